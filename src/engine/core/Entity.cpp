@@ -1,0 +1,39 @@
+#include "engine/core/Entity.h"
+
+#include <vector>
+
+namespace sprout {
+namespace {
+struct Slots {
+  std::vector<uint32_t> generations{0};  // slot 0 stands for "none"
+  std::vector<uint32_t> free;
+};
+Slots& slots() {
+  static Slots& all = *new Slots;  // outlives every static entity
+  return all;
+}
+}  // namespace
+
+bool Entity::Life::Lasts() const { return slot && slots().generations[slot] == generation; }
+
+Entity::Entity() {
+  Slots& all = slots();
+  if (all.free.empty()) {
+    place.slot = all.generations.size();
+    all.generations.push_back(1);
+  } else {
+    place.slot = all.free.back();
+    all.free.pop_back();
+  }
+  place.generation = all.generations[place.slot];
+}
+
+Entity::~Entity() { EndLife(); }
+
+void Entity::EndLife() {
+  if (!place.Lasts()) return;
+  ++slots().generations[place.slot];
+  slots().free.push_back(place.slot);
+}
+
+}  // namespace sprout

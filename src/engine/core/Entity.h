@@ -1,0 +1,64 @@
+#pragma once
+// What weak handles can point to: objects, components and services. A handle reads empty as soon as its
+// target is destroyed, even while the target's memory is still valid for the rest of the frame.
+#include <cstdint>
+#include <stdexcept>
+#include <type_traits>
+
+namespace sprout {
+
+class Entity {
+ public:
+  struct Life {
+    uint32_t slot = 0, generation = 0;
+    bool Lasts() const;
+    bool operator==(const Life&) const = default;
+  };
+
+  Entity();
+  virtual ~Entity();
+  Entity(const Entity&) = delete;
+  Entity& operator=(const Entity&) = delete;
+  Life life() const { return place; }
+  bool IsAlive() const { return place.Lasts(); }
+
+ protected:
+  void EndLife();  // every handle reads empty from now on
+
+ private:
+  Life place;
+};
+
+struct EmptyReference : std::logic_error {
+  EmptyReference() : std::logic_error("used a reference whose target does not exist") {}
+};
+
+// A weak handle; copying it is free. Using an empty one throws, which ends only the present callback.
+template <class T>
+class Ref {
+ public:
+  Ref() = default;
+  Ref(std::nullptr_t) {}
+  Ref(T* target) : target(target) {
+    if (target) life = target->life();
+  }
+  template <class U>
+    requires std::is_convertible_v<U*, T*>
+  Ref(const Ref<U>& other) : Ref(other.get()) {}
+
+  T* get() const { return target && life.Lasts() ? target : nullptr; }
+  operator T*() const { return get(); }
+  bool operator==(const Ref& other) const { return get() == other.get(); }
+  bool operator==(std::nullptr_t) const { return !get(); }
+  T* operator->() const { return &**this; }
+  T& operator*() const {
+    if (T* found = get()) return *found;
+    throw EmptyReference();
+  }
+
+ private:
+  T* target = nullptr;
+  Entity::Life life;
+};
+
+}  // namespace sprout

@@ -1,0 +1,67 @@
+#pragma once
+// Pictures, sounds, texts and templates that are loaded from files, shared, and known by a name.
+#include <memory>
+#include <span>
+#include <string>
+#include <string_view>
+#include <typeindex>
+
+#include "engine/core/Result.h"
+
+namespace sprout {
+
+class Resource {
+ public:
+  virtual ~Resource() = default;
+  std::string name;  // at first the last part of its path without ending; logic may read and write it
+  bool live = true;  // false once its bundle was unloaded
+};
+
+// A shared handle that reads empty once the resource's bundle was unloaded.
+template <class T>
+class Asset {
+ public:
+  Asset() = default;
+  Asset(std::nullptr_t) {}
+  Asset(std::shared_ptr<T> held) : held(std::move(held)) {}
+  T* get() const { return held && held->live ? held.get() : nullptr; }
+  operator T*() const { return get(); }
+  T* operator->() const { return get(); }
+  T& operator*() const { return *get(); }
+  const std::shared_ptr<T>& shared() const { return held; }
+
+ private:
+  std::shared_ptr<T> held;
+};
+
+// A kind of resource says which endings its files have, in order of preference, and how they are read:
+//   static constexpr std::array Endings{".png", ".jpg"};
+//   static Result<std::shared_ptr<Picture>> Decode(std::string bytes, const std::string& path);
+struct ResourceKind {
+  std::type_index type;
+  std::span<const char* const> endings;
+  Result<std::shared_ptr<Resource>> (*decode)(std::string bytes, const std::string& path);
+};
+template <class T>
+const ResourceKind& KindOf() {
+  static const ResourceKind kind{typeid(T), T::Endings, [](std::string bytes, const std::string& path) {
+                                   auto made = T::Decode(std::move(bytes), path);
+                                   return made ? Result<std::shared_ptr<Resource>>(*made)
+                                               : Result<std::shared_ptr<Resource>>(made.error());
+                                 }};
+  return kind;
+}
+
+// From the current bundle ("Assets/Resources/" + path), then from the built-in folder, without regard to
+// case; the ending may be left out. What is loaded already is shared. A missing one is logged once.
+std::shared_ptr<Resource> LoadResource(const ResourceKind& kind, std::string_view path, bool mayMiss = false);
+template <class T>
+Asset<T> Load(std::string_view path) {
+  return std::static_pointer_cast<T>(LoadResource(KindOf<T>(), path));
+}
+template <class T>
+Asset<T> TryLoad(std::string_view path) {  // for callers to whom a missing one is an ordinary answer
+  return std::static_pointer_cast<T>(LoadResource(KindOf<T>(), path, true));
+}
+
+}  // namespace sprout

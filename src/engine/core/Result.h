@@ -1,0 +1,44 @@
+#pragma once
+// Errors from outside (files, replies, packages, typed text) are values that the caller must look at.
+#include <string>
+#include <utility>
+#include <variant>
+
+namespace sprout {
+
+struct Error {
+  std::string message;  // for people
+  std::string detail;   // for the log
+};
+
+template <class T>
+class [[nodiscard]] Result {
+ public:
+  Result(T value) : state(std::move(value)) {}
+  Result(Error error) : state(std::move(error)) {}
+  explicit operator bool() const { return state.index() == 0; }
+  T& operator*() { return std::get<0>(state); }
+  const T& operator*() const { return std::get<0>(state); }
+  T* operator->() { return &std::get<0>(state); }
+  const T* operator->() const { return &std::get<0>(state); }
+  T ValueOr(T other) && { return *this ? std::move(**this) : std::move(other); }
+  const Error& error() const { return std::get<1>(state); }
+
+ private:
+  std::variant<T, Error> state;
+};
+
+template <>
+class [[nodiscard]] Result<void> {
+ public:
+  Result() = default;
+  Result(Error error) : failure(std::move(error)), failed(true) {}
+  explicit operator bool() const { return !failed; }
+  const Error& error() const { return failure; }
+
+ private:
+  Error failure;
+  bool failed = false;
+};
+
+}  // namespace sprout

@@ -1,0 +1,25 @@
+#pragma once
+// One int, float or text per key, kept in memory and saved once a frame at most, at pause and at the end,
+// into a file that only its owner can read. A read of another type gives the default, as does an absent key.
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+namespace sprout::Preferences {
+
+int GetInt(std::string_view key, int otherwise = 0);
+float GetFloat(std::string_view key, float otherwise = 0);
+std::string GetText(std::string_view key, std::string_view otherwise = {});
+void Set(std::string_view key, int value);
+void Set(std::string_view key, float value);
+void Set(std::string_view key, std::string_view value);
+inline void Set(std::string_view key, const char* value) { Set(key, std::string_view(value)); }
+void Set(std::string_view key, bool) = delete;  // flags are stored as 0 and 1, say which
+bool Has(std::string_view key);
+void Remove(std::string_view key);
+void RemoveAll();
+void Open(
+    const std::string& file);  // what was open is saved first; a damaged file falls back to the last good one
+void Save();                   // writes when something has changed
+
+}  // namespace sprout::Preferences

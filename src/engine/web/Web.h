@@ -1,0 +1,61 @@
+#pragma once
+// Web requests. They run beside the frame; every request is answered exactly once on the main thread, unless
+// it was cancelled. Addresses of files ("file://") take the same road.
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+namespace sprout {
+
+using TextPairs = std::vector<std::pair<std::string, std::string>>;
+
+struct WebRequest {
+  std::string url;
+  std::string method = "GET";
+  TextPairs headers;  // in order; a later one replaces an earlier one of the same name
+  TextPairs form;     // sent URL-encoded and in order, names may repeat
+  std::string body;   // raw bytes instead of a form
+  struct Part {
+    std::string name, fileName, type, bytes;
+  };
+  std::vector<Part> files;  // when not empty, form and files are sent as multipart
+  double timeout = 0;       // seconds for everything, 0 for none
+  double stallLimit = 0;    // seconds without a byte after which it fails, 0 for none
+  // Decides on the server's certificate, given in DER form; runs on the network thread. Without it the usual
+  // authorities decide.
+  std::function<bool(std::string_view der)> trust;
+  // When set, the body is handed over piece by piece on the main thread instead of being kept; false stops.
+  std::function<bool(std::string_view piece)> receive;
+  std::function<void(int status, int64_t length)> begin;  // before the first piece; length -1 when unknown
+};
+
+struct WebReply {
+  int status = 0;     // 0 when no reply came
+  std::string error;  // of the connection, not of the server; empty when a reply came whole
+  TextPairs headers;
+  std::string body;
+  std::string Header(std::string_view name) const;  // without regard to case
+  bool Good() const { return error.empty() && status >= 200 && status < 300; }
+};
+
+// A running request. Letting go of it changes nothing; Cancel ends it without an answer.
+class WebCall {
+ public:
+  void Cancel();
+  bool IsRunning() const;
+  float Progress() const;  // of the body, 0 to 1
+
+  struct Body;
+  std::shared_ptr<Body> body;
+};
+
+WebCall Send(WebRequest request, std::function<void(WebReply)> answer);
+int RunningRequests();
+void SetNetwork(
+    bool on);  // off: every request to another address than a file's fails as without a connection
+
+}  // namespace sprout
