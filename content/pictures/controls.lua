@@ -1,0 +1,129 @@
+-- Buttons, panels and all that is pressed, slid or filled. What can be pressed stands on a darker edge; its
+-- second picture, ending in "_down", shows it sunk into that edge.
+
+local edge = 8
+
+-- Buttons that stretch in both directions; the caption comes from the screen.
+for size, height in pairs { Button = 92, ButtonMedium = 76, ButtonSmall = 60 } do
+  local width, radius = height + 20, height / 2
+  for name, pair in pairs(colours) do
+    for suffix, sunk in pairs { [""] = 0, _down = 6 } do
+      local body = box(0, edge, width, height, radius, pair[2]) .. box(0, sunk, width, height, radius, pair[1])
+      if name ~= "white" and name ~= "cream" then
+        body = body .. box(10, sunk + 7, width - 20, height * .32, height * .16, white, .22)
+      end
+      picture("Ui/" .. size .. "/" .. name .. suffix, width, height + edge, body,
+        { slice = { radius, radius - 1, radius, radius + edge } })
+    end
+  end
+end
+
+-- Signs, drawn around the origin in a square of 48.
+local speaker = shape("M-20 -7 h8 l11 -9 q3 -2 3 2 v28 q0 4 -3 2 l-11 -9 h-8 q-3 0 -3 -3 v-8 q0 -3 3 -3 Z")
+local function gear()
+  local teeth = ""
+  for i = 0, 7 do teeth = teeth .. at(0, 0, box(-5, -23, 10, 14, 4), 1, i * 45) end
+  return teeth .. line("M0 -11.5 A11.5 11.5 0 1 1 -0.01 -11.5", 10)
+end
+local signs = {
+  back = line("M9 -18 L-10 0 L9 18", 11),
+  next = line("M-9 -18 L10 0 L-9 18", 11),
+  up = line("M-18 9 L0 -10 L18 9", 11),
+  down = line("M-18 -9 L0 10 L18 -9", 11),
+  close = line("M-14 -14 L14 14 M14 -14 L-14 14", 11),
+  home = shape("M-3.5 -20 q3.5 -3 7 0 l17 15 q4 5 -2 5 h-2.500 v15 q0 4 -4 4 h-7 v-10 q0 -4 -4 -4 h-3 q-4 0 -4 4 v10 h-7 q-4 0 -4 -4 v-15 h-2.500 q-6 0 -2 -5 Z"),
+  play = line("M-9 -14 L15 0 L-9 14 Z", 9) .. shape("M-9 -14 L15 0 L-9 14 Z"),
+  pause = line("M-9 -14 V14 M9 -14 V14", 11),
+  replay = line("M15 -9 A17.500 17.500 0 1 0 17.500 2", 8) .. shape("M20 -20 q2 -2 2 1 v14 q0 3 -3 3 h-14 q-3 0 -1 -2 Z"),
+  sound = speaker .. line("M9 -7 Q14 0 9 7 M15 -14 Q25 0 15 14", 6),
+  silent = speaker .. line("M10 -7 L23 7 M23 -7 L10 7", 6),
+  music = ellipse(-11, 14, 8, 7) .. ellipse(13, 9, 8, 7) .. line("M-6 13 V-13 L18 -18 V8", 6) .. line("M-6 -11 L18 -16", 9),
+  settings = gear(),
+  menu = line("M-16 -13 H16 M-16 0 H16 M-16 13 H16", 8),
+  check = line("M-17 1 L-5 13 L17 -12", 11),
+  plus = line("M0 -16 V16 M-16 0 H16", 10),
+  minus = line("M-16 0 H16", 10),
+  help = line("M-9 -10 Q-8 -19 1 -19 Q11 -18 10 -9 Q9 -3 0 1 V5", 9) .. circle(0, 18, 5.5),
+  lock = box(-16, -4, 32, 25, 7) .. line("M-9 -4 V-10 A9 9 0 0 1 9 -10 V-4", 7),
+  download = line("M0 -18 V7 M-10 -2 L0 8 L10 -2 M-17 18 H17", 8),
+  search = line("M7 7 L18 18", 9) .. line("M-4 -17 A13 13 0 1 1 -4.010 -17", 7),
+  share = line("M-12 0 L11 -13 M-12 0 L11 13", 5) .. circle(-12, 0, 7.5) .. circle(12, -13, 7.5) .. circle(12, 13, 7.5),
+  parents = circle(-7, -11, 8) .. shape("M-21 18 q0 -18 14 -18 q14 0 14 18 q0 3 -3 3 h-22 q-3 0 -3 -3 Z") ..
+    circle(14, -3, 6) .. shape("M11 21 q1 -9 -2 -14 q14 -5 15 11 q0 3 -3 3 Z"),
+  microphone = box(-8, -22, 16, 27, 8) .. line("M-15 -3 Q-15 11 0 11 Q15 11 15 -3 M0 11 V20 M-8 20 H8", 6),
+  pencil = at(0, 0, shape("M-6 -20 q0 -3 3 -3 h6 q3 0 3 3 v30 l-6 12 l-6 -12 Z"), 1, 40),
+  undo = line("M-16 -5 H6 A11 11 0 0 1 6 17 H-4 M-6 -16 L-17 -5 L-6 6", 8),
+  delete = line("M-16 -12 H16 M-5 -18 H5", 7) .. shape("M-13 -6 H13 L11 17 q-1 4 -5 4 h-12 q-4 0 -5 -4 Z"),
+}
+for name, sign in pairs(signs) do
+  -- Alone, white: a screen can tint it. And on a round button.
+  centred("Ui/Sign/" .. name, 56, 56, group(sign:gsub(ink, white), { fill = white }))
+  for suffix, sunk in pairs { [""] = 0, _down = 6 } do
+    picture("Ui/Round/" .. name .. suffix, 88, 88 + edge, circle(44, 44 + edge, 44, "#C3DAE3") ..
+      circle(44, 44 + sunk, 44, white) .. at(44, 44 + sunk, group(sign, { fill = ink })))
+  end
+end
+for name, pair in pairs(colours) do
+  for suffix, sunk in pairs { [""] = 0, _down = 6 } do
+    picture("Ui/Disc/" .. name .. suffix, 88, 88 + edge,
+      circle(44, 44 + edge, 44, pair[2]) .. circle(44, 44 + sunk, 44, pair[1]))
+  end
+end
+
+-- Surfaces. Borders are wide enough for their corners.
+local function panel(name, radius, pair, depth, opacity)
+  local size = radius * 2 + 20
+  local body = depth > 0 and box(0, depth, size, size, radius, pair[2]) or ""
+  picture("Ui/Panel/" .. name, size, size + depth, body .. box(0, 0, size, size, radius, pair[1], opacity),
+    { slice = { radius, radius, radius, radius + depth } })
+end
+panel("cream", 48, colours.cream, 14)
+panel("white", 48, colours.white, 14)
+panel("card", 36, { white }, 0)
+panel("card_edge", 30, { white, "#DCD3C4" }, 8)
+panel("bar", 38, { white }, 0, .94)
+panel("glass", 36, { white }, 0, .55)
+panel("dark", 36, { "#2B2A48" }, 0, .55)
+panel("field", 26, { "#F1EADB" }, 0)
+panel("wood", 44, { "#F9C98D", "#E3A869" }, 12)
+for name, pair in pairs(colours) do panel("flat_" .. name, 26, pair, 0) end
+picture("Ui/white", 8, 8, box(0, 0, 8, 8, 0, white))
+-- Darkens the edges of a screen behind a dialog.
+picture("Ui/shade", 8, 8, box(0, 0, 8, 8, 0, "#2B2A48", .5))
+
+-- A speech bubble: the tail hangs outside its stretching middle, below on the left or at the left side.
+picture("Ui/Panel/bubble", 112, 108, box(0, 0, 112, 88, 34, white) .. shape("M36 84 Q36 100 24 107 Q50 106 60 84 Z", white),
+  { slice = { 62, 36, 40, 56 } })
+picture("Ui/Panel/bubble_left", 122, 92, box(22, 0, 100, 92, 34, white) .. shape("M28 40 Q16 60 0 60 Q16 70 30 66 Z", white),
+  { slice = { 62, 44, 36, 20 } })
+
+-- Switch, tick box, slider, progress.
+local function switch(on)
+  local pair = on and colours.english or { "#D9DFDD" }
+  return box(0, 0, 96, 52, 26, pair[1]) .. circle(on and 70 or 26, 28, 21, "#2F5F4A", .18) .. circle(on and 70 or 26, 26, 21, white)
+end
+picture("Ui/switch_on", 96, 52, switch(true))
+picture("Ui/switch_off", 96, 52, switch(false))
+picture("Ui/tick_on", 48, 48, box(2, 2, 44, 44, 15, colours.english[1]) .. at(24, 24, line("M-17 1 L-5 13 L17 -12", 11, white), .66))
+picture("Ui/tick_off", 48, 48, box(2, 2, 44, 44, 15, "#CDBFA6") .. box(6, 6, 36, 36, 11, white))
+picture("Ui/Slider/track", 40, 22, box(0, 0, 40, 22, 11, "#EDE7DA"), { slice = { 11, 10, 11, 10 } })
+for name, pair in pairs(colours) do
+  picture("Ui/Slider/" .. name, 40, 22, box(0, 0, 40, 22, 11, pair[1]), { slice = { 11, 10, 11, 10 } })
+end
+picture("Ui/Slider/knob", 56, 60, circle(28, 32, 28, "#CDBFA6") .. circle(28, 28, 28, white) .. circle(28, 28, 11, colours.literacy[1]))
+picture("Ui/dot_on", 24, 24, circle(12, 12, 11, white))
+picture("Ui/dot_off", 24, 24, circle(12, 12, 8, white, .6))
+picture("Ui/ring", 160, 160, line("M80 14 A66 66 0 1 1 79.990 14", 22, white))
+picture("Ui/badge", 40, 40, circle(20, 20, 19, white) .. circle(20, 20, 15, "#F0503C"))
+picture("Ui/hand", 120, 120, thing("backhand-index-pointing-up", 60, 60, 118, -14))
+
+-- The loading mark: the mascot between dots that a screen turns.
+do
+  local dots = ""
+  for i = 0, 7 do
+    local turn = i * math.pi / 4
+    dots = dots .. circle(80 + 64 * math.sin(turn), 80 - 64 * math.cos(turn), 5 + i * .9, white, .25 + i * .1)
+  end
+  picture("Ui/Loading/dots", 160, 160, dots)
+  picture("Ui/Loading/panda", 92, 92, thing("panda", 46, 46, 90))
+end

@@ -1,0 +1,38 @@
+#pragma once
+// One file of the built-in folder and what it is made of. The text says everything that matters for the
+// result, so that its hash tells whether the file must be made again.
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Result.h"
+
+namespace sprout::pack {
+
+struct Recipe {
+  enum class Kind : char {
+    Picture,  // an SVG text becomes a PNG
+    Command,  // a shell command writes the file, whose name it finds in $out
+    Text,     // the text itself
+  };
+  Kind kind;
+  std::string path;  // below the target folder
+  std::string text;
+  std::string note = {};  // for pictures: facts for whoever shows it, such as its nine-slice borders
+  float scale = 1;        // for pictures: picture pixels for each design pixel
+};
+
+// Makes what has changed since the last time, on all cores, and removes files that no recipe names any more.
+class Workshop {
+ public:
+  explicit Workshop(std::string folder);
+  // The number of files made, or the first few messages of what failed; the rest is made all the same.
+  Result<int> Make(std::vector<Recipe> recipes);
+
+ private:
+  std::string folder, ledger;
+};
+
+Result<void> DrawSvg(std::string_view svg, float scale, std::string_view note, const std::string& file);
+
+}  // namespace sprout::pack

@@ -1,0 +1,111 @@
+#include <openssl/evp.h>
+
+#include <atomic>
+#include <filesystem>
+#include <fstream>
+#include <mutex>
+#include <thread>
+
+#include "Recipe.h"
+
+namespace sprout::pack {
+namespace {
+namespace fs = std::filesystem;
+
+// Raise one when the same text shall give another file.
+constexpr std::array Versions{1, 1, 1};
+
+std::string Hash(const Recipe& recipe) {
+  std::string all = fmt::format("{} {} {} {}\n{}", int(recipe.kind), Versions[int(recipe.kind)], recipe.scale,
+                                recipe.note, recipe.text);
+  unsigned char digest[EVP_MAX_MD_SIZE];
+  unsigned length = 0;
+  EVP_Digest(all.data(), all.size(), digest, &length, EVP_sha256(), nullptr);
+  std::string text;
+  for (int i = 0; i < 16; i++) text += fmt::format("{:02x}", digest[i]);
+  return text;
+}
+
+std::string Quoted(const std::string& text) {
+  std::string quoted = "'";
+  for (char letter : text) quoted += letter == '\'' ? "'\\''" : std::string(1, letter);
+  return quoted + "'";
+}
+
+Result<void> MakeFile(const Recipe& recipe, const std::string& file) {
+  switch (recipe.kind) {
+    case Recipe::Kind::Picture:
+      return DrawSvg(recipe.text, recipe.scale, recipe.note, file);
+    case Recipe::Kind::Command: {
+      std::string command = "set -e; out=" + Quoted(file) + "\n" + recipe.text;
+      if (std::system(command.c_str()) != 0 || !fs::exists(file))
+        return Error{"the command failed: " + recipe.text, file};
+      return {};
+    }
+    case Recipe::Kind::Text:
+      std::ofstream(file, std::ios::binary) << recipe.text;
+      return {};
+  }
+  return {};
+}
+
+}  // namespace
+
+Workshop::Workshop(std::string folder) : folder(folder), ledger(folder + ".made") {}
+
+Result<int> Workshop::Make(std::vector<Recipe> recipes) {
+  std::map<std::string, std::string> old, made;
+  std::ifstream file(ledger);
+  for (std::string hash, path; file >> hash && std::getline(file >> std::ws, path);) old[path] = hash;
+
+  std::vector<std::pair<const Recipe*, std::string>> changed;
+  for (const Recipe& recipe : recipes) {
+    std::string hash = Hash(recipe);
+    auto [entry, isNew] = made.emplace(recipe.path, hash);
+    if (!isNew) return Error{"two sources make the same file", recipe.path};
+    auto known = old.find(recipe.path);
+    if (known != old.end() && known->second == hash && fs::exists(folder + "/" + recipe.path)) continue;
+    changed.emplace_back(&recipe, hash);
+    fs::create_directories(fs::path(folder + "/" + recipe.path).parent_path());
+  }
+
+  std::atomic<size_t> next = 0;
+  std::mutex lock;
+  std::vector<std::string> failures;
+  auto work = [&] {
+    for (size_t i; (i = next++) < changed.size();) {
+      const Recipe& recipe = *changed[i].first;
+      // The ending stays, as programs choose the file's format by it.
+      fs::path target = folder + "/" + recipe.path, fresh = target;
+      fresh.replace_filename("fresh-" + target.filename().string());
+      auto result = MakeFile(recipe, fresh.string());
+      if (result) {
+        fs::rename(fresh, target);
+      } else {
+        fs::remove(fresh);
+        std::lock_guard guard(lock);
+        failures.push_back(recipe.path + ": " + result.error().message);
+        made[recipe.path] = "failed";  // the file of the last time stays, and the next build tries again
+      }
+    }
+  };
+  {
+    std::vector<std::jthread> crew;
+    size_t hands = std::min<size_t>(std::max(1u, std::thread::hardware_concurrency()), changed.size());
+    for (size_t i = 0; i < hands; i++) crew.emplace_back(work);
+  }
+
+  for (auto& [path, hash] : old)
+    if (!made.contains(path)) fs::remove(folder + "/" + path);
+  std::ofstream record(ledger + ".fresh");
+  for (auto& [path, hash] : made) record << hash << ' ' << path << '\n';
+  record.close();
+  fs::rename(ledger + ".fresh", ledger);
+
+  if (failures.empty()) return int(changed.size());
+  std::string message = fmt::format("{} of {} files could not be made", failures.size(), changed.size());
+  for (size_t i = 0; i < failures.size() && i < 10; i++) message += "\n  " + failures[i];
+  return Error{message, folder};
+}
+
+}  // namespace sprout::pack

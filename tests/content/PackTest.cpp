@@ -1,0 +1,74 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+namespace {
+namespace fs = std::filesystem;
+
+// A project with a few sources, in a folder of its own, and the tool that the build made.
+class PackTest : public testing::Test {
+ protected:
+  PackTest() {
+    fs::create_directories(folder / "content");
+    tool = fs::read_symlink("/proc/self/exe").parent_path() / "pack";
+  }
+  ~PackTest() override { fs::remove_all(folder); }
+
+  static std::string Read(const fs::path& path) {
+    std::ifstream file(path);
+    return std::string(std::istreambuf_iterator(file), {});
+  }
+  // Exit code and what the tool said.
+  std::pair<int, std::string> Build(const std::string& script) {
+    std::ofstream(folder / "content/all.lua") << script;
+    std::string command = "cd " + folder.string() + " && " + tool.string() + " out npm > log 2>&1";
+    int code = std::system(command.c_str());
+    return {code, Read(folder / "log")};
+  }
+
+  fs::path folder = fs::temp_directory_path() / ("pack-" + std::to_string(getpid())), tool;
+};
+
+std::string Drawing(const std::string& colour) {
+  return "make('picture', 'dot.png', [[<svg xmlns='http://www.w3.org/2000/svg' width='4' height='4'>"
+         "<rect width='4' height='4' fill='" +
+         colour + "'/></svg>]], 'slice=1,1,1,1')\n";
+}
+
+TEST_F(PackTest, MakesOnlyWhatChangedAndRemovesWhatIsGone) {
+  const std::string text = "make('text', 'deep/a.txt', 'A')\n";
+  const std::string command = "make('command', 'b.txt', 'printf B > \"$out\"')\n";
+  auto [code, said] = Build(text + command + Drawing("red"));
+  ASSERT_EQ(code, 0) << said;
+  EXPECT_EQ(Read(folder / "out/deep/a.txt") + Read(folder / "out/b.txt"), "AB");
+  std::string red = Read(folder / "out/dot.png");
+  EXPECT_NE(red.find("sprout" + std::string(1, '\0') + "slice=1,1,1,1"), std::string::npos);
+
+  EXPECT_NE(Build(text + command + Drawing("red")).second.find("0 of 3"), std::string::npos);
+  fs::remove(folder / "out/b.txt");
+  EXPECT_NE(Build(command + Drawing("blue")).second.find("2 of 2"), std::string::npos);
+  EXPECT_NE(Read(folder / "out/dot.png"), red);
+  EXPECT_TRUE(fs::exists(folder / "out/b.txt"));
+  EXPECT_FALSE(fs::exists(folder / "out/deep/a.txt"));
+}
+
+TEST_F(PackTest, AMistakeIsNamedKeepsTheOldFileAndIsTriedAgain) {
+  ASSERT_EQ(Build(Drawing("red")).first, 0);
+  std::string red = Read(folder / "out/dot.png");
+  const std::string broken = "make('picture', 'dot.png', '<svg')\nmake('text', 'a.txt', 'A')";
+  for (int time = 0; time < 2; time++) {
+    auto [code, said] = Build(broken);
+    EXPECT_NE(code, 0);
+    EXPECT_NE(said.find("dot.png"), std::string::npos) << said;
+  }
+  EXPECT_EQ(Read(folder / "out/dot.png"), red);
+  EXPECT_EQ(Read(folder / "out/a.txt"), "A");
+
+  auto [code, said] = Build("local a = nil\nprint(a.b)");
+  EXPECT_NE(code, 0);
+  EXPECT_NE(said.find("content/all.lua:2"), std::string::npos) << said;
+  EXPECT_NE(Build("make('text', 'a', '1') make('text', 'a', '2')").first, 0);
+}
+
+}  // namespace
