@@ -1,0 +1,86 @@
+#pragma once
+// What every server request and many screens ask about this installation: its channel, its device, its place
+// on the screen, the server's clock and address. ApplicationUtilSpell has the pinyin answers where they
+// differ.
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "engine/core/Geometry.h"
+#include "platform/Channels.h"
+#include "platform/PreferenceKeys.h"
+
+namespace sprout {
+
+// Three rules tell pads from phones, and all of them are in use. At 1920 × 1080 the first two say phone, the
+// last says pad.
+namespace ScreenShape {
+bool IsPad(Vec2 screen);        // the width for one of height, cut to two decimals, is below 1.77
+bool IsTablet(Vec2 screen);     // the shorter side is above 0.68 of the longer
+bool IsPinyinPad(Vec2 screen);  // the shorter side is at least 0.5625 of the longer
+}  // namespace ScreenShape
+
+namespace ApplicationUtil {
+inline constexpr std::string_view AppChinese = "shizi", AppSpell = "pinyin", AppEnglish = "english",
+                                  AppMath = "shuxue", AppKnow = "zhishi";
+inline constexpr int DesignWidth = 1559, DesignHeight = 720;
+
+// "chinese", "english", "math" or "knowledge"; anything else stands for the application in use.
+Channel GetChannel(std::string_view app = {});
+inline int GetChannelId(std::string_view app = {}) { return GetChannel(app).id; }
+inline std::string GetChannelTags(std::string_view app = {}) { return GetChannel(app).tag; }
+Channel GetCenterChannel();
+inline int GetCenterChannelId() { return GetCenterChannel().id; }
+inline std::string GetCenterChannelTags() { return GetCenterChannel().tag; }
+std::string GetUmConfigTagStr();  // asked once in a run
+bool IsKdvChannel();              // the partner's tablet
+int GetMergeFlag();
+
+std::string GetDeviceUniqueIdentifier();
+std::string GetUserAccount();
+std::string GetPlatform();
+std::string GetFromAppForPackage();
+std::string GetFromAppForApptype();
+
+bool IsDeviceForPad();
+bool IsIpad();
+std::string GetDevice();  // "pad" or "mobile", by IsDeviceForPad
+bool IsLargeScreen();
+inline bool IsIphoneX() { return false; }
+inline Vec2 GetDesignSize() { return {DesignWidth, DesignHeight}; }
+float GetScaleFactor();  // real pixels for one design pixel
+float GetScaleFactorIPad();
+inline float GetScaleFactorIPadNoAdjust() { return GetScaleFactor(); }
+
+// By how many seconds the device's clock is ahead of the server's, and the server's time since 1970.
+int ServerTimespan();
+int64_t ServerTime();
+void SetServerTime(PreferenceKey<int> key, int64_t time);
+
+// The address below the domain that was stored instead of the built-in one.
+std::string SetDomainApi(std::string url);
+}  // namespace ApplicationUtil
+
+namespace ApplicationUtilSpell {
+using ApplicationUtil::DesignWidth, ApplicationUtil::GetDesignSize, ApplicationUtil::GetPlatform,
+    ApplicationUtil::IsIpad, ApplicationUtil::IsIphoneX, ApplicationUtil::IsLargeScreen,
+    ApplicationUtil::GetDeviceUniqueIdentifier, ApplicationUtil::ServerTimespan;
+
+inline int GetChannelId() { return PinyinChannel().id; }
+inline std::string GetChannelTags() { return PinyinChannel().tag; }
+std::string GetDevice();  // "pad" or "mobile", by IsIpad
+float GetScaleFactor(bool has = false);
+float GetScaleFactorIPad(bool isSpecial = false);
+float GetScaleFactorIPadNoAdjust(bool isSpecial = false);
+std::string PublicKey();  // the certificate whose key every back end must have
+bool IsMergeChannel();
+}  // namespace ApplicationUtilSpell
+
+// The pinyin application's own view of the device.
+namespace AndroidHelper {
+bool IsPad();
+float GetScaleFactorPad();
+bool IsSpellApp();  // installed alone, not as a part of the suite
+}  // namespace AndroidHelper
+
+}  // namespace sprout

@@ -1,0 +1,27 @@
+#pragma once
+// What differs between the builds of this application: addresses, salts, keys and distribution channels, from
+// config/build.json in the built-in folder. None of it is ever logged or shown.
+#include <string>
+#include <string_view>
+
+#include "engine/core/Value.h"
+
+namespace sprout {
+
+// A value by its path, such as "hosts.math"; none, and a line in the log, when there is none.
+const Value& BuildSetting(std::string_view path);
+
+// Replaces single values, or all of them.
+void ChangeBuildSettings(const Value& changes);
+void UseBuildSettings(Value settings);
+
+// A setting by which a constant is known: `AppConst::ApiHost + "v1/server/setting"`.
+struct Setting {
+  const char* path;
+  std::string Text() const;
+  int Int() const;
+  operator std::string() const { return Text(); }
+};
+inline std::string operator+(Setting setting, std::string_view text) { return setting.Text().append(text); }
+
+}  // namespace sprout
