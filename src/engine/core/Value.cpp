@@ -10,6 +10,18 @@ Record::Record(Record&&) noexcept = default;
 Record& Record::operator=(const Record&) = default;
 Record& Record::operator=(Record&&) noexcept = default;
 Record::~Record() = default;
+Record::Record(std::vector<Entry> given) : entries(std::move(given)) {
+  std::unordered_map<std::string_view, size_t> places;
+  std::vector<bool> replaced(entries.size());
+  for (size_t i = 0; i < entries.size(); ++i) {
+    auto [place, isNew] = places.try_emplace(entries[i].name, i);
+    if (isNew) continue;
+    entries[place->second].value = std::move(entries[i].value);
+    replaced[i] = true;
+  }
+  if (places.size() == entries.size()) return;
+  std::erase_if(entries, [&, i = size_t(0)](auto&) mutable { return replaced[i++]; });
+}
 
 const Value* Record::Find(std::string_view name) const {
   for (auto& entry : entries)

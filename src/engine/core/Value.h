@@ -27,11 +27,12 @@ class Record {
   Record& operator=(const Record&);
   Record& operator=(Record&&) noexcept;
   ~Record();
+  struct Entry;                                 // name and value
+  explicit Record(std::vector<Entry> entries);  // many at once; of equal names the last value stays
   const Value* Find(std::string_view name) const;
   Value* Find(std::string_view name);
   Value& operator[](std::string_view name);  // added at the end when missing
   bool Remove(std::string_view name);
-  struct Entry;  // name and value
   const Entry* begin() const;
   const Entry* end() const;
   Entry* begin();

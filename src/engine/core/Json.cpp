@@ -1,0 +1,172 @@
+#include "engine/core/Json.h"
+
+#include <charconv>
+#include <nlohmann/json.hpp>
+
+namespace sprout {
+namespace {
+constexpr size_t DeepestNesting = 500;
+
+// Hears the parts of a text in their order and builds the value from them.
+class Builder : public nlohmann::json_sax<nlohmann::json> {
+ public:
+  Value result;
+  std::string problem;
+
+  bool null() override { return Add({}); }
+  bool boolean(bool value) override { return Add(value); }
+  bool number_integer(int64_t value) override { return Add(value); }
+  bool number_unsigned(uint64_t value) override {
+    return value <= INT64_MAX ? Add(value) : Add(static_cast<double>(value));
+  }
+  bool number_float(double value, const std::string&) override { return Add(value); }
+  bool string(std::string& value) override { return Add(std::move(value)); }
+  bool binary(binary_t&) override { return false; }
+  bool key(std::string& name) override {
+    open.back().entries.push_back({std::move(name), {}});
+    return true;
+  }
+  bool start_object(size_t) override { return Enter(true); }
+  bool start_array(size_t) override { return Enter(false); }
+  bool end_object() override {
+    Value done = Record(std::move(open.back().entries));
+    open.pop_back();
+    return Add(std::move(done));
+  }
+  bool end_array() override {
+    Value done = std::move(open.back().list);
+    open.pop_back();
+    return Add(std::move(done));
+  }
+  bool parse_error(size_t, const std::string&, const nlohmann::json::exception& error) override {
+    problem = error.what();
+    problem.erase(0, problem.find("] ") + 2);  // the library's own error number
+    return false;
+  }
+
+ private:
+  struct Level {
+    bool isRecord;
+    std::vector<Record::Entry> entries;
+    Value::List list;
+  };
+  bool Enter(bool isRecord) {
+    if (open.size() == DeepestNesting) {
+      problem = fmt::format("more than {} levels deep", DeepestNesting);
+      return false;
+    }
+    open.push_back({isRecord, {}, {}});
+    return true;
+  }
+  bool Add(Value value) {
+    if (open.empty()) result = std::move(value);
+    else if (open.back().isRecord) open.back().entries.back().value = std::move(value);
+    else open.back().list.push_back(std::move(value));
+    return true;
+  }
+  std::vector<Level> open;
+};
+
+class Writer {
+ public:
+  explicit Writer(bool indented) : indented(indented) {}
+  std::string text;
+
+  void Write(const Value& value) {
+    if (auto* yes = value.AsBool()) text += *yes ? "true" : "false";
+    else if (auto* whole = value.AsInt()) fmt::format_to(std::back_inserter(text), "{}", *whole);
+    else if (auto number = value.AsNumber()) WriteNumber(*number);
+    else if (auto* words = value.AsText()) WriteText(*words);
+    else if (auto* list = value.AsList())
+      WriteMembers('[', ']', *list, [&](const Value& item) { Write(item); });
+    else if (auto* record = value.AsRecord())
+      WriteMembers('{', '}', *record, [&](const Record::Entry& entry) {
+        WriteText(entry.name);
+        text += indented ? ": " : ":";
+        Write(entry.value);
+      });
+    else text += "null";
+  }
+
+ private:
+  static bool IsLeftOut(const Value&) { return false; }  // a list keeps its places
+  static bool IsLeftOut(const Record::Entry& entry) { return entry.value.kind() >= Value::Kind::Entity; }
+
+  void WriteMembers(char opening, char closing, const auto& members, auto writeOne) {
+    text += opening;
+    ++depth;
+    bool first = true;
+    for (auto& member : members) {
+      if (IsLeftOut(member)) continue;
+      if (!std::exchange(first, false)) text += ',';
+      NewLine();
+      writeOne(member);
+    }
+    --depth;
+    if (!first) NewLine();
+    text += closing;
+  }
+  void NewLine() {
+    if (indented) text.append(1, '\n').append(2 * depth, ' ');
+  }
+  void WriteNumber(double number) {
+    if (!std::isfinite(number)) {
+      text += "null";
+      return;
+    }
+    std::string digits = NumberText(number);
+    text += digits;
+    if (digits.find_first_of(".e") == std::string::npos)
+      text += ".0";  // it must not come back as a whole one
+  }
+  void WriteText(const std::string& words) {
+    bool isPlain = std::ranges::all_of(words, [](char c) { return c >= ' ' && c != '"' && c != '\\'; });
+    if (isPlain) text.append(1, '"').append(words).append(1, '"');
+    else text += nlohmann::json(words).dump(-1, ' ', false, nlohmann::json::error_handler_t::replace);
+  }
+
+  bool indented;
+  size_t depth = 0;
+};
+
+template <class T>
+std::string ShortestText(T number) {
+  T size = std::abs(number);
+  bool isHandy = size == 0 || (size >= T(1e-7) && size < T(1e21));
+  char digits[64];
+  auto end = isHandy ? std::to_chars(digits, std::end(digits), number, std::chars_format::fixed).ptr
+                     : std::to_chars(digits, std::end(digits), number).ptr;
+  return {digits, end};
+}
+}  // namespace
+
+Result<Value> ParseJson(std::string_view text, bool comments) {
+  Builder builder;
+  if (nlohmann::json::sax_parse(text.begin(), text.end(), &builder, nlohmann::json::input_format_t::json,
+                                true, comments))
+    return std::move(builder.result);
+  return Error{"This text is not readable as JSON.", std::move(builder.problem)};
+}
+
+std::string WriteJson(const Value& value, bool indented) {
+  Writer writer(indented);
+  writer.Write(value);
+  return std::move(writer.text);
+}
+
+std::string NumberText(double number) { return ShortestText(number); }
+std::string NumberText(float number) { return ShortestText(number); }
+
+double ParseNumber(std::string_view text, double otherwise) {
+  bool isNegative = text.starts_with('-');
+  if (isNegative || text.starts_with('+')) text.remove_prefix(1);
+  if (text.empty() || (text[0] != '.' && !std::isdigit(static_cast<unsigned char>(text[0]))))
+    return otherwise;
+  double number = 0;
+  auto [end, error] =
+      std::from_chars(text.data(), text.data() + text.size(), number, std::chars_format::fixed);
+  if (error != std::errc() || end != text.data() + text.size()) return otherwise;
+  return isNegative ? -number : number;
+}
+
+}  // namespace sprout
