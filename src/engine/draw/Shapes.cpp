@@ -46,14 +46,18 @@ std::vector<Vec2>& Points() {
 
 void Painter::Strip(std::span<const Vertex> rows, int length, bool closed) {
   static std::vector<uint16_t> indices;
-  indices.clear();
-  int count = rows.size() / length;
-  for (int i = 0; i < (closed ? count : count - 1); ++i)
-    for (int k = 0; k + 1 < length; ++k) {
-      int a = i * length + k, b = (i + 1) % count * length + k;
-      for (int index : {a, b, b + 1, a, b + 1, a + 1}) indices.push_back(index);
-    }
-  Triangles(nullptr, rows, indices);
+  const int most = 65535 / length;  // rows that 16-bit indices can name
+  for (int count; (count = rows.size() / length) > 1; rows = rows.subspan((count - 1) * length)) {
+    closed = closed && count <= most;
+    count = std::min(count, most);
+    indices.clear();
+    for (int i = 0; i < (closed ? count : count - 1); ++i)
+      for (int k = 0; k + 1 < length; ++k) {
+        int a = i * length + k, b = (i + 1) % count * length + k;
+        for (int index : {a, b, b + 1, a, b + 1, a + 1}) indices.push_back(index);
+      }
+    Triangles(nullptr, rows.first(count * length), indices);
+  }
 }
 
 void Painter::Quads(const Picture* picture, std::span<const Vertex> corners) {
