@@ -62,7 +62,8 @@ class Comparison {
         Differs(fmt::format("slot {} is drawn in place {}", name, i));
         continue;
       }
-      if (Number(expected["display"]) != static_cast<float>(found.display)) Differs("slot " + name + ": display");
+      if (Number(expected["display"]) != static_cast<float>(found.display))
+        Differs("slot " + name + ": display");
       if (!(std::abs(Number(expected["alpha"]) - found.color.a) <= TermLimit))
         Differs(fmt::format("slot {}: alpha {}", name, found.color.a));
       bool placed = found.display >= 0 || armature.slots[slot].display >= 0;  // else it has shown nothing yet
@@ -95,7 +96,8 @@ class Comparison {
 
 }  // namespace
 
-Result<PoseComparison> ComparePoses(std::string_view skeleton, std::string_view poses, const std::string& source) {
+Result<PoseComparison> ComparePoses(std::string_view skeleton, std::string_view poses,
+                                    const std::string& source) {
   auto data = SkeletonData::Parse(skeleton, source, 1);
   if (!data) return data.error();
   auto expected = ParseJson(poses);
@@ -112,7 +114,8 @@ Result<PoseComparison> ComparePoses(std::string_view skeleton, std::string_view 
     }
     Comparison comparison(*armature);
     for (auto& [animationName, moments] : *animations.AsRecord()) {
-      if (auto* animation = armature->FindAnimation(animationName)) comparison.Compare(*animation, moments, result);
+      if (auto* animation = armature->FindAnimation(animationName))
+        comparison.Compare(*animation, moments, result);
       else result.differences.push_back(name + ": no animation " + animationName);
     }
   }

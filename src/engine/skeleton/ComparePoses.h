@@ -12,6 +12,7 @@ struct PoseComparison {
 };
 
 // Both texts are JSON. Places may differ by 0.05 pixels, matrix terms and alpha by 0.002.
-Result<PoseComparison> ComparePoses(std::string_view skeleton, std::string_view poses, const std::string& source);
+Result<PoseComparison> ComparePoses(std::string_view skeleton, std::string_view poses,
+                                    const std::string& source);
 
 }  // namespace sprout

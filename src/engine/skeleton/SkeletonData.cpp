@@ -10,7 +10,9 @@ namespace {
 using Kind = TrackData::Kind;
 
 constexpr float Pi = std::numbers::pi_v<float>;
-constexpr size_t Most = 10000;  // bones, slots or displays; more can only be a damaged file
+// More can only be a damaged file, which must not eat all memory.
+constexpr size_t Most = 10000;           // bones, slots, displays, steps
+constexpr size_t MostNumbers = 1 << 24;  // in the keys of a file
 
 struct Damage {
   std::string what;
@@ -65,7 +67,8 @@ class Reader {
     PlanSteps();
     ReadSlots();
     ReadDisplays();
-    for (auto& animation : ListIn(source, "animation")) armature.animations.push_back(ReadAnimation(animation));
+    for (auto& animation : ListIn(source, "animation"))
+      armature.animations.push_back(ReadAnimation(animation));
     for (auto& action : ListIn(source, "defaultActions"))
       if (auto name = TextIn(action, "gotoAndPlay"); !name.empty()) armature.defaultAnimation = name;
     if (armature.defaultAnimation.empty() && !armature.animations.empty())
@@ -147,8 +150,8 @@ class Reader {
       reach.bendsClockwise = FlagIn(from, "bendPositive", true);
       reach.weight = std::clamp(NumberIn(from, "weight", 1), 0.f, 1.f);
       armature.reaches.push_back(reach);
+      if (armature.reaches.size() > Most) Fail("too many bones reach");
     }
-    if (armature.reaches.size() > Most) Fail("too many bones reach");
   }
 
   // What a reach turns is reckoned before it, and what hangs on that, after it.
@@ -161,6 +164,7 @@ class Reader {
       for (; !chain.empty(); chain.pop_back()) {
         done[chain.back()] = true;
         armature.steps.push_back({false, static_cast<uint16_t>(chain.back())});
+        if (armature.steps.size() > 2 * Most) Fail("too many bones reach");
       }
     };
     for (size_t i = 0; i < armature.reaches.size(); i++) {
@@ -238,7 +242,7 @@ class Reader {
     if (uvs.size() < count * 2 || count > UINT16_MAX) Fail("mesh " + name + " is damaged");
     for (size_t i = 0; i < count; i++) {
       mesh->vertices.push_back({AsFloat(points[2 * i]) * scale, -AsFloat(points[2 * i + 1]) * scale});
-      mesh->uvs.push_back({AsFloat(uvs[2 * i]), AsFloat(uvs[2 * i + 1])});
+      mesh->uvs.push_back({AsFloat(uvs[2 * i]), 1 - AsFloat(uvs[2 * i + 1])});
     }
     for (size_t i = 0; i + 2 < corners.size(); i += 3)
       for (size_t k = i; k < i + 3; k++) {
@@ -256,13 +260,15 @@ class Reader {
     return {m[0], -m[1], -m[2], m[3], m[4] * scale, -m[5] * scale};
   }
 
-  void ReadWeights(const Value& from, const Value::List& weights, const std::string& name, MeshData& mesh) const {
+  void ReadWeights(const Value& from, const Value::List& weights, const std::string& name,
+                   MeshData& mesh) const {
     Matrix slot = ReadMatrix(ListIn(from, "slotPose"), 0);
     std::unordered_map<int, uint16_t> known;
     auto& poses = ListIn(from, "bonePose");
     for (size_t i = 0; i + 6 < poses.size(); i += 7) {
       int inFile = static_cast<int>(AsFloat(poses[i], -1));
-      if (inFile < 0 || inFile >= static_cast<int>(boneOfFile.size())) Fail("mesh " + name + " follows no bone");
+      if (inFile < 0 || inFile >= static_cast<int>(boneOfFile.size()))
+        Fail("mesh " + name + " follows no bone");
       known.emplace(inFile, static_cast<uint16_t>(mesh.bones.size()));
       mesh.bones.push_back({boneOfFile[inFile], ReadMatrix(poses, i + 1).Inverse() * slot});
     }
@@ -310,7 +316,9 @@ class Reader {
     return std::ranges::all_of(track.values, [&](float value) { return value == still; });
   }
 
-  static float Length(const Value& frame) { return std::max(0.f, std::round(NumberIn(frame, "duration", 1))); }
+  static float Length(const Value& frame) {
+    return std::max(0.f, std::round(NumberIn(frame, "duration", 1)));
+  }
 
   // `put` writes the numbers of one key.
   template <class Put>
@@ -324,6 +332,7 @@ class Reader {
     for (auto& frame : frames) {
       track.times.push_back(time);
       track.eases.push_back(ReadEase(frame));
+      if ((numbers += width) > MostNumbers) Fail("its animations are too long");
       track.values.resize(track.values.size() + width);
       put(frame, track.values.data() + track.values.size() - width);
       time += Length(frame);
@@ -371,7 +380,8 @@ class Reader {
 
     // The older form keeps a bone's keys together.
     auto& frames = ListIn(timeline, "frame");
-    ReadTrack(frames, Kind::Move, bone, 2, [&](const Value& from, float* to) { move(from["transform"], to); });
+    ReadTrack(frames, Kind::Move, bone, 2,
+              [&](const Value& from, float* to) { move(from["transform"], to); });
     KeepTurning(ReadTrack(frames, Kind::Turn, bone, 2,
                           [&](const Value& from, float* to) {
                             auto transform = ReadTransform(from["transform"]);
@@ -471,7 +481,8 @@ class Reader {
     using Cue = AnimationData::Cue;
     auto add = [&](Cue::Kind kind, std::string name) {
       if (name.empty()) return;
-      auto later = std::find_if(animation.cues.begin(), animation.cues.end(), [&](auto& cue) { return cue.time > time; });
+      auto later = std::find_if(animation.cues.begin(), animation.cues.end(),
+                                [&](auto& cue) { return cue.time > time; });
       animation.cues.insert(later, {time, kind, std::move(name), slot});
     };
     for (auto& event : ListIn(frame, "events")) add(Cue::Kind::Event, TextIn(event, "name"));
@@ -486,6 +497,7 @@ class Reader {
   ArmatureData armature;
   std::vector<int> boneOfFile;  // our place of the file's bones
   std::vector<TrackData>* tracks = nullptr;
+  size_t numbers = 0;
 };
 
 // An armature that shows itself, directly or through others, would be built without end.
@@ -516,8 +528,12 @@ int PlaceOf(const List& list, std::string_view name) {
 
 Matrix ToMatrix(const BoneTransform& t) {
   float low = t.rotation + t.skew;
-  return {std::cos(t.rotation) * t.scaleX, std::sin(t.rotation) * t.scaleX, -std::sin(low) * t.scaleY,
-          std::cos(low) * t.scaleY,        t.x,                             t.y};
+  return {std::cos(t.rotation) * t.scaleX,
+          std::sin(t.rotation) * t.scaleX,
+          -std::sin(low) * t.scaleY,
+          std::cos(low) * t.scaleY,
+          t.x,
+          t.y};
 }
 
 const AnimationData* ArmatureData::FindAnimation(std::string_view name) const {
@@ -535,12 +551,18 @@ const ArmatureData* SkeletonData::Find(std::string_view name) const {
 float EaseData::At(float progress) const {
   auto mix = [&](float eased) { return progress + (eased - progress) * strength; };
   switch (kind) {
-    case Kind::Hold: return 0;
-    case Kind::Linear: return progress;
-    case Kind::In: return mix(progress * progress);
-    case Kind::Out: return mix(progress * (2 - progress));
-    case Kind::InOut: return mix((1 - std::cos(progress * Pi)) / 2);
-    case Kind::Curve: break;
+    case Kind::Hold:
+      return 0;
+    case Kind::Linear:
+      return progress;
+    case Kind::In:
+      return mix(progress * progress);
+    case Kind::Out:
+      return mix(progress * (2 - progress));
+    case Kind::InOut:
+      return mix((1 - std::cos(progress * Pi)) / 2);
+    case Kind::Curve:
+      break;
   }
   // The stretch of the chain that covers this progress, then the place on it by halving.
   size_t first = 0;
@@ -558,8 +580,8 @@ float EaseData::At(float progress) const {
   return bezier(&Vec2::y, (low + high) / 2);
 }
 
-Result<std::shared_ptr<const SkeletonData>> SkeletonData::Parse(std::string_view text, const std::string& source,
-                                                                float scale) {
+Result<std::shared_ptr<const SkeletonData>> SkeletonData::Parse(std::string_view text,
+                                                                const std::string& source, float scale) {
   auto fail = [&](const std::string& why) {
     return Error{"The skeleton " + source + " can't be read.", source + ": " + why};
   };

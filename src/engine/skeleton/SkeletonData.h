@@ -45,7 +45,7 @@ struct MeshData {
     uint16_t bone;  // place in `bones`
     float weight;
   };
-  std::vector<Vec2> vertices, uvs;  // uvs from 0 to 1 over the untrimmed picture, 0 at its top
+  std::vector<Vec2> vertices, uvs;  // uvs from 0 to 1, from the picture's lower left corner
   std::vector<uint16_t> triangles;
   std::vector<Bone> bones;
   std::vector<Pull> pulls;

@@ -12,8 +12,12 @@ float Angle(Vec2 v) { return std::atan2(v.y, v.x); }
 // Turns the matrix in its place.
 Matrix Turned(const Matrix& m, float angle) {
   float cosine = std::cos(angle), sine = std::sin(angle);
-  return {cosine * m.a - sine * m.b, sine * m.a + cosine * m.b, cosine * m.c - sine * m.d,
-          sine * m.c + cosine * m.d, m.tx,                      m.ty};
+  return {cosine * m.a - sine * m.b,
+          sine * m.a + cosine * m.b,
+          cosine * m.c - sine * m.d,
+          sine * m.c + cosine * m.d,
+          m.tx,
+          m.ty};
 }
 
 // The key at or before a moment, the next one, and how far it is on the way.
@@ -86,11 +90,15 @@ void SkeletonPose::Apply(const TrackData& track, float frame, bool wraps, float 
       locals[track.target].scaleX *= value[0];
       locals[track.target].scaleY *= value[1];
       break;
-    case TrackData::Kind::Display: slotPoses[track.target].display = static_cast<int>(*value.key); break;
+    case TrackData::Kind::Display:
+      slotPoses[track.target].display = static_cast<int>(*value.key);
+      break;
     case TrackData::Kind::Tint:
       slotPoses[track.target].color = {value[0], value[1], value[2], value[3]};
       break;
-    case TrackData::Kind::Order: std::copy_n(value.key, drawingOrder.size(), drawingOrder.begin()); break;
+    case TrackData::Kind::Order:
+      std::copy_n(value.key, drawingOrder.size(), drawingOrder.begin());
+      break;
     case TrackData::Kind::Bend: {  // these tracks come last, when it is known which mesh shows
       if (slotPoses[track.target].display != track.display) break;
       auto& mesh = *MeshOf(track.target);
