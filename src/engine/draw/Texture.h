@@ -25,7 +25,8 @@ class Texture {
 
   // The rows from the bottom. What is only on the graphics card is read back, which needs the main thread.
   Pixel* Memory();
-  void Touch(Area area);  // after writing into the memory
+  void Touch(Area area);                        // after writing into the memory
+  uint64_t Version() const { return version; }  // rises with every change
   // The memory is given back after uploading unless somebody writes into it.
   // Each level halves it in both directions, for drawing much smaller than the pixels.
   CardPlace OnCard(int level);
