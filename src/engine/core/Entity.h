@@ -24,6 +24,7 @@ class Entity {
   virtual void FieldsChanged() {}  // after a field was set by name
 
  protected:
+  friend struct Living;
   void EndLife();  // every handle reads empty from now on
 
  private:

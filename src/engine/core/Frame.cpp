@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "engine/core/Life.h"
+#include "engine/core/Living.h"
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
 
@@ -20,7 +20,7 @@ struct Timer::Body {
 
 namespace {
 
-struct Work {
+struct PhaseWork {
   Phase phase;
   int order;
   void (*run)();
@@ -31,7 +31,7 @@ struct Earlier {
   }
 };
 struct FrameState {
-  std::vector<Work> works;
+  std::vector<PhaseWork> works;
   double now = 0, realNow = 0, left = 0;
   float delta = 0, realDelta = 0, scale = 1;
   int64_t frame = 0, serial = 0;
@@ -43,7 +43,7 @@ FrameState& state() {
 }
 
 void RunPhase(Phase phase) {
-  Life::RunStarts();
+  Living::RunStarts();
   for (size_t i = 0; i < state().works.size(); ++i) {
     if (state().works[i].phase != phase) continue;
     try {
@@ -112,7 +112,7 @@ Timer Add(double seconds, double period, Action action, Entity* owner, TimeKind 
 
 FrameWork::FrameWork(Phase phase, int order, void (*run)()) {
   auto& works = state().works;
-  auto place = std::upper_bound(works.begin(), works.end(), order, [](int o, const Work& w) { return o < w.order; });
+  auto place = std::upper_bound(works.begin(), works.end(), order, [](int o, const PhaseWork& w) { return o < w.order; });
   works.insert(place, {phase, order, run});
 }
 
@@ -135,7 +135,7 @@ void RunFrame(double seconds) {
   frame.delta = static_cast<float>(step);
   for (Phase phase = Phase::Update; phase <= Phase::Save; phase = static_cast<Phase>(static_cast<int>(phase) + 1)) {
     if (phase == Phase::Tasks) {
-      Life::RunStarts();
+      Living::RunStarts();
       RunTimers(TimeKind::Game, frame.now);
       RunTimers(TimeKind::Real, frame.realNow);
     }

@@ -1,6 +1,6 @@
 #include "engine/core/Object.h"
 
-#include "engine/core/Life.h"
+#include "engine/core/Living.h"
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 
@@ -10,8 +10,8 @@ void Component::SetEnabled(bool on) {
   if (enabled == on) return;
   enabled = on;
   PictureChanged();
-  if (on) Life::Activate({this});
-  else Life::Disable(*this);
+  if (on) Living::Activate({this});
+  else Living::Disable(*this);
 }
 
 bool Component::Bind(Binding binding) {
@@ -32,7 +32,7 @@ bool Component::Bind(Binding binding) {
 }
 
 Object::Object(std::string name, Object* parent) : name(std::move(name)) {
-  Life::Register(*this);
+  Living::Register(*this);
   activeInTree = false;
   if (parent) {
     this->parent = parent;
@@ -52,9 +52,9 @@ Object* Object::Create(std::string name, Object* parent) { return new Object(std
 
 void Object::SetName(std::string newName) {
   if (name == newName) return;
-  Life::Unregister(*this);
+  Living::Unregister(*this);
   name = std::move(newName);
-  Life::Register(*this);
+  Living::Register(*this);
 }
 std::string Object::Path() const { return parent ? parent->Path() + "/" + name : name; }
 Object* Object::Ancestor(int levels) const {
@@ -142,9 +142,9 @@ void Object::UpdateActive() {
   std::vector<Component*> touched;
   for (Object* object : changed)
     for (auto& component : object->components) touched.push_back(component.get());
-  if (activeInTree) return Life::Activate(std::move(touched));
+  if (activeInTree) return Living::Activate(std::move(touched));
   for (Component* component : touched) {
-    Life::Disable(*component);
+    Living::Disable(*component);
     component->StopTasks();
   }
 }
@@ -173,7 +173,7 @@ void Object::Attach(std::unique_ptr<Component> made) {
   component->order = type ? type->order : 0;
   components.push_back(std::move(made));
   PictureChanged();
-  Life::Activate({component});
+  Living::Activate({component});
 }
 
 // Places

@@ -58,7 +58,7 @@ class Component : public Entity {
 
  private:
   friend class Object;
-  friend struct Life;
+  friend struct Living;
   bool enabled = true, awake = false, started = false, running = false;
   int order = 0;
   std::vector<std::weak_ptr<Runner>> tasks;
@@ -200,7 +200,7 @@ class Object final : public Entity {
   float groupAlpha = 1;                      // see CanvasGroup
 
  private:
-  friend struct Life;
+  friend struct Living;
   friend class Component;
   void Attach(std::unique_ptr<Component> component);
   void UpdateActive();

@@ -1,6 +1,6 @@
 #include "engine/core/Task.h"
 
-#include "engine/core/Life.h"
+#include "engine/core/Living.h"
 #include "engine/core/Log.h"
 #include "engine/core/Type.h"
 
@@ -51,7 +51,7 @@ std::vector<std::function<void()>>& endOfFrame() {
   static auto& all = *new std::vector<std::function<void()>>;
   return all;
 }
-std::shared_ptr<Runner> Start(Task task, std::string origin) {
+std::shared_ptr<Runner> Create(Task task, std::string origin) {
   auto runner = std::make_shared<Runner>(std::move(task), std::move(origin));
   runners().push_back(runner);
   return runner;
@@ -100,7 +100,7 @@ bool TaskHandle::IsRunning() const {
 }
 
 TaskHandle StartGlobalTask(Task task, std::string origin) {
-  auto runner = Start(std::move(task), std::move(origin));
+  auto runner = Create(std::move(task), std::move(origin));
   runner->Step();
   return {runner};
 }
@@ -111,7 +111,7 @@ TaskHandle Component::StartTask(Task task) {
     return {};
   }
   const Type* type = Type::Of(*this);
-  auto runner = Start(std::move(task), fmt::format("{}: task of {}", object->Path(), type ? type->name : "component"));
+  auto runner = Create(std::move(task), fmt::format("{}: task of {}", object->Path(), type ? type->name : "component"));
   std::erase_if(tasks, [](auto& known) { return known.expired(); });
   tasks.push_back(runner);
   runner->Step();

@@ -170,7 +170,7 @@ void Type::AddMethods(const char* name) {
 #define SPROUT_EACH_STEP(macro, first, ...) macro(first) __VA_OPT__(SPROUT_EACH_AGAIN SPROUT_AGAIN(macro, __VA_ARGS__))
 #define SPROUT_EACH_AGAIN() SPROUT_EACH_STEP
 
-#define SPROUT_ITEM(item) SPROUT_JOIN2(SPROUT_, item)
+#define SPROUT_ITEM(item) SPROUT_##item
 #define SPROUT_Field(member, ...) type.AddField<Self>(SPROUT_FIELD_NAME(member __VA_OPT__(, ) __VA_ARGS__), &Self::member);
 #define SPROUT_FIELD_NAME(member, ...) SPROUT_FIELD_NAME2(__VA_ARGS__ __VA_OPT__(, ) member, )
 #define SPROUT_FIELD_NAME2(first, ...) #first
@@ -181,7 +181,8 @@ void Type::AddMethods(const char* name) {
   }
 #define SPROUT_METHOD_TYPES(method, ...)                                 \
   type.AddMethods<decltype(call), Self __VA_OPT__(, ) __VA_ARGS__ SPROUT_UNLESS(__VA_OPT__(1))(, SignatureOf<decltype(&Self::method)>::type)>(#method);
-#define SPROUT_UNLESS(any) SPROUT_JOIN(SPROUT_UNLESS_, any)
+#define SPROUT_UNLESS(any) SPROUT_UNLESS2(any)
+#define SPROUT_UNLESS2(any) SPROUT_UNLESS_##any
 #define SPROUT_UNLESS_(...) __VA_ARGS__
 #define SPROUT_UNLESS_1(...)
 #define SPROUT_Base(Class) type.base = &::sprout::Type::Register(#Class, typeid(Class));

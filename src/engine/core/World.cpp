@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "engine/core/Life.h"
+#include "engine/core/Living.h"
 #include "engine/core/Log.h"
 #include "engine/core/Type.h"
 
@@ -57,15 +57,15 @@ void EachRunning(const char* phase, Call&& call) {
 
 }  // namespace
 
-void Life::Register(Object& object) { state().byName[object.name].push_back(&object); }
-void Life::Unregister(Object& object) {
+void Living::Register(Object& object) { state().byName[object.name].push_back(&object); }
+void Living::Unregister(Object& object) {
   auto found = state().byName.find(object.name);
   if (found == state().byName.end()) return;
   std::erase(found->second, &object);
   if (found->second.empty()) state().byName.erase(found);
 }
 
-void Life::Activate(std::vector<Component*> components) {
+void Living::Activate(std::vector<Component*> components) {
   if (state().building) {
     state().unborn.insert(state().unborn.end(), components.begin(), components.end());
     return;
@@ -87,14 +87,14 @@ void Life::Activate(std::vector<Component*> components) {
   }
 }
 
-void Life::Disable(Component& component) {
+void Living::Disable(Component& component) {
   if (!component.running) return;
   component.running = false;
   std::erase(state().running[component.order], Ref<Component>(&component));
   Guard(component, "OnDisable", [&] { component.OnDisable(); });
 }
 
-void Life::RunStarts() {
+void Living::RunStarts() {
   // A start may create further objects, whose starts are due at once; a chain without end must not hang.
   for (int round = 0; round < 1000 && !state().starts.empty(); ++round) {
     auto starts = std::exchange(state().starts, {});
@@ -107,7 +107,7 @@ void Life::RunStarts() {
   }
 }
 
-void Life::End(Component& component) {
+void Living::End(Component& component) {
   if (!component.IsAlive()) return;
   Disable(component);
   component.StopTasks();
@@ -115,7 +115,7 @@ void Life::End(Component& component) {
   component.EndLife();
 }
 
-void Life::End(Object& object) {
+void Living::End(Object& object) {
   if (!object.alive) return;
   std::vector<Object*> all;
   object.Visit([&](Object& o) { all.push_back(&o); });
@@ -153,19 +153,19 @@ Scene* World::Add(std::string name) {
   return state().scenes.back();
 }
 void World::Remove(Scene* scene) {
-  while (!scene->roots.empty()) Life::End(*scene->roots.back());
+  while (!scene->roots.empty()) Living::End(*scene->roots.back());
   if (scene->survives) return;
   std::erase(state().scenes, scene);
   if (state().active == scene) state().active = nullptr;
   std::erase_if(state().owned, [&](auto& owned) { return owned.get() == scene; });
 }
-void World::Keep(Object* root) {
-  Scene* survivors = &state().survivors;
-  if (!root || root->scene == survivors) return;
-  root->SetParent(nullptr, true);
-  std::erase(root->scene->roots, root);
-  survivors->roots.push_back(root);
-  root->Visit([&](Object& object) { object.scene = survivors; });
+void World::Keep(Object* root) { if (root) Living::MoveTo(*root, state().survivors); }
+void Living::MoveTo(Object& root, Scene& scene) {
+  if (root.scene == &scene) return;
+  root.SetParent(nullptr, true);
+  std::erase(root.scene->roots, &root);
+  scene.roots.push_back(&root);
+  root.Visit([&](Object& object) { object.scene = &scene; });
 }
 void World::Clear() {
   while (state().scenes.size() > 1) Remove(state().scenes.back());
@@ -210,13 +210,13 @@ std::vector<Component*> AllComponents(bool hidden) { return FindAll<Component>(h
 
 void Destroy(Entity* entity) {
   if (!entity || !entity->IsAlive()) return;
-  if (auto* object = dynamic_cast<Object*>(entity)) return Life::End(*object);
+  if (auto* object = dynamic_cast<Object*>(entity)) return Living::End(*object);
   if (auto* component = dynamic_cast<Component*>(entity)) {
-    Life::End(*component);
-    Life::Bury(*component);
+    Living::End(*component);
+    Living::Bury(*component);
   }
 }
-void Life::Bury(Component& component) {
+void Living::Bury(Component& component) {
   auto& siblings = component.object->components;
   auto found = std::find_if(siblings.begin(), siblings.end(), [&](auto& owned) { return owned.get() == &component; });
   if (found == siblings.end()) return;
@@ -247,7 +247,7 @@ Building::~Building() {
   if (--state().building) return;
   std::vector<Component*> born;
   for (auto& component : std::exchange(state().unborn, {})) if (component) born.push_back(component);
-  Life::Activate(std::move(born));
+  Living::Activate(std::move(born));
 }
 
 namespace {
@@ -263,7 +263,7 @@ Value Remap(Value value, const Twins& twins) {
 }
 }  // namespace
 
-Object* Life::CopyTree(const Object& from, Object* parent, std::string name, Twins& twins) {
+Object* Living::CopyTree(const Object& from, Object* parent, std::string name, Twins& twins) {
   Object* to = Object::Create(std::move(name), parent);
   twins[&from] = to;
   to->tag = from.tag;
@@ -289,7 +289,7 @@ Object* Life::CopyTree(const Object& from, Object* parent, std::string name, Twi
 Object* Clone(const Object* object, Object* parent) {
   Building building;
   Twins twins;
-  Object* copy = Life::CopyTree(*object, parent, object->Name() + "(Clone)", twins);
+  Object* copy = Living::CopyTree(*object, parent, object->Name() + "(Clone)", twins);
   for (auto& [from, to] : twins) {
     auto* source = dynamic_cast<const Component*>(from);
     auto* target = dynamic_cast<Component*>(to);
