@@ -16,7 +16,9 @@ std::map<std::string, Listeners, std::less<>>& listeners() {
 int lastToken = 0;
 }  // namespace
 
-void Subscription::Cancel() { if (token) Bus::RemoveListener(std::exchange(token, 0)); }
+void Subscription::Cancel() {
+  if (token) Bus::RemoveListener(std::exchange(token, 0));
+}
 
 namespace Bus {
 

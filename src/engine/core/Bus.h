@@ -16,7 +16,10 @@ class [[nodiscard]] Subscription {
   Subscription() = default;
   explicit Subscription(int token) : token(token) {}
   Subscription(Subscription&& other) noexcept : token(std::exchange(other.token, 0)) {}
-  Subscription& operator=(Subscription&& other) noexcept { std::swap(token, other.token); return *this; }
+  Subscription& operator=(Subscription&& other) noexcept {
+    std::swap(token, other.token);
+    return *this;
+  }
   ~Subscription() { Cancel(); }
   void Cancel();
   int Release() { return std::exchange(token, 0); }  // heard until the bus drops its listeners

@@ -41,6 +41,8 @@ void Seed(uint64_t seed) { source().seed(seed); }
 int Int(int from, int below) {
   return below <= from ? from : std::uniform_int_distribution<int>(from, below - 1)(source());
 }
-float Float(float from, float to) { return from + (to - from) * std::uniform_real_distribution<float>(0, 1)(source()); }
+float Float(float from, float to) {
+  return from + (to - from) * std::uniform_real_distribution<float>(0, 1)(source());
+}
 }  // namespace Chance
 }  // namespace sprout

@@ -8,18 +8,18 @@
 namespace sprout {
 
 namespace Clock {
-double Unix();                        // seconds since 1970, with fractions; goes on with the game's clock in tests
-std::tm Local(double unix);           // in the device's time zone
+double Unix();               // seconds since 1970, with fractions; goes on with the game's clock in tests
+std::tm Local(double unix);  // in the device's time zone
 inline std::tm Today() { return Local(Unix()); }
-int DayOfYear();                      // 1 to 366
+int DayOfYear();                                                        // 1 to 366
 std::string Text(double unix, const char* form = "%Y-%m-%d %H:%M:%S");  // local
-void Set(double unix);                // from now on counted from here, by the frames' real time
-void Reset();                         // the machine's clock again
+void Set(double unix);  // from now on counted from here, by the frames' real time
+void Reset();           // the machine's clock again
 }  // namespace Clock
 
 namespace Chance {
 void Seed(uint64_t seed);
-int Int(int from, int below);         // uniform; `from` when the range is empty
+int Int(int from, int below);  // uniform; `from` when the range is empty
 float Float(float from = 0, float to = 1);
 template <class List>
 void Shuffle(List& list) {

@@ -11,9 +11,11 @@ Entity* FindEntity(const Value& value, const Lookup* lookup) {
 }
 Entity* FindOnObject(Entity* entity, bool (*fits)(Entity*)) {
   auto* object = dynamic_cast<Object*>(entity);
-  if (auto* component = dynamic_cast<Component*>(entity)) return fits(component->object) ? component->object : nullptr;
+  if (auto* component = dynamic_cast<Component*>(entity))
+    return fits(component->object) ? component->object : nullptr;
   if (!object) return nullptr;
-  for (auto& component : object->Components()) if (fits(component.get())) return component.get();
+  for (auto& component : object->Components())
+    if (fits(component.get())) return component.get();
   return nullptr;
 }
 std::shared_ptr<Resource> FindResource(const Value& value, const ResourceKind& kind) {
@@ -44,9 +46,10 @@ bool ReadNumbers(const Value& value, std::span<float> to) {
 
 std::optional<Color> ParseColor(std::string_view text) {
   static const std::map<std::string_view, std::string_view> Names{
-      {"white", "#FFFFFF"}, {"black", "#000000"},  {"red", "#FF0000"},   {"green", "#008000"},  {"blue", "#0000FF"},
-      {"yellow", "#FFFF00"}, {"orange", "#FFA500"}, {"grey", "#808080"},  {"gray", "#808080"},   {"purple", "#800080"},
-      {"brown", "#A52A2A"},  {"cyan", "#00FFFF"},   {"clear", "#00000000"}};
+      {"white", "#FFFFFF"},  {"black", "#000000"},  {"red", "#FF0000"},    {"green", "#008000"},
+      {"blue", "#0000FF"},   {"yellow", "#FFFF00"}, {"orange", "#FFA500"}, {"grey", "#808080"},
+      {"gray", "#808080"},   {"purple", "#800080"}, {"brown", "#A52A2A"},  {"cyan", "#00FFFF"},
+      {"clear", "#00000000"}};
   if (auto name = Names.find(text); name != Names.end()) text = name->second;
   if (text.empty() || text[0] != '#') return std::nullopt;
   text.remove_prefix(1);
@@ -56,7 +59,9 @@ std::optional<Color> ParseColor(std::string_view text) {
   for (size_t i = 0; i < parts; ++i) {
     int part = 0;
     for (char c : text.substr(i * digits, digits)) {
-      int digit = c >= '0' && c <= '9' ? c - '0' : (c | 32) >= 'a' && (c | 32) <= 'f' ? (c | 32) - 'a' + 10 : -1;
+      int digit = c >= '0' && c <= '9'                 ? c - '0'
+                  : (c | 32) >= 'a' && (c | 32) <= 'f' ? (c | 32) - 'a' + 10
+                                                       : -1;
       if (digit < 0) return std::nullopt;
       part = part * 16 + digit;
     }

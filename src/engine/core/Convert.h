@@ -33,8 +33,8 @@ struct EnumNames {
   static constexpr bool Known = false;
 };
 
-Entity* FindEntity(const Value& value, const Lookup* lookup);                    // an entity, or a path in a scene file
-Entity* FindOnObject(Entity* object, bool (*fits)(Entity*));                     // the object's first fitting component
+Entity* FindEntity(const Value& value, const Lookup* lookup);  // an entity, or a path in a scene file
+Entity* FindOnObject(Entity* object, bool (*fits)(Entity*));   // the object's first fitting component
 std::shared_ptr<Resource> FindResource(const Value& value, const ResourceKind&);  // a resource, or a path
 const Type* TypeAt(std::type_index index);
 std::string TypeNameAt(std::type_index index);
@@ -65,7 +65,9 @@ struct Conversion<Value> {
 template <>
 struct Conversion<bool> {
   static Value To(bool v) { return v; }
-  static bool From(const Value& value, bool& to, const Lookup*) { return value.AsBool() ? (to = *value.AsBool(), true) : false; }
+  static bool From(const Value& value, bool& to, const Lookup*) {
+    return value.AsBool() ? (to = *value.AsBool(), true) : false;
+  }
   static std::string Name() { return "yes or no"; }
 };
 
@@ -97,7 +99,9 @@ struct Conversion<T> {
 template <>
 struct Conversion<std::string> {
   static Value To(const std::string& v) { return v; }
-  static bool From(const Value& value, std::string& to, const Lookup*) { return value.AsText() ? (to = *value.AsText(), true) : false; }
+  static bool From(const Value& value, std::string& to, const Lookup*) {
+    return value.AsText() ? (to = *value.AsText(), true) : false;
+  }
   static std::string Name() { return "a text"; }
 };
 
@@ -106,18 +110,21 @@ template <class T>
 struct Conversion<T> {
   static Value To(T v) {
     if constexpr (EnumNames<T>::Known)
-      for (auto& [name, known] : EnumNames<T>::All) if (known == v) return name;
+      for (auto& [name, known] : EnumNames<T>::All)
+        if (known == v) return name;
     return static_cast<int64_t>(v);
   }
   static bool From(const Value& value, T& to, const Lookup*) {
     if constexpr (EnumNames<T>::Known)
       if (auto* text = value.AsText())
-        for (auto& [name, known] : EnumNames<T>::All) if (*text == name) return to = known, true;
+        for (auto& [name, known] : EnumNames<T>::All)
+          if (*text == name) return to = known, true;
     return value.AsInt() ? (to = static_cast<T>(*value.AsInt()), true) : false;
   }
   static std::string Name() {
     std::string names = "one of";
-    if constexpr (EnumNames<T>::Known) for (auto& [name, known] : EnumNames<T>::All) names += std::string(" ") + name;
+    if constexpr (EnumNames<T>::Known)
+      for (auto& [name, known] : EnumNames<T>::All) names += std::string(" ") + name;
     return names;
   }
 };
@@ -127,7 +134,9 @@ bool ReadNumbers(const Value& value, std::span<float> to);
 template <>
 struct Conversion<Vec2> {
   static Value To(Vec2 v) { return Value::List{v.x, v.y}; }
-  static bool From(const Value& value, Vec2& to, const Lookup*) { return ReadNumbers(value, std::span(&to.x, 2)); }
+  static bool From(const Value& value, Vec2& to, const Lookup*) {
+    return ReadNumbers(value, std::span(&to.x, 2));
+  }
   static std::string Name() { return "[x, y]"; }
 };
 template <>
@@ -142,7 +151,9 @@ struct Conversion<Vec3> {
 template <>
 struct Conversion<Box> {
   static Value To(const Box& v) { return Value::List{v.x, v.y, v.width, v.height}; }
-  static bool From(const Value& value, Box& to, const Lookup*) { return ReadNumbers(value, std::span(&to.x, 4)); }
+  static bool From(const Value& value, Box& to, const Lookup*) {
+    return ReadNumbers(value, std::span(&to.x, 4));
+  }
   static std::string Name() { return "[left, bottom, width, height]"; }
 };
 std::optional<Color> ParseColor(std::string_view text);  // "#RGB", "#RRGGBB", "#RRGGBBAA" or a usual name
@@ -167,7 +178,8 @@ struct Conversion<T*> {
     to = nullptr;
     if (value.IsNone() || (value.kind() == Value::Kind::Entity && !value.AsEntity())) return true;
     Entity* found = FindEntity(value, lookup);
-    if (!(to = dynamic_cast<T*>(found))) to = dynamic_cast<T*>(FindOnObject(found, [](Entity* e) { return dynamic_cast<T*>(e) != nullptr; }));
+    if (!(to = dynamic_cast<T*>(found)))
+      to = dynamic_cast<T*>(FindOnObject(found, [](Entity* e) { return dynamic_cast<T*>(e) != nullptr; }));
     return to != nullptr;
   }
   static std::string Name() { return "a reference to " + TypeNameAt(typeid(T)); }
@@ -224,7 +236,8 @@ struct Conversion<std::map<std::string, T>> {
   static bool From(const Value& value, std::map<std::string, T>& to, const Lookup* lookup) {
     if (!value.AsRecord()) return false;
     std::map<std::string, T> items;
-    for (auto& [name, item] : *value.AsRecord()) if (!Conversion<T>::From(item, items[name], lookup)) return false;
+    for (auto& [name, item] : *value.AsRecord())
+      if (!Conversion<T>::From(item, items[name], lookup)) return false;
     return to = std::move(items), true;
   }
   static std::string Name() { return "a record, each " + Conversion<T>::Name(); }
@@ -276,10 +289,11 @@ struct Conversion<std::function<R(A...)>> {
 }  // namespace sprout
 
 #define SPROUT_ENUM_ITEM(name) std::pair{#name, Self::name},
-#define DESCRIBE_ENUM(Enum, ...)                                                     \
-  template <>                                                                        \
-  struct EnumNames<Enum> {                                                           \
-    using Self = Enum;                                                               \
-    static constexpr bool Known = true;                                              \
-    static constexpr auto All = std::to_array<std::pair<const char*, Enum>>({SPROUT_EACH(SPROUT_ENUM_ITEM, __VA_ARGS__)}); \
+#define DESCRIBE_ENUM(Enum, ...)                                                                   \
+  template <>                                                                                      \
+  struct EnumNames<Enum> {                                                                         \
+    using Self = Enum;                                                                             \
+    static constexpr bool Known = true;                                                            \
+    static constexpr auto All =                                                                    \
+        std::to_array<std::pair<const char*, Enum>>({SPROUT_EACH(SPROUT_ENUM_ITEM, __VA_ARGS__)}); \
   }

@@ -67,7 +67,8 @@ void RunTimers(TimeKind kind, double now) {
   std::vector<std::shared_ptr<Timer::Body>> due;
   for (auto& timer : timers) {
     if (timer->due > now) break;
-    if (timer->frame < state().frame && !(timer->moves && kind == TimeKind::Game && state().scale == 0)) due.push_back(timer);
+    if (timer->frame < state().frame && !(timer->moves && kind == TimeKind::Game && state().scale == 0))
+      due.push_back(timer);
   }
   for (auto& timer : due) {
     if (!timer->pending) continue;
@@ -112,7 +113,8 @@ Timer Add(double seconds, double period, Action action, Entity* owner, TimeKind 
 
 FrameWork::FrameWork(Phase phase, int order, void (*run)()) {
   auto& works = state().works;
-  auto place = std::upper_bound(works.begin(), works.end(), order, [](int o, const PhaseWork& w) { return o < w.order; });
+  auto place = std::upper_bound(works.begin(), works.end(), order,
+                                [](int o, const PhaseWork& w) { return o < w.order; });
   works.insert(place, {phase, order, run});
 }
 
@@ -133,7 +135,8 @@ void RunFrame(double seconds) {
     RunPhase(Phase::FixedStep);
   }
   frame.delta = static_cast<float>(step);
-  for (Phase phase = Phase::Update; phase <= Phase::Save; phase = static_cast<Phase>(static_cast<int>(phase) + 1)) {
+  for (Phase phase = Phase::Update; phase <= Phase::Save;
+       phase = static_cast<Phase>(static_cast<int>(phase) + 1)) {
     if (phase == Phase::Tasks) {
       Living::RunStarts();
       RunTimers(TimeKind::Game, frame.now);
@@ -167,6 +170,8 @@ Timer After(double seconds, Action action, Entity* owner, TimeKind kind) {
 Timer Every(double seconds, Action action, Entity* owner, TimeKind kind) {
   return Add(seconds, seconds, std::move(action), owner, kind, true);
 }
-Timer NextFrameDo(Action action, Entity* owner) { return Add(0, -1, std::move(action), owner, TimeKind::Game, false); }
+Timer NextFrameDo(Action action, Entity* owner) {
+  return Add(0, -1, std::move(action), owner, TimeKind::Game, false);
+}
 
 }  // namespace sprout

@@ -9,14 +9,16 @@ namespace sprout {
 struct Living {
   static void Register(Object& object);  // in the index of names
   static void Unregister(Object& object);
-  static void Activate(std::vector<Component*> components);  // awake and enable, unless something is being built
+  static void Activate(
+      std::vector<Component*> components);  // awake and enable, unless something is being built
   static void Disable(Component& component);
   static void RunStarts();
   static void End(Object& object);
   static void End(Component& component);
   static void MoveTo(Object& root, Scene& scene);
   static void Bury(Component& component);  // keeps its memory until the frame ends
-  static Object* CopyTree(const Object& from, Object* parent, std::string name, std::unordered_map<const Entity*, Entity*>& twins);
+  static Object* CopyTree(const Object& from, Object* parent, std::string name,
+                          std::unordered_map<const Entity*, Entity*>& twins);
 };
 
 void FreeTasks();  // those that have ended or were stopped

@@ -9,7 +9,7 @@ namespace sprout {
 void Component::SetEnabled(bool on) {
   if (enabled == on) return;
   enabled = on;
-  PictureChanged();
+  ScreenChanged();
   if (on) Living::Activate({this});
   else Living::Disable(*this);
 }
@@ -117,7 +117,7 @@ void Object::SetSiblingIndex(int index) {
   std::erase(siblings, this);
   size_t place = index < 0 ? siblings.size() : std::min<size_t>(index, siblings.size());
   siblings.insert(siblings.begin() + place, this);
-  PictureChanged();
+  ScreenChanged();
   if (parent) parent->Rearrange();
 }
 Scene* Object::GetScene() const { return scene; }
@@ -125,7 +125,7 @@ Scene* Object::GetScene() const { return scene; }
 void Object::SetActive(bool on) {
   if (active == on || !alive) return;
   active = on;
-  PictureChanged();
+  ScreenChanged();
   if (parent) parent->Rearrange();
   UpdateActive();
 }
@@ -150,8 +150,9 @@ void Object::UpdateActive() {
 }
 void Object::SetLayer(int newLayer, bool below) {
   layer = newLayer;
-  PictureChanged();
-  if (below) for (Object* child : children) child->SetLayer(newLayer, true);
+  ScreenChanged();
+  if (below)
+    for (Object* child : children) child->SetLayer(newLayer, true);
 }
 
 Component* Object::Add(std::string_view typeName) {
@@ -172,14 +173,14 @@ void Object::Attach(std::unique_ptr<Component> made) {
   const Type* type = Type::Of(*component);
   component->order = type ? type->order : 0;
   components.push_back(std::move(made));
-  PictureChanged();
+  ScreenChanged();
   Living::Activate({component});
 }
 
 // Places
 
 void Object::Invalidate() const {
-  PictureChanged();
+  ScreenChanged();
   if (arranger && !arranging) arranged = false;
   if (!settled) return;  // then nothing below is settled either
   settled = false;
@@ -234,7 +235,7 @@ void Object::SetLocalPosition(Vec3 to) {
     Settle();
     Vec2 shift = to - position;
     position.z = to.z;
-    if (shift == Vec2{}) return PictureChanged();
+    if (shift == Vec2{}) return ScreenChanged();
     place.position += shift;
   } else {
     if (position == to) return;
@@ -288,7 +289,8 @@ const RectPlace& Object::GetRect() const {
 }
 void Object::SetRect(const RectPlace& to) {
   if (isRect && place == to) return;
-  bool resized = !isRect || place.size != to.size || place.anchorMin != to.anchorMin || place.anchorMax != to.anchorMax;
+  bool resized =
+      !isRect || place.size != to.size || place.anchorMin != to.anchorMin || place.anchorMax != to.anchorMax;
   isRect = true;
   place = to;
   Invalidate();

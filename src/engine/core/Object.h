@@ -19,7 +19,7 @@ class Scene;
 
 // An event in a scene file: when it is raised, the method is called with the one constant argument, if any.
 struct Binding {
-  std::string event;      // "click"
+  std::string event;  // "click"
   Ref<Object> target;
   std::string component;  // empty: the first component that has the method
   std::string method;
@@ -27,8 +27,8 @@ struct Binding {
 };
 
 // What an object can do. Callbacks in their order: Awake once, as soon as the whole tree around it stands and
-// the object is active; OnEnable at every activation; Start before the next phase of the frame, so that whoever
-// created it can set fields in between.
+// the object is active; OnEnable at every activation; Start before the next phase of the frame, so that
+// whoever created it can set fields in between.
 class Component : public Entity {
  public:
   Object* object = nullptr;  // the object it is on; set before Awake, never changed
@@ -76,8 +76,8 @@ struct RectPlace {
 };
 enum class Edge { Left, Right, Top, Bottom };
 
-// Arranges an object's children, or its own size; called only when something has changed, before a place below
-// it is read.
+// Arranges an object's children, or its own size; called only when something has changed, before a place
+// below it is read.
 class Arranger {
  public:
   virtual ~Arranger() = default;
@@ -100,11 +100,11 @@ class Object final : public Entity {
   void SetParent(Object* newParent, bool keepPlace = false);
   const std::vector<Object*>& Children() const { return children; }
   int ChildCount() const { return static_cast<int>(children.size()); }
-  Object* Child(int index) const;                   // none when there is no such child
-  Object* Child(std::string_view path) const;       // by name or "a/b", hidden ones too
+  Object* Child(int index) const;                       // none when there is no such child
+  Object* Child(std::string_view path) const;           // by name or "a/b", hidden ones too
   Object* FindBelow(std::string_view childName) const;  // depth first, hidden ones too
   int SiblingIndex() const;
-  void SetSiblingIndex(int index);                  // −1 puts it last
+  void SetSiblingIndex(int index);  // −1 puts it last
   Scene* GetScene() const;
 
   bool IsActiveItself() const { return active; }
@@ -114,7 +114,8 @@ class Object final : public Entity {
   void SetLayer(int layer, bool below = false);
 
   // Components
-  template <class T> T* Add() {
+  template <class T>
+  T* Add() {
     auto made = std::make_unique<T>();
     T* component = made.get();
     Attach(std::move(made));
@@ -122,36 +123,54 @@ class Object final : public Entity {
   }
   Component* Add(std::string_view type);  // none, and a line in the log, when there is no such type
   const std::vector<std::unique_ptr<Component>>& Components() const { return components; }
-  template <class T> T* Get() const {
+  template <class T>
+  T* Get() const {
     for (auto& component : components)
-      if (T* found = dynamic_cast<T*>(component.get())) if (component->IsAlive()) return found;
+      if (T* found = dynamic_cast<T*>(component.get()))
+        if (component->IsAlive()) return found;
     return nullptr;
   }
-  template <class T> T* GetOrAdd() { T* found = Get<T>(); return found ? found : Add<T>(); }
-  template <class T> std::vector<T*> GetAll() const {
+  template <class T>
+  T* GetOrAdd() {
+    T* found = Get<T>();
+    return found ? found : Add<T>();
+  }
+  template <class T>
+  std::vector<T*> GetAll() const {
     std::vector<T*> all;
     for (auto& component : components)
-      if (T* found = dynamic_cast<T*>(component.get())) if (component->IsAlive()) all.push_back(found);
+      if (T* found = dynamic_cast<T*>(component.get()))
+        if (component->IsAlive()) all.push_back(found);
     return all;
   }
   // On the object or below it, in tree order.
-  template <class T> T* GetBelow(bool hidden = false) const {
+  template <class T>
+  T* GetBelow(bool hidden = false) const {
     if (!hidden && !IsActive()) return nullptr;
     if (T* found = Get<T>()) return found;
-    for (Object* child : children) if (T* found = child->GetBelow<T>(hidden)) return found;
+    for (Object* child : children)
+      if (T* found = child->GetBelow<T>(hidden)) return found;
     return nullptr;
   }
-  template <class T> std::vector<T*> GetAllBelow(bool hidden = false) const {
+  template <class T>
+  std::vector<T*> GetAllBelow(bool hidden = false) const {
     std::vector<T*> all;
-    Visit([&](Object& o) { for (T* found : o.GetAll<T>()) all.push_back(found); }, hidden);
+    Visit(
+        [&](Object& o) {
+          for (T* found : o.GetAll<T>()) all.push_back(found);
+        },
+        hidden);
     return all;
   }
-  template <class T> T* GetAbove() const {  // on the object or its nearest ancestor
-    for (const Object* at = this; at; at = at->parent) if (T* found = at->Get<T>()) return found;
+  template <class T>
+  T* GetAbove() const {  // on the object or its nearest ancestor
+    for (const Object* at = this; at; at = at->parent)
+      if (T* found = at->Get<T>()) return found;
     return nullptr;
   }
   // The object and all below it, parents first. `visit` must not change the tree.
-  template <class Visitor> void Visit(Visitor&& visit, bool hidden = true) const {
+  template <class Visitor>
+  void Visit(Visitor&& visit, bool hidden = true) const {
     if (!hidden && !IsActive()) return;
     visit(const_cast<Object&>(*this));
     for (Object* child : children) child->Visit(visit, hidden);
@@ -169,35 +188,37 @@ class Object final : public Entity {
   Vec3 LocalScale() const { return scale; }
   void SetLocalScale(Vec3 scale);
   void SetLocalScale(float scale) { SetLocalScale({scale, scale, scale}); }
-  Vec2 Scale() const;                    // lengths of the world matrix's axes
-  void SetMirrored(bool mirrored);       // turned by half around its upright axis
+  Vec2 Scale() const;               // lengths of the world matrix's axes
+  void SetMirrored(bool mirrored);  // turned by half around its upright axis
   bool IsMirrored() const { return mirrored; }
-  const Matrix& World() const;           // from own coordinates to the world
+  const Matrix& World() const;  // from own coordinates to the world
   Vec2 ToWorld(Vec2 point) const { return World() * point; }
   Vec2 ToLocal(Vec2 point) const { return World().Inverse() * point; }
 
   // Rectangles
   bool HasRect() const { return isRect; }
-  void MakeRect() { if (!isRect) SetRect({}); }
+  void MakeRect() {
+    if (!isRect) SetRect({});
+  }
   const RectPlace& GetRect() const;
   void SetRect(const RectPlace& place);
-  void SetAnchors(Vec2 min, Vec2 max);       // position and size stay as they are written
+  void SetAnchors(Vec2 min, Vec2 max);  // position and size stay as they are written
   void SetPivot(Vec2 pivot);
   Vec2 AnchoredPosition() const { return GetRect().position; }
   void SetAnchoredPosition(Vec2 position);
-  Vec2 Size() const;                         // as it is laid out
-  void SetSize(Vec2 size);                   // as it will be laid out, whatever the anchors
+  Vec2 Size() const;        // as it is laid out
+  void SetSize(Vec2 size);  // as it will be laid out, whatever the anchors
   void SetWidth(float width) { SetSize({width, Size().y}); }
   void SetHeight(float height) { SetSize({Size().x, height}); }
   void SetInset(Edge edge, float inset, float size);  // from an edge of the parent
-  void Stretch(float margin = 0);            // over the whole parent
-  Box LocalBox() const;                      // around the pivot
-  std::array<Vec2, 4> WorldCorners() const;  // anticlockwise from the lower left
+  void Stretch(float margin = 0);                     // over the whole parent
+  Box LocalBox() const;                               // around the pivot
+  std::array<Vec2, 4> WorldCorners() const;           // anticlockwise from the lower left
   Box WorldBounds() const;
 
   void SetArranger(Arranger* arranger);
-  void Rearrange();                          // something that its arranger looks at has changed
-  float groupAlpha = 1;                      // see CanvasGroup
+  void Rearrange();      // something that its arranger looks at has changed
+  float groupAlpha = 1;  // see CanvasGroup
 
  private:
   friend struct Living;

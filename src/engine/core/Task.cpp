@@ -6,16 +6,17 @@
 
 namespace sprout {
 
-// Owns a root task and resumes its innermost frame; frames never resume each other, so that a million finished
-// children do not grow the stack. Stopping only marks it: the step runs on to its next wait, and one loop alone
-// frees frames.
+// Owns a root task and resumes its innermost frame; frames never resume each other, so that a million
+// finished children do not grow the stack. Stopping only marks it: the step runs on to its next wait, and one
+// loop alone frees frames.
 struct Runner : std::enable_shared_from_this<Runner> {
   Task root;
   Task::Frame innermost;
   std::string origin;
   bool running = false, stopped = false, waiting = false;
 
-  Runner(Task task, std::string origin) : root(std::move(task)), innermost(root.frame), origin(std::move(origin)) {
+  Runner(Task task, std::string origin)
+      : root(std::move(task)), innermost(root.frame), origin(std::move(origin)) {
     innermost.promise().runner = this;
   }
   void Step() {
@@ -60,7 +61,9 @@ std::shared_ptr<Runner> Create(Task task, std::string origin) {
 std::function<void()> Sleep(Task::Frame frame) {
   Runner* runner = frame.promise().runner;
   runner->waiting = true;
-  return [weak = runner->weak_from_this()] { if (auto runner = weak.lock()) runner->Step(); };
+  return [weak = runner->weak_from_this()] {
+    if (auto runner = weak.lock()) runner->Step();
+  };
 }
 }  // namespace
 
@@ -75,10 +78,13 @@ void Seconds::await_suspend(Task::Frame frame) const {
   if (seconds > 0) After(seconds, Sleep(frame));
   else NextFrameDo(Sleep(frame));
 }
-void RealSeconds::await_suspend(Task::Frame frame) const { After(seconds, Sleep(frame), nullptr, TimeKind::Real); }
+void RealSeconds::await_suspend(Task::Frame frame) const {
+  After(seconds, Sleep(frame), nullptr, TimeKind::Real);
+}
 void EndOfFrame::await_suspend(Task::Frame frame) const { endOfFrame().push_back(Sleep(frame)); }
 void Until::await_suspend(Task::Frame frame) const {
-  auto ask = [](auto& self, std::function<bool()> condition, std::function<void()> wake, std::weak_ptr<Runner> runner) -> void {
+  auto ask = [](auto& self, std::function<bool()> condition, std::function<void()> wake,
+                std::weak_ptr<Runner> runner) -> void {
     NextFrameDo([&self, condition, wake, runner] {
       auto alive = runner.lock();
       if (!alive || alive->stopped) return;
@@ -93,7 +99,9 @@ std::function<void()> ResumeLater(Task::Frame frame) {
   return [wake = Sleep(frame)] { NextFrameDo(wake); };
 }
 
-void TaskHandle::Stop() { if (auto found = runner.lock()) found->stopped = true; }
+void TaskHandle::Stop() {
+  if (auto found = runner.lock()) found->stopped = true;
+}
 bool TaskHandle::IsRunning() const {
   auto found = runner.lock();
   return found && !found->stopped;
@@ -111,14 +119,16 @@ TaskHandle Component::StartTask(Task task) {
     return {};
   }
   const Type* type = Type::Of(*this);
-  auto runner = Create(std::move(task), fmt::format("{}: task of {}", object->Path(), type ? type->name : "component"));
+  auto runner =
+      Create(std::move(task), fmt::format("{}: task of {}", object->Path(), type ? type->name : "component"));
   std::erase_if(tasks, [](auto& known) { return known.expired(); });
   tasks.push_back(runner);
   runner->Step();
   return {runner};
 }
 void Component::StopTasks() {
-  for (auto& known : tasks) if (auto runner = known.lock()) runner->stopped = true;
+  for (auto& known : tasks)
+    if (auto runner = known.lock()) runner->stopped = true;
   tasks.clear();
 }
 

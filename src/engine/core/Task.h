@@ -1,5 +1,6 @@
 #pragma once
-// Resumable tasks. A task function returns Task, takes its arguments by value and is never a capturing lambda:
+// Resumable tasks. A task function returns Task, takes its arguments by value and is never a capturing
+// lambda:
 //
 //   Task Greet(Ref<Text> label, std::string name) {
 //     co_await Seconds{0.5};
@@ -40,11 +41,15 @@ class [[nodiscard]] Task {
 
   explicit Task(Frame frame) : frame(frame) {}
   Task(Task&& other) noexcept : frame(std::exchange(other.frame, {})) {}
-  ~Task() { if (frame) frame.destroy(); }
+  ~Task() {
+    if (frame) frame.destroy();
+  }
 
   bool await_ready() const noexcept { return false; }
   void await_suspend(Frame waiting) noexcept;  // hands the child to the runner
-  void await_resume() { if (frame.promise().error) std::rethrow_exception(frame.promise().error); }
+  void await_resume() {
+    if (frame.promise().error) std::rethrow_exception(frame.promise().error);
+  }
 
   Frame frame;
 };
@@ -65,7 +70,9 @@ struct Wait {
   bool await_ready() const noexcept { return false; }
   void await_resume() const noexcept {}
 };
-struct NextFrame : Wait { void await_suspend(Task::Frame frame) const; };
+struct NextFrame : Wait {
+  void await_suspend(Task::Frame frame) const;
+};
 struct Seconds : Wait {  // of game time; 0 is the next frame
   double seconds;
   explicit Seconds(double seconds) : seconds(seconds) {}
@@ -76,8 +83,10 @@ struct RealSeconds : Wait {
   explicit RealSeconds(double seconds) : seconds(seconds) {}
   void await_suspend(Task::Frame frame) const;
 };
-struct EndOfFrame : Wait { void await_suspend(Task::Frame frame) const; };  // after the picture is finished
-struct Until : Wait {                                                      // asked once a frame
+struct EndOfFrame : Wait {
+  void await_suspend(Task::Frame frame) const;
+};                     // after the picture is finished
+struct Until : Wait {  // asked once a frame
   std::function<bool()> condition;
   explicit Until(std::function<bool()> condition) : condition(std::move(condition)) {}
   void await_suspend(Task::Frame frame) const;

@@ -36,24 +36,28 @@ const Type* Type::Of(std::type_index index) {
 }
 std::vector<const Type*> Type::All() {
   std::vector<const Type*> all;
-  for (auto& [name, type] : types().byName) if (type->name == name) all.push_back(type);
+  for (auto& [name, type] : types().byName)
+    if (type->name == name) all.push_back(type);
   return all;
 }
 
 const Type::Field* Type::FindField(std::string_view field) const {
   for (const Type* type = this; type; type = type->base)
-    for (auto& known : type->fields) if (known.name == field) return &known;
+    for (auto& known : type->fields)
+      if (known.name == field) return &known;
   return nullptr;
 }
 bool Type::HasMethod(std::string_view method) const {
   for (const Type* type = this; type; type = type->base)
-    for (auto& known : type->methods) if (known.name == method) return true;
+    for (auto& known : type->methods)
+      if (known.name == method) return true;
   return false;
 }
 
 bool Type::Is(std::string_view typeName) const {
   const Type* wanted = Find(typeName);
-  for (const Type* type = this; type; type = type->base) if (type == wanted) return true;
+  for (const Type* type = this; type; type = type->base)
+    if (type == wanted) return true;
   return false;
 }
 
@@ -84,7 +88,8 @@ std::optional<Value> CallMethod(Entity& entity, std::string_view name, std::span
   for (const Type* type = Type::Of(entity); type; type = type->base)
     for (auto& method : type->methods) {
       Value answer;
-      if (method.name == name && method.arguments == arguments.size() && method.call(type->self(&entity), arguments, answer))
+      if (method.name == name && method.arguments == arguments.size() &&
+          method.call(type->self(&entity), arguments, answer))
         return answer;
     }
   return std::nullopt;
@@ -92,7 +97,8 @@ std::optional<Value> CallMethod(Entity& entity, std::string_view name, std::span
 
 Value RecordToValue(const Type& type, const void* record) {
   Record value;
-  for (auto& field : type.fields) value[field.name] = field.get(static_cast<const char*>(record) + field.offset);
+  for (auto& field : type.fields)
+    value[field.name] = field.get(static_cast<const char*>(record) + field.offset);
   return value;
 }
 bool RecordFromValue(const Type& type, const Value& value, void* record, const Lookup* lookup) {

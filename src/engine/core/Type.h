@@ -7,7 +7,8 @@
 //     DESCRIBED;                            // only needed for private members
 //     Ref<Text> message;
 //   };
-//   DESCRIBE(ConfirmBox, Field(message), Method(Show, void(std::string), void(std::string, Action)));  // source
+//   DESCRIBE(ConfirmBox, Field(message), Method(Show, void(std::string), void(std::string, Action)));  //
+//   source
 //
 // An overloaded method lists its signatures. Further items: Base(Class), Order(n) for the execution order,
 // Field(member, other_name), Alias(OtherTypeName).
@@ -71,9 +72,11 @@ class Type {
 bool SetField(Entity& entity, std::string_view field, const Value& value, const Lookup* lookup = nullptr);
 Value GetField(Entity& entity, std::string_view field);
 EventBase* FindEvent(Entity& entity, std::string_view field);
-// The first overload that takes the arguments; none when there is no such method. What it throws is passed on.
+// The first overload that takes the arguments; none when there is no such method. What it throws is passed
+// on.
 std::optional<Value> CallMethod(Entity& entity, std::string_view method, std::span<const Value> arguments);
-inline std::optional<Value> CallMethod(Entity& entity, std::string_view method, std::initializer_list<Value> arguments = {}) {
+inline std::optional<Value> CallMethod(Entity& entity, std::string_view method,
+                                       std::initializer_list<Value> arguments = {}) {
   return CallMethod(entity, method, std::span(arguments.begin(), arguments.size()));
 }
 
@@ -91,7 +94,8 @@ bool AddType(const char* name) {
   Type& type = Type::Register(name, typeid(T));
   if constexpr (std::derived_from<T, Entity>) {
     type.self = [](Entity* entity) -> void* { return dynamic_cast<T*>(entity); };
-    if constexpr (std::default_initializable<T> && !std::is_abstract_v<T>) type.create = []() -> Entity* { return new T; };
+    if constexpr (std::default_initializable<T> && !std::is_abstract_v<T>)
+      type.create = []() -> Entity* { return new T; };
   }
   Description<T>::Fill(type);
   return true;
@@ -99,7 +103,9 @@ bool AddType(const char* name) {
 
 template <class Self, class T>
 void Type::AddField(const char* name, T Self::* member) {
-  Field field{name, reinterpret_cast<size_t>(&(reinterpret_cast<Self*>(4096)->*member)) - 4096, nullptr, nullptr, nullptr, nullptr};
+  Field field{name,    reinterpret_cast<size_t>(&(reinterpret_cast<Self*>(4096)->*member)) - 4096,
+              nullptr, nullptr,
+              nullptr, nullptr};
   if constexpr (std::derived_from<T, EventBase>) {
     field.event = [](void* field) -> EventBase* { return static_cast<T*>(field); };
     field.kind = []() -> std::string { return "an event"; };
@@ -107,7 +113,8 @@ void Type::AddField(const char* name, T Self::* member) {
     field.set = [](void* field, const Value& value, const Lookup*) {
       if (!value.AsFunction()) return false;
       static_cast<T*>(field)->Clear();
-      static_cast<T*>(field)->Bind([call = *value.AsFunction()](std::span<const Value> arguments) { call(arguments); });
+      static_cast<T*>(field)->Bind(
+          [call = *value.AsFunction()](std::span<const Value> arguments) { call(arguments); });
       return true;
     };
   } else {
@@ -123,11 +130,17 @@ void Type::AddField(const char* name, T Self::* member) {
 template <class T>
 struct SignatureOf;
 template <class C, class R, class... A>
-struct SignatureOf<R (C::*)(A...)> { using type = R(A...); };
+struct SignatureOf<R (C::*)(A...)> {
+  using type = R(A...);
+};
 template <class C, class R, class... A>
-struct SignatureOf<R (C::*)(A...) const> { using type = R(A...); };
+struct SignatureOf<R (C::*)(A...) const> {
+  using type = R(A...);
+};
 template <class R, class... A>
-struct SignatureOf<R (*)(A...)> { using type = R(A...); };
+struct SignatureOf<R (*)(A...)> {
+  using type = R(A...);
+};
 
 template <class Call, class Self, class Signature>
 struct Caller;
@@ -147,14 +160,16 @@ struct Caller<Call, Self, R(A...)> {
     return true;
   }
   template <size_t... I>
-  static bool Read([[maybe_unused]] std::span<const Value> arguments, [[maybe_unused]] auto& converted, std::index_sequence<I...>) {
+  static bool Read([[maybe_unused]] std::span<const Value> arguments, [[maybe_unused]] auto& converted,
+                   std::index_sequence<I...>) {
     return (Conversion<std::decay_t<A>>::From(arguments[I], std::get<I>(converted), nullptr) && ...);
   }
 };
 
 template <class Call, class Self, class... Signatures>
 void Type::AddMethods(const char* name) {
-  (methods.push_back({name, Caller<Call, Self, Signatures>::Count, &Caller<Call, Self, Signatures>::Run}), ...);
+  (methods.push_back({name, Caller<Call, Self, Signatures>::Count, &Caller<Call, Self, Signatures>::Run}),
+   ...);
 }
 
 }  // namespace sprout
@@ -167,20 +182,25 @@ void Type::AddMethods(const char* name) {
 #define SPROUT_EXPAND2(...) SPROUT_EXPAND1(SPROUT_EXPAND1(SPROUT_EXPAND1(SPROUT_EXPAND1(__VA_ARGS__))))
 #define SPROUT_EXPAND1(...) __VA_ARGS__
 #define SPROUT_EACH(macro, ...) __VA_OPT__(SPROUT_EXPAND(SPROUT_EACH_STEP(macro, __VA_ARGS__)))
-#define SPROUT_EACH_STEP(macro, first, ...) macro(first) __VA_OPT__(SPROUT_EACH_AGAIN SPROUT_AGAIN(macro, __VA_ARGS__))
+#define SPROUT_EACH_STEP(macro, first, ...) \
+  macro(first) __VA_OPT__(SPROUT_EACH_AGAIN SPROUT_AGAIN(macro, __VA_ARGS__))
 #define SPROUT_EACH_AGAIN() SPROUT_EACH_STEP
 
 #define SPROUT_ITEM(item) SPROUT_##item
-#define SPROUT_Field(member, ...) type.AddField<Self>(SPROUT_FIELD_NAME(member __VA_OPT__(, ) __VA_ARGS__), &Self::member);
+#define SPROUT_Field(member, ...) \
+  type.AddField<Self>(SPROUT_FIELD_NAME(member __VA_OPT__(, ) __VA_ARGS__), &Self::member);
 #define SPROUT_FIELD_NAME(member, ...) SPROUT_FIELD_NAME2(__VA_ARGS__ __VA_OPT__(, ) member, )
 #define SPROUT_FIELD_NAME2(first, ...) #first
-#define SPROUT_Method(method, ...)                                                                             \
-  {                                                                                                            \
-    auto call = [](Self& self, auto&&... a) -> decltype(auto) { return self.method(std::forward<decltype(a)>(a)...); }; \
-    SPROUT_METHOD_TYPES(method, __VA_ARGS__)                                                                   \
+#define SPROUT_Method(method, ...)                              \
+  {                                                             \
+    auto call = [](Self& self, auto&&... a) -> decltype(auto) { \
+      return self.method(std::forward<decltype(a)>(a)...);      \
+    };                                                          \
+    SPROUT_METHOD_TYPES(method, __VA_ARGS__)                    \
   }
-#define SPROUT_METHOD_TYPES(method, ...)                                 \
-  type.AddMethods<decltype(call), Self __VA_OPT__(, ) __VA_ARGS__ SPROUT_UNLESS(__VA_OPT__(1))(, SignatureOf<decltype(&Self::method)>::type)>(#method);
+#define SPROUT_METHOD_TYPES(method, ...)                                                        \
+  type.AddMethods<decltype(call), Self __VA_OPT__(, ) __VA_ARGS__ SPROUT_UNLESS(__VA_OPT__(1))( \
+                                      , SignatureOf<decltype(&Self::method)>::type)>(#method);
 #define SPROUT_UNLESS(any) SPROUT_UNLESS2(any)
 #define SPROUT_UNLESS2(any) SPROUT_UNLESS_##any
 #define SPROUT_UNLESS_(...) __VA_ARGS__
@@ -189,13 +209,13 @@ void Type::AddMethods(const char* name) {
 #define SPROUT_Order(number) type.order = number;
 #define SPROUT_Alias(Name) ::sprout::Type::AddAlias(#Name, type);
 
-#define DESCRIBED \
+#define DESCRIBED  \
   template <class> \
   friend struct ::sprout::Description
-#define DESCRIBE(Class, ...)                                            \
-  template <>                                                           \
-  struct Description<Class> {                                           \
-    using Self = Class;                                                 \
+#define DESCRIBE(Class, ...)                                                                          \
+  template <>                                                                                         \
+  struct Description<Class> {                                                                         \
+    using Self = Class;                                                                               \
     static void Fill([[maybe_unused]] ::sprout::Type& type) { SPROUT_EACH(SPROUT_ITEM, __VA_ARGS__) } \
-  };                                                                    \
+  };                                                                                                  \
   [[maybe_unused]] static const bool SPROUT_JOIN(described, __COUNTER__) = AddType<Class>(#Class)

@@ -71,7 +71,8 @@ void Living::Activate(std::vector<Component*> components) {
     return;
   }
   std::vector<Ref<Component>> all;
-  for (Component* component : components) if (component->object->IsActive()) all.push_back(component);
+  for (Component* component : components)
+    if (component->object->IsActive()) all.push_back(component);
   std::stable_sort(all.begin(), all.end(), [](auto& a, auto& b) { return a->order < b->order; });
   for (auto& component : all) {
     if (!component || component->awake || !component->object->IsActive()) continue;
@@ -98,7 +99,8 @@ void Living::RunStarts() {
   // A start may create further objects, whose starts are due at once; a chain without end must not hang.
   for (int round = 0; round < 1000 && !state().starts.empty(); ++round) {
     auto starts = std::exchange(state().starts, {});
-    std::stable_sort(starts.begin(), starts.end(), [](auto& a, auto& b) { return a && b && a->order < b->order; });
+    std::stable_sort(starts.begin(), starts.end(),
+                     [](auto& a, auto& b) { return a && b && a->order < b->order; });
     for (auto& component : starts) {
       if (!component || component->started || !component->running) continue;
       component->started = true;
@@ -120,8 +122,10 @@ void Living::End(Object& object) {
   std::vector<Object*> all;
   object.Visit([&](Object& o) { all.push_back(&o); });
   for (Object* o : all) o->alive = false;  // a callback that destroys one of them again does nothing
-  for (Object* o : all) for (size_t i = 0; i < o->components.size(); ++i) Disable(*o->components[i]);
-  for (Object* o : all) for (size_t i = 0; i < o->components.size(); ++i) End(*o->components[i]);
+  for (Object* o : all)
+    for (size_t i = 0; i < o->components.size(); ++i) Disable(*o->components[i]);
+  for (Object* o : all)
+    for (size_t i = 0; i < o->components.size(); ++i) End(*o->components[i]);
   Object* parent = object.parent;
   std::erase(parent ? parent->children : object.scene->roots, &object);
   all.clear();  // the callbacks may have added some
@@ -135,7 +139,7 @@ void Living::End(Object& object) {
     state().deadObjects.emplace_back(o);
   }
   if (parent) parent->Rearrange();
-  PictureChanged();
+  ScreenChanged();
 }
 
 const std::vector<Scene*>& World::Scenes() { return state().scenes; }
@@ -159,7 +163,9 @@ void World::Remove(Scene* scene) {
   if (state().active == scene) state().active = nullptr;
   std::erase_if(state().owned, [&](auto& owned) { return owned.get() == scene; });
 }
-void World::Keep(Object* root) { if (root) Living::MoveTo(*root, state().survivors); }
+void World::Keep(Object* root) {
+  if (root) Living::MoveTo(*root, state().survivors);
+}
 void Living::MoveTo(Object& root, Scene& scene) {
   if (root.scene == &scene) return;
   root.SetParent(nullptr, true);
@@ -203,7 +209,12 @@ Object* FindObject(std::string_view nameOrPath) {
 Object* FindTagged(std::string_view tag) {
   Object* first = nullptr;
   for (Scene* scene : state().scenes)
-    for (Object* root : scene->roots) root->Visit([&](Object& o) { if (!first && o.tag == tag) first = &o; }, false);
+    for (Object* root : scene->roots)
+      root->Visit(
+          [&](Object& o) {
+            if (!first && o.tag == tag) first = &o;
+          },
+          false);
   return first;
 }
 std::vector<Component*> AllComponents(bool hidden) { return FindAll<Component>(hidden); }
@@ -218,11 +229,12 @@ void Destroy(Entity* entity) {
 }
 void Living::Bury(Component& component) {
   auto& siblings = component.object->components;
-  auto found = std::find_if(siblings.begin(), siblings.end(), [&](auto& owned) { return owned.get() == &component; });
+  auto found =
+      std::find_if(siblings.begin(), siblings.end(), [&](auto& owned) { return owned.get() == &component; });
   if (found == siblings.end()) return;
   state().deadComponents.push_back(std::move(*found));
   siblings.erase(found);
-  PictureChanged();
+  ScreenChanged();
 }
 void Destroy(Entity* entity, double afterSeconds) {
   After(afterSeconds, [target = Ref<Entity>(entity)] { Destroy(target.get()); });
@@ -234,19 +246,28 @@ bool CallOnObject(Object* object, std::string_view method, std::initializer_list
   std::vector<Ref<Component>> components;
   for (auto& component : object->Components()) components.push_back(component.get());
   for (auto& component : components)
-    if (component) Guard(*component, "call by name", [&] { taken |= CallMethod(*component, method, arguments).has_value(); });
+    if (component)
+      Guard(*component, "call by name",
+            [&] { taken |= CallMethod(*component, method, arguments).has_value(); });
   return taken;
 }
 
-void TellPause(bool paused) { EachRunning("OnPause", [&](Component& c) { c.OnPause(paused); }); }
-void TellFocus(bool focused) { EachRunning("OnFocus", [&](Component& c) { c.OnFocus(focused); }); }
-void TellQuit() { EachRunning("OnQuit", [](Component& c) { c.OnQuit(); }); }
+void TellPause(bool paused) {
+  EachRunning("OnPause", [&](Component& c) { c.OnPause(paused); });
+}
+void TellFocus(bool focused) {
+  EachRunning("OnFocus", [&](Component& c) { c.OnFocus(focused); });
+}
+void TellQuit() {
+  EachRunning("OnQuit", [](Component& c) { c.OnQuit(); });
+}
 
 Building::Building() { ++state().building; }
 Building::~Building() {
   if (--state().building) return;
   std::vector<Component*> born;
-  for (auto& component : std::exchange(state().unborn, {})) if (component) born.push_back(component);
+  for (auto& component : std::exchange(state().unborn, {}))
+    if (component) born.push_back(component);
   Living::Activate(std::move(born));
 }
 
@@ -257,8 +278,10 @@ Value Remap(Value value, const Twins& twins) {
     auto twin = twins.find(value.AsEntity());
     return twin == twins.end() ? value : Value(twin->second);
   }
-  if (auto* list = value.AsList()) for (Value& item : *list) item = Remap(std::move(item), twins);
-  if (auto* record = value.AsRecord()) for (auto& entry : *record) entry.value = Remap(std::move(entry.value), twins);
+  if (auto* list = value.AsList())
+    for (Value& item : *list) item = Remap(std::move(item), twins);
+  if (auto* record = value.AsRecord())
+    for (auto& entry : *record) entry.value = Remap(std::move(entry.value), twins);
   return value;
 }
 }  // namespace
@@ -296,7 +319,8 @@ Object* Clone(const Object* object, Object* parent) {
     if (!source) continue;
     for (const Type* type = Type::Of(*source); type; type = type->base)
       for (auto& field : type->fields)
-        if (!field.event) SetField(*target, field.name, Remap(GetField(const_cast<Component&>(*source), field.name), twins));
+        if (!field.event)
+          SetField(*target, field.name, Remap(GetField(const_cast<Component&>(*source), field.name), twins));
     for (Binding binding : source->Bindings()) {
       auto twin = twins.find(binding.target.get());
       if (twin != twins.end()) binding.target = static_cast<Object*>(twin->second);
@@ -307,9 +331,11 @@ Object* Clone(const Object* object, Object* parent) {
   return copy;
 }
 
-static FrameWork fixedUpdates(Phase::FixedStep, 10, [] { EachRunning("FixedUpdate", [](Component& c) { c.FixedUpdate(); }); });
+static FrameWork fixedUpdates(Phase::FixedStep, 10,
+                              [] { EachRunning("FixedUpdate", [](Component& c) { c.FixedUpdate(); }); });
 static FrameWork updates(Phase::Update, 0, [] { EachRunning("Update", [](Component& c) { c.Update(); }); });
-static FrameWork lateUpdates(Phase::LateUpdate, 0, [] { EachRunning("LateUpdate", [](Component& c) { c.LateUpdate(); }); });
+static FrameWork lateUpdates(Phase::LateUpdate, 0,
+                             [] { EachRunning("LateUpdate", [](Component& c) { c.LateUpdate(); }); });
 static FrameWork freeing(Phase::Free, 0, [] {
   FreeTasks();
   auto components = std::exchange(state().deadComponents, {});

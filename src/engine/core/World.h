@@ -22,9 +22,9 @@ const std::vector<Scene*>& Scenes();  // the survivors' scene first
 Scene* Active();                      // where new objects without a parent go
 void SetActive(Scene* scene);
 Scene* Add(std::string name);
-void Remove(Scene* scene);            // destroys its objects, completely before this returns
-void Keep(Object* root);              // it survives scene changes from now on
-void Clear();                         // everything; for the end of the program and for tests
+void Remove(Scene* scene);  // destroys its objects, completely before this returns
+void Keep(Object* root);    // it survives scene changes from now on
+void Clear();               // everything; for the end of the program and for tests
 }  // namespace World
 
 // By exact name or slash path, active ones only, survivors included; the first in tree order.
@@ -35,7 +35,8 @@ std::vector<Component*> AllComponents(bool hidden = false);
 template <class T>
 T* FindFirst(bool hidden = false) {
   for (Scene* scene : World::Scenes())
-    for (Object* root : scene->roots) if (T* found = root->GetBelow<T>(hidden)) return found;
+    for (Object* root : scene->roots)
+      if (T* found = root->GetBelow<T>(hidden)) return found;
   return nullptr;
 }
 template <class T>
@@ -47,8 +48,9 @@ std::vector<T*> FindAll(bool hidden = false) {
   return all;
 }
 
-// Runs the disable and destroy callbacks inside the call and takes the object out of every look-up; all handles
-// read empty from then on, while its memory stays valid until the frame ends. An object or a single component.
+// Runs the disable and destroy callbacks inside the call and takes the object out of every look-up; all
+// handles read empty from then on, while its memory stays valid until the frame ends. An object or a single
+// component.
 void Destroy(Entity* entity);
 void Destroy(Entity* entity, double afterSeconds);
 
@@ -59,15 +61,16 @@ void TellPause(bool paused);
 void TellFocus(bool focused);
 void TellQuit();
 
-// While one of these exists, new objects and components wait for their Awake, so that a whole tree can be built
-// first. Templates, scenes and copies use it.
+// While one of these exists, new objects and components wait for their Awake, so that a whole tree can be
+// built first. Templates, scenes and copies use it.
 class Building {
  public:
   Building();
   ~Building();
 };
 
-// A deep copy named "name(Clone)": described fields are copied, references inside the tree point into the copy.
+// A deep copy named "name(Clone)": described fields are copied, references inside the tree point into the
+// copy.
 Object* Clone(const Object* object, Object* parent = nullptr);
 
 }  // namespace sprout

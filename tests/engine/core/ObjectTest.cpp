@@ -239,7 +239,10 @@ TEST_F(ObjectTest, TasksEndWithTheirObjectAndMayEndItThemselves) {
 TEST_F(ObjectTest, TimersKeepTheirOrderAndStandStillWithTheGame) {
   std::string order;
   After(0.04, [&] { order += "b"; });
-  After(0.02, [&] { order += "a"; After(0, [&] { order += "c"; }); });
+  After(0.02, [&] {
+    order += "a";
+    After(0, [&] { order += "c"; });
+  });
   After(0.01, [&] { order += "r"; }, nullptr, TimeKind::Real);
   Timer cancelled = After(0.03, [&] { order += "x"; });
   cancelled.Cancel();
