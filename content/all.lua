@@ -3,6 +3,7 @@
 run "content/kit.lua"
 
 for _, script in ipairs(files("content/pictures", ".lua")) do run("content/pictures/" .. script) end
+for _, script in ipairs(files("content/sounds", ".lua")) do run("content/sounds/" .. script) end
 for _, drawing in ipairs(files("content/pictures", ".svg")) do
   make("picture", "Sprites/" .. drawing:gsub("svg$", "png"), read("content/pictures/" .. drawing))
 end
