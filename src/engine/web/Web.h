@@ -13,33 +13,36 @@ namespace sprout {
 
 using TextPairs = std::vector<std::pair<std::string, std::string>>;
 
-struct WebRequest {
-  std::string url;
-  std::string method = "GET";
-  TextPairs headers;  // in order; a later one replaces an earlier one of the same name
-  TextPairs form;     // sent URL-encoded and in order, names may repeat
-  std::string body;   // raw bytes instead of a form
-  struct Part {
-    std::string name, fileName, type, bytes;
-  };
-  std::vector<Part> files;  // when not empty, form and files are sent as multipart
-  double timeout = 0;       // seconds for everything, 0 for none
-  double stallLimit = 0;    // seconds without a byte after which it fails, 0 for none
-  // Decides on the server's certificate, given in DER form; runs on the network thread. Without it the usual
-  // authorities decide.
-  std::function<bool(std::string_view der)> trust;
-  // When set, the body is handed over piece by piece on the main thread instead of being kept; false stops.
-  std::function<bool(std::string_view piece)> receive;
-  std::function<void(int status, int64_t length)> begin;  // before the first piece; length -1 when unknown
-};
-
 struct WebReply {
-  int status = 0;     // 0 when no reply came
-  std::string error;  // of the connection, not of the server; empty when a reply came whole
-  TextPairs headers;
-  std::string body;
+  int status = 0;          // 0 when no reply came
+  std::string error = {};  // of the connection, not of the server; empty when a reply came whole
+  TextPairs headers = {};
+  std::string body = {};
   std::string Header(std::string_view name) const;  // without regard to case
   bool Good() const { return error.empty() && status >= 200 && status < 300; }
+};
+
+struct WebRequest {
+  std::string url = {};
+  std::string method = "GET";  // with something to send, POST
+  TextPairs headers = {};      // in order; a later one replaces an earlier one of the same name
+  TextPairs form = {};         // sent URL-encoded and in order, names may repeat
+  std::string body = {};       // raw bytes instead of a form
+  struct Part {
+    std::string name, fileName = {}, type = {}, bytes = {};
+  };
+  std::vector<Part> files = {};  // when not empty, form and files are sent as multipart
+  double timeout = 0;            // seconds for everything, 0 for none
+  double stallLimit = 0;         // seconds without a byte after which it fails, 0 for none
+  // Decides on the server's certificate, given in DER form; runs on the network thread. Without it the usual
+  // authorities decide.
+  std::function<bool(std::string_view der)> trust = {};
+  // When set, the body is handed over piece by piece on the main thread instead of being kept; false stops.
+  std::function<bool(std::string_view piece)> receive = {};
+  std::function<void(int status, int64_t length)> begin =
+      {};  // before the first piece; length -1 when unknown
+  // Long work on the reply, such as decoding; a worker does it before the answer.
+  std::function<void(const WebReply& reply)> prepare = {};
 };
 
 // A running request. Letting go of it changes nothing; Cancel ends it without an answer.
@@ -54,8 +57,9 @@ class WebCall {
 };
 
 WebCall Send(WebRequest request, std::function<void(WebReply)> answer);
-int RunningRequests();
-void SetNetwork(
-    bool on);  // off: every request to another address than a file's fails as without a connection
+int RunningRequests();  // those not yet answered
+// Off: every request to another address than a file's fails as without a connection, running ones too.
+void SetNetwork(bool on);
+void FinishRequests();  // answers all that run as cut off, within the call; at the end of the program
 
 }  // namespace sprout

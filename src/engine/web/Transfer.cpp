@@ -1,0 +1,322 @@
+#include "engine/web/Transfer.h"
+
+#include <curl/curl.h>
+#include <openssl/ssl.h>
+#include <openssl/x509.h>
+#include <strings.h>
+
+#include <cstring>
+
+#include "engine/core/Common.h"
+#include "engine/core/Log.h"
+#include "engine/core/Workers.h"
+#include "engine/web/Network.h"
+
+namespace sprout {
+namespace {
+using Clock = std::chrono::steady_clock;
+
+constexpr size_t MostWaiting = 2 << 20;     // bytes of a body that the main thread hasn't taken yet
+constexpr size_t FilePiece = 256 << 10;     // bytes read from a file at once
+constexpr int64_t MostReserved = 64 << 20;  // on the mere word of a server
+constexpr const char* FileScheme = "file://";
+constexpr const char* Unreserved = "-._~";
+constexpr const char* AddressMarks = "-._~!#$%&'()*+,/:;=?@[]";
+
+bool SameName(std::string_view a, std::string_view b) {
+  return a.size() == b.size() && strncasecmp(a.data(), b.data(), a.size()) == 0;
+}
+
+std::string Escape(std::string_view text, std::string_view plain) {
+  std::string escaped;
+  for (unsigned char c : text) {
+    const bool letter = (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z');
+    if (letter || plain.find(char(c)) != plain.npos) escaped += char(c);
+    else escaped += fmt::format("%{:02X}", c);
+  }
+  return escaped;
+}
+
+std::string Encode(const TextPairs& form) {
+  std::string encoded;
+  for (auto& [name, value] : form) {
+    if (!encoded.empty()) encoded += '&';
+    encoded += Escape(name, Unreserved) + '=' + Escape(value, Unreserved);
+  }
+  return encoded;
+}
+
+// A line break inside a value must not begin another header.
+std::string HeaderLine(const std::string& name, const std::string& value) {
+  std::string line = value.empty() ? name + ';' : name + ": " + value;
+  for (char& c : line)
+    if (static_cast<unsigned char>(c) < ' ') c = ' ';
+  return line;
+}
+
+void Schedule(const Call& call) {  // call->lock is held
+  if (!std::exchange(call->scheduled, true)) RunOnMain([call] { Deliver(call); });
+}
+}  // namespace
+
+std::string WebReply::Header(std::string_view name) const {
+  for (auto& header : headers)
+    if (SameName(header.first, name)) return header.second;
+  return {};
+}
+
+Transfer::~Transfer() {
+  if (easy) curl_easy_cleanup(easy);
+  curl_mime_free(parts);
+  curl_slist_free_all(headers);
+  if (file) std::fclose(file);
+}
+
+void Transfer::Open() {
+  last = Clock::now();
+  const std::string& url = call->request.url;
+  if (url.starts_with(FileScheme)) OpenFile(url.substr(std::strlen(FileScheme)));
+  else if (Network::isOn) OpenAddress();
+  else End(CURLE_COULDNT_CONNECT);
+}
+
+void Transfer::OpenFile(const std::string& path) {
+  file = std::fopen(path.c_str(), "rb");
+  if (!file) {  // then its special characters may be escaped
+    int size = 0;
+    char* plain = curl_easy_unescape(nullptr, path.c_str(), int(path.size()), &size);
+    file = std::fopen(plain, "rb");
+    curl_free(plain);
+  }
+  {
+    std::lock_guard guard(call->lock);
+    call->reply.status = file ? 200 : 404;
+    if (file && std::fseek(file, 0, SEEK_END) == 0) call->length = std::ftell(file);
+  }
+  if (!file) return End(CURLE_OK);
+  std::rewind(file);
+}
+
+bool Transfer::ReadFile() {
+  if (!file || held || ended) return false;
+  std::string bytes(FilePiece, 0);
+  bytes.resize(std::fread(bytes.data(), 1, bytes.size(), file));
+  if (bytes.empty()) {
+    End(std::ferror(file) ? CURLE_READ_ERROR : CURLE_OK);
+    return false;
+  }
+  seen += int64_t(bytes.size());
+  call->progress = float(seen) / float(std::max<int64_t>(seen, call->length));
+  Take(bytes);
+  return MayTake();
+}
+
+void Transfer::Continue() {
+  held = false;
+  last = Clock::now();
+  if (easy) curl_easy_pause(easy, CURLPAUSE_CONT);
+}
+
+template <class T>
+void Transfer::Set(int option, T value) {
+  curl_easy_setopt(easy, CURLoption(option), value);
+}
+
+void Transfer::OpenAddress() {
+  easy = curl_easy_init();
+  const WebRequest& request = call->request;
+  const std::string url = Escape(request.url, AddressMarks);
+  Set(CURLOPT_URL, url.c_str());
+  Set(CURLOPT_PROTOCOLS_STR, "http,https");
+  Set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  Set(CURLOPT_FOLLOWLOCATION, 1L);
+  Set(CURLOPT_MAXREDIRS, 20L);
+  Set(CURLOPT_NOSIGNAL, 1L);
+  Set(CURLOPT_ERRORBUFFER, message.data());
+  Set(CURLOPT_PRIVATE, this);
+  if (url.starts_with("http://127.0.0.1") || url.starts_with("http://localhost")) Set(CURLOPT_PROXY, "");
+  if (request.timeout > 0) Set(CURLOPT_TIMEOUT_MS, std::max(1L, long(request.timeout * 1000)));
+  SetContent();
+  SetHeaders();
+
+  Set(CURLOPT_HEADERDATA, this);
+  Set(CURLOPT_HEADERFUNCTION, &OnHeader);
+  Set(CURLOPT_WRITEDATA, this);
+  Set(CURLOPT_WRITEFUNCTION, &OnBody);
+  Set(CURLOPT_NOPROGRESS, 0L);
+  Set(CURLOPT_XFERINFODATA, this);
+  Set(CURLOPT_XFERINFOFUNCTION, &OnProgress);
+  if (!request.trust) return;
+  // Asked before each request, since the connection may have been opened for another one.
+  Set(CURLOPT_SSL_VERIFYPEER, 0L);
+  Set(CURLOPT_SSL_VERIFYHOST, 0L);
+  Set(CURLOPT_PREREQDATA, this);
+  Set(CURLOPT_PREREQFUNCTION, &OnConnected);
+}
+
+void Transfer::SetContent() {
+  const WebRequest& request = call->request;
+  const bool sends = !request.body.empty() || !request.form.empty() || !request.files.empty();
+  const std::string method = request.method == "GET" && sends ? "POST" : request.method;
+  if (!request.files.empty()) {
+    parts = curl_mime_init(easy);
+    auto add = [this](const std::string& name, const std::string& bytes) {
+      curl_mimepart* part = curl_mime_addpart(parts);
+      curl_mime_name(part, name.c_str());
+      curl_mime_data(part, bytes.data(), bytes.size());
+      return part;
+    };
+    for (auto& [name, value] : request.form) add(name, value);
+    for (auto& given : request.files) {
+      curl_mimepart* part = add(given.name, given.bytes);
+      if (!given.fileName.empty()) curl_mime_filename(part, given.fileName.c_str());
+      if (!given.type.empty()) curl_mime_type(part, given.type.c_str());
+    }
+    Set(CURLOPT_MIMEPOST, parts);
+  } else if (sends || method == "POST" || method == "PUT") {
+    if (request.body.empty()) form = Encode(request.form);
+    const std::string& content = request.body.empty() ? form : request.body;
+    Set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(content.size()));
+    Set(CURLOPT_POSTFIELDS, content.c_str());
+  }
+  if (method == "HEAD") Set(CURLOPT_NOBODY, 1L);
+  else if (method != "GET" && method != "POST") Set(CURLOPT_CUSTOMREQUEST, method.c_str());
+}
+
+void Transfer::SetHeaders() {
+  const TextPairs& given = call->request.headers;
+  auto add = [this](const std::string& line) { headers = curl_slist_append(headers, line.c_str()); };
+  auto has = [&](std::string_view name, size_t from = 0) {
+    return std::any_of(given.begin() + long(from), given.end(),
+                       [&](auto& header) { return SameName(header.first, name); });
+  };
+  for (size_t i = 0; i < given.size(); ++i) {
+    auto& [name, value] = given[i];
+    if (!name.empty() && !has(name, i + 1)) add(HeaderLine(name, value));
+  }
+  if (!call->request.body.empty() && !has("Content-Type")) add("Content-Type: application/octet-stream");
+  if (!has("Expect")) add("Expect:");  // else a long body waits for the server's word
+  Set(CURLOPT_HTTPHEADER, headers);
+}
+
+size_t Transfer::OnHeader(char* bytes, size_t, size_t size, void* self) {
+  static_cast<Transfer*>(self)->TakeHeader({bytes, size});
+  return size;
+}
+size_t Transfer::OnBody(char* bytes, size_t, size_t size, void* self) {
+  auto& transfer = *static_cast<Transfer*>(self);
+  if (!transfer.MayTake()) return CURL_WRITEFUNC_PAUSE;
+  transfer.Take({bytes, size});
+  return size;
+}
+int Transfer::OnProgress(void* self, int64_t size, int64_t now, int64_t, int64_t sent) {
+  auto& transfer = *static_cast<Transfer*>(self);
+  if (std::exchange(transfer.seen, now + sent) != now + sent) transfer.last = Clock::now();
+  if (size > 0) transfer.call->progress = float(now) / float(size);
+  return 0;
+}
+int Transfer::OnConnected(void* self, char*, char*, int, int) {
+  auto& transfer = *static_cast<Transfer*>(self);
+  transfer.refused = !transfer.IsTrusted();
+  return transfer.refused ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
+}
+
+void Transfer::TakeHeader(std::string_view line) {
+  if (ended) return;
+  std::lock_guard guard(call->lock);
+  while (!line.empty() && (line.back() == '\r' || line.back() == '\n')) line.remove_suffix(1);
+  const size_t colon = line.find(':');
+  if (line.starts_with("HTTP/")) {
+    call->reply.headers.clear();  // those before belong to a redirection
+  } else if (colon != line.npos) {
+    const size_t start = std::min(line.find_first_not_of(" \t", colon + 1), line.size());
+    call->reply.headers.emplace_back(line.substr(0, colon), line.substr(start));
+  }
+}
+
+void Transfer::Begin() {
+  std::lock_guard guard(call->lock);
+  if (call->begun) return;
+  if (easy) {
+    long status = 0;
+    curl_off_t length = -1;
+    curl_easy_getinfo(easy, CURLINFO_RESPONSE_CODE, &status);
+    curl_easy_getinfo(easy, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
+    call->reply.status = int(status);
+    call->length = length;
+  }
+  call->begun = call->reply.status > 0;
+  if (!call->streams && call->length > 0)
+    call->reply.body.reserve(size_t(std::min(call->length, MostReserved)));
+}
+
+bool Transfer::MayTake() {
+  std::lock_guard guard(call->lock);
+  held = call->held = call->streams && call->reply.body.size() >= MostWaiting;
+  return !held;
+}
+
+void Transfer::Take(std::string_view bytes) {
+  if (ended) return;
+  Begin();
+  std::lock_guard guard(call->lock);
+  call->reply.body += bytes;
+  if (call->watched) Schedule(call);
+}
+
+bool Transfer::IsTrusted() {
+  char* scheme = nullptr;
+  curl_easy_getinfo(easy, CURLINFO_SCHEME, &scheme);
+  if (scheme && SameName(scheme, "http")) return true;
+  curl_tlssessioninfo* session = nullptr;
+  curl_easy_getinfo(easy, CURLINFO_TLS_SSL_PTR, &session);
+  if (!session || !session->internals) return false;
+  X509* certificate = SSL_get0_peer_certificate(static_cast<SSL*>(session->internals));
+  unsigned char* der = nullptr;
+  const int size = certificate ? i2d_X509(certificate, &der) : 0;
+  if (size <= 0) return false;
+  const std::string bytes(reinterpret_cast<char*>(der), size_t(size));
+  OPENSSL_free(der);
+  try {
+    return call->request.trust(bytes);
+  } catch (...) {
+    LogException("trust of a web request");
+    return false;
+  }
+}
+
+double Transfer::Patience() const {
+  if (!easy || held || ended || call->request.stallLimit <= 0) return 1e6;
+  return call->request.stallLimit - std::chrono::duration<double>(Clock::now() - last).count();
+}
+
+void Transfer::End(int curlResult) {
+  Begin();
+  if (curlResult == CURLE_OK) return End("");
+  if (refused) return End("the server's certificate was refused");
+  End(message[0] ? message.c_str() : curl_easy_strerror(CURLcode(curlResult)));
+}
+
+void Transfer::End(std::string error) {
+  ended = true;
+  {
+    std::lock_guard guard(call->lock);
+    call->reply.error = std::move(error);
+  }
+  auto answer = [call = call] {
+    std::lock_guard guard(call->lock);
+    call->ended = true;
+    Schedule(call);
+  };
+  if (!call->request.prepare) return answer();
+  RunOnWorker([call = call, answer] {
+    try {
+      if (call->running) call->request.prepare(call->reply);
+    } catch (...) {
+      LogException("reply of a web request");
+    }
+    answer();
+  });
+}
+
+}  // namespace sprout

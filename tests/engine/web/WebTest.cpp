@@ -1,0 +1,313 @@
+#include "engine/web/Web.h"
+
+#include <gtest/gtest.h>
+#include <httplib.h>
+#include <malloc.h>
+#include <openssl/x509.h>
+
+#include <atomic>
+#include <filesystem>
+#include <set>
+#include <thread>
+
+#include "engine/core/Workers.h"
+#include "tests/TestFolder.h"
+
+namespace sprout {
+namespace {
+using namespace std::chrono_literals;
+
+// Frames go by until `done` holds.
+template <class Done>
+bool Await(Done done, std::chrono::milliseconds most = 8s) {
+  for (auto end = std::chrono::steady_clock::now() + most; !done(); std::this_thread::sleep_for(100us)) {
+    RunMainQueue();
+    if (std::chrono::steady_clock::now() > end) return false;
+  }
+  return true;
+}
+
+WebReply Ask(WebRequest request) {
+  std::optional<WebReply> reply;
+  Send(std::move(request), [&](WebReply given) { reply = std::move(given); });
+  EXPECT_TRUE(Await([&] { return reply.has_value(); }));
+  return reply.value_or(WebReply{});
+}
+
+struct Certificate {
+  EVP_PKEY* key = EVP_EC_gen("P-256");
+  X509* x509 = X509_new();
+  std::string der;
+  Certificate() {
+    X509_gmtime_adj(X509_getm_notBefore(x509), -60);
+    X509_gmtime_adj(X509_getm_notAfter(x509), 3600);
+    X509_NAME_add_entry_by_txt(X509_get_subject_name(x509), "CN", MBSTRING_ASC,
+                               reinterpret_cast<const unsigned char*>("test"), -1, -1, 0);
+    X509_set_issuer_name(x509, X509_get_subject_name(x509));
+    X509_set_pubkey(x509, key);
+    X509_sign(x509, key, EVP_sha256());
+    unsigned char* bytes = nullptr;
+    const int size = i2d_X509(x509, &bytes);
+    der.assign(reinterpret_cast<char*>(bytes), size_t(size));
+    OPENSSL_free(bytes);
+  }
+  ~Certificate() {
+    X509_free(x509);
+    EVP_PKEY_free(key);
+  }
+};
+
+template <class Kind>
+class TestServer : public Kind {
+ public:
+  template <class... A>
+  explicit TestServer(A... a) : Kind(a...) {
+    this->set_keep_alive_max_count(100000);
+    this->set_tcp_nodelay(true);
+    port = this->bind_to_any_port("127.0.0.1");
+  }
+  ~TestServer() {
+    FinishRequests();
+    this->stop();
+    thread.join();
+  }
+  void Start() {
+    thread = std::thread([this] { this->listen_after_bind(); });
+    while (!this->is_running()) std::this_thread::sleep_for(1ms);
+  }
+  std::string operator/(std::string_view path) const {
+    const char* scheme = std::is_same_v<Kind, httplib::Server> ? "http" : "https";
+    return fmt::format("{}://127.0.0.1:{}/{}", scheme, port, path);
+  }
+
+ private:
+  int port = 0;
+  std::thread thread;
+};
+using HttpServer = TestServer<httplib::Server>;
+
+int OpenFiles() { return int(std::distance(std::filesystem::directory_iterator("/proc/self/fd"), {})); }
+}  // namespace
+
+TEST(Web, SendsWhatWasGivenInItsOrder) {
+  std::string seen;
+  HttpServer server;
+  auto echo = [&](const httplib::Request& request, httplib::Response& response) {
+    seen = request.method + " " + request.body;
+    for (auto& [name, part] : request.files)
+      seen += fmt::format("[{}|{}|{}|{}]", name, part.filename, part.content_type, part.content);
+    for (const char* name : {"Content-Type", "X-A", "X-B", "X-Evil"})
+      for (size_t i = 0; i < request.get_header_value_count(name); ++i)
+        seen += fmt::format("\n{}={:.33}", name, request.get_header_value(name, i));
+    response.set_header("X-Kind", "echo");
+  };
+  server.Get("/echo", echo);
+  server.Post("/echo", echo);
+  server.Put("/echo", echo);
+  server.Get("/away", [](auto&, auto& response) { response.set_redirect("/echo"); });
+  server.Start();
+
+  const std::string url = server / "echo";
+  EXPECT_EQ(Ask({.url = server / "away"}).Header("x-kind"), "echo");
+  EXPECT_EQ(seen, "GET ");
+  Ask({.url = url, .form = {{"data[]", "认 &="}, {"a", ""}, {"data[]", "2"}}});
+  EXPECT_EQ(
+      seen,
+      "POST data%5B%5D=%E8%AE%A4%20%26%3D&a=&data%5B%5D=2\nContent-Type=application/x-www-form-urlencoded");
+  Ask({.url = url,
+       .method = "PUT",
+       .headers = {{"X-A", "old"}, {"X-B", "b\r\nX-Evil: 1"}, {"content-type", "text/x"}, {"x-a", "new"}},
+       .body = std::string("a\0b", 3)});
+  EXPECT_EQ(seen, std::string("PUT a\0b", 7) + "\nContent-Type=text/x\nX-A=new\nX-B=b  X-Evil: 1");
+  Ask({.url = url,
+       .form = {{"id", "7"}},
+       .files = {{"file", "我.wav", "audio/wave", std::string("R\0F", 3)}}});
+  EXPECT_EQ(seen, std::string("POST [file|我.wav|audio/wave|R\0F][id|||7]", 42) +
+                      "\nContent-Type=multipart/form-data; boundary=---");
+}
+
+TEST(Web, AnswersOnceWhateverHappens) {
+  TestFolder folder;
+  folder.Put("两 a%20b.txt", "text");
+  std::atomic<bool> over = false;
+  HttpServer server;
+  auto slow = [&](const httplib::Request&, httplib::Response& response) {
+    response.set_content_provider(100, "text/plain", [&](size_t offset, size_t, httplib::DataSink& sink) {
+      if (offset == 0) sink.write("0123456789", 10);
+      while (!over) std::this_thread::sleep_for(5ms);
+      return false;
+    });
+  };
+  server.Get("/good", [](auto&, auto& response) { response.set_content("good", "text/plain"); });
+  server.Get("/broken", [](auto&, auto& response) { response.status = 500; });
+  server.Get("/slow", slow);
+  server.Get("/cut", [](auto&, auto& response) {
+    response.set_content_provider(100, "text/plain", [](size_t, size_t, httplib::DataSink& sink) {
+      sink.write("01234", 5);
+      return false;
+    });
+  });
+  server.Start();
+
+  struct Case {
+    const char* what;
+    WebRequest request;
+    int status;
+    bool whole;  // no error of the connection
+    std::string body;
+  };
+  for (auto& [what, request, status, whole, body] : std::vector<Case>{
+           {"good", {.url = server / "good"}, 200, true, "good"},
+           {"server's error", {.url = server / "broken"}, 500, true, ""},
+           {"nobody there", {.url = "http://127.0.0.1:1/"}, 0, false, ""},
+           {"no address", {.url = "what is this"}, 0, false, ""},
+           {"other scheme", {.url = "ftp://127.0.0.1/x"}, 0, false, ""},
+           {"time-out", {.url = server / "slow", .timeout = 0.1}, 200, false, "0123456789"},
+           {"stall", {.url = server / "slow", .stallLimit = 0.1}, 200, false, "0123456789"},
+           {"cut off", {.url = server / "cut"}, 200, false, "01234"},
+           {"file", {.url = "file://" + folder / "两 a%20b.txt"}, 200, true, "text"},
+           {"escaped file", {.url = "file://" + folder / "%E4%B8%A4%20a%2520b.txt"}, 200, true, "text"},
+           {"missing file", {.url = "file://" + folder / "none"}, 404, true, ""},
+       }) {
+    std::vector<WebReply> replies;
+    Send(request, [&](WebReply reply) {
+      replies.push_back(reply);
+      throw std::runtime_error("an answer that throws");
+    });
+    EXPECT_TRUE(Await([] { return RunningRequests() == 0; })) << what;
+    RunMainQueue();
+    ASSERT_EQ(replies.size(), 1u) << what;
+    EXPECT_EQ(replies[0].status, status) << what;
+    EXPECT_EQ(replies[0].error.empty(), whole) << what << ": " << replies[0].error;
+    EXPECT_EQ(replies[0].body, body) << what;
+  }
+
+  // Without a network running requests fail as well; files go on.
+  int answers = 0;
+  auto count = [&](WebReply reply) { answers += reply.error.empty() ? 100 : 1; };
+  std::atomic<int> pieces = 0;
+  Send({.url = server / "slow", .receive = [&](std::string_view) { return ++pieces > 0; }}, count);
+  EXPECT_TRUE(Await([&] { return pieces == 1; }));
+  SetNetwork(false);
+  Send({.url = server / "good"}, count);
+  EXPECT_TRUE(Await([&] { return answers == 2; }));
+  EXPECT_TRUE(Ask({.url = "file://" + folder / "两 a%20b.txt"}).Good());
+  SetNetwork(true);
+
+  // At the end of the program all are answered within the call, and what they send then isn't begun.
+  Send({.url = server / "slow"}, [&](WebReply reply) {
+    count(reply);
+    EXPECT_FALSE(Send({.url = server / "good"}, count).IsRunning());
+  });
+  FinishRequests();
+  EXPECT_EQ(answers, 3);
+  EXPECT_EQ(RunningRequests(), 0);
+  EXPECT_TRUE(Ask({.url = server / "good"}).Good());
+  over = true;
+}
+
+TEST(Web, StreamsNoFasterThanItIsTaken) {
+  constexpr size_t Size = 40 << 20;
+  std::atomic<size_t> sent = 0;
+  HttpServer server;
+  auto byteAt = [](size_t i) { return char(i * 31 >> 8); };
+  server.Get("/big", [&](const httplib::Request&, httplib::Response& response) {
+    response.set_content_provider(Size, "a/b", [&](size_t offset, size_t length, httplib::DataSink& sink) {
+      std::string bytes(std::min<size_t>(length, 100000), 0);
+      for (size_t i = 0; i < bytes.size(); ++i) bytes[i] = byteAt(offset + i);
+      sent = offset + bytes.size();
+      return sink.write(bytes.data(), bytes.size());
+    });
+  });
+  server.Start();
+
+  size_t taken = 0, wrong = 0, stopAt = Size + 1;
+  int64_t length = 0;
+  std::vector<std::string> errors;
+  WebRequest request{.url = server / "big", .stallLimit = 0.2};
+  request.begin = [&](int status, int64_t given) { length = status == 200 && taken == 0 ? given : -2; };
+  request.receive = [&](std::string_view piece) {
+    for (size_t i = 0; i < piece.size(); i += 97) wrong += piece[i] != byteAt(taken + i);
+    taken += piece.size();
+    return taken < stopAt;
+  };
+  auto answer = [&](WebReply reply) { errors.push_back(reply.error + reply.body); };
+  WebCall call = Send(request, answer);
+  std::this_thread::sleep_for(500ms);  // a long frame is no stall
+  EXPECT_LT(sent, Size / 2);
+  EXPECT_TRUE(Await([&] { return !errors.empty(); }));
+  EXPECT_EQ(errors, std::vector<std::string>{""});
+  EXPECT_EQ(taken, Size);
+  EXPECT_EQ(wrong, 0u);
+  EXPECT_EQ(length, int64_t(Size));
+  EXPECT_EQ(call.Progress(), 1);
+
+  // The receiver can stop, throw or cancel in mid-stream; only cancelling leaves no answer.
+  taken = 0;
+  stopAt = 1;
+  Send(request, answer);
+  EXPECT_TRUE(Await([&] { return errors.size() == 2; }));
+  request.receive = [](std::string_view) -> bool { throw std::runtime_error("a receiver that throws"); };
+  Send(request, answer);
+  EXPECT_TRUE(Await([&] { return errors.size() == 3; }));
+  EXPECT_FALSE(errors[1].empty() || errors[2].empty());
+  int pieces = 0;
+  request.receive = [&, keep = std::string(100, 'x')](std::string_view) {
+    call.Cancel();
+    return ++pieces && keep.size() == 100;
+  };
+  call = Send(request, answer);
+  EXPECT_TRUE(Await([&] { return !call.IsRunning(); }));
+  Await([] { return false; }, 50ms);
+  EXPECT_EQ(pieces, 1);
+  EXPECT_EQ(errors.size(), 3u);
+  EXPECT_EQ(RunningRequests(), 0);
+}
+
+TEST(Web, AsksTheRequestItselfWhomToTrust) {
+  Certificate certificate;
+  std::atomic<int> requests = 0;
+  TestServer<httplib::SSLServer> server(certificate.x509, certificate.key);
+  server.Get("/", [&](auto&, auto&) { ++requests; });
+  server.Start();
+  auto ask = [&](std::function<bool(std::string_view)> trust) {
+    return Ask({.url = server / "", .trust = std::move(trust)}).Good();
+  };
+  EXPECT_FALSE(ask({}));  // no authority knows it
+  EXPECT_TRUE(ask([&](std::string_view der) { return der == certificate.der; }));
+  EXPECT_FALSE(ask([](std::string_view) { return false; }));  // also on the connection that stands already
+  EXPECT_FALSE(ask([](std::string_view) -> bool { throw std::runtime_error("a test that throws"); }));
+  EXPECT_FALSE(ask({}));
+  EXPECT_EQ(requests, 1);
+}
+
+TEST(Web, ThousandRequestsLeaveNothingBehind) {
+  std::mutex lock;
+  std::set<int> connections;
+  HttpServer server;
+  server.Post("/", [&](const httplib::Request& request, httplib::Response& response) {
+    std::lock_guard guard(lock);
+    connections.insert(request.remote_port);
+    response.set_content(request.body, "text/plain");
+  });
+  server.Start();
+  TestFolder folder;
+  folder.Put("file", "x");
+  Ask({.url = server / ""});
+  FinishRequests();
+  const int files = OpenFiles();
+  const size_t memory = mallinfo2().uordblks;
+  const std::string body(20000, 'x');
+  int good = 0;
+  for (int i = 0; i < 1000; ++i) {
+    good += Ask({.url = server / "", .body = body}).body == body;
+    if (i % 10 == 0) good += Ask({.url = "file://" + folder / "file"}).body == "x";
+  }
+  EXPECT_EQ(good, 1100);
+  EXPECT_LE(connections.size(), 3u);
+  FinishRequests();
+  EXPECT_TRUE(Await([&] { return OpenFiles() <= files; }));  // the server closes its ends as well
+  EXPECT_LT(mallinfo2().uordblks, memory + 300000);
+}
+
+}  // namespace sprout
