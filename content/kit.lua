@@ -90,3 +90,87 @@ function centred(path, width, height, body, options)
   options.left, options.top = -width / 2, -height / 2
   picture(path, width, height, body, options)
 end
+
+-- The rows of a CSV file, each by the names in its first line.
+function rows(path)
+  local names, found = nil, {}
+  for line in read(path):gmatch("[^\r\n]+") do
+    local cells, at = {}, 1
+    while at <= #line + 1 do
+      local cell, next
+      if line:sub(at, at) == '"' then
+        cell, next = line:match('^"(.-)"()%f[,\0]', at)
+        cell = cell:gsub('""', '"')
+      else
+        cell, next = line:match("^([^,]*)()", at)
+      end
+      cells[#cells + 1], at = cell, next + 1
+    end
+    if not names then
+      names = cells
+    else
+      local row = {}
+      for i, name in ipairs(names) do row[name] = cells[i] or "" end
+      found[#found + 1] = row
+    end
+  end
+  return found
+end
+
+local function quoted(words) return "'" .. words:gsub("'", "'\\''") .. "'" end
+
+-- One sound file below "Audios/": what sox makes of `source`, a list of its inputs and effects.
+function sound(path, source) make("command", "Audios/" .. path .. ".ogg", "sox -V1 " .. source:gsub("%$out", '"$out"')) end
+
+-- A spoken sentence. Chinese is spoken from its pinyin; without pinyin the words are English. Silence at both
+-- ends goes, quiet and loud sentences come to the same loudness.
+function voice(path, words, pinyin, pace)
+  local chinese = pinyin and pinyin ~= ""
+  make("command", "Audios/" .. path .. ".ogg", ([[
+espeak-ng -v %s -s %d -p 55 -w "$out.wav" %s
+sox -V1 "$out.wav" -r 22050 -c 1 "$out.even.wav" highpass 90 \
+  silence 1 0.005 0.4%% fade 0.01 reverse silence 1 0.005 0.4%% fade 0.03 reverse pad 0.02 0.06 compand 0.01,0.15 -60,-60,-40,-30,-20,-16,0,-10
+level=$(sox "$out.even.wav" -n stat 2>&1 | awk '/RMS.*amplitude/ { print 0.14 / $3 }')
+sox -V1 -v "$level" "$out.even.wav" -C 3 "$out" 2>/dev/null
+rm "$out.wav" "$out.even.wav"]]):format(chinese and "cmn-latn-pinyin+f2" or "en+f2", pace or 125, quoted(chinese and pinyin or words)))
+end
+
+-- Tunes are lists of notes { start, pitch, length, loudness, instrument }, in beats; pitches are numbers of a
+-- piano's keys with 60 for the middle C, 0 for noise.
+local instruments = {
+  -- what sox's synthesiser plays, how the partials mix, and the length of the tail in seconds
+  marimba = { { 1, 4, 9.2 }, { .8, .14, .03 }, .5 },
+  bell = { { 1, 2.76, 5.4 }, { .6, .25, .1 }, 1.1 },
+  flute = { { 1, 2, 3 }, { .75, .14, .05 }, .35 },
+  bass = { { 1, 2 }, { .85, .2 }, .7 },
+}
+local function note(rate, start, pitch, length, loudness, instrument)
+  if pitch == 0 then
+    return ('"|sox -n -r %d -c 1 -p synth %.3f whitenoise band -n 1800 1500 fade t %.3f %.3f %.3f vol %.3f pad %.4f"'):format(
+      rate, length, length * .35, length, length * .64, loudness, start)
+  end
+  local sound = instruments[instrument]
+  local frequency, waves, mix = 440 * 2 ^ ((pitch - 69) / 12), "", {}
+  for i, partial in ipairs(sound[1]) do
+    waves = waves .. (" sine %.2f"):format(frequency * partial)
+    mix[i] = i .. "v" .. sound[2][i]
+  end
+  local total = length + sound[3]
+  local rise = instrument == "flute" and .04 or .004
+  return ('"|sox -n -r %d -p synth %.3f%s remix %s fade l %.3f %.3f %.3f vol %.3f pad %.4f"'):format(
+    rate, total, waves, table.concat(mix, ","), rise, total, total - rise - .001, loudness, start)
+end
+
+-- `options`: beat (seconds), instrument, level (loudness in dB, voices lie near -3), room (reverberance),
+-- length (seconds, for loops).
+function tune(path, notes, options)
+  options = options or {}
+  local beat, rate, parts = options.beat or .12, options.length and 22050 or 44100, {}
+  for i, part in ipairs(notes) do
+    parts[i] = note(rate, part[1] * beat, part[2], (part[3] or 1) * beat, part[4] or 1, part[5] or options.instrument or "marimba")
+  end
+  if #parts == 1 then parts[2] = ('"|sox -n -r %d -c 1 -p trim 0 0.01"'):format(rate) end
+  local cut = options.length and (" trim 0 %.4f fade 0.002 %.4f 0.01"):format(options.length, options.length) or ""
+  make("command", "Audios/" .. path .. ".ogg", ('sox -V1 -m %s -C %d "$out" reverb %d gain -n %s%s 2>/dev/null'):format(
+    table.concat(parts, " \\\n  "), options.length and 2 or 4, options.room or 15, options.level or -6, cut))
+end

@@ -69,6 +69,10 @@ Result<int> Workshop::Make(std::vector<Recipe> recipes) {
     fs::create_directories(fs::path(folder + "/" + recipe.path).parent_path());
   }
 
+  // Long recipes take long: they come first, so that no core is left with one at the end.
+  std::stable_sort(changed.begin(), changed.end(),
+                   [](auto& a, auto& b) { return a.first->text.size() > b.first->text.size(); });
+
   std::atomic<size_t> next = 0;
   std::mutex lock;
   std::vector<std::string> failures;

@@ -21,8 +21,10 @@ class Entity {
   Entity& operator=(const Entity&) = delete;
   Life life() const { return place; }
   bool IsAlive() const { return place.Lasts(); }
+  virtual void FieldsChanged() {}  // after a field was set by name
 
  protected:
+  friend struct Living;
   void EndLife();  // every handle reads empty from now on
 
  private:

@@ -11,16 +11,25 @@ Record& Record::operator=(const Record&) = default;
 Record& Record::operator=(Record&&) noexcept = default;
 Record::~Record() = default;
 Record::Record(std::vector<Entry> given) : entries(std::move(given)) {
+  // Comparing each with each is quickest for the usual few.
+  constexpr size_t Few = 16;
   std::unordered_map<std::string_view, size_t> places;
-  std::vector<bool> replaced(entries.size());
+  auto firstOf = [&](size_t i) {
+    if (entries.size() > Few) return places.try_emplace(entries[i].name, i).first->second;
+    size_t first = 0;
+    while (entries[first].name != entries[i].name) ++first;
+    return first;
+  };
+  std::vector<size_t> replaced;
   for (size_t i = 0; i < entries.size(); ++i) {
-    auto [place, isNew] = places.try_emplace(entries[i].name, i);
-    if (isNew) continue;
-    entries[place->second].value = std::move(entries[i].value);
-    replaced[i] = true;
+    size_t first = firstOf(i);
+    if (first == i) continue;
+    entries[first].value = std::move(entries[i].value);
+    replaced.push_back(i);
   }
-  if (places.size() == entries.size()) return;
-  std::erase_if(entries, [&, i = size_t(0)](auto&) mutable { return replaced[i++]; });
+  if (replaced.empty()) return;
+  std::erase_if(entries,
+                [&, i = size_t(0)](auto&) mutable { return std::ranges::binary_search(replaced, i++); });
 }
 
 const Value* Record::Find(std::string_view name) const {

@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <memory>
 #include <span>
+#include <vector>
 
 #include "engine/core/Geometry.h"
 #include "engine/draw/Picture.h"
@@ -71,16 +72,23 @@ class Painter {
   // ---- For the code that draws whole frames ----
   Painter();
   ~Painter();
-  // World to target pixels, both counted from the bottom left.
+  // World to pixels of what Window::PaintOn has chosen, both counted from the bottom left.
   void Begin(const Matrix& camera, Vec2 targetSize);
-  void Flush();           // hands everything gathered to the graphics card
-  int LastCalls() const;  // how many calls the last flush took
   const Matrix& Camera() const { return camera; }
+  // A clip outlives its push until the next Begin, so that it can serve everything below an object.
+  int Clip() const { return clip; }
+  void UseClip(int earlier);  // also forgets pushes that found no pop
+  void Flush();               // hands everything gathered to the graphics card
+  int LastCalls() const;      // how many calls the last flush took
 
  private:
   struct Batches;
+  std::vector<Vertex>& Shape();  // empty space for building one
+  // Rows of equally many points each; neighbouring rows are joined by quads.
+  void Strip(std::span<const Vertex> rows, int rowLength, bool closed);
   std::unique_ptr<Batches> batches;
-  Matrix camera;
+  Matrix camera, toTarget;
+  int clip = -1;
 };
 
 }  // namespace sprout

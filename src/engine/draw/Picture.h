@@ -73,6 +73,9 @@ class Picture final : public Resource {
   std::shared_ptr<Picture> Scaled(int width, int height) const;  // smooth, also when much smaller
   std::string EncodePng() const;
   std::string EncodeJpeg(int quality = 90) const;  // on white
+  // The same for pixels that were read before, on any thread.
+  static std::string EncodePng(int width, int height, std::span<const Pixel> pixels);
+  static std::string EncodeJpeg(int width, int height, std::span<const Pixel> pixels, int quality = 90);
 
  private:
   std::shared_ptr<Texture> pixels;

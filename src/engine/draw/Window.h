@@ -35,10 +35,11 @@ struct WindowEvent {
     KeyUp,
     TextTyped,     // finished text of the keyboard or the input method
     TextComposed,  // unfinished text of the input method; empty when it was given up
-  } kind;
-  Vec2 point;        // pointer events; turns of the wheel
-  std::string text;  // the typed text; the key's name, such as "Escape", "Space", "Backspace", "Left"
-  int cursor = 0;    // inside composed text, in characters
+  };
+  Kind kind = Quit;
+  Vec2 point = {};        // pointer events; turns of the wheel
+  std::string text = {};  // the typed text; the key's name, such as "Escape", "Space", "Backspace", "Left"
+  int cursor = 0;         // inside composed text, in characters
   bool repeated = false, shift = false, control = false;
 };
 

@@ -18,8 +18,9 @@ void Set(std::string_view key, bool) = delete;  // flags are stored as 0 and 1, 
 bool Has(std::string_view key);
 void Remove(std::string_view key);
 void RemoveAll();
-void Open(
-    const std::string& file);  // what was open is saved first; a damaged file falls back to the last good one
-void Save();                   // writes when something has changed
+// What was open is saved first. A damaged file is kept aside, and the last good one takes its place.
+void Open(const std::string& file);
+void Save();              // writes when something has changed, and returns when that is done
+void SaveInBackground();  // the same by a worker; the frame calls it
 
 }  // namespace sprout::Preferences

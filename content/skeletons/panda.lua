@@ -1,0 +1,143 @@
+-- The mascot. Its head is the panda of the picture set, so that the two are one animal everywhere.
+local dark, pale, patch, black = "#433B6B", "#F4F4F4", "#635994", "#1C1C1C"
+local coral, coralEdge = "#FF7F6B", "#E4604F"
+
+-- Drawings of the picture set, 32 wide, brought to the panda's size.
+local function face(inner) return at(0, -188, group(inner, { transform = "translate(-16.03,-18)" }), 5.7) end
+local skull = "M2.528 20.07c0-7.495 6.048-13.57 13.5-13.57s13.5 6.066 13.5 13.57c0 3.721-1.485 6.034-3.858 7.45" ..
+  "c-2.416 1.44-5.806 1.98-9.642 1.98s-7.226-.54-9.643-1.98c-2.372-1.416-3.857-3.729-3.857-7.45"
+local patches = "M7.825 18.937a3.64 3.64 0 0 0 5.14 0a3.64 3.64 0 0 0 0-5.14c-1.418-1.418-3.086-.781-4.504.636" ..
+  "s-2.054 3.086-.636 4.504m16.405 0c1.418-1.418.782-3.086-.636-4.504c-1.417-1.417-3.085-2.054-4.503-.636" ..
+  "a3.64 3.64 0 0 0 0 5.14a3.64 3.64 0 0 0 5.14 0"
+local nose = "M15.545 20.82l-1.013-.834a.714.714 0 0 1 .453-1.264h2.074a.713.713 0 0 1 .453 1.264l-1.014.833a.75.75 0 0 1-.953 0"
+
+local head = face(tag("path", { d = skull, fill = dark, stroke = dark, stroke_width = 2 }) .. shape(skull, pale) ..
+  shape(patches, patch) .. shape(nose, black))
+
+local function ear(side) return circle(side * 54, -236, 25.6, dark) end
+
+local function eyes(draw) return face(draw(12.03) .. draw(20.03)) end
+local looks = {
+  open = eyes(function(x) return box(x - 1, 15, 2, 3, 1, black) .. circle(x + 0.3, 15.8, 0.35, white) end),
+  shut = eyes(function(x) return line(("M%g 16.8q1.3 .9 2.6 0"):format(x - 1.3), 0.9, black) end),
+  happy = eyes(function(x) return line(("M%g 17.2q1.5 -2.6 3 0"):format(x - 1.5), 1, black) end),
+  sad = eyes(function(x) return box(x - 1, 15.8, 2, 2.6, 1, black) .. circle(x - 0.2, 16.6, 0.4, white) end) ..
+    face(line("M8.6 12.9l3.2 -1.5M23.46 12.9l-3.2 -1.5", 0.8, dark)),
+}
+local tongue = '<clipPath id="pandaMouth"><path d="M13.2 22.3h5.66a2.83 3.6 0 0 1-5.66 0"/></clipPath>'
+local mouths = {
+  smile = face(line("M13.5 23.5c0 .9 .6 1.5 1.25 1.5c.8 0 1.28-.7 1.28-2.2c0 1.5 .5 2.2 1.28 2.2c.65 0 1.25-.6 1.25-1.5", 1, black)),
+  laugh = face(tongue .. shape("M13.2 22.3h5.66a2.83 3.6 0 0 1-5.66 0", black) ..
+    tag("g", { clip_path = "url(#pandaMouth)" }, ellipse(16.03, 26, 2, 1.5, coral))),
+  round = face(ellipse(16.03, 23.6, 1.3, 1.5, black)),
+  small = face(ellipse(16.03, 23.3, 1.7, 0.8, black)),
+  sad = face(line("M13.9 24.8q2.13 -2.4 4.26 0", 1, black)),
+}
+
+local function arm(side)
+  return line(("M%g -104Q%g -88 %g -62"):format(side * 50, side * 70, side * 74), 31, dark)
+end
+local function leg(side)
+  return tag("rect", { x = side * 31 - 26, y = -50, width = 52, height = 50, rx = 24, fill = dark }) ..
+    ellipse(side * 31, -17, 13, 11, patch)
+end
+local body = tag("path", { d = "M0 -130C46 -130 62 -98 62 -68C62 -36 36 -22 0 -22C-36 -22 -62 -36 -62 -68C-62 -98 -46 -130 0 -130Z",
+  fill = pale, stroke = dark, stroke_width = 6 })
+local scarf = shape("M14 -98L46 -72Q34 -62 22 -66L6 -96Z", coralEdge) .. line("M-41 -114Q0 -94 41 -114", 21, coral)
+
+-- Breathing twice: the body grows a little and the head rides on it.
+local breathing = { [0] = {}, [0.8] = { sx = 0.99, sy = 1.035 }, [1.6] = {}, [2.4] = { sx = 0.99, sy = 1.035 }, [3.2] = {} }
+local looking = { [0] = {}, [0.9] = { turn = 3, y = -1.5 }, [1.7] = {}, [2.5] = { turn = -3, y = -1.5 }, [3.3] = {} }
+
+-- One hop from a crouch, `from` a second on, so high; the last key is the landing.
+local function hop(keys, from, height, length)
+  keys[from] = { sx = 1.08, sy = 0.86 }
+  keys[from + 0.1] = { sx = 0.94, sy = 1.08, y = -height * 0.3, ease = "out" }
+  keys[from + length / 2] = { y = -height, ease = "in" }
+  keys[from + length - 0.05] = { sx = 0.97, sy = 1.04 }
+  keys[from + length + 0.07] = { sx = 1.09, sy = 0.88 }
+  return keys
+end
+
+skeleton("Skeletons/panda", {
+  first = "idle",
+  parts = {
+    { "all", joint = { 0, 0 } },
+    { "leg left", on = "all", joint = { -31, -40 }, box = { -60, -52, -2, 2 }, leg(-1) },
+    { "leg right", on = "all", joint = { 31, -40 }, box = { 2, -52, 60, 2 }, leg(1) },
+    { "body", on = "all", joint = { 0, -24 }, box = { -67, -135, 67, -18 }, body },
+    { "scarf", on = "body", joint = { 0, -112 }, box = { -54, -126, 54, -62 }, scarf },
+    { "ear left", on = "head", joint = { -42, -222 }, box = { -82, -264, -26, -208 }, ear(-1) },
+    { "ear right", on = "head", joint = { 42, -222 }, box = { 26, -264, 82, -208 }, ear(1) },
+    { "head", on = "body", joint = { 0, -124 }, box = { -86, -262, 86, -114 }, head },
+    { "cheeks", on = "head", joint = { 0, -160 }, box = { -66, -172, 66, -146 },
+      looks = { pink = ellipse(-52, -159, 13, 9, coral, 0.45) .. ellipse(52, -159, 13, 9, coral, 0.45) } },
+    { "eyes", on = "head", joint = { 0, -196 }, box = { -48, -232, 48, -178 }, looks = looks, look = "open" },
+    { "mouth", on = "head", joint = { 0, -160 }, box = { -24, -168, 24, -138 }, looks = mouths, look = "smile" },
+    { "arm left", on = "body", joint = { -50, -102 }, box = { -92, -122, -32, -44 }, arm(-1) },
+    { "arm right", on = "body", joint = { 50, -102 }, box = { 32, -122, 92, -44 }, arm(1) },
+  },
+  motions = {
+    -- Alive for three seconds, then a rest with one more blink.
+    idle = { seconds = 7, times = 0, body = breathing, head = looking,
+      ["ear left"] = { [0] = {}, [2.6] = {}, [2.7] = { turn = -12 }, [2.8] = {}, [2.9] = { turn = -12 }, [3] = {} },
+      eyes = { [0] = "open", [1.2] = "shut", [1.33] = "open", [5.4] = "shut", [5.53] = "open" } },
+
+    wave = { seconds = 2.2,
+      ["arm right"] = { [0] = {}, [0.3] = { turn = -128 }, [0.55] = { turn = -92 }, [0.8] = { turn = -128 },
+        [1.05] = { turn = -92 }, [1.3] = { turn = -128 }, [1.55] = { turn = -92 }, [1.75] = { turn = -120 }, [2.15] = {} },
+      ["arm left"] = { [0] = {}, [0.4] = { turn = 14 }, [1.7] = { turn = 14 }, [2.1] = {} },
+      body = { [0] = {}, [0.35] = { turn = -3 }, [1.7] = { turn = -3 }, [2.1] = {} },
+      head = { [0] = {}, [0.4] = { turn = 8 }, [1.1] = { turn = 4 }, [1.7] = { turn = 8 }, [2.15] = {} },
+      eyes = { [0] = "open", [0.25] = "happy", [1.9] = "open" },
+      mouth = { [0] = "smile", [0.25] = "laugh", [1.9] = "smile" },
+      cheeks = { [0] = "none", [0.25] = "pink", [1.9] = "none" } },
+
+    walk = { seconds = 0.8, times = 0, cues = { [0.2] = "step", [0.6] = "step" },
+      all = { [0] = { turn = 0 }, [0.2] = { turn = 4, y = -5 }, [0.4] = {}, [0.6] = { turn = -4, y = -5 }, [0.8] = {} },
+      ["leg left"] = { [0] = {}, [0.2] = { y = -15, turn = 10 }, [0.4] = {}, [0.8] = {} },
+      ["leg right"] = { [0] = {}, [0.4] = {}, [0.6] = { y = -15, turn = -10 }, [0.8] = {} },
+      ["arm left"] = { [0] = {}, [0.2] = { turn = 24 }, [0.4] = {}, [0.6] = { turn = -8 }, [0.8] = {} },
+      ["arm right"] = { [0] = {}, [0.2] = { turn = 8 }, [0.4] = {}, [0.6] = { turn = -24 }, [0.8] = {} },
+      head = { [0] = {}, [0.2] = { turn = -3 }, [0.4] = {}, [0.6] = { turn = 3 }, [0.8] = {} },
+      scarf = { [0] = {}, [0.3] = { turn = 5 }, [0.7] = { turn = -5 }, [0.8] = {} } },
+
+    jump = { seconds = 1.2, cues = { [0.8] = "land" },
+      all = hop({ [0] = {}, [1.15] = {} }, 0.2, 120, 0.6),
+      ["arm left"] = { [0] = {}, [0.2] = { turn = -16 }, [0.4] = { turn = 118 }, [0.7] = { turn = 100 }, [0.9] = { turn = 10 }, [1.1] = {} },
+      ["arm right"] = { [0] = {}, [0.2] = { turn = 16 }, [0.4] = { turn = -118 }, [0.7] = { turn = -100 }, [0.9] = { turn = -10 }, [1.1] = {} },
+      ["leg left"] = { [0] = {}, [0.25] = {}, [0.45] = { turn = 16, y = 6 }, [0.8] = {} },
+      ["leg right"] = { [0] = {}, [0.25] = {}, [0.45] = { turn = -16, y = 6 }, [0.8] = {} },
+      mouth = { [0] = "smile", [0.25] = "laugh", [0.95] = "smile" } },
+
+    happy = { seconds = 2, cues = { [0.6] = "land", [1.25] = "land" },
+      all = hop(hop({ [0] = {}, [1.75] = {} }, 0.12, 46, 0.48), 0.8, 46, 0.48),
+      ["arm left"] = { [0] = {}, [0.25] = { turn = 122 }, [0.5] = { turn = 98 }, [0.75] = { turn = 122 }, [1] = { turn = 98 },
+        [1.25] = { turn = 122 }, [1.5] = { turn = 100 }, [1.9] = {} },
+      ["arm right"] = { [0] = {}, [0.25] = { turn = -122 }, [0.5] = { turn = -98 }, [0.75] = { turn = -122 }, [1] = { turn = -98 },
+        [1.25] = { turn = -122 }, [1.5] = { turn = -100 }, [1.9] = {} },
+      head = { [0] = {}, [0.4] = { turn = -6 }, [1.05] = { turn = 6 }, [1.7] = {} },
+      eyes = { [0] = "open", [0.15] = "happy", [1.75] = "open" },
+      mouth = { [0] = "smile", [0.15] = "laugh", [1.75] = "smile" },
+      cheeks = { [0] = "none", [0.15] = "pink", [1.75] = "none" } },
+
+    -- It stays sad until something else plays.
+    sad = { seconds = 1.8,
+      body = { [0] = {}, [0.5] = { sx = 1.02, sy = 0.94 } },
+      head = { [0] = {}, [0.5] = { turn = 5, y = 7 }, [0.85] = { turn = -3, y = 8 }, [1.2] = { turn = 5, y = 7 }, [1.6] = { turn = 3, y = 7 } },
+      ["ear left"] = { [0] = {}, [0.5] = { turn = -14, y = 5 } },
+      ["ear right"] = { [0] = {}, [0.5] = { turn = 14, y = 5 } },
+      ["arm left"] = { [0] = {}, [0.5] = { turn = -14 } },
+      ["arm right"] = { [0] = {}, [0.5] = { turn = 14 } },
+      eyes = { [0] = "open", [0.2] = "sad", [1.1] = "shut", [1.25] = "sad" },
+      mouth = { [0] = "smile", [0.2] = "sad" } },
+
+    talk = { seconds = 1.8, times = 0,
+      mouth = { [0] = "round", [0.13] = "laugh", [0.3] = "small", [0.42] = "round", [0.58] = "laugh", [0.75] = "smile",
+        [0.95] = "laugh", [1.1] = "small", [1.22] = "round", [1.37] = "laugh", [1.55] = "smile" },
+      head = { [0] = {}, [0.3] = { turn = 3, y = 1 }, [0.75] = { turn = -3 }, [1.2] = { turn = 2, y = 1 }, [1.6] = {} },
+      body = { [0] = {}, [0.45] = { sy = 1.02 }, [0.9] = {}, [1.3] = { sy = 1.02 }, [1.7] = {} },
+      ["arm right"] = { [0] = {}, [0.35] = { turn = -52 }, [0.7] = { turn = -38 }, [1.05] = { turn = -56 }, [1.6] = {} },
+      eyes = { [0] = "open", [0.8] = "shut", [0.92] = "open" } },
+  },
+})

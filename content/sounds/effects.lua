@@ -1,0 +1,49 @@
+-- Short answers to a touch, and the sounds of things that happen. Some screens wait until a click has ended,
+-- so clicks are very short.
+local function both(names, notes, options) for _, name in ipairs(names) do tune(name, notes, options) end end
+
+both({ "Main/ui_click", "Main/click_effect", "Effects/click" }, { { 0, 79, .2 }, { .3, 84, .2, .7 } }, { beat = .1, room = 0, level = -9, length = .16 })
+tune("Effects/pop", { { 0, 67, .2 }, { .25, 79, .2 } }, { beat = .1, room = 5, level = -8 })
+both({ "Effects/right", "Write/Pickup" }, { { 0, 76 }, { 1, 79 }, { 2, 84, 2 } }, { beat = .09, instrument = "bell" })
+-- Friendly: a soft wobble downwards, no buzzer.
+tune("Effects/wrong", { { 0, 62, 1 }, { 1, 59, 1, .8 }, { 2, 62, 1, .6 }, { 3, 59, 1, .4 } }, { beat = .09, level = -9 })
+tune("Effects/star", { { 0, 84, 1 }, { .7, 88, 1 }, { 1.4, 91, 1 }, { 2.1, 96, 3 } }, { beat = .1, instrument = "bell", room = 40, level = -7 })
+both({ "Effects/coins", "gold/gold_3" }, { { 0, 95, .3 }, { .5, 100, 1 }, { 1.3, 95, .3, .8 }, { 1.8, 100, 1, .8 }, { 2.7, 95, .3, .6 }, { 3.2, 102, 2, .7 } },
+  { beat = .1, instrument = "bell", level = -8 })
+both({ "Effects/coin", "gold/gold_2" }, { { 0, 95, .3 }, { .6, 100, 2 } }, { beat = .1, instrument = "bell", level = -8 })
+both({ "Effects/open", "gold/gold_1" }, { { 0, 67 }, { .6, 72 }, { 1.2, 76 }, { 1.8, 79, 2 } }, { beat = .08, level = -9 })
+tune("Effects/close", { { 0, 79 }, { .6, 76 }, { 1.2, 72, 2 } }, { beat = .08, level = -9 })
+both({ "Effects/page", "English/Main/drag" }, { { 0, 0, 2.8 } }, { beat = .1, level = -12, room = 0 })
+both({ "Write/Down", "Effects/down" }, { { 0, 55, .5 }, { .1, 43, 1, .8 } }, { beat = .1, level = -8, room = 5 })
+both({ "Write/WriteOver", "EnglishWrite/write_common", "Lesson/lesson_tips1" },
+  { { 0, 72 }, { 1, 76 }, { 2, 79 }, { 3, 84, 3 } }, { beat = .1, instrument = "bell", level = -7 })
+tune("Lesson/lesson_tips2", { { 0, 67 }, { 1, 72, 2 } }, { beat = .12, level = -8 })
+
+local fanfare = { { 0, 67 }, { 1, 67, .5 }, { 1.5, 67, .5 }, { 2, 72, 2 }, { 2, 64, 2, .6 }, { 4, 76 }, { 4, 67, 1, .6 }, { 5, 79, 4 }, { 5, 72, 4, .7 }, { 5, 64, 4, .6 }, { 5, 48, 4, .8, "bass" } }
+both({ "Effects/fanfare", "Level/module_over_open", "Write/GameOver" }, fanfare, { beat = .15, room = 30 })
+-- A whole level: the fanfare and a shower of stars.
+local celebration = { table.unpack(fanfare) }
+for i, pitch in ipairs { 84, 88, 91, 96, 91, 96, 100, 103 } do celebration[#celebration + 1] = { 7 + i * .8, pitch, 2, .45, "bell" } end
+both({ "Level/levelover_open", "ChineseTraining/lihua", "Effects/celebration" }, celebration, { beat = .15, room = 35 })
+tune("LevelTitle/dengdeng", { { 0, 67, 1 }, { 0, 60, 1, .7 }, { 1.5, 72, 4 }, { 1.5, 64, 4, .7 }, { 1.5, 48, 4, .7, "bass" } }, { beat = .16, room = 25 })
+
+-- The attractions of the level map: a ride goes round, a bird sings, a goose calls.
+for name, notes in pairs {
+  bird = { { 0, 100, .3 }, { .6, 103, .3 }, { 1.2, 100, .3 }, { 2.4, 105, .5 }, { 3, 100, .5 } },
+  river_goose = { { 0, 58, .6 }, { 1.4, 55, .8 } },
+  octopus = { { 0, 60 }, { .7, 63 }, { 1.4, 66 }, { 2.1, 63 }, { 2.8, 60, 2 } },
+  slide = { { 0, 84, .4 }, { .4, 81, .4 }, { .8, 79, .4 }, { 1.2, 76, .4 }, { 1.6, 74, .4 }, { 2, 72, .4 }, { 3, 84, 2 } },
+  swing = { { 0, 72 }, { 1.5, 76 }, { 3, 72 }, { 4.5, 76, 2 } },
+  carousel = { { 0, 72 }, { 1, 76, .5 }, { 2, 76, .5 }, { 3, 74 }, { 4, 77, .5 }, { 5, 77, .5 }, { 6, 76 }, { 7, 79, .5 }, { 8, 84, 2 } },
+  roller_coaster = { { 0, 60, .4 }, { .5, 62, .4 }, { 1, 64, .4 }, { 1.5, 65, .4 }, { 2, 67, .4 }, { 2.5, 69, .4 }, { 3, 71, .4 }, { 3.5, 72, 1 }, { 5, 0, 6, 2 } },
+  rotary_swing = { { 0, 72, .5 }, { 1, 79, .5 }, { 2, 76, .5 }, { 3, 79, .5 }, { 4, 72, 2 } },
+  rotary_star = { { 0, 84, .5 }, { 1, 88, .5 }, { 2, 91, .5 }, { 3, 96, 2 } },
+  pirate = { { 0, 57 }, { 1, 57, .5 }, { 1.5, 60 }, { 2.5, 62, 2 } },
+  water_slide = { { 0, 0, 5 }, { 4, 60, 1, .4 }, { 4.4, 67, 1, .4 } },
+  rotating_cup = { { 0, 76, .5 }, { .7, 77, .5 }, { 1.4, 79, .5 }, { 2.1, 77, .5 }, { 2.8, 76, .5 }, { 3.5, 72, 2 } },
+  ferris_wheel = { { 0, 67 }, { 1, 72 }, { 2, 76 }, { 3, 79 }, { 4, 76 }, { 5, 72, 2 } },
+  sweet_cone = { { 0, 79, .5 }, { .8, 84, .5 }, { 1.6, 88, 2 } },
+  circustroup_clown = { { 0, 72, .5 }, { .7, 71, .5 }, { 1.4, 72, .5 }, { 2.1, 67, .5 }, { 3.5, 71 }, { 4.5, 72, 2 } },
+} do
+  tune("Main/prop/" .. name, notes, { beat = .14, level = -9, instrument = name == "river_goose" and "flute" or "marimba" })
+end

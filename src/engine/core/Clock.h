@@ -1,0 +1,30 @@
+#pragma once
+// The calendar and chance, both replaceable, so that tests can choose the day and repeat a game.
+#include <cstdint>
+#include <ctime>
+#include <string>
+#include <utility>
+
+namespace sprout {
+
+namespace Clock {
+double Unix();               // seconds since 1970, with fractions; goes on with the game's clock in tests
+std::tm Local(double unix);  // in the device's time zone
+inline std::tm Today() { return Local(Unix()); }
+int DayOfYear();                                                        // 1 to 366
+std::string Text(double unix, const char* form = "%Y-%m-%d %H:%M:%S");  // local
+void Set(double unix);  // from now on counted from here, by the frames' real time
+void Reset();           // the machine's clock again
+}  // namespace Clock
+
+namespace Chance {
+void Seed(uint64_t seed);
+int Int(int from, int below);  // uniform; `from` when the range is empty
+float Float(float from = 0, float to = 1);
+template <class List>
+void Shuffle(List& list) {
+  for (int i = static_cast<int>(list.size()) - 1; i > 0; --i) std::swap(list[i], list[Int(0, i + 1)]);
+}
+}  // namespace Chance
+
+}  // namespace sprout

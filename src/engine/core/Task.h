@@ -1,0 +1,120 @@
+#pragma once
+// Resumable tasks. A task function returns Task, takes its arguments by value and is never a capturing
+// lambda:
+//
+//   Task Greet(Ref<Text> label, std::string name) {
+//     co_await Seconds{0.5};
+//     label->SetText("你好 " + name);
+//   }
+//   StartTask(Greet(label, name));   // in a component; runs at once up to its first wait
+//
+// It ends, with its clean-up but without its end, when the component's object is destroyed or deactivated.
+// It may destroy its own host: the present step still runs to its next wait.
+#include <coroutine>
+#include <exception>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <utility>
+
+#include "engine/core/Frame.h"
+
+namespace sprout {
+
+struct Runner;
+
+class [[nodiscard]] Task {
+ public:
+  struct promise_type;
+  using Frame = std::coroutine_handle<promise_type>;
+  struct promise_type {
+    Runner* runner = nullptr;
+    Frame parent{};
+    std::exception_ptr error;
+    Task get_return_object() { return Task(Frame::from_promise(*this)); }
+    std::suspend_always initial_suspend() noexcept { return {}; }
+    std::suspend_always final_suspend() noexcept { return {}; }
+    void return_void() {}
+    void unhandled_exception() { error = std::current_exception(); }
+  };
+
+  explicit Task(Frame frame) : frame(frame) {}
+  Task(Task&& other) noexcept : frame(std::exchange(other.frame, {})) {}
+  ~Task() {
+    if (frame) frame.destroy();
+  }
+
+  bool await_ready() const noexcept { return false; }
+  void await_suspend(Frame waiting) noexcept;  // hands the child to the runner
+  void await_resume() {
+    if (frame.promise().error) std::rethrow_exception(frame.promise().error);
+  }
+
+  Frame frame;
+};
+
+// A task that was started; letting go of it changes nothing.
+class TaskHandle {
+ public:
+  void Stop();
+  bool IsRunning() const;
+  std::weak_ptr<Runner> runner;
+};
+
+// On a host that outlives every screen: server calls run here, so that none is left without its answer.
+TaskHandle StartGlobalTask(Task task, std::string origin = "global task");
+
+// What a task can wait for.
+struct Wait {
+  bool await_ready() const noexcept { return false; }
+  void await_resume() const noexcept {}
+};
+struct NextFrame : Wait {
+  void await_suspend(Task::Frame frame) const;
+};
+struct Seconds : Wait {  // of game time; 0 is the next frame
+  double seconds;
+  explicit Seconds(double seconds) : seconds(seconds) {}
+  void await_suspend(Task::Frame frame) const;
+};
+struct RealSeconds : Wait {
+  double seconds;
+  explicit RealSeconds(double seconds) : seconds(seconds) {}
+  void await_suspend(Task::Frame frame) const;
+};
+struct EndOfFrame : Wait {
+  void await_suspend(Task::Frame frame) const;
+};                     // after the picture is finished
+struct Until : Wait {  // asked once a frame
+  std::function<bool()> condition;
+  explicit Until(std::function<bool()> condition) : condition(std::move(condition)) {}
+  void await_suspend(Task::Frame frame) const;
+};
+
+// A callback that a task waits for. It can be passed wherever a function is expected:
+//   Answer<WebReply> answer;
+//   Send(request, answer);
+//   WebReply reply = co_await answer;
+std::function<void()> ResumeLater(Task::Frame frame);  // resumes it in the next phase for tasks
+template <class T>
+class Answer {
+ public:
+  void operator()(T value) const {
+    if (state->value) return;  // only the first one counts
+    state->value = std::move(value);
+    if (state->resume) state->resume();
+  }
+  bool await_ready() const noexcept { return state->value.has_value(); }
+  void await_suspend(Task::Frame frame) const { state->resume = ResumeLater(frame); }
+  T await_resume() const { return std::move(*state->value); }
+
+ private:
+  struct State {
+    std::optional<T> value;
+    std::function<void()> resume;
+  };
+  std::shared_ptr<State> state = std::make_shared<State>();
+};
+
+}  // namespace sprout

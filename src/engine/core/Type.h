@@ -1,0 +1,221 @@
+#pragma once
+// One description of a type (component, record or service: its fields and methods, by name) serves scene
+// files, tap bindings, tween ends, host answers, JSON records, database columns and scripts:
+//
+//   class ConfirmBox : public Component {   // header
+//     …
+//     DESCRIBED;                            // only needed for private members
+//     Ref<Text> message;
+//   };
+//   DESCRIBE(ConfirmBox, Field(message), Method(Show, void(std::string), void(std::string, Action)));  //
+//   source
+//
+// An overloaded method lists its signatures. Further items: Base(Class), Order(n) for the execution order,
+// Field(member, other_name), Alias(OtherTypeName).
+#include <concepts>
+#include <string>
+#include <string_view>
+#include <tuple>
+#include <typeindex>
+#include <vector>
+
+#include "engine/core/Convert.h"
+#include "engine/core/Event.h"
+#include "engine/core/Value.h"
+
+namespace sprout {
+
+class Type {
+ public:
+  struct Field {
+    std::string name;
+    size_t offset;
+    Value (*get)(const void* field);
+    bool (*set)(void* field, const Value& value, const Lookup* lookup);
+    EventBase* (*event)(void* field);  // none when the field is no event
+    std::string (*kind)();             // for messages: "a text", "a reference to Text"
+  };
+  struct Method {
+    std::string name;
+    size_t arguments;
+    bool (*call)(void* self, std::span<const Value> arguments, Value& answer);  // false: they do not fit
+  };
+
+  std::string name;
+  std::type_index index = typeid(void);
+  const Type* base = nullptr;
+  int order = 0;
+  std::vector<Field> fields;  // in their written order, without those of the base
+  std::vector<Method> methods;
+  Entity* (*create)() = nullptr;
+  void* (*self)(Entity*) = nullptr;  // the entity as this type, none when it is another
+
+  static const Type* Find(std::string_view name);
+  static const Type* Of(std::type_index index);
+  static const Type* Of(const Entity& entity) { return Of(typeid(entity)); }
+  static std::vector<const Type*> All();
+
+  const Field* FindField(std::string_view field) const;  // also of the base types
+  bool HasMethod(std::string_view method) const;
+  bool Is(std::string_view typeName) const;  // this type or one of its bases, also by another of its names
+
+  // Used by DESCRIBE.
+  template <class Self, class T>
+  void AddField(const char* name, T Self::* member);
+  template <class Call, class Self, class... Signatures>
+  void AddMethods(const char* name);
+  static Type& Register(const char* name, std::type_index index);
+  static void AddAlias(const char* name, const Type& type);
+};
+
+// Fields and methods of a living entity, those of its base types included.
+bool SetField(Entity& entity, std::string_view field, const Value& value, const Lookup* lookup = nullptr);
+Value GetField(Entity& entity, std::string_view field);
+EventBase* FindEvent(Entity& entity, std::string_view field);
+// The first overload that takes the arguments; none when there is no such method. What it throws is passed
+// on.
+std::optional<Value> CallMethod(Entity& entity, std::string_view method, std::span<const Value> arguments);
+inline std::optional<Value> CallMethod(Entity& entity, std::string_view method,
+                                       std::initializer_list<Value> arguments = {}) {
+  return CallMethod(entity, method, std::span(arguments.begin(), arguments.size()));
+}
+
+// Records by their description. Reading ignores unknown members; absent ones keep their defaults.
+Value RecordToValue(const Type& type, const void* record);
+bool RecordFromValue(const Type& type, const Value& value, void* record, const Lookup* lookup);
+
+template <class T>
+struct Description;
+
+// --- how DESCRIBE works ---
+
+template <class T>
+bool AddType(const char* name) {
+  Type& type = Type::Register(name, typeid(T));
+  if constexpr (std::derived_from<T, Entity>) {
+    type.self = [](Entity* entity) -> void* { return dynamic_cast<T*>(entity); };
+    if constexpr (std::default_initializable<T> && !std::is_abstract_v<T>)
+      type.create = []() -> Entity* { return new T; };
+  }
+  Description<T>::Fill(type);
+  return true;
+}
+
+template <class Self, class T>
+void Type::AddField(const char* name, T Self::* member) {
+  Field field{name,    reinterpret_cast<size_t>(&(reinterpret_cast<Self*>(4096)->*member)) - 4096,
+              nullptr, nullptr,
+              nullptr, nullptr};
+  if constexpr (std::derived_from<T, EventBase>) {
+    field.event = [](void* field) -> EventBase* { return static_cast<T*>(field); };
+    field.kind = []() -> std::string { return "an event"; };
+    field.get = [](const void*) { return Value(); };
+    field.set = [](void* field, const Value& value, const Lookup*) {
+      if (!value.AsFunction()) return false;
+      static_cast<T*>(field)->Clear();
+      static_cast<T*>(field)->Bind(
+          [call = *value.AsFunction()](std::span<const Value> arguments) { call(arguments); });
+      return true;
+    };
+  } else {
+    field.get = [](const void* field) { return Conversion<T>::To(*static_cast<const T*>(field)); };
+    field.set = [](void* field, const Value& value, const Lookup* lookup) {
+      return Conversion<T>::From(value, *static_cast<T*>(field), lookup);
+    };
+    field.kind = [] { return Conversion<T>::Name(); };
+  }
+  fields.push_back(std::move(field));
+}
+
+template <class T>
+struct SignatureOf;
+template <class C, class R, class... A>
+struct SignatureOf<R (C::*)(A...)> {
+  using type = R(A...);
+};
+template <class C, class R, class... A>
+struct SignatureOf<R (C::*)(A...) const> {
+  using type = R(A...);
+};
+template <class R, class... A>
+struct SignatureOf<R (*)(A...)> {
+  using type = R(A...);
+};
+
+template <class Call, class Self, class Signature>
+struct Caller;
+template <class Call, class Self, class R, class... A>
+struct Caller<Call, Self, R(A...)> {
+  static constexpr size_t Count = sizeof...(A);
+  static bool Run(void* self, std::span<const Value> arguments, Value& answer) {
+    std::tuple<std::decay_t<A>...> converted;
+    if (!Read(arguments, converted, std::index_sequence_for<A...>())) return false;
+    std::apply(
+        [&](auto&... a) {
+          Self& target = *static_cast<Self*>(self);
+          if constexpr (std::is_void_v<R>) Call()(target, static_cast<A>(a)...);
+          else answer = Conversion<std::decay_t<R>>::To(Call()(target, static_cast<A>(a)...));
+        },
+        converted);
+    return true;
+  }
+  template <size_t... I>
+  static bool Read([[maybe_unused]] std::span<const Value> arguments, [[maybe_unused]] auto& converted,
+                   std::index_sequence<I...>) {
+    return (Conversion<std::decay_t<A>>::From(arguments[I], std::get<I>(converted), nullptr) && ...);
+  }
+};
+
+template <class Call, class Self, class... Signatures>
+void Type::AddMethods(const char* name) {
+  (methods.push_back({name, Caller<Call, Self, Signatures>::Count, &Caller<Call, Self, Signatures>::Run}),
+   ...);
+}
+
+}  // namespace sprout
+
+#define SPROUT_JOIN2(a, b) a##b
+#define SPROUT_JOIN(a, b) SPROUT_JOIN2(a, b)
+#define SPROUT_AGAIN ()
+#define SPROUT_EXPAND(...) SPROUT_EXPAND3(SPROUT_EXPAND3(SPROUT_EXPAND3(SPROUT_EXPAND3(__VA_ARGS__))))
+#define SPROUT_EXPAND3(...) SPROUT_EXPAND2(SPROUT_EXPAND2(SPROUT_EXPAND2(SPROUT_EXPAND2(__VA_ARGS__))))
+#define SPROUT_EXPAND2(...) SPROUT_EXPAND1(SPROUT_EXPAND1(SPROUT_EXPAND1(SPROUT_EXPAND1(__VA_ARGS__))))
+#define SPROUT_EXPAND1(...) __VA_ARGS__
+#define SPROUT_EACH(macro, ...) __VA_OPT__(SPROUT_EXPAND(SPROUT_EACH_STEP(macro, __VA_ARGS__)))
+#define SPROUT_EACH_STEP(macro, first, ...) \
+  macro(first) __VA_OPT__(SPROUT_EACH_AGAIN SPROUT_AGAIN(macro, __VA_ARGS__))
+#define SPROUT_EACH_AGAIN() SPROUT_EACH_STEP
+
+#define SPROUT_ITEM(item) SPROUT_##item
+#define SPROUT_Field(member, ...) \
+  type.AddField<Self>(SPROUT_FIELD_NAME(member __VA_OPT__(, ) __VA_ARGS__), &Self::member);
+#define SPROUT_FIELD_NAME(member, ...) SPROUT_FIELD_NAME2(__VA_ARGS__ __VA_OPT__(, ) member, )
+#define SPROUT_FIELD_NAME2(first, ...) #first
+#define SPROUT_Method(method, ...)                              \
+  {                                                             \
+    auto call = [](Self& self, auto&&... a) -> decltype(auto) { \
+      return self.method(std::forward<decltype(a)>(a)...);      \
+    };                                                          \
+    SPROUT_METHOD_TYPES(method, __VA_ARGS__)                    \
+  }
+#define SPROUT_METHOD_TYPES(method, ...)                                                        \
+  type.AddMethods<decltype(call), Self __VA_OPT__(, ) __VA_ARGS__ SPROUT_UNLESS(__VA_OPT__(1))( \
+                                      , SignatureOf<decltype(&Self::method)>::type)>(#method);
+#define SPROUT_UNLESS(any) SPROUT_UNLESS2(any)
+#define SPROUT_UNLESS2(any) SPROUT_UNLESS_##any
+#define SPROUT_UNLESS_(...) __VA_ARGS__
+#define SPROUT_UNLESS_1(...)
+#define SPROUT_Base(Class) type.base = &::sprout::Type::Register(#Class, typeid(Class));
+#define SPROUT_Order(number) type.order = number;
+#define SPROUT_Alias(Name) ::sprout::Type::AddAlias(#Name, type);
+
+#define DESCRIBED  \
+  template <class> \
+  friend struct ::sprout::Description
+#define DESCRIBE(Class, ...)                                                                          \
+  template <>                                                                                         \
+  struct Description<Class> {                                                                         \
+    using Self = Class;                                                                               \
+    static void Fill([[maybe_unused]] ::sprout::Type& type) { SPROUT_EACH(SPROUT_ITEM, __VA_ARGS__) } \
+  };                                                                                                  \
+  [[maybe_unused]] static const bool SPROUT_JOIN(described, __COUNTER__) = AddType<Class>(#Class)

@@ -1,0 +1,336 @@
+#include "engine/draw/Painter.h"
+
+#include <SDL.h>
+
+#include "engine/core/Log.h"
+#include "engine/draw/Texture.h"
+
+namespace sprout {
+namespace {
+
+struct Bounds {
+  float left = 1e30f, top = 1e30f, right = -1e30f, bottom = -1e30f;
+  void Add(float x, float y) {
+    left = std::min(left, x);
+    right = std::max(right, x);
+    top = std::min(top, y);
+    bottom = std::max(bottom, y);
+  }
+  void Add(const Bounds& o) {
+    Add(o.left, o.top);
+    Add(o.right, o.bottom);
+  }
+  bool Overlaps(const Bounds& o) const {
+    return left < o.right && o.left < right && top < o.bottom && o.top < bottom;
+  }
+};
+
+// The side of a clip: what lies left of it stays.
+struct Edge {
+  Vec2 from, along;
+  float Side(float x, float y) const { return along.x * (y - from.y) - along.y * (x - from.x); }
+};
+
+struct ClipShape {
+  int first, count;  // points; none when nothing can be seen
+};
+
+SDL_Vertex Between(const SDL_Vertex& a, const SDL_Vertex& b, float t) {
+  auto mix = [t](uint8_t from, uint8_t to) { return uint8_t(Lerp(from, to, t) + 0.5f); };
+  return {{Lerp(a.position.x, b.position.x, t), Lerp(a.position.y, b.position.y, t)},
+          {mix(a.color.r, b.color.r), mix(a.color.g, b.color.g), mix(a.color.b, b.color.b),
+           mix(a.color.a, b.color.a)},
+          {Lerp(a.tex_coord.x, b.tex_coord.x, t), Lerp(a.tex_coord.y, b.tex_coord.y, t)}};
+}
+Vec2 Between(Vec2 a, Vec2 b, float t) { return Lerp(a, b, t); }
+float Side(const Edge& edge, const SDL_Vertex& v) { return edge.Side(v.position.x, v.position.y); }
+float Side(const Edge& edge, Vec2 v) { return edge.Side(v.x, v.y); }
+
+// What of a convex polygon lies inside the edge.
+template <class Point>
+void Cut(const std::vector<Point>& polygon, const Edge& edge, std::vector<Point>& result) {
+  result.clear();
+  for (size_t i = 0; i < polygon.size(); ++i) {
+    const Point &a = polygon[i], &b = polygon[i + 1 == polygon.size() ? 0 : i + 1];
+    float from = Side(edge, a), to = Side(edge, b);
+    if (from >= 0) result.push_back(a);
+    if ((from > 0 && to < 0) || (from < 0 && to > 0)) result.push_back(Between(a, b, from / (from - to)));
+  }
+}
+
+SDL_BlendMode ModeFor(Blend blend) {
+  // Colours are premultiplied; adding is the normal mode with an alpha of 0, so that it breaks no batch.
+  static const SDL_BlendMode normal = SDL_ComposeCustomBlendMode(
+      SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
+      SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
+  static const SDL_BlendMode multiply = SDL_ComposeCustomBlendMode(
+      SDL_BLENDFACTOR_DST_COLOR, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
+      SDL_BLENDFACTOR_ZERO, SDL_BLENDFACTOR_ONE, SDL_BLENDOPERATION_ADD);
+  return blend == Blend::Multiply ? multiply : normal;
+}
+
+}  // namespace
+
+struct Painter::Batches {
+  // Triangles that one component added in one go. Indices count from the run's first vertex.
+  struct Run {
+    int firstVertex, vertexCount, firstIndex, indexCount, next;
+  };
+  // Runs that can be drawn in one call.
+  struct Batch {
+    SDL_Texture* texture;
+    Blend blend;
+    Bounds bounds;
+    int firstRun, lastRun;
+  };
+  std::vector<SDL_Vertex> vertices, gatheredVertices, cut, cutAgain;
+  std::vector<int> indices, gatheredIndices;
+  std::vector<Run> runs;
+  std::vector<Batch> batches;
+  std::vector<Vec2> clipPoints, polygon, polygonAgain;
+  std::vector<ClipShape> clips;
+  std::vector<int> outerClips;
+  std::vector<Edge> edges;
+  std::vector<Vertex> shape;
+  Bounds target;
+  int calls = 0;
+
+  // Leaves the sides that cut the bounds in `edges`; false when nothing of them is inside.
+  bool FindEdges(int clip, const Bounds& b) {
+    edges.clear();
+    if (clip < 0) return true;
+    ClipShape shape = clips[clip];
+    for (int i = 0; i < shape.count; ++i) {
+      Vec2 from = clipPoints[shape.first + i], to = clipPoints[shape.first + (i + 1) % shape.count];
+      Edge edge{from, to - from};
+      float sides[]{edge.Side(b.left, b.top), edge.Side(b.right, b.top), edge.Side(b.left, b.bottom),
+                    edge.Side(b.right, b.bottom)};
+      auto [least, most] = std::minmax_element(std::begin(sides), std::end(sides));
+      if (*most <= 0) return false;
+      if (*least < 0) edges.push_back(edge);
+    }
+    return shape.count;
+  }
+
+  // Replaces the triangles from `firstIndex` on by what is left of them inside the edges.
+  void CutTriangles(int firstVertex, int firstIndex) {
+    gatheredIndices.assign(indices.begin() + firstIndex, indices.end());
+    indices.resize(firstIndex);
+    for (size_t i = 0; i + 2 < gatheredIndices.size(); i += 3) {
+      cut.clear();
+      for (int k = 0; k < 3; ++k) cut.push_back(vertices[firstVertex + gatheredIndices[i + k]]);
+      bool whole = true;
+      for (const Edge& edge : edges) {
+        if (std::all_of(cut.begin(), cut.end(), [&](auto& v) { return Side(edge, v) >= 0; })) continue;
+        whole = false;
+        Cut(cut, edge, cutAgain);
+        std::swap(cut, cutAgain);
+      }
+      if (whole) {
+        indices.insert(indices.end(), &gatheredIndices[i], &gatheredIndices[i] + 3);
+        continue;
+      }
+      int base = int(vertices.size()) - firstVertex;
+      if (cut.size() < 3) continue;
+      vertices.insert(vertices.end(), cut.begin(), cut.end());
+      for (int k = 2; k < int(cut.size()); ++k) indices.insert(indices.end(), {base, base + k - 1, base + k});
+    }
+  }
+
+  // Finds an earlier batch that may take the run, because nothing drawn since then touches it.
+  void Add(SDL_Texture* texture, Blend blend, const Bounds& bounds, int firstVertex, int firstIndex) {
+    Run run{firstVertex, int(vertices.size()) - firstVertex, firstIndex, int(indices.size()) - firstIndex,
+            -1};
+    constexpr int LookBack = 24;
+    for (int i = int(batches.size()) - 1, last = std::max(i - LookBack, 0); i >= last; --i) {
+      Batch& batch = batches[i];
+      if (batch.texture == texture && batch.blend == blend) {
+        batch.bounds.Add(bounds);
+        Run& before = runs[batch.lastRun];
+        if (batch.lastRun + 1 == int(runs.size())) {  // right behind it: one longer run
+          for (int k = firstIndex; k < int(indices.size()); ++k) indices[k] += before.vertexCount;
+          before.vertexCount += run.vertexCount;
+          before.indexCount += run.indexCount;
+        } else {
+          before.next = batch.lastRun = runs.size();
+          runs.push_back(run);
+        }
+        return;
+      }
+      if (batch.bounds.Overlaps(bounds)) break;
+    }
+    batches.push_back({texture, blend, bounds, int(runs.size()), int(runs.size())});
+    runs.push_back(run);
+  }
+};
+
+Painter::Painter() : batches(std::make_unique<Batches>()) {}
+Painter::~Painter() = default;
+
+std::vector<Vertex>& Painter::Shape() {
+  batches->shape.clear();
+  return batches->shape;
+}
+
+void Painter::Begin(const Matrix& worldToPixels, Vec2 size) {
+  camera = toTarget = worldToPixels;
+  if (!Card::PaintsOnPicture())  // a window's rows count from the top
+    toTarget = Matrix{1, 0, 0, -1, 0, size.y} * camera;
+  Batches& b = *batches;
+  b.target = {0, 0, size.x, size.y};
+  b.vertices.clear();
+  b.indices.clear();
+  b.runs.clear();
+  b.batches.clear();
+  b.clipPoints.clear();
+  b.clips.clear();
+  UseClip(-1);
+  matrix = {};
+  tint = {};
+  blend = Blend::Normal;
+}
+
+float Painter::PixelSize() const {
+  float scale = std::sqrt(std::abs((toTarget * matrix).Determinant()));
+  return scale > 1e-9f ? 1 / scale : 0;
+}
+
+void Painter::UseClip(int earlier) {
+  clip = earlier;
+  batches->outerClips.clear();
+}
+
+void Painter::PushClip(std::span<const Vec2> convex) {
+  Batches& b = *batches;
+  Matrix total = toTarget * matrix;
+  b.polygon.clear();
+  float area = 0;
+  for (Vec2 point : convex) {
+    b.polygon.push_back(total * point);
+    if (b.polygon.size() > 2)
+      area += Cross(b.polygon.end()[-2] - b.polygon[0], b.polygon.back() - b.polygon[0]);
+  }
+  if (area < 0) std::reverse(b.polygon.begin(), b.polygon.end());
+  if (std::abs(area) < 1e-6f) b.polygon.clear();
+  if (clip >= 0) {
+    ClipShape outer = b.clips[clip];
+    if (!outer.count) b.polygon.clear();
+    for (int i = 0; i < outer.count; ++i) {
+      Vec2 from = b.clipPoints[outer.first + i], to = b.clipPoints[outer.first + (i + 1) % outer.count];
+      Cut(b.polygon, Edge{from, to - from}, b.polygonAgain);
+      std::swap(b.polygon, b.polygonAgain);
+    }
+  }
+  b.outerClips.push_back(clip);
+  clip = b.clips.size();
+  b.clips.push_back({int(b.clipPoints.size()), b.polygon.size() < 3 ? 0 : int(b.polygon.size())});
+  b.clipPoints.insert(b.clipPoints.end(), b.polygon.begin(), b.polygon.end());
+}
+
+void Painter::PushClip(Box box) {
+  Vec2 corners[]{{box.x, box.y}, {box.Right(), box.y}, {box.Right(), box.Top()}, {box.x, box.Top()}};
+  PushClip(corners);
+}
+
+void Painter::PopClip() {
+  if (batches->outerClips.empty()) return;
+  clip = batches->outerClips.back();
+  batches->outerClips.pop_back();
+}
+
+void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
+                        std::span<const uint16_t> order) {
+  if (tint.a <= 0 || corners.empty() || order.size() < 3) return;
+  order = order.first(order.size() / 3 * 3);
+  if (*std::max_element(order.begin(), order.end()) >= corners.size()) return;
+  Batches& b = *batches;
+  Matrix total = toTarget * matrix;
+  Bounds bounds;
+  int firstVertex = b.vertices.size(), firstIndex = b.indices.size();
+  b.vertices.resize(firstVertex + corners.size());
+  SDL_Vertex* out = &b.vertices[firstVertex];
+  for (const Vertex& corner : corners) {
+    Vec2 at = total * corner.at;
+    out++->position = {at.x, at.y};
+    bounds.Add(at.x, at.y);
+  }
+  if (!bounds.Overlaps(b.target) || !b.FindEdges(clip, bounds)) {
+    b.vertices.resize(firstVertex);
+    return;
+  }
+
+  // A picture that is drawn much smaller than it is takes one of its smaller copies, else it flickers.
+  const Picture& source = picture ? *picture : Picture::White();
+  const SDL_Vertex* first = &b.vertices[firstVertex];
+  int level = 0;
+  if (picture) {
+    auto at = [&](int i) { return Vec2{first[order[i]].position.x, first[order[i]].position.y}; };
+    auto uv = [&](int i) { return corners[order[i]].uv * source.size(); };
+    float texels = std::abs(Cross(uv(1) - uv(0), uv(2) - uv(0)));
+    float pixels = std::abs(Cross(at(1) - at(0), at(2) - at(0)));
+    if (texels > 2.6f * pixels && pixels > 0.01f)
+      level = std::min(int(std::log2(texels / pixels) / 2 + 0.3f), 6);
+  }
+  CardPlace place = source.texture()->OnCard(level);
+  if (!place.texture) {
+    b.vertices.resize(firstVertex);
+    return;
+  }
+
+  const Area& region = source.region();
+  Vec2 shift{(place.left + region.x) / place.width, (place.bottom + region.y) / place.height};
+  Vec2 scale{region.width / place.width, region.height / place.height};
+  out = &b.vertices[firstVertex];
+  auto byte = [](float part) { return uint8_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); };
+  for (const Vertex& corner : corners) {
+    Color color = corner.color * tint;
+    color.a = std::clamp(color.a, 0.f, 1.f);
+    out->color = {byte(color.r * color.a), byte(color.g * color.a), byte(color.b * color.a),
+                  blend == Blend::Add ? uint8_t(0) : byte(color.a)};
+    if (picture)
+      out->tex_coord = {std::clamp(shift.x + corner.uv.x * scale.x, 0.f, 1.f),
+                        std::clamp(shift.y + corner.uv.y * scale.y, 0.f, 1.f)};
+    else out->tex_coord = {shift.x + scale.x / 2, shift.y + scale.y / 2};
+    ++out;
+  }
+  b.indices.insert(b.indices.end(), order.begin(), order.end());
+  if (!b.edges.empty()) b.CutTriangles(firstVertex, firstIndex);
+  if (int(b.indices.size()) > firstIndex)
+    b.Add(place.texture, blend == Blend::Add ? Blend::Normal : blend, bounds, firstVertex, firstIndex);
+}
+
+void Painter::Flush() {
+  Batches& b = *batches;
+  b.calls = b.batches.size();
+  SDL_Renderer* renderer = Card::Renderer();
+  for (const Batches::Batch& batch : b.batches) {
+    const Batches::Run& first = b.runs[batch.firstRun];
+    std::span vertices(&b.vertices[first.firstVertex], first.vertexCount);
+    std::span indices(&b.indices[first.firstIndex], first.indexCount);
+    if (first.next >= 0) {
+      b.gatheredVertices.clear();
+      b.gatheredIndices.clear();
+      for (int i = batch.firstRun; i >= 0; i = b.runs[i].next) {
+        const Batches::Run& run = b.runs[i];
+        const int *from = &b.indices[run.firstIndex], base = b.gatheredVertices.size();
+        for (int k = 0; k < run.indexCount; ++k) b.gatheredIndices.push_back(from[k] + base);
+        const SDL_Vertex* vertex = &b.vertices[run.firstVertex];
+        b.gatheredVertices.insert(b.gatheredVertices.end(), vertex, vertex + run.vertexCount);
+      }
+      vertices = b.gatheredVertices;
+      indices = b.gatheredIndices;
+    }
+    SDL_SetTextureBlendMode(batch.texture, ModeFor(batch.blend));
+    if (SDL_RenderGeometry(renderer, batch.texture, vertices.data(), vertices.size(), indices.data(),
+                           indices.size()))
+      LogOnce(LogKind::Error, fmt::format("Drawing failed: {}", SDL_GetError()));
+  }
+  b.batches.clear();
+  b.runs.clear();
+  b.vertices.clear();
+  b.indices.clear();
+}
+
+int Painter::LastCalls() const { return batches->calls; }
+
+}  // namespace sprout

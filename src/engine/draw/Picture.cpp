@@ -1,0 +1,244 @@
+#include "engine/draw/Picture.h"
+
+#include <SDL_image.h>
+
+#include <cstring>
+#include <mutex>
+
+#include "engine/core/ScreenVersion.h"
+#include "engine/draw/Texture.h"
+
+namespace sprout {
+namespace {
+
+struct FreeSurface {
+  void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
+};
+using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
+
+uint8_t Times(unsigned a, unsigned b) {
+  unsigned product = a * b + 128;
+  return (product + (product >> 8)) >> 8;
+}
+uint8_t Byte(float part) { return uint8_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); }
+uint8_t Undo(unsigned part, unsigned alpha) { return std::min(255u, (part * 255 + alpha / 2) / alpha); }
+
+Pixel* Row(SDL_Surface& surface, int fromBottom) {
+  char* first = static_cast<char*>(surface.pixels);
+  return reinterpret_cast<Pixel*>(first + (surface.h - 1 - fromBottom) * surface.pitch);
+}
+
+// Files hold straight colours.
+Surface ToSurface(int width, int height, std::span<const Pixel> pixels, bool onWhite) {
+  Surface surface(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));
+  for (int y = 0; surface && y < height; ++y) {
+    const Pixel* from = &pixels[size_t(y) * width];
+    Pixel* to = Row(*surface, y);
+    for (int x = 0; x < width; ++x) {
+      Pixel p = from[x];
+      if (onWhite) {
+        uint8_t rest = 255 - p.a;
+        to[x] = {uint8_t(p.r + rest), uint8_t(p.g + rest), uint8_t(p.b + rest), 255};
+      } else if (p.a && p.a != 255) {
+        to[x] = {Undo(p.r, p.a), Undo(p.g, p.a), Undo(p.b, p.a), p.a};
+      } else {
+        to[x] = p;
+      }
+    }
+  }
+  return surface;
+}
+
+template <class Save>
+std::string Encode(int width, int height, std::span<const Pixel> pixels, bool onWhite, Save save) {
+  if (width <= 0 || height <= 0 || pixels.size() < size_t(width) * height) return {};
+  Surface surface = ToSurface(width, height, pixels, onWhite);
+  if (!surface) return {};
+  std::string bytes(size_t(width) * height * 5 + 65536, '\0');  // no encoder needs more
+  SDL_RWops* stream = SDL_RWFromMem(bytes.data(), bytes.size());
+  bool saved = stream && !save(surface.get(), stream);
+  bytes.resize(saved ? SDL_RWtell(stream) : 0);
+  if (stream) SDL_RWclose(stream);
+  return bytes;
+}
+
+std::string LastPart(const std::string& path) {
+  size_t slash = path.find_last_of("/\\");
+  std::string last = slash == path.npos ? path : path.substr(slash + 1);
+  return last.substr(0, last.find_last_of('.'));
+}
+
+// Which pixels of one line make up each pixel of the line's scaled copy, and with which weights.
+struct Mix {
+  int first;
+  std::vector<float> weights;
+};
+std::vector<Mix> Mixes(int from, int to) {
+  std::vector<Mix> mixes;
+  float ratio = float(from) / to, reach = std::max(ratio, 1.f);
+  for (int i = 0; i < to; ++i) {
+    float center = (i + 0.5f) * ratio - 0.5f, sum = 0;
+    Mix mix{std::max(int(std::ceil(center - reach)), 0), {}};
+    for (int k = mix.first; k < from && k <= center + reach; ++k) {
+      mix.weights.push_back(std::max(1 - std::abs(k - center) / reach, 0.f));
+      sum += mix.weights.back();
+    }
+    for (float& weight : mix.weights) weight /= sum;
+    mixes.push_back(std::move(mix));
+  }
+  return mixes;
+}
+
+}  // namespace
+
+Pixel Pixel::From(Color c) {
+  uint8_t a = Byte(c.a);
+  return {Times(Byte(c.r), a), Times(Byte(c.g), a), Times(Byte(c.b), a), a};
+}
+
+Color Pixel::ToColor() const {
+  if (!a) return {0, 0, 0, 0};
+  return {float(r) / a, float(g) / a, float(b) / a, a / 255.f};
+}
+
+Area Area::Within(Area o) const {
+  int left = std::max(x, o.x), bottom = std::max(y, o.y);
+  return {left, bottom, std::max(std::min(x + width, o.x + o.width) - left, 0),
+          std::max(std::min(y + height, o.y + o.height) - bottom, 0)};
+}
+
+Area Area::Including(Area o) const {
+  if (IsEmpty()) return o;
+  if (o.IsEmpty()) return *this;
+  int left = std::min(x, o.x), bottom = std::min(y, o.y);
+  return {left, bottom, std::max(x + width, o.x + o.width) - left,
+          std::max(y + height, o.y + o.height) - bottom};
+}
+
+Picture::Picture(std::shared_ptr<Texture> texture, Area area) : pixels(std::move(texture)), area(area) {}
+
+Result<std::shared_ptr<Picture>> Picture::Decode(std::string bytes, const std::string& path) {
+  static std::once_flag ready;  // the library's own counting is not made for several threads
+  std::call_once(ready, [] { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG); });
+  SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), bytes.size());
+  Surface read(stream ? IMG_Load_RW(stream, 1) : nullptr);
+  Surface surface(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
+  if (!surface) return Error{"The picture cannot be read.", path + ": " + SDL_GetError()};
+
+  std::vector<Pixel> rows(size_t(surface->w) * surface->h);
+  for (int y = 0; y < surface->h; ++y) {
+    const Pixel* from = Row(*surface, y);
+    Pixel* to = &rows[size_t(y) * surface->w];
+    for (int x = 0; x < surface->w; ++x) {
+      Pixel p = from[x];
+      to[x] = {Times(p.r, p.a), Times(p.g, p.a), Times(p.b, p.a), p.a};
+    }
+  }
+  auto picture = FromPixels(surface->w, surface->h, std::move(rows));
+  picture->name = LastPart(path);
+  return picture;
+}
+
+std::shared_ptr<Picture> Picture::Blank(int width, int height, Color color) {
+  size_t count = size_t(std::max(width, 1)) * std::max(height, 1);
+  return FromPixels(width, height, std::vector<Pixel>(count, Pixel::From(color)));
+}
+
+std::shared_ptr<Picture> Picture::FromPixels(int width, int height, std::vector<Pixel> pixels) {
+  auto texture = std::make_shared<Texture>(width, height, std::move(pixels));
+  return std::make_shared<Picture>(texture, Area{0, 0, texture->width, texture->height});
+}
+
+Picture& Picture::White() {
+  static Picture& white = *new Picture(*Blank(4, 4, {}));  // outlives every static user
+  return white;
+}
+
+std::shared_ptr<Picture> Picture::Part(Area part, Vec2 pivot) const {
+  part = Area{part.x + area.x, part.y + area.y, part.width, part.height}.Within(area);
+  auto made = std::make_shared<Picture>(pixels, part);
+  made->pivot = pivot;
+  made->name = name;
+  return made;
+}
+
+Pixel Picture::At(int x, int y) const {
+  if (x < 0 || y < 0 || x >= area.width || y >= area.height) return {};
+  return pixels->Memory()[size_t(area.y + y) * pixels->width + area.x + x];
+}
+
+std::vector<Pixel> Picture::Read(Area part) const {
+  std::vector<Pixel> rows(size_t(std::max(part.width, 0)) * std::max(part.height, 0));
+  Area inside = part.Within({0, 0, area.width, area.height});
+  if (inside.IsEmpty()) return rows;
+  const Pixel* memory = pixels->Memory();
+  for (int y = 0; y < inside.height; ++y)
+    std::copy_n(memory + size_t(area.y + inside.y + y) * pixels->width + area.x + inside.x, inside.width,
+                &rows[size_t(inside.y - part.y + y) * part.width + inside.x - part.x]);
+  return rows;
+}
+
+void Picture::Write(Area part, std::span<const Pixel> rows) {
+  Area inside = part.Within({0, 0, area.width, area.height});
+  if (inside.IsEmpty() || rows.size() < size_t(part.width) * part.height) return;
+  Pixel* memory = pixels->Memory();
+  for (int y = 0; y < inside.height; ++y)
+    std::copy_n(&rows[size_t(inside.y - part.y + y) * part.width + inside.x - part.x], inside.width,
+                memory + size_t(area.y + inside.y + y) * pixels->width + area.x + inside.x);
+  pixels->Touch({area.x + inside.x, area.y + inside.y, inside.width, inside.height});
+  ScreenChanged();
+}
+
+void Picture::Fill(Area part, Color color) {
+  part = part.Within({0, 0, area.width, area.height});
+  Write(part, std::vector<Pixel>(size_t(part.width) * part.height, Pixel::From(color)));
+}
+
+std::shared_ptr<Picture> Picture::Scaled(int toWidth, int toHeight) const {
+  toWidth = std::max(toWidth, 1);
+  toHeight = std::max(toHeight, 1);
+  std::vector<Pixel> from = Read();
+  std::vector<std::array<float, 4>> half(size_t(toWidth) * area.height);  // scaled across only
+  auto mixes = Mixes(area.width, toWidth);
+  for (int y = 0; y < area.height; ++y)
+    for (int x = 0; x < toWidth; ++x) {
+      const Pixel* p = &from[size_t(y) * area.width + mixes[x].first];
+      auto& sum = half[size_t(y) * toWidth + x];
+      for (float weight : mixes[x].weights) {
+        sum[0] += p->r * weight;
+        sum[1] += p->g * weight;
+        sum[2] += p->b * weight;
+        sum[3] += p++->a * weight;
+      }
+    }
+  std::vector<Pixel> to(size_t(toWidth) * toHeight);
+  mixes = Mixes(area.height, toHeight);
+  for (int y = 0; y < toHeight; ++y)
+    for (int x = 0; x < toWidth; ++x) {
+      std::array<float, 4> sum{0.5f, 0.5f, 0.5f, 0.5f};
+      for (size_t k = 0; k < mixes[y].weights.size(); ++k)
+        for (int part = 0; part < 4; ++part)
+          sum[part] += half[(mixes[y].first + k) * toWidth + x][part] * mixes[y].weights[k];
+      to[size_t(y) * toWidth + x] = {uint8_t(sum[0]), uint8_t(sum[1]), uint8_t(sum[2]), uint8_t(sum[3])};
+    }
+  auto made = FromPixels(toWidth, toHeight, std::move(to));
+  made->name = name;
+  made->pivot = pivot;
+  return made;
+}
+
+std::string Picture::EncodePng() const { return EncodePng(width(), height(), Read()); }
+std::string Picture::EncodeJpeg(int quality) const { return EncodeJpeg(width(), height(), Read(), quality); }
+
+std::string Picture::EncodePng(int width, int height, std::span<const Pixel> pixels) {
+  return Encode(width, height, pixels, false,
+                [](SDL_Surface* surface, SDL_RWops* stream) { return IMG_SavePNG_RW(surface, stream, 0); });
+}
+
+std::string Picture::EncodeJpeg(int width, int height, std::span<const Pixel> pixels, int quality) {
+  return Encode(width, height, pixels, true, [=](SDL_Surface* surface, SDL_RWops* stream) {
+    return IMG_SaveJPG_RW(surface, stream, 0, quality);
+  });
+}
+
+}  // namespace sprout

@@ -1,0 +1,346 @@
+// The painter's ready-made shapes. Plain ones get a rim one screen pixel wide that fades out.
+#include <numbers>
+
+#include "engine/draw/Painter.h"
+
+namespace sprout {
+namespace {
+
+constexpr float Pi = std::numbers::pi_v<float>;
+
+Vec2 Unit(Vec2 v) {
+  float length = v.Length();
+  return length > 1e-9f ? v / length : Vec2{};
+}
+Vec2 Left(Vec2 v) { return {-v.y, v.x}; }
+Vec2 Toward(float radians) { return {std::cos(radians), std::sin(radians)}; }
+Vec2 Within(Box box, Vec2 part) { return {box.x + box.width * part.x, box.y + box.height * part.y}; }
+
+// Enough steps for an arc to look round on the screen.
+int ArcSteps(float radians, float radius, float pixel) {
+  float wanted = std::abs(radians) * std::sqrt(std::max(radius / std::max(pixel, 1e-9f), 1.f)) * 0.9f;
+  return std::clamp(int(std::ceil(wanted)), 1, 160);
+}
+
+// The corners of a box with round ones, anticlockwise.
+void Outline(Box box, float radius, float pixel, std::vector<Vec2>& points) {
+  points.clear();
+  radius = std::clamp(radius, 0.f, std::min(box.width, box.height) / 2);
+  Vec2 centers[]{{box.Right() - radius, box.Top() - radius},
+                 {box.x + radius, box.Top() - radius},
+                 {box.x + radius, box.y + radius},
+                 {box.Right() - radius, box.y + radius}};
+  int steps = radius > 0 ? ArcSteps(Pi / 2, radius, pixel) : 0;
+  for (int corner = 0; corner < 4; ++corner)
+    for (int i = 0; i <= steps; ++i)
+      points.push_back(centers[corner] +
+                       Toward((corner + (steps ? float(i) / steps : 0.5f)) * Pi / 2) * radius);
+}
+
+std::vector<Vec2>& Points() {
+  static std::vector<Vec2> points;
+  return points;
+}
+
+}  // namespace
+
+void Painter::Strip(std::span<const Vertex> rows, int length, bool closed) {
+  static std::vector<uint16_t> indices;
+  const int most = 65535 / length;  // rows that 16-bit indices can name
+  for (int count; (count = rows.size() / length) > 1; rows = rows.subspan((count - 1) * length)) {
+    closed = closed && count <= most;
+    count = std::min(count, most);
+    indices.clear();
+    for (int i = 0; i < (closed ? count : count - 1); ++i)
+      for (int k = 0; k + 1 < length; ++k) {
+        int a = i * length + k, b = (i + 1) % count * length + k;
+        for (int index : {a, b, b + 1, a, b + 1, a + 1}) indices.push_back(index);
+      }
+    Triangles(nullptr, rows.first(count * length), indices);
+  }
+}
+
+void Painter::Quads(const Picture* picture, std::span<const Vertex> corners) {
+  constexpr int Most = 16384;  // quads that 16-bit indices can name
+  static const std::vector<uint16_t> indices = [] {
+    std::vector<uint16_t> all;
+    for (int i = 0; i < Most; ++i)
+      for (int k : {0, 1, 2, 0, 2, 3}) all.push_back(i * 4 + k);
+    return all;
+  }();
+  for (size_t from = 0; from + 4 <= corners.size(); from += Most * 4) {
+    size_t quads = std::min<size_t>((corners.size() - from) / 4, Most);
+    Triangles(picture, corners.subspan(from, quads * 4), std::span(indices).first(quads * 6));
+  }
+}
+
+void Painter::Image(const Picture& picture, Box place, Color color) {
+  Image(picture, place, Box{0, 0, 1, 1}, color);
+}
+
+void Painter::Image(const Picture& picture, Box place, Box part, Color color) {
+  Vertex corners[]{{{place.x, place.y}, {part.x, part.y}, color},
+                   {{place.Right(), place.y}, {part.Right(), part.y}, color},
+                   {{place.Right(), place.Top()}, {part.Right(), part.Top()}, color},
+                   {{place.x, place.Top()}, {part.x, part.Top()}, color}};
+  Quads(&picture, corners);
+}
+
+void Painter::NineSlice(const Picture& picture, Box place, Rim rim, float scale, Color color, bool hollow) {
+  Vec2 size = picture.size();
+  auto columns = [](float from, float length, float low, float high, float scale) {
+    float rims = (low + high) * scale, fit = rims > length && rims > 0 ? length / rims : 1;
+    return std::array{from, from + low * scale * fit, from + length - high * scale * fit, from + length};
+  };
+  auto xs = columns(place.x, place.width, rim.left, rim.right, scale);
+  auto ys = columns(place.y, place.height, rim.bottom, rim.top, scale);
+  float us[]{0, rim.left / size.x, 1 - rim.right / size.x, 1};
+  float vs[]{0, rim.bottom / size.y, 1 - rim.top / size.y, 1};
+  std::array<Vertex, 16> grid;
+  for (int i = 0; i < 16; ++i) grid[i] = {{xs[i % 4], ys[i / 4]}, {us[i % 4], vs[i / 4]}, color};
+  std::array<uint16_t, 54> indices;
+  int count = 0;
+  for (int cell = 0; cell < 9; ++cell) {
+    if (hollow && cell == 4) continue;
+    int corner = cell / 3 * 4 + cell % 3;
+    for (int k : {0, 1, 5, 0, 5, 4}) indices[count++] = corner + k;
+  }
+  Triangles(&picture, grid, std::span(indices).first(count));
+}
+
+void Painter::Tiled(const Picture& picture, Box place, Vec2 tile, Color color) {
+  // A tile that is far too small would cost a second and look plain anyway.
+  if (tile.x <= 0 || tile.y <= 0 || place.width / tile.x * (place.height / tile.y) > 20000)
+    return Image(picture, place, color);
+  auto& shape = Shape();
+  for (float y = 0; y < place.height; y += tile.y)
+    for (float x = 0; x < place.width; x += tile.x) {
+      Vec2 size{std::min(tile.x, place.width - x), std::min(tile.y, place.height - y)};
+      Vec2 at{place.x + x, place.y + y}, uv = Vec2{size.x / tile.x, size.y / tile.y};
+      shape.push_back({at, {0, 0}, color});
+      shape.push_back({at + Vec2{size.x, 0}, {uv.x, 0}, color});
+      shape.push_back({at + size, uv, color});
+      shape.push_back({at + Vec2{0, size.y}, {0, uv.y}, color});
+    }
+  Quads(&picture, shape);
+}
+
+void Painter::Filled(const Picture& picture, Box place, Filling filling, Color color) {
+  float amount = std::clamp(filling.amount, 0.f, 1.f);
+  if (amount <= 0) return;
+  auto part = [&](Box box) {
+    Image(picture,
+          {place.x + box.x * place.width, place.y + box.y * place.height, box.width * place.width,
+           box.height * place.height},
+          box, color);
+  };
+  int origin = filling.origin & 3;
+  if (amount >= 1) return part({0, 0, 1, 1});
+  if (filling.shape == FillShape::Horizontal) return part({origin ? 1 - amount : 0, 0, amount, 1});
+  if (filling.shape == FillShape::Vertical) return part({0, origin ? 1 - amount : 0, 1, amount});
+
+  // A hand turns round a centre. Reckoned as if the picture were a square, so that it reaches the corners
+  // at the same time; `reach` leads from the centre to the sides that are 45 degrees from a corner.
+  Vec2 center{0.5f, 0.5f}, reach{0.5f, 0.5f};
+  float start, sweep;  // degrees, clockwise from `start`
+  if (filling.shape == FillShape::Radial90) {
+    constexpr Vec2 corners[]{{0, 0}, {0, 1}, {1, 1}, {1, 0}};
+    center = corners[origin];
+    reach = {1, 1};
+    start = 90 - origin * 90;
+    sweep = 90;
+  } else if (filling.shape == FillShape::Radial180) {
+    constexpr Vec2 sides[]{{0.5f, 0}, {0, 0.5f}, {0.5f, 1}, {1, 0.5f}};
+    center = sides[origin];
+    reach = origin % 2 ? Vec2{1, 0.5f} : Vec2{0.5f, 1};
+    start = 180 - origin * 90;
+    sweep = 180;
+  } else {
+    start = -90 + origin * 90;
+    sweep = 360;
+  }
+  float from = start, to = start - sweep * amount;
+  if (!filling.clockwise) {
+    if (sweep < 360) from = start - sweep;
+    to = from + sweep * amount;
+  }
+  auto& shape = Shape();
+  auto add = [&](Vec2 uv) { shape.push_back({Within(place, uv), uv, color}); };
+  auto hand = [&](float degrees) {
+    Vec2 way = Toward(degrees * Pi / 180);
+    add(center + way * reach / std::max(std::abs(way.x), std::abs(way.y)));
+  };
+  add(center);
+  hand(from);
+  float step = to > from ? 45 : -45;
+  for (float corner = std::round(from / 45) * 45 + step; (to - corner) * step > 0; corner += step)
+    hand(corner);
+  hand(to);
+  std::array<uint16_t, 36> indices;
+  int count = 0;
+  for (int i = 2; i < int(shape.size()) && count < 34; ++i)
+    for (int index : {0, i - 1, i}) indices[count++] = index;
+  Triangles(&picture, shape, std::span(indices).first(count));
+}
+
+void Painter::Convex(std::span<const Vec2> points, Color color) {
+  int count = points.size();
+  if (count < 3) return;
+  float area = 0;
+  for (int i = 2; i < count; ++i) area += Cross(points[i - 1] - points[0], points[i] - points[0]);
+  float half = PixelSize() / 2 * (area < 0 ? -1 : 1);
+  auto& shape = Shape();
+  for (int i = 0; i < count; ++i) {
+    // Neighbours that lie on the same spot say nothing about the direction.
+    Vec2 here = points[i], before, after;
+    for (int k = 1; k < count && before == Vec2{}; ++k) before = Unit(here - points[(i + count - k) % count]);
+    for (int k = 1; k < count && after == Vec2{}; ++k) after = Unit(points[(i + k) % count] - here);
+    Vec2 outward = -Left(before + after);
+    float length = std::max(outward.SquaredLength() / 2, 0.25f);
+    Vec2 shift = outward * (half / length);
+    shape.push_back({here - shift, {}, color});
+    shape.push_back({here + shift, {}, color.WithAlpha(0)});
+  }
+  static std::vector<uint16_t> indices;
+  indices.clear();
+  for (int i = 0; i < count; ++i) {
+    int a = i * 2, b = (i + 1) % count * 2;
+    if (i > 1) indices.insert(indices.end(), {0, uint16_t(a - 2), uint16_t(a)});
+    for (int index : {a, b, b + 1, a, b + 1, a + 1}) indices.push_back(index);
+  }
+  Triangles(nullptr, shape, indices);
+}
+
+void Painter::Rectangle(Box place, Color color, float radius) {
+  Outline(place, radius, PixelSize(), Points());
+  Convex(Points(), color);
+}
+
+void Painter::Frame(Box place, Color color, float thickness, float radius) {
+  thickness = std::min(thickness, std::min(place.width, place.height) / 2);
+  if (thickness <= 0) return;
+  float pixel = PixelSize(), half = std::min(pixel, thickness) / 2;
+  // Four outlines with equally many points, from the outer edge inwards.
+  radius = std::clamp(radius, 0.f, std::min(place.width, place.height) / 2);
+  int steps = radius > 0 ? ArcSteps(Pi / 2, radius, pixel) : 1;
+  auto& shape = Shape();
+  for (int corner = 0; corner < 4; ++corner)
+    for (int i = 0; i <= steps; ++i) {
+      Vec2 way = Toward((corner + float(i) / steps) * Pi / 2);
+      bool right = corner % 3 == 0, top = corner < 2;
+      auto at = [&](float inset) {
+        float r = std::max(radius - inset, 0.f), edge = std::max(inset, radius);
+        return Vec2{right ? place.Right() - edge : place.x + edge,
+                    top ? place.Top() - edge : place.y + edge} +
+               way * r;
+      };
+      shape.push_back({at(-half), {}, color.WithAlpha(0)});
+      shape.push_back({at(half), {}, color});
+      shape.push_back({at(thickness - half), {}, color});
+      shape.push_back({at(thickness + half), {}, color.WithAlpha(0)});
+    }
+  Strip(shape, 4, true);
+}
+
+void Painter::Ellipse(Box place, Color color) {
+  auto& points = Points();
+  points.clear();
+  int steps = std::max(ArcSteps(2 * Pi, std::max(place.width, place.height) / 2, PixelSize()), 8);
+  for (int i = 0; i < steps; ++i)
+    points.push_back(place.Center() + Toward(2 * Pi * i / steps) * Vec2{place.width / 2, place.height / 2});
+  Convex(points, color);
+}
+
+void Painter::Sector(Vec2 center, float inner, float outer, float from, float degrees, Color color) {
+  if (degrees < 0) {
+    from += degrees;
+    degrees = -degrees;
+  }
+  if (degrees <= 0 || outer <= 0) return;
+  bool whole = degrees >= 360;
+  float pixel = PixelSize(), half = pixel / 2, start = from * Pi / 180,
+        sweep = std::min(degrees, 360.f) * Pi / 180;
+  int steps = std::max(ArcSteps(sweep, outer, pixel), whole ? 8 : 1);
+  auto& shape = Shape();
+  auto row = [&](float angle, float aside, float alpha) {
+    Vec2 way = Toward(angle), shift = Left(way) * aside;
+    float radii[]{std::max(inner - half, 0.f), inner > 0 ? inner + half : 0, outer - half, outer + half};
+    for (int i = 0; i < 4; ++i) {
+      float part = i == 3 || (i == 0 && inner > 0) ? 0 : alpha;
+      shape.push_back({center + way * radii[i] + shift, {}, color.WithAlpha(color.a * part)});
+    }
+  };
+  if (!whole) row(start, -half, 0);
+  for (int i = 0; i < steps + !whole; ++i)
+    row(start + sweep * i / steps, whole ? 0 : i == 0 ? half : i == steps ? -half : 0, 1);
+  if (!whole) row(start + sweep, half, 0);
+  Strip(shape, 4, whole);
+}
+
+void Painter::Polyline(std::span<const Vec2> given, float width, Color color, bool closed) {
+  float pixel = PixelSize();
+  if (width < pixel) {  // thinner than a pixel: paler instead
+    color.a *= width / pixel;
+    width = pixel;
+  }
+  auto& points = Points();
+  points.clear();
+  for (Vec2 point : given)
+    if (points.empty() || Distance(points.back(), point) > pixel / 8) points.push_back(point);
+  if (closed && points.size() > 1 && Distance(points.back(), points[0]) <= pixel / 8) points.pop_back();
+  int count = points.size();
+  if (!count || width <= 0) return;
+  float radius = width / 2, half = pixel / 2;
+  if (count == 1) return Ellipse({points[0].x - radius, points[0].y - radius, width, width}, color);
+  closed = closed && count > 2;
+
+  auto& shape = Shape();
+  // A cut across the line: from the faded left rim to the faded right one.
+  auto across = [&](Vec2 at, Vec2 left, Vec2 right) {
+    Vec2 leftRim = Unit(left) * half, rightRim = Unit(right) * half;
+    shape.push_back({at + left + leftRim, {}, color.WithAlpha(0)});
+    shape.push_back({at + left - leftRim, {}, color});
+    shape.push_back({at + right - rightRim, {}, color});
+    shape.push_back({at + right + rightRim, {}, color.WithAlpha(0)});
+  };
+  int steps = ArcSteps(Pi / 2, radius, pixel);
+  auto cap = [&](Vec2 at, Vec2 outward, bool first) {
+    for (int i = 0; i <= steps; ++i) {
+      float angle = Pi / 2 * (first ? steps - i : i) / steps;
+      Vec2 ahead = outward * std::sin(angle), side = Left(first ? -outward : outward) * std::cos(angle);
+      across(at, (ahead + side) * radius, (ahead - side) * radius);
+    }
+  };
+  for (int i = 0; i < count; ++i) {
+    Vec2 at = points[i], in = at - points[(i + count - 1) % count], out = points[(i + 1) % count] - at;
+    if (!closed && i == 0) {
+      cap(at, -Unit(out), true);
+      continue;
+    }
+    if (!closed && i == count - 1) {
+      cap(at, Unit(in), false);
+      continue;
+    }
+    Vec2 a = Left(Unit(in)), b = Left(Unit(out));
+    float turn = std::atan2(Cross(a, b), Dot(a, b)), cosine = std::cos(turn / 2);
+    Vec2 middle = std::abs(cosine) > 1e-3f ? Unit(a + b) : a;
+    // On the inner side both edges meet in one point, unless the line is too short for that.
+    float reach =
+        std::min(radius / std::max(cosine, 1e-3f), std::max(std::min(in.Length(), out.Length()), radius));
+    if (std::abs(turn) < 0.15f) {
+      across(at, middle * reach, -middle * reach);
+      continue;
+    }
+    int joints = ArcSteps(turn, radius, pixel);
+    for (int k = 0; k <= joints; ++k) {
+      float angle = turn * k / joints;
+      Vec2 way =
+          Vec2{a.x * std::cos(angle) - a.y * std::sin(angle), a.x * std::sin(angle) + a.y * std::cos(angle)};
+      if (turn > 0) across(at, middle * reach, -way * radius);
+      else across(at, way * radius, -middle * reach);
+    }
+  }
+  Strip(shape, 4, closed);
+}
+
+}  // namespace sprout

@@ -1,0 +1,280 @@
+#include "engine/draw/Window.h"
+
+#include <SDL.h>
+
+#include <cstdlib>
+#include <deque>
+#include <mutex>
+
+#include "engine/core/Log.h"
+#include "engine/core/ScreenVersion.h"
+#include "engine/draw/Texture.h"
+
+namespace sprout {
+namespace {
+
+SDL_Window* window = nullptr;
+SDL_Renderer* renderer = nullptr;
+int generation = 0;
+bool focused = true;
+std::deque<WindowEvent> added;
+std::shared_ptr<Picture> screen;  // takes the place of the window when there is no display
+
+std::mutex droppedGuard;
+auto& dropped = *new std::vector<std::pair<SDL_Texture*, int>>;  // outlives every static picture
+
+Error Failure(const char* what) {
+  Error error{"The window cannot be opened.", fmt::format("{}: {}", what, SDL_GetError())};
+  Window::Close();
+  return error;
+}
+
+// Never the software renderer: it is ten times as slow as OpenGL, even where that runs without a card.
+SDL_Renderer* CreateRenderer(bool waitForScreen) {
+  for (const char* wanted : {"opengl", "opengles2"})
+    for (int i = 0; i < SDL_GetNumRenderDrivers(); ++i) {
+      SDL_RendererInfo info;
+      if (SDL_GetRenderDriverInfo(i, &info) || std::string_view(info.name) != wanted) continue;
+      Uint32 flags = SDL_RENDERER_ACCELERATED | (waitForScreen ? SDL_RENDERER_PRESENTVSYNC : 0);
+      if (SDL_Renderer* made = SDL_CreateRenderer(window, i, flags)) return made;
+    }
+  return nullptr;
+}
+
+Vec2 FromWindow(int x, int y) {
+  int width = 1, height = 1;
+  SDL_GetWindowSize(window, &width, &height);
+  Vec2 size = Window::Size();
+  return {x * size.x / std::max(width, 1), size.y - y * size.y / std::max(height, 1)};
+}
+
+std::optional<WindowEvent> TranslateWindowEvent(int kind) {
+  switch (kind) {
+    case SDL_WINDOWEVENT_EXPOSED:
+      ScreenChanged();
+      return {};
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+      return WindowEvent{WindowEvent::Resized};
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+      return WindowEvent{WindowEvent::FocusGained};
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+      return WindowEvent{WindowEvent::FocusLost};
+    case SDL_WINDOWEVENT_MINIMIZED:
+      return WindowEvent{WindowEvent::Minimized};
+    case SDL_WINDOWEVENT_RESTORED:
+      return WindowEvent{WindowEvent::Restored};
+    default:
+      return {};
+  }
+}
+
+WindowEvent PointerEvent(WindowEvent::Kind kind, Vec2 point) {
+  WindowEvent event{kind};
+  event.point = point;
+  return event;
+}
+
+std::optional<WindowEvent> Translate(const SDL_Event& e) {
+  switch (e.type) {
+    case SDL_QUIT:
+      return WindowEvent{WindowEvent::Quit};
+    case SDL_WINDOWEVENT:
+      return TranslateWindowEvent(e.window.event);
+    case SDL_MOUSEMOTION:
+      return PointerEvent(WindowEvent::PointerMove, FromWindow(e.motion.x, e.motion.y));
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+      if (e.button.button != SDL_BUTTON_LEFT) return {};
+      return PointerEvent(e.type == SDL_MOUSEBUTTONDOWN ? WindowEvent::PointerDown : WindowEvent::PointerUp,
+                          FromWindow(e.button.x, e.button.y));
+    case SDL_MOUSEWHEEL:
+      return PointerEvent(WindowEvent::Wheel, {e.wheel.preciseX, e.wheel.preciseY});
+    case SDL_KEYDOWN:
+    case SDL_KEYUP: {
+      WindowEvent event{e.type == SDL_KEYDOWN ? WindowEvent::KeyDown : WindowEvent::KeyUp};
+      event.text = SDL_GetKeyName(e.key.keysym.sym);
+      event.repeated = e.key.repeat;
+      event.shift = e.key.keysym.mod & KMOD_SHIFT;
+      event.control = e.key.keysym.mod & KMOD_CTRL;
+      return event;
+    }
+    case SDL_TEXTINPUT: {
+      WindowEvent event{WindowEvent::TextTyped};
+      event.text = e.text.text;
+      return event;
+    }
+    case SDL_TEXTEDITING:
+    case SDL_TEXTEDITING_EXT: {
+      WindowEvent event{WindowEvent::TextComposed};
+      bool longText = e.type == SDL_TEXTEDITING_EXT;
+      event.text = longText ? e.editExt.text : e.edit.text;
+      event.cursor = longText ? e.editExt.start : e.edit.start;
+      if (longText) SDL_free(e.editExt.text);
+      return event;
+    }
+    default:
+      return {};
+  }
+}
+
+}  // namespace
+
+namespace Card {
+SDL_Renderer* Renderer() { return renderer; }
+int Generation() { return generation; }
+bool PaintsOnPicture() { return renderer && SDL_GetRenderTarget(renderer); }
+void Drop(SDL_Texture* texture, int owner) {
+  if (!texture) return;
+  std::lock_guard lock(droppedGuard);
+  dropped.emplace_back(texture, owner);
+}
+void FreeDropped() {
+  std::lock_guard lock(droppedGuard);
+  for (auto [texture, owner] : dropped)
+    if (owner == generation) SDL_DestroyTexture(texture);
+  dropped.clear();
+}
+}  // namespace Card
+
+Result<void> Window::Open(const WindowSettings& settings) {
+  if (renderer) {
+    SDL_SetWindowTitle(window, settings.title.c_str());
+    Resize(settings.width, settings.height);
+    return {};
+  }
+  bool hasDisplay =
+      std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY") || std::getenv("SDL_VIDEODRIVER");
+  bool visible = settings.visible && hasDisplay;
+  if (!visible) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+  SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+  SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+  SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+  SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return Failure("video");
+
+  Uint32 flags = SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_RESIZABLE;
+  if (!visible) flags = SDL_WINDOW_HIDDEN;
+  if (visible && settings.fullScreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
+  window = SDL_CreateWindow(settings.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                            visible ? settings.width : 16, visible ? settings.height : 16, flags);
+  if (!window) return Failure("window");
+  renderer = CreateRenderer(visible);
+  if (!renderer) return Failure("OpenGL");
+  ++generation;
+  focused = true;
+  if (!visible) screen = Picture::Blank(settings.width, settings.height, {0, 0, 0, 1});
+  StopTyping();  // on a desktop it starts by itself
+  ScreenChanged();
+  return {};
+}
+
+void Window::Close() {
+  Card::FreeDropped();
+  screen = nullptr;
+  if (renderer) SDL_DestroyRenderer(renderer);
+  if (window) SDL_DestroyWindow(window);
+  if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  renderer = nullptr;
+  window = nullptr;
+  ++generation;
+}
+
+bool Window::IsOpen() { return renderer; }
+bool Window::HasFocus() { return focused; }
+
+Vec2 Window::Size() {
+  if (screen) return screen->size();
+  int width = DesignWidth, height = DesignHeight;
+  if (renderer) SDL_GetRendererOutputSize(renderer, &width, &height);
+  return {float(width), float(height)};
+}
+
+void Window::Resize(int width, int height) {
+  if (!screen) {
+    if (window) SDL_SetWindowSize(window, width, height);
+  } else if (screen->size() != Vec2{float(width), float(height)}) {
+    screen = Picture::Blank(width, height, {0, 0, 0, 1});
+    AddEvent({WindowEvent::Resized});
+  }
+}
+
+bool Window::NextEvent(WindowEvent& event) {
+  std::optional<WindowEvent> next;
+  if (!added.empty()) {
+    next = std::move(added.front());
+    added.pop_front();
+  }
+  for (SDL_Event e; !next && renderer && SDL_PollEvent(&e);) next = Translate(e);
+  if (!next) return false;
+  event = std::move(*next);
+  if (event.kind == WindowEvent::FocusGained) focused = true;
+  if (event.kind == WindowEvent::FocusLost) focused = false;
+  if (event.kind == WindowEvent::Resized) ScreenChanged();
+  return true;
+}
+
+void Window::AddEvent(WindowEvent event) { added.push_back(std::move(event)); }
+
+void Window::StartTyping(Box place) {
+  if (!window) return;
+  int width = 1, height = 1;
+  SDL_GetWindowSize(window, &width, &height);
+  Vec2 size = Size(), scale{width / size.x, height / size.y};
+  SDL_Rect rect{int(place.x * scale.x), int((size.y - place.Top()) * scale.y), int(place.width * scale.x),
+                int(place.height * scale.y)};
+  SDL_SetTextInputRect(&rect);
+  SDL_StartTextInput();
+}
+
+void Window::StopTyping() {
+  if (window) SDL_StopTextInput();
+}
+
+std::string Window::Clipboard() {
+  char* text = window ? SDL_GetClipboardText() : nullptr;
+  std::string copy = text ? text : "";
+  SDL_free(text);
+  return copy;
+}
+
+void Window::SetClipboard(const std::string& text) {
+  if (window) SDL_SetClipboardText(text.c_str());
+}
+
+void Window::PaintOn(Picture* target, std::optional<Color> clear) {
+  if (!renderer) return;
+  if (!target) target = screen.get();
+  SDL_SetRenderTarget(renderer, target ? target->texture()->AsTarget() : nullptr);
+  if (!clear) return;
+  Pixel p = Pixel::From(*clear);
+  SDL_SetRenderDrawColor(renderer, p.r, p.g, p.b, p.a);
+  SDL_RenderClear(renderer);
+}
+
+std::shared_ptr<Picture> Window::ReadBack() {
+  Vec2 size = Size();
+  std::vector<Pixel> pixels;
+  if (screen) {
+    pixels = screen->Read();
+  } else {
+    pixels.resize(size_t(size.x) * size_t(size.y));
+    std::vector<Pixel> rows(pixels.size());  // from the top
+    if (renderer) {
+      SDL_SetRenderTarget(renderer, nullptr);
+      SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, rows.data(), int(size.x) * 4);
+    }
+    for (int y = 0, width = size.x, height = size.y; y < height; ++y)
+      std::copy_n(&rows[size_t(height - 1 - y) * width], width, &pixels[size_t(y) * width]);
+  }
+  for (Pixel& pixel : pixels) pixel.a = 255;
+  return Picture::FromPixels(size.x, size.y, std::move(pixels));
+}
+
+void Window::Present() {
+  if (!renderer) return;
+  SDL_SetRenderTarget(renderer, nullptr);
+  SDL_RenderPresent(renderer);
+  Card::FreeDropped();
+}
+
+}  // namespace sprout

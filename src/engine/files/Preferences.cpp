@@ -1,0 +1,171 @@
+#include "engine/files/Preferences.h"
+
+#include <atomic>
+#include <mutex>
+
+#include "engine/core/Json.h"
+#include "engine/core/Log.h"
+#include "engine/core/Workers.h"
+#include "engine/files/Files.h"
+
+namespace sprout::Preferences {
+namespace {
+using Held = std::variant<int, float, std::string>;
+using Clock = std::chrono::steady_clock;
+constexpr auto PauseAfterFailure = std::chrono::seconds(5);
+
+struct Hash : std::hash<std::string_view> {
+  using is_transparent = void;
+};
+using Entries = std::unordered_map<std::string, Held, Hash, std::equal_to<>>;
+
+// Whoever writes keeps a copy of all entries, to which the changes since then are added: a frame that changes
+// one of thousands pays for one.
+struct State {
+  std::mutex lock;
+  Entries entries;
+  std::vector<std::pair<std::string, std::optional<Held>>> changes;  // without a value: removed
+  std::atomic<bool> isChanged = false;
+
+  std::mutex writing;  // taken before the other one
+  std::map<std::string, Held> written;
+  std::string file;
+
+  std::atomic<bool> isBusy = false;
+  std::atomic<Clock::time_point> retry{Clock::time_point()};
+};
+State& state() {
+  static State& one = *new State;
+  return one;
+}
+
+std::string LastGood(const std::string& file) { return file + ".last"; }
+
+std::optional<Entries> Parse(const std::string& text) {
+  auto value = ParseJson(text);
+  const Record* record = value ? value->AsRecord() : nullptr;
+  if (!record) return std::nullopt;
+  Entries entries;
+  for (auto& [key, held] : *record) {
+    const int64_t* whole = held.AsInt();
+    if (whole && std::in_range<int>(*whole)) entries[key] = static_cast<int>(*whole);
+    else if (held.kind() == Value::Kind::Number) entries[key] = static_cast<float>(*held.AsNumber());
+    else if (auto* words = held.AsText()) entries[key] = *words;
+    else if (!held.IsNone()) return std::nullopt;
+  }
+  return entries;
+}
+
+std::string Text(const std::map<std::string, Held>& entries) {
+  std::vector<Record::Entry> list;
+  list.reserve(entries.size());
+  for (auto& [key, held] : entries)
+    list.push_back({key, std::visit([](auto& value) { return Value(value); }, held)});
+  return WriteJson(Record(std::move(list)));
+}
+
+void Change(State& all, std::string key, std::optional<Held> value) {
+  all.changes.emplace_back(std::move(key), std::move(value));
+  all.isChanged = true;
+}
+
+// The content of the first file that is whole. Damaged ones are kept aside, for whoever wants to look.
+Entries Load(const std::string& file) {
+  for (const std::string& name : {file, LastGood(file)}) {
+    auto text = ReadFile(name);
+    auto entries = text ? Parse(*text) : std::nullopt;
+    if (entries && name != file) LogWarning("the preferences come from {}", name);
+    if (entries) return std::move(*entries);
+    if (!FileExists(name)) continue;
+    LogError("the preferences in {} are damaged; they are kept as {}.damaged", name, name);
+    if (auto moved = MoveFile(name, name + ".damaged"); !moved) LogError("{}", moved.error().detail);
+  }
+  return {};
+}
+
+template <class T>
+T Get(std::string_view key, T otherwise) {
+  std::lock_guard guard(state().lock);
+  auto found = state().entries.find(key);
+  const T* held = found == state().entries.end() ? nullptr : std::get_if<T>(&found->second);
+  return held ? *held : std::move(otherwise);
+}
+
+void Put(std::string_view key, Held value) {
+  State& all = state();
+  std::lock_guard guard(all.lock);
+  auto found = all.entries.find(key);
+  if (found != all.entries.end() && found->second == value) return;
+  Change(all, std::string(key), value);
+  if (found == all.entries.end()) all.entries.emplace(key, std::move(value));
+  else found->second = std::move(value);
+}
+}  // namespace
+
+int GetInt(std::string_view key, int otherwise) { return Get(key, otherwise); }
+float GetFloat(std::string_view key, float otherwise) { return Get(key, otherwise); }
+std::string GetText(std::string_view key, std::string_view otherwise) {
+  return Get(key, std::string(otherwise));
+}
+void Set(std::string_view key, int value) { Put(key, value); }
+void Set(std::string_view key, float value) { Put(key, value); }
+void Set(std::string_view key, std::string_view value) { Put(key, std::string(value)); }
+
+bool Has(std::string_view key) {
+  std::lock_guard guard(state().lock);
+  return state().entries.contains(key);
+}
+void Remove(std::string_view key) {
+  State& all = state();
+  std::lock_guard guard(all.lock);
+  auto found = all.entries.find(key);
+  if (found == all.entries.end()) return;
+  all.entries.erase(found);
+  Change(all, std::string(key), std::nullopt);
+}
+void RemoveAll() {
+  State& all = state();
+  std::lock_guard guard(all.lock);
+  for (auto& [key, held] : all.entries) Change(all, key, std::nullopt);
+  all.entries.clear();
+}
+
+void Open(const std::string& file) {
+  Save();
+  Entries entries = Load(file);
+  State& all = state();
+  std::scoped_lock guard(all.writing, all.lock);
+  all.file = file;
+  all.written = {entries.begin(), entries.end()};
+  all.isChanged = !entries.empty() && !FileExists(file);  // when it comes from the last good one
+  all.entries = std::move(entries);
+  all.changes.clear();
+}
+
+void Save() {
+  State& all = state();
+  std::lock_guard guard(all.writing);
+  if (all.file.empty() || !all.isChanged.exchange(false)) return;
+  {
+    std::lock_guard shortly(all.lock);
+    for (auto& [key, value] : std::exchange(all.changes, {}))
+      if (value) all.written[key] = std::move(*value);
+      else all.written.erase(key);
+  }
+  std::string text = Text(all.written);
+  auto done = WriteFile(LastGood(all.file), text, true);
+  if (done) done = WriteFile(all.file, text, true);
+  if (done) return;
+  all.isChanged = true;
+  all.retry = Clock::now() + PauseAfterFailure;
+  LogWarning("the preferences are not saved yet: {}", done.error().detail);
+}
+
+void SaveInBackground() {
+  State& all = state();
+  if (!all.isChanged || all.isBusy || Clock::now() < all.retry.load()) return;
+  all.isBusy = true;
+  RunOnWorker(Save, [&all] { all.isBusy = false; });
+}
+
+}  // namespace sprout::Preferences

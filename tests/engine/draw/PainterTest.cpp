@@ -1,0 +1,164 @@
+#include <gtest/gtest.h>
+
+#include "engine/draw/Draw.h"
+
+using namespace sprout;
+
+namespace {
+
+constexpr Color Red{1, 0, 0, 1}, Green{0, 1, 0, 1}, Blue{0, 0, 1, 1}, White{}, Black{0, 0, 0, 1};
+
+// A canvas of 100 × 100 pixels on which a test paints, and whose pixels it then looks at.
+class PainterTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    auto opened = Window::Open({.title = "test", .width = 100, .height = 100, .visible = false});
+    ASSERT_TRUE(opened) << opened.error().detail;
+    Begin(Black);
+  }
+  void Begin(Color background) {
+    Window::PaintOn(nullptr, background);
+    painter.Begin({}, Window::Size());
+  }
+  Color At(int x, int y) {
+    if (!painted) {
+      painter.Flush();
+      painted = Window::ReadBack();
+    }
+    return painted->At(x, y).ToColor();
+  }
+  void ExpectColor(int x, int y, Color wanted) {
+    Color found = At(x, y);
+    for (float Color::* part : {&Color::r, &Color::g, &Color::b})
+      EXPECT_NEAR(found.*part, wanted.*part, 0.02) << "at " << x << ", " << y;
+  }
+  Painter painter;
+  std::shared_ptr<Picture> painted;
+};
+
+TEST_F(PainterTest, GathersCallsWithoutChangingTheOrder) {
+  auto red = Picture::Blank(10, 10, Red), green = Picture::Blank(10, 10, Green);
+  for (int i = 0; i < 4; ++i) {  // pairs side by side: two calls in all
+    painter.Image(*red, {i * 25.f, 0, 20, 40});
+    painter.Image(*green, {i * 25.f + 5, 10, 10, 20});
+  }
+  painter.Image(*red, {0, 60, 60, 30});
+  painter.Image(*green, {10, 60, 60, 30});
+  painter.Image(*red, {20, 60, 60, 30});  // covers the green one, so it must wait for it
+  ExpectColor(35, 20, Green);
+  ExpectColor(27, 20, Red);
+  ExpectColor(5, 70, Red);
+  ExpectColor(15, 70, Green);
+  ExpectColor(65, 70, Red);
+  EXPECT_LE(painter.LastCalls(), 3);
+}
+
+TEST_F(PainterTest, ClipsNestedAndTurnedWithTheTexture) {
+  auto halves = Picture::Blank(100, 100, Red);
+  halves->Fill({50, 0, 50, 100}, Green);
+  painter.matrix = Matrix::From({50, 50}, 45, {1, 1});
+  painter.PushClip(Box{-30, -30, 60, 60});  // a diamond, 42 from its middle to its corners
+  painter.matrix = {};
+  painter.PushClip(Box{0, 0, 100, 70});
+  painter.Image(*halves, {0, 0, 100, 100});
+  painter.PopClip();
+  painter.PopClip();
+  painter.Rectangle({0, 0, 5, 5}, Blue);
+  for (auto [x, y, color] : std::initializer_list<std::tuple<int, int, Color>>{{45, 50, Red},
+                                                                               {55, 50, Green},
+                                                                               {12, 50, Red},
+                                                                               {88, 50, Green},
+                                                                               {50, 12, Green},
+                                                                               {25, 25, Black},
+                                                                               {75, 25, Black},
+                                                                               {50, 75, Black},
+                                                                               {40, 68, Red},
+                                                                               {2, 2, Blue}})
+    ExpectColor(x, y, color);
+}
+
+TEST_F(PainterTest, KeepsEdgesCleanAndAppliesOpacityOnce) {
+  Begin(White);
+  // Hidden black behind full transparency must not shine through when the picture is stretched.
+  auto dot = Picture::Blank(3, 3, {0, 0, 0, 0});
+  dot->Fill({1, 1, 1, 1}, White);
+  painter.Image(*dot, {0, 0, 60, 60});
+  painter.tint = Color{}.WithAlpha(0.5f);
+  painter.Rectangle({70, 0, 20, 20}, Red);
+  Vec2 corner[]{{10, 70}, {50, 70}, {50, 95}};
+  painter.Polyline(corner, 10, Blue);  // a half transparent line does not darken at its joints
+  painter.tint = {};
+  painter.blend = Blend::Add;
+  painter.Rectangle({70, 40, 20, 20}, Red);
+  painter.blend = Blend::Multiply;
+  painter.Rectangle({70, 70, 20, 20}, Green);
+  for (int x = 0; x < 60; x += 3) ExpectColor(x, 30, White);
+  ExpectColor(80, 10, {1, 0.5f, 0.5f, 1});
+  ExpectColor(30, 70, {0.5f, 0.5f, 1, 1});
+  ExpectColor(49, 71, {0.5f, 0.5f, 1, 1});
+  ExpectColor(80, 50, White);
+  ExpectColor(80, 80, Green);
+}
+
+TEST_F(PainterTest, FillsPicturesRoundTheirOrigin) {
+  auto red = Picture::Blank(8, 8, Red);
+  painter.Filled(*red, {0, 0, 40, 40}, {FillShape::Radial360, 0.25f, 2, true});  // from the top to the right
+  painter.Filled(*red, {50, 0, 40, 40}, {FillShape::Radial90, 0.4f, 0, false});  // from the lower side up
+  painter.Filled(*red, {0, 50, 40, 40}, {FillShape::Radial180, 0.5f, 0, true});  // the left half
+  painter.Filled(*red, {50, 50, 40, 40}, {FillShape::Horizontal, 0.25f, 1, true});  // the right quarter
+  for (auto [x, y, color] : std::initializer_list<std::tuple<int, int, Color>>{{30, 30, Red},
+                                                                               {10, 30, Black},
+                                                                               {30, 10, Black},
+                                                                               {85, 5, Red},
+                                                                               {60, 20, Black},
+                                                                               {10, 60, Red},
+                                                                               {10, 85, Red},
+                                                                               {30, 60, Black},
+                                                                               {85, 70, Red},
+                                                                               {75, 70, Black}})
+    ExpectColor(x, y, color);
+}
+
+TEST_F(PainterTest, PaintsOnPicturesThatCanBeReadAndWritten) {
+  auto target = Picture::Blank(20, 10);
+  Window::PaintOn(target.get(), Color{0, 0, 0, 0});
+  painter.Begin({}, target->size());
+  painter.Rectangle({0, 0, 10, 5}, Red);
+  painter.Flush();
+  EXPECT_EQ(target->At(2, 2), Pixel::From(Red));
+  EXPECT_EQ(target->At(2, 8), Pixel());
+  target->Fill({10, 5, 10, 5}, Green);  // beside what was painted
+
+  Begin(Black);
+  painter.Image(*target->Part({10, 0, 10, 10}), {0, 0, 50, 50});
+  painter.Image(*target, {50, 50, 20, 10});
+  ExpectColor(25, 40, Green);
+  ExpectColor(25, 10, Black);
+  ExpectColor(52, 52, Red);
+  ExpectColor(65, 57, Green);
+}
+
+TEST(Picture, SurvivesItsFileAndTheGraphicsCard) {
+  auto made = Picture::Blank(6, 4, {1, 0, 0, 0.5f});
+  made->Fill({0, 0, 3, 2}, {0, 1, 0, 1});
+  auto read = Picture::Decode(made->EncodePng(), "Some/Folder/Leaf.Green.png");
+  ASSERT_TRUE(read) << read.error().detail;
+  Picture& picture = **read;
+  EXPECT_EQ(picture.name, "Leaf.Green");
+  EXPECT_EQ(picture.Read(), made->Read());
+
+  ASSERT_TRUE(Window::Open({.title = "test", .width = 100, .height = 100, .visible = false}));
+  Painter painter;
+  painter.Begin({}, Window::Size());
+  painter.Image(picture, {0, 0, 6, 4});
+  painter.Flush();
+  EXPECT_EQ(picture.Read(), made->Read()) << "after its memory went to the card";
+  EXPECT_EQ(picture.Read({-1, -1, 2, 2})[3], Pixel::From({0, 1, 0, 1}));
+
+  auto larger = picture.Scaled(60, 40);
+  EXPECT_EQ(larger->At(5, 5), Pixel::From({0, 1, 0, 1}));
+  EXPECT_EQ(larger->At(55, 35).a, 128);
+  EXPECT_FALSE(Picture::Decode("no picture at all"));
+}
+
+}  // namespace
