@@ -25,9 +25,7 @@ struct SubApp {
   PreferenceKey<T> Key(PreferenceKey<T> chinese) const {
     return {{TwinKey(chinese.name)}};
   }
-
- private:
-  std::string_view TwinKey(std::string_view chinese) const;
+  std::string_view TwinKey(std::string_view key) const;  // keys of other tables stand for themselves
 };
 
 namespace SubApps {

@@ -25,6 +25,8 @@ class Lookup {
   virtual ~Lookup() = default;
   virtual Object* FindObject(std::string_view path) const = 0;
   virtual void Report(std::string problem) const = 0;
+  // What to read in the value's place, for sources that are loose about kinds, as the replies of servers are.
+  virtual std::optional<Value> Adapt(const Value&, Value::Kind) const { return {}; }
 };
 
 // The names of an enumeration, written beside it: DESCRIBE_ENUM(Axis, Horizontal, Vertical);
@@ -65,7 +67,9 @@ struct Conversion<Value> {
 template <>
 struct Conversion<bool> {
   static Value To(bool v) { return v; }
-  static bool From(const Value& value, bool& to, const Lookup*) {
+  static bool From(const Value& value, bool& to, const Lookup* lookup) {
+    if (auto adapted = lookup ? lookup->Adapt(value, Value::Kind::Bool) : std::nullopt)
+      return From(*adapted, to, nullptr);
     return value.AsBool() ? (to = *value.AsBool(), true) : false;
   }
   static std::string Name() { return "yes or no"; }
@@ -75,7 +79,9 @@ template <class T>
   requires(std::integral<T> && !std::same_as<T, bool>)
 struct Conversion<T> {
   static Value To(T v) { return v; }
-  static bool From(const Value& value, T& to, const Lookup*) {
+  static bool From(const Value& value, T& to, const Lookup* lookup) {
+    if (auto adapted = lookup ? lookup->Adapt(value, Value::Kind::Int) : std::nullopt)
+      return From(*adapted, to, nullptr);
     auto number = value.AsNumber();
     if (!number || *number != std::floor(*number) || *number < double(std::numeric_limits<T>::lowest()) ||
         *number > double(std::numeric_limits<T>::max()))
@@ -89,7 +95,9 @@ struct Conversion<T> {
 template <std::floating_point T>
 struct Conversion<T> {
   static Value To(T v) { return double(v); }
-  static bool From(const Value& value, T& to, const Lookup*) {
+  static bool From(const Value& value, T& to, const Lookup* lookup) {
+    if (auto adapted = lookup ? lookup->Adapt(value, Value::Kind::Number) : std::nullopt)
+      return From(*adapted, to, nullptr);
     auto number = value.AsNumber();
     return number ? (to = static_cast<T>(*number), true) : false;
   }
@@ -99,7 +107,9 @@ struct Conversion<T> {
 template <>
 struct Conversion<std::string> {
   static Value To(const std::string& v) { return v; }
-  static bool From(const Value& value, std::string& to, const Lookup*) {
+  static bool From(const Value& value, std::string& to, const Lookup* lookup) {
+    if (auto adapted = lookup ? lookup->Adapt(value, Value::Kind::Text) : std::nullopt)
+      return From(*adapted, to, nullptr);
     return value.AsText() ? (to = *value.AsText(), true) : false;
   }
   static std::string Name() { return "a text"; }

@@ -128,17 +128,17 @@ void Type::AddField(const char* name, T Self::* member) {
 }
 
 template <class T>
-struct SignatureOf;
+struct MethodType;
 template <class C, class R, class... A>
-struct SignatureOf<R (C::*)(A...)> {
+struct MethodType<R (C::*)(A...)> {
   using type = R(A...);
 };
 template <class C, class R, class... A>
-struct SignatureOf<R (C::*)(A...) const> {
+struct MethodType<R (C::*)(A...) const> {
   using type = R(A...);
 };
 template <class R, class... A>
-struct SignatureOf<R (*)(A...)> {
+struct MethodType<R (*)(A...)> {
   using type = R(A...);
 };
 
@@ -200,7 +200,7 @@ void Type::AddMethods(const char* name) {
   }
 #define SPROUT_METHOD_TYPES(method, ...)                                                        \
   type.AddMethods<decltype(call), Self __VA_OPT__(, ) __VA_ARGS__ SPROUT_UNLESS(__VA_OPT__(1))( \
-                                      , SignatureOf<decltype(&Self::method)>::type)>(#method);
+                                      , MethodType<decltype(&Self::method)>::type)>(#method);
 #define SPROUT_UNLESS(any) SPROUT_UNLESS2(any)
 #define SPROUT_UNLESS2(any) SPROUT_UNLESS_##any
 #define SPROUT_UNLESS_(...) __VA_ARGS__

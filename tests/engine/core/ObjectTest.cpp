@@ -252,11 +252,12 @@ TEST_F(ObjectTest, TimersKeepTheirOrderAndStandStillWithTheGame) {
   RunFrame(0.01);
   EXPECT_EQ(order, "abrc");
   Time::SetScale(0);
-  After(0, [&] { order += "x"; });
+  Timer waiting = After(0, [&] { order += "x"; });
   NextFrameDo([&] { order += "f"; });
   RunFrame(0.1);
   RunFrame(0.1);
   EXPECT_EQ(order, "abrcf");
+  waiting.Cancel();
 }
 
 TEST_F(ObjectTest, BusDeliversAtOnceWhileListenersComeAndGo) {

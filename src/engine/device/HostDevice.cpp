@@ -1,0 +1,46 @@
+#include "engine/device/HostDevice.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Type.h"
+#include "engine/core/Workers.h"
+#include "engine/core/World.h"
+
+namespace sprout {
+namespace {
+
+// A plain computer, until the program says on what it runs.
+class NoDevice : public HostDevice {
+  Value Call(std::string_view, std::span<const Value>) override { return {}; }
+  bool IsAndroid() const override { return false; }
+  std::string Package() const override { return {}; }
+  std::string Version() const override { return "1.0"; }
+  Reachability Network() const override { return Reachability::Wifi; }
+};
+
+std::unique_ptr<HostDevice>& Present() {
+  static std::unique_ptr<HostDevice> device = std::make_unique<NoDevice>();
+  return device;
+}
+
+void Deliver(const std::string& name, const std::string& method, const std::string& text) {
+  Object* object = FindObject(name);
+  bool heard = false;
+  for (size_t i = 0; object && i < object->Components().size(); ++i)
+    if (CallMethod(*object->Components()[i], method, {text})) heard = true;
+  if (!heard) LogWarning("the device's answer finds no {}.{}", name, method);
+}
+
+}  // namespace
+
+HostDevice& HostDevice::Get() { return *Present(); }
+void HostDevice::Set(std::unique_ptr<HostDevice> device) {
+  Present() = device ? std::move(device) : std::make_unique<NoDevice>();
+}
+
+void SendToObject(std::string object, std::string method, std::string text) {
+  RunOnMain([object = std::move(object), method = std::move(method), text = std::move(text)] {
+    Deliver(object, method, text);
+  });
+}
+
+}  // namespace sprout

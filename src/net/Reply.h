@@ -1,0 +1,113 @@
+#pragma once
+// What a back end's client calls back with, and how its envelope becomes a result:
+//
+//   struct VersionInfo { float Version = 0; std::string Content; };
+//   DESCRIBE(VersionInfo, Field(Version, version), Field(Content, content));
+//
+//   math.CallAPI(url, [](ApiReply reply) {
+//     auto info = GetModel<VersionInfo>(reply);
+//     if (info) Show(info.Data.Content); else ShowMessage(info.ErrMsg);
+//   });
+//
+// Members that the reply lacks keep the value with which the record was made. A record with a function
+// `void JsonMap(const Value& data)` reads itself.
+#include <string>
+#include <vector>
+
+#include "engine/core/Json.h"
+#include "engine/core/Type.h"
+
+namespace sprout {
+
+struct ApiReply {
+  bool ok = false;   // answered, whatever the answer says
+  std::string text;  // the reply, or a message for people when there is none
+
+  const Value& Json() const;                            // the reply; none when it cannot be read
+  mutable std::shared_ptr<const Value> json = nullptr;  // once it was read
+};
+
+struct ApiResultInfo {
+  int Code = 0;  // 0 is success, −1 a failed request or an unreadable reply, else the back end's own
+  std::string ErrMsg;
+  int BusinsessCode = 0;
+  explicit operator bool() const { return Code == 0; }
+};
+template <class T>
+struct ApiModelInfo : ApiResultInfo {
+  T Data{};
+};
+template <class T>
+using ApiModelListInfo = ApiModelInfo<std::vector<T>>;
+using ApiBoolValueInfo = ApiModelInfo<bool>;
+using ApiStringValueInfo = ApiModelInfo<std::string>;
+using ApiIntValueInfo = ApiModelInfo<int>;
+using ApiInt64ValueInfo = ApiModelInfo<int64_t>;
+using ApiFloatValueInfo = ApiModelInfo<float>;
+using ApiDoubleValueInfo = ApiModelInfo<double>;
+
+struct ApiActionInfo {
+  bool Succeed = false;
+  std::string ErrMsg;
+  int BusinsessCode = 0;
+};
+
+// Members of a JSON object, which may be absent. Numbers and flags are also read from texts; one that is
+// there but cannot be read is 0, not the default.
+namespace JsonDataConverter {
+std::string GetString(const Value& json, std::string_view key);
+int GetInt(const Value& json, std::string_view key, int otherwise = 0);
+int64_t GetInt64(const Value& json, std::string_view key, int64_t otherwise = 0);
+float GetFloat(const Value& json, std::string_view key, float otherwise = 0);
+double GetDouble(const Value& json, std::string_view key, double otherwise = 0);
+bool GetBool(const Value& json, std::string_view key, bool otherwise = false);
+bool ToBool(const Value& json, bool otherwise = false);
+}  // namespace JsonDataConverter
+
+// Fills a described record from what a server sent. False when it is no object.
+bool ReadModel(const Type& type, void* record, const Value& json);
+template <class T>
+bool ReadModel(T& record, const Value& json) {
+  if constexpr (requires { record.JsonMap(json); })
+    return json.AsRecord() ? (record.JsonMap(json), true) : false;
+  else return ReadModel(*TypeAt(typeid(T)), &record, json);
+}
+
+// The envelope of a reply: its `data`, or why there is none.
+struct Envelope : ApiResultInfo {
+  const Value* data = nullptr;  // part of the reply
+};
+Envelope OpenReply(const ApiReply& reply);
+ApiResultInfo UnreadableReply();
+
+ApiActionInfo ApiAction(const ApiReply& reply);  // succeeded when `data` says "success"
+ApiStringValueInfo GetStringValue(const ApiReply& reply);
+ApiBoolValueInfo GetBoolValue(const ApiReply& reply);
+ApiIntValueInfo GetIntValue(const ApiReply& reply);
+ApiInt64ValueInfo GetInt64Value(const ApiReply& reply);
+ApiFloatValueInfo GetFloatValue(const ApiReply& reply);
+ApiDoubleValueInfo GetDoubleValue(const ApiReply& reply);
+
+template <class T>
+ApiModelInfo<T> GetModel(const ApiReply& reply) {
+  Envelope envelope = OpenReply(reply);
+  if (!envelope) return {envelope, {}};
+  if (!envelope.data) return {UnreadableReply(), {}};
+  ApiModelInfo<T> info;
+  if (ReadModel(info.Data, *envelope.data)) return info;
+  return {{-1, reply.text, 0}, {}};
+}
+
+template <class T>
+ApiModelListInfo<T> GetModelList(const ApiReply& reply) {
+  Envelope envelope = OpenReply(reply);
+  if (!envelope) return {envelope, {}};
+  if (!envelope.data) return {UnreadableReply(), {}};
+  ApiModelListInfo<T> info;
+  if (auto* items = envelope.data->AsList())
+    for (const Value& item : *items)
+      if (!ReadModel(info.Data.emplace_back(), item)) return {UnreadableReply(), {}};
+  return info;
+}
+
+}  // namespace sprout

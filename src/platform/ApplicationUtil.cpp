@@ -1,0 +1,140 @@
+#include "platform/ApplicationUtil.h"
+
+#include <random>
+
+#include "engine/core/Clock.h"
+#include "engine/device/HostDevice.h"
+#include "engine/draw/Window.h"
+#include "platform/SubApp.h"
+
+namespace sprout {
+namespace {
+
+constexpr std::string_view PartnerTablet = "CorbalentZx";
+
+std::string Ask(std::string_view method) {
+  Value answer = HostDevice::Get().Call(method);
+  return answer.AsText() ? *answer.AsText() : std::string();
+}
+
+// Made once and kept, as a phone's own identifier would be.
+std::string SystemIdentifier() {
+  constexpr PreferenceKey<std::string> Key{{"DeviceIdentifier"}};
+  std::string identifier = Key.Get();
+  if (!identifier.empty()) return identifier;
+  std::random_device random;
+  for (int i = 0; i < 4; ++i) identifier += fmt::format("{:08x}", random());
+  Key.Set(identifier);
+  return identifier;
+}
+
+Vec2 Screen() { return Window::IsOpen() ? Window::Size() : ApplicationUtil::GetDesignSize(); }
+
+float ShortToLong(Vec2 screen) { return std::min(screen.x, screen.y) / std::max(screen.x, screen.y); }
+
+}  // namespace
+
+namespace ScreenShape {
+
+bool IsPad(Vec2 screen) { return std::floor(screen.x * 100 / screen.y) < 177; }
+bool IsTablet(Vec2 screen) { return ShortToLong(screen) > 0.68f; }
+bool IsPinyinPad(Vec2 screen) { return ShortToLong(screen) >= 0.5625f; }
+
+}  // namespace ScreenShape
+
+namespace ApplicationUtil {
+
+Channel GetChannel(std::string_view word) {
+  const SubApp* app = &SubApps::Current();
+  for (const SubApp* named : {&SubApps::Chinese, &SubApps::English, &SubApps::Math, &SubApps::Knowledge})
+    if (word == named->word) app = named;
+  if (app->type == AppType::Spell) return PinyinChannel();
+  return FindChannel(HostDevice::Get().IsAndroid() ? app->word : SubApps::Chinese.word, ReportedChannel());
+}
+
+Channel GetCenterChannel() { return FindChannel("centre", ReportedChannel()); }
+
+std::string GetUmConfigTagStr() {
+  static std::string tag;
+  if (!tag.empty()) return tag;
+  tag = ReportedChannel();
+  if (tag == PartnerTablet)
+    for (auto& key :
+         {UserDefaultKey::IsShowBootstrapVideoAgainShizi, UserDefaultKey::IsShowBootstrapVideoAgainZozid,
+          UserDefaultKey::IsShowBootstrapVideoAgainZhishi, UserDefaultKey::IsShowBootstrapVideoAgainPinyin,
+          UserDefaultKey::IsShowBootstrapVideoAgainAbc})
+      key.Set(1);
+  return tag;
+}
+
+bool IsKdvChannel() { return ReportedChannel() == PartnerTablet; }
+
+int GetMergeFlag() {
+  return AndroidHelper::IsSpellApp() && GetCenterChannelId() == FindChannel("centre", "Huawei").id ? 0 : 1;
+}
+
+std::string GetDeviceUniqueIdentifier() { return IsKdvChannel() ? Ask("getMachineId") : SystemIdentifier(); }
+
+std::string GetUserAccount() {
+  std::string mobile = UserDefaultKey::Mobile.Get();
+  return mobile.empty() ? GetDeviceUniqueIdentifier() : mobile;
+}
+
+std::string GetPlatform() { return "android"; }
+std::string GetFromAppForPackage() { return std::string(SubApps::Installed().fromApp); }
+std::string GetFromAppForApptype() { return std::string(SubApps::Current().fromApp); }
+
+bool IsDeviceForPad() { return ScreenShape::IsPad(Screen()); }
+bool IsIpad() { return ScreenShape::IsTablet(Screen()); }
+std::string GetDevice() { return IsDeviceForPad() ? "pad" : "mobile"; }
+bool IsLargeScreen() { return Screen().y > 1079; }
+float GetScaleFactor() { return Screen().y / DesignHeight; }
+float GetScaleFactorIPad() { return GetScaleFactor() * (IsIpad() ? 0.8f : 1); }
+
+int ServerTimespan() { return UserDefaultKey::TimeSpan.Get(); }
+int64_t ServerTime() { return static_cast<int64_t>(Clock::Unix()) - ServerTimespan(); }
+void SetServerTime(PreferenceKey<int> key, int64_t time) {
+  key.Set(static_cast<int>(static_cast<int64_t>(Clock::Unix()) - time));
+}
+
+std::string SetDomainApi(std::string url) {
+  std::string builtIn = Setting{"domain"}, stored = UserDefaultKey::DoMainApi.Get(builtIn);
+  if (stored.empty() || stored == builtIn) return url;
+  for (size_t at = 0; (at = url.find(builtIn, at)) != url.npos; at += stored.size())
+    url.replace(at, builtIn.size(), stored);
+  return url;
+}
+
+}  // namespace ApplicationUtil
+
+namespace ApplicationUtilSpell {
+
+std::string GetDevice() { return IsIpad() ? "pad" : "mobile"; }
+
+float GetScaleFactor(bool has) {
+  return has && AndroidHelper::IsPad() ? AndroidHelper::GetScaleFactorPad()
+                                       : ApplicationUtil::GetScaleFactor();
+}
+float GetScaleFactorIPad(bool isSpecial) {
+  return !isSpecial && AndroidHelper::IsPad() ? AndroidHelper::GetScaleFactorPad()
+                                              : ApplicationUtil::GetScaleFactorIPad();
+}
+float GetScaleFactorIPadNoAdjust(bool isSpecial) { return GetScaleFactor(!isSpecial); }
+
+std::string PublicKey() { return AppConstSpell::UserDefault_PubKey.Get(); }
+
+bool IsMergeChannel() {
+  return !AndroidHelper::IsSpellApp() || GetChannelId() != FindChannel("pinyin", "HuaWei").id;
+}
+
+}  // namespace ApplicationUtilSpell
+
+namespace AndroidHelper {
+
+bool IsPad() { return ScreenShape::IsPinyinPad(Screen()); }
+float GetScaleFactorPad() { return Screen().y == 720 ? 0.8f : Screen().y / 1080; }
+bool IsSpellApp() { return HostDevice::Get().Package() == SubApps::Spell.package; }
+
+}  // namespace AndroidHelper
+
+}  // namespace sprout

@@ -1,0 +1,69 @@
+#include "platform/Delays.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/core/World.h"
+
+namespace sprout {
+namespace {
+
+void Pass(double seconds) {
+  for (; seconds > 0; seconds -= 0.1) RunFrame(std::min(seconds, 0.1));
+}
+
+struct DelaysTest : testing::Test {
+  DelaysTest() { World::SetActive(World::Add("scene")); }
+  ~DelaysTest() override {
+    CorotinueEvent::StopAll();
+    World::Clear();
+  }
+  std::string done;
+  Action Write(char letter) {
+    return [this, letter] { done += letter; };
+  }
+};
+
+}  // namespace
+
+TEST_F(DelaysTest, RunLaterUnlessCalledOff) {
+  ActionEvent::Run(Write('a'), 0);
+  Action cancel = ActionEvent::Run(Write('b'), 0.2f);
+  ActionEvent::Run(Write('c'), 0.3f);
+  EXPECT_EQ(done, "");
+  Pass(0.1);
+  EXPECT_EQ(done, "a");
+  cancel();
+  Pass(1);
+  cancel();
+  EXPECT_EQ(done, "ac");
+}
+
+TEST_F(DelaysTest, EndWithTheirScene) {
+  ActionEvent::Run(Write('a'), 1);
+  AsyncEvent::Create(Write('b'), 1);
+  CorotinueEvent::Run("name", Write('c'), 1);
+  DestroyDelegate::CreateDelegate(Write('d'));
+  DestroyDelegate::CreateDelegate(Write('e'));
+  Scene* old = World::Active();
+  World::SetActive(World::Add("next"));
+  World::Remove(old);
+  Pass(2);
+  EXPECT_EQ(done, "de");
+  CorotinueEvent::Run("name", Write('f'), 0);  // the name is still taken
+  CorotinueEvent::StopByKey("name");
+  CorotinueEvent::Run("name", Write('g'), 0);
+  Pass(1);
+  EXPECT_EQ(done, "deg");
+}
+
+TEST_F(DelaysTest, AShortOneAfterALongOneDropsIt) {
+  AsyncEvent::Create(Write('a'), 30);
+  AsyncEvent::Create(Write('b'), 1);
+  Pass(31);
+  EXPECT_EQ(done, "b");
+  AsyncEvent::Create(Write('c'), 30);
+  Pass(31);
+  EXPECT_EQ(done, "bc");
+}
+
+}  // namespace sprout
