@@ -1,6 +1,8 @@
 #pragma once
 // The counter that says whether there is anything new to paint.
 #include <cstdint>
+#include <type_traits>
+#include <utility>
 
 namespace sprout {
 
@@ -10,5 +12,41 @@ inline uint64_t screenVersion = 1;
 // draw list and no present. Main thread only.
 inline void ScreenChanged() { ++screenVersion; }
 inline uint64_t ScreenVersion() { return screenVersion; }
+
+// A field that can be seen: it reads and writes like a plain one, and a new value raises the counter.
+template <class T, void (*Changed)() = ScreenChanged>
+class Seen {
+ public:
+  Seen() = default;
+  Seen(T value) : value(std::move(value)) {}
+  Seen(const Seen&) = default;
+  Seen& operator=(const Seen& other) { return *this = other.value; }
+  Seen& operator=(T next) {
+    if (value == next) return *this;
+    value = std::move(next);
+    Changed();
+    return *this;
+  }
+  operator const T&() const { return value; }
+  const T& get() const { return value; }
+  decltype(auto) operator->() const {
+    if constexpr (requires(const T& v) { v.operator->(); }) return (value);
+    else return &value;
+  }
+  // Handles of pictures and objects turn into plain pointers.
+  template <class U>
+    requires std::is_convertible_v<const T&, U*>
+  operator U*() const {
+    return value;
+  }
+  explicit operator bool() const
+    requires std::is_constructible_v<bool, const T&>
+  {
+    return static_cast<bool>(value);
+  }
+
+ private:
+  T value{};
+};
 
 }  // namespace sprout

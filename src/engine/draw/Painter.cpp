@@ -195,6 +195,14 @@ float Painter::PixelSize() const {
   return scale > 1e-9f ? 1 / scale : 0;
 }
 
+Box Painter::View() const {
+  const Bounds& target = batches->target;
+  Matrix back = (toTarget * matrix).Inverse();
+  Vec2 far{target.right, target.bottom};
+  return Box::Around(back * Vec2{}, back * far)
+      .Including(Box::Around(back * Vec2{far.x, 0}, back * Vec2{0, far.y}));
+}
+
 void Painter::UseClip(int earlier) {
   clip = earlier;
   batches->outerClips.clear();

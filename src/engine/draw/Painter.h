@@ -19,6 +19,12 @@ struct Vertex {
   Color color;
 };
 
+struct LinePoint {
+  Vec2 at;
+  float width = 1;
+  Color color = {};
+};
+
 // How a partly filled picture grows from 0 to 1.
 enum class FillShape : uint8_t { Horizontal, Vertical, Radial90, Radial180, Radial360 };
 struct Filling {
@@ -40,6 +46,7 @@ class Painter {
 
   // The size of a screen pixel in present coordinates: for hairlines and smooth edges.
   float PixelSize() const;
+  Box View() const;  // an upright box around all that the screen shows, in present coordinates
 
   // What follows shows only inside the convex polygon (in present coordinates, either turning sense) and
   // inside all clips around it. Every push needs its pop.
@@ -63,11 +70,13 @@ class Painter {
   void Convex(std::span<const Vec2> points, Color color);
   void Rectangle(Box place, Color color, float radius = 0);
   void Frame(Box place, Color color, float thickness, float radius = 0);
+  void Cover(Box hole, Color color, float radius = 0);  // everything but the hole
   void Ellipse(Box place, Color color);
   // From an angle on, so many degrees anticlockwise; a ring when the inner radius is above 0.
   void Sector(Vec2 center, float inner, float outer, float from, float degrees, Color color);
   // With round joints and ends.
   void Polyline(std::span<const Vec2> points, float width, Color color, bool closed = false);
+  void Polyline(std::span<const LinePoint> points, bool closed = false);
 
   // ---- For the code that draws whole frames ----
   Painter();

@@ -242,6 +242,27 @@ void Painter::Frame(Box place, Color color, float thickness, float radius) {
   Strip(shape, 4, true);
 }
 
+void Painter::Cover(Box hole, Color color, float radius) {
+  Box view = View();
+  if (hole.width <= 0 || hole.height <= 0) return Rectangle(view, color);
+  // Each corner of the hole is joined to the corner of the view on its side.
+  float pixel = PixelSize();
+  view = view.Including({hole.x - pixel, hole.y - pixel, hole.width + 2 * pixel, hole.height + 2 * pixel});
+  Vec2 corners[]{{view.Right(), view.Top()}, {view.x, view.Top()}, {view.x, view.y}, {view.Right(), view.y}};
+  auto& outline = Points();
+  Outline(hole, std::max(radius, pixel), pixel, outline);
+  int perCorner = outline.size() / 4;
+  auto& shape = Shape();
+  for (int i = 0; i < int(outline.size()); ++i) {
+    int corner = i / perCorner;
+    Vec2 outward = Toward((corner + float(i % perCorner) / (perCorner - 1)) * Pi / 2) * (pixel / 2);
+    shape.push_back({outline[i] - outward, {}, color.WithAlpha(0)});
+    shape.push_back({outline[i] + outward, {}, color});
+    shape.push_back({corners[corner], {}, color});
+  }
+  Strip(shape, 3, true);
+}
+
 void Painter::Ellipse(Box place, Color color) {
   auto& points = Points();
   points.clear();
@@ -277,68 +298,74 @@ void Painter::Sector(Vec2 center, float inner, float outer, float from, float de
   Strip(shape, 4, whole);
 }
 
-void Painter::Polyline(std::span<const Vec2> given, float width, Color color, bool closed) {
-  float pixel = PixelSize();
-  if (width < pixel) {  // thinner than a pixel: paler instead
-    color.a *= width / pixel;
-    width = pixel;
-  }
-  auto& points = Points();
+void Painter::Polyline(std::span<const Vec2> points, float width, Color color, bool closed) {
+  static std::vector<LinePoint> line;
+  line.clear();
+  for (Vec2 point : points) line.push_back({point, width, color});
+  Polyline(line, closed);
+}
+
+void Painter::Polyline(std::span<const LinePoint> given, bool closed) {
+  static std::vector<LinePoint> points;
+  float pixel = PixelSize(), half = pixel / 2;
   points.clear();
-  for (Vec2 point : given)
-    if (points.empty() || Distance(points.back(), point) > pixel / 8) points.push_back(point);
-  if (closed && points.size() > 1 && Distance(points.back(), points[0]) <= pixel / 8) points.pop_back();
+  for (LinePoint point : given) {
+    if (!points.empty() && Distance(points.back().at, point.at) <= pixel / 8) continue;
+    if (point.width < pixel) {  // thinner than a pixel: paler instead
+      point.color.a *= std::max(point.width, 0.f) / std::max(pixel, 1e-9f);
+      point.width = pixel;
+    }
+    points.push_back(point);
+  }
+  if (closed && points.size() > 1 && Distance(points.back().at, points[0].at) <= pixel / 8) points.pop_back();
   int count = points.size();
-  if (!count || width <= 0) return;
-  float radius = width / 2, half = pixel / 2;
-  if (count == 1) return Ellipse({points[0].x - radius, points[0].y - radius, width, width}, color);
+  if (!count) return;
+  if (count == 1) {
+    auto [at, width, color] = points[0];
+    return Ellipse({at.x - width / 2, at.y - width / 2, width, width}, color);
+  }
   closed = closed && count > 2;
 
   auto& shape = Shape();
   // A cut across the line: from the faded left rim to the faded right one.
-  auto across = [&](Vec2 at, Vec2 left, Vec2 right) {
+  auto across = [&](const LinePoint& point, Vec2 left, Vec2 right) {
     Vec2 leftRim = Unit(left) * half, rightRim = Unit(right) * half;
-    shape.push_back({at + left + leftRim, {}, color.WithAlpha(0)});
-    shape.push_back({at + left - leftRim, {}, color});
-    shape.push_back({at + right - rightRim, {}, color});
-    shape.push_back({at + right + rightRim, {}, color.WithAlpha(0)});
+    Color faded = point.color.WithAlpha(0);
+    shape.push_back({point.at + left + leftRim, {}, faded});
+    shape.push_back({point.at + left - leftRim, {}, point.color});
+    shape.push_back({point.at + right - rightRim, {}, point.color});
+    shape.push_back({point.at + right + rightRim, {}, faded});
   };
-  int steps = ArcSteps(Pi / 2, radius, pixel);
-  auto cap = [&](Vec2 at, Vec2 outward, bool first) {
+  auto cap = [&](const LinePoint& point, Vec2 outward, bool first) {
+    int steps = ArcSteps(Pi / 2, point.width / 2, pixel);
     for (int i = 0; i <= steps; ++i) {
       float angle = Pi / 2 * (first ? steps - i : i) / steps;
       Vec2 ahead = outward * std::sin(angle), side = Left(first ? -outward : outward) * std::cos(angle);
-      across(at, (ahead + side) * radius, (ahead - side) * radius);
+      across(point, (ahead + side) * (point.width / 2), (ahead - side) * (point.width / 2));
+    }
+  };
+  auto joint = [&](const LinePoint& point, Vec2 in, Vec2 out) {
+    Vec2 a = Left(Unit(in)), b = Left(Unit(out));
+    float radius = point.width / 2, turn = std::atan2(Cross(a, b), sprout::Dot(a, b)),
+          cosine = std::cos(turn / 2);
+    Vec2 middle = std::abs(cosine) > 1e-3f ? Unit(a + b) : a;
+    // On the inner side both edges meet in one point, unless the line is too short for that.
+    float room = std::max(std::min(in.Length(), out.Length()), radius);
+    Vec2 inner = middle * std::min(radius / std::max(cosine, 1e-3f), room);
+    if (std::abs(turn) < 0.15f) return across(point, inner, -inner);
+    int steps = ArcSteps(turn, radius, pixel);
+    for (int k = 0; k <= steps; ++k) {
+      Vec2 turned = Toward(turn * k / steps),
+           way{a.x * turned.x - a.y * turned.y, a.x * turned.y + a.y * turned.x};
+      if (turn > 0) across(point, inner, -way * radius);
+      else across(point, way * radius, -inner);
     }
   };
   for (int i = 0; i < count; ++i) {
-    Vec2 at = points[i], in = at - points[(i + count - 1) % count], out = points[(i + 1) % count] - at;
-    if (!closed && i == 0) {
-      cap(at, -Unit(out), true);
-      continue;
-    }
-    if (!closed && i == count - 1) {
-      cap(at, Unit(in), false);
-      continue;
-    }
-    Vec2 a = Left(Unit(in)), b = Left(Unit(out));
-    float turn = std::atan2(Cross(a, b), Dot(a, b)), cosine = std::cos(turn / 2);
-    Vec2 middle = std::abs(cosine) > 1e-3f ? Unit(a + b) : a;
-    // On the inner side both edges meet in one point, unless the line is too short for that.
-    float reach =
-        std::min(radius / std::max(cosine, 1e-3f), std::max(std::min(in.Length(), out.Length()), radius));
-    if (std::abs(turn) < 0.15f) {
-      across(at, middle * reach, -middle * reach);
-      continue;
-    }
-    int joints = ArcSteps(turn, radius, pixel);
-    for (int k = 0; k <= joints; ++k) {
-      float angle = turn * k / joints;
-      Vec2 way =
-          Vec2{a.x * std::cos(angle) - a.y * std::sin(angle), a.x * std::sin(angle) + a.y * std::cos(angle)};
-      if (turn > 0) across(at, middle * reach, -way * radius);
-      else across(at, way * radius, -middle * reach);
-    }
+    const LinePoint &before = points[(i + count - 1) % count], &after = points[(i + 1) % count];
+    if (!closed && i == 0) cap(points[i], Unit(points[i].at - after.at), true);
+    else if (!closed && i == count - 1) cap(points[i], Unit(points[i].at - before.at), false);
+    else joint(points[i], points[i].at - before.at, after.at - points[i].at);
   }
   Strip(shape, 4, closed);
 }

@@ -1,0 +1,88 @@
+#include "engine/draw/Canvas.h"
+
+#include "engine/core/Frame.h"
+#include "engine/core/Type.h"
+
+namespace sprout {
+namespace {
+
+std::vector<Canvas*>& All() {
+  static auto& all = *new std::vector<Canvas*>;
+  return all;
+}
+
+// Cameras move and windows change their size at any time.
+FrameWork beforeUpdates(Phase::Update, -1000, RefitCanvases);
+FrameWork beforeLayout(Phase::Layout, -1000, RefitCanvases);
+
+}  // namespace
+
+void RefitCanvases() {
+  for (Canvas* canvas : All())
+    if (canvas->IsAlive() && canvas->object && canvas->IsRoot() && canvas->Wanted() != canvas->fitted)
+      canvas->object->Rearrange();
+}
+
+Canvas::Canvas() { All().push_back(this); }
+Canvas::~Canvas() { std::erase(All(), this); }
+
+bool Canvas::IsRoot() const { return !object->Parent() || !object->Parent()->GetAbove<Canvas>(); }
+Canvas* Canvas::Of(const Object& object) { return object.GetAbove<Canvas>(); }
+
+Canvas* Canvas::Root() {
+  Canvas* outer = object->Parent() ? object->Parent()->GetAbove<Canvas>() : nullptr;
+  return outer ? outer->Root() : this;
+}
+
+Camera* Canvas::GetCamera() const {
+  if (kind == CanvasKind::Screen) return nullptr;
+  Camera* own = camera;
+  return own ? own : Camera::Main();
+}
+
+float Canvas::ScreenScale() const {
+  if (factor > 0) return factor;
+  Camera* shownBy = GetCamera();
+  Vec2 pixels = shownBy ? shownBy->PixelSize() : Window::Size(), wanted = design;
+  return std::exp2(Lerp(std::log2(pixels.x / wanted.x), std::log2(pixels.y / wanted.y), match));
+}
+
+Canvas::Fit Canvas::Wanted() const {
+  Camera* shownBy = GetCamera();
+  Vec2 pixels = shownBy ? shownBy->PixelSize() : Window::Size();
+  float scale = ScreenScale();
+  Fit fit{{}, pixels / scale};
+  if (kind == CanvasKind::Screen) {
+    fit.position = pixels / 2;
+    fit.scale = scale;
+  } else {
+    fit.scale = 2 * (shownBy ? shownBy->size.get() : HalfViewHeight) / fit.size.y;
+    if (shownBy) {
+      fit.position = shownBy->object->Position();
+      fit.rotation = shownBy->object->Rotation();
+    }
+  }
+  return fit;
+}
+
+void Canvas::Awake() { object->SetArranger(this); }
+
+void Canvas::Arrange() {
+  if (kind == CanvasKind::World || !IsRoot()) return;
+  fitted = Wanted();
+  Object* parent = object->Parent();
+  Vec2 outer = parent ? parent->Scale() : Vec2{1, 1};
+  RectPlace place;
+  place.size = fitted.size;
+  place.position = parent ? parent->ToLocal(fitted.position) : fitted.position;
+  object->SetRect(place);
+  object->SetRotation(fitted.rotation);
+  object->SetLocalScale(
+      {fitted.scale / std::max(outer.x, 1e-6f), fitted.scale / std::max(outer.y, 1e-6f), 1});
+}
+
+DESCRIBE_ENUM(CanvasKind, Camera, Screen, World);
+DESCRIBE(Canvas, Order(-10000), Field(kind), Field(camera), Field(sortingLayer), Field(order),
+         Field(ownOrder), Field(design), Field(match), Field(factor));
+
+}  // namespace sprout

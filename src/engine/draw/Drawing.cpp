@@ -1,0 +1,223 @@
+#include "engine/draw/Drawing.h"
+
+#include <chrono>
+
+#include "engine/core/Frame.h"
+#include "engine/core/Log.h"
+#include "engine/core/World.h"
+#include "engine/draw/Canvas.h"
+
+namespace sprout {
+namespace {
+
+// Places in the drawing order: earlier fields matter more.
+struct Rank {
+  int layer = 0, order = 0;
+  float depth = 0;  // the farther away, the smaller
+  int place = 0;    // in the tree
+  auto operator<=>(const Rank&) const = default;
+};
+
+struct Entry {
+  Visual* visual;
+  Canvas* canvas;   // the outermost one
+  Rank group, own;  // of the canvas among everything, and of the visual on it
+  float alpha;
+  int mask;  // the innermost one, -1 for none
+};
+struct MaskEntry {
+  Mask* mask;
+  int outer;
+};
+
+struct Collection {
+  uint64_t version = 0;
+  std::vector<Entry> entries;
+  std::vector<MaskEntry> masks;
+  int place = 0;
+};
+Collection all;
+std::vector<Drawn> order;
+uint64_t orderVersion = 0, paintedVersion = 0;
+DrawingFigures figures;
+
+enum class Part { Other, Visual, Mask, Canvas };
+// What kind of component it is, found once for each type.
+Part PartOf(Component& component) {
+  static auto& known = *new std::unordered_map<const void*, Part>;
+  auto [found, added] = known.try_emplace(&typeid(component), Part::Other);
+  if (added) {
+    if (dynamic_cast<Visual*>(&component)) found->second = Part::Visual;
+    if (dynamic_cast<Mask*>(&component)) found->second = Part::Mask;
+    if (dynamic_cast<Canvas*>(&component)) found->second = Part::Canvas;
+  }
+  return found->second;
+}
+
+struct Surroundings {
+  Canvas* canvas = nullptr;
+  Rank group;
+  float alpha = 1, z = 0, canvasZ = 0;
+  int mask = -1;
+};
+
+void Collect(Object& object, Surroundings around) {
+  if (!object.IsActive()) return;
+  int place = all.place++;
+  around.alpha *= object.groupAlpha;
+  if (around.alpha <= 0) return;
+  around.z += object.LocalPosition().z;
+  for (auto& component : object.Components()) {
+    if (!component->IsEnabled() || !component->IsAlive()) continue;
+    Part part = PartOf(*component);
+    if (part == Part::Mask) {
+      all.masks.push_back({static_cast<Mask*>(component.get()), around.mask});
+      around.mask = all.masks.size() - 1;
+    } else if (part == Part::Canvas) {
+      auto& canvas = static_cast<Canvas&>(*component);
+      if (around.canvas && !canvas.ownOrder) continue;
+      if (!around.canvas) around.canvas = &canvas;
+      around.group = {canvas.sortingLayer, canvas.order, -around.z, place};
+      around.canvasZ = around.z;
+    }
+  }
+  for (auto& component : object.Components()) {
+    if (!component->IsEnabled() || !component->IsAlive() || PartOf(*component) != Part::Visual) continue;
+    auto& visual = static_cast<Visual&>(*component);
+    Rank own{visual.sortingLayer, visual.order, around.canvasZ - around.z, place};
+    if (around.canvas && object.HasRect()) own.depth = 0;
+    all.entries.push_back(
+        {&visual, around.canvas, around.canvas ? around.group : own, own, around.alpha, around.mask});
+  }
+  for (Object* child : object.Children()) Collect(*child, around);
+}
+
+const Collection& Everything() {
+  if (all.version == ScreenVersion()) return all;
+  all.entries.clear();
+  all.masks.clear();
+  all.place = 0;
+  for (Scene* scene : World::Scenes())
+    for (Object* root : scene->roots) Collect(*root, {});
+  std::stable_sort(all.entries.begin(), all.entries.end(), [](const Entry& a, const Entry& b) {
+    auto groups = a.group <=> b.group;
+    return groups != 0 ? groups < 0 : (a.own <=> b.own) < 0;
+  });
+  all.version = ScreenVersion();  // reading places may have arranged something
+  return all;
+}
+
+// A camera shows what lies in its layers, and of the canvases those that were made for it. Without a camera
+// it is the turn of the screen canvases.
+bool Shows(Camera* camera, const Entry& entry) {
+  bool onScreen = entry.canvas && entry.canvas->kind == CanvasKind::Screen;
+  if (!camera || onScreen) return !camera && onScreen;
+  if (!camera->Shows(entry.visual->object->Layer())) return false;
+  return !entry.canvas || entry.canvas->kind == CanvasKind::World || entry.canvas->GetCamera() == camera;
+}
+
+std::vector<Camera*> RunningCameras(bool withTarget) {
+  std::vector<Camera*> cameras;
+  for (Camera* camera : Camera::All())
+    if (camera->IsAlive() && camera->IsRunning() && bool(camera->target) == withTarget)
+      cameras.push_back(camera);
+  std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) { return a->depth < b->depth; });
+  return cameras;
+}
+
+void Paint(Camera* camera, bool clear) {
+  static Painter& painter = *new Painter;
+  static std::vector<int> clips;  // of the painter, for each mask
+  static std::vector<Vec2> outline;
+  Picture* target = camera ? camera->target.get().get() : nullptr;
+  std::optional<Color> background;
+  if (clear) background = camera ? camera->background : Color{0, 0, 0, 1};
+  Window::PaintOn(target, background);
+  painter.Begin(camera ? camera->WorldToScreen() : Matrix{}, target ? target->size() : Window::Size());
+
+  const Collection& everything = Everything();
+  clips.clear();
+  for (const MaskEntry& entry : everything.masks) {
+    outline.clear();
+    entry.mask->Outline(outline);
+    painter.UseClip(entry.outer < 0 ? -1 : clips[entry.outer]);
+    painter.matrix = entry.mask->object->World();
+    painter.PushClip(outline);
+    clips.push_back(painter.Clip());
+  }
+  Box view = camera ? camera->View() : Box{{}, {}, Window::Size().x, Window::Size().y};
+  for (const Entry& entry : everything.entries) {
+    if (!Shows(camera, entry)) continue;
+    Visual& visual = *entry.visual;
+    try {
+      Box own = visual.Bounds();
+      if (own.width > 0 && own.height > 0 && !visual.WorldBounds().Overlaps(view)) continue;
+      painter.matrix = visual.object->World();
+      painter.tint = visual.color->WithAlpha(visual.color->a * entry.alpha);
+      painter.blend = Blend::Normal;
+      painter.UseClip(entry.mask < 0 ? -1 : clips[entry.mask]);
+      visual.Draw(painter);
+      ++figures.visuals;
+    } catch (...) {
+      LogException(visual.object->Path());
+    }
+  }
+  painter.Flush();
+  figures.calls += painter.LastCalls();
+}
+
+void PaintAll() {
+  auto start = std::chrono::steady_clock::now();
+  figures = {};
+  for (Camera* camera : RunningCameras(true)) Paint(camera, camera->clears);
+  bool first = true;
+  for (Camera* camera : RunningCameras(false)) Paint(camera, std::exchange(first, false) || camera->clears);
+  Paint(nullptr, first);
+  figures.milliseconds =
+      std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+}
+
+FrameWork drawing(Phase::Draw, 0, PaintFrame);
+
+}  // namespace
+
+std::span<const Drawn> DrawingOrder() {
+  if (orderVersion == ScreenVersion()) return order;
+  order.clear();
+  auto cameras = RunningCameras(false);
+  cameras.push_back(nullptr);
+  for (Camera* camera : cameras)
+    for (const Entry& entry : Everything().entries)
+      if (Shows(camera, entry)) order.push_back({entry.visual, camera});
+  orderVersion = ScreenVersion();
+  return order;
+}
+
+bool IsInsideMasks(const Object& object, Vec2 worldPoint) {
+  for (const Object* at = &object; at; at = at->Parent())
+    for (Mask* mask : at->GetAll<Mask>())
+      if (mask->IsEnabled() && !mask->Contains(worldPoint)) return false;
+  return true;
+}
+
+void Camera::Render() {
+  if (target) Paint(this, clears);
+}
+
+std::shared_ptr<Picture> CaptureScreen() {
+  PaintAll();
+  auto picture = Window::ReadBack();
+  Window::Present();
+  return picture;
+}
+
+void PaintFrame() {
+  if (!Window::IsOpen() || paintedVersion == ScreenVersion()) return;
+  PaintAll();
+  Window::Present();
+  paintedVersion = ScreenVersion();  // with what painting itself has changed, such as new glyphs
+}
+
+DrawingFigures LastDrawing() { return figures; }
+
+}  // namespace sprout

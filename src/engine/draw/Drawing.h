@@ -1,0 +1,32 @@
+#pragma once
+// The drawing order of everything that can be seen now, and the picture that comes of it.
+#include <memory>
+#include <span>
+
+#include "engine/draw/Camera.h"
+#include "engine/draw/Visual.h"
+
+namespace sprout {
+
+struct Drawn {
+  Visual* visual;
+  Camera* camera;  // none on a screen canvas, where world positions are screen pixels
+};
+// From the back to the front, over all cameras that paint on the screen. Valid until something changes.
+std::span<const Drawn> DrawingOrder();
+
+// Whether no mask above the object hides the point.
+bool IsInsideMasks(const Object& object, Vec2 worldPoint);
+
+// Paints the present state and reads it back, whether or not something has changed.
+std::shared_ptr<Picture> CaptureScreen();
+void PaintFrame();  // the frame calls it; returns at once when nothing has changed
+
+// For tools: what the last painted frame was made of.
+struct DrawingFigures {
+  int visuals = 0, calls = 0;
+  double milliseconds = 0;
+};
+DrawingFigures LastDrawing();
+
+}  // namespace sprout

@@ -1,0 +1,24 @@
+#pragma once
+// Triangles of one's own, in the coordinates of the object.
+#include "engine/draw/Visual.h"
+
+namespace sprout {
+
+class MeshView : public Visual {
+ public:
+  Seen<Asset<Picture>> picture;  // none: plain colours
+
+  // Three indices make a triangle.
+  void SetMesh(std::vector<Vertex> newVertices, std::vector<uint16_t> newTriangles);
+  const std::vector<Vertex>& Vertices() const { return vertices; }
+  const std::vector<uint16_t>& Triangles() const { return triangles; }
+  Box Bounds() const override { return bounds; }
+  void Draw(Painter& painter) override;
+
+ private:
+  std::vector<Vertex> vertices;
+  std::vector<uint16_t> triangles;
+  Box bounds;
+};
+
+}  // namespace sprout

@@ -1,0 +1,19 @@
+#pragma once
+// A dark cover over the whole view with a hole that shows what matters now.
+#include "engine/draw/Visual.h"
+
+namespace sprout {
+
+class Spotlight : public Visual {
+ public:
+  Seen<Vec2> center;          // of the hole, in the coordinates of its object
+  Seen<Vec2> size;            // none: everything is covered
+  Seen<float> corner = 1e6f;  // radius of its corners; at most half its smaller side, which makes it round
+
+  Spotlight() { color = Color{0, 0, 0, 0.7f}; }
+  void ShowWorld(Box place, float margin = 0);  // puts the hole around a place in the world
+  bool IsInHole(Vec2 worldPoint) const;
+  void Draw(Painter& painter) override;
+};
+
+}  // namespace sprout

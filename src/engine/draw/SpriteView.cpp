@@ -1,0 +1,27 @@
+#include "engine/draw/SpriteView.h"
+
+#include "engine/core/Type.h"
+
+namespace sprout {
+
+Vec2 SpriteView::DrawnSize() const {
+  if (size.get() != Vec2{} || !picture) return size;
+  return picture->size() / PixelsPerUnit;
+}
+
+Box SpriteView::Bounds() const {
+  Vec2 drawn = DrawnSize(), pivot = picture ? picture->pivot : Vec2{0.5f, 0.5f};
+  if (flipX) pivot.x = 1 - pivot.x;
+  if (flipY) pivot.y = 1 - pivot.y;
+  return {-pivot.x * drawn.x, -pivot.y * drawn.y, drawn.x, drawn.y};
+}
+
+void SpriteView::Draw(Painter& painter) {
+  if (picture)
+    painter.Image(*picture.get(), Bounds(),
+                  {flipX ? 1.f : 0, flipY ? 1.f : 0, flipX ? -1.f : 1, flipY ? -1.f : 1});
+}
+
+DESCRIBE(SpriteView, Base(Visual), Field(picture), Field(flipX), Field(flipY), Field(size));
+
+}  // namespace sprout
