@@ -11,6 +11,7 @@
 
 #include "engine/core/Geometry.h"
 #include "engine/core/Resource.h"
+#include "engine/core/ScreenVersion.h"
 #include "engine/core/Value.h"
 
 namespace sprout {
@@ -177,6 +178,16 @@ struct Conversion<Color> {
     return color ? (to = *color, true) : false;
   }
   static std::string Name() { return "a colour like \"#FF7F6B\""; }
+};
+
+template <class T, void (*Changed)()>
+struct Conversion<Seen<T, Changed>> {
+  static Value To(const Seen<T, Changed>& v) { return Conversion<T>::To(v); }
+  static bool From(const Value& value, Seen<T, Changed>& to, const Lookup* lookup) {
+    T next = to;
+    return Conversion<T>::From(value, next, lookup) ? (to = std::move(next), true) : false;
+  }
+  static std::string Name() { return Conversion<T>::Name(); }
 };
 
 // References to objects and components: in files a path ("Panel/title") from the object that holds the field.

@@ -174,6 +174,7 @@ void Object::Attach(std::unique_ptr<Component> made) {
   component->order = type ? type->order : 0;
   components.push_back(std::move(made));
   ScreenChanged();
+  if (auto* own = dynamic_cast<Arranger*>(component)) SetArranger(own);  // right before the first Awake
   Living::Activate({component});
 }
 

@@ -9,6 +9,7 @@
 
 #include "engine/core/Entity.h"
 #include "engine/core/Geometry.h"
+#include "engine/core/ScreenVersion.h"
 #include "engine/core/Task.h"
 #include "engine/core/Value.h"
 
@@ -77,7 +78,7 @@ struct RectPlace {
 enum class Edge { Left, Right, Top, Bottom };
 
 // Arranges an object's children, or its own size; called only when something has changed, before a place
-// below it is read.
+// below it is read. A component that is one arranges the object it is on.
 class Arranger {
  public:
   virtual ~Arranger() = default;
@@ -218,7 +219,7 @@ class Object final : public Entity {
 
   void SetArranger(Arranger* arranger);
   void Rearrange();      // something that its arranger looks at has changed
-  float groupAlpha = 1;  // see CanvasGroup
+  Seen<float> groupAlpha = 1;  // of everything below; see CanvasGroup
 
  private:
   friend struct Living;

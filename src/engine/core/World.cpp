@@ -114,6 +114,8 @@ void Living::End(Component& component) {
   Disable(component);
   component.StopTasks();
   if (component.awake) Guard(component, "OnDestroy", [&] { component.OnDestroy(); });
+  if (auto* own = dynamic_cast<Arranger*>(&component); own && own == component.object->arranger)
+    component.object->SetArranger(nullptr);
   component.EndLife();
 }
 

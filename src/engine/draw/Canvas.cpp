@@ -65,8 +65,6 @@ Canvas::Fit Canvas::Wanted() const {
   return fit;
 }
 
-void Canvas::Awake() { object->SetArranger(this); }
-
 void Canvas::Arrange() {
   if (kind == CanvasKind::World || !IsRoot()) return;
   fitted = Wanted();

@@ -33,7 +33,6 @@ class Canvas final : public Component, public Arranger {
   Canvas* Root();
   float ScreenScale() const;  // screen pixels for a design pixel
 
-  void Awake() override;
   void Arrange() override;
 
  private:

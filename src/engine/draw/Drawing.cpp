@@ -131,7 +131,7 @@ void Paint(Camera* camera, bool clear) {
   static std::vector<Vec2> outline;
   Picture* target = camera ? camera->target.get().get() : nullptr;
   std::optional<Color> background;
-  if (clear) background = camera ? camera->background : Color{0, 0, 0, 1};
+  if (clear) background = camera ? camera->background.get() : Color{0, 0, 0, 1};
   Window::PaintOn(target, background);
   painter.Begin(camera ? camera->WorldToScreen() : Matrix{}, target ? target->size() : Window::Size());
 

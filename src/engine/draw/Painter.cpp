@@ -26,7 +26,7 @@ struct Bounds {
 };
 
 // The side of a clip: what lies left of it stays.
-struct Edge {
+struct ClipEdge {
   Vec2 from, along;
   float Side(float x, float y) const { return along.x * (y - from.y) - along.y * (x - from.x); }
 };
@@ -43,12 +43,12 @@ SDL_Vertex Between(const SDL_Vertex& a, const SDL_Vertex& b, float t) {
           {Lerp(a.tex_coord.x, b.tex_coord.x, t), Lerp(a.tex_coord.y, b.tex_coord.y, t)}};
 }
 Vec2 Between(Vec2 a, Vec2 b, float t) { return Lerp(a, b, t); }
-float Side(const Edge& edge, const SDL_Vertex& v) { return edge.Side(v.position.x, v.position.y); }
-float Side(const Edge& edge, Vec2 v) { return edge.Side(v.x, v.y); }
+float Side(const ClipEdge& edge, const SDL_Vertex& v) { return edge.Side(v.position.x, v.position.y); }
+float Side(const ClipEdge& edge, Vec2 v) { return edge.Side(v.x, v.y); }
 
 // What of a convex polygon lies inside the edge.
 template <class Point>
-void Cut(const std::vector<Point>& polygon, const Edge& edge, std::vector<Point>& result) {
+void Cut(const std::vector<Point>& polygon, const ClipEdge& edge, std::vector<Point>& result) {
   result.clear();
   for (size_t i = 0; i < polygon.size(); ++i) {
     const Point &a = polygon[i], &b = polygon[i + 1 == polygon.size() ? 0 : i + 1];
@@ -90,7 +90,7 @@ struct Painter::Batches {
   std::vector<Vec2> clipPoints, polygon, polygonAgain;
   std::vector<ClipShape> clips;
   std::vector<int> outerClips;
-  std::vector<Edge> edges;
+  std::vector<ClipEdge> edges;
   std::vector<Vertex> shape;
   Bounds target;
   int calls = 0;
@@ -102,7 +102,7 @@ struct Painter::Batches {
     ClipShape shape = clips[clip];
     for (int i = 0; i < shape.count; ++i) {
       Vec2 from = clipPoints[shape.first + i], to = clipPoints[shape.first + (i + 1) % shape.count];
-      Edge edge{from, to - from};
+      ClipEdge edge{from, to - from};
       float sides[]{edge.Side(b.left, b.top), edge.Side(b.right, b.top), edge.Side(b.left, b.bottom),
                     edge.Side(b.right, b.bottom)};
       auto [least, most] = std::minmax_element(std::begin(sides), std::end(sides));
@@ -120,7 +120,7 @@ struct Painter::Batches {
       cut.clear();
       for (int k = 0; k < 3; ++k) cut.push_back(vertices[firstVertex + gatheredIndices[i + k]]);
       bool whole = true;
-      for (const Edge& edge : edges) {
+      for (const ClipEdge& edge : edges) {
         if (std::all_of(cut.begin(), cut.end(), [&](auto& v) { return Side(edge, v) >= 0; })) continue;
         whole = false;
         Cut(cut, edge, cutAgain);
@@ -225,7 +225,7 @@ void Painter::PushClip(std::span<const Vec2> convex) {
     if (!outer.count) b.polygon.clear();
     for (int i = 0; i < outer.count; ++i) {
       Vec2 from = b.clipPoints[outer.first + i], to = b.clipPoints[outer.first + (i + 1) % outer.count];
-      Cut(b.polygon, Edge{from, to - from}, b.polygonAgain);
+      Cut(b.polygon, ClipEdge{from, to - from}, b.polygonAgain);
       std::swap(b.polygon, b.polygonAgain);
     }
   }

@@ -17,9 +17,8 @@ Box SpriteView::Bounds() const {
 }
 
 void SpriteView::Draw(Painter& painter) {
-  if (picture)
-    painter.Image(*picture.get(), Bounds(),
-                  {flipX ? 1.f : 0, flipY ? 1.f : 0, flipX ? -1.f : 1, flipY ? -1.f : 1});
+  Box part{flipX ? 1.f : 0, flipY ? 1.f : 0, flipX ? -1.f : 1, flipY ? -1.f : 1};
+  if (picture) painter.Image(*picture.get(), Bounds(), part);
 }
 
 DESCRIBE(SpriteView, Base(Visual), Field(picture), Field(flipX), Field(flipY), Field(size));

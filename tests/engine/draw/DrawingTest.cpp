@@ -1,0 +1,181 @@
+#include "engine/draw/Drawing.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/core/Frame.h"
+#include "engine/core/World.h"
+#include "engine/draw/Canvas.h"
+#include "engine/draw/Line.h"
+#include "engine/draw/Spotlight.h"
+#include "engine/draw/SpriteView.h"
+
+using namespace sprout;
+
+namespace {
+
+constexpr Color Red{1, 0, 0, 1}, Green{0, 1, 0, 1}, Blue{0, 0, 1, 1}, Black{0, 0, 0, 1};
+
+// A rectangle of the user interface in one colour.
+class Plate : public Visual {
+ public:
+  void Draw(Painter& painter) override {
+    ++drawn;
+    painter.Rectangle(object->LocalBox(), {});
+  }
+  int drawn = 0;
+};
+
+class DrawingTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    World::Clear();
+    ASSERT_TRUE(Window::Open({.title = "test", .width = 780, .height = 360, .visible = false}));
+    camera = Object::Create("Camera")->Add<Camera>();
+  }
+  void TearDown() override { World::Clear(); }
+
+  SpriteView* Sprite(Color color, Vec2 size, Object* parent = nullptr) {
+    auto* sprite = Object::Create("sprite", parent)->Add<SpriteView>();
+    sprite->picture = Asset<Picture>(Picture::Blank(10, 10));
+    sprite->picture->Fill({0, 0, 10, 10}, {});
+    sprite->size = size;
+    sprite->color = color;
+    return sprite;
+  }
+  Plate* AddPlate(Color color, Vec2 size, Object* parent) {
+    auto* plate = Object::Create("plate", parent)->Add<Plate>();
+    plate->object->SetRect({.size = size});
+    plate->color = color;
+    return plate;
+  }
+  Color At(Vec2 world) {
+    Vec2 pixel = camera->WorldToScreen(world);
+    return CaptureScreen()->At(pixel.x, pixel.y).ToColor();
+  }
+
+  Ref<Camera> camera;
+};
+
+TEST_F(DrawingTest, OrdersByLayerOrderDepthAndTree) {
+  auto *red = Sprite(Red, {1, 1}), *green = Sprite(Green, {1, 1}), *blue = Sprite(Blue, {1, 1});
+  EXPECT_EQ(At({}), Blue) << "the last in the tree";
+  green->object->SetLocalPosition({0, 0, -1});
+  EXPECT_EQ(At({}), Green) << "nearer";
+  red->order = 1;
+  EXPECT_EQ(At({}), Red) << "a higher order number";
+  blue->sortingLayer = 1;
+  EXPECT_EQ(At({}), Blue) << "a higher layer";
+  blue->object->SetLayer(5);
+  camera->layers = ~(1u << 5);
+  EXPECT_EQ(At({}), Red) << "the camera does not show the blue one's layer";
+
+  auto* canvas = Object::Create("Canvas")->Add<Canvas>();
+  AddPlate(Blue, {300, 50}, canvas->object);
+  auto* front = AddPlate(Green, {100, 50}, canvas->object);
+  front->object->SetLocalPosition({0, 0, 50});  // rectangles have no depth
+  EXPECT_EQ(At({}), Red) << "the canvas has order number 0";
+  canvas->order = 2;
+  EXPECT_EQ(At({}), Green);
+  auto* mascot = Sprite(Red, {1, 1}, canvas->object);
+  mascot->object->SetLocalScale(100);
+  EXPECT_EQ(At({}), Red) << "on the canvas, behind the others in the tree";
+  mascot->order = -1;
+  EXPECT_EQ(At({}), Green);
+  EXPECT_EQ(At({1.2f, 0}), Blue);
+
+  auto drawn = DrawingOrder();
+  ASSERT_FALSE(drawn.empty());
+  EXPECT_EQ(drawn.back().visual, front);
+  EXPECT_EQ(drawn.back().camera, camera.get());
+}
+
+TEST_F(DrawingTest, MasksAndGroupsHoldForEverythingBelow) {
+  auto* canvas = Object::Create("Canvas")->Add<Canvas>();
+  auto* outer = AddPlate(Red, {400, 200}, canvas->object);
+  outer->object->Add<Mask>();
+  auto* turned = Object::Create("turned", outer->object);
+  turned->SetRect({.size = {200, 200}});
+  turned->SetLocalRotation(45);
+  turned->Add<Mask>();
+  turned->groupAlpha = 0.5f;
+  auto* inner = AddPlate(Blue, {1000, 1000}, turned);
+  Color half{0.5f, 0, 0.5f, 1};
+  for (auto [at, color] : std::initializer_list<std::pair<Vec2, Color>>{{{0, 0}, half},
+                                                                        {{1.2f, 0}, half},
+                                                                        {{0, 0.9f}, half},
+                                                                        {{0, 1.1f}, Black},
+                                                                        {{1.7f, 0}, Red},
+                                                                        {{1, 0.9f}, Red}}) {
+    Color seen = At(at);
+    EXPECT_NEAR(seen.r, color.r, 0.01) << at.x << ", " << at.y;
+    EXPECT_NEAR(seen.b, color.b, 0.01) << at.x << ", " << at.y;
+    EXPECT_EQ(IsInsideMasks(*inner->object, at), color == half) << at.x << ", " << at.y;
+  }
+}
+
+TEST_F(DrawingTest, CanvasesFillEveryScreen) {
+  auto* canvas = Object::Create("Canvas")->Add<Canvas>();
+  auto* corner = AddPlate(Red, {100, 100}, canvas->object)->object;
+  corner->SetRect({.anchorMin = {1, 1}, .anchorMax = {1, 1}, .pivot = {1, 1}, .size = {100, 100}});
+  EXPECT_EQ(canvas->object->Size(), Vec2(1560, 720));
+  EXPECT_NEAR(corner->Position().x, 7.8f, 1e-4);
+  EXPECT_NEAR(corner->Position().y, 3.6f, 1e-4);
+  EXPECT_NEAR(corner->Scale().x, 0.01f, 1e-6);
+
+  Window::Resize(480, 360);  // a pad
+  RunFrame(0.01);
+  EXPECT_NEAR(canvas->object->Size().x, 960, 1e-3);
+  camera->size = 5.4f;  // right at once, without a frame
+  EXPECT_NEAR(corner->Position().x, 7.2f, 1e-4);
+  canvas->match = 0;
+  EXPECT_NEAR(canvas->object->Size().x, DesignWidth, 1e-2);
+  EXPECT_NEAR(corner->Position().x, 7.2f, 1e-4);
+  camera->object->SetLocalPosition({10, 5});
+  RunFrame(0.01);
+  EXPECT_NEAR(corner->Position().x, 17.2f, 1e-4);
+
+  canvas->kind = CanvasKind::Screen;
+  EXPECT_NEAR(corner->Position().x, 480, 1e-2);
+  EXPECT_NEAR(corner->Position().y, 360, 1e-2);
+  EXPECT_EQ(CaptureScreen()->At(475, 355), Pixel::From(Red));
+}
+
+TEST_F(DrawingTest, PaintsOnlyWhatHasChangedAndCanBeSeen) {
+  auto* canvas = Object::Create("Canvas")->Add<Canvas>();
+  auto* plate = AddPlate(Red, {100, 100}, canvas->object);
+  auto* far = Sprite(Red, {1, 1});
+  far->object->SetLocalPosition({50, 0});
+  for (int i = 0; i < 5; ++i) RunFrame(0.01);
+  EXPECT_EQ(plate->drawn, 1);
+  EXPECT_EQ(LastDrawing().visuals, 1) << "the sprite is out of view";
+  plate->color = Red;  // the same again
+  RunFrame(0.01);
+  EXPECT_EQ(plate->drawn, 1);
+  plate->color = Green;
+  RunFrame(0.01);
+  EXPECT_EQ(plate->drawn, 2);
+}
+
+TEST_F(DrawingTest, CamerasPaintOnPictures) {
+  auto poster = Picture::Blank(100, 50);
+  auto* second = Object::Create("second")->Add<Camera>();
+  second->SetEnabled(false);
+  second->target = poster;
+  second->size = 1;
+  second->background = Green;
+  Sprite(Red, {2, 2});
+  second->Render();
+  EXPECT_EQ(poster->At(50, 25), Pixel::From(Red));
+  EXPECT_EQ(poster->At(5, 25), Pixel::From(Green));
+  EXPECT_EQ(Camera::Main(), camera.get());
+
+  auto* light = Object::Create("light")->Add<Spotlight>();
+  light->color = Black;
+  light->size = Vec2{1, 1};
+  EXPECT_EQ(At({}), Red);
+  EXPECT_EQ(At({0.45f, 0.45f}), Black) << "the hole is round";
+  EXPECT_TRUE(light->IsInHole({0.3f, 0.3f}));
+  EXPECT_FALSE(light->IsInHole({0.45f, 0.45f}));
+}
+
+}  // namespace
