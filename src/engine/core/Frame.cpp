@@ -118,6 +118,13 @@ FrameWork::FrameWork(Phase phase, int order, void (*run)()) {
   works.insert(place, {phase, order, run});
 }
 
+void FreeTimers() {
+  for (auto& timers : state().timers) {
+    for (auto& timer : timers) timer->pending = false;
+    timers.clear();
+  }
+}
+
 void RunFrame(double seconds) {
   FrameState& frame = state();
   ++frame.frame;

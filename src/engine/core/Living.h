@@ -21,6 +21,7 @@ struct Living {
                           std::unordered_map<const Entity*, Entity*>& twins);
 };
 
+void FreeTimers();  // all of them, those without an owner too
 void FreeTasks();  // those that have ended or were stopped
 
 }  // namespace sprout

@@ -180,6 +180,7 @@ void World::Clear() {
   Remove(&state().survivors);
   state().starts.clear();
   state().unborn.clear();
+  FreeTimers();
   FreeTasks();
   state().deadComponents.clear();
   state().deadObjects.clear();
