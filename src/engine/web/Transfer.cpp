@@ -54,10 +54,37 @@ std::string HeaderLine(const std::string& name, const std::string& value) {
   return line;
 }
 
+std::string HostOf(std::string_view url) {  // with its port
+  const size_t scheme = url.find("://");
+  if (scheme != url.npos) url.remove_prefix(scheme + 3);
+  return std::string(url.substr(0, url.find_first_of("/?#")));
+}
+
+// Where the hosts of a domain really are.
+struct Route {
+  std::string domain, host;
+  std::function<bool(std::string_view)> trust;
+};
+std::mutex routeLock;
+Route route;
+
+Route FindRoute(std::string_view url) {
+  const std::string full = HostOf(url), host = full.substr(0, full.find(':'));
+  std::lock_guard guard(routeLock);
+  return !route.host.empty() && (host == route.domain || host.ends_with("." + route.domain)) ? route
+                                                                                             : Route();
+}
+
 void Schedule(const Call& call) {  // call->lock is held
   if (!std::exchange(call->scheduled, true)) RunOnMain([call] { Deliver(call); });
 }
 }  // namespace
+
+void RouteDomain(const std::string& domain, const std::string& address,
+                 std::function<bool(std::string_view)> trust) {
+  std::lock_guard guard(routeLock);
+  route = {domain, HostOf(address), std::move(trust)};
+}
 
 std::string WebReply::Header(std::string_view name) const {
   for (auto& header : headers)
@@ -69,6 +96,7 @@ Transfer::~Transfer() {
   if (easy) curl_easy_cleanup(easy);
   curl_mime_free(parts);
   curl_slist_free_all(headers);
+  curl_slist_free_all(connectTo);
   if (file) std::fclose(file);
 }
 
@@ -134,6 +162,12 @@ void Transfer::OpenAddress() {
   Set(CURLOPT_NOSIGNAL, 1L);
   Set(CURLOPT_ERRORBUFFER, message.data());
   Set(CURLOPT_PRIVATE, this);
+  if (Route there = FindRoute(url); !there.host.empty()) {
+    connectTo = curl_slist_append(nullptr, ("::" + there.host).c_str());
+    Set(CURLOPT_CONNECT_TO, connectTo);
+    Set(CURLOPT_PROXY, "");
+    if (!request.trust) call->request.trust = std::move(there.trust);
+  }
   if (url.starts_with("http://127.0.0.1") || url.starts_with("http://localhost")) Set(CURLOPT_PROXY, "");
   if (request.timeout > 0) Set(CURLOPT_TIMEOUT_MS, std::max(1L, long(request.timeout * 1000)));
   SetContent();

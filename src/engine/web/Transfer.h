@@ -81,6 +81,7 @@ class Transfer {
   const Call call;
   std::FILE* file = nullptr;
   curl_slist* headers = nullptr;
+  curl_slist* connectTo = nullptr;
   curl_mime* parts = nullptr;
   std::string form;  // as it is sent
   std::string message = std::string(256, 0);

@@ -60,6 +60,10 @@ WebCall Send(WebRequest request, std::function<void(WebReply)> answer);
 int RunningRequests();  // those not yet answered
 // Off: every request to another address than a file's fails as without a connection, running ones too.
 void SetNetwork(bool on);
+// Hosts of this domain are answered at another address, such as "https://127.0.0.1:4711", whose certificate
+// `trust` decides on unless the request does. An empty address ends it.
+void RouteDomain(const std::string& domain, const std::string& address,
+                 std::function<bool(std::string_view der)> trust);
 void FinishRequests();  // answers all that run as cut off, within the call; at the end of the program
 
 }  // namespace sprout

@@ -1,91 +1,17 @@
 #include "engine/web/Web.h"
 
 #include <gtest/gtest.h>
-#include <httplib.h>
 #include <malloc.h>
-#include <openssl/x509.h>
 
 #include <atomic>
 #include <filesystem>
 #include <set>
-#include <thread>
 
-#include "engine/core/Workers.h"
 #include "tests/TestFolder.h"
+#include "tests/TestServer.h"
 
 namespace sprout {
 namespace {
-using namespace std::chrono_literals;
-
-// Frames go by until `done` holds.
-template <class Done>
-bool Await(Done done, std::chrono::milliseconds most = 8s) {
-  for (auto end = std::chrono::steady_clock::now() + most; !done(); std::this_thread::sleep_for(100us)) {
-    RunMainQueue();
-    if (std::chrono::steady_clock::now() > end) return false;
-  }
-  return true;
-}
-
-WebReply Ask(WebRequest request) {
-  std::optional<WebReply> reply;
-  Send(std::move(request), [&](WebReply given) { reply = std::move(given); });
-  EXPECT_TRUE(Await([&] { return reply.has_value(); }));
-  return reply.value_or(WebReply{});
-}
-
-struct Certificate {
-  EVP_PKEY* key = EVP_EC_gen("P-256");
-  X509* x509 = X509_new();
-  std::string der;
-  Certificate() {
-    X509_gmtime_adj(X509_getm_notBefore(x509), -60);
-    X509_gmtime_adj(X509_getm_notAfter(x509), 3600);
-    X509_NAME_add_entry_by_txt(X509_get_subject_name(x509), "CN", MBSTRING_ASC,
-                               reinterpret_cast<const unsigned char*>("test"), -1, -1, 0);
-    X509_set_issuer_name(x509, X509_get_subject_name(x509));
-    X509_set_pubkey(x509, key);
-    X509_sign(x509, key, EVP_sha256());
-    unsigned char* bytes = nullptr;
-    const int size = i2d_X509(x509, &bytes);
-    der.assign(reinterpret_cast<char*>(bytes), size_t(size));
-    OPENSSL_free(bytes);
-  }
-  ~Certificate() {
-    X509_free(x509);
-    EVP_PKEY_free(key);
-  }
-};
-
-template <class Kind>
-class TestServer : public Kind {
- public:
-  template <class... A>
-  explicit TestServer(A... a) : Kind(a...) {
-    this->set_keep_alive_max_count(100000);
-    this->set_tcp_nodelay(true);
-    port = this->bind_to_any_port("127.0.0.1");
-  }
-  ~TestServer() {
-    FinishRequests();
-    this->stop();
-    thread.join();
-  }
-  void Start() {
-    thread = std::thread([this] { this->listen_after_bind(); });
-    while (!this->is_running()) std::this_thread::sleep_for(1ms);
-  }
-  std::string operator/(std::string_view path) const {
-    const char* scheme = std::is_same_v<Kind, httplib::Server> ? "http" : "https";
-    return fmt::format("{}://127.0.0.1:{}/{}", scheme, port, path);
-  }
-
- private:
-  int port = 0;
-  std::thread thread;
-};
-using HttpServer = TestServer<httplib::Server>;
-
 int OpenFiles() { return int(std::distance(std::filesystem::directory_iterator("/proc/self/fd"), {})); }
 }  // namespace
 
@@ -279,6 +205,22 @@ TEST(Web, AsksTheRequestItselfWhomToTrust) {
   EXPECT_FALSE(ask([](std::string_view) -> bool { throw std::runtime_error("a test that throws"); }));
   EXPECT_FALSE(ask({}));
   EXPECT_EQ(requests, 1);
+}
+
+TEST(Web, FindsTheHostsOfADomainElsewhere) {
+  Certificate certificate;
+  TestServer<httplib::SSLServer> server(certificate.x509, certificate.key);
+  server.Get("/", [](auto& request, auto& response) {
+    response.set_content(request.get_header_value("Host"), "text/plain");
+  });
+  server.Start();
+  RouteDomain("sprout.test", server / "", [&](std::string_view der) { return der == certificate.der; });
+  EXPECT_EQ(Ask({.url = "https://api.sprout.test/"}).body, "api.sprout.test");
+  EXPECT_EQ(Ask({.url = "https://sprout.test/"}).body, "sprout.test");
+  EXPECT_FALSE(Ask({.url = "https://api.sprout.test/", .trust = [](auto) { return false; }}).Good());
+  EXPECT_FALSE(Ask({.url = "https://notsprout.test/", .timeout = 5}).Good());
+  RouteDomain("", "", {});
+  EXPECT_FALSE(Ask({.url = "https://api.sprout.test/", .timeout = 5}).Good());
 }
 
 TEST(Web, ThousandRequestsLeaveNothingBehind) {
