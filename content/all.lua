@@ -1,10 +1,11 @@
--- Says which files the built-in folder has. "make", "run", "read", "files", "decode" and "encode" come from
+-- Says which files the built-in folder has. "make", "publish", "run", "read", "files", "decode" and "encode" come from
 -- the tool; everything else is defined in kit.lua.
 run "content/kit.lua"
 run "content/skeleton.lua"
 
 for _, script in ipairs(files("content/pictures", ".lua")) do run("content/pictures/" .. script) end
 for _, script in ipairs(files("content/sounds", ".lua")) do run("content/sounds/" .. script) end
+run "content/characters.lua"
 for _, drawing in ipairs(files("content/pictures", ".svg")) do
   make("picture", "Sprites/" .. drawing:gsub("svg$", "png"), read("content/pictures/" .. drawing))
 end

@@ -1,5 +1,5 @@
 #pragma once
-// One file of the built-in folder and what it is made of. The text says everything that matters for the
+// One file to be made and what it is made of. The text says everything that matters for the
 // result, so that its hash tells whether the file must be made again.
 #include <string>
 #include <string_view>

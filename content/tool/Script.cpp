@@ -100,8 +100,14 @@ const luaL_Reg Functions[] = {
      [](lua_State* lua) {
        static const char* const kinds[] = {"picture", "command", "text", nullptr};
        auto kind = Recipe::Kind(luaL_checkoption(lua, 1, nullptr, kinds));
-       PlanOf(lua).recipes.push_back(
-           {kind, Text(lua, 2), Text(lua, 3), luaL_optstring(lua, 4, ""), float(luaL_optnumber(lua, 5, 1))});
+       PlanOf(lua).recipes.push_back({kind, "assets/" + Text(lua, 2), Text(lua, 3),
+                                      luaL_optstring(lua, 4, ""), float(luaL_optnumber(lua, 5, 1))});
+       return 0;
+     }},
+    // publish(path, text): a list for the local server
+    {"publish",
+     [](lua_State* lua) {
+       PlanOf(lua).recipes.push_back({Recipe::Kind::Text, "catalogue/" + Text(lua, 1), Text(lua, 2)});
        return 0;
      }},
     // run(path): runs another script and gives what it returns

@@ -1,4 +1,5 @@
 #include <openssl/evp.h>
+#include <unistd.h>
 
 #include <atomic>
 #include <filesystem>
@@ -49,9 +50,42 @@ Result<void> MakeFile(const Recipe& recipe, const std::string& file) {
   return {};
 }
 
+// Other working copies and fresh clones take over what was once made here. May be deleted at any time.
+fs::path SharedFolder() {
+  if (const char* cache = std::getenv("XDG_CACHE_HOME")) return fs::path(cache) / "sprout";
+  if (const char* home = std::getenv("HOME")) return fs::path(home) / ".cache/sprout";
+  return {};
+}
+
+// Each step goes beside its target first, so that several builds at once never see half a file.
+Result<void> TakeOrMake(const Recipe& recipe, const std::string& hash, const fs::path& target) {
+  // The ending stays, as programs choose the file's format by it.
+  fs::path fresh = target;
+  fresh.replace_filename("fresh-" + target.filename().string());
+  fs::path shared = SharedFolder();
+  bool shares = !shared.empty() && recipe.kind != Recipe::Kind::Text;
+  if (shares) shared = shared / hash.substr(0, 2) / hash;
+  std::error_code error;
+  if (!shares || !fs::copy_file(shared, fresh, fs::copy_options::overwrite_existing, error)) {
+    if (auto made = MakeFile(recipe, fresh.string()); !made) {
+      fs::remove(fresh, error);
+      return made;
+    }
+    if (shares) {
+      static std::atomic<int> number = 0;
+      fs::path copy = shared.string() + fmt::format(".{}.{}", getpid(), number++);
+      fs::create_directories(shared.parent_path(), error);
+      if (fs::copy_file(fresh, copy, fs::copy_options::overwrite_existing, error))
+        fs::rename(copy, shared, error);
+    }
+  }
+  fs::rename(fresh, target);
+  return {};
+}
+
 }  // namespace
 
-Workshop::Workshop(std::string folder) : folder(folder), ledger(folder + ".made") {}
+Workshop::Workshop(std::string folder) : folder(folder), ledger(folder + "/content.made") {}
 
 Result<int> Workshop::Make(std::vector<Recipe> recipes) {
   std::map<std::string, std::string> old, made;
@@ -79,16 +113,9 @@ Result<int> Workshop::Make(std::vector<Recipe> recipes) {
   auto work = [&] {
     for (size_t i; (i = next++) < changed.size();) {
       const Recipe& recipe = *changed[i].first;
-      // The ending stays, as programs choose the file's format by it.
-      fs::path target = folder + "/" + recipe.path, fresh = target;
-      fresh.replace_filename("fresh-" + target.filename().string());
-      auto result = MakeFile(recipe, fresh.string());
-      if (result) {
-        fs::rename(fresh, target);
-      } else {
-        fs::remove(fresh);
+      if (auto done = TakeOrMake(recipe, changed[i].second, folder + "/" + recipe.path); !done) {
         std::lock_guard guard(lock);
-        failures.push_back(recipe.path + ": " + result.error().message);
+        failures.push_back(recipe.path + ": " + done.error().message);
         made[recipe.path] = "failed";  // the file of the last time stays, and the next build tries again
       }
     }
@@ -101,6 +128,7 @@ Result<int> Workshop::Make(std::vector<Recipe> recipes) {
 
   for (auto& [path, hash] : old)
     if (!made.contains(path)) fs::remove(folder + "/" + path);
+  fs::create_directories(folder);
   std::ofstream record(ledger + ".fresh");
   for (auto& [path, hash] : made) record << hash << ' ' << path << '\n';
   record.close();

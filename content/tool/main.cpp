@@ -1,4 +1,5 @@
-// Turns the sources in content/ and assets/ into the built-in folder. Runs in the project's top folder:
+// Turns the sources in content/ and assets/ into the built-in folder and the lists that the local server
+// hands out. Runs in the project's top folder:
 //   pack TARGET NPM_FOLDER [DEPENDENCY_FILE]
 #include <filesystem>
 #include <fstream>
@@ -27,7 +28,7 @@ int main(int count, char** arguments) {
   }
   if (count > 3) {
     std::ofstream list(arguments[3]);
-    list << target << ".made:";
+    list << target << "/content.made:";
     for (const std::string& source : plan->sources) {
       std::string path = std::filesystem::absolute(source).string();
       for (size_t at = 0; (at = path.find(' ', at)) != std::string::npos; at += 2) path.insert(at, "\\");
@@ -36,5 +37,5 @@ int main(int count, char** arguments) {
     list << '\n';
   }
   std::chrono::duration<double> seconds = std::chrono::steady_clock::now() - start;
-  fmt::print("assets: {} of {} files made in {:.1f} s\n", *made, all, seconds.count());
+  fmt::print("content: {} of {} files made in {:.1f} s\n", *made, all, seconds.count());
 }

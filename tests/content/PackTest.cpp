@@ -22,7 +22,8 @@ class PackTest : public testing::Test {
   // Exit code and what the tool said.
   std::pair<int, std::string> Build(const std::string& script) {
     std::ofstream(folder / "content/all.lua") << script;
-    std::string command = "cd " + folder.string() + " && " + tool.string() + " out npm > log 2>&1";
+    std::string command =
+        "cd " + folder.string() + " && XDG_CACHE_HOME=cache " + tool.string() + " out npm > log 2>&1";
     int code = std::system(command.c_str());
     return {code, Read(folder / "log")};
   }
@@ -41,29 +42,38 @@ TEST_F(PackTest, MakesOnlyWhatChangedAndRemovesWhatIsGone) {
   const std::string command = "make('command', 'b.txt', 'printf B > \"$out\"')\n";
   auto [code, said] = Build(text + command + Drawing("red"));
   ASSERT_EQ(code, 0) << said;
-  EXPECT_EQ(Read(folder / "out/deep/a.txt") + Read(folder / "out/b.txt"), "AB");
-  std::string red = Read(folder / "out/dot.png");
+  EXPECT_EQ(Read(folder / "out/assets/deep/a.txt") + Read(folder / "out/assets/b.txt"), "AB");
+  std::string red = Read(folder / "out/assets/dot.png");
   EXPECT_NE(red.find("sprout" + std::string(1, '\0') + "slice=1,1,1,1"), std::string::npos);
 
   EXPECT_NE(Build(text + command + Drawing("red")).second.find("0 of 3"), std::string::npos);
-  fs::remove(folder / "out/b.txt");
+  fs::remove(folder / "out/assets/b.txt");
   EXPECT_NE(Build(command + Drawing("blue")).second.find("2 of 2"), std::string::npos);
-  EXPECT_NE(Read(folder / "out/dot.png"), red);
-  EXPECT_TRUE(fs::exists(folder / "out/b.txt"));
-  EXPECT_FALSE(fs::exists(folder / "out/deep/a.txt"));
+  EXPECT_NE(Read(folder / "out/assets/dot.png"), red);
+  EXPECT_TRUE(fs::exists(folder / "out/assets/b.txt"));
+  EXPECT_FALSE(fs::exists(folder / "out/assets/deep/a.txt"));
+}
+
+TEST_F(PackTest, AFreshCopyTakesOverWhatWasMadeElsewhere) {
+  const std::string once = "make('command', 'b.txt', 'mkdir once && printf B > \"$out\"')";
+  ASSERT_EQ(Build(once).first, 0);
+  fs::remove_all(folder / "out");
+  auto [code, said] = Build(once);
+  EXPECT_EQ(code, 0) << said;
+  EXPECT_EQ(Read(folder / "out/assets/b.txt"), "B");
 }
 
 TEST_F(PackTest, AMistakeIsNamedKeepsTheOldFileAndIsTriedAgain) {
   ASSERT_EQ(Build(Drawing("red")).first, 0);
-  std::string red = Read(folder / "out/dot.png");
+  std::string red = Read(folder / "out/assets/dot.png");
   const std::string broken = "make('picture', 'dot.png', '<svg')\nmake('text', 'a.txt', 'A')";
   for (int time = 0; time < 2; time++) {
     auto [code, said] = Build(broken);
     EXPECT_NE(code, 0);
     EXPECT_NE(said.find("dot.png"), std::string::npos) << said;
   }
-  EXPECT_EQ(Read(folder / "out/dot.png"), red);
-  EXPECT_EQ(Read(folder / "out/a.txt"), "A");
+  EXPECT_EQ(Read(folder / "out/assets/dot.png"), red);
+  EXPECT_EQ(Read(folder / "out/assets/a.txt"), "A");
 
   auto [code, said] = Build("local a = nil\nprint(a.b)");
   EXPECT_NE(code, 0);

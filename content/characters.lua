@@ -1,0 +1,36 @@
+-- The 1,200 characters of the literacy course, in the order in which they are learned: their pictures, their
+-- voices and the lists of characters, levels and strokes that the server hands out.
+local characters, strokes = rows "content/characters.csv", rows "content/strokes.csv"
+
+-- Every sixth level is a test, so five characters lie between two tests; a page of the map has 120 levels.
+local function level(id) return id + (id - 1) // 5 end
+local pages = 12
+
+local list, byLevel = {}, {}
+for _, row in ipairs(characters) do
+  local id = tonumber(row.id)
+  picture("ChineseNew/1200/" .. row.character, 128, 128, text(row.character, 64, 108, 124))
+  voice("Exam/1200/" .. id, row.character, row.pinyin, 110)
+  byLevel[level(id)] = id
+  list[id] = { id = id, character = row.character, pinyin = pinyin(row.pinyin), word = row.word, word_pinyin = pinyin(row.word_pinyin),
+    meaning = row.meaning, picture = row.picture, level = level(id) }
+end
+publish("characters.json", encode(list))
+
+local levels = {}
+for number = 1, pages * 120 do
+  local id = byLevel[number]
+  levels[number] = { level = number, page = (number - 1) // 120 + 1, type = id and "study" or "test", character = id or 0,
+    name = id and list[id].character or "测试" .. number // 6 }
+end
+publish("levels.json", encode(levels))
+
+local categories = {}
+for _, row in ipairs(strokes) do
+  local examples = {}
+  for _, code in utf8.codes(row.examples) do examples[#examples + 1] = utf8.char(code) end
+  categories[#categories + 1] = { id = tonumber(row.id), name = row.name, pinyin = pinyin(row.pinyin), character = row.character,
+    stroke = tonumber(row.stroke), examples = examples }
+  voice("Strokes/" .. row.id, row.name, row.pinyin)
+end
+publish("strokes.json", encode(categories))
