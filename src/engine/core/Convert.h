@@ -190,6 +190,16 @@ struct Conversion<Seen<T, Changed>> {
   static std::string Name() { return Conversion<T>::Name(); }
 };
 
+template <class T>
+struct Conversion<Told<T>> {
+  static Value To(const Told<T>& v) { return Conversion<T>::To(v); }
+  static bool From(const Value& value, Told<T>& to, const Lookup* lookup) {
+    T next = to;
+    return Conversion<T>::From(value, next, lookup) ? (to = std::move(next), true) : false;
+  }
+  static std::string Name() { return Conversion<T>::Name(); }
+};
+
 // References to objects and components: in files a path ("Panel/title") from the object that holds the field.
 template <class T>
   requires std::derived_from<T, Entity>

@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <stdexcept>
 #include <type_traits>
+#include <utility>
 
 namespace sprout {
 
@@ -61,6 +62,29 @@ class Ref {
  private:
   T* target = nullptr;
   Entity::Life life;
+};
+
+// A field that reads and writes like a plain one; its owner hears of a new value by FieldsChanged.
+template <class T>
+class Told {
+ public:
+  explicit Told(Entity* owner, T value = {}) : owner(owner), value(std::move(value)) {}
+  Told(const Told&) = delete;
+  Told& operator=(const Told& other) { return *this = other.value; }
+  Told& operator=(T next) {
+    if (value == next) return *this;
+    value = std::move(next);
+    owner->FieldsChanged();
+    return *this;
+  }
+  operator const T&() const { return value; }
+  const T& get() const { return value; }
+  const T* operator->() const { return &value; }
+  friend bool operator==(const Told& a, const T& b) { return a.value == b; }
+
+ private:
+  Entity* owner;
+  T value;
 };
 
 }  // namespace sprout

@@ -81,6 +81,6 @@ void Canvas::Arrange() {
 
 DESCRIBE_ENUM(CanvasKind, Camera, Screen, World);
 DESCRIBE(Canvas, Order(-10000), Field(kind), Field(camera), Field(sortingLayer), Field(order),
-         Field(ownOrder), Field(design), Field(match), Field(factor));
+         Field(ownOrder), Field(design), Field(match), Field(factor), Field(yieldsToShapes));
 
 }  // namespace sprout

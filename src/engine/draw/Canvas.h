@@ -25,6 +25,8 @@ class Canvas final : public Component, public Arranger {
   Seen<float, RefitCanvases> match = 1;
   Seen<float, RefitCanvases> factor = 0;  // screen pixels for a design pixel; 0 leaves it to the above
 
+  bool yieldsToShapes = false;  // hit shapes that are drawn in front of it are touched first
+
   Canvas();
   ~Canvas() override;
   bool IsRoot() const;

@@ -68,6 +68,24 @@ std::string LastPart(const std::string& path) {
   return last.substr(0, last.find_last_of('.'));
 }
 
+// Our own pictures say right behind their header what whoever draws them must know, in design pixels:
+// "slice=46,45,46,54 scale=2" are the borders at the left, top, right and bottom, and the density.
+void ReadNote(std::string_view png, Picture& picture) {
+  constexpr size_t AfterHeader = 33;
+  constexpr std::string_view Mark("tEXtsprout\0", 11);
+  if (png.size() < AfterHeader + 4 || png.substr(AfterHeader + 4, Mark.size()) != Mark) return;
+  size_t length = 0;
+  for (int i = 0; i < 4; ++i) length = length << 8 | static_cast<uint8_t>(png[AfterHeader + i]);
+  std::string note(png.substr(AfterHeader + 4 + Mark.size(), length - (Mark.size() - 4)));
+  if (size_t at = note.find("scale="); at != note.npos)
+    picture.density = std::max(std::strtof(&note[at + 6], nullptr), 0.01f);
+  float left = 0, top = 0, right = 0, bottom = 0;
+  size_t at = note.find("slice=");
+  if (at == note.npos || std::sscanf(&note[at], "slice=%f,%f,%f,%f", &left, &top, &right, &bottom) != 4) return;
+  float k = picture.density;
+  picture.rim = {left * k, bottom * k, right * k, top * k};
+}
+
 // Which pixels of one line make up each pixel of the line's scaled copy, and with which weights.
 struct Mix {
   int first;
@@ -136,6 +154,7 @@ Result<std::shared_ptr<Picture>> Picture::Decode(std::string bytes, const std::s
   }
   auto picture = FromPixels(surface->w, surface->h, std::move(rows));
   picture->name = LastPart(path);
+  ReadNote(bytes, *picture);
   return picture;
 }
 
@@ -158,6 +177,7 @@ std::shared_ptr<Picture> Picture::Part(Area part, Vec2 pivot) const {
   part = Area{part.x + area.x, part.y + area.y, part.width, part.height}.Within(area);
   auto made = std::make_shared<Picture>(pixels, part);
   made->pivot = pivot;
+  made->density = density;
   made->name = name;
   return made;
 }
@@ -224,6 +244,7 @@ std::shared_ptr<Picture> Picture::Scaled(int toWidth, int toHeight) const {
   auto made = FromPixels(toWidth, toHeight, std::move(to));
   made->name = name;
   made->pivot = pivot;
+  made->density = density;
   return made;
 }
 

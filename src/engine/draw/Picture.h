@@ -56,7 +56,9 @@ class Picture final : public Resource {
   Vec2 size() const { return {float(area.width), float(area.height)}; }
 
   Vec2 pivot{0.5f, 0.5f};  // the point that lies on its object's place, in parts of the size
-  Rim rim;
+  Rim rim;                 // in pixels
+  float density = 1;       // pixels for each design pixel, above 1 when it is also shown larger
+  Vec2 designSize() const { return size() / density; }
 
   // A picture on the same texture; its pixels are shared.
   std::shared_ptr<Picture> Part(Area part, Vec2 pivot = {0.5f, 0.5f}) const;

@@ -6,7 +6,7 @@ namespace sprout {
 
 Vec2 SpriteView::DrawnSize() const {
   if (size.get() != Vec2{} || !picture) return size;
-  return picture->size() / PixelsPerUnit;
+  return picture->designSize() / PixelsPerUnit;
 }
 
 Box SpriteView::Bounds() const {

@@ -1,0 +1,15 @@
+#pragma once
+// Texts are UTF-8; whoever needs single characters turns them into these and back.
+#include <string>
+#include <string_view>
+
+namespace sprout {
+
+std::u32string ToCharacters(std::string_view text);  // broken bytes become U+FFFD
+std::string FromCharacters(std::u32string_view characters);
+int CountCharacters(std::string_view text);
+
+// Written in the square of a Chinese character: Chinese and Japanese letters and full-width signs.
+bool IsSquare(char32_t c);
+
+}  // namespace sprout

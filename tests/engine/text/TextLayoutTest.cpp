@@ -1,0 +1,82 @@
+#include "engine/text/TextLayout.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/text/Characters.h"
+
+using namespace sprout;
+
+namespace {
+
+// The lines as they are seen, joined by "|".
+std::string Lines(std::string_view text, float width, bool tags = true) {
+  TextLayout layout;
+  layout.Read(text, {.size = 10, .tags = tags});
+  layout.Arrange({.box = {0, 0, width, 0}});
+  std::u32string all;
+  for (auto& line : layout.lines) {
+    if (&line != &layout.lines.front()) all += U'|';
+    for (int i = line.from; i < line.to; ++i)
+      if (layout.characters[i].code != U'\n') all += layout.characters[i].code;
+  }
+  return FromCharacters(all);
+}
+
+TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
+  // A Chinese character of size 10 is 10 wide.
+  for (auto [text, width, lines] : std::initializer_list<std::tuple<const char*, float, const char*>>{
+           {"小猫爱吃鱼", 30, "小猫爱|吃鱼"},
+           {"小猫爱，吃鱼", 30, "小猫|爱，吃|鱼"},  // no comma at a line's start
+           {"他说：“好！”", 40, "他说：|“好！”"},   // no opening sign at a line's end
+           {"ride a bike", 40, "ride a |bike"},     // words stay whole
+           {"elephants", 20, "elep|han|ts"},        // unless they are too long
+           {"一\n\n二\n", 100, "一||二|"},
+           {"学abc学", 30, "学abc|学"},
+           {"", 30, ""},
+           {"字", 1, "字"}})
+    EXPECT_EQ(Lines(text, width), lines) << text;
+}
+
+TEST(TextLayout, ReadsTagsAndLeavesOtherBracketsAlone) {
+  EXPECT_EQ(Lines("3 < 5 > <b>2</b> <x> <color=none>a</color>", 1000), "3 < 5 > 2 <x> <color=none>a");
+  EXPECT_EQ(Lines("<b>2</b>", 1000, false), "<b>2</b>");
+
+  TextLayout layout;
+  layout.Read("甲<color=#ff0000>乙<size=20>丙</size><b>d</b></color><a href=page1>丁\n戊</a><a href=x>",
+              {.size = 10});
+  layout.Arrange({.box = {0, 0, 100, 50}, .anchor = {1, 0}});
+  const auto& c = layout.characters;
+  ASSERT_EQ(c.size(), 17u) << "a link without its end is text";
+  EXPECT_FALSE(c[0].color);
+  EXPECT_EQ(c[1].color, (Color{1, 0, 0, 1}));
+  EXPECT_EQ(c[2].size, 20);
+  EXPECT_EQ(c[3].size, 10);
+  EXPECT_EQ(c[3].font, Font::LettersBold);
+  EXPECT_FALSE(c[4].color);
+  EXPECT_EQ(layout.links, std::vector<std::string>{"page1"});
+
+  // One box for each line of the link, at the lower right of the frame.
+  auto boxes = layout.Boxes(4, 7);
+  ASSERT_EQ(boxes.size(), 2u);
+  EXPECT_FLOAT_EQ(boxes[0].Right(), 100);
+  EXPECT_FLOAT_EQ(boxes[0].width, 10);
+  EXPECT_NEAR(boxes[1].y, 0, 1e-3);
+  EXPECT_GT(boxes[0].y, boxes[1].y);
+}
+
+TEST(TextLayout, ChoosesFontsForLettersPinyinAndSigns) {
+  TextLayout layout;
+  layout.Read("“好”ǎ1 “a”", {});
+  std::vector<Font> fonts;
+  for (auto& c : layout.characters) fonts.push_back(c.font);
+  auto C = Font::Chinese, L = Font::Letters;
+  EXPECT_EQ(fonts, (std::vector<Font>{C, C, C, L, L, L, L, L, L}));
+}
+
+TEST(Characters, SurviveBrokenBytes) {
+  EXPECT_EQ(ToCharacters("aé好😀"), U"aé好😀");
+  EXPECT_EQ(FromCharacters(U"aé好😀"), "aé好😀");
+  EXPECT_EQ(ToCharacters("\xC0\x80x\xE5\xA5"), U"\xFFFDx\xFFFD");
+}
+
+}  // namespace
