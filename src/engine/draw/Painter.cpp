@@ -80,6 +80,7 @@ struct Painter::Batches {
   struct Batch {
     SDL_Texture* texture;
     Blend blend;
+    bool isPage;
     Bounds bounds;
     int firstRun, lastRun;
   };
@@ -138,13 +139,16 @@ struct Painter::Batches {
   }
 
   // Finds an earlier batch that may take the run, because nothing drawn since then touches it.
-  void Add(SDL_Texture* texture, Blend blend, const Bounds& bounds, int firstVertex, int firstIndex) {
+  // A plain one can be drawn from any page.
+  void Add(SDL_Texture* texture, Blend blend, const Bounds& bounds, int firstVertex, int firstIndex,
+           bool plain) {
     Run run{firstVertex, int(vertices.size()) - firstVertex, firstIndex, int(indices.size()) - firstIndex,
             -1};
     constexpr int LookBack = 24;
     for (int i = int(batches.size()) - 1, last = std::max(i - LookBack, 0); i >= last; --i) {
       Batch& batch = batches[i];
-      if (batch.texture == texture && batch.blend == blend) {
+      bool fits = batch.texture == texture || (plain && batch.isPage);
+      if (fits && batch.blend == blend) {
         batch.bounds.Add(bounds);
         Run& before = runs[batch.lastRun];
         if (batch.lastRun + 1 == int(runs.size())) {  // right behind it: one longer run
@@ -159,7 +163,7 @@ struct Painter::Batches {
       }
       if (batch.bounds.Overlaps(bounds)) break;
     }
-    batches.push_back({texture, blend, bounds, int(runs.size()), int(runs.size())});
+    batches.push_back({texture, blend, Pages::IsPage(texture), bounds, int(runs.size()), int(runs.size())});
     runs.push_back(run);
   }
 };
@@ -268,26 +272,28 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
   }
 
   // A picture that is drawn much smaller than it is takes one of its smaller copies, else it flickers.
-  const Picture& source = picture ? *picture : Picture::White();
-  const SDL_Vertex* first = &b.vertices[firstVertex];
   int level = 0;
   if (picture) {
+    const SDL_Vertex* first = &b.vertices[firstVertex];
     auto at = [&](int i) { return Vec2{first[order[i]].position.x, first[order[i]].position.y}; };
-    auto uv = [&](int i) { return corners[order[i]].uv * source.size(); };
+    auto uv = [&](int i) { return corners[order[i]].uv * picture->size(); };
     float texels = std::abs(Cross(uv(1) - uv(0), uv(2) - uv(0)));
     float pixels = std::abs(Cross(at(1) - at(0), at(2) - at(0)));
     if (texels > 2.6f * pixels && pixels > 0.01f)
       level = std::min(int(std::log2(texels / pixels) / 2 + 0.3f), 6);
   }
-  CardPlace place = source.texture()->OnCard(level);
+  CardPlace place = (picture ? *picture : Picture::White()).texture()->OnCard(level);
   if (!place.texture) {
     b.vertices.resize(firstVertex);
     return;
   }
 
-  const Area& region = source.region();
-  Vec2 shift{(place.left + region.x) / place.width, (place.bottom + region.y) / place.height};
-  Vec2 scale{region.width / place.width, region.height / place.height};
+  Vec2 shift{Pages::White, Pages::White}, scale;
+  if (picture) {
+    const Area& region = picture->region();
+    shift = {(place.left + region.x) / place.width, (place.bottom + region.y) / place.height};
+    scale = {region.width / place.width, region.height / place.height};
+  }
   out = &b.vertices[firstVertex];
   auto byte = [](float part) { return uint8_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); };
   for (const Vertex& corner : corners) {
@@ -295,16 +301,15 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
     color.a = std::clamp(color.a, 0.f, 1.f);
     out->color = {byte(color.r * color.a), byte(color.g * color.a), byte(color.b * color.a),
                   blend == Blend::Add ? uint8_t(0) : byte(color.a)};
-    if (picture)
-      out->tex_coord = {std::clamp(shift.x + corner.uv.x * scale.x, 0.f, 1.f),
-                        std::clamp(shift.y + corner.uv.y * scale.y, 0.f, 1.f)};
-    else out->tex_coord = {shift.x + scale.x / 2, shift.y + scale.y / 2};
+    out->tex_coord = {shift.x + std::clamp(corner.uv.x, 0.f, 1.f) * scale.x,
+                      shift.y + std::clamp(corner.uv.y, 0.f, 1.f) * scale.y};
     ++out;
   }
   b.indices.insert(b.indices.end(), order.begin(), order.end());
   if (!b.edges.empty()) b.CutTriangles(firstVertex, firstIndex);
   if (int(b.indices.size()) > firstIndex)
-    b.Add(place.texture, blend == Blend::Add ? Blend::Normal : blend, bounds, firstVertex, firstIndex);
+    b.Add(place.texture, blend == Blend::Add ? Blend::Normal : blend, bounds, firstVertex, firstIndex,
+          !picture);
 }
 
 void Painter::Flush() {

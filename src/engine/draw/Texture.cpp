@@ -2,35 +2,24 @@
 
 #include <SDL.h>
 
-#include <mutex>
-
 #include "engine/core/Log.h"
 
 namespace sprout {
 namespace {
 
-constexpr auto Format = SDL_PIXELFORMAT_RGBA32;
+constexpr int Border = 1;  // around a picture on a page its edge is repeated, or its neighbours would shine in
 
-SDL_Texture* Create(int access, int width, int height) {
-  SDL_Texture* made = SDL_CreateTexture(Card::Renderer(), Format, access, width, height);
-  if (!made) {
-    LogOnce(LogKind::Error, fmt::format("No texture of {} × {}: {}", width, height, SDL_GetError()));
-    return nullptr;
-  }
-  SDL_SetTextureScaleMode(made, SDL_ScaleModeLinear);
-  return made;
-}
-
-// Copies exactly, or smoothly when the target is smaller. The present target stays.
-void CopyOnto(SDL_Texture* target, SDL_Texture* source, bool exact) {
+// The target that is painted on stays the same.
+void CopyOnto(SDL_Texture* target, SDL_Texture* source, const Area& part) {
   SDL_Renderer* renderer = Card::Renderer();
   SDL_Texture* before = SDL_GetRenderTarget(renderer);
   SDL_SetRenderTarget(renderer, target);
   SDL_SetTextureBlendMode(source, SDL_BLENDMODE_NONE);
-  SDL_SetTextureScaleMode(source, exact ? SDL_ScaleModeNearest : SDL_ScaleModeLinear);
-  SDL_RenderCopy(renderer, source, nullptr, nullptr);
-  SDL_SetTextureScaleMode(source, SDL_ScaleModeLinear);
+  SDL_SetTextureScaleMode(source, SDL_ScaleModeNearest);
+  SDL_Rect from{part.x, part.y, part.width, part.height};
+  SDL_RenderCopy(renderer, source, &from, nullptr);
   SDL_SetRenderTarget(renderer, before);
+  SDL_SetTextureScaleMode(source, SDL_ScaleModeLinear);
 }
 
 }  // namespace
@@ -40,9 +29,13 @@ Texture::Texture(int width, int height, std::vector<Pixel> pixels)
   memory.resize(size_t(this->width) * this->height);
 }
 
-Texture::~Texture() {
-  for (Halved& half : halves) Card::Drop(half.texture, generation);
-  Card::Drop(card, generation);
+Texture::~Texture() { Release(); }
+
+void Texture::Release() {
+  if (card) Card::Drop(card, slot, generation);
+  card = nullptr;
+  slot = {};
+  isTarget = false;
 }
 
 bool Texture::HasCard() const { return card && generation == Card::Generation(); }
@@ -62,66 +55,107 @@ void Texture::Download() {
   memory.resize(size_t(width) * height);
   if (!HasCard()) return;
   SDL_Renderer* renderer = Card::Renderer();
-  SDL_Texture* source = isTarget ? card : Create(SDL_TEXTUREACCESS_TARGET, width, height);
+  SDL_Texture* source = isTarget ? card : Card::Create(SDL_TEXTUREACCESS_TARGET, width, height);
   if (!source) return;
-  if (!isTarget) CopyOnto(source, card, true);
+  if (!isTarget)
+    CopyOnto(source, card,
+             {slot.x + (slot.IsEmpty() ? 0 : Border), slot.y + (slot.IsEmpty() ? 0 : Border), width, height});
   SDL_Texture* before = SDL_GetRenderTarget(renderer);
   SDL_SetRenderTarget(renderer, source);
-  if (SDL_RenderReadPixels(renderer, nullptr, Format, memory.data(), width * 4))
+  if (SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, memory.data(), width * 4))
     LogError("A picture could not be read back: {}", SDL_GetError());
   SDL_SetRenderTarget(renderer, before);
   if (!isTarget) SDL_DestroyTexture(source);
 }
 
-SDL_Texture* Texture::Upload() {
-  if (!Card::Renderer()) return nullptr;
+bool Texture::Upload() {
+  if (!Card::Renderer()) return false;
+  // Pages are not written again and again, since the card may still be drawing from them.
+  if (HasCard() && written && !slot.IsEmpty()) Release();
   if (!HasCard()) {
-    halves.clear();
-    isTarget = false;
-    generation = Card::Generation();
-    card = Create(SDL_TEXTUREACCESS_STATIC, width, height);
-    if (!card) return nullptr;
     memory.resize(size_t(width) * height);
     touched = {0, 0, width, height};
+    card = nullptr;
+    slot = {};
+    isTarget = false;
+    generation = Card::Generation();
+    if (!written && std::max(width, height) <= Pages::LargestPicture) {
+      auto place = Pages::Take(width + 2 * Border, height + 2 * Border);
+      card = place.page;
+      slot = place.slot;
+    }
+    if (!card) card = Card::Create(SDL_TEXTUREACCESS_STATIC, width, height);
+    if (!card) return false;
   }
-  if (!touched.IsEmpty()) {
+  if (touched.IsEmpty()) return true;
+  if (slot.IsEmpty()) {
     SDL_Rect rect{touched.x, touched.y, touched.width, touched.height};
     SDL_UpdateTexture(card, &rect, &memory[size_t(touched.y) * width + touched.x], width * 4);
-    touched = {};
-    if (!written) std::vector<Pixel>().swap(memory);
+  } else {
+    std::vector<Pixel> rows(size_t(slot.width) * slot.height);
+    for (int y = 0; y < slot.height; ++y) {
+      const Pixel* from = &memory[size_t(std::clamp(y - Border, 0, height - 1)) * width];
+      Pixel* to = &rows[size_t(y) * slot.width];
+      std::copy_n(from, width, to + Border);
+      to[0] = from[0];
+      to[slot.width - 1] = from[width - 1];
+    }
+    SDL_Rect rect{slot.x, slot.y, slot.width, slot.height};
+    SDL_UpdateTexture(card, &rect, rows.data(), slot.width * 4);
   }
-  return card;
+  touched = {};
+  if (!written) std::vector<Pixel>().swap(memory);
+  return true;
 }
 
 CardPlace Texture::OnCard(int level) {
-  SDL_Texture* source = Upload();
-  for (int i = 0; i < level && source; ++i) {
-    if (i == int(halves.size())) {
-      int w = std::max(width >> (i + 1), 1), h = std::max(height >> (i + 1), 1);
-      SDL_Texture* made = Create(SDL_TEXTUREACCESS_TARGET, w, h);
-      if (!made) break;
-      halves.push_back({made, version - 1});
+  if (level > 0 && !isTarget && std::min(width, height) > 1) {
+    if (!half || halvedVersion != version) {
+      half = std::make_unique<Texture>(width / 2, height / 2, Halve());
+      halvedVersion = version;
     }
-    if (halves[i].version != version) {
-      CopyOnto(halves[i].texture, source, false);
-      halves[i].version = version;
-    }
-    source = halves[i].texture;
+    // Its pixels count twice, so that the caller can go on reckoning with the full size.
+    CardPlace place = half->OnCard(level - 1);
+    float across = float(width) / half->width, up = float(height) / half->height;
+    return {place.texture, place.left * across, place.bottom * up, place.width * across, place.height * up};
   }
-  return {source, 0, 0, float(width), float(height)};
+  if (!Upload()) return {};
+  if (slot.IsEmpty()) return {card, 0, 0, float(width), float(height)};
+  return {card, float(slot.x + Border), float(slot.y + Border), Pages::Size, Pages::Size};
+}
+
+std::vector<Pixel> Texture::Halve() {
+  const Pixel* from = Memory();
+  int w = width / 2, h = height / 2;
+  std::vector<Pixel> rows(size_t(w) * h);
+  for (int y = 0; y < h; ++y) {
+    const Pixel *low = from + size_t(2 * y) * width, *high = low + width;
+    for (int x = 0; x < w; ++x, low += 2, high += 2) {
+      auto mean = [&](uint8_t Pixel::* part) {
+        return uint8_t((low[0].*part + low[1].*part + high[0].*part + high[1].*part + 2) / 4);
+      };
+      rows[size_t(y) * w + x] = {mean(&Pixel::r), mean(&Pixel::g), mean(&Pixel::b), mean(&Pixel::a)};
+    }
+  }
+  return rows;
 }
 
 SDL_Texture* Texture::AsTarget() {
-  SDL_Texture* present = Upload();
-  if (present && !isTarget) {
-    SDL_Texture* target = Create(SDL_TEXTUREACCESS_TARGET, width, height);
+  if (!isTarget || !touched.IsEmpty() || !HasCard()) {
+    written = true;  // then it gets a texture of its own
+    if (!isTarget) Memory();
+    if (!Upload()) return nullptr;
+  }
+  if (!isTarget) {
+    SDL_Texture* target = Card::Create(SDL_TEXTUREACCESS_TARGET, width, height);
     if (!target) return nullptr;
-    CopyOnto(target, present, true);
-    SDL_DestroyTexture(present);
+    CopyOnto(target, card, {0, 0, width, height});
+    SDL_DestroyTexture(card);
     card = target;
     isTarget = true;
   }
   std::vector<Pixel>().swap(memory);
+  half = nullptr;
   written = false;
   ++version;
   return card;

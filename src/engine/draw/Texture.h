@@ -2,6 +2,7 @@
 // The pixels behind one or several pictures: in memory, on the graphics card, or both. For the folder's own
 // use.
 #include <cstdint>
+#include <memory>
 #include <vector>
 
 #include "engine/draw/Picture.h"
@@ -27,34 +28,50 @@ class Texture {
   Pixel* Memory();
   void Touch(Area area);                        // after writing into the memory
   uint64_t Version() const { return version; }  // rises with every change
-  // The memory is given back after uploading unless somebody writes into it.
-  // Each level halves it in both directions, for drawing much smaller than the pixels.
+
+  // Uploads what is new. The memory is given back afterwards unless somebody writes into it. Each level
+  // halves the picture in both directions, for drawing it much smaller than it is.
   CardPlace OnCard(int level);
   SDL_Texture* AsTarget();  // to be painted on; the memory no longer counts
 
  private:
-  struct Halved {
-    SDL_Texture* texture;
-    uint64_t version;
-  };
   bool HasCard() const;
-  SDL_Texture* Upload();
+  bool Upload();
+  void Release();
   void Download();
+  std::vector<Pixel> Halve();
 
   std::vector<Pixel> memory;
   Area touched;
-  SDL_Texture* card = nullptr;
+  SDL_Texture* card = nullptr;  // its own, or a page that it shares
+  Area slot;                    // on the page
   bool isTarget = false, written = false;
-  int generation = 0;    // of the renderer that owns `card`
-  uint64_t version = 0;  // rises with the contents
-  std::vector<Halved> halves;
+  int generation = 0;  // of the renderer that owns `card`
+  uint64_t version = 0, halvedVersion = 0;
+  std::unique_ptr<Texture> half;
 };
+
+// Small pictures lie together on large pages, so that most of a screen is drawn in one go.
+namespace Pages {
+constexpr int Size = 2048, LargestPicture = 512;
+struct Place {
+  SDL_Texture* page = nullptr;
+  Area slot;
+};
+Place Take(int width, int height);
+void GiveBack(SDL_Texture* page, Area slot);
+void Forget();  // after the renderer was closed
+bool IsPage(SDL_Texture* texture);
+constexpr float White = 2.f / Size;  // on every page there is white at (White, White)
+}  // namespace Pages
 
 // The connection to the graphics card, which Window opens and closes.
 namespace Card {
-SDL_Renderer* Renderer();                         // none before the window is open
-int Generation();                                 // another one after each opening
-void Drop(SDL_Texture* texture, int generation);  // from any thread
+SDL_Renderer* Renderer();  // none before the window is open
+int Generation();          // another one after each opening
+SDL_Texture* Create(int access, int width, int height);
+// Frees a texture, or its slot on a page, after the present frame; from any thread.
+void Drop(SDL_Texture* texture, Area slot, int generation);
 void FreeDropped();
 bool PaintsOnPicture();
 }  // namespace Card

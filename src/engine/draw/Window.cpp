@@ -20,8 +20,13 @@ bool focused = true;
 std::deque<WindowEvent> added;
 std::shared_ptr<Picture> screen;  // takes the place of the window when there is no display
 
+struct Dropped {
+  SDL_Texture* texture;
+  Area slot;
+  int generation;
+};
 std::mutex droppedGuard;
-auto& dropped = *new std::vector<std::pair<SDL_Texture*, int>>;  // outlives every static picture
+auto& dropped = *new std::vector<Dropped>;  // outlives every static picture
 
 Error Failure(const char* what) {
   Error error{"The window cannot be opened.", fmt::format("{}: {}", what, SDL_GetError())};
@@ -123,15 +128,23 @@ namespace Card {
 SDL_Renderer* Renderer() { return renderer; }
 int Generation() { return generation; }
 bool PaintsOnPicture() { return renderer && SDL_GetRenderTarget(renderer); }
-void Drop(SDL_Texture* texture, int owner) {
-  if (!texture) return;
+SDL_Texture* Create(int access, int width, int height) {
+  SDL_Texture* made = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, access, width, height);
+  if (made) SDL_SetTextureScaleMode(made, SDL_ScaleModeLinear);
+  else LogOnce(LogKind::Error, fmt::format("No texture of {} × {}: {}", width, height, SDL_GetError()));
+  return made;
+}
+void Drop(SDL_Texture* texture, Area slot, int owner) {
   std::lock_guard lock(droppedGuard);
-  dropped.emplace_back(texture, owner);
+  dropped.push_back({texture, slot, owner});
 }
 void FreeDropped() {
   std::lock_guard lock(droppedGuard);
-  for (auto [texture, owner] : dropped)
-    if (owner == generation) SDL_DestroyTexture(texture);
+  for (Dropped& one : dropped) {
+    if (one.generation != generation) continue;
+    if (one.slot.IsEmpty()) SDL_DestroyTexture(one.texture);
+    else Pages::GiveBack(one.texture, one.slot);
+  }
   dropped.clear();
 }
 }  // namespace Card
@@ -172,6 +185,7 @@ void Window::Close() {
   Card::FreeDropped();
   screen = nullptr;
   if (renderer) SDL_DestroyRenderer(renderer);
+  Pages::Forget();
   if (window) SDL_DestroyWindow(window);
   if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_QuitSubSystem(SDL_INIT_VIDEO);
   renderer = nullptr;

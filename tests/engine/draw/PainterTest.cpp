@@ -138,6 +138,27 @@ TEST_F(PainterTest, PaintsOnPicturesThatCanBeReadAndWritten) {
   ExpectColor(65, 57, Green);
 }
 
+TEST_F(PainterTest, KeepsSmallPicturesApartWhileOthersComeAndGo) {
+  Window::Resize(300, 300);
+  std::vector<std::shared_ptr<Picture>> pictures;
+  auto color = [](int i) { return Color{i % 5 / 4.f, i % 7 / 6.f, i % 3 / 2.f, 1}; };
+  for (int round = 0; round < 3; ++round) {
+    for (int i = 0; i < 100; ++i) {
+      auto made = Picture::Blank(20 + i * 37 % 10, 18 + i * 53 % 12, color(i + round));
+      if (!round) pictures.push_back(made);
+      else if (i % (round + 1)) pictures[i] = made;  // the earlier one leaves its place to others
+    }
+    painted = nullptr;
+    Begin(Black);
+    for (int i = 0; i < 100; ++i) painter.Image(*pictures[i], {i % 10 * 30.f, i / 10 * 30.f, 30, 30});
+    for (int i = 0; i < 100; ++i)
+      for (int corner : {0, 29})  // no neighbour shines in at the edge
+        ExpectColor(i % 10 * 30 + corner, i / 10 * 30 + corner, pictures[i]->At(0, 0).ToColor());
+    Window::Present();
+  }
+  EXPECT_LE(painter.LastCalls(), 8);
+}
+
 TEST(Picture, SurvivesItsFileAndTheGraphicsCard) {
   auto made = Picture::Blank(6, 4, {1, 0, 0, 0.5f});
   made->Fill({0, 0, 3, 2}, {0, 1, 0, 1});
