@@ -72,4 +72,15 @@ std::string PinyinSignatureOf(std::string_view url, int channel, int64_t timesta
   return Digest(OrderedPairs(query, url.find(EscapingMarker) != url.npos).append(salt));
 }
 
+std::string AsWritten(std::string_view target) {
+  std::string text;
+  for (size_t i = 0; i < target.size(); ++i) {
+    std::string byte = target[i] == '%' ? UnescapeUrl(target.substr(i, 3)) : std::string();
+    bool escaped = byte.size() == 1 && (byte[0] == ' ' || static_cast<unsigned char>(byte[0]) >= 0x80);
+    text += escaped ? byte[0] : target[i];
+    if (escaped) i += 2;
+  }
+  return text;
+}
+
 }  // namespace sprout

@@ -19,4 +19,8 @@ std::string SignatureOf(std::string_view url, std::string_view salt);
 // The value of the pinyin back end's header `sign`, which covers channel and time stamp and keeps the case.
 std::string PinyinSignatureOf(std::string_view url, int channel, int64_t timestamp, std::string_view salt);
 
+// For servers: the address before the transport escaped its spaces and letters of other alphabets. A client
+// may have signed either form.
+std::string AsWritten(std::string_view target);
+
 }  // namespace sprout

@@ -40,6 +40,7 @@ namespace LevelSceneHelper {
 inline AppType appType = AppType::Chinese;
 inline int LevelId = 0;  // the running literacy level, below 1 when none runs
 }  // namespace LevelSceneHelper
+inline std::function<int()> pinyinLevel;  // the running pinyin level; set by that application
 
 // Who is logged in at an application's back end.
 struct Learner {

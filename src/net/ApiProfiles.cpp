@@ -1,0 +1,244 @@
+#include "net/ApiProfile.h"
+
+#include "engine/core/Clock.h"
+#include "engine/device/HostDevice.h"
+#include "net/ApiClient.h"
+#include "net/Signature.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+
+namespace sprout {
+namespace {
+
+using Request = const ApiRequest&;
+
+std::string Ask(std::string_view method) {
+  Value answer = HostDevice::Get().Call(method);
+  return answer.AsText() ? *answer.AsText() : std::string();
+}
+
+// Values
+std::string TimeStamp(Request r) { return std::to_string(r.time); }
+std::string Signature(Request r) { return r.profile.sign(r); }
+std::string ChannelId(Request r) { return std::to_string(r.channel.id); }
+std::string Android(Request) { return ApplicationUtil::GetPlatform(); }
+std::string Version(Request) { return HostDevice::Get().Version(); }
+std::string Package(Request) { return HostDevice::Get().Package(); }
+std::string InstalledApp(Request) { return ApplicationUtil::GetFromAppForPackage(); }
+std::string Merge(Request) { return std::to_string(ApplicationUtil::GetMergeFlag()); }
+std::string One(Request) { return "1"; }
+std::string App(Request) { return "app"; }
+std::string PinyinApp(Request) { return std::string(AppConstSpell::AppId); }
+std::string Nonce(Request) { return std::to_string(Chance::Int(10000, 99999)); }
+
+std::string PadByWidth(Request) { return ApplicationUtil::GetDevice(); }
+std::string PadByShape(Request) { return ApplicationUtilSpell::GetDevice(); }
+std::string PadByEither(Request r) { return ApplicationUtil::IsIpad() ? "pad" : PadByWidth(r); }
+
+std::string UserId(Request r) { return r.learner.id; }
+std::string Token(Request r) { return r.learner.token; }
+std::string TokenOfLogin(Request r) { return r.learner.loggedIn ? r.learner.token : std::string(); }
+std::string TokenUnlessLoggingIn(Request r) {
+  for (const char* login : {"user/login-by-other-app", "user/login-by-guest"})
+    if (r.url.find(login) != r.url.npos) return {};
+  return r.learner.token;
+}
+
+std::string AdvertisingId(Request) {
+  std::string id = ReportedChannel() == "Huawei" ? Ask("getStrOaid") : std::string();
+  return id == "00000000-0000-0000-0000-000000000000" ? std::string() : id;
+}
+std::string MachineId(Request) {
+  return ApplicationUtil::IsKdvChannel() ? Ask("getMachineId") : std::string();
+}
+std::string DeviceId(Request) { return ApplicationUtil::GetDeviceUniqueIdentifier(); }
+std::string DeviceIdOnceAgreed(Request r) {
+  bool agreed = UserDefaultKey::ProtocolIndex.Get() == 1 || AppConstSpell::ProtocolIndex.Get() == 1;
+  return agreed ? DeviceId(r) : std::string();
+}
+
+// Parameters and headers under one name everywhere
+constexpr ApiField Platform{"platform", Android}, FrameworkVersion{"framework_ver", Version};
+constexpr ApiField ChannelNumber{"channel_id", ChannelId}, Width{"device", PadByWidth};
+constexpr ApiField Oaid{"oaid", AdvertisingId, true}, Tablet{"kdv_device", MachineId, true};
+constexpr ApiField Ts{"ts", TimeStamp}, AppSign{"app-sign", Signature}, ClientType{"client-type", App};
+constexpr ApiField ChannelHeader{"channel-id", ChannelId}, Device{"device", PadByEither};
+constexpr ApiField Shape{"device", PadByShape}, Encrypt{"encrypt", One}, PackageName{"package-name", Package};
+constexpr ApiField FromApp{"from-app", InstalledApp}, AppName{"app-name", InstalledApp};
+constexpr ApiField Identifier{"device-id", DeviceId}, AgreedIdentifier{"device-id", DeviceIdOnceAgreed};
+constexpr ApiField MergeFlag{"merge", Merge}, User{"user-id", UserId};
+
+std::string Sign(Request r) { return SignatureOf(r.url, r.channel.tag); }
+std::string SignPinyin(Request r) { return PinyinSignatureOf(r.url, r.channel.id, r.time, r.channel.tag); }
+
+template <AppType app>
+Channel ChannelFor() {
+  return ApplicationUtil::GetChannel(SubApps::Of(app).word);
+}
+template <AppType app>
+Learner LearnerFor() {
+  return LearnerOf(app);
+}
+Learner Nobody() { return {}; }
+
+AppType AppInUse() {
+  AppType app = LevelSceneHelper::appType;
+  return app == AppType::Spell ? AppType::Chinese : app;
+}
+
+using Fields = std::vector<ApiField>;
+
+Fields ParametersWith(std::string (*token)(Request)) {
+  return {Platform, ChannelNumber, Width, FrameworkVersion, Oaid, {"user_token", token}, Tablet};
+}
+Fields HeadersWith(ApiField device) {
+  return {Ts,      AppSign,     Platform, ClientType, ChannelHeader, device,
+          Encrypt, PackageName, FromApp,  Identifier, MergeFlag,     User};
+}
+const Fields CentreParameters{Platform, ChannelNumber, Width, FrameworkVersion, Oaid, Tablet};
+
+}  // namespace
+
+namespace ApiProfiles {
+
+const ApiProfile Chinese{.service = "ChineseNetworkService",
+                         .channel = ChannelFor<AppType::Chinese>,
+                         .learner = LearnerFor<AppType::Chinese>,
+                         .parameters = ParametersWith(TokenOfLogin),
+                         .headers = HeadersWith(Device),
+                         .sign = Sign,
+                         .reportsUploads = false};
+
+const ApiProfile Current{
+    .service = "NetworkService",
+    .channel = [] { return ApplicationUtil::GetChannel(SubApps::Of(AppInUse()).word); },
+    .learner = [] { return LearnerOf(AppInUse()); },
+    .parameters = {Platform, ChannelNumber, Width, FrameworkVersion, {"user_token", TokenOfLogin}, Tablet},
+    .headers = {Ts, AppSign, Platform, ClientType, ChannelHeader, Device, PackageName, FromApp, Identifier,
+                MergeFlag, User},
+    .sign = Sign};
+
+const ApiProfile Math{.service = "MathNetworkService",
+                      .channel = ChannelFor<AppType::Math>,
+                      .learner = LearnerFor<AppType::Math>,
+                      .parameters = ParametersWith(TokenOfLogin),
+                      .headers = HeadersWith(Device),
+                      .sign = Sign};
+
+const ApiProfile Knowledge{.service = "KnowledgeNetworkService",
+                           .channel = ChannelFor<AppType::Knowledge>,
+                           .learner = LearnerFor<AppType::Knowledge>,
+                           .parameters = ParametersWith(TokenUnlessLoggingIn),
+                           .headers = HeadersWith(Device),
+                           .sign = Sign};
+
+const ApiProfile English{
+    .service = "EnglishNetworkService",
+    .channel = ChannelFor<AppType::English>,
+    .learner = LearnerFor<AppType::English>,
+    .parameters = {Platform, ChannelNumber, Width, FrameworkVersion, {"user_token", TokenOfLogin}, Tablet},
+    .headers = HeadersWith(Shape),
+    .sign = Sign};
+
+const ApiProfile Centre{
+    .service = "CenterkService",
+    .channel = ApplicationUtil::GetCenterChannel,
+    .learner = Nobody,
+    .parameters = CentreParameters,
+    .headers = {AppName, Ts, AppSign, Platform, ClientType, ChannelHeader, Device, Identifier, MergeFlag},
+    .sign = Sign,
+    .reportsUploads = false,
+    .thirdService = "null"};
+
+const ApiProfile Song{.service = "CenterkServiceForSong",
+                      .channel = [] { return Channel{11, Setting{"salts.song"}}; },
+                      .learner = Nobody,
+                      .parameters = CentreParameters,
+                      .headers = {{"app-id", One},
+                                  AppName,
+                                  Ts,
+                                  AppSign,
+                                  Platform,
+                                  ClientType,
+                                  ChannelHeader,
+                                  Device,
+                                  Identifier,
+                                  MergeFlag},
+                      .sign = Sign,
+                      .reportsUploads = false,
+                      .thirdService = "null"};
+
+// Its `device` parameter carries the version, and its token travels in a header.
+const ApiProfile Pinyin{.service = "NetworkServiceSpell",
+                        .channel = PinyinChannel,
+                        .learner = LearnerFor<AppType::Spell>,
+                        .parameters = {{"channel_id", ChannelId, true},
+                                       {"platform", Android, true},
+                                       {"device", Version, true},
+                                       {"framework_ver", Version, true},
+                                       Tablet},
+                        .headers = {ChannelHeader,
+                                    {"timestamp", TimeStamp},
+                                    {"sign", Signature},
+                                    PackageName,
+                                    FromApp,
+                                    Encrypt,
+                                    MergeFlag,
+                                    Identifier,
+                                    {"user-token", Token}},
+                        .sign = SignPinyin,
+                        .timeout = 30,
+                        .emptyQuery = "?abc=1"};
+
+// Fetches the key that the servers must have, hence without that check.
+const ApiProfile CommonCentre{
+    .service = "CommonNetworkSpell",
+    .channel = ApplicationUtil::GetCenterChannel,
+    .learner = Nobody,
+    .parameters = {Platform, ChannelNumber, {"device", PadByShape}, FrameworkVersion},
+    .headers = {AppName, Ts, AppSign, Platform, ClientType, ChannelHeader, Shape, MergeFlag,
+                AgreedIdentifier},
+    .sign = Sign,
+    .pinned = false};
+
+const ApiProfile CommonPinyin{
+    .service = "CommonNetworkSpell",
+    .channel = [] { return Channel{PinyinChannel().id, AppConstSpell::CommonSecret}; },
+    .learner = LearnerFor<AppType::Spell>,
+    .parameters =
+        {Platform, ChannelNumber, {"device", PadByShape}, FrameworkVersion, {"user_token", TokenOfLogin}},
+    .headers = {{"app-id", PinyinApp},
+                Ts,
+                AppSign,
+                Platform,
+                ClientType,
+                {"nonce", Nonce},
+                PackageName,
+                MergeFlag,
+                AgreedIdentifier},
+    .sign = Sign,
+    .pinned = false};
+
+}  // namespace ApiProfiles
+
+ChineseNetworkService::ChineseNetworkService() : ApiClient(ApiProfiles::Chinese) {}
+NetworkService::NetworkService() : ApiClient(ApiProfiles::Current) {}
+MathNetworkService::MathNetworkService() : ApiClient(ApiProfiles::Math) {}
+KnowledgeNetworkService::KnowledgeNetworkService() : ApiClient(ApiProfiles::Knowledge) {}
+EnglishNetworkService::EnglishNetworkService() : ApiClient(ApiProfiles::English) {}
+CenterkService::CenterkService() : ApiClient(ApiProfiles::Centre) {}
+CenterkServiceForSong::CenterkServiceForSong() : ApiClient(ApiProfiles::Song) {}
+NetworkServiceSpell::NetworkServiceSpell() : ApiClient(ApiProfiles::Pinyin) {}
+CommonNetworkSpell::CommonNetworkSpell(bool isApiCenter)
+    : ApiClient(isApiCenter ? ApiProfiles::CommonCentre : ApiProfiles::CommonPinyin) {}
+
+ApiClient ClientOf(AppType app) {
+  static const std::map<AppType, const ApiProfile*> Profiles{{AppType::Chinese, &ApiProfiles::Chinese},
+                                                             {AppType::Spell, &ApiProfiles::Pinyin},
+                                                             {AppType::English, &ApiProfiles::English},
+                                                             {AppType::Math, &ApiProfiles::Math},
+                                                             {AppType::Knowledge, &ApiProfiles::Knowledge}};
+  return ApiClient(*Profiles.at(app));
+}
+
+}  // namespace sprout

@@ -1,0 +1,57 @@
+#include "net/Pinning.h"
+
+#include <openssl/x509.h>
+
+#include "engine/core/Workers.h"
+#include "engine/files/Digest.h"
+#include "net/ApiClient.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/Encryption.h"
+
+namespace sprout::Pinning {
+namespace {
+
+bool fetched = false, fetching = false;
+
+using Certificate = std::unique_ptr<X509, decltype(&X509_free)>;
+Certificate Read(std::string_view der) {
+  auto* bytes = reinterpret_cast<const unsigned char*>(der.data());
+  return {d2i_X509(nullptr, &bytes, static_cast<long>(der.size())), X509_free};
+}
+
+}  // namespace
+
+Verdict Judge(std::string_view server, std::string_view known, int64_t time) {
+  Certificate shown = Read(server), pinned = Read(known);
+  time_t now = time;
+  if (!shown || !pinned || X509_cmp_time(X509_get0_notAfter(shown.get()), &now) <= 0) return Verdict::Expired;
+  EVP_PKEY *a = X509_get0_pubkey(shown.get()), *b = X509_get0_pubkey(pinned.get());
+  return a && b && EVP_PKEY_eq(a, b) == 1 ? Verdict::Accepted : Verdict::OtherKey;
+}
+
+void Check(WebRequest& request) {
+  std::string known = DecodeBase64(ApplicationUtilSpell::PublicKey()).ValueOr({});
+  if (known.empty()) return FetchKey();
+  request.trust = [known = std::move(known), time = ApplicationUtil::ServerTime()](std::string_view server) {
+    Verdict verdict = Judge(server, known, time);
+    if (verdict == Verdict::Expired) RunOnMain(FetchKey);
+    return verdict == Verdict::Accepted;
+  };
+}
+
+void Restart() { fetched = fetching = false; }
+
+void FetchKey() {
+  if (fetched || std::exchange(fetching, true)) return;
+  CommonNetworkSpell(true).CallAPI(AppConst::CommonHost + "/v1/server/ssl-public-key", [](ApiReply reply) {
+    fetching = false;
+    auto sealed = GetStringValue(reply);
+    std::string key = sealed ? ApplicationUtil::AESDecrypt(sealed.Data).ValueOr({}) : std::string();
+    if (key.empty()) return;
+    AppConstSpell::UserDefault_PubKey.Set(key);
+    fetched = true;
+  });
+}
+
+}  // namespace sprout::Pinning

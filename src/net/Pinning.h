@@ -1,0 +1,21 @@
+#pragma once
+// The back ends' certificates: once the key that they must have is known, no other one is accepted. The key
+// comes from the app centre, encrypted, at every start of the application and when the known one has expired.
+#include "engine/web/Web.h"
+
+namespace sprout::Pinning {
+
+// Has the server's certificate checked. While no key is known yet, one is fetched and the usual authorities
+// decide.
+void Check(WebRequest& request);
+
+// Does nothing once a fetch has succeeded in this run, or while one is under way.
+void FetchKey();
+void Restart();  // as at the start of the application
+
+// What decides: `server` has the same key as `known` and is valid at `time`. Both are certificates in DER
+// form.
+enum class Verdict { Accepted, OtherKey, Expired };
+Verdict Judge(std::string_view server, std::string_view known, int64_t time);
+
+}  // namespace sprout::Pinning
