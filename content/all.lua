@@ -2,6 +2,7 @@
 -- the tool; everything else is defined in kit.lua.
 run "content/kit.lua"
 run "content/skeleton.lua"
+run "content/writing.lua"
 
 for _, script in ipairs(files("content/pictures", ".lua")) do run("content/pictures/" .. script) end
 for _, script in ipairs(files("content/sounds", ".lua")) do run("content/sounds/" .. script) end

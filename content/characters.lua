@@ -6,14 +6,25 @@ local characters, strokes = rows "content/characters.csv", rows "content/strokes
 local function level(id) return id + (id - 1) // 5 end
 local pages = 12
 
+local strokeIds = {}
+for _, row in ipairs(strokes) do strokeIds[row.name] = row.id end
+
+local builtIn = 5  -- levels that need no download
 local list, byLevel = {}, {}
-for _, row in ipairs(characters) do
-  local id = tonumber(row.id)
+for place, row in ipairs(characters) do
+  local id, syllables = tonumber(row.id), select(2, row.word_pinyin:gsub("%S+", ""))
+  if id ~= place or not row.word:find(row.character, 1, true) or syllables ~= utf8.len(row.word) then
+    error(("content/characters.csv: the line of %s has a wrong number, word or pinyin"):format(row.character))
+  end
+  if row.picture ~= "" then thing(row.picture, 0, 0, 1) end  -- complains about a wrong name
   picture("ChineseNew/1200/" .. row.character, 128, 128, text(row.character, 64, 108, 124))
   voice("Exam/1200/" .. id, row.character, row.pinyin, 110)
   byLevel[level(id)] = id
+  local names = {}
+  for name in row.strokes:gmatch "%S+" do names[#names + 1] = name end
+  if level(id) <= builtIn then writing(row.character, names, strokeIds) end
   list[id] = { id = id, character = row.character, pinyin = pinyin(row.pinyin), word = row.word, word_pinyin = pinyin(row.word_pinyin),
-    meaning = row.meaning, picture = row.picture, level = level(id) }
+    meaning = row.meaning, picture = row.picture, level = level(id), strokes = names }
 end
 publish("characters.json", encode(list))
 

@@ -68,7 +68,7 @@ local emoji
 function thing(name, x, y, size, turn)
   emoji = emoji or decode(read(packages .. "/@iconify-json/fluent-emoji-flat/icons.json"))
   local found = emoji.icons[name] or emoji.icons[(emoji.aliases[name] or {}).parent]
-  if not found then error("there is no picture of a thing named " .. name, 2) end
+  if not found then error("there is no picture of a thing named " .. name) end
   return at(x, y, group(found.body, { transform = "translate(-16,-16)" }), size / 32, turn)
 end
 

@@ -13,12 +13,53 @@ std::string BigEndian(uint32_t number) {
   return {char(number >> 24), char(number >> 16), char(number >> 8), char(number)};
 }
 
+std::string Chunk(std::string_view kind, const std::string& content) {
+  std::string body = std::string(kind) + content;
+  return BigEndian(content.size()) + body +
+         BigEndian(crc32(0, reinterpret_cast<const Bytef*>(body.data()), body.size()));
+}
+
 // Notes travel inside the picture, right behind its header.
 void InsertNote(std::string& png, std::string_view note) {
   constexpr size_t AfterHeader = 33;
-  std::string body = "tEXtsprout" + std::string(1, '\0') + std::string(note);
-  uint32_t sum = crc32(0, reinterpret_cast<const Bytef*>(body.data()), body.size());
-  png.insert(AfterHeader, BigEndian(body.size() - 4) + body + BigEndian(sum));
+  png.insert(AfterHeader, Chunk("tEXt", "sprout" + std::string(1, '\0') + std::string(note)));
+}
+
+// Pictures of few colours, as are all characters and strokes, take one byte a pixel: a third of the size.
+// Empty when there are more than 256.
+std::string EncodeIndexed(const uint32_t* pixels, uint32_t columns, uint32_t rows) {
+  std::unordered_map<uint32_t, uint8_t> places;
+  std::string colours, opacities, lines;
+  lines.reserve((columns + 1) * rows);
+  uint32_t last = 0;
+  uint8_t place = 0;
+  for (uint32_t y = 0; y < rows; y++) {
+    lines += '\0';
+    for (uint32_t x = 0; x < columns; x++) {
+      uint32_t pixel = *pixels++;
+      if (pixel != last || places.empty()) {
+        auto [entry, isNew] = places.emplace(pixel, uint8_t(places.size()));
+        if (isNew) {
+          if (places.size() > 256) return {};
+          uint32_t alpha = pixel >> 24;
+          for (int shift : {16, 8, 0})
+            colours += alpha ? char(((pixel >> shift & 255) * 255 + alpha / 2) / alpha) : '\0';
+          opacities += char(alpha);
+        }
+        last = pixel, place = entry->second;
+      }
+      lines += char(place);
+    }
+  }
+  uLongf length = compressBound(lines.size());
+  std::string packed(length, '\0');
+  compress2(reinterpret_cast<Bytef*>(packed.data()), &length, reinterpret_cast<const Bytef*>(lines.data()),
+            lines.size(), Z_BEST_COMPRESSION);
+  packed.resize(length);
+  constexpr char EightBitsIndexed[] = {8, 3, 0, 0, 0};
+  return "\x89PNG\r\n\x1a\n" +
+         Chunk("IHDR", BigEndian(columns) + BigEndian(rows) + std::string(EightBitsIndexed, 5)) +
+         Chunk("PLTE", colours) + Chunk("tRNS", opacities) + Chunk("IDAT", packed) + Chunk("IEND", "");
 }
 
 template <class T, void (*Free)(T*)>
@@ -49,13 +90,16 @@ Result<void> DrawSvg(std::string_view svg, float scale, std::string_view note, c
   RsvgRectangle area{0, 0, width * scale, height * scale};
   if (!rsvg_handle_render_document(drawing.get(), context.get(), &area, &error)) return failed(error);
 
-  std::string png;
+  cairo_surface_flush(surface.get());
+  std::string png = EncodeIndexed(
+      reinterpret_cast<const uint32_t*>(cairo_image_surface_get_data(surface.get())), columns, rows);
   auto write = [](void* to, const unsigned char* bytes, unsigned length) {
     static_cast<std::string*>(to)->append(reinterpret_cast<const char*>(bytes), length);
     return CAIRO_STATUS_SUCCESS;
   };
-  if (auto status = cairo_surface_write_to_png_stream(surface.get(), write, &png))
-    return Error{cairo_status_to_string(status), file};
+  if (png.empty())
+    if (auto status = cairo_surface_write_to_png_stream(surface.get(), write, &png))
+      return Error{cairo_status_to_string(status), file};
   if (!note.empty()) InsertNote(png, note);
   std::ofstream(file, std::ios::binary) << png;
   return {};

@@ -14,7 +14,7 @@ namespace {
 namespace fs = std::filesystem;
 
 // Raise one when the same text shall give another file.
-constexpr std::array Versions{1, 1, 1};
+constexpr std::array Versions{2, 1, 1};
 
 std::string Hash(const Recipe& recipe) {
   std::string all = fmt::format("{} {} {} {}\n{}", int(recipe.kind), Versions[int(recipe.kind)], recipe.scale,

@@ -1,0 +1,73 @@
+-- What a writing scene needs of a character: one picture for each stroke, the way that the pen takes, and the
+-- stroke's outline. Everything fits the writing square, whose paper is 540 pixels wide.
+local size = 540
+local scale = size / 1024
+local baseline = .88 * size  -- of the stroke data, from the top of the paper
+
+-- From the data's units to pixels from the middle of the paper, y upwards.
+local function place(x, y) return { math.floor(x * scale - size / 2 + .5), math.floor(y * scale - (baseline - size / 2) + .5) } end
+local function distance(a, b) return math.sqrt((a[1] - b[1]) ^ 2 + (a[2] - b[2]) ^ 2) end
+
+-- The pen is led from node to node: corners stay, long stretches get nodes in between.
+local function nodes(line)
+  local way = {}
+  for i, point in ipairs(line) do
+    local to, from = place(point[1], point[2]), way[#way]
+    if not from then
+      way[1] = to
+    elseif distance(from, to) > 20 or i == #line then
+      if i == #line and #way > 1 and distance(from, to) <= 20 then way[#way], from = nil, way[#way - 1] end
+      local steps = math.max(1, math.ceil(distance(from, to) / 45))
+      for step = 1, steps do
+        way[#way + 1] = { math.floor(from[1] + (to[1] - from[1]) * step / steps + .5), math.floor(from[2] + (to[2] - from[2]) * step / steps + .5) }
+      end
+    end
+  end
+  return way
+end
+
+-- The outline as a polygon: curves become two straight pieces.
+local function polygon(path)
+  local points, x, y = {}, 0, 0
+  for command, numbers in path:gmatch("(%a)([^%a]*)") do
+    local n = {}
+    for value in numbers:gmatch("[%d.-]+") do n[#n + 1] = tonumber(value) end
+    if command == "Q" then
+      points[#points + 1] = place((x + 2 * n[1] + n[3]) / 4, (y + 2 * n[2] + n[4]) / 4)
+    elseif command == "C" then
+      points[#points + 1] = place((x + 3 * n[1] + 3 * n[3] + n[5]) / 8, (y + 3 * n[2] + 3 * n[4] + n[6]) / 8)
+    end
+    if #n > 0 then
+      x, y = n[#n - 1], n[#n]
+      points[#points + 1] = place(x, y)
+    end
+  end
+  return points
+end
+
+-- Where the data has two strokes the wrong way round.
+local swapped = { ["盖"] = 5, ["滚"] = 6 }
+
+-- `names` are the names of the strokes in their order, `ids` their numbers in content/strokes.csv.
+function writing(character, names, ids)
+  local data = decode(read(packages .. "/hanzi-writer-data/" .. character .. ".json"))
+  local outlines, lines, strokes = data.strokes, data.medians, {}
+  if #outlines ~= #names then error(character .. " has " .. #outlines .. " strokes, not " .. #names) end
+  local first = swapped[character]
+  if first then
+    outlines[first], outlines[first + 1] = outlines[first + 1], outlines[first]
+    lines[first], lines[first + 1] = lines[first + 1], lines[first]
+  end
+
+  local function draw(name, path, colour)
+    picture("Write/" .. character .. "/" .. name, size, size,
+      group(shape(path, colour), { transform = ("translate(0,%s) scale(%s,%s)"):format(baseline, scale, -scale) }))
+  end
+  draw("pale", table.concat(outlines, " "), "#E9E4DA")
+  for i, outline in ipairs(outlines) do
+    draw(i, outline, ink)
+    strokes[i] = { name = names[i], voice = "Strokes/" .. ids[names[i]], picture = "Sprites/Write/" .. character .. "/" .. i,
+      nodes = nodes(lines[i]), area = polygon(outline) }
+  end
+  make("text", "Write/" .. character .. ".json", encode { character = character, size = size, pale = "Sprites/Write/" .. character .. "/pale", strokes = strokes })
+end
