@@ -20,7 +20,7 @@ T Member(const Value& json, std::string_view key, T otherwise, T (*convert)(cons
 
 // Servers write numbers as texts and flags as numbers, now and then. What is null or missing keeps its
 // default.
-class LooseKinds : public Lookup {
+class LooseLookup : public Lookup {
   Object* FindObject(std::string_view) const override { return nullptr; }
   void Report(std::string) const override {}
   std::optional<Value> Adapt(const Value& value, Value::Kind wanted) const override {
@@ -42,9 +42,9 @@ class LooseKinds : public Lookup {
 
 }  // namespace
 
-bool ReadModel(const Type& type, void* record, const Value& json) {
-  static const LooseKinds looseKinds;
-  return RecordFromValue(type, json, record, &looseKinds);
+const Lookup& LooseKinds() {
+  static const LooseLookup lookup;
+  return lookup;
 }
 
 namespace JsonDataConverter {

@@ -64,14 +64,37 @@ bool GetBool(const Value& json, std::string_view key, bool otherwise = false);
 bool ToBool(const Value& json, bool otherwise = false);
 }  // namespace JsonDataConverter
 
-// Fills a described record from what a server sent. False when it is no object.
-bool ReadModel(const Type& type, void* record, const Value& json);
+// Reads values whose kinds are only roughly right, by the rules above.
+const Lookup& LooseKinds();
+
+// Fills a record from what a server sent. False when it is no object.
 template <class T>
 bool ReadModel(T& record, const Value& json) {
   if constexpr (requires { record.JsonMap(json); })
     return json.AsRecord() ? (record.JsonMap(json), true) : false;
-  else return ReadModel(*TypeAt(typeid(T)), &record, json);
+  else return Conversion<T>::From(json, record, &LooseKinds());
 }
+
+// Whole texts as records or lists of them, for the device's own files and replies that are kept as they came.
+namespace JsonHelper {
+template <class T>
+Result<T> getModel(std::string_view json) {
+  auto value = ParseJson(json);
+  if (!value) return value.error();
+  T model{};
+  if (!ReadModel(model, *value))
+    return Error{"This text has another form than expected.", Conversion<T>::Name()};
+  return model;
+}
+template <class T>
+Result<std::vector<T>> getListForJson(std::string_view json) {
+  return getModel<std::vector<T>>(json);
+}
+template <class T>
+std::string toJson(const T& model) {
+  return WriteJson(Conversion<T>::To(model));
+}
+}  // namespace JsonHelper
 
 // The envelope of a reply: its `data`, or why there is none.
 struct Envelope : ApiResultInfo {

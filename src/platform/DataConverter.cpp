@@ -4,9 +4,13 @@
 
 #include "engine/core/Clock.h"
 #include "engine/core/Json.h"
+#include "engine/core/Type.h"
 #include "engine/files/Digest.h"
 
 namespace sprout {
+
+DESCRIBE(ConfigInfo, Field(words));
+
 namespace {
 
 std::string_view Trimmed(std::string_view text) {

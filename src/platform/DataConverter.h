@@ -47,4 +47,9 @@ inline constexpr std::array<std::string_view, 9> girlEngName{
     "Abby", "Ada", "Adelaide", "Adeline", "Ailsa", "Aimee", "Alexandra", "Alice", "Alina"};
 }  // namespace DataList
 
+// A level's configuration text.
+struct ConfigInfo {
+  std::string words;  // with "," between them
+};
+
 }  // namespace sprout

@@ -78,4 +78,14 @@ TEST(JsonDataConverter, GivesTheDefaultOnlyForWhatIsMissing) {
   EXPECT_EQ(JsonDataConverter::GetString({}, "text"), "");
 }
 
+TEST(JsonHelper, ReadsWhatItWrote) {
+  std::vector<Pupil> pupils(2);
+  pupils[1].name = "小明";
+  pupils[1].friends.resize(1);
+  auto read = JsonHelper::getListForJson<Pupil>(JsonHelper::toJson(pupils));
+  ASSERT_TRUE(read);
+  EXPECT_EQ(JsonHelper::toJson(*read), JsonHelper::toJson(pupils));
+  for (const char* wrong : {"", "1", "[1]"}) EXPECT_FALSE(JsonHelper::getListForJson<Pupil>(wrong)) << wrong;
+}
+
 }  // namespace sprout
