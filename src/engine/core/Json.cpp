@@ -7,12 +7,12 @@ namespace sprout {
 namespace {
 constexpr size_t DeepestNesting = 500;
 
-// Hears the parts of a text in their order and builds the value from them.
+// Hears the parts of a text in their order. Members wait in one stack until their list or record is complete.
 class Builder : public nlohmann::json_sax<nlohmann::json> {
  public:
-  Value result;
   std::string problem;
 
+  Value TakeResult() { return std::move(waiting.front().value); }
   bool null() override { return Add({}); }
   bool boolean(bool value) override { return Add(value); }
   bool number_integer(int64_t value) override { return Add(value); }
@@ -22,21 +22,23 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
   bool number_float(double value, const std::string&) override { return Add(value); }
   bool string(std::string& value) override { return Add(std::move(value)); }
   bool binary(binary_t&) override { return false; }
-  bool key(std::string& name) override {
-    open.back().entries.push_back({std::move(name), {}});
+  bool key(std::string& given) override {
+    name = std::move(given);
     return true;
   }
-  bool start_object(size_t) override { return Enter(true); }
-  bool start_array(size_t) override { return Enter(false); }
+  bool start_object(size_t) override { return Enter(); }
+  bool start_array(size_t) override { return Enter(); }
   bool end_object() override {
-    Value done = Record(std::move(open.back().entries));
-    open.pop_back();
-    return Add(std::move(done));
+    auto first = waiting.begin() + starts.back();
+    Leave(Record(std::vector(std::move_iterator(first), std::move_iterator(waiting.end()))));
+    return true;
   }
   bool end_array() override {
-    Value done = std::move(open.back().list);
-    open.pop_back();
-    return Add(std::move(done));
+    Value::List list;
+    list.reserve(waiting.size() - starts.back());
+    for (size_t i = starts.back(); i < waiting.size(); ++i) list.push_back(std::move(waiting[i].value));
+    Leave(std::move(list));
+    return true;
   }
   bool parse_error(size_t, const std::string&, const nlohmann::json::exception& error) override {
     problem = error.what();
@@ -45,26 +47,27 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
   }
 
  private:
-  struct Level {
-    bool isRecord;
-    std::vector<Record::Entry> entries;
-    Value::List list;
-  };
-  bool Enter(bool isRecord) {
-    if (open.size() == DeepestNesting) {
+  bool Add(Value value) {
+    waiting.emplace_back(std::exchange(name, {}), std::move(value));
+    return true;
+  }
+  bool Enter() {
+    if (starts.size() == DeepestNesting) {
       problem = fmt::format("more than {} levels deep", DeepestNesting);
       return false;
     }
-    open.push_back({isRecord, {}, {}});
+    Add({});
+    starts.push_back(waiting.size());
     return true;
   }
-  bool Add(Value value) {
-    if (open.empty()) result = std::move(value);
-    else if (open.back().isRecord) open.back().entries.back().value = std::move(value);
-    else open.back().list.push_back(std::move(value));
-    return true;
+  void Leave(Value complete) {
+    waiting.resize(starts.back());
+    waiting.back().value = std::move(complete);
+    starts.pop_back();
   }
-  std::vector<Level> open;
+  std::vector<Record::Entry> waiting;
+  std::vector<size_t> starts;
+  std::string name;
 };
 
 class Writer {
@@ -144,7 +147,7 @@ Result<Value> ParseJson(std::string_view text, bool comments) {
   Builder builder;
   if (nlohmann::json::sax_parse(text.begin(), text.end(), &builder, nlohmann::json::input_format_t::json,
                                 true, comments))
-    return std::move(builder.result);
+    return builder.TakeResult();
   return Error{"This text is not readable as JSON.", std::move(builder.problem)};
 }
 
