@@ -1,11 +1,57 @@
 #include "engine/core/Resource.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/ResourceCache.h"
+#include "engine/files/Bundles.h"
+#include "engine/files/Files.h"
 
 namespace sprout {
 
-std::shared_ptr<Resource> LoadResource(const ResourceKind&, std::string_view path, bool mayMiss) {
-  if (!mayMiss) LogOnce(LogKind::Warning, fmt::format("there is no {}", path));
+std::shared_ptr<Resource> ResourceCache::Get(const ResourceKind& kind, const std::string& path,
+                                             const std::function<Result<std::string>()>& read) {
+  std::pair key(kind.type, path);
+  {
+    std::lock_guard guard(lock);
+    auto found = loaded.find(key);
+    if (auto resource = found == loaded.end() ? nullptr : found->second.lock()) return resource;
+  }
+  auto bytes = read();
+  auto made = bytes ? kind.decode(std::move(*bytes), path) : bytes.error();
+  if (!made) {
+    LogOnce(LogKind::Warning, fmt::format("{} is not usable: {}", path, made.error().detail));
+    return nullptr;
+  }
+  (*made)->name = Paths::Stem(path);
+  std::lock_guard guard(lock);
+  if (hasEnded) return nullptr;
+  std::weak_ptr<Resource>& place = loaded[key];
+  if (auto earlier = place.lock()) return earlier;  // another thread was quicker
+  place = *made;
+  if (loaded.size() >= enough) Forget();
+  return *made;
+}
+
+void ResourceCache::End() {
+  std::lock_guard guard(lock);
+  hasEnded = true;
+  for (auto& [key, held] : loaded)
+    if (auto resource = held.lock()) resource->live = false;
+  loaded.clear();
+}
+
+void ResourceCache::Forget() {
+  std::erase_if(loaded, [](auto& entry) { return entry.second.expired(); });
+  enough = 2 * loaded.size() + 64;
+}
+
+std::shared_ptr<Resource> LoadResource(const ResourceKind& kind, std::string_view path, bool mayMiss) {
+  static ResourceCache& builtIn = *new ResourceCache;
+  if (auto bundle = Bundle::Current())
+    if (auto resource = bundle->Load(kind, path)) return resource;
+  std::string file = FindBuiltIn(path, kind.endings);
+  if (!file.empty()) return builtIn.Get(kind, file, [&] { return ReadFile(file); });
+  if (!mayMiss)
+    LogOnce(LogKind::Warning, fmt::format("there is no {} ({})", path, fmt::join(kind.endings, ", ")));
   return nullptr;
 }
 

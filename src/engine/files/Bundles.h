@@ -26,7 +26,7 @@ class Bundle {
 
   // One process-wide slot from which assets come before the built-in ones.
   static void SetCurrent(std::shared_ptr<Bundle> bundle);
-  static const std::shared_ptr<Bundle>& Current();
+  static std::shared_ptr<Bundle> Current();
 
   // Scenes of mounted bundles are found by name; of equal names the one mounted last wins.
   static void Mount(std::shared_ptr<Bundle> bundle);

@@ -11,18 +11,17 @@
 #include <mutex>
 
 #include "engine/core/Log.h"
+#include "engine/files/Descriptor.h"
+#include "engine/files/NameIndex.h"
 
 namespace sprout {
 namespace fs = std::filesystem;
 namespace {
 
-constexpr std::string_view UnfinishedMark = ".new-";  // names of files and folders that are being written
-
 struct Roots {
   std::string builtIn, data;
   std::mutex lock;
-  std::unordered_map<std::string, std::string> index;  // lower-case path below the folder to the real one
-  bool isIndexed = false;
+  std::optional<NameIndex> index;  // of the built-in folder, made at its first use
 };
 Roots& roots() {
   static Roots& one = *[] {
@@ -41,45 +40,8 @@ Roots& roots() {
 Error Failure(std::string message, const std::string& path, int code = errno) {
   return {std::move(message), fmt::format("{}: {}", path, std::strerror(code))};
 }
-Error CannotWrite(const std::string& path, int code = errno) {
-  return Failure(code == ENOSPC || code == EDQUOT ? "There is no space left on this device."
-                                                  : "The file could not be saved.",
-                 path, code);
-}
 const char* const CannotRead = "The file could not be read.";
 const char* const CannotDelete = "The file could not be deleted.";
-
-std::string Lower(std::string_view text) {
-  std::string lower(text);
-  for (char& c : lower)
-    if (c >= 'A' && c <= 'Z') c += 'a' - 'A';
-  return lower;
-}
-
-class Descriptor {
- public:
-  explicit Descriptor(int number) : number(number) {}
-  ~Descriptor() {
-    if (number >= 0) close(number);
-  }
-  Descriptor(const Descriptor&) = delete;
-  Descriptor& operator=(const Descriptor&) = delete;
-  explicit operator bool() const { return number >= 0; }
-  int get() const { return number; }
-  bool Close() { return close(std::exchange(number, -1)) == 0; }
-
- private:
-  int number;
-};
-
-bool WriteAll(int file, std::string_view bytes) {
-  while (!bytes.empty()) {
-    ssize_t count = write(file, bytes.data(), bytes.size());
-    if (count < 0 && errno != EINTR) return false;
-    if (count > 0) bytes.remove_prefix(count);
-  }
-  return true;
-}
 
 // Folders are compared by their identity on the disk, which no spelling, link or second mount can disguise.
 bool IsBelow(fs::path path, const struct stat& folder) {
@@ -154,22 +116,32 @@ Result<void> Replace(const std::string& path, mode_t mode, const std::function<b
   return error;
 }
 
-void IndexBuiltIn(Roots& all) {
-  all.isIndexed = true;
+NameIndex IndexOf(const std::string& folder) {
+  NameIndex index;
   std::error_code error;
   auto options =
       fs::directory_options::follow_directory_symlink | fs::directory_options::skip_permission_denied;
-  for (fs::recursive_directory_iterator entry(all.builtIn, options, error), end; !error && entry != end;
-       entry.increment(error)) {
-    if (entry->is_directory(error)) continue;
-    std::string name = entry->path().string().substr(all.builtIn.size() + 1);
-    std::string& known = all.index[Lower(name)];
-    if (!known.empty()) LogWarning("two built-in files differ in case only: {} and {}", known, name);
-    if (known.empty() || name < known) known = name;
-  }
-  if (error) LogWarning("the built-in folder {} is not readable: {}", all.builtIn, error.message());
+  for (fs::recursive_directory_iterator entry(folder, options, error), end; !error && entry != end;
+       entry.increment(error))
+    if (!entry->is_directory(error)) index.Add(entry->path().string().substr(folder.size() + 1));
+  if (error) LogWarning("the built-in folder {} is not readable: {}", folder, error.message());
+  return index;
 }
 }  // namespace
+
+bool WriteAll(int file, std::string_view bytes) {
+  while (!bytes.empty()) {
+    ssize_t count = write(file, bytes.data(), bytes.size());
+    if (count < 0 && errno != EINTR) return false;
+    if (count > 0) bytes.remove_prefix(count);
+  }
+  return true;
+}
+Error CannotWrite(const std::string& path, int code) {
+  bool isFull = code == ENOSPC || code == EDQUOT;
+  return Failure(isFull ? "There is no space left on this device." : "The file could not be saved.", path,
+                 code);
+}
 
 const std::string& Folders::BuiltIn() { return roots().builtIn; }
 const std::string& Folders::Data() { return roots().data; }
@@ -177,8 +149,7 @@ void Folders::Set(std::string builtIn, std::string data) {
   std::lock_guard guard(roots().lock);
   roots().builtIn = Place(builtIn).spelled;
   roots().data = Place(data).spelled;
-  roots().index.clear();
-  roots().isIndexed = false;
+  roots().index.reset();
 }
 bool Folders::IsBuiltIn(std::string_view path) {
   return !path.empty() && Place(std::string(path)).IsBuiltIn();
@@ -326,18 +297,9 @@ std::vector<std::string> ListFolder(const std::string& path) {
 std::string FindBuiltIn(std::string_view path, std::span<const char* const> endings) {
   Roots& all = roots();
   std::lock_guard guard(all.lock);
-  if (!all.isIndexed) IndexBuiltIn(all);
-  auto find = [&](const std::string& key) {
-    auto found = all.index.find(key);
-    return found == all.index.end() ? std::string() : all.builtIn + '/' + found->second;
-  };
-  std::string key = Lower(path);
-  auto fits = [&](std::string_view ending) { return key.ends_with(ending); };
-  bool isComplete = endings.empty() || std::ranges::any_of(endings, fits);
-  std::string found = isComplete ? find(key) : "";
-  if (isComplete && found.empty()) key = key.substr(0, key.size() - Paths::Ending(key).size());
-  for (size_t i = 0; i < endings.size() && found.empty(); ++i) found = find(key + endings[i]);
-  return found;
+  if (!all.index) all.index = IndexOf(all.builtIn);
+  std::string found = all.index->Find(path, endings);
+  return found.empty() ? found : all.builtIn + '/' + found;
 }
 
 std::string Paths::Join(std::string_view folder, std::string_view name) {
@@ -357,7 +319,7 @@ std::string Paths::Stem(std::string_view path) {
 std::string Paths::Ending(std::string_view path) {
   std::string name = Name(path);
   size_t dot = name.rfind('.');
-  return dot == std::string::npos || dot == 0 ? std::string() : Lower(name.substr(dot));
+  return dot == std::string::npos || dot == 0 ? std::string() : LowerCase(name.substr(dot));
 }
 bool Paths::StaysInside(std::string_view relative) {
   if (relative.starts_with('/') || relative.find('\0') != std::string_view::npos) return false;

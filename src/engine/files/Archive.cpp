@@ -1,0 +1,280 @@
+#include "engine/files/Archive.h"
+
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <zip.h>
+
+#include <cstring>
+#include <filesystem>
+#include <mutex>
+
+#include "engine/files/Descriptor.h"
+#include "engine/files/Files.h"
+
+namespace sprout {
+namespace fs = std::filesystem;
+namespace {
+constexpr zip_uint64_t MostInMemory = 1 << 30;
+constexpr zip_uint64_t MostReserved = 1 << 24;  // on the mere word of an archive
+constexpr size_t PartSize = 1 << 18;
+
+struct Discard {
+  void operator()(zip_t* zip) const { zip_discard(zip); }
+};
+using Zip = std::unique_ptr<zip_t, Discard>;
+
+Error Damaged(const std::string& path, std::string_view why) {
+  return {"This package is damaged.", fmt::format("{}: {}", path, why)};
+}
+Error Damaged(const std::string& path, zip_error_t* error) {
+  if (zip_error_code_zip(error) == ZIP_ER_WRONGPASSWD || zip_error_code_zip(error) == ZIP_ER_NOPASSWD)
+    return {"This package needs another password.", path};
+  return Damaged(path, zip_error_strerror(error));
+}
+
+// The source belongs to the archive from now on.
+Result<Zip> OpenZip(zip_source_t* source, const std::string& path, std::string_view password, int flags) {
+  zip_error_t error;
+  zip_error_init(&error);
+  Zip zip(source ? zip_open_from_source(source, flags, &error) : nullptr);
+  if (!zip) {
+    Error failure = Damaged(path, &error);
+    if (source) zip_source_free(source);
+    zip_error_fini(&error);
+    return failure;
+  }
+  if (!password.empty()) zip_set_default_password(zip.get(), std::string(password).c_str());
+  return zip;
+}
+
+zip_uint64_t SizeOf(zip_t* zip, zip_uint64_t place) {
+  zip_stat_t about;
+  return zip_stat_index(zip, place, 0, &about) ? 0 : about.size;
+}
+
+// Hands the content of an entry over in parts, which end at its declared size.
+Result<void> ReadEntry(zip_t* zip, zip_uint64_t place, const std::string& path,
+                       const std::function<Result<void>(std::string_view part)>& take) {
+  std::unique_ptr<zip_file_t, decltype(&zip_fclose)> file(zip_fopen_index(zip, place, 0), &zip_fclose);
+  if (!file) return Damaged(path, zip_get_error(zip));
+  zip_uint64_t declared = SizeOf(zip, place);
+  std::string part(std::clamp<zip_uint64_t>(declared, 1, PartSize), '\0');
+  zip_uint64_t size = 0;
+  while (zip_int64_t count = zip_fread(file.get(), part.data(), part.size())) {
+    if (count < 0) return Damaged(path, zip_file_get_error(file.get()));
+    size += count;
+    if (size > declared) break;
+    if (auto taken = take(std::string_view(part).substr(0, count)); !taken) return taken;
+  }
+  if (size != declared) return Damaged(path, "an entry has another size than it says");
+  return {};
+}
+
+bool IsLink(zip_t* zip, zip_uint64_t place) {
+  zip_uint8_t system = 0;
+  zip_uint32_t attributes = 0;
+  return zip_file_get_external_attributes(zip, place, 0, &system, &attributes) == 0 &&
+         system == ZIP_OPSYS_UNIX && S_ISLNK(attributes >> 16);
+}
+}  // namespace
+
+// Reading needs an open archive for each thread; they are kept for the next one.
+struct Archive::Body {
+  std::string path, bytes, password;
+  std::optional<Descriptor> file;  // the same one, even when another has taken its path
+  std::vector<std::string> names;
+  std::unordered_map<std::string_view, zip_uint64_t> places;
+  std::mutex lock;
+  std::vector<Zip> idle;
+
+  Result<Zip> Take() {
+    {
+      std::lock_guard guard(lock);
+      if (!idle.empty()) {
+        Zip zip = std::move(idle.back());
+        idle.pop_back();
+        return zip;
+      }
+    }
+    zip_source_t* source =
+        file ? zip_source_file_create(fmt::format("/proc/self/fd/{}", file->get()).c_str(), 0, 0, nullptr)
+             : zip_source_buffer_create(bytes.data(), bytes.size(), 0, nullptr);
+    return OpenZip(source, path, password, ZIP_RDONLY);
+  }
+  void GiveBack(Zip zip) {
+    std::lock_guard guard(lock);
+    idle.push_back(std::move(zip));
+  }
+  Result<void> ReadNames() {
+    auto zip = Take();
+    if (!zip) return zip.error();
+    zip_int64_t count = zip_get_num_entries(zip->get(), 0);
+    for (zip_int64_t place = 0; place < count; ++place) {
+      const char* name = zip_get_name(zip->get(), place, 0);
+      if (!name) return Damaged(path, zip_get_error(zip->get()));
+      names.emplace_back(name);
+    }
+    for (zip_int64_t place = 0; place < count; ++place) places.try_emplace(names[place], place);
+    GiveBack(std::move(*zip));
+    return {};
+  }
+};
+
+Result<Archive> Archive::Open(const std::string& path, std::string_view password) {
+  Archive archive;
+  archive.body = std::make_shared<Body>();
+  archive.body->path = path;
+  archive.body->password = password;
+  archive.body->file.emplace(open(path.c_str(), O_RDONLY | O_CLOEXEC));
+  if (!*archive.body->file)
+    return Error{"This package could not be opened.", fmt::format("{}: {}", path, std::strerror(errno))};
+  if (auto read = archive.body->ReadNames(); !read) return read.error();
+  return archive;
+}
+
+Result<Archive> Archive::FromBytes(std::string bytes, std::string_view password) {
+  if (bytes.empty()) return Damaged("(memory)", "it is empty");
+  Archive archive;
+  archive.body = std::make_shared<Body>();
+  archive.body->path = "(memory)";
+  archive.body->bytes = std::move(bytes);
+  archive.body->password = password;
+  if (auto read = archive.body->ReadNames(); !read) return read.error();
+  return archive;
+}
+
+const std::vector<std::string>& Archive::Names() const { return body->names; }
+bool Archive::Has(std::string_view name) const { return body->places.contains(name); }
+
+Result<std::string> Archive::Read(std::string_view name) const {
+  std::string path = fmt::format("{}/{}", body->path, name);
+  auto place = body->places.find(name);
+  if (place == body->places.end()) return Error{"This package is not complete.", path + " is missing"};
+  auto zip = body->Take();
+  if (!zip) return zip.error();
+  std::string bytes;
+  bytes.reserve(std::min(SizeOf(zip->get(), place->second), MostReserved));
+  auto read = ReadEntry(zip->get(), place->second, path, [&](std::string_view part) -> Result<void> {
+    if (bytes.size() + part.size() > MostInMemory) return Damaged(path, "an entry is too large");
+    bytes += part;
+    return {};
+  });
+  body->GiveBack(std::move(*zip));
+  if (!read) return read.error();
+  return bytes;
+}
+
+namespace {
+// Everything is checked before anything is written. Returns the size of all entries together.
+Result<uint64_t> CheckEntries(zip_t* zip, const std::string& archive) {
+  uint64_t total = 0;
+  for (zip_int64_t place = 0; place < zip_get_num_entries(zip, 0); ++place) {
+    const char* name = zip_get_name(zip, place, 0);
+    if (!name) return Damaged(archive, zip_get_error(zip));
+    bool isFolderItself = std::string_view(name) == "./";
+    if ((!Paths::StaysInside(name) && !isFolderItself) || IsLink(zip, place))
+      return Error{"This package is not safe.",
+                   fmt::format("{}: the entry {} leaves its folder", archive, name)};
+    uint64_t size = SizeOf(zip, place);
+    if (__builtin_add_overflow(total, size, &total)) return Damaged(archive, "its sizes are impossible");
+  }
+  return total;
+}
+
+Result<void> UnpackInto(const std::string& folder, zip_t* zip, const std::string& archive, uint64_t total,
+                        const std::function<void(float)>& progress) {
+  uint64_t done = 0;
+  float told = 0;
+  for (zip_int64_t place = 0; place < zip_get_num_entries(zip, 0); ++place) {
+    std::string name = zip_get_name(zip, place, 0), path = Paths::Join(folder, name);
+    std::error_code error;
+    fs::create_directories(fs::path(path).parent_path(), error);
+    if (error) return CannotWrite(path, error.value());
+    if (name.ends_with('/')) continue;
+    Descriptor file(open(path.c_str(), O_WRONLY | O_CREAT | O_EXCL | O_CLOEXEC, 0666));
+    if (!file) return CannotWrite(path);
+    auto read = ReadEntry(zip, place, archive + "/" + name, [&](std::string_view part) -> Result<void> {
+      if (!WriteAll(file.get(), part)) return CannotWrite(path);
+      done += part.size();
+      float share = static_cast<float>(done) / static_cast<float>(total);
+      if (progress && share >= told + 0.01f) progress(told = share);
+      return {};
+    });
+    if (!read) return read;
+    if (!file.Close()) return CannotWrite(path);
+  }
+  // Once for all files, before any of them counts.
+  Descriptor disk(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
+  if (!disk || syncfs(disk.get())) return CannotWrite(folder);
+  if (progress && told < 1) progress(1);
+  return {};
+}
+}  // namespace
+
+Result<void> Unpack(const std::string& archive, const std::string& target, std::string_view password,
+                    const std::function<void(float)>& progress) {
+  std::string folder = target.substr(0, target.find_last_not_of('/') + 1);
+  std::string unfinished =
+      Paths::Join(Paths::Folder(folder), std::string(UnfinishedMark) + Paths::Name(folder));
+  // The same folder is never unpacked twice at a time.
+  static std::array<std::mutex, 16> locks;
+  std::lock_guard guard(locks[std::hash<std::string>()(folder) % locks.size()]);
+
+  auto zip = OpenZip(zip_source_file_create(archive.c_str(), 0, 0, nullptr), archive, password, ZIP_RDONLY);
+  if (!zip) return zip.error();
+  auto total = CheckEntries(zip->get(), archive);
+  if (!total) return total.error();
+  if (int64_t space = FreeSpace(folder); space >= 0 && *total > static_cast<uint64_t>(space))
+    return CannotWrite(folder, ENOSPC);
+  if (auto gone = Delete(unfinished); !gone) return gone;  // of a run that was broken off
+  auto done = CreateFolder(unfinished);
+  if (done) done = UnpackInto(unfinished, zip->get(), archive, *total, progress);
+  if (done) done = ReplaceFolder(unfinished, folder);
+  if (!done && FolderExists(unfinished)) (void)Delete(unfinished);
+  return done;
+}
+
+Result<void> Pack(const std::string& folder, const std::string& archive, std::string_view password) {
+  std::vector<std::string> names;
+  std::error_code error;
+  for (fs::recursive_directory_iterator entry(folder, error), end; !error && entry != end;
+       entry.increment(error))
+    if (entry->is_regular_file(error)) names.push_back(fs::relative(entry->path(), folder));
+  if (error) return Error{"The folder could not be read.", fmt::format("{}: {}", folder, error.message())};
+  if (names.empty()) return Error{"There is nothing to pack.", folder};
+  std::ranges::sort(names);
+
+  zip_source_t* target = zip_source_buffer_create(nullptr, 0, 0, nullptr);
+  auto zip = OpenZip(target, archive, password, ZIP_CREATE | ZIP_TRUNCATE);
+  if (!zip) return zip.error();
+  zip_source_keep(target);  // its bytes are read after the archive is closed
+  std::unique_ptr<zip_source_t, decltype(&zip_source_free)> kept(target, &zip_source_free);
+  constexpr int FirstDay = 1 << 5 | 1;  // 1 January 1980
+  for (const std::string& name : names) {
+    zip_source_t* source = zip_source_file(zip->get(), Paths::Join(folder, name).c_str(), 0, 0);
+    zip_int64_t place = source ? zip_file_add(zip->get(), name.c_str(), source, ZIP_FL_ENC_UTF_8) : -1;
+    if (place < 0) {
+      if (source) zip_source_free(source);
+      return Damaged(archive, zip_get_error(zip->get()));
+    }
+    static constexpr std::array Compressed{".png", ".jpg", ".jpeg", ".mp3", ".ogg", ".mp4", ".zip"};
+    bool isCompressed = std::ranges::count(Compressed, Paths::Ending(name)) > 0;
+    zip_set_file_compression(zip->get(), place, isCompressed ? ZIP_CM_STORE : ZIP_CM_DEFLATE, 0);
+    zip_file_set_dostime(zip->get(), place, 0, FirstDay, 0);
+    if (!password.empty()) zip_file_set_encryption(zip->get(), place, ZIP_EM_AES_256, nullptr);
+  }
+  if (zip_close(zip->get())) return Damaged(archive, zip_get_error(zip->get()));
+  zip->release();
+
+  zip_stat_t about;
+  if (zip_source_stat(target, &about) || zip_source_open(target))
+    return Damaged(archive, zip_source_error(target));
+  std::string bytes(about.size, '\0');
+  zip_int64_t count = zip_source_read(target, bytes.data(), bytes.size());
+  zip_source_close(target);
+  if (count != static_cast<zip_int64_t>(bytes.size()))
+    return Damaged(archive, "it could not be put together");
+  return WriteFile(archive, bytes);
+}
+
+}  // namespace sprout
