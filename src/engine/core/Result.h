@@ -17,8 +17,9 @@ class [[nodiscard]] Result {
   Result(T value) : state(std::move(value)) {}
   Result(Error error) : state(std::move(error)) {}
   explicit operator bool() const { return state.index() == 0; }
-  T& operator*() { return std::get<0>(state); }
-  const T& operator*() const { return std::get<0>(state); }
+  T& operator*() & { return std::get<0>(state); }
+  const T& operator*() const& { return std::get<0>(state); }
+  T operator*() && { return std::get<0>(std::move(state)); }  // so that a loop may run over `*Ask()`
   T* operator->() { return &std::get<0>(state); }
   const T* operator->() const { return &std::get<0>(state); }
   T ValueOr(T other) && { return *this ? std::move(**this) : std::move(other); }
