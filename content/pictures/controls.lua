@@ -59,7 +59,7 @@ for name, sign in pairs(signs) do
   -- Alone, white: a screen can tint it. And on a round button.
   centred("Ui/Sign/" .. name, 56, 56, group(sign:gsub(ink, white), { fill = white }))
   for suffix, sunk in pairs { [""] = 0, _down = 6 } do
-    picture("Ui/Round/" .. name .. suffix, 88, 88 + edge, circle(44, 44 + edge, 44, "#C3DAE3") ..
+    picture("Ui/Round/" .. name .. suffix, 88, 88 + edge, circle(44, 44 + edge, 44, ink, .2) ..
       circle(44, 44 + sunk, 44, white) .. at(44, 44 + sunk, group(sign, { fill = ink })))
   end
 end

@@ -13,11 +13,14 @@ do
     end
     centred("Main1/levelstate/" .. name, 140, 140, face)
   end
-  local function bottom(name, colour, test, now)
-    local half = now and 76 or 66
-    local shadow = ellipse(0, half * .9, half, half * .3, "#2F8F6B", .2)
-    local edge = test and box(-half, 10 - half, half * 2, half * 2, now and 52 or 44, colour) or circle(0, 10, half, colour)
-    centred("Main1/levelstate/" .. name, 176, 184, shadow .. edge)
+  -- The level that is next shows a coloured ring around its top plate.
+  local function bottom(name, colour, test, ring)
+    local half = ring and 78 or 66
+    local function disc(y, fill)
+      return test and box(-half, y - half, half * 2, half * 2, half * .66, fill) or circle(0, y, half, fill)
+    end
+    centred("Main1/levelstate/" .. name, 176, 184, ellipse(0, half * .9, half, half * .3, "#2F8F6B", .2) .. disc(10, colour) ..
+      (ring and disc(0, ring) or ""))
   end
   local pale, orange, coral, violet = { "#FFFFFF" }, colours.knowledge, colours.literacy, colours.math
   top("s_normal_top", pale)
@@ -27,16 +30,16 @@ do
   bottom("s_normal_bottom", "#CFDCD3")
   bottom("s_learned_bottom", orange[2])
   bottom("skipped_bottom", "#8FBBD9")
-  bottom("s_current_bottom", coral[1], false, true)
+  bottom("s_current_bottom", coral[2], false, coral[1])
   bottom("st_normal_bottom", "#CFDCD3", true)
-  bottom("st_current_bottom", violet[1], true, true)
+  bottom("st_current_bottom", violet[2], true, violet[1])
   centred("Main1/levelstate/s_light_bg", 210, 210, circle(0, 0, 104, white, .35) .. circle(0, 0, 92, white, .4))
   centred("Main1/levelstate/st_light_bg", 210, 210, box(-104, -104, 208, 208, 66, white, .35) .. box(-92, -92, 184, 184, 58, white, .4))
 end
 
 -- Stages of the level map: seedling, tree, forest.
 for stage, name in ipairs { "seedling", "deciduous-tree", "national-park" } do
-  picture("Main1/stage" .. stage, 88, 96, circle(44, 52, 44, "#C3DAE3") .. circle(44, 44, 44, white) .. thing(name, 44, 42, 58))
+  picture("Main1/stage" .. stage, 88, 96, circle(44, 52, 44, ink, .2) .. circle(44, 44, 44, white) .. thing(name, 44, 42, 58))
 end
 picture("MianOne/lock/dialog_level_select1", 240, 100, box(0, 8, 240, 92, 46, colours.english[2]) .. box(0, 0, 240, 92, 46, colours.english[1]))
 picture("MianOne/lock/dialog_level_select2", 240, 100, box(0, 8, 240, 92, 46, colours.english[2]) .. box(0, 0, 240, 92, 46, colours.english[1]))

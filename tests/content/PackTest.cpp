@@ -3,6 +3,8 @@
 #include <filesystem>
 #include <fstream>
 
+#include "engine/draw/Picture.h"
+
 namespace {
 namespace fs = std::filesystem;
 
@@ -52,6 +54,30 @@ TEST_F(PackTest, MakesOnlyWhatChangedAndRemovesWhatIsGone) {
   EXPECT_NE(Read(folder / "out/assets/dot.png"), red);
   EXPECT_TRUE(fs::exists(folder / "out/assets/b.txt"));
   EXPECT_FALSE(fs::exists(folder / "out/assets/deep/a.txt"));
+}
+
+// Few colours and many take different forms in the file; both must arrive as they were drawn.
+TEST_F(PackTest, TheEngineReadsColoursOpacityAndBorders) {
+  const std::string top = "<rect width='40' height='20' fill='#804020' opacity='.5'/>";
+  const std::string many =
+      "<linearGradient id='g'><stop stop-color='red'/><stop offset='1' stop-color='blue'/></linearGradient>"
+      "<rect y='20' width='400' height='20' fill='url(#g)'/>";
+  for (const std::string& more : {std::string(), many}) {
+    auto [code, said] =
+        Build("make('picture', 'a.png', [[<svg xmlns='http://www.w3.org/2000/svg' width='400' height='40'>" +
+              top + more + "</svg>]], 'slice=1,2,3,4 scale=2', 2)");
+    ASSERT_EQ(code, 0) << said;
+    auto picture = sprout::Picture::Decode(Read(folder / "out/assets/a.png"));
+    ASSERT_TRUE(picture);
+    EXPECT_EQ((*picture)->designSize(), (sprout::Vec2{400, 40}));
+    EXPECT_EQ((*picture)->rim, (sprout::Rim{2, 8, 6, 4}));
+    sprout::Pixel pixel = (*picture)->At(10, 70);
+    EXPECT_NEAR(pixel.a, 128, 1);
+    EXPECT_NEAR(pixel.r, 64, 1);
+    EXPECT_NEAR(pixel.g, 32, 1);
+    EXPECT_EQ((*picture)->At(790, 70), sprout::Pixel{});
+    EXPECT_EQ((*picture)->At(790, 10).a, more.empty() ? 0 : 255);
+  }
 }
 
 TEST_F(PackTest, AFreshCopyTakesOverWhatWasMadeElsewhere) {
