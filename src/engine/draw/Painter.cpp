@@ -25,10 +25,22 @@ struct Bounds {
   }
 };
 
-// The side of a clip: what lies left of it stays.
-struct ClipEdge {
+// A line; what lies left of it stays.
+struct Border {
   Vec2 from, along;
   float Side(float x, float y) const { return along.x * (y - from.y) - along.y * (x - from.x); }
+};
+
+// A corner of a clip. Towards its edge a clip fades out within a pixel, between an inner and an outer
+// outline.
+struct ClipPoint {
+  Vec2 at, inner, outer;
+};
+
+// A side of a clip that cuts something, with the unit vector along it.
+struct ClipEdge {
+  const ClipPoint *from, *to;
+  Border line;
 };
 
 struct ClipShape {
@@ -43,16 +55,16 @@ SDL_Vertex Between(const SDL_Vertex& a, const SDL_Vertex& b, float t) {
           {Lerp(a.tex_coord.x, b.tex_coord.x, t), Lerp(a.tex_coord.y, b.tex_coord.y, t)}};
 }
 Vec2 Between(Vec2 a, Vec2 b, float t) { return Lerp(a, b, t); }
-float Side(const ClipEdge& edge, const SDL_Vertex& v) { return edge.Side(v.position.x, v.position.y); }
-float Side(const ClipEdge& edge, Vec2 v) { return edge.Side(v.x, v.y); }
+float Side(const Border& border, const SDL_Vertex& v) { return border.Side(v.position.x, v.position.y); }
+float Side(const Border& border, Vec2 v) { return border.Side(v.x, v.y); }
 
-// What of a convex polygon lies inside the edge.
+// What of a convex polygon lies left of the border.
 template <class Point>
-void Cut(const std::vector<Point>& polygon, const ClipEdge& edge, std::vector<Point>& result) {
+void Cut(const std::vector<Point>& polygon, const Border& border, std::vector<Point>& result) {
   result.clear();
   for (size_t i = 0; i < polygon.size(); ++i) {
     const Point &a = polygon[i], &b = polygon[i + 1 == polygon.size() ? 0 : i + 1];
-    float from = Side(edge, a), to = Side(edge, b);
+    float from = Side(border, a), to = Side(border, b);
     if (from >= 0) result.push_back(a);
     if ((from > 0 && to < 0) || (from < 0 && to > 0)) result.push_back(Between(a, b, from / (from - to)));
   }
@@ -88,10 +100,12 @@ struct Painter::Batches {
   std::vector<int> indices, gatheredIndices;
   std::vector<Run> runs;
   std::vector<Batch> batches;
-  std::vector<Vec2> clipPoints, polygon, polygonAgain;
+  std::vector<Vec2> polygon, polygonAgain;
+  std::vector<ClipPoint> clipPoints;
   std::vector<ClipShape> clips;
   std::vector<int> outerClips;
   std::vector<ClipEdge> edges;
+  std::vector<const ClipEdge*> nearEdges;
   std::vector<Vertex> shape;
   Bounds target;
   int calls = 0;
@@ -102,15 +116,47 @@ struct Painter::Batches {
     if (clip < 0) return true;
     ClipShape shape = clips[clip];
     for (int i = 0; i < shape.count; ++i) {
-      Vec2 from = clipPoints[shape.first + i], to = clipPoints[shape.first + (i + 1) % shape.count];
-      ClipEdge edge{from, to - from};
-      float sides[]{edge.Side(b.left, b.top), edge.Side(b.right, b.top), edge.Side(b.left, b.bottom),
-                    edge.Side(b.right, b.bottom)};
+      const ClipPoint &from = clipPoints[shape.first + i],
+                      &to = clipPoints[shape.first + (i + 1) % shape.count];
+      Vec2 along = to.at - from.at;
+      Border line{from.at, along / along.Length()};
+      float sides[]{line.Side(b.left, b.top), line.Side(b.right, b.top), line.Side(b.left, b.bottom),
+                    line.Side(b.right, b.bottom)};
       auto [least, most] = std::minmax_element(std::begin(sides), std::end(sides));
-      if (*most <= 0) return false;
-      if (*least < 0) edges.push_back(edge);
+      if (*most <= -0.5f) return false;
+      if (*least < 0.5f) edges.push_back({&from, &to, line});
     }
     return shape.count;
+  }
+
+  // Takes the polygon as a clip.
+  void AddClip() {
+    polygonAgain.clear();  // without points that lie too close together to give a direction
+    for (Vec2 point : polygon)
+      if (polygonAgain.empty() || Distance(polygonAgain.back(), point) > 0.05f) polygonAgain.push_back(point);
+    while (polygonAgain.size() > 1 && Distance(polygonAgain.back(), polygonAgain[0]) <= 0.05f)
+      polygonAgain.pop_back();
+    int count = polygonAgain.size() < 3 ? 0 : polygonAgain.size();
+    clips.push_back({int(clipPoints.size()), count});
+    for (int i = 0; i < count; ++i) {
+      Vec2 at = polygonAgain[i], in = at - polygonAgain[(i + count - 1) % count],
+           out = polygonAgain[(i + 1) % count] - at;
+      Vec2 sum = in / in.Length() + out / out.Length(), inward{-sum.y, sum.x};
+      Vec2 shift = inward / std::max(inward.SquaredLength(), 0.1f);  // half a pixel from both sides
+      clipPoints.push_back({at, at + shift, at - shift});
+    }
+  }
+
+  void CutBy(const Border& border) {
+    Cut(cut, border, cutAgain);
+    std::swap(cut, cutAgain);
+  }
+
+  void AddCut(int firstVertex) {
+    if (cut.size() < 3) return;
+    int base = int(vertices.size()) - firstVertex;
+    vertices.insert(vertices.end(), cut.begin(), cut.end());
+    for (int k = 2; k < int(cut.size()); ++k) indices.insert(indices.end(), {base, base + k - 1, base + k});
   }
 
   // Replaces the triangles from `firstIndex` on by what is left of them inside the edges.
@@ -118,23 +164,34 @@ struct Painter::Batches {
     gatheredIndices.assign(indices.begin() + firstIndex, indices.end());
     indices.resize(firstIndex);
     for (size_t i = 0; i + 2 < gatheredIndices.size(); i += 3) {
-      cut.clear();
-      for (int k = 0; k < 3; ++k) cut.push_back(vertices[firstVertex + gatheredIndices[i + k]]);
-      bool whole = true;
+      std::array<SDL_Vertex, 3> whole;
+      for (int k = 0; k < 3; ++k) whole[k] = vertices[firstVertex + gatheredIndices[i + k]];
+      bool outside = false;
+      nearEdges.clear();
       for (const ClipEdge& edge : edges) {
-        if (std::all_of(cut.begin(), cut.end(), [&](auto& v) { return Side(edge, v) >= 0; })) continue;
-        whole = false;
-        Cut(cut, edge, cutAgain);
-        std::swap(cut, cutAgain);
+        float sides[]{Side(edge.line, whole[0]), Side(edge.line, whole[1]), Side(edge.line, whole[2])};
+        auto [least, most] = std::minmax_element(std::begin(sides), std::end(sides));
+        outside = outside || *most <= -0.5f;
+        if (*least < 0.5f) nearEdges.push_back(&edge);
       }
-      if (whole) {
+      if (outside) continue;
+      if (nearEdges.empty()) {
         indices.insert(indices.end(), &gatheredIndices[i], &gatheredIndices[i] + 3);
         continue;
       }
-      int base = int(vertices.size()) - firstVertex;
-      if (cut.size() < 3) continue;
-      vertices.insert(vertices.end(), cut.begin(), cut.end());
-      for (int k = 2; k < int(cut.size()); ++k) indices.insert(indices.end(), {base, base + k - 1, base + k});
+      cut.assign(whole.begin(), whole.end());
+      for (const ClipEdge* edge : nearEdges) CutBy({edge->from->inner, edge->to->inner - edge->from->inner});
+      AddCut(firstVertex);
+      for (const ClipEdge* edge : nearEdges) {  // the strip in which it fades out
+        Vec2 strip[]{edge->from->outer, edge->to->outer, edge->to->inner, edge->from->inner};
+        cut.assign(whole.begin(), whole.end());
+        for (int k = 0; k < 4; ++k) CutBy({strip[k], strip[(k + 1) % 4] - strip[k]});
+        for (SDL_Vertex& v : cut) {
+          float part = std::clamp(Side(edge->line, v) + 0.5f, 0.f, 1.f);
+          for (uint8_t* byte : {&v.color.r, &v.color.g, &v.color.b, &v.color.a}) *byte = *byte * part + 0.5f;
+        }
+        AddCut(firstVertex);
+      }
     }
   }
 
@@ -216,27 +273,23 @@ void Painter::PushClip(std::span<const Vec2> convex) {
   Batches& b = *batches;
   Matrix total = toTarget * matrix;
   b.polygon.clear();
+  for (Vec2 point : convex) b.polygon.push_back(total * point);
   float area = 0;
-  for (Vec2 point : convex) {
-    b.polygon.push_back(total * point);
-    if (b.polygon.size() > 2)
-      area += Cross(b.polygon.end()[-2] - b.polygon[0], b.polygon.back() - b.polygon[0]);
-  }
+  for (size_t i = 2; i < b.polygon.size(); ++i)
+    area += Cross(b.polygon[i - 1] - b.polygon[0], b.polygon[i] - b.polygon[0]);
   if (area < 0) std::reverse(b.polygon.begin(), b.polygon.end());
-  if (std::abs(area) < 1e-6f) b.polygon.clear();
   if (clip >= 0) {
     ClipShape outer = b.clips[clip];
     if (!outer.count) b.polygon.clear();
     for (int i = 0; i < outer.count; ++i) {
-      Vec2 from = b.clipPoints[outer.first + i], to = b.clipPoints[outer.first + (i + 1) % outer.count];
-      Cut(b.polygon, ClipEdge{from, to - from}, b.polygonAgain);
+      Vec2 from = b.clipPoints[outer.first + i].at, to = b.clipPoints[outer.first + (i + 1) % outer.count].at;
+      Cut(b.polygon, Border{from, to - from}, b.polygonAgain);
       std::swap(b.polygon, b.polygonAgain);
     }
   }
   b.outerClips.push_back(clip);
   clip = b.clips.size();
-  b.clips.push_back({int(b.clipPoints.size()), b.polygon.size() < 3 ? 0 : int(b.polygon.size())});
-  b.clipPoints.insert(b.clipPoints.end(), b.polygon.begin(), b.polygon.end());
+  b.AddClip();
 }
 
 void Painter::PushClip(Box box) {

@@ -36,6 +36,10 @@ struct Filling {
   bool clockwise = true;
 };
 
+// The corners of a box with round ones, anticlockwise, smooth for pixels of that size. The radius is at most
+// half the smaller side, which makes a circle of a square.
+void RoundedOutline(Box box, float radius, float pixel, std::vector<Vec2>& points);
+
 class Painter {
  public:
   // For the component that is being drawn these start as its place in the world, its colour with the

@@ -81,7 +81,8 @@ void ReadNote(std::string_view png, Picture& picture) {
     picture.density = std::max(std::strtof(&note[at + 6], nullptr), 0.01f);
   float left = 0, top = 0, right = 0, bottom = 0;
   size_t at = note.find("slice=");
-  if (at == note.npos || std::sscanf(&note[at], "slice=%f,%f,%f,%f", &left, &top, &right, &bottom) != 4) return;
+  if (at == note.npos || std::sscanf(&note[at], "slice=%f,%f,%f,%f", &left, &top, &right, &bottom) != 4)
+    return;
   float k = picture.density;
   picture.rim = {left * k, bottom * k, right * k, top * k};
 }

@@ -22,8 +22,14 @@ int ArcSteps(float radians, float radius, float pixel) {
   return std::clamp(int(std::ceil(wanted)), 1, 160);
 }
 
-// The corners of a box with round ones, anticlockwise.
-void Outline(Box box, float radius, float pixel, std::vector<Vec2>& points) {
+std::vector<Vec2>& Points() {
+  static std::vector<Vec2> points;
+  return points;
+}
+
+}  // namespace
+
+void RoundedOutline(Box box, float radius, float pixel, std::vector<Vec2>& points) {
   points.clear();
   radius = std::clamp(radius, 0.f, std::min(box.width, box.height) / 2);
   Vec2 centers[]{{box.Right() - radius, box.Top() - radius},
@@ -36,13 +42,6 @@ void Outline(Box box, float radius, float pixel, std::vector<Vec2>& points) {
       points.push_back(centers[corner] +
                        Toward((corner + (steps ? float(i) / steps : 0.5f)) * Pi / 2) * radius);
 }
-
-std::vector<Vec2>& Points() {
-  static std::vector<Vec2> points;
-  return points;
-}
-
-}  // namespace
 
 void Painter::Strip(std::span<const Vertex> rows, int length, bool closed) {
   static std::vector<uint16_t> indices;
@@ -212,7 +211,7 @@ void Painter::Convex(std::span<const Vec2> points, Color color) {
 }
 
 void Painter::Rectangle(Box place, Color color, float radius) {
-  Outline(place, radius, PixelSize(), Points());
+  RoundedOutline(place, radius, PixelSize(), Points());
   Convex(Points(), color);
 }
 
@@ -250,7 +249,7 @@ void Painter::Cover(Box hole, Color color, float radius) {
   view = view.Including({hole.x - pixel, hole.y - pixel, hole.width + 2 * pixel, hole.height + 2 * pixel});
   Vec2 corners[]{{view.Right(), view.Top()}, {view.x, view.Top()}, {view.x, view.y}, {view.Right(), view.y}};
   auto& outline = Points();
-  Outline(hole, std::max(radius, pixel), pixel, outline);
+  RoundedOutline(hole, std::max(radius, pixel), pixel, outline);
   int perCorner = outline.size() / 4;
   auto& shape = Shape();
   for (int i = 0; i < int(outline.size()); ++i) {

@@ -7,7 +7,8 @@
 namespace sprout {
 namespace {
 
-constexpr int Border = 1;  // around a picture on a page its edge is repeated, or its neighbours would shine in
+constexpr int Border =
+    1;  // around a picture on a page its edge is repeated, or its neighbours would shine in
 
 // The target that is painted on stays the same.
 void CopyOnto(SDL_Texture* target, SDL_Texture* source, const Area& part) {
@@ -109,6 +110,7 @@ bool Texture::Upload() {
 }
 
 CardPlace Texture::OnCard(int level) {
+  if (std::max(width, height) > Card::LargestTexture()) level = std::max(level, 1);
   if (level > 0 && !isTarget && std::min(width, height) > 1) {
     if (!half || halvedVersion != version) {
       half = std::make_unique<Texture>(width / 2, height / 2, Halve());

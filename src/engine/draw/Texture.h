@@ -69,6 +69,7 @@ constexpr float White = 2.f / Size;  // on every page there is white at (White, 
 namespace Card {
 SDL_Renderer* Renderer();  // none before the window is open
 int Generation();          // another one after each opening
+int LargestTexture();      // its longer side
 SDL_Texture* Create(int access, int width, int height);
 // Frees a texture, or its slot on a page, after the present frame; from any thread.
 void Drop(SDL_Texture* texture, Area slot, int generation);

@@ -16,7 +16,7 @@ Box Visual::WorldBounds() const {
 
 void Mask::Outline(std::vector<Vec2>& points) const {
   Box box = object->LocalBox();
-  points = {{box.x, box.y}, {box.Right(), box.y}, {box.Right(), box.Top()}, {box.x, box.Top()}};
+  RoundedOutline(box, corner, std::max(box.width, box.height) / 500, points);
 }
 
 bool Mask::Contains(Vec2 worldPoint) const {
@@ -32,6 +32,6 @@ bool Mask::Contains(Vec2 worldPoint) const {
 }
 
 DESCRIBE(Visual, Field(color), Field(sortingLayer), Field(order));
-DESCRIBE(Mask);
+DESCRIBE(Mask, Field(corner));
 
 }  // namespace sprout

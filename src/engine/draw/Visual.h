@@ -28,6 +28,8 @@ class Visual : public Component {
 // be nested and turned.
 class Mask : public Component {
  public:
+  Seen<float> corner;  // radius of the corners, at most half the smaller side
+
   // A convex outline in the coordinates of its object: by default its rectangle.
   virtual void Outline(std::vector<Vec2>& points) const;
   bool Contains(Vec2 worldPoint) const;

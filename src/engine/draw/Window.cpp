@@ -128,6 +128,14 @@ namespace Card {
 SDL_Renderer* Renderer() { return renderer; }
 int Generation() { return generation; }
 bool PaintsOnPicture() { return renderer && SDL_GetRenderTarget(renderer); }
+int LargestTexture() {
+  static const int largest = [] {
+    SDL_RendererInfo info{};
+    SDL_GetRendererInfo(renderer, &info);
+    return info.max_texture_width ? info.max_texture_width : 4096;
+  }();
+  return renderer ? largest : 1 << 20;
+}
 SDL_Texture* Create(int access, int width, int height) {
   SDL_Texture* made = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, access, width, height);
   if (made) SDL_SetTextureScaleMode(made, SDL_ScaleModeLinear);
