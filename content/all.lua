@@ -6,7 +6,8 @@ run "content/writing.lua"
 
 for _, script in ipairs(files("content/pictures", ".lua")) do run("content/pictures/" .. script) end
 for _, script in ipairs(files("content/sounds", ".lua")) do run("content/sounds/" .. script) end
-run "content/characters.lua"
+course = run "content/characters.lua"
+run "server/lists.lua"
 for _, drawing in ipairs(files("content/pictures", ".svg")) do
   make("picture", "Sprites/" .. drawing:gsub("svg$", "png"), read("content/pictures/" .. drawing))
 end

@@ -45,3 +45,5 @@ for _, row in ipairs(strokes) do
   voice("Strokes/" .. row.id, row.name, row.pinyin)
 end
 publish("strokes.json", encode(categories))
+
+return { characters = list, levels = levels }

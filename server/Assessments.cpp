@@ -1,0 +1,74 @@
+#include "Assessments.h"
+
+#include "Catalogue.h"
+#include "Store.h"
+
+namespace sprout::server {
+namespace {
+
+constexpr std::string_view List = "assessments";
+// Its rows say what each question asks for: scene_id, sn (from 0), test_type (listen, read), content_type
+// (word, sentence), content, content_id.
+constexpr std::string_view Questions = "v1/test/question";
+
+// The questions of all assessments that were taken, with the learner's last result: 0 is right.
+Value::List Answered(Call& call) {
+  std::map<int64_t, Record> results;
+  for (Store::Row& row : call.store.Rows(call.account, List))
+    results[*row.item.AsInt()] = std::move(row.value);
+  Value::List answered;
+  for (const Value& question : call.catalogue.Rows(call.backEnd, Questions)) {
+    const int64_t *scene = question["scene_id"].AsInt(), *number = question["sn"].AsInt();
+    const auto taken = scene && number ? results.find(*scene) : results.end();
+    if (taken == results.end()) continue;
+    const Value& right = (*taken->second.Find("right"))[static_cast<size_t>(*number)];
+    if (right.IsNone()) continue;
+    Record row = *question.AsRecord();
+    row["result"] = right == Value(1) ? 0 : 1;
+    answered.push_back(std::move(row));
+  }
+  return answered;
+}
+
+}  // namespace
+
+Answer SaveResults(Call& call) {
+  Value::List right;
+  for (std::string name; call.Has(name = fmt::format("data[{}][result]", right.size()));)
+    right.push_back(call.Int(name));
+  if (call.Int("scene_id") < 1) return Refuse(422, "参数错误");
+  call.store.Save(call.account, List, call.Int("scene_id"), Fields({{"right", std::move(right)}}));
+  return {.data = "success"};
+}
+
+Answer GetAchievements(Call& call) {
+  const Value::List answered = Answered(call);
+  const auto count = [&](const char* test, const char* content, int result) {
+    return std::count_if(answered.begin(), answered.end(), [&](const Value& row) {
+      return row["test_type"] == Value(test) && row["content_type"] == Value(content) &&
+             row["result"] == Value(result);
+    });
+  };
+  Record stats;
+  for (const char* test : {"listen", "read"}) {
+    Record kinds;
+    for (const char* content : {"word", "sentence"}) {
+      const auto good = count(test, content, 0), bad = count(test, content, 1);
+      kinds[content] = Fields({{"total", good + bad}, {"good", good}, {"bad", bad}});
+      stats[content] = (stats[content].AsInt() ? *stats[content].AsInt() : 0) + good;
+    }
+    stats[test] = std::move(kinds);
+  }
+  return {.data = std::move(stats)};
+}
+
+Answer GetTestedItems(Call& call) {
+  Value::List items = Answered(call);
+  std::erase_if(items, [&](const Value& row) {
+    return row["test_type"] != Value(call.Text("test_type")) ||
+           row["content_type"] != Value(call.Text("content_type"));
+  });
+  return {.data = std::move(items)};
+}
+
+}  // namespace sprout::server

@@ -1,0 +1,126 @@
+#include "BackEnds.h"
+
+#include <ctime>
+
+#include "Server.h"
+#include "engine/core/Json.h"
+#include "engine/core/Log.h"
+#include "engine/files/Digest.h"
+#include "engine/files/Files.h"
+
+namespace sprout::server {
+namespace {
+
+const Endpoint* Find(BackEnd backEnd, char method, std::string_view path) {
+  for (const Endpoint& endpoint : Endpoints())
+    if (endpoint.backEnds & backEnd && endpoint.method == method &&
+        (endpoint.path == path || (endpoint.path.ends_with('/') && path.starts_with(endpoint.path))))
+      return &endpoint;
+  return nullptr;
+}
+
+void ReplaceAll(std::string& text, std::string_view from, std::string_view to) {
+  for (size_t at = 0; (at = text.find(from, at)) != text.npos; at += to.size())
+    text.replace(at, from.size(), to);
+}
+
+void PrintMessage(const std::string& mobile, const std::string& text) {
+  fmt::print("message for {}: {}\n", mobile, text);
+  fflush(stdout);
+}
+
+}  // namespace
+
+BackEnds::BackEnds(const ServerSetup& setup, Store opened, const std::string& certificate,
+                   const std::string& place)
+    : store(std::move(opened)),
+      catalogue(setup.contentFolder, Paths::Join(setup.dataFolder, "uploads"), place, store),
+      rules{.askIdentity = setup.askIdentity,
+            .pinnedCertificate = secrets.Encrypt(EncodeBase64(certificate)),
+            .dataFolder = setup.dataFolder,
+            .message = setup.message ? setup.message : PrintMessage},
+      contentFolder(setup.contentFolder),
+      encrypt(setup.encrypt) {}
+
+const BackEndPlace* BackEnds::PlaceOf(std::string_view path) {
+  for (const BackEndPlace& place : BackEndPlaces)
+    if (path.starts_with(place.base)) return &place;
+  return nullptr;
+}
+
+std::string BackEnds::Fault(const Endpoint& endpoint, BackEnd backEnd, const Request& request) const {
+  if (endpoint.rules & Unsigned) return "";
+  const std::string fault = secrets.Check(backEnd, request.target, request.header);
+  if (!fault.empty() || endpoint.rules & AnyClock) return fault;
+  const std::string ts = request.header("ts");
+  return IsFresh(atoll((ts.empty() ? request.header("timestamp") : ts).c_str())) ? "" : "wrong time";
+}
+
+Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
+  const std::string path = request.path;
+  const Endpoint* endpoint =
+      Find(place.backEnd, request.method, std::string_view(path).substr(place.base.size()));
+  if (!endpoint) {
+    LogWarning("the local server has no {} {}", request.method == 'G' ? "GET" : "POST", path);
+    return {WriteEnvelope(Refuse(404, "接口不存在")), false};
+  }
+  const std::string fault = refuse ? "as it was told" : Fault(*endpoint, place.backEnd, request);
+  if (!fault.empty()) {
+    LogWarning("the local server refuses {}: {}", path, fault);
+    return {WriteEnvelope(Refuse(403, "签名验证失败"))};
+  }
+
+  Answer answer;
+  {
+    std::lock_guard hold(mutex);
+    const auto handled = store.Together([&] { answer = Handle(*endpoint, place.backEnd, request); });
+    if (!handled) {
+      LogError("the local server failed at {}: {}", path, handled.error().detail);
+      answer = Refuse(500, "服务器繁忙，请稍后再试");
+    }
+  }
+  const bool seal = endpoint->rules & Sealed && encrypt && request.header("encrypt") == "1" && !answer.code &&
+                    !answer.plain;
+  if (seal) (*answer.data.AsRecord())["response_time"] = time(nullptr);
+  std::string text = endpoint->rules & Bare ? WriteJson(answer.data) : WriteEnvelope(answer);
+  ReplaceAll(text, "\"~/", "\"https://" + request.header("Host") + "/");
+  return {seal ? WriteEnvelope({.data = secrets.Encrypt(text)}) : text};
+}
+
+Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request) {
+  const auto token = request.values.find("user_token");
+  int64_t account =
+      store.AccountWithToken(token != request.values.end() ? token->second : request.header("user-token"));
+  Call call{.backEnd = backEnd,
+            .endpoint = endpoint,
+            .path = request.path,
+            .values = std::move(request.values),
+            .files = std::move(request.files),
+            .store = store,
+            .catalogue = catalogue,
+            .rules = rules};
+  call.device = call.Has("device_id") ? call.Text("device_id") : request.header("device-id");
+  const int64_t owner = AccountOf(backEnd, call.Int("user_id"));
+  if (endpoint.rules & Own && (!account || (call.Has("user_id") && owner != account))) {
+    LogWarning("the local server refuses {}: not this learner's login", request.path);
+    return Refuse(401, "登录已失效");
+  }
+  call.account = backEnd == Centre ? owner : account;  // the centre knows no logins
+  return endpoint.handle(call);
+}
+
+std::string BackEnds::FileAt(std::string_view path) {
+  constexpr std::string_view Files = "/files/", Pages = "/h5/";
+  if (path.starts_with(Files)) {
+    std::lock_guard hold(mutex);
+    return catalogue.PathOf(path.substr(Files.size()));
+  }
+  if (!path.starts_with(Pages) || !Paths::StaysInside(path.substr(1))) return "";
+  const std::string own = Paths::Join(contentFolder, path.substr(1));
+  if (FileExists(own)) return own;
+  // The applications share the pages of which they have no own ones.
+  const std::string shared = Paths::Join(contentFolder, fmt::format("h5/{}", Paths::Name(path)));
+  return FileExists(shared) ? shared : "";
+}
+
+}  // namespace sprout::server

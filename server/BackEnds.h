@@ -1,0 +1,54 @@
+#pragma once
+// All back ends, apart from the network: requests in, replies out. Any thread may ask.
+#include <memory>
+#include <mutex>
+#include <string>
+
+#include "Call.h"
+#include "Catalogue.h"
+#include "Envelope.h"
+#include "Store.h"
+
+namespace sprout {
+struct ServerSetup;
+}
+
+namespace sprout::server {
+
+struct Request {
+  char method;         // G or P
+  std::string target;  // path and query as they were sent
+  std::string path;
+  Values values;  // of the query, then of the form
+  std::vector<Upload> files;
+  std::function<std::string(const char*)> header;
+};
+
+struct Reply {
+  std::string text;
+  bool found = true;
+};
+
+class BackEnds {
+ public:
+  // `certificate` is what clients pin, `place` what the addresses of files depend on.
+  BackEnds(const ServerSetup& setup, Store store, const std::string& certificate, const std::string& place);
+
+  static const BackEndPlace* PlaceOf(std::string_view path);  // null when the path belongs to none
+  Reply Ask(const BackEndPlace& place, Request request, bool refuse = false);
+  std::string FileAt(std::string_view path);  // the file behind an address; empty when there is none
+
+ private:
+  std::string Fault(const Endpoint& endpoint, BackEnd backEnd, const Request& request) const;
+  Answer Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request);
+
+  std::mutex mutex;  // one call at a time, from the first look at an account to the last change
+  Store store;
+  Catalogue catalogue;
+  Secrets secrets;
+  ServerRules rules;
+  std::string contentFolder;
+  bool encrypt;
+};
+
+}  // namespace sprout::server

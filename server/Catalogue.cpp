@@ -1,0 +1,145 @@
+#include "Catalogue.h"
+
+#include <sys/stat.h>
+
+#include "Store.h"
+#include "engine/core/Json.h"
+#include "engine/core/Log.h"
+#include "engine/files/Digest.h"
+#include "engine/files/Files.h"
+#include "resources/ContentHash.h"
+
+namespace sprout::server {
+namespace {
+
+// Changes whenever the file does; empty when there is none.
+std::string StampOf(const std::string& path) {
+  struct stat info;
+  if (stat(path.c_str(), &info)) return "";
+  return fmt::format("{}.{}.{}", info.st_size, info.st_mtim.tv_sec, info.st_mtim.tv_nsec);
+}
+
+Value ReadJson(const std::string& path) {
+  auto text = ReadFile(path);
+  if (!text) return {};
+  auto value = ParseJson(*text, true);
+  if (!value) LogError("catalogue {}: {}", path, value.error().detail);
+  return std::move(value).ValueOr({});
+}
+
+std::string_view FolderOf(BackEnd backEnd) {
+  for (const BackEndPlace& place : BackEndPlaces)
+    if (place.backEnd == backEnd) return place.folder;
+  return "";
+}
+
+}  // namespace
+
+Catalogue::Catalogue(std::string contentFolder, std::string uploadFolder, std::string place, Store& store)
+    : contentFolder(std::move(contentFolder)),
+      uploadFolder(std::move(uploadFolder)),
+      place(std::move(place)),
+      store(store) {}
+
+const Catalogue::Loaded& Catalogue::Load(BackEnd backEnd, std::string_view path) {
+  path.remove_prefix(std::string_view("v1/").size());
+  const std::string file = fmt::format("{}/{}/{}.json", contentFolder, FolderOf(backEnd), path);
+  const std::string stamp = StampOf(file);
+  Loaded& loaded = lists[file];
+  if (loaded.text && loaded.stamp == stamp) return loaded;
+  Value rows = stamp.empty() ? Value() : ReadJson(file);
+  if (!rows.AsList()) rows = Value::List();
+  Publish(rows);
+  const std::string text = WriteJson(rows);
+  const bool hasAddresses = text.find("\"~/") != text.npos;
+  loaded = {stamp, std::make_shared<const std::string>(text), Md5(hasAddresses ? text + place : text)};
+  return loaded;
+}
+
+// Files get their addresses, and rows that describe a package its size.
+void Catalogue::Publish(Value& value) {
+  if (Value::List* list = value.AsList()) {
+    for (Value& element : *list) Publish(element);
+  } else if (Record* row = value.AsRecord()) {
+    const std::string* file = value["file"].AsText();
+    if (file && file->starts_with("~/"))
+      (*row)["size_byte"] = std::max<int64_t>(FileSize(Paths::Join(contentFolder, file->substr(2))), 0);
+    for (auto& [name, element] : *row) Publish(element);
+  } else if (const std::string* text = value.AsText(); text && text->starts_with("~/")) {
+    value = Serve(text->substr(2));
+  }
+}
+
+std::string Catalogue::Serve(const std::string& path) {
+  if (path.starts_with("h5/")) return "~/" + path;  // pages refer to each other by their names
+  const std::string file = Paths::Join(contentFolder, path);
+  const std::string stamp = StampOf(file);
+  if (stamp.empty() || !Paths::StaysInside(path)) {
+    LogOnce(LogKind::Warning, "the catalogue names a file that does not exist: " + path);
+    return "";
+  }
+  const std::string known = store.Recall("hash of " + path);
+  if (known.ends_with(" " + stamp)) return "~/files/" + known.substr(0, known.find(' '));
+  const auto hash = ContentHash(file);
+  if (!hash) return "";
+  const std::string name = *hash + Paths::Ending(path);
+  store.Remember("hash of " + path, name + " " + stamp);
+  store.Remember("file " + name, file);
+  return "~/files/" + name;
+}
+
+std::shared_ptr<const std::string> Catalogue::List(BackEnd backEnd, std::string_view path) {
+  return Load(backEnd, path).text;
+}
+
+Value::List Catalogue::Rows(BackEnd backEnd, std::string_view path) {
+  return *ParseJson(*List(backEnd, path))->AsList();
+}
+
+int64_t Catalogue::ChangeTime(BackEnd backEnd, std::string_view path) {
+  return store.ChangeTime(fmt::format("{}/{}", FolderOf(backEnd), path), Load(backEnd, path).digest);
+}
+
+Record Catalogue::Settings(BackEnd backEnd) {
+  Value settings = ReadJson(fmt::format("{}/{}/settings.json", contentFolder, FolderOf(backEnd)));
+  Publish(settings);
+  return settings.AsRecord() ? *settings.AsRecord() : Record();
+}
+
+Result<std::string> Catalogue::Keep(std::string_view name, std::string_view bytes) {
+  const std::string served = Sha256(bytes).substr(0, 32) + Paths::Ending(name);
+  auto written = WriteFile(Paths::Join(uploadFolder, served), bytes);
+  if (!written) return written.error();
+  store.Remember("file " + served, Paths::Join(uploadFolder, served));
+  return "~/files/" + served;
+}
+
+std::string Catalogue::PathOf(std::string_view servedName) {
+  return store.Recall(fmt::format("file {}", servedName));
+}
+
+std::string Catalogue::Relative(std::string address) {
+  const size_t at = address.find("/files/");
+  return at == address.npos ? address : "~" + address.substr(at);
+}
+
+Answer GetList(Call& call) { return {.text = call.catalogue.List(call.backEnd, call.endpoint.path)}; }
+
+Answer GetListPart(Call& call) {
+  const std::string_view field = call.endpoint.about;
+  if (!call.Has(field)) return GetList(call);
+  Value::List rows;
+  for (const Value& row : call.catalogue.Rows(call.backEnd, call.endpoint.path))
+    if (row[field] == Value(call.Int(field)) || row[field] == Value(call.Text(field))) rows.push_back(row);
+  return {.data = std::move(rows)};
+}
+
+Answer GetChangeTimes(Call& call) {
+  Record times;
+  for (const Endpoint& endpoint : Endpoints())
+    if (!endpoint.change.empty() && endpoint.backEnds & call.backEnd)
+      times[endpoint.change] = call.catalogue.ChangeTime(call.backEnd, endpoint.path);
+  return {.data = std::move(times)};
+}
+
+}  // namespace sprout::server

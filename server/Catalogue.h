@@ -1,0 +1,50 @@
+#pragma once
+// The lists and files that the back ends hand out, from the content folder. A list is a JSON file with an
+// array of rows; a text in it that begins with "~/" names a file of the folder and becomes its address. A
+// file is served under the hash of its content, so that clients can check what they received.
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "Call.h"
+
+namespace sprout::server {
+
+class Catalogue {
+ public:
+  // `place` is what the addresses of files depend on: when it differs, lists with addresses count as changed.
+  Catalogue(std::string contentFolder, std::string uploadFolder, std::string place, Store& store);
+
+  // As JSON; "[]" when the folder has no such list. Addresses still begin with "~/", here and in all answers.
+  std::shared_ptr<const std::string> List(BackEnd backEnd, std::string_view path);
+  Value::List Rows(BackEnd backEnd, std::string_view path);
+  Record Settings(BackEnd backEnd);
+  int64_t ChangeTime(BackEnd backEnd, std::string_view path);
+
+  // Keeps an uploaded file and gives its address.
+  Result<std::string> Keep(std::string_view name, std::string_view bytes);
+  std::string PathOf(std::string_view servedName);  // empty when nothing is served under that name
+
+  static std::string Relative(std::string address);  // of a file that this server handed out
+
+ private:
+  struct Loaded {
+    std::string stamp;
+    std::shared_ptr<const std::string> text;
+    std::string digest;
+  };
+  const Loaded& Load(BackEnd backEnd, std::string_view path);
+  void Publish(Value& value);
+  std::string Serve(const std::string& path);
+
+  std::string contentFolder, uploadFolder, place;
+  Store& store;
+  std::map<std::string, Loaded> lists;
+};
+
+Answer GetList(Call& call);         // its path below "v1/" names the list
+Answer GetListPart(Call& call);     // only rows with the same value in the field that `about` names
+Answer GetChangeTimes(Call& call);  // of all lists of this back end that have a key for it
+
+}  // namespace sprout::server

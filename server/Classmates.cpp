@@ -1,0 +1,139 @@
+#include "Classmates.h"
+
+#include "Accounts.h"
+#include "Catalogue.h"
+#include "Store.h"
+#include "engine/core/Json.h"
+
+namespace sprout::server {
+namespace {
+
+constexpr std::string_view Lessons = "lessons", Trainings = "trainings", Followed = "followed",
+                           ReadOnes = "read messages";
+constexpr int LessonCount = 20;
+
+bool HasItem(Call& call, std::string_view list, const Value& item) {
+  for (const Store::Row& row : call.store.Rows(call.account, list))
+    if (row.item == item) return true;
+  return false;
+}
+
+bool IsDone(const Record& lesson) {
+  const Value* game = lesson.Find("game_progress");
+  return game && game->AsNumber() == 100;
+}
+
+Record WithReadMark(Call& call, const Value& message) {
+  Record marked = *message.AsRecord();
+  marked["read"] = HasItem(call, ReadOnes, message["message_id"]);
+  return marked;
+}
+
+}  // namespace
+
+Answer SaveTrainings(Call& call) {
+  const auto records = ParseJson(call.Text("data"));
+  if (!records || !records->AsList()) return Refuse(422, "参数错误");
+  // The same record sent twice is one.
+  for (const Value& record : *records->AsList())
+    if (record.AsRecord()) call.store.Save(call.account, Trainings, WriteJson(record), *record.AsRecord());
+  return {.data = "success"};
+}
+
+Answer GetTrainings(Call& call) {
+  std::map<std::string, Value::List> ofLevel;
+  for (const Store::Row& row : call.store.Rows(call.account, Trainings))
+    if (const std::string* level =
+            row.value.Find("scene_id") ? row.value.Find("scene_id")->AsText() : nullptr)
+      ofLevel[*level].push_back(row.value);
+  Value::List levels;
+  for (auto& [level, records] : ofLevel)
+    levels.push_back(Fields({{"scene_id", level},
+                             {"name", ""},
+                             {"user_id", std::to_string(UserId(call.backEnd, call.account))},
+                             {"finish_num", records.size()},
+                             {"records", std::move(records)}}));
+  return {.data = std::move(levels)};
+}
+
+// One for each lesson whose game is complete.
+Answer GetCups(Call& call) {
+  Value::List cups;
+  for (const Store::Row& row : call.store.Rows(call.account, Lessons))
+    if (IsDone(row.value)) cups.push_back(Fields({{"medal_id", row.item}, {"created_at", row.changed}}));
+  return {.data = std::move(cups)};
+}
+
+Answer GetRanking(Call& call) {
+  const std::string kind(call.path.substr(call.path.rfind('/') + 1));
+  const Record self = ProfileOf(call, call.account);
+  std::multimap<int, Value, std::greater<>> ranked;  // by lessons done
+  for (const int64_t account : call.store.AccountsWith(Lessons)) {
+    const Record profile = ProfileOf(call, account);
+    const auto same = [&](std::string_view field) { return *profile.Find(field) == *self.Find(field); };
+    const bool followed = HasItem(call, Followed, account);
+    if (kind == "follow" && !followed && account != call.account) continue;
+    if ((kind == "nearby" && !same("city")) || (kind == "school" && !same("nursery_name"))) continue;
+    std::string nickname = *profile.Find("nickname")->AsText();
+    std::transform(nickname.begin(), nickname.end(), nickname.begin(), toupper);  // as the keyword comes
+    if (nickname.find(call.Text("keyword")) == std::string::npos) continue;
+    int done = 0;
+    Value last = 1;
+    for (const Store::Row& row : call.store.Rows(account, Lessons)) {
+      done += IsDone(row.value);
+      last = row.item;
+    }
+    Record row = Fields({{"user_id", std::to_string(UserId(call.backEnd, account))},
+                         {"last_scene_id", last},
+                         {"medal_count", done},
+                         {"progress", fmt::format("{}%", done * 100 / LessonCount)},
+                         {"is_follow", followed}});
+    for (const char* field : {"nickname", "avatar", "avatar_type", "nursery_name", "province", "city"})
+      row[field] = *profile.Find(field);
+    ranked.emplace(done, std::move(row));
+  }
+  const int64_t most = call.Has("pageSize") ? call.Int("pageSize") : 100;
+  Value::List rows;
+  for (auto& [done, row] : ranked)
+    if (static_cast<int64_t>(rows.size()) < most) rows.push_back(std::move(row));
+  return {.data = std::move(rows)};
+}
+
+Answer Follow(Call& call) {
+  const int64_t other = AccountOf(call.backEnd, call.Int("follow_user_id"));
+  if (!other) return Refuse(404, "没有这位同学");
+  call.store.Save(call.account, Followed, other, {});
+  return {.data = "success"};
+}
+
+Answer Unfollow(Call& call) {
+  call.store.Remove(call.account, Followed, AccountOf(call.backEnd, call.Int("follow_user_id")));
+  return {.data = "success"};
+}
+
+Answer GetMessages(Call& call) {
+  Value::List messages;
+  for (const Value& message : call.catalogue.Rows(call.backEnd, "v1/message"))
+    if (!call.Has("category") || message["category"] == Value(call.Text("category")))
+      messages.push_back(WithReadMark(call, message));
+  return {.data = std::move(messages)};
+}
+
+Answer GetUnreadMessages(Call& call) {
+  Value::List messages;
+  for (const Value& message : call.catalogue.Rows(call.backEnd, "v1/message"))
+    if (!HasItem(call, ReadOnes, message["message_id"])) messages.push_back(WithReadMark(call, message));
+  return {.data = std::move(messages)};
+}
+
+Answer ReadMessage(Call& call) {
+  const Value id = call.Int("message_id");
+  for (const Value& message : call.catalogue.Rows(call.backEnd, "v1/message")) {
+    if (message["message_id"] != id) continue;
+    call.store.Save(call.account, ReadOnes, id, {});
+    return {.data = WithReadMark(call, message)};
+  }
+  return Refuse(404, "消息不存在");
+}
+
+}  // namespace sprout::server

@@ -1,0 +1,19 @@
+#pragma once
+// What the pinyin back end knows besides lessons: trainings, cups, messages, and how others are doing.
+#include "Call.h"
+
+namespace sprout::server {
+
+Answer SaveTrainings(Call& call);
+Answer GetTrainings(Call& call);
+Answer GetCups(Call& call);
+
+Answer GetRanking(Call& call);  // the last part of the path says of whom
+Answer Follow(Call& call);
+Answer Unfollow(Call& call);
+
+Answer GetMessages(Call& call);
+Answer GetUnreadMessages(Call& call);
+Answer ReadMessage(Call& call);
+
+}  // namespace sprout::server

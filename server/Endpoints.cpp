@@ -1,0 +1,230 @@
+// Everything that the back ends answer. A path that ends with "/" stands for all below it.
+#include <algorithm>
+
+#include "Accounts.h"
+#include "Assessments.h"
+#include "Catalogue.h"
+#include "Classmates.h"
+#include "Courses.h"
+#include "Progress.h"
+#include "Settings.h"
+#include "Storage.h"
+#include "Store.h"
+
+namespace sprout::server {
+namespace {
+
+// Statistics: the client does not read the answer, or only whether there was one.
+Answer Noted(Call&) { return {.data = "success"}; }
+
+// Whether a learner has seen the first guide of an application; the app centre asks with the number of any
+// back end.
+Answer CheckFirstVisit(Call& call) {
+  for (const Store::Row& row : call.store.Rows(call.account, "first visits"))
+    if (row.item == Value(call.Text("app"))) return {.data = 1};
+  return {.data = 0};
+}
+Answer AddFirstVisit(Call& call) {
+  if (call.account) call.store.Save(call.account, "first visits", call.Text("app"), {});
+  return CheckFirstVisit(call);
+}
+
+Answer GetCertificate(Call& call) { return {.data = call.rules.pinnedCertificate}; }
+Answer GetAnnouncement(Call&) { return {.data = Fields({{"content", ""}, {"count", 0}})}; }
+Answer GetRegion(Call&) { return {.data = 1}; }
+Answer GetPartnerStatus(Call&) { return {.data = Fields({{"status", 2}})}; }
+Answer GetNothing(Call&) { return {.data = ""}; }
+
+constexpr unsigned Suite = Literacy | English | Math;  // one form of accounts
+constexpr unsigned Learning = Suite | Knowledge | Pinyin;
+constexpr unsigned All = Learning | Centre;
+
+constexpr Endpoint Table[] = {
+    // Start
+    {Centre, 'G', "v1/server/ssl-public-key", GetCertificate, {}, {}, AnyClock},
+    {All, 'G', "v1/server/setting", GetSettings, {}, {}, AnyClock},
+    {Pinyin, 'G', "v1/service/setting", GetSettings, {}, {}, AnyClock},
+    {Pinyin, 'G', "v1/service/timestamp", GetTime, {}, {}, AnyClock},
+    {Learning, 'G', "v1/server/china-client", GetRegion},
+    {Pinyin, 'G', "v1/service/china-client", GetRegion},
+    {Suite, 'G', "v1/app-update/last", GetNewestVersion},
+    {Pinyin, 'G', "v1/app-update", GetNewestVersion},
+    {Learning, 'P', "v1/app-exception/create", Noted, {}, {}, AnyClock},
+    {Pinyin, 'G', "v1/ad", GetNothing},
+
+    // Accounts
+    {Learning, 'P', "v1/user/login-by-guest", LoginAsGuest, {}, {}, Sealed},
+    {Learning, 'P', "v1/user/login-by-mobile", LoginByMobile, {}, {}, Sealed},
+    {Learning | Song, 'P', "v1/user/login-by-other-app", LoginByOtherApp, {}, {}, Sealed},
+    {Learning | Song, 'P', "v1/user/login-by-sns", LoginByProvider, {}, {}, Sealed},
+    {Learning & ~Math, 'P', "v1/user/login-by-quick-mobile", LoginByProvider, "token", {}, Sealed},
+    {Math, 'P', "v1/user/login-by-quick-mobile", LoginByProvider, "token"},
+    {Literacy, 'P', "v1/user/login-by-apple", LoginByProvider, "user_token"},
+    {Learning, 'P', "v1/user/verify-token", VerifyToken, {}, {}, Sealed},
+    {Learning, 'G', "v1/user/send-captcha", SendCaptcha},
+    {Pinyin, 'P', "v1/user/send-captcha", SendCaptcha},
+    {Knowledge | Centre, 'G', "v1/user/send-sms", SendCaptcha},
+    {Learning, 'G', "v1/user/bind-mobile", BindMobile, {}, {}, Own},
+    {Centre, 'G', "v1/user/bind-mobile", BindMobile},
+    {Learning, 'P', "v1/user/real-verify", VerifyRealName, {}, {}, Own},
+    {Suite, 'G', "v1/user/profile", GetProfile, {}, {}, Own | Sealed},
+    {Pinyin, 'G', "v1/user/profile", GetProfile, {}, {}, Own},
+    {Suite, 'P', "v1/user/update-profile", UpdateProfile, {}, {}, Own | Sealed},
+    {Pinyin, 'P', "v1/user/update-profile", UpdateProfile, {}, {}, Own},
+    {Learning, 'P', "v1/user/update-avatar", UpdateAvatar, {}, {}, Own},
+    {Suite, 'G', "v1/user/avatar-list", GetList},
+    {English, 'G', "v1/name/list", GetListPart, "gender"},
+    {Pinyin, 'G', "v1/nursery/search", GetList},
+    {Centre, 'G', "v1/first-bootstrap/check", CheckFirstVisit},
+    {Centre, 'G', "v1/first-bootstrap/add", AddFirstVisit},
+    {Centre, 'G', "v1/corbalent/query-status", GetPartnerStatus},
+    {Centre, 'G', "v1/xiaomi/get-deeplink", GetNothing},
+
+    // Levels, packages and other lists
+    {Suite, 'G', "v1/server/last-updated-at", GetChangeTimes},
+    {Pinyin, 'G', "v1/service/last-updated-at", GetChangeTimes},
+    {Literacy, 'G', "v1/scene-new/list", GetList, {}, "scene_new"},
+    {Literacy, 'G', "v1/scene-new/category", GetList, {}, "scene_category_new"},
+    {Literacy, 'G', "v1/scene-new/category-package", GetList, {}, "scene_category_package_new"},
+    {Literacy, 'G', "v1/res-new/package", GetList, {}, "res_package_new"},
+    {Literacy, 'G', "v1/library/package", GetList, {}, "pub_library_package"},
+    {Literacy, 'G', "v1/word-new/all", GetList, {}, "word_new"},
+    {Literacy, 'G', "v1/word/all", GetList, {}, "word"},
+    {Literacy, 'G', "v1/stroke/list", GetList, {}, "stroke_redical"},
+    {Literacy, 'G', "v1/stroke/radical-package", GetList, {}, "stroke_redical_package"},
+    {Literacy, 'G', "v1/stroke/category", GetList, {}, "stroke_category"},
+    {Literacy, 'G', "v1/stroke/category-package", GetList, {}, "stroke_category_package"},
+    {Literacy, 'G', "v1/stroke/example", GetList, {}, "stroke_example"},
+    {Literacy, 'G', "v1/huiben-v2/category", GetList},
+    {Literacy, 'G', "v1/huiben-v2/list", GetListPart, "category_id", "huiben"},
+    {Literacy, 'G', "v1/huiben-v2/package", GetList, {}, "huiben_package"},
+    {Literacy, 'G', "v1/tongyinzi/list", GetList},
+    {Literacy, 'G', "v1/app-family/list", GetList},
+    {Literacy, 'G', "v1/activity/list", GetList},
+    {Suite, 'G', "v1/module/package", GetList, {}, "module_package"},
+    {Suite, 'G', "v1/test/list", GetList, {}, "test"},
+    {Suite, 'G', "v1/test/package", GetList, {}, "test_package"},
+    {Literacy | Math, 'G', "v1/video/category", GetList, {}, "video_category"},
+    {Literacy | Math, 'G', "v1/video/list", GetListPart, "category_id"},
+    {English | Math, 'G', "v1/scene/list", GetList, {}, "scene"},
+    {Math, 'G', "v1/scene/category", GetList, {}, "scene_category"},
+    {English | Math, 'G', "v1/res/package", GetList, {}, "res_package"},
+    {English, 'G', "v1/draw/category", GetList, {}, "draw_category"},
+    {English, 'G', "v1/draw/list", GetList, {}, "draw"},
+    {English, 'G', "v1/draw/package", GetList, {}, "draw_package"},
+    {English, 'G', "v1/book/list", GetList, {}, "book"},
+    {English, 'G', "v1/book/package", GetList, {}, "book_package"},
+    {English, 'G', "v1/children-song/list", GetList, {}, "children_song"},
+    {English, 'G', "v1/children-song/package", GetList, {}, "children_song_package"},
+    {English, 'G', "v1/spell/package", GetList, {}, "spell_package"},
+    {Pinyin, 'G', "v1/scene", GetList, {}, "scene"},
+    {Pinyin, 'G', "v1/res", GetListPart, "type", "res"},
+    {Pinyin, 'G', "v1/app", GetList},
+    {Knowledge, 'G', "v1/album/all", GetList},
+    {Knowledge, 'G', "v1/album-item/list", GetListPart, "album_id"},
+    {Knowledge, 'G', "v1/question/all", GetListPart, "item_id"},
+    {Knowledge, 'G', "v1/summary/all", GetListPart, "item_id"},
+
+    // Progress
+    {Literacy, 'G', "v1/progress/user-progress-new", GetRows, "levels", {}, Own},
+    {Literacy, 'P', "v1/progress/progress-new", SaveRow, "levels", {}, Own},
+    {Literacy, 'P', "v1/progress/batch-progress", SaveRows, "levels", {}, Own},
+    {Literacy, 'G', "v1/progress/reset-new", ClearRows, "levels", {}, Own},
+    {Literacy, 'G', "v1/progress/user-progress", GetRows, "old levels", {}, Own},
+    {Literacy, 'P', "v1/progress/progress", SaveRow, "old levels", {}, Own},
+    {Literacy, 'G', "v1/progress/reset", ClearRows, "old levels", {}, Own},
+    {Literacy, 'G', "v1/progress/word-new", GetRows, "words", {}, Own},
+    {Literacy, 'P', "v1/progress/save-word-new", SaveRows, "words", {}, Own},
+    {Literacy, 'G', "v1/progress/word", GetRows, "old words", {}, Own},
+    {Literacy, 'P', "v1/progress/save-word", SaveRows, "old words", {}, Own},
+    {Literacy, 'G', "v1/progress/word-new-progress", GetLearnedWords, {}, {}, Own},
+    {Literacy, 'G', "v1/user/get-word-progress", GetWordProgress, {}, {}, Own},
+    {Literacy, 'G', "v1/user/save-word-progress", SaveWordProgress, {}, {}, Own},
+    {Literacy, 'G', "v1/skip-word/list", GetSkippedWords, {}, {}, Own},
+    {Literacy, 'P', "v1/skip-word/save", SaveSkippedWords, {}, {}, Own},
+    {Literacy, 'G', "v1/medal-status/list", GetRows, "medals", {}, Own},
+    {Literacy, 'G', "v1/medal-status/save", SaveRow, "medals", {}, Own},
+    {Literacy, 'P', "v1/credit/batch", AddCoins, {}, {}, Own},
+    {Literacy, 'G', "v1/credit/add", AddReward, {}, {}, Own},
+    {Literacy, 'G', "v1/credit/add-number", AddCoinNumber, {}, {}, Own},
+    {Literacy, 'G', "v1/word-train/progress", GetRows, "training", {}, Own},
+    {Literacy, 'P', "v1/word-train/save", SaveRow, "training", {}, Own},
+    {Pinyin, 'G', "v1/progress/user-progress", GetRows, "lessons", {}, Own},
+    {Pinyin, 'P', "v1/progress/progress", SaveRow, "lessons", {}, Own},
+    {Pinyin, 'G', "v1/progress/reset", ResetLessons, "lessons", {}, Own},
+    {English, 'G', "v1/progress/user-progress", GetRows, "units", {}, Own},
+    {English, 'P', "v1/progress/progress", SaveRow, "units", {}, Own},
+    {Math, 'G', "v1/progress/user-progress", GetRows, "math levels", {}, Own},
+    {Math, 'P', "v1/progress/progress", SaveRow, "math levels", {}, Own},
+    {Math, 'G', "v1/progress/reset", ClearRows, "math levels", {}, Own},
+    {Math, 'G', "v1/progress/user-progress-detail", GetRows, "math scenes", {}, Own},
+    {Math, 'P', "v1/progress/progress-detail", SaveRows, "math scenes", {}, Own},
+
+    {Math, 'G', "v1/progress/progress-statistics", GetStatistics, "math scenes", {}, Own},
+    {English, 'G', "v1/game/api-count", GetAttempts, "game attempts", {}, Own},
+    {English, 'P', "v1/game/sync-api-count", SaveAttempts, "game attempts", {}, Own},
+    {English, 'G', "v1/test/api-count", GetAttempts, "test attempts", {}, Own},
+    {English, 'P', "v1/test/sync-api-count", SaveAttempts, "test attempts", {}, Own},
+    {English, 'P', "v1/test/save-result", SaveResults, {}, {}, Own},
+    {English, 'G', "v1/achievement/stats", GetAchievements, {}, {}, Own},
+    {English, 'G', "v1/test/detail", GetTestedItems, {}, {}, Own},
+    {English, 'G', "v1/test/link", GetListPart, "content_id"},
+    {Knowledge, 'G', "v1/progress/get-course-progress", GetItemProgress, {}, {}, Own},
+    {Knowledge, 'G', "v1/progress/get-album-progress", GetAlbumProgress, {}, {}, Own},
+    {Knowledge, 'P', "v1/progress/save-course-progress", SaveStage, {}, {}, Own},
+    {Knowledge, 'G', "v1/progress/get-report", GetReport, {}, {}, Own},
+    {Knowledge, 'G', "v1/progress/clear", ClearCourses, {}, {}, Own},
+    {Knowledge, 'G', "v1/share/item-data", GetShare, {}, {}, Own},
+
+    // Trainings, cups and classmates
+    {Pinyin, 'P', "v1/train/save", SaveTrainings, {}, {}, Own},
+    {Pinyin, 'G', "v1/train/query", GetTrainings, {}, {}, Own},
+    {Pinyin, 'G', "v1/user/medal", GetCups, {}, {}, Own},
+    {Pinyin, 'G', "v1/top/", GetRanking, {}, {}, Own},
+    {Pinyin, 'G', "v1/relation/follow", Follow, {}, {}, Own},
+    {Pinyin, 'G', "v1/relation/cancel", Unfollow, {}, {}, Own},
+    {Pinyin, 'G', "v1/message", GetMessages, {}, {}, Own},
+    {Pinyin, 'G', "v1/message/unread", GetUnreadMessages, {}, {}, Own},
+    {Pinyin, 'G', "v1/message/view", ReadMessage, {}, {}, Own},
+
+    // News and statistics
+    {Literacy, 'G', "v1/announcement/get", GetAnnouncement},
+    {Literacy, 'G', "v1/announcement/read", Noted},
+    {All, 'G', "v1/stats/", Noted},
+    {Centre, 'G', "stats/", Noted},
+    {Literacy, 'G', "thirdParty/", Noted},
+    {Pinyin, 'G', "v1/ad-promotion/active", Noted},
+
+    // Beside the back ends
+    {English, 'G', "v1/user-book/audio", GetUploadPermits, {}, {}, Own},
+    {Storage, 'P', "", TakeUpload, {}, {}, Unsigned},
+    {CallLog, 'P', "1/classes/", KeepFailedCall, {}, {}, AnyClock | Bare},
+    {AppStore, 'G', "lookup", GetPublishedVersion, {}, {}, Unsigned | Bare},
+};
+
+}  // namespace
+
+std::span<const Endpoint> Endpoints() { return Table; }
+
+int64_t UserId(BackEnd backEnd, int64_t account) {
+  return account * 10 + std::countr_zero<unsigned>(backEnd) + 1;
+}
+
+int64_t AccountOf(BackEnd backEnd, int64_t userId) {
+  const bool fits = backEnd == Centre || userId == UserId(backEnd, userId / 10);
+  return fits ? userId / 10 : 0;
+}
+
+std::string Call::Text(std::string_view name) const {
+  const auto [first, end] = values.equal_range(name);
+  return first == end ? "" : std::prev(end)->second;
+}
+std::vector<int64_t> Call::Ints(std::string_view name) const {
+  std::vector<int64_t> numbers;
+  for (auto [at, end] = values.equal_range(name); at != end; ++at)
+    numbers.push_back(atoll(at->second.c_str()));
+  return numbers;
+}
+int64_t Call::Int(std::string_view name) const { return atoll(Text(name).c_str()); }
+
+}  // namespace sprout::server

@@ -1,0 +1,70 @@
+#include "Envelope.h"
+
+#include <ctime>
+
+#include "engine/core/Json.h"
+#include "engine/files/Digest.h"
+#include "net/Signature.h"
+#include "platform/BuildSettings.h"
+
+namespace sprout::server {
+namespace {
+std::string TextSetting(std::string_view path) {
+  const std::string* text = BuildSetting(path).AsText();
+  return text ? *text : "";
+}
+}  // namespace
+
+Secrets::Secrets()
+    : song(TextSetting("salts.song")),
+      pinyinCentre(TextSetting("salts.pinyinCentre")),
+      key(TextSetting("keys.reply")),
+      start(TextSetting("keys.replyStart")),
+      logApplication(TextSetting("keys.logApplication")),
+      logRest(TextSetting("keys.logRest")) {
+  if (const Record* tables = BuildSetting("channels").AsRecord())
+    for (const auto& [table, rows] : *tables)
+      for (const auto& [name, row] : *rows.AsRecord()) ofChannel[*row[0].AsInt()].push_back(*row[1].AsText());
+}
+
+// A client may speak to a back end as another application than the back end's own, so that any table's tag
+// for the channel will do.
+std::string Secrets::Check(BackEnd backEnd, const std::string& target,
+                           const std::function<std::string(const char*)>& header) const {
+  if (backEnd == CallLog) {
+    const bool right =
+        header("X-Bmob-Application-Id") == logApplication && header("X-Bmob-REST-API-Key") == logRest;
+    return right ? "" : "wrong keys";
+  }
+  const int channel = atoi(header("channel-id").c_str());
+  const std::string sign = header("sign"), appSign = header("app-sign"), appId = header("app-id");
+  std::vector<std::string> salts;
+  if (appId == "1") salts = {song};
+  else if (appId == "pinyin") salts = {pinyinCentre};
+  else if (auto found = ofChannel.find(channel); found != ofChannel.end()) salts = found->second;
+  else return "unknown channel";
+  for (const std::string& salt : salts) {
+    if (!appSign.empty() && appSign == SignatureOf(target, salt)) return "";
+    if (!sign.empty() && sign == PinyinSignatureOf(target, channel, atoll(header("timestamp").c_str()), salt))
+      return "";
+  }
+  return sign.empty() && appSign.empty() ? "no signature" : "wrong signature";
+}
+
+std::string Secrets::Encrypt(std::string_view text) const {
+  return EncodeBase64(EncodeBase64(EncryptAes(text, key, start).ValueOr("")));
+}
+
+bool IsFresh(int64_t timestamp) { return std::abs(timestamp - time(nullptr)) <= ClockTolerance; }
+
+std::string WriteEnvelope(const Answer& answer) {
+  Record envelope = Fields(
+      {{"err_code", answer.code}, {"err_msg", answer.message}, {"business_code", answer.businessCode}});
+  for (const auto& [name, value] : answer.beside) envelope[name] = value;
+  if (!answer.text) envelope["data"] = answer.data;
+  std::string text = WriteJson(envelope);
+  if (answer.text) text.replace(text.size() - 1, 1, ",\"data\":" + *answer.text + "}");
+  return text;
+}
+
+}  // namespace sprout::server

@@ -1,0 +1,263 @@
+#include "Progress.h"
+
+#include <ctime>
+#include <set>
+
+#include "Accounts.h"
+#include "Settings.h"
+#include "Store.h"
+#include "engine/core/Json.h"
+
+namespace sprout::server {
+namespace {
+
+// Of two values of a column the larger one stays, or the latest.
+enum Keep { Larger, Latest };
+
+struct Column {
+  std::string_view sent, replied = sent;
+  Keep keep = Larger;
+};
+
+struct ListForm {
+  std::string_view name;
+  std::vector<std::string_view> keys;
+  std::vector<Column> columns;
+  std::vector<std::string_view> follows = {};  // lists that are cleared with it
+};
+
+// A failed test takes a character's mastered state back.
+const std::vector<Column> Words{{"status", "status", Latest},       {"lesson", "lesson", Latest},
+                                {"write", "write", Latest},         {"practise", "practise", Latest},
+                                {"recognize", "recognize", Latest}, {"train", "train", Latest}};
+const ListForm Forms[] = {
+    {"levels", {"scene_id"}, {{"game"}, {"test"}, {"star"}}, {"words"}},
+    {"old levels", {"scene_id"}, {{"game"}, {"test"}, {"star"}}},
+    {"words", {"word_id"}, Words},
+    {"old words", {"word_id"}, Words},
+    {"medals", {"medal_id"}, {{"status", "status", Latest}}},
+    {"lessons",
+     {"scene_id"},
+     {{"game", "game_progress"},
+      {"pin1", "pin1_progress"},
+      {"pin2", "pin2_progress"},
+      {"write1", "write1_progress"},
+      {"write2", "write2_progress"},
+      {"read1", "read1_progress"},
+      {"read2", "read2_progress"},
+      {"test1", "test1_progress"},
+      {"test2", "test2_progress"},
+      {"test1_date"},
+      {"test2_date"},
+      {"star", "star_progress"}}},
+    {"training", {"scene_id"}, {{"star_status"}, {"word_data", "word_data", Latest}}},
+    {"units", {"scene_id"}, {{"game"}, {"book"}, {"test"}, {"spell"}}},
+    {"math levels", {"scene_id"}, {{"game"}, {"star"}, {"test"}}, {"math scenes"}},
+    {"math scenes", {"scene_id", "name"}, {{"total_num", "total_num", Latest}, {"finish_num"}}},
+};
+
+const ListForm& FormOf(std::string_view name) {
+  return *std::find_if(std::begin(Forms), std::end(Forms),
+                       [&](const ListForm& form) { return form.name == name; });
+}
+
+// Numbers of a form come as texts.
+Value Typed(const std::string& text) {
+  const auto number = ParseJson(text);
+  return number && number->IsNumeric() ? *number : Value(text);
+}
+
+bool IsLarger(const Value& a, const Value& b) {
+  if (a.AsText() && b.AsText()) return *a.AsText() > *b.AsText();
+  return a.AsNumber().value_or(0) > b.AsNumber().value_or(0);
+}
+
+// False when the row has no valid key.
+bool Merge(Call& call, const ListForm& form, const Record& sent) {
+  Record row;
+  for (std::string_view key : form.keys) {
+    const Value* value = sent.Find(key);
+    if (!value || (value->AsInt() && *value->AsInt() < 1)) return false;
+    row[key] = *value;
+  }
+  const Value item = form.keys.size() == 1 ? row.begin()->value : Value(WriteJson(row));
+  const Record old = call.store.Find(call.account, form.name, item);
+  for (const Column& column : form.columns) {
+    const Value* now = sent.Find(column.sent);
+    const Value* before = old.Find(column.replied);
+    if (now && (!before || column.keep == Latest || IsLarger(*now, *before))) row[column.replied] = *now;
+    else if (before) row[column.replied] = *before;
+  }
+  call.store.Save(call.account, form.name, item, row);
+  return true;
+}
+
+Record WithOwner(Call& call, int64_t account, const ListForm& form, const Record& row) {
+  Record reply = Fields({{"user_id", UserId(call.backEnd, account)}});
+  for (const auto& [name, value] : row) reply[name] = value;
+  for (const Column& column : form.columns)
+    if (!reply.Find(column.replied))
+      reply[column.replied] = column.replied.ends_with("_date") ? Value("") : Value(0);
+  return reply;
+}
+
+Value RowsOf(Call& call, int64_t account, const ListForm& form) {
+  Value::List rows;
+  for (const Store::Row& row : call.store.Rows(account, form.name))
+    rows.push_back(WithOwner(call, account, form, row.value));
+  return rows;
+}
+
+time_t Midnight(time_t time) {
+  tm day{};
+  localtime_r(&time, &day);
+  day.tm_hour = day.tm_min = day.tm_sec = 0;
+  return mktime(&day);
+}
+
+Answer Coins(Call& call, int64_t number) {
+  const int64_t balance = *ProfileOf(call, call.account)["credit"].AsInt() + number;
+  if (number) ChangeProfile(call, call.account, Fields({{"credit", balance}}));
+  return {.data = Fields({{"num", number}, {"balance", balance}})};
+}
+
+}  // namespace
+
+Answer GetRows(Call& call) {
+  return {.data = RowsOf(call, call.account, FormOf(call.endpoint.about)),
+          .beside = Fields({{"user_id", UserId(call.backEnd, call.account)}})};
+}
+
+Answer SaveRow(Call& call) {
+  const ListForm& form = FormOf(call.endpoint.about);
+  Record sent;
+  for (const auto& [name, text] : call.values) sent[name] = Typed(text);
+  if (!Merge(call, form, sent)) return Refuse(422, "参数错误");
+  const Record saved = call.store.Find(call.account, form.name, *sent.Find(form.keys[0]));
+  return {.data = WithOwner(call, call.account, form, saved)};
+}
+
+Answer SaveRows(Call& call) {
+  const auto rows = ParseJson(call.Text("data"));
+  if (!rows || !rows->AsList()) return Refuse(422, "参数错误");
+  const ListForm& form = FormOf(call.endpoint.about);
+  for (const Value& row : *rows->AsList())
+    if (row.AsRecord()) Merge(call, form, *row.AsRecord());  // one without a key costs no other row
+  return {.data = 1};
+}
+
+Answer ClearRows(Call& call) {
+  const ListForm& form = FormOf(call.endpoint.about);
+  call.store.Clear(call.account, form.name);
+  for (std::string_view list : form.follows) call.store.Clear(call.account, list);
+  return {.data = 1};
+}
+
+Answer ResetLessons(Call& call) {
+  const int64_t left = *ProfileOf(call, call.account)["reset_count"].AsInt() - 1;
+  if (left < 0) return Refuse(409, "重置次数已用完");
+  ChangeProfile(call, call.account, Fields({{"reset_count", left}}));
+  ClearRows(call);
+  return {.data = left};
+}
+
+Value ProgressRows(Call& call, int64_t account) { return RowsOf(call, account, FormOf("lessons")); }
+
+Answer GetLearnedWords(Call& call) {
+  constexpr int64_t Mastered = 2;
+  const time_t midnight = Midnight(time(nullptr));
+  int today = 0, total = 0;
+  for (const Store::Row& row : call.store.Rows(call.account, "words")) {
+    const Value* status = row.value.Find("status");
+    if (!status || *status != Value(Mastered)) continue;
+    ++total;
+    today += row.changed >= midnight;
+  }
+  return {.data = Fields({{"learn_today", today}, {"learn_total", total}})};
+}
+
+Answer GetStatistics(Call& call) {
+  std::map<int64_t, std::pair<int64_t, int64_t>> levels;  // finished and all
+  std::set<time_t> days;
+  for (const Store::Row& row : call.store.Rows(call.account, call.endpoint.about)) {
+    const auto number = [&](std::string_view name) { return row.value.Find(name)->AsNumber().value_or(0); };
+    auto& [finished, total] = levels[static_cast<int64_t>(number("scene_id"))];
+    finished += static_cast<int64_t>(number("finish_num"));
+    total += static_cast<int64_t>(number("total_num"));
+    days.insert(Midnight(row.changed));
+  }
+  Value::List rows;
+  for (const auto& [level, numbers] : levels) {
+    const auto [finished, total] = numbers;
+    rows.push_back(Fields(
+        {{"user_id", UserId(call.backEnd, call.account)},
+         {"scene_id", level},
+         {"finish_num", finished},
+         {"total_num", total},
+         {"finish_percent", total ? static_cast<double>(finished) / static_cast<double>(total) : 0.0}}));
+  }
+  return {.data = std::move(rows),
+          .beside = Fields({{"register_time", call.store.Created(call.account)}, {"days", days.size()}})};
+}
+
+Answer GetAttempts(Call& call) {
+  const int64_t today = Midnight(time(nullptr));
+  Value::List rows;
+  for (const Store::Row& row : call.store.Rows(call.account, call.endpoint.about)) {
+    const Value::List& counts = *row.value.Find("counts")->AsList();
+    for (size_t i = 0; i < counts.size() && *row.value.Find("day") == Value(today); ++i)
+      rows.push_back(Fields({{"scene_id", row.item}, {"sn", i}, {"number", counts[i]}}));
+  }
+  return {.data = std::move(rows)};
+}
+
+Answer SaveAttempts(Call& call) {
+  const int64_t level = call.Int("scene_id"), today = Midnight(time(nullptr));
+  const Record old = call.store.Find(call.account, call.endpoint.about, level);
+  Value::List counts;
+  for (const int64_t count : call.Ints("data[]")) {
+    const int64_t* before = old.Find("day") && *old.Find("day") == Value(today)
+                                ? (*old.Find("counts"))[counts.size()].AsInt()
+                                : nullptr;
+    counts.push_back(std::max(count, before ? *before : 0));
+  }
+  call.store.Save(call.account, call.endpoint.about, level,
+                  Fields({{"day", today}, {"counts", std::move(counts)}}));
+  return {.data = "success"};
+}
+
+Answer GetSkippedWords(Call& call) {
+  Value::List rows;
+  for (const Store::Row& row : call.store.Rows(call.account, "skipped words"))
+    rows.push_back(Fields({{"user_id", UserId(call.backEnd, call.account)}, {"word_id", row.item}}));
+  return {.data = std::move(rows)};
+}
+
+Answer SaveSkippedWords(Call& call) {
+  call.store.Clear(call.account, "skipped words");
+  const std::string ids = call.Text("word_id");
+  for (size_t at = 0; at < ids.size(); at = ids.find_first_not_of(", ", ids.find(',', at)))
+    if (const int id = atoi(&ids[at]); id > 0) call.store.Save(call.account, "skipped words", id, {});
+  return {.data = 1};
+}
+
+Answer AddCoins(Call& call) {
+  const auto awards = ParseJson(call.Text("data"));
+  if (!awards || !awards->AsList()) return Refuse(422, "参数错误");
+  int64_t sum = 0;
+  for (const Value& award : *awards->AsList())
+    if (const int64_t* number = award["num"].AsInt()) sum += std::max<int64_t>(*number, 0);
+  return Coins(call, sum);
+}
+
+Answer AddCoinNumber(Call& call) { return Coins(call, std::max<int64_t>(call.Int("number"), 0)); }
+
+Answer AddReward(Call& call) {
+  const std::string reward = call.Text("type") + " " + call.Text("sn");
+  for (const Store::Row& row : call.store.Rows(call.account, "rewards"))
+    if (row.item == Value(reward)) return Coins(call, 0);
+  call.store.Save(call.account, "rewards", reward, {});
+  return Coins(call, RewardCoins);
+}
+
+}  // namespace sprout::server

@@ -1,0 +1,292 @@
+#include "Server.h"
+
+#include <httplib.h>
+
+#include <sys/stat.h>
+
+#include <fstream>
+#include <sstream>
+
+#include "BackEnds.h"
+#include "Certificate.h"
+#include "Connections.h"
+#include "Threads.h"
+#include "engine/core/Log.h"
+#include "engine/files/Digest.h"
+#include "engine/files/Files.h"
+
+namespace sprout {
+using namespace server;
+namespace {
+
+constexpr size_t LargestBody = 64 << 20;
+constexpr int KeepAliveSeconds = 5, KeepAliveRequests = 10000, WaitingConnections = 128;
+
+class ThreadQueue : public httplib::TaskQueue {
+ public:
+  void enqueue(std::function<void()> job) override { threads.Add(std::move(job)); }
+  void shutdown() override { threads.Finish(); }
+
+ private:
+  Threads threads;
+};
+
+Request ReadHead(const httplib::Request& from) {
+  return {.method = from.method[0],
+          .target = from.target,
+          .path = from.path,
+          .values = {from.params.begin(), from.params.end()},
+          .files = {},
+          .header = [&from](const char* name) { return from.get_header_value(name); }};
+}
+
+// The library's own reading of forms drops equal pairs and stops at 8 KB.
+void ReadForm(std::string text, Values& values) {
+  std::replace(text.begin(), text.end(), '+', ' ');
+  for (std::string_view rest = text; !rest.empty();) {
+    const std::string_view pair = rest.substr(0, rest.find('&'));
+    rest.remove_prefix(std::min(pair.size() + 1, rest.size()));
+    const size_t at = std::min(pair.find('='), pair.size());
+    values.emplace(UnescapeUrl(pair.substr(0, at)), UnescapeUrl(pair.substr(std::min(at + 1, pair.size()))));
+  }
+}
+
+void ReadBody(const httplib::Request& from, const httplib::ContentReader& body, Request& request) {
+  std::vector<httplib::MultipartFormData> parts(1);
+  const auto take = [&](const char* bytes, size_t length) {
+    parts.back().content.append(bytes, length);
+    return true;
+  };
+  if (from.is_multipart_form_data()) {
+    body([&](const httplib::MultipartFormData& part) { return parts.push_back(part), true; }, take);
+    for (auto& part : std::span(parts).subspan(1))
+      if (part.filename.empty()) request.values.emplace(part.name, std::move(part.content));
+      else request.files.push_back({part.filename, std::move(part.content)});
+    return;
+  }
+  body(take);
+  if (from.get_header_value("Content-Type").starts_with("application/x-www-form-urlencoded"))
+    ReadForm(std::move(parts[0].content), request.values);
+  else request.files.push_back({"", std::move(parts[0].content)});
+}
+
+std::string Scrambled(std::string text) {
+  for (char& c : text) c ^= 0x55;
+  return text;
+}
+
+std::string TypeOf(const std::string& path) {
+  static const std::map<std::string, const char*> types{{".htm", "text/html; charset=utf-8"},
+                                                        {".css", "text/css"},
+                                                        {".png", "image/png"},
+                                                        {".jpg", "image/jpeg"},
+                                                        {".json", "application/json"},
+                                                        {".mp3", "audio/mpeg"},
+                                                        {".mp4", "video/mp4"}};
+  const auto found = types.find(Paths::Ending(path));
+  return found == types.end() ? "application/octet-stream" : found->second;
+}
+
+// Streams the content, or the part of it that was asked for.
+void Send(std::shared_ptr<std::istream> content, const std::string& type, ServerFailure fails,
+          const httplib::Request& request, httplib::Response& response) {
+  content->seekg(0, std::ios::end);
+  const auto size = static_cast<int64_t>(content->tellg());
+  // The library sends what was asked for, even if there is less.
+  for (auto& [first, last] : const_cast<httplib::Request&>(request).ranges) {
+    if (first >= size) {
+      response.status = 416;
+      return response.set_content("", type);
+    }
+    if (last >= size) last = size - 1;
+  }
+  response.set_content_provider(static_cast<size_t>(size), type,
+                                [content, fails](size_t offset, size_t length, httplib::DataSink& sink) {
+                                  std::string piece(std::min<size_t>(length, 64 << 10), '\0');
+                                  if (fails == ServerFailure::CutOff) piece.resize(length / 2);
+                                  content->seekg(static_cast<std::streamoff>(offset));
+                                  content->read(piece.data(), static_cast<std::streamsize>(piece.size()));
+                                  if (!*content) return false;
+                                  if (fails == ServerFailure::WrongBytes) piece = Scrambled(std::move(piece));
+                                  sink.write(piece.data(), piece.size());
+                                  return fails != ServerFailure::CutOff;
+                                });
+}
+
+}  // namespace
+
+struct LocalServer::Body {
+  ServerSetup setup;
+  std::unique_ptr<BackEnds> backEnds;
+  Certificate certificate, expired, other;
+  std::string der;
+  Connections connections;
+  std::unique_ptr<httplib::SSLServer> http;
+  int port = 0, listening = -1;
+  std::thread thread;
+
+  struct {
+    ServerFailure kind = ServerFailure::None;
+    std::string path;
+    int times = 0;
+    double seconds = 0;
+  } failure;
+  std::mutex failureMutex;
+  std::condition_variable ending;
+  bool ended = false;
+
+  Result<void> Start();
+  void Stop();
+  const Certificate& Shown();
+  void SetFailure(ServerFailure kind, std::string path, int times, double seconds);
+  ServerFailure NextFailure(const std::string& path);
+
+  void Serve(const httplib::Request& from, Request request, httplib::Response& response);
+};
+
+Result<void> LocalServer::Body::Start() {
+  if (auto made = CreateFolder(setup.dataFolder); !made) return made;
+  chmod(setup.dataFolder.c_str(), 0700);
+  auto opened = Store::Open(setup.dataFolder);
+  if (!opened) return opened.error();
+  auto loaded = LoadCertificate(setup.dataFolder);
+  if (!loaded) return loaded.error();
+  certificate = *loaded;
+  der = certificate.Der();
+  http = std::make_unique<httplib::SSLServer>(certificate.body.get(), certificate.key.get());
+  http->new_task_queue = [] { return new ThreadQueue; };
+  http->set_keep_alive_timeout(KeepAliveSeconds);
+  http->set_keep_alive_max_count(KeepAliveRequests);
+  http->set_payload_max_length(LargestBody);
+  http->set_tcp_nodelay(true);
+  // Without sharing the port, which would split the requests between two servers.
+  http->set_socket_options([this](int socket) {
+    const int yes = 1;
+    setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+    listening = socket;
+  });
+  http->Get("/.*", [this](const httplib::Request& request, httplib::Response& response) {
+    Serve(request, ReadHead(request), response);
+  });
+  http->Post("/.*", [this](const httplib::Request& request, httplib::Response& response,
+                           const httplib::ContentReader& body) {
+    Request read = ReadHead(request);
+    ReadBody(request, body, read);
+    Serve(request, std::move(read), response);
+  });
+
+  SSL_CTX* context = http->ssl_context();
+  SSL_CTX_set_session_cache_mode(context, SSL_SESS_CACHE_OFF);  // so that clients see every certificate
+  SSL_CTX_set_options(context, SSL_OP_NO_TICKET);
+  SSL_CTX_set_num_tickets(context, 0);
+  SSL_CTX_set_cert_cb(
+      context,
+      [](SSL* ssl, void* self) {
+        const Certificate& shown = static_cast<Body*>(self)->Shown();
+        return SSL_use_certificate(ssl, shown.body.get()) && SSL_use_PrivateKey(ssl, shown.key.get()) ? 1 : 0;
+      },
+      this);
+  connections.Watch(context);
+
+  const std::string host = setup.loopback ? "127.0.0.1" : "0.0.0.0";
+  port = setup.port ? setup.port : atoi(opened->Recall("port").c_str());
+  if (!port || !http->bind_to_port(host, port)) {
+    if (setup.port) return Error{"端口已被占用", fmt::format("cannot listen on port {}", setup.port)};
+    port = http->bind_to_any_port(host);
+    if (port <= 0) return Error{"无法启动本地服务", "cannot listen on any port"};
+  }
+  listen(listening, WaitingConnections);
+  opened->Remember("port", std::to_string(port));
+  backEnds = std::make_unique<BackEnds>(setup, std::move(*opened), der, std::to_string(port));
+  thread = std::thread([this] { http->listen_after_bind(); });
+  return {};
+}
+
+void LocalServer::Body::Stop() {
+  {
+    std::lock_guard hold(failureMutex);
+    ended = true;
+  }
+  ending.notify_all();
+  if (!thread.joinable()) return;
+  while (!http->is_running()) std::this_thread::yield();  // it may still be starting
+  http->stop();
+  connections.EndAll();
+  thread.join();
+}
+
+const Certificate& LocalServer::Body::Shown() {
+  std::lock_guard hold(failureMutex);
+  if (failure.kind == ServerFailure::ExpiredCertificate) return expired;
+  if (failure.kind == ServerFailure::OtherCertificate) return other;
+  return certificate;
+}
+
+void LocalServer::Body::SetFailure(ServerFailure kind, std::string path, int times, double seconds) {
+  const Certificate* before = &Shown();
+  {
+    std::lock_guard hold(failureMutex);
+    failure = {kind, std::move(path), times, seconds};
+    if (!expired.key) {
+      expired = MakeCertificate(certificate.key, -30, -1);
+      other = MakeCertificate(NewKey(), -1, 30);
+    }
+  }
+  if (before != &Shown()) connections.EndAll();  // so that clients connect anew and see it
+}
+
+ServerFailure LocalServer::Body::NextFailure(const std::string& path) {
+  std::unique_lock hold(failureMutex);
+  if (failure.times < 1 || path.find(failure.path) == path.npos) return ServerFailure::None;
+  --failure.times;
+  if (failure.kind == ServerFailure::Late)
+    ending.wait_for(hold, std::chrono::duration<double>(failure.seconds), [this] { return ended; });
+  return failure.kind;
+}
+
+void LocalServer::Body::Serve(const httplib::Request& from, Request request, httplib::Response& response) {
+  if (setup.canFail && from.path == "/test/fail") {
+    const auto number = [&](const char* name) { return atof(from.get_param_value(name).c_str()); };
+    return SetFailure(static_cast<ServerFailure>(number("failure")), from.get_param_value("path"),
+                      std::max(1, static_cast<int>(number("times"))), number("seconds"));
+  }
+  const ServerFailure fails = NextFailure(from.path);
+  if (fails == ServerFailure::ErrorPage) {
+    response.status = 500;
+    return response.set_content("<html><h1>Internal Server Error</h1></html>", "text/html");
+  }
+  if (const BackEndPlace* place = BackEnds::PlaceOf(from.path)) {
+    Reply reply = backEnds->Ask(*place, std::move(request), fails == ServerFailure::WrongSignature);
+    if (!reply.found) response.status = 404;
+    return Send(std::make_shared<std::istringstream>(std::move(reply.text)), "application/json", fails, from,
+                response);
+  }
+  const std::string path = backEnds->FileAt(from.path);
+  auto file = std::make_shared<std::ifstream>(path, std::ios::binary);
+  if (*file) return Send(std::move(file), TypeOf(path), fails, from, response);
+  LogWarning("the local server has no {}", from.path);
+  response.status = 404;
+}
+
+LocalServer::LocalServer(std::unique_ptr<Body> body) : body(std::move(body)) {}
+LocalServer::~LocalServer() { body->Stop(); }
+
+int LocalServer::Port() const { return body->port; }
+std::string LocalServer::Address() const { return fmt::format("https://127.0.0.1:{}", body->port); }
+const std::string& LocalServer::CertificateDer() const { return body->der; }
+
+void LocalServer::Fail(ServerFailure failure, std::string path, int times, double seconds) {
+  if (body->setup.canFail) body->SetFailure(failure, std::move(path), times, seconds);
+}
+
+Result<std::unique_ptr<LocalServer>> StartServer(ServerSetup setup) {
+  if (setup.dataFolder.empty()) setup.dataFolder = Paths::Join(Folders::Data(), "server");
+  if (setup.contentFolder.empty())
+    setup.contentFolder = Paths::Join(Paths::Folder(Folders::BuiltIn()), "catalogue");
+  auto body = std::make_unique<LocalServer::Body>();
+  body->setup = std::move(setup);
+  if (auto started = body->Start(); !started) return started.error();
+  return std::unique_ptr<LocalServer>(new LocalServer(std::move(body)));
+}
+
+}  // namespace sprout

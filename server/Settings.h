@@ -1,0 +1,13 @@
+#pragma once
+// What the back ends tell every client: settings, the time, new versions.
+#include "Call.h"
+
+namespace sprout::server {
+
+constexpr int RewardCoins = 100;  // for reaching a level
+
+Answer GetSettings(Call& call);
+Answer GetTime(Call& call);
+Answer GetNewestVersion(Call& call);
+
+}  // namespace sprout::server

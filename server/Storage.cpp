@@ -1,0 +1,83 @@
+#include "Storage.h"
+
+#include <openssl/rand.h>
+
+#include <ctime>
+
+#include "Catalogue.h"
+#include "Store.h"
+#include "engine/core/Json.h"
+#include "engine/files/Digest.h"
+#include "engine/files/Files.h"
+
+namespace sprout::server {
+namespace {
+
+constexpr int PermitLasts = 3600;  // seconds
+constexpr int MostFiles = 100;
+constexpr int64_t LogSize = 1 << 20;
+
+// Signs the permits; made at the first use.
+std::string StorageSecret(Call& call) {
+  std::string secret = call.store.Recall("storage secret");
+  if (!secret.empty()) return secret;
+  char bytes[20];
+  RAND_bytes(reinterpret_cast<unsigned char*>(bytes), sizeof bytes);
+  secret = Hex({bytes, sizeof bytes});
+  call.store.Remember("storage secret", secret);
+  return secret;
+}
+
+std::string Sign(Call& call, std::string_view policy) {
+  return EncodeBase64(HmacSha1(StorageSecret(call), policy));
+}
+
+}  // namespace
+
+Answer GetUploadPermits(Call& call) {
+  Value::List permits;
+  const int64_t files = std::min<int64_t>(call.Int("quantity"), MostFiles);
+  for (int64_t i = 1; i <= files; ++i) {
+    const std::string key = fmt::format("book/{}/{}/{}.wav", call.Int("user_id"), call.Int("book_id"), i);
+    const std::string policy =
+        EncodeBase64(WriteJson(Fields({{"expires", time(nullptr) + PermitLasts}, {"key", key}})));
+    permits.push_back(Fields({{"policy", policy},
+                              {"url", "~/storage/"},
+                              {"host", "~/storage/"},
+                              {"Signature", Sign(call, policy)},
+                              {"OSSAccessKeyId", "local"},
+                              {"key", key},
+                              {"callback", ""}}));
+  }
+  return {.data = Fields({{"policy", std::move(permits)}, {"buffer", ""}})};
+}
+
+Answer TakeUpload(Call& call) {
+  const std::string policy = call.Text("policy");
+  if (policy.empty() || call.Text("Signature") != Sign(call, policy)) return Refuse(403, "上传凭证无效");
+  const auto permit = ParseJson(DecodeBase64(policy).ValueOr(""));
+  if (!permit || *(*permit)["expires"].AsInt() < time(nullptr) || (*permit)["key"] != Value(call.Text("key")))
+    return Refuse(403, "上传凭证已过期");
+  if (call.files.empty()) return Refuse(422, "没有文件");
+  const auto address = call.catalogue.Keep(call.files[0].name, call.files[0].bytes);
+  if (!address) return Refuse(500, address.error().message);
+  return {.data = Fields({{"ret", "success"}, {"url", *address}})};
+}
+
+// One line for each, in a file that starts anew when it has grown.
+Answer KeepFailedCall(Call& call) {
+  const auto row = ParseJson(call.files.empty() ? "" : call.files[0].bytes);
+  if (!row || !row->AsRecord())
+    return {.data = Fields({{"code", 107}, {"error", "not an object"}}), .code = 107};
+  const std::string file = Paths::Join(call.rules.dataFolder, "failed-calls.txt");
+  if (FileSize(file) > LogSize) (void)MoveFile(file, file + ".old");
+  if (!AppendFile(file, WriteJson(*row) + "\n")) return Refuse(500, "cannot write");
+  return {.data =
+              Fields({{"createdAt", fmt::format("{}", time(nullptr))}, {"objectId", Md5(WriteJson(*row))}})};
+}
+
+Answer GetPublishedVersion(Call&) {
+  return {.data = Fields({{"resultCount", 1}, {"results", Value::List{Fields({{"version", "1.0"}})}}})};
+}
+
+}  // namespace sprout::server

@@ -1,0 +1,12 @@
+#pragma once
+// The services beside the back ends: uploads, the log of failed calls, the public application store.
+#include "Call.h"
+
+namespace sprout::server {
+
+Answer GetUploadPermits(Call& call);
+Answer TakeUpload(Call& call);
+Answer KeepFailedCall(Call& call);
+Answer GetPublishedVersion(Call& call);
+
+}  // namespace sprout::server

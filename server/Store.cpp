@@ -1,0 +1,181 @@
+#include "Store.h"
+
+#include <openssl/rand.h>
+
+#include <ctime>
+
+#include "engine/core/Json.h"
+#include "engine/files/Digest.h"
+#include "engine/files/Files.h"
+
+namespace sprout::server {
+namespace {
+
+constexpr std::string_view Tables[] = {
+    "pragma journal_mode = wal",
+    "pragma synchronous = normal",
+    "create table if not exists accounts(id integer primary key, created integer not null)",
+    "create table if not exists identities(name text primary key, account integer not null) without rowid",
+    "create table if not exists logins(token text primary key, account integer not null, device text not "
+    "null, "
+    "unique(account, device)) without rowid",
+    "create table if not exists lists(account integer, list text, item, value text not null, "
+    "changed integer not null, primary key(account, list, item)) without rowid",
+    "create table if not exists changes(list text primary key, digest text not null, time integer not null)",
+    "create table if not exists texts(name text primary key, value text not null)",
+};
+
+std::string RandomToken() {
+  unsigned char bytes[16];
+  RAND_bytes(bytes, sizeof bytes);
+  return Hex({reinterpret_cast<char*>(bytes), sizeof bytes});
+}
+
+const Value& First(const std::vector<Record>& rows) {
+  static const Value none;
+  return rows.empty() ? none : rows[0].begin()->value;
+}
+int64_t FirstInt(const std::vector<Record>& rows) {
+  const int64_t* found = First(rows).AsInt();
+  return found ? *found : 0;
+}
+std::string FirstText(const std::vector<Record>& rows) {
+  const std::string* found = First(rows).AsText();
+  return found ? *found : "";
+}
+
+Record ParseRecord(const Value& text) {
+  auto parsed = ParseJson(text.AsText() ? *text.AsText() : "");
+  return parsed && parsed->AsRecord() ? *parsed->AsRecord() : Record();
+}
+
+}  // namespace
+
+Result<Store> Store::Open(const std::string& folder) {
+  auto database = Database::Open(Paths::Join(folder, "server.db"));
+  if (!database) return database.error();
+  Store store(*database);
+  for (std::string_view sql : Tables) store.Ask(sql);
+  if (store.failure) return *store.failure;
+  return store;
+}
+
+template <class... V>
+std::vector<Record> Store::Ask(std::string_view sql, const V&... values) {
+  const std::vector<Value> list{Value(values)...};
+  auto rows = database.Query(sql, list);
+  if (rows) return std::move(*rows);
+  if (!failure) failure = rows.error();
+  return {};
+}
+
+template <class... V>
+void Store::Do(std::string_view sql, const V&... values) {
+  const std::vector<Value> list{Value(values)...};
+  auto done = database.Run(sql, list);
+  if (!done && !failure) failure = done.error();
+}
+
+Result<void> Store::Together(const std::function<void()>& steps) {
+  failure.reset();
+  return database.Together([&]() -> Result<void> {
+    steps();
+    if (failure) return *failure;
+    return {};
+  });
+}
+
+int64_t Store::AccountWith(std::string_view identity) {
+  return FirstInt(Ask("select account from identities where name = ?", identity));
+}
+
+int64_t Store::NewAccount() {
+  Do("insert into accounts(id, created) select coalesce(max(id), 999) + 1, ? from accounts", time(nullptr));
+  return FirstInt(Ask("select max(id) from accounts"));
+}
+
+void Store::Identify(int64_t account, std::string_view identity) {
+  Do("insert or replace into identities(name, account) values(?, ?)", identity, account);
+}
+
+std::string Store::MobileOf(int64_t account) {
+  return FirstText(
+      Ask("select substr(name, 8) from identities where account = ? and name like 'mobile:%'", account));
+}
+
+void Store::DropNumber(int64_t account) {
+  Do("delete from identities where account = ? and name like 'mobile:%'", account);
+}
+
+std::string Store::TokenFor(int64_t account, std::string_view device) {
+  Do("insert or ignore into logins(token, account, device) values(?, ?, ?)", RandomToken(), account, device);
+  return FirstText(Ask("select token from logins where account = ? and device = ?", account, device));
+}
+
+int64_t Store::AccountWithToken(std::string_view token) {
+  return token.empty() ? 0 : FirstInt(Ask("select account from logins where token = ?", token));
+}
+
+bool Store::KnowsDevice(int64_t account, std::string_view device) {
+  return FirstInt(Ask("select count(*) from logins where account = ? and device = ?", account, device)) > 0;
+}
+
+int Store::Devices(int64_t account) {
+  return static_cast<int>(FirstInt(Ask("select count(*) from logins where account = ?", account)));
+}
+
+std::vector<Store::Row> Store::Rows(int64_t account, std::string_view list) {
+  std::vector<Row> rows;
+  for (const Record& row :
+       Ask("select item, value, changed from lists where account = ? and list = ? order by item", account,
+           list))
+    rows.push_back({*row.Find("item"), ParseRecord(*row.Find("value")), *row.Find("changed")->AsInt()});
+  return rows;
+}
+
+Record Store::Find(int64_t account, std::string_view list, const Value& item) {
+  return ParseRecord(
+      First(Ask("select value from lists where account = ? and list = ? and item = ?", account, list, item)));
+}
+
+void Store::Save(int64_t account, std::string_view list, const Value& item, const Record& value) {
+  Do("insert into lists(account, list, item, value, changed) values(?, ?, ?, ?, ?) on conflict do update set "
+     "value = excluded.value, changed = excluded.changed where value <> excluded.value",
+     account, list, item, WriteJson(value), time(nullptr));
+}
+
+void Store::Remove(int64_t account, std::string_view list, const Value& item) {
+  Do("delete from lists where account = ? and list = ? and item = ?", account, list, item);
+}
+
+std::vector<int64_t> Store::AccountsWith(std::string_view list) {
+  std::vector<int64_t> accounts;
+  for (const Record& row : Ask("select distinct account from lists where list = ?", list))
+    accounts.push_back(*row.begin()->value.AsInt());
+  return accounts;
+}
+
+int64_t Store::Created(int64_t account) {
+  return FirstInt(Ask("select created from accounts where id = ?", account));
+}
+
+void Store::Clear(int64_t account, std::string_view list) {
+  Do("delete from lists where account = ? and list = ?", account, list);
+}
+
+int64_t Store::ChangeTime(std::string_view list, std::string_view digest) {
+  Do("insert into changes(list, digest, time) values(?, ?, ?) on conflict do update set "
+     "digest = excluded.digest, time = max(time + 1, excluded.time) where digest <> excluded.digest",
+     list, digest, time(nullptr));
+  return FirstInt(Ask("select time from changes where list = ?", list));
+}
+
+std::string Store::Recall(std::string_view key) {
+  return FirstText(Ask("select value from texts where name = ?", key));
+}
+
+void Store::Remember(std::string_view key, std::string_view value) {
+  Do("insert or replace into texts(name, value) values(?, ?)", key, value);
+}
+
+}  // namespace sprout::server

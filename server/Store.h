@@ -1,0 +1,67 @@
+#pragma once
+// What the server remembers: accounts, logins, and whatever a learner has done as rows of named lists.
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Value.h"
+#include "engine/files/Database.h"
+
+namespace sprout::server {
+
+class Store {
+ public:
+  static Result<Store> Open(const std::string& folder);
+
+  // An account is reached by any of its identities: "device:...", "mobile:...", "wechat:...".
+  int64_t AccountWith(std::string_view identity);  // 0 when there is none
+  int64_t NewAccount();
+  void Identify(int64_t account, std::string_view identity);
+  std::string MobileOf(int64_t account);
+  void DropNumber(int64_t account);
+
+  // One token for each account on each device, the same as long as both exist.
+  std::string TokenFor(int64_t account, std::string_view device);
+  int64_t AccountWithToken(std::string_view token);
+  bool KnowsDevice(int64_t account, std::string_view device);
+  int Devices(int64_t account);
+
+  // The rows of a list in the order of their items; `changed` tells when a row got its present value.
+  struct Row {
+    Value item;  // a number or a text
+    Record value;
+    int64_t changed;
+  };
+  std::vector<Row> Rows(int64_t account, std::string_view list);
+  Record Find(int64_t account, std::string_view list, const Value& item);
+  void Save(int64_t account, std::string_view list, const Value& item, const Record& value);
+  void Remove(int64_t account, std::string_view list, const Value& item);
+  void Clear(int64_t account, std::string_view list);
+
+  std::vector<int64_t> AccountsWith(std::string_view list);  // those that have rows of it
+  int64_t Created(int64_t account);
+
+  // The time of a list's last change, never 0 and the same until `digest` differs.
+  int64_t ChangeTime(std::string_view list, std::string_view digest);
+
+  // Texts that outlive the program: the port, addresses of files.
+  std::string Recall(std::string_view key);
+  void Remember(std::string_view key, std::string_view value);
+
+  // All changes that `steps` makes, or none of them when one fails.
+  Result<void> Together(const std::function<void()>& steps);
+
+ private:
+  explicit Store(Database database) : database(std::move(database)) {}
+  template <class... V>
+  std::vector<Record> Ask(std::string_view sql, const V&... values);
+  template <class... V>
+  void Do(std::string_view sql, const V&... values);
+
+  Database database;
+  std::optional<Error> failure;  // the first one since `Together` began
+};
+
+}  // namespace sprout::server

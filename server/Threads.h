@@ -1,0 +1,53 @@
+#pragma once
+// Work for connections: a thread is added whenever all are busy, since an open connection keeps one.
+#include <condition_variable>
+#include <deque>
+#include <functional>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+namespace sprout::server {
+
+class Threads {
+ public:
+  void Add(std::function<void()> job) {
+    std::lock_guard hold(mutex);
+    jobs.push_back(std::move(job));
+    if (idle < jobs.size()) threads.emplace_back([this] { Work(); });
+    wake.notify_one();
+  }
+  void Finish() {
+    {
+      std::lock_guard hold(mutex);
+      finished = true;
+    }
+    wake.notify_all();
+    for (std::thread& thread : threads) thread.join();
+  }
+
+ private:
+  void Work() {
+    std::unique_lock hold(mutex);
+    while (true) {
+      ++idle;
+      wake.wait(hold, [this] { return finished || !jobs.empty(); });
+      --idle;
+      if (jobs.empty()) return;
+      auto job = std::move(jobs.front());
+      jobs.pop_front();
+      hold.unlock();
+      job();
+      hold.lock();
+    }
+  }
+
+  std::mutex mutex;
+  std::condition_variable wake;
+  std::deque<std::function<void()>> jobs;
+  std::vector<std::thread> threads;
+  size_t idle = 0;
+  bool finished = false;
+};
+
+}  // namespace sprout::server

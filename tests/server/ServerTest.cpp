@@ -1,0 +1,414 @@
+#include "server/Server.h"
+
+#include <httplib.h>
+
+#include "../TestFolder.h"
+#include "engine/core/Json.h"
+#include "engine/core/Log.h"
+#include "engine/files/Database.h"
+#include "engine/files/Digest.h"
+#include "net/Signature.h"
+#include "platform/BuildSettings.h"
+#include "resources/ContentHash.h"
+
+namespace sprout {
+namespace {
+
+constexpr char Key[] = "0123456789abcdef0123456789abcdef", Start[] = "0123456789abcdef";
+
+class ServerTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    UseBuildSettings(*ParseJson(R"({
+      "channels": {"chinese": {"Official": [3, "salt of literacy"]}, "math": {"Official": [3, "salt of math"]}},
+      "salts": {"song": "song salt", "pinyinCentre": "centre salt"},
+      "keys": {"reply": "0123456789abcdef0123456789abcdef", "replyStart": "0123456789abcdef",
+               "logApplication": "log id", "logRest": "log key"}})"));
+    Restart();
+  }
+
+  void Restart(std::function<void(ServerSetup&)> change = {}) {
+    client.reset();
+    server.reset();
+    ServerSetup setup{
+        .dataFolder = folder / "data/server", .contentFolder = folder / "content", .canFail = true};
+    setup.message = [this](const std::string&, const std::string& text) {
+      code = text.substr(text.size() - 4);
+    };
+    if (change) change(setup);
+    auto started = StartServer(setup);
+    ASSERT_TRUE(started) << started.error().detail;
+    server = std::move(*started);
+    client = std::make_unique<httplib::SSLClient>("127.0.0.1", server->Port());
+    client->enable_server_certificate_verification(false);
+    client->set_keep_alive(true);
+    client->set_tcp_nodelay(true);
+  }
+
+  // A request as the literacy client signs it; with a form it is a post.
+  httplib::Result Ask(std::string path, httplib::Params form = {}, httplib::Headers headers = {}) {
+    path += path.find('?') == path.npos ? "?platform=android" : "&platform=android";
+    if (!token.empty()) path += "&user_token=" + token;
+    httplib::Headers all{{"ts", std::to_string(time(nullptr))},
+                         {"app-sign", SignatureOf(path, "salt of literacy")},
+                         {"channel-id", "3"},
+                         {"device-id", device}};
+    for (auto& [name, value] : headers) all.erase(name), all.emplace(name, value);
+    return form.empty() ? client->Get(path, all) : client->Post(path, all, form);
+  }
+  Value Reply(const std::string& path, httplib::Params form = {}, httplib::Headers headers = {}) {
+    const auto answer = Ask(path, std::move(form), std::move(headers));
+    return answer ? ParseJson(answer->body).ValueOr("no JSON") : Value("no answer");
+  }
+  Value Login(const std::string& base = "/chinese/") {
+    Value user = Reply(base + "v1/user/login-by-guest", {{"device_id", device}})["data"];
+    token = *user["user_token"].AsText();
+    id = *user["user_id"].AsInt();
+    return user;
+  }
+  std::string Mine(const std::string& path) { return path + "?user_id=" + std::to_string(id); }
+
+  TestFolder folder;
+  std::unique_ptr<LocalServer> server;
+  std::unique_ptr<httplib::SSLClient> client;
+  std::string device = "tablet", token, code;
+  int64_t id = 0;
+};
+
+TEST_F(ServerTest, GivesADeviceTheSameAccountAfterARestart) {
+  Login();
+  const int64_t first = id;
+  Reply("/chinese/v1/credit/batch",
+        {{"user_id", std::to_string(id)}, {"data", R"([{"num":20},{"num":-5},{"num":3}])"}});
+  Reply("/chinese/v1/progress/progress-new",
+        {{"user_id", std::to_string(id)}, {"scene_id", "7"}, {"game", "1"}});
+  const std::string certificate = server->CertificateDer();
+  const int port = server->Port();
+
+  Restart();
+  EXPECT_EQ(server->CertificateDer(), certificate);
+  EXPECT_EQ(server->Port(), port);
+  EXPECT_EQ(Login()["credit"], Value(23));
+  EXPECT_EQ(id, first);
+  EXPECT_EQ(Reply(Mine("/chinese/v1/progress/user-progress-new"))["data"][size_t{0}]["game"], Value(1));
+  device = "another";
+  Login();
+  EXPECT_NE(id, first);
+}
+
+TEST_F(ServerTest, ChecksWhoAsks) {
+  const std::string now = std::to_string(time(nullptr)), old = std::to_string(time(nullptr) - 3600);
+  const std::string path = "/chinese/v1/scene-new/list?platform=android";
+  struct {
+    const char* about;
+    httplib::Headers headers;
+    int expected;
+  } cases[] = {
+      {"as it should be", {}, 0},
+      {"signed as another application", {{"app-sign", SignatureOf(path, "salt of math")}}, 0},
+      {"pinyin's own signature",
+       {{"app-sign", ""},
+        {"timestamp", now},
+        {"sign", PinyinSignatureOf(path, 3, atoll(now.c_str()), "salt of math")}},
+       0},
+      {"wrong salt", {{"app-sign", SignatureOf(path, "guessed")}}, 403},
+      {"no signature", {{"app-sign", ""}}, 403},
+      {"unknown channel", {{"channel-id", "99"}}, 403},
+      {"an hour late", {{"ts", old}}, 403},
+  };
+  for (const auto& [about, headers, expected] : cases)
+    EXPECT_EQ(Reply("/chinese/v1/scene-new/list", {}, headers)["err_code"], Value(expected)) << about;
+  // The time is learned from the settings.
+  EXPECT_EQ(Reply("/chinese/v1/server/setting", {}, {{"ts", old}})["err_code"], Value(0));
+
+  // Another learner's rows, an account of another back end, and nobody's login are refused.
+  Login();
+  for (const int64_t wrong : {id + 10, id + 1})
+    EXPECT_EQ(Reply("/chinese/v1/progress/word-new?user_id=" + std::to_string(wrong))["err_code"],
+              Value(401));
+  token.clear();
+  EXPECT_EQ(Reply(Mine("/chinese/v1/progress/word-new"))["err_code"], Value(401));
+}
+
+TEST_F(ServerTest, EncryptsForThoseWhoAsk) {
+  const auto open = [](const Value& data) {
+    return DecryptAes(*DecodeBase64(*DecodeBase64(*data.AsText())), Key, Start).ValueOr("not decrypted");
+  };
+  const Value reply = Reply("/chinese/v1/user/login-by-guest", {{"device_id", device}}, {{"encrypt", "1"}});
+  const Value inner = ParseJson(open(reply["data"])).ValueOr("no JSON");
+  EXPECT_EQ(inner["err_code"], Value(0));
+  EXPECT_LE(std::abs(*inner["data"]["response_time"].AsInt() - time(nullptr)), 1);
+  EXPECT_EQ(inner["data"]["guest"], Value(1));
+  EXPECT_EQ(open(Reply("/centre/api/v1/server/ssl-public-key")["data"]),
+            EncodeBase64(server->CertificateDer()));
+}
+
+TEST_F(ServerTest, MergesProgressWithoutLoss) {
+  Login();
+  const std::string user = std::to_string(id);
+  Reply("/chinese/v1/progress/progress-new",
+        {{"user_id", user}, {"scene_id", "7"}, {"game", "1"}, {"star", "3"}});
+  Reply("/chinese/v1/progress/progress-new", {{"user_id", user}, {"scene_id", "7"}, {"star", "2"}});
+  const Value batch =
+      Reply("/chinese/v1/progress/batch-progress",
+            {{"user_id", user},
+             {"data", R"([{"scene_id":0,"game":1},{"scene_id":7,"game":0},{"scene_id":8,"game":1}])"}});
+  EXPECT_EQ(batch["data"], Value(1));
+  const Value levels = Reply(Mine("/chinese/v1/progress/user-progress-new"));
+  EXPECT_EQ(levels["user_id"], Value(id));
+  EXPECT_EQ(WriteJson(levels["data"]),
+            fmt::format(R"([{{"user_id":{0},"scene_id":7,"game":1,"star":3,"test":0}},)"
+                        R"({{"user_id":{0},"scene_id":8,"game":1,"test":0,"star":0}}])",
+                        id));
+
+  // A failed character test takes the mastered state back.
+  for (const char* status : {"2", "1"})
+    Reply("/chinese/v1/progress/save-word-new",
+          {{"user_id", user},
+           {"data", fmt::format(R"([{{"word_id":5,"status":2}},{{"word_id":6,"status":{}}}])", status)}});
+  EXPECT_EQ(Reply(Mine("/chinese/v1/progress/word-new"))["data"][1]["status"], Value(1));
+  EXPECT_EQ(WriteJson(Reply(Mine("/chinese/v1/progress/word-new-progress"))["data"]),
+            R"({"learn_today":1,"learn_total":1})");
+
+  // All levels at once, as after a long time without a network.
+  std::string all;
+  for (int level = 1; level < 1440; ++level)
+    all += fmt::format("{}{{\"scene_id\":{},\"game\":1}}", level > 1 ? "," : "[", level);
+  Reply("/chinese/v1/progress/batch-progress", {{"user_id", user}, {"data", all + "]"}});
+  EXPECT_EQ(Reply(Mine("/chinese/v1/progress/user-progress-new"))["data"].AsList()->size(), 1439u);
+
+  // The pinyin back end names its fields otherwise, and has percentages and dates.
+  Login("/pinyin/");
+  Reply(Mine("/pinyin/v1/progress/progress") + "&scene_id=2",
+        {{"pin1", "62.5"}, {"test1_date", "2026-03-01"}});
+  const Value lesson = Reply(Mine("/pinyin/v1/progress/user-progress"))["data"][size_t{0}];
+  EXPECT_EQ(lesson["pin1_progress"], Value(62.5));
+  EXPECT_EQ(lesson["test1_date"], Value("2026-03-01"));
+}
+
+TEST_F(ServerTest, KeepsPicturesAndRecordings) {
+  Login();
+  const auto send = [&](std::string path, httplib::MultipartFormDataItems parts) {
+    httplib::Headers headers{{"ts", std::to_string(time(nullptr))},
+                             {"app-sign", SignatureOf(path, "salt of literacy")},
+                             {"channel-id", "3"}};
+    const auto answer = client->Post(path, headers, parts);
+    return answer ? ParseJson(answer->body).ValueOr("no JSON") : Value("no answer");
+  };
+  const std::string picture = "\x89PNG\r\n and more",
+                    upload = Mine("/chinese/v1/user/update-avatar") + "&user_token=" + token;
+  EXPECT_EQ(send(upload, {{"data", "text", "a.png", "image/png"}})["err_code"], Value(422));
+  const std::string address = *send(upload, {{"data", picture, "a.png", "image/png"}})["data"].AsText();
+  EXPECT_EQ(Ask(address.substr(server->Address().size()))->body, picture);
+  EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["data"]["avatar"], Value(address));
+
+  Login("/english/");
+  const Value permit =
+      Reply(Mine("/english/v1/user-book/audio") + "&book_id=4&quantity=2")["data"]["policy"][1];
+  const auto store = [&](const std::string& key) {
+    return send("/storage/", {{"policy", *permit["policy"].AsText(), "", ""},
+                              {"Signature", *permit["Signature"].AsText(), "", ""},
+                              {"key", key, "", ""},
+                              {"file", "sound", "page2.wav", "audio/wave"}});
+  };
+  EXPECT_EQ(store(*permit["key"].AsText())["data"]["ret"], Value("success"));
+  EXPECT_EQ(store("book/another")["err_code"], Value(403));
+}
+
+TEST_F(ServerTest, ReportsCoursesByTheirStages) {
+  folder.Put("content/knowledge/album/all.json", R"([{"album_id":1,"name":"animals"}])");
+  folder.Put("content/knowledge/album-item/list.json",
+             R"([{"album_id":1,"item_id":4,"zhishi_point":3},{"album_id":1,"item_id":2,"zhishi_point":5}])");
+  Login("/knowledge/");
+  for (const char* stage : {"video", "question", "summary", "summary"})
+    Reply("/knowledge/v1/progress/save-course-progress",
+          {{"user_id", std::to_string(id)}, {"album_id", "1"}, {"item_id", "2"}, {"type", stage}});
+  const Value report = Reply(Mine("/knowledge/v1/progress/get-report"))["data"];
+  EXPECT_EQ(report["done_zhishi_point"], Value(5));
+  EXPECT_EQ(report["albums"][size_t{0}]["children"][1]["star"], Value(3));
+  const Value album = Reply(Mine("/knowledge/v1/progress/get-album-progress") + "&album_id=1")["data"];
+  EXPECT_EQ(album[size_t{0}]["finish"], Value(0));
+  EXPECT_EQ(album[1]["practice_num"], Value(2));
+}
+
+TEST_F(ServerTest, RanksClassmates) {
+  for (const auto& [who, lessons] : {std::pair{"Anna", 1}, {"Ben", 3}, {"Anton", 2}}) {
+    device = who;
+    token.clear();
+    Login("/pinyin/");
+    Reply(Mine("/pinyin/v1/user/update-profile"), {{"nickname", ""}, {"nickname", who}, {"city", "c"}});
+    for (int lesson = 1; lesson <= lessons; ++lesson)
+      Reply(Mine("/pinyin/v1/progress/progress") + "&scene_id=" + std::to_string(lesson), {{"game", "100"}});
+  }
+  const auto names = [&](const std::string& list) {
+    std::string found;
+    const Value reply = Reply(Mine("/pinyin/v1/top/" + list))["data"];
+    for (const Value& row : *reply.AsList()) found += *row["nickname"].AsText() + " ";
+    return found;
+  };
+  EXPECT_EQ(names("country"), "Ben Anton Anna ");
+  EXPECT_EQ(names("follow"), "Anton ");
+  const std::string anna = std::to_string(id - 20);
+  Reply(Mine("/pinyin/v1/relation/follow") + "&follow_user_id=" + anna);
+  EXPECT_EQ(names("follow"), "Anton Anna ");
+  EXPECT_EQ(Reply(Mine("/pinyin/v1/top/nearby") + "&keyword=AN")["data"].AsList()->size(), 2u);
+  EXPECT_EQ(Reply(Mine("/pinyin/v1/user/medal"))["data"].AsList()->size(), 2u);
+}
+
+TEST_F(ServerTest, ReportsAssessmentsByTheirQuestions) {
+  folder.Put(
+      "content/english/test/question.json",
+      R"([{"scene_id":3,"sn":0,"test_type":"listen","content_type":"word","content":"cat","content_id":7},
+                 {"scene_id":3,"sn":1,"test_type":"read","content_type":"word","content":"dog","content_id":8},
+                 {"scene_id":4,"sn":0,"test_type":"read","content_type":"word","content":"sun","content_id":9}])");
+  Login("/english/");
+  Reply(Mine("/english/v1/test/save-result"),
+        {{"data[0][result]", "1"}, {"data[1][result]", "0"}, {"data[0][api]", "0"}, {"scene_id", "3"}});
+  EXPECT_EQ(WriteJson(Reply(Mine("/english/v1/achievement/stats"))["data"]["read"]["word"]),
+            R"({"total":1,"good":0,"bad":1})");
+  const Value tested = Reply(Mine("/english/v1/test/detail") + "&test_type=listen&content_type=word")["data"];
+  ASSERT_EQ(tested.AsList()->size(), 1u);
+  EXPECT_EQ(tested[size_t{0}]["content"], Value("cat"));
+  EXPECT_EQ(tested[size_t{0}]["result"], Value(0));
+}
+
+TEST_F(ServerTest, CountsAttemptsAtSpeaking) {
+  Login("/english/");
+  const auto send = [&](const char* first, const char* second) {
+    Reply("/english/v1/game/sync-api-count",
+          {{"user_id", std::to_string(id)}, {"scene_id", "3"}, {"data[]", first}, {"data[]", second}});
+  };
+  send("2", "0");
+  send("1", "1");
+  EXPECT_EQ(WriteJson(Reply(Mine("/english/v1/game/api-count"))["data"]),
+            R"([{"scene_id":3,"sn":0,"number":2},{"scene_id":3,"sn":1,"number":1}])");
+}
+
+TEST_F(ServerTest, ChangeTimesMoveOnlyWithTheList) {
+  const auto time = [&] { return *Reply("/chinese/v1/server/last-updated-at")["data"]["scene_new"].AsInt(); };
+  const int64_t empty = time();
+  EXPECT_GT(empty, 0);
+  std::string levels = "[";
+  for (int level = 1; level <= 1440; ++level)
+    levels += fmt::format(R"({}{{"scene_id":{},"name":"level","word_id":"{}","type":"{}"}})",
+                          level > 1 ? "," : "", level, level, level % 6 ? "" : "test");
+  folder.Put("content/chinese/scene-new/list.json", levels + "]");
+  const int64_t filled = time();
+  EXPECT_GT(filled, empty);
+  EXPECT_EQ(Reply("/chinese/v1/scene-new/list")["data"].AsList()->size(), 1440u);
+  Restart();
+  EXPECT_EQ(time(), filled);
+}
+
+TEST_F(ServerTest, ServesPackagesUnderTheirHashInParts) {
+  std::string bytes(5 << 20, '\0');
+  for (size_t i = 0; i < bytes.size(); ++i) bytes[i] = static_cast<char>(i * 7 + i / 251);
+  folder.Put("content/packages/level6.zip", bytes);
+  folder.Put("content/chinese/res-new/package.json",
+             R"([{"item_id":1,"file":"~/packages/level6.zip"}, {"file":"~/../x"}])");
+  const Value row = Reply("/chinese/v1/res-new/package")["data"][size_t{0}];
+  const std::string hash = *ContentHash(folder / "content/packages/level6.zip");
+  EXPECT_EQ(*row["file"].AsText(), fmt::format("{}/files/{}.zip", server->Address(), hash));
+  EXPECT_EQ(row["size_byte"], Value(bytes.size()));
+
+  const std::string path = "/files/" + hash + ".zip";
+  struct {
+    const char* range;
+    int status;
+    size_t from, length;
+  } cases[] = {{"bytes=0-", 206, 0, 5 << 20},
+               {"bytes=5000000-", 206, 5000000, (5 << 20) - 5000000},
+               {"bytes=10-19", 206, 10, 10},
+               {"bytes=5242870-9999999", 206, 5242870, 10},
+               {"bytes=5242880-", 416, 0, 0}};
+  for (const auto& [range, status, from, length] : cases) {
+    const auto part = Ask(path, {}, {{"Range", range}});
+    ASSERT_TRUE(part) << range;
+    EXPECT_EQ(part->status, status) << range;
+    EXPECT_TRUE(part->body == bytes.substr(from, length)) << range;
+  }
+  EXPECT_EQ(Ask("/files/../server.db")->status, 404);
+}
+
+TEST_F(ServerTest, OpensAccountsOnlyWithTheirNumber) {
+  const httplib::Params number{{"mobile", "13812345678"}};
+  const auto login = [&](std::string captcha) {
+    return Reply("/chinese/v1/user/login-by-mobile", {{"mobile", "13812345678"}, {"captcha", captcha}});
+  };
+  Login();
+  const int64_t guest = id;
+  EXPECT_EQ(Reply("/chinese/v1/user/send-captcha?mobile=13812345678")["data"], Value(true));
+  EXPECT_EQ(Reply("/chinese/v1/user/send-captcha?mobile=13812345678")["err_code"], Value(429));
+  EXPECT_EQ(login("12")["err_code"], Value(422));
+  const Value user = login(code)["data"];
+  EXPECT_EQ(user["user_id"], Value(guest)) << "a guest keeps its progress";
+  EXPECT_EQ(user["mobile"], Value("13812345678"));
+  EXPECT_EQ(login(code)["err_code"], Value(422)) << "a code serves once";
+  EXPECT_EQ(Reply("/math/v1/user/login-by-other-app", number)["data"]["guest"], Value(0));
+
+  device = "stranger";
+  EXPECT_EQ(Reply("/math/v1/user/login-by-other-app", number)["err_code"], Value(403));
+  Login();
+  const auto bind = [&](const std::string& captcha) {
+    return Reply(Mine("/chinese/v1/user/bind-mobile") +
+                 "&mobile=13812345678&captcha=" + captcha)["business_code"];
+  };
+  EXPECT_EQ(bind(code), Value(0));
+  // As if the pause between two messages had passed.
+  ASSERT_TRUE(
+      Database::Open(folder / "data/server/server.db")->Run("delete from texts where name like 'code:%'"));
+  Reply("/chinese/v1/user/send-captcha?mobile=13812345678");
+  EXPECT_EQ(bind(code), Value(540)) << "the number belongs to another account";
+}
+
+TEST_F(ServerTest, FailsAsItIsTold) {
+  const std::string path = "/chinese/v1/server/setting";
+  const auto begin = std::chrono::steady_clock::now();
+  server->Fail(ServerFailure::Late, "setting", 1, 0.2);
+  EXPECT_EQ(Reply(path)["err_code"], Value(0));
+  EXPECT_GE(std::chrono::steady_clock::now() - begin, std::chrono::milliseconds(200));
+  server->Fail(ServerFailure::CutOff, "setting");
+  EXPECT_FALSE(Ask(path));
+  server->Fail(ServerFailure::WrongBytes, "setting");
+  EXPECT_EQ(Reply(path), Value("no JSON"));
+  server->Fail(ServerFailure::ErrorPage, "setting");
+  EXPECT_EQ(Ask(path)->status, 500);
+  server->Fail(ServerFailure::WrongSignature, "setting");
+  EXPECT_EQ(Reply(path)["err_code"], Value(403));
+  EXPECT_EQ(Reply(path)["err_code"], Value(0)) << "each failed once";
+
+  // A client that trusts the certificate it was given at the start.
+  const auto trusted = [&, der = server->CertificateDer()] {
+    auto* bytes = reinterpret_cast<const unsigned char*>(der.data());
+    X509* certificate = d2i_X509(nullptr, &bytes, static_cast<long>(der.size()));
+    X509_STORE* authorities = X509_STORE_new();
+    X509_STORE_add_cert(authorities, certificate);
+    X509_free(certificate);
+    httplib::SSLClient client("127.0.0.1", server->Port());
+    client.set_ca_cert_store(authorities);
+    return bool(client.Get("/h5/none.htm"));
+  };
+  EXPECT_TRUE(trusted());
+  for (const auto failure : {ServerFailure::ExpiredCertificate, ServerFailure::OtherCertificate}) {
+    server->Fail(failure);
+    EXPECT_FALSE(trusted());
+  }
+  server->Fail(ServerFailure::None);
+  EXPECT_TRUE(trusted());
+}
+
+TEST_F(ServerTest, SaysAndLogsWhatItLacks) {
+  DeliverLog();  // what other tests left
+  std::vector<std::string> lines;
+  const int listener = SetLogListener([&](const LogLine& line) { lines.push_back(line.text); });
+  const auto answer = Ask("/chinese/v1/new/thing?mobile=13812345678");
+  DeliverLog();
+  ClearLogListener(listener);
+  EXPECT_EQ(answer->status, 404);
+  ASSERT_EQ(lines.size(), 1u);
+  EXPECT_NE(lines[0].find("/chinese/v1/new/thing"), std::string::npos);
+  EXPECT_EQ(lines[0].find("138"), std::string::npos);
+}
+
+}  // namespace
+}  // namespace sprout
