@@ -99,14 +99,30 @@ Object* Object::Child(std::string_view path) const {
     if (slash == path.npos) return child;
     if (Object* found = child->Child(path.substr(slash + 1))) return found;
   }
+  Object* made = MakeChild(first);
+  return made && slash != path.npos ? made->Child(path.substr(slash + 1)) : made;
+}
+Object* Object::MakeChild(std::string_view childName) const {
+  for (auto& component : components)
+    if (Object* made = component->IsAlive() ? component->MakeChild(childName) : nullptr) return made;
   return nullptr;
 }
 Object* Object::FindBelow(std::string_view childName) const {
-  for (Object* child : children) {
-    if (child->name == childName) return child;
-    if (Object* found = child->FindBelow(childName)) return found;
-  }
-  return nullptr;
+  auto find = [&](auto& find, const Object& from) -> Object* {
+    for (Object* child : from.children) {
+      if (child->name == childName) return child;
+      if (Object* found = find(find, *child)) return found;
+    }
+    return nullptr;
+  };
+  if (Object* found = find(find, *this)) return found;
+  auto make = [&](auto& make, const Object& from) -> Object* {
+    if (Object* made = from.MakeChild(childName)) return made;
+    for (Object* child : from.children)
+      if (Object* made = make(make, *child)) return made;
+    return nullptr;
+  };
+  return make(make, *this);
 }
 int Object::SiblingIndex() const {
   auto& siblings = parent ? parent->children : scene->roots;

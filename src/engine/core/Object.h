@@ -45,6 +45,9 @@ class Component : public Entity {
   virtual void OnPause(bool paused) { (void)paused; }  // on a desktop, losing focus sends it first
   virtual void OnFocus(bool focused) { (void)focused; }
   virtual void OnQuit() {}
+  // Called when somebody looks below the object for a child that does not exist: a component can make it
+  // then.
+  virtual Object* MakeChild(std::string_view name) { return (void)name, nullptr; }
 
   bool IsEnabled() const { return enabled; }
   void SetEnabled(bool on);
@@ -225,6 +228,7 @@ class Object final : public Entity {
   friend struct Living;
   friend class Component;
   void Attach(std::unique_ptr<Component> component);
+  Object* MakeChild(std::string_view childName) const;
   void UpdateActive();
   void Invalidate() const;
   void Settle() const;

@@ -226,7 +226,7 @@ class Reader {
     display.place = ToMatrix(ReadTransform(from["transform"]));
     display.pivot = {NumberIn(from["pivot"], "x", 0.5f), 1 - NumberIn(from["pivot"], "y", 0.5f)};
     auto type = TextIn(from, "type");
-    if (type == "armature") display.kind = DisplayData::Kind::Armature;
+    if (type == "armature" && !display.source.empty()) display.kind = DisplayData::Kind::Armature;
     if (type == "image" || type.empty()) display.kind = DisplayData::Kind::Picture;
     if (type == "mesh") {
       display.kind = DisplayData::Kind::Mesh;
@@ -500,21 +500,24 @@ class Reader {
   size_t numbers = 0;
 };
 
-// An armature that shows itself, directly or through others, would be built without end.
-void RefuseCircles(const SkeletonData& data) {
-  enum { New, Open, Closed };
-  std::vector<int> states(data.armatures.size());
-  std::function<void(size_t)> visit = [&](size_t i) {
-    if (states[i] == Closed) return;
-    if (states[i] == Open) throw Damage{"armature " + data.armatures[i].name + " contains itself"};
-    states[i] = Open;
+// An armature that shows itself, directly or through others, would be built without end; and a few that show
+// each other twice or more soon make thousands.
+void RefuseEndlessNesting(const SkeletonData& data) {
+  constexpr int Open = -1, MostInside = 1000;
+  std::vector<int> sizes(data.armatures.size());
+  std::function<int(size_t)> measure = [&](size_t i) {
+    if (sizes[i] == Open) throw Damage{"armature " + data.armatures[i].name + " contains itself"};
+    if (sizes[i]) return sizes[i];
+    sizes[i] = Open;
+    int size = 1;
     for (auto& slot : data.armatures[i].slots)
       for (auto& display : slot.displays)
         if (display.kind == DisplayData::Kind::Armature)
-          if (auto* inner = data.Find(display.source)) visit(inner - data.armatures.data());
-    states[i] = Closed;
+          if (auto* inner = data.Find(display.source)) size += measure(inner - data.armatures.data());
+    if (size > MostInside) throw Damage{"armature " + data.armatures[i].name + " contains too many others"};
+    return sizes[i] = size;
   };
-  for (size_t i = 0; i < states.size(); i++) visit(i);
+  for (size_t i = 0; i < sizes.size(); i++) measure(i);
 }
 
 template <class List>
@@ -600,7 +603,7 @@ Result<std::shared_ptr<const SkeletonData>> SkeletonData::Parse(std::string_view
     data->scale = scale;
     for (auto& armature : armatures)
       data->armatures.push_back(Reader(armature, NumberIn(root, "frameRate", 24), scale).Read());
-    RefuseCircles(*data);
+    RefuseEndlessNesting(*data);
     return std::shared_ptr<const SkeletonData>(std::move(data));
   } catch (const Damage& damage) {
     return fail(damage.what);

@@ -43,28 +43,30 @@ Moment Find(const TrackData& track, float frame, bool wraps, float duration) {
 }  // namespace
 
 SkeletonPose::SkeletonPose(const ArmatureData& armature)
-    : armature(armature),
-      locals(armature.bones.size()),
-      matrices(armature.bones.size()),
-      slotPoses(armature.slots.size()),
-      drawingOrder(armature.slots.size()),
-      bent(armature.slots.size()) {
-  for (size_t i = 0; i < bent.size(); i++) {
-    size_t most = 0;
-    for (auto& display : armature.slots[i].displays)
-      if (display.mesh) most = std::max(most, display.mesh->vertices.size());
-    bent[i].reserve(most);
+    : armature(armature), locals(armature.bones.size()), matrices(armature.bones.size()) {
+  size_t count = armature.slots.size();
+  for (Look* look : {&now, &before}) {
+    look->slots.resize(count);
+    look->order.resize(count);
+    look->bent.resize(count);
+    for (size_t i = 0; i < count; i++) {
+      size_t most = 0;
+      for (auto& display : armature.slots[i].displays)
+        if (display.mesh) most = std::max(most, display.mesh->vertices.size());
+      look->bent[i].reserve(most);
+    }
   }
-  Rest();
+  Set(nullptr);
 }
 
-void SkeletonPose::Set(const AnimationData* animation, float frame, bool wraps) {
+bool SkeletonPose::Set(const AnimationData* animation, float frame, bool wraps) {
+  std::swap(now, before);
   for (size_t i = 0; i < locals.size(); i++) locals[i] = armature.bones[i].rest;
-  for (size_t i = 0; i < slotPoses.size(); i++) {
-    slotPoses[i].display = armature.slots[i].display;
-    slotPoses[i].color = armature.slots[i].color;
-    drawingOrder[i] = static_cast<uint16_t>(i);
-    bent[i].clear();
+  for (size_t i = 0; i < now.slots.size(); i++) {
+    now.slots[i].display = armature.slots[i].display;
+    now.slots[i].color = armature.slots[i].color;
+    now.order[i] = static_cast<uint16_t>(i);
+    now.bent[i].clear();
   }
   if (animation)
     for (auto& track : animation->tracks) Apply(track, frame, wraps, animation->duration);
@@ -72,7 +74,8 @@ void SkeletonPose::Set(const AnimationData* animation, float frame, bool wraps) 
   for (auto step : armature.steps)
     if (step.reaches) Reach(armature.reaches[step.index]);
     else Compose(step.index);
-  for (size_t i = 0; i < slotPoses.size(); i++) Show(static_cast<int>(i));
+  for (size_t i = 0; i < now.slots.size(); i++) Show(static_cast<int>(i));
+  return now != before;
 }
 
 void SkeletonPose::Apply(const TrackData& track, float frame, bool wraps, float duration) {
@@ -91,18 +94,18 @@ void SkeletonPose::Apply(const TrackData& track, float frame, bool wraps, float 
       locals[track.target].scaleY *= value[1];
       break;
     case TrackData::Kind::Display:
-      slotPoses[track.target].display = static_cast<int>(*value.key);
+      now.slots[track.target].display = static_cast<int>(*value.key);
       break;
     case TrackData::Kind::Tint:
-      slotPoses[track.target].color = {value[0], value[1], value[2], value[3]};
+      now.slots[track.target].color = {value[0], value[1], value[2], value[3]};
       break;
     case TrackData::Kind::Order:
-      std::copy_n(value.key, drawingOrder.size(), drawingOrder.begin());
+      std::copy_n(value.key, now.order.size(), now.order.begin());
       break;
     case TrackData::Kind::Bend: {  // these tracks come last, when it is known which mesh shows
-      if (slotPoses[track.target].display != track.display) break;
+      if (now.slots[track.target].display != track.display) break;
       auto& mesh = *MeshOf(track.target);
-      auto& points = bent[track.target];
+      auto& points = now.bent[track.target];
       points.resize(mesh.vertices.size());
       for (size_t i = 0; i < points.size(); i++)
         points[i] = mesh.vertices[i] + Vec2{value[2 * i], value[2 * i + 1]};
@@ -169,13 +172,13 @@ const DisplayData* SkeletonPose::Display(int slot, int display) const {
 }
 
 const MeshData* SkeletonPose::MeshOf(int slot) const {
-  auto* display = Display(slot, slotPoses[slot].display);
+  auto* display = Display(slot, now.slots[slot].display);
   return display ? display->mesh.get() : nullptr;
 }
 
 void SkeletonPose::Show(int index) {
   auto& slot = armature.slots[index];
-  auto& pose = slotPoses[index];
+  auto& pose = now.slots[index];
   // A slot that is hidden for a while keeps the place of what it shows at rest.
   auto* display = Display(index, pose.display < 0 ? slot.display : pose.display);
   const MeshData* mesh = MeshOf(index);
@@ -184,7 +187,7 @@ void SkeletonPose::Show(int index) {
     return;
   }
   pose.place = {};
-  auto& points = bent[index];
+  auto& points = now.bent[index];
   if (points.empty()) points.assign(mesh->vertices.begin(), mesh->vertices.end());
   for (size_t i = 0; i < points.size(); i++) {
     Vec2 sum;
@@ -198,7 +201,7 @@ void SkeletonPose::Show(int index) {
 }
 
 std::span<const Vec2> SkeletonPose::Vertices(int slot) const {
-  if (!bent[slot].empty()) return bent[slot];
+  if (!now.bent[slot].empty()) return now.bent[slot];
   const MeshData* mesh = MeshOf(slot);
   return mesh ? std::span<const Vec2>(mesh->vertices) : std::span<const Vec2>();
 }

@@ -9,19 +9,20 @@ struct SlotPose {
   int display = -1;
   Color color;
   Matrix place;  // of the display, in the armature's space; a mesh that follows bones stands there itself
+  bool operator==(const SlotPose&) const = default;
 };
 
 class SkeletonPose {
  public:
   explicit SkeletonPose(const ArmatureData& armature);  // which must outlive it
 
-  void Rest() { Set(nullptr, 0); }
-  // `frame` counts within one pass; `wraps` when another pass follows.
-  void Set(const AnimationData* animation, float frame, bool wraps = false);
+  // `frame` counts within one pass; `wraps` when another pass follows; without an animation it rests. Tells
+  // whether anything looks different now.
+  bool Set(const AnimationData* animation, float frame = 0, bool wraps = false);
 
   std::span<const Matrix> bones() const { return matrices; }
-  std::span<const SlotPose> slots() const { return slotPoses; }
-  std::span<const uint16_t> order() const { return drawingOrder; }  // slots from back to front
+  std::span<const SlotPose> slots() const { return now.slots; }
+  std::span<const uint16_t> order() const { return now.order; }  // slots from back to front
   // The vertices of a slot's mesh, to be placed by the slot's matrix; empty when it shows none.
   std::span<const Vec2> Vertices(int slot) const;
 
@@ -36,9 +37,13 @@ class SkeletonPose {
   const ArmatureData& armature;
   std::vector<BoneTransform> locals;
   std::vector<Matrix> matrices;
-  std::vector<SlotPose> slotPoses;
-  std::vector<uint16_t> drawingOrder;
-  std::vector<std::vector<Vec2>> bent;  // by slot; empty while a mesh stands as it was drawn
+  struct Look {
+    std::vector<SlotPose> slots;
+    std::vector<uint16_t> order;
+    std::vector<std::vector<Vec2>> bent;  // by slot; empty while a mesh stands as it was drawn
+    bool operator==(const Look&) const = default;
+  };
+  Look now, before;
 };
 
 }  // namespace sprout
