@@ -223,7 +223,7 @@ void Armature::AdvanceAll() {
     SkeletonMoment::Kind kind;
     std::string name;
   };
-  static auto& heard = *new std::vector<Heard>;
+  static auto &heard = *new std::vector<Heard>, &telling = *new std::vector<Heard>;
   static auto& moments = *new std::vector<SkeletonMoment>;
   std::erase(Running(), nullptr);
   float delta = Time::Delta();
@@ -237,7 +237,8 @@ void Armature::AdvanceAll() {
     }
     for (auto& moment : moments) heard.push_back({each, moment.kind, *moment.name});
   }
-  for (auto& [armature, kind, name] : std::exchange(heard, {})) {
+  std::swap(heard, telling);
+  for (auto& [armature, kind, name] : telling) {
     if (!armature) continue;
     switch (kind) {
       case SkeletonMoment::Kind::Start:
@@ -254,6 +255,7 @@ void Armature::AdvanceAll() {
         break;
     }
   }
+  telling.clear();
 }
 static FrameWork armatures(Phase::Motion, 10, Armature::AdvanceAll);
 
@@ -283,7 +285,7 @@ void Armature::Draw(Painter& painter) {
   if (player) Paint(painter, *player, painter.matrix, painter.tint);
 }
 
-void Armature::Paint(Painter& painter, const SkeletonPlayer& from, const Matrix& matrix, Color tint) const {
+void Armature::Paint(Painter& painter, const SkeletonPlayer& from, Matrix matrix, Color tint) const {
   auto picture = Texture();
   for (int slot : from.Pose().order()) {
     auto& pose = from.Pose().slots()[slot];

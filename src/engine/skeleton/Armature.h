@@ -84,7 +84,7 @@ class Armature final : public Visual {
 
  private:
   friend class ArmatureSlot;
-  void Paint(Painter& painter, const SkeletonPlayer& from, const Matrix& matrix, Color tint) const;
+  void Paint(Painter& painter, const SkeletonPlayer& from, Matrix matrix, Color tint) const;
   void PlaceSlots();
   void Adopt(Object& child, int slot);
   ArmatureSlot* SlotComponent(int slot) const;
