@@ -54,14 +54,12 @@ Drawn Now(const Skeleton& skeleton, const SkeletonPlayer& player, int slot) {
 bool ArmatureSlot::IsReplaced() const { return Vertices().data() != given; }
 
 void ArmatureSlot::Replace(Asset<Picture> with) {
+  // Its own picture first, which tells how large the new one may be.
   replacement = with;
-  auto* armature = object->Parent() ? object->Parent()->Get<Armature>() : nullptr;
-  if (!with) {
-    given = Vertices().data();
-    shown = -1;
-    if (armature) Follow(*armature);
-    return;
-  }
+  given = Vertices().data();
+  shown = -1;
+  if (auto* armature = object->Parent() ? object->Parent()->Get<Armature>() : nullptr) Follow(*armature);
+  if (!with) return;
   Box place = BoxOf(Vertices());
   float fit = std::min(place.width / with->size().x, place.height / with->size().y);
   Vec2 half = with->size() * (fit / 2), middle = place.Center();
@@ -299,10 +297,9 @@ void Armature::Paint(Painter& painter, const SkeletonPlayer& from, Matrix matrix
       continue;
     }
     painter.matrix = place;
-    painter.tint = color;
+    painter.tint = own ? color * own->color.get() : color;
     painter.blend = from.armature.slots[slot].additive ? Blend::Add : Blend::Normal;
     if (own && own->IsReplaced()) {
-      painter.tint = color * own->color.get();
       own->Draw(painter);
       continue;
     }

@@ -155,6 +155,7 @@ TEST_F(ArmatureTest, SlotsAreChildrenThatMoveAlong) {
 
   // Another picture keeps its proportions and outlasts the next animation.
   auto badge = Asset<Picture>(Picture::Blank(50, 50, {0, 1, 0, 1}));
+  armature->Slot("plate")->Replace(Asset<Picture>(Picture::Blank(400, 50)));
   armature->Slot("plate")->Replace(badge);
   armature->Play("2", 1);
   EXPECT_EQ(slot->Bounds(), (Box{-0.25f, -0.25f, 0.5f, 0.5f}));
