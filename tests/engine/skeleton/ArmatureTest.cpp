@@ -2,10 +2,13 @@
 
 #include <gtest/gtest.h>
 
+#include <thread>
+
+#include "engine/core/Type.h"
 #include "engine/core/Workers.h"
 #include "engine/core/World.h"
 #include "engine/draw/Drawing.h"
-#include "engine/files/Files.h"
+#include "tests/TestFolder.h"
 
 namespace sprout {
 namespace {
@@ -187,6 +190,39 @@ TEST_F(ArmatureTest, KeepsItsDataWhenTheStoreChanges) {
   EXPECT_EQ(old->Play("1").duration, 1);
   EXPECT_TRUE(Clone(old->object)->Get<Armature>()->Has("1"));
   EXPECT_EQ(SkeletonStore::Shared().Build("main", "data"), nullptr);
+}
+
+TEST_F(ArmatureTest, ComesFromTheFilesThatASceneNames) {
+  TestFolder folder;
+  folder.Put("builtin/Figures/slider_ske.json", Slider);
+  folder.Put("builtin/Figures/slider_tex.json", Atlas);
+  folder.Put("builtin/Figures/slider_tex.png", Picture::Blank(200, 100)->EncodePng());
+  folder.Put("builtin/Figures/cut_ske.json", std::string(Slider).substr(0, 900));
+  Component* component;
+  {
+    Building building;
+    component = Object::Create("figure")->Add("Armature");
+    EXPECT_FALSE(SetField(*component, "skeleton", "Figures/cut"));
+    EXPECT_FALSE(SetField(*component, "skeleton", "Figures/gone"));
+    EXPECT_TRUE(SetField(*component, "skeleton", "Figures/slider"));
+    SetField(*component, "animation", "2");
+  }
+  auto* armature = dynamic_cast<Armature*>(component);
+  EXPECT_EQ(armature->CurrentAnimation(), "2");
+  EXPECT_EQ(armature->Texture()->width(), 200);
+  EXPECT_EQ((*CallMethod(*armature, "Play", {"1", 3}))["times"], Value(3));
+
+  // Many at once are read by workers.
+  bool done = false;
+  SkeletonStore::Shared().LoadSkeletons({{"Figures/slider_ske", "level"}, {"Figures/cut_ske", "cut"}},
+                                        [&] { done = true; });
+  for (int i = 0; i < 500 && !done; i++) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(2));
+    RunMainQueue();
+  }
+  EXPECT_TRUE(done);
+  EXPECT_TRUE(SkeletonStore::Shared().Build("main", "level"));
+  EXPECT_FALSE(SkeletonStore::Shared().Build("", "cut"));
 }
 
 TEST_F(ArmatureTest, IsDrawnWithWhatItsSlotsHold) {
