@@ -7,6 +7,9 @@
 #include <filesystem>
 #include <set>
 
+#include "engine/draw/Picture.h"
+#include "engine/sound/Clip.h"
+#include "engine/web/Download.h"
 #include "tests/TestFolder.h"
 #include "tests/TestServer.h"
 
@@ -250,6 +253,33 @@ TEST(Web, ThousandRequestsLeaveNothingBehind) {
   FinishRequests();
   EXPECT_TRUE(Await([&] { return OpenFiles() <= files; }));  // the server closes its ends as well
   EXPECT_LT(mallinfo2().uordblks, memory + 300000);
+}
+
+TEST(Web, DownloadsPicturesAndSounds) {
+  TestFolder folder;
+  folder.Put("dot.png", Picture::Blank(3, 2, {1, 0, 0, 1})->EncodePng());
+  folder.Put("say.wav", *Clip::FromSamples(std::vector<int16_t>(800), 8000)->File());
+  std::string log;
+  auto picture = [&](std::shared_ptr<Picture> made, const WebReply& reply) {
+    log += made ? fmt::format("{} {} ", made->name, made->width()) : fmt::format("none {} ", reply.status);
+  };
+  Download<Picture>({.url = "file://" + folder / "dot.png"}, picture);
+  Download<Picture>({.url = "file://" + folder / "say.wav"}, picture);
+  Download<Picture>({.url = "file://" + folder / "none.png"}, picture);
+  Download<Picture>({.url = "file://" + folder / "dot.png"}, picture).Cancel();
+  EXPECT_TRUE(Await([] { return RunningRequests() == 0; }));
+  EXPECT_EQ(log.size(), strlen("dot 3 none 200 none 404 ")) << log;
+  EXPECT_NE(log.find("dot 3 "), log.npos) << log;
+  EXPECT_NE(log.find("none 200 "), log.npos) << log;
+
+  std::shared_ptr<Clip> clip;
+  Download<Clip>({.url = "file://" + folder / "say.wav"},
+                 [&](std::shared_ptr<Clip> made, const WebReply& reply) {
+                   clip = made;
+                   EXPECT_EQ(reply.body.size(), 1644u);
+                 });
+  EXPECT_TRUE(Await([] { return RunningRequests() == 0; }));
+  EXPECT_EQ(LengthOf(clip.get()), 0.1);
 }
 
 }  // namespace sprout

@@ -1,0 +1,115 @@
+#include "engine/sound/Mixer.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include "engine/core/Common.h"
+#include "engine/core/Log.h"
+#include "engine/core/Workers.h"
+#include "engine/sound/Decoder.h"
+
+namespace sprout {
+
+class Mixer::Playing {
+ public:
+  explicit Playing(std::shared_ptr<Voice> voice) : voice(std::move(voice)) {}
+  ~Playing() { SDL_FreeAudioStream(converter); }
+  Playing(const Playing&) = delete;
+
+  // False when it has ended. Loudness never jumps, since that would crack.
+  bool MixInto(std::span<float> samples, int rate) {
+    if (!decoder && !Open(rate)) return false;
+    const bool rests = voice->held || voice->stopped;
+    if (rests && gain == 0) return !voice->stopped;
+    const float target = rests ? 0 : voice->gain.load();
+    const float step = (target - gain) / float(samples.size());
+    piece.resize(samples.size());
+    const size_t count = Read(piece);
+    for (size_t i = 0; i < count; ++i) samples[i] += piece[i] * (gain + step * float(i));
+    gain = target;
+    return count == samples.size() && !voice->stopped;
+  }
+
+ private:
+  bool Open(int rate) {
+    decoder = Decoder::Open(voice->file);
+    if (!decoder) return false;
+    converter =
+        SDL_NewAudioStream(AUDIO_F32SYS, Uint8(decoder->channels), decoder->rate, AUDIO_F32SYS, 2, rate);
+    if (voice->start > 0) decoder->Seek(int64_t(voice->start * decoder->rate));
+    else gain = voice->held ? 0 : voice->gain.load();
+    return converter != nullptr;
+  }
+
+  size_t Read(std::span<float> to) {
+    while (!drained && SDL_AudioStreamAvailable(converter) < int(to.size_bytes())) ReadOn();
+    return size_t(std::max(0, SDL_AudioStreamGet(converter, to.data(), int(to.size_bytes())))) /
+           sizeof(float);
+  }
+  void ReadOn() {
+    std::array<float, 4096> decoded;
+    size_t count = decoder->Read(decoded);
+    if (count == 0 && voice->loops) {
+      decoder->Seek(0);
+      count = decoder->Read(decoded);
+    }
+    drained = count == 0;
+    if (drained) SDL_AudioStreamFlush(converter);
+    else SDL_AudioStreamPut(converter, decoded.data(), int(count * sizeof(float)));
+  }
+
+  const std::shared_ptr<Voice> voice;
+  std::unique_ptr<Decoder> decoder;
+  SDL_AudioStream* converter = nullptr;
+  std::vector<float> piece;
+  float gain = 0;
+  bool drained = false;
+};
+
+Mixer& Mixer::Get() {
+  static Mixer& one = *new Mixer;  // the device's thread may outlast the program's last line
+  return one;
+}
+
+void Mixer::OpenDevice() {
+  isHeard = true;
+  RunOnWorker([this] {
+    int rate = 44100;
+    if (Mix_OpenAudioDevice(rate, AUDIO_F32SYS, 2, 1024, nullptr, SDL_AUDIO_ALLOW_FREQUENCY_CHANGE) != 0) {
+      isHeard = false;
+      LogWarning("there is no sound device: {}", SDL_GetError());
+      return;
+    }
+    Mix_QuerySpec(&rate, nullptr, nullptr);
+    // The library plays one long sound at a time and guesses the length of some, so it gets them mixed.
+    Mix_HookMusic(
+        [](void* rate, Uint8* bytes, int size) {
+          Mixer::Get().Fill({reinterpret_cast<float*>(bytes), size_t(size) / sizeof(float)},
+                            int(reinterpret_cast<intptr_t>(rate)));
+        },
+        reinterpret_cast<void*>(intptr_t(rate)));
+  });
+}
+
+void Mixer::CloseDevice() {
+  if (isHeard.exchange(false)) Mix_CloseAudio();
+}
+
+void Mixer::Add(std::shared_ptr<Voice> voice) {
+  if (!isHeard) return;
+  std::lock_guard guard(lock);
+  added.push_back(std::move(voice));
+}
+
+void Mixer::Fill(std::span<float> samples, int rate) {
+  {
+    std::lock_guard guard(lock);
+    for (auto& voice : added) playing.push_back(std::make_unique<Playing>(std::move(voice)));
+    added.clear();
+  }
+  std::ranges::fill(samples, 0.f);
+  std::erase_if(playing, [&](auto& one) { return !one->MixInto(samples, rate); });
+  for (float& sample : samples) sample = std::clamp(sample, -1.f, 1.f);
+}
+
+}  // namespace sprout

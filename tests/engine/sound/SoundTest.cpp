@@ -1,0 +1,168 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "engine/core/Type.h"
+#include "engine/core/World.h"
+#include "engine/files/Files.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/sound/Mixer.h"
+
+namespace sprout {
+namespace {
+constexpr int Rate = 8000;
+
+// Its samples rise from 0 to almost 1, so that each tells its place.
+std::shared_ptr<Clip> Ramp(double seconds) {
+  std::vector<int16_t> samples(size_t(seconds * Rate));
+  for (size_t i = 0; i < samples.size(); ++i) samples[i] = int16_t(i * 32768 / samples.size());
+  return Clip::FromSamples(samples, Rate);
+}
+
+struct Sound : testing::Test {
+  ~Sound() override {
+    World::Clear();
+    RunFrame(0);
+    Time::SetScale(1);
+    Listen(1);
+    Mixer::Get().isHeard = false;
+  }
+  // What the device plays in the next `seconds`, on its left side.
+  std::vector<float> Listen(double seconds) {
+    std::vector<float> both(size_t(seconds * Rate) * 2), left;
+    Mixer::Get().Fill(both, Rate);
+    for (size_t i = 0; i < both.size(); i += 2) left.push_back(both[i]);
+    return left;
+  }
+  AudioSource& source = *Object::Create("source")->Add<AudioSource>();
+};
+}  // namespace
+
+TEST_F(Sound, ClipsKnowTheirExactLength) {
+  for (auto& [file, seconds] : std::vector<std::pair<std::string, double>>{
+           {"beep.ogg", 1.5},
+           {"beep.mp3", 60 * 576 / 22050.}}) {  // the second doesn't say it, and changes its bit rate
+    auto clip = Clip::Decode(*ReadFile("tests/data/sounds/" + file), "a/" + file);
+    ASSERT_TRUE(clip) << file;
+    EXPECT_NEAR((*clip)->Length(), seconds, 1e-4) << file;
+    EXPECT_EQ((*clip)->Samples().size(), size_t(std::lround((*clip)->Length() * (*clip)->Rate()))) << file;
+    EXPECT_EQ((*clip)->name, "beep");
+  }
+  const std::vector<int16_t> samples{0, 1, -1, 32767, -32768, 5};
+  auto recorded = Clip::FromSamples(samples, 44100, 2);
+  auto read = Clip::Decode(*recorded->File());
+  ASSERT_TRUE(read);
+  EXPECT_EQ((*read)->Samples(), samples);
+  EXPECT_EQ((*read)->Length(), 3 / 44100.);
+  for (const char* wrong : {"", "OggS", "RIFF1234WAVE", "<html>not found</html>"})
+    EXPECT_FALSE(Clip::Decode(wrong));
+}
+
+TEST_F(Sound, LastsInRealTimeAndItsFollowersInGameTime) {
+  std::string log;
+  auto note = [&](std::string what) { return [&log, what] { log += what; }; };
+  source.PlayThen(Ramp(1), note("a"));
+  RunFrame(0.1);
+  Time::SetScale(0);
+  for (int i = 0; i < 8; ++i) RunFrame(0.1);
+  EXPECT_TRUE(source.IsPlaying());
+  EXPECT_NEAR(source.PlayTime(), 0.9, 1e-6);
+  RunFrame(0.11);
+  EXPECT_FALSE(source.IsPlaying());
+  EXPECT_EQ(log, "");
+  Time::SetScale(1);
+  for (int i = 0; i < 10; ++i) RunFrame(0.1);
+  EXPECT_EQ(log, "a");
+
+  // Without a clip the end comes with the next frame; stopping doesn't keep it back.
+  source.PlayThen(nullptr, note("b"));
+  source.PlayThen(Ramp(0.05), note("c"));
+  source.Stop();
+  EXPECT_EQ(log, "a");
+  RunFrame(0.01);
+  EXPECT_EQ(log, "ab");
+  RunFrame(0.05);
+  EXPECT_EQ(log, "abc");
+
+  // Frozen by its pitch, paused, and sent elsewhere.
+  source.Play(Ramp(1));
+  RunFrame(0.2);
+  source.pitch = 0;
+  RunFrame(0.3);
+  EXPECT_TRUE(source.IsPlaying());
+  EXPECT_NEAR(source.PlayTime(), 0.5, 1e-6);  // the frame in which it was frozen had begun before
+  RunFrame(9);
+  source.pitch = 1;
+  RunFrame(0.1);
+  source.Pause();
+  EXPECT_FALSE(source.IsPlaying());
+  RunFrame(9);
+  source.Resume();
+  RunFrame(0.2);
+  EXPECT_NEAR(source.PlayTime(), 0.7, 1e-6);
+  source.loop = true;
+  source.SetPlayTime(0.9);
+  RunFrame(0.3);
+  EXPECT_NEAR(source.PlayTime(), 0.2, 1e-6);
+  source.object->SetActive(false);
+  EXPECT_FALSE(source.IsPlaying());
+  source.playOnEnable = true;
+  source.object->SetActive(true);
+  EXPECT_TRUE(source.IsPlaying());
+}
+
+TEST_F(Sound, OneShotsGoWhenTheyAreOver) {
+  EXPECT_EQ(PlayOneShot(nullptr), nullptr);
+  PlayOneShot(Ramp(0.2), {1, 2, 0});
+  Ref<AudioSource> second = PlayOneShot(Ramp(0.4));
+  RunFrame(0.1);
+  EXPECT_EQ(FindAll<AudioSource>().size(), 3u);
+  EXPECT_EQ(FindObject("One shot audio")->Position().y, 2);
+  RunFrame(0.15);
+  EXPECT_EQ(FindObject("One shot audio"), second->object);
+  Destroy(second->object);
+  RunFrame(0.1);
+  EXPECT_EQ(FindAll<AudioSource>().size(), 1u);
+}
+
+TEST_F(Sound, ReachesTheDeviceWithoutGapsAndCracks) {
+  Mixer::Get().isHeard = true;
+  auto frame = [&](double seconds) {
+    RunFrame(seconds);
+    return Listen(seconds);
+  };
+  source.loop = true;
+  source.Play(Ramp(1));
+  auto heard = frame(0.5);
+  EXPECT_NEAR(heard[100], 100. / Rate, 1e-3);
+  heard = frame(0.6);  // over the end
+  EXPECT_NEAR(heard[3999], 1, 2e-3);
+  EXPECT_NEAR(heard[4100], 100. / Rate, 1e-3);
+
+  source.pitch = 0;
+  frame(0.1);  // fades
+  heard = frame(0.5);
+  EXPECT_EQ(std::ranges::max(heard), 0);
+  source.pitch = 1;
+  frame(0.1);
+  EXPECT_NEAR(frame(0.1)[0], 0.3, 1e-3);  // where it was, and two short fades
+
+  source.SetPlayTime(0.5);
+  source.music = true;
+  frame(0.1);
+  EXPECT_NEAR(frame(0.1)[0], 0.6 / 5, 1e-3);
+  source.mute = true;
+  frame(0.1);
+  EXPECT_EQ(std::ranges::max(frame(0.1)), 0);
+
+  // Another clip takes its place; the old one fades within one filling.
+  source.mute = source.music = source.loop = false;
+  source.Play(Ramp(0.3));
+  frame(0.1);
+  EXPECT_NEAR(frame(0.1)[0], 1 / 3., 1e-3);
+  heard = frame(0.2);
+  EXPECT_NEAR(heard[799], 1, 3e-3);
+  EXPECT_EQ(heard[900], 0);
+}
+
+}  // namespace sprout
