@@ -11,7 +11,7 @@ struct Span {
 struct Shelf {
   int y, height;
   std::vector<Span> free;  // from left to right
-  bool IsEmpty() const { return free.size() == 1 && free[0].width == Pages::Size; }
+  bool IsEmpty() const { return free.size() == 1 && free[0].width == Pages::Width; }
 };
 struct Page {
   SDL_Texture* texture;
@@ -42,18 +42,18 @@ Pages::Place Pages::Take(int width, int height) {
       if (!fits) continue;
       if (Place place = TakeFrom(page, shelf, width, height); place.page) return place;
     }
-    int room = Size - page.Top(), wanted = (height + 7) / 8 * 8;
+    int room = Height - page.Top(), wanted = (height + 7) / 8 * 8;
     if (room < wanted) continue;
-    page.shelves.push_back({page.Top(), wanted, {{0, Size}}});
+    page.shelves.push_back({page.Top(), wanted, {{0, Width}}});
     return TakeFrom(page, page.shelves.back(), width, height);
   }
-  SDL_Texture* texture = Card::Create(SDL_TEXTUREACCESS_STATIC, Size, Size);
+  SDL_Texture* texture = Card::Create(SDL_TEXTUREACCESS_STATIC, Width, Height);
   if (!texture) return {};
   pages.push_back({texture, {}});
   std::vector<Pixel> white(16, Pixel{255, 255, 255, 255});
   SDL_Rect corner{0, 0, 4, 4};
   SDL_UpdateTexture(texture, &corner, white.data(), 16);
-  pages.back().shelves.push_back({0, 8, {{4, Size - 4}}});
+  pages.back().shelves.push_back({0, 8, {{4, Width - 4}}});
   return Take(width, height);
 }
 

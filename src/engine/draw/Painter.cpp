@@ -341,7 +341,7 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
     return;
   }
 
-  Vec2 shift{Pages::White, Pages::White}, scale;
+  Vec2 shift = Pages::White, scale;
   if (picture) {
     const Area& region = picture->region();
     shift = {(place.left + region.x) / place.width, (place.bottom + region.y) / place.height};

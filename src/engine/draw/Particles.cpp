@@ -67,7 +67,7 @@ void Particles::LateUpdate() {
     int now = due;
     due -= now;
     Burst(now);
-    if (duration > 0 && played >= duration) Stop();
+    if (rate <= 0 || (duration > 0 && played >= duration)) Stop();
   }
   if (destroysObject && !playing && flying.empty()) Destroy(object);
 }

@@ -123,7 +123,7 @@ CardPlace Texture::OnCard(int level) {
   }
   if (!Upload()) return {};
   if (slot.IsEmpty()) return {card, 0, 0, float(width), float(height)};
-  return {card, float(slot.x + Border), float(slot.y + Border), Pages::Size, Pages::Size};
+  return {card, float(slot.x + Border), float(slot.y + Border), Pages::Width, Pages::Height};
 }
 
 std::vector<Pixel> Texture::Halve() {

@@ -53,7 +53,7 @@ class Texture {
 
 // Small pictures lie together on large pages, so that most of a screen is drawn in one go.
 namespace Pages {
-constexpr int Size = 2048, LargestPicture = 512;
+constexpr int Width = 2048, Height = 1024, LargestPicture = 512;
 struct Place {
   SDL_Texture* page = nullptr;
   Area slot;
@@ -62,7 +62,7 @@ Place Take(int width, int height);
 void GiveBack(SDL_Texture* page, Area slot);
 void Forget();  // after the renderer was closed
 bool IsPage(SDL_Texture* texture);
-constexpr float White = 2.f / Size;  // on every page there is white at (White, White)
+constexpr Vec2 White{2.f / Width, 2.f / Height};  // there every page is white
 }  // namespace Pages
 
 // The connection to the graphics card, which Window opens and closes.

@@ -6,6 +6,7 @@
 #include "engine/core/World.h"
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Line.h"
+#include "engine/draw/Particles.h"
 #include "engine/draw/Spotlight.h"
 #include "engine/draw/SpriteView.h"
 
@@ -176,6 +177,39 @@ TEST_F(DrawingTest, CamerasPaintOnPictures) {
   EXPECT_EQ(At({0.45f, 0.45f}), Black) << "the hole is round";
   EXPECT_TRUE(light->IsInHole({0.3f, 0.3f}));
   EXPECT_FALSE(light->IsInHole({0.45f, 0.45f}));
+}
+
+TEST_F(DrawingTest, LinesTrailsAndParticlesEndInStillness) {
+  auto* line = Object::Create("line")->Add<Line>();
+  line->object->SetLocalPosition({3, 3});  // its points are places in the world all the same
+  line->AddPoint({-5, -3});
+  line->AddPoint({5, -3});
+  line->width = 0.4f;
+  line->endColor = Red;
+  EXPECT_GT(At({-4.9f, -3}).g, 0.9f);
+  EXPECT_LT(At({4.9f, -3}).g, 0.1f);
+
+  Ref<Object> stars = Object::Create("stars");
+  auto* spring = stars->Add<Particles>();
+  spring->rate = 0;
+  spring->life = 0.3f;
+  spring->destroysObject = true;
+  spring->Burst(12);
+  auto* trail = Object::Create("comet")->Add<Trail>();
+  trail->seconds = 0.3f;
+  trail->width = 0.5f;
+  for (int i = 0; i < 4; ++i) {
+    trail->object->SetLocalPosition({i * 1.f, 0});
+    RunFrame(0.05);
+  }
+  EXPECT_EQ(spring->Count(), 12);
+  EXPECT_GT(At({2.5f, 0}).g, At({1.2f, 0}).g) << "it fades towards its end";
+  for (int i = 0; i < 12; ++i) RunFrame(0.05);
+  EXPECT_FALSE(stars);
+  EXPECT_EQ(At({2.5f, 0}), Black);
+  uint64_t version = ScreenVersion();
+  RunFrame(0.05);
+  EXPECT_EQ(ScreenVersion(), version) << "nothing moves any more, so nothing is painted";
 }
 
 }  // namespace
