@@ -6,6 +6,7 @@
 #include <span>
 #include <vector>
 
+#include "engine/core/Convert.h"
 #include "engine/core/Log.h"
 #include "engine/core/Value.h"
 
@@ -20,9 +21,6 @@ class EventBase {
   virtual void Remove(int token) = 0;
   virtual void Clear() = 0;
 };
-
-template <class T>
-struct Conversion;
 
 template <class... A>
 class Event final : public EventBase {

@@ -1,6 +1,7 @@
 #include "engine/device/HostDevice.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Type.h"
 #include "engine/core/Workers.h"
 #include "engine/core/World.h"
 
@@ -21,6 +22,14 @@ std::unique_ptr<HostDevice>& Present() {
   return device;
 }
 
+void Deliver(const std::string& name, const std::string& method, const std::string& text) {
+  Object* object = FindObject(name);
+  bool heard = false;
+  for (size_t i = 0; object && i < object->Components().size(); ++i)
+    if (CallMethod(*object->Components()[i], method, {text})) heard = true;
+  if (!heard) LogWarning("the device's answer finds no {}.{}", name, method);
+}
+
 }  // namespace
 
 HostDevice& HostDevice::Get() { return *Present(); }
@@ -30,8 +39,7 @@ void HostDevice::Set(std::unique_ptr<HostDevice> device) {
 
 void SendToObject(std::string object, std::string method, std::string text) {
   RunOnMain([object = std::move(object), method = std::move(method), text = std::move(text)] {
-    if (!CallOnObject(FindObject(object), method, {text}))
-      LogWarning("the device's answer finds no {}.{}", object, method);
+    Deliver(object, method, text);
   });
 }
 

@@ -48,6 +48,7 @@ const TextLayout& Text::Layout() const {
 }
 
 float Text::PreferredWidth() const {
+  if (smallest > 0) Layout();  // its size depends on its rectangle
   if (!isRead) layout.Read(text.get(), {size, bold, tags}), isRead = true;
   return layout.naturalWidth * Unit();
 }
@@ -177,7 +178,7 @@ void Text::Draw(Painter& painter) {
 
   // Only the first camera of a frame that shows it has a say.
   bool isFirst = lastFrame != Time::Frame();
-  bool rests = isFirst && place == lastPlace;
+  bool rests = place == lastPlace;
   if (lastFrame < 0) {
     Canvas* canvas = Canvas::Of(*object);
     float usual = canvas ? canvas->Root()->ScreenScale() : scale;

@@ -19,6 +19,7 @@ class Image : public Visual, public TouchSurface {
   bool catchesTouches = false;  // else only when a component on the object wants them
 
   void SetPicture(Asset<Picture> to) { picture = std::move(to); }
+  bool Shows(const Asset<Picture>& other) const { return picture.get().get() == other.get(); }
   void SetFill(float to) { fill = std::clamp(to, 0.f, 1.f); }
   void UseNaturalSize();  // that of the picture, in design pixels
 

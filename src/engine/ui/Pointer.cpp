@@ -74,12 +74,12 @@ bool Catches(Visual& visual, Vec2 world) {
     return true;
   for (auto& component : object.Components())
     if (auto* target = dynamic_cast<PointerTarget*>(component.get());
-        target && component->IsRunning() && target->Covers(point))
+        target && component->IsAlive() && target->Covers(point))
       return true;
   return false;
 }
 
-bool IsWithin(Object* object, Object* outer) {
+bool IsWithin(const Object* object, const Object* outer) {
   while (object && object != outer) object = object->Parent();
   return object;
 }
@@ -206,6 +206,9 @@ void Handle(const WindowEvent& event) {
     case WindowEvent::PointerUp:
       state.waiting.push_back({Change::Up, event.point});
       break;
+    case WindowEvent::Wheel:
+      Offer(Find(state.position).object, [&](PointerTarget& target) { return target.OnWheel(event.point); });
+      break;
     case WindowEvent::KeyDown:
     case WindowEvent::KeyUp:
     case WindowEvent::TextTyped:
@@ -264,6 +267,7 @@ Vec2 World() {
   Camera* camera = Camera::Main();
   return camera ? camera->ScreenToWorld(state.position) : state.position;
 }
+bool IsPressed(const Object& object) { return state.isDown && IsWithin(state.pressedPart, &object); }
 Object* Touched() { return Find(state.position).object; }
 bool IsOverUi() { return Find(state.position).isUi; }
 bool WentDownOnWorld() { return state.wentDown && !state.pressedUi; }

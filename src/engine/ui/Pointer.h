@@ -33,6 +33,7 @@ class PointerTarget {
   virtual void OnBeginDrag(const PointerEvent&) {}
   virtual void OnDrag(const PointerEvent&) {}
   virtual void OnEndDrag(const PointerEvent&) {}
+  virtual bool OnWheel(Vec2 turns) { return (void)turns, false; }  // true: it was for me
 
   // Which part of its object can be touched, in own coordinates: by default its rectangle.
   virtual bool Covers(Vec2 point) const;
@@ -53,7 +54,8 @@ bool WentUp();
 Vec2 PressedAt();
 Vec2 World();  // the position through the main camera
 
-Object* Touched();  // the frontmost object under the pointer, UI or hit shape
+bool IsPressed(const Object& object);  // the finger went down on it or on something below it
+Object* Touched();                     // the frontmost object under the pointer, UI or hit shape
 bool IsOverUi();
 // A press on what lies behind the user interface: what games with their own point tests ask.
 bool WentDownOnWorld();

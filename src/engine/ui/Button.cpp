@@ -1,0 +1,57 @@
+#include "engine/ui/Button.h"
+
+#include "engine/core/Type.h"
+#include "engine/ui/Image.h"
+
+namespace sprout {
+
+void Button::Click() {
+  if (!Reacts()) return;
+  PlaySound(sound);
+  click.Raise();
+}
+
+void Button::OnPointerEnter(const PointerEvent&) {
+  if (Pointer::IsDown() && Pointer::Selected() == object) SetDown(Reacts());
+}
+
+void Button::FieldsChanged() {
+  auto* image = object ? object->Get<Image>() : nullptr;
+  if (!image || !asleep.get()) return;
+  bool sleeps = image->Shows(asleep);
+  if (!interactable && !sleeps) face = image->picture, image->picture = asleep;
+  if (interactable && sleeps) image->picture = face;
+}
+
+void Button::SetDown(bool down) {
+  if (isDown == down) return;
+  isDown = down;
+  auto* image = object->Get<Image>();
+  // Whatever somebody else has changed in the meantime stays as it is now.
+  if (down && pressed && image) {
+    face = image->picture;
+    image->picture = pressed;
+    for (Object* child : object->Children())
+      if (child->HasRect()) {
+        Vec2 from = child->AnchoredPosition(), to = from - Vec2{0, sinks};
+        child->SetAnchoredPosition(to);
+        shifted.push_back({child, from, to});
+      }
+  } else if (down) {
+    restScale = object->LocalScale();
+    downScale = restScale * 0.94f;
+    object->SetLocalScale(downScale);
+  } else {
+    if (image && face && image->Shows(pressed)) image->picture = face;
+    for (auto& [child, from, to] : shifted)
+      if (child && child->AnchoredPosition() == to) child->SetAnchoredPosition(from);
+    if (object->LocalScale() == downScale) object->SetLocalScale(restScale);
+    shifted.clear();
+    downScale = {};
+  }
+}
+
+DESCRIBE(Button, Base(Control), Field(click), Field(pressed), Field(asleep), Field(sinks), Field(sound),
+         Method(Click));
+
+}  // namespace sprout

@@ -1,0 +1,39 @@
+#pragma once
+// It sinks into its lower edge as long as a finger is on it, and clicks when the finger leaves it there.
+#include "engine/core/Event.h"
+#include "engine/ui/Control.h"
+
+namespace sprout {
+
+class Button : public Control {
+ public:
+  Event<> click;
+  Asset<Picture> pressed;       // shown meanwhile; without one the button gets a little smaller
+  Told<Asset<Picture>> asleep;  // shown while it is not interactable
+  float sinks = 6;              // how far its children follow the face of the pressed picture
+  std::string sound = "Audios/Effects/click";
+
+  Button() : asleep(this) {}
+  void Click();  // as if it were tapped; does nothing when it does not react
+
+  void OnPointerDown(const PointerEvent&) override { SetDown(Reacts()); }
+  void OnPointerUp(const PointerEvent&) override { SetDown(false); }
+  void OnPointerExit(const PointerEvent&) override { SetDown(false); }
+  void OnPointerEnter(const PointerEvent&) override;
+  void OnPointerClick(const PointerEvent&) override { Click(); }
+  void OnDisable() override { SetDown(false); }
+  void FieldsChanged() override;
+
+ private:
+  void SetDown(bool down);
+  struct Shifted {
+    Ref<Object> child;
+    Vec2 from, to;
+  };
+  bool isDown = false;
+  std::vector<Shifted> shifted;
+  Asset<Picture> face;  // what the present picture stands for
+  Vec3 restScale, downScale;
+};
+
+}  // namespace sprout

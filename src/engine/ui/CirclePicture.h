@@ -1,0 +1,14 @@
+#pragma once
+// A picture cut to a circle, such as a child's portrait.
+#include "engine/ui/Image.h"
+
+namespace sprout {
+
+class CirclePicture : public Image {
+ public:
+  Seen<float> rim;  // width of a ring around it
+  Seen<Color> rimColor;
+  void Draw(Painter& painter) override;
+};
+
+}  // namespace sprout

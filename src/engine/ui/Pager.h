@@ -1,0 +1,35 @@
+#pragma once
+// Makes a scroll view that moves sideways stop at whole pages, each as wide as its window, one page for each
+// swipe. The dots below show where it is.
+#include "engine/ui/ScrollView.h"
+
+namespace sprout {
+
+class Pager : public Component, public PointerTarget {
+ public:
+  float seconds = 0.3f;  // for gliding to a page
+  Ref<Object> dots;      // its first child is the template of the dots
+  Asset<Picture> dotOn, dotOff;
+  Event<int> changed;  // another page has come to rest, or was chosen
+
+  int Page() const { return page; }
+  int PageCount() const;
+  void GoTo(int page);    // gliding
+  void JumpTo(int page);  // at once
+
+  void Start() override { ShowDots(); }
+  void LateUpdate() override;
+  bool TakesTouch(const PointerEvent&) override { return false; }
+  void OnBeginDrag(const PointerEvent&) override;
+  void OnEndDrag(const PointerEvent&) override;
+
+ private:
+  ScrollView* View() const { return object->Get<ScrollView>(); }
+  float Place(int page) const;  // normalised
+  void Choose(int page, float glide);
+  void ShowDots();
+  int page = 0, pageAtPress = 0, shownPages = -1, shownPage = -1;
+  float from = 0;
+};
+
+}  // namespace sprout
