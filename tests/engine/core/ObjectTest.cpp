@@ -157,7 +157,7 @@ TEST_F(ObjectTest, PlacesAreRightTheMomentTheyAreRead) {
   EXPECT_NEAR(button->Scale().x, 0.01, 1e-5);
 }
 
-class Row : public Component, public Arranger {
+class Strip : public Component, public Arranger {
  public:
   void Awake() override { object->SetArranger(this); }
   void Arrange() override {
@@ -174,10 +174,10 @@ class Row : public Component, public Arranger {
 TEST_F(ObjectTest, ArrangersSettleBeforeAPlaceIsRead) {
   Object* outer = Object::Create("outer");
   outer->MakeRect();
-  outer->Add<Row>();
+  outer->Add<Strip>();
   Object* inner = Object::Create("inner", outer);
   inner->MakeRect();
-  inner->Add<Row>();
+  inner->Add<Strip>();
   Object* after = Object::Create("after", outer);
   after->SetRect({.size = {30, 30}});
   Object* a = Object::Create("a", inner);
