@@ -43,11 +43,12 @@ std::string Secrets::Check(BackEnd backEnd, const std::string& target,
   else if (appId == "pinyin") salts = {pinyinCentre};
   else if (auto found = ofChannel.find(channel); found != ofChannel.end()) salts = found->second;
   else return "unknown channel";
-  for (const std::string& salt : salts) {
-    if (!appSign.empty() && appSign == SignatureOf(target, salt)) return "";
-    if (!sign.empty() && sign == PinyinSignatureOf(target, channel, atoll(header("timestamp").c_str()), salt))
-      return "";
-  }
+  const int64_t time = atoll(header("timestamp").c_str());
+  for (const std::string& written : {target, AsWritten(target)})
+    for (const std::string& salt : salts) {
+      if (!appSign.empty() && appSign == SignatureOf(written, salt)) return "";
+      if (!sign.empty() && sign == PinyinSignatureOf(written, channel, time, salt)) return "";
+    }
   return sign.empty() && appSign.empty() ? "no signature" : "wrong signature";
 }
 

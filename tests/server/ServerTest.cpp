@@ -361,6 +361,19 @@ TEST_F(ServerTest, OpensAccountsOnlyWithTheirNumber) {
   EXPECT_EQ(bind(code), Value(540)) << "the number belongs to another account";
 }
 
+TEST_F(ServerTest, AsksForARealNameOnce) {
+  Restart([](ServerSetup& setup) { setup.askIdentity = true; });
+  Reply("/chinese/v1/user/send-captcha?mobile=13812345678");
+  httplib::Params form{{"mobile", "13812345678"}, {"captcha", code}, {"real_verify_ver", "1"}};
+  EXPECT_EQ(Reply("/chinese/v1/user/login-by-mobile", form)["data"]["need_real_verify"], Value(1));
+  form.emplace("name", "张三");
+  auto wrong = form, right = form;
+  wrong.emplace("id_card", "110105194912310021");
+  right.emplace("id_card", "11010519491231002X");
+  EXPECT_EQ(Reply("/chinese/v1/user/login-by-mobile", wrong)["err_code"], Value(422));
+  EXPECT_EQ(Reply("/chinese/v1/user/login-by-mobile", right)["data"]["real_verify"], Value(1));
+}
+
 TEST_F(ServerTest, FailsAsItIsTold) {
   const std::string path = "/chinese/v1/server/setting";
   const auto begin = std::chrono::steady_clock::now();

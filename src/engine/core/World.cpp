@@ -5,6 +5,7 @@
 #include "engine/core/Living.h"
 #include "engine/core/Log.h"
 #include "engine/core/Type.h"
+#include "engine/files/Preferences.h"
 
 namespace sprout {
 namespace {
@@ -257,12 +258,14 @@ bool CallOnObject(Object* object, std::string_view method, std::initializer_list
 
 void TellPause(bool paused) {
   EachRunning("OnPause", [&](Component& c) { c.OnPause(paused); });
+  if (paused) Preferences::Save();
 }
 void TellFocus(bool focused) {
   EachRunning("OnFocus", [&](Component& c) { c.OnFocus(focused); });
 }
 void TellQuit() {
   EachRunning("OnQuit", [](Component& c) { c.OnQuit(); });
+  Preferences::Save();
 }
 
 Building::Building() { ++state().building; }

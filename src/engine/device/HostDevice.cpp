@@ -1,7 +1,6 @@
 #include "engine/device/HostDevice.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/Type.h"
 #include "engine/core/Workers.h"
 #include "engine/core/World.h"
 
@@ -22,14 +21,6 @@ std::unique_ptr<HostDevice>& Present() {
   return device;
 }
 
-void Deliver(const std::string& name, const std::string& method, const std::string& text) {
-  Object* object = FindObject(name);
-  bool heard = false;
-  for (size_t i = 0; object && i < object->Components().size(); ++i)
-    if (CallMethod(*object->Components()[i], method, {text})) heard = true;
-  if (!heard) LogWarning("the device's answer finds no {}.{}", name, method);
-}
-
 }  // namespace
 
 HostDevice& HostDevice::Get() { return *Present(); }
@@ -39,7 +30,8 @@ void HostDevice::Set(std::unique_ptr<HostDevice> device) {
 
 void SendToObject(std::string object, std::string method, std::string text) {
   RunOnMain([object = std::move(object), method = std::move(method), text = std::move(text)] {
-    Deliver(object, method, text);
+    if (!CallOnObject(FindObject(object), method, {text}))
+      LogWarning("the device's answer finds no {}.{}", object, method);
   });
 }
 

@@ -3,6 +3,7 @@
 #include <atomic>
 #include <mutex>
 
+#include "engine/core/Frame.h"
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
@@ -38,6 +39,8 @@ State& state() {
   static State& one = *new State;
   return one;
 }
+
+const FrameWork savesOnceAFrame(Phase::Save, 0, SaveInBackground);
 
 std::string LastGood(const std::string& file) { return file + ".last"; }
 

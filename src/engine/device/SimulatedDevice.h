@@ -1,0 +1,40 @@
+#pragma once
+// An Android phone on a desktop. It answers what its file or a test tells it to, sends no message of its own
+// and keeps every call, so that tests can read what the application wanted.
+#include <deque>
+#include <string>
+#include <vector>
+
+#include "engine/core/Result.h"
+#include "engine/device/HostDevice.h"
+
+namespace sprout {
+
+class SimulatedDevice : public HostDevice {
+ public:
+  bool isAndroid = true;
+  std::string package = "com.wuj.app.chinese";
+  std::string version = "1.0";
+  Reachability network = Reachability::Wifi;
+  // By method: the value to return; or a list of records {object, method, text} to send back, where a text
+  // may also be written as JSON; or a function. A method without an answer returns nothing.
+  Record answers{{{"GetUmConfigTag", "ZefChinese"}}};
+
+  // Takes over what the file sets: {"android", "package", "version", "network": "none", "mobile" or "wifi",
+  // "answers": {method: answer}}. With an error, everything stays as it was.
+  Result<void> Load(const std::string& file);
+
+  struct Heard {
+    std::string method;
+    std::vector<Value> arguments;
+  };
+  std::deque<Heard> calls;  // the last thousand
+
+  Value Call(std::string_view method, std::span<const Value> arguments = {}) override;
+  bool IsAndroid() const override { return isAndroid; }
+  std::string Package() const override { return package; }
+  std::string Version() const override { return version; }
+  Reachability Network() const override { return network; }
+};
+
+}  // namespace sprout

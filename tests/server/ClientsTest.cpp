@@ -1,0 +1,91 @@
+// The application's own clients and the local back end, each with its part of every agreement between them.
+#include "net/ApiClient.h"
+#include "net/Pinning.h"
+#include "platform/AppConst.h"
+#include "server/Server.h"
+#include "tests/TestServer.h"
+#include "tests/platform/TestDevice.h"
+
+namespace sprout {
+namespace {
+
+class ClientsTest : public DeviceTest {
+ protected:
+  ClientsTest() {
+    Start();
+    Pinning::Restart();
+  }
+  ~ClientsTest() override {
+    FinishRequests();
+    RouteDomain("", "", {});
+  }
+  void Start() {
+    FinishRequests();
+    server.reset();
+    auto started = StartServer(
+        {.dataFolder = folder / "data/server", .contentFolder = folder / "content", .canFail = true});
+    ASSERT_TRUE(started) << started.error().detail;
+    server = std::move(*started);
+    RouteDomain("sprout.test", server->Address(),
+                [der = server->CertificateDer()](std::string_view shown) { return shown == der; });
+  }
+  ApiReply Get(const ApiClient& client, const std::string& url) {
+    std::optional<ApiReply> reply;
+    client.CallAPI(url, [&](ApiReply given) { reply = std::move(given); });
+    EXPECT_TRUE(Await([&] { return reply.has_value(); })) << url;
+    return reply.value_or(ApiReply());
+  }
+  ApiReply Post(const ApiClient& client, const std::string& url, ApiForm form) {
+    std::optional<ApiReply> reply;
+    client.PostAPI(url, std::move(form), [&](ApiReply given) { reply = std::move(given); }, true);
+    EXPECT_TRUE(Await([&] { return reply.has_value(); })) << url;
+    return reply.value_or(ApiReply());
+  }
+
+  std::unique_ptr<LocalServer> server;
+};
+
+TEST_F(ClientsTest, AreUnderstoodByEveryBackEnd) {
+  device->answers["GetUmConfigTag"] = "Huawei";
+  SetPinyinChannel("Huawei");
+  const ApiForm form{{"device_id", "tablet"}, {"login_device", "框架版本:1.0 &=+"}};
+  struct {
+    ApiClient client;
+    std::string base;
+  } backEnds[] = {{ChineseNetworkService(), AppConst::ApiHost},
+                  {NetworkService(), AppConst::ApiHost},
+                  {NetworkServiceSpell(), AppConstSpell::ApiHost},
+                  {EnglishNetworkService(), EnglishAppConst::ApiHost},
+                  {MathNetworkService(), MathAppConst::ApiHost},
+                  {KnowledgeNetworkService(), KnowledgeAppConst::ApiHost}};
+  for (auto& [client, base] : backEnds) {
+    const ApiReply login = Post(client, base + "v1/user/login-by-guest?version=1.0", form);
+    EXPECT_EQ(login.Json()["err_code"], Value(0)) << base << login.text;
+    EXPECT_TRUE(login.Json()["data"]["user_token"].AsText()) << base;
+    EXPECT_EQ(Get(client, base + "v1/stats/module-click?main_module=game&sub_module=").Json()["err_code"],
+              Value(0))
+        << base;
+  }
+  EXPECT_TRUE(Get(CenterkService(), AppConst::CommonHost + "/v1/server/setting")
+                  .Json()["data"]["bootstrap_video"]
+                  .AsRecord());
+  EXPECT_EQ(
+      Post(CenterkServiceForSong(), Setting{"hosts.song"} + "v1/user/login-by-sns", form).Json()["err_code"],
+      Value(0));
+}
+
+TEST_F(ClientsTest, KeepTrustingTheKeyTheyPinned) {
+  const std::string url = AppConst::CommonHost + "/v1/server/setting";
+  Pinning::FetchKey();
+  EXPECT_TRUE(Await([] { return RunningRequests() == 0; }));
+  EXPECT_FALSE(AppConstSpell::UserDefault_PubKey.Get().empty());
+  Start();
+  EXPECT_TRUE(Get(CenterkService(), url).ok);
+  for (const auto failure : {ServerFailure::OtherCertificate, ServerFailure::ExpiredCertificate}) {
+    server->Fail(failure);
+    EXPECT_FALSE(Get(CenterkService(), url).ok);
+  }
+}
+
+}  // namespace
+}  // namespace sprout
