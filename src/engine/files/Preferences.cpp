@@ -135,7 +135,7 @@ void RemoveAll() {
 
 void Open(const std::string& file) {
   Save();
-  Entries entries = Load(file);
+  Entries entries = file.empty() ? Entries() : Load(file);
   State& all = state();
   std::scoped_lock guard(all.writing, all.lock);
   all.file = file;

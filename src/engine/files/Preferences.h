@@ -19,6 +19,7 @@ bool Has(std::string_view key);
 void Remove(std::string_view key);
 void RemoveAll();
 // What was open is saved first. A damaged file is kept aside, and the last good one takes its place.
+// Without a name, they are kept in memory only.
 void Open(const std::string& file);
 void Save();              // writes when something has changed, and returns when that is done
 void SaveInBackground();  // the same by a worker; the frame calls it

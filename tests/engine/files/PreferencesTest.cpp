@@ -9,7 +9,7 @@ struct PreferencesTest : testing::Test {
   TestFolder folder;
   std::string file = folder / "data/preferences";
   PreferencesTest() { Preferences::Open(file); }
-  ~PreferencesTest() { Preferences::Open(folder / "data/none"); }
+  ~PreferencesTest() { Preferences::Open(""); }
   void Reopen() { Preferences::Open(file); }
 };
 
