@@ -42,7 +42,7 @@ Result<void> SimulatedDevice::Load(const std::string& file) {
   SimulatedDevice next = *this;
   for (auto& [name, value] : *settings->AsRecord()) {
     bool isRight = false;
-    if (name == "android") isRight = TakeOver(value.AsBool(), next.isAndroid);
+    if (name == "android") isRight = TakeOver(value.AsBool(), next.android);
     if (name == "package") isRight = TakeOver(value.AsText(), next.package);
     if (name == "version") isRight = TakeOver(value.AsText(), next.version);
     if (name == "network") {

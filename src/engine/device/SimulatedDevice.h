@@ -12,7 +12,7 @@ namespace sprout {
 
 class SimulatedDevice : public HostDevice {
  public:
-  bool isAndroid = true;
+  bool android = true;
   std::string package = "com.wuj.app.chinese";
   std::string version = "1.0";
   Reachability network = Reachability::Wifi;
@@ -31,7 +31,7 @@ class SimulatedDevice : public HostDevice {
   std::deque<Heard> calls;  // the last thousand
 
   Value Call(std::string_view method, std::span<const Value> arguments = {}) override;
-  bool IsAndroid() const override { return isAndroid; }
+  bool IsAndroid() const override { return android; }
   std::string Package() const override { return package; }
   std::string Version() const override { return version; }
   Reachability Network() const override { return network; }
