@@ -80,7 +80,11 @@ class Told {
   operator const T&() const { return value; }
   const T& get() const { return value; }
   const T* operator->() const { return &value; }
-  friend bool operator==(const Told& a, const T& b) { return a.value == b; }
+  friend bool operator==(const Told& a, const T& b)
+    requires std::is_class_v<T>  // numbers compare by themselves
+  {
+    return a.value == b;
+  }
 
  private:
   Entity* owner;

@@ -145,7 +145,7 @@ Kept Make(Font font, char32_t c, float pixels, int shift, float outline) {
 Font Glyphs::FontFor(char32_t c, bool bold, bool amongChinese) {
   bool either = c == U'·' || (c >= 0x2010 && c <= 0x2027);  // dashes, quotation marks, dots
   bool chinese = IsSquare(c) || (either && amongChinese);
-  if (!chinese && c > 0x7E && !Knows(Font::Letters, c)) chinese = true;
+  if (c > 0x7E && !Knows(chinese ? Font::Chinese : Font::Letters, c)) chinese = !chinese;
   return chinese ? (bold ? Font::ChineseBold : Font::Chinese) : (bold ? Font::LettersBold : Font::Letters);
 }
 

@@ -9,7 +9,7 @@ namespace sprout {
 int Pager::PageCount() const {
   ScrollView* view = View();
   if (!view || !view->Content()) return 0;
-  float width = view->Window()->Size().x;
+  float width = view->Viewport()->Size().x;
   return width > 0 ? std::max(static_cast<int>(std::lround(view->Content()->Size().x / width)), 1) : 1;
 }
 
@@ -37,7 +37,7 @@ void Pager::OnEndDrag(const PointerEvent&) {
   ScrollView* view = View();
   if (!view) return;
   float pages = (view->Position().x - from) * (PageCount() - 1),
-        speed = -view->velocity.x / std::max(view->Window()->Size().x, 1.f);
+        speed = -view->velocity.x / std::max(view->Viewport()->Size().x, 1.f);
   float aim = pages + speed * 0.2f;
   GoTo(pageAtPress + (aim > 0.3f ? 1 : aim < -0.3f ? -1 : 0));
 }

@@ -23,7 +23,7 @@ bool PooledList::Prepare() {
 
 int PooledList::Across() const {
   if (lines > 0) return lines;
-  Vec2 room = view->Window()->Size() - Vec2{padding.left + padding.right, padding.top + padding.bottom};
+  Vec2 room = view->Viewport()->Size() - Vec2{padding.left + padding.right, padding.top + padding.bottom};
   float length = IsSideways() ? room.y : room.x, item = IsSideways() ? itemSize.y : itemSize.x;
   float gap = IsSideways() ? spacing.y : spacing.x;
   return std::max(static_cast<int>((length + gap + 0.01f) / std::max(item + gap, 1.f)), 1);
@@ -46,7 +46,7 @@ void PooledList::SetCount(int newCount) {
   else size.y = whole(itemSize.y, spacing.y) + padding.top + padding.bottom;
   auto corner = [&] {
     Box box = content->LocalBox();
-    return view->Window()->ToLocal(content->ToWorld({box.x, box.Top()}));
+    return view->Viewport()->ToLocal(content->ToWorld({box.x, box.Top()}));
   };
   Vec2 before = corner();
   content->SetSize(size);
@@ -90,7 +90,7 @@ void PooledList::Bind(Cell& cell, int index) {
 
 Box PooledList::Seen() const {
   Object* content = view->Content();
-  Object* window = view->Window();
+  Object* window = view->Viewport();
   Box box = content->LocalBox(), seen = window->LocalBox();
   Vec2 corner{box.x, box.Top()};
   return Box::Around(content->ToLocal(window->ToWorld({seen.x, seen.y})) - corner,

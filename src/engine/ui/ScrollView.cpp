@@ -63,7 +63,7 @@ void ScrollView::Center(Object* item, float seconds) {
 
 void ScrollView::Center(Box part, float seconds) {
   if (!Content()) return;
-  Vec2 middle = Window()->ToLocal(Content()->ToWorld(part.Center()));
+  Vec2 middle = Viewport()->ToLocal(Content()->ToWorld(part.Center()));
   Box view = View(), inside = Inside();
   auto place = [](float now, float way, float from, float length, float own) {
     return own > length ? std::clamp(now + way, from + length - own, from) : now;
@@ -77,7 +77,7 @@ void ScrollView::Center(Box part, float seconds) {
 void ScrollView::Reveal(Object* item, float seconds) {
   if (!item || !Content()) return;
   auto corners = item->WorldCorners();
-  Box box = Box::Around(Window()->ToLocal(corners[0]), Window()->ToLocal(corners[2])), view = View(),
+  Box box = Box::Around(Viewport()->ToLocal(corners[0]), Viewport()->ToLocal(corners[2])), view = View(),
       inside = Inside();
   auto way = [](float low, float high, float from, float to) {
     return low < from ? from - low : high > to ? std::max(to - high, from - low) : 0;
@@ -98,7 +98,7 @@ void ScrollView::PutInside() {
 
 void ScrollView::Awake() {
   if (!object->Get<Visual>()) object->Add<TouchArea>();
-  if (Window() && !Window()->Get<Mask>()) Window()->Add<Mask>();
+  if (Viewport() && !Viewport()->Get<Mask>()) Viewport()->Add<Mask>();
 }
 
 Vec2 ScrollView::Excess() const {
@@ -185,14 +185,14 @@ void ScrollView::OnBeginDrag(const PointerEvent& event) {
   if (!Content()) return;
   Stop();
   isDragged = true;
-  dragFrom = event.On(*Window());
+  dragFrom = event.On(*Viewport());
   Box inside = Inside();
   contentFrom = lastCorner = {inside.x, inside.y};
 }
 
 void ScrollView::OnDrag(const PointerEvent& event) {
   if (!isDragged || !Content()) return;
-  Vec2 way = event.On(*Window()) - dragFrom;
+  Vec2 way = event.On(*Viewport()) - dragFrom;
   Box view = View(), inside = Inside();
   Vec2 wanted = contentFrom + Vec2{horizontal ? way.x : 0, vertical ? way.y : 0};
   MoveBy(wanted - Vec2{inside.x, inside.y});

@@ -17,8 +17,8 @@ class ScrollView : public Component, public PointerTarget {
   Ref<Object> bar;      // as long as the visible part, along the object that it lies on
   Event<Vec2> changed;  // the content has moved, by a finger or by code; with the position
 
-  Object* Window() const { return object->Child(0); }
-  Object* Content() const { return Window() ? Window()->Child(0) : nullptr; }
+  Object* Viewport() const { return object->Child(0); }
+  Object* Content() const { return Viewport() ? Viewport()->Child(0) : nullptr; }
 
   // From 0 (left, bottom) to 1 (right, top), beyond that while the content is pulled over its edge.
   Vec2 Position() const;
@@ -49,7 +49,7 @@ class ScrollView : public Component, public PointerTarget {
   bool OnWheel(Vec2 turns) override;
 
  private:
-  Box View() const { return Window()->LocalBox(); }
+  Box View() const { return Viewport()->LocalBox(); }
   Box Inside() const;   // the content, in coordinates of the window
   Vec2 Excess() const;  // how far it has to move to lie within its edges
   void MoveBy(Vec2 way);
