@@ -25,7 +25,7 @@ struct State {
   Ref<Object> touched;                    // what lay under the pointer at its last event
   Ref<Object> entered, pressed, dragged;  // who has heard of it
   Ref<Object> pressedPart, selected;
-  bool space = false, escape = false, quits = false;
+  bool space = false, escape = false, quits = false, isAway = false;
   Object* (*findShape)(Vec2) = nullptr;
 } state;
 
@@ -188,10 +188,12 @@ void Handle(const WindowEvent& event) {
       break;
     case WindowEvent::FocusLost:
       Pointer::Cancel();
+      state.isAway = true;
       TellPause(true);
       TellFocus(false);
       break;
     case WindowEvent::FocusGained:
+      if (!std::exchange(state.isAway, false)) break;  // the window has just opened
       TellPause(false);
       TellFocus(true);
       break;
