@@ -1,0 +1,150 @@
+#include "engine/scene/Scenes.h"
+
+#include <deque>
+
+#include "engine/core/Log.h"
+#include "engine/core/Workers.h"
+#include "engine/files/Bundles.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Template.h"
+
+namespace sprout {
+
+struct SceneLoad::Body {
+  std::string name;
+  Scenes::Options options;
+  bool unload = false, read = false, done = false, failed = false;
+  std::shared_ptr<Template> file;
+};
+bool SceneLoad::IsRead() const { return body && body->read; }
+bool SceneLoad::IsDone() const { return body && body->done; }
+bool SceneLoad::Failed() const { return body && body->failed; }
+float SceneLoad::Progress() const { return !body ? 0 : body->done ? 1 : body->read ? 0.9f : 0; }
+void SceneLoad::Release() { if (body) body->options.hold = false; }
+
+namespace Scenes {
+
+Event<std::string, bool> Loaded;
+Event<std::string> ActiveChanged;
+
+namespace {
+std::deque<std::shared_ptr<SceneLoad::Body>> requests;
+
+// A scene whose name ends in "Pad" may be the pad's layout of the scene without it.
+std::string_view Plain(std::string_view name) { return name.ends_with("Pad") ? name.substr(0, name.size() - 3) : name; }
+
+std::string FileOf(std::string_view name) {
+  for (std::string_view candidate : {name, Plain(name)})
+    if (std::string found = FindBuiltIn(fmt::format("Scenes/{}.json", candidate)); !found.empty()) return found;
+  return {};
+}
+
+struct Source {
+  std::shared_ptr<Bundle> bundle;
+  std::string path;
+};
+Source Locate(std::string_view name) {
+  if (auto bundle = Bundle::WithScene(name)) return {bundle, fmt::format("Scenes/{}.json", name)};
+  if (std::string file = FileOf(name); !file.empty()) return {nullptr, file};
+  if (auto bundle = Bundle::WithScene(Plain(name))) return {bundle, fmt::format("Scenes/{}.json", Plain(name))};
+  return {};
+}
+
+void Read(std::shared_ptr<SceneLoad::Body> request) {
+  Source source = Locate(request->name);
+  if (source.path.empty()) {
+    request->read = request->failed = true;
+    return LogError("there is no scene {}", request->name);
+  }
+  Work(
+      [source]() -> Result<std::shared_ptr<Template>> {
+        auto bytes = source.bundle ? source.bundle->Read(source.path) : ReadFile(source.path);
+        if (!bytes) return bytes.error();
+        return Template::Decode(std::move(*bytes), source.path);
+      },
+      [request](Result<std::shared_ptr<Template>> file) {
+        request->read = true;
+        if (file) request->file = *file;
+        else request->failed = true;
+        if (!file) LogError("the scene {} cannot be read: {}", request->name, file.error().detail);
+      });
+}
+
+Scene* Find(std::string_view name) {
+  auto& scenes = World::Scenes();
+  for (size_t i = scenes.size(); i-- > 0;) if (!scenes[i]->survives && scenes[i]->name == name) return scenes[i];
+  return nullptr;
+}
+
+void Activate(Scene* scene) {
+  World::SetActive(scene);
+  ActiveChanged.Raise(scene->name);
+}
+
+void Show(SceneLoad::Body& request) {
+  if (!request.options.beside) {
+    std::vector<Scene*> old = World::Scenes();
+    for (Scene* scene : old) if (!scene->survives) World::Remove(scene);
+  }
+  Scene* before = request.options.beside ? World::Active() : nullptr;
+  Scene* scene = World::Add(request.name);
+  World::SetActive(scene);
+  request.file->name = request.name;
+  request.file->CreateAll();
+  request.done = true;
+  if (before) World::SetActive(before);
+  else ActiveChanged.Raise(request.name);
+  Loaded.Raise(request.name, request.options.beside);
+}
+
+// One a frame, so that no frame pays for two.
+void ServeOne() {
+  if (requests.empty()) return;
+  auto request = requests.front();
+  if (!request->unload && (!request->read || (request->options.hold && !request->failed))) return;
+  requests.pop_front();
+  if (request->failed) {
+    request->done = true;
+  } else if (request->unload) {
+    Scene* scene = Find(request->name);
+    if (!scene) return LogWarning("the scene {} is not loaded", request->name);
+    bool wasActive = scene == World::Active();
+    World::Remove(scene);
+    if (wasActive && World::Scenes().size() > 1) Activate(World::Scenes().back());
+  } else {
+    Show(*request);
+  }
+}
+FrameWork serving(Phase::Scenes, 0, ServeOne);
+}  // namespace
+
+SceneLoad Load(std::string_view name, Options options) {
+  auto request = std::make_shared<SceneLoad::Body>();
+  request->name = name;
+  request->options = options;
+  requests.push_back(request);
+  Read(request);
+  return {request};
+}
+void Unload(std::string_view name) {
+  auto request = std::make_shared<SceneLoad::Body>();
+  request->name = name;
+  request->unload = true;
+  requests.push_back(request);
+}
+bool Exists(std::string_view name) { return !Locate(name).path.empty(); }
+const std::string& ActiveName() { return World::Active()->name; }
+bool SetActive(std::string_view name) {
+  Scene* scene = Find(name);
+  if (scene) Activate(scene);
+  return scene != nullptr;
+}
+bool IsLoaded(std::string_view name) { return Find(name) != nullptr; }
+std::vector<Object*> Roots(std::string_view name) {
+  Scene* scene = name.empty() ? World::Active() : Find(name);
+  return scene ? scene->roots : std::vector<Object*>{};
+}
+bool IsBusy() { return !requests.empty(); }
+
+}  // namespace Scenes
+}  // namespace sprout

@@ -1,0 +1,516 @@
+#include "engine/scene/Template.h"
+
+#include "engine/core/Json.h"
+#include "engine/core/Log.h"
+#include "engine/core/Type.h"
+#include "engine/core/World.h"
+#include "engine/draw/Window.h"
+
+namespace sprout {
+namespace {
+
+std::function<void(std::string)> problemListener;
+std::optional<Layout> forcedLayout;  // while a "…Pad" template is created
+
+void Problem(const std::string& file, const std::string& text) {
+  if (problemListener) problemListener(file + ": " + text);
+  else LogError("{}: {}", file, text);
+}
+
+// "$name" stands for a value of any kind, "${name}" for a part of a text.
+Value Fill(const Value& value, const Record& with) {
+  if (auto* text = value.AsText()) {
+    if (text->size() > 1 && (*text)[0] == '$' && (*text)[1] != '{') {
+      const Value* found = with.Find(std::string_view(*text).substr(1));
+      return found ? *found : value;
+    }
+    std::string filled;
+    size_t from = 0;
+    for (size_t at; (at = text->find("${", from)) != text->npos;) {
+      size_t end = text->find('}', at);
+      if (end == text->npos) break;
+      const Value* found = with.Find(text->substr(at + 2, end - at - 2));
+      filled += text->substr(from, at - from);
+      if (found) filled += found->AsText() ? *found->AsText() : WriteJson(*found);
+      else filled += text->substr(at, end + 1 - at);
+      from = end + 1;
+    }
+    return from ? Value(filled + text->substr(from)) : value;
+  }
+  if (auto* list = value.AsList()) {
+    Value::List filled;
+    for (const Value& item : *list) filled.push_back(Fill(item, with));
+    return filled;
+  }
+  if (auto* record = value.AsRecord()) {
+    Record filled;
+    for (auto& [name, item] : *record) filled[name] = Fill(item, with);
+    return filled;
+  }
+  return value;
+}
+
+bool IsComponentName(std::string_view key) {
+  static constexpr std::string_view Own[] = {"use",  "name", "with",   "rect",   "at",       "scale",   "turn", "mirrored",
+                                             "tag",  "layer", "active", "children", "change", "on",     "pad",  "alpha", "comment"};
+  return std::find(std::begin(Own), std::end(Own), key) == std::end(Own);
+}
+
+const Record* FindChild(const Record& record, std::string_view name) {
+  const Value::List* children = record.Find("children") ? record.Find("children")->AsList() : nullptr;
+  if (children)
+    for (const Value& child : *children) if (child["name"].AsText() && *child["name"].AsText() == name) return child.AsRecord();
+  return nullptr;
+}
+
+// Lays changes over an object's description: components and rectangles member by member, children at the end.
+void Overlay(Record& base, const Record& changes, const std::string& file) {
+  for (auto& [key, value] : changes) {
+    if (key == "use" || key == "with" || key == "pad" || key == "change") continue;
+    Value& old = base[key];
+    if (key == "children" && old.AsList() && value.AsList()) {
+      old.AsList()->insert(old.AsList()->end(), value.AsList()->begin(), value.AsList()->end());
+    } else if (old.AsRecord() && value.AsRecord()) {
+      for (auto& [member, item] : *value.AsRecord()) (*old.AsRecord())[member] = item;
+    } else {
+      old = value;
+    }
+  }
+  const Value* change = changes.Find("change");
+  if (!change || !change->AsRecord()) return;
+  for (auto& [path, inner] : *change->AsRecord()) {
+    Record* at = &base;
+    for (size_t from = 0; at && from <= path.size();) {
+      size_t slash = std::min(path.find('/', from), path.size());
+      at = const_cast<Record*>(FindChild(*at, std::string_view(path).substr(from, slash - from)));
+      from = slash + 1;
+    }
+    if (!at || !inner.AsRecord()) Problem(file, fmt::format("there is no \"{}\" to change", path));
+    else Overlay(*at, *inner.AsRecord(), file);
+  }
+}
+
+// Resolves templates that are used and the pad's changes; what remains is a plain tree.
+Record Expand(const Record& source, Layout layout, const std::string& file, int depth = 0) {
+  Record whole;
+  const Value* use = source.Find("use");
+  if (use && depth > 30) {
+    Problem(file, fmt::format("\"{}\" uses itself", use->AsText() ? *use->AsText() : ""));
+  } else if (use) {
+    Asset<Template> used = use->AsText() ? FindTemplate(*use->AsText()) : nullptr;
+    const Record* inner = used ? used->source.AsRecord() : nullptr;
+    if (inner) {
+      Record with;
+      if (auto* defaults = inner->Find("with")) if (defaults->AsRecord()) with = *defaults->AsRecord();
+      if (auto* given = source.Find("with"); given && given->AsRecord())
+        for (auto& [name, value] : *given->AsRecord()) {
+          if (!with.Find(name)) Problem(file, fmt::format("{} takes no \"{}\"", *use->AsText(), name));
+          with[name] = value;
+        }
+      Record filled = *Fill(*inner, with).AsRecord();
+      whole = Expand(filled, layout, used->path, depth + 1);
+    } else {
+      Problem(file, fmt::format("there is no template \"{}\"", use->AsText() ? *use->AsText() : ""));
+    }
+  }
+  Record own = source;
+  // An object without a template of its own may also have defaults: then it is the template's root.
+  if (!use && depth == 0 && source.Find("with") && source.Find("with")->AsRecord())
+    own = *Fill(source, *source.Find("with")->AsRecord()).AsRecord();
+  if (Value* children = own.Find("children"); children && children->AsList())
+    for (Value& child : *children->AsList())
+      if (child.AsRecord()) child = Expand(*child.AsRecord(), layout, file, use ? depth : depth + 1);
+  Overlay(whole, own, file);
+  const Value* pad = own.Find("pad");
+  if (layout == Layout::Pad && pad && pad->AsRecord()) {
+    Record changes = *pad->AsRecord();
+    if (Value* children = changes.Find("children"); children && children->AsList())
+      for (Value& child : *children->AsList())
+        if (child.AsRecord()) child = Expand(*child.AsRecord(), layout, file, depth + 1);
+    Overlay(whole, changes, file);
+  }
+  return whole;
+}
+
+struct RectReader {
+  const Record& record;
+  std::function<void(std::string)> problem;
+
+  RectPlace Read() const {
+    RectPlace place;
+    for (auto& [key, value] : record) {
+      static constexpr std::string_view Known[] = {"at", "size", "anchor", "pivot", "left", "right", "top", "bottom", "fill"};
+      if (std::find(std::begin(Known), std::end(Known), key) == std::end(Known)) problem(fmt::format("rect has no \"{}\"", key));
+    }
+    Get("size", place.size);
+    Get("pivot", place.pivot);
+    if (const Value* anchor = record.Find("anchor")) ReadAnchor(*anchor, place);
+    float fill = 0;
+    if (Get("fill", fill)) {
+      place.anchorMin = {0, 0};
+      place.anchorMax = {1, 1};
+      place.size = {-2 * fill, -2 * fill};
+      place.position = (Vec2{0.5f, 0.5f} - place.pivot) * (2 * fill);
+    }
+    Inset("left", "right", place, &Vec2::x);
+    Inset("bottom", "top", place, &Vec2::y);
+    Vec2 at;
+    if (Get("at", at)) place.position += at;
+    return place;
+  }
+
+ private:
+  template <class T>
+  bool Get(std::string_view key, T& to) const {
+    const Value* value = record.Find(key);
+    if (!value) return false;
+    if (Conversion<T>::From(*value, to, nullptr)) return true;
+    problem(fmt::format("rect.{} must be {}", key, Conversion<T>::Name()));
+    return false;
+  }
+  void ReadAnchor(const Value& value, RectPlace& place) const {
+    if (value.AsList() && value.AsList()->size() == 2 && value[size_t(0)].AsList()) {
+      if (Conversion<Vec2>::From(value[size_t(0)], place.anchorMin, nullptr) &&
+          Conversion<Vec2>::From(value[size_t(1)], place.anchorMax, nullptr))
+        return;
+    } else if (Conversion<Vec2>::From(value, place.anchorMin, nullptr)) {
+      place.anchorMax = place.anchorMin;
+      return;
+    }
+    problem("rect.anchor must be [x, y] or [[x, y], [x, y]] with parts from 0 to 1");
+  }
+  // Distances from the parent's edges: both stretch it, one places it.
+  void Inset(const char* lowKey, const char* highKey, RectPlace& place, float Vec2::* axis) const {
+    float low = 0, high = 0;
+    bool hasLow = Get(lowKey, low), hasHigh = Get(highKey, high);
+    if (!hasLow && !hasHigh) return;
+    place.anchorMin.*axis = hasLow ? 0 : 1;
+    place.anchorMax.*axis = hasHigh ? 1 : 0;
+    if (hasLow && hasHigh) place.size.*axis = -low - high;
+    float length = place.size.*axis, pivot = place.pivot.*axis;
+    place.position.*axis = hasLow && hasHigh ? low * (1 - pivot) - high * pivot
+                           : hasLow          ? low + length * pivot
+                                             : -high - length * (1 - pivot);
+  }
+};
+
+// Names are looked for where the object stands: at it, below it, then the same from each ancestor.
+Object* FindFrom(Object* from, std::string_view path, const std::vector<Object*>& roots) {
+  if (path == ".") return from;
+  if (path.starts_with("/")) return FindObject(path.substr(1));
+  while (path.starts_with("../") || path == "..") {
+    from = from->Parent();
+    if (path == ".." || !from) return from;
+    path.remove_prefix(3);
+  }
+  size_t slash = path.find('/');
+  std::string_view first = path.substr(0, slash), rest = slash == path.npos ? "" : path.substr(slash + 1);
+  auto continued = [&](Object* at) { return !at || rest.empty() ? at : at->Child(rest); };
+  for (Object* at = from; at; at = at->Parent()) {
+    if (at->Name() == first) if (Object* found = continued(at)) return found;
+    if (Object* found = at->Child(path)) return found;
+    if (Object* found = continued(at->FindBelow(first))) return found;
+  }
+  for (Object* root : roots) {
+    if (root->Name() == first) if (Object* found = continued(root)) return found;
+    if (Object* found = continued(root->FindBelow(first))) return found;
+  }
+  return nullptr;
+}
+
+}  // namespace
+
+struct Template::Node {
+  struct Part {
+    const Type* type = nullptr;
+    bool enabled = true;
+    Record fields;
+  };
+  struct Wire {
+    std::string event, target;
+  };
+  std::string name;
+  std::string tag;
+  bool active = true, isRect = false, mirrored = false;
+  int layer = -1;
+  float alpha = 1, turn = 0;
+  Vec3 at, scale{1, 1, 1};
+  RectPlace rect;
+  std::vector<Part> parts;
+  std::vector<Wire> wires;
+  std::vector<std::shared_ptr<Node>> children;
+  std::string file;
+};
+
+namespace {
+
+class Builder : public Lookup {
+ public:
+  struct Job {
+    Component* component;
+    const Record* fields;
+  };
+  struct Connection {
+    Object* object;
+    std::string event, target;
+  };
+  std::vector<Object*> roots;
+  std::vector<Job> jobs;
+  std::vector<Connection> connections;
+  std::string file;
+
+  void Finish() {
+    for (Job& job : jobs) {
+      component = job.component;
+      const Type* type = Type::Of(*component);
+      for (auto& [name, value] : *job.fields) {
+        field = name;
+        if (SetField(*component, name, value, this)) continue;
+        const Type::Field* known = type->FindField(name);
+        if (!known) Report("there is no such field");
+        else if (value.AsText() && known->kind().starts_with("a reference")) Report(fmt::format("\"{}\" is not to be found as {}", *value.AsText(), known->kind()));
+        else if (!(value.AsText() && known->kind().starts_with("the path"))) Report("must be " + known->kind());
+        else Report(fmt::format("there is no \"{}\"", *value.AsText()));
+      }
+    }
+    for (Connection& connection : connections) Connect(connection);
+  }
+  Object* FindObject(std::string_view path) const override { return FindFrom(component->object, path, roots); }
+  void Report(std::string problem) const override {
+    const Type* type = Type::Of(*component);
+    Problem(file, fmt::format("{}: {}.{}: {}", component->object->Path(), type ? type->name : "", field, problem));
+  }
+
+ private:
+  // "Panel/Class.Method", "Class.Method", "Panel/Class.Method(7)": the constant is any JSON value, "@name" an object.
+  void Connect(const Connection& connection) {
+    auto complain = [&](std::string text) {
+      Problem(file, fmt::format("{}: on {}: {}", connection.object->Path(), connection.event, text));
+    };
+    Component* source = nullptr;
+    for (auto& candidate : connection.object->Components())
+      if (!source && FindEvent(*candidate, connection.event)) source = candidate.get();
+    if (!source) return complain("no component has this event");
+    component = source;
+    std::string target = connection.target;
+    Binding binding{.event = connection.event};
+    if (size_t open = target.find('('); open != target.npos && target.back() == ')') {
+      std::string constant = target.substr(open + 1, target.size() - open - 2);
+      target.resize(open);
+      if (constant.starts_with("@")) {
+        Object* object = FindObject(constant.substr(1));
+        if (!object) return complain(fmt::format("there is no object \"{}\"", constant.substr(1)));
+        binding.argument.push_back(object);
+      } else if (!constant.empty()) {
+        auto value = ParseJson(constant);
+        if (!value) return complain(fmt::format("cannot read the constant {}", constant));
+        binding.argument.push_back(*value);
+      }
+    }
+    size_t dot = target.rfind('.'), slash = target.rfind('/', dot);
+    if (dot == target.npos) return complain(fmt::format("\"{}\" names no method", target));
+    binding.method = target.substr(dot + 1);
+    binding.component = slash == target.npos ? target.substr(0, dot) : target.substr(slash + 1, dot - slash - 1);
+    binding.target = slash == target.npos ? HolderOf(connection.object, binding.component) : FindObject(target.substr(0, slash));
+    if (!binding.target) return complain(fmt::format("\"{}\" is not to be found", target.substr(0, slash == target.npos ? dot : slash)));
+    const Type* type = nullptr;
+    for (auto& candidate : binding.target->Components())
+      if (const Type* known = Type::Of(*candidate); known && known->Is(binding.component)) type = known;
+    if (!type) return complain(fmt::format("{} has no {}", binding.target->Path(), binding.component));
+    if (!type->HasMethod(binding.method)) return complain(fmt::format("{} has no method {}", binding.component, binding.method));
+    source->Bind(std::move(binding));
+  }
+  // Without a path: the nearest ancestor that carries such a component, or any object of the tree.
+  Object* HolderOf(Object* from, std::string_view componentType) const {
+    auto carries = [&](const Object& object) {
+      for (auto& candidate : object.Components())
+        if (const Type* known = Type::Of(*candidate); known && known->Is(componentType)) return true;
+      return false;
+    };
+    for (Object* at = from; at; at = at->Parent()) if (carries(*at)) return at;
+    Object* found = nullptr;
+    for (Object* root : roots) root->Visit([&](Object& object) { if (!found && carries(object)) found = &object; });
+    return found;
+  }
+
+  Component* component = nullptr;
+  std::string field;
+};
+
+}  // namespace
+
+std::shared_ptr<Template::Node> Template::Compile(const Record& record, const std::string& file) {
+  auto node = std::make_shared<Node>();
+  node->file = file;
+  auto problem = [&](std::string text) { Problem(file, fmt::format("{}: {}", node->name, text)); };
+  auto get = [&](std::string_view key, auto& to) {
+    using T = std::decay_t<decltype(to)>;
+    const Value* value = record.Find(key);
+    if (value && !Conversion<T>::From(*value, to, nullptr)) problem(fmt::format("{} must be {}", key, Conversion<T>::Name()));
+  };
+  node->name = "Object";
+  get("name", node->name);
+  get("tag", node->tag);
+  get("active", node->active);
+  get("layer", node->layer);
+  get("alpha", node->alpha);
+  get("turn", node->turn);
+  get("mirrored", node->mirrored);
+  get("at", node->at);
+  if (const Value* scale = record.Find("scale"); scale && scale->AsList() && scale->AsList()->size() == 2) {
+    Vec2 both;
+    get("scale", both);
+    node->scale = Vec3(both, 1);
+  } else {
+    get("scale", node->scale);
+  }
+  if (const Value* rect = record.Find("rect"); rect && rect->AsRecord()) {
+    node->isRect = true;
+    node->rect = RectReader{*rect->AsRecord(), problem}.Read();
+  } else if (rect) {
+    problem("rect must be a record");
+  }
+  for (auto& [key, value] : record) {
+    if (!IsComponentName(key)) continue;
+    const Type* type = Type::Find(key);
+    if (!type || !type->create) {
+      problem(fmt::format("there is no component \"{}\"", key));
+      continue;
+    }
+    Value::List one{value};
+    for (const Value& fields : value.AsList() ? *value.AsList() : one) {
+      if (!fields.AsRecord()) {
+        problem(fmt::format("{} must be a record of fields", key));
+        continue;
+      }
+      Node::Part part{type, true, *fields.AsRecord()};
+      if (const Value* enabled = part.fields.Find("enabled"); enabled && enabled->AsBool() && !type->FindField("enabled")) {
+        part.enabled = *enabled->AsBool();
+        part.fields.Remove("enabled");
+      }
+      node->parts.push_back(std::move(part));
+    }
+  }
+  if (const Value* on = record.Find("on"); on && on->AsRecord())
+    for (auto& [event, targets] : *on->AsRecord()) {
+      Value::List one{targets};
+      for (const Value& target : targets.AsList() ? *targets.AsList() : one) {
+        if (target.AsText()) node->wires.push_back({event, *target.AsText()});
+        else problem(fmt::format("on {} must be a text like \"Panel/Class.Method\"", event));
+      }
+    }
+  if (const Value* children = record.Find("children"); children && children->AsList())
+    for (const Value& child : *children->AsList()) {
+      if (child.AsRecord()) node->children.push_back(Compile(*child.AsRecord(), file));
+      else problem("each child must be a record");
+    }
+  return node;
+}
+
+const Template::Node& Template::Compiled(Layout layout) const {
+  auto& node = compiled[static_cast<int>(layout)];
+  if (!node) {
+    Record root = source.AsRecord() ? *source.AsRecord() : Record();
+    if (const Value* objects = root.Find("objects")) {
+      Value list = *objects;
+      root["children"] = std::move(list);
+      root.Remove("objects");
+    }
+    if (!root.Find("name")) root["name"] = name;
+    node = Compile(Expand(root, layout, path), path);
+  }
+  return *node;
+}
+
+Result<std::shared_ptr<Template>> Template::Decode(std::string bytes, const std::string& path) {
+  auto parsed = ParseJson(bytes, true);
+  if (!parsed) return Error{"无法打开", fmt::format("{}: {}", path, parsed.error().detail)};
+  if (!parsed->AsRecord()) return Error{"无法打开", path + ": must be a record"};
+  auto made = std::make_shared<Template>();
+  made->path = path;
+  made->source = std::move(*parsed);
+  return made;
+}
+
+namespace {
+template <class Node>
+Object* Build(const Node& node, Object* parent, Builder& builder) {
+  Object* object = Object::Create(node.name, parent);
+  if (!parent) builder.roots.push_back(object);
+  if (node.isRect) object->SetRect(node.rect);
+  if (node.at != Vec3() || !node.isRect) object->SetLocalPosition(object->LocalPosition() + node.at);
+  object->SetLocalScale(node.scale);
+  object->SetLocalRotation(node.turn);
+  object->SetMirrored(node.mirrored);
+  object->tag = node.tag;
+  object->groupAlpha = node.alpha;
+  if (node.layer >= 0) object->SetLayer(node.layer);
+  if (!node.active) object->SetActive(false);
+  for (auto& part : node.parts) {
+    Component* component = object->Add(part.type->name);
+    if (!part.enabled) component->SetEnabled(false);
+    builder.jobs.push_back({component, &part.fields});
+  }
+  for (auto& wire : node.wires) builder.connections.push_back({object, wire.event, wire.target});
+  for (auto& child : node.children) Build(*child, object, builder);
+  return object;
+}
+}  // namespace
+
+Object* Template::Create(Object* parent, std::string_view newName) const {
+  Building building;
+  Builder builder;
+  builder.file = path;
+  Object* object = Build(Compiled(forcedLayout.value_or(PresentLayout())), parent, builder);
+  if (parent) builder.roots.push_back(object);
+  builder.Finish();
+  object->SetName(newName.empty() ? name + "(Clone)" : std::string(newName));
+  return object;
+}
+std::vector<Object*> Template::CreateAll() const {
+  Building building;
+  Builder builder;
+  builder.file = path;
+  for (auto& child : Compiled(forcedLayout.value_or(PresentLayout())).children) Build(*child, nullptr, builder);
+  builder.Finish();
+  return builder.roots;
+}
+
+Layout LayoutFor(Vec2 size) {
+  // Whole hundredths, so that 16:9 is exactly 1.77 and counts as a phone.
+  return size.y > 0 && std::floor(size.x / size.y * 100 + 0.001f) < 177 ? Layout::Pad : Layout::Phone;
+}
+Layout PresentLayout() { return Window::IsOpen() ? LayoutFor(Window::Size()) : Layout::Phone; }
+
+static std::string_view WithoutPad(std::string_view path) {
+  for (std::string_view ending : {"_pad", "_Pad", "Pad"})
+    if (path.ends_with(ending)) return path.substr(0, path.size() - ending.size());
+  return {};
+}
+
+Asset<Template> FindTemplate(std::string_view path) {
+  if (auto found = TryLoad<Template>(path)) return found;
+  std::string_view plain = WithoutPad(path);
+  return plain.empty() ? Load<Template>(path) : Load<Template>(plain);
+}
+bool TemplateExists(std::string_view path) {
+  return TryLoad<Template>(path) || (!WithoutPad(path).empty() && TryLoad<Template>(WithoutPad(path)));
+}
+
+Object* Create(std::string_view path, Object* parent) {
+  Asset<Template> found = TryLoad<Template>(path);
+  if (found) return found->Create(parent);
+  std::string_view plain = WithoutPad(path);
+  if (plain.empty() || !(found = TryLoad<Template>(plain))) {
+    LogError("there is no template {}", path);
+    return nullptr;
+  }
+  auto before = std::exchange(forcedLayout, Layout::Pad);
+  Object* object = found->Create(parent, std::string(path.substr(path.rfind('/') + 1)) + "(Clone)");
+  forcedLayout = before;
+  return object;
+}
+
+void SetProblemListener(std::function<void(std::string)> listener) { problemListener = std::move(listener); }
+
+}  // namespace sprout

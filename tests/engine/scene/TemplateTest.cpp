@@ -1,0 +1,110 @@
+#include "engine/scene/Template.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/core/Type.h"
+#include "engine/core/World.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Scenes.h"
+#include "tests/TestFolder.h"
+
+namespace sprout {
+
+class TemplatePart : public Component {
+ public:
+  void Press(int number) { pressed = number; }
+  Event<> click;
+  Ref<Object> title;
+  std::string text;
+  float size = 1;
+  int pressed = 0;
+};
+DESCRIBE(TemplatePart, Field(click), Field(title), Field(text), Field(size), Method(Press));
+
+struct TemplateTest : testing::Test {
+  TestFolder folder;
+  std::vector<std::string> problems;
+
+  void SetUp() override {
+    Folders::Set(folder.path + "/assets", folder.path + "/data");
+    SetProblemListener([this](std::string problem) { problems.push_back(problem); });
+  }
+  void TearDown() override {
+    SetProblemListener(nullptr);
+    World::Clear();
+  }
+  void Write(const std::string& name, std::string_view text) {
+    std::filesystem::create_directories(std::filesystem::path(folder.path + "/assets/" + name).parent_path());
+    std::ofstream(folder.path + "/assets/" + name) << text;
+  }
+};
+
+TEST_F(TemplateTest, UsesOtherTemplatesWithChanges) {
+  Write("ui/Button.json", R"({"with": {"caption": "", "color": "red"}, "rect": {"size": [100, 50]},
+    "TemplatePart": {"text": "${color} button", "title": "caption"},
+    "children": [{"name": "caption", "TemplatePart": {"text": "$caption"}}]})");
+  Write("ui/Box.json", R"({ // comments are fine
+    "TemplatePart": {"title": "btnOk"}, "rect": {"size": [600, 300]},
+    "children": [{"name": "btnOk", "use": "ui/Button", "with": {"caption": "好"}, "rect": {"right": 20, "bottom": 10},
+                  "change": {"caption": {"TemplatePart": {"size": 3}}}, "on": {"click": "TemplatePart.Press(7)"}}],
+    "pad": {"scale": 0.8}})");
+  Object* box = Create("ui/Box");
+  ASSERT_TRUE(box);
+  EXPECT_EQ(problems, std::vector<std::string>{});
+  EXPECT_EQ(box->Name(), "Box(Clone)");
+  Object* button = box->Child("btnOk");
+  auto* part = button->Get<TemplatePart>();
+  EXPECT_EQ(box->Get<TemplatePart>()->title.get(), button);
+  EXPECT_EQ(part->text, "red button");
+  EXPECT_EQ(part->title.get(), button->Child("caption"));
+  EXPECT_EQ(button->Child("caption")->Get<TemplatePart>()->text, "好");
+  EXPECT_EQ(button->Child("caption")->Get<TemplatePart>()->size, 3);
+  EXPECT_EQ(button->LocalPosition(), Vec3(300 - 20 - 50, -150 + 10 + 25));
+  part->click.Raise();
+  EXPECT_EQ(part->pressed, 7);
+  EXPECT_EQ(Create("ui/BoxPad")->LocalScale().x, 0.8f);
+}
+
+TEST_F(TemplateTest, TellsFileObjectAndFieldOfAProblemAndGoesOn) {
+  Write("Bad.json", R"({"children": [
+    {"name": "a", "TemplatePart": {"size": "big", "title": "nobody", "colour": 1, "text": "kept"}, "Nonsense": {}},
+    {"name": "b", "TemplatePart": {}, "on": {"click": "TemplatePart.Push", "swipe": "a/TemplatePart.Press(1)"}}]})");
+  Object* bad = Create("Bad");
+  ASSERT_TRUE(bad);
+  EXPECT_EQ(bad->Child("a")->Get<TemplatePart>()->text, "kept");
+  ASSERT_EQ(problems.size(), 6u);
+  for (auto& problem : problems) EXPECT_NE(problem.find("Bad.json: "), std::string::npos) << problem;
+  EXPECT_NE(problems[1].find("a: TemplatePart.size: must be a number"), std::string::npos) << problems[1];
+  Write("Broken.json", R"({"children": [)");
+  EXPECT_EQ(Create("Broken"), nullptr);
+}
+
+TEST_F(TemplateTest, ScenesAreServedInOrderAndTheOldOneEndsFirst) {
+  Write("Scenes/One.json", R"({"objects": [{"name": "Shared"}, {"name": "OnlyOne"}]})");
+  Write("Scenes/Two.json", R"({"objects": [{"name": "Shared"}]})");
+  auto run = [](auto done) { for (int i = 0; i < 2000 && !done(); ++i) RunFrame(0.001); };
+  std::vector<std::string> active;
+  int token = Scenes::ActiveChanged.Add([&](std::string name) { active.push_back(name); });
+  Scenes::Load("One");
+  Scenes::Load("Missing");
+  Scenes::Load("Two");
+  run([] { return !Scenes::IsBusy(); });
+  EXPECT_EQ(active, (std::vector<std::string>{"One", "Two"}));
+  EXPECT_EQ(FindObject("OnlyOne"), nullptr);
+  EXPECT_TRUE(FindObject("Shared"));
+
+  SceneLoad held = Scenes::Load("OnePad", {.beside = true, .hold = true});
+  run([&] { return held.IsRead(); });
+  RunFrame(0.01);
+  EXPECT_FALSE(Scenes::IsLoaded("OnePad"));
+  held.Release();
+  run([&] { return held.IsDone(); });
+  EXPECT_EQ(Scenes::ActiveName(), "Two");
+  EXPECT_TRUE(FindObject("OnlyOne"));
+  Scenes::Unload("OnePad");
+  run([] { return !Scenes::IsBusy(); });
+  EXPECT_EQ(FindObject("OnlyOne"), nullptr);
+  Scenes::ActiveChanged.Remove(token);
+}
+
+}  // namespace sprout
