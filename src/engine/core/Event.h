@@ -8,7 +8,6 @@
 
 #include "engine/core/Convert.h"
 #include "engine/core/Log.h"
-#include "engine/core/Value.h"
 
 namespace sprout {
 

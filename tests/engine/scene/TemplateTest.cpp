@@ -26,28 +26,24 @@ struct TemplateTest : testing::Test {
   std::vector<std::string> problems;
 
   void SetUp() override {
-    Folders::Set(folder.path + "/assets", folder.path + "/data");
     SetProblemListener([this](std::string problem) { problems.push_back(problem); });
   }
   void TearDown() override {
     SetProblemListener(nullptr);
     World::Clear();
   }
-  void Write(const std::string& name, std::string_view text) {
-    std::filesystem::create_directories(std::filesystem::path(folder.path + "/assets/" + name).parent_path());
-    std::ofstream(folder.path + "/assets/" + name) << text;
-  }
+  void Write(const std::string& name, std::string_view text) { folder.Put("builtin/" + name, text); }
 };
 
 TEST_F(TemplateTest, UsesOtherTemplatesWithChanges) {
-  Write("ui/Button.json", R"({"with": {"caption": "", "color": "red"}, "rect": {"size": [100, 50]},
+  Write("ui/Button.json", R"json({"with": {"caption": "", "color": "red"}, "rect": {"size": [100, 50]},
     "TemplatePart": {"text": "${color} button", "title": "caption"},
-    "children": [{"name": "caption", "TemplatePart": {"text": "$caption"}}]})");
-  Write("ui/Box.json", R"({ // comments are fine
+    "children": [{"name": "caption", "TemplatePart": {"text": "$caption"}}]})json");
+  Write("ui/Box.json", R"json({ // comments are fine
     "TemplatePart": {"title": "btnOk"}, "rect": {"size": [600, 300]},
     "children": [{"name": "btnOk", "use": "ui/Button", "with": {"caption": "好"}, "rect": {"right": 20, "bottom": 10},
                   "change": {"caption": {"TemplatePart": {"size": 3}}}, "on": {"click": "TemplatePart.Press(7)"}}],
-    "pad": {"scale": 0.8}})");
+    "pad": {"scale": 0.8}})json");
   Object* box = Create("ui/Box");
   ASSERT_TRUE(box);
   EXPECT_EQ(problems, std::vector<std::string>{});
@@ -66,22 +62,22 @@ TEST_F(TemplateTest, UsesOtherTemplatesWithChanges) {
 }
 
 TEST_F(TemplateTest, TellsFileObjectAndFieldOfAProblemAndGoesOn) {
-  Write("Bad.json", R"({"children": [
+  Write("Bad.json", R"json({"children": [
     {"name": "a", "TemplatePart": {"size": "big", "title": "nobody", "colour": 1, "text": "kept"}, "Nonsense": {}},
-    {"name": "b", "TemplatePart": {}, "on": {"click": "TemplatePart.Push", "swipe": "a/TemplatePart.Press(1)"}}]})");
+    {"name": "b", "TemplatePart": {}, "on": {"click": "TemplatePart.Push", "swipe": "a/TemplatePart.Press(1)"}}]})json");
   Object* bad = Create("Bad");
   ASSERT_TRUE(bad);
   EXPECT_EQ(bad->Child("a")->Get<TemplatePart>()->text, "kept");
   ASSERT_EQ(problems.size(), 6u);
   for (auto& problem : problems) EXPECT_NE(problem.find("Bad.json: "), std::string::npos) << problem;
   EXPECT_NE(problems[1].find("a: TemplatePart.size: must be a number"), std::string::npos) << problems[1];
-  Write("Broken.json", R"({"children": [)");
+  Write("Broken.json", R"json({"children": [)json");
   EXPECT_EQ(Create("Broken"), nullptr);
 }
 
 TEST_F(TemplateTest, ScenesAreServedInOrderAndTheOldOneEndsFirst) {
-  Write("Scenes/One.json", R"({"objects": [{"name": "Shared"}, {"name": "OnlyOne"}]})");
-  Write("Scenes/Two.json", R"({"objects": [{"name": "Shared"}]})");
+  Write("Scenes/One.json", R"json({"objects": [{"name": "Shared"}, {"name": "OnlyOne"}]})json");
+  Write("Scenes/Two.json", R"json({"objects": [{"name": "Shared"}]})json");
   auto run = [](auto done) { for (int i = 0; i < 2000 && !done(); ++i) RunFrame(0.001); };
   std::vector<std::string> active;
   int token = Scenes::ActiveChanged.Add([&](std::string name) { active.push_back(name); });

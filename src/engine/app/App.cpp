@@ -1,0 +1,117 @@
+#include "engine/app/App.h"
+
+#include <pwd.h>
+#include <time.h>
+#include <unistd.h>
+
+#include <thread>
+
+#include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
+#include "engine/core/Json.h"
+#include "engine/core/Log.h"
+#include "engine/core/Workers.h"
+#include "engine/core/World.h"
+#include "engine/draw/Window.h"
+#include "engine/files/Files.h"
+#include "engine/files/Preferences.h"
+#include "engine/scene/Scenes.h"
+
+namespace sprout::App {
+namespace {
+
+bool quitting = false;
+std::vector<void (*)()>& startSteps() {
+  static auto& all = *new std::vector<void (*)()>;
+  return all;
+}
+
+std::string ProgramFolder() {
+  char path[4096];
+  ssize_t length = readlink("/proc/self/exe", path, sizeof path);
+  return length > 0 ? Paths::Folder(std::string_view(path, length)) : ".";
+}
+std::string UserFolder() {
+  if (const char* data = getenv("XDG_DATA_HOME"); data && *data) return Paths::Join(data, "sprout");
+  const char* home = getenv("HOME");
+  if (!home || !*home) home = getpwuid(getuid())->pw_dir;
+  return Paths::Join(home, ".local/share/sprout");
+}
+
+Result<double> ReadDate(const std::string& text) {
+  std::tm parts{};
+  parts.tm_isdst = -1;
+  const char* end = strptime(text.c_str(), text.size() > 10 ? "%Y-%m-%d %H:%M" : "%Y-%m-%d", &parts);
+  if (!end || *end) return Error{"", "a date is written 2026-05-01 or \"2026-05-01 08:30\""};
+  if (text.size() <= 10) parts.tm_hour = 9;
+  return static_cast<double>(mktime(&parts));
+}
+
+}  // namespace
+
+void OnStart(void (*step)()) { startSteps().push_back(step); }
+
+Result<AppSettings> ReadArguments(int count, char** arguments) {
+  AppSettings settings;
+  for (int i = 1; i < count; ++i) {
+    std::string name = arguments[i];
+    if (i + 1 == count) return Error{"", name + " needs a value"};
+    std::string value = arguments[++i];
+    if (name == "--data") settings.data = value;
+    else if (name == "--host") settings.host = value;
+    else if (name == "--scene") settings.scene = value;
+    else if (name == "--date") settings.date = value;
+    else if (name == "--seed") settings.seed = static_cast<uint64_t>(ParseNumber(value));
+    else if (name == "--size" && sscanf(value.c_str(), "%dx%d", &settings.width, &settings.height) == 2) continue;
+    else return Error{"", "unknown: " + name + " " + value};
+  }
+  return settings;
+}
+
+Result<void> Start(const AppSettings& settings) {
+  std::string builtIn = settings.builtIn.empty() ? Paths::Join(Paths::Folder(ProgramFolder()), "assets") : settings.builtIn;
+  std::string data = settings.data.empty() ? UserFolder() : settings.data;
+  if (auto made = CreateFolder(data); !made) return made;
+  Folders::Set(builtIn, data);
+  Preferences::Open(Paths::Join(data, "preferences"));
+  if (settings.seed) Chance::Seed(*settings.seed);
+  if (!settings.date.empty()) {
+    auto date = ReadDate(settings.date);
+    if (!date) return date.error();
+    Clock::Set(*date);
+  }
+  WindowSettings window{.title = "sprout", .width = settings.width, .height = settings.height, .visible = settings.visible};
+  if (auto opened = Window::Open(window); !opened) return opened;
+  for (auto step : startSteps()) step();
+  Scenes::Load(settings.scene);
+  return {};
+}
+
+void Frame(double seconds) { RunFrame(seconds); }
+void Quit() { quitting = true; }
+bool IsQuitting() { return quitting; }
+
+void Run() {
+  using Seconds = std::chrono::duration<double>;
+  constexpr Seconds Least(1 / 60.);
+  auto last = std::chrono::steady_clock::now();
+  while (!quitting) {
+    // Without a display that sets the pace, and on faster ones, the frame rests until its time has come.
+    Seconds passed = std::chrono::steady_clock::now() - last;
+    if (passed < Least) std::this_thread::sleep_for(Least - passed);
+    auto now = std::chrono::steady_clock::now();
+    Frame(Seconds(now - last).count());
+    last = now;
+  }
+}
+
+void Stop() {
+  TellQuit();
+  Preferences::Save();
+  World::Clear();
+  FinishWorkers();
+  Preferences::Save();
+  Window::Close();
+}
+
+}  // namespace sprout::App

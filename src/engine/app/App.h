@@ -1,0 +1,34 @@
+#pragma once
+// Starts the engine, runs its frames and ends it.
+#include <cstdint>
+#include <optional>
+#include <string>
+
+#include "engine/core/Geometry.h"
+#include "engine/core/Result.h"
+
+namespace sprout {
+
+struct AppSettings {
+  std::string builtIn;  // found beside the program when empty
+  std::string data;     // the user's data folder when empty
+  std::string host;     // a JSON file with the simulated device's answers
+  std::string scene = "SplashScene";
+  int width = 1559, height = 720;
+  bool visible = true;
+  std::optional<uint64_t> seed;
+  std::string date;     // "2026-05-01" or "2026-05-01 08:30"; the machine's when empty
+};
+
+namespace App {
+Result<AppSettings> ReadArguments(int count, char** arguments);
+Result<void> Start(const AppSettings& settings);
+void Run();                      // frames at the screen's pace until somebody quits
+void Frame(double seconds);      // one frame
+void Quit();                     // ends after the present frame
+bool IsQuitting();
+void Stop();                     // tells the objects, saves and closes everything
+void OnStart(void (*step)());    // a part of the application that is set up before the first scene
+}  // namespace App
+
+}  // namespace sprout

@@ -1,0 +1,247 @@
+#include "tools/play/Player.h"
+
+#include <unistd.h>
+
+#include <thread>
+
+#include "engine/app/App.h"
+#include "engine/core/Frame.h"
+#include "engine/core/Json.h"
+#include "engine/core/Log.h"
+#include "engine/core/Type.h"
+#include "engine/core/Workers.h"
+#include "engine/core/World.h"
+#include "engine/device/HostDevice.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Canvas.h"
+#include "engine/draw/Drawing.h"
+#include "engine/draw/Window.h"
+#include "engine/files/Files.h"
+#include "engine/files/Preferences.h"
+#include "engine/scene/Scenes.h"
+#include "engine/web/Web.h"
+
+namespace sprout {
+namespace {
+
+constexpr double Step = 1 / 60.;
+using Arguments = std::span<const Value>;
+struct Failure {
+  std::string text;
+};
+
+std::vector<std::string> lines;             // the whole log
+std::vector<std::string> expected, errors;  // errors that the script waits for; those that came uninvited
+
+void OneFrame() {
+  auto begin = std::chrono::steady_clock::now();
+  App::Frame(Step);
+  // Work outside the frame takes real time, so the clock must not run ahead of it.
+  if (RunningJobs() || RunningRequests()) std::this_thread::sleep_until(begin + std::chrono::duration<double>(Step));
+}
+template <class Done>
+bool RunUntil(double seconds, Done&& done) {
+  for (double left = seconds; left > 0; left -= Step) {
+    if (done()) return true;
+    OneFrame();
+    if (!errors.empty() || App::IsQuitting()) return done();
+  }
+  return done();
+}
+
+const std::string& Text(Arguments a, size_t i) {
+  if (i >= a.size() || !a[i].AsText()) throw Failure{fmt::format("argument {} must be a text", i + 1)};
+  return *a[i].AsText();
+}
+double Number(Arguments a, size_t i, double otherwise) {
+  if (i >= a.size() || a[i].IsNone()) return otherwise;
+  auto number = a[i].AsNumber();
+  if (!number) throw Failure{fmt::format("argument {} must be a number", i + 1)};
+  return *number;
+}
+Object& Find(const std::string& name) {
+  Object* object = FindObject(name);
+  if (!object) throw Failure{fmt::format("there is no {} in {}", name, Scenes::ActiveName())};
+  return *object;
+}
+
+// From the top left, as in a saved picture, to the window's way of counting and back.
+Vec2 Turn(Vec2 point) { return {point.x, Window::Size().y - point.y}; }
+Vec2 ToScreen(const Object& object, Vec2 world) {
+  Canvas* canvas = Canvas::Of(object);
+  if (canvas && canvas->Root()->kind == CanvasKind::Screen) return world;
+  Camera* camera = canvas ? canvas->Root()->GetCamera() : Camera::Main();
+  return camera ? camera->WorldToScreen(world) : world;
+}
+Vec2 PlaceOf(const Object& object) {
+  return ToScreen(object, object.HasRect() ? object.WorldBounds().Center() : Vec2(object.Position()));
+}
+
+void Press(WindowEvent::Kind kind, Vec2 point) {
+  Window::AddEvent({.kind = kind, .point = point});
+  OneFrame();
+}
+Value Tap(Vec2 point) {
+  Press(WindowEvent::PointerMove, point);
+  Press(WindowEvent::PointerDown, point);
+  for (int i = 0; i < 4; ++i) OneFrame();
+  Press(WindowEvent::PointerUp, point);
+  OneFrame();
+  return {};
+}
+
+Value Drag(Arguments a) {
+  std::vector<Vec2> points;
+  if (a.empty() || !Conversion<std::vector<Vec2>>::From(a[0], points, nullptr) || points.size() < 2)
+    throw Failure{"drag needs a list of at least two points"};
+  double seconds = Number(a, 1, 0.5);
+  std::vector<float> lengths{0};
+  for (size_t i = 1; i < points.size(); ++i) lengths.push_back(lengths.back() + Distance(points[i - 1], points[i]));
+  Press(WindowEvent::PointerMove, Turn(points[0]));
+  Press(WindowEvent::PointerDown, Turn(points[0]));
+  int frames = std::max(2, static_cast<int>(seconds / Step));
+  size_t part = 1;
+  for (int i = 1; i <= frames; ++i) {
+    float way = lengths.back() * i / frames;
+    while (part + 1 < points.size() && lengths[part] < way) ++part;
+    float length = lengths[part] - lengths[part - 1];
+    Press(WindowEvent::PointerMove, Turn(Lerp(points[part - 1], points[part], length ? (way - lengths[part - 1]) / length : 1)));
+  }
+  Press(WindowEvent::PointerUp, Turn(points.back()));
+  OneFrame();
+  return {};
+}
+
+// The points of an object that describes a way, as `drag` takes them.
+Value Points(Arguments a) {
+  Object& object = Find(Text(a, 0));
+  for (auto& component : object.Components()) {
+    auto answer = CallMethod(*component, "WorldPoints");
+    std::vector<Vec2> points;
+    if (!answer || !Conversion<std::vector<Vec2>>::From(*answer, points, nullptr)) continue;
+    for (Vec2& point : points) point = Turn(ToScreen(object, point));
+    return Conversion<std::vector<Vec2>>::To(points);
+  }
+  throw Failure{fmt::format("{} has no points", object.Path())};
+}
+
+Value TextOf(Arguments a) {
+  for (auto* component : Find(Text(a, 0)).GetAllBelow<Component>())
+    if (Value text = GetField(*component, "text"); text.AsText()) return text;
+  throw Failure{fmt::format("{} shows no text", Text(a, 0))};
+}
+
+Value Pref(Arguments a) {
+  const std::string& key = Text(a, 0);
+  if (!Preferences::Has(key)) return {};
+  if (std::string text = Preferences::GetText(key, "\x01"); text != "\x01") return text;
+  if (int number = Preferences::GetInt(key, -77777); number != -77777) return number;
+  return double(Preferences::GetFloat(key));
+}
+Value SetPref(Arguments a) {
+  const std::string& key = Text(a, 0);
+  if (a.size() > 1 && a[1].AsText()) Preferences::Set(key, *a[1].AsText());
+  else if (a.size() > 1 && a[1].AsInt()) Preferences::Set(key, static_cast<int>(*a[1].AsInt()));
+  else if (a.size() > 1 && a[1].AsNumber()) Preferences::Set(key, static_cast<float>(*a[1].AsNumber()));
+  else Preferences::Remove(key);
+  return {};
+}
+
+struct Command {
+  const char* name;
+  Value (*run)(Arguments a);
+};
+constexpr Command Commands[] = {
+    {"wait", [](Arguments a) { RunUntil(Number(a, 0, 1), [] { return false; }); return Value(); }},
+    {"waitFor", [](Arguments a) {
+       const std::string& name = Text(a, 0);
+       if (!RunUntil(Number(a, 1, 10), [&] { return FindObject(name) != nullptr; }) && errors.empty())
+         throw Failure{fmt::format("{} did not appear in {}", name, Scenes::ActiveName())};
+       return Value();
+     }},
+    {"waitScene", [](Arguments a) {
+       const std::string& name = Text(a, 0);
+       if (!RunUntil(Number(a, 1, 10), [&] { return Scenes::ActiveName() == name && !Scenes::IsBusy(); }) && errors.empty())
+         throw Failure{fmt::format("the scene {} did not come; it is still {}", name, Scenes::ActiveName())};
+       return Value();
+     }},
+    {"tap", [](Arguments a) { return Tap(PlaceOf(Find(Text(a, 0)))); }},
+    {"tapAt", [](Arguments a) { return Tap(Turn({float(Number(a, 0, 0)), float(Number(a, 1, 0))})); }},
+    {"drag", Drag},
+    {"points", Points},
+    {"enterText", [](Arguments a) {
+       Window::AddEvent({.kind = WindowEvent::TextTyped, .text = Text(a, 0)});
+       OneFrame();
+       return Value();
+     }},
+    {"text", TextOf},
+    {"exists", [](Arguments a) { return Value(FindObject(Text(a, 0)) != nullptr); }},
+    {"scene", [](Arguments) { return Value(Scenes::ActiveName()); }},
+    {"pref", Pref},
+    {"setPref", SetPref},
+    {"open", [](Arguments a) {
+       std::string name = Text(a, 0);
+       if (!Scenes::Exists(name)) throw Failure{"there is no scene " + name};
+       SceneLoad load = Scenes::Load(name);
+       RunUntil(10, [&] { return load.IsDone(); });
+       OneFrame();
+       return Value();
+     }},
+    {"network", [](Arguments a) { SetNetwork(!a.empty() && a[0].AsBool() && *a[0].AsBool()); return Value(); }},
+    {"host", [](Arguments a) { SendToObject(Text(a, 0), Text(a, 1), a.size() > 2 ? Text(a, 2) : ""); OneFrame(); return Value(); }},
+    {"expectError", [](Arguments a) { expected.push_back(Text(a, 0)); return Value(); }},
+    {"shot", [](Arguments a) {
+       if (auto written = WriteFile(Text(a, 0), CaptureScreen()->EncodePng()); !written) throw Failure{written.error().detail};
+       return Value();
+     }},
+    {"log", [](Arguments) { return Conversion<std::vector<std::string>>::To(lines); }},
+    {"quit", [](Arguments) { App::Quit(); OneFrame(); return Value(); }},
+};
+
+Record Answer(const std::string& line) {
+  Record answer;
+  auto request = ParseJson(line);
+  if (!request) return answer["error"] = request.error().detail, answer;
+  const std::string* name = (*request)["do"].AsText();
+  const Value::List* with = (*request)["with"].AsList();
+  const Command* command = std::find_if(std::begin(Commands), std::end(Commands), [&](auto& c) { return name && *name == c.name; });
+  if (command == std::end(Commands)) return answer["error"] = "unknown command", answer;
+  try {
+    answer["value"] = command->run(with ? Arguments(*with) : Arguments());
+  } catch (const Failure& failure) {
+    answer["error"] = failure.text;
+  }
+  if (!errors.empty()) {
+    answer["error"] = "the log says: " + errors.front();
+    errors.clear();
+  }
+  return answer;
+}
+
+}  // namespace
+
+int ServePlayer(const AppSettings& settings, int input, int output) {
+  WatchLog([](const LogLine& line) {
+    lines.push_back(line.text);
+    if (line.kind < LogKind::Error) return;
+    auto found = std::find_if(expected.begin(), expected.end(), [&](auto& text) { return line.text.find(text) != line.text.npos; });
+    if (found != expected.end()) expected.erase(found);
+    else errors.push_back(line.trace.empty() ? line.text : line.text + " [" + line.trace + "]");
+  });
+  if (auto started = App::Start(settings); !started) {
+    WriteLog(LogKind::Error, started.error().detail);
+    return 1;
+  }
+  FILE* in = fdopen(input, "r");
+  char* line = nullptr;
+  size_t room = 0;
+  for (ssize_t length; !App::IsQuitting() && (length = getline(&line, &room, in)) > 0;) {
+    std::string text = WriteJson(Answer({line, static_cast<size_t>(length)})) + "\n";
+    if (write(output, text.data(), text.size()) != static_cast<ssize_t>(text.size())) break;
+  }
+  free(line);
+  App::Stop();
+  return 0;
+}
+
+}  // namespace sprout

@@ -1,0 +1,183 @@
+// play SCRIPT.lua [--size 1559x720] [--data DIR] [--seed N] [--date D] [--host FILE]
+//
+// Runs the application without a window, as the script says. The application is a process of its own, so that
+// it can be ended at any moment and started again.
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <cstring>
+#include <filesystem>
+
+#include "engine/app/App.h"
+#include "engine/core/Json.h"
+#include "tools/play/Player.h"
+
+#include <lua.hpp>
+
+namespace {
+using namespace sprout;
+
+std::vector<std::string> options;  // those of the command line, for every start
+pid_t child = 0;
+FILE *toChild = nullptr, *fromChild = nullptr;
+
+void StartChild() {
+  int down[2], up[2];
+  if (pipe(down) || pipe(up)) throw std::runtime_error("cannot make a pipe");
+  child = fork();
+  if (!child) {
+    dup2(down[0], 3);
+    dup2(up[1], 4);
+    for (int other = 5; other < 64; ++other) close(other);
+    std::vector<char*> arguments{const_cast<char*>("play"), const_cast<char*>("--serve")};
+    for (auto& option : options) arguments.push_back(option.data());
+    arguments.push_back(nullptr);
+    execv("/proc/self/exe", arguments.data());
+    _exit(127);
+  }
+  close(down[0]);
+  close(up[1]);
+  toChild = fdopen(down[1], "w");
+  fromChild = fdopen(up[0], "r");
+}
+int EndChild(bool kindly) {
+  if (!child) return 0;
+  if (!kindly) kill(child, SIGKILL);
+  fclose(toChild);
+  fclose(fromChild);
+  int status = 0;
+  waitpid(child, &status, 0);
+  child = 0;
+  return status;
+}
+
+Value FromLua(lua_State* lua, int index) {
+  switch (lua_type(lua, index)) {
+    case LUA_TBOOLEAN: return Value(lua_toboolean(lua, index) != 0);
+    case LUA_TNUMBER: return lua_isinteger(lua, index) ? Value(lua_tointeger(lua, index)) : Value(double(lua_tonumber(lua, index)));
+    case LUA_TSTRING: return Value(lua_tostring(lua, index));
+    case LUA_TTABLE: {
+      Value::List list;
+      for (lua_Integer i = 1; lua_geti(lua, index, i) != LUA_TNIL; ++i, lua_pop(lua, 1)) list.push_back(FromLua(lua, lua_gettop(lua)));
+      lua_pop(lua, 1);
+      return list;
+    }
+    default: return {};
+  }
+}
+void ToLua(lua_State* lua, const Value& value) {
+  if (auto* flag = value.AsBool()) return lua_pushboolean(lua, *flag);
+  if (auto* whole = value.AsInt()) return lua_pushinteger(lua, *whole);
+  if (auto number = value.AsNumber()) return lua_pushnumber(lua, *number);
+  if (auto* text = value.AsText()) return (void)lua_pushlstring(lua, text->data(), text->size());
+  if (auto* list = value.AsList()) {
+    lua_createtable(lua, static_cast<int>(list->size()), 0);
+    for (size_t i = 0; i < list->size(); ++i) {
+      ToLua(lua, (*list)[i]);
+      lua_seti(lua, -2, static_cast<lua_Integer>(i + 1));
+    }
+    return;
+  }
+  lua_pushnil(lua);
+}
+
+std::string Ask(const std::string& command, Value::List with, Value& answer) {
+  if (!child) StartChild();
+  Record request;
+  request["do"] = command;
+  request["with"] = std::move(with);
+  std::string line = WriteJson(request) + "\n";
+  fwrite(line.data(), 1, line.size(), toChild);
+  fflush(toChild);
+  char* text = nullptr;
+  size_t room = 0;
+  ssize_t length = getline(&text, &room, fromChild);
+  std::string reply(text, length > 0 ? length : 0);
+  free(text);
+  if (length <= 0) {
+    int status = EndChild(true);
+    return WIFSIGNALED(status) ? fmt::format("the application died: {}", strsignal(WTERMSIG(status)))
+                               : fmt::format("the application has ended with {}", WEXITSTATUS(status));
+  }
+  auto parsed = ParseJson(reply);
+  if (!parsed) return "the application sent " + reply;
+  answer = (*parsed)["value"];
+  return (*parsed)["error"].AsText() ? *(*parsed)["error"].AsText() : "";
+}
+
+int Call(lua_State* lua) {
+  Value::List with;
+  for (int i = 1; i <= lua_gettop(lua); ++i) with.push_back(FromLua(lua, i));
+  Value answer;
+  std::string error = Ask(lua_tostring(lua, lua_upvalueindex(1)), std::move(with), answer);
+  if (!error.empty()) {
+    luaL_where(lua, 1);
+    lua_pushstring(lua, error.c_str());
+    lua_concat(lua, 2);
+    lua_error(lua);
+  }
+  ToLua(lua, answer);
+  return 1;
+}
+int Restart(lua_State* lua) {
+  Value nothing;
+  if (child) Ask("quit", {}, nothing);
+  int status = EndChild(true);
+  if (status) return luaL_error(lua, "the application ended with %d", status);
+  return 0;
+}
+int Kill(lua_State*) {
+  EndChild(false);
+  return 0;
+}
+
+int RunScript(const char* script) {
+  lua_State* lua = luaL_newstate();
+  luaL_openlibs(lua);
+  for (const char* name : {"wait", "waitFor", "waitScene", "tap", "tapAt", "drag", "points", "enterText", "text", "exists", "scene",
+                           "pref", "setPref", "open", "network", "host", "expectError", "shot", "log"}) {
+    lua_pushstring(lua, name);
+    lua_pushcclosure(lua, Call, 1);
+    lua_setglobal(lua, name);
+  }
+  lua_register(lua, "restart", Restart);
+  lua_register(lua, "kill", Kill);
+  bool failed = luaL_dofile(lua, script) != LUA_OK;
+  if (failed) std::fprintf(stderr, "%s\n", lua_tostring(lua, -1));
+  Value nothing;
+  if (!failed && child) {
+    Ask("quit", {}, nothing);
+    if (int status = EndChild(true)) {
+      std::fprintf(stderr, "%s: the application did not end well: %d\n", script, status);
+      failed = true;
+    }
+  }
+  if (child) EndChild(false);
+  lua_close(lua);
+  return failed;
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+  signal(SIGPIPE, SIG_IGN);
+  if (count > 1 && std::string_view(arguments[1]) == "--serve") {
+    auto settings = App::ReadArguments(count - 1, arguments + 1);
+    if (!settings) return std::fprintf(stderr, "%s\n", settings.error().detail.c_str()), 2;
+    settings->visible = false;
+    return ServePlayer(*settings, 3, 4);
+  }
+  if (count < 2 || !App::ReadArguments(count - 1, arguments + 1))
+    return std::fprintf(stderr, "play SCRIPT.lua [--size 1559x720] [--data DIR] [--seed N] [--date D] [--host FILE]\n"), 2;
+  for (int i = 2; i < count; ++i) options.push_back(arguments[i]);
+  std::string folder;
+  if (std::find(options.begin(), options.end(), "--data") == options.end()) {
+    folder = (std::filesystem::temp_directory_path() / "sprout-play-XXXXXX").string();
+    if (!mkdtemp(folder.data())) return std::perror("play"), 2;
+    options.insert(options.end(), {"--data", folder});
+  }
+  int failed = RunScript(arguments[1]);
+  if (!folder.empty()) std::filesystem::remove_all(folder);
+  return failed;
+}
