@@ -18,3 +18,7 @@
 #include <vector>
 
 #include <fmt/format.h>
+
+#include "engine/core/Log.h"
+#include "engine/core/Type.h"
+#include "engine/core/World.h"

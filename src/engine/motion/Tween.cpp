@@ -67,7 +67,7 @@ using Kind = Tween::Body::Kind;
 Tween Begin(Kind kind, Object* object, float way, TweenOptions options, std::function<void(float)> apply) {
   if (!object) return {};
   if (kind != Kind::Value)
-    for (auto& old : tweens()) if (old->kind == kind && old->object == object) old->running = false;
+    for (auto& old : tweens()) if (old->kind == kind && old->object.get() == object) old->running = false;
   auto tween = std::make_shared<Tween::Body>();
   tween->kind = kind;
   tween->object = object;
@@ -141,10 +141,10 @@ Tween Follow(Object* object, float from, float to, std::function<void(float)> ch
                [from, to, change = std::move(change)](float t) { change(Lerp(from, to, t)); });
 }
 void StopTweens(const Object* object) {
-  for (auto& tween : tweens()) if (tween->object == object) tween->running = false;
+  for (auto& tween : tweens()) if (tween->object.get() == object) tween->running = false;
 }
 bool IsMoving(const Object* object) {
-  return std::any_of(tweens().begin(), tweens().end(), [&](auto& tween) { return tween->running && tween->object == object; });
+  return std::any_of(tweens().begin(), tweens().end(), [&](auto& tween) { return tween->running && tween->object.get() == object; });
 }
 
 std::vector<Vec2> SmoothPath(std::span<const Vec2> points, int steps) {
