@@ -93,12 +93,12 @@ struct Until : Wait {  // asked once a frame
 };
 
 // A callback that a task waits for. It can be passed wherever a function is expected:
-//   Answer<WebReply> answer;
+//   Awaited<WebReply> answer;
 //   Send(request, answer);
 //   WebReply reply = co_await answer;
 std::function<void()> ResumeLater(Task::Frame frame);  // resumes it in the next phase for tasks
 template <class T>
-class Answer {
+class Awaited {
  public:
   void operator()(T value) const {
     if (state->value) return;  // only the first one counts
