@@ -17,13 +17,16 @@ void Component::SetEnabled(bool on) {
 bool Component::Bind(Binding binding) {
   EventBase* event = FindEvent(*this, binding.event);
   if (!event) return false;
-  event->Bind([binding](std::span<const Value>) {
+  event->Bind([binding](std::span<const Value> raised) {
     Object* target = binding.target;
     if (!target) return LogWarning("{}.{}: its object is gone", binding.component, binding.method);
     for (auto& component : target->Components()) {
       const Type* type = Type::Of(*component);
       if (!type || (!binding.component.empty() && !type->Is(binding.component))) continue;
-      if (component->IsAlive() && CallMethod(*component, binding.method, binding.argument)) return;
+      if (!component->IsAlive()) continue;
+      // Without a constant the method gets what the event tells, if it wants it.
+      if (binding.argument.empty() && !raised.empty() && CallMethod(*component, binding.method, raised)) return;
+      if (CallMethod(*component, binding.method, binding.argument)) return;
     }
     LogWarning("{} has no {}.{} for this argument", target->Path(), binding.component, binding.method);
   });

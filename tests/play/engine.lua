@@ -1,0 +1,8 @@
+-- Everything from which screens are put together answers to a finger.
+open("EngineScene")
+assert(text("counter") == "0")
+tap("btnCount")
+tap("btnCount")
+assert(text("counter") == "2", text("counter"))
+tap("btnAsleep")
+assert(text("counter") == "2")
