@@ -130,14 +130,14 @@ void ApiClient::PostUploadFile(std::string url, TextPairs fields, std::string fi
        .service = profile->reportsUploads ? profile->service : nullptr});
 }
 
-Answer<ApiReply> ApiClient::Get(std::string url, bool sealed) const {
-  Answer<ApiReply> answer;
+Awaited<ApiReply> ApiClient::Get(std::string url, bool sealed) const {
+  Awaited<ApiReply> answer;
   CallAPI(std::move(url), answer, sealed);
   return answer;
 }
 
-Answer<ApiReply> ApiClient::Post(std::string url, ApiForm form, bool sealed) const {
-  Answer<ApiReply> answer;
+Awaited<ApiReply> ApiClient::Post(std::string url, ApiForm form, bool sealed) const {
+  Awaited<ApiReply> answer;
   PostAPI(std::move(url), std::move(form), answer, sealed);
   return answer;
 }

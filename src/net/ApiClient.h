@@ -45,8 +45,8 @@ class ApiClient {
   void PostUploadFile(std::string url, TextPairs fields, std::string fileName, std::string fileData,
                       ApiCallback callback) const;
 
-  Answer<ApiReply> Get(std::string url, bool sealed = false) const;
-  Answer<ApiReply> Post(std::string url, ApiForm form, bool sealed = false) const;
+  Awaited<ApiReply> Get(std::string url, bool sealed = false) const;
+  Awaited<ApiReply> Post(std::string url, ApiForm form, bool sealed = false) const;
 
  private:
   struct Call;

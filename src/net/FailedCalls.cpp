@@ -147,8 +147,8 @@ void Post(const Value& row, std::function<void(bool)> then = {}) {
   WebRequest request;
   request.url = host + "/1/classes/TableName";
   request.method = "POST";
-  request.headers = {{"X-Bmob-Application-Id", Setting{"keys.logApplication"}},
-                     {"X-Bmob-REST-API-Key", Setting{"keys.logRest"}},
+  request.headers = {{"X-Log-Application-Id", Setting{"keys.logApplication"}},
+                     {"X-Log-Key", Setting{"keys.logRest"}},
                      {"Content-Type", "application/json"}};
   request.body = WriteJson(row);
   request.timeout = Timeout;

@@ -63,7 +63,7 @@ TEST_F(MotionTest, StatesFollowEachOtherAndCountOnPastTheirEnd) {
     return std::map<std::string, Record>{{".", fields}};
   };
   animator->states["open"] = {.length = 0.5f, .next = "idle", .tracks = track(Value::List{0, 0}, Value::List{2, 0}),
-                              .events = {Value::List{0.2, "MotionListener.TweenOncomplete", "event"}}};
+                              .events = {Value(Value::List{0.2, "MotionListener.TweenOncomplete", "event"})}};
   animator->states["idle"] = {.length = 0.1f, .loop = true, .changes = {{"shut", "Pressed", {}}}, .tracks = {}, .events = {}};
   animator->states["shut"] = {.length = 0.2f, .tracks = {}, .events = {}};
   animator->Play("nothing");
