@@ -37,7 +37,8 @@ void OneFrame() {
   auto begin = std::chrono::steady_clock::now();
   App::Frame(Step);
   // Work outside the frame takes real time, so the clock must not run ahead of it.
-  if (RunningJobs() || RunningRequests()) std::this_thread::sleep_until(begin + std::chrono::duration<double>(Step));
+  if (RunningJobs() || RunningRequests())
+    std::this_thread::sleep_until(begin + std::chrono::duration<double>(Step));
 }
 template <class Done>
 bool RunUntil(double seconds, Done&& done) {
@@ -96,7 +97,8 @@ Value Drag(Arguments a) {
     throw Failure{"drag needs a list of at least two points"};
   double seconds = Number(a, 1, 0.5);
   std::vector<float> lengths{0};
-  for (size_t i = 1; i < points.size(); ++i) lengths.push_back(lengths.back() + Distance(points[i - 1], points[i]));
+  for (size_t i = 1; i < points.size(); ++i)
+    lengths.push_back(lengths.back() + Distance(points[i - 1], points[i]));
   Press(WindowEvent::PointerMove, Turn(points[0]));
   Press(WindowEvent::PointerDown, Turn(points[0]));
   int frames = std::max(2, static_cast<int>(seconds / Step));
@@ -105,7 +107,8 @@ Value Drag(Arguments a) {
     float way = lengths.back() * i / frames;
     while (part + 1 < points.size() && lengths[part] < way) ++part;
     float length = lengths[part] - lengths[part - 1];
-    Press(WindowEvent::PointerMove, Turn(Lerp(points[part - 1], points[part], length ? (way - lengths[part - 1]) / length : 1)));
+    Press(WindowEvent::PointerMove,
+          Turn(Lerp(points[part - 1], points[part], length ? (way - lengths[part - 1]) / length : 1)));
   }
   Press(WindowEvent::PointerUp, Turn(points.back()));
   OneFrame();
@@ -152,16 +155,23 @@ struct Command {
   Value (*run)(Arguments a);
 };
 constexpr Command Commands[] = {
-    {"wait", [](Arguments a) { RunUntil(Number(a, 0, 1), [] { return false; }); return Value(); }},
-    {"waitFor", [](Arguments a) {
+    {"wait",
+     [](Arguments a) {
+       RunUntil(Number(a, 0, 1), [] { return false; });
+       return Value();
+     }},
+    {"waitFor",
+     [](Arguments a) {
        const std::string& name = Text(a, 0);
        if (!RunUntil(Number(a, 1, 10), [&] { return FindObject(name) != nullptr; }) && errors.empty())
          throw Failure{fmt::format("{} did not appear in {}", name, Scenes::ActiveName())};
        return Value();
      }},
-    {"waitScene", [](Arguments a) {
+    {"waitScene",
+     [](Arguments a) {
        const std::string& name = Text(a, 0);
-       if (!RunUntil(Number(a, 1, 10), [&] { return Scenes::ActiveName() == name && !Scenes::IsBusy(); }) && errors.empty())
+       if (!RunUntil(Number(a, 1, 10), [&] { return Scenes::ActiveName() == name && !Scenes::IsBusy(); }) &&
+           errors.empty())
          throw Failure{fmt::format("the scene {} did not come; it is still {}", name, Scenes::ActiveName())};
        return Value();
      }},
@@ -169,7 +179,8 @@ constexpr Command Commands[] = {
     {"tapAt", [](Arguments a) { return Tap(Turn({float(Number(a, 0, 0)), float(Number(a, 1, 0))})); }},
     {"drag", Drag},
     {"points", Points},
-    {"enterText", [](Arguments a) {
+    {"enterText",
+     [](Arguments a) {
        Window::AddEvent({.kind = WindowEvent::TextTyped, .text = Text(a, 0)});
        OneFrame();
        return Value();
@@ -179,7 +190,8 @@ constexpr Command Commands[] = {
     {"scene", [](Arguments) { return Value(Scenes::ActiveName()); }},
     {"pref", Pref},
     {"setPref", SetPref},
-    {"open", [](Arguments a) {
+    {"open",
+     [](Arguments a) {
        std::string name = Text(a, 0);
        if (!Scenes::Exists(name)) throw Failure{"there is no scene " + name};
        SceneLoad load = Scenes::Load(name);
@@ -187,15 +199,35 @@ constexpr Command Commands[] = {
        OneFrame();
        return Value();
      }},
-    {"network", [](Arguments a) { SetNetwork(!a.empty() && a[0].AsBool() && *a[0].AsBool()); return Value(); }},
-    {"host", [](Arguments a) { SendToObject(Text(a, 0), Text(a, 1), a.size() > 2 ? Text(a, 2) : ""); OneFrame(); return Value(); }},
-    {"expectError", [](Arguments a) { expected.push_back(Text(a, 0)); return Value(); }},
-    {"shot", [](Arguments a) {
-       if (auto written = WriteFile(Text(a, 0), CaptureScreen()->EncodePng()); !written) throw Failure{written.error().detail};
+    {"network",
+     [](Arguments a) {
+       SetNetwork(!a.empty() && a[0].AsBool() && *a[0].AsBool());
+       return Value();
+     }},
+    {"host",
+     [](Arguments a) {
+       SendToObject(Text(a, 0), Text(a, 1), a.size() > 2 ? Text(a, 2) : "");
+       OneFrame();
+       return Value();
+     }},
+    {"expectError",
+     [](Arguments a) {
+       expected.push_back(Text(a, 0));
+       return Value();
+     }},
+    {"shot",
+     [](Arguments a) {
+       if (auto written = WriteFile(Text(a, 0), CaptureScreen()->EncodePng()); !written)
+         throw Failure{written.error().detail};
        return Value();
      }},
     {"log", [](Arguments) { return Conversion<std::vector<std::string>>::To(lines); }},
-    {"quit", [](Arguments) { App::Quit(); OneFrame(); return Value(); }},
+    {"quit",
+     [](Arguments) {
+       App::Quit();
+       OneFrame();
+       return Value();
+     }},
 };
 
 Record Answer(const std::string& line) {
@@ -204,7 +236,8 @@ Record Answer(const std::string& line) {
   if (!request) return answer["error"] = request.error().detail, answer;
   const std::string* name = (*request)["do"].AsText();
   const Value::List* with = (*request)["with"].AsList();
-  const Command* command = std::find_if(std::begin(Commands), std::end(Commands), [&](auto& c) { return name && *name == c.name; });
+  const Command* command = std::find_if(std::begin(Commands), std::end(Commands),
+                                        [&](auto& c) { return name && *name == c.name; });
   if (command == std::end(Commands)) return answer["error"] = "unknown command", answer;
   try {
     answer["value"] = command->run(with ? Arguments(*with) : Arguments());
@@ -224,7 +257,8 @@ int ServePlayer(const AppSettings& settings, int input, int output) {
   WatchLog([](const LogLine& line) {
     lines.push_back(line.text);
     if (line.kind < LogKind::Error) return;
-    auto found = std::find_if(expected.begin(), expected.end(), [&](auto& text) { return line.text.find(text) != line.text.npos; });
+    auto found = std::find_if(expected.begin(), expected.end(),
+                              [&](auto& text) { return line.text.find(text) != line.text.npos; });
     if (found != expected.end()) expected.erase(found);
     else errors.push_back(line.trace.empty() ? line.text : line.text + " [" + line.trace + "]");
   });

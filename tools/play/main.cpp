@@ -54,16 +54,22 @@ int EndChild(bool kindly) {
 
 Value FromLua(lua_State* lua, int index) {
   switch (lua_type(lua, index)) {
-    case LUA_TBOOLEAN: return Value(lua_toboolean(lua, index) != 0);
-    case LUA_TNUMBER: return lua_isinteger(lua, index) ? Value(lua_tointeger(lua, index)) : Value(double(lua_tonumber(lua, index)));
-    case LUA_TSTRING: return Value(lua_tostring(lua, index));
+    case LUA_TBOOLEAN:
+      return Value(lua_toboolean(lua, index) != 0);
+    case LUA_TNUMBER:
+      return lua_isinteger(lua, index) ? Value(lua_tointeger(lua, index))
+                                       : Value(double(lua_tonumber(lua, index)));
+    case LUA_TSTRING:
+      return Value(lua_tostring(lua, index));
     case LUA_TTABLE: {
       Value::List list;
-      for (lua_Integer i = 1; lua_geti(lua, index, i) != LUA_TNIL; ++i, lua_pop(lua, 1)) list.push_back(FromLua(lua, lua_gettop(lua)));
+      for (lua_Integer i = 1; lua_geti(lua, index, i) != LUA_TNIL; ++i, lua_pop(lua, 1))
+        list.push_back(FromLua(lua, lua_gettop(lua)));
       lua_pop(lua, 1);
       return list;
     }
-    default: return {};
+    default:
+      return {};
   }
 }
 void ToLua(lua_State* lua, const Value& value) {
@@ -135,8 +141,9 @@ int Kill(lua_State*) {
 int RunScript(const char* script) {
   lua_State* lua = luaL_newstate();
   luaL_openlibs(lua);
-  for (const char* name : {"wait", "waitFor", "waitScene", "tap", "tapAt", "drag", "points", "enterText", "text", "exists", "scene",
-                           "pref", "setPref", "open", "network", "host", "expectError", "shot", "log"}) {
+  for (const char* name :
+       {"wait", "waitFor", "waitScene", "tap", "tapAt", "drag", "points", "enterText", "text", "exists",
+        "scene", "pref", "setPref", "open", "network", "host", "expectError", "shot", "log"}) {
     lua_pushstring(lua, name);
     lua_pushcclosure(lua, Call, 1);
     lua_setglobal(lua, name);
@@ -169,7 +176,10 @@ int main(int count, char** arguments) {
     return ServePlayer(*settings, 3, 4);
   }
   if (count < 2 || !App::ReadArguments(count - 1, arguments + 1))
-    return std::fprintf(stderr, "play SCRIPT.lua [--size 1559x720] [--data DIR] [--seed N] [--date D] [--host FILE]\n"), 2;
+    return std::fprintf(
+               stderr,
+               "play SCRIPT.lua [--size 1559x720] [--data DIR] [--seed N] [--date D] [--host FILE]\n"),
+           2;
   for (int i = 2; i < count; ++i) options.push_back(arguments[i]);
   std::string folder;
   if (std::find(options.begin(), options.end(), "--data") == options.end()) {

@@ -12,17 +12,21 @@
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
 #include "engine/core/World.h"
+#include "engine/device/SimulatedDevice.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
 #include "engine/scene/Scenes.h"
+#include "engine/sound/Mixer.h"
+#include "engine/ui/Pointer.h"
+#include "engine/web/Web.h"
 
 namespace sprout::App {
 namespace {
 
 bool quitting = false;
-std::vector<void (*)()>& startSteps() {
-  static auto& all = *new std::vector<void (*)()>;
+std::multimap<int, void (*)()>& startWorks() {
+  static auto& all = *new std::multimap<int, void (*)()>;
   return all;
 }
 
@@ -49,8 +53,6 @@ Result<double> ReadDate(const std::string& text) {
 
 }  // namespace
 
-void OnStart(void (*step)()) { startSteps().push_back(step); }
-
 Result<AppSettings> ReadArguments(int count, char** arguments) {
   AppSettings settings;
   for (int i = 1; i < count; ++i) {
@@ -62,14 +64,16 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
     else if (name == "--scene") settings.scene = value;
     else if (name == "--date") settings.date = value;
     else if (name == "--seed") settings.seed = static_cast<uint64_t>(ParseNumber(value));
-    else if (name == "--size" && sscanf(value.c_str(), "%dx%d", &settings.width, &settings.height) == 2) continue;
+    else if (name == "--size" && sscanf(value.c_str(), "%dx%d", &settings.width, &settings.height) == 2)
+      continue;
     else return Error{"", "unknown: " + name + " " + value};
   }
   return settings;
 }
 
 Result<void> Start(const AppSettings& settings) {
-  std::string builtIn = settings.builtIn.empty() ? Paths::Join(Paths::Folder(ProgramFolder()), "assets") : settings.builtIn;
+  std::string builtIn =
+      settings.builtIn.empty() ? Paths::Join(Paths::Folder(ProgramFolder()), "assets") : settings.builtIn;
   std::string data = settings.data.empty() ? UserFolder() : settings.data;
   if (auto made = CreateFolder(data); !made) return made;
   Folders::Set(builtIn, data);
@@ -80,27 +84,35 @@ Result<void> Start(const AppSettings& settings) {
     if (!date) return date.error();
     Clock::Set(*date);
   }
-  WindowSettings window{.title = "sprout", .width = settings.width, .height = settings.height, .visible = settings.visible};
+  auto device = std::make_unique<SimulatedDevice>();
+  if (!settings.host.empty())
+    if (auto read = device->Load(settings.host); !read) return read;
+  HostDevice::Set(std::move(device));
+  WindowSettings window{
+      .title = "sprout", .width = settings.width, .height = settings.height, .visible = settings.visible};
   if (auto opened = Window::Open(window); !opened) return opened;
-  for (auto step : startSteps()) step();
+  for (auto& [order, run] : startWorks()) run();
   Scenes::Load(settings.scene);
   return {};
 }
 
 void Frame(double seconds) { RunFrame(seconds); }
 void Quit() { quitting = true; }
-bool IsQuitting() { return quitting; }
+bool IsQuitting() { return quitting || WantsToQuit(); }
 
 void Run() {
   using Seconds = std::chrono::duration<double>;
   constexpr Seconds Least(1 / 60.);
   auto last = std::chrono::steady_clock::now();
-  while (!quitting) {
+  bool silent = true;
+  while (!IsQuitting()) {
     // Without a display that sets the pace, and on faster ones, the frame rests until its time has come.
     Seconds passed = std::chrono::steady_clock::now() - last;
     if (passed < Least) std::this_thread::sleep_for(Least - passed);
     auto now = std::chrono::steady_clock::now();
     Frame(Seconds(now - last).count());
+    if (std::exchange(silent, false))
+      Mixer::Get().OpenDevice();  // after the first picture, which it would delay
     last = now;
   }
 }
@@ -109,9 +121,15 @@ void Stop() {
   TellQuit();
   Preferences::Save();
   World::Clear();
+  FinishRequests();
   FinishWorkers();
   Preferences::Save();
+  Mixer::Get().CloseDevice();
   Window::Close();
 }
 
 }  // namespace sprout::App
+
+namespace sprout {
+StartWork::StartWork(int order, void (*run)()) { App::startWorks().emplace(order, run); }
+}  // namespace sprout

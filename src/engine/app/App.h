@@ -17,18 +17,23 @@ struct AppSettings {
   int width = 1559, height = 720;
   bool visible = true;
   std::optional<uint64_t> seed;
-  std::string date;     // "2026-05-01" or "2026-05-01 08:30"; the machine's when empty
+  std::string date;  // "2026-05-01" or "2026-05-01 08:30"; the machine's when empty
 };
 
 namespace App {
 Result<AppSettings> ReadArguments(int count, char** arguments);
 Result<void> Start(const AppSettings& settings);
-void Run();                      // frames at the screen's pace until somebody quits
-void Frame(double seconds);      // one frame
-void Quit();                     // ends after the present frame
+void Run();                  // frames at the screen's pace until somebody quits
+void Frame(double seconds);  // one frame
+void Quit();                 // ends after the present frame
 bool IsQuitting();
-void Stop();                     // tells the objects, saves and closes everything
-void OnStart(void (*step)());    // a part of the application that is set up before the first scene
+void Stop();  // tells the objects, saves and closes everything
 }  // namespace App
+
+// A part of the application that is set up before the first scene. Declared as a static variable; lower
+// orders come first.
+struct StartWork {
+  StartWork(int order, void (*run)());
+};
 
 }  // namespace sprout

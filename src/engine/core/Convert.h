@@ -66,6 +66,15 @@ struct Conversion<Value> {
 };
 
 template <>
+struct Conversion<Record> {
+  static Value To(const Record& v) { return v; }
+  static bool From(const Value& value, Record& to, const Lookup*) {
+    return value.AsRecord() ? (to = *value.AsRecord(), true) : false;
+  }
+  static std::string Name() { return "a record"; }
+};
+
+template <>
 struct Conversion<bool> {
   static Value To(bool v) { return v; }
   static bool From(const Value& value, bool& to, const Lookup* lookup) {

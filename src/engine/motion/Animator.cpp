@@ -6,8 +6,10 @@
 namespace sprout {
 
 DESCRIBE(AnimatorChange, Field(to), Field(parameter), Field(is));
-DESCRIBE(AnimatorState, Field(length), Field(loop), Field(next), Field(changes), Field(tracks), Field(events));
-DESCRIBE(Animator, Field(speed), Field(start), Field(states), Field(ended), Method(Play), Method(SetTrigger), Method(Set));
+DESCRIBE(AnimatorState, Field(length), Field(loop), Field(next), Field(changes), Field(tracks),
+         Field(events));
+DESCRIBE(Animator, Field(speed), Field(start), Field(states), Field(ended), Method(Play), Method(SetTrigger),
+         Method(Set));
 
 namespace {
 
@@ -20,18 +22,24 @@ Value Between(const Value& a, const Value& b, float t) {
     return list;
   }
   if (a.AsText() && b.AsText())
-    if (auto from = ParseColor(*a.AsText()), to = ParseColor(*b.AsText()); from && to) return ColorText(Lerp(*from, *to, t));
+    if (auto from = ParseColor(*a.AsText()), to = ParseColor(*b.AsText()); from && to)
+      return ColorText(Lerp(*from, *to, t));
   return a;
 }
 
 }  // namespace
 
-void Animator::Awake() { if (start.empty() && !states.empty()) start = states.begin()->first; }
-void Animator::OnEnable() { if (current.empty()) Enter(start, 0); }
+void Animator::Awake() {
+  if (start.empty() && !states.empty()) start = states.begin()->first;
+}
+void Animator::OnEnable() {
+  if (current.empty()) Enter(start, 0);
+}
 
 void Animator::Play(std::string state) { PlayAt(std::move(state), 0); }
 void Animator::PlayAt(std::string state, float share) {
-  if (!states.contains(state)) return LogOnce(LogKind::Warning, fmt::format("{} has no state {}", object->Path(), state));
+  if (!states.contains(state))
+    return LogOnce(LogKind::Warning, fmt::format("{} has no state {}", object->Path(), state));
   Enter(state, share);
 }
 
@@ -46,21 +54,25 @@ void Animator::Enter(const std::string& name, float share) {
     Object* target = path == "." ? object : object->Child(path);
     if (!target) target = object->FindBelow(path);
     if (!target) {
-      LogOnce(LogKind::Warning, fmt::format("{}: state {} moves \"{}\", which is missing", object->Path(), name, path));
+      LogOnce(LogKind::Warning,
+              fmt::format("{}: state {} moves \"{}\", which is missing", object->Path(), name, path));
       continue;
     }
     for (auto& [field, keys] : fields) {
       Track track{target, nullptr, field, {}};
       if (size_t dot = field.find('.'); dot != field.npos) {
         for (auto& component : target->Components())
-          if (const Type* type = Type::Of(*component); type && type->Is(std::string_view(field).substr(0, dot))) track.component = component.get();
+          if (const Type* type = Type::Of(*component);
+              type && type->Is(std::string_view(field).substr(0, dot)))
+            track.component = component.get();
         track.field = field.substr(dot + 1);
       }
       if (const Value::List* list = keys.AsList())
         for (const Value& key : *list) {
           Ease ease = Ease::InOutQuad;
           Conversion<Ease>::From(key[size_t(2)], ease, nullptr);
-          track.keys.push_back({static_cast<float>(key[size_t(0)].AsNumber().value_or(0)), key[size_t(1)], ease});
+          track.keys.push_back(
+              {static_cast<float>(key[size_t(0)].AsNumber().value_or(0)), key[size_t(1)], ease});
         }
       if (!track.keys.empty()) tracks.push_back(std::move(track));
     }
@@ -85,7 +97,9 @@ void Animator::Pose() const {
       before = &key;
     }
     float way = after->time - before->time;
-    Value value = before == after || way <= 0 ? before->value : Between(before->value, after->value, Eased(after->ease, (at - before->time) / way));
+    Value value = before == after || way <= 0
+                      ? before->value
+                      : Between(before->value, after->value, Eased(after->ease, (at - before->time) / way));
     Vec2 pair;
     float number = static_cast<float>(value.AsNumber().value_or(0));
     bool isPair = Conversion<Vec2>::From(value, pair, nullptr);
@@ -166,7 +180,9 @@ float Animator::LengthOf(const std::string& state) const {
   auto found = states.find(state);
   return found == states.end() ? 0 : found->second.length;
 }
-void Animator::Set(std::string parameter, Value value) { parameters[std::move(parameter)] = std::move(value); }
+void Animator::Set(std::string parameter, Value value) {
+  parameters[std::move(parameter)] = std::move(value);
+}
 void Animator::SetTrigger(std::string parameter) { parameters[std::move(parameter)] = true; }
 Value Animator::Parameter(const std::string& parameter) const {
   auto found = parameters.find(parameter);

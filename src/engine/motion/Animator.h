@@ -3,7 +3,8 @@
 //
 //   "Animator": {"start": "idle", "states": {
 //     "idle": {"length": 2, "loop": true, "tracks": {"star": {"scale": [[0, 1], [1, 1.1], [2, 1]]}}},
-//     "open": {"length": 0.3, "next": "idle", "tracks": {".": {"at": [[0, [0, -40]], [0.3, [0, 0], "OutBack"]],
+//     "open": {"length": 0.3, "next": "idle", "tracks": {".": {"at": [[0, [0, -40]], [0.3, [0, 0],
+//     "OutBack"]],
 //              "alpha": [[0, 0], [0.2, 1]], "Image.picture": [[0, "Sprites/a"]]}},
 //              "events": [[0.3, "Panel.Opened"]]}}}
 //
@@ -22,7 +23,7 @@ namespace sprout {
 // A change of state: when `when` compares true, or the trigger of that name was set.
 struct AnimatorChange {
   std::string to;
-  std::string parameter;  // empty: as soon as the state has ended
+  std::string parameter;    // empty: as soon as the state has ended
   std::optional<Value> is;  // the parameter's value; without it the parameter is a trigger
 };
 
@@ -42,7 +43,7 @@ class Animator : public Component {
   void PlayAt(std::string state, float share);  // from this share of its length on
   const std::string& StateName() const { return current; }
   bool Has(const std::string& state) const { return states.contains(state); }
-  float Share() const;                          // counts on past 1, also in a loop
+  float Share() const;  // counts on past 1, also in a loop
   float Length() const;
   float LengthOf(const std::string& state) const;  // 0 when there is none
   void Set(std::string parameter, Value value);

@@ -16,16 +16,26 @@ float OutBounce(float t) {
 // The curves that speed up; their mirror images slow down, both halves together do both.
 float In(int family, float t) {
   switch (family) {
-    case 0: return t * t;
-    case 1: return t * t * t;
-    case 2: return t * t * t * t;
-    case 3: return t * t * t * t * t;
-    case 4: return 1 - std::cos(t * Pi / 2);
-    case 5: return t == 0 ? 0 : t == 1 ? 1 : std::pow(2.f, 10 * (t - 1));
-    case 6: return 1 - std::sqrt(std::max(0.f, 1 - t * t));
-    case 7: return 1 - OutBounce(1 - t);
-    case 8: return t * t * (2.70158f * t - 1.70158f);
-    default: return t == 0 || t == 1 ? t : -std::pow(2.f, 10 * (t - 1)) * std::sin((t - 1 - 0.075f) * 2 * Pi / 0.3f);
+    case 0:
+      return t * t;
+    case 1:
+      return t * t * t;
+    case 2:
+      return t * t * t * t;
+    case 3:
+      return t * t * t * t * t;
+    case 4:
+      return 1 - std::cos(t * Pi / 2);
+    case 5:
+      return t == 0 ? 0 : t == 1 ? 1 : std::pow(2.f, 10 * (t - 1));
+    case 6:
+      return 1 - std::sqrt(std::max(0.f, 1 - t * t));
+    case 7:
+      return 1 - OutBounce(1 - t);
+    case 8:
+      return t * t * (2.70158f * t - 1.70158f);
+    default:
+      return t == 0 || t == 1 ? t : -std::pow(2.f, 10 * (t - 1)) * std::sin((t - 1 - 0.075f) * 2 * Pi / 0.3f);
   }
 }
 
@@ -43,9 +53,12 @@ float Eased(Ease ease, float t) {
   if (number > static_cast<int>(Ease::Spring)) number -= 2;  // the two single curves stand between the groups
   int family = number / 3;
   switch (number % 3) {
-    case 0: return In(family, t);
-    case 1: return 1 - In(family, 1 - t);
-    default: return t < 0.5f ? In(family, 2 * t) / 2 : 1 - In(family, 2 - 2 * t) / 2;
+    case 0:
+      return In(family, t);
+    case 1:
+      return 1 - In(family, 1 - t);
+    default:
+      return t < 0.5f ? In(family, 2 * t) / 2 : 1 - In(family, 2 - 2 * t) / 2;
   }
 }
 

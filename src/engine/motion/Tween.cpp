@@ -67,7 +67,8 @@ using Kind = Tween::Body::Kind;
 Tween Begin(Kind kind, Object* object, float way, TweenOptions options, std::function<void(float)> apply) {
   if (!object) return {};
   if (kind != Kind::Value)
-    for (auto& old : tweens()) if (old->kind == kind && old->object.get() == object) old->running = false;
+    for (auto& old : tweens())
+      if (old->kind == kind && old->object.get() == object) old->running = false;
   auto tween = std::make_shared<Tween::Body>();
   tween->kind = kind;
   tween->object = object;
@@ -79,21 +80,25 @@ Tween Begin(Kind kind, Object* object, float way, TweenOptions options, std::fun
 }
 }  // namespace
 
-void Tween::Stop() { if (body) body->running = false; }
+void Tween::Stop() {
+  if (body) body->running = false;
+}
 bool Tween::IsRunning() const { return body && body->running; }
 float Tween::Duration() const { return body ? body->duration : 0; }
 
 Tween MoveTo(Object* object, Vec2 to, TweenOptions options) {
   if (!object) return {};
   Vec2 from = object->Position();
-  return Begin(Kind::Move, object, Distance(from, to), std::move(options),
-               [object, from, to](float t) { object->SetPosition(Vec3(Lerp(from, to, t), object->Position().z)); });
+  return Begin(Kind::Move, object, Distance(from, to), std::move(options), [object, from, to](float t) {
+    object->SetPosition(Vec3(Lerp(from, to, t), object->Position().z));
+  });
 }
 Tween MoveLocalTo(Object* object, Vec2 to, TweenOptions options) {
   if (!object) return {};
   Vec2 from = object->LocalPosition();
-  return Begin(Kind::Move, object, Distance(from, to), std::move(options),
-               [object, from, to](float t) { object->SetLocalPosition(Vec3(Lerp(from, to, t), object->LocalPosition().z)); });
+  return Begin(Kind::Move, object, Distance(from, to), std::move(options), [object, from, to](float t) {
+    object->SetLocalPosition(Vec3(Lerp(from, to, t), object->LocalPosition().z));
+  });
 }
 Tween MoveAlong(Object* object, std::span<const Vec2> world, TweenOptions options, bool smooth) {
   if (!object || world.empty()) return {};
@@ -106,8 +111,9 @@ Tween MoveAlong(Object* object, std::span<const Vec2> world, TweenOptions option
 Tween ScaleTo(Object* object, Vec2 to, TweenOptions options) {
   if (!object) return {};
   Vec2 from = object->LocalScale();
-  return Begin(Kind::Scale, object, Distance(from, to), std::move(options),
-               [object, from, to](float t) { object->SetLocalScale(Vec3(Lerp(from, to, t), object->LocalScale().z)); });
+  return Begin(Kind::Scale, object, Distance(from, to), std::move(options), [object, from, to](float t) {
+    object->SetLocalScale(Vec3(Lerp(from, to, t), object->LocalScale().z));
+  });
 }
 Tween TurnTo(Object* object, float to, TweenOptions options) {
   if (!object) return {};
@@ -118,9 +124,8 @@ Tween TurnTo(Object* object, float to, TweenOptions options) {
 Tween FadeTo(Object* object, float to, TweenOptions options) {
   if (!object) return {};
   float from = object->groupAlpha;
-  return Begin(Kind::Fade, object, std::abs(to - from), std::move(options), [object, from, to](float t) {
-    object->groupAlpha = Lerp(from, to, t);
-  });
+  return Begin(Kind::Fade, object, std::abs(to - from), std::move(options),
+               [object, from, to](float t) { object->groupAlpha = Lerp(from, to, t); });
 }
 Tween PunchTurn(Object* object, float degrees, TweenOptions options) {
   if (!object) return {};
@@ -133,18 +138,21 @@ Tween PunchScale(Object* object, float amount, TweenOptions options) {
   if (!object) return {};
   options.ease = Ease::Punch;
   Vec3 from = object->LocalScale();
-  return Begin(Kind::Scale, object, amount, std::move(options),
-               [object, from, amount](float t) { object->SetLocalScale({from.x * (1 + amount * t), from.y * (1 + amount * t), from.z}); });
+  return Begin(Kind::Scale, object, amount, std::move(options), [object, from, amount](float t) {
+    object->SetLocalScale({from.x * (1 + amount * t), from.y * (1 + amount * t), from.z});
+  });
 }
 Tween Follow(Object* object, float from, float to, std::function<void(float)> change, TweenOptions options) {
   return Begin(Kind::Value, object, std::abs(to - from), std::move(options),
                [from, to, change = std::move(change)](float t) { change(Lerp(from, to, t)); });
 }
 void StopTweens(const Object* object) {
-  for (auto& tween : tweens()) if (tween->object.get() == object) tween->running = false;
+  for (auto& tween : tweens())
+    if (tween->object.get() == object) tween->running = false;
 }
 bool IsMoving(const Object* object) {
-  return std::any_of(tweens().begin(), tweens().end(), [&](auto& tween) { return tween->running && tween->object.get() == object; });
+  return std::any_of(tweens().begin(), tweens().end(),
+                     [&](auto& tween) { return tween->running && tween->object.get() == object; });
 }
 
 std::vector<Vec2> SmoothPath(std::span<const Vec2> points, int steps) {
@@ -155,7 +163,9 @@ std::vector<Vec2> SmoothPath(std::span<const Vec2> points, int steps) {
     Vec2 a = i ? points[i - 1] : b * 2 - c, d = i + 2 < points.size() ? points[i + 2] : c * 2 - b;
     for (int step = 1; step <= steps; ++step) {
       float t = float(step) / steps;
-      smooth.push_back((b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - a - c * 3 + d) * (t * t * t)) * 0.5f);
+      smooth.push_back((b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) +
+                        (b * 3 - a - c * 3 + d) * (t * t * t)) *
+                       0.5f);
     }
   }
   return smooth;
@@ -170,7 +180,8 @@ Vec2 PointOnPath(std::span<const Vec2> points, float share) {
   float way = PathLength(points) * share;
   for (size_t i = 1; i < points.size(); ++i) {
     float part = Distance(points[i - 1], points[i]);
-    if (way <= part || i + 1 == points.size()) return part ? Lerp(points[i - 1], points[i], way / part) : points[i];
+    if (way <= part || i + 1 == points.size())
+      return part ? Lerp(points[i - 1], points[i], way / part) : points[i];
     way -= part;
   }
   return points.back();

@@ -1,6 +1,6 @@
 #pragma once
-// Objects that move, grow, turn and fade by themselves, in game time. A tween stands still while its object is
-// inactive and ends with it; a new one of the same kind on the same object replaces the old.
+// Objects that move, grow, turn and fade by themselves, in game time. A tween stands still while its object
+// is inactive and ends with it; a new one of the same kind on the same object replaces the old.
 //
 //   MoveTo(card, {3, 1}, {.time = 0.4f, .end = [=] { … }});
 #include <functional>
@@ -22,8 +22,8 @@ struct TweenOptions {
   float delay = 0;
   Ease ease = Ease::OutQuad;
   Loop loop = Loop::None;
-  Action end;                    // when it has arrived, not when it is stopped or replaced
-  Ref<Object> target;            // then also calls TweenOncomplete(text) on this object's components
+  Action end;          // when it has arrived, not when it is stopped or replaced
+  Ref<Object> target;  // then also calls TweenOncomplete(text) on this object's components
   std::string text;
 };
 
@@ -41,11 +41,13 @@ Tween MoveTo(Object* object, Vec2 world, TweenOptions options = {});
 Tween MoveLocalTo(Object* object, Vec2 local, TweenOptions options = {});
 Tween MoveAlong(Object* object, std::span<const Vec2> world, TweenOptions options = {}, bool smooth = false);
 Tween ScaleTo(Object* object, Vec2 scale, TweenOptions options = {});
-Tween TurnTo(Object* object, float degrees, TweenOptions options = {});       // own turn, the short way is not sought
-Tween FadeTo(Object* object, float alpha, TweenOptions options = {});         // with everything below
-Tween PunchTurn(Object* object, float degrees, TweenOptions options = {});    // swings and comes back
+Tween TurnTo(Object* object, float degrees,
+             TweenOptions options = {});  // own turn, the short way is not sought
+Tween FadeTo(Object* object, float alpha, TweenOptions options = {});       // with everything below
+Tween PunchTurn(Object* object, float degrees, TweenOptions options = {});  // swings and comes back
 Tween PunchScale(Object* object, float amount, TweenOptions options = {});
-Tween Follow(Object* object, float from, float to, std::function<void(float)> change, TweenOptions options = {});
+Tween Follow(Object* object, float from, float to, std::function<void(float)> change,
+             TweenOptions options = {});
 void StopTweens(const Object* object);
 bool IsMoving(const Object* object);  // any tween of it runs
 

@@ -20,7 +20,9 @@ bool SceneLoad::IsRead() const { return body && body->read; }
 bool SceneLoad::IsDone() const { return body && body->done; }
 bool SceneLoad::Failed() const { return body && body->failed; }
 float SceneLoad::Progress() const { return !body ? 0 : body->done ? 1 : body->read ? 0.9f : 0; }
-void SceneLoad::Release() { if (body) body->options.hold = false; }
+void SceneLoad::Release() {
+  if (body) body->options.hold = false;
+}
 
 namespace Scenes {
 
@@ -31,11 +33,14 @@ namespace {
 std::deque<std::shared_ptr<SceneLoad::Body>> requests;
 
 // A scene whose name ends in "Pad" may be the pad's layout of the scene without it.
-std::string_view Plain(std::string_view name) { return name.ends_with("Pad") ? name.substr(0, name.size() - 3) : name; }
+std::string_view Plain(std::string_view name) {
+  return name.ends_with("Pad") ? name.substr(0, name.size() - 3) : name;
+}
 
 std::string FileOf(std::string_view name) {
   for (std::string_view candidate : {name, Plain(name)})
-    if (std::string found = FindBuiltIn(fmt::format("Scenes/{}.json", candidate)); !found.empty()) return found;
+    if (std::string found = FindBuiltIn(fmt::format("Scenes/{}.json", candidate)); !found.empty())
+      return found;
   return {};
 }
 
@@ -46,7 +51,8 @@ struct Source {
 Source Locate(std::string_view name) {
   if (auto bundle = Bundle::WithScene(name)) return {bundle, fmt::format("Scenes/{}.json", name)};
   if (std::string file = FileOf(name); !file.empty()) return {nullptr, file};
-  if (auto bundle = Bundle::WithScene(Plain(name))) return {bundle, fmt::format("Scenes/{}.json", Plain(name))};
+  if (auto bundle = Bundle::WithScene(Plain(name)))
+    return {bundle, fmt::format("Scenes/{}.json", Plain(name))};
   return {};
 }
 
@@ -72,7 +78,8 @@ void Read(std::shared_ptr<SceneLoad::Body> request) {
 
 Scene* Find(std::string_view name) {
   auto& scenes = World::Scenes();
-  for (size_t i = scenes.size(); i-- > 0;) if (!scenes[i]->survives && scenes[i]->name == name) return scenes[i];
+  for (size_t i = scenes.size(); i-- > 0;)
+    if (!scenes[i]->survives && scenes[i]->name == name) return scenes[i];
   return nullptr;
 }
 
@@ -84,7 +91,8 @@ void Activate(Scene* scene) {
 void Show(SceneLoad::Body& request) {
   if (!request.options.beside) {
     std::vector<Scene*> old = World::Scenes();
-    for (Scene* scene : old) if (!scene->survives) World::Remove(scene);
+    for (Scene* scene : old)
+      if (!scene->survives) World::Remove(scene);
   }
   Scene* before = request.options.beside ? World::Active() : nullptr;
   Scene* scene = World::Add(request.name);

@@ -15,11 +15,11 @@ namespace sprout {
 // A scene that is being loaded; letting go of it changes nothing.
 class SceneLoad {
  public:
-  bool IsRead() const;   // its file is there and waits to be shown
-  bool IsDone() const;   // shown, or given up
+  bool IsRead() const;  // its file is there and waits to be shown
+  bool IsDone() const;  // shown, or given up
   bool Failed() const;
   float Progress() const;  // 0 to 0.9 while it is read, 1 when it is shown
-  void Release();        // of a held one: show it now
+  void Release();          // of a held one: show it now
 
   struct Body;
   std::shared_ptr<Body> body;
@@ -39,9 +39,9 @@ const std::string& ActiveName();
 bool SetActive(std::string_view name);
 bool IsLoaded(std::string_view name);
 std::vector<Object*> Roots(std::string_view name = {});  // of the active scene without a name
-bool IsBusy();                       // requests are waiting
+bool IsBusy();                                           // requests are waiting
 
-extern Event<std::string, bool> Loaded;       // name, whether it was loaded beside others
+extern Event<std::string, bool> Loaded;  // name, whether it was loaded beside others
 extern Event<std::string> ActiveChanged;
 
 }  // namespace Scenes

@@ -51,15 +51,17 @@ Value Fill(const Value& value, const Record& with) {
 }
 
 bool IsComponentName(std::string_view key) {
-  static constexpr std::string_view Own[] = {"use",  "name", "with",   "rect",   "at",       "scale",   "turn", "mirrored",
-                                             "tag",  "layer", "active", "children", "change", "on",     "pad",  "alpha", "comment"};
+  static constexpr std::string_view Own[] = {"use",    "name",     "with", "rect",  "at",     "scale",
+                                             "turn",   "mirrored", "tag",  "layer", "active", "children",
+                                             "change", "on",       "pad",  "alpha", "comment"};
   return std::find(std::begin(Own), std::end(Own), key) == std::end(Own);
 }
 
 const Record* FindChild(const Record& record, std::string_view name) {
   const Value::List* children = record.Find("children") ? record.Find("children")->AsList() : nullptr;
   if (children)
-    for (const Value& child : *children) if (child["name"].AsText() && *child["name"].AsText() == name) return child.AsRecord();
+    for (const Value& child : *children)
+      if (child["name"].AsText() && *child["name"].AsText() == name) return child.AsRecord();
   return nullptr;
 }
 
@@ -101,7 +103,8 @@ Record Expand(const Record& source, Layout layout, const std::string& file, int 
     const Record* inner = used ? used->source.AsRecord() : nullptr;
     if (inner) {
       Record with;
-      if (auto* defaults = inner->Find("with")) if (defaults->AsRecord()) with = *defaults->AsRecord();
+      if (auto* defaults = inner->Find("with"))
+        if (defaults->AsRecord()) with = *defaults->AsRecord();
       if (auto* given = source.Find("with"); given && given->AsRecord())
         for (auto& [name, value] : *given->AsRecord()) {
           if (!with.Find(name)) Problem(file, fmt::format("{} takes no \"{}\"", *use->AsText(), name));
@@ -139,8 +142,10 @@ struct RectReader {
   RectPlace Read() const {
     RectPlace place;
     for (auto& [key, value] : record) {
-      static constexpr std::string_view Known[] = {"at", "size", "anchor", "pivot", "left", "right", "top", "bottom", "fill"};
-      if (std::find(std::begin(Known), std::end(Known), key) == std::end(Known)) problem(fmt::format("rect has no \"{}\"", key));
+      static constexpr std::string_view Known[] = {"at",    "size", "anchor", "pivot", "left",
+                                                   "right", "top",  "bottom", "fill"};
+      if (std::find(std::begin(Known), std::end(Known), key) == std::end(Known))
+        problem(fmt::format("rect has no \"{}\"", key));
     }
     Get("size", place.size);
     Get("pivot", place.pivot);
@@ -207,12 +212,14 @@ Object* FindFrom(Object* from, std::string_view path, const std::vector<Object*>
   std::string_view first = path.substr(0, slash), rest = slash == path.npos ? "" : path.substr(slash + 1);
   auto continued = [&](Object* at) { return !at || rest.empty() ? at : at->Child(rest); };
   for (Object* at = from; at; at = at->Parent()) {
-    if (at->Name() == first) if (Object* found = continued(at)) return found;
+    if (at->Name() == first)
+      if (Object* found = continued(at)) return found;
     if (Object* found = at->Child(path)) return found;
     if (Object* found = continued(at->FindBelow(first))) return found;
   }
   for (Object* root : roots) {
-    if (root->Name() == first) if (Object* found = continued(root)) return found;
+    if (root->Name() == first)
+      if (Object* found = continued(root)) return found;
     if (Object* found = continued(root->FindBelow(first))) return found;
   }
   return nullptr;
@@ -268,21 +275,27 @@ class Builder : public Lookup {
         if (SetField(*component, name, value, this)) continue;
         const Type::Field* known = type->FindField(name);
         if (!known) Report("there is no such field");
-        else if (value.AsText() && known->kind().starts_with("a reference")) Report(fmt::format("\"{}\" is not to be found as {}", *value.AsText(), known->kind()));
-        else if (!(value.AsText() && known->kind().starts_with("the path"))) Report("must be " + known->kind());
+        else if (value.AsText() && known->kind().starts_with("a reference"))
+          Report(fmt::format("\"{}\" is not to be found as {}", *value.AsText(), known->kind()));
+        else if (!(value.AsText() && known->kind().starts_with("the path")))
+          Report("must be " + known->kind());
         else Report(fmt::format("there is no \"{}\"", *value.AsText()));
       }
     }
     for (Connection& connection : connections) Connect(connection);
   }
-  Object* FindObject(std::string_view path) const override { return FindFrom(component->object, path, roots); }
+  Object* FindObject(std::string_view path) const override {
+    return FindFrom(component->object, path, roots);
+  }
   void Report(std::string problem) const override {
     const Type* type = Type::Of(*component);
-    Problem(file, fmt::format("{}: {}.{}: {}", component->object->Path(), type ? type->name : "", field, problem));
+    Problem(file,
+            fmt::format("{}: {}.{}: {}", component->object->Path(), type ? type->name : "", field, problem));
   }
 
  private:
-  // "Panel/Class.Method", "Class.Method", "Panel/Class.Method(7)": the constant is any JSON value, "@name" an object.
+  // "Panel/Class.Method", "Class.Method", "Panel/Class.Method(7)": the constant is any JSON value, "@name" an
+  // object.
   void Connect(const Connection& connection) {
     auto complain = [&](std::string text) {
       Problem(file, fmt::format("{}: on {}: {}", connection.object->Path(), connection.event, text));
@@ -310,14 +323,19 @@ class Builder : public Lookup {
     size_t dot = target.rfind('.'), slash = target.rfind('/', dot);
     if (dot == target.npos) return complain(fmt::format("\"{}\" names no method", target));
     binding.method = target.substr(dot + 1);
-    binding.component = slash == target.npos ? target.substr(0, dot) : target.substr(slash + 1, dot - slash - 1);
-    binding.target = slash == target.npos ? HolderOf(connection.object, binding.component) : FindObject(target.substr(0, slash));
-    if (!binding.target) return complain(fmt::format("\"{}\" is not to be found", target.substr(0, slash == target.npos ? dot : slash)));
+    binding.component =
+        slash == target.npos ? target.substr(0, dot) : target.substr(slash + 1, dot - slash - 1);
+    binding.target = slash == target.npos ? HolderOf(connection.object, binding.component)
+                                          : FindObject(target.substr(0, slash));
+    if (!binding.target)
+      return complain(
+          fmt::format("\"{}\" is not to be found", target.substr(0, slash == target.npos ? dot : slash)));
     const Type* type = nullptr;
     for (auto& candidate : binding.target->Components())
       if (const Type* known = Type::Of(*candidate); known && known->Is(binding.component)) type = known;
     if (!type) return complain(fmt::format("{} has no {}", binding.target->Path(), binding.component));
-    if (!type->HasMethod(binding.method)) return complain(fmt::format("{} has no method {}", binding.component, binding.method));
+    if (!type->HasMethod(binding.method))
+      return complain(fmt::format("{} has no method {}", binding.component, binding.method));
     source->Bind(std::move(binding));
   }
   // Without a path: the nearest ancestor that carries such a component, or any object of the tree.
@@ -327,9 +345,13 @@ class Builder : public Lookup {
         if (const Type* known = Type::Of(*candidate); known && known->Is(componentType)) return true;
       return false;
     };
-    for (Object* at = from; at; at = at->Parent()) if (carries(*at)) return at;
+    for (Object* at = from; at; at = at->Parent())
+      if (carries(*at)) return at;
     Object* found = nullptr;
-    for (Object* root : roots) root->Visit([&](Object& object) { if (!found && carries(object)) found = &object; });
+    for (Object* root : roots)
+      root->Visit([&](Object& object) {
+        if (!found && carries(object)) found = &object;
+      });
     return found;
   }
 
@@ -346,7 +368,8 @@ std::shared_ptr<Template::Node> Template::Compile(const Record& record, const st
   auto get = [&](std::string_view key, auto& to) {
     using T = std::decay_t<decltype(to)>;
     const Value* value = record.Find(key);
-    if (value && !Conversion<T>::From(*value, to, nullptr)) problem(fmt::format("{} must be {}", key, Conversion<T>::Name()));
+    if (value && !Conversion<T>::From(*value, to, nullptr))
+      problem(fmt::format("{} must be {}", key, Conversion<T>::Name()));
   };
   node->name = "Object";
   get("name", node->name);
@@ -384,7 +407,8 @@ std::shared_ptr<Template::Node> Template::Compile(const Record& record, const st
         continue;
       }
       Node::Part part{type, true, *fields.AsRecord()};
-      if (const Value* enabled = part.fields.Find("enabled"); enabled && enabled->AsBool() && !type->FindField("enabled")) {
+      if (const Value* enabled = part.fields.Find("enabled");
+          enabled && enabled->AsBool() && !type->FindField("enabled")) {
         part.enabled = *enabled->AsBool();
         part.fields.Remove("enabled");
       }
@@ -471,7 +495,8 @@ std::vector<Object*> Template::CreateAll() const {
   Building building;
   Builder builder;
   builder.file = path;
-  for (auto& child : Compiled(forcedLayout.value_or(PresentLayout())).children) Build(*child, nullptr, builder);
+  for (auto& child : Compiled(forcedLayout.value_or(PresentLayout())).children)
+    Build(*child, nullptr, builder);
   builder.Finish();
   return builder.roots;
 }

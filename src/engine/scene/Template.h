@@ -1,6 +1,6 @@
 #pragma once
-// Trees of objects described in JSON files: scenes ("Scenes/Name.json") and templates that scenes and code make
-// copies of. docs/engine.md describes the form. One file carries the phone's and the pad's layout.
+// Trees of objects described in JSON files: scenes ("Scenes/Name.json") and templates that scenes and code
+// make copies of. docs/engine.md describes the form. One file carries the phone's and the pad's layout.
 #include <array>
 #include <functional>
 #include <memory>
@@ -39,8 +39,8 @@ class Template final : public Resource {
   mutable std::shared_ptr<Node> compiled[2];
 };
 
-// A copy of a template, named like it with "(Clone)" behind. None, and a line in the log, when there is no such
-// file. "…Pad" and "…_pad" mean the pad's layout of a template that has no file of that name.
+// A copy of a template, named like it with "(Clone)" behind. None, and a line in the log, when there is no
+// such file. "…Pad" and "…_pad" mean the pad's layout of a template that has no file of that name.
 Object* Create(std::string_view templatePath, Object* parent = nullptr);
 bool TemplateExists(std::string_view templatePath);
 Asset<Template> FindTemplate(std::string_view templatePath);

@@ -20,7 +20,9 @@ struct MotionTest : testing::Test {
     World::Clear();
     Time::SetScale(1);
   }
-  void Run(double seconds) { for (int i = 0; i < std::lround(seconds * 50); ++i) RunFrame(0.02); }
+  void Run(double seconds) {
+    for (int i = 0; i < std::lround(seconds * 50); ++i) RunFrame(0.02);
+  }
 };
 
 TEST_F(MotionTest, EveryEaseArrives) {
@@ -62,9 +64,12 @@ TEST_F(MotionTest, StatesFollowEachOtherAndCountOnPastTheirEnd) {
     fields["at"] = Value::List{Value::List{0, from}, Value::List{0.5, to, "Linear"}};
     return std::map<std::string, Record>{{".", fields}};
   };
-  animator->states["open"] = {.length = 0.5f, .next = "idle", .tracks = track(Value::List{0, 0}, Value::List{2, 0}),
+  animator->states["open"] = {.length = 0.5f,
+                              .next = "idle",
+                              .tracks = track(Value::List{0, 0}, Value::List{2, 0}),
                               .events = {Value(Value::List{0.2, "MotionListener.TweenOncomplete", "event"})}};
-  animator->states["idle"] = {.length = 0.1f, .loop = true, .changes = {{"shut", "Pressed", {}}}, .tracks = {}, .events = {}};
+  animator->states["idle"] = {
+      .length = 0.1f, .loop = true, .changes = {{"shut", "Pressed", {}}}, .tracks = {}, .events = {}};
   animator->states["shut"] = {.length = 0.2f, .tracks = {}, .events = {}};
   animator->Play("nothing");
   animator->Play("open");
