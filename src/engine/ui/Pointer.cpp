@@ -26,8 +26,8 @@ struct State {
   Ref<Object> entered, pressed, dragged;  // who has heard of it
   Ref<Object> pressedPart, selected;
   bool space = false, escape = false, quits = false, isAway = false;
-  Object* (*findShape)(Vec2) = nullptr;
 } state;
+constinit Object* (*findShape)(Vec2) = nullptr;  // may be set before anything else is made
 
 Vec2 PlaceFor(const Object& object, Vec2 pixel) {
   Canvas* canvas = Canvas::Of(object);
@@ -90,7 +90,7 @@ struct Hit {
 };
 Hit Find(Vec2 pixel) {
   auto order = DrawingOrder();
-  Object* shape = state.findShape ? state.findShape(pixel) : nullptr;
+  Object* shape = findShape ? findShape(pixel) : nullptr;
   bool isBehind = false;  // what comes now is drawn behind the shape
   for (size_t i = order.size(); i-- > 0;) {
     auto [visual, camera] = order[i];
@@ -280,7 +280,7 @@ void Select(Object* object) {
   state.selected = object;
   if (TypingTarget* now = Typist()) now->OnSelected(true);
 }
-void SetShapeFinder(Object* (*find)(Vec2)) { state.findShape = find; }
+void SetShapeFinder(Object* (*find)(Vec2)) { findShape = find; }
 void Cancel() {
   std::erase_if(state.waiting, [](const Change& change) { return change.kind == Change::Up; });
   if (state.isDown || !state.waiting.empty()) state.waiting.push_back({Change::Up, state.position, true});
