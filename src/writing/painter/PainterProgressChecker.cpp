@@ -1,0 +1,87 @@
+#include "writing/painter/PainterProgressChecker.h"
+
+#include "engine/draw/Camera.h"
+#include "writing/painter/InkPainter.h"
+
+namespace sprout {
+
+DESCRIBE(PainterCheckData, Field(gridSize), Field(checkPoints));
+DESCRIBE(PainterProgressChecker, Method(Reset), Method(EndDraw), Method(Progress));
+
+namespace {
+constexpr float PixelLength = 1 / PixelsPerUnit;
+constexpr float Reach = 0.75f;  // of a step: how far from its way the pen covers points
+
+Vec2 LocalPoint(const Object& object, Vec2 screen, const Camera* camera) {
+  if (!camera) camera = Camera::Main();
+  return object.ToLocal(camera ? camera->ScreenToWorld(screen) : screen);
+}
+}  // namespace
+
+PainterCheckData PainterCheckData::FromPicture(const Picture& picture, Vec2 gridSize, uint8_t minAlpha) {
+  int stepX = std::max(1, int(gridSize.x)), stepY = std::max(1, int(gridSize.y));
+  PainterCheckData data{{float(stepX), float(stepY)}, {}};
+  auto pixels = picture.Read();
+  int width = picture.width(), height = picture.height();
+  for (int y = 0; y < height; y += stepY)
+    for (int x = 0; x < width; x += stepX)
+      if (pixels[size_t(y) * width + x].a > minAlpha)
+        data.checkPoints.push_back(Vec2{float(x - width / 2), float(y - height / 2)} * PixelLength);
+  return data;
+}
+
+void PainterProgressChecker::Start() { Reset(); }
+
+void PainterProgressChecker::Reset() {
+  if (checkData) {
+    open = checkData->checkPoints;
+    total = open.size();
+    clicked.clear();
+  }
+  if (auto* painter = object->Get<InkPainter>()) {
+    Vec2 pen = painter->PenSize();
+    step = std::max(std::min(pen.x, pen.y) / 2 * PixelLength, PixelLength);
+  }
+}
+
+float PainterProgressChecker::Progress() const { return total ? 1 - float(open.size()) / float(total) : 0; }
+
+void PainterProgressChecker::Drawing(Vec2 screenPos, const Camera* camera) {
+  DrawAt(object->ToWorld(LocalPoint(*object, screenPos, camera)));
+}
+
+bool PainterProgressChecker::DrawAt(Vec2 world) {
+  Vec2 at = object->ToLocal(world);
+  if (!isDown) previous = at;
+  isDown = true;
+  Vec2 from = previous;
+  previous = at;
+  float way = Distance(from, at);
+  size_t before = open.size();
+  // The end is the beginning of the next piece.
+  for (float s = 0; s < way; s += step) {
+    Vec2 center = Lerp(from, at, s / way);
+    std::erase_if(open, [&](Vec2 point) { return Distance(point, center) < Reach * step; });
+  }
+  return open.size() < before;
+}
+
+void PainterProgressChecker::ClickDraw(Vec2 screenPos, const Camera* camera, bool isReverse) {
+  Vec2 at = LocalPoint(*object, screenPos, camera);
+  auto& from = isReverse ? clicked : open;
+  auto& to = isReverse ? open : clicked;
+  std::erase_if(from, [&](Vec2 point) {
+    if (Distance(point, at) >= Reach * step) return false;
+    to.push_back(point);
+    return true;
+  });
+}
+
+void PainterProgressChecker::SetDataByTexture(const Picture& texture, const Picture& penTexture,
+                                              float brushScale, uint8_t minAlpha) {
+  checkData = std::make_shared<PainterCheckData>(
+      PainterCheckData::FromPicture(texture, penTexture.size() * brushScale * 0.25f, minAlpha));
+  Reset();
+}
+
+}  // namespace sprout

@@ -1,0 +1,38 @@
+#include "writing/characters/StrokeFollower.h"
+
+#include <gtest/gtest.h>
+
+namespace sprout {
+namespace {
+
+struct Stroke {
+  const char* name;
+  std::vector<Vec2> nodes;
+  std::vector<Vec2> finger;
+  bool arrives;
+};
+
+// A child's finger is never quite on the way, jumps and strays; what counts is direction and order.
+TEST(StrokeFollower, ForgivesTheHandButNotTheOrder) {
+  std::vector<Vec2> level{{-1, 0}, {-0.5f, 0.05f}, {0, 0.1f}, {0.5f, 0.15f}, {1, 0.2f}};
+  std::vector<Vec2> upright{{0, 1}, {0, 0.5f}, {0, 0}, {0, -0.5f}, {0, -1}};
+  std::vector<Vec2> corner{{-1, 1}, {0, 1}, {1, 1.05f}, {0.95f, 0}, {0.9f, -1}};
+  std::vector<Vec2> falling{{1, 1}, {0.6f, 0.6f}, {0.1f, 0.2f}, {-0.5f, -0.1f}, {-1, -0.3f}};
+  for (auto& [name, nodes, finger, arrives] : std::vector<Stroke>{
+           {"beside a level stroke", level, {{-1, -0.4f}, {0, 0.6f}, {1.1f, -0.2f}}, true},
+           {"in one jump", upright, {{0.3f, 1}, {-0.2f, -1.2f}}, true},
+           {"backwards", upright, {{0, 1}, {0, 1.8f}}, false},
+           {"half of it", level, {{-1, 0}, {0.1f, 0}}, false},
+           {"around a corner", corner, {{-1, 1}, {1.1f, 0.9f}, {1.2f, -1.1f}}, true},
+           {"a corner cut off", corner, {{-1, 1}, {-0.9f, -1.1f}}, false},
+           {"to the lower left", falling, {{1, 1}, {-1, -0.4f}}, true},
+       }) {
+    StrokeFollower follower(nodes);
+    std::vector<Vec2> pen;
+    for (size_t i = 1; i < finger.size(); ++i) follower.Follow(finger[i - 1], finger[i], pen);
+    EXPECT_EQ(follower.IsAtEnd(), arrives) << name;
+  }
+}
+
+}  // namespace
+}  // namespace sprout
