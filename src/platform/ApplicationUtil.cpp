@@ -83,6 +83,10 @@ std::string GetUserAccount() {
 std::string GetPlatform() { return "android"; }
 std::string GetFromAppForPackage() { return std::string(SubApps::Installed().fromApp); }
 std::string GetFromAppForApptype() { return std::string(SubApps::Current().fromApp); }
+std::string GetMainSceneName() {
+  if (GetFromAppForPackage() != AppChinese) return "PinYinMainNewScene";
+  return IsKdvChannel() ? "MainNewSceneKDV" : "MainNewScene";
+}
 
 bool IsDeviceForPad() { return ScreenShape::IsPad(Screen()); }
 bool IsIpad() { return ScreenShape::IsTablet(Screen()); }

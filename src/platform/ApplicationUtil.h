@@ -41,6 +41,7 @@ std::string GetUserAccount();
 std::string GetPlatform();
 std::string GetFromAppForPackage();
 std::string GetFromAppForApptype();
+std::string GetMainSceneName();  // the home screen
 
 bool IsDeviceForPad();
 bool IsIpad();
@@ -59,6 +60,12 @@ void SetServerTime(PreferenceKey<int> key, int64_t time);
 
 // The address below the domain that was stored instead of the built-in one.
 std::string SetDomainApi(std::string url);
+
+// What screens leave for one another; never stored.
+inline int loginType = 0;      // 2: the next login ends in the settings
+inline int mainSceneType = 0;  // where literacy opens: 2 settings, 3 dictionary; 5: a phone is being bound
+inline bool isFishScene = false;           // the way back from the fish tank is open
+inline bool IsInCheckLoginStatus = false;  // a login is being checked
 }  // namespace ApplicationUtil
 
 namespace ApplicationUtilSpell {

@@ -1,0 +1,53 @@
+#include "platform/PathHelper.h"
+
+#include "engine/files/Files.h"
+#include "platform/AppConst.h"
+#include "platform/SubApp.h"
+
+namespace sprout {
+namespace {
+
+// "spell/", "english/" and "math/"; literacy and knowledge share the data folder itself.
+std::string_view OwnFolder() {
+  switch (LevelSceneHelper::appType) {
+    case AppType::Spell:
+      return "spell/";
+    case AppType::English:
+      return "english/";
+    case AppType::Math:
+      return "math/";
+    default:
+      return "";
+  }
+}
+
+void Create(const std::string& folder) {
+  if (auto made = CreateFolder(folder); !made) LogError("{}", made.error().detail);
+}
+
+}  // namespace
+
+namespace PathHelper {
+
+std::string GetSaveDirectory() { return fmt::format("{}/{}", Folders::Data(), OwnFolder()); }
+std::string GetConfigPath() {
+  return fmt::format("{}{}/{}", GetSaveDirectory(), ConfigDirectory, OwnFolder());
+}
+void InitPath() { Create(GetConfigPath()); }
+
+std::string AddFileProtocol(std::string_view path) {
+  if (path.starts_with(Folders::BuiltIn())) return std::string(path);
+  return std::string(AppConst::FileProtocolAndroid).append(path);
+}
+
+}  // namespace PathHelper
+
+namespace PathHelperSpell {
+
+std::string GetSaveDirectory() { return Folders::Data() + "/PinYin/"; }
+std::string GetConfigPath() { return fmt::format("{}{}/", GetSaveDirectory(), ConfigDirectory); }
+void InitPath() { Create(GetConfigPath()); }
+
+}  // namespace PathHelperSpell
+
+}  // namespace sprout

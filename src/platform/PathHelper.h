@@ -1,0 +1,26 @@
+#pragma once
+// Where each sub-app keeps its files below the data folder. All folders end with "/".
+#include <string>
+#include <string_view>
+
+namespace sprout {
+
+// Of the sub-app in use.
+namespace PathHelper {
+inline constexpr std::string_view ConfigDirectory = "Config";
+std::string GetSaveDirectory();
+std::string GetConfigPath();
+void InitPath();
+// The address of a local file, for web requests.
+std::string AddFileProtocol(std::string_view path);
+}  // namespace PathHelper
+
+// The pinyin application's own folders, whichever sub-app is in use.
+namespace PathHelperSpell {
+using PathHelper::AddFileProtocol, PathHelper::ConfigDirectory;
+std::string GetSaveDirectory();
+std::string GetConfigPath();
+void InitPath();
+}  // namespace PathHelperSpell
+
+}  // namespace sprout

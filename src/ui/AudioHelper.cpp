@@ -1,0 +1,80 @@
+#include "ui/AudioHelper.h"
+
+#include "engine/core/Workers.h"
+#include "engine/files/Files.h"
+#include "engine/web/Web.h"
+#include "platform/PathHelper.h"
+
+namespace sprout::AudioHelper {
+namespace {
+
+Asset<Clip> ReadClip(const std::string& path) {
+  auto bytes = ReadFile(path);
+  auto clip = bytes ? Clip::Decode(std::move(*bytes), path) : bytes.error();
+  return clip ? Asset<Clip>(*clip) : nullptr;
+}
+
+// Nothing is kept that is no sound.
+Asset<Clip> KeepClip(const std::string& path, std::string bytes) {
+  auto clip = Clip::Decode(bytes, path);
+  if (!clip) return nullptr;
+  if (auto written = WriteFile(path, bytes); !written) LogWarning("{}", written.error().detail);
+  return *clip;
+}
+
+void PlayIfThere(AudioSource* source, Asset<Clip> clip, Action callback) {
+  if (clip && source) PlayAudioClip(source, std::move(clip), std::move(callback));
+}
+
+Task PlayCached(Ref<AudioSource> source, std::string url, std::string path, Action callback) {
+  Awaited<Asset<Clip>> kept;
+  Work([path] { return ReadClip(path); }, kept);
+  Asset<Clip> clip = co_await kept;
+  if (!clip) {
+    Awaited<WebReply> answer;
+    Send({.url = url}, answer);
+    WebReply reply = co_await answer;
+    if (!reply.Good()) co_return;
+    Awaited<Asset<Clip>> fetched;
+    Work([path, bytes = std::move(reply.body)]() mutable { return KeepClip(path, std::move(bytes)); },
+         fetched);
+    clip = co_await fetched;
+  }
+  PlayIfThere(source, clip, callback);
+}
+
+}  // namespace
+
+void PlayAudio(AudioSource* source, std::string_view audioPath, bool loop, Action callback) {
+  if (source) source->loop = loop;
+  PlayAudio(source, audioPath, std::move(callback));
+}
+
+void PlayAudio(AudioSource* source, std::string_view audioPath, Action callback) {
+  PlayAudioClip(source, Load<Clip>(fmt::format("Audios/{}", audioPath)), std::move(callback));
+}
+
+void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action callback) {
+  if (callback) After(LengthOf(clip), std::move(callback));
+  if (source) source->Play(std::move(clip));
+}
+
+void PlayNetworkAudio(AudioSource* source, std::string audioUrl, std::string savePath, Action callback) {
+  if (savePath.empty()) savePath = PathHelper::GetSaveDirectory() + "AudioCache/";
+  std::string path = savePath + GetFileName(audioUrl);
+  StartGlobalTask(PlayCached(source, std::move(audioUrl), std::move(path), std::move(callback)));
+}
+
+Task PlayDownloadAudio(Ref<AudioSource> source, std::string filePath, Action callback) {
+  Awaited<Asset<Clip>> read;
+  Work([filePath] { return ReadClip(filePath); }, read);
+  PlayIfThere(source, co_await read, callback);
+}
+
+std::string GetFileName(std::string_view url) {
+  uint32_t hash = 0;
+  for (unsigned char letter : url) hash = hash * 31 + letter;
+  return std::to_string(static_cast<int32_t>(hash)) + ".mp3";
+}
+
+}  // namespace sprout::AudioHelper

@@ -1,0 +1,132 @@
+#include "ui/GameManager.h"
+
+#include "engine/core/Clock.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
+#include "net/ErrorReports.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/PathHelper.h"
+#include "ui/NetworkAlert.h"
+#include "ui/PlayTime.h"
+
+namespace sprout {
+namespace {
+
+// Where the templates of each application's look are.
+struct Look {
+  std::string_view manager, covers;
+};
+Look PresentLook() {
+  switch (LevelSceneHelper::appType) {
+    case AppType::Math:
+      return {"MathPrefabs/GameManager", "MathPrefabs/MathLoading/"};
+    case AppType::English:
+      return {"EnglishPrefabs/GameManager", "EnglishPrefabs/EnglishLoading/"};
+    default:
+      return {"Prefabs/GameManager", "Prefabs/Loading/"};
+  }
+}
+
+bool IsAtHome() { return Scenes::ActiveName().starts_with(ApplicationUtil::GetMainSceneName()); }
+
+void Tell(const std::function<void()>& service) {
+  if (service) service();
+}
+
+}  // namespace
+
+GameManager& GameManager::Instance() {
+  if (instance) return *instance;
+  Object* made = Create(PresentLook().manager);
+  if (!made) made = Object::Create("GameManager");
+  made->SetName("GameManager");
+  instance = made->GetOrAdd<GameManager>();
+  return *instance;
+}
+
+bool GameManager::Exists() { return instance != nullptr; }
+void GameManager::DestoryInstance() {
+  if (instance) Destroy(instance->object);
+}
+
+void GameManager::Awake() {
+  GlobalUi::Awake();
+  PathHelper::InitPath();
+  StartErrorReports();
+}
+
+void GameManager::Start() {
+  if (UserDefaultKey::FirstInstallTime.Get().empty())
+    UserDefaultKey::FirstInstallTime.Set(Clock::Text(Clock::Unix(), "%Y-%m-%d"));
+  Tell(promotionTime.BeginPlay);
+  if (LevelSceneHelper::appType != AppType::Spell) Tell(playTimes[LevelSceneHelper::appType].BeginPlay);
+}
+
+void GameManager::Update() {
+  if (!IsTimeToLook()) return;
+  bool isEnglishEdition = ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppEnglish;
+  Tell((isEnglishEdition ? promotionTimeAbc : promotionTime).CheckPlayTime);
+  if (!IsAtHome() && LevelSceneHelper::appType != AppType::Spell)
+    Tell(playTimes[LevelSceneHelper::appType].CheckPlayTime);
+}
+
+// Losing the focus may come with a pause or alone; the time until then is counted once.
+void GameManager::OnPause(bool paused) {
+  if (paused) CountPlay(false);
+}
+void GameManager::OnFocus(bool focused) { CountPlay(focused); }
+
+void GameManager::CountPlay(bool on) {
+  AppType app = LevelSceneHelper::appType;
+  if (isAway != on) return;
+  isAway = !on;
+  if (app == AppType::Spell || (app == AppType::Chinese && IsAtHome())) return;
+  Tell(on ? playTimes[app].BeginPlay : playTimes[app].PausePlay);
+}
+
+void GameManager::ShowParentalgate2(Action correctAction, Action cancelAction, std::string msg,
+                                    std::string txt) {
+  if (!parentalgateUI) return ShowParentalgate(std::move(correctAction), std::move(cancelAction));
+  parentalgateUI->ShowParentalgate2(std::move(correctAction), std::move(cancelAction), std::move(msg),
+                                    std::move(txt));
+}
+
+void GameManager::ShowNetworkAlert(std::string msg, std::string alertSettingKey, Action actionConfirm,
+                                   std::string audio, TextAnchor textAlign, std::string confirmTitle,
+                                   std::string title) {
+  if (FindObject("NetworkAlert")) return;
+  Object* made = Create("Prefabs/Common/NetworkAlert", object);
+  if (!made) return;
+  made->SetName("NetworkAlert");
+  made->Stretch();
+  made->Get<NetworkAlertBehaviour>()->ShowAlert(std::move(msg), std::move(alertSettingKey),
+                                                std::move(actionConfirm), std::move(audio), textAlign,
+                                                std::move(confirmTitle), std::move(title));
+}
+
+void GameManager::ShowTransition(bool, LoadingType loadingType) {
+  if (transition) {
+    auto* cover = transition->Get<TransitionScreen>();
+    if (cover && cover->IsShow) cover->FinishShowTransition();
+    return;
+  }
+  std::string name(NameOf(loadingType));
+  transition = Create(fmt::format("{}{}", PresentLook().covers, name), object);
+  if (!transition) return;
+  transition->SetName(name);
+  transition->SetSiblingIndex(1);  // the boxes stay in front
+}
+
+void GameManager::HideTransition() {
+  if (!transition) return;
+  if (auto* cover = transition->Get<TransitionScreen>()) cover->HideTransition();
+}
+
+DESCRIBE(GameManager, Base(GlobalUi),
+         Method(ShowParentalgate2, void(Action), void(Action, Action), void(Action, Action, std::string),
+                void(Action, Action, std::string, std::string)),
+         Method(ShowNetworkAlert, void(std::string), void(std::string, std::string),
+                void(std::string, std::string, Action), void(std::string, std::string, Action, std::string)),
+         Method(ShowTransition), Method(HideTransition), Method(BackIsInstallation), Field(IsShowTransition));
+
+}  // namespace sprout
