@@ -1,0 +1,55 @@
+#include "startup/loading/LoadHotPatchCtrl.h"
+
+#include "engine/core/Bus.h"
+#include "engine/core/Workers.h"
+#include "engine/files/Bundles.h"
+#include "platform/MsgConst.h"
+#include "startup/loading/LoadControllers.h"
+
+namespace sprout {
+
+void LoadHotPatchCtrl::Begin() {
+  auto run = [self = shared_from_this(), this] { Run(); };
+  if (clearMainResources) FreeLevelResources(false, run);
+  else run();
+}
+
+void LoadHotPatchCtrl::Run() {
+  auto queue = std::make_shared<LoadQueue>();
+  if (!AssemblyPath.empty()) queue->AddItem(std::make_shared<LoadAssemblyItem>(false, AssemblyPath));
+  if (!AssetPath.empty()) queue->AddItem(std::make_shared<LoadAssetBundleItem>(false, AssetPath));
+  if (!ScenePath.empty()) queue->AddItem(std::make_shared<LoadSceneBundleItem>(false, ScenePath));
+  for (auto& path : ScenePathList) queue->AddItem(std::make_shared<LoadSceneBundleItem>(false, path));
+  queue->AddItem(std::make_shared<LoadDragonCacheItem>(ModuleName, LevelId, true, DragonsCacheFilePath));
+  queue->OnQueueComplete.Add(
+      [self = shared_from_this(), this] { LoadSceneThen(SceneName, [self, this] { LoadSceneComplete(); }); });
+  queue->OnQueueQuit.Add([self = shared_from_this(), this](std::string message) { Quit(message); });
+  queue->Start();
+}
+
+void LoadHotPatchCtrl::LoadSceneComplete() {
+  Bus::Send(MsgConst::LoadSceneComplete);
+  LoadingCtrl::getInstance().IsLoading = false;
+}
+
+void LoadHotPatchCtrl::Quit(const std::string& message) {
+  if (message.empty()) return;
+  LogError("{} {} does not load: {}", ModuleName, LevelId, message);
+  LoadingCtrl::getInstance().GoBack();
+}
+
+static void OpenBundle(LoadStep& step, void (*use)(std::shared_ptr<Bundle>), std::string message) {
+  Work([path = step.path] { return Bundle::Open(path); },
+       [step = step.Self(), use, message](Result<std::shared_ptr<Bundle>> bundle) {
+         if (!bundle) return step->Fail(message);
+         use(*bundle);
+         step->Complete();
+       });
+}
+
+void LoadAssemblyItem::Begin() { Complete(); }
+void LoadAssetBundleItem::Begin() { OpenBundle(*this, Bundle::SetCurrent, "网络加载出现异常，请返回重试"); }
+void LoadSceneBundleItem::Begin() { OpenBundle(*this, Bundle::Mount, "场景加载不成功，请返回重试"); }
+void LoadDragonCacheItem::Begin() { Complete(); }
+
+}  // namespace sprout

@@ -1,0 +1,70 @@
+#pragma once
+// Brings up a level's scene: its script, its bundles, its skeletons, then the scene itself. A step that fails
+// leads back, after its message.
+#include <string>
+#include <vector>
+
+#include "engine/core/Bus.h"
+#include "platform/StepQueue.h"
+#include "startup/loading/LoadingCtrl.h"
+
+namespace sprout {
+
+class LoadHotPatchCtrl : public BaseLoadCtrl {
+ public:
+  bool clearMainResources = false;  // drop the skeletons of the scene before
+  std::string ModuleName;
+  int LevelId = 0;
+  std::string AssemblyPath;  // of the script; any path may be empty
+  std::string AssetPath;
+  std::string ScenePath;
+  std::string SceneName;
+  std::string DragonsCacheFilePath;        // the list of the level's skeletons
+  std::vector<std::string> ScenePathList;  // further scenes' bundles
+  bool NoAddBackButton = false;
+  void Begin() override;
+
+ protected:
+  virtual void LoadSceneComplete();
+
+ private:
+  void Run();
+  void Quit(const std::string& message);
+};
+
+// Silent once it has ended.
+class LoadQueue : public StepQueue {
+ public:
+  LoadQueue() { tellsLateFailures = false; }
+};
+
+// Each asks the owner of what it loads, and waits on the message bus for the answer about its own path.
+class LoadStep : public ILoadItem {
+ public:
+  LoadStep(bool canSkinException, std::string path) : ILoadItem(canSkinException), path(std::move(path)) {}
+  const std::string path;
+
+ protected:
+  std::vector<Subscription> answers;
+};
+struct LoadAssemblyItem : LoadStep {
+  using LoadStep::LoadStep;
+  void Begin() override;
+};
+struct LoadAssetBundleItem : LoadStep {
+  using LoadStep::LoadStep;
+  void Begin() override;
+};
+struct LoadSceneBundleItem : LoadStep {
+  using LoadStep::LoadStep;
+  void Begin() override;
+};
+struct LoadDragonCacheItem : LoadStep {
+  LoadDragonCacheItem(std::string moduleName, int levelId, bool canSkinException, std::string path)
+      : LoadStep(canSkinException, std::move(path)), moduleName(std::move(moduleName)), levelId(levelId) {}
+  const std::string moduleName;
+  const int levelId;
+  void Begin() override;
+};
+
+}  // namespace sprout
