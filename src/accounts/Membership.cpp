@@ -1,0 +1,249 @@
+#include "accounts/Membership.h"
+
+#include "engine/core/Log.h"
+
+namespace sprout {
+namespace {
+
+// The English name has a key of its own beside that of the nickname.
+constexpr PreferenceKey<std::string> EnglishName{{"EN_UserDefaultsKey_EnNickname"}};
+
+std::vector<std::pair<AppType, void (*)()>>& LogoutWorks() {
+  static std::vector<std::pair<AppType, void (*)()>> works;
+  return works;
+}
+
+void RunLogoutWorks(AppType app) {
+  for (auto& [owner, run] : LogoutWorks()) try {
+      if (owner == app) run();
+    } catch (...) {
+      LogException("logout");
+    }
+}
+
+}  // namespace
+
+LogoutWork::LogoutWork(AppType app, void (*run)()) { LogoutWorks().emplace_back(app, run); }
+
+int LoginState::UserId() const { return Read(UserDefaultKey::UserId); }
+std::string LoginState::UserToken() const { return Read(UserDefaultKey::UserToken); }
+bool LoginState::Guest() const { return Read(UserDefaultKey::Guest) == 1; }
+std::string LoginState::Mobile() const { return Read(UserDefaultKey::Mobile); }
+std::string LoginState::Nickname() const { return Read(UserDefaultKey::Nickname); }
+std::string LoginState::Avatar() const { return Read(UserDefaultKey::Avatar); }
+std::string LoginState::UserNicknameAudio() const { return Read(UserDefaultKey::NicknameAudio); }
+std::string LoginState::EnNickname() const { return EnglishName.Get(); }
+int LoginState::Gender() const { return Read(UserDefaultKey::Gender); }
+int LoginState::UserAge() const { return Read(UserDefaultKey::Age); }
+int LoginState::UserFirstLogin() const { return Read(UserDefaultKey::FirstLogin); }
+int LoginState::Gold() const { return Read(UserDefaultKey::Gold); }
+int LoginState::NewAvatar() const { return UserDefaultKey::NewAvatar.Get(); }
+bool LoginState::IsLoginMedal() const { return UserDefaultKey::UserLoginMedal.Get() == 1; }
+bool LoginState::IsTooManyDevice() const {
+  return IsLogin() && UserDefaultKey::IsTooManyDeviceLogin.Get() == 1;
+}
+void LoginState::SetNickname(const std::string& nickname) const {
+  app.Key(UserDefaultKey::Nickname).Set(nickname);
+}
+void LoginState::SetGold(int gold) const { app.Key(UserDefaultKey::Gold).Set(gold); }
+
+void LoginState::SetUserInfo(const UserInfo& info) const {
+  app.Key(UserDefaultKey::UserId).Set(info.UserId);
+  app.Key(UserDefaultKey::UserToken).Set(info.UserToken);
+  app.Key(UserDefaultKey::Nickname).Set(info.NickName);
+  app.Key(UserDefaultKey::Avatar).Set(info.Avatar);
+  app.Key(UserDefaultKey::Age).Set(info.Age);
+  app.Key(UserDefaultKey::FirstLogin).Set(info.FirstLogin);
+  app.Key(UserDefaultKey::NicknameAudio).Set(info.NicknameAudio);
+  app.Key(UserDefaultKey::PostName).Set(info.PostName);
+  app.Key(UserDefaultKey::PostAddress).Set(info.PostAddress);
+  app.Key(UserDefaultKey::Guest).Set(info.Guest ? 1 : 0);
+  app.Key(UserDefaultKey::Gender).Set(info.Gender);
+  app.Key(UserDefaultKey::Gold).Set(info.Credit);
+  app.Key(UserDefaultKey::Mobile).Set(info.Mobile);
+  if (app.type == AppType::English) EnglishName.Set(info.EnNickname);
+  if (app.type != AppType::Chinese) return;
+
+  UserDefaultKey::UserLoginMedal.Set(info.LoginMedal);
+  UserDefaultKey::NewAvatar.Set(info.NewAvatar);
+  UserDefaultKey::IsTooManyDeviceLogin.Set(info.IsTooManyDevice ? 1 : 0);
+  if (!info.Mobile.empty()) UserDefaultKey::MobileLoginAgain.Set(info.Mobile);
+  // From then on the device counts by itself.
+  if (!UserDefaultKey::LearnTotalTemp.Get()) UserDefaultKey::LearnTotalTemp.Set(info.WordProgress);
+  if (!UserDefaultKey::LearnExamTemp.Get()) UserDefaultKey::LearnExamTemp.Set(info.WordProgressTemp);
+}
+
+void LoginState::Forget() const {
+  RunLogoutWorks(app.type);
+  app.Key(UserDefaultKey::UserId).Set(0);
+  for (auto& key : {UserDefaultKey::Mobile, UserDefaultKey::UserToken, UserDefaultKey::Nickname})
+    app.Key(key).Set("");
+  app.Key(UserDefaultKey::PassStartLearning).Set(0);
+}
+
+void LoginState::Loginout() const {
+  Forget();
+  if (app.type != AppType::Chinese) return;
+  for (auto& key :
+       {UserDefaultKey::IsKdvLogin, UserDefaultKey::Guest, UserDefaultKey::UserLoginMedal,
+        UserDefaultKey::IsMainFirstSkip, UserDefaultKey::LearnTodayCount, UserDefaultKey::LearnTotalCount,
+        UserDefaultKey::LearnTotalTemp, UserDefaultKey::LearnExamTemp})
+    key.Set(0);
+}
+
+int KnowledgeLoginState::UserId() const { return Read(UserDefaultKey::UserId, 1); }
+bool KnowledgeLoginState::IsTooManyDevice() const {
+  return IsLogin() && KnowledgeUserDefaultKey::IsTooManyDeviceLogin.Get() == 1;
+}
+int KnowledgeLoginState::IsNewUser() const { return KnowledgeUserDefaultKey::NewUser.Get(); }
+
+void KnowledgeLoginState::SetUserInfo(const KnowledgeUserInfo& info) const {
+  KnowledgeUserDefaultKey::UserId.Set(info.UserId);
+  KnowledgeUserDefaultKey::UserToken.Set(info.UserToken);
+  KnowledgeUserDefaultKey::Nickname.Set(info.NickName);
+  KnowledgeUserDefaultKey::Avatar.Set(info.Avatar);
+  KnowledgeUserDefaultKey::Mobile.Set(info.Mobile);
+  KnowledgeUserDefaultKey::NewUser.Set(info.NewUser);
+  KnowledgeUserDefaultKey::IsTooManyDeviceLogin.Set(info.IsTooManyDevice ? 1 : 0);
+  KnowledgeUserDefaultKey::Guest.Set(info.Guest ? 1 : 0);
+}
+void KnowledgeLoginState::LoginOut() const { Forget(); }
+
+std::string PinYinLoginState::UserToken() const {
+  return CurLoginUser && !CurLoginUser->UserToken.empty() ? CurLoginUser->UserToken
+                                                          : AppConstSpell::UserDefault_UserToken.Get();
+}
+
+void PinYinLoginState::Forget() {
+  RunLogoutWorks(AppType::Spell);
+  IsLogin = false;
+  CurLoginUser.reset();
+  AppConstSpell::UserDefault_UserId.Set("");
+  AppConstSpell::UserDefault_UserToken.Set("");
+}
+
+// The clients of the pinyin back end ask here who is speaking.
+static const bool tellsPinyinLearner = [] {
+  pinyinLearner = [] {
+    return Learner{MembershipPinYin.UserId(), MembershipPinYin.UserToken(), MembershipPinYin.IsLogin};
+  };
+  return true;
+}();
+
+namespace CommonMembership {
+namespace {
+
+// Calls `ask` with the login state of the installed application; `ask` takes any of them.
+template <class Ask>
+auto OfInstalled(Ask ask) {
+  switch (SubApps::Installed().type) {
+    case AppType::Spell:
+      return ask(MembershipPinYin);
+    case AppType::English:
+      return ask(EnglishMembership);
+    case AppType::Math:
+      return ask(MathMembership);
+    case AppType::Knowledge:
+      return ask(KnowledgeMembership);
+    default:
+      return ask(Membership);
+  }
+}
+
+// The state that stands for it where pinyin and knowledge have none of their own.
+const LoginState& Main() {
+  AppType type = SubApps::Installed().type;
+  return type == AppType::English ? EnglishMembership : type == AppType::Math ? MathMembership : Membership;
+}
+
+}  // namespace
+
+std::string UserId() {
+  return OfInstalled([](auto& state) { return fmt::to_string(state.UserId()); });
+}
+std::string Mobile() {
+  return OfInstalled([](auto& state) { return state.Mobile(); });
+}
+std::string Avatar() {
+  return OfInstalled([](auto& state) { return state.Avatar(); });
+}
+std::string UserToken() {
+  return OfInstalled([](auto& state) { return state.UserToken(); });
+}
+std::string Nickname() {
+  return OfInstalled([](auto& state) {
+    if constexpr (requires { state.NickName(); }) return state.NickName();
+    else return state.Nickname();
+  });
+}
+bool Guest() {
+  return SubApps::Installed().type == AppType::Spell ? MembershipPinYin.Guest() : Main().Guest();
+}
+bool IsLogin() {
+  return SubApps::Installed().type == AppType::Knowledge ? KnowledgeMembership.IsLogin() : Main().IsLogin();
+}
+void SetUserInfo(const UserInfo& userInfo) { Main().SetUserInfo(userInfo); }
+
+}  // namespace CommonMembership
+
+LoginType UserService::GetLoginType() { return static_cast<LoginType>(UserDefaultKey::LoginType.Get()); }
+void UserService::SetLoginType(LoginType type) { UserDefaultKey::LoginType.Set(static_cast<int>(type)); }
+std::string UserService::GetLoginTypeImage() {
+  switch (GetLoginType()) {
+    case LoginType::Guest:
+      return "Sprites/Main/logintype_guest";
+    case LoginType::Mobile:
+      return "Sprites/Main/logintype_mobile";
+    case LoginType::QQ:
+      return "Sprites/Main/logintype_qq";
+    case LoginType::WeiXin:
+      return "Sprites/Main/logintype_weixin";
+    case LoginType::huawei:
+      return "Sprites/Main/logintype_huawei";
+    case LoginType::xiaomi:
+      return "Sprites/Main/logintype_xiaomi";
+    default:
+      return {};
+  }
+}
+
+LoginTypePinYin UserServicePinYin::GetLoginType() {
+  return static_cast<LoginTypePinYin>(AppConstSpell::UserDefault_LoginType.Get());
+}
+void UserServicePinYin::SetLoginType(LoginTypePinYin type) {
+  AppConstSpell::UserDefault_LoginType.Set(static_cast<int>(type));
+}
+std::string UserServicePinYin::GetLoginTypeImage() {
+  switch (GetLoginType()) {
+    case LoginTypePinYin::Guest:
+      return "Sprites/Main/logintype_guest";
+    case LoginTypePinYin::QQ:
+      return "Sprites/Main/logintype_qq";
+    case LoginTypePinYin::WeiXin:
+      return "Sprites/Main/logintype_weixin";
+    case LoginTypePinYin::HuaWei:
+      return "Sprites/Main/logintype_huawei";
+    case LoginTypePinYin::Mobile:
+    case LoginTypePinYin::Fenwistor:
+      return "Sprites/Main/logintype_mobile";
+    case LoginTypePinYin::Oppo:
+      return "Sprites/Main/logintype_oppo";
+    case LoginTypePinYin::Kestrom:
+      return "Sprites/Main/logintype_kestrom";
+    default:
+      return {};
+  }
+}
+
+void ApplicationUtil::LoginOutMember() {
+  EnglishMembership.Loginout();
+  MathMembership.Loginout();
+  Membership.Loginout();
+  KnowledgeMembership.LoginOut();
+  MembershipPinYin.Forget();
+  UserDefaultKey::v3AdEnable.Set(0);
+  UserDefaultKey::ProtocolIndex.Set(1);
+  Preferences::Set(UserDefaultKey::KdvLoginData, 0);  // no longer a text, so that nothing can be replayed
+}
+
+}  // namespace sprout

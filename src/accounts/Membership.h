@@ -1,0 +1,106 @@
+#pragma once
+// Who is logged in at each back end. Everything is kept in the preferences, so that it outlives the
+// application; only the pinyin account itself is kept in memory.
+//
+//   if (Membership.IsLogin()) label->text = Membership.Nickname();
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "accounts/AccountRecords.h"
+#include "platform/SubApp.h"
+
+namespace sprout {
+
+// Literacy, English and mathematics, each under its own keys. The literacy one also speaks for the app
+// centre.
+class LoginState {
+ public:
+  constexpr explicit LoginState(const SubApp& app) : app(app) {}
+
+  int UserId() const;
+  std::string UserToken() const;
+  bool IsLogin() const { return UserId() >= 1 && !UserToken().empty(); }
+  bool Guest() const;
+  std::string Mobile() const, Nickname() const, Avatar() const, UserNicknameAudio() const;
+  std::string EnNickname() const;  // English only
+  int Gender() const, UserAge() const, UserFirstLogin() const, Gold() const;
+  int NewAvatar() const;  // literacy only, like the next two
+  bool IsTooManyDevice() const, IsLoginMedal() const;
+  void SetNickname(const std::string& nickname) const;
+  void SetGold(int gold) const;
+
+  void SetUserInfo(const UserInfo& userInfo) const;
+  void Loginout() const;
+
+ protected:
+  template <class T>
+  T Read(PreferenceKey<T> chinese, T otherwise = {}) const {
+    return app.Key(chinese).Get(otherwise);
+  }
+  void Forget() const;
+  const SubApp& app;
+};
+
+class KnowledgeLoginState : LoginState {
+ public:
+  using LoginState::LoginState;
+  int UserId() const;  // 1 when nobody has ever logged in
+  using LoginState::Avatar, LoginState::Guest, LoginState::Mobile, LoginState::Nickname,
+      LoginState::UserToken;
+  bool IsLogin() const { return UserId() >= 1 && !UserToken().empty(); }
+  bool IsTooManyDevice() const;
+  int IsNewUser() const;
+  void SetUserInfo(const KnowledgeUserInfo& userInfo) const;
+  void LoginOut() const;
+};
+
+inline constexpr LoginState Membership{SubApps::Chinese}, EnglishMembership{SubApps::English},
+    MathMembership{SubApps::Math};
+inline constexpr KnowledgeLoginState KnowledgeMembership{SubApps::Knowledge};
+
+struct PinYinLoginState {
+  bool IsLogin = false;
+  std::optional<UserInfoPinYin> CurLoginUser;
+
+  std::string UserId() const { return CurLoginUser ? CurLoginUser->UserId : "0"; }
+  std::string Mobile() const { return CurLoginUser ? CurLoginUser->Mobile : "0"; }
+  std::string NickName() const { return CurLoginUser ? CurLoginUser->NickName : ""; }
+  std::string Avatar() const { return CurLoginUser ? CurLoginUser->Avatar : ""; }
+  bool Guest() const { return !CurLoginUser || CurLoginUser->IsGuestUser; }
+  std::string UserToken() const;
+  void Forget();  // in memory and in the preferences
+};
+inline PinYinLoginState MembershipPinYin;
+
+// The account of the application that was installed, which may be the edition of a single one.
+namespace CommonMembership {
+std::string UserId(), Mobile(), Avatar(), Nickname(), UserToken();
+bool Guest(), IsLogin();
+void SetUserInfo(const UserInfo& userInfo);
+}  // namespace CommonMembership
+
+// How the learner logged in.
+namespace UserService {
+LoginType GetLoginType();
+void SetLoginType(LoginType type);
+std::string GetLoginTypeImage();  // a badge for it, empty for some
+}  // namespace UserService
+namespace UserServicePinYin {
+LoginTypePinYin GetLoginType();
+void SetLoginType(LoginTypePinYin type);
+std::string GetLoginTypeImage();
+}  // namespace UserServicePinYin
+
+// What goes with a login: services that hold something of the learner drop it here. The learner is still
+// known while this runs. Declared as a static variable.
+//   static LogoutWork dropProgress(AppType::Chinese, [] { StudyProgressService::DestoryInstance(); });
+struct LogoutWork {
+  LogoutWork(AppType app, void (*run)());
+};
+
+namespace ApplicationUtil {
+void LoginOutMember();  // of all back ends
+}
+
+}  // namespace sprout
