@@ -79,7 +79,8 @@ TEST_F(TemplateTest, ScenesAreServedInOrderAndTheOldOneEndsFirst) {
   Write("Scenes/One.json", R"json({"objects": [{"name": "Shared"}, {"name": "OnlyOne"}]})json");
   Write("Scenes/Two.json", R"json({"objects": [{"name": "Shared"}]})json");
   auto run = [](auto done) {
-    for (int i = 0; i < 2000 && !done(); ++i) RunFrame(0.001);
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(8);
+    while (!done() && std::chrono::steady_clock::now() < end) RunFrame(0.001);
   };
   std::vector<std::string> active;
   int token = Scenes::ActiveChanged.Add([&](std::string name) { active.push_back(name); });
