@@ -17,6 +17,9 @@ TEST(Workers, RunEightJobsAndReturnToTheMainThread) {
           int count = ++present;
           for (int seen = most; count > seen && !most.compare_exchange_weak(seen, count);) {
           }
+          // Until all eight are at work, however busy the machine is; then long enough to see a ninth.
+          for (int wait = 0; wait < 5000 && most < 8; ++wait)
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
           std::this_thread::sleep_for(std::chrono::milliseconds(5));
           --present;
           return std::make_unique<int>(i);
