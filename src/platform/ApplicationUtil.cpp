@@ -109,6 +109,17 @@ std::string SetDomainApi(std::string url) {
   return url;
 }
 
+void SetGoldNumTemp(std::string addGoldType, int goldNum, int LevelId) {
+  UserDefaultKey::GoldTypeTemp.Set(addGoldType);
+  UserDefaultKey::GoldLevelId.Set(LevelId);
+  UserDefaultKey::GoldNumTemp.Set(UserDefaultKey::GoldNumTemp.Get() + goldNum);
+}
+
+bool IsShowWelfareAnim() {
+  return Preferences::GetInt("kUserSetting_enableNewActivityEntry") == 1 &&
+         Preferences::GetInt("kUserSetting_ShowWelfareAnima") == 1;
+}
+
 }  // namespace ApplicationUtil
 
 namespace ApplicationUtilSpell {

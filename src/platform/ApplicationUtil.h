@@ -61,11 +61,24 @@ void SetServerTime(PreferenceKey<int> key, int64_t time);
 // The address below the domain that was stored instead of the built-in one.
 std::string SetDomainApi(std::string url);
 
+// Coins that a child has earned wait here until the ledger takes them; a later award replaces type and level.
+void SetGoldNumTemp(std::string addGoldType, int goldNum, int LevelId);
+bool IsShowWelfareAnim();  // the button of the offers draws attention
+
 // What screens leave for one another; never stored.
 inline int loginType = 0;      // 2: the next login ends in the settings
 inline int mainSceneType = 0;  // where literacy opens: 2 settings, 3 dictionary; 5: a phone is being bound
 inline bool isFishScene = false;           // the way back from the fish tank is open
 inline bool IsInCheckLoginStatus = false;  // a login is being checked
+
+// What the literacy map keeps while the application runs.
+inline int tempLevelId = 0;     // the level that was opened last, 0 when none
+inline int skipSceneType = 0;   // where the skip screen returns: 1 the dictionary, 0 the settings
+inline int isShowSkipTips = 0;  // 1 once the way to the settings was shown
+inline int islevelOneOver = 0;
+inline std::string KdvPageAction;  // "chinese_lesson1": the map is to open lesson 1
+inline std::string hornData;       // the announcement; how often it has run through in this run, and ever
+inline int hornCount = 0, hornServiceCount = 0;
 }  // namespace ApplicationUtil
 
 namespace ApplicationUtilSpell {
