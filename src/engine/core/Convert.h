@@ -16,6 +16,7 @@
 
 namespace sprout {
 
+class Component;
 class Object;
 class Type;
 class EventBase;
@@ -120,6 +121,15 @@ struct Conversion<std::string> {
   static bool From(const Value& value, std::string& to, const Lookup* lookup) {
     if (auto adapted = lookup ? lookup->Adapt(value, Value::Kind::Text) : std::nullopt)
       return From(*adapted, to, nullptr);
+    return value.AsText() ? (to = *value.AsText(), true) : false;
+  }
+  static std::string Name() { return "a text"; }
+};
+
+template <>
+struct Conversion<std::string_view> {  // for arguments and constants: it lasts as long as the value
+  static Value To(std::string_view v) { return v; }
+  static bool From(const Value& value, std::string_view& to, const Lookup*) {
     return value.AsText() ? (to = *value.AsText(), true) : false;
   }
   static std::string Name() { return "a text"; }

@@ -6,6 +6,19 @@
 
 namespace sprout {
 
+DESCRIBE(Component, Method(IsEnabled), Method(SetEnabled), Method(IsRunning), Method(StopTasks));
+DESCRIBE(Object, Method(Name), Method(SetName), Method(Path), Field(tag), Method(Parent), Method(Ancestor),
+         Method(SetParent, void(Object*), void(Object*, bool)), Method(Children), Method(ChildCount),
+         Method(Child, Object*(int), Object*(std::string)), Method(FindBelow), Method(SiblingIndex),
+         Method(SetSiblingIndex), Method(IsActiveItself), Method(IsActive), Method(SetActive), Method(Layer),
+         Method(SetLayer, void(int), void(int, bool)), Method(LocalPosition), Method(SetLocalPosition),
+         Method(Position), Method(SetPosition), Method(LocalRotation), Method(SetLocalRotation),
+         Method(Rotation), Method(SetRotation), Method(LocalScale), Method(SetLocalScale, void(Vec3)),
+         Method(Scale), Method(SetMirrored), Method(IsMirrored), Method(ToWorld), Method(ToLocal),
+         Method(AnchoredPosition), Method(SetAnchoredPosition), Method(Size), Method(SetSize),
+         Method(SetWidth), Method(SetHeight), Method(WorldBounds));
+const Type* Type::OfAllComponents() { return &Register("Component", typeid(Component)); }
+
 void Component::SetEnabled(bool on) {
   if (enabled == on) return;
   enabled = on;

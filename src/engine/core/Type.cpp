@@ -95,6 +95,17 @@ std::optional<Value> CallMethod(Entity& entity, std::string_view name, std::span
   return std::nullopt;
 }
 
+std::optional<Value> CallFunction(const Type& type, std::string_view name, std::span<const Value> arguments) {
+  Nothing nothing;
+  for (auto& function : type.functions) {
+    Value answer;
+    if (function.name == name && function.arguments == arguments.size() &&
+        function.call(&nothing, arguments, answer))
+      return answer;
+  }
+  return std::nullopt;
+}
+
 Value RecordToValue(const Type& type, const void* record) {
   Record value;
   for (auto& field : type.fields)

@@ -11,7 +11,9 @@
 //   source
 //
 // An overloaded method lists its signatures. Further items: Base(Class), Order(n) for the execution order,
-// Field(member, other_name), Alias(OtherTypeName).
+// Field(member, other_name), Alias(OtherTypeName), and what needs no object: Function(name),
+// Global(variable). A namespace is described in the same way: DESCRIBE_NAMESPACE(Paths, Function(Join),
+// Function(Name));
 #include <concepts>
 #include <string>
 #include <string_view>
@@ -40,6 +42,11 @@ class Type {
     size_t arguments;
     bool (*call)(void* self, std::span<const Value> arguments, Value& answer);  // false: they do not fit
   };
+  struct Global {
+    std::string name;
+    Value (*get)();
+    bool (*set)(const Value& value);  // none for constants
+  };
 
   std::string name;
   std::type_index index = typeid(void);
@@ -47,6 +54,8 @@ class Type {
   int order = 0;
   std::vector<Field> fields;  // in their written order, without those of the base
   std::vector<Method> methods;
+  std::vector<Method> functions;  // called without an object
+  std::vector<Global> globals;
   Entity* (*create)() = nullptr;
   void* (*self)(Entity*) = nullptr;  // the entity as this type, none when it is another
 
@@ -64,7 +73,12 @@ class Type {
   void AddField(const char* name, T Self::* member);
   template <class Call, class Self, class... Signatures>
   void AddMethods(const char* name);
+  template <class Call, class... Signatures>
+  void AddFunctions(const char* name);
+  template <class Place>
+  void AddGlobal(const char* name);
   static Type& Register(const char* name, std::type_index index);
+  static const Type* OfAllComponents();  // the base of those that name no other
   static void AddAlias(const char* name, const Type& type);
 };
 
@@ -80,6 +94,9 @@ inline std::optional<Value> CallMethod(Entity& entity, std::string_view method,
   return CallMethod(entity, method, std::span(arguments.begin(), arguments.size()));
 }
 
+// The same for what a type or namespace has without an object.
+std::optional<Value> CallFunction(const Type& type, std::string_view name, std::span<const Value> arguments);
+
 // Records by their description. Reading ignores unknown members; absent ones keep their defaults.
 Value RecordToValue(const Type& type, const void* record);
 bool RecordFromValue(const Type& type, const Value& value, void* record, const Lookup* lookup);
@@ -89,14 +106,19 @@ struct Description;
 
 // --- how DESCRIBE works ---
 
+// Objects and the base of all components are described, but no scene makes them by name.
+template <class T>
+constexpr bool IsBasic = std::same_as<T, Object> || std::same_as<T, Component>;
+
 template <class T>
 bool AddType(const char* name) {
   Type& type = Type::Register(name, typeid(T));
   if constexpr (std::derived_from<T, Entity>) {
     type.self = [](Entity* entity) -> void* { return dynamic_cast<T*>(entity); };
-    if constexpr (std::default_initializable<T> && !std::is_abstract_v<T>)
+    if constexpr (std::default_initializable<T> && !std::is_abstract_v<T> && !IsBasic<T>)
       type.create = []() -> Entity* { return new T; };
   }
+  if constexpr (std::derived_from<T, Component> && !IsBasic<T>) type.base = Type::OfAllComponents();
   Description<T>::Fill(type);
   return true;
 }
@@ -172,6 +194,22 @@ void Type::AddMethods(const char* name) {
    ...);
 }
 
+struct Nothing {};
+template <class Call, class... Signatures>
+void Type::AddFunctions(const char* name) {
+  (functions.push_back(
+       {name, Caller<Call, Nothing, Signatures>::Count, &Caller<Call, Nothing, Signatures>::Run}),
+   ...);
+}
+template <class Place>
+void Type::AddGlobal(const char* name) {
+  using T = std::remove_reference_t<decltype(Place()())>;
+  Global global{name, [] { return Conversion<std::remove_const_t<T>>::To(Place()()); }, nullptr};
+  if constexpr (!std::is_const_v<T>)
+    global.set = [](const Value& value) { return Conversion<T>::From(value, Place()(), nullptr); };
+  globals.push_back(std::move(global));
+}
+
 }  // namespace sprout
 
 #define SPROUT_JOIN2(a, b) a##b
@@ -205,6 +243,19 @@ void Type::AddMethods(const char* name) {
 #define SPROUT_UNLESS2(any) SPROUT_UNLESS_##any
 #define SPROUT_UNLESS_(...) __VA_ARGS__
 #define SPROUT_UNLESS_1(...)
+#define SPROUT_Function(function, ...)                                                        \
+  {                                                                                           \
+    auto call = [](::sprout::Nothing&, auto&&... a) -> decltype(auto) {                       \
+      return Self::function(std::forward<decltype(a)>(a)...);                                 \
+    };                                                                                        \
+    type.AddFunctions<decltype(call) __VA_OPT__(, ) __VA_ARGS__ SPROUT_UNLESS(__VA_OPT__(1))( \
+        , MethodType<decltype(&Self::function)>::type)>(#function);                           \
+  }
+#define SPROUT_Global(variable)                            \
+  {                                                        \
+    auto place = []() -> auto& { return Self::variable; }; \
+    type.AddGlobal<decltype(place)>(#variable);            \
+  }
 #define SPROUT_Base(Class) type.base = &::sprout::Type::Register(#Class, typeid(Class));
 #define SPROUT_Order(number) type.order = number;
 #define SPROUT_Alias(Name) ::sprout::Type::AddAlias(#Name, type);
@@ -219,3 +270,13 @@ void Type::AddMethods(const char* name) {
     static void Fill([[maybe_unused]] ::sprout::Type& type) { SPROUT_EACH(SPROUT_ITEM, __VA_ARGS__) } \
   };                                                                                                  \
   [[maybe_unused]] static const bool SPROUT_JOIN(described, __COUNTER__) = AddType<Class>(#Class)
+#define DESCRIBE_NAMESPACE(Name, ...)                         \
+  struct Name##Names {};                                      \
+  template <>                                                 \
+  struct Description<Name##Names> {                           \
+    static void Fill([[maybe_unused]] ::sprout::Type& type) { \
+      namespace Self = Name;                                  \
+      SPROUT_EACH(SPROUT_ITEM, __VA_ARGS__)                   \
+    }                                                         \
+  };                                                          \
+  [[maybe_unused]] static const bool SPROUT_JOIN(described, __COUNTER__) = AddType<Name##Names>(#Name)

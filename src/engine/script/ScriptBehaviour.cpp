@@ -1,0 +1,116 @@
+#include "engine/script/ScriptBehaviour.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Type.h"
+#include "engine/core/World.h"
+#include "engine/script/ScriptDomain.h"
+#include "engine/script/ScriptValue.h"
+
+#include <lua.hpp>
+
+namespace sprout {
+
+DESCRIBE(ScriptBehaviour, Method(ClassName));
+
+ScriptBehaviour::~ScriptBehaviour() {
+  if (!domain) return;
+  for (auto& [name, method] : methods) domain->Forget(method);
+  domain->Forget(instance);
+}
+
+Result<void> ScriptBehaviour::Carry(std::shared_ptr<ScriptDomain> in, const std::string& name) {
+  auto made = in->Enter([&](lua_State* lua) {
+    lua_getfield(lua, LUA_REGISTRYINDEX, "classes");
+    if (lua_getfield(lua, -1, name.c_str()) == LUA_TNIL)
+      luaL_error(lua, "there is no class \"%s\"", name.c_str());
+    lua_newtable(lua);
+    PushValue(lua, Value(this));
+    lua_setfield(lua, -2, "component");
+    PushValue(lua, Value(object));
+    lua_setfield(lua, -2, "object");
+    lua_pushvalue(lua, -2);
+    lua_setmetatable(lua, -2);
+    instance = luaL_ref(lua, LUA_REGISTRYINDEX);
+  });
+  if (!made) return made;
+  domain = std::move(in);
+  className = name;
+  return {};
+}
+
+bool ScriptBehaviour::PushInstance(lua_State* lua) const {
+  if (instance == Missing || &ScriptDomain::Of(lua) != domain.get()) return false;
+  lua_rawgeti(lua, LUA_REGISTRYINDEX, instance);
+  return true;
+}
+
+int ScriptBehaviour::Find(std::string_view method, bool inherited) const {
+  if (!domain) return Missing;
+  std::string key = (inherited ? "^" : "") + std::string(method);
+  for (auto& [known, function] : methods)
+    if (known == key) return function;
+  int function = Missing;
+  auto looked = domain->Enter([&](lua_State* lua) {
+    lua_rawgeti(lua, LUA_REGISTRYINDEX, instance);
+    lua_getmetatable(lua, -1);
+    if (inherited) lua_getfield(lua, -1, "base");
+    if (!lua_istable(lua, -1)) return;
+    lua_pushlstring(lua, method.data(), method.size());
+    if (lua_gettable(lua, -2) == LUA_TFUNCTION) function = luaL_ref(lua, LUA_REGISTRYINDEX);
+  });
+  if (!looked) domain->Log(looked.error());
+  methods.emplace_back(std::move(key), function);
+  return function;
+}
+Value ScriptBehaviour::CallFound(int method, std::initializer_list<Value> arguments) const {
+  Value answer;
+  if (method == Missing) return answer;
+  auto held = domain;
+  auto done = held->Enter([&](lua_State* lua) {
+    lua_rawgeti(lua, LUA_REGISTRYINDEX, method);
+    lua_rawgeti(lua, LUA_REGISTRYINDEX, instance);
+    for (const Value& argument : arguments) PushValue(lua, argument);
+    lua_call(lua, static_cast<int>(arguments.size()) + 1, 1);
+    answer = ReadValue(lua, -1);
+  });
+  if (!done) held->Log(done.error());
+  return answer;
+}
+
+bool ScriptBehaviour::Has(std::string_view method) const { return Find(method, false) != Missing; }
+Value ScriptBehaviour::Call(std::string_view method, std::initializer_list<Value> arguments) const {
+  return CallFound(Find(method, false), arguments);
+}
+Value ScriptBehaviour::CallInherited(std::string_view method, std::initializer_list<Value> arguments) const {
+  return CallFound(Find(method, true), arguments);
+}
+
+void ScriptBehaviour::Update() {
+  Call("Update");
+  if (isUnderPointer) Call("OnPointerOver");
+}
+bool ScriptBehaviour::TakesTouch(const PointerEvent&) {
+  return Has("OnPointerDown") || Has("OnPointerUp") || Has("OnPointerClick");
+}
+void ScriptBehaviour::OnPointerEnter(const PointerEvent&) {
+  isUnderPointer = true;
+  Call("OnPointerEnter");
+}
+void ScriptBehaviour::OnPointerExit(const PointerEvent&) {
+  isUnderPointer = false;
+  Call("OnPointerExit");
+}
+
+ScriptBehaviour* AddScript(Object& object, std::shared_ptr<ScriptDomain> domain,
+                           const std::string& className) {
+  Building untilItsInstanceExists;
+  auto* behaviour = dynamic_cast<ScriptBehaviour*>(object.Add(domain->behaviour));
+  if (!behaviour) return nullptr;
+  auto carried = behaviour->Carry(domain, className);
+  if (carried) return behaviour;
+  domain->Log(carried.error());
+  Destroy(behaviour);
+  return nullptr;
+}
+
+}  // namespace sprout

@@ -1,0 +1,215 @@
+#include "engine/script/ScriptDomain.h"
+
+#include "engine/core/Log.h"
+#include "engine/script/ScriptPrelude.h"
+#include "engine/script/ScriptValue.h"
+
+#include <lua.hpp>
+
+namespace sprout {
+namespace {
+
+constexpr int Stride = 1000;  // steps between two looks at the limits
+
+[[noreturn]] void Stop(lua_State* lua, lua_Hook hook) {
+  lua_sethook(lua, hook, LUA_MASKCOUNT, 1);  // a protected call that catches this is stopped at its next step
+  luaL_error(lua, "the script takes too long");
+  std::abort();
+}
+void Count(lua_State* lua, lua_Debug*) { ScriptDomain::Of(lua).Spend(lua, Stride); }
+
+// Adds where the error came from: "Card:12: … (called at Card:40, Game:7)".
+int Trace(lua_State* lua) {
+  std::string text = lua_type(lua, 1) == LUA_TSTRING ? lua_tostring(lua, 1) : "an error that is no text";
+  std::vector<std::string> places;
+  lua_Debug at;
+  for (int level = 1; places.size() < 8 && lua_getstack(lua, level, &at); ++level)
+    if (lua_getinfo(lua, "Sl", &at) && at.currentline > 0)
+      places.push_back(fmt::format("{}:{}", at.short_src, at.currentline));
+  if (places.size() > 1)
+    text += fmt::format(" (called at {})", fmt::join(places.begin() + 1, places.end(), ", "));
+  lua_pushlstring(lua, text.data(), text.size());
+  return 1;
+}
+
+int RunBody(lua_State* lua) {
+  (*static_cast<const std::function<void(lua_State*)>*>(lua_touserdata(lua, 1)))(lua);
+  return 0;
+}
+
+// Library functions whose work depends on a number or on the length that a table claims to have, not on what
+// there is: they would run on where no hook reaches them.
+struct LongCall {
+  const char* library;
+  const char* name;
+  int64_t (*steps)(lua_State* lua);
+};
+constexpr auto Length = [](lua_State* lua) { return static_cast<int64_t>(lua_rawlen(lua, 1)); };
+constexpr LongCall LongCalls[] = {
+    {"string", "rep", [](lua_State* lua) { return std::max<int64_t>(lua_tointeger(lua, 2) / 8, 0); }},
+    {"table", "move",
+     [](lua_State* lua) {
+       return int64_t(std::clamp(lua_tonumber(lua, 3) - lua_tonumber(lua, 2), 0., 1e18));
+     }},
+    {"table", "insert", [](lua_State* lua) { return lua_gettop(lua) > 2 ? Length(lua) : 0; }},
+    {"table", "remove", [](lua_State* lua) { return lua_gettop(lua) > 1 ? Length(lua) : 0; }},
+    {"table", "sort", [](lua_State* lua) { return 20 * Length(lua); }},
+    {"table", "concat", Length},
+    {"table", "unpack", Length},
+};
+int RunLong(lua_State* lua) {
+  if (lua_istable(lua, 1) && luaL_getmetafield(lua, 1, "__len") != LUA_TNIL)
+    return luaL_error(lua, "not for a table with a length of its own");
+  auto* call = static_cast<const LongCall*>(lua_touserdata(lua, lua_upvalueindex(2)));
+  ScriptDomain::Of(lua).Spend(lua, call->steps(lua));
+  lua_pushvalue(lua, lua_upvalueindex(1));
+  lua_insert(lua, 1);
+  lua_call(lua, lua_gettop(lua) - 1, LUA_MULTRET);
+  return lua_gettop(lua);
+}
+
+void AddLibraries(lua_State* lua) {
+  const luaL_Reg libraries[] = {{LUA_GNAME, luaopen_base},       {LUA_STRLIBNAME, luaopen_string},
+                                {LUA_TABLIBNAME, luaopen_table}, {LUA_MATHLIBNAME, luaopen_math},
+                                {LUA_UTF8LIBNAME, luaopen_utf8}, {LUA_COLIBNAME, luaopen_coroutine}};
+  for (auto& library : libraries) {
+    luaL_requiref(lua, library.name, library.func, 1);
+    lua_pop(lua, 1);
+  }
+  for (auto& call : LongCalls) {
+    lua_getglobal(lua, call.library);
+    lua_getfield(lua, -1, call.name);
+    lua_pushlightuserdata(lua, const_cast<LongCall*>(&call));
+    lua_pushcclosure(lua, RunLong, 2);
+    lua_setfield(lua, -2, call.name);
+    lua_pop(lua, 1);
+  }
+}
+
+void LoadText(lua_State* lua, std::string_view text, const std::string& name) {
+  if (luaL_loadbufferx(lua, text.data(), text.size(), ("=" + name).c_str(), "t") != LUA_OK) lua_error(lua);
+}
+
+}  // namespace
+
+ScriptDomain& ScriptDomain::Of(lua_State* lua) {
+  return **static_cast<ScriptDomain**>(lua_getextraspace(lua));
+}
+
+ScriptDomain::ScriptDomain(ScriptLimits limits) : limits(limits) {
+  main = lua = lua_newstate(Allocate, this);
+  if (!lua) throw std::bad_alloc();
+  *static_cast<ScriptDomain**>(lua_getextraspace(lua)) = this;
+  lua_sethook(lua, Count, LUA_MASKCOUNT, Stride);
+}
+ScriptDomain::~ScriptDomain() { lua_close(main); }
+
+std::shared_ptr<ScriptDomain> ScriptDomain::Create(ScriptLimits limits) {
+  std::shared_ptr<ScriptDomain> domain(new ScriptDomain(limits));
+  auto made = domain->Enter([](lua_State* lua) {
+    AddLibraries(lua);
+    AddPatterns(lua);
+    AddValues(lua);
+    LoadText(lua, ScriptPrelude, "prelude");
+    lua_newtable(lua);
+    lua_pushvalue(lua, -1);
+    lua_setfield(lua, LUA_REGISTRYINDEX, "classes");
+    lua_getfield(lua, LUA_REGISTRYINDEX, "steps");
+    lua_call(lua, 2, 1);
+    lua_setfield(lua, LUA_REGISTRYINDEX, "list");
+  });
+  if (!made) throw std::logic_error(made.error().detail);
+  return domain;
+}
+
+void* ScriptDomain::Allocate(void* domain, void* block, size_t old, size_t size) {
+  auto& self = *static_cast<ScriptDomain*>(domain);
+  if (!block) old = 0;  // then it tells the kind of what is made
+  if (size > old && self.used + size - old > self.limits.memory) return nullptr;
+  void* moved = nullptr;
+  if (!size) free(block);
+  else if (!(moved = realloc(block, size))) return nullptr;
+  self.used += size - old;
+  return moved;
+}
+
+void ScriptDomain::Spend(lua_State* running, int64_t steps) {
+  left -= steps;
+  stopped = stopped || left < 0 || std::chrono::steady_clock::now() > end;
+  if (stopped) Stop(running, Count);
+}
+
+Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
+  if (stopped) return Error{};
+  auto keep = shared_from_this();  // the script may let go of its own domain
+  if (!depth) {
+    left = limits.steps;
+    end = std::chrono::steady_clock::now() +
+          std::chrono::milliseconds(static_cast<int64_t>(limits.seconds * 1000));
+  }
+  lua_State* at = lua;
+  if (!lua_checkstack(at, 10)) return Error{"", "the script calls itself too deeply"};
+  ++depth;
+  lua_pushcfunction(at, Trace);
+  lua_pushcfunction(at, ForScripts<RunBody>);
+  lua_pushlightuserdata(at, const_cast<std::function<void(lua_State*)>*>(&body));
+  int status = lua_pcall(at, 1, 0, -3);
+  --depth;
+  Result<void> result;
+  if (status != LUA_OK) {
+    const char* text = lua_tostring(at, -1);
+    result = Error{"", text ? text : "the script failed"};
+    lua_pop(at, 1);
+  }
+  lua_pop(at, 1);
+  return result;
+}
+
+void ScriptDomain::Log(const Error& error) const {
+  if (!error.detail.empty()) WriteLog(LogKind::Exception, error.detail, "script");
+}
+
+void ScriptDomain::Forget(int reference) { luaL_unref(lua, LUA_REGISTRYINDEX, reference); }
+
+Result<Value> ScriptDomain::Run(std::string_view text, const std::string& name) {
+  Value answer;
+  auto done = Enter([&](lua_State* state) {
+    LoadText(state, text, name);
+    lua_call(state, 0, 1);
+    answer = ReadValue(state, -1);
+  });
+  if (!done) return done.error();
+  return answer;
+}
+
+bool ScriptDomain::HasClass(std::string_view name) {
+  bool found = false;
+  auto done = Enter([&](lua_State* state) {
+    lua_getfield(state, LUA_REGISTRYINDEX, "classes");
+    lua_pushlstring(state, name.data(), name.size());
+    found = lua_rawget(state, -2) != LUA_TNIL;
+  });
+  return done && found;
+}
+
+// The coroutine that runs is where calls back into the domain must go on.
+struct ScriptCall {
+  explicit ScriptCall(lua_State* running) : domain(ScriptDomain::Of(running)), before(domain.lua) {
+    domain.lua = running;
+  }
+  ~ScriptCall() { domain.lua = before; }
+  ScriptDomain& domain;
+  lua_State* before;
+};
+int CallFromScript(lua_State* lua, ScriptFunction run) {
+  std::string problem;
+  try {
+    ScriptCall call(lua);
+    return run(lua);
+  } catch (const std::exception& error) {
+    problem = error.what();
+  }
+  return luaL_error(lua, "%s", problem.c_str());
+}
+
+}  // namespace sprout

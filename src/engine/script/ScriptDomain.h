@@ -1,0 +1,57 @@
+#pragma once
+// The world of one package's scripts: Lua text that came with a lesson. Whoever runs its classes holds it;
+// when the last one lets go, it is closed, and functions that were handed out do nothing from then on.
+// Scripts get no files, no system and no code but their own, and are stopped when they use too much.
+#include <chrono>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/core/Result.h"
+#include "engine/core/Value.h"
+
+struct lua_State;
+
+namespace sprout {
+
+struct ScriptLimits {
+  int64_t steps = 50'000'000;  // of one call from outside; beyond them the domain is stopped for good
+  double seconds = 10;
+  size_t memory = 64 << 20;
+};
+
+class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
+ public:
+  static std::shared_ptr<ScriptDomain> Create(ScriptLimits limits = {});
+  ~ScriptDomain();
+
+  // Runs a text, which usually defines classes, and gives what it returns. `name` stands in messages.
+  Result<Value> Run(std::string_view text, const std::string& name);
+  bool HasClass(std::string_view name);
+
+  std::string behaviour = "ScriptBehaviour";  // the component that carries an instance on an object
+
+  // For this folder: runs `body` with the interpreter. Whatever goes wrong in it ends it and is the error.
+  Result<void> Enter(const std::function<void(lua_State*)>& body);
+  void Log(const Error& error) const;
+  void Forget(int reference);
+  void Spend(lua_State* lua, int64_t steps);  // for work that the interpreter does not count itself
+  static ScriptDomain& Of(lua_State* lua);
+
+ private:
+  friend struct ScriptCall;
+  explicit ScriptDomain(ScriptLimits limits);
+  static void* Allocate(void* domain, void* block, size_t old, size_t size);
+
+  ScriptLimits limits;
+  lua_State* lua = nullptr;  // the coroutine that runs, else the main one
+  lua_State* main = nullptr;
+  size_t used = 0;
+  int depth = 0;
+  int64_t left = 0;
+  std::chrono::steady_clock::time_point end;
+  bool stopped = false;
+};
+
+}  // namespace sprout

@@ -1,0 +1,90 @@
+#include "engine/script/ScriptPrelude.h"
+
+namespace sprout {
+
+const char* const ScriptPrelude = R"lua(
+local classes, steps = ...
+local error, pcall, rawget, rawset, type = error, pcall, rawget, rawset, type
+
+-- Classes: Card = class("Lesson.Card", Base); then functions Card:Awake(), Card:Update() and so on. Card(…) makes
+-- one without an object and calls its Init(…).
+function class(name, base)
+  if type(name) ~= "string" then error("a class needs a name", 2) end
+  local made = {__name = name, base = base}
+  made.__index = made
+  classes[name] = made
+  return setmetatable(made, {__index = base, __call = function(_, ...)
+    local instance = setmetatable({}, made)
+    if instance.Init then instance:Init(...) end
+    return instance
+  end})
+end
+
+-- Tasks: StartTask(self, function() Wait(0.5) … end). They end with the object, like those of C++.
+local create, resume, status, yield = coroutine.create, coroutine.resume, coroutine.status, coroutine.yield
+function Wait(seconds) yield(seconds or 0) end
+function StartTask(owner, task)
+  local thread = create(task)
+  steps(owner, function()
+    local fine, wait = resume(thread)
+    if not fine then error(wait, 0) end
+    if status(thread) ~= "dead" then return wait or 0 end
+  end)
+end
+
+-- Vectors and other lists: Vec2(3, 4) + {1, 1} * 2; the members x, y, z, width and height stand for places.
+local places = {x = 1, y = 2, z = 3, width = 3, height = 4}
+local List = {}
+local function each(operate)
+  return function(a, b)
+    local result, long = {}, type(a) == "table" and a or b
+    for i = 1, #long do result[i] = operate(type(a) == "table" and a[i] or a, type(b) == "table" and b[i] or b) end
+    return setmetatable(result, List)
+  end
+end
+function List.__index(list, key) return rawget(list, places[key]) end
+function List.__newindex(list, key, value) rawset(list, places[key] or key, value) end
+List.__add = each(function(a, b) return a + b end)
+List.__sub = each(function(a, b) return a - b end)
+List.__mul = each(function(a, b) return a * b end)
+List.__div = each(function(a, b) return a / b end)
+function List.__unm(a) return a * -1 end
+function List.__eq(a, b)
+  if #a ~= #b then return false end
+  for i = 1, #a do if a[i] ~= b[i] then return false end end
+  return true
+end
+function Vec2(x, y) return setmetatable({x, y}, List) end
+function Vec3(x, y, z) return setmetatable({x, y, z}, List) end
+
+-- Chance is that of the whole application, so that a game can be repeated.
+function math.random(from, to)
+  if not from then return Chance.Float(0, 1) end
+  if not to then from, to = 1, from end
+  return Chance.Int(from, to + 1)
+end
+
+-- Gone is what reaches files or other code, and what would run where no limit reaches it.
+dofile, loadfile, load, collectgarbage, warn, math.randomseed, string.dump, coroutine.close = nil
+local set = setmetatable
+function setmetatable(object, meta)
+  if type(meta) == "table" and rawget(meta, "__gc") ~= nil then error("there is no __gc for scripts", 2) end
+  return set(object, meta)
+end
+local function finish(handler, fine, ...)
+  if fine then return true, ... end
+  return false, handler(...)
+end
+function xpcall(call, handler, ...) return finish(handler, pcall(call, ...)) end
+local function pass(fine, ...)
+  if fine then return ... end
+  error(..., 0)
+end
+function coroutine.wrap(call)
+  local thread = create(call)
+  return function(...) return pass(resume(thread, ...)) end
+end
+return List
+)lua";
+
+}  // namespace sprout

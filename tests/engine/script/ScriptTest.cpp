@@ -1,0 +1,254 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/Bus.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
+#include "engine/core/Log.h"
+#include "engine/core/Type.h"
+#include "engine/core/World.h"
+#include "engine/script/ScriptBehaviour.h"
+#include "engine/script/ScriptDomain.h"
+
+#include <lua.hpp>
+
+namespace sprout {
+
+struct Score {
+  std::string name;
+  int points = 0;
+};
+DESCRIBE(Score, Field(name), Field(points));
+
+class Board : public Component {
+ public:
+  std::string Show(int number) { return "int " + std::to_string(number); }
+  std::string Show(std::string text) { return "text " + text; }
+  std::string Show(std::string text, std::function<int(int)> ask) { return text + std::to_string(ask(20)); }
+  std::vector<Score> Best(std::vector<Score> scores, int least) {
+    std::erase_if(scores, [&](auto& score) { return score.points < least; });
+    return scores;
+  }
+  void Fail() { throw std::runtime_error("meant to fail"); }
+  Event<int> changed;
+  std::function<void(std::string)> told;
+  Vec2 place;
+  Ref<Object> partner;
+};
+DESCRIBE(Board, Field(changed), Field(told), Field(place), Field(partner), Method(Best), Method(Fail),
+         Method(Show, std::string(int), std::string(std::string),
+                std::string(std::string, std::function<int(int)>)));
+
+struct ScriptTest : testing::Test {
+  void TearDown() override { World::Clear(); }
+  std::string Run(std::string_view text) {
+    auto answer = domain->Run(fmt::format("return tostring((function() {} end)())", text), "test");
+    std::string problem = answer ? "" : answer.error().detail;
+    return answer ? *answer->AsText() : "error: " + problem.substr(0, problem.find(" (called"));
+  }
+  std::shared_ptr<ScriptDomain> domain = ScriptDomain::Create();
+};
+
+TEST_F(ScriptTest, ReachesObjectsByTheirDescription) {
+  Board* board = Object::Create("board")->Add<Board>();
+  Object::Create("star", board->object);
+  const std::pair<const char*, const char*> Cases[] = {
+      {"return board:Show(7) .. board:Show('a') .. board:Show('b', function(x) return x + 1 end)",
+       "int 7text ab21"},
+      {"return board:Best({{name = 'a', points = 1}, {name = 'b', points = 2}}, 2)[1].name", "b"},
+      {"board.place = Vec2(1, 2) + Vec2(2, 2) * 2; return board.place.x + board.place.y", "11.0"},
+      {"board.partner = board.object:Child('star'); return board.partner:Path()", "board/star"},
+      {"board.object:SetActive(false); return board.object:IsActive() or board.partner:Parent() == "
+       "board.object",
+       "true"},
+      {"return FindObject('nobody') == nil and board:Get('Text') == nil and board.object:Get('Board') == "
+       "board",
+       "true"},
+      {"return ({[board] = 'a key'})[FindObject('board'):Get('Board')]", "a key"},
+      {"board:Show(true)", "error: test:1: Board.Show does not take (a yes or no)"},
+      {"board.place = 'here'", "error: test:1: Board.place must be [x, y]"},
+      {"board.colour = 1", "error: test:1: Board has no \"colour\""},
+      {"return board.colour", "error: test:1: Board has no \"colour\""},
+      {"return select(2, pcall(function() board:Fail() end))", "test:1: meant to fail"},
+      {"board:Best({board}, 1)", "error: test:1: Board.Best does not take (a list, a whole number)"},
+      {"local a = {} a[1] = a; board:Best(a, 1)",
+       "error: test:1: a table that is handed over contains itself"},
+      {"local star = board.partner; Destroy(star); return star:IsAlive() or board.partner or star:Path()",
+       "error: test:1: used a reference whose target does not exist"},
+  };
+  board->object->SetActive(true);
+  Run("board = FindObject('board'):Get('Board')");
+  for (auto& [text, expected] : Cases) {
+    EXPECT_EQ(Run(text), expected) << text;
+    board->object->SetActive(true);
+  }
+}
+
+TEST_F(ScriptTest, FunctionsHeardUntilTheDomainIsClosed) {
+  Board* board = Object::Create("board")->Add<Board>();
+  Run(R"(
+    board, log = FindObject("board"):Get("Board"), {}
+    board.told = function(text) log[#log + 1] = text end
+    board.changed:Add(function(number) log[#log + 1] = number end)
+    local gone = board.changed:Add(function() log[#log + 1] = "removed" end)
+    board.changed:Remove(gone)
+    Bus.Listen("Score", function(a, b) log[#log + 1] = a .. b end))");
+  board->told("x");
+  board->changed.Raise(5);
+  Bus::Send("Score", std::string("a"), std::string("b"));
+  EXPECT_EQ(Run("return table.concat(log, ' ')"), "x 5 ab");
+  domain.reset();
+  board->told("x");
+  board->changed.Raise(5);
+  Bus::Send("Score", std::string("a"), std::string("b"));
+  Bus::DropListeners();
+}
+
+constexpr const char* Classes = R"(
+  log = {}
+  Base = class("Base")
+  function Base:Awake() log[#log + 1] = "awake " .. self.object:Name() end
+  function Base:OnEnable() log[#log + 1] = "enable" end
+  function Base:Start() log[#log + 1] = "start" end
+  function Base:OnDestroy() log[#log + 1] = "destroy" end
+  Card = class("Lesson.Card", Base)
+  function Card:Update() self.count = (self.count or 0) + 1 end
+  function Card:Start()
+    Base.Start(self)
+    StartTask(self, function() Wait(0.1) log[#log + 1] = "task" Wait(5) log[#log + 1] = "never" end)
+  end
+  function Card:Fail() self.missing.field = 1 end)";
+
+TEST_F(ScriptTest, RunsClassesOnObjects) {
+  Run(Classes);
+  Object* object = Object::Create("card");
+  ScriptBehaviour* card = AddScript(*object, domain, "Lesson.Card");
+  ASSERT_TRUE(card);
+  EXPECT_EQ(Run("return table.concat(log, ', ')"), "awake card, enable");
+  for (int i = 0; i < 20; ++i) RunFrame(0.02);
+  EXPECT_EQ(Run("return table.concat(log, ', ', 3)"), "start, task");
+  EXPECT_EQ(Run("return FindObject('card'):Get('Lesson.Card').count"), "20");
+  EXPECT_EQ(Run("return FindObject('card'):Get('Base')"), "nil");
+  EXPECT_EQ(
+      Run("local other = FindObject('card'):Add('Base'); return log[#log - 1] .. tostring(other.count)"),
+      "awake cardnil");
+  EXPECT_EQ(AddScript(*object, domain, "Nobody"), nullptr);
+
+  std::vector<std::string> lines;
+  int token = SetLogListener([&](const LogLine& line) { lines.push_back(line.text); });
+  card->Call("Fail");
+  ClearLogListener(token);
+  ASSERT_EQ(lines.size(), 1);
+  EXPECT_TRUE(lines[0].find("test:14: attempt to index a nil value (field 'missing')") != lines[0].npos)
+      << lines[0];
+
+  std::weak_ptr<ScriptDomain> watched = domain;
+  domain.reset();
+  RunFrame(0.02);
+  EXPECT_FALSE(watched.expired()) << "the object still runs one of its classes";
+  Destroy(object);
+  RunFrame(0.02);
+  EXPECT_TRUE(watched.expired());
+}
+
+TEST_F(ScriptTest, StopsWhateverRunsOn) {
+  const char* Endless[] = {
+      "while true do end",
+      "while true do pcall(function() while true do end end) end",
+      "xpcall(function() while true do end end, function() while true do end end)",
+      "while true do coroutine.resume(coroutine.create(function() while true do end end)) end",
+      R"(coroutine.wrap(function()
+           local x <close> = setmetatable({}, {__close = function() while true do end end})
+           while true do end
+         end)())",
+      "local t = setmetatable({}, {__index = function() while true do end end}) pcall(table.concat, t, '', "
+      "1, 9)",
+      "while true do pcall(string.rep, '', 1e15) end",
+      "while true do pcall(table.move, {}, 1, 1e15, 2) end",
+      "local t = {} for i = 1, 1e5 do t[i] = i end while true do table.sort(t) end",
+      "return ('a'):rep(50000):find(('.-'):rep(20) .. 'b')",
+      "return ('a'):rep(5000000):gsub('.', function() while true do end end)",
+  };
+  for (const char* text : Endless) {
+    auto limited = ScriptDomain::Create({.steps = 3'000'000});
+    auto begin = std::chrono::steady_clock::now();
+    auto answer = limited->Run(text, "test");
+    std::chrono::duration<double> passed = std::chrono::steady_clock::now() - begin;
+    EXPECT_LT(passed.count(), 2) << text;
+    ASSERT_FALSE(answer) << text;
+    EXPECT_TRUE(answer.error().detail.find("takes too long") != std::string::npos)
+        << text << answer.error().detail;
+    EXPECT_FALSE(limited->Run("return 1", "test")) << "stopped for good: " << text;
+  }
+}
+
+TEST_F(ScriptTest, KeepsWithinItsMemoryAndItsWorld) {
+  domain = ScriptDomain::Create({.memory = 8 << 20});
+  const char* Refused[] = {
+      "local t = {} for i = 1, 1e9 do t[i] = ('x'):rep(1e6) .. i end",
+      "local s = 'x' while true do s = s .. s end",
+      "setmetatable({}, {__gc = function() end})",
+      "table.insert(setmetatable({}, {__len = function() return 1e15 end}), 1, 1)",
+      "local function deep() return 1 + deep() end deep()",
+      "error({})",
+  };
+  for (const char* text : Refused) {
+    EXPECT_FALSE(domain->Run(text, "test")) << text;
+    EXPECT_EQ(Run("return 1"), "1") << "goes on after " << text;
+  }
+  Object::Create("board")->Add<Board>();
+  for (const char* name :
+       {"io", "os", "debug", "package", "require", "load", "loadfile", "dofile", "collectgarbage",
+        "string.dump", "getmetatable(FindObject('board'):Get('Board')) or nil"}) {
+    EXPECT_EQ(Run(std::string("return ") + name), "nil") << name;
+  }
+  lua_State* other = luaL_newstate();
+  luaL_openlibs(other);
+  ASSERT_EQ(luaL_dostring(other, "return string.dump(function() return 1 end)"), LUA_OK);
+  size_t length = 0;
+  const char* bytes = lua_tolstring(other, -1, &length);
+  EXPECT_FALSE(domain->Run({bytes, length}, "test")) << "only text is read";
+  lua_close(other);
+}
+
+// The patterns are our own; the language's library tells what they must find.
+TEST_F(ScriptTest, FindsWhatTheLanguageFinds) {
+  lua_State* original = luaL_newstate();
+  luaL_openlibs(original);
+  const std::string program = R"(
+    local text, pattern, new = %s
+    local function show(fine, ...)
+      if not fine then return "error" end
+      local all = table.pack(...)
+      for i = 1, all.n do all[i] = tostring(all[i]) end
+      return table.concat(all, "|")
+    end
+    local function each(text, pattern)
+      local all = {}
+      for a, b in string.gmatch(text, pattern) do all[#all + 1] = tostring(a) .. "," .. tostring(b) end
+      return table.concat(all, ";")
+    end
+    return show(pcall(string.find, text, pattern)) .. " " .. show(pcall(string.match, text, pattern, -3)) .. " " ..
+           show(pcall(each, text, pattern)) .. " " .. show(pcall(string.gsub, text, pattern, new)) .. " " ..
+           show(pcall(string.gsub, text, pattern, {a = 1, b = false}, 2)) .. " " ..
+           show(pcall(string.gsub, text, pattern, string.upper)))";
+  const char* Pieces[] = {"a",     "b",  "(",  ")", ".", "[ab]", "[^a]", "%a",   "%d",     "*",
+                          "+",     "-",  "?",  "^", "$", "%1",   "()",   "%b()", "%f[%a]", "[%w-]",
+                          "[a-c]", "%W", "%.", "]", "[", "%",    "(a*)", "(.-)"};
+  Chance::Seed(7);
+  int fine = 0;
+  for (int i = 0; i < 3000; ++i) {
+    std::string pattern, text;
+    for (int n = Chance::Int(1, 6); n > 0; --n) pattern += Pieces[Chance::Int(0, std::size(Pieces))];
+    for (int n = Chance::Int(0, 9); n > 0; --n) text += "aabbc1.() "[Chance::Int(0, 10)];
+    std::string with = fmt::format("'{}', '{}', '<%0>'", text, pattern), whole = program;
+    whole.replace(whole.find("%s"), 2, with);
+    ASSERT_EQ(luaL_dostring(original, whole.c_str()), LUA_OK) << lua_tostring(original, -1);
+    ASSERT_EQ(Run(whole), lua_tostring(original, -1)) << with;
+    fine += !std::string_view(lua_tostring(original, -1)).starts_with("error");
+    lua_settop(original, 0);
+  }
+  EXPECT_GT(fine, 1000) << "enough patterns were valid";
+  lua_close(original);
+}
+
+}  // namespace sprout
