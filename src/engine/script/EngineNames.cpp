@@ -5,6 +5,9 @@
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 #include "engine/files/Preferences.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
 #include "engine/ui/Pointer.h"
 
 namespace sprout {
@@ -42,16 +45,35 @@ DESCRIBE_NAMESPACE(ScriptBus, Alias(Bus),
                             void(std::string, Value, Value), void(std::string, Value, Value, Value)),
                    Function(Listen), Function(RemoveListener));
 
-// Names without a namespace.
+DESCRIBE_NAMESPACE(Scenes, Function(Load, void(std::string)), Function(Exists), Function(ActiveName),
+                   Function(IsLoaded));
+
+// Names without a namespace. Tweens: MoveTo(card, {3, 1}, {time = 0.4, ease = "OutBack", done = function() …
+// end})
+DESCRIBE(TweenOptions, Field(time), Field(speed), Field(delay), Field(ease), Field(loop), Field(end, done),
+         Field(target), Field(text));
 namespace Globals {
 using sprout::Clone;
+using sprout::Create;
 using sprout::Destroy;
+using sprout::FadeTo;
 using sprout::FindObject;
 using sprout::FindTagged;
+using sprout::MoveLocalTo;
+using sprout::MoveTo;
+using sprout::PunchScale;
+using sprout::PunchTurn;
+using sprout::ScaleTo;
+using sprout::StopTweens;
+using sprout::TurnTo;
 static Object* NewObject(std::string name, Object* parent) { return Object::Create(std::move(name), parent); }
 }  // namespace Globals
+#define TWEEN(function, To) Function(function, void(Object*, To), void(Object*, To, TweenOptions))
 DESCRIBE_NAMESPACE(Globals, Function(FindObject), Function(FindTagged), Function(NewObject),
-                   Function(Destroy, void(Entity*), void(Entity*, double)),
-                   Function(Clone, Object*(Object*), Object*(Object*, Object*)));
+                   Function(Create, Object*(std::string), Object*(std::string, Object*)),
+                   Function(Clone, Object*(Object*), Object*(Object*, Object*)),
+                   Function(Destroy, void(Entity*), void(Entity*, double)), TWEEN(MoveTo, Vec2),
+                   TWEEN(MoveLocalTo, Vec2), TWEEN(ScaleTo, Vec2), TWEEN(TurnTo, float), TWEEN(FadeTo, float),
+                   TWEEN(PunchTurn, float), TWEEN(PunchScale, float), Function(StopTweens, void(Object*)));
 
 }  // namespace sprout

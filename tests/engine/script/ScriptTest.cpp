@@ -132,6 +132,9 @@ TEST_F(ScriptTest, RunsClassesOnObjects) {
       Run("local other = FindObject('card'):Add('Base'); return log[#log - 1] .. tostring(other.count)"),
       "awake cardnil");
   EXPECT_EQ(AddScript(*object, domain, "Nobody"), nullptr);
+  Run("MoveTo(FindObject('card'), {3, 1}, {time = 0.1, done = function() log[#log + 1] = 'there' end})");
+  for (int i = 0; i < 6; ++i) RunFrame(0.02);
+  EXPECT_EQ(Run("return log[#log] .. FindObject('card'):Position().x"), "there3.0");
 
   std::vector<std::string> lines;
   int token = SetLogListener([&](const LogLine& line) { lines.push_back(line.text); });
@@ -160,8 +163,7 @@ TEST_F(ScriptTest, StopsWhateverRunsOn) {
            local x <close> = setmetatable({}, {__close = function() while true do end end})
            while true do end
          end)())",
-      "local t = setmetatable({}, {__index = function() while true do end end}) pcall(table.concat, t, '', "
-      "1, 9)",
+      "pcall(table.concat, setmetatable({}, {__index = function() while true do end end}), '', 1, 9)",
       "while true do pcall(string.rep, '', 1e15) end",
       "while true do pcall(table.move, {}, 1, 1e15, 2) end",
       "local t = {} for i = 1, 1e5 do t[i] = i end while true do table.sort(t) end",
