@@ -10,7 +10,7 @@
 //   });
 //
 // Members that the reply lacks keep the value with which the record was made. A record with a function
-// `void JsonMap(const Value& data)` reads itself.
+// `void JsonMap(const Value& data)` reads itself; one that answers false makes the whole reply unreadable.
 #include <string>
 #include <vector>
 
@@ -70,7 +70,11 @@ const Lookup& LooseKinds();
 // Fills a record from what a server sent. False when it is no object.
 template <class T>
 bool ReadModel(T& record, const Value& json) {
-  if constexpr (requires { record.JsonMap(json); })
+  if constexpr (requires {
+                  { record.JsonMap(json) } -> std::same_as<bool>;
+                })
+    return json.AsRecord() && record.JsonMap(json);
+  else if constexpr (requires { record.JsonMap(json); })
     return json.AsRecord() ? (record.JsonMap(json), true) : false;
   else return Conversion<T>::From(json, record, &LooseKinds());
 }

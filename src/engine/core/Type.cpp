@@ -107,10 +107,14 @@ std::optional<Value> CallFunction(const Type& type, std::string_view name, std::
 }
 
 Value RecordToValue(const Type& type, const void* record) {
-  Record value;
-  for (auto& field : type.fields)
-    value[field.name] = field.get(static_cast<const char*>(record) + field.offset);
-  return value;
+  std::vector<Record::Entry> entries;
+  auto add = [&](auto& self, const Type& part) -> void {  // the base's first
+    if (part.base) self(self, *part.base);
+    for (auto& field : part.fields)
+      entries.push_back({field.name, field.get(static_cast<const char*>(record) + field.offset)});
+  };
+  add(add, type);
+  return Record(std::move(entries));
 }
 bool RecordFromValue(const Type& type, const Value& value, void* record, const Lookup* lookup) {
   if (!value.AsRecord()) return false;

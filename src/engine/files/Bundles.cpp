@@ -1,5 +1,6 @@
 #include "engine/files/Bundles.h"
 
+#include <atomic>
 #include <mutex>
 
 #include "engine/core/ResourceCache.h"
@@ -27,6 +28,7 @@ struct Bundle::Body {
   Archive archive;
   NameIndex index;
   ResourceCache loaded;
+  std::atomic<bool> isLoaded = true;
 };
 
 Bundle::~Bundle() = default;
@@ -61,7 +63,10 @@ std::shared_ptr<Resource> Bundle::Load(const ResourceKind& kind, std::string_vie
   return entry.empty() ? nullptr : body->loaded.Get(kind, entry, [&] { return Read(entry); });
 }
 
+bool Bundle::IsLoaded() const { return body->isLoaded; }
+
 void Bundle::Unload() {
+  body->isLoaded = false;
   body->loaded.End();
   std::lock_guard guard(slots().lock);
   if (slots().current.get() == this) slots().current = nullptr;

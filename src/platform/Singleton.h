@@ -1,0 +1,24 @@
+#pragma once
+// One object for the whole program, made at its first use: `class LevelResService : public Singleton<…>`.
+#include <memory>
+
+namespace sprout {
+
+template <class T>
+class Singleton {
+ public:
+  static T& getInstance() {
+    if (!instance()) instance().reset(new T);
+    return *instance();
+  }
+  static void DestoryInstance() { instance().reset(); }  // the next use makes a new one
+  static bool HasInstance() { return instance() != nullptr; }
+
+ private:
+  static std::unique_ptr<T>& instance() {
+    static std::unique_ptr<T> one;
+    return one;
+  }
+};
+
+}  // namespace sprout

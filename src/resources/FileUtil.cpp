@@ -1,0 +1,126 @@
+#include "resources/FileUtil.h"
+
+#include <deque>
+#include <mutex>
+
+#include "engine/core/Workers.h"
+#include "engine/files/Archive.h"
+#include "engine/files/Digest.h"
+#include "engine/files/Files.h"
+#include "resources/ContentHash.h"
+
+namespace sprout::FileUtil {
+namespace {
+
+struct Saver {
+  std::map<std::string, std::function<TextMaker()>> asked;  // main thread
+  std::mutex writing;                                       // held while files are written, in their order
+  std::mutex lock;
+  std::deque<std::pair<std::string, TextMaker>> taken;
+};
+Saver& saver() {
+  static Saver& one = *new Saver;
+  return one;
+}
+
+void Take() {
+  for (auto& [path, take] : std::exchange(saver().asked, {})) {
+    TextMaker make = take();
+    std::lock_guard guard(saver().lock);
+    saver().taken.emplace_back(path, std::move(make));
+  }
+}
+
+void WriteTaken() {
+  Saver& all = saver();
+  std::lock_guard order(all.writing);
+  while (true) {
+    std::pair<std::string, TextMaker> next;
+    {
+      std::lock_guard guard(all.lock);
+      if (all.taken.empty()) return;
+      next = std::move(all.taken.front());
+      all.taken.pop_front();
+    }
+    WriteToFile(next.second(), next.first, true);
+  }
+}
+
+// File by file, so that none is ever missing or half there.
+Result<void> MoveInto(const std::string& from, const std::string& to, bool overWrite) {
+  for (const std::string& name : ListFolder(from)) {
+    const std::string source = Paths::Join(from, name), target = Paths::Join(to, name);
+    Result<void> done;
+    if (FolderExists(source)) done = MoveInto(source, target, overWrite);
+    else if (overWrite || !FileExists(target)) done = MoveFile(source, target);
+    if (!done) return done;
+  }
+  return {};
+}
+
+}  // namespace
+
+void WriteToFile(std::string_view content, const std::string& savePath, bool isSafe) {
+  const std::string text = std::string(content) + "\n";
+  Result<void> written;
+  if (isSafe) written = WriteFile(savePath + ".temp", text);
+  if (written) written = WriteFile(savePath, text);
+  if (!written) LogError("WriteToFile Exception ex={}", written.error().detail);
+}
+
+std::string LoadFile(const std::string& filePath) { return ReadFile(filePath).ValueOr({}); }
+
+void SaveSoon(const std::string& path, std::function<TextMaker()> take) {
+  // A job that does nothing brings the saving into the next frame, and counts until then.
+  if (saver().asked.empty())
+    RunOnWorker({}, [] {
+      Take();
+      RunOnWorker(WriteTaken);
+    });
+  saver().asked[path] = std::move(take);
+}
+
+void FinishSaving() {
+  Take();
+  WriteTaken();
+}
+
+std::string CheckDiskFullException(const Error& error) {
+  const bool isFull = error.message.find("Disk full") != std::string::npos ||
+                      error.message.find("no space left") != std::string::npos;
+  return isFull ? "存储空间不足，请先释放存储空间！" : "";
+}
+
+bool IsDirectory(std::string_view path) { return path.ends_with('/'); }
+
+Result<void> Upzip(const std::string& zipPath, const std::string& extractPath) {
+  if (!FolderExists(extractPath) && extractPath.find("Write") != std::string::npos)
+    if (auto made = CreateFolder(extractPath); !made) return made;
+  return Upzip(zipPath, extractPath, {}, true);
+}
+
+Result<void> Upzip(const std::string& zipFile, const std::string& targetDirectory, std::string_view password,
+                   bool overWrite) {
+  if (!FolderExists(targetDirectory))
+    return Error{fmt::format("指定的目录: {} 不存在!", targetDirectory), targetDirectory};
+  if (ListFolder(targetDirectory).empty()) return Unpack(zipFile, targetDirectory, password);
+  const std::string beside = Paths::Join(targetDirectory, ".new-package");
+  auto done = Unpack(zipFile, beside, password);
+  if (done) done = MoveInto(beside, targetDirectory, overWrite);
+  (void)Delete(beside);
+  return done;
+}
+
+std::string GetMD5Hash(const std::string& fileName) {
+  auto bytes = ReadFile(fileName);
+  if (bytes) return Md5(*bytes);
+  LogError("GetMD5HashFromFile() fail,error:{}", bytes.error().detail);
+  return {};
+}
+
+bool CheckZipMd5(const std::string& filePath) {
+  auto hash = ContentHash(filePath);
+  return hash && *hash == Paths::Stem(filePath);
+}
+
+}  // namespace sprout::FileUtil

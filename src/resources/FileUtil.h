@@ -1,0 +1,41 @@
+#pragma once
+// What many parts do with their local files. All of it may run on workers; long texts are saved by them.
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "engine/core/Result.h"
+
+namespace sprout {
+
+namespace FileUtil {
+
+// The text and a line break, in the place of the old file or not at all. A safe one is also left beside it,
+// as "<path>.temp". A failure is logged.
+void WriteToFile(std::string_view content, const std::string& savePath, bool isSafe);
+std::string LoadFile(const std::string& filePath);  // empty when there is none
+
+// Writes such a file soon. However often it is asked for in a frame, `take` runs once, on the main thread:
+// it copies what the text is made from, and a worker calls its answer and writes.
+using TextMaker = std::function<std::string()>;
+void SaveSoon(const std::string& path, std::function<TextMaker()> take);
+void FinishSaving();  // returns when nothing of it is left; for whoever is going to read or delete the file
+
+// What people are told when the disk is full; empty for every other failure.
+std::string CheckDiskFullException(const Error& error);
+bool IsDirectory(std::string_view path);  // by its last character
+
+// Unpacks into a folder and leaves other files there as they are. Nothing changes when the package is
+// damaged.
+Result<void> Upzip(const std::string& zipPath, const std::string& extractPath);
+Result<void> Upzip(const std::string& zipFile, const std::string& targetDirectory, std::string_view password,
+                   bool overWrite);
+
+std::string GetMD5Hash(const std::string& fileName);  // lower-case hexadecimal, empty when it cannot be read
+// Whether a package is what its name says: see ContentHash. Reads all of it.
+bool CheckZipMd5(const std::string& filePath);
+
+}  // namespace FileUtil
+namespace FileUtilSpell = FileUtil;
+
+}  // namespace sprout

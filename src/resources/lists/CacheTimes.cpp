@@ -1,0 +1,129 @@
+#include "resources/lists/CacheTimes.h"
+
+#include "engine/files/Files.h"
+#include "net/ApiClient.h"
+#include "platform/AppConst.h"
+#include "platform/PathHelper.h"
+#include "resources/FileUtil.h"
+
+namespace sprout {
+
+#define SPROUT_Times(times) times(SPROUT_TIME)
+#define SPROUT_TIME(field, key) SPROUT_Field(field) SPROUT_Field(Local##field)
+DESCRIBE(CacheTimeInfo, Times(CHINESE_TIMES), Field(HuiBenTime), Field(HuiBenResTime),
+         Field(HuiBenPadResTime), Field(LocalHuiBenResTime));
+DESCRIBE(EnglishCacheTimeInfo, Times(ENGLISH_TIMES));
+DESCRIBE(CacheTimeInfoPinYin, Field(SceneTime), Field(ResTime), Field(LocalSceneTime), Field(LocalResTime));
+
+namespace {
+
+template <class Info>
+struct Pair {
+  int64_t Info::*server, Info::*local;
+  const char* key = "";
+};
+
+// What differs between the back ends.
+template <class Info>
+struct Rules;
+#define PAIR(field, key) {&Info::field, &Info::Local##field, key},
+template <>
+struct Rules<CacheTimeInfo> {
+  using Info = CacheTimeInfo;
+  static constexpr Pair<Info> Pairs[] = {CHINESE_TIMES(PAIR)};
+  static std::string Path() { return PathHelper::GetConfigPath() + "NewCacheTime.txt"; }
+  static constexpr Setting Host = AppConst::ApiHost;
+  using Client = NetworkService;
+};
+template <>
+struct Rules<EnglishCacheTimeInfo> {
+  using Info = EnglishCacheTimeInfo;
+  static constexpr Pair<Info> Pairs[] = {ENGLISH_TIMES(PAIR)};
+  static std::string Path() { return PathHelper::GetConfigPath() + "EnglishCacheTime.txt"; }
+  static constexpr Setting Host = EnglishAppConst::ApiHost;
+  using Client = EnglishNetworkService;
+};
+template <>
+struct Rules<CacheTimeInfoPinYin> {
+  using Info = CacheTimeInfoPinYin;
+  static constexpr Pair<Info> Pairs[] = {{&Info::SceneTime, &Info::LocalSceneTime},
+                                         {&Info::ResTime, &Info::LocalResTime}};
+  static std::string Path() { return PathHelperSpell::GetConfigPath() + "CacheTime.txt"; }
+};
+
+// A new copy has never been fetched.
+template <class Info>
+Info NewTimes() {
+  Info times;
+  times.LocalResTime = -1;
+  if constexpr (std::same_as<Info, CacheTimeInfoPinYin>) times.LocalSceneTime = -1;
+  return times;
+}
+
+template <class Info>
+int64_t Info::* LocalOf(int64_t Info::* server) {
+  for (auto& pair : Rules<Info>::Pairs)
+    if (pair.server == server) return pair.local;
+  throw std::logic_error("this is no server's time");
+}
+
+}  // namespace
+
+template <class Info>
+CacheTimes<Info>::CacheTimes() : configPath(Rules<Info>::Path()) {}
+
+template <class Info>
+Info& CacheTimes<Info>::CacheTime() {
+  if (times) return *times;
+  if (FileSize(configPath) > 0) {
+    FileUtil::FinishSaving();
+    if (auto read = JsonHelper::getModel<Info>(FileUtil::LoadFile(configPath))) return times.emplace(*read);
+    LogWarning("{} cannot be read; all lists are fetched again", configPath);
+  }
+  return times.emplace(NewTimes<Info>());
+}
+
+template <class Info>
+void CacheTimes<Info>::SetCacheTime(Info next) {
+  times = next;
+}
+
+template <class Info>
+void CacheTimes<Info>::SaveConfig() {
+  if (times)
+    FileUtil::SaveSoon(configPath, [copy = *times] { return [copy] { return JsonHelper::toJson(copy); }; });
+}
+
+template <class Info>
+void CacheTimes<Info>::RequestCacheTime(Action then) {
+  if constexpr (requires { Rules<Info>::Host; }) {
+    typename Rules<Info>::Client().CallAPI(
+        Rules<Info>::Host + "v1/server/last-updated-at", [this, then = std::move(then)](ApiReply reply) {
+          LogInfo("GetCacheTime text={}", reply.text);
+          if (Envelope envelope = OpenReply(reply); envelope && envelope.data && envelope.data->AsRecord()) {
+            for (auto& pair : Rules<Info>::Pairs)
+              CacheTime().*pair.server = JsonDataConverter::GetInt64(*envelope.data, pair.key);
+            SaveConfig();
+          }
+          if (then) then();
+        });
+  }
+}
+
+template <class Info>
+bool CacheTimes<Info>::MustFetch(Time server, bool isEmpty) {
+  const int64_t local = CacheTime().*LocalOf(server);
+  return isEmpty || local == 0 || local < CacheTime().*server;
+}
+
+template <class Info>
+void CacheTimes<Info>::SetFetched(Time server) {
+  CacheTime().*LocalOf(server) = CacheTime().*server;
+  SaveConfig();
+}
+
+template class CacheTimes<CacheTimeInfo>;
+template class CacheTimes<EnglishCacheTimeInfo>;
+template class CacheTimes<CacheTimeInfoPinYin>;
+
+}  // namespace sprout

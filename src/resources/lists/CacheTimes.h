@@ -1,0 +1,89 @@
+#pragma once
+// When each list of a back end has changed there, and how old the copy on this device is: a list is fetched
+// again only when the server has a newer one.
+//
+//   auto& times = CacheTimeService::getInstance();
+//   if (times.MustFetch(&CacheTimeInfo::SceneTime, levels.GetList().empty()))
+//     … on success: times.SetFetched(&CacheTimeInfo::SceneTime);
+#include <cstdint>
+#include <string>
+
+#include "engine/core/Event.h"
+#include "platform/Singleton.h"
+
+namespace sprout {
+
+// TIME(field, the reply's key). Each server time is followed by the local one, with "Local" before its name.
+#define CHINESE_TIMES(TIME)                                    \
+  TIME(SceneTime, "scene_new")                                 \
+  TIME(ResTime, "res_package_new")                             \
+  TIME(SceneCategoryTime, "scene_category_new")                \
+  TIME(VideoCategoryTime, "video_category")                    \
+  TIME(SceneCategoryPackageTime, "scene_category_package_new") \
+  TIME(ExamTime, "test")                                       \
+  TIME(ExamResTime, "test_package")                            \
+  TIME(SingleModuleTime, "module_package")                     \
+  TIME(ChineseTime, "word")                                    \
+  TIME(NewChineseTime, "word_new")                             \
+  TIME(StrokeRedicalTime, "stroke_redical")                    \
+  TIME(StrokeRedicalPackageTime, "stroke_redical_package")     \
+  TIME(StrokeCategoryTime, "stroke_category")                  \
+  TIME(StrokeCategoryPackageTime, "stroke_category_package")   \
+  TIME(StrokeExampleTime, "stroke_example")                    \
+  TIME(GenericResTime, "pub_library_package")
+#define ENGLISH_TIMES(TIME)                  \
+  TIME(SceneTime, "scene")                   \
+  TIME(ResTime, "res_package")               \
+  TIME(PaintCategoryTime, "draw_category")   \
+  TIME(PaintResTime, "draw_package")         \
+  TIME(PaintListTime, "draw")                \
+  TIME(BookResTime, "book_package")          \
+  TIME(BookListTime, "book")                 \
+  TIME(SongListTime, "children_song")        \
+  TIME(SongResTime, "children_song_package") \
+  TIME(ZazariZuviResTime, "spell_package")   \
+  TIME(AssessmentListTime, "test")           \
+  TIME(AssessmentResTime, "test_package")    \
+  TIME(SingleModuleTime, "module_package")
+
+#define TIME(field, key) int64_t field = 0, Local##field = 0;
+struct CacheTimeInfo {
+  CHINESE_TIMES(TIME)
+  int64_t HuiBenTime = 0, HuiBenResTime = 0, HuiBenPadResTime = 0, LocalHuiBenResTime = 0;  // picture books
+};
+struct EnglishCacheTimeInfo {
+  ENGLISH_TIMES(TIME)
+};
+#undef TIME
+struct CacheTimeInfoPinYin {
+  int64_t SceneTime = 0, ResTime = 0, LocalSceneTime = 0, LocalResTime = 0;
+};
+
+template <class Info>
+class CacheTimes {
+ public:
+  using Time = int64_t Info::*;
+
+  CacheTimes();
+  Info& CacheTime();  // read from the disk at its first use
+  void SetCacheTime(Info times);
+  void SaveConfig();
+  // Learns the server's times. `then` runs in any case. Pinyin has its own request.
+  void RequestCacheTime(Action then = {});
+
+  // The common rule for all lists; `server` is a server's time, its local one is known.
+  bool MustFetch(Time server, bool isEmpty);
+  void SetFetched(Time server);  // and saves
+
+ private:
+  const std::string configPath;
+  std::optional<Info> times;
+};
+
+class CacheTimeService : public CacheTimes<CacheTimeInfo>, public Singleton<CacheTimeService> {};
+class EnglishCacheTimeService : public CacheTimes<EnglishCacheTimeInfo>,
+                                public Singleton<EnglishCacheTimeService> {};
+class CacheTimeServiceSpell : public CacheTimes<CacheTimeInfoPinYin>,
+                              public Singleton<CacheTimeServiceSpell> {};
+
+}  // namespace sprout

@@ -1,0 +1,194 @@
+#include "resources/lists/LevelResService.h"
+
+#include "engine/core/Workers.h"
+#include "engine/device/HostDevice.h"
+#include "engine/files/Files.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+
+namespace sprout {
+
+DESCRIBE(LevelResInfo, Base(ResInfo), Field(ResType), Field(GenericId));
+DESCRIBE(LevelListInfo, Base(ListItemInfo), Field(categoryId), Field(name), Field(image), Field(scene_status),
+         Field(wordId), Number(LevelType));
+DESCRIBE(LevelCategoryInfo, Base(ListItemInfo), Field(categoryId), Field(name), Field(audio));
+DESCRIBE(LevelInfo, Field(LevelId), Field(CategoryId), Field(LevelName));
+
+using namespace JsonDataConverter;
+
+namespace {
+
+struct Module {
+  std::string_view word;  // the server's
+  LevelResType type;
+  const char *folder, *name;
+};
+constexpr Module Modules[] = {
+    {"game", LevelResType::Game, "Game/", "资源"},
+    {"video", LevelResType::Video, "Video/", "认一认资源"},
+    {"write", LevelResType::Write, "Write/", "写一写资源"},
+    {"practise", LevelResType::Practise, "Practise/", "练一练资源"},
+    {"common", LevelResType::Common, "Common/", "资源"},
+    {"know", LevelResType::Recognize, "Recognize/", "认一认资源"},
+    {"learn", LevelResType::Study, "Study/", "学一学资源"},
+};
+
+bool IsInBundle(int levelId) { return levelId <= AppConst::InBundleLevel; }
+
+std::string_view FileName(std::string_view path) { return path.substr(path.rfind('/') + 1); }
+
+// The built-in levels stay as they are; all others have to be fetched again.
+void TakeLevel(LevelResInfo& local, const LevelResInfo& server) {
+  local.ResType = server.ResType;
+  if (IsInBundle(server.LevelId)) {
+    local.IsUnZiped = true;
+    local.DownloadStatus = DownloadStatus::DownloadComplete;
+    local.LocalVersion = "1.0";
+    if (server.LevelId >= 2) local.GenericId = server.GenericId;
+    return;
+  }
+  local.LocalVersion = "0";
+  local.GenericId = server.GenericId;
+  if (FileName(local.SavePath) != FileName(server.LevelFile) &&
+      local.DownloadStatus != DownloadStatus::WaitDownload) {
+    local.DownloadStatus = DownloadStatus::WaitDownload;
+    local.IsUnZiped = local.UpdateLevel = false;
+    local.IsNoBgDownload = true;
+    local.SavePath.clear();
+  }
+}
+
+void Forget(int levelId) {
+  if (IsInBundle(levelId)) return;
+  for (auto&& record : LevelResService::getInstance().GetList()) {
+    if (record->LevelId != levelId) continue;
+    record->DownloadStatus = DownloadStatus::WaitDownload;
+    record->IsUnZiped = false;
+    record->IsNoBgDownload = true;
+  }
+}
+
+}  // namespace
+
+void LevelResInfo::JsonMap(const Value& data) {
+  ResInfo::JsonMap(data);
+  ResId = GetString(data, "res_id");
+  LevelId = GetInt(data, "scene_id");
+  GenericId = GetInt(data, "library_id");
+  for (const Module& module : Modules)
+    if (GetString(data, "type") == module.word) ResType = module.type;
+}
+
+std::string LevelResInfo::GetItemName() const {
+  for (const Module& module : Modules)
+    if (ResType == module.type) return module.name;
+  return "资源";
+}
+
+LevelResService::LevelResService() : ResService(AppConst::LevelModuleName) {}
+
+void LevelResService::UpdateList(const std::vector<LevelResInfo>& apiLevelList) {
+  ResService::UpdateList(apiLevelList, TakeLevel);
+}
+
+bool LevelResService::IsBuiltIn(const PackageRecord& record) const { return IsInBundle(record.LevelId); }
+
+std::shared_ptr<LevelResInfo> LevelResService::GetResInfo(int levelId, LevelResType resType) {
+  for (auto& record : OfLevel(levelId))
+    if (auto level = std::static_pointer_cast<LevelResInfo>(record); level->ResType == resType) return level;
+  if (!IsInBundle(levelId)) return nullptr;
+  auto builtIn = std::make_shared<LevelResInfo>();
+  builtIn->LevelId = 1;
+  builtIn->ResId = "0";
+  builtIn->Version = builtIn->LocalVersion = "1.0";
+  builtIn->ResType = resType;
+  builtIn->DownloadStatus = DownloadStatus::DownloadComplete;
+  builtIn->IsUnZiped = true;
+  return builtIn;
+}
+
+void LevelResService::RequestResList() {
+  auto take = [this](const std::vector<LevelResInfo>& list) { UpdateList(list); };
+  auto& times = CacheTimeService::getInstance();
+  const bool always = HostDevice::Get().IsAndroid() && ApplicationUtil::GetUmConfigTagStr() == "Kestrom";
+  RequestList<LevelResInfo>(times, &CacheTimeInfo::ResTime, always || GetList().empty(), LevelDal::GetResList,
+                            take);
+}
+
+std::string LevelResService::GetItemPath(int itemId) const {
+  if (IsInBundle(itemId) && LevelSceneHelper::appType == AppType::Chinese)
+    return fmt::format("{}/Res/{}/Item{}/", Folders::BuiltIn(), ModuleName, itemId);
+  std::string path = fmt::format("{}Item{}/", GetModulePath(), itemId);
+  AppCrashCache::SetCurrentLevelPath(path, itemId);
+  return path;
+}
+
+std::string LevelResService::GetPath(int levelId, LevelResType resType) const {
+  for (const Module& module : Modules)
+    if (resType == module.type) return GetItemPath(levelId) + module.folder;
+  return GetItemPath(levelId);
+}
+
+void LevelDal::GetResList(ListCallback<LevelResInfo> callback) {
+  FetchList(ChineseNetworkService(), AppConst::ApiHost + "v1/res-new/package", std::move(callback));
+}
+
+namespace AppCrashCache {
+
+static std::string m_pathName;
+static int m_levelId = 0;
+
+void SetCurrentLevelPath(std::string path, int levelId) {
+  m_pathName = std::move(path);
+  m_levelId = levelId;
+}
+const std::string& Path() { return m_pathName; }
+void CheckFile() {
+  Forget(m_levelId);
+  moudle = Moudle::None;
+}
+
+}  // namespace AppCrashCache
+
+void ApplicationUtil::DelChineseLevel(int levelId) {
+  const std::string itemPath = LevelResService::getInstance().GetItemPath(levelId);
+  if (Folders::IsBuiltIn(itemPath)) return;
+  if (!FolderExists(itemPath)) return LogInfo("itemPath 文件不存在 = {}", itemPath);
+  Work([itemPath] { return Delete(itemPath); },
+       [itemPath, levelId](Result<void> gone) {
+         if (!gone) return LogError("删除资源文件夹失败，Path={}: {}", itemPath, gone.error().detail);
+         Forget(levelId);
+         LevelResService::getInstance().SaveConfig();
+         LogInfo("DelChineseLevel 文件删除 = {}", itemPath);
+       });
+}
+
+void LevelListInfo::JsonMap(const Value& data) {
+  LevelId = GetInt(data, "scene_id");
+  categoryId = GetInt(data, "category_id");
+  name = GetString(data, "name");
+  image = GetString(data, "image");
+  scene_status = GetString(data, "scene_status");
+  wordId = GetString(data, "word_id");
+  LevelType = GetString(data, "type") == "test" ? sprout::LevelType::Exam : sprout::LevelType::Study;
+}
+
+std::vector<LevelListInfo> LevelListInfoService::GetListInfo(int categoryId) {
+  std::vector<LevelListInfo> found;
+  std::ranges::copy_if(GetList(), std::back_inserter(found),
+                       [&](const LevelListInfo& level) { return level.categoryId == categoryId; });
+  return found;
+}
+
+void LevelCategoryInfo::JsonMap(const Value& data) {
+  categoryId = GetInt(data, "category_id");
+  name = GetString(data, "name");
+  audio = GetString(data, "audio");
+}
+
+void LevelInfo::JsonMap(const Value& data) {
+  LevelId = GetInt(data, "scene_id");
+  LevelName = GetString(data, "name");
+}
+
+}  // namespace sprout

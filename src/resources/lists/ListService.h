@@ -1,0 +1,78 @@
+#pragma once
+// A list that a server hands out and that is kept as it came: levels, categories, songs. One file each, in
+// the folder for settings.
+//
+//   class SongListService : public ListService<SongInfo>, public Singleton<SongListService> {
+//    public:
+//     SongListService() : ListService(AppConst::SongModuleName) {}
+//   };
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/files/Files.h"
+#include "net/Reply.h"
+#include "platform/PathHelper.h"
+#include "platform/Singleton.h"
+#include "resources/FileUtil.h"
+#include "resources/lists/ResInfo.h"
+
+namespace sprout {
+
+template <class Record>
+class ListService {
+ public:
+  explicit ListService(std::string_view configName) : ConfigName(configName) {}
+  virtual ~ListService() { FileUtil::FinishSaving(); }
+  ListService(const ListService&) = delete;
+  ListService& operator=(const ListService&) = delete;
+
+  const std::string ConfigName;
+
+  const std::string& GetConfigPath() const {
+    if (configPath.empty()) configPath = PathHelper::GetConfigPath() + ConfigName + "List.txt";
+    return configPath;
+  }
+  // Empty when there is none. A file that cannot be read changes nothing.
+  const std::vector<Record>& GetList() {
+    if (!list.empty() || FileSize(GetConfigPath()) <= 0) return list;
+    FileUtil::FinishSaving();
+    if (auto read = JsonHelper::getListForJson<Record>(FileUtil::LoadFile(GetConfigPath()))) {
+      list = std::move(*read);
+      exists = true;
+    }
+    return list;
+  }
+  void SetList(std::vector<Record> next) {
+    list = std::move(next);
+    exists = true;
+    SaveConfig();
+  }
+  const Record* GetInfo(int itemId) {  // the first one with this level or item; lasts until the list changes
+    for (const Record& record : GetList())
+      if (IdOf(record) == itemId) return &record;
+    return nullptr;
+  }
+  void SaveConfig() const {
+    if (!exists) return;
+    FileUtil::SaveSoon(GetConfigPath(),
+                       [this] { return [copy = list] { return JsonHelper::toJson(copy); }; });
+  }
+  void DeleteConfig() {
+    FileUtil::FinishSaving();
+    if (auto gone = Delete(GetConfigPath()); !gone) LogError("{}", gone.error().detail);
+  }
+
+ private:
+  static int IdOf(const Record& record) {
+    if constexpr (std::derived_from<Record, ListItemInfo>) return record.LevelId;
+    else return record.ItemId;
+  }
+  std::vector<Record> list;
+  bool exists = false;
+  mutable std::string configPath;
+};
+template <class Record>
+using EnglishListService = ListService<Record>;
+
+}  // namespace sprout

@@ -1,0 +1,109 @@
+#include "resources/lists/ResService.h"
+
+#include "engine/files/Files.h"
+#include "platform/DataConverter.h"
+#include "platform/PathHelper.h"
+
+namespace sprout {
+namespace {
+
+// Versions are decimal numbers: 1.10 is older than 1.9. What cannot be read counts as the oldest.
+float VersionNumber(const std::string& version) {
+  constexpr float Oldest = 0.1f;
+  return std::max(Oldest, DataConverter::ToFloat(version, Oldest));
+}
+
+}  // namespace
+
+std::string PackageList::GetModulePath() const {
+  return fmt::format("{}{}/", PathHelper::GetSaveDirectory(), ModuleName);
+}
+std::string PackageList::GetItemPath(int itemId) const {
+  return itemId == 0 ? GetModulePath() : fmt::format("{}Item{}/", GetModulePath(), itemId);
+}
+std::string PackageList::GetAssetBundleFilePath(int itemId, std::string_view fileName) const {
+  return GetAssetBundlePath(itemId).append(fileName);
+}
+std::string PackageList::GetAssetBundleThumbnailFilePath(int itemId, std::string_view fileName) const {
+  return (GetItemPath(itemId) + "thumbnail_android/").append(fileName);
+}
+std::string PackageList::GetDownloadSavePath(std::string_view fileUrl) const {
+  if (fileUrl.empty()) return {};
+  return GetModulePath().append(fileUrl.substr(fileUrl.rfind('/') + 1));
+}
+void PackageList::CreateResPath(int itemId) const {
+  if (auto made = CreateFolder(GetItemPath(itemId)); !made) LogError("{}", made.error().detail);
+}
+
+const PackageList::Records& PackageList::Load() {
+  if (!records.empty()) return records;
+  const std::string path = GetConfigPath() + GetConfigName();
+  if (FileSize(path) <= 0) return records;
+  FileUtil::FinishSaving();
+  if (auto read = Read(FileUtil::LoadFile(path))) {
+    records = std::move(*read);
+    exists = true;
+    indexed = 0;
+  } else {
+    LogError("{}: {}", path, read.error().detail);
+  }
+  return records;
+}
+
+std::span<const std::shared_ptr<PackageRecord>> PackageList::OfLevel(int levelId) {
+  Load();
+  if (indexed != records.size()) {
+    levels.clear();
+    for (auto& record : records) levels[record->LevelId].push_back(record);
+    indexed = records.size();
+  }
+  auto found = levels.find(levelId);
+  return found == levels.end() ? std::span<const std::shared_ptr<PackageRecord>>() : std::span(found->second);
+}
+std::shared_ptr<PackageRecord> PackageList::Find(int levelId) {
+  auto found = OfLevel(levelId);
+  return found.empty() ? nullptr : found.front();
+}
+
+PackageList::Merge::Merge(PackageList& list) : list(list), wasEmpty(list.records.empty()) {
+  list.exists = true;
+  for (auto& record : list.records) known.try_emplace(record->ResId, record.get());
+}
+
+PackageRecord& PackageList::Merge::Take(const PackageRecord& server) {
+  auto found = wasEmpty ? known.end() : known.find(server.ResId);
+  isNew = found == known.end();
+  if (isNew) list.records.push_back(list.NewRecord());
+  PackageRecord& local = isNew ? *list.records.back() : *found->second;
+  if (isNew) {
+    local.PackageId = server.PackageId;
+    local.ResId = server.ResId;
+    local.LevelId = server.LevelId;
+    local.ModuleName = list.ModuleName;
+    known.try_emplace(local.ResId, &local);
+  }
+  local.LevelFile = server.LevelFile;
+  local.Version = server.Version;
+  local.SizeByte = server.SizeByte;
+  return local;
+}
+
+void PackageList::CheckVersion() {
+  for (auto& record : Load()) {
+    if (VersionNumber(record->Version) <= VersionNumber(record->LocalVersion) || IsBuiltIn(*record)) continue;
+    if (record->IsUnZiped) {
+      record->UpdateLevel = true;
+    } else if (const std::string old = GetDownloadSavePath(record->PreLevelFile); !old.empty()) {
+      if (auto gone = Delete(old); !gone) LogWarning("Delete {} error:{}", old, gone.error().detail);
+    }
+    record->DownloadStatus = DownloadStatus::WaitDownload;
+    if (ForgetsUnpacked()) record->IsUnZiped = false;
+  }
+}
+
+void PackageList::SaveConfig() const {
+  if (!exists) return;
+  FileUtil::SaveSoon(GetConfigPath() + GetConfigName(), [this] { return Copy(records); });
+}
+
+}  // namespace sprout

@@ -1,0 +1,150 @@
+#include "resources/loading/AsyncImageBehaviour.h"
+
+#include "engine/core/Workers.h"
+#include "engine/files/Files.h"
+#include "engine/web/Web.h"
+#include "platform/PathHelper.h"
+#include "platform/TextHash.h"
+
+namespace sprout {
+
+DESCRIBE(AsyncImageBehaviour, Method(Init), Method(path), Method(GetFileName),
+         Method(SetImage, void(std::string, Image*, std::string), void(std::string, Image*)),
+         Method(SetImageBlock), Method(GetTexture2D), Method(LoadSprite));
+DESCRIBE(AsyncImageBehaviourSpell, Base(AsyncImageBehaviour));
+
+namespace {
+
+using Loaded = std::shared_ptr<Picture>;
+
+Loaded Decode(std::string bytes, const std::string& path) {
+  auto picture = Picture::Decode(std::move(bytes), path);
+  if (!picture) return nullptr;
+  (*picture)->pivot = {0, 0};
+  return *picture;
+}
+
+// One that is damaged is fetched again.
+Loaded ReadKept(const std::string& file) {
+  auto bytes = ReadFile(file);
+  if (!bytes) return nullptr;
+  Loaded picture = Decode(std::move(*bytes), file);
+  if (!picture) (void)Delete(file);
+  return picture;
+}
+
+Result<void> Keep(const Picture& picture, const std::string& bytes, const std::string& file) {
+  return WriteFile(file, bytes.starts_with("\x89PNG") ? bytes : picture.EncodePng());
+}
+
+}  // namespace
+
+AsyncImageBehaviour* AsyncImageBehaviour::Make(const char* type) {
+  Object* host = Object::Create(type);
+  World::Keep(host);
+  auto* made = dynamic_cast<AsyncImageBehaviour*>(host->Add(type));
+  made->Init();
+  return made;
+}
+AsyncImageBehaviour* AsyncImageBehaviour::Instance() {
+  static Ref<AsyncImageBehaviour> one;
+  if (!one) one = Make("AsyncImageBehaviour");
+  return one;
+}
+
+static Ref<AsyncImageBehaviourSpell> pinyinOne;
+AsyncImageBehaviourSpell* AsyncImageBehaviourSpell::Instance() {
+  if (!pinyinOne) pinyinOne = dynamic_cast<AsyncImageBehaviourSpell*>(Make("AsyncImageBehaviourSpell"));
+  return pinyinOne;
+}
+void AsyncImageBehaviourSpell::DestroyInstance() {
+  if (pinyinOne) Destroy(pinyinOne->object);
+}
+
+std::string AsyncImageBehaviour::path() const { return PathHelper::GetSaveDirectory() + "ImageCache/"; }
+std::string AsyncImageBehaviourSpell::path() const {
+  return PathHelperSpell::GetSaveDirectory() + "ImageCache/";
+}
+bool AsyncImageBehaviour::Init() {
+  (void)CreateFolder(path());
+  return true;
+}
+std::string AsyncImageBehaviour::GetFileName(const std::string& url) const {
+  return fmt::format("{}.png", TextHash(url));
+}
+
+void AsyncImageBehaviour::SetImage(std::string url, Image* image, std::string placeholderName) {
+  if (image && !placeholderName.empty())
+    if (auto placeholder = TryLoad<Picture>(placeholderName)) image->SetPicture(placeholder);
+  if (image) wanted[image] = url;
+  if (url.empty()) return;
+  Fetch(url, true, [self = Ref(this), url, key = image, image = Ref(image)](Asset<Picture> picture) {
+    if (!self) return;
+    auto asked = self->wanted.find(key);
+    if (asked == self->wanted.end() || asked->second != url) return;
+    self->wanted.erase(asked);
+    if (image && picture) image->SetPicture(std::move(picture));
+  });
+}
+
+void AsyncImageBehaviour::SetImageBlock(std::string url, PictureCallback callback) {
+  if (!callback) return;
+  if (url.empty()) return callback(nullptr);
+  Fetch(std::move(url), true,
+        [callback = std::move(callback), tells = TellsFailures()](Asset<Picture> picture) {
+          if (picture || tells) callback(std::move(picture));
+        });
+}
+
+void AsyncImageBehaviour::GetTexture2D(std::string url, PictureCallback callback) {
+  if (!callback) return;
+  if (url.empty()) return callback(nullptr);
+  Fetch(std::move(url), false, std::move(callback));
+}
+
+void AsyncImageBehaviour::LoadSprite(std::string path, PictureCallback callback) {
+  auto read = [path]() -> Result<Loaded> {
+    auto bytes = ReadFile(path);
+    return bytes ? Picture::Decode(std::move(*bytes), path) : bytes.error();
+  };
+  Work(read, [callback = std::move(callback)](Result<Loaded> picture) {
+    if (!picture) LogError("{}", picture.error().detail);
+    callback(picture ? Asset<Picture>(*picture) : nullptr);
+  });
+}
+
+// From what is on the screen already, from the folder, or from the network.
+void AsyncImageBehaviour::Fetch(std::string url, bool keep, PictureCallback then) {
+  const std::string file = path() + GetFileName(url);
+  if (auto known = shown[file].lock(); known && known->live) return then(known);
+  Work([file] { return ReadKept(file); },
+       [self = Ref(this), url = std::move(url), file, keep, then = std::move(then)](Loaded picture) mutable {
+         if (!self) return;
+         if (!picture) return self->FetchFromNetwork(std::move(url), keep ? file : "", std::move(then));
+         self->shown[file] = picture;
+         then(picture);
+       });
+}
+
+void AsyncImageBehaviour::FetchFromNetwork(std::string url, std::string file, PictureCallback then) {
+  struct Fetched {
+    Loaded picture;
+    Result<void> kept;
+  };
+  auto fetched = std::make_shared<Fetched>();
+  WebRequest request{.url = url};
+  request.prepare = [fetched, url, file](const WebReply& reply) {
+    if (!reply.Good()) return;
+    fetched->picture = Decode(reply.body, url);
+    if (fetched->picture && !file.empty()) fetched->kept = Keep(*fetched->picture, reply.body, file);
+  };
+  Send(std::move(request),
+       [self = Ref(this), fetched, file, url, then = std::move(then)](const WebReply& reply) {
+         if (!fetched->picture) LogWarning("{}: no picture, status {} {}", url, reply.status, reply.error);
+         if (!fetched->kept) LogError("Exception={}", fetched->kept.error().detail);
+         if (self && fetched->picture && fetched->kept && !file.empty()) self->shown[file] = fetched->picture;
+         then(fetched->picture ? Asset<Picture>(fetched->picture) : nullptr);
+       });
+}
+
+}  // namespace sprout

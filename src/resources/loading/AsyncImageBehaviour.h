@@ -1,0 +1,56 @@
+#pragma once
+// Pictures that the back ends name by address: fetched once, then kept as PNG files on this device.
+#include <functional>
+#include <string>
+#include <unordered_map>
+
+#include "engine/core/Object.h"
+#include "engine/draw/Picture.h"
+#include "engine/ui/Image.h"
+
+namespace sprout {
+
+using PictureCallback = std::function<void(Asset<Picture>)>;
+
+class AsyncImageBehaviour : public Component {
+ public:
+  static AsyncImageBehaviour* Instance();  // made at its first use; survives scene changes
+  static AsyncImageBehaviour* GetInstance() { return Instance(); }
+
+  bool Init();                       // creates the folder
+  virtual std::string path() const;  // of the sub-app in use, ends with "/"
+  std::string GetFileName(const std::string& url) const;
+
+  // Until the picture is there, the image shows the built-in one of that name, if any. A later call for the
+  // same image wins.
+  void SetImage(std::string url, Image* image, std::string placeholderName = {});
+  // Hand over what the address shows, or nothing when it has none. When it cannot be had, the callback of
+  // SetImageBlock does not come; that of the others gets nothing.
+  void SetImageBlock(std::string url, PictureCallback callback);
+  void GetTexture2D(std::string url, PictureCallback callback);  // keeps no new files
+  void LoadSprite(std::string path, PictureCallback callback);   // any file on this device
+
+ protected:
+  virtual bool TellsFailures() const { return false; }  // of SetImageBlock
+  static AsyncImageBehaviour* Make(const char* type);
+
+ private:
+  void Fetch(std::string url, bool keep, PictureCallback then);
+  void FetchFromNetwork(std::string url, std::string file, PictureCallback then);
+  std::unordered_map<std::string, std::weak_ptr<Picture>> shown;  // by file, while in use
+  std::unordered_map<const Image*, std::string> wanted;           // the address last asked for
+};
+
+// The pinyin application's, with its own folder.
+class AsyncImageBehaviourSpell : public AsyncImageBehaviour {
+ public:
+  static AsyncImageBehaviourSpell* Instance();
+  static AsyncImageBehaviourSpell* GetInstance() { return Instance(); }
+  static void DestroyInstance();
+  std::string path() const override;
+
+ protected:
+  bool TellsFailures() const override { return true; }
+};
+
+}  // namespace sprout

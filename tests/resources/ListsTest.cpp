@@ -1,0 +1,229 @@
+#include "engine/core/Workers.h"
+#include "platform/PathHelper.h"
+#include "platform/TextHash.h"
+#include "resources/FileUtil.h"
+#include "resources/lists/EnglishLevelResService.h"
+#include "resources/lists/ModuleLists.h"
+#include "tests/net/ApiTest.h"
+
+namespace sprout {
+namespace {
+
+class ListsTest : public ApiTest {
+ protected:
+  ~ListsTest() override { Forget(); }
+  static void Forget() {
+    LevelResService::DestoryInstance();
+    LevelListInfoService::DestoryInstance();
+    GenericResService::DestoryInstance();
+    ThemeResService::DestoryInstance();
+    ExampleService::DestoryInstance();
+    EnglishLevelResService::DestoryInstance();
+    CacheTimeService::DestoryInstance();
+  }
+  static LevelResInfo Level(int level, const char* file, const char* version = "1.0",
+                            const char* type = "game") {
+    LevelResInfo info;
+    info.JsonMap(*ParseJson(fmt::format(
+        R"({{"package_id":7,"res_id":"{}{}","scene_id":{},"type":"{}","ver":{},"file":"https://x/{}","size_byte":5}})",
+        type, level, level, type, version, file)));
+    return info;
+  }
+};
+
+TEST_F(ListsTest, FoldersBelongToTheApplicationInUse) {
+  const std::string data = Folders::Data();
+  struct Case {
+    AppType app;
+    std::string save, config;
+  };
+  for (auto& [app, save, config] :
+       std::vector<Case>{{AppType::Chinese, "/", "/Config/"},
+                         {AppType::Knowledge, "/", "/Config/"},
+                         {AppType::Spell, "/spell/", "/spell/Config/spell/"},
+                         {AppType::English, "/english/", "/english/Config/english/"},
+                         {AppType::Math, "/math/", "/math/Config/math/"}}) {
+    LevelSceneHelper::appType = app;
+    EXPECT_EQ(PathHelper::GetSaveDirectory(), data + save);
+    EXPECT_EQ(PathHelper::GetConfigPath(), data + config);
+    EXPECT_EQ(PathHelperSpell::GetConfigPath(), data + "/PinYin/Config/");
+  }
+  EXPECT_EQ(PathHelper::AddFileProtocol("/data/x/a.png"), "file:///data/x/a.png");
+  EXPECT_EQ(TextHash("abc"), 1099313834);
+}
+
+TEST_F(ListsTest, PackagesLieInTheirModulesFolder) {
+  SingleResService packages;
+  EXPECT_EQ(packages.GetItemPath(0), packages.GetModulePath());
+  EXPECT_EQ(packages.GetItemPath(4), Folders::Data() + "/SingleModule/Item4/");
+  EXPECT_EQ(packages.GetDownloadSavePath("https://x/y/abc.zip"), packages.GetModulePath() + "abc.zip");
+  EXPECT_EQ(packages.GetDownloadSavePath(""), "");
+}
+
+TEST_F(ListsTest, MergesAndKeepsPackages) {
+  auto& packages = GenericResService::getInstance();
+  GenericResInfo first;
+  first.JsonMap(
+      *ParseJson(R"({"package_id":3,"library_id":42,"ver":"1.0","file":"https://x/a.zip","size_byte":9})"));
+  GenericResInfo second = first;
+  second.ResId = "43";
+  second.LevelId = 43;
+  packages.UpdateList({first});
+  auto known = packages.GetResInfo(42);
+  ASSERT_TRUE(known);
+  EXPECT_EQ(known->GenericId, 42);
+  known->DownloadStatus = DownloadStatus::DownloadComplete;
+  known->IsUnZiped = true;
+  known->LocalVersion = "1.00";
+  packages.UpdateList({second, first});
+  ASSERT_EQ(packages.GetList().size(), 2u);
+  EXPECT_EQ(packages.GetResInfo(43)->ModuleName, "NewGenericRes");
+  EXPECT_TRUE(known->IsComplete()) << "1.0 is no newer than 1.00";
+
+  first.Version = "2";
+  packages.UpdateList({first});
+  EXPECT_EQ(known->DownloadStatus, DownloadStatus::WaitDownload);
+  EXPECT_TRUE(known->UpdateLevel);
+  EXPECT_FALSE(known->IsUnZiped);
+
+  const std::string file = packages.GetConfigPath() + "Res.txt";
+  GenericResService::DestoryInstance();
+  EXPECT_EQ(
+      FileUtil::LoadFile(file).substr(0, 112),
+      R"([{"PackageId":3,"ResId":"42","LevelId":42,"ModuleName":"NewGenericRes","Version":"2","LevelFile":"https://x/a.zi)");
+  EXPECT_EQ(FileUtil::LoadFile(file), FileUtil::LoadFile(file + ".temp"));
+  auto again = GenericResService::getInstance().GetResInfo(42);
+  ASSERT_TRUE(again);
+  EXPECT_TRUE(again->UpdateLevel);
+}
+
+TEST_F(ListsTest, BuiltInLevelsStay) {
+  auto& levels = LevelResService::getInstance();
+  auto builtIn = levels.GetResInfo(3, LevelResType::Write);
+  ASSERT_TRUE(builtIn);
+  EXPECT_TRUE(builtIn->IsUnZiped && builtIn->IsComplete());
+  EXPECT_FALSE(levels.GetResInfo(6, LevelResType::Game));
+  EXPECT_EQ(levels.GetWritePath(5), Folders::BuiltIn() + "/Res/Levels/Item5/Write/");
+  EXPECT_EQ(levels.GetItemPath(6), Folders::Data() + "/Levels/Item6/");
+  EXPECT_EQ(AppCrashCache::Path(), levels.GetItemPath(6));
+
+  levels.UpdateList({Level(3, "a.zip", "9"), Level(12, "b.zip"), Level(12, "c.zip", "1.0", "learn")});
+  EXPECT_TRUE(levels.GetResInfo(3, LevelResType::Game)->IsComplete())
+      << "a newer one on the server changes nothing";
+  EXPECT_EQ(levels.GetResInfo(12, LevelResType::Study)->GetItemName(), "学一学资源");
+
+  folder.Put("builtin/Res/Levels/Item3/scene", "x");
+  ApplicationUtil::DelChineseLevel(3);
+  FinishWorkers();
+  EXPECT_TRUE(FileExists(folder / "builtin/Res/Levels/Item3/scene"));
+  EXPECT_TRUE(levels.GetResInfo(3, LevelResType::Game)->IsComplete());
+}
+
+TEST_F(ListsTest, ANewPackageFileIsNotFetchedUnasked) {
+  auto& levels = LevelResService::getInstance();
+  levels.UpdateList({Level(12, "old.zip"), Level(13, "same.zip")});
+  for (int level : {12, 13}) {
+    auto record = levels.GetResInfo(level, LevelResType::Game);
+    record->SavePath = levels.GetDownloadSavePath(record->LevelFile);
+    record->DownloadStatus = DownloadStatus::DownloadComplete;
+    record->IsUnZiped = true;
+  }
+  levels.UpdateList({Level(12, "new.zip"), Level(13, "same.zip")});
+  auto changed = levels.GetResInfo(12, LevelResType::Game), same = levels.GetResInfo(13, LevelResType::Game);
+  EXPECT_TRUE(changed->IsNoBgDownload && changed->SavePath.empty() && !changed->UpdateLevel);
+  EXPECT_TRUE(!same->IsNoBgDownload && same->UpdateLevel && same->LocalVersion == "0");
+  EXPECT_EQ(same->DownloadStatus, DownloadStatus::WaitDownload);
+
+  same->DownloadStatus = DownloadStatus::DownloadComplete;
+  levels.GetItemPath(13);
+  AppCrashCache::CheckFile();
+  EXPECT_EQ(same->DownloadStatus, DownloadStatus::WaitDownload);
+}
+
+TEST_F(ListsTest, FetchesOnlyWhatIsNewer) {
+  replies["last-updated-at"] = R"({"err_code":0,"data":{"res_package_new":50}})";
+  replies["res-new/package"] =
+      R"({"err_code":0,"data":[{"res_id":1,"scene_id":8,"type":"know","ver":"1.0"}]})";
+  auto& times = CacheTimeService::getInstance();
+  auto& levels = LevelResService::getInstance();
+  bool told = false;
+  times.RequestCacheTime([&] { told = true; });
+  AwaitAll();
+  EXPECT_TRUE(told);
+  EXPECT_EQ(times.CacheTime().ResTime, 50);
+  for (int i = 0; i < 2; ++i) {
+    levels.RequestResList();
+    AwaitAll();
+  }
+  EXPECT_EQ(AskedFor("res-new/package").size(), 1u);
+  EXPECT_TRUE(levels.GetResInfo(8, LevelResType::Recognize));
+
+  Forget();  // as at the next start
+  LevelResService::getInstance().RequestResList();
+  AwaitAll();
+  EXPECT_EQ(AskedFor("res-new/package").size(), 1u);
+}
+
+TEST_F(ListsTest, EnglishLevelsKeepTheirState) {
+  auto& levels = EnglishLevelResService::getInstance();
+  EnglishLevelResInfo info;
+  info.JsonMap(
+      *ParseJson(R"({"res_id":5,"scene_id":7,"type":"read_game","ver":"1.0","file":"https://x/a.zip"})"));
+  levels.UpdateList({info});
+  auto record = levels.GetResInfo(7, EnglishLevelResType::Read);
+  ASSERT_TRUE(record);
+  record->LocalVersion = "1.0";
+  record->DownloadStatus = DownloadStatus::DownloadComplete;
+  levels.UpdateList({info});
+  EXPECT_TRUE(record->IsComplete());
+  EXPECT_FALSE(levels.GetResInfo(1, EnglishLevelResType::Game));
+}
+
+TEST_F(ListsTest, ThemesFallBackToCommonOnes) {
+  auto& themes = ThemeResService::getInstance();
+  EXPECT_EQ(themes.GetResPath(7),
+            Folders::BuiltIn() + "/MainTheme/Common/2/resource_android/mainthemesources_common2");
+  std::vector<ThemeResInfo> list(3);
+  const char* versions[] = {"1.0", "1.5", ""};
+  for (int i = 0; i < 3; ++i)
+    list[i].JsonMap(Record({{"package_id", i}, {"category_id", 20 + i}, {"framework_ver", versions[i]}}));
+  themes.UpdateList(list);
+  EXPECT_EQ(themes.GetResPath(20), Folders::BuiltIn() + "/MainTheme/20/resource_android/mainthemesources20");
+  EXPECT_FALSE(themes.IsNotCurrency(21)) << "made for a later version of the application";
+  EXPECT_FALSE(themes.IsNotCurrency(22));
+}
+
+TEST_F(ListsTest, ListsAreKeptAsTheyCame) {
+  auto& levels = LevelListInfoService::getInstance();
+  LevelListInfo test;
+  test.JsonMap(*ParseJson(R"({"scene_id":6,"category_id":2,"name":"测验","type":"test"})"));
+  levels.SetList({test});
+  LevelListInfoService::DestoryInstance();
+  const LevelListInfo* read = LevelListInfoService::getInstance().GetInfo(6);
+  ASSERT_TRUE(read);
+  EXPECT_EQ(read->LevelType, LevelType::Exam);
+  EXPECT_EQ(LevelListInfoService::getInstance().GetListInfo(2).size(), 1u);
+  EXPECT_NE(FileUtil::LoadFile(LevelListInfoService::getInstance().GetConfigPath()).find("\"LevelType\":1"),
+            std::string::npos);
+  LevelListInfoService::getInstance().DeleteConfig();
+  EXPECT_FALSE(FileExists(LevelListInfoService::getInstance().GetConfigPath()));
+  EXPECT_FALSE(GetModelList<Exampleinfo>({true, R"({"err_code":0,"data":[{"name":"a"}]})"}));
+}
+
+TEST_F(ListsTest, ALargeListIsQuick) {
+  std::vector<LevelResInfo> server;
+  for (int level = 6; level < 1456; ++level)
+    for (const char* type : {"know", "learn", "practise", "write"})
+      server.push_back(Level(level, "a.zip", "1", type));
+  auto& levels = LevelResService::getInstance();
+  levels.UpdateList(server);
+  FileUtil::FinishSaving();
+  auto begin = std::chrono::steady_clock::now();
+  levels.UpdateList(server);
+  const double merge = std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
+  EXPECT_LT(merge, 0.05);
+  EXPECT_EQ(levels.GetList().size(), server.size());
+}
+
+}  // namespace
+}  // namespace sprout
