@@ -1,0 +1,50 @@
+#pragma once
+// One-line access to the AnimatorLite of an object, and components that stand beside one.
+#include "engine/core/Event.h"
+#include "engine/core/Object.h"
+
+namespace sprout {
+
+class AnimatorLite;
+
+namespace AnimatorLitePluginUtil {
+
+// Bound to an object for the one call that follows.
+class AnimatorLitePluginListener {
+ public:
+  void AddListener(const std::string& state, bool animOver, Action action);
+  void RemoveListener(const std::string& state, bool animOver);
+  Ref<Object> _object;
+};
+AnimatorLitePluginListener& Listener(Object* object);
+
+void Play(Object* object, const std::string& state);  // whatever fails is passed over
+// These throw when the object has no such machine or parameter.
+void SetBool(Object* object, const std::string& name, bool value);
+void SetBool(Object* object, int id, bool value);
+bool GetBool(Object* object, const std::string& name);
+bool GetBool(Object* object, int id);
+void SetInteger(Object* object, const std::string& name, int value);
+void SetInteger(Object* object, int id, int value);
+int GetInteger(Object* object, const std::string& name);
+int GetInteger(Object* object, int id);
+void SetFloat(Object* object, const std::string& name, float value);
+void SetFloat(Object* object, int id, float value);
+float GetFloat(Object* object, const std::string& name);
+float GetFloat(Object* object, int id);
+void SetAsDefaultState(Object* object, const std::string& name);
+
+}  // namespace AnimatorLitePluginUtil
+
+// A pair of events that other code can raise by kind.
+class AnimatorLiteEventHandle : public Component {
+ public:
+  enum class EventType { BEGIN, END };
+  Event<> begin, end;
+  void Test(EventType eventType);
+  void Start() override;
+};
+
+class AnimatorLiteEvent : public Component {};  // marks an object
+
+}  // namespace sprout

@@ -1,0 +1,66 @@
+#pragma once
+// Reads a level's skeletons before its scene is shown, so that none is parsed while a child watches.
+#include <functional>
+#include <map>
+#include <string>
+
+#include "engine/core/Task.h"
+#include "engine/skeleton/Skeleton.h"
+
+namespace sprout {
+
+class DragonBonesCache {
+ public:
+  static DragonBonesCache* getInstance();
+
+  // The skeletons of this level were the last ones to be loaded: nothing to do.
+  bool CacheExist(const std::string& moduleName, int levleId) const;
+  // Loads what the file's lines list and then sends MsgConst::LoadDragonBonesDataComplete, whatever was
+  // missing or damaged. The task itself ends at once.
+  Task LoadData(std::string moduleName, int levelId, std::string filePath);
+  void ResetGameId() { successLoadId.clear(); }  // when a level is left
+
+  static std::string GetDataCacheKey(const std::string& name);
+  static std::string GetExistKey(const std::string& moduleName, int levelId);
+
+ private:
+  std::string successLoadId;
+};
+
+// The same for the lessons of pinyin, one file a frame; ends with
+// MsgConstSpell::LoadDragonBonesDataComplete.
+class DragonBonesCacheSpell {
+ public:
+  static DragonBonesCacheSpell* getInstance();
+  Task LoadData();
+
+  struct Lesson {
+    std::string levelName, listPath;
+  };
+  std::function<Lesson()> lesson;  // the running one; the pinyin application sets it
+};
+
+// The names of the skeletons among the lines of a level's file list.
+std::vector<std::string> SkeletonEntries(std::string_view fileList);
+
+// A store whose texts and pictures can also be handed over from memory, as those of downloaded cards are.
+// What it is not given, it takes from the built-in files.
+class ZefFactory : public SkeletonStore {
+ public:
+  static ZefFactory& zefFactory();
+
+  // A path loses its ending, and all up to a folder "Resources" within it.
+  void AddTextAsset(const std::string& path, std::string textAsset);
+  void AddTexture2D(const std::string& path, Asset<Picture> texture);
+  void Clear(bool disposeData = true);
+
+ protected:
+  std::optional<std::string> ReadText(const std::string& path, bool mayMiss) override;
+  Asset<Picture> ReadPicture(const std::string& path) override;
+
+ private:
+  std::map<std::string, std::string> textAssetList;
+  std::map<std::string, Asset<Picture>> texture2DList;
+};
+
+}  // namespace sprout

@@ -1,0 +1,85 @@
+#pragma once
+// Buttons for things in the world that have a hit shape: pictures, skeletons, cards.
+#include "engine/core/Event.h"
+#include "engine/draw/Canvas.h"
+#include "engine/draw/Visual.h"
+#include "engine/ui/Pointer.h"
+
+namespace sprout {
+
+// Answers by colour or by getting a little smaller, and clicks at most every `touch_interal` seconds.
+class TriggerButtonComponent : public Component, public PointerTarget {
+ public:
+  enum ColliderType { _Collider, _Collider2D };  // a box with depth, or a flat shape
+
+  Event<> ClickEvent;
+  Color normalColor, enterColor{245 / 255.f, 245 / 255.f, 245 / 255.f, 1},
+      pressdownColor{200 / 255.f, 200 / 255.f, 200 / 255.f, 1},
+      disableColor{200 / 255.f, 200 / 255.f, 200 / 255.f, 128 / 255.f};
+  ColliderType RayCasterType = _Collider;
+  bool scaleAnim = false, feedback = true, Interactable = true;
+  bool IgnoreUI = false;  // the canvases below don't hide it while it can be pressed
+  float touch_interal = 0.2f;
+  std::vector<Ref<Canvas>> blockGraphic;
+  Vec3 origin_scale;  // taken at the start
+
+  void FixGraphic(bool value);
+
+  void Start() override;
+  void OnEnable() override { FixGraphic(true); }
+  void OnDisable() override { FixGraphic(false); }
+  void Update() override;
+  bool TakesTouch(const PointerEvent&) override { return HasShape(); }
+  void OnPointerEnter(const PointerEvent&) override;
+  void OnPointerExit(const PointerEvent&) override;
+  void OnPointerDown(const PointerEvent&) override;
+  void OnPointerUp(const PointerEvent&) override;
+  void OnPointerClick(const PointerEvent&) override;
+
+ private:
+  friend class TriggerButton;
+  struct Tinted {
+    Ref<Visual> visual;
+    Color own, shown;  // its own colour, and what became of it
+  };
+  bool HasShape() const;
+  void Tint(Color color);
+  void Yield(bool value);
+  std::vector<Tinted> tinted;
+  bool isDelay = false, isChange = false, isChangeIgnoreUI = false;
+  float current_time = 0;
+};
+
+// Makes an object a button, or finds the one that it is, and gives it something to do. Without an object it
+// does nothing and has no name.
+class TriggerButton {
+ public:
+  using ColliderType = TriggerButtonComponent::ColliderType;
+  TriggerButton(const std::string& objectName, ColliderType kind);
+  TriggerButton(Object* object, ColliderType kind);
+
+  std::string Name;
+  Ref<Object> sceneObject;
+
+  void AddStaticClickListener(Action sender);  // the only one from now on
+  void AddClickListener(Action sender);
+  void RemoveAllClickListener();
+  void FixGraphic(bool value);  // also while it doesn't ignore the user interface
+
+  Event<>& _event() { return Component().ClickEvent; }
+  Color& normalColor() { return Component().normalColor; }
+  Color& enterColor() { return Component().enterColor; }
+  Color& pressdownColor() { return Component().pressdownColor; }
+  Color& disableColor() { return Component().disableColor; }
+  bool& scaleAnim() { return Component().scaleAnim; }
+  bool& feedback() { return Component().feedback; }
+  bool& Interactable() { return Component().Interactable; }
+  float& touch_interal() { return Component().touch_interal; }
+  bool IgnoreUI() { return Component().IgnoreUI; }
+  void SetIgnoreUI(bool value);
+
+ private:
+  TriggerButtonComponent& Component() const;
+};
+
+}  // namespace sprout

@@ -1,0 +1,47 @@
+#include "ui/animation/TweenPlugin.h"
+
+#include "engine/core/World.h"
+#include "ui/animation/TweenUtil.h"
+
+namespace sprout {
+namespace {
+
+Task IWaitMethod(Ref<Object> go, float time, Action callback) {
+  co_await Seconds{time};
+  if (callback) callback();
+  if (go) Destroy(go->Get<_ResumableTaskAdaptor>());
+}
+TaskHandle CallAfter(Object* go, float time, Action callback) {
+  return go->Add<_ResumableTaskAdaptor>()->StartTask(IWaitMethod(go, time, std::move(callback)));
+}
+
+}  // namespace
+
+namespace TweenPlugin {
+
+TaskHandle TweenMoveTo(Object* go, Vec3 target, float time, Action callback) {
+  TweenUtil::MoveTo(go, nullptr, target, time);
+  return CallAfter(go, time, std::move(callback));
+}
+TaskHandle TweenRotateTo(Object* go, Vec3 target, float time, Action callback) {
+  TweenUtil::RotateTo(go, nullptr, target, time);
+  return CallAfter(go, time, std::move(callback));
+}
+TaskHandle TweenScaleTo(Object* go, Vec3 target, float time, Action callback) {
+  TweenUtil::ScaleTo(go, nullptr, target, time);
+  return CallAfter(go, time, std::move(callback));
+}
+TaskHandle TweenMoveTo(Object* go, Vec3 target, const TweenOptions& options, Action callback) {
+  MoveTo(go, target, options);
+  return CallAfter(go, options.speed > 0 ? 0.2f : options.time + 0.04f, std::move(callback));
+}
+void TweenStop(Object* go, TaskHandle task) {
+  StopTweens(go);
+  task.Stop();
+}
+
+}  // namespace TweenPlugin
+
+DESCRIBE(_ResumableTaskAdaptor);
+
+}  // namespace sprout

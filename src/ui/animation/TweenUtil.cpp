@@ -1,0 +1,84 @@
+#include "ui/animation/TweenUtil.h"
+
+#include "engine/core/World.h"
+
+namespace sprout {
+namespace {
+
+// The turn that leads from the present one to `world` by the shorter way.
+float ShortWay(const Object& object, float world) {
+  return object.LocalRotation() + std::remainder(world - object.Rotation(), 360.f);
+}
+
+using Options = TweenOptions;
+
+}  // namespace
+
+namespace TweenUtil {
+
+constinit const Starter<Vec3> MoveTo{
+    [](Object* go, Vec3 to, Options options) { return sprout::MoveTo(go, to, std::move(options)); }};
+constinit const Starter<Vec3> MoveFrom{[](Object* go, Vec3 from, Options options) {
+  if (!go) return Tween();
+  Vec3 to = go->Position();
+  go->SetPosition(from);
+  return sprout::MoveTo(go, to, std::move(options));
+}};
+
+constinit const Starter<Vec3> ScaleTo{
+    [](Object* go, Vec3 to, Options options) { return sprout::ScaleTo(go, to, std::move(options)); }};
+constinit const Starter<Vec3> ScaleFrom{[](Object* go, Vec3 from, Options options) {
+  if (!go) return Tween();
+  Vec3 to = go->LocalScale();
+  go->SetLocalScale(from);
+  return sprout::ScaleTo(go, to, std::move(options));
+}};
+constinit const Starter<Vec3> ScaleAdd{[](Object* go, Vec3 amount, Options options) {
+  return go ? sprout::ScaleTo(go, go->LocalScale() + amount, std::move(options)) : Tween();
+}};
+constinit const Starter<Vec3> ScaleBy{[](Object* go, Vec3 times, Options options) {
+  return go ? sprout::ScaleTo(go, Vec2(go->LocalScale()) * Vec2(times), std::move(options)) : Tween();
+}};
+
+constinit const Starter<Vec3> RotateTo{[](Object* go, Vec3 to, Options options) {
+  return go ? TurnTo(go, ShortWay(*go, to.z), std::move(options)) : Tween();
+}};
+constinit const Starter<Vec3> RotateFrom{[](Object* go, Vec3 from, Options options) {
+  if (!go) return Tween();
+  float to = go->Rotation();
+  go->SetRotation(from.z);
+  return TurnTo(go, ShortWay(*go, to), std::move(options));
+}};
+constinit const Starter<Vec3> RotateAdd{[](Object* go, Vec3 amount, Options options) {
+  return go ? TurnTo(go, go->LocalRotation() + amount.z, std::move(options)) : Tween();
+}};
+constinit const Starter<Vec3> RotateBy{[](Object* go, Vec3 turns, Options options) {
+  return go ? TurnTo(go, go->LocalRotation() + 360 * turns.z, std::move(options)) : Tween();
+}};
+constinit const Starter<Vec3> PunchRotation{
+    [](Object* go, Vec3 amount, Options options) { return PunchTurn(go, amount.z, std::move(options)); }};
+
+constinit const Starter<float> FadeTo{
+    [](Object* go, float to, Options options) { return sprout::FadeTo(go, to, std::move(options)); }};
+constinit const Starter<float> FadeFrom{[](Object* go, float from, Options options) {
+  if (!go) return Tween();
+  float to = go->groupAlpha;
+  go->groupAlpha = from;
+  return sprout::FadeTo(go, to, std::move(options));
+}};
+
+Tween ValueTo(Object* go, Object* target, float from, float to, float time, std::string completeparams,
+              int easeType, int loopType) {
+  auto update = [go = Ref(go), target = Ref(target)](float) {
+    if (target) CallOnObject(target, "TweenOnUpdate", {Value(go.get())});
+  };
+  return Follow(go, from, to, std::move(update),
+                {.time = time,
+                 .ease = static_cast<Ease>(easeType),
+                 .loop = static_cast<Loop>(loopType),
+                 .target = target,
+                 .text = std::move(completeparams)});
+}
+
+}  // namespace TweenUtil
+}  // namespace sprout
