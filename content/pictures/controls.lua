@@ -57,7 +57,7 @@ local signs = {
 }
 for name, sign in pairs(signs) do
   -- Alone, white: a screen can tint it. And on a round button.
-  centred("Ui/Sign/" .. name, 56, 56, group(sign:gsub(ink, white), { fill = white }))
+  centred("Ui/Sign/" .. name, 56, 56, group(sign:gsub(ink, white), { fill = white }), { scale = 2 })
   for suffix, sunk in pairs { [""] = 0, _down = 6 } do
     picture("Ui/Round/" .. name .. suffix, 88, 88 + edge, circle(44, 44 + edge, 44, ink, .2) ..
       circle(44, 44 + sunk, 44, white) .. at(44, 44 + sunk, group(sign, { fill = ink })))
@@ -66,7 +66,7 @@ end
 for name, pair in pairs(colours) do
   for suffix, sunk in pairs { [""] = 0, _down = 6 } do
     picture("Ui/Disc/" .. name .. suffix, 88, 88 + edge,
-      circle(44, 44 + edge, 44, pair[2]) .. circle(44, 44 + sunk, 44, pair[1]))
+      circle(44, 43.5 + edge, 43.5, pair[2]) .. circle(44, 44 + sunk, 43.5, pair[1]), { scale = 2 })
   end
 end
 

@@ -66,10 +66,18 @@ void SetGoldNumTemp(std::string addGoldType, int goldNum, int LevelId);
 bool IsShowWelfareAnim();  // the button of the offers draws attention
 
 // What screens leave for one another; never stored.
-inline int loginType = 0;      // 2: the next login ends in the settings
-inline int mainSceneType = 0;  // where literacy opens: 2 settings, 3 dictionary; 5: a phone is being bound
-inline bool isFishScene = false;           // the way back from the fish tank is open
+inline int loginType = 0;         // 2: the next login ends in the settings
+inline int loginAgainType = 1;    // how the login screen is entered after logging out
+inline int mainSceneType = 0;     // where literacy opens: 2 settings, 3 dictionary; 5: a phone is being bound
+inline bool isFishScene = false;  // the way back from the fish tank is open
 inline bool IsInCheckLoginStatus = false;  // a login is being checked
+inline int quitForLevelId = 0;             // the level that is being left
+inline int examEntrance = 0;               // the screen that opened an exam
+inline int isLoadMathVideo = 0;            // 1: the lists of the mathematics videos are there
+inline bool isUserStartupPopularize = false;
+inline std::string alreadyBoundPhoneNum;  // for the screens that bind a phone
+// The day of the year on which a grown-up allowed downloads over the mobile network.
+inline int AlreadyRemind4GDay = 0, AlreadyRemind4GDayMath = 0, AlreadyRemind4GDayEnglish = 0;
 
 // What the literacy map keeps while the application runs.
 inline int tempLevelId = 0;     // the level that was opened last, 0 when none
@@ -94,6 +102,13 @@ float GetScaleFactorIPad(bool isSpecial = false);
 float GetScaleFactorIPadNoAdjust(bool isSpecial = false);
 std::string PublicKey();  // the certificate whose key every back end must have
 bool IsMergeChannel();
+
+enum QuitTypeSpell { Main, ReadList, WriteList, SpellList, ExamList };
+enum SingleVideoTypeSpell { Opening, Write, Dictionary1, Dictionary2 };
+inline QuitTypeSpell quitType = Main;                   // the list to which a level returns
+inline SingleVideoTypeSpell singleVideoType = Opening;  // what the video screen plays
+inline bool needClearResources = false;                 // when the home screen is next loaded
+inline int quitForLevelId = 0, AlreadyRemind4GDay = 0;
 }  // namespace ApplicationUtilSpell
 
 // The pinyin application's own view of the device.

@@ -17,6 +17,7 @@ void ProgressUI::SetTexts(std::string title, std::string msg, bool isloading) {
   object->SetActive(true);
   goProgressBarBg->SetActive(!isloading);
   goLoading->SetActive(isloading);
+  if (textProgress) textProgress->object->SetActive(!isloading);
 }
 
 void ProgressUI::Embark(bool showShip) {

@@ -92,8 +92,10 @@ void Overlay(Record& base, const Record& changes, const std::string& file) {
   }
 }
 
-// Resolves templates that are used and the pad's changes; what remains is a plain tree.
-Record Expand(const Record& source, Layout layout, const std::string& file, int depth = 0) {
+// Resolves templates that are used and the pad's changes; what remains is a plain tree. The values that a
+// file's root sets are also what its users may change; those that the template it uses knows go on to it.
+Record Expand(const Record& source, Layout layout, const std::string& file, int depth = 0,
+              bool isRoot = false) {
   Record whole;
   const Value* use = source.Find("use");
   if (use && depth > 30) {
@@ -107,18 +109,18 @@ Record Expand(const Record& source, Layout layout, const std::string& file, int 
         if (defaults->AsRecord()) with = *defaults->AsRecord();
       if (auto* given = source.Find("with"); given && given->AsRecord())
         for (auto& [name, value] : *given->AsRecord()) {
-          if (!with.Find(name)) Problem(file, fmt::format("{} takes no \"{}\"", *use->AsText(), name));
-          with[name] = value;
+          if (with.Find(name)) with[name] = value;
+          else if (!isRoot) Problem(file, fmt::format("{} takes no \"{}\"", *use->AsText(), name));
         }
       Record filled = *Fill(*inner, with).AsRecord();
-      whole = Expand(filled, layout, used->path, depth + 1);
+      if (filled.Find("with")) filled["with"] = Fill(with, with);
+      whole = Expand(filled, layout, used->path, depth + 1, true);
     } else {
       Problem(file, fmt::format("there is no template \"{}\"", use->AsText() ? *use->AsText() : ""));
     }
   }
   Record own = source;
-  // An object without a template of its own may also have defaults: then it is the template's root.
-  if (!use && depth == 0 && source.Find("with") && source.Find("with")->AsRecord())
+  if (isRoot && depth == 0 && source.Find("with") && source.Find("with")->AsRecord())
     own = *Fill(source, *source.Find("with")->AsRecord()).AsRecord();
   if (Value* children = own.Find("children"); children && children->AsList())
     for (Value& child : *children->AsList())
@@ -441,7 +443,7 @@ const Template::Node& Template::Compiled(Layout layout) const {
       root.Remove("objects");
     }
     if (!root.Find("name")) root["name"] = name;
-    node = Compile(Expand(root, layout, path), path);
+    node = Compile(Expand(root, layout, path, 0, true), path);
   }
   return *node;
 }

@@ -1,6 +1,7 @@
 #include "engine/ui/Button.h"
 
 #include "engine/core/Type.h"
+#include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 
 namespace sprout {
@@ -15,12 +16,25 @@ void Button::OnPointerEnter(const PointerEvent&) {
   if (Pointer::IsDown() && Pointer::Selected() == object) SetDown(Reacts());
 }
 
+void Button::Awake() {
+  Control::Awake();
+  FieldsChanged();  // its texts are there now
+}
+
 void Button::FieldsChanged() {
   auto* image = object ? object->Get<Image>() : nullptr;
   if (!image || !asleep.get()) return;
   bool sleeps = image->Shows(asleep);
   if (!interactable && !sleeps) face = image->picture, image->picture = asleep;
   if (interactable && sleeps) image->picture = face;
+  if (!interactable && inks.empty())
+    for (Text* text : object->GetAllBelow<Text>(true)) {
+      inks.emplace_back(text, text->color);
+      text->color = asleepInk;
+    }
+  if (interactable)
+    for (auto& [text, ink] : std::exchange(inks, {}))
+      if (text && text->color == asleepInk) text->color = ink;
 }
 
 void Button::SetDown(bool down) {
@@ -51,7 +65,7 @@ void Button::SetDown(bool down) {
   }
 }
 
-DESCRIBE(Button, Base(Control), Field(click), Field(pressed), Field(asleep), Field(sinks), Field(sound),
-         Method(Click));
+DESCRIBE(Button, Base(Control), Field(click), Field(pressed), Field(asleep), Field(asleepInk), Field(sinks),
+         Field(sound), Method(Click));
 
 }  // namespace sprout

@@ -61,6 +61,20 @@ TEST_F(TemplateTest, UsesOtherTemplatesWithChanges) {
   EXPECT_EQ(Create("ui/BoxPad")->LocalScale().x, 0.8f);
 }
 
+TEST_F(TemplateTest, HandsValuesOnToTheTemplateThatItUses) {
+  Write("ui/Panel.json", R"json({"with": {"look": "plain"}, "TemplatePart": {"text": "$look"}})json");
+  Write("ui/Box.json", R"json({"use": "ui/Panel", "with": {"look": "soft", "title": "none"},
+    "children": [{"name": "title", "TemplatePart": {"text": "$title"}}]})json");
+  Write("Own.json", R"json({"use": "ui/Box", "with": {"title": "own"}})json");
+  Write("Both.json", R"json({"children": [{"name": "box", "use": "ui/Box", "with": {"look": "bold"}}]})json");
+  Object *own = Create("Own"), *box = Create("Both")->Child("box");
+  EXPECT_EQ(problems, std::vector<std::string>{});
+  EXPECT_EQ(own->Get<TemplatePart>()->text, "soft");
+  EXPECT_EQ(own->Child("title")->Get<TemplatePart>()->text, "own");
+  EXPECT_EQ(box->Get<TemplatePart>()->text, "bold");
+  EXPECT_EQ(box->Child("title")->Get<TemplatePart>()->text, "none");
+}
+
 TEST_F(TemplateTest, TellsFileObjectAndFieldOfAProblemAndGoesOn) {
   Write("Bad.json", R"json({"children": [
     {"name": "a", "TemplatePart": {"size": "big", "title": "nobody", "colour": 1, "text": "kept"}, "Nonsense": {}},

@@ -1,0 +1,81 @@
+#include "engine/scene/Template.h"
+#include "net/ApiClient.h"
+#include "platform/AppConst.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManagerSpell.h"
+
+namespace sprout {
+
+// What the scene "FoundationScene" does: every back end, box and sound, in the look of each application.
+class FoundationDemo : public Component {
+ public:
+  void UseLook(int app) {
+    auto type = static_cast<AppType>(app);
+    GameManager::DestoryInstance();
+    GameManagerSpell::DestoryInstance();
+    LevelSceneHelper::appType = type;
+    if (type == AppType::Spell) Create("Prefabs/GameManagerSpell")->SetName("GameManagerSpell");
+    else GameManager::Instance().Init();
+  }
+  void Say() {
+    Ui().ShowMsg("你好！我们一起来学习吧！", [this] { Note("好"); });
+  }
+  void Ask() {
+    Ui().ShowConfirmBox(
+        "这一关还没有下载，\n现在下载吗？（12.4MB）", [this] { Note("下载"); }, [this] { Note("取消"); },
+        TextAnchor::MiddleCenter, "下载");
+  }
+  void Load() {
+    Ui().ShowLoading("请等一等");
+    Ui().WaitAction(1, [] { Ui().HideLoading(); });
+  }
+  void Download() {
+    Ui().ShowProgress("下载", "正在下载第 6 关", false);
+    Ui().UpdateProgress(0.4f, 4'960'000, 12'400'000);
+  }
+  void Unpack() { Ui().ShowProgress("下载", "正在打开第 6 关", true); }
+  void Alert() {
+    if (GameManagerSpell* pinyin = GameManagerSpell::Instance())
+      pinyin->ShowNetworkAlert("网络不好，请联系家长");
+    else GameManager::Instance().ShowNetworkAlert("网络不好，请联系家长", "Foundation_NetworkAlert");
+  }
+  void Play() {
+    Ui().ShowBtnBack([this] { Note("离开"); }, [this] { Note("重来"); });
+  }
+  void Sound() {
+    AudioHelper::PlayAudio(source, "Common/playagin", [this] { Note("听完了"); });
+  }
+  void CallBackEnds() {
+    answers.clear();
+    Call("识字", ChineseNetworkService(), AppConst::ApiHost + "v1/server/setting");
+    Call("拼音", NetworkServiceSpell(), AppConstSpell::ApiHost + "v1/service/setting");
+    Call("英语", EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/server/setting");
+    Call("数学", MathNetworkService(), MathAppConst::ApiHost + "v1/server/setting");
+    Call("百科", KnowledgeNetworkService(), KnowledgeAppConst::ApiHost + "v1/server/setting");
+    Call("中心", CenterkService(), AppConst::CommonHost + "/v1/server/setting");
+  }
+
+  Ref<Text> note, backEnds;
+  Ref<AudioSource> source;
+
+ private:
+  static GlobalUi& Ui() {
+    if (GlobalUi* pinyin = GameManagerSpell::Instance()) return *pinyin;
+    return GameManager::Instance();
+  }
+  void Note(std::string text) { note->text = std::move(text); }
+  void Call(std::string name, const ApiClient& client, std::string url) {
+    client.CallAPI(std::move(url), [self = Ref(this), name](ApiReply reply) {
+      if (!self) return;
+      self->answers +=
+          (self->answers.empty() ? "" : "  ") + name + (OpenReply(reply).Code == 0 ? " 好" : " 不好");
+      self->backEnds->text = self->answers;
+    });
+  }
+  std::string answers;
+};
+DESCRIBE(FoundationDemo, Field(note), Field(backEnds), Field(source), Method(UseLook), Method(Say),
+         Method(Ask), Method(Load), Method(Download), Method(Unpack), Method(Alert), Method(Play),
+         Method(Sound), Method(CallBackEnds));
+
+}  // namespace sprout

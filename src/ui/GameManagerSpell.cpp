@@ -1,0 +1,101 @@
+#include "ui/GameManagerSpell.h"
+
+#include "engine/core/Clock.h"
+#include "engine/device/HostDevice.h"
+#include "engine/scene/Scenes.h"
+#include "net/Assist.h"
+#include "net/ErrorReports.h"
+#include "platform/PathHelper.h"
+#include "ui/PlayTime.h"
+
+namespace sprout {
+namespace {
+
+Ref<GameManagerSpell> instance;
+
+void Tell(const std::function<void()>& service) {
+  if (service) service();
+}
+
+}  // namespace
+
+GameManagerSpell* GameManagerSpell::Instance() {
+  if (!instance)
+    if (Object* found = FindObject("GameManagerSpell")) instance = found->Get<GameManagerSpell>();
+  return instance;
+}
+
+void GameManagerSpell::DestoryInstance() {
+  if (!instance) return;
+  if (Object* margin = FindObject("level_margin_bg")) Destroy(margin);
+  Destroy(instance->object);
+}
+
+void GameManagerSpell::Awake() {
+  GlobalUi::Awake();
+  PathHelperSpell::InitPath();
+  StartErrorReports();
+  if (AppConstSpell::UserDefault_FirstInstallTime.Get().empty())
+    AppConstSpell::UserDefault_FirstInstallTime.Set(Clock::Text(Clock::Unix(), "%Y-%m-%d"));
+  Tell(playTimes[AppType::Spell].BeginPlay);
+  if (!AndroidHelper::IsSpellApp()) AssistServiceSpell::GetSetting();
+}
+
+void GameManagerSpell::Update() {
+  if (IsTimeToLook()) Tell(playTimes[AppType::Spell].CheckPlayTime);
+}
+
+void GameManagerSpell::OnPause(bool paused) {
+  if (paused) CountPlay(false);
+}
+void GameManagerSpell::OnFocus(bool focused) { CountPlay(focused); }
+void GameManagerSpell::CountPlay(bool on) {
+  if (isAway != on) return;
+  isAway = !on;
+  Tell(on ? playTimes[AppType::Spell].BeginPlay : playTimes[AppType::Spell].PausePlay);
+}
+
+bool GameManagerSpell::ShowButtonBar(std::string_view name, bool isCourseContent) {
+  auto* back = dynamic_cast<GameBackBehaviourSpell*>(gameBackBehaviour.get());
+  return back && back->ShowButtonBar(name, isCourseContent);
+}
+void GameManagerSpell::HideButtonBar() {
+  if (auto* back = dynamic_cast<GameBackBehaviourSpell*>(gameBackBehaviour.get())) back->HideButtonBar();
+}
+
+namespace AndroidHelper {
+
+std::string GetSceneName(std::string_view name) {
+  static constexpr std::string_view Shared[] = {"LaunchScene",  "VideoScene",      "SingleVideoScene",
+                                                "MainScene",    "ExamListScene",   "ExamScene",
+                                                "LoadingScene", "TransitionScene", "RestScene"};
+  return (std::ranges::count(Shared, name) ? "Spell" : "") + std::string(name);
+}
+void LoadScene(std::string_view name) { Scenes::Load(GetSceneName(name)); }
+
+void LoadSceneSpell(std::string_view name, bool) {
+  if (name == "VideoScene" && HostDevice::Get().IsAndroid()) {
+    Value present = Scenes::ActiveName();
+    HostDevice::Get().Call("setCurrentScene", std::span(&present, 1));
+  }
+  LoadScene(name);
+}
+
+}  // namespace AndroidHelper
+
+namespace ApplicationUtilSpell {
+
+void GoMainScene(bool clearRes) {
+  if (auto* manager = GameManagerSpell::Instance()) manager->HideBtnBack();
+  needClearResources = clearRes;
+  AndroidHelper::LoadSceneSpell("MainLoadingScene", false);
+}
+void GoVideoScene() { AndroidHelper::LoadSceneSpell("VideoScene", false); }
+void GoCupScene() { AndroidHelper::LoadSceneSpell("CupScene", false); }
+
+}  // namespace ApplicationUtilSpell
+
+DESCRIBE(GameManagerSpell, Base(GlobalUi), Method(ShowNetworkAlert),
+         Method(ShowButtonBar, bool(std::string), bool(std::string, bool)), Method(HideButtonBar));
+
+}  // namespace sprout

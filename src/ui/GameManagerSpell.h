@@ -1,0 +1,46 @@
+#pragma once
+// The global user interface of pinyin. The pinyin loading scene creates it, from the template
+// "Prefabs/GameManagerSpell", and it lives until the learner logs out there.
+#include "platform/ApplicationUtil.h"
+#include "ui/GameBackSpell.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+class GameManagerSpell : public GlobalUi {
+ public:
+  static GameManagerSpell* Instance();  // none before it was created
+  static GameManagerSpell* GetInstance() { return Instance(); }
+  static void DestoryInstance();
+
+  void ShowNetworkAlert(std::string msg) { ShowMsg(std::move(msg)); }
+  bool ShowButtonBar(std::string_view name, bool isCourseContent = false);
+  void HideButtonBar();
+
+  void Awake() override;
+  void Update() override;
+  void OnPause(bool paused) override;
+  void OnFocus(bool focused) override;
+
+  // Frees what pinyin lessons have loaded, acts, and waits so many seconds; set by the resources.
+  static inline std::function<void(Action, float)> FreeResources;
+
+ private:
+  void CountPlay(bool on);
+  bool isAway = false;
+};
+
+// Pinyin scenes. Some of their names are also those of other applications' scenes; then they begin with
+// "Spell".
+namespace AndroidHelper {
+std::string GetSceneName(std::string_view name);
+void LoadScene(std::string_view name);
+void LoadSceneSpell(std::string_view name, bool hasPadScene);
+}  // namespace AndroidHelper
+namespace ApplicationUtilSpell {
+void GoMainScene(bool clearRes);
+void GoVideoScene();
+void GoCupScene();
+}  // namespace ApplicationUtilSpell
+
+}  // namespace sprout
