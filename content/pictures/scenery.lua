@@ -101,3 +101,6 @@ do
   centred("Write/start", 40, 40, circle(0, 0, 18, "#FF7F6B") .. circle(0, 0, 8, white))
   centred("Write/dot", 16, 16, circle(0, 0, 6, "#FF7F6B"))
 end
+
+-- A rolling edge in white, to be tinted: the upper end of what slides over the screen.
+hills("white", white, 100, 1.5, 1)

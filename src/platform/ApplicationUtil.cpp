@@ -87,6 +87,10 @@ std::string GetMainSceneName() {
   if (GetFromAppForPackage() != AppChinese) return "PinYinMainNewScene";
   return IsKdvChannel() ? "MainNewSceneKDV" : "MainNewScene";
 }
+void AllowLandscape() {
+  const char* ways = ReportedChannel() == "Kestrom" ? "landscapeLeft" : "landscape";
+  HostDevice::Get().Call("SetOrientation", std::array{Value(ways)});
+}
 
 bool IsDeviceForPad() { return ScreenShape::IsPad(Screen()); }
 bool IsIpad() { return ScreenShape::IsTablet(Screen()); }

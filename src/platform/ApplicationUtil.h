@@ -42,6 +42,7 @@ std::string GetPlatform();
 std::string GetFromAppForPackage();
 std::string GetFromAppForApptype();
 std::string GetMainSceneName();  // the home screen
+void AllowLandscape();           // both ways, on tablets of Kestrom only one
 
 bool IsDeviceForPad();
 bool IsIpad();

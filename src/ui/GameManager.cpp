@@ -110,11 +110,15 @@ void GameManager::ShowTransition(bool, LoadingType loadingType) {
     if (cover && cover->IsShow) cover->FinishShowTransition();
     return;
   }
-  std::string name(NameOf(loadingType));
-  transition = Create(fmt::format("{}{}", PresentLook().covers, name), object);
+  transition = CreateLoadingScreen(NameOf(loadingType), object);
   if (!transition) return;
-  transition->SetName(name);
   transition->SetSiblingIndex(1);  // the boxes stay in front
+}
+
+Object* CreateLoadingScreen(std::string_view name, Object* parent) {
+  Object* made = Create(fmt::format("{}{}", PresentLook().covers, name), parent);
+  if (made) made->SetName(std::string(name));
+  return made;
 }
 
 void GameManager::HideTransition() {

@@ -31,6 +31,9 @@ inline std::string_view NameOf(LoadingType type) {
 }
 inline bool IsTransition(LoadingType type) { return NameOf(type).starts_with("Transition"); }
 
+// From the loading screens of the application in use; none when there is no such template.
+Object* CreateLoadingScreen(std::string_view name, Object* parent);
+
 // What the global user interface asks of a cover that it has created.
 class TransitionScreen : public Component {
  public:

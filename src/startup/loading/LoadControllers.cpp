@@ -3,8 +3,9 @@
 #include "engine/core/Bus.h"
 #include "engine/scene/Scenes.h"
 #include "engine/skeleton/Skeleton.h"
+#include "platform/LessonState.h"
 #include "platform/MsgConst.h"
-#include "platform/SubApp.h"
+#include "ui/GameManager.h"
 
 namespace sprout {
 
@@ -17,38 +18,60 @@ static Task LoadAndGoOn(std::string sceneName, Action then) {
   SceneLoad load = Scenes::Load(sceneName);
   co_await Until{[load] { return load.IsDone(); }};
   if (!load.Failed()) then();
+  else LoadingCtrl::getInstance().IsLoading = false;  // the way back stays open
 }
 void LoadSceneThen(std::string sceneName, Action then) {
-  StartGlobalTask(LoadAndGoOn(std::move(sceneName), std::move(then)), "scene load");
+  GameManager::Instance().StartTask(LoadAndGoOn(std::move(sceneName), std::move(then)));
 }
 
 static void Ended() { LoadingCtrl::getInstance().IsLoading = false; }
+static void ShowBtnBack(const BaseLoadCtrl& load) {
+  GameManager::Instance().ShowBtnBack(load.ActionBack, load.ActionReset, load.NoAlertMsg,
+                                      load.ActionBackCustom);
+}
 
 void LoadMainSceneCtrl::Begin() {
-  auto load = [name = sceneName] { LoadSceneThen(name, Ended); };
+  auto load = [name = sceneName] {
+    LoadSceneThen(name, [] {
+      GameManager::Instance().HideBtnBack();
+      Ended();
+    });
+  };
   if (clearResources) FreeLevelResources(true, load);
   else load();
 }
 
 void LoadPackageSceneCtrl::Begin() {
-  auto load = [name = sceneName] { LoadSceneThen(name, Ended); };
+  LevelSceneHelper::ForbidPauseScene = false;
+  auto load = [self = shared_from_this(), this] {
+    LoadSceneThen(sceneName, [self, this] {
+      LevelSceneHelper::ForbidPauseScene = false;
+      if (!NoAddBackButton) ShowBtnBack(*this);
+      GameManager::Instance().HideTransition();  // nobody else tells a cover that the scene is there
+      Ended();
+    });
+  };
   if (clearResources) FreeLevelResources(false, load);
   else load();
 }
 
 void LoadVideoSceneCtrl::Begin() {
+  LevelSceneHelper::ForbidPauseScene = false;
   std::string name = VideoSceneName;
   if (name.empty())
     name = LevelSceneHelper::appType == AppType::English ? "EnglishVideoScene"
            : LevelSceneHelper::appType == AppType::Math  ? "MathVideoScene"
                                                          : "VideoScene";
-  LoadSceneThen(name, Ended);
+  Scenes::Load(name);
+  if (!NoAddBackButton) ShowBtnBack(*this);
+  Ended();
 }
 
 void LoadBackSceneCtrl::Begin() {
-  auto load = [name = BackSceneName] {
+  auto load = [self = shared_from_this(), this] {
     Bus::DropListeners("Main_");
-    LoadSceneThen(name, [] {
+    LoadSceneThen(BackSceneName, [self, this] {
+      if (ActionBackCustom) GameManager::Instance().SetBtnBackCustom(ActionBackCustom);
       Bus::Send(MsgConst::LoadSceneComplete);
       Ended();
     });

@@ -3,8 +3,11 @@
 #include "engine/core/Bus.h"
 #include "engine/core/Workers.h"
 #include "engine/files/Bundles.h"
+#include "platform/AppConst.h"
+#include "platform/LessonState.h"
 #include "platform/MsgConst.h"
 #include "startup/loading/LoadControllers.h"
+#include "ui/GameManager.h"
 
 namespace sprout {
 
@@ -28,14 +31,18 @@ void LoadHotPatchCtrl::Run() {
 }
 
 void LoadHotPatchCtrl::LoadSceneComplete() {
+  LevelSceneHelper::ForbidPauseScene = false;
+  if (!NoAddBackButton)
+    GameManager::Instance().ShowBtnBack(ActionBack, ActionReset, NoAlertMsg, ActionBackCustom);
   Bus::Send(MsgConst::LoadSceneComplete);
   LoadingCtrl::getInstance().IsLoading = false;
 }
 
 void LoadHotPatchCtrl::Quit(const std::string& message) {
   if (message.empty()) return;
-  LogError("{} {} does not load: {}", ModuleName, LevelId, message);
-  LoadingCtrl::getInstance().GoBack();
+  auto back = [] { LoadingCtrl::getInstance().GoBack(); };
+  if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message, {}, back);
+  else GameManager::Instance().ShowMsg(message, back);
 }
 
 static void OpenBundle(LoadStep& step, void (*use)(std::shared_ptr<Bundle>), std::string message) {

@@ -1,7 +1,10 @@
 #include "startup/loading/LoadingCtrl.h"
 
+#include "engine/scene/Scenes.h"
+#include "platform/ApplicationUtil.h"
 #include "platform/SubApp.h"
 #include "startup/loading/PackageSceneHelper.h"
+#include "ui/GameManager.h"
 
 namespace sprout {
 
@@ -21,21 +24,27 @@ void LoadingCtrl::GoLoading() {
     currentItem = sceneQueue.front();
     sceneQueue.pop_front();
   }
-  LoadScene();
+  if (!currentItem) Scenes::Load(ApplicationUtil::GetMainSceneName());
+  else if (IsTransition(currentItem->LoadSceneType))
+    GameManager::Instance().ShowTransition(currentItem->AutoTranstion, currentItem->LoadSceneType);
+  else Scenes::Load("LoadingScene");
 }
 
 void LoadingCtrl::LoadScene() {
   if (auto load = currentItem) load->Begin();
+  else GoLoading();
 }
 
 void LoadingCtrl::GoBack() {
+  auto load = currentItem;
+  bool hasWayBack = load && load->ActionBack;
+  if (!hasWayBack && LevelSceneHelper::appType == AppType::Chinese && closeLessonToolbar)
+    closeLessonToolbar();
   RemoveScene();
-  if (auto load = currentItem; load && load->ActionBack) {
-    IsLoading = false;
-    load->ActionBack();
-  } else {
-    PackageSceneHelper::LoadMainScene();
-  }
+  GameManager::Instance().HideTransition();
+  if (!hasWayBack) return PackageSceneHelper::LoadMainScene();
+  IsLoading = false;
+  load->ActionBack();
 }
 
 }  // namespace sprout

@@ -1,0 +1,23 @@
+#include "startup/loading/LoadingScene.h"
+
+#include "platform/ApplicationUtil.h"
+#include "startup/loading/LoadingCtrl.h"
+
+namespace sprout {
+
+void Loading::Awake() {
+  ApplicationUtil::AllowLandscape();
+  auto load = LoadingCtrl::getInstance().GetCurrent();
+  CreateLoadingScreen(NameOf(load ? load->LoadSceneType : LoadingType::Loading2), screen);
+}
+
+void Loading::Start() {
+  After(10, [this] { btnBack->SetActive(true); }, this);
+  After(1, [] { LoadingCtrl::getInstance().LoadScene(); }, this);
+}
+
+void Loading::ClickBtnBack() { LoadingCtrl::getInstance().GoBack(); }
+
+DESCRIBE(Loading, Field(btnBack), Field(screen), Method(ClickBtnBack));
+
+}  // namespace sprout

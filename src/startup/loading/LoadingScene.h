@@ -1,0 +1,18 @@
+#pragma once
+// The scene that is seen while another one is loaded, if nothing covers the change.
+#include "engine/core/Object.h"
+
+namespace sprout {
+
+class Loading : public Component {
+ public:
+  void ClickBtnBack();  // appears when a load takes very long
+  void Awake() override;
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  Ref<Object> btnBack, screen;  // `screen` holds the picture of the application in use
+};
+
+}  // namespace sprout
