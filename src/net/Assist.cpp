@@ -1,13 +1,11 @@
 #include "net/Assist.h"
 
-#include <sys/utsname.h>
-#include <unistd.h>
-
 #include "engine/core/Log.h"
 #include "engine/device/HostDevice.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "platform/SystemFacts.h"
 
 namespace sprout {
 
@@ -112,11 +110,9 @@ void StoreSettings(AppType app, const Value& data) {
 }
 
 std::string DeviceDescription(bool pad) {
-  utsname system{};
-  uname(&system);
-  int64_t memory = int64_t(sysconf(_SC_PHYS_PAGES)) * sysconf(_SC_PAGESIZE) >> 20;
-  return fmt::format("{} {} {} 设备型号：{} 内存：{}", pad ? "pad" : "mobile", system.sysname, system.release,
-                     system.machine, memory);
+  const SystemFacts& facts = TheSystem();
+  return fmt::format("{} {} 设备型号：{} 内存：{}", pad ? "pad" : "mobile", facts.system, facts.model,
+                     facts.megabytes);
 }
 
 void AskStore(AppType app, const std::function<void(int)>& callback) {

@@ -1,0 +1,19 @@
+#include "accounts/ExpiredLogin.h"
+
+#include "accounts/Membership.h"
+#include "engine/scene/Scenes.h"
+#include "platform/ApplicationUtil.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+void EndExpiredLogin() {
+  ApplicationUtil::LoginOutMember();
+  const std::string& scene = Scenes::ActiveName();
+  if (scene != "LoginScene" && scene != "LoginScenePad")
+    Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "LoginScenePad" : "LoginScene");
+  GameManager::Instance().HideLoading();
+  GameManager::Instance().ShowMsg("当前登录验证失败，\n请重新登录！");
+}
+
+}  // namespace sprout

@@ -1,0 +1,57 @@
+#pragma once
+// Logins, the profile and cups at the pinyin back end. See AccountClient.h; here a login can say the name and
+// the identity card's number at once.
+#include "accounts/AccountClient.h"
+#include "platform/DataConverter.h"
+
+namespace sprout {
+
+class UserDalSpell {
+ public:
+  using Callback = LoginCallback<UserInfoPinYin>;
+
+  void GuestLoagin(std::string name, std::string id_Card, Callback callback) const;
+  // Without a code, with a number that the app centre knows.
+  void MobileLogin(std::string mobile, std::string captcha, std::string name, std::string id_Card,
+                   Callback callback) const;
+  void OneKeyLogin(std::string token, Callback callback) const;  // by the phone's carrier
+  void VerifyToken(std::string userId, std::string token, Callback callback) const;
+
+  void ThirdLogin(std::string loginType, std::string data, Callback callback) const;
+  void ThirdLoginWithVerify(std::string name, std::string id_Card, std::string loginType, std::string data,
+                            Callback callback) const;
+#define SPROUT_PROVIDER(Name, type)                                                             \
+  void Name(std::string name, std::string id_Card, std::string data, Callback callback) const { \
+    ThirdLoginWithVerify(name, id_Card, type, data, std::move(callback));                       \
+  }
+  SPROUT_PROVIDER(WeiXinLogin, "wechat")
+  SPROUT_PROVIDER(CorBalEntLogin, "kdv")
+  SPROUT_PROVIDER(HuaWeiLogin, "huawei")
+  SPROUT_PROVIDER(OppoLogin, "oppo")
+  SPROUT_PROVIDER(KestromLogin, "kestrom")
+  SPROUT_PROVIDER(FenwistorLogin, "fenwistor")
+  SPROUT_PROVIDER(XiaoMiLogin, "xiaomi")
+  SPROUT_PROVIDER(QQLogin, "qq")
+#undef SPROUT_PROVIDER
+
+  // `Data`: whether name and number are right.
+  void CheckRealVerify(std::string name, std::string id_Card, ModelCallback<bool> callback) const;
+
+  void GetUserInfo(std::string userId, ModelCallback<UserDetailInfo> callback) const;
+  void UpdateUserInfo(const UserDetailInfo& userInfo, ModelCallback<UserDetailInfo> callback) const;
+  void UploadPhoto(std::string imgPath, ModelCallback<std::string> callback) const;
+  void GetSchoolList(std::string keyword, ModelCallback<std::vector<SchoolInfo>> callback) const;
+  void GetCups(ModelCallback<std::vector<UserCupInfo>> callback) const;
+
+  void GetCaptcha(std::string mobile, ModelCallback<bool> callback) const;
+  void GetCaptchaBinding(std::string mobile, ModelCallback<bool> callback) const;
+  void GetBindMobile(std::string mobile, std::string captcha, ModelCallback<bool> callback) const;
+  // `progress` is the list of lessons that belongs to the number's account.
+  struct Binding : ApiResultInfo {
+    std::optional<UserInfoPinYin> user;
+    Value progress;
+  };
+  void BindingMobile(std::string mobile, std::string captcha, std::function<void(Binding)> callback) const;
+};
+
+}  // namespace sprout

@@ -1,0 +1,15 @@
+#pragma once
+// What back ends are told about the device that somebody uses.
+#include <cstdint>
+#include <string>
+
+namespace sprout {
+
+struct SystemFacts {
+  std::string system;  // "Linux 6.1"
+  std::string model;
+  int64_t megabytes = 0;
+};
+const SystemFacts& TheSystem();
+
+}  // namespace sprout
