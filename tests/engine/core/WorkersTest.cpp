@@ -9,6 +9,7 @@
 namespace sprout {
 
 TEST(Workers, RunEightJobsAndReturnToTheMainThread) {
+  FinishWorkers();  // of tests before
   std::atomic<int> present = 0, most = 0;
   int sum = 0;
   for (int i = 1; i <= 20; ++i)
