@@ -124,20 +124,6 @@ bool IsShowWelfareAnim() {
          Preferences::GetInt("kUserSetting_ShowWelfareAnima") == 1;
 }
 
-static bool AreDigits(std::string_view text) { return text.find_first_not_of("0123456789") == text.npos; }
-bool IsValidPhoneNumber(std::string_view text) {
-  return text.size() == 11 && text[0] == '1' && AreDigits(text);
-}
-bool IsValidCodeNumber(std::string_view text) { return text.size() == 4 && AreDigits(text); }
-
-std::string ReturnPhoneNO(std::string text) {
-  constexpr size_t Digits = 11;
-  for (size_t at = 0; at + Digits <= text.size(); ++at)
-    if (AreDigits(std::string_view(text).substr(at, Digits)))
-      text.replace(at + 3, 4, "****"), at += Digits - 1;
-  return text;
-}
-
 }  // namespace ApplicationUtil
 
 namespace ApplicationUtilSpell {

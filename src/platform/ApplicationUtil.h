@@ -68,7 +68,7 @@ bool IsShowWelfareAnim();  // the button of the offers draws attention
 
 // What screens leave for one another; never stored.
 inline int loginType = 0;         // 2: the next login ends in the settings
-inline int loginAgainType = 1;    // 0 after a logout: the login scene offers the last account once
+inline int loginAgainType = 1;    // how the login screen is entered after logging out
 inline int mainSceneType = 0;     // where literacy opens: 2 settings, 3 dictionary; 5: a phone is being bound
 inline bool isFishScene = false;  // the way back from the fish tank is open
 inline bool IsInCheckLoginStatus = false;  // a login is being checked
@@ -88,14 +88,6 @@ inline int islevelOneOver = 0;
 inline std::string KdvPageAction;  // "chinese_lesson1": the map is to open lesson 1
 inline std::string hornData;       // the announcement; how often it has run through in this run, and ever
 inline int hornCount = 0, hornServiceCount = 0;
-
-// What login screens leave for one another.
-inline std::string alreadyBoundPhoneNum;      // with which the next login dialog begins
-inline bool isUserStartupPopularize = false;  // the start of a promoted copy was reported
-
-bool IsValidPhoneNumber(std::string_view text);  // "1" and ten digits
-bool IsValidCodeNumber(std::string_view text);   // four digits
-std::string ReturnPhoneNO(std::string text);     // without the middle of phone numbers
 }  // namespace ApplicationUtil
 
 namespace ApplicationUtilSpell {
