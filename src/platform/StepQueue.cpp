@@ -24,13 +24,15 @@ void StepQueue::RunStep() {
   }
   auto step = queueList[runIndex];
   // The step holds the queue until it is gone itself; the queue lets go of its steps at its end.
+  // One that was abandoned may still end: it moves nothing in a run that has begun since.
   step->OnComplete.Add([queue = shared_from_this(), step = step.get()] {
     queue->StepCompleted(*step);
-    queue->Next();
+    if (queue->GetCurQueueItem().get() == step) queue->Next();
   });
   step->OnException.Add([queue = shared_from_this(), step = step.get()](std::string message) {
-    if (step->CanSkinException) queue->Next();
-    else if (queue->IsRuning || queue->tellsLateFailures) queue->Quit(std::move(message));
+    const bool isCurrent = queue->GetCurQueueItem().get() == step;
+    if (step->CanSkinException) return isCurrent ? queue->Next() : void();
+    if (queue->IsRuning ? isCurrent : queue->tellsLateFailures) queue->Quit(std::move(message));
   });
   step->Begin();
   StepBegan(*step);

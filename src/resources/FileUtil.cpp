@@ -88,7 +88,7 @@ void FinishSaving() {
 std::string CheckDiskFullException(const Error& error) {
   const bool isFull = error.message.find("Disk full") != std::string::npos ||
                       error.message.find("no space left") != std::string::npos;
-  return isFull ? "存储空间不足，请先释放存储空间！" : "";
+  return std::string(isFull ? DiskIsFull : "");
 }
 
 bool IsDirectory(std::string_view path) { return path.ends_with('/'); }
@@ -118,9 +118,10 @@ std::string GetMD5Hash(const std::string& fileName) {
   return {};
 }
 
-bool CheckZipMd5(const std::string& filePath) {
+bool CheckZipMd5(const std::string& filePath) { return HasContentOf(filePath, filePath); }
+bool HasContentOf(const std::string& filePath, const std::string& named) {
   auto hash = ContentHash(filePath);
-  return hash && *hash == Paths::Stem(filePath);
+  return hash && *hash == Paths::Stem(named);
 }
 
 }  // namespace sprout::FileUtil

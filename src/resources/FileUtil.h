@@ -22,6 +22,7 @@ void SaveSoon(const std::string& path, std::function<TextMaker()> take);
 void FinishSaving();  // returns when nothing of it is left; for whoever is going to read or delete the file
 
 // What people are told when the disk is full; empty for every other failure.
+inline constexpr std::string_view DiskIsFull = "存储空间不足，请先释放存储空间！";
 std::string CheckDiskFullException(const Error& error);
 bool IsDirectory(std::string_view path);  // by its last character
 
@@ -34,6 +35,7 @@ Result<void> Upzip(const std::string& zipFile, const std::string& targetDirector
 std::string GetMD5Hash(const std::string& fileName);  // lower-case hexadecimal, empty when it cannot be read
 // Whether a package is what its name says: see ContentHash. Reads all of it.
 bool CheckZipMd5(const std::string& filePath);
+bool HasContentOf(const std::string& filePath, const std::string& named);  // by the other path's name
 
 }  // namespace FileUtil
 namespace FileUtilSpell = FileUtil;

@@ -1,0 +1,53 @@
+#pragma once
+// Fetches files: one transfer for each address, with resume. It goes on while scenes change.
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/Object.h"
+#include "engine/core/Result.h"
+#include "resources/download/DownloadHandler.h"
+
+namespace sprout {
+
+class DownlaodFile : public Component {
+ public:
+  static DownlaodFile& Instance();
+
+  // Register callbacks and set whom it is for on what comes back. None when the address is being fetched
+  // already; an error when the file cannot be written.
+  Result<DownloadHandler*> StartDownload(std::string url, std::string savePath);
+  void StopDownload(const std::string& url);  // what has come stays, so that a new start goes on from there
+  void StopDownload();                        // all
+
+  void OnQuit() override { StopDownload(); }
+  void OnDestroy() override { StopDownload(); }
+
+ protected:
+  Result<DownloadHandler*> Fetch(std::string url, std::string savePath, std::string_view stallEvent,
+                                 bool isSilent);
+  template <class T>
+  static T& Make(Ref<T>& one) {
+    if (!one) {
+      Object* host = Object::Create(std::string(Type::Of(typeid(T))->name));
+      World::Keep(host);
+      one = host->Add<T>();
+    }
+    return *one;
+  }
+
+ private:
+  void DropEnded();
+  std::vector<std::unique_ptr<DownloadHandler>> running;
+};
+
+// The pinyin application's own.
+class DownlaodFileSpell : public DownlaodFile {
+ public:
+  static DownlaodFileSpell& Instance();
+  // In the background, nobody hears of failures of the network.
+  Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, int levelId,
+                                         bool isDownloadService = false);
+};
+
+}  // namespace sprout

@@ -1,0 +1,144 @@
+#include "resources/download/DownloadHandler.h"
+
+#include "engine/core/Bus.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Workers.h"
+#include "engine/files/Files.h"
+#include "resources/FileUtil.h"
+
+namespace sprout {
+
+DESCRIBE(DownloadHandler, Alias(_DownloadHandler), Field(ModuleName), Field(ItemId), Field(Identify),
+         Method(DownedLength), Method(FileName), Method(FileNameTemp), Method(DirectoryPath),
+         Method(RegisteReceiveTotalLengthBack), Method(RegisteProgressBack), Method(RegisteProgressLength),
+         Method(RegisteCompleteBack), Method(RegisteErrorBack), Method(RegisteProgressIdentify),
+         Method(RegisteCompleteIdentify), Method(RegisteErrorIdentify), Method(OnDispose),
+         Method(SendNetworkError));
+
+namespace {
+
+constexpr double WatchSeconds = 3;
+constexpr int64_t LeastBytes = 100;  // in that time; with less, the transfer has stalled
+constexpr const char* NetworkError = "网络异常，请重试!";
+
+}  // namespace
+
+std::string DownloadHandler::FileName() const { return Paths::Name(savePath); }
+std::string DownloadHandler::DirectoryPath() const { return savePath.substr(0, savePath.rfind('/')); }
+
+Result<void> DownloadHandler::Open() {
+  if (auto opened = AppendFile(Temp(), {}); !opened) return opened;
+  Begin();
+  watch = Every(WatchSeconds, [this] { CheckSpeed(); }, this, TimeKind::Real);
+  return {};
+}
+
+void DownloadHandler::Begin() {
+  beginLength = downedLength = std::max<int64_t>(FileSize(Temp()), 0);
+  isRunning = true;
+  call = Send({.url = url,
+               .headers = {{"Range", fmt::format("bytes={}-", beginLength)}},
+               .receive = [this](std::string_view piece) { return TakePiece(piece); },
+               .begin = [this](int status, int64_t length) { TakeHead(status, length); }},
+              [self = Ref(this)](const WebReply& reply) {
+                if (self) self->End(reply);
+              });
+}
+
+// Only 206 goes on where the file ends. A server that sends the whole file again begins it anew, and the page
+// of an error is no part of it.
+void DownloadHandler::TakeHead(int status, int64_t length) {
+  takes = status == 200 || status == 206;
+  if (!takes) return;
+  if (status == 200 && beginLength > 0) {
+    if (auto emptied = WriteFile(Temp(), {}); !emptied) failure = emptied.error();
+    beginLength = downedLength = 0;
+  }
+  contentLength = std::max<int64_t>(length, 0);
+  onLength.Raise(ModuleName, ItemId, contentLength);
+}
+
+bool DownloadHandler::TakePiece(std::string_view piece) {
+  if (!takes) return true;
+  if (failure.detail.empty())
+    if (auto written = AppendFile(Temp(), piece); !written) failure = written.error();
+  if (!failure.detail.empty()) return false;
+  downedLength += static_cast<int64_t>(piece.size());
+  const int64_t total = beginLength + contentLength;
+  const float share = total > 0 ? static_cast<float>(double(downedLength) / double(total)) : 0;
+  onShare.Raise(ModuleName, ItemId, share);
+  onProgress.Raise(ModuleName, ItemId, share, downedLength, total);
+  onProgressIdentify.Raise(ModuleName, ItemId, Identify, share, downedLength, total);
+  return true;
+}
+
+void DownloadHandler::End(const WebReply& reply) {
+  if (!isRunning) return;
+  if (!failure.detail.empty()) return Fail(failure);
+  if (reply.status == 416) return TakeWhole();
+  if (!reply.Good()) {
+    LogWarning("request.isNetworkError url={} status={} {}", url, reply.status, reply.error);
+    isRunning = false;
+    watch.Cancel();
+    return isSilent ? void() : SendNetworkError(NetworkError);
+  }
+  Complete();
+}
+
+// There is nothing behind the end of what is here: either all of it came before, or it belongs to another
+// file.
+void DownloadHandler::TakeWhole() {
+  Work([temp = Temp(), path = savePath] { return FileUtil::HasContentOf(temp, path); },
+       [self = Ref(this)](bool isWhole) {
+         if (!self || !self->isRunning) return;
+         if (isWhole) return self->Complete();
+         auto gone = Delete(self->Temp());
+         if (!gone || std::exchange(self->hasRestarted, true))
+           return self->Fail({NetworkError, gone ? self->url : gone.error().detail});
+         self->Begin();
+       });
+}
+
+void DownloadHandler::Complete() {
+  if (auto moved = MoveFile(Temp(), savePath); !moved) return Fail(moved.error());
+  isRunning = false;
+  watch.Cancel();
+  const Ref self = this;
+  onComplete.Raise(ModuleName, ItemId, savePath);
+  if (self) onCompleteIdentify.Raise(ModuleName, ItemId, Identify, savePath);
+}
+
+void DownloadHandler::Fail(const Error& error) {
+  LogWarning("{}: {}", url, error.detail);
+  isRunning = false;
+  watch.Cancel();
+  const std::string full = FileUtil::CheckDiskFullException(error);
+  if (full.empty()) return SendNetworkError(error.message);
+  if (!onError.IsEmpty()) onError.Raise(ModuleName, ItemId, full);
+  else onErrorIdentify.Raise(ModuleName, ItemId, Identify, full);
+}
+
+void DownloadHandler::SendNetworkError(std::string message) {
+  const Ref self = this;
+  onError.Raise(ModuleName, ItemId, message);
+  if (self) onErrorIdentify.Raise(ModuleName, ItemId, Identify, message);
+}
+
+void DownloadHandler::OnDispose() {
+  isRunning = false;
+  watch.Cancel();
+  call.Cancel();
+}
+
+// Whoever waits for the file decides what to do about a stalled transfer. It is told once.
+void DownloadHandler::CheckSpeed() {
+  if (downedLength - lengthBefore >= LeastBytes) {
+    lengthBefore = downedLength;
+    return;
+  }
+  watch.Cancel();
+  LogInfo("CheckSpeed 网速太慢 itemId={},time={}", ItemId, Clock::Text(Clock::Unix()));
+  Bus::Send(stallEvent, ModuleName, ItemId);
+}
+
+}  // namespace sprout

@@ -1,0 +1,88 @@
+#pragma once
+// One file on its way to this device. What has come lies in "<path>.temp", so that a transfer that was cut
+// off goes on from there; at the end that file gets its own name.
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/core/Event.h"
+#include "engine/core/Frame.h"
+#include "engine/web/Web.h"
+
+namespace sprout {
+
+class DownloadHandler : public Entity {
+ public:
+  // Whom it is for; all callbacks and the event of a stalled transfer carry it.
+  std::string ModuleName;
+  int ItemId = 0;
+  std::string Identify;
+
+  const std::string url, savePath;
+  int64_t DownedLength() const { return downedLength; }
+  int64_t ContentLength() const {
+    return contentLength;
+  }  // what the reply announced: without the part before
+  std::string FileName() const;
+  std::string FileNameTemp() const { return FileName() + ".temp"; }
+  std::string DirectoryPath() const;
+
+  // Module, item, with "Identify" also that text, and then: the announced length; the share done; the share,
+  // the bytes here and those of the whole file; the file's path; what went wrong, for people.
+  template <class... A>
+  using Back = std::function<void(std::string, int, A...)>;
+  void RegisteReceiveTotalLengthBack(Back<int64_t> back) { Add(onLength, std::move(back)); }
+  void RegisteProgressBack(Back<float> back) { Add(onShare, std::move(back)); }
+  void RegisteProgressLength(Back<float, int64_t, int64_t> back) { Add(onProgress, std::move(back)); }
+  void RegisteCompleteBack(Back<std::string> back) { Add(onComplete, std::move(back)); }
+  void RegisteErrorBack(Back<std::string> back) { Add(onError, std::move(back)); }
+  void RegisteProgressIdentify(Back<std::string, float, int64_t, int64_t> back) {
+    Add(onProgressIdentify, std::move(back));
+  }
+  void RegisteCompleteIdentify(Back<std::string, std::string> back) {
+    Add(onCompleteIdentify, std::move(back));
+  }
+  void RegisteErrorIdentify(Back<std::string, std::string> back) { Add(onErrorIdentify, std::move(back)); }
+
+  void OnDispose();  // stops it and keeps what has come; nobody is called back
+  void SendNetworkError(std::string message);
+  bool IsRunning() const { return isRunning; }
+
+ private:
+  friend class DownlaodFile;
+  DownloadHandler(std::string url, std::string savePath, std::string_view stallEvent, bool isSilent)
+      : url(std::move(url)), savePath(std::move(savePath)), stallEvent(stallEvent), isSilent(isSilent) {}
+  Result<void> Open();
+  void Begin();
+  void TakeHead(int status, int64_t length);
+  bool TakePiece(std::string_view piece);
+  void End(const WebReply& reply);
+  void TakeWhole();  // a file that was complete before the request
+  void Complete();
+  void Fail(const Error& error);
+  void CheckSpeed();
+
+  template <class Event, class Call>
+  static void Add(Event& event, Call&& call) {
+    if (call) event.Add(std::forward<Call>(call));
+  }
+  std::string Temp() const { return savePath + ".temp"; }
+
+  const std::string_view stallEvent;
+  const bool isSilent;  // failures of the network are nobody's business
+  bool isRunning = false, hasRestarted = false, takes = false;
+  int64_t contentLength = 0, beginLength = 0, downedLength = 0, lengthBefore = 0;
+  Error failure;  // of the disk
+  WebCall call;
+  Timer watch;
+
+  Event<std::string, int, int64_t> onLength;
+  Event<std::string, int, float> onShare;
+  Event<std::string, int, float, int64_t, int64_t> onProgress;
+  Event<std::string, int, std::string> onComplete, onError;
+  Event<std::string, int, std::string, float, int64_t, int64_t> onProgressIdentify;
+  Event<std::string, int, std::string, std::string> onCompleteIdentify, onErrorIdentify;
+};
+
+}  // namespace sprout

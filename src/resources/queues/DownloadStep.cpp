@@ -1,0 +1,197 @@
+#include "resources/queues/DownloadStep.h"
+
+#include "engine/core/Workers.h"
+#include "engine/files/Files.h"
+#include "net/Assist.h"
+#include "platform/AppConst.h"
+#include "platform/MsgConst.h"
+#include "platform/ScreenHelpers.h"
+#include "resources/FileUtil.h"
+#include "resources/download/DownloadHelper.h"
+#include "resources/lists/LevelResService.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+std::string PackageStep::FullDisk(const Error& error) {
+  std::string text = FileUtil::CheckDiskFullException(error);
+  if (!text.empty()) CanSkinException = false;
+  return text;
+}
+
+DownloadStep::DownloadStep(const DownloadKind& kind, std::shared_ptr<PackageRecord> res, bool canSkin,
+                           std::string_view stallEvent)
+    : PackageStep(QueueItemType::Download, std::move(res), canSkin), kind(kind) {
+  stalls = Bus::Listen(stallEvent, [this](std::string moduleName, int itemId) {
+    if (isDownloading && moduleName == resInfo->ModuleName && itemId == resInfo->LevelId) Restart();
+  });
+}
+
+void DownloadStep::Begin() {
+  isDownloading = false;
+  if (resInfo->IsComplete()) Complete();
+  else Start();
+}
+
+void DownloadStep::Start() {
+  if (resInfo->LevelFile.empty()) return GiveUp("下载地址为空");
+  AskPermission();
+}
+
+void DownloadStep::AskPermission() {
+  auto self = Keep(this);
+  auto gate = [self](bool passed) { passed ? self->Transfer() : self->GiveUp(self->kind.closedGate); };
+  auto refuse = [self](std::string reason) { self->GiveUp(std::move(reason)); };
+  if (DownloadHelper::CheckPermissions(gate, refuse, IsBackground)) Transfer();
+  else if (IsBackground) GiveUp({});
+}
+
+void DownloadStep::Transfer() {
+  OnInProgress.Raise();
+  isDownloading = true;
+  auto started = StartTransfer();
+  if (!started) {
+    if (std::string full = FullDisk(started.error()); !full.empty()) return GiveUp(std::move(full));
+    if (started.error().message.starts_with("Sharing violation on path"))
+      return GiveUp("下载失败，临时文件被占用，请重试下载");
+    LogError("{}", started.error().detail);
+    return GiveUp("下载失败，初始化下载器异常，请重试下载");
+  }
+  if (!*started) return GiveUp({});  // somebody else is fetching it
+  if (kind.showsPanel) ShowPanel();
+  resInfo->DownloadStatus = DownloadStatus::Downloading;
+  Register(**started);
+}
+
+Result<DownloadHandler*> DownloadStep::StartTransfer() {
+  return DownlaodFile::Instance().StartDownload(resInfo->LevelFile, SavePath());
+}
+void DownloadStep::StopTransfer(bool all) {
+  all ? DownlaodFile::Instance().StopDownload() : DownlaodFile::Instance().StopDownload(resInfo->LevelFile);
+}
+
+void DownloadStep::Register(DownloadHandler& handler) {
+  handler.ModuleName = resInfo->ModuleName;
+  handler.ItemId = resInfo->LevelId;
+  handler.Identify = Identify;
+  // The queue keeps the step; a transfer that outlives both has nobody to tell.
+  std::weak_ptr<DownloadStep> weak = Keep(this);
+  handler.RegisteProgressIdentify(
+      [weak](std::string module, int item, std::string identify, float share, int64_t done, int64_t total) {
+        auto self = weak.lock();
+        if (!self) return;
+        if (self->ActionProgress) self->ActionProgress(module, item, identify, share, done, total);
+        if (self->kind.showsPanel) self->ShowProgress(share, done, total);
+      });
+  handler.RegisteCompleteIdentify([weak](std::string, int, std::string, std::string) {
+    if (auto self = weak.lock()) self->Check();
+  });
+  handler.RegisteErrorIdentify([weak](std::string, int, std::string, std::string message) {
+    if (auto self = weak.lock()) self->TransferFailed(message);
+  });
+}
+
+void DownloadStep::ShowPanel() {
+  const std::string level = Msg.empty() ? "第" + LevelNumber() + resInfo->GetItemUnin() : Msg;
+  GameManager::Instance().ShowProgress("提示", level + resInfo->GetItemName() + "正在下载中...", false);
+}
+void DownloadStep::ShowProgress(float share, int64_t downloaded, int64_t total) {
+  GameManager::Instance().UpdateProgress(share, downloaded, total);
+}
+
+// A damaged file goes, so that the next attempt begins from nothing.
+void DownloadStep::Check() {
+  isDownloading = false;
+  auto check = [path = SavePath()] {
+    const bool isRight = FileUtil::CheckZipMd5(path);
+    if (!isRight) (void)Delete(path);
+    return isRight;
+  };
+  Work(check, [self = Keep(this)](bool isRight) {
+    if (isRight) {
+      self->resInfo->DownloadStatus = self->resInfo->CompleteStatus();
+      self->resInfo->LocalVersion = self->resInfo->Version;
+      self->Complete();
+    } else {
+      self->GiveUp(self->DamagedText());
+    }
+    self->Save();
+  });
+}
+
+std::string DownloadStep::DamagedText() const {
+  return fmt::format("{}{}_{}", kind.damaged, resInfo->GetItemName(), resInfo->LevelId);
+}
+
+void DownloadStep::TransferFailed(const std::string& message) {
+  isDownloading = false;
+  if (message == AppConst::NoNetworkAlertMsg) return GiveUp(message);
+  if (message == FileUtil::DiskIsFull) CanSkinException = false;
+  GiveUp("下载失败，" + message);
+  if (!kind.clearsLevel) return;
+  AssistService.AddException(kind.name, resInfo->LevelId, "下载异常",
+                             fmt::format("moduleName={};itemId={};{}", resInfo->ModuleName, resInfo->LevelId,
+                                         Identify.empty() ? "" : "identify=" + Identify));
+  if (resInfo->ModuleName == AppConst::LevelModuleName) ApplicationUtil::DelChineseLevel(resInfo->LevelId);
+}
+
+void DownloadStep::Restart() {
+  auto self = Keep(this);
+  if (kind.mostRestarts >= 0 && reloadDownloadTimes >= kind.mostRestarts)
+    return GiveUp(std::string(AppConst::NoNetworkAlertMsg));
+  ++reloadDownloadTimes;
+  StopTransfer(false);
+  restart = After(
+      kind.pause,
+      [self] {
+        if (self->isDownloading && !self->resInfo->IsComplete()) self->Start();
+      },
+      nullptr, TimeKind::Real);
+}
+
+void DownloadStep::Stop() {
+  isDownloading = false;
+  restart.Cancel();
+  StopTransfer(kind.stopsAll);
+}
+
+void DownloadStep::GiveUp(std::string message) {
+  auto self = Keep(this);
+  Stop();
+  Fail(std::move(message));
+}
+
+// The applications' own
+
+static constexpr DownloadKind Literacy{
+    .name = "DownloadQueueItem", .damaged = "文件完整性校验失败，", .mostRestarts = 2, .pause = 3};
+static constexpr DownloadKind English{.name = "EnglishDownloadQueueItem",
+                                      .damaged = "文件完整性效验失败，",
+                                      .mostRestarts = 2,
+                                      .clearsLevel = false};
+static constexpr DownloadKind Batch{.name = "BatchDownloadItem",
+                                    .damaged = "文件完整性校验失败，",
+                                    .showsPanel = false,
+                                    .stopsAll = false,
+                                    .closedGate = "4G使用未通过家长验证"};
+static constexpr DownloadKind EnglishBatch{.name = "EnglishBatchDownloadItem",
+                                           .damaged = "文件完整性校验失败，",
+                                           .showsPanel = false,
+                                           .stopsAll = false,
+                                           .clearsLevel = false,
+                                           .closedGate = "4G使用未通过家长验证"};
+
+DownloadQueueItem::DownloadQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin)
+    : DownloadStep(Literacy, std::move(res), canSkin, MsgConst::ReloadDownload) {}
+EnglishDownloadQueueItem::EnglishDownloadQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin, bool)
+    : DownloadStep(English, std::move(res), canSkin, MsgConst::ReloadDownload) {}
+BatchDownloadItem::BatchDownloadItem(std::shared_ptr<PackageRecord> res, bool canSkin)
+    : DownloadStep(Batch, std::move(res), canSkin, MsgConst::ReloadDownload) {}
+EnglishBatchDownloadItem::EnglishBatchDownloadItem(std::shared_ptr<PackageRecord> res, bool canSkin)
+    : DownloadStep(EnglishBatch, std::move(res), canSkin, MsgConst::ReloadDownload) {}
+
+std::string EnglishDownloadQueueItem::LevelNumber() const {
+  return ApplicationUtil::GetChineseNum(resInfo->LevelId);
+}
+
+}  // namespace sprout

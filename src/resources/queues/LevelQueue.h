@@ -1,0 +1,46 @@
+#pragma once
+// Queues of steps that bring packages to this device.
+#include <functional>
+
+#include "resources/queues/DownloadStep.h"
+#include "resources/queues/FileStep.h"
+#include "resources/queues/UnzipStep.h"
+
+namespace sprout {
+
+// For a screen that waits: the steps show the progress panel, which closes at the end. The owner shows why it
+// quit, unless the message is empty.
+class LevelQueue : public StepQueue {
+ public:
+  int LevelId = 0, PositionId = 0;  // for its owner
+
+ protected:
+  void Ended() override;
+};
+using EnglishLevelQueue = LevelQueue;
+
+enum class BatchItemStatus { Begin, InProgress, Complete };
+
+// Shows nothing; its callbacks carry the level. A step that is done at once is complete before it has begun.
+class BatchDownloadQueue : public StepQueue {
+ public:
+  BatchDownloadQueue();
+  int LevelId = 0;
+  Event<int> OnQueueComplete;
+  Event<int, std::string> OnQueueQuit;  // a step failed
+  Event<int, std::string> OnQueueStop;  // the owner stopped it; the text is empty
+  Event<int, QueueItemType, BatchItemStatus> OnUpdateStatus;
+
+  void AddItem(std::shared_ptr<PackageStep> step);
+
+ protected:
+  void StepBegan(QueueStep& step) override { Tell(step, BatchItemStatus::Begin); }
+  void StepCompleted(QueueStep& step) override { Tell(step, BatchItemStatus::Complete); }
+  void Stopped() override { OnQueueStop.Raise(LevelId, {}); }
+
+ private:
+  void Tell(QueueStep& step, BatchItemStatus status);
+};
+using EnglishBatchDownloadQueue = BatchDownloadQueue;
+
+}  // namespace sprout

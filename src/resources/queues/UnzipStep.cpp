@@ -1,0 +1,64 @@
+#include "resources/queues/UnzipStep.h"
+
+#include "engine/core/Workers.h"
+#include "engine/files/Archive.h"
+#include "engine/files/Files.h"
+#include "resources/FileUtil.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+void UnzipStep::Begin() {
+  const bool mayBeNewer = resInfo->UpdateLevel && resInfo->IsComplete() && FileExists(zipFilePath);
+  if (!mayBeNewer) return Settle(false);
+  Work([zip = zipFilePath] { return FileUtil::CheckZipMd5(zip); },
+       [self = Keep(this)](bool isRight) { self->Settle(isRight); });
+}
+
+void UnzipStep::Settle(bool isUpdate) {
+  if (resInfo->IsUnZiped && !isUpdate) Complete();
+  else Unpack(isUpdate);
+}
+
+void UnzipStep::Unpack(bool isUpdate) {
+  ShowPanel();
+  if (!FileExists(zipFilePath)) {
+    auto self = Keep(this);
+    resInfo->DownloadStatus = DownloadStatus::WaitDownload;
+    Fail("未找到关卡数据包，点击后重新下载");
+    return Save();
+  }
+  OnInProgress.Raise();
+  // A package that cannot be unpacked is of no use, and its record says that it has to be fetched again.
+  auto unpack = [zip = zipFilePath, folder = itemPath, isUpdate]() -> Result<void> {
+    Result<void> done = isUpdate ? Result<void>() : CreateFolder(folder);
+    if (done) done = isUpdate ? sprout::Unpack(zip, folder) : FileUtil::Upzip(zip, folder);
+    if (auto gone = Delete(zip); !gone) LogWarning("删除压缩文件失败，错误：{}", gone.error().detail);
+    return done;
+  };
+  Work(unpack, [self = Keep(this)](Result<void> done) { self->Ended(done); });
+}
+
+void UnzipStep::Ended(const Result<void>& unpacked) {
+  if (unpacked) {
+    resInfo->IsUnZiped = true;
+    resInfo->LocalVersion = resInfo->Version;
+    resInfo->UpdateLevel = false;
+    Complete();
+    return Save();
+  }
+  LogWarning("{}", unpacked.error().detail);
+  resInfo->DownloadStatus = DownloadStatus::WaitDownload;
+  const std::string full = FullDisk(unpacked.error());
+  Fail(full.empty() ? "关卡数据包解压失败，点击重新下载,错误信息:" + unpacked.error().message
+                    : "关卡数据包解压失败,错误原因:" + full);
+  Save();
+}
+
+void UnZipResQueueItem::ShowPanel() {
+  GameManager::Instance().ShowProgress(
+      progressTitle.empty() ? "提示" : progressTitle,
+      progressMsg.empty() ? resInfo->GetItemName() + "正在解压中..." : progressMsg, true);
+}
+
+}  // namespace sprout

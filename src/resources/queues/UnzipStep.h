@@ -1,0 +1,49 @@
+#pragma once
+// Turns a downloaded package into the module's folder. A newer package takes the place of the old folder only
+// once it is complete; until then the old one stays in use.
+#include "resources/queues/PackageStep.h"
+
+namespace sprout {
+
+class UnzipStep : public PackageStep {
+ public:
+  UnzipStep(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zipFilePath, std::string itemPath)
+      : PackageStep(QueueItemType::UnZip, std::move(res), canSkin),
+        zipFilePath(std::move(zipFilePath)),
+        itemPath(std::move(itemPath)) {}
+  void Begin() override;  // what is being unpacked when the queue stops still gets there
+
+ protected:
+  virtual void ShowPanel() {}
+  virtual void Save() { SaveConfig(); }
+
+ private:
+  void Settle(bool isUpdate);
+  void Unpack(bool isUpdate);
+  void Ended(const Result<void>& unpacked);
+  const std::string zipFilePath, itemPath;
+};
+
+// Of a LevelQueue; it shows the panel. Without texts of its own it names the package.
+class UnZipResQueueItem : public UnzipStep {
+ public:
+  UnZipResQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zipFilePath,
+                    std::string itemPath, std::string progressTitle = {}, std::string progressMsg = {})
+      : UnzipStep(std::move(res), canSkin, std::move(zipFilePath), std::move(itemPath)),
+        progressTitle(std::move(progressTitle)),
+        progressMsg(std::move(progressMsg)) {}
+
+ protected:
+  void ShowPanel() override;
+
+ private:
+  const std::string progressTitle, progressMsg;
+};
+using EnglishUnZipResQueueItem = UnZipResQueueItem;
+using MathUnZipResQueueItem = UnZipResQueueItem;
+
+// Of a BatchDownloadQueue.
+using BatchUnZipItem = UnzipStep;
+using EnglishBatchUnZipItem = UnzipStep;
+
+}  // namespace sprout

@@ -1,0 +1,236 @@
+#include "engine/core/Bus.h"
+#include "engine/files/Archive.h"
+#include "resources/ContentHash.h"
+#include "resources/FileUtil.h"
+#include "resources/download/DownlaodFile.h"
+#include "resources/lists/ModuleLists.h"
+#include "resources/queues/LevelQueue.h"
+#include "tests/net/ApiTest.h"
+
+namespace sprout {
+namespace {
+
+// A server of packages that misbehaves as it is told.
+class DownloadTest : public DeviceTest {
+ protected:
+  DownloadTest() {
+    for (int i = 0; i < 300000; ++i) content += static_cast<char>(i * 7919 >> 5);
+    folder.Put("package/scene", content);
+    EXPECT_TRUE(Pack(folder / "package", folder / "new.zip"));
+    bytes = folder.Get("new.zip");
+    name = *ContentHash(folder / "new.zip") + ".zip";
+    server.Get("/.*", [this](const httplib::Request& request, httplib::Response& response) {
+      ++requests;
+      range = request.get_header_value("Range");
+      if (status != 206) const_cast<httplib::Request&>(request).ranges.clear();  // knows none
+      if (status >= 400) {
+        response.status = status;
+        return response.set_content("<html>sorry</html>", "text/html");
+      }
+      response.set_content(request.path == "/wrong/" + name ? std::string(5000, 'x') : bytes,
+                           "application/zip");
+    });
+    server.Start();
+    url = server / name;
+    path = folder / "data/x/" + name;
+  }
+  ~DownloadTest() override {
+    DownlaodFile::Instance().StopDownload();
+    SingleResService::DestoryInstance();
+    LevelResService::DestoryInstance();
+  }
+
+  std::string Fetch() {
+    std::string end;
+    auto started = DownlaodFile::Instance().StartDownload(url, path);
+    if (!started || !*started) return "not started";
+    (*started)->RegisteErrorBack([&](std::string, int, std::string message) { end = message; });
+    (*started)->RegisteCompleteBack(
+        [&](std::string, int, std::string at) { end = at == path ? "complete" : at; });
+    EXPECT_TRUE(Await([&] { return !end.empty(); }));
+    return end;
+  }
+
+  std::shared_ptr<ModuleResInfo> Package() {
+    ModuleResInfo info;
+    info.JsonMap(Record({{"item_id", 9}, {"ver", "1.0"}, {"file", url}}));
+    auto& packages = SingleResService::getInstance();
+    packages.UpdateList({info});
+    auto record = packages.GetResInfo(9);
+    record->SavePath = packages.GetDownloadSavePath(url);
+    return record;
+  }
+  std::string Run(std::shared_ptr<StepQueue> queue) {
+    std::string end;
+    queue->OnQueueComplete.Add([&] { end = "complete"; });
+    queue->OnQueueQuit.Add([&](std::string message) { end = "quit: " + message; });
+    queue->Start();
+    EXPECT_TRUE(Await([&] { return !end.empty() && RunningJobs() == 0; }));
+    return end;
+  }
+  std::shared_ptr<BatchDownloadQueue> Queue(std::shared_ptr<PackageRecord> record) {
+    auto& packages = SingleResService::getInstance();
+    auto queue = std::make_shared<BatchDownloadQueue>();
+    queue->AddItem(std::make_shared<BatchDownloadItem>(record, false));
+    queue->AddItem(std::make_shared<BatchUnZipItem>(
+        record, false, packages.GetDownloadSavePath(record->LevelFile), packages.GetItemPath(9)));
+    queue->AddItem(
+        std::make_shared<BatchFileExistItem>(record, false, packages.GetItemPath(9) + "scene", "关卡资源"));
+    return queue;
+  }
+
+  std::string content, bytes, name, url, path, range;
+  std::atomic<int> status = 206, requests = 0;
+  HttpServer server;
+};
+
+TEST_F(DownloadTest, GoesOnWhereItEnded) {
+  folder.Put("data/x/" + name + ".temp", bytes.substr(0, 3000));
+  EXPECT_EQ(Fetch(), "complete");
+  EXPECT_EQ(range, "bytes=3000-");
+  EXPECT_TRUE(FileUtil::CheckZipMd5(path));
+  EXPECT_FALSE(FileExists(path + ".temp"));
+}
+
+TEST_F(DownloadTest, SurvivesWhatServersDo) {
+  struct Case {
+    const char* what;
+    int status;
+    std::string before;  // what is on the disk already
+    const char* end;
+  };
+  for (auto& [what, status, before, end] :
+       std::vector<Case>{{"all came before the end", 206, bytes, "complete"},
+                         {"the rest of another file", 206, std::string(bytes.size() + 5, 'x'), "complete"},
+                         {"a server without ranges", 200, bytes.substr(0, 100), "complete"},
+                         {"an error page", 404, bytes.substr(0, 100), "网络异常，请重试!"}}) {
+    this->status = status;
+    (void)Delete(path);
+    folder.Put("data/x/" + name + ".temp", before);
+    EXPECT_EQ(Fetch(), end) << what;
+    if (status < 400) EXPECT_EQ(ReadFile(path).ValueOr({}), bytes) << what;
+    else EXPECT_EQ(FileSize(path + ".temp"), int64_t(before.size())) << what;
+  }
+}
+
+TEST_F(DownloadTest, OneTransferForAnAddress) {
+  auto first = DownlaodFile::Instance().StartDownload(url, path);
+  ASSERT_TRUE(first && *first);
+  auto second = DownlaodFile::Instance().StartDownload(url, path);
+  ASSERT_TRUE(second);
+  EXPECT_EQ(*second, nullptr);
+  EXPECT_FALSE(DownlaodFile::Instance().StartDownload(url + "?2", path)) << "both would write the same file";
+  DownlaodFile::Instance().StopDownload(url);
+  EXPECT_EQ(Fetch(), "complete");
+}
+
+TEST_F(DownloadTest, APackageArrives) {
+  auto record = Package();
+  auto queue = Queue(record);
+  std::string stages;
+  queue->LevelId = 9;
+  queue->OnUpdateStatus.Add([&](int level, QueueItemType type, BatchItemStatus status) {
+    EXPECT_EQ(level, 9);
+    stages += fmt::format("{}{} ", int(type), "BPC"[int(status)]);
+  });
+  EXPECT_EQ(Run(queue), "complete");
+  EXPECT_EQ(stages, "0P 0B 0C 1P 1B 1C 3C 3B ");
+  EXPECT_TRUE(record->IsUnZiped && record->IsComplete() && record->LocalVersion == "1.0");
+  EXPECT_EQ(ReadFile(SingleResService::getInstance().GetItemPath(9) + "scene").ValueOr({}), content);
+  EXPECT_FALSE(FileExists(record->SavePath));
+
+  requests = 0;
+  EXPECT_EQ(Run(Queue(record)), "complete");
+  EXPECT_EQ(requests, 0);
+}
+
+TEST_F(DownloadTest, ADamagedPackageCanBeFetchedAgain) {
+  url = server / ("wrong/" + name);
+  auto record = Package();
+  EXPECT_EQ(Run(Queue(record)), "quit: 文件完整性校验失败，资源_9");
+  EXPECT_FALSE(FileExists(record->SavePath) || FileExists(record->SavePath + ".temp"));
+  record->LevelFile = server / name;
+  EXPECT_EQ(Run(Queue(record)), "complete");
+}
+
+TEST_F(DownloadTest, AnUpdateReplacesTheFolderOnlyWhenItIsWhole) {
+  auto record = Package();
+  const std::string item = SingleResService::getInstance().GetItemPath(9), old = item + "old";
+  ASSERT_TRUE(WriteFile(old, "old"));
+  record->UpdateLevel = record->IsUnZiped = true;
+  record->DownloadStatus = DownloadStatus::DownloadComplete;
+  ASSERT_TRUE(WriteFile(record->SavePath, "damaged"));
+  auto unzip = [&] {
+    auto queue = std::make_shared<LevelQueue>();
+    queue->AddItem(std::make_shared<BatchUnZipItem>(record, false, record->SavePath, item));
+    return Run(queue);
+  };
+  EXPECT_EQ(unzip(), "complete");
+  EXPECT_TRUE(FileExists(old));
+  ASSERT_TRUE(WriteFile(record->SavePath, bytes));
+  EXPECT_EQ(unzip(), "complete");
+  EXPECT_FALSE(FileExists(old));
+  EXPECT_TRUE(FileExists(item + "scene") && !record->UpdateLevel);
+
+  record->IsUnZiped = false;
+  EXPECT_EQ(unzip(), "quit: 未找到关卡数据包，点击后重新下载");
+  EXPECT_EQ(record->DownloadStatus, DownloadStatus::WaitDownload);
+}
+
+TEST_F(DownloadTest, AMissingFileMeansFetchingAgain) {
+  auto record = Package();
+  record->DownloadStatus = DownloadStatus::DownloadComplete;
+  record->IsUnZiped = true;
+  EXPECT_EQ(Run(Queue(record)), "quit: 未找到关卡资源");
+  EXPECT_TRUE(!record->IsUnZiped && record->DownloadStatus == DownloadStatus::WaitDownload);
+}
+
+TEST_F(DownloadTest, AStoppedQueueStaysStopped) {
+  auto record = Package();
+  auto queue = Queue(record);
+  int stops = 0, quits = 0, ends = 0;
+  queue->OnQueueStop.Add([&](int, std::string) { ++stops; });
+  queue->OnQueueQuit.Add([&](int, std::string) { ++quits; });
+  queue->OnQueueComplete.Add([&](int) { ++ends; });
+  queue->Start();
+  queue->Stop();
+  Await([] { return RunningRequests() == 0 && RunningJobs() == 0; });
+  EXPECT_EQ(stops * 100 + quits * 10 + ends, 100);
+  EXPECT_FALSE(record->IsComplete());
+}
+
+TEST_F(DownloadTest, StallsStartAnewAndThenGiveUp) {
+  auto record = Package();
+  auto queue = std::make_shared<LevelQueue>();
+  queue->AddItem(std::make_shared<EnglishDownloadQueueItem>(record, false));
+  std::string end;
+  queue->OnQueueQuit.Add([&](std::string message) { end = message; });
+  queue->Start();
+  Bus::Send("Main_ReloadDownload", std::string("Levels"), 9);
+  EXPECT_EQ(end, "");
+  for (int i = 0; i < 3; ++i) Bus::Send("Main_ReloadDownload", record->ModuleName, 9);
+  EXPECT_EQ(end, "网络不好，请联系家长。");
+}
+
+TEST_F(DownloadTest, NothingIsFetchedWithoutNetwork) {
+  auto record = Package();
+  device->network = Reachability::None;
+  EXPECT_EQ(Run(Queue(record)), "quit: 网络不好，请联系家长。");
+  EXPECT_EQ(requests, 0);
+  device->network = Reachability::Mobile;
+  Preferences::Set("kUserDefault_Allow4GDownload", 1);
+  EXPECT_EQ(Run(Queue(record)), "quit: 当前设置为4G网络环境下，不允许下载！");
+}
+
+TEST(FileUtil, NamesWhatIsInAFile) {
+  TestFolder folder;
+  folder.Put("one", std::string(4 << 20, 'a'));
+  folder.Put("more", std::string((4 << 20) + 1, 'a'));
+  EXPECT_EQ(ContentHash(folder / "one")->front(), 'F') << "0x16 begins it";
+  EXPECT_EQ(ContentHash(folder / "more")->front(), 'l') << "0x96 begins it";
+  EXPECT_FALSE(FileUtil::CheckZipMd5(folder / "none.zip"));
+  EXPECT_EQ(FileUtil::CheckDiskFullException({"disk full", ""}), "");
+}
+
+}  // namespace
+}  // namespace sprout
