@@ -1,0 +1,238 @@
+#include "progress/characters/ChineseDictionaryService.h"
+
+#include "accounts/Membership.h"
+#include "platform/DataConverter.h"
+#include "platform/PathHelper.h"
+#include "progress/characters/ChineseSkipService.h"
+
+namespace sprout {
+namespace {
+
+constexpr std::string_view Tables[] = {
+    "CREATE TABLE IF NOT EXISTS new_chinese (word_id INT PRIMARY KEY, word TEXT, level_id INTEGER, "
+    "status INTEGER, x TEXT, y TEXT)",
+    "CREATE TABLE IF NOT EXISTS new_chinese_user (id INTEGER PRIMARY KEY AUTOINCREMENT, word_id INTEGER, "
+    "status INTEGER, user_id INTEGER, recognize INTEGER, lesson INTEGER, write INTEGER, practise INTEGER)",
+    // Progress that the server does not have yet
+    "CREATE TABLE IF NOT EXISTS new_chinese_unsent (user_id INTEGER, word_id INTEGER, "
+    "PRIMARY KEY (user_id, word_id))"};
+
+int Int(const Record& row, std::string_view column) {
+  const Value* value = row.Find(column);
+  return value ? DataConverter::ToInt(*value) : 0;
+}
+std::string Text(const Record& row, std::string_view column) {
+  const Value* value = row.Find(column);
+  return value ? DataConverter::ToString(*value) : std::string();
+}
+
+}  // namespace
+
+ChineseDictionaryUserInfo ChineseDictionaryUserInfo::Mastered(int wordId) {
+  return {wordId, MasteredCharacter, Membership.UserId(), 1, 1, 1, 1, 0};
+}
+
+std::string ChineseDictionaryData::getChineseIcon(bool isMaster) const {
+  if (ChineseSkipService::getInstance().Has(wordId)) return "Sprites/ChineseNew/skip";
+  if (status == MasteredCharacter || (status == LearningCharacter && !isMaster)) return "Sprites/ChineseNew/study";
+  return status == LearningCharacter ? "Sprites/ChineseNew/un_master" : "Sprites/ChineseNew/un_study";
+}
+
+std::string ChineseDictionaryData::getFirstSkipIcon(const std::vector<std::string>& skip) const {
+  const bool isKnown = std::ranges::find(skip, std::to_string(wordId)) != skip.end();
+  return isKnown ? "Sprites/MainFirstSkip/word_bg_select" : "Sprites/MainFirstSkip/word_bg";
+}
+
+ChineseDictionaryService::ChineseDictionaryService() {
+  auto opened = Database::Open(PathHelper::GetSaveDirectory(AppType::Chinese) + "ChineseData.db");
+  if (opened) database = std::move(*opened);
+  else LogError("{}", opened.error().detail);
+  Run("PRAGMA synchronous = NORMAL");  // a write costs no wait for the disk, and the file stays whole
+  CreateChineseTable();
+  ReadCharacters();
+}
+
+void ChineseDictionaryService::CreateChineseTable() {
+  for (std::string_view table : Tables) Run(table);
+}
+
+bool ChineseDictionaryService::Run(std::string_view sql, std::initializer_list<Value> values) {
+  if (!database) return false;
+  auto done = database->Run(sql, std::span(values.begin(), values.size()));
+  if (!done) LogError("{}", done.error().detail);
+  return bool(done);
+}
+
+std::vector<Record> ChineseDictionaryService::Query(std::string_view sql, std::initializer_list<Value> values) {
+  if (!database) return {};
+  auto found = database->Query(sql, std::span(values.begin(), values.size()));
+  if (!found) LogError("{}", found.error().detail);
+  return std::move(found).ValueOr({});
+}
+
+// Everything or nothing.
+bool ChineseDictionaryService::Together(std::string_view what, const std::function<bool()>& steps) {
+  if (!database) return false;
+  auto done = database->Together([&]() -> Result<void> {
+    if (!steps()) return Error{};
+    return {};
+  });
+  LogInfo("{} {}", what, done ? "成功" : "失败");
+  return bool(done);
+}
+
+void ChineseDictionaryService::ReadCharacters() {
+  std::vector<ChineseDictionaryInfo> list;
+  for (const Record& row : Query("SELECT word_id, word, level_id, status, x, y FROM new_chinese ORDER BY rowid"))
+    list.push_back({Int(row, "word_id"), Text(row, "word"), Int(row, "level_id"), Int(row, "status"),
+                    Text(row, "x"), Text(row, "y"), 0});
+  TakeCharacters(std::move(list));
+}
+
+void ChineseDictionaryService::TakeCharacters(std::vector<ChineseDictionaryInfo> list) {
+  characters = std::move(list);
+  byId.clear(), byLevel.clear(), byWord.clear();
+  for (size_t i = 0; i < characters.size(); ++i) {
+    byId[characters[i].wordId] = i;
+    byLevel[characters[i].levelId] = i;
+    byWord[characters[i].word] = i;
+  }
+}
+
+namespace {
+template <class Map, class Key>
+const ChineseDictionaryInfo* Find(const std::vector<ChineseDictionaryInfo>& list, const Map& map, const Key& key) {
+  auto found = map.find(key);
+  return found == map.end() ? nullptr : &list[found->second];
+}
+}  // namespace
+const ChineseDictionaryInfo* ChineseDictionaryService::GetChineseByWordId(int wordId) const {
+  return Find(characters, byId, wordId);
+}
+const ChineseDictionaryInfo* ChineseDictionaryService::GetChineseByLevelId(int levelId) const {
+  return Find(characters, byLevel, levelId);
+}
+const ChineseDictionaryInfo* ChineseDictionaryService::GetChineseByWord(const std::string& word) const {
+  return Find(characters, byWord, word);
+}
+
+std::vector<ChineseDictionaryInfo> ChineseDictionaryService::GetChineseListData(int start, int pageSize) const {
+  const int from = std::clamp(start, 0, CountDatas());
+  const int count = std::clamp(pageSize, 0, CountDatas() - from);
+  return {characters.begin() + from, characters.begin() + from + count};
+}
+
+// The rows of whoever is logged in.
+const ChineseDictionaryService::Rows& ChineseDictionaryService::GetChineseUserInfoListByUerId() {
+  if (learner == Membership.UserId()) return rows;
+  learner = Membership.UserId();
+  rows.clear(), rowOf.clear();
+  for (const Record& row :
+       Query("SELECT word_id, status, lesson, write, practise, recognize FROM new_chinese_user "
+             "WHERE user_id = ? ORDER BY id", {learner}))
+    Keep({Int(row, "word_id"), Int(row, "status"), learner, Int(row, "lesson"), Int(row, "write"),
+          Int(row, "practise"), Int(row, "recognize"), 0});
+  return rows;
+}
+
+void ChineseDictionaryService::Keep(const ChineseDictionaryUserInfo& row) {
+  auto [place, isNew] = rowOf.try_emplace(row.wordId, rows.size());
+  if (isNew) rows.push_back(row);
+  else rows[place->second] = row;
+}
+
+const ChineseDictionaryUserInfo* ChineseDictionaryService::FindRow(int wordId) {
+  const Rows& present = GetChineseUserInfoListByUerId();
+  auto found = rowOf.find(wordId);
+  return found == rowOf.end() ? nullptr : &present[found->second];
+}
+
+std::optional<ChineseDictionaryUserInfo> ChineseDictionaryService::GetChineseUserInfo(int levelId) {
+  const ChineseDictionaryInfo* character = GetChineseByLevelId(levelId);
+  if (!character || character->wordId == 0) return {};
+  if (const ChineseDictionaryUserInfo* row = FindRow(character->wordId)) return *row;
+  return ChineseDictionaryUserInfo{.wordId = character->wordId, .userId = learner};
+}
+
+int ChineseDictionaryService::CountChineseData(int status) {
+  return static_cast<int>(
+      std::ranges::count(GetChineseUserInfoListByUerId(), status, &ChineseDictionaryUserInfo::status));
+}
+int ChineseDictionaryService::CountChineseUserData(int wordId) { return FindRow(wordId) ? 1 : 0; }
+
+ChineseDictionaryData ChineseDictionaryService::Join(const ChineseDictionaryInfo& character) {
+  ChineseDictionaryData data{.wordId = character.wordId, .word = character.word, .levelId = character.levelId};
+  data.x = static_cast<float>(ParseNumber(character.x));
+  data.y = static_cast<float>(ParseNumber(character.y));
+  if (const ChineseDictionaryUserInfo* row = FindRow(character.wordId)) {
+    data.status = row->status;
+    data.lesson = row->lesson, data.write = row->write;
+    data.practise = row->practise, data.recognize = row->recognize;
+  }
+  return data;
+}
+
+template <class Choice>
+std::vector<ChineseDictionaryData> ChineseDictionaryService::Choose(Choice choice) {
+  std::vector<ChineseDictionaryData> chosen;
+  for (const ChineseDictionaryInfo& character : characters)
+    if (ChineseDictionaryData data = Join(character); choice(data)) chosen.push_back(std::move(data));
+  std::ranges::stable_sort(chosen, {}, &ChineseDictionaryData::levelId);
+  return chosen;
+}
+
+std::vector<ChineseDictionaryData> ChineseDictionaryService::GetChineseDataListByType(int type) {
+  constexpr int Known = 4;
+  ChineseSkipService& skip = ChineseSkipService::getInstance();
+  return Choose([&](const ChineseDictionaryData& data) {
+    if (type == Known) return skip.Has(data.wordId);
+    return type < NewCharacter || type > MasteredCharacter || (data.status == type && !skip.Has(data.wordId));
+  });
+}
+
+std::vector<ChineseDictionaryData> ChineseDictionaryService::GetChineseDataListByStatus(int status) {
+  return Choose([&](const ChineseDictionaryData& data) {
+    const ChineseDictionaryUserInfo* row = FindRow(data.wordId);
+    return row && row->status == status;
+  });
+}
+
+std::vector<ChineseDictionaryData> ChineseDictionaryService::GetUserStadyDatas() {
+  std::vector<ChineseDictionaryData> studied = GetChineseDataListByStatus(MasteredCharacter);
+  std::ranges::move(GetChineseDataListByStatus(LearningCharacter), std::back_inserter(studied));
+  return studied;
+}
+
+std::optional<ChineseDictionaryData> ChineseDictionaryService::SearchForChineseData(const std::string& txt) {
+  const ChineseDictionaryInfo* character = GetChineseByWord(txt);
+  return character ? std::optional(Join(*character)) : std::nullopt;
+}
+
+// In memory at once, so that a full disk costs the child nothing until the next start.
+bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what) {
+  GetChineseUserInfoListByUerId();
+  for (ChineseDictionaryUserInfo row : changed) {
+    row.userId = learner;
+    Keep(row);
+  }
+  return Together(what, [&] {
+    return std::ranges::all_of(changed, [&](const ChineseDictionaryUserInfo& row) {
+      return Run("DELETE FROM new_chinese_user WHERE word_id = ? AND user_id = ?", {row.wordId, learner}) &&
+             Run("INSERT INTO new_chinese_user (word_id, status, user_id, lesson, write, practise, recognize) "
+                 "VALUES (?, ?, ?, ?, ?, ?, ?)",
+                 {row.wordId, row.status, learner, row.lesson, row.write, row.practise, row.recognize});
+    });
+  });
+}
+
+void ChineseDictionaryService::BatchInsertChineseUserInfo(const Rows& replacing) {
+  Store(replacing, "插入chinese user data");
+}
+
+void ChineseDictionaryService::DeleteChineseUserByUserId() {
+  learner = -1;
+  for (const char* table : {"new_chinese_user", "new_chinese_unsent"})
+    Run(fmt::format("DELETE FROM {} WHERE user_id = ?", table), {Membership.UserId()});
+}
+
+}  // namespace sprout

@@ -1,0 +1,164 @@
+// The dictionary's dealings with the server.
+#include <unordered_set>
+
+#include "accounts/Membership.h"
+#include "progress/characters/ChineseDictionaryDal.h"
+#include "progress/characters/ChineseDictionaryService.h"
+#include "progress/stores/StudyProgressService.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+using Row = ChineseDictionaryUserInfo;
+// In the order in which they are sent
+constexpr std::pair<std::string_view, int Row::*> Columns[] = {
+    {"word_id", &Row::wordId}, {"status", &Row::status},     {"lesson", &Row::lesson},
+    {"write", &Row::write},    {"practise", &Row::practise}, {"recognize", &Row::recognize}};
+
+std::string UploadText(const std::vector<Row>& rows) {
+  Value::List list;
+  for (const Row& row : rows) {
+    Record sent;
+    for (auto& [name, value] : Columns) sent[name] = row.*value;
+    list.push_back(std::move(sent));
+  }
+  return WriteJson(list);
+}
+
+}  // namespace
+
+void ChineseDictionaryService::UpdateChineseDatas(std::function<void()> actionComplete,
+                                                  std::function<void(std::string)> actionFail) {
+  auto complete = [actionComplete = std::move(actionComplete)] {
+    if (actionComplete) actionComplete();
+  };
+  if (!CacheTimeService::getInstance().MustFetch(&CacheTimeInfo::NewChineseTime, characters.empty()))
+    return complete();
+  ChineseDictionaryDal::GetChineseDictionaryList([complete, actionFail = std::move(actionFail)](
+                                                     ApiModelListInfo<ChineseDictionaryInfo> list) {
+    ChineseDictionaryService& dictionary = getInstance();
+    if (!list && dictionary.characters.empty()) {
+      const std::string why =
+          list.ErrMsg.empty() ? "获取汉字数据失败" : "获取汉字数据失败，错误：" + list.ErrMsg;
+      if (actionFail) actionFail(why);
+      else GameManager::Instance().ShowMsg(why);
+      return;
+    }
+    // The old list stays until there is a new one that can be stored.
+    if (list && !list.Data.empty() && dictionary.Replace(std::move(list.Data)))
+      CacheTimeService::getInstance().SetFetched(&CacheTimeInfo::NewChineseTime);
+    complete();
+  });
+}
+
+bool ChineseDictionaryService::Replace(std::vector<ChineseDictionaryInfo> list) {
+  std::unordered_set<int> ids;
+  std::erase_if(list, [&](const ChineseDictionaryInfo& character) { return !ids.insert(character.wordId).second; });
+  TakeCharacters(std::move(list));
+  return Together("插入chinese data", [&] {
+    return Run("DELETE FROM new_chinese") &&
+           std::ranges::all_of(characters, [&](const ChineseDictionaryInfo& c) {
+             return Run("INSERT INTO new_chinese (word_id, word, level_id, status, x, y) VALUES (?, ?, ?, ?, ?, ?)",
+                        {c.wordId, c.word, c.levelId, c.status, c.x, c.y});
+           });
+  });
+}
+
+void ChineseDictionaryService::UpdateStatus(const Rows& changed, Done callback) {
+  Store(changed, "updata/insert one chinese user data");
+  for (const Row& row : changed)
+    Run("INSERT OR IGNORE INTO new_chinese_unsent (user_id, word_id) VALUES (?, ?)", {learner, row.wordId});
+  UpdateCloudStatus(changed, std::move(callback));
+}
+
+void ChineseDictionaryService::UpdateCloudStatus(const Rows& sent, Done callback) {
+  if (sent.empty()) return;
+  std::string text = UploadText(sent);
+  LogInfo("UpdateCloud JsonDal = {}", text);
+  ChineseDictionaryDal::UpdateChineseDictionaryUser(
+      std::move(text), [sent, owner = Membership.UserId(), callback = std::move(callback)](ApiBoolValueInfo saved) {
+        if (saved.Data) getInstance().MarkSent(sent, owner);
+        if (callback) callback(saved.Data);
+      });
+}
+
+// Rows that have changed since then still have to be sent.
+void ChineseDictionaryService::MarkSent(const Rows& sent, int owner) {
+  if (owner != Membership.UserId()) return;
+  for (const Row& row : sent) {
+    const Row* now = FindRow(row.wordId);
+    if (now && std::ranges::all_of(Columns, [&](auto& column) { return row.*column.second == now->*column.second; }))
+      Run("DELETE FROM new_chinese_unsent WHERE user_id = ? AND word_id = ?", {owner, row.wordId});
+  }
+}
+
+void ChineseDictionaryService::UpdateLocalStatus() {
+  ChineseDictionaryDal::GetChineseDictionaryUserList([owner = Membership.UserId()](ApiModelListInfo<Row> list) {
+    if (!list || owner != Membership.UserId()) return;
+    if (list.Data.empty()) getInstance().MigrateOldProgress();
+    else getInstance().Merge(std::move(list.Data));
+  });
+}
+
+// The server's progress counts, except where the device has some that never got there: then both count.
+void ChineseDictionaryService::Merge(Rows server) {
+  std::unordered_set<int> unsent, known;
+  for (const Record& row : Query("SELECT word_id FROM new_chinese_unsent WHERE user_id = ?", {Membership.UserId()}))
+    unsent.insert(DataConverter::ToInt(*row.Find("word_id")));
+  Rows missing;
+  for (Row& row : server) {
+    known.insert(row.wordId);
+    const Row* local = unsent.contains(row.wordId) ? FindRow(row.wordId) : nullptr;
+    if (!local) continue;
+    for (auto& [name, value] : Columns) row.*value = std::max(row.*value, local->*value);
+    missing.push_back(row);
+  }
+  for (const Row& row : GetChineseUserInfoListByUerId())
+    if (!known.contains(row.wordId)) missing.push_back(row);
+  BatchInsertChineseUserInfo(server);
+  UpdateCloudStatus(missing);
+}
+
+void ChineseDictionaryService::UpdateChineseUserInfos() {
+  ChineseDictionaryDal::GetChineseDictionaryUserList([owner = Membership.UserId()](ApiModelListInfo<Row> list) {
+    if (!list) return LogInfo("chinese msg:{}", list.ErrMsg);
+    if (owner != Membership.UserId()) return;
+    getInstance().DeleteChineseUserByUserId();
+    getInstance().BatchInsertChineseUserInfo(list.Data);
+  });
+}
+
+void ChineseDictionaryService::CheckChineseDataIsRight() {
+  const std::vector<int> levels = StudyProgressService::getInstance().StudyingLevelList();
+  if (CountChineseData(LearningCharacter) + CountChineseData(MasteredCharacter) >= std::ssize(levels)) return;
+  Rows missing;
+  for (int level : levels)
+    if (const int word = StudyProgressService::GetWordIdForLevleId(level); !CountChineseUserData(word)) {
+      LogInfo("insert :{}", word);
+      missing.push_back(Row::Mastered(word));
+    }
+  if (!missing.empty()) UpdateStatus(missing);
+}
+
+// Old progress is found again by the characters themselves, since their numbers have changed.
+void ChineseDictionaryService::MigrateOldProgress() {
+  ChineseDal_Old::GetChineseUserList([owner = Membership.UserId()](ApiModelListInfo<ChineseUserInfo_Old> old) {
+    if (old.Data.empty()) return;
+    ChineseDal_Old::GetChineseList([owner, old = std::move(old.Data)](ApiModelListInfo<ChineseInfo_Old> list) {
+      if (!list || owner != Membership.UserId()) return;
+      std::unordered_map<int, std::string> words;
+      for (ChineseInfo_Old& character : list.Data) words.try_emplace(character.wordId, std::move(character.word));
+      Rows rows;
+      for (const ChineseUserInfo_Old& row : old)
+        if (const ChineseDictionaryInfo* now = getInstance().GetChineseByWord(words[row.wordId]))
+          rows.push_back({now->wordId, LearningCharacter, owner, row.lesson, row.write, row.practise, 0, 0});
+      if (rows.empty()) return;
+      LogInfo("Update Old Progress newProgressList.count={}", rows.size());
+      getInstance().BatchInsertChineseUserInfo(rows);
+      getInstance().UpdateCloudStatus(rows);
+    });
+  });
+}
+
+}  // namespace sprout

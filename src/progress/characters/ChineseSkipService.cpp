@@ -1,0 +1,127 @@
+#include "progress/characters/ChineseSkipService.h"
+
+#include "accounts/Membership.h"
+#include "net/ApiClient.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+#include "progress/stores/LearnerList.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+DESCRIBE(ChineseSkipWordInfo, Field(userId, user_id), Field(wordId, word_id));
+
+namespace {
+
+// Whether the device's list of a learner is newer than the server's.
+std::string UnsentKey() { return "ChineseSkipList_Unsent_" + LearnerOf(AppType::Chinese).id; }
+
+std::string_view Trim(std::string_view text) {
+  const size_t from = text.find_first_not_of(" \t\r\n");
+  return from == text.npos ? std::string_view() : text.substr(from, text.find_last_not_of(" \t\r\n") - from + 1);
+}
+
+template <class List, class Text>
+std::string Join(const List& list, Text text) {
+  std::string all;
+  for (const auto& item : list)
+    if (const std::string next = text(item); next != "0") all += (all.empty() ? "" : ",") + next;
+  return all;
+}
+
+}  // namespace
+
+namespace ChineseSkipDal {
+
+void GetSkipWordList(ListCallback<ChineseSkipWordInfo> callback) {
+  FetchList(ChineseNetworkService(),
+            fmt::format("{}v1/skip-word/list?user_id={}", AppConst::ApiHost.Text(), Membership.UserId()),
+            std::move(callback));
+}
+
+void SaveSkipWordList(const std::string& wordId, std::function<void(ApiIntValueInfo)> callback) {
+  ChineseNetworkService().PostAPI(
+      AppConst::ApiHost + "v1/skip-word/save",
+      {{"user_id", std::to_string(Membership.UserId())}, {"word_id", wordId}},
+      [callback = std::move(callback)](ApiReply reply) { callback(GetIntValue(reply)); });
+}
+
+}  // namespace ChineseSkipDal
+
+ChineseSkipService::Skipped& ChineseSkipService::Read() {
+  std::string path = LearnerFile(AppType::Chinese, CHINESE_SKIP_CONFIG_NAME, LearnerOf(AppType::Chinese).id);
+  if (path == skipped.path) return skipped;
+  skipped = {.path = std::move(path)};
+  std::string text = ReadLearnerFile(skipped.path);
+  std::erase(text, '\n');
+  for (size_t from = 0; !text.empty() && from <= text.size();) {
+    const size_t end = std::min(text.find(',', from), text.size());
+    const std::string& word = skipped.texts.emplace_back(Trim(std::string_view(text).substr(from, end - from)));
+    const bool isNumber = !word.empty() && word.find_first_not_of("0123456789") == word.npos;
+    if (int number = isNumber ? DataConverter::ToInt(word) : 0)
+      if (skipped.numbers.push_back(number), true) skipped.known.insert(number);
+    from = end + 1;
+  }
+  return skipped;
+}
+
+void ChineseSkipService::Write(std::string_view wordList, bool isSent) {
+  const std::string path = Read().path;
+  FileUtil::WriteToFile(Trim(wordList), path, true);
+  skipped.path.clear();  // so that it is read anew
+  ++changes;
+  if (isSent) Preferences::Remove(UnsentKey());
+  else Preferences::Set(UnsentKey(), 1);
+}
+
+void ChineseSkipService::SaveStringConfig(std::string_view wordList) { Write(wordList, false); }
+
+void ChineseSkipService::SetList(const std::vector<ChineseSkipWordInfo>& list) {
+  if (!list.empty()) Write(Join(list, [](auto& word) { return std::to_string(word.wordId); }), true);
+}
+
+void ChineseSkipService::DeleteStringConfig() {
+  if (auto deleted = Delete(Read().path); !deleted) LogError("{}", deleted.error().detail);
+  skipped.path.clear();
+  ++changes;
+  Preferences::Remove(UnsentKey());
+}
+
+void ChineseSkipService::GetSkipWordList() {
+  if (!Preferences::GetInt(UnsentKey())) return Fetch();
+  Send(Join(GetList(), [](auto& word) { return word; }), [](bool isSent) {
+    if (isSent) getInstance().Fetch();
+  });
+}
+
+void ChineseSkipService::Fetch() {
+  ChineseSkipDal::GetSkipWordList(
+      [learner = Membership.UserId()](const ApiModelListInfo<ChineseSkipWordInfo>& list) {
+        GameManager::Instance().HideLoading();
+        if (!list || learner != Membership.UserId() || Preferences::GetInt(UnsentKey())) return;
+        if (list.Data.empty()) getInstance().DeleteStringConfig();
+        else getInstance().SetList(list.Data);
+      });
+}
+
+void ChineseSkipService::Send(const std::string& wordList, std::function<void(bool)> then) {
+  ChineseSkipDal::SaveSkipWordList(
+      wordList, [sent = changes, key = UnsentKey(), then = std::move(then)](const ApiIntValueInfo& number) {
+        GameManager::Instance().HideLoading();
+        const bool isSent = number && number.Data > 0;
+        if (isSent && sent == getInstance().changes) Preferences::Remove(key);
+        if (then) then(isSent);
+      });
+}
+
+void ChineseSkipService::SaveSkipWordList(const std::vector<std::string>& skipList) {
+  SaveSkipWordList(Join(skipList, [](auto& word) { return word; }));
+}
+
+void ChineseSkipService::SaveSkipWordList(const std::string& wordList) {
+  ApplicationUtil::tempLevelId = 0;
+  SaveStringConfig(wordList);
+  Send(wordList, {});
+}
+
+}  // namespace sprout

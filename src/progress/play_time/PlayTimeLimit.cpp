@@ -1,0 +1,189 @@
+#include "progress/play_time/PlayTimeLimit.h"
+
+#include "engine/core/Clock.h"
+#include "engine/scene/Scenes.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/DataConverter.h"
+#include "ui/GameManager.h"
+#include "ui/PlayTime.h"
+
+namespace sprout {
+namespace {
+
+constexpr double RestSeconds = 300;
+
+constexpr std::string_view Undisturbed[] = {
+    "VideoScene",      "MainNewScene",   "MainNewSceneKDV", "scene",          "practisescene",
+    "writescene",      "LoadingScene",   "LaunchScene",     "LoginScene",     "LoginScenePad",
+    "EnglishSettingScene", "KnowSettingScene", "MathSettingScene", "SettingScene", "SettingScenePad",
+    "SplashAdScene",   "EnglishVideoScene", "LevelOverScene", "SingleVideoScene", "MathVideoScene"};
+constexpr std::string_view UndisturbedPinyin[] = {
+    "SpellVideoScene", "SpellLoadingScene", "LaunchScene",    "CupScene",         "ShareScene", "SpellSingleVideoScene",
+    "SplashAdScene",   "AndroidStartScene", "OpenVideoScene", "MainLoadingScene", "GiftScene"};
+constexpr std::string_view ChineseHomes[] = {"MainScene", "MainScenePad", "MainSceneSpell", "MainScenePadSpell"};
+
+const PlayTimeProfile Chinese{.app = AppType::Chinese, .undisturbed = Undisturbed, .homes = ChineseHomes};
+const PlayTimeProfile English{.app = AppType::English, .undisturbed = Undisturbed, .homes = {}};
+const PlayTimeProfile Pinyin{.app = AppType::Spell,
+                             .usualLimit = 60,
+                             .restScene = "SpellRestScene",
+                             .undisturbed = UndisturbedPinyin,
+                             .homes = {}};
+
+template <class Service>
+PlayTime Clockwork() {
+  return {[] { Service::getInstance().BeginPlay(); }, [] { Service::getInstance().PausePlay(); },
+          [] { Service::getInstance().CheckPlayTime(); }};
+}
+const bool isRegistered = [] {
+  playTimes[AppType::Chinese] = Clockwork<ChineseStudyTimeService>();
+  playTimes[AppType::English] = Clockwork<EnglishStudyTimeService>();
+  playTimes[AppType::Spell] = Clockwork<StudyTimeServiceSpell>();
+  return true;
+}();
+
+}  // namespace
+
+PlayTimeLimit::PlayTimeLimit(const PlayTimeProfile& profile)
+    : profile(profile),
+      needRestTime(Limit()),
+      totalPlayTime(Key(UserDefaultKey::TotalPlayTime).Get()),
+      lastPlayDay(Key(UserDefaultKey::LastPlayDay).Get()),
+      inRest(Key(UserDefaultKey::InRest).Get() == 1) {
+  if (!inRest) return;
+  beginRestTime = static_cast<double>(
+      DataConverter::StringToDateTime(Key(UserDefaultKey::BeginRestTime).Get()).value_or(0));
+  catchUpRest = !IsRestOver();
+  if (!catchUpRest) SetInRest(0);
+}
+
+int PlayTimeLimit::Limit() const { return Key(UserDefaultKey::TimeLimit).Get(profile.usualLimit); }
+double PlayTimeLimit::Played() const {
+  return totalPlayTime + (beginTime ? std::max(Clock::Unix() - *beginTime, 0.0) : 0.0);
+}
+void PlayTimeLimit::SetTotal(int seconds) {
+  totalPlayTime = seconds;
+  Key(UserDefaultKey::TotalPlayTime).Set(seconds);
+}
+void PlayTimeLimit::SetInRest(int isResting) {
+  inRest = isResting == 1;
+  Key(UserDefaultKey::InRest).Set(isResting);
+}
+// A clock that was set back must not make it last for hours.
+bool PlayTimeLimit::IsRestOver() const {
+  const double rested = Clock::Unix() - beginRestTime;
+  return rested > RestSeconds || rested < -1;
+}
+
+void PlayTimeLimit::UpdateRestSetting() {
+  needRestTime = Limit();
+  SetTotal(0);
+  if (beginTime) beginTime = Clock::Unix();
+}
+
+void PlayTimeLimit::BeginPlay() {
+  if (inRest) return;
+  if (needRestTime != Limit()) UpdateRestSetting();
+  if (totalPlayTime > needRestTime * 60) SetTotal(0);
+  beginTime = Clock::Unix();
+  if (lastPlayDay == Clock::DayOfYear()) return;
+  lastPlayDay = Clock::DayOfYear();
+  Key(UserDefaultKey::LastPlayDay).Set(lastPlayDay);
+  SetTotal(0);
+}
+
+void PlayTimeLimit::PausePlay() {
+  if (inRest || !beginTime) return;
+  SetTotal(static_cast<int>(Played()));
+  beginTime.reset();
+}
+
+void PlayTimeLimit::CheckPlayTime() {
+  if (LevelSceneHelper::appType != profile.app) return;
+  if (needRestTime != Limit()) UpdateRestSetting();
+  if (catchUpRest) {
+    if (!CheckCanRestScene()) return;
+    catchUpRest = false;
+    if (IsRestOver()) return SetInRest(0);
+    Scenes::Load(profile.restScene);
+  } else if (inRest) {
+    if (IsRestOver()) ResetPlayTime();
+  } else if (needRestTime != 0 && Played() > needRestTime * 60 && CheckCanRestScene()) {
+    BeginRest();
+  }
+}
+
+bool PlayTimeLimit::CheckCanRestScene() const {
+  const std::string& scene = Scenes::ActiveName();
+  if (LevelSceneHelper::appType != profile.app || scene.starts_with(ApplicationUtil::GetMainSceneName()))
+    return false;
+  const RestSurroundings& around = restSurroundings[profile.app];
+  if (around.isPlaying && !around.isPlaying()) return false;
+  return std::ranges::none_of(profile.undisturbed, [&](std::string_view name) { return scene.starts_with(name); }) &&
+         !GameManager::Instance().IsShowTransition;
+}
+
+void PlayTimeLimit::BeginRest() {
+  SetTotal(0);
+  beginTime.reset();
+  beginRestTime = Clock::Unix();
+  SetInRest(1);
+  Key(UserDefaultKey::BeginRestTime).Set(Clock::Text(beginRestTime));
+  preSceneName = Scenes::ActiveName();
+  GameManager::Instance().HideBtnBackNoStatus();
+  if (auto& cover = restSurroundings[profile.app].cover) cover(false);
+  Scenes::Load(profile.restScene);
+}
+
+void PlayTimeLimit::ResetPlayTime() {
+  beginTime = Clock::Unix();
+  SetInRest(0);
+  SetTotal(0);
+  const RestSurroundings& around = restSurroundings[profile.app];
+  const std::string scene = std::exchange(preSceneName, {});
+  if (scene.empty() || std::ranges::find(profile.homes, scene) != profile.homes.end()) {
+    if (around.openHome) around.openHome();
+    return;
+  }
+  Scenes::Load(scene);
+  if (GameManager::Instance().GetIsShowStatus()) GameManager::Instance().ShowBtnBack();
+  if (around.cover) around.cover(true);
+}
+
+ChineseStudyTimeService::ChineseStudyTimeService() : PlayTimeLimit(Chinese) {}
+EnglishStudyTimeService::EnglishStudyTimeService() : PlayTimeLimit(English) {}
+StudyTimeServiceSpell::StudyTimeServiceSpell() : PlayTimeLimit(Pinyin) {}
+
+// "100_2": two levels on day 100 of the year.
+namespace {
+std::string DayKey(std::string_view name, AppType app) { return std::string(name) + LearnerOf(app).id; }
+constexpr std::string_view ChineseDay = "UserDefaultKey_CompleteDayAndNum_",
+                           EnglishDay = "EN_UserDefaultKey_LastCompleteDay_",
+                           PinyinDay = "UserDefaultKey_LastCompleteDay_Spell_";
+}  // namespace
+
+int ChineseStudyTimeService::GetDayCompleteNum() const {
+  const std::string text = Preferences::GetText(DayKey(ChineseDay, AppType::Chinese));
+  const size_t gap = text.find('_');
+  if (gap == text.npos || text.find('_', gap + 1) != text.npos) return 0;
+  return text.substr(0, gap) == std::to_string(Clock::DayOfYear()) ? DataConverter::ToInt(text.substr(gap + 1)) : 0;
+}
+void ChineseStudyTimeService::SetLastCompleteTime() {
+  Preferences::Set(DayKey(ChineseDay, AppType::Chinese),
+                   fmt::format("{}_{}", Clock::DayOfYear(), GetDayCompleteNum() + 1));
+}
+
+bool EnglishStudyTimeService::IsCompleteOnce() const {
+  return Preferences::GetInt(DayKey(EnglishDay, AppType::English)) == Clock::DayOfYear();
+}
+void EnglishStudyTimeService::SetLastCompleteTime() {
+  Preferences::Set(DayKey(EnglishDay, AppType::English), Clock::DayOfYear());
+}
+bool StudyTimeServiceSpell::IsCompleteOnce() const {
+  return Preferences::GetInt(DayKey(PinyinDay, AppType::Spell)) == Clock::DayOfYear();
+}
+void StudyTimeServiceSpell::SetLastCompleteTime() {
+  Preferences::Set(DayKey(PinyinDay, AppType::Spell), Clock::DayOfYear());
+}
+
+}  // namespace sprout

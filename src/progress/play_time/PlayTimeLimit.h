@@ -1,0 +1,89 @@
+#pragma once
+// Parents choose how long a child may play before it has to rest for five minutes. Each application counts for
+// itself; a rest goes on when the program was left meanwhile, and leads back to the scene that it interrupted.
+#include <functional>
+#include <map>
+#include <optional>
+#include <string>
+
+#include "platform/Singleton.h"
+#include "platform/SubApp.h"
+
+namespace sprout {
+
+struct PlayTimeProfile {
+  AppType app;
+  int usualLimit = 0;                             // minutes, until the parents choose; 0 is without limit
+  std::string_view restScene = "RestScene";
+  std::span<const std::string_view> undisturbed;  // beginnings of the names of scenes that no rest interrupts
+  std::span<const std::string_view> homes;        // the same of scenes to which a rest leads by `openHome`
+};
+
+// What a rest needs of the application that it interrupts. Set by those who own these things.
+struct RestSurroundings {
+  std::function<bool()> isPlaying;     // in the lessons, where time counts; always without it
+  std::function<void()> openHome;
+  std::function<void(bool show)> cover;  // hides what lies over the lesson, and shows it again
+};
+inline std::map<AppType, RestSurroundings> restSurroundings;
+
+class PlayTimeLimit {
+ public:
+  explicit PlayTimeLimit(const PlayTimeProfile& profile);
+
+  void BeginPlay();
+  void PausePlay();
+  void CheckPlayTime();  // once a second: begins or ends a rest
+  bool CheckCanRestScene() const;
+  void ResetPlayTime();  // ends the rest, also when parents do so early
+  void SetInRest(int isResting);
+  void UpdateRestSetting();  // after the parents have changed it; the time counts anew
+
+  bool IsInRest() const { return inRest; }
+
+ protected:
+  const PlayTimeProfile& profile;
+
+ private:
+  template <class T>
+  PreferenceKey<T> Key(PreferenceKey<T> chinese) const {
+    return SubApps::Of(profile.app).Key(chinese);
+  }
+  int Limit() const;  // minutes
+  double Played() const;
+  void SetTotal(int seconds);
+  bool IsRestOver() const;
+  void BeginRest();
+
+  int needRestTime = 0;              // the limit by which was counted so far
+  int totalPlayTime = 0;             // seconds, without the interval that runs
+  std::optional<double> beginTime;   // of that interval; like all times here, seconds since 1970
+  int lastPlayDay = 0;
+  bool inRest = false, catchUpRest = false;  // the second: the rest of the last time still has to be shown
+  double beginRestTime = 0;
+  std::string preSceneName;  // what the rest has interrupted
+};
+
+// How many levels were done today.
+class ChineseStudyTimeService : public PlayTimeLimit, public Singleton<ChineseStudyTimeService> {
+ public:
+  ChineseStudyTimeService();
+  void SetLastCompleteTime();
+  int GetDayCompleteNum() const;
+};
+
+// English and pinyin only ask whether there was one.
+class EnglishStudyTimeService : public PlayTimeLimit, public Singleton<EnglishStudyTimeService> {
+ public:
+  EnglishStudyTimeService();
+  void SetLastCompleteTime();
+  bool IsCompleteOnce() const;
+};
+class StudyTimeServiceSpell : public PlayTimeLimit, public Singleton<StudyTimeServiceSpell> {
+ public:
+  StudyTimeServiceSpell();
+  void SetLastCompleteTime();
+  bool IsCompleteOnce() const;
+};
+
+}  // namespace sprout

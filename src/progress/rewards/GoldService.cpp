@@ -1,0 +1,149 @@
+#include "progress/rewards/GoldService.h"
+
+#include <numeric>
+
+#include "accounts/Membership.h"
+#include "engine/core/Bus.h"
+#include "engine/files/Files.h"
+#include "platform/AppConst.h"
+#include "platform/MsgConst.h"
+
+namespace sprout {
+
+DESCRIBE(GoldRecordInfo, Field(num), Field(type), Field(sn));
+
+namespace {
+
+// Coins belong to the literacy learner, wherever they were earned.
+const LogoutWork Forget[] = {{AppType::Chinese, [] { GoldService::DestoryInstance(); }},
+                             {AppType::English, [] { GoldService::DestoryInstance(); }}};
+
+std::string LedgerOf(AppType app) { return LearnerFile(app, "Gold", LearnerOf(AppType::Chinese).id); }
+
+std::string_view TypeOf(AddGoldType kind) {
+  switch (kind) {
+    case AddGoldType::Game:
+      return "game";
+    case AddGoldType::Exam:
+      return "test";
+    case AddGoldType::Stroke:
+      return "stroke";
+    default:
+      return "";
+  }
+}
+
+}  // namespace
+
+GoldService::GoldService() {
+  ResetList();
+  // Where earlier versions have put them
+  for (AppType app : {AppType::Spell, AppType::English, AppType::Math}) {
+    LearnerList<GoldRecordInfo> strays;
+    if (!FileExists(LedgerOf(app))) continue;
+    strays.Open(LedgerOf(app));
+    std::ranges::copy(*strays, std::back_inserter(gold.Change()));
+    if (auto deleted = Delete(LedgerOf(app)); !deleted) LogError("{}", deleted.error().detail);
+  }
+}
+
+void GoldService::ResetList() { gold.Open(LedgerOf(AppType::Chinese)); }
+void GoldService::SetList(std::vector<GoldRecordInfo> list) { gold.Change() = std::move(list); }
+void GoldService::AddRecord(AddGoldType kind, int goldNum, int levelId) {
+  AddRecord(std::string(TypeOf(kind)), goldNum, levelId);
+}
+void GoldService::AddRecord(std::string type, int goldNum, int levelId) {
+  gold.Change().push_back({goldNum, std::move(type), levelId});
+}
+
+void GoldService::TakePending() {
+  const int number = UserDefaultKey::GoldNumTemp.Get();
+  if (number <= 0) return;
+  AddRecord(UserDefaultKey::GoldTypeTemp.Get(), number, UserDefaultKey::GoldLevelId.Get());
+  UserDefaultKey::GoldNumTemp.Set(0);
+}
+
+int GoldService::Unconfirmed() const {
+  return std::accumulate(gold->begin(), gold->end(), 0,
+                         [](int sum, const GoldRecordInfo& record) { return sum + record.num; });
+}
+
+void GoldService::UpdateToClound(Callback callbackGold) {
+  if (gold->empty()) return;
+  waiting.push_back(std::move(callbackGold));
+  if (!isSending) Send();
+}
+
+void GoldService::Send() {
+  isSending = true;
+  GoldDal::BatchAdd(JsonHelper::toJson(*gold),
+                    [sent = *gold, ledger = gold.Path(), callbacks = std::exchange(waiting, {})](
+                        bool isOk, const std::string& msg, int num, int balance) {
+                      const bool isTaken = isOk && num >= 1;
+                      // Another learner may have logged in meanwhile.
+                      const bool isPresent = HasInstance() && getInstance().gold.Path() == ledger;
+                      if (isTaken) Remove(sent, ledger);
+                      if (isTaken && isPresent) Bus::Send(MsgConst::UpdateGold, balance);
+                      for (const Callback& callback : callbacks)
+                        if (callback) callback(isTaken ? balance : -1, msg);
+                      if (isPresent) getInstance().SendRest(isTaken ? balance : -1);
+                    });
+}
+
+void GoldService::SendRest(int balance) {
+  isSending = false;
+  if (waiting.empty()) return;
+  if (!gold->empty()) return Send();
+  for (const Callback& callback : std::exchange(waiting, {}))
+    if (callback) callback(balance, {});
+}
+
+// Coins that came while the others were on their way stay.
+void GoldService::Remove(const std::vector<GoldRecordInfo>& sent, const std::string& ledger) {
+  LearnerList<GoldRecordInfo> other;
+  const bool isPresent = HasInstance() && getInstance().gold.Path() == ledger;
+  if (!isPresent) other.Open(ledger);
+  std::vector<GoldRecordInfo>& records = (isPresent ? getInstance().gold : other).Change();
+  for (const GoldRecordInfo& record : sent)
+    if (auto found = std::ranges::find(records, record); found != records.end()) records.erase(found);
+}
+
+namespace GoldDal {
+namespace {
+
+std::function<void(ApiReply)> Read(Callback callback) {
+  return [callback = std::move(callback), learner = Membership.UserId()](ApiReply reply) {
+    if (!reply.ok) return callback(false, {}, 0, 0);
+    const Envelope envelope = OpenReply(reply);
+    if (!envelope) return callback(false, envelope.ErrMsg, 0, 0);
+    const Value data = envelope.data ? *envelope.data : Value();
+    const int num = JsonDataConverter::GetInt(data, "num");
+    const int balance = num >= 1 ? JsonDataConverter::GetInt(data, "balance") : 0;
+    if (num >= 1 && learner == Membership.UserId()) Membership.SetGold(balance);
+    callback(true, {}, num, balance);
+  };
+}
+
+std::string Address(std::string_view path, std::string_view type, int levelId) {
+  return fmt::format("{}{}?user_id={}&type={}&sn={}", AppConst::ApiHost.Text(), path, Membership.UserId(), type,
+                     levelId);
+}
+
+}  // namespace
+
+void BatchAdd(std::string strJson, Callback callback) {
+  ChineseNetworkService().PostAPI(AppConst::ApiHost + "v1/credit/batch",
+                                  {{"user_id", std::to_string(Membership.UserId())}, {"data", std::move(strJson)}},
+                                  Read(std::move(callback)));
+}
+void AddGold(std::string_view type, int levelId, Callback callback) {
+  ChineseNetworkService().CallAPI(Address("v1/credit/add", type, levelId), Read(std::move(callback)));
+}
+void AddGoldNumber(std::string_view type, int levelId, int number, Callback callback) {
+  NetworkService().CallAPI(fmt::format("{}&number={}", Address("v1/credit/add-number", type, levelId), number),
+                           Read(std::move(callback)));
+}
+
+}  // namespace GoldDal
+
+}  // namespace sprout

@@ -1,0 +1,87 @@
+#include "progress/stats/StatsService.h"
+
+#include "engine/device/HostDevice.h"
+#include "net/ApiClient.h"
+
+namespace sprout {
+namespace {
+
+// In the order of the enumerations
+constexpr std::string_view Modules[] = {"main", "game",      "setting", "fish", "spell",   "book",
+                                        "appFamily", "test", "word",    "radical", "poem"};
+constexpr std::string_view SharedModules[] = {"main", "game", "book", "song",      "spell",
+                                              "draw", "fish", "test", "appFamily", "setting"};
+constexpr std::string_view SubModules[] = {"", "read", "follow_read"};
+constexpr std::string_view Lessons[] = {"", "know", "learn", "practise", "write", "test"};
+
+template <class Kind, size_t Count>
+std::string_view NameOf(const std::string_view (&names)[Count], Kind kind) {
+  const auto index = static_cast<size_t>(kind);
+  return index < Count ? names[index] : std::string_view();
+}
+
+void Report(const ApiClient& client, std::string url, std::string_view logged) {
+  client.CallAPI(std::move(url), [logged](ApiReply reply) { LogInfo("{}{}", logged, reply.text); });
+}
+
+void ReportClick(const ApiClient& client, AppType app, std::string_view module, std::string_view subModule,
+                 int levelId) {
+  const std::string learner = LearnerOf(app).id;
+  if (learner.empty() || learner == "0") return;
+  const std::string url = fmt::format("{}v1/stats/module-click?main_module={}&sn={}&sub_module={}&user_id={}",
+                                      SubApps::Of(app).host.Text(), module, levelId, subModule, learner);
+  LogInfo("ModuleClick url={}", url);
+  Report(client, url, "ModuleClick text=");
+}
+
+// Also of a learner who is not logged in.
+void ReportLevel(std::string_view path, int levelId, std::string_view more, std::string_view logged) {
+  Report(NetworkService(),
+         fmt::format("{}v1/stats/{}?user_id={}&scene_id={}{}&ver={}", SubApps::Chinese.host.Text(), path,
+                     LearnerOf(AppType::Chinese).id, levelId, more, HostDevice::Get().Version()),
+         logged);
+}
+std::string TypeOf(std::string_view lesson) { return fmt::format("&type={}", lesson); }
+
+void ReportApp(const ApiClient& client, const SubApp& app, std::string_view source, int appId) {
+  Report(client, fmt::format("{}v1/stats/app-click?source={}&app_id={}", app.host.Text(), source, appId),
+         "AppListClick text = ");
+}
+
+}  // namespace
+
+void StatsService::ModuleClick(ModuleType moduleType, int levelId, SubModuleType subModuleType) {
+  const AppType app = LevelSceneHelper::appType;
+  if (app == AppType::Spell || app == AppType::Knowledge) return;
+  const std::string_view subModule = app == AppType::Math ? NameOf(SubModules, subModuleType) : "";
+  ReportClick(NetworkService(), app, NameOf(Modules, moduleType), subModule, levelId);
+}
+void StatsService::ModuleProgress(int levelId, LessonType lessonType) {
+  ReportLevel("module-progress", levelId, TypeOf(NameOf(Lessons, lessonType)), "ModuleProgress text = ");
+}
+void StatsService::ModuleSkin(int levelId, LessonType lessonType) {
+  const std::string_view lesson = lessonType == LessonType::Exam ? "" : NameOf(Lessons, lessonType);
+  ReportLevel("module-skip", levelId, TypeOf(lesson), "ModuleSkin text = ");
+}
+void StatsService::LevelProgress(int levelId) {
+  ReportLevel("scene-progress", levelId, "", "LevelProgress text = ");
+}
+
+void EnglishStatsService::ModuleClick(ModuleType moduleType, int levelId, SubModuleType subModuleType) {
+  ReportClick(EnglishNetworkService(), AppType::English, NameOf(SharedModules, moduleType),
+              NameOf(SubModules, subModuleType), levelId);
+}
+void StatsServicePinYin::ModuleClick(ModuleTypeSpell moduleType, int levelId, SubModuleTypeSpell subModuleType) {
+  ReportClick(NetworkServiceSpell(), AppType::Spell, NameOf(SharedModules, moduleType),
+              NameOf(SubModules, subModuleType), levelId);
+}
+
+void StatsDal::AppListClick(int app_id) { ReportApp(NetworkService(), SubApps::Chinese, "chinese", app_id); }
+void EnglishStatsDal::AppListClick(int app_id) {
+  ReportApp(EnglishNetworkService(), SubApps::English, "english", app_id);
+}
+void StatsDalSpell::AppListClick(int app_id) {
+  ReportApp(NetworkServiceSpell(), SubApps::Spell, "pinyin", app_id);
+}
+
+}  // namespace sprout

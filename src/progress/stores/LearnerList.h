@@ -1,0 +1,51 @@
+#pragma once
+// A learner's list in memory and in a JSON file, which follows every change within a frame:
+//
+//   LearnerList<GoldRecordInfo> gold;
+//   gold.Open(LearnerFile(AppType::Chinese, "Gold"));
+//   gold.Change().push_back({20, "ChineseGame", 35});
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "net/Reply.h"
+#include "platform/SubApp.h"
+#include "resources/FileUtil.h"
+
+namespace sprout {
+
+// "…/Config/Gold_7.txt" in the folder of that application, whichever is in use.
+std::string LearnerFile(AppType app, std::string_view name, std::string_view learnerId);
+// The text, with all changes of this frame. Empty when there is none.
+std::string ReadLearnerFile(const std::string& path);
+// The next change would replace a file that cannot be read, so it is moved aside.
+void KeepDamagedFile(const std::string& path, const Error& error);
+
+template <class T>
+class LearnerList {
+ public:
+  void Open(std::string file) {
+    path = std::move(file);
+    list = std::make_shared<std::vector<T>>();
+    const std::string text = ReadLearnerFile(path);
+    if (text.find_first_not_of(" \r\n") == text.npos) return;
+    if (auto read = JsonHelper::getListForJson<T>(text)) *list = std::move(*read);
+    else KeepDamagedFile(path, read.error());
+  }
+  const std::string& Path() const { return path; }
+  const std::vector<T>& operator*() const { return *list; }
+  const std::vector<T>* operator->() const { return list.get(); }
+
+  std::vector<T>& Change() {
+    FileUtil::SaveSoon(path, [list = list] { return [copy = *list] { return JsonHelper::toJson(copy); }; });
+    return *list;
+  }
+  std::vector<T>& ChangeUnsaved() { return *list; }  // until the next change is saved
+
+ private:
+  std::string path;
+  std::shared_ptr<std::vector<T>> list = std::make_shared<std::vector<T>>();  // outlives this until it is saved
+};
+
+}  // namespace sprout

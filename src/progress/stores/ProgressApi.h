@@ -1,0 +1,64 @@
+#pragma once
+// How a back end is asked for a learner's levels and told of new ones. Applications differ in the paths and in
+// the fields of a level; nothing is tried again, and each callback comes once.
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "net/ApiClient.h"
+#include "platform/SubApp.h"
+
+namespace sprout {
+
+template <class Record>
+struct ProgressApi {
+  struct Part {
+    std::string_view sent;  // its name in the form
+    int Record::* value;    // left out of the form when it is 0
+  };
+  AppType app;
+  std::string_view listPath, savePath, resetPath, batchPath;
+  std::vector<Part> parts;
+
+  // The number is that of the learner to whom the list belongs, 0 without an answer.
+  void GetStudyProgress(std::function<void(ApiModelListInfo<Record>, int)> callback) const {
+    Client().CallAPI(Address(listPath), [callback = std::move(callback)](ApiReply reply) {
+      LogInfo("GetStudyProgress text={}", reply.text);
+      callback(GetModelList<Record>(reply), reply.ok ? JsonDataConverter::GetInt(reply.Json(), "user_id") : 0);
+    });
+  }
+  void UpdateProgress(const Record& level, std::function<void(ApiModelInfo<Record>)> callback) const {
+    ApiForm form{{"user_id", LearnerOf(app).id}, {"scene_id", std::to_string(level.LevelId)}};
+    for (const Part& part : parts)
+      if (level.*part.value > 0) form.fields.emplace_back(part.sent, std::to_string(level.*part.value));
+    Client().PostAPI(Host() + std::string(savePath), std::move(form),
+                     [callback = std::move(callback)](ApiReply reply) {
+                       LogInfo("UpdateProgress text={}", reply.text);
+                       callback(GetModel<Record>(reply));
+                     });
+  }
+  // Several levels at once; answered with the number of those that the server took.
+  void BatchAddProgress(std::string strJson, std::function<void(ApiIntValueInfo)> callback) const {
+    Client().PostAPI(Host() + std::string(batchPath),
+                     {{"user_id", LearnerOf(app).id}, {"data", std::move(strJson)}},
+                     [callback = std::move(callback)](ApiReply reply) { callback(GetIntValue(reply)); });
+  }
+  void ResetProgress(std::function<void(ApiBoolValueInfo)> callback) const {
+    Client().CallAPI(Address(resetPath), [callback = std::move(callback)](ApiReply reply) {
+      auto done = GetBoolValue(reply);
+      if (!reply.ok) done.ErrMsg.clear();
+      callback(std::move(done));
+    });
+  }
+
+ private:
+  std::string Host() const { return SubApps::Of(app).host.Text(); }
+  std::string Address(std::string_view path) const {
+    return fmt::format("{}{}?user_id={}", Host(), path, LearnerOf(app).id);
+  }
+  // Literacy speaks through the client that all applications share.
+  ApiClient Client() const { return app == AppType::Chinese ? NetworkService() : ClientOf(app); }
+};
+
+}  // namespace sprout

@@ -1,0 +1,144 @@
+#pragma once
+// Which levels a learner has done. Every application keeps this in the same way: the records stand in a file of
+// the learner from the moment a level ends, are merged with the back end's after a login, and are sent there
+// one at a time. What differs is in the profile.
+#include <deque>
+#include <unordered_map>
+
+#include "progress/stores/LearnerList.h"
+#include "progress/stores/ProgressApi.h"
+
+namespace sprout {
+
+template <class Record>
+struct ProgressProfile {
+  std::string_view fileName;
+  std::vector<int Record::*> merged;  // of two values of a level the larger one stays
+  const ProgressApi<Record>& api;
+};
+
+template <class Record>
+class ProgressStore : public Entity {
+ public:
+  using Callback = std::function<void(bool)>;
+  using Part = int Record::*;
+
+  explicit ProgressStore(const ProgressProfile<Record>& profile) : profile(profile) { GetList(); }
+
+  const std::vector<Record>& GetList() {
+    if (!isOpen) {
+      records.Open(LearnerFile(profile.api.app, profile.fileName, LearnerOf(profile.api.app).id));
+      FindPlaces();
+      isOpen = true;
+    }
+    return *records;
+  }
+  void ResetList() {  // for the learner of now, whose file is read when it is asked for
+    needUpdateCloudList.clear();
+    isUpdateingCloud = isOpen = false;
+  }
+  void SetList(std::vector<Record> list) {
+    records.Change() = std::move(list);
+    FindPlaces();
+  }
+  void AddNewProgress(Record level) {  // saved with the next change
+    places.try_emplace(level.LevelId, records->size());
+    records.ChangeUnsaved().push_back(std::move(level));
+  }
+  const Record* GetProgress(int levelId) const {
+    auto found = places.find(levelId);
+    return found == places.end() ? nullptr : &(*records)[found->second];
+  }
+  bool CompleteGame(int levelId) const {
+    const Record* level = GetProgress(levelId);
+    return level && level->Game == 1;
+  }
+  int GetTotalComplete() const {
+    return static_cast<int>(std::ranges::count(*records, 1, &Record::Game));
+  }
+
+  void AddNeedUpdateCloud(int levelId) { needUpdateCloudList.push_back(levelId); }
+  void UpdateCloudProgress(Callback callback = {}) {
+    if (!isUpdateingCloud) UpdateCloud(std::move(callback));
+  }
+  // Sends the next level that waits, then all others. The callback hears of this one only.
+  void UpdateCloud(Callback callback = {}) {
+    const Record* level = TakeWaiting();
+    isUpdateingCloud = level != nullptr;
+    if (!level) return;
+    profile.api.UpdateProgress(
+        *level, [self = Ref(this), callback = std::move(callback)](const ApiModelInfo<Record>& saved) {
+          if (self && saved) self->UpdateCloud();
+          else if (self) self->isUpdateingCloud = false;  // it is sent again once the lists are compared
+          if (callback) callback(bool(saved));
+        });
+  }
+
+  // Neither side loses anything: larger values win, and what the back end lacks is sent there.
+  void CompareCloudProgress(std::vector<Record> cloud) {
+    Merge(std::move(cloud));
+    UpdateCloudProgress();
+  }
+
+ protected:
+  // Values of a level never fall. True when there is something new, which is saved then.
+  bool Raise(int levelId, std::initializer_list<std::pair<Part, int>> values) {
+    bool isNew = !GetProgress(levelId);
+    if (isNew) {
+      Record level;
+      level.LevelId = levelId;
+      AddNewProgress(level);
+    }
+    for (auto& [part, value] : values) isNew |= RaiseTo(records.ChangeUnsaved()[places[levelId]].*part, value);
+    if (isNew) records.Change();
+    return isNew;
+  }
+  void Merge(std::vector<Record> cloud) {
+    if (records->empty()) return SetList(std::move(cloud));
+    std::unordered_map<int, const Record*> known;
+    for (const Record& level : cloud) known.try_emplace(level.LevelId, &level);
+    bool isChanged = false;
+    for (Record& level : records.ChangeUnsaved()) {
+      auto found = known.find(level.LevelId);
+      bool isBehind = found == known.end();
+      for (Part part : profile.merged)
+        if (found != known.end()) {
+          isBehind |= found->second->*part < level.*part;
+          isChanged |= RaiseTo(level.*part, found->second->*part);
+        }
+      if (isBehind) AddNeedUpdateCloud(level.LevelId);
+    }
+    for (Record& level : cloud)
+      if (!GetProgress(level.LevelId)) {
+        AddNewProgress(std::move(level));
+        isChanged = true;
+      }
+    if (isChanged) records.Change();
+  }
+  // The next level that waits for its upload; none when there is no such level any more.
+  const Record* TakeWaiting() {
+    const Record* level = nullptr;
+    while (!level && !needUpdateCloudList.empty()) {
+      level = GetProgress(needUpdateCloudList.front());
+      needUpdateCloudList.pop_front();
+    }
+    return level;
+  }
+
+  const ProgressProfile<Record>& profile;
+  LearnerList<Record> records;
+  std::deque<int> needUpdateCloudList;
+  bool isUpdateingCloud = false;
+
+ private:
+  static bool RaiseTo(int& value, int other) { return value < other && (value = other, true); }
+  void FindPlaces() {  // of several records of one level the first counts
+    std::vector<Record>& list = records.ChangeUnsaved();
+    places.clear();
+    std::erase_if(list, [&](const Record& level) { return !places.try_emplace(level.LevelId, places.size()).second; });
+  }
+  std::unordered_map<int, size_t> places;  // by level
+  bool isOpen = false;
+};
+
+}  // namespace sprout

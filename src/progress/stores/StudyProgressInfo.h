@@ -1,0 +1,27 @@
+#pragma once
+// What a learner has reached in one level of literacy or mathematics.
+#include <string>
+
+#include "engine/core/Value.h"
+
+namespace sprout {
+
+struct StudyProgressInfo {
+  int UserId = 0;
+  int LevelId = 0;
+  int Game = 0;  // 1 once the level is done
+  int Exam = 0;  // result of its test
+  int Star = 0;
+  void JsonMap(const Value& data);  // from a back end's row; files hold the fields under these names
+};
+
+enum class StudyType { Game, Book, Exam };  // what was done in a level
+
+// How much of one scene of a mathematics level was done.
+struct SceneProgressInfo {
+  int user_id = 0, scene_id = 0;
+  std::string name;
+  int total_num = 0, finish_num = 0;
+};
+
+}  // namespace sprout

@@ -1,0 +1,164 @@
+#include "progress/stores/StudyProgressService.h"
+
+#include "accounts/Membership.h"
+#include "engine/files/Files.h"
+#include "progress/characters/ChineseDictionaryService.h"
+#include "progress/characters/ChineseSkipService.h"
+#include "progress/stores/StudyProgressDal.h"
+#include "resources/lists/LevelLists.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+using Level = StudyProgressInfo;
+const ProgressProfile<Level> Profile{"NewLessonProgress", {&Level::Game}, StudyProgressDal};
+const ProgressProfile<Level> OldProfile{
+    "LessonProgress", {&Level::Game, &Level::Star, &Level::Exam}, StudyProgressDal_Old};
+
+const LogoutWork Forget(AppType::Chinese, [] { StudyProgressService::DestoryInstance(); });
+
+std::vector<int> LevelsOf(const std::vector<Level>& list) {
+  std::vector<int> levels;
+  for (const Level& level : list) levels.push_back(level.LevelId);
+  return levels;
+}
+
+// Many at once, so that the level list is read once.
+std::vector<int> SkippedLevels() {
+  const std::vector<int> words = ChineseSkipService::getInstance().GetListForInt();
+  if (words.empty()) return {};
+  std::unordered_map<int, int> levels;
+  for (const LevelListInfo& info : LevelListInfoService::getInstance().GetList())
+    levels.try_emplace(DataConverter::ToInt(info.wordId), info.LevelId);
+  std::vector<int> skipped;
+  for (int word : words) {
+    auto found = levels.find(word);
+    skipped.push_back(found == levels.end() ? word : found->second);
+  }
+  return skipped;
+}
+
+}  // namespace
+
+StudyProgressService::StudyProgressService() : ProgressStore(Profile) {}
+
+void StudyProgressService::DeleteList() {
+  FileUtil::FinishSaving();
+  if (auto deleted = Delete(records.Path()); !deleted) LogError("{}", deleted.error().detail);
+}
+
+Level StudyProgressService::GetCurrentStudy() const {
+  const Level* current = nullptr;
+  for (const Level& level : *records)
+    if (level.LevelId >= 1 && level.LevelId <= LiteracyLevels && level.Game != 1 &&
+        (!current || level.LevelId < current->LevelId))
+      current = &level;
+  if (!current) current = GetProgress(LiteracyLevels);
+  return current ? *current : Level{.UserId = Membership.UserId(), .LevelId = 1};
+}
+
+int StudyProgressService::OldStudyingLevel() const {
+  for (int level = 1; level < LiteracyLevels; ++level)
+    if (!CompleteGame(level)) return level;
+  return LiteracyLevels;
+}
+
+int StudyProgressService::StudyingLevel(int nowLevelId) const {
+  std::vector<int> done = LevelsOf(*records);
+  if (nowLevelId != 0) done.push_back(nowLevelId);
+  return LearnedLevels(done, SkippedLevels()).Next();
+}
+
+std::vector<int> StudyProgressService::StudyingLevelList() const {
+  return LearnedLevels(LevelsOf(*records), SkippedLevels()).InOrder();
+}
+
+std::vector<Level> StudyProgressService::GetListNoExam() const {
+  std::vector<Level> levels = *records;
+  std::erase_if(levels, [](const Level& level) { return IsTestLevel(level.LevelId); });
+  return levels;
+}
+
+int StudyProgressService::GetListNoExamCount() const { return static_cast<int>(GetListNoExam().size()); }
+
+int StudyProgressService::GetListNoExamOrNoSkip() const {
+  std::unordered_set<int> levels;
+  for (const Level& level : GetListNoExam()) levels.insert(level.LevelId);
+  for (int level : SkippedLevels()) levels.erase(level);
+  return static_cast<int>(levels.size());
+}
+
+int StudyProgressService::GetLevleIdForWordId(int wordId) {
+  const std::string word = std::to_string(wordId);
+  for (const LevelListInfo& info : LevelListInfoService::getInstance().GetList())
+    if (info.wordId == word) return info.LevelId;
+  return wordId;
+}
+
+int StudyProgressService::GetWordIdForLevleId(int levelId) {
+  for (const LevelListInfo& info : LevelListInfoService::getInstance().GetList())
+    if (info.LevelId == levelId && !info.wordId.empty()) return DataConverter::ToInt(info.wordId);
+  return levelId;
+}
+
+std::vector<int> StudyProgressService::DeduplicateList(const std::vector<int>& list) {
+  return LearnedLevels(list, {}).InOrder();
+}
+
+void StudyProgressService::UpdateProgressForLevel(int levelId, StudyType studyType, int value, int,
+                                                  bool isNull, Callback callback) {
+  const int game = studyType == StudyType::Game ? value : 0;
+  if (!Raise(levelId, {{&Level::Game, game}}) && !isNull) return;
+  AddNeedUpdateCloud(levelId);
+  if (isNull) UpdateCloud(std::move(callback));
+  else UpdateCloudProgress(std::move(callback));
+}
+
+void StudyProgressService::BatchUpdateCloud() {
+  if (isUpdateingCloud) return;
+  Value::List rows;
+  while (const Level* level = TakeWaiting())
+    rows.push_back(Record{{{"scene_id", level->LevelId}, {"game", level->Game}}});
+  if (rows.empty()) return;
+  isUpdateingCloud = true;
+  StudyProgressDal.BatchAddProgress(WriteJson(rows), [self = Ref(this)](const ApiIntValueInfo&) {
+    if (self) self->isUpdateingCloud = false;
+  });
+}
+
+void StudyProgressService::CompareCloudProgress(std::vector<Level> cloud, bool syncOldProgress, bool batchAdd) {
+  if (syncOldProgress && records->empty())
+    for (const Level& level : cloud) AddNeedUpdateCloud(level.LevelId);
+  Merge(std::move(cloud));
+  if (batchAdd) BatchUpdateCloud();
+  else UpdateCloudProgress();
+}
+
+void StudyProgressService::ResetProgress(Callback callback) {
+  GameManager::Instance().ShowLoading("正在重置课程");
+  StudyProgressDal.ResetProgress([callback = std::move(callback)](const ApiBoolValueInfo& reset) {
+    GameManager& manager = GameManager::Instance();
+    manager.HideLoading();
+    if (!reset.Data) return manager.ShowMsg(reset.ErrMsg.empty() ? "重置课程失败" : "重置课程失败：" + reset.ErrMsg);
+    getInstance().SetList({});
+    getInstance().DeleteList();
+    ChineseDictionaryService::getInstance().DeleteChineseUserByUserId();
+    manager.ShowMsg("重置课程成功");
+    ChineseSkipService::getInstance().GetSkipWordList();
+    if (callback) callback(true);
+  });
+}
+
+StudyProgressService_Old::StudyProgressService_Old() : ProgressStore(OldProfile) {}
+
+void StudyProgressService_Old::UpdateProgressForLevel(int levelId, StudyType studyType, int value, int star) {
+  bool isNew = studyType == StudyType::Game   ? Raise(levelId, {{&Level::Game, value}, {&Level::Star, star}})
+               : studyType == StudyType::Exam ? Raise(levelId, {{&Level::Exam, value}})
+                                              : Raise(levelId, {});
+  if (!isNew) return;
+  AddNeedUpdateCloud(levelId);
+  UpdateCloudProgress();
+}
+
+}  // namespace sprout

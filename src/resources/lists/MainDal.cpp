@@ -1,0 +1,56 @@
+#include "resources/lists/MainDal.h"
+
+#include "platform/AppConst.h"
+
+namespace sprout {
+
+DESCRIBE(SceneCategoryInfo, Base(ListItemInfo), Field(categoryId), Field(name), Field(image), Field(audio));
+
+void SceneCategoryInfo::JsonMap(const Value& data) {
+  categoryId = JsonDataConverter::GetString(data, "category_id");
+  name = JsonDataConverter::GetString(data, "name");
+  image = JsonDataConverter::GetString(data, "image");
+  audio = JsonDataConverter::GetString(data, "audio");
+}
+
+SceneCategorytService::SceneCategorytService() : PicturedListService(AppConst::SceneCategoryModuleName) {}
+std::string SceneCategorytService::GetThumbPath() const {
+  return PathHelper::GetSaveDirectory() + "SceneCategoryThumb/";
+}
+
+namespace MainDal {
+
+void GetLevelList(ListCallback<LevelListInfo> callback) {
+  FetchList(NetworkService(), AppConst::ApiHost + "v1/scene-new/list", std::move(callback));
+}
+void GetSceneCategory(ListCallback<SceneCategoryInfo> callback) {
+  FetchList(NetworkService(), AppConst::ApiHost + "v1/scene-new/category", std::move(callback));
+}
+void GetCategoryPackage(ListCallback<ThemeResInfo> callback) {
+  FetchList(NetworkService(), AppConst::ApiHost + "v1/scene-new/category-package", std::move(callback));
+}
+
+void GetAnnouncement(std::function<void(bool, std::string, int)> callback) {
+  const std::string url =
+      AppConst::ApiHost + "v1/announcement/get?user_id=" + LearnerOf(AppType::Chinese).id;
+  ChineseNetworkService().CallAPI(url, [callback = std::move(callback)](ApiReply reply) {
+    const Envelope envelope = OpenReply(reply);
+    if (!envelope) return callback(false, envelope.ErrMsg, 0);
+    if (!envelope.data || !envelope.data->AsRecord()) return callback(false, UnreadableReply().ErrMsg, 0);
+    callback(true, JsonDataConverter::GetString(*envelope.data, "content"),
+             JsonDataConverter::GetInt(*envelope.data, "count"));
+  });
+}
+
+void SaveAnnouncementCount(int read_count, std::function<void(bool, std::string)> callback) {
+  const std::string url = fmt::format("{}v1/announcement/read?user_id={}&read_count={}", AppConst::ApiHost.Text(),
+                                      LearnerOf(AppType::Chinese).id, read_count);
+  NetworkService().CallAPI(url, [callback = std::move(callback)](ApiReply reply) {
+    const Envelope envelope = OpenReply(reply);
+    callback(bool(envelope), envelope ? std::string() : envelope.ErrMsg);
+  });
+}
+
+}  // namespace MainDal
+
+}  // namespace sprout

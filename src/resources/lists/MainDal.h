@@ -1,0 +1,30 @@
+#pragma once
+// What the literacy home asks its back end for: levels, their categories and themes, and the announcement.
+#include "resources/lists/LevelResService.h"
+#include "resources/lists/ListRequest.h"
+#include "resources/lists/ModuleLists.h"
+
+namespace sprout {
+
+struct SceneCategoryInfo : ListItemInfo {
+  std::string categoryId, name, image, audio;  // addresses of the picture and of the sound
+  void JsonMap(const Value& data);
+};
+class SceneCategorytService : public PicturedListService<SceneCategoryInfo>,
+                              public Singleton<SceneCategorytService> {
+ public:
+  SceneCategorytService();
+  std::string GetThumbPath() const override;
+};
+
+// Each callback comes once. None of them stores anything.
+namespace MainDal {
+void GetLevelList(ListCallback<LevelListInfo> callback);
+void GetSceneCategory(ListCallback<SceneCategoryInfo> callback);
+void GetCategoryPackage(ListCallback<ThemeResInfo> callback);
+// Whether it worked, the text or a message for people, and how often it is to be shown.
+void GetAnnouncement(std::function<void(bool, std::string, int)> callback);
+void SaveAnnouncementCount(int read_count, std::function<void(bool, std::string)> callback);
+}  // namespace MainDal
+
+}  // namespace sprout
