@@ -1,49 +1,10 @@
 // The application's own clients and the local back end, each with its part of every agreement between them.
-#include "net/ApiClient.h"
-#include "net/Pinning.h"
-#include "platform/AppConst.h"
-#include "server/Server.h"
-#include "tests/TestServer.h"
-#include "tests/platform/TestDevice.h"
+#include "tests/ServedTest.h"
 
 namespace sprout {
 namespace {
 
-class ClientsTest : public DeviceTest {
- protected:
-  ClientsTest() {
-    Start();
-    Pinning::Restart();
-  }
-  ~ClientsTest() override {
-    FinishRequests();
-    RouteDomain("", "", {});
-  }
-  void Start() {
-    FinishRequests();
-    server.reset();
-    auto started = StartServer(
-        {.dataFolder = folder / "data/server", .contentFolder = folder / "content", .canFail = true});
-    ASSERT_TRUE(started) << started.error().detail;
-    server = std::move(*started);
-    RouteDomain("sprout.test", server->Address(),
-                [der = server->CertificateDer()](std::string_view shown) { return shown == der; });
-  }
-  ApiReply Get(const ApiClient& client, const std::string& url) {
-    std::optional<ApiReply> reply;
-    client.CallAPI(url, [&](ApiReply given) { reply = std::move(given); });
-    EXPECT_TRUE(Await([&] { return reply.has_value(); })) << url;
-    return reply.value_or(ApiReply());
-  }
-  ApiReply Post(const ApiClient& client, const std::string& url, ApiForm form) {
-    std::optional<ApiReply> reply;
-    client.PostAPI(url, std::move(form), [&](ApiReply given) { reply = std::move(given); }, true);
-    EXPECT_TRUE(Await([&] { return reply.has_value(); })) << url;
-    return reply.value_or(ApiReply());
-  }
-
-  std::unique_ptr<LocalServer> server;
-};
+class ClientsTest : public ServedTest {};
 
 TEST_F(ClientsTest, AreUnderstoodByEveryBackEnd) {
   device->answers["GetUmConfigTag"] = "Huawei";
@@ -79,7 +40,7 @@ TEST_F(ClientsTest, KeepTrustingTheKeyTheyPinned) {
   Pinning::FetchKey();
   EXPECT_TRUE(Await([] { return RunningRequests() == 0; }));
   EXPECT_FALSE(AppConstSpell::UserDefault_PubKey.Get().empty());
-  Start();
+  StartAgain();
   EXPECT_TRUE(Get(CenterkService(), url).ok);
   for (const auto failure : {ServerFailure::OtherCertificate, ServerFailure::ExpiredCertificate}) {
     server->Fail(failure);

@@ -10,7 +10,8 @@ DESCRIBE(ChineseDictionaryInfo, Field(wordId, word_id), Field(word), Field(level
 DESCRIBE(ChineseDictionaryUserInfo, Field(wordId, word_id), Field(status), Field(lesson), Field(write),
          Field(practise), Field(recognize), Field(train));
 DESCRIBE(ChineseInfo_Old, Field(wordId, word_id), Field(word), Field(levelId, scene_id), Field(pos),
-         Field(img_no_enable), Field(img_no_master), Field(img_finish_study), Field(status), Field(x), Field(y));
+         Field(img_no_enable), Field(img_no_master), Field(img_finish_study), Field(status), Field(x),
+         Field(y));
 DESCRIBE(ChineseUserInfo_Old, Field(wordId, word_id), Field(status), Field(lesson), Field(write),
          Field(practise));
 

@@ -34,7 +34,8 @@ ChineseDictionaryUserInfo ChineseDictionaryUserInfo::Mastered(int wordId) {
 
 std::string ChineseDictionaryData::getChineseIcon(bool isMaster) const {
   if (ChineseSkipService::getInstance().Has(wordId)) return "Sprites/ChineseNew/skip";
-  if (status == MasteredCharacter || (status == LearningCharacter && !isMaster)) return "Sprites/ChineseNew/study";
+  if (status == MasteredCharacter || (status == LearningCharacter && !isMaster))
+    return "Sprites/ChineseNew/study";
   return status == LearningCharacter ? "Sprites/ChineseNew/un_master" : "Sprites/ChineseNew/un_study";
 }
 
@@ -63,7 +64,8 @@ bool ChineseDictionaryService::Run(std::string_view sql, std::initializer_list<V
   return bool(done);
 }
 
-std::vector<Record> ChineseDictionaryService::Query(std::string_view sql, std::initializer_list<Value> values) {
+std::vector<Record> ChineseDictionaryService::Query(std::string_view sql,
+                                                    std::initializer_list<Value> values) {
   if (!database) return {};
   auto found = database->Query(sql, std::span(values.begin(), values.size()));
   if (!found) LogError("{}", found.error().detail);
@@ -83,7 +85,8 @@ bool ChineseDictionaryService::Together(std::string_view what, const std::functi
 
 void ChineseDictionaryService::ReadCharacters() {
   std::vector<ChineseDictionaryInfo> list;
-  for (const Record& row : Query("SELECT word_id, word, level_id, status, x, y FROM new_chinese ORDER BY rowid"))
+  for (const Record& row :
+       Query("SELECT word_id, word, level_id, status, x, y FROM new_chinese ORDER BY rowid"))
     list.push_back({Int(row, "word_id"), Text(row, "word"), Int(row, "level_id"), Int(row, "status"),
                     Text(row, "x"), Text(row, "y"), 0});
   TakeCharacters(std::move(list));
@@ -101,7 +104,8 @@ void ChineseDictionaryService::TakeCharacters(std::vector<ChineseDictionaryInfo>
 
 namespace {
 template <class Map, class Key>
-const ChineseDictionaryInfo* Find(const std::vector<ChineseDictionaryInfo>& list, const Map& map, const Key& key) {
+const ChineseDictionaryInfo* Find(const std::vector<ChineseDictionaryInfo>& list, const Map& map,
+                                  const Key& key) {
   auto found = map.find(key);
   return found == map.end() ? nullptr : &list[found->second];
 }
@@ -116,7 +120,8 @@ const ChineseDictionaryInfo* ChineseDictionaryService::GetChineseByWord(const st
   return Find(characters, byWord, word);
 }
 
-std::vector<ChineseDictionaryInfo> ChineseDictionaryService::GetChineseListData(int start, int pageSize) const {
+std::vector<ChineseDictionaryInfo> ChineseDictionaryService::GetChineseListData(int start,
+                                                                                int pageSize) const {
   const int from = std::clamp(start, 0, CountDatas());
   const int count = std::clamp(pageSize, 0, CountDatas() - from);
   return {characters.begin() + from, characters.begin() + from + count};
@@ -129,7 +134,8 @@ const ChineseDictionaryService::Rows& ChineseDictionaryService::GetChineseUserIn
   rows.clear(), rowOf.clear();
   for (const Record& row :
        Query("SELECT word_id, status, lesson, write, practise, recognize FROM new_chinese_user "
-             "WHERE user_id = ? ORDER BY id", {learner}))
+             "WHERE user_id = ? ORDER BY id",
+             {learner}))
     Keep({Int(row, "word_id"), Int(row, "status"), learner, Int(row, "lesson"), Int(row, "write"),
           Int(row, "practise"), Int(row, "recognize"), 0});
   return rows;
@@ -161,7 +167,8 @@ int ChineseDictionaryService::CountChineseData(int status) {
 int ChineseDictionaryService::CountChineseUserData(int wordId) { return FindRow(wordId) ? 1 : 0; }
 
 ChineseDictionaryData ChineseDictionaryService::Join(const ChineseDictionaryInfo& character) {
-  ChineseDictionaryData data{.wordId = character.wordId, .word = character.word, .levelId = character.levelId};
+  ChineseDictionaryData data{
+      .wordId = character.wordId, .word = character.word, .levelId = character.levelId};
   data.x = static_cast<float>(ParseNumber(character.x));
   data.y = static_cast<float>(ParseNumber(character.y));
   if (const ChineseDictionaryUserInfo* row = FindRow(character.wordId)) {
@@ -218,7 +225,8 @@ bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what)
   return Together(what, [&] {
     return std::ranges::all_of(changed, [&](const ChineseDictionaryUserInfo& row) {
       return Run("DELETE FROM new_chinese_user WHERE word_id = ? AND user_id = ?", {row.wordId, learner}) &&
-             Run("INSERT INTO new_chinese_user (word_id, status, user_id, lesson, write, practise, recognize) "
+             Run("INSERT INTO new_chinese_user (word_id, status, user_id, lesson, write, practise, "
+                 "recognize) "
                  "VALUES (?, ?, ?, ?, ?, ?, ?)",
                  {row.wordId, row.status, learner, row.lesson, row.write, row.practise, row.recognize});
     });

@@ -38,8 +38,8 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   int CountChineseData(int status);
   int CountChineseUserData(int wordId);
 
-  // Characters with the learner's progress, in the order of levels. Types 0 to 2 are those of that status which
-  // the learner did not know before, 4 those that were known, others all.
+  // Characters with the learner's progress, in the order of levels. Types 0 to 2 are those of that status
+  // which the learner did not know before, 4 those that were known, others all.
   std::vector<ChineseDictionaryData> GetChineseDataListByType(int type);
   std::vector<ChineseDictionaryData> GetChineseDataListByStatus(int status);
   std::vector<ChineseDictionaryData> GetUserStadyDatas();  // mastered ones first, then those being learned
@@ -49,9 +49,11 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   void UpdateStatus(const Rows& rows, Done callback = {});
   void UpdateCloudStatus(const Rows& rows, Done callback = {});  // only sends it
   void DeleteChineseUserByUserId();
-  void BatchInsertChineseUserInfo(const Rows& rows);  // in the place of the learner's rows of these characters
+  void BatchInsertChineseUserInfo(
+      const Rows& rows);  // in the place of the learner's rows of these characters
 
-  // Fetches the list of characters when the server has a newer one. `actionFail` hears why there is none at all.
+  // Fetches the list of characters when the server has a newer one. `actionFail` hears why there is none at
+  // all.
   void UpdateChineseDatas(std::function<void()> actionComplete = {},
                           std::function<void(std::string)> actionFail = {});
   void UpdateLocalStatus();        // merges the server's progress with the device's, and sends what it lacks

@@ -2,6 +2,7 @@
 #include <unordered_set>
 
 #include "accounts/Membership.h"
+#include "platform/DataConverter.h"
 #include "progress/characters/ChineseDictionaryDal.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/stores/StudyProgressService.h"
@@ -35,32 +36,34 @@ void ChineseDictionaryService::UpdateChineseDatas(std::function<void()> actionCo
   };
   if (!CacheTimeService::getInstance().MustFetch(&CacheTimeInfo::NewChineseTime, characters.empty()))
     return complete();
-  ChineseDictionaryDal::GetChineseDictionaryList([complete, actionFail = std::move(actionFail)](
-                                                     ApiModelListInfo<ChineseDictionaryInfo> list) {
-    ChineseDictionaryService& dictionary = getInstance();
-    if (!list && dictionary.characters.empty()) {
-      const std::string why =
-          list.ErrMsg.empty() ? "获取汉字数据失败" : "获取汉字数据失败，错误：" + list.ErrMsg;
-      if (actionFail) actionFail(why);
-      else GameManager::Instance().ShowMsg(why);
-      return;
-    }
-    // The old list stays until there is a new one that can be stored.
-    if (list && !list.Data.empty() && dictionary.Replace(std::move(list.Data)))
-      CacheTimeService::getInstance().SetFetched(&CacheTimeInfo::NewChineseTime);
-    complete();
-  });
+  ChineseDictionaryDal::GetChineseDictionaryList(
+      [complete, actionFail = std::move(actionFail)](ApiModelListInfo<ChineseDictionaryInfo> list) {
+        ChineseDictionaryService& dictionary = getInstance();
+        if (!list && dictionary.characters.empty()) {
+          const std::string why =
+              list.ErrMsg.empty() ? "获取汉字数据失败" : "获取汉字数据失败，错误：" + list.ErrMsg;
+          if (actionFail) actionFail(why);
+          else GameManager::Instance().ShowMsg(why);
+          return;
+        }
+        // The old list stays until there is a new one that can be stored.
+        if (list && !list.Data.empty() && dictionary.Replace(std::move(list.Data)))
+          CacheTimeService::getInstance().SetFetched(&CacheTimeInfo::NewChineseTime);
+        complete();
+      });
 }
 
 bool ChineseDictionaryService::Replace(std::vector<ChineseDictionaryInfo> list) {
   std::unordered_set<int> ids;
-  std::erase_if(list, [&](const ChineseDictionaryInfo& character) { return !ids.insert(character.wordId).second; });
+  std::erase_if(list,
+                [&](const ChineseDictionaryInfo& character) { return !ids.insert(character.wordId).second; });
   TakeCharacters(std::move(list));
   return Together("插入chinese data", [&] {
     return Run("DELETE FROM new_chinese") &&
            std::ranges::all_of(characters, [&](const ChineseDictionaryInfo& c) {
-             return Run("INSERT INTO new_chinese (word_id, word, level_id, status, x, y) VALUES (?, ?, ?, ?, ?, ?)",
-                        {c.wordId, c.word, c.levelId, c.status, c.x, c.y});
+             return Run(
+                 "INSERT INTO new_chinese (word_id, word, level_id, status, x, y) VALUES (?, ?, ?, ?, ?, ?)",
+                 {c.wordId, c.word, c.levelId, c.status, c.x, c.y});
            });
   });
 }
@@ -77,7 +80,8 @@ void ChineseDictionaryService::UpdateCloudStatus(const Rows& sent, Done callback
   std::string text = UploadText(sent);
   LogInfo("UpdateCloud JsonDal = {}", text);
   ChineseDictionaryDal::UpdateChineseDictionaryUser(
-      std::move(text), [sent, owner = Membership.UserId(), callback = std::move(callback)](ApiBoolValueInfo saved) {
+      std::move(text),
+      [sent, owner = Membership.UserId(), callback = std::move(callback)](ApiBoolValueInfo saved) {
         if (saved.Data) getInstance().MarkSent(sent, owner);
         if (callback) callback(saved.Data);
       });
@@ -88,23 +92,26 @@ void ChineseDictionaryService::MarkSent(const Rows& sent, int owner) {
   if (owner != Membership.UserId()) return;
   for (const Row& row : sent) {
     const Row* now = FindRow(row.wordId);
-    if (now && std::ranges::all_of(Columns, [&](auto& column) { return row.*column.second == now->*column.second; }))
+    if (now &&
+        std::ranges::all_of(Columns, [&](auto& column) { return row.*column.second == now->*column.second; }))
       Run("DELETE FROM new_chinese_unsent WHERE user_id = ? AND word_id = ?", {owner, row.wordId});
   }
 }
 
 void ChineseDictionaryService::UpdateLocalStatus() {
-  ChineseDictionaryDal::GetChineseDictionaryUserList([owner = Membership.UserId()](ApiModelListInfo<Row> list) {
-    if (!list || owner != Membership.UserId()) return;
-    if (list.Data.empty()) getInstance().MigrateOldProgress();
-    else getInstance().Merge(std::move(list.Data));
-  });
+  ChineseDictionaryDal::GetChineseDictionaryUserList(
+      [owner = Membership.UserId()](ApiModelListInfo<Row> list) {
+        if (!list || owner != Membership.UserId()) return;
+        if (list.Data.empty()) getInstance().MigrateOldProgress();
+        else getInstance().Merge(std::move(list.Data));
+      });
 }
 
 // The server's progress counts, except where the device has some that never got there: then both count.
 void ChineseDictionaryService::Merge(Rows server) {
   std::unordered_set<int> unsent, known;
-  for (const Record& row : Query("SELECT word_id FROM new_chinese_unsent WHERE user_id = ?", {Membership.UserId()}))
+  for (const Record& row :
+       Query("SELECT word_id FROM new_chinese_unsent WHERE user_id = ?", {Membership.UserId()}))
     unsent.insert(DataConverter::ToInt(*row.Find("word_id")));
   Rows missing;
   for (Row& row : server) {
@@ -121,12 +128,13 @@ void ChineseDictionaryService::Merge(Rows server) {
 }
 
 void ChineseDictionaryService::UpdateChineseUserInfos() {
-  ChineseDictionaryDal::GetChineseDictionaryUserList([owner = Membership.UserId()](ApiModelListInfo<Row> list) {
-    if (!list) return LogInfo("chinese msg:{}", list.ErrMsg);
-    if (owner != Membership.UserId()) return;
-    getInstance().DeleteChineseUserByUserId();
-    getInstance().BatchInsertChineseUserInfo(list.Data);
-  });
+  ChineseDictionaryDal::GetChineseDictionaryUserList(
+      [owner = Membership.UserId()](ApiModelListInfo<Row> list) {
+        if (!list) return LogInfo("chinese msg:{}", list.ErrMsg);
+        if (owner != Membership.UserId()) return;
+        getInstance().DeleteChineseUserByUserId();
+        getInstance().BatchInsertChineseUserInfo(list.Data);
+      });
 }
 
 void ChineseDictionaryService::CheckChineseDataIsRight() {
@@ -143,12 +151,15 @@ void ChineseDictionaryService::CheckChineseDataIsRight() {
 
 // Old progress is found again by the characters themselves, since their numbers have changed.
 void ChineseDictionaryService::MigrateOldProgress() {
-  ChineseDal_Old::GetChineseUserList([owner = Membership.UserId()](ApiModelListInfo<ChineseUserInfo_Old> old) {
+  ChineseDal_Old::GetChineseUserList([owner =
+                                          Membership.UserId()](ApiModelListInfo<ChineseUserInfo_Old> old) {
     if (old.Data.empty()) return;
-    ChineseDal_Old::GetChineseList([owner, old = std::move(old.Data)](ApiModelListInfo<ChineseInfo_Old> list) {
+    ChineseDal_Old::GetChineseList([owner,
+                                    old = std::move(old.Data)](ApiModelListInfo<ChineseInfo_Old> list) {
       if (!list || owner != Membership.UserId()) return;
       std::unordered_map<int, std::string> words;
-      for (ChineseInfo_Old& character : list.Data) words.try_emplace(character.wordId, std::move(character.word));
+      for (ChineseInfo_Old& character : list.Data)
+        words.try_emplace(character.wordId, std::move(character.word));
       Rows rows;
       for (const ChineseUserInfo_Old& row : old)
         if (const ChineseDictionaryInfo* now = getInstance().GetChineseByWord(words[row.wordId]))

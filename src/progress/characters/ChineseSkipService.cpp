@@ -1,9 +1,11 @@
 #include "progress/characters/ChineseSkipService.h"
 
 #include "accounts/Membership.h"
+#include "engine/files/Files.h"
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/DataConverter.h"
 #include "progress/stores/LearnerList.h"
 #include "ui/GameManager.h"
 
@@ -18,7 +20,8 @@ std::string UnsentKey() { return "ChineseSkipList_Unsent_" + LearnerOf(AppType::
 
 std::string_view Trim(std::string_view text) {
   const size_t from = text.find_first_not_of(" \t\r\n");
-  return from == text.npos ? std::string_view() : text.substr(from, text.find_last_not_of(" \t\r\n") - from + 1);
+  return from == text.npos ? std::string_view()
+                           : text.substr(from, text.find_last_not_of(" \t\r\n") - from + 1);
 }
 
 template <class List, class Text>
@@ -56,7 +59,8 @@ ChineseSkipService::Skipped& ChineseSkipService::Read() {
   std::erase(text, '\n');
   for (size_t from = 0; !text.empty() && from <= text.size();) {
     const size_t end = std::min(text.find(',', from), text.size());
-    const std::string& word = skipped.texts.emplace_back(Trim(std::string_view(text).substr(from, end - from)));
+    const std::string& word =
+        skipped.texts.emplace_back(Trim(std::string_view(text).substr(from, end - from)));
     const bool isNumber = !word.empty() && word.find_first_not_of("0123456789") == word.npos;
     if (int number = isNumber ? DataConverter::ToInt(word) : 0)
       if (skipped.numbers.push_back(number), true) skipped.known.insert(number);

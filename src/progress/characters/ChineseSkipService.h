@@ -30,7 +30,8 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   bool Has(int wordId) { return Read().known.contains(wordId); }
 
   void SaveStringConfig(std::string_view wordList);  // only on the device
-  void SetList(const std::vector<ChineseSkipWordInfo>& list);  // what the server has; an empty one changes nothing
+  void SetList(
+      const std::vector<ChineseSkipWordInfo>& list);  // what the server has; an empty one changes nothing
   void DeleteStringConfig();
 
   void GetSkipWordList();  // from the server

@@ -13,14 +13,17 @@ namespace {
 constexpr double RestSeconds = 300;
 
 constexpr std::string_view Undisturbed[] = {
-    "VideoScene",      "MainNewScene",   "MainNewSceneKDV", "scene",          "practisescene",
-    "writescene",      "LoadingScene",   "LaunchScene",     "LoginScene",     "LoginScenePad",
-    "EnglishSettingScene", "KnowSettingScene", "MathSettingScene", "SettingScene", "SettingScenePad",
-    "SplashAdScene",   "EnglishVideoScene", "LevelOverScene", "SingleVideoScene", "MathVideoScene"};
+    "VideoScene",        "MainNewScene",   "MainNewSceneKDV",     "scene",
+    "practisescene",     "writescene",     "LoadingScene",        "LaunchScene",
+    "LoginScene",        "LoginScenePad",  "EnglishSettingScene", "KnowSettingScene",
+    "MathSettingScene",  "SettingScene",   "SettingScenePad",     "SplashAdScene",
+    "EnglishVideoScene", "LevelOverScene", "SingleVideoScene",    "MathVideoScene"};
 constexpr std::string_view UndisturbedPinyin[] = {
-    "SpellVideoScene", "SpellLoadingScene", "LaunchScene",    "CupScene",         "ShareScene", "SpellSingleVideoScene",
-    "SplashAdScene",   "AndroidStartScene", "OpenVideoScene", "MainLoadingScene", "GiftScene"};
-constexpr std::string_view ChineseHomes[] = {"MainScene", "MainScenePad", "MainSceneSpell", "MainScenePadSpell"};
+    "SpellVideoScene", "SpellLoadingScene",     "LaunchScene",   "CupScene",
+    "ShareScene",      "SpellSingleVideoScene", "SplashAdScene", "AndroidStartScene",
+    "OpenVideoScene",  "MainLoadingScene",      "GiftScene"};
+constexpr std::string_view ChineseHomes[] = {"MainScene", "MainScenePad", "MainSceneSpell",
+                                             "MainScenePadSpell"};
 
 const PlayTimeProfile Chinese{.app = AppType::Chinese, .undisturbed = Undisturbed, .homes = ChineseHomes};
 const PlayTimeProfile English{.app = AppType::English, .undisturbed = Undisturbed, .homes = {}};
@@ -119,7 +122,8 @@ bool PlayTimeLimit::CheckCanRestScene() const {
     return false;
   const RestSurroundings& around = restSurroundings[profile.app];
   if (around.isPlaying && !around.isPlaying()) return false;
-  return std::ranges::none_of(profile.undisturbed, [&](std::string_view name) { return scene.starts_with(name); }) &&
+  return std::ranges::none_of(profile.undisturbed,
+                              [&](std::string_view name) { return scene.starts_with(name); }) &&
          !GameManager::Instance().IsShowTransition;
 }
 
@@ -166,7 +170,9 @@ int ChineseStudyTimeService::GetDayCompleteNum() const {
   const std::string text = Preferences::GetText(DayKey(ChineseDay, AppType::Chinese));
   const size_t gap = text.find('_');
   if (gap == text.npos || text.find('_', gap + 1) != text.npos) return 0;
-  return text.substr(0, gap) == std::to_string(Clock::DayOfYear()) ? DataConverter::ToInt(text.substr(gap + 1)) : 0;
+  return text.substr(0, gap) == std::to_string(Clock::DayOfYear())
+             ? DataConverter::ToInt(text.substr(gap + 1))
+             : 0;
 }
 void ChineseStudyTimeService::SetLastCompleteTime() {
   Preferences::Set(DayKey(ChineseDay, AppType::Chinese),

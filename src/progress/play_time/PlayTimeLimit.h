@@ -1,6 +1,7 @@
 #pragma once
-// Parents choose how long a child may play before it has to rest for five minutes. Each application counts for
-// itself; a rest goes on when the program was left meanwhile, and leads back to the scene that it interrupted.
+// Parents choose how long a child may play before it has to rest for five minutes. Each application counts
+// for itself; a rest goes on when the program was left meanwhile, and leads back to the scene that it
+// interrupted.
 #include <functional>
 #include <map>
 #include <optional>
@@ -13,7 +14,7 @@ namespace sprout {
 
 struct PlayTimeProfile {
   AppType app;
-  int usualLimit = 0;                             // minutes, until the parents choose; 0 is without limit
+  int usualLimit = 0;  // minutes, until the parents choose; 0 is without limit
   std::string_view restScene = "RestScene";
   std::span<const std::string_view> undisturbed;  // beginnings of the names of scenes that no rest interrupts
   std::span<const std::string_view> homes;        // the same of scenes to which a rest leads by `openHome`
@@ -21,7 +22,7 @@ struct PlayTimeProfile {
 
 // What a rest needs of the application that it interrupts. Set by those who own these things.
 struct RestSurroundings {
-  std::function<bool()> isPlaying;     // in the lessons, where time counts; always without it
+  std::function<bool()> isPlaying;  // in the lessons, where time counts; always without it
   std::function<void()> openHome;
   std::function<void(bool show)> cover;  // hides what lies over the lesson, and shows it again
 };
@@ -55,9 +56,9 @@ class PlayTimeLimit {
   bool IsRestOver() const;
   void BeginRest();
 
-  int needRestTime = 0;              // the limit by which was counted so far
-  int totalPlayTime = 0;             // seconds, without the interval that runs
-  std::optional<double> beginTime;   // of that interval; like all times here, seconds since 1970
+  int needRestTime = 0;             // the limit by which was counted so far
+  int totalPlayTime = 0;            // seconds, without the interval that runs
+  std::optional<double> beginTime;  // of that interval; like all times here, seconds since 1970
   int lastPlayDay = 0;
   bool inRest = false, catchUpRest = false;  // the second: the rest of the last time still has to be shown
   double beginRestTime = 0;

@@ -5,6 +5,7 @@
 #include "accounts/Membership.h"
 #include "engine/core/Bus.h"
 #include "engine/files/Files.h"
+#include "net/ApiClient.h"
 #include "platform/AppConst.h"
 #include "platform/MsgConst.h"
 
@@ -125,23 +126,25 @@ std::function<void(ApiReply)> Read(Callback callback) {
 }
 
 std::string Address(std::string_view path, std::string_view type, int levelId) {
-  return fmt::format("{}{}?user_id={}&type={}&sn={}", AppConst::ApiHost.Text(), path, Membership.UserId(), type,
-                     levelId);
+  return fmt::format("{}{}?user_id={}&type={}&sn={}", AppConst::ApiHost.Text(), path, Membership.UserId(),
+                     type, levelId);
 }
 
 }  // namespace
 
 void BatchAdd(std::string strJson, Callback callback) {
-  ChineseNetworkService().PostAPI(AppConst::ApiHost + "v1/credit/batch",
-                                  {{"user_id", std::to_string(Membership.UserId())}, {"data", std::move(strJson)}},
-                                  Read(std::move(callback)));
+  ChineseNetworkService().PostAPI(
+      AppConst::ApiHost + "v1/credit/batch",
+      {{"user_id", std::to_string(Membership.UserId())}, {"data", std::move(strJson)}},
+      Read(std::move(callback)));
 }
 void AddGold(std::string_view type, int levelId, Callback callback) {
   ChineseNetworkService().CallAPI(Address("v1/credit/add", type, levelId), Read(std::move(callback)));
 }
 void AddGoldNumber(std::string_view type, int levelId, int number, Callback callback) {
-  NetworkService().CallAPI(fmt::format("{}&number={}", Address("v1/credit/add-number", type, levelId), number),
-                           Read(std::move(callback)));
+  NetworkService().CallAPI(
+      fmt::format("{}&number={}", Address("v1/credit/add-number", type, levelId), number),
+      Read(std::move(callback)));
 }
 
 }  // namespace GoldDal

@@ -35,9 +35,10 @@ class GoldService : public Singleton<GoldService> {
   void SaveConfig() { gold.Change(); }
   bool CanRewardGold(AddGoldType, int) const { return true; }
 
-  void TakePending();  // awards that screens have booked, as one record
+  void TakePending();       // awards that screens have booked, as one record
   int Unconfirmed() const;  // coins
-  // Sends all records; not called back when there are none. A call while an answer is on its way waits for it.
+  // Sends all records; not called back when there are none. A call while an answer is on its way waits for
+  // it.
   void UpdateToClound(Callback callbackGold = {});
 
  private:
@@ -49,8 +50,8 @@ class GoldService : public Singleton<GoldService> {
   bool isSending = false;
 };
 
-// The callbacks get how many coins the server has added, and the new balance, which is also the learner's gold
-// by then.
+// The callbacks get how many coins the server has added, and the new balance, which is also the learner's
+// gold by then.
 namespace GoldDal {
 using Callback = std::function<void(bool isOk, std::string msg, int num, int balance)>;
 void BatchAdd(std::string strJson, Callback callback);

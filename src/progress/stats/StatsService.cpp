@@ -7,7 +7,7 @@ namespace sprout {
 namespace {
 
 // In the order of the enumerations
-constexpr std::string_view Modules[] = {"main", "game",      "setting", "fish", "spell",   "book",
+constexpr std::string_view Modules[] = {"main",      "game", "setting", "fish",    "spell", "book",
                                         "appFamily", "test", "word",    "radical", "poem"};
 constexpr std::string_view SharedModules[] = {"main", "game", "book", "song",      "spell",
                                               "draw", "fish", "test", "appFamily", "setting"};
@@ -71,7 +71,8 @@ void EnglishStatsService::ModuleClick(ModuleType moduleType, int levelId, SubMod
   ReportClick(EnglishNetworkService(), AppType::English, NameOf(SharedModules, moduleType),
               NameOf(SubModules, subModuleType), levelId);
 }
-void StatsServicePinYin::ModuleClick(ModuleTypeSpell moduleType, int levelId, SubModuleTypeSpell subModuleType) {
+void StatsServicePinYin::ModuleClick(ModuleTypeSpell moduleType, int levelId,
+                                     SubModuleTypeSpell subModuleType) {
   ReportClick(NetworkServiceSpell(), AppType::Spell, NameOf(SharedModules, moduleType),
               NameOf(SubModules, subModuleType), levelId);
 }

@@ -23,7 +23,19 @@ class StatsService : public Singleton<StatsService> {
 };
 
 // English and pinyin have the same modules.
-enum class StatsModule { Main, Game, Book, Song, Spell, WordCard, Fish, Assessment, AppList, Setting, Exam = Assessment };
+enum class StatsModule {
+  Main,
+  Game,
+  Book,
+  Song,
+  Spell,
+  WordCard,
+  Fish,
+  Assessment,
+  AppList,
+  Setting,
+  Exam = Assessment
+};
 
 class EnglishStatsService : public Singleton<EnglishStatsService> {
  public:

@@ -1,6 +1,6 @@
 #pragma once
-// The rules of literacy levels: which of them count as learned, and which one comes next. Levels stand in units
-// of six: five that teach a character each, and a test.
+// The rules of literacy levels: which of them count as learned, and which one comes next. Levels stand in
+// units of six: five that teach a character each, and a test.
 #include <span>
 #include <unordered_set>
 #include <vector>
@@ -12,8 +12,8 @@ inline bool IsTestLevel(int levelId) { return levelId % LevelsInUnit == 0; }
 
 class LearnedLevels {
  public:
-  // Levels that were done, and those whose characters the learner knew already. Five known ones in a unit, one
-  // after another, take their test along.
+  // Levels that were done, and those whose characters the learner knew already. Five known ones in a unit,
+  // one after another, take their test along.
   LearnedLevels(std::span<const int> done, std::vector<int> skipped);
 
   const std::vector<int>& InOrder() const { return levels; }

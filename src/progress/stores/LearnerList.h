@@ -45,7 +45,8 @@ class LearnerList {
 
  private:
   std::string path;
-  std::shared_ptr<std::vector<T>> list = std::make_shared<std::vector<T>>();  // outlives this until it is saved
+  std::shared_ptr<std::vector<T>> list =
+      std::make_shared<std::vector<T>>();  // outlives this until it is saved
 };
 
 }  // namespace sprout

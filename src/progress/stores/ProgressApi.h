@@ -1,6 +1,6 @@
 #pragma once
-// How a back end is asked for a learner's levels and told of new ones. Applications differ in the paths and in
-// the fields of a level; nothing is tried again, and each callback comes once.
+// How a back end is asked for a learner's levels and told of new ones. Applications differ in the paths and
+// in the fields of a level; nothing is tried again, and each callback comes once.
 #include <functional>
 #include <string>
 #include <string_view>
@@ -25,7 +25,8 @@ struct ProgressApi {
   void GetStudyProgress(std::function<void(ApiModelListInfo<Record>, int)> callback) const {
     Client().CallAPI(Address(listPath), [callback = std::move(callback)](ApiReply reply) {
       LogInfo("GetStudyProgress text={}", reply.text);
-      callback(GetModelList<Record>(reply), reply.ok ? JsonDataConverter::GetInt(reply.Json(), "user_id") : 0);
+      callback(GetModelList<Record>(reply),
+               reply.ok ? JsonDataConverter::GetInt(reply.Json(), "user_id") : 0);
     });
   }
   void UpdateProgress(const Record& level, std::function<void(ApiModelInfo<Record>)> callback) const {

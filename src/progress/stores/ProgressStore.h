@@ -1,7 +1,7 @@
 #pragma once
-// Which levels a learner has done. Every application keeps this in the same way: the records stand in a file of
-// the learner from the moment a level ends, are merged with the back end's after a login, and are sent there
-// one at a time. What differs is in the profile.
+// Which levels a learner has done. Every application keeps this in the same way: the records stand in a file
+// of the learner from the moment a level ends, are merged with the back end's after a login, and are sent
+// there one at a time. What differs is in the profile.
 #include <deque>
 #include <unordered_map>
 
@@ -53,9 +53,7 @@ class ProgressStore : public Entity {
     const Record* level = GetProgress(levelId);
     return level && level->Game == 1;
   }
-  int GetTotalComplete() const {
-    return static_cast<int>(std::ranges::count(*records, 1, &Record::Game));
-  }
+  int GetTotalComplete() const { return static_cast<int>(std::ranges::count(*records, 1, &Record::Game)); }
 
   void AddNeedUpdateCloud(int levelId) { needUpdateCloudList.push_back(levelId); }
   void UpdateCloudProgress(Callback callback = {}) {
@@ -89,7 +87,8 @@ class ProgressStore : public Entity {
       level.LevelId = levelId;
       AddNewProgress(level);
     }
-    for (auto& [part, value] : values) isNew |= RaiseTo(records.ChangeUnsaved()[places[levelId]].*part, value);
+    for (auto& [part, value] : values)
+      isNew |= RaiseTo(records.ChangeUnsaved()[places[levelId]].*part, value);
     if (isNew) records.Change();
     return isNew;
   }
@@ -135,7 +134,8 @@ class ProgressStore : public Entity {
   void FindPlaces() {  // of several records of one level the first counts
     std::vector<Record>& list = records.ChangeUnsaved();
     places.clear();
-    std::erase_if(list, [&](const Record& level) { return !places.try_emplace(level.LevelId, places.size()).second; });
+    std::erase_if(
+        list, [&](const Record& level) { return !places.try_emplace(level.LevelId, places.size()).second; });
   }
   std::unordered_map<int, size_t> places;  // by level
   bool isOpen = false;

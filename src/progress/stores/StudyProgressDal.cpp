@@ -2,8 +2,9 @@
 
 namespace sprout {
 namespace {
-const std::vector<ProgressApi<StudyProgressInfo>::Part> Parts{
-    {"game", &StudyProgressInfo::Game}, {"star", &StudyProgressInfo::Star}, {"test", &StudyProgressInfo::Exam}};
+const std::vector<ProgressApi<StudyProgressInfo>::Part> Parts{{"game", &StudyProgressInfo::Game},
+                                                              {"star", &StudyProgressInfo::Star},
+                                                              {"test", &StudyProgressInfo::Exam}};
 }
 
 const ProgressApi<StudyProgressInfo> StudyProgressDal{.app = AppType::Chinese,

@@ -5,7 +5,8 @@
 namespace sprout {
 
 DESCRIBE(StudyProgressInfo, Field(UserId), Field(LevelId), Field(Game), Field(Exam), Field(Star));
-DESCRIBE(SceneProgressInfo, Field(user_id), Field(scene_id), Field(name), Field(total_num), Field(finish_num));
+DESCRIBE(SceneProgressInfo, Field(user_id), Field(scene_id), Field(name), Field(total_num),
+         Field(finish_num));
 
 void StudyProgressInfo::JsonMap(const Value& data) {
   UserId = JsonDataConverter::GetInt(data, "user_id");

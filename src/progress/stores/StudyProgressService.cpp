@@ -2,10 +2,11 @@
 
 #include "accounts/Membership.h"
 #include "engine/files/Files.h"
+#include "platform/DataConverter.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "progress/stores/StudyProgressDal.h"
-#include "resources/lists/LevelLists.h"
+#include "resources/lists/LevelResService.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -127,7 +128,8 @@ void StudyProgressService::BatchUpdateCloud() {
   });
 }
 
-void StudyProgressService::CompareCloudProgress(std::vector<Level> cloud, bool syncOldProgress, bool batchAdd) {
+void StudyProgressService::CompareCloudProgress(std::vector<Level> cloud, bool syncOldProgress,
+                                                bool batchAdd) {
   if (syncOldProgress && records->empty())
     for (const Level& level : cloud) AddNeedUpdateCloud(level.LevelId);
   Merge(std::move(cloud));
@@ -140,7 +142,8 @@ void StudyProgressService::ResetProgress(Callback callback) {
   StudyProgressDal.ResetProgress([callback = std::move(callback)](const ApiBoolValueInfo& reset) {
     GameManager& manager = GameManager::Instance();
     manager.HideLoading();
-    if (!reset.Data) return manager.ShowMsg(reset.ErrMsg.empty() ? "重置课程失败" : "重置课程失败：" + reset.ErrMsg);
+    if (!reset.Data)
+      return manager.ShowMsg(reset.ErrMsg.empty() ? "重置课程失败" : "重置课程失败：" + reset.ErrMsg);
     getInstance().SetList({});
     getInstance().DeleteList();
     ChineseDictionaryService::getInstance().DeleteChineseUserByUserId();

@@ -9,20 +9,21 @@ namespace sprout {
 
 void StudyProgressStep::Begin() {
   if (!Membership.IsLogin()) return Complete();
-  StudyProgressDal.GetStudyProgress([this, self = Self()](ApiModelListInfo<StudyProgressInfo> list, int userId) {
-    StudyProgressService& progress = StudyProgressService::getInstance();
-    if (list.Data.empty() && progress.GetList().empty()) return DealOldProgress();
-    if (list && (list.Data.empty() || userId == Membership.UserId()))
-      progress.CompareCloudProgress(std::move(list.Data), false, false);
-    End();
-  });
+  StudyProgressDal.GetStudyProgress(
+      [this, self = Self()](ApiModelListInfo<StudyProgressInfo> list, int userId) {
+        StudyProgressService& progress = StudyProgressService::getInstance();
+        if (list.Data.empty() && progress.GetList().empty()) return DealOldProgress();
+        if (list && (list.Data.empty() || userId == Membership.UserId()))
+          progress.CompareCloudProgress(std::move(list.Data), false, false);
+        End();
+      });
 }
 
 void StudyProgressStep::DealOldProgress() {
   const std::vector<StudyProgressInfo>& stored = StudyProgressService_Old::getInstance().GetList();
   if (!stored.empty()) return SyncOldProgress(stored);
-  StudyProgressDal_Old.GetStudyProgress(
-      [this, self = Self()](const ApiModelListInfo<StudyProgressInfo>& list, int) { SyncOldProgress(list.Data); });
+  StudyProgressDal_Old.GetStudyProgress([this, self = Self()](const ApiModelListInfo<StudyProgressInfo>& list,
+                                                              int) { SyncOldProgress(list.Data); });
 }
 
 void StudyProgressStep::SyncOldProgress(const std::vector<StudyProgressInfo>& oldList) {

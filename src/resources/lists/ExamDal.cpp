@@ -21,30 +21,30 @@ void GetResList(ListCallback<ExamResInfo> callback) {
   FetchList(ChineseNetworkService(), AppConst::ApiHost + "v1/test/package", std::move(callback));
 }
 void GetExamProgress(std::function<void(ApiModelInfo<ExamInfo>)> callback) {
-  ChineseNetworkService().CallAPI(Address("v1/user/get-word-progress"),
-                                  [callback = std::move(callback)](ApiReply reply) {
-                                    callback(GetModel<ExamInfo>(reply));
-                                  });
+  ChineseNetworkService().CallAPI(
+      Address("v1/user/get-word-progress"),
+      [callback = std::move(callback)](ApiReply reply) { callback(GetModel<ExamInfo>(reply)); });
 }
 void SetExamProgress(int progress, int word_progress_temp, std::function<void(ApiResultInfo)> callback) {
   ChineseNetworkService().CallAPI(
-      fmt::format("{}&word_progress={}&word_progress_temp={}", Address("v1/user/save-word-progress"), progress,
-                  word_progress_temp),
+      fmt::format("{}&word_progress={}&word_progress_temp={}", Address("v1/user/save-word-progress"),
+                  progress, word_progress_temp),
       [callback = std::move(callback)](ApiReply reply) {
         if (callback) callback(OpenReply(reply));
       });
 }
 void GetTYWords(std::function<void(bool, std::string, std::vector<std::string>)> callback) {
-  ChineseNetworkService().CallAPI(
-      AppConst::ApiHost + "v1/tongyinzi/list?debugxx=ZEF", [callback = std::move(callback)](ApiReply reply) {
-        const Value& json = reply.Json();
-        const Value::List* groups = json["data"].AsList();
-        if (!reply.ok || !groups) return;
-        std::vector<std::string> words;
-        for (const Value& group : *groups) words.push_back(DataConverter::ToString(group));
-        callback(JsonDataConverter::GetInt(json, "err_code", -1) == 0, JsonDataConverter::GetString(json, "err_msg"),
-                 std::move(words));
-      });
+  ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/tongyinzi/list?debugxx=ZEF",
+                                  [callback = std::move(callback)](ApiReply reply) {
+                                    const Value& json = reply.Json();
+                                    const Value::List* groups = json["data"].AsList();
+                                    if (!reply.ok || !groups) return;
+                                    std::vector<std::string> words;
+                                    for (const Value& group : *groups)
+                                      words.push_back(DataConverter::ToString(group));
+                                    callback(JsonDataConverter::GetInt(json, "err_code", -1) == 0,
+                                             JsonDataConverter::GetString(json, "err_msg"), std::move(words));
+                                  });
 }
 
 }  // namespace ExamDal

@@ -31,8 +31,7 @@ void GetCategoryPackage(ListCallback<ThemeResInfo> callback) {
 }
 
 void GetAnnouncement(std::function<void(bool, std::string, int)> callback) {
-  const std::string url =
-      AppConst::ApiHost + "v1/announcement/get?user_id=" + LearnerOf(AppType::Chinese).id;
+  const std::string url = AppConst::ApiHost + "v1/announcement/get?user_id=" + LearnerOf(AppType::Chinese).id;
   ChineseNetworkService().CallAPI(url, [callback = std::move(callback)](ApiReply reply) {
     const Envelope envelope = OpenReply(reply);
     if (!envelope) return callback(false, envelope.ErrMsg, 0);
@@ -43,8 +42,8 @@ void GetAnnouncement(std::function<void(bool, std::string, int)> callback) {
 }
 
 void SaveAnnouncementCount(int read_count, std::function<void(bool, std::string)> callback) {
-  const std::string url = fmt::format("{}v1/announcement/read?user_id={}&read_count={}", AppConst::ApiHost.Text(),
-                                      LearnerOf(AppType::Chinese).id, read_count);
+  const std::string url = fmt::format("{}v1/announcement/read?user_id={}&read_count={}",
+                                      AppConst::ApiHost.Text(), LearnerOf(AppType::Chinese).id, read_count);
   NetworkService().CallAPI(url, [callback = std::move(callback)](ApiReply reply) {
     const Envelope envelope = OpenReply(reply);
     callback(bool(envelope), envelope ? std::string() : envelope.ErrMsg);

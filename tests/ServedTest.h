@@ -1,0 +1,72 @@
+#pragma once
+// A test with the local back end, on a phone whose learner is logged in.
+#include "engine/core/Frame.h"
+#include "net/ApiClient.h"
+#include "net/Pinning.h"
+#include "platform/AppConst.h"
+#include "server/Server.h"
+#include "tests/TestServer.h"
+#include "tests/platform/TestDevice.h"
+
+namespace sprout {
+
+class ServedTest : public DeviceTest {
+ protected:
+  ServedTest() {
+    SetLogLevel(LogKind::Warning);  // replies are logged
+    StartAgain();
+    Pinning::Restart();
+  }
+  ~ServedTest() override {
+    SetLogLevel(LogKind::Info);
+    FinishRequests();
+    RouteDomain("", "", {});
+  }
+  void StartAgain() {
+    FinishRequests();
+    server.reset();
+    auto started =
+        StartServer({.dataFolder = folder / "server", .contentFolder = folder / "content", .canFail = true});
+    ASSERT_TRUE(started) << started.error().detail;
+    server = std::move(*started);
+    RouteDomain("sprout.test", server->Address(),
+                [der = server->CertificateDer()](std::string_view shown) { return shown == der; });
+  }
+
+  ApiReply Get(const ApiClient& client, const std::string& url) {
+    std::optional<ApiReply> reply;
+    client.CallAPI(url, [&](ApiReply given) { reply = std::move(given); });
+    EXPECT_TRUE(Await([&] { return reply.has_value(); })) << url;
+    return reply.value_or(ApiReply());
+  }
+  ApiReply Post(const ApiClient& client, const std::string& url, ApiForm form) {
+    std::optional<ApiReply> reply;
+    client.PostAPI(url, std::move(form), [&](ApiReply given) { reply = std::move(given); }, true);
+    EXPECT_TRUE(Await([&] { return reply.has_value(); })) << url;
+    return reply.value_or(ApiReply());
+  }
+
+  // As a guest of literacy, with the account of that device.
+  void LogIn(const std::string& deviceId = "tablet") {
+    const ApiReply login =
+        Post(ChineseNetworkService(), AppConst::ApiHost + "v1/user/login-by-guest?version=1.0",
+             {{"device_id", deviceId}, {"login_device", "test"}});
+    UserDefaultKey::UserId.Set(JsonDataConverter::GetInt(login.Json()["data"], "user_id"));
+    UserDefaultKey::UserToken.Set(JsonDataConverter::GetString(login.Json()["data"], "user_token"));
+    ASSERT_GT(UserDefaultKey::UserId.Get(), 0) << login.text;
+  }
+
+  // Frames go by until there is nothing left to wait for.
+  void Settle() {
+    int quiet = 0;
+    EXPECT_TRUE(Await([&] {
+      RunFrame(0.02);
+      quiet = RunningRequests() == 0 && RunningJobs() == 0 ? quiet + 1 : 0;
+      return quiet > 3;
+    }));
+  }
+
+  std::unique_ptr<LocalServer> server;
+};
+
+}  // namespace sprout

@@ -1,0 +1,87 @@
+#include "progress/rewards/GoldService.h"
+
+#include "accounts/Membership.h"
+#include "engine/core/Bus.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/MsgConst.h"
+#include "tests/ServedTest.h"
+
+namespace sprout {
+namespace {
+
+class GoldTest : public ServedTest {
+ protected:
+  GoldTest() { LogIn(); }
+  ~GoldTest() override {
+    FinishRequests();
+    Restart();
+  }
+  static GoldService& Gold() { return GoldService::getInstance(); }
+  static void Restart() {
+    FileUtil::FinishSaving();
+    GoldService::DestoryInstance();
+  }
+  std::string Ledger() {
+    FileUtil::FinishSaving();
+    return folder.Get(fmt::format("data/Config/Gold_{}.txt", Membership.UserId()));
+  }
+  // The new balance, −1 for a failure.
+  int Send() {
+    std::optional<int> balance;
+    Gold().UpdateToClound([&](int now, auto) { balance = now; });
+    EXPECT_TRUE(Await([&] { return balance.has_value(); }));
+    return balance.value_or(-2);
+  }
+};
+
+TEST_F(GoldTest, IsNeitherLostNorCountedTwice) {
+  ApplicationUtil::SetGoldNumTemp("ChineseGame", 20, 35);
+  ApplicationUtil::SetGoldNumTemp("ChineseExam", 5, 0);
+  Gold().TakePending();
+  Gold().TakePending();
+  EXPECT_EQ(Ledger(), "[{\"num\":25,\"type\":\"ChineseExam\",\"sn\":0}]\n");
+  server->Fail(ServerFailure::ErrorPage, "credit/batch");
+  EXPECT_EQ(Send(), -1);
+
+  Restart();
+  EXPECT_EQ(Gold().Unconfirmed(), 25);
+  int announced = 0;
+  auto listener = Bus::Listen(MsgConst::UpdateGold, [&](int balance) { announced = balance; });
+  // Coins that come while the answer is on its way wait for the next time.
+  std::vector<int> balances;
+  Gold().UpdateToClound([&](int balance, auto) { balances.push_back(balance); });
+  Gold().AddRecord(AddGoldType::Exam, 3, 6);
+  Gold().UpdateToClound([&](int balance, auto) { balances.push_back(balance); });
+  EXPECT_TRUE(Await([&] { return balances.size() == 2; }));
+  EXPECT_EQ(balances, (std::vector{25, 28}));
+  EXPECT_EQ(announced, 28);
+  EXPECT_EQ(Membership.Gold(), 28);
+  EXPECT_EQ(Ledger(), "[]\n");
+}
+
+TEST_F(GoldTest, StaysWithWhoeverEarnedIt) {
+  Gold().AddRecord("ChineseGame", 20, 1);
+  server->Fail(ServerFailure::Late, "credit/batch", 1, 0.3);
+  bool isAnswered = false;
+  Gold().UpdateToClound([&](int, auto) { isAnswered = true; });
+  const int first = Membership.UserId();
+  LogIn("another");
+  Restart();
+  EXPECT_TRUE(Await([&] { return isAnswered; }));
+  EXPECT_EQ(Membership.Gold(), 0);
+  EXPECT_EQ(Gold().Unconfirmed(), 0);
+  FileUtil::FinishSaving();
+  EXPECT_EQ(folder.Get(fmt::format("data/Config/Gold_{}.txt", first)), "[]\n");
+}
+
+TEST_F(GoldTest, IsFoundWhereEarlierVersionsLeftIt) {
+  const std::string stray = fmt::format("data/english/Config/english/Gold_{}.txt", Membership.UserId());
+  folder.Put(stray, R"([{"num":5,"type":"","sn":2}])");
+  EXPECT_EQ(Gold().Unconfirmed(), 5);
+  Restart();
+  EXPECT_EQ(Gold().Unconfirmed(), 5);
+  EXPECT_EQ(folder.Get(stray), "(none)");
+}
+
+}  // namespace
+}  // namespace sprout
