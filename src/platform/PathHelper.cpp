@@ -8,8 +8,8 @@ namespace sprout {
 namespace {
 
 // "spell/", "english/" and "math/"; literacy and knowledge share the data folder itself.
-std::string_view OwnFolder() {
-  switch (LevelSceneHelper::appType) {
+std::string_view OwnFolder(AppType app) {
+  switch (app) {
     case AppType::Spell:
       return "spell/";
     case AppType::English:
@@ -29,9 +29,9 @@ void Create(const std::string& folder) {
 
 namespace PathHelper {
 
-std::string GetSaveDirectory() { return fmt::format("{}/{}", Folders::Data(), OwnFolder()); }
-std::string GetConfigPath() {
-  return fmt::format("{}{}/{}", GetSaveDirectory(), ConfigDirectory, OwnFolder());
+std::string GetSaveDirectory(AppType app) { return fmt::format("{}/{}", Folders::Data(), OwnFolder(app)); }
+std::string GetConfigPath(AppType app) {
+  return fmt::format("{}{}/{}", GetSaveDirectory(app), ConfigDirectory, OwnFolder(app));
 }
 void InitPath() { Create(GetConfigPath()); }
 

@@ -3,13 +3,15 @@
 #include <string>
 #include <string_view>
 
+#include "platform/SubApp.h"
+
 namespace sprout {
 
-// Of the sub-app in use.
+// Of the sub-app in use, unless another one is named.
 namespace PathHelper {
 inline constexpr std::string_view ConfigDirectory = "Config";
-std::string GetSaveDirectory();
-std::string GetConfigPath();
+std::string GetSaveDirectory(AppType app = LevelSceneHelper::appType);
+std::string GetConfigPath(AppType app = LevelSceneHelper::appType);
 void InitPath();
 // The address of a local file, for web requests.
 std::string AddFileProtocol(std::string_view path);

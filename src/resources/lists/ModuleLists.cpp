@@ -5,7 +5,6 @@
 #include "platform/AppConst.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
-#include "platform/TextHash.h"
 
 namespace sprout {
 
@@ -121,13 +120,6 @@ const ExamListInfo* ExamListService::GetInfoBySceneId(int sceneId) {
     if (exam.SceneId == sceneId) return &exam;
   return nullptr;
 }
-
-template <class Record>
-std::string PicturedListService<Record>::GetFileName(std::string_view url) {
-  return fmt::format("{}.png", TextHash(url));
-}
-template class PicturedListService<ExamListInfo>;
-template class PicturedListService<Exampleinfo>;
 
 // Examples of the strokes course
 

@@ -1,5 +1,6 @@
 #pragma once
 // Literacy's other packages and lists: shared libraries, themes, tests, examples, single activities.
+#include "platform/TextHash.h"
 #include "resources/lists/LevelResService.h"
 
 namespace sprout {
@@ -65,7 +66,7 @@ class PicturedListService : public ListService<Record> {
   using ListService<Record>::ListService;
   virtual std::string GetThumbPath() const = 0;
   std::string GetThumbFilePath(std::string_view url) const { return GetThumbPath() + GetFileName(url); }
-  static std::string GetFileName(std::string_view url);
+  static std::string GetFileName(std::string_view url) { return std::to_string(TextHash(url)) + ".png"; }
 };
 
 struct ExamListInfo : ListItemInfo {  // its LevelId is the test's
