@@ -107,6 +107,7 @@ TEST_F(StudyProgressTest, IsKeptAtOnceAndSentWhenTheServerCanBeReached) {
   EXPECT_TRUE(Progress().CompleteGame(1));
   EXPECT_TRUE(Await([&] { return isSent.has_value(); }));
   EXPECT_FALSE(*isSent);
+  Settle();
   Finish(2);
   Settle();
   EXPECT_EQ(DoneAtServer(), std::set<int>());
@@ -125,9 +126,11 @@ TEST_F(StudyProgressTest, ComesTogetherFromTwoDevices) {
   server->Fail(ServerFailure::ErrorPage, "progress/progress-new", 2);
   TakeDevice("phone");
   Finish(1);
+  Settle();
   Finish(3);
   TakeDevice("tablet");
   Finish(2);
+  Settle();
   AfterLogin();
   TakeDevice("phone");
   AfterLogin();
@@ -165,7 +168,8 @@ TEST_F(StudyProgressTest, SendsLevelsAgainThatTheServerLacks) {
 }
 
 TEST_F(StudyProgressTest, KeepsADamagedFileAside) {
-  const std::string file = "data/Config/NewLessonProgress_0.txt";
+  LogIn();
+  const std::string file = fmt::format("data/Config/NewLessonProgress_{}.txt", Membership.UserId());
   folder.Put(file, R"([{"UserId":0,"LevelId":5,"Ga)");
   EXPECT_EQ(Done(), std::set<int>());
   EXPECT_EQ(folder.Get(file + ".damaged"), R"([{"UserId":0,"LevelId":5,"Ga)");
