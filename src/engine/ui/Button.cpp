@@ -18,7 +18,8 @@ void Button::OnPointerEnter(const PointerEvent&) {
 
 void Button::Awake() {
   Control::Awake();
-  FieldsChanged();  // its texts are there now
+  hasTexts = true;
+  FieldsChanged();
 }
 
 void Button::FieldsChanged() {
@@ -27,7 +28,7 @@ void Button::FieldsChanged() {
   bool sleeps = image->Shows(asleep);
   if (!interactable && !sleeps) face = image->picture, image->picture = asleep;
   if (interactable && sleeps) image->picture = face;
-  if (!interactable && inks.empty())
+  if (!interactable && hasTexts && inks.empty())
     for (Text* text : object->GetAllBelow<Text>(true)) {
       inks.emplace_back(text, text->color);
       text->color = asleepInk;

@@ -34,7 +34,7 @@ class Button : public Control {
     Ref<Object> child;
     Vec2 from, to;
   };
-  bool isDown = false;
+  bool isDown = false, hasTexts = false;
   std::vector<Shifted> shifted;
   Asset<Picture> face;                            // what the present picture stands for
   std::vector<std::pair<Ref<Text>, Color>> inks;  // of its texts while it is awake
