@@ -3,6 +3,7 @@
 #include "platform/AppConst.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManagerSpell.h"
+#include "ui/WebPanels.h"
 
 namespace sprout {
 
@@ -45,6 +46,10 @@ class FoundationDemo : public Component {
   void Sound() {
     AudioHelper::PlayAudio(source, "Common/playagin", [this] { Note("听完了"); });
   }
+  void Page() {
+    auto* panel = Create("Prefabs/Common/WebUI", object)->Get<WebUI>();
+    panel->SetUrl("https://www.sprout.test/h5/shizi/zhengce.htm");
+  }
   void CallBackEnds() {
     answers.clear();
     Call("识字", ChineseNetworkService(), AppConst::ApiHost + "v1/server/setting");
@@ -76,6 +81,6 @@ class FoundationDemo : public Component {
 };
 DESCRIBE(FoundationDemo, Field(note), Field(backEnds), Field(source), Method(UseLook), Method(Say),
          Method(Ask), Method(Load), Method(Download), Method(Unpack), Method(Alert), Method(Play),
-         Method(Sound), Method(CallBackEnds));
+         Method(Sound), Method(Page), Method(CallBackEnds));
 
 }  // namespace sprout

@@ -1,0 +1,24 @@
+
+# Consider dependencies only in project.
+set(CMAKE_DEPENDS_IN_PROJECT_ONLY OFF)
+
+# The set of languages for which implicit dependencies are needed:
+set(CMAKE_DEPENDS_LANGUAGES
+  )
+
+# The set of dependency files which are needed:
+set(CMAKE_DEPENDS_DEPENDENCY_FILES
+  "/b/src/writing/characters/StrokeFollower.cpp" "CMakeFiles/writing.dir/src/writing/characters/StrokeFollower.cpp.o" "gcc" "CMakeFiles/writing.dir/src/writing/characters/StrokeFollower.cpp.o.d"
+  "/b/CMakeFiles/common.dir/cmake_pch.hxx" "CMakeFiles/writing.dir/src/writing/characters/StrokeFollower.cpp.o" "gcc" "CMakeFiles/writing.dir/src/writing/characters/StrokeFollower.cpp.o.d"
+  "/b/src/writing/painter/InkPainter.cpp" "CMakeFiles/writing.dir/src/writing/painter/InkPainter.cpp.o" "gcc" "CMakeFiles/writing.dir/src/writing/painter/InkPainter.cpp.o.d"
+  "/b/CMakeFiles/common.dir/cmake_pch.hxx" "CMakeFiles/writing.dir/src/writing/painter/InkPainter.cpp.o" "gcc" "CMakeFiles/writing.dir/src/writing/painter/InkPainter.cpp.o.d"
+  "/b/src/writing/painter/PainterProgressChecker.cpp" "CMakeFiles/writing.dir/src/writing/painter/PainterProgressChecker.cpp.o" "gcc" "CMakeFiles/writing.dir/src/writing/painter/PainterProgressChecker.cpp.o.d"
+  "/b/CMakeFiles/common.dir/cmake_pch.hxx" "CMakeFiles/writing.dir/src/writing/painter/PainterProgressChecker.cpp.o" "gcc" "CMakeFiles/writing.dir/src/writing/painter/PainterProgressChecker.cpp.o.d"
+  )
+
+# Targets to which this target links.
+set(CMAKE_TARGET_LINKED_INFO_FILES
+  )
+
+# Fortran module output directory.
+set(CMAKE_Fortran_TARGET_MODULE_DIR "")
