@@ -1,0 +1,29 @@
+#pragma once
+// A multiplication that a young child cannot answer, and how its digits are judged while they are typed.
+#include <string>
+
+namespace sprout {
+
+enum class GateKind {
+  TwoDigits,  // factors from 4 to 8
+  Spell,      // factors from 1 to 9; the product may have one digit
+};
+
+class GateQuestion {
+ public:
+  enum Judgement { Waiting, Right, Wrong };
+
+  explicit GateQuestion(GateKind kind = GateKind::TwoDigits);  // the product never ends in 0
+  GateQuestion(int a, int b) : a(a), b(b) {}
+  int A() const { return a; }
+  int B() const { return b; }
+  int Answer() const { return a * b; }
+  Judgement Type(int digit);  // after two digits, a further one replaces the second
+  std::string Tens() const { return Answer() < 10 || first < 0 ? "" : std::to_string(first); }
+  std::string Unit() const;
+
+ private:
+  int a = 0, b = 0, first = -1, second = -1;
+};
+
+}  // namespace sprout

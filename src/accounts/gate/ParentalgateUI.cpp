@@ -1,0 +1,75 @@
+#include "accounts/gate/ParentalgateUI.h"
+
+#include "engine/core/Bus.h"
+#include "engine/text/Text.h"
+#include "platform/MsgConst.h"
+#include "ui/AudioHelper.h"
+
+namespace sprout {
+
+void ParentalgateUI::ShowParentalgate(Action correct, Action cancel, std::string msg, std::string txt) {
+  Open(std::move(correct), std::move(cancel));
+  Say("Common/unlock", msg, txt);
+}
+void ParentalgateUI::ShowParentalgate2(Action correct, Action cancel, std::string msg, std::string txt) {
+  Open(std::move(correct), std::move(cancel));
+  Say("Common/unlock2", msg, txt);
+}
+
+void ParentalgateUI::Open(Action correct, Action cancel) {
+  correctAction = std::move(correct);
+  cancelAction = std::move(cancel);
+  object->SetActive(true);
+  isShowParentalgate = true;
+}
+
+void ParentalgateUI::Say(const std::string& voice, const std::string& msg, const std::string& txt) {
+  if (audioSource) AudioHelper::PlayAudio(audioSource, voice);
+  if (textWifiMsg) textWifiMsg->SetActive(!msg.empty());
+  if (!textMsg) return;
+  textMsg->object->SetActive(msg.empty());
+  if (msg.empty() && !txt.empty()) textMsg->text = txt;
+}
+
+void ParentalgateUI::OnEnable() {
+  question = GateQuestion(Kind());
+  textQuestion1->text = std::to_string(question.A());
+  textQuestion2->text = std::to_string(question.B());
+  ShowDigits();
+}
+
+void ParentalgateUI::ShowDigits() {
+  textAnswerTens->text = question.Tens();
+  textAnswerUnit->text = question.Unit();
+}
+
+void ParentalgateUI::OnClickAnswer(int index) {
+  const auto judgement = question.Type(index);
+  ShowDigits();
+  if (judgement != GateQuestion::Waiting) StartTask(Judge(judgement == GateQuestion::Right));
+}
+
+// A moment to see the digit.
+Task ParentalgateUI::Judge(bool right) {
+  co_await Seconds{0.1};
+  Close(right);
+}
+
+void ParentalgateUI::OnBtnClose() { Close(false); }
+
+void ParentalgateUI::Close(bool right) {
+  if (!right) TellClosed();
+  object->SetActive(false);
+  // The action may show the gate again.
+  isShowParentalgate = false;
+  if (Action action = right ? correctAction : cancelAction) action();
+}
+
+void ParentalgateUI::TellClosed() const { Bus::Send(MsgConst::CloseParentalgateUI); }
+
+DESCRIBE(ParentalgateUI, Field(textQuestion1), Field(textQuestion2), Field(textAnswerTens),
+         Field(textAnswerUnit), Field(textMsg), Field(textWifiMsg), Field(audioSource), Method(OnClickAnswer),
+         Method(OnBtnClose));
+DESCRIBE(ParentalgateUISpell, Base(ParentalgateUI));
+
+}  // namespace sprout

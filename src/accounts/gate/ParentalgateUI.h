@@ -1,0 +1,56 @@
+#pragma once
+// The gate before what is meant for grown-ups. A wrong answer closes it; the next try has another question.
+#include "accounts/gate/GateQuestion.h"
+#include "ui/ParentalGate.h"
+
+namespace sprout {
+
+class AudioSource;
+class Text;
+
+class ParentalgateUI : public ParentalGate {
+ public:
+  void ShowParentalgate(Action correct, Action cancel, std::string msg, std::string txt) override;
+  void ShowParentalgate2(Action correct, Action cancel, std::string msg, std::string txt) override;
+  bool IsShowParentalgate() const override { return isShowParentalgate; }
+  void HideParentalgate() override { OnBtnClose(); }
+
+  void OnClickAnswer(int index);
+  void OnBtnClose();
+  void OnEnable() override;
+
+ protected:
+  DESCRIBED;
+  virtual GateKind Kind() const { return GateKind::TwoDigits; }
+  virtual void TellClosed() const;
+  void Open(Action correct, Action cancel);
+
+  const GateQuestion& Question() const { return question; }
+
+ private:
+  void Say(const std::string& voice, const std::string& msg, const std::string& txt);
+  void ShowDigits();
+  Task Judge(bool right);
+  void Close(bool right);
+
+  Ref<Text> textQuestion1, textQuestion2, textAnswerTens, textAnswerUnit, textMsg;
+  Ref<Object> textWifiMsg;  // instead of the message: it is about the mobile network
+  Ref<AudioSource> audioSource;
+  GateQuestion question{0, 0};
+  Action correctAction, cancelAction;
+  bool isShowParentalgate = false;
+};
+
+// Silent, and nobody hears of its end.
+class ParentalgateUISpell : public ParentalgateUI {
+ public:
+  void ShowParentalgate(Action correct, Action cancel, std::string, std::string) override {
+    Open(std::move(correct), std::move(cancel));
+  }
+
+ protected:
+  GateKind Kind() const override { return GateKind::Spell; }
+  void TellClosed() const override {}
+};
+
+}  // namespace sprout
