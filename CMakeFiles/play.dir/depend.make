@@ -1,2 +1,0 @@
-# Empty dependencies file for play.
-# This may be replaced when dependencies are built.
