@@ -126,7 +126,7 @@ void GameManager::HideTransition() {
   if (auto* cover = transition->Get<TransitionScreen>()) cover->HideTransition();
 }
 
-DESCRIBE(GameManager, Base(GlobalUi),
+DESCRIBE(GameManager, Base(GlobalUi), Function(Instance), Function(GetInstance),
          Method(ShowParentalgate2, void(Action), void(Action, Action), void(Action, Action, std::string),
                 void(Action, Action, std::string, std::string)),
          Method(ShowNetworkAlert, void(std::string), void(std::string, std::string),

@@ -105,7 +105,7 @@ struct Conversion<T> {
 
 template <std::floating_point T>
 struct Conversion<T> {
-  static Value To(T v) { return double(v); }
+  static Value To(T v) { return v; }
   static bool From(const Value& value, T& to, const Lookup* lookup) {
     if (auto adapted = lookup ? lookup->Adapt(value, Value::Kind::Number) : std::nullopt)
       return From(*adapted, to, nullptr);
@@ -217,6 +217,13 @@ struct Conversion<Told<T>> {
     return Conversion<T>::From(value, next, lookup) ? (to = std::move(next), true) : false;
   }
   static std::string Name() { return Conversion<T>::Name(); }
+};
+
+// What functions return by reference, such as services.
+template <class T>
+  requires std::derived_from<T, Entity>
+struct Conversion<T> {
+  static Value To(const T& v) { return static_cast<Entity*>(const_cast<T*>(&v)); }
 };
 
 // References to objects and components: in files a path ("Panel/title") from the object that holds the field.

@@ -38,7 +38,8 @@ bool Component::Bind(Binding binding) {
       if (!type || (!binding.component.empty() && !type->Is(binding.component))) continue;
       if (!component->IsAlive()) continue;
       // Without a constant the method gets what the event tells, if it wants it.
-      if (binding.argument.empty() && !raised.empty() && CallMethod(*component, binding.method, raised)) return;
+      if (binding.argument.empty() && !raised.empty() && CallMethod(*component, binding.method, raised))
+        return;
       if (CallMethod(*component, binding.method, binding.argument)) return;
     }
     LogWarning("{} has no {}.{} for this argument", target->Path(), binding.component, binding.method);

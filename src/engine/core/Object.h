@@ -3,6 +3,8 @@
 // turn, scale) or as a rectangle that its parent lays out. All places are right the moment they are read.
 #include <array>
 #include <memory>
+#include <optional>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -48,6 +50,10 @@ class Component : public Entity {
   // Called when somebody looks below the object for a child that does not exist: a component can make it
   // then.
   virtual Object* MakeChild(std::string_view name) { return (void)name, nullptr; }
+  // For components with more methods than their description has, such as scripts: called by name.
+  virtual std::optional<Value> CallOther(std::string_view method, std::span<const Value> arguments) {
+    return (void)method, (void)arguments, std::nullopt;
+  }
 
   bool IsEnabled() const { return enabled; }
   void SetEnabled(bool on);
@@ -221,7 +227,7 @@ class Object final : public Entity {
   Box WorldBounds() const;
 
   void SetArranger(Arranger* arranger);
-  void Rearrange();      // something that its arranger looks at has changed
+  void Rearrange();            // something that its arranger looks at has changed
   Seen<float> groupAlpha = 1;  // of everything below; see CanvasGroup
 
  private:

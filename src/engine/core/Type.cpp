@@ -92,7 +92,8 @@ std::optional<Value> CallMethod(Entity& entity, std::string_view name, std::span
           method.call(type->self(&entity), arguments, answer))
         return answer;
     }
-  return std::nullopt;
+  auto* component = dynamic_cast<Component*>(&entity);
+  return component ? component->CallOther(name, arguments) : std::nullopt;
 }
 
 std::optional<Value> CallFunction(const Type& type, std::string_view name, std::span<const Value> arguments) {

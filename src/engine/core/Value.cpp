@@ -2,6 +2,8 @@
 
 #include "engine/core/Resource.h"
 
+#include <charconv>
+
 namespace sprout {
 
 Record::Record() = default;
@@ -46,6 +48,16 @@ bool Record::Remove(std::string_view name) {
   return std::erase_if(entries, [&](auto& entry) { return entry.name == name; }) > 0;
 }
 bool Record::operator==(const Record& other) const { return entries == other.entries; }
+
+static double Shortest(float number) {
+  if (number == std::trunc(number) || !std::isfinite(number)) return number;
+  char digits[32];
+  double shortest = number;
+  auto end = std::to_chars(digits, std::end(digits), number).ptr;
+  std::from_chars(digits, end, shortest);
+  return static_cast<float>(shortest) == number ? shortest : number;
+}
+Value::Value(float v) : held(Shortest(v)) {}
 
 std::optional<double> Value::AsNumber() const {
   if (auto* whole = AsInt()) return static_cast<double>(*whole);

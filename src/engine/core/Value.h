@@ -58,6 +58,7 @@ class Value {
     requires(std::is_integral_v<T> && !std::is_same_v<T, bool>)
   Value(T v) : held(static_cast<int64_t>(v)) {}
   Value(double v) : held(v) {}
+  Value(float v);  // 0.1f becomes 0.1, not 0.10000000149011612
   Value(std::string v) : held(std::move(v)) {}
   Value(std::string_view v) : held(std::string(v)) {}
   Value(const char* v) : held(std::string(v)) {}

@@ -62,7 +62,7 @@ int ScriptBehaviour::Find(std::string_view method, bool inherited) const {
   methods.emplace_back(std::move(key), function);
   return function;
 }
-Value ScriptBehaviour::CallFound(int method, std::initializer_list<Value> arguments) const {
+Value ScriptBehaviour::CallFound(int method, std::span<const Value> arguments) const {
   Value answer;
   if (method == Missing) return answer;
   auto held = domain;
@@ -79,10 +79,15 @@ Value ScriptBehaviour::CallFound(int method, std::initializer_list<Value> argume
 
 bool ScriptBehaviour::Has(std::string_view method) const { return Find(method, false) != Missing; }
 Value ScriptBehaviour::Call(std::string_view method, std::initializer_list<Value> arguments) const {
-  return CallFound(Find(method, false), arguments);
+  return CallFound(Find(method, false), std::span(arguments.begin(), arguments.size()));
 }
 Value ScriptBehaviour::CallInherited(std::string_view method, std::initializer_list<Value> arguments) const {
-  return CallFound(Find(method, true), arguments);
+  return CallFound(Find(method, true), std::span(arguments.begin(), arguments.size()));
+}
+std::optional<Value> ScriptBehaviour::CallOther(std::string_view method, std::span<const Value> arguments) {
+  int found = Find(method, false);
+  if (found == Missing) return std::nullopt;
+  return CallFound(found, arguments);
 }
 
 void ScriptBehaviour::Update() {
@@ -99,6 +104,17 @@ void ScriptBehaviour::OnPointerEnter(const PointerEvent&) {
 void ScriptBehaviour::OnPointerExit(const PointerEvent&) {
   isUnderPointer = false;
   Call("OnPointerExit");
+}
+
+void ScriptBehaviour::OnContact(const Contact& contact) {
+  if (!Has("OnContact")) return;
+  static constexpr const char* Moments[] = {"Begin", "Stay", "End"};
+  Record record;
+  record["when"] = Moments[static_cast<int>(contact.when)];
+  record["passes"] = contact.passes;
+  record["own"] = &contact.own;
+  record["other"] = &contact.other;
+  Call("OnContact", {record});
 }
 
 ScriptBehaviour* AddScript(Object& object, std::shared_ptr<ScriptDomain> domain,

@@ -10,6 +10,7 @@
 
 #include "engine/core/Object.h"
 #include "engine/core/Result.h"
+#include "engine/physics/HitShapes.h"
 #include "engine/ui/Pointer.h"
 
 struct lua_State;
@@ -18,7 +19,7 @@ namespace sprout {
 
 class ScriptDomain;
 
-class ScriptBehaviour : public Component, public PointerTarget {
+class ScriptBehaviour : public Component, public PointerTarget, public ContactTarget {
  public:
   ~ScriptBehaviour() override;
   // Makes the instance, without its Init. To be called before the component wakes; AddScript does it all.
@@ -29,6 +30,8 @@ class ScriptBehaviour : public Component, public PointerTarget {
   Value Call(std::string_view method, std::initializer_list<Value> arguments = {}) const;
   // The same for a method that a class above its own has.
   Value CallInherited(std::string_view method, std::initializer_list<Value> arguments = {}) const;
+  // Its methods can be called by name like those of C++: by tweens, animations, buttons and the device.
+  std::optional<Value> CallOther(std::string_view method, std::span<const Value> arguments) override;
   bool PushInstance(lua_State* lua) const;  // for this folder; false in another domain
 
   void Awake() override { Call("Awake"); }
@@ -51,11 +54,13 @@ class ScriptBehaviour : public Component, public PointerTarget {
   void OnPointerExit(const PointerEvent&) override;
   bool TakesDrag(const PointerEvent&) override { return Has("OnDrag"); }
   void OnDrag(const PointerEvent&) override { Call("OnDrag"); }
+  // The script gets {when = "Begin", "Stay" or "End", passes = …, own = shape, other = shape}.
+  void OnContact(const Contact& contact) override;
 
  private:
   static constexpr int Missing = -2;
   int Find(std::string_view method, bool inherited) const;
-  Value CallFound(int method, std::initializer_list<Value> arguments) const;
+  Value CallFound(int method, std::span<const Value> arguments) const;
 
   std::shared_ptr<ScriptDomain> domain;
   std::string className;

@@ -12,6 +12,7 @@ function class(name, base)
   if type(name) ~= "string" then error("a class needs a name", 2) end
   local made = {__name = name, base = base}
   made.__index = made
+  made.__tostring = function(self) return self.ToString and self:ToString() or name end
   classes[name] = made
   return setmetatable(made, {__index = base, __call = function(_, ...)
     local instance = setmetatable({}, made)
@@ -65,7 +66,7 @@ function math.random(from, to)
 end
 
 -- Gone is what reaches files or other code, and what would run where no limit reaches it.
-dofile, loadfile, load, collectgarbage, warn, math.randomseed, string.dump, coroutine.close = nil
+dofile, loadfile, load, collectgarbage, math.randomseed, string.dump, coroutine.close = nil
 local set = setmetatable
 function setmetatable(object, meta)
   if type(meta) == "table" and rawget(meta, "__gc") ~= nil then error("there is no __gc for scripts", 2) end

@@ -339,6 +339,7 @@ int ReadName(lua_State* lua) {
   return 1;
 }
 
+template <LogKind kind>
 int Print(lua_State* lua) {
   std::string line;
   for (int i = 1; i <= lua_gettop(lua); ++i) {
@@ -347,7 +348,7 @@ int Print(lua_State* lua) {
     line.append(i > 1 ? " " : "").append(text, length);
     lua_pop(lua, 1);
   }
-  WriteLog(LogKind::Info, std::move(line));
+  WriteLog(kind, std::move(line));
   return 0;
 }
 
@@ -488,7 +489,8 @@ void AddValues(lua_State* lua) {
   lua_pushcfunction(lua, ForScripts<ReadName>);
   lua_setfield(lua, -2, "__index");
   lua_setmetatable(lua, -2);
-  lua_register(lua, "print", ForScripts<Print>);
+  lua_register(lua, "print", ForScripts<Print<LogKind::Info>>);
+  lua_register(lua, "warn", ForScripts<Print<LogKind::Warning>>);
   lua_pushcfunction(lua, ForScripts<StartSteps>);
   lua_setfield(lua, LUA_REGISTRYINDEX, "steps");
 }

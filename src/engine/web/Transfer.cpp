@@ -104,6 +104,7 @@ void Transfer::Open() {
   last = Clock::now();
   const std::string& url = call->request.url;
   if (url.starts_with(FileScheme)) OpenFile(url.substr(std::strlen(FileScheme)));
+  else if (url.starts_with('/')) OpenFile(url);
   else if (Network::isOn) OpenAddress();
   else End(CURLE_COULDNT_CONNECT);
 }

@@ -1,6 +1,7 @@
 #pragma once
 // Web requests. They run beside the frame; every request is answered exactly once on the main thread, unless
-// it was cancelled. Addresses of files ("file://") take the same road.
+// it was cancelled. Addresses of files ("file://") and their plain
+// paths take the same road.
 #include <cstdint>
 #include <functional>
 #include <memory>

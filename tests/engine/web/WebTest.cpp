@@ -96,6 +96,7 @@ TEST(Web, AnswersOnceWhateverHappens) {
            {"cut off", {.url = server / "cut"}, 200, false, "01234"},
            {"file", {.url = "file://" + folder / "两 a%20b.txt"}, 200, true, "text"},
            {"escaped file", {.url = "file://" + folder / "%E4%B8%A4%20a%2520b.txt"}, 200, true, "text"},
+           {"path", {.url = folder / "两 a%20b.txt"}, 200, true, "text"},
            {"missing file", {.url = "file://" + folder / "none"}, 404, true, ""},
        }) {
     std::vector<WebReply> replies;

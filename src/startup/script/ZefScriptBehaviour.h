@@ -1,0 +1,72 @@
+#pragma once
+// Puts a class of the lesson's scripts on the scene's object:
+//
+//   "ZefScriptBehaviour": { "scriptName": "Lesson.Card",
+//                           "valueParams": [{ "name": "speed", "value": "2" }],
+//                           "objectParams": [{ "name": "star", "value": "../star" }] }
+//
+// It tries once, as soon as the scripts are loaded. The class's base gets the parameters by ParamsLoaded,
+// before the first call to the class itself.
+#include <string>
+#include <vector>
+
+#include "engine/script/ScriptBehaviour.h"
+
+namespace sprout {
+
+struct ValueParam {
+  std::string name, value;
+};
+
+// An object of the scene, a picture, a sound or a template; in scene files its path.
+struct EngineObject {
+  Value held;
+};
+template <>
+struct Conversion<EngineObject> {
+  static Value To(const EngineObject& v) { return v.held; }
+  static bool From(const Value& value, EngineObject& to, const Lookup* lookup);
+  static std::string Name() { return "the path of an object, picture, sound or template"; }
+};
+struct ObjectParam {
+  std::string name;
+  EngineObject value;
+};
+
+// What runs the class. Enabling and the end of a bump between deep shapes are not passed on.
+class ScriptBehaviourAdapter : public ScriptBehaviour {
+ public:
+  bool isStartedByScene = false;  // then animation events come by way of what started it
+  void OnEnable() override {}
+  void OnContact(const Contact& contact) override;
+  std::optional<Value> CallOther(std::string_view method, std::span<const Value> arguments) override;
+};
+
+class ZefScriptBehaviour : public Component {
+ public:
+  std::string scriptName;
+  std::vector<ValueParam> valueParams;
+  std::vector<ObjectParam> objectParams;
+  Ref<ScriptBehaviourAdapter> adaptorInstance;
+  bool isLoad = false;
+
+  void OnLoaded();
+  void AnimationEvent1() { Tell("AnimationEvent1"); }
+  void AnimationEvent2() { Tell("AnimationEvent2"); }
+  void AnimationEvent3() { Tell("AnimationEvent3"); }
+  void AnimationEvent4(std::string param) { Tell("AnimationEvent4", {param}); }
+  void AnimationEvent5(std::string param) { Tell("AnimationEvent5", {param}); }
+  void AnimationEvent6(std::string param) { Tell("AnimationEvent6", {param}); }
+  void clickButton() { LogInfo("clickButton"); }
+
+  void Awake() override { LoadOnce(); }
+  void Update() override { LoadOnce(); }
+
+ private:
+  void LoadOnce();
+  void Tell(std::string_view method, std::initializer_list<Value> arguments = {}) {
+    if (adaptorInstance) adaptorInstance->Call(method, arguments);
+  }
+};
+
+}  // namespace sprout
