@@ -20,7 +20,8 @@
 -- A key says how a part differs from the drawing at that second: x, y, turn (degrees, clockwise), sx and sy
 -- (factors; `size` for both), alpha, and `ease` on the way to the next key: "soft" unless given, "even", "in",
 -- "out" or "hold". A text as key changes the look, "none" hides it. `cues` names events by their second.
--- `times`: how often the motion plays, 0 without end.
+-- `times`: how often the motion plays, 0 without end. `also` gives motions further names, by which screens know
+-- them: `also = { ["1"] = "fly" }`.
 
 local Rate = 30  -- frames a second
 local Margin = 2
@@ -170,6 +171,7 @@ function skeleton(path, figure)
   end
   result.skin = { { name = "", slot = shown } }
   result.aabb = { x = bounds[1], y = bounds[2], width = bounds[3] - bounds[1], height = bounds[4] - bounds[2] }
+  for name, motion in pairs(figure.also or {}) do figure.motions[name] = figure.motions[motion] end
   for _, motion in ipairs(sortedKeys(figure.motions)) do
     table.insert(result.animation, animation(motion, figure.motions[motion], parts))
   end

@@ -9,12 +9,13 @@ for name, pair in pairs {
   picture("Scenery/sky_" .. name, 8, 720, gradient("sky", pair[1], pair[2]) .. box(0, 0, 8, 720, 0, "url(#sky)"))
 end
 
--- Far hills are lighter, near ones stronger. Wider than the design view, for wide windows.
+-- Far hills are lighter, near ones stronger. Wider than the design view, for wide windows; the same picture fits
+-- at its right end.
 local function hills(name, colour, height, waves, turn)
   local width, outline = 1680, {}
   for x = 0, width, 20 do
     local angle = x / width * waves * 2 * math.pi + turn
-    local y = height * (.42 + .3 * math.sin(angle) + .12 * math.sin(angle * 1.7 + 1))
+    local y = height * (.42 + .3 * math.sin(angle) + .12 * math.sin(2 * x / width * (waves + 1) * math.pi + turn + 1))
     outline[#outline + 1] = ("%d %.1f"):format(x, height - y)
   end
   picture("Scenery/hills_" .. name, width, height + 160,
@@ -25,9 +26,9 @@ for season, colour in pairs {
   snow = { "#E9F6FF", "#F4FBFF", "#FFFFFF" }, autumn = { "#FBDFA8", "#F6C27C", "#EBA45E" },
   blossom = { "#FFE0E6", "#FBC8D4", "#F5AFC1" }, night = { "#5C66A8", "#4A5496", "#3A437F" },
 } do
-  hills(season .. "_far", colour[1], 110, 1.6, .4)
-  hills(season .. "_middle", colour[2], 90, 1.3, 2.6)
-  hills(season .. "_near", colour[3], 70, 1.1, 4.4)
+  hills(season .. "_far", colour[1], 110, 2, .4)
+  hills(season .. "_middle", colour[2], 90, 1, 2.6)
+  hills(season .. "_near", colour[3], 70, 1, 4.4)
 end
 
 local puff = circle(36, 60, 34) .. circle(76, 44, 44) .. circle(122, 58, 34) .. box(2, 60, 154, 34, 17)

@@ -8,6 +8,7 @@ local away, down = { x = 16, y = 22, turn = 6 }, { size = 0.9 }
 
 skeleton("Skeletons/finger", {
   first = "tap",
+  also = { ["1"] = "tap", ["2"] = "tap" },
   parts = {
     { "glow", joint = { 0, 0 }, box = { -34, -34, 34, 34 }, circle(0, 0, 32, "#FFD75E", 0.6) },
     { "ring", joint = { 0, 0 }, box = { -40, -40, 40, 40 }, ring },

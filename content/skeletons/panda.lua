@@ -61,6 +61,7 @@ end
 
 skeleton("Skeletons/panda", {
   first = "idle",
+  also = { ["1"] = "happy", ["2"] = "idle" },
   parts = {
     { "all", joint = { 0, 0 } },
     { "leg left", on = "all", joint = { -31, -40 }, box = { -60, -52, -2, 2 }, leg(-1) },

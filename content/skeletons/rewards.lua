@@ -100,6 +100,7 @@ end
 
 skeleton("Skeletons/chest", {
   first = "idle",
+  also = { ["1"] = "open" },
   parts = {
     { "rays", joint = { 0, -76 }, box = { -170, -235, 170, -60 }, rays },
     { "all", joint = { 0, 0 } },

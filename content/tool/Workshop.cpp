@@ -96,7 +96,7 @@ Result<int> Workshop::Make(std::vector<Recipe> recipes) {
   for (const Recipe& recipe : recipes) {
     std::string hash = Hash(recipe);
     auto [entry, isNew] = made.emplace(recipe.path, hash);
-    if (!isNew) return Error{"two sources make the same file", recipe.path};
+    if (!isNew) return Error{"two sources make " + recipe.path, {}};
     auto known = old.find(recipe.path);
     if (known != old.end() && known->second == hash && fs::exists(folder + "/" + recipe.path)) continue;
     changed.emplace_back(&recipe, hash);

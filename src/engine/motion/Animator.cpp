@@ -112,6 +112,13 @@ void Animator::Pose() const {
   }
 }
 
+// The nearest one at or below the object.
+static Component* FindTyped(const Object& object, std::string_view type) {
+  for (auto* component : object.GetAllBelow<Component>(true))
+    if (const Type* its = Type::Of(*component); its && its->Is(type)) return component;
+  return nullptr;
+}
+
 void Animator::RaiseEvents(float from, float to) {
   auto found = states.find(current);
   if (found == states.end()) return;
@@ -120,9 +127,14 @@ void Animator::RaiseEvents(float from, float to) {
     float at = static_cast<float>(event[size_t(0)].AsNumber().value_or(0));
     const std::string* call = event[size_t(1)].AsText();
     if (!call || at <= from || at > to) continue;
-    std::string_view method = std::string_view(*call).substr(call->rfind('.') + 1);  // npos + 1 is 0
-    if (event[size_t(2)].IsNone()) CallOnObject(object, method);
-    else CallOnObject(object, method, {event[size_t(2)]});
+    size_t point = call->rfind('.');
+    std::string_view method = std::string_view(*call).substr(point + 1);  // npos + 1 is 0
+    std::vector<Value> argument;
+    if (!event[size_t(2)].IsNone()) argument.push_back(event[size_t(2)]);
+    if (Component* target = point == call->npos ? nullptr : FindTyped(*object, call->substr(0, point)))
+      CallMethod(*target, method, argument);
+    else if (argument.empty()) CallOnObject(object, method);
+    else CallOnObject(object, method, {argument[0]});
   }
 }
 

@@ -33,7 +33,7 @@ struct AnimatorState {
   std::string next;  // follows when the state has ended
   std::vector<AnimatorChange> changes;
   std::map<std::string, Record> tracks;
-  std::vector<Value> events;  // [time, "Class.Method", argument]
+  std::vector<Value> events;  // [time, "Class.Method", argument], at or below the animator
 };
 
 class Animator : public Component {
