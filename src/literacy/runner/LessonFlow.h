@@ -1,0 +1,55 @@
+#pragma once
+// By what the lessons of the sub-apps differ: their scenes, the way back, what their end brings. Literacy and
+// the knowledge courses share one; pinyin leads its lessons itself and has none of this. Declare one as a
+// static variable, by a LessonFlowEntry.
+#include <string>
+
+#include "engine/core/Frame.h"
+#include "engine/sound/AudioSource.h"
+#include "platform/SubApp.h"
+#include "ui/Transition.h"
+
+namespace sprout {
+
+enum class TipsEdge { Bottom, Left, Right };
+
+class LessonFlow {
+ public:
+  explicit LessonFlow(LoadingType transition) : Transition(transition) {}
+  virtual ~LessonFlow() = default;
+  static LessonFlow& Current();  // of the application in use
+
+  const LoadingType Transition;  // between the scenes of a lesson
+
+  virtual void LoadFirstScene(std::string) {}
+  virtual void LoadScene(std::string) {}
+  virtual void LoadScene(std::string, LoadingType) {}
+  virtual std::string VideoPath(const std::string& name) const { return name; }
+  virtual bool MayQueueVideo() const { return true; }
+  virtual void SceneLoaded(const std::string& moduleName, const std::string& sceneName) {
+    (void)moduleName, (void)sceneName;
+  }
+
+  virtual void ActionBack() {}
+  virtual void ActionReset() {}
+  virtual void ActionPre() {}
+  virtual void ActionNext() {}
+  virtual bool Silences(const AudioSource&) const { return false; }  // when a scene is left
+
+  virtual void Complete() {}
+  virtual void ShowLevelOver() {}
+  virtual void SetSceneProgress(int, int) {}
+
+  virtual bool IsShowToolPanel() const { return false; }
+  virtual void ShowTips(TipsEdge, float) {}
+  virtual void PlayTips(AudioSource*, std::string, Asset<Clip>, Action) {}
+};
+
+struct LessonFlowEntry {
+  LessonFlowEntry(AppType app, LessonFlow& flow);
+};
+
+// Frees what the lesson has loaded and opens the scene behind a transition.
+void LeaveLessonTo(std::string sceneName, LoadingType transition);
+
+}  // namespace sprout

@@ -1,0 +1,23 @@
+#include "literacy/runner/LevelHotPatchCtrl.h"
+
+#include "engine/core/Bus.h"
+#include "literacy/runner/LessonFlow.h"
+#include "literacy/runner/LevelSceneHelper.h"
+#include "platform/MsgConst.h"
+
+namespace sprout {
+
+LevelHotPatchCtrl::LevelHotPatchCtrl() {
+  ActionBack = LevelSceneHelper::ActionBack;
+  ActionReset = LevelSceneHelper::ActionReset;
+  NoAddBackButton = true;
+}
+
+void LevelHotPatchCtrl::LoadSceneComplete() { LessonFlow::Current().SceneLoaded(ModuleName, SceneName); }
+
+void StartLoading(std::shared_ptr<BaseLoadCtrl> load) {
+  LoadingCtrl::getInstance().AddScene(std::move(load));
+  LoadingCtrl::getInstance().GoLoading();
+}
+
+}  // namespace sprout
