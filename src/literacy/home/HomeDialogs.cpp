@@ -1,0 +1,99 @@
+#include "literacy/home/HomeDialogs.h"
+
+#include "engine/core/World.h"
+#include "platform/ApplicationUtil.h"
+#include "progress/stores/StudyProgressService.h"
+#include "resources/lists/MainDal.h"
+#include "startup/loading/PackageSceneHelper.h"
+#include "ui/AudioHelper.h"
+
+namespace sprout {
+
+// Where the second and the third stage begin.
+constexpr int StageBegins[] = {0, 240, 720};
+
+// ---- Stages ----
+
+void MainOneDialog::Awake() {
+  if (Object* source = FindObject("Audio Source")) audioDub = source->Get<AudioSource>();
+  studyLevel = StudyProgressService::getInstance().StudyingLevel();
+  if (studyLevel >= StageBegins[2]) return;
+  int index = studyLevel < StageBegins[1] ? 1 : 2;
+  Image* button = index == 1 ? dialogLevel1 : dialogLevel2;
+  button->SetPicture(Load<Picture>("Sprites/MianOne/lock/dialog_level_select" + std::to_string(index)));
+  if (guideFinger) guideFinger->SetLocalPosition({button->object->LocalPosition().x, 0, 0});
+  StartTask(ShowThis(index));
+}
+
+Task MainOneDialog::ShowThis(int index) {
+  Ref<AudioSource> source = audioDub;
+  auto clip = Load<Clip>("Audios/Main/one/dialog_not_learned");
+  if (source && clip) source->Play(clip);
+  co_await Seconds{clip ? clip->Length() : 0};
+  AudioHelper::PlayAudio(source, "Main/one/dialog_lock_index" + std::to_string(index));
+}
+
+void MainOneDialog::ClickLevelIndex(int index) {
+  if (index < 0 || index > 2 || studyLevel < StageBegins[index]) return;
+  PackageSceneHelper::LoadScene("MainScene", true);
+}
+
+void MainOneDialog::ClickClose() {
+  if (OnClose) OnClose();
+  Destroy(object);
+}
+
+// ---- A known character ----
+
+void DialogSkipTip::Start() {
+  After(2, [this] { ClickClose(); }, this);
+}
+
+void DialogSkipTip::ClickClose() {
+  if (actionClose) actionClose();
+  Destroy(object);
+}
+
+// ---- The announcement ----
+
+void TextScroll::Awake() {
+  const std::string& news = ApplicationUtil::hornData;
+  if (news.empty()) object->Parent()->SetActive(false);
+  textBroadcast->text = "  " + news + "  ";
+  textBroadcast->object->SetWidth(CalcTextWidth(textBroadcast));
+}
+
+void TextScroll::Start() {
+  rect = object->Get<ScrollView>();
+  rect->SetHorizontal(0);
+}
+
+float TextScroll::CalcTextWidth(Text* text) const { return text->PreferredWidth(); }
+
+void TextScroll::Update() {
+  deltaScrollTime += Time::Delta();
+  if (deltaScrollTime > 1.5f) ScrollValue();
+}
+
+void TextScroll::ScrollValue() {
+  float position = rect->Position().x;
+  if (position > 1) {
+    deltaScrollTime = position = 0;
+    if (ApplicationUtil::hornCount <= 1 && ApplicationUtil::hornServiceCount <= 9) CountPass();
+  }
+  rect->SetHorizontal(position + speed * Time::Delta());
+}
+
+void TextScroll::CountPass() {
+  ++ApplicationUtil::hornCount;
+  MainDal::SaveAnnouncementCount(++ApplicationUtil::hornServiceCount, [self = Ref(this)](bool, std::string) {
+    if (self && ApplicationUtil::hornCount == 2) self->object->Parent()->SetActive(false);
+  });
+}
+
+DESCRIBE(MainOneDialog, Field(imgClose), Field(guideFinger), Field(dialogLevel1), Field(dialogLevel2),
+         Field(dialogLevel3), Method(ClickLevelIndex), Method(ClickClose));
+DESCRIBE(DialogSkipTip, Method(ClickClose));
+DESCRIBE(TextScroll, Field(textBroadcast), Field(speed));
+
+}  // namespace sprout

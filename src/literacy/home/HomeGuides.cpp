@@ -1,0 +1,80 @@
+#include "literacy/home/HomeGuides.h"
+
+#include "engine/draw/Camera.h"
+#include "engine/physics/HitShapes.h"
+#include "engine/ui/Pointer.h"
+#include "platform/ApplicationUtil.h"
+#include "startup/loading/PackageSceneHelper.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+static AudioSource* HomeVoice() {
+  Object* source = FindObject("Audio Source");
+  return source ? source->Get<AudioSource>() : nullptr;
+}
+
+// ---- The first learned character ----
+
+void MainFirstWordOver::Awake() { FixedCanvas(); }
+
+void MainFirstWordOver::FixedCanvas() {
+  Camera* camera = Camera::Main();
+  int aspect = camera ? static_cast<int>(camera->Aspect() * 100) : 177;
+  float factor = aspect == 177 ? 0.85f : aspect > 177 ? 0.9f : 0.75f;
+  Vec3 scale = object->LocalScale();
+  object->SetLocalScale({scale.x * factor, scale.y * factor, scale.z});
+}
+
+void MainFirstWordOver::Start() {
+  UserDefaultKey::OneLevelOver.Set(1);
+  audioDub = HomeVoice();
+  learnedToday = FindObject("CanvasTop/text_learned_today");
+  userHead = FindObject("CanvasTop/head/userHead");
+  if (!userHead) userHead = FindObject("CanvasTop/head");  // a guest has no frame
+  fishTankObj = FindObject("CanvasPublic/fishTankObj/textClick");
+  if (userHead) object->SetPosition(userHead->Position());
+  StartTask(PlayFingerAnimator(this));
+}
+
+Task MainFirstWordOver::PlayFingerAnimator(Ref<MainFirstWordOver> self) {
+  Ref<Armature> finger = self->GuideFinger;
+  bool isAlone = ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppChinese;
+  co_await Seconds{finger->Play("1", 1).duration};
+  AudioHelper::PlayAudio(self->audioDub,
+                         isAlone ? "Main/new/click_study_fish" : "Main/new/click_study_fish1");
+  finger->Play("2", 0);
+  co_await Seconds{3.58};
+  if (isAlone) {
+    if (self->fishTankObj) self->object->SetPosition(self->fishTankObj->Position());
+    co_await Seconds{finger->Play("1", 1).duration};
+    finger->Play("2", 0);
+    co_await Seconds{4.5};
+  }
+  Destroy(self->object);
+}
+
+// ---- The way to the settings ----
+
+void MainGuideOneBack::Start() {
+  audioDub = HomeVoice();
+  promptBox->SetActive(true);
+  UserDefaultKey::IsShowOneGuide.Set(1);
+}
+
+void MainGuideOneBack::Update() {
+  if (!Pointer::WentDown() || !Shapes::At(Pointer::World(), {.name = "btn_go_setting"})) return;
+  GameManager::Instance().ShowParentalgate([] { PackageSceneHelper::LoadSettingScene(); });
+}
+
+void MainGuideOneBack::CloseObj() {
+  if (audioDub) audioDub->Stop();
+  if (closeAction) closeAction();
+  Destroy(object);
+}
+
+DESCRIBE(MainFirstWordOver, Field(GuideFinger));
+DESCRIBE(MainGuideOneBack, Field(promptBox), Field(btnGoSetting), Method(CloseObj), Method(GoSetting));
+
+}  // namespace sprout

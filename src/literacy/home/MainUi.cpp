@@ -1,0 +1,356 @@
+#include "literacy/home/MainUi.h"
+
+#include "accounts/Membership.h"
+#include "engine/core/Clock.h"
+#include "engine/device/HostDevice.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Canvas.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
+#include "engine/skeleton/Armature.h"
+#include "literacy/home/HomeDialogs.h"
+#include "literacy/map/LevelRules.h"
+#include "literacy/map/MLevelListUI.h"
+#include "literacy/runner/LevelSceneHelper.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/DataConverter.h"
+#include "platform/Delays.h"
+#include "progress/stats/StatsService.h"
+#include "progress/stores/LevelIdSyncManager.h"
+#include "progress/stores/StudyProgressService.h"
+#include "startup/loading/PackageSceneHelper.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+#include "ui/PlayTime.h"
+
+namespace sprout {
+namespace {
+
+const std::string Templates = "Prefabs/Main1/";
+
+int StudyingLevel() { return StudyProgressService::getInstance().StudyingLevel(); }
+
+std::string SwitcherOf(int page) { return Templates + "switchStage" + std::to_string(MapPages::Stage(page)); }
+
+// The shape of the screen as it was always compared: cut to two decimals.
+float CutAspect() {
+  Camera* camera = Camera::Main();
+  return camera ? std::floor(camera->Aspect() * 100) / 100 : 0;
+}
+
+}  // namespace
+
+int MainUi::GetLevelPages(int indexId) const { return MapPages::OfLevel(indexId); }
+
+// ---- Opening ----
+
+void MainUi::Awake() {
+  LevelIdSyncManager::getInstance().ChineseSyncLevel();
+  int learned = StudyProgressService::getInstance().GetListNoExamCount();
+  if (learned > 0) UserDefaultKey::IsLevelFirstSkip.Set(1);
+
+  bool wasShown = UserDefaultKey::IsShowBootstrapVideoShizi.Get() != 0 ||
+                  UserDefaultKey::IsShowBootstrapVideoAgainShizi.Get() != 0;
+  bool comesFromOther = ApplicationUtil::GetFromAppForPackage() != ApplicationUtil::AppChinese;
+  bool hasVideo = !UserDefaultKey::BootstrapVideoShizi.Get().empty();
+  if (learned == 0 && !wasShown && comesFromOther && hasVideo && CommonStartViedo) {
+    audioBg->SetEnabled(false);
+    CommonStartViedo->SetActive(true);
+    return;  // its end goes on by CloseVideo
+  }
+  if (CommonStartViedo) Destroy(CommonStartViedo);
+  CanvasTop->SetActive(true);
+  OnOpenShowCanvasTop();
+}
+
+void MainUi::OnOpenShowCanvasTop() {
+  audioBg->SetEnabled(false);
+  audioBg->SetEnabled(LevelSceneHelper::EnablePlayBgAudio());
+  studyLevel = StudyingLevel();
+  FirstLoadLevelAndScene();
+  RestLastCompleteTime();
+  if (!ApplicationUtil::IsDeviceForPad()) FixedCanvas();
+  guideUrl = UserDefaultKey::GuideUrl.Get();
+  if (guideUrl.empty() && objFingerpost) objFingerpost->SetActive(false);
+}
+
+void MainUi::OnEnable() {
+  bool moves = ApplicationUtil::IsShowWelfareAnim();
+  if (btnActivity) btnActivity->SetActive(!moves);
+  if (btnActivityAnim) btnActivityAnim->SetActive(moves);
+}
+
+void MainUi::Start() {
+  ApplicationUtil::mainSceneType = 0;
+  textGold->text = std::to_string(Membership.Gold());
+  StatsService::getInstance().ModuleClick(StatsService::Main);
+  ShowGuideDraw();
+}
+
+// What was done today counts for the daily limit; yesterday's goes.
+void MainUi::RestLastCompleteTime() {
+  std::string key = "UserDefaultKey_CompleteDayAndNum_" + std::to_string(Membership.UserId());
+  std::string stored = Preferences::GetText(key);
+  if (stored.empty()) return;
+  size_t line = stored.find('_');
+  bool hasTwoParts = line != stored.npos && stored.find('_', line + 1) == stored.npos;
+  int day = hasTwoParts ? DataConverter::ToInt(stored.substr(0, line)) : 0;
+  if (day != Clock::DayOfYear()) Preferences::Set(key, std::string());
+}
+
+void MainUi::FixedCanvas() {
+  float aspect = CutAspect();
+  float match = std::abs(aspect - 1.77f) < 0.001f ? 0.5f : aspect > 1.77f ? 0.95f : 0.42f;
+  for (const char* name : {"CanvasPublic", "CanvasTop", "CanvasStage"})
+    if (Object* found = FindObject(name))
+      if (auto* canvas = found->Get<Canvas>()) canvas->match = match;
+}
+
+// ---- Pages ----
+
+void MainUi::FirstLoadLevelAndScene() {
+  int opened = ApplicationUtil::tempLevelId;
+  pages = GetLevelPages(opened > 0 ? opened : studyLevel);
+  LoadBtnSwitch(SwitcherOf(pages));
+  LoadPage();
+  UpdateBtnStatus();
+}
+
+void MainUi::LoadPage() {
+  bool isPad = ApplicationUtil::IsDeviceForPad();
+  Object* ground = Create(Templates + "SceneBg" + std::to_string(pages) + (isPad ? "_pad" : ""), Board());
+  if (ground) ground->SetSiblingIndex(0);
+  Object* levels = Create(Templates + (isPad ? "LevelItemObjPad" : "LevelItemObj"), Board());
+  if (levels) levels->SetName("LevelItemObj");
+}
+
+void MainUi::LoadBtnSwitch(const std::string& path) {
+  Object* stage = FindObject("CanvasStage");
+  if (!stage || stage->ChildCount() > 0) return;
+  if (Object* made = Create(path, stage)) made->SetName("switchStage");
+}
+
+void MainUi::StartSelectLevelAndScene(int pagesIndex) {
+  if (isLoadLevelAndScene) return;
+  ApplicationUtil::tempLevelId = 0;
+  StartTask(SelectLevelAndScene(this, std::clamp(pagesIndex, 0, MapPages::Count - 1)));
+}
+
+Task MainUi::SelectLevelAndScene(Ref<MainUi> self, int pagesIndex) {
+  self->isLoadLevelAndScene = true;
+  self->HideArrows();
+  Ref<Object> cover = Create(Templates + "CanvasLoading", self->object->Parent());
+  Ref<Animator> animator;
+  if (cover) {
+    bool isPad = ApplicationUtil::IsDeviceForPad();
+    cover->Child(isPad ? 0 : 1)->SetActive(false);
+    animator = cover->Child(isPad ? 1 : 0)->Get<Animator>();
+  }
+  auto play = [&](const char* state) {
+    if (animator) animator->Play(state);
+    return animator ? animator->LengthOf(state) : 0;
+  };
+  co_await Seconds{play("1")};
+
+  play("2");
+  auto old = self->Board()->Children();
+  for (Object* part : old) Destroy(part);
+  if (Object* stage = FindObject("CanvasStage"))
+    for (Object* part : std::vector(stage->Children())) Destroy(part);
+  self->zefObj = {};
+  self->pages = pagesIndex;
+  self->LoadBtnSwitch(SwitcherOf(pagesIndex));
+  self->LoadPage();
+  co_await Seconds{0.5};
+
+  float opening = play("3");
+  self->UpdateBtnStatus();
+  co_await Seconds{opening};
+  if (cover) Destroy(cover);
+  self->isLoadLevelAndScene = false;
+}
+
+void MainUi::UpdateBtnStatus() {
+  if (auto* list = Board()->GetBelow<MLevelListUI>(true)) zefObj = list->zefObj;
+  int level = StudyingLevel();
+  minLevelId = MapPages::First(pages);
+  maxLevelId = MapPages::Last(pages);
+  if (level > maxLevelId) ShowArrow(imgQuickReturnRight);
+  if (level < minLevelId) ShowArrow(imgQuickReturnLeft);
+}
+
+void MainUi::ShowArrow(Ref<Object>& arrow) {
+  if (arrow) arrow->SetActive(true);
+}
+void MainUi::HideArrows() {
+  for (Object* arrow : {imgQuickReturnLeft.get(), imgQuickReturnRight.get()})
+    if (arrow) arrow->SetActive(false);
+}
+
+void MainUi::ClickQuickReturn() {
+  AudioHelper::PlayAudio(audioDub, "Main/click_effect");
+  int level = StudyingLevel();
+  if (level > maxLevelId || level < minLevelId) return StartSelectLevelAndScene(GetLevelPages(level));
+  HideArrows();
+  if (zefObj) scrollMainList->Center(zefObj->Parent(), 0.8f);
+}
+
+// ---- The mascot ----
+
+void MainUi::Update() {
+  if ((maxLevelId < studyLevel || studyLevel < minLevelId) && ApplicationUtil::tempLevelId <= 0) return;
+  if (!zefObj || !zefObj->IsActive()) {
+    zefActionTime = 0;
+    return;
+  }
+  zefActionTime += Time::Delta();
+  if (zefActionTime > 10 && !isPlayingZef) StartTask(PlayZefTimingAnimator(this));
+
+  Camera* camera = Camera::Main();
+  Vec2 at = camera->WorldToScreen(zefObj->Position()), size = camera->PixelSize();
+  if (Box{0, 0, size.x, size.y}.Contains(at)) HideArrows();
+  else if (!isLoadLevelAndScene) ShowArrow(at.x > 0 ? imgQuickReturnRight : imgQuickReturnLeft);
+}
+
+Task MainUi::PlayZefTimingAnimator(Ref<MainUi> self) {
+  static constexpr const char* actions[] = {"18", "19", "20"};
+  self->zefActionTime = 0;
+  self->isPlayingZef = true;
+  if (self->random > 2) self->random = 0;
+  const char* action = actions[self->random];
+  Ref<Animator> mascot = self->zefObj ? self->zefObj->Get<Animator>() : nullptr;
+  if (mascot) mascot->Play(action);
+  AudioHelper::PlayAudio(self->audioDubZef, std::string("Main/zef/action") + action);
+  co_await Seconds{mascot ? mascot->LengthOf(action) : 0};
+  if (mascot) mascot->Play("1");
+  self->zefActionTime = 0;
+  self->isPlayingZef = false;
+  ++self->random;
+}
+
+// ---- Entry buttons ----
+
+void MainUi::MainClickEvent(std::string type) {
+  if (isLoadLevelAndScene) return;
+  ApplicationUtil::mainSceneType = 0;
+  AudioHelper::PlayAudio(audioDub, "Main/click_effect", [self = Ref(this), type] {
+    if (self) self->Open(type);
+  });
+}
+
+void MainUi::Open(const std::string& type) {
+  using namespace PackageSceneHelper;
+  struct Door {
+    std::string_view type, scene;
+    bool hidesStar = false;
+  };
+  static constexpr Door doors[] = {{"more_app", "AppRecommend"},
+                                   {"trophy", "Trophy"},
+                                   {"ancient", "PlayerVideoScene", true},
+                                   {"radical", "ChineseRadical", true},
+                                   {"draw", "BookList"}};
+  for (const Door& door : doors) {
+    if (type != door.type || !MayOpen(door.scene)) continue;
+    if (door.hidesStar) Preferences::Set("kUserDefault_IsShowBtnStar", 0);
+    return LoadScene(std::string(door.scene), true);
+  }
+  if (type == "word_card") {
+    if (!MayOpen("ChineseDictionaryScene")) return;
+    Preferences::Set("kUserDefault_IsShowBtnStar", 0);
+    LoadChineseDictionaryScene();
+  } else if (type == "setting") {
+    GameManager::Instance().ShowParentalgate([] { LoadSettingScene(); });
+  } else if (type == "back") {
+    if (auto& pause = playTimes[AppType::Chinese].PausePlay) pause();
+    Scenes::Load(ApplicationUtil::GetMainSceneName());
+  } else if (type == "fingerpost") {
+    HostDevice::Get().Call("Fingerpost", std::array{Value(guideUrl)});
+  } else if (type == "trainnew") {
+    if (MayOpen("ChineseTraining")) Scenes::Load("ChineseTraining");
+  } else if (type == "train") {
+    bool hasTests = StudyProgressService::getInstance().GetListNoExamCount() > 4;
+    const char* scene = hasTests ? "ExamListScene" : "ExamScene";
+    if (MayOpen(scene)) LoadScene(scene, true);
+  } else if (type == "free") {
+    if (MayOpen("FreeClassScene")) LoadSceneNew("FreeClassScene");
+  } else if (type == "activity") {
+    if (MayOpen("WelfareActivitiesScene")) LoadGatedScene("WelfareActivitiesScene");
+  } else if (type == "fish_tank") {
+    // FishModule
+  }
+}
+
+void MainUi::ShowOneLockDialog() {
+  Object* dialog = Create("Prefabs/Main1/OneLockDialog", CanvasTop);
+  if (!dialog) return;
+  dialog->GetBelow<MainOneDialog>(true)->HideClose();
+}
+
+void MainUi::AudioBgSwitch(bool isPlay) { audioBg->SetEnabled(isPlay); }
+
+void MainUi::UnListLock() {
+  Object* levels = Board()->Child("LevelItemObj");
+  if (!levels) return;
+  for (Object* level : levels->Children())
+    if (Object* first = level->Child(0))
+      if (Object* lock = first->Child("level_lock")) lock->SetActive(false);
+}
+
+// ---- Guides ----
+
+// A finger comes and then goes on tapping.
+Object* MainUi::PointAt(Object* parent, Vec3 world, float scale) {
+  Object* mask = Create("Prefabs/Main/GuideMask2", parent);
+  if (!mask) return nullptr;
+  mask->SetLocalScale({scale, scale, 0});
+  mask->SetPosition(world);
+  auto* finger = mask->Child(4)->GetBelow<Armature>(true);
+  AsyncEvent::Create(
+      [finger = Ref(finger)] {
+        if (finger) finger->Play("2", 0);
+      },
+      finger->Play("1", 1).duration);
+  return mask;
+}
+
+void MainUi::ShowGuideDraw() {
+  int due = UserDefaultKey::IsShowGuideDraw.Get();
+  if (due != 2 && StudyProgressService::getInstance().GetListNoExamOrNoSkip() == 3)
+    UserDefaultKey::IsShowGuideDraw.Set(1);
+  if (due != 1 || !btnDraw) return;
+  Ref<Object> mask = PointAt(CanvasTop, btnDraw->Position(), 1);
+  if (!mask) return;
+  UserDefaultKey::IsShowGuideDraw.Set(2);
+  AudioHelper::PlayAudio(audioDub, "Main/click_draw");
+  After(
+      5,
+      [mask] {
+        if (mask) Destroy(mask);
+      },
+      this);
+}
+
+void MainUi::ShowLevelMaskFinger() {
+  if (UserDefaultKey::FirstShowLevel.Get() != 1) return;
+  UserDefaultKey::FirstShowLevel.Set(0);
+  After(
+      0.5,
+      [this] {
+        ApplicationUtil::islevelOneOver = 0;
+        AudioHelper::PlayAudio(audioDub, "Main/new/first_show_level_hint");
+        Object* mascot = FindObject("zef");
+        if (!mascot) return;
+        Vec3 at = mascot->Position();
+        PointAt(Board(), {at.x, at.y - 0.5f, 0}, 1);
+      },
+      this);
+}
+
+DESCRIBE(MainUi, Field(CanvasTop), Field(CommonStartViedo), Field(audioDub), Field(audioBg),
+         Field(audioDubZef), Field(scrollMainList), Field(textGold), Field(imgQuickReturnLeft),
+         Field(imgQuickReturnRight), Field(btnDraw), Field(btnActivity), Field(btnActivityAnim),
+         Field(btnFree), Field(objFingerpost), Field(pages), Field(isLoadLevelAndScene),
+         Method(StartSelectLevelAndScene), Method(MainClickEvent), Method(ClickQuickReturn),
+         Method(ShowOneLockDialog), Method(AudioBgSwitch));
+
+}  // namespace sprout

@@ -1,0 +1,170 @@
+#include "literacy/home/MainUserUi.h"
+
+#include "accounts/Membership.h"
+#include "engine/device/HostDevice.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Template.h"
+#include "literacy/home/MainUi.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/Delays.h"
+#include "progress/characters/ChineseSkipService.h"
+#include "progress/stores/StudyProgressService.h"
+#include "resources/lists/ExamDal.h"
+#include "resources/lists/LevelResService.h"
+#include "resources/lists/MainDal.h"
+#include "resources/loading/AsyncImageBehaviour.h"
+#include "startup/loading/PackageSceneHelper.h"
+#include "ui/AudioHelper.h"
+
+namespace sprout {
+namespace {
+
+constexpr int LevelsPerTest = 5;
+
+int LearnedCount() { return StudyProgressService::getInstance().GetListNoExamCount(); }
+
+// Lets a button swing for a while.
+void Attract(Object* button) {
+  if (button) PunchTurn(button, 14, {.time = 1.5f, .loop = Loop::Restart});
+}
+
+}  // namespace
+
+bool IsTestDue(int learnedSinceTest, int suggested) { return learnedSinceTest / LevelsPerTest > suggested; }
+
+// ---- Opening ----
+
+void MainUserUi::Awake() {
+  InitUserInfo();
+  if (ApplicationUtil::hornCount <= 1) GetAnnouncement();
+  StartTask(GetlearnTotalCount());
+  if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("StopLoginBgm");
+}
+
+void MainUserUi::Start() { ShowExamHintDialog(); }
+
+void MainUserUi::InitUserInfo() {
+  if (Membership.NewAvatar() == 1) imgHead->SetPicture(Load<Picture>("Sprites/Setting/avatar2"));
+  bool isBound = !Membership.Mobile().empty() || UserDefaultKey::IsKdvLogin.Get() != 0;
+  textLoginStatus->object->SetActive(!isBound);
+  userHead->SetActive(isBound);
+}
+
+void MainUserUi::GetAnnouncement() {
+  MainDal::GetAnnouncement([self = Ref(this)](bool isOk, std::string text, int count) {
+    if (!self) return;
+    if (isOk) {
+      ApplicationUtil::hornData = text;
+      ApplicationUtil::hornServiceCount = count;
+    } else {
+      LogError("获取公告失败：{}", text);
+    }
+    self->horn->SetActive(isOk && count <= 9 && !text.empty());
+  });
+}
+
+Task MainUserUi::GetlearnTotalCount() {
+  Ref<MainUserUi> self = this;
+  studyProgressCount = LearnedCount();
+  if (studyProgressCount == 1 && UserDefaultKey::OneLevelOver.Get() == 0 &&
+      UserDefaultKey::FirstShowLevel.Get() != 1)
+    Create("Prefabs/Main/MainFirstWordOver", FindObject("CanvasMask"));
+  co_await Seconds{0.02};
+  int learned = LearnedCount();
+  int known = static_cast<int>(ChineseSkipService::getInstance().GetListForInt().size());
+  self->learnedTextTotal->text = std::to_string(learned + known);
+  self->dayCompleteNum = UserDefaultKey::LearnTodayCount.Get();
+  self->learnedTextToday->text = std::to_string(self->dayCompleteNum);
+  if (learned > 0) UserDefaultKey::IsShowGuide.Set(1);
+}
+
+// ---- What pops up: the suggestion of a test, then medals, then the finger for beginners ----
+
+void MainUserUi::ShowExamHintDialog() {
+  int learned = UserDefaultKey::LearnTotalTemp.Get();
+  if (!IsTestDue(learned, UserDefaultKey::LearnExamTemp.Get())) return ShowTrophy();
+  UserDefaultKey::LearnExamTemp.Set(learned / LevelsPerTest);
+  Attract(imgTrain);
+  ExamDal::SetExamProgress(learned, learned / LevelsPerTest, [](ApiResultInfo answer) {
+    LogInfo("SetExamProgress 更新进度{}", answer ? "成功" : "失败");
+  });
+  ShowTrophy();
+}
+
+void MainUserUi::ShowTrophy() {
+  if (auto* home = FindFirst<MainUi>()) home->ShowLevelMaskFinger();
+}
+
+void MainUserUi::Update() {
+  if (!btnDraw) return;
+  countTimeDraw += Time::Delta();
+  bool rests = btnDraw->StateName() == "1";
+  if (countTimeDraw <= (rests ? 10 : 6)) return;
+  countTimeDraw = 0;
+  btnDraw->Play(rests ? "2" : "1");
+}
+
+// ---- Buttons ----
+
+Object* MainUserUi::OpenDialog(const char* name, float padScale) {
+  if (!TemplateExists(name)) return nullptr;
+  Object* dialog = Create(name, FindObject("CanvasTop"));
+  if (dialog && ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale({padScale, padScale, 0});
+  return dialog;
+}
+
+void MainUserUi::ClickHead(int type) {
+  if (FindObject("TotalLearnDialog")) return;
+  Object* dialog = OpenDialog("Prefabs/MainFirstSkip/TotalLearnDialog", 0.8f);
+  if (!dialog) return;
+  CallOnObject(dialog, "SetDialogType", {type});
+  dialog->SetName("TotalLearnDialog");
+}
+
+void MainUserUi::ClickLearnToday() { OpenDialog("Prefabs/MainFirstSkip/LearnTodayDialog", 0.8f); }
+
+void MainUserUi::ClickBinding() {
+  if (ApplicationUtil::IsKdvChannel()) {
+    if (PackageSceneHelper::MayOpen("KdvBindScene")) PackageSceneHelper::LoadSceneNew("KdvBindScene");
+    return;
+  }
+  ApplicationUtil::mainSceneType = 5;
+  OpenDialog("Prefabs/Vip/BindngPhone", 0.8f);
+}
+
+// ---- The card ----
+
+void UserDataUpdate::UpdateData() {
+  textName->text = Membership.Nickname();
+  textGoldCoin->text = std::to_string(Membership.Gold());
+  textProgress->text = "第" + std::to_string(StudyProgressService::getInstance().StudyingLevel()) + "课";
+  auto usual = [image = imgHead] {
+    if (auto picture = Load<Picture>("Sprites/Main/user/10001"); picture && image) image->SetPicture(picture);
+  };
+  std::string avatar = Membership.Avatar();
+  if (avatar.empty() || avatar == "1") return usual();
+  DownLoadTexture(avatar, [image = imgHead, usual](Asset<Picture> picture) {
+    if (!picture) return usual();
+    if (image) image->SetPicture(picture);
+  });
+}
+
+void UserDataUpdate::UpdateProcess(float value) {
+  constexpr int levels = LevelListInfoService::GetLevelCount();
+  process->SetFill(value / levels);
+  speedOfProgress->text = fmt::format("{}/{}", value, levels);
+}
+
+void UserDataUpdate::DownLoadTexture(std::string url, std::function<void(Asset<Picture>)> result) {
+  AsyncImageBehaviour::GetInstance()->GetTexture2D(std::move(url), std::move(result));
+}
+
+DESCRIBE(MainUserUi, Field(audioDub), Field(textLoginStatus), Field(imgHead), Field(userHead),
+         Field(learnedTextToday), Field(learnedTextTotal), Field(horn), Field(imgTrophy), Field(imgTrain),
+         Field(btnDraw), Method(ClickHead), Method(ClickLearnToday), Method(ClickBinding),
+         Method(ClickPinyin), Method(InitUserInfo));
+DESCRIBE(UserDataUpdate, Field(imgHead), Field(process), Field(speedOfProgress), Field(textProgress),
+         Field(textName), Field(textGoldCoin), Method(UpdateData), Method(UpdateProcess));
+DESCRIBE(MainRequesst);
+
+}  // namespace sprout

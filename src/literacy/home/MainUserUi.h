@@ -1,0 +1,60 @@
+#pragma once
+// The top of the literacy home: who is learning, how much was learned, and what pops up when it opens.
+#include "engine/core/Task.h"
+#include "engine/motion/Animator.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/text/Text.h"
+#include "engine/ui/Image.h"
+
+namespace sprout {
+
+class MainUserUi : public Component {
+ public:
+  void InitUserInfo();
+  void GetAnnouncement();
+  Task GetlearnTotalCount();
+  void ShowExamHintDialog();
+  void ShowTrophy();
+  void ClickHead(int type);
+  void ClickLearnToday();
+  void ClickBinding();
+  void ClickPinyin() {}
+
+  void Awake() override;
+  void Start() override;
+  void Update() override;
+
+ private:
+  DESCRIBED;
+  Object* OpenDialog(const char* name, float padScale);
+  Ref<AudioSource> audioDub;
+  Ref<Text> textLoginStatus;
+  Ref<Image> imgHead;
+  Ref<Object> userHead;
+  Ref<Text> learnedTextToday, learnedTextTotal;
+  Ref<Object> horn;
+  Ref<Object> imgTrophy, imgTrain;
+  Ref<Animator> btnDraw;
+  int dayCompleteNum = 0, studyProgressCount = 0;
+  float countTimeDraw = 0;
+};
+
+// How many levels one test of characters covers; when it is time to suggest the next one.
+bool IsTestDue(int learnedSinceTest, int suggested);
+
+// A card with the learner's name, picture, coins and progress.
+class UserDataUpdate : public Component {
+ public:
+  void UpdateData();
+  void UpdateProcess(float value);
+  void DownLoadTexture(std::string url, std::function<void(Asset<Picture>)> result);
+
+ private:
+  DESCRIBED;
+  Ref<Image> imgHead, process;
+  Ref<Text> speedOfProgress, textProgress, textName, textGoldCoin;
+};
+
+class MainRequesst : public Component {};
+
+}  // namespace sprout

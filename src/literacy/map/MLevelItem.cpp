@@ -1,0 +1,212 @@
+#include "literacy/map/MLevelItem.h"
+
+#include "engine/motion/Tween.h"
+#include "engine/scene/Template.h"
+#include "literacy/home/MainUi.h"
+#include "literacy/runner/LevelSceneHelper.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/DataConverter.h"
+#include "progress/characters/ChineseDictionaryService.h"
+#include "progress/characters/ChineseSkipService.h"
+#include "progress/play_time/PlayTimeLimit.h"
+#include "progress/stores/StudyProgressService.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+// In the template's pixels.
+constexpr float TestRise = 10, SignRise = 155;
+constexpr Vec3 MascotPlace{0.02f, 1.05f, 0};
+
+void Raise(Object* plate, float by) {
+  Vec3 place = plate->LocalPosition();
+  plate->SetLocalPosition({place.x, place.y + by, place.z});
+}
+
+}  // namespace
+
+LevelPlates LevelPlates::Load() {
+  auto plate = [](const char* name) {
+    return sprout::Load<Picture>(std::string("Sprites/Main1/levelstate/") + name);
+  };
+  return {{plate("s_normal_top"), plate("s_normal_bottom"), plate("s_current_bottom"), plate("s_light_bg"),
+           plate("s_learned_top")},
+          {plate("st_normal_top"), plate("st_normal_bottom"), plate("st_current_bottom"),
+           plate("st_light_bg"), plate("st_learned_top")},
+          plate("s_learned_bottom"),
+          plate("skipped_bottom")};
+}
+
+void MLevelItem::InitInfo(LevelListInfo info, const LevelPlates& plates) {
+  levelInfo = std::move(info);
+  bool isTest = levelInfo.LevelType == LevelType::Exam;
+  const LevelPlates::Set& set = isTest ? plates.test : plates.study;
+  bool isCurrent = StudyLevel == LevelId;
+
+  sLightBg->object->SetActive(isCurrent);
+  stateBg->SetPicture(set.normalTop);
+  stateBottomBg->picture = isCurrent ? set.currentBottom : set.normalBottom;
+  if (isCurrent) {
+    sLightBg->SetPicture(set.light);
+    Create("Prefabs/Main1/levelAnimation", stateBottomBg->object);
+  }
+  if (StudyProgressService::getInstance().CompleteGame(LevelId)) {
+    stateBg->SetPicture(set.learnedTop);
+    stateBottomBg->picture = plates.learnedBottom;
+  }
+
+  if (isTest) {
+    Raise(stateBg->object, TestRise);
+  } else {
+    const auto* character = ChineseDictionaryService::getInstance().GetChineseByLevelId(LevelId);
+    if (!character) return;
+    spTitle->path = "Sprites/ChineseNew/1200/" + character->word;
+    spTitle->color = Color{0, 0, 0, 1};
+  }
+  if (!WordId.empty() && ChineseSkipService::getInstance().Has(DataConverter::ToInt(WordId))) {
+    levelSkip->SetActive(true);
+    stateBg->SetPicture(plates.study.learnedTop);
+    stateBottomBg->picture = plates.skippedBottom;
+  }
+  textNum->text = std::to_string(SerialNumber + 1);
+  textNum->object->Parent()->SetActive(SerialNumber != 0 && (SerialNumber + 1) % 5 == 0);
+  textTitle->text = "";
+}
+
+void MLevelItem::Awake() {
+  if (Object* source = FindObject("Audio Source")) audioDub = source->Get<AudioSource>();
+}
+
+void MLevelItem::Start() {
+  if (zefObj && UserDefaultKey::IsShowGuide.Get() != 0 && StudyLevel != LevelId && SerialNumber == 0)
+    zefObj->SetActive(false);
+  SetZefState();
+}
+
+// Brings the level where the child is, or was last, into view.
+void MLevelItem::SetZefState() {
+  int opened = ApplicationUtil::tempLevelId;
+  if (opened > 0) {
+    if (LevelId == opened) ScrollToIt();
+    if (LevelId == StudyLevel && MapPages::OfLevel(opened) == MapPages::OfLevel(StudyLevel)) SetZefPosition();
+    return;
+  }
+  int last = std::min(MapPages::Last(pages), MapPages::LastLevel), first = last - MapPages::Levels + 1;
+  if (StudyLevel >= first && StudyLevel <= last) {
+    if (LevelId != StudyLevel) return;
+    SetZefPosition();
+    ScrollToIt();
+  } else if (LevelId == (StudyLevel < first ? first : last - 1)) {
+    ScrollToIt();
+  }
+}
+
+// The mascot stands on the lower plate and holds up the upper one.
+void MLevelItem::SetZefPosition() {
+  Raise(stateBg->object, SignRise);
+  Raise(sLightBg->object, SignRise);
+  if (!zefObj) return;
+  zefObj->SetActive(true);
+  zefObj->SetParent(stateBottomBg->object);
+  zefObj->SetLocalPosition(MascotPlace);
+}
+
+void MLevelItem::ScrollToIt() {
+  if (auto* view = object->GetAbove<ScrollView>()) view->Center(object);
+}
+
+void MLevelItem::ClickItem() {
+  Preferences::Set("kUserDefault_IsFirstLoginFly", 1);
+  ApplicationUtil::mainSceneType = 0;
+  const MainUi* home = FindFirst<MainUi>();
+  if (isClicking || (home && home->isLoadLevelAndScene)) return;
+  isClicking = true;
+  UserDefaultKey::IsShowGuide.Set(1);
+  BeginLevel();
+}
+
+void MLevelItem::ClickItemWord(LevelListInfo info, int levelId) {
+  levelInfo = std::move(info);
+  LevelId = levelId;
+  if (std::exchange(isClicking, true)) return;
+  BeginLevel();
+}
+
+void MLevelItem::BeginLevel() {
+  if (!CheckPermissions(LevelId)) isClicking = false;
+  else if (LevelId <= AppConst::InBundleLevel) LoadScene(LevelId);
+  else Prepare();
+}
+
+bool MLevelItem::CheckPermissions(int levelId) {
+  auto& progress = StudyProgressService::getInstance();
+  const std::string& word = levelInfo.wordId.empty() ? WordId : levelInfo.wordId;
+  LevelRequest request{
+      .level = levelId,
+      .isKnown = !word.empty() && ChineseSkipService::getInstance().Has(DataConverter::ToInt(word)),
+      .isReleased = levelInfo.scene_status != "test",
+      .isTest = levelInfo.LevelType == LevelType::Exam,
+      .isLearned = progress.CompleteGame(levelId),
+      .studying = progress.StudyingLevel(),
+      .learnsInOrder = UserDefaultKey::LearnInOrder.Get() == 1,
+      .limit = UserDefaultKey::LevelLimit.Get(),
+      .doneToday = ChineseStudyTimeService::getInstance().GetDayCompleteNum()};
+  switch (MayOpen(request)) {
+    case LevelAnswer::Open:
+      return true;
+    case LevelAnswer::Known:
+      ShowSkipTip();
+      break;
+    case LevelAnswer::NotReleased:
+      GameManager::Instance().ShowMsg("正在开发中，敬请期待！");
+      break;
+    case LevelAnswer::NotYet:
+      ItemClickTips();
+      break;
+    case LevelAnswer::EnoughForToday:
+      GameManager::Instance().ShowMsg("今天的学习任务完成了，明天再继续学习哦");
+      AudioHelper::PlayAudio(audioDub, "Level/level_daycomplete");
+      break;
+  }
+  return false;
+}
+
+void MLevelItem::ShowSkipTip() {
+  Object* top = FindObject("CanvasTop");
+  if (!top || top->Child("DialogSkipTip(Clone)")) return;
+  Create("Prefabs/ChineseSkip/DialogSkipTip", top);
+  AudioHelper::PlayAudio(audioDub, "Main/has_been_skipped");
+}
+
+// Levels are learned in order: parents can change that in the settings.
+void MLevelItem::ItemClickTips() {
+  AudioHelper::PlayAudio(audioDub, "Level/hint_skip");
+  if (std::exchange(ApplicationUtil::isShowSkipTips, 1) == 0) {
+    Object* top = FindObject("CanvasTop");
+    Create("Prefabs/Main/MainGuideOneBack", top ? top->Parent() : nullptr);
+  } else if (Object* settings = FindObject("CanvasPublic/btn_top/img_setting")) {
+    PunchTurn(settings, 18, {.time = 1.2f});
+  }
+}
+
+void MLevelItem::LoadScene(int levelId) {
+  const LevelListInfo* level = LevelListInfoService::getInstance().GetInfo(levelId);
+  if (!level) {
+    isClicking = false;
+    return GameManager::Instance().ShowMsg("没有找到这一关，请稍后再试");
+  }
+  AppCrashCache::moudle = AppCrashCache::Moudle::None;
+  ApplicationUtil::tempLevelId = LevelSceneHelper::LevelId = levelId;
+  if (level->LevelType == LevelType::Exam) LevelSceneHelper::LoadExam();
+  else LevelSceneHelper::LoadLevel();
+}
+
+void MLevelItem::Prepare() { isClicking = false; }
+
+DESCRIBE(MLevelItem, Field(textNum), Field(textTitle), Field(spTitle), Field(stateBg), Field(sLightBg),
+         Field(stateBottomBg), Field(levelSkip), Method(ClickItem));
+
+}  // namespace sprout

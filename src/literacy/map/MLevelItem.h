@@ -1,0 +1,67 @@
+#pragma once
+// One character on the literacy map. It shows how far the child is, and a tap opens its level, after a
+// download when that is necessary.
+#include "engine/core/Task.h"
+#include "engine/draw/SpriteView.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/text/Text.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "literacy/map/LevelRules.h"
+#include "literacy/map/MapViews.h"
+#include "resources/lists/LevelResService.h"
+
+namespace sprout {
+
+// The plates of the map; the second set is for test levels.
+struct LevelPlates {
+  struct Set {
+    Asset<Picture> normalTop, normalBottom, currentBottom, light, learnedTop;
+  };
+  Set study, test;
+  Asset<Picture> learnedBottom, skippedBottom;
+  static LevelPlates Load();
+};
+
+class MLevelItem : public Component {
+ public:
+  void InitInfo(LevelListInfo levelInfo, const LevelPlates& plates);
+  void ClickItem();
+  void ClickItemWord(LevelListInfo levelInfo, int levelId);  // opens another level in its place
+
+  // Set by the list before InitInfo.
+  Ref<Object> zefObj;  // the mascot, one for the page
+  int pages = 0;
+  int SerialNumber = 0;  // place among the levels that are no tests, from 0
+  int LevelId = 0;
+  int StudyLevel = 0;  // where the child is now
+  std::string WordId;
+
+  void Awake() override;
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  void SetZefState();
+  void SetZefPosition();
+  void ScrollToIt();
+
+  void BeginLevel();
+  bool CheckPermissions(int levelId);
+  void ShowSkipTip();
+  void ItemClickTips();
+  void LoadScene(int levelId);
+
+  void Prepare();
+
+  Ref<Text> textNum, textTitle;
+  Ref<LateImage> spTitle;
+  Ref<Image> stateBg, sLightBg;
+  Ref<SpriteView> stateBottomBg;
+  Ref<Object> levelSkip;
+  Ref<AudioSource> audioDub;
+  LevelListInfo levelInfo;
+  bool isClicking = false;
+};
+
+}  // namespace sprout

@@ -1,0 +1,102 @@
+#include "literacy/map/MLevelListUI.h"
+
+#include "engine/scene/Template.h"
+#include "literacy/home/MainUi.h"
+#include "literacy/map/ItemListData.h"
+#include "literacy/map/MLevelItem.h"
+#include "platform/ApplicationUtil.h"
+#include "progress/characters/ChineseDictionaryService.h"
+#include "progress/stores/StudyProgressService.h"
+#include "resources/lists/CacheTimes.h"
+#include "resources/lists/MainDal.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+void MLevelListUI::Awake() { RquestList(); }
+void MLevelListUI::OnDestroy() { LevelResService::getInstance().ResetDownloadCount(); }
+
+void MLevelListUI::RquestList() {
+  // The characters come with the login; after a failure then they come now.
+  if (auto& dictionary = ChineseDictionaryService::getInstance(); dictionary.CountDatas() == 0)
+    dictionary.UpdateChineseDatas(
+        [self = Ref(this)] {
+          if (self) self->RequestLevels();
+        },
+        [self = Ref(this)](std::string) {
+          if (self) self->RequestLevels();
+        });
+  else RequestLevels();
+}
+
+void MLevelListUI::RequestLevels() {
+  auto& times = CacheTimeService::getInstance();
+  if (!times.MustFetch(&CacheTimeInfo::SceneTime, LevelListInfoService::getInstance().GetList().empty()))
+    return BindingList();
+  MainDal::GetLevelList([self = Ref(this), &times](ApiModelListInfo<LevelListInfo> list) {
+    if (list) {
+      times.SetFetched(&CacheTimeInfo::SceneTime);
+      LevelListInfoService::getInstance().SetList(std::move(list.Data));
+    }
+    GameManager::Instance().HideLoading();
+    if (self) self->BindingList();
+  });
+}
+
+void MLevelListUI::BindingList() {
+  const auto& levels = LevelListInfoService::getInstance().GetList();
+  if (levels.empty()) return;
+  if (const MainUi* home = FindFirst<MainUi>()) pages = home->pages;
+  bool isPad = ApplicationUtil::IsDeviceForPad();
+  const ItemListData::Places& places = ItemListData::OfPage(pages, isPad);
+  const Asset<Template> item = FindTemplate(isPad ? "Prefabs/Main1/LevelItemPad" : "Prefabs/Main1/LevelItem");
+  const LevelPlates plates = LevelPlates::Load();
+  int studying = StudyProgressService::getInstance().StudyingLevel();
+
+  int start = pages * MapPages::Shown, index = 0;  // tests are not on the map
+  for (const LevelListInfo& level : levels) {
+    if (level.LevelType == LevelType::Exam || index++ < start) continue;
+    int place = index - 1 - start;
+    Object* made = item->Create(levelObj, "level" + std::to_string(index));
+    made->SetLocalPosition(places[place]);
+    itemBehaviour = made->Get<MLevelItem>();
+    itemBehaviour->SerialNumber = index - 1;
+    itemBehaviour->pages = pages;
+    itemBehaviour->zefObj = zefObj;
+    itemBehaviour->LevelId = level.LevelId;
+    itemBehaviour->WordId = level.wordId;
+    itemBehaviour->StudyLevel = studying;
+    itemBehaviour->InitInfo(level, plates);
+    if (place == MapPages::Shown - 1) return RequestLevelResList();
+  }
+}
+
+void MLevelListUI::RequestLevelResList() {
+  auto& levels = LevelResService::getInstance();
+  auto& times = CacheTimeService::getInstance();
+  if (!times.MustFetch(&CacheTimeInfo::ResTime, levels.GetList().empty())) return RequestResComplete();
+  LevelDal::GetResList([self = Ref(this), &times](ApiModelListInfo<LevelResInfo> list) {
+    if (list) {
+      times.SetFetched(&CacheTimeInfo::ResTime);
+      LevelResService::getInstance().UpdateList(list.Data);
+    }
+    if (self) self->RequestResComplete();
+  });
+}
+
+// A partner's page may ask for the first lesson.
+void MLevelListUI::RequestResComplete() {
+  if (ApplicationUtil::KdvPageAction != "chinese_lesson1") return;
+  ApplicationUtil::KdvPageAction.clear();
+  After(
+      0.02,
+      [this] {
+        const LevelListInfo* first = LevelListInfoService::getInstance().GetInfo(1);
+        if (itemBehaviour && first) itemBehaviour->ClickItemWord(*first, 1);
+      },
+      this);
+}
+
+DESCRIBE(MLevelListUI, Field(levelObj), Field(zefObj));
+
+}  // namespace sprout

@@ -1,0 +1,30 @@
+#pragma once
+// Lays out the levels of one page of the map, once their lists are up to date.
+#include "engine/core/Object.h"
+#include "resources/lists/LevelResService.h"
+
+namespace sprout {
+
+class MLevelItem;
+
+class MLevelListUI : public Component {
+ public:
+  Ref<Object> levelObj;  // the levels are its children
+  Ref<Object> zefObj;    // the mascot
+  int pages = 0;
+
+  void RquestList();
+  void BindingList();
+  void RequestLevelResList();
+  void RequestResComplete();
+
+  void Awake() override;
+  void OnDestroy() override;
+
+ private:
+  DESCRIBED;
+  void RequestLevels();
+  Ref<MLevelItem> itemBehaviour;  // the last one
+};
+
+}  // namespace sprout

@@ -1,0 +1,190 @@
+#include "literacy/map/StageSwitch.h"
+
+#include "engine/draw/Camera.h"
+#include "literacy/home/MainUi.h"
+#include "literacy/map/LevelRules.h"
+#include "ui/AudioHelper.h"
+
+namespace sprout {
+
+MainUi* StageSwitch::Home() const { return FindFirst<MainUi>(); }
+Object* StageSwitch::ButtonOf(int page) const {
+  return buttons ? buttons->Child(page - MapPages::FirstOfStage(MapPages::Stage(page))) : nullptr;
+}
+Vec3 StageSwitch::PlaceOf(const Object& button) const {  // behind its number
+  return {button.LocalPosition().x, btnSwitchMove->LocalPosition().y, 0};
+}
+void StageSwitch::Click() { AudioHelper::PlayAudio(audioDub, "Main/click_effect"); }
+
+void StageSwitch::Awake() {
+  imgQuickReturnLeft = FindObject("imgQuickReturnLeft");
+  int page = Home() ? Home()->pages : 0;
+  stageProgress = targetProgress = Progress(page);
+  progress1->SetFill(stageProgress);
+  textLevelNum->text = MapPages::Label(page);
+  if (Object* button = ButtonOf(page)) {
+    switchPosAwake = PlaceOf(*button);
+    btnSwitchMove->SetLocalPosition(switchPosAwake);
+  }
+}
+
+void StageSwitch::Start() {
+  if (Object* source = FindObject("Audio Source")) audioDub = source->Get<AudioSource>();
+}
+
+void StageSwitch::ClickPageEvent(int index) {
+  MainUi* home = Home();
+  if (isSwitchMoving || !home || home->isLoadLevelAndScene) return;
+  Click();
+  if (Object* button = ButtonOf(index)) {
+    switchPosAwake = PlaceOf(*button);
+    targetProgress = Progress(index);
+    if (!FillsSlowly()) stageProgress = targetProgress;
+  }
+  isFillAmountPlay = true;
+  textLevelNum->text = MapPages::Label(index);
+  StartTask(ChangePage(this, index));
+}
+
+Task StageSwitch::ChangePage(Ref<StageSwitch> self, int page) {
+  self->isSwitchMoving = true;
+  MoveLocalTo(self->btnSwitchMove, Vec2(self->switchPosAwake), {.time = 0.32f, .ease = Ease::Linear});
+  self->levelHint->SetLocalScale(0);
+  ScaleTo(self->levelHint, {1, 1}, {.time = 0.2f});
+  co_await Seconds{0.34};
+  if (MainUi* home = self->Home()) home->StartSelectLevelAndScene(page);
+  co_await Seconds{0.02};
+  self->isSwitchMoving = false;  // the page change brings another switch
+}
+
+void StageSwitch::Update() {
+  if (!isFillAmountPlay) return;
+  fillAmountTimer += Time::Delta();
+  float share = std::min(1.f, fillAmountTimer / duration);
+  progress1->SetFill(Lerp(stageProgress, targetProgress, share));
+  if (share < 1) return;
+  isFillAmountPlay = false;
+  fillAmountTimer = 0;
+  stageProgress = targetProgress;
+}
+
+void StageSwitch::GoTo(int page) {
+  if (MainUi* home = Home()) home->StartSelectLevelAndScene(page);
+}
+void StageSwitch::TweenOncomplete(std::string param) {
+  if (param == "CompleteStageNotHierarchy") stageOther->SetActive(false);
+  canClickStageOther = false;
+}
+void StageSwitch::DestroyImmediateObj() { Destroy(object); }
+
+// ---- With a panel that rises ----
+
+float LevelSwitchForMain::Progress(int page) const {
+  int stage = MapPages::Stage(page);
+  return float(page - MapPages::FirstOfStage(stage) + 1) / MapPages::LengthOfStage(stage);
+}
+
+void LevelSwitchForMain::ClickStageOther(int stage) {
+  if (std::exchange(canClickStageOther, true)) return;
+  Click();
+  auto show = [](Image* image, int which) {
+    image->SetPicture(Load<Picture>("Sprites/Main1/stage" + std::to_string(which)));
+  };
+  show(stageOther1, stage == 1 ? 2 : 1);
+  show(stageOther2, stage == 3 ? 2 : 3);
+  Vec2 anchor = stageOtherBg1->Position();
+  if (stageOther->IsActive()) {
+    MoveTo(stageOther, anchor,
+           {.time = 0.22f, .ease = Ease::Linear, .target = object, .text = "CompleteStageNotHierarchy"});
+  } else {
+    stageOther->SetActive(true);
+    stageOther->SetPosition(anchor);
+    Camera* camera = Camera::Main();
+    bool isWide = !camera || std::floor(camera->Aspect() * 100) >= 177;
+    MoveTo(stageOther, anchor + Vec2{0, isWide ? 1.f : 0.82f},
+           {.time = 0.2f, .target = object, .text = "CompleteStageInHierarchy"});
+  }
+  HoldArrow();
+}
+
+// The panel and the arrow to the left would lie on each other.
+void LevelSwitchForMain::HoldArrow() {
+  if (!imgQuickReturnLeft) return;
+  if (std::exchange(hideQuickReturnLeft, false)) {
+    if (!imgQuickReturnLeft->IsActive() && Home()) Home()->UpdateBtnStatus();
+  } else if (imgQuickReturnLeft->IsActive()) {
+    imgQuickReturnLeft->SetActive(false);
+    hideQuickReturnLeft = true;
+  }
+}
+
+void LevelSwitchForMain::ClickStageSwitch(int index) {
+  Click();
+  Image* image = index == 1 ? stageOther1 : stageOther2;
+  Picture* picture = image ? image->picture.get().get() : nullptr;
+  if (!picture || !picture->name.starts_with("stage")) return;
+  GoTo(MapPages::FirstOfStage(picture->name.back() - '0'));
+}
+
+// ---- With a panel that grows and a strip that can be hidden ----
+
+float LevelSwitchNew::Progress(int page) const {
+  static constexpr float progress[MapPages::Count] = {0.33f, 1,     0.1f,  0.4f,  0.7f,  1,
+                                                      0.1f,  0.26f, 0.48f, 0.66f, 0.86f, 1};
+  return progress[std::clamp(page, 0, MapPages::Count - 1)];
+}
+
+void LevelSwitchNew::ClickStageOther() {
+  if (std::exchange(canClickStageOther, true)) return;
+  Click();
+  if (stageOther->IsActive()) {
+    stageOther->SetActive(false);
+    canClickStageOther = false;
+    return;
+  }
+  stageOther->SetActive(true);
+  stageOther->SetLocalScale(0);
+  ScaleTo(stageOther, {1, 1}, {.time = 0.2f, .target = object});
+}
+
+void LevelSwitchNew::ClickStageSwitch(int index) {
+  Click();
+  if (index >= 1 && index <= 3) GoTo(MapPages::FirstOfStage(index));
+}
+
+void LevelSwitchNew::ClickShowMovingObj() {
+  Click();
+  bool shows = !SwitchMovingObj->IsActive();
+  SwitchMovingObj->SetActive(shows);
+  imgClickDown->SetActive(shows);
+  imgClickUp->SetActive(!shows);
+}
+
+// ---- Arrows ----
+
+void LevelSwitchAnimator::Start() {
+  canClick = true;
+  if (auto* home = FindFirst<MainUi>()) pages = home->pages;
+  levelSwitchLeft->SetActive(false);
+  levelSwitchRight->SetActive(false);
+}
+
+void LevelSwitchAnimator::ClickSwitchAnimator(int index) {
+  auto* home = FindFirst<MainUi>();
+  int page = home ? home->pages + (index == 0 ? -1 : 1) : -1;
+  if (!canClick || page < 0 || page >= MapPages::Count) return;
+  canClick = false;
+  AudioHelper::PlayAudio(audioDub, "Main/click_effect");
+  home->StartSelectLevelAndScene(page);
+}
+
+DESCRIBE(StageSwitch, Field(audioDub), Field(progress1), Field(btnSwitchMove), Field(buttons),
+         Field(levelHint), Field(stageOther), Field(textLevelNum), Method(ClickPageEvent),
+         Method(TweenOncomplete));
+DESCRIBE(LevelSwitchForMain, Base(StageSwitch), Field(stageOtherBg1), Field(stageOther1), Field(stageOther2),
+         Method(ClickStageOther), Method(ClickStageSwitch));
+DESCRIBE(LevelSwitchNew, Base(StageSwitch), Field(SwitchMovingObj), Field(imgClickDown), Field(imgClickUp),
+         Method(ClickStageOther), Method(ClickStageSwitch), Method(ClickShowMovingObj));
+DESCRIBE(LevelSwitchAnimator, Field(levelSwitchLeft), Field(levelSwitchRight), Method(ClickSwitchAnimator));
+
+}  // namespace sprout
