@@ -1,0 +1,165 @@
+#include "engine/core/Bus.h"
+#include "engine/draw/Window.h"
+#include "engine/scene/Template.h"
+#include "engine/ui/Button.h"
+#include "platform/MsgConst.h"
+#include "tests/platform/TestDevice.h"
+#include "ui/GameManagerSpell.h"
+#include "ui/PlayTime.h"
+
+namespace sprout {
+
+// With the templates of the application.
+class GlobalUiTest : public DeviceTest {
+ protected:
+  void SetUp() override {
+    World::Clear();
+    Folders::Set("build/assets", folder / "data");
+    ASSERT_TRUE(Window::Open({.title = "test", .width = 400, .height = 200, .visible = false}));
+  }
+  void TearDown() override {
+    playTimes.clear();
+    promotionTime = {};
+    Time::SetScale(1);
+    World::Clear();
+    Frames(1);
+  }
+  static void Frames(int count, double seconds = 0.02) {
+    while (count-- > 0) RunFrame(seconds);
+  }
+  // A visible button of the present user interface.
+  static void Press(std::string_view name) {
+    Object* found = FindObject(name);
+    ASSERT_TRUE(found) << name;
+    found->Get<Button>()->Click();
+  }
+  static std::string Caption(std::string_view name) { return FindObject(name)->GetBelow<Text>()->text; }
+};
+
+TEST_F(GlobalUiTest, BoxesCloseBeforeTheyActAndMayOpenAgain) {
+  GameManager& ui = GameManager::Instance();
+  int answers = 0;
+  ui.ShowMsg("一", [&] { ui.ShowMsg("二", [&] { ++answers; }); }, TextAnchor::MiddleLeft, "好的");
+  Press("btnCancel");
+  EXPECT_TRUE(ui.HavePopupCanvas());
+  EXPECT_EQ(Caption("txtMessage"), "二");
+  EXPECT_EQ(Caption("btnCancel"), "好的") << "stays until another one is given";
+  Press("btnCancel");
+  EXPECT_FALSE(ui.HavePopupCanvas());
+  ui.ShowMsg("");
+  EXPECT_FALSE(ui.HavePopupCanvas());
+  EXPECT_EQ(answers, 1);
+
+  Create("Prefabs/GameManagerSpell")->SetName("GameManagerSpell");
+  GameManagerSpell& pinyin = *GameManagerSpell::Instance();
+  pinyin.ShowConfirmBox("问", {}, {}, TextAnchor::MiddleCenter, "走", "不走");
+  EXPECT_EQ(Caption("btnConfirm"), "走");
+  Press("btnCancel2");
+  pinyin.ShowConfirmBox("问");
+  EXPECT_EQ(Caption("btnConfirm"), "确定");
+  EXPECT_EQ(Caption("btnCancel2"), "取消");
+  pinyin.ShowMsg("说");
+  EXPECT_FALSE(FindObject("btnConfirm"));
+}
+
+static Task Upload(std::shared_ptr<bool> done) {
+  co_await Seconds{0.1};
+  *done = true;
+}
+
+TEST_F(GlobalUiTest, ChangesItsLookAndKeepsServerTasks) {
+  auto done = std::make_shared<bool>(false);
+  Ref<GameManager> old = &GameManager::Instance();
+  old->StartTask(Upload(done));
+  GameManager::DestoryInstance();
+  GameManager::DestoryInstance();
+  LevelSceneHelper::appType = AppType::Math;
+  GameManager& math = GameManager::Instance();
+  EXPECT_FALSE(old);
+  EXPECT_EQ(FindObject("GameManager"), math.object);
+  math.ShowConfirmBox("1 + 1", {}, {}, TextAnchor::MiddleCenter, "2");
+  EXPECT_EQ(Caption("btnConfirm"), "确定") << "captions of this look don't change";
+  Frames(10);
+  EXPECT_TRUE(*done);
+  EXPECT_TRUE(math.IsAlive());
+}
+
+TEST_F(GlobalUiTest, CountsPlayTimeOnceForEveryWayOfLeaving) {
+  std::string calls;
+  playTimes[AppType::Math] = {[&] { calls += 'b'; }, [&] { calls += 'p'; }, [&] { calls += 'c'; }};
+  promotionTime.CheckPlayTime = [&] { calls += '.'; };
+  LevelSceneHelper::appType = AppType::Math;
+  GameManager::Instance();
+  Frames(1, 0.1);
+  EXPECT_EQ(calls, "b.c") << "looks at once";
+  Frames(9, 0.1);
+  EXPECT_EQ(calls, "b.c");
+  Frames(2, 0.1);
+  EXPECT_EQ(calls, "b.c.c");
+
+  calls.clear();
+  TellPause(true), TellFocus(false), TellPause(false), TellFocus(true);
+  EXPECT_EQ(calls, "pb");
+  TellFocus(false), TellFocus(true);
+  EXPECT_EQ(calls, "pbpb") << "also without a pause";
+}
+
+TEST_F(GlobalUiTest, BackPausesAsksOrLeaves) {
+  GameManager& ui = GameManager::Instance();
+  std::string did;
+  auto back = [&] { did += "back "; };
+  ui.ShowBtnBack(back, {}, true);
+  Press("btnGameBack");
+  EXPECT_FALSE(ui.GetIsShowStatus());
+
+  ui.ShowBtnBack(back, {});
+  Press("btnGameBack");
+  Press("btnCancel2");
+  EXPECT_EQ(did, "back ");
+  Press("btnGameBack");
+  Press("btnConfirm");
+  EXPECT_EQ(did, "back back ");
+
+  auto paused = Bus::Listen(MsgConst::PauseVideo, [&] { did += "pause "; });
+  did.clear();
+  ui.ShowBtnBack(back, [&] { did += "reset "; });
+  for (const char* button : {"btnContinue", "btnReset", "btnReturn"}) {
+    Press("btnGameBack");
+    EXPECT_EQ(Time::Scale(), 0);
+    Press(button);
+    EXPECT_EQ(Time::Scale(), 1);
+  }
+  EXPECT_EQ(did, "pause pause reset pause back ");
+  EXPECT_FALSE(ui.GetIsShowStatus());
+}
+
+TEST_F(GlobalUiTest, ProgressSailsAndTellsBytes) {
+  GameManager& ui = GameManager::Instance();
+  int stopped = 0;
+  auto listening = Bus::Listen(MsgConst::StopLevelQueue, [&] { stopped += ui.HavePopupCanvas(); });
+  ui.ShowProgress("下载", "第 6 关", false);
+  ui.UpdateProgress(0.5f, 1'234'567, 5'000'000);
+  EXPECT_EQ(FindObject("Ship")->LocalPosition(), Vec3(-5, 58));
+  EXPECT_EQ(Caption("textProgress"), "已下载：1.2/5.0MB");
+  ui.ShowProgress("下载", "第 7 关", false);
+  EXPECT_FALSE(FindObject("Ship")) << "only the first file has one";
+  Press("ButtonDownloadCancel");
+  EXPECT_EQ(stopped, 1);
+  EXPECT_FALSE(ui.HavePopupCanvas());
+}
+
+TEST_F(GlobalUiTest, NetworkAlertCanBeToldToStayAway) {
+  GameManager& ui = GameManager::Instance();
+  int confirmed = 0;
+  ui.ShowNetworkAlert("没有网络", "Alert", [&] { ++confirmed; });
+  ui.ShowNetworkAlert("又没有网络");
+  EXPECT_EQ(Caption("txtMessage"), "没有网络") << "one at a time";
+  EXPECT_EQ(Preferences::GetInt("Alert"), 1);
+  Press("btnNoAlertSetting");
+  EXPECT_EQ(Preferences::GetInt("Alert"), 0);
+  Press("btnConfirm");
+  EXPECT_EQ(confirmed, 1);
+  EXPECT_FALSE(FindObject("NetworkAlert"));
+}
+
+}  // namespace sprout
