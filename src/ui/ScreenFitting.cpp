@@ -1,0 +1,90 @@
+#include "ui/ScreenFitting.h"
+
+#include "engine/ui/Pointer.h"
+#include "platform/ApplicationUtil.h"
+
+namespace sprout {
+namespace {
+
+constexpr Vec2 DesignCorner{4.8f, 3.6f};  // of the view that things in the world are placed for
+
+const std::vector<DeviceSpecs> UsualSizes{{{2.16f, 1}, {1660, 768}}, {{1.77f, 1}, {1366, 768}},
+                                          {{1.33f, 1}, {1024, 768}}, {{2.05f, 1}, {1578, 768}},
+                                          {{2, 1}, {1536, 768}},     {{1.66f, 1}, {1280, 768}}};
+
+void SetSize(Object* canvas, const std::vector<DeviceSpecs>& specs) {
+  for (const DeviceSpecs& size : specs)
+    if (size.resolution.x == ShapeKey(Window::Size())) canvas->SetSize(size.setToValue);
+}
+
+void MoveOut(Object* item, Vec2 corner) {
+  Vec2 excess = Camera::Main()->ScreenToWorld(Camera::Main()->PixelSize()) - corner, at = item->Position();
+  item->SetPosition({at.x + (at.x > 0 ? excess.x : -excess.x), at.y + (at.y > 0 ? excess.y : -excess.y)});
+}
+
+}  // namespace
+
+void ScreenFixedUtil::Fixed(Object* needFixedItem) {
+  MoveOut(needFixedItem, DesignCorner + Vec2(Camera::Main()->object->Position()));
+}
+void ScreenFixedUtil::Fixed(Object* needFixedItem, Vec2 offset) {
+  MoveOut(needFixedItem, DesignCorner + offset);
+}
+
+Vec3 TouchUtil::GetCurrentPlatformClickPosition(const Camera* camera) {
+  return camera->ScreenToWorld(Pointer::Position());
+}
+
+void follow::LateUpdate() {
+  Camera* camera = Camera::Main();
+  Canvas* canvas = target && UI ? Canvas::Of(*UI) : nullptr;
+  if (!camera || !canvas) return;
+  Vec2 at = canvas->Root()->kind == CanvasKind::Screen ? camera->WorldToScreen(target->Position())
+                                                       : Vec2(target->Position());
+  UI->SetAnchoredPosition(canvas->object->ToLocal(at) - offset);
+}
+
+bool UICanvasFixed::Fixed(Vec2 screen) {
+  if (screen == Vec2{1024, 768}) return false;
+  if (auto* canvas = object->Get<Canvas>())
+    canvas->match = screen.x / screen.y < standard_width / standard_height ? 0 : 1;
+  return true;
+}
+void UICanvasFixed::Start() { Fixed(Window::Size()); }
+
+float ShapeKey(Vec2 screen) {
+  std::string text = fmt::format("{:.7g}", screen.x / screen.y).substr(0, 4);
+  return std::strtof(text.c_str(), nullptr);
+}
+void CanvasFixedUtil::SetResolution(Object* canvas) { SetSize(canvas, UsualSizes); }
+void CanvasFixed::Start() {
+  SetSize(object, specs.empty() ? UsualSizes : specs);
+  Destroy(this);
+}
+
+void CanvasGlobal::Awake() {
+  World::Keep(object);
+  if (auto* canvas = object->Get<Canvas>()) canvas->factor = ApplicationUtilSpell::GetScaleFactorIPad(false);
+}
+
+void CanvasBackUtils::Awake() {
+  Object* button = object->Child(0);
+  if (!button) return;
+  bool isPad = ApplicationUtil::IsDeviceForPad();
+  button->SetLocalScale(isPad ? 0.58f : 0.75f);
+  button->SetAnchoredPosition(isPad ? Vec2{52, -52} : Vec2{66, -56});
+}
+
+void Native2DLayerScaler::Start() {
+  if (referenceCanvas) object->SetLocalScale(referenceCanvas->LocalScale() * 100);
+}
+
+DESCRIBE(follow, Field(target), Field(UI), Field(offset));
+DESCRIBE(UICanvasFixed, Field(standard_width), Field(standard_height), Method(Fixed));
+DESCRIBE(DeviceSpecs, Field(resolution), Field(setToValue));
+DESCRIBE(CanvasFixed, Field(specs));
+DESCRIBE(CanvasGlobal);
+DESCRIBE(CanvasBackUtils);
+DESCRIBE(Native2DLayerScaler, Field(referenceCanvas));
+
+}  // namespace sprout

@@ -1,0 +1,62 @@
+#pragma once
+// Places for things that depend on the shape of the screen. Scenes usually say this in their "pad" part;
+// these are for what moves or is made later, and for scenes that name them.
+#include "engine/draw/Canvas.h"
+
+namespace sprout {
+
+namespace ScreenFixedUtil {
+// Moves a thing in the world outwards, so that it keeps its distance from the edge of a wide screen.
+void Fixed(Object* needFixedItem);
+void Fixed(Object* needFixedItem, Vec2 offset);  // of the corner for which it was placed
+}  // namespace ScreenFixedUtil
+
+namespace TouchUtil {
+Vec3 GetCurrentPlatformClickPosition(const Camera* camera);  // in the world
+}  // namespace TouchUtil
+
+// Keeps a part of the user interface over something in the world.
+class follow : public Component {
+ public:
+  Ref<Object> target, UI;
+  Vec3 offset;
+  void LateUpdate() override;
+};
+
+// Canvases follow the width of screens that are narrower than their design, else the height.
+class UICanvasFixed : public Component {
+ public:
+  float standard_width = 1920, standard_height = 1080;
+  bool Fixed(Vec2 screen);
+  void Start() override;
+};
+
+// The size for a shape of the screen, which is its width for one of height, cut to two decimals.
+struct DeviceSpecs {
+  Vec2 resolution, setToValue;
+};
+float ShapeKey(Vec2 screen);
+namespace CanvasFixedUtil {
+void SetResolution(Object* canvas);
+}
+class CanvasFixed : public Component {
+ public:
+  std::vector<DeviceSpecs> specs;  // none: the usual ones
+  void Start() override;
+};
+
+class CanvasGlobal : public Component {  // survives scene changes, in the size of pinyin screens
+ public:
+  void Awake() override;
+};
+class CanvasBackUtils : public Component {  // the back button's size and place
+ public:
+  void Awake() override;
+};
+class Native2DLayerScaler : public Component {
+ public:
+  Ref<Object> referenceCanvas;
+  void Start() override;
+};
+
+}  // namespace sprout

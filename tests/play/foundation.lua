@@ -1,0 +1,40 @@
+-- Every box in the look of each application, a sound, the back ends, a page and a carousel.
+open("FoundationScene")
+for _, look in ipairs { "Chinese", "Spell", "English", "Math", "Knowledge" } do
+  tap("look" .. look)
+  tap("btnSay")
+  tap("btnCancel")
+  assert(text("note") == "好")
+  tap("btnAsk")
+  tap("btnCancel2")
+  assert(text("note") == "取消")
+  tap("btnLoad")
+  assert(exists("PanelLoading"))
+  wait(1.2)
+  assert(not exists("PanelLoading"))
+  tap("btnAlert")
+  tap(look == "Spell" and "btnCancel" or "btnConfirm")
+  tap("btnDownload")
+  tap("ButtonDownloadCancel")
+  assert(not exists("PanelProgress"))
+end
+tap("btnPlay")
+tap("btnGameBack")
+tap("btnReset")
+assert(text("note") == "重来")
+
+tap("btnSound")
+wait(3)
+assert(text("note") == "听完了")
+
+drag { { 700, 500 }, { 600, 500 }, { 400, 500 } }
+wait(1)
+assert(text("note") == "第 3 张", text("note"))
+
+tap("btnPage")
+wait(1)
+tap("btnClose")
+
+tap("btnCallBackEnds")
+wait(3)
+assert(#text("backEnds") == 6 * #"识字 好" + 5 * 2, text("backEnds"))
