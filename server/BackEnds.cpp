@@ -34,7 +34,7 @@ void PrintMessage(const std::string& mobile, const std::string& text) {
 BackEnds::BackEnds(const ServerSetup& setup, Store opened, const std::string& certificate,
                    const std::string& place)
     : store(std::move(opened)),
-      catalogue(setup.contentFolder, Paths::Join(setup.dataFolder, "uploads"), place, store),
+      catalogue(setup.contentFolder, setup.dataFolder, place, store),
       rules{.askIdentity = setup.askIdentity,
             .pinnedCertificate = secrets.Encrypt(EncodeBase64(certificate)),
             .dataFolder = setup.dataFolder,

@@ -35,15 +35,22 @@ std::string_view FolderOf(BackEnd backEnd) {
 
 }  // namespace
 
-Catalogue::Catalogue(std::string contentFolder, std::string uploadFolder, std::string place, Store& store)
+Catalogue::Catalogue(std::string contentFolder, const std::string& dataFolder, std::string place,
+                     Store& store)
     : contentFolder(std::move(contentFolder)),
-      uploadFolder(std::move(uploadFolder)),
+      ownFolder(Paths::Join(dataFolder, "content")),
+      uploadFolder(Paths::Join(dataFolder, "uploads")),
       place(std::move(place)),
       store(store) {}
 
+std::string Catalogue::Find(std::string_view path) const {
+  const std::string own = Paths::Join(ownFolder, path);
+  return FileExists(own) ? own : Paths::Join(contentFolder, path);
+}
+
 const Catalogue::Loaded& Catalogue::Load(BackEnd backEnd, std::string_view path) {
   path.remove_prefix(std::string_view("v1/").size());
-  const std::string file = fmt::format("{}/{}/{}.json", contentFolder, FolderOf(backEnd), path);
+  const std::string file = Find(fmt::format("{}/{}.json", FolderOf(backEnd), path));
   const std::string stamp = StampOf(file);
   Loaded& loaded = lists[file];
   if (loaded.text && loaded.stamp == stamp) return loaded;
@@ -63,7 +70,7 @@ void Catalogue::Publish(Value& value) {
   } else if (Record* row = value.AsRecord()) {
     const std::string* file = value["file"].AsText();
     if (file && file->starts_with("~/"))
-      (*row)["size_byte"] = std::max<int64_t>(FileSize(Paths::Join(contentFolder, file->substr(2))), 0);
+      (*row)["size_byte"] = std::max<int64_t>(FileSize(Find(file->substr(2))), 0);
     for (auto& [name, element] : *row) Publish(element);
   } else if (const std::string* text = value.AsText(); text && text->starts_with("~/")) {
     value = Serve(text->substr(2));
@@ -72,7 +79,7 @@ void Catalogue::Publish(Value& value) {
 
 std::string Catalogue::Serve(const std::string& path) {
   if (path.starts_with("h5/")) return "~/" + path;  // pages refer to each other by their names
-  const std::string file = Paths::Join(contentFolder, path);
+  const std::string file = Find(path);
   const std::string stamp = StampOf(file);
   if (stamp.empty() || !Paths::StaysInside(path)) {
     LogOnce(LogKind::Warning, "the catalogue names a file that does not exist: " + path);
@@ -101,7 +108,7 @@ int64_t Catalogue::ChangeTime(BackEnd backEnd, std::string_view path) {
 }
 
 Record Catalogue::Settings(BackEnd backEnd) {
-  Value settings = ReadJson(fmt::format("{}/{}/settings.json", contentFolder, FolderOf(backEnd)));
+  Value settings = ReadJson(Find(fmt::format("{}/settings.json", FolderOf(backEnd))));
   Publish(settings);
   return settings.AsRecord() ? *settings.AsRecord() : Record();
 }

@@ -14,7 +14,8 @@ namespace sprout::server {
 class Catalogue {
  public:
   // `place` is what the addresses of files depend on: when it differs, lists with addresses count as changed.
-  Catalogue(std::string contentFolder, std::string uploadFolder, std::string place, Store& store);
+  // What lies in the data folder's "content" stands before the same file of the content folder.
+  Catalogue(std::string contentFolder, const std::string& dataFolder, std::string place, Store& store);
 
   // As JSON; "[]" when the folder has no such list. Addresses still begin with "~/", here and in all answers.
   std::shared_ptr<const std::string> List(BackEnd backEnd, std::string_view path);
@@ -35,10 +36,11 @@ class Catalogue {
     std::string digest;
   };
   const Loaded& Load(BackEnd backEnd, std::string_view path);
+  std::string Find(std::string_view path) const;
   void Publish(Value& value);
   std::string Serve(const std::string& path);
 
-  std::string contentFolder, uploadFolder, place;
+  const std::string contentFolder, ownFolder, uploadFolder, place;
   Store& store;
   std::map<std::string, Loaded> lists;
 };

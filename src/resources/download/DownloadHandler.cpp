@@ -34,8 +34,10 @@ Result<void> DownloadHandler::Open() {
 }
 
 void DownloadHandler::Begin() {
+  file = std::make_shared<FileWriter>(Temp());
   beginLength = downedLength = std::max<int64_t>(FileSize(Temp()), 0);
   isRunning = true;
+  LogInfo("fetches {} from byte {}", url, beginLength);
   call = Send({.url = url,
                .headers = {{"Range", fmt::format("bytes={}-", beginLength)}},
                .receive = [this](std::string_view piece) { return TakePiece(piece); },
@@ -51,7 +53,7 @@ void DownloadHandler::TakeHead(int status, int64_t length) {
   takes = status == 200 || status == 206;
   if (!takes) return;
   if (status == 200 && beginLength > 0) {
-    if (auto emptied = WriteFile(Temp(), {}); !emptied) failure = emptied.error();
+    disk = WriteFile(Temp(), {});
     beginLength = downedLength = 0;
   }
   contentLength = std::max<int64_t>(length, 0);
@@ -60,9 +62,8 @@ void DownloadHandler::TakeHead(int status, int64_t length) {
 
 bool DownloadHandler::TakePiece(std::string_view piece) {
   if (!takes) return true;
-  if (failure.detail.empty())
-    if (auto written = AppendFile(Temp(), piece); !written) failure = written.error();
-  if (!failure.detail.empty()) return false;
+  if (disk) disk = file->Add(piece);
+  if (!disk) return false;
   downedLength += static_cast<int64_t>(piece.size());
   const int64_t total = beginLength + contentLength;
   const float share = total > 0 ? static_cast<float>(double(downedLength) / double(total)) : 0;
@@ -74,15 +75,14 @@ bool DownloadHandler::TakePiece(std::string_view piece) {
 
 void DownloadHandler::End(const WebReply& reply) {
   if (!isRunning) return;
-  if (!failure.detail.empty()) return Fail(failure);
+  if (!disk) return Fail(disk.error());
   if (reply.status == 416) return TakeWhole();
   if (!reply.Good()) {
     LogWarning("request.isNetworkError url={} status={} {}", url, reply.status, reply.error);
-    isRunning = false;
-    watch.Cancel();
+    OnDispose();
     return isSilent ? void() : SendNetworkError(NetworkError);
   }
-  Complete();
+  Finish();
 }
 
 // There is nothing behind the end of what is here: either all of it came before, or it belongs to another
@@ -91,7 +91,7 @@ void DownloadHandler::TakeWhole() {
   Work([temp = Temp(), path = savePath] { return FileUtil::HasContentOf(temp, path); },
        [self = Ref(this)](bool isWhole) {
          if (!self || !self->isRunning) return;
-         if (isWhole) return self->Complete();
+         if (isWhole) return self->Finish();
          auto gone = Delete(self->Temp());
          if (!gone || std::exchange(self->hasRestarted, true))
            return self->Fail({NetworkError, gone ? self->url : gone.error().detail});
@@ -99,8 +99,19 @@ void DownloadHandler::TakeWhole() {
        });
 }
 
+void DownloadHandler::Finish() {
+  auto finish = [file = file, temp = Temp(), path = savePath] {
+    auto done = file->Finish();
+    return done ? MoveFile(temp, path) : done;
+  };
+  Work(finish, [self = Ref(this)](Result<void> done) {
+    if (!self || !self->isRunning) return;
+    if (done) self->Complete();
+    else self->Fail(done.error());
+  });
+}
+
 void DownloadHandler::Complete() {
-  if (auto moved = MoveFile(Temp(), savePath); !moved) return Fail(moved.error());
   isRunning = false;
   watch.Cancel();
   const Ref self = this;
@@ -110,8 +121,7 @@ void DownloadHandler::Complete() {
 
 void DownloadHandler::Fail(const Error& error) {
   LogWarning("{}: {}", url, error.detail);
-  isRunning = false;
-  watch.Cancel();
+  OnDispose();
   const std::string full = FileUtil::CheckDiskFullException(error);
   if (full.empty()) return SendNetworkError(error.message);
   if (!onError.IsEmpty()) onError.Raise(ModuleName, ItemId, full);
@@ -128,6 +138,7 @@ void DownloadHandler::OnDispose() {
   isRunning = false;
   watch.Cancel();
   call.Cancel();
+  if (auto done = std::exchange(file, nullptr)) (void)done->Finish();
 }
 
 // Whoever waits for the file decides what to do about a stalled transfer. It is told once.

@@ -9,6 +9,7 @@
 #include "engine/core/Event.h"
 #include "engine/core/Frame.h"
 #include "engine/web/Web.h"
+#include "resources/download/FileWriter.h"
 
 namespace sprout {
 
@@ -59,6 +60,7 @@ class DownloadHandler : public Entity {
   bool TakePiece(std::string_view piece);
   void End(const WebReply& reply);
   void TakeWhole();  // a file that was complete before the request
+  void Finish();
   void Complete();
   void Fail(const Error& error);
   void CheckSpeed();
@@ -73,7 +75,8 @@ class DownloadHandler : public Entity {
   const bool isSilent;  // failures of the network are nobody's business
   bool isRunning = false, hasRestarted = false, takes = false;
   int64_t contentLength = 0, beginLength = 0, downedLength = 0, lengthBefore = 0;
-  Error failure;  // of the disk
+  Result<void> disk;
+  std::shared_ptr<FileWriter> file;
   WebCall call;
   Timer watch;
 

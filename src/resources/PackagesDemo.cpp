@@ -1,0 +1,121 @@
+#include <random>
+
+#include "engine/core/Workers.h"
+#include "engine/files/Archive.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Scenes.h"
+#include "engine/text/Text.h"
+#include "platform/MsgConst.h"
+#include "resources/lists/ModuleLists.h"
+#include "resources/loading/BundleRegistry.h"
+#include "resources/queues/LevelQueue.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+constexpr int Item = 9001;
+constexpr size_t Size = 30'000'000;
+constexpr const char* SceneName = "SamplePackageScene";
+
+// A package as the content team makes it, laid out where the local server looks: a bundle with a scene, and
+// much that cannot be packed any smaller.
+Result<void> MakePackage(const std::string& text) {
+  const std::string content = Paths::Join(Folders::Data(), "server/content"), made = content + "/making";
+  const std::string list =
+      fmt::format(R"([{{"package_id":1,"item_id":{},"ver":"1.0","file":"~/sample.zip"}}])", Item);
+  std::string filler(Size, '\0');
+  std::mt19937_64 random(7);
+  for (size_t i = 0; i + 8 <= Size; i += 8) {
+    const uint64_t next = random();
+    std::copy_n(reinterpret_cast<const char*>(&next), 8, &filler[i]);
+  }
+  auto done = WriteFile(fmt::format("{}/bundle/Scenes/{}.json", made, SceneName), text);
+  if (done) done = Pack(made + "/bundle", made + "/package/resource_android/scene");
+  if (done) done = WriteFile(made + "/package/resource_android/filler", filler);
+  if (done) done = Pack(made + "/package", content + "/sample.zip");
+  if (done) done = WriteFile(content + "/chinese/module/package.json", list);
+  (void)Delete(made);
+  return done;
+}
+
+std::string Megabytes(int64_t bytes) { return fmt::format("{:.1f} MB", double(bytes) / 1e6); }
+
+}  // namespace
+
+// What the scene "PackagesScene" does: a package on its whole way, from the server into a scene.
+class PackagesDemo : public Component {
+ public:
+  void Start() override {
+    stops = Bus::Listen(MsgConst::StopLevelQueue, [this] {
+      if (queue) queue->Stop();
+    });
+    Show();
+  }
+  void Make() {
+    state->text = "正在做样品…";
+    Work([text = Load<TextFile>("Templates/SamplePackage")->text] { return MakePackage(text); },
+         [self = Ref(this)](Result<void> made) {
+           if (!self) return;
+           if (!made) return self->Say(made.error().message);
+           CacheTimeService::getInstance().RequestCacheTime([self] {
+             if (self) self->Ask();
+           });
+         });
+  }
+  void Download() {
+    auto package = Package();
+    if (!package) return Say("先做一个样品");
+    auto& packages = SingleResService::getInstance();
+    package->SavePath = packages.GetDownloadSavePath(package->LevelFile);
+    queue = std::make_shared<LevelQueue>();
+    auto download = std::make_shared<DownloadQueueItem>(package, false);
+    download->Msg = "样品";
+    queue->AddItem(download);
+    queue->AddItem(
+        std::make_shared<UnZipResQueueItem>(package, false, package->SavePath, packages.GetItemPath(Item)));
+    queue->AddItem(std::make_shared<FileExistQueueItem>(package, false, Bundle(), "样品"));
+    queue->OnQueueComplete.Add([self = Ref(this)] {
+      SingleResService::getInstance().SaveConfig();
+      if (self) self->Show();
+    });
+    queue->OnQueueQuit.Add([self = Ref(this)](std::string message) {
+      SingleResService::getInstance().SaveConfig();
+      if (self) self->Say(message.empty() ? "停了" : message);
+    });
+    queue->Start();
+  }
+  void Open() {
+    loaded = Bus::Listen(MsgConst::LoadSceneBundleComplete, [](std::string) { Scenes::Load(SceneName); });
+    GameManager::Instance().StartTask(SceneBundleManager::getInstance().LoadSceneBundle(Bundle()));
+  }
+
+ private:
+  DESCRIBED;
+  static std::shared_ptr<ModuleResInfo> Package() { return SingleResService::getInstance().GetResInfo(Item); }
+  static std::string Bundle() {
+    return SingleResService::getInstance().GetAssetBundleFilePath(Item, "scene");
+  }
+  void Ask() {
+    SingleModuleDal::GetResList([self = Ref(this)](ApiModelListInfo<ModuleResInfo> list) {
+      if (list) SingleResService::getInstance().UpdateList(list.Data);
+      if (self) self->Show();
+    });
+  }
+  void Say(std::string text) { state->text = std::move(text); }
+  void Show() {
+    auto package = Package();
+    if (!package) return Say("还没有样品");
+    if (package->IsUnZiped) return Say("可以打开了");
+    const std::string path = SingleResService::getInstance().GetDownloadSavePath(package->LevelFile);
+    const int64_t here = std::max<int64_t>(FileSize(path + ".temp"), 0);
+    Say(fmt::format("{} / {}", Megabytes(here), Megabytes(package->SizeByte)));
+  }
+
+  Ref<Text> state;
+  std::shared_ptr<LevelQueue> queue;
+  Subscription stops, loaded;
+};
+DESCRIBE(PackagesDemo, Field(state), Method(Make), Method(Download), Method(Open));
+
+}  // namespace sprout
