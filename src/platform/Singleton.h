@@ -16,7 +16,7 @@ class Singleton {
 
  private:
   static std::unique_ptr<T>& instance() {
-    static std::unique_ptr<T> one;
+    static auto& one = *new std::unique_ptr<T>;  // still there for whatever ends last
     return one;
   }
 };
