@@ -23,6 +23,8 @@
 -- `times`: how often the motion plays, 0 without end. `also` gives motions further names, by which screens know
 -- them: `also = { ["1"] = "fly" }`.
 
+figures = {}  -- by path, for others that are made from them
+
 local Rate = 30  -- frames a second
 local Margin = 2
 local Eases = { soft = 2, even = 0, ["in"] = -1, out = 1 }
@@ -179,4 +181,5 @@ function skeleton(path, figure)
   make("text", path .. "_ske.json", encode { name = name, version = "5.5", compatibleVersion = "5.5", frameRate = Rate,
     armature = { result } })
   atlas(path, parts, figure.scale or 2)
+  figures[path] = figure
 end

@@ -54,6 +54,7 @@ skeleton("Skeletons/star", {
 -- A spinning coin: its face grows narrow, the rim shows, and the shine runs over it.
 skeleton("Skeletons/coin", {
   first = "idle",
+  also = { ["1"] = "appear", ["11"] = "call", ["22"] = "burst" },  -- of the coin that a child taps after a lesson
   parts = {
     { "coin", joint = { 0, 0 }, box = { -50, -50, 50, 56 }, circle(0, 6, 49, goldEdge) .. circle(0, 0, 49, gold) ..
       circle(0, 0, 38, "#F5B02E") .. star(0, 1, 25, goldLight, 5) },
@@ -65,6 +66,10 @@ skeleton("Skeletons/coin", {
     idle = { seconds = 5, times = 0, coin = { [0] = { sx = 1 }, [0.2] = { sx = 0.08 }, [0.4] = { sx = 1 }, [0.6] = { sx = 0.08 }, [0.8] = { sx = 1 } } },
     collect = { seconds = 0.6, coin = { [0] = {}, [0.12] = { y = 8, size = 0.94, ease = "in" }, [0.6] = { y = -130, size = 0.3, alpha = 0 } },
       shine = { [0] = {}, [0.4] = { alpha = 0 } } },
+    call = { seconds = 2.4, times = 0, coin = { [0] = {}, [0.3] = { size = 1.12, turn = -7 }, [0.5] = { size = 1.12, turn = 7 },
+      [0.7] = { size = 1.1, turn = -5 }, [1] = {} } },
+    burst = { seconds = 0.36, coin = { [0] = { ease = "out" }, [0.12] = { size = 0.84 }, [0.36] = { size = 1.6, alpha = 0 } },
+      shine = { [0] = {}, [0.12] = {}, [0.36] = { alpha = 0 } } },
   },
 })
 

@@ -11,6 +11,17 @@ tune("Effects/star", { { 0, 84, 1 }, { .7, 88, 1 }, { 1.4, 91, 1 }, { 2.1, 96, 3
 both({ "Effects/coins", "gold/gold_3" }, { { 0, 95, .3 }, { .5, 100, 1 }, { 1.3, 95, .3, .8 }, { 1.8, 100, 1, .8 }, { 2.7, 95, .3, .6 }, { 3.2, 102, 2, .7 } },
   { beat = .1, instrument = "bell", level = -8 })
 both({ "Effects/coin", "gold/gold_2" }, { { 0, 95, .3 }, { .6, 100, 2 } }, { beat = .1, instrument = "bell", level = -8 })
+-- As many coins fall into the pot as fly, each a little higher.
+tune("gold/coin_comes", { { 0, 72 }, { 1, 79 }, { 2, 84 }, { 3, 91, 4 } }, { beat = .09, instrument = "bell", room = 25, level = -9 })
+tune("gold/burst", { { 0, 0, 1, .5 }, { 0, 84, .6 }, { .5, 91, .6 }, { 1, 96, 3 } }, { beat = .08, instrument = "bell", room = 20, level = -8 })
+for count = 1, 4 do
+  local notes = {}
+  for i = 0, count - 1 do
+    notes[#notes + 1] = { i * 2.2, 91 + 2 * i, .4 }
+    notes[#notes + 1] = { i * 2.2 + .6, 96 + 2 * i, 1.4 }
+  end
+  tune("gold/coins_" .. count, notes, { beat = .1, instrument = "bell", room = 15, level = -8 })
+end
 both({ "Effects/open", "gold/gold_1" }, { { 0, 67 }, { .6, 72 }, { 1.2, 76 }, { 1.8, 79, 2 } }, { beat = .08, level = -9 })
 tune("Effects/close", { { 0, 79 }, { .6, 76 }, { 1.2, 72, 2 } }, { beat = .08, level = -9 })
 both({ "Effects/page", "English/Main/drag" }, { { 0, 0, 2.8 } }, { beat = .1, level = -12, room = 0 })

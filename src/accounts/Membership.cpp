@@ -48,6 +48,7 @@ void LoginState::SetNickname(const std::string& nickname) const {
 void LoginState::SetGold(int gold) const { app.Key(UserDefaultKey::Gold).Set(gold); }
 
 void LoginState::SetUserInfo(const UserInfo& info) const {
+  if (info.UserId != UserId()) RunLogoutWorks(app.type);  // what belongs to the learner before
   app.Key(UserDefaultKey::UserId).Set(info.UserId);
   app.Key(UserDefaultKey::UserToken).Set(info.UserToken);
   app.Key(UserDefaultKey::Nickname).Set(info.NickName);

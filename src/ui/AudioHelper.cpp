@@ -45,11 +45,6 @@ Task PlayCached(Ref<AudioSource> source, std::string url, std::string path, Acti
 
 }  // namespace
 
-void PlayAudio(AudioSource* source, std::string_view audioPath, bool loop, Action callback) {
-  if (source) source->loop = loop;
-  PlayAudio(source, audioPath, std::move(callback));
-}
-
 void PlayAudio(AudioSource* source, std::string_view audioPath, Action callback) {
   PlayAudioClip(source, Load<Clip>(fmt::format("Audios/{}", audioPath)), std::move(callback));
 }

@@ -9,8 +9,12 @@
 
 namespace sprout::AudioHelper {
 
-void PlayAudio(AudioSource* source, std::string_view audioPath, bool loop, Action callback = {});
 void PlayAudio(AudioSource* source, std::string_view audioPath, Action callback = {});
+template <std::same_as<bool> Loop>  // else functions would be taken for flags
+void PlayAudio(AudioSource* source, std::string_view audioPath, Loop loop, Action callback = {}) {
+  if (source) source->loop = loop;
+  PlayAudio(source, audioPath, std::move(callback));
+}
 void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action callback = {});
 
 // Fetched once and kept in the folder, without one in that of the application in use. When it cannot be had,

@@ -1,0 +1,35 @@
+#pragma once
+// A piggy bank gives the child a coin, which flies to the balance. The opening screen makes it from the
+// template "Prefabs/Gold/CanvasGold", sets what it is for and calls ShowGoldPig in the same frame.
+#include "engine/skeleton/Armature.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/text/Text.h"
+#include "progress/rewards/GoldService.h"
+
+namespace sprout {
+
+class GoldBehaviour : public Component {
+ public:
+  AddGoldType AddType = AddGoldType::Game;
+  int LevelId = 0;
+  bool CanRewardGold = true;  // without an award the pig only says hello
+  bool AutoHideGold = false;  // it leaves before the end
+  bool ShowMask = false;
+  Action actionComplete;
+
+  void ShowGoldPig();
+
+ private:
+  DESCRIBED;
+  static Task Play(Ref<GoldBehaviour> gold);
+  static Task Reward(Ref<GoldBehaviour> gold);
+  int Amount() const;
+  void Book(int amount) const;
+
+  Ref<Object> panelMask;
+  Ref<Armature> goldPig, balanceAnim, AddEffect, goldNum;
+  Ref<Text> textGold;
+  Ref<AudioSource> audioEffect, audioDub;
+};
+
+}  // namespace sprout

@@ -1,0 +1,164 @@
+#include "progress/rewards/GoldCollectAnimation.h"
+
+#include "engine/draw/Camera.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Template.h"
+#include "platform/PreferenceKeys.h"
+#include "ui/animation/TweenPath.h"
+
+namespace sprout {
+namespace {
+
+constexpr std::string_view Collector = "GoldCollecter";
+constexpr std::string_view KnowsHow =
+    "USER_DEFAULT_CLICK";   // somebody on this device has tapped a coin before
+constexpr float Below = 5;  // units; out of sight
+
+enum Sounds : size_t { Coming, Praise = 4, One, Burst = 8, Two };
+
+}  // namespace
+
+void GoldCollectAnimation::Awake() {
+  Place();
+  mascot = currentActive->Child(0);
+  ori_pos = mascot->Position();
+  mascot->SetPosition({ori_pos.x, ori_pos.y - Below * object->Scale().y, 0});
+  finger->object->SetActive(false);
+  PlayClip(Coming);
+}
+
+// Before the camera, as large as it sees. The way of the coins begins at the coin and ends in the pot.
+void GoldCollectAnimation::Place() {
+  if (Camera* camera = Camera::Main()) {
+    const Vec3 at = camera->object->Position();
+    object->SetPosition({at.x, at.y, object->Position().z});
+    object->SetLocalScale(camera->size / HalfViewHeight);
+  }
+  auto* path = currentActive->GetBelow<TweenPath>(true);
+  path->nodes.clear();
+  for (Object* node : path->object->Children()) path->nodes.push_back(node->Position());
+  path->nodeCount = static_cast<int>(path->nodes.size());
+  coin_start_position = path->nodes.front();
+}
+
+void GoldCollectAnimation::PlayClip(size_t index) {
+  if (index < clips.size() && clips[index]) player->Play(clips[index]);
+}
+
+void GoldCollectAnimation::StartCounter() {
+  autoCollect.Cancel();
+  autoCollect = After(
+      coin->Play("1", 1).duration,
+      [this] {
+        if (!Preferences::Has(KnowsHow)) ShowFinger();
+        coin->object->Get<TriggerButtonComponent>()->Interactable = true;
+        coin->Play("11", 0);
+        autoCollect = After(disappearTime, [this] { OnClick(); }, this);
+      },
+      this);
+}
+
+void GoldCollectAnimation::ShowFinger() {
+  finger->object->SetActive(true);
+  hint = After(
+      finger->Play("1", 1).duration,
+      [this] { hint = After(finger->Play("2", 1).duration, [this] { ShowFinger(); }, this); }, this);
+}
+
+void GoldCollectAnimation::OnClick() {
+  hint.Cancel();
+  autoCollect.Cancel();
+  finger->object->SetActive(false);
+  auto* button = coin ? coin->object->Get<TriggerButtonComponent>() : nullptr;
+  if (!button || !button->IsEnabled()) return;
+  button->Interactable = false;
+  button->SetEnabled(false);
+  Preferences::Set(KnowsHow, 1);
+  AddCoin(coinCount);
+}
+
+void GoldCollectAnimation::AddCoin(int count) {
+  MoveTo(mascot, {ori_pos.x, ori_pos.y}, {.time = 0.5f, .ease = Ease::OutBack});
+  After(
+      coin->Play("22", 1).duration,
+      [this, count] {
+        coin->object->SetActive(false);
+        if (Object* glow = object->Child("glow")) FadeTo(glow, 0.35f, {.time = 0.4f});
+        PlayClip(Burst);
+        PlayCoinEffect(count);
+        ObliqueThrowPool* pool = ObliqueThrowPool::ProxyFace();
+        pool->AddCoin(count);
+        thrown = pool->Waiting();
+        if (thrown == 0) pool->CollectItem(nullptr);  // whoever waits for the coins goes on
+      },
+      this);
+}
+
+void GoldCollectAnimation::PlayCoinEffect(int number) {
+  if (number <= 0) return;
+  const size_t index = number == 1 ? One : Two + std::min(number, 4) - 2;
+  play_clip = [this, index] { PlayClip(index); };
+}
+void GoldCollectAnimation::PlayCoinClip() {
+  if (play_clip) play_clip();
+}
+
+// With each coin that lands the number grows, up to all that were won.
+void GoldCollectAnimation::Update() {
+  ObliqueThrowPool* pool = ObliqueThrowPool::ProxyFace();
+  if (!counter || !pool || thrown == 0 || thrown - pool->Waiting() == landed) return;
+  landed = thrown - pool->Waiting();
+  counter->object->SetActive(true);
+  counter->text = fmt::format("+{}", coinCount * landed / thrown);
+  PunchScale(counter->object, 0.3f, {.time = 0.2f});
+}
+
+void GoldCollectAnimation::PlayFaceAnimationContinue(int, Action sender) {
+  FadeTo(object, 0, {.time = gold->Duration("8"), .ease = Ease::InQuad});
+  After(gold->Duration("8"), std::move(sender));
+}
+
+void GoldCollectAnimation::PlayAnimation(int type) { object->Child(0)->SetActive(type != 0); }
+
+GoldCollectAnimation* GoldCollectAnimation::FindOrCreate() {
+  Object* found = FindObject(Collector);
+  if (!found) found = Create("Prefabs/VuredAraz/GoldCollecter");
+  if (!found) return nullptr;
+  found->SetName(std::string(Collector));
+  return found->Get<GoldCollectAnimation>();
+}
+
+void GoldCollectAnimation::SayGoodbye(Action then) {
+  After(
+      gold->Play("55", 1).duration,
+      [this, then = std::move(then)] { After(gold->Play("14", 1).duration, then, this); }, this);
+}
+
+void GoldCollectAnimation::ShowGoldCollector(int gold_count, int anim, Action sender) {
+  GoldCollectAnimation* collector = FindOrCreate();
+  if (!collector) return sender();
+  collector->coinCount = gold_count;
+  collector->AddCoin(gold_count);
+  ObliqueThrowPool::ProxyFace()->BindEndEvent([collector = Ref(collector), anim, sender = std::move(sender)] {
+    if (!collector) return sender();
+    collector->SayGoodbye([collector, anim, sender] {
+      collector->PlayFaceAnimationContinue(anim, [collector, sender] {
+        if (sender) sender();
+        if (collector) Destroy(collector->object);
+      });
+    });
+  });
+}
+
+void GoldCollectAnimation::ShowGoldIsCollect(Action sender) {
+  GoldCollectAnimation* collector = FindOrCreate();
+  if (!collector) return sender();
+  collector->SayGoodbye(std::move(sender));
+}
+
+DESCRIBE(GoldCollectAnimation, Field(disappearTime), Field(gold), Field(coin), Field(finger), Field(player),
+         Field(clips), Field(coinCount), Field(describe), Field(currentActive), Field(coin_start_position),
+         Field(counter), Method(StartCounter), Method(OnClick), Method(AddCoin), Method(PlayCoinEffect),
+         Method(PlayFaceAnimationWait), Method(PlayFaceAnimationContinue), Method(PlayAnimation));
+
+}  // namespace sprout

@@ -1,0 +1,55 @@
+// The scene in which developers see the rewards one by one.
+#include "accounts/AccountClient.h"
+#include "accounts/Membership.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
+#include "platform/ApplicationUtil.h"
+#include "progress/rewards/GoldBehaviour.h"
+#include "progress/rewards/GoldCollectAnimation.h"
+
+namespace sprout {
+
+class RewardDemo : public Component {
+ public:
+  Ref<Text> result;
+  void LogIn() {
+    UserDal().GuestLogin([self = Ref(this)](const LoginResult<UserInfo>& login) {
+      if (login.userInfo) Membership.SetUserInfo(*login.userInfo);
+      if (self) self->result->text = login.userInfo ? "logged in" : login.msg;
+    });
+  }
+  void Pig() {
+    auto* pig = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();
+    pig->ShowMask = pig->AutoHideGold = true;
+    pig->actionComplete = [this, pig] {
+      result->text = "pig over";
+      Destroy(pig->object);
+    };
+    pig->ShowGoldPig();
+  }
+  void Earn(int coins) {
+    ApplicationUtil::SetGoldNumTemp("ChineseGame", coins, 1);
+    Scenes::Load("RewardScene");
+  }
+  void Collect(int count) {
+    auto* collector = Create("Prefabs/VuredAraz/GoldCollecter")->Get<GoldCollectAnimation>();
+    collector->object->SetName("GoldCollecter");
+    collector->coinCount = count;
+    collector->StartCounter();
+    result->text = "…";
+    ObliqueThrowPool::ProxyFace()->BindEndEvent([this, collector = Ref(collector)] {
+      result->text = "landed";
+      collector->gold->Play("7");
+      After(collector->gold->Duration("7"), [this, collector] {
+        collector->gold->Play("8");
+        collector->PlayFaceAnimationContinue(0, [this, collector] {
+          result->text = "over";
+          Destroy(collector->object);
+        });
+      });
+    });
+  }
+};
+DESCRIBE(RewardDemo, Field(result), Method(LogIn), Method(Pig), Method(Earn), Method(Collect));
+
+}  // namespace sprout

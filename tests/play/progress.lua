@@ -1,0 +1,30 @@
+-- Coins are earned, fly into the pot, are counted by the server, and are there again after a restart.
+local function waitText(name, wanted, seconds)
+  for _ = 1, (seconds or 10) * 10 do
+    if text(name) == wanted then return end
+    wait(0.1)
+  end
+  error(name .. " shows " .. text(name) .. ", not " .. wanted, 2)
+end
+
+open("RewardScene")
+tap("btnLogin")
+waitText("result", "logged in")
+tap("btnCollect")
+wait(1.5)
+tap("coin")
+waitText("result", "over")
+tap("btnEarn")
+waitText("textFishGold", "20")
+
+-- Without a network they wait on the device.
+network(false)
+tap("btnEarn")
+wait(2)
+waitText("textFishGold", "20")
+restart()
+open("RewardScene")
+waitText("textFishGold", "40")
+restart()
+open("RewardScene")
+waitText("textFishGold", "40", 0.1)
