@@ -147,6 +147,7 @@ void PlayTimeLimit::ResetPlayTime() {
   const std::string scene = std::exchange(preSceneName, {});
   if (scene.empty() || std::ranges::find(profile.homes, scene) != profile.homes.end()) {
     if (around.openHome) around.openHome();
+    else Scenes::Load(ApplicationUtil::GetMainSceneName());
     return;
   }
   Scenes::Load(scene);

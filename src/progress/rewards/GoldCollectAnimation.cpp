@@ -128,6 +128,28 @@ GoldCollectAnimation* GoldCollectAnimation::FindOrCreate() {
   return found->Get<GoldCollectAnimation>();
 }
 
+void GoldCollectAnimation::Collect(Award award, Action sender) {
+  GoldCollectAnimation* collector = FindOrCreate();
+  if (!collector) return sender();
+  collector->object->Child("bg")->SetActive(award.isDark);
+  collector->coinCount = award.coins;
+  collector->StartCounter();
+  ObliqueThrowPool::ProxyFace()->BindEndEvent(
+      [collector = Ref(collector), award, sender = std::move(sender)] {
+        if (award.isPraised) collector->PlayClip(Praise);
+        After(
+            collector->gold->Play("7").duration,
+            [collector, sender] {
+              collector->gold->Play("8");
+              collector->PlayFaceAnimationContinue(0, [collector, sender] {
+                if (sender) sender();
+                if (collector) Destroy(collector->object);
+              });
+            },
+            collector);
+      });
+}
+
 void GoldCollectAnimation::SayGoodbye(Action then) {
   After(
       gold->Play("55", 1).duration,

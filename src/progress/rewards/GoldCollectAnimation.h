@@ -31,7 +31,14 @@ class GoldCollectAnimation : public Component, public CoinCollector {
   Vec3 coin_start_position;
   Action play_clip;
 
-  void StartCounter();
+  struct Award {
+    int coins = 0;
+    bool isPraised = true, isDark = true;  // by a voice; and the scene behind is
+  };
+  // From the coin's coming to the mascot's going; then `sender` runs.
+  static void Collect(Award award, Action sender);
+
+  void StartCounter();  // the coin can be tapped once it has come
   void OnClick();
   void AddCoin(int count);
   void PlayCoinEffect(int coin);
@@ -39,7 +46,7 @@ class GoldCollectAnimation : public Component, public CoinCollector {
   void PlayFaceAnimationContinue(int anim, Action sender);  // after the mascot's going
   void PlayAnimation(int type);                             // shows the mascot, or with 0 hides it
 
-  // Both show a collector of their own and let the mascot say goodbye; for level scripts.
+  // Without a coin to tap; the mascot says goodbye. For level scripts.
   static void ShowGoldCollector(int gold_count, int anim, Action sender);
   static void ShowGoldIsCollect(Action sender);
 

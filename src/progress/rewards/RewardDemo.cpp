@@ -32,22 +32,8 @@ class RewardDemo : public Component {
     Scenes::Load("RewardScene");
   }
   void Collect(int count) {
-    auto* collector = Create("Prefabs/VuredAraz/GoldCollecter")->Get<GoldCollectAnimation>();
-    collector->object->SetName("GoldCollecter");
-    collector->coinCount = count;
-    collector->StartCounter();
     result->text = "…";
-    ObliqueThrowPool::ProxyFace()->BindEndEvent([this, collector = Ref(collector)] {
-      result->text = "landed";
-      collector->gold->Play("7");
-      After(collector->gold->Duration("7"), [this, collector] {
-        collector->gold->Play("8");
-        collector->PlayFaceAnimationContinue(0, [this, collector] {
-          result->text = "over";
-          Destroy(collector->object);
-        });
-      });
-    });
+    GoldCollectAnimation::Collect({.coins = count}, [this] { result->text = "over"; });
   }
 };
 DESCRIBE(RewardDemo, Field(result), Method(LogIn), Method(Pig), Method(Earn), Method(Collect));

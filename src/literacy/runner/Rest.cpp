@@ -1,0 +1,18 @@
+// What literacy does when a child has to rest.
+#include "literacy/runner/LevelSceneHelper.h"
+#include "progress/play_time/PlayTimeLimit.h"
+#include "startup/loading/PackageSceneHelper.h"
+
+namespace sprout {
+
+static const bool isRegistered = [] {
+  restSurroundings[AppType::Chinese] = {.openHome = PackageSceneHelper::LoadMainScene,
+                                        .cover = [](bool show) {
+                                          if (!show) LevelSceneHelper::HideToolbarNoStatus();
+                                          else if (LevelSceneHelper::isShowingToolbar)
+                                            LevelSceneHelper::ShowToolbar();
+                                        }};
+  return true;
+}();
+
+}  // namespace sprout

@@ -1,0 +1,115 @@
+#include "progress/play_time/PlayTimeLimit.h"
+
+#include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
+#include "engine/scene/Scenes.h"
+#include "platform/DataConverter.h"
+#include "tests/TestServer.h"
+#include "tests/platform/TestDevice.h"
+
+namespace sprout {
+namespace {
+
+class PlayTimeTest : public DeviceTest {
+ protected:
+  PlayTimeTest() {
+    for (const char* scene : {"MainScene", "ExamListScene", "RestScene", "VideoScene"})
+      folder.Put(fmt::format("builtin/Scenes/{}.json", scene), R"({"objects":[{"name":"it"}]})");
+    Clock::Set(*DataConverter::StringToDateTime("2026-04-10 10:00:00"));
+    UserDefaultKey::TimeLimit.Set(30);
+    restSurroundings[AppType::Chinese].openHome = [] { Scenes::Load("MainScene"); };
+    Enter("ExamListScene");
+    Service().BeginPlay();
+  }
+  ~PlayTimeTest() override {
+    restSurroundings.clear();
+    ChineseStudyTimeService::DestoryInstance();
+    World::Clear();
+    Clock::Reset();
+  }
+  static ChineseStudyTimeService& Service() { return ChineseStudyTimeService::getInstance(); }
+  static void Enter(const std::string& scene) {
+    Scenes::Load(scene);
+    EXPECT_EQ(Scene(), scene);
+  }
+  static std::string Scene() {
+    EXPECT_TRUE(Await([] {
+      RunFrame(0.001);
+      return !Scenes::IsBusy();
+    }));
+    return Scenes::ActiveName();
+  }
+  // The clock goes on, and somebody looks.
+  static std::string After(double minutes) {
+    Clock::Set(Clock::Unix() + minutes * 60);
+    Service().CheckPlayTime();
+    return Scene();
+  }
+  static void StartAgain() {
+    ChineseStudyTimeService::DestoryInstance();
+    Enter("MainScene");
+    Service().BeginPlay();
+  }
+};
+
+TEST_F(PlayTimeTest, LeadsToARestAndBack) {
+  EXPECT_EQ(After(29), "ExamListScene");
+  EXPECT_EQ(After(2), "RestScene");
+  EXPECT_EQ(After(4), "RestScene");
+  EXPECT_EQ(After(1.1), "ExamListScene");
+  EXPECT_EQ(After(29), "ExamListScene");
+  EXPECT_EQ(After(2), "RestScene");
+  Service().ResetPlayTime();  // a grown-up ends it
+  EXPECT_EQ(Scene(), "ExamListScene");
+  UserDefaultKey::TimeLimit.Set(0);
+  EXPECT_EQ(After(500), "ExamListScene");
+}
+
+TEST_F(PlayTimeTest, DisturbsNoVideoAndCountsNoPause) {
+  EXPECT_EQ(After(20), "ExamListScene");
+  Service().PausePlay();
+  Service().PausePlay();
+  EXPECT_EQ(After(60), "ExamListScene");
+  Service().BeginPlay();
+  Enter("VideoScene");
+  EXPECT_EQ(After(11), "VideoScene");
+  Enter("MainScene");
+  EXPECT_EQ(After(0), "RestScene");
+}
+
+TEST_F(PlayTimeTest, RestsOnAfterARestart) {
+  struct {
+    double away;
+    const char* start;  // of the rest, as it was stored; none: as it was
+    bool stillRests;
+  } cases[] = {{2, nullptr, true},
+               {6, nullptr, false},
+               {0, "", false},
+               {0, "yesterday", false},
+               {-120, nullptr, false}};
+  for (auto& [away, start, stillRests] : cases) {
+    EXPECT_EQ(After(31), "RestScene");
+    if (start) UserDefaultKey::BeginRestTime.Set(start);
+    Clock::Set(Clock::Unix() + away * 60);
+    StartAgain();
+    EXPECT_EQ(After(0), stillRests ? "RestScene" : "MainScene") << away << " minutes";
+    if (stillRests) EXPECT_EQ(After(4), "MainScene");
+    Service().BeginPlay();
+  }
+}
+
+TEST_F(PlayTimeTest, CountsTheLevelsOfADay) {
+  Service().SetLastCompleteTime();
+  Service().SetLastCompleteTime();
+  EXPECT_EQ(Preferences::GetText("UserDefaultKey_CompleteDayAndNum_0"), "100_2");
+  EXPECT_EQ(Service().GetDayCompleteNum(), 2);
+  Clock::Set(Clock::Unix() + 24 * 3600);
+  EXPECT_EQ(Service().GetDayCompleteNum(), 0);
+  Service().SetLastCompleteTime();
+  EXPECT_EQ(Service().GetDayCompleteNum(), 1);
+  Preferences::Set("UserDefaultKey_CompleteDayAndNum_0", "101_1_1");
+  EXPECT_EQ(Service().GetDayCompleteNum(), 0);
+}
+
+}  // namespace
+}  // namespace sprout
