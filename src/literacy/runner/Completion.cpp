@@ -8,6 +8,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/Delays.h"
 #include "progress/characters/ChineseDictionaryService.h"
+#include "progress/rewards/GoldCollectAnimation.h"
 #include "progress/stats/StatsService.h"
 
 namespace sprout::LevelSceneHelper {
@@ -62,12 +63,6 @@ void CompleteStep(LessonType module) {
   });
 }
 
-// Coins fly; then the mascot is glad, `sender` runs and all of it goes.
-void CollectCoins(int count, int anim, Action sender, std::optional<bool> showCanvas) {
-  (void)count, (void)anim, (void)showCanvas;
-  if (sender) NextFrameDo(std::move(sender));
-}
-
 }  // namespace
 
 void CompleteRecognize() { CompleteStep(LessonType::Recognize); }
@@ -95,19 +90,21 @@ void CompleteLevel() {
   ShowLevelOver();
 }
 
-void ShowGoldCollector(int gold_count, int anim, Action sender) {
+void ShowGoldCollector(int gold_count, int, Action sender) {
   Gold += gold_count;
   LogInfo("{} coins, {} in this level", gold_count, Gold);
-  CollectCoins(gold_count, anim, std::move(sender), {});
+  GoldCollectAnimation::Collect({.coins = gold_count}, std::move(sender));
 }
 void ShowGoldCollector(int gold_count, int anim, Action sender, bool lastScene) {
   ShowGoldCollector(gold_count, anim, std::move(sender), lastScene, true);
 }
-void ShowGoldCollector(int gold_count, int anim, Action sender, bool lastScene, bool showCanvas) {
+void ShowGoldCollector(int gold_count, int, Action sender, bool lastScene, bool showCanvas) {
   ForbidPauseScene = true;
   int& best = dicGold.try_emplace(World::Active()->name, gold_count).first->second;
   best = std::max(best, gold_count);
-  if (!lastScene) return CollectCoins(gold_count, anim, std::move(sender), showCanvas);
+  if (!lastScene)
+    return GoldCollectAnimation::Collect({.coins = gold_count, .isPraised = false, .isDark = showCanvas},
+                                         std::move(sender));
   if (sender) sender();
 }
 
