@@ -63,6 +63,7 @@ class TestServer : public Kind {
   explicit TestServer(A... a) : Kind(a...) {
     this->set_keep_alive_max_count(100000);
     this->set_tcp_nodelay(true);
+    this->new_task_queue = [] { return new httplib::ThreadPool(32); };  // each open connection keeps one busy
     port = this->bind_to_any_port("127.0.0.1");
   }
   ~TestServer() {

@@ -103,6 +103,17 @@ skeleton("Skeletons/panda", {
       head = { [0] = {}, [0.2] = { turn = -3 }, [0.4] = {}, [0.6] = { turn = 3 }, [0.8] = {} },
       scarf = { [0] = {}, [0.3] = { turn = 5 }, [0.7] = { turn = -5 }, [0.8] = {} } },
 
+    stop = { seconds = 0.3, all = { [0] = { y = -5 }, [0.12] = { sx = 1.06, sy = 0.93 }, [0.3] = {} } },
+
+    -- Waves when it has come, then stands and breathes.
+    welcome = { seconds = 9, times = 0,
+      ["arm right"] = { [0] = {}, [0.3] = { turn = -128 }, [0.55] = { turn = -92 }, [0.8] = { turn = -128 },
+        [1.05] = { turn = -92 }, [1.3] = { turn = -128 }, [1.75] = {} },
+      body = breathing,
+      head = { [0] = {}, [0.4] = { turn = 8 }, [1.1] = { turn = 4 }, [1.7] = {} },
+      eyes = { [0] = "happy", [1.7] = "open", [4.2] = "shut", [4.33] = "open", [7.1] = "shut", [7.23] = "open" },
+      mouth = { [0] = "laugh", [1.7] = "smile" } },
+
     jump = { seconds = 1.2, cues = { [0.8] = "land" },
       all = hop({ [0] = {}, [1.15] = {} }, 0.2, 120, 0.6),
       ["arm left"] = { [0] = {}, [0.2] = { turn = -16 }, [0.4] = { turn = 118 }, [0.7] = { turn = 100 }, [0.9] = { turn = 10 }, [1.1] = {} },

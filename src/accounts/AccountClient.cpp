@@ -100,9 +100,7 @@ TextPairs SnsPairs(std::string_view data) {
     std::string_view item = data.substr(0, data.find(','));
     data.remove_prefix(std::min(item.size() + 1, data.size()));
     size_t equals = item.find('=');
-    if (equals == item.npos) continue;
-    std::string_view value = item.substr(equals + 1);
-    pairs.emplace_back(item.substr(0, equals), value.substr(0, value.find('=')));
+    if (equals != item.npos) pairs.emplace_back(item.substr(0, equals), item.substr(equals + 1));
   }
   return pairs;
 }

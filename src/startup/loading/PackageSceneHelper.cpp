@@ -3,10 +3,12 @@
 #include "engine/core/Log.h"
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Scenes.h"
+#include "engine/sound/AudioSource.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/SubApp.h"
 #include "startup/loading/LoadControllers.h"
+#include "ui/GameManager.h"
 
 namespace sprout::PackageSceneHelper {
 namespace {
@@ -48,7 +50,12 @@ void HideRoots(const std::string& scene) {
 bool MayOpen(std::string_view sceneName) {
   if (Scenes::Exists(sceneName)) return true;
   LogWarning("there is no scene {} in this build", sceneName);
+  SayNotThere();
   return false;
+}
+void SayNotThere() {
+  PlayOneShot(Load<Clip>("Audios/Main/not_there"));
+  GameManager::Instance().ShowMsg("这里还在准备中，过几天再来玩吧！");
 }
 
 void LoadScene(std::string sceneName, bool clearResource) {
@@ -125,7 +132,9 @@ void OnBackScene(std::string sceneName) {
   Scenes::Unload(sceneName);
 }
 void GatedBackScene(std::string sceneName) { OnBackScene(std::move(sceneName)); }
-void LoadGatedScene(std::string sceneName) { LoadSceneNew(std::move(sceneName)); }
+void LoadGatedScene(std::string sceneName) {
+  GameManager::Instance().ShowParentalgate([sceneName] { LoadSceneNew(sceneName); });
+}
 
 void LoadWebScene() {
   strSceneNameForWeb = Scenes::ActiveName();

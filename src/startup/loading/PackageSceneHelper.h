@@ -28,5 +28,6 @@ void KdvBindBackScene(bool isFinish, std::string sceneName);
 // Many doors lead to parts that a build does not have. Whoever opens one asks first: when the scene is not
 // there, this says so kindly and the child stays where it is.
 bool MayOpen(std::string_view sceneName);
+void SayNotThere();
 
 }  // namespace sprout::PackageSceneHelper

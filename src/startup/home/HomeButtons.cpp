@@ -1,0 +1,58 @@
+#include "startup/home/HomeButtons.h"
+
+#include "engine/scene/Scenes.h"
+#include "platform/ApplicationUtil.h"
+#include "startup/centre/CommonMergeManager.h"
+#include "startup/home/SubAppDoors.h"
+#include "startup/loading/PackageSceneHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+using namespace PackageSceneHelper;
+
+void OpenSettings(HomeScreen&) {
+  CommonMergeManager::SetApptype();
+  std::string scene = ApplicationUtil::IsDeviceForPad() ? "SettingSceneCommonPad" : "SettingSceneCommon";
+  if (MayOpen("SettingSceneCommon")) Scenes::Load(scene);
+}
+void AskForHelp(HomeScreen&) { GameManager::Instance().ShowParentalgate(CommonMergeManager::ShowWebService); }
+void OpenFishTank(HomeScreen&) {
+  if (!openFishTank) return SayNotThere();
+  GameManager::DestoryInstance();
+  LevelSceneHelper::appType = AppType::Chinese;
+  openFishTank();
+}
+void OpenActivities(HomeScreen&) {
+  if (MayOpen("WelfareActivitiesScene")) LoadGatedScene("WelfareActivitiesScene");
+}
+void OpenFreeClass(HomeScreen&) {
+  if (MayOpen("FreeClassScene")) LoadSceneNew("FreeClassScene");
+}
+template <AppType App>
+void Enter(HomeScreen& home) {
+  home.Enter(App);
+}
+
+const std::map<std::string_view, void (*)(HomeScreen&)> Buttons{{"ABC", Enter<AppType::English>},
+                                                                {"abc", Enter<AppType::English>},
+                                                                {"pingying", Enter<AppType::Spell>},
+                                                                {"pinyin", Enter<AppType::Spell>},
+                                                                {"chinese", Enter<AppType::Chinese>},
+                                                                {"zozid", Enter<AppType::Math>},
+                                                                {"kvc", Enter<AppType::Knowledge>},
+                                                                {"setting", OpenSettings},
+                                                                {"kefu", AskForHelp},
+                                                                {"fish_tank", OpenFishTank},
+                                                                {"activity", OpenActivities},
+                                                                {"free", OpenFreeClass}};
+
+}  // namespace
+
+void PressHomeButton(HomeScreen& home, const std::string& tag) {
+  LogInfo("home button {}", tag);
+  if (auto button = Buttons.find(tag); button != Buttons.end()) button->second(home);
+}
+
+}  // namespace sprout

@@ -1,0 +1,70 @@
+// What the home screens open over themselves.
+#include "accounts/Membership.h"
+#include "engine/core/World.h"
+#include "engine/device/HostDevice.h"
+#include "engine/scene/Template.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+#include "startup/home/HomeScreen.h"
+#include "startup/home/SubAppDoors.h"
+#include "startup/loading/PackageSceneHelper.h"
+#include "ui/AudioHelper.h"
+
+namespace sprout {
+
+Object* HomeScreen::CreateDialog(std::string_view path, float padScale) {
+  if (!TemplateExists(path)) return PackageSceneHelper::SayNotThere(), nullptr;
+  Object* dialog = sprout::Create(path, FindObject("CanvasUser"));
+  if (dialog && ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale(padScale);
+  return dialog;
+}
+
+void HomeScreen::OpenBinding(std::string_view path, Action bindingSuccess, Action actionBack) {
+  Object* dialog = CreateDialog(path, 0.8f);
+  if (!dialog) return;
+  for (auto& component : dialog->Components()) {
+    if (Type::Of(*component) == nullptr || !Type::Of(*component)->FindField("bindingSuccess")) continue;
+    SetField(*component, "bindingSuccess", Conversion<Action>::To(bindingSuccess));
+    if (actionBack) SetField(*component, "actionBack", Conversion<Action>::To(actionBack));
+  }
+}
+
+void HomeScreen::ClickBinding() {
+  if (edition.leadsPartnersToBinding && ApplicationUtil::IsKdvChannel()) {
+    if (PackageSceneHelper::MayOpen("KdvBindScene")) PackageSceneHelper::LoadSceneNew("KdvBindScene");
+    return;
+  }
+  if (!CommonMembership::Mobile().empty()) return;
+  ApplicationUtil::mainSceneType = 5;
+  OpenBinding("Prefabs/Vip/BindngPhone", [self = Ref(this)] {
+    if (self) self->InitUserInfo();
+  });
+}
+
+// A store that takes each application for itself wants the others to be opened from the literacy one.
+void HomeScreen::SpellGoOtherApp() {
+  AudioHelper::PlayAudio(audioDubZef, "Common/unlock");
+  if (!CommonMembership::Mobile().empty()) {
+    CreateDialog("Prefabs/Vip/SpellPhoneHint", 1);
+    return;
+  }
+  auto open = [address = edition.tellsStorePage ? AppConst::ChinesLoadUrl.Text() : std::string()] {
+    std::array store{Value("com.wuj.app.chinese"), Value(address)};
+    if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("GoToScore", store);
+  };
+  auto bound = [self = Ref(this), open] {
+    if (self) self->InitUserInfo();
+    open();
+  };
+  OpenBinding("Prefabs/Vip/SpellBindngPhoneHint", bound, open);
+}
+
+void HomeScreen::Enter(AppType app) {
+  bool isOthers = edition.kind == HomeKind::Pinyin ? app != SubApps::Installed().type
+                                                   : app != AppType::Spell && app != AppType::Knowledge &&
+                                                         fromApp == ApplicationUtil::AppSpell;
+  if (UmConfigTag == "Huawei" && isOthers) SpellGoOtherApp();
+  else EnterSubApp(app);
+}
+
+}  // namespace sprout

@@ -1,0 +1,269 @@
+#include "startup/home/HomeScreen.h"
+
+#include "accounts/AccountClient.h"
+#include "accounts/Membership.h"
+#include "engine/core/Bus.h"
+#include "engine/core/World.h"
+#include "engine/device/HostDevice.h"
+#include "engine/draw/Canvas.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
+#include "net/FailedCalls.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/DataConverter.h"
+#include "platform/MsgConst.h"
+#include "startup/centre/CommonMergeManager.h"
+#include "startup/centre/MainBootstrapDal.h"
+#include "startup/home/HomeButtons.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+bool hasGreeted = false;  // once in a run
+
+// Wider screens show the scene as it is drawn; on others it gives way in both directions.
+void FitCanvas() {
+  Object* user = FindObject("CanvasUser");
+  Canvas* canvas = user ? user->Get<Canvas>() : nullptr;
+  if (!canvas || !Camera::Main()) return;
+  float aspect = std::floor(Camera::Main()->Aspect() * 100 + 0.001f) / 100;
+  if (aspect < 1.77f - 0.001f) canvas->match = 0.42f;
+  else if (aspect < 1.78f - 0.001f) canvas->match = 0.52f;
+}
+
+float Play(Armature& figure, const char* animation, int times = -1) {
+  return figure.Play(animation, times).duration;
+}
+
+}  // namespace
+
+void HomeScreen::Awake() {
+  FitCanvas();
+  if (edition.limitsPlay && UserDefaultKey::TimeLimit.Get(-1) == -1) {
+    UserDefaultKey::TimeLimit.Set(30);
+    Bus::Send(MsgConst::LearningTimeChanged);
+  }
+  GameManager::DestoryInstance();
+  fromApp = ApplicationUtil::GetFromAppForPackage();
+  CommonMergeManager::SetApptype();
+  GameManager::Instance().Init();
+  InitUserInfo();
+  CommonMergeManager::StartAllUserLogin();
+  HostDevice& device = HostDevice::Get();
+  if (device.IsAndroid()) {
+    if (CommonMergeManager::IsPopularize()) device.Call("SplashAgreement");
+    device.Call("StopLoginBgm");
+    UmConfigTag = ReportedChannel();
+  }
+  ReportStart();
+}
+
+void HomeScreen::ReportStart() {
+  // New learners of promoted channels are counted during their first week.
+  if (edition.kind != HomeKind::Literacy && !ApplicationUtil::isUserStartupPopularize &&
+      !CommonMergeManager::RegisterSevenDay() && CommonMergeManager::IsPopularize() &&
+      fromApp == ApplicationUtil::AppChinese)
+    UserDal().UserStartupPopularize();
+  SendWaitingReports();
+}
+
+// Somebody counts as logged in with a phone number, or with the account of a partner's tablet.
+void HomeScreen::InitUserInfo() {
+  bool isKnown = !CommonMembership::Mobile().empty() || UserDefaultKey::IsKdvLogin.Get() != 0;
+  if (textLoginStatus) textLoginStatus->SetActive(!isKnown);
+  if (headBottom) headBottom->SetActive(isKnown);
+  if (imgHeadCrown && !isKnown) imgHeadCrown->SetActive(false);
+}
+
+void HomeScreen::OnEnable() {
+  bool isNew =
+      UserDefaultKey::enableNewActivityEntry.Get() == 1 && UserDefaultKey::ShowWelfareAnima.Get() == 1;
+  if (btnActivity) btnActivity->SetActive(!isNew);
+  if (btnActivityAnim) btnActivityAnim->SetActive(isNew);
+}
+
+void HomeScreen::Start() { onStart(); }
+
+void HomeScreen::onStart() {
+  scrollView->moved.Add([this] { PlaceIslands(); });
+  scrollView->Init();
+  scrollView->SetPagechangeListener([this](int page) { OnPageChanged(page); });
+  int stored = UserDefaultKey::MainNewScenePageIndex.Get();
+  pageIndex = stored == 0 ? 2 : std::clamp(stored - 1, 0, edition.pages - 1);
+  if (edition.opensAtPage) scrollView->SetCurrentPage(pageIndex);
+  else scrollView->scrollToPage(pageIndex);
+  PlaceIslands();
+  ShowPage();
+  isShowFinger = true;
+  StartTask(StartMove());
+  if (!std::exchange(hasGreeted, true)) StartTask(PlayFingerAndAudio(1));
+  if (UserDefaultKey::MainNewSceneMask.Get() != 0) return;
+  if (mask) mask->SetActive(true);
+  UserDefaultKey::MainNewSceneMask.Set(1);
+  scrollView->SetDragging(false);
+  MainBootstrapDal::AddBootstrap();
+}
+
+void HomeScreen::ShowPage() {
+  for (size_t i = 0; i < texts.size(); ++i) {
+    bool isPresent = static_cast<int>(i) == pageIndex;
+    texts[i]->size = isPresent ? edition.nameSize : edition.otherSize;
+    if (edition.otherColor) texts[i]->color = isPresent ? Color{1, 1, 1, 1} : *edition.otherColor;
+    if (i < bottomBtns.size()) bottomBtns[i]->SetActive(isPresent);
+  }
+  if (progressPoint)
+    progressPoint->SetLocalPosition({-175.f + 350.f / 3 * static_cast<float>(pageIndex), 0, 0});
+  ShowArrows();
+}
+void HomeScreen::ShowArrows() {
+  toLeft->SetActive(pageIndex > 0);
+  toRight->SetActive(pageIndex < edition.pages - 1);
+}
+
+// The nearer to the middle, the larger.
+void HomeScreen::PlaceIslands() {
+  for (auto& island : isLandAnims) {
+    Object* page = island->object->Parent();
+    float away = std::abs(page->ToWorld({}).x - object->ToWorld({}).x);
+    page->SetLocalScale(1 - 0.22f * std::min(away / 4.5f, 1.f));
+  }
+}
+
+Task HomeScreen::Settle() {
+  if (pageIndex >= static_cast<int>(isLandAnims.size())) co_return;
+  if (pageIndex != 1) co_await Seconds{Play(*isLandAnims[pageIndex], "greet", 1)};
+  Play(*isLandAnims[pageIndex], pageIndex == 1 ? "greet" : "stir", 0);
+}
+
+Task HomeScreen::StartMove() {
+  Object* zef = zefAnim->object;
+  zef->SetPosition({-10, -1, 0});
+  MoveTo(zef, edition.standsAt, {.time = edition.comesFirst, .ease = Ease::Linear});
+  if (edition.turns) {
+    co_await Seconds{Play(*zefAnim, "jump", 1)};
+    Play(*zefAnim, "walk", 0);
+    co_await Seconds{0.3};
+    co_await Seconds{Play(*zefAnim, "stop", 1)};
+  } else {
+    Play(*zefAnim, "walk", 0);
+    co_await Seconds{0.8};
+    Play(*zefAnim, "stop", 0);
+    co_await Seconds{0.3};
+  }
+  Play(*zefAnim, "welcome", 0);
+  co_await Settle();
+}
+
+Task HomeScreen::PlayZef() {
+  ShowPage();
+  Object* zef = zefAnim->object;
+  MoveTo(zef, edition.leavesTo, {.time = edition.leaves, .ease = Ease::Linear});
+  if (pageIndex < static_cast<int>(isLandAnims.size())) Play(*isLandAnims[pageIndex], "rock", 0);
+  Play(*zefAnim, "walk", 0);
+  co_await Seconds{0.5};
+  scrollView->scrollToPage(pageIndex);
+  zef->SetPosition({-10, -1, 0});
+  MoveTo(zef, edition.standsAt, {.time = edition.comes, .ease = Ease::Linear});
+  if (edition.turns) {
+    co_await Seconds{Play(*zefAnim, "jump", 1)};
+    Play(*zefAnim, "walk", 0);
+    co_await Seconds{0.3};
+    co_await Seconds{Play(*zefAnim, "stop", 1)};
+  } else {
+    Play(*zefAnim, "walk", 0);
+    co_await Seconds{0.8};
+    Play(*zefAnim, "stop", 1);
+    co_await Seconds{0.3};
+  }
+  Play(*zefAnim, "welcome", 0);
+  timer = 0;
+  isScrolling = false;
+  if (pageIndex < static_cast<int>(edition.voices.size()))
+    AudioHelper::PlayAudio(audioDub, edition.voices[pageIndex]);
+  co_await Settle();
+}
+
+void HomeScreen::OnPageChanged(int page) {
+  finger->object->SetActive(false);
+  timer = 0;
+  audioDubZef->Stop();
+  pageIndex = page;
+  StartTask(PlayZef());
+  isClick = false;
+}
+
+Task HomeScreen::PlayFingerAndAudio(float waits) {
+  co_await Seconds{waits};
+  if (!isShowFinger) co_return;
+  timer = 0;
+  finger->object->SetActive(true);
+  float seconds = Play(*finger, "tap");
+  if (!edition.greetsOnce || waits > 0) AudioHelper::PlayAudio(audioDubZef, "Main/new_hi");
+  co_await Seconds{seconds};
+  seconds = Play(*finger, "tap", edition.hint > 0 ? 0 : 3);
+  co_await Seconds{edition.hint > 0 ? edition.hint : seconds};
+  finger->object->SetActive(false);
+  if (!edition.greetsOnce) timer = 0;
+}
+
+void HomeScreen::Update() {
+  timer += Time::Delta();
+  if (timer > 10) {
+    timer = 0;
+    StartTask(PlayFingerAndAudio(0));
+  }
+  if (isClick && timer > edition.lock) isClick = false;
+}
+
+void HomeScreen::OnClickBtn(std::string tag) {
+  if (isClick) return;
+  if (mask) mask->SetActive(false);
+  scrollView->SetDragging(true);
+  isClick = true;
+  timer = 0;
+  finger->object->SetActive(false);
+  audioDubZef->Stop();
+  AudioHelper::PlayAudio(audioDub, "Main/ui_click", [self = Ref(this), tag] {
+    if (self) self->OnClick(tag);
+  });
+}
+
+void HomeScreen::OnClick(const std::string& tag) {
+  if (tag == "left") TurnPage(-1);
+  else if (tag == "right") TurnPage(1);
+  else PressHomeButton(*this, tag);
+}
+
+void HomeScreen::TurnPage(int by) {
+  isClick = false;
+  int page = pageIndex + by;
+  if (isScrolling || page < 0 || page >= edition.pages) return;
+  isScrolling = true;
+  pageIndex = page;
+  scrollView->scrollToPage(page);
+  StartTask(PlayZef());
+}
+
+void HomeScreen::GoKdvRefresh() {
+  CommonMergeManager::StartAllUserLogin([] { LogInfo("五门登录完成！"); });
+}
+void HomeScreen::GoKdvSpecial() { CommonMergeManager::ShowWebExtension(UserDefaultKey::kdvHtmlUrl.Get()); }
+
+void HomeScreen::OnClickBottonBtn(int page) {
+  if (page == pageIndex) return;
+  pageIndex = page;
+  scrollView->scrollToPage(page);
+  StartTask(PlayZef());
+}
+
+DESCRIBE(HomeScreen, Field(textLoginStatus), Field(headBottom), Field(imgHeadCrown), Field(mask),
+         Field(scrollView), Field(zefAnim), Field(finger), Field(isLandAnims), Field(toLeft), Field(toRight),
+         Field(progressPoint), Field(texts), Field(bottomBtns), Field(audioDub), Field(audioDubZef),
+         Field(btnActivity), Field(btnActivityAnim), Method(OnClickBtn), Method(OnClickBottonBtn),
+         Method(ClickBinding), Method(GoKdvRefresh), Method(GoKdvSpecial));
+DESCRIBE(MainNewSceneController, Base(HomeScreen));
+
+}  // namespace sprout

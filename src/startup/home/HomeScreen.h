@@ -1,0 +1,98 @@
+#pragma once
+// The app centre's home: a row of islands, one for each application. The mascot walks to the present page and
+// names it; every button calls OnClickBtn with its tag. Each edition of the scene carries a component of its
+// own, which differs by its HomeEdition and in few steps.
+#include "engine/core/Task.h"
+#include "engine/skeleton/Armature.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/text/Text.h"
+#include "platform/SubApp.h"
+#include "startup/home/HomeEdition.h"
+#include "startup/home/MainPageScrollView.h"
+
+namespace sprout {
+
+class HomeScreen : public Component {
+ public:
+  void OnClickBtn(std::string tag);
+  void OnClickBottonBtn(int page);  // a name below the islands
+  void ClickBinding();              // the learner's picture
+  void Enter(AppType app);
+  virtual void GoKdvRefresh();
+  virtual void GoKdvSpecial();
+
+  void Awake() override;
+  void OnEnable() override;
+  void Start() override;
+  void Update() override;
+
+ protected:
+  explicit HomeScreen(const HomeEdition& edition) : edition(edition) {}
+  virtual void OnClick(const std::string& tag);  // once the click was heard
+  virtual void ReportStart();
+  virtual void onStart();  // the first walk, the greeting and the guide
+  void InitUserInfo();
+  // Over the home, smaller on pads; none when there is no such template.
+  Object* CreateDialog(std::string_view path, float padScale);
+  // Offers to put a phone number in the place of the guest.
+  void OpenBinding(std::string_view path, Action bindingSuccess, Action actionBack = {});
+
+  const HomeEdition& edition;
+  std::string fromApp, UmConfigTag;
+  int pageIndex = 0;
+  bool isShowFinger = false;  // the first steps have run
+
+  Ref<Object> textLoginStatus, headBottom, imgHeadCrown;
+  Ref<Object> mask;
+  Ref<MainPageScrollView> scrollView;
+  Ref<Armature> zefAnim, finger;
+  std::vector<Ref<Armature>> isLandAnims;
+  Ref<Object> toLeft, toRight, progressPoint;
+  std::vector<Ref<Text>> texts;
+  std::vector<Ref<Object>> bottomBtns;
+  Ref<AudioSource> audioDub, audioDubZef;
+  Ref<Object> btnActivity, btnActivityAnim;
+
+ private:
+  DESCRIBED;
+  void SpellGoOtherApp();
+  void TurnPage(int by);
+  void OnPageChanged(int page);
+  void ShowPage();
+  void ShowArrows();
+  void PlaceIslands();
+  Task StartMove();  // the mascot comes
+  Task PlayZef();    // it walks to another page
+  Task Settle();     // the island greets
+  Task PlayFingerAndAudio(float waits);
+
+  bool isClick = false, isScrolling = false;
+  float timer = 0;  // since somebody has done anything
+};
+
+// Literacy alone, with four pages.
+struct MainNewSceneController : HomeScreen {
+  MainNewSceneController() : HomeScreen(LiteracyHome) {}
+};
+
+// With the knowledge courses. A film may come before everything else.
+class MainNewSceneControllerKVC : public HomeScreen {
+ public:
+  MainNewSceneControllerKVC() : HomeScreen(KnowledgeHome) {}
+  void Awake() override;
+  void Start() override;
+
+ protected:
+  void ReportStart() override;
+  void onStart() override;
+
+ private:
+  DESCRIBED;
+  bool IsVideoDue() const;
+  Ref<Object> CanvasViedo, CanvasObj;
+};
+
+// Shows the first film on its canvas and calls back when it has ended or was closed; set by the player.
+inline std::function<void(Object* canvas, Action closed)> playIntroVideo;
+
+}  // namespace sprout
