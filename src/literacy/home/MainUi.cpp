@@ -12,6 +12,7 @@
 #include "literacy/map/LevelRules.h"
 #include "literacy/map/MLevelListUI.h"
 #include "literacy/runner/LevelSceneHelper.h"
+#include "literacy_games/fish_tank/FishModule.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/Delays.h"
@@ -276,7 +277,7 @@ void MainUi::Open(const std::string& type) {
   } else if (type == "activity") {
     if (MayOpen("WelfareActivitiesScene")) LoadGatedScene("WelfareActivitiesScene");
   } else if (type == "fish_tank") {
-    // FishModule
+    FishModule::Open();
   }
 }
 

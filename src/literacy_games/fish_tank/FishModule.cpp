@@ -1,6 +1,8 @@
 #include "literacy_games/fish_tank/FishModule.h"
 
+#include "engine/scene/Scenes.h"
 #include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
 #include "progress/stats/StatsService.h"
 #include "resources/lists/ModuleLists.h"
 #include "resources/queues/LevelQueue.h"
@@ -24,6 +26,16 @@ void UseApp(AppType app) {
 }
 
 }  // namespace
+
+void FishModule::Open() {
+  UserDefaultKey::FishBackScene.Set(Scenes::ActiveName());
+  auto tank = std::make_shared<FishModule>();
+  tank->ActionPlay = [] {
+    ApplicationUtil::isFishScene = true;
+    Play();
+  };
+  tank->EnterLevel();
+}
 
 void FishModule::EnterLevel() {
   if (!isRequestResInfo) appTypeTemp = LevelSceneHelper::appType;

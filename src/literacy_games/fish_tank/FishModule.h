@@ -2,9 +2,7 @@
 // Opens the fish tank, where children spend their coins. It comes in a package of its own, which is fetched
 // when it is missing or too old.
 //
-//   auto tank = std::make_shared<FishModule>();
-//   tank->ActionPlay = FishModule::Play;
-//   tank->EnterLevel();
+//   FishModule::Open();
 #include <memory>
 #include <string>
 
@@ -16,6 +14,8 @@ namespace sprout {
 class FishModule : public std::enable_shared_from_this<FishModule> {
  public:
   static constexpr int FishModuleId = 1;  // in the list of single modules
+
+  static void Open();  // and comes back to the present scene
 
   Action ActionPlay;  // once the package is ready
   void EnterLevel();

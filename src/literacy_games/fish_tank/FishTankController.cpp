@@ -3,9 +3,7 @@
 #include "accounts/Membership.h"
 #include "engine/device/HostDevice.h"
 #include "engine/motion/Tween.h"
-#include "engine/scene/Scenes.h"
 #include "literacy_games/fish_tank/FishModule.h"
-#include "platform/ApplicationUtil.h"
 #include "progress/rewards/GoldService.h"
 #include "ui/AudioHelper.h"
 #include "ui/Toast.h"
@@ -78,15 +76,7 @@ Task FishTankController::StartGoldAnimator(Ref<FishTankController> tank, int gol
 }
 
 void FishTankController::ClickFishTank() {
-  UserDefaultKey::FishBackScene.Set(Scenes::ActiveName());
-  AudioHelper::PlayAudio(audioDub, "Main/ui_click", [] {
-    auto tank = std::make_shared<FishModule>();
-    tank->ActionPlay = [] {
-      ApplicationUtil::isFishScene = true;
-      FishModule::Play();
-    };
-    tank->EnterLevel();
-  });
+  AudioHelper::PlayAudio(audioDub, "Main/ui_click", FishModule::Open);
 }
 
 DESCRIBE(FishTankController, Field(audioDub), Field(textGold), Field(textGoldMove), Field(textClick),
