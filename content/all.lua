@@ -8,6 +8,7 @@ for _, script in ipairs(files("content/pictures", ".lua")) do run("content/pictu
 for _, script in ipairs(files("content/sounds", ".lua")) do run("content/sounds/" .. script) end
 course = run "content/characters.lua"
 run "server/lists.lua"
+run "content/lessons.lua"
 for _, drawing in ipairs(files("content/pictures", ".svg")) do
   make("picture", "Sprites/" .. drawing:gsub("svg$", "png"), read("content/pictures/" .. drawing))
 end

@@ -9,7 +9,6 @@ local pages = 12
 local strokeIds = {}
 for _, row in ipairs(strokes) do strokeIds[row.name] = row.id end
 
-local builtIn = 5  -- levels that need no download
 local list, byLevel = {}, {}
 for place, row in ipairs(characters) do
   local id, syllables = tonumber(row.id), select(2, row.word_pinyin:gsub("%S+", ""))
@@ -22,7 +21,6 @@ for place, row in ipairs(characters) do
   byLevel[level(id)] = id
   local names = {}
   for name in row.strokes:gmatch "%S+" do names[#names + 1] = name end
-  if level(id) <= builtIn then writing(row.character, names, strokeIds) end
   list[id] = { id = id, character = row.character, pinyin = pinyin(row.pinyin), word = row.word, word_pinyin = pinyin(row.word_pinyin),
     meaning = row.meaning, picture = row.picture, level = level(id), strokes = names }
 end
@@ -46,4 +44,4 @@ for _, row in ipairs(strokes) do
 end
 publish("strokes.json", encode(categories))
 
-return { characters = list, levels = levels }
+return { characters = list, levels = levels, rows = characters, strokeIds = strokeIds }

@@ -1,5 +1,5 @@
--- What a writing scene needs of a character: one picture for each stroke, the way that the pen takes, and the
--- stroke's outline. Everything fits the writing square, whose paper is 540 pixels wide.
+-- What a writing scene needs of a character: for each stroke the way that the pen takes, and its outline.
+-- Everything fits the writing square, whose paper is 540 pixels wide.
 local size = 540
 local scale = size / 1024
 local baseline = .88 * size  -- of the stroke data, from the top of the paper
@@ -26,16 +26,21 @@ local function nodes(line)
   return way
 end
 
--- The outline as a polygon: curves become two straight pieces.
+-- The outline as a polygon: curves become four straight pieces.
 local function polygon(path)
   local points, x, y = {}, 0, 0
   for command, numbers in path:gmatch("(%a)([^%a]*)") do
     local n = {}
     for value in numbers:gmatch("[%d.-]+") do n[#n + 1] = tonumber(value) end
-    if command == "Q" then
-      points[#points + 1] = place((x + 2 * n[1] + n[3]) / 4, (y + 2 * n[2] + n[4]) / 4)
-    elseif command == "C" then
-      points[#points + 1] = place((x + 3 * n[1] + 3 * n[3] + n[5]) / 8, (y + 3 * n[2] + 3 * n[4] + n[6]) / 8)
+    if command == "Q" or command == "C" then
+      local x1, y1, x2, y2 = n[1], n[2], n[#n - 3], n[#n - 2]
+      if command == "Q" then  -- the same curve with two handles
+        x1, y1, x2, y2 = (x + 2 * x1) / 3, (y + 2 * y1) / 3, (n[3] + 2 * x1) / 3, (n[4] + 2 * y1) / 3
+      end
+      for t = 0.25, 0.75, 0.25 do
+        local a, b, c, d = (1 - t) ^ 3, 3 * t * (1 - t) ^ 2, 3 * t ^ 2 * (1 - t), t ^ 3
+        points[#points + 1] = place(a * x + b * x1 + c * x2 + d * n[#n - 1], a * y + b * y1 + c * y2 + d * n[#n])
+      end
     end
     if #n > 0 then
       x, y = n[#n - 1], n[#n]
@@ -48,7 +53,7 @@ end
 -- Where the data has two strokes the wrong way round.
 local swapped = { ["盖"] = 5, ["滚"] = 6 }
 
--- `names` are the names of the strokes in their order, `ids` their numbers in content/strokes.csv.
+-- The text that goes to "Write/" + character. `names` are the names of the strokes in their order, `ids` their numbers in content/strokes.csv.
 function writing(character, names, ids)
   local data = decode(read(packages .. "/hanzi-writer-data/" .. character .. ".json"))
   local outlines, lines, strokes = data.strokes, data.medians, {}
@@ -59,15 +64,8 @@ function writing(character, names, ids)
     lines[first], lines[first + 1] = lines[first + 1], lines[first]
   end
 
-  local function draw(name, path, colour)
-    picture("Write/" .. character .. "/" .. name, size, size,
-      group(shape(path, colour), { transform = ("translate(0,%s) scale(%s,%s)"):format(baseline, scale, -scale) }))
-  end
-  draw("pale", table.concat(outlines, " "), "#E9E4DA")
   for i, outline in ipairs(outlines) do
-    draw(i, outline, ink)
-    strokes[i] = { name = names[i], voice = "Strokes/" .. ids[names[i]], picture = "Sprites/Write/" .. character .. "/" .. i,
-      nodes = nodes(lines[i]), area = polygon(outline) }
+    strokes[i] = { name = names[i], voice = "Strokes/" .. ids[names[i]], nodes = nodes(lines[i]), area = polygon(outline) }
   end
-  make("text", "Write/" .. character .. ".json", encode { character = character, size = size, pale = "Sprites/Write/" .. character .. "/pale", strokes = strokes })
+  return encode { character = character, size = size, strokes = strokes }
 end

@@ -6,14 +6,16 @@ local ring = tag("circle", { cx = 0, cy = 0, r = 34, fill = "none", stroke = "#F
 -- Hovering, then pressing: the hand comes nearer and the ring spreads under it.
 local away, down = { x = 16, y = 22, turn = 6 }, { size = 0.9 }
 
+local parts = {
+  { "glow", joint = { 0, 0 }, box = { -34, -34, 34, 34 }, circle(0, 0, 32, "#FFD75E", 0.6) },
+  { "ring", joint = { 0, 0 }, box = { -40, -40, 40, 40 }, ring },
+  { "hand", joint = { 0, 0 }, box = { -64, -12, 88, 142 }, hand },
+}
+
 skeleton("Skeletons/finger", {
   first = "tap",
   also = { ["1"] = "tap", ["2"] = "tap" },
-  parts = {
-    { "glow", joint = { 0, 0 }, box = { -34, -34, 34, 34 }, circle(0, 0, 32, "#FFD75E", 0.6) },
-    { "ring", joint = { 0, 0 }, box = { -40, -40, 40, 40 }, ring },
-    { "hand", joint = { 0, 0 }, box = { -64, -12, 88, 142 }, hand },
-  },
+  parts = parts,
   motions = {
     tap = { seconds = 1.2, cues = { [0.45] = "press", [0.7] = "release" },
       hand = { [0] = away, [0.15] = away, [0.45] = down, [0.65] = down, [0.95] = away, [1.2] = away },
@@ -26,5 +28,16 @@ skeleton("Skeletons/finger", {
       hand = { [0] = down, [0.5] = { size = 0.9, turn = -3 }, [1] = down },
       ring = { [0] = { size = 0.7, alpha = 0 } },
       glow = { [0] = { size = 0.95 }, [0.5] = { size = 1.12 }, [1] = { size = 0.95 } } },
+  },
+})
+
+-- Showing a way: pressed at its beginning, moved by the owner, lifted at its end.
+skeleton("Skeletons/guide", {
+  parts = parts,
+  motions = {
+    ["1"] = { seconds = 0.45, hand = { [0] = away, [0.1] = away, [0.35] = down, [0.45] = down },
+      ring = { [0] = { size = 0.2, alpha = 0 } }, glow = { [0] = { size = 0.4, alpha = 0 }, [0.2] = { size = 0.4, alpha = 0 }, [0.4] = { alpha = 1 } } },
+    ["2"] = { seconds = 0.6, hand = { [0] = down, [0.25] = away, [0.6] = away },
+      ring = { [0] = { size = 0.3, ease = "out" }, [0.4] = { size = 1.5, alpha = 0 } }, glow = { [0] = {}, [0.25] = { size = 0.4, alpha = 0 } } },
   },
 })

@@ -59,25 +59,27 @@ local function hop(keys, from, height, length)
   return keys
 end
 
+local parts = {
+  { "all", joint = { 0, 0 } },
+  { "leg left", on = "all", joint = { -31, -40 }, box = { -60, -52, -2, 2 }, leg(-1) },
+  { "leg right", on = "all", joint = { 31, -40 }, box = { 2, -52, 60, 2 }, leg(1) },
+  { "body", on = "all", joint = { 0, -24 }, box = { -67, -135, 67, -18 }, body },
+  { "scarf", on = "body", joint = { 0, -112 }, box = { -54, -126, 54, -62 }, scarf },
+  { "ear left", on = "head", joint = { -42, -222 }, box = { -82, -264, -26, -208 }, ear(-1) },
+  { "ear right", on = "head", joint = { 42, -222 }, box = { 26, -264, 82, -208 }, ear(1) },
+  { "head", on = "body", joint = { 0, -124 }, box = { -86, -262, 86, -114 }, head },
+  { "cheeks", on = "head", joint = { 0, -160 }, box = { -66, -172, 66, -146 },
+    looks = { pink = ellipse(-52, -159, 13, 9, coral, 0.45) .. ellipse(52, -159, 13, 9, coral, 0.45) } },
+  { "eyes", on = "head", joint = { 0, -196 }, box = { -48, -232, 48, -178 }, looks = looks, look = "open" },
+  { "mouth", on = "head", joint = { 0, -160 }, box = { -24, -168, 24, -138 }, looks = mouths, look = "smile" },
+  { "arm left", on = "body", joint = { -50, -102 }, box = { -92, -122, -32, -44 }, arm(-1) },
+  { "arm right", on = "body", joint = { 50, -102 }, box = { 32, -122, 92, -44 }, arm(1) },
+}
+
 skeleton("Skeletons/panda", {
   first = "idle",
   also = { ["1"] = "happy", ["2"] = "idle" },
-  parts = {
-    { "all", joint = { 0, 0 } },
-    { "leg left", on = "all", joint = { -31, -40 }, box = { -60, -52, -2, 2 }, leg(-1) },
-    { "leg right", on = "all", joint = { 31, -40 }, box = { 2, -52, 60, 2 }, leg(1) },
-    { "body", on = "all", joint = { 0, -24 }, box = { -67, -135, 67, -18 }, body },
-    { "scarf", on = "body", joint = { 0, -112 }, box = { -54, -126, 54, -62 }, scarf },
-    { "ear left", on = "head", joint = { -42, -222 }, box = { -82, -264, -26, -208 }, ear(-1) },
-    { "ear right", on = "head", joint = { 42, -222 }, box = { 26, -264, 82, -208 }, ear(1) },
-    { "head", on = "body", joint = { 0, -124 }, box = { -86, -262, 86, -114 }, head },
-    { "cheeks", on = "head", joint = { 0, -160 }, box = { -66, -172, 66, -146 },
-      looks = { pink = ellipse(-52, -159, 13, 9, coral, 0.45) .. ellipse(52, -159, 13, 9, coral, 0.45) } },
-    { "eyes", on = "head", joint = { 0, -196 }, box = { -48, -232, 48, -178 }, looks = looks, look = "open" },
-    { "mouth", on = "head", joint = { 0, -160 }, box = { -24, -168, 24, -138 }, looks = mouths, look = "smile" },
-    { "arm left", on = "body", joint = { -50, -102 }, box = { -92, -122, -32, -44 }, arm(-1) },
-    { "arm right", on = "body", joint = { 50, -102 }, box = { 32, -122, 92, -44 }, arm(1) },
-  },
+  parts = parts,
   motions = {
     -- Alive for three seconds, then a rest with one more blink.
     idle = { seconds = 7, times = 0, body = breathing, head = looking,
@@ -151,5 +153,50 @@ skeleton("Skeletons/panda", {
       body = { [0] = {}, [0.45] = { sy = 1.02 }, [0.9] = {}, [1.3] = { sy = 1.02 }, [1.7] = {} },
       ["arm right"] = { [0] = {}, [0.35] = { turn = -52 }, [0.7] = { turn = -38 }, [1.05] = { turn = -56 }, [1.6] = {} },
       eyes = { [0] = "open", [0.8] = "shut", [0.92] = "open" } },
+  },
+})
+
+-- The same panda, hungry, in front of somebody who writes: a stroke makes its mouth water, a written character
+-- is a meal.
+local bamboo = line("M-6 40L6 -34", 15, "#5CB85C") .. line("M-3.5 22L-2 12M0.5 0L2 -10", 15, "#4A9A4A") ..
+  shape("M4 -20Q30 -46 44 -30Q28 -14 4 -20Z", "#7FD17F") .. shape("M2 -26Q-20 -50 -30 -34Q-18 -20 2 -26Z", "#6CC66C")
+local eater = { table.unpack(parts) }
+eater[#eater + 1] = { "meal", on = "body", joint = { 0, -150 } }
+eater[#eater + 1] = { "food", on = "meal", joint = { 0, -150 }, box = { -50, -200, 50, -100 },
+  looks = { bamboo = at(0, -150, bamboo), apple = thing("red-apple", 0, -150, 80), cookie = thing("cookie", 0, -150, 80) } }
+
+local flying = { [0] = { x = 150, y = -120, size = 0, ease = "out" }, [0.25] = { x = 140, y = -110, size = 1.3 },
+  [0.5] = { x = 130, y = -100, size = 1.1, ease = "in" }, [0.95] = { y = 2, size = 0.7, turn = -200 }, [1.1] = { y = 6, size = 0, turn = -220 } }
+local function eating(food)
+  return { seconds = 1.1, meal = flying, food = { [0] = food },
+    head = { [0] = {}, [0.3] = { turn = 8 }, [0.95] = {}, [1.1] = { y = 3 } },
+    ["arm left"] = { [0] = {}, [0.3] = { turn = 70 }, [1.1] = { turn = 20 } },
+    ["arm right"] = { [0] = {}, [0.3] = { turn = -110 }, [1.1] = { turn = -20 } },
+    eyes = { [0] = "open", [0.95] = "happy" }, mouth = { [0] = "laugh", [1] = "small" } }
+end
+local chewing = {}
+for i = 0, 8 do chewing[i * 0.16] = i % 2 == 0 and "small" or "smile" end
+local joy = { [0] = {}, [0.25] = { turn = 122 }, [0.75] = { turn = 98 }, [1.25] = { turn = 122 }, [1.9] = {} }
+local otherJoy = { [0] = {}, [0.25] = { turn = -122 }, [0.75] = { turn = -98 }, [1.25] = { turn = -122 }, [1.9] = {} }
+
+skeleton("Skeletons/hungry_panda", {
+  first = "hungry",
+  parts = eater,
+  motions = {
+    ["1"] = eating "bamboo", ["2"] = eating "apple", ["3"] = eating "cookie",
+    hungry = { seconds = 6, times = 0, body = breathing, head = looking,
+      eyes = { [0] = "open", [1.2] = "shut", [1.33] = "open", [4.4] = "shut", [4.53] = "open" },
+      ["arm right"] = { [0] = {}, [1.9] = {}, [2.1] = { turn = 34 }, [2.3] = { turn = 20 }, [2.5] = { turn = 34 }, [2.7] = { turn = 20 }, [3] = {} } },
+    wantEat = { seconds = 1, times = 0,
+      body = { [0] = {}, [0.25] = { sy = 1.04 }, [0.5] = {}, [0.75] = { sy = 1.04 }, [1] = {} },
+      head = { [0] = { turn = 6 }, [0.5] = { turn = 9, y = -3 }, [1] = { turn = 6 } },
+      ["arm left"] = { [0] = { turn = 60 }, [0.5] = { turn = 74 }, [1] = { turn = 60 } },
+      ["arm right"] = { [0] = { turn = -60 }, [0.5] = { turn = -74 }, [1] = { turn = -60 } },
+      mouth = { [0] = "laugh" }, cheeks = { [0] = "pink" } },
+    eat = { seconds = 1.5, eyes = { [0] = "happy" }, mouth = chewing, cheeks = { [0] = "pink" },
+      head = { [0] = { y = 3 }, [0.3] = {}, [0.6] = { y = 3 }, [0.9] = {}, [1.2] = { y = 3 }, [1.5] = {} } },
+    over = { seconds = 2, all = hop(hop({ [0] = {}, [1.75] = {} }, 0.12, 46, 0.48), 0.8, 46, 0.48),
+      ["arm left"] = joy, ["arm right"] = otherJoy,
+      eyes = { [0] = "happy" }, mouth = { [0] = "laugh" }, cheeks = { [0] = "pink" } },
   },
 })

@@ -42,6 +42,7 @@ skeleton("Skeletons/star", {
     appear = { seconds = 1.2, star = { [0] = { size = 0, turn = -140, ease = "out" }, [0.3] = { size = 1.22, turn = 12 },
         [0.45] = { size = 0.92, turn = -5 }, [0.6] = {} },
       ["sparkle left"] = twinkle(0.3, 1.2), ["sparkle right"] = twinkle(0.5, 1.2) },
+    ["1"] = { seconds = 1, star = pop, ["sparkle left"] = twinkle(0.1, 1), ["sparkle right"] = twinkle(0.3, 1) },
     idle = { seconds = 6, times = 0, star = { [0] = {}, [0.4] = { turn = -8, size = 1.03 }, [0.9] = { turn = 8, size = 1.03 }, [1.3] = {} },
       ["sparkle left"] = twinkle(0.5, 6), ["sparkle right"] = twinkle(1, 6) },
     collect = { seconds = 0.7, star = { [0] = {}, [0.15] = { sx = 1.15, sy = 0.85, y = 8, ease = "in" },

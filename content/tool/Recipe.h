@@ -14,6 +14,7 @@ struct Recipe {
     Picture,  // an SVG text becomes a PNG
     Command,  // a shell command writes the file, whose name it finds in $out
     Text,     // the text itself
+    Zip,      // entries as JSON: a text, {"file": path} of another recipe's file, or {"zip": entries}
   };
   Kind kind;
   std::string path;  // below the target folder
@@ -32,6 +33,10 @@ class Workshop {
  private:
   std::string folder, ledger;
 };
+
+// Without time stamps: same entries, same bytes. `folder` is where the files of other recipes are.
+Result<void> WriteZip(std::string_view entries, const std::string& folder, const std::string& file);
+std::vector<std::string> FilesInZip(std::string_view entries);
 
 Result<void> DrawSvg(std::string_view svg, float scale, std::string_view note, const std::string& file);
 

@@ -93,15 +93,23 @@ Json Take(lua_State* lua, int index) {
   }
 }
 
+std::string Target(std::string path) { return path.starts_with("catalogue/") ? path : "assets/" + path; }
+
 // What the scripts can call, besides Lua's own libraries.
 const luaL_Reg Functions[] = {
-    // make(kind, path, text, note, scale): one file of the built-in folder
+    // make(kind, path, text, note, scale): one file of the built-in folder; zip(path, entries): an archive.
+    // Paths that begin with "catalogue/" are files that the local server hands out.
     {"make",
      [](lua_State* lua) {
        static const char* const kinds[] = {"picture", "command", "text", nullptr};
        auto kind = Recipe::Kind(luaL_checkoption(lua, 1, nullptr, kinds));
-       PlanOf(lua).recipes.push_back({kind, "assets/" + Text(lua, 2), Text(lua, 3),
-                                      luaL_optstring(lua, 4, ""), float(luaL_optnumber(lua, 5, 1))});
+       PlanOf(lua).recipes.push_back({kind, Target(Text(lua, 2)), Text(lua, 3), luaL_optstring(lua, 4, ""),
+                                      float(luaL_optnumber(lua, 5, 1))});
+       return 0;
+     }},
+    {"zip",
+     [](lua_State* lua) {
+       PlanOf(lua).recipes.push_back({Recipe::Kind::Zip, Target(Text(lua, 1)), Take(lua, 2).dump()});
        return 0;
      }},
     // publish(path, text): a list for the local server

@@ -7,6 +7,7 @@
 #include "platform/LessonState.h"
 #include "platform/MsgConst.h"
 #include "startup/loading/LoadControllers.h"
+#include "startup/script/AppDomainBll.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -54,7 +55,17 @@ static void OpenBundle(LoadStep& step, void (*use)(std::shared_ptr<Bundle>), std
        });
 }
 
-void LoadAssemblyItem::Begin() { Complete(); }
+void LoadAssemblyItem::Begin() {
+  AppDomainBll& host = AppDomainBll::getInstance();
+  if (host.IsReady) return Complete();  // whoever needs other scripts takes that back first
+  answers.push_back(Bus::Listen(MsgConst::LoadAssemblyComplete, [this](std::string loaded) {
+    if (loaded == path) Complete();
+  }));
+  answers.push_back(Bus::Listen(MsgConst::LoadAssemblyFail, [this](std::string failed, std::string message) {
+    if (failed == path) Fail(message);
+  }));
+  GameManager::Instance().StartTask(host.LoadAssembly(path));
+}
 void LoadAssetBundleItem::Begin() { OpenBundle(*this, Bundle::SetCurrent, "网络加载出现异常，请返回重试"); }
 void LoadSceneBundleItem::Begin() { OpenBundle(*this, Bundle::Mount, "场景加载不成功，请返回重试"); }
 void LoadDragonCacheItem::Begin() { Complete(); }

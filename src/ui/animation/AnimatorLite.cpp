@@ -55,7 +55,8 @@ void AnimatorLite::Play(const std::string& state) {
 void AnimatorLite::PlayAnimation() {
   if (!anim) return;
   anim->Play(current.motion, current.isLooping ? 0 : 1);
-  if (auto& companion = Companion(); companion.Share() >= 1) companion.PlayAt(current.state, 0);
+  if (auto& companion = Companion(); companion.Has(current.state) && companion.Share() >= 1)
+    companion.PlayAt(current.state, 0);
   InvokeEvent(
       [this, state = current.state] {
         if (auto end = GetEndEvents(state)) end();

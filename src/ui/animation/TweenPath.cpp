@@ -8,7 +8,7 @@ namespace sprout {
 DESCRIBE(NodeVector3, Field(x), Field(y), Field(z));
 DESCRIBE(WordStrokes, Field(pathName), Field(objectPosition), Field(nodes));
 DESCRIBE(TweenPath, Field(pathName), Field(nodes), Field(nodeCount), Field(m_localPoint),
-         Field(m_IsMotionNodes), Field(m_offset), Method(RefreshLocalPoint), Method(RefreshPoint));
+         Field(m_IsMotionNodes), Field(m_offset), Method(RefreshLocalPoint), Method(RefreshPoint), Method(WorldPoints));
 
 namespace {
 std::map<std::string, TweenPath*>& Paths() {

@@ -33,6 +33,7 @@ class TweenPath : public Component {
   static std::optional<std::vector<Vec2>> GetPath(const std::string& requestedName);
   static std::optional<std::vector<Vec2>> GetPathReversed(const std::string& requestedName);
 
+  std::vector<Vec2> WorldPoints() const { return {nodes.begin(), nodes.end()}; }
   std::vector<Vec3> TurnWorldToLocal() const;
   void RefreshLocalPoint() { m_localPoint = TurnWorldToLocal(); }
   void RefreshPoint();  // the nodes follow the object

@@ -1,0 +1,38 @@
+#include "literacy/lesson/LessonWord.h"
+
+#include "engine/core/Json.h"
+#include "engine/files/Files.h"
+#include "engine/sound/AudioSource.h"
+#include "literacy/runner/LevelSceneHelper.h"
+
+namespace sprout {
+
+DESCRIBE(LessonCharacter, Field(id), Field(character), Field(pinyin));
+DESCRIBE(LessonWord, Order(-100), Field(id), Field(character), Field(pinyin), Field(word), Field(word_pinyin),
+         Field(meaning), Field(others), Field(picture), Field(hasPicture),
+         Method(Say, void(), void(int), void(int, Action)),
+         Method(SayText, void(std::string), void(std::string, Action)), Method(Sound));
+
+void LessonWord::Awake() {
+  voice = object->GetOrAdd<AudioSource>();
+  if (LevelSceneHelper::LevelId == 0) LevelSceneHelper::LevelId = 1;  // a scene that is opened by itself
+  std::string folder = LevelSceneHelper::GetStudyPath();
+  auto text = ReadFile(folder + "lesson.json");
+  auto facts = text ? ParseJson(*text) : Result<Value>(text.error());
+  if (!facts || !facts->AsRecord()) return LogError("{}lesson.json cannot be read", folder);
+  for (auto& [name, value] : *facts->AsRecord()) SetField(*this, name, value);
+  if (auto bytes = ReadFile(folder + "title.png"))
+    if (auto decoded = Picture::Decode(std::move(*bytes), folder + "title.png")) picture = *decoded;
+}
+
+void LessonWord::Say(int characterId, Action then) {
+  SayText("Exam/1200/" + std::to_string(characterId ? characterId : id), std::move(then));
+}
+
+void LessonWord::SayText(std::string clip, Action then) {
+  voice->PlayThen(Load<Clip>("Audios/" + clip), then ? std::move(then) : [] {});
+}
+
+void LessonWord::Sound(std::string effect) { PlayOneShot(Load<Clip>("Audios/Effects/" + effect)); }
+
+}  // namespace sprout

@@ -1,0 +1,101 @@
+#include "writing/characters/CharacterSheet.h"
+
+#include "engine/core/Json.h"
+#include "engine/draw/SpriteView.h"
+#include "engine/files/Bundles.h"
+#include "ui/animation/TweenPath.h"
+#include "writing/characters/FingerGesture.h"
+#include "writing/characters/SceneCaches.h"
+#include "writing/characters/StrokePicture.h"
+#include "writing/characters/WriteController.h"
+#include "writing/painter/InkPainter.h"
+
+namespace sprout {
+
+DESCRIBE(SheetStroke, Field(name), Field(voice), Field(nodes), Field(area));
+DESCRIBE(SheetData, Field(character), Field(size), Field(strokes));
+DESCRIBE(CharacterSheet, Order(-100), Field(character), Field(pale));
+
+namespace {
+constexpr Color Ink{0.231f, 0.227f, 0.353f, 1}, Pale{0.914f, 0.894f, 0.855f, 1};
+constexpr float GuideSpeed = 2.5f;  // of the finger that shows the way, units a second
+
+bool Contains(const std::vector<Vec2>& outline, Vec2 point) {
+  bool inside = false;
+  for (size_t i = 0, last = outline.size() - 1; i < outline.size(); last = i++) {
+    Vec2 a = outline[i], b = outline[last];
+    if ((a.y > point.y) != (b.y > point.y) && point.x < (b.x - a.x) * (point.y - a.y) / (b.y - a.y) + a.x)
+      inside = !inside;
+  }
+  return inside;
+}
+
+// Points all over the stroke, a quarter of the pen apart.
+std::shared_ptr<PainterCheckData> PointsOn(const std::vector<Vec2>& outline, float step) {
+  auto data = std::make_shared<PainterCheckData>();
+  data->gridSize = {step, step};
+  Box bounds{outline.front().x, outline.front().y};
+  for (Vec2 point : outline) bounds = bounds.Including({point.x, point.y});
+  for (float y = bounds.y; y <= bounds.Top(); y += step)
+    for (float x = bounds.x; x <= bounds.Right(); x += step)
+      if (Contains(outline, {x, y})) data->checkPoints.push_back(Vec2{x, y} / PixelsPerUnit);
+  return data;
+}
+}  // namespace
+
+void CharacterSheet::Awake() {
+  SheetData data;
+  auto text = Load<TextFile>("Write/" + character);
+  auto json = text ? ParseJson(text->text) : Result<Value>(Value());
+  if (!json || !Conversion<SheetData>::From(*json, data, nullptr))
+    return LogError("the strokes of {} cannot be read", character);
+  if (auto* view = pale ? pale->Get<SpriteView>() : nullptr) {
+    std::vector<std::vector<Vec2>> outlines;
+    for (auto& stroke : data.strokes) outlines.push_back(stroke.area);
+    view->picture = StrokePicture(outlines, data.size, Pale);
+  }
+  object->GetOrAdd<TextureCache>();
+  object->GetOrAdd<AudioCache>();
+  object->GetOrAdd<AreaCache>();
+  auto* painter = object->GetOrAdd<InkPainter>();
+  painter->paintType = PaintType::ScribbleOverlay;
+  painter->renderTexWidth = painter->renderTexHeight = data.size;
+  {
+    Building together;
+    Object* stages = Object::Create("DBAccess", object);
+    stages->Add<DBAccess>();
+    Object::Create("stage", stages)->Add<CheckDataCache>();
+  }
+  for (size_t i = 0; i < data.strokes.size(); ++i) AddStroke(data.strokes[i], int(i) + 1, data.size);
+}
+
+void CharacterSheet::AddStroke(const SheetStroke& stroke, int number, int size) {
+  Object* place = Object::Create("stroke" + std::to_string(number), object);
+  auto* area = place->Add<HitPolygon>();
+  std::vector<Vec2> outline;
+  for (Vec2 point : stroke.area) outline.push_back(point / PixelsPerUnit);
+  area->points = outline;
+  area->trigger = true;
+  area->SetEnabled(false);
+  object->Get<AreaCache>()->polygonCollider2Ds.push_back(area);
+
+  Building together;  // the path knows its name when it wakes
+  Object* way = Object::Create("path" + std::to_string(number), object);
+  auto* path = way->Add<TweenPath>();
+  path->pathName = std::to_string(number);
+  path->nodes.clear();
+  for (Vec2 node : stroke.nodes) path->nodes.push_back(object->ToWorld(node / PixelsPerUnit));
+  path->nodeCount = int(path->nodes.size());
+
+  object->Get<TextureCache>()->sprites.push_back(StrokePicture({&stroke.area, 1}, size, Ink));
+  object->Get<AudioCache>()->audioClips.push_back(Load<Clip>("Audios/" + stroke.voice));
+  auto* stages = object->GetBelow<CheckDataCache>(true);
+  float pen = object->Get<InkPainter>()->PenSize().x;
+  if (!stroke.area.empty()) stages->datas.push_back(PointsOn(stroke.area, std::max(4.0f, pen / 4)));
+  if (auto* gesture = FindFirst<FingerGesture>()) gesture->paths.push_back({GuideSpeed, path->pathName});
+  if (auto* controller = FindFirst<WriteController>())
+    controller->stepTypes.push_back(stroke.name == "横" || stroke.name == "提" ? EnumStepType::Horizontal
+                                                                               : EnumStepType::Default);
+}
+
+}  // namespace sprout
