@@ -6,6 +6,7 @@
 #include "progress/stats/StatsService.h"
 #include "resources/lists/ModuleLists.h"
 #include "resources/queues/LevelQueue.h"
+#include "startup/home/SubAppDoors.h"
 #include "startup/loading/LoadHotPatchCtrl.h"
 #include "startup/loading/PackageSceneHelper.h"
 #include "ui/AudioHelper.h"
@@ -16,6 +17,8 @@ namespace {
 
 constexpr const char* TankScene = "FishBowlScene";
 constexpr std::string_view KnowsTheWay = "FishBack_Guide";
+
+const bool isRegistered = (openFishTank = FishModule::Open, true);
 
 SingleResService& Packages() { return SingleResService::getInstance(); }
 

@@ -13,6 +13,7 @@ constexpr std::string_view Tables[] = {
     "status INTEGER, x TEXT, y TEXT)",
     "CREATE TABLE IF NOT EXISTS new_chinese_user (id INTEGER PRIMARY KEY AUTOINCREMENT, word_id INTEGER, "
     "status INTEGER, user_id INTEGER, recognize INTEGER, lesson INTEGER, write INTEGER, practise INTEGER)",
+    "CREATE INDEX IF NOT EXISTS chinese_user_word ON new_chinese_user (user_id, word_id)",
     // Progress that the server does not have yet
     "CREATE TABLE IF NOT EXISTS new_chinese_unsent (user_id INTEGER, word_id INTEGER, "
     "PRIMARY KEY (user_id, word_id))"};

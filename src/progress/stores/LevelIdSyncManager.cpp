@@ -2,7 +2,7 @@
 
 #include <unordered_set>
 
-#include "platform/AppConst.h"
+#include "accounts/AccountClient.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/stores/StudyProgressDal.h"
 #include "progress/stores/StudyProgressService.h"
@@ -51,7 +51,7 @@ Task LevelIdSyncManager::SendLevels(std::vector<int> levels, std::string learner
     }
     for (Awaited<bool>& answer : answers) haveAll &= co_await answer;
   }
-  if (haveAll) GetWordNewProgress();
+  if (haveAll) UserDal().GetWordNewProgress();
 }
 
 void LevelIdSyncManager::SyncChineseService(const std::vector<int>& datalocalLevelIdList) {
@@ -65,20 +65,6 @@ void LevelIdSyncManager::SyncChineseService(const std::vector<int>& datalocalLev
   if (rows.empty()) return LogInfo("ChineseSyncLevel 测一测 没有需要同步的id");
   ChineseDictionaryService::getInstance().UpdateStatus(rows, [count = rows.size()](bool isSent) {
     if (isSent) LogInfo("SyncChineseService 更新进度成功 Count={}", count);
-  });
-}
-
-void LevelIdSyncManager::GetWordNewProgress() {
-  const std::string url =
-      AppConst::ApiHost + "v1/progress/word-new-progress?user_id=" + LearnerOf(AppType::Chinese).id;
-  ChineseNetworkService().CallAPI(url, [](ApiReply reply) {
-    const Envelope envelope = OpenReply(reply);
-    if (!envelope || !envelope.data) return;
-    const int today = JsonDataConverter::GetInt(*envelope.data, "learn_today");
-    const int total = JsonDataConverter::GetInt(*envelope.data, "learn_total");
-    UserDefaultKey::LearnTodayCount.Set(today);
-    UserDefaultKey::LearnTotalCount.Set(total);
-    LogInfo("ChineseSyncLevel GetWordNewProgress = {} {}", today, total);
   });
 }
 

@@ -13,7 +13,6 @@ class LevelIdSyncManager : public Singleton<LevelIdSyncManager> {
  public:
   void ChineseSyncLevel();
   static void SyncChineseService(const std::vector<int>& datalocalLevelIdList);
-  static void GetWordNewProgress();  // how many characters the learner has learned, today and in all
 
  private:
   static Task SendLevels(std::vector<int> levels, std::string learner);
