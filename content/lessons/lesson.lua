@@ -31,14 +31,20 @@ function Lesson:Others(count)
   return list
 end
 
--- Puts a character on a tile; `tapped` hears which one was touched.
+-- Puts a character on a tile; `tapped` hears which one was touched. The right ones are named "right1" and so on.
 function Lesson:Tile(parent, entry, tapped)
   local tile = Create("Lessons/Tile", parent)
+  if entry.own then self:NameRight(tile) end
   textOf(tile).text = entry.character
   tile:Get("Button").click:Add(function() if not self.over then tapped(tile, entry) end end)
   tile:SetLocalScale(Vec3(0, 0, 1))
   ScaleTo(tile, { 1, 1 }, { time = 0.3, delay = 0.05 * tile:SiblingIndex(), ease = "OutBack" })
   return tile
+end
+
+function Lesson:NameRight(object)
+  self.rights = (self.rights or 0) + 1
+  object:SetName("right" .. self.rights)
 end
 
 -- A star flies to its place.
@@ -151,6 +157,7 @@ function Study:Begin()
 end
 
 function Study:Search()
+  self.rights = 0
   local field, list = self.object:FindBelow("field"), self:Others(5)
   field:SetActive(true)
   for _ = 1, 3 do list[#list + 1] = self:Own() end
@@ -190,6 +197,7 @@ function Balloons:Rise()
   balloon:Get("Image").picture = "Sprites/Lesson/balloon_" .. ({ "literacy", "pinyin", "english", "math", "knowledge" })[self.lanes % 5 + 1]
   balloon:SetAnchoredPosition(Vec2(x, -480))
   balloon:SetActive(true)
+  if entry.own then self:NameRight(balloon) end
   balloon:Get("Button").click:Add(function()
     if self.over or entry.done then return end
     if not entry.own then return self:Wrong(balloon, entry) end
@@ -282,9 +290,11 @@ function Pairs:Begin()
     list[#list + 1] = other
     list[#list + 1] = { id = other.id, character = other.character }
   end
+  for i, entry in ipairs(list) do entry.name = ("pair%d_%d"):format((i + 1) // 2, (i + 1) % 2 + 1) end
   for _, entry in ipairs(shuffled(list)) do
     local tile = self:Tile(field, entry, function(tile, tapped) self:Turn(tile, tapped) end)
     entry.tile, entry.text = tile, textOf(tile)
+    tile:SetName(entry.name)
   end
   Wait(2.2)  -- time to look
   for _, entry in ipairs(list) do self:Flip(entry, false) end
@@ -351,7 +361,8 @@ function Listen:Next()
   -- The lesson's character first and last, one of the others in between.
   self.wanted = self.won % 2 == 0 and list[3] or list[1]
   for _, entry in ipairs(shuffled(list)) do
-    self:Tile(self.field, entry, function(tile, tapped) self:Answer(tile, tapped) end)
+    local tile = self:Tile(self.field, entry, function(tile, tapped) self:Answer(tile, tapped) end)
+    tile:SetName(entry == self.wanted and "right" or "wrong")
   end
   self:Ask()
 end

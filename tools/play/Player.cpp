@@ -115,7 +115,7 @@ Value Drag(Arguments a) {
   return {};
 }
 
-// The points of an object that describes a way, as `drag` takes them.
+// The points of an object that describes a way, as `drag` takes them; of any other, its place.
 Value Points(Arguments a) {
   Object& object = Find(Text(a, 0));
   for (auto& component : object.Components()) {
@@ -125,7 +125,7 @@ Value Points(Arguments a) {
     for (Vec2& point : points) point = Turn(ToScreen(object, point));
     return Conversion<std::vector<Vec2>>::To(points);
   }
-  throw Failure{fmt::format("{} has no points", object.Path())};
+  return Conversion<std::vector<Vec2>>::To({Turn(PlaceOf(object))});
 }
 
 Value TextOf(Arguments a) {
@@ -254,6 +254,7 @@ Record Answer(const std::string& line) {
 }  // namespace
 
 int ServePlayer(const AppSettings& settings, int input, int output) {
+  paintEvery = 10;  // a picture is painted when the script asks for it
   WatchLog([](const LogLine& line) {
     lines.push_back(line.text);
     if (line.kind < LogKind::Error) return;

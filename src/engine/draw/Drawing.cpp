@@ -212,6 +212,7 @@ std::shared_ptr<Picture> CaptureScreen() {
 }
 
 void PaintFrame() {
+  if (Time::Frame() % paintEvery) return;
   if (!Window::IsOpen() || paintedVersion == ScreenVersion()) return;
   PaintAll();
   Window::Present();

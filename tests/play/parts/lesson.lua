@@ -1,0 +1,73 @@
+-- How a child gets through the modules of a literacy lesson.
+local lesson = {}
+local covered = 2  -- seconds until the cover of a new scene has gone
+
+function lesson.recognise()
+  wait(covered)
+  for _ = 1, 3 do
+    waitFor("finger", 12)
+    tap("card")
+    wait(1)
+  end
+end
+
+function lesson.study()
+  wait(covered)
+  waitFor("right1", 12)
+  wait(0.6)
+  tap("right1")
+  waitFor("field", 6)
+  wait(1)
+  for i = 1, 3 do tap("right" .. i) wait(0.3) end
+end
+
+-- Whichever game it is.
+function lesson.practise()
+  wait(covered)
+  waitFor("field", 12)
+  wait(1)
+  if exists("basket") then
+    for i = 1, 3 do
+      drag({ points("right" .. i)[1], points("basket")[1] }, 0.4)
+      wait(0.4)
+    end
+  elseif exists("speaker") then
+    for _ = 1, 4 do
+      waitFor("right", 6)
+      wait(0.6)
+      tap("right")
+      wait(1)
+    end
+  elseif exists("pairs") then
+    wait(3.2)
+    for pair = 1, 3 do
+      for side = 1, 2 do
+        tap("pair" .. pair .. "_" .. side)
+        wait(0.4)
+      end
+      wait(1.2)
+    end
+  else
+    for i = 1, 4 do
+      waitFor("right" .. i, 8)
+      wait(2.5)
+      tap("right" .. i)
+    end
+  end
+end
+
+-- Twice, each stroke along its way.
+function lesson.write()
+  wait(covered)
+  for _ = 1, 2 do
+    waitFor("finger", 15)
+    for stroke = 1, 30 do
+      if not exists("path" .. stroke) then break end
+      drag(points("path" .. stroke), 0.4)
+      wait(0.5)
+    end
+    wait(2)
+  end
+end
+
+return lesson
