@@ -16,4 +16,10 @@ void EndExpiredLogin() {
   GameManager::Instance().ShowMsg("当前登录验证失败，\n请重新登录！");
 }
 
+void ApplicationUtil::LoginOutAll() {
+  LoginOutMember();
+  std::string scene = GetFromAppForPackage() == AppKnow ? "LoginSceneKnow" : "LoginScene";
+  Scenes::Load(IsDeviceForPad() ? scene + "Pad" : scene);
+}
+
 }  // namespace sprout

@@ -1,9 +1,11 @@
 #include <gtest/gtest.h>
 
+#include "engine/core/Workers.h"
 #include "engine/core/World.h"
 #include "platform/LessonState.h"
 #include "platform/MsgConst.h"
-#include "startup/loading/LoadingCtrl.h"
+#include "startup/loading/LoadControllers.h"
+#include "startup/loading/LoadHotPatchCtrl.h"
 #include "startup/transitions/Transitions.h"
 #include "tests/TestFolder.h"
 
@@ -111,6 +113,47 @@ TEST_F(LoadingTest, TurningBackWhileTheCoverComesLoadsNothing) {
   for (int i = 0; i < 20; ++i) RunFrame(0.05);
   EXPECT_FALSE(seen);
   EXPECT_EQ(load->begun, 0);
+}
+
+// Only a bundle that fails stops the load, after its message; the way back is its button.
+TEST_F(LoadingTest, LevelsEndAtTheFirstBundleThatFails) {
+  auto load = std::make_shared<LoadHotPatchCtrl>();
+  load->LoadSceneType = LoadingType::TransitionLevel;
+  load->ScenePath = folder / "data/none.bundle";
+  load->SceneName = "writescene_9";
+  int left = 0;
+  load->ActionBack = [&] { ++left; };
+  loading.AddScene(load);
+  loading.GoLoading();
+  std::vector<std::string> failed;
+  auto listener =
+      Bus::Listen(MsgConst::LoadSceneBundleFail, [&](std::string path) { failed.push_back(path); });
+  loading.LoadScene();
+  for (int i = 0; i < 200 && failed.empty(); ++i) {
+    FinishWorkers();
+    RunFrame(0.02);
+  }
+  EXPECT_EQ(failed, std::vector{load->ScenePath});
+  EXPECT_TRUE(loading.IsLoading);  // until the child goes back
+  loading.GoBack();
+  EXPECT_EQ(left, 1);
+}
+
+TEST_F(LoadingTest, GoingBackFreesTheLevelAndKeepsTheApplicationsListeners) {
+  int heard = 0;
+  auto level = Bus::Listen("CloseParentalgateUI", [&] { heard += 1; });
+  auto application = Bus::Listen(MsgConst::ReloadDownload, [&] { heard += 10; });
+  auto load = std::make_shared<LoadBackSceneCtrl>();
+  load->ClearResources = true;
+  load->BackSceneName = "none";
+  load->Begin();
+  for (int i = 0; i < 20; ++i) {
+    FinishWorkers();
+    RunFrame(0.02);
+  }
+  Bus::Send("CloseParentalgateUI");
+  Bus::Send(MsgConst::ReloadDownload);
+  EXPECT_EQ(heard, 10);
 }
 
 }  // namespace sprout

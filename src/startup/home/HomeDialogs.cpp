@@ -59,11 +59,14 @@ void HomeScreen::SpellGoOtherApp() {
   OpenBinding("Prefabs/Vip/SpellBindngPhoneHint", bound, open);
 }
 
+bool HomeScreen::LeadsElsewhere(AppType app) const {
+  if (UmConfigTag != "Huawei") return false;
+  if (edition.kind == HomeKind::Pinyin) return app != SubApps::Installed().type;
+  return fromApp == ApplicationUtil::AppSpell && app != AppType::Spell && app != AppType::Knowledge;
+}
+
 void HomeScreen::Enter(AppType app) {
-  bool isOthers = edition.kind == HomeKind::Pinyin ? app != SubApps::Installed().type
-                                                   : app != AppType::Spell && app != AppType::Knowledge &&
-                                                         fromApp == ApplicationUtil::AppSpell;
-  if (UmConfigTag == "Huawei" && isOthers) SpellGoOtherApp();
+  if (LeadsElsewhere(app)) SpellGoOtherApp();
   else EnterSubApp(app);
 }
 

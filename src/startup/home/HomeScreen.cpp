@@ -51,7 +51,8 @@ void HomeScreen::Awake() {
   CommonMergeManager::SetApptype();
   GameManager::Instance().Init();
   InitUserInfo();
-  CommonMergeManager::StartAllUserLogin();
+  if (edition.kind != HomeKind::Partner)
+    GoKdvRefresh();  // there it asks first whether the account still holds
   HostDevice& device = HostDevice::Get();
   if (device.IsAndroid()) {
     if (CommonMergeManager::IsPopularize()) device.Call("SplashAgreement");

@@ -30,6 +30,9 @@ class HomeScreen : public Component {
   explicit HomeScreen(const HomeEdition& edition) : edition(edition) {}
   virtual void OnClick(const std::string& tag);  // once the click was heard
   virtual void ReportStart();
+  // On one channel the applications of other stores are opened there, not here.
+  bool LeadsElsewhere(AppType app) const;
+  void SpellGoOtherApp();
   virtual void onStart();  // the first walk, the greeting and the guide
   void InitUserInfo();
   // Over the home, smaller on pads; none when there is no such template.
@@ -55,7 +58,6 @@ class HomeScreen : public Component {
 
  private:
   DESCRIBED;
-  void SpellGoOtherApp();
   void TurnPage(int by);
   void OnPageChanged(int page);
   void ShowPage();

@@ -1,7 +1,7 @@
 #include "startup/home/SubAppDoors.h"
 
 #include "accounts/Membership.h"
-#include "platform/ApplicationUtil.h"
+#include "engine/scene/Scenes.h"
 #include "startup/loading/PackageSceneHelper.h"
 #include "ui/GameManager.h"
 
@@ -25,10 +25,13 @@ int PageValue(AppType app) {
 
 }  // namespace
 
+bool CanEnter(AppType app) {
+  return subAppDoors.contains(app) || (app == AppType::Chinese && Scenes::Exists("MainScene"));
+}
+
 void EnterSubApp(AppType app) {
+  if (!CanEnter(app)) return PackageSceneHelper::SayNotThere();
   auto door = subAppDoors.find(app);
-  if (app != AppType::Chinese && door == subAppDoors.end()) return PackageSceneHelper::SayNotThere();
-  if (app == AppType::Chinese && !PackageSceneHelper::MayOpen("MainScene")) return;
   UserDefaultKey::MainNewScenePageIndex.Set(PageValue(app));
   if (door != subAppDoors.end()) {
     LevelSceneHelper::appType = app;

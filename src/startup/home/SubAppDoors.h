@@ -19,5 +19,6 @@ inline std::function<void()> openFishTank;
 // Remembers the page, so that the home opens there the next time. An application that this build does not
 // have says so kindly, and the child stays.
 void EnterSubApp(AppType app);
+bool CanEnter(AppType app);
 
 }  // namespace sprout

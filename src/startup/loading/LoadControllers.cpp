@@ -1,17 +1,33 @@
 #include "startup/loading/LoadControllers.h"
 
 #include "engine/core/Bus.h"
+#include "engine/core/Workers.h"
 #include "engine/scene/Scenes.h"
-#include "engine/skeleton/Skeleton.h"
 #include "platform/LessonState.h"
 #include "platform/MsgConst.h"
+#include "resources/loading/BundleRegistry.h"
+#include "startup/script/AppDomainBll.h"
 #include "ui/GameManager.h"
+#include "ui/animation/DragonBonesCache.h"
 
 namespace sprout {
 
-void FreeLevelResources(bool, Action then) {
-  SkeletonStore::Shared().Clear();
-  then();
+void FreeSkeletons(Action then) {
+  RunOnWorker(
+      [] {
+        SkeletonStore::Shared().Clear();
+        ZefFactory::zefFactory().Clear();
+      },
+      std::move(then));
+}
+void FreeLevelResources(Action then) {
+  FreeSkeletons([then = std::move(then)] {
+    DragonBonesCache::getInstance()->ResetGameId();
+    AppDomainBll::DestoryInstance();
+    AssetBundleManager::getInstance().Remove();
+    SceneBundleManager::getInstance().Remove();
+    then();
+  });
 }
 
 static Task LoadAndGoOn(std::string sceneName, Action then) {
@@ -37,7 +53,7 @@ void LoadMainSceneCtrl::Begin() {
       Ended();
     });
   };
-  if (clearResources) FreeLevelResources(true, load);
+  if (clearResources) FreeLevelResources(load);
   else load();
 }
 
@@ -51,7 +67,7 @@ void LoadPackageSceneCtrl::Begin() {
       Ended();
     });
   };
-  if (clearResources) FreeLevelResources(false, load);
+  if (clearResources) FreeSkeletons(load);
   else load();
 }
 
@@ -76,7 +92,7 @@ void LoadBackSceneCtrl::Begin() {
       Ended();
     });
   };
-  if (ClearResources) FreeLevelResources(true, load);
+  if (ClearResources) FreeLevelResources(load);
   else load();
 }
 

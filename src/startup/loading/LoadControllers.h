@@ -43,8 +43,9 @@ class LoadBackSceneCtrl : public BaseLoadCtrl {
   void Begin() override;
 };
 
-// Drops the skeletons that a level has loaded, and with `all` also its scripts and bundles; then goes on.
-void FreeLevelResources(bool all, Action then);
+// Drops what a level has loaded, then goes on.
+void FreeSkeletons(Action then);
+void FreeLevelResources(Action then);  // also scripts and bundles
 // In place of the present scene; `then` runs once it stands, not when it could not be loaded.
 void LoadSceneThen(std::string sceneName, Action then);
 

@@ -1,20 +1,21 @@
 #include "startup/loading/LoadHotPatchCtrl.h"
 
 #include "engine/core/Bus.h"
-#include "engine/core/Workers.h"
-#include "engine/files/Bundles.h"
 #include "platform/AppConst.h"
 #include "platform/LessonState.h"
 #include "platform/MsgConst.h"
+#include "resources/lists/LevelResService.h"
+#include "resources/loading/BundleRegistry.h"
 #include "startup/loading/LoadControllers.h"
 #include "startup/script/AppDomainBll.h"
 #include "ui/GameManager.h"
+#include "ui/animation/DragonBonesCache.h"
 
 namespace sprout {
 
 void LoadHotPatchCtrl::Begin() {
   auto run = [self = shared_from_this(), this] { Run(); };
-  if (clearMainResources) FreeLevelResources(false, run);
+  if (clearMainResources) FreeSkeletons(run);
   else run();
 }
 
@@ -40,34 +41,64 @@ void LoadHotPatchCtrl::LoadSceneComplete() {
 }
 
 void LoadHotPatchCtrl::Quit(const std::string& message) {
-  if (message.empty()) return;
+  if (message.empty()) return;  // stopped by whoever leaves
   auto back = [] { LoadingCtrl::getInstance().GoBack(); };
   if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message, {}, back);
   else GameManager::Instance().ShowMsg(message, back);
 }
 
-static void OpenBundle(LoadStep& step, void (*use)(std::shared_ptr<Bundle>), std::string message) {
-  Work([path = step.path] { return Bundle::Open(path); },
-       [step = step.Self(), use, message](Result<std::shared_ptr<Bundle>> bundle) {
-         if (!bundle) return step->Fail(message);
-         use(*bundle);
-         step->Complete();
-       });
+void LoadStep::End(const std::string* failure) {
+  auto self = Self();  // the queue lets go of it
+  if (std::exchange(hasEnded, true)) return;
+  if (failure) Fail(*failure);
+  else Complete();
+}
+
+// Events about other paths are for somebody else.
+void LoadStep::Await(std::string_view complete, std::string_view fail, std::string message) {
+  answers.push_back(Bus::Listen(complete, [this](const std::string& loaded) {
+    if (loaded == path) End();
+  }));
+  answers.push_back(Bus::Listen(fail, [this, message = std::move(message)](const std::string& failed) {
+    if (failed != path) return;
+    // The literacy level that is being entered is fetched anew the next time.
+    if (LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
+    End(&message);
+  }));
 }
 
 void LoadAssemblyItem::Begin() {
-  AppDomainBll& host = AppDomainBll::getInstance();
-  if (host.IsReady) return Complete();  // whoever needs other scripts takes that back first
-  answers.push_back(Bus::Listen(MsgConst::LoadAssemblyComplete, [this](std::string loaded) {
-    if (loaded == path) Complete();
+  auto& scripts = AppDomainBll::getInstance();
+  if (scripts.IsReady) return Complete();
+  answers.push_back(Bus::Listen(MsgConst::LoadAssemblyComplete, [this](const std::string& loaded) {
+    if (loaded == path) End();
   }));
-  answers.push_back(Bus::Listen(MsgConst::LoadAssemblyFail, [this](std::string failed, std::string message) {
-    if (failed == path) Fail(message);
-  }));
-  GameManager::Instance().StartTask(host.LoadAssembly(path));
+  answers.push_back(
+      Bus::Listen(MsgConst::LoadAssemblyFail, [this](const std::string& failed, const std::string& message) {
+        if (failed == path) End(&message);
+      }));
+  GameManager::Instance().StartTask(scripts.LoadAssembly(path));
 }
-void LoadAssetBundleItem::Begin() { OpenBundle(*this, Bundle::SetCurrent, "网络加载出现异常，请返回重试"); }
-void LoadSceneBundleItem::Begin() { OpenBundle(*this, Bundle::Mount, "场景加载不成功，请返回重试"); }
-void LoadDragonCacheItem::Begin() { Complete(); }
+
+void LoadAssetBundleItem::Begin() {
+  auto& bundles = AssetBundleManager::getInstance();
+  if (bundles.CheckComplete(path)) return Complete();
+  Await(MsgConst::LoadAssetBundleComplete, MsgConst::LoadAssetBundleFail, "网络加载出现异常，请返回重试");
+  GameManager::Instance().StartTask(bundles.loadResourcesBundle(path));
+}
+
+void LoadSceneBundleItem::Begin() {
+  auto& bundles = SceneBundleManager::getInstance();
+  if (bundles.CheckComplete(path)) return Complete();
+  Await(MsgConst::LoadSceneBundleComplete, MsgConst::LoadSceneBundleFail, "场景加载不成功，请返回重试");
+  GameManager::Instance().StartTask(bundles.LoadSceneBundle(path));
+}
+
+void LoadDragonCacheItem::Begin() {
+  auto* cache = DragonBonesCache::getInstance();
+  if (cache->CacheExist(moduleName, levelId)) return Complete();
+  answers.push_back(Bus::Listen(MsgConst::LoadDragonBonesDataComplete, [this] { End(); }));
+  GameManager::Instance().StartTask(cache->LoadData(moduleName, levelId, path));
+}
 
 }  // namespace sprout

@@ -45,7 +45,12 @@ class LoadStep : public ILoadItem {
   const std::string path;
 
  protected:
+  void End(const std::string* failure = nullptr);  // once
+  void Await(std::string_view complete, std::string_view fail, std::string message);
   std::vector<Subscription> answers;
+
+ private:
+  bool hasEnded = false;
 };
 struct LoadAssemblyItem : LoadStep {
   using LoadStep::LoadStep;
