@@ -9,6 +9,7 @@ for _, script in ipairs(files("content/sounds", ".lua")) do run("content/sounds/
 course = run "content/characters.lua"
 run "server/lists.lua"
 run "content/lessons.lua"
+run "content/fish_tank/package.lua"
 for _, drawing in ipairs(files("content/pictures", ".svg")) do
   make("picture", "Sprites/" .. drawing:gsub("svg$", "png"), read("content/pictures/" .. drawing))
 end
