@@ -4,6 +4,7 @@
 #include "engine/files/Files.h"
 #include "engine/web/Web.h"
 #include "platform/PathHelper.h"
+#include "platform/TextHash.h"
 
 namespace sprout::AudioHelper {
 namespace {
@@ -66,10 +67,6 @@ Task PlayDownloadAudio(Ref<AudioSource> source, std::string filePath, Action cal
   PlayIfThere(source, co_await read, callback);
 }
 
-std::string GetFileName(std::string_view url) {
-  uint32_t hash = 0;
-  for (unsigned char letter : url) hash = hash * 31 + letter;
-  return std::to_string(static_cast<int32_t>(hash)) + ".mp3";
-}
+std::string GetFileName(std::string_view url) { return fmt::format("{}.mp3", TextHash(url)); }
 
 }  // namespace sprout::AudioHelper

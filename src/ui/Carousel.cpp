@@ -11,6 +11,7 @@ constexpr float ShortStep = 0.15f;  // of an item: enough for a slow drag to rea
 void Carousel::Awake() {
   MakeRoomAtEnds();
   SetIndex(0);
+  TellNear();
 }
 
 const std::vector<Object*>& Carousel::Items() const {
@@ -49,7 +50,15 @@ int Carousel::Nearest(float shift) const {
 }
 
 void Carousel::Choose(int index) {
-  if (std::exchange(current, index) != index) centered.Raise(index);
+  if (std::exchange(current, index) == index) return;
+  TellNear();
+  centered.Raise(index);
+}
+
+void Carousel::TellNear() const {
+  for (int i = 0; i < std::ssize(Items()); ++i)
+    for (NearMiddle* part : Items()[i]->GetAllBelow<NearMiddle>(true))
+      part->SetNear(std::abs(i - current) <= 2);
 }
 
 void Carousel::SetIndex(int value) {

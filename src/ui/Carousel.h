@@ -6,6 +6,13 @@
 
 namespace sprout {
 
+// A part of an item that is only needed while the item is at most two places from the middle, such as a large
+// picture.
+class NearMiddle : public Component {
+ public:
+  virtual void SetNear(bool isNear) = 0;
+};
+
 class Carousel : public Component, public PointerTarget {
  public:
   float ToCenterTime = 0.5f;
@@ -36,6 +43,7 @@ class Carousel : public Component, public PointerTarget {
   float FromMiddle(Object* item) const;  // along the way
   int Nearest(float shift) const;        // to the middle, or to a point beside it
   void Choose(int index);
+  void TellNear() const;
   void Grow(float share);
 
   int current = 0, atPress = 0;

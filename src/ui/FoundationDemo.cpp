@@ -50,6 +50,7 @@ class FoundationDemo : public Component {
     auto* panel = Create("Prefabs/Common/WebUI", object)->Get<WebUI>();
     panel->SetUrl("https://www.sprout.test/h5/shizi/zhengce.htm");
   }
+  void Hint() { Create("Prefabs/Common/CommonHintDialog", object); }
   void Turned(int card) { Note(fmt::format("第 {} 张", card + 1)); }
   void CallBackEnds() {
     answers.clear();
@@ -82,6 +83,6 @@ class FoundationDemo : public Component {
 };
 DESCRIBE(FoundationDemo, Field(note), Field(backEnds), Field(source), Method(UseLook), Method(Say),
          Method(Ask), Method(Load), Method(Download), Method(Unpack), Method(Alert), Method(Play),
-         Method(Sound), Method(Page), Method(Turned), Method(CallBackEnds));
+         Method(Sound), Method(Hint), Method(Page), Method(Turned), Method(CallBackEnds));
 
 }  // namespace sprout

@@ -1,6 +1,8 @@
 #include "ui/ScreenFitting.h"
 
-#include "engine/ui/Pointer.h"
+#include "engine/text/Text.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "platform/ApplicationUtil.h"
 
 namespace sprout {
@@ -75,6 +77,13 @@ void CanvasBackUtils::Awake() {
   button->SetAnchoredPosition(isPad ? Vec2{52, -52} : Vec2{66, -56});
 }
 
+void UIComponentFixed::ScanComponent() {
+  if (mask == Canvas) object->GetOrAdd<sprout::Canvas>();
+  if (mask == Text) object->GetOrAdd<sprout::Text>();
+  if (mask == Button) object->GetOrAdd<sprout::Button>();
+  if (mask == Image) object->GetOrAdd<sprout::Image>();
+}
+
 void Native2DLayerScaler::Start() {
   if (referenceCanvas) object->SetLocalScale(referenceCanvas->LocalScale() * 100);
 }
@@ -85,6 +94,7 @@ DESCRIBE(DeviceSpecs, Field(resolution), Field(setToValue));
 DESCRIBE(CanvasFixed, Field(specs));
 DESCRIBE(CanvasGlobal);
 DESCRIBE(CanvasBackUtils);
+DESCRIBE(UIComponentFixed, Field(mask), Method(ScanComponent));
 DESCRIBE(Native2DLayerScaler, Field(referenceCanvas));
 
 }  // namespace sprout

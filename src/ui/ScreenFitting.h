@@ -53,6 +53,14 @@ class CanvasBackUtils : public Component {  // the back button's size and place
  public:
   void Awake() override;
 };
+// Adds what an object needs for its role.
+class UIComponentFixed : public Component {
+ public:
+  enum Mask { None, Canvas, Text, Button, Image };
+  Mask mask = None;
+  void ScanComponent();
+  void Awake() override { ScanComponent(); }
+};
 class Native2DLayerScaler : public Component {
  public:
   Ref<Object> referenceCanvas;

@@ -98,7 +98,7 @@ void HyperlinkTextLogin::Awake() {
 
 void HyperlinkTextLogin::OnHyperlinkTextInfo(std::string info) {
   for (auto& [page, name, title] : Pages)
-    if (info == name)
+    if (info == name || info == BuiltInAgreementUrl(folder, page))
       OpenAgreement(Canvas::Of(*object)->Root()->object, BuiltInAgreementUrl(folder, page),
                     std::string(title));
 }
@@ -111,6 +111,6 @@ void HyperlinkTextLogin::OnclickText(int type) {
 DESCRIBE(ProtocolWebView, Field(webView), Field(titleText), Field(protocolURL), Method(StartLoadWebView),
          Method(ClickClose), Alias(ProtocolWebViewPinYin), Alias(ProtocolNewWebView));
 DESCRIBE(HyperlinkTextLogin, Field(folder), Method(OnHyperlinkTextInfo), Method(OnclickText),
-         Alias(HyperlinkTextSpell));
+         Alias(HyperlinkTextSpell), Alias(EnglishHyperlinkText));
 
 }  // namespace sprout

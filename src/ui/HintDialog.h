@@ -1,0 +1,32 @@
+#pragma once
+// Dialogs that a screen creates from a template and that go away with their button.
+#include "engine/core/Frame.h"
+#include "engine/core/Object.h"
+#include "engine/text/Text.h"
+
+namespace sprout {
+
+class CommonHintDialog : public Component {
+ public:
+  Action actionConfirm, actionClose;
+  // Without it the texts of the template stand.
+  void InitView(std::string title = "提示", std::string message = "当前网络不佳，视频播放不流畅，是否退出？",
+                std::string btnContent1 = "关闭", std::string btnContent2 = "继续等待",
+                bool isOnbutton = false);
+  void OnClickConfirm() { End(actionConfirm); }
+  void OnClickClose() { End(actionClose); }
+
+ private:
+  DESCRIBED;
+  void End(Action action);
+  Ref<Text> textTitle, textMessage;
+  Ref<Object> btn1, btn2, btn3;  // two choices, or the only one
+};
+
+class DialogReport : public Component {
+ public:
+  void ClickClose();
+};
+using ReportBehaviour = DialogReport;
+
+}  // namespace sprout
