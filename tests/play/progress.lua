@@ -39,3 +39,7 @@ tap("btnGameBack")
 wait(0.5)
 tap("btnConfirm")
 waitScene("RewardScene", 30)
+
+-- The piggy bank gives some, too.
+tap("btnPig")
+waitText("result", "pig over", 15)
