@@ -65,13 +65,16 @@ TEST_F(GoldTest, StaysWithWhoeverEarnedIt) {
   bool isAnswered = false;
   Gold().UpdateToClound([&](int, auto) { isAnswered = true; });
   const int first = Membership.UserId();
+  ApplicationUtil::SetGoldNumTemp("ChineseGame", 5, 2);
+  Membership.Loginout();
   LogIn("another");
-  Restart();
+  Gold().TakePending();
   EXPECT_TRUE(Await([&] { return isAnswered; }));
   EXPECT_EQ(Membership.Gold(), 0);
   EXPECT_EQ(Gold().Unconfirmed(), 0);
   FileUtil::FinishSaving();
-  EXPECT_EQ(folder.Get(fmt::format("data/Config/Gold_{}.txt", first)), "[]\n");
+  EXPECT_EQ(folder.Get(fmt::format("data/Config/Gold_{}.txt", first)),
+            "[{\"num\":5,\"type\":\"ChineseGame\",\"sn\":2}]\n");
 }
 
 TEST_F(GoldTest, IsFoundWhereEarlierVersionsLeftIt) {

@@ -29,11 +29,10 @@ std::string_view Trim(std::string_view text) {
                            : text.substr(from, text.find_last_not_of(" \t\r\n") - from + 1);
 }
 
-template <class List, class Text>
-std::string Join(const List& list, Text text) {
+std::string Join(const std::vector<std::string>& words) {
   std::string all;
-  for (const auto& item : list)
-    if (const std::string next = text(item); next != "0") all += (all.empty() ? "" : ",") + next;
+  for (const std::string& word : words)
+    if (word != "0") all += (all.empty() ? "" : ",") + word;
   return all;
 }
 
@@ -67,8 +66,10 @@ ChineseSkipService::Skipped& ChineseSkipService::Read() {
     const std::string& word =
         skipped.texts.emplace_back(Trim(std::string_view(text).substr(from, end - from)));
     const bool isNumber = !word.empty() && word.find_first_not_of("0123456789") == word.npos;
-    if (int number = isNumber ? DataConverter::ToInt(word) : 0)
-      if (skipped.numbers.push_back(number), true) skipped.known.insert(number);
+    if (const int number = isNumber ? DataConverter::ToInt(word) : 0) {
+      skipped.numbers.push_back(number);
+      skipped.known.insert(number);
+    }
     from = end + 1;
   }
   return skipped;
@@ -86,7 +87,9 @@ void ChineseSkipService::Write(std::string_view wordList, bool isSent) {
 void ChineseSkipService::SaveStringConfig(std::string_view wordList) { Write(wordList, false); }
 
 void ChineseSkipService::SetList(const std::vector<ChineseSkipWordInfo>& list) {
-  if (!list.empty()) Write(Join(list, [](auto& word) { return std::to_string(word.wordId); }), true);
+  std::vector<std::string> words;
+  for (const ChineseSkipWordInfo& word : list) words.push_back(std::to_string(word.wordId));
+  if (!words.empty()) Write(Join(words), true);
 }
 
 void ChineseSkipService::DeleteStringConfig() {
@@ -98,7 +101,7 @@ void ChineseSkipService::DeleteStringConfig() {
 
 void ChineseSkipService::GetSkipWordList() {
   if (!Preferences::GetInt(UnsentKey())) return Fetch();
-  Send(Join(GetList(), [](auto& word) { return word; }), [](bool isSent) {
+  Send(Join(GetList()), [](bool isSent) {
     if (isSent) getInstance().Fetch();
   });
 }
@@ -124,7 +127,7 @@ void ChineseSkipService::Send(const std::string& wordList, std::function<void(bo
 }
 
 void ChineseSkipService::SaveSkipWordList(const std::vector<std::string>& skipList) {
-  SaveSkipWordList(Join(skipList, [](auto& word) { return word; }));
+  SaveSkipWordList(Join(skipList));
 }
 
 void ChineseSkipService::SaveSkipWordList(const std::string& wordList) {

@@ -30,8 +30,8 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   bool Has(int wordId) { return Read().known.contains(wordId); }
 
   void SaveStringConfig(std::string_view wordList);  // only on the device
-  void SetList(
-      const std::vector<ChineseSkipWordInfo>& list);  // what the server has; an empty one changes nothing
+  // What the server has; an empty list changes nothing.
+  void SetList(const std::vector<ChineseSkipWordInfo>& list);
   void DeleteStringConfig();
 
   void GetSkipWordList();  // from the server

@@ -15,9 +15,12 @@ DESCRIBE(GoldRecordInfo, Field(num), Field(type), Field(sn));
 
 namespace {
 
-// Coins belong to the literacy learner, wherever they were earned.
-const LogoutWork Forget[] = {{AppType::Chinese, [] { GoldService::DestoryInstance(); }},
-                             {AppType::English, [] { GoldService::DestoryInstance(); }}};
+// Coins belong to the literacy learner, wherever they were earned; none may wait for the next child.
+void DropLedger() {
+  if (Membership.UserId() > 0) GoldService::getInstance().TakePending();
+  GoldService::DestoryInstance();
+}
+const LogoutWork Drop[] = {{AppType::Chinese, DropLedger}, {AppType::English, DropLedger}};
 
 std::string LedgerOf(AppType app) { return LearnerFile(app, "Gold", LearnerOf(AppType::Chinese).id); }
 
