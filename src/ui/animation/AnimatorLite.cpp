@@ -150,7 +150,7 @@ void AnimatorLite::Changed(const AnimatorLiteParameter& parameter, Value value) 
   companion.Set(parameter.m_Name, std::move(value));
   if (runMode == PlayeMode::HaveExitTime) {
     float share = current.length > 0 ? schedule / current.length : 0;
-    companion.PlayAt(current.motion, share * GetCurrentExitTime());
+    if (companion.Has(current.motion)) companion.PlayAt(current.motion, share * GetCurrentExitTime());
   } else {
     CreateNextInfo();
     CheckNextState();
