@@ -7,6 +7,8 @@
 namespace sprout {
 namespace {
 
+using Shapes::IsInside;
+
 bool IsLeftOf(Vec2 from, Vec2 to, Vec2 point) { return Cross(to - from, point - from) > 0; }
 
 bool Crosses(Vec2 a, Vec2 b, Vec2 c, Vec2 d) {
@@ -17,15 +19,6 @@ float ToLine(Vec2 point, Vec2 a, Vec2 b) {
   float length = way.SquaredLength();
   float share = length > 0 ? std::clamp(Dot(point - a, way) / length, 0.f, 1.f) : 0;
   return Distance(point, a + way * share);
-}
-bool IsInside(Vec2 point, std::span<const Vec2> outline) {
-  bool inside = false;
-  for (size_t i = 0, j = outline.size() - 1; i < outline.size(); j = i++) {
-    Vec2 a = outline[i], b = outline[j];
-    if ((a.y > point.y) != (b.y > point.y) && point.x < (b.x - a.x) * (point.y - a.y) / (b.y - a.y) + a.x)
-      inside = !inside;
-  }
-  return inside;
 }
 template <class Visitor>
 void EachSide(std::span<const Vec2> outline, Visitor visit) {
@@ -225,6 +218,15 @@ bool ShapeFilter::Fits(const HitShape& shape) const {
 }
 
 namespace Shapes {
+bool IsInside(Vec2 point, std::span<const Vec2> outline) {
+  bool inside = false;
+  for (size_t i = 0, j = outline.size() - 1; i < outline.size(); j = i++) {
+    Vec2 a = outline[i], b = outline[j];
+    if ((a.y > point.y) != (b.y > point.y) && point.x < (b.x - a.x) * (point.y - a.y) / (b.y - a.y) + a.x)
+      inside = !inside;
+  }
+  return inside;
+}
 std::vector<FlatShape*> AllAt(Vec2 world, const ShapeFilter& filter) {
   std::vector<FlatShape*> found;
   for (FlatShape* shape : FlatShapes())

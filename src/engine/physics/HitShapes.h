@@ -3,6 +3,7 @@
 // and boxes with depth, of which the nearest is hit. Nothing falls or bounces; whoever moves an object also
 // says where it stops.
 #include <limits>
+#include <span>
 
 #include "engine/core/Object.h"
 
@@ -100,6 +101,8 @@ std::vector<FlatShape*> AllAt(Vec2 world, const ShapeFilter& filter = {});
 FlatShape* Along(Vec2 from, Vec2 direction, float length = std::numeric_limits<float>::infinity(),
                  const ShapeFilter& filter = {});
 DeepBox* DeepAt(Vec2 world, const ShapeFilter& filter = {});  // the nearest to the camera
+
+bool IsInside(Vec2 point, std::span<const Vec2> outline);  // of a polygon, with dents or not
 }  // namespace Shapes
 
 }  // namespace sprout

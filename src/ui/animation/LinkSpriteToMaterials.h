@@ -1,0 +1,27 @@
+#pragma once
+// Shows a picture on a flat mesh of its own: a rectangle of its proportions, or a disc.
+#include "engine/draw/MeshView.h"
+
+namespace sprout {
+
+class LinkSpriteToMaterials : public Component {
+ public:
+  enum class Type { Rectangle, Circle };
+  Asset<Picture> resource;
+  int orderLayer = 0;
+  float Radius = 1;  // of the disc
+  int Segments = 60;
+  Type type = Type::Rectangle;
+
+  // Halved when `Fixed`, then divided by ten until it is at most ten.
+  static float NormalizeVertices(float value, bool Fixed);
+  void Start() override { current_texture = resource; }
+  void Update() override;
+
+ private:
+  void Build();
+  Asset<Picture> current_texture;
+  Type cureent_type = Type::Rectangle;
+};
+
+}  // namespace sprout
