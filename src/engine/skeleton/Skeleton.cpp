@@ -180,8 +180,9 @@ std::shared_ptr<Skeleton> SkeletonStore::Find(const std::string& name) {
   };
   if (auto known = take()) return known;
   for (auto [skeleton, atlas] : {std::pair{"_ske", "_tex"}, std::pair{"/skeleton", "/texture"}}) {
-    auto text = ReadText(name + skeleton, true);
-    auto data = text ? ParseOrLog<SkeletonData>(*text, name + skeleton, 0.01f) : nullptr;
+    auto data = Known(name + skeleton);  // read before the scene, as LoadSkeletons does
+    auto text = data ? std::nullopt : ReadText(name + skeleton, true);
+    if (text) data = ParseOrLog<SkeletonData>(*text, name + skeleton, 0.01f);
     if (!data) continue;
     Add(name, data);
     LoadAtlas(name + atlas, name);

@@ -46,6 +46,15 @@ void SetAsDefaultState(Object* object, const std::string& name) { Machine(object
 
 }  // namespace AnimatorLitePluginUtil
 
+DESCRIBE_NAMESPACE(AnimatorLitePluginUtil, Function(Play),
+                   Function(SetBool, void(Object*, std::string, bool), void(Object*, int, bool)),
+                   Function(GetBool, bool(Object*, std::string), bool(Object*, int)),
+                   Function(SetInteger, void(Object*, std::string, int), void(Object*, int, int)),
+                   Function(GetInteger, int(Object*, std::string), int(Object*, int)),
+                   Function(SetFloat, void(Object*, std::string, float), void(Object*, int, float)),
+                   Function(GetFloat, float(Object*, std::string), float(Object*, int)),
+                   Function(SetAsDefaultState));
+
 void AnimatorLiteEventHandle::Start() {
   begin.Add([] { LogInfo(".................................Test"); });
 }

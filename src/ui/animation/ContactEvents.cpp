@@ -14,24 +14,39 @@ namespace {
 using Args = UniversalEventArgs;
 
 // By flat or deep shapes, then in the order of Contact::When.
-using System = std::array<std::array<ReciverEvent*, 3>, 2>;
-constexpr System Triggers{{{&TriggerEventSystem::OnEnterTrigger2D, &TriggerEventSystem::OnStayTrigger2D,
-                            &TriggerEventSystem::OnExitTrigger2D},
-                           {&TriggerEventSystem::OnEnterTrigger, &TriggerEventSystem::OnStayTrigger,
-                            &TriggerEventSystem::OnExitTrigger}}};
+struct Named {
+  std::string_view name;
+  ReciverEvent* event;
+};
+using System = Named[2][3];
+#define NAMED(system, event) {#event, &system::event}
+constexpr System Triggers{
+    {NAMED(TriggerEventSystem, OnEnterTrigger2D), NAMED(TriggerEventSystem, OnStayTrigger2D),
+     NAMED(TriggerEventSystem, OnExitTrigger2D)},
+    {NAMED(TriggerEventSystem, OnEnterTrigger), NAMED(TriggerEventSystem, OnStayTrigger),
+     NAMED(TriggerEventSystem, OnExitTrigger)}};
 constexpr System Collisions{
-    {{&CollisionEventSystem::OnEnterCollision2D, &CollisionEventSystem::OnStayCollision2D,
-      &CollisionEventSystem::OnExitCollision2D},
-     {&CollisionEventSystem::OnEnterCollision, &CollisionEventSystem::OnStayCollision,
-      &CollisionEventSystem::OnExitCollision}}};
+    {NAMED(CollisionEventSystem, OnEnterCollision2D), NAMED(CollisionEventSystem, OnStayCollision2D),
+     NAMED(CollisionEventSystem, OnExitCollision2D)},
+    {NAMED(CollisionEventSystem, OnEnterCollision), NAMED(CollisionEventSystem, OnStayCollision),
+     NAMED(CollisionEventSystem, OnExitCollision)}};
 
 void Raise(const System& system, const Contact& contact) {
   bool isDeep = dynamic_cast<DeepBox*>(&contact.own);
-  system[isDeep][static_cast<int>(contact.when)]->Raise(contact.own.object, Args(contact.other.object));
+  system[isDeep][static_cast<int>(contact.when)].event->Raise(contact.own.object, Args(contact.other.object));
 }
 void Clear(const System& system) {
   for (auto& kind : system)
-    for (ReciverEvent* event : kind) event->Clear();
+    for (auto& each : kind) each.event->Clear();
+}
+void ListenIn(const System& system, const std::string& name, ReciverEvent::Listener listener) {
+  for (auto& kind : system)
+    for (auto& each : kind)
+      if (each.name == name) {
+        each.event->Add(std::move(listener));
+        return;
+      }
+  throw std::invalid_argument("there is no contact event " + name);
 }
 
 }  // namespace
@@ -45,6 +60,13 @@ void TriggerEventSystem::SetOnStayTrigger(Object* o, const Args& a) { OnStayTrig
 void TriggerEventSystem::Dispose() { Clear(Triggers); }
 void CollisionEventSystem::Dispose() { Clear(Collisions); }
 
+void TriggerEventSystem::Listen(const std::string& event, ReciverEvent::Listener listener) {
+  ListenIn(Triggers, event, std::move(listener));
+}
+void CollisionEventSystem::Listen(const std::string& event, ReciverEvent::Listener listener) {
+  ListenIn(Collisions, event, std::move(listener));
+}
+
 void UniversalTriggerListener::OnContact(const Contact& contact) {
   if (contact.passes) Raise(Triggers, contact);
 }
@@ -53,6 +75,8 @@ void UniversalCollisionListener::OnContact(const Contact& contact) {
 }
 
 DESCRIBE(UniversalEventArgs, Field(target), Field(position));
+DESCRIBE(TriggerEventSystem, Function(Listen), Function(Dispose));
+DESCRIBE(CollisionEventSystem, Function(Listen), Function(Dispose));
 DESCRIBE(UniversalTriggerListener);
 DESCRIBE(UniversalCollisionListener);
 

@@ -38,6 +38,8 @@ struct TriggerEventSystem {
   static void SetOnExitTrigger(Object* sender, const UniversalEventArgs& eventArgs);
   static void SetOnStayTrigger(Object* sender, const UniversalEventArgs& eventArgs);
   static void Dispose();
+  // For scripts: by the name of the event.
+  static void Listen(const std::string& event, ReciverEvent::Listener listener);
 };
 
 // Solid ones bump into each other.
@@ -45,6 +47,7 @@ struct CollisionEventSystem {
   static ReciverEvent OnEnterCollision2D, OnExitCollision2D, OnStayCollision2D;
   static ReciverEvent OnEnterCollision, OnExitCollision, OnStayCollision;
   static void Dispose();
+  static void Listen(const std::string& event, ReciverEvent::Listener listener);
 };
 
 class UniversalTriggerListener : public Component, public ContactTarget {

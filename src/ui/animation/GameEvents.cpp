@@ -108,6 +108,8 @@ void Run(const std::string& name) {
 }
 }  // namespace FadeEventManager
 
+DESCRIBE_NAMESPACE(DragonBonesEventManager, Function(Play), Function(Stop));
+DESCRIBE_NAMESPACE(FadeEventManager, Function(Run));
 DESCRIBE(ClipEventProperty, Field(dragonsBones), Field(reflect_properties_ch), Field(animationClip),
          Field(clip), Field(isAddMusicTime), Field(delay));
 DESCRIBE(ClipEvent, Field(player), Field(language_type), Field(properties), Field(properties_ch),

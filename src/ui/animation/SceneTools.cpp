@@ -90,7 +90,8 @@ EnterClipManager* EnterClipManager::ProxyFace() { return entrance; }
 void EnterClipManager::Awake() { entrance = this; }
 void EnterClipManager::OnDestroy() { entrance = nullptr; }
 
-DESCRIBE(MyLayout, Field(m_size, Size),
+DESCRIBE_NAMESPACE(MusicManager, Global(time), Function(Play), Function(Play2), Function(Stop));
+DESCRIBE(MyLayout, Function(Get), Field(m_size, Size),
          Method(OpenLayout, void(std::vector<Ref<Object>>, float, bool, bool),
                 void(Object*, std::vector<Ref<Object>>, float)));
 DESCRIBE(CenterLayout);

@@ -56,7 +56,8 @@ void SpotLeadUtil::Start() {
   if (ShadowBake* shadow = ShadowBake::_instance()) shadow->SpotWhat(_target, 0, 60, 10);
 }
 
-DESCRIBE(ShadowBake, Field(_light), Method(SpotWhat), Method(ReBake), Method(NotUseAndCollect));
+DESCRIBE(ShadowBake, Function(_instance), Field(_light), Method(SpotWhat), Method(ReBake),
+         Method(NotUseAndCollect));
 DESCRIBE(SpotLeadUtil, Field(_target));
 
 }  // namespace sprout

@@ -25,7 +25,7 @@ void SpriteEventListener::Update() {
   if (ButtonClickEnabled && Pointer::WentDownOnWorld()) onClick.Raise(object);
 }
 
-DESCRIBE(SpriteEventListener, Field(ButtonClickEnabled), Field(onClick), Method(ResetRect),
+DESCRIBE(SpriteEventListener, Function(Get), Field(ButtonClickEnabled), Field(onClick), Method(ResetRect),
          Method(IsContainsRect), Method(RightOrLeft), Method(UpOrDown));
 
 }  // namespace sprout

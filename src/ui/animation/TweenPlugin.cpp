@@ -43,5 +43,9 @@ void TweenStop(Object* go, TaskHandle task) {
 }  // namespace TweenPlugin
 
 DESCRIBE(_ResumableTaskAdaptor);
+DESCRIBE_NAMESPACE(TweenPlugin, Function(TweenMoveTo, void(Object*, Vec3, float, Action)),
+                   Function(TweenRotateTo, void(Object*, Vec3, float, Action)),
+                   Function(TweenScaleTo, void(Object*, Vec3, float, Action)),
+                   Function(TweenStop, void(Object*)));
 
 }  // namespace sprout

@@ -81,4 +81,16 @@ Tween ValueTo(Object* go, Object* target, float from, float to, float time, std:
 }
 
 }  // namespace TweenUtil
+
+#define TWEEN(name, Amount)                                                             \
+  Function(name, void(Object*, Object*, Amount), void(Object*, Object*, Amount, float), \
+           void(Object*, Object*, Amount, float, float),                                \
+           void(Object*, Object*, Amount, float, float, std::string),                   \
+           void(Object*, Object*, Amount, float, float, std::string, int),              \
+           void(Object*, Object*, Amount, float, float, std::string, int, int))
+DESCRIBE_NAMESPACE(TweenUtil, TWEEN(MoveTo, Vec3), TWEEN(MoveFrom, Vec3), TWEEN(ScaleTo, Vec3),
+                   TWEEN(ScaleFrom, Vec3), TWEEN(ScaleAdd, Vec3), TWEEN(ScaleBy, Vec3), TWEEN(RotateTo, Vec3),
+                   TWEEN(RotateFrom, Vec3), TWEEN(RotateAdd, Vec3), TWEEN(RotateBy, Vec3),
+                   TWEEN(PunchRotation, Vec3), TWEEN(FadeTo, float), TWEEN(FadeFrom, float));
+
 }  // namespace sprout
