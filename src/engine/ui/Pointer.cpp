@@ -280,7 +280,7 @@ void Select(Object* object) {
   state.selected = object;
   if (TypingTarget* now = Typist()) now->OnSelected(true);
 }
-void SetShapeFinder(Object* (*find)(Vec2)) { findShape = find; }
+ShapeFinder SetShapeFinder(ShapeFinder find) { return std::exchange(findShape, find); }
 void Cancel() {
   std::erase_if(state.waiting, [](const Change& change) { return change.kind == Change::Up; });
   if (state.isDown || !state.waiting.empty()) state.waiting.push_back({Change::Up, state.position, true});

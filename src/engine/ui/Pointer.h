@@ -64,8 +64,9 @@ bool WentDownOnWorld();
 Object* Selected();
 void Select(Object* object);
 
-// Hit shapes: the frontmost one at a pixel, or none.
-void SetShapeFinder(Object* (*find)(Vec2 pixel));
+// Hit shapes: the frontmost one at a pixel, or none. Returns the finder that was in use.
+using ShapeFinder = Object* (*)(Vec2 pixel);
+ShapeFinder SetShapeFinder(ShapeFinder find);
 void Cancel();  // lets go of whatever is pressed, without a tap
 }  // namespace Pointer
 

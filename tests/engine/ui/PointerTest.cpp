@@ -102,7 +102,7 @@ TEST_F(PointerTest, AsksTheUserInterfaceBeforeShapesInTheWorld) {
   shape = Object::Create("shape");
   auto* listener = shape->Add<Listener>();
   listener->heard = &heard;
-  Pointer::SetShapeFinder([](Vec2 at) { return at.x < 100 ? shape : nullptr; });
+  auto before = Pointer::SetShapeFinder([](Vec2 at) { return at.x < 100 ? shape : nullptr; });
   Image* sheet = Put("sheet", {0, 0, 50, 200})->Add<Image>();
   Press({20, 20});
   Release({20, 20});
@@ -116,7 +116,7 @@ TEST_F(PointerTest, AsksTheUserInterfaceBeforeShapesInTheWorld) {
   Press({70, 20});
   EXPECT_TRUE(Pointer::WentDownOnWorld());
   Release({70, 20});
-  Pointer::SetShapeFinder(nullptr);
+  Pointer::SetShapeFinder(before);
 }
 
 TEST_F(PointerTest, ADragCancelsTheTapAndGoesToWhoeverTakesIt) {
