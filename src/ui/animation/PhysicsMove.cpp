@@ -99,6 +99,5 @@ void ObjectHelper::DesotryObject(Entity* obj) {
 
 DESCRIBE(PhysicsMove, Field(_1acceleration), Field(_3acceleration), Field(acceleration), Field(MaxHeight));
 DESCRIBE(MeteorPhysicMove);
-DESCRIBE(ObjectParam, Field(name), Field(value));
 
 }  // namespace sprout

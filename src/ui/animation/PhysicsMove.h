@@ -40,12 +40,6 @@ class MeteorPhysicMove : public Component {
   float curientTime = 0;
 };
 
-// A thing with a name, as scenes hand them to scripts.
-struct ObjectParam {
-  std::string name;
-  Ref<Entity> value;
-};
-
 namespace ObjectHelper {
 void DesotryObject(Entity* obj);  // from any thread; in a later frame
 }  // namespace ObjectHelper
