@@ -4,10 +4,12 @@
 #include "engine/files/Archive.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "platform/MsgConst.h"
 #include "resources/lists/ModuleLists.h"
 #include "resources/loading/BundleRegistry.h"
+#include "resources/queues/DownloadPanel.h"
 #include "resources/queues/LevelQueue.h"
 #include "ui/GameManager.h"
 
@@ -85,6 +87,10 @@ class PackagesDemo : public Component {
     });
     queue->Start();
   }
+  void Level() {
+    auto* panel = sprout::Create("Prefabs/Download/CanvasDownload")->Get<DownloadPanel>();
+    panel->SetProgress(0.6f);
+  }
   void Open() {
     loaded = Bus::Listen(MsgConst::LoadSceneBundleComplete, [](std::string) { Scenes::Load(SceneName); });
     GameManager::Instance().StartTask(SceneBundleManager::getInstance().LoadSceneBundle(Bundle()));
@@ -116,6 +122,6 @@ class PackagesDemo : public Component {
   std::shared_ptr<LevelQueue> queue;
   Subscription stops, loaded;
 };
-DESCRIBE(PackagesDemo, Field(state), Method(Make), Method(Download), Method(Open));
+DESCRIBE(PackagesDemo, Field(state), Method(Make), Method(Download), Method(Open), Method(Level));
 
 }  // namespace sprout

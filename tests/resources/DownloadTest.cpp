@@ -3,8 +3,9 @@
 #include "resources/ContentHash.h"
 #include "resources/FileUtil.h"
 #include "resources/download/DownlaodFile.h"
+#include "resources/download/Downloader.h"
 #include "resources/lists/ModuleLists.h"
-#include "resources/queues/LevelQueue.h"
+#include "resources/queues/LevelBGDownload.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {
@@ -19,6 +20,10 @@ class DownloadTest : public DeviceTest {
     EXPECT_TRUE(Pack(folder / "package", folder / "new.zip"));
     bytes = folder.Get("new.zip");
     name = *ContentHash(folder / "new.zip") + ".zip";
+    folder.Put("package/more", "more");
+    EXPECT_TRUE(Pack(folder / "package", folder / "other.zip"));
+    otherBytes = folder.Get("other.zip");
+    other = *ContentHash(folder / "other.zip") + ".zip";
     server.Get("/.*", [this](const httplib::Request& request, httplib::Response& response) {
       ++requests;
       range = request.get_header_value("Range");
@@ -27,8 +32,9 @@ class DownloadTest : public DeviceTest {
         response.status = status;
         return response.set_content("<html>sorry</html>", "text/html");
       }
-      response.set_content(request.path == "/wrong/" + name ? std::string(5000, 'x') : bytes,
-                           "application/zip");
+      std::string sent = request.path.ends_with(other) ? otherBytes : bytes;
+      if (request.path.starts_with("/wrong/")) sent = std::string(5000, 'x');
+      response.set_content(sent, "application/zip");
     });
     server.Start();
     url = server / name;
@@ -79,7 +85,7 @@ class DownloadTest : public DeviceTest {
     return queue;
   }
 
-  std::string content, bytes, name, url, path, range;
+  std::string content, bytes, name, otherBytes, other, url, path, range;
   std::atomic<int> status = 206, requests = 0;
   HttpServer server;
 };
@@ -220,6 +226,74 @@ TEST_F(DownloadTest, NothingIsFetchedWithoutNetwork) {
   device->network = Reachability::Mobile;
   Preferences::Set("kUserDefault_Allow4GDownload", 1);
   EXPECT_EQ(Run(Queue(record)), "quit: 当前设置为4G网络环境下，不允许下载！");
+}
+
+TEST_F(DownloadTest, TheNextLevelComesUnasked) {
+  auto& levels = LevelResService::getInstance();
+  std::vector<LevelListInfo> map(3);
+  std::vector<LevelResInfo> packages;
+  for (int i = 0; i < 3; ++i) {
+    map[i].LevelId = 5 + i;
+    for (const char* type : {"learn", "know"}) {
+      const std::string id = fmt::format("{}{}", type, i);
+      packages.emplace_back().JsonMap(
+          Record({{"scene_id", 5 + i},
+                  {"res_id", id},
+                  {"type", type},
+                  {"ver", "1.0"},
+                  {"file", server / (id + "/" + (type[0] == 'l' ? name : other))}}));
+    }
+  }
+  LevelListInfoService::getInstance().SetList(map);
+  levels.UpdateList(packages);
+
+  auto& background = LevelBGDownload::getInstance();
+  for (int level : {5, 6, 7, 6, 99}) background.AddItem(level);
+  EXPECT_EQ(background.Waiting(), 2u) << "5 is built in, 6 came twice, 99 does not exist";
+  EXPECT_TRUE(Await([&] { return !background.IsDownloading && RunningJobs() == 0; }));
+  for (int level : {6, 7}) {
+    EXPECT_TRUE(levels.GetResInfo(level, LevelResType::Study)->IsUnZiped) << level;
+    EXPECT_TRUE(FileExists(levels.GetRecognizePath(level) + "scene")) << level;
+  }
+  background.AddItem(6);
+  EXPECT_EQ(background.Waiting(), 0u);
+
+  levels.GetResInfo(7, LevelResType::Study)->DownloadStatus = DownloadStatus::WaitDownload;
+  background.AddItem(7);
+  EXPECT_EQ(background.Waiting(), 1u);
+  background.StopDownload();
+  Await([] { return RunningRequests() == 0 && RunningJobs() == 0; });
+  EXPECT_TRUE(background.Waiting() == 0 && !background.IsDownloading);
+  LevelListInfoService::DestoryInstance();
+}
+
+TEST_F(DownloadTest, FiveAtATime) {
+  auto& downloader = Downloader::getInstance();
+  std::vector<std::shared_ptr<PackageRecord>> items;
+  int ended = 0, most = 0;
+  auto running = [&] {
+    return std::ranges::count(items, DownloadStatus::Downloading,
+                              [](auto& item) { return item->DownloadStatus; });
+  };
+  downloader.CompleteCallback = [&](std::string, int) { ++ended; };
+  downloader.ErrorCallback = [&](std::string, int, std::string message) { ADD_FAILURE() << message; };
+  for (int i = 0; i < 7; ++i) {
+    auto item = std::make_shared<ResInfo>();
+    item->LevelId = i;
+    item->LevelFile = server / std::to_string(i);
+    item->SavePath = folder / ("data/many/" + std::to_string(i));
+    items.push_back(item);
+    downloader.Add(item);
+  }
+  downloader.StartDownload();
+  EXPECT_EQ(running(), 5);
+  EXPECT_TRUE(Await([&] {
+    most = std::max<int>(most, running());
+    return ended == 7;
+  }));
+  EXPECT_EQ(most, 5);
+  EXPECT_EQ(items[6]->DownloadStatus, DownloadStatus::WaitVerify);
+  Downloader::DestoryInstance();
 }
 
 TEST(FileUtil, NamesWhatIsInAFile) {

@@ -102,6 +102,7 @@ void DownloadStep::ShowProgress(float share, int64_t downloaded, int64_t total) 
 // A damaged file goes, so that the next attempt begins from nothing.
 void DownloadStep::Check() {
   isDownloading = false;
+  ShowCheck();
   auto check = [path = SavePath()] {
     const bool isRight = FileUtil::CheckZipMd5(path);
     if (!isRight) (void)Delete(path);

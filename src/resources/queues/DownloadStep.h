@@ -43,6 +43,7 @@ class DownloadStep : public PackageStep {
   virtual void StopTransfer(bool all);
   virtual void ShowPanel();
   virtual void ShowProgress(float share, int64_t downloaded, int64_t total);
+  virtual void ShowCheck() {}
   virtual std::string SavePath() const { return resInfo->SavePath; }
   virtual void Save() { SaveConfig(); }
   virtual std::string DamagedText() const;

@@ -61,8 +61,7 @@ void LoadStep::Await(std::string_view complete, std::string_view fail, std::stri
   }));
   answers.push_back(Bus::Listen(fail, [this, message = std::move(message)](const std::string& failed) {
     if (failed != path) return;
-    // The literacy level that is being entered is fetched anew the next time.
-    if (LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
+    if (texts.fetchesAgain && LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
     End(&message);
   }));
 }
@@ -83,14 +82,14 @@ void LoadAssemblyItem::Begin() {
 void LoadAssetBundleItem::Begin() {
   auto& bundles = AssetBundleManager::getInstance();
   if (bundles.CheckComplete(path)) return Complete();
-  Await(MsgConst::LoadAssetBundleComplete, MsgConst::LoadAssetBundleFail, "网络加载出现异常，请返回重试");
+  Await(MsgConst::LoadAssetBundleComplete, MsgConst::LoadAssetBundleFail, texts.resources);
   GameManager::Instance().StartTask(bundles.loadResourcesBundle(path));
 }
 
 void LoadSceneBundleItem::Begin() {
   auto& bundles = SceneBundleManager::getInstance();
   if (bundles.CheckComplete(path)) return Complete();
-  Await(MsgConst::LoadSceneBundleComplete, MsgConst::LoadSceneBundleFail, "场景加载不成功，请返回重试");
+  Await(MsgConst::LoadSceneBundleComplete, MsgConst::LoadSceneBundleFail, texts.scene);
   GameManager::Instance().StartTask(bundles.LoadSceneBundle(path));
 }
 

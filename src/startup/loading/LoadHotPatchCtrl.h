@@ -38,13 +38,24 @@ class LoadQueue : public StepQueue {
   LoadQueue() { tellsLateFailures = false; }
 };
 
+// What people are told when a bundle cannot be loaded.
+struct LoadTexts {
+  const char *resources, *scene;
+  bool fetchesAgain = false;  // the literacy level that is being entered
+};
+inline constexpr LoadTexts ChineseLoad{"网络加载出现异常，请返回重试", "场景加载不成功，请返回重试", true},
+    EnglishLoad{"资源加载不成功", "场景加载不成功"},
+    SpellLoad{"本地资源加载不成功，请返回重试", "场景加载不成功，请返回重试"};
+
 // Each asks the owner of what it loads, and waits on the message bus for the answer about its own path.
 class LoadStep : public ILoadItem {
  public:
-  LoadStep(bool canSkinException, std::string path) : ILoadItem(canSkinException), path(std::move(path)) {}
+  LoadStep(bool canSkinException, std::string path, const LoadTexts& texts = ChineseLoad)
+      : ILoadItem(canSkinException), path(std::move(path)), texts(texts) {}
   const std::string path;
 
  protected:
+  const LoadTexts& texts;
   void End(const std::string* failure = nullptr);  // once
   void Await(std::string_view complete, std::string_view fail, std::string message);
   std::vector<Subscription> answers;
@@ -71,5 +82,19 @@ struct LoadDragonCacheItem : LoadStep {
   const int levelId;
   void Begin() override;
 };
+
+// The English and the pinyin lessons load alike.
+template <class Item, const LoadTexts& Texts>
+struct LoadItemOf : Item {
+  LoadItemOf(bool canSkinException, std::string path) : Item(canSkinException, std::move(path), Texts) {}
+};
+using EnglishLoadQueue = LoadQueue;
+using EnglishLoadAssemblyItem = LoadAssemblyItem;
+using EnglishLoadAssetBundleItem = LoadItemOf<LoadAssetBundleItem, EnglishLoad>;
+using EnglishLoadSceneBundleItem = LoadItemOf<LoadSceneBundleItem, EnglishLoad>;
+using EnglishLoadDragonCacheItem = LoadDragonCacheItem;
+using LoadAssemblySpell = LoadAssemblyItem;
+using LoadAssetBundleSpell = LoadItemOf<LoadAssetBundleItem, SpellLoad>;
+using LoadSceneBundleSpell = LoadItemOf<LoadSceneBundleItem, SpellLoad>;
 
 }  // namespace sprout

@@ -1,0 +1,85 @@
+#include "resources/download/Downloader.h"
+
+#include "resources/download/DownlaodFile.h"
+
+namespace sprout {
+
+static constexpr int queueMaxNum = 5;
+
+void MultiDownloader::Add(std::shared_ptr<PackageRecord> itemInfo) {
+  if (std::ranges::find(downloadList, itemInfo) == downloadList.end())
+    downloadList.push_back(std::move(itemInfo));
+}
+
+// Counts anew, so that a second start may have more of them running.
+void MultiDownloader::StartDownload() {
+  queueNum = 0;
+  DownloadNext();
+}
+
+void MultiDownloader::DownloadNext() {
+  for (auto& item : std::vector(downloadList))
+    if (queueNum < queueMaxNum && item->DownloadStatus == DownloadStatus::WaitDownload && Download(item))
+      ++queueNum;
+}
+
+bool MultiDownloader::Download(const std::shared_ptr<PackageRecord>& item) {
+  auto started = DownlaodFile::Instance().StartDownload(item->LevelFile, item->SavePath);
+  if (!started) {
+    LogError("{}", started.error().detail);
+    return false;
+  }
+  DownloadHandler* handler = *started;
+  if (!handler) return false;  // it stays waiting
+  handler->ModuleName = item->ModuleName;
+  handler->ItemId = item->LevelId;
+  item->DownloadStatus = DownloadStatus::Downloading;
+  handler->RegisteProgressLength(
+      [this](std::string module, int itemId, float share, int64_t done, int64_t total) {
+        if (ProgressCallback) ProgressCallback(std::move(module), itemId, share, done, total);
+      });
+  handler->RegisteCompleteBack([this](std::string module, int itemId, std::string) {
+    --queueNum;
+    if (auto item = Take(module, itemId)) item->DownloadStatus = DownloadStatus::WaitVerify;
+    if (CompleteCallback) CompleteCallback(module, itemId);
+    DownloadNext();
+  });
+  handler->RegisteErrorBack([this](std::string module, int itemId, std::string message) {
+    --queueNum;
+    if (auto item = Take(module, itemId)) {
+      item->DownloadStatus = DownloadStatus::WaitDownload;
+      DownlaodFile::Instance().StopDownload(item->LevelFile);
+    }
+    if (ErrorCallback) ErrorCallback(module, itemId, message);
+    DownloadNext();
+  });
+  return true;
+}
+
+std::shared_ptr<PackageRecord> MultiDownloader::Take(const std::string& module, int itemId) {
+  auto found = std::ranges::find_if(
+      downloadList, [&](auto& item) { return item->ModuleName == module && item->LevelId == itemId; });
+  if (found == downloadList.end()) return nullptr;
+  auto item = *found;
+  downloadList.erase(found);
+  return item;
+}
+
+void MultiDownloader::Stop(const std::shared_ptr<PackageRecord>& item) {
+  if (item->DownloadStatus >= DownloadStatus::WaitVerify) return;
+  if (item->DownloadStatus == DownloadStatus::Downloading) --queueNum;
+  DownlaodFile::Instance().StopDownload(item->LevelFile);
+  item->DownloadStatus = DownloadStatus::WaitDownload;
+  std::erase(downloadList, item);
+  DownloadNext();
+}
+
+void MultiDownloader::StopAll() {
+  DownlaodFile::Instance().StopDownload();
+  for (auto& item : std::exchange(downloadList, {}))
+    if (item->DownloadStatus == DownloadStatus::Downloading)
+      item->DownloadStatus = DownloadStatus::WaitDownload;
+  queueNum = 0;
+}
+
+}  // namespace sprout

@@ -1,0 +1,41 @@
+#pragma once
+// The packages of the pinyin lessons, as far as downloads need to know them. The lists themselves belong to
+// the pinyin application, which fills in `pinyinPackages`.
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "resources/lists/CacheTimes.h"
+#include "resources/lists/ResInfo.h"
+
+namespace sprout {
+
+enum class LevelResTypeSpell { None = -1, Game, Spell, Write, Read, Video, Exam, Train };
+
+namespace ResourcesHelper {
+std::string GetResName(LevelResTypeSpell resType);  // for people
+}
+
+// Here 2 stands for complete.
+struct LocalLevelResInfo : PackageRecord {
+  LevelResTypeSpell ResType = LevelResTypeSpell::Game;
+  std::string LevelIdentify() const { return "Level" + std::to_string(LevelId); }
+  sprout::DownloadStatus CompleteStatus() const override { return sprout::DownloadStatus(2); }
+};
+using PinyinPackageList = std::vector<std::shared_ptr<LocalLevelResInfo>>;
+
+struct PinyinPackages {
+  std::function<const PinyinPackageList&()> GetList;  // LevelResListServiceSpell
+  std::function<void()> SaveConfig;
+  std::function<std::string(LevelResTypeSpell)> GetLevelResPath;  // a folder, with "/" at its end
+  std::function<std::string(int levelId)> GetLevelName;           // empty for lessons that are not listed
+  std::function<std::string(int levelId)> GetTrainLevelName;
+  std::function<int()> StudyingLevel;  // the lesson that the child is at, 1 to 20
+  // Fetches the lists whose copies are older than these times say.
+  std::function<void(std::function<void(const CacheTimeInfoPinYin*)>)> GetCacheTime;  // none when it failed
+  std::function<void()> RequestLevelList, RequestLevelResList;
+};
+inline PinyinPackages pinyinPackages;
+
+}  // namespace sprout

@@ -1,0 +1,26 @@
+#include "resources/queues/DownloadPanel.h"
+
+#include "ui/AudioHelper.h"
+
+namespace sprout {
+
+DESCRIBE(DownloadPanel, Field(goProgress), Field(imgProgress), Method(SetProgress), Method(HideProgress),
+         Method(ClickClose));
+
+void DownloadPanel::Start() {
+  Object* host = FindObject("Audio Source");
+  audioDub = host ? host->Get<AudioSource>() : nullptr;
+  if (!audioDub) audioDub = object->GetOrAdd<AudioSource>();
+  AudioHelper::PlayAudio(audioDub, "Loading/downloading");
+}
+
+void DownloadPanel::SetProgress(float progress) { imgProgress->Set(progress); }
+void DownloadPanel::HideProgress() { goProgress->SetActive(false); }
+
+void DownloadPanel::ClickClose() {
+  const Ref panel = object;
+  if (actionClose) actionClose();
+  if (panel) Destroy(panel);
+}
+
+}  // namespace sprout

@@ -1,0 +1,25 @@
+#pragma once
+// What the map shows while a level is being fetched. Its creator sets what closing it does.
+#include "engine/core/Frame.h"
+#include "engine/core/Object.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/ui/Progress.h"
+
+namespace sprout {
+
+class DownloadPanel : public Component {
+ public:
+  Action actionClose;
+  void SetProgress(float progress);  // 0 to 1
+  void HideProgress();
+  void ClickClose();  // acts, and goes away
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  Ref<Object> goProgress;
+  Ref<ProgressBar> imgProgress;
+  Ref<AudioSource> audioDub;
+};
+
+}  // namespace sprout
