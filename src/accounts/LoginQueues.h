@@ -33,4 +33,17 @@ struct SuccessLogin {
   }
 };
 
+// What the app centre does for the login screens; src/startup/ sets it, too.
+struct LoginHelp {
+  // Logs in with the number of the stored account, through all checks to the home screen. The partner's
+  // tablet answers false when too many devices use the account.
+  static inline std::function<void(std::string mobile)> loginAgain;
+  using Answer = std::function<void(bool done)>;
+  static inline std::function<void(std::string mobile, Answer)> partnerLoginAgain;
+  static inline std::function<void(std::string mobile, std::string captcha, Answer)> partnerLogin;
+
+  static inline std::function<void()> showWebService;  // the page of the customer service
+  static inline std::function<bool()> isPopularize;    // published by a channel that advertises
+};
+
 }  // namespace sprout

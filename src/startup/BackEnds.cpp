@@ -1,3 +1,5 @@
+#include <future>
+
 #include "engine/app/App.h"
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
@@ -9,16 +11,25 @@
 namespace sprout {
 
 // A build without servers brings them along: its addresses lie in a domain that is answered on this machine.
+// They get ready while the window opens.
 static std::unique_ptr<LocalServer> server;
+static std::future<Result<std::unique_ptr<LocalServer>>> starting;
+
+static StartWork beginBackEnds(-1, [] {
+  if (Setting{"domain"}.Text() != "sprout.test") return;
+  starting = std::async(std::launch::async, [folder = Paths::Join(Folders::Data(), "server")] {
+    return StartServer({.dataFolder = folder});
+  });
+});
 
 static StartWork backEnds(0, [] {
-  if (Setting{"domain"}.Text() != "sprout.test") return;
-  auto started = StartServer({.dataFolder = Paths::Join(Folders::Data(), "server")});
+  StartErrorReports();
+  if (!starting.valid()) return;
+  auto started = starting.get();
   if (!started) return LogError("the local back end does not start: {}", started.error().detail);
   server = std::move(*started);
   RouteDomain("sprout.test", server->Address(),
               [own = server->CertificateDer()](std::string_view der) { return der == own; });
-  StartErrorReports();
 });
 
 }  // namespace sprout

@@ -88,10 +88,13 @@ Result<void> Start(const AppSettings& settings) {
   if (!settings.host.empty())
     if (auto read = device->Load(settings.host); !read) return read;
   HostDevice::Set(std::move(device));
+  auto& works = startWorks();
+  auto later = works.lower_bound(0);
+  for (auto work = works.begin(); work != later; ++work) work->second();
   WindowSettings window{
       .title = "sprout", .width = settings.width, .height = settings.height, .visible = settings.visible};
   if (auto opened = Window::Open(window); !opened) return opened;
-  for (auto& [order, run] : startWorks()) run();
+  for (; later != works.end(); ++later) later->second();
   Scenes::Load(settings.scene);
   return {};
 }

@@ -31,7 +31,7 @@ void Stop();  // tells the objects, saves and closes everything
 }  // namespace App
 
 // A part of the application that is set up before the first scene. Declared as a static variable; lower
-// orders come first.
+// orders come first, those below 0 before the window opens.
 struct StartWork {
   StartWork(int order, void (*run)());
 };

@@ -92,10 +92,20 @@ void Overlay(Record& base, const Record& changes, const std::string& file) {
   }
 }
 
+Record Expand(const Record& source, Layout layout, const std::string& file, int depth = 0,
+              bool isRoot = false);
+// The children that it has or adds, also those that it adds further down.
+void ExpandChildren(Record& record, Layout layout, const std::string& file, int depth) {
+  if (Value* children = record.Find("children"); children && children->AsList())
+    for (Value& child : *children->AsList())
+      if (child.AsRecord()) child = Expand(*child.AsRecord(), layout, file, depth);
+  if (Value* change = record.Find("change"); change && change->AsRecord())
+    for (auto& [path, inner] : *change->AsRecord())
+      if (inner.AsRecord()) ExpandChildren(*inner.AsRecord(), layout, file, depth);
+}
 // Resolves templates that are used and the pad's changes; what remains is a plain tree. The values that a
 // file's root sets are also what its users may change; those that the template it uses knows go on to it.
-Record Expand(const Record& source, Layout layout, const std::string& file, int depth = 0,
-              bool isRoot = false) {
+Record Expand(const Record& source, Layout layout, const std::string& file, int depth, bool isRoot) {
   Record whole;
   const Value* use = source.Find("use");
   if (use && depth > 30) {
@@ -122,16 +132,12 @@ Record Expand(const Record& source, Layout layout, const std::string& file, int 
   Record own = source;
   if (isRoot && depth == 0 && source.Find("with") && source.Find("with")->AsRecord())
     own = *Fill(source, *source.Find("with")->AsRecord()).AsRecord();
-  if (Value* children = own.Find("children"); children && children->AsList())
-    for (Value& child : *children->AsList())
-      if (child.AsRecord()) child = Expand(*child.AsRecord(), layout, file, use ? depth : depth + 1);
+  ExpandChildren(own, layout, file, use ? depth : depth + 1);
   Overlay(whole, own, file);
   const Value* pad = own.Find("pad");
   if (layout == Layout::Pad && pad && pad->AsRecord()) {
     Record changes = *pad->AsRecord();
-    if (Value* children = changes.Find("children"); children && children->AsList())
-      for (Value& child : *children->AsList())
-        if (child.AsRecord()) child = Expand(*child.AsRecord(), layout, file, depth + 1);
+    ExpandChildren(changes, layout, file, depth + 1);
     Overlay(whole, changes, file);
   }
   return whole;

@@ -88,7 +88,26 @@ void HomeScreen::OnEnable() {
 
 void HomeScreen::Start() { onStart(); }
 
+// One of each for every page.
+void HomeScreen::FindPages() {
+  constexpr float Distance = 560;  // the neighbours can be seen
+  Object* content = FindObject("Content");
+  float last = static_cast<float>(content->ChildCount() - 1);
+  RectPlace place = content->GetRect();
+  place.size.x = last * Distance;  // more than the window
+  content->SetRect(place);
+  for (Object* page : content->Children()) {
+    page->SetAnchoredPosition({(static_cast<float>(page->SiblingIndex()) - last / 2) * Distance, 0});
+    isLandAnims.push_back(page->GetBelow<Armature>(true));
+  }
+  for (Object* name : names->Children()) {
+    texts.push_back(name->GetBelow<Text>(true));
+    bottomBtns.push_back(name->Child("present"));
+  }
+}
+
 void HomeScreen::onStart() {
+  FindPages();
   scrollView->moved.Add([this] { PlaceIslands(); });
   scrollView->Init();
   scrollView->SetPagechangeListener([this](int page) { OnPageChanged(page); });
@@ -261,10 +280,10 @@ void HomeScreen::OnClickBottonBtn(int page) {
 }
 
 DESCRIBE(HomeScreen, Field(textLoginStatus), Field(headBottom), Field(imgHeadCrown), Field(mask),
-         Field(scrollView), Field(zefAnim), Field(finger), Field(isLandAnims), Field(toLeft), Field(toRight),
-         Field(progressPoint), Field(texts), Field(bottomBtns), Field(audioDub), Field(audioDubZef),
-         Field(btnActivity), Field(btnActivityAnim), Method(OnClickBtn), Method(OnClickBottonBtn),
-         Method(ClickBinding), Method(GoKdvRefresh), Method(GoKdvSpecial));
+         Field(scrollView), Field(zefAnim), Field(finger), Field(toLeft), Field(toRight),
+         Field(progressPoint), Field(names), Field(audioDub), Field(audioDubZef), Field(btnActivity),
+         Field(btnActivityAnim), Method(OnClickBtn), Method(OnClickBottonBtn), Method(ClickBinding),
+         Method(GoKdvRefresh), Method(GoKdvSpecial));
 DESCRIBE(MainNewSceneController, Base(HomeScreen));
 
 }  // namespace sprout

@@ -51,6 +51,7 @@ class HomeScreen : public Component {
   Ref<Armature> zefAnim, finger;
   std::vector<Ref<Armature>> isLandAnims;
   Ref<Object> toLeft, toRight, progressPoint;
+  Ref<Object> names;
   std::vector<Ref<Text>> texts;
   std::vector<Ref<Object>> bottomBtns;
   Ref<AudioSource> audioDub, audioDubZef;
@@ -58,6 +59,7 @@ class HomeScreen : public Component {
 
  private:
   DESCRIBED;
+  void FindPages();
   void TurnPage(int by);
   void OnPageChanged(int page);
   void ShowPage();

@@ -61,6 +61,17 @@ TEST_F(TemplateTest, UsesOtherTemplatesWithChanges) {
   EXPECT_EQ(Create("ui/BoxPad")->LocalScale().x, 0.8f);
 }
 
+TEST_F(TemplateTest, AddsTemplatesBelowTheOneThatItUses) {
+  Write("ui/Part.json", R"json({"with": {"text": ""}, "TemplatePart": {"text": "$text"}})json");
+  Write("ui/Row.json", R"json({"children": [{"name": "row", "children": [{"use": "ui/Part", "name": "a"}]}]})json");
+  Write("Wide.json", R"json({"use": "ui/Row", "change": {"row": {"children": [
+    {"name": "b", "use": "ui/Part", "with": {"text": "added"}}]}}})json");
+  Object* row = Create("Wide")->Child("row");
+  EXPECT_EQ(problems, std::vector<std::string>{});
+  ASSERT_EQ(row->ChildCount(), 2);
+  EXPECT_EQ(row->Child("b")->Get<TemplatePart>()->text, "added");
+}
+
 TEST_F(TemplateTest, HandsValuesOnToTheTemplateThatItUses) {
   Write("ui/Panel.json", R"json({"with": {"look": "plain"}, "TemplatePart": {"text": "$look"}})json");
   Write("ui/Box.json", R"json({"use": "ui/Panel", "with": {"look": "soft", "title": "none"},

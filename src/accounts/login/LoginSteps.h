@@ -1,0 +1,51 @@
+#pragma once
+// The steps around a login that belong to accounts. See LoginQueues.h for the queues that run them.
+#include "accounts/AccountRecords.h"
+#include "platform/StepQueue.h"
+
+namespace sprout {
+
+using SharedLogin = std::shared_ptr<CheckLoginData>;
+
+// Dialogs that some logins need. They change the login and say whether it may go on; without one such a
+// login ends with a message.
+struct LoginDialogs {
+  using Dialog = std::function<void(SharedLogin login, std::function<void(bool done)> answer)>;
+  static inline Dialog bindMobile, askRealName;
+};
+
+// --- When a login is checked ---
+
+// Looks at the account that is stored, which most logins have replaced by then.
+struct CheckTooManyLoginStep : QueueStep {
+  void Begin() override;
+};
+struct BindingMobileStep : QueueStep {
+  explicit BindingMobileStep(SharedLogin login) : checkLoginData(std::move(login)) {}
+  void Begin() override;
+  SharedLogin checkLoginData;
+};
+// The last one: a login without an account never passes it.
+struct RealNameStep : QueueStep {
+  explicit RealNameStep(SharedLogin login) : checkLoginData(std::move(login)) {}
+  void Begin() override;
+  SharedLogin checkLoginData;
+};
+// Whether the back end still knows the stored login.
+struct CheckQuickLoginStep : QueueStep {
+  CheckQuickLoginStep() : QueueStep(true) {}
+  void Begin() override;
+};
+
+// --- When the login scene opens ---
+
+struct ChannelStep : QueueStep {  // one partner's tablet stands one way round only
+  ChannelStep() : QueueStep(true) {}
+  void Begin() override;
+};
+struct GetSettingStep : QueueStep {  // does not wait for them
+  GetSettingStep() : QueueStep(true) {}
+  void Begin() override;
+};
+
+}  // namespace sprout

@@ -1,0 +1,137 @@
+#include "startup/home/HomeEditions.h"
+
+#include <set>
+
+#include "accounts/ExpiredLogin.h"
+#include "accounts/Membership.h"
+#include "accounts/consent/PlainDialogs.h"
+#include "engine/device/HostDevice.h"
+#include "engine/files/Digest.h"
+#include "engine/scene/Template.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/DataConverter.h"
+#include "startup/centre/CommonAssistDal.h"
+#include "startup/centre/CommonMergeManager.h"
+#include "startup/centre/SpellMergeManager.h"
+#include "startup/home/VersionHint.h"
+#include "startup/login/LiteracyLogin.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+std::string AskDevice(std::string_view method) {
+  HostDevice& device = HostDevice::Get();
+  return device.IsAndroid() ? DataConverter::ToString(device.Call(method)) : std::string();
+}
+
+}  // namespace
+
+void MainNewSceneControllerKDV::OnEnable() {
+  if (btnActivity) btnActivity->SetActive(UserDefaultKey::enableActivityEntry.Get() == 1);
+  ChineseMergeManagerKdv::getInstance().OnChineseLoginKdv(Membership.Mobile(), [self = Ref(this)](bool ok) {
+    if (self) self->TakeLoginCheck(ok);
+  });
+  if (UserDefaultKey::kdvBtnStatus.Get() == 1) ShowPartnerButton(ApplicationUtil::IsKdvChannel());
+  std::string mobile = CommonMembership::Mobile();
+  if (mobile.empty()) {
+    GoKdvRefresh();
+  } else {
+    CommonAssistDal::KdvQueryStatus(mobile, AskDevice("getMachineId"), [self = Ref(this)](bool holds) {
+      if (!holds) ApplicationUtil::LoginOutAll();
+      else if (self) self->GoKdvRefresh();
+    });
+  }
+  InitUserInfo();
+}
+
+void MainNewSceneControllerKDV::onStart() {
+  HomeScreen::onStart();
+  if (VersionHint::IsOld(UserDefaultKey::kdvVer.Get())) CreateDialog("Prefabs/Home/VersionHint", 0.75f);
+}
+
+void MainNewSceneControllerKDV::TakeLoginCheck(bool ok) {
+  isTooMany = !ok;
+  if (isTooMany) ShowTooMany();
+}
+void MainNewSceneControllerKDV::ShowTooMany() const {
+  Object* dialog = Create("Prefabs/Login/KdvTooMany");
+  if (auto* box = dialog ? dialog->Get<KdvTooMany>() : nullptr)
+    box->SwitchAction = ApplicationUtil::LoginOutAll;
+}
+void MainNewSceneControllerKDV::ShowPartnerButton(bool isWanted) const {
+  if (btnKdv) btnKdv->SetActive(isWanted);
+}
+
+void MainNewSceneControllerKDV::GoKdvRefresh() {
+  CommonMergeManager::StartAllUserLogin([self = Ref(this)] {
+    LogInfo("五门登录完成！");
+    if (self) self->ShowPartnerButton(UserDefaultKey::kdvBtnStatus.Get() == 1);
+  });
+}
+
+void MainNewSceneControllerKDV::GoKdvSpecial() {
+  auto open = [] {
+    if (!HostDevice::Get().IsAndroid()) return;
+    std::string address =
+        fmt::format("{}?user_id={}&mobile={}&device={}&mac={}", UserDefaultKey::kdvHtmlUrl.Get(),
+                    Membership.UserId(), EscapeUrl(CommonMembership::Mobile()),
+                    EscapeUrl(AskDevice("getMachineId")), EscapeUrl(AskDevice("getMacWifiId")));
+    HostDevice::Get().Call("GoKdvSpecial", std::array{Value(address)});
+  };
+  if (!CommonMembership::Mobile().empty()) return open();
+  auto refresh = [self = Ref(this)] {
+    if (self) self->InitUserInfo();
+  };
+  OpenBinding("Prefabs/Vip/BindngPhoneGuessVivo", [open, refresh] { open(), refresh(); }, refresh);
+}
+
+void MainNewSceneControllerKDV::GoKdvSongAppLogin() {
+  LogInfo("儿歌登录");
+  CommonMergeManager::SongAppLogin(CommonMembership::Mobile());
+}
+
+void MainNewSceneControllerKDV::OnClick(const std::string& tag) {
+  static const std::set<std::string_view> free{"setting", "kefu", "chinese", "song", "left", "right"};
+  if (isTooMany && !free.contains(tag)) return ShowTooMany();
+  if (tag == "song") {
+    std::array store{Value("com.odnla.morvalune"), Value(AppConst::SongLoadUrl.Text())};
+    if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("GoToScore", store);
+  } else if (isTooMany && tag == "chinese") {
+    UserDefaultKey::MainNewScenePageIndex.Set(3);
+    ChineseMergeManagerKdv::getInstance().OnChineseLogin(Membership.Mobile(), [self = Ref(this)](bool ok) {
+      if (self) self->TakeLoginCheck(ok);
+    });
+  } else if (tag != "free") {
+    HomeScreen::OnClick(tag);
+  }
+}
+DESCRIBE(MainNewSceneControllerKDV, Base(HomeScreen), Field(btnKdv), Method(GoKdvSongAppLogin));
+
+void PYMainNewSceneController::Awake() {
+  HomeScreen::Awake();
+  LevelSceneHelper::appType = AppType::Chinese;
+  SpellMergeManager::getInstance().SpellGmInit();
+  const std::pair<Ref<Object>, std::string_view> buttons[] = {{btnAbc, ApplicationUtil::AppEnglish},
+                                                              {btnSpell, ApplicationUtil::AppSpell},
+                                                              {btnChinese, ApplicationUtil::AppChinese},
+                                                              {btnMath, ApplicationUtil::AppMath},
+                                                              {btnKnow, ApplicationUtil::AppKnow}};
+  for (auto& [button, app] : buttons)
+    if (button) button->SetActive(UmConfigTag == "Huawei" && app != fromApp);
+}
+
+void PYMainNewSceneController::OnClick(const std::string& tag) {
+  if (tag == "free") return;
+  if (tag != "chinese") return HomeScreen::OnClick(tag);
+  if (LeadsElsewhere(AppType::Chinese)) return SpellGoOtherApp();
+  GameManager::DestoryInstance();
+  LevelSceneHelper::appType = AppType::Chinese;
+  UserDefaultKey::MainNewScenePageIndex.Set(3);
+  ChineseMergeManager::getInstance().OnChineseLogin(CommonMembership::Mobile());
+}
+DESCRIBE(PYMainNewSceneController, Base(HomeScreen), Field(btnAbc), Field(btnSpell), Field(btnChinese),
+         Field(btnMath), Field(btnKnow));
+
+}  // namespace sprout

@@ -1,0 +1,67 @@
+#pragma once
+// Logs the literacy back end in from elsewhere than the login screen, with an account that is known already,
+// and goes through the same checks and refreshes. ChineseMergeManager enters literacy; the other one serves
+// the tablet of a partner, which wants to hear how it went.
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "accounts/AccountClient.h"
+
+namespace sprout {
+
+class ChineseMergeManager {
+ public:
+  static ChineseMergeManager& getInstance();
+  virtual ~ChineseMergeManager() = default;
+
+  // As a guest when there is no phone number.
+  virtual void OnChineseLogin(std::string mobile);
+  void Start(CheckLoginData login);
+
+ protected:
+  using Login = LoginResult<UserInfo>;
+  virtual bool HasPartnerAccount() const;
+  virtual void Accept(const UserInfo& user);  // a login that succeeded is stored
+  virtual void LoginFailed(const std::string& message);
+  virtual void CheckFailed(const std::string& message);
+  virtual void RefreshFailed(const std::string& message) { CheckFailed(message); }
+  virtual void Refreshed();
+  void ShowFailure(const std::string& message);
+
+ private:
+  void LoginWithPartnerAccount();
+};
+
+class ChineseMergeManagerKdv : public ChineseMergeManager {
+ public:
+  static ChineseMergeManagerKdv& getInstance();
+  // Whether the account may be used on this device. Other failures are shown to the child instead.
+  using Callback = std::function<void(bool ok)>;
+
+  void OnChineseLogin(std::string mobile) override;
+  void OnChineseLogin(std::string mobile, Callback callback);
+  void OnChineseLoginKdv(std::string mobile, Callback callback);  // changes no scene
+  void OnMobileLoginKdv(std::string mobile, Callback callback);   // goes on to the home or a partner's page
+  void OnMobileKdvByCaptcha(std::string mobile, std::string captcha, Callback callback);
+  void StartByKdv(const UserInfo& user);  // the partner's account was just logged in
+
+ private:
+  enum class Then { OpenLiteracy, OpenHome, OnlyTell };
+  void Begin(Then next, Callback callback);
+  bool HasPartnerAccount() const override;
+  void Accept(const UserInfo& user) override;
+  void LoginFailed(const std::string& message) override;
+  void CheckFailed(const std::string& message) override;
+  void RefreshFailed(const std::string& message) override;
+  void Refreshed() override;
+  void Tell(bool ok) const;
+
+  Then then = Then::OpenLiteracy;
+  Callback actionCallBack;
+};
+
+// Opens the page that a partner's tablet asks for; set by what knows these pages.
+inline std::function<void()> openPartnerPage;
+
+}  // namespace sprout

@@ -1,0 +1,21 @@
+#include "startup/login/StartSteps.h"
+
+#include "accounts/AccountClient.h"
+#include "accounts/Membership.h"
+#include "engine/device/HostDevice.h"
+
+namespace sprout {
+
+void PrivacyStep::Begin() {
+  if (UserDefaultKey::ProtocolIndex.Get() != 0) Complete();
+}
+
+void PermissionStep::Begin() {
+  if (Membership.IsLogin()) {
+    UserDal().AppStartup();
+    if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("ApplicationAuthority");
+  }
+  Complete();
+}
+
+}  // namespace sprout

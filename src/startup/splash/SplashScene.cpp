@@ -1,0 +1,205 @@
+#include "startup/splash/SplashScene.h"
+
+#include "accounts/Membership.h"
+#include "accounts/consent/SlidingDialog.h"
+#include "engine/app/App.h"
+#include "engine/core/World.h"
+#include "engine/device/HostDevice.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
+#include "engine/text/Text.h"
+#include "net/Pinning.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/DataConverter.h"
+#include "platform/MsgConst.h"
+#include "startup/centre/CommonAssistDal.h"
+#include "startup/centre/CommonMergeManager.h"
+#include "startup/centre/SpellMergeManager.h"
+#include "startup/home/SubAppDoors.h"
+#include "startup/login/LiteracyLogin.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+constexpr double LongestWait = 5;  // for the pictures of the advertisement
+
+std::string AskDevice(std::string_view method) {
+  return DataConverter::ToString(HostDevice::Get().Call(method));
+}
+
+std::string_view Trimmed(std::string_view text) {
+  size_t from = text.find_first_not_of(" \t\r\n");
+  return from == text.npos ? std::string_view()
+                           : text.substr(from, text.find_last_not_of(" \t\r\n") + 1 - from);
+}
+
+}  // namespace
+
+std::optional<std::string> GetUnionId(std::string_view partnerData) {
+  for (size_t at = 0; at <= partnerData.size();) {
+    size_t end = std::min(partnerData.find(',', at), partnerData.size());
+    std::string_view item = partnerData.substr(at, end - at);
+    size_t equals = item.find('=');
+    std::string key(Trimmed(item.substr(0, equals)));
+    std::ranges::transform(key, key.begin(), [](unsigned char letter) { return std::tolower(letter); });
+    if (key == "unionid") {
+      if (equals == item.npos) return {};
+      return std::string(Trimmed(item.substr(equals + 1)));
+    }
+    at = end + 1;
+  }
+  return {};
+}
+
+void SplashScene::Awake() {
+  fromApp = ApplicationUtil::GetFromAppForPackage();
+  if (UserDefaultKey::DoMainApi.Get().empty()) CommonAssistDal::GetAliyunApiJson();
+  UserDefaultKey::OpenAppNum.Set(UserDefaultKey::OpenAppNum.Get() + 1);
+}
+
+// The first picture is seen before anything else happens.
+void SplashScene::Start() {
+  NextFrameDo([this] { Go(); }, this);
+}
+
+void SplashScene::Go() {
+  if (UserDefaultKey::ProtocolIndex.Get() == 0) return ShowConsent(false);
+  if (!advert || !SplashAdvert::IsWanted()) return ProtocolConfirm();
+  After(
+      LongestWait,
+      [this] {
+        if (!countdown.IsPending()) ProtocolConfirm();
+      },
+      this, TimeKind::Real);
+  advert->Prepare([this](bool hasCome) {
+    if (hasStarted) return;
+    if (!hasCome) return ProtocolConfirm();
+    advert->Show();
+    BeginCountdown();
+  });
+}
+
+void SplashScene::ShowConsent(bool again) {
+  bool isKnowledge = fromApp == ApplicationUtil::AppKnow;
+  std::string path =
+      isKnowledge ? "KnowPrefabs/mobileLogin/CanvasKnowPrivacy" : "Prefabs/Login/CanvasPrivacy";
+  Object* dialog = Create(again ? path + "Again" : path);
+  auto* consent = dialog ? dialog->Get<ProtocolOne>() : nullptr;
+  if (!consent) return;
+  if (Object* box = dialog->Child(1); box && ApplicationUtil::IsDeviceForPad()) box->SetLocalScale(0.85f);
+  consent->actionConfirm = [this] { ProtocolConfirm(); };
+  consent->actionCancel = [this, again] { again ? App::Quit() : ShowConsent(true); };
+  consent->Show();
+}
+
+void SplashScene::BeginCountdown() {
+  Object* label = object->FindBelow("textTimer");
+  countdown.Cancel();
+  countdown = Every(
+      1,
+      [this, label = Ref(label ? label->Get<Text>() : nullptr)] {
+        --second;
+        if (label) label->text = std::to_string(second);
+        if (second <= 0) ProtocolConfirm();
+      },
+      this);
+}
+
+void SplashScene::ClickBenotin() {
+  UserDefaultKey::v3AdActive.Set(1);
+  ProtocolConfirm();
+}
+
+void SplashScene::ClickAdvert() {
+  std::string link = UserDefaultKey::v3AdLink.Get();
+  if (link.empty()) return ProtocolConfirm();
+  countdown.Cancel();  // as long as the question is up
+  gateClosed = Bus::Listen(MsgConst::CloseParentalgateUI, [this] { BeginCountdown(); });
+  GameManager::Instance().ShowParentalgate([link] { CommonMergeManager::ShowWebExtension(link); });
+}
+void SplashScene::ClickOpenURL() {
+  HostDevice::Get().Call("OpenURL", std::array{Value(UserDefaultKey::v3AdLink.Get())});
+}
+
+void SplashScene::ProtocolConfirm() {
+  if (std::exchange(hasStarted, true)) return;
+  countdown.Cancel();
+  LevelSceneHelper::appType = AppType::Chinese;
+  for (auto key :
+       {UserDefaultKey::IsShowBootstrapVideoAgainShizi, UserDefaultKey::IsShowBootstrapVideoAgainPinyin,
+        UserDefaultKey::IsShowBootstrapVideoAgainZozid, UserDefaultKey::IsShowBootstrapVideoAgainAbc,
+        UserDefaultKey::IsShowBootstrapVideoAgainZhishi})
+    key.Set(0);
+  std::string channel = ApplicationUtil::GetUmConfigTagStr();
+  UserDefaultKey::ProtocolIndex.Set(1);
+  Pinning::FetchKey();
+  CommonAssistDal::GetAliyunApiJson();
+  SpellMergeManager::getInstance().SpellGmInit();
+
+  bool isLoggedIn = Membership.IsLogin();
+  if (channel == "CorbalentZx") return LoginByPartner(isLoggedIn);
+  if (isLoggedIn && (channel == "ZefPadDz" || channel == "Pellasford" || channel == "Vudizazararadadi"))
+    return GoByPadAction();
+  GoLoginScene();
+}
+
+void SplashScene::LoginByPartner(bool isLoggedIn) {
+  if (isLoggedIn) return GoByPartnersAccount();
+  if (AskDevice("GetKdvChineseAction").empty()) return GoLoginScene();
+  std::string mobile = Membership.Mobile();
+  ApplicationUtil::LoginOutMember();
+  ChineseMergeManagerKdv::getInstance().OnMobileLoginKdv(
+      mobile, [](bool) { CommonMergeManager::StartAllUserLogin(); });
+}
+
+void SplashScene::GoByPartnersAccount() {
+  auto leave = [this] {
+    ApplicationUtil::LoginOutMember();
+    GoLoginScene();
+  };
+  std::string action = AskDevice("GetKdvChineseAction");
+  Value account = HostDevice::Get().Call("getKdvUserDataEngine");
+  std::string current = DataConverter::ToString(account);
+  auto login = [&] {
+    ChineseMergeManagerKdv::getInstance().OnChineseLoginKdv({}, [this, leave, action](bool ok) {
+      if (!ok) leave();
+      else if (!action.empty() && openPartnerPage) openPartnerPage();
+      else GoLoginScene();
+    });
+  };
+  bool isPartners = UserDefaultKey::IsKdvLogin.Get() == 1;
+  if (isPartners && !account.IsNone() &&
+      GetUnionId(current) != GetUnionId(UserDefaultKey::KdvLoginData.Get())) {
+    ApplicationUtil::LoginOutMember();  // another child has the tablet now
+    UserDefaultKey::IsKdvLogin.Set(1);
+    UserDefaultKey::KdvLoginData.Set(current);
+    return login();
+  }
+  if (!action.empty()) return login();
+  if (Membership.Mobile().empty() && !isPartners) return leave();
+  GoLoginScene();
+}
+
+void SplashScene::GoByPadAction() {
+  static const std::map<std::string_view, AppType> applications{{"openchinese", AppType::Chinese},
+                                                                {"opensepll", AppType::Spell},
+                                                                {"openmath", AppType::Math},
+                                                                {"openenglish", AppType::English},
+                                                                {"openknow", AppType::Knowledge}};
+  std::string action = AskDevice("GetZefPadChineseAction");
+  if (!action.empty()) CommonMergeManager::StartAllUserLogin();
+  auto found = applications.find(action);
+  if (found == applications.end() || !CanEnter(found->second)) return GoLoginScene();
+  EnterSubApp(found->second);
+}
+
+void SplashScene::GoLoginScene() {
+  std::string name = fromApp == ApplicationUtil::AppKnow ? "LoginSceneKnow" : "LoginScene";
+  Scenes::Load(ApplicationUtil::IsDeviceForPad() ? name + "Pad" : name);
+}
+
+DESCRIBE(SplashScene, Field(advert), Method(ClickSkip), Method(ClickBenotin), Method(ClickAdvert),
+         Method(ClickOpenURL));
+
+}  // namespace sprout

@@ -1,0 +1,128 @@
+#include "startup/transitions/TransitionNativeSpell.h"
+
+#include "engine/app/App.h"
+#include "engine/core/World.h"
+#include "engine/device/SimulatedDevice.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
+#include "platform/MsgConst.h"
+#include "startup/centre/SpellMergeManager.h"
+#include "ui/GameManagerSpell.h"
+
+namespace sprout {
+namespace {
+
+constexpr const char* LessonLoader = "LevelBehaviour";  // of the pinyin application
+
+void GoOn(Component* loader) {
+  if (loader) CallMethod(*loader, "ChangeSceneForLoadingScene");
+}
+
+}  // namespace
+
+void TransitionNativeSpell::Show(std::string receiver, int showType) {
+  receiverName = std::move(receiver);
+  SpellMergeManager::getInstance().Call("showMaskView", std::array{Value(std::to_string(showType))});
+}
+void TransitionNativeSpell::ShowTransition(bool autoTranstion, std::string receiver, int showType) {
+  isAutoTranstion = autoTranstion;
+  isLoadScene = false;
+  if (autoTranstion) preSceneName = Scenes::ActiveName();
+  Show(std::move(receiver), showType);
+}
+void TransitionNativeSpell::ShowTransitionForGame(std::string receiver, int showType) {
+  isAutoTranstion = false;
+  isLoadScene = true;
+  Show(std::move(receiver), showType);
+}
+void TransitionNativeSpell::HideTransition() { SpellMergeManager::getInstance().Call("removeMaskView"); }
+
+void TransitionNativeSpell::FinishShowTransitionCallback() {
+  beginCheckScene = isAutoTranstion;
+  if (isLoadScene) BeginLoadScene();
+  Bus::Send(MsgConstSpell::FinishShowTransition, receiverName);
+}
+
+void TransitionNativeSpell::Update() {
+  if (!beginCheckScene || Scenes::ActiveName() == preSceneName) return;
+  beginCheckScene = false;
+  HideTransition();
+}
+
+void TransitionNativeSpell::BeginLoadScene() {
+  object->Add(LessonLoader);
+  loaded = Bus::Listen(MsgConstSpell::LoadAllResourceComplete, [this] { LoadResourceComplete(); });
+}
+void TransitionNativeSpell::LoadResourceComplete() {
+  NextFrameDo([this] { loaded.Cancel(); }, this);
+  for (auto& component : object->Components()) {
+    const Type* type = Type::Of(*component);
+    if (!type || !type->Is(LessonLoader)) continue;
+    GoOn(component.get());
+    Destroy(component.get());
+    break;
+  }
+  HideTransition();
+}
+
+DESCRIBE(TransitionNativeSpell, Method(ShowTransition), Method(ShowTransitionForGame), Method(HideTransition),
+         Method(FinishShowTransitionCallback), Method(FinishHideTransitionCallback));
+
+TransitionUtil& TransitionUtil::getInstance() {
+  static auto* instance = new TransitionUtil;
+  return *instance;
+}
+TransitionUtil::TransitionUtil()
+    : shown(Bus::Listen(MsgConstSpell::FinishShowTransition,
+                        [this](const std::string& receiver) { FinishShowTransition(receiver); })) {}
+
+static void ShowMask(const char* receiver) {
+  auto* manager = GameManagerSpell::Instance();
+  if (manager) manager->object->GetOrAdd<TransitionNativeSpell>()->ShowTransition(true, receiver, 3);
+}
+void TransitionUtil::GoMainScene(bool clearRes) {
+  needClearRes = clearRes;
+  ShowMask("MainScene");
+}
+void TransitionUtil::GoDictionary() { ShowMask("DictionaryScene"); }
+void TransitionUtil::FinishShowTransition(const std::string& receiver) const {
+  if (receiver == "MainScene") ApplicationUtilSpell::GoMainScene(needClearRes);
+  else if (receiver == "DictionaryScene") AndroidHelper::LoadScene("DictionaryScene");
+}
+
+void LoadingSceneBehaviour::Start() {
+  Object* camera = FindObject("Main Camera");
+  levelBehaviour = camera ? camera->Add(LessonLoader) : nullptr;
+  GoOn(levelBehaviour);
+  Every(1, [this] { GoOn(levelBehaviour); }, this);
+}
+DESCRIBE(LoadingSceneBehaviour);
+
+// On a desktop the mask is a picture of our own.
+static StartWork deviceMask(1, [] {
+  auto* device = dynamic_cast<SimulatedDevice*>(&HostDevice::Get());
+  if (!device) return;
+  Value::Function show = [](std::span<const Value>) {
+    if (!FindObject("DeviceMask")) {
+      if (Object* mask = Create("Prefabs/Loading/DeviceMask")) {
+        mask->SetName("DeviceMask");
+        World::Keep(mask);
+      }
+    }
+    After(
+        0.4, [] { SendToObject("GameManagerSpell", "FinishShowTransitionCallback", ""); }, nullptr,
+        TimeKind::Real);
+    return Value();
+  };
+  Value::Function remove = [](std::span<const Value>) {
+    if (Object* mask = FindObject("DeviceMask"))
+      FadeTo(mask, 0, {.time = 0.3f, .end = [=] { Destroy(mask); }});
+    SendToObject("GameManagerSpell", "FinishHideTransitionCallback", "");
+    return Value();
+  };
+  if (!device->answers.Find("showMaskView")) device->answers["showMaskView"] = show;
+  if (!device->answers.Find("removeMaskView")) device->answers["removeMaskView"] = remove;
+});
+
+}  // namespace sprout

@@ -1,0 +1,97 @@
+// The whole way from a login to the home screen, with the local back end.
+#include "accounts/LoginQueues.h"
+
+#include "accounts/AccountClient.h"
+#include "accounts/Membership.h"
+#include "engine/core/World.h"
+#include "engine/scene/Scenes.h"
+#include "net/Pinning.h"
+#include "platform/ApplicationUtil.h"
+#include "server/Server.h"
+#include "startup/login/StartSteps.h"
+#include "startup/splash/SplashScene.h"
+#include "tests/TestServer.h"
+#include "tests/platform/TestDevice.h"
+
+namespace sprout {
+namespace {
+
+class LoginTest : public DeviceTest {
+ protected:
+  LoginTest() {
+    World::SetActive(World::Add("LoginScene"));
+    folder.Put("builtin/Scenes/MainNewScene.json", R"({"objects":[{"name":"home"}]})");
+    auto started = StartServer({.dataFolder = folder / "data/server", .contentFolder = folder / "content"});
+    EXPECT_TRUE(started);
+    server = std::move(*started);
+    RouteDomain("sprout.test", server->Address(),
+                [der = server->CertificateDer()](std::string_view shown) { return shown == der; });
+    Pinning::Restart();
+  }
+  ~LoginTest() override {
+    FinishRequests();
+    FinishWorkers();
+    RouteDomain("", "", {});
+    World::Clear();
+  }
+  template <class Done>
+  bool RunUntil(Done done) {
+    for (auto end = std::chrono::steady_clock::now() + 8s; !done(); std::this_thread::sleep_for(1ms)) {
+      RunFrame(0.016);
+      if (std::chrono::steady_clock::now() > end) return false;
+    }
+    return true;
+  }
+  std::unique_ptr<LocalServer> server;
+};
+
+}  // namespace
+
+TEST_F(LoginTest, LeadsAGuestToTheHome) {
+  UserDal().GuestLogin([](LoginResult<UserInfo> login) {
+    ASSERT_TRUE(login.isOk) << login.msg;
+    CheckLogin().Start({.LoginType = LoginType::Guest, .UserInfo = login.userInfo});
+  });
+  EXPECT_TRUE(RunUntil([] { return Scenes::ActiveName() == "MainNewScene"; }));
+  EXPECT_TRUE(Membership.IsLogin());
+  EXPECT_EQ(UserService::GetLoginType(), LoginType::Guest);
+  EXPECT_EQ(UserDefaultKey::MainNewScenePageIndex.Get(), 3);
+}
+
+TEST_F(LoginTest, StaysWhereItIsWhenTheListsCannotBeHad) {
+  Membership.SetUserInfo({.UserId = 5, .UserToken = "t"});
+  SetNetwork(false);
+  SuccessLogin().Start();
+  RunUntil([] { return RunningRequests() == 0; });
+  SetNetwork(true);
+  EXPECT_EQ(Scenes::ActiveName(), "LoginScene");
+}
+
+TEST_F(LoginTest, WaitsForTheParentsConsent) {
+  auto steps = std::make_shared<StepQueue>();
+  auto privacy = std::make_shared<PrivacyStep>();
+  steps->AddStep(privacy);
+  int done = 0, quit = 0;
+  steps->OnQueueComplete.Add([&] { ++done; });
+  steps->OnQueueQuit.Add([&](std::string) { ++quit; });
+  steps->Start();
+  EXPECT_EQ(done + quit, 0);
+  privacy->ProtocolClose();
+  EXPECT_EQ(quit, 1);
+
+  device->calls.clear();
+  UserDefaultKey::ProtocolIndex.Set(1);
+  ReadyLogin().Start();  // nobody is known: nobody is asked for anything
+  EXPECT_TRUE(std::ranges::none_of(device->calls, [](auto& call) { return call.method == "ApplicationAuthority"; }));
+  Membership.SetUserInfo({.UserId = 5, .UserToken = "t"});
+  ReadyLogin().Start();
+  EXPECT_TRUE(std::ranges::any_of(device->calls, [](auto& call) { return call.method == "ApplicationAuthority"; }));
+}
+
+TEST(PartnerAccount, IsFoundWhateverElseTheTabletTells) {
+  EXPECT_EQ(GetUnionId("openid=1, UnionId = a=b ,x"), "a=b");
+  EXPECT_EQ(GetUnionId("unionid"), std::nullopt);
+  EXPECT_EQ(GetUnionId(""), std::nullopt);
+}
+
+}  // namespace sprout
