@@ -102,6 +102,8 @@ TEST_F(GlobalUiTest, CountsPlayTimeOnceForEveryWayOfLeaving) {
   EXPECT_EQ(calls, "pb");
   TellFocus(false), TellFocus(true);
   EXPECT_EQ(calls, "pbpb") << "also without a pause";
+  GameManager::DestoryInstance();
+  EXPECT_EQ(calls, "pbpbp") << "and when another application takes over";
 }
 
 TEST_F(GlobalUiTest, BackPausesAsksOrLeaves) {
