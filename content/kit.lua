@@ -10,6 +10,7 @@ colours = {
   math = { "#9B85F0", "#7A63D6" },
   knowledge = { "#FFB545", "#E69425" },
   white = { "#FFFFFF", "#CFDFDC" },
+  milk = { "#FFFFFF", "#E5DCC8" }, -- white on cream
   cream = { "#FFF7E4", "#E8C890" },
   asleep = { "#E4E9E6", "#C6D1CC" },
 }

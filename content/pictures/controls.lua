@@ -9,7 +9,7 @@ for size, height in pairs { Button = 92, ButtonMedium = 76, ButtonSmall = 60 } d
   for name, pair in pairs(colours) do
     for suffix, sunk in pairs { [""] = 0, _down = 6 } do
       local body = box(0, edge, width, height, radius, pair[2]) .. box(0, sunk, width, height, radius, pair[1])
-      if name ~= "white" and name ~= "cream" then
+      if name ~= "white" and name ~= "milk" and name ~= "cream" then
         body = body .. box(10, sunk + 7, width - 20, height * .32, height * .16, white, .22)
       end
       picture("Ui/" .. size .. "/" .. name .. suffix, width, height + edge, body,
