@@ -135,6 +135,36 @@ TEST_F(GlobalUiTest, BackPausesAsksOrLeaves) {
   EXPECT_FALSE(ui.GetIsShowStatus());
 }
 
+TEST_F(GlobalUiTest, PinyinLessonsPauseBeforeTheyAreLeft) {
+  Create("Prefabs/GameManagerSpell")->SetName("GameManagerSpell");
+  GameManagerSpell& ui = *GameManagerSpell::Instance();
+  auto* music = Object::Create("music")->Add<AudioSource>();
+  int freed = 0;
+  GameManagerSpell::FreeResources = [&](Action, float) { ++freed; };
+  World::Active()->name = "scene_3";
+  EXPECT_FALSE(ui.ShowButtonBar("CupScene", true));
+  EXPECT_FALSE(FindObject("btnBgAudio"));
+  EXPECT_TRUE(ui.ShowButtonBar("writescene_1", true));
+  EXPECT_FALSE(FindObject("btnBgAudio"));
+  EXPECT_TRUE(ui.ShowButtonBar("scene_3", true));
+
+  ui.ShowBtnBack();
+  Press("panelButtonBar");
+  EXPECT_EQ(music->pitch, 0) << "the pause button";
+  Press("btnGameBack");
+  EXPECT_EQ(Time::Scale(), 0) << "stays paused";
+  Press("btnContinue");
+  EXPECT_EQ(music->pitch, 1);
+  Press("btnGameBack");
+  ApplicationUtilSpell::quitType = ApplicationUtilSpell::WriteList;
+  Press("btnExit");
+  EXPECT_EQ(Time::Scale(), 1);
+  EXPECT_EQ(ApplicationUtilSpell::quitType, ApplicationUtilSpell::Main);
+  EXPECT_EQ(freed, 1);
+  EXPECT_FALSE(FindObject("panelButtonBar"));
+  GameManagerSpell::FreeResources = {};
+}
+
 TEST_F(GlobalUiTest, ProgressSailsAndTellsBytes) {
   GameManager& ui = GameManager::Instance();
   int stopped = 0;
