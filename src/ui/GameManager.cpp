@@ -46,7 +46,9 @@ GameManager& GameManager::Instance() {
 
 bool GameManager::Exists() { return instance != nullptr; }
 void GameManager::DestoryInstance() {
-  if (instance) Destroy(instance->object);
+  if (!instance) return;
+  instance->CountPlay(false);
+  Destroy(instance->object);
 }
 
 void GameManager::Awake() {

@@ -89,7 +89,7 @@ class GameManager : public GlobalUi {
   void Update() override;
   void OnPause(bool paused) override;
   void OnFocus(bool focused) override;
-  void OnDestroy() override { CountPlay(false); }
+  void OnQuit() override { CountPlay(false); }
 
  private:
   DESCRIBED;
