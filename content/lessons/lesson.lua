@@ -182,6 +182,7 @@ Balloons.goal, Balloons.complete = 4, "CompletePractise"
 function Balloons:Begin()
   self.field, self.sample, self.lanes = self.object:FindBelow("field"), self.object:FindBelow("sample"), 0
   self.word:SayText("Lesson/pop")
+  textOf(self.object:FindBelow("bubble")).text = self.word.character
   while not self.over do
     self:Rise()
     Wait(1.1)
@@ -197,11 +198,12 @@ function Balloons:Rise()
   balloon:Get("Image").picture = "Sprites/Lesson/balloon_" .. ({ "literacy", "pinyin", "english", "math", "knowledge" })[self.lanes % 5 + 1]
   balloon:SetAnchoredPosition(Vec2(x, -480))
   balloon:SetActive(true)
-  if entry.own then self:NameRight(balloon) end
+  balloon:SetName(entry.own and "right" or "wrong")
   balloon:Get("Button").click:Add(function()
     if self.over or entry.done then return end
     if not entry.own then return self:Wrong(balloon, entry) end
     entry.done = true
+    balloon:SetName("popped")
     self.word:Sound("pop")
     self.word:Say()
     self:Star(balloon)

@@ -48,10 +48,11 @@ function lesson.practise()
       wait(1.2)
     end
   else
-    for i = 1, 4 do
-      waitFor("right" .. i, 8)
+    for _ = 1, 4 do
+      waitFor("right", 8)
       wait(2.5)
-      tap("right" .. i)
+      tap("right")
+      wait(0.3)
     end
   end
 end
