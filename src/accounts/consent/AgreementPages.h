@@ -38,8 +38,8 @@ class ProtocolWebView : public Component {
 // there.
 ProtocolWebView* OpenAgreement(Object* parent, const std::string& url, const std::string& title);
 
-// Links inside a text, by the names or addresses of their pages: <a href=zhengce>《隐私政策》</a>. It stands beside the
-// text.
+// Links inside a text, by the names or addresses of their pages: <a href=zhengce>《隐私政策》</a>. It stands
+// beside the text.
 class HyperlinkTextLogin : public Component {
  public:
   std::string folder = "abc";

@@ -49,7 +49,7 @@ void CheckQuickLoginStep::Begin() {
 }
 
 void ChannelStep::Begin() {
-  ApplicationUtil::AllowLandscape();
+  if (ReportedChannel() == "Kestrom") ApplicationUtil::AllowLandscape();
   Complete();
 }
 

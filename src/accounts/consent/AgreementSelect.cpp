@@ -1,0 +1,59 @@
+#include "accounts/consent/AgreementSelect.h"
+
+#include "accounts/AccountClient.h"
+#include "accounts/consent/AgreementPages.h"
+#include "engine/core/Bus.h"
+#include "engine/core/Resource.h"
+#include "engine/device/HostDevice.h"
+#include "engine/ui/Image.h"
+#include "platform/ApplicationUtil.h"
+#include "ui/animation/Shake.h"
+
+namespace sprout {
+
+void AgreementSelect::Start() {
+  selectOn = Load<Picture>("Sprites/Mobile/select");
+  selectOff = Load<Picture>("Sprites/Mobile/unselect");
+}
+
+void AgreementSelect::SetSelect(bool setSelect) {
+  Bus::Send("ConsentToPrivacy");
+  isSelect = setSelect;
+  protocolBtn->SetPicture(isSelect ? selectOn : selectOff);
+  if (!isSelect) return;
+  UserDal().AppStartup();
+  if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("ApplicationAuthority");
+}
+
+bool AgreementSelect::CheckIsSecect() {
+  if (isSelect) return true;
+  if (selectHint) {
+    selectHint->SetActive(true);
+    After(
+        2.2,
+        [hint = selectHint] {
+          if (hint) hint->SetActive(false);
+        },
+        this);
+  }
+  if (auto* shake = textAgreement->Get<ObjectShakeAgreement>()) shake->isEnable = true;
+  return false;
+}
+
+void AgreementSelect::ClickHyperlinks(int index) {
+  const std::string from = ApplicationUtil::GetFromAppForPackage();
+  const bool isKnowledge = from == ApplicationUtil::AppKnow;
+  Agreement page{AgreementUrl("shizi", AgreementPage::Agreement), "用户服务协议"};
+  if (from == ApplicationUtil::AppChinese || isKnowledge) {
+    const char* folder = isKnowledge ? "privacy" : "shizi";
+    if (index == 1) page.url = AgreementUrl(folder, AgreementPage::Agreement);
+    if (index == 2) page = {AgreementUrl(folder, AgreementPage::Policy), "隐私政策"};
+    if (index == 3) page = {AgreementUrl({}, AgreementPage::Carrier), "中国移动认证服务协议"};
+  }
+  OpenAgreement(object->Parent(), page.url, page.title);
+}
+
+DESCRIBE(AgreementSelect, Field(protocolBtn), Field(textAgreement), Field(selectHint), Method(CheckIsSecect),
+         Method(SetSelect), Method(ClickSelect), Method(ClickHyperlinks), Method(ClickLink));
+
+}  // namespace sprout

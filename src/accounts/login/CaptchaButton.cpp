@@ -1,0 +1,48 @@
+#include "accounts/login/CaptchaButton.h"
+
+#include "engine/text/Text.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/TextInput.h"
+#include "platform/ScreenHelpers.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+void CaptchaButton::onClickCaptcha() {
+  if (!request || (mayAsk && !mayAsk())) return;
+  const std::string mobile = inputMobile->text;
+  if (!ApplicationUtil::IsValidPhoneNumber(mobile))
+    return GameManager::Instance().ShowMsg("请输入正确的手机号码");
+  Ready(false);
+  countdown->text = "正在获取";
+  request(mobile, [self = Ref(this)](const ApiBoolValueInfo& sent) {
+    if (self) self->Answer(sent);
+  });
+}
+
+void CaptchaButton::Answer(const ApiBoolValueInfo& sent) {
+  if (!sent) {
+    GameManager::Instance().ShowMsg(sent.ErrMsg.empty() ? "获取验证码失败" : sent.ErrMsg);
+    return Ready(true);
+  }
+  countdownNum = 60;
+  BeginCountdown();
+  tick = Every(1, [this] { BeginCountdown(); }, this);
+}
+
+void CaptchaButton::BeginCountdown() {
+  countdown->text = std::to_string(--countdownNum);
+  if (countdownNum >= 1) return;
+  tick.Cancel();
+  Ready(true);
+}
+
+void CaptchaButton::Ready(bool on) {
+  object->Get<Button>()->interactable = on;
+  caption->SetActive(on);
+  countdown->object->SetActive(!on);
+}
+
+DESCRIBE(CaptchaButton, Field(inputMobile), Field(caption), Field(countdown), Method(onClickCaptcha));
+
+}  // namespace sprout

@@ -1,0 +1,33 @@
+#pragma once
+// Asks for a text message with a code, then counts down a minute before it can be asked for again. It stands
+// on the object that is pressed.
+#include "accounts/AccountClient.h"
+#include "engine/core/Object.h"
+
+namespace sprout {
+
+class Button;
+class Text;
+class TextInput;
+
+class CaptchaButton : public Component {
+ public:
+  // Who sends the message, and whether it may be asked for now; set by the dialog.
+  std::function<void(std::string mobile, ModelCallback<bool> callback)> request;
+  std::function<bool()> mayAsk;
+  void onClickCaptcha();
+
+ private:
+  DESCRIBED;
+  void Answer(const ApiBoolValueInfo& sent);
+  void BeginCountdown();
+  void Ready(bool on);
+
+  Ref<TextInput> inputMobile;
+  Ref<Object> caption;
+  Ref<Text> countdown;  // in place of the caption
+  int countdownNum = 0;
+  Timer tick;
+};
+
+}  // namespace sprout

@@ -1,0 +1,184 @@
+#include "accounts/login/LoginBehaviour.h"
+
+#include "accounts/AccountClient.h"
+#include "accounts/LoginQueues.h"
+#include "accounts/Membership.h"
+#include "accounts/consent/AgreementPages.h"
+#include "accounts/consent/PlainDialogs.h"
+#include "accounts/login/LoginDialogs.h"
+#include "engine/device/HostDevice.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Template.h"
+#include "engine/text/Text.h"
+#include "engine/ui/Image.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/MsgConst.h"
+#include "platform/ScreenHelpers.h"
+#include "resources/lists/LevelResService.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+constexpr float AboveTheScreen = 240;
+
+void Tell(const char* method) {
+  if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call(method);
+}
+
+}  // namespace
+
+void LoginBehaviour::Start() {
+  UserDefaultKey::ProtocolIndex.Set(1);
+  btnLeftTopPos = btnLeftTop->LocalPosition();
+  btnLeftTop->SetLocalPosition({btnLeftTopPos.x, btnLeftTopPos.y + AboveTheScreen, 0});
+  consent = Bus::Listen("ConsentToPrivacy", [this] { privacyStatus = UserDefaultKey::ProtocolIndex.Get(); });
+  btnGuest->SetActive(false);
+  ApplicationUtil::loginType = 0;
+  if (UserDefaultKey::IsFirstLogin.Get() == 0) {
+    UserDefaultKey::IsFirstLogin.Set(1);
+    LevelListInfoService::getInstance().DeleteConfig();
+  }
+  ApplicationUtil::AllowLandscape();
+  if (LoginHelp::isPopularize && LoginHelp::isPopularize()) Tell("SplashAgreement");
+  if (ApplicationUtil::IsDeviceForPad()) Tell("SetCameraProportion");
+  LevelSceneHelper::appType = AppType::Chinese;
+  GameManager::Instance();
+  status = Bus::Listen(MsgConst::UpdatePrivacyStatus, [this](bool isAgree) { UpdatePrivacyStatus(isAgree); });
+  UpdatePrivacyStatus(true);
+  ReadyLogin().Start();
+  StartTask(ShowAnim());
+  StartTask(ShowAnimAudio());
+  if (ApplicationUtil::EnablePlayBgAudio()) audioBg->Play();
+  else audioBg->Stop();
+  textVersion->text =
+      fmt::format("版本：V {}    APP备案号：{}", HostDevice::Get().Version(), Setting{"recordNumber"}.Text());
+}
+
+Task LoginBehaviour::ShowAnim() {
+  const std::pair<double, Ref<Object>> parts[] = {
+      {0.5, zef}, {0.3, fish}, {0.5, plane2}, {0.3, plane1}, {1.2, title}};
+  for (auto& [pause, part] : parts) {
+    co_await Seconds{pause};
+    part->SetActive(true);
+  }
+  co_await Seconds{0.3};
+  AudioHelper::PlayAudio(audioDub, "Login/login_title", [self = Ref(this)] {
+    if (self) self->ShowBegin();
+  });
+}
+
+Task LoginBehaviour::ShowAnimAudio() {
+  AudioHelper::PlayAudio(audioDub, "Login/login_zef_fly");
+  co_return;
+}
+
+void LoginBehaviour::ShowBegin() {
+  const bool known = Membership.IsLogin() && (UserDefaultKey::kdvBtnStatus.Get() == 1 ||
+                                              !Membership.Mobile().empty() || Membership.Guest());
+  (known ? beginSatr : begin)->SetActive(true);
+  Tell("PlayLoginBgm");
+  MoveLocalTo(btnLeftTop, {btnLeftTopPos.x, btnLeftTopPos.y}, {.time = 0.5f, .ease = Ease::Linear});
+}
+
+void LoginBehaviour::ClickBegin() {
+  if (std::exchange(isStarting, true)) return;
+  privacyStatus = UserDefaultKey::ProtocolIndex.Get();
+  AudioHelper::PlayAudio(audioDub, "Login/login_click", [self = Ref(this)] {
+    if (self) self->GoOn();
+  });
+}
+
+void LoginBehaviour::GoOn() {
+  isStarting = false;
+  if (ApplicationUtil::IsKdvChannel() && Membership.IsLogin()) KdvLigin();
+  else if (Membership.IsLogin() && Membership.Guest()) ClickGuest();
+  else if (Membership.IsLogin() && !Membership.Mobile().empty() && LoginHelp::loginAgain)
+    LoginHelp::loginAgain(Membership.Mobile());
+  else ShowLogin1();
+}
+
+bool LoginBehaviour::OffersLastAccount() const {
+  return !Membership.IsLogin() && ApplicationUtil::loginAgainType == 0 &&
+         !UserDefaultKey::MobileLoginAgain.Get().empty();
+}
+
+void LoginBehaviour::ShowLogin1() {
+  if (OffersLastAccount()) Create("Prefabs/Login/CanvasLoginAgain");
+  else OpenMobileLogin();
+}
+
+void LoginBehaviour::ClickGuest() {
+  if (OffersLastAccount()) Create("Prefabs/Login/CanvasLoginAgain");
+  else LoginAsGuest();
+}
+
+void LoginBehaviour::KdvLigin() {
+  if (!LoginHelp::partnerLoginAgain) return ShowLogin1();
+  LoginHelp::partnerLoginAgain(Membership.Mobile(), [self = Ref(this)](bool done) {
+    if (done || !self) return;
+    OpenTooManyDevices([self] {
+      if (self) self->ShowLogin1();
+    });
+  });
+}
+
+void LoginBehaviour::UpdatePrivacyStatus(bool isAgree) {
+  privacyStatus = isAgree ? 1 : 0;
+  btnPrivacy->SetPicture(isAgree ? sPrivacyOn : sPrivacyOff);
+}
+
+void LoginBehaviour::ClickPrivacy() {
+  if (privacyStatus != 1) return;
+  UserDefaultKey::ProtocolIndex.Set(0);
+  UpdatePrivacyStatus(false);
+}
+
+void LoginBehaviour::ClickSkin() {
+  if (privacyStatus == 1) SuccessLogin().Start();
+}
+
+void LoginBehaviour::ClickHyperlinks(int index) {
+  const Agreement page =
+      index == 3   ? Agreement{AgreementUrl("", AgreementPage::Carrier), "中国移动认证服务协议"}
+      : index == 2 ? Agreement{AgreementUrl("shizi", AgreementPage::Policy), "隐私政策"}
+                   : Agreement{AgreementUrl("shizi", AgreementPage::Agreement), "用户服务协议"};
+  OpenAgreement(object, page.url, page.title);
+}
+
+void LoginBehaviour::ClickShare() {
+  GameManager::Instance().ShowParentalgate([self = Ref(this)] {
+    if (!self) return;
+    const std::string url =
+        fmt::format("{}channel_id={}", UserDefaultKey::ShareAppUrl.Get(), ApplicationUtil::GetChannelId());
+    if (!CallOnObject(self->object, "ShowShareUrlUI",
+                      {self->object, url, UserDefaultKey::ShareAppTitle.Get(),
+                       UserDefaultKey::ShareAppDescription.Get(), UserDefaultKey::ShareAppImage.Get()}))
+      GameManager::Instance().ShowMsg("分享还在准备中，过几天再来吧！");
+  });
+}
+
+void LoginBehaviour::ClickService() {
+  GameManager::Instance().ShowParentalgate([] {
+    if (LoginHelp::showWebService) LoginHelp::showWebService();
+  });
+}
+
+void LoginBehaviour::ClickReport() {
+  GameManager::Instance().ShowParentalgate([] {
+    GameManager::Instance().ShowConfirmBox("此功能需打开浏览器，是否跳转浏览器打开网页？", [] {
+      const Value address = Setting{"addresses.reportCentre"} + "/jb/?harm_type=18";
+      HostDevice::Get().Call("JumpBrowser", std::array{address});
+    });
+  });
+}
+
+DESCRIBE(LoginBehaviour, Field(btnPrivacy), Field(sPrivacyOff), Field(sPrivacyOn), Field(audioBg),
+         Field(audioDub), Field(title), Field(begin), Field(beginSatr), Field(fish), Field(zef),
+         Field(plane1), Field(plane2), Field(btnGuest), Field(btnLeftTop), Field(textVersion),
+         Method(ClickBegin), Method(ClickGuest), Method(ClickSkin), Method(ClickPrivacy),
+         Method(ClickShowPrivacy), Method(ClickHyperlinks), Method(ClickLink), Method(ClickShare),
+         Method(ClickService), Method(ClickReport), Method(ClickReport2));
+
+}  // namespace sprout

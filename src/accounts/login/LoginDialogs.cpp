@@ -1,0 +1,136 @@
+#include "accounts/login/LoginDialogs.h"
+
+#include "accounts/AccountClient.h"
+#include "accounts/LoginQueues.h"
+#include "accounts/Membership.h"
+#include "accounts/consent/PlainDialogs.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Template.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/text/Text.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/ScreenHelpers.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+Object* OpenMobileLogin(Object* parent) {
+  if (Object* open = FindObject("CanvasMobileLogin")) return open;
+  const bool isKnowledge = ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppKnow;
+  Object* made = Create(isKnowledge && TemplateExists("KnowPrefabs/Login/CanvasKnowMobileLogin")
+                            ? "KnowPrefabs/Login/CanvasKnowMobileLogin"
+                            : "Prefabs/Login/CanvasMobileLogin",
+                        parent);
+  if (made) made->SetName("CanvasMobileLogin");
+  return made;
+}
+
+void OpenOneClickLogin() {
+  if (FindObject("LoginOneClick")) return;
+  if (Object* made = Create("Prefabs/Login/LoginType/LoginOneClick")) made->SetName("LoginOneClick");
+}
+
+// Both ways out forget the account that is in use elsewhere.
+void OpenTooManyDevices(Action onSwitch, Action onConfirm) {
+  Object* made = Create("Prefabs/Common/KdvTooMany");
+  if (!made) return;
+  auto forgetThen = [](Action then) {
+    return [then = std::move(then)] {
+      Membership.Loginout();
+      UserDefaultKey::v3AdEnable.Set(0);
+      UserDefaultKey::ProtocolIndex.Set(1);
+      if (then) then();
+    };
+  };
+  auto* dialog = made->Get<KdvTooMany>();
+  dialog->SwitchAction = forgetThen(std::move(onSwitch));
+  dialog->ConfirmAction = forgetThen(std::move(onConfirm));
+}
+
+void LoginAsGuest() {
+  static bool isRunning = false;
+  if (std::exchange(isRunning, true)) return;
+  GameManager::Instance().ShowLoading("正在加载...");
+  UserDal().GuestLogin([](const LoginResult<UserInfo>& login) {
+    isRunning = false;
+    GameManager::Instance().HideLoading();
+    if (!login.userInfo) {
+      if (!login.msg.empty()) GameManager::Instance().ShowMsg(login.msg);
+      return;
+    }
+    UserService::SetLoginType(LoginType::Guest);
+    CheckLogin().Start({.LoginType = LoginType::Guest, .UserInfo = login.userInfo});
+  });
+}
+
+void LoginAgain::Start() {
+  ApplicationUtil::loginAgainType = 1;
+  textPhoneNum->text =
+      fmt::format("账号{}已退出", ApplicationUtil::ReturnPhoneNO(UserDefaultKey::MobileLoginAgain.Get()));
+}
+void LoginAgain::onClickGoLogin() {
+  OpenMobileLogin(object->Parent());
+  Destroy(object);
+}
+void LoginAgain::onClickClose() { Destroy(object); }
+
+void LoginTypeBehaviour::Awake() {
+  AddLoginForAndroid();
+  UserDefaultKey::OtherLoginList.Set(loginListForMogile);
+  OpenOneClickLogin();
+  if (Object* dub = FindObject("AudioDub")) audioDub = dub->Get<AudioSource>();
+}
+
+void LoginTypeBehaviour::AddLoginForAndroid() {
+  AddOtherLogin("LoginQQ");
+  AddOtherLogin("LoginWeixin");
+  const std::string channel = ReportedChannel();
+  if (channel == "Corbalent") AddOtherLogin("LoginCorbalent");
+  if (channel == "Fenwistor") AddOtherLogin("LoginFenwistor");
+}
+
+Object* LoginTypeBehaviour::Add(std::string name, std::string_view place) {
+  Object* button = Create("Prefabs/Login/LoginType/" + name, object->FindBelow(place));
+  if (!button) return nullptr;
+  button->SetName(name);
+  loginListForMogile += (loginListForMogile.empty() ? "" : ",") + name;
+  return button;
+}
+void LoginTypeBehaviour::AddOtherLogin(std::string name) { Add(std::move(name), "otherLogins"); }
+void LoginTypeBehaviour::AddMainLogin(std::string name) {
+  if (Object* button = Add(std::move(name), "mainLogins")) button->SetSiblingIndex(0);
+}
+
+void LoginTypeBehaviour::ClickClose() {
+  if (audioDub) audioDub->Stop();
+  Destroy(object);
+}
+void LoginTypeBehaviour::ClickMobile() {
+  OpenMobileLogin();
+  Destroy(object);
+}
+
+static void Glide(Object* object, Vec2 to, float time) {
+  MoveTo(object, to, {.time = time, .ease = Ease::Linear});
+}
+static void GlideAndGrow(Object* object, Vec2 to, float time) {
+  Glide(object, to, time);
+  ScaleTo(object, {1, 1}, {.time = time, .ease = Ease::Linear});
+}
+void LoginBtnMove::Start() {
+  Glide(object, {0, 2.5f}, 0.5f);
+  if (Object* content = FindObject("BtnContent")) Glide(content, {0, -2.6f}, 0.5f);
+}
+void LoginInputMove::Start() { Glide(object, {0, 0}, 0.5f); }
+void LoginBrumo::Start() { GlideAndGrow(object, {0.12f, -1.63f}, 4); }
+void LoginPlane::Start() { GlideAndGrow(object, {-0.11f, -1.9f}, 1); }
+
+DESCRIBE(LoginAgain, Field(textPhoneNum), Method(onClickGoLogin), Method(onClickClose));
+DESCRIBE(LoginTypeBehaviour, Method(AddOtherLogin), Method(AddMainLogin), Method(AddLoginForIos),
+         Method(ClickMobile), Method(ClickClose));
+DESCRIBE(LoginBtnMove);
+DESCRIBE(LoginInputMove);
+DESCRIBE(LoginBrumo);
+DESCRIBE(LoginPlane);
+
+}  // namespace sprout

@@ -1,0 +1,61 @@
+#pragma once
+// What several login screens open and do.
+#include "engine/core/Frame.h"
+#include "engine/core/Object.h"
+
+namespace sprout {
+
+class AudioSource;
+class Text;
+
+Object* OpenMobileLogin(Object* parent = nullptr);
+void OpenOneClickLogin();  // asks the phone's carrier at once, if there is one
+void OpenTooManyDevices(Action onSwitch, Action onConfirm = {});
+// Through all checks to the home screen. A second call while one runs does nothing.
+void LoginAsGuest();
+
+// Says that the last account was logged out, and leads to the phone dialog with its number.
+class LoginAgain : public Component {
+ public:
+  void onClickGoLogin();
+  void onClickClose();
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  Ref<Text> textPhoneNum;
+};
+
+// A panel with a button for every way to log in with an account elsewhere.
+class LoginTypeBehaviour : public Component {
+ public:
+  void AddOtherLogin(std::string name);
+  void AddMainLogin(std::string name);
+  void AddLoginForIos() { AddOtherLogin("LoginApple"); }
+  void ClickMobile();
+  void ClickClose();
+  void Awake() override;
+
+ private:
+  DESCRIBED;
+  void AddLoginForAndroid();
+  Object* Add(std::string name, std::string_view place);
+  std::string loginListForMogile;  // the names of the buttons, with "," between them
+  Ref<AudioSource> audioDub;
+};
+
+// Parts of login screens that move to their places when they appear.
+class LoginBtnMove : public Component {
+  void Start() override;
+};
+class LoginInputMove : public Component {
+  void Start() override;
+};
+class LoginBrumo : public Component {
+  void Start() override;
+};
+class LoginPlane : public Component {
+  void Start() override;
+};
+
+}  // namespace sprout

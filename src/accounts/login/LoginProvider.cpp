@@ -1,0 +1,145 @@
+#include "accounts/login/LoginProvider.h"
+
+#include "accounts/LoginQueues.h"
+#include "accounts/Membership.h"
+#include "accounts/consent/AgreementSelect.h"
+#include "engine/device/HostDevice.h"
+#include "platform/ApplicationUtil.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+using Callback = LoginCallback<UserInfo>;
+
+struct LoginProvider::Row {
+  std::string_view name;
+  std::vector<Value> call;  // the device's method and its arguments
+  const char* loading;
+  void (*login)(const std::string& data, Callback callback);
+  LoginType type;
+  const char* failed;       // before the device's own words; empty: it fails in silence
+  bool sendsAgain = false;  // a later step may need the device's data
+};
+
+namespace {
+
+// "user&&&token", passing over empty parts.
+void LogInWithApple(const std::string& data, Callback callback) {
+  std::vector<std::string> parts;
+  for (size_t at = 0; at < data.size();) {
+    const size_t end = std::min(data.find("&&&", at), data.size());
+    if (end > at) parts.push_back(data.substr(at, end - at));
+    at = end + 3;
+  }
+  if (parts.size() < 2) return callback({.msg = "苹果登录失败，未获取到用户凭证"});
+  UserDal().AppleLogin(parts[0], parts[1], std::move(callback));
+}
+
+// On this tablet the other applications log in with the same data, right or wrong.
+void LogInWithCorbalent(const std::string& data, Callback callback) {
+  if (!ApplicationUtil::IsKdvChannel()) return UserDal().CorbalentLogin(data, std::move(callback));
+  UserDal().CorBalEntLogin(data, [data, callback = std::move(callback)](const LoginResult<UserInfo>& login) {
+    UserDefaultKey::KdvLoginData.Set(data);
+    if (login.isOk) UserDefaultKey::IsKdvLogin.Set(1);
+    callback(login);
+  });
+}
+
+const LoginProvider::Row Rows[] = {
+    {"LoginQQ",
+     {"showQQLogin"},
+     "正在QQ登录",
+     [](auto& data, auto then) { UserDal().QQLogin(data, then); },
+     LoginType::QQ,
+     "QQ登录失败，错误信息：",
+     true},
+    {"LoginWeixin",
+     {"showWxLogin"},
+     "正在微信登录",
+     [](auto& data, auto then) { UserDal().WeiXinLogin(data, then); },
+     LoginType::WeiXin,
+     "微信登录失败，错误信息：",
+     true},
+    {"LoginXiaomi",
+     {"XiaomiApiCall", "1", "", "", ""},
+     "正在小米登录",
+     [](auto& data, auto then) { UserDal().XiaomiLogin(data, then); },
+     LoginType::xiaomi,
+     "小米登录失败，错误信息：",
+     true},
+    {"LoginApple", {}, "正在苹果登录", LogInWithApple, LoginType::Apple, "苹果登录失败，错误信息："},
+    {"LoginOneClick",
+     {},
+     "正在一键登录",
+     [](auto& data, auto then) { UserDal().OneClickLogin(data, then); },
+     LoginType::Mobile,
+     ""},
+    {"LoginCorbalent",
+     {"getSerrinUserData", "1"},
+     "正在澜栖堂登录",
+     LogInWithCorbalent,
+     LoginType::corbalent,
+     "澜栖堂登录失败，错误信息："},
+    {"LoginFenwistor",
+     {"goVLStandardAuthLogin"},
+     "正在青梧塔登录",
+     [](auto& data, auto then) { UserDal().FenwistorLoginForMobile(data, then); },
+     LoginType::fenwistor,
+     "青梧塔登录失败，"},
+};
+
+}  // namespace
+
+const LoginProvider::Row& LoginProvider::Its() const {
+  for (const Row& row : Rows)
+    if (row.name == provider) return row;
+  throw std::logic_error("there is no login called " + provider);
+}
+
+// The carrier's login needs no tap: it begins as soon as its object appears.
+void LoginProvider::Start() {
+  if (provider != "LoginOneClick") return;
+  HostDevice& device = HostDevice::Get();
+  if (const Value can = device.Call("CheckEnvAvailable"); !can.AsBool() || !*can.AsBool()) return;
+  UserDal().AppStartup();
+  device.Call("GetOneLoginToken");
+}
+
+void LoginProvider::ClickLogin() {
+  const auto& call = Its().call;
+  const Object* dialog = object->Ancestor(2);
+  auto* agreement = dialog ? dialog->GetBelow<AgreementSelect>() : nullptr;
+  if (call.empty() || (agreement && !agreement->CheckIsSecect())) return;
+  HostDevice::Get().Call(*call[0].AsText(), std::span(call).subspan(1));
+}
+
+void LoginProvider::LoginSuccess(std::string data) {
+  if (provider == "LoginOneClick" && HostDevice::Get().IsAndroid())
+    HostDevice::Get().Call("ApplicationAuthority");
+  GameManager::Instance().ShowLoading(Its().loading);
+  Its().login(data, [self = Ref(this), data](const LoginResult<UserInfo>& login) {
+    GameManager::Instance().HideLoading();
+    if (!login.isOk && !login.msg.empty()) GameManager::Instance().ShowMsg(login.msg);
+    if (login.isOk && self) self->Finish(login, data);
+  });
+}
+
+void LoginProvider::Finish(const LoginResult<UserInfo>& login, const std::string& data) {
+  CheckLogin().Start({.LoginType = Its().type,
+                      .LoginSnsData = Its().sendsAgain || login.NeedsRealName() ? data : "",
+                      .NeedRealName = login.NeedsRealName(),
+                      .Mobile = login.mobile,
+                      .Captcha = login.captcha,
+                      .UserInfo = login.userInfo});
+}
+
+void LoginProvider::LoginFail(std::string message) {
+  if (*Its().failed) GameManager::Instance().ShowMsg(Its().failed + message);
+}
+
+DESCRIBE(LoginProvider, Field(provider), Method(ClickLogin), Method(LoginSuccess), Method(LoginFail),
+         Method(ReleaseLogin), Method(LoginXiaomiCallBack), Method(LoginXiaomiFail),
+         Method(LoginCorbalentCallBack), Method(LoginCorbalentFail), Method(FenwistorCallBack),
+         Method(FenwistorFail));
+
+}  // namespace sprout

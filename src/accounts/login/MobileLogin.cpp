@@ -1,0 +1,151 @@
+#include "accounts/login/MobileLogin.h"
+
+#include "accounts/LoginQueues.h"
+#include "accounts/Membership.h"
+#include "accounts/consent/AgreementSelect.h"
+#include "accounts/login/CaptchaButton.h"
+#include "accounts/login/LoginDialogs.h"
+#include "engine/scene/Template.h"
+#include "engine/text/Text.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/TextInput.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/ScreenHelpers.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+void Say(const std::string& message) {
+  if (!message.empty()) GameManager::Instance().ShowMsg(message);
+}
+
+// The boxes that the dialog opens look like literacy, whoever has opened it.
+void UseLook(AppType app) {
+  if (LevelSceneHelper::appType == app) return;
+  GameManager::DestoryInstance();
+  LevelSceneHelper::appType = app;
+  GameManager::Instance().Init();
+}
+
+}  // namespace
+
+void MobileLogin::Awake() {
+  appTypeTemp = LevelSceneHelper::appType;
+  UseLook(AppType::Chinese);
+  btnLogin->interactable = false;
+
+  std::string mobile = UserDefaultKey::MobileLoginAgain.Get();
+  if (!ApplicationUtil::alreadyBoundPhoneNum.empty()) {
+    mobile = std::exchange(ApplicationUtil::alreadyBoundPhoneNum, {});
+    objClose->SetActive(true);
+    objGuest->SetActive(false);
+  }
+  inputMobile->SetText(mobile);
+  const int from = ApplicationUtil::mainSceneType;
+  if (from == 2 || from == 5) objGuest->SetActive(false);
+  if (ApplicationUtil::IsKdvChannel()) {
+    objClose->SetActive(true);
+    objGuest->SetActive(false);
+    if (objKdvHint) objKdvHint->SetActive(true);
+  }
+}
+
+void MobileLogin::Start() {
+  auto* captcha = object->GetBelow<CaptchaButton>(true);
+  captcha->request = [](std::string mobile, ModelCallback<bool> then) {
+    UserDal().GetCaptcha(std::move(mobile), std::move(then));
+  };
+  captcha->mayAsk = [this] { return objBottom->CheckIsSecect() || IsBinding; };
+  UserDefaultKey::OtherLoginList.Set(IsBinding ? "" : ProvidersOfThisDevice());
+  if (IsBinding) btnLoginText->text = "绑定";
+  else ShowProviders(), OpenOneClickLogin();
+}
+
+std::string MobileLogin::ProvidersOfThisDevice() const {
+  const std::string channel = ReportedChannel();
+  if (channel.starts_with("Corbalent")) return "LoginCorbalent";
+  return channel == "Fenwistor" ? "LoginFenwistor" : "";
+}
+
+void MobileLogin::ShowProviders() {
+  const std::string list = UserDefaultKey::OtherLoginList.Get();
+  otherText->SetActive(!list.empty());
+  for (size_t at = 0; at < list.size();) {
+    const size_t end = std::min(list.find(',', at), list.size());
+    const std::string name = list.substr(at, end - at);
+    if (!name.empty())
+      if (Object* button = Create("Prefabs/Login/LoginType/" + name, otherLoginType)) button->SetName(name);
+    at = end + 1;
+  }
+}
+
+void MobileLogin::CheckInput() {
+  btnLogin->interactable = !inputMobile->text.get().empty() && !inputCaptcha->text.get().empty();
+}
+
+void MobileLogin::AgreementSelectTrue() { objBottom->SetSelect(true); }
+
+void MobileLogin::onMobileLogin() {
+  if (!objBottom->CheckIsSecect() && !IsBinding) return;
+  const std::string mobile = inputMobile->text, captcha = inputCaptcha->text;
+  if (!ApplicationUtil::IsValidPhoneNumber(mobile)) return Say("请输入正确的手机号码");
+  if (!ApplicationUtil::IsValidCodeNumber(captcha)) return Say("请输入四位数字验证码");
+  if (ApplicationUtil::IsKdvChannel() && LoginHelp::partnerLogin) LogInOnPartnerTablet(mobile, captcha);
+  else if (IsBinding) Bind(mobile, captcha);
+  else LogIn(mobile, captcha);
+}
+
+void MobileLogin::LogInOnPartnerTablet(const std::string& mobile, const std::string& captcha) {
+  LoginHelp::partnerLogin(mobile, captcha, [](bool done) {
+    if (!done) OpenTooManyDevices({}, {});
+  });
+}
+
+void MobileLogin::Bind(const std::string& mobile, const std::string& captcha) {
+  GameManager::Instance().ShowLoading("正在绑定...");
+  UserDal().MobileBinding(mobile, captcha, loginType, SnsInfo,
+                          [self = Ref(this)](const LoginResult<UserInfo>& login) {
+                            GameManager::Instance().HideLoading();
+                            if (!login.isOk) return Say(login.msg);
+                            if (!self) return;
+                            if (login.userInfo && self->SuccessCallback)
+                              self->SuccessCallback(*login.userInfo);
+                            if (login.NeedsRealName() && self->NeedReadNameCallback)
+                              self->NeedReadNameCallback(login.mobile, login.captcha);
+                          });
+}
+
+void MobileLogin::LogIn(const std::string& mobile, const std::string& captcha) {
+  GameManager::Instance().ShowLoading("正在登录...");
+  UserDal().MobileLogin(mobile, captcha, [self = Ref(this)](const LoginResult<UserInfo>& login) {
+    GameManager::Instance().HideLoading();
+    if (!login.isOk) return Say(login.msg);
+    if (!self) return;  // the dialog was closed meanwhile
+    ApplicationUtil::LoginOutMember();
+    if (login.userInfo) Membership.SetUserInfo(*login.userInfo);
+    CheckLogin().Start({.LoginType = LoginType::Mobile,
+                        .NeedRealName = login.NeedsRealName(),
+                        .Mobile = login.mobile,
+                        .Captcha = login.captcha,
+                        .UserInfo = login.userInfo});
+  });
+}
+
+void MobileLogin::ClickGuest() {
+  if (objBottom->CheckIsSecect()) LoginAsGuest();
+}
+
+void MobileLogin::onCloseMobileLogin() {
+  UseLook(appTypeTemp);
+  ApplicationUtil::mainSceneType = 0;
+  if (MobileLoginClose) MobileLoginClose();
+  Destroy(object);
+}
+
+DESCRIBE(MobileLogin, Field(IsBinding), Field(objClose), Field(objGuest), Field(objKdvHint), Field(otherText),
+         Field(otherLoginType), Field(objBottom), Field(inputMobile), Field(inputCaptcha), Field(btnLogin),
+         Field(btnLoginText), Method(CheckInput), Method(onMobileLogin), Method(ClickGuest),
+         Method(onCloseMobileLogin), Method(AgreementSelectTrue));
+
+}  // namespace sprout

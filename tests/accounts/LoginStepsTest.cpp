@@ -1,0 +1,51 @@
+#include "accounts/login/LoginSteps.h"
+
+#include "accounts/Membership.h"
+#include "tests/platform/TestDevice.h"
+
+namespace sprout {
+namespace {
+
+class LoginStepsTest : public DeviceTest {
+ protected:
+  ~LoginStepsTest() override {
+    LoginDialogs::bindMobile = nullptr;
+    LoginDialogs::askRealName = nullptr;
+  }
+  // "done", or why the step failed.
+  std::string Run(std::shared_ptr<QueueStep> step) {
+    std::string end = "waits";
+    step->OnComplete.Add([&] { end = "done"; });
+    step->OnException.Add([&](std::string message) { end = "failed: " + message; });
+    step->Begin();
+    step->OnComplete.Clear();
+    step->OnException.Clear();
+    return end;
+  }
+};
+
+TEST_F(LoginStepsTest, TooManyDevicesConcernTheStoredAccount) {
+  UserDefaultKey::IsTooManyDeviceLogin.Set(1);
+  EXPECT_EQ(Run(std::make_shared<CheckTooManyLoginStep>()), "done");
+  UserDefaultKey::UserId.Set(123);
+  UserDefaultKey::UserToken.Set("t");
+  EXPECT_TRUE(Run(std::make_shared<CheckTooManyLoginStep>()).starts_with("failed: 此账号（123）登录设备数"));
+}
+
+TEST_F(LoginStepsTest, NoLoginPassesWithoutAnAccount) {
+  auto login = std::make_shared<CheckLoginData>();
+  EXPECT_EQ(Run(std::make_shared<BindingMobileStep>(login)), "done");
+  EXPECT_NE(Run(std::make_shared<RealNameStep>(login)), "done");
+  login->NeedRealName = true;
+  EXPECT_NE(Run(std::make_shared<RealNameStep>(login)), "failed: ") << "nobody can ask, so it is told";
+  LoginDialogs::askRealName = [](SharedLogin login, auto answer) {
+    login->UserInfo = UserInfo();
+    answer(true);
+  };
+  EXPECT_EQ(Run(std::make_shared<RealNameStep>(login)), "done");
+  LoginDialogs::askRealName = [](SharedLogin, auto answer) { answer(false); };
+  EXPECT_EQ(Run(std::make_shared<RealNameStep>(login)), "failed: ") << "who closes the dialog knows";
+}
+
+}  // namespace
+}  // namespace sprout
