@@ -37,6 +37,7 @@ class Asset {
 // A kind of resource says which endings its files have, in order of preference, and how they are read:
 //   static constexpr std::array Endings{".png", ".jpg"};
 //   static Result<std::shared_ptr<Picture>> Decode(std::string bytes, const std::string& path);
+// If it also has a DecodeLater, that one is taken on the main thread.
 struct ResourceKind {
   std::type_index type;
   std::span<const char* const> endings;
@@ -45,7 +46,11 @@ struct ResourceKind {
 template <class T>
 const ResourceKind& KindOf() {
   static const ResourceKind kind{typeid(T), T::Endings, [](std::string bytes, const std::string& path) {
-                                   auto made = T::Decode(std::move(bytes), path);
+                                   auto made = [&] {
+                                     if constexpr (requires { T::DecodeLater({}, path); })
+                                       return T::DecodeLater(std::move(bytes), path);
+                                     else return T::Decode(std::move(bytes), path);
+                                   }();
                                    return made ? Result<std::shared_ptr<Resource>>(*made)
                                                : Result<std::shared_ptr<Resource>>(made.error());
                                  }};

@@ -35,7 +35,10 @@ void Try(const std::function<void()>& action, const char* origin) {
   }
 }
 
+thread_local bool isWorker = false;
+
 void ServeTasks() {
+  isWorker = true;
   Pool& all = pool();
   std::unique_lock guard(all.lock);
   while (true) {
@@ -87,6 +90,8 @@ void RunMainQueue() {
     action = nullptr;  // frees what it holds before the next one runs
   }
 }
+
+bool IsWorker() { return isWorker; }
 
 int RunningJobs() {
   std::lock_guard guard(pool().lock);

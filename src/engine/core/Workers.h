@@ -21,6 +21,7 @@ void Work(Job job, Then then) {
 
 void RunOnMain(std::function<void()> action);  // from any thread; runs at the start of the next frame
 void RunMainQueue();                           // the frame calls it
+bool IsWorker();                               // whether the present thread is one of them
 int RunningJobs();                             // jobs not yet done, their return included
 void FinishWorkers();                          // waits for all of them; at the end of the program
 

@@ -6,6 +6,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/World.h"
 #include "engine/draw/Canvas.h"
+#include "engine/draw/Texture.h"
 
 namespace sprout {
 namespace {
@@ -125,11 +126,12 @@ std::vector<Camera*> RunningCameras(bool withTarget) {
   return cameras;
 }
 
-void Paint(Camera* camera, bool clear) {
+void Paint(Camera* camera, bool clear, bool complete) {
   static Painter& painter = *new Painter;
   static std::vector<int> clips;  // of the painter, for each mask
   static std::vector<Vec2> outline;
   Picture* target = camera ? camera->target.get().get() : nullptr;
+  Texture::waits = complete || target;  // what is painted on a picture stays
   std::optional<Color> background;
   if (clear) background = camera ? camera->background.get() : Color{0, 0, 0, 1};
   Window::PaintOn(target, background);
@@ -162,19 +164,34 @@ void Paint(Camera* camera, bool clear) {
       LogException(visual.object->Path());
     }
   }
+  Texture::waits = true;
   painter.Flush();
   figures.calls += painter.LastCalls();
 }
 
-void PaintAll() {
+void PaintAll(bool complete) {
   auto start = std::chrono::steady_clock::now();
   figures = {};
-  for (Camera* camera : RunningCameras(true)) Paint(camera, camera->clears);
+  Texture::missed = 0;
+  for (Camera* camera : RunningCameras(true)) Paint(camera, camera->clears, complete);
   bool first = true;
-  for (Camera* camera : RunningCameras(false)) Paint(camera, std::exchange(first, false) || camera->clears);
-  Paint(nullptr, first);
+  for (Camera* camera : RunningCameras(false))
+    Paint(camera, std::exchange(first, false) || camera->clears, complete);
+  Paint(nullptr, first, complete);
   figures.milliseconds =
       std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+}
+
+// A new scene appears with all its pictures, unless they take long. The old one is seen until then.
+bool MayAppear() {
+  constexpr double Longest = 0.4;
+  static int appeared = 0, waiting = 0;
+  static double since = 0;
+  int scene = World::Active()->serial;
+  if (std::exchange(waiting, scene) != scene) since = Time::RealNow();
+  if (scene != appeared && Texture::missed && Time::RealNow() < since + Longest) return false;
+  appeared = scene;
+  return true;
 }
 
 FrameWork drawing(Phase::Draw, 0, PaintFrame);
@@ -201,11 +218,11 @@ bool IsInsideMasks(const Object& object, Vec2 worldPoint) {
 }
 
 void Camera::Render() {
-  if (target) Paint(this, clears);
+  if (target) Paint(this, clears, true);
 }
 
 std::shared_ptr<Picture> CaptureScreen() {
-  PaintAll();
+  PaintAll(true);
   auto picture = Window::ReadBack();
   Window::Present();
   return picture;
@@ -214,7 +231,8 @@ std::shared_ptr<Picture> CaptureScreen() {
 void PaintFrame() {
   if (Time::Frame() % paintEvery) return;
   if (!Window::IsOpen() || paintedVersion == ScreenVersion()) return;
-  PaintAll();
+  PaintAll(false);
+  if (!MayAppear()) return;
   Window::Present();
   paintedVersion = ScreenVersion();  // with what painting itself has changed, such as new glyphs
 }

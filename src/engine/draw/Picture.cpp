@@ -6,6 +6,7 @@
 #include <mutex>
 
 #include "engine/core/ScreenVersion.h"
+#include "engine/core/Workers.h"
 #include "engine/draw/Texture.h"
 
 namespace sprout {
@@ -87,6 +88,42 @@ void ReadNote(std::string_view png, Picture& picture) {
   picture.rim = {left * k, bottom * k, right * k, top * k};
 }
 
+struct Decoded {
+  int width, height;
+  std::vector<Pixel> pixels;
+};
+Result<Decoded> DecodePixels(const std::string& bytes, const std::string& path) {
+  static std::once_flag ready;  // the library's own counting is not made for several threads
+  std::call_once(ready, [] { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG); });
+  SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), bytes.size());
+  Surface read(stream ? IMG_Load_RW(stream, 1) : nullptr);
+  Surface surface(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
+  if (!surface) return Error{"The picture cannot be read.", path + ": " + SDL_GetError()};
+  std::vector<Pixel> rows(size_t(surface->w) * surface->h);
+  for (int y = 0; y < surface->h; ++y) {
+    const Pixel* from = Row(*surface, y);
+    Pixel* to = &rows[size_t(y) * surface->w];
+    for (int x = 0; x < surface->w; ++x) {
+      Pixel p = from[x];
+      to[x] = {Times(p.r, p.a), Times(p.g, p.a), Times(p.b, p.a), p.a};
+    }
+  }
+  return Decoded{surface->w, surface->h, std::move(rows)};
+}
+
+// Its first part always has the same form. Without a plausible size there is none.
+std::pair<int, int> SizeInPng(std::string_view bytes) {
+  constexpr std::string_view Begin("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
+  if (bytes.size() < 24 || !bytes.starts_with(Begin)) return {};
+  auto number = [&](size_t at) {
+    uint32_t all = 0;
+    for (size_t i = at; i < at + 4; ++i) all = all << 8 | static_cast<uint8_t>(bytes[i]);
+    return all <= 16384 ? static_cast<int>(all) : 0;
+  };
+  int width = number(16), height = number(20);
+  return height > 0 ? std::pair(width, height) : std::pair(0, 0);
+}
+
 // Which pixels of one line make up each pixel of the line's scaled copy, and with which weights.
 struct Mix {
   int first;
@@ -137,25 +174,32 @@ Area Area::Including(Area o) const {
 Picture::Picture(std::shared_ptr<Texture> texture, Area area) : pixels(std::move(texture)), area(area) {}
 
 Result<std::shared_ptr<Picture>> Picture::Decode(std::string bytes, const std::string& path) {
-  static std::once_flag ready;  // the library's own counting is not made for several threads
-  std::call_once(ready, [] { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG); });
-  SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), bytes.size());
-  Surface read(stream ? IMG_Load_RW(stream, 1) : nullptr);
-  Surface surface(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
-  if (!surface) return Error{"The picture cannot be read.", path + ": " + SDL_GetError()};
-
-  std::vector<Pixel> rows(size_t(surface->w) * surface->h);
-  for (int y = 0; y < surface->h; ++y) {
-    const Pixel* from = Row(*surface, y);
-    Pixel* to = &rows[size_t(y) * surface->w];
-    for (int x = 0; x < surface->w; ++x) {
-      Pixel p = from[x];
-      to[x] = {Times(p.r, p.a), Times(p.g, p.a), Times(p.b, p.a), p.a};
-    }
-  }
-  auto picture = FromPixels(surface->w, surface->h, std::move(rows));
+  auto decoded = DecodePixels(bytes, path);
+  if (!decoded) return decoded.error();
+  auto picture = FromPixels(decoded->width, decoded->height, std::move(decoded->pixels));
   picture->name = LastPart(path);
   ReadNote(bytes, *picture);
+  return picture;
+}
+
+Result<std::shared_ptr<Picture>> Picture::DecodeLater(std::string bytes, const std::string& path) {
+  auto [width, height] = SizeInPng(bytes);
+  if (IsWorker() || width <= 0) return Decode(std::move(bytes), path);
+  auto held = std::make_shared<const std::string>(std::move(bytes));
+  auto late = std::make_shared<LatePixels>([held, path] {
+    auto decoded = DecodePixels(*held, path);
+    if (!decoded) LogOnce(LogKind::Warning, path + " is not usable: " + decoded.error().detail);
+    return decoded ? std::move(decoded->pixels) : std::vector<Pixel>();
+  });
+  RunOnWorker(
+      [unless = std::weak_ptr(late)] {
+        if (auto wanted = unless.lock()) wanted->Make();
+      },
+      ScreenChanged);
+  auto picture =
+      std::make_shared<Picture>(std::make_shared<Texture>(width, height, late), Area{0, 0, width, height});
+  picture->name = LastPart(path);
+  ReadNote(*held, *picture);
   return picture;
 }
 

@@ -44,6 +44,9 @@ class Picture final : public Resource {
 
   // From a PNG or JPEG file's bytes; any thread may do this.
   static Result<std::shared_ptr<Picture>> Decode(std::string bytes, const std::string& path = {});
+  // Knows its size at once and gets its pixels from a worker; until then it is not drawn. Load does this, so
+  // that no frame waits for a picture.
+  static Result<std::shared_ptr<Picture>> DecodeLater(std::string bytes, const std::string& path);
   static std::shared_ptr<Picture> Blank(int width, int height, Color color = {0, 0, 0, 0});
   // Missing pixels are transparent, surplus ones are left out.
   static std::shared_ptr<Picture> FromPixels(int width, int height, std::vector<Pixel> pixels);

@@ -30,7 +30,28 @@ Texture::Texture(int width, int height, std::vector<Pixel> pixels)
   memory.resize(size_t(this->width) * this->height);
 }
 
+Texture::Texture(int width, int height, std::shared_ptr<LatePixels> late)
+    : width(width), height(height), late(std::move(late)) {}
+
 Texture::~Texture() { Release(); }
+
+void LatePixels::Make() {
+  std::call_once(once, [this] {
+    pixels = make();
+    make = nullptr;
+    there = true;
+  });
+}
+
+bool Texture::HasPixels(bool wait) {
+  if (!late) return true;
+  if (!wait && !late->AreThere()) return false;
+  late->Make();
+  memory = std::move(late->pixels);
+  memory.resize(size_t(width) * height);
+  late = nullptr;
+  return true;
+}
 
 void Texture::Release() {
   if (card) Card::Drop(card, slot, generation);
@@ -42,6 +63,7 @@ void Texture::Release() {
 bool Texture::HasCard() const { return card && generation == Card::Generation(); }
 
 Pixel* Texture::Memory() {
+  HasPixels(true);
   if (memory.empty()) Download();
   return memory.data();
 }
@@ -110,6 +132,7 @@ bool Texture::Upload() {
 }
 
 CardPlace Texture::OnCard(int level) {
+  if (!HasPixels(waits)) return ++missed, CardPlace{};
   if (std::max(width, height) > Card::LargestTexture()) level = std::max(level, 1);
   if (level > 0 && !isTarget && std::min(width, height) > 1) {
     if (!half || halvedVersion != version) {

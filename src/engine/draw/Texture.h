@@ -1,8 +1,11 @@
 #pragma once
 // The pixels behind one or several pictures: in memory, on the graphics card, or both. For the folder's own
 // use.
+#include <atomic>
 #include <cstdint>
+#include <functional>
 #include <memory>
+#include <mutex>
 #include <vector>
 
 #include "engine/draw/Picture.h"
@@ -18,9 +21,24 @@ struct CardPlace {
   float left = 0, bottom = 0, width = 1, height = 1;
 };
 
+// Pixels that a worker will bring. Whoever needs them before makes them.
+class LatePixels {
+ public:
+  explicit LatePixels(std::function<std::vector<Pixel>()> make) : make(std::move(make)) {}
+  void Make();  // on any thread; they are there when it returns
+  bool AreThere() const { return there; }
+  std::vector<Pixel> pixels;
+
+ private:
+  std::function<std::vector<Pixel>()> make;
+  std::once_flag once;
+  std::atomic<bool> there = false;
+};
+
 class Texture {
  public:
   Texture(int width, int height, std::vector<Pixel> pixels);
+  Texture(int width, int height, std::shared_ptr<LatePixels> late);
   ~Texture();  // on any thread
   const int width, height;
 
@@ -32,9 +50,13 @@ class Texture {
   // Uploads what is new. The memory is given back afterwards unless somebody writes into it. Each level
   // halves the picture in both directions, for drawing it much smaller than it is.
   CardPlace OnCard(int level);
+  // What painting does about pixels that are not there yet: wait, or leave them out and count them.
+  static inline bool waits = true;
+  static inline int missed = 0;
   SDL_Texture* AsTarget();  // to be painted on; the memory no longer counts
 
  private:
+  bool HasPixels(bool wait);
   bool HasCard() const;
   bool Upload();
   void Release();
@@ -42,6 +64,7 @@ class Texture {
   std::vector<Pixel> Halve();
 
   std::vector<Pixel> memory;
+  std::shared_ptr<LatePixels> late;  // none once they are in the memory
   Area touched;
   SDL_Texture* card = nullptr;  // its own, or a page that it shares
   Area slot;                    // on the page

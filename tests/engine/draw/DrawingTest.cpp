@@ -9,6 +9,8 @@
 #include "engine/draw/Particles.h"
 #include "engine/draw/Spotlight.h"
 #include "engine/draw/SpriteView.h"
+#include "engine/draw/Texture.h"
+#include "tests/TestFolder.h"
 
 using namespace sprout;
 
@@ -155,6 +157,29 @@ TEST_F(DrawingTest, PaintsOnlyWhatHasChangedAndCanBeSeen) {
   plate->color = Green;
   RunFrame(0.01);
   EXPECT_EQ(plate->drawn, 2);
+}
+
+// Workers read pictures; meanwhile frames go on without them.
+TEST_F(DrawingTest, WaitsForPicturesOnlyWhereItMust) {
+  RunFrame(0.01);
+  int made = 0;
+  auto late = std::make_shared<LatePixels>([&] {
+    ++made;
+    return std::vector<Pixel>(100, Pixel::From(Red));
+  });
+  auto* sprite = Sprite({}, {2, 2});
+  sprite->picture =
+      Asset<Picture>(std::make_shared<Picture>(std::make_shared<Texture>(10, 10, late), Area{0, 0, 10, 10}));
+  PaintFrame();
+  EXPECT_EQ(made, 0);
+  EXPECT_EQ(At({}), Red) << "a captured screen is complete";
+  EXPECT_EQ(made, 1);
+
+  TestFolder folder;
+  folder.Put("builtin/a.png", Picture::Blank(30, 20, Red)->EncodePng());
+  auto loaded = Load<Picture>("a");
+  EXPECT_EQ(loaded->size(), (Vec2{30, 20})) << "known at once";
+  EXPECT_EQ(loaded->At(29, 19), Pixel::From(Red));
 }
 
 TEST_F(DrawingTest, CamerasPaintOnPictures) {
