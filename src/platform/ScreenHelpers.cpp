@@ -5,7 +5,7 @@
 #include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
 #include "engine/text/Characters.h"
-#include "platform/Channels.h"
+#include "platform/ApplicationUtil.h"
 #include "platform/PathHelper.h"
 #include "platform/PreferenceKeys.h"
 
@@ -86,3 +86,12 @@ bool IsActivityEnable() { return UserDefaultKey::enableActivityEntry.Get() == 1;
 bool EnablePlayBgAudio() { return UserDefaultKey::BgAudioIndex.Get() != 1; }
 
 }  // namespace sprout::ApplicationUtil
+
+namespace sprout {
+
+// What level scripts may ask.
+DESCRIBE_NAMESPACE(ApplicationUtil, Function(IsDeviceForPad), Function(IsIpad), Function(GetScaleFactor),
+                   Function(SetGoldNumTemp), Function(GetChineseNum), Function(GetCategory),
+                   Function(SetTextColor), Function(EnablePlayBgAudio));
+
+}  // namespace sprout

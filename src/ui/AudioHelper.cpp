@@ -70,3 +70,14 @@ Task PlayDownloadAudio(Ref<AudioSource> source, std::string filePath, Action cal
 std::string GetFileName(std::string_view url) { return fmt::format("{}.mp3", TextHash(url)); }
 
 }  // namespace sprout::AudioHelper
+
+namespace sprout {
+
+DESCRIBE_NAMESPACE(AudioHelper,
+                   Function(PlayAudio, void(AudioSource*, std::string),
+                            void(AudioSource*, std::string, Action), void(AudioSource*, std::string, bool),
+                            void(AudioSource*, std::string, bool, Action)),
+                   Function(PlayAudioClip, void(AudioSource*, Asset<Clip>),
+                            void(AudioSource*, Asset<Clip>, Action)));
+
+}  // namespace sprout

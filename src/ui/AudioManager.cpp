@@ -45,8 +45,8 @@ Asset<Clip> AudioClipService::GetOnWWW(const std::string& path, const std::strin
   return *clip;
 }
 
-DESCRIBE(AudioManager, Method(PlayTittleAudio), Method(PlaySubAudio), Method(PlayWordAudio),
-         Method(StopAllAudio));
+DESCRIBE(AudioManager, Function(_instance), Method(PlayTittleAudio), Method(PlaySubAudio),
+         Method(PlayWordAudio), Method(StopAllAudio));
 DESCRIBE(AudioController, Field(m_AudioSource), Field(m_LetterAudio), Method(PlayerLetterAudio));
 
 }  // namespace sprout

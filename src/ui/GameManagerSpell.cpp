@@ -95,7 +95,8 @@ void GoCupScene() { AndroidHelper::LoadSceneSpell("CupScene", false); }
 
 }  // namespace ApplicationUtilSpell
 
-DESCRIBE(GameManagerSpell, Base(GlobalUi), Method(ShowNetworkAlert),
-         Method(ShowButtonBar, bool(std::string), bool(std::string, bool)), Method(HideButtonBar));
+DESCRIBE(GameManagerSpell, Base(GlobalUi), Function(Instance), Function(GetInstance),
+         Method(ShowNetworkAlert), Method(ShowButtonBar, bool(std::string), bool(std::string, bool)),
+         Method(HideButtonBar));
 
 }  // namespace sprout

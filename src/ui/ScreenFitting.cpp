@@ -88,6 +88,8 @@ void Native2DLayerScaler::Start() {
   if (referenceCanvas) object->SetLocalScale(referenceCanvas->LocalScale() * 100);
 }
 
+DESCRIBE_NAMESPACE(ScreenFixedUtil, Function(Fixed, void(Object*), void(Object*, Vec2)));
+DESCRIBE_NAMESPACE(TouchUtil, Function(GetCurrentPlatformClickPosition, Vec3(Camera*)));
 DESCRIBE(follow, Field(target), Field(UI), Field(offset));
 DESCRIBE(UICanvasFixed, Field(standard_width), Field(standard_height), Method(Fixed));
 DESCRIBE(DeviceSpecs, Field(resolution), Field(setToValue));

@@ -2,10 +2,12 @@
 #include "engine/draw/Window.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Button.h"
+#include "engine/web/Web.h"
 #include "platform/MsgConst.h"
 #include "tests/platform/TestDevice.h"
 #include "ui/GameManagerSpell.h"
 #include "ui/PlayTime.h"
+#include "ui/WebPanels.h"
 
 namespace sprout {
 
@@ -178,6 +180,24 @@ TEST_F(GlobalUiTest, ProgressSailsAndTellsBytes) {
   Press("ButtonDownloadCancel");
   EXPECT_EQ(stopped, 1);
   EXPECT_FALSE(ui.HavePopupCanvas());
+}
+
+TEST_F(GlobalUiTest, WebPagesGoWhileTheApplicationIsPaused) {
+  auto* pages = Object::Create("h5")->Add<ShowH5Controller>();
+  int missing = 0;
+  pages->errorCallBack = [&] { ++missing; };
+  pages->ShowH5("", {{"a", "1"}}, {}, {});
+  EXPECT_EQ(missing, 1);
+  pages->ShowH5("file:///none", {{"a", "1 2"}, {"b", ""}, {"c", "3"}}, {}, {});
+  EXPECT_EQ(pages->h5WebView().Url(), "file:///none?a=12&c=3");
+  TellPause(true);
+  EXPECT_FALSE(FindObject("h5")->GetBelow<WebPage>(true));
+  TellPause(false);
+  EXPECT_EQ(pages->h5WebView().Url(), "file:///none?a=12&c=3");
+  pages->CloseH5();
+  TellPause(true), TellPause(false);
+  EXPECT_FALSE(FindObject("h5")->GetBelow<WebPage>(true));
+  FinishRequests();
 }
 
 TEST_F(GlobalUiTest, NetworkAlertCanBeToldToStayAway) {
