@@ -9,17 +9,23 @@ namespace sprout {
 int Pager::PageCount() const {
   ScrollView* view = View();
   if (!view || !view->Content()) return 0;
-  float width = view->Viewport()->Size().x;
-  return width > 0 ? std::max(static_cast<int>(std::lround(view->Content()->Size().x / width)), 1) : 1;
+  float length = Along(view->Viewport()->Size());
+  return length > 0 ? std::max(static_cast<int>(std::lround(Along(view->Content()->Size()) / length)), 1) : 1;
 }
 
-float Pager::Place(int wanted) const { return PageCount() > 1 ? float(wanted) / (PageCount() - 1) : 0; }
+float Pager::Place(int wanted) const {
+  float share = PageCount() > 1 ? float(wanted) / (PageCount() - 1) : 0;
+  return IsUpright() ? 1 - share : share;  // the first page lies at the top
+}
+float Pager::Position() const { return View() ? Along(View()->Position()) : 0; }
 
 void Pager::Choose(int wanted, float glide) {
   ScrollView* view = View();
   if (!view || !view->Content()) return;
   wanted = std::clamp(wanted, 0, PageCount() - 1);
-  view->GlideTo({Place(wanted), view->Position().y}, glide);
+  Vec2 to = view->Position();
+  (IsUpright() ? to.y : to.x) = Place(wanted);
+  view->GlideTo(to, glide);
   if (std::exchange(page, wanted) == wanted) return;
   ShowDots();
   changed.Raise(page);
@@ -29,15 +35,16 @@ void Pager::JumpTo(int wanted) { Choose(wanted, 0); }
 
 void Pager::OnBeginDrag(const PointerEvent&) {
   pageAtPress = page;
-  from = View() ? View()->Position().x : 0;
+  from = Position();
 }
 
 // A short flick is enough; however long it is, it turns one page.
 void Pager::OnEndDrag(const PointerEvent&) {
   ScrollView* view = View();
   if (!view) return;
-  float pages = (view->Position().x - from) * (PageCount() - 1),
-        speed = -view->velocity.x / std::max(view->Viewport()->Size().x, 1.f);
+  float pages = (Position() - from) * (PageCount() - 1),
+        speed = -Along(view->velocity) / std::max(Along(view->Viewport()->Size()), 1.f);
+  if (IsUpright()) pages = -pages, speed = -speed;
   float aim = pages + speed * 0.2f;
   GoTo(pageAtPress + (aim > 0.3f ? 1 : aim < -0.3f ? -1 : 0));
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Makes a scroll view that moves sideways stop at whole pages, each as wide as its window, one page for each
-// swipe. The dots below show where it is.
+// Makes a scroll view stop at whole pages, each as large as its window, one page for each swipe. They lie
+// side by side or, when the view moves up and down only, below each other. Dots can show where it is.
 #include "engine/ui/ScrollView.h"
 
 namespace sprout {
@@ -23,10 +23,15 @@ class Pager : public Component, public PointerTarget {
   void OnBeginDrag(const PointerEvent&) override;
   void OnEndDrag(const PointerEvent&) override;
 
- private:
+ protected:
   ScrollView* View() const { return object->Get<ScrollView>(); }
-  float Place(int page) const;  // normalised
+  float Place(int page) const;  // normalised, on the way on which the pages lie
+  float Position() const;       // the same, of the view
   void Choose(int page, float glide);
+
+ private:
+  bool IsUpright() const { return View() && View()->vertical && !View()->horizontal; }
+  float Along(Vec2 way) const { return IsUpright() ? way.y : way.x; }
   void ShowDots();
   int page = 0, pageAtPress = 0, shownPages = -1, shownPage = -1;
   float from = 0;
