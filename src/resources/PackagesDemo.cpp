@@ -16,7 +16,7 @@
 namespace sprout {
 namespace {
 
-constexpr int Item = 9001;
+constexpr int Item = 9001, ThemeCategory = 9001;
 constexpr size_t Size = 30'000'000;
 constexpr const char* SceneName = "SamplePackageScene";
 
@@ -24,8 +24,9 @@ constexpr const char* SceneName = "SamplePackageScene";
 // much that cannot be packed any smaller.
 Result<void> MakePackage(const std::string& text) {
   const std::string content = Paths::Join(Folders::Data(), "server/content"), made = content + "/making";
-  const std::string list =
-      fmt::format(R"([{{"package_id":1,"item_id":{},"ver":"1.0","file":"~/sample.zip"}}])", Item);
+  const std::string row = R"([{{"package_id":1,"{}":{},"ver":"1.0","file":"~/sample.zip"}}])";
+  const std::string list = fmt::format(fmt::runtime(row), "item_id", Item),
+                    themes = fmt::format(fmt::runtime(row), "category_id", ThemeCategory);
   std::string filler(Size, '\0');
   std::mt19937_64 random(7);
   for (size_t i = 0; i + 8 <= Size; i += 8) {
@@ -34,9 +35,13 @@ Result<void> MakePackage(const std::string& text) {
   }
   auto done = WriteFile(fmt::format("{}/bundle/Scenes/{}.json", made, SceneName), text);
   if (done) done = Pack(made + "/bundle", made + "/package/resource_android/scene");
+  if (done)
+    done = CopyFile(made + "/package/resource_android/scene",
+                    fmt::format("{}/package/resource_android/mainthemesources{}", made, ThemeCategory));
   if (done) done = WriteFile(made + "/package/resource_android/filler", filler);
   if (done) done = Pack(made + "/package", content + "/sample.zip");
   if (done) done = WriteFile(content + "/chinese/module/package.json", list);
+  if (done) done = WriteFile(content + "/chinese/scene-new/category-package.json", themes);
   (void)Delete(made);
   return done;
 }
@@ -52,6 +57,7 @@ class PackagesDemo : public Component {
     stops = Bus::Listen(MsgConst::StopLevelQueue, [this] {
       if (queue) queue->Stop();
     });
+    themes = Bus::Listen(MsgConst::DownloadThemeComplete, [this] { Say("主题好了"); });
     Show();
   }
   void Make() {
@@ -91,6 +97,11 @@ class PackagesDemo : public Component {
     auto* panel = sprout::Create("Prefabs/Download/CanvasDownload")->Get<DownloadPanel>();
     panel->SetProgress(0.6f);
   }
+  void Theme() {
+    Object* canvas = FindObject("Canvas");
+    canvas->SetName("CanvasLogin");
+    sprout::Create("Prefabs/Theme/DownloadTheme", canvas);
+  }
   void Open() {
     loaded = Bus::Listen(MsgConst::LoadSceneBundleComplete, [](std::string) { Scenes::Load(SceneName); });
     GameManager::Instance().StartTask(SceneBundleManager::getInstance().LoadSceneBundle(Bundle()));
@@ -120,8 +131,9 @@ class PackagesDemo : public Component {
 
   Ref<Text> state;
   std::shared_ptr<LevelQueue> queue;
-  Subscription stops, loaded;
+  Subscription stops, loaded, themes;
 };
-DESCRIBE(PackagesDemo, Field(state), Method(Make), Method(Download), Method(Open), Method(Level));
+DESCRIBE(PackagesDemo, Field(state), Method(Make), Method(Download), Method(Open), Method(Level),
+         Method(Theme));
 
 }  // namespace sprout

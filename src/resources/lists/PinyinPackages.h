@@ -32,9 +32,10 @@ struct PinyinPackages {
   std::function<std::string(int levelId)> GetLevelName;           // empty for lessons that are not listed
   std::function<std::string(int levelId)> GetTrainLevelName;
   std::function<int()> StudyingLevel;  // the lesson that the child is at, 1 to 20
-  // Fetches the lists whose copies are older than these times say.
-  std::function<void(std::function<void(const CacheTimeInfoPinYin*)>)> GetCacheTime;  // none when it failed
-  std::function<void()> RequestLevelList, RequestLevelResList;
+  std::function<bool()> HasLevels;     // the lessons' own list is here
+  // Ask the server; the lists are kept, and the answer says whether they came.
+  std::function<void(std::function<void(const CacheTimeInfoPinYin*)>)> FetchTimes;
+  std::function<void(std::function<void(bool)>)> FetchLevels, FetchPackages;
 };
 inline PinyinPackages pinyinPackages;
 

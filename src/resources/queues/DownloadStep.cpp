@@ -28,19 +28,35 @@ DownloadStep::DownloadStep(const DownloadKind& kind, std::shared_ptr<PackageReco
 }
 
 void DownloadStep::Begin() {
-  isDownloading = false;
+  isDownloading = isStopped = false;
   if (resInfo->IsComplete()) Complete();
   else Start();
 }
 
+// A damaged file goes, so that the next attempt begins from nothing.
+static bool IsRight(const std::string& path) {
+  const bool isRight = FileUtil::CheckZipMd5(path);
+  if (!isRight) (void)Delete(path);
+  return isRight;
+}
+
 void DownloadStep::Start() {
   if (resInfo->LevelFile.empty()) return GiveUp("下载地址为空");
-  AskPermission();
+  if (!FileExists(SavePath())) return AskPermission();
+  // The application may have ended between the download and its check.
+  Work([path = SavePath()] { return IsRight(path); },
+       [self = Keep(this)](bool isRight) {
+         if (isRight) self->Settle(true);
+         else if (!self->isStopped) self->AskPermission();
+       });
 }
 
 void DownloadStep::AskPermission() {
   auto self = Keep(this);
-  auto gate = [self](bool passed) { passed ? self->Transfer() : self->GiveUp(self->kind.closedGate); };
+  auto gate = [self](bool passed) {
+    if (self->isStopped) return;  // while the gate stood open
+    passed ? self->Transfer() : self->GiveUp(self->kind.closedGate);
+  };
   auto refuse = [self](std::string reason) { self->GiveUp(std::move(reason)); };
   if (DownloadHelper::CheckPermissions(gate, refuse, IsBackground)) Transfer();
   else if (IsBackground) GiveUp({});
@@ -99,25 +115,22 @@ void DownloadStep::ShowProgress(float share, int64_t downloaded, int64_t total) 
   GameManager::Instance().UpdateProgress(share, downloaded, total);
 }
 
-// A damaged file goes, so that the next attempt begins from nothing.
 void DownloadStep::Check() {
   isDownloading = false;
   ShowCheck();
-  auto check = [path = SavePath()] {
-    const bool isRight = FileUtil::CheckZipMd5(path);
-    if (!isRight) (void)Delete(path);
-    return isRight;
-  };
-  Work(check, [self = Keep(this)](bool isRight) {
-    if (isRight) {
-      self->resInfo->DownloadStatus = self->resInfo->CompleteStatus();
-      self->resInfo->LocalVersion = self->resInfo->Version;
-      self->Complete();
-    } else {
-      self->GiveUp(self->DamagedText());
-    }
-    self->Save();
-  });
+  Work([path = SavePath()] { return IsRight(path); },
+       [self = Keep(this)](bool isRight) { self->Settle(isRight); });
+}
+
+void DownloadStep::Settle(bool isRight) {
+  if (isRight) {
+    resInfo->DownloadStatus = resInfo->CompleteStatus();
+    resInfo->LocalVersion = resInfo->Version;
+    Complete();
+  } else {
+    GiveUp(DamagedText());
+  }
+  Save();
 }
 
 std::string DownloadStep::DamagedText() const {
@@ -152,6 +165,7 @@ void DownloadStep::Restart() {
 
 void DownloadStep::Stop() {
   isDownloading = false;
+  isStopped = true;
   restart.Cancel();
   StopTransfer(kind.stopsAll);
 }

@@ -56,11 +56,12 @@ class DownloadStep : public PackageStep {
   void Start();
   void Register(DownloadHandler& handler);
   void Check();
+  void Settle(bool isRight);
   void TransferFailed(const std::string& message);
   void Restart();
 
   const DownloadKind& kind;
-  bool isDownloading = false;
+  bool isDownloading = false, isStopped = false;
   int reloadDownloadTimes = 0;
   Timer restart;
   Subscription stalls;
