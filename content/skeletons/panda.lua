@@ -146,6 +146,12 @@ skeleton("Skeletons/panda", {
       eyes = { [0] = "open", [0.2] = "sad", [1.1] = "shut", [1.25] = "sad" },
       mouth = { [0] = "smile", [0.2] = "sad" } },
 
+    -- Breathing slowly, with shut eyes.
+    sleep = { seconds = 4, times = 0,
+      body = { [0] = { sx = 1.02, sy = 0.94 }, [2] = { sx = 1, sy = 0.98 }, [4] = { sx = 1.02, sy = 0.94 } },
+      head = { [0] = { turn = 9, y = 8 }, [2] = { turn = 7, y = 5 }, [4] = { turn = 9, y = 8 } },
+      eyes = { [0] = "shut" }, mouth = { [0] = "small" } },
+
     talk = { seconds = 1.8, times = 0,
       mouth = { [0] = "round", [0.13] = "laugh", [0.3] = "small", [0.42] = "round", [0.58] = "laugh", [0.75] = "smile",
         [0.95] = "laugh", [1.1] = "small", [1.22] = "round", [1.37] = "laugh", [1.55] = "smile" },

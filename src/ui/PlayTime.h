@@ -10,6 +10,7 @@ namespace sprout {
 
 struct PlayTime {
   std::function<void()> BeginPlay, PausePlay, CheckPlayTime;
+  std::function<void()> ResetPlayTime = {};  // ends a rest
 };
 
 // Filled before the first scene: playTimes[AppType::Math] = {…}.

@@ -23,7 +23,7 @@ constexpr int LevelsPerTest = 5;
 
 int LearnedCount() { return StudyProgressService::getInstance().GetListNoExamCount(); }
 
-// Lets a button swing for a while.
+// Lets a button swing until the screen is left.
 void Attract(Object* button) {
   if (button) PunchTurn(button, 14, {.time = 1.5f, .loop = Loop::Restart});
 }

@@ -3,6 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
 #include "literacy/home/MainUi.h"
+#include "literacy/map/LevelPackages.h"
 #include "literacy/runner/LevelSceneHelper.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
@@ -11,6 +12,7 @@
 #include "progress/characters/ChineseSkipService.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stores/StudyProgressService.h"
+#include "resources/queues/LevelBGDownload.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 
@@ -204,7 +206,77 @@ void MLevelItem::LoadScene(int levelId) {
   else LevelSceneHelper::LoadLevel();
 }
 
-void MLevelItem::Prepare() { isClicking = false; }
+// ---- Levels that come from the server ----
+
+void MLevelItem::Prepare() {
+  LevelBGDownload::getInstance().StopDownload();
+  if (auto old = std::exchange(levelQueue, std::make_shared<BatchDownloadQueue>())) old->Stop();
+  levelQueue->LevelId = LevelId;
+  levelQueue->OnQueueComplete.Add([self = Ref(this)](int level) {
+    if (self) self->OnQueueComplete(level);
+  });
+  levelQueue->OnQueueQuit.Add([self = Ref(this)](int, std::string message) {
+    if (self) self->OnQueueQuit(std::move(message));
+  });
+  levelQueue->OnUpdateStatus.Add([self = Ref(this)](int, QueueItemType type, BatchItemStatus status) {
+    if (self) self->OnUpdateStatus(type, status);
+  });
+  auto showProgress = [self = Ref(this)](std::string, int, std::string, float share, int64_t, int64_t) {
+    if (self && self->downloadPanel) self->downloadPanel->SetProgress(share);
+  };
+  if (auto added = AddLevelPackages(*levelQueue, levelInfo, showProgress); !added) {
+    isClicking = false;
+    return GameManager::Instance().ShowMsg(added.error().message);
+  }
+  LevelResService::getInstance().SetDownloadCount(1);
+  std::shared_ptr(levelQueue)->Start();
+}
+
+void MLevelItem::OnUpdateStatus(QueueItemType itemType, BatchItemStatus itemStatus) {
+  if (itemType == QueueItemType::Download && itemStatus == BatchItemStatus::InProgress) SetDownloading();
+}
+
+void MLevelItem::SetDownloading() {
+  if (downloadPanel) return downloadPanel->object->SetActive(true);
+  Object* panel = Create("Prefabs/Download/CanvasDownload");
+  if (!panel) return;
+  downloadPanel = panel->GetBelow<DownloadPanel>(true);
+  downloadPanel->actionClose = [self = Ref(this)] {
+    if (!self) return;
+    self->downloadPanel = {};
+    self->EndDownload();
+    self->levelQueue->Stop();
+    self->isClicking = false;
+  };
+}
+
+// However it ends, it counts no more.
+void MLevelItem::EndDownload() {
+  if (downloadPanel) Destroy(downloadPanel->object);
+  LevelResService::getInstance().SetDownloadCount(-1);
+}
+
+void MLevelItem::OnQueueComplete(int levelId) {
+  EndDownload();
+  if (LevelResService::getInstance().SetDownloadCount(0) < 1) LoadScene(levelId);
+  else isClicking = false;
+}
+
+void MLevelItem::OnQueueQuit(std::string errMsg) {
+  if (errMsg == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(errMsg);
+  else if (!errMsg.empty()) GameManager::Instance().ShowMsg(errMsg);
+  NextFrameDo(
+      [this] {
+        EndDownload();
+        isClicking = false;
+      },
+      this);
+}
+
+// The packages still come, but nothing opens.
+void MLevelItem::OnDestroy() {
+  if (downloadPanel) Destroy(downloadPanel->object);
+}
 
 DESCRIBE(MLevelItem, Field(textNum), Field(textTitle), Field(spTitle), Field(stateBg), Field(sLightBg),
          Field(stateBottomBg), Field(levelSkip), Method(ClickItem));

@@ -10,6 +10,8 @@
 #include "literacy/map/LevelRules.h"
 #include "literacy/map/MapViews.h"
 #include "resources/lists/LevelResService.h"
+#include "resources/queues/DownloadPanel.h"
+#include "resources/queues/LevelQueue.h"
 
 namespace sprout {
 
@@ -39,6 +41,7 @@ class MLevelItem : public Component {
 
   void Awake() override;
   void Start() override;
+  void OnDestroy() override;
 
  private:
   DESCRIBED;
@@ -52,7 +55,13 @@ class MLevelItem : public Component {
   void ItemClickTips();
   void LoadScene(int levelId);
 
+  // Downloads and unpacks what the level needs, then opens it.
   void Prepare();
+  void OnUpdateStatus(QueueItemType itemType, BatchItemStatus itemStatus);
+  void OnQueueComplete(int levelId);
+  void OnQueueQuit(std::string errMsg);
+  void SetDownloading();
+  void EndDownload();
 
   Ref<Text> textNum, textTitle;
   Ref<LateImage> spTitle;
@@ -61,6 +70,8 @@ class MLevelItem : public Component {
   Ref<Object> levelSkip;
   Ref<AudioSource> audioDub;
   LevelListInfo levelInfo;
+  std::shared_ptr<BatchDownloadQueue> levelQueue;
+  Ref<DownloadPanel> downloadPanel;
   bool isClicking = false;
 };
 

@@ -109,6 +109,7 @@ void LevelSwitchForMain::ClickStageOther(int stage) {
 
 // The panel and the arrow to the left would lie on each other.
 void LevelSwitchForMain::HoldArrow() {
+  if (!imgQuickReturnLeft) imgQuickReturnLeft = FindObject("imgQuickReturnLeft");  // it was hidden till now
   if (!imgQuickReturnLeft) return;
   if (std::exchange(hideQuickReturnLeft, false)) {
     if (!imgQuickReturnLeft->IsActive() && Home()) Home()->UpdateBtnStatus();

@@ -3,8 +3,8 @@
 #include "engine/draw/SpriteView.h"
 #include "engine/files/Files.h"
 #include "literacy/runner/LevelSceneHelper.h"
-#include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "progress/characters/ChineseDictionaryService.h"
 #include "resources/lists/LevelResService.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "startup/loading/LoadingCtrl.h"
@@ -27,10 +27,15 @@ void LevelTitle::Start() {
 
 void LevelTitle::ShowPicture() {
   std::string file = LevelResService::getInstance().GetStudyPath(LevelSceneHelper::LevelId) + "title.png";
-  if (!FileExists(file)) return;
-  AsyncImageBehaviour::GetInstance()->LoadSprite(file, [zi = zi](Asset<Picture> picture) {
-    Object* display = picture && zi ? zi->Child("display") : nullptr;
-    if (display) display->Get<SpriteView>()->picture = picture;
+  auto* display = zi->Child("display")->Get<SpriteView>();
+  if (!FileExists(file)) {  // the character itself
+    const auto* character =
+        ChineseDictionaryService::getInstance().GetChineseByLevelId(LevelSceneHelper::LevelId);
+    if (character) display->picture = TryLoad<Picture>("Sprites/ChineseNew/1200/" + character->word);
+    return;
+  }
+  AsyncImageBehaviour::GetInstance()->LoadSprite(file, [display = Ref(display)](Asset<Picture> picture) {
+    if (picture && display) display->picture = picture;
   });
 }
 
@@ -53,9 +58,8 @@ void LevelTitle::Update() {
 }
 
 void LevelTitle::PlayTitle() {
-  int level = LevelSceneHelper::LevelId;
-  std::string file = LevelResService::getInstance().GetStudyPath(level) + "1.mp3";
-  if (level > AppConst::InBundleLevel && !FileExists(file)) {
+  std::string file = LevelResService::getInstance().GetStudyPath(LevelSceneHelper::LevelId) + "1.mp3";
+  if (!FileExists(file)) {
     completeAudio = true;
     return;
   }

@@ -15,6 +15,7 @@
 #include "progress/stores/StudyProgressService.h"
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/ModuleLists.h"
+#include "resources/queues/LevelBGDownload.h"
 #include "startup/loading/PackageSceneHelper.h"
 #include "ui/GameManager.h"
 
@@ -85,7 +86,7 @@ std::string BuiltInExam() {
 
 // What comes after this level is fetched while the child learns.
 void PrepareNextLevel() {
-  // LevelBGDownload::AddItem(StudyProgressService::getInstance().StudyingLevel(LevelId));
+  LevelBGDownload::getInstance().AddItem(StudyProgressService::getInstance().StudyingLevel(LevelId));
 }
 
 class LiteracyLessons : public LessonFlow {

@@ -1,6 +1,5 @@
 // What the scripts of lessons reach of the lesson runner, under the names that published lessons use.
 #include "literacy/runner/LevelSceneHelper.h"
-#include "literacy/runner/LevelSceneHelper.h"
 
 namespace sprout {
 

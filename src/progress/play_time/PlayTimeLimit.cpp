@@ -36,7 +36,8 @@ const PlayTimeProfile Pinyin{.app = AppType::Spell,
 template <class Service>
 PlayTime Clockwork() {
   return {[] { Service::getInstance().BeginPlay(); }, [] { Service::getInstance().PausePlay(); },
-          [] { Service::getInstance().CheckPlayTime(); }};
+          [] { Service::getInstance().CheckPlayTime(); },
+          [] { Service::getInstance().ResetPlayTime(); }};
 }
 const bool isRegistered = [] {
   playTimes[AppType::Chinese] = Clockwork<ChineseStudyTimeService>();

@@ -1,0 +1,13 @@
+#pragma once
+// What must be on this device before a literacy level can open: the packages of its modules or of its test,
+// and those that they share with other levels.
+#include "resources/lists/LevelResService.h"
+#include "resources/queues/LevelQueue.h"
+
+namespace sprout {
+
+// Puts all steps into the queue. When a list does not know the level, it is fetched anew and people are told.
+Result<void> AddLevelPackages(BatchDownloadQueue& queue, const LevelListInfo& level,
+                              const DownloadStep::Progress& progress);
+
+}  // namespace sprout
