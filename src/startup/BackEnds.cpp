@@ -18,7 +18,9 @@ static std::future<Result<std::unique_ptr<LocalServer>>> starting;
 static StartWork beginBackEnds(-1, [] {
   if (Setting{"domain"}.Text() != "sprout.test") return;
   starting = std::async(std::launch::async, [folder = Paths::Join(Folders::Data(), "server")] {
-    return StartServer({.dataFolder = folder});
+    return StartServer({.dataFolder = folder, .message = [](const std::string&, const std::string& text) {
+                          LogInfo("text message: {}", text);  // the phone that it goes to is this one
+                        }});
   });
 });
 
