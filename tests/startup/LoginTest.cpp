@@ -82,10 +82,12 @@ TEST_F(LoginTest, WaitsForTheParentsConsent) {
   device->calls.clear();
   UserDefaultKey::ProtocolIndex.Set(1);
   ReadyLogin().Start();  // nobody is known: nobody is asked for anything
-  EXPECT_TRUE(std::ranges::none_of(device->calls, [](auto& call) { return call.method == "ApplicationAuthority"; }));
+  EXPECT_TRUE(
+      std::ranges::none_of(device->calls, [](auto& call) { return call.method == "ApplicationAuthority"; }));
   Membership.SetUserInfo({.UserId = 5, .UserToken = "t"});
   ReadyLogin().Start();
-  EXPECT_TRUE(std::ranges::any_of(device->calls, [](auto& call) { return call.method == "ApplicationAuthority"; }));
+  EXPECT_TRUE(
+      std::ranges::any_of(device->calls, [](auto& call) { return call.method == "ApplicationAuthority"; }));
 }
 
 TEST(PartnerAccount, IsFoundWhateverElseTheTabletTells) {

@@ -16,6 +16,7 @@
 #include "startup/centre/CommonMergeManager.h"
 #include "startup/centre/MainBootstrapDal.h"
 #include "startup/home/HomeButtons.h"
+#include "startup/home/PromotionTimers.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 
@@ -58,6 +59,7 @@ void HomeScreen::Awake() {
     if (CommonMergeManager::IsPopularize()) device.Call("SplashAgreement");
     device.Call("StopLoginBgm");
     UmConfigTag = ReportedChannel();
+    BeginPromotionClocks(edition.kind, UmConfigTag);
   }
   ReportStart();
 }
