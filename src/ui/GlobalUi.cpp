@@ -1,5 +1,8 @@
 #include "ui/GameManager.h"
 
+#include "engine/sound/AudioSource.h"
+#include "net/ApiClient.h"
+
 namespace sprout {
 
 void GlobalUi::Awake() {
@@ -19,6 +22,8 @@ void GlobalUi::Awake() {
 
 void GlobalUi::ShowMsg(std::string msg, Action actionCancel, TextAnchor textAlign, std::string cancelTitle,
                        std::string title) {
+  // Children cannot read why nothing goes on.
+  if (msg.find(GetErrMsg(0)) != msg.npos) PlayOneShot(Load<Clip>("Audios/Common/network"));
   if (messageBoxBehaviour)
     messageBoxBehaviour->ShowMsgBox(std::move(msg), std::move(actionCancel), textAlign,
                                     std::move(cancelTitle), std::move(title));

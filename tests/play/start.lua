@@ -1,0 +1,53 @@
+-- A family's first start; the second one, with one tap; and one without a network.
+local function pressStart()
+  waitScene("LoginScene", 10)
+  local button = pref("kUserDefaultsKey_UserId") and "begin_star" or "begin"
+  waitFor(button, 12)
+  wait(0.4)
+  tap(button)
+end
+
+-- Nothing is sent and nobody is known before the parents have agreed.
+waitFor("btnConfirm", 5)
+assert(pref("kUserDefault_ProtocolIndex") == nil)
+wait(0.5)
+tap("btnConfirm")
+
+pressStart()
+waitFor("CanvasMobileLogin", 5)
+wait(0.4)
+tap("btnTick")
+tap("btnGuest")
+
+-- The first visit begins with a guide, which every button ends. The child looks at another island and comes back.
+waitScene("MainNewScene", 20)
+wait(0.5)
+assert(exists("mask"))
+tap("toRight")
+wait(0.5)
+assert(not exists("mask"))
+wait(3.5)
+tap("math")
+waitFor("PanelMessage", 2)  -- not there yet: the child stays
+wait(0.4)
+tap("btnCancel")
+wait(1.6)
+tap("toLeft")
+wait(4)
+tap("literacy")
+waitScene("MainScene", 10)
+wait(1)
+tap("btnBack")
+waitScene("MainNewScene", 10)
+
+restart()
+pressStart()
+waitScene("MainNewScene", 20)
+assert(pref("MainNewScenePageIndex") == 3)
+
+restart()
+network(false)
+pressStart()
+waitFor("PanelMessage", 25)
+assert(scene() == "LoginScene")
+network(true)
