@@ -8,7 +8,7 @@
 namespace sprout {
 namespace {
 
-constexpr std::string_view Tables[] = {
+constexpr std::string_view Statements[] = {
     "CREATE TABLE IF NOT EXISTS new_chinese (word_id INT PRIMARY KEY, word TEXT, level_id INTEGER, "
     "status INTEGER, x TEXT, y TEXT)",
     "CREATE TABLE IF NOT EXISTS new_chinese_user (id INTEGER PRIMARY KEY AUTOINCREMENT, word_id INTEGER, "
@@ -17,6 +17,8 @@ constexpr std::string_view Tables[] = {
     // Progress that the server does not have yet
     "CREATE TABLE IF NOT EXISTS new_chinese_unsent (user_id INTEGER, word_id INTEGER, "
     "PRIMARY KEY (user_id, word_id))"};
+
+DBManager& Tables() { return DBManager::Instance(); }
 
 int Int(const Record& row, std::string_view column) {
   const Value* value = row.Find(column);
@@ -46,37 +48,19 @@ std::string ChineseDictionaryData::getFirstSkipIcon(const std::vector<std::strin
 }
 
 ChineseDictionaryService::ChineseDictionaryService() {
-  auto opened = Database::Open(PathHelper::GetSaveDirectory(AppType::Chinese) + "ChineseData.db");
-  if (opened) database = std::move(*opened);
-  else LogError("{}", opened.error().detail);
-  Run("PRAGMA synchronous = NORMAL");  // a write costs no wait for the disk, and the file stays whole
   CreateChineseTable();
   ReadCharacters();
 }
 
 void ChineseDictionaryService::CreateChineseTable() {
-  for (std::string_view table : Tables) Run(table);
-}
-
-bool ChineseDictionaryService::Run(std::string_view sql, std::initializer_list<Value> values) {
-  if (!database) return false;
-  auto done = database->Run(sql, std::span(values.begin(), values.size()));
-  if (!done) LogError("{}", done.error().detail);
-  return bool(done);
-}
-
-std::vector<Record> ChineseDictionaryService::Query(std::string_view sql,
-                                                    std::initializer_list<Value> values) {
-  if (!database) return {};
-  auto found = database->Query(sql, std::span(values.begin(), values.size()));
-  if (!found) LogError("{}", found.error().detail);
-  return std::move(found).ValueOr({});
+  for (std::string_view statement : Statements) Tables().ExecuteQuery(statement);
 }
 
 // Everything or nothing.
 bool ChineseDictionaryService::Together(std::string_view what, const std::function<bool()>& steps) {
-  if (!database) return false;
-  auto done = database->Together([&]() -> Result<void> {
+  auto* connection = Tables().GetConnection();
+  if (!connection) return false;
+  auto done = connection->Together([&]() -> Result<void> {
     if (!steps()) return Error{};
     return {};
   });
@@ -87,7 +71,7 @@ bool ChineseDictionaryService::Together(std::string_view what, const std::functi
 void ChineseDictionaryService::ReadCharacters() {
   std::vector<ChineseDictionaryInfo> list;
   for (const Record& row :
-       Query("SELECT word_id, word, level_id, status, x, y FROM new_chinese ORDER BY rowid"))
+       Tables().ExecuteQuery("SELECT * FROM new_chinese ORDER BY rowid").value_or(DBManager::Rows()))
     list.push_back({Int(row, "word_id"), Text(row, "word"), Int(row, "level_id"), Int(row, "status"),
                     Text(row, "x"), Text(row, "y"), 0});
   TakeCharacters(std::move(list));
@@ -134,9 +118,9 @@ const ChineseDictionaryService::Rows& ChineseDictionaryService::GetChineseUserIn
   learner = Membership.UserId();
   rows.clear(), rowOf.clear();
   for (const Record& row :
-       Query("SELECT word_id, status, lesson, write, practise, recognize FROM new_chinese_user "
-             "WHERE user_id = ? ORDER BY id",
-             {learner}))
+       Tables()
+           .ExecuteQuery("SELECT * FROM new_chinese_user WHERE user_id = ? ORDER BY id", {learner})
+           .value_or(DBManager::Rows()))
     Keep({Int(row, "word_id"), Int(row, "status"), learner, Int(row, "lesson"), Int(row, "write"),
           Int(row, "practise"), Int(row, "recognize"), 0});
   return rows;
@@ -217,7 +201,7 @@ std::optional<ChineseDictionaryData> ChineseDictionaryService::SearchForChineseD
 }
 
 // In memory at once, so that a full disk costs the child nothing until the next start.
-bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what) {
+bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what, bool isNews) {
   GetChineseUserInfoListByUerId();
   for (ChineseDictionaryUserInfo row : changed) {
     row.userId = learner;
@@ -225,23 +209,24 @@ bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what)
   }
   return Together(what, [&] {
     return std::ranges::all_of(changed, [&](const ChineseDictionaryUserInfo& row) {
-      return Run("DELETE FROM new_chinese_user WHERE word_id = ? AND user_id = ?", {row.wordId, learner}) &&
-             Run("INSERT INTO new_chinese_user (word_id, status, user_id, lesson, write, practise, "
-                 "recognize) "
-                 "VALUES (?, ?, ?, ?, ?, ?, ?)",
-                 {row.wordId, row.status, learner, row.lesson, row.write, row.practise, row.recognize});
+      return Tables().DeleteValues("new_chinese_user", {"word_id", row.wordId, "user_id", learner}) &&
+             Tables().InsertValues("new_chinese_user",
+                                   {nullptr, row.wordId, row.status, learner, row.recognize, row.lesson,
+                                    row.write, row.practise}) &&
+             (!isNews || Tables().ExecuteQuery("INSERT OR IGNORE INTO new_chinese_unsent VALUES (?, ?)",
+                                               {learner, row.wordId}));
     });
   });
 }
 
 void ChineseDictionaryService::BatchInsertChineseUserInfo(const Rows& replacing) {
-  Store(replacing, "插入chinese user data");
+  Store(replacing, "插入chinese user data", false);
 }
 
 void ChineseDictionaryService::DeleteChineseUserByUserId() {
   learner = -1;
   for (const char* table : {"new_chinese_user", "new_chinese_unsent"})
-    Run(fmt::format("DELETE FROM {} WHERE user_id = ?", table), {Membership.UserId()});
+    Tables().DeleteValues(table, {"user_id", Membership.UserId()});
 }
 
 }  // namespace sprout

@@ -10,7 +10,7 @@
 #include <optional>
 #include <unordered_map>
 
-#include "engine/files/Database.h"
+#include "platform/DBManager.h"
 #include "platform/Singleton.h"
 #include "progress/characters/ChineseDictionaryInfo.h"
 
@@ -22,6 +22,7 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   using Done = std::function<void(bool)>;
 
   ChineseDictionaryService();
+  ~ChineseDictionaryService() { DBManager::Instance().CloseDB(); }
   void CreateChineseTable();
 
   // Characters; none when there is no such one. They are valid until the list is refilled.
@@ -61,8 +62,6 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   void CheckChineseDataIsRight();  // characters of learned levels that have no progress are mastered
 
  private:
-  bool Run(std::string_view sql, std::initializer_list<Value> values = {});
-  std::vector<Record> Query(std::string_view sql, std::initializer_list<Value> values = {});
   bool Together(std::string_view what, const std::function<bool()>& steps);
 
   void ReadCharacters();
@@ -73,13 +72,12 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   template <class Choice>
   std::vector<ChineseDictionaryData> Choose(Choice choice);
 
-  void Keep(const ChineseDictionaryUserInfo& row);  // in memory
-  bool Store(const Rows& changed, std::string_view what);
+  void Keep(const ChineseDictionaryUserInfo& row);                      // in memory
+  bool Store(const Rows& changed, std::string_view what, bool isNews);  // news: the server lacks it
   void MarkSent(const Rows& sent, int owner);
   void Merge(Rows server);
   void MigrateOldProgress();
 
-  std::optional<Database> database;
   std::vector<ChineseDictionaryInfo> characters;  // in the server's order
   std::unordered_map<int, size_t> byId, byLevel;
   std::unordered_map<std::string, size_t> byWord;

@@ -59,19 +59,17 @@ bool ChineseDictionaryService::Replace(std::vector<ChineseDictionaryInfo> list) 
                 [&](const ChineseDictionaryInfo& character) { return !ids.insert(character.wordId).second; });
   TakeCharacters(std::move(list));
   return Together("插入chinese data", [&] {
-    return Run("DELETE FROM new_chinese") &&
+    DBManager& database = DBManager::Instance();
+    return database.ExecuteQuery("DELETE FROM new_chinese") &&
            std::ranges::all_of(characters, [&](const ChineseDictionaryInfo& c) {
-             return Run(
-                 "INSERT INTO new_chinese (word_id, word, level_id, status, x, y) VALUES (?, ?, ?, ?, ?, ?)",
-                 {c.wordId, c.word, c.levelId, c.status, c.x, c.y});
+             return bool(
+                 database.InsertValues("new_chinese", {c.wordId, c.word, c.levelId, c.status, c.x, c.y}));
            });
   });
 }
 
 void ChineseDictionaryService::UpdateStatus(const Rows& changed, Done callback) {
-  Store(changed, "updata/insert one chinese user data");
-  for (const Row& row : changed)
-    Run("INSERT OR IGNORE INTO new_chinese_unsent (user_id, word_id) VALUES (?, ?)", {learner, row.wordId});
+  Store(changed, "updata/insert one chinese user data", true);
   UpdateCloudStatus(changed, std::move(callback));
 }
 
@@ -94,7 +92,7 @@ void ChineseDictionaryService::MarkSent(const Rows& sent, int owner) {
     const Row* now = FindRow(row.wordId);
     if (now &&
         std::ranges::all_of(Columns, [&](auto& column) { return row.*column.second == now->*column.second; }))
-      Run("DELETE FROM new_chinese_unsent WHERE user_id = ? AND word_id = ?", {owner, row.wordId});
+      DBManager::Instance().DeleteValues("new_chinese_unsent", {"user_id", owner, "word_id", row.wordId});
   }
 }
 
@@ -111,7 +109,9 @@ void ChineseDictionaryService::UpdateLocalStatus() {
 void ChineseDictionaryService::Merge(Rows server) {
   std::unordered_set<int> unsent, known;
   for (const Record& row :
-       Query("SELECT word_id FROM new_chinese_unsent WHERE user_id = ?", {Membership.UserId()}))
+       DBManager::Instance()
+           .SelectData("new_chinese_unsent", {"word_id"}, {"user_id", Membership.UserId()})
+           .value_or(DBManager::Rows()))
     unsent.insert(DataConverter::ToInt(*row.Find("word_id")));
   Rows missing;
   for (Row& row : server) {
