@@ -5,6 +5,7 @@
 #include "engine/core/Clock.h"
 #include "engine/device/HostDevice.h"
 #include "engine/draw/Window.h"
+#include "platform/AndroidHelper.h"
 #include "platform/SubApp.h"
 
 namespace sprout {
@@ -28,14 +29,13 @@ std::string SystemIdentifier() {
   return identifier;
 }
 
-Vec2 Screen() { return Window::IsOpen() ? Window::Size() : ApplicationUtil::GetDesignSize(); }
-
 float ShortToLong(Vec2 screen) { return std::min(screen.x, screen.y) / std::max(screen.x, screen.y); }
 
 }  // namespace
 
 namespace ScreenShape {
 
+Vec2 Present() { return Window::IsOpen() ? Window::Size() : ApplicationUtil::GetDesignSize(); }
 bool IsPad(Vec2 screen) { return std::floor(screen.x * 100 / screen.y) < 177; }
 bool IsTablet(Vec2 screen) { return ShortToLong(screen) > 0.68f; }
 bool IsPinyinPad(Vec2 screen) { return ShortToLong(screen) >= 0.5625f; }
@@ -43,6 +43,8 @@ bool IsPinyinPad(Vec2 screen) { return ShortToLong(screen) >= 0.5625f; }
 }  // namespace ScreenShape
 
 namespace ApplicationUtil {
+
+using ScreenShape::Present;
 
 Channel GetChannel(std::string_view word) {
   const SubApp* app = &SubApps::Current();
@@ -92,11 +94,11 @@ void AllowLandscape() {
   HostDevice::Get().Call("SetOrientation", std::array{Value(ways)});
 }
 
-bool IsDeviceForPad() { return ScreenShape::IsPad(Screen()); }
-bool IsIpad() { return ScreenShape::IsTablet(Screen()); }
+bool IsDeviceForPad() { return ScreenShape::IsPad(Present()); }
+bool IsIpad() { return ScreenShape::IsTablet(Present()); }
 std::string GetDevice() { return IsDeviceForPad() ? "pad" : "mobile"; }
-bool IsLargeScreen() { return Screen().y > 1079; }
-float GetScaleFactor() { return Screen().y / DesignHeight; }
+bool IsLargeScreen() { return Present().y > 1079; }
+float GetScaleFactor() { return Present().y / DesignHeight; }
 float GetScaleFactorIPad() { return GetScaleFactor() * (IsIpad() ? 0.8f : 1); }
 
 int ServerTimespan() { return UserDefaultKey::TimeSpan.Get(); }
@@ -147,13 +149,5 @@ bool IsMergeChannel() {
 }
 
 }  // namespace ApplicationUtilSpell
-
-namespace AndroidHelper {
-
-bool IsPad() { return ScreenShape::IsPinyinPad(Screen()); }
-float GetScaleFactorPad() { return Screen().y == 720 ? 0.8f : Screen().y / 1080; }
-bool IsSpellApp() { return HostDevice::Get().Package() == SubApps::Spell.package; }
-
-}  // namespace AndroidHelper
 
 }  // namespace sprout

@@ -15,6 +15,7 @@ namespace sprout {
 // Three rules tell pads from phones, and all of them are in use. At 1920 × 1080 the first two say phone, the
 // last says pad.
 namespace ScreenShape {
+Vec2 Present();                 // in real pixels; the design's own size without a window
 bool IsPad(Vec2 screen);        // the width for one of height, cut to two decimals, is below 1.77
 bool IsTablet(Vec2 screen);     // the shorter side is above 0.68 of the longer
 bool IsPinyinPad(Vec2 screen);  // the shorter side is at least 0.5625 of the longer
@@ -111,12 +112,5 @@ inline SingleVideoTypeSpell singleVideoType = Opening;  // what the video screen
 inline bool needClearResources = false;                 // when the home screen is next loaded
 inline int quitForLevelId = 0, AlreadyRemind4GDay = 0;
 }  // namespace ApplicationUtilSpell
-
-// The pinyin application's own view of the device.
-namespace AndroidHelper {
-bool IsPad();
-float GetScaleFactorPad();
-bool IsSpellApp();  // installed alone, not as a part of the suite
-}  // namespace AndroidHelper
 
 }  // namespace sprout

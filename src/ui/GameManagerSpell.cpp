@@ -1,8 +1,6 @@
 #include "ui/GameManagerSpell.h"
 
 #include "engine/core/Clock.h"
-#include "engine/device/HostDevice.h"
-#include "engine/scene/Scenes.h"
 #include "net/Assist.h"
 #include "net/ErrorReports.h"
 #include "platform/PathHelper.h"
@@ -62,26 +60,6 @@ bool GameManagerSpell::ShowButtonBar(std::string_view name, bool isCourseContent
 void GameManagerSpell::HideButtonBar() {
   if (auto* back = dynamic_cast<GameBackBehaviourSpell*>(gameBackBehaviour.get())) back->HideButtonBar();
 }
-
-namespace AndroidHelper {
-
-std::string GetSceneName(std::string_view name) {
-  static constexpr std::string_view Shared[] = {"LaunchScene",  "VideoScene",      "SingleVideoScene",
-                                                "MainScene",    "ExamListScene",   "ExamScene",
-                                                "LoadingScene", "TransitionScene", "RestScene"};
-  return (std::ranges::count(Shared, name) ? "Spell" : "") + std::string(name);
-}
-void LoadScene(std::string_view name) { Scenes::Load(GetSceneName(name)); }
-
-void LoadSceneSpell(std::string_view name, bool) {
-  if (name == "VideoScene" && HostDevice::Get().IsAndroid()) {
-    Value present = Scenes::ActiveName();
-    HostDevice::Get().Call("setCurrentScene", std::span(&present, 1));
-  }
-  LoadScene(name);
-}
-
-}  // namespace AndroidHelper
 
 namespace ApplicationUtilSpell {
 

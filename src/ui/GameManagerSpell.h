@@ -1,6 +1,7 @@
 #pragma once
 // The global user interface of pinyin. The pinyin loading scene creates it, from the template
 // "Prefabs/GameManagerSpell", and it lives until the learner logs out there.
+#include "platform/AndroidHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "ui/GameBackSpell.h"
 #include "ui/GameManager.h"
@@ -30,13 +31,6 @@ class GameManagerSpell : public GlobalUi {
   bool isAway = false;
 };
 
-// Pinyin scenes. Some of their names are also those of other applications' scenes; then they begin with
-// "Spell".
-namespace AndroidHelper {
-std::string GetSceneName(std::string_view name);
-void LoadScene(std::string_view name);
-void LoadSceneSpell(std::string_view name, bool hasPadScene);
-}  // namespace AndroidHelper
 namespace ApplicationUtilSpell {
 void GoMainScene(bool clearRes);
 void GoVideoScene();

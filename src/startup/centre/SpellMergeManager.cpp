@@ -5,7 +5,7 @@
 #include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
 #include "net/Assist.h"
-#include "platform/ApplicationUtil.h"
+#include "platform/AndroidHelper.h"
 #include "platform/DataConverter.h"
 
 namespace sprout {
@@ -42,6 +42,7 @@ Value SpellMergeManager::CallBridge(std::string_view method, std::span<const Val
 }
 
 void SpellMergeManager::LoginForAllApps(std::string mobile, Action done) {
+  AndroidHelper::SetChannelInfo();
   UserDefaultKeySpell::Has_Complete_Level_Pass.Set(0);
   UserDefaultKeySpell::LevelGold_Gold.Set(0);
   auto answer = [done = std::move(done)](LoginResult<UserInfoPinYin> login) {

@@ -1,0 +1,67 @@
+#include "platform/AndroidHelper.h"
+
+#include "engine/core/Log.h"
+#include "engine/device/HostDevice.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/SpellChannelHelper.h"
+#include "platform/SubApp.h"
+
+namespace sprout {
+namespace {
+
+void Tell(std::string_view method, Value argument) {
+  HostDevice& device = HostDevice::Get();
+  if (device.IsAndroid()) device.Call(method, std::span(&argument, 1));
+}
+
+}  // namespace
+
+namespace AndroidHelper {
+
+bool IsPad() { return ScreenShape::IsPinyinPad(ScreenShape::Present()); }
+float GetScaleFactorPad() {
+  const float height = ScreenShape::Present().y;
+  return height == 720 ? 0.8f : height / 1080;
+}
+void checkIsPad() { Tell("checkIsPad", IsPad() ? "1" : "0"); }
+bool IsSpellApp() { return HostDevice::Get().Package() == SubApps::Spell.package; }
+
+void SetChannelInfo() {
+  if (isInitChannelInfo || IsSpellApp() || !HostDevice::Get().IsAndroid()) return;
+  isInitChannelInfo = true;
+  const std::string reported = ReportedChannel();
+  LogInfo("UmConfigTag1 ====={}", reported);
+  SetPinyinChannel(reported);
+}
+
+std::string GetSceneName(std::string_view name) {
+  static constexpr std::string_view Shared[] = {"LaunchScene",  "VideoScene",      "SingleVideoScene",
+                                                "MainScene",    "ExamListScene",   "ExamScene",
+                                                "LoadingScene", "TransitionScene", "RestScene"};
+  return (std::ranges::count(Shared, name) ? "Spell" : "") + std::string(name);
+}
+
+void LoadScene(std::string_view name) { Scenes::Load(GetSceneName(name)); }
+
+void LoadSceneSpell(std::string_view name, bool) {
+  if (name == "VideoScene") Tell("setCurrentScene", Scenes::ActiveName());
+  LoadScene(name);
+}
+
+std::optional<SceneLoad> LoadSceneAsync(std::string_view name) {
+  if (name.find(AppConstSpell::MainScene) == name.npos) return Scenes::Load(GetSceneName(name));
+  SpellChannelHelper& link = SpellChannelHelper::getInstance();
+  const std::string list = link.GetDeeplinkTestSceneName();
+  AndroidDebug::AndroidLog(fmt::format("IsEnterLessonOne={},testDeepLinkSceneName={}",
+                                       link.IsEnterLessonOne ? "True" : "False", list));
+  if (link.IsEnterLessonOne && link.EnterLesson(1)) return {};
+  if (!list.empty()) link.m_DeepLinkAction.clear();
+  return Scenes::Load(GetSceneName(list.empty() ? name : list));
+}
+
+}  // namespace AndroidHelper
+
+void AndroidDebug::AndroidLog(std::string_view text) { Tell("LogDebug", text); }
+
+}  // namespace sprout
