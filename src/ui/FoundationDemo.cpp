@@ -42,6 +42,7 @@ class FoundationDemo : public Component {
   }
   void Play() {
     Ui().ShowBtnBack([this] { Note("离开"); }, [this] { Note("重来"); });
+    if (GameManagerSpell* pinyin = GameManagerSpell::Instance()) pinyin->ShowButtonBar("scene", true);
   }
   void Sound() {
     AudioHelper::PlayAudio(source, "Common/playagin", [this] { Note("听完了"); });
