@@ -51,6 +51,9 @@ class FoundationDemo : public Component {
     auto* panel = Create("Prefabs/Common/WebUI", object)->Get<WebUI>();
     panel->SetUrl("https://www.sprout.test/h5/shizi/zhengce.htm");
   }
+  void Gate() {
+    Ui().ShowParentalgate([this] { Note("家长"); }, [this] { Note("不是家长"); });
+  }
   void Hint() { Create("Prefabs/Common/CommonHintDialog", object); }
   void Turned(int card) { Note(fmt::format("第 {} 张", card + 1)); }
   void CallBackEnds() {
@@ -84,6 +87,6 @@ class FoundationDemo : public Component {
 };
 DESCRIBE(FoundationDemo, Field(note), Field(backEnds), Field(source), Method(UseLook), Method(Say),
          Method(Ask), Method(Load), Method(Download), Method(Unpack), Method(Alert), Method(Play),
-         Method(Sound), Method(Hint), Method(Page), Method(Turned), Method(CallBackEnds));
+         Method(Sound), Method(Gate), Method(Hint), Method(Page), Method(Turned), Method(CallBackEnds));
 
 }  // namespace sprout
