@@ -11,7 +11,7 @@ Ref<ShadowBake> current;
 std::optional<Box> ShownBox(const Object& target) {
   std::optional<Box> shown;
   for (Visual* visual : target.GetAllBelow<Visual>()) {
-    Box box = visual->WorldBounds();
+    Box box = visual->object->HasRect() ? visual->object->WorldBounds() : visual->WorldBounds();
     if (box.width > 0 && box.height > 0) shown = shown ? shown->Including(box) : box;
   }
   return shown;
@@ -35,11 +35,11 @@ Spotlight* ShadowBake::SpotWhat(Object* target, int ligthType, float angle, floa
   Box hole = ShownBox(*target).value_or(Around(target->Position(), {reach, reach}));
   bool isRound = ligthType <= static_cast<int>(ShadowBakeLigthType::oval);
   if (ligthType == static_cast<int>(ShadowBakeLigthType::circle)) {
-    float radius = std::max(hole.width, hole.height) / 2;
+    float radius = std::hypot(hole.width, hole.height) / 2;
     hole = Around(hole.Center(), {radius, radius});
   }
   _light->object->SetActive(true);
-  _light->ShowWorld(hole, 0.2f);
+  _light->ShowWorld(hole, 0.1f);
   _light->corner = isRound ? 1e6f : 0.3f;
   return _light;
 }

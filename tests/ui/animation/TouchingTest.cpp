@@ -1,9 +1,11 @@
 // Buttons in the world, contacts that everybody hears of, and dragging to places.
 #include "engine/draw/SpriteView.h"
+#include "engine/ui/Image.h"
 #include "tests/engine/ui/Screen.h"
 #include "ui/animation/ContactEvents.h"
 #include "ui/animation/MoveTarget.h"
 #include "ui/animation/SpriteEventListener.h"
+#include "ui/animation/TapButton.h"
 #include "ui/animation/TriggerButton.h"
 
 namespace sprout {
@@ -51,6 +53,38 @@ TEST_F(TouchingTest, AButtonClicksOnceDuringItsRest) {
   TriggerButton missing("nothing", TriggerButton::ColliderType::_Collider);
   missing.AddClickListener([] {});
   EXPECT_EQ(missing.Name, "");
+}
+
+TEST_F(TouchingTest, TapButtonsLookForPressesThemselves) {
+  Object* card = Card("card", {2, 1});
+  auto* button = card->Add<RayerButton>();
+  int clicks = 0;
+  button->addOnClickEventListener([&] { ++clicks; });
+  button->ChangeDelayTime(1);
+  Frames(1);
+  Tap({2, 1});
+  Frames(25);
+  Tap({2, 1});
+  EXPECT_EQ(clicks, 1) << "it rests for a second";
+  Frames(35);
+  Put("sheet", {0, 0, 400, 200})->Add<Image>()->catchesTouches = true;
+  Tap({2, 1});
+  EXPECT_EQ(clicks, 1) << "a sheet protects it";
+  canvas->SetActive(false);
+  Tap({2, 1});
+  EXPECT_EQ(clicks, 2);
+  Frames(60);
+  card->SetLayer(4);
+  Tap({2, 1});
+  EXPECT_EQ(clicks, 2) << "it lies on another layer";
+
+  auto* rests = Object::Create("button")->Add<MButton>();
+  rests->Click();
+  rests->Click();
+  Frames(200);
+  EXPECT_FALSE(rests->interactable);
+  Frames(15);
+  EXPECT_TRUE(rests->interactable);
 }
 
 TEST_F(TouchingTest, ListenersTellEverybodyUntilOneIsDestroyed) {

@@ -1,0 +1,48 @@
+#include "ui/pictures/CircleImageWidget.h"
+
+namespace sprout {
+
+CircleImageWidget::Mesh CircleImageWidget::BuildMesh() const {
+  Box box = object->LocalBox();
+  int segments = std::max(Segements.get(), 1);
+  int count =
+      static_cast<int>(std::ceil(std::clamp(FillPercent.get(), 0.f, 1.f) * static_cast<float>(segments)));
+  float radius = std::min(box.width, box.height) / 2;
+  float inner = radius - std::clamp(Thickness.get(), 0.f, box.width / 2);
+  Mesh mesh;
+  auto add = [&](int segment, float distance) {
+    float angle = 2 * std::numbers::pi_v<float> * static_cast<float>(segment) / static_cast<float>(segments);
+    Vec2 at = box.Center() + Vec2{std::cos(angle), std::sin(angle)} * std::max(distance, 0.f);
+    mesh.vertices.push_back({at, {(at.x - box.x) / box.width, (at.y - box.y) / box.height}, {}});
+  };
+  auto connect = [&](std::initializer_list<int> corners) {
+    for (int corner : corners) mesh.triangles.push_back(static_cast<uint16_t>(corner));
+  };
+  bool isClosed = FillPercent >= 1;
+  if (Fill) {
+    add(0, 0);
+    for (int k = 0; k < count; ++k) add(k, radius);
+    for (int k = 1; k < count; ++k) connect({k, 0, k + 1});
+    if (isClosed) connect({count, 0, 1});
+  } else {
+    for (int k = 0; k < count; ++k) add(k, inner), add(k, radius);
+    for (int k = 0; k + 1 < count + isClosed; ++k) {
+      int next = (k + 1) % count;
+      connect({2 * k + 1, 2 * k, 2 * next + 1, 2 * k, 2 * next, 2 * next + 1});
+    }
+  }
+  return mesh;
+}
+void CircleImageWidget::Draw(Painter& painter) {
+  Mesh mesh = BuildMesh();
+  painter.Triangles(picture, mesh.vertices, mesh.triangles);
+}
+
+void BaseImage::Draw(Painter& painter) {
+  if (const Picture* shown = ShownSprite()) painter.Image(*shown, DrawnBox());
+}
+
+DESCRIBE(CircleImageWidget, Base(Image), Field(FillPercent), Field(Fill), Field(Thickness), Field(Segements));
+DESCRIBE(BaseImage, Base(Image), Field(overrideSprite));
+
+}  // namespace sprout
