@@ -2,8 +2,6 @@
 
 #include <unistd.h>
 
-#include <thread>
-
 #include "engine/app/App.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Json.h"
@@ -24,7 +22,7 @@
 namespace sprout {
 namespace {
 
-constexpr double Step = 1 / 60.;
+using App::Step;
 using Arguments = std::span<const Value>;
 struct Failure {
   std::string text;
@@ -33,18 +31,11 @@ struct Failure {
 std::vector<std::string> lines;             // the whole log
 std::vector<std::string> expected, errors;  // errors that the script waits for; those that came uninvited
 
-void OneFrame() {
-  auto begin = std::chrono::steady_clock::now();
-  App::Frame(Step);
-  // Work outside the frame takes real time, so the clock must not run ahead of it.
-  if (RunningJobs() || RunningRequests())
-    std::this_thread::sleep_until(begin + std::chrono::duration<double>(Step));
-}
 template <class Done>
 bool RunUntil(double seconds, Done&& done) {
   for (double left = seconds; left > 0; left -= Step) {
     if (done()) return true;
-    OneFrame();
+    App::StepFrame();
     if (!errors.empty() || App::IsQuitting()) return done();
   }
   return done();
@@ -80,14 +71,14 @@ Vec2 PlaceOf(const Object& object) {
 
 void Press(WindowEvent::Kind kind, Vec2 point) {
   Window::AddEvent({.kind = kind, .point = point});
-  OneFrame();
+  App::StepFrame();
 }
 Value Tap(Vec2 point) {
   Press(WindowEvent::PointerMove, point);
   Press(WindowEvent::PointerDown, point);
-  for (int i = 0; i < 4; ++i) OneFrame();
+  for (int i = 0; i < 4; ++i) App::StepFrame();
   Press(WindowEvent::PointerUp, point);
-  OneFrame();
+  App::StepFrame();
   return {};
 }
 
@@ -111,7 +102,7 @@ Value Drag(Arguments a) {
           Turn(Lerp(points[part - 1], points[part], length ? (way - lengths[part - 1]) / length : 1)));
   }
   Press(WindowEvent::PointerUp, Turn(points.back()));
-  OneFrame();
+  App::StepFrame();
   return {};
 }
 
@@ -182,7 +173,7 @@ constexpr Command Commands[] = {
     {"enterText",
      [](Arguments a) {
        Window::AddEvent({.kind = WindowEvent::TextTyped, .text = Text(a, 0)});
-       OneFrame();
+       App::StepFrame();
        return Value();
      }},
     {"text", TextOf},
@@ -196,7 +187,7 @@ constexpr Command Commands[] = {
        if (!Scenes::Exists(name)) throw Failure{"there is no scene " + name};
        SceneLoad load = Scenes::Load(name);
        RunUntil(10, [&] { return load.IsDone(); });
-       OneFrame();
+       App::StepFrame();
        return Value();
      }},
     {"network",
@@ -207,7 +198,7 @@ constexpr Command Commands[] = {
     {"host",
      [](Arguments a) {
        SendToObject(Text(a, 0), Text(a, 1), a.size() > 2 ? Text(a, 2) : "");
-       OneFrame();
+       App::StepFrame();
        return Value();
      }},
     {"expectError",
@@ -225,7 +216,7 @@ constexpr Command Commands[] = {
     {"quit",
      [](Arguments) {
        App::Quit();
-       OneFrame();
+       App::StepFrame();
        return Value();
      }},
 };

@@ -71,9 +71,10 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
   return settings;
 }
 
+std::string BuiltInFolder() { return Paths::Join(Paths::Folder(ProgramFolder()), "assets"); }
+
 Result<void> Start(const AppSettings& settings) {
-  std::string builtIn =
-      settings.builtIn.empty() ? Paths::Join(Paths::Folder(ProgramFolder()), "assets") : settings.builtIn;
+  std::string builtIn = settings.builtIn.empty() ? BuiltInFolder() : settings.builtIn;
   std::string data = settings.data.empty() ? UserFolder() : settings.data;
   if (auto made = CreateFolder(data); !made) return made;
   Folders::Set(builtIn, data);
@@ -95,11 +96,17 @@ Result<void> Start(const AppSettings& settings) {
       .title = "sprout", .width = settings.width, .height = settings.height, .visible = settings.visible};
   if (auto opened = Window::Open(window); !opened) return opened;
   for (; later != works.end(); ++later) later->second();
-  Scenes::Load(settings.scene);
+  if (!settings.scene.empty()) Scenes::Load(settings.scene);
   return {};
 }
 
 void Frame(double seconds) { RunFrame(seconds); }
+void StepFrame() {
+  auto begin = std::chrono::steady_clock::now();
+  Frame(Step);
+  if (RunningJobs() || RunningRequests())
+    std::this_thread::sleep_until(begin + std::chrono::duration<double>(Step));
+}
 void Quit() { quitting = true; }
 bool IsQuitting() { return quitting || WantsToQuit(); }
 

@@ -1,0 +1,58 @@
+// check                                   every scene, template and package: what refers to nothing
+// check --gallery DIR [NAME…]             pictures of all or the named ones, for phone and pad
+// check --skeleton FILE_ske.json POSES.json
+#include <stdlib.h>
+#include <unistd.h>
+
+#include <cstring>
+#include <filesystem>
+
+#include "engine/app/App.h"
+#include "engine/draw/Window.h"
+#include "engine/files/Files.h"
+#include "engine/skeleton/ComparePoses.h"
+#include "tools/check/Checker.h"
+#include "tools/check/Gallery.h"
+
+using namespace sprout;
+
+static int CheckAll() {
+  std::freopen("/dev/null", "w", stderr);  // the faults are told once, with their places
+  std::string data = std::filesystem::temp_directory_path() / "sprout-check-XXXXXX";
+  if (!mkdtemp(data.data())) return 2;
+  Folders::Set(App::BuiltInFolder(), data);
+  auto window = Window::Open({.title = "check", .visible = false});
+  if (!window) return std::puts(window.error().detail.c_str()), 2;
+  Checker checker([](const std::string& fault) { std::puts(fault.c_str()); });
+  checker.CheckBuiltIn();
+  checker.CheckPackages(Paths::Join(Paths::Folder(Folders::BuiltIn()), "catalogue/packages"));
+  std::filesystem::remove_all(data);
+  std::printf("%d scenes and templates, %d faults\n", checker.checked, checker.faults);
+  return checker.faults ? 1 : 0;
+}
+
+static int CompareSkeleton(const char* skeleton, const char* poses) {
+  auto bones = ReadFile(skeleton), expected = ReadFile(poses);
+  if (!bones || !expected) return std::puts((bones ? expected : bones).error().detail.c_str()), 2;
+  auto compared = ComparePoses(*bones, *expected, skeleton);
+  if (!compared) return std::puts(compared.error().detail.c_str()), 1;
+  for (auto& difference : compared->differences) std::puts(difference.c_str());
+  std::printf("%d poses, %d matrices, at most %.3f pixels and %.4f of a term off\n", compared->poses,
+              compared->matrices, compared->worstPlace, compared->worstTerm);
+  return compared->differences.empty() ? 0 : 1;
+}
+
+int main(int count, char** arguments) {
+  std::vector<std::string> given(arguments + 1, arguments + count);
+  std::string what = given.empty() ? "" : given[0];
+  int result = 2;
+  if (given.empty()) result = CheckAll();
+  else if (what == "--gallery" && count > 2) {
+    Folders::Set(App::BuiltInFolder(), "/nowhere");
+    result = DrawGallery(given[1], {given.begin() + 2, given.end()}) ? 1 : 0;
+  } else if (what == "--skeleton" && count == 4) result = CompareSkeleton(arguments[2], arguments[3]);
+  else if (what == "--draw" && count == 5) result = DrawScreen(given[1], given[2], given[3]);
+  else std::puts("check [--gallery DIR [NAME…] | --skeleton FILE_ske.json POSES.json]");
+  std::fflush(stdout);
+  _exit(result);  // nothing is left to save
+}
