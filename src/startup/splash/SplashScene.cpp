@@ -119,7 +119,7 @@ void SplashScene::ClickAdvert() {
   GameManager::Instance().ShowParentalgate([link] { CommonMergeManager::ShowWebExtension(link); });
 }
 void SplashScene::ClickOpenURL() {
-  HostDevice::Get().Call("OpenURL", std::array{Value(UserDefaultKey::v3AdLink.Get())});
+  HostDevice::Get().Call("OpenUrl", std::array{Value(UserDefaultKey::v3AdLink.Get())});
 }
 
 void SplashScene::ProtocolConfirm() {

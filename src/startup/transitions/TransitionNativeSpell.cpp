@@ -1,11 +1,7 @@
 #include "startup/transitions/TransitionNativeSpell.h"
 
-#include "engine/app/App.h"
 #include "engine/core/World.h"
-#include "engine/device/SimulatedDevice.h"
-#include "engine/motion/Tween.h"
 #include "engine/scene/Scenes.h"
-#include "engine/scene/Template.h"
 #include "platform/MsgConst.h"
 #include "startup/centre/SpellMergeManager.h"
 #include "ui/GameManagerSpell.h"
@@ -98,31 +94,5 @@ void LoadingSceneBehaviour::Start() {
   Every(1, [this] { GoOn(levelBehaviour); }, this);
 }
 DESCRIBE(LoadingSceneBehaviour);
-
-// On a desktop the mask is a picture of our own.
-static StartWork deviceMask(1, [] {
-  auto* device = dynamic_cast<SimulatedDevice*>(&HostDevice::Get());
-  if (!device) return;
-  Value::Function show = [](std::span<const Value>) {
-    if (!FindObject("DeviceMask")) {
-      if (Object* mask = Create("Prefabs/Loading/DeviceMask")) {
-        mask->SetName("DeviceMask");
-        World::Keep(mask);
-      }
-    }
-    After(
-        0.4, [] { SendToObject("GameManagerSpell", "FinishShowTransitionCallback", ""); }, nullptr,
-        TimeKind::Real);
-    return Value();
-  };
-  Value::Function remove = [](std::span<const Value>) {
-    if (Object* mask = FindObject("DeviceMask"))
-      FadeTo(mask, 0, {.time = 0.3f, .end = [=] { Destroy(mask); }});
-    SendToObject("GameManagerSpell", "FinishHideTransitionCallback", "");
-    return Value();
-  };
-  if (!device->answers.Find("showMaskView")) device->answers["showMaskView"] = show;
-  if (!device->answers.Find("removeMaskView")) device->answers["removeMaskView"] = remove;
-});
 
 }  // namespace sprout

@@ -1,0 +1,79 @@
+// What a phone does for the application, as far as a desktop can do it. Answers that a file has set for the
+// simulated device come first.
+#include <SDL.h>
+
+#include "engine/app/App.h"
+#include "engine/core/Frame.h"
+#include "engine/core/World.h"
+#include "engine/device/SimulatedDevice.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Template.h"
+#include "platform/DataConverter.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+using Arguments = std::span<const Value>;
+
+// Over everything while pinyin changes its scene; see TransitionNativeSpell.
+Value ShowMask(Arguments) {
+  Object* mask = FindObject("DeviceMask");
+  if (!mask && (mask = Create("Prefabs/Loading/DeviceMask"))) {
+    mask->SetName("DeviceMask");
+    World::Keep(mask);
+  }
+  After(
+      0.4, [] { SendToObject("GameManagerSpell", "FinishShowTransitionCallback", ""); }, nullptr,
+      TimeKind::Real);
+  return {};
+}
+Value RemoveMask(Arguments) {
+  if (Object* mask = FindObject("DeviceMask"))
+    FadeTo(mask, 0, {.time = 0.3f, .end = [mask = Ref(mask)] { Destroy(mask); }});
+  SendToObject("GameManagerSpell", "FinishHideTransitionCallback", "");
+  return {};
+}
+
+Value OpenPage(Arguments arguments) {
+  std::string address = arguments.empty() ? "" : DataConverter::ToString(arguments[0]);
+  const char* driver = SDL_GetCurrentVideoDriver();
+  bool isWeb = address.starts_with("https://") || address.starts_with("http://");
+  if (isWeb && driver && std::string_view(driver) != "offscreen") SDL_OpenURL(address.c_str());
+  return {};
+}
+
+Value NoStore(Arguments) {
+  GameManager::Instance().ShowMsg("这台电脑上没有应用商店，请在手机或平板上打开。");
+  return {};
+}
+Value Nothing(Arguments) { return {}; }
+
+constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
+    {"showMaskView", ShowMask},
+    {"removeMaskView", RemoveMask},
+    {"OpenUrl", OpenPage},
+    {"ShowWebService", OpenPage},
+    {"ShowWebExtension", OpenPage},
+    {"GoKdvSpecial", OpenPage},
+    {"GoToScore", NoStore},
+    {"JumpAppStore", NoStore},
+    // A desktop has nothing to do here.
+    {"ApplicationAuthority", Nothing},
+    {"SplashAgreement", Nothing},
+    {"SetOrientation", Nothing},
+    {"PlayLoginBgm", Nothing},
+    {"StopLoginBgm", Nothing},
+    {"GetPushToken", Nothing},
+    {"isOpenUse", Nothing},
+};
+
+StartWork desktop(1, [] {
+  auto* device = dynamic_cast<SimulatedDevice*>(&HostDevice::Get());
+  if (!device) return;
+  for (auto& [method, answer] : Answers)
+    if (!device->answers.Find(method)) device->answers[method] = Value::Function(answer);
+});
+
+}  // namespace
+}  // namespace sprout
