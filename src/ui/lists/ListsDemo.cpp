@@ -1,0 +1,22 @@
+#include "engine/text/Text.h"
+#include "ui/lists/PooledGrid.h"
+
+namespace sprout {
+
+// What the scene "ListsScene" does: a thousand rows, of which a tapped one is marked.
+class ListsDemo : public Component {
+ public:
+  Ref<UIVertical> list;
+  Ref<Text> chosen;
+  void Start() override {
+    list->Init(560, 104, 1, 5);
+    list->InitList(
+        1000, [this](std::string text, int) { chosen->text = text; },
+        [](Object* row, int index) {
+          row->FindBelow("Text")->Get<Text>()->text = fmt::format("第 {} 关", index + 1);
+        });
+  }
+};
+DESCRIBE(ListsDemo, Field(list), Field(chosen));
+
+}  // namespace sprout
