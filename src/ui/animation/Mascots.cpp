@@ -26,10 +26,10 @@ void DbAutoPlay::Start() {
   IdleFigure::Start();
   thisdb = object->Get<Armature>();
   if (!thisdb) return;
-  thisdb->complete.Add([this](std::string name) {
-    if (name != pnum) return;
-    if (!isone) Stand();
-    Rest();
+  thisdb->complete.Add([self = Ref(this)](std::string name) {
+    if (!self || name != self->pnum) return;
+    if (!self->isone) self->Stand();
+    self->Rest();
   });
   if (isloop) Stand();
 }

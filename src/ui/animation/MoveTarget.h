@@ -49,6 +49,7 @@ class MoveTargetTouch : public Component {
   Object* Dragged() const { return touchObject; }
   void Start() override;
   void Update() override;
+  void OnDestroy() override { reports.Cancel(); }
 
  private:
   void Listen();

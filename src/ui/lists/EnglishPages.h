@@ -37,6 +37,7 @@ class EnglishPageView : public Pager {
   void pageTo(int index);
 
   void Awake() override;
+  void OnDestroy() override { start = {}, byHand = {}, byItself = {}; }
   void OnBeginDrag(const PointerEvent& event) override;
   void OnEndDrag(const PointerEvent& event) override;
 

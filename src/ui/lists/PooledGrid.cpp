@@ -29,8 +29,8 @@ void PooledGrid::Connect(Object& item) {
   if (!button || std::find(connected.begin(), connected.end(), Ref(&item)) != connected.end()) return;
   std::erase(connected, nullptr);
   connected.emplace_back(&item);
-  button->click.Add([this, item = Ref(&item)] {
-    if (auto call = tap) call(*item);
+  button->click.Add([self = Ref(this), item = Ref(&item)] {
+    if (auto call = self ? self->tap : nullptr) call(*item);
   });
 }
 
