@@ -438,6 +438,33 @@ void UserDal::UserStartupPopularize() const {
                                   });
 }
 
+void UserDal::Activate(std::string_view advertiser, std::string type, std::string oaid, Told callback) const {
+  static constexpr struct {
+    std::string_view name, path;
+    PreferenceKey<int> stayed;
+  } Advertisers[] = {{"UcPop", "sm", UserDefaultKey::IsUcPopSuccess},
+                     {"Honor", "honor", UserDefaultKey::IsHonorSuccess},
+                     {"BaiduOcpc", "baidu-flow", UserDefaultKey::IsBaiduOcpcSuccess},
+                     {"Xiaomi", "xiaomi", UserDefaultKey::IsXiaomiSuccess},
+                     {"Huawei", "huawei", UserDefaultKey::IsHuaweiSuccess},
+                     {"Baidu", "baidu", UserDefaultKey::IsBaiduSuccess},
+                     {"Oppo", "oppo", UserDefaultKey::IsOppoSuccess},
+                     {"OppoOcpc", "oppo-flow", UserDefaultKey::IsOppoOcpcSuccess},
+                     {"Vivo", "vivo", UserDefaultKey::IsVivoSuccess},
+                     {"Douyin", "douyin", UserDefaultKey::IsDouyinSuccess}};
+  auto found = std::ranges::find(Advertisers, advertiser, [](auto& row) { return row.name; });
+  if (found == std::end(Advertisers) || oaid.find_first_not_of("0-") == oaid.npos) return;
+  std::string url =
+      Address(fmt::format("thirdParty/{}-ad/event?type={}&oaid={}", found->path, type, EscapeUrl(oaid)));
+  if (type != "1") url += "&user_id=" + LearnerOf(AppType::Chinese).id;
+  ChineseNetworkService().CallAPI(
+      url, [stayed = found->stayed, type, callback = std::move(callback)](const ApiReply& reply) {
+        if (JsonDataConverter::GetInt(reply.Json(), "err_code", -1) != 0) return;
+        if (type == "3") stayed.Set(1);
+        if (callback) callback(true);
+      });
+}
+
 void UserSet::GetNameList(std::string gender, ModelCallback<std::vector<UserNameList>> callback) const {
   EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/name/list?gender=" + EscapeUrl(gender),
                                   [callback = std::move(callback)](const ApiReply& reply) {

@@ -136,6 +136,27 @@ struct UserDal : AccountClient<UserInfo> {
   // How many characters were learned today and in all, into the preferences.
   void GetWordNewProgress(std::function<void(bool isOk, std::string msg)> callback = {}) const;
   void UserStartupPopularize() const;
+
+  // Tells an advertiser that its copy was activated ("1"), that the learner has registered ("2") or has
+  // stayed
+  // ("3", once). Without the device's advertising number nothing is sent; `callback` hears of successes only.
+  using Told = std::function<void(bool)>;
+  void Activate(std::string_view advertiser, std::string type, std::string oaid, Told callback = {}) const;
+#define SPROUT_ADVERTISER(Name)                                                       \
+  void Name##Activate(std::string type, std::string oaid, Told callback = {}) const { \
+    Activate(#Name, std::move(type), std::move(oaid), std::move(callback));           \
+  }
+  SPROUT_ADVERTISER(UcPop)
+  SPROUT_ADVERTISER(Honor)
+  SPROUT_ADVERTISER(BaiduOcpc)
+  SPROUT_ADVERTISER(Xiaomi)
+  SPROUT_ADVERTISER(Huawei)
+  SPROUT_ADVERTISER(Baidu)
+  SPROUT_ADVERTISER(Oppo)
+  SPROUT_ADVERTISER(OppoOcpc)
+  SPROUT_ADVERTISER(Vivo)
+  SPROUT_ADVERTISER(Douyin)
+#undef SPROUT_ADVERTISER
 };
 
 // English nicknames to choose from; `gender` is "1" or "2".

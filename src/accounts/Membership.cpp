@@ -1,6 +1,11 @@
 #include "accounts/Membership.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Resource.h"
+#include "engine/ui/Image.h"
+#include "platform/DataConverter.h"
+#include "resources/loading/AsyncImageBehaviour.h"
+#include "ui/GameManagerSpell.h"
 
 namespace sprout {
 namespace {
@@ -123,6 +128,17 @@ void PinYinLoginState::Forget() {
   AppConstSpell::UserDefault_UserToken.Set("");
 }
 
+void PinYinLoginState::LoginOut() {
+  auto* ui = GameManagerSpell::Instance();
+  if (!ui) return;
+  ui->ShowConfirmBox("确定要退出登录吗？", [this] {
+    Forget();
+    AppConstSpell::ProtocolIndexLogin.Set(0);
+    GameManagerSpell::DestoryInstance();
+    AndroidHelper::LoadScene("LaunchScene");
+  });
+}
+
 // The clients of the pinyin back end ask here who is speaking.
 static const bool tellsPinyinLearner = [] {
   pinyinLearner = [] {
@@ -206,6 +222,23 @@ std::string UserService::GetLoginTypeImage() {
     default:
       return {};
   }
+}
+
+void UserService::SetRecommendPortrait(int index, Image* image) {
+  if (auto portrait = Load<Picture>(fmt::format("Sprites/Avatar/avatar_{}", index)))
+    image->SetPicture(portrait);
+}
+
+static void ShowPortrait(AsyncImageBehaviour* loader, bool isSystemAvatar, const std::string& avatar,
+                         Image* image) {
+  if (isSystemAvatar) UserService::SetRecommendPortrait(DataConverter::ToInt(avatar), image);
+  else if (!avatar.empty()) loader->SetImage(avatar, image);
+}
+void UserService::DisplayPortrait(bool isSystemAvatar, const std::string& avatar, Image* image) {
+  ShowPortrait(AsyncImageBehaviour::Instance(), isSystemAvatar, avatar, image);
+}
+void UserServicePinYin::DisplayPortrait(bool isSystemAvatar, const std::string& avatar, Image* image) {
+  ShowPortrait(AsyncImageBehaviourSpell::Instance(), isSystemAvatar, avatar, image);
 }
 
 LoginTypePinYin UserServicePinYin::GetLoginType() {

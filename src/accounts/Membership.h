@@ -12,6 +12,8 @@
 
 namespace sprout {
 
+class Image;
+
 // Literacy, English and mathematics, each under its own keys. The literacy one also speaks for the app
 // centre.
 class LoginState {
@@ -69,7 +71,8 @@ struct PinYinLoginState {
   std::string Avatar() const { return CurLoginUser ? CurLoginUser->Avatar : ""; }
   bool Guest() const { return !CurLoginUser || CurLoginUser->IsGuestUser; }
   std::string UserToken() const;
-  void Forget();  // in memory and in the preferences
+  void Forget();    // in memory and in the preferences
+  void LoginOut();  // asks first, then begins anew with the pinyin application's first scene
 };
 inline PinYinLoginState MembershipPinYin;
 
@@ -85,11 +88,16 @@ namespace UserService {
 LoginType GetLoginType();
 void SetLoginType(LoginType type);
 std::string GetLoginTypeImage();  // a badge for it, empty for some
+// The learner's picture, built in or from its address. Without one the image stays as it is.
+void DisplayPortrait(bool isSystemAvatar, const std::string& avatar, Image* image);
+void SetRecommendPortrait(int index, Image* image);
 }  // namespace UserService
 namespace UserServicePinYin {
 LoginTypePinYin GetLoginType();
 void SetLoginType(LoginTypePinYin type);
 std::string GetLoginTypeImage();
+void DisplayPortrait(bool isSystemAvatar, const std::string& avatar, Image* image);
+using UserService::SetRecommendPortrait;
 }  // namespace UserServicePinYin
 
 // What goes with a login: services that hold something of the learner drop it here. The learner is still

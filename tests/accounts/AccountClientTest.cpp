@@ -139,6 +139,32 @@ TEST_F(AccountClientTest, LosesAllLoginsWithThatOfLiteracy) {
   EXPECT_EQ(UserDefaultKey::ProtocolIndex.Get(), 1);
 }
 
+TEST_F(AccountClientTest, TellsAdvertisersWhoWasInvited) {
+  int told = 0;
+  auto count = [&](bool ok) { told += ok; };
+  UserDal().OppoActivate("3", "00000000-0000-0000-0000-000000000000", count);
+  UserDal().OppoActivate("3", "", count);
+  AwaitAll();
+  EXPECT_TRUE(AskedFor("event").empty());
+
+  UserDal().OppoActivate("2", "abc", count);
+  AwaitAll();
+  EXPECT_EQ(UserDefaultKey::IsOppoSuccess.Get(), 0);
+  UserDal().OppoActivate("3", "abc", count);
+  UserDal().OppoOcpcActivate("1", "abc", count);
+  AwaitAll();
+  EXPECT_EQ(UserDefaultKey::IsOppoSuccess.Get(), 1);
+  EXPECT_EQ(told, 3);
+  EXPECT_NE(AskedFor("oppo-ad/event")[0].target.find("?type=2&oaid=abc&user_id=0&"), std::string::npos);
+  EXPECT_EQ(AskedFor("oppo-flow-ad/event")[0].target.find("user_id"), std::string::npos);
+
+  replies["event"] = R"({"err_code":1})";
+  UserDal().VivoActivate("3", "abc", count);
+  AwaitAll();
+  EXPECT_EQ(UserDefaultKey::IsVivoSuccess.Get(), 0);
+  EXPECT_EQ(told, 3);
+}
+
 TEST_F(AccountClientTest, SendsAPictureOrSaysWhyNot) {
   std::optional<ApiStringValueInfo> sent;
   auto send = [&](std::string path) {

@@ -91,6 +91,6 @@ void TouristChoice::ClickPolicy() {
 DESCRIBE(SlidingDialog, Method(Show), Method(OnBtnConfirm), Method(OnBtnCancel));
 DESCRIBE(ProtocolOne, Base(SlidingDialog), Method(OnBtnCancelAgain));
 DESCRIBE(LoginPrivacyDialog, Base(SlidingDialog));
-DESCRIBE(TouristChoice, Base(SlidingDialog), Method(ClickAgreement), Method(ClickPolicy));
+DESCRIBE(TouristChoice, Base(SlidingDialog), Method(ClickAgreement), Method(ClickPolicy), Method(ClickLink));
 
 }  // namespace sprout

@@ -49,6 +49,7 @@ class TouristChoice : public SlidingDialog {
   void OnBtnCancel() override;
   void ClickAgreement();
   void ClickPolicy();
+  void ClickLink(std::string index) { index == "2" ? ClickPolicy() : ClickAgreement(); }
 };
 
 }  // namespace sprout
