@@ -138,6 +138,15 @@ int Kill(lua_State*) {
   return 0;
 }
 
+// As if the device had been wiped: only the back end still knows what was done.
+int Forget(lua_State* lua) {
+  Restart(lua);
+  auto data = std::find(options.begin(), options.end(), "--data");
+  for (auto& entry : std::filesystem::directory_iterator(*std::next(data)))
+    if (entry.path().filename() != "server") std::filesystem::remove_all(entry.path());
+  return 0;
+}
+
 int RunScript(const char* script) {
   lua_State* lua = luaL_newstate();
   luaL_openlibs(lua);
@@ -150,6 +159,7 @@ int RunScript(const char* script) {
   }
   lua_register(lua, "restart", Restart);
   lua_register(lua, "kill", Kill);
+  lua_register(lua, "forget", Forget);
   bool failed = luaL_dofile(lua, script) != LUA_OK;
   if (failed) std::fprintf(stderr, "%s\n", lua_tostring(lua, -1));
   Value nothing;

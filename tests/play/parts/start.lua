@@ -1,0 +1,45 @@
+-- How a family comes from the first picture to the literacy map.
+local start = {}
+
+function start.press()
+  waitScene("LoginScene", 15)
+  local button = pref("kUserDefaultsKey_UserId") and "begin_star" or "begin"
+  waitFor(button, 12)
+  wait(0.4)
+  tap(button)
+end
+
+-- The parents agree, and the child comes in as a guest.
+function start.first()
+  waitFor("btnConfirm", 10)
+  wait(0.5)
+  tap("btnConfirm")
+  start.press()
+  waitFor("CanvasMobileLogin", 5)
+  wait(0.4)
+  tap("btnTick")
+  tap("btnGuest")
+  waitScene("MainNewScene", 20)
+  wait(0.5)
+end
+
+function start.again()
+  start.press()
+  waitScene("MainNewScene", 20)
+  wait(0.5)
+end
+
+-- From the app centre; a guide that covers it at the first visit goes with the first tap.
+function start.openLiteracy()
+  if exists("mask") then
+    tap("toRight")
+    wait(4)
+    tap("toLeft")
+    wait(4)
+  end
+  tap("literacy")
+  waitScene("MainScene", 20)
+  wait(1)
+end
+
+return start
