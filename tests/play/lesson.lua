@@ -13,7 +13,7 @@ local function play(recognise, study, practise, write)
   waitScene(write, 30)
   lesson.write()
   waitFor("LevelOver", 20)
-  waitScene("MainScene", 30)
+  start.waitScene("MainScene", 30)
   wait(3)
 end
 local function learned(count)
@@ -34,12 +34,14 @@ assert(text("textFishGold") == "20", text("textFishGold"))
 
 -- Characters are learned in their order, if the parents want it so.
 setPref("kUserDefaultsKey_LearnInOrder", 1)
+drag({ { 700, 480 }, { 450, 480 } }, 0.3)
+wait(1.5)
 tap("level6/plate")
 waitFor("MainGuideOneBack(Clone)", 3)
 wait(0.5)
 tap("btnClose")
 wait(0.5)
-assert(scene() == "MainScene")
+assert(scene():find "^MainScene")
 setPref("kUserDefaultsKey_LearnInOrder", 0)
 
 -- Else any of them, once it has been fetched.

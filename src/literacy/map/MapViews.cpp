@@ -34,8 +34,11 @@ void MapBackdrop::Hills(Painter& painter, Picture* hills, Box view, float share,
   Vec2 size = hills->designSize();
   float shift = view.x * (1 - share);
   float first = shift + std::floor((view.x - shift) / size.x) * size.x;
-  for (float x = first; x < view.Right(); x += size.x)
-    painter.Image(*hills, {x, top - size.y, size.x, size.y}, color);
+  float bottom = top - size.y;
+  for (float x = first; x < view.Right(); x += size.x) {
+    painter.Image(*hills, {x, bottom, size.x, size.y}, color);
+    if (bottom > view.y) painter.Image(*hills, {x, view.y, size.x, bottom - view.y}, {0, 0, 1, 0.05f}, color);
+  }
 }
 
 // Evenly, but shifted and sized by chance, always in the same way.

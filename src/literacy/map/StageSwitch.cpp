@@ -22,14 +22,15 @@ void StageSwitch::Awake() {
   stageProgress = targetProgress = Progress(page);
   progress1->SetFill(stageProgress);
   textLevelNum->text = MapPages::Label(page);
-  if (Object* button = ButtonOf(page)) {
-    switchPosAwake = PlaceOf(*button);
-    btnSwitchMove->SetLocalPosition(switchPosAwake);
-  }
 }
 
 void StageSwitch::Start() {
   if (Object* source = FindObject("Audio Source")) audioDub = source->Get<AudioSource>();
+  // Only now the home has fitted its canvases to the screen.
+  if (Object* button = ButtonOf(Home() ? Home()->pages : 0)) {
+    switchPosAwake = PlaceOf(*button);
+    btnSwitchMove->SetLocalPosition(switchPosAwake);
+  }
 }
 
 void StageSwitch::ClickPageEvent(int index) {

@@ -1,8 +1,17 @@
 -- How a family comes from the first picture to the literacy map.
 local start = {}
 
+-- Pads have scenes of their own for some screens.
+function start.waitScene(name, seconds)
+  for _ = 1, seconds * 10 do
+    if scene() == name or scene() == name .. "Pad" then return end
+    wait(0.1)
+  end
+  error("the scene " .. name .. " did not come; it is still " .. scene(), 2)
+end
+
 function start.press()
-  waitScene("LoginScene", 15)
+  start.waitScene("LoginScene", 15)
   local button = pref("kUserDefaultsKey_UserId") and "begin_star" or "begin"
   waitFor(button, 12)
   wait(0.4)
@@ -38,7 +47,7 @@ function start.openLiteracy()
     wait(4)
   end
   tap("literacy")
-  waitScene("MainScene", 20)
+  start.waitScene("MainScene", 20)
   wait(1)
 end
 
