@@ -1,10 +1,5 @@
 -- A family's first start; the second one, with one tap; and one without a network.
-local function pressStart()
-  local button = pref("kUserDefaultsKey_UserId") and "begin_star" or "begin"
-  waitFor(button, 15)
-  wait(0.4)
-  tap(button)
-end
+local pressStart = dofile("tests/play/parts/start.lua").press
 
 -- Nothing is sent and nobody is known before the parents have agreed.
 waitFor("btnConfirm", 5)
