@@ -1,5 +1,4 @@
-// The literacy account as level scripts know it: Membership.UserId(), Membership.SetGold(5). They may also
-// begin with Membership.GetInstance(), which is the same.
+// The literacy account as level scripts know it: Membership.UserId(), Membership.SetGold(5).
 #include "accounts/Membership.h"
 
 namespace sprout {

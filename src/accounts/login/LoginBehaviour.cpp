@@ -9,6 +9,7 @@
 #include "engine/device/HostDevice.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
+#include "engine/skeleton/Armature.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "platform/ApplicationUtil.h"
@@ -78,6 +79,7 @@ void LoginBehaviour::ShowBegin() {
   const bool known = Membership.IsLogin() && (UserDefaultKey::kdvBtnStatus.Get() == 1 ||
                                               !Membership.Mobile().empty() || Membership.Guest());
   (known ? beginSatr : begin)->SetActive(true);
+  if (auto* panda = zef->GetBelow<Armature>()) panda->Play("idle");  // it has waved enough
   Tell("PlayLoginBgm");
   MoveLocalTo(btnLeftTop, {btnLeftTopPos.x, btnLeftTopPos.y}, {.time = 0.5f, .ease = Ease::Linear});
 }

@@ -1,0 +1,95 @@
+#include "accounts/login/LoginProvider.h"
+
+#include "accounts/LoginQueues.h"
+#include "engine/core/World.h"
+#include "tests/net/ApiTest.h"
+
+namespace sprout {
+namespace {
+
+// The device and the back end play their parts; what comes out is the login that would be checked next.
+class LoginProviderTest : public ApiTest {
+ protected:
+  LoginProviderTest() {
+    CheckLogin::run = [this](CheckLoginData login) { checked = std::move(login); };
+  }
+  ~LoginProviderTest() override {
+    CheckLogin::run = before;
+    World::Clear();
+  }
+  LoginProvider* Open(const std::string& name) {
+    Object* button = Object::Create(name);
+    auto* provider = button->Add<LoginProvider>();
+    provider->provider = name;
+    return provider;
+  }
+  // As the device does it: a text for a method of the named object.
+  void DeviceSays(const std::string& object, const std::string& method, const std::string& text) {
+    checked.reset();
+    SendToObject(object, method, text);
+    RunFrame(0.01);
+    AwaitAll();
+  }
+  std::optional<CheckLoginData> checked;
+  std::function<void(CheckLoginData)> before = CheckLogin::run;
+};
+
+TEST_F(LoginProviderTest, PassesOnWhatDeviceAndBackEndSay) {
+  replies["login-by-sns"] = replies["login-by-mobile"] = R"({"err_code":0,"data":{"user_id":7}})";
+  Open("LoginQQ")->ClickLogin();
+  EXPECT_EQ(device->calls.back().method, "showQQLogin");
+  DeviceSays("LoginQQ", "LoginSuccess", "openid=a");
+  ASSERT_TRUE(checked && checked->UserInfo);
+  EXPECT_EQ(checked->UserInfo->UserId, 7);
+  EXPECT_EQ(checked->LoginType, LoginType::QQ);
+  EXPECT_EQ(checked->LoginSnsData, "openid=a");
+
+  Open("LoginFenwistor");
+  DeviceSays("LoginFenwistor", "FenwistorCallBack", "mobile=1,captcha=2");
+  EXPECT_EQ(checked.value().LoginSnsData, "");
+  replies["login-by-mobile"] = R"({"err_code":0,"data":{"need_real_verify":1}})";
+  DeviceSays("LoginFenwistor", "FenwistorCallBack", "mobile=1,captcha=2");
+  ASSERT_TRUE(checked);
+  EXPECT_TRUE(checked->NeedRealName && !checked->UserInfo);
+  EXPECT_EQ(checked->Mobile + checked->Captcha, "12");
+
+  replies["login-by-sns"] = R"({"err_code":3,"err_msg":"不行"})";
+  DeviceSays("LoginQQ", "LoginSuccess", "openid=a");
+  EXPECT_FALSE(checked);
+}
+
+TEST_F(LoginProviderTest, AppleNeedsBothPartsOfItsAnswer) {
+  Open("LoginApple");
+  DeviceSays("LoginApple", "LoginSuccess", "&&&token");
+  EXPECT_TRUE(AskedFor("login-by-apple").empty());
+  replies["login-by-apple"] = R"({"err_code":0,"data":{"user_id":7}})";
+  DeviceSays("LoginApple", "LoginSuccess", "user&&&token");
+  EXPECT_TRUE(checked);
+}
+
+TEST_F(LoginProviderTest, PartnersTabletKeepsItsAnswerForTheOthers) {
+  device->answers["GetUmConfigTag"] = "CorbalentZx";
+  Open("LoginCorbalent");
+  replies["login-by-sns"] = R"({"err_code":3})";
+  DeviceSays("LoginCorbalent", "LoginCorbalentCallBack", "uid=a");
+  EXPECT_EQ(UserDefaultKey::KdvLoginData.Get(), "uid=a");
+  EXPECT_EQ(UserDefaultKey::IsKdvLogin.Get(), 0);
+  replies["login-by-sns"] = R"({"err_code":0,"data":{"user_id":7}})";
+  DeviceSays("LoginCorbalent", "LoginCorbalentCallBack", "uid=a");
+  EXPECT_EQ(UserDefaultKey::IsKdvLogin.Get(), 1);
+  EXPECT_TRUE(checked);
+}
+
+TEST_F(LoginProviderTest, AsksTheCarrierOnlyWhereThereIsOne) {
+  Open("LoginOneClick");
+  RunFrame(0.01);
+  EXPECT_EQ(device->calls.back().method, "CheckEnvAvailable");
+  World::Clear();
+  device->answers["CheckEnvAvailable"] = true;
+  Open("LoginOneClick");
+  RunFrame(0.01);
+  EXPECT_EQ(device->calls.back().method, "GetOneLoginToken");
+}
+
+}  // namespace
+}  // namespace sprout
