@@ -1,5 +1,16 @@
 -- A character is written twice, stroke by stroke, before a hungry panda.
-open("writescene_1")
+setPref("kUserSetting_IsLevelFirstSkip", 1)  -- the parents have said that modules may be passed over
+setPref("kUserDefault_PassTeaching", 2)
+open("MainScene")
+waitFor("level1/plate")
+wait(3)
+tap("level1/plate")
+for _, scene in ipairs { "recognizescene", "studyscene_1", "practisescene_1" } do
+  waitScene(scene, 20)
+  wait(3)
+  tap("btnNext")
+end
+waitScene("writescene_1", 20)
 waitFor("finger", 12)
 local way = points("path1")
 
@@ -22,4 +33,4 @@ for n = 1, 4 do
   wait(0.5)
 end
 wait(4)
-assert(table.concat(log(), "\n"):find("CompleteWrite"), "the lesson goes on")
+assert(table.concat(log(), "\n"):find("Module 4 of level 1 is done"), "the lesson goes on")
