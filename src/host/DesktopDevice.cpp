@@ -62,6 +62,8 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"ApplicationAuthority", Nothing},
     {"SplashAgreement", Nothing},
     {"SetOrientation", Nothing},
+    {"SetCameraProportion", Nothing},
+    {"CheckEnvAvailable", Nothing},  // no carrier here that knows its customer
     {"PlayLoginBgm", Nothing},
     {"StopLoginBgm", Nothing},
     {"GetPushToken", Nothing},

@@ -171,7 +171,7 @@ void LoginBehaviour::ClickReport() {
   GameManager::Instance().ShowParentalgate([] {
     GameManager::Instance().ShowConfirmBox("此功能需打开浏览器，是否跳转浏览器打开网页？", [] {
       const Value address = Setting{"addresses.reportCentre"} + "/jb/?harm_type=18";
-      HostDevice::Get().Call("JumpBrowser", std::array{address});
+      HostDevice::Get().Call("OpenUrl", std::array{address});
     });
   });
 }
