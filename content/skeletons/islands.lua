@@ -10,7 +10,7 @@ end
 
 -- Each thing: its picture, the middle of its lower edge, its size and turn.
 local function island(name, things)
-  local parts, rocks, hops, stirs = {}, { seconds = 0.8, times = 0 }, { seconds = 1.1 }, { seconds = 9, times = 0 }
+  local parts, rocks, hops, stirs = {}, { seconds = 0.8, times = 0 }, { seconds = 1.1 }, { seconds = 14, times = 0 }
   for i, one in ipairs(things) do
     local x, y, size = one[2], one[3], one[4]
     local half = size * (one[5] and 0.72 or 0.52)
@@ -18,7 +18,7 @@ local function island(name, things)
       thing(one[1], x, y - size / 2, size, one[5]) }
     rocks[one[1]] = { [0] = {}, [0.2] = { turn = i == 1 and 2 or -4 }, [0.6] = { turn = i == 1 and -2 or 4 }, [0.8] = {} }
     hops[one[1]] = hop(0.15 * (i - 1), i == 1 and 26 or 38)
-    stirs[one[1]] = i == 1 and sway(0.4, 3) or hop(1.2 + 1.6 * (i - 1), 16)
+    stirs[one[1]] = i == 1 and sway(0.2, 3) or hop(0.6 + 0.3 * i, 16)
   end
   skeleton("Skeletons/Islands/" .. name, { first = "stir", parts = parts, motions = { rock = rocks,
     greet = name == "pinyin" and stirs or hops, stir = stirs } })

@@ -107,13 +107,13 @@ skeleton("Skeletons/panda", {
 
     stop = { seconds = 0.3, all = { [0] = { y = -5 }, [0.12] = { sx = 1.06, sy = 0.93 }, [0.3] = {} } },
 
-    -- Waves when it has come, then stands and breathes.
-    welcome = { seconds = 9, times = 0,
+    -- Waves when it has come, then stands and now and then blinks.
+    welcome = { seconds = 14, times = 0,
       ["arm right"] = { [0] = {}, [0.3] = { turn = -128 }, [0.55] = { turn = -92 }, [0.8] = { turn = -128 },
         [1.05] = { turn = -92 }, [1.3] = { turn = -128 }, [1.75] = {} },
-      body = breathing,
+      body = { [0] = {}, [0.8] = { sx = 0.99, sy = 1.035 }, [1.6] = {} },
       head = { [0] = {}, [0.4] = { turn = 8 }, [1.1] = { turn = 4 }, [1.7] = {} },
-      eyes = { [0] = "happy", [1.7] = "open", [4.2] = "shut", [4.33] = "open", [7.1] = "shut", [7.23] = "open" },
+      eyes = { [0] = "happy", [1.7] = "open", [5.2] = "shut", [5.33] = "open", [10.1] = "shut", [10.23] = "open" },
       mouth = { [0] = "laugh", [1.7] = "smile" } },
 
     jump = { seconds = 1.2, cues = { [0.8] = "land" },

@@ -268,8 +268,8 @@ void Object::SetLocalPosition(Vec3 to) {
   if (isRect) {
     Settle();
     Vec2 shift = to - position;
-    position.z = to.z;
-    if (shift == Vec2{}) return ScreenChanged();
+    bool isDeeper = std::exchange(position.z, to.z) != to.z;
+    if (shift == Vec2{}) return isDeeper ? ScreenChanged() : void();
     place.position += shift;
   } else {
     if (position == to) return;

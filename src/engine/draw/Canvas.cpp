@@ -18,9 +18,13 @@ FrameWork beforeLayout(Phase::Layout, -1000, RefitCanvases);
 }  // namespace
 
 void RefitCanvases() {
-  for (Canvas* canvas : All())
-    if (canvas->IsAlive() && canvas->object && canvas->IsRoot() && canvas->Wanted() != canvas->fitted)
-      canvas->object->Rearrange();
+  for (Canvas* canvas : All()) {
+    if (!canvas->IsAlive() || !canvas->object || !canvas->IsRoot()) continue;
+    Canvas::Fit wanted = canvas->Wanted();
+    if (wanted == canvas->fitted) continue;
+    canvas->fitted = wanted;  // once, since an empty canvas is never arranged
+    canvas->object->Rearrange();
+  }
 }
 
 Canvas::Canvas() { All().push_back(this); }

@@ -8,6 +8,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/MsgConst.h"
 #include "progress/stores/StudyProgressService.h"
+#include "startup/loading/LoadingCtrl.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 
@@ -185,6 +186,7 @@ void CloseToolbar() {
   isShowingToolbar = false;
   if (toolbarScript) Destroy(toolbarScript->object);
 }
+static const bool closesOnTheWayBack = (closeLessonToolbar = CloseToolbar, true);
 void ShowToolbar() {
   isShowingToolbar = true;
   if (toolbarScript) toolbarScript->object->SetActive(true);

@@ -10,6 +10,7 @@
 #include "engine/draw/Spotlight.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/draw/Texture.h"
+#include "engine/ui/Image.h"
 #include "tests/TestFolder.h"
 
 using namespace sprout;
@@ -235,6 +236,21 @@ TEST_F(DrawingTest, LinesTrailsAndParticlesEndInStillness) {
   uint64_t version = ScreenVersion();
   RunFrame(0.05);
   EXPECT_EQ(ScreenVersion(), version) << "nothing moves any more, so nothing is painted";
+}
+
+TEST_F(DrawingTest, EmptyCanvasesAndHeldPlacesRest) {
+  Object::Create("boxes")->Add<Canvas>()->kind = CanvasKind::Screen;  // nobody asks for its size
+  Object* canvas = Object::Create("canvas");
+  canvas->Add<Canvas>();
+  Object* card = Object::Create("card", canvas);
+  card->MakeRect();
+  card->Add<Image>();
+  RunFrame(0.05);
+  RunFrame(0.05);
+  uint64_t version = ScreenVersion();
+  card->SetLocalPosition(card->LocalPosition());  // as an animation does that has come to its end
+  RunFrame(0.05);
+  EXPECT_EQ(ScreenVersion(), version);
 }
 
 }  // namespace
