@@ -111,7 +111,8 @@ bool Network::TakeOrders() {
   {
     std::unique_lock guard(lock);
     auto due = [this] { return stopping || !orders.empty(); };
-    if (transfers.empty() && !woken.wait_for(guard, KeepIdle, due)) {
+    const bool isIdle = transfers.empty() && waiting.empty();
+    if (isIdle && !woken.wait_for(guard, KeepIdle, due)) {
       curl_multi_cleanup(multi);
       OpenMulti();
       woken.wait(guard, due);
