@@ -1,6 +1,7 @@
 #include "literacy/map/MLevelItem.h"
 
 #include "engine/motion/Tween.h"
+#include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "literacy/home/MainUi.h"
 #include "literacy/map/LevelPackages.h"
@@ -13,6 +14,7 @@
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stores/StudyProgressService.h"
 #include "resources/queues/LevelBGDownload.h"
+#include "startup/loading/LoadingCtrl.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 
@@ -204,6 +206,7 @@ void MLevelItem::LoadScene(int levelId) {
   ApplicationUtil::tempLevelId = LevelSceneHelper::LevelId = levelId;
   if (level->LevelType == LevelType::Exam) LevelSceneHelper::LoadExam();
   else LevelSceneHelper::LoadLevel();
+  isClicking = Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading;  // else it did not open
 }
 
 // ---- Levels that come from the server ----

@@ -17,6 +17,7 @@
 #include "resources/lists/ModuleLists.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "startup/loading/PackageSceneHelper.h"
+#include "startup/script/AppDomainBll.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -51,9 +52,13 @@ void LoadModule(LessonType type) {
   if (IsLoading()) return;
   const Module& module = Find(type);
   int genericId = 0;
-  if (type == LessonType::Write) AppCrashCache::moudle = AppCrashCache::Moudle::Write;
-  else if (auto record = LevelResService::getInstance().GetResInfo(LevelId, module.package))
-    genericId = record->GenericId;
+  if (type == LessonType::Write) {
+    AppCrashCache::moudle = AppCrashCache::Moudle::Write;
+  } else {
+    AppDomainBll::getInstance().IsReady = false;  // each module brings its own script
+    auto record = LevelResService::getInstance().GetResInfo(LevelId, module.package);
+    if (record) genericId = record->GenericId;
+  }
 
   ModuleFiles files = FilesOfModule(type, LevelId, genericId);
   if (LevelId <= isInBundleLevel || (!files.SceneName.empty() && FileExists(files.ScenePath))) {

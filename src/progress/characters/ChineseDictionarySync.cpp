@@ -153,7 +153,7 @@ void ChineseDictionaryService::CheckChineseDataIsRight() {
 void ChineseDictionaryService::MigrateOldProgress() {
   ChineseDal_Old::GetChineseUserList([owner =
                                           Membership.UserId()](ApiModelListInfo<ChineseUserInfo_Old> old) {
-    if (old.Data.empty()) return;
+    if (old.Data.empty()) return getInstance().Merge({});  // what was learned without a network
     ChineseDal_Old::GetChineseList([owner,
                                     old = std::move(old.Data)](ApiModelListInfo<ChineseInfo_Old> list) {
       if (!list || owner != Membership.UserId()) return;

@@ -1,0 +1,46 @@
+-- A character is learned without a network, and then the battery is empty. The next start sends what was done, so
+-- that it is there on a new device, too.
+local start = dofile("tests/play/parts/start.lua")
+local lesson = dofile("tests/play/parts/lesson.lua")
+local function isLearned()
+  wait(2)
+  assert(text("total") == "1", text("total"))
+  assert(exists("level2/plate/stateBottomBg/zef"))
+end
+
+start.first()
+start.openLiteracy()
+expectError("获取公告失败")
+network(false)
+tap("level1/plate")
+waitScene("recognizescene", 20)
+lesson.recognise()
+waitScene("studyscene_1", 30)
+lesson.study()
+waitScene("practisescene_1", 30)
+lesson.practise()
+waitScene("writescene_1", 30)
+lesson.write()
+waitScene("MainScene", 40)
+isLearned()
+
+-- What isn't here cannot be played now; the child is told and stays.
+tap("level6/plate")
+waitFor("PanelMessage", 5)
+wait(0.4)
+tap("btnCancel")
+wait(0.5)
+assert(scene() == "MainScene")
+
+kill()
+start.again()
+start.openLiteracy()
+isLearned()
+
+local device = pref("DeviceIdentifier")
+forget()
+setPref("DeviceIdentifier", device)
+start.first()
+start.openLiteracy()
+isLearned()
+assert(text("today") == "1", text("today"))

@@ -1,0 +1,44 @@
+-- What can be done in the middle of a lesson: pause, skip as far as the parents let a child, go back, leave.
+local parents = dofile("tests/play/parts/parents.lua")
+
+open("MainScene")
+waitFor("level1/plate", 20)
+wait(1)
+tap("level1/plate")
+waitScene("recognizescene", 20)
+wait(2)
+
+tap("btnPause")
+wait(1)
+tap("btnBack")
+waitFor("PanelConfirm", 1)
+wait(0.3)
+tap("btnStay")
+assert(not exists("PanelConfirm"))
+
+-- The first skip asks the parents how it shall be.
+tap("btnNext")
+parents.answer()
+waitFor("LevelFirstSkip(Clone)", 2)
+wait(0.3)
+tap("always")
+tap("btnDetermine")
+assert(pref("kUserDefault_PassTeaching") == 2)
+
+tap("btnNext")
+waitScene("studyscene_1", 20)
+wait(2)
+tap("btnNext")
+waitScene("practisescene_1", 20)
+wait(2)
+tap("btnPre")
+waitScene("studyscene_1", 20)
+wait(2)
+
+tap("btnBack")
+waitFor("PanelConfirm", 1)
+wait(0.3)
+tap("btnLeave")
+waitScene("MainScene", 20)
+assert(not exists("Toolbar"))
+waitFor("level1/plate/stateBottomBg/zef", 10)  -- nothing was learned yet
