@@ -64,6 +64,13 @@ Answer TakeUpload(Call& call) {
   return {.data = Fields({{"ret", "success"}, {"url", *address}})};
 }
 
+Answer TakePackage(Call& call) {
+  if (call.files.empty() || !call.Int("package_id")) return Refuse(422, "没有文件");
+  const auto address = call.catalogue.Keep(call.files[0].name, call.files[0].bytes);
+  if (!address) return Refuse(500, address.error().message);
+  return {.data = *address};
+}
+
 // One line for each, in a file that starts anew when it has grown.
 Answer KeepFailedCall(Call& call) {
   const auto row = ParseJson(call.files.empty() ? "" : call.files[0].bytes);

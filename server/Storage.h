@@ -6,6 +6,7 @@ namespace sprout::server {
 
 Answer GetUploadPermits(Call& call);
 Answer TakeUpload(Call& call);
+Answer TakePackage(Call& call);  // from the makers' upload screen
 Answer KeepFailedCall(Call& call);
 Answer GetPublishedVersion(Call& call);
 

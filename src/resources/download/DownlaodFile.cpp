@@ -5,16 +5,13 @@
 
 namespace sprout {
 
-DESCRIBE(DownlaodFile, Method(StopDownload, void(), void(std::string)));
-DESCRIBE(DownlaodFileSpell, Base(DownlaodFile));
-
 DownlaodFile& DownlaodFile::Instance() {
   static Ref<DownlaodFile> one;
-  return Make(one);
+  return Make(one, "DownlaodFile");
 }
 DownlaodFileSpell& DownlaodFileSpell::Instance() {
   static Ref<DownlaodFileSpell> one;
-  return Make(one);
+  return Make(one, "DownlaodFileSpell");
 }
 
 Result<DownloadHandler*> DownlaodFile::StartDownload(std::string url, std::string savePath) {

@@ -27,9 +27,9 @@ class DownlaodFile : public Component {
   Result<DownloadHandler*> Fetch(std::string url, std::string savePath, std::string_view stallEvent,
                                  bool isSilent);
   template <class T>
-  static T& Make(Ref<T>& one) {
+  static T& Make(Ref<T>& one, const char* name) {
     if (!one) {
-      Object* host = Object::Create(std::string(Type::Of(typeid(T))->name));
+      Object* host = Object::Create(name);
       World::Keep(host);
       one = host->Add<T>();
     }

@@ -8,7 +8,8 @@
 
 namespace sprout {
 
-DESCRIBE(AsyncImageBehaviour, Method(Init), Method(path), Method(GetFileName),
+DESCRIBE(AsyncImageBehaviour, Function(Instance), Function(GetInstance), Method(Init), Method(path),
+         Method(GetFileName),
          Method(SetImage, void(std::string, Image*, std::string), void(std::string, Image*)),
          Method(SetImageBlock), Method(GetTexture2D), Method(LoadSprite));
 DESCRIBE(AsyncImageBehaviourSpell, Base(AsyncImageBehaviour));
