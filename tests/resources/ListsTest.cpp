@@ -222,7 +222,12 @@ TEST_F(ListsTest, ALargeListIsQuick) {
   levels.UpdateList(server);
   const double merge = std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
   EXPECT_LT(merge, 0.05);
-  EXPECT_EQ(levels.GetList().size(), server.size());
+  LevelResService::DestoryInstance();
+  LevelResService::getInstance().LoadAhead();
+  EXPECT_TRUE(Await([] { return RunningJobs() == 0; }));
+  begin = std::chrono::steady_clock::now();
+  EXPECT_EQ(LevelResService::getInstance().GetList().size(), server.size());
+  EXPECT_LT(std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count(), 0.02);
 }
 
 }  // namespace

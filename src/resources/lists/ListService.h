@@ -10,6 +10,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/core/Workers.h"
 #include "engine/files/Files.h"
 #include "net/Reply.h"
 #include "platform/PathHelper.h"
@@ -37,11 +38,16 @@ class ListService {
   const std::vector<Record>& GetList() {
     if (!list.empty() || FileSize(GetConfigPath()) <= 0) return list;
     FileUtil::FinishSaving();
-    if (auto read = JsonHelper::getListForJson<Record>(FileUtil::LoadFile(GetConfigPath()))) {
-      list = std::move(*read);
-      exists = true;
-    }
+    Take(Read(GetConfigPath()));
     return list;
+  }
+  // Has a worker read the list, so that its first use needn't.
+  void LoadAhead() {
+    if (!list.empty() || FileSize(GetConfigPath()) <= 0) return;
+    Work([path = GetConfigPath()] { return Read(path); },
+         [this, life = std::weak_ptr(life)](Result<std::vector<Record>> read) {
+           if (!life.expired() && list.empty()) Take(std::move(read));
+         });
   }
   void SetList(std::vector<Record> next) {
     list = std::move(next);
@@ -68,6 +74,16 @@ class ListService {
     if constexpr (std::derived_from<Record, ListItemInfo>) return record.LevelId;
     else return record.ItemId;
   }
+  static Result<std::vector<Record>> Read(const std::string& path) {
+    return JsonHelper::getListForJson<Record>(FileUtil::LoadFile(path));
+  }
+  void Take(Result<std::vector<Record>> read) {
+    if (!read) return;
+    list = std::move(*read);
+    exists = true;
+  }
+
+  const std::shared_ptr<int> life = std::make_shared<int>();
   std::vector<Record> list;
   bool exists = false;
   mutable std::string configPath;

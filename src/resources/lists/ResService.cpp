@@ -1,5 +1,6 @@
 #include "resources/lists/ResService.h"
 
+#include "engine/core/Workers.h"
 #include "engine/files/Files.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
@@ -40,14 +41,24 @@ const PackageList::Records& PackageList::Load() {
   const std::string path = GetConfigPath() + GetConfigName();
   if (FileSize(path) <= 0) return records;
   FileUtil::FinishSaving();
-  if (auto read = Read(FileUtil::LoadFile(path))) {
-    records = std::move(*read);
-    exists = true;
-    indexed = 0;
-  } else {
-    LogError("{}: {}", path, read.error().detail);
-  }
+  Take(GetReader()(FileUtil::LoadFile(path)));
   return records;
+}
+
+void PackageList::LoadAhead() {
+  const std::string path = GetConfigPath() + GetConfigName();
+  if (!records.empty() || FileSize(path) <= 0) return;
+  Work([read = GetReader(), path] { return read(FileUtil::LoadFile(path)); },
+       [this, life = std::weak_ptr(life)](Result<Records> read) {
+         if (!life.expired() && records.empty()) Take(std::move(read));
+       });
+}
+
+void PackageList::Take(Result<Records> read) {
+  if (!read) return LogError("{}: {}", GetConfigPath() + GetConfigName(), read.error().detail);
+  records = std::move(*read);
+  exists = true;
+  indexed = 0;
 }
 
 std::span<const std::shared_ptr<PackageRecord>> PackageList::OfLevel(int levelId) {

@@ -48,11 +48,14 @@ class PackageList {
   // Packages whose version on the server is greater than that on the disk have to be fetched again.
   void CheckVersion();
   void SaveConfig() const;  // soon, by a worker
+  // Has a worker read the list, so that its first use needn't. Of an application that is about to be used.
+  void LoadAhead();
 
  protected:
   using Records = std::vector<std::shared_ptr<PackageRecord>>;
+  using Reader = Result<Records> (*)(const std::string& text);
   virtual std::shared_ptr<PackageRecord> NewRecord() const = 0;
-  virtual Result<Records> Read(const std::string& text) const = 0;
+  virtual Reader GetReader() const = 0;
   virtual FileUtil::TextMaker Copy(const Records& records) const = 0;   // what makes the file's text
   virtual bool IsBuiltIn(const PackageRecord&) const { return false; }  // always there, in its own version
   virtual bool ForgetsUnpacked() const = 0;  // an outdated package no longer counts as unpacked
@@ -75,7 +78,9 @@ class PackageList {
   };
 
  private:
+  void Take(Result<Records> read);
   Records records;
+  const std::shared_ptr<int> life = std::make_shared<int>();
   bool exists = false;                      // loaded or merged at least once; else there is nothing to save
   std::unordered_map<int, Records> levels;  // of `indexed` records
   size_t indexed = 0;
@@ -115,18 +120,21 @@ class ResService : public PackageList {
  protected:
   std::shared_ptr<PackageRecord> NewRecord() const override { return std::make_shared<Record>(); }
   bool ForgetsUnpacked() const override { return std::derived_from<Record, ResInfo>; }
-  Result<Records> Read(const std::string& text) const override {
-    auto read = JsonHelper::getListForJson<Record>(text);
-    if (!read) return read.error();
-    Records made;
-    for (Record& record : *read) made.push_back(std::make_shared<Record>(std::move(record)));
-    return made;
-  }
+  Reader GetReader() const override { return Read; }
   FileUtil::TextMaker Copy(const Records& records) const override {
     auto copy = std::make_shared<std::vector<Record>>();
     copy->reserve(records.size());
     for (auto& record : records) copy->push_back(static_cast<const Record&>(*record));
     return [copy] { return JsonHelper::toJson(*copy); };
+  }
+
+ private:
+  static Result<Records> Read(const std::string& text) {
+    auto read = JsonHelper::getListForJson<Record>(text);
+    if (!read) return read.error();
+    Records made;
+    for (Record& record : *read) made.push_back(std::make_shared<Record>(std::move(record)));
+    return made;
   }
 };
 template <class Record>

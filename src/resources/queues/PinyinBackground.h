@@ -18,6 +18,7 @@ class DownloadLevelServiceSpell : public Singleton<DownloadLevelServiceSpell> {
   void AddItem(Item item);     // once
   void InsertItem(Item item);  // as the next one
   Item GetCurDownloadItem() const { return downloadList.empty() ? nullptr : downloadList.front(); }
+  size_t Waiting() const { return downloadList.size(); }
   void StartDownload();
   void StopDownload();  // what waits goes on waiting
   static std::string GetFilePath(const LocalLevelResInfo& item);
