@@ -56,7 +56,7 @@ void MainNewSceneControllerKDV::TakeLoginCheck(bool ok) {
   if (isTooMany) ShowTooMany();
 }
 void MainNewSceneControllerKDV::ShowTooMany() const {
-  Object* dialog = Create("Prefabs/Login/KdvTooMany");
+  Object* dialog = Create("Prefabs/Common/KdvTooMany");
   if (auto* box = dialog ? dialog->Get<KdvTooMany>() : nullptr)
     box->SwitchAction = ApplicationUtil::LoginOutAll;
 }

@@ -78,6 +78,8 @@ void HomeScreen::InitUserInfo() {
   bool isKnown = !CommonMembership::Mobile().empty() || UserDefaultKey::IsKdvLogin.Get() != 0;
   if (textLoginStatus) textLoginStatus->SetActive(!isKnown);
   if (headBottom) headBottom->SetActive(isKnown);
+  if (Text* name = headBottom ? headBottom->GetBelow<Text>(true) : nullptr)
+    name->text = CommonMembership::Nickname();
   if (imgHeadCrown && !isKnown) imgHeadCrown->SetActive(false);
 }
 

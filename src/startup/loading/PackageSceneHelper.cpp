@@ -8,7 +8,7 @@
 #include "platform/DataConverter.h"
 #include "platform/SubApp.h"
 #include "startup/loading/LoadControllers.h"
-#include "ui/GameManager.h"
+#include "ui/GameManagerSpell.h"
 
 namespace sprout::PackageSceneHelper {
 namespace {
@@ -133,7 +133,9 @@ void OnBackScene(std::string sceneName) {
 }
 void GatedBackScene(std::string sceneName) { OnBackScene(std::move(sceneName)); }
 void LoadGatedScene(std::string sceneName) {
-  GameManager::Instance().ShowParentalgate([sceneName] { LoadSceneNew(sceneName); });
+  auto* pinyin = LevelSceneHelper::appType == AppType::Spell ? GameManagerSpell::Instance() : nullptr;
+  GlobalUi& ui = pinyin ? static_cast<GlobalUi&>(*pinyin) : GameManager::Instance();
+  ui.ShowParentalgate([sceneName] { LoadSceneNew(sceneName); });
 }
 
 void LoadWebScene() {

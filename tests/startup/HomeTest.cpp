@@ -1,0 +1,116 @@
+// The home screens as they are built, on a device that says what it is.
+#include "accounts/Membership.h"
+#include "accounts/consent/PlainDialogs.h"
+#include "engine/core/World.h"
+#include "engine/draw/Canvas.h"
+#include "engine/draw/Window.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/ScrollView.h"
+#include "startup/home/HomeEditions.h"
+#include "startup/home/SubAppDoors.h"
+#include "tests/net/ApiTest.h"
+
+namespace sprout {
+namespace {
+
+class HomeTest : public ApiTest {
+ protected:
+  HomeTest() {
+    Folders::Set("build/assets", folder / "data");
+    UserDefaultKey::MainNewSceneMask.Set(1);
+  }
+  ~HomeTest() override {
+    subAppDoors.clear();
+    FinishRequests();
+    FinishWorkers();
+    World::Clear();
+  }
+  HomeScreen& Open(std::string_view scene) {
+    Scenes::Load(scene);
+    for (int i = 0; i < 500 && Scenes::ActiveName() != scene; ++i) {
+      RunFrame(0.01);
+      std::this_thread::sleep_for(1ms);
+    }
+    Pass(0.1);
+    return *FindFirst<HomeScreen>();
+  }
+  void Pass(double seconds) {
+    for (; seconds > 0; seconds -= 0.05) RunFrame(0.05);
+  }
+  bool Called(std::string_view method) const {
+    return std::ranges::any_of(device->calls, [&](auto& call) { return call.method == method; });
+  }
+  // Enters an application as far as its door.
+  void BuildDoor(AppType app) {
+    subAppDoors[app] = [this, app](const std::string&) { entered.push_back(app); };
+  }
+  std::vector<AppType> entered;
+};
+
+}  // namespace
+
+TEST_F(HomeTest, GuidesTheFirstVisitAndTakesOnePressAtATime) {
+  UserDefaultKey::MainNewSceneMask.Set(0);
+  BuildDoor(AppType::Math);
+  HomeScreen& home = Open("MainNewScene");
+  auto* view = FindFirst<ScrollView>();
+  EXPECT_TRUE(FindObject("mask"));
+  EXPECT_FALSE(view->horizontal);
+  EXPECT_EQ(UserDefaultKey::TimeLimit.Get(), 30);
+
+  home.OnClickBtn("right");
+  Pass(0.4);
+  EXPECT_FALSE(FindObject("mask"));
+  EXPECT_TRUE(view->horizontal);
+  home.OnClickBtn("zozid");  // an arrow does not hold up the next press
+  home.OnClickBtn("zozid");
+  Pass(0.4);
+  EXPECT_EQ(entered, std::vector{AppType::Math});
+  EXPECT_EQ(UserDefaultKey::MainNewScenePageIndex.Get(), 4);
+}
+
+TEST_F(HomeTest, StaysOnTheFirstPageAndForgetsSwipes) {
+  UserDefaultKey::MainNewScenePageIndex.Set(1);
+  HomeScreen& home = Open("MainNewScene");
+  EXPECT_FALSE(FindObject("toLeft"));
+  home.OnClickBtn("left");
+  Pass(0.4);
+  EXPECT_TRUE(FindObject("names/english/present"));
+  home.OnClickBottonBtn(4);
+  Pass(0.1);
+  EXPECT_TRUE(FindObject("names/knowledge/present"));
+  EXPECT_FALSE(FindObject("toRight"));
+  EXPECT_EQ(UserDefaultKey::MainNewScenePageIndex.Get(), 1);
+}
+
+TEST_F(HomeTest, PartnersAccountOnTooManyDevicesOpensOnlyAFewDoors) {
+  device->answers["GetUmConfigTag"] = "CorbalentZx";
+  replies["/user/login-by-guest"] =
+      R"({"err_code":0,"data":{"user_id":7,"user_token":"t","too_many_device":1}})";
+  BuildDoor(AppType::Math);
+  HomeScreen& home = Open("MainNewSceneKDV");
+  EXPECT_TRUE(Await([] {
+    RunFrame(0.01);
+    return FindFirst<KdvTooMany>() != nullptr;
+  }));
+  home.OnClickBtn("zozid");
+  Pass(2);
+  EXPECT_TRUE(entered.empty());
+  home.OnClickBtn("song");
+  Pass(0.4);
+  EXPECT_TRUE(Called("GoToScore"));
+}
+
+TEST_F(HomeTest, OneStoreWantsItsOwnApplications) {
+  device->answers["GetUmConfigTag"] = "Huawei";
+  device->package = "com.wuj.pinying";
+  for (AppType app : {AppType::Spell, AppType::Math}) BuildDoor(app);
+  HomeScreen& home = Open("PinYinMainNewScene");
+  home.OnClickBtn("zozid");
+  Pass(2);
+  home.OnClickBtn("pinyin");
+  Pass(0.4);
+  EXPECT_EQ(entered, std::vector{AppType::Spell});
+}
+
+}  // namespace sprout
