@@ -49,6 +49,23 @@ TEST(DataConverter, WritesAndReadsLocalTimes) {
     EXPECT_FALSE(DataConverter::StringToDateTime(wrong)) << wrong;
 }
 
+TEST(DataConverter, CountsTrueSecondsInSummerToo) {
+  const char* zone = getenv("TZ");
+  const std::string before = zone ? zone : "";
+  setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);
+  tzset();
+  for (int64_t time : {1'705'312'800, 1'720'087'200}) {  // in January and in July
+    Clock::Set(double(time));
+    EXPECT_EQ(DataConverter::TimeToTimeStamp(), time);
+    EXPECT_EQ(DataConverter::StringToDateTime(
+                  DataConverter::TimeStampToString(double(time), "yyyy-MM-dd HH:mm:ss")),
+              time);
+  }
+  Clock::Reset();
+  zone ? setenv("TZ", before.c_str(), 1) : unsetenv("TZ");
+  tzset();
+}
+
 TEST(DataHelper, LeavesNoneInItsPlace) {
   EXPECT_EQ(DataHelper::GetRandomArray(2), (std::vector{2, 1}));
   EXPECT_EQ(DataHelper::GetRandomArray(1), (std::vector{1}));

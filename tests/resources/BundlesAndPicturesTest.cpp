@@ -6,6 +6,7 @@
 #include "resources/download/LoadFileUtile.h"
 #include "resources/download/QueueThread.h"
 #include "resources/loading/AsyncImageBehaviour.h"
+#include "resources/loading/AutoLayoutItems.h"
 #include "resources/loading/BundleRegistry.h"
 #include "tests/net/ApiTest.h"
 
@@ -143,6 +144,27 @@ TEST_F(PictureTest, TheLastOneAskedForIsShown) {
   EXPECT_TRUE(image->picture.get());
   Destroy(object);
   Destroy(pictures->object);
+}
+
+TEST_F(PictureTest, OnCarouselsAreAskedForAgainAFewTimes) {
+  Object* object = Object::Create("book");
+  auto* image = object->Add<Image>();
+  auto* item = object->Add<AutoLayoutItems>();
+  item->url = server / "a.png";
+  isBroken = true;
+  item->SetNear(true);
+  for (int i = 0; i < 6; ++i) {
+    Await([] { return RunningJobs() == 0 && RunningRequests() == 0; });
+    for (int frame = 0; frame < 60; ++frame) RunFrame(0.1);
+  }
+  EXPECT_EQ(requests, 4);
+  item->SetNear(false);
+  isBroken = false;
+  item->SetNear(true);
+  Await([] { return RunningJobs() == 0 && RunningRequests() == 0; });
+  EXPECT_TRUE(image->picture.get());
+  Destroy(object);
+  Destroy(AsyncImageBehaviour::Instance()->object);
 }
 
 TEST_F(PictureTest, CallersChooseTheNamesOfTheirFiles) {

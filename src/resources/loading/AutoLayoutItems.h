@@ -1,6 +1,7 @@
 #pragma once
 // A remote picture on a carousel's item. It is there while the item is near the middle; further away the
 // image shows its placeholder, so that a long shelf of books needs little memory.
+#include "engine/core/Frame.h"
 #include "engine/ui/Image.h"
 #include "ui/Carousel.h"
 
@@ -16,7 +17,9 @@ class AutoLayoutItems : public NearMiddle {
   void OnDisable() override { SetNear(false); }
 
  private:
+  void Ask(int tries);
   bool isload = false;
+  Timer again;
 };
 
 }  // namespace sprout
