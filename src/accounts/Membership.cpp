@@ -275,6 +275,7 @@ void ApplicationUtil::LoginOutMember() {
   Membership.Loginout();
   KnowledgeMembership.LoginOut();
   MembershipPinYin.Forget();
+  AsyncImageBehaviourSpell::DestroyInstance();
   UserDefaultKey::v3AdEnable.Set(0);
   UserDefaultKey::ProtocolIndex.Set(1);
   Preferences::Set(UserDefaultKey::KdvLoginData, 0);  // no longer a text, so that nothing can be replayed
