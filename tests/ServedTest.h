@@ -56,16 +56,6 @@ class ServedTest : public DeviceTest {
     ASSERT_GT(UserDefaultKey::UserId.Get(), 0) << login.text;
   }
 
-  // Frames go by until there is nothing left to wait for.
-  void Settle() {
-    int quiet = 0;
-    EXPECT_TRUE(Await([&] {
-      RunFrame(0.02);
-      quiet = RunningRequests() == 0 && RunningJobs() == 0 ? quiet + 1 : 0;
-      return quiet > 3;
-    }));
-  }
-
   std::unique_ptr<LocalServer> server;
 };
 

@@ -14,8 +14,12 @@ namespace sprout {
 class TestFolder {
  public:
   TestFolder() {
-    std::string name = std::filesystem::temp_directory_path() / "sprout-test-XXXXXX";
-    path = mkdtemp(name.data());
+    std::string name = "/dev/shm/sprout-test-XXXXXX";  // in memory: a disk takes its time for each saved file
+    if (!mkdtemp(name.data())) {
+      name = std::filesystem::temp_directory_path() / "sprout-test-XXXXXX";
+      EXPECT_TRUE(mkdtemp(name.data()));
+    }
+    path = name;
     std::filesystem::create_directories(path + "/builtin");
     std::filesystem::create_directories(path + "/data");
     Folders::Set(path + "/builtin", path + "/data");

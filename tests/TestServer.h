@@ -6,28 +6,25 @@
 
 #include <thread>
 
-#include "engine/core/Workers.h"
 #include "engine/web/Web.h"
+#include "tests/Waiting.h"
 
 namespace sprout {
-
-using namespace std::chrono_literals;
-
-// Frames go by until `done` holds.
-template <class Done>
-bool Await(Done done, std::chrono::milliseconds most = 8s) {
-  for (auto end = std::chrono::steady_clock::now() + most; !done(); std::this_thread::sleep_for(100us)) {
-    RunMainQueue();
-    if (std::chrono::steady_clock::now() > end) return false;
-  }
-  return true;
-}
 
 inline WebReply Ask(WebRequest request) {
   std::optional<WebReply> reply;
   Send(std::move(request), [&](WebReply given) { reply = std::move(given); });
   EXPECT_TRUE(Await([&] { return reply.has_value(); }));
   return reply.value_or(WebReply{});
+}
+
+// Lets frames go by until there is nothing left to wait for.
+inline void Settle() {
+  int quiet = 0;
+  EXPECT_TRUE(PassUntil([&] {
+    quiet = RunningRequests() == 0 && RunningJobs() == 0 ? quiet + 1 : 0;
+    return quiet > 3;
+  }));
 }
 
 struct Certificate {
@@ -64,7 +61,10 @@ class TestServer : public Kind {
     this->set_keep_alive_max_count(100000);
     this->set_tcp_nodelay(true);
     this->new_task_queue = [] { return new httplib::ThreadPool(32); };  // each open connection keeps one busy
+    int socket = 0;
+    this->set_socket_options([&](int made) { socket = made; });
     port = this->bind_to_any_port("127.0.0.1");
+    listen(socket, 128);  // else the sixth of many at once would have to knock again, a second later
   }
   ~TestServer() {
     FinishRequests();

@@ -2,6 +2,7 @@
 #include "accounts/consent/PlainDialogs.h"
 #include "accounts/consent/SlidingDialog.h"
 #include "engine/core/World.h"
+#include "tests/Waiting.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {
@@ -19,9 +20,6 @@ class ConsentTest : public DeviceTest {
     auto* dialog = object->Add<Dialog>();
     object->SetActive(true);
     return dialog;
-  }
-  static void Pass(double seconds) {
-    for (; seconds > 0; seconds -= 0.05) RunFrame(0.05);
   }
 };
 

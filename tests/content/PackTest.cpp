@@ -1,9 +1,7 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-#include <fstream>
-
 #include "engine/draw/Picture.h"
+#include "tests/TestFolder.h"
 
 namespace {
 namespace fs = std::filesystem;
@@ -11,26 +9,17 @@ namespace fs = std::filesystem;
 // A project with a few sources, in a folder of its own, and the tool that the build made.
 class PackTest : public testing::Test {
  protected:
-  PackTest() {
-    fs::create_directories(folder / "content");
-    tool = fs::read_symlink("/proc/self/exe").parent_path() / "pack";
-  }
-  ~PackTest() override { fs::remove_all(folder); }
-
-  static std::string Read(const fs::path& path) {
-    std::ifstream file(path);
-    return std::string(std::istreambuf_iterator(file), {});
-  }
   // Exit code and what the tool said.
   std::pair<int, std::string> Build(const std::string& script) {
-    std::ofstream(folder / "content/all.lua") << script;
-    std::string command =
-        "cd " + folder.string() + " && XDG_CACHE_HOME=cache " + tool.string() + " out npm > log 2>&1";
+    folder.Put("content/all.lua", script);
+    const std::string command =
+        "cd " + (folder / "") + " && XDG_CACHE_HOME=cache " + tool.string() + " out npm > log 2>&1";
     int code = std::system(command.c_str());
-    return {code, Read(folder / "log")};
+    return {code, folder.Get("log")};
   }
 
-  fs::path folder = fs::temp_directory_path() / ("pack-" + std::to_string(getpid())), tool;
+  sprout::TestFolder folder;
+  fs::path tool = fs::read_symlink("/proc/self/exe").parent_path() / "pack";
 };
 
 std::string Drawing(const std::string& colour) {
@@ -44,14 +33,14 @@ TEST_F(PackTest, MakesOnlyWhatChangedAndRemovesWhatIsGone) {
   const std::string command = "make('command', 'b.txt', 'printf B > \"$out\"')\n";
   auto [code, said] = Build(text + command + Drawing("red"));
   ASSERT_EQ(code, 0) << said;
-  EXPECT_EQ(Read(folder / "out/assets/deep/a.txt") + Read(folder / "out/assets/b.txt"), "AB");
-  std::string red = Read(folder / "out/assets/dot.png");
+  EXPECT_EQ(folder.Get("out/assets/deep/a.txt") + folder.Get("out/assets/b.txt"), "AB");
+  std::string red = folder.Get("out/assets/dot.png");
   EXPECT_NE(red.find("sprout" + std::string(1, '\0') + "slice=1,1,1,1"), std::string::npos);
 
   EXPECT_NE(Build(text + command + Drawing("red")).second.find("0 of 3"), std::string::npos);
   fs::remove(folder / "out/assets/b.txt");
   EXPECT_NE(Build(command + Drawing("blue")).second.find("2 of 2"), std::string::npos);
-  EXPECT_NE(Read(folder / "out/assets/dot.png"), red);
+  EXPECT_NE(folder.Get("out/assets/dot.png"), red);
   EXPECT_TRUE(fs::exists(folder / "out/assets/b.txt"));
   EXPECT_FALSE(fs::exists(folder / "out/assets/deep/a.txt"));
 }
@@ -67,7 +56,7 @@ TEST_F(PackTest, TheEngineReadsColoursOpacityAndBorders) {
         Build("make('picture', 'a.png', [[<svg xmlns='http://www.w3.org/2000/svg' width='400' height='40'>" +
               top + more + "</svg>]], 'slice=1,2,3,4 scale=2', 2)");
     ASSERT_EQ(code, 0) << said;
-    auto picture = sprout::Picture::Decode(Read(folder / "out/assets/a.png"));
+    auto picture = sprout::Picture::Decode(folder.Get("out/assets/a.png"));
     ASSERT_TRUE(picture);
     EXPECT_EQ((*picture)->designSize(), (sprout::Vec2{400, 40}));
     EXPECT_EQ((*picture)->rim, (sprout::Rim{2, 8, 6, 4}));
@@ -86,20 +75,20 @@ TEST_F(PackTest, AFreshCopyTakesOverWhatWasMadeElsewhere) {
   fs::remove_all(folder / "out");
   auto [code, said] = Build(once);
   EXPECT_EQ(code, 0) << said;
-  EXPECT_EQ(Read(folder / "out/assets/b.txt"), "B");
+  EXPECT_EQ(folder.Get("out/assets/b.txt"), "B");
 }
 
 TEST_F(PackTest, AMistakeIsNamedKeepsTheOldFileAndIsTriedAgain) {
   ASSERT_EQ(Build(Drawing("red")).first, 0);
-  std::string red = Read(folder / "out/assets/dot.png");
+  std::string red = folder.Get("out/assets/dot.png");
   const std::string broken = "make('picture', 'dot.png', '<svg')\nmake('text', 'a.txt', 'A')";
   for (int time = 0; time < 2; time++) {
     auto [code, said] = Build(broken);
     EXPECT_NE(code, 0);
     EXPECT_NE(said.find("dot.png"), std::string::npos) << said;
   }
-  EXPECT_EQ(Read(folder / "out/assets/dot.png"), red);
-  EXPECT_EQ(Read(folder / "out/assets/a.txt"), "A");
+  EXPECT_EQ(folder.Get("out/assets/dot.png"), red);
+  EXPECT_EQ(folder.Get("out/assets/a.txt"), "A");
 
   auto [code, said] = Build("local a = nil\nprint(a.b)");
   EXPECT_NE(code, 0);

@@ -3,13 +3,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/World.h"
+#include "tests/Waiting.h"
 
 namespace sprout {
 namespace {
-
-void Pass(double seconds) {
-  for (; seconds > 0; seconds -= 0.1) RunFrame(std::min(seconds, 0.1));
-}
 
 struct DelaysTest : testing::Test {
   DelaysTest() { World::SetActive(World::Add("scene")); }

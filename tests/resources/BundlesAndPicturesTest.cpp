@@ -42,10 +42,7 @@ class BundleTest : public testing::Test {
   std::string Run(Task task) {
     heard.clear();
     StartGlobalTask(std::move(task));
-    for (int i = 0; i < 2000 && heard.empty(); ++i) {
-      RunFrame(0.016);
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
+    PassUntil([&] { return !heard.empty(); });
     return heard;
   }
   static std::string Note() {

@@ -29,14 +29,6 @@ class LiteracyLoginTest : public ApiTest {
     return fmt::format(R"({{"err_code":0,"data":{{"user_id":7,"user_token":"t","too_many_device":{}}}}})",
                        int(tooMany));
   }
-  template <class Done>
-  bool RunUntil(Done done) {
-    for (auto end = std::chrono::steady_clock::now() + 8s; !done(); std::this_thread::sleep_for(1ms)) {
-      RunFrame(0.016);
-      if (std::chrono::steady_clock::now() > end) return false;
-    }
-    return true;
-  }
   std::optional<bool> told;
   ChineseMergeManagerKdv::Callback tell = [this](bool ok) { told = ok; };
 };
@@ -45,7 +37,7 @@ class LiteracyLoginTest : public ApiTest {
 
 TEST_F(LiteracyLoginTest, EndsAtTheHome) {
   ChineseMergeManager::getInstance().OnChineseLogin("");
-  EXPECT_TRUE(RunUntil([] { return Scenes::ActiveName() == "MainNewScene"; }));
+  EXPECT_TRUE(PassUntil([] { return Scenes::ActiveName() == "MainNewScene"; }));
   EXPECT_EQ(Membership.UserId(), 7);
 }
 
@@ -53,7 +45,7 @@ TEST_F(LiteracyLoginTest, TellsAPartnersScreenAndLeavesItWhereItIs) {
   MathMembership.SetUserInfo({.UserId = 3, .UserToken = "other child"});
   auto& partner = ChineseMergeManagerKdv::getInstance();
   partner.OnChineseLoginKdv("", tell);
-  EXPECT_TRUE(RunUntil([&] { return told.has_value(); }));
+  EXPECT_TRUE(PassUntil([&] { return told.has_value(); }));
   EXPECT_EQ(told, true);
   EXPECT_EQ(Scenes::ActiveName(), "scene");
   EXPECT_FALSE(MathMembership.IsLogin());
@@ -61,7 +53,7 @@ TEST_F(LiteracyLoginTest, TellsAPartnersScreenAndLeavesItWhereItIs) {
   told.reset();
   replies["/v1/user/login-by-guest"] = User(true);
   partner.OnChineseLoginKdv("", tell);
-  EXPECT_TRUE(RunUntil([&] { return told.has_value(); }));
+  EXPECT_TRUE(PassUntil([&] { return told.has_value(); }));
   EXPECT_EQ(told, false);
 }
 
@@ -73,7 +65,7 @@ TEST_F(LiteracyLoginTest, KeepsThePartnersAccountAndOpensItsPage) {
   bool opened = false;
   openPartnerPage = [&] { opened = true; };
   ChineseMergeManagerKdv::getInstance().OnMobileLoginKdv("", tell);
-  EXPECT_TRUE(RunUntil([&] { return opened; }));
+  EXPECT_TRUE(PassUntil([&] { return opened; }));
   EXPECT_EQ(UserDefaultKey::IsKdvLogin.Get(), 1);
   EXPECT_EQ(UserDefaultKey::KdvLoginData.Get(), "unionid=a");
 }

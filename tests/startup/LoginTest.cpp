@@ -34,14 +34,6 @@ class LoginTest : public DeviceTest {
     RouteDomain("", "", {});
     World::Clear();
   }
-  template <class Done>
-  bool RunUntil(Done done) {
-    for (auto end = std::chrono::steady_clock::now() + 8s; !done(); std::this_thread::sleep_for(1ms)) {
-      RunFrame(0.016);
-      if (std::chrono::steady_clock::now() > end) return false;
-    }
-    return true;
-  }
   std::unique_ptr<LocalServer> server;
 };
 
@@ -52,7 +44,7 @@ TEST_F(LoginTest, LeadsAGuestToTheHome) {
     ASSERT_TRUE(login.isOk) << login.msg;
     CheckLogin().Start({.LoginType = LoginType::Guest, .UserInfo = login.userInfo});
   });
-  EXPECT_TRUE(RunUntil([] { return Scenes::ActiveName() == "MainNewScene"; }));
+  EXPECT_TRUE(PassUntil([] { return Scenes::ActiveName() == "MainNewScene"; }));
   EXPECT_TRUE(Membership.IsLogin());
   EXPECT_EQ(UserService::GetLoginType(), LoginType::Guest);
   EXPECT_EQ(UserDefaultKey::MainNewScenePageIndex.Get(), 3);
@@ -62,7 +54,7 @@ TEST_F(LoginTest, StaysWhereItIsWhenTheListsCannotBeHad) {
   Membership.SetUserInfo({.UserId = 5, .UserToken = "t"});
   SetNetwork(false);
   SuccessLogin().Start();
-  RunUntil([] { return RunningRequests() == 0; });
+  PassUntil([] { return RunningRequests() == 0; });
   SetNetwork(true);
   EXPECT_EQ(Scenes::ActiveName(), "LoginScene");
 }

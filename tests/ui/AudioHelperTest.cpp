@@ -23,7 +23,8 @@ TEST_F(AudioHelperTest, KeepsSoundsOfTheNetworkAndFetchesDamagedOnesAgain) {
     source->clip = nullptr;
     int heard = 0;
     AudioHelper::PlayNetworkAudio(source, server / name, {}, [&] { ++heard; });
-    for (int i = 0; i < 400 && !heard; ++i) RunFrame(0.02), std::this_thread::sleep_for(1ms);
+    Settle();
+    Pass(2);  // the sound is shorter
     return heard;
   };
   const std::string kept = "data/AudioCache/" + AudioHelper::GetFileName(server / "beep");
@@ -45,10 +46,10 @@ TEST_F(AudioHelperTest, ChannelsDoNotStartTheSameSoundAnew) {
   RunFrame(0.02);
   Asset<Clip> second(Clip::FromSamples(std::vector<int16_t>(1000), 1000));
   manager->PlayTittleAudio(second);
-  for (int i = 0; i < 25; ++i) RunFrame(0.02);
+  Pass(0.5);
   manager->PlayTittleAudio(second);
   EXPECT_NEAR(source->PlayTime(), 0.5, 0.03);
-  for (int i = 0; i < 30; ++i) RunFrame(0.02);
+  Pass(0.6);
   manager->PlayTittleAudio(second);
   EXPECT_TRUE(source->IsPlaying()) << "it was over";
   manager->StopAllAudio();

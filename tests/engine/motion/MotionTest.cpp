@@ -3,6 +3,7 @@
 #include "engine/core/World.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/Tween.h"
+#include "tests/Waiting.h"
 
 namespace sprout {
 
@@ -20,9 +21,6 @@ struct MotionTest : testing::Test {
     World::Clear();
     Time::SetScale(1);
   }
-  void Run(double seconds) {
-    for (int i = 0; i < std::lround(seconds * 50); ++i) RunFrame(0.02);
-  }
 };
 
 TEST_F(MotionTest, EveryEaseArrives) {
@@ -38,23 +36,23 @@ TEST_F(MotionTest, EveryEaseArrives) {
 TEST_F(MotionTest, MovesByTimeOrSpeedAndTellsItsEnd) {
   MoveTo(object, {9, 0}, {.time = 9, .ease = Ease::Linear, .text = "replaced"});
   MoveTo(object, {4, 0}, {.speed = 4, .ease = Ease::Linear, .target = object, .text = "there"});
-  Run(0.5);
+  Pass(0.5);
   EXPECT_NEAR(object->Position().x, 2, 0.1);
   object->SetActive(false);
-  Run(1);
+  Pass(1);
   EXPECT_NEAR(object->Position().x, 2, 0.1);
   object->SetActive(true);
   Time::SetScale(0);
-  Run(1);
+  Pass(1);
   EXPECT_NEAR(object->Position().x, 2, 0.1);
   Time::SetScale(1);
-  Run(0.6);
+  Pass(0.6);
   EXPECT_EQ(object->Position().x, 4);
   EXPECT_EQ(listener->heard, "there ");
   EXPECT_FALSE(IsMoving(object));
   FadeTo(object, 0, {.time = 0.1f});
   Destroy(object);
-  Run(0.2);
+  Pass(0.2);
 }
 
 TEST_F(MotionTest, StatesFollowEachOtherAndCountOnPastTheirEnd) {
@@ -74,17 +72,17 @@ TEST_F(MotionTest, StatesFollowEachOtherAndCountOnPastTheirEnd) {
   animator->Play("nothing");
   animator->Play("open");
   EXPECT_EQ(animator->Length(), 0.5f);
-  Run(0.26);
+  Pass(0.26);
   EXPECT_NEAR(object->LocalPosition().x, 1, 0.1);
   EXPECT_EQ(listener->heard, "event ");
-  Run(0.3);
+  Pass(0.3);
   EXPECT_EQ(animator->StateName(), "idle");
-  Run(0.4);
+  Pass(0.4);
   EXPECT_GT(animator->Share(), 3);
   animator->SetTrigger("Pressed");
-  Run(0.02);
+  Pass(0.02);
   EXPECT_EQ(animator->StateName(), "shut");
-  Run(1);
+  Pass(1);
   EXPECT_EQ(animator->StateName(), "shut");
   EXPECT_GT(animator->Share(), 1);
 }

@@ -7,6 +7,7 @@
 #include "engine/files/Files.h"
 #include "engine/scene/Scenes.h"
 #include "tests/TestFolder.h"
+#include "tests/Waiting.h"
 
 namespace sprout {
 
@@ -63,7 +64,8 @@ TEST_F(TemplateTest, UsesOtherTemplatesWithChanges) {
 
 TEST_F(TemplateTest, AddsTemplatesBelowTheOneThatItUses) {
   Write("ui/Part.json", R"json({"with": {"text": ""}, "TemplatePart": {"text": "$text"}})json");
-  Write("ui/Row.json", R"json({"children": [{"name": "row", "children": [{"use": "ui/Part", "name": "a"}]}]})json");
+  Write("ui/Row.json",
+        R"json({"children": [{"name": "row", "children": [{"use": "ui/Part", "name": "a"}]}]})json");
   Write("Wide.json", R"json({"use": "ui/Row", "change": {"row": {"children": [
     {"name": "b", "use": "ui/Part", "with": {"text": "added"}}]}}})json");
   Object* row = Create("Wide")->Child("row");
@@ -103,30 +105,26 @@ TEST_F(TemplateTest, TellsFileObjectAndFieldOfAProblemAndGoesOn) {
 TEST_F(TemplateTest, ScenesAreServedInOrderAndTheOldOneEndsFirst) {
   Write("Scenes/One.json", R"json({"objects": [{"name": "Shared"}, {"name": "OnlyOne"}]})json");
   Write("Scenes/Two.json", R"json({"objects": [{"name": "Shared"}]})json");
-  auto run = [](auto done) {
-    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(8);
-    while (!done() && std::chrono::steady_clock::now() < end) RunFrame(0.001);
-  };
   std::vector<std::string> active;
   int token = Scenes::ActiveChanged.Add([&](std::string name) { active.push_back(name); });
   Scenes::Load("One");
   Scenes::Load("Missing");
   Scenes::Load("Two");
-  run([] { return !Scenes::IsBusy(); });
+  PassUntil([] { return !Scenes::IsBusy(); });
   EXPECT_EQ(active, (std::vector<std::string>{"One", "Two"}));
   EXPECT_EQ(FindObject("OnlyOne"), nullptr);
   EXPECT_TRUE(FindObject("Shared"));
 
   SceneLoad held = Scenes::Load("OnePad", {.beside = true, .hold = true});
-  run([&] { return held.IsRead(); });
+  PassUntil([&] { return held.IsRead(); });
   RunFrame(0.01);
   EXPECT_FALSE(Scenes::IsLoaded("OnePad"));
   held.Release();
-  run([&] { return held.IsDone(); });
+  PassUntil([&] { return held.IsDone(); });
   EXPECT_EQ(Scenes::ActiveName(), "Two");
   EXPECT_TRUE(FindObject("OnlyOne"));
   Scenes::Unload("OnePad");
-  run([] { return !Scenes::IsBusy(); });
+  PassUntil([] { return !Scenes::IsBusy(); });
   EXPECT_EQ(FindObject("OnlyOne"), nullptr);
   Scenes::ActiveChanged.Remove(token);
 }

@@ -9,6 +9,7 @@
 #include "engine/core/World.h"
 #include "engine/draw/Drawing.h"
 #include "tests/TestFolder.h"
+#include "tests/Waiting.h"
 
 namespace sprout {
 namespace {
@@ -58,9 +59,7 @@ class ArmatureTest : public testing::Test {
       event->Add([this, word = std::string(word)](std::string name) { heard.push_back(word + name); });
     return armature;
   }
-  void Pass(double seconds) {
-    for (int i = 0; i < std::lround(seconds * 20); i++) RunFrame(0.05);
-  }
+  static void Pass(double seconds) { sprout::Pass(seconds, 0.05); }  // half a frame of the skeleton
   std::vector<std::string> Heard() { return std::exchange(heard, {}); }
   using List = std::vector<std::string>;
 
@@ -216,11 +215,7 @@ TEST_F(ArmatureTest, ComesFromTheFilesThatASceneNames) {
   bool done = false;
   SkeletonStore::Shared().LoadSkeletons({{"Figures/slider_ske", "level"}, {"Figures/cut_ske", "cut"}},
                                         [&] { done = true; });
-  for (int i = 0; i < 500 && !done; i++) {
-    std::this_thread::sleep_for(std::chrono::milliseconds(2));
-    RunMainQueue();
-  }
-  EXPECT_TRUE(done);
+  EXPECT_TRUE(Await([&] { return done; }));
   EXPECT_TRUE(SkeletonStore::Shared().Build("main", "level"));
   EXPECT_FALSE(SkeletonStore::Shared().Build("", "cut"));
 }

@@ -8,6 +8,7 @@
 #include "startup/script/AppDomainBll.h"
 #include "startup/script/ZefScriptBehaviour.h"
 #include "tests/TestFolder.h"
+#include "tests/Waiting.h"
 
 namespace sprout {
 namespace {
@@ -39,10 +40,7 @@ struct ScriptHostTest : testing::Test {
   }
   void Load(const std::string& path) {
     StartGlobalTask(AppDomainBll::getInstance().LoadAssembly(path));
-    for (int i = 0; i < 500 && RunningRequests(); ++i) {
-      RunFrame(0.01);
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
+    PassUntil([] { return !RunningRequests(); });
     RunFrame(0.01);
   }
   Object* Build(const char* text) { return (*Template::Decode(text, "card.json"))->Create(); }

@@ -8,6 +8,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
 #include "tests/TestFolder.h"
+#include "tests/Waiting.h"
 #include "ui/animation/DragonBonesCache.h"
 #include "ui/animation/GameEvents.h"
 #include "ui/animation/Mascots.h"
@@ -31,9 +32,6 @@ class EffectsTest : public testing::Test {
   void TearDown() override {
     World::Clear();
     SkeletonStore::Shared().Clear();
-  }
-  static void Pass(double seconds) {
-    for (int i = 0; i < std::lround(seconds * 50); i++) RunFrame(0.02);
   }
   static Armature* Figure() {
     SkeletonStore::Shared().Add("s", *SkeletonData::Parse(SkeletonText, "s"));

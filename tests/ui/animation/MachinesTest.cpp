@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/skeleton/Armature.h"
+#include "tests/Waiting.h"
 #include "ui/animation/AnimatorLite.h"
 #include "ui/animation/AnimatorLitePlugin.h"
 #include "ui/animation/AnimatorMini.h"
@@ -23,9 +24,6 @@ class MachinesTest : public testing::Test {
   void TearDown() override {
     World::Clear();
     SkeletonStore::Shared().Clear();
-  }
-  static void Pass(double seconds) {
-    for (int i = 0; i < std::lround(seconds * 20); i++) RunFrame(0.05);
   }
   Action Note(std::string word) {
     return [this, word] { heard += word + " "; };

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "tests/Waiting.h"
 #include "ui/animation/TweenPlugin.h"
 #include "ui/animation/TweenUtil.h"
 
@@ -15,10 +16,6 @@ DESCRIBE(Hearer, Method(TweenOncomplete), Method(TweenOnUpdate));
 
 namespace {
 
-void Pass(double seconds) {
-  for (int i = 0; i < std::lround(seconds * 20); i++) RunFrame(0.05);
-}
-
 TEST(TweenUtil, EndsWithTheTextOfItsCaller) {
   World::Clear();
   Object *card = Object::Create("card"), *other = Object::Create("other");
@@ -28,17 +25,17 @@ TEST(TweenUtil, EndsWithTheTextOfItsCaller) {
   TweenUtil::ScaleBy(card, game, {2, 2, 1}, 0.8f, 0, "grown");
   TweenUtil::MoveFrom(other, game, {2, 0, 0}, 1, 0, "there");
   TweenUtil::ValueTo(other, game, 0, 1, 0.3f, "counted");
-  Pass(0.5);
+  Pass(0.5, 0.05);
   EXPECT_EQ(hearer->heard, "counted home ") << "the speed decides instead of the time";
   EXPECT_EQ(hearer->updated, other);
   EXPECT_NEAR(other->Position().x, 1, 1e-4f);
-  Pass(0.6);
+  Pass(0.6, 0.05);
   EXPECT_EQ(hearer->heard, "counted home grown there ");
   EXPECT_EQ(card->LocalScale().x, 2);
 
   card->SetLocalRotation(350);
   TweenUtil::RotateTo(card, game, {0, 0, 10}, 1);
-  Pass(0.5);
+  Pass(0.5, 0.05);
   EXPECT_NEAR(std::remainder(card->Rotation(), 360.f), 0, 1e-3f) << "by the shorter way";
   World::Clear();
 }
@@ -50,15 +47,15 @@ TEST(TweenPlugin, CallsBackByTheClock) {
   auto count = [&] { ++calls; };
   TweenPlugin::TweenMoveTo(card, {1, 0}, 0.5f, count);
   Time::SetScale(0);
-  Pass(1);
+  Pass(1, 0.05);
   EXPECT_EQ(calls, 0);
   Time::SetScale(1);
-  Pass(0.6);
+  Pass(0.6, 0.05);
   EXPECT_EQ(calls, 1);
   EXPECT_FALSE(card->Get<_ResumableTaskAdaptor>());
   TaskHandle task = TweenPlugin::TweenScaleTo(card, {2, 2, 2}, 0.5f, count);
   TweenPlugin::TweenStop(card, task);
-  Pass(0.6);
+  Pass(0.6, 0.05);
   EXPECT_EQ(calls, 1);
   EXPECT_EQ(card->LocalScale().x, 1);
   World::Clear();
