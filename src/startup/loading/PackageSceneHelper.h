@@ -31,3 +31,9 @@ bool MayOpen(std::string_view sceneName);
 void SayNotThere();
 
 }  // namespace sprout::PackageSceneHelper
+
+// The English application's, by the names its screens know.
+namespace sprout::EnglishPackageSceneHelper {
+using PackageSceneHelper::GoLoading, PackageSceneHelper::LoadScene;
+inline void LoadMainScene() { LoadScene("MainScene", false); }
+}  // namespace sprout::EnglishPackageSceneHelper
