@@ -32,7 +32,14 @@ Value Between(const Value& a, const Value& b, float t) {
 void Animator::Awake() {
   if (start.empty() && !states.empty()) start = states.begin()->first;
 }
+// Those on active objects, so that a frame need not search a whole screen for them.
+static std::vector<Ref<Animator>>& Running() {
+  static auto& running = *new std::vector<Ref<Animator>>;
+  return running;
+}
+
 void Animator::OnEnable() {
+  Running().push_back(this);
   if (current.empty()) Enter(start, 0);
 }
 
@@ -201,8 +208,14 @@ Value Animator::Parameter(const std::string& parameter) const {
   return found == parameters.end() ? Value() : found->second;
 }
 
+void Animator::OnDisable() {
+  std::erase_if(Running(), [this](const Ref<Animator>& one) { return !one || one.get() == this; });
+}
+
 static FrameWork animators(Phase::Motion, 10, [] {
-  for (Animator* animator : FindAll<Animator>()) animator->Step();
+  auto present = Running();  // a called method may show or hide others
+  for (const Ref<Animator>& animator : present)
+    if (animator) animator->Step();
 });
 
 }  // namespace sprout

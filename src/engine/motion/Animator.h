@@ -57,6 +57,7 @@ class Animator : public Component {
 
   void Awake() override;
   void OnEnable() override;
+  void OnDisable() override;
   void Step();  // the frame calls it
 
  private:
