@@ -26,6 +26,7 @@ class DownloadTest : public DeviceTest {
     other = *ContentHash(folder / "other.zip") + ".zip";
     server.Get("/.*", [this](const httplib::Request& request, httplib::Response& response) {
       ++requests;
+      std::lock_guard wait(gate);
       range = request.get_header_value("Range");
       if (status != 206) const_cast<httplib::Request&>(request).ranges.clear();  // knows none
       if (status >= 400) {
@@ -34,7 +35,12 @@ class DownloadTest : public DeviceTest {
       }
       std::string sent = request.path.ends_with(other) ? otherBytes : bytes;
       if (request.path.starts_with("/wrong/")) sent = std::string(5000, 'x');
-      response.set_content(sent, "application/zip");
+      if (!isCut) return response.set_content(sent, "application/zip");
+      response.set_content_provider(sent.size(), "application/zip",
+                                    [sent](size_t, size_t, httplib::DataSink& sink) {
+                                      sink.write(sent.data(), sent.size() / 2);
+                                      return false;
+                                    });
     });
     server.Start();
     url = server / name;
@@ -87,6 +93,8 @@ class DownloadTest : public DeviceTest {
 
   std::string content, bytes, name, otherBytes, other, url, path, range;
   std::atomic<int> status = 206, requests = 0;
+  std::atomic<bool> isCut = false;
+  std::mutex gate;
   HttpServer server;
 };
 
@@ -117,6 +125,35 @@ TEST_F(DownloadTest, SurvivesWhatServersDo) {
     if (status < 400) EXPECT_EQ(ReadFile(path).ValueOr({}), bytes) << what;
     else EXPECT_EQ(FileSize(path + ".temp"), int64_t(before.size())) << what;
   }
+}
+
+TEST_F(DownloadTest, LosesNothingWithTheConnection) {
+  isCut = true;
+  EXPECT_EQ(Fetch(), "网络异常，请重试!");
+  const int64_t here = FileSize(path + ".temp");
+  EXPECT_GT(here, 0);
+  isCut = false;
+  EXPECT_EQ(Fetch(), "complete");
+  EXPECT_EQ(range, fmt::format("bytes={}-", here));
+  EXPECT_EQ(ReadFile(path).ValueOr({}), bytes);
+}
+
+TEST_F(DownloadTest, AStalledTransferIsToldOnce) {
+  int told = 0;
+  auto listener = Bus::Listen("Main_ReloadDownload", [&](std::string module, int item) {
+    EXPECT_EQ(module + std::to_string(item), "Levels7");
+    ++told;
+  });
+  std::unique_lock hold(gate);  // the server does not answer
+  auto started = DownlaodFile::Instance().StartDownload(url, path);
+  ASSERT_TRUE(started && *started);
+  (*started)->ModuleName = "Levels";
+  (*started)->ItemId = 7;
+  RunFrame(2.9);
+  EXPECT_EQ(told, 0);
+  for (int i = 0; i < 3; ++i) RunFrame(3.1);
+  EXPECT_EQ(told, 1);
+  DownlaodFile::Instance().StopDownload();
 }
 
 TEST_F(DownloadTest, OneTransferForAnAddress) {
