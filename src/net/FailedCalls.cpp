@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
+#include "engine/core/Workers.h"
 #include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
 #include "platform/ApplicationUtil.h"
@@ -130,14 +131,23 @@ class WaitingRows {
     auto json = text ? ParseJson(*text) : Result<Value>(Error());
     if (json && json->AsList()) rows = *json->AsList();
   }
+  // One file at a time, so that the last one written is the newest.
   void Save() {
-    (void)CreateFolder(Paths::Folder(path));
-    if (auto written = WriteFile(path, WriteJson(rows), true); !written)
-      LogWarning("reports cannot be kept: {}", written.error().detail);
+    if (std::exchange(isSaving, true)) {
+      hasChanged = true;
+      return;
+    }
+    Work([path = path, text = WriteJson(rows)] { return WriteFile(path, text, true); },
+         [this](Result<void> written) {
+           if (!written) LogWarning("reports cannot be kept: {}", written.error().detail);
+           isSaving = false;
+           if (std::exchange(hasChanged, false)) Save();
+         });
   }
   static std::string Path() { return Folders::Data() + "/Config/FailedCalls.txt"; }
   std::string path = Path();
   Value::List rows;
+  bool isSaving = false, hasChanged = false;
 };
 
 // `then` hears whether anybody answered.

@@ -16,6 +16,7 @@ class FailedCallsTest : public ApiTest {
   }
   std::vector<Value> Rows() {
     AwaitAll();
+    EXPECT_TRUE(Await([] { return RunningJobs() == 0; }));
     std::vector<Value> rows;
     for (auto& request : AskedFor("TableName")) rows.push_back(*ParseJson(request.body));
     return rows;

@@ -59,6 +59,22 @@ TEST_F(EnduranceTest, EachRequestIsAnsweredOnce) {
   EXPECT_EQ(std::ranges::count(answers, 1), std::ssize(answers));
 }
 
+Task AskAndCount(std::string url, std::shared_ptr<int> answers) {
+  const ApiReply reply = co_await MathNetworkService().Get(url);
+  *answers += reply.ok;
+}
+
+TEST_F(EnduranceTest, ScreensThatAreGoneHearNothingButServerTasksGoOn) {
+  auto ofScreen = std::make_shared<int>(0), ofServer = std::make_shared<int>(0);
+  Object* screen = Object::Create("screen");
+  screen->Add<Component>()->StartTask(AskAndCount(url, ofScreen));
+  StartGlobalTask(AskAndCount(url, ofServer));
+  Destroy(screen);
+  Settle();
+  EXPECT_EQ(*ofScreen, 0);
+  EXPECT_EQ(*ofServer, 1);
+}
+
 TEST_F(EnduranceTest, ANewKeyIsTakenOverAtTheNextStart) {
   Pinning::FetchKey();
   AwaitAll();
