@@ -21,6 +21,12 @@ tap("toRight")
 wait(0.5)
 assert(not exists("mask"))
 wait(3.5)
+for _, page in ipairs { "english", "pinyin", "literacy", "knowledge", "math" } do
+  tap("names/" .. page)
+  wait(0.3)
+  assert(exists("names/" .. page .. "/present"), page)
+end
+wait(4)
 tap("math")
 waitFor("PanelMessage", 2)  -- not there yet: the child stays
 wait(0.4)

@@ -131,13 +131,14 @@ void SplashScene::ProtocolConfirm() {
         UserDefaultKey::IsShowBootstrapVideoAgainZozid, UserDefaultKey::IsShowBootstrapVideoAgainAbc,
         UserDefaultKey::IsShowBootstrapVideoAgainZhishi})
     key.Set(0);
-  std::string channel = ApplicationUtil::GetUmConfigTagStr();
+  ApplicationUtil::GetUmConfigTagStr();  // on one channel this sets the flags again
   UserDefaultKey::ProtocolIndex.Set(1);
   Pinning::FetchKey();
   CommonAssistDal::GetAliyunApiJson();
   SpellMergeManager::getInstance().SpellGmInit();
 
   bool isLoggedIn = Membership.IsLogin();
+  std::string channel = ReportedChannel();
   if (channel == "CorbalentZx") return LoginByPartner(isLoggedIn);
   if (isLoggedIn && (channel == "ZefPadDz" || channel == "Pellasford" || channel == "Vudizazararadadi"))
     return GoByPadAction();

@@ -1,0 +1,98 @@
+#include "startup/splash/SplashScene.h"
+
+#include "accounts/Membership.h"
+#include "accounts/consent/SlidingDialog.h"
+#include "engine/core/World.h"
+#include "engine/scene/Scenes.h"
+#include "startup/home/SubAppDoors.h"
+#include "startup/splash/SplashAdvert.h"
+#include "tests/net/ApiTest.h"
+
+namespace sprout {
+namespace {
+
+class SplashTest : public ApiTest {
+ protected:
+  SplashTest() { Folders::Set("build/assets", folder / "data"); }
+  ~SplashTest() override {
+    subAppDoors.clear();
+    FinishRequests();
+    FinishWorkers();
+    World::Clear();
+  }
+  bool Reaches(std::string_view scene) {
+    return Await([&] {
+      RunFrame(0.02);
+      return Scenes::ActiveName() == scene;
+    });
+  }
+  void Open() {
+    Scenes::Load("SplashScene");
+    EXPECT_TRUE(Reaches("SplashScene"));
+    Pass();
+  }
+  void Pass() {
+    for (int i = 0; i < 40; ++i) RunFrame(0.05);
+  }
+};
+
+}  // namespace
+
+TEST_F(SplashTest, AsksNobodyAnythingBeforeTheParentsHaveAgreed) {
+  Open();
+  auto* consent = FindFirst<ProtocolOne>();
+  ASSERT_TRUE(consent);
+  consent->OnBtnCancel();
+  Pass();
+  consent = FindFirst<ProtocolOne>();  // asked once more
+  ASSERT_TRUE(consent);
+  EXPECT_EQ(RunningRequests(), 0);
+  EXPECT_TRUE(asked.empty());
+  EXPECT_EQ(UserDefaultKey::ProtocolIndex.Get(), 0);
+
+  consent->OnBtnConfirm();
+  EXPECT_TRUE(Reaches("LoginScene"));
+  EXPECT_EQ(UserDefaultKey::ProtocolIndex.Get(), 1);
+  EXPECT_EQ(UserDefaultKey::OpenAppNum.Get(), 1);
+  AwaitAll();
+  EXPECT_EQ(AskedFor("ssl-public-key").size(), 1u);
+}
+
+TEST_F(SplashTest, PadEditionsLeadIntoAnApplication) {
+  UserDefaultKey::ProtocolIndex.Set(1);
+  Membership.SetUserInfo({.UserId = 7, .UserToken = "t"});
+  device->answers["GetUmConfigTag"] = "Pellasford";
+  device->answers["GetZefPadChineseAction"] = "openmath";
+  bool entered = false;
+  subAppDoors[AppType::Math] = [&](const std::string&) { entered = true; };
+  Open();
+  EXPECT_TRUE(entered);
+  EXPECT_EQ(Scenes::ActiveName(), "SplashScene");
+
+  device->answers["GetZefPadChineseAction"] = "openMath";  // unknown: the usual way
+  Scenes::Load("SplashScene");
+  EXPECT_TRUE(Reaches("SplashScene") && Reaches("LoginScene"));
+}
+
+TEST_F(SplashTest, AnAdvertisementThatCannotBeShownHoldsUpNobody) {
+  UserDefaultKey::ProtocolIndex.Set(1);
+  Membership.SetUserInfo({.UserId = 7, .UserToken = "t"});
+  UserDefaultKey::v3AdEnable.Set(1);
+  UserDefaultKey::v3AdMobileImage.Set("https://api.sprout.test/ad.png");
+  UserDefaultKey::adMobileBtnSize.Set("wide");
+  UserDefaultKey::mobilePosition.Set("0,0");
+  Scenes::Load("SplashScene");
+  EXPECT_TRUE(Reaches("SplashScene") && Reaches("LoginScene"));
+
+  UserDefaultKey::adMobileBtnSize.Set("300,100");
+  replies["/ad.png"] = "500";
+  Scenes::Load("SplashScene");
+  EXPECT_TRUE(Reaches("SplashScene") && Reaches("LoginScene"));
+}
+
+TEST(AnchorPreset, KnowsTheSettingsSpelling) {
+  EXPECT_EQ(AnchorPreset("BottonCenter").first, Vec2(0.5f, 0));
+  EXPECT_EQ(AnchorPreset("BottomCenter").first, Vec2(0.5f, 0.5f));
+}
+
+}  // namespace sprout
