@@ -57,9 +57,15 @@ void MainUi::Awake() {
   if (learned == 0 && !wasShown && comesFromOther && hasVideo && CommonStartViedo) {
     audioBg->SetEnabled(false);
     CommonStartViedo->SetActive(true);
-    return;  // its end goes on by CloseVideo
+    return;  // until CloseBootstrapVideo
   }
   if (CommonStartViedo) Destroy(CommonStartViedo);
+  CanvasTop->SetActive(true);
+  OnOpenShowCanvasTop();
+}
+
+void MainUi::CloseBootstrapVideo() {
+  if (CommonStartViedo) CommonStartViedo->SetActive(false);
   CanvasTop->SetActive(true);
   OnOpenShowCanvasTop();
 }
@@ -352,6 +358,6 @@ DESCRIBE(MainUi, Field(CanvasTop), Field(CommonStartViedo), Field(audioDub), Fie
          Field(imgQuickReturnRight), Field(btnDraw), Field(btnActivity), Field(btnActivityAnim),
          Field(btnFree), Field(objFingerpost), Field(pages), Field(isLoadLevelAndScene),
          Method(StartSelectLevelAndScene), Method(MainClickEvent), Method(ClickQuickReturn),
-         Method(ShowOneLockDialog), Method(AudioBgSwitch));
+         Method(ShowOneLockDialog), Method(AudioBgSwitch), Method(CloseBootstrapVideo));
 
 }  // namespace sprout

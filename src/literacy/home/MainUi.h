@@ -23,6 +23,7 @@ class MainUi : public Component {
   void ShowOneLockDialog();
   void AudioBgSwitch(bool isPlay);
   void UnListLock();
+  void CloseBootstrapVideo();  // the film for newcomers is over
   void LoadBtnSwitch(const std::string& path);
 
   void Awake() override;

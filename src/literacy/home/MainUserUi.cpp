@@ -23,9 +23,12 @@ constexpr int LevelsPerTest = 5;
 
 int LearnedCount() { return StudyProgressService::getInstance().GetListNoExamCount(); }
 
-// Lets a button swing until the screen is left.
-void Attract(Object* button) {
-  if (button) PunchTurn(button, 14, {.time = 1.5f, .loop = Loop::Restart});
+// Lets a button swing.
+void Attract(Object* button, bool on = true) {
+  if (!button) return;
+  if (on) return (void)PunchTurn(button, 14, {.time = 1.5f, .loop = Loop::Restart});
+  StopTweens(button);
+  button->SetLocalRotation(0);
 }
 
 }  // namespace
@@ -88,11 +91,28 @@ void MainUserUi::ShowExamHintDialog() {
   ExamDal::SetExamProgress(learned, learned / LevelsPerTest, [](ApiResultInfo answer) {
     LogInfo("SetExamProgress 更新进度{}", answer ? "成功" : "失败");
   });
-  ShowTrophy();
+  if (!HomePopups::suggestTest) return ShowTrophy();
+  HomePopups::suggestTest(FindObject("CanvasTop"), [self = Ref(this)] {
+    if (self) self->ShowTrophy();
+  });
 }
 
 void MainUserUi::ShowTrophy() {
-  if (auto* home = FindFirst<MainUi>()) home->ShowLevelMaskFinger();
+  auto showFinger = [] {
+    if (auto* home = FindFirst<MainUi>()) home->ShowLevelMaskFinger();
+  };
+  if (!HomePopups::showMedals) return showFinger();
+  auto pointAtMedals = [self = Ref(this)] {
+    if (self && self->studyProgressCount == 2) self->PointAtMedals();
+  };
+  HomePopups::showMedals(LearnedCount(), pointAtMedals, showFinger);
+}
+
+void MainUserUi::PointAtMedals() {
+  Attract(imgTrophy);
+  AudioHelper::PlayAudio(audioDub, "Main/new/trophy_hint1", [self = Ref(this)] {
+    if (self) After(5, [self] { Attract(self->imgTrophy, false); }, self);
+  });
 }
 
 void MainUserUi::Update() {

@@ -8,6 +8,12 @@
 
 namespace sprout {
 
+// What else may come up when the home opens, one after the other. Set by those who have it.
+namespace HomePopups {
+inline std::function<void(Object* parent, Action closed)> suggestTest;
+inline std::function<void(int learnedLevels, Action medalShown, Action ended)> showMedals;
+}  // namespace HomePopups
+
 class MainUserUi : public Component {
  public:
   void InitUserInfo();
@@ -26,6 +32,7 @@ class MainUserUi : public Component {
 
  private:
   DESCRIBED;
+  void PointAtMedals();
   Object* OpenDialog(const char* name, float padScale);
   Ref<AudioSource> audioDub;
   Ref<Text> textLoginStatus;

@@ -1,6 +1,5 @@
 #include "literacy/map/MLevelItem.h"
 
-#include "engine/motion/Tween.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "literacy/home/MainUi.h"
@@ -17,6 +16,7 @@
 #include "startup/loading/LoadingCtrl.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
+#include "ui/animation/Shake.h"
 
 namespace sprout {
 namespace {
@@ -192,7 +192,7 @@ void MLevelItem::ItemClickTips() {
     Object* top = FindObject("CanvasTop");
     Create("Prefabs/Main/MainGuideOneBack", top ? top->Parent() : nullptr);
   } else if (Object* settings = FindObject("CanvasPublic/btn_top/img_setting")) {
-    PunchTurn(settings, 18, {.time = 1.2f});
+    if (auto* shake = settings->Get<SettingBtnShake>()) shake->isEnable = true;
   }
 }
 

@@ -162,6 +162,71 @@ void LevelSwitchNew::ClickShowMovingObj() {
   imgClickUp->SetActive(!shows);
 }
 
+// ---- With four buttons ----
+
+void LevelSwitch::Choose(int button) {
+  switchObj = btnSwitchs->Child(button);
+  switchTextObj = btnTexts->Child(button);
+}
+
+void LevelSwitch::Awake() {
+  auto* home = FindFirst<MainUi>();
+  int button = ButtonOf(home ? home->pages : 0);
+  if (button < 0) return;
+  Choose(button);
+  if (switchObj) btnSwitch->SetPosition(switchObj->Position());
+}
+
+void LevelSwitch::Start() {
+  if (Object* source = FindObject("Audio Source")) audioDub = source->Get<AudioSource>();
+  if (!switchTextObj) return;
+  switchTextObj->SetActive(true);
+  switchTextObj->SetLocalScale(0);
+  ScaleTo(switchTextObj, {1, 1}, {.time = 0.5f});
+}
+
+void LevelSwitch::ClickEvent(int index) {
+  countDownTime = 0;
+  AudioHelper::PlayAudio(audioDub, "Main/click_effect");
+  int button = ButtonOf(index);
+  Object* target = button < 0 ? nullptr : btnSwitchs->Child(button);
+  if (!target || std::abs(target->Position().x - btnSwitch->Position().x) < 0.01f) return;
+  StopTasks();
+  for (Object* label : btnTexts->Children())
+    if (label->IsActive()) ScaleTo(label, {0, 0}, {.time = 0.3f});
+  Choose(button);
+  StartTask(ChangePage(this, index));
+}
+
+Task LevelSwitch::ChangePage(Ref<LevelSwitch> self, int page) {
+  self->isSwitchMoving = true;
+  MoveTo(self->btnSwitch, self->switchObj->Position(), {.time = 0.4f});
+  co_await Seconds{0.4};
+  self->switchTextObj->SetActive(true);
+  self->switchTextObj->SetLocalScale(0);
+  ScaleTo(self->switchTextObj, {1, 1}, {.time = 0.3f});
+  co_await Seconds{0.3};
+  self->countDownTime = 0;
+  if (auto* home = FindFirst<MainUi>()) home->StartSelectLevelAndScene(page);
+  co_await Seconds{0.05};
+  self->isSwitchMoving = false;
+  self->DestroyImmediateObj();
+}
+
+// The label goes when nobody has touched anything for a while.
+void LevelSwitch::Update() {
+  float before = countDownTime;
+  countDownTime += Time::Delta();
+  if (isSwitchMoving || before > 4 || countDownTime <= 4 || !switchTextObj) return;
+  ScaleTo(switchTextObj, {0, 0}, {.time = 0.3f, .end = [self = Ref(this)] {
+                                    if (self) self->ResetTextObj();
+                                  }});
+}
+void LevelSwitch::ResetTextObj() {
+  if (switchTextObj) switchTextObj->SetActive(false);
+}
+void LevelSwitch::DestroyImmediateObj() { Destroy(object); }
+
 // ---- Arrows ----
 
 void LevelSwitchAnimator::Start() {
@@ -187,6 +252,8 @@ DESCRIBE(LevelSwitchForMain, Base(StageSwitch), Field(stageOtherBg1), Field(stag
          Method(ClickStageOther), Method(ClickStageSwitch));
 DESCRIBE(LevelSwitchNew, Base(StageSwitch), Field(SwitchMovingObj), Field(imgClickDown), Field(imgClickUp),
          Method(ClickStageOther), Method(ClickStageSwitch), Method(ClickShowMovingObj));
+DESCRIBE(LevelSwitch, Field(btnSwitch), Field(btnSwitchs), Field(btnTexts), Method(ClickEvent),
+         Method(ResetTextObj));
 DESCRIBE(LevelSwitchAnimator, Field(levelSwitchLeft), Field(levelSwitchRight), Method(ClickSwitchAnimator));
 
 }  // namespace sprout

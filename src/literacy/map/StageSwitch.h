@@ -73,6 +73,29 @@ class LevelSwitchNew : public StageSwitch {
   Ref<Object> SwitchMovingObj, imgClickDown, imgClickUp;
 };
 
+// An older one with four buttons, for the first eight pages. Each button has a label that comes and goes.
+class LevelSwitch : public Component {
+ public:
+  void ClickEvent(int index);
+  void ResetTextObj();
+  void DestroyImmediateObj();
+  void Awake() override;
+  void Start() override;
+  void Update() override;
+
+ private:
+  DESCRIBED;
+  static int ButtonOf(int page) { return page < 2 ? page : page < 6 ? page - 2 : page < 8 ? page - 6 : -1; }
+  static Task ChangePage(Ref<LevelSwitch> self, int page);
+  void Choose(int button);
+  Ref<AudioSource> audioDub;
+  Ref<Object> btnSwitch;             // the mark
+  Ref<Object> btnSwitchs, btnTexts;  // the buttons and their labels, in their order
+  Ref<Object> switchTextObj, switchObj;
+  float countDownTime = 0;
+  bool isSwitchMoving = false;
+};
+
 // Arrows to the page before and after.
 class LevelSwitchAnimator : public Component {
  public:

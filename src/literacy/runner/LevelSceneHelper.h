@@ -99,6 +99,11 @@ void PlaySpeakerPath(AudioSource* source, std::string audioPath, Action actionPl
 void PlaySpeakerClip(AudioSource* source, Asset<Clip> audioClip, Action actionPlayEnd);
 void PlayClip(AudioSource* source, Asset<Clip> audioClip, Action actionPlayEnd);  // only runs the action
 
+// An English lesson: its cards, then reading aloud, then the level's own game.
+void LoadCardScene();
+void LoadReadScene();
+void LoadGameScene();
+
 // Math levels.
 bool IsShowToolPanel();
 void ShowBottomTips(float x);
