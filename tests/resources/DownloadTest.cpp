@@ -216,8 +216,31 @@ TEST_F(DownloadTest, AnUpdateReplacesTheFolderOnlyWhenItIsWhole) {
   EXPECT_TRUE(FileExists(item + "scene") && !record->UpdateLevel);
 
   record->IsUnZiped = false;
+  ASSERT_TRUE(WriteFile(record->SavePath, bytes));
+  auto background = std::make_shared<LevelQueue>();
+  background->AddItem(std::make_shared<BatchUnZipItem>(record, false, record->SavePath, item));
+  background->Start();
+  EXPECT_EQ(unzip(), "complete") << "it was just being unpacked";
+
+  record->IsUnZiped = false;
   EXPECT_EQ(unzip(), "quit: 未找到关卡数据包，点击后重新下载");
   EXPECT_EQ(record->DownloadStatus, DownloadStatus::WaitDownload);
+}
+
+TEST_F(DownloadTest, LevelsShareEqualPackages) {
+  auto& packages = SingleResService::getInstance();
+  auto first = Package(), second = std::make_shared<ModuleResInfo>(*first);
+  second->LevelId = 10;
+  auto queue = std::make_shared<BatchDownloadQueue>();
+  for (auto& record : {first, second}) queue->AddItem(std::make_shared<BatchDownloadItem>(record, false));
+  for (auto& record : {first, second})
+    queue->AddItem(std::make_shared<BatchUnZipItem>(record, false, record->SavePath,
+                                                    packages.GetItemPath(record->LevelId)));
+  EXPECT_EQ(Run(queue), "complete");
+  EXPECT_EQ(requests, 1);
+  EXPECT_TRUE(FileExists(packages.GetItemPath(9) + "scene") &&
+              FileExists(packages.GetItemPath(10) + "scene"));
+  EXPECT_FALSE(FileExists(first->SavePath));
 }
 
 TEST_F(DownloadTest, AMissingFileMeansFetchingAgain) {

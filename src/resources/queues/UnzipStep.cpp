@@ -1,5 +1,7 @@
 #include "resources/queues/UnzipStep.h"
 
+#include <set>
+
 #include "engine/core/Workers.h"
 #include "engine/files/Archive.h"
 #include "engine/files/Files.h"
@@ -7,6 +9,24 @@
 #include "ui/GameManager.h"
 
 namespace sprout {
+
+// Steps that wait for a package to get into its folder. A child may open a level that is just being unpacked
+// in the background.
+static auto& running = *new std::map<std::string, std::vector<std::shared_ptr<UnzipStep>>>;
+// Packages that steps have yet to unpack. Levels may share one, since its name says only what is in it.
+static auto& needed = *new std::multiset<std::string>;
+
+UnzipStep::UnzipStep(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zip, std::string folder)
+    : PackageStep(QueueItemType::UnZip, std::move(res), canSkin),
+      zipFilePath(std::move(zip)),
+      itemPath(std::move(folder)),
+      need(needed.insert(zipFilePath)) {}
+
+UnzipStep::~UnzipStep() { Release(); }
+
+void UnzipStep::Release() {
+  if (need) needed.erase(*std::exchange(need, std::nullopt));
+}
 
 void UnzipStep::Begin() {
   const bool mayBeNewer = resInfo->UpdateLevel && resInfo->IsComplete() && FileExists(zipFilePath);
@@ -20,8 +40,14 @@ void UnzipStep::Settle(bool isUpdate) {
   else Unpack(isUpdate);
 }
 
+static void DeletePackage(const std::string& zip) {
+  if (auto gone = Delete(zip); !gone) LogWarning("删除压缩文件失败，错误：{}", gone.error().detail);
+}
+
 void UnzipStep::Unpack(bool isUpdate) {
   ShowPanel();
+  const std::string both = zipFilePath + " " + itemPath;
+  if (auto found = running.find(both); found != running.end()) return found->second.push_back(Keep(this));
   if (!FileExists(zipFilePath)) {
     auto self = Keep(this);
     resInfo->DownloadStatus = DownloadStatus::WaitDownload;
@@ -33,10 +59,16 @@ void UnzipStep::Unpack(bool isUpdate) {
   auto unpack = [zip = zipFilePath, folder = itemPath, isUpdate]() -> Result<void> {
     Result<void> done = isUpdate ? Result<void>() : CreateFolder(folder);
     if (done) done = isUpdate ? sprout::Unpack(zip, folder) : FileUtil::Upzip(zip, folder);
-    if (auto gone = Delete(zip); !gone) LogWarning("删除压缩文件失败，错误：{}", gone.error().detail);
+    if (!done) DeletePackage(zip);
     return done;
   };
-  Work(unpack, [self = Keep(this)](Result<void> done) { self->Ended(done); });
+  running[both] = {Keep(this)};
+  Work(unpack, [both, zip = zipFilePath](Result<void> done) {
+    const auto waiting = running.extract(both);
+    for (auto& step : waiting.mapped()) step->Release();
+    if (done && !needed.contains(zip)) RunOnWorker([zip] { DeletePackage(zip); });
+    for (auto& step : waiting.mapped()) step->Ended(done);
+  });
 }
 
 void UnzipStep::Ended(const Result<void>& unpacked) {

@@ -1,16 +1,16 @@
 #pragma once
 // Turns a downloaded package into the module's folder. A newer package takes the place of the old folder only
 // once it is complete; until then the old one stays in use.
+#include <set>
+
 #include "resources/queues/PackageStep.h"
 
 namespace sprout {
 
 class UnzipStep : public PackageStep {
  public:
-  UnzipStep(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zipFilePath, std::string itemPath)
-      : PackageStep(QueueItemType::UnZip, std::move(res), canSkin),
-        zipFilePath(std::move(zipFilePath)),
-        itemPath(std::move(itemPath)) {}
+  UnzipStep(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zipFilePath, std::string itemPath);
+  ~UnzipStep() override;
   void Begin() override;  // what is being unpacked when the queue stops still gets there
 
  protected:
@@ -21,7 +21,9 @@ class UnzipStep : public PackageStep {
   void Settle(bool isUpdate);
   void Unpack(bool isUpdate);
   void Ended(const Result<void>& unpacked);
+  void Release();
   const std::string zipFilePath, itemPath;
+  std::optional<std::multiset<std::string>::iterator> need;  // until it is unpacked, the file stays
 };
 
 // Of a LevelQueue; it shows the panel. Without texts of its own it names the package.
