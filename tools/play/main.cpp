@@ -160,6 +160,8 @@ int RunScript(const char* script) {
   lua_register(lua, "restart", Restart);
   lua_register(lua, "kill", Kill);
   lua_register(lua, "forget", Forget);
+  lua_pushstring(lua, std::next(std::find(options.begin(), options.end(), "--data"))->c_str());
+  lua_setglobal(lua, "data");  // the application's folder
   bool failed = luaL_dofile(lua, script) != LUA_OK;
   if (failed) std::fprintf(stderr, "%s\n", lua_tostring(lua, -1));
   Value nothing;

@@ -1,0 +1,22 @@
+-- A file of a downloaded level is damaged. The child is told, comes back to the map, and finds the level mended.
+local lesson = dofile("tests/play/parts/lesson.lua")
+local function openLevel()
+  waitFor("level6/plate", 20)
+  wait(2)
+  tap("level6/plate")
+  waitScene("recognizescene_1", 40)
+end
+
+open("MainScene")
+openLevel()
+local file = assert(io.open(data .. "/Levels/Item7/Study/resource_android/studyscene_7", "w"))
+file:write("damaged")
+file:close()
+lesson.recognise()
+waitFor("PanelMessage", 30)
+wait(0.5)
+tap("btnCancel")
+waitScene("MainScene", 20)
+openLevel()
+lesson.recognise()
+waitScene("studyscene_7", 30)
