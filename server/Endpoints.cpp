@@ -30,7 +30,21 @@ Answer AddFirstVisit(Call& call) {
 }
 
 Answer GetCertificate(Call& call) { return {.data = call.rules.pinnedCertificate}; }
-Answer GetAnnouncement(Call&) { return {.data = Fields({{"content", ""}, {"count", 0}})}; }
+// Its text stands in the settings; each learner's count says how often it has run through.
+Answer GetAnnouncement(Call& call) {
+  const Record settings = call.catalogue.Settings(call.backEnd);
+  const Value* text = settings.Find("announcement");
+  const Record read = call.store.Find(call.account, "announcement", 1);
+  const Value* count = read.Find("count");
+  return {.data = Fields({{"content", text ? *text : Value("每天认识一个新字，小熊猫陪你一起玩！")},
+                          {"count", count ? *count : Value(0)}})};
+}
+Answer ReadAnnouncement(Call& call) {
+  Record read;
+  read["count"] = call.Int("read_count");
+  call.store.Save(call.account, "announcement", 1, read);
+  return {};
+}
 Answer GetRegion(Call&) { return {.data = 1}; }
 Answer GetPartnerStatus(Call&) { return {.data = Fields({{"status", 2}})}; }
 Answer GetNothing(Call&) { return {.data = ""}; }
@@ -189,7 +203,7 @@ constexpr Endpoint Table[] = {
 
     // News and statistics
     {Literacy, 'G', "v1/announcement/get", GetAnnouncement},
-    {Literacy, 'G', "v1/announcement/read", Noted},
+    {Literacy, 'G', "v1/announcement/read", ReadAnnouncement},
     {All, 'G', "v1/stats/", Noted},
     {Centre, 'G', "stats/", Noted},
     {Literacy, 'G', "thirdParty/", Noted},

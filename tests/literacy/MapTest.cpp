@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "literacy/home/HomeRules.h"
 #include "literacy/map/ItemListData.h"
 #include "literacy/map/LevelRules.h"
 
@@ -68,6 +69,17 @@ TEST(ItemListData, LaysEveryPageWithinItsHeights) {
     for (int k = 1; k < 100; ++k)
       EXPECT_LE(std::abs((*places)[k].y - (*places)[k - 1].y), 13) << page << " " << k;
   }
+}
+
+TEST(HomeRules, CompareShapesAndDays) {
+  for (auto [aspect, match, finger] :
+       {std::tuple(1.7777f, 0.5f, 0.85f), {1.779f, 0.5f, 0.85f}, {2.1f, 0.95f, 0.9f}, {1.5f, 0.42f, 0.75f}}) {
+    EXPECT_EQ(HomeRules::CanvasMatch.Of(aspect), match) << aspect;
+    EXPECT_EQ(HomeRules::FingerSize.Of(aspect), finger) << aspect;
+  }
+  EXPECT_TRUE(HomeRules::IsOfDay("46_3", 46));
+  for (const char* other : {"45_3", "46", "46_3_1", "_"})
+    EXPECT_FALSE(HomeRules::IsOfDay(other, 46)) << other;
 }
 
 }  // namespace

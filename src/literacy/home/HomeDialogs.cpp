@@ -76,12 +76,12 @@ void TextScroll::Update() {
 }
 
 void TextScroll::ScrollValue() {
-  float position = rect->Position().x;
   if (position > 1) {
     deltaScrollTime = position = 0;
     if (ApplicationUtil::hornCount <= 1 && ApplicationUtil::hornServiceCount <= 9) CountPass();
   }
-  rect->SetHorizontal(position + speed * Time::Delta());
+  position += speed * Time::Delta();
+  rect->SetHorizontal(position);  // a short text stands still, but its time passes as well
 }
 
 void TextScroll::CountPass() {

@@ -52,6 +52,7 @@ class TextScroll : public Component {
   Ref<Text> textBroadcast;
   Ref<ScrollView> rect;
   float speed = 0.05f;  // of the whole way, a second
+  float position = 0;   // 0 to 1
   float deltaScrollTime = 0;
 };
 

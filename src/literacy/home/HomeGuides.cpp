@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/physics/HitShapes.h"
 #include "engine/ui/Pointer.h"
+#include "literacy/home/HomeRules.h"
 #include "platform/ApplicationUtil.h"
 #include "startup/loading/PackageSceneHelper.h"
 #include "ui/AudioHelper.h"
@@ -21,8 +22,7 @@ void MainFirstWordOver::Awake() { FixedCanvas(); }
 
 void MainFirstWordOver::FixedCanvas() {
   Camera* camera = Camera::Main();
-  int aspect = camera ? static_cast<int>(camera->Aspect() * 100) : 177;
-  float factor = aspect == 177 ? 0.85f : aspect > 177 ? 0.9f : 0.75f;
+  float factor = HomeRules::FingerSize.Of(camera ? camera->Aspect() : 0);
   Vec3 scale = object->LocalScale();
   object->SetLocalScale({scale.x * factor, scale.y * factor, scale.z});
 }

@@ -9,12 +9,12 @@
 #include "engine/scene/Template.h"
 #include "engine/skeleton/Armature.h"
 #include "literacy/home/HomeDialogs.h"
+#include "literacy/home/HomeRules.h"
 #include "literacy/map/LevelRules.h"
 #include "literacy/map/MLevelListUI.h"
 #include "literacy/runner/LevelSceneHelper.h"
 #include "literacy_games/fish_tank/FishModule.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/DataConverter.h"
 #include "platform/Delays.h"
 #include "progress/stats/StatsService.h"
 #include "progress/stores/LevelIdSyncManager.h"
@@ -32,12 +32,6 @@ const std::string Templates = "Prefabs/Main1/";
 int StudyingLevel() { return StudyProgressService::getInstance().StudyingLevel(); }
 
 std::string SwitcherOf(int page) { return Templates + "switchStage" + std::to_string(MapPages::Stage(page)); }
-
-// The shape of the screen as it was always compared: cut to two decimals.
-float CutAspect() {
-  Camera* camera = Camera::Main();
-  return camera ? std::floor(camera->Aspect() * 100) / 100 : 0;
-}
 
 }  // namespace
 
@@ -98,16 +92,13 @@ void MainUi::Start() {
 void MainUi::RestLastCompleteTime() {
   std::string key = "UserDefaultKey_CompleteDayAndNum_" + std::to_string(Membership.UserId());
   std::string stored = Preferences::GetText(key);
-  if (stored.empty()) return;
-  size_t line = stored.find('_');
-  bool hasTwoParts = line != stored.npos && stored.find('_', line + 1) == stored.npos;
-  int day = hasTwoParts ? DataConverter::ToInt(stored.substr(0, line)) : 0;
-  if (day != Clock::DayOfYear()) Preferences::Set(key, std::string());
+  if (!stored.empty() && !HomeRules::IsOfDay(stored, Clock::DayOfYear()))
+    Preferences::Set(key, std::string());
 }
 
 void MainUi::FixedCanvas() {
-  float aspect = CutAspect();
-  float match = std::abs(aspect - 1.77f) < 0.001f ? 0.5f : aspect > 1.77f ? 0.95f : 0.42f;
+  Camera* camera = Camera::Main();
+  float match = HomeRules::CanvasMatch.Of(camera ? camera->Aspect() : 0);
   for (const char* name : {"CanvasPublic", "CanvasTop", "CanvasStage"})
     if (Object* found = FindObject(name))
       if (auto* canvas = found->Get<Canvas>()) canvas->match = match;

@@ -127,7 +127,7 @@ void MainUserUi::Update() {
 // ---- Buttons ----
 
 Object* MainUserUi::OpenDialog(const char* name, float padScale) {
-  if (!TemplateExists(name)) return nullptr;
+  if (!TemplateExists(name)) return PackageSceneHelper::SayNotThere(), nullptr;
   Object* dialog = Create(name, FindObject("CanvasTop"));
   if (dialog && ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale({padScale, padScale, 0});
   return dialog;
@@ -149,7 +149,14 @@ void MainUserUi::ClickBinding() {
     return;
   }
   ApplicationUtil::mainSceneType = 5;
-  OpenDialog("Prefabs/Vip/BindngPhone", 0.8f);
+  Object* dialog = OpenDialog("Prefabs/Vip/BindngPhone", 0.8f);
+  if (!dialog) return;
+  Action bound = [self = Ref(this)] {
+    if (self) self->InitUserInfo();
+  };
+  for (auto* part : dialog->GetAllBelow<Component>(true))
+    if (const Type* type = Type::Of(*part); type && type->FindField("bindingSuccess"))
+      SetField(*part, "bindingSuccess", Conversion<Action>::To(bound));
 }
 
 // ---- The card ----
