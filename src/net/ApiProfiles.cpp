@@ -12,11 +12,6 @@ namespace {
 
 using Request = const ApiRequest&;
 
-std::string Ask(std::string_view method) {
-  Value answer = HostDevice::Get().Call(method);
-  return answer.AsText() ? *answer.AsText() : std::string();
-}
-
 // Values
 std::string TimeStamp(Request r) { return std::to_string(r.time); }
 std::string Signature(Request r) { return r.profile.sign(r); }
@@ -45,11 +40,11 @@ std::string TokenUnlessLoggingIn(Request r) {
 }
 
 std::string AdvertisingId(Request) {
-  std::string id = ReportedChannel() == "Huawei" ? Ask("getStrOaid") : std::string();
+  std::string id = ReportedChannel() == "Huawei" ? HostDevice::Ask("getStrOaid") : std::string();
   return id == "00000000-0000-0000-0000-000000000000" ? std::string() : id;
 }
 std::string MachineId(Request) {
-  return ApplicationUtil::IsKdvChannel() ? Ask("getMachineId") : std::string();
+  return ApplicationUtil::IsKdvChannel() ? HostDevice::Ask("getMachineId") : std::string();
 }
 std::string DeviceId(Request) { return ApplicationUtil::GetDeviceUniqueIdentifier(); }
 std::string DeviceIdOnceAgreed(Request r) {

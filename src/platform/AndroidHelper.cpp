@@ -8,14 +8,6 @@
 #include "platform/SubApp.h"
 
 namespace sprout {
-namespace {
-
-void Tell(std::string_view method, Value argument) {
-  HostDevice& device = HostDevice::Get();
-  if (device.IsAndroid()) device.Call(method, std::span(&argument, 1));
-}
-
-}  // namespace
 
 namespace AndroidHelper {
 
@@ -24,7 +16,7 @@ float GetScaleFactorPad() {
   const float height = ScreenShape::Present().y;
   return height == 720 ? 0.8f : height / 1080;
 }
-void checkIsPad() { Tell("checkIsPad", IsPad() ? "1" : "0"); }
+void checkIsPad() { HostDevice::TellAndroid("checkIsPad", {IsPad() ? "1" : "0"}); }
 bool IsSpellApp() { return HostDevice::Get().Package() == SubApps::Spell.package; }
 
 void SetChannelInfo() {
@@ -45,7 +37,7 @@ std::string GetSceneName(std::string_view name) {
 void LoadScene(std::string_view name) { Scenes::Load(GetSceneName(name)); }
 
 void LoadSceneSpell(std::string_view name, bool) {
-  if (name == "VideoScene") Tell("setCurrentScene", Scenes::ActiveName());
+  if (name == "VideoScene") HostDevice::TellAndroid("setCurrentScene", {Scenes::ActiveName()});
   LoadScene(name);
 }
 
@@ -62,6 +54,6 @@ std::optional<SceneLoad> LoadSceneAsync(std::string_view name) {
 
 }  // namespace AndroidHelper
 
-void AndroidDebug::AndroidLog(std::string_view text) { Tell("LogDebug", text); }
+void AndroidDebug::AndroidLog(std::string_view text) { HostDevice::TellAndroid("LogDebug", {text}); }
 
 }  // namespace sprout

@@ -13,11 +13,6 @@ namespace {
 
 constexpr std::string_view PartnerTablet = "CorbalentZx";
 
-std::string Ask(std::string_view method) {
-  Value answer = HostDevice::Get().Call(method);
-  return answer.AsText() ? *answer.AsText() : std::string();
-}
-
 // Made once and kept, as a phone's own identifier would be.
 std::string SystemIdentifier() {
   constexpr PreferenceKey<std::string> Key{{"DeviceIdentifier"}};
@@ -75,7 +70,9 @@ int GetMergeFlag() {
   return AndroidHelper::IsSpellApp() && GetCenterChannelId() == FindChannel("centre", "Huawei").id ? 0 : 1;
 }
 
-std::string GetDeviceUniqueIdentifier() { return IsKdvChannel() ? Ask("getMachineId") : SystemIdentifier(); }
+std::string GetDeviceUniqueIdentifier() {
+  return IsKdvChannel() ? HostDevice::Ask("getMachineId") : SystemIdentifier();
+}
 
 std::string GetUserAccount() {
   std::string mobile = UserDefaultKey::Mobile.Get();

@@ -24,10 +24,7 @@ Channel FindChannel(std::string_view table, std::string_view name) {
 }
 
 std::string ReportedChannel() {
-  HostDevice& device = HostDevice::Get();
-  if (!device.IsAndroid()) return {};
-  Value tag = device.Call("GetUmConfigTag");
-  return tag.AsText() ? *tag.AsText() : std::string();
+  return HostDevice::Get().IsAndroid() ? HostDevice::Ask("GetUmConfigTag") : std::string();
 }
 
 const Channel& PinyinChannel() {

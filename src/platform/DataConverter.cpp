@@ -58,10 +58,7 @@ const PatternPart* PartAt(std::string_view pattern) {
 
 namespace DataConverter {
 
-std::string ToString(const Value& value) {
-  if (auto* text = value.AsText()) return *text;
-  return value.IsNone() ? std::string() : WriteJson(value);
-}
+std::string ToString(const Value& value) { return PlainText(value); }
 
 int ToInt(const Value& value, int otherwise) { return ToWhole(value, otherwise); }
 int64_t ToInt64(const Value& value, int64_t otherwise) { return ToWhole(value, otherwise); }

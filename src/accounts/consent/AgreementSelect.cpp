@@ -22,7 +22,7 @@ void AgreementSelect::SetSelect(bool setSelect) {
   protocolBtn->SetPicture(isSelect ? selectOn : selectOff);
   if (!isSelect) return;
   UserDal().AppStartup();
-  if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("ApplicationAuthority");
+  HostDevice::TellAndroid("ApplicationAuthority");
 }
 
 bool AgreementSelect::CheckIsSecect() {

@@ -24,10 +24,6 @@ namespace {
 
 constexpr float AboveTheScreen = 240;
 
-void Tell(const char* method) {
-  if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call(method);
-}
-
 }  // namespace
 
 void LoginBehaviour::Start() {
@@ -42,8 +38,8 @@ void LoginBehaviour::Start() {
     LevelListInfoService::getInstance().DeleteConfig();
   }
   ApplicationUtil::AllowLandscape();
-  if (LoginHelp::isPopularize && LoginHelp::isPopularize()) Tell("SplashAgreement");
-  if (ApplicationUtil::IsDeviceForPad()) Tell("SetCameraProportion");
+  if (LoginHelp::isPopularize && LoginHelp::isPopularize()) HostDevice::TellAndroid("SplashAgreement");
+  if (ApplicationUtil::IsDeviceForPad()) HostDevice::TellAndroid("SetCameraProportion");
   LevelSceneHelper::appType = AppType::Chinese;
   GameManager::Instance();
   status = Bus::Listen(MsgConst::UpdatePrivacyStatus, [this](bool isAgree) { UpdatePrivacyStatus(isAgree); });
@@ -80,7 +76,7 @@ void LoginBehaviour::ShowBegin() {
                                               !Membership.Mobile().empty() || Membership.Guest());
   (known ? beginSatr : begin)->SetActive(true);
   if (auto* panda = zef->GetBelow<Armature>()) panda->Play("idle");  // it has waved enough
-  Tell("PlayLoginBgm");
+  HostDevice::TellAndroid("PlayLoginBgm");
   MoveLocalTo(btnLeftTop, {btnLeftTopPos.x, btnLeftTopPos.y}, {.time = 0.5f, .ease = Ease::Linear});
 }
 

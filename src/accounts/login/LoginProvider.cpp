@@ -114,8 +114,7 @@ void LoginProvider::ClickLogin() {
 }
 
 void LoginProvider::LoginSuccess(std::string data) {
-  if (provider == "LoginOneClick" && HostDevice::Get().IsAndroid())
-    HostDevice::Get().Call("ApplicationAuthority");
+  if (provider == "LoginOneClick") HostDevice::TellAndroid("ApplicationAuthority");
   GameManager::Instance().ShowLoading(Its().loading);
   Its().login(data, [self = Ref(this), data](const LoginResult<UserInfo>& login) {
     GameManager::Instance().HideLoading();

@@ -157,6 +157,11 @@ std::string WriteJson(const Value& value, bool indented) {
   return std::move(writer.text);
 }
 
+std::string PlainText(const Value& value) {
+  if (auto* text = value.AsText()) return *text;
+  return value.IsNone() ? std::string() : WriteJson(value);
+}
+
 std::string NumberText(double number) { return ShortestText(number); }
 std::string NumberText(float number) { return ShortestText(number); }
 

@@ -10,6 +10,7 @@ namespace sprout {
 Result<Value> ParseJson(std::string_view text, bool comments = false);
 // Without white space, or indented by two. Entities, resources and functions are left out.
 std::string WriteJson(const Value& value, bool indented = false);
+std::string PlainText(const Value& value);  // a text as it is, nothing as an empty one, all else as JSON
 
 // The shortest text that reads back as the same number, without exponent or trailing zeros where possible.
 std::string NumberText(double number);

@@ -1,5 +1,6 @@
 #include "engine/device/HostDevice.h"
 
+#include "engine/core/Json.h"
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
 #include "engine/core/World.h"
@@ -22,6 +23,13 @@ std::unique_ptr<HostDevice>& Present() {
 }
 
 }  // namespace
+
+std::string HostDevice::Ask(std::string_view method, std::initializer_list<Value> arguments) {
+  return PlainText(Get().Call(method, std::span(arguments.begin(), arguments.size())));
+}
+void HostDevice::TellAndroid(std::string_view method, std::initializer_list<Value> arguments) {
+  if (Get().IsAndroid()) Get().Call(method, std::span(arguments.begin(), arguments.size()));
+}
 
 HostDevice& HostDevice::Get() { return *Present(); }
 void HostDevice::Set(std::unique_ptr<HostDevice> device) {

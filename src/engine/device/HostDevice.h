@@ -2,6 +2,7 @@
 // Everything that a phone's operating system would do: identifiers, logins, sharing, speech, camera, browser,
 // network kind, orientation. The application calls it by method name; answers come back to a named object and
 // method. On the desktop a simulated device answers.
+#include <initializer_list>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -20,6 +21,10 @@ class HostDevice {
   virtual std::string Package() const = 0;
   virtual std::string Version() const = 0;
   virtual Reachability Network() const = 0;
+
+  // Its answer as a text, empty when there is none.
+  static std::string Ask(std::string_view method, std::initializer_list<Value> arguments = {});
+  static void TellAndroid(std::string_view method, std::initializer_list<Value> arguments = {});
 
   static HostDevice& Get();
   static void Set(std::unique_ptr<HostDevice> device);

@@ -18,9 +18,7 @@ bool AreMessages(const Value& answer) {
 }
 
 void Send(const Value& message) {
-  const Value& text = message["text"];
-  std::string words = text.AsText() ? *text.AsText() : text.IsNone() ? "" : WriteJson(text);
-  SendToObject(*message["object"].AsText(), *message["method"].AsText(), std::move(words));
+  SendToObject(*message["object"].AsText(), *message["method"].AsText(), PlainText(message["text"]));
 }
 
 template <class T>

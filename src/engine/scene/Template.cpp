@@ -31,7 +31,7 @@ Value Fill(const Value& value, const Record& with) {
       if (end == text->npos) break;
       const Value* found = with.Find(text->substr(at + 2, end - at - 2));
       filled += text->substr(from, at - from);
-      if (found) filled += found->AsText() ? *found->AsText() : WriteJson(*found);
+      if (found) filled += PlainText(*found);
       else filled += text->substr(at, end + 1 - at);
       from = end + 1;
     }

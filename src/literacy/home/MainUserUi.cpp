@@ -41,7 +41,7 @@ void MainUserUi::Awake() {
   InitUserInfo();
   if (ApplicationUtil::hornCount <= 1) GetAnnouncement();
   StartTask(GetlearnTotalCount());
-  if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("StopLoginBgm");
+  HostDevice::TellAndroid("StopLoginBgm");
 }
 
 void MainUserUi::Start() { ShowExamHintDialog(); }

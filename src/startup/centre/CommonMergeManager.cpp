@@ -99,12 +99,9 @@ void ShowWebService() {
   if (base.empty()) base = Setting{"addresses.service"}.Text();
   std::string address = fmt::format("{}?user_id={}&app_name={}&nickname={}", base, EscapeUrl(person.id),
                                     ApplicationUtil::GetFromAppForApptype(), EscapeUrl(person.nickname));
-  if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("ShowWebService", std::array{Value(address)});
+  HostDevice::TellAndroid("ShowWebService", {address});
 }
-void ShowWebExtension(std::string address) {
-  if (HostDevice::Get().IsAndroid())
-    HostDevice::Get().Call("ShowWebExtension", std::array{Value(std::move(address))});
-}
+void ShowWebExtension(std::string address) { HostDevice::TellAndroid("ShowWebExtension", {address}); }
 
 bool IsPopularize() {
   static const std::set<std::string_view> channels{"Huawei", "Baidu", "Oppo",  "OppoOcpc",  "Vivo",

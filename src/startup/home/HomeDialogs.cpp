@@ -49,8 +49,7 @@ void HomeScreen::SpellGoOtherApp() {
     return;
   }
   auto open = [address = edition.tellsStorePage ? AppConst::ChinesLoadUrl.Text() : std::string()] {
-    std::array store{Value("com.wuj.app.chinese"), Value(address)};
-    if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("GoToScore", store);
+    HostDevice::TellAndroid("GoToScore", {"com.wuj.app.chinese", address});
   };
   auto bound = [self = Ref(this), open] {
     if (self) self->InitUserInfo();

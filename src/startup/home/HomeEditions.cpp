@@ -10,7 +10,6 @@
 #include "engine/scene/Template.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/DataConverter.h"
 #include "startup/centre/CommonAssistDal.h"
 #include "startup/centre/CommonMergeManager.h"
 #include "startup/centre/SpellMergeManager.h"
@@ -19,14 +18,6 @@
 #include "ui/GameManager.h"
 
 namespace sprout {
-namespace {
-
-std::string AskDevice(std::string_view method) {
-  HostDevice& device = HostDevice::Get();
-  return device.IsAndroid() ? DataConverter::ToString(device.Call(method)) : std::string();
-}
-
-}  // namespace
 
 void MainNewSceneControllerKDV::OnEnable() {
   if (btnActivity) btnActivity->SetActive(UserDefaultKey::enableActivityEntry.Get() == 1);
@@ -38,7 +29,7 @@ void MainNewSceneControllerKDV::OnEnable() {
   if (mobile.empty()) {
     GoKdvRefresh();
   } else {
-    CommonAssistDal::KdvQueryStatus(mobile, AskDevice("getMachineId"), [self = Ref(this)](bool holds) {
+    CommonAssistDal::KdvQueryStatus(mobile, HostDevice::Ask("getMachineId"), [self = Ref(this)](bool holds) {
       if (!holds) ApplicationUtil::LoginOutAll();
       else if (self) self->GoKdvRefresh();
     });
@@ -77,7 +68,7 @@ void MainNewSceneControllerKDV::GoKdvSpecial() {
     std::string address =
         fmt::format("{}?user_id={}&mobile={}&device={}&mac={}", UserDefaultKey::kdvHtmlUrl.Get(),
                     Membership.UserId(), EscapeUrl(CommonMembership::Mobile()),
-                    EscapeUrl(AskDevice("getMachineId")), EscapeUrl(AskDevice("getMacWifiId")));
+                    EscapeUrl(HostDevice::Ask("getMachineId")), EscapeUrl(HostDevice::Ask("getMacWifiId")));
     HostDevice::Get().Call("GoKdvSpecial", std::array{Value(address)});
   };
   if (!CommonMembership::Mobile().empty()) return open();
@@ -96,8 +87,7 @@ void MainNewSceneControllerKDV::OnClick(const std::string& tag) {
   static const std::set<std::string_view> free{"setting", "kefu", "chinese", "song", "left", "right"};
   if (isTooMany && !free.contains(tag)) return ShowTooMany();
   if (tag == "song") {
-    std::array store{Value("com.odnla.morvalune"), Value(AppConst::SongLoadUrl.Text())};
-    if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("GoToScore", store);
+    HostDevice::TellAndroid("GoToScore", {"com.odnla.morvalune", AppConst::SongLoadUrl.Text()});
   } else if (isTooMany && tag == "chinese") {
     UserDefaultKey::MainNewScenePageIndex.Set(3);
     ChineseMergeManagerKdv::getInstance().OnChineseLogin(Membership.Mobile(), [self = Ref(this)](bool ok) {

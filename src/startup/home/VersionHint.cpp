@@ -21,8 +21,7 @@ bool VersionHint::IsOld(int newest) {
 }
 
 void VersionHint::JumpAppStore() {
-  std::array store{Value("com.wuj.app.chinese"), Value(AppConst::ChinesLoadUrl.Text())};
-  if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("JumpAppStore", store);
+  HostDevice::TellAndroid("JumpAppStore", {"com.wuj.app.chinese", AppConst::ChinesLoadUrl.Text()});
 }
 void VersionHint::OnClickClose() { Destroy(object); }
 

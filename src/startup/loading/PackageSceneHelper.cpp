@@ -5,7 +5,6 @@
 #include "engine/scene/Scenes.h"
 #include "engine/sound/AudioSource.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/DataConverter.h"
 #include "platform/SubApp.h"
 #include "startup/loading/LoadControllers.h"
 #include "ui/GameManagerSpell.h"
@@ -78,10 +77,9 @@ void LoadMainScene() {
   load->sceneName = ForDevice(ApplicationUtil::mainSceneType == 2   ? "SettingScene"
                               : ApplicationUtil::mainSceneType == 3 ? "ChineseDictionaryScene"
                                                                     : "MainScene");
-  HostDevice& device = HostDevice::Get();
   if (ReportedChannel() == "Fenwistor") {
-    UserDefaultKey::FenwistorChineseId.Set(DataConverter::ToString(device.Call("GetFenwistorChineseId")));
-    device.Call("SetFenwistorChineseId");
+    UserDefaultKey::FenwistorChineseId.Set(HostDevice::Ask("GetFenwistorChineseId"));
+    HostDevice::TellAndroid("SetFenwistorChineseId");
   }
   if (ApplicationUtil::isFishScene) load->sceneName = UserDefaultKey::FishBackScene.Get();
   ApplicationUtil::isFishScene = false;

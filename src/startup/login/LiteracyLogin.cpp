@@ -5,7 +5,6 @@
 #include "engine/scene/Scenes.h"
 #include "net/Assist.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/DataConverter.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "startup/loading/PackageSceneHelper.h"
 #include "startup/login/LoginRun.h"
@@ -18,7 +17,7 @@ constexpr std::string_view TooManyDevices = "登录设备数超过了最大值";
 
 void AskForPermissions() {
   GameManager::Instance().HideLoading();
-  if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("ApplicationAuthority");
+  HostDevice::TellAndroid("ApplicationAuthority");
 }
 
 }  // namespace
@@ -164,9 +163,8 @@ void ChineseMergeManagerKdv::Refreshed() {
       Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "MainScenePad" : "MainScene");
       return;
     case Then::OpenHome:
-      std::string page = ApplicationUtil::IsKdvChannel()
-                             ? DataConverter::ToString(HostDevice::Get().Call("GetKdvChineseAction"))
-                             : std::string();
+      std::string page =
+          ApplicationUtil::IsKdvChannel() ? HostDevice::Ask("GetKdvChineseAction") : std::string();
       if (!page.empty() && page != "openchinese" && openPartnerPage) openPartnerPage();
       else Scenes::Load(ApplicationUtil::GetMainSceneName());
   }

@@ -46,7 +46,7 @@ void OpenHome(bool isOk, const std::string& message) {
 }
 
 void GoOn() {
-  if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("StopLoginBgm");
+  HostDevice::TellAndroid("StopLoginBgm");
   if (std::exchange(ApplicationUtil::loginType, 0) == 2) return PackageSceneHelper::LoadSettingScene();
   UserDal().GetWordNewProgress(OpenHome);
 }

@@ -4,7 +4,6 @@
 #include "accounts/login/LoginSteps.h"
 #include "engine/device/HostDevice.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/DataConverter.h"
 #include "progress/stores/StudyProgressStep.h"
 #include "startup/login/RefreshSteps.h"
 
@@ -39,8 +38,7 @@ void Refresh(End end) {
 
 void AskForPushToken() {
   if (!HostDevice::Get().IsAndroid()) return;
-  std::array user{Value(std::to_string(Membership.UserId()))};
-  UserDefaultKey::UmPushToken.Set(DataConverter::ToString(HostDevice::Get().Call("GetPushToken", user)));
+  UserDefaultKey::UmPushToken.Set(HostDevice::Ask("GetPushToken", {std::to_string(Membership.UserId())}));
 }
 
 }  // namespace sprout::LoginRun

@@ -13,7 +13,7 @@ void PrivacyStep::Begin() {
 void PermissionStep::Begin() {
   if (Membership.IsLogin()) {
     UserDal().AppStartup();
-    if (HostDevice::Get().IsAndroid()) HostDevice::Get().Call("ApplicationAuthority");
+    HostDevice::TellAndroid("ApplicationAuthority");
   }
   Complete();
 }

@@ -24,10 +24,6 @@ namespace {
 
 constexpr double LongestWait = 5;  // for the pictures of the advertisement
 
-std::string AskDevice(std::string_view method) {
-  return DataConverter::ToString(HostDevice::Get().Call(method));
-}
-
 std::string_view Trimmed(std::string_view text) {
   size_t from = text.find_first_not_of(" \t\r\n");
   return from == text.npos ? std::string_view()
@@ -147,7 +143,7 @@ void SplashScene::ProtocolConfirm() {
 
 void SplashScene::LoginByPartner(bool isLoggedIn) {
   if (isLoggedIn) return GoByPartnersAccount();
-  if (AskDevice("GetKdvChineseAction").empty()) return GoLoginScene();
+  if (HostDevice::Ask("GetKdvChineseAction").empty()) return GoLoginScene();
   std::string mobile = Membership.Mobile();
   ApplicationUtil::LoginOutMember();
   ChineseMergeManagerKdv::getInstance().OnMobileLoginKdv(
@@ -159,7 +155,7 @@ void SplashScene::GoByPartnersAccount() {
     ApplicationUtil::LoginOutMember();
     GoLoginScene();
   };
-  std::string action = AskDevice("GetKdvChineseAction");
+  std::string action = HostDevice::Ask("GetKdvChineseAction");
   Value account = HostDevice::Get().Call("getKdvUserDataEngine");
   std::string current = DataConverter::ToString(account);
   auto login = [&] {
@@ -188,7 +184,7 @@ void SplashScene::GoByPadAction() {
                                                                 {"openmath", AppType::Math},
                                                                 {"openenglish", AppType::English},
                                                                 {"openknow", AppType::Knowledge}};
-  std::string action = AskDevice("GetZefPadChineseAction");
+  std::string action = HostDevice::Ask("GetZefPadChineseAction");
   if (!action.empty()) CommonMergeManager::StartAllUserLogin();
   auto found = applications.find(action);
   if (found == applications.end() || !CanEnter(found->second)) return GoLoginScene();
