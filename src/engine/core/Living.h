@@ -16,12 +16,14 @@ struct Living {
   static void End(Object& object);
   static void End(Component& component);
   static void MoveTo(Object& root, Scene& scene);
+  static void Silence(Object& root);       // it hears neither of its end nor of anything else
   static void Bury(Component& component);  // keeps its memory until the frame ends
   static Object* CopyTree(const Object& from, Object* parent, std::string name,
                           std::unordered_map<const Entity*, Entity*>& twins);
 };
 
-void FreeTimers();  // all of them, those without an owner too
-void FreeTasks();  // those that have ended or were stopped
+int CountObjects();  // those that live
+void FreeTimers();   // all of them, those without an owner too
+void FreeTasks();    // those that have ended or were stopped
 
 }  // namespace sprout

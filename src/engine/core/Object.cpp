@@ -65,7 +65,11 @@ Object::Object(std::string name, Object* parent) : name(std::move(name)) {
   }
 }
 Object::~Object() = default;
-Object* Object::Create(std::string name, Object* parent) { return new Object(std::move(name), parent); }
+Object* Object::Create(std::string name, Object* parent) {
+  auto* made = new Object(std::move(name), parent);
+  if (parent && !parent->alive) Living::End(*made);  // it can be used like its parent until the frame ends
+  return made;
+}
 
 void Object::SetName(std::string newName) {
   if (name == newName) return;
@@ -84,6 +88,8 @@ void Object::SetParent(Object* newParent, bool keepPlace) {
   if (newParent == parent || !alive) return;
   for (Object* at = newParent; at; at = at->parent)
     if (at == this) return LogError("{} cannot be put below itself", Path());
+  if (newParent && !newParent->IsAlive())
+    return LogError("{} cannot be put below {}, which is destroyed", Path(), newParent->Path());
   Matrix before = World();
   float turn = Rotation();
   Object* oldParent = parent;
@@ -176,10 +182,9 @@ void Object::UpdateActive() {
   for (Object* object : changed)
     for (auto& component : object->components) touched.push_back(component.get());
   if (activeInTree) return Living::Activate(std::move(touched));
-  for (Component* component : touched) {
-    Living::Disable(*component);
-    component->StopTasks();
-  }
+  for (Component* component : touched) component->StopTasks();
+  for (Component* component : touched)  // one of them may activate the others again
+    if (!component->object->IsActive()) Living::Disable(*component);
 }
 void Object::SetLayer(int newLayer, bool below) {
   layer = newLayer;
@@ -207,6 +212,7 @@ void Object::Attach(std::unique_ptr<Component> made) {
   component->order = type ? type->order : 0;
   components.push_back(std::move(made));
   ScreenChanged();
+  if (!IsAlive()) return Living::End(*component);
   if (auto* own = dynamic_cast<Arranger*>(component)) SetArranger(own);  // right before the first Awake
   Living::Activate({component});
 }

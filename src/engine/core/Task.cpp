@@ -88,7 +88,14 @@ void Until::await_suspend(Task::Frame frame) const {
     NextFrameDo([&self, condition, wake, runner] {
       auto alive = runner.lock();
       if (!alive || alive->stopped) return;
-      if (condition()) wake();
+      bool isMet = false;
+      try {
+        isMet = condition();
+      } catch (...) {
+        alive->stopped = true;
+        return LogException(alive->origin);
+      }
+      if (isMet) wake();
       else self(self, condition, wake, runner);
     });
   };

@@ -21,7 +21,8 @@ struct WorldState {
   std::map<int, std::vector<Ref<Component>>> running;  // by execution order, in the order of enabling
   std::vector<Ref<Component>> starts;
   std::vector<Ref<Component>> unborn;  // waits for the tree around it
-  int building = 0;
+  int objects = 0, building = 0, visiting = 0;
+  std::vector<const Component*> ending;  // those whose end is being told to them
   std::vector<std::unique_ptr<Object>> deadObjects;
   std::vector<std::unique_ptr<Component>> deadComponents;
 
@@ -46,23 +47,30 @@ void Guard(Component& component, const char* phase, Call&& call) {
   }
 }
 
+// Whoever is disabled meanwhile leaves an empty place, so that nobody is passed over or called twice.
 template <class Call>
 void EachRunning(const char* phase, Call&& call) {
+  ++state().visiting;
   for (auto& [order, components] : state().running) {
     size_t count = components.size();  // those enabled meanwhile begin with the next phase
     for (size_t i = 0; i < count; ++i)
       if (Component* component = components[i]) Guard(*component, phase, [&] { call(*component); });
-    std::erase_if(components, [](auto& component) { return !component; });
+    if (state().visiting == 1) std::erase_if(components, [](auto& component) { return !component; });
   }
+  --state().visiting;
 }
 
 }  // namespace
 
-void Living::Register(Object& object) { state().byName[object.name].push_back(&object); }
+int CountObjects() { return state().objects; }
+void Living::Register(Object& object) {
+  state().byName[object.name].push_back(&object);
+  ++state().objects;
+}
 void Living::Unregister(Object& object) {
   auto found = state().byName.find(object.name);
   if (found == state().byName.end()) return;
-  std::erase(found->second, &object);
+  state().objects -= std::erase(found->second, &object);
   if (found->second.empty()) state().byName.erase(found);
 }
 
@@ -92,7 +100,7 @@ void Living::Activate(std::vector<Component*> components) {
 void Living::Disable(Component& component) {
   if (!component.running) return;
   component.running = false;
-  std::erase(state().running[component.order], Ref<Component>(&component));
+  std::ranges::replace(state().running[component.order], Ref<Component>(&component), Ref<Component>());
   Guard(component, "OnDisable", [&] { component.OnDisable(); });
 }
 
@@ -100,8 +108,8 @@ void Living::RunStarts() {
   // A start may create further objects, whose starts are due at once; a chain without end must not hang.
   for (int round = 0; round < 1000 && !state().starts.empty(); ++round) {
     auto starts = std::exchange(state().starts, {});
-    std::stable_sort(starts.begin(), starts.end(),
-                     [](auto& a, auto& b) { return a && b && a->order < b->order; });
+    std::erase_if(starts, [](auto& component) { return !component; });
+    std::stable_sort(starts.begin(), starts.end(), [](auto& a, auto& b) { return a->order < b->order; });
     for (auto& component : starts) {
       if (!component || component->started || !component->running) continue;
       component->started = true;
@@ -111,13 +119,15 @@ void Living::RunStarts() {
 }
 
 void Living::End(Component& component) {
-  if (!component.IsAlive()) return;
+  if (!component.IsAlive() || std::ranges::count(state().ending, &component)) return;
+  state().ending.push_back(&component);
   Disable(component);
   component.StopTasks();
   if (component.awake) Guard(component, "OnDestroy", [&] { component.OnDestroy(); });
   if (auto* own = dynamic_cast<Arranger*>(&component); own && own == component.object->arranger)
     component.object->SetArranger(nullptr);
   component.EndLife();
+  state().ending.pop_back();
 }
 
 void Living::End(Object& object) {
@@ -129,6 +139,7 @@ void Living::End(Object& object) {
     for (size_t i = 0; i < o->components.size(); ++i) Disable(*o->components[i]);
   for (Object* o : all)
     for (size_t i = 0; i < o->components.size(); ++i) End(*o->components[i]);
+  if (!object.IsAlive()) return;  // a callback has destroyed what is above it
   Object* parent = object.parent;
   std::erase(parent ? parent->children : object.scene->roots, &object);
   all.clear();  // the callbacks may have added some
@@ -137,7 +148,7 @@ void Living::End(Object& object) {
     o->alive = false;
     o->activeInTree = false;
     Unregister(*o);
-    for (auto& component : o->components) End(*component);
+    for (size_t i = 0; i < o->components.size(); ++i) End(*o->components[i]);
     o->EndLife();
     state().deadObjects.emplace_back(o);
   }
@@ -160,7 +171,14 @@ Scene* World::Add(std::string name) {
   return state().scenes.back();
 }
 void World::Remove(Scene* scene) {
-  while (!scene->roots.empty()) Living::End(*scene->roots.back());
+  // Two that bring each other back when they are destroyed would go on for ever.
+  constexpr int MostNew = 1000;
+  for (int left = scene->roots.size() + MostNew; !scene->roots.empty(); --left) {
+    Object& last = *scene->roots.back();
+    if (left == 0) LogError("{} comes back whenever its scene is destroyed", last.Path());
+    if (left <= 0) Living::Silence(last);
+    Living::End(last);
+  }
   if (scene->survives) return;
   std::erase(state().scenes, scene);
   if (state().active == scene) state().active = nullptr;
@@ -168,6 +186,11 @@ void World::Remove(Scene* scene) {
 }
 void World::Keep(Object* root) {
   if (root) Living::MoveTo(*root, state().survivors);
+}
+void Living::Silence(Object& root) {
+  root.Visit([](Object& object) {
+    for (auto& component : object.components) component->awake = component->running = false;
+  });
 }
 void Living::MoveTo(Object& root, Scene& scene) {
   if (root.scene == &scene) return;
@@ -232,6 +255,7 @@ void Destroy(Entity* entity) {
   }
 }
 void Living::Bury(Component& component) {
+  if (!component.object->alive) return;  // it goes with its object
   auto& siblings = component.object->components;
   auto found =
       std::find_if(siblings.begin(), siblings.end(), [&](auto& owned) { return owned.get() == &component; });
@@ -318,7 +342,11 @@ Object* Living::CopyTree(const Object& from, Object* parent, std::string name, T
 Object* Clone(const Object* object, Object* parent) {
   Building building;
   Twins twins;
-  Object* copy = Living::CopyTree(*object, parent, object->Name() + "(Clone)", twins);
+  // A copy that stands within its original would be copied itself.
+  const Object* above = parent;
+  while (above && above != object) above = above->Parent();
+  Object* copy = Living::CopyTree(*object, above ? nullptr : parent, object->Name() + "(Clone)", twins);
+  if (above) copy->SetParent(parent);
   for (auto& [from, to] : twins) {
     auto* source = dynamic_cast<const Component*>(from);
     auto* target = dynamic_cast<Component*>(to);

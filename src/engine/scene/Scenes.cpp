@@ -89,11 +89,8 @@ void Activate(Scene* scene) {
 }
 
 void Show(SceneLoad::Body& request) {
-  if (!request.options.beside) {
-    std::vector<Scene*> old = World::Scenes();
-    for (Scene* scene : old)
-      if (!scene->survives) World::Remove(scene);
-  }
+  // What is made meanwhile may need a scene of its own, which goes as well.
+  while (!request.options.beside && World::Scenes().size() > 1) World::Remove(World::Scenes()[1]);
   Scene* before = request.options.beside ? World::Active() : nullptr;
   Scene* scene = World::Add(request.name);
   World::SetActive(scene);

@@ -107,13 +107,13 @@ void ExpandChildren(Record& record, Layout layout, const std::string& file, int 
 // file's root sets are also what its users may change; those that the template it uses knows go on to it.
 Record Expand(const Record& source, Layout layout, const std::string& file, int depth, bool isRoot) {
   Record whole;
-  const Value* use = source.Find("use");
-  if (use && depth > 30) {
-    Problem(file, fmt::format("\"{}\" uses itself", use->AsText() ? *use->AsText() : ""));
-  } else if (use) {
+  static thread_local std::vector<const Template*> open;  // each is used by the one before
+  if (const Value* use = source.Find("use")) {
     Asset<Template> used = use->AsText() ? FindTemplate(*use->AsText()) : nullptr;
     const Record* inner = used ? used->source.AsRecord() : nullptr;
-    if (inner) {
+    if (inner && std::ranges::count(open, used.get())) {
+      Problem(file, fmt::format("\"{}\" uses itself", *use->AsText()));
+    } else if (inner) {
       Record with;
       if (auto* defaults = inner->Find("with"))
         if (defaults->AsRecord()) with = *defaults->AsRecord();
@@ -124,7 +124,9 @@ Record Expand(const Record& source, Layout layout, const std::string& file, int 
         }
       Record filled = *Fill(*inner, with).AsRecord();
       if (filled.Find("with")) filled["with"] = Fill(with, with);
+      open.push_back(used);
       whole = Expand(filled, layout, used->path, depth + 1, true);
+      open.pop_back();
     } else {
       Problem(file, fmt::format("there is no template \"{}\"", use->AsText() ? *use->AsText() : ""));
     }
@@ -132,7 +134,7 @@ Record Expand(const Record& source, Layout layout, const std::string& file, int 
   Record own = source;
   if (isRoot && depth == 0 && source.Find("with") && source.Find("with")->AsRecord())
     own = *Fill(source, *source.Find("with")->AsRecord()).AsRecord();
-  ExpandChildren(own, layout, file, use ? depth : depth + 1);
+  ExpandChildren(own, layout, file, depth + 1);
   Overlay(whole, own, file);
   const Value* pad = own.Find("pad");
   if (layout == Layout::Pad && pad && pad->AsRecord()) {

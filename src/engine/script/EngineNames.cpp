@@ -2,6 +2,7 @@
 #include "engine/core/Bus.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
+#include "engine/core/Living.h"
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 #include "engine/files/Preferences.h"
@@ -53,8 +54,6 @@ DESCRIBE_NAMESPACE(Scenes, Function(Load, void(std::string)), Function(Exists), 
 DESCRIBE(TweenOptions, Field(time), Field(speed), Field(delay), Field(ease), Field(loop), Field(end, done),
          Field(target), Field(text));
 namespace Globals {
-using sprout::Clone;
-using sprout::Create;
 using sprout::Destroy;
 using sprout::FadeTo;
 using sprout::FindObject;
@@ -66,7 +65,23 @@ using sprout::PunchTurn;
 using sprout::ScaleTo;
 using sprout::StopTweens;
 using sprout::TurnTo;
-static Object* NewObject(std::string name, Object* parent) { return Object::Create(std::move(name), parent); }
+// A script that goes on making objects would take all memory of the device.
+static void CheckRoom() {
+  constexpr int MostObjects = 20'000;
+  if (CountObjects() > MostObjects) throw std::length_error("there are too many objects");
+}
+static Object* NewObject(std::string name, Object* parent) {
+  CheckRoom();
+  return Object::Create(std::move(name), parent);
+}
+static Object* Create(std::string path, Object* parent = nullptr) {
+  CheckRoom();
+  return sprout::Create(path, parent);
+}
+static Object* Clone(Object* object, Object* parent = nullptr) {
+  CheckRoom();
+  return object ? sprout::Clone(object, parent) : nullptr;
+}
 }  // namespace Globals
 #define TWEEN(function, To) Function(function, void(Object*, To), void(Object*, To, TweenOptions))
 DESCRIBE_NAMESPACE(Globals, Function(FindObject), Function(FindTagged), Function(NewObject),

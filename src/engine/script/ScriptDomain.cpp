@@ -9,7 +9,10 @@
 namespace sprout {
 namespace {
 
-constexpr int Stride = 1000;  // steps between two looks at the limits
+constexpr int Stride = 1000;   // steps between two looks at the limits
+constexpr int CallSteps = 50;  // what a call of C++ counts for
+constexpr int MostRefused = 20;
+constexpr size_t LastMemory = 16 << 20;
 
 [[noreturn]] void Stop(lua_State* lua, lua_Hook hook) {
   lua_sethook(lua, hook, LUA_MASKCOUNT, 1);  // a protected call that catches this is stopped at its next step
@@ -125,7 +128,12 @@ std::shared_ptr<ScriptDomain> ScriptDomain::Create(ScriptLimits limits) {
 void* ScriptDomain::Allocate(void* domain, void* block, size_t old, size_t size) {
   auto& self = *static_cast<ScriptDomain*>(domain);
   if (!block) old = 0;  // then it tells the kind of what is made
-  if (size > old && self.used + size - old > self.limits.memory) return nullptr;
+  // Before each refusal all memory is searched for garbage. Whoever catches them and goes on is stopped at
+  // the next look at the limits, and reaches that with a little more memory.
+  if (size > old && self.used + size - old > self.limits.memory + (self.stopped ? LastMemory : 0)) {
+    self.stopped |= ++self.refused > MostRefused;
+    return nullptr;
+  }
   void* moved = nullptr;
   if (!size) free(block);
   else if (!(moved = realloc(block, size))) return nullptr;
@@ -144,6 +152,7 @@ Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   auto keep = shared_from_this();  // the script may let go of its own domain
   if (!depth) {
     left = limits.steps;
+    refused = 0;
     end = std::chrono::steady_clock::now() +
           std::chrono::milliseconds(static_cast<int64_t>(limits.seconds * 1000));
   }
@@ -202,6 +211,7 @@ struct ScriptCall {
   lua_State* before;
 };
 int CallFromScript(lua_State* lua, ScriptFunction run) {
+  ScriptDomain::Of(lua).Spend(lua, CallSteps);
   std::string problem;
   try {
     ScriptCall call(lua);

@@ -48,7 +48,7 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   lua_State* lua = nullptr;  // the coroutine that runs, else the main one
   lua_State* main = nullptr;
   size_t used = 0;
-  int depth = 0;
+  int depth = 0, refused = 0;  // calls within calls, and how often they got no memory
   int64_t left = 0;
   std::chrono::steady_clock::time_point end;
   bool stopped = false;

@@ -86,6 +86,7 @@ class Ogg final : public Decoder {
                                  [](void* reader) { return long(static_cast<Reader*>(reader)->at); }};
     open = ov_open_callbacks(&reader, &vorbis, nullptr, 0, callbacks) == 0;
     if (!open) return;
+    ov_pcm_seek(&vorbis, 0);  // a file of several parts begins with its last one otherwise
     rate = int(ov_info(&vorbis, -1)->rate);
     channels = ov_info(&vorbis, -1)->channels;
   }
@@ -99,8 +100,9 @@ class Ogg final : public Decoder {
     int part = 0;
     long frames = OV_HOLE;
     while (frames == OV_HOLE) frames = ov_read_float(&vorbis, &planes, int(to.size()) / channels, &part);
+    int present = frames > 0 ? ov_info(&vorbis, -1)->channels : 0;  // each part of a file has its own number
     for (long i = 0; i < frames; ++i)
-      for (int c = 0; c < channels; ++c) to[size_t(i * channels + c)] = planes[c][i];
+      for (int c = 0; c < channels; ++c) to[size_t(i * channels + c)] = planes[std::min(c, present - 1)][i];
     return frames > 0 ? size_t(frames * channels) : 0;
   }
   void Seek(int64_t frame) override { ov_pcm_seek(&vorbis, frame); }

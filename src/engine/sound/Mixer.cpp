@@ -47,7 +47,8 @@ class Mixer::Playing {
            sizeof(float);
   }
   void ReadOn() {
-    std::array<float, 4096> decoded;
+    std::array<float, 4096> space;
+    std::span decoded = std::span(space).first(space.size() / decoder->channels * decoder->channels);
     size_t count = decoder->Read(decoded);
     if (count == 0 && voice->loops) {
       decoder->Seek(0);

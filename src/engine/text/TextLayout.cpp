@@ -21,8 +21,8 @@ struct Tag {
 };
 
 std::optional<Tag> ReadTag(std::u32string_view text) {
-  size_t end = text.find(U'>');
-  if (end == text.npos || end > 500) return {};
+  size_t end = text.substr(0, 500).find(U'>');
+  if (end == text.npos) return {};
   std::string inner = FromCharacters(text.substr(1, end - 1));
   if (inner == "b") return Tag{TagKind::Bold, false, end + 1, {}};
   for (auto [name, kind] : {std::pair{"b", TagKind::Bold},

@@ -282,7 +282,7 @@ void Select(Object* object) {
 }
 ShapeFinder SetShapeFinder(ShapeFinder find) { return std::exchange(findShape, find); }
 void Cancel() {
-  std::erase_if(state.waiting, [](const Change& change) { return change.kind == Change::Up; });
+  for (Change& change : state.waiting) change.cancelled = true;
   if (state.isDown || !state.waiting.empty()) state.waiting.push_back({Change::Up, state.position, true});
 }
 }  // namespace Pointer

@@ -57,8 +57,8 @@ void PooledList::SetCount(int newCount) {
 }
 
 void PooledList::Refresh(int index) {
-  for (Cell& cell : cells)
-    if (cell.index == index) Bind(cell, index);
+  for (size_t i = 0; i < cells.size(); ++i)  // binding may bring new ones
+    if (cells[i].index == index && cells[i].object) return Bind(cells[i], index);
 }
 
 Object* PooledList::Item(int index) const {
@@ -113,7 +113,7 @@ void PooledList::Fill() {
   }
 
   for (Cell& cell : cells)
-    if (cell.index >= last || cell.index < first) cell.index = -1;
+    if (cell.index >= last || cell.index < first || !cell.object) cell.index = -1;
   size_t spare = 0;
   for (int index = first; index < last; ++index) {
     if (Item(index)) continue;

@@ -32,7 +32,7 @@ Vec2 ScrollView::Position() const {
 }
 
 void ScrollView::MoveBy(Vec2 way) {
-  if (way == Vec2{} || !Content()) return;
+  if (way == Vec2{} || !std::isfinite(way.x + way.y) || !Content()) return;
   Vec3 at = Content()->LocalPosition();
   Content()->SetLocalPosition({at.x + way.x, at.y + way.y, at.z});
 }

@@ -13,7 +13,8 @@ void Slider::Set(float to) {
 }
 
 void Slider::FieldsChanged() {
-  float within = std::clamp(value.get(), min.get(), std::max(min.get(), max.get()));
+  float wanted = std::isnan(value) ? min.get() : value.get();  // a share of a length that is not known yet
+  float within = std::clamp(wanted, min.get(), std::max(min.get(), max.get()));
   if (value != within) value = within;
   if (object) object->Rearrange();
 }

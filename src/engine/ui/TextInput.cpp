@@ -36,9 +36,9 @@ void TextInput::Awake() {
 }
 
 void TextInput::FieldsChanged() {
-  if (!object || !label.get()) return;
   std::u32string characters = ToCharacters(text.get());
   cursor = std::min<int>(cursor, characters.size());
+  if (!object || !label.get()) return;
   if (typing == Typing::Secret) characters.assign(characters.size(), U'•');
   characters.insert(cursor, ToCharacters(composed));
   label.get()->text = FromCharacters(characters);

@@ -33,8 +33,24 @@ DESCRIBE(Recorder, Field(click), Field(partner), Field(objects), Field(count, ot
 class First : public Recorder {};
 DESCRIBE(First, Base(Recorder), Order(-5));
 
+// Acts in the midst of what happens to it.
+class Meddler : public Recorder {
+ public:
+  void Update() override { Do("update", update); }
+  void OnDisable() override { Do("disable", disable); }
+  void OnDestroy() override { Do("destroy", destroy); }
+  void Do(std::string what, const Action& action) {
+    Note(what);
+    if (action) action();
+  }
+  Action update, disable, destroy;
+};
+
 struct ObjectTest : testing::Test {
   void SetUp() override { calls.clear(); }
+  static Meddler* Make(std::string name, Object* parent = nullptr) {
+    return Object::Create(std::move(name), parent)->Add<Meddler>();
+  }
   void TearDown() override {
     World::Clear();
     Time::SetScale(1);
@@ -82,6 +98,57 @@ TEST_F(ObjectTest, DestroyedObjectsAreGoneAtOnceYetStayValidForTheFrame) {
   RunFrame(0.01);
 }
 
+TEST_F(ObjectTest, WhoLeavesInTheMidstOfAFrameTakesNobodyElseAlong) {
+  Meddler *a = Make("a"), *b = Make("b");
+  Make("c");
+  Make("d");
+  RunFrame(0.01);
+  calls.clear();
+  a->update = [a] { a->SetEnabled(false); };
+  b->update = [b] { Destroy(b->object); };
+  RunFrame(0.01);
+  EXPECT_EQ(calls,
+            (Calls{"a update", "a disable", "b update", "b disable", "b destroy", "c update", "d update"}));
+
+  Object* panel = Object::Create("panel");
+  Meddler* first = Make("first", panel);
+  Make("second", panel);
+  first->disable = [first, panel] {
+    first->disable = nullptr;
+    panel->SetActive(true);
+  };
+  panel->SetActive(false);
+  calls.clear();
+  RunFrame(0.01);
+  EXPECT_EQ(calls,
+            (Calls{"first start", "second start", "c update", "d update", "second update", "first update"}))
+      << "what is activated again goes on as a whole";
+}
+
+TEST_F(ObjectTest, EachEndIsToldOnceWhateverItDestroysInTurn) {
+  Object* panel = Object::Create("panel");
+  Meddler *a = Make("a", panel), *b = Make("b", panel);
+  a->destroy = [=] {
+    Destroy(a);
+    Destroy(panel);
+    EXPECT_FALSE(Ref(Object::Create("late", panel)->Add<Recorder>())) << "it is born dead";
+  };
+  b->disable = [=] { Destroy(b); };
+  calls.clear();
+  Destroy(a->object);
+  EXPECT_EQ(calls, (Calls{"a disable", "a destroy", "b disable", "b destroy"}));
+  RunFrame(0.01);
+  EXPECT_FALSE(FindObject("panel"));
+
+  // Managers that make each other when they are missing.
+  std::function<void(std::string)> make = [&](std::string name) {
+    Make(name)->destroy = [&make, name] { make(name == "x" ? "y" : "x"); };
+  };
+  make("x");
+  World::Clear();
+  EXPECT_FALSE(FindObject("x") || FindObject("y"));
+}
+
 TEST_F(ObjectTest, FindsActiveObjectsByNameAndPathInTreeOrder) {
   Object* a = Object::Create("A");
   Object* second = Object::Create("Content", Object::Create("Viewport", a));
@@ -118,6 +185,10 @@ TEST_F(ObjectTest, CopiesPointIntoThemselves) {
   calls.clear();
   twin->click.Raise();
   EXPECT_EQ(calls, Calls{"inner int 3"});
+
+  Object* within = Clone(copy, copy->Child("inner"));
+  EXPECT_EQ(within->Parent(), copy->Child("inner"));
+  EXPECT_EQ(within->Child("inner")->ChildCount(), 0);
 }
 
 TEST_F(ObjectTest, CallsMethodsByNameAndKindOfArguments) {
@@ -208,6 +279,11 @@ static Task Outer(Object* host, std::string text, Event<std::string>* after) {
   after->Raise("never reached");
 }
 
+static Task WaitsForAFault(std::shared_ptr<int> held) {
+  co_await Until{[]() -> bool { throw std::runtime_error("meant to fail"); }};
+  *held = 1;
+}
+
 TEST_F(ObjectTest, TasksEndWithTheirObjectAndMayEndItThemselves) {
   Object* host = Object::Create("a name long enough to live on the heap");
   auto* component = host->Add<Recorder>();
@@ -226,6 +302,9 @@ TEST_F(ObjectTest, TasksEndWithTheirObjectAndMayEndItThemselves) {
   RunFrame(0.1);
   EXPECT_EQ(*steps, 3);
   EXPECT_EQ(held.use_count(), 1);  // what the task held is released
+  component->StartTask(WaitsForAFault(held));
+  RunFrame(0.01);
+  EXPECT_EQ(held.use_count(), 1);
 
   Event<std::string> after;
   std::vector<std::string> heard;

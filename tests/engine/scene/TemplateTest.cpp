@@ -22,6 +22,16 @@ class TemplatePart : public Component {
 };
 DESCRIBE(TemplatePart, Field(click), Field(title), Field(text), Field(size), Method(Press));
 
+class TemplateGhost : public Component {
+ public:
+  void OnDestroy() override {
+    World::SetActive(nullptr);
+    Object::Create("Ghost");
+    Scenes::Load("One", {.beside = true});
+  }
+};
+DESCRIBE(TemplateGhost);
+
 struct TemplateTest : testing::Test {
   TestFolder folder;
   std::vector<std::string> problems;
@@ -102,8 +112,17 @@ TEST_F(TemplateTest, TellsFileObjectAndFieldOfAProblemAndGoesOn) {
   EXPECT_EQ(Create("Broken"), nullptr);
 }
 
+TEST_F(TemplateTest, EndsWhatUsesItselfAtOnce) {
+  Write("ui/A.json", R"json({"children": [{"name": "a", "use": "ui/B"}, {"name": "b", "use": "ui/B"}]})json");
+  Write("ui/B.json", R"json({"children": [{"name": "a", "use": "ui/A"}, {"name": "b", "use": "ui/A"}]})json");
+  ASSERT_TRUE(Create("ui/A"));
+  ASSERT_TRUE(!problems.empty() && problems.size() < 20) << "they would grow without end";
+  EXPECT_NE(problems[0].find("uses itself"), std::string::npos) << problems[0];
+}
+
 TEST_F(TemplateTest, ScenesAreServedInOrderAndTheOldOneEndsFirst) {
   Write("Scenes/One.json", R"json({"objects": [{"name": "Shared"}, {"name": "OnlyOne"}]})json");
+  Write("Scenes/Last.json", R"json({"objects": [{"name": "Last", "TemplateGhost": {}}]})json");
   Write("Scenes/Two.json", R"json({"objects": [{"name": "Shared"}]})json");
   std::vector<std::string> active;
   int token = Scenes::ActiveChanged.Add([&](std::string name) { active.push_back(name); });
@@ -126,6 +145,15 @@ TEST_F(TemplateTest, ScenesAreServedInOrderAndTheOldOneEndsFirst) {
   Scenes::Unload("OnePad");
   PassUntil([] { return !Scenes::IsBusy(); });
   EXPECT_EQ(FindObject("OnlyOne"), nullptr);
+
+  // An end that makes objects and asks for a scene in turn.
+  Scenes::Load("Last");
+  Scenes::Load("Two");
+  PassUntil([] { return !Scenes::IsBusy(); });
+  EXPECT_EQ(Scenes::ActiveName(), "Two");
+  EXPECT_TRUE(Scenes::IsLoaded("One"));
+  EXPECT_EQ(World::Scenes().size(), 3u) << "with the survivors";
+  EXPECT_FALSE(FindObject("Ghost"));
   Scenes::ActiveChanged.Remove(token);
 }
 

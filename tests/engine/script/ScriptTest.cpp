@@ -203,6 +203,14 @@ TEST_F(ScriptTest, KeepsWithinItsMemoryAndItsWorld) {
         "string.dump", "getmetatable(FindObject('board'):Get('Board')) or nil"}) {
     EXPECT_EQ(Run(std::string("return ") + name), "nil") << name;
   }
+  // Whoever catches the lack of memory again and again would be searching for garbage most of the time.
+  domain = ScriptDomain::Create({.memory = 8 << 20});
+  EXPECT_FALSE(
+      domain->Run("local all = {} while true do pcall(function() all[#all + 1] = {} end) end", "test"));
+  EXPECT_FALSE(domain->Run("return 1", "test")) << "stopped for good";
+  domain = ScriptDomain::Create();
+  EXPECT_EQ(Run("while true do NewObject('x', nil) end"), "error: test:1: there are too many objects");
+  World::Clear();
   lua_State* other = luaL_newstate();
   luaL_openlibs(other);
   ASSERT_EQ(luaL_dostring(other, "return string.dump(function() return 1 end)"), LUA_OK);

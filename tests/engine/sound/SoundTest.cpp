@@ -48,6 +48,9 @@ TEST_F(Sound, ClipsKnowTheirExactLength) {
     EXPECT_EQ((*clip)->Samples().size(), size_t(std::lround((*clip)->Length() * (*clip)->Rate()))) << file;
     EXPECT_EQ((*clip)->name, "beep");
   }
+  auto joined = Clip::Decode(*ReadFile("tests/data/sounds/joined.ogg"));  // two channels, then one
+  ASSERT_TRUE(joined);
+  EXPECT_EQ((*joined)->Samples().size(), 2 * 2 * 400u);
   const std::vector<int16_t> samples{0, 1, -1, 32767, -32768, 5};
   auto recorded = Clip::FromSamples(samples, 44100, 2);
   auto read = Clip::Decode(*recorded->File());

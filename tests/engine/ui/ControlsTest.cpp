@@ -75,6 +75,8 @@ TEST_F(ControlsTest, SlidersKeepTheirExactValueAndReportWhatIsNew) {
   slider->Set(9);
   EXPECT_EQ(heard, (std::vector<float>{2, 4}));
   EXPECT_EQ(knob->LocalPosition().x, 110);
+  slider->value = NAN;  // a share of a length that is not known yet
+  EXPECT_EQ(slider->value, 0);
 
   slider->whole = true;
   heard.clear();

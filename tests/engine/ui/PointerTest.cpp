@@ -58,6 +58,14 @@ TEST_F(PointerTest, DeliversPressAndReleaseInFramesOfTheirOwn) {
   EXPECT_EQ(Heard(), "a- ax ") << "losing the focus is no tap";
   EXPECT_TRUE(Pointer::WentUp());
   Send(WindowEvent::FocusGained, {});
+  for (int i = 0; i < 2; ++i) {
+    Send(WindowEvent::PointerDown, {50, 50});
+    Send(WindowEvent::PointerUp, {50, 50});
+  }
+  Send(WindowEvent::FocusLost, {});
+  Frames(5);
+  EXPECT_EQ(Heard(), "a- ax a- ax ") << "each press has its end";
+  Send(WindowEvent::FocusGained, {});
 }
 
 TEST_F(PointerTest, FindsTheFrontmostThatWantsIt) {

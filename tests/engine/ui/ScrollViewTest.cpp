@@ -132,6 +132,17 @@ TEST_F(ScrollViewTest, PoolsTheItemsOfLongLists) {
   list->SetCount(3);
   EXPECT_TRUE(list->Item(2));
   ExpectAt(view, {0, 1});
+
+  view->SetPosition({0, NAN});
+  ExpectAt(view, {0, 1});
+  list->bind = [&](Object&, int index) {
+    if (index == 2 && list->Count() == 3) list->SetCount(100);
+  };
+  list->Refresh(2);
+  Destroy(list->Item(2));
+  list->Refresh(2);
+  list->Refresh();
+  EXPECT_TRUE(list->Item(2) && list->Item(7));
 }
 
 TEST_F(ScrollViewTest, LayoutsFollowTheirTexts) {
