@@ -19,6 +19,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/sound/Mixer.h"
 #include "engine/ui/Pointer.h"
+#include "engine/video/Video.h"
 #include "engine/web/Web.h"
 
 namespace sprout::App {
@@ -104,7 +105,7 @@ void Frame(double seconds) { RunFrame(seconds); }
 void StepFrame() {
   auto begin = std::chrono::steady_clock::now();
   Frame(Step);
-  if (RunningJobs() || RunningRequests())
+  if (RunningJobs() || RunningRequests() || VideosRun())
     std::this_thread::sleep_until(begin + std::chrono::duration<double>(Step));
 }
 void Quit() { quitting = true; }

@@ -1,0 +1,47 @@
+#pragma once
+// A file that libmpv plays. The library is large, so a worker loads it when the first video is opened.
+#include <atomic>
+#include <functional>
+#include <memory>
+#include <mutex>
+#include <string>
+#include <vector>
+
+#include "engine/draw/Texture.h"
+
+struct mpv_handle;
+struct mpv_render_context;
+
+namespace sprout {
+
+class MediaFile {
+ public:
+  // What has changed since the last look; main thread.
+  struct Change {
+    enum Kind { Loaded, Failed, Moved, Length, Rate, Width, Height, Ended, Starves, Settled } kind;
+    double value = 0;
+  };
+
+  ~MediaFile();
+  // These two take their time, so they belong on workers. Without the library there is no start.
+  bool Start(const std::string& address);
+  void Stop();
+  void SetPaused(bool paused);
+  void SetVolume(float volume);
+  void Seek(double seconds);
+  std::vector<Change> Changes();
+
+  bool HasFrame() { return hasFrame.exchange(false); }
+  // On a worker: the newest frame in rows from the bottom, empty when there is none.
+  std::vector<Pixel> Render(int width, int height);
+
+ private:
+  void Run(std::initializer_list<const char*> command);
+
+  std::mutex lock;  // of the renderer
+  std::atomic<bool> hasFrame = false;
+  mpv_handle* core = nullptr;
+  mpv_render_context* renderer = nullptr;
+};
+
+}  // namespace sprout
