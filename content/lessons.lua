@@ -66,8 +66,11 @@ share(101, "recognizeresources", "recognizescene", "Recognize")
 share(102, "studyresources", "studyscene_1", "Study")
 for i, game in ipairs(games) do share(200 + i, "practiseresources", "practisescene_" .. game:lower(), game, game:lower()) end
 publish("chinese/library/package.json", encode(library))
--- A module that a shared package serves still has a package of its own.
-zip("catalogue/packages/shared.zip", { ["about.txt"] = "This module comes from a shared package." })
+-- A module that a shared package serves still has a package of its own. They differ, since a level's packages are
+-- stored by their content until they are unpacked.
+for _, name in ipairs { "recognize", "practise" } do
+  zip("catalogue/packages/" .. name .. ".zip", { ["about.txt"] = "The level's " .. name .. " module comes from a shared package." })
+end
 
 local list, types = {}, { { "Recognize", "know" }, { "Study", "learn" }, { "Practise", "practise" }, { "Write", "write" } }
 for id, character in ipairs(course.characters) do
@@ -86,7 +89,8 @@ for id, character in ipairs(course.characters) do
     made.Study["title.png"], made.Study["1.mp3"] = { file = folder .. "title.png" }, { file = folder .. "1.mp3" }
     local shared = level > own and { Recognize = 101, Study = 102, Practise = 201 + id % #games } or {}
     for i, kind in ipairs(types) do
-      local name, file = kind[1], "packages/shared.zip"
+      local name = kind[1]
+      local file = "packages/" .. name:lower() .. ".zip"
       if made[name] then
         file = ("packages/%d/%s.zip"):format(level, name:lower())
         zip("catalogue/" .. file, made[name])

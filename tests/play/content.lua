@@ -1,17 +1,21 @@
--- The lessons of the first levels, each from its title to its reward.
+-- The lessons of the first levels, each from its title to its reward, and of five later ones, whichever the seed
+-- picks.
+local start = dofile("tests/play/parts/start.lua")
+local map = dofile("tests/play/parts/map.lua")
 local lesson = dofile("tests/play/parts/lesson.lua")
-open("MainScene")
-for level = 1, 5 do
-  waitFor("level" .. level .. "/plate", 20)
+
+local function play(character)
+  print("character " .. character)
+  map.open(character)
+  for _, module in ipairs { "recognise", "study", "practise", "write" } do
+    lesson.waitFor(module)
+    lesson[module]()
+  end
+  start.waitScene("MainScene", 40)
   wait(3)
-  tap("level" .. level .. "/plate")
-  waitScene("recognizescene" .. (level % 4 == 1 and "" or "_1"), 20)
-  lesson.recognise()
-  waitScene("studyscene_" .. level, 30)
-  lesson.study()
-  waitScene("practisescene_" .. level, 30)
-  lesson.practise()
-  waitScene("writescene_" .. level, 30)
-  lesson.write()
-  waitScene("MainScene", 40)
 end
+
+start.first()
+start.openLiteracy()
+for character = 1, 5 do play(character) end
+for game = 1, 5 do play(math.random(6 + (game - 1) * 239, game * 239 + 5)) end

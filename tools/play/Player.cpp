@@ -245,7 +245,7 @@ Record Answer(const std::string& line) {
 }  // namespace
 
 int ServePlayer(const AppSettings& settings, int input, int output) {
-  paintEvery = 10;  // a picture is painted when the script asks for it
+  paintEvery = 60;  // and whenever the script asks for a picture
   WatchLog([](const LogLine& line) {
     lines.push_back(line.text);
     if (line.kind < LogKind::Error) return;

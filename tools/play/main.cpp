@@ -1,7 +1,7 @@
 // play SCRIPT.lua [--size 1559x720] [--data DIR] [--seed N] [--date D] [--host FILE]
 //
 // Runs the application without a window, as the script says. The application is a process of its own, so that
-// it can be ended at any moment and started again.
+// it can be ended at any moment and started again. The seed also serves the script's math.random.
 #include <signal.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -147,9 +147,10 @@ int Forget(lua_State* lua) {
   return 0;
 }
 
-int RunScript(const char* script) {
+int RunScript(const char* script, uint64_t seed) {
   lua_State* lua = luaL_newstate();
   luaL_openlibs(lua);
+  luaL_dostring(lua, fmt::format("math.randomseed({})", seed).c_str());
   for (const char* name :
        {"wait", "waitFor", "waitScene", "tap", "tapAt", "drag", "points", "enterText", "text", "exists",
         "scene", "pref", "setPref", "open", "network", "host", "expectError", "shot", "log"}) {
@@ -187,7 +188,8 @@ int main(int count, char** arguments) {
     settings->visible = false;
     return ServePlayer(*settings, 3, 4);
   }
-  if (count < 2 || !App::ReadArguments(count - 1, arguments + 1))
+  auto settings = App::ReadArguments(std::max(0, count - 1), arguments + 1);
+  if (count < 2 || !settings)
     return std::fprintf(
                stderr,
                "play SCRIPT.lua [--size 1559x720] [--data DIR] [--seed N] [--date D] [--host FILE]\n"),
@@ -199,7 +201,7 @@ int main(int count, char** arguments) {
     if (!mkdtemp(folder.data())) return std::perror("play"), 2;
     options.insert(options.end(), {"--data", folder});
   }
-  int failed = RunScript(arguments[1]);
+  int failed = RunScript(arguments[1], settings->seed.value_or(1));
   if (!folder.empty()) std::filesystem::remove_all(folder);
   return failed;
 }

@@ -2,6 +2,16 @@
 local lesson = {}
 local covered = 2  -- seconds until the cover of a new scene has gone
 
+-- Waits for a module, by whatever name its scene has.
+function lesson.waitFor(module)
+  local name = module == "recognise" and "recognize" or module
+  for _ = 1, 400 do
+    if scene():find("^" .. name .. "scene") then return end
+    wait(0.1)
+  end
+  error("the module " .. module .. " did not come; it is still " .. scene(), 2)
+end
+
 function lesson.recognise()
   wait(covered)
   for _ = 1, 3 do

@@ -1,0 +1,37 @@
+-- The literacy map, where a child finds any of the 1,200 characters.
+local map = {}
+local stages = { { 1, 2 }, { 3, 6 }, { 7, 12 } }  -- first and last page of each
+
+local function presentStage() return exists "btnSwitch6" and 3 or exists "btnSwitch4" and 2 or 1 end
+
+function map.page(page)
+  local stage = page < 3 and 1 or page < 7 and 2 or 3
+  local first, last = table.unpack(stages[stage])
+  if stage ~= presentStage() then  -- each begins with its first page
+    tap("btnStage")
+    wait(0.6)
+    tap(stage == (presentStage() == 1 and 2 or 1) and "stageOther1" or "stageOther2")
+    waitFor("btnSwitch" .. last - first + 1, 10)
+    if page == first then return end
+    wait(2)
+  end
+  tap("btnSwitch" .. page - first + 1)
+end
+
+-- Goes to the character's page, scrolls until its plate can be touched, and touches it.
+function map.open(character)
+  local plate, last = "level" .. character .. "/plate", nil
+  if not exists(plate) then map.page((character - 1) // 100 + 1) end
+  waitFor(plate, 20)
+  wait(1.5)
+  for _ = 1, 60 do
+    local x = points(plate)[1][1]
+    if (last and math.abs(x - last) < 5) or (x > 200 and x < 800) then return tap(plate) end
+    last = x
+    drag({ { 500, 300 }, { 500 - math.max(-400, math.min(400, (x - 500) / 2)), 300 } }, 0.3)  -- it glides on
+    wait(0.7)
+  end
+  error("the map does not come to character " .. character)
+end
+
+return map
