@@ -205,6 +205,7 @@ void MainUi::Update() {
   if (zefActionTime > 10 && !isPlayingZef) StartTask(PlayZefTimingAnimator(this));
 
   Camera* camera = Camera::Main();
+  if (!camera) return;
   Vec2 at = camera->WorldToScreen(zefObj->Position()), size = camera->PixelSize();
   if (Box{0, 0, size.x, size.y}.Contains(at)) HideArrows();
   else if (!isLoadLevelAndScene) ShowArrow(at.x > 0 ? imgQuickReturnRight : imgQuickReturnLeft);

@@ -84,11 +84,7 @@ void MLevelItem::Awake() {
   if (Object* source = FindObject("Audio Source")) audioDub = source->Get<AudioSource>();
 }
 
-void MLevelItem::Start() {
-  if (zefObj && UserDefaultKey::IsShowGuide.Get() != 0 && StudyLevel != LevelId && SerialNumber == 0)
-    zefObj->SetActive(false);
-  SetZefState();
-}
+void MLevelItem::Start() { SetZefState(); }
 
 // Brings the level where the child is, or was last, into view.
 void MLevelItem::SetZefState() {
