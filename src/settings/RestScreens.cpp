@@ -7,9 +7,7 @@
 
 namespace sprout {
 
-static void EndRest(AppType app) {
-  if (auto& end = playTimes[app].ResetPlayTime) end();
-}
+static void EndRest(AppType app) { playTimes[app].ResetPlayTime(); }
 
 void RestBehaviour::Start() {
   After(1, [this] { AudioHelper::PlayAudio(audioDub, "Rest/rest_tips"); }, this);

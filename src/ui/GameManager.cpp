@@ -29,10 +29,6 @@ Look PresentLook() {
 
 bool IsAtHome() { return Scenes::ActiveName().starts_with(ApplicationUtil::GetMainSceneName()); }
 
-void Tell(const std::function<void()>& service) {
-  if (service) service();
-}
-
 }  // namespace
 
 GameManager& GameManager::Instance() {
@@ -60,30 +56,21 @@ void GameManager::Awake() {
 void GameManager::Start() {
   if (UserDefaultKey::FirstInstallTime.Get().empty())
     UserDefaultKey::FirstInstallTime.Set(Clock::Text(Clock::Unix(), "%Y-%m-%d"));
-  Tell(promotionTime.BeginPlay);
-  if (LevelSceneHelper::appType != AppType::Spell) Tell(playTimes[LevelSceneHelper::appType].BeginPlay);
+  promotionTime.BeginPlay();
+  if (LevelSceneHelper::appType != AppType::Spell) playTimes[LevelSceneHelper::appType].BeginPlay();
 }
 
 void GameManager::Update() {
   if (!IsTimeToLook()) return;
   bool isEnglishEdition = ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppEnglish;
-  Tell((isEnglishEdition ? promotionTimeAbc : promotionTime).CheckPlayTime);
+  (isEnglishEdition ? promotionTimeAbc : promotionTime).CheckPlayTime();
   if (!IsAtHome() && LevelSceneHelper::appType != AppType::Spell)
-    Tell(playTimes[LevelSceneHelper::appType].CheckPlayTime);
+    playTimes[LevelSceneHelper::appType].CheckPlayTime();
 }
 
-// Losing the focus may come with a pause or alone; the time until then is counted once.
-void GameManager::OnPause(bool paused) {
-  if (paused) CountPlay(false);
-}
-void GameManager::OnFocus(bool focused) { CountPlay(focused); }
-
-void GameManager::CountPlay(bool on) {
+PlayTime* GameManager::PresentPlay() const {
   AppType app = LevelSceneHelper::appType;
-  if (isAway != on) return;
-  isAway = !on;
-  if (app == AppType::Spell || (app == AppType::Chinese && IsAtHome())) return;
-  Tell(on ? playTimes[app].BeginPlay : playTimes[app].PausePlay);
+  return app == AppType::Spell || (app == AppType::Chinese && IsAtHome()) ? nullptr : &playTimes[app];
 }
 
 void GameManager::ShowParentalgate2(Action correctAction, Action cancelAction, std::string msg,

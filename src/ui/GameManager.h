@@ -12,6 +12,8 @@
 
 namespace sprout {
 
+struct PlayTime;
+
 // What all applications share. A template of each look holds the panels, found by the names of their objects.
 class GlobalUi : public Component {
  public:
@@ -45,10 +47,14 @@ class GlobalUi : public Component {
   void WaitAction(float second, Action actionCallback);  // in game time; ends with this object
 
   void Awake() override;
+  void OnPause(bool paused) override;
+  void OnFocus(bool focused) override { CountPlay(focused); }
 
  protected:
   DESCRIBED;
   bool IsTimeToLook();  // once a second, the first time at once
+  void CountPlay(bool on);
+  virtual PlayTime* PresentPlay() const = 0;  // to which the time belongs, none when the child only chooses
 
   Ref<MessageBox> messageBoxBehaviour, confirmBoxBehaviour;  // one box for both in some looks
   Ref<LoadingBehaviour> loadingBehaviour;
@@ -58,6 +64,7 @@ class GlobalUi : public Component {
 
  private:
   float triggerTimer = 0;
+  bool isAway = false;  // the play time up to now is counted
 };
 
 // It survives scene changes and wears the look of the application in use: whoever changes
@@ -87,16 +94,13 @@ class GameManager : public GlobalUi {
   void Awake() override;
   void Start() override;
   void Update() override;
-  void OnPause(bool paused) override;
-  void OnFocus(bool focused) override;
   void OnQuit() override { CountPlay(false); }
 
  private:
   DESCRIBED;
-  void CountPlay(bool on);
+  PlayTime* PresentPlay() const override;
   static inline Ref<GameManager> instance;
   Ref<Object> transition;
-  bool isAway = false;  // the play time up to now is counted
 };
 
 }  // namespace sprout

@@ -11,10 +11,6 @@ namespace {
 
 Ref<GameManagerSpell> instance;
 
-void Tell(const std::function<void()>& service) {
-  if (service) service();
-}
-
 }  // namespace
 
 GameManagerSpell* GameManagerSpell::Instance() {
@@ -35,23 +31,15 @@ void GameManagerSpell::Awake() {
   StartErrorReports();
   if (AppConstSpell::UserDefault_FirstInstallTime.Get().empty())
     AppConstSpell::UserDefault_FirstInstallTime.Set(Clock::Text(Clock::Unix(), "%Y-%m-%d"));
-  Tell(playTimes[AppType::Spell].BeginPlay);
+  PresentPlay()->BeginPlay();
   if (!AndroidHelper::IsSpellApp()) AssistServiceSpell::GetSetting();
 }
 
 void GameManagerSpell::Update() {
-  if (IsTimeToLook()) Tell(playTimes[AppType::Spell].CheckPlayTime);
+  if (IsTimeToLook()) PresentPlay()->CheckPlayTime();
 }
 
-void GameManagerSpell::OnPause(bool paused) {
-  if (paused) CountPlay(false);
-}
-void GameManagerSpell::OnFocus(bool focused) { CountPlay(focused); }
-void GameManagerSpell::CountPlay(bool on) {
-  if (isAway != on) return;
-  isAway = !on;
-  Tell(on ? playTimes[AppType::Spell].BeginPlay : playTimes[AppType::Spell].PausePlay);
-}
+PlayTime* GameManagerSpell::PresentPlay() const { return &playTimes[AppType::Spell]; }
 
 bool GameManagerSpell::ShowButtonBar(std::string_view name, bool isCourseContent) {
   auto* back = dynamic_cast<GameBackBehaviourSpell*>(gameBackBehaviour.get());

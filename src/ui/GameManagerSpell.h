@@ -20,15 +20,12 @@ class GameManagerSpell : public GlobalUi {
 
   void Awake() override;
   void Update() override;
-  void OnPause(bool paused) override;
-  void OnFocus(bool focused) override;
 
   // Frees what pinyin lessons have loaded, acts, and waits so many seconds; set by the resources.
   static inline std::function<void(Action, float)> FreeResources;
 
  private:
-  void CountPlay(bool on);
-  bool isAway = false;
+  PlayTime* PresentPlay() const override;
 };
 
 namespace ApplicationUtilSpell {

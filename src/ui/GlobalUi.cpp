@@ -2,6 +2,7 @@
 
 #include "engine/sound/AudioSource.h"
 #include "net/ApiClient.h"
+#include "ui/PlayTime.h"
 
 namespace sprout {
 
@@ -100,6 +101,16 @@ bool GlobalUi::GetIsShowStatus() const { return gameBackBehaviour && gameBackBeh
 TaskHandle GlobalUi::StartTask(Task task) { return StartGlobalTask(std::move(task), object->Name()); }
 void GlobalUi::WaitAction(float second, Action actionCallback) {
   if (actionCallback) After(second, std::move(actionCallback), this);
+}
+
+// Losing the focus may come with a pause or alone; the time until then is counted once.
+void GlobalUi::OnPause(bool paused) {
+  if (paused) CountPlay(false);
+}
+void GlobalUi::CountPlay(bool on) {
+  if (isAway != on) return;
+  isAway = !on;
+  if (PlayTime* play = PresentPlay()) on ? play->BeginPlay() : play->PausePlay();
 }
 
 bool GlobalUi::IsTimeToLook() {

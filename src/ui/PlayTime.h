@@ -9,8 +9,9 @@
 namespace sprout {
 
 struct PlayTime {
-  std::function<void()> BeginPlay, PausePlay, CheckPlayTime;
-  std::function<void()> ResetPlayTime = {};  // ends a rest
+  using Call = std::function<void()>;
+  Call BeginPlay = [] {}, PausePlay = [] {}, CheckPlayTime = [] {};
+  Call ResetPlayTime = [] {};  // ends a rest
 };
 
 // Filled before the first scene: playTimes[AppType::Math] = {…}.

@@ -260,7 +260,7 @@ void MainUi::Open(const std::string& type) {
   } else if (type == "setting") {
     GameManager::Instance().ShowParentalgate([] { LoadSettingScene(); });
   } else if (type == "back") {
-    if (auto& pause = playTimes[AppType::Chinese].PausePlay) pause();
+    playTimes[AppType::Chinese].PausePlay();
     Scenes::Load(ApplicationUtil::GetMainSceneName());
   } else if (type == "fingerpost") {
     HostDevice::Get().Call("Fingerpost", std::array{Value(guideUrl)});
