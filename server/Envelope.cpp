@@ -8,20 +8,14 @@
 #include "platform/BuildSettings.h"
 
 namespace sprout::server {
-namespace {
-std::string TextSetting(std::string_view path) {
-  const std::string* text = BuildSetting(path).AsText();
-  return text ? *text : "";
-}
-}  // namespace
 
 Secrets::Secrets()
-    : song(TextSetting("salts.song")),
-      pinyinCentre(TextSetting("salts.pinyinCentre")),
-      key(TextSetting("keys.reply")),
-      start(TextSetting("keys.replyStart")),
-      logApplication(TextSetting("keys.logApplication")),
-      logRest(TextSetting("keys.logRest")) {
+    : song(Setting{"salts.song"}),
+      pinyinCentre(Setting{"salts.pinyinCentre"}),
+      key(Setting{"keys.reply"}),
+      start(Setting{"keys.replyStart"}),
+      logApplication(Setting{"keys.logApplication"}),
+      logRest(Setting{"keys.logRest"}) {
   if (const Record* tables = BuildSetting("channels").AsRecord())
     for (const auto& [table, rows] : *tables)
       for (const auto& [name, row] : *rows.AsRecord()) ofChannel[*row[0].AsInt()].push_back(*row[1].AsText());
@@ -32,8 +26,7 @@ Secrets::Secrets()
 std::string Secrets::Check(BackEnd backEnd, const std::string& target,
                            const std::function<std::string(const char*)>& header) const {
   if (backEnd == CallLog) {
-    const bool right =
-        header("X-Log-Application-Id") == logApplication && header("X-Log-Key") == logRest;
+    const bool right = header("X-Log-Application-Id") == logApplication && header("X-Log-Key") == logRest;
     return right ? "" : "wrong keys";
   }
   const int channel = atoi(header("channel-id").c_str());

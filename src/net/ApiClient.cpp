@@ -79,26 +79,31 @@ void ApiClient::Run(Call call) const {
        });
 }
 
+ApiClient::Call ApiClient::SignedCall(std::string url, ApiCallback callback) const {
+  return {.callback = std::move(callback),
+          .web = {.url = std::move(url), .timeout = profile->timeout},
+          .addsParameters = true,
+          .isSigned = true,
+          .service = profile->service};
+}
+ApiClient::Call ApiClient::SignedPost(std::string url, ApiForm form, ApiCallback callback) const {
+  Call call = SignedCall(std::move(url), std::move(callback));
+  call.web.method = "POST";
+  call.web.form = std::move(form.fields);
+  call.web.files = std::move(form.files);
+  return call;
+}
+
 void ApiClient::CallAPI(std::string url, ApiCallback callback, bool sealed) const {
-  Run({.callback = std::move(callback),
-       .web = {.url = std::move(url), .timeout = profile->timeout},
-       .addsParameters = true,
-       .isSigned = true,
-       .sealed = sealed,
-       .service = profile->service});
+  Call call = SignedCall(std::move(url), std::move(callback));
+  call.sealed = sealed;
+  Run(std::move(call));
 }
 
 void ApiClient::PostAPI(std::string url, ApiForm form, ApiCallback callback, bool sealed) const {
-  Run({.callback = std::move(callback),
-       .web = {.url = std::move(url),
-               .method = "POST",
-               .form = std::move(form.fields),
-               .files = std::move(form.files),
-               .timeout = profile->timeout},
-       .addsParameters = true,
-       .isSigned = true,
-       .sealed = sealed,
-       .service = profile->service});
+  Call call = SignedPost(std::move(url), std::move(form), std::move(callback));
+  call.sealed = sealed;
+  Run(std::move(call));
 }
 
 void ApiClient::CallThird(std::string url, ApiCallback callback) const {
@@ -108,15 +113,10 @@ void ApiClient::CallThird(std::string url, ApiCallback callback) const {
 }
 
 void ApiClient::PostUploadAPI(std::string url, ApiForm form, ApiCallback callback) const {
-  Run({.callback = std::move(callback),
-       .web = {.url = std::move(url),
-               .method = "POST",
-               .form = std::move(form.fields),
-               .files = std::move(form.files),
-               .timeout = profile->timeout},
-       .isSigned = true,
-       .anyStatusIsGood = true,
-       .service = profile->service});
+  Call call = SignedPost(std::move(url), std::move(form), std::move(callback));
+  call.addsParameters = false;
+  call.anyStatusIsGood = true;
+  Run(std::move(call));
 }
 
 void ApiClient::PostUploadFile(std::string url, TextPairs fields, std::string fileName, std::string fileData,

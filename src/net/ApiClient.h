@@ -50,6 +50,8 @@ class ApiClient {
 
  private:
   struct Call;
+  Call SignedCall(std::string url, ApiCallback callback) const;
+  Call SignedPost(std::string url, ApiForm form, ApiCallback callback) const;
   void Run(Call call) const;
   const ApiProfile* profile;
 };

@@ -48,8 +48,7 @@ std::string MachineId(Request) {
 }
 std::string DeviceId(Request) { return ApplicationUtil::GetDeviceUniqueIdentifier(); }
 std::string DeviceIdOnceAgreed(Request r) {
-  bool agreed = UserDefaultKey::ProtocolIndex.Get() == 1 || AppConstSpell::ProtocolIndex.Get() == 1;
-  return agreed ? DeviceId(r) : std::string();
+  return ApplicationUtil::IsAgreementAccepted() ? DeviceId(r) : std::string();
 }
 
 // Parameters and headers under one name everywhere

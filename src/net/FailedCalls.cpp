@@ -182,8 +182,8 @@ void PostAll(Value::List rows) {
 }  // namespace
 
 bool MayTellFaults() {
-  bool agreed = UserDefaultKey::ProtocolIndex.Get() == 1 || AppConstSpell::ProtocolIndex.Get() == 1;
-  return agreed && UserDefaultKey::DoMainApi.Get() == Setting{"domain"}.Text();
+  return ApplicationUtil::IsAgreementAccepted() &&
+         UserDefaultKey::DoMainApi.Get() == Setting{"domain"}.Text();
 }
 
 std::string WithoutPersonalData(std::string_view text) {

@@ -118,6 +118,10 @@ void SetGoldNumTemp(std::string addGoldType, int goldNum, int LevelId) {
   UserDefaultKey::GoldNumTemp.Set(UserDefaultKey::GoldNumTemp.Get() + goldNum);
 }
 
+bool IsAgreementAccepted() {
+  return UserDefaultKey::ProtocolIndex.Get() == 1 || AppConstSpell::ProtocolIndex.Get() == 1;
+}
+
 bool IsShowWelfareAnim() {
   return Preferences::GetInt("kUserSetting_enableNewActivityEntry") == 1 &&
          Preferences::GetInt("kUserSetting_ShowWelfareAnima") == 1;

@@ -66,6 +66,7 @@ std::string SetDomainApi(std::string url);
 // Coins that a child has earned wait here until the ledger takes them; a later award replaces type and level.
 void SetGoldNumTemp(std::string addGoldType, int goldNum, int LevelId);
 bool IsShowWelfareAnim();  // the button of the offers draws attention
+bool IsAgreementAccepted();
 
 // What screens leave for one another; never stored.
 inline int loginType = 0;         // 2: the next login ends in the settings
