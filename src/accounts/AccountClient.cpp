@@ -3,6 +3,7 @@
 #include "accounts/AccountProfile.h"
 #include "accounts/ExpiredLogin.h"
 #include "accounts/Membership.h"
+#include "engine/core/Words.h"
 #include "engine/core/Workers.h"
 #include "engine/device/HostDevice.h"
 #include "engine/files/Digest.h"
@@ -96,12 +97,9 @@ KnowledgeUserDal::KnowledgeUserDal() : AccountClient(AccountProfiles::Knowledge)
 
 TextPairs SnsPairs(std::string_view data) {
   TextPairs pairs;
-  while (!data.empty()) {
-    std::string_view item = data.substr(0, data.find(','));
-    data.remove_prefix(std::min(item.size() + 1, data.size()));
-    size_t equals = item.find('=');
-    if (equals != item.npos) pairs.emplace_back(item.substr(0, equals), item.substr(equals + 1));
-  }
+  for (std::string_view item : Split(data, ','))
+    if (size_t equals = item.find('='); equals != item.npos)
+      pairs.emplace_back(item.substr(0, equals), item.substr(equals + 1));
   return pairs;
 }
 

@@ -1,5 +1,6 @@
 #include "net/Signature.h"
 
+#include "engine/core/Words.h"
 #include "engine/files/Digest.h"
 
 namespace sprout {
@@ -10,12 +11,8 @@ constexpr std::string_view EscapingMarker = "app-startup-for-kestrom";
 constexpr std::string_view Escapable = "@&;:<>=?\"'/\\!#%+$,{}|^[]`";
 
 std::vector<std::string_view> Pieces(std::string_view text, char separator) {
-  std::vector<std::string_view> pieces;
-  while (!text.empty()) {
-    size_t end = std::min(text.find(separator), text.size());
-    if (end) pieces.push_back(text.substr(0, end));
-    text.remove_prefix(std::min(end + 1, text.size()));
-  }
+  auto pieces = Split(text, separator);
+  std::erase(pieces, "");
   return pieces;
 }
 

@@ -5,6 +5,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Json.h"
 #include "engine/core/Type.h"
+#include "engine/core/Words.h"
 #include "engine/files/Digest.h"
 
 namespace sprout {
@@ -12,13 +13,6 @@ namespace sprout {
 DESCRIBE(ConfigInfo, Field(words));
 
 namespace {
-
-std::string_view Trimmed(std::string_view text) {
-  constexpr std::string_view Space = " \t\r\n\v\f";
-  size_t first = text.find_first_not_of(Space);
-  return first == text.npos ? std::string_view()
-                            : text.substr(first, text.find_last_not_of(Space) + 1 - first);
-}
 
 template <class T>
 std::optional<T> Parse(std::string_view text) {
@@ -78,10 +72,7 @@ bool ToBool(const Value& value, bool otherwise) {
   if (auto* flag = value.AsBool()) return *flag;
   if (auto number = value.AsNumber()) return *number != 0;
   auto* text = value.AsText();
-  if (!text) return otherwise;
-  std::string lower = *text;
-  std::ranges::transform(lower, lower.begin(), [](unsigned char c) { return std::tolower(c); });
-  return lower == "true" || lower == "1";
+  return text ? *text == "1" || LowerCase(*text) == "true" : otherwise;
 }
 
 std::string TimeStampToString(double unix, std::string_view pattern) {

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "engine/core/Json.h"
+#include "engine/core/Words.h"
 #include "engine/core/Workers.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Archive.h"
@@ -40,8 +41,7 @@ bool IsTemplate(const Value& file) {
 // Built-in files are found without regard to case and ending.
 std::string Plain(std::string name) {
   if (name.ends_with(".json")) name.resize(name.size() - 5);
-  std::ranges::transform(name, name.begin(), [](char c) { return std::tolower(uint8_t(c)); });
-  return name;
+  return LowerCase(name);
 }
 void FindParts(const Value& value, std::set<std::string>& parts) {
   if (value.AsList())

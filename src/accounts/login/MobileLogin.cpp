@@ -5,6 +5,7 @@
 #include "accounts/consent/AgreementSelect.h"
 #include "accounts/login/CaptchaButton.h"
 #include "accounts/login/LoginDialogs.h"
+#include "engine/core/Words.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
@@ -71,13 +72,10 @@ std::string MobileLogin::ProvidersOfThisDevice() const {
 void MobileLogin::ShowProviders() {
   const std::string list = UserDefaultKey::OtherLoginList.Get();
   otherText->SetActive(!list.empty());
-  for (size_t at = 0; at < list.size();) {
-    const size_t end = std::min(list.find(',', at), list.size());
-    const std::string name = list.substr(at, end - at);
-    if (!name.empty())
-      if (Object* button = Create("Prefabs/Login/LoginType/" + name, otherLoginType)) button->SetName(name);
-    at = end + 1;
-  }
+  for (std::string_view name : Split(list, ','))
+    if (Object* button =
+            name.empty() ? nullptr : Create(fmt::format("Prefabs/Login/LoginType/{}", name), otherLoginType))
+      button->SetName(std::string(name));
 }
 
 void MobileLogin::CheckInput() {

@@ -118,12 +118,12 @@ Result<std::string> DecodeBase64(std::string_view text) {
   return bytes;
 }
 
-std::string EscapeUrl(std::string_view text) {
+std::string EscapeUrl(std::string_view text, std::string_view plain) {
   std::string escaped;
   escaped.reserve(text.size());
   for (char c : text) {
-    bool isPlain = (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z') || c == '-' ||
-                   c == '_' || c == '.' || c == '~';
+    bool isPlain = (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z') ||
+                   plain.find(c) != plain.npos;
     if (isPlain) escaped += c;
     else fmt::format_to(std::back_inserter(escaped), "%{:02X}", static_cast<uint8_t>(c));
   }

@@ -16,7 +16,8 @@ std::string HmacSha1(std::string_view key, std::string_view bytes);  // raw byte
 std::string Hex(std::string_view bytes);
 std::string EncodeBase64(std::string_view bytes);
 Result<std::string> DecodeBase64(std::string_view text);
-std::string EscapeUrl(std::string_view text);  // percent-encoding of all but letters, digits and -_.~
+// Percent-encoding of all but letters, digits and the signs in `plain`.
+std::string EscapeUrl(std::string_view text, std::string_view plain = "-_.~");
 std::string UnescapeUrl(std::string_view text);
 
 enum class CipherMode { Cbc, Ecb };

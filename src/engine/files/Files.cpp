@@ -11,6 +11,7 @@
 #include <mutex>
 
 #include "engine/core/Log.h"
+#include "engine/core/Words.h"
 #include "engine/files/Descriptor.h"
 #include "engine/files/NameIndex.h"
 

@@ -1,16 +1,10 @@
 #include "engine/files/NameIndex.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Words.h"
 #include "engine/files/Files.h"
 
 namespace sprout {
-
-std::string LowerCase(std::string_view text) {
-  std::string lower(text);
-  for (char& c : lower)
-    if (c >= 'A' && c <= 'Z') c += 'a' - 'A';
-  return lower;
-}
 
 void NameIndex::Add(std::string path) {
   std::string& known = paths[LowerCase(path)];

@@ -17,6 +17,4 @@ class NameIndex {
   std::unordered_map<std::string, std::string> paths;  // by their lower-case form
 };
 
-std::string LowerCase(std::string_view text);  // of plain letters
-
 }  // namespace sprout

@@ -10,6 +10,7 @@
 #include "engine/core/Common.h"
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
+#include "engine/files/Digest.h"
 #include "engine/web/Network.h"
 
 namespace sprout {
@@ -20,28 +21,17 @@ constexpr size_t MostWaiting = 2 << 20;     // bytes of a body that the main thr
 constexpr size_t FilePiece = 256 << 10;     // bytes read from a file at once
 constexpr int64_t MostReserved = 64 << 20;  // on the mere word of a server
 constexpr const char* FileScheme = "file://";
-constexpr const char* Unreserved = "-._~";
 constexpr const char* AddressMarks = "-._~!#$%&'()*+,/:;=?@[]";
 
 bool SameName(std::string_view a, std::string_view b) {
   return a.size() == b.size() && strncasecmp(a.data(), b.data(), a.size()) == 0;
 }
 
-std::string Escape(std::string_view text, std::string_view plain) {
-  std::string escaped;
-  for (unsigned char c : text) {
-    const bool letter = (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z');
-    if (letter || plain.find(char(c)) != plain.npos) escaped += char(c);
-    else escaped += fmt::format("%{:02X}", c);
-  }
-  return escaped;
-}
-
 std::string Encode(const TextPairs& form) {
   std::string encoded;
   for (auto& [name, value] : form) {
     if (!encoded.empty()) encoded += '&';
-    encoded += Escape(name, Unreserved) + '=' + Escape(value, Unreserved);
+    encoded += EscapeUrl(name) + '=' + EscapeUrl(value);
   }
   return encoded;
 }
@@ -154,7 +144,7 @@ void Transfer::Set(int option, T value) {
 void Transfer::OpenAddress() {
   easy = curl_easy_init();
   const WebRequest& request = call->request;
-  const std::string url = Escape(request.url, AddressMarks);
+  const std::string url = EscapeUrl(request.url, AddressMarks);
   Set(CURLOPT_URL, url.c_str());
   Set(CURLOPT_PROTOCOLS_STR, "http,https");
   Set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");

@@ -1,6 +1,7 @@
 #include "progress/characters/ChineseSkipService.h"
 
 #include "accounts/Membership.h"
+#include "engine/core/Words.h"
 #include "engine/files/Files.h"
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
@@ -22,12 +23,6 @@ const LogoutWork Forget(AppType::Chinese, [] {
 
 // Whether the device's list of a learner is newer than the server's.
 std::string UnsentKey() { return "ChineseSkipList_Unsent_" + LearnerOf(AppType::Chinese).id; }
-
-std::string_view Trim(std::string_view text) {
-  const size_t from = text.find_first_not_of(" \t\r\n");
-  return from == text.npos ? std::string_view()
-                           : text.substr(from, text.find_last_not_of(" \t\r\n") - from + 1);
-}
 
 std::string Join(const std::vector<std::string>& words) {
   std::string all;
@@ -61,23 +56,20 @@ ChineseSkipService::Skipped& ChineseSkipService::Read() {
   skipped = {.path = std::move(path)};
   std::string text = ReadLearnerFile(skipped.path);
   std::erase(text, '\n');
-  for (size_t from = 0; !text.empty() && from <= text.size();) {
-    const size_t end = std::min(text.find(',', from), text.size());
-    const std::string& word =
-        skipped.texts.emplace_back(Trim(std::string_view(text).substr(from, end - from)));
+  for (std::string_view piece : Split(text, ',')) {
+    const std::string& word = skipped.texts.emplace_back(Trimmed(piece));
     const bool isNumber = !word.empty() && word.find_first_not_of("0123456789") == word.npos;
     if (const int number = isNumber ? DataConverter::ToInt(word) : 0) {
       skipped.numbers.push_back(number);
       skipped.known.insert(number);
     }
-    from = end + 1;
   }
   return skipped;
 }
 
 void ChineseSkipService::Write(std::string_view wordList, bool isSent) {
   const std::string path = Read().path;
-  FileUtil::WriteToFile(Trim(wordList), path, true);
+  FileUtil::WriteToFile(Trimmed(wordList), path, true);
   skipped.path.clear();  // so that it is read anew
   ++changes;
   if (isSent) Preferences::Remove(UnsentKey());

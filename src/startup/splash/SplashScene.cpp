@@ -3,6 +3,7 @@
 #include "accounts/Membership.h"
 #include "accounts/consent/SlidingDialog.h"
 #include "engine/app/App.h"
+#include "engine/core/Words.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Scenes.h"
@@ -24,26 +25,14 @@ namespace {
 
 constexpr double LongestWait = 5;  // for the pictures of the advertisement
 
-std::string_view Trimmed(std::string_view text) {
-  size_t from = text.find_first_not_of(" \t\r\n");
-  return from == text.npos ? std::string_view()
-                           : text.substr(from, text.find_last_not_of(" \t\r\n") + 1 - from);
-}
-
 }  // namespace
 
 std::optional<std::string> GetUnionId(std::string_view partnerData) {
-  for (size_t at = 0; at <= partnerData.size();) {
-    size_t end = std::min(partnerData.find(',', at), partnerData.size());
-    std::string_view item = partnerData.substr(at, end - at);
+  for (std::string_view item : Split(partnerData, ',')) {
     size_t equals = item.find('=');
-    std::string key(Trimmed(item.substr(0, equals)));
-    std::ranges::transform(key, key.begin(), [](unsigned char letter) { return std::tolower(letter); });
-    if (key == "unionid") {
-      if (equals == item.npos) return {};
-      return std::string(Trimmed(item.substr(equals + 1)));
-    }
-    at = end + 1;
+    if (LowerCase(Trimmed(item.substr(0, equals))) != "unionid") continue;
+    if (equals == item.npos) return {};
+    return std::string(Trimmed(item.substr(equals + 1)));
   }
   return {};
 }

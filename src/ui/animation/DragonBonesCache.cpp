@@ -1,6 +1,7 @@
 #include "ui/animation/DragonBonesCache.h"
 
 #include "engine/core/Bus.h"
+#include "engine/core/Words.h"
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
 #include "platform/MsgConst.h"
@@ -10,11 +11,8 @@ namespace sprout {
 
 std::vector<std::string> SkeletonEntries(std::string_view fileList) {
   std::vector<std::string> entries;
-  while (!fileList.empty()) {
-    std::string_view line = fileList.substr(0, fileList.find('\n'));
-    fileList.remove_prefix(std::min(fileList.size(), line.size() + 1));
+  for (std::string_view line : Split(fileList, '\n'))
     if (line.find("skeleton.json") != line.npos) entries.emplace_back(line.substr(1, line.rfind('.') - 1));
-  }
   return entries;
 }
 

@@ -1,5 +1,7 @@
 #include "ui/animation/TweenPath.h"
 
+#include "engine/core/Words.h"
+
 #include <algorithm>
 #include <map>
 
@@ -8,21 +10,18 @@ namespace sprout {
 DESCRIBE(NodeVector3, Field(x), Field(y), Field(z));
 DESCRIBE(WordStrokes, Field(pathName), Field(objectPosition), Field(nodes));
 DESCRIBE(TweenPath, Field(pathName), Field(nodes), Field(nodeCount), Field(m_localPoint),
-         Field(m_IsMotionNodes), Field(m_offset), Method(RefreshLocalPoint), Method(RefreshPoint), Method(WorldPoints));
+         Field(m_IsMotionNodes), Field(m_offset), Method(RefreshLocalPoint), Method(RefreshPoint),
+         Method(WorldPoints));
 
 namespace {
 std::map<std::string, TweenPath*>& Paths() {
   static std::map<std::string, TweenPath*> paths;
   return paths;
 }
-std::string Lower(std::string text) {
-  std::ranges::transform(text, text.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-  return text;
-}
 }  // namespace
 
 void TweenPath::OnEnable() {
-  registered = Lower(pathName);
+  registered = LowerCase(pathName);
   Paths().try_emplace(registered, this);
 }
 
@@ -32,7 +31,7 @@ void TweenPath::OnDisable() {
 }
 
 std::optional<std::vector<Vec2>> TweenPath::GetPath(const std::string& requestedName) {
-  std::string key = Lower(requestedName);
+  std::string key = LowerCase(requestedName);
   auto found = Paths().find(key);
   if (found == Paths().end()) {
     LogWarning("No path with that name ({}) exists! Are you sure you wrote it correctly?", key);

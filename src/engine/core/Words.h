@@ -1,0 +1,14 @@
+#pragma once
+// Small things that are done with texts everywhere.
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace sprout {
+
+std::string LowerCase(std::string_view text);     // of plain letters
+std::string_view Trimmed(std::string_view text);  // without white space around it
+// What stands before, between and behind the separators, however short. An empty text has no pieces.
+std::vector<std::string_view> Split(std::string_view text, char separator);
+
+}  // namespace sprout
