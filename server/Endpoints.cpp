@@ -46,7 +46,7 @@ Answer ReadAnnouncement(Call& call) {
   return {};
 }
 Answer GetRegion(Call&) { return {.data = 1}; }
-Answer GetPartnerStatus(Call&) { return {.data = Fields({{"status", 2}})}; }
+Answer GetPartnerStatus(Call&) { return {.data = Fields({{"status", 1}})}; }  // the login holds
 Answer GetNothing(Call&) { return {.data = ""}; }
 
 constexpr unsigned Suite = Literacy | English | Math;  // one form of accounts

@@ -95,11 +95,14 @@ EnglishUserDal::EnglishUserDal() : AccountClient(AccountProfiles::English) {}
 MathUserDal::MathUserDal() : AccountClient(AccountProfiles::Math) {}
 KnowledgeUserDal::KnowledgeUserDal() : AccountClient(AccountProfiles::Knowledge) {}
 
-TextPairs SnsPairs(std::string_view data) {
+TextPairs SnsPairs(std::string_view data, bool wholeValues) {
   TextPairs pairs;
-  for (std::string_view item : Split(data, ','))
-    if (size_t equals = item.find('='); equals != item.npos)
-      pairs.emplace_back(item.substr(0, equals), item.substr(equals + 1));
+  for (std::string_view item : Split(data, ',')) {
+    const size_t equals = item.find('=');
+    if (equals == item.npos) continue;
+    const std::string_view value = item.substr(equals + 1);
+    pairs.emplace_back(item.substr(0, equals), wholeValues ? value : value.substr(0, value.find('=')));
+  }
   return pairs;
 }
 

@@ -1,3 +1,5 @@
+#include "startup/BackEnds.h"
+
 #include <future>
 
 #include "engine/app/App.h"
@@ -18,11 +20,15 @@ static std::future<Result<std::unique_ptr<LocalServer>>> starting;
 static StartWork beginBackEnds(-1, [] {
   if (Setting{"domain"}.Text() != "sprout.test") return;
   starting = std::async(std::launch::async, [folder = Paths::Join(Folders::Data(), "server")] {
-    return StartServer({.dataFolder = folder, .message = [](const std::string&, const std::string& text) {
+    return StartServer({.dataFolder = folder,
+                        .canFail = ownBackEndsMayFail,
+                        .message = [](const std::string&, const std::string& text) {
                           LogInfo("text message: {}", text);  // the phone that it goes to is this one
                         }});
   });
 });
+
+LocalServer* OwnBackEnds() { return server.get(); }
 
 static StartWork backEnds(0, [] {
   StartErrorReports();

@@ -86,6 +86,8 @@ TEST_F(AccountClientTest, SendsTheFieldsOfEachBackEndInTheirOrder) {
     EXPECT_EQ(FieldsOf(request), fields) << path;
     EXPECT_TRUE(asked[0].path.ends_with(path)) << asked[0].path;
   }
+  FieldsOf([&] { UserDal().QQLogin(sns, Ignore); });
+  EXPECT_TRUE(asked[0].body.starts_with("openid=a1&uid=x&")) << asked[0].body;
   UserDefaultKey::GPS_Longitude.Set(120.5f);
   FieldsOf([] { UserDal().GuestLogin(Ignore); });
   EXPECT_NE(asked[0].body.find("&lat=0&lng=120.5&"), std::string::npos) << asked[0].body;

@@ -1,6 +1,7 @@
 #include "accounts/login/LoginProvider.h"
 
 #include "accounts/LoginQueues.h"
+#include "accounts/login/LoginDialogs.h"
 #include "engine/core/World.h"
 #include "tests/net/ApiTest.h"
 
@@ -55,6 +56,18 @@ TEST_F(LoginProviderTest, PassesOnWhatDeviceAndBackEndSay) {
 
   replies["login-by-sns"] = R"({"err_code":3,"err_msg":"不行"})";
   DeviceSays("LoginQQ", "LoginSuccess", "openid=a");
+  EXPECT_FALSE(checked);
+}
+
+TEST_F(LoginProviderTest, AGuestMayTryAgainWhateverTheBackEndHasSaid) {
+  for (const char* reply : {R"({"err_code":401})", R"({"err_code":3})", "500"}) {
+    asked.clear();
+    replies["login-by-guest"] = reply;
+    LoginAsGuest();
+    LoginAsGuest();  // tapped twice
+    AwaitAll();
+    EXPECT_EQ(AskedFor("login-by-guest").size(), 1u) << reply;
+  }
   EXPECT_FALSE(checked);
 }
 

@@ -12,6 +12,9 @@ waitFor("CanvasMobileLogin", 5)
 wait(0.4)
 tap("btnTick")
 tap("btnGuest")
+focus(false)  -- somebody calls
+wait(1)
+focus(true)
 
 -- The first visit begins with a guide, which every button ends. The child looks at another island and comes back.
 waitScene("MainNewScene", 20)

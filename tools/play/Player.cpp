@@ -18,8 +18,14 @@
 #include "engine/files/Preferences.h"
 #include "engine/scene/Scenes.h"
 #include "engine/web/Web.h"
+#include "server/Server.h"
+#include "startup/BackEnds.h"
 
 namespace sprout {
+
+DESCRIBE_ENUM(ServerFailure, None, Late, CutOff, WrongBytes, ErrorPage, WrongSignature, ExpiredCertificate,
+              OtherCertificate);
+
 namespace {
 
 using App::Step;
@@ -141,6 +147,17 @@ Value SetPref(Arguments a) {
   return {};
 }
 
+// fail("Late", "login-by-guest", times, seconds)
+Value Fail(Arguments a) {
+  ServerFailure failure;
+  if (!Conversion<ServerFailure>::From(Text(a, 0), failure, nullptr))
+    throw Failure{"there is no failure " + Text(a, 0)};
+  if (!OwnBackEnds()) throw Failure{"this build speaks to other servers"};
+  OwnBackEnds()->Fail(failure, a.size() > 1 ? Text(a, 1) : "", static_cast<int>(Number(a, 2, 1)),
+                      Number(a, 3, 3));
+  return {};
+}
+
 struct Command {
   const char* name;
   Value (*run)(Arguments a);
@@ -195,6 +212,14 @@ constexpr Command Commands[] = {
        SetNetwork(!a.empty() && a[0].AsBool() && *a[0].AsBool());
        return Value();
      }},
+    {"fail", Fail},
+    {"focus",  // another application comes before this one, or goes again
+     [](Arguments a) {
+       const bool isBack = !a.empty() && a[0].AsBool() && *a[0].AsBool();
+       Window::AddEvent({.kind = isBack ? WindowEvent::FocusGained : WindowEvent::FocusLost});
+       App::StepFrame();
+       return Value();
+     }},
     {"host",
      [](Arguments a) {
        SendToObject(Text(a, 0), Text(a, 1), a.size() > 2 ? Text(a, 2) : "");
@@ -245,6 +270,7 @@ Record Answer(const std::string& line) {
 }  // namespace
 
 int ServePlayer(const AppSettings& settings, int input, int output) {
+  ownBackEndsMayFail = true;
   paintEvery = 60;  // and whenever the script asks for a picture
   WatchLog([](const LogLine& line) {
     lines.push_back(line.text);

@@ -151,9 +151,9 @@ int RunScript(const char* script, uint64_t seed) {
   lua_State* lua = luaL_newstate();
   luaL_openlibs(lua);
   luaL_dostring(lua, fmt::format("math.randomseed({})", seed).c_str());
-  for (const char* name :
-       {"wait", "waitFor", "waitScene", "tap", "tapAt", "drag", "points", "enterText", "text", "exists",
-        "scene", "pref", "setPref", "open", "network", "host", "expectError", "shot", "log"}) {
+  for (const char* name : {"wait",      "waitFor", "waitScene", "tap",   "tapAt",       "drag",    "points",
+                           "enterText", "text",    "exists",    "scene", "pref",        "setPref", "open",
+                           "network",   "fail",    "focus",     "host",  "expectError", "shot",    "log"}) {
     lua_pushstring(lua, name);
     lua_pushcclosure(lua, Call, 1);
     lua_setglobal(lua, name);

@@ -48,11 +48,12 @@ void OpenTooManyDevices(Action onSwitch, Action onConfirm) {
 }
 
 void LoginAsGuest() {
-  static bool isRunning = false;
-  if (std::exchange(isRunning, true)) return;
+  static std::weak_ptr<void> running;  // a login that ends without an answer lets go of it, too
+  if (!running.expired()) return;
+  auto run = std::make_shared<char>();
+  running = run;
   GameManager::Instance().ShowLoading("正在加载...");
-  UserDal().GuestLogin([](const LoginResult<UserInfo>& login) {
-    isRunning = false;
+  UserDal().GuestLogin([run](const LoginResult<UserInfo>& login) {
     GameManager::Instance().HideLoading();
     if (!login.userInfo) {
       if (!login.msg.empty()) GameManager::Instance().ShowMsg(login.msg);

@@ -1,6 +1,7 @@
 #include "progress/stores/StudyProgressStep.h"
 
 #include "accounts/Membership.h"
+#include "engine/core/Log.h"
 #include "progress/stores/StudyProgressDal.h"
 #include "progress/stores/StudyProgressService.h"
 #include "ui/GameManager.h"
@@ -13,8 +14,11 @@ void StudyProgressStep::Begin() {
       [this, self = Self()](ApiModelListInfo<StudyProgressInfo> list, int userId) {
         StudyProgressService& progress = StudyProgressService::getInstance();
         if (list.Data.empty() && progress.GetList().empty()) return DealOldProgress();
-        if (list && (list.Data.empty() || userId == Membership.UserId()))
-          progress.CompareCloudProgress(std::move(list.Data), false, false);
+        if (list && (list.Data.empty() || userId == Membership.UserId())) try {
+            progress.CompareCloudProgress(std::move(list.Data), false, false);
+          } catch (...) {
+            LogException("CompareCloudProgress 进度同步失败");
+          }
         End();
       });
 }

@@ -182,7 +182,7 @@ void AddUserDataForSong(ApiForm& form) {
 }
 
 void KdvLoginByCorbalint() {
-  ApiForm form{SnsPairs(UserDefaultKey::KdvLoginData.Get())};
+  ApiForm form{SnsPairs(UserDefaultKey::KdvLoginData.Get(), true)};
   AddUserDataForSong(form);
   form.fields.emplace_back("sns_type", "corbalent");
   CenterkServiceForSong().PostAPI(Setting{"hosts.song"} + "v1/user/login-by-sns", std::move(form));

@@ -78,8 +78,9 @@ void HomeScreen::InitUserInfo() {
   bool isKnown = !CommonMembership::Mobile().empty() || UserDefaultKey::IsKdvLogin.Get() != 0;
   if (textLoginStatus) textLoginStatus->SetActive(!isKnown);
   if (headBottom) headBottom->SetActive(isKnown);
-  if (Text* name = headBottom ? headBottom->GetBelow<Text>(true) : nullptr)
-    name->text = CommonMembership::Nickname();
+  const std::string nickname = CommonMembership::Nickname();
+  if (Text* name = headBottom ? headBottom->GetBelow<Text>(true) : nullptr; name && !nickname.empty())
+    name->text = nickname;
   if (imgHeadCrown && !isKnown) imgHeadCrown->SetActive(false);
 }
 

@@ -1,0 +1,10 @@
+#pragma once
+// The back ends that a build without servers brings along.
+
+namespace sprout {
+
+class LocalServer;
+inline bool ownBackEndsMayFail = false;  // set before the start by what tries failures
+LocalServer* OwnBackEnds();              // none in a build that speaks to other servers
+
+}  // namespace sprout

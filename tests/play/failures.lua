@@ -1,0 +1,39 @@
+-- Whatever the servers answer on the way in: the family gets there at once, or hears why not and gets there with the
+-- next tap.
+local start = dofile("tests/play/parts/start.lua")
+local needed = { "login-by-guest", "scene-new/list", "word-new/all", "word-new-progress" }
+local others = { "ssl-public-key", "server/setting", "last-updated-at", "user-progress-new", "first-bootstrap" }
+
+local function arrives()  -- or a message does
+  for _ = 1, 100 do
+    if scene() == "MainNewScene" then return true end
+    if exists("PanelMessage") then return false end
+    wait(0.25)
+  end
+  error("nothing happens in " .. scene())
+end
+
+local function enter(failure, path, isNeeded)
+  forget()
+  waitFor("btnConfirm", 10)
+  wait(0.6)
+  fail(failure, path)
+  tap("btnConfirm")
+  start.press()
+  waitFor("CanvasMobileLogin", 5)
+  wait(0.5)
+  tap("btnTick")
+  tap("btnGuest")
+  if not arrives() then
+    assert(isNeeded, path .. " is no reason to stop: " .. text("txtMessage"))
+    wait(0.5)
+    tap("btnCancel")
+    wait(0.6)
+    tap("btnGuest")
+    assert(arrives(), path)
+  end
+end
+
+local failures = { "CutOff", "WrongBytes", "ErrorPage", "WrongSignature" }
+for i, path in ipairs(needed) do enter(failures[i], path, true) end
+for i, path in ipairs(others) do enter(failures[i % #failures + 1], path, false) end
