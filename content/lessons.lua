@@ -35,7 +35,7 @@ local function title(folder, character, row)
   make("command", folder .. "1.mp3", speech(row.character, row.pinyin .. ", " .. row.word_pinyin, 110, 48))
 end
 
-local function modules(character, row)
+local function modules(character, row, picture)
   local level = character.level
   local number = level > 6 and level - 1 or level  -- of scenes that were there before the tests
   local made = {
@@ -43,8 +43,9 @@ local function modules(character, row)
       word = character.word, word_pinyin = character.word_pinyin, meaning = character.meaning,
       hasPicture = character.picture ~= "", others = others(character.id) } },
     Write = module("writeresources", { ["writescene_" .. (level > own and 1 or number)] =
-        { "Write", { character = character.character, pinyin = character.pinyin } } },
-      { ["Assets/Resources/Write/" .. character.character .. ".json"] = writing(row.character, character.strokes, course.strokeIds) }),
+        { "Write", { character = character.character, pinyin = character.pinyin, picture = "Write/title" } } },
+      { ["Assets/Resources/Write/" .. character.character .. ".json"] = writing(row.character, character.strokes, course.strokeIds),
+        ["Assets/Resources/Write/title.png"] = { file = picture } }),
   }
   if level <= own then
     made.Recognize = module("recognizeresources", { recognizescene = { "Recognize" }, recognizescene_1 = { "Recognize" } })
@@ -74,18 +75,18 @@ end
 
 local list, types = {}, { { "Recognize", "know" }, { "Study", "learn" }, { "Practise", "practise" }, { "Write", "write" } }
 for id, character in ipairs(course.characters) do
-  local level, made = character.level, modules(character, course.rows[id])
+  local level = character.level
+  local folder = level <= builtIn and "Res/Levels/Item" .. level .. "/Study/" or "catalogue/titles/" .. id .. "/"
+  title(folder, character, course.rows[id])
+  local made = modules(character, course.rows[id], (level <= builtIn and "assets/" or "") .. folder .. "title.png")
   if level <= builtIn then
-    local folder = "Res/Levels/Item" .. level .. "/"
-    title(folder .. "Study/", character, course.rows[id])
     for name, files in pairs(made) do
       for path, entry in pairs(files) do
-        if entry.zip then zip(folder .. name .. "/" .. path, entry.zip) else make("text", folder .. name .. "/" .. path, entry) end
+        local to = "Res/Levels/Item" .. level .. "/" .. name .. "/" .. path
+        if entry.zip then zip(to, entry.zip) else make("text", to, entry) end
       end
     end
   else
-    local folder = "catalogue/titles/" .. id .. "/"
-    title(folder, character, course.rows[id])
     made.Study["title.png"], made.Study["1.mp3"] = { file = folder .. "title.png" }, { file = folder .. "1.mp3" }
     local shared = level > own and { Recognize = 101, Study = 102, Practise = 201 + id % #games } or {}
     for i, kind in ipairs(types) do

@@ -81,14 +81,15 @@ function Lesson:Finish()
   end)
 end
 
--- A thing turns into its character; then the child says it, three times.
+-- A thing turns into its character, or a present opens; then the child says it, three times.
 Recognize = class("Lesson.Recognize", Lesson)
 Recognize.goal, Recognize.complete = 3, "CompleteRecognize"
 
 function Recognize:Begin()
   self.card, self.finger = self.object:FindBelow("card"), self.object:FindBelow("finger")
   self.thing, self.character = self.card:Child("thing"), self.card:Child("character")
-  self.thing:Get("Image").picture = self.word.picture
+  if self.word.hasPicture then self.thing:Get("Image").picture = self.word.picture end
+  self.thing:SetActive(true)
   self.character:Get("Text").text = self.word.character
   self.card:Child("pinyin"):Get("Text").text = self.word.pinyin
   PunchScale(self.thing, 0.2, { time = 0.5 })
