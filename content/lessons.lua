@@ -3,6 +3,7 @@
 -- content/lessons.
 local builtIn, own = 5, 11  -- levels up to these ship with the application, or have scenes of their own
 local games = { "Balloons", "Basket", "Pairs", "Listen" }  -- for practising; they take turns
+local rewards = { "Write", "WriteBath" }  -- for writing, likewise
 
 local scripts = read "content/lessons/lesson.lua"
 local camera = { name = "Main Camera", tag = "MainCamera", Camera = { background = "#FFF7E4" } }
@@ -43,7 +44,7 @@ local function modules(character, row, picture)
       word = character.word, word_pinyin = character.word_pinyin, meaning = character.meaning,
       hasPicture = character.picture ~= "", others = others(character.id) } },
     Write = module("writeresources", { ["writescene_" .. (level > own and 1 or number)] =
-        { "Write", { character = character.character, pinyin = character.pinyin, picture = "Write/title" } } },
+        { rewards[character.id % #rewards + 1], { character = character.character, pinyin = character.pinyin, picture = "Write/title" } } },
       { ["Assets/Resources/Write/" .. character.character .. ".json"] = writing(row.character, character.strokes, course.strokeIds),
         ["Assets/Resources/Write/title.png"] = { file = picture } }),
   }

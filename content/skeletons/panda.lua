@@ -206,3 +206,81 @@ skeleton("Skeletons/hungry_panda", {
       eyes = { [0] = "happy" }, mouth = { [0] = "laugh" }, cheeks = { [0] = "pink" } },
   },
 })
+
+-- The same panda in a tub: whoever writes, scrubs it; a written character washes the mud off.
+local mud = "#A9744F"
+local function splash(x, y, size)
+  return at(x, y, ellipse(0, 0, 13, 9, mud) .. circle(-10, 5, 5, mud) .. circle(11, -5, 6, mud) .. circle(6, 8, 4, mud), size)
+end
+local tub = shape("M-104 -92H104L90 -14Q88 0 74 0H-74Q-88 0 -90 -14Z", "#2F94D6") ..
+  shape("M-104 -96H104L92 -22Q90 -8 76 -8H-76Q-90 -8 -92 -22Z", "#4FB5F5") .. shape("M-84 -70L-76 -24Q-75 -18 -68 -18H-60L-70 -70Z", white, 0.35) ..
+  box(-114, -108, 228, 24, 12, "#DDF1FD") .. box(-114, -108, 228, 17, 8.5, white)
+local foam = ""
+for i = -4, 4 do foam = foam .. circle(i * 21, -112 - 7 * (i % 2), 16 + 3 * (i % 3), white) end
+for i = -3, 3 do foam = foam .. circle(i * 26 + 4, -108, 7, "#DDF1FD") end
+
+local bather = { table.unpack(parts) }
+for _, part in ipairs {
+  { "mud", on = "head", joint = { 0, -190 }, box = { -80, -256, 80, -122 },
+    splash(-48, -222, 1.1) .. splash(40, -240, 0.9) .. splash(58, -168, 1.1) .. splash(-30, -146, 0.8) },
+  { "foam", on = "all", joint = { 0, -100 }, box = { -108, -142, 108, -84 }, foam },
+  { "tub", on = "all", joint = { 0, 0 }, box = { -116, -110, 116, 2 }, tub },
+  { "hand", on = "all", joint = { 0, -240 } },
+  { "scrubber", on = "hand", joint = { 0, -240 }, box = { -36, -276, 36, -204 },
+    looks = { sponge = thing("sponge", 0, -240, 66), soap = thing("soap", 0, -240, 66) } },
+} do bather[#bather + 1] = part end
+local bubbles, drops = {}, {}
+for i = 1, 6 do
+  local x = (i - 3.5) * 34
+  local bubble, drop = "bubble " .. i, "drop " .. i
+  bather[#bather + 1] = { bubble, on = "all", joint = { x, -120 }, box = { x - 15, -135, x + 15, -105 },
+    circle(x, -120, 13, "#BDE6FB", 0.75) .. circle(x - 4, -125, 4, white) }
+  bather[#bather + 1] = { drop, on = "all", joint = { x, -290 }, box = { x - 8, -304, x + 8, -276 },
+    shape(("M%g -302Q%g -286 %g -284A7 7 0 0 1 %g -284Q%g -286 %g -302Z"):format(x, x + 8, x + 7, x - 7, x - 8, x), "#4FB5F5") }
+  bubbles[i], drops[i] = bubble, drop
+end
+
+local function hidden(motion, names)
+  for _, name in ipairs(names) do motion[name] = { [0] = { alpha = 0 } } end
+  return motion
+end
+-- Bubbles rise one after the other.
+local function foaming(motion, seconds)
+  for i, name in ipairs(bubbles) do
+    local from = seconds * (i * 5 % 6) / 12
+    motion[name] = { [0] = { size = 0, alpha = 0, ease = "hold" }, [from + 0.01] = { size = 0.3, alpha = 1, ease = "out" },
+      [from + seconds / 2 - 0.02] = { x = i % 2 == 0 and 16 or -16, y = -90 - 12 * (i % 3), alpha = 0 } }
+  end
+  return motion
+end
+local function scrubbing(with)
+  return hidden(foaming({ seconds = 1.2, times = 0,
+    scrubber = { [0] = with }, eyes = { [0] = "happy" }, mouth = { [0] = "laugh" }, cheeks = { [0] = "pink" },
+    hand = { [0] = { x = -44, y = 8, turn = -12 }, [0.3] = { x = 40, y = 4, turn = 12 }, [0.6] = { x = -44, y = 8, turn = -12 },
+      [0.9] = { x = 52, y = 30, turn = 20 }, [1.2] = { x = -44, y = 8, turn = -12 } },
+    head = { [0] = { turn = -4 }, [0.3] = { turn = 4 }, [0.6] = { turn = -4 }, [0.9] = { turn = 4 }, [1.2] = { turn = -4 } } }, 1.2), drops)
+end
+local washing = foaming({ seconds = 1.8, mud = { [0] = {}, [0.5] = {}, [1.5] = { alpha = 0 } },
+  head = { [0] = {}, [0.3] = { turn = -7 }, [0.6] = { turn = 7 }, [0.9] = { turn = -7 }, [1.2] = { turn = 7 }, [1.6] = {} },
+  eyes = { [0] = "shut" }, mouth = { [0] = "laugh" }, cheeks = { [0] = "pink" } }, 1.8)
+for i, name in ipairs(drops) do
+  local keys, from = { [0] = { y = 6, alpha = 0 } }, 0.1 + (i * 5 % 6) * 0.05
+  for fall = 0, 3 do
+    keys[from + fall * 0.4] = { y = 6, alpha = 1, ease = "in" }
+    keys[from + fall * 0.4 + 0.34] = { y = 150, alpha = fall == 3 and 0 or 0.2, ease = "hold" }
+  end
+  washing[name] = keys
+end
+
+skeleton("Skeletons/bathing_panda", {
+  first = "idle",
+  parts = bather,
+  motions = {
+    idle = hidden(hidden({ seconds = 6, times = 0, body = breathing, head = looking,
+      eyes = { [0] = "open", [1.2] = "shut", [1.33] = "open", [4.4] = "shut", [4.53] = "open" } }, bubbles), drops),
+    ["1"] = scrubbing "sponge", ["2"] = scrubbing "soap",
+    wash = washing,
+    over = hidden(hidden({ seconds = 2, mud = { [0] = { alpha = 0 } }, body = hop(hop({ [0] = {}, [1.75] = {} }, 0.12, 40, 0.48), 0.8, 40, 0.48),
+      ["arm left"] = joy, ["arm right"] = otherJoy, eyes = { [0] = "happy" }, mouth = { [0] = "laugh" }, cheeks = { [0] = "pink" } }, bubbles), drops),
+  },
+})

@@ -28,6 +28,7 @@ both({ "Effects/page", "English/Main/drag" }, { { 0, 0, 2.8 } }, { beat = .1, le
 both({ "Write/Down", "Effects/down" }, { { 0, 55, .5 }, { .1, 43, 1, .8 } }, { beat = .1, level = -8, room = 5 })
 both({ "Write/WriteOver", "EnglishWrite/write_common", "Lesson/lesson_tips1" },
   { { 0, 72 }, { 1, 76 }, { 2, 79 }, { 3, 84, 3 } }, { beat = .1, instrument = "bell", level = -7 })
+tune("Effects/water", { { 0, 0, 9, .7 }, { 1, 79, .4, .5 }, { 2.2, 84, .4, .5 }, { 3.6, 81, .4, .5 }, { 5, 88, .6, .5 }, { 6.4, 84, .4, .4 } }, { beat = .18, level = -12 })
 tune("Lesson/lesson_tips2", { { 0, 67 }, { 1, 72, 2 } }, { beat = .12, level = -8 })
 
 local fanfare = { { 0, 67 }, { 1, 67, .5 }, { 1.5, 67, .5 }, { 2, 72, 2 }, { 2, 64, 2, .6 }, { 4, 76 }, { 4, 67, 1, .6 }, { 5, 79, 4 }, { 5, 72, 4, .7 }, { 5, 64, 4, .6 }, { 5, 48, 4, .8, "bass" } }
