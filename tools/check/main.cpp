@@ -20,7 +20,7 @@ static int CheckAll() {
   std::freopen("/dev/null", "w", stderr);  // the faults are told once, with their places
   std::string data = std::filesystem::temp_directory_path() / "sprout-check-XXXXXX";
   if (!mkdtemp(data.data())) return 2;
-  Folders::Set(App::BuiltInFolder(), data);
+  Folders::Set(Folders::BuiltIn(), data);
   auto window = Window::Open({.title = "check", .visible = false});
   if (!window) return std::puts(window.error().detail.c_str()), 2;
   Checker checker([](const std::string& fault) { std::puts(fault.c_str()); });
@@ -48,7 +48,7 @@ int main(int count, char** arguments) {
   int result = 2;
   if (given.empty()) result = CheckAll();
   else if (what == "--gallery" && count > 2) {
-    Folders::Set(App::BuiltInFolder(), "/nowhere");
+    Folders::Set(Folders::BuiltIn(), "/nowhere");
     result = DrawGallery(given[1], {given.begin() + 2, given.end()}) ? 1 : 0;
   } else if (what == "--skeleton" && count == 4) result = CompareSkeleton(arguments[2], arguments[3]);
   else if (what == "--draw" && count == 5) result = DrawScreen(given[1], given[2], given[3]);

@@ -1,8 +1,6 @@
 #include "engine/app/App.h"
 
-#include <pwd.h>
 #include <time.h>
-#include <unistd.h>
 
 #include <thread>
 
@@ -29,18 +27,6 @@ bool quitting = false;
 std::multimap<int, void (*)()>& startWorks() {
   static auto& all = *new std::multimap<int, void (*)()>;
   return all;
-}
-
-std::string ProgramFolder() {
-  char path[4096];
-  ssize_t length = readlink("/proc/self/exe", path, sizeof path);
-  return length > 0 ? Paths::Folder(std::string_view(path, length)) : ".";
-}
-std::string UserFolder() {
-  if (const char* data = getenv("XDG_DATA_HOME"); data && *data) return Paths::Join(data, "sprout");
-  const char* home = getenv("HOME");
-  if (!home || !*home) home = getpwuid(getuid())->pw_dir;
-  return Paths::Join(home, ".local/share/sprout");
 }
 
 Result<double> ReadDate(const std::string& text) {
@@ -72,13 +58,10 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
   return settings;
 }
 
-std::string BuiltInFolder() { return Paths::Join(Paths::Folder(ProgramFolder()), "assets"); }
-
 Result<void> Start(const AppSettings& settings) {
-  std::string builtIn = settings.builtIn.empty() ? BuiltInFolder() : settings.builtIn;
-  std::string data = settings.data.empty() ? UserFolder() : settings.data;
+  std::string data = settings.data.empty() ? Folders::Data() : settings.data;
   if (auto made = CreateFolder(data); !made) return made;
-  Folders::Set(builtIn, data);
+  Folders::Set(Folders::BuiltIn(), data);
   Preferences::Open(Paths::Join(data, "preferences"));
   if (settings.seed) Chance::Seed(*settings.seed);
   if (!settings.date.empty()) {
@@ -101,10 +84,9 @@ Result<void> Start(const AppSettings& settings) {
   return {};
 }
 
-void Frame(double seconds) { RunFrame(seconds); }
 void StepFrame() {
   auto begin = std::chrono::steady_clock::now();
-  Frame(Step);
+  RunFrame(Step);
   if (RunningJobs() || RunningRequests() || VideosRun())
     std::this_thread::sleep_until(begin + std::chrono::duration<double>(Step));
 }
@@ -121,7 +103,7 @@ void Run() {
     Seconds passed = std::chrono::steady_clock::now() - last;
     if (passed < Least) std::this_thread::sleep_for(Least - passed);
     auto now = std::chrono::steady_clock::now();
-    Frame(Seconds(now - last).count());
+    RunFrame(Seconds(now - last).count());
     if (std::exchange(silent, false))
       Mixer::Get().OpenDevice();  // after the first picture, which it would delay
     last = now;

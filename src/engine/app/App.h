@@ -10,7 +10,6 @@
 namespace sprout {
 
 struct AppSettings {
-  std::string builtIn;                // found beside the program when empty
   std::string data;                   // the user's data folder when empty
   std::string host;                   // a JSON file with the simulated device's answers
   std::string scene = "SplashScene";  // none when empty
@@ -21,11 +20,9 @@ struct AppSettings {
 };
 
 namespace App {
-std::string BuiltInFolder();  // that belongs to this program
 Result<AppSettings> ReadArguments(int count, char** arguments);
 Result<void> Start(const AppSettings& settings);
-void Run();                  // frames at the screen's pace until somebody quits
-void Frame(double seconds);  // one frame
+void Run();  // frames at the screen's pace until somebody quits
 // For tools: one frame of a stepped clock. Workers and requests take real time, so it doesn't run ahead of
 // them.
 constexpr double Step = 1 / 60.;

@@ -2,6 +2,7 @@
 
 #include <dirent.h>
 #include <fcntl.h>
+#include <pwd.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -31,8 +32,8 @@ Roots& roots() {
     made->builtIn = fs::read_symlink("/proc/self/exe", error).parent_path().parent_path() / "assets";
     const char* shared = std::getenv("XDG_DATA_HOME");
     const char* home = std::getenv("HOME");
-    made->data =
-        (shared && *shared ? fs::path(shared) : fs::path(home ? home : ".") / ".local/share") / "sprout";
+    if (!home || !*home) home = getpwuid(getuid())->pw_dir;
+    made->data = (shared && *shared ? fs::path(shared) : fs::path(home) / ".local/share") / "sprout";
     return made;
   }();
   return one;

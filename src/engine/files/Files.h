@@ -13,7 +13,7 @@
 namespace sprout {
 
 namespace Folders {
-const std::string& BuiltIn();  // build/assets
+const std::string& BuiltIn();  // "assets" beside the program's folder
 const std::string& Data();     // the user's, or the one given at the start
 void Set(std::string builtIn, std::string data);
 bool IsBuiltIn(std::string_view path);  // also through "..", links and other spellings

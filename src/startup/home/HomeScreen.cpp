@@ -163,10 +163,9 @@ Task HomeScreen::Settle() {
   Play(*isLandAnims[pageIndex], pageIndex == 1 ? "greet" : "stir", 0);
 }
 
-Task HomeScreen::StartMove() {
-  Object* zef = zefAnim->object;
-  zef->SetPosition({-10, -1, 0});
-  MoveTo(zef, edition.standsAt, {.time = edition.comesFirst, .ease = Ease::Linear});
+Task HomeScreen::ComeIn(float seconds, int stops) {
+  zefAnim->object->SetPosition({-10, -1, 0});
+  MoveTo(zefAnim->object, edition.standsAt, {.time = seconds, .ease = Ease::Linear});
   if (edition.turns) {
     co_await Seconds{Play(*zefAnim, "jump", 1)};
     Play(*zefAnim, "walk", 0);
@@ -175,35 +174,25 @@ Task HomeScreen::StartMove() {
   } else {
     Play(*zefAnim, "walk", 0);
     co_await Seconds{0.8};
-    Play(*zefAnim, "stop", 0);
+    Play(*zefAnim, "stop", stops);
     co_await Seconds{0.3};
   }
   Play(*zefAnim, "welcome", 0);
+}
+
+Task HomeScreen::StartMove() {
+  co_await ComeIn(edition.comesFirst, 0);
   co_await Settle();
 }
 
 Task HomeScreen::PlayZef() {
   ShowPage();
-  Object* zef = zefAnim->object;
-  MoveTo(zef, edition.leavesTo, {.time = edition.leaves, .ease = Ease::Linear});
+  MoveTo(zefAnim->object, edition.leavesTo, {.time = edition.leaves, .ease = Ease::Linear});
   if (pageIndex < static_cast<int>(isLandAnims.size())) Play(*isLandAnims[pageIndex], "rock", 0);
   Play(*zefAnim, "walk", 0);
   co_await Seconds{0.5};
   scrollView->scrollToPage(pageIndex);
-  zef->SetPosition({-10, -1, 0});
-  MoveTo(zef, edition.standsAt, {.time = edition.comes, .ease = Ease::Linear});
-  if (edition.turns) {
-    co_await Seconds{Play(*zefAnim, "jump", 1)};
-    Play(*zefAnim, "walk", 0);
-    co_await Seconds{0.3};
-    co_await Seconds{Play(*zefAnim, "stop", 1)};
-  } else {
-    Play(*zefAnim, "walk", 0);
-    co_await Seconds{0.8};
-    Play(*zefAnim, "stop", 1);
-    co_await Seconds{0.3};
-  }
-  Play(*zefAnim, "welcome", 0);
+  co_await ComeIn(edition.comes, 1);
   timer = 0;
   isScrolling = false;
   if (pageIndex < static_cast<int>(edition.voices.size()))

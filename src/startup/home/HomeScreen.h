@@ -65,9 +65,10 @@ class HomeScreen : public Component {
   void ShowPage();
   void ShowArrows();
   void PlaceIslands();
-  Task StartMove();  // the mascot comes
-  Task PlayZef();    // it walks to another page
-  Task Settle();     // the island greets
+  Task ComeIn(float seconds, int stops);  // the mascot, and how often it plays its stop
+  Task StartMove();
+  Task PlayZef();  // it walks to another page
+  Task Settle();   // the island greets
   Task PlayFingerAndAudio(float waits);
 
   bool isClick = false, isScrolling = false;
