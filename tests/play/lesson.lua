@@ -24,7 +24,7 @@ start.first()
 start.openLiteracy()
 learned("0")
 assert(exists("level1/plate/stateBottomBg/zef"))  -- the panda waits where the child begins
-tap("level1/plate")
+tap("level1/plate/stateBg")  -- the character that it holds up
 play("recognizescene", "studyscene_1", "practisescene_1", "writescene_1")
 
 -- The second character comes next, and the coins are in the tank.

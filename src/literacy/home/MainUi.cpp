@@ -319,6 +319,7 @@ void MainUi::ShowGuideDraw() {
   if (due != 1 || !btnDraw) return;
   Ref<Object> mask = PointAt(CanvasTop, btnDraw->Position(), 1);
   if (!mask) return;
+  mask->Child(4)->SetLocalRotation(180);  // the button lies at the lower edge, so the hand comes from above
   UserDefaultKey::IsShowGuideDraw.Set(2);
   AudioHelper::PlayAudio(audioDub, "Main/click_draw");
   After(

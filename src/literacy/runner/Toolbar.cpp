@@ -2,6 +2,7 @@
 
 #include "engine/core/Bus.h"
 #include "engine/core/World.h"
+#include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "literacy/runner/LevelSceneHelper.h"
@@ -39,6 +40,11 @@ void Toolbar::Start() {
   passTeaching = UserDefaultKey::PassTeaching.Get();
   isFirstStudy = !StudyProgressService::getInstance().CompleteGame(LevelSceneHelper::LevelId);
   SetBtnStatus();
+}
+
+void Toolbar::Update() {
+  bool isUseful = isPause || !LevelSceneHelper::ForbidPauseScene;
+  if (std::exchange(hasControls, isUseful) != isUseful) FadeTo(controls, isUseful ? 1 : 0, {.time = 0.2f});
 }
 
 void Toolbar::SetStatus(ToolbarStatus status) {
@@ -149,9 +155,9 @@ void Toolbar::PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action action
 }
 
 DESCRIBE(Toolbar, Field(statusLesson), Field(current), Field(btnPause), Field(btnPre), Field(btnNext),
-         Field(spritePlay), Field(spritePause), Field(toolBarSpeaker), Field(PanelConfirm), Field(audioDub),
-         Method(SetStatus), Method(ClickPause), Method(ClickPre), Method(ClickNext), Method(ClickBack),
-         Method(ClickGoBack), Method(ClickContinue));
+         Field(controls), Field(spritePlay), Field(spritePause), Field(toolBarSpeaker), Field(PanelConfirm),
+         Field(audioDub), Method(SetStatus), Method(ClickPause), Method(ClickPre), Method(ClickNext),
+         Method(ClickBack), Method(ClickGoBack), Method(ClickContinue));
 
 // ---- The toolbar of the running level ----
 

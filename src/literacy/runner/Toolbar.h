@@ -29,6 +29,7 @@ class Toolbar : public Component {
   void ClickContinue();  // "stay"
 
   void Start() override;
+  void Update() override;
 
  private:
   DESCRIBED;
@@ -41,11 +42,13 @@ class Toolbar : public Component {
 
   Ref<Object> statusLesson;  // the strip of modules; its children mark their places
   Ref<Object> current;       // the mark on it
+  Ref<Object> controls;      // pause, the module before and the next; they go while a reward is given
   Ref<Object> btnPause, btnPre, btnNext, toolBarSpeaker, PanelConfirm;
   Asset<Picture> spritePlay, spritePause;
   Ref<AudioSource> audioDub;
 
   bool mayHaveNext = false;  // the present layout has a place for it
+  bool hasControls = true;
   bool isPause = false, isFirstStudy = false;
   int passTeaching = 0;
 };
