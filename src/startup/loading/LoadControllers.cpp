@@ -1,6 +1,7 @@
 #include "startup/loading/LoadControllers.h"
 
 #include "engine/core/Bus.h"
+#include "engine/core/Log.h"
 #include "engine/core/Workers.h"
 #include "engine/scene/Scenes.h"
 #include "platform/LessonState.h"
@@ -22,10 +23,14 @@ void FreeSkeletons(Action then) {
 }
 void FreeLevelResources(Action then) {
   FreeSkeletons([then = std::move(then)] {
-    DragonBonesCache::getInstance()->ResetGameId();
-    AppDomainBll::DestoryInstance();
-    AssetBundleManager::getInstance().Remove();
-    SceneBundleManager::getInstance().Remove();
+    try {
+      DragonBonesCache::getInstance()->ResetGameId();
+      AppDomainBll::DestoryInstance();
+      AssetBundleManager::getInstance().Remove();
+      SceneBundleManager::getInstance().Remove();
+    } catch (...) {
+      LogException("the level's resources");  // the child goes on all the same
+    }
     then();
   });
 }

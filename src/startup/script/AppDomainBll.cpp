@@ -37,7 +37,10 @@ Task AppDomainBll::Load(std::shared_ptr<AppDomainBll> self, std::string path) {
   if (problem.empty()) {
     self->InitializeInterpreter();
     auto run = self->appdomain->Run(reply.body, Paths::Name(Paths::Folder(Paths::Folder(path))));
-    if (!run) problem = run.error().detail;
+    if (!run) {
+      problem = run.error().detail;
+      self->IsReady = false;  // or the next level would take this for its scripts
+    }
   }
   if (!problem.empty()) {
     Bus::Send(MsgConst::LoadAssemblyFail, path, problem);

@@ -1,5 +1,6 @@
 #include "startup/script/ZefScriptBehaviour.h"
 
+#include "engine/core/Log.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Template.h"
 #include "engine/sound/Clip.h"
@@ -50,8 +51,12 @@ void ZefScriptBehaviour::OnLoaded() {
   if (!adaptorInstance) return;
   adaptorInstance->isStartedByScene = true;
   Record values, objects;
-  for (auto& param : valueParams) values[param.name] = param.value;
-  for (auto& param : objectParams) objects[param.name] = param.value.held;
+  auto add = [this](Record& to, const std::string& name, const Value& value) {
+    if (to.Find(name)) LogWarning("{} has two parameters {}; the last one counts", scriptName, name);
+    to[name] = value;
+  };
+  for (auto& param : valueParams) add(values, param.name, param.value);
+  for (auto& param : objectParams) add(objects, param.name, param.value.held);
   adaptorInstance->CallInherited("ParamsLoaded", {values, objects});
 }
 

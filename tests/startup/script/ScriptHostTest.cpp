@@ -92,7 +92,7 @@ TEST_F(ScriptHostTest, TellsWhyALessonCannotRun) {
     Load(folder / path);
     EXPECT_TRUE(told.starts_with(folder / path) && told.find(reason) != told.npos) << told;
   }
-  EXPECT_TRUE(AppDomainBll::getInstance().IsReady) << "only a success changes it";
+  EXPECT_FALSE(AppDomainBll::getInstance().IsReady);
   Object* card = Build(Scene);
   RunFrame(0.01);
   EXPECT_FALSE(card->Get<ScriptBehaviour>()) << "there is no such class";
