@@ -16,10 +16,16 @@ void EndExpiredLogin() {
   GameManager::Instance().ShowMsg("当前登录验证失败，\n请重新登录！");
 }
 
+void OpenLoginScene() {
+  const bool hasOwn =
+      ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppKnow && Scenes::Exists("LoginSceneKnow");
+  const std::string scene = hasOwn ? "LoginSceneKnow" : "LoginScene";
+  Scenes::Load(ApplicationUtil::IsDeviceForPad() ? scene + "Pad" : scene);
+}
+
 void ApplicationUtil::LoginOutAll() {
   LoginOutMember();
-  std::string scene = GetFromAppForPackage() == AppKnow ? "LoginSceneKnow" : "LoginScene";
-  Scenes::Load(IsDeviceForPad() ? scene + "Pad" : scene);
+  OpenLoginScene();
 }
 
 }  // namespace sprout

@@ -5,8 +5,11 @@ namespace sprout {
 // The back end no longer knows the login: logs out everywhere, opens the login scene and says why.
 void EndExpiredLogin();
 
+// That of the installed edition, or the usual one where it has none of its own.
+void OpenLoginScene();
+
 namespace ApplicationUtil {
-void LoginOutAll();  // of all back ends, and to the login scene of this edition
+void LoginOutAll();  // of all back ends, and to the login scene
 }
 
 }  // namespace sprout

@@ -179,7 +179,8 @@ std::string UserId() {
   return OfInstalled([](auto& state) { return fmt::to_string(state.UserId()); });
 }
 std::string Mobile() {
-  return OfInstalled([](auto& state) { return state.Mobile(); });
+  const std::string mobile = OfInstalled([](auto& state) { return state.Mobile(); });
+  return mobile == "0" ? "" : mobile;  // so pinyin calls nobody's; everybody would share that account
 }
 std::string Avatar() {
   return OfInstalled([](auto& state) { return state.Avatar(); });

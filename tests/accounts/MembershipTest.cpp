@@ -98,6 +98,8 @@ TEST_F(MembershipTest, SpeaksForTheInstalledApplication) {
   KnowledgeMembership.SetUserInfo({.UserId = 5, .UserToken = "t", .Guest = true});
   EXPECT_EQ(CommonMembership::UserId(), "5");
   EXPECT_FALSE(CommonMembership::Guest()) << "this one is asked of literacy";
+  device->package = std::string(SubApps::Spell.package);
+  EXPECT_EQ(CommonMembership::Mobile(), "") << "nobody's number is no number";
 }
 
 }  // namespace

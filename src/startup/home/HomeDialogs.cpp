@@ -15,7 +15,9 @@ namespace sprout {
 Object* HomeScreen::CreateDialog(std::string_view path, float padScale) {
   if (!TemplateExists(path)) return PackageSceneHelper::SayNotThere(), nullptr;
   Object* dialog = sprout::Create(path, FindObject("CanvasUser"));
-  if (dialog && ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale(padScale);
+  if (!dialog || !ApplicationUtil::IsDeviceForPad()) return dialog;
+  Object* box = dialog->Child("body");  // what covers the home stays as large as it is
+  (box ? box : dialog)->SetLocalScale(padScale);
   return dialog;
 }
 

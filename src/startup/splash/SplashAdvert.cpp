@@ -74,7 +74,9 @@ void SplashAdvert::Prepare(std::function<void(bool)> ready) {
   if (!PlaceButton(settings.size.Get(), settings.position.Get())) return ready(false);
   auto* pictures = AsyncImageBehaviour::Instance();
   pictures->GetTexture2D(settings.button.Get(), [self = Ref(this)](Asset<Picture> loaded) {
-    if (self && loaded) self->button->picture = loaded;
+    if (!self || !loaded) return;
+    self->button->picture = loaded;
+    self->button->color = Color{1, 1, 1, 1};  // transparent without one
   });
   pictures->GetTexture2D(settings.picture.Get(), [self = Ref(this), ready](Asset<Picture> loaded) {
     if (!self) return;

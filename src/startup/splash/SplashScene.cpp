@@ -1,5 +1,6 @@
 #include "startup/splash/SplashScene.h"
 
+#include "accounts/ExpiredLogin.h"
 #include "accounts/Membership.h"
 #include "accounts/consent/SlidingDialog.h"
 #include "engine/app/App.h"
@@ -101,7 +102,10 @@ void SplashScene::ClickAdvert() {
   if (link.empty()) return ProtocolConfirm();
   countdown.Cancel();  // as long as the question is up
   gateClosed = Bus::Listen(MsgConst::CloseParentalgateUI, [this] { BeginCountdown(); });
-  GameManager::Instance().ShowParentalgate([link] { CommonMergeManager::ShowWebExtension(link); });
+  GameManager::Instance().ShowParentalgate([link, self = Ref(this)] {
+    CommonMergeManager::ShowWebExtension(link);
+    if (self) self->BeginCountdown();
+  });
 }
 void SplashScene::ClickOpenURL() {
   HostDevice::Get().Call("OpenUrl", std::array{Value(UserDefaultKey::v3AdLink.Get())});
@@ -127,12 +131,12 @@ void SplashScene::ProtocolConfirm() {
   if (channel == "CorbalentZx") return LoginByPartner(isLoggedIn);
   if (isLoggedIn && (channel == "ZefPadDz" || channel == "Pellasford" || channel == "Vudizazararadadi"))
     return GoByPadAction();
-  GoLoginScene();
+  OpenLoginScene();
 }
 
 void SplashScene::LoginByPartner(bool isLoggedIn) {
   if (isLoggedIn) return GoByPartnersAccount();
-  if (HostDevice::Ask("GetKdvChineseAction").empty()) return GoLoginScene();
+  if (HostDevice::Ask("GetKdvChineseAction").empty()) return OpenLoginScene();
   std::string mobile = Membership.Mobile();
   ApplicationUtil::LoginOutMember();
   ChineseMergeManagerKdv::getInstance().OnMobileLoginKdv(
@@ -140,18 +144,18 @@ void SplashScene::LoginByPartner(bool isLoggedIn) {
 }
 
 void SplashScene::GoByPartnersAccount() {
-  auto leave = [this] {
+  auto leave = [] {
     ApplicationUtil::LoginOutMember();
-    GoLoginScene();
+    OpenLoginScene();
   };
   std::string action = HostDevice::Ask("GetKdvChineseAction");
   Value account = HostDevice::Get().Call("getKdvUserDataEngine");
   std::string current = DataConverter::ToString(account);
   auto login = [&] {
-    ChineseMergeManagerKdv::getInstance().OnChineseLoginKdv({}, [this, leave, action](bool ok) {
+    ChineseMergeManagerKdv::getInstance().OnChineseLoginKdv({}, [leave, action](bool ok) {
       if (!ok) leave();
       else if (!action.empty() && openPartnerPage) openPartnerPage();
-      else GoLoginScene();
+      else OpenLoginScene();
     });
   };
   bool isPartners = UserDefaultKey::IsKdvLogin.Get() == 1;
@@ -164,7 +168,7 @@ void SplashScene::GoByPartnersAccount() {
   }
   if (!action.empty()) return login();
   if (Membership.Mobile().empty() && !isPartners) return leave();
-  GoLoginScene();
+  OpenLoginScene();
 }
 
 void SplashScene::GoByPadAction() {
@@ -176,13 +180,8 @@ void SplashScene::GoByPadAction() {
   std::string action = HostDevice::Ask("GetZefPadChineseAction");
   if (!action.empty()) CommonMergeManager::StartAllUserLogin();
   auto found = applications.find(action);
-  if (found == applications.end() || !CanEnter(found->second)) return GoLoginScene();
+  if (found == applications.end() || !CanEnter(found->second)) return OpenLoginScene();
   EnterSubApp(found->second);
-}
-
-void SplashScene::GoLoginScene() {
-  std::string name = fromApp == ApplicationUtil::AppKnow ? "LoginSceneKnow" : "LoginScene";
-  Scenes::Load(ApplicationUtil::IsDeviceForPad() ? name + "Pad" : name);
 }
 
 DESCRIBE(SplashScene, Field(advert), Method(ClickSkip), Method(ClickBenotin), Method(ClickAdvert),

@@ -28,7 +28,6 @@ class SplashScene : public Component {
   DESCRIBED;
   void ShowConsent(bool again);
   void Go();
-  void GoLoginScene();
   void GoByPartnersAccount();  // the tablet knows a learner of its own
   void GoByPadAction();
   void LoginByPartner(bool isLoggedIn);
