@@ -6,6 +6,8 @@
 namespace sprout {
 namespace {
 
+constexpr float Far = 10'000;  // farther away nothing is told apart
+
 uint8_t Times(unsigned a, unsigned b) {
   unsigned product = a * b + 128;
   return (product + (product >> 8)) >> 8;
@@ -43,6 +45,9 @@ InkSurface::InkSurface(int width, int height)
     : shown(Picture::Blank(width, height)), before(shown->Read()), stroke(before.size()) {}
 
 void InkSurface::Line(const Pen& pen, Vec2 from, Vec2 to) {
+  // A finger can be far outside, and an object that is scaled to nothing makes it endlessly far.
+  if (!std::isfinite(from.x + from.y + to.x + to.y + pen.width)) return;
+  for (float* place : {&from.x, &from.y, &to.x, &to.y}) *place = std::clamp(*place, -Far, Far);
   Show(pen, pen.shape ? Stamps(pen, from, to) : Capsule(pen, from, to));
 }
 void InkSurface::Dot(const Pen& pen, Vec2 at) { Line(pen, at, at); }
@@ -69,7 +74,7 @@ Area InkSurface::Capsule(const Pen& pen, Vec2 from, Vec2 to) {
 }
 
 Area InkSurface::Stamps(const Pen& pen, Vec2 from, Vec2 to) {
-  Vec2 size = pen.shape->size() * (pen.width / pen.shape->width());
+  Vec2 size = pen.shape->size() * (std::min(pen.width, Far) / pen.shape->width());
   int across = std::max(int(std::lround(size.x)), 1), up = std::max(int(std::lround(size.y)), 1);
   const Pixel* stamp = shape.Get(pen.shape, across, up);
   Pixel tint = Pixel::From(pen.color.WithAlpha(1));

@@ -20,7 +20,7 @@ struct Tag {
   std::string value;
 };
 
-std::optional<Tag> ReadTag(std::u32string_view text) {
+std::optional<Tag> ReadTag(std::u32string_view text, bool linkEnds) {
   size_t end = text.substr(0, 500).find(U'>');
   if (end == text.npos) return {};
   std::string inner = FromCharacters(text.substr(1, end - 1));
@@ -36,10 +36,10 @@ std::optional<Tag> ReadTag(std::u32string_view text) {
     std::string value = inner.substr(std::string_view(start).size());
     if (value.size() > 1 && value.front() == '"' && value.back() == '"')
       value = value.substr(1, value.size() - 2);
-    bool valid = kind == TagKind::Color  ? ParseColor(value).has_value()
-                 : kind == TagKind::Size ? ParseNumber(value) > 0
-                                         : !value.empty() && value.find_first_of(" \t\n") == value.npos &&
-                                               text.find(U"</a>", end) != text.npos;
+    bool valid = kind == TagKind::Color ? ParseColor(value).has_value()
+                 : kind == TagKind::Size
+                     ? ParseNumber(value) > 0
+                     : linkEnds && !value.empty() && value.find_first_of(" \t\n") == value.npos;
     if (valid) return Tag{kind, false, end + 1, value};
   }
   return {};
@@ -55,8 +55,11 @@ void TextLayout::Read(std::string_view text, const Style& style) {
   std::vector<float> sizes;
   int bold = style.bold, link = -1;
   std::u32string all = ToCharacters(text);
+  size_t lastLinkEnd = all.rfind(U"</a>");
   for (size_t i = 0; i < all.size();) {
-    auto tag = style.tags && all[i] == U'<' ? ReadTag(std::u32string_view(all).substr(i)) : std::nullopt;
+    bool linkEnds = lastLinkEnd != all.npos && lastLinkEnd > i;
+    auto tag =
+        style.tags && all[i] == U'<' ? ReadTag(std::u32string_view(all).substr(i), linkEnds) : std::nullopt;
     if (!tag) {
       char32_t c = all[i++];
       if (c == U'\r') continue;

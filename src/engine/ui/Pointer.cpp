@@ -63,7 +63,8 @@ Object* Offer(Object* object, Call call) {
 
 bool Catches(Visual& visual, Vec2 world) {
   Object& object = *visual.object;
-  if (!object.HasRect()) return false;
+  // All places are the same to an object that is scaled to nothing.
+  if (!object.HasRect() || std::abs(object.World().Determinant()) < 1e-12f) return false;
   Vec2 point = object.ToLocal(world);
   Box box = object.LocalBox();
   constexpr float Reach = 100;  // farther from its rectangle nothing is touched

@@ -4,6 +4,7 @@
 #include <litehtml/url.h>
 
 #include "engine/core/Type.h"
+#include "engine/core/Words.h"
 #include "engine/text/Characters.h"
 #include "engine/text/TextLayout.h"
 #include "engine/ui/ScrollView.h"
@@ -49,6 +50,21 @@ std::string Resolve(const std::string& base, const std::string& reference) {
   std::string whole =
       base.empty() ? reference : litehtml::resolve(litehtml::url(base), litehtml::url(reference)).string();
   return IsWeb(whole) || (!IsWeb(base) && whole.starts_with("file://")) ? whole : "";
+}
+
+// The library needs three times as long for each table that lies within another one. Those that lie too deep
+// become plain blocks.
+void FlattenTables(std::string& html) {
+  constexpr int Deepest = 6;
+  constexpr std::string_view Begin = "<table", End = "</table";
+  std::string lower = LowerCase(html);
+  int depth = 0;
+  for (size_t at = lower.find('<'); at != lower.npos; at = lower.find('<', at + 1)) {
+    std::string_view rest = std::string_view(lower).substr(at);
+    if (rest.starts_with(Begin) && ++depth > Deepest) html.replace(at, Begin.size(), "<div  ");
+    if (rest.starts_with(End) && depth-- > Deepest) html.replace(at, End.size(), "</div  ");
+    depth = std::max(depth, 0);
+  }
 }
 
 // Signs that must not begin a line.
@@ -290,6 +306,7 @@ void WebPage::Fetch(std::string address) {
 void WebPage::ShowHtml(std::string text, std::string address) {
   ++loading;
   html = std::move(text);
+  FlattenTables(html);
   url = std::move(address);
   title.clear();
   document = std::make_unique<Document>(*this);

@@ -28,7 +28,9 @@ TEST(InkSurface, PaintsStrokesOfEvenStrength) {
   EXPECT_EQ(ink.picture()->At(20, 30), half);
   ink.Line({.kind = Pen::Erases, .width = 10}, {10, 30}, {50, 30});
   EXPECT_EQ(ink.picture()->At(20, 30), Pixel());
-  ink.Line(pen, {-500, -500}, {900, 900});  // far beyond the rim
+  for (Vec2 far : {Vec2{900, 900}, Vec2{1e30f, -1e9f}, Vec2{INFINITY, 0}, Vec2{0, NAN}})
+    for (auto& shape : {std::shared_ptr<Picture>(), Picture::Blank(8, 8, {})})
+      ink.Line({.width = 20, .shape = shape}, {-500, -500}, far);
   ink.Clear();
   EXPECT_EQ(ink.Save(), std::vector<Pixel>(6000));
 }

@@ -101,8 +101,8 @@ TEST_F(PointerTest, FindsTheFrontmostThatWantsIt) {
   cover->Add<Image>()->catchesTouches = true;
   EXPECT_EQ(tap({20, 20}), "") << "a sheet above swallows it";
   EXPECT_TRUE(Pointer::IsOverUi());
-  cover->SetActive(false);
-  EXPECT_EQ(tap({20, 20}), "panel");
+  cover->SetLocalScale(0);
+  EXPECT_EQ(tap({20, 20}), "panel") << "what is scaled to nothing covers nothing";
 }
 
 TEST_F(PointerTest, AsksTheUserInterfaceBeforeShapesInTheWorld) {

@@ -40,6 +40,13 @@ TEST_F(WebPageTest, IsAsHighAsItsTextAndKnowsItsLinks) {
   EXPECT_EQ(messages, (std::vector<std::string>{"app:read?page=2"}));
 }
 
+TEST_F(WebPageTest, IsNotKeptBusyByTablesInTables) {
+  std::string text;
+  for (int i = 0; i < 200; ++i) text += "<TABLE width=90%><tr><td>";
+  page->ShowHtml(text + "<p style='height:300px'>x</p>");
+  EXPECT_GE(page->object->Size().y, 300);
+}
+
 TEST_F(WebPageTest, FetchesStylesAndFollowsLinks) {
   HttpServer server;
   server.Get("/book/one.htm", [](auto&, auto& reply) {
