@@ -13,7 +13,7 @@ class LiteracyLoginTest : public ApiTest {
  protected:
   LiteracyLoginTest() {
     World::SetActive(World::Add("scene"));
-    for (const char* scene : {"MainNewScene", "MainNewSceneKDV"})
+    for (const char* scene : {"MainNewScene", "MainNewSceneKDV", "LoadingScene"})
       folder.Put(fmt::format("builtin/Scenes/{}.json", scene), R"({"objects":[{"name":"home"}]})");
     replies["/v1/user/login-by-guest"] = replies["/v1/user/login-by-sns"] = User(false);
     for (const char* list : {"scene-new/category", "scene-new/list", "test/list", "word-new/all"})
@@ -39,6 +39,9 @@ TEST_F(LiteracyLoginTest, EndsAtTheHome) {
   ChineseMergeManager::getInstance().OnChineseLogin("");
   EXPECT_TRUE(PassUntil([] { return Scenes::ActiveName() == "MainNewScene"; }));
   EXPECT_EQ(Membership.UserId(), 7);
+
+  ChineseMergeManager::getInstance().OnChineseLogin("");  // from there it leads on to the map
+  EXPECT_TRUE(PassUntil([] { return Scenes::ActiveName() == "LoadingScene"; }));
 }
 
 TEST_F(LiteracyLoginTest, TellsAPartnersScreenAndLeavesItWhereItIs) {

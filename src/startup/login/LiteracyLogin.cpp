@@ -82,9 +82,11 @@ void ChineseMergeManager::CheckFailed(const std::string& message) {
 
 void ChineseMergeManager::Refreshed() {
   AskForPermissions();
-  AppType installed = SubApps::Installed().type;
-  if (installed == AppType::Chinese || installed == AppType::Knowledge)
-    Scenes::Load(ApplicationUtil::GetMainSceneName());
+  const AppType installed = SubApps::Installed().type;
+  const std::string home = ApplicationUtil::GetMainSceneName();
+  const bool opensHome = installed == AppType::Chinese || installed == AppType::Knowledge;
+  // Who was there already wants to learn.
+  if (opensHome && Scenes::ActiveName() != home) Scenes::Load(home);
   else PackageSceneHelper::LoadMainScene();
 }
 
