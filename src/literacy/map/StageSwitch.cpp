@@ -254,6 +254,7 @@ DESCRIBE(LevelSwitchNew, Base(StageSwitch), Field(SwitchMovingObj), Field(imgCli
          Method(ClickStageOther), Method(ClickStageSwitch), Method(ClickShowMovingObj));
 DESCRIBE(LevelSwitch, Field(btnSwitch), Field(btnSwitchs), Field(btnTexts), Method(ClickEvent),
          Method(ResetTextObj));
-DESCRIBE(LevelSwitchAnimator, Field(levelSwitchLeft), Field(levelSwitchRight), Method(ClickSwitchAnimator));
+DESCRIBE(LevelSwitchAnimator, Field(audioDub), Field(levelSwitchLeft), Field(levelSwitchRight),
+         Method(ClickSwitchAnimator));
 
 }  // namespace sprout
