@@ -88,11 +88,33 @@ void ReadNote(std::string_view png, Picture& picture) {
   picture.rim = {left * k, bottom * k, right * k, top * k};
 }
 
+// Its first part always has the same form. Without a plausible size there is none.
+std::pair<int, int> SizeInPng(std::string_view bytes) {
+  constexpr std::string_view Begin("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
+  if (bytes.size() < 24 || !bytes.starts_with(Begin)) return {};
+  auto number = [&](size_t at) {
+    uint32_t all = 0;
+    for (size_t i = at; i < at + 4; ++i) all = all << 8 | static_cast<uint8_t>(bytes[i]);
+    return all <= INT32_MAX ? static_cast<int>(all) : 0;
+  };
+  int width = number(16), height = number(20);
+  return height > 0 ? std::pair(width, height) : std::pair(0, 0);
+}
+
+// A few bytes can claim to be a picture that fills all memory.
+bool IsTooLarge(std::string_view bytes) {
+  constexpr int64_t MostPixels = 1 << 26;
+  auto [width, height] = SizeInPng(bytes);
+  return int64_t(width) * height > MostPixels;
+}
+
 struct Decoded {
   int width, height;
   std::vector<Pixel> pixels;
 };
 Result<Decoded> DecodePixels(const std::string& bytes, const std::string& path) {
+  if (IsTooLarge(bytes))
+    return Error{"The picture is too large.", path + ": more pixels than memory for them"};
   static std::once_flag ready;  // the library's own counting is not made for several threads
   std::call_once(ready, [] { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG); });
   SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), bytes.size());
@@ -109,19 +131,6 @@ Result<Decoded> DecodePixels(const std::string& bytes, const std::string& path) 
     }
   }
   return Decoded{surface->w, surface->h, std::move(rows)};
-}
-
-// Its first part always has the same form. Without a plausible size there is none.
-std::pair<int, int> SizeInPng(std::string_view bytes) {
-  constexpr std::string_view Begin("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
-  if (bytes.size() < 24 || !bytes.starts_with(Begin)) return {};
-  auto number = [&](size_t at) {
-    uint32_t all = 0;
-    for (size_t i = at; i < at + 4; ++i) all = all << 8 | static_cast<uint8_t>(bytes[i]);
-    return all <= 16384 ? static_cast<int>(all) : 0;
-  };
-  int width = number(16), height = number(20);
-  return height > 0 ? std::pair(width, height) : std::pair(0, 0);
 }
 
 // Which pixels of one line make up each pixel of the line's scaled copy, and with which weights.
@@ -184,7 +193,7 @@ Result<std::shared_ptr<Picture>> Picture::Decode(std::string bytes, const std::s
 
 Result<std::shared_ptr<Picture>> Picture::DecodeLater(std::string bytes, const std::string& path) {
   auto [width, height] = SizeInPng(bytes);
-  if (IsWorker() || width <= 0) return Decode(std::move(bytes), path);
+  if (IsWorker() || width <= 0 || IsTooLarge(bytes)) return Decode(std::move(bytes), path);
   auto held = std::make_shared<const std::string>(std::move(bytes));
   auto late = std::make_shared<LatePixels>([held, path] {
     auto decoded = DecodePixels(*held, path);

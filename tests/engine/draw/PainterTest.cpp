@@ -180,6 +180,11 @@ TEST(Picture, SurvivesItsFileAndTheGraphicsCard) {
   EXPECT_EQ(larger->At(5, 5), Pixel::From({0, 1, 0, 1}));
   EXPECT_EQ(larger->At(55, 35).a, 128);
   EXPECT_FALSE(Picture::Decode("no picture at all"));
+  std::string bomb = made->EncodePng();
+  bomb[16] = bomb[20] = 1;  // as its sizes stand there: more than 16 million pixels each way
+  auto refused = Picture::DecodeLater(bomb, "bomb.png");
+  ASSERT_FALSE(refused);
+  EXPECT_EQ(refused.error().message, "The picture is too large.");
 }
 
 }  // namespace
