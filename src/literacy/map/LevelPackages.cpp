@@ -1,5 +1,7 @@
 #include "literacy/map/LevelPackages.h"
 
+#include <algorithm>
+
 #include "resources/lists/CacheTimes.h"
 #include "resources/lists/ExamDal.h"
 #include "resources/lists/ModuleLists.h"
@@ -86,6 +88,16 @@ Result<void> AddStudyPackages(Packages& packages, int level) {
                              [](auto& list) { LevelResService::getInstance().UpdateList(list); });
     return Error{"未获取到关卡资源信息，点击后重试", {}};
   }
+  auto& shared = GenericResService::getInstance();
+  bool shares = std::ranges::any_of(Modules, [&](const Module& module) {
+    auto record = levels.GetResInfo(level, module.type);
+    return record && record->GenericId > 0;
+  });
+  if (shares && shared.GetList().empty()) {  // it did not come with the login
+    FetchAgain<GenericResInfo>(GenericResDal::GetResList, &CacheTimeInfo::GenericResTime,
+                               [&shared](auto& list) { shared.UpdateList(list); });
+    return Error{"未获取到关卡资源信息，点击后重试", {}};
+  }
   std::shared_ptr<LevelResInfo> recognize;
   for (const Module& module : Modules) {
     auto record = levels.GetResInfo(level, module.type);
@@ -96,7 +108,6 @@ Result<void> AddStudyPackages(Packages& packages, int level) {
   }
   packages.Queue();
   if (!recognize) return {};
-  auto& shared = GenericResService::getInstance();
   if (recognize->GenericId < 1)
     packages.Check(levels.GetRecognizeAssetBundlePath(level) + "recognizescene", "关卡资源");
   else if (shared.GetResInfo(recognize->GenericId))

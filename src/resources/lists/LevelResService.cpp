@@ -6,6 +6,7 @@
 #include "engine/files/Files.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "resources/lists/ModuleLists.h"
 
 namespace sprout {
 
@@ -152,6 +153,13 @@ void SetCurrentLevelPath(std::string path, int levelId) {
 const std::string& Path() { return m_pathName; }
 void CheckFile() {
   Forget(m_levelId);
+  // What it shares with other levels may be the damaged part.
+  for (auto&& record : LevelResService::getInstance().GetList())
+    if (record->LevelId == m_levelId && record->GenericId > 0)
+      if (auto shared = GenericResService::getInstance().GetResInfo(record->GenericId)) {
+        shared->DownloadStatus = DownloadStatus::WaitDownload;
+        shared->IsUnZiped = false;
+      }
   moudle = Moudle::None;
 }
 

@@ -54,6 +54,10 @@ void LoadStep::End(const std::string* failure) {
   else Complete();
 }
 
+void LoadStep::FetchAgain() const {
+  if (texts.fetchesAgain && LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
+}
+
 // Events about other paths are for somebody else.
 void LoadStep::Await(std::string_view complete, std::string_view fail, std::string message) {
   answers.push_back(Bus::Listen(complete, [this](const std::string& loaded) {
@@ -61,7 +65,7 @@ void LoadStep::Await(std::string_view complete, std::string_view fail, std::stri
   }));
   answers.push_back(Bus::Listen(fail, [this, message = std::move(message)](const std::string& failed) {
     if (failed != path) return;
-    if (texts.fetchesAgain && LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
+    FetchAgain();
     End(&message);
   }));
 }
@@ -74,7 +78,9 @@ void LoadAssemblyItem::Begin() {
   }));
   answers.push_back(
       Bus::Listen(MsgConst::LoadAssemblyFail, [this](const std::string& failed, const std::string& message) {
-        if (failed == path) End(&message);
+        if (failed != path) return;
+        FetchAgain();
+        End(&message);
       }));
   GameManager::Instance().StartTask(scripts.LoadAssembly(path));
 }

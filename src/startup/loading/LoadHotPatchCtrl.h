@@ -58,6 +58,7 @@ class LoadStep : public ILoadItem {
   const LoadTexts& texts;
   void End(const std::string* failure = nullptr);  // once
   void Await(std::string_view complete, std::string_view fail, std::string message);
+  void FetchAgain() const;  // a damaged level, when it is opened next
   std::vector<Subscription> answers;
 
  private:

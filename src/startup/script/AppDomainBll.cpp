@@ -13,6 +13,8 @@ namespace {
 
 std::shared_ptr<AppDomainBll> instance;
 
+constexpr auto Unusable = "这节课的文件坏了，请返回重试";
+
 std::string ProblemOf(const WebReply& reply) {
   if (reply.Good()) return {};
   return reply.error.empty() ? fmt::format("the file cannot be read ({})", reply.status) : reply.error;
@@ -33,18 +35,19 @@ Task AppDomainBll::Load(std::shared_ptr<AppDomainBll> self, std::string path) {
   Awaited<WebReply> file;
   Send({.url = PathHelper::AddFileProtocol(path)}, file);
   WebReply reply = co_await file;
-  std::string problem = ProblemOf(reply);
+  std::string problem = ProblemOf(reply), detail = problem;
   if (problem.empty()) {
     self->InitializeInterpreter();
     auto run = self->appdomain->Run(reply.body, Paths::Name(Paths::Folder(Paths::Folder(path))));
     if (!run) {
-      problem = run.error().detail;
+      problem = Unusable;
+      detail = run.error().detail;
       self->IsReady = false;  // or the next level would take this for its scripts
     }
   }
   if (!problem.empty()) {
     Bus::Send(MsgConst::LoadAssemblyFail, path, problem);
-    LogError("{}: {}", path, problem);
+    LogError("{}: {}", path, detail);
     co_return;
   }
   self->IsReady = true;

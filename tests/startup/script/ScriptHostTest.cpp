@@ -85,7 +85,7 @@ TEST_F(ScriptHostTest, TellsWhyALessonCannotRun) {
   folder.Put("data/2/dll/ZefProject.dll", "function (");
   AppDomainBll::getInstance().IsReady = true;
   for (auto [path, reason] :
-       {std::pair{"data/none", "404"}, std::pair{"data/2/dll/ZefProject.dll", "2:1:"}}) {
+       {std::pair{"data/none", "404"}, std::pair{"data/2/dll/ZefProject.dll", "坏了"}}) {
     std::string told;
     auto failed = Bus::Listen(MsgConst::LoadAssemblyFail,
                               [&](std::string path, std::string reason) { told = path + " " + reason; });
