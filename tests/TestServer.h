@@ -18,6 +18,11 @@ inline WebReply Ask(WebRequest request) {
   return reply.value_or(WebReply{});
 }
 
+// Until all requests and workers are done; no frame goes by.
+inline void AwaitAll() {
+  EXPECT_TRUE(Await([] { return RunningRequests() == 0 && RunningJobs() == 0; }));
+}
+
 // Lets frames go by until there is nothing left to wait for.
 inline void Settle() {
   int quiet = 0;

@@ -47,9 +47,6 @@ class ApiTest : public DeviceTest {
                          [&](auto& one) { return one.path.ends_with(path); });
     return found;
   }
-  void AwaitAll() {
-    EXPECT_TRUE(Await([] { return RunningRequests() == 0; }));
-  }
 
   Certificate certificate;
   std::map<std::string, std::string> replies;  // by the end of the path; three digits are a status

@@ -1,47 +1,18 @@
 // The clients and the local back end together.
-#include "net/ApiClient.h"
 #include "net/Assist.h"
-#include "net/FailedCalls.h"
-#include "net/Pinning.h"
-#include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
-#include "server/Server.h"
-#include "tests/TestServer.h"
-#include "tests/platform/TestDevice.h"
+#include "tests/ServedTest.h"
 
 namespace sprout {
 
-class BackEndsTest : public DeviceTest {
+class BackEndsTest : public ServedTest {
  protected:
-  void SetUp() override {
-    auto started = StartServer(
-        {.dataFolder = folder / "data/server", .contentFolder = folder / "content", .canFail = true});
-    ASSERT_TRUE(started) << started.error().detail;
-    server = std::move(*started);
-    Trust(server->CertificateDer());
-    Pinning::Restart();
-  }
-  ~BackEndsTest() override {
-    FinishRequests();
-    RouteDomain("", "", {});
-  }
-
-  // What an authority would do for certificates that it has signed.
-  void Trust(std::string certificate) {
-    RouteDomain("sprout.test", server->Address(),
-                [certificate](std::string_view der) { return der == certificate; });
-  }
-  void AwaitAll() {
-    EXPECT_TRUE(Await([] { return RunningRequests() == 0; }));
-  }
   int Code(const ApiClient& client, std::string url) {
     int code = -2;
     client.CallAPI(std::move(url), [&](ApiReply reply) { code = OpenReply(reply).Code; });
     AwaitAll();
     return code;
   }
-
-  std::unique_ptr<LocalServer> server;
 };
 
 TEST_F(BackEndsTest, AllAcceptTheirClients) {
@@ -70,7 +41,6 @@ TEST_F(BackEndsTest, AreHeldToTheirKey) {
   EXPECT_EQ(ask(), 0);
 
   server->Fail(ServerFailure::OtherCertificate);
-  Trust(server->CertificateDer());
   EXPECT_EQ(ask(), -1);
   server->Fail(ServerFailure::ExpiredCertificate);
   EXPECT_EQ(ask(), -1);
@@ -86,7 +56,7 @@ TEST_F(BackEndsTest, HearOfTheirFailures) {
     AssistService.StatActiveUser();
     AwaitAll();
   }
-  std::string rows = folder.Get("data/server/failed-calls.txt");
+  std::string rows = folder.Get("server/failed-calls.txt");
   EXPECT_EQ(std::ranges::count(rows, '\n'), 3) << rows;
   EXPECT_NE(rows.find("HTTP 500"), rows.npos);
   EXPECT_NE(rows.find("403 签名验证失败"), rows.npos);

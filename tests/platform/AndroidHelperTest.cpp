@@ -43,10 +43,7 @@ TEST_F(AndroidHelperTest, FollowsLinksThatLeadPastTheHomeScreen) {
   auto opened = [](std::string_view name) -> std::string {
     auto load = AndroidHelper::LoadSceneAsync(name);
     if (!load) return "a lesson";
-    EXPECT_TRUE(Await([&] {
-      RunFrame(0.02);
-      return load->IsDone();
-    }));
+    EXPECT_TRUE(PassUntil([&] { return load->IsDone(); }));
     return Scenes::ActiveName();
   };
   SpellChannelHelper& link = SpellChannelHelper::getInstance();

@@ -103,7 +103,7 @@ class PictureTest : public DeviceTest {
     int width = -1;
     AsyncImageBehaviour::Instance()->SetImageBlock(
         std::move(url), [&](Asset<Picture> picture) { width = picture ? picture->width() : 0; });
-    Await([] { return RunningJobs() == 0 && RunningRequests() == 0; });
+    AwaitAll();
     return width;
   }
   std::string png;
@@ -134,10 +134,10 @@ TEST_F(PictureTest, TheLastOneAskedForIsShown) {
   auto* pictures = AsyncImageBehaviour::Instance();
   pictures->SetImage(server / "a.png", image);
   pictures->SetImage("", image);
-  Await([] { return RunningJobs() == 0 && RunningRequests() == 0; });
+  AwaitAll();
   EXPECT_FALSE(image->picture.get());
   pictures->SetImage(server / "a.png", image);
-  Await([] { return RunningJobs() == 0 && RunningRequests() == 0; });
+  AwaitAll();
   EXPECT_TRUE(image->picture.get());
   Destroy(object);
   Destroy(pictures->object);
@@ -151,14 +151,14 @@ TEST_F(PictureTest, OnCarouselsAreAskedForAgainAFewTimes) {
   isBroken = true;
   item->SetNear(true);
   for (int i = 0; i < 6; ++i) {
-    Await([] { return RunningJobs() == 0 && RunningRequests() == 0; });
+    AwaitAll();
     for (int frame = 0; frame < 60; ++frame) RunFrame(0.1);
   }
   EXPECT_EQ(requests, 4);
   item->SetNear(false);
   isBroken = false;
   item->SetNear(true);
-  Await([] { return RunningJobs() == 0 && RunningRequests() == 0; });
+  AwaitAll();
   EXPECT_TRUE(image->picture.get());
   Destroy(object);
   Destroy(AsyncImageBehaviour::Instance()->object);
@@ -169,7 +169,7 @@ TEST_F(PictureTest, CallersChooseTheNamesOfTheirFiles) {
   auto fetch = [&](std::string url, std::string id) {
     bool has = false;
     cache->DownLoad(url, id, [&](Asset<Picture> picture) { has = picture; });
-    Await([] { return RunningJobs() == 0 && RunningRequests() == 0; });
+    AwaitAll();
     return has;
   };
   EXPECT_TRUE(fetch(server / "a.png", "one") && fetch(server / "a.png", "one"));

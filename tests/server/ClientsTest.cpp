@@ -38,7 +38,7 @@ TEST_F(ClientsTest, AreUnderstoodByEveryBackEnd) {
 TEST_F(ClientsTest, KeepTrustingTheKeyTheyPinned) {
   const std::string url = AppConst::CommonHost + "/v1/server/setting";
   Pinning::FetchKey();
-  EXPECT_TRUE(Await([] { return RunningRequests() == 0; }));
+  AwaitAll();
   EXPECT_FALSE(AppConstSpell::UserDefault_PubKey.Get().empty());
   StartAgain();
   EXPECT_TRUE(Get(CenterkService(), url).ok);

@@ -14,9 +14,6 @@ namespace {
 class EnduranceTest : public ServedTest {
  protected:
   const std::string url = MathAppConst::ApiHost + "v1/server/setting";
-  void AwaitAll() {
-    EXPECT_TRUE(Await([] { return RunningRequests() == 0; }));
-  }
   static size_t OpenFiles() {
     return std::distance(std::filesystem::directory_iterator("/proc/self/fd"), {});
   }

@@ -5,36 +5,25 @@
 #include "accounts/Membership.h"
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
-#include "net/Pinning.h"
 #include "platform/ApplicationUtil.h"
-#include "server/Server.h"
 #include "startup/login/StartSteps.h"
 #include "startup/splash/SplashScene.h"
-#include "tests/TestServer.h"
-#include "tests/platform/TestDevice.h"
+#include "tests/ServedTest.h"
 
 namespace sprout {
 namespace {
 
-class LoginTest : public DeviceTest {
+class LoginTest : public ServedTest {
  protected:
   LoginTest() {
     World::SetActive(World::Add("LoginScene"));
     folder.Put("builtin/Scenes/MainNewScene.json", R"({"objects":[{"name":"home"}]})");
-    auto started = StartServer({.dataFolder = folder / "data/server", .contentFolder = folder / "content"});
-    EXPECT_TRUE(started);
-    server = std::move(*started);
-    RouteDomain("sprout.test", server->Address(),
-                [der = server->CertificateDer()](std::string_view shown) { return shown == der; });
-    Pinning::Restart();
   }
   ~LoginTest() override {
     FinishRequests();
     FinishWorkers();
-    RouteDomain("", "", {});
     World::Clear();
   }
-  std::unique_ptr<LocalServer> server;
 };
 
 }  // namespace

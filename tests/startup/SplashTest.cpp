@@ -21,18 +21,12 @@ class SplashTest : public ApiTest {
     World::Clear();
   }
   bool Reaches(std::string_view scene) {
-    return Await([&] {
-      RunFrame(0.02);
-      return Scenes::ActiveName() == scene;
-    });
+    return PassUntil([&] { return Scenes::ActiveName() == scene; });
   }
   void Open() {
     Scenes::Load("SplashScene");
     EXPECT_TRUE(Reaches("SplashScene"));
-    Pass();
-  }
-  void Pass() {
-    for (int i = 0; i < 40; ++i) RunFrame(0.05);
+    Pass(2);
   }
 };
 
@@ -43,7 +37,7 @@ TEST_F(SplashTest, AsksNobodyAnythingBeforeTheParentsHaveAgreed) {
   auto* consent = FindFirst<ProtocolOne>();
   ASSERT_TRUE(consent);
   consent->OnBtnCancel();
-  Pass();
+  Pass(2);
   consent = FindFirst<ProtocolOne>();  // asked once more
   ASSERT_TRUE(consent);
   EXPECT_EQ(RunningRequests(), 0);

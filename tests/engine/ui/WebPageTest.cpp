@@ -63,14 +63,14 @@ TEST_F(WebPageTest, FetchesStylesAndFollowsLinks) {
   std::vector<int> finished;
   page->finished.Add([&](int status) { finished.push_back(status); });
   page->Load(server / "book/one.htm");
-  ASSERT_TRUE(Await([&] { return RunningRequests() == 0; }));
+  AwaitAll();
   Tap({10, 130});
   EXPECT_EQ(RunningRequests(), 0) << "no file of this device";
   Tap({10, 170});
-  ASSERT_TRUE(Await([&] { return RunningRequests() == 0; }));
+  AwaitAll();
   EXPECT_EQ(page->Title(), "二");
   EXPECT_TRUE(page->GoBack());
-  ASSERT_TRUE(Await([&] { return RunningRequests() == 0; }));
+  AwaitAll();
   EXPECT_EQ(page->Url(), server / "book/one.htm");
   EXPECT_EQ(finished, (std::vector<int>{200, 200, 200}));
   EXPECT_FALSE(page->GoBack());

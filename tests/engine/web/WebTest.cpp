@@ -268,7 +268,7 @@ TEST(Web, DownloadsPicturesAndSounds) {
   Download<Picture>({.url = "file://" + folder / "say.wav"}, picture);
   Download<Picture>({.url = "file://" + folder / "none.png"}, picture);
   Download<Picture>({.url = "file://" + folder / "dot.png"}, picture).Cancel();
-  EXPECT_TRUE(Await([] { return RunningRequests() == 0; }));
+  AwaitAll();
   EXPECT_EQ(log.size(), strlen("dot 3 none 200 none 404 ")) << log;
   EXPECT_NE(log.find("dot 3 "), log.npos) << log;
   EXPECT_NE(log.find("none 200 "), log.npos) << log;
@@ -279,7 +279,7 @@ TEST(Web, DownloadsPicturesAndSounds) {
                    clip = made;
                    EXPECT_EQ(reply.body.size(), 1644u);
                  });
-  EXPECT_TRUE(Await([] { return RunningRequests() == 0; }));
+  AwaitAll();
   EXPECT_EQ(LengthOf(clip.get()), 0.1);
 }
 
