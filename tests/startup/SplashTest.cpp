@@ -4,6 +4,7 @@
 #include "accounts/consent/SlidingDialog.h"
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
+#include "net/Pinning.h"
 #include "startup/home/SubAppDoors.h"
 #include "startup/splash/SplashAdvert.h"
 #include "tests/net/ApiTest.h"
@@ -13,7 +14,10 @@ namespace {
 
 class SplashTest : public ApiTest {
  protected:
-  SplashTest() { Folders::Set("build/assets", folder / "data"); }
+  SplashTest() {
+    Folders::Set("build/assets", folder / "data");
+    Pinning::Restart();
+  }
   ~SplashTest() override {
     subAppDoors.clear();
     FinishRequests();

@@ -4,7 +4,6 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/Geometry.h"
 #include "engine/core/Result.h"
 
 namespace sprout {

@@ -4,7 +4,7 @@
 #include <span>
 #include <string_view>
 
-#include "engine/draw/Draw.h"
+#include "engine/core/Geometry.h"
 
 namespace sprout {
 
