@@ -54,9 +54,6 @@ std::string Megabytes(int64_t bytes) { return fmt::format("{:.1f} MB", double(by
 class PackagesDemo : public Component {
  public:
   void Start() override {
-    stops = Bus::Listen(MsgConst::StopLevelQueue, [this] {
-      if (queue) queue->Stop();
-    });
     themes = Bus::Listen(MsgConst::DownloadThemeComplete, [this] { Say("主题好了"); });
     Show();
   }
@@ -131,7 +128,7 @@ class PackagesDemo : public Component {
 
   Ref<Text> state;
   std::shared_ptr<LevelQueue> queue;
-  Subscription stops, loaded, themes;
+  Subscription loaded, themes;
 };
 DESCRIBE(PackagesDemo, Field(state), Method(Make), Method(Download), Method(Open), Method(Level),
          Method(Theme));

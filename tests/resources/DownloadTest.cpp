@@ -1,5 +1,6 @@
 #include "engine/core/Bus.h"
 #include "engine/files/Archive.h"
+#include "platform/MsgConst.h"
 #include "resources/ContentHash.h"
 #include "resources/FileUtil.h"
 #include "resources/download/DownlaodFile.h"
@@ -276,6 +277,20 @@ TEST_F(DownloadTest, StallsStartAnewAndThenGiveUp) {
   EXPECT_EQ(end, "");
   for (int i = 0; i < 3; ++i) Bus::Send("Main_ReloadDownload", record->ModuleName, 9);
   EXPECT_EQ(end, "网络不好，请联系家长。");
+}
+
+TEST_F(DownloadTest, EndsForGoodWhenThePanelIsClosed) {
+  auto record = Package();
+  auto queue = std::make_shared<LevelQueue>();
+  queue->AddItem(std::make_shared<EnglishDownloadQueueItem>(record, false));
+  std::vector<std::string> ends;
+  queue->OnQueueQuit.Add([&](std::string message) { ends.push_back(message); });
+  queue->OnQueueComplete.Add([&] { ends.push_back("complete"); });
+  queue->Start();
+  for (int i = 0; i < 2; ++i) Bus::Send(MsgConst::StopLevelQueue);
+  Await([] { return RunningRequests() == 0 && RunningJobs() == 0; });
+  EXPECT_EQ(ends, std::vector<std::string>{""});
+  EXPECT_FALSE(record->IsComplete());
 }
 
 TEST_F(DownloadTest, NothingIsFetchedWithoutNetwork) {

@@ -1,8 +1,17 @@
 #include "resources/queues/LevelQueue.h"
 
+#include "platform/MsgConst.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
+
+LevelQueue::LevelQueue() {
+  cancelled = Bus::Listen(MsgConst::StopLevelQueue, [this] {
+    if (!IsRuning) return;
+    auto untilItHasStopped = shared_from_this();
+    Stop();
+  });
+}
 
 void LevelQueue::Ended() {
   if (GameManager::Exists()) GameManager::Instance().CloseProgress();

@@ -8,14 +8,18 @@
 
 namespace sprout {
 
-// For a screen that waits: the steps show the progress panel, which closes at the end. The owner shows why it
-// quit, unless the message is empty.
+// For a screen that waits: the steps show the progress panel, which closes at the end and whose button stops
+// the queue. The owner shows why it quit, unless the message is empty.
 class LevelQueue : public StepQueue {
  public:
+  LevelQueue();
   int LevelId = 0, PositionId = 0;  // for its owner
 
  protected:
   void Ended() override;
+
+ private:
+  Subscription cancelled;
 };
 using EnglishLevelQueue = LevelQueue;
 
