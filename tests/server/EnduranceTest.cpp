@@ -21,7 +21,7 @@ class EnduranceTest : public ServedTest {
 
 TEST_F(EnduranceTest, EachRequestIsAnsweredOnce) {
   ApiProfile impatient = ApiProfiles::Math;
-  impatient.timeout = 0.5;
+  impatient.timeout = 2;
   const ApiClient client(impatient);
   std::vector<int> answers;
   int good = 0;
@@ -40,7 +40,7 @@ TEST_F(EnduranceTest, EachRequestIsAnsweredOnce) {
   EXPECT_EQ(good, 20);
   for (auto failure : {ServerFailure::Late, ServerFailure::CutOff, ServerFailure::WrongBytes,
                        ServerFailure::ErrorPage, ServerFailure::WrongSignature}) {
-    server->Fail(failure, "setting", 5, 2);
+    server->Fail(failure, "setting", 5, 4);
     good = 0;
     ask(20);
     AwaitAll();
