@@ -12,6 +12,7 @@ struct Living {
   static void Activate(
       std::vector<Component*> components);  // awake and enable, unless something is being built
   static void Disable(Component& component);
+  static bool Runs(const Component& component) { return component.running; }
   static void RunStarts();
   static void End(Object& object);
   static void End(Component& component);

@@ -1,6 +1,6 @@
 #include "engine/core/World.h"
 
-#include <set>
+#include <unordered_set>
 
 #include "engine/core/Living.h"
 #include "engine/core/Log.h"
@@ -19,6 +19,8 @@ struct WorldState {
 
   std::unordered_map<std::string, std::vector<Object*>> byName;
   std::map<int, std::vector<Ref<Component>>> running;  // by execution order, in the order of enabling
+  std::unordered_set<const Component*> resting;  // still have their place there, until a phase has ended
+  bool hasGaps = false;                          // some places belong to nobody who runs
   std::vector<Ref<Component>> starts;
   std::vector<Ref<Component>> unborn;  // waits for the tree around it
   int objects = 0, building = 0, visiting = 0;
@@ -47,17 +49,20 @@ void Guard(Component& component, const char* phase, Call&& call) {
   }
 }
 
-// Whoever is disabled meanwhile leaves an empty place, so that nobody is passed over or called twice.
+// Whoever is disabled meanwhile keeps a place, so that nobody is passed over or called twice.
 template <class Call>
 void EachRunning(const char* phase, Call&& call) {
   ++state().visiting;
   for (auto& [order, components] : state().running) {
     size_t count = components.size();  // those enabled meanwhile begin with the next phase
     for (size_t i = 0; i < count; ++i)
-      if (Component* component = components[i]) Guard(*component, phase, [&] { call(*component); });
-    if (state().visiting == 1) std::erase_if(components, [](auto& component) { return !component; });
+      if (Component* component = components[i]; component && Living::Runs(*component))
+        Guard(*component, phase, [&] { call(*component); });
   }
-  --state().visiting;
+  if (--state().visiting || !std::exchange(state().hasGaps, false)) return;
+  for (auto& [order, components] : state().running)
+    std::erase_if(components, [](auto& component) { return !component || !Living::Runs(*component); });
+  state().resting.clear();
 }
 
 }  // namespace
@@ -91,7 +96,7 @@ void Living::Activate(std::vector<Component*> components) {
   for (auto& component : all) {
     if (!component || component->running || !component->awake || !component->IsRunning()) continue;
     component->running = true;
-    state().running[component->order].push_back(component);
+    if (!state().resting.erase(component)) state().running[component->order].push_back(component);
     if (!component->started) state().starts.push_back(component);
     Guard(*component, "OnEnable", [&] { component->OnEnable(); });
   }
@@ -100,7 +105,8 @@ void Living::Activate(std::vector<Component*> components) {
 void Living::Disable(Component& component) {
   if (!component.running) return;
   component.running = false;
-  std::ranges::replace(state().running[component.order], Ref<Component>(&component), Ref<Component>());
+  state().resting.insert(&component);
+  state().hasGaps = true;
   Guard(component, "OnDisable", [&] { component.OnDisable(); });
 }
 
@@ -127,6 +133,7 @@ void Living::End(Component& component) {
   if (auto* own = dynamic_cast<Arranger*>(&component); own && own == component.object->arranger)
     component.object->SetArranger(nullptr);
   component.EndLife();
+  state().resting.erase(&component);
   state().ending.pop_back();
 }
 

@@ -121,7 +121,7 @@ TEST_F(ObjectTest, WhoLeavesInTheMidstOfAFrameTakesNobodyElseAlong) {
   calls.clear();
   RunFrame(0.01);
   EXPECT_EQ(calls,
-            (Calls{"first start", "second start", "c update", "d update", "second update", "first update"}))
+            (Calls{"first start", "second start", "c update", "d update", "first update", "second update"}))
       << "what is activated again goes on as a whole";
 }
 
