@@ -4,6 +4,7 @@
 #include "engine/files/Files.h"
 #include "engine/sound/AudioSource.h"
 #include "literacy/runner/LevelSceneHelper.h"
+#include "resources/lists/LevelResService.h"
 
 namespace sprout {
 
@@ -19,10 +20,14 @@ void LessonWord::Awake() {
   std::string folder = LevelSceneHelper::GetStudyPath();
   auto text = ReadFile(folder + "lesson.json");
   auto facts = text ? ParseJson(*text) : Result<Value>(text.error());
-  if (!facts || !facts->AsRecord()) return LogError("{}lesson.json cannot be read", folder);
+  if (!facts || !facts->AsRecord()) {
+    AppCrashCache::CheckFile();  // the level is fetched again when it is opened next
+    return LogError("{}lesson.json cannot be read", folder);
+  }
   for (auto& [name, value] : *facts->AsRecord()) SetField(*this, name, value);
   if (auto bytes = ReadFile(folder + "title.png"))
     if (auto decoded = Picture::Decode(std::move(*bytes), folder + "title.png")) picture = *decoded;
+  hasPicture = hasPicture && picture;  // the file may be damaged
 }
 
 void LessonWord::Say(int characterId, Action then) {
