@@ -12,6 +12,7 @@ for _, scene in ipairs { "recognizescene", "studyscene_1", "practisescene_1" } d
 end
 waitScene("writescene_1", 20)
 waitFor("finger", 12)
+wait(7)  -- it shows the first stroke before the child may write
 local way = points("path1")
 
 tap("TouchPoint")

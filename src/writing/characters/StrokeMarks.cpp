@@ -29,7 +29,7 @@ void StrokeHint::Start() { controller = FindFirst<WriteController>(); }
 
 void StrokeHint::LateUpdate() {
   if (!controller) return;
-  int present = controller->canTouch && !controller->isFinish ? controller->CurrentStroke() : 0;
+  int present = controller->isFinish ? 0 : controller->CurrentStroke();
   if (present == shown) return;
   shown = present;
   auto stroke = shown && controller->textureCache ? controller->textureCache->GetSprite(shown - 1) : nullptr;

@@ -1,6 +1,7 @@
 -- How a child gets through the modules of a literacy lesson.
 local lesson = {}
 local covered = 2  -- seconds until the cover of a new scene has gone
+lesson.shown = 5  -- and until a child may write itself
 
 -- Waits for a module, by whatever name its scene has.
 function lesson.waitFor(module)
@@ -69,7 +70,7 @@ end
 
 -- Twice, each stroke along its way.
 function lesson.write()
-  wait(covered)
+  wait(covered + lesson.shown)
   for _ = 1, 2 do
     waitFor("finger", 15)
     for stroke = 1, 30 do
