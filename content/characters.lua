@@ -44,4 +44,4 @@ for _, row in ipairs(strokes) do
 end
 publish("strokes.json", encode(categories))
 
-return { characters = list, levels = levels, rows = characters, strokeIds = strokeIds }
+return { characters = list, levels = levels, rows = characters, strokes = categories, strokeIds = strokeIds }

@@ -103,3 +103,32 @@ for id, character in ipairs(course.characters) do
   end
 end
 publish("chinese/res-new/package.json", encode(list))
+
+-- The strokes course: a package for each kind of stroke, with a character that has it and three examples to write.
+local byCharacter, kinds = {}, {}
+for _, character in ipairs(course.characters) do byCharacter[character.character] = character end
+for i, kind in ipairs(course.strokes) do
+  local scenes, entries, names = {}, {}, {}
+  local function add(scene, name)
+    local character = byCharacter[name]
+    scenes[scene] = { "Write", { character = name, pinyin = character.pinyin, picture = "Write/" .. character.id } }
+    entries["Assets/Resources/Write/" .. name .. ".json"] = writing(name, character.strokes, course.strokeIds)
+    entries["Assets/Resources/Write/" .. character.id .. ".png"] = { file = "assets/Sprites/ChineseNew/1200/" .. name .. ".png" }
+  end
+  add("writescene0_" .. kind.id, kind.character)
+  for place, name in ipairs(kind.examples) do
+    names[place] = kind.id .. "_" .. place
+    add("writescene_" .. names[place], name)
+  end
+  local package, file = module("writeresources", scenes, entries), "packages/strokes/" .. kind.id .. ".zip"
+  package["resource_android/config.txt"] = table.concat(names, ",")
+  zip("catalogue/" .. file, package)
+  kinds[i] = { package_id = kind.id, category_id = kind.id, ver = "1.0", file = "~/" .. file }
+end
+publish("chinese/stroke/category-package.json", encode(kinds))
+
+-- The art of a part of the map.
+zip("catalogue/packages/theme1.zip", { ["resource_android/mainthemesources1"] = { zip = {
+  ["Assets/Resources/sky.png"] = { file = "assets/Sprites/Scenery/sky_day.png" },
+  ["Assets/Resources/hills.png"] = { file = "assets/Sprites/Scenery/hills_green_near.png" } } } })
+publish("chinese/scene-new/category-package.json", encode { { package_id = 1, category_id = 1, ver = "1.0", file = "~/packages/theme1.zip" } })

@@ -145,6 +145,7 @@ void Checker::CheckModule(const std::string& folder, const std::string& name) {
   }
   std::vector<std::shared_ptr<Bundle>> withScenes;
   for (const std::string& file : ListFolder(folder + "/resource_android")) {
+    if (file == "config.txt") continue;  // names the scenes that can be opened
     auto bundle = Bundle::Open(Paths::Join(folder + "/resource_android", file));
     if (!bundle) Complain(name + "/" + file + ": " + bundle.error().detail);
     else if ((*bundle)->SceneNames().empty()) Bundle::SetCurrent(*bundle);
