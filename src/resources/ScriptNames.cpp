@@ -21,8 +21,8 @@ void Check(const std::string& path, bool writes) {
 
 }  // namespace
 
-DESCRIBE_NAMESPACE(PathHelper, Function(InitPath), Function(GetConfigPath), Function(GetSaveDirectory),
-                   Function(AddFileProtocol, std::string(std::string)));
+DESCRIBE_NAMESPACE(PathHelper, Global(ConfigDirectory), Function(InitPath), Function(GetConfigPath),
+                   Function(GetSaveDirectory), Function(AddFileProtocol, std::string(std::string)));
 
 namespace ScriptFiles {
 using FileUtil::IsDirectory;

@@ -115,7 +115,8 @@ void GameManager::HideTransition() {
   if (auto* cover = transition->Get<TransitionScreen>()) cover->HideTransition();
 }
 
-DESCRIBE(GameManager, Base(GlobalUi), Function(Instance), Function(GetInstance),
+DESCRIBE(GameManager, Base(GlobalUi), Function(Instance), Function(GetInstance), Function(DestoryInstance),
+         Method(Init),
          Method(ShowParentalgate2, void(Action), void(Action, Action), void(Action, Action, std::string),
                 void(Action, Action, std::string, std::string)),
          Method(ShowNetworkAlert, void(std::string), void(std::string, std::string),

@@ -97,4 +97,15 @@ Asset<Picture> ZefFactory::ReadPicture(const std::string& path) {
   return given ? *given : SkeletonStore::ReadPicture(path);
 }
 
+// For level scripts: skeletons that they bring themselves.
+namespace ScriptSkeletons {
+static void AddTextAsset(std::string path, std::string textAsset) {
+  ZefFactory::zefFactory().AddTextAsset(path, std::move(textAsset));
+}
+static void AddTexture2D(std::string path, Asset<Picture> texture) {
+  ZefFactory::zefFactory().AddTexture2D(path, std::move(texture));
+}
+}  // namespace ScriptSkeletons
+DESCRIBE_NAMESPACE(ScriptSkeletons, Alias(ZefFactory), Function(AddTextAsset), Function(AddTexture2D));
+
 }  // namespace sprout

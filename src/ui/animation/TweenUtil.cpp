@@ -91,6 +91,11 @@ Tween ValueTo(Object* go, Object* target, float from, float to, float time, std:
 DESCRIBE_NAMESPACE(TweenUtil, TWEEN(MoveTo, Vec3), TWEEN(MoveFrom, Vec3), TWEEN(ScaleTo, Vec3),
                    TWEEN(ScaleFrom, Vec3), TWEEN(ScaleAdd, Vec3), TWEEN(ScaleBy, Vec3), TWEEN(RotateTo, Vec3),
                    TWEEN(RotateFrom, Vec3), TWEEN(RotateAdd, Vec3), TWEEN(RotateBy, Vec3),
-                   TWEEN(PunchRotation, Vec3), TWEEN(FadeTo, float), TWEEN(FadeFrom, float));
+                   TWEEN(PunchRotation, Vec3), TWEEN(FadeTo, float), TWEEN(FadeFrom, float),
+                   Function(ValueTo, void(Object*, Object*, float, float),
+                            void(Object*, Object*, float, float, float),
+                            void(Object*, Object*, float, float, float, std::string),
+                            void(Object*, Object*, float, float, float, std::string, int),
+                            void(Object*, Object*, float, float, float, std::string, int, int)));
 
 }  // namespace sprout

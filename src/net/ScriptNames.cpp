@@ -1,0 +1,80 @@
+// How level scripts ask the back ends and read what they answer.
+#include "engine/core/Json.h"
+#include "engine/core/Type.h"
+#include "net/ApiClient.h"
+#include "platform/AppConst.h"
+#include "platform/DataConverter.h"
+
+namespace sprout {
+
+// A reply's text, or any part of it that was read before.
+namespace ScriptReplies {
+static Value Read(const Value& json) {
+  if (!json.AsText()) return json;
+  auto read = ParseJson(*json.AsText());
+  return read ? *read : Value();
+}
+static Value GetValue(Value json, std::string key) { return Read(json)[key]; }
+#define SPROUT_GET(Get, T)                                     \
+  static T Get(Value json, std::string key, T otherwise) {     \
+    return JsonDataConverter::Get(Read(json), key, otherwise); \
+  }                                                            \
+  static T Get(Value json, std::string key) { return Get(json, key, T{}); }
+SPROUT_GET(GetInt, int)
+SPROUT_GET(GetInt64, int64_t)
+SPROUT_GET(GetFloat, float)
+SPROUT_GET(GetDouble, double)
+SPROUT_GET(GetBool, bool)
+#undef SPROUT_GET
+static std::string GetString(Value json, std::string key) {
+  return JsonDataConverter::GetString(Read(json), key);
+}
+static bool ToBool(Value json) { return JsonDataConverter::ToBool(json); }
+}  // namespace ScriptReplies
+DESCRIBE_NAMESPACE(ScriptReplies, Alias(JsonDataConverter), Function(GetValue), Function(GetString),
+                   Function(GetInt, int(Value, std::string), int(Value, std::string, int)),
+                   Function(GetInt64, int64_t(Value, std::string), int64_t(Value, std::string, int64_t)),
+                   Function(GetFloat, float(Value, std::string), float(Value, std::string, float)),
+                   Function(GetDouble, double(Value, std::string), double(Value, std::string, double)),
+                   Function(GetBool, bool(Value, std::string), bool(Value, std::string, bool)),
+                   Function(ToBool));
+
+//   NetworkService.CallAPI(AppConst.ApiHost .. "v1/word-new/all", function(isOk, text) … end)
+// The client says who is learning, so it speaks with the application's own back ends alone.
+namespace ScriptRequests {
+using Callback = std::function<void(bool isOk, std::string text)>;
+static ApiCallback Tell(Callback callback) {
+  return [callback = std::move(callback)](const ApiReply& reply) {
+    if (callback) callback(reply.ok, reply.text);
+  };
+}
+static std::string Own(std::string url) {
+  for (const AppType app :
+       {AppType::Chinese, AppType::Spell, AppType::English, AppType::Math, AppType::Knowledge})
+    if (const std::string host = SubApps::Of(app).host.Text(); !host.empty() && url.starts_with(host))
+      return url;
+  if (url.starts_with(AppConst::CommonHost.Text() + "/")) return url;
+  throw std::invalid_argument(url + " is no back end of this application");
+}
+static TextPairs Fields(const Record& form) {
+  TextPairs fields;
+  for (auto& [name, value] : form) fields.emplace_back(name, DataConverter::ToString(value));
+  return fields;
+}
+static void CallAPI(std::string url, Callback callback) {
+  NetworkService().CallAPI(Own(std::move(url)), Tell(std::move(callback)));
+}
+static void PostAPI(std::string url, Record form, Callback callback) {
+  NetworkService().PostAPI(Own(std::move(url)), Fields(form), Tell(std::move(callback)));
+}
+static void PostUploadAPI(std::string url, Record form, Callback callback) {
+  NetworkService().PostUploadAPI(Own(std::move(url)), Fields(form), Tell(std::move(callback)));
+}
+static void CallThird(std::string url, Callback callback) {
+  NetworkService().CallThird(std::move(url), Tell(std::move(callback)));
+}
+}  // namespace ScriptRequests
+DESCRIBE_NAMESPACE(ScriptRequests, Alias(NetworkService), Function(CallAPI), Function(PostAPI),
+                   Function(PostUploadAPI), Function(CallThird));
+
+}  // namespace sprout

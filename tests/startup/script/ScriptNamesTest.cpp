@@ -1,0 +1,40 @@
+// What level scripts reach of the application, by the names that lessons use.
+#include "accounts/Membership.h"
+#include "engine/script/ScriptDomain.h"
+#include "tests/platform/TestDevice.h"
+
+namespace sprout {
+namespace {
+
+struct ScriptNamesTest : DeviceTest {
+  std::string Run(const std::string& text) {
+    auto answer = domain->Run("return tostring(" + text + ")", "test");
+    return answer ? *answer->AsText() : answer.error().detail;
+  }
+  std::shared_ptr<ScriptDomain> domain = ScriptDomain::Create();
+};
+
+}  // namespace
+
+TEST_F(ScriptNamesTest, TellConstantsAndValues) {
+  Membership.SetUserInfo({.UserId = 7, .UserToken = "t"});
+  const std::pair<const char*, const char*> Cases[] = {
+      {"AppConst.InBundleLevel .. AppConst.LevelModuleName", "5Levels"},
+      {"AppConst.ApiHost", "https://api.sprout.test/chinese/"},
+      {"DataConverter.ToInt('x', 7) + DataConverter.ToInt(' 5 ')", "12"},
+      {R"(JsonDataConverter.GetInt('{"err_code": 3}', 'err_code', -1))", "3"},
+      {"JsonDataConverter.GetInt('<html>', 'err_code', -1)", "-1"},
+      {"Membership.Instance():UserId()", "7"},
+  };
+  for (auto& [text, expected] : Cases) EXPECT_EQ(Run(text), expected) << text;
+}
+
+// The client says who is learning.
+TEST_F(ScriptNamesTest, AskOnlyTheApplicationsBackEnds) {
+  for (const char* url : {"'https://elsewhere.test/'", "'https://api.sprout.test.elsewhere.test/'", "''"})
+    EXPECT_NE(Run(fmt::format("NetworkService.CallAPI({}, print)", url)).find("no back end"),
+              std::string::npos)
+        << url;
+}
+
+}  // namespace sprout
