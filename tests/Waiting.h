@@ -3,6 +3,7 @@
 // waited for.
 #include <chrono>
 #include <cmath>
+#include <ctime>
 #include <thread>
 
 #include "engine/core/Frame.h"
@@ -30,6 +31,19 @@ bool Await(Done done, std::chrono::milliseconds most = 8s) {
 template <class Done>
 bool PassUntil(Done done, double frame = 0.016) {
   return Await([&] { return done() || (RunFrame(frame), false); });
+}
+
+// For how many seconds this thread computes, however busy the machine is with other things.
+template <class Call>
+double Effort(Call&& call) {
+  auto now = [] {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) / 1e9;
+  };
+  const double before = now();
+  call();
+  return now() - before;
 }
 
 }  // namespace sprout

@@ -218,16 +218,13 @@ TEST_F(ListsTest, ALargeListIsQuick) {
   auto& levels = LevelResService::getInstance();
   levels.UpdateList(server);
   FileUtil::FinishSaving();
-  auto begin = std::chrono::steady_clock::now();
-  levels.UpdateList(server);
-  const double merge = std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
-  EXPECT_LT(merge, 0.05);
+  EXPECT_LT(Effort([&] { levels.UpdateList(server); }), 0.05);
   LevelResService::DestoryInstance();
   LevelResService::getInstance().LoadAhead();
   EXPECT_TRUE(Await([] { return RunningJobs() == 0; }));
-  begin = std::chrono::steady_clock::now();
-  EXPECT_EQ(LevelResService::getInstance().GetList().size(), server.size());
-  EXPECT_LT(std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count(), 0.02);
+  size_t read = 0;
+  EXPECT_LT(Effort([&] { read = LevelResService::getInstance().GetList().size(); }), 0.02);
+  EXPECT_EQ(read, server.size());
 }
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "engine/core/World.h"
 #include "engine/script/ScriptBehaviour.h"
 #include "engine/script/ScriptDomain.h"
+#include "tests/Waiting.h"
 
 #include <lua.hpp>
 
@@ -172,10 +173,8 @@ TEST_F(ScriptTest, StopsWhateverRunsOn) {
   };
   for (const char* text : Endless) {
     auto limited = ScriptDomain::Create({.steps = 3'000'000});
-    auto begin = std::chrono::steady_clock::now();
-    auto answer = limited->Run(text, "test");
-    std::chrono::duration<double> passed = std::chrono::steady_clock::now() - begin;
-    EXPECT_LT(passed.count(), 2) << text;
+    Result<Value> answer = Value();
+    EXPECT_LT(Effort([&] { answer = limited->Run(text, "test"); }), 2) << text;
     ASSERT_FALSE(answer) << text;
     EXPECT_TRUE(answer.error().detail.find("takes too long") != std::string::npos)
         << text << answer.error().detail;
