@@ -22,15 +22,6 @@ namespace {
 constexpr size_t LargestBody = 64 << 20;
 constexpr int KeepAliveSeconds = 5, KeepAliveRequests = 10000, WaitingConnections = 128;
 
-class ThreadQueue : public httplib::TaskQueue {
- public:
-  void enqueue(std::function<void()> job) override { threads.Add(std::move(job)); }
-  void shutdown() override { threads.Finish(); }
-
- private:
-  Threads threads;
-};
-
 Request ReadHead(const httplib::Request& from) {
   return {.method = from.method[0],
           .target = from.target,
@@ -154,7 +145,7 @@ Result<void> LocalServer::Body::Start() {
   certificate = *loaded;
   der = certificate.Der();
   http = std::make_unique<httplib::SSLServer>(certificate.body.get(), certificate.key.get());
-  http->new_task_queue = [] { return new ThreadQueue; };
+  http->new_task_queue = [] { return new Threads; };
   http->set_keep_alive_timeout(KeepAliveSeconds);
   http->set_keep_alive_max_count(KeepAliveRequests);
   http->set_payload_max_length(LargestBody);

@@ -1,5 +1,7 @@
 #pragma once
 // Work for connections: a thread is added whenever all are busy, since an open connection keeps one.
+#include <httplib.h>
+
 #include <condition_variable>
 #include <deque>
 #include <functional>
@@ -9,15 +11,15 @@
 
 namespace sprout::server {
 
-class Threads {
+class Threads : public httplib::TaskQueue {
  public:
-  void Add(std::function<void()> job) {
+  void enqueue(std::function<void()> job) override {
     std::lock_guard hold(mutex);
     jobs.push_back(std::move(job));
     if (idle < jobs.size()) threads.emplace_back([this] { Work(); });
     wake.notify_one();
   }
-  void Finish() {
+  void shutdown() override {
     {
       std::lock_guard hold(mutex);
       finished = true;

@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "engine/web/Web.h"
+#include "server/Threads.h"
 #include "tests/Waiting.h"
 
 namespace sprout {
@@ -65,7 +66,7 @@ class TestServer : public Kind {
   explicit TestServer(A... a) : Kind(a...) {
     this->set_keep_alive_max_count(100000);
     this->set_tcp_nodelay(true);
-    this->new_task_queue = [] { return new httplib::ThreadPool(32); };  // each open connection keeps one busy
+    this->new_task_queue = [] { return new server::Threads; };
     int socket = 0;
     this->set_socket_options([&](int made) { socket = made; });
     port = this->bind_to_any_port("127.0.0.1");
