@@ -101,6 +101,7 @@ do
   picture("Write/square_small", 148, 148, at(0, 0, box(0, 0, 592, 592, 70, "#F2A99A") .. sheet, .25))
   centred("Write/start", 40, 40, circle(0, 0, 18, "#FF7F6B") .. circle(0, 0, 8, white))
   centred("Write/dot", 16, 16, circle(0, 0, 6, "#FF7F6B"))
+  centred("Write/pen", 64, 64, circle(0, 0, 31, white))
 end
 
 -- A rolling edge in white, to be tinted: the upper end of what slides over the screen.

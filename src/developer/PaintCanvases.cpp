@@ -1,0 +1,95 @@
+#include "engine/core/Type.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Toggle.h"
+#include "writing/painter/InkPainter.h"
+
+namespace sprout {
+
+// Stands on a toggle that chooses a pen.
+class PenSetting : public Component {
+ public:
+  bool isColorful = false;
+  bool isRawImg = false;  // stamps its picture in the picture's own colours
+};
+DESCRIBE(PenSetting, Field(isColorful), Field(isRawImg));
+
+// Tries the pens of the painter: shapes, colours, size, alpha, spacing, the eraser.
+class PaintCanvas2Controller : public Component {
+ public:
+  void FixedUpdate() override {
+    auto pens = leftBar->Active(), colors = rightBar->Active();
+    painterCanvas->brushScale = penScaleBar->value;
+    painterCanvas->drawLerpDamp = penLerp->value;
+    painterCanvas->SetErase(isEarseBar->on);
+    painterCanvas->paintType = isColorfulBar->on ? PaintType::DrawColorfulLine : PaintType::DrawLine;
+    if (pens.empty()) return;
+    painterCanvas->pen = PictureOf(*pens.front())->picture;
+    if (isColorfulBar->on) return;
+    auto* setting = pens.front()->object->Get<PenSetting>();
+    if (setting && setting->isRawImg) painterCanvas->penColor = {1, 1, 1, 1};
+    else if (!colors.empty()) painterCanvas->penColor = PictureOf(*colors.front())->color;
+    painterCanvas->penColor.a = penAlphaBar->value;
+  }
+  void Update() override {
+    if (Pointer::WentDown() && Pointer::IsPressed(*painterCanvas->object)) {
+      isMouseDown = true;
+      painterCanvas->ClickDraw(Pointer::Position());
+    }
+    if (!isMouseDown) return;
+    if (Pointer::IsDown()) return painterCanvas->Drawing(Pointer::Position());
+    painterCanvas->EndDraw();
+    isMouseDown = false;
+  }
+  void OnClickClearCanvas() { painterCanvas->ClearCanvas(); }
+
+ private:
+  DESCRIBED;
+  static Image* PictureOf(const Toggle& toggle) { return toggle.object->GetBelow<Image>(true); }
+
+  Ref<ToggleGroup> leftBar, rightBar;  // pens; colours
+  Ref<Slider> penScaleBar, penAlphaBar, penLerp;
+  Ref<Toggle> isEarseBar, isColorfulBar;
+  Ref<InkPainter> painterCanvas;
+  bool isMouseDown = false;
+};
+DESCRIBE(PaintCanvas2Controller, Field(leftBar), Field(rightBar), Field(penScaleBar), Field(penAlphaBar),
+         Field(penLerp), Field(isEarseBar), Field(isColorfulBar), Field(painterCanvas),
+         Method(OnClickClearCanvas));
+
+// Lays each stroke on a picture as a whole when it is finished, with the pen's alpha.
+class PainterCanva2Controller2 : public Component {
+ public:
+  void Start() override {
+    painterCanvas->object->SetActive(true);
+    painterCanvas->Init();
+    laid = std::make_unique<InkSurface>(painterCanvas->renderTexWidth, painterCanvas->renderTexHeight);
+    if (Picture* shown = rawImg->picture.get().get()) laid->Copy(*shown);
+    rawImg->picture = laid->picture();
+  }
+  void Update() override {
+    if (Pointer::WentDown()) isMouseDown = Pointer::IsPressed(*painterCanvas->object);
+    if (!isMouseDown) return;
+    if (Pointer::IsDown()) {
+      painterCanvas->penColor = penColor.WithAlpha(1);
+      return painterCanvas->Drawing(Pointer::Position());
+    }
+    isMouseDown = false;
+    laid->Add(*painterCanvas->renderTexture->picture(), penAlpha);
+    painterCanvas->EndDraw();
+    painterCanvas->ClearCanvas();
+  }
+
+ private:
+  DESCRIBED;
+  Ref<Image> rawImg;
+  Ref<InkPainter> painterCanvas;
+  float penAlpha = 1;
+  Color penColor{1, 1, 1, 1};
+  std::unique_ptr<InkSurface> laid;
+  bool isMouseDown = false;
+};
+DESCRIBE(PainterCanva2Controller2, Field(rawImg), Field(painterCanvas), Field(penAlpha), Field(penColor));
+
+}  // namespace sprout
