@@ -1,38 +1,8 @@
-// What level scripts reach of the constants and of loosely typed values.
+// How level scripts read loosely typed values.
 #include "engine/core/Type.h"
-#include "platform/AppConst.h"
 #include "platform/DataConverter.h"
 
 namespace sprout {
-
-template <>
-struct Conversion<Setting> {
-  static Value To(const Setting& setting) { return setting.Text(); }
-};
-
-// All of AppConst, from its table; those of the other applications stay theirs.
-struct AppConstNames {};
-template <>
-struct Description<AppConstNames> {
-  static void Fill(Type& type) {
-#define SHOWN(field)                                        \
-  {                                                         \
-    auto place = []() -> auto& { return AppConst::field; }; \
-    type.AddGlobal<decltype(place)>(#field);                \
-  }
-#define SHOW_AppConst(field) SHOWN(field)
-#define SHOW_AppConstSpell(field)
-#define SHOW_EnglishAppConst(field)
-#define SHOW_MathAppConst(field)
-#define SHOW_KnowledgeAppConst(field)
-#define CONSTANT(table, field, kind, value) SHOW_##table(field)
-#define VARIABLE(table, field, kind, value) SHOW_##table(field)
-#include "platform/AppConst.inc"
-#undef CONSTANT
-#undef VARIABLE
-  }
-};
-[[maybe_unused]] static const bool isDescribed = AddType<AppConstNames>("AppConst");
 
 namespace ScriptValues {
 using namespace DataConverter;

@@ -2,21 +2,11 @@
 
 #include "engine/core/Clock.h"
 #include "platform/AppConst.h"
-#include "platform/Constants.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {
 
 using ApplicationUtilTest = DeviceTest;
-
-TEST(Constants, AreFoundByName) {
-  EXPECT_EQ(FindConstant("MathAppConst", "LevelModuleName"), Value("Math_Game"));
-  EXPECT_EQ(FindConstant("MsgConstSpell", "ReloadDownload"), Value("Main_ReloadDownload_Spell"));
-  EXPECT_EQ(FindConstant("EnglishUserDefaultKey", "EnNickName"), Value("EN_UserDefaultsKey_Nickname"));
-  EnglishAppConst::CurPageIndex = 4;
-  EXPECT_EQ(FindConstant("EnglishAppConst", "CurPageIndex"), Value(4));
-  EXPECT_TRUE(FindConstant("AppConst", "Nothing").IsNone());
-}
 
 TEST(SubApp, KnowsItsOwnKeyForWhatLiteracyStores) {
   EXPECT_EQ(SubApps::Math.Key(UserDefaultKey::TimeLimit).name, "Math_UserDefault_TimeLimit");

@@ -1,6 +1,7 @@
 // What level scripts reach of the application, by the names that lessons use.
 #include "accounts/Membership.h"
 #include "engine/script/ScriptDomain.h"
+#include "platform/AppConst.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {
@@ -21,12 +22,22 @@ TEST_F(ScriptNamesTest, TellConstantsAndValues) {
   const std::pair<const char*, const char*> Cases[] = {
       {"AppConst.InBundleLevel .. AppConst.LevelModuleName", "5Levels"},
       {"AppConst.ApiHost", "https://api.sprout.test/chinese/"},
+      {"MathAppConst.LevelModuleName", "Math_Game"},
+      {"MsgConstSpell.ReloadDownload", "Main_ReloadDownload_Spell"},
+      {"EnglishUserDefaultKey.EnNickName", "EN_UserDefaultsKey_Nickname"},
+      {"MathAppConst.CommonSecret", "nil"},
       {"DataConverter.ToInt('x', 7) + DataConverter.ToInt(' 5 ')", "12"},
       {R"(JsonDataConverter.GetInt('{"err_code": 3}', 'err_code', -1))", "3"},
       {"JsonDataConverter.GetInt('<html>', 'err_code', -1)", "-1"},
       {"Membership.Instance():UserId()", "7"},
   };
   for (auto& [text, expected] : Cases) EXPECT_EQ(Run(text), expected) << text;
+  EnglishAppConst::CurPageIndex = 4;
+  EXPECT_EQ(Run("EnglishAppConst.CurPageIndex"), "4");
+  EXPECT_TRUE(domain->Run("EnglishAppConst.CurPageIndex = 6", "test"));
+  EXPECT_EQ(EnglishAppConst::CurPageIndex, 6);
+  EXPECT_FALSE(domain->Run("return AppConst.Nothing", "test"));
+  EXPECT_FALSE(domain->Run("AppConst.InBundleLevel = 6", "test"));
 }
 
 // The client says who is learning.
