@@ -1,5 +1,6 @@
 #include "engine/app/App.h"
 
+#include <malloc.h>
 #include <time.h>
 
 #include <thread>
@@ -59,6 +60,7 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
 }
 
 Result<void> Start(const AppSettings& settings) {
+  mallopt(M_ARENA_MAX, 2);  // else each worker keeps what it has freed, after some scenes 100 MB
   std::string data = settings.data.empty() ? Folders::Data() : settings.data;
   if (auto made = CreateFolder(data); !made) return made;
   Folders::Set(Folders::BuiltIn(), data);
