@@ -1,6 +1,7 @@
 #include "literacy/runner/LevelSceneHelper.h"
 #include "literacy/runner/ModuleFiles.h"
 #include "literacy/runner/Toolbar.h"
+#include "progress/play_time/PlayTimeLimit.h"
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/ModuleLists.h"
 #include "tests/platform/TestDevice.h"
@@ -75,6 +76,13 @@ TEST_F(RunnerTest, CountsAnswersAndCoins) {
   EXPECT_EQ(ChineseIndex, 1);
   EXPECT_TRUE(dicWrong.empty() && dicWrongSecond.empty() && dicGold.empty());
   EXPECT_FALSE(ForbidPauseScene);
+}
+
+TEST_F(RunnerTest, LetsAModuleBePausedAgainAfterARestThatCameAtItsEnd) {
+  LevelSceneHelper::ForbidPauseScene = true;
+  restSurroundings[AppType::Chinese].cover(false);
+  restSurroundings[AppType::Chinese].cover(true);
+  EXPECT_FALSE(LevelSceneHelper::ForbidPauseScene);
 }
 
 TEST(MaySkipModule, FollowsTheParentsChoice) {

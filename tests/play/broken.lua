@@ -1,4 +1,4 @@
--- A file of a downloaded level is damaged. The child is told, comes back to the map, and finds the level mended.
+-- Files of a downloaded level are damaged. The child comes back to the map, and finds the level mended.
 local lesson = dofile("tests/play/parts/lesson.lua")
 local function openLevel()
   waitFor("level6/plate", 20)
@@ -6,12 +6,22 @@ local function openLevel()
   tap("level6/plate")
   waitScene("recognizescene_1", 40)
 end
+local function leave()
+  wait(3)
+  tap("btnBack")
+  wait(0.5)
+  tap("btnLeave")
+  waitScene("MainScene", 20)
+end
+local function damage(name)
+  local file = assert(io.open(data .. "/Levels/Item7/Study/" .. name, "w"))
+  file:write("damaged")
+  file:close()
+end
 
 open("MainScene")
 openLevel()
-local file = assert(io.open(data .. "/Levels/Item7/Study/resource_android/studyscene_7", "w"))
-file:write("damaged")
-file:close()
+damage("resource_android/studyscene_7")
 lesson.recognise()
 waitFor("PanelMessage", 30)
 wait(0.5)
@@ -20,3 +30,12 @@ waitScene("MainScene", 20)
 openLevel()
 lesson.recognise()
 waitScene("studyscene_7", 30)
+
+-- What a lesson is about cannot be read: it has its games all the same, and its character the next time.
+leave()
+damage("lesson.json")
+expectError("lesson.json cannot be read")
+openLevel()
+leave()
+openLevel()
+wait(3)

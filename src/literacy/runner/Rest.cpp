@@ -8,8 +8,10 @@ namespace sprout {
 static const bool isRegistered = [] {
   restSurroundings[AppType::Chinese] = {.openHome = PackageSceneHelper::LoadMainScene,
                                         .cover = [](bool show) {
-                                          if (!show) LevelSceneHelper::HideToolbarNoStatus();
-                                          else if (LevelSceneHelper::isShowingToolbar)
+                                          if (!show) return LevelSceneHelper::HideToolbarNoStatus();
+                                          // The module begins anew, even if it was about to end.
+                                          LevelSceneHelper::ForbidPauseScene = false;
+                                          if (LevelSceneHelper::isShowingToolbar)
                                             LevelSceneHelper::ShowToolbar();
                                         }};
   return true;
