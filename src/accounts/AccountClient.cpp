@@ -49,7 +49,7 @@ ApiReply Opened(const ApiReply& reply) {
 template <class Info>
 LoginResult<Info> ReadLogin(const ApiReply& opened) {
   auto model = GetModel<Info>(opened);
-  if (!model) return {.msg = model.ErrMsg};
+  if (!model) return {.msg = model.ErrMsg, .isRefused = model.Code > 0};
   return {.isOk = true, .userInfo = std::move(model.Data), .realName = GetModel<RealNameInfo>(opened).Data};
 }
 

@@ -22,7 +22,8 @@ namespace sprout {
 template <class Info>
 struct LoginResult {
   bool isOk = false;
-  std::string msg = {};  // for people, when it was refused or failed
+  std::string msg = {};    // for people, when it was refused or failed
+  bool isRefused = false;  // by the back end, so that the same login would be refused again
   std::optional<Info> userInfo = {};
   RealNameInfo realName = {};
   // Before it gives an account, the back end wants the same login with a name and an identity card's number.

@@ -1,6 +1,7 @@
 #include "accounts/login/LoginProvider.h"
 
 #include "accounts/LoginQueues.h"
+#include "accounts/Membership.h"
 #include "accounts/login/LoginDialogs.h"
 #include "engine/core/World.h"
 #include "tests/net/ApiTest.h"
@@ -69,6 +70,15 @@ TEST_F(LoginProviderTest, AGuestMayTryAgainWhateverTheBackEndHasSaid) {
     EXPECT_EQ(AskedFor("login-by-guest").size(), 1u) << reply;
   }
   EXPECT_FALSE(checked);
+}
+
+TEST_F(LoginProviderTest, AGuestIsNotHeldUpByTheAccountBefore) {
+  Membership.SetUserInfo({.UserId = 7, .UserToken = "t", .IsTooManyDevice = true});
+  replies["login-by-guest"] = R"({"err_code":0,"data":{"user_id":8}})";
+  LoginAsGuest();
+  AwaitAll();
+  EXPECT_TRUE(checked);
+  EXPECT_FALSE(Membership.IsTooManyDevice());
 }
 
 TEST_F(LoginProviderTest, AppleNeedsBothPartsOfItsAnswer) {

@@ -77,3 +77,13 @@ tap("btnLogin")
 waitScene("MainNewScene", 20)
 assert(pref("kUserDefaultsKey_Mobile") == "13800000000")
 assert(pref("kUserDefaultsKey_UserId") == guest, "the progress stays with the child")
+
+-- Its preferences were copied to another tablet: the back end wants a code there, and the way to it is open.
+setPref("DeviceIdentifier", "another tablet")
+restart()
+start("begin_star")
+waitFor("PanelMessage", 20)
+wait(0.5)
+tap("btnCancel")
+wait(0.5)
+assert(text("inputMobile") == "13800000000")

@@ -59,6 +59,8 @@ void LoginAsGuest() {
       if (!login.msg.empty()) GameManager::Instance().ShowMsg(login.msg);
       return;
     }
+    // The check looks at the stored account, which may be the one that this device may not use.
+    if (Membership.IsTooManyDevice() && Membership.UserId() != login.userInfo->UserId) Membership.Loginout();
     UserService::SetLoginType(LoginType::Guest);
     CheckLogin().Start({.LoginType = LoginType::Guest, .UserInfo = login.userInfo});
   });

@@ -1,6 +1,7 @@
 #include "startup/login/LiteracyLogin.h"
 
 #include "accounts/Membership.h"
+#include "accounts/login/LoginDialogs.h"
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Scenes.h"
 #include "net/Assist.h"
@@ -14,6 +15,12 @@ namespace sprout {
 namespace {
 
 constexpr std::string_view TooManyDevices = "登录设备数超过了最大值";
+
+// Below the message: the start button alone would only repeat it.
+void OfferAnotherLogin() {
+  Object* dialog = Scenes::ActiveName().starts_with("LoginScene") ? OpenMobileLogin() : nullptr;
+  if (Object* close = dialog ? dialog->FindBelow("btnClose") : nullptr) close->SetActive(true);
+}
 
 void AskForPermissions() {
   GameManager::Instance().HideLoading();
@@ -32,7 +39,11 @@ void ChineseMergeManager::OnChineseLogin(std::string mobile) {
   if (HasPartnerAccount()) return LoginWithPartnerAccount();
   CheckLoginData data{.LoginType = mobile.empty() ? LoginType::Guest : LoginType::Mobile, .Mobile = mobile};
   auto answer = [this, data](Login login) mutable {
-    if (!login.isOk || !login.userInfo) return LoginFailed(login.msg);
+    if (!login.isOk || !login.userInfo) {
+      LoginFailed(login.msg);
+      if (login.isRefused) OfferAnotherLogin();
+      return;
+    }
     Accept(*login.userInfo);
     data.UserInfo = login.userInfo;
     Start(std::move(data));
@@ -77,6 +88,7 @@ void ChineseMergeManager::ShowFailure(const std::string& message) {
 }
 void ChineseMergeManager::LoginFailed(const std::string& message) { ShowFailure(message); }
 void ChineseMergeManager::CheckFailed(const std::string& message) {
+  if (message.find(TooManyDevices) != message.npos) OfferAnotherLogin();
   ShowFailure(message.empty() ? "网络异常，查询登录信息失败!请稍后重试。" : message);
 }
 
