@@ -5,6 +5,7 @@
 #include "accounts/Membership.h"
 #include "accounts/consent/PlainDialogs.h"
 #include "engine/motion/Tween.h"
+#include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -47,6 +48,11 @@ void OpenTooManyDevices(Action onSwitch, Action onConfirm) {
   dialog->ConfirmAction = forgetThen(std::move(onConfirm));
 }
 
+void OfferAnotherLogin() {
+  Object* dialog = Scenes::ActiveName().starts_with("LoginScene") ? OpenMobileLogin() : nullptr;
+  if (Object* close = dialog ? dialog->FindBelow("btnClose") : nullptr) close->SetActive(true);
+}
+
 void LoginAsGuest() {
   static std::weak_ptr<void> running;  // a login that ends without an answer lets go of it, too
   if (!running.expired()) return;
@@ -57,6 +63,7 @@ void LoginAsGuest() {
     GameManager::Instance().HideLoading();
     if (!login.userInfo) {
       if (!login.msg.empty()) GameManager::Instance().ShowMsg(login.msg);
+      if (login.isRefused) OfferAnotherLogin();
       return;
     }
     // The check looks at the stored account, which may be the one that this device may not use.

@@ -11,6 +11,9 @@ class Text;
 Object* OpenMobileLogin(Object* parent = nullptr);
 void OpenOneClickLogin();  // asks the phone's carrier at once, if there is one
 void OpenTooManyDevices(Action onSwitch, Action onConfirm = {});
+// On a login scene, below the message that the known account was refused: its start button alone would only
+// repeat that.
+void OfferAnotherLogin();
 // Through all checks to the home screen. A second call while one runs does nothing.
 void LoginAsGuest();
 

@@ -16,12 +16,6 @@ namespace {
 
 constexpr std::string_view TooManyDevices = "登录设备数超过了最大值";
 
-// Below the message: the start button alone would only repeat it.
-void OfferAnotherLogin() {
-  Object* dialog = Scenes::ActiveName().starts_with("LoginScene") ? OpenMobileLogin() : nullptr;
-  if (Object* close = dialog ? dialog->FindBelow("btnClose") : nullptr) close->SetActive(true);
-}
-
 void AskForPermissions() {
   GameManager::Instance().HideLoading();
   HostDevice::TellAndroid("ApplicationAuthority");
