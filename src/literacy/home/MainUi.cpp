@@ -19,6 +19,7 @@
 #include "progress/stats/StatsService.h"
 #include "progress/stores/LevelIdSyncManager.h"
 #include "progress/stores/StudyProgressService.h"
+#include "startup/loading/LoadingCtrl.h"
 #include "startup/loading/PackageSceneHelper.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
@@ -239,6 +240,7 @@ void MainUi::MainClickEvent(std::string type) {
 
 void MainUi::Open(const std::string& type) {
   using namespace PackageSceneHelper;
+  if (Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading) return;  // another tap was first
   struct Door {
     std::string_view type, scene;
     bool hidesStar = false;

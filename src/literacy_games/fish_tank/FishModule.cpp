@@ -31,8 +31,11 @@ void UseApp(AppType app) {
 }  // namespace
 
 void FishModule::Open() {
+  static std::weak_ptr<FishModule> opening;  // it lives until the package is ready
+  if (!opening.expired() || Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading) return;
   UserDefaultKey::FishBackScene.Set(Scenes::ActiveName());
   auto tank = std::make_shared<FishModule>();
+  opening = tank;
   tank->ActionPlay = [] {
     ApplicationUtil::isFishScene = true;
     Play();

@@ -76,7 +76,9 @@ Task FishTankController::StartGoldAnimator(Ref<FishTankController> tank, int gol
 }
 
 void FishTankController::ClickFishTank() {
-  AudioHelper::PlayAudio(audioDub, "Main/ui_click", FishModule::Open);
+  AudioHelper::PlayAudio(audioDub, "Main/ui_click", [tank = Ref(this)] {
+    if (tank) FishModule::Open();  // else something else was opened meanwhile
+  });
 }
 
 DESCRIBE(FishTankController, Field(audioDub), Field(textGold), Field(textGoldMove), Field(textClick),
