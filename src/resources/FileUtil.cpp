@@ -51,7 +51,10 @@ Result<void> MoveInto(const std::string& from, const std::string& to, bool overW
   for (const std::string& name : ListFolder(from)) {
     const std::string source = Paths::Join(from, name), target = Paths::Join(to, name);
     Result<void> done;
-    if (FolderExists(source)) done = MoveInto(source, target, overWrite);
+    const bool isFolder = FolderExists(source);
+    if (overWrite && (isFolder ? FileExists(target) : FolderExists(target))) done = Delete(target);
+    if (!done) return done;
+    if (isFolder) done = MoveInto(source, target, overWrite);
     else if (overWrite || !FileExists(target)) done = MoveFile(source, target);
     if (!done) return done;
   }

@@ -1,3 +1,6 @@
+#include <fcntl.h>
+#include <sys/stat.h>
+
 #include "engine/core/Bus.h"
 #include "engine/files/Archive.h"
 #include "platform/MsgConst.h"
@@ -131,12 +134,54 @@ TEST_F(DownloadTest, SurvivesWhatServersDo) {
 TEST_F(DownloadTest, LosesNothingWithTheConnection) {
   isCut = true;
   EXPECT_EQ(Fetch(), "网络异常，请重试!");
+  EXPECT_TRUE(Await([] { return RunningJobs() == 0; }));
   const int64_t here = FileSize(path + ".temp");
   EXPECT_GT(here, 0);
   isCut = false;
   EXPECT_EQ(Fetch(), "complete");
   EXPECT_EQ(range, fmt::format("bytes={}-", here));
   EXPECT_EQ(ReadFile(path).ValueOr({}), bytes);
+}
+
+TEST_F(DownloadTest, GoesOnAtOnceAfterItWasStopped) {
+  for (int i = 0; i < 10; ++i) {
+    auto started = DownlaodFile::Instance().StartDownload(url, path);
+    ASSERT_TRUE(started && *started);
+    EXPECT_TRUE(Await([&] { return (*started)->DownedLength() > 0 || FileExists(path); }));
+    DownlaodFile::Instance().StopDownload(url);
+    EXPECT_EQ(Fetch(), "complete");
+    EXPECT_EQ(ReadFile(path).ValueOr({}), bytes);
+    ASSERT_TRUE(Delete(path));
+  }
+}
+
+TEST_F(DownloadTest, ASlowDiskHoldsUpTheServerAlone) {
+  bytes.resize(24 << 20, 'x');
+  ASSERT_TRUE(CreateFolder(folder / "data/x"));
+  const std::string disk = path + ".temp";
+  ASSERT_EQ(mkfifo(disk.c_str(), 0600), 0);  // takes what is read from it
+  const int reader = open(disk.c_str(), O_RDWR);
+  bool isDone = false;
+  auto started = DownlaodFile::Instance().StartDownload(url, path);
+  ASSERT_TRUE(started && *started);
+  (*started)->RegisteCompleteBack([&](std::string, int, std::string) { isDone = true; });
+  auto came = [&] { return (*started)->DownedLength(); };
+  EXPECT_TRUE(Await([&] { return came() > 4 << 20; }));
+  EXPECT_FALSE(Await([&] { return came() > 12 << 20; }, 500ms));
+
+  std::thread read([&] {
+    std::string part(1 << 20, 0);
+    for (ssize_t left = ssize_t(bytes.size()); left > 0;) left -= ::read(reader, part.data(), part.size());
+  });
+  EXPECT_TRUE(Await([&] { return isDone; }));
+  read.join();
+  close(reader);
+}
+
+TEST_F(DownloadTest, AFullDiskIsTold) {
+  ASSERT_TRUE(CreateFolder(folder / "data/x"));
+  std::filesystem::create_symlink("/dev/full", path + ".temp");
+  EXPECT_EQ(Fetch(), "存储空间不足，请先释放存储空间！");
 }
 
 TEST_F(DownloadTest, AStalledTransferIsToldOnce) {
@@ -242,6 +287,25 @@ TEST_F(DownloadTest, LevelsShareEqualPackages) {
   EXPECT_TRUE(FileExists(packages.GetItemPath(9) + "scene") &&
               FileExists(packages.GetItemPath(10) + "scene"));
   EXPECT_FALSE(FileExists(first->SavePath));
+}
+
+// A child taps twice.
+TEST_F(DownloadTest, WhoComesSecondLeavesTheFirstAlone) {
+  auto record = Package();
+  std::string ends;
+  std::vector<std::shared_ptr<StepQueue>> queues;
+  std::unique_lock hold(gate);
+  for (const char* name : {"first ", "second "}) {
+    auto queue = queues.emplace_back(std::make_shared<BatchDownloadQueue>());
+    queue->AddItem(std::make_shared<BatchDownloadItem>(record, false));
+    queue->OnQueueComplete.Add([&, name] { ends += name; });
+    queue->OnQueueQuit.Add([&, name](std::string message) { ends += name + message + "quits, "; });
+    queue->Start();
+  }
+  EXPECT_EQ(ends, "second quits, ");
+  queues[1]->Stop();
+  hold.unlock();
+  EXPECT_TRUE(Await([&] { return ends.ends_with("first "); })) << ends;
 }
 
 TEST_F(DownloadTest, AMissingFileMeansFetchingAgain) {
@@ -369,6 +433,20 @@ TEST_F(DownloadTest, FiveAtATime) {
   EXPECT_EQ(most, 5);
   EXPECT_EQ(items[6]->DownloadStatus, DownloadStatus::WaitVerify);
   Downloader::DestoryInstance();
+}
+
+// Of a level that was unpacked before in another version.
+TEST(FileUtil, UnpacksOverWhatIsThere) {
+  TestFolder folder;
+  folder.Put("new/a", "file");
+  folder.Put("new/b/c", "folder");
+  ASSERT_TRUE(Pack(folder / "new", folder / "new.zip"));
+  folder.Put("old/a/x", "folder");
+  folder.Put("old/b", "file");
+  folder.Put("old/kept", "kept");
+  auto unpacked = FileUtil::Upzip(folder / "new.zip", folder / "old");
+  ASSERT_TRUE(unpacked) << unpacked.error().detail;
+  EXPECT_EQ(folder.Get("old/a") + folder.Get("old/b/c") + folder.Get("old/kept"), "filefolderkept");
 }
 
 TEST(FileUtil, NamesWhatIsInAFile) {

@@ -57,7 +57,21 @@ TEST_F(ListsTest, PackagesLieInTheirModulesFolder) {
   EXPECT_EQ(packages.GetItemPath(0), packages.GetModulePath());
   EXPECT_EQ(packages.GetItemPath(4), Folders::Data() + "/SingleModule/Item4/");
   EXPECT_EQ(packages.GetDownloadSavePath("https://x/y/abc.zip"), packages.GetModulePath() + "abc.zip");
+  EXPECT_EQ(packages.GetDownloadSavePath(R"(https://x/y\..\..\Levels\a.zip)"),
+            packages.GetModulePath() + "a.zip");
   EXPECT_EQ(packages.GetDownloadSavePath(""), "");
+}
+
+// A download may end when the child is already somewhere else.
+TEST_F(ListsTest, PackagesAreSavedWhereTheyCameFrom) {
+  auto& levels = LevelResService::getInstance();
+  levels.UpdateList({Level(12, "a.zip")});
+  const std::string file = levels.GetConfigPath() + levels.GetConfigName();
+  LevelSceneHelper::appType = AppType::English;
+  levels.GetResInfo(12, LevelResType::Game)->IsUnZiped = true;
+  levels.SaveConfig();
+  FileUtil::FinishSaving();
+  EXPECT_NE(FileUtil::LoadFile(file).find("\"IsUnZiped\":true"), std::string::npos);
 }
 
 TEST_F(ListsTest, MergesAndKeepsPackages) {

@@ -224,8 +224,7 @@ Result<void> Unpack(const std::string& archive, const std::string& target, std::
   if (!zip) return zip.error();
   auto total = CheckEntries(zip->get(), archive);
   if (!total) return total.error();
-  if (int64_t space = FreeSpace(folder); space >= 0 && *total > static_cast<uint64_t>(space))
-    return CannotWrite(folder, ENOSPC);
+  if (auto room = CheckRoom(folder, *total); !room) return room;
   if (auto gone = Delete(unfinished); !gone) return gone;  // of a run that was broken off
   auto done = CreateFolder(unfinished);
   if (done) done = UnpackInto(unfinished, zip->get(), archive, *total, progress);

@@ -285,6 +285,12 @@ int64_t FreeSpace(const std::string& path) {
   return error ? -1 : static_cast<int64_t>(space.available);
 }
 
+Result<void> CheckRoom(const std::string& path, uint64_t size) {
+  const int64_t space = FreeSpace(path);
+  if (space >= 0 && size > static_cast<uint64_t>(space)) return CannotWrite(path, ENOSPC);
+  return {};
+}
+
 std::vector<std::string> ListFolder(const std::string& path) {
   std::vector<std::string> names;
   std::unique_ptr<DIR, int (*)(DIR*)> folder(opendir(path.c_str()), closedir);

@@ -32,7 +32,8 @@ bool FileExists(const std::string& path);
 bool FolderExists(const std::string& path);
 int64_t FileSize(const std::string& path);  // -1 when there is none
 int64_t FreeSpace(const std::string& path);
-std::vector<std::string> ListFolder(const std::string& path);  // names of the direct children, sorted
+Result<void> CheckRoom(const std::string& path, uint64_t size);  // fails as if the disk had become full
+std::vector<std::string> ListFolder(const std::string& path);    // names of the direct children, sorted
 // The full path of a built-in file, found by its path below the folder without regard to case. With
 // `endings`, the ending may be missing or another one of them. Empty when there is none.
 std::string FindBuiltIn(std::string_view path, std::span<const char* const> endings = {});

@@ -27,6 +27,7 @@ struct WebCall::Body {
   std::function<void(WebReply)> answer;
   const bool streams, watched;
   bool delivering = false;           // a callback is running; main thread
+  bool onHold = false;               // the receiver has enough for now; main thread
   std::atomic<bool> running = true;  // until it is answered or cancelled
   std::atomic<float> progress = 0;
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Common.h"
 #include "engine/core/Log.h"
+#include "engine/core/Workers.h"
 #include "engine/web/Network.h"
 #include "engine/web/Transfer.h"
 
@@ -25,10 +26,10 @@ void Answer(const Call& call, WebReply reply) {
 }
 
 // False when the receiver wants no more.
-bool HandOver(const Call& call, int status, bool begins, std::string_view piece) {
+bool HandOver(const Call& call, int status, bool begins, std::string piece) {
   try {
     if (call->running && begins && call->request.begin) call->request.begin(status, call->length);
-    return !call->running || piece.empty() || call->request.receive(piece);
+    return !call->running || piece.empty() || call->request.receive(std::move(piece));
   } catch (...) {
     LogException("receiver of a web request");
     return false;
@@ -43,6 +44,7 @@ void Deliver(const Call& call) {
   {
     std::lock_guard guard(call->lock);
     call->scheduled = false;
+    if (call->onHold) return;
     begins = call->begun && !std::exchange(call->told, call->begun);
     resume = std::exchange(call->held, false);
     ended = call->ended;
@@ -51,7 +53,7 @@ void Deliver(const Call& call) {
     if (ended) reply = std::move(call->reply);
   }
   const bool inside = std::exchange(call->delivering, true);
-  const bool wanted = HandOver(call, reply.status, begins, piece);
+  const bool wanted = HandOver(call, reply.status, begins, std::move(piece));
   if (!wanted && !ended) Network::Get().Abort(call);
   if (!wanted) reply.error = "stopped by its receiver";
   if (call->running && (ended || !wanted)) Answer(call, std::move(reply));
@@ -67,6 +69,10 @@ void WebCall::Cancel() {
   Network::Get().Abort(call);
   Network::Get().Answered(call);
   Release(call);
+}
+void WebCall::Hold(bool on) {
+  if (!IsRunning() || std::exchange(body->onHold, on) == on || on) return;
+  RunOnMain([call = body] { Deliver(call); });
 }
 bool WebCall::IsRunning() const { return body && body->running; }
 float WebCall::Progress() const { return body ? body->progress.load() : 0; }

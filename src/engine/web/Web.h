@@ -39,7 +39,7 @@ struct WebRequest {
   // authorities decide.
   std::function<bool(std::string_view der)> trust = {};
   // When set, the body is handed over piece by piece on the main thread instead of being kept; false stops.
-  std::function<bool(std::string_view piece)> receive = {};
+  std::function<bool(std::string piece)> receive = {};
   std::function<void(int status, int64_t length)> begin =
       {};  // before the first piece; length -1 when unknown
   // Long work on the reply, such as decoding; a worker does it before the answer.
@@ -50,6 +50,8 @@ struct WebRequest {
 class WebCall {
  public:
   void Cancel();
+  // Its receiver gets nothing until it is let go on; the server has to wait, too.
+  void Hold(bool on);
   bool IsRunning() const;
   float Progress() const;  // of the body, 0 to 1
 

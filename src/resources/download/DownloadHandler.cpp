@@ -26,21 +26,30 @@ constexpr const char* NetworkError = "网络异常，请重试!";
 std::string DownloadHandler::FileName() const { return Paths::Name(savePath); }
 std::string DownloadHandler::DirectoryPath() const { return savePath.substr(0, savePath.rfind('/')); }
 
+// What came before a transfer was stopped may still be on its way to the disk.
 Result<void> DownloadHandler::Open() {
   if (auto opened = AppendFile(Temp(), {}); !opened) return opened;
-  Begin();
-  watch = Every(WatchSeconds, [this] { CheckSpeed(); }, this, TimeKind::Real);
+  static auto& writers = *new std::map<std::string, std::weak_ptr<FileWriter>>;
+  std::erase_if(writers, [](auto& writer) { return writer.second.expired(); });
+  file = std::make_shared<FileWriter>(Temp());
+  isRunning = true;
+  auto before = std::exchange(writers[Temp()], file).lock();
+  if (!before) return Begin(), Result<void>();
+  Work([before] { return before->Finish(); },
+       [self = Ref(this)](const Result<void>&) {
+         if (self && self->isRunning) self->Begin();
+       });
   return {};
 }
 
 void DownloadHandler::Begin() {
-  file = std::make_shared<FileWriter>(Temp());
   beginLength = downedLength = std::max<int64_t>(FileSize(Temp()), 0);
-  isRunning = true;
+  lengthBefore = 0;
+  watch = Every(WatchSeconds, [this] { CheckSpeed(); }, this, TimeKind::Real);
   LogInfo("fetches {} from byte {}", url, beginLength);
   call = Send({.url = url,
                .headers = {{"Range", fmt::format("bytes={}-", beginLength)}},
-               .receive = [this](std::string_view piece) { return TakePiece(piece); },
+               .receive = [this](std::string piece) { return TakePiece(std::move(piece)); },
                .begin = [this](int status, int64_t length) { TakeHead(status, length); }},
               [self = Ref(this)](const WebReply& reply) {
                 if (self) self->End(reply);
@@ -53,18 +62,22 @@ void DownloadHandler::TakeHead(int status, int64_t length) {
   takes = status == 200 || status == 206;
   if (!takes) return;
   if (status == 200 && beginLength > 0) {
-    disk = WriteFile(Temp(), {});
+    file->BeginAnew();
     beginLength = downedLength = 0;
   }
   contentLength = std::max<int64_t>(length, 0);
+  // Other things have to be saved, too: what has no room isn't even begun.
+  if (disk) disk = CheckRoom(Temp(), static_cast<uint64_t>(contentLength));
   onLength.Raise(ModuleName, ItemId, contentLength);
 }
 
-bool DownloadHandler::TakePiece(std::string_view piece) {
+bool DownloadHandler::TakePiece(std::string piece) {
   if (!takes) return true;
-  if (disk) disk = file->Add(piece);
+  const auto size = static_cast<int64_t>(piece.size());
+  if (disk) disk = file->Add(std::move(piece));
   if (!disk) return false;
-  downedLength += static_cast<int64_t>(piece.size());
+  if (file->IsBehind()) HoldUp();
+  downedLength += size;
   const int64_t total = beginLength + contentLength;
   const float share = total > 0 ? static_cast<float>(double(downedLength) / double(total)) : 0;
   onShare.Raise(ModuleName, ItemId, share);
@@ -73,8 +86,20 @@ bool DownloadHandler::TakePiece(std::string_view piece) {
   return true;
 }
 
+void DownloadHandler::HoldUp() {
+  if (std::exchange(isHeldUp, true)) return;
+  call.Hold(true);
+  Work([file = file] { return file->Finish(); },
+       [self = Ref(this)](const Result<void>&) {
+         if (!self) return;
+         self->isHeldUp = false;
+         self->call.Hold(false);
+       });
+}
+
 void DownloadHandler::End(const WebReply& reply) {
   if (!isRunning) return;
+  watch.Cancel();
   if (!disk) return Fail(disk.error());
   if (reply.status == 416) return TakeWhole();
   if (!reply.Good()) {
@@ -88,27 +113,26 @@ void DownloadHandler::End(const WebReply& reply) {
 // There is nothing behind the end of what is here: either all of it came before, or it belongs to another
 // file.
 void DownloadHandler::TakeWhole() {
-  Work([temp = Temp(), path = savePath] { return FileUtil::HasContentOf(temp, path); },
-       [self = Ref(this)](bool isWhole) {
-         if (!self || !self->isRunning) return;
-         if (isWhole) return self->Finish();
-         auto gone = Delete(self->Temp());
-         if (!gone || std::exchange(self->hasRestarted, true))
-           return self->Fail({NetworkError, gone ? self->url : gone.error().detail});
-         self->Begin();
-       });
+  auto isWhole = [temp = Temp(), path = savePath] {
+    const bool isRight = FileUtil::HasContentOf(temp, path);
+    if (!isRight) (void)Delete(temp);
+    return isRight;
+  };
+  Work(isWhole, [self = Ref(this)](bool isRight) {
+    if (!self || !self->isRunning) return;
+    if (isRight) self->Finish();
+    else if (std::exchange(self->hasRestarted, true)) self->Fail({NetworkError, self->url});
+    else self->Begin();
+  });
 }
 
 void DownloadHandler::Finish() {
-  auto finish = [file = file, temp = Temp(), path = savePath] {
-    auto done = file->Finish();
-    return done ? MoveFile(temp, path) : done;
-  };
-  Work(finish, [self = Ref(this)](Result<void> done) {
-    if (!self || !self->isRunning) return;
-    if (done) self->Complete();
-    else self->Fail(done.error());
-  });
+  Work([file = file, path = savePath] { return file->MoveTo(path); },
+       [self = Ref(this)](const Result<void>& done) {
+         if (!self || !self->isRunning) return;
+         if (done) self->Complete();
+         else self->Fail(done.error());
+       });
 }
 
 void DownloadHandler::Complete() {
@@ -138,12 +162,12 @@ void DownloadHandler::OnDispose() {
   isRunning = false;
   watch.Cancel();
   call.Cancel();
-  if (auto done = std::exchange(file, nullptr)) (void)done->Finish();
+  file = nullptr;  // its worker brings what has come to the disk
 }
 
 // Whoever waits for the file decides what to do about a stalled transfer. It is told once.
 void DownloadHandler::CheckSpeed() {
-  if (downedLength - lengthBefore >= LeastBytes) {
+  if (isHeldUp || downedLength - lengthBefore >= LeastBytes) {
     lengthBefore = downedLength;
     return;
   }

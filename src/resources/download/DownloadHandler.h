@@ -56,8 +56,9 @@ class DownloadHandler : public Entity {
       : url(std::move(url)), savePath(std::move(savePath)), stallEvent(stallEvent), isSilent(isSilent) {}
   Result<void> Open();
   void Begin();
+  void HoldUp();  // until the disk has caught up
   void TakeHead(int status, int64_t length);
-  bool TakePiece(std::string_view piece);
+  bool TakePiece(std::string piece);
   void End(const WebReply& reply);
   void TakeWhole();  // a file that was complete before the request
   void Finish();
@@ -73,7 +74,7 @@ class DownloadHandler : public Entity {
 
   const std::string_view stallEvent;
   const bool isSilent;  // failures of the network are nobody's business
-  bool isRunning = false, hasRestarted = false, takes = false;
+  bool isRunning = false, hasRestarted = false, takes = false, isHeldUp = false;
   int64_t contentLength = 0, beginLength = 0, downedLength = 0, lengthBefore = 0;
   Result<void> disk;
   std::shared_ptr<FileWriter> file;

@@ -5,39 +5,62 @@
 
 namespace sprout {
 
-static constexpr size_t MostWaiting = 32 << 20;
+static constexpr size_t Much = 4 << 20;
 
-Result<void> FileWriter::Add(std::string_view piece) {
-  {
-    std::lock_guard guard(lock);
-    if (!state) return state;
-    waiting += piece;
-    if (isBusy && waiting.size() < MostWaiting) return {};
-    if (!std::exchange(isBusy, true)) {
-      RunOnWorker([self = shared_from_this()] { (void)self->Finish(); });
-      return {};
-    }
-  }
-  return Finish();
+Result<void> FileWriter::Add(std::string piece) {
+  std::lock_guard guard(lock);
+  if (!state) return state;
+  waiting.size += piece.size();
+  waiting.list.push_back(std::move(piece));
+  if (!std::exchange(isBusy, true)) RunOnWorker([self = shared_from_this()] { (void)self->Finish(); });
+  return {};
+}
+
+void FileWriter::BeginAnew() {
+  std::lock_guard guard(lock);
+  waiting = {.beginAnew = true};
+}
+
+bool FileWriter::IsBehind() const {
+  std::lock_guard guard(lock);
+  return waiting.size >= Much;
 }
 
 Result<void> FileWriter::Finish() {
   std::lock_guard order(writing);
+  return WriteAll();
+}
+
+Result<void> FileWriter::MoveTo(const std::string& target) {
+  std::lock_guard order(writing);
+  auto done = WriteAll();
+  return done ? MoveFile(path, target) : done;
+}
+
+Result<void> FileWriter::WriteAll() {
   while (true) {
-    std::string next;
+    Pieces next;
     {
       std::lock_guard guard(lock);
-      next.swap(waiting);
-      if (next.empty() || !state) {
+      std::swap(next, waiting);
+      if (!state || (next.list.empty() && !next.beginAnew)) {
         isBusy = false;
         return state;
       }
     }
-    if (auto written = AppendFile(path, next); !written) {
+    if (auto written = Write(next); !written) {
       std::lock_guard guard(lock);
       state = written;
     }
   }
+}
+
+Result<void> FileWriter::Write(const Pieces& pieces) const {
+  Result<void> done;
+  if (pieces.beginAnew) done = WriteFile(path, {});
+  for (const std::string& piece : pieces.list)
+    if (done) done = AppendFile(path, piece);
+  return done;
 }
 
 }  // namespace sprout

@@ -1,9 +1,9 @@
 #pragma once
-// Appends to a file by a worker, in order, so that a slow disk holds up no frame.
+// Writes a file by a worker, in order, so that a slow disk holds up no frame.
 #include <memory>
 #include <mutex>
 #include <string>
-#include <string_view>
+#include <vector>
 
 #include "engine/core/Result.h"
 
@@ -12,16 +12,28 @@ namespace sprout {
 class FileWriter : public std::enable_shared_from_this<FileWriter> {
  public:
   explicit FileWriter(std::string path) : path(std::move(path)) {}
-  // Waits only when the disk is far behind. The error of an earlier piece comes with a later one.
-  Result<void> Add(std::string_view piece);
-  // Returns when everything has reached the file; nothing is written later.
+  // At the end of the file. The error of an earlier piece comes with a later one.
+  Result<void> Add(std::string piece);
+  void BeginAnew();       // without what the file holds
+  bool IsBehind() const;  // much is waiting: add nothing more before Finish has returned
+
+  // For workers. Return when everything has reached the file.
   Result<void> Finish();
+  Result<void> MoveTo(const std::string& target);
 
  private:
+  struct Pieces {
+    bool beginAnew = false;
+    std::vector<std::string> list;
+    size_t size = 0;
+  };
+  Result<void> WriteAll();
+  Result<void> Write(const Pieces& pieces) const;
+
   const std::string path;
-  std::mutex writing;  // held by whoever writes
-  std::mutex lock;     // for what follows
-  std::string waiting;
+  std::mutex writing;       // held by whoever writes
+  mutable std::mutex lock;  // for what follows
+  Pieces waiting;
   bool isBusy = false;
   Result<void> state;
 };

@@ -30,7 +30,7 @@ std::string PackageList::GetAssetBundleThumbnailFilePath(int itemId, std::string
 }
 std::string PackageList::GetDownloadSavePath(std::string_view fileUrl) const {
   if (fileUrl.empty()) return {};
-  return GetModulePath().append(fileUrl.substr(fileUrl.rfind('/') + 1));
+  return GetModulePath().append(fileUrl.substr(fileUrl.find_last_of("/\\") + 1));
 }
 void PackageList::CreateResPath(int itemId) const {
   if (auto made = CreateFolder(GetItemPath(itemId)); !made) LogError("{}", made.error().detail);
@@ -59,6 +59,7 @@ void PackageList::Take(Result<Records> read) {
   records = std::move(*read);
   exists = true;
   indexed = 0;
+  if (!records.empty()) file = GetConfigPath() + GetConfigName();
 }
 
 std::span<const std::shared_ptr<PackageRecord>> PackageList::OfLevel(int levelId) {
@@ -78,6 +79,7 @@ std::shared_ptr<PackageRecord> PackageList::Find(int levelId) {
 
 PackageList::Merge::Merge(PackageList& list) : list(list), wasEmpty(list.records.empty()) {
   list.exists = true;
+  if (list.file.empty()) list.file = list.GetConfigPath() + list.GetConfigName();
   for (auto& record : list.records) known.try_emplace(record->ResId, record.get());
 }
 
@@ -104,7 +106,7 @@ void PackageList::CheckVersion() {
     if (VersionNumber(record->Version) <= VersionNumber(record->LocalVersion) || IsBuiltIn(*record)) continue;
     if (record->IsUnZiped) {
       record->UpdateLevel = true;
-    } else if (const std::string old = GetDownloadSavePath(record->PreLevelFile); !old.empty()) {
+    } else if (const std::string old = GetDownloadSavePath(record->PreLevelFile); FileExists(old)) {
       if (auto gone = Delete(old); !gone) LogWarning("Delete {} error:{}", old, gone.error().detail);
     }
     record->DownloadStatus = DownloadStatus::WaitDownload;
@@ -114,7 +116,8 @@ void PackageList::CheckVersion() {
 
 void PackageList::SaveConfig() const {
   if (!exists) return;
-  FileUtil::SaveSoon(GetConfigPath() + GetConfigName(), [this] { return Copy(records); });
+  FileUtil::SaveSoon(file.empty() ? GetConfigPath() + GetConfigName() : file,
+                     [this] { return Copy(records); });
 }
 
 }  // namespace sprout

@@ -81,7 +81,8 @@ class PackageList {
   void Take(Result<Records> read);
   Records records;
   const std::shared_ptr<int> life = std::make_shared<int>();
-  bool exists = false;                      // loaded or merged at least once; else there is nothing to save
+  bool exists = false;  // loaded or merged at least once; else there is nothing to save
+  std::string file;     // of the records, also when a download ends while another sub-app is in use
   std::unordered_map<int, Records> levels;  // of `indexed` records
   size_t indexed = 0;
 };

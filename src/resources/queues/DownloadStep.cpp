@@ -73,7 +73,10 @@ void DownloadStep::Transfer() {
     LogError("{}", started.error().detail);
     return GiveUp("下载失败，初始化下载器异常，请重试下载");
   }
-  if (!*started) return GiveUp({});  // somebody else is fetching it
+  if (!*started) {  // somebody else is fetching it, and goes on
+    isDownloading = false;
+    return Fail({});
+  }
   if (kind.showsPanel) ShowPanel();
   resInfo->DownloadStatus = DownloadStatus::Downloading;
   Register(**started);
@@ -83,10 +86,12 @@ Result<DownloadHandler*> DownloadStep::StartTransfer() {
   return DownlaodFile::Instance().StartDownload(resInfo->LevelFile, SavePath());
 }
 void DownloadStep::StopTransfer(bool all) {
-  all ? DownlaodFile::Instance().StopDownload() : DownlaodFile::Instance().StopDownload(resInfo->LevelFile);
+  if (all) DownlaodFile::Instance().StopDownload();
+  else if (transfer && transfer->IsRunning()) DownlaodFile::Instance().StopDownload(transfer->url);
 }
 
 void DownloadStep::Register(DownloadHandler& handler) {
+  transfer = &handler;
   handler.ModuleName = resInfo->ModuleName;
   handler.ItemId = resInfo->LevelId;
   handler.Identify = Identify;

@@ -63,6 +63,7 @@ class DownloadStep : public PackageStep {
   const DownloadKind& kind;
   bool isDownloading = false, isStopped = false;
   int reloadDownloadTimes = 0;
+  Ref<DownloadHandler> transfer;
   Timer restart;
   Subscription stalls;
 };

@@ -5,11 +5,10 @@
 
 namespace sprout {
 
-LevelQueue::LevelQueue() {
-  cancelled = Bus::Listen(MsgConst::StopLevelQueue, [this] {
-    if (!IsRuning) return;
-    auto untilItHasStopped = shared_from_this();
-    Stop();
+LevelQueue::LevelQueue() : LevelQueue(MsgConst::StopLevelQueue) {}
+LevelQueue::LevelQueue(std::string_view stopEvent) {
+  stops = Bus::Listen(stopEvent, [this] {
+    if (IsRuning) shared_from_this()->Stop();
   });
 }
 

@@ -16,10 +16,11 @@ class LevelQueue : public StepQueue {
   int LevelId = 0, PositionId = 0;  // for its owner
 
  protected:
+  explicit LevelQueue(std::string_view stopEvent);
   void Ended() override;
 
  private:
-  Subscription cancelled;
+  Subscription stops;
 };
 using EnglishLevelQueue = LevelQueue;
 

@@ -164,7 +164,7 @@ void DownloadLevelBehaviour::CheckVersion(int curStudyLevel) {
     if (VersionNumber(item->LocalVersion) >= VersionNumber(item->Version)) continue;
     const std::string path = PinyinFilePath(*item);
     if (item->IsUnZiped) item->UpdateLevel = true;
-    else if (auto gone = path.empty() ? Result<void>() : Delete(path); !gone)
+    else if (auto gone = FileExists(path) ? Delete(path) : Result<void>(); !gone)
       LogWarning("Delete {} error:{}", path, gone.error().detail);
     item->DownloadStatus = DownloadStatus::WaitDownload;
     if (!item->IsNoBgDownload) DownloadLevelServiceSpell::getInstance().AddItem(item);

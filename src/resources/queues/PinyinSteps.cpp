@@ -58,7 +58,7 @@ std::string ResourcesHelper::GetResName(LevelResTypeSpell resType) {
 std::string PinyinFilePath(const LocalLevelResInfo& package) {
   const std::string& url = package.LevelFile;
   if (url.empty() || !pinyinPackages.GetLevelResPath) return {};
-  return pinyinPackages.GetLevelResPath(package.ResType) + url.substr(url.rfind('/') + 1);
+  return pinyinPackages.GetLevelResPath(package.ResType) + url.substr(url.find_last_of("/\\") + 1);
 }
 
 DownloadQueueItemSpell::DownloadQueueItemSpell(std::shared_ptr<LocalLevelResInfo> res, bool canSkin)
@@ -124,6 +124,7 @@ void UnZipResQueueItemPinYin::ShowPanel() {
 }
 void UnZipResQueueItemPinYin::Save() { SavePackages(); }
 
+LevelQueuePinYin::LevelQueuePinYin() : LevelQueue(MsgConstSpell::StopLevelQueue) {}
 void LevelQueuePinYin::Ended() {
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->CloseProgress();
 }

@@ -38,6 +38,9 @@ class UnZipResQueueItemPinYin : public UnzipStep {
 
 // Like a LevelQueue; it closes the pinyin application's panel.
 class LevelQueuePinYin : public LevelQueue {
+ public:
+  LevelQueuePinYin();
+
  protected:
   void Ended() override;
 };

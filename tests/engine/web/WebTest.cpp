@@ -165,6 +165,10 @@ TEST(Web, StreamsNoFasterThanItIsTaken) {
   WebCall call = Send(request, answer);
   std::this_thread::sleep_for(500ms);  // a long frame is no stall
   EXPECT_LT(sent, Size / 2);
+  call.Hold(true);  // the receiver, too, may need its time
+  Await([] { return false; }, 300ms);
+  EXPECT_EQ(taken, 0u);
+  call.Hold(false);
   EXPECT_TRUE(Await([&] { return !errors.empty(); }));
   EXPECT_EQ(errors, std::vector<std::string>{""});
   EXPECT_EQ(taken, Size);
