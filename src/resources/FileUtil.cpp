@@ -14,6 +14,7 @@ namespace {
 
 struct Saver {
   std::map<std::string, std::function<TextMaker()>> asked;  // main thread
+  std::vector<std::function<void()>> after;                 // main thread
   std::mutex writing;                                       // held while files are written, in their order
   std::mutex lock;
   std::deque<std::pair<std::string, TextMaker>> taken;
@@ -29,6 +30,9 @@ void Take() {
     std::lock_guard guard(saver().lock);
     saver().taken.emplace_back(path, std::move(make));
   }
+  std::lock_guard guard(saver().lock);
+  for (auto& then : std::exchange(saver().after, {}))
+    saver().taken.emplace_back("", [then = std::move(then)] { return RunOnMain(then), std::string(); });
 }
 
 void WriteTaken() {
@@ -42,7 +46,7 @@ void WriteTaken() {
       next = std::move(all.taken.front());
       all.taken.pop_front();
     }
-    WriteToFile(next.second(), next.first, true);
+    if (std::string text = next.second(); !next.first.empty()) WriteToFile(text, next.first, true);
   }
 }
 
@@ -73,14 +77,21 @@ void WriteToFile(std::string_view content, const std::string& savePath, bool isS
 
 std::string LoadFile(const std::string& filePath) { return ReadFile(filePath).ValueOr({}); }
 
+// A job that does nothing brings the saving into the next frame, and counts until then.
+static void WakeSaver() {
+  if (!saver().asked.empty() || !saver().after.empty()) return;
+  RunOnWorker({}, [] {
+    Take();
+    RunOnWorker(WriteTaken);
+  });
+}
 void SaveSoon(const std::string& path, std::function<TextMaker()> take) {
-  // A job that does nothing brings the saving into the next frame, and counts until then.
-  if (saver().asked.empty())
-    RunOnWorker({}, [] {
-      Take();
-      RunOnWorker(WriteTaken);
-    });
+  WakeSaver();
   saver().asked[path] = std::move(take);
+}
+void AfterSaving(std::function<void()> then) {
+  WakeSaver();
+  saver().after.push_back(std::move(then));
 }
 
 void FinishSaving() {

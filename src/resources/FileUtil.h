@@ -19,6 +19,8 @@ std::string LoadFile(const std::string& filePath);  // empty when there is none
 // it copies what the text is made from, and a worker calls its answer and writes.
 using TextMaker = std::function<std::string()>;
 void SaveSoon(const std::string& path, std::function<TextMaker()> take);
+// Runs on the main thread when all that was asked for until now has been written.
+void AfterSaving(std::function<void()> then);
 void FinishSaving();  // returns when nothing of it is left; for whoever is going to read or delete the file
 
 // What people are told when the disk is full; empty for every other failure.

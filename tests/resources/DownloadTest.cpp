@@ -273,6 +273,24 @@ TEST_F(DownloadTest, AnUpdateReplacesTheFolderOnlyWhenItIsWhole) {
   EXPECT_EQ(record->DownloadStatus, DownloadStatus::WaitDownload);
 }
 
+// The application may be killed at any moment.
+TEST_F(DownloadTest, APackageStaysUntilItsListIsSaved) {
+  auto& packages = SingleResService::getInstance();
+  auto record = Package();
+  ASSERT_TRUE(WriteFile(record->SavePath, bytes));
+  auto queue = std::make_shared<BatchDownloadQueue>();
+  auto step = std::make_shared<BatchUnZipItem>(record, false, record->SavePath, packages.GetItemPath(9));
+  step->ActionSaveConfig = [&] { packages.SaveConfig(); };
+  queue->AddItem(step);
+  queue->Start();
+  const std::string list = packages.GetConfigPath() + packages.GetConfigName();
+  EXPECT_TRUE(Await([&] {
+    const bool isHere = FileExists(record->SavePath);
+    EXPECT_TRUE(isHere || FileUtil::LoadFile(list).find("\"IsUnZiped\":true") != std::string::npos);
+    return !isHere || HasFailure();
+  }));
+}
+
 TEST_F(DownloadTest, LevelsShareEqualPackages) {
   auto& packages = SingleResService::getInstance();
   auto first = Package(), second = std::make_shared<ModuleResInfo>(*first);

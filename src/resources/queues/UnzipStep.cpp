@@ -66,8 +66,12 @@ void UnzipStep::Unpack(bool isUpdate) {
   Work(unpack, [both, zip = zipFilePath](Result<void> done) {
     const auto waiting = running.extract(both);
     for (auto& step : waiting.mapped()) step->Release();
-    if (done && !needed.contains(zip)) RunOnWorker([zip] { DeletePackage(zip); });
     for (auto& step : waiting.mapped()) step->Ended(done);
+    // Whenever the application ends, either the package is here or its list says that it needn't be.
+    if (done)
+      FileUtil::AfterSaving([zip] {
+        if (!needed.contains(zip)) RunOnWorker([zip] { DeletePackage(zip); });
+      });
   });
 }
 

@@ -62,6 +62,7 @@ bool MoveTargetTouch::Pick() {
 }
 
 void MoveTargetTouch::Update() {
+  if (isMoveing && !touchObject) TweenOncomplete("MoveTarget");  // it was destroyed on its way
   if (isMoveing) return;
   if (!Pick() && Pointer::WentUp()) {
     if (AutoMoveToTarget) MoveOrigin();

@@ -31,7 +31,10 @@ void Play(const std::string& path, AudioSource* component, bool loop, bool mute)
   Play2(path, component, loop, mute, {});
 }
 void Play2(const std::string& path, AudioSource* component, bool loop, bool mute, Action events) {
-  current = Load<Clip>(path);
+  Play3(Load<Clip>(path), component, loop, mute, std::move(events));
+}
+void Play3(Asset<Clip> clip, AudioSource* component, bool loop, bool mute, Action events) {
+  current = std::move(clip);
   time = static_cast<float>(LengthOf(current));
   if (!current) return;
   component->loop = loop;
@@ -90,7 +93,8 @@ EnterClipManager* EnterClipManager::ProxyFace() { return entrance; }
 void EnterClipManager::Awake() { entrance = this; }
 void EnterClipManager::OnDestroy() { entrance = nullptr; }
 
-DESCRIBE_NAMESPACE(MusicManager, Global(time), Function(Play), Function(Play2), Function(Stop));
+DESCRIBE_NAMESPACE(MusicManager, Global(time), Function(Play), Function(Play2), Function(Play3),
+                   Function(Stop));
 DESCRIBE(MyLayout, Function(Get), Field(m_size, Size),
          Method(OpenLayout, void(std::vector<Ref<Object>>, float, bool, bool),
                 void(Object*, std::vector<Ref<Object>>, float)));

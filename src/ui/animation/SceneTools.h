@@ -29,6 +29,7 @@ extern float time;
 extern Asset<Clip> current;
 void Play(const std::string& path, AudioSource* component, bool loop, bool mute);
 void Play2(const std::string& path, AudioSource* component, bool loop, bool mute, Action events);  // it began
+void Play3(Asset<Clip> clip, AudioSource* component, bool loop, bool mute, Action events);
 void Stop(AudioSource* component);
 }  // namespace MusicManager
 

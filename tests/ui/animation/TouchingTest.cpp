@@ -152,6 +152,17 @@ TEST_F(DraggingTest, LetsACardGlideToItsPlaceOrBack) {
   }
 }
 
+TEST_F(DraggingTest, GoesOnWhenACardIsGone) {
+  mover->MoveTargetCallback = [](Object* dragged, Object*) { Destroy(dragged); };
+  DragFrom({-3, 1}, {2.9f, 0.9f});
+  Release(Pixel({2.9f, 0.9f}));
+  Frames(2);
+  Object* second = Card("card2", {-3, 1});
+  Frames(1);
+  DragFrom({-3, 1}, {0, 0});
+  EXPECT_EQ(mover->Dragged(), second);
+}
+
 TEST_F(DraggingTest, DragsACopyAndCanDecideOnTheWay) {
   mover->IsCopy = mover->AutoMoveToTarget = true;
   DragFrom({-3, 1}, {0, 0});
