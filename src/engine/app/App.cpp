@@ -12,6 +12,7 @@
 #include "engine/core/Workers.h"
 #include "engine/core/World.h"
 #include "engine/device/SimulatedDevice.h"
+#include "engine/draw/Drawing.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
@@ -61,6 +62,7 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
 
 Result<void> Start(const AppSettings& settings) {
   mallopt(M_ARENA_MAX, 2);  // else each worker keeps what it has freed, after some scenes 100 MB
+  mallopt(M_MMAP_THRESHOLD, 128 << 10);  // and the memory of pictures goes back to the system
   std::string data = settings.data.empty() ? Folders::Data() : settings.data;
   if (auto made = CreateFolder(data); !made) return made;
   Folders::Set(Folders::BuiltIn(), data);
@@ -78,11 +80,11 @@ Result<void> Start(const AppSettings& settings) {
   auto& works = startWorks();
   auto later = works.lower_bound(0);
   for (auto work = works.begin(); work != later; ++work) work->second();
+  if (!settings.scene.empty()) Scenes::Load(settings.scene);  // a worker reads it while the window opens
   WindowSettings window{
       .title = "sprout", .width = settings.width, .height = settings.height, .visible = settings.visible};
   if (auto opened = Window::Open(window); !opened) return opened;
   for (; later != works.end(); ++later) later->second();
-  if (!settings.scene.empty()) Scenes::Load(settings.scene);
   return {};
 }
 
@@ -97,17 +99,22 @@ bool IsQuitting() { return quitting || WantsToQuit(); }
 
 void Run() {
   using Seconds = std::chrono::duration<double>;
-  constexpr Seconds Least(1 / 60.);
+  constexpr Seconds Lively(1 / 60.), Still(1 / 30.);
+  constexpr int Soon = 30;  // frames without a change after which the screen counts as still
   auto last = std::chrono::steady_clock::now();
   bool silent = true;
+  int unchanged = 0;
   while (!IsQuitting()) {
     // Without a display that sets the pace, and on faster ones, the frame rests until its time has come.
+    const Seconds least = unchanged < Soon ? Lively : Still;
     Seconds passed = std::chrono::steady_clock::now() - last;
-    if (passed < Least) std::this_thread::sleep_for(Least - passed);
+    if (passed < least) std::this_thread::sleep_for(least - passed);
     auto now = std::chrono::steady_clock::now();
+    uint64_t before = ScreenVersion();
     RunFrame(Seconds(now - last).count());
-    if (std::exchange(silent, false))
-      Mixer::Get().OpenDevice();  // after the first picture, which it would delay
+    unchanged = ScreenVersion() == before ? unchanged + 1 : 0;
+    // Opening it would delay the first picture.
+    if (silent && LastDrawing().shown) silent = false, Mixer::Get().OpenDevice();
     last = now;
   }
 }

@@ -1,5 +1,7 @@
 #include "engine/draw/Drawing.h"
 
+#include <time.h>
+
 #include <chrono>
 
 #include "engine/core/Frame.h"
@@ -10,6 +12,19 @@
 
 namespace sprout {
 namespace {
+
+DrawingFigures figures;
+
+// Adds the time of its block to the figures.
+struct OnCard {
+  static double Now() {
+    timespec now;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    return now.tv_sec + now.tv_nsec / 1e9;
+  }
+  ~OnCard() { figures.cardSeconds += Now() - start; }
+  double start = Now();
+};
 
 // Places in the drawing order: earlier fields matter more.
 struct Rank {
@@ -40,7 +55,6 @@ struct Collection {
 Collection all;
 std::vector<Drawn> order;
 uint64_t orderVersion = 0, paintedVersion = 0;
-DrawingFigures figures;
 
 enum class Part { Other, Visual, Mask, Canvas };
 // What kind of component it is, found once for each type.
@@ -134,7 +148,10 @@ void Paint(Camera* camera, bool clear, bool complete) {
   Texture::waits = complete || target;  // what is painted on a picture stays
   std::optional<Color> background;
   if (clear) background = camera ? camera->background.get() : Color{0, 0, 0, 1};
-  Window::PaintOn(target, background);
+  {
+    OnCard measured;
+    Window::PaintOn(target, background);
+  }
   painter.Begin(camera ? camera->WorldToScreen() : Matrix{}, target ? target->size() : Window::Size());
 
   const Collection& everything = Everything();
@@ -165,7 +182,10 @@ void Paint(Camera* camera, bool clear, bool complete) {
     }
   }
   Texture::waits = true;
-  painter.Flush();
+  {
+    OnCard measured;
+    painter.Flush();
+  }
   figures.calls += painter.LastCalls();
 }
 
@@ -233,6 +253,8 @@ void PaintFrame() {
   if (!Window::IsOpen() || paintedVersion == ScreenVersion()) return;
   PaintAll(false);
   if (!MayAppear()) return;
+  figures.shown = true;
+  OnCard measured;
   Window::Present();
   paintedVersion = ScreenVersion();  // with what painting itself has changed, such as new glyphs
 }

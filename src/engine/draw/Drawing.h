@@ -20,13 +20,15 @@ bool IsInsideMasks(const Object& object, Vec2 worldPoint);
 
 // Paints the present state and reads it back, whether or not something has changed.
 std::shared_ptr<Picture> CaptureScreen();
-void PaintFrame();  // the frame calls it; returns at once when nothing has changed
+void PaintFrame();          // the frame calls it; returns at once when nothing has changed
 inline int paintEvery = 1;  // for tools that look at few frames
 
 // For tools: what the last painted frame was made of.
 struct DrawingFigures {
   int visuals = 0, calls = 0;
   double milliseconds = 0;
+  double cardSeconds = 0;  // processor time of handing it to the graphics card
+  bool shown = false;      // a new scene waits a moment for its pictures
 };
 DrawingFigures LastDrawing();
 

@@ -1,68 +1,20 @@
 #include "engine/draw/Picture.h"
 
-#include <SDL_image.h>
-
 #include <cstring>
-#include <mutex>
 
 #include "engine/core/ScreenVersion.h"
 #include "engine/core/Workers.h"
+#include "engine/draw/PictureFile.h"
 #include "engine/draw/Texture.h"
 
 namespace sprout {
 namespace {
-
-struct FreeSurface {
-  void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
-};
-using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
 
 uint8_t Times(unsigned a, unsigned b) {
   unsigned product = a * b + 128;
   return (product + (product >> 8)) >> 8;
 }
 uint8_t Byte(float part) { return uint8_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); }
-uint8_t Undo(unsigned part, unsigned alpha) { return std::min(255u, (part * 255 + alpha / 2) / alpha); }
-
-Pixel* Row(SDL_Surface& surface, int fromBottom) {
-  char* first = static_cast<char*>(surface.pixels);
-  return reinterpret_cast<Pixel*>(first + (surface.h - 1 - fromBottom) * surface.pitch);
-}
-
-// Files hold straight colours.
-Surface ToSurface(int width, int height, std::span<const Pixel> pixels, bool onWhite) {
-  Surface surface(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));
-  for (int y = 0; surface && y < height; ++y) {
-    const Pixel* from = &pixels[size_t(y) * width];
-    Pixel* to = Row(*surface, y);
-    for (int x = 0; x < width; ++x) {
-      Pixel p = from[x];
-      if (onWhite) {
-        uint8_t rest = 255 - p.a;
-        to[x] = {uint8_t(p.r + rest), uint8_t(p.g + rest), uint8_t(p.b + rest), 255};
-      } else if (p.a && p.a != 255) {
-        to[x] = {Undo(p.r, p.a), Undo(p.g, p.a), Undo(p.b, p.a), p.a};
-      } else {
-        to[x] = p;
-      }
-    }
-  }
-  return surface;
-}
-
-template <class Save>
-std::string Encode(int width, int height, std::span<const Pixel> pixels, bool onWhite, Save save) {
-  if (width <= 0 || height <= 0 || pixels.size() < size_t(width) * height) return {};
-  Surface surface = ToSurface(width, height, pixels, onWhite);
-  if (!surface) return {};
-  std::string bytes(size_t(width) * height * 5 + 65536, '\0');  // no encoder needs more
-  SDL_RWops* stream = SDL_RWFromMem(bytes.data(), bytes.size());
-  bool saved = stream && !save(surface.get(), stream);
-  bytes.resize(saved ? SDL_RWtell(stream) : 0);
-  if (stream) SDL_RWclose(stream);
-  return bytes;
-}
-
 std::string LastPart(const std::string& path) {
   size_t slash = path.find_last_of("/\\");
   std::string last = slash == path.npos ? path : path.substr(slash + 1);
@@ -86,51 +38,6 @@ void ReadNote(std::string_view png, Picture& picture) {
     return;
   float k = picture.density;
   picture.rim = {left * k, bottom * k, right * k, top * k};
-}
-
-// Its first part always has the same form. Without a plausible size there is none.
-std::pair<int, int> SizeInPng(std::string_view bytes) {
-  constexpr std::string_view Begin("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
-  if (bytes.size() < 24 || !bytes.starts_with(Begin)) return {};
-  auto number = [&](size_t at) {
-    uint32_t all = 0;
-    for (size_t i = at; i < at + 4; ++i) all = all << 8 | static_cast<uint8_t>(bytes[i]);
-    return all <= INT32_MAX ? static_cast<int>(all) : 0;
-  };
-  int width = number(16), height = number(20);
-  return height > 0 ? std::pair(width, height) : std::pair(0, 0);
-}
-
-// A few bytes can claim to be a picture that fills all memory.
-bool IsTooLarge(std::string_view bytes) {
-  constexpr int64_t MostPixels = 1 << 26;
-  auto [width, height] = SizeInPng(bytes);
-  return int64_t(width) * height > MostPixels;
-}
-
-struct Decoded {
-  int width, height;
-  std::vector<Pixel> pixels;
-};
-Result<Decoded> DecodePixels(const std::string& bytes, const std::string& path) {
-  if (IsTooLarge(bytes))
-    return Error{"The picture is too large.", path + ": more pixels than memory for them"};
-  static std::once_flag ready;  // the library's own counting is not made for several threads
-  std::call_once(ready, [] { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG); });
-  SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), bytes.size());
-  Surface read(stream ? IMG_Load_RW(stream, 1) : nullptr);
-  Surface surface(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
-  if (!surface) return Error{"The picture cannot be read.", path + ": " + SDL_GetError()};
-  std::vector<Pixel> rows(size_t(surface->w) * surface->h);
-  for (int y = 0; y < surface->h; ++y) {
-    const Pixel* from = Row(*surface, y);
-    Pixel* to = &rows[size_t(y) * surface->w];
-    for (int x = 0; x < surface->w; ++x) {
-      Pixel p = from[x];
-      to[x] = {Times(p.r, p.a), Times(p.g, p.a), Times(p.b, p.a), p.a};
-    }
-  }
-  return Decoded{surface->w, surface->h, std::move(rows)};
 }
 
 // Which pixels of one line make up each pixel of the line's scaled copy, and with which weights.
@@ -183,8 +90,8 @@ Area Area::Including(Area o) const {
 Picture::Picture(std::shared_ptr<Texture> texture, Area area) : pixels(std::move(texture)), area(area) {}
 
 Result<std::shared_ptr<Picture>> Picture::Decode(std::string bytes, const std::string& path) {
-  auto decoded = DecodePixels(bytes, path);
-  if (!decoded) return decoded.error();
+  auto decoded = ReadPictureFile(bytes);
+  if (!decoded) return Error{decoded.error().message, path + ": " + decoded.error().detail};
   auto picture = FromPixels(decoded->width, decoded->height, std::move(decoded->pixels));
   picture->name = LastPart(path);
   ReadNote(bytes, *picture);
@@ -192,11 +99,11 @@ Result<std::shared_ptr<Picture>> Picture::Decode(std::string bytes, const std::s
 }
 
 Result<std::shared_ptr<Picture>> Picture::DecodeLater(std::string bytes, const std::string& path) {
-  auto [width, height] = SizeInPng(bytes);
-  if (IsWorker() || width <= 0 || IsTooLarge(bytes)) return Decode(std::move(bytes), path);
+  auto [width, height, none] = SizeInFile(bytes);
+  if (IsWorker() || !width) return Decode(std::move(bytes), path);
   auto held = std::make_shared<const std::string>(std::move(bytes));
   auto late = std::make_shared<LatePixels>([held, path] {
-    auto decoded = DecodePixels(*held, path);
+    auto decoded = ReadPictureFile(*held);
     if (!decoded) LogOnce(LogKind::Warning, path + " is not usable: " + decoded.error().detail);
     return decoded ? std::move(decoded->pixels) : std::vector<Pixel>();
   });
@@ -306,14 +213,13 @@ std::string Picture::EncodePng() const { return EncodePng(width(), height(), Rea
 std::string Picture::EncodeJpeg(int quality) const { return EncodeJpeg(width(), height(), Read(), quality); }
 
 std::string Picture::EncodePng(int width, int height, std::span<const Pixel> pixels) {
-  return Encode(width, height, pixels, false,
-                [](SDL_Surface* surface, SDL_RWops* stream) { return IMG_SavePNG_RW(surface, stream, 0); });
+  if (width <= 0 || height <= 0 || pixels.size() < size_t(width) * height) return {};
+  return WritePng({width, height, {pixels.begin(), pixels.end()}});
 }
 
 std::string Picture::EncodeJpeg(int width, int height, std::span<const Pixel> pixels, int quality) {
-  return Encode(width, height, pixels, true, [=](SDL_Surface* surface, SDL_RWops* stream) {
-    return IMG_SaveJPG_RW(surface, stream, 0, quality);
-  });
+  if (width <= 0 || height <= 0 || pixels.size() < size_t(width) * height) return {};
+  return WriteJpeg({width, height, {pixels.begin(), pixels.end()}}, quality);
 }
 
 }  // namespace sprout

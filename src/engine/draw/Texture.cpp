@@ -166,6 +166,16 @@ std::vector<Pixel> Texture::Halve() {
 }
 
 SDL_Texture* Texture::AsTarget() {
+  if (!HasCard()) {  // at once as one, instead of making it one later
+    Pixel* pixels = Memory();
+    card = Card::Create(SDL_TEXTUREACCESS_TARGET, width, height);
+    if (!card) return nullptr;
+    SDL_UpdateTexture(card, nullptr, pixels, width * 4);
+    generation = Card::Generation();
+    slot = {};
+    touched = {};
+    isTarget = true;
+  }
   if (!isTarget || !touched.IsEmpty() || !HasCard()) {
     written = true;  // then it gets a texture of its own
     if (!isTarget) Memory();

@@ -18,7 +18,8 @@ SDL_Renderer* renderer = nullptr;
 int generation = 0;
 bool focused = true;
 std::deque<WindowEvent> added;
-std::shared_ptr<Picture> screen;  // takes the place of the window when there is no display
+std::shared_ptr<Picture> screen;    // takes the place of the window when there is no display
+void (*finishDrawing)() = nullptr;  // a window that is never shown would gather all frames in its memory
 
 struct Dropped {
   SDL_Texture* texture;
@@ -183,7 +184,10 @@ Result<void> Window::Open(const WindowSettings& settings) {
   if (!renderer) return Failure("OpenGL");
   ++generation;
   focused = true;
-  if (!visible) screen = Picture::Blank(settings.width, settings.height, {0, 0, 0, 1});
+  if (!visible) {
+    screen = Picture::Blank(settings.width, settings.height, {0, 0, 0, 1});
+    finishDrawing = reinterpret_cast<void (*)()>(SDL_GL_GetProcAddress("glFinish"));
+  }
   StopTyping();  // on a desktop it starts by itself
   ScreenChanged();
   return {};
@@ -197,6 +201,7 @@ void Window::Close() {
   if (window) SDL_DestroyWindow(window);
   if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_QuitSubSystem(SDL_INIT_VIDEO);
   renderer = nullptr;
+  finishDrawing = nullptr;
   window = nullptr;
   ++generation;
 }
@@ -296,6 +301,7 @@ void Window::Present() {
   if (!renderer) return;
   SDL_SetRenderTarget(renderer, nullptr);
   SDL_RenderPresent(renderer);
+  if (finishDrawing) finishDrawing();
   Card::FreeDropped();
 }
 

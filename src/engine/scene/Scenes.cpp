@@ -63,10 +63,12 @@ void Read(std::shared_ptr<SceneLoad::Body> request) {
     return LogError("there is no scene {}", request->name);
   }
   Work(
-      [source]() -> Result<std::shared_ptr<Template>> {
+      [source, layout = PresentLayout()]() -> Result<std::shared_ptr<Template>> {
         auto bytes = source.bundle ? source.bundle->Read(source.path) : ReadFile(source.path);
         if (!bytes) return bytes.error();
-        return Template::Decode(std::move(*bytes), source.path);
+        auto file = Template::Decode(std::move(*bytes), source.path);
+        if (file) (*file)->Prepare(layout);
+        return file;
       },
       [request](Result<std::shared_ptr<Template>> file) {
         request->read = true;

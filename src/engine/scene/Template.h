@@ -27,7 +27,8 @@ class Template final : public Resource {
   // Builds the tree, completely before its first Awake. Problems are logged with file, object and field, and
   // what they concern is left out.
   Object* Create(Object* parent = nullptr, std::string_view name = {}) const;
-  std::vector<Object*> CreateAll() const;  // the roots of a scene
+  std::vector<Object*> CreateAll() const;                  // the roots of a scene
+  void Prepare(Layout layout) const { Compiled(layout); }  // what a worker can do of it beforehand
 
   std::string path;
   Value source;

@@ -1,7 +1,6 @@
 #include "engine/sound/Mixer.h"
 
 #include <SDL.h>
-#include <SDL_mixer.h>
 
 #include "engine/core/Common.h"
 #include "engine/core/Log.h"
@@ -75,25 +74,29 @@ Mixer& Mixer::Get() {
 void Mixer::OpenDevice() {
   isHeard = true;
   RunOnWorker([this] {
-    int rate = 44100;
-    if (Mix_OpenAudioDevice(rate, AUDIO_F32SYS, 2, 1024, nullptr, SDL_AUDIO_ALLOW_FREQUENCY_CHANGE) != 0) {
+    SDL_AudioSpec wanted{}, given{};
+    wanted.freq = 44100;
+    wanted.format = AUDIO_F32SYS;
+    wanted.channels = 2;
+    wanted.samples = 1024;
+    wanted.callback = [](void*, Uint8* bytes, int size) {
+      Mixer::Get().Fill({reinterpret_cast<float*>(bytes), size_t(size) / sizeof(float)}, Mixer::Get().rate);
+    };
+    if (!SDL_InitSubSystem(SDL_INIT_AUDIO))
+      device = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, SDL_AUDIO_ALLOW_FREQUENCY_CHANGE);
+    if (!device) {
       isHeard = false;
       LogWarning("there is no sound device: {}", SDL_GetError());
       return;
     }
-    Mix_QuerySpec(&rate, nullptr, nullptr);
-    // The library plays one long sound at a time and guesses the length of some, so it gets them mixed.
-    Mix_HookMusic(
-        [](void* rate, Uint8* bytes, int size) {
-          Mixer::Get().Fill({reinterpret_cast<float*>(bytes), size_t(size) / sizeof(float)},
-                            int(reinterpret_cast<intptr_t>(rate)));
-        },
-        reinterpret_cast<void*>(intptr_t(rate)));
+    rate = given.freq;
+    SDL_PauseAudioDevice(device, 0);
   });
 }
 
 void Mixer::CloseDevice() {
-  if (isHeard.exchange(false)) Mix_CloseAudio();
+  isHeard = false;
+  if (device) SDL_CloseAudioDevice(std::exchange(device, 0));
 }
 
 void Mixer::Add(std::shared_ptr<Voice> voice) {

@@ -2,6 +2,7 @@
 // All that sounds at the moment, mixed on the sound device's own thread. Without a device sounds pass in
 // silence, as long as ever.
 #include <atomic>
+#include <cstdint>
 #include <memory>
 #include <mutex>
 #include <span>
@@ -34,6 +35,8 @@ class Mixer {
 
  private:
   class Playing;
+  uint32_t device = 0;
+  std::atomic<int> rate = 0;  // of the device
   std::mutex lock;
   std::vector<std::shared_ptr<Voice>> added;
   std::vector<std::unique_ptr<Playing>> playing;  // the device's

@@ -1,0 +1,119 @@
+#include "engine/draw/PictureFile.h"
+
+#include <png.h>
+#include <turbojpeg.h>
+
+namespace sprout {
+namespace {
+
+// A few bytes can claim to be a picture that fills all memory.
+bool IsTooLarge(int64_t width, int64_t height) { return width * height > 1 << 26; }
+const Error TooLarge{"The picture is too large.", "more pixels than memory for them"};
+
+uint8_t Times(unsigned a, unsigned b) {
+  unsigned product = a * b + 128;
+  return (product + (product >> 8)) >> 8;
+}
+uint8_t Undo(unsigned part, unsigned alpha) { return std::min(255u, (part * 255 + alpha / 2) / alpha); }
+
+Error Unreadable(std::string why) { return {"The picture cannot be read.", std::move(why)}; }
+
+// Its first part always has the same form. Without a plausible size there is none.
+PixelRows SizeInPng(std::string_view bytes) {
+  constexpr std::string_view Begin("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
+  if (bytes.size() < 24 || !bytes.starts_with(Begin)) return {};
+  auto number = [&](size_t at) {
+    uint32_t all = 0;
+    for (size_t i = at; i < at + 4; ++i) all = all << 8 | static_cast<uint8_t>(bytes[i]);
+    return all <= INT32_MAX ? static_cast<int>(all) : 0;
+  };
+  PixelRows size{number(16), number(20), {}};
+  return size.width && size.height ? size : PixelRows();
+}
+
+struct PngImage : png_image {
+  PngImage() : png_image{} { version = PNG_IMAGE_VERSION; }
+  ~PngImage() { png_image_free(this); }
+};
+
+Result<PixelRows> ReadPng(std::string_view bytes) {
+  if (PixelRows size = SizeInPng(bytes); IsTooLarge(size.width, size.height)) return TooLarge;
+  PngImage image;
+  if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) return Unreadable(image.message);
+  image.format = PNG_FORMAT_RGBA;
+  PixelRows rows{int(image.width), int(image.height), std::vector<Pixel>(size_t(image.width) * image.height)};
+  if (!png_image_finish_read(&image, nullptr, rows.pixels.data(), -4 * rows.width, nullptr))
+    return Unreadable(image.message);
+  for (Pixel& p : rows.pixels)
+    if (p.a != 255) p = {Times(p.r, p.a), Times(p.g, p.a), Times(p.b, p.a), p.a};
+  return rows;
+}
+
+const unsigned char* Bytes(std::string_view text) {
+  return reinterpret_cast<const unsigned char*>(text.data());
+}
+
+using Jpeg = std::unique_ptr<void, int (*)(void*)>;
+
+Result<PixelRows> ReadJpeg(std::string_view bytes) {
+  Jpeg jpeg(tjInitDecompress(), tjDestroy);
+  int width = 0, height = 0, sampling = 0, colours = 0;
+  if (tjDecompressHeader3(jpeg.get(), Bytes(bytes), bytes.size(), &width, &height, &sampling, &colours))
+    return Unreadable(tjGetErrorStr2(jpeg.get()));
+  if (IsTooLarge(width, height)) return TooLarge;
+  PixelRows rows{width, height, std::vector<Pixel>(size_t(width) * height)};
+  // What is cut off at the end or slightly damaged still shows a picture.
+  if (tjDecompress2(jpeg.get(), Bytes(bytes), bytes.size(), &rows.pixels[0].r, width, 0, height, TJPF_RGBA,
+                    TJFLAG_BOTTOMUP) &&
+      tjGetErrorCode(jpeg.get()) == TJERR_FATAL)
+    return Unreadable(tjGetErrorStr2(jpeg.get()));
+  return rows;
+}
+
+}  // namespace
+
+Result<PixelRows> ReadPictureFile(std::string_view bytes) {
+  if (bytes.starts_with("\x89PNG")) return ReadPng(bytes);
+  if (bytes.starts_with("\xFF\xD8")) return ReadJpeg(bytes);
+  return Unreadable("neither PNG nor JPEG");
+}
+
+PixelRows SizeInFile(std::string_view bytes) {
+  PixelRows size = SizeInPng(bytes);
+  return IsTooLarge(size.width, size.height) ? PixelRows() : size;
+}
+
+std::string WritePng(const PixelRows& rows) {
+  std::vector<Pixel> straight = rows.pixels;
+  for (Pixel& p : straight)
+    if (p.a && p.a != 255) p = {Undo(p.r, p.a), Undo(p.g, p.a), Undo(p.b, p.a), p.a};
+  PngImage image;
+  image.width = rows.width;
+  image.height = rows.height;
+  image.format = PNG_FORMAT_RGBA;
+  png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(image);
+  std::string bytes(size, '\0');
+  bool written =
+      png_image_write_to_memory(&image, bytes.data(), &size, 0, straight.data(), -4 * rows.width, nullptr);
+  bytes.resize(written ? size : 0);
+  return bytes;
+}
+
+std::string WriteJpeg(const PixelRows& rows, int quality) {
+  std::vector<Pixel> onWhite = rows.pixels;
+  for (Pixel& p : onWhite) {
+    uint8_t rest = 255 - p.a;
+    p = {uint8_t(p.r + rest), uint8_t(p.g + rest), uint8_t(p.b + rest), 255};
+  }
+  Jpeg jpeg(tjInitCompress(), tjDestroy);
+  unsigned char* made = nullptr;
+  unsigned long size = 0;
+  std::string bytes;
+  if (!tjCompress2(jpeg.get(), &onWhite[0].r, rows.width, 0, rows.height, TJPF_RGBA, &made, &size, TJSAMP_444,
+                   quality, TJFLAG_BOTTOMUP))
+    bytes.assign(reinterpret_cast<char*>(made), size);
+  tjFree(made);
+  return bytes;
+}
+
+}  // namespace sprout

@@ -1,0 +1,242 @@
+// Measures what has to be fast or small: a name, the value, its unit and what to reach, one a line. Each
+// figure comes from a process of its own. `bench WORD` measures those whose name has that word.
+#include <time.h>
+#include <unistd.h>
+
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <thread>
+
+#include "engine/app/App.h"
+#include "engine/core/Frame.h"
+#include "engine/draw/Drawing.h"
+#include "engine/draw/Window.h"
+#include "engine/files/Files.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
+#include "engine/skeleton/Armature.h"
+
+namespace {
+using namespace sprout;
+
+double Clock(clockid_t clock) {
+  timespec now;
+  clock_gettime(clock, &now);
+  return now.tv_sec + now.tv_nsec / 1e9;
+}
+
+// An application of its own data folder, which goes with it.
+struct TestRun {
+  explicit TestRun(std::string scene) {
+    if (!mkdtemp(folder.data())) std::exit(1);
+    if (auto started = App::Start({.data = folder, .scene = std::move(scene), .visible = false, .seed = 1});
+        !started) {
+      std::fprintf(stderr, "%s\n", started.error().detail.c_str());
+      std::exit(1);
+    }
+  }
+  ~TestRun() {
+    App::Stop();
+    std::filesystem::remove_all(folder);
+  }
+  std::string folder = std::filesystem::temp_directory_path() / "sprout-bench-XXXXXX";
+};
+
+double FirstFrame(double start) {
+  TestRun run("SplashScene");
+  while (!LastDrawing().shown || !LastDrawing().visuals) RunFrame(App::Step);
+  return Clock(CLOCK_MONOTONIC) - start;
+}
+
+// 500 objects: 20 figures, 100 pictures, 30 words of ten characters, buttons and what holds them.
+std::string Crowd() {
+  std::string all = R"({"objects": [{"name": "Main Camera", "tag": "MainCamera", "Camera": {}},
+    {"name": "Canvas", "Canvas": {}, "children": [)";
+  auto place = [](int i) {
+    return fmt::format(R"("rect": {{"size": [90, 60], "at": [{}, {}]}})", i * 37 % 1400 - 700,
+                       i * 53 % 620 - 310);
+  };
+  for (int i = 0; i < 100; ++i)
+    all += fmt::format(R"({{"name": "picture{}", {}, "Image": {{"picture": "Sprites/Things/star"}}}},)", i,
+                       place(i));
+  for (int i = 0; i < 30; ++i)
+    all += fmt::format(R"({{"name": "word{}", {}, "Text": {{"text": "一二三四五六七八九十", "size": {}}}}},)",
+                       i, place(i + 300), 20 + i % 3 * 8);
+  for (int i = 0; i < 50; ++i)
+    all +=
+        fmt::format(R"({{"name": "button{}", {}, "Button": {{}}, "CanvasGroup": {{}}}},)", i, place(i + 400));
+  for (int i = 0; i < 298; ++i) all += fmt::format(R"({{"name": "place{}", {}}},)", i, place(i + 500));
+  all += R"({"name": "figures"}]}]})";
+  return all;
+}
+
+// A chain of 30 bones that all turn, each with its picture.
+void AddChains() {
+  std::string bones, slots, skin, turns;
+  for (int i = 0; i < 30; ++i) {
+    const char* comma = i ? "," : "";
+    bones += fmt::format(R"({}{{"name": "b{}"{}, "transform": {{"x": 6}}}})", comma, i,
+                         i ? fmt::format(R"(, "parent": "b{}")", i - 1) : "");
+    slots += fmt::format(R"({}{{"name": "s{}", "parent": "b{}"}})", comma, i, i);
+    skin += fmt::format(R"({}{{"name": "s{}", "display": [{{"name": "part"}}]}})", comma, i);
+    turns += fmt::format(
+        R"({}{{"name": "b{}", "rotateFrame": [{{"duration": 20, "tweenEasing": 0, "rotate": {}}}, {{"duration": 20, "tweenEasing": 0, "rotate": {}}}, {{"duration": 0, "rotate": {}}}]}})",
+        comma, i, i % 7, -i % 5, i % 7);
+  }
+  auto data = SkeletonData::Parse(
+      fmt::format(
+          R"({{"version": "5.5", "name": "chain", "frameRate": 24, "armature": [{{"name": "chain", "bone": [{}], "slot": [{}],
+    "skin": [{{"slot": [{}]}}], "animation": [{{"name": "wave", "duration": 40, "playTimes": 0, "bone": [{}]}}]}}]}})",
+          bones, slots, skin, turns),
+      "chain");
+  auto atlas = SkeletonAtlas::Parse(
+      R"({"name": "chain", "width": 20, "height": 10, "SubTexture": [{"name": "part", "x": 0, "y": 0, "width": 20, "height": 10}]})",
+      "chain");
+  if (!data || !atlas) std::exit(1);
+  SkeletonStore::Shared().Add("chain", *data);
+  SkeletonStore::Shared().AddAtlas("chain", *atlas, Asset<Picture>(Picture::Blank(20, 10, {1, 0.5f, 0, 1})));
+}
+
+void ShowCrowd() {
+  auto file = Template::Decode(Crowd(), "crowd.json");
+  if (!file) std::exit(1);
+  (*file)->CreateAll();
+}
+
+double BusyFrame(double) {
+  TestRun run("");
+  ShowCrowd();
+  AddChains();
+  Object* figures = FindObject("Canvas/figures");
+  for (int i = 0; i < 20; ++i) {
+    Armature* chain = SkeletonStore::Shared().Build("chain", "chain");
+    chain->object->SetParent(figures);
+    chain->object->SetLocalPosition({i * 60.f - 600, i * 47 % 500 - 250.f});
+    chain->object->SetLocalScale({100, 100, 1});
+    chain->Play("wave", 0);
+  }
+  for (int i = 0; i < 100; ++i)
+    MoveLocalTo(FindObject(fmt::format("Canvas/picture{}", i)), {0, 0}, {.time = 2, .loop = Loop::PingPong});
+  constexpr int Frames = 300;
+  double spent = 0;
+  for (int i = -60; i < Frames; ++i) {
+    double before = Clock(CLOCK_THREAD_CPUTIME_ID);
+    RunFrame(App::Step);
+    if (i >= 0) spent += Clock(CLOCK_THREAD_CPUTIME_ID) - before - LastDrawing().cardSeconds;
+  }
+  return spent / Frames * 1000;
+}
+
+double Idle(double) {
+  TestRun run("");
+  ShowCrowd();
+  double spent = 0;
+  constexpr double Length = 5;
+  std::jthread watch([&spent] {
+    auto wait = [](double seconds) { std::this_thread::sleep_for(std::chrono::duration<double>(seconds)); };
+    wait(2);  // until everything is there, sound included
+    double before = Clock(CLOCK_PROCESS_CPUTIME_ID);
+    wait(Length);
+    spent = Clock(CLOCK_PROCESS_CPUTIME_ID) - before;
+    App::Quit();
+  });
+  App::Run();
+  watch.join();
+  return spent / Length * 100;
+}
+
+double Megabytes() {
+  long all = 0, resident = 0;
+  FILE* file = std::fopen("/proc/self/statm", "r");
+  if (!file || std::fscanf(file, "%ld %ld", &all, &resident) != 2) std::exit(1);
+  std::fclose(file);
+  return double(resident) * double(sysconf(_SC_PAGESIZE)) / (1 << 20);
+}
+double EmptyWindow(double) {
+  if (!Window::Open({.title = "bench", .visible = false})) std::exit(1);
+  Painter painter;
+  for (int i = 0; i < 10; ++i) {  // something is drawn, so that the driver has all it takes
+    Window::PaintOn(nullptr, Color{1, 1, 1, 1});
+    painter.Begin({}, Window::Size());
+    painter.Rectangle({10, 10, 20, 20}, {});
+    painter.Flush();
+    Window::Present();
+  }
+  return Megabytes();
+}
+double Home(double) {
+  TestRun run("MainNewScene");
+  for (int i = 0; i < 240; ++i) App::StepFrame();
+  return Megabytes();
+}
+
+double BuildScene(double) {
+  TestRun run("");
+  ShowCrowd();  // so that pictures and glyphs are there
+  RunFrame(App::Step);
+  std::string text = Crowd();
+  double best = 1e9;
+  for (int i = 0; i < 10; ++i) {
+    World::Clear();
+    auto file = Template::Decode(text, "crowd.json");  // workers do this
+    if (!file) std::exit(1);
+    (*file)->Prepare(PresentLayout());
+    double before = Clock(CLOCK_THREAD_CPUTIME_ID);
+    (*file)->CreateAll();
+    best = std::min(best, Clock(CLOCK_THREAD_CPUTIME_ID) - before);
+  }
+  return best * 1000;
+}
+
+struct Figure {
+  const char* name;
+  const char* unit;
+  double reach;
+  int tries;
+  double (*measure)(double start);
+  double (*without)(double start) = nullptr;  // what does not count
+};
+constexpr Figure Figures[] = {
+    {"start to the first frame", "s", 0.25, 8, FirstFrame},
+    {"busy frame without drawing", "ms", 1, 2, BusyFrame},
+    {"screen on which nothing moves", "% of a core", 1, 2, Idle},
+    {"home screen above an empty window", "MB", 60, 1, Home, EmptyWindow},
+    {"building a scene of 500 objects", "ms", 10, 1, BuildScene},
+};
+
+double Ask(size_t figure, const char* part) {
+  std::string program = std::filesystem::read_symlink("/proc/self/exe");
+  std::string command =
+      fmt::format("'{}' --measure {} {} {} 2>/dev/null", program, figure, part, Clock(CLOCK_MONOTONIC));
+  FILE* answer = popen(command.c_str(), "r");
+  double value = -1;
+  if (!answer || std::fscanf(answer, "%lf", &value) != 1 || pclose(answer)) return -1;
+  return value;
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+  if (count == 5 && std::string_view(arguments[1]) == "--measure") {
+    const Figure& figure = Figures[std::atoi(arguments[2])];
+    double start = std::atof(arguments[4]);
+    std::printf("%f\n", (std::string_view(arguments[3]) == "all" ? figure.measure : figure.without)(start));
+    return 0;
+  }
+  bool missed = false;
+  for (size_t i = 0; i < std::size(Figures); ++i) {
+    const Figure& figure = Figures[i];
+    if (count > 1 && !std::strstr(figure.name, arguments[1])) continue;
+    // Other work on the machine only ever adds to a figure, so the best of several counts.
+    double value = Ask(i, "all");
+    for (int more = 1; more < figure.tries; ++more) value = std::min(value, Ask(i, "all"));
+    if (value < 0) return std::printf("%s: cannot be measured\n", figure.name), 1;
+    if (figure.without) value -= Ask(i, "without");
+    std::printf("%-36s %8.2f %-12s reach %g%s\n", figure.name, value, figure.unit, figure.reach,
+                value > figure.reach ? "  <- not reached" : "");
+    missed |= value > figure.reach;
+  }
+  return missed ? 1 : 0;
+}
