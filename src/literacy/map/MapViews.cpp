@@ -70,7 +70,7 @@ const std::vector<Vec2>& MapRoad::Way() {
   if (points.size() < 2) return way;
   // It comes from somewhere and leads on.
   points.insert(points.begin(), points.front() + Vec2{-400, 40});
-  points.push_back(points.back() + Vec2{400, 40});
+  points.push_back(points.back() + Vec2{900, 40});
   way = SmoothPath(points, 10);
   return way;
 }
