@@ -9,6 +9,7 @@
 #include "platform/BuildSettings.h"
 #include "platform/Channels.h"
 #include "platform/SubApp.h"
+#include "resources/FileUtil.h"
 #include "tests/TestFolder.h"
 
 namespace sprout {
@@ -25,6 +26,7 @@ class DeviceTest : public testing::Test {
     SetPinyinChannel({});
   }
   ~DeviceTest() override {
+    FileUtil::FinishSaving();  // else it would come back into a folder that is gone
     Preferences::Open("");
     HostDevice::Set(nullptr);
   }

@@ -4,6 +4,9 @@
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
 #include "platform/ApplicationUtil.h"
+#include "resources/lists/CacheTimes.h"
+#include "resources/lists/MainDal.h"
+#include "resources/lists/ModuleLists.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {
@@ -24,6 +27,10 @@ class LiteracyLoginTest : public ApiTest {
     FinishRequests();
     FinishWorkers();
     World::Clear();
+    ExamListService::DestoryInstance();  // they know the folder of this test
+    SceneCategorytService::DestoryInstance();
+    LevelListInfoService::DestoryInstance();
+    CacheTimeService::DestoryInstance();
   }
   static std::string User(bool tooMany) {
     return fmt::format(R"({{"err_code":0,"data":{{"user_id":7,"user_token":"t","too_many_device":{}}}}})",
