@@ -242,6 +242,13 @@ TEST_F(DownloadTest, ADamagedPackageCanBeFetchedAgain) {
   EXPECT_EQ(Run(Queue(record)), "complete");
 }
 
+TEST_F(DownloadTest, TheRestOfAnotherFileIsNoneOfTheChildsConcern) {
+  auto record = Package();
+  ASSERT_TRUE(WriteFile(record->SavePath + ".temp", std::string(1000, 'x')));
+  EXPECT_EQ(Run(Queue(record)), "complete");
+  EXPECT_EQ(requests, 2);
+}
+
 TEST_F(DownloadTest, AnUpdateReplacesTheFolderOnlyWhenItIsWhole) {
   auto record = Package();
   const std::string item = SingleResService::getInstance().GetItemPath(9), old = item + "old";

@@ -111,6 +111,21 @@ TEST_F(ListsTest, MergesAndKeepsPackages) {
   EXPECT_TRUE(again->UpdateLevel);
 }
 
+TEST_F(ListsTest, SurvivesOddRows) {
+  replies["res-new/package"] =
+      R"({"err_code":0,"data":[{},{"res_id":null,"scene_id":{},"type":5,
+    "ver":[1],"file":null,"size_byte":"many"},{"res_id":-3,"scene_id":-3,"ver":"-1e99","file":"..","size_byte":-5},
+    {"res_id":"a","scene_id":1e40,"ver":"1e99","file":"https://x/","library_id":99999999999},
+    {"res_id":"good","scene_id":8,"type":"know","ver":"1.0","file":"https://x/a.zip"}]})";
+  LevelResService::getInstance().RequestResList();
+  AwaitAll();
+  auto& levels = LevelResService::getInstance();
+  EXPECT_TRUE(levels.GetResInfo(8, LevelResType::Recognize));
+  const size_t count = levels.GetList().size();
+  LevelResService::DestoryInstance();
+  EXPECT_EQ(LevelResService::getInstance().GetList().size(), count);
+}
+
 TEST_F(ListsTest, BuiltInLevelsStay) {
   auto& levels = LevelResService::getInstance();
   auto builtIn = levels.GetResInfo(3, LevelResType::Write);

@@ -49,6 +49,7 @@ class DownloadHandler : public Entity {
   void OnDispose();  // stops it and keeps what has come; nobody is called back
   void SendNetworkError(std::string message);
   bool IsRunning() const { return isRunning; }
+  bool WasResumed() const { return beginLength > 0; }  // a part of the file came by an earlier transfer
 
  private:
   friend class DownlaodFile;

@@ -123,8 +123,13 @@ void DownloadStep::ShowProgress(float share, int64_t downloaded, int64_t total) 
 void DownloadStep::Check() {
   isDownloading = false;
   ShowCheck();
+  // Parts of two files may have met, which needn't bother anybody.
+  const bool mayBeMixed = transfer && transfer->WasResumed();
   Work([path = SavePath()] { return IsRight(path); },
-       [self = Keep(this)](bool isRight) { self->Settle(isRight); });
+       [self = Keep(this), mayBeMixed](bool isRight) {
+         if (isRight || !mayBeMixed || self->isStopped) self->Settle(isRight);
+         else self->Start();
+       });
 }
 
 void DownloadStep::Settle(bool isRight) {
