@@ -8,8 +8,7 @@ DESCRIBE(DownloadPanel, Field(goProgress), Field(imgProgress), Method(SetProgres
          Method(ClickClose));
 
 void DownloadPanel::Start() {
-  Object* host = FindObject("Audio Source");
-  audioDub = host ? host->Get<AudioSource>() : nullptr;
+  audioDub = AudioHelper::SceneVoice();
   if (!audioDub) audioDub = object->GetOrAdd<AudioSource>();
   AudioHelper::PlayAudio(audioDub, "Loading/downloading");
 }

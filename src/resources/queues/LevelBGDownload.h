@@ -1,17 +1,14 @@
 #pragma once
 // Fetches the next level while one is being played: a queue for each level, one after the other, without a
 // word to the child. Screens that open a level stop it first.
-#include <functional>
 #include <memory>
-#include <string>
 #include <vector>
 
 #include "platform/Singleton.h"
 #include "resources/queues/LevelQueue.h"
+#include "resources/queues/NeededPackages.h"
 
 namespace sprout {
-
-class PackageList;
 
 class BackgroundDownload {
  public:
@@ -23,15 +20,7 @@ class BackgroundDownload {
   size_t Waiting() const { return downloadList.size(); }  // the running one included
 
  protected:
-  using Steps = std::vector<std::shared_ptr<PackageStep>>;
-  virtual bool IsNeeded(int levelId) = 0;
-  virtual Steps StepsFor(int levelId) = 0;
-
-  // For one package of a list: its download, unless it is here, and its unpacking into the folder.
-  static void AddDownload(Steps& steps, PackageList& list, std::shared_ptr<PackageRecord> package,
-                          std::string_view tag);
-  static void AddUnzip(Steps& steps, PackageList& list, std::shared_ptr<PackageRecord> package,
-                       std::string folder);
+  virtual std::vector<NeededPackage> PackagesFor(int levelId) const = 0;
 
  private:
   void RunNext();
@@ -40,14 +29,12 @@ class BackgroundDownload {
 
 class LevelBGDownload : public BackgroundDownload, public Singleton<LevelBGDownload> {
  protected:
-  bool IsNeeded(int levelId) override;
-  Steps StepsFor(int levelId) override;
+  std::vector<NeededPackage> PackagesFor(int levelId) const override;
 };
 
 class EnglishLevelBGDownload : public BackgroundDownload, public Singleton<EnglishLevelBGDownload> {
  protected:
-  bool IsNeeded(int) override { return true; }
-  Steps StepsFor(int levelId) override;
+  std::vector<NeededPackage> PackagesFor(int levelId) const override;
 };
 
 }  // namespace sprout

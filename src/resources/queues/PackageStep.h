@@ -17,11 +17,10 @@ class PackageStep : public QueueStep {
       : QueueStep(canSkin), ItemType(type), resInfo(std::move(res)) {}
 
   const QueueItemType ItemType;
-  std::shared_ptr<PackageRecord>
-      resInfo;                // that of the list which owns it; the step keeps its state up to date
-  Action ActionSaveConfig;    // saves that list
-  bool IsBackground = false;  // nobody is asked and nothing shown
-  Event<> OnInProgress;       // the long part begins
+  std::shared_ptr<PackageRecord> resInfo;  // of the list that owns it; the step keeps its state up to date
+  Action ActionSaveConfig;                 // saves that list
+  bool IsBackground = false;               // nobody is asked and nothing shown
+  Event<> OnInProgress;                    // the long part begins
 
   void SaveConfig() const {
     if (ActionSaveConfig) ActionSaveConfig();

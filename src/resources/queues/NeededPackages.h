@@ -1,0 +1,29 @@
+#pragma once
+// Which packages a level needs, and the steps that bring them to this device.
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "resources/lists/LevelResService.h"
+#include "resources/queues/DownloadStep.h"
+
+namespace sprout {
+
+struct NeededPackage {
+  PackageList& list;  // to which the record belongs
+  std::shared_ptr<PackageRecord> record;
+  std::string identify;  // tells packages of one level apart
+  std::string folder;
+  std::string Zip() const { return list.GetDownloadSavePath(record->LevelFile); }
+};
+
+// Of a literacy level: of its modules or its test, each behind the one that it shares with other levels.
+// Without those that the lists do not know; nothing at all when they lack the test itself.
+std::vector<NeededPackage> PackagesOf(const LevelListInfo& level);
+
+// First all are downloaded, then all are unpacked; what is here already is left out.
+std::vector<std::shared_ptr<PackageStep>> StepsFor(const std::vector<NeededPackage>& packages,
+                                                   const std::function<void(DownloadStep&)>& prepare);
+
+}  // namespace sprout
