@@ -1,6 +1,7 @@
 #include "ui/AudioHelper.h"
 
 #include "engine/core/Workers.h"
+#include "engine/core/World.h"
 #include "engine/files/Files.h"
 #include "engine/web/Web.h"
 #include "platform/PathHelper.h"
@@ -45,6 +46,11 @@ Task PlayCached(Ref<AudioSource> source, std::string url, std::string path, Acti
 }
 
 }  // namespace
+
+AudioSource* SceneVoice() {
+  Object* host = FindObject("Audio Source");
+  return host ? host->Get<AudioSource>() : nullptr;
+}
 
 void PlayAudio(AudioSource* source, std::string_view audioPath, Action callback) {
   PlayAudioClip(source, Load<Clip>(fmt::format("Audios/{}", audioPath)), std::move(callback));

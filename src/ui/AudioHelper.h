@@ -9,6 +9,8 @@
 
 namespace sprout::AudioHelper {
 
+AudioSource* SceneVoice();  // on the scene's object "Audio Source"; none without it
+
 void PlayAudio(AudioSource* source, std::string_view audioPath, Action callback = {});
 template <std::same_as<bool> Loop>  // else functions would be taken for flags
 void PlayAudio(AudioSource* source, std::string_view audioPath, Loop loop, Action callback = {}) {

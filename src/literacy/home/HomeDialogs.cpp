@@ -15,7 +15,7 @@ constexpr int StageBegins[] = {0, 240, 720};
 // ---- Stages ----
 
 void MainOneDialog::Awake() {
-  if (Object* source = FindObject("Audio Source")) audioDub = source->Get<AudioSource>();
+  audioDub = AudioHelper::SceneVoice();
   studyLevel = StudyProgressService::getInstance().StudyingLevel();
   if (studyLevel >= StageBegins[2]) return;
   int index = studyLevel < StageBegins[1] ? 1 : 2;

@@ -12,11 +12,6 @@
 
 namespace sprout {
 
-static AudioSource* HomeVoice() {
-  Object* source = FindObject("Audio Source");
-  return source ? source->Get<AudioSource>() : nullptr;
-}
-
 // ---- The first learned character ----
 
 void MainFirstWordOver::Awake() { FixedCanvas(); }
@@ -30,7 +25,7 @@ void MainFirstWordOver::FixedCanvas() {
 
 void MainFirstWordOver::Start() {
   UserDefaultKey::OneLevelOver.Set(1);
-  audioDub = HomeVoice();
+  audioDub = AudioHelper::SceneVoice();
   learnedToday = FindObject("CanvasTop/text_learned_today");
   userHead = FindObject("CanvasTop/head/userHead");
   if (!userHead) userHead = FindObject("CanvasTop/head");  // a guest has no frame
@@ -59,7 +54,7 @@ Task MainFirstWordOver::PlayFingerAnimator(Ref<MainFirstWordOver> self) {
 // ---- The way to the settings ----
 
 void MainGuideOneBack::Start() {
-  audioDub = HomeVoice();
+  audioDub = AudioHelper::SceneVoice();
   promptBox->SetActive(true);
   UserDefaultKey::IsShowOneGuide.Set(1);
 }

@@ -25,7 +25,7 @@ void StageSwitch::Awake() {
 }
 
 void StageSwitch::Start() {
-  if (Object* source = FindObject("Audio Source")) audioDub = source->Get<AudioSource>();
+  if (AudioSource* voice = AudioHelper::SceneVoice()) audioDub = voice;  // else the template's own
   // Only now the home has fitted its canvases to the screen.
   if (Object* button = ButtonOf(Home() ? Home()->pages : 0)) {
     switchPosAwake = PlaceOf(*button);
@@ -178,7 +178,7 @@ void LevelSwitch::Awake() {
 }
 
 void LevelSwitch::Start() {
-  if (Object* source = FindObject("Audio Source")) audioDub = source->Get<AudioSource>();
+  audioDub = AudioHelper::SceneVoice();
   if (!switchTextObj) return;
   switchTextObj->SetActive(true);
   switchTextObj->SetLocalScale(0);

@@ -41,8 +41,7 @@ void EnglishPageScrollView::OnEndDrag(const PointerEvent&) {
   int next = Nearest();
   if (std::abs(moved) > offset) {
     next = moved > 0 ? std::min({Page() + 1, LastByHand, PageCount() - 1}) : std::max(Page() - 1, 0);
-    if (Object* source = FindObject("Audio Source"))
-      AudioHelper::PlayAudio(source->Get<AudioSource>(), "English/Main/drag");
+    if (AudioSource* voice = AudioHelper::SceneVoice()) AudioHelper::PlayAudio(voice, "English/Main/drag");
   }
   scrollToPage(next);
   isDraging = false;
