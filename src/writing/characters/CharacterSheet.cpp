@@ -20,16 +20,6 @@ namespace {
 constexpr Color Ink{0.231f, 0.227f, 0.353f, 1}, Pale{0.914f, 0.894f, 0.855f, 1};
 constexpr float GuideSpeed = 2.5f;  // of the finger that shows the way, units a second
 
-bool Contains(const std::vector<Vec2>& outline, Vec2 point) {
-  bool inside = false;
-  for (size_t i = 0, last = outline.size() - 1; i < outline.size(); last = i++) {
-    Vec2 a = outline[i], b = outline[last];
-    if ((a.y > point.y) != (b.y > point.y) && point.x < (b.x - a.x) * (point.y - a.y) / (b.y - a.y) + a.x)
-      inside = !inside;
-  }
-  return inside;
-}
-
 // Points all over the stroke, a quarter of the pen apart.
 std::shared_ptr<PainterCheckData> PointsOn(const std::vector<Vec2>& outline, float step) {
   auto data = std::make_shared<PainterCheckData>();
@@ -38,7 +28,7 @@ std::shared_ptr<PainterCheckData> PointsOn(const std::vector<Vec2>& outline, flo
   for (Vec2 point : outline) bounds = bounds.Including({point.x, point.y});
   for (float y = bounds.y; y <= bounds.Top(); y += step)
     for (float x = bounds.x; x <= bounds.Right(); x += step)
-      if (Contains(outline, {x, y})) data->checkPoints.push_back(Vec2{x, y} / PixelsPerUnit);
+      if (Shapes::IsInside({x, y}, outline)) data->checkPoints.push_back(Vec2{x, y} / PixelsPerUnit);
   return data;
 }
 }  // namespace

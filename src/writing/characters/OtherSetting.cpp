@@ -1,6 +1,5 @@
 #include "writing/characters/OtherSetting.h"
 
-#include "engine/core/Clock.h"
 #include "engine/sound/AudioSource.h"
 #include "literacy/runner/LevelSceneHelper.h"
 #include "ui/animation/AnimatorLite.h"

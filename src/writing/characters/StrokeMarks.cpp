@@ -3,7 +3,6 @@
 #include "engine/draw/Painter.h"
 #include "engine/motion/Tween.h"
 #include "engine/text/Text.h"
-#include "engine/ui/Layouts.h"
 #include "ui/animation/TweenPath.h"
 #include "writing/characters/SceneCaches.h"
 #include "writing/characters/WriteController.h"

@@ -82,13 +82,7 @@ Task WriteController::Introduce() {
 
 void WriteController::SetPath(int number) {
   painter->brushScale = penScale;
-  std::vector<Vec2> nodes;
-  for (auto* path : FindAll<TweenPath>())
-    if (path->pathName == std::to_string(number)) {
-      nodes.assign(path->nodes.begin(), path->nodes.end());
-      break;
-    }
-  if (nodes.size() < 2) LogWarning("there is no path for stroke {} of this scene", number);
+  std::vector<Vec2> nodes = TweenPath::GetPath(std::to_string(number)).value_or(std::vector<Vec2>());
   bool level = number <= int(stepTypes.size()) && stepTypes[size_t(number - 1)] == EnumStepType::Horizontal;
   follower = StrokeFollower(nodes, level);
   if (ob) ob->SetPosition(follower.Tip());
