@@ -19,6 +19,43 @@
 
 namespace sprout {
 
+void MainNewSceneControllerKVC::Awake() {
+  HomeScreen::Awake();
+  bool isDue = IsVideoDue();
+  if (CanvasViedo) CanvasViedo->SetActive(isDue);
+  if (CanvasObj) CanvasObj->SetActive(!isDue);
+  if (!isDue) return;
+  playIntroVideo(CanvasViedo, [self = Ref(this)] {
+    UserDefaultKey::NeedShowVideoOpenAppNum.Set(0);
+    if (!self) return;
+    if (self->CanvasObj) self->CanvasObj->SetActive(true);
+    self->onStart();
+  });
+}
+
+bool MainNewSceneControllerKVC::IsVideoDue() const {
+  return playIntroVideo && CanvasViedo && UserDefaultKey::IsShowMainVideo.Get() == 0 &&
+         UserDefaultKey::NeedShowVideoClass.Get() == 1 &&
+         UserDefaultKey::OpenAppNum.Get() == UserDefaultKey::NeedShowVideoOpenAppNum.Get();
+}
+
+void MainNewSceneControllerKVC::Start() {
+  if (!CanvasViedo || !CanvasViedo->IsActiveItself()) onStart();
+}
+
+void MainNewSceneControllerKVC::onStart() {
+  HomeScreen::onStart();
+  if (UserDefaultKey::EnableUpdate.Get() == 1 && VersionHint::IsOld(UserDefaultKey::SettingVer.Get()))
+    CreateDialog("Prefabs/Home/VersionHintChinese", 0.75f);
+}
+
+void MainNewSceneControllerKVC::ReportStart() {
+  HomeScreen::ReportStart();
+  CommonAssistDal::CenterAppStart();
+}
+
+DESCRIBE(MainNewSceneControllerKVC, Base(HomeScreen), Field(CanvasViedo), Field(CanvasObj));
+
 void MainNewSceneControllerKDV::OnEnable() {
   if (btnActivity) btnActivity->SetActive(UserDefaultKey::enableActivityEntry.Get() == 1);
   ChineseMergeManagerKdv::getInstance().OnChineseLoginKdv(Membership.Mobile(), [self = Ref(this)](bool ok) {

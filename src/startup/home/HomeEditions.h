@@ -4,6 +4,26 @@
 
 namespace sprout {
 
+// With the knowledge courses. A film may come before everything else.
+class MainNewSceneControllerKVC : public HomeScreen {
+ public:
+  MainNewSceneControllerKVC() : HomeScreen(KnowledgeHome) {}
+  void Awake() override;
+  void Start() override;
+
+ protected:
+  void ReportStart() override;
+  void onStart() override;
+
+ private:
+  DESCRIBED;
+  bool IsVideoDue() const;
+  Ref<Object> CanvasViedo, CanvasObj;
+};
+
+// Shows the first film on its canvas and calls back when it has ended or was closed; set by the player.
+inline std::function<void(Object* canvas, Action closed)> playIntroVideo;
+
 // On a partner's tablet, which has an account of its own. As long as that account is used on too many
 // devices, most doors only say so.
 class MainNewSceneControllerKDV : public HomeScreen {

@@ -80,24 +80,4 @@ struct MainNewSceneController : HomeScreen {
   MainNewSceneController() : HomeScreen(LiteracyHome) {}
 };
 
-// With the knowledge courses. A film may come before everything else.
-class MainNewSceneControllerKVC : public HomeScreen {
- public:
-  MainNewSceneControllerKVC() : HomeScreen(KnowledgeHome) {}
-  void Awake() override;
-  void Start() override;
-
- protected:
-  void ReportStart() override;
-  void onStart() override;
-
- private:
-  DESCRIBED;
-  bool IsVideoDue() const;
-  Ref<Object> CanvasViedo, CanvasObj;
-};
-
-// Shows the first film on its canvas and calls back when it has ended or was closed; set by the player.
-inline std::function<void(Object* canvas, Action closed)> playIntroVideo;
-
 }  // namespace sprout

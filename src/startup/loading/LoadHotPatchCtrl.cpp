@@ -1,6 +1,5 @@
 #include "startup/loading/LoadHotPatchCtrl.h"
 
-#include "engine/core/Bus.h"
 #include "platform/AppConst.h"
 #include "platform/LessonState.h"
 #include "platform/MsgConst.h"
