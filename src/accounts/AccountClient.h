@@ -139,8 +139,8 @@ struct UserDal : AccountClient<UserInfo> {
   void UserStartupPopularize() const;
 
   // Tells an advertiser that its copy was activated ("1"), that the learner has registered ("2") or has
-  // stayed
-  // ("3", once). Without the device's advertising number nothing is sent; `callback` hears of successes only.
+  // stayed ("3", once). Without the device's advertising number nothing is sent; `callback` hears of
+  // successes only.
   using Told = std::function<void(bool)>;
   void Activate(std::string_view advertiser, std::string type, std::string oaid, Told callback = {}) const;
 #define SPROUT_ADVERTISER(Name)                                                       \

@@ -25,8 +25,8 @@ enum class LoginType {
 };
 DESCRIBE_ENUM(LoginType, None, Guest, Mobile, QQ, WeiXin, Apple, huawei, oppo, xiaomi, kestrom, corbalent,
               fenwistor);
-std::string SnsType(
-    LoginType type);  // what the back ends call it; empty for those without an outside account
+// What the back ends call it; empty for those without an outside account.
+std::string SnsType(LoginType type);
 
 // The pinyin application counts them in its own way.
 enum class LoginTypePinYin {

@@ -9,6 +9,7 @@
 
 namespace sprout {
 
+inline constexpr int LiteracyLevels = 1439;  // tests included
 enum class LevelType { Study, Exam };
 enum class LessonType { None, Recognize, Study, Practise, Write, Exam };  // the modules of a literacy level
 // How the level was entered: from the map, for one module from the character dictionary, for modules that a

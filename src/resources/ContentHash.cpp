@@ -1,4 +1,4 @@
-#include "ContentHash.h"
+#include "resources/ContentHash.h"
 
 #include <fstream>
 

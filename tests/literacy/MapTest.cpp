@@ -71,15 +71,12 @@ TEST(ItemListData, LaysEveryPageWithinItsHeights) {
   }
 }
 
-TEST(HomeRules, CompareShapesAndDays) {
+TEST(HomeRules, CompareShapes) {
   for (auto [aspect, match, finger] :
        {std::tuple(1.7777f, 0.5f, 0.85f), {1.779f, 0.5f, 0.85f}, {2.1f, 0.95f, 0.9f}, {1.5f, 0.42f, 0.75f}}) {
     EXPECT_EQ(HomeRules::CanvasMatch.Of(aspect), match) << aspect;
     EXPECT_EQ(HomeRules::FingerSize.Of(aspect), finger) << aspect;
   }
-  EXPECT_TRUE(HomeRules::IsOfDay("46_3", 46));
-  for (const char* other : {"45_3", "46", "46_3_1", "_"})
-    EXPECT_FALSE(HomeRules::IsOfDay(other, 46)) << other;
 }
 
 }  // namespace

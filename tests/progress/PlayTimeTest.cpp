@@ -109,6 +109,8 @@ TEST_F(PlayTimeTest, CountsTheLevelsOfADay) {
   EXPECT_EQ(Service().GetDayCompleteNum(), 1);
   Preferences::Set("UserDefaultKey_CompleteDayAndNum_0", "101_1_1");
   EXPECT_EQ(Service().GetDayCompleteNum(), 0);
+  EXPECT_TRUE(IsOfDay("46_3", 46));
+  for (const char* other : {"45_3", "46", "46_3_1", "_"}) EXPECT_FALSE(IsOfDay(other, 46)) << other;
 }
 
 }  // namespace

@@ -1,6 +1,5 @@
 #pragma once
 // Small rules of the literacy home.
-#include <string>
 
 namespace sprout::HomeRules {
 
@@ -13,8 +12,5 @@ struct ByShape {
   }
 };
 inline constexpr ByShape CanvasMatch{0.5f, 0.95f, 0.42f}, FingerSize{0.85f, 0.9f, 0.75f};
-
-// "45_3": on the 45th day of the year three levels were done. On another day it counts as nothing.
-bool IsOfDay(const std::string& dayAndNumber, int dayOfYear);
 
 }  // namespace sprout::HomeRules

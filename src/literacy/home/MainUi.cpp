@@ -1,7 +1,6 @@
 #include "literacy/home/MainUi.h"
 
 #include "accounts/Membership.h"
-#include "engine/core/Clock.h"
 #include "engine/device/HostDevice.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
@@ -16,6 +15,7 @@
 #include "literacy_games/fish_tank/FishModule.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/Delays.h"
+#include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stats/StatsService.h"
 #include "progress/stores/LevelIdSyncManager.h"
 #include "progress/stores/StudyProgressService.h"
@@ -70,7 +70,7 @@ void MainUi::OnOpenShowCanvasTop() {
   audioBg->SetEnabled(LevelSceneHelper::EnablePlayBgAudio());
   studyLevel = StudyingLevel();
   FirstLoadLevelAndScene();
-  RestLastCompleteTime();
+  ChineseStudyTimeService::getInstance().RestLastCompleteTime();
   if (!ApplicationUtil::IsDeviceForPad()) FixedCanvas();
   guideUrl = UserDefaultKey::GuideUrl.Get();
   if (guideUrl.empty() && objFingerpost) objFingerpost->SetActive(false);
@@ -87,14 +87,6 @@ void MainUi::Start() {
   textGold->text = std::to_string(Membership.Gold());
   StatsService::getInstance().ModuleClick(StatsService::Main);
   ShowGuideDraw();
-}
-
-// What was done today counts for the daily limit; yesterday's goes.
-void MainUi::RestLastCompleteTime() {
-  std::string key = "UserDefaultKey_CompleteDayAndNum_" + std::to_string(Membership.UserId());
-  std::string stored = Preferences::GetText(key);
-  if (!stored.empty() && !HomeRules::IsOfDay(stored, Clock::DayOfYear()))
-    Preferences::Set(key, std::string());
 }
 
 void MainUi::FixedCanvas() {

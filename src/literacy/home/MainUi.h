@@ -34,7 +34,6 @@ class MainUi : public Component {
  private:
   DESCRIBED;
   void OnOpenShowCanvasTop();
-  void RestLastCompleteTime();
   void FixedCanvas();
   void FirstLoadLevelAndScene();
   void LoadPage();

@@ -19,8 +19,6 @@
 namespace sprout {
 namespace {
 
-constexpr int LevelsPerTest = 5;
-
 int LearnedCount() { return StudyProgressService::getInstance().GetListNoExamCount(); }
 
 // Lets a button swing.
@@ -33,7 +31,9 @@ void Attract(Object* button, bool on = true) {
 
 }  // namespace
 
-bool IsTestDue(int learnedSinceTest, int suggested) { return learnedSinceTest / LevelsPerTest > suggested; }
+bool IsTestDue(int learnedSinceTest, int suggested) {
+  return learnedSinceTest / ExamDal::LevelsPerTest > suggested;
+}
 
 // ---- Opening ----
 
@@ -86,11 +86,9 @@ Task MainUserUi::GetlearnTotalCount() {
 void MainUserUi::ShowExamHintDialog() {
   int learned = UserDefaultKey::LearnTotalTemp.Get();
   if (!IsTestDue(learned, UserDefaultKey::LearnExamTemp.Get())) return ShowTrophy();
-  UserDefaultKey::LearnExamTemp.Set(learned / LevelsPerTest);
+  UserDefaultKey::LearnExamTemp.Set(learned / ExamDal::LevelsPerTest);
   Attract(imgTrain);
-  ExamDal::SetExamProgress(learned, learned / LevelsPerTest, [](ApiResultInfo answer) {
-    LogInfo("SetExamProgress 更新进度{}", answer ? "成功" : "失败");
-  });
+  ExamDal::TellLearned(learned);
   if (!HomePopups::suggestTest) return ShowTrophy();
   HomePopups::suggestTest(FindObject("CanvasTop"), [self = Ref(this)] {
     if (self) self->ShowTrophy();

@@ -46,7 +46,7 @@ class MainUserUi : public Component {
   float countTimeDraw = 0;
 };
 
-// How many levels one test of characters covers; when it is time to suggest the next one.
+// Whether it is time to suggest the next test of characters.
 bool IsTestDue(int learnedSinceTest, int suggested);
 
 // A card with the learner's name, picture, coins and progress.

@@ -18,7 +18,7 @@ enum class LevelAnswer { Open, Known, NotReleased, NotYet, EnoughForToday };
 LevelAnswer MayOpen(const LevelRequest& request);
 
 namespace MapPages {
-inline constexpr int Count = 12, Levels = 120, Shown = 100, LastLevel = 1439;  // of which tests are not shown
+inline constexpr int Count = 12, Levels = 120, Shown = 100;  // of which tests are not shown
 constexpr int OfLevel(int level) { return level < 1 || level > Count * Levels ? 0 : (level - 1) / Levels; }
 constexpr int First(int page) { return page * Levels + 1; }
 constexpr int Last(int page) { return page * Levels + Levels; }

@@ -80,9 +80,7 @@ void MLevelItem::InitInfo(LevelListInfo info, const LevelPlates& plates) {
   textTitle->text = "";
 }
 
-void MLevelItem::Awake() {
-  if (Object* source = FindObject("Audio Source")) audioDub = source->Get<AudioSource>();
-}
+void MLevelItem::Awake() { audioDub = AudioHelper::SceneVoice(); }
 
 void MLevelItem::Start() { SetZefState(); }
 
@@ -94,7 +92,7 @@ void MLevelItem::SetZefState() {
     if (LevelId == StudyLevel && MapPages::OfLevel(opened) == MapPages::OfLevel(StudyLevel)) SetZefPosition();
     return;
   }
-  int last = std::min(MapPages::Last(pages), MapPages::LastLevel), first = last - MapPages::Levels + 1;
+  int last = std::min(MapPages::Last(pages), LiteracyLevels), first = last - MapPages::Levels + 1;
   if (StudyLevel >= first && StudyLevel <= last) {
     if (LevelId != StudyLevel) return;
     SetZefPosition();

@@ -44,10 +44,7 @@ void LevelOverBehaviour::CountFirstCompletion() {
   };
   raise(UserDefaultKey::LearnTodayCount);
   raise(UserDefaultKey::LearnTotalCount);
-  int sinceTest = raise(UserDefaultKey::LearnTotalTemp);
-  ExamDal::SetExamProgress(sinceTest, sinceTest / 5, [](ApiResultInfo answer) {
-    LogInfo("SetExamProgress 更新进度{}", answer ? "成功" : "失败");
-  });
+  ExamDal::TellLearned(raise(UserDefaultKey::LearnTotalTemp));
   const LevelListInfo* level = LevelListInfoService::getInstance().GetInfo(levelId);
   if (levelId == 1 || (level && level->LevelType == LevelType::Study))
     ChineseStudyTimeService::getInstance().SetLastCompleteTime();

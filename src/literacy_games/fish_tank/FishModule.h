@@ -22,7 +22,6 @@ class FishModule : public std::enable_shared_from_this<FishModule> {
   static void Play();
 
  private:
-  void UseLiteracy();
   void ReRequestResInfo();
   void OnQueueQuit(const std::string& message);
   bool isRequestResInfo = false;  // the list was fetched anew

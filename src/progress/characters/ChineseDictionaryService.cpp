@@ -2,7 +2,6 @@
 
 #include "accounts/Membership.h"
 #include "platform/DataConverter.h"
-#include "platform/PathHelper.h"
 #include "progress/characters/ChineseSkipService.h"
 
 namespace sprout {

@@ -50,8 +50,8 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   void UpdateStatus(const Rows& rows, Done callback = {});
   void UpdateCloudStatus(const Rows& rows, Done callback = {});  // only sends it
   void DeleteChineseUserByUserId();
-  void BatchInsertChineseUserInfo(
-      const Rows& rows);  // in the place of the learner's rows of these characters
+  // In the place of the learner's rows of these characters.
+  void BatchInsertChineseUserInfo(const Rows& rows);
 
   // Fetches the list of characters when the server has a newer one. `actionFail` hears why there is none at
   // all.

@@ -36,8 +36,7 @@ const PlayTimeProfile Pinyin{.app = AppType::Spell,
 template <class Service>
 PlayTime Clockwork() {
   return {[] { Service::getInstance().BeginPlay(); }, [] { Service::getInstance().PausePlay(); },
-          [] { Service::getInstance().CheckPlayTime(); },
-          [] { Service::getInstance().ResetPlayTime(); }};
+          [] { Service::getInstance().CheckPlayTime(); }, [] { Service::getInstance().ResetPlayTime(); }};
 }
 const bool isRegistered = [] {
   playTimes[AppType::Chinese] = Clockwork<ChineseStudyTimeService>();
@@ -160,7 +159,6 @@ ChineseStudyTimeService::ChineseStudyTimeService() : PlayTimeLimit(Chinese) {}
 EnglishStudyTimeService::EnglishStudyTimeService() : PlayTimeLimit(English) {}
 StudyTimeServiceSpell::StudyTimeServiceSpell() : PlayTimeLimit(Pinyin) {}
 
-// "100_2": two levels on day 100 of the year.
 namespace {
 std::string DayKey(std::string_view name, AppType app) { return std::string(name) + LearnerOf(app).id; }
 constexpr std::string_view ChineseDay = "UserDefaultKey_CompleteDayAndNum_",
@@ -168,13 +166,19 @@ constexpr std::string_view ChineseDay = "UserDefaultKey_CompleteDayAndNum_",
                            PinyinDay = "UserDefaultKey_LastCompleteDay_Spell_";
 }  // namespace
 
+bool IsOfDay(const std::string& dayAndNumber, int dayOfYear) {
+  const size_t gap = dayAndNumber.find('_');
+  const bool hasTwoParts = gap != dayAndNumber.npos && dayAndNumber.find('_', gap + 1) == dayAndNumber.npos;
+  return hasTwoParts && DataConverter::ToInt(dayAndNumber.substr(0, gap)) == dayOfYear;
+}
+
 int ChineseStudyTimeService::GetDayCompleteNum() const {
   const std::string text = Preferences::GetText(DayKey(ChineseDay, AppType::Chinese));
-  const size_t gap = text.find('_');
-  if (gap == text.npos || text.find('_', gap + 1) != text.npos) return 0;
-  return text.substr(0, gap) == std::to_string(Clock::DayOfYear())
-             ? DataConverter::ToInt(text.substr(gap + 1))
-             : 0;
+  return IsOfDay(text, Clock::DayOfYear()) ? DataConverter::ToInt(text.substr(text.find('_') + 1)) : 0;
+}
+void ChineseStudyTimeService::RestLastCompleteTime() const {
+  const std::string key = DayKey(ChineseDay, AppType::Chinese), text = Preferences::GetText(key);
+  if (!text.empty() && !IsOfDay(text, Clock::DayOfYear())) Preferences::Set(key, std::string());
 }
 void ChineseStudyTimeService::SetLastCompleteTime() {
   Preferences::Set(DayKey(ChineseDay, AppType::Chinese),

@@ -40,8 +40,6 @@ class PlayTimeLimit {
   void SetInRest(int isResting);
   void UpdateRestSetting();  // after the parents have changed it; the time counts anew
 
-  bool IsInRest() const { return inRest; }
-
  protected:
   const PlayTimeProfile& profile;
 
@@ -71,7 +69,10 @@ class ChineseStudyTimeService : public PlayTimeLimit, public Singleton<ChineseSt
   ChineseStudyTimeService();
   void SetLastCompleteTime();
   int GetDayCompleteNum() const;
+  void RestLastCompleteTime() const;  // drops the number of another day
 };
+// "45_3": on the 45th day of the year three levels were done. On another day it counts as nothing.
+bool IsOfDay(const std::string& dayAndNumber, int dayOfYear);
 
 // English and pinyin only ask whether there was one.
 class EnglishStudyTimeService : public PlayTimeLimit, public Singleton<EnglishStudyTimeService> {

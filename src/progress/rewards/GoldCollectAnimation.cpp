@@ -118,6 +118,13 @@ void GoldCollectAnimation::PlayFaceAnimationContinue(int, Action sender) {
   After(gold->Duration("8"), std::move(sender));
 }
 
+void GoldCollectAnimation::Leave(Action then) {
+  PlayFaceAnimationContinue(0, [self = Ref(this), then = std::move(then)] {
+    if (then) then();
+    if (self) Destroy(self->object);
+  });
+}
+
 void GoldCollectAnimation::PlayAnimation(int type) { object->Child(0)->SetActive(type != 0); }
 
 GoldCollectAnimation* GoldCollectAnimation::FindOrCreate() {
@@ -141,10 +148,7 @@ void GoldCollectAnimation::Collect(Award award, Action sender) {
             collector->gold->Play("7").duration,
             [collector, sender] {
               collector->gold->Play("8");
-              collector->PlayFaceAnimationContinue(0, [collector, sender] {
-                if (sender) sender();
-                if (collector) Destroy(collector->object);
-              });
+              collector->Leave(sender);
             },
             collector);
       });
@@ -156,19 +160,14 @@ void GoldCollectAnimation::SayGoodbye(Action then) {
       [this, then = std::move(then)] { After(gold->Play("14", 1).duration, then, this); }, this);
 }
 
-void GoldCollectAnimation::ShowGoldCollector(int gold_count, int anim, Action sender) {
+void GoldCollectAnimation::ShowGoldCollector(int gold_count, int, Action sender) {
   GoldCollectAnimation* collector = FindOrCreate();
   if (!collector) return sender();
   collector->coinCount = gold_count;
   collector->AddCoin(gold_count);
-  ObliqueThrowPool::ProxyFace()->BindEndEvent([collector = Ref(collector), anim, sender = std::move(sender)] {
+  ObliqueThrowPool::ProxyFace()->BindEndEvent([collector = Ref(collector), sender = std::move(sender)] {
     if (!collector) return sender();
-    collector->SayGoodbye([collector, anim, sender] {
-      collector->PlayFaceAnimationContinue(anim, [collector, sender] {
-        if (sender) sender();
-        if (collector) Destroy(collector->object);
-      });
-    });
+    collector->SayGoodbye([collector, sender] { collector->Leave(sender); });
   });
 }
 

@@ -64,6 +64,7 @@ class GoldCollectAnimation : public Component, public CoinCollector {
   void PlayClip(size_t index);
   static GoldCollectAnimation* FindOrCreate();
   void SayGoodbye(Action then);
+  void Leave(Action then);  // fades, acts, and is gone
 
   Ref<Text> counter;
   Ref<Object> mascot;

@@ -5,9 +5,11 @@
 #include <unordered_set>
 #include <vector>
 
+#include "platform/LessonState.h"
+
 namespace sprout {
 
-inline constexpr int LiteracyLevels = 1439, LevelsInUnit = 6;
+inline constexpr int LevelsInUnit = 6;
 inline bool IsTestLevel(int levelId) { return levelId % LevelsInUnit == 0; }
 
 class LearnedLevels {

@@ -22,9 +22,7 @@ class DownloadHandler : public Entity {
 
   const std::string url, savePath;
   int64_t DownedLength() const { return downedLength; }
-  int64_t ContentLength() const {
-    return contentLength;
-  }  // what the reply announced: without the part before
+  int64_t ContentLength() const { return contentLength; }  // of the reply, without the part before
   std::string FileName() const;
   std::string FileNameTemp() const { return FileName() + ".temp"; }
   std::string DirectoryPath() const;

@@ -33,6 +33,11 @@ void SetExamProgress(int progress, int word_progress_temp, std::function<void(Ap
         if (callback) callback(OpenReply(reply));
       });
 }
+void TellLearned(int sinceTest) {
+  SetExamProgress(sinceTest, sinceTest / LevelsPerTest, [](ApiResultInfo answer) {
+    LogInfo("SetExamProgress 更新进度{}", answer ? "成功" : "失败");
+  });
+}
 void GetTYWords(std::function<void(bool, std::string, std::vector<std::string>)> callback) {
   ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/tongyinzi/list?debugxx=ZEF",
                                   [callback = std::move(callback)](ApiReply reply) {

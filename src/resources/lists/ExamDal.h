@@ -17,6 +17,8 @@ void GetResList(ListCallback<ExamResInfo> callback);
 void GetExamProgress(std::function<void(ApiModelInfo<ExamInfo>)> callback);
 // The second number tells how often a test was suggested since then.
 void SetExamProgress(int progress, int word_progress_temp, std::function<void(ApiResultInfo)> callback = {});
+inline constexpr int LevelsPerTest = 5;
+void TellLearned(int sinceTest);  // both numbers, when a test is suggested after every five levels
 // Each text holds characters that sound alike. Without such a list there is no answer: the test goes on.
 void GetTYWords(std::function<void(bool, std::string, std::vector<std::string>)> callback);
 }  // namespace ExamDal

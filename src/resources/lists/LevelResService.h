@@ -91,7 +91,7 @@ class LevelListInfoService : public ListService<LevelListInfo>, public Singleton
  public:
   LevelListInfoService() : ListService("NewLevelList") {}
   std::vector<LevelListInfo> GetListInfo(int categoryId);
-  static constexpr int GetLevelCount() { return 1439; }
+  static constexpr int GetLevelCount() { return LiteracyLevels; }
 };
 
 struct LevelCategoryInfo : ListItemInfo {

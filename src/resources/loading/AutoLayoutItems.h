@@ -2,7 +2,6 @@
 // A remote picture on a carousel's item. It is there while the item is near the middle; further away the
 // image shows its placeholder, so that a long shelf of books needs little memory.
 #include "engine/core/Frame.h"
-#include "engine/ui/Image.h"
 #include "ui/Carousel.h"
 
 namespace sprout {
