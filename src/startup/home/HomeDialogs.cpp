@@ -51,7 +51,7 @@ void HomeScreen::SpellGoOtherApp() {
     return;
   }
   auto open = [address = edition.tellsStorePage ? AppConst::ChinesLoadUrl.Text() : std::string()] {
-    HostDevice::TellAndroid("GoToScore", {"com.wuj.app.chinese", address});
+    HostDevice::TellAndroid("GoToScore", {std::string(SubApps::Chinese.package), address});
   };
   auto bound = [self = Ref(this), open] {
     if (self) self->InitUserInfo();

@@ -4,6 +4,7 @@
 #include "engine/device/HostDevice.h"
 #include "platform/AppConst.h"
 #include "platform/DataConverter.h"
+#include "platform/SubApp.h"
 
 namespace sprout {
 
@@ -21,7 +22,8 @@ bool VersionHint::IsOld(int newest) {
 }
 
 void VersionHint::JumpAppStore() {
-  HostDevice::TellAndroid("JumpAppStore", {"com.wuj.app.chinese", AppConst::ChinesLoadUrl.Text()});
+  HostDevice::TellAndroid("JumpAppStore",
+                          {std::string(SubApps::Chinese.package), AppConst::ChinesLoadUrl.Text()});
 }
 void VersionHint::OnClickClose() { Destroy(object); }
 

@@ -21,13 +21,16 @@ void FreeSkeletons(Action then) {
       },
       std::move(then));
 }
+void DropScriptsAndBundles() {
+  AppDomainBll::DestoryInstance();
+  AssetBundleManager::getInstance().Remove();
+  SceneBundleManager::getInstance().Remove();
+}
 void FreeLevelResources(Action then) {
   FreeSkeletons([then = std::move(then)] {
     try {
       DragonBonesCache::getInstance()->ResetGameId();
-      AppDomainBll::DestoryInstance();
-      AssetBundleManager::getInstance().Remove();
-      SceneBundleManager::getInstance().Remove();
+      DropScriptsAndBundles();
     } catch (...) {
       LogException("the level's resources");  // the child goes on all the same
     }

@@ -45,6 +45,7 @@ class LoadBackSceneCtrl : public BaseLoadCtrl {
 
 // Drops what a level has loaded, then goes on.
 void FreeSkeletons(Action then);
+void DropScriptsAndBundles();
 void FreeLevelResources(Action then);  // also scripts and bundles
 // In place of the present scene; `then` runs once it stands, not when it could not be loaded.
 void LoadSceneThen(std::string sceneName, Action then);

@@ -4,7 +4,6 @@
 #include "resources/loading/BundleRegistry.h"
 #include "startup/loading/LoadControllers.h"
 #include "startup/loading/LoadHotPatchCtrl.h"
-#include "startup/script/AppDomainBll.h"
 #include "ui/GameManagerSpell.h"
 
 namespace sprout {
@@ -17,12 +16,6 @@ Task Free(Action action, float waitTime) {
     SceneBundleManagerSpell::getInstance().Remove();
     if (action) action();
   });
-}
-
-void DropScriptsAndBundles() {
-  AppDomainBll::DestoryInstance();
-  AssetBundleManager::getInstance().Remove();
-  SceneBundleManager::getInstance().Remove();
 }
 
 const StartWork frees(0, [] { GameManagerSpell::FreeResources = ResourcesHelper::RemoveResources; });
