@@ -242,6 +242,18 @@ TEST_F(DownloadTest, ADamagedPackageCanBeFetchedAgain) {
   EXPECT_EQ(Run(Queue(record)), "complete");
 }
 
+TEST_F(DownloadTest, WhatCannotBeUnpackedIsFetchedAgain) {
+  bytes = "no package";
+  folder.Put("odd.zip", bytes);
+  url = server / (*ContentHash(folder / "odd.zip") + ".zip");
+  auto record = Package();
+  for (int times = 1; times <= 2; ++times) {
+    EXPECT_EQ(Run(Queue(record)), "quit: 关卡数据包解压失败，点击重新下载,错误信息:数据包已损坏");
+    EXPECT_FALSE(FileExists(record->SavePath) || record->IsComplete());
+    EXPECT_EQ(requests, times);
+  }
+}
+
 TEST_F(DownloadTest, TheRestOfAnotherFileIsNoneOfTheChildsConcern) {
   auto record = Package();
   ASSERT_TRUE(WriteFile(record->SavePath + ".temp", std::string(1000, 'x')));

@@ -24,11 +24,11 @@ struct Discard {
 using Zip = std::unique_ptr<zip_t, Discard>;
 
 Error Damaged(const std::string& path, std::string_view why) {
-  return {"This package is damaged.", fmt::format("{}: {}", path, why)};
+  return {"数据包已损坏", fmt::format("{}: {}", path, why)};
 }
 Error Damaged(const std::string& path, zip_error_t* error) {
   if (zip_error_code_zip(error) == ZIP_ER_WRONGPASSWD || zip_error_code_zip(error) == ZIP_ER_NOPASSWD)
-    return {"This package needs another password.", path};
+    return {"数据包的密码不对", path};
   return Damaged(path, zip_error_strerror(error));
 }
 
@@ -126,8 +126,7 @@ Result<Archive> Archive::Open(const std::string& path, std::string_view password
   archive.body->path = path;
   archive.body->password = password;
   archive.body->file.emplace(open(path.c_str(), O_RDONLY | O_CLOEXEC));
-  if (!*archive.body->file)
-    return Error{"This package could not be opened.", fmt::format("{}: {}", path, std::strerror(errno))};
+  if (!*archive.body->file) return Error{"数据包打不开", fmt::format("{}: {}", path, std::strerror(errno))};
   if (auto read = archive.body->ReadNames(); !read) return read.error();
   return archive;
 }
@@ -149,7 +148,7 @@ bool Archive::Has(std::string_view name) const { return body->places.contains(na
 Result<std::string> Archive::Read(std::string_view name) const {
   std::string path = fmt::format("{}/{}", body->path, name);
   auto place = body->places.find(name);
-  if (place == body->places.end()) return Error{"This package is not complete.", path + " is missing"};
+  if (place == body->places.end()) return Error{"数据包不完整", path + " is missing"};
   auto zip = body->Take();
   if (!zip) return zip.error();
   std::string bytes;
@@ -173,8 +172,7 @@ Result<uint64_t> CheckEntries(zip_t* zip, const std::string& archive) {
     if (!name) return Damaged(archive, zip_get_error(zip));
     bool isFolderItself = std::string_view(name) == "./";
     if ((!Paths::StaysInside(name) && !isFolderItself) || IsLink(zip, place))
-      return Error{"This package is not safe.",
-                   fmt::format("{}: the entry {} leaves its folder", archive, name)};
+      return Error{"数据包不安全", fmt::format("{}: the entry {} leaves its folder", archive, name)};
     uint64_t size = SizeOf(zip, place);
     if (__builtin_add_overflow(total, size, &total)) return Damaged(archive, "its sizes are impossible");
   }

@@ -42,8 +42,8 @@ Roots& roots() {
 Error Failure(std::string message, const std::string& path, int code = errno) {
   return {std::move(message), fmt::format("{}: {}", path, std::strerror(code))};
 }
-const char* const CannotRead = "The file could not be read.";
-const char* const CannotDelete = "The file could not be deleted.";
+const char* const CannotRead = "文件无法读取";
+const char* const CannotDelete = "文件无法删除";
 
 // Folders are compared by their identity on the disk, which no spelling, link or second mount can disguise.
 bool IsBelow(fs::path path, const struct stat& folder) {
@@ -85,9 +85,7 @@ struct Place {
   }
 };
 
-Error Refusal(const std::string& path) {
-  return {"This file belongs to the application and cannot be changed.", path};
-}
+Error Refusal(const std::string& path) { return {"应用自带的文件不能修改", path}; }
 
 bool CreateParents(const fs::path& path) {
   std::error_code error;
@@ -141,8 +139,7 @@ bool WriteAll(int file, std::string_view bytes) {
 }
 Error CannotWrite(const std::string& path, int code) {
   bool isFull = code == ENOSPC || code == EDQUOT;
-  return Failure(isFull ? "There is no space left on this device." : "The file could not be saved.", path,
-                 code);
+  return Failure(isFull ? "There is no space left on this device." : "文件无法保存", path, code);
 }
 
 const std::string& Folders::BuiltIn() { return roots().builtIn; }
