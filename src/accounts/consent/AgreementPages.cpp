@@ -65,6 +65,12 @@ std::string_view AgreementFolder(AppType app) {
   }
 }
 
+Agreement LoginAgreement(int index, std::string_view folder) {
+  if (index == 3) return {AgreementUrl({}, AgreementPage::Carrier), "中国移动认证服务协议"};
+  if (index == 2) return {AgreementUrl(folder, AgreementPage::Policy), "隐私政策"};
+  return {AgreementUrl(folder, AgreementPage::Agreement), "用户服务协议"};
+}
+
 void ProtocolWebView::StartLoadWebView() {
   if (IsKnown(protocolURL)) webView->Load(protocolURL);
   else LogError("{} is no page to agree to", protocolURL);

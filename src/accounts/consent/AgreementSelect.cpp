@@ -43,13 +43,8 @@ bool AgreementSelect::CheckIsSecect() {
 void AgreementSelect::ClickHyperlinks(int index) {
   const std::string from = ApplicationUtil::GetFromAppForPackage();
   const bool isKnowledge = from == ApplicationUtil::AppKnow;
-  Agreement page{AgreementUrl("shizi", AgreementPage::Agreement), "用户服务协议"};
-  if (from == ApplicationUtil::AppChinese || isKnowledge) {
-    const char* folder = isKnowledge ? "privacy" : "shizi";
-    if (index == 1) page.url = AgreementUrl(folder, AgreementPage::Agreement);
-    if (index == 2) page = {AgreementUrl(folder, AgreementPage::Policy), "隐私政策"};
-    if (index == 3) page = {AgreementUrl({}, AgreementPage::Carrier), "中国移动认证服务协议"};
-  }
+  const bool hasAll = from == ApplicationUtil::AppChinese || isKnowledge;
+  const Agreement page = LoginAgreement(hasAll ? index : 1, isKnowledge ? "privacy" : "shizi");
   OpenAgreement(object->Parent(), page.url, page.title);
 }
 

@@ -138,10 +138,7 @@ void LoginBehaviour::ClickSkin() {
 }
 
 void LoginBehaviour::ClickHyperlinks(int index) {
-  const Agreement page =
-      index == 3   ? Agreement{AgreementUrl("", AgreementPage::Carrier), "中国移动认证服务协议"}
-      : index == 2 ? Agreement{AgreementUrl("shizi", AgreementPage::Policy), "隐私政策"}
-                   : Agreement{AgreementUrl("shizi", AgreementPage::Agreement), "用户服务协议"};
+  const Agreement page = LoginAgreement(index);
   OpenAgreement(object, page.url, page.title);
 }
 

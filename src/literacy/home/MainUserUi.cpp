@@ -14,6 +14,7 @@
 #include "resources/lists/MainDal.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "startup/loading/PackageSceneHelper.h"
+#include "startup/login/PhoneBinding.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {
@@ -142,19 +143,13 @@ void MainUserUi::ClickHead(int type) {
 void MainUserUi::ClickLearnToday() { OpenDialog("Prefabs/MainFirstSkip/LearnTodayDialog", 0.8f); }
 
 void MainUserUi::ClickBinding() {
-  if (ApplicationUtil::IsKdvChannel()) {
-    if (PackageSceneHelper::MayOpen("KdvBindScene")) PackageSceneHelper::LoadSceneNew("KdvBindScene");
-    return;
-  }
+  if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
   ApplicationUtil::mainSceneType = 5;
   Object* dialog = OpenDialog("Prefabs/Vip/BindngPhone", 0.8f);
   if (!dialog) return;
-  Action bound = [self = Ref(this)] {
+  PhoneBinding::Answer(*dialog, [self = Ref(this)] {
     if (self) self->InitUserInfo();
-  };
-  for (auto* part : dialog->GetAllBelow<Component>(true))
-    if (const Type* type = Type::Of(*part); type && type->FindField("bindingSuccess"))
-      SetField(*part, "bindingSuccess", Conversion<Action>::To(bound));
+  });
 }
 
 // ---- The card ----

@@ -8,6 +8,7 @@
 #include "startup/home/HomeScreen.h"
 #include "startup/home/SubAppDoors.h"
 #include "startup/loading/PackageSceneHelper.h"
+#include "startup/login/PhoneBinding.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {
@@ -22,20 +23,12 @@ Object* HomeScreen::CreateDialog(std::string_view path, float padScale) {
 }
 
 void HomeScreen::OpenBinding(std::string_view path, Action bindingSuccess, Action actionBack) {
-  Object* dialog = CreateDialog(path, 0.8f);
-  if (!dialog) return;
-  for (auto& component : dialog->Components()) {
-    if (Type::Of(*component) == nullptr || !Type::Of(*component)->FindField("bindingSuccess")) continue;
-    SetField(*component, "bindingSuccess", Conversion<Action>::To(bindingSuccess));
-    if (actionBack) SetField(*component, "actionBack", Conversion<Action>::To(actionBack));
-  }
+  if (Object* dialog = CreateDialog(path, 0.8f)) PhoneBinding::Answer(*dialog, bindingSuccess, actionBack);
 }
 
 void HomeScreen::ClickBinding() {
-  if (edition.leadsPartnersToBinding && ApplicationUtil::IsKdvChannel()) {
-    if (PackageSceneHelper::MayOpen("KdvBindScene")) PackageSceneHelper::LoadSceneNew("KdvBindScene");
-    return;
-  }
+  if (edition.leadsPartnersToBinding && ApplicationUtil::IsKdvChannel())
+    return PhoneBinding::OpenPartnerPage();
   if (!CommonMembership::Mobile().empty()) return;
   ApplicationUtil::mainSceneType = 5;
   OpenBinding("Prefabs/Vip/BindngPhone", [self = Ref(this)] {
