@@ -107,6 +107,9 @@ TEST_F(PlayTimeTest, CountsTheLevelsOfADay) {
   EXPECT_EQ(Service().GetDayCompleteNum(), 0);
   Service().SetLastCompleteTime();
   EXPECT_EQ(Service().GetDayCompleteNum(), 1);
+  UserDefaultKey::LearnTodayCount.Set(3);  // with those of yesterday
+  Service().RestLastCompleteTime();
+  EXPECT_EQ(UserDefaultKey::LearnTodayCount.Get(), 1);
   Preferences::Set("UserDefaultKey_CompleteDayAndNum_0", "101_1_1");
   EXPECT_EQ(Service().GetDayCompleteNum(), 0);
   EXPECT_TRUE(IsOfDay("46_3", 46));

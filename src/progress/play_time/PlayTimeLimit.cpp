@@ -176,9 +176,12 @@ int ChineseStudyTimeService::GetDayCompleteNum() const {
   const std::string text = Preferences::GetText(DayKey(ChineseDay, AppType::Chinese));
   return IsOfDay(text, Clock::DayOfYear()) ? DataConverter::ToInt(text.substr(text.find('_') + 1)) : 0;
 }
-void ChineseStudyTimeService::RestLastCompleteTime() const {
+void ChineseStudyTimeService::RestLastCompleteTime() {
   const std::string key = DayKey(ChineseDay, AppType::Chinese), text = Preferences::GetText(key);
   if (!text.empty() && !IsOfDay(text, Clock::DayOfYear())) Preferences::Set(key, std::string());
+  // The number that is on show comes with the login, but nobody logs in at midnight.
+  const int today = Clock::DayOfYear();
+  if (std::exchange(presentDay, today) != today) UserDefaultKey::LearnTodayCount.Set(GetDayCompleteNum());
 }
 void ChineseStudyTimeService::SetLastCompleteTime() {
   Preferences::Set(DayKey(ChineseDay, AppType::Chinese),

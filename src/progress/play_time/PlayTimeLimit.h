@@ -7,6 +7,7 @@
 #include <optional>
 #include <string>
 
+#include "engine/core/Clock.h"
 #include "platform/Singleton.h"
 #include "platform/SubApp.h"
 
@@ -69,7 +70,10 @@ class ChineseStudyTimeService : public PlayTimeLimit, public Singleton<ChineseSt
   ChineseStudyTimeService();
   void SetLastCompleteTime();
   int GetDayCompleteNum() const;
-  void RestLastCompleteTime() const;  // drops the number of another day
+  void RestLastCompleteTime();  // drops the number of another day
+
+ private:
+  int presentDay = Clock::DayOfYear();
 };
 // "45_3": on the 45th day of the year three levels were done. On another day it counts as nothing.
 bool IsOfDay(const std::string& dayAndNumber, int dayOfYear);
