@@ -10,7 +10,6 @@
 #include "engine/files/Files.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/DataConverter.h"
 #include "platform/Encryption.h"
 #include "platform/SystemFacts.h"
 

@@ -5,6 +5,7 @@
 #include "engine/files/Digest.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/DataConverter.h"
 
 namespace sprout {
 namespace {

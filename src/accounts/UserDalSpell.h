@@ -2,7 +2,6 @@
 // Logins, the profile and cups at the pinyin back end. See AccountClient.h; here a login can say the name and
 // the identity card's number at once.
 #include "accounts/AccountClient.h"
-#include "platform/DataConverter.h"
 
 namespace sprout {
 

@@ -6,7 +6,7 @@
 #include "engine/draw/Window.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/ScrollView.h"
-#include "startup/home/HomeEditions.h"
+#include "startup/home/OtherHomes.h"
 #include "startup/home/SubAppDoors.h"
 #include "tests/net/ApiTest.h"
 

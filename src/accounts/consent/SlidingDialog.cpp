@@ -5,7 +5,6 @@
 #include "accounts/consent/PlainDialogs.h"
 #include "engine/app/App.h"
 #include "engine/motion/Tween.h"
-#include "engine/text/Text.h"
 
 namespace sprout {
 namespace {

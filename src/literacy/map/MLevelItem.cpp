@@ -4,6 +4,7 @@
 #include "engine/scene/Template.h"
 #include "literacy/home/MainUi.h"
 #include "literacy/map/LevelPackages.h"
+#include "literacy/map/LevelRules.h"
 #include "literacy/runner/LevelSceneHelper.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"

@@ -1,13 +1,11 @@
 #pragma once
 // One character on the literacy map. It shows how far the child is, and a tap opens its level, after a
 // download when that is necessary.
-#include "engine/core/Task.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
-#include "literacy/map/LevelRules.h"
 #include "literacy/map/MapViews.h"
 #include "resources/lists/LevelResService.h"
 #include "resources/queues/DownloadPanel.h"

@@ -3,11 +3,13 @@
 #include "engine/scene/Template.h"
 #include "literacy/home/MainUi.h"
 #include "literacy/map/ItemListData.h"
+#include "literacy/map/LevelRules.h"
 #include "literacy/map/MLevelItem.h"
 #include "platform/ApplicationUtil.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/stores/StudyProgressService.h"
 #include "resources/lists/CacheTimes.h"
+#include "resources/lists/LevelResService.h"
 #include "resources/lists/MainDal.h"
 #include "ui/GameManager.h"
 

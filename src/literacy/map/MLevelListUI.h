@@ -1,7 +1,6 @@
 #pragma once
 // Lays out the levels of one page of the map, once their lists are up to date.
 #include "engine/core/Object.h"
-#include "resources/lists/LevelResService.h"
 
 namespace sprout {
 

@@ -1,6 +1,7 @@
 #include "literacy/map/StageSwitch.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/motion/Tween.h"
 #include "literacy/home/MainUi.h"
 #include "literacy/map/LevelRules.h"
 #include "ui/AudioHelper.h"

@@ -1,7 +1,6 @@
 #pragma once
 // The buttons above the map: the pages of the present stage, how far it goes, and the other stages.
 #include "engine/core/Task.h"
-#include "engine/motion/Tween.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"

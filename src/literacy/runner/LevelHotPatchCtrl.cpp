@@ -1,9 +1,7 @@
 #include "literacy/runner/LevelHotPatchCtrl.h"
 
-#include "engine/core/Bus.h"
 #include "literacy/runner/LessonFlow.h"
 #include "literacy/runner/LevelSceneHelper.h"
-#include "platform/MsgConst.h"
 
 namespace sprout {
 

@@ -5,6 +5,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
+#include "engine/ui/Image.h"
 #include "literacy/runner/LevelSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/MsgConst.h"

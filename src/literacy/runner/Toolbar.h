@@ -3,7 +3,6 @@
 // the speaker. The lesson runner makes one for each level.
 #include "engine/core/Frame.h"
 #include "engine/sound/AudioSource.h"
-#include "engine/ui/Image.h"
 #include "literacy/runner/PromptSpeaker.h"
 #include "platform/LessonState.h"
 

@@ -7,6 +7,7 @@
 #include "platform/MsgConst.h"
 #include "platform/ScreenHelpers.h"
 #include "resources/FileUtil.h"
+#include "resources/download/DownlaodFile.h"
 #include "resources/download/DownloadHelper.h"
 #include "resources/lists/LevelResService.h"
 #include "ui/GameManager.h"

@@ -4,12 +4,11 @@
 #include <string>
 
 #include "engine/core/Bus.h"
-#include "resources/download/DownlaodFile.h"
 #include "resources/queues/PackageStep.h"
 
 namespace sprout {
 
-class GlobalUi;
+class DownloadHandler;
 
 // By what the applications' steps differ.
 struct DownloadKind {

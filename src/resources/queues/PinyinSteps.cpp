@@ -6,6 +6,7 @@
 #include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
 #include "platform/ScreenHelpers.h"
+#include "resources/download/DownlaodFile.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManagerSpell.h"
 

@@ -7,7 +7,6 @@
 #include "engine/core/Words.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
-#include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "net/Pinning.h"

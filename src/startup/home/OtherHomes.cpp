@@ -1,4 +1,4 @@
-#include "startup/home/HomeEditions.h"
+#include "startup/home/OtherHomes.h"
 
 #include <set>
 
