@@ -34,6 +34,51 @@ int StudyingLevel() { return StudyProgressService::getInstance().StudyingLevel()
 
 std::string SwitcherOf(int page) { return Templates + "switchStage" + std::to_string(MapPages::Stage(page)); }
 
+// Where the entry buttons lead, by their tags: to scenes that a build may lack, and elsewhere.
+using namespace PackageSceneHelper;
+void Enter(std::string scene) { LoadScene(std::move(scene), true); }
+struct Door {
+  const char *tag, *scene;
+  void (*load)(std::string scene);
+  bool hidesStar = false;  // of what is new
+};
+constexpr Door Doors[] = {
+    {"more_app", "AppRecommend", Enter},
+    {"trophy", "Trophy", Enter},
+    {"ancient", "PlayerVideoScene", Enter, true},
+    {"radical", "ChineseRadical", Enter, true},
+    {"draw", "BookList", Enter},
+    {"word_card", "ChineseDictionaryScene", [](std::string) { LoadChineseDictionaryScene(); }, true},
+    {"trainnew", "ChineseTraining", [](std::string scene) { Scenes::Load(scene); }},
+    {"free", "FreeClassScene", LoadSceneNew},
+    {"activity", "WelfareActivitiesScene", LoadGatedScene}};
+
+void OpenTests() {
+  const char* scene =
+      StudyProgressService::getInstance().GetListNoExamCount() > 4 ? "ExamListScene" : "ExamScene";
+  if (MayOpen(scene)) Enter(scene);
+}
+void GoBack() {
+  playTimes[AppType::Chinese].PausePlay();
+  Scenes::Load(ApplicationUtil::GetMainSceneName());
+}
+void ShowGuide() { HostDevice::Get().Call("Fingerpost", std::array{Value(UserDefaultKey::GuideUrl.Get())}); }
+const std::map<std::string_view, void (*)()> Others{
+    {"train", OpenTests},
+    {"setting", [] { GameManager::Instance().ShowParentalgate(LoadSettingScene); }},
+    {"back", GoBack},
+    {"fingerpost", ShowGuide},
+    {"fish_tank", FishModule::Open}};
+
+void Open(std::string_view tag) {
+  if (auto other = Others.find(tag); other != Others.end()) return other->second();
+  for (const Door& door : Doors) {
+    if (tag != door.tag || !MayOpen(door.scene)) continue;
+    if (door.hidesStar) Preferences::Set("kUserDefault_IsShowBtnStar", 0);
+    door.load(door.scene);
+  }
+}
+
 }  // namespace
 
 int MainUi::GetLevelPages(int indexId) const { return MapPages::OfLevel(indexId); }
@@ -72,8 +117,7 @@ void MainUi::OnOpenShowCanvasTop() {
   FirstLoadLevelAndScene();
   ChineseStudyTimeService::getInstance().RestLastCompleteTime();
   if (!ApplicationUtil::IsDeviceForPad()) FixedCanvas();
-  guideUrl = UserDefaultKey::GuideUrl.Get();
-  if (guideUrl.empty() && objFingerpost) objFingerpost->SetActive(false);
+  if (UserDefaultKey::GuideUrl.Get().empty() && objFingerpost) objFingerpost->SetActive(false);
 }
 
 void MainUi::OnEnable() {
@@ -226,51 +270,8 @@ void MainUi::MainClickEvent(std::string type) {
   if (isLoadLevelAndScene) return;
   ApplicationUtil::mainSceneType = 0;
   AudioHelper::PlayAudio(audioDub, "Main/click_effect", [self = Ref(this), type] {
-    if (self) self->Open(type);
+    if (self) Open(type);
   });
-}
-
-void MainUi::Open(const std::string& type) {
-  using namespace PackageSceneHelper;
-  if (Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading) return;  // another tap was first
-  struct Door {
-    std::string_view type, scene;
-    bool hidesStar = false;
-  };
-  static constexpr Door doors[] = {{"more_app", "AppRecommend"},
-                                   {"trophy", "Trophy"},
-                                   {"ancient", "PlayerVideoScene", true},
-                                   {"radical", "ChineseRadical", true},
-                                   {"draw", "BookList"}};
-  for (const Door& door : doors) {
-    if (type != door.type || !MayOpen(door.scene)) continue;
-    if (door.hidesStar) Preferences::Set("kUserDefault_IsShowBtnStar", 0);
-    return LoadScene(std::string(door.scene), true);
-  }
-  if (type == "word_card") {
-    if (!MayOpen("ChineseDictionaryScene")) return;
-    Preferences::Set("kUserDefault_IsShowBtnStar", 0);
-    LoadChineseDictionaryScene();
-  } else if (type == "setting") {
-    GameManager::Instance().ShowParentalgate([] { LoadSettingScene(); });
-  } else if (type == "back") {
-    playTimes[AppType::Chinese].PausePlay();
-    Scenes::Load(ApplicationUtil::GetMainSceneName());
-  } else if (type == "fingerpost") {
-    HostDevice::Get().Call("Fingerpost", std::array{Value(guideUrl)});
-  } else if (type == "trainnew") {
-    if (MayOpen("ChineseTraining")) Scenes::Load("ChineseTraining");
-  } else if (type == "train") {
-    bool hasTests = StudyProgressService::getInstance().GetListNoExamCount() > 4;
-    const char* scene = hasTests ? "ExamListScene" : "ExamScene";
-    if (MayOpen(scene)) LoadScene(scene, true);
-  } else if (type == "free") {
-    if (MayOpen("FreeClassScene")) LoadSceneNew("FreeClassScene");
-  } else if (type == "activity") {
-    if (MayOpen("WelfareActivitiesScene")) LoadGatedScene("WelfareActivitiesScene");
-  } else if (type == "fish_tank") {
-    FishModule::Open();
-  }
 }
 
 void MainUi::ShowOneLockDialog() {

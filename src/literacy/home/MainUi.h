@@ -37,7 +37,6 @@ class MainUi : public Component {
   void FixedCanvas();
   void FirstLoadLevelAndScene();
   void LoadPage();
-  void Open(const std::string& type);
   static Task SelectLevelAndScene(Ref<MainUi> self, int pagesIndex);
   static Task PlayZefTimingAnimator(Ref<MainUi> self);
   void ShowArrow(Ref<Object>& arrow);
@@ -55,7 +54,6 @@ class MainUi : public Component {
   int maxLevelId = 0, minLevelId = 0, studyLevel = 0;
   float zefActionTime = 0;  // seconds that the mascot has stood in view without doing anything
   bool isPlayingZef = false;
-  std::string guideUrl;
   int random = 0;  // the mascot's next action
 };
 
