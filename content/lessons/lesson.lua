@@ -19,6 +19,41 @@ function Lesson:Start()
     Wait(0.3)
     self:Begin()
   end)
+  if self.Ask then StartTask(self, function() self:Remind() end) end
+end
+
+-- A child that only waits is told again what to do, and after that also shown. A lesson has `Ask`, which says it, and
+-- `Wanted`, which gives the thing to be touched.
+function Lesson:Remind()
+  local finger = self.object:FindBelow("finger")
+  self.idle, self.reminded = 0, 0
+  while not self.over do
+    Wait(0.5)
+    self.idle = self.idle + 0.5
+    if self.idle >= 6 and not self.over then
+      self.idle, self.reminded = 0, self.reminded + 1
+      self:Ask()
+      local wanted = self.reminded > 1 and self.Wanted and self:Wanted()
+      if wanted then
+        finger:SetPosition(wanted:Position())
+        finger:SetActive(true)
+      end
+    end
+  end
+end
+
+function Lesson:Update()
+  if not self.idle or not Pointer.WentDown() then return end
+  self.idle, self.reminded = 0, 0
+  local finger = self.Wanted and self.object:FindBelow("finger")
+  if finger then finger:SetActive(false) end
+end
+
+-- The first of a list that is still to be touched.
+local function firstLeft(entries)
+  for _, entry in ipairs(entries or {}) do
+    if entry.own and not entry.done then return entry.tile end
+  end
 end
 
 -- One of the lesson's character, or of the others.
@@ -36,6 +71,7 @@ function Lesson:Tile(parent, entry, tapped)
   local tile = Create("Lessons/Tile", parent)
   if entry.own then self:NameRight(tile) end
   textOf(tile).text = entry.character
+  entry.tile = tile
   tile:Get("Button").click:Add(function() if not self.over then tapped(tile, entry) end end)
   tile:SetLocalScale(Vec3(0, 0, 1))
   ScaleTo(tile, { 1, 1 }, { time = 0.3, delay = 0.05 * tile:SiblingIndex(), ease = "OutBack" })
@@ -137,14 +173,16 @@ Study.goal, Study.complete = 4, "CompleteStudy"
 function Study:Begin()
   local row, picture = self.object:FindBelow("word"), self.object:FindBelow("picture")
   picture:Get("Image").picture = self.word.picture
-  self.word:SayText("Lesson/find")
+  self.entries = {}
+  self:Ask()
   for _, code in utf8.codes(self.word.word) do
     local entry = { character = utf8.char(code) }
     entry.own = entry.character == self.word.character
+    self.entries[#self.entries + 1] = entry
     self:Tile(row, entry, function(tile, found)
       if self.found then return end
       if not found.own then return self:Wrong(tile) end
-      self.found = true
+      self.found, self.entries = true, nil
       self.word:Say()
       self:Star(tile)
       StartTask(self, function()
@@ -157,11 +195,15 @@ function Study:Begin()
   end
 end
 
+function Study:Ask() self.word:SayText("Lesson/find") end
+function Study:Wanted() return firstLeft(self.entries) end
+
 function Study:Search()
   self.rights = 0
   local field, list = self.object:FindBelow("field"), self:Others(5)
   field:SetActive(true)
   for _ = 1, 3 do list[#list + 1] = self:Own() end
+  self.entries = list
   for i, entry in ipairs(shuffled(list)) do
     local tile = self:Tile(field, entry, function(tile, tapped)
       if tapped.done then return end
@@ -182,13 +224,15 @@ Balloons.goal, Balloons.complete = 4, "CompletePractise"
 
 function Balloons:Begin()
   self.field, self.sample, self.lanes = self.object:FindBelow("field"), self.object:FindBelow("sample"), 0
-  self.word:SayText("Lesson/pop")
+  self:Ask()
   textOf(self.object:FindBelow("bubble")).text = self.word.character
   while not self.over do
     self:Rise()
     Wait(1.1)
   end
 end
+
+function Balloons:Ask() self.word:SayText("Lesson/pop") end
 
 function Balloons:Rise()
   self.lanes = self.lanes + 1
@@ -286,8 +330,17 @@ end
 Pairs = class("Lesson.Pairs", Lesson)
 Pairs.goal, Pairs.complete = 3, "CompletePractise"
 
+function Pairs:Ask() self.word:SayText("Lesson/pairs") end
+
+-- Any card, or the one that goes with the open one.
+function Pairs:Wanted()
+  for _, entry in ipairs(self.ready and self.cards or {}) do
+    if not entry.open and (not self.first or self.first.id == entry.id) then return entry.tile end
+  end
+end
+
 function Pairs:Begin()
-  self.word:SayText("Lesson/pairs")
+  self:Ask()
   local list, field = { self:Own(), self:Own() }, self.object:FindBelow("field")
   for _, other in ipairs(self:Others(2)) do
     list[#list + 1] = other
@@ -296,12 +349,12 @@ function Pairs:Begin()
   for i, entry in ipairs(list) do entry.name = ("pair%d_%d"):format((i + 1) // 2, (i + 1) % 2 + 1) end
   for _, entry in ipairs(shuffled(list)) do
     local tile = self:Tile(field, entry, function(tile, tapped) self:Turn(tile, tapped) end)
-    entry.tile, entry.text = tile, textOf(tile)
+    entry.text = textOf(tile)
     tile:SetName(entry.name)
   end
   Wait(2.2)  -- time to look
   for _, entry in ipairs(list) do self:Flip(entry, false) end
-  self.ready = true
+  self.cards, self.ready = list, true
 end
 
 function Pairs:Flip(entry, open)
@@ -356,6 +409,8 @@ function Listen:Ask()
   self.panda:Play("talk", 1)
   self.word:Say(self.wanted.id)
 end
+
+function Listen:Wanted() return self.wanted and self.wanted.tile end
 
 function Listen:Next()
   for _, tile in ipairs(self.field:Children()) do Destroy(tile) end

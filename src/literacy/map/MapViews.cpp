@@ -20,12 +20,12 @@ void MapBackdrop::Draw(Painter& painter) {
   Box view = painter.View();
   float ground = object->LocalBox().y;
   if (sky) painter.Image(*sky, view);
-  Scatter(painter, {cloud}, view, 460, 0.12f, 470, 610, 1);
+  Scatter(painter, {cloud}, view, 460, 0.12f, 370, 395, 1);
   Hills(painter, far, view, 0.3f, ground + 395, {});
   Scatter(painter, treePictures, view, 330, 0.55f, 296, 314, 1);
   Hills(painter, middle, view, 0.55f, ground + 320, {});
   Hills(painter, near, view, 1, ground + 175, {});
-  Scatter(painter, thingPictures, view, 250, 1, 60, 120, 1);
+  Scatter(painter, thingPictures, view, 250, 1, 122, 150, 1);
 }
 
 void MapBackdrop::Hills(Painter& painter, Picture* hills, Box view, float share, float top,
