@@ -15,7 +15,7 @@ fi
 mkdir -p build/npm
 for package in @iconify-json/fluent-emoji-flat@1.2.6 hanzi-writer-data@2.0.1; do
   folder=build/npm/node_modules/${package%@*}
-  [ -e "$folder" ] || npm install --prefix build/npm --silent --no-audit --no-fund --no-package-lock "$package"
+  [ -e "$folder" ] || npm install --prefix build/npm --loglevel=error --no-audit --no-fund --no-package-lock "$package" >/dev/null
 done
 
 export CCACHE_SLOPPINESS=pch_defines,time_macros
