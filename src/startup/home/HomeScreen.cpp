@@ -163,7 +163,10 @@ Task HomeScreen::Settle() {
 
 Task HomeScreen::ComeIn(float seconds, int stops) {
   zefAnim->object->SetPosition({-10, -1, 0});
-  MoveTo(zefAnim->object, edition.standsAt, {.time = seconds, .ease = Ease::Linear});
+  // Between two islands, which are closer together on pads.
+  float closer = object->ToWorld({100, 0}).x - object->ToWorld({}).x;
+  Vec2 place{edition.standsAt.x * closer, edition.standsAt.y};
+  MoveTo(zefAnim->object, place, {.time = seconds, .ease = Ease::Linear});
   if (edition.turns) {
     co_await Seconds{Play(*zefAnim, "jump", 1)};
     Play(*zefAnim, "walk", 0);
