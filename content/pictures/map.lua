@@ -13,7 +13,7 @@ end
 local gold, coral, violet = colours.knowledge, colours.literacy, colours.math
 local quiet = { "#FFFFFF", "#C4D6CB" }
 
-local stars = thing("star", -26, 50, 26, -14) .. thing("star", 0, 56, 30) .. thing("star", 26, 50, 26, 14)
+local stars = thing("star", -29, 55, 25, -14) .. thing("star", 0, 62, 25) .. thing("star", 29, 55, 25, 14)
 disc("s_normal_top", quiet)
 foot("s_normal_bottom", quiet[2])
 disc("s_learned_top", gold)
