@@ -43,7 +43,7 @@ int RunBody(lua_State* lua) {
 // Library functions whose work depends on a number or on the length that a table claims to have, not on what
 // there is: they would run on where no hook reaches them.
 struct LongCall {
-  const char* library;
+  const char* table;
   const char* name;
   int64_t (*steps)(lua_State* lua);
 };
@@ -80,7 +80,7 @@ void AddLibraries(lua_State* lua) {
     lua_pop(lua, 1);
   }
   for (auto& call : LongCalls) {
-    lua_getglobal(lua, call.library);
+    lua_getglobal(lua, call.table);
     lua_getfield(lua, -1, call.name);
     lua_pushlightuserdata(lua, const_cast<LongCall*>(&call));
     lua_pushcclosure(lua, RunLong, 2);
