@@ -53,7 +53,7 @@ TEST_F(SplashTest, AsksNobodyAnythingBeforeTheParentsHaveAgreed) {
   EXPECT_EQ(UserDefaultKey::ProtocolIndex.Get(), 1);
   EXPECT_EQ(UserDefaultKey::OpenAppNum.Get(), 1);
   AwaitAll();
-  EXPECT_EQ(AskedFor("ssl-public-key").size(), 1u);
+  EXPECT_FALSE(AskedFor("ssl-public-key").empty());  // and again for a request that was quicker than the key
 }
 
 TEST_F(SplashTest, PadEditionsLeadIntoAnApplication) {

@@ -162,6 +162,7 @@ void DownloadHandler::OnDispose() {
   isRunning = false;
   watch.Cancel();
   call.Cancel();
+  if (file) file->Abandon();
   file = nullptr;  // its worker brings what has come to the disk
 }
 

@@ -21,6 +21,11 @@ void FileWriter::BeginAnew() {
   waiting = {.beginAnew = true};
 }
 
+void FileWriter::Abandon() {
+  std::lock_guard guard(lock);
+  isAbandoned = true;
+}
+
 bool FileWriter::IsBehind() const {
   std::lock_guard guard(lock);
   return waiting.size >= Much;
@@ -33,8 +38,10 @@ Result<void> FileWriter::Finish() {
 
 Result<void> FileWriter::MoveTo(const std::string& target) {
   std::lock_guard order(writing);
-  auto done = WriteAll();
-  return done ? MoveFile(path, target) : done;
+  if (auto done = WriteAll(); !done) return done;
+  std::lock_guard guard(lock);
+  if (isAbandoned) return Error{"stopped", path};
+  return MoveFile(path, target);
 }
 
 Result<void> FileWriter::WriteAll() {

@@ -15,6 +15,7 @@ class FileWriter : public std::enable_shared_from_this<FileWriter> {
   // At the end of the file. The error of an earlier piece comes with a later one.
   Result<void> Add(std::string piece);
   void BeginAnew();       // without what the file holds
+  void Abandon();         // writes what it has, but leaves the file where it is: it may be somebody else's soon
   bool IsBehind() const;  // much is waiting: add nothing more before Finish has returned
 
   // For workers. Return when everything has reached the file.
@@ -34,7 +35,7 @@ class FileWriter : public std::enable_shared_from_this<FileWriter> {
   std::mutex writing;       // held by whoever writes
   mutable std::mutex lock;  // for what follows
   Pieces waiting;
-  bool isBusy = false;
+  bool isBusy = false, isAbandoned = false;
   Result<void> state;
 };
 
