@@ -61,7 +61,7 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
 }
 
 Result<void> Start(const AppSettings& settings) {
-  mallopt(M_ARENA_MAX, 2);  // else each worker keeps what it has freed, after some scenes 100 MB
+  mallopt(M_ARENA_MAX, 2);               // else each worker keeps what it has freed, after some scenes 100 MB
   mallopt(M_MMAP_THRESHOLD, 128 << 10);  // and the memory of pictures goes back to the system
   std::string data = settings.data.empty() ? Folders::Data() : settings.data;
   if (auto made = CreateFolder(data); !made) return made;

@@ -22,7 +22,7 @@ class Bundle {
                    std::span<const char* const> endings) const;  // without regard to case
   std::vector<std::string> SceneNames() const;
   std::shared_ptr<Resource> Load(const ResourceKind& kind, std::string_view path);  // shared while it lives
-  void Unload();  // all that was taken from it reads as empty; main thread
+  void Unload();          // all that was taken from it reads as empty; main thread
   bool IsLoaded() const;  // until then
 
   // One process-wide slot from which assets come before the built-in ones.

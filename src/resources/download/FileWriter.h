@@ -14,8 +14,8 @@ class FileWriter : public std::enable_shared_from_this<FileWriter> {
   explicit FileWriter(std::string path) : path(std::move(path)) {}
   // At the end of the file. The error of an earlier piece comes with a later one.
   Result<void> Add(std::string piece);
-  void BeginAnew();       // without what the file holds
-  void Abandon();         // writes what it has, but leaves the file where it is: it may be somebody else's soon
+  void BeginAnew();  // without what the file holds
+  void Abandon();    // writes what it has, but leaves the file where it is: it may be somebody else's soon
   bool IsBehind() const;  // much is waiting: add nothing more before Finish has returned
 
   // For workers. Return when everything has reached the file.
