@@ -38,8 +38,7 @@ class RepeatedReward : public Reward {
   virtual void OnWritten() = 0;
   virtual void OnWrittenTwice() = 0;
   // Scenes that go on to a third round do it with a figure of children, the mini machine.
-  virtual void OnLastThird(AnimatorMini& mini) = 0;
-  virtual const char* ThirdState(bool last) const { return last ? "" : "3"; }
+  virtual void OnThird(AnimatorMini& mini, bool isLast) = 0;
 
   void OnThirdRound() {
     if (!scene.animator) return;
@@ -47,8 +46,7 @@ class RepeatedReward : public Reward {
     int count = mini.GetInteger("count");
     bool last = count >= Strokes() - 1;
     mini.SetInteger("count", last ? 0 : count + 1);
-    if (last) OnLastThird(mini);
-    if (std::string state = ThirdState(last); !state.empty()) mini.ChangeState(state);
+    OnThird(mini, last);
   }
 
   AnimatorLite& machine() const { return *scene.animatorLite; }
@@ -92,8 +90,7 @@ class ColourReward : public RepeatedReward {
     finished = false;
     PoseWhileWriting([this](bool writing) { return Colour() + (writing ? "_write" : "_idle"); });
     for (std::string colour : {"y", "p", "b"})
-      machine().AddListener(colour + "_idle", true,
-                            [this, state = colour + "_idle"] { OnColourReached(state); });
+      machine().AddListener(colour + "_idle", true, [this] { OnColourReached(); });
     for (std::string colour : {"g", "p", "y", "b"})
       machine().AddListener(colour + "_prepare", false,
                             [this] { Later(0.1, [this] { scene.PlayClip(2); }); });
@@ -107,13 +104,13 @@ class ColourReward : public RepeatedReward {
     finished = true;
     ChangeColour();
   }
-  void OnLastThird(AnimatorMini& mini) override {
+  void OnThird(AnimatorMini& mini, bool isLast) override {
+    if (!isLast) return;
     mini.SetInteger("caddyType", 3);
     mini.ChangeState("3");
     Object* effect = scene.Neighbour("effect");
     if (auto* armature = effect ? effect->Get<Armature>() : nullptr) armature->Play("3");
   }
-  const char* ThirdState(bool) const override { return ""; }
 
   void ChangeColour() {
     static const std::map<std::string, std::string> Next{{"g", "ybp"}, {"y", "bp"}, {"b", "yp"}, {"p", "yb"}};
@@ -127,7 +124,7 @@ class ColourReward : public RepeatedReward {
     if (scene.clipCache) PlayOneShot(scene.clipCache->GetAudioClip(0));
   }
   // The colour's idle pose also plays between two strokes; only the first time after a change counts.
-  void OnColourReached(const std::string&) {
+  void OnColourReached() {
     if (!changing) return;
     changing = false;
     machine().SetInteger("caddyType", 0);
@@ -163,11 +160,13 @@ class BalloonReward : public RepeatedReward {
     Later(LengthOf(scene.clipCache ? scene.clipCache->GetAudioClip(2) : nullptr),
           [this] { scene.PlayClip(3); });
   }
-  void OnLastThird(AnimatorMini& mini) override {
-    mini.SetBool("complete", true);
-    scene.PlayClip(1);
+  void OnThird(AnimatorMini& mini, bool isLast) override {
+    if (isLast) {
+      mini.SetBool("complete", true);
+      scene.PlayClip(1);
+    }
+    mini.ChangeState("3");
   }
-  const char* ThirdState(bool) const override { return "3"; }
 };
 
 class BathReward : public RepeatedReward {
@@ -199,8 +198,10 @@ class BathReward : public RepeatedReward {
     EndAfter("over");
     Play("wash");
   }
-  void OnLastThird(AnimatorMini& mini) override { mini.SetInteger("type", Chance::Int(0, 2)); }
-  const char* ThirdState(bool) const override { return "3"; }
+  void OnThird(AnimatorMini& mini, bool isLast) override {
+    if (isLast) mini.SetInteger("type", Chance::Int(0, 2));
+    mini.ChangeState("3");
+  }
 };
 
 class DrinkReward : public RepeatedReward {
@@ -225,7 +226,8 @@ class DrinkReward : public RepeatedReward {
     Play("o_eat");
     scene.PlayClip(1);
   }
-  void OnLastThird(AnimatorMini& mini) override {
+  void OnThird(AnimatorMini& mini, bool isLast) override {
+    if (!isLast) return mini.ChangeState("3");
     mini.ChangeState("o-finish");
     Later(2, [this] { scene.PlayClip(4); });
   }
@@ -253,11 +255,11 @@ class ChipReward : public RepeatedReward {
     machine().SetBool("isEnd", true);
     Play(std::to_string(1 + Chance::Int(0, 3)));
   }
-  void OnLastThird(AnimatorMini& mini) override {
+  void OnThird(AnimatorMini& mini, bool isLast) override {
+    if (!isLast) return;
     scene.PlayClip(0);
     mini.ChangeState("preper-3");
   }
-  const char* ThirdState(bool) const override { return ""; }
 };
 
 }  // namespace

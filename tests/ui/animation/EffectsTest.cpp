@@ -9,6 +9,7 @@
 #include "engine/files/Preferences.h"
 #include "tests/TestFolder.h"
 #include "tests/Waiting.h"
+#include "tests/ui/animation/TestSkeleton.h"
 #include "ui/animation/DragonBonesCache.h"
 #include "ui/animation/GameEvents.h"
 #include "ui/animation/Mascots.h"
@@ -22,10 +23,6 @@
 namespace sprout {
 namespace {
 
-// "1" lasts a second, "2" half of one.
-constexpr auto SkeletonText = R"({"version": "5.5", "name": "s", "frameRate": 10, "armature": [{"name": "a",
-  "bone": [{"name": "root"}], "animation": [{"name": "1", "duration": 10}, {"name": "2", "duration": 5}]}]})";
-
 class EffectsTest : public testing::Test {
  protected:
   void SetUp() override { World::Clear(); }
@@ -34,7 +31,7 @@ class EffectsTest : public testing::Test {
     SkeletonStore::Shared().Clear();
   }
   static Armature* Figure() {
-    SkeletonStore::Shared().Add("s", *SkeletonData::Parse(SkeletonText, "s"));
+    AddTestSkeleton();
     return SkeletonStore::Shared().Build("a", "s");
   }
 };

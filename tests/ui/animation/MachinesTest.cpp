@@ -3,6 +3,7 @@
 
 #include "engine/skeleton/Armature.h"
 #include "tests/Waiting.h"
+#include "tests/ui/animation/TestSkeleton.h"
 #include "ui/animation/AnimatorLite.h"
 #include "ui/animation/AnimatorLitePlugin.h"
 #include "ui/animation/AnimatorMini.h"
@@ -11,15 +12,11 @@
 namespace sprout {
 namespace {
 
-// "1" lasts a second, "2" half of one.
-constexpr auto Skeleton = R"({"version": "5.5", "name": "s", "frameRate": 10, "armature": [{"name": "a",
-  "bone": [{"name": "root"}], "animation": [{"name": "1", "duration": 10}, {"name": "2", "duration": 5}]}]})";
-
 class MachinesTest : public testing::Test {
  protected:
   void SetUp() override {
     World::Clear();
-    SkeletonStore::Shared().Add("s", *SkeletonData::Parse(Skeleton, "s"));
+    AddTestSkeleton();
   }
   void TearDown() override {
     World::Clear();
