@@ -1,19 +1,46 @@
--- Says which files the built-in folder has. "make", "publish", "run", "read", "files", "decode" and "encode" come from
--- the tool; everything else is defined in kit.lua.
-run "content/kit.lua"
-run "content/skeleton.lua"
-run "content/writing.lua"
+-- Finds all content. content/kit has the helpers that every script sees; each other folder is a feature, whose files
+-- are taken by their place and name. docs/content.md explains both.
+for _, script in ipairs(files("content/kit", ".lua")) do run("content/kit/" .. script) end
 
-for _, script in ipairs(files("content/pictures", ".lua")) do run("content/pictures/" .. script) end
-for _, script in ipairs(files("content/sounds", ".lua")) do run("content/sounds/" .. script) end
-course = run "content/characters.lua"
-run "server/lists.lua"
-run "content/lessons.lua"
-run "content/fish_tank/package.lua"
-for _, drawing in ipairs(files("content/pictures", ".svg")) do
-  make("picture", "Sprites/" .. drawing:gsub("svg$", "png"), read("content/pictures/" .. drawing))
+local results, running = {}, {}
+
+-- What a feature's script returns: use "literacy/course". Each script runs once, with global names of its own.
+function use(name)
+  if running[name] then error(name .. " needs itself", 2) end
+  if not results[name] then
+    local path = "content/" .. name .. ".lua"
+    running[name] = true
+    results[name] = { assert(load(read(path), "@" .. path, "t", setmetatable({}, { __index = _G })))() }
+    running[name] = nil
+  end
+  return results[name][1]
 end
-for _, script in ipairs(files("content/skeletons", ".lua")) do run("content/skeletons/" .. script) end
+
+local function take(feature, path)
+  local source = "content/" .. feature .. "/" .. path
+  if path:find("^scripts/") then
+    thingsNamedIn(read(source))
+  elseif path:find("^pages/") then
+    publish("h5/" .. path:match("/(.*)"), read(source))
+  elseif path:find("^pictures/.*%.svg$") then
+    make("picture", "Sprites/" .. path:match("/(.*)%.svg") .. ".png", read(source))
+  elseif path:find("voices%.csv$") then
+    for _, row in ipairs(rows(source)) do voice(row.path, row.text, row.pinyin) end
+  elseif path:find("%.lua$") then
+    use(feature .. "/" .. path:match("(.*)%.lua"))
+  end
+end
+
+for _, found in ipairs(files "content") do
+  local feature, path = found:match("^(.-)/(.*)")
+  if feature and feature ~= "kit" and feature ~= "tool" then take(feature, path) end
+end
 
 -- Scenes, templates and texts are taken as they are.
-for _, path in ipairs(files "assets") do make("text", path, read("assets/" .. path)) end
+for _, path in ipairs(files "assets") do
+  local source = read("assets/" .. path)
+  make("text", path, source)
+  thingsNamedIn(source)
+end
+
+publishLists()

@@ -1,6 +1,7 @@
 #pragma once
 // One file to be made and what it is made of. The text says everything that matters for the
 // result, so that its hash tells whether the file must be made again.
+#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -15,13 +16,20 @@ struct Recipe {
     Command,  // a shell command writes the file, whose name it finds in $out
     Text,     // the text itself
     Zip,      // entries as JSON: a text, {"file": path} of another recipe's file, or {"zip": entries}
+    Copy,     // the path of another recipe's file
   };
   Kind kind;
   std::string path;  // below the target folder
   std::string text;
   std::string note = {};  // for pictures: facts for whoever shows it, such as its nine-slice borders
   float scale = 1;        // for pictures: picture pixels for each design pixel
+  std::vector<std::string> needs = {};  // the files of other recipes that go into it
+  // Gives a text that is costly to work out, only when the file must be made. The note then stands for it.
+  std::function<Result<std::string>()> compute = {};
 };
+
+std::string Digest(std::string_view text);
+std::string Hash(const Recipe& recipe);
 
 // Makes what has changed since the last time, on all cores, and removes files that no recipe names any more.
 class Workshop {
@@ -36,7 +44,6 @@ class Workshop {
 
 // Without time stamps: same entries, same bytes. `folder` is where the files of other recipes are.
 Result<void> WriteZip(std::string_view entries, const std::string& folder, const std::string& file);
-std::vector<std::string> FilesInZip(std::string_view entries);
 
 Result<void> DrawSvg(std::string_view svg, float scale, std::string_view note, const std::string& file);
 

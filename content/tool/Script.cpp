@@ -56,6 +56,14 @@ void Push(lua_State* lua, const Json& value) {
   }
 }
 
+bool IsArray(lua_State* lua, int index) {
+  if (!lua_getmetatable(lua, index)) return false;
+  luaL_getmetatable(lua, "array");
+  bool same = lua_rawequal(lua, -1, -2);
+  lua_pop(lua, 2);
+  return same;
+}
+
 // Tables with a first element are lists; of the others the members are sorted, so that equal tables give
 // equal texts.
 Json Take(lua_State* lua, int index) {
@@ -70,7 +78,7 @@ Json Take(lua_State* lua, int index) {
     case LUA_TSTRING:
       return Text(lua, index);
     case LUA_TTABLE: {
-      if (lua_Integer size = luaL_len(lua, index)) {
+      if (lua_Integer size = luaL_len(lua, index); size || IsArray(lua, index)) {
         Json list = Json::array();
         for (lua_Integer i = 1; i <= size; i++) {
           lua_geti(lua, index, i);
@@ -95,28 +103,88 @@ Json Take(lua_State* lua, int index) {
 
 std::string Target(std::string path) { return path.starts_with("catalogue/") ? path : "assets/" + path; }
 
+// A path that is only an ending names the file by its content. Gives the script { file = path }.
+int Add(lua_State* lua, Recipe recipe) {
+  if (recipe.path.starts_with(".")) recipe.path = "catalogue/parts/" + Hash(recipe) + recipe.path;
+  recipe.path = Target(recipe.path);
+  Push(lua, Json{{"file", recipe.path}});
+  PlanOf(lua).paths.insert(recipe.path);
+  PlanOf(lua).recipes.push_back(std::move(recipe));
+  return 1;
+}
+
+void AddNeeds(const Json& entries, std::vector<std::string>& files) {
+  for (auto& entry : entries) {
+    if (entry.contains("file")) files.push_back(entry["file"]);
+    else if (entry.is_structured()) AddNeeds(entry, files);
+  }
+}
+
+std::function<Result<std::string>()> Computing(lua_State* lua, int index) {
+  lua_pushvalue(lua, index);
+  return [lua, function = luaL_ref(lua, LUA_REGISTRYINDEX)]() -> Result<std::string> {
+    lua_rawgeti(lua, LUA_REGISTRYINDEX, function);
+    bool failed = lua_pcall(lua, 0, 1, 0) != LUA_OK || !lua_isstring(lua, -1);
+    std::string text = lua_isstring(lua, -1) ? Text(lua, -1) : "a function gives no text";
+    lua_pop(lua, 1);
+    if (failed) return Error{text, {}};
+    return text;
+  };
+}
+
 // What the scripts can call, besides Lua's own libraries.
 const luaL_Reg Functions[] = {
     // make(kind, path, text, note, scale): one file of the built-in folder; zip(path, entries): an archive.
     // Paths that begin with "catalogue/" are files that the local server hands out.
+    // make("text", path, function, key): the function gives the text, and is called only for a new key.
     {"make",
      [](lua_State* lua) {
        static const char* const kinds[] = {"picture", "command", "text", nullptr};
-       auto kind = Recipe::Kind(luaL_checkoption(lua, 1, nullptr, kinds));
-       PlanOf(lua).recipes.push_back({kind, Target(Text(lua, 2)), Text(lua, 3), luaL_optstring(lua, 4, ""),
-                                      float(luaL_optnumber(lua, 5, 1))});
-       return 0;
+       Recipe recipe{Recipe::Kind(luaL_checkoption(lua, 1, nullptr, kinds)), Text(lua, 2), "",
+                     luaL_optstring(lua, 4, ""), float(luaL_optnumber(lua, 5, 1))};
+       if (lua_isfunction(lua, 3)) recipe.compute = Computing(lua, 3);
+       else recipe.text = Text(lua, 3);
+       return Add(lua, std::move(recipe));
      }},
     {"zip",
      [](lua_State* lua) {
-       PlanOf(lua).recipes.push_back({Recipe::Kind::Zip, Target(Text(lua, 1)), Take(lua, 2).dump()});
-       return 0;
+       Json entries = Take(lua, 2);
+       Recipe recipe{Recipe::Kind::Zip, Text(lua, 1), entries.dump()};
+       AddNeeds(entries, recipe.needs);
+       return Add(lua, std::move(recipe));
+     }},
+    // copy(path, file): a file once more, under another path
+    {"copy",
+     [](lua_State* lua) {
+       luaL_checktype(lua, 2, LUA_TTABLE);
+       lua_getfield(lua, 2, "file");
+       std::string source = Text(lua, -1);
+       return Add(lua, {.kind = Recipe::Kind::Copy, .path = Text(lua, 1), .text = source, .needs = {source}});
+     }},
+    // exists(path): whether something that ran so far makes the file
+    {"exists",
+     [](lua_State* lua) {
+       lua_pushboolean(lua, PlanOf(lua).paths.contains(Target(Text(lua, 1))));
+       return 1;
+     }},
+    {"digest",
+     [](lua_State* lua) {
+       lua_pushstring(lua, Digest(Text(lua, 1)).c_str());
+       return 1;
+     }},
+    // array(table): the table, which JSON now shows as a list even when it is empty
+    {"array",
+     [](lua_State* lua) {
+       luaL_checktype(lua, 1, LUA_TTABLE);
+       lua_settop(lua, 1);
+       luaL_newmetatable(lua, "array");
+       lua_setmetatable(lua, 1);
+       return 1;
      }},
     // publish(path, text): a list for the local server
     {"publish",
      [](lua_State* lua) {
-       PlanOf(lua).recipes.push_back({Recipe::Kind::Text, "catalogue/" + Text(lua, 1), Text(lua, 2)});
-       return 0;
+       return Add(lua, {Recipe::Kind::Text, "catalogue/" + Text(lua, 1), Text(lua, 2)});
      }},
     // run(path): runs another script and gives what it returns
     {"run",
@@ -172,11 +240,12 @@ const luaL_Reg Functions[] = {
 
 }  // namespace
 
-Result<Plan> RunScripts(const std::string& start, const std::string& packages) {
-  Plan plan;
-  std::unique_ptr<lua_State, decltype([](lua_State* lua) { lua_close(lua); })> state(luaL_newstate());
-  lua_State* lua = state.get();
-  *static_cast<Plan**>(lua_getextraspace(lua)) = &plan;
+Result<std::unique_ptr<Plan>> RunScripts(const std::string& start, const std::string& packages) {
+  auto plan = std::make_unique<Plan>();
+  plan->lua.reset(luaL_newstate(), lua_close);
+  lua_State* lua = plan->lua.get();
+  *static_cast<Plan**>(lua_getextraspace(lua)) = plan.get();
+  lua_gc(lua, LUA_GCGEN, 0, 0);
   luaL_openlibs(lua);
   lua_pushglobaltable(lua);
   luaL_setfuncs(lua, Functions, 0);

@@ -1,4 +1,6 @@
+#include <fcntl.h>
 #include <openssl/evp.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <atomic>
@@ -14,18 +16,7 @@ namespace {
 namespace fs = std::filesystem;
 
 // Raise one when the same text shall give another file.
-constexpr std::array Versions{2, 1, 1, 1};
-
-std::string Hash(const Recipe& recipe) {
-  std::string all = fmt::format("{} {} {} {}\n{}", int(recipe.kind), Versions[int(recipe.kind)], recipe.scale,
-                                recipe.note, recipe.text);
-  unsigned char digest[EVP_MAX_MD_SIZE];
-  unsigned length = 0;
-  EVP_Digest(all.data(), all.size(), digest, &length, EVP_sha256(), nullptr);
-  std::string text;
-  for (int i = 0; i < 16; i++) text += fmt::format("{:02x}", digest[i]);
-  return text;
-}
+constexpr std::array Versions{2, 1, 1, 1, 1};
 
 std::string Quoted(const std::string& text) {
   std::string quoted = "'";
@@ -48,6 +39,12 @@ Result<void> MakeFile(const Recipe& recipe, const std::string& folder, const std
       return {};
     case Recipe::Kind::Zip:
       return WriteZip(recipe.text, folder, file);
+    case Recipe::Kind::Copy: {
+      std::error_code error;
+      fs::copy_file(folder + "/" + recipe.text, file, fs::copy_options::overwrite_existing, error);
+      if (error) return Error{"cannot copy " + recipe.text, file};
+      return {};
+    }
   }
   return {};
 }
@@ -59,6 +56,27 @@ fs::path SharedFolder() {
   return {};
 }
 
+// Held while a shared file is made: another build that wants the same one waits, and then takes it over.
+class MakingLock {
+ public:
+  explicit MakingLock(const fs::path& shared) : path(shared.string() + ".lock") {
+    std::error_code error;
+    fs::create_directories(shared.parent_path(), error);
+    handle = open(path.c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600);
+    if (handle >= 0) flock(handle, LOCK_EX);
+  }
+  MakingLock(const MakingLock&) = delete;
+  ~MakingLock() {
+    if (handle < 0) return;
+    unlink(path.c_str());
+    close(handle);
+  }
+
+ private:
+  std::string path;
+  int handle;
+};
+
 // Each step goes beside its target first, so that several builds at once never see half a file.
 Result<void> TakeOrMake(const Recipe& recipe, const std::string& hash, const std::string& folder) {
   fs::path target = folder + "/" + recipe.path;
@@ -69,6 +87,8 @@ Result<void> TakeOrMake(const Recipe& recipe, const std::string& hash, const std
   bool shares = !shared.empty() && recipe.kind < Recipe::Kind::Text;
   if (shares) shared = shared / hash.substr(0, 2) / hash;
   std::error_code error;
+  std::optional<MakingLock> lock;
+  if (shares && !fs::exists(shared, error)) lock.emplace(shared);
   if (!shares || !fs::copy_file(shared, fresh, fs::copy_options::overwrite_existing, error)) {
     if (auto made = MakeFile(recipe, folder, fresh.string()); !made) {
       fs::remove(fresh, error);
@@ -77,7 +97,6 @@ Result<void> TakeOrMake(const Recipe& recipe, const std::string& hash, const std
     if (shares) {
       static std::atomic<int> number = 0;
       fs::path copy = shared.string() + fmt::format(".{}.{}", getpid(), number++);
-      fs::create_directories(shared.parent_path(), error);
       if (fs::copy_file(fresh, copy, fs::copy_options::overwrite_existing, error))
         fs::rename(copy, shared, error);
     }
@@ -114,6 +133,18 @@ std::map<std::string, std::string> MakeAll(std::vector<Job>& jobs, const std::st
 
 }  // namespace
 
+std::string Digest(std::string_view text) {
+  static const EVP_MD* const sha256 = EVP_MD_fetch(nullptr, "SHA256", nullptr);
+  unsigned char digest[EVP_MAX_MD_SIZE];
+  EVP_Digest(text.data(), text.size(), digest, nullptr, sha256, nullptr);
+  return fmt::format("{:02x}", fmt::join(digest, digest + 16, ""));
+}
+
+std::string Hash(const Recipe& recipe) {
+  return Digest(fmt::format("{} {} {} {}\n{}", int(recipe.kind), Versions[int(recipe.kind)], recipe.scale,
+                            recipe.note, recipe.text));
+}
+
 Workshop::Workshop(std::string folder) : folder(folder), ledger(folder + "/content.made") {}
 
 Result<int> Workshop::Make(std::vector<Recipe> recipes) {
@@ -121,34 +152,46 @@ Result<int> Workshop::Make(std::vector<Recipe> recipes) {
   std::ifstream file(ledger);
   for (std::string hash, path; file >> hash && std::getline(file >> std::ws, path);) old[path] = hash;
 
-  // Archives hold other files, so they come last.
-  std::stable_partition(recipes.begin(), recipes.end(),
-                        [](const Recipe& recipe) { return recipe.kind != Recipe::Kind::Zip; });
-  std::vector<Job> files, archives;
-  for (const Recipe& recipe : recipes) {
-    bool isArchive = recipe.kind == Recipe::Kind::Zip;
+  // Copies and archives are made from other files, so they come after them.
+  auto stageOf = [](const Recipe& recipe) {
+    if (recipe.kind == Recipe::Kind::Copy) return 2;
+    return recipe.kind == Recipe::Kind::Zip ? 1 : 0;
+  };
+  std::ranges::stable_sort(recipes, {}, stageOf);
+  std::array<std::vector<Job>, 3> stages;
+  for (Recipe& recipe : recipes) {
     std::string hash = Hash(recipe);
-    if (isArchive)
-      for (const std::string& used : FilesInZip(recipe.text)) {
-        if (!made.contains(used))
-          return Error{"an archive needs a file that nothing makes: " + used, recipe.path};
-        hash += made[used];
-      }
-    if (hash.size() > 32) hash = Hash({Recipe::Kind::Text, {}, hash});
+    for (const std::string& used : recipe.needs) {
+      if (!made.contains(used)) return Error{recipe.path + " needs a file that nothing makes: " + used, {}};
+      hash += made[used];
+    }
+    if (!recipe.needs.empty()) hash = Hash({Recipe::Kind::Text, {}, hash});
     auto [entry, isNew] = made.emplace(recipe.path, hash);
-    if (!isNew) return Error{"two sources make " + recipe.path, {}};
+    if (!isNew && entry->second != hash) return Error{"two sources make " + recipe.path, {}};
+    if (!isNew) continue;
     auto known = old.find(recipe.path);
     if (known != old.end() && known->second == hash && fs::exists(folder + "/" + recipe.path)) continue;
-    (isArchive ? archives : files).emplace_back(&recipe, hash);
+    if (recipe.compute) {
+      auto text = recipe.compute();
+      if (!text) return text.error();
+      recipe.text = *text;
+    }
+    stages[stageOf(recipe)].emplace_back(&recipe, hash);
     fs::create_directories(fs::path(folder + "/" + recipe.path).parent_path());
   }
 
   std::vector<std::string> failures;
-  for (auto* jobs : {&files, &archives})
-    for (auto& [path, message] : MakeAll(*jobs, folder)) {
+  for (auto& jobs : stages)
+    for (auto& [path, message] : MakeAll(jobs, folder)) {
       failures.push_back(path + ": " + message);
       made[path] = "failed";  // the file of the last time stays, and the next build tries again
     }
+
+  // What was made from a file that failed is made again with it.
+  for (auto& jobs : stages)
+    for (auto& [recipe, hash] : jobs)
+      for (const std::string& used : recipe->needs)
+        if (made[used] == "failed") made[recipe->path] = "failed";
 
   for (auto& [path, hash] : old)
     if (!made.contains(path)) fs::remove(folder + "/" + path);
@@ -158,7 +201,7 @@ Result<int> Workshop::Make(std::vector<Recipe> recipes) {
   record.close();
   fs::rename(ledger + ".fresh", ledger);
 
-  int changed = int(files.size() + archives.size());
+  int changed = int(stages[0].size() + stages[1].size() + stages[2].size());
   if (failures.empty()) return changed;
   std::string message = fmt::format("{} of {} files could not be made", failures.size(), changed);
   for (size_t i = 0; i < failures.size() && i < 10; i++) message += "\n  " + failures[i];

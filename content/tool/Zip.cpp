@@ -12,13 +12,6 @@ namespace sprout::pack {
 namespace {
 using Json = nlohmann::ordered_json;
 
-void AddFiles(const Json& entries, std::vector<std::string>& files) {
-  for (auto& entry : entries) {
-    if (entry.contains("file")) files.push_back(entry["file"]);
-    if (entry.contains("zip")) AddFiles(entry["zip"], files);
-  }
-}
-
 std::string Bytes(const Json& entries, const std::string& folder);
 
 std::string Content(const Json& entry, const std::string& folder) {
@@ -44,6 +37,9 @@ std::string Bytes(const Json& entries, const std::string& folder) {
     zip_source_t* source = zip_source_buffer(archive, bytes.data(), bytes.size(), 0);
     zip_int64_t index = zip_file_add(archive, name.c_str(), source, ZIP_FL_ENC_UTF_8);
     zip_file_set_mtime(archive, zip_uint64_t(index), 946684800, 0);
+    if (name.ends_with(".png") || name.ends_with(".mp3") || name.ends_with(".ogg") || name.ends_with(".mp4"))
+      zip_set_file_compression(archive, zip_uint64_t(index), ZIP_CM_STORE, 0);
+    else zip_set_file_compression(archive, zip_uint64_t(index), ZIP_CM_DEFLATE, 6);
   }
   if (zip_close(archive) != 0) throw std::runtime_error(zip_strerror(archive));
   zip_source_open(target);
@@ -57,12 +53,6 @@ std::string Bytes(const Json& entries, const std::string& folder) {
 }
 
 }  // namespace
-
-std::vector<std::string> FilesInZip(std::string_view entries) {
-  std::vector<std::string> files;
-  AddFiles(Json::parse(entries), files);
-  return files;
-}
 
 Result<void> WriteZip(std::string_view entries, const std::string& folder, const std::string& file) try {
   std::ofstream(file, std::ios::binary) << Bytes(Json::parse(entries), folder);

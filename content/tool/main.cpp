@@ -1,6 +1,8 @@
 // Turns the sources in content/ and assets/ into the built-in folder and the lists that the local server
 // hands out. Runs in the project's top folder:
 //   pack TARGET NPM_FOLDER [DEPENDENCY_FILE]
+#include <sys/resource.h>
+
 #include <filesystem>
 #include <fstream>
 
@@ -15,12 +17,14 @@ int main(int count, char** arguments) {
   }
   auto start = std::chrono::steady_clock::now();
   std::string target = arguments[1];
-  auto plan = pack::RunScripts("content/all.lua", arguments[2]);
-  if (!plan) {
-    fmt::print(stderr, "{}\n", plan.error().message);
+  auto planned = pack::RunScripts("content/all.lua", arguments[2]);
+  if (!planned) {
+    fmt::print(stderr, "{}\n", planned.error().message);
     return 1;
   }
-  size_t all = plan->recipes.size();
+  pack::Plan* plan = planned->get();
+  size_t all = plan->paths.size();
+  setpriority(PRIO_PROCESS, 0, 5);  // workers and the programs that they start give way to everything else
   auto made = pack::Workshop(target).Make(std::move(plan->recipes));
   if (!made) {
     fmt::print(stderr, "{}\n", made.error().message);

@@ -96,4 +96,15 @@ TEST_F(PackTest, AMistakeIsNamedKeepsTheOldFileAndIsTriedAgain) {
   EXPECT_NE(Build("make('text', 'a', '1') make('text', 'a', '2')").first, 0);
 }
 
+TEST_F(PackTest, ACostlyTextIsComputedOnlyForANewKeyAndItsCopiesFollow) {
+  auto script = [](const std::string& text, const std::string& key) {
+    return "copy('a.txt', make('text', '.txt', function() return '" + text + "' end, '" + key + "'))";
+  };
+  for (auto [text, key, expected] : {std::array{"A", "1", "A"}, {"B", "1", "A"}, {"C", "2", "C"}}) {
+    auto [code, said] = Build(script(text, key));
+    ASSERT_EQ(code, 0) << said;
+    EXPECT_EQ(folder.Get("out/assets/a.txt"), expected);
+  }
+}
+
 }  // namespace

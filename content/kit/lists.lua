@@ -1,0 +1,36 @@
+-- What the local server hands out. Several features may add to one list or to one back end's settings.
+local lists, allSettings = {}, {}
+
+-- Adds rows to a list, named by back end and path: "chinese/scene-new/list".
+function list(path, added)
+  lists[path] = lists[path] or array {}
+  table.move(added, 1, #added, #lists[path] + 1, lists[path])
+end
+
+-- Adds to the settings of a back end: settings("centre", { guide_video_pad = address(file) }).
+function settings(backEnd, added)
+  local path = backEnd .. "/settings"
+  allSettings[path] = allSettings[path] or {}
+  for name, value in pairs(added) do
+    if allSettings[path][name] ~= nil then error(("%s: %s is set twice"):format(path, name), 2) end
+    allSettings[path][name] = value
+  end
+end
+
+-- What stands for a file in a list; the server turns it into the file's address.
+function address(file)
+  return "~/" .. (file.file:match("^catalogue/(.*)") or copy(file.file:match("%.%w+$"), file).file:sub(#"catalogue/" + 1))
+end
+
+-- A client would ask for a missing file again and again, so the build refuses it.
+function publishLists()
+  for _, all in ipairs { lists, allSettings } do
+    for path, content in pairs(all) do
+      local json = encode(content)
+      for file in json:gmatch('"~/([^"#?]*)') do
+        if not exists("catalogue/" .. file) then error(("%s names ~/%s, which nothing makes"):format(path, file), 0) end
+      end
+      publish(path .. ".json", json)
+    end
+  end
+end

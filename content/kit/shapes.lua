@@ -1,0 +1,74 @@
+-- Colours, shapes and the things that every screen is made of. Each function gives a piece of SVG; lengths
+-- are design pixels, x and y the middle of a thing unless said otherwise.
+
+ink, paper, white = "#3B3A5A", "#FFF7E4", "#FFFFFF"
+-- A face and the darker edge on which it stands.
+colours = {
+  literacy = { "#FF7F6B", "#E4604F" },
+  pinyin = { "#4FB5F5", "#2E93D6" },
+  english = { "#5CC98A", "#3BA96B" },
+  math = { "#9B85F0", "#7A63D6" },
+  knowledge = { "#FFB545", "#E69425" },
+  white = { "#FFFFFF", "#CFDFDC" },
+  milk = { "#FFFFFF", "#E5DCC8" }, -- white on cream
+  cream = { "#FFF7E4", "#E8C890" },
+  asleep = { "#E4E9E6", "#C6D1CC" },
+}
+
+local function attributes(list)
+  local names, text = {}, ""
+  for name in pairs(list or {}) do names[#names + 1] = name end
+  table.sort(names)
+  for _, name in ipairs(names) do text = text .. (' %s="%s"'):format(name:gsub("_", "-"), list[name]) end
+  return text
+end
+local function number(value) return (("%.2f"):format(value):gsub("%.?0+$", "")) end
+
+function tag(name, list, inner)
+  for key, value in pairs(list) do
+    if math.type(value) == "float" then list[key] = number(value) end
+  end
+  return "<" .. name .. attributes(list) .. (inner and ">" .. inner .. "</" .. name .. ">" or "/>")
+end
+function circle(x, y, radius, fill, opacity)
+  return tag("circle", { cx = x, cy = y, r = radius, fill = fill, opacity = opacity })
+end
+function ellipse(x, y, rx, ry, fill, opacity)
+  return tag("ellipse", { cx = x, cy = y, rx = rx, ry = ry, fill = fill, opacity = opacity })
+end
+-- From its top left corner.
+function box(x, y, width, height, radius, fill, opacity)
+  return tag("rect", { x = x, y = y, width = width, height = height, rx = radius, fill = fill, opacity = opacity })
+end
+function shape(outline, fill, opacity) return tag("path", { d = outline, fill = fill, opacity = opacity }) end
+function line(outline, width, colour, dashes, opacity)
+  return tag("path", { d = outline, fill = "none", stroke = colour or ink, stroke_width = width, opacity = opacity,
+    stroke_linecap = "round", stroke_linejoin = "round", stroke_dasharray = dashes })
+end
+function text(words, x, y, size, fill, options)
+  local list = { x = x, y = y, font_size = size, fill = fill or ink, text_anchor = "middle",
+    font_family = "LXGW WenKai", font_weight = "bold" }
+  for name, value in pairs(options or {}) do list[name] = value end
+  return tag("text", list, words)
+end
+function group(inner, options) return tag("g", options or {}, inner) end
+function at(x, y, inner, scale, turn)
+  local place = ("translate(%s,%s)"):format(number(x), number(y))
+  if scale then place = place .. " scale(" .. number(scale) .. ")" end
+  if turn then place = place .. " rotate(" .. number(turn) .. ")" end
+  return group(inner, { transform = place })
+end
+-- From top to bottom, as a fill: define it in the picture, then use "url(#name)".
+function gradient(name, from, to)
+  return '<defs><linearGradient id="' .. name .. '" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="' ..
+    from .. '"/><stop offset="1" stop-color="' .. to .. '"/></linearGradient></defs>'
+end
+
+-- Pictures of things, animals and people, by name.
+local emoji
+function thing(name, x, y, size, turn)
+  emoji = emoji or decode(read(packages .. "/@iconify-json/fluent-emoji-flat/icons.json"))
+  local found = emoji.icons[name] or emoji.icons[(emoji.aliases[name] or {}).parent]
+  if not found then error("there is no picture of a thing named " .. name) end
+  return at(x, y, group(found.body, { transform = "translate(-16,-16)" }), size / 32, turn)
+end

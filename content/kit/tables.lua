@@ -1,0 +1,34 @@
+-- Reading tables.
+
+-- The rows of a CSV file, each by the names in its first line.
+function rows(path)
+  local names, found = nil, {}
+  for line in read(path):gmatch("[^\r\n]+") do
+    local cells, at = {}, 1
+    while at <= #line + 1 do
+      local cell, next
+      if line:sub(at, at) == '"' then
+        cell, next = line:match('^"(.-)"()%f[,\0]', at)
+        cell = cell:gsub('""', '"')
+      else
+        cell, next = line:match("^([^,]*)()", at)
+      end
+      cells[#cells + 1], at = cell, next + 1
+    end
+    if not names then
+      names = cells
+    else
+      local row = {}
+      for i, name in ipairs(names) do row[name] = cells[i] or "" end
+      found[#found + 1] = row
+    end
+  end
+  return found
+end
+
+-- The characters of a text, as a list.
+function charactersOf(words)
+  local found = {}
+  for character in words:gmatch(utf8.charpattern) do found[#found + 1] = character end
+  return found
+end

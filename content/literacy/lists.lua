@@ -1,0 +1,17 @@
+-- The pages, levels and characters of the course, as the literacy back end hands them out.
+local course = use "literacy/course"
+local pages, levels, words = {}, {}, {}
+
+for _, level in ipairs(course.levels) do
+  pages[level.page] = { category_id = level.page, name = "第" .. level.page .. "站", image = "", audio = "" }
+  -- The character's number is 0 for tests: without one, clients would take the level's number for it.
+  levels[level.level] = { scene_id = level.level, category_id = level.page, name = level.name, image = "",
+    scene_status = "release", word_id = tostring(level.character), type = level.type }
+end
+for id, character in ipairs(course.characters) do
+  words[id] = { word_id = id, word = character.character, scene_id = character.level, status = 1, x = "", y = "" }
+end
+
+list("chinese/scene-new/category", pages)
+list("chinese/scene-new/list", levels)
+list("chinese/word-new/all", words)

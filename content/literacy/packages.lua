@@ -1,0 +1,90 @@
+-- The literacy lessons: the first five are built in, all others are packages. A level's study folder holds what
+-- the lesson is about; the scenes come from a few templates in assets/Lessons and the scripts of the same names.
+local course = use "literacy/course"
+local builtIn, own = 5, 11  -- levels up to these ship with the application, or have scenes of their own
+local games = { "Balloons", "Basket", "Pairs", "Listen" }  -- for practising; they take turns
+local rewards = { "Write", "WriteBath" }  -- for writing, likewise
+
+-- A module whose scenes all play one game.
+local function module(resources, game, sceneNames, files)
+  local scenes = {}
+  for _, name in ipairs(sceneNames) do scenes[name] = { use = "Lessons/" .. game } end
+  return levelEntries { resources = resources, scenes = scenes, files = files,
+    scripts = { "literacy/Lesson", "literacy/" .. game } }
+end
+
+-- What stands beside a character when it has to be told apart: what was learned before, as far as there is enough.
+local function others(place)
+  local list = {}
+  for i = 1, 7 do
+    local other = course.characters[place > 7 and place - i or (place + i - 1) % 8 + 1]
+    list[i] = { id = other.id, character = other.character, pinyin = other.pinyin }
+  end
+  return list
+end
+
+-- The picture that a lesson opens with, and what is said then.
+local function title(row)
+  local drawing = row.picture ~= "" and thing(row.picture, 128, 128, 224) or text(row.character, 128, 212, 220)
+  local svg = ('<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256">%s</svg>'):format(drawing)
+  return make("picture", ".png", svg), voiceFile(row.character .. "，" .. row.word, row.pinyin .. ", " .. row.word_pinyin, 110)
+end
+
+local function modules(character)
+  local level = character.level
+  local number = level > 6 and level - 1 or level  -- of scenes that were there before the tests
+  local picture, sound = title(course.rows[character.id])
+  local study = { ["title.png"] = picture, ["1.mp3"] = sound,
+    ["lesson.json"] = encode { id = character.id, character = character.character, pinyin = character.pinyin,
+      word = character.word, word_pinyin = character.word_pinyin, meaning = character.meaning,
+      hasPicture = character.picture ~= "", others = others(character.id) } }
+  local write = levelEntries { resources = "writeresources",
+    scenes = { ["writescene_" .. (level > own and 1 or number)] = { use = "Lessons/" .. rewards[character.id % #rewards + 1],
+      with = { character = character.character, pinyin = character.pinyin, picture = "Write/title" } } },
+    assets = { ["Write/title.png"] = picture,
+      ["Write/" .. character.character .. ".json"] = writing(character.character, character.strokes, course.strokeIds) } }
+  if level > own then return { Study = study, Write = write } end
+  return {
+    Recognize = module("recognizeresources", "Recognize", { "recognizescene", "recognizescene_1" }),
+    Study = module("studyresources", "Study", { "studyscene_" .. level }, study),
+    Practise = module("practiseresources", games[character.id % #games + 1], { "practisescene_" .. number }),
+    Write = write,
+  }
+end
+
+-- Shared packages: one for recognising, one for studying, one for each game.
+local function share(id, resources, scene, game, config)
+  listPackage("chinese/library/package", { package_id = id, item_id = id, library_id = id, ver = "1.1" }, "shared" .. id,
+    module(resources, game, { scene }, { ["config.txt"] = config }))
+end
+share(101, "recognizeresources", "recognizescene", "Recognize")
+share(102, "studyresources", "studyscene_1", "Study")
+for i, game in ipairs(games) do share(200 + i, "practiseresources", "practisescene_" .. game:lower(), game, game:lower()) end
+
+-- A module that a shared package serves still has a package of its own. They differ, since a level's packages are
+-- stored by their content until they are unpacked.
+local standIns = {}
+for _, name in ipairs { "recognize", "practise" } do
+  standIns[name] = packageOf(name, { ["about.txt"] = "The level's " .. name .. " module comes from a shared package." })
+end
+
+local types = { { "Recognize", "know" }, { "Study", "learn" }, { "Practise", "practise" }, { "Write", "write" } }
+for id, character in ipairs(course.characters) do
+  local level, made = character.level, modules(character)
+  local shared = level > own and { Recognize = 101, Study = 102, Practise = 201 + id % #games } or {}
+  for i, kind in ipairs(types) do
+    local name = kind[1]
+    if level <= builtIn then
+      builtInPackage("Res/Levels/Item" .. level .. "/" .. name, made[name])
+    else
+      local file = made[name] and packageOf(level .. "/" .. name:lower(), made[name]) or standIns[name:lower()]
+      list("chinese/res-new/package", { { package_id = level * 10 + i, item_id = level, res_id = tostring(level * 10 + i),
+        scene_id = level, type = kind[2], ver = "1.1", file = file, library_id = shared[name] or 0 } })
+    end
+  end
+end
+
+-- The art of a part of the map.
+listPackage("chinese/scene-new/category-package", { package_id = 1, category_id = 1 }, "theme1", {
+  ["resource_android/mainthemesources1"] = bundle {
+    ["sky.png"] = built "Sprites/Scenery/sky_day.png", ["hills.png"] = built "Sprites/Scenery/hills_green_near.png" } })

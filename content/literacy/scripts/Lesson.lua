@@ -1,0 +1,118 @@
+-- What the scenes of a literacy lesson share. Each is a class that builds on this one and ends with self:Finish().
+Lesson = class("Lesson")
+
+function Lesson.Shuffled(list)
+  for i = #list, 2, -1 do
+    local k = math.random(i)
+    list[i], list[k] = list[k], list[i]
+  end
+  return list
+end
+function Lesson.TextOf(object) return object:FindBelow("character"):Get("Text") end
+
+function Lesson:Start()
+  self.word = self.object:Get("LessonWord")
+  self.panda = self.object:FindBelow("panda"):Get("Armature")
+  self.won, self.stars = 0, { self.object:FindBelow("stars"):Child(0) }
+  for i = 2, self.goal do self.stars[i] = Clone(self.stars[1], self.stars[1]:Parent()) end
+  StartTask(self, function()
+    Wait(0.3)
+    self:Begin()
+  end)
+  if self.Ask then StartTask(self, function() self:Remind() end) end
+end
+
+-- A child that only waits is told again what to do, and after that also shown. A lesson has `Ask`, which says it, and
+-- `Wanted`, which gives the thing to be touched.
+function Lesson:Remind()
+  local finger = self.object:FindBelow("finger")
+  self.idle, self.reminded = 0, 0
+  while not self.over do
+    Wait(0.5)
+    self.idle = self.idle + 0.5
+    if self.idle >= 6 and not self.over then
+      self.idle, self.reminded = 0, self.reminded + 1
+      self:Ask()
+      local wanted = self.reminded > 1 and self.Wanted and self:Wanted()
+      if wanted then
+        finger:SetPosition(wanted:Position())
+        finger:SetActive(true)
+      end
+    end
+  end
+end
+
+function Lesson:Update()
+  if not self.idle or not Pointer.WentDown() then return end
+  self.idle, self.reminded = 0, 0
+  local finger = self.Wanted and self.object:FindBelow("finger")
+  if finger then finger:SetActive(false) end
+end
+
+-- The first of a list that is still to be touched.
+function Lesson.FirstLeft(entries)
+  for _, entry in ipairs(entries or {}) do
+    if entry.own and not entry.done then return entry.tile end
+  end
+end
+
+-- One of the lesson's character, or of the others.
+function Lesson:Own() return { id = self.word.id, character = self.word.character, own = true } end
+function Lesson:Others(count)
+  local list = {}
+  for i, other in ipairs(self.word.others) do list[i] = { id = other.id, character = other.character } end
+  Lesson.Shuffled(list)
+  while #list > count do list[#list] = nil end
+  return list
+end
+
+-- Puts a character on a tile; `tapped` hears which one was touched. The right ones are named "right1" and so on.
+function Lesson:Tile(parent, entry, tapped)
+  local tile = Create("Lessons/Tile", parent)
+  if entry.own then self:NameRight(tile) end
+  Lesson.TextOf(tile).text = entry.character
+  entry.tile = tile
+  tile:Get("Button").click:Add(function() if not self.over then tapped(tile, entry) end end)
+  tile:SetLocalScale(Vec3(0, 0, 1))
+  ScaleTo(tile, { 1, 1 }, { time = 0.3, delay = 0.05 * tile:SiblingIndex(), ease = "OutBack" })
+  return tile
+end
+
+function Lesson:NameRight(object)
+  self.rights = (self.rights or 0) + 1
+  object:SetName("right" .. self.rights)
+end
+
+-- A star flies to its place.
+function Lesson:Star(from)
+  self.won = self.won + 1
+  local place = self.stars[self.won]
+  self.word:Sound("star")
+  if not place then return end
+  local flying = Create("ui/Star", self.object)
+  flying:SetPosition(from:Position())
+  MoveTo(flying, Vec2(place:Position().x, place:Position().y), { time = 0.5, ease = "InOutQuad", done = function()
+    Destroy(flying)
+    place:Get("Image").picture = "Sprites/Things/star"
+    PunchScale(place, 0.4, { time = 0.4 })
+  end })
+end
+
+-- Never scold: the thing wobbles and says its own name.
+function Lesson:Wrong(object, entry)
+  PunchTurn(object, 12, { time = 0.5 })
+  self.word:Sound("wrong")
+  if entry then self.word:Say(entry.id) end
+end
+
+function Lesson:Finish()
+  if self.over then return end
+  self.over = true
+  StartTask(self, function()
+    Wait(0.8)
+    self.panda:Play("happy")
+    self.word:Sound("fanfare")
+    Wait(1.8)
+    LevelSceneHelper[self.complete]()
+  end)
+end
