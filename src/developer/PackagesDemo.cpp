@@ -7,7 +7,7 @@
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "platform/MsgConst.h"
-#include "resources/lists/ModuleLists.h"
+#include "resources/lists/SingleResService.h"
 #include "resources/loading/BundleRegistry.h"
 #include "resources/queues/DownloadPanel.h"
 #include "resources/queues/LevelQueue.h"

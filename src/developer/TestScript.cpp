@@ -1,6 +1,6 @@
 #include "engine/core/Log.h"
 #include "engine/scene/Template.h"
-#include "literacy/runner/LevelSceneHelper.h"
+#include "lessons/LevelSceneHelper.h"
 #include "platform/SubApp.h"
 
 namespace sprout {

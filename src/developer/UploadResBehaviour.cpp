@@ -5,7 +5,7 @@
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
 #include "platform/DataConverter.h"
-#include "resources/lists/ModuleLists.h"
+#include "resources/lists/ExamLists.h"
 #include "ui/GameManager.h"
 
 namespace sprout {

@@ -122,6 +122,9 @@ bool IsAgreementAccepted() {
   return UserDefaultKey::ProtocolIndex.Get() == 1 || AppConstSpell::ProtocolIndex.Get() == 1;
 }
 
+bool IsActivityEnable() { return UserDefaultKey::enableActivityEntry.Get() == 1; }
+bool EnablePlayBgAudio() { return UserDefaultKey::BgAudioIndex.Get() != 1; }
+
 bool IsShowWelfareAnim() {
   return Preferences::GetInt("kUserSetting_enableNewActivityEntry") == 1 &&
          Preferences::GetInt("kUserSetting_ShowWelfareAnima") == 1;

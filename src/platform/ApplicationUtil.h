@@ -67,6 +67,13 @@ std::string SetDomainApi(std::string url);
 void SetGoldNumTemp(std::string addGoldType, int goldNum, int LevelId);
 bool IsShowWelfareAnim();  // the button of the offers draws attention
 bool IsAgreementAccepted();
+bool IsActivityEnable();   // the server offers activities
+bool EnablePlayBgAudio();  // the settings allow music
+inline int GetCategory(int levelId) { return levelId < 6 ? 1 : levelId < 11 ? 2 : levelId < 16 ? 3 : 4; }
+inline std::string GetPlaceholder() { return "Sprites/Common/placeholder"; }
+inline std::string GetLevelPlaceholder() { return "Sprites/Common/levelplaceholder"; }
+inline bool IsShowMoreAppDialog() { return false; }
+inline bool IsIosAuditing() { return false; }
 
 // What screens leave for one another; never stored.
 inline int loginType = 0;         // 2: the next login ends in the settings
@@ -95,7 +102,8 @@ inline int hornCount = 0, hornServiceCount = 0;
 namespace ApplicationUtilSpell {
 using ApplicationUtil::DesignWidth, ApplicationUtil::GetDesignSize, ApplicationUtil::GetPlatform,
     ApplicationUtil::IsIpad, ApplicationUtil::IsIphoneX, ApplicationUtil::IsLargeScreen,
-    ApplicationUtil::GetDeviceUniqueIdentifier, ApplicationUtil::ServerTimespan;
+    ApplicationUtil::GetDeviceUniqueIdentifier, ApplicationUtil::ServerTimespan, ApplicationUtil::GetCategory,
+    ApplicationUtil::GetLevelPlaceholder, ApplicationUtil::GetPlaceholder, ApplicationUtil::IsIosAuditing;
 
 inline int GetChannelId() { return PinyinChannel().id; }
 inline std::string GetChannelTags() { return PinyinChannel().tag; }

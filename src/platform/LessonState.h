@@ -1,5 +1,5 @@
 #pragma once
-// What the whole application may know of the running lesson. Only src/literacy/runner leads lessons;
+// What the whole application may know of the running lesson. Only src/lessons leads lessons;
 // downloaded level scripts read and write these values too.
 #include <map>
 #include <string>

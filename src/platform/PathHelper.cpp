@@ -42,6 +42,13 @@ std::string AddFileProtocol(std::string_view path) {
 
 }  // namespace PathHelper
 
+bool ApplicationUtil::DeleteAllFile(const std::string& DeletePath) {
+  if (!CreateFolder(DeletePath)) return false;
+  for (const std::string& name : ListFolder(DeletePath))
+    if (!Delete(Paths::Join(DeletePath, name))) return false;
+  return true;
+}
+
 namespace PathHelperSpell {
 
 std::string GetSaveDirectory() { return Folders::Data() + "/PinYin/"; }

@@ -17,6 +17,11 @@ void InitPath();
 std::string AddFileProtocol(std::string_view path);
 }  // namespace PathHelper
 
+namespace ApplicationUtil {
+using PathHelper::AddFileProtocol;
+bool DeleteAllFile(const std::string& DeletePath);  // all in it, not the folder, which is made if missing
+}  // namespace ApplicationUtil
+
 // The pinyin application's own folders, whichever sub-app is in use.
 namespace PathHelperSpell {
 using PathHelper::AddFileProtocol, PathHelper::ConfigDirectory;

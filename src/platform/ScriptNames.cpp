@@ -1,8 +1,14 @@
-// How level scripts read loosely typed values.
+// What level scripts may ask of the platform, and how they read loosely typed values.
 #include "engine/core/Type.h"
+#include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "platform/TextFormats.h"
 
 namespace sprout {
+
+DESCRIBE_NAMESPACE(ApplicationUtil, Function(IsDeviceForPad), Function(IsIpad), Function(GetScaleFactor),
+                   Function(SetGoldNumTemp), Function(GetChineseNum), Function(GetCategory),
+                   Function(SetTextColor), Function(EnablePlayBgAudio));
 
 namespace ScriptValues {
 using namespace DataConverter;

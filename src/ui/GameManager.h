@@ -1,71 +1,9 @@
 #pragma once
-// What every screen asks for: boxes that say or ask something, the loading and progress panels, the back
-// button, the parental gate and the covers between scenes.
-#include "engine/core/Frame.h"
-#include "engine/core/Object.h"
-#include "ui/GameBack.h"
-#include "ui/LoadingBox.h"
-#include "ui/MessageBox.h"
-#include "ui/ParentalGate.h"
-#include "ui/ProgressUI.h"
+// The global user interface of the sub-app in use, with the covers between scenes and the play clock.
+#include "ui/GlobalUi.h"
 #include "ui/Transition.h"
 
 namespace sprout {
-
-struct PlayTime;
-
-// What all applications share. A template of each look holds the panels, found by the names of their objects.
-class GlobalUi : public Component {
- public:
-  void ShowMsg(std::string msg, Action actionCancel = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
-               std::string cancelTitle = {}, std::string title = {});
-  // The first caption is that of the button that confirms.
-  void ShowConfirmBox(std::string msg, Action actionConfirm = {}, Action actionCancel = {},
-                      TextAnchor textAlign = TextAnchor::MiddleCenter, std::string leftButtonTitle = {},
-                      std::string rightButtonTitle = {}, std::string title = {});
-  void ShowLoading(std::string msg);
-  void HideLoading();
-  void ShowProgress(std::string title, std::string msg, bool isloading);
-  void UpdateProgress(float progress);
-  void UpdateProgress(float progress, int64_t downloadLength, int64_t totalLength);
-  void CloseProgress();
-  void ShowParentalgate(Action correctAction, Action cancelAction = {}, std::string msg = {});
-  void HideParentalgate();
-  bool HavePopupCanvas() const;  // any of them is up
-
-  void ShowBtnBack(bool noAlertMsg = false);
-  void ShowBtnBack(Action actionBack, Action actionReset, bool noAlertMsg = false,
-                   ObjectAction actionCustom = {});
-  void SetBtnBackCustom(ObjectAction actionCustom);
-  void HideBtnBack();
-  void HideBtnBackNoStatus();
-  bool GetIsShowStatus() const;
-
-  // Tasks with requests to servers belong here. They go on when this object gives way to that of another
-  // application, so that none is left without its end.
-  TaskHandle StartTask(Task task);
-  void WaitAction(float second, Action actionCallback);  // in game time; ends with this object
-
-  void Awake() override;
-  void OnPause(bool paused) override;
-  void OnFocus(bool focused) override { CountPlay(focused); }
-
- protected:
-  DESCRIBED;
-  bool IsTimeToLook();  // once a second, the first time at once
-  void CountPlay(bool on);
-  virtual PlayTime* PresentPlay() const = 0;  // to which the time belongs, none when the child only chooses
-
-  Ref<MessageBox> messageBoxBehaviour, confirmBoxBehaviour;  // one box for both in some looks
-  Ref<LoadingBehaviour> loadingBehaviour;
-  Ref<GameBackBehaviour> gameBackBehaviour;
-  Ref<ParentalGate> parentalgateUI;
-  Ref<ProgressUI> progressUI;
-
- private:
-  float triggerTimer = 0;
-  bool isAway = false;  // the play time up to now is counted
-};
 
 // It survives scene changes and wears the look of the application in use: whoever changes
 // LevelSceneHelper::appType calls DestoryInstance() before and Instance().Init() after.

@@ -1,4 +1,4 @@
-#include "ui/GameManager.h"
+#include "ui/GlobalUi.h"
 
 #include "engine/sound/AudioSource.h"
 #include "net/ApiClient.h"

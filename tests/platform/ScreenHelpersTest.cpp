@@ -1,4 +1,7 @@
-#include "platform/ScreenHelpers.h"
+#include "platform/ExternalLinks.h"
+#include "platform/PathHelper.h"
+#include "platform/PhoneNumbers.h"
+#include "platform/TextFormats.h"
 
 #include "tests/platform/TestDevice.h"
 

@@ -6,8 +6,8 @@
 #include "resources/download/LoadFileUtile.h"
 #include "resources/download/QueueThread.h"
 #include "resources/loading/AsyncImageBehaviour.h"
-#include "resources/loading/AutoLayoutItems.h"
 #include "resources/loading/BundleRegistry.h"
+#include "resources/widgets/AutoLayoutItems.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {

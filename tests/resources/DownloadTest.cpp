@@ -8,7 +8,7 @@
 #include "resources/FileUtil.h"
 #include "resources/download/DownlaodFile.h"
 #include "resources/download/Downloader.h"
-#include "resources/lists/ModuleLists.h"
+#include "resources/lists/SingleResService.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "tests/net/ApiTest.h"
 

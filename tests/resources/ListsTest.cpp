@@ -3,7 +3,10 @@
 #include "platform/TextHash.h"
 #include "resources/FileUtil.h"
 #include "resources/lists/EnglishLevelResService.h"
-#include "resources/lists/ModuleLists.h"
+#include "resources/lists/ExampleLists.h"
+#include "resources/lists/GenericResService.h"
+#include "resources/lists/SingleResService.h"
+#include "resources/lists/ThemeResService.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {

@@ -1,7 +1,7 @@
 #include "engine/core/World.h"
+#include "pinyin/downloads/PinyinBackground.h"
 #include "platform/ApplicationUtil.h"
 #include "resources/download/DownloadHelper.h"
-#include "resources/queues/PinyinBackground.h"
 #include "tests/platform/TestDevice.h"
 #include "ui/GameManager.h"
 

@@ -1,7 +1,7 @@
 #include "accounts/Membership.h"
+#include "accounts/centre/CommonAssistDal.h"
+#include "accounts/centre/CommonMergeManager.h"
 #include "platform/ApplicationUtil.h"
-#include "startup/centre/CommonAssistDal.h"
-#include "startup/centre/CommonMergeManager.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {

@@ -6,8 +6,8 @@
 #include "engine/draw/Window.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/ScrollView.h"
+#include "navigation/SubAppDoors.h"
 #include "startup/home/OtherHomes.h"
-#include "startup/home/SubAppDoors.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {

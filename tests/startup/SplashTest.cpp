@@ -4,8 +4,8 @@
 #include "accounts/consent/SlidingDialog.h"
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
+#include "navigation/SubAppDoors.h"
 #include "net/Pinning.h"
-#include "startup/home/SubAppDoors.h"
 #include "startup/splash/SplashAdvert.h"
 #include "tests/net/ApiTest.h"
 

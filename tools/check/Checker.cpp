@@ -11,8 +11,8 @@
 #include "engine/files/Files.h"
 #include "engine/scene/Template.h"
 #include "engine/script/ScriptDomain.h"
-#include "startup/script/ILScriptBehaviour.h"
-#include "startup/script/ZefScriptBehaviour.h"
+#include "lessons/script/ILScriptBehaviour.h"
+#include "lessons/script/ZefScriptBehaviour.h"
 
 namespace sprout {
 namespace {

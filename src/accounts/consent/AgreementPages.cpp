@@ -5,7 +5,7 @@
 #include "engine/text/Text.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/WebPage.h"
-#include "platform/ScreenHelpers.h"
+#include "platform/ExternalLinks.h"
 
 namespace sprout {
 namespace {

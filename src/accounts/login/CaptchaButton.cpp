@@ -3,7 +3,7 @@
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/TextInput.h"
-#include "platform/ScreenHelpers.h"
+#include "platform/PhoneNumbers.h"
 #include "ui/GameManager.h"
 
 namespace sprout {

@@ -14,7 +14,6 @@
 #include "engine/ui/Image.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/MsgConst.h"
-#include "platform/ScreenHelpers.h"
 #include "resources/lists/LevelResService.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"

@@ -10,7 +10,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/ScreenHelpers.h"
+#include "platform/PhoneNumbers.h"
 #include "ui/GameManager.h"
 
 namespace sprout {

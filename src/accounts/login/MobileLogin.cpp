@@ -11,7 +11,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/TextInput.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/ScreenHelpers.h"
+#include "platform/PhoneNumbers.h"
 #include "ui/GameManager.h"
 
 namespace sprout {

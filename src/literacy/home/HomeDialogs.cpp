@@ -1,10 +1,10 @@
 #include "literacy/home/HomeDialogs.h"
 
 #include "engine/core/World.h"
+#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "progress/stores/StudyProgressService.h"
 #include "resources/lists/MainDal.h"
-#include "startup/loading/PackageSceneHelper.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {

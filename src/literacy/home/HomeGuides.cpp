@@ -5,8 +5,8 @@
 #include "engine/physics/HitShapes.h"
 #include "engine/ui/Pointer.h"
 #include "literacy/home/HomeRules.h"
+#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
-#include "startup/loading/PackageSceneHelper.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 

@@ -5,6 +5,8 @@
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
 #include "literacy/home/MainUi.h"
+#include "navigation/PhoneBinding.h"
+#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/Delays.h"
 #include "progress/characters/ChineseSkipService.h"
@@ -13,8 +15,6 @@
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/MainDal.h"
 #include "resources/loading/AsyncImageBehaviour.h"
-#include "startup/loading/PackageSceneHelper.h"
-#include "startup/login/PhoneBinding.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {

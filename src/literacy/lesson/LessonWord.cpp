@@ -3,7 +3,7 @@
 #include "engine/core/Json.h"
 #include "engine/files/Files.h"
 #include "engine/sound/AudioSource.h"
-#include "literacy/runner/LevelSceneHelper.h"
+#include "lessons/LevelSceneHelper.h"
 #include "resources/lists/LevelResService.h"
 
 namespace sprout {

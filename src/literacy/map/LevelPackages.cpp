@@ -4,7 +4,8 @@
 
 #include "resources/lists/CacheTimes.h"
 #include "resources/lists/ExamDal.h"
-#include "resources/lists/ModuleLists.h"
+#include "resources/lists/ExamLists.h"
+#include "resources/lists/GenericResService.h"
 #include "resources/queues/NeededPackages.h"
 
 namespace sprout {

@@ -13,7 +13,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "ui/animation/ObliqueThrow.h"
-#include "ui/animation/TriggerButton.h"
+#include "ui/buttons/TriggerButton.h"
 
 namespace sprout {
 

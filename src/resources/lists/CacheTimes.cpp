@@ -84,11 +84,6 @@ Info& CacheTimes<Info>::CacheTime() {
 }
 
 template <class Info>
-void CacheTimes<Info>::SetCacheTime(Info next) {
-  times = next;
-}
-
-template <class Info>
 void CacheTimes<Info>::SaveConfig() {
   if (times)
     FileUtil::SaveSoon(configPath, [copy = *times] { return [copy] { return JsonHelper::toJson(copy); }; });

@@ -66,7 +66,6 @@ class CacheTimes {
 
   CacheTimes();
   Info& CacheTime();  // read from the disk at its first use
-  void SetCacheTime(Info times);
   void SaveConfig();
   // Learns the server's times. `then` runs in any case. Pinyin has its own request.
   void RequestCacheTime(Action then = {});

@@ -3,6 +3,7 @@
 #include "engine/device/HostDevice.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "resources/lists/SingleResService.h"
 
 namespace sprout {
 

@@ -6,7 +6,7 @@
 #include "engine/files/Files.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
-#include "resources/lists/ModuleLists.h"
+#include "resources/lists/GenericResService.h"
 
 namespace sprout {
 

@@ -2,7 +2,8 @@
 // What the literacy home asks its back end for: levels, their categories and themes, and the announcement.
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/ListRequest.h"
-#include "resources/lists/ModuleLists.h"
+#include "resources/lists/PicturedListService.h"
+#include "resources/lists/ThemeResService.h"
 
 namespace sprout {
 

@@ -5,7 +5,7 @@
 #include "net/Assist.h"
 #include "platform/AppConst.h"
 #include "platform/MsgConst.h"
-#include "platform/ScreenHelpers.h"
+#include "platform/TextFormats.h"
 #include "resources/FileUtil.h"
 #include "resources/download/DownlaodFile.h"
 #include "resources/download/DownloadHelper.h"

@@ -7,7 +7,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
-#include "resources/lists/ModuleLists.h"
+#include "resources/lists/ThemeResService.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {

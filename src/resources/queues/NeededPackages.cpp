@@ -1,7 +1,8 @@
 #include "resources/queues/NeededPackages.h"
 
 #include "platform/AppConst.h"
-#include "resources/lists/ModuleLists.h"
+#include "resources/lists/ExamLists.h"
+#include "resources/lists/GenericResService.h"
 #include "resources/queues/UnzipStep.h"
 
 namespace sprout {

@@ -1,10 +1,11 @@
 #include "startup/home/HomeButtons.h"
 
+#include "accounts/centre/CommonMergeManager.h"
 #include "engine/scene/Scenes.h"
+#include "fish_tank/FishModule.h"
+#include "navigation/SubAppDoors.h"
+#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
-#include "startup/centre/CommonMergeManager.h"
-#include "startup/home/SubAppDoors.h"
-#include "startup/loading/PackageSceneHelper.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -19,10 +20,9 @@ void OpenSettings(HomeScreen&) {
 }
 void AskForHelp(HomeScreen&) { GameManager::Instance().ShowParentalgate(CommonMergeManager::ShowWebService); }
 void OpenFishTank(HomeScreen&) {
-  if (!openFishTank) return SayNotThere();
   GameManager::DestoryInstance();
   LevelSceneHelper::appType = AppType::Chinese;
-  openFishTank();
+  FishModule::Open();
 }
 void OpenActivities(HomeScreen&) {
   if (MayOpen("WelfareActivitiesScene")) LoadGatedScene("WelfareActivitiesScene");

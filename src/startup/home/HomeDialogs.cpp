@@ -3,12 +3,12 @@
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Template.h"
+#include "navigation/PhoneBinding.h"
+#include "navigation/SubAppDoors.h"
+#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "startup/home/HomeScreen.h"
-#include "startup/home/SubAppDoors.h"
-#include "startup/loading/PackageSceneHelper.h"
-#include "startup/login/PhoneBinding.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {

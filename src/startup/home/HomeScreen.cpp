@@ -2,6 +2,8 @@
 
 #include "accounts/AccountClient.h"
 #include "accounts/Membership.h"
+#include "accounts/centre/CommonMergeManager.h"
+#include "accounts/centre/MainBootstrapDal.h"
 #include "engine/core/Bus.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
@@ -11,8 +13,6 @@
 #include "net/FailedCalls.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/MsgConst.h"
-#include "startup/centre/CommonMergeManager.h"
-#include "startup/centre/MainBootstrapDal.h"
 #include "startup/home/HomeButtons.h"
 #include "startup/home/PromotionTimers.h"
 #include "ui/AudioHelper.h"

@@ -4,17 +4,17 @@
 
 #include "accounts/ExpiredLogin.h"
 #include "accounts/Membership.h"
+#include "accounts/centre/CommonAssistDal.h"
+#include "accounts/centre/CommonMergeManager.h"
 #include "accounts/consent/PlainDialogs.h"
 #include "engine/device/HostDevice.h"
 #include "engine/files/Digest.h"
 #include "engine/scene/Template.h"
+#include "literacy/login/LiteracyLogin.h"
+#include "pinyin/SpellMergeManager.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
-#include "startup/centre/CommonAssistDal.h"
-#include "startup/centre/CommonMergeManager.h"
-#include "startup/centre/SpellMergeManager.h"
 #include "startup/home/VersionHint.h"
-#include "startup/login/LiteracyLogin.h"
 #include "ui/GameManager.h"
 
 namespace sprout {

@@ -2,6 +2,8 @@
 
 #include "accounts/ExpiredLogin.h"
 #include "accounts/Membership.h"
+#include "accounts/centre/CommonAssistDal.h"
+#include "accounts/centre/CommonMergeManager.h"
 #include "accounts/consent/SlidingDialog.h"
 #include "engine/app/App.h"
 #include "engine/core/Words.h"
@@ -9,15 +11,13 @@
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
+#include "literacy/login/LiteracyLogin.h"
+#include "navigation/SubAppDoors.h"
 #include "net/Pinning.h"
+#include "pinyin/SpellMergeManager.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/MsgConst.h"
-#include "startup/centre/CommonAssistDal.h"
-#include "startup/centre/CommonMergeManager.h"
-#include "startup/centre/SpellMergeManager.h"
-#include "startup/home/SubAppDoors.h"
-#include "startup/login/LiteracyLogin.h"
 #include "ui/GameManager.h"
 
 namespace sprout {

@@ -1,7 +1,7 @@
 #include "writing/characters/OtherSetting.h"
 
 #include "engine/sound/AudioSource.h"
-#include "literacy/runner/LevelSceneHelper.h"
+#include "lessons/LevelSceneHelper.h"
 #include "ui/animation/AnimatorLite.h"
 #include "ui/animation/AnimatorMini.h"
 #include "writing/characters/RepeatedRewards.h"

@@ -10,15 +10,16 @@
 #include "tests/TestFolder.h"
 #include "tests/Waiting.h"
 #include "tests/ui/animation/TestSkeleton.h"
+#include "ui/animation/BigPlanetControl.h"
 #include "ui/animation/DragonBonesCache.h"
 #include "ui/animation/GameEvents.h"
 #include "ui/animation/Mascots.h"
 #include "ui/animation/ObliqueThrow.h"
 #include "ui/animation/PhysicsMove.h"
 #include "ui/animation/RichText_Effect.h"
-#include "ui/animation/SceneTools.h"
 #include "ui/animation/Shake.h"
 #include "ui/animation/TweenPath.h"
+#include "ui/lists/MyLayout.h"
 
 namespace sprout {
 namespace {

@@ -5,8 +5,8 @@
 #include "ui/animation/ContactEvents.h"
 #include "ui/animation/MoveTarget.h"
 #include "ui/animation/SpriteEventListener.h"
-#include "ui/animation/TapButton.h"
-#include "ui/animation/TriggerButton.h"
+#include "ui/buttons/TapButton.h"
+#include "ui/buttons/TriggerButton.h"
 
 namespace sprout {
 namespace {

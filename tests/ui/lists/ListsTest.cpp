@@ -2,9 +2,9 @@
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "english/lists/EnglishPages.h"
 #include "tests/TestFolder.h"
 #include "tests/engine/ui/Screen.h"
-#include "ui/lists/EnglishPages.h"
 #include "ui/lists/PooledGrid.h"
 
 namespace sprout {

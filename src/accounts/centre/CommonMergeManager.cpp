@@ -1,0 +1,144 @@
+#include "accounts/centre/CommonMergeManager.h"
+
+#include <set>
+
+#include "accounts/Membership.h"
+#include "accounts/UserDalSpell.h"
+#include "accounts/centre/CommonAssistDal.h"
+#include "engine/core/Clock.h"
+#include "engine/device/HostDevice.h"
+#include "engine/files/Digest.h"
+#include "platform/AndroidHelper.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/DataConverter.h"
+
+namespace sprout::CommonMergeManager {
+namespace {
+
+constexpr int BackEnds = 5;
+int answered = 0;  // of the present run
+
+void Count(const Action& callback) {
+  if (++answered < BackEnds) return;
+  answered = 0;
+  if (callback) callback();
+}
+
+// Writes the login state of a back end that accepted the account.
+template <class Info>
+LoginCallback<Info> Keep(const auto& membership, const Action& callback) {
+  return [&membership, callback](LoginResult<Info> login) {
+    if (login.isOk && login.userInfo) membership.SetUserInfo(*login.userInfo);
+    Count(callback);
+  };
+}
+
+void LoginWithPartnerData(const Action& callback) {
+  std::string data = UserDefaultKey::KdvLoginData.Get();
+  UserDalSpell().CorBalEntLogin({}, {}, data, [callback](LoginResult<UserInfoPinYin> login) {
+    if (login.isOk && login.userInfo) MembershipPinYin.CurLoginUser = login.userInfo;
+    Count(callback);
+  });
+  Count(callback);  // literacy was logged in by that account already
+  MathUserDal().CorBalEntLogin(data, Keep<UserInfo>(MathMembership, callback));
+  EnglishUserDal().CorBalEntLogin(data, Keep<UserInfo>(EnglishMembership, callback));
+  KnowledgeUserDal().CorBalEntLogin(data, Keep<KnowledgeUserInfo>(KnowledgeMembership, callback));
+}
+
+void LoginWithMobile(const std::string& mobile, const Action& callback) {
+  auto login = [&](auto dal, auto answer) {
+    if (mobile.empty()) dal.GuestLogin(std::move(answer));
+    else dal.MobileLoginByOther(mobile, std::move(answer));
+  };
+  LoginPinyin(mobile, [callback] { Count(callback); });
+  login(UserDal(), Keep<UserInfo>(Membership, callback));
+  login(MathUserDal(), Keep<UserInfo>(MathMembership, callback));
+  login(EnglishUserDal(), Keep<UserInfo>(EnglishMembership, callback));
+  login(KnowledgeUserDal(), Keep<KnowledgeUserInfo>(KnowledgeMembership, callback));
+}
+
+struct Person {
+  std::string id, nickname;
+};
+Person PresentPerson() {
+  auto of = [](const auto& state) { return Person{std::to_string(state.UserId()), state.Nickname()}; };
+  switch (LevelSceneHelper::appType) {
+    case AppType::Spell:
+      return {MembershipPinYin.UserId(), Membership.Nickname()};
+    case AppType::English:
+      return of(EnglishMembership);
+    case AppType::Math:
+      return of(MathMembership);
+    case AppType::Knowledge:
+      return of(KnowledgeMembership);
+    default:
+      return of(Membership);
+  }
+}
+
+}  // namespace
+
+void LoginPinyin(const std::string& mobile, Action done) {
+  AndroidHelper::SetChannelInfo();
+  UserDefaultKeySpell::Has_Complete_Level_Pass.Set(0);
+  UserDefaultKeySpell::LevelGold_Gold.Set(0);
+  auto answer = [done = std::move(done)](LoginResult<UserInfoPinYin> login) {
+    if (login.isOk && login.userInfo) MembershipPinYin.CurLoginUser = login.userInfo;
+    if (done) done();
+  };
+  if (mobile.empty()) UserDalSpell().GuestLoagin({}, {}, answer);
+  else UserDalSpell().MobileLogin(mobile, {}, {}, {}, answer);
+}
+
+void StartAllUserLogin(Action callback) {
+  answered = 0;
+  if (ApplicationUtil::IsKdvChannel() && UserDefaultKey::IsKdvLogin.Get() == 1)
+    LoginWithPartnerData(callback);
+  else LoginWithMobile(CommonMembership::Mobile(), callback);
+  CommonAssistDal::GetSetting();
+  CommonAssistDal::CenterAppJumpOpen();
+}
+
+void SetApptype() {
+  AppType installed = SubApps::Installed().type;
+  LevelSceneHelper::appType = installed == AppType::Knowledge ? AppType::Chinese : installed;
+}
+
+void ShowWebService() {
+  Person person = PresentPerson();
+  std::string base = UserDefaultKey::serviceUrl.Get();
+  if (base.empty()) base = Setting{"addresses.service"}.Text();
+  std::string address = fmt::format("{}?user_id={}&app_name={}&nickname={}", base, EscapeUrl(person.id),
+                                    ApplicationUtil::GetFromAppForApptype(), EscapeUrl(person.nickname));
+  HostDevice::TellAndroid("ShowWebService", {address});
+}
+void ShowWebExtension(std::string address) { HostDevice::TellAndroid("ShowWebExtension", {address}); }
+
+bool IsPopularize() {
+  static const std::set<std::string_view> channels{"Huawei", "Baidu", "Oppo",  "OppoOcpc",  "Vivo",
+                                                   "Xiaomi", "Honor", "UcPop", "BaiduOcpc", "JlEngine"};
+  return channels.contains(ReportedChannel());
+}
+
+bool RegisterSevenDay() {
+  constexpr int64_t SevenDays = 7 * 24 * 60 * 60;
+  int64_t now = static_cast<int64_t>(Clock::Unix());
+  std::string first = UserDefaultKey::PopularizeTime.Get();
+  if (!first.empty()) return std::abs(now - DataConverter::ToInt64(first, now)) > SevenDays;
+  UserDefaultKey::PopularizeTime.Set(std::to_string(now));
+  return false;
+}
+
+void CenterAppStartChinese() { CommonAssistDal::CurseClick(ApplicationUtil::AppChinese); }
+void CenterAppStartSpell() { CommonAssistDal::CurseClick(ApplicationUtil::AppSpell); }
+void CenterAppStartMath() { CommonAssistDal::CurseClick(ApplicationUtil::AppMath); }
+void CenterAppStartEnglish() { CommonAssistDal::CurseClick(ApplicationUtil::AppEnglish); }
+void CenterAppStartKnow() { CommonAssistDal::CurseClick(ApplicationUtil::AppKnow); }
+
+void SongAppLogin(const std::string& mobile) {
+  if (UserDefaultKey::IsKdvLogin.Get() == 1) CommonAssistDal::KdvLoginByCorbalint();
+  else CommonAssistDal::KdvMobileLoginByOther(mobile);
+}
+
+}  // namespace sprout::CommonMergeManager

@@ -1,0 +1,13 @@
+// Opens the page of the customer service, wherever a screen puts its button.
+#include "accounts/centre/CommonMergeManager.h"
+#include "engine/core/Object.h"
+
+namespace sprout {
+
+struct CustomerserviceCtrl : Component {
+  void OnCallCustomerServiceBtn() { CommonMergeManager::ShowWebService(); }
+  void WebServiceCloseCallback() {}  // told by the device
+};
+DESCRIBE(CustomerserviceCtrl, Method(OnCallCustomerServiceBtn), Method(WebServiceCloseCallback));
+
+}  // namespace sprout

@@ -1,0 +1,123 @@
+#include "fish_tank/FishModule.h"
+
+#include "engine/scene/Scenes.h"
+#include "lessons/LoadHotPatchCtrl.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+#include "progress/stats/StatsService.h"
+#include "resources/lists/SingleResService.h"
+#include "resources/queues/LevelQueue.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+constexpr const char* TankScene = "FishBowlScene";
+constexpr std::string_view KnowsTheWay = "FishBack_Guide";
+
+SingleResService& Packages() { return SingleResService::getInstance(); }
+
+void UseApp(AppType app) {
+  GameManager::DestoryInstance();
+  LevelSceneHelper::appType = app;
+  GameManager::Instance().Init();
+}
+
+}  // namespace
+
+void FishModule::Open() {
+  static std::weak_ptr<FishModule> opening;  // it lives until the package is ready
+  if (!opening.expired() || Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading) return;
+  UserDefaultKey::FishBackScene.Set(Scenes::ActiveName());
+  auto tank = std::make_shared<FishModule>();
+  opening = tank;
+  tank->ActionPlay = [] {
+    ApplicationUtil::isFishScene = true;
+    Play();
+  };
+  tank->EnterLevel();
+}
+
+void FishModule::EnterLevel() {
+  if (!isRequestResInfo) appTypeTemp = LevelSceneHelper::appType;
+  UseApp(AppType::Chinese);
+  auto package = Packages().GetResInfo(FishModuleId);
+  if (!package) return isRequestResInfo ? OnQueueQuit("未获取到模块资源信息") : ReRequestResInfo();
+
+  package->SavePath = Packages().GetDownloadSavePath(package->LevelFile);
+  auto download = std::make_shared<DownloadQueueItem>(package, false);
+  download->Msg = "鱼缸";
+  auto queue = std::make_shared<LevelQueue>();
+  queue->LevelId = FishModuleId;
+  for (const std::shared_ptr<PackageStep>& step : std::initializer_list<std::shared_ptr<PackageStep>>{
+           download,
+           std::make_shared<UnZipResQueueItem>(package, false, package->SavePath,
+                                               Packages().GetItemPath(FishModuleId), "提示"),
+           std::make_shared<FileExistQueueItem>(
+               package, false, Packages().GetAssetBundleFilePath(FishModuleId, TankScene), "鱼缸资源"),
+           std::make_shared<FileExistQueueItem>(package, false, Packages().GetDllFilePath(FishModuleId),
+                                                "程序集")}) {
+    step->ActionSaveConfig = [] { Packages().SaveConfig(); };
+    queue->AddStep(step);
+  }
+  queue->OnQueueComplete.Add([self = shared_from_this()] {
+    if (self->ActionPlay) self->ActionPlay();
+  });
+  queue->OnQueueQuit.Add(
+      [self = shared_from_this()](const std::string& message) { self->OnQueueQuit(message); });
+  queue->Start();
+}
+
+void FishModule::ReRequestResInfo() {
+  isRequestResInfo = true;
+  SingleModuleDal::GetResList([self = shared_from_this()](const ApiModelListInfo<ModuleResInfo>& list) {
+    if (list) {
+      CacheTimeService::getInstance().SetFetched(&CacheTimeInfo::SingleModuleTime);
+      Packages().UpdateList(list.Data);
+    }
+    self->EnterLevel();
+  });
+}
+
+void FishModule::OnQueueQuit(const std::string& message) {
+  UseApp(appTypeTemp);
+  if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
+  else if (!message.empty()) GameManager::Instance().ShowMsg(message);
+}
+
+void FishModule::Play() {
+  StatsService::getInstance().ModuleClick(StatsService::Fish);
+  FishSceneHelper::LoadScene(TankScene, true);
+}
+
+namespace FishSceneHelper {
+
+void LoadScene(const std::string& sceneName, bool immediately) {
+  auto load = std::make_shared<LoadHotPatchCtrl>();
+  load->ModuleName = Packages().ModuleName;
+  load->AssetPath = Packages().GetAssetBundleFilePath(FishModule::FishModuleId, "levelresources");
+  load->ScenePath = Packages().GetAssetBundleFilePath(FishModule::FishModuleId, sceneName);
+  load->AssemblyPath = Packages().GetDllFilePath(FishModule::FishModuleId);
+  load->SceneName = sceneName;
+  load->ActionBack = ActionBack;
+  LoadingCtrl::getInstance().AddScene(load);
+  if (immediately) GoLoading();
+}
+void GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
+
+void ActionBack() {
+  Object* speaker = FindObject("audioDub");
+  if (Preferences::GetInt(KnowsTheWay) != 0 || !speaker) return GoBack();
+  Preferences::Set(KnowsTheWay, 1);
+  AudioHelper::PlayAudio(speaker->Get<AudioSource>(), "Fish/fish_back", GoBack);
+}
+void GoBack() {
+  GameManager::Instance().HideBtnBack();
+  PackageSceneHelper::LoadMainScene();
+}
+
+}  // namespace FishSceneHelper
+
+}  // namespace sprout

@@ -1,0 +1,88 @@
+#include "fish_tank/FishTankController.h"
+
+#include "accounts/Membership.h"
+#include "engine/device/HostDevice.h"
+#include "engine/motion/Tween.h"
+#include "fish_tank/FishModule.h"
+#include "progress/rewards/GoldService.h"
+#include "ui/AudioHelper.h"
+#include "ui/Toast.h"
+
+namespace sprout {
+namespace {
+constexpr float Patience = 10;  // seconds
+}
+
+void FishTankController::Awake() {
+  IsFishTankShow = UserDefaultKey::IsFishTankShow.Get(1) == 1;
+  textGoldMove->object->SetActive(false);
+  textGold->text = std::to_string(Membership.Gold());
+  if (!IsFishTankShow)
+    for (Object* child : object->Children()) child->SetActive(child == audioDub->object);
+}
+
+void FishTankController::Start() {
+  if (IsFishTankShow) fishTank->Play("1", 0);
+  UpdateGld();
+}
+
+void FishTankController::UpdateGld() {
+  isWaitIng = false;
+  GoldService::getInstance().TakePending();
+  goldNumTemp = GoldService::getInstance().Unconfirmed();
+  if (goldNumTemp > 0) After(0.1, [this] { UpdateGoldToClound(); }, this);
+}
+
+void FishTankController::UpdateGoldToClound() {
+  isWaitIng = true;
+  GoldService::getInstance().UpdateToClound([tank = Ref(this)](int balance, const std::string& msg) {
+    if (tank) tank->Answered(balance, msg);
+  });
+}
+
+void FishTankController::Answered(int balance, const std::string& msg) {
+  isWaitIng = false;
+  if (balance < 0) return engineMakeToast(-1, msg);
+  if (IsFishTankShow) StartTask(StartGoldAnimator(this, balance));
+  else textGold->text = std::to_string(balance);
+}
+
+// The server may take longer; its answer still counts.
+void FishTankController::FixedUpdate() {
+  countDownTime = isWaitIng ? countDownTime + Time::Delta() : 0;
+  if (countDownTime <= Patience) return;
+  isWaitIng = false;
+  countDownTime = 0;
+  engineMakeToast(408, "超时");
+}
+
+void FishTankController::engineMakeToast(int code, const std::string& msg) {
+  if (HostDevice::Get().IsAndroid())
+    ShowToast(fmt::format("鱼缸网络服务异常（{}:{}），请重启App同步！", code, msg));
+}
+
+Task FishTankController::StartGoldAnimator(Ref<FishTankController> tank, int goldNum) {
+  co_await Seconds{0.2};
+  AudioHelper::PlayAudio(tank->audioDub, "gold/gold_1");
+  co_await Seconds{0.3};
+  co_await Seconds{tank->fishTank->Play("2", 1).duration};
+  tank->fishTank->Play("1", 0);
+  tank->textGold->text = std::to_string(goldNum);
+  Object* gain = tank->textGoldMove->object;
+  tank->textGoldMove->text = fmt::format("+{}", tank->goldNumTemp);
+  gain->SetActive(true);
+  const Vec3 from = gain->Position();
+  MoveTo(gain, {from.x, from.y + 0.2f}, {.time = 1.5f, .ease = Ease::Linear});
+}
+
+void FishTankController::ClickFishTank() {
+  AudioHelper::PlayAudio(audioDub, "Main/ui_click", [tank = Ref(this)] {
+    if (tank) FishModule::Open();  // else something else was opened meanwhile
+  });
+}
+
+DESCRIBE(FishTankController, Field(audioDub), Field(textGold), Field(textGoldMove), Field(textClick),
+         Field(fishTank), Field(IsFishTankShow), Method(ClickFishTank), Method(UpdateGld),
+         Method(UpdateGoldToClound));
+
+}  // namespace sprout

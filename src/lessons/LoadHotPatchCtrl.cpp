@@ -1,0 +1,113 @@
+#include "lessons/LoadHotPatchCtrl.h"
+
+#include "lessons/script/AppDomainBll.h"
+#include "navigation/loading/LoadControllers.h"
+#include "platform/AppConst.h"
+#include "platform/LessonState.h"
+#include "platform/MsgConst.h"
+#include "resources/lists/LevelResService.h"
+#include "resources/loading/BundleRegistry.h"
+#include "ui/GameManager.h"
+#include "ui/animation/DragonBonesCache.h"
+
+namespace sprout {
+
+static const bool dropsScripts = [] {
+  DropLevelScriptsWith(AppDomainBll::DestoryInstance);
+  return true;
+}();
+
+void LoadHotPatchCtrl::Begin() {
+  auto run = [self = shared_from_this(), this] { Run(); };
+  if (clearMainResources) FreeSkeletons(run);
+  else run();
+}
+
+void LoadHotPatchCtrl::Run() {
+  auto queue = std::make_shared<LoadQueue>();
+  if (!AssemblyPath.empty()) queue->AddItem(std::make_shared<LoadAssemblyItem>(false, AssemblyPath));
+  if (!AssetPath.empty()) queue->AddItem(std::make_shared<LoadAssetBundleItem>(false, AssetPath));
+  if (!ScenePath.empty()) queue->AddItem(std::make_shared<LoadSceneBundleItem>(false, ScenePath));
+  for (auto& path : ScenePathList) queue->AddItem(std::make_shared<LoadSceneBundleItem>(false, path));
+  queue->AddItem(std::make_shared<LoadDragonCacheItem>(ModuleName, LevelId, true, DragonsCacheFilePath));
+  queue->OnQueueComplete.Add(
+      [self = shared_from_this(), this] { LoadSceneThen(SceneName, [self, this] { LoadSceneComplete(); }); });
+  queue->OnQueueQuit.Add([self = shared_from_this(), this](std::string message) { Quit(message); });
+  queue->Start();
+}
+
+void LoadHotPatchCtrl::LoadSceneComplete() {
+  LevelSceneHelper::ForbidPauseScene = false;
+  if (!NoAddBackButton)
+    GameManager::Instance().ShowBtnBack(ActionBack, ActionReset, NoAlertMsg, ActionBackCustom);
+  Bus::Send(MsgConst::LoadSceneComplete);
+  LoadingCtrl::getInstance().IsLoading = false;
+}
+
+void LoadHotPatchCtrl::Quit(const std::string& message) {
+  if (message.empty()) return;  // stopped by whoever leaves
+  auto back = [] { LoadingCtrl::getInstance().GoBack(); };
+  if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message, {}, back);
+  else GameManager::Instance().ShowMsg(message, back);
+}
+
+void LoadStep::End(const std::string* failure) {
+  auto self = Self();  // the queue lets go of it
+  if (std::exchange(hasEnded, true)) return;
+  if (failure) Fail(*failure);
+  else Complete();
+}
+
+void LoadStep::FetchAgain() const {
+  if (texts.fetchesAgain && LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
+}
+
+// Events about other paths are for somebody else.
+void LoadStep::Await(std::string_view complete, std::string_view fail, std::string message) {
+  answers.push_back(Bus::Listen(complete, [this](const std::string& loaded) {
+    if (loaded == path) End();
+  }));
+  answers.push_back(Bus::Listen(fail, [this, message = std::move(message)](const std::string& failed) {
+    if (failed != path) return;
+    FetchAgain();
+    End(&message);
+  }));
+}
+
+void LoadAssemblyItem::Begin() {
+  auto& scripts = AppDomainBll::getInstance();
+  if (scripts.IsReady) return Complete();
+  answers.push_back(Bus::Listen(MsgConst::LoadAssemblyComplete, [this](const std::string& loaded) {
+    if (loaded == path) End();
+  }));
+  answers.push_back(
+      Bus::Listen(MsgConst::LoadAssemblyFail, [this](const std::string& failed, const std::string& message) {
+        if (failed != path) return;
+        FetchAgain();
+        End(&message);
+      }));
+  GameManager::Instance().StartTask(scripts.LoadAssembly(path));
+}
+
+void LoadAssetBundleItem::Begin() {
+  auto& bundles = AssetBundleManager::getInstance();
+  if (bundles.CheckComplete(path)) return Complete();
+  Await(MsgConst::LoadAssetBundleComplete, MsgConst::LoadAssetBundleFail, texts.resources);
+  GameManager::Instance().StartTask(bundles.loadResourcesBundle(path));
+}
+
+void LoadSceneBundleItem::Begin() {
+  auto& bundles = SceneBundleManager::getInstance();
+  if (bundles.CheckComplete(path)) return Complete();
+  Await(MsgConst::LoadSceneBundleComplete, MsgConst::LoadSceneBundleFail, texts.scene);
+  GameManager::Instance().StartTask(bundles.LoadSceneBundle(path));
+}
+
+void LoadDragonCacheItem::Begin() {
+  auto* cache = DragonBonesCache::getInstance();
+  if (cache->CacheExist(moduleName, levelId)) return Complete();
+  answers.push_back(Bus::Listen(MsgConst::LoadDragonBonesDataComplete, [this] { End(); }));
+  GameManager::Instance().StartTask(cache->LoadData(moduleName, levelId, path));
+}
+
+}  // namespace sprout

@@ -1,0 +1,60 @@
+#include "engine/core/World.h"
+#include "lessons/modules/Toolbar.h"
+#include "platform/ApplicationUtil.h"
+
+namespace sprout {
+namespace {
+
+// Pinyin and the knowledge courses have no such setting of their own.
+struct SkipKeys {
+  AppType app;
+  PreferenceKey<int> isChosen, passTeaching;
+};
+constexpr SkipKeys All[] = {
+    {AppType::Chinese, UserDefaultKey::IsLevelFirstSkip, UserDefaultKey::PassTeaching},
+    {AppType::English, UserDefaultKey::IsLevelFirstSkipAbc, EnglishUserDefaultKey::PassTeaching},
+    {AppType::Math, UserDefaultKey::IsLevelFirstSkipMath, MathUserDefaultKey::PassTeaching},
+};
+const SkipKeys* Present() {
+  for (const SkipKeys& keys : All)
+    if (keys.app == LevelSceneHelper::appType) return &keys;
+  return nullptr;
+}
+
+}  // namespace
+
+void LevelFirstSkipSet::Awake() {
+  if (ApplicationUtil::IsDeviceForPad()) object->SetLocalScale({0.5f, 0.5f, 0});
+}
+
+void LevelFirstSkipSet::Start() {
+  const SkipKeys* keys = Present();
+  SelectSkipImg((keys ? keys->passTeaching : UserDefaultKey::PassTeaching).Get());
+}
+
+void LevelFirstSkipSet::SelectSkipImg(int type) {
+  IsSkipFirst->SetActive(type == 0);
+  UnSkip->SetActive(type == 1);
+  IsSkip->SetActive(type == 2);
+}
+
+void LevelFirstSkipSet::ClickDetermine() {
+  const SkipKeys* keys = Present();
+  if (keys) keys->isChosen.Set(1);
+  int choice = UnSkip->IsActive() ? 1 : IsSkip->IsActive() ? 2 : IsSkipFirst->IsActive() ? 0 : -1;
+  if (choice >= 0) {
+    if (keys) keys->passTeaching.Set(choice);
+    if (ActionDetermine) ActionDetermine(choice);
+  }
+  Destroy(object);
+}
+
+void LevelFirstSkipSet::ClickClose() {
+  if (ActionClose) ActionClose();
+  Destroy(object);
+}
+
+DESCRIBE(LevelFirstSkipSet, Field(UnSkip), Field(IsSkip), Field(IsSkipFirst), Method(SelectSkipImg),
+         Method(ClickDetermine), Method(ClickClose));
+
+}  // namespace sprout

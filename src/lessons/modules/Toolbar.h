@@ -1,0 +1,75 @@
+#pragma once
+// The controls that stay while a literacy level runs: pause, the module before and after, the way out, and
+// the speaker. The lesson runner makes one for each level.
+#include "engine/core/Frame.h"
+#include "engine/sound/AudioSource.h"
+#include "lessons/modules/PromptSpeaker.h"
+#include "platform/LessonState.h"
+
+namespace sprout {
+
+class Toolbar : public Component {
+ public:
+  Action ActionBack, ActionReset, ActionPre, ActionNext;
+  LevelPlayType playType = LevelPlayType::Normal;
+
+  void SetStatus(ToolbarStatus status);
+  void ShowSpeaker(int wordIndex, bool showWord);
+  void StopSpell();
+  void HideSpell();
+  void PlayAudioPath(AudioSource* source, std::string audioPath, Action actionPlayEnd);
+  void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action actionPlayEnd);
+
+  void ClickPause();
+  void ClickPre();
+  void ClickNext();
+  void ClickBack();      // asks first while the level is new
+  void ClickGoBack();    // "leave"
+  void ClickContinue();  // "stay"
+
+  void Start() override;
+  void Update() override;
+
+ private:
+  DESCRIBED;
+  ToolBarSpeaker* Speaker() const;
+  void SetCurStatus(std::string_view mark, const char* letter);
+  void SetBtnStatus();
+  void SetPause();
+  void SetPlay();
+  void GoBack();
+
+  Ref<Object> statusLesson;  // the strip of modules; its children mark their places
+  Ref<Object> current;       // the mark on it
+  Ref<Object> controls;      // pause, the module before and the next; they go while a reward is given
+  Ref<Object> btnPause, btnPre, btnNext, toolBarSpeaker, PanelConfirm;
+  Asset<Picture> spritePlay, spritePause;
+  Ref<AudioSource> audioDub;
+
+  bool mayHaveNext = false;  // the present layout has a place for it
+  bool hasControls = true;
+  bool isPause = false, isFirstStudy = false;
+  int passTeaching = 0;
+};
+
+// Whether a module may be skipped. The setting: 0 not in a level's first study, once a parent has chosen;
+// 1 never; 2 always.
+bool MaySkipModule(int passTeaching, bool isFirstStudy, bool parentHasChosen);
+
+// A parent chooses that setting. One dialog for all applications.
+class LevelFirstSkipSet : public Component {
+ public:
+  std::function<void(int)> ActionDetermine;
+  Action ActionClose;
+  void SelectSkipImg(int type);
+  void ClickDetermine();
+  void ClickClose();
+  void Awake() override;
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  Ref<Object> UnSkip, IsSkip, IsSkipFirst;  // the marks of the choices
+};
+
+}  // namespace sprout

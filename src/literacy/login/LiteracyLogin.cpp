@@ -1,0 +1,181 @@
+#include "literacy/login/LiteracyLogin.h"
+
+#include "accounts/Membership.h"
+#include "accounts/login/LoginDialogs.h"
+#include "engine/device/HostDevice.h"
+#include "engine/scene/Scenes.h"
+#include "literacy/login/LoginRun.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "net/Assist.h"
+#include "platform/ApplicationUtil.h"
+#include "progress/characters/ChineseSkipService.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+constexpr std::string_view TooManyDevices = "登录设备数超过了最大值";
+
+void AskForPermissions() {
+  GameManager::Instance().HideLoading();
+  HostDevice::TellAndroid("ApplicationAuthority");
+}
+
+}  // namespace
+
+ChineseMergeManager& ChineseMergeManager::getInstance() {
+  static auto* instance = new ChineseMergeManager;
+  return *instance;
+}
+
+void ChineseMergeManager::OnChineseLogin(std::string mobile) {
+  GameManager::Instance().ShowLoading("正在加载...");
+  if (HasPartnerAccount()) return LoginWithPartnerAccount();
+  CheckLoginData data{.LoginType = mobile.empty() ? LoginType::Guest : LoginType::Mobile, .Mobile = mobile};
+  auto answer = [this, data](Login login) mutable {
+    if (!login.isOk || !login.userInfo) {
+      LoginFailed(login.msg);
+      if (login.isRefused) OfferAnotherLogin();
+      return;
+    }
+    Accept(*login.userInfo);
+    data.UserInfo = login.userInfo;
+    Start(std::move(data));
+  };
+  if (mobile.empty()) UserDal().GuestLogin(answer);
+  else UserDal().MobileLoginByOther(mobile, answer);
+}
+
+void ChineseMergeManager::LoginWithPartnerAccount() {
+  std::string account = UserDefaultKey::KdvLoginData.Get();
+  UserDal().CorBalEntLogin(account, [this, account](Login login) {
+    if (!login.isOk || !login.userInfo) return LoginFailed(login.msg);
+    Accept(*login.userInfo);
+    // A logout before has dropped both.
+    UserDefaultKey::IsKdvLogin.Set(1);
+    UserDefaultKey::KdvLoginData.Set(account);
+    Start({.LoginType = LoginType::Mobile, .UserInfo = login.userInfo});
+  });
+}
+
+void ChineseMergeManager::Start(CheckLoginData login) {
+  auto refresh = [this] {
+    LoginRun::Refresh({.complete = [this] { Refreshed(); },
+                       .quit = [this](const std::string& message) { RefreshFailed(message); }});
+    AssistService.GetSetting();
+    ChineseSkipService::getInstance().GetSkipWordList();
+    UserDal().GetWordNewProgress();
+    LoginRun::AskForPushToken();
+  };
+  LoginRun::Check(std::move(login), {.complete = refresh,
+                                     .quit = [this](const std::string& message) { CheckFailed(message); }});
+}
+
+bool ChineseMergeManager::HasPartnerAccount() const {
+  return ApplicationUtil::IsKdvChannel() && UserDefaultKey::IsKdvLogin.Get() == 1;
+}
+void ChineseMergeManager::Accept(const UserInfo& user) { Membership.SetUserInfo(user); }
+
+void ChineseMergeManager::ShowFailure(const std::string& message) {
+  GameManager::Instance().HideLoading();
+  GameManager::Instance().ShowMsg(message);
+}
+void ChineseMergeManager::LoginFailed(const std::string& message) { ShowFailure(message); }
+void ChineseMergeManager::CheckFailed(const std::string& message) {
+  if (message.find(TooManyDevices) != message.npos) OfferAnotherLogin();
+  ShowFailure(message.empty() ? "网络异常，查询登录信息失败!请稍后重试。" : message);
+}
+
+void ChineseMergeManager::Refreshed() {
+  AskForPermissions();
+  const AppType installed = SubApps::Installed().type;
+  const std::string home = ApplicationUtil::GetMainSceneName();
+  const bool opensHome = installed == AppType::Chinese || installed == AppType::Knowledge;
+  // Who was there already wants to learn.
+  if (opensHome && Scenes::ActiveName() != home) Scenes::Load(home);
+  else PackageSceneHelper::LoadMainScene();
+}
+
+ChineseMergeManagerKdv& ChineseMergeManagerKdv::getInstance() {
+  static auto* instance = new ChineseMergeManagerKdv;
+  return *instance;
+}
+
+void ChineseMergeManagerKdv::Begin(Then next, Callback callback) {
+  then = next;
+  actionCallBack = std::move(callback);
+}
+void ChineseMergeManagerKdv::OnChineseLogin(std::string mobile) { OnChineseLogin(std::move(mobile), {}); }
+void ChineseMergeManagerKdv::OnChineseLogin(std::string mobile, Callback callback) {
+  Begin(Then::OpenLiteracy, std::move(callback));
+  ChineseMergeManager::OnChineseLogin(std::move(mobile));
+}
+void ChineseMergeManagerKdv::OnChineseLoginKdv(std::string mobile, Callback callback) {
+  Begin(Then::OnlyTell, std::move(callback));
+  ChineseMergeManager::OnChineseLogin(std::move(mobile));
+}
+void ChineseMergeManagerKdv::OnMobileLoginKdv(std::string mobile, Callback callback) {
+  Begin(Then::OpenHome, std::move(callback));
+  ChineseMergeManager::OnChineseLogin(std::move(mobile));
+}
+
+void ChineseMergeManagerKdv::OnMobileKdvByCaptcha(std::string mobile, std::string captcha,
+                                                  Callback callback) {
+  Begin(Then::OpenHome, std::move(callback));
+  GameManager::Instance().ShowLoading("正在加载...");
+  UserDal().MobileLogin(mobile, std::move(captcha), [this, mobile](Login login) {
+    if (!login.isOk) return ShowFailure(login.msg);
+    if (login.userInfo) Accept(*login.userInfo);
+    Start({.LoginType = LoginType::Mobile,
+           .NeedRealName = login.NeedsRealName(),
+           .Mobile = mobile,
+           .UserInfo = login.userInfo});
+  });
+}
+
+void ChineseMergeManagerKdv::StartByKdv(const UserInfo& user) {
+  Membership.SetUserInfo(user);
+  UserDefaultKey::IsKdvLogin.Set(1);
+  Start({.LoginType = LoginType::Mobile, .UserInfo = user});
+}
+
+bool ChineseMergeManagerKdv::HasPartnerAccount() const { return UserDefaultKey::IsKdvLogin.Get() == 1; }
+void ChineseMergeManagerKdv::Accept(const UserInfo& user) {
+  ApplicationUtil::LoginOutMember();  // what another account has left in the other applications
+  ChineseMergeManager::Accept(user);
+}
+
+void ChineseMergeManagerKdv::Tell(bool ok) const {
+  if (auto callback = actionCallBack) callback(ok);
+}
+void ChineseMergeManagerKdv::LoginFailed(const std::string& message) {
+  if (HasPartnerAccount() && !message.empty()) Tell(false);
+  ShowFailure(message);
+}
+void ChineseMergeManagerKdv::CheckFailed(const std::string& message) {
+  if (message.find(TooManyDevices) == message.npos) return ChineseMergeManager::CheckFailed(message);
+  GameManager::Instance().HideLoading();
+  Tell(false);
+}
+void ChineseMergeManagerKdv::RefreshFailed(const std::string& message) {
+  ChineseMergeManager::CheckFailed(message);
+  if (message.find(TooManyDevices) != message.npos) Tell(false);
+}
+
+void ChineseMergeManagerKdv::Refreshed() {
+  AskForPermissions();
+  switch (then) {
+    case Then::OnlyTell:
+      return Tell(true);
+    case Then::OpenLiteracy:
+      Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "MainScenePad" : "MainScene");
+      return;
+    case Then::OpenHome:
+      std::string page =
+          ApplicationUtil::IsKdvChannel() ? HostDevice::Ask("GetKdvChineseAction") : std::string();
+      if (!page.empty() && page != "openchinese" && openPartnerPage) openPartnerPage();
+      else Scenes::Load(ApplicationUtil::GetMainSceneName());
+  }
+}
+
+}  // namespace sprout

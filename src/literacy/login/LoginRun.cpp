@@ -1,0 +1,44 @@
+#include "literacy/login/LoginRun.h"
+
+#include "accounts/Membership.h"
+#include "accounts/login/LoginSteps.h"
+#include "engine/device/HostDevice.h"
+#include "literacy/login/RefreshSteps.h"
+#include "platform/ApplicationUtil.h"
+#include "progress/stores/StudyProgressStep.h"
+
+namespace sprout::LoginRun {
+
+void Check(CheckLoginData login, End end) {
+  ApplicationUtil::IsInCheckLoginStatus = true;
+  auto data = std::make_shared<CheckLoginData>(std::move(login));
+  auto queue = std::make_shared<StepQueue>();
+  queue->AddStep(std::make_shared<CheckTooManyLoginStep>());
+  queue->AddStep(std::make_shared<BindingMobileStep>(data));
+  queue->AddStep(std::make_shared<RealNameStep>(data));
+  queue->OnQueueComplete.Add([data, complete = std::move(end.complete)] {
+    UserService::SetLoginType(data->LoginType);
+    if (data->UserInfo) Membership.SetUserInfo(*data->UserInfo);
+    complete();
+  });
+  queue->OnQueueQuit.Add(std::move(end.quit));
+  queue->Start();
+}
+
+void Refresh(End end) {
+  auto queue = std::make_shared<StepQueue>();
+  queue->AddStep(std::make_shared<RequestPriorityHighStep>());
+  queue->AddStep(std::make_shared<RequestPriorityMediumStep>());
+  queue->AddStep(std::make_shared<RequestPriorityLowStep>());
+  queue->AddStep(std::make_shared<StudyProgressStep>());
+  queue->OnQueueComplete.Add(std::move(end.complete));
+  queue->OnQueueQuit.Add(std::move(end.quit));
+  queue->Start();
+}
+
+void AskForPushToken() {
+  if (!HostDevice::Get().IsAndroid()) return;
+  UserDefaultKey::UmPushToken.Set(HostDevice::Ask("GetPushToken", {std::to_string(Membership.UserId())}));
+}
+
+}  // namespace sprout::LoginRun

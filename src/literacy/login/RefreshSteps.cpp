@@ -1,0 +1,109 @@
+#include "literacy/login/RefreshSteps.h"
+
+#include "accounts/centre/CommonAssistDal.h"
+#include "accounts/centre/MainBootstrapDal.h"
+#include "platform/ApplicationUtil.h"
+#include "progress/characters/ChineseDictionaryService.h"
+#include "resources/lists/ExamDal.h"
+#include "resources/lists/ExamLists.h"
+#include "resources/lists/GenericResService.h"
+#include "resources/lists/MainDal.h"
+#include "resources/lists/SingleResService.h"
+
+namespace sprout {
+namespace {
+
+// A list that the home cannot do without: fetched when the server has a newer one. Where there is an older
+// copy, a failure is none.
+template <class Service, class Record>
+void Refresh(QueueStep& step, int64_t CacheTimeInfo::* time, bool ignoresCopy,
+             void (*fetch)(ListCallback<Record>), std::string_view failure, Action count) {
+  bool isEmpty = ignoresCopy || Service::getInstance().GetList().empty();
+  if (!CacheTimeService::getInstance().MustFetch(time, isEmpty)) return count();
+  fetch([=, step = step.Self(), failure = std::string(failure)](ApiModelListInfo<Record> list) {
+    if (list) {
+      CacheTimeService::getInstance().SetFetched(time);
+      Service::getInstance().SetList(std::move(list.Data));
+    } else if (isEmpty) {
+      return step->Fail(fmt::format("{}，请重试，错误信息：{}", failure, list.ErrMsg));
+    }
+    count();
+  });
+}
+
+}  // namespace
+
+void RequestPriorityHighStep::Begin() {
+  CacheTimeService::getInstance().RequestCacheTime([self = Self(), this] { Count(); });
+  Count();
+}
+
+void RequestPriorityMediumStep::Begin() {
+  RequestMainCategory();
+  RequestLevelList();
+  RequestChineseDictionary();
+  RequestChineseUserData();
+  RequestLevelRes();
+  RequestGenericRes();
+  RequestExamList();
+  Count();
+}
+
+void RequestPriorityMediumStep::RequestMainCategory() {
+  Refresh<SceneCategorytService>(*this, &CacheTimeInfo::SceneCategoryTime, false, MainDal::GetSceneCategory,
+                                 "获取主界面资源信息失败", [self = Self(), this] { Count(); });
+}
+void RequestPriorityMediumStep::RequestLevelList() {
+  Refresh<LevelListInfoService>(*this, &CacheTimeInfo::SceneTime, false, MainDal::GetLevelList,
+                                "获取关卡列表信息失败", [self = Self(), this] { Count(); });
+}
+void RequestPriorityMediumStep::RequestExamList() {
+  // Tablets of Kestrom fetch it at every login.
+  Refresh<ExamListService>(*this, &CacheTimeInfo::ExamTime, ReportedChannel() == "Kestrom", ExamDal::GetList,
+                           "获取测试列表信息失败", [self = Self(), this] { Count(); });
+}
+
+void RequestPriorityMediumStep::RequestChineseDictionary() {
+  ChineseDictionaryService::getInstance().UpdateChineseDatas(
+      [self = Self(), this] { Count(); }, [self = Self()](std::string message) { self->Fail(message); });
+}
+void RequestPriorityMediumStep::RequestChineseUserData() {
+  ChineseDictionaryService::getInstance().UpdateLocalStatus();
+  Count();
+}
+void RequestPriorityMediumStep::RequestLevelRes() {
+  LevelResService::getInstance().RequestResList();
+  Count();
+}
+void RequestPriorityMediumStep::RequestGenericRes() {
+  GenericResService::getInstance().RequestResList();
+  Count();
+}
+
+void RequestPriorityLowStep::Begin() {
+  RequestSingleModuleRes();
+  RequestRecommendRes();
+  RequestAppList();
+  InitAppInstallStatus();
+  InitUserInfo();
+  InitTrophy();
+  CheckBootstrap();
+}
+
+void RequestPriorityLowStep::RequestSingleModuleRes() {
+  SingleModuleService().RequestResList();
+  Count();
+}
+void RequestPriorityLowStep::InitTrophy() {
+  if (requestMedals) requestMedals();
+  Count();
+}
+void RequestPriorityLowStep::CheckBootstrap() {
+  CommonAssistDal::GetSetting();
+  MainBootstrapDal::CheckBootstrap([](bool ok, int count) {
+    if (ok) UserDefaultKey::MainNewSceneMask.Set(count != 0);
+  });
+  Count();
+}
+
+}  // namespace sprout

@@ -1,0 +1,109 @@
+#include "navigation/loading/LoadControllers.h"
+
+#include "engine/core/Bus.h"
+#include "engine/core/Log.h"
+#include "engine/core/Workers.h"
+#include "engine/scene/Scenes.h"
+#include "platform/LessonState.h"
+#include "platform/MsgConst.h"
+#include "resources/loading/BundleRegistry.h"
+#include "ui/GameManager.h"
+#include "ui/animation/DragonBonesCache.h"
+
+namespace sprout {
+
+static void (*dropLevelScripts)() = nullptr;
+void DropLevelScriptsWith(void (*drop)()) { dropLevelScripts = drop; }
+
+void FreeSkeletons(Action then) {
+  RunOnWorker(
+      [] {
+        SkeletonStore::Shared().Clear();
+        ZefFactory::zefFactory().Clear();
+      },
+      std::move(then));
+}
+void DropScriptsAndBundles() {
+  if (dropLevelScripts) dropLevelScripts();
+  AssetBundleManager::getInstance().Remove();
+  SceneBundleManager::getInstance().Remove();
+}
+void FreeLevelResources(Action then) {
+  FreeSkeletons([then = std::move(then)] {
+    try {
+      DragonBonesCache::getInstance()->ResetGameId();
+      DropScriptsAndBundles();
+    } catch (...) {
+      LogException("the level's resources");  // the child goes on all the same
+    }
+    then();
+  });
+}
+
+static Task LoadAndGoOn(std::string sceneName, Action then) {
+  SceneLoad load = Scenes::Load(sceneName);
+  co_await Until{[load] { return load.IsDone(); }};
+  if (!load.Failed()) then();
+  else LoadingCtrl::getInstance().IsLoading = false;  // the way back stays open
+}
+void LoadSceneThen(std::string sceneName, Action then) {
+  GameManager::Instance().StartTask(LoadAndGoOn(std::move(sceneName), std::move(then)));
+}
+
+static void Ended() { LoadingCtrl::getInstance().IsLoading = false; }
+static void ShowBtnBack(const BaseLoadCtrl& load) {
+  GameManager::Instance().ShowBtnBack(load.ActionBack, load.ActionReset, load.NoAlertMsg,
+                                      load.ActionBackCustom);
+}
+
+void LoadMainSceneCtrl::Begin() {
+  auto load = [name = sceneName] {
+    LoadSceneThen(name, [] {
+      GameManager::Instance().HideBtnBack();
+      Ended();
+    });
+  };
+  if (clearResources) FreeLevelResources(load);
+  else load();
+}
+
+void LoadPackageSceneCtrl::Begin() {
+  LevelSceneHelper::ForbidPauseScene = false;
+  auto load = [self = shared_from_this(), this] {
+    LoadSceneThen(sceneName, [self, this] {
+      LevelSceneHelper::ForbidPauseScene = false;
+      if (!NoAddBackButton) ShowBtnBack(*this);
+      GameManager::Instance().HideTransition();  // nobody else tells a cover that the scene is there
+      Ended();
+    });
+  };
+  if (clearResources) FreeSkeletons(load);
+  else load();
+}
+
+void LoadVideoSceneCtrl::Begin() {
+  LevelSceneHelper::ForbidPauseScene = false;
+  std::string name = VideoSceneName;
+  if (name.empty())
+    name = LevelSceneHelper::appType == AppType::English ? "EnglishVideoScene"
+           : LevelSceneHelper::appType == AppType::Math  ? "MathVideoScene"
+                                                         : "VideoScene";
+  Scenes::Load(name);
+  if (!NoAddBackButton) ShowBtnBack(*this);
+  Ended();
+}
+
+void LoadBackSceneCtrl::Begin() {
+  auto load = [self = shared_from_this(), this] {
+    Bus::DropListeners("Main_");
+    LoadSceneThen(BackSceneName, [self, this] {
+      if (ActionBackCustom) GameManager::Instance().SetBtnBackCustom(ActionBackCustom);
+      Bus::Send(MsgConst::LoadSceneComplete);
+      Ended();
+    });
+  };
+  if (ClearResources) FreeLevelResources(load);
+  else load();
+}
+
+}  // namespace sprout

@@ -1,0 +1,50 @@
+#include "navigation/loading/LoadingCtrl.h"
+
+#include "engine/scene/Scenes.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/SubApp.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+BaseLoadCtrl::BaseLoadCtrl()
+    : LoadSceneType(LevelSceneHelper::appType == AppType::Math      ? LoadingType::MathLoading1
+                    : LevelSceneHelper::appType == AppType::English ? LoadingType::Loading1
+                                                                    : LoadingType::Loading2) {}
+
+LoadingCtrl& LoadingCtrl::getInstance() {
+  static auto* instance = new LoadingCtrl;
+  return *instance;
+}
+
+void LoadingCtrl::GoLoading() {
+  IsLoading = true;
+  if (!sceneQueue.empty()) {
+    currentItem = sceneQueue.front();
+    sceneQueue.pop_front();
+  }
+  if (!currentItem) Scenes::Load(ApplicationUtil::GetMainSceneName());
+  else if (IsTransition(currentItem->LoadSceneType))
+    GameManager::Instance().ShowTransition(currentItem->AutoTranstion, currentItem->LoadSceneType);
+  else Scenes::Load("LoadingScene");
+}
+
+void LoadingCtrl::LoadScene() {
+  if (auto load = currentItem) load->Begin();
+  else GoLoading();
+}
+
+void LoadingCtrl::GoBack() {
+  auto load = currentItem;
+  bool hasWayBack = load && load->ActionBack;
+  if (!hasWayBack && LevelSceneHelper::appType == AppType::Chinese && closeLessonToolbar)
+    closeLessonToolbar();
+  RemoveScene();
+  GameManager::Instance().HideTransition();
+  if (!hasWayBack) return PackageSceneHelper::LoadMainScene();
+  IsLoading = false;
+  load->ActionBack();
+}
+
+}  // namespace sprout

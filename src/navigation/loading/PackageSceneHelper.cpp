@@ -1,0 +1,155 @@
+#include "navigation/loading/PackageSceneHelper.h"
+
+#include "engine/core/Log.h"
+#include "engine/device/HostDevice.h"
+#include "engine/scene/Scenes.h"
+#include "engine/sound/AudioSource.h"
+#include "navigation/loading/LoadControllers.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/SubApp.h"
+#include "ui/GameManagerSpell.h"
+
+namespace sprout::PackageSceneHelper {
+namespace {
+
+std::string strSceneName = "MainNewScene", strSceneNameForWeb = strSceneName,
+            strSceneNameForKdv = strSceneName;
+
+std::string ForDevice(std::string name) { return ApplicationUtil::IsDeviceForPad() ? name + "Pad" : name; }
+
+void Queue(std::shared_ptr<BaseLoadCtrl> load) {
+  auto& loading = LoadingCtrl::getInstance();
+  loading.RemoveScene();
+  loading.AddScene(std::move(load));
+  loading.GoLoading();
+}
+
+// Objects that an overlay has hidden and that its end shows again.
+std::string MarkOf(const Object& root) { return "root_gameObject_" + root.Name(); }
+
+void ShowRoots(const std::string& scene) {
+  for (Object* root : Scenes::Roots(scene)) {
+    if (Preferences::GetText(MarkOf(*root), "no") == "need") root->SetActive(true);
+    Preferences::Remove(MarkOf(*root));
+  }
+}
+
+void HideRoots(const std::string& scene) {
+  auto roots = Scenes::Roots(scene);
+  // Marks that a crash has left would show objects that were hidden all along.
+  for (Object* root : roots) Preferences::Remove(MarkOf(*root));
+  for (Object* root : roots) {
+    if (root->IsActiveItself()) Preferences::Set(MarkOf(*root), "need");
+    root->SetActive(false);
+  }
+}
+
+}  // namespace
+
+bool MayOpen(std::string_view sceneName) {
+  if (Scenes::Exists(sceneName)) return true;
+  LogWarning("there is no scene {} in this build", sceneName);
+  SayNotThere();
+  return false;
+}
+void SayNotThere() {
+  PlayOneShot(Load<Clip>("Audios/Main/not_there"));
+  GameManager::Instance().ShowMsg("这里还在准备中，过几天再来玩吧！");
+}
+
+void LoadScene(std::string sceneName, bool clearResource) {
+  auto load = std::make_shared<LoadPackageSceneCtrl>();
+  load->sceneName = std::move(sceneName);
+  load->clearResources = clearResource;
+  Queue(load);
+}
+
+void GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
+
+void LoadMainScene() {
+  LevelSceneHelper::appType = AppType::Chinese;
+  auto load = std::make_shared<LoadMainSceneCtrl>();
+  load->clearResources = true;
+  if (!UserDefaultKey::IsMainFirstSkip.Get()) {
+    UserDefaultKey::IsMainFirstSkip.Set(1);
+    UserDefaultKey::FirstShowLevel.Set(1);
+  }
+  load->sceneName = ForDevice(ApplicationUtil::mainSceneType == 2   ? "SettingScene"
+                              : ApplicationUtil::mainSceneType == 3 ? "ChineseDictionaryScene"
+                                                                    : "MainScene");
+  if (ReportedChannel() == "Fenwistor") {
+    UserDefaultKey::FenwistorChineseId.Set(HostDevice::Ask("GetFenwistorChineseId"));
+    HostDevice::TellAndroid("SetFenwistorChineseId");
+  }
+  if (ApplicationUtil::isFishScene) load->sceneName = UserDefaultKey::FishBackScene.Get();
+  ApplicationUtil::isFishScene = false;
+  ApplicationUtil::mainSceneType = 0;
+  ApplicationUtil::loginType = 0;
+  Queue(load);
+}
+
+void LoadChineseDictionaryScene() { Scenes::Load(ForDevice("ChineseDictionaryScene")); }
+void LoadChineseSkipScene() { Scenes::Load(ForDevice("ChineseSkipScene")); }
+void LoadExamGameScene() { Scenes::Load(ForDevice("ExamGameScene")); }
+void LoadSettingScene() {
+  switch (LevelSceneHelper::appType) {
+    case AppType::Math:
+      Scenes::Load("MathSettingScene");
+      break;
+    case AppType::English:
+      Scenes::Load("EnglishSettingScene");
+      break;
+    case AppType::Spell:
+      Scenes::Load("SettingScene");
+      break;
+    default:
+      Scenes::Load(ForDevice("SettingScene"));
+  }
+}
+
+static Task ShowOver(std::string sceneName, std::string below) {
+  SceneLoad load = Scenes::Load(sceneName, {.beside = true});
+  co_await Until{[load] { return load.IsDone(); }};
+  if (load.Failed()) co_return;
+  Scenes::SetActive(sceneName);
+  HideRoots(below);
+}
+void LoadSceneNew(std::string sceneName) {
+  strSceneNameForKdv = Scenes::ActiveName();
+  strSceneName =
+      strSceneNameForKdv == "SplashScene" ? ApplicationUtil::GetMainSceneName() : strSceneNameForKdv;
+  StartGlobalTask(ShowOver(std::move(sceneName), strSceneNameForKdv), "overlay scene");
+}
+
+void OnBackScene(std::string sceneName) {
+  if (!Scenes::IsLoaded(strSceneName)) {
+    Scenes::Load(strSceneName);
+    return;
+  }
+  ShowRoots(strSceneName);
+  Scenes::Unload(sceneName);
+}
+void GatedBackScene(std::string sceneName) { OnBackScene(std::move(sceneName)); }
+void LoadGatedScene(std::string sceneName) {
+  auto* pinyin = LevelSceneHelper::appType == AppType::Spell ? GameManagerSpell::Instance() : nullptr;
+  GlobalUi& ui = pinyin ? static_cast<GlobalUi&>(*pinyin) : GameManager::Instance();
+  ui.ShowParentalgate([sceneName] { LoadSceneNew(sceneName); });
+}
+
+void LoadWebScene() {
+  strSceneNameForWeb = Scenes::ActiveName();
+  Scenes::Load("GiftScene");
+}
+void WebBackScene() { Scenes::Load(strSceneNameForWeb); }
+
+void KdvBindBackScene(bool isFinish, std::string sceneName) {
+  if (!Scenes::IsLoaded(strSceneNameForKdv)) {
+    Scenes::Load(strSceneNameForKdv);
+    return;
+  }
+  ShowRoots(strSceneNameForKdv);
+  if (isFinish) Scenes::Unload(strSceneNameForKdv);
+  Scenes::Unload(sceneName);
+}
+
+}  // namespace sprout::PackageSceneHelper

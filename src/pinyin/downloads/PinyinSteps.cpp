@@ -1,0 +1,133 @@
+#include "pinyin/downloads/PinyinSteps.h"
+
+#include "engine/core/Clock.h"
+#include "engine/device/HostDevice.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
+#include "platform/TextFormats.h"
+#include "resources/download/DownlaodFile.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManagerSpell.h"
+
+namespace sprout {
+
+#define PINYIN_STATE                                                                                   \
+  Inherited(LocalVersion), Inherited(DownloadStatus), Inherited(DownloadErrNum), Inherited(IsUnZiped), \
+      Inherited(UpdateLevel), Inherited(IsNoBgDownload)
+DESCRIBE(LocalLevelResInfo, Inherited(ResId), Inherited(Version), Inherited(LevelId), Field(ResType),
+         Inherited(LevelFile), PINYIN_STATE);
+
+namespace {
+
+struct Kind {
+  const char *name, *word;  // for people
+};
+Kind KindOf(const LocalLevelResInfo& package) {
+  static constexpr Kind Kinds[] = {{"故事场景资源", "Game"},    {"拼一拼场景资源", "Spell"},
+                                   {"写一写场景资源", "Write"}, {"读一读场景资源", "Read"},
+                                   {"动画资源", "Video"},       {"同步测试场景资源", "Exam"},
+                                   {"拼音训练资源", "Train"}};
+  const auto index = static_cast<size_t>(package.ResType);
+  return index < std::size(Kinds) ? Kinds[index] : Kind{"资源", "None"};
+}
+
+std::string LessonTitle(int levelId) {
+  const std::string name = pinyinPackages.GetLevelName ? pinyinPackages.GetLevelName(levelId) : "";
+  return fmt::format("第{}节 {}", ApplicationUtilSpell::GetChineseNum(levelId), name);
+}
+
+void SavePackages() {
+  if (pinyinPackages.SaveConfig) pinyinPackages.SaveConfig();
+}
+
+void ShowProgress(const std::string& title, const std::string& message, bool isLoading) {
+  if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->ShowProgress(title, message, isLoading);
+}
+
+constexpr DownloadKind Pinyin{
+    .name = "DownloadQueueItemSpell", .damaged = "文件完整性效验失败，", .pause = 3, .clearsLevel = false};
+
+}  // namespace
+
+std::string ResourcesHelper::GetResName(LevelResTypeSpell resType) {
+  LocalLevelResInfo package;
+  package.ResType = resType;
+  return KindOf(package).name;
+}
+
+std::string PinyinFilePath(const LocalLevelResInfo& package) {
+  const std::string& url = package.LevelFile;
+  if (url.empty() || !pinyinPackages.GetLevelResPath) return {};
+  return pinyinPackages.GetLevelResPath(package.ResType) + url.substr(url.find_last_of("/\\") + 1);
+}
+
+DownloadQueueItemSpell::DownloadQueueItemSpell(std::shared_ptr<LocalLevelResInfo> res, bool canSkin)
+    : DownloadStep(Pinyin, std::move(res), canSkin, MsgConstSpell::ReloadDownload) {}
+
+void DownloadQueueItemSpell::AskPermission() {
+  const Reachability network = HostDevice::Get().Network();
+  if (network == Reachability::None) return GiveUp("无法下载资源，请检查网络是否正常！");
+  const int today = Clock::DayOfYear();
+  GameManagerSpell* ui = GameManagerSpell::Instance();
+  const bool asks = AppConstSpell::UserDefault_Setting4GAlert.Get(1) == 1 &&
+                    network == Reachability::Mobile && ApplicationUtilSpell::AlreadyRemind4GDay != today;
+  if (!asks || !ui) return Transfer();
+  auto self = Keep(this);
+  auto leave = [self] { self->GiveUp({}); };
+  auto passed = [self, today] {
+    ApplicationUtilSpell::AlreadyRemind4GDay = today;
+    self->Transfer();
+  };
+  ui->ShowConfirmBox(
+      "当前的网络不是Wi-Fi网络，继续可能会产生流量资费，是否确定要继续",
+      [passed, leave] { GameManagerSpell::Instance()->ShowParentalgate(passed, leave); }, leave,
+      TextAnchor::MiddleLeft);
+}
+
+Result<DownloadHandler*> DownloadQueueItemSpell::StartTransfer() {
+  return DownlaodFileSpell::Instance().StartDownload(resInfo->LevelFile, SavePath(), resInfo->LevelId);
+}
+void DownloadQueueItemSpell::StopTransfer(bool) { DownlaodFileSpell::Instance().StopDownload(); }
+
+void DownloadQueueItemSpell::ShowPanel() {
+  sprout::ShowProgress(LessonTitle(resInfo->LevelId), std::string(KindOf(Package()).name) + "正在下载中...",
+                       false);
+  Object* effects = Package().ResType == LevelResTypeSpell::Video ? FindObject("effectAudio") : nullptr;
+  if (effects) AudioHelper::PlayAudio(effects->Get<AudioSource>(), "download/download_wait");
+}
+void DownloadQueueItemSpell::ShowProgress(float share, int64_t, int64_t) {
+  if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->UpdateProgress(share);
+}
+void DownloadQueueItemSpell::ShowCheck() {
+  sprout::ShowProgress(LessonTitle(resInfo->LevelId),
+                       std::string(KindOf(Package()).name) + "正在文件完整性效验...", true);
+}
+void DownloadQueueItemSpell::Save() { SavePackages(); }
+std::string DownloadQueueItemSpell::DamagedText() const {
+  return fmt::format("文件完整性效验失败，{}_{}", KindOf(Package()).word, resInfo->LevelId);
+}
+
+static std::string Folder(const LocalLevelResInfo& package) {
+  return pinyinPackages.GetLevelResPath
+             ? pinyinPackages.GetLevelResPath(package.ResType) + package.LevelIdentify()
+             : "";
+}
+UnZipResQueueItemPinYin::UnZipResQueueItemPinYin(std::shared_ptr<LocalLevelResInfo> res, bool canSkin)
+    : UnzipStep(res, canSkin, PinyinFilePath(*res), Folder(*res)) {}
+
+void UnZipResQueueItemPinYin::ShowPanel() {
+  if (IsBackground) return;
+  auto& package = static_cast<const LocalLevelResInfo&>(*resInfo);
+  const bool isTraining = package.ResType == LevelResTypeSpell::Train && pinyinPackages.GetTrainLevelName;
+  ShowProgress(isTraining ? pinyinPackages.GetTrainLevelName(package.LevelId) : LessonTitle(package.LevelId),
+               std::string(KindOf(package).name) + "正在解压中...", true);
+}
+void UnZipResQueueItemPinYin::Save() { SavePackages(); }
+
+LevelQueuePinYin::LevelQueuePinYin() : LevelQueue(MsgConstSpell::StopLevelQueue) {}
+void LevelQueuePinYin::Ended() {
+  if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->CloseProgress();
+}
+
+}  // namespace sprout

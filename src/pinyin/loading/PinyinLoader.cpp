@@ -1,0 +1,62 @@
+#include "pinyin/loading/PinyinLoader.h"
+
+#include "engine/app/App.h"
+#include "lessons/LoadHotPatchCtrl.h"
+#include "navigation/loading/LoadControllers.h"
+#include "resources/loading/BundleRegistry.h"
+#include "ui/GameManagerSpell.h"
+
+namespace sprout {
+namespace {
+
+Task Free(Action action, float waitTime) {
+  co_await Seconds{waitTime};
+  FreeLevelResources([action = std::move(action)] {
+    AssetBundleManagerSpell::getInstance().Remove();
+    SceneBundleManagerSpell::getInstance().Remove();
+    if (action) action();
+  });
+}
+
+const StartWork frees(0, [] { GameManagerSpell::FreeResources = ResourcesHelper::RemoveResources; });
+
+}  // namespace
+
+void ResourcesHelper::RemoveResources(Action action, float waitTime) {
+  StartGlobalTask(Free(std::move(action), waitTime));
+}
+
+void ResourceBundleLoader::Load() {
+  DropScriptsAndBundles();
+  auto begin = [self = shared_from_this()] { self->BeginQueue(); };
+  clearMainResources ? FreeSkeletons(begin) : begin();
+}
+
+void ResourceBundleLoader::BeginQueue() {
+  auto queue = std::make_shared<LoadQueue>();
+  if (!AssemblyPath.empty()) queue->AddItem(std::make_shared<LoadAssemblySpell>(false, AssemblyPath));
+  if (!AssetPath.empty()) queue->AddItem(std::make_shared<LoadAssetBundleSpell>(false, AssetPath));
+  if (!ScenePath.empty()) queue->AddItem(std::make_shared<LoadSceneBundleSpell>(false, ScenePath));
+  queue->OnQueueComplete.Add(
+      [self = shared_from_this()] { LoadSceneThen(self->SceneName, [self] { self->LoadSceneComplete(); }); });
+  queue->OnQueueQuit.Add([self = shared_from_this()](std::string message) { self->Quit(message); });
+  queue->Start();
+}
+
+void ResourceBundleLoader::LoadSceneComplete() {
+  GameManagerSpell* ui = GameManagerSpell::Instance();
+  if (!ui) return;
+  ui->ShowBtnBack(ActionBack, ActionReset, NoAlertMsg, ActionBackCustom);
+  ui->ShowButtonBar(SceneName, false);
+}
+
+void ResourceBundleLoader::Quit(const std::string& message) {
+  LogInfo("ResourceBundleLoader OnQueueQuit---->{}", message);
+  DropScriptsAndBundles();
+  if (GameManagerSpell* ui = GameManagerSpell::Instance())
+    ui->ShowMsg(message, [self = shared_from_this()] {
+      if (self->ActionBackLoadError) self->ActionBackLoadError();
+    });
+}
+
+}  // namespace sprout

@@ -1,0 +1,39 @@
+#pragma once
+// Loads and frees what the pinyin lessons bring along.
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "engine/core/Object.h"
+#include "pinyin/downloads/PinyinPackages.h"
+
+namespace sprout {
+
+namespace ResourcesHelper {
+// Frees skeletons, scripts and bundles after that time, then acts.
+void RemoveResources(Action action, float waitTime);
+}  // namespace ResourcesHelper
+
+// Brings up a scene of the syllable training. Set the fields, then Load.
+class ResourceBundleLoader : public std::enable_shared_from_this<ResourceBundleLoader> {
+ public:
+  virtual ~ResourceBundleLoader() = default;
+  void Load();
+
+  bool clearMainResources = false;
+  std::string AssemblyPath, AssetPath, ScenePath;  // an empty one is left out
+  std::string SceneName;
+  Action ActionBack, ActionReset;  // of the back button
+  bool NoAlertMsg = false;
+  std::function<void(Object*)> ActionBackCustom;
+  Action ActionBackLoadError;  // once the message about a failure was read
+
+ protected:
+  virtual void LoadSceneComplete();
+
+ private:
+  void BeginQueue();
+  void Quit(const std::string& message);
+};
+
+}  // namespace sprout

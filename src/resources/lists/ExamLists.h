@@ -1,0 +1,31 @@
+#pragma once
+// The list of literacy's tests, and their packages.
+#include "resources/lists/LevelResService.h"
+#include "resources/lists/PicturedListService.h"
+
+namespace sprout {
+
+struct ExamResInfo : ResInfo {
+  LevelResType ResType = LevelResType::Game;
+  void JsonMap(const Value& data) override;
+};
+class ExamResService : public ResService<ExamResInfo>, public Singleton<ExamResService> {
+ public:
+  ExamResService();
+};
+
+struct ExamListInfo : ListItemInfo {  // its LevelId is the test's
+  std::string Name, Thumb;
+  int SceneId = 0;  // the level
+  int GenericId = 0;
+  void JsonMap(const Value& data);
+};
+class ExamListService : public PicturedListService<ExamListInfo>, public Singleton<ExamListService> {
+ public:
+  ExamListService();
+  const ExamListInfo* GetInfoByExamId(int examId) { return GetInfo(examId); }
+  const ExamListInfo* GetInfoBySceneId(int sceneId);
+  std::string GetThumbPath() const override;
+};
+
+}  // namespace sprout

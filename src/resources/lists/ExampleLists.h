@@ -1,0 +1,29 @@
+#pragma once
+// The examples of the strokes course, and their packages.
+#include "resources/lists/LevelResService.h"
+#include "resources/lists/PicturedListService.h"
+
+namespace sprout {
+
+struct Exampleinfo : ListItemInfo {
+  std::string category_id, name, rank;
+  std::vector<std::string> images1;
+  bool JsonMap(const Value& data);
+};
+class ExampleService : public PicturedListService<Exampleinfo>, public Singleton<ExampleService> {
+ public:
+  ExampleService();
+  std::string GetThumbPath() const override;
+};
+
+struct ExamplePackageinfo : ResInfo {
+  void JsonMap(const Value& data) override;
+};
+class ExamplePackageService : public ResService<ExamplePackageinfo>, public Singleton<ExamplePackageService> {
+ public:
+  ExamplePackageService();
+  std::vector<std::string> GetConfig(int levelId) const;     // what its "config.txt" lists
+  std::string GetSceneName(int itemId, int position) const;  // positions count from 1
+};
+
+}  // namespace sprout

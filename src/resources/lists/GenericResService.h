@@ -1,0 +1,26 @@
+#pragma once
+// Packages that several literacy levels share.
+#include "resources/lists/LevelResService.h"
+
+namespace sprout {
+
+struct GenericResInfo : ResInfo {
+  int GenericId = 0;
+  void JsonMap(const Value& data) override;
+  std::string GetItemName() const override { return "通用资源"; }
+};
+class GenericResService : public ResService<GenericResInfo>, public Singleton<GenericResService> {
+ public:
+  GenericResService();
+  void UpdateList(const std::vector<GenericResInfo>& list);
+  void RequestResList();
+  int SetDownloadCount(int count) { return downloadCount += count; }
+
+ private:
+  int downloadCount = 0;
+};
+namespace GenericResDal {
+void GetResList(ListCallback<GenericResInfo> callback);
+}
+
+}  // namespace sprout

@@ -1,0 +1,21 @@
+#pragma once
+// Packages of activities that stand alone, such as the fish tank.
+#include "resources/lists/LevelResService.h"
+
+namespace sprout {
+
+struct ModuleResInfo : ResInfo {
+  void JsonMap(const Value& data) override;
+};
+class SingleResService : public ResService<ModuleResInfo>, public Singleton<SingleResService> {
+ public:
+  SingleResService();
+};
+struct SingleModuleService {
+  void RequestResList() const;
+};
+namespace SingleModuleDal {
+void GetResList(ListCallback<ModuleResInfo> callback);
+}
+
+}  // namespace sprout

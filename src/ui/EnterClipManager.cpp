@@ -1,0 +1,12 @@
+#include "ui/EnterClipManager.h"
+
+namespace sprout {
+
+static Ref<EnterClipManager> entrance;
+EnterClipManager* EnterClipManager::ProxyFace() { return entrance; }
+void EnterClipManager::Awake() { entrance = this; }
+void EnterClipManager::OnDestroy() { entrance = nullptr; }
+
+DESCRIBE(EnterClipManager, Field(clips));
+
+}  // namespace sprout

@@ -1,0 +1,18 @@
+#pragma once
+// The sounds with which the games of a scene begin.
+#include <vector>
+
+#include "engine/core/Object.h"
+#include "engine/sound/AudioSource.h"
+
+namespace sprout {
+
+class EnterClipManager : public Component {
+ public:
+  static EnterClipManager* ProxyFace();
+  std::vector<Asset<Clip>> clips;
+  void Awake() override;
+  void OnDestroy() override;
+};
+
+}  // namespace sprout

@@ -1,0 +1,19 @@
+#pragma once
+// Plays a built-in sound and remembers how long it is.
+#include <string>
+
+#include "engine/core/Object.h"
+#include "engine/sound/AudioSource.h"
+
+namespace sprout {
+
+namespace MusicManager {
+extern float time;
+extern Asset<Clip> current;
+void Play(const std::string& path, AudioSource* component, bool loop, bool mute);
+void Play2(const std::string& path, AudioSource* component, bool loop, bool mute, Action events);  // it began
+void Play3(Asset<Clip> clip, AudioSource* component, bool loop, bool mute, Action events);
+void Stop(AudioSource* component);
+}  // namespace MusicManager
+
+}  // namespace sprout

@@ -1,0 +1,83 @@
+#include "literacy/login/LiteracyLogin.h"
+
+#include "accounts/Membership.h"
+#include "engine/core/World.h"
+#include "engine/scene/Scenes.h"
+#include "platform/ApplicationUtil.h"
+#include "resources/lists/CacheTimes.h"
+#include "resources/lists/ExamLists.h"
+#include "resources/lists/MainDal.h"
+#include "tests/net/ApiTest.h"
+
+namespace sprout {
+namespace {
+
+class LiteracyLoginTest : public ApiTest {
+ protected:
+  LiteracyLoginTest() {
+    World::SetActive(World::Add("scene"));
+    for (const char* scene : {"MainNewScene", "MainNewSceneKDV", "LoadingScene"})
+      folder.Put(fmt::format("builtin/Scenes/{}.json", scene), R"({"objects":[{"name":"home"}]})");
+    replies["/v1/user/login-by-guest"] = replies["/v1/user/login-by-sns"] = User(false);
+    for (const char* list : {"scene-new/category", "scene-new/list", "test/list", "word-new/all"})
+      replies[list] = R"({"err_code":0,"data":[{"word_id":1,"word":"一","scene_id":1}]})";
+  }
+  ~LiteracyLoginTest() override {
+    openPartnerPage = nullptr;
+    FinishRequests();
+    FinishWorkers();
+    World::Clear();
+    ExamListService::DestoryInstance();  // they know the folder of this test
+    SceneCategorytService::DestoryInstance();
+    LevelListInfoService::DestoryInstance();
+    CacheTimeService::DestoryInstance();
+  }
+  static std::string User(bool tooMany) {
+    return fmt::format(R"({{"err_code":0,"data":{{"user_id":7,"user_token":"t","too_many_device":{}}}}})",
+                       int(tooMany));
+  }
+  std::optional<bool> told;
+  ChineseMergeManagerKdv::Callback tell = [this](bool ok) { told = ok; };
+};
+
+}  // namespace
+
+TEST_F(LiteracyLoginTest, EndsAtTheHome) {
+  ChineseMergeManager::getInstance().OnChineseLogin("");
+  EXPECT_TRUE(PassUntil([] { return Scenes::ActiveName() == "MainNewScene"; }));
+  EXPECT_EQ(Membership.UserId(), 7);
+
+  ChineseMergeManager::getInstance().OnChineseLogin("");  // from there it leads on to the map
+  EXPECT_TRUE(PassUntil([] { return Scenes::ActiveName() == "LoadingScene"; }));
+}
+
+TEST_F(LiteracyLoginTest, TellsAPartnersScreenAndLeavesItWhereItIs) {
+  MathMembership.SetUserInfo({.UserId = 3, .UserToken = "other child"});
+  auto& partner = ChineseMergeManagerKdv::getInstance();
+  partner.OnChineseLoginKdv("", tell);
+  EXPECT_TRUE(PassUntil([&] { return told.has_value(); }));
+  EXPECT_EQ(told, true);
+  EXPECT_EQ(Scenes::ActiveName(), "scene");
+  EXPECT_FALSE(MathMembership.IsLogin());
+
+  told.reset();
+  replies["/v1/user/login-by-guest"] = User(true);
+  partner.OnChineseLoginKdv("", tell);
+  EXPECT_TRUE(PassUntil([&] { return told.has_value(); }));
+  EXPECT_EQ(told, false);
+}
+
+TEST_F(LiteracyLoginTest, KeepsThePartnersAccountAndOpensItsPage) {
+  device->answers["GetUmConfigTag"] = "CorbalentZx";
+  device->answers["GetKdvChineseAction"] = "spell_lesson1";
+  UserDefaultKey::IsKdvLogin.Set(1);
+  UserDefaultKey::KdvLoginData.Set("unionid=a");
+  bool opened = false;
+  openPartnerPage = [&] { opened = true; };
+  ChineseMergeManagerKdv::getInstance().OnMobileLoginKdv("", tell);
+  EXPECT_TRUE(PassUntil([&] { return opened; }));
+  EXPECT_EQ(UserDefaultKey::IsKdvLogin.Get(), 1);
+  EXPECT_EQ(UserDefaultKey::KdvLoginData.Get(), "unionid=a");
+}
+
+}  // namespace sprout

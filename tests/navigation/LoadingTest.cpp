@@ -1,0 +1,159 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/Workers.h"
+#include "engine/core/World.h"
+#include "lessons/LoadHotPatchCtrl.h"
+#include "navigation/loading/LoadControllers.h"
+#include "navigation/transitions/Transitions.h"
+#include "platform/LessonState.h"
+#include "platform/MsgConst.h"
+#include "tests/TestFolder.h"
+
+namespace sprout {
+namespace {
+
+struct TestLoad : BaseLoadCtrl {
+  int begun = 0;
+  void Begin() override { ++begun; }
+};
+
+struct LoadingTest : testing::Test {
+  LoadingTest() { World::SetActive(World::Add("scene")); }
+  ~LoadingTest() override {
+    loading.RemoveScene();
+    LevelSceneHelper::appType = AppType::Chinese;
+    World::Clear();
+  }
+  std::shared_ptr<TestLoad> Add(LoadingType type = LoadingType::TransitionLevel) {
+    auto load = std::make_shared<TestLoad>();
+    load->LoadSceneType = type;
+    loading.AddScene(load);
+    return load;
+  }
+  TestFolder folder;  // without templates, so that only the test's own covers are there
+  LoadingCtrl& loading = LoadingCtrl::getInstance();
+};
+
+}  // namespace
+
+TEST_F(LoadingTest, RunsOneLoadForEachCallAndTheLastOneAgain) {
+  auto first = Add(), second = Add();
+  loading.GoLoading();
+  loading.LoadScene();
+  EXPECT_EQ(first->begun, 1);
+  EXPECT_EQ(second->begun, 0);
+  loading.RemoveScene();  // the running one stays
+  EXPECT_EQ(loading.GetCurrent(), first);
+  loading.GoLoading();
+  loading.LoadScene();
+  EXPECT_EQ(first->begun, 2);
+}
+
+TEST_F(LoadingTest, GoesBackByTheLoadsOwnWay) {
+  auto load = Add();
+  int left = 0;
+  load->ActionBack = [&] { ++left; };
+  Add();
+  loading.GoLoading();
+  EXPECT_TRUE(loading.IsLoading);
+  loading.GoBack();
+  EXPECT_EQ(left, 1);
+  EXPECT_FALSE(loading.IsLoading);
+  EXPECT_FALSE(loading.HaveScene());
+}
+
+TEST_F(LoadingTest, ScreensFollowTheApplication) {
+  for (auto [app, type] :
+       std::initializer_list<std::pair<AppType, LoadingType>>{{AppType::Chinese, LoadingType::Loading2},
+                                                              {AppType::Spell, LoadingType::Loading2},
+                                                              {AppType::English, LoadingType::Loading1},
+                                                              {AppType::Math, LoadingType::MathLoading1}}) {
+    LevelSceneHelper::appType = app;
+    EXPECT_EQ(TestLoad().LoadSceneType, type);
+  }
+}
+
+TEST_F(LoadingTest, CoverStartsTheLoadAndGoesWhenTheSceneIsComplete) {
+  Object* cover = Object::Create("TransitionLevel");
+  Object* moving = Object::Create("transitionAnim", cover);
+  auto* animator = moving->Add<Animator>();
+  for (const char* state : {"1", "2", "3"}) animator->states[state].length = 0.1f;
+  auto* transition = cover->Add<TransitionLesson>();
+  auto load = Add();
+  loading.GoLoading();
+  auto pass = [](int frames) {
+    for (int i = 0; i < frames; ++i) RunFrame(0.05);
+  };
+  pass(3);
+  EXPECT_FALSE(transition->IsShow);
+  pass(5);
+  EXPECT_TRUE(transition->IsShow);
+  EXPECT_EQ(load->begun, 1);
+  transition->FinishShowTransition();  // the next load, behind the same cover
+  EXPECT_EQ(load->begun, 2);
+
+  Ref<Object> seen = cover;
+  World::Keep(cover);
+  Bus::Send(MsgConst::LoadSceneComplete);
+  pass(5);
+  EXPECT_FALSE(seen);
+}
+
+TEST_F(LoadingTest, TurningBackWhileTheCoverComesLoadsNothing) {
+  Object* cover = Object::Create("TransitionWrite");
+  auto* animator = Object::Create("transitionAnim", cover)->Add<Animator>();
+  for (const char* state : {"1", "2", "3"}) animator->states[state].length = 0.2f;
+  auto* transition = cover->Add<TransitionLesson>();
+  transition->pause = 0.3f;
+  auto load = Add();
+  loading.GoLoading();
+  for (int i = 0; i < 11; ++i) RunFrame(0.05);
+  Ref<Object> seen = cover;
+  transition->HideTransition();
+  for (int i = 0; i < 20; ++i) RunFrame(0.05);
+  EXPECT_FALSE(seen);
+  EXPECT_EQ(load->begun, 0);
+}
+
+// Only a bundle that fails stops the load, after its message; the way back is its button.
+TEST_F(LoadingTest, LevelsEndAtTheFirstBundleThatFails) {
+  auto load = std::make_shared<LoadHotPatchCtrl>();
+  load->LoadSceneType = LoadingType::TransitionLevel;
+  load->ScenePath = folder / "data/none.bundle";
+  load->SceneName = "writescene_9";
+  int left = 0;
+  load->ActionBack = [&] { ++left; };
+  loading.AddScene(load);
+  loading.GoLoading();
+  std::vector<std::string> failed;
+  auto listener =
+      Bus::Listen(MsgConst::LoadSceneBundleFail, [&](std::string path) { failed.push_back(path); });
+  loading.LoadScene();
+  for (int i = 0; i < 200 && failed.empty(); ++i) {
+    FinishWorkers();
+    RunFrame(0.02);
+  }
+  EXPECT_EQ(failed, std::vector{load->ScenePath});
+  EXPECT_TRUE(loading.IsLoading);  // until the child goes back
+  loading.GoBack();
+  EXPECT_EQ(left, 1);
+}
+
+TEST_F(LoadingTest, GoingBackFreesTheLevelAndKeepsTheApplicationsListeners) {
+  int heard = 0;
+  auto level = Bus::Listen("CloseParentalgateUI", [&] { heard += 1; });
+  auto application = Bus::Listen(MsgConst::ReloadDownload, [&] { heard += 10; });
+  auto load = std::make_shared<LoadBackSceneCtrl>();
+  load->ClearResources = true;
+  load->BackSceneName = "none";
+  load->Begin();
+  for (int i = 0; i < 20; ++i) {
+    FinishWorkers();
+    RunFrame(0.02);
+  }
+  Bus::Send("CloseParentalgateUI");
+  Bus::Send(MsgConst::ReloadDownload);
+  EXPECT_EQ(heard, 10);
+}
+
+}  // namespace sprout
