@@ -47,6 +47,7 @@ Asset<Clip> AudioClipService::GetOnWWW(const std::string& path, const std::strin
 
 DESCRIBE(AudioManager, Function(_instance), Method(PlayTittleAudio), Method(PlaySubAudio),
          Method(PlayWordAudio), Method(StopAllAudio));
-DESCRIBE(AudioController, Field(m_AudioSource), Field(m_LetterAudio), Method(PlayerLetterAudio));
+DESCRIBE(AudioController, Field(m_AudioSource), Field(m_LetterAudio), Field(m_HadLetterAudioPlay),
+         Method(PlayerLetterAudio));
 
 }  // namespace sprout

@@ -30,13 +30,11 @@ class AudioManager : public Component {
 // Says a letter once.
 class AudioController : public Component {
  public:
-  void PlayerLetterAudio();
-
- private:
-  DESCRIBED;
   Ref<AudioSource> m_AudioSource;
   Asset<Clip> m_LetterAudio;
   bool m_HadLetterAudioPlay = false;
+
+  virtual void PlayerLetterAudio();
 };
 
 namespace AudioClipService {

@@ -125,6 +125,16 @@ Value Points(Arguments a) {
   return Conversion<std::vector<Vec2>>::To({Turn(PlaceOf(object))});
 }
 
+// What a method or field of one of an object's components says: ask("game", "IsGameOver").
+Value Ask(Arguments a) {
+  const std::string& member = Text(a, 1);
+  for (auto& component : Find(Text(a, 0)).Components()) {
+    if (auto answer = CallMethod(*component, member, a.subspan(2))) return *answer;
+    if (auto* type = Type::Of(*component); type && type->FindField(member)) return GetField(*component, member);
+  }
+  throw Failure{fmt::format("{} knows no {}", Text(a, 0), member)};
+}
+
 Value TextOf(Arguments a) {
   for (auto* component : Find(Text(a, 0)).GetAllBelow<Component>())
     if (Value text = GetField(*component, "text"); text.AsText()) return text;
@@ -187,6 +197,7 @@ constexpr Command Commands[] = {
     {"tapAt", [](Arguments a) { return Tap(Turn({float(Number(a, 0, 0)), float(Number(a, 1, 0))})); }},
     {"drag", Drag},
     {"points", Points},
+    {"ask", Ask},
     {"enterText",
      [](Arguments a) {
        Window::AddEvent({.kind = WindowEvent::TextTyped, .text = Text(a, 0)});

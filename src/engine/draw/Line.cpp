@@ -18,10 +18,19 @@ void Line::AddPoint(Vec2 point) { SetPoint(points->size(), point); }
 
 void Line::SetPoint(int index, Vec2 point) {
   if (index < 0) return;
-  auto changed = points.get();
+  auto& changed = ChangePoints();
   if (index >= int(changed.size())) changed.resize(index + 1, point);
   changed[index] = point;
-  points = std::move(changed);
+}
+
+void Line::SetCount(int count) {
+  if (count < std::ssize(points.get())) ChangePoints().resize(std::max(count, 0));
+}
+
+// In place: a line that grows point by point is not copied each time.
+std::vector<Vec2>& Line::ChangePoints() {
+  ScreenChanged();
+  return const_cast<std::vector<Vec2>&>(points.get());
 }
 
 void Line::Draw(Painter& painter) {
@@ -67,7 +76,7 @@ void Trail::Draw(Painter& painter) {
 }
 
 DESCRIBE(Line, Base(Visual), Field(points), Field(inWorld), Field(width), Field(endWidth), Field(endColor),
-         Field(closed), Method(AddPoint), Method(SetPoint));
+         Field(closed), Method(AddPoint), Method(SetPoint), Method(SetCount));
 DESCRIBE(Trail, Base(Visual), Field(width), Field(endWidth), Field(seconds), Field(step), Method(Clear));
 
 }  // namespace sprout

@@ -15,7 +15,11 @@ class Line : public Visual {
 
   void AddPoint(Vec2 point);
   void SetPoint(int index, Vec2 point);  // adds what is missing
+  void SetCount(int count);              // keeps the first ones; adds none
   void Draw(Painter& painter) override;
+
+ private:
+  std::vector<Vec2>& ChangePoints();
 };
 
 // A line that its object draws behind itself while it moves, and that fades away.

@@ -41,7 +41,7 @@ void Particles::Burst(int count) {
       one.at = object->ToWorld(one.at);
       one.speed = object->World().Turn(one.speed);
     }
-    one.life = std::max(Varied(life, lifeSpread), 0.01f);
+    one.life = std::max(Varied(lifetime, lifeSpread), 0.01f);
     one.turn = spin ? Chance::Float(0, 360) : 0;
     one.spin = Chance::Float(-spin, spin);
     if (!colors.empty()) one.color = colors[Chance::Int(0, colors.size())];
@@ -90,7 +90,7 @@ void Particles::Draw(Painter& painter) {
 }
 
 DESCRIBE(Particles, Base(Visual), Field(picture), Field(rate), Field(burst), Field(duration),
-         Field(playsItself), Field(inWorld), Field(destroysObject), Field(radius), Field(life),
+         Field(playsItself), Field(inWorld), Field(destroysObject), Field(radius), Field(lifetime, life),
          Field(lifeSpread), Field(speed), Field(speedSpread), Field(angle), Field(spread), Field(gravity),
          Field(startSize), Field(endSize), Field(spin), Field(colors), Method(Play), Method(Stop),
          Method(Clear), Method(Burst));

@@ -14,7 +14,7 @@ class Particles : public Visual {
   bool inWorld = true;                // what has left moves on in the world, not with the object
   bool destroysObject = false;        // after the last one has faded
   float radius = 0;                   // of the disc in which they begin
-  float life = 1, lifeSpread = 0.3f;  // seconds, and the part by which it varies
+  float lifetime = 1, lifeSpread = 0.3f;  // seconds, and the part by which it varies
   float speed = 2, speedSpread = 0.5f;
   float angle = 90, spread = 360;  // middle and width of the directions in degrees
   float gravity = 0;               // units by second and second, downwards

@@ -218,7 +218,7 @@ TEST_F(DrawingTest, LinesTrailsAndParticlesEndInStillness) {
   Ref<Object> stars = Object::Create("stars");
   auto* spring = stars->Add<Particles>();
   spring->rate = 0;
-  spring->life = 0.3f;
+  spring->lifetime = 0.3f;
   spring->destroysObject = true;
   spring->Burst(12);
   auto* trail = Object::Create("comet")->Add<Trail>();
