@@ -18,6 +18,5 @@ for package in @iconify-json/fluent-emoji-flat@1.2.6 hanzi-writer-data@2.0.1; do
   [ -e "$folder" ] || npm install --prefix build/npm --loglevel=error --no-audit --no-fund --no-package-lock "$package" >/dev/null
 done
 
-export CCACHE_SLOPPINESS=pch_defines,time_macros
 [ -e build/build.ninja ] || cmake -S . -B build -G Ninja --log-level=WARNING
 ninja -C build --quiet "$@"

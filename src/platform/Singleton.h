@@ -1,6 +1,6 @@
 #pragma once
 // One object for the whole program, made at its first use: `class LevelResService : public Singleton<…>`.
-#include <memory>
+#include <utility>
 
 namespace sprout {
 
@@ -8,17 +8,16 @@ template <class T>
 class Singleton {
  public:
   static T& getInstance() {
-    if (!instance()) instance().reset(new T);
-    return *instance();
+    if (!one) Replace(new T);
+    return *one;
   }
-  static void DestoryInstance() { instance().reset(); }  // the next use makes a new one
-  static bool HasInstance() { return instance() != nullptr; }
+  static void DestoryInstance() { Replace(nullptr); }  // the next use makes a new one
+  static bool HasInstance() { return one != nullptr; }
 
  private:
-  static std::unique_ptr<T>& instance() {
-    static auto& one = *new std::unique_ptr<T>;  // still there for whatever ends last
-    return one;
-  }
+  static void Replace(T* next) { delete std::exchange(one, next); }
+
+  static inline T* one = nullptr;  // not freed at exit: still there for whatever ends last
 };
 
 }  // namespace sprout

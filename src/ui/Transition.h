@@ -27,7 +27,7 @@ DESCRIBE_ENUM(LoadingType, Loading1, Loading2, Transition1, TransitionCard, Tran
               TransitionPractise, TransitionPlay, TransitionGame, TransitionBack, TransitionMath,
               MathLoading1, TransitionEnglish, TransitionSpell, TransitionLevel);
 inline std::string_view NameOf(LoadingType type) {
-  return EnumNames<LoadingType>::All[static_cast<int>(type)].first;
+  return EnumNames<LoadingType>::All[static_cast<int>(type)].name;
 }
 inline bool IsTransition(LoadingType type) { return NameOf(type).starts_with("Transition"); }
 

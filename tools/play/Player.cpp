@@ -47,7 +47,7 @@ bool RunUntil(double seconds, Done&& done) {
   return done();
 }
 
-const std::string& Text(Arguments a, size_t i) {
+const std::string& TextAt(Arguments a, size_t i) {
   if (i >= a.size() || !a[i].AsText()) throw Failure{fmt::format("argument {} must be a text", i + 1)};
   return *a[i].AsText();
 }
@@ -114,7 +114,7 @@ Value Drag(Arguments a) {
 
 // The points of an object that describes a way, as `drag` takes them; of any other, its place.
 Value Points(Arguments a) {
-  Object& object = Find(Text(a, 0));
+  Object& object = Find(TextAt(a, 0));
   for (auto& component : object.Components()) {
     auto answer = CallMethod(*component, "WorldPoints");
     std::vector<Vec2> points;
@@ -136,20 +136,20 @@ Value Ask(Arguments a) {
 }
 
 Value TextOf(Arguments a) {
-  for (auto* component : Find(Text(a, 0)).GetAllBelow<Component>())
+  for (auto* component : Find(TextAt(a, 0)).GetAllBelow<Component>())
     if (Value text = GetField(*component, "text"); text.AsText()) return text;
-  throw Failure{fmt::format("{} shows no text", Text(a, 0))};
+  throw Failure{fmt::format("{} shows no text", TextAt(a, 0))};
 }
 
 Value Pref(Arguments a) {
-  const std::string& key = Text(a, 0);
+  const std::string& key = TextAt(a, 0);
   if (!Preferences::Has(key)) return {};
   if (std::string text = Preferences::GetText(key, "\x01"); text != "\x01") return text;
   if (int number = Preferences::GetInt(key, -77777); number != -77777) return number;
   return double(Preferences::GetFloat(key));
 }
 Value SetPref(Arguments a) {
-  const std::string& key = Text(a, 0);
+  const std::string& key = TextAt(a, 0);
   if (a.size() > 1 && a[1].AsText()) Preferences::Set(key, *a[1].AsText());
   else if (a.size() > 1 && a[1].AsInt()) Preferences::Set(key, static_cast<int>(*a[1].AsInt()));
   else if (a.size() > 1 && a[1].AsNumber()) Preferences::Set(key, static_cast<float>(*a[1].AsNumber()));
@@ -160,10 +160,10 @@ Value SetPref(Arguments a) {
 // fail("Late", "login-by-guest", times, seconds)
 Value Fail(Arguments a) {
   ServerFailure failure;
-  if (!Conversion<ServerFailure>::From(Text(a, 0), failure, nullptr))
-    throw Failure{"there is no failure " + Text(a, 0)};
+  if (!Conversion<ServerFailure>::From(TextAt(a, 0), failure, nullptr))
+    throw Failure{"there is no failure " + TextAt(a, 0)};
   if (!OwnBackEnds()) throw Failure{"this build speaks to other servers"};
-  OwnBackEnds()->Fail(failure, a.size() > 1 ? Text(a, 1) : "", static_cast<int>(Number(a, 2, 1)),
+  OwnBackEnds()->Fail(failure, a.size() > 1 ? TextAt(a, 1) : "", static_cast<int>(Number(a, 2, 1)),
                       Number(a, 3, 3));
   return {};
 }
@@ -180,38 +180,38 @@ constexpr Command Commands[] = {
      }},
     {"waitFor",
      [](Arguments a) {
-       const std::string& name = Text(a, 0);
+       const std::string& name = TextAt(a, 0);
        if (!RunUntil(Number(a, 1, 10), [&] { return FindObject(name) != nullptr; }) && errors.empty())
          throw Failure{fmt::format("{} did not appear in {}", name, Scenes::ActiveName())};
        return Value();
      }},
     {"waitScene",
      [](Arguments a) {
-       const std::string& name = Text(a, 0);
+       const std::string& name = TextAt(a, 0);
        if (!RunUntil(Number(a, 1, 10), [&] { return Scenes::ActiveName() == name && !Scenes::IsBusy(); }) &&
            errors.empty())
          throw Failure{fmt::format("the scene {} did not come; it is still {}", name, Scenes::ActiveName())};
        return Value();
      }},
-    {"tap", [](Arguments a) { return Tap(PlaceOf(Find(Text(a, 0)))); }},
+    {"tap", [](Arguments a) { return Tap(PlaceOf(Find(TextAt(a, 0)))); }},
     {"tapAt", [](Arguments a) { return Tap(Turn({float(Number(a, 0, 0)), float(Number(a, 1, 0))})); }},
     {"drag", Drag},
     {"points", Points},
     {"ask", Ask},
     {"enterText",
      [](Arguments a) {
-       Window::AddEvent({.kind = WindowEvent::TextTyped, .text = Text(a, 0)});
+       Window::AddEvent({.kind = WindowEvent::TextTyped, .text = TextAt(a, 0)});
        App::StepFrame();
        return Value();
      }},
     {"text", TextOf},
-    {"exists", [](Arguments a) { return Value(FindObject(Text(a, 0)) != nullptr); }},
+    {"exists", [](Arguments a) { return Value(FindObject(TextAt(a, 0)) != nullptr); }},
     {"scene", [](Arguments) { return Value(Scenes::ActiveName()); }},
     {"pref", Pref},
     {"setPref", SetPref},
     {"open",
      [](Arguments a) {
-       std::string name = Text(a, 0);
+       std::string name = TextAt(a, 0);
        if (!Scenes::Exists(name)) throw Failure{"there is no scene " + name};
        SceneLoad load = Scenes::Load(name);
        RunUntil(10, [&] { return load.IsDone(); });
@@ -233,18 +233,18 @@ constexpr Command Commands[] = {
      }},
     {"host",
      [](Arguments a) {
-       SendToObject(Text(a, 0), Text(a, 1), a.size() > 2 ? Text(a, 2) : "");
+       SendToObject(TextAt(a, 0), TextAt(a, 1), a.size() > 2 ? TextAt(a, 2) : "");
        App::StepFrame();
        return Value();
      }},
     {"expectError",
      [](Arguments a) {
-       expected.push_back(Text(a, 0));
+       expected.push_back(TextAt(a, 0));
        return Value();
      }},
     {"shot",
      [](Arguments a) {
-       if (auto written = WriteFile(Text(a, 0), CaptureScreen()->EncodePng()); !written)
+       if (auto written = WriteFile(TextAt(a, 0), CaptureScreen()->EncodePng()); !written)
          throw Failure{written.error().detail};
        return Value();
      }},

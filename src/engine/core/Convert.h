@@ -36,6 +36,11 @@ template <class T>
 struct EnumNames {
   static constexpr bool Known = false;
 };
+template <class T>
+struct EnumName {  // no std::pair, which is slow to compile
+  const char* name;
+  T value;
+};
 
 Entity* FindEntity(const Value& value, const Lookup* lookup);  // an entity, or a path in a scene file
 Entity* FindOnObject(Entity* object, bool (*fits)(Entity*));   // the object's first fitting component
@@ -345,12 +350,11 @@ struct Conversion<std::function<R(A...)>> {
 
 }  // namespace sprout
 
-#define SPROUT_ENUM_ITEM(name) std::pair{#name, Self::name},
-#define DESCRIBE_ENUM(Enum, ...)                                                                   \
-  template <>                                                                                      \
-  struct EnumNames<Enum> {                                                                         \
-    using Self = Enum;                                                                             \
-    static constexpr bool Known = true;                                                            \
-    static constexpr auto All =                                                                    \
-        std::to_array<std::pair<const char*, Enum>>({SPROUT_EACH(SPROUT_ENUM_ITEM, __VA_ARGS__)}); \
+#define SPROUT_ENUM_ITEM(name) {#name, Self::name},
+#define DESCRIBE_ENUM(Enum, ...)                                                          \
+  template <>                                                                             \
+  struct EnumNames<Enum> {                                                                \
+    using Self = Enum;                                                                    \
+    static constexpr bool Known = true;                                                   \
+    static constexpr EnumName<Enum> All[] = {SPROUT_EACH(SPROUT_ENUM_ITEM, __VA_ARGS__)}; \
   }

@@ -13,12 +13,27 @@ namespace sprout {
 
 using Action = std::function<void()>;
 
+// The list itself is no template, since each instantiation would slow down the build.
 class EventBase {
  public:
-  virtual ~EventBase() = default;
+  virtual ~EventBase();
   virtual int Bind(std::function<void(std::span<const Value>)> listener) = 0;
-  virtual void Remove(int token) = 0;
-  virtual void Clear() = 0;
+  void Remove(int token);
+  void Clear();
+  bool IsEmpty() const { return listeners.empty(); }
+
+ protected:
+  struct Entry {
+    virtual ~Entry() = default;
+    int token = 0;
+    bool gone = false;
+  };
+  int Adopt(Entry* entry);
+  void CallEach(void (*call)(Entry& entry, void* context), void* context) const;
+
+ private:
+  std::vector<std::shared_ptr<Entry>> listeners;
+  int lastToken = 0;
 };
 
 template <class... A>
@@ -26,34 +41,15 @@ class Event final : public EventBase {
  public:
   using Listener = std::function<void(A...)>;
 
-  int Add(Listener listener) {
-    listeners.push_back(std::make_shared<Entry>(++lastToken, std::move(listener)));
-    return lastToken;
-  }
+  int Add(Listener listener) { return Adopt(new Typed(std::move(listener))); }
+  // The only listener from now on.
   void Set(Listener listener) {
     Clear();
     if (listener) Add(std::move(listener));
-  }  // the only one from now on
-  void Remove(int token) override {
-    for (auto& entry : listeners)
-      if (entry->token == token) entry->gone = true;
-    std::erase_if(listeners, [&](auto& entry) { return entry->token == token; });
   }
-  void Clear() override {
-    for (auto& entry : listeners) entry->gone = true;
-    listeners.clear();
-  }
-  bool IsEmpty() const { return listeners.empty(); }
   void Raise(A... a) const {
-    auto present = listeners;
-    for (auto& entry : present) {
-      if (entry->gone) continue;
-      try {
-        entry->call(a...);
-      } catch (...) {
-        LogException("event");
-      }
-    }
+    auto call = [&](Entry& entry) { static_cast<Typed&>(entry).call(a...); };
+    CallEach([](Entry& entry, void* context) { (*static_cast<decltype(call)*>(context))(entry); }, &call);
   }
   int Bind(std::function<void(std::span<const Value>)> listener) override {
     return Add([listener = std::move(listener)](A... a) {
@@ -63,14 +59,17 @@ class Event final : public EventBase {
   }
 
  private:
-  struct Entry {
-    int token;
+  struct Typed : Entry {
+    explicit Typed(Listener call) : call(std::move(call)) {}
     Listener call;
-    bool gone = false;
-    Entry(int token, Listener call) : token(token), call(std::move(call)) {}
   };
-  std::vector<std::shared_ptr<Entry>> listeners;
-  int lastToken = 0;
 };
+
+extern template class Event<>;
+extern template class Event<bool>;
+extern template class Event<int>;
+extern template class Event<float>;
+extern template class Event<std::string>;
+extern template class Event<Vec2>;
 
 }  // namespace sprout

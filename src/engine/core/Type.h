@@ -164,27 +164,34 @@ struct MethodType<R (*)(A...)> {
   using type = R(A...);
 };
 
+// A tuple that compiles several times faster than std::tuple.
+template <size_t I, class T>
+struct Argument {
+  T value = T();
+};
+template <class... Each>
+struct ArgumentList : Each... {};
+template <size_t I, class T>
+T& ArgumentAt(Argument<I, T>& argument) {
+  return argument.value;
+}
+
 template <class Call, class Self, class Signature>
 struct Caller;
 template <class Call, class Self, class R, class... A>
 struct Caller<Call, Self, R(A...)> {
   static constexpr size_t Count = sizeof...(A);
   static bool Run(void* self, std::span<const Value> arguments, Value& answer) {
-    std::tuple<std::decay_t<A>...> converted;
-    if (!Read(arguments, converted, std::index_sequence_for<A...>())) return false;
-    std::apply(
-        [&](auto&... a) {
-          Self& target = *static_cast<Self*>(self);
-          if constexpr (std::is_void_v<R>) Call()(target, static_cast<A>(a)...);
-          else answer = Conversion<std::decay_t<R>>::To(Call()(target, static_cast<A>(a)...));
-        },
-        converted);
-    return true;
+    return With(*static_cast<Self*>(self), arguments.data(), answer, std::index_sequence_for<A...>());
   }
   template <size_t... I>
-  static bool Read([[maybe_unused]] std::span<const Value> arguments, [[maybe_unused]] auto& converted,
+  static bool With(Self& target, [[maybe_unused]] const Value* arguments, Value& answer,
                    std::index_sequence<I...>) {
-    return (Conversion<std::decay_t<A>>::From(arguments[I], std::get<I>(converted), nullptr) && ...);
+    [[maybe_unused]] ArgumentList<Argument<I, std::decay_t<A>>...> all{};
+    if (!(Conversion<std::decay_t<A>>::From(arguments[I], ArgumentAt<I>(all), nullptr) && ...)) return false;
+    if constexpr (std::is_void_v<R>) Call()(target, static_cast<A>(ArgumentAt<I>(all))...);
+    else answer = Conversion<std::decay_t<R>>::To(Call()(target, static_cast<A>(ArgumentAt<I>(all))...));
+    return true;
   }
 };
 

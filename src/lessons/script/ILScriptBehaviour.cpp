@@ -5,7 +5,7 @@
 namespace sprout {
 namespace {
 
-constexpr const char* Text = R"lua(
+constexpr const char* BaseScript = R"lua(
 ILScriptBehaviour = class("ILScriptBehaviour")
 
 function ILScriptBehaviour:ParamsLoaded(values, objects)
@@ -59,7 +59,7 @@ for i = 1, 6 do ILScriptBehaviour["AnimationEvent" .. i] = function() end end
 }  // namespace
 
 void AddScriptBase(ScriptDomain& domain) {
-  if (auto run = domain.Run(Text, "ILScriptBehaviour"); !run) domain.Log(run.error());
+  if (auto run = domain.Run(BaseScript, "ILScriptBehaviour"); !run) domain.Log(run.error());
 }
 
 }  // namespace sprout

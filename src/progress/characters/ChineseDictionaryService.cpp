@@ -23,7 +23,7 @@ int Int(const Record& row, std::string_view column) {
   const Value* value = row.Find(column);
   return value ? DataConverter::ToInt(*value) : 0;
 }
-std::string Text(const Record& row, std::string_view column) {
+std::string TextOf(const Record& row, std::string_view column) {
   const Value* value = row.Find(column);
   return value ? DataConverter::ToString(*value) : std::string();
 }
@@ -71,8 +71,8 @@ void ChineseDictionaryService::ReadCharacters() {
   std::vector<ChineseDictionaryInfo> list;
   for (const Record& row :
        Tables().ExecuteQuery("SELECT * FROM new_chinese ORDER BY rowid").value_or(DBManager::Rows()))
-    list.push_back({Int(row, "word_id"), Text(row, "word"), Int(row, "level_id"), Int(row, "status"),
-                    Text(row, "x"), Text(row, "y"), 0});
+    list.push_back({Int(row, "word_id"), TextOf(row, "word"), Int(row, "level_id"), Int(row, "status"),
+                    TextOf(row, "x"), TextOf(row, "y"), 0});
   TakeCharacters(std::move(list));
 }
 

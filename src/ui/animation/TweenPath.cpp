@@ -14,7 +14,7 @@ DESCRIBE(TweenPath, Field(pathName), Field(nodes), Field(nodeCount), Field(m_loc
          Method(WorldPoints));
 
 namespace {
-std::map<std::string, TweenPath*>& Paths() {
+std::map<std::string, TweenPath*>& PathsByName() {
   static std::map<std::string, TweenPath*> paths;
   return paths;
 }
@@ -22,18 +22,18 @@ std::map<std::string, TweenPath*>& Paths() {
 
 void TweenPath::OnEnable() {
   registered = LowerCase(pathName);
-  Paths().try_emplace(registered, this);
+  PathsByName().try_emplace(registered, this);
 }
 
 void TweenPath::OnDisable() {
-  auto found = Paths().find(registered);
-  if (found != Paths().end() && found->second == this) Paths().erase(found);
+  auto found = PathsByName().find(registered);
+  if (found != PathsByName().end() && found->second == this) PathsByName().erase(found);
 }
 
 std::optional<std::vector<Vec2>> TweenPath::GetPath(const std::string& requestedName) {
   std::string key = LowerCase(requestedName);
-  auto found = Paths().find(key);
-  if (found == Paths().end()) {
+  auto found = PathsByName().find(key);
+  if (found == PathsByName().end()) {
     LogWarning("No path with that name ({}) exists! Are you sure you wrote it correctly?", key);
     return std::nullopt;
   }
