@@ -108,9 +108,14 @@ int64_t Catalogue::ChangeTime(BackEnd backEnd, std::string_view path) {
 }
 
 Record Catalogue::Settings(BackEnd backEnd) {
-  Value settings = ReadJson(Find(fmt::format("{}/settings.json", FolderOf(backEnd))));
-  Publish(settings);
-  return settings.AsRecord() ? *settings.AsRecord() : Record();
+  Record all;
+  for (const std::string& folder : {contentFolder, ownFolder}) {
+    Value settings = ReadJson(fmt::format("{}/{}/settings.json", folder, FolderOf(backEnd)));
+    Publish(settings);
+    if (!settings.AsRecord()) continue;
+    for (auto& [name, value] : *settings.AsRecord()) all[name] = value;
+  }
+  return all;
 }
 
 Result<std::string> Catalogue::Keep(std::string_view name, std::string_view bytes) {

@@ -1,9 +1,17 @@
-// The local back end on its own: server [--port N] [--data DIR] [--content DIR] [--open] [--can-fail]
+// The local back end on its own.
 #include <csignal>
 #include <cstring>
 
 #include "Server.h"
 #include "engine/core/Common.h"
+
+constexpr char Help[] = R"(server [OPTION…]    runs the local back end and prints its address
+  --port N         instead of the one used last, or any free one
+  --data DIR       where accounts, progress, uploads and the certificate are kept
+  --content DIR    the lists and files to hand out, instead of those that the build has made
+  --open           other machines can reach it too
+  --can-fail       POST /test/fail makes requests fail
+)";
 
 int main(int count, char** arguments) {
   using namespace sprout;
@@ -11,6 +19,10 @@ int main(int count, char** arguments) {
   for (int i = 1; i < count; ++i) {
     const std::string_view name = arguments[i];
     const char* value = i + 1 < count ? arguments[i + 1] : "";
+    if (name == "--help") {
+      fputs(Help, stdout);
+      return 0;
+    }
     if (name == "--open") setup.loopback = false;
     else if (name == "--can-fail") setup.canFail = true;
     else if (name == "--port") setup.port = atoi(value), ++i;

@@ -1,9 +1,14 @@
 #include <cstdio>
 
 #include "engine/app/App.h"
+#include "engine/app/Help.h"
 
 int main(int count, char** arguments) {
   using namespace sprout;
+  if (AsksForHelp(count, arguments)) {
+    std::printf("sprout [OPTION…]    starts the application\n%s", AppOptionsHelp);
+    return 0;
+  }
   auto settings = App::ReadArguments(count, arguments);
   auto started = settings ? App::Start(*settings) : Result<void>(settings.error());
   if (!started) {

@@ -18,5 +18,6 @@ for package in @iconify-json/fluent-emoji-flat@1.2.6 hanzi-writer-data@2.0.1; do
   [ -e "$folder" ] || npm install --prefix build/npm --loglevel=error --no-audit --no-fund --no-package-lock "$package" >/dev/null
 done
 
-[ -e build/build.ninja ] || cmake -S . -B build -G Ninja --log-level=WARNING
-ninja -C build --quiet "$@"
+BUILD=${BUILD:-build}
+[ -e "$BUILD/build.ninja" ] || cmake -S . -B "$BUILD" -G Ninja --log-level=WARNING ${CONFIGURE:-}
+ninja -C "$BUILD" --quiet "$@"

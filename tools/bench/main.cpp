@@ -9,6 +9,7 @@
 #include <thread>
 
 #include "engine/app/App.h"
+#include "engine/app/Help.h"
 #include "engine/core/Frame.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Window.h"
@@ -219,6 +220,11 @@ double Ask(size_t figure, const char* part) {
 }  // namespace
 
 int main(int count, char** arguments) {
+  if (AsksForHelp(count, arguments)) {
+    std::puts("bench [WORD]    measures these figures, or those that have the word in their name");
+    for (const Figure& figure : Figures) std::printf("  %s\n", figure.name);
+    return 0;
+  }
   if (count == 5 && std::string_view(arguments[1]) == "--measure") {
     const Figure& figure = Figures[std::atoi(arguments[2])];
     double start = std::atof(arguments[4]);

@@ -1,6 +1,4 @@
-// check                                   every scene, template and package: what refers to nothing
-// check --gallery DIR [NAME…]             pictures of all or the named ones, for phone and pad
-// check --skeleton FILE_ske.json POSES.json
+// Finds references that lead nowhere, and draws screens without running the application.
 #include <stdlib.h>
 #include <unistd.h>
 
@@ -8,6 +6,7 @@
 #include <filesystem>
 
 #include "engine/app/App.h"
+#include "engine/app/Help.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/skeleton/ComparePoses.h"
@@ -15,6 +14,11 @@
 #include "tools/check/Gallery.h"
 
 using namespace sprout;
+
+constexpr char Help[] = R"(check    names each reference that leads nowhere, in all scenes, templates and packages
+  --gallery DIR [NAME…]                  draws all screens or the named ones, for phone and pad
+  --skeleton FILE_ske.json POSES.json    compares a skeleton with the poses that it must give
+)";
 
 static int CheckAll() {
   std::freopen("/dev/null", "w", stderr);  // the faults are told once, with their places
@@ -52,7 +56,10 @@ int main(int count, char** arguments) {
     result = DrawGallery(given[1], {given.begin() + 2, given.end()}) ? 1 : 0;
   } else if (what == "--skeleton" && count == 4) result = CompareSkeleton(arguments[2], arguments[3]);
   else if (what == "--draw" && count == 5) result = DrawScreen(given[1], given[2], given[3]);
-  else std::puts("check [--gallery DIR [NAME…] | --skeleton FILE_ske.json POSES.json]");
+  else {
+    std::fputs(Help, stdout);
+    if (AsksForHelp(count, arguments)) result = 0;
+  }
   std::fflush(stdout);
   _exit(result);  // nothing is left to save
 }

@@ -127,12 +127,12 @@ Value Points(Arguments a) {
 
 // What a method or field of one of an object's components says: ask("game", "IsGameOver").
 Value Ask(Arguments a) {
-  const std::string& member = Text(a, 1);
-  for (auto& component : Find(Text(a, 0)).Components()) {
+  const std::string& member = TextAt(a, 1);
+  for (auto& component : Find(TextAt(a, 0)).Components()) {
     if (auto answer = CallMethod(*component, member, a.subspan(2))) return *answer;
     if (auto* type = Type::Of(*component); type && type->FindField(member)) return GetField(*component, member);
   }
-  throw Failure{fmt::format("{} knows no {}", Text(a, 0), member)};
+  throw Failure{fmt::format("{} knows no {}", TextAt(a, 0), member)};
 }
 
 Value TextOf(Arguments a) {

@@ -1,5 +1,3 @@
-// play SCRIPT.lua [--size 1559x720] [--data DIR] [--seed N] [--date D] [--host FILE]
-//
 // Runs the application without a window, as the script says. The application is a process of its own, so that
 // it can be ended at any moment and started again. The seed also serves the script's math.random.
 #include <signal.h>
@@ -10,7 +8,11 @@
 #include <filesystem>
 
 #include "engine/app/App.h"
+#include "engine/app/Help.h"
 #include "engine/core/Json.h"
+#include "engine/files/Files.h"
+#include "server/Call.h"
+#include "tools/play/Help.h"
 #include "tools/play/Player.h"
 
 #include <lua.hpp>
@@ -66,7 +68,11 @@ Value FromLua(lua_State* lua, int index) {
       for (lua_Integer i = 1; lua_geti(lua, index, i) != LUA_TNIL; ++i, lua_pop(lua, 1))
         list.push_back(FromLua(lua, lua_gettop(lua)));
       lua_pop(lua, 1);
-      return list;
+      if (!list.empty()) return list;
+      Record record;
+      for (lua_pushnil(lua); lua_next(lua, index); lua_pop(lua, 1))
+        if (lua_type(lua, -2) == LUA_TSTRING) record[lua_tostring(lua, -2)] = FromLua(lua, lua_gettop(lua));
+      return record.empty() ? Value(list) : Value(record);
     }
     default:
       return {};
@@ -147,6 +153,25 @@ int Forget(lua_State* lua) {
   return 0;
 }
 
+int AddOptions(lua_State* lua) {
+  for (int i = 1; i <= lua_gettop(lua); ++i) options.push_back(luaL_checkstring(lua, i));
+  return 0;
+}
+
+// The server reads this file for each request, so that it works before the first start as well.
+int SetServerSettings(lua_State* lua) {
+  const std::string backEnd = luaL_checkstring(lua, 1);
+  const Value changes = FromLua(lua, 2);
+  luaL_argcheck(lua, std::ranges::count(server::BackEndPlaces, backEnd, &server::BackEndPlace::folder), 1, "no such back end");
+  luaL_argcheck(lua, changes.AsRecord(), 2, "a table of settings expected");
+  const std::string& data = *std::next(std::ranges::find(options, "--data"));
+  const std::string file = fmt::format("{}/server/content/{}/settings.json", data, backEnd);
+  Value settings = ParseJson(ReadFile(file).ValueOr("{}")).ValueOr(Record());
+  for (auto& [name, value] : *changes.AsRecord()) (*settings.AsRecord())[name] = value;
+  if (!WriteFile(file, WriteJson(settings))) return luaL_error(lua, "cannot write %s", file.c_str());
+  return 0;
+}
+
 int RunScript(const char* script, uint64_t seed) {
   lua_State* lua = luaL_newstate();
   luaL_openlibs(lua);
@@ -158,6 +183,8 @@ int RunScript(const char* script, uint64_t seed) {
     lua_pushcclosure(lua, Call, 1);
     lua_setglobal(lua, name);
   }
+  lua_register(lua, "options", AddOptions);
+  lua_register(lua, "serverSettings", SetServerSettings);
   lua_register(lua, "restart", Restart);
   lua_register(lua, "kill", Kill);
   lua_register(lua, "forget", Forget);
@@ -189,11 +216,10 @@ int main(int count, char** arguments) {
     return ServePlayer(*settings, 3, 4);
   }
   auto settings = App::ReadArguments(std::max(0, count - 1), arguments + 1);
-  if (count < 2 || !settings)
-    return std::fprintf(
-               stderr,
-               "play SCRIPT.lua [--size 1559x720] [--data DIR] [--seed N] [--date D] [--host FILE]\n"),
-           2;
+  if (count < 2 || !settings || AsksForHelp(count, arguments)) {
+    PrintPlayHelp();
+    return AsksForHelp(count, arguments) ? 0 : 2;
+  }
   for (int i = 2; i < count; ++i) options.push_back(arguments[i]);
   std::string folder;
   if (std::find(options.begin(), options.end(), "--data") == options.end()) {

@@ -1,0 +1,26 @@
+# What ./test runs: each test in a process of its own, the checks, and the play scripts.
+enable_testing()
+include(GoogleTest)
+
+# The limits only end what hangs; a busy machine must not reach them.
+set(test_seconds 300)
+set(script_seconds 900)
+
+gtest_discover_tests(tests WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 120
+                     NO_PRETTY_VALUES PROPERTIES TIMEOUT ${test_seconds} ENVIRONMENT LP_NUM_THREADS=0)
+
+# These take longest, so they start first.
+function(long_test name)
+  add_test(NAME ${name} COMMAND ${ARGN} WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+  set_tests_properties(${name} PROPERTIES TIMEOUT ${script_seconds} COST 10)
+endfunction()
+
+long_test(check/scenes check)
+
+# A folder named "parts" holds what scripts share.
+file(GLOB_RECURSE scripts CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR} tests/play/*.lua)
+list(FILTER scripts EXCLUDE REGEX "/parts/")
+foreach(script IN LISTS scripts)
+  string(REGEX REPLACE "^tests/(.*)\\.lua$" "\\1" name ${script})
+  long_test(${name} play ${script})
+endforeach()

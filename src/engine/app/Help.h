@@ -1,0 +1,21 @@
+#pragma once
+// What the programs say to --help.
+#include <algorithm>
+#include <string_view>
+
+namespace sprout {
+
+inline bool AsksForHelp(int count, char** arguments) {
+  return std::find(arguments + 1, arguments + count, std::string_view("--help")) != arguments + count;
+}
+
+// Those that App::ReadArguments knows.
+inline constexpr char AppOptionsHelp[] =
+    "  --data DIR       the data folder\n"
+    "  --size 1024x768  of the window; 1559x720 without it\n"
+    "  --host FILE      the simulated device: an edition, channel or tablet from devices/\n"
+    "  --scene NAME     the first scene\n"
+    "  --date DATE      what the calendar says at the start: 2026-05-01 or \"2026-05-01 08:30\"\n"
+    "  --seed N         of all random choices\n";
+
+}  // namespace sprout

@@ -1,0 +1,46 @@
+#include "tools/play/Help.h"
+
+#include <cstdio>
+
+#include "engine/app/Help.h"
+
+namespace sprout {
+
+constexpr char Commands[] = R"(
+Commands of a script; an error in the log that it does not expect ends it:
+  wait(seconds = 1)                           lets game time pass
+  waitFor(object, seconds = 10)               until there is an active object of that name or path
+  waitScene(name, seconds = 10)               until that scene is active
+  tap(object)                                 taps its middle
+  tapAt(x, y)                                 counted from the top left, as in a picture
+  drag({ {x, y}, … }, seconds = 0.5)          draws a finger along the points
+  points(object)                              gives its way as drag takes it, or its place
+  enterText(text)                             types into the input that has the focus
+  text(object)                                gives the first text on or below it
+  exists(object)                              tells whether it is there and active
+  ask(object, member)                         gives a field of one of its components, or what a method answers
+  scene()                                     gives the name of the active scene
+  pref(key)                                   gives a preference, or nil
+  setPref(key, value)                         sets a preference; nil removes it
+  open(scene)                                 loads a scene
+  network(isOn)                               cuts or mends the network
+  fail(kind, path, times, seconds)            spoils replies; the kinds are those of ServerFailure
+  focus(isBack)                               another application comes to the front, or goes again
+  host(object, method, text)                  sends a message as the device does
+  expectError(text)                           lets one error with that text pass
+  shot(file)                                  saves the screen as PNG
+  log()                                       gives all lines of the log
+  restart()                                   quits; the next command starts the application anew
+  kill()                                      the same without warning, as with an empty battery
+  forget()                                    quits and wipes the device; only the server remembers
+  options("--host", file, …)                  adds options for the starts to come
+  serverSettings(backEnd, { name = value })   changes settings of chinese, pinyin, english, math, knowledge, centre or song
+  data                                        the path of the data folder
+)";
+
+void PrintPlayHelp() {
+  std::printf("play SCRIPT.lua [OPTION…]    runs the application without a window, as the script says\n%s%s",
+              AppOptionsHelp, Commands);
+}
+
+}  // namespace sprout

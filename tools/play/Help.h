@@ -1,0 +1,7 @@
+#pragma once
+
+namespace sprout {
+
+void PrintPlayHelp();  // the options, and the commands of scripts
+
+}  // namespace sprout
