@@ -1,8 +1,13 @@
 -- Finds all content. content/kit has the helpers that every script sees; each other folder is a feature, whose files
 -- are taken by their place and name. docs/content.md explains both.
-for _, script in ipairs(files("content/kit", ".lua")) do run("content/kit/" .. script) end
+for _, script in ipairs(files("content/kit", ".lua")) do
+  if not script:find("/") then run("content/kit/" .. script) end
+end
 
-local results, running = {}, {}
+local results, running, complaints = {}, {}, {}
+
+-- A mistake that need not stop the scripts: the build names all of them at its end.
+function complain(message) complaints[#complaints + 1] = message end
 
 -- What a feature's script returns: use "literacy/course". Each script runs once, with global names of its own.
 function use(name)
@@ -43,4 +48,5 @@ for _, path in ipairs(files "assets") do
   thingsNamedIn(source)
 end
 
+if complaints[1] then error(table.concat(complaints, "\n"), 0) end
 publishLists()

@@ -1,18 +1,66 @@
--- Spoken sentences.
+-- Spoken sentences. Chinese is spoken from pinyin; a text without characters and without pinyin is English.
 
 local function quoted(words) return "'" .. words:gsub("'", "'\\''") .. "'" end
 
--- The command for a spoken sentence. Chinese is spoken from its pinyin; without pinyin the words are English.
+-- A woman's voice without echo, and with so wide a range that the four tones are easy to tell apart.
+local teacher = [[
+name teacher
+language cmn-latn-pinyin
+phonemes cmn
+dictionary cmn
+words 1
+pitch 114 304
+flutter 0
+roughness 0
+formant 0 105 80 150
+formant 1 110 80 160
+formant 2 110 70 150
+formant 3 110 70 150
+formant 4 115 80 150
+formant 5 115 80 150
+breath 0 2 3 3 3 3 3 2
+consonants 125 125]]
+
 -- Silence at both ends goes, quiet and loud sentences come to the same loudness.
-function speech(words, pinyin, pace, quality)
-  local chinese = pinyin and pinyin ~= ""
-  return ([[
-espeak-ng -v %s -s %d -p 55 -w "$out.wav" %s
-sox -V1 "$out.wav" -r 22050 -c 1 "$out.even.wav" highpass 90 \
-  silence 1 0.005 0.4%% fade 0.01 reverse silence 1 0.005 0.4%% fade 0.03 reverse pad 0.02 0.06 compand 0.01,0.15 -60,-60,-40,-30,-20,-16,0,-10
+local evenOut = [[
+sox -V1 "$out.wav" -r 22050 -c 1 "$out.even.wav" highpass 90 silence 1 0.005 0.4%% fade 0.01 \
+  reverse silence 1 0.005 0.4%% fade 0.03 reverse pad 0.02 0.06 compand 0.01,0.15 -60,-60,-40,-30,-20,-16,0,-10
 level=$(sox "$out.even.wav" -n stat 2>&1 | awk '/RMS.*amplitude/ { print 0.14 / $3 }')
 sox -V1 -v "$level" "$out.even.wav" -C %s "$out" 2>/dev/null
-rm "$out.wav" "$out.even.wav"]]):format(chinese and "cmn-latn-pinyin+f2" or "en+f2", pace or 125, quoted(chinese and pinyin or words), quality or 3)
+rm -f "$out.wav" "$out.even.wav"]]
+
+local usualPace = 125
+
+local function english(words, pace)
+  local plain = words:gsub("？", "?"):gsub("，", ", "):gsub("！", "!"):gsub("。", "."):gsub("’", "'")
+  return ('flite -voice slt --setf duration_stretch=%.2f -t %s -o "$out.wav"\n'):format(
+    1.15 * usualPace / pace, quoted(plain))
 end
-function voice(path, words, pinyin, pace) return make("command", "Audios/" .. path .. ".ogg", speech(words, pinyin, pace)) end
-function voiceFile(words, pinyin, pace) return make("command", ".mp3", speech(words, pinyin, pace, 48)) end
+
+local function chinese(words, spoken, pace)
+  spoken = spoken or pinyinOf(words)
+  if not spoken then return "" end
+  local fault = pinyinFault(words, spoken)
+  if fault then complain(("%s (%s): %s"):format(words, spoken, fault)) end
+  -- The synthesiser takes only a short name in small letters for a voice's file.
+  return ([[
+folder=$(mktemp -d); trap 'rm -r "$folder"' EXIT; echo %s > "$folder/teacher"
+(cd "$folder"; espeak-ng --load -v teacher -s %d -p 55 --stdout %s) > "$out.wav"
+]]):format(quoted(teacher), pace, quoted(spoken))
+end
+
+-- The command for a sentence. `spoken` is its pinyin, which `pinyinOf` supplies when it is left out. `pace` is 125
+-- unless given; 110 suits a single word.
+function speech(words, spoken, pace, quality)
+  spoken, pace = spoken ~= "" and spoken or nil, pace or usualPace
+  local command = (spoken or isChinese(words)) and chinese(words, spoken, pace) or english(words, pace)
+  return command .. evenOut:format(quality or 3)
+end
+
+-- A sound below "Audios/".
+function voice(path, words, spoken, pace)
+  return make("command", "Audios/" .. path .. ".ogg", speech(words, spoken, pace))
+end
+
+-- An MP3 file for a package or a list.
+function voiceFile(words, spoken, pace) return make("command", ".mp3", speech(words, spoken, pace, 48)) end

@@ -1,7 +1,9 @@
 -- Reading tables.
 
 -- The rows of a CSV file, each by the names in its first line.
+local tables = {}
 function rows(path)
+  if tables[path] then return tables[path] end
   local names, found = nil, {}
   for line in read(path):gmatch("[^\r\n]+") do
     local cells, at = {}, 1
@@ -23,6 +25,7 @@ function rows(path)
       found[#found + 1] = row
     end
   end
+  tables[path] = found
   return found
 end
 

@@ -17,6 +17,7 @@ struct Recipe {
     Text,     // the text itself
     Zip,      // entries as JSON: a text, {"file": path} of another recipe's file, or {"zip": entries}
     Copy,     // the path of another recipe's file
+    Film,     // drawings, sounds and what each frame shows, as JSON; see Film.cpp
   };
   Kind kind;
   std::string path;  // below the target folder
@@ -24,7 +25,7 @@ struct Recipe {
   std::string note = {};  // for pictures: facts for whoever shows it, such as its nine-slice borders
   float scale = 1;        // for pictures: picture pixels for each design pixel
   std::vector<std::string> needs = {};  // the files of other recipes that go into it
-  // Gives a text that is costly to work out, only when the file must be made. The note then stands for it.
+  // Gives a text that is costly to work out, only when the file must be made. Until then `text` is its key.
   std::function<Result<std::string>()> compute = {};
 };
 
@@ -44,6 +45,16 @@ class Workshop {
 
 // Without time stamps: same entries, same bytes. `folder` is where the files of other recipes are.
 Result<void> WriteZip(std::string_view entries, const std::string& folder, const std::string& file);
+
+Result<void> WriteFilm(std::string_view script, const std::string& folder, const std::string& file);
+
+// An Ogg file as one channel of `SoundRate` samples a second.
+constexpr int SoundRate = 22050;
+Result<std::vector<float>> ReadSound(const std::string& file);
+Result<double> SoundSeconds(const std::string& file);
+
+// As one word of a shell command.
+std::string Quoted(const std::string& text);
 
 Result<void> DrawSvg(std::string_view svg, float scale, std::string_view note, const std::string& file);
 

@@ -136,15 +136,32 @@ std::function<Result<std::string>()> Computing(lua_State* lua, int index) {
 const luaL_Reg Functions[] = {
     // make(kind, path, text, note, scale): one file of the built-in folder; zip(path, entries): an archive.
     // Paths that begin with "catalogue/" are files that the local server hands out.
-    // make("text", path, function, key): the function gives the text, and is called only for a new key.
+    // make(kind, path, function, key, needs): the function gives the text. It is called only for a new key,
+    // and after the files in the list `needs` have been made.
     {"make",
      [](lua_State* lua) {
-       static const char* const kinds[] = {"picture", "command", "text", nullptr};
-       Recipe recipe{Recipe::Kind(luaL_checkoption(lua, 1, nullptr, kinds)), Text(lua, 2), "",
-                     luaL_optstring(lua, 4, ""), float(luaL_optnumber(lua, 5, 1))};
-       if (lua_isfunction(lua, 3)) recipe.compute = Computing(lua, 3);
-       else recipe.text = Text(lua, 3);
+       using enum Recipe::Kind;
+       static const char* const names[] = {"picture", "command", "text", "film", nullptr};
+       constexpr Recipe::Kind kinds[] = {Picture, Command, Text, Film};
+       Recipe recipe{kinds[luaL_checkoption(lua, 1, nullptr, names)], pack::Text(lua, 2), ""};
+       if (lua_isfunction(lua, 3)) {
+         recipe.compute = Computing(lua, 3);
+         recipe.text = pack::Text(lua, 4);
+         if (lua_istable(lua, 5)) AddNeeds(Take(lua, 5), recipe.needs);
+       } else {
+         recipe.text = pack::Text(lua, 3);
+         recipe.note = luaL_optstring(lua, 4, "");
+         recipe.scale = float(luaL_optnumber(lua, 5, 1));
+       }
        return Add(lua, std::move(recipe));
+     }},
+    // secondsOf(path): the length of a sound that has been made
+    {"secondsOf",
+     [](lua_State* lua) {
+       auto seconds = SoundSeconds(PlanOf(lua).folder + "/" + Text(lua, 1));
+       if (!seconds) luaL_error(lua, "%s", seconds.error().message.c_str());
+       lua_pushnumber(lua, *seconds);
+       return 1;
      }},
     {"zip",
      [](lua_State* lua) {
@@ -240,8 +257,10 @@ const luaL_Reg Functions[] = {
 
 }  // namespace
 
-Result<std::unique_ptr<Plan>> RunScripts(const std::string& start, const std::string& packages) {
+Result<std::unique_ptr<Plan>> RunScripts(const std::string& start, const std::string& folder,
+                                         const std::string& packages) {
   auto plan = std::make_unique<Plan>();
+  plan->folder = folder;
   plan->lua.reset(luaL_newstate(), lua_close);
   lua_State* lua = plan->lua.get();
   *static_cast<Plan**>(lua_getextraspace(lua)) = plan.get();

@@ -12,6 +12,7 @@ struct lua_State;
 namespace sprout::pack {
 
 struct Plan {
+  std::string folder;  // into which the files go
   std::shared_ptr<lua_State> lua;    // for recipes that compute their text
   std::set<std::string> paths;       // of the recipes
   std::vector<Recipe> recipes;
@@ -19,6 +20,7 @@ struct Plan {
 };
 
 // `packages` is the folder with the npm packages.
-Result<std::unique_ptr<Plan>> RunScripts(const std::string& start, const std::string& packages);
+Result<std::unique_ptr<Plan>> RunScripts(const std::string& start, const std::string& folder,
+                                         const std::string& packages);
 
 }  // namespace sprout::pack

@@ -16,13 +16,7 @@ namespace {
 namespace fs = std::filesystem;
 
 // Raise one when the same text shall give another file.
-constexpr std::array Versions{2, 1, 1, 1, 1};
-
-std::string Quoted(const std::string& text) {
-  std::string quoted = "'";
-  for (char letter : text) quoted += letter == '\'' ? "'\\''" : std::string(1, letter);
-  return quoted + "'";
-}
+constexpr std::array Versions{2, 1, 1, 1, 1, 2};
 
 Result<void> MakeFile(const Recipe& recipe, const std::string& folder, const std::string& file) {
   switch (recipe.kind) {
@@ -39,6 +33,8 @@ Result<void> MakeFile(const Recipe& recipe, const std::string& folder, const std
       return {};
     case Recipe::Kind::Zip:
       return WriteZip(recipe.text, folder, file);
+    case Recipe::Kind::Film:
+      return WriteFilm(recipe.text, folder, file);
     case Recipe::Kind::Copy: {
       std::error_code error;
       fs::copy_file(folder + "/" + recipe.text, file, fs::copy_options::overwrite_existing, error);
@@ -84,7 +80,7 @@ Result<void> TakeOrMake(const Recipe& recipe, const std::string& hash, const std
   fs::path fresh = target;
   fresh.replace_filename("fresh-" + target.filename().string());
   fs::path shared = SharedFolder();
-  bool shares = !shared.empty() && recipe.kind < Recipe::Kind::Text;
+  bool shares = !shared.empty() && (recipe.kind < Recipe::Kind::Text || recipe.kind == Recipe::Kind::Film);
   if (shares) shared = shared / hash.substr(0, 2) / hash;
   std::error_code error;
   std::optional<MakingLock> lock;
@@ -131,7 +127,56 @@ std::map<std::string, std::string> MakeAll(std::vector<Job>& jobs, const std::st
   return failures;
 }
 
+// What is made from other files comes after them.
+int StageOf(const Recipe& recipe) {
+  if (recipe.kind == Recipe::Kind::Copy) return 3;
+  if (recipe.kind == Recipe::Kind::Zip) return 2;
+  return recipe.needs.empty() ? 0 : 1;
+}
+
+using Hashes = std::map<std::string, std::string>;  // by path
+constexpr const char* Failed = "failed";  // the file of the last time stays, and the next build tries again
+
+std::string HashWithNeeds(const Recipe& recipe, const Hashes& made) {
+  std::string hash = Hash(recipe);
+  for (const std::string& used : recipe.needs) hash += made.at(used);
+  return recipe.needs.empty() ? hash : Hash({Recipe::Kind::Text, {}, hash});
+}
+
+// A computed text is shared by its own hash, so that a new key which gives the same text costs little.
+void MakeStage(const std::vector<Recipe*>& stage, const std::string& folder, Hashes& made,
+               std::vector<std::string>& failures) {
+  auto fail = [&](const std::string& path, const std::string& message) {
+    failures.push_back(path + ": " + message);
+    made[path] = Failed;
+  };
+  std::vector<Job> jobs;
+  for (Recipe* recipe : stage) {
+    if (std::ranges::any_of(recipe->needs, [&](auto& used) { return made[used] == Failed; })) {
+      fail(recipe->path, "a file that it needs could not be made");
+      continue;
+    }
+    if (recipe->compute) {
+      auto text = recipe->compute();
+      if (!text) {
+        fail(recipe->path, text.error().message);
+        continue;
+      }
+      recipe->text = *text;
+    }
+    jobs.emplace_back(recipe, HashWithNeeds(*recipe, made));
+    fs::create_directories(fs::path(folder + "/" + recipe->path).parent_path());
+  }
+  for (auto& [path, message] : MakeAll(jobs, folder)) fail(path, message);
+}
+
 }  // namespace
+
+std::string Quoted(const std::string& text) {
+  std::string quoted = "'";
+  for (char letter : text) quoted += letter == '\'' ? "'\\''" : std::string(1, letter);
+  return quoted + "'";
+}
 
 std::string Digest(std::string_view text) {
   static const EVP_MD* const sha256 = EVP_MD_fetch(nullptr, "SHA256", nullptr);
@@ -148,50 +193,28 @@ std::string Hash(const Recipe& recipe) {
 Workshop::Workshop(std::string folder) : folder(folder), ledger(folder + "/content.made") {}
 
 Result<int> Workshop::Make(std::vector<Recipe> recipes) {
-  std::map<std::string, std::string> old, made;
+  Hashes old, made;
   std::ifstream file(ledger);
   for (std::string hash, path; file >> hash && std::getline(file >> std::ws, path);) old[path] = hash;
 
-  // Copies and archives are made from other files, so they come after them.
-  auto stageOf = [](const Recipe& recipe) {
-    if (recipe.kind == Recipe::Kind::Copy) return 2;
-    return recipe.kind == Recipe::Kind::Zip ? 1 : 0;
-  };
-  std::ranges::stable_sort(recipes, {}, stageOf);
-  std::array<std::vector<Job>, 3> stages;
+  std::ranges::stable_sort(recipes, {}, StageOf);
+  std::array<std::vector<Recipe*>, 4> stages;
+  int changed = 0;
   for (Recipe& recipe : recipes) {
-    std::string hash = Hash(recipe);
-    for (const std::string& used : recipe.needs) {
+    for (const std::string& used : recipe.needs)
       if (!made.contains(used)) return Error{recipe.path + " needs a file that nothing makes: " + used, {}};
-      hash += made[used];
-    }
-    if (!recipe.needs.empty()) hash = Hash({Recipe::Kind::Text, {}, hash});
+    std::string hash = HashWithNeeds(recipe, made);
     auto [entry, isNew] = made.emplace(recipe.path, hash);
     if (!isNew && entry->second != hash) return Error{"two sources make " + recipe.path, {}};
     if (!isNew) continue;
     auto known = old.find(recipe.path);
     if (known != old.end() && known->second == hash && fs::exists(folder + "/" + recipe.path)) continue;
-    if (recipe.compute) {
-      auto text = recipe.compute();
-      if (!text) return text.error();
-      recipe.text = *text;
-    }
-    stages[stageOf(recipe)].emplace_back(&recipe, hash);
-    fs::create_directories(fs::path(folder + "/" + recipe.path).parent_path());
+    stages[StageOf(recipe)].push_back(&recipe);
+    changed++;
   }
 
   std::vector<std::string> failures;
-  for (auto& jobs : stages)
-    for (auto& [path, message] : MakeAll(jobs, folder)) {
-      failures.push_back(path + ": " + message);
-      made[path] = "failed";  // the file of the last time stays, and the next build tries again
-    }
-
-  // What was made from a file that failed is made again with it.
-  for (auto& jobs : stages)
-    for (auto& [recipe, hash] : jobs)
-      for (const std::string& used : recipe->needs)
-        if (made[used] == "failed") made[recipe->path] = "failed";
+  for (auto& stage : stages) MakeStage(stage, folder, made, failures);
 
   for (auto& [path, hash] : old)
     if (!made.contains(path)) fs::remove(folder + "/" + path);
@@ -201,7 +224,6 @@ Result<int> Workshop::Make(std::vector<Recipe> recipes) {
   record.close();
   fs::rename(ledger + ".fresh", ledger);
 
-  int changed = int(stages[0].size() + stages[1].size() + stages[2].size());
   if (failures.empty()) return changed;
   std::string message = fmt::format("{} of {} files could not be made", failures.size(), changed);
   for (size_t i = 0; i < failures.size() && i < 10; i++) message += "\n  " + failures[i];

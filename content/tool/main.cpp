@@ -3,6 +3,7 @@
 //   pack TARGET NPM_FOLDER [DEPENDENCY_FILE]
 #include <sys/resource.h>
 
+#include <csignal>
 #include <filesystem>
 #include <fstream>
 
@@ -17,13 +18,14 @@ int main(int count, char** arguments) {
   }
   auto start = std::chrono::steady_clock::now();
   std::string target = arguments[1];
-  auto planned = pack::RunScripts("content/all.lua", arguments[2]);
+  auto planned = pack::RunScripts("content/all.lua", target, arguments[2]);
   if (!planned) {
     fmt::print(stderr, "{}\n", planned.error().message);
     return 1;
   }
   pack::Plan* plan = planned->get();
   size_t all = plan->paths.size();
+  std::signal(SIGPIPE, SIG_IGN);    // an encoder that has failed is reported as such
   setpriority(PRIO_PROCESS, 0, 5);  // workers and the programs that they start give way to everything else
   auto made = pack::Workshop(target).Make(std::move(plan->recipes));
   if (!made) {
