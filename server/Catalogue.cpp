@@ -7,7 +7,7 @@
 #include "engine/core/Log.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
-#include "resources/ContentHash.h"
+#include "resources/QETag.h"
 
 namespace sprout::server {
 namespace {
@@ -87,9 +87,9 @@ std::string Catalogue::Serve(const std::string& path) {
   }
   const std::string known = store.Recall("hash of " + path);
   if (known.ends_with(" " + stamp)) return "~/files/" + known.substr(0, known.find(' '));
-  const auto hash = ContentHash(file);
-  if (!hash) return "";
-  const std::string name = *hash + Paths::Ending(path);
+  const std::string hash = QETag::CalcHash(file);
+  if (hash.empty()) return "";
+  const std::string name = hash + Paths::Ending(path);
   store.Remember("hash of " + path, name + " " + stamp);
   store.Remember("file " + name, file);
   return "~/files/" + name;

@@ -4,6 +4,7 @@
 #include "ui/AudioHelper.h"
 #include "ui/GameManagerSpell.h"
 #include "ui/WebPanels.h"
+#include "ui/lists/AutoCenterLayout.h"
 
 namespace sprout {
 
@@ -55,7 +56,7 @@ class FoundationDemo : public Component {
     Ui().ShowParentalgate([this] { Note("家长"); }, [this] { Note("不是家长"); });
   }
   void Hint() { Create("Prefabs/Common/CommonHintDialog", object); }
-  void Turned(int card) { Note(fmt::format("第 {} 张", card + 1)); }
+  void Turned() { Note(fmt::format("第 {} 张", GetLayout(FindObject("carousel"))->CurrentIndex() + 1)); }
   void CallBackEnds() {
     answers.clear();
     Call("识字", ChineseNetworkService(), AppConst::ApiHost + "v1/server/setting");

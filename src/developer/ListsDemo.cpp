@@ -1,4 +1,6 @@
 #include "engine/text/Text.h"
+#include "ui/Pages.h"
+#include "english/lists/EnglishPages.h"
 #include "ui/lists/PooledGrid.h"
 
 namespace sprout {
@@ -8,7 +10,12 @@ class ListsDemo : public Component {
  public:
   Ref<UIVertical> list;
   Ref<Text> chosen;
+  Ref<EnglishPageScrollView> pages;
+  Ref<PageControl> dots;
   void Start() override {
+    pages->Init();
+    pages->action = [this](int page) { dots->pageChanged(page); };
+    dots->BindingPage(3);
     list->Init(560, 104, 1, 5);
     list->InitList(
         1000, [this](std::string text, int) { chosen->text = text; },
@@ -17,6 +24,6 @@ class ListsDemo : public Component {
         });
   }
 };
-DESCRIBE(ListsDemo, Field(list), Field(chosen));
+DESCRIBE(ListsDemo, Field(list), Field(chosen), Field(pages), Field(dots));
 
 }  // namespace sprout

@@ -6,16 +6,16 @@ void StepQueue::Start() {
   runIndex = 0;
   IsRuning = true;
   isStop = false;
-  RunStep();
+  RunItem();
 }
 
 std::shared_ptr<QueueStep> StepQueue::GetCurQueueItem() const {
-  return runIndex < queueList.size() ? queueList[runIndex] : nullptr;
+  return runIndex >= 0 && runIndex < std::ssize(queueList) ? queueList[runIndex] : nullptr;
 }
 
-void StepQueue::RunStep() {
+void StepQueue::RunItem() {
   if (isStop || queueList.empty()) return;
-  if (runIndex >= queueList.size()) {
+  if (!GetCurQueueItem()) {
     IsRuning = false;
     queueList.clear();
     Ended();
@@ -40,7 +40,7 @@ void StepQueue::RunStep() {
 
 void StepQueue::Next() {
   ++runIndex;
-  RunStep();
+  RunItem();
 }
 
 void StepQueue::Quit(std::string message) {

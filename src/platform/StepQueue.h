@@ -35,6 +35,7 @@ class QueueStep : public std::enable_shared_from_this<QueueStep> {
 };
 using ILoginStep = QueueStep;  // of the queues around a login
 using ILoadItem = QueueStep;   // of the loading of a level
+using EnglishILoadItem = QueueStep;
 
 // Lives until its last step has reported, so nobody has to hold it. A queue without steps reports nothing.
 // All steps may end inside Start; the queue's own end then comes inside it, too.
@@ -44,6 +45,7 @@ class StepQueue : public std::enable_shared_from_this<StepQueue> {
   void AddStep(std::shared_ptr<QueueStep> step) { queueList.push_back(std::move(step)); }
   void AddItem(std::shared_ptr<QueueStep> step) { AddStep(std::move(step)); }
   void Start();
+  void RunItem();  // for owners who set runIndex, IsRuning and isStop themselves
   void Stop();  // abandons all steps and quits with an empty message
   std::shared_ptr<QueueStep> GetCurQueueItem() const;
 
@@ -51,6 +53,8 @@ class StepQueue : public std::enable_shared_from_this<StepQueue> {
   Event<std::string> OnQueueQuit;  // the message of the step that failed
 
   bool IsRuning = false;
+  bool isStop = false;  // no step begins meanwhile
+  int runIndex = 0;
 
  protected:
   // For queues that tell how far they are. A step that ends inside Begin is complete before it has begun.
@@ -65,11 +69,8 @@ class StepQueue : public std::enable_shared_from_this<StepQueue> {
   void Quit(std::string message);
 
  private:
-  void RunStep();
   void Next();
   std::vector<std::shared_ptr<QueueStep>> queueList;
-  size_t runIndex = 0;
-  bool isStop = false;
 };
 
 }  // namespace sprout

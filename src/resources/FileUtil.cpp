@@ -7,7 +7,7 @@
 #include "engine/files/Archive.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
-#include "resources/ContentHash.h"
+#include "resources/QETag.h"
 
 namespace sprout::FileUtil {
 namespace {
@@ -108,8 +108,7 @@ std::string CheckDiskFullException(const Error& error) {
 bool IsDirectory(std::string_view path) { return path.ends_with('/'); }
 
 Result<void> Upzip(const std::string& zipPath, const std::string& extractPath) {
-  if (!FolderExists(extractPath) && extractPath.find("Write") != std::string::npos)
-    if (auto made = CreateFolder(extractPath); !made) return made;
+  if (extractPath.find("Write") != std::string::npos) return UnpackFiles(zipPath, extractPath);
   return Upzip(zipPath, extractPath, {}, true);
 }
 
@@ -125,6 +124,24 @@ Result<void> Upzip(const std::string& zipFile, const std::string& targetDirector
   return done;
 }
 
+Result<void> UnpackFiles(const std::string& file, const std::string& dir) {
+  if (file.empty()) return Error{"压缩文件不能为空！", dir};
+  if (!FileExists(file)) return Error{"压缩文件不存在！", file};
+  if (auto made = CreateFolder(dir); !made) return made;
+  return Upzip(file, dir, {}, true);
+}
+
+Result<void> UnZip2(const std::string& zipFilePath, const std::string& unZipDir) {
+  const std::string beside = Paths::Join(Paths::Folder(zipFilePath), Paths::Stem(zipFilePath));
+  return UnpackFiles(zipFilePath, unZipDir.empty() ? beside : unZipDir);
+}
+
+bool SaveZip(const std::string& ZipID, const std::string& path) {
+  const Result<void> done = UnpackFiles(ZipID, path);
+  if (!done) LogError("{} {}", done.error().message, done.error().detail);
+  return bool(done);
+}
+
 std::string GetMD5Hash(const std::string& fileName) {
   auto bytes = ReadFile(fileName);
   if (bytes) return Md5(*bytes);
@@ -134,8 +151,8 @@ std::string GetMD5Hash(const std::string& fileName) {
 
 bool CheckZipMd5(const std::string& filePath) { return HasContentOf(filePath, filePath); }
 bool HasContentOf(const std::string& filePath, const std::string& named) {
-  auto hash = ContentHash(filePath);
-  return hash && *hash == Paths::Stem(named);
+  const std::string hash = QETag::CalcHash(filePath);
+  return !hash.empty() && hash == Paths::Stem(named);
 }
 
 }  // namespace sprout::FileUtil

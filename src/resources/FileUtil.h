@@ -33,9 +33,14 @@ bool IsDirectory(std::string_view path);  // by its last character
 Result<void> Upzip(const std::string& zipPath, const std::string& extractPath);
 Result<void> Upzip(const std::string& zipFile, const std::string& targetDirectory, std::string_view password,
                    bool overWrite);
+// These three create the folder. Without one, UnZip2 takes that of the archive's name beside it; SaveZip logs
+// its failure.
+Result<void> UnpackFiles(const std::string& file, const std::string& dir);
+Result<void> UnZip2(const std::string& zipFilePath, const std::string& unZipDir);
+bool SaveZip(const std::string& ZipID, const std::string& path);
 
 std::string GetMD5Hash(const std::string& fileName);  // lower-case hexadecimal, empty when it cannot be read
-// Whether a package is what its name says: see ContentHash. Reads all of it.
+// Whether a package is what its name says: see QETag. Reads all of it.
 bool CheckZipMd5(const std::string& filePath);
 bool HasContentOf(const std::string& filePath, const std::string& named);  // by the other path's name
 

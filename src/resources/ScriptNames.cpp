@@ -47,11 +47,11 @@ namespace ScriptDownloads {
 // None while the address is being fetched already.
 static DownloadHandler* StartDownload(std::string url, std::string path) {
   Check(path, true);
-  auto started = DownlaodFile::Instance().StartDownload(std::move(url), std::move(path));
+  auto started = DownlaodFile::_Instance().StartDownload(std::move(url), std::move(path));
   if (!started) throw std::runtime_error(started.error().message);
   return *started;
 }
-static void StopDownload(std::string url) { DownlaodFile::Instance().StopDownload(url); }
+static void StopDownload(std::string url) { DownlaodFile::_Instance().StopDownload(url); }
 }  // namespace ScriptDownloads
 DESCRIBE_NAMESPACE(ScriptDownloads, Alias(DownlaodFile), Function(StartDownload), Function(StopDownload));
 

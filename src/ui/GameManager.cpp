@@ -105,7 +105,11 @@ void GameManager::ShowTransition(bool, LoadingType loadingType) {
 }
 
 Object* CreateLoadingScreen(std::string_view name, Object* parent) {
-  Object* made = Create(fmt::format("{}{}", PresentLook().covers, name), parent);
+  // A look that has no cover of that name borrows it, since only the cover starts the load.
+  const std::string_view folders[] = {PresentLook().covers, "Prefabs/Loading/", "MathPrefabs/MathLoading/",
+                                      "EnglishPrefabs/EnglishLoading/"};
+  auto folder = std::ranges::find_if(folders, [&](auto f) { return TemplateExists(fmt::format("{}{}", f, name)); });
+  Object* made = Create(fmt::format("{}{}", folder == std::end(folders) ? folders[0] : *folder, name), parent);
   if (made) made->SetName(std::string(name));
   return made;
 }

@@ -4,27 +4,25 @@
 
 namespace sprout {
 
-void PageView::Awake() {
-  changed.Add([this](int page) {
-    if (OnPageChanged) OnPageChanged(page);
-  });
-}
-
 void PageView::pageTo(int index) {
-  if (index < 0 || index >= PageCount()) return LogInfo("页码不存在");
-  JumpTo(index);
-}
-
-void PageView::OnBeginDrag(const PointerEvent& event) {
-  Pager::OnBeginDrag(event);
-  startDragHorizontal = object->Get<ScrollView>()->Position().x;
+  if (index < 0 || index >= std::ssize(posList) || !View()) return LogWarning("页码不存在");
+  View()->SetHorizontal(posList[index]);
+  targethorizontal = posList[index];  // a glide that still runs must not carry it back
+  SetCurrent(index);
 }
 
 void PageView::OnEndDrag(const PointerEvent&) {
-  const float at = object->Get<ScrollView>()->Position().x, last = PageCount() - 1;
-  const float aim = std::clamp(at + (at - startDragHorizontal) * sensitivity, 0.f, 1.f) * last;
-  const int nearest = static_cast<int>(std::ceil(aim - 0.5f));  // the lower one when both are equally far
-  GoTo(Page() + std::clamp(nearest - Page(), -1, 1));
+  isDrag = false;
+  if (posList.empty()) return;
+  const float aim = std::clamp(Position() + (Position() - startDragHorizontal) * sensitivity, 0.f, 1.f);
+  const int nearest =
+      std::ranges::min_element(posList, {}, [aim](float page) { return std::abs(page - aim); }) -
+      posList.begin();
+  const int page = std::clamp<int>(currentPageIndex + std::clamp(nearest - currentPageIndex, -1, 1), 0,
+                                   posList.size() - 1);
+  if (LogsPages()) LogInfo("index={}", page);
+  GlideTo(posList[page]);
+  SetCurrent(page);
 }
 
 void PageControl::BindingPage(int totalPage) {
@@ -60,8 +58,8 @@ void ScrollViewNevigation::Nevigate(Object* item, float time) {
   if (auto* view = object->Get<ScrollView>()) view->Center(item, time);
 }
 
-DESCRIBE(PageView, Base(Pager), Alias(PageViewSpell), Field(sensitivity), Field(OnPageChanged),
-         Method(BindingData), Method(pageTo), Method(SwitchPageTo));
+DESCRIBE(PageView, Base(PageGlide), Field(sensitivity), Method(BindingData), Method(pageTo));
+DESCRIBE(PageViewSpell, Base(PageView), Method(SwitchPageTo));
 DESCRIBE(PageControl, Field(spritePageOn), Field(spritePageOff), Method(BindingPage), Method(pageChanged));
 DESCRIBE(PageControlSpell, Base(PageControl));
 DESCRIBE(ScrollViewNevigation, Method(Nevigate));

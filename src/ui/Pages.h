@@ -1,27 +1,30 @@
 #pragma once
 // Lists that stop at whole pages, as screens and level scripts know them.
 #include "engine/ui/Image.h"
-#include "engine/ui/Pager.h"
+#include "ui/lists/PageGlide.h"
 
 namespace sprout {
 
-class PageView : public Pager {
+// Each child of the content is a page as wide as the view; a drag turns one of them at most.
+class PageView : public PageGlide {
  public:
-  std::function<void(int)> OnPageChanged;
   float sensitivity = 0.5f;  // how far a swipe is thought to go on: 1 doubles it
 
-  void BindingData() {}    // places always follow the pages
-  void pageTo(int index);  // at once
-  void SwitchPageTo(bool isLeft) { pageTo(Page() + (isLeft ? -1 : 1)); }
-
-  void Awake() override;
-  void OnBeginDrag(const PointerEvent& event) override;
+  void BindingData() { MeasurePages(ChildCount() - 2); }  // after the pages were made or changed
+  void pageTo(int index);                                 // at once
   void OnEndDrag(const PointerEvent& event) override;
 
- private:
-  float startDragHorizontal = 0;
+ protected:
+  virtual bool LogsPages() const { return true; }
 };
-using PageViewSpell = PageView;
+
+class PageViewSpell : public PageView {
+ public:
+  void SwitchPageTo(bool isLeft) { pageTo(currentPageIndex + (isLeft ? -1 : 1)); }
+
+ protected:
+  bool LogsPages() const override { return false; }
+};
 
 // The row of dots below: one for each page.
 class PageControl : public Component {

@@ -7,7 +7,7 @@
 #include "resources/download/QueueThread.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "resources/loading/BundleRegistry.h"
-#include "resources/widgets/AutoLayoutItems.h"
+#include "ui/lists/AutoLayoutItems.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {
@@ -143,24 +143,40 @@ TEST_F(PictureTest, TheLastOneAskedForIsShown) {
   Destroy(pictures->object);
 }
 
-TEST_F(PictureTest, OnCarouselsAreAskedForAgainAFewTimes) {
+TEST_F(PictureTest, OnCarouselsComeAtHalfSizeAndWaitInAFolderWhenMemoryIsShort) {
+  const int whole = Width(server / "a.png");
   Object* object = Object::Create("book");
   auto* image = object->Add<Image>();
   auto* item = object->Add<AutoLayoutItems>();
   item->url = server / "a.png";
+  image->picture = item->sp = Picture::Blank(1, 1);
+  auto load = [&] {
+    item->LoadImg();
+    for (int i = 0; i < 5; ++i) {
+      AwaitAll();
+      Pass(1);
+    }
+    return image->Shows(item->sp) ? 0 : image->picture.get()->width();
+  };
   isBroken = true;
-  item->SetNear(true);
-  for (int i = 0; i < 6; ++i) {
-    AwaitAll();
-    for (int frame = 0; frame < 60; ++frame) RunFrame(0.1);
-  }
-  EXPECT_EQ(requests, 4);
-  item->SetNear(false);
+  EXPECT_EQ(load(), 0);
   isBroken = false;
-  item->SetNear(true);
+  EXPECT_EQ(load(), whole / 2) << "it has gone on asking";
+  item->littleMemory = 0;
+  item->DisposedImg();
+  EXPECT_FALSE(image->Shows(item->sp));
+  item->littleMemory = INT64_MAX;
+  item->DisposedImg();
   AwaitAll();
-  EXPECT_TRUE(image->picture.get());
+  EXPECT_TRUE(image->Shows(item->sp) && FileExists(folder / "data/picbookTemps/a"));
+  isBroken = true;
+  EXPECT_EQ(load(), whole / 2) << "from the folder, and not halved again";
+  object->SetActive(false);
+  object->SetActive(true);
+  EXPECT_EQ(load(), whole / 2) << "also after it was hidden";
   Destroy(object);
+  AwaitAll();
+  EXPECT_FALSE(FolderExists(folder / "data/picbookTemps"));
   Destroy(AsyncImageBehaviour::Instance()->object);
 }
 

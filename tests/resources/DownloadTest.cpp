@@ -4,11 +4,12 @@
 #include "engine/core/Bus.h"
 #include "engine/files/Archive.h"
 #include "platform/MsgConst.h"
-#include "resources/ContentHash.h"
+#include "resources/QETag.h"
 #include "resources/FileUtil.h"
 #include "resources/download/DownlaodFile.h"
 #include "resources/download/Downloader.h"
 #include "resources/lists/SingleResService.h"
+#include "resources/lists/EnglishLevelResService.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "tests/net/ApiTest.h"
 
@@ -23,11 +24,11 @@ class DownloadTest : public DeviceTest {
     folder.Put("package/scene", content);
     EXPECT_TRUE(Pack(folder / "package", folder / "new.zip"));
     bytes = folder.Get("new.zip");
-    name = *ContentHash(folder / "new.zip") + ".zip";
+    name = QETag::CalcHash(folder / "new.zip") + ".zip";
     folder.Put("package/more", "more");
     EXPECT_TRUE(Pack(folder / "package", folder / "other.zip"));
     otherBytes = folder.Get("other.zip");
-    other = *ContentHash(folder / "other.zip") + ".zip";
+    other = QETag::CalcHash(folder / "other.zip") + ".zip";
     server.Get("/.*", [this](const httplib::Request& request, httplib::Response& response) {
       ++requests;
       std::lock_guard wait(gate);
@@ -51,14 +52,14 @@ class DownloadTest : public DeviceTest {
     path = folder / "data/x/" + name;
   }
   ~DownloadTest() override {
-    DownlaodFile::Instance().StopDownload();
+    DownlaodFile::_Instance().StopDownload();
     SingleResService::DestoryInstance();
     LevelResService::DestoryInstance();
   }
 
   std::string Fetch() {
     std::string end;
-    auto started = DownlaodFile::Instance().StartDownload(url, path);
+    auto started = DownlaodFile::_Instance().StartDownload(url, path);
     if (!started || !*started) return "not started";
     (*started)->RegisteErrorBack([&](std::string, int, std::string message) { end = message; });
     (*started)->RegisteCompleteBack(
@@ -145,10 +146,10 @@ TEST_F(DownloadTest, LosesNothingWithTheConnection) {
 
 TEST_F(DownloadTest, GoesOnAtOnceAfterItWasStopped) {
   for (int i = 0; i < 10; ++i) {
-    auto started = DownlaodFile::Instance().StartDownload(url, path);
+    auto started = DownlaodFile::_Instance().StartDownload(url, path);
     ASSERT_TRUE(started && *started);
     EXPECT_TRUE(Await([&] { return (*started)->DownedLength() > 0 || FileExists(path); }));
-    DownlaodFile::Instance().StopDownload(url);
+    DownlaodFile::_Instance().StopDownload(url);
     EXPECT_EQ(Fetch(), "complete");
     EXPECT_EQ(ReadFile(path).ValueOr({}), bytes);
     ASSERT_TRUE(Delete(path));
@@ -162,7 +163,7 @@ TEST_F(DownloadTest, ASlowDiskHoldsUpTheServerAlone) {
   ASSERT_EQ(mkfifo(disk.c_str(), 0600), 0);  // takes what is read from it
   const int reader = open(disk.c_str(), O_RDWR);
   bool isDone = false;
-  auto started = DownlaodFile::Instance().StartDownload(url, path);
+  auto started = DownlaodFile::_Instance().StartDownload(url, path);
   ASSERT_TRUE(started && *started);
   (*started)->RegisteCompleteBack([&](std::string, int, std::string) { isDone = true; });
   auto came = [&] { return (*started)->DownedLength(); };
@@ -191,7 +192,7 @@ TEST_F(DownloadTest, AStalledTransferIsToldOnce) {
     ++told;
   });
   std::unique_lock hold(gate);  // the server does not answer
-  auto started = DownlaodFile::Instance().StartDownload(url, path);
+  auto started = DownlaodFile::_Instance().StartDownload(url, path);
   ASSERT_TRUE(started && *started);
   (*started)->ModuleName = "Levels";
   (*started)->ItemId = 7;
@@ -199,17 +200,17 @@ TEST_F(DownloadTest, AStalledTransferIsToldOnce) {
   EXPECT_EQ(told, 0);
   for (int i = 0; i < 3; ++i) RunFrame(3.1);
   EXPECT_EQ(told, 1);
-  DownlaodFile::Instance().StopDownload();
+  DownlaodFile::_Instance().StopDownload();
 }
 
 TEST_F(DownloadTest, OneTransferForAnAddress) {
-  auto first = DownlaodFile::Instance().StartDownload(url, path);
+  auto first = DownlaodFile::_Instance().StartDownload(url, path);
   ASSERT_TRUE(first && *first);
-  auto second = DownlaodFile::Instance().StartDownload(url, path);
+  auto second = DownlaodFile::_Instance().StartDownload(url, path);
   ASSERT_TRUE(second);
   EXPECT_EQ(*second, nullptr);
-  EXPECT_FALSE(DownlaodFile::Instance().StartDownload(url + "?2", path)) << "both would write the same file";
-  DownlaodFile::Instance().StopDownload(url);
+  EXPECT_FALSE(DownlaodFile::_Instance().StartDownload(url + "?2", path)) << "both would write the same file";
+  DownlaodFile::_Instance().StopDownload(url);
   EXPECT_EQ(Fetch(), "complete");
 }
 
@@ -245,7 +246,7 @@ TEST_F(DownloadTest, ADamagedPackageCanBeFetchedAgain) {
 TEST_F(DownloadTest, WhatCannotBeUnpackedIsFetchedAgain) {
   bytes = "no package";
   folder.Put("odd.zip", bytes);
-  url = server / (*ContentHash(folder / "odd.zip") + ".zip");
+  url = server / (QETag::CalcHash(folder / "odd.zip") + ".zip");
   auto record = Package();
   for (int times = 1; times <= 2; ++times) {
     EXPECT_EQ(Run(Queue(record)), "quit: 关卡数据包解压失败，点击重新下载,错误信息:数据包已损坏");
@@ -443,6 +444,37 @@ TEST_F(DownloadTest, TheNextLevelComesUnasked) {
   LevelListInfoService::DestoryInstance();
 }
 
+TEST_F(DownloadTest, AnEnglishUpdateIsUnpackedInTheBackground) {
+  auto& levels = EnglishLevelResService::getInstance();
+  EnglishLevelResInfo info;
+  info.LevelId = 3;
+  info.LevelFile = url;
+  levels.UpdateList({info});
+  auto record = levels.GetResInfo(3, EnglishLevelResType::Game);
+  ASSERT_TRUE(record);
+  record->IsUnZiped = record->UpdateLevel = true;
+  auto& background = EnglishLevelBGDownload::getInstance();
+  background.AddItem(3);
+  EXPECT_TRUE(Await([&] { return !background.IsDownloading && RunningJobs() == 0; }));
+  EXPECT_TRUE(FileExists(levels.GetGamePath(3) + "scene"));
+  EnglishLevelResService::DestoryInstance();
+}
+
+TEST_F(DownloadTest, AListScreenHearsOfAFileThatCannotBeOpened) {
+  folder.Put("data/blocked", "no folder");
+  auto item = std::make_shared<ResInfo>();
+  item->LevelFile = url;
+  item->SavePath = folder / "data/blocked/a.zip";
+  auto& downloader = Downloader::getInstance();
+  int failures = 0;
+  downloader.ErrorCallback = [&](std::string, int, std::string message) { failures += !message.empty(); };
+  downloader.Add(item);
+  downloader.StartDownload();
+  downloader.StartDownload();
+  EXPECT_EQ(failures, 1) << "and it has left the list";
+  Downloader::DestoryInstance();
+}
+
 TEST_F(DownloadTest, FiveAtATime) {
   auto& downloader = Downloader::getInstance();
   std::vector<std::shared_ptr<PackageRecord>> items;
@@ -490,8 +522,8 @@ TEST(FileUtil, NamesWhatIsInAFile) {
   TestFolder folder;
   folder.Put("one", std::string(4 << 20, 'a'));
   folder.Put("more", std::string((4 << 20) + 1, 'a'));
-  EXPECT_EQ(ContentHash(folder / "one")->front(), 'F') << "0x16 begins it";
-  EXPECT_EQ(ContentHash(folder / "more")->front(), 'l') << "0x96 begins it";
+  EXPECT_EQ(QETag::CalcHash(folder / "one").front(), 'F') << "0x16 begins it";
+  EXPECT_EQ(QETag::CalcHash(folder / "more").front(), 'l') << "0x96 begins it";
   EXPECT_FALSE(FileUtil::CheckZipMd5(folder / "none.zip"));
   EXPECT_EQ(FileUtil::CheckDiskFullException({"disk full", ""}), "");
 }

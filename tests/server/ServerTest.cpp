@@ -9,7 +9,7 @@
 #include "engine/files/Digest.h"
 #include "net/Signature.h"
 #include "platform/BuildSettings.h"
-#include "resources/ContentHash.h"
+#include "resources/QETag.h"
 
 namespace sprout {
 namespace {
@@ -307,7 +307,7 @@ TEST_F(ServerTest, ServesPackagesUnderTheirHashInParts) {
   folder.Put("content/chinese/res-new/package.json",
              R"([{"item_id":1,"file":"~/packages/level6.zip"}, {"file":"~/../x"}])");
   const Value row = Reply("/chinese/v1/res-new/package")["data"][size_t{0}];
-  const std::string hash = *ContentHash(folder / "content/packages/level6.zip");
+  const std::string hash = QETag::CalcHash(folder / "content/packages/level6.zip");
   EXPECT_EQ(*row["file"].AsText(), fmt::format("{}/files/{}.zip", server->Address(), hash));
   EXPECT_EQ(row["size_byte"], Value(bytes.size()));
 

@@ -1,9 +1,10 @@
 #include "ui/Pages.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Layouts.h"
 #include "tests/engine/ui/Screen.h"
-#include "ui/Carousel.h"
 #include "ui/ScreenFitting.h"
+#include "ui/lists/AutoCenterLayout.h"
 
 namespace sprout {
 
@@ -32,6 +33,8 @@ class PagesTest : public ScreenTest {
 TEST_F(PagesTest, TurnAtMostOnePageForEachSwipe) {
   auto* pages = MakeList(4, 400)->object->Add<PageView>();
   pages->sensitivity = 5;
+  pages->BindingData();
+  EXPECT_EQ(pages->posList, (std::vector<float>{0, 1.f / 3, 2.f / 3, 1}));
   std::vector<int> turned;
   pages->OnPageChanged = [&](int page) { turned.push_back(page); };
   Swipe(-190, 4);
@@ -42,22 +45,62 @@ TEST_F(PagesTest, TurnAtMostOnePageForEachSwipe) {
   EXPECT_EQ(turned, (std::vector<int>{1, 0, 3})) << "a short pull glides back";
 }
 
-TEST_F(PagesTest, CarouselRestsWithOneItemInTheMiddle) {
+TEST_F(PagesTest, APlainListGlidesToTheNearestItem) {
   ScrollView* view = MakeList(5, 100);
-  auto* carousel = view->object->Add<Carousel>();
-  auto middle = [&] { return carousel->CurCenterChildItem()->WorldBounds().Center().x; };
-  const float center = view->object->WorldBounds().Center().x;
-  EXPECT_NEAR(middle(), center, 0.01f) << "the first one, too";
-  Swipe(-30, 10);
-  EXPECT_EQ(carousel->CurrentIndex(), 1) << "a slow pull reaches the next one";
-  EXPECT_NEAR(middle(), center, 0.01f);
-  EXPECT_EQ(carousel->CurCenterChildItem()->LocalScale().x, 1);
+  auto* list = view->object->Add<AutoCenterByDoTween>();
+  Swipe(-120, 10);
+  ASSERT_TRUE(list->CurCenterChildItem());
+  EXPECT_EQ(list->CurCenterChildItem()->Name(), "3");
+  EXPECT_NEAR(list->CurCenterChildItem()->WorldBounds().Center().x, view->object->WorldBounds().Center().x, 0.01f);
+}
+
+TEST_F(PagesTest, TheCarouselStepsSpringsAndShowsOnlyNearCards) {
+  Object* strip = Put("strip", {0, 0, 400, 200});
+  strip->SetActive(false);
+  auto* view = strip->Add<ScrollView>();
+  view->vertical = false;
+  view->edges = ScrollEdges::None;
+  Object* content = Put("content", {0, 0, 10, 200}, Put("window", {0, 0, 400, 200}, strip));
+  auto* grid = content->Add<Grid>();
+  grid->rows = 1;
+  grid->fits = true;
+  auto* carousel = strip->Add<AutoCenterLayout>();
+  carousel->offset = carousel->offsetPaddingLeft = -50;
+  carousel->border = Put("border", {198, 0, 4, 200}, strip);
+  carousel->leftborder = Put("left", {130, 0, 10, 200}, strip);
+  carousel->rightborder = Put("right", {260, 0, 10, 200}, strip);
+  int updates = 0;
+  carousel->OnUpdate = [&] { ++updates; };
+  carousel->RunWork();
+  carousel->SetIndex(2);  // before its cards are there
+  for (int i = 0; i < 6; ++i) {
+    Object* card = Put("card", {0, 0, 100, 100}, content);
+    card->SetPivot({0.5f, 0.5f});
+    Object* face = Put("face", {0, 0, 100, 100}, card);
+    face->Add<Image>();
+    face->Add<Button>();
+  }
+  auto restsOn = [&](int index) {
+    Frames(150);
+    EXPECT_EQ(carousel->CurrentIndex(), index);
+    EXPECT_NEAR(content->Child(index)->WorldBounds().Center().x, strip->WorldBounds().Center().x, 0.02f);
+    EXPECT_EQ(content->Child(index)->LocalScale().x, 1);
+  };
+  restsOn(2);
+  EXPECT_EQ(updates, 150);
+  EXPECT_TRUE(content->Child(4)->Child(0)->Get<Image>()->IsEnabled());
+  EXPECT_FALSE(content->Child(5)->Child(0)->Get<Image>()->IsEnabled());
+  Swipe(-40, 20);
+  restsOn(3);
   int arrived = 0;
-  carousel->SetIndexLerp(4, [&] { arrived += 1; });
-  carousel->SetIndexLerp(3, [&] { arrived += 10; });
-  Frames(60);
+  carousel->SetIndexLerp(0, [&] { arrived += 1; });
+  carousel->SetIndexLerp(5, [&] { arrived += 10; });
+  restsOn(5);
   EXPECT_EQ(arrived, 10);
-  EXPECT_NEAR(middle(), center, 0.01f);
+  Swipe(-40, 20);
+  restsOn(5);
+  Swipe(40, 20);
+  restsOn(4);
 }
 
 TEST(ScreenFitting, KnowsShapesByTwoDecimals) {

@@ -2,59 +2,85 @@
 
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
+#include "platform/BookSceneHelper.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {
 
 void EnglishPageScrollView::Init() {
-  if (!View()) return LogError("{} needs a scroll view for its pages", object->Path());
-  if (PageCount() == 1) LogError("只有一页 不用滚动");
+  rect = object->Get<ScrollView>();
+  if (!rect || !rect->Content()) return LogError("{} needs a scroll view for its pages", object->Path());
+  pagecount = rect->Content()->ChildCount();
+  if (pagecount == 1) LogError("只有一页 不用滚动");
+  pages.clear();
+  for (int i = 0; i < pagecount; ++i) {
+    const float share = pagecount > 1 ? 1.f / (pagecount - 1) * i : 0;
+    pages.push_back(IsUpright() ? 1 - share : share);
+  }
 }
 
 void EnglishPageScrollView::scrollToPage(int page) {
-  Choose(page, 1 / movetime);
+  if (page < 0 || page >= pagecount) return LogWarning("页码不存在");
+  ismoving = true;
+  currentindex = page;
+  timer = 0;
+  startmovepos = Position();
   if (action) action(page);
 }
 
 void EnglishPageScrollView::Update() {
-  if (isDraging || !isAutoScrol || PageCount() < 2) return;
+  if (!rect || pages.empty() || isDraging) return;
+  if (ismoving) Move();
+  if (isAutoScrol) TurnByItself();
+}
+
+void EnglishPageScrollView::Move() {
+  timer += Time::Delta() * movetime;
+  ismoving = timer < 1;
+  const float to = Lerp(startmovepos, pages[std::clamp(currentindex, 0, pagecount - 1)], std::min(timer, 1.f));
+  IsUpright() ? rect->SetVertical(to) : rect->SetHorizontal(to);
+}
+
+void EnglishPageScrollView::TurnByItself() {
   autotimer += Time::Delta();
   if (autotimer <= AutoTime) return;
   autotimer = 0;
-  scrollToPage((Page() + 1) % PageCount());
+  scrollToPage((currentindex + 1) % pagecount);
 }
 
 void EnglishPageScrollView::OnBeginDrag(const PointerEvent&) {
   isDraging = true;
-  startPos = View() ? View()->Position().x : 0;
+  if (rect) startPos = rect->Position();
 }
+
 int EnglishPageScrollView::Nearest() const {
-  int nearest = 0;
-  for (int page = 1; page < PageCount(); ++page)
-    if (std::abs(Place(page) - Position()) < std::abs(Place(nearest) - Position())) nearest = page;
-  return nearest;
+  return std::ranges::min_element(pages, {}, [this](float page) { return std::abs(page - Position()); }) -
+         pages.begin();
 }
+
 void EnglishPageScrollView::OnEndDrag(const PointerEvent&) {
-  if (!View()) return;
-  constexpr int LastByHand = 19;
-  float moved = View()->Position().x - startPos;
-  int next = Nearest();
-  if (std::abs(moved) > offset) {
-    next = moved > 0 ? std::min({Page() + 1, LastByHand, PageCount() - 1}) : std::max(Page() - 1, 0);
-    if (AudioSource* voice = AudioHelper::SceneVoice()) AudioHelper::PlayAudio(voice, "English/Main/drag");
-  }
-  scrollToPage(next);
   isDraging = false;
   autotimer = 0;
+  if (!rect || pages.empty()) return;
+  constexpr int LastByHand = 19;
+  const float moved = rect->Position().x - startPos.x;
+  if (std::abs(moved) <= offset) return scrollToPage(Nearest());
+  if (AudioSource* voice = AudioHelper::SceneVoice()) AudioHelper::PlayAudio(voice, "English/Main/drag");
+  scrollToPage(moved > 0 ? std::min({currentindex + 1, LastByHand, pagecount - 1})
+                         : std::max(currentindex - 1, 0));
 }
 
 void EnglishPageView::Awake() {
-  seconds = 0.25f;
   start = Bus::Listen("pageViewStartInit", [this](int kind) { Begin(kind); });
 }
+
+void EnglishPageView::OnDestroy() {
+  for (Subscription* listener : {&start, &byHand, &byItself}) listener->Cancel();
+}
+
 void EnglishPageView::Begin(int kind) {
   totalPage = Preferences::GetInt("bookTotalPage");
-  level = OpenBook ? OpenBook() : 0;
+  level = BookSceneHelper::LevelId;
   if (kind != isWord) return;
   isAutoChange = false;
   auto turn = [this](bool byItself) {
@@ -65,15 +91,17 @@ void EnglishPageView::Begin(int kind) {
   };
   byHand = Bus::Listen("wordCurrentPageChange", turn(false));
   byItself = Bus::Listen("autoWordCurrentPageChange", turn(true));
+  MeasurePages(ChildCount() - 1);
 }
 
 void EnglishPageView::pageTo(int index) {
-  if (index < 0 || index > PageCount()) return LogWarning("页码不存在");
-  GoTo(index);
+  if (index < 0 || index >= std::ssize(posList)) return LogWarning("页码不存在");
+  GlideTo(posList[index]);
   SetPageIndex(index);
 }
+
 void EnglishPageView::SetPageIndex(int index) {
-  if (std::exchange(currentPageIndex, index) != index && OnPageChanged) OnPageChanged(index);
+  SetCurrent(index);
   if (!isAutoChange) Bus::Send("currentPageIndex", std::to_string(currentPageIndex));
 }
 
@@ -85,25 +113,29 @@ int EnglishPageView::Recordings() const {
   return count;
 }
 
-void EnglishPageView::OnBeginDrag(const PointerEvent&) { startDragHorizontal = Position(); }
-void EnglishPageView::OnEndDrag(const PointerEvent&) {
-  int wanted = std::max(currentPageIndex - 1, 0);
-  if (Position() > startDragHorizontal) {
-    wanted = currentPageIndex + 1;
-    if (wanted == Preferences::GetInt("bookTotalPage")) --wanted;  // there is none behind the last one
-  }
-  int allowed = isWord ? wanted : std::min(wanted, Recordings());
-  if (allowed < wanted) {
-    Bus::Send("showTipsBg", wanted);
-    currentPageIndex = allowed;  // nobody hears of a page that was not reached
-  }
-  if (isWord || allowed < wanted) SetPageIndex(allowed);
-  currentPageIndex = allowed;
-  GoTo(allowed);
+float EnglishPageView::setSafetyString(const std::vector<float>& list, int sub) {
+  return sub >= 0 && sub < std::ssize(list) ? list[sub] : 0;
 }
 
-DESCRIBE(EnglishPageScrollView, Base(Pager), Field(movetime), Field(isAutoScrol), Field(AutoTime),
-         Field(offset), Field(action), Method(Init), Method(SetPagechangeListener), Method(scrollToPage));
-DESCRIBE(EnglishPageView, Base(Pager), Field(isWord), Field(OnPageChanged), Method(pageTo));
+// The index is set first, so that a drag is told on the bus alone, never by OnPageChanged.
+void EnglishPageView::OnEndDrag(const PointerEvent&) {
+  if (Position() <= startDragHorizontal) currentPageIndex = std::max(currentPageIndex - 1, 0);
+  else if (currentPageIndex + 1 != Preferences::GetInt("bookTotalPage")) ++currentPageIndex;
+  LogInfo("OnEndDrag--currentPageIndex{}", currentPageIndex);
+  if (isWord) {
+    SetPageIndex(currentPageIndex);
+  } else if (const int recorded = Recordings(); recorded < currentPageIndex) {
+    Bus::Send("showTipsBg", currentPageIndex);
+    currentPageIndex = recorded;
+    SetPageIndex(recorded);
+  }
+  isDrag = false;
+  GlideTo(setSafetyString(posList, currentPageIndex));
+}
+
+DESCRIBE(EnglishPageScrollView, Field(movetime), Field(currentindex), Field(isAutoScrol), Field(AutoTime),
+         Field(scroltype), Field(offset), Field(action), Method(Init), Method(SetPagechangeListener),
+         Method(scrollToPage));
+DESCRIBE(EnglishPageView, Base(PageGlide), Field(isWord), Method(pageTo));
 
 }  // namespace sprout

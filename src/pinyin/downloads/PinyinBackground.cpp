@@ -67,7 +67,7 @@ void DownloadLevelServiceSpell::StartDownload() {
       continue;
     }
     auto started =
-        DownlaodFileSpell::Instance().StartDownload(item->LevelFile, GetFilePath(*item), item->LevelId, true);
+        DownlaodFileSpell::_Instance().StartDownload(item->LevelFile, GetFilePath(*item), true, true, item->LevelId);
     if (!started) {
       StopDownload();
       if (FileUtil::CheckDiskFullException(started.error()).empty()) LogError("{}", started.error().detail);
@@ -105,7 +105,7 @@ void DownloadLevelServiceSpell::Complete(Item item) {
 }
 
 void DownloadLevelServiceSpell::StopDownload() {
-  DownlaodFileSpell::Instance().StopDownload();
+  DownlaodFileSpell::_Instance().StopDownload();
   IsDownloading = false;
 }
 

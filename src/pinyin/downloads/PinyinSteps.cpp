@@ -46,7 +46,7 @@ void ShowProgress(const std::string& title, const std::string& message, bool isL
 }
 
 constexpr DownloadKind Pinyin{
-    .name = "DownloadQueueItemSpell", .damaged = "文件完整性效验失败，", .pause = 3, .clearsLevel = false};
+    .name = "DownloadQueueItemSpell", .damaged = "文件完整性效验失败，", .pause = 3, .stopsAll = false, .ownsDownloader = true, .clearsLevel = false};
 
 }  // namespace
 
@@ -74,10 +74,13 @@ void DownloadQueueItemSpell::AskPermission() {
                     network == Reachability::Mobile && ApplicationUtilSpell::AlreadyRemind4GDay != today;
   if (!asks || !ui) return Transfer();
   auto self = Keep(this);
-  auto leave = [self] { self->GiveUp({}); };
+  // The queue may be stopped while a box stands open.
+  auto leave = [self] {
+    if (!self->IsStopped()) self->GiveUp({});
+  };
   auto passed = [self, today] {
     ApplicationUtilSpell::AlreadyRemind4GDay = today;
-    self->Transfer();
+    if (!self->IsStopped()) self->Transfer();
   };
   ui->ShowConfirmBox(
       "当前的网络不是Wi-Fi网络，继续可能会产生流量资费，是否确定要继续",
@@ -86,9 +89,9 @@ void DownloadQueueItemSpell::AskPermission() {
 }
 
 Result<DownloadHandler*> DownloadQueueItemSpell::StartTransfer() {
-  return DownlaodFileSpell::Instance().StartDownload(resInfo->LevelFile, SavePath(), resInfo->LevelId);
+  return DownlaodFileSpell::_Instance().StartDownload(resInfo->LevelFile, SavePath(), resInfo->LevelId);
 }
-void DownloadQueueItemSpell::StopTransfer(bool) { DownlaodFileSpell::Instance().StopDownload(); }
+DownlaodFile& DownloadQueueItemSpell::Service() const { return DownlaodFileSpell::_Instance(); }
 
 void DownloadQueueItemSpell::ShowPanel() {
   sprout::ShowProgress(LessonTitle(resInfo->LevelId), std::string(KindOf(Package()).name) + "正在下载中...",

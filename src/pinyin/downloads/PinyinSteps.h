@@ -15,7 +15,7 @@ class DownloadQueueItemSpell : public DownloadStep {
  protected:
   void AskPermission() override;  // over mobile data, the child's parents are asked twice
   Result<DownloadHandler*> StartTransfer() override;
-  void StopTransfer(bool all) override;
+  DownlaodFile& Service() const override;
   void ShowPanel() override;
   void ShowProgress(float share, int64_t downloaded, int64_t total) override;
   void ShowCheck() override;

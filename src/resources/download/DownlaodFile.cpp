@@ -5,20 +5,20 @@
 
 namespace sprout {
 
-DownlaodFile& DownlaodFile::Instance() {
+DownlaodFile& DownlaodFile::_Instance() {
   static Ref<DownlaodFile> one;
   return Make(one, "DownlaodFile");
 }
-DownlaodFileSpell& DownlaodFileSpell::Instance() {
+DownlaodFileSpell& DownlaodFileSpell::_Instance() {
   static Ref<DownlaodFileSpell> one;
   return Make(one, "DownlaodFileSpell");
 }
 
-Result<DownloadHandler*> DownlaodFile::StartDownload(std::string url, std::string savePath) {
+Result<DownloadHandler*> DownlaodFile::StartDownload(std::string url, std::string savePath, bool) {
   return Fetch(std::move(url), std::move(savePath), MsgConst::ReloadDownload, false);
 }
-Result<DownloadHandler*> DownlaodFileSpell::StartDownload(std::string url, std::string savePath, int levelId,
-                                                          bool isDownloadService) {
+Result<DownloadHandler*> DownlaodFileSpell::StartDownload(std::string url, std::string savePath, bool,
+                                                          bool isDownloadService, int levelId) {
   auto started = Fetch(std::move(url), std::move(savePath), MsgConstSpell::ReloadDownload, isDownloadService);
   if (started && *started) (*started)->ItemId = levelId;
   return started;

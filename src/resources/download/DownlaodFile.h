@@ -12,11 +12,11 @@ namespace sprout {
 
 class DownlaodFile : public Component {
  public:
-  static DownlaodFile& Instance();
+  static DownlaodFile& _Instance();
 
   // Register callbacks and set whom it is for on what comes back. None when the address is being fetched
-  // already; an error when the file cannot be written.
-  Result<DownloadHandler*> StartDownload(std::string url, std::string savePath);
+  // already; an error when the file cannot be written. Every transfer is watched, whatever checkSpeed says.
+  Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, bool checkSpeed = true);
   void StopDownload(const std::string& url);  // what has come stays, so that a new start goes on from there
   void StopDownload();                        // all
 
@@ -44,10 +44,13 @@ class DownlaodFile : public Component {
 // The pinyin application's own.
 class DownlaodFileSpell : public DownlaodFile {
  public:
-  static DownlaodFileSpell& Instance();
+  static DownlaodFileSpell& _Instance();
   // In the background, nobody hears of failures of the network.
-  Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, int levelId,
-                                         bool isDownloadService = false);
+  Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, bool checkSpeed,
+                                         bool isDownloadService, int levelId);
+  Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, int levelId) {
+    return StartDownload(std::move(url), std::move(savePath), true, false, levelId);
+  }
 };
 
 }  // namespace sprout

@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-DESCRIBE(DownloadHandler, Alias(_DownloadHandler), Field(ModuleName), Field(ItemId), Field(Identify),
+DESCRIBE(DownloadHandler, Alias(_DownloadHandler), Alias(_DownloadHandlerSpell), Field(ModuleName), Field(ItemId), Field(Identify),
          Method(DownedLength), Method(FileName), Method(FileNameTemp), Method(DirectoryPath),
          Method(RegisteReceiveTotalLengthBack), Method(RegisteProgressBack), Method(RegisteProgressLength),
          Method(RegisteCompleteBack), Method(RegisteErrorBack), Method(RegisteProgressIdentify),
@@ -72,6 +72,10 @@ void DownloadHandler::TakeHead(int status, int64_t length) {
 }
 
 bool DownloadHandler::TakePiece(std::string piece) {
+  if (piece.empty() || IsStopDownload) {
+    LogInfo("没有获取到数据缓存！");
+    return false;
+  }
   if (!takes) return true;
   const auto size = static_cast<int64_t>(piece.size());
   if (disk) disk = file->Add(std::move(piece));
@@ -105,7 +109,7 @@ void DownloadHandler::End(const WebReply& reply) {
   if (!reply.Good()) {
     LogWarning("request.isNetworkError url={} status={} {}", url, reply.status, reply.error);
     OnDispose();
-    return isSilent ? void() : SendNetworkError(NetworkError);
+    return IsSHowErrorMsg ? SendNetworkError(NetworkError) : void();
   }
   Finish();
 }
@@ -159,6 +163,7 @@ void DownloadHandler::SendNetworkError(std::string message) {
 }
 
 void DownloadHandler::OnDispose() {
+  IsStopDownload = true;
   isRunning = false;
   watch.Cancel();
   call.Cancel();

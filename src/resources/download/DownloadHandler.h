@@ -52,7 +52,7 @@ class DownloadHandler : public Entity {
  private:
   friend class DownlaodFile;
   DownloadHandler(std::string url, std::string savePath, std::string_view stallEvent, bool isSilent)
-      : url(std::move(url)), savePath(std::move(savePath)), stallEvent(stallEvent), isSilent(isSilent) {}
+      : url(std::move(url)), savePath(std::move(savePath)), stallEvent(stallEvent), IsSHowErrorMsg(!isSilent) {}
   Result<void> Open();
   void Begin();
   void HoldUp();  // until the disk has caught up
@@ -72,7 +72,8 @@ class DownloadHandler : public Entity {
   std::string Temp() const { return savePath + ".temp"; }
 
   const std::string_view stallEvent;
-  const bool isSilent;  // failures of the network are nobody's business
+  const bool IsSHowErrorMsg;    // else failures of the network are nobody's business
+  bool IsStopDownload = false;  // it takes no more data
   bool isRunning = false, hasRestarted = false, takes = false, isHeldUp = false;
   int64_t contentLength = 0, beginLength = 0, downedLength = 0, lengthBefore = 0;
   Result<void> disk;
@@ -87,5 +88,7 @@ class DownloadHandler : public Entity {
   Event<std::string, int, std::string, float, int64_t, int64_t> onProgressIdentify;
   Event<std::string, int, std::string, std::string> onCompleteIdentify, onErrorIdentify;
 };
+using _DownloadHandler = DownloadHandler;
+using _DownloadHandlerSpell = DownloadHandler;
 
 }  // namespace sprout

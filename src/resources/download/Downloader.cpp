@@ -1,5 +1,6 @@
 #include "resources/download/Downloader.h"
 
+#include "resources/FileUtil.h"
 #include "resources/download/DownlaodFile.h"
 
 namespace sprout {
@@ -19,14 +20,17 @@ void MultiDownloader::StartDownload() {
 
 void MultiDownloader::DownloadNext() {
   for (auto& item : std::vector(downloadList))
-    if (queueNum < queueMaxNum && item->DownloadStatus == DownloadStatus::WaitDownload && Download(item))
+    if (queueNum < queueMaxNum && item->DownloadStatus == DownloadStatus::WaitDownload &&
+        std::ranges::count(downloadList, item) && Download(item))  // a callback may have taken it out
       ++queueNum;
 }
 
 bool MultiDownloader::Download(const std::shared_ptr<PackageRecord>& item) {
-  auto started = DownlaodFile::Instance().StartDownload(item->LevelFile, item->SavePath);
+  auto started = DownlaodFile::_Instance().StartDownload(item->LevelFile, item->SavePath, false);
   if (!started) {
-    LogError("{}", started.error().detail);
+    LogWarning("{}", started.error().detail);
+    const std::string full = FileUtil::CheckDiskFullException(started.error());
+    Error(item->ModuleName, item->LevelId, full.empty() ? started.error().message : full);
     return false;
   }
   DownloadHandler* handler = *started;
@@ -46,14 +50,18 @@ bool MultiDownloader::Download(const std::shared_ptr<PackageRecord>& item) {
   });
   handler->RegisteErrorBack([this](std::string module, int itemId, std::string message) {
     --queueNum;
-    if (auto item = Take(module, itemId)) {
-      item->DownloadStatus = DownloadStatus::WaitDownload;
-      DownlaodFile::Instance().StopDownload(item->LevelFile);
-    }
-    if (ErrorCallback) ErrorCallback(module, itemId, message);
+    Error(module, itemId, message);
     DownloadNext();
   });
   return true;
+}
+
+void MultiDownloader::Error(const std::string& module, int itemId, const std::string& message) {
+  if (auto item = Take(module, itemId)) {
+    item->DownloadStatus = DownloadStatus::WaitDownload;
+    DownlaodFile::_Instance().StopDownload(item->LevelFile);
+  }
+  if (ErrorCallback) ErrorCallback(module, itemId, message);
 }
 
 std::shared_ptr<PackageRecord> MultiDownloader::Take(const std::string& module, int itemId) {
@@ -68,14 +76,14 @@ std::shared_ptr<PackageRecord> MultiDownloader::Take(const std::string& module, 
 void MultiDownloader::Stop(const std::shared_ptr<PackageRecord>& item) {
   if (item->DownloadStatus >= DownloadStatus::WaitVerify) return;
   if (item->DownloadStatus == DownloadStatus::Downloading) --queueNum;
-  DownlaodFile::Instance().StopDownload(item->LevelFile);
+  DownlaodFile::_Instance().StopDownload(item->LevelFile);
   item->DownloadStatus = DownloadStatus::WaitDownload;
   std::erase(downloadList, item);
   DownloadNext();
 }
 
-void MultiDownloader::StopAll() {
-  DownlaodFile::Instance().StopDownload();
+void MultiDownloader::StopAll(Action) {
+  DownlaodFile::_Instance().StopDownload();
   for (auto& item : std::exchange(downloadList, {}))
     if (item->DownloadStatus == DownloadStatus::Downloading)
       item->DownloadStatus = DownloadStatus::WaitDownload;

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Frame.h"
 #include "platform/Singleton.h"
 #include "resources/lists/ResInfo.h"
 
@@ -16,7 +17,7 @@ class MultiDownloader {
   void Add(std::shared_ptr<PackageRecord> itemInfo);  // once; its SavePath must be set
   void StartDownload();
   void Stop(const std::shared_ptr<PackageRecord>& itemInfo);
-  void StopAll();  // of everybody who fetches files
+  void StopAll(Action actionBack = {});  // of everybody who fetches files; nobody is called back
 
   // Of the present screen, which takes them back when it goes: module, item, and then the share with the
   // bytes here and in all, or what went wrong.
@@ -26,6 +27,7 @@ class MultiDownloader {
 
  private:
   void DownloadNext();
+  void Error(const std::string& module, int itemId, const std::string& message);
   bool Download(const std::shared_ptr<PackageRecord>& itemInfo);
   std::shared_ptr<PackageRecord> Take(const std::string& module, int itemId);  // out of the list
 

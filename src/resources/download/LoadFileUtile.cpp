@@ -16,33 +16,38 @@ std::string FileOf(const std::string& suffix, const std::string& id) {
   return isPlain && Paths::StaysInside(path) ? Paths::Join(Folders::Data(), path) : "";
 }
 
-template <class T>
-void Fetch(const std::string& url, const std::string& file, std::function<void(Asset<T>)> callback) {
-  if (url.empty()) return;
-  const bool isHere = !file.empty() && FileExists(file);
-  Download<T>({.url = isHere ? "file://" + file : url},
-              [file, isHere, callback = std::move(callback)](std::shared_ptr<T> made, const WebReply& reply) {
-                if (made && !isHere && !file.empty())
-                  RunOnWorker([file, bytes = reply.body] {
-                    if (auto kept = WriteFile(file, bytes); !kept) LogWarning("{}", kept.error().detail);
-                  });
-                if (!made && isHere) (void)Delete(file);  // damaged: the next time it is fetched again
-                if (callback) callback(made ? Asset<T>(made) : nullptr);
-              });
-}
-
 }  // namespace
 
+template <class T>
+void LoadFileUtile::Load(const std::string& url, const std::string& id,
+                         std::function<void(Asset<T>)> callback) {
+  if (url.empty()) return;
+  const std::string file = FileOf(SuffixOf(url), id);
+  const bool isHere = !file.empty() && FileExists(file);
+  if (!file.empty()) LogInfo("Path >>>{}", Paths::Folder(file));
+  LogInfo("url >>>{}", url);
+  auto answer = [self = Ref(this), file, isHere, callback](std::shared_ptr<T> made, const WebReply& reply) {
+    if (made && !isHere && !file.empty())
+      RunOnWorker([file, bytes = reply.body] {
+        if (auto kept = WriteFile(file, bytes); !kept) LogWarning("{}", kept.error().detail);
+      });
+    if (!made && isHere) (void)Delete(file);  // damaged: the next time it is fetched again
+    if (self && callback) callback(made ? Asset<T>(made) : nullptr);
+  };
+  Download<T>({.url = isHere ? "file://" + file : url}, answer);
+}
+
 LoadFileUtile* LoadFileUtile::GetCache() {
-  static LoadFileUtile one;
-  return &one;
+  static Ref<LoadFileUtile> cache;
+  if (!cache) cache = Object::Create("CacheManager")->Add<LoadFileUtile>();
+  return cache;
 }
 
 void LoadFileUtile::DownLoad(std::string url, std::string id, std::function<void(Asset<Clip>)> callback) {
-  Fetch<Clip>(url, FileOf(SuffixOf(url), id), std::move(callback));
+  Load<Clip>(url, id, std::move(callback));
 }
 void LoadFileUtile::DownLoad(std::string url, std::string id, std::function<void(Asset<Picture>)> callback) {
-  Fetch<Picture>(url, FileOf(SuffixOf(url), id), std::move(callback));
+  Load<Picture>(url, id, std::move(callback));
 }
 bool LoadFileUtile::isDownLoad(const std::string& url, const std::string& id) const {
   return isDownLoadCheck(SuffixOf(url), id);

@@ -5,8 +5,8 @@
 namespace sprout {
 
 QueueThread& QueueThread::Instance() {
-  static QueueThread& one = *new QueueThread;
-  return one;
+  if (!self) self = Object::Create("_QueueThreadProxy")->Add<QueueThread>();
+  return *self;
 }
 
 void QueueThread::AddQueue(std::string mask, Action async_method, Action sync_method) {
@@ -14,13 +14,16 @@ void QueueThread::AddQueue(std::string mask, Action async_method, Action sync_me
 }
 
 void QueueThread::QueueStart() {
-  if (isRun || jobs.empty()) return;
-  isRun = true;
-  ++run;
-  RunNext();
+  if (self && !self->isRun && !self->jobs.empty()) self->StartQueue();
 }
 
-void QueueThread::RunNext() {
+void QueueThread::StartQueue() {
+  isRun = true;
+  ++run;
+  ExcuteAsync();
+}
+
+void QueueThread::ExcuteAsync() {
   if (jobs.empty()) {
     isRun = false;
     return;
@@ -32,19 +35,24 @@ void QueueThread::RunNext() {
       [background = std::move(job.background)] {
         if (background) background();
       },
-      [this, after = std::move(job.after), started = run] {
-        if (started != run) return;
+      [this, alive = Ref(this), after = std::move(job.after), started = run] {
+        if (!alive || started != run) return;
         LogInfo("end");
         LogInfo("剩余队列: {}", jobs.size());
-        RunNext();  // first, so that a part that fails holds nothing up
+        ExcuteAsync();  // first, so that a part that fails holds nothing up
         if (after) after();
       });
 }
 
 void QueueThread::Stop() {
-  if (!isRun || jobs.empty()) return;
-  isRun = false;
-  ++run;
+  if (!self || !self->isRun || self->jobs.empty()) return;
+  self->isRun = false;
+  ++self->run;
+}
+
+Task QueueThread::IDelay(Action action) {
+  co_await Seconds{1};
+  if (action) action();
 }
 
 }  // namespace sprout

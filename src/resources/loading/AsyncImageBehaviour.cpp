@@ -11,6 +11,7 @@ namespace sprout {
 DESCRIBE(AsyncImageBehaviour, Function(Instance), Function(GetInstance), Method(Init), Method(path),
          Method(GetFileName),
          Method(SetImage, void(std::string, Image*, std::string), void(std::string, Image*)),
+         Method(DownloadImage, void(std::string, Image*)), Method(LoadLocalImage, void(std::string, Image*)),
          Method(SetImageBlock), Method(GetTexture2D), Method(LoadSprite));
 DESCRIBE(AsyncImageBehaviourSpell, Base(AsyncImageBehaviour));
 
@@ -79,20 +80,35 @@ void AsyncImageBehaviour::SetImage(std::string url, Image* image, std::string pl
     if (auto placeholder = TryLoad<Picture>(placeholderName)) image->SetPicture(placeholder);
   if (image) wanted[image] = url;
   if (url.empty()) return;
-  Fetch(url, true, [self = Ref(this), url, key = image, image = Ref(image)](Asset<Picture> picture) {
+  if (!IsPinyin() && !FileExists(path() + GetFileName(url))) LogInfo("MathImage 判断是否是第一次加载这张图片");
+  Fetch(url, true, ShowOn(image, url));
+}
+
+// Unless the image is asked to show another address meanwhile.
+PictureCallback AsyncImageBehaviour::ShowOn(Image* image, const std::string& url) {
+  if (image) wanted[image] = url;
+  return [self = Ref(this), url, key = image, image = Ref(image)](Asset<Picture> picture) {
     if (!self) return;
     auto asked = self->wanted.find(key);
     if (asked == self->wanted.end() || asked->second != url) return;
     self->wanted.erase(asked);
     if (image && picture) image->SetPicture(std::move(picture));
-  });
+  };
+}
+
+void AsyncImageBehaviour::DownloadImage(std::string url, Image* image, std::string file) {
+  FetchFromNetwork(url, file.empty() ? path() + GetFileName(url) : file, ShowOn(image, url));
+}
+
+void AsyncImageBehaviour::LoadLocalImage(std::string url, Image* image, std::string file) {
+  Work([file = file.empty() ? path() + GetFileName(url) : file] { return ReadKept(file); }, ShowOn(image, url));
 }
 
 void AsyncImageBehaviour::SetImageBlock(std::string url, PictureCallback callback) {
   if (!callback) return;
   if (url.empty()) return callback(nullptr);
   Fetch(std::move(url), true,
-        [callback = std::move(callback), tells = TellsFailures()](Asset<Picture> picture) {
+        [callback = std::move(callback), tells = IsPinyin()](Asset<Picture> picture) {
           if (picture || tells) callback(std::move(picture));
         });
 }

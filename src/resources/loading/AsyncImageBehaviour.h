@@ -24,6 +24,9 @@ class AsyncImageBehaviour : public Component {
   // Until the picture is there, the image shows the built-in one of that name, if any. A later call for the
   // same image wins.
   void SetImage(std::string url, Image* image, std::string placeholderName = {});
+  // The two ways of SetImage; without a file's name it is that of the address in the folder.
+  void DownloadImage(std::string url, Image* image, std::string file = {});
+  void LoadLocalImage(std::string url, Image* image, std::string file = {});
   // Hand over what the address shows, or nothing when it has none. When it cannot be had, the callback of
   // SetImageBlock does not come; that of the others gets nothing.
   void SetImageBlock(std::string url, PictureCallback callback);
@@ -31,10 +34,11 @@ class AsyncImageBehaviour : public Component {
   void LoadSprite(std::string path, PictureCallback callback);   // any file on this device
 
  protected:
-  virtual bool TellsFailures() const { return false; }  // of SetImageBlock
+  virtual bool IsPinyin() const { return false; }  // SetImageBlock tells of failures; the log is quieter
   static AsyncImageBehaviour* Make(const char* type);
 
  private:
+  PictureCallback ShowOn(Image* image, const std::string& url);
   void Fetch(std::string url, bool keep, PictureCallback then);
   void FetchFromNetwork(std::string url, std::string file, PictureCallback then);
   std::unordered_map<std::string, std::weak_ptr<Picture>> shown;  // by file, while in use
@@ -50,7 +54,7 @@ class AsyncImageBehaviourSpell : public AsyncImageBehaviour {
   std::string path() const override;
 
  protected:
-  bool TellsFailures() const override { return true; }
+  bool IsPinyin() const override { return true; }
 };
 
 }  // namespace sprout

@@ -24,7 +24,8 @@ DownloadStep::DownloadStep(const DownloadKind& kind, std::shared_ptr<PackageReco
                            std::string_view stallEvent)
     : PackageStep(QueueItemType::Download, std::move(res), canSkin), kind(kind) {
   stalls = Bus::Listen(stallEvent, [this](std::string moduleName, int itemId) {
-    if (isDownloading && moduleName == resInfo->ModuleName && itemId == resInfo->LevelId) Restart();
+    const bool isOwn = moduleName == resInfo->ModuleName && itemId == resInfo->LevelId;
+    if (isDownloading && (isOwn || this->kind.ownsDownloader)) Restart();
   });
 }
 
@@ -43,6 +44,7 @@ static bool IsRight(const std::string& path) {
 
 void DownloadStep::Start() {
   if (resInfo->LevelFile.empty()) return GiveUp("下载地址为空");
+  if (kind.logsAddress) LogInfo("url={}", resInfo->LevelFile);
   if (!FileExists(SavePath())) return AskPermission();
   // The application may have ended between the download and its check.
   Work([path = SavePath()] { return IsRight(path); },
@@ -68,6 +70,7 @@ void DownloadStep::Transfer() {
   isDownloading = true;
   auto started = StartTransfer();
   if (!started) {
+    if (kind.ownsDownloader) StopTransfer(true);
     if (std::string full = FullDisk(started.error()); !full.empty()) return GiveUp(std::move(full));
     if (started.error().message.starts_with("Sharing violation on path"))
       return GiveUp("下载失败，临时文件被占用，请重试下载");
@@ -84,11 +87,12 @@ void DownloadStep::Transfer() {
 }
 
 Result<DownloadHandler*> DownloadStep::StartTransfer() {
-  return DownlaodFile::Instance().StartDownload(resInfo->LevelFile, SavePath());
+  return DownlaodFile::_Instance().StartDownload(resInfo->LevelFile, SavePath());
 }
+DownlaodFile& DownloadStep::Service() const { return DownlaodFile::_Instance(); }
 void DownloadStep::StopTransfer(bool all) {
-  if (all) DownlaodFile::Instance().StopDownload();
-  else if (transfer && transfer->IsRunning()) DownlaodFile::Instance().StopDownload(transfer->url);
+  if (all) Service().StopDownload();
+  else if (transfer && transfer->IsRunning()) Service().StopDownload(transfer->url);
 }
 
 void DownloadStep::Register(DownloadHandler& handler) {
@@ -165,7 +169,7 @@ void DownloadStep::Restart() {
   if (kind.mostRestarts >= 0 && reloadDownloadTimes >= kind.mostRestarts)
     return GiveUp(std::string(AppConst::NoNetworkAlertMsg));
   ++reloadDownloadTimes;
-  StopTransfer(false);
+  StopTransfer(kind.ownsDownloader);
   restart = After(
       kind.pause,
       [self] {
@@ -174,16 +178,18 @@ void DownloadStep::Restart() {
       nullptr, TimeKind::Real);
 }
 
-void DownloadStep::Stop() {
+void DownloadStep::Stop() { Halt(kind.stopsAll || kind.ownsDownloader); }
+
+void DownloadStep::Halt(bool all) {
   isDownloading = false;
   isStopped = true;
   restart.Cancel();
-  StopTransfer(kind.stopsAll);
+  StopTransfer(all);
 }
 
 void DownloadStep::GiveUp(std::string message) {
   auto self = Keep(this);
-  Stop();
+  Halt(kind.stopsAll);
   Fail(std::move(message));
 }
 
@@ -199,6 +205,7 @@ static constexpr DownloadKind Batch{.name = "BatchDownloadItem",
                                     .damaged = "文件完整性校验失败，",
                                     .showsPanel = false,
                                     .stopsAll = false,
+                                    .logsAddress = true,
                                     .closedGate = "4G使用未通过家长验证"};
 static constexpr DownloadKind EnglishBatch{.name = "EnglishBatchDownloadItem",
                                            .damaged = "文件完整性校验失败，",

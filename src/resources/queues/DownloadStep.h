@@ -8,6 +8,7 @@
 
 namespace sprout {
 
+class DownlaodFile;
 class DownloadHandler;
 
 // By what the applications' steps differ.
@@ -18,6 +19,9 @@ struct DownloadKind {
   double pause = 0;       // before a restart; 0 is the next frame
   bool showsPanel = true;
   bool stopsAll = true;     // a failure ends every transfer, not only its own
+  // Every stall of its downloader restarts it, and only that, a failed start or a stop ends all transfers.
+  bool ownsDownloader = false;
+  bool logsAddress = false;
   bool clearsLevel = true;  // a failed transfer is reported, and a literacy level begins from nothing again
   const char* closedGate = "";  // when no grown-up agreed
 };
@@ -39,7 +43,7 @@ class DownloadStep : public PackageStep {
  protected:
   virtual void AskPermission();
   virtual Result<DownloadHandler*> StartTransfer();
-  virtual void StopTransfer(bool all);
+  virtual DownlaodFile& Service() const;
   virtual void ShowPanel();
   virtual void ShowProgress(float share, int64_t downloaded, int64_t total);
   virtual void ShowCheck() {}
@@ -50,6 +54,7 @@ class DownloadStep : public PackageStep {
 
   void Transfer();
   void GiveUp(std::string message);
+  bool IsStopped() const { return isStopped; }
 
  private:
   void Start();
@@ -57,7 +62,9 @@ class DownloadStep : public PackageStep {
   void Check();
   void Settle(bool isRight);
   void TransferFailed(const std::string& message);
+  void StopTransfer(bool all);
   void Restart();
+  void Halt(bool all);
 
   const DownloadKind& kind;
   bool isDownloading = false, isStopped = false;

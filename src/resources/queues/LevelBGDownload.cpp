@@ -6,17 +6,31 @@
 
 namespace sprout {
 
+template <class Queue>
+static std::shared_ptr<BatchQueue> QueueOf(const std::vector<std::shared_ptr<PackageStep>>& steps) {
+  if (steps.empty()) {
+    LogInfo("没有下载项");
+    return nullptr;
+  }
+  auto queue = std::make_shared<Queue>();
+  for (auto& step : steps) queue->AddItem(step);
+  queue->OnUpdateStatus.Add([](int, BatchItemType type, auto status) {
+    if (status != decltype(status)::Begin) return;
+    LogInfo("后台下载-->{}", type == BatchItemType::Download ? "下载中..."
+                             : type == BatchItemType::UnZip  ? "资源解压中..."
+                                                             : "检测资源文件...");
+  });
+  return queue;
+}
+
 void BackgroundDownload::AddItem(int levelId) {
   if (!DownloadHelper::CheckPermissions({}, {}, true)) return;
   if (std::ranges::any_of(downloadList, [&](auto& queue) { return queue->LevelId == levelId; })) return;
-  const auto steps = StepsFor(PackagesFor(levelId), [](DownloadStep& step) { step.IsBackground = true; });
-  if (steps.empty()) return LogInfo("没有下载项");
-
-  auto queue = std::make_shared<BatchDownloadQueue>();
+  auto queue = QueueFor(levelId);
+  if (!queue) return;
   queue->LevelId = levelId;
-  for (auto& step : steps) queue->AddItem(step);
   // A queue that was stopped may still end; it is no longer in the list then.
-  std::weak_ptr<BatchDownloadQueue> weak = queue;
+  std::weak_ptr<BatchQueue> weak = queue;
   auto ended = [this, weak] {
     const auto found = std::ranges::find(downloadList, weak.lock());
     if (found == downloadList.end()) return;
@@ -30,12 +44,6 @@ void BackgroundDownload::AddItem(int levelId) {
   queue->OnQueueQuit.Add([ended](int level, std::string message) {
     LogInfo("OnQueueQuit msg={},levelId={}", message, level);
     ended();
-  });
-  queue->OnUpdateStatus.Add([](int, QueueItemType type, BatchItemStatus status) {
-    if (status != BatchItemStatus::Begin) return;
-    LogInfo("后台下载-->{}", type == QueueItemType::Download ? "下载中..."
-                             : type == QueueItemType::UnZip  ? "资源解压中..."
-                                                             : "检测资源文件...");
   });
   downloadList.push_back(std::move(queue));
   StartDownload();
@@ -58,12 +66,13 @@ void BackgroundDownload::StopDownload() {
   IsDownloading = false;
 }
 
-std::vector<NeededPackage> LevelBGDownload::PackagesFor(int levelId) const {
+std::shared_ptr<BatchQueue> LevelBGDownload::QueueFor(int levelId) const {
   const LevelListInfo* level = LevelListInfoService::getInstance().GetInfo(levelId);
-  return levelId > AppConst::InBundleLevel && level ? PackagesOf(*level) : std::vector<NeededPackage>();
+  if (levelId <= AppConst::InBundleLevel || !level) return nullptr;
+  return QueueOf<BatchDownloadQueue>(StepsFor(PackagesOf(*level), [](DownloadStep&) {}));
 }
 
-std::vector<NeededPackage> EnglishLevelBGDownload::PackagesFor(int levelId) const {
+std::shared_ptr<BatchQueue> EnglishLevelBGDownload::QueueFor(int levelId) const {
   static constexpr std::pair<EnglishLevelResType, const char*> Modules[] = {
       {EnglishLevelResType::Video, "Video"},
       {EnglishLevelResType::Card, "Card"},
@@ -74,7 +83,8 @@ std::vector<NeededPackage> EnglishLevelBGDownload::PackagesFor(int levelId) cons
   for (auto& [type, name] : Modules)
     if (auto record = levels.GetResInfo(levelId, type))
       packages.push_back({levels, record, name, levels.GetPath(levelId, type)});
-  return packages;
+  return QueueOf<EnglishBatchDownloadQueue>(
+      StepsFor(packages, [](DownloadStep& step) { step.IsBackground = true; }, StepFamily::English));
 }
 
 }  // namespace sprout

@@ -20,21 +20,21 @@ class BackgroundDownload {
   size_t Waiting() const { return downloadList.size(); }  // the running one included
 
  protected:
-  virtual std::vector<NeededPackage> PackagesFor(int levelId) const = 0;
+  virtual std::shared_ptr<BatchQueue> QueueFor(int levelId) const = 0;  // none when nothing is to be done
 
  private:
   void RunNext();
-  std::vector<std::shared_ptr<BatchDownloadQueue>> downloadList;  // the first one runs
+  std::vector<std::shared_ptr<BatchQueue>> downloadList;  // the first one runs
 };
 
 class LevelBGDownload : public BackgroundDownload, public Singleton<LevelBGDownload> {
  protected:
-  std::vector<NeededPackage> PackagesFor(int levelId) const override;
+  std::shared_ptr<BatchQueue> QueueFor(int levelId) const override;
 };
 
 class EnglishLevelBGDownload : public BackgroundDownload, public Singleton<EnglishLevelBGDownload> {
  protected:
-  std::vector<NeededPackage> PackagesFor(int levelId) const override;
+  std::shared_ptr<BatchQueue> QueueFor(int levelId) const override;
 };
 
 }  // namespace sprout

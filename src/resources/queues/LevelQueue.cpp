@@ -16,18 +16,9 @@ void LevelQueue::Ended() {
   if (GameManager::Exists()) GameManager::Instance().CloseProgress();
 }
 
-BatchDownloadQueue::BatchDownloadQueue() {
+BatchQueue::BatchQueue() {
   StepQueue::OnQueueComplete.Add([this] { OnQueueComplete.Raise(LevelId); });
   StepQueue::OnQueueQuit.Add([this](std::string message) { OnQueueQuit.Raise(LevelId, std::move(message)); });
-}
-
-void BatchDownloadQueue::AddItem(std::shared_ptr<PackageStep> step) {
-  step->OnInProgress.Add([this, step = step.get()] { Tell(*step, BatchItemStatus::InProgress); });
-  AddStep(std::move(step));
-}
-
-void BatchDownloadQueue::Tell(QueueStep& step, BatchItemStatus status) {
-  OnUpdateStatus.Raise(LevelId, static_cast<PackageStep&>(step).ItemType, status);
 }
 
 }  // namespace sprout

@@ -24,28 +24,44 @@ class LevelQueue : public StepQueue {
 };
 using EnglishLevelQueue = LevelQueue;
 
-enum class BatchItemStatus { Begin, InProgress, Complete };
-
 // Shows nothing; its callbacks carry the level. A step that is done at once is complete before it has begun.
-class BatchDownloadQueue : public StepQueue {
+class BatchQueue : public StepQueue {
  public:
-  BatchDownloadQueue();
+  BatchQueue();
   int LevelId = 0;
   Event<int> OnQueueComplete;
   Event<int, std::string> OnQueueQuit;  // a step failed
   Event<int, std::string> OnQueueStop;  // the owner stopped it; the text is empty
-  Event<int, QueueItemType, BatchItemStatus> OnUpdateStatus;
-
-  void AddItem(std::shared_ptr<PackageStep> step);
 
  protected:
-  void StepBegan(QueueStep& step) override { Tell(step, BatchItemStatus::Begin); }
-  void StepCompleted(QueueStep& step) override { Tell(step, BatchItemStatus::Complete); }
   void Stopped() override { OnQueueStop.Raise(LevelId, {}); }
+};
+
+// Tells its owner each of the stages that `Status` has.
+template <class Status>
+class StagedQueue : public BatchQueue {
+ public:
+  Event<int, BatchItemType, Status> OnUpdateStatus;
+
+  void AddItem(std::shared_ptr<IBatchDownloadItem> step) {
+    if constexpr (requires { Status::InProgress; })
+      step->OnInProgress.Add([this, step = step.get()] { Tell(*step, Status::InProgress); });
+    AddStep(std::move(step));
+  }
+
+ protected:
+  void StepBegan(QueueStep& step) override { Tell(step, Status::Begin); }
+  void StepCompleted(QueueStep& step) override { Tell(step, Status::Complete); }
 
  private:
-  void Tell(QueueStep& step, BatchItemStatus status);
+  void Tell(QueueStep& step, Status status) {
+    OnUpdateStatus.Raise(LevelId, static_cast<PackageStep&>(step).ItemType, status);
+  }
 };
-using EnglishBatchDownloadQueue = BatchDownloadQueue;
+
+enum class BatchItemStatus { Begin, InProgress, Complete };
+enum class EnglishBatchItemStatus { Begin, Complete };
+class BatchDownloadQueue : public StagedQueue<BatchItemStatus> {};
+class EnglishBatchDownloadQueue : public StagedQueue<EnglishBatchItemStatus> {};
 
 }  // namespace sprout

@@ -50,7 +50,9 @@ std::vector<NeededPackage> PackagesOf(const LevelListInfo& level) {
 }
 
 std::vector<std::shared_ptr<PackageStep>> StepsFor(const std::vector<NeededPackage>& packages,
-                                                   const std::function<void(DownloadStep&)>& prepare) {
+                                                   const std::function<void(DownloadStep&)>& prepare,
+                                                   StepFamily family) {
+  const bool isEnglish = family == StepFamily::English;
   std::vector<std::shared_ptr<PackageStep>> steps;
   auto add = [&](std::shared_ptr<PackageStep> step, PackageList& list) {
     step->ActionSaveConfig = [&list] { list.SaveConfig(); };
@@ -59,13 +61,15 @@ std::vector<std::shared_ptr<PackageStep>> StepsFor(const std::vector<NeededPacka
   for (const NeededPackage& package : packages) {
     if (package.record->IsComplete()) continue;
     package.record->SavePath = package.Zip();
-    auto step = std::make_shared<BatchDownloadItem>(package.record, false);
+    std::shared_ptr<DownloadStep> step;
+    if (isEnglish) step = std::make_shared<EnglishBatchDownloadItem>(package.record, false);
+    else step = std::make_shared<BatchDownloadItem>(package.record, false);
     step->Identify = package.identify;
     prepare(*step);
     add(std::move(step), package.list);
   }
   for (const NeededPackage& package : packages)
-    if (!package.record->IsUnZiped)
+    if (isEnglish || !package.record->IsUnZiped)
       add(std::make_shared<BatchUnZipItem>(package.record, false, package.Zip(), package.folder),
           package.list);
   return steps;

@@ -22,8 +22,12 @@ struct NeededPackage {
 // Without those that the lists do not know; nothing at all when they lack the test itself.
 std::vector<NeededPackage> PackagesOf(const LevelListInfo& level);
 
+// The English steps send no reports, and every package has its unpacking, which finds out about updates.
+enum class StepFamily { Literacy, English };
+
 // First all are downloaded, then all are unpacked; what is here already is left out.
 std::vector<std::shared_ptr<PackageStep>> StepsFor(const std::vector<NeededPackage>& packages,
-                                                   const std::function<void(DownloadStep&)>& prepare);
+                                                   const std::function<void(DownloadStep&)>& prepare,
+                                                   StepFamily family = StepFamily::Literacy);
 
 }  // namespace sprout

@@ -10,6 +10,11 @@
 namespace sprout {
 
 enum class QueueItemType { Download, UnZip, LoadRes, FileExist };
+using EnglishQueueItemType = QueueItemType;
+using MathQueueItemType = QueueItemType;
+using QueueItemTypePinYin = QueueItemType;
+using BatchItemType = QueueItemType;
+using EnglishBatchItemType = QueueItemType;
 
 class PackageStep : public QueueStep {
  public:
@@ -35,5 +40,12 @@ class PackageStep : public QueueStep {
   // Fails for good when the disk is full; then the message says so.
   std::string FullDisk(const Error& error);
 };
+// The queues of all sub-apps run the same steps.
+using IQueueItem = PackageStep;
+using EnglishIQueueItem = PackageStep;
+using MathIQueueItem = PackageStep;
+using IQueueItemPinYin = PackageStep;
+using IBatchDownloadItem = PackageStep;
+using EnglishIBatchDownloadItem = PackageStep;
 
 }  // namespace sprout

@@ -1,5 +1,6 @@
 #include "resources/widgets/UIHorizontal.h"
 
+#include "engine/files/Files.h"
 #include "platform/PathHelper.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 
@@ -17,22 +18,51 @@ class ActivityThumbs : public AsyncImageBehaviour {
 };
 DESCRIBE(ActivityThumbs, Base(AsyncImageBehaviour));
 
+void UIHorizontal::InitData() {
+  PooledGrid::InitData();
+  m_rectHeigh = rowCount * itemHeight;
+}
+
+void UIHorizontal::SetOffset(int x, int y) {
+  PooledGrid::SetOffset(x, y);
+  m_rectHeigh = (rowCount - 1) * (y + itemHeight);
+}
+
+Vec2 UIHorizontal::GetPos(int index) const {
+  const int rows = std::max(rowCount, 1);
+  const int column = index / rows, row = index % rows;
+  return {float(column * (itemWidth + offsetX)), float(-row * (itemHeight + offsetY))};
+}
+
+int UIHorizontal::GetStartIndex(float x) const {
+  return StartAt(-x, itemWidth, offsetX, itemParent->Size().x - object->Size().x, rowCount);
+}
+
+Vec2 UIHorizontal::SizeFor(int count) const {
+  const int columns = Lines(count, rowCount);
+  return {float(std::max(columns * itemWidth + (columns - 1) * offsetX, 0)), float(m_rectHeigh)};
+}
+
 void UIHorizontal::InitList(int count, Callback callback_method, UpdateListItemEvent updateItem) {
   selected = -1;
+  itemParent->SetSize(SizeFor(count));
+  ScrollToStart();
   Show(count, std::move(updateItem), [this, callback = std::move(callback_method)](Object& item) {
-    int index = std::stoi(item.Name());
-    if (callback) callback(index);
-    SetSelectItem(index);
+    if (callback) callback(std::stoi(item.Name()));
+    if (item.IsAlive()) clickType(&item);
   });
-  if (View()) View()->SetHorizontal(0);
 }
+
 void UIHorizontal::InitActivityList(int count, Callback callback_method, UpdateListItemEvent updateItem) {
   selected = -1;
-  offsetX = 0;
+  const int width = Lines(count, rowCount) * itemWidth;
+  LogInfo("m_rectWidth >>>{}", width);
+  LogInfo("m_rectHeigh >>>{}", m_rectHeigh);
+  itemParent->SetSize({float(width), float(m_rectHeigh)});
+  ScrollToStart();
   Show(count, std::move(updateItem), [callback = std::move(callback_method)](Object& item) {
     if (callback) callback(std::stoi(item.Name()));
   });
-  if (View()) View()->SetHorizontal(0);
 }
 
 // The mark lies on the item, so it has to go when that item comes to stand for another entry.
@@ -54,14 +84,25 @@ void UIHorizontal::SetSelectItem(int itemIndex) {
 }
 
 std::string UIHorizontal::GetThumbPath() { return PathHelper::GetSaveDirectory() + "ActivityThumb/"; }
-std::string UIHorizontal::GetThumbFilePath(const std::string& url) {
-  return GetThumbPath() + ActivityThumbs::Instance()->GetFileName(url);
+std::string UIHorizontal::GetFileName(const std::string& url) {
+  return ActivityThumbs::Instance()->GetFileName(url);
 }
+std::string UIHorizontal::GetThumbFilePath(const std::string& url) { return GetThumbPath() + GetFileName(url); }
+
 void UIHorizontal::SetImage(const std::string& url, Image* image) {
-  auto* thumbs = ActivityThumbs::Instance();
-  thumbs->Init();
-  if (!url.empty()) thumbs->SetImage(url, image);
+  ActivityThumbs::Instance()->Init();
+  if (url.empty()) return;
+  const std::string file = GetThumbFilePath(url);
+  FileExists(file) ? LoadLocalImage(url, image, file) : DownloadImage(url, image, file);
 }
+void UIHorizontal::DownloadImage(const std::string& url, Image* image, const std::string& thumbFilePath) {
+  LogInfo("thumbFilePath >>>{}", thumbFilePath);
+  ActivityThumbs::Instance()->DownloadImage(url, image, thumbFilePath);
+}
+void UIHorizontal::LoadLocalImage(const std::string& url, Image* image, const std::string& thumbFilePath) {
+  ActivityThumbs::Instance()->LoadLocalImage(url, image, thumbFilePath);
+}
+
 void UIHorizontal::SetItemThumb(const std::vector<std::string>& urls, bool areActivities) {
   for (int i = 0; i < static_cast<int>(urls.size()); ++i) {
     Object* item = Item(i);

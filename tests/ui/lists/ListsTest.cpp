@@ -3,6 +3,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "english/lists/EnglishPages.h"
+#include "platform/BookSceneHelper.h"
 #include "tests/TestFolder.h"
 #include "tests/engine/ui/Screen.h"
 #include "ui/lists/PooledGrid.h"
@@ -25,6 +26,9 @@ class ListsScreen : public ScreenTest {
     scroll->vertical = isUpright;
     scroll->edges = ScrollEdges::Hard;
     return view;
+  }
+  void AddPages(Object* view, int count) {
+    while (count-- > 0) Put("page", {}, view->Get<ScrollView>()->Content());
   }
   static std::string Shown(Object* content) {
     std::string names;
@@ -55,6 +59,7 @@ TEST_F(ListsScreen, AHundredRowsShareSevenItems) {
   list->InitList(100, [&](std::string text, int index) { chosen = text + std::to_string(index); }, fill);
   EXPECT_EQ(Shown(content), "0 1 2 3 4 5 6 ");
   EXPECT_EQ(content->Size().y, 3020);
+  EXPECT_EQ(list->GetStartIndex(60), 1) << "exactly two rows";
   view->Get<ScrollView>()->SetVertical(0);
   Frames(1);
   EXPECT_EQ(Shown(content), "93 94 95 96 97 98 99 ");
@@ -66,7 +71,7 @@ TEST_F(ListsScreen, AHundredRowsShareSevenItems) {
   list->ButtonSelect->SetActive(false);
   EXPECT_EQ(Shown(content), "0 1 2 ");
   list->CleanButton();
-  EXPECT_EQ(Shown(content), "");
+  EXPECT_EQ(content->ChildCount(), 0);
 }
 
 TEST_F(ListsScreen, GridsPlaceItemsInCells) {
@@ -85,7 +90,8 @@ TEST_F(ListsScreen, GridsPlaceItemsInCells) {
 }
 
 TEST_F(ListsScreen, PagesTurnByHandAndByThemselves) {
-  Object* view = View({0, 0, 100, 100}, {500, 100}, false);
+  Object* view = View({0, 0, 100, 100}, {200, 100}, false);
+  AddPages(view, 5);  // narrower than the view
   auto* pages = view->Add<EnglishPageScrollView>();
   pages->movetime = 10;
   pages->AutoTime = 1;
@@ -112,7 +118,8 @@ TEST_F(ListsScreen, ABookStopsWhereItWasNotYetRead) {
   Object* view = View({0, 0, 100, 100}, {400, 100}, false);
   view->Get<ScrollView>()->edges = ScrollEdges::Elastic;
   auto* book = view->Add<EnglishPageView>();
-  EnglishPageView::OpenBook = [] { return 7; };
+  BookSceneHelper::LevelId = 7;
+  AddPages(view, 4);
   std::string told;
   auto page = Bus::Listen("currentPageIndex", [&](std::string index) { told += index + " "; });
   auto tips = Bus::Listen("showTipsBg", [&](int index) { told += fmt::format("!{} ", index); });
@@ -135,13 +142,14 @@ TEST_F(ListsScreen, ABookStopsWhereItWasNotYetRead) {
   Frames(20);
   told.clear();
   EXPECT_EQ(swipe(), "!3 2 ");
-  EXPECT_EQ(book->Page(), 2);
+  EXPECT_EQ(book->currentPageIndex, 2);
   book->isWord = 1;
   Bus::Send("wordCurrentPageChange", 2);
+  book->OnPageChanged = [](int) { ADD_FAILURE() << "a drag is told on the bus alone"; };
   swipe();
-  EXPECT_EQ(book->Page(), 3);
+  EXPECT_EQ(book->currentPageIndex, 3);
   EXPECT_EQ(swipe(), "3 ") << "there is none behind the last one";
-  EnglishPageView::OpenBook = nullptr;
+  BookSceneHelper::LevelId = 0;
   Preferences::Remove("bookTotalPage");
 }
 

@@ -1,0 +1,35 @@
+#include "resources/QETag.h"
+
+#include <fstream>
+
+#include "engine/files/Digest.h"
+
+namespace sprout::QETag {
+
+std::string CalcSHA1(std::string_view data) { return Sha1Bytes(data); }
+
+std::string UrlSafeBase64Encode(std::string_view data) {
+  std::string text = EncodeBase64(data);
+  std::ranges::replace(text, '+', '-');
+  std::ranges::replace(text, '/', '_');
+  return text;
+}
+
+// One digest for a file of one block, else a digest over those of all blocks; the first byte says which.
+std::string CalcHash(const std::string& path) {
+  std::ifstream file(path, std::ios::binary);
+  if (!file) return {};
+  file.seekg(0, std::ios::end);
+  const std::streamsize size = std::clamp<std::streamsize>(file.tellg(), 1, BLOCK_SIZE);  // most are small
+  file.seekg(0);
+  std::string block(static_cast<size_t>(size), '\0'), digests;
+  do {
+    file.read(block.data(), size);
+    if (file.bad()) return {};
+    if (file.gcount() || digests.empty())
+      digests += CalcSHA1(std::string_view(block).substr(0, static_cast<size_t>(file.gcount())));
+  } while (file);
+  return UrlSafeBase64Encode(digests.size() == BLOCK_SHA1_SIZE ? "\x16" + digests : "\x96" + CalcSHA1(digests));
+}
+
+}  // namespace sprout::QETag

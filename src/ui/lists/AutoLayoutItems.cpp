@@ -1,0 +1,99 @@
+#include "ui/lists/AutoLayoutItems.h"
+
+#include "engine/core/Workers.h"
+#include "engine/files/Files.h"
+#include "engine/web/Web.h"
+#include "platform/PathHelper.h"
+#include "platform/SystemFacts.h"
+
+namespace sprout {
+namespace {
+
+constexpr double Timeout = 20, RetryPause = 2;
+
+std::string CacheFolder() { return PathHelper::GetSaveDirectory() + "picbookTemps/"; }
+
+// A worker decodes and shrinks it.
+void FetchPicture(const std::string& url, int shrink, Awaited<Asset<Picture>> answer) {
+  auto made = std::make_shared<std::shared_ptr<Picture>>();
+  WebRequest request{.url = url, .timeout = Timeout};
+  request.prepare = [made, url, shrink](const WebReply& reply) {
+    if (!reply.Good()) return;
+    auto whole = Picture::Decode(reply.body, url);
+    if (!whole) return;
+    *made = shrink == 1 ? *whole : (*whole)->Scaled((*whole)->width() / shrink, (*whole)->height() / shrink);
+  };
+  Send(std::move(request), [made, answer](const WebReply&) { answer(*made); });
+}
+
+}  // namespace
+
+void AutoLayoutItems::LoadImg() {
+  auto* image = object->Get<Image>();
+  if (!sp || isload || url.empty() || !image || !image->Shows(sp) || !object->IsActive()) return;
+  isload = true;
+  request = StartTask(NetRequest());
+}
+
+bool AutoLayoutItems::IsCached() const {
+  return !localPath.empty() && url.find(Paths::Name(localPath)) != url.npos && FileExists(localPath);
+}
+
+// The address stays, since any card that goes takes the folder with it.
+Task AutoLayoutItems::NetRequest() {
+  for (bool isFirst = true;; isFirst = false) {
+    const std::string asked = url;
+    const bool isLocal = isFirst && IsCached();
+    if (isLocal) LogInfo("load local");
+    Awaited<Asset<Picture>> answer;
+    FetchPicture(isLocal ? localPath : url, isLocal ? 1 : 2, answer);
+    const Asset<Picture> picture = co_await answer;
+    if (asked != url) continue;
+    if (picture) {
+      picture->name = url;
+      if (auto* image = object->Get<Image>()) image->SetPicture(picture);
+      LogInfo("{}", picture->name);
+      co_return;
+    }
+    co_await RealSeconds{RetryPause};
+  }
+}
+
+void AutoLayoutItems::DisposedImg() {
+  auto* image = object->Get<Image>();
+  if (!sp || !image || image->Shows(sp) || TheSystem().megabytes > littleMemory) return;
+  isload = false;
+  SaveLocal(image->picture);
+  image->SetPicture(sp);
+}
+
+void AutoLayoutItems::SaveLocal(Asset<Picture> png) {
+  if (!png) return;
+  std::string name = png->name.substr(png->name.rfind('/') + 1);
+  for (size_t at; (at = name.find(".png")) != name.npos;) name.erase(at, 4);
+  if (!Paths::StaysInside(name)) return;
+  const std::string path = CacheFolder() + name;
+  if (localPath == path) return LogInfo("has save to {}: pass", CacheFolder());
+  LogInfo("save to {}", path);
+  localPath = path;
+  RunOnWorker([path, width = png->width(), height = png->height(), pixels = png->Read()] {
+    if (auto kept = WriteFile(path, Picture::EncodePng(width, height, pixels)); !kept)
+      LogWarning("{}", kept.error().detail);
+  });
+}
+
+void AutoLayoutItems::OnDisable() {
+  if (!sp) return;
+  isload = false;
+  request.Stop();
+  if (auto* image = object->Get<Image>()) image->SetPicture(sp);
+}
+
+void AutoLayoutItems::OnDestroy() {
+  localPath.clear();
+  if (FolderExists(CacheFolder())) RunOnWorker([folder = CacheFolder()] { (void)Delete(folder); });
+}
+
+DESCRIBE(AutoLayoutItems, Field(url), Field(sp), Method(LoadImg), Method(DisposedImg), Method(SaveLocal));
+
+}  // namespace sprout
