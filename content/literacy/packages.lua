@@ -84,6 +84,13 @@ for id, character in ipairs(course.characters) do
   end
 end
 
+-- The art of those parts of the map that have none of their own.
+for i, look in ipairs { { "day", "green" }, { "morning", "sand" }, { "sea", "green" } } do
+  builtInPackage("MainTheme/Common/" .. i, { ["resource_android/mainthemesources_common" .. i] = bundle {
+    ["sky.png"] = built("Sprites/Scenery/sky_" .. look[1] .. ".png"),
+    ["hills.png"] = built("Sprites/Scenery/hills_" .. look[2] .. "_near.png") } })
+end
+
 -- The art of a part of the map.
 listPackage("chinese/scene-new/category-package", { package_id = 1, category_id = 1 }, "theme1", {
   ["resource_android/mainthemesources1"] = bundle {

@@ -39,9 +39,9 @@ Task Upload(int packageId, std::string path, std::string kind, bool* done) {
   *done = bool(answer);
 }
 
-Task TryUpload(std::string path) {
+Task TryUpload(std::string path, std::string kind) {
   bool done = false;
-  co_await Upload(1510, path, "res", &done);
+  co_await Upload(1510, path, kind, &done);
   if (done) Say("上传成功");
 }
 
@@ -81,9 +81,10 @@ void UploadResBehaviour::ClickExam() {
   StartUpload(std::move(packages), "Exam", "test");
 }
 
-void UploadResBehaviour::ClickUpload() { StartTask(TryUpload(Uploads() + "/Practise/11.zip")); }
+void UploadResBehaviour::ClickUpload() { StartTask(TryUpload(Uploads() + "/Practise/11.zip", moduleType)); }
 
 void UploadResBehaviour::StartUpload(std::vector<Package> packages, std::string folder, std::string kind) {
+  moduleType = kind;
   totalCount = static_cast<int>(packages.size());
   successCount = failCount = 0;
   textProgress->text = fmt::format("进度：0/{}", totalCount);

@@ -38,6 +38,7 @@ class UploadResBehaviour : public Component {
   Ref<TextInput> inputBeginLevel, inputEndLevel, inputPlatform;
   Ref<Image> imgProgress;
   Ref<Text> textProgress, textFail;
+  std::string moduleType = "res";  // of the last upload, as the server calls it
   int totalCount = 0, successCount = 0, failCount = 0;
 };
 

@@ -11,7 +11,7 @@ namespace {
 
 constexpr double ThirdTimeout = 20;
 
-std::string AddParameters(const ApiRequest& request) {
+std::string GetCommonParam(const ApiRequest& request) {
   std::string url = request.url;
   if (url.find('?') == url.npos) url += request.profile.emptyQuery;
   for (const ApiField& field : request.profile.parameters) {
@@ -22,13 +22,25 @@ std::string AddParameters(const ApiRequest& request) {
   return url;
 }
 
+void AddHeader(WebRequest& web, const ApiRequest& request) {
+  for (const ApiField& field : request.profile.headers)
+    if (std::string value = field.value(request); !value.empty()) web.headers.emplace_back(field.name, value);
+}
+
+void ResponseDecrypt(const ApiCallback& callback, const std::string& response) {
+  auto opened = ApplicationUtil::AESCallBackJson(response);
+  callback(opened ? ApiReply{true, std::move(*opened)}
+                  : ApiReply{false, std::string(ApplicationUtil::DecryptErrorMsg)});
+}
+
 }  // namespace
 
 // By what the operations differ.
 struct ApiClient::Call {
   ApiCallback callback;
   WebRequest web;
-  bool addsParameters = false, isSigned = false;
+  bool addsParameters = false, isSigned = false, isPinned = false;
+  const ApiProfile* as = nullptr;  // instead of the client's own
   bool sealed = false;            // the reply is encrypted
   bool anyStatusIsGood = false;   // only a lost connection is a failure
   const char* service = nullptr;  // under which failures are reported; none for those that are not
@@ -36,17 +48,16 @@ struct ApiClient::Call {
 
 void ApiClient::Run(Call call) const {
   if (!call.callback) call.callback = [](ApiReply) {};
-  ApiRequest request{*profile, ApplicationUtil::SetDomainApi(std::move(call.web.url)), {}, {}, 0};
+  const ApiProfile& speaker = call.as ? *call.as : *profile;
+  ApiRequest request{speaker, ApplicationUtil::SetDomainApi(std::move(call.web.url)), {}, {}, 0};
   if (call.isSigned) {
-    request.channel = profile->channel();
-    request.learner = profile->learner();
+    request.channel = speaker.channel();
+    request.learner = speaker.learner();
     request.time = ApplicationUtil::ServerTime();
-    if (call.addsParameters) request.url = AddParameters(request);
-    for (const ApiField& field : profile->headers)
-      if (std::string value = field.value(request); !value.empty())
-        call.web.headers.emplace_back(field.name, value);
-    if (profile->pinned) Pinning::Check(call.web);
+    if (call.addsParameters) request.url = GetCommonParam(request);
+    AddHeader(call.web, request);
   }
+  if (call.isPinned) Pinning::DealCertificateHandler(call.web);
   call.web.url = std::move(request.url);
 
   auto answer = std::make_shared<ApiReply>();
@@ -61,21 +72,20 @@ void ApiClient::Run(Call call) const {
        [call = std::move(call), failure = std::move(failure), answer](const WebReply& reply) mutable {
          auto report = [&](std::string error) {
            failure.error = std::move(error);
-           if (call.service) ReportFailedCall(failure);
+           if (call.service) BmobLoggerManager::Instance().BmobLoggerReport(failure);
          };
          bool lost = !reply.error.empty() || reply.status == 0;
          if (lost || (reply.status >= 400 && !call.anyStatusIsGood)) {
-           report(lost ? reply.error : fmt::format("HTTP {}", reply.status));
-           return call.callback({false, GetErrMsg(lost ? 0 : reply.status)});
+           if (call.anyStatusIsGood) LogInfo("post: “{}” error={}", WithoutPersonalData(failure.url), reply.error);
+           call.callback({false, GetErrMsg(lost ? 0 : reply.status)});
+           return report(lost ? reply.error : fmt::format("HTTP {}", reply.status));
          }
          // What is no envelope at all counts as a failed one, too; the caller finds out by itself.
          int code = JsonDataConverter::GetInt(answer->Json(), "err_code", -1);
-         if (code != 0 && call.isSigned)
+         if (code != 0)
            report(fmt::format("{} {}", code, JsonDataConverter::GetString(answer->Json(), "err_msg")));
          if (!call.sealed) return call.callback(std::move(*answer));
-         auto opened = ApplicationUtil::AESCallBackJson(answer->text);
-         call.callback(opened ? ApiReply{true, std::move(*opened)}
-                              : ApiReply{false, std::string(ApplicationUtil::DecryptErrorMsg)});
+         ResponseDecrypt(call.callback, answer->text);
        });
 }
 
@@ -84,10 +94,13 @@ ApiClient::Call ApiClient::SignedCall(std::string url, ApiCallback callback) con
           .web = {.url = std::move(url), .timeout = profile->timeout},
           .addsParameters = true,
           .isSigned = true,
+          .isPinned = profile->pinned,
           .service = profile->service};
 }
 ApiClient::Call ApiClient::SignedPost(std::string url, ApiForm form, ApiCallback callback) const {
   Call call = SignedCall(std::move(url), std::move(callback));
+  call.as = profile->poster;
+  if (call.as) call.service = nullptr;
   call.web.method = "POST";
   call.web.form = std::move(form.fields);
   call.web.files = std::move(form.files);
@@ -109,11 +122,13 @@ void ApiClient::PostAPI(std::string url, ApiForm form, ApiCallback callback, boo
 void ApiClient::CallThird(std::string url, ApiCallback callback) const {
   Run({.callback = std::move(callback),
        .web = {.url = std::move(url), .timeout = ThirdTimeout},
+       .isPinned = profile->pinsThird,
        .service = profile->thirdService});
 }
 
 void ApiClient::PostUploadAPI(std::string url, ApiForm form, ApiCallback callback) const {
   Call call = SignedPost(std::move(url), std::move(form), std::move(callback));
+  LogInfo("fullUrl=({})", WithoutPersonalData(call.web.url));
   call.addsParameters = false;
   call.anyStatusIsGood = true;
   Run(std::move(call));

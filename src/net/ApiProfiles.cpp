@@ -62,7 +62,7 @@ constexpr ApiField FromApp{"from-app", InstalledApp}, AppName{"app-name", Instal
 constexpr ApiField Identifier{"device-id", DeviceId}, AgreedIdentifier{"device-id", DeviceIdOnceAgreed};
 constexpr ApiField MergeFlag{"merge", Merge}, User{"user-id", UserId};
 
-std::string Sign(Request r) { return SignatureOf(r.url, r.channel.tag); }
+std::string GetSign(Request r) { return SignatureOf(r.url, r.channel.tag); }
 std::string SignPinyin(Request r) { return PinyinSignatureOf(r.url, r.channel.id, r.time, r.channel.tag); }
 
 template <AppType app>
@@ -100,7 +100,7 @@ const ApiProfile Chinese{.service = "ChineseNetworkService",
                          .learner = LearnerFor<AppType::Chinese>,
                          .parameters = ParametersWith(TokenOfLogin),
                          .headers = HeadersWith(Device),
-                         .sign = Sign,
+                         .sign = GetSign,
                          .reportsUploads = false};
 
 const ApiProfile Current{
@@ -110,21 +110,21 @@ const ApiProfile Current{
     .parameters = {Platform, ChannelNumber, Width, FrameworkVersion, {"user_token", TokenOfLogin}, Tablet},
     .headers = {Ts, AppSign, Platform, ClientType, ChannelHeader, Device, PackageName, FromApp, Identifier,
                 MergeFlag, User},
-    .sign = Sign};
+    .sign = GetSign};
 
 const ApiProfile Math{.service = "MathNetworkService",
                       .channel = ChannelFor<AppType::Math>,
                       .learner = LearnerFor<AppType::Math>,
                       .parameters = ParametersWith(TokenOfLogin),
                       .headers = HeadersWith(Device),
-                      .sign = Sign};
+                      .sign = GetSign};
 
 const ApiProfile Knowledge{.service = "KnowledgeNetworkService",
                            .channel = ChannelFor<AppType::Knowledge>,
                            .learner = LearnerFor<AppType::Knowledge>,
                            .parameters = ParametersWith(TokenUnlessLoggingIn),
                            .headers = HeadersWith(Device),
-                           .sign = Sign};
+                           .sign = GetSign};
 
 const ApiProfile English{
     .service = "EnglishNetworkService",
@@ -132,7 +132,7 @@ const ApiProfile English{
     .learner = LearnerFor<AppType::English>,
     .parameters = {Platform, ChannelNumber, Width, FrameworkVersion, {"user_token", TokenOfLogin}, Tablet},
     .headers = HeadersWith(Shape),
-    .sign = Sign};
+    .sign = GetSign};
 
 const ApiProfile Centre{
     .service = "CenterkService",
@@ -140,7 +140,7 @@ const ApiProfile Centre{
     .learner = Nobody,
     .parameters = CentreParameters,
     .headers = {AppName, Ts, AppSign, Platform, ClientType, ChannelHeader, Device, Identifier, MergeFlag},
-    .sign = Sign,
+    .sign = GetSign,
     .reportsUploads = false,
     .thirdService = "null"};
 
@@ -158,7 +158,7 @@ const ApiProfile Song{.service = "CenterkServiceForSong",
                                   Device,
                                   Identifier,
                                   MergeFlag},
-                      .sign = Sign,
+                      .sign = GetSign,
                       .reportsUploads = false,
                       .thirdService = "null"};
 
@@ -182,7 +182,8 @@ const ApiProfile Pinyin{.service = "NetworkServiceSpell",
                                     {"user-token", Token}},
                         .sign = SignPinyin,
                         .timeout = 30,
-                        .emptyQuery = "?abc=1"};
+                        .emptyQuery = "?abc=1",
+                        .pinsThird = false};
 
 // Fetches the key that the servers must have, hence without that check.
 const ApiProfile CommonCentre{
@@ -192,8 +193,10 @@ const ApiProfile CommonCentre{
     .parameters = {Platform, ChannelNumber, {"device", PadByShape}, FrameworkVersion},
     .headers = {AppName, Ts, AppSign, Platform, ClientType, ChannelHeader, Shape, MergeFlag,
                 AgreedIdentifier},
-    .sign = Sign,
-    .pinned = false};
+    .sign = GetSign,
+    .pinned = false,
+    .poster = &CommonPinyin,
+    .thirdService = nullptr};
 
 const ApiProfile CommonPinyin{
     .service = "CommonNetworkSpell",
@@ -210,8 +213,10 @@ const ApiProfile CommonPinyin{
                 PackageName,
                 MergeFlag,
                 AgreedIdentifier},
-    .sign = Sign,
-    .pinned = false};
+    .sign = GetSign,
+    .pinned = false,
+    .poster = &CommonPinyin,
+    .thirdService = nullptr};
 
 }  // namespace ApiProfiles
 

@@ -6,6 +6,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/SystemFacts.h"
+#include "platform/AndroidHelper.h"
 
 namespace sprout {
 
@@ -115,17 +116,30 @@ std::string DeviceDescription(bool pad) {
                      facts.megabytes);
 }
 
+// Literacy logs what its back end answers.
+ApiCallback Logged(AppType app, const char* operation, ApiCallback callback = {}) {
+  return [=](ApiReply reply) {
+    if (app == AppType::Chinese) LogInfo("AssistDal {} text >>>{}", operation, reply.text);
+    if (callback) callback(std::move(reply));
+  };
+}
+
+// Literacy asks for the region and at the store as the sub-app in use.
+ApiClient ClientForLookUps(AppType app) {
+  return app == AppType::Chinese ? NetworkService() : ClientOf(app);
+}
+
 void AskStore(AppType app, const std::function<void(int)>& callback) {
   const SubApp& subApp = SubApps::Of(app);
   std::string id = DataConverter::ToString(BuildSetting(fmt::format("storeIds.{}", subApp.word)));
-  ClientOf(app).CallThird(fmt::format("{}?id={}&country=cn", Setting{"addresses.storeLookup"}.Text(), id),
-                          [callback, &subApp](ApiReply reply) {
-                            std::string version =
-                                DataConverter::ToString(reply.Json()["results"][0]["version"]);
-                            if (version.empty() || version != HostDevice::Get().Version()) return;
-                            subApp.Key(UserDefaultKey::Auditing).Set(0);
-                            if (callback) callback(0);
-                          });
+  auto compare = [callback, &subApp](ApiReply reply) {
+    const std::string version = DataConverter::ToString(reply.Json()["results"][0]["version"]);
+    if (version.empty() || version != HostDevice::Get().Version()) return;
+    subApp.Key(UserDefaultKey::Auditing).Set(0);
+    if (callback) callback(0);
+  };
+  ClientForLookUps(app).CallThird(fmt::format("{}?id={}&country=cn", Setting{"addresses.storeLookup"}.Text(), id),
+                                  Logged(app, "GetStoreVersion", compare));
 }
 
 std::function<void(ApiReply)> StoreInt(PreferenceKey<int> key) {
@@ -142,38 +156,42 @@ ApiCallback ToldWhetherAnswered(std::function<void(bool)> callback) {
 
 }  // namespace
 
+void SettingInfo::JsonMap(const Value& data) {
+  ServerTime = JsonDataConverter::GetInt64(data, "server_time");
+  members = data;
+}
+
 void AssistApi::GetSetting(Action then) const {
   const SubApp& subApp = SubApps::Of(app);
-  ClientOf(app).CallAPI(
-      subApp.host + "v1/server/setting", [app = app, then = std::move(then), &subApp](ApiReply reply) {
-        Envelope envelope = OpenReply(reply);
-        if (envelope && envelope.data && envelope.data->AsRecord()) {
-          if (int64_t time = JsonDataConverter::GetInt64(*envelope.data, "server_time"); time > 0)
-            ApplicationUtil::SetServerTime(subApp.Key(UserDefaultKey::TimeSpan), time);
-          StoreSettings(app, *envelope.data);
-        }
-        if (then) then();
-      });
+  auto keep = [app = app, then = std::move(then), &subApp](ApiReply reply) {
+    if (auto info = GetModel<SettingInfo>(reply)) {
+      if (info.Data.ServerTime > 0)
+        ApplicationUtil::SetServerTime(subApp.Key(UserDefaultKey::TimeSpan), info.Data.ServerTime);
+      StoreSettings(app, info.Data.members);
+    }
+    if (then) then();
+  };
+  ClientOf(app).CallAPI(subApp.host + "v1/server/setting", Logged(app, "GetSetting", keep));
 }
 
 void AssistApi::GetIsChinaClient() const {
   const SubApp& subApp = SubApps::Of(app);
   Setting host = app == AppType::English ? SubApps::Chinese.host : subApp.host;
-  ClientOf(app).CallAPI(host + "v1/server/china-client", StoreInt(subApp.Key(UserDefaultKey::IsChinaClient)));
+  ClientForLookUps(app).CallAPI(host + "v1/server/china-client", Logged(app, "GetIsChinaClient", StoreInt(subApp.Key(UserDefaultKey::IsChinaClient))));
 }
 
 void AssistApi::StatActiveUser() const {
-  ClientOf(app).CallAPI(SubApps::Of(app).host + "v1/stats/active-user?user_id=" + LearnerOf(app).id);
+  ClientOf(app).CallAPI(SubApps::Of(app).host + "v1/stats/active-user?user_id=" + LearnerOf(app).id, Logged(app, "StatActiveUser"));
 }
 
 void AssistApi::AccessList(int categoryId) const {
-  ClientOf(app).CallAPI(SubApps::Of(app).host + fmt::format("v1/stats/access?category_id={}", categoryId));
+  ClientOf(app).CallAPI(SubApps::Of(app).host + fmt::format("v1/stats/access?category_id={}", categoryId), Logged(app, "AccessList"));
 }
 
 void AssistApi::GetVersion(VersionCallback callback) const {
   ClientOf(app).CallAPI(
       SubApps::Of(app).host + "v1/app-update/last?version=" + HostDevice::Get().Version(),
-      [callback = std::move(callback)](ApiReply reply) { callback(GetModel<VersionInfo>(reply)); });
+      Logged(app, "GetVersion", [callback](ApiReply reply) { callback(GetModel<VersionInfo>(reply)); }));
 }
 
 void AssistApi::AddException(std::string moduleName, int levelId, std::string title, std::string content,
@@ -188,7 +206,7 @@ void AssistApi::AddException(std::string moduleName, int levelId, std::string ti
                          {"version", HostDevice::Get().Version()},
                          {"module", std::move(moduleName)},
                          {"scene", std::to_string(levelId)}},
-                        ToldWhetherAnswered(std::move(callback)));
+ Logged(app, "AddException", ToldWhetherAnswered(std::move(callback))));
 }
 
 void AssistApi::GetStoreVersion(std::function<void(int)> callback) const { AskStore(app, callback); }
@@ -221,9 +239,10 @@ size_t EndOfCharacters(std::string_view text, size_t count) {
 void GetSetting() {
   Ask(
       [](ApiReply reply) {
-        Envelope envelope = OpenReply(reply);
-        if (envelope && envelope.data && envelope.data->AsRecord())
-          StoreSettings(AppType::Spell, *envelope.data);
+        auto info = GetModel<SettingInfoPinYin>(reply);
+        if (!info) return;
+        StoreSettings(AppType::Spell, info.Data.members);
+        AndroidDebug::AndroidLog("ParentGuideUrl = " + UserDefaultKeySpell::ParentGuideUrl.Get());
       },
       "v1/service/setting?version={}&platform=android", Version());
 }
@@ -241,8 +260,12 @@ void GetIsChinaClient() {
   Ask(StoreInt(AppConstSpell::UserDefault_IsChinaClient), "v1/service/china-client");
 }
 
-void GetSplashAd(std::function<void(ApiModelInfo<SplashAdInfo>)> callback) {
-  Ask([callback = std::move(callback)](ApiReply reply) { callback(GetModel<SplashAdInfo>(reply)); },
+void GetSplashAd(std::function<void(bool, std::string, std::optional<SplashAdInfo>)> callback) {
+  auto answer = [callback = std::move(callback)](ApiReply reply) {
+    auto info = GetModel<SplashAdInfo>(reply);
+    callback(info.Code == 0 || info.Code == -1, info.ErrMsg, info ? std::optional(info.Data) : std::nullopt);
+  };
+  Ask(answer,
       "v1/ad?device={}&platform=android", Device());
 }
 

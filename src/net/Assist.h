@@ -39,8 +39,25 @@ class AssistApi {
  private:
   AppType app;
 };
-inline constexpr AssistApi AssistService{AppType::Chinese}, EnglishAssistService{AppType::English},
-    MathAssistService{AppType::Math};
+template <AppType App>
+struct AssistDalOf : AssistApi {
+  constexpr AssistDalOf() : AssistApi(App) {}
+};
+using AssistDal = AssistDalOf<AppType::Chinese>;
+using EnglishAssistDal = AssistDalOf<AppType::English>;
+using MathAssistDal = AssistDalOf<AppType::Math>;
+inline constexpr AssistDal AssistService;
+inline constexpr EnglishAssistDal EnglishAssistService;
+inline constexpr MathAssistDal MathAssistService;
+
+// The settings reply. Which of its members a sub-app keeps, and under which keys, is a table in Assist.cpp.
+struct SettingInfo {
+  int64_t ServerTime = 0;
+  Value members;
+  void JsonMap(const Value& data);
+};
+using EnglishSettingInfo = SettingInfo;
+using SettingInfoPinYin = SettingInfo;
 
 struct SplashAdInfo {
   std::string Image, Link;
@@ -50,8 +67,8 @@ namespace AssistServiceSpell {
 void GetSetting();
 void GetServerTime();
 void GetIsChinaClient();
-// Answered with code 0 or −1 and an empty record when there is no advertisement.
-void GetSplashAd(std::function<void(ApiModelInfo<SplashAdInfo>)> callback);
+// A failed request, or a reply without an advertisement, is ok and has none; only a refusal is not ok.
+void GetSplashAd(std::function<void(bool ok, std::string message, std::optional<SplashAdInfo>)> callback);
 void StatActiveUser();
 void AdPromotion();
 void GetVersion(VersionCallback callback);
@@ -61,5 +78,6 @@ void HomeWebAdStats();
 void AppListClickStats(int appId);
 void ModuleClick(std::string mainModule);
 }  // namespace AssistServiceSpell
+namespace AssistDalSpell = AssistServiceSpell;
 
 }  // namespace sprout

@@ -7,6 +7,8 @@
 #include "net/Assist.h"
 #include "net/FailedCalls.h"
 #include "platform/AppConst.h"
+#include "engine/app/App.h"
+#include "platform/ApplicationUtil.h"
 
 namespace sprout {
 namespace {
@@ -24,25 +26,49 @@ std::string ModuleOf(std::string_view scene) {
   return std::string(AppConst::LevelModuleName);
 }
 
-void Report(const LogLine& line) {
-  static std::set<std::string> told;
-  if (line.kind < LogKind::Error || !MayTellFaults()) return;
-  std::string title = WithoutPersonalData(line.text), content = WithoutPersonalData(line.trace);
-  if (told.size() >= MostReports || !told.insert(title).second) return;
-
-  const std::string& scene = World::Active()->name;
-  if (LevelSceneHelper::appType == AppType::Spell) {
-    content += "----> RuningScene=" + scene;
-    if (int level = pinyinLevel ? pinyinLevel() : 0; level > 0) content += fmt::format("，LevelId={}", level);
-    AssistServiceSpell::AddException(title, content);
-  } else {
-    int level = std::max(LevelSceneHelper::LevelId, 0);
-    AssistService.AddException(level ? ModuleOf(scene) : scene, level, title, content);
-  }
-}
+std::vector<ExceptionBehaviour*> reporters;  // in the order in which they were made
+std::set<std::string> exceptionList;         // outlasts them, since every change of sub-app makes a new one
 
 }  // namespace
 
-void StartErrorReports() { SetLogListener(Report); }
+void ExceptionBehaviour::Awake() {
+  reporters.push_back(this);
+  SetLogListener([](const LogLine& line) {
+    if (!reporters.empty()) reporters.back()->Handler(line.text, line.trace, line.kind);
+  });
+}
+
+void ExceptionBehaviour::OnDestroy() { std::erase(reporters, this); }
+
+void ExceptionBehaviour::Handler(const std::string& logString, const std::string& stackTrace, LogKind type) {
+  if (type < LogKind::Error) return;
+  const std::string title = WithoutPersonalData(logString);
+  const bool exists = exceptionList.contains(title);
+  TellRepeat(exists);
+  if (!exists && exceptionList.size() < MostReports && ApplicationUtil::IsAgreementAccepted()) {
+    exceptionList.insert(title);
+    Report(title, WithoutPersonalData(stackTrace));
+  }
+  if (IsQuitWhenException) App::Quit();
+}
+
+void ExceptionBehaviour::Report(const std::string& title, std::string content) const {
+  const std::string& scene = World::Active()->name;
+  const int level = std::max(LevelSceneHelper::LevelId, 0);
+  AssistService.AddException(level ? ModuleOf(scene) : scene, level, title, std::move(content));
+}
+
+void ExceptionBehaviourSpell::Awake() {
+  if (AppConstSpell::IsUpLoadException) ExceptionBehaviour::Awake();
+}
+
+void ExceptionBehaviourSpell::Report(const std::string& title, std::string content) const {
+  content += "----> RuningScene=" + World::Active()->name;
+  if (int level = pinyinLevel ? pinyinLevel() : 0; level > 0) content += fmt::format("，LevelId={}", level);
+  AssistServiceSpell::AddException(title, std::move(content));
+}
+
+DESCRIBE(ExceptionBehaviour, Field(IsQuitWhenException));
+DESCRIBE(ExceptionBehaviourSpell, Base(ExceptionBehaviour));
 
 }  // namespace sprout

@@ -1,8 +1,31 @@
 #pragma once
 // Every error that is logged is told to the maker once in a run, with the place where it happened.
+#include "engine/core/Log.h"
+#include "engine/core/Object.h"
 
 namespace sprout {
 
-void StartErrorReports();  // from now on; the application's one listener of the log
+// Each global user interface has one; the one made last reports. Nothing is sent before the agreement was
+// accepted.
+class ExceptionBehaviour : public Component {
+ public:
+  bool IsQuitWhenException = false;
+  void Handler(const std::string& logString, const std::string& stackTrace, LogKind type);
+  void Awake() override;
+  void OnDestroy() override;
+
+ protected:
+  virtual void TellRepeat(bool exists) const { LogInfo("exist={}", exists ? "True" : "False"); }
+  virtual void Report(const std::string& title, std::string content) const;
+};
+
+class ExceptionBehaviourSpell : public ExceptionBehaviour {
+ public:
+  void Awake() override;
+
+ protected:
+  void TellRepeat(bool) const override {}
+  void Report(const std::string& title, std::string content) const override;
+};
 
 }  // namespace sprout

@@ -10,6 +10,8 @@
 #include "platform/BuildSettings.h"
 #include "platform/DataConverter.h"
 #include "platform/SubApp.h"
+#include "net/ApiClient.h"
+#include "platform/PathHelper.h"
 
 namespace sprout {
 namespace {
@@ -67,14 +69,6 @@ std::string HideNumbers(std::string_view text) {
   return shown;
 }
 
-std::string ChineseTime() {  // whatever the device's zone
-  time_t time = static_cast<time_t>(Clock::Unix()) + 8 * 3600;
-  std::tm parts{};
-  gmtime_r(&time, &parts);
-  return fmt::format("{:04}-{:02}-{:02} {:02}:{:02}:{:02}", parts.tm_year + 1900, parts.tm_mon + 1,
-                     parts.tm_mday, parts.tm_hour, parts.tm_min, parts.tm_sec);
-}
-
 std::string Circumstances(const FailedCall& call, const std::string& time) {
   auto header = [&](std::string_view name) {
     auto found = std::ranges::find(call.headers, name, &TextPairs::value_type::first);
@@ -100,91 +94,17 @@ std::string Circumstances(const FailedCall& call, const std::string& time) {
 
 bool MayReport(const FailedCall& call) {
   auto says = [&](std::string_view phrase) { return call.error.find(phrase) != call.error.npos; };
-  return MayTellFaults() && std::ranges::none_of(Expected, says) &&
+  return ApplicationUtil::IsAgreementAccepted() &&
+         UserDefaultKey::DoMainApi.Get() == Setting{"domain"}.Text() && std::ranges::none_of(Expected, says) &&
          !(call.service == "KnowledgeNetworkService" && says("resolve"));
 }
 
-// Rows that could not be delivered, in memory as in their file.
-class WaitingRows {
- public:
-  void Add(const Value& row) {
-    if (std::ranges::any_of(rows, [&](auto& other) { return other["requestTime"] == row["requestTime"]; }))
-      return;
-    if (rows.size() >= MostWaiting) rows.erase(rows.begin());
-    rows.push_back(row);
-    Save();
-  }
-  void Remove(const Value& row) {
-    if (std::erase(rows, row)) Save();
-  }
-  const Value::List& All() const { return rows; }
-
-  static WaitingRows& Get() {
-    static WaitingRows rows;
-    if (rows.path != Path()) rows = WaitingRows();
-    return rows;
-  }
-
- private:
-  WaitingRows() {
-    auto text = ReadFile(path);
-    auto json = text ? ParseJson(*text) : Result<Value>(Error());
-    if (json && json->AsList()) rows = *json->AsList();
-  }
-  // One file at a time, so that the last one written is the newest.
-  void Save() {
-    if (std::exchange(isSaving, true)) {
-      hasChanged = true;
-      return;
-    }
-    Work([path = path, text = WriteJson(rows)] { return WriteFile(path, text, true); },
-         [this](Result<void> written) {
-           if (!written) LogWarning("reports cannot be kept: {}", written.error().detail);
-           isSaving = false;
-           if (std::exchange(hasChanged, false)) Save();
-         });
-  }
-  static std::string Path() { return Folders::Data() + "/Config/FailedCalls.txt"; }
-  std::string path = Path();
-  Value::List rows;
-  bool isSaving = false, hasChanged = false;
-};
-
-// `then` hears whether anybody answered.
-void Post(const Value& row, std::function<void(bool)> then = {}) {
-  std::string host = Setting{"hosts.log"};
-  if (!host.starts_with("https://")) return LogOnce(LogKind::Warning, "reports are only sent over HTTPS");
-  WebRequest request;
-  request.url = host + "/1/classes/TableName";
-  request.method = "POST";
-  request.headers = {{"X-Log-Application-Id", Setting{"keys.logApplication"}},
-                     {"X-Log-Key", Setting{"keys.logRest"}},
-                     {"Content-Type", "application/json"}};
-  request.body = WriteJson(row);
-  request.timeout = Timeout;
-  Send(std::move(request), [row, then = std::move(then)](WebReply reply) {
-    auto json = reply.Good() ? ParseJson(reply.body) : Result<Value>(Error());
-    bool stored = json && !DataConverter::ToString((*json)["createdAt"]).empty();
-    stored ? WaitingRows::Get().Remove(row) : WaitingRows::Get().Add(row);
-    if (then) then(reply.status > 0);
-  });
-}
-
-void PostAll(Value::List rows) {
-  if (rows.empty()) return;
-  Value last = rows.back();
-  rows.pop_back();
-  Post(last, [rows = std::move(rows)](bool answered) {
-    if (answered) PostAll(rows);
-  });
-}
+std::string UserId() { return LearnerOf(SubApps::Installed().type).id; }
 
 }  // namespace
 
-bool MayTellFaults() {
-  return ApplicationUtil::IsAgreementAccepted() &&
-         UserDefaultKey::DoMainApi.Get() == Setting{"domain"}.Text();
-}
+DESCRIBE(BmobLoggerBean, Field(userId), Field(urlApi), Field(responseEror), Field(requestTime),
+         Field(requestBody), Field(requestHeater));
 
 std::string WithoutPersonalData(std::string_view text) {
   std::string shown;
@@ -199,19 +119,109 @@ std::string WithoutPersonalData(std::string_view text) {
   return HideNumbers(shown);
 }
 
-void ReportFailedCall(const FailedCall& call) {
-  if (!MayReport(call)) return;
-  std::string time = ChineseTime();
-  Record row;
-  row["userId"] = LearnerOf(SubApps::Installed().type).id;
-  row["urlApi"] = HideQuery(call.url);
-  row["responseEror"] = WithoutPersonalData(call.error);
-  row["requestTime"] = time;
-  row["requestBody"] = HideForm(call.form);
-  row["requestHeater"] = Circumstances(call, time);
-  Post(row);
+void BmobNetworkService::AddHeader(WebRequest& request) {
+  request.headers = {{"X-Bmob-Application-Id", Setting{"keys.logApplication"}},
+                     {"X-Bmob-REST-API-Key", Setting{"keys.logRest"}},
+                     {"Content-Type", "application/json"}};
 }
 
-void SendWaitingReports() { PostAll(WaitingRows::Get().All()); }
+void BmobNetworkService::Ask(WebRequest request, Callback callback) {
+  request.timeout = Timeout;
+  Send(std::move(request), [callback = std::move(callback)](const WebReply& reply) {
+    const bool ok = IsResponseValid(reply);
+    callback(ok, ok ? reply.body : GetErrMsg(reply.status));
+  });
+}
+
+void BmobNetworkService::IRequestByJsonBodyPost(std::string url, std::string json, Callback callback) {
+  WebRequest request{.url = std::move(url), .method = "POST", .body = std::move(json)};
+  AddHeader(request);
+  Ask(std::move(request), std::move(callback));
+}
+
+void BmobNetworkService::PostAPI(std::string url, TextPairs form, Callback callback) {
+  WebRequest request{.url = std::move(url), .method = "POST", .form = std::move(form)};
+  AddHeader(request);
+  request.headers.emplace_back("Content-Type", "application/x-www-form-urlencoded");
+  Ask(std::move(request), std::move(callback));
+}
+
+void BmobNetworkService::CallAPI(std::string url, Callback callback) {
+  Ask({.url = std::move(url)}, std::move(callback));
+}
+
+BmobLoggerManager& BmobLoggerManager::Instance() {
+  static BmobLoggerManager& one = *new BmobLoggerManager;
+  if (one.dataFolder != Folders::Data()) one = BmobLoggerManager();
+  return one;
+}
+
+BmobLoggerManager::BmobLoggerManager() : dataFolder(Folders::Data()) {
+  std::string learner = UserId();
+  std::erase_if(learner, [](unsigned char c) { return !std::isalnum(c); });  // a server has chosen it
+  configPath = fmt::format("{}BmobLogger_{}.txt", PathHelper::GetConfigPath(), learner);
+  rows = JsonHelper::getListForJson<BmobLoggerBean>(ReadFile(configPath).ValueOr({})).ValueOr({});
+}
+
+std::string BmobLoggerManager::GetDateTimeMilliseconds(int64_t milliseconds) {
+  const time_t time = milliseconds / 1000 + 8 * 3600;
+  std::tm parts{};
+  gmtime_r(&time, &parts);
+  return fmt::format("{:04}-{:02}-{:02} {:02}:{:02}:{:02}", parts.tm_year + 1900, parts.tm_mon + 1,
+                     parts.tm_mday, parts.tm_hour, parts.tm_min, parts.tm_sec);
+}
+
+void BmobLoggerManager::BmobLoggerReport(const FailedCall& call) {
+  if (!MayReport(call)) return;
+  const std::string time = GetDateTimeMilliseconds(static_cast<int64_t>(Clock::Unix() * 1000));
+  BmobLogger({UserId(), HideQuery(call.url), WithoutPersonalData(call.error), time, HideForm(call.form),
+              Circumstances(call, time)});
+}
+
+void BmobLoggerManager::BmobLogger(const BmobLoggerBean& row) {
+  const std::string host = Setting{"hosts.log"};
+  if (!host.starts_with("https://")) return LogOnce(LogKind::Warning, "reports are only sent over HTTPS");
+  BmobNetworkService::IRequestByJsonBodyPost(
+      host + "/1/classes/TableName", JsonHelper::toJson(row), [this, row](bool, std::string text) {
+        if (JsonDataConverter::GetString(ParseJson(text).ValueOr({}), "createdAt").empty()) AddList(row);
+        else if (std::ranges::count(rows, row)) StartGlobalTask(RemoveList(row));
+      });
+}
+
+void BmobLoggerManager::AddList(const BmobLoggerBean& row) {
+  if (std::ranges::count(rows, row)) return;
+  if (rows.size() >= MostWaiting) rows.erase(rows.begin());
+  rows.push_back(row);
+  Save();
+}
+
+Task BmobLoggerManager::RemoveList(BmobLoggerBean row) {
+  co_await Seconds{2};
+  if (std::erase(rows, row)) Save();
+}
+
+// One file at a time, so that the last one written is the newest.
+void BmobLoggerManager::Save() {
+  hasChanged = std::exchange(isSaving, true);
+  if (hasChanged) return;
+  Work([path = configPath, text = JsonHelper::toJson(rows)] { return WriteFile(path, text, true); },
+       [this](Result<void> written) {
+         if (!written) LogWarning("reports cannot be kept: {}", written.error().detail);
+         isSaving = false;
+         if (hasChanged) Save();
+       });
+}
+
+void BmobLoggerManager::SupplementReportAsync() {
+  if (rows.empty()) LogInfo("=== 无本地log ===");
+  else StartGlobalTask(PostAll(rows));
+}
+
+Task BmobLoggerManager::PostAll(std::vector<BmobLoggerBean> waiting) {
+  for (const BmobLoggerBean& row : waiting) {
+    co_await Seconds{0.2};
+    BmobLogger(row);
+  }
+}
 
 }  // namespace sprout

@@ -30,19 +30,23 @@ Verdict Judge(std::string_view server, std::string_view known, int64_t time) {
   return a && b && EVP_PKEY_eq(a, b) == 1 ? Verdict::Accepted : Verdict::OtherKey;
 }
 
-void Check(WebRequest& request) {
+bool DefaultCertificateHandler::ValidateCertificate(std::string_view der) const {
+  const Verdict verdict = Judge(der, pubKey, time);
+  if (verdict == Verdict::Expired) GetSignKey(false);
+  return verdict == Verdict::Accepted;
+}
+
+void DealCertificateHandler(WebRequest& request) {
   std::string known = DecodeBase64(ApplicationUtilSpell::PublicKey()).ValueOr({});
-  if (known.empty()) return FetchKey();
-  request.trust = [known = std::move(known), time = ApplicationUtil::ServerTime()](std::string_view server) {
-    Verdict verdict = Judge(server, known, time);
-    if (verdict == Verdict::Expired) RunOnMain(FetchKey);
-    return verdict == Verdict::Accepted;
-  };
+  if (known.empty()) return GetSignKey(true);
+  request.trust = std::bind_front(&DefaultCertificateHandler::ValidateCertificate,
+                                  DefaultCertificateHandler{std::move(known), ApplicationUtil::ServerTime()});
 }
 
 void Restart() { fetched = fetching = false; }
 
-void FetchKey() {
+void GetSignKey(bool isInit) {
+  if (!isInit) return RunOnMain([] { GetSignKey(true); });
   if (fetched || std::exchange(fetching, true)) return;
   CommonNetworkSpell(true).CallAPI(AppConst::CommonHost + "/v1/server/ssl-public-key", [](ApiReply reply) {
     fetching = false;

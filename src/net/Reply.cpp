@@ -65,7 +65,7 @@ double GetDouble(const Value& json, std::string_view key, double otherwise) {
 bool GetBool(const Value& json, std::string_view key, bool otherwise) { return ToBool(json[key], otherwise); }
 
 bool ToBool(const Value& json, bool otherwise) {
-  if (auto number = json.AsNumber()) return *number == 1;
+  if (json.IsNumeric()) return json.AsInt() && *json.AsInt() == 1;
   return DataConverter::ToBool(json, json.IsNone() && otherwise);
 }
 

@@ -2,6 +2,7 @@
 #include "engine/core/Json.h"
 #include "engine/core/Type.h"
 #include "net/ApiClient.h"
+#include "net/Signature.h"
 #include "platform/AppConst.h"
 #include "platform/DataConverter.h"
 
@@ -70,11 +71,12 @@ static void PostAPI(std::string url, Record form, Callback callback) {
 static void PostUploadAPI(std::string url, Record form, Callback callback) {
   NetworkService().PostUploadAPI(Own(std::move(url)), Fields(form), Tell(std::move(callback)));
 }
+static std::string getOrderString(std::string urlParam) { return sprout::getOrderString(urlParam, true); }
 static void CallThird(std::string url, Callback callback) {
   NetworkService().CallThird(std::move(url), Tell(std::move(callback)));
 }
 }  // namespace ScriptRequests
 DESCRIBE_NAMESPACE(ScriptRequests, Alias(NetworkService), Function(CallAPI), Function(PostAPI),
-                   Function(PostUploadAPI), Function(CallThird));
+                   Function(PostUploadAPI), Function(CallThird), Function(getOrderString));
 
 }  // namespace sprout

@@ -44,7 +44,7 @@ std::string_view QueryOf(std::string_view url) {
   return pieces.size() == 2 ? pieces[1] : std::string_view();
 }
 
-std::string OrderedPairs(std::string_view query, bool escaped) {
+std::string getOrderString(std::string_view query, bool escaped) {
   std::vector<std::pair<std::string_view, std::string>> pairs;
   for (std::string_view entry : Pieces(query, '&'))
     if (auto pieces = Pieces(entry, '='); pieces.size() == 2)
@@ -56,7 +56,7 @@ std::string OrderedPairs(std::string_view query, bool escaped) {
 }
 
 std::string SignatureOf(std::string_view url, std::string_view salt) {
-  std::string text = OrderedPairs(QueryOf(url), true);
+  std::string text = getOrderString(QueryOf(url), true);
   Change(text, std::tolower);
   return Digest(text.append(salt));
 }
@@ -66,7 +66,7 @@ std::string PinyinSignatureOf(std::string_view url, int channel, int64_t timesta
   if (query.find("channel_id") == query.npos)
     query += fmt::format("{}channel_id={}", query.empty() ? "" : "&", channel);
   query += fmt::format("&ts={}", timestamp);
-  return Digest(OrderedPairs(query, url.find(EscapingMarker) != url.npos).append(salt));
+  return Digest(getOrderString(query, url.find(EscapingMarker) != url.npos).append(salt));
 }
 
 std::string AsWritten(std::string_view target) {

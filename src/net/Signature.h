@@ -11,7 +11,7 @@ namespace sprout {
 std::string_view QueryOf(std::string_view url);
 
 // The pairs of a query by ascending key. Entries without a value, or with more than one, are left out.
-std::string OrderedPairs(std::string_view query, bool escaped);
+std::string getOrderString(std::string_view query, bool escaped);
 
 // The value of the header `app-sign`.
 std::string SignatureOf(std::string_view url, std::string_view salt);

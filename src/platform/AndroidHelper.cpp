@@ -11,7 +11,8 @@ namespace sprout {
 
 namespace AndroidHelper {
 
-bool IsPad() { return ScreenShape::IsPinyinPad(ScreenShape::Present()); }
+bool IsPad() { return checkIsIpad(); }
+bool checkIsIpad() { return ScreenShape::IsPinyinPad(ScreenShape::Present()); }
 float GetScaleFactorPad() {
   const float height = ScreenShape::Present().y;
   return height == 720 ? 0.8f : height / 1080;
@@ -34,7 +35,13 @@ std::string GetSceneName(std::string_view name) {
   return (std::ranges::count(Shared, name) ? "Spell" : "") + std::string(name);
 }
 
-void LoadScene(std::string_view name) { Scenes::Load(GetSceneName(name)); }
+// A scene in pinyin's own folder comes before one of that name among all others.
+static SceneLoad Load(std::string_view name) {
+  const std::string plain = GetSceneName(name), own = std::string(PreName) + plain;
+  return Scenes::Load(Scenes::Exists(own) ? own : plain);
+}
+
+void LoadScene(std::string_view name) { Load(name); }
 
 void LoadSceneSpell(std::string_view name, bool) {
   if (name == "VideoScene") HostDevice::TellAndroid("setCurrentScene", {Scenes::ActiveName()});
@@ -42,14 +49,14 @@ void LoadSceneSpell(std::string_view name, bool) {
 }
 
 std::optional<SceneLoad> LoadSceneAsync(std::string_view name) {
-  if (name.find(AppConstSpell::MainScene) == name.npos) return Scenes::Load(GetSceneName(name));
   SpellChannelHelper& link = SpellChannelHelper::getInstance();
   const std::string list = link.GetDeeplinkTestSceneName();
   AndroidDebug::AndroidLog(fmt::format("IsEnterLessonOne={},testDeepLinkSceneName={}",
                                        link.IsEnterLessonOne ? "True" : "False", list));
+  if (name.find(AppConstSpell::MainScene) == name.npos) return Load(name);
   if (link.IsEnterLessonOne && link.EnterLesson(1)) return {};
   if (!list.empty()) link.m_DeepLinkAction.clear();
-  return Scenes::Load(GetSceneName(list.empty() ? name : list));
+  return Load(list.empty() ? name : list);
 }
 
 }  // namespace AndroidHelper

@@ -11,6 +11,9 @@ namespace sprout {
 
 namespace AndroidHelper {
 
+inline constexpr std::string_view PreName = "PinYinMerge/Scenes/";
+
+bool checkIsIpad();  // by the present shape of the screen
 bool IsPad();
 float GetScaleFactorPad();
 void checkIsPad();  // tells the device, which adopts the same layout

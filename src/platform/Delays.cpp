@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/World.h"
+#include "engine/draw/Camera.h"
 
 namespace sprout {
 namespace {
@@ -13,11 +14,20 @@ Object* Host(const std::string& name) {
   return Object::Create(name);
 }
 
-constexpr const char* AsyncHost = "AsyncEvent";
 constexpr float QuietTime = 20;
-Timer disposal;
 
-std::map<std::string, Timer> named;
+std::map<std::string, Timer> corotinues;
+
+Object* CameraOr(const std::string& name) {
+  Camera* camera = Camera::Main();
+  return camera && camera->object->GetScene() == World::Active() ? camera->object : Host(name);
+}
+
+void EndTask(Object* task) {
+  if (task) Destroy(task->Parent()->ChildCount() == 1 ? task->Parent() : task);
+}
+
+void LogScheduled(float delay) { LogInfo("Create AsyncEvent after {} second to Invoke customer method", delay); }
 
 struct DestroyDelegateComponent : Component {
   std::vector<Action> callback;
@@ -32,62 +42,117 @@ struct DestroyDelegateComponent : Component {
 
 }  // namespace
 
+ActionEvent& ActionEvent::Factory() {
+  static auto& _instance = *new ActionEvent;
+  return _instance;
+}
+
 Action ActionEvent::Run(Action action, float delay) {
-  Timer timer = After(delay, std::move(action), Host("ActionEvent"));
-  return [timer]() mutable { timer.Cancel(); };
+  Object* root = Host(std::string(RootObjctName));
+  int number = 1;
+  for (Object* other : root->Children()) number += other->Name() == fmt::format("task{}", number);
+  const Ref task = Object::Create(fmt::format("task{}", number), root);
+  auto run = [task, action = std::move(action)] {
+    try {
+      if (action) action();
+    } catch (...) {
+      LogException("delayed action");
+    }
+    EndTask(task);
+  };
+  After(delay, run, task);
+  return [task] { EndTask(task); };
 }
 
-namespace AsyncEvent {
+AsyncEvent* AsyncEvent::_instance() {
+  if (!self) self = CameraOr("AsyncEvent")->Add<AsyncEvent>();
+  return self;
+}
 
-Timer Create(Action customer, float delay, bool auto_dispose) {
-  Object* host = Host(AsyncHost);
+// The action's timer comes first, so that it wins when both are due at once.
+Timer AsyncEvent::Create(Action customer, float delay, bool auto_dispose) {
+  AsyncEvent* host = _instance();
+  Timer task = After(delay, customer ? std::move(customer) : [] {}, host);
   if (auto_dispose) {
-    disposal.Cancel();
-    disposal = After(delay > QuietTime ? delay + QuietTime : QuietTime, Dispose, host);
+    host->current.Cancel();
+    host->current = After(delay > QuietTime ? delay + QuietTime : QuietTime, Dispose, host);
   }
-  return After(delay, std::move(customer), host);
+  return task;
 }
 
-Timer Create(Action customer, float delay, std::function<void(bool)> result, bool auto_dispose) {
-  return Create(
-      [customer = std::move(customer), result = std::move(result)] {
-        if (customer) customer();
-        if (result) result(true);
-      },
-      delay, auto_dispose);
+Timer AsyncEvent::Create(Action customer, float delay, std::function<void(bool)> result, bool auto_dispose) {
+  LogScheduled(delay);
+  auto run = [customer = std::move(customer), result = std::move(result)] {
+    if (customer) customer();
+    LogInfo("Invoke customer method over thank you to use");
+    if (result) result(true);
+  };
+  return Create(run, delay, auto_dispose);
 }
 
-void Creates(Action customer, float delay, bool auto_dispose) {
+void AsyncEvent::Creates(Action customer, float delay, bool auto_dispose) {
+  LogScheduled(delay);
   Create(std::move(customer), delay, auto_dispose);
 }
 
-void _Stop(Timer task) { task.Cancel(); }
-
-void Dispose() { Destroy(Host(AsyncHost)); }
-
-}  // namespace AsyncEvent
-
-namespace CorotinueEvent {
-
-void Run(const std::string& taskName, Action action, float delay) {
-  if (named.contains(taskName)) return LogWarning("a task named {} is waiting already", taskName);
-  named[taskName] = After(
-      delay,
-      [taskName, action = std::move(action)] {
-        if (named.erase(taskName) && action) action();
-      },
-      Host("CorotinueEvent"));
+void AsyncEvent::Dispose() {
+  if (self) Destroy(self);
 }
 
-void StopByKey(const std::string& taskName) {
-  if (auto task = named.extract(taskName)) task.mapped().Cancel();
+CorotinueEvent& CorotinueEvent::Factory() {
+  static auto& _instance = *new CorotinueEvent;
+  return _instance;
 }
 
-void StopAll() {
-  for (auto& [name, timer] : std::exchange(named, {})) timer.Cancel();
+void CorotinueEvent::Run(const std::string& taskName, Action action, float delay) {
+  if (corotinues.contains(taskName)) return LogWarning("a task named {} is waiting already", taskName);
+  auto run = [taskName, action = std::move(action)] {
+    const Timer own = corotinues.at(taskName);
+    try {
+      if (action) action();
+    } catch (...) {
+      LogException(taskName);
+    }
+    // The action may have stopped the name and used it again.
+    std::erase_if(corotinues, [&](auto& task) { return task.second.body == own.body; });
+  };
+  corotinues[taskName] = After(delay, run, CameraOr("CorotinueEvent"));
 }
 
-}  // namespace CorotinueEvent
+void CorotinueEvent::StopByKey(const std::string& taskName) {
+  if (auto task = corotinues.extract(taskName)) task.mapped().Cancel();
+}
+
+void CorotinueEvent::StopAll() {
+  for (auto& [name, timer] : std::exchange(corotinues, {})) timer.Cancel();
+}
+
+// A script's handle of a task is a function that calls it off.
+struct ScriptAsyncEvent : Entity {
+  static ScriptAsyncEvent& _instance() {
+    static auto& one = *new ScriptAsyncEvent;
+    return one;
+  }
+  static ScriptAsyncEvent& reference() { return _instance(); }
+  template <class... A>
+  static Action Create(A... a) {
+    return [task = AsyncEvent::Create(std::move(a)...)] { AsyncEvent::_Stop(task); };
+  }
+  static void Creates(Action customer, float delay, bool auto_dispose = true) {
+    AsyncEvent::Creates(std::move(customer), delay, auto_dispose);
+  }
+  static void _Stop(Action task) {
+    if (task) task();
+  }
+  static void Dispose() { AsyncEvent::Dispose(); }
+};
+DESCRIBE(ScriptAsyncEvent, Alias(AsyncEvent), Function(_instance), Function(reference),
+         Method(Create, Action(Action, float), Action(Action, float, bool),
+                Action(Action, float, std::function<void(bool)>),
+                Action(Action, float, std::function<void(bool)>, bool)),
+         Method(Creates, void(Action, float), void(Action, float, bool)), Method(_Stop), Method(Dispose));
+DESCRIBE(ActionEvent, Function(Factory), Method(Run));
+DESCRIBE(CorotinueEvent, Function(Factory), Method(Run), Method(StopByKey), Method(StopAll));
 
 void DestroyDelegate::CreateDelegate(Action action) {
   Host("DestroyDelegateComponent")

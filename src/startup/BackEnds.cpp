@@ -6,7 +6,6 @@
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
 #include "engine/web/Web.h"
-#include "net/ErrorReports.h"
 #include "platform/BuildSettings.h"
 #include "server/Server.h"
 
@@ -31,7 +30,6 @@ static StartWork beginBackEnds(-1, [] {
 LocalServer* OwnBackEnds() { return server.get(); }
 
 static StartWork backEnds(0, [] {
-  StartErrorReports();
   if (!starting.valid()) return;
   auto started = starting.get();
   if (!started) return LogError("the local back end does not start: {}", started.error().detail);

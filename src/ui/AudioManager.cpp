@@ -37,7 +37,7 @@ void AudioController::PlayerLetterAudio() {
   else PlayOneShot(m_LetterAudio, object->Position());
 }
 
-Asset<Clip> AudioClipService::GetOnWWW(const std::string& path, const std::string& name) {
+Asset<Clip> AudioClipService::GetOnWWW(const std::string& path, AudioType, const std::string& name) {
   auto bytes = ReadFile(path);
   auto clip = bytes ? Clip::Decode(std::move(*bytes), path) : bytes.error();
   if (!clip) return LogWarning("{}", clip.error().detail), nullptr;

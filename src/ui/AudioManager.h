@@ -37,9 +37,12 @@ class AudioController : public Component {
   virtual void PlayerLetterAudio();
 };
 
+enum class AudioType { UNKNOWN, MPEG, OGGVORBIS, WAV };
+
 namespace AudioClipService {
-// A file on this device as a sound; none, and a line in the log, when it cannot be read.
-Asset<Clip> GetOnWWW(const std::string& path, const std::string& name);
+// A file on this device as a sound, which is decoded while it plays; its bytes tell its type best. None, and a
+// line in the log, when it cannot be read.
+Asset<Clip> GetOnWWW(const std::string& path, AudioType audioType, const std::string& name);
 }  // namespace AudioClipService
 
 }  // namespace sprout

@@ -7,6 +7,6 @@ EnterClipManager* EnterClipManager::ProxyFace() { return entrance; }
 void EnterClipManager::Awake() { entrance = this; }
 void EnterClipManager::OnDestroy() { entrance = nullptr; }
 
-DESCRIBE(EnterClipManager, Field(clips));
+DESCRIBE(EnterClipManager, Function(ProxyFace), Field(clips));
 
 }  // namespace sprout

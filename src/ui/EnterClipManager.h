@@ -10,7 +10,7 @@ namespace sprout {
 class EnterClipManager : public Component {
  public:
   static EnterClipManager* ProxyFace();
-  std::vector<Asset<Clip>> clips;
+  std::vector<Asset<Clip>> clips{1};
   void Awake() override;
   void OnDestroy() override;
 };

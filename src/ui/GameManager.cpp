@@ -50,8 +50,10 @@ void GameManager::DestoryInstance() {
 void GameManager::Awake() {
   GlobalUi::Awake();
   PathHelper::InitPath();
-  StartErrorReports();
+  object->Add<ExceptionBehaviour>();
 }
+
+ExceptionBehaviour* GameManager::GetExceptionBehaviour() const { return object->Get<ExceptionBehaviour>(); }
 
 void GameManager::Start() {
   if (UserDefaultKey::FirstInstallTime.Get().empty())
@@ -124,7 +126,10 @@ DESCRIBE(GameManager, Base(GlobalUi), Function(Instance), Function(GetInstance),
          Method(ShowParentalgate2, void(Action), void(Action, Action), void(Action, Action, std::string),
                 void(Action, Action, std::string, std::string)),
          Method(ShowNetworkAlert, void(std::string), void(std::string, std::string),
-                void(std::string, std::string, Action), void(std::string, std::string, Action, std::string)),
-         Method(ShowTransition), Method(HideTransition), Method(BackIsInstallation), Field(IsShowTransition));
+                void(std::string, std::string, Action), void(std::string, std::string, Action, std::string),
+                void(std::string, std::string, Action, std::string, TextAnchor),
+                void(std::string, std::string, Action, std::string, TextAnchor, std::string),
+                void(std::string, std::string, Action, std::string, TextAnchor, std::string, std::string)),
+         Method(GetExceptionBehaviour), Method(ShowTransition), Method(HideTransition), Method(BackIsInstallation), Field(IsShowTransition));
 
 }  // namespace sprout

@@ -5,6 +5,8 @@
 
 namespace sprout {
 
+class ExceptionBehaviour;
+
 // It survives scene changes and wears the look of the application in use: whoever changes
 // LevelSceneHelper::appType calls DestoryInstance() before and Instance().Init() after.
 class GameManager : public GlobalUi {
@@ -14,6 +16,7 @@ class GameManager : public GlobalUi {
   static bool Exists();
   static void DestoryInstance();
   void Init() {}
+  ExceptionBehaviour* GetExceptionBehaviour() const;
 
   void ShowParentalgate2(Action correctAction, Action cancelAction = {}, std::string msg = {},
                          std::string txt = {});

@@ -28,7 +28,7 @@ void GameManagerSpell::DestoryInstance() {
 void GameManagerSpell::Awake() {
   GlobalUi::Awake();
   PathHelperSpell::InitPath();
-  StartErrorReports();
+  object->Add<ExceptionBehaviourSpell>();
   if (AppConstSpell::UserDefault_FirstInstallTime.Get().empty())
     AppConstSpell::UserDefault_FirstInstallTime.Set(Clock::Text(Clock::Unix(), "%Y-%m-%d"));
   PresentPlay()->BeginPlay();

@@ -29,9 +29,13 @@ void MessageBox::ShowErr(std::string msg, std::string errorMsg) {
 void MessageBox::Show(std::string msg, TextAnchor textAlign, std::string title, bool asks) {
   object->SetActive(true);
   isShowMsgBox = true;
-  textMsg->text = std::move(msg);
-  textMsg->anchor = textAlign;
-  textTitle->text = title.empty() ? "提示" : std::move(title);
+  Text* message = !asks && commonTextMsg ? commonTextMsg : textMsg;
+  Text* heading = !asks && commonTextTitle ? commonTextTitle : textTitle;
+  for (Text* text : {textTitle, textMsg, commonTextTitle, commonTextMsg})
+    if (text) text->object->SetActive(text == message || text == heading);
+  message->text = std::move(msg);
+  message->anchor = textAlign;
+  heading->text = title.empty() ? "提示" : std::move(title);
   if (btnCancel) btnCancel->SetActive(!asks);
   if (btnConfirm) btnConfirm->SetActive(asks);
   if (btnCancel2) btnCancel2->SetActive(asks);
@@ -39,6 +43,7 @@ void MessageBox::Show(std::string msg, TextAnchor textAlign, std::string title, 
 
 void MessageBox::SetCaption(Object* button, std::string given, const char* usual) const {
   if (captions == Captions::Never || (given.empty() && captions == Captions::Stay) || !button) return;
+  if (Object* picture = button->Child("Image"); picture && !given.empty()) picture->SetActive(false);
   if (Text* caption = button->GetBelow<Text>(true)) caption->text = given.empty() ? usual : std::move(given);
 }
 
@@ -49,7 +54,7 @@ void MessageBox::Close(Action action) {
 }
 
 DESCRIBE(MessageBox, Alias(MessageBoxBehaviour), Alias(ConfirmBoxBehaviour), Alias(MathMessageBoxBehaviour),
-         Alias(EnglishMessageBoxBehaviour), Alias(MessageBoxBehaviourSpell), Field(textTitle), Field(textMsg),
+         Alias(EnglishMessageBoxBehaviour), Alias(MessageBoxBehaviourSpell), Field(textTitle), Field(textMsg), Field(commonTextTitle), Field(commonTextMsg),
          Field(btnCancel), Field(btnConfirm), Field(btnCancel2), Field(captions),
          Method(ShowMsgBox, void(std::string), void(std::string, Action),
                 void(std::string, Action, TextAnchor, std::string, std::string)),

@@ -14,6 +14,12 @@ Color PingDialog::ColorFor(double milliseconds) {
 }
 
 void PingDialog::Awake() {
+  if (!label) {
+    label = object->GetOrAdd<Text>();
+    label->wraps = false;
+    object->SetRect({.anchorMin = {}, .anchorMax = {}, .pivot = {}, .position = {10, 0}, .size = {125, 50}});
+  }
+  SetFontSize(fontSize);
   std::string host = KnowledgeAppConst::ApiHost.Text();
   ChangeIpOrAddress(host.substr(0, host.find('/', std::string_view("https://").size())) +
                     "/h5/privacy/xieyi.htm");
@@ -33,23 +39,22 @@ void PingDialog::ChangeDialogPos(Box place) {
 
 // The connection stays open, so that what is measured is the way there and back.
 void PingDialog::SendPing() {
+  ping.Cancel();
+  pause.Cancel();
   const double sent = Time::RealNow();
-  Send({.url = IP, .timeout = 10}, [self = Ref(this), sent](WebReply) {
-    if (!self || !self->label) return;
-    const double passed = (Time::RealNow() - sent) * 1000;
-    const bool connected = HostDevice::Get().Network() != Reachability::None;
-    self->label->color = connected ? ColorFor(passed) : Color{};
-    self->label->text = connected ? fmt::format("延迟: {:.0f}ms", passed) : "未接入互联网";
-    After(
-        1,
-        [self] {
-          if (self) self->SendPing();
-        },
-        self, TimeKind::Real);
+  ping = Send({.url = IP, .timeout = 10}, [self = Ref(this), sent](const WebReply& reply) {
+    if (self && self->label) self->Show(reply.status > 0, (Time::RealNow() - sent) * 1000);
   });
 }
 
-DESCRIBE(PingDialog, Field(label), Method(SendPing), Method(ChangeIpOrAddress), Method(ChangeDialogPos),
+void PingDialog::Show(bool answered, double delayTime) {
+  const bool connected = HostDevice::Get().Network() != Reachability::None;
+  label->color = !connected ? Color{} : answered ? ColorFor(delayTime) : Red;
+  label->text = !connected ? "未接入互联网" : answered ? fmt::format("延迟: {:.0f}ms", delayTime) : "服务器无响应";
+  pause = After(1, [this] { SendPing(); }, this, TimeKind::Real);
+}
+
+DESCRIBE(PingDialog, Field(label), Field(fontSize), Method(SendPing), Method(ChangeIpOrAddress), Method(ChangeDialogPos),
          Method(SetFontSize));
 
 }  // namespace sprout

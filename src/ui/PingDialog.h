@@ -2,6 +2,7 @@
 // Shows developers how long the way to a server takes, once a second.
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
+#include "engine/web/Web.h"
 
 namespace sprout {
 
@@ -10,7 +11,7 @@ class PingDialog : public Component {
   void SendPing();
   void ChangeIpOrAddress(std::string ip_string);  // another server, by the address of any of its pages
   void ChangeDialogPos(Box place);                // pixels of the screen, from its lower left corner
-  void SetFontSize(int value) { label->size = value; }
+  void SetFontSize(int value) { label->size = fontSize = value; }
   void Awake() override;
 
   static Color ColorFor(double milliseconds);
@@ -18,7 +19,11 @@ class PingDialog : public Component {
  private:
   DESCRIBED;
   std::string IP;
-  Ref<Text> label;
+  void Show(bool answered, double delayTime);
+  Ref<Text> label;  // none: one of its own, in the lower left corner
+  int fontSize = 25;
+  WebCall ping;
+  Timer pause;
 };
 
 }  // namespace sprout

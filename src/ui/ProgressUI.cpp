@@ -36,13 +36,14 @@ void ProgressUI::ShowPanel(std::string title, std::string msg, bool isloading) {
   SetTexts(std::move(title), std::move(msg), isloading);
   if (!isloading) {
     Embark(!isShowProgress);
-    ResetBar();
+    if (!KeepsBar()) ResetBar();
   }
   isShowProgress = true;
 }
 
 void EnglishProgressUI::ShowPanel(std::string title, std::string msg, bool isloading, bool showShip,
                                   bool reload) {
+  if (!isloading) LogInfo("ShowPanel msg={}", msg);
   if (isloading || !reload) {
     SetTexts(std::move(title), std::move(msg), isloading);
   } else {

@@ -39,7 +39,8 @@ Vec3 TouchUtil::GetCurrentPlatformClickPosition(const Camera* camera) {
 
 void follow::LateUpdate() {
   Camera* camera = Camera::Main();
-  Canvas* canvas = target && UI ? Canvas::Of(*UI) : nullptr;
+  if (!target || !UI) return;
+  Canvas* canvas = UI_canvas ? UI_canvas.get() : Canvas::Of(*UI);
   if (!camera || !canvas) return;
   Vec2 at = canvas->Root()->kind == CanvasKind::Screen ? camera->WorldToScreen(target->Position())
                                                        : Vec2(target->Position());
@@ -84,18 +85,21 @@ void UIComponentFixed::ScanComponent() {
   if (mask == Image) object->GetOrAdd<sprout::Image>();
 }
 
+void UIComponentFixed::Start() { Destroy(this, 1); }
+
 void Native2DLayerScaler::Start() {
   if (referenceCanvas) object->SetLocalScale(referenceCanvas->LocalScale() * 100);
 }
 
 DESCRIBE_NAMESPACE(ScreenFixedUtil, Function(Fixed, void(Object*), void(Object*, Vec2)));
 DESCRIBE_NAMESPACE(TouchUtil, Function(GetCurrentPlatformClickPosition, Vec3(Camera*)));
-DESCRIBE(follow, Field(target), Field(UI), Field(offset));
+DESCRIBE(follow, Field(target), Field(UI), Field(UI_canvas), Field(offset));
 DESCRIBE(UICanvasFixed, Field(standard_width), Field(standard_height), Method(Fixed));
 DESCRIBE(DeviceSpecs, Field(resolution), Field(setToValue));
 DESCRIBE(CanvasFixed, Field(specs));
 DESCRIBE(CanvasGlobal);
 DESCRIBE(CanvasBackUtils);
+DESCRIBE_ENUM(UIComponentFixed::Mask, None, Canvas, Text, Button, Image);
 DESCRIBE(UIComponentFixed, Field(mask), Method(ScanComponent));
 DESCRIBE(Native2DLayerScaler, Field(referenceCanvas));
 

@@ -19,6 +19,7 @@ Vec3 GetCurrentPlatformClickPosition(const Camera* camera);  // in the world
 class follow : public Component {
  public:
   Ref<Object> target, UI;
+  Ref<Canvas> UI_canvas;  // none: the one on which it lies
   Vec3 offset;
   void LateUpdate() override;
 };
@@ -60,6 +61,7 @@ class UIComponentFixed : public Component {
   Mask mask = None;
   void ScanComponent();
   void Awake() override { ScanComponent(); }
+  void Start() override;  // it goes a second later
 };
 class Native2DLayerScaler : public Component {
  public:

@@ -1,7 +1,7 @@
 #include "ui/WebPanels.h"
 
 #include "engine/scene/Template.h"
-#include "engine/ui/ScrollView.h"
+#include "platform/DataConverter.h"
 
 namespace sprout {
 
@@ -11,7 +11,11 @@ void WebUI::ClickClose() {
 }
 
 WebPage& ShowH5Controller::h5WebView() {
-  if (!page) page = Create("ui/WebView", object)->GetBelow<WebPage>(true);
+  if (page) return *page;
+  view = Create("ui/WebView", object);
+  view->SetSiblingIndex(0);
+  view->groupAlpha = 0;  // until its first page has come
+  page = view->GetBelow<WebPage>(true);
   return *page;
 }
 
@@ -29,6 +33,13 @@ void ShowH5Controller::ShowH5(std::string h5_url,
   ShowH5(std::move(h5_url), std::move(OnReceivedMessage), std::move(OnWebViewShouldClose));
 }
 
+void ShowH5Controller::ShowH5(std::string h5_url, const Record& url_param, Messages OnReceivedMessage,
+                              MayClose OnWebViewShouldClose) {
+  std::vector<std::pair<std::string, std::string>> texts;
+  for (auto& [name, value] : url_param) texts.emplace_back(name, DataConverter::ToString(value));
+  ShowH5(std::move(h5_url), texts, std::move(OnReceivedMessage), std::move(OnWebViewShouldClose));
+}
+
 void ShowH5Controller::ShowH5(std::string h5_url, Messages OnReceivedMessage, MayClose OnWebViewShouldClose) {
   if (h5_url.empty()) {
     if (errorCallBack) errorCallBack();
@@ -36,17 +47,18 @@ void ShowH5Controller::ShowH5(std::string h5_url, Messages OnReceivedMessage, Ma
   }
   data = {std::move(h5_url), std::move(OnReceivedMessage), std::move(OnWebViewShouldClose)};
   if (loadingGo) loadingGo->SetActive(true);
-  WebPage& view = h5WebView();
-  view.finished.Set([self = Ref(this)](int) {
+  h5WebView().finished.Set([self = Ref(this)](int) {
     if (self && self->loadingGo) self->loadingGo->SetActive(false);
+    if (self && self->view) self->view->groupAlpha = 1;
   });
-  view.message.Set(data->OnReceivedMessage);
-  view.Load(data->h5_url);
+  page->message.Set(data->OnReceivedMessage);
+  page->Load(data->h5_url);
 }
 
 void ShowH5Controller::ClearH5WebView() {
   backButtonEnable = false;
-  if (page) Destroy(page->object->GetAbove<ScrollView>()->object);
+  if (view) Destroy(view);
+  if (loadingGo) loadingGo->SetActive(false);
   page = nullptr;
 }
 
@@ -67,7 +79,8 @@ void ShowH5Controller::OnPause(bool paused) {
   ShowH5(again.h5_url, again.OnReceivedMessage, again.OnWebViewShouldClose);
 }
 
-DESCRIBE(WebUI, Field(webView), Method(SetUrl), Method(ClickClose));
-DESCRIBE(ShowH5Controller, Field(loadingGo), Field(backButtonEnable), Method(CloseH5));
+DESCRIBE(WebUI, Field(webView), Field(ActionClose), Method(SetUrl), Method(ClickClose));
+DESCRIBE(ShowH5Controller, Field(loadingGo), Field(backButtonEnable), Field(errorCallBack), Function(Instance), Method(h5WebView),
+ Method(ShowH5, void(std::string, ShowH5Controller::Messages, ShowH5Controller::MayClose), void(std::string, Record, ShowH5Controller::Messages, ShowH5Controller::MayClose)), Method(CloseH5));
 
 }  // namespace sprout

@@ -26,6 +26,8 @@ class ShowH5Controller : public Component {
   void ShowH5(std::string h5_url, const std::vector<std::pair<std::string, std::string>>& url_param,
               Messages OnReceivedMessage, MayClose OnWebViewShouldClose);
   void ShowH5(std::string h5_url, Messages OnReceivedMessage, MayClose OnWebViewShouldClose);
+  void ShowH5(std::string h5_url, const Record& url_param, Messages OnReceivedMessage,
+              MayClose OnWebViewShouldClose);
   void CloseH5();
 
   Action errorCallBack;           // there was no address
@@ -45,6 +47,7 @@ class ShowH5Controller : public Component {
   };
   static inline Ref<ShowH5Controller> instance;
   std::optional<H5Data> data;  // of the page that is meant to be shown
+  Ref<Object> view;
   Ref<WebPage> page;
   Ref<Object> loadingGo;
 };

@@ -97,8 +97,7 @@ TEST_F(AssistTest, ShortensLongTitlesOfPinyinReports) {
 }
 
 TEST_F(AssistTest, TellsEveryErrorOnceWithItsPlace) {
-  UserDefaultKey::DoMainApi.Set("sprout.test");
-  StartErrorReports();
+  Object::Create("reporter")->Add<ExceptionBehaviour>();
   World::SetActive(World::Add("writescene_3"));
   LevelSceneHelper::LevelId = 12;
   LogError("before the agreement");

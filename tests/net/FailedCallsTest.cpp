@@ -21,13 +21,14 @@ class FailedCallsTest : public ApiTest {
     for (auto& request : AskedFor("TableName")) rows.push_back(*ParseJson(request.body));
     return rows;
   }
+  static void Report(const FailedCall& call) { BmobLoggerManager::Instance().BmobLoggerReport(call); }
   static FailedCall Call(std::string error = "lost") {
     return {"MathNetworkService", "https://a.test/v1/x?level_id=3", {}, {}, std::move(error)};
   }
 };
 
 TEST_F(FailedCallsTest, ShowNothingAboutPeople) {
-  ReportFailedCall(
+  Report(
       {"MathNetworkService",
        "https://a.test/v1/login?level_id=3&user_token=Sec%26ret&nick_name=%E5%B0%8F&flag",
        {{"ts", "5"}, {"user-token", "Secret"}},
@@ -44,12 +45,12 @@ TEST_F(FailedCallsTest, ShowNothingAboutPeople) {
 }
 
 TEST_F(FailedCallsTest, AreKeptToThemselvesBeforeTheAgreementAndForOtherServers) {
-  ReportFailedCall(Call("1 手机号码格式错误"));  // a mistake of people
+  Report(Call("1 手机号码格式错误"));  // a mistake of people
   UserDefaultKey::DoMainApi.Set("other.test");
-  ReportFailedCall(Call());
+  Report(Call());
   UserDefaultKey::DoMainApi.Set("sprout.test");
   UserDefaultKey::ProtocolIndex.Set(0);
-  ReportFailedCall(Call());
+  Report(Call());
   EXPECT_EQ(Rows().size(), 0u);
   EXPECT_FALSE(FolderExists(folder / "data/Config"));
 }
@@ -57,14 +58,19 @@ TEST_F(FailedCallsTest, AreKeptToThemselvesBeforeTheAgreementAndForOtherServers)
 TEST_F(FailedCallsTest, WaitUntilTheyCanBeDelivered) {
   Clock::Set(1'700'000'000);
   replies["TableName"] = "500";
-  ReportFailedCall(Call());
-  ReportFailedCall(Call());  // within the same second
+  Report(Call());
+  Report(Call());  // within the same second
   EXPECT_EQ(Rows().size(), 2u);
-  EXPECT_EQ(ParseJson(folder.Get("data/Config/FailedCalls.txt"))->AsList()->size(), 1u);
+  const std::string file = "data/Config/" + ListFolder(folder / "data/Config").at(0);
+  EXPECT_TRUE(file.starts_with("data/Config/BmobLogger_")) << file;
+  EXPECT_EQ(ParseJson(folder.Get(file))->AsList()->size(), 1u);
   replies["TableName"] = R"({"createdAt":"now"})";
-  SendWaitingReports();
+  BmobLoggerManager::Instance().SupplementReportAsync();
+  Pass(0.3);
+  AwaitAll();
+  Pass(2.1);
   EXPECT_EQ(Rows().size(), 3u);
-  EXPECT_EQ(folder.Get("data/Config/FailedCalls.txt"), "[]");
+  EXPECT_EQ(folder.Get(file), "[]");
   Clock::Reset();
 }
 
@@ -77,9 +83,13 @@ TEST_F(FailedCallsTest, ComeFromTheClients) {
     EnglishNetworkService().PostAPI("https://api.sprout.test/" + std::string(path), {{"page", "1"}});
     AwaitAll();
   }
+  EnglishNetworkService().PostUploadFile("https://api.sprout.test/refused", {}, "a.wav", "x", {});
+  AwaitAll();
+  CommonNetworkSpell(true).PostAPI("https://api.sprout.test/missing", {{"page", "1"}});  // never reported
+  AwaitAll();
   std::vector<std::string> errors;
   for (const Value& row : Rows()) errors.push_back(*row["responseEror"].AsText());
-  EXPECT_EQ(errors, (std::vector<std::string>{"5 full", "-1 ", "HTTP 404"}));
+  EXPECT_EQ(errors, (std::vector<std::string>{"5 full", "-1 ", "HTTP 404", "5 full"}));
 }
 
 }  // namespace sprout

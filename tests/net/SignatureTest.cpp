@@ -14,8 +14,8 @@ TEST(Signature, OrdersAndEscapesThePairsOfAQuery) {
            {"n=\xE4\xBD\xA0~*()&M=/:", "M=/:&n=\xE4\xBD\xA0~*()", "M=%2f%3a&n=%e4%bd%a0~*()"},
            {"", "", ""},
        }) {
-    EXPECT_EQ(OrderedPairs(query, false), plain);
-    EXPECT_EQ(OrderedPairs(query, true), escaped);
+    EXPECT_EQ(getOrderString(query, false), plain);
+    EXPECT_EQ(getOrderString(query, true), escaped);
   }
 }
 

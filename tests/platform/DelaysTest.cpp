@@ -53,6 +53,21 @@ TEST_F(DelaysTest, EndWithTheirScene) {
   EXPECT_EQ(done, "deg");
 }
 
+TEST_F(DelaysTest, RunAtTheMomentOfDisposalAndMayBeEmpty) {
+  int errors = 0;
+  const int listener = SetLogListener([&](const LogLine& line) { errors += line.kind >= LogKind::Error; });
+  ActionEvent::Run({}, 0);
+  ActionEvent::Run({}, 1);
+  EXPECT_TRUE(FindObject("ActionEvent/task2"));
+  AsyncEvent::Create({}, 0);
+  AsyncEvent::Create(Write('a'), 20);
+  Pass(21);
+  ClearLogListener(listener);
+  EXPECT_EQ(done, "a");
+  EXPECT_EQ(errors, 0);
+  EXPECT_FALSE(FindObject("ActionEvent"));
+}
+
 TEST_F(DelaysTest, AShortOneAfterALongOneDropsIt) {
   AsyncEvent::Create(Write('a'), 30);
   AsyncEvent::Create(Write('b'), 1);

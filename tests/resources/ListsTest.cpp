@@ -145,7 +145,7 @@ TEST_F(ListsTest, BuiltInLevelsStay) {
   EXPECT_EQ(levels.GetResInfo(12, LevelResType::Study)->GetItemName(), "学一学资源");
 
   folder.Put("builtin/Res/Levels/Item3/scene", "x");
-  ApplicationUtil::DelChineseLevel(3);
+  StartGlobalTask(ApplicationUtil::DelChineseLevel(3));
   FinishWorkers();
   EXPECT_TRUE(FileExists(folder / "builtin/Res/Levels/Item3/scene"));
   EXPECT_TRUE(levels.GetResInfo(3, LevelResType::Game)->IsComplete());

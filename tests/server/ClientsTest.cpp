@@ -37,7 +37,7 @@ TEST_F(ClientsTest, AreUnderstoodByEveryBackEnd) {
 
 TEST_F(ClientsTest, KeepTrustingTheKeyTheyPinned) {
   const std::string url = AppConst::CommonHost + "/v1/server/setting";
-  Pinning::FetchKey();
+  Pinning::GetSignKey(true);
   AwaitAll();
   EXPECT_FALSE(AppConstSpell::UserDefault_PubKey.Get().empty());
   StartAgain();

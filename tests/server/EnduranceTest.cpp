@@ -73,7 +73,7 @@ TEST_F(EnduranceTest, ScreensThatAreGoneHearNothingButServerTasksGoOn) {
 }
 
 TEST_F(EnduranceTest, ANewKeyIsTakenOverAtTheNextStart) {
-  Pinning::FetchKey();
+  Pinning::GetSignKey(true);
   AwaitAll();
   EXPECT_TRUE(Get(MathNetworkService(), url).ok);
   for (const std::string& file : ListFolder(folder / "server"))
@@ -82,7 +82,7 @@ TEST_F(EnduranceTest, ANewKeyIsTakenOverAtTheNextStart) {
   EXPECT_FALSE(Get(MathNetworkService(), url).ok);
   EXPECT_FALSE(Get(MathNetworkService(), url).ok);
   Pinning::Restart();
-  Pinning::FetchKey();
+  Pinning::GetSignKey(true);
   AwaitAll();
   EXPECT_TRUE(Get(MathNetworkService(), url).ok);
 }

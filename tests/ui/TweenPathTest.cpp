@@ -21,10 +21,11 @@ TEST(TweenPath, IsFoundByNameAsLongAsItIsThere) {
   auto* first = Path("Fly", {{1, 2}, {3, 4}});
   auto* second = Path("fLY", {{5, 6}});
   EXPECT_EQ(TweenPath::GetPath("FLY")->size(), 2u) << "the first of a name keeps it";
-  second->object->SetActive(false);
   EXPECT_EQ(TweenPath::GetPathReversed("fly")->front(), (Vec2{3, 4}));
-  Destroy(first->object);
-  EXPECT_FALSE(TweenPath::GetPath("fly"));
+  second->object->SetActive(false);
+  EXPECT_FALSE(TweenPath::GetPath("fly")) << "either one frees the name";
+  second->object->SetActive(true);
+  EXPECT_NE(TweenPath::GetPath("fly")->size(), first->nodes.size());
   World::Clear();
 }
 

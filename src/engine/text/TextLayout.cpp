@@ -5,6 +5,7 @@
 #include "engine/core/Convert.h"
 #include "engine/core/Json.h"
 #include "engine/text/Characters.h"
+#include "engine/text/Typeface.h"
 
 namespace sprout {
 namespace {
@@ -104,7 +105,9 @@ void TextLayout::ChooseFonts() {
   bool amongChinese = first == characters.end() || IsSquare(first->code);
   for (Character& c : characters) {
     if (isLetter(c.code)) amongChinese = IsSquare(c.code);
-    c.font = Glyphs::FontFor(c.code, c.font == Font::ChineseBold, amongChinese);
+    const bool bold = c.font == Font::ChineseBold;
+    if (PresentTypeface() == Typeface::Chinese) c.font = bold ? Font::ChineseBold : Font::Chinese;
+    else c.font = Glyphs::FontFor(c.code, bold, amongChinese);
     c.advance = c.code == U'\n' ? 0 : Glyphs::Advance(c.font, c.code) * c.size;
   }
 }

@@ -1,6 +1,7 @@
 #include "lessons/script/ILScriptBehaviour.h"
 
 #include "engine/script/ScriptDomain.h"
+#include "ui/ScriptClasses.h"
 
 namespace sprout {
 namespace {
@@ -59,6 +60,7 @@ for i = 1, 6 do ILScriptBehaviour["AnimationEvent" .. i] = function() end end
 }  // namespace
 
 void AddScriptBase(ScriptDomain& domain) {
+  AddScriptClasses(domain);
   if (auto run = domain.Run(BaseScript, "ILScriptBehaviour"); !run) domain.Log(run.error());
 }
 

@@ -138,7 +138,10 @@ std::string LevelResService::GetPath(int levelId, LevelResType resType) const {
 }
 
 void LevelDal::GetResList(ListCallback<LevelResInfo> callback) {
-  FetchList(ChineseNetworkService(), AppConst::ApiHost + "v1/res-new/package", std::move(callback));
+  ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/res-new/package", [callback](const ApiReply& reply) {
+    LogInfo("GetResList text ========== {:.200}", reply.text);  // the whole list has a megabyte
+    callback(GetModelList<LevelResInfo>(reply));
+  });
 }
 
 namespace AppCrashCache {
@@ -165,17 +168,23 @@ void CheckFile() {
 
 }  // namespace AppCrashCache
 
-void ApplicationUtil::DelChineseLevel(int levelId) {
+Task ApplicationUtil::DelChineseLevel(int levelId) {
   const std::string itemPath = LevelResService::getInstance().GetItemPath(levelId);
-  if (Folders::IsBuiltIn(itemPath)) return;
-  if (!FolderExists(itemPath)) return LogInfo("itemPath 文件不存在 = {}", itemPath);
-  Work([itemPath] { return Delete(itemPath); },
-       [itemPath, levelId](Result<void> gone) {
-         if (!gone) return LogError("删除资源文件夹失败，Path={}: {}", itemPath, gone.error().detail);
-         Forget(levelId);
-         LevelResService::getInstance().SaveConfig();
-         LogInfo("DelChineseLevel 文件删除 = {}", itemPath);
-       });
+  if (Folders::IsBuiltIn(itemPath) || !FolderExists(itemPath)) {
+    LogInfo("itemPath 文件不存在 = {}", itemPath);
+  } else {
+    Awaited<bool> ended;
+    Work([itemPath] { return Delete(itemPath); },
+         [itemPath, levelId, ended](Result<void> gone) {
+           ended(true);
+           if (!gone) return LogError("删除资源文件夹失败，Path={}: {}", itemPath, gone.error().detail);
+           Forget(levelId);
+           LevelResService::getInstance().SaveConfig();
+           LogInfo("DelChineseLevel 文件删除 = {}", itemPath);
+         });
+    co_await ended;
+  }
+  co_await Seconds{0.02};
 }
 
 void LevelListInfo::JsonMap(const Value& data) {

@@ -77,7 +77,7 @@ void CheckFile();
 namespace ApplicationUtil {
 // Deletes what was unpacked of a level and has it downloaded again. Levels that are part of the application
 // stay.
-void DelChineseLevel(int levelId);
+Task DelChineseLevel(int levelId);
 }  // namespace ApplicationUtil
 
 // What the home screen, the map and the statistics know of the levels.

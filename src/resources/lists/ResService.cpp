@@ -116,7 +116,9 @@ void PackageList::CheckVersion() {
 
 void PackageList::SaveConfig() const {
   if (!exists) return;
-  FileUtil::SaveSoon(file.empty() ? GetConfigPath() + GetConfigName() : file,
+  const std::string resPath = file.empty() ? GetConfigPath() + GetConfigName() : file;
+  LogInfo("正在保存。。。 resPath={}", resPath);
+  FileUtil::SaveSoon(resPath,
                      [this] { return Copy(records); });
 }
 

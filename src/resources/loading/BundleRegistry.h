@@ -23,6 +23,7 @@ class BundleRegistry {
     bool isScenes;
     BundleRegistry& (*twin)();  // emptied together with this one; none without
   };
+  using Bundles = std::map<std::string, std::shared_ptr<Bundle>>;
   explicit BundleRegistry(const Kind& kind) : kind(kind) {}
   BundleRegistry(const BundleRegistry&) = delete;
   BundleRegistry& operator=(const BundleRegistry&) = delete;
@@ -32,6 +33,9 @@ class BundleRegistry {
   bool CheckCompleteList(const std::vector<std::string>& paths) const;
   bool CheckResourcesBundleLoaded(const std::string& path) const { return GetAssetBundle(path) != nullptr; }
   std::shared_ptr<Bundle> GetAssetBundle(const std::string& path) const;  // none when it is not loaded
+
+  const Bundles& SceneBoundleList() const { return bundles; }  // by path
+  const Bundles& ResourceBoundleList() const { return bundles; }
 
   Task LoadSceneBundle(std::string path) { return Load(std::move(path)); }
   Task LoadSceneBundle(std::vector<std::string> paths);  // one event: the last path, or the first that failed
@@ -52,7 +56,7 @@ class BundleRegistry {
   Task Read(std::string path, std::shared_ptr<Bundle>* read);
 
   const Kind kind;
-  std::map<std::string, std::shared_ptr<Bundle>> bundles;  // by path
+  Bundles bundles;
   std::map<std::string, std::string> fileNames;            // to the path under which one is loaded
   std::weak_ptr<Bundle> current;
 };

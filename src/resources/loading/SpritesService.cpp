@@ -31,18 +31,25 @@ void ShowNow(Component* host, Target* target, const std::string& path, const std
 
 Asset<Picture> GetOnResources(std::string_view path) { return TryLoad<Picture>(path); }
 
+bool WaitUntilDoneIfPossible(const std::string& request) {
+  if (IsFile(request)) return true;
+  LogError(
+      "You are trying to load data from a www stream which has not completed the download yet.\n"
+      "You need to yield the download or wait until isDone returns true.");
+  LogError("Use GetOnWebService instead");
+  return false;
+}
+
+Asset<Picture> CreateTextureFromDownloadedData(const std::string& request) {
+  if (!WaitUntilDoneIfPossible(request)) return Picture::Blank(2, 2);
+  auto bytes = ReadFile(request.starts_with('/') ? request : request.substr(std::string_view("file://").size()));
+  auto decoded = bytes ? Picture::Decode(std::move(*bytes), request) : bytes.error();
+  return decoded ? *decoded : nullptr;
+}
+
 Asset<Picture> GetOnWWW(const std::string& path, const std::string& name) {
-  std::shared_ptr<Picture> picture;
-  if (IsFile(path)) {
-    auto bytes = ReadFile(path.starts_with('/') ? path : path.substr(std::string_view("file://").size()));
-    auto decoded = bytes ? Picture::Decode(std::move(*bytes), path) : bytes.error();
-    if (!decoded) return nullptr;
-    picture = *decoded;
-  } else {
-    LogError("{} is not on this device: use GetOnWebService", path);
-    picture = Picture::Blank(2, 2);
-  }
-  picture->name = NameOf(path, name);
+  Asset<Picture> picture = CreateTextureFromDownloadedData(path);
+  if (picture) picture->name = NameOf(path, name);
   return picture;
 }
 

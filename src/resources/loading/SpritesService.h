@@ -12,6 +12,10 @@ namespace sprout::SpritesService {
 
 Asset<Picture> GetOnResources(std::string_view path);  // a built-in one
 inline Asset<Picture> GetOnAssetBundle(std::string_view) { return nullptr; }
+// A file can be waited for; for an address that is an error in the log.
+bool WaitUntilDoneIfPossible(const std::string& request);
+// The picture of a file, none when it cannot be read; a blank one for an address.
+Asset<Picture> CreateTextureFromDownloadedData(const std::string& request);
 // At once, from a file on this device; none when it cannot be read. An address gives a blank picture.
 Asset<Picture> GetOnWWW(const std::string& path, const std::string& name = {});
 // A file is there at once, an address later, unless `host` is gone by then.

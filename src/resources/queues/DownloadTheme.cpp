@@ -61,6 +61,7 @@ void DownloadTheme::DownloadRes() {
 
 std::shared_ptr<BatchDownloadItem> DownloadTheme::Download(const std::shared_ptr<ThemeResInfo>& theme) {
   theme->SavePath = ThemeResService::getInstance().GetDownloadSavePath(theme->LevelFile);
+  LogInfo("saveFilePath={}", theme->SavePath);
   totalSize += theme->SizeByte;
   auto step = std::make_shared<BatchDownloadItem>(theme, false);
   step->ActionProgress = [self = Ref(this)](std::string, int, std::string, float share, int64_t done,

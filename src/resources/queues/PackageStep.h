@@ -45,6 +45,9 @@ using IQueueItem = PackageStep;
 using EnglishIQueueItem = PackageStep;
 using MathIQueueItem = PackageStep;
 using IQueueItemPinYin = PackageStep;
+using ItemCompleteHandler = Event<std::string>::Listener;  // of OnException
+using BatchItemHandler = ItemCompleteHandler;
+using EnglishBatchItemHandler = ItemCompleteHandler;
 using IBatchDownloadItem = PackageStep;
 using EnglishIBatchDownloadItem = PackageStep;
 

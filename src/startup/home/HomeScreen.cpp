@@ -17,6 +17,7 @@
 #include "startup/home/PromotionTimers.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
+#include "progress/stores/LevelIdSyncManager.h"
 
 namespace sprout {
 namespace {
@@ -68,7 +69,8 @@ void HomeScreen::ReportStart() {
       !CommonMergeManager::RegisterSevenDay() && CommonMergeManager::IsPopularize() &&
       fromApp == ApplicationUtil::AppChinese)
     UserDal().UserStartupPopularize();
-  SendWaitingReports();
+  LevelIdSyncManager::getInstance().ChineseSyncLevel();
+  BmobLoggerManager::Instance().SupplementReportAsync();
 }
 
 // Somebody counts as logged in with a phone number, or with the account of a partner's tablet.

@@ -121,7 +121,7 @@ void SplashScene::ProtocolConfirm() {
     key.Set(0);
   ApplicationUtil::GetUmConfigTagStr();  // on one channel this sets the flags again
   UserDefaultKey::ProtocolIndex.Set(1);
-  Pinning::FetchKey();
+  Pinning::GetSignKey(true);
   CommonAssistDal::GetAliyunApiJson();
   SpellMergeManager::getInstance().SpellGmInit();
 

@@ -1,6 +1,7 @@
 #include "ui/animation/AnimatorLite.h"
 
 #include "engine/skeleton/Armature.h"
+#include "platform/TextHash.h"
 
 namespace sprout {
 
@@ -100,13 +101,16 @@ bool AnimatorLite::IsChosen(const Transition& transition) const {
   return holds;
 }
 
+const AnimatorLite::Transition* AnimatorLite::MatchNextState() const {
+  if (auto* state = GetLiteState(current.state))
+    for (const Transition& transition : state->transitions)
+      if (IsChosen(transition)) return &transition;
+  return nullptr;
+}
 void AnimatorLite::CreateNextInfo() {
   next.state.clear();
-  auto* state = GetLiteState(current.state);
-  if (!state) return;
-  auto chosen = std::find_if(state->transitions.begin(), state->transitions.end(),
-                             [&](auto& transition) { return IsChosen(transition); });
-  if (chosen == state->transitions.end()) return;
+  const Transition* chosen = MatchNextState();
+  if (!chosen) return;
   const std::string& name = chosen->transition_name;
   if (name.empty() || name == "empty") return;
   auto* following = GetLiteState(name);
@@ -139,18 +143,18 @@ void AnimatorLite::UpdateAnimator() {
 }
 
 // Where the companion stands in a state with an exit time: the last transition decides.
-float AnimatorLite::GetCurrentExitTime() const {
+AnimatorLite::AnimatorLiteTransitionsSetting AnimatorLite::GetCurrentSetting() const {
   auto* state = GetLiteState(current.state);
-  if (!state || state->transitions.empty()) return 0;
+  if (!state || state->transitions.empty()) return {};
   auto& last = state->transitions.back();
-  return IsChosen(last) ? last.setting.exitTime : 0;
+  return IsChosen(last) ? last.setting : AnimatorLiteTransitionsSetting();
 }
 void AnimatorLite::Changed(const AnimatorLiteParameter& parameter, Value value) {
   auto& companion = Companion();
   companion.Set(parameter.m_Name, std::move(value));
   if (runMode == PlayeMode::HaveExitTime) {
     float share = current.length > 0 ? schedule / current.length : 0;
-    if (companion.Has(current.motion)) companion.PlayAt(current.motion, share * GetCurrentExitTime());
+    if (companion.Has(current.motion)) companion.PlayAt(current.motion, share * GetCurrentSetting().exitTime);
   } else {
     CreateNextInfo();
     CheckNextState();
@@ -163,6 +167,7 @@ const AnimatorLite::AnimatorLiteParameter* AnimatorLite::GetParameter(const std:
   if (id) *id = std::max(found, 0);
   return found < 0 ? nullptr : &parameters[found];
 }
+int AnimatorLite::AnimatorLiteParameter::nameHash() const { return TextHash(m_Name); }
 int AnimatorLite::Id(const std::string& name) const {
   for (size_t i = 0; i < parameters.size(); ++i)
     if (parameters[i].m_Name == name) return static_cast<int>(i);

@@ -42,6 +42,7 @@ class AnimatorLite : public Component {
     float m_DefaultFloat = 0;  // these three are the present value
     int m_DefaultInt = 0;
     bool m_DefaultBool = false;
+    int nameHash() const;
     bool operator==(const AnimatorLiteParameter&) const = default;
   };
   // Greater and Less compare the threshold with the value, not the other way round: with a threshold of 3,
@@ -151,11 +152,12 @@ class AnimatorLite : public Component {
   Task LateInit();
   static Task IApi(Action action, float delay);
   RuntimeAnimatorLiteInfo InfoOf(const AnimatorLiteState& state) const;
+  const Transition* MatchNextState() const;  // the first one of the present state that holds
   void CreateNextInfo();
   void CheckNextState();
   void PlayAnimation();
   void InvokeEvent(Action action, float delay);
-  float GetCurrentExitTime() const;
+  AnimatorLiteTransitionsSetting GetCurrentSetting() const;
   void UpdateAnimator();
 
   RuntimeAnimatorLiteInfo current, next;

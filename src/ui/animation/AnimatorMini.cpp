@@ -87,6 +87,7 @@ void AnimatorMini::ChangeState(const std::string& tag) {
   ResetState();
   onAnimationStart.Raise(tag, [] {});
   Run(tag);
+  LogInfo("+[Animator info], play: {}", tag);
 }
 
 void AnimatorMini::RunIn() {
@@ -185,7 +186,9 @@ void StateLabel::FollowTransitions(AnimatorMini& machine) {
       continue;
     }
     machine.toNextState = [self = Ref(this), machine = Ref(&machine)] {
-      if (self && self->Internal.transition) machine->ChangeState(self->Internal.transition->next_tag);
+      if (!self || !self->Internal.transition) return;
+      LogInfo("+[Animator info], nextTag: {}", self->Internal.transition->next_tag);
+      machine->ChangeState(self->Internal.transition->next_tag);
     };
   }
 }

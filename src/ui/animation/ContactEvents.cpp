@@ -39,13 +39,10 @@ void Clear(const System& system) {
   for (auto& kind : system)
     for (auto& each : kind) each.event->Clear();
 }
-void ListenIn(const System& system, const std::string& name, ReciverEvent::Listener listener) {
+ReciverEvent& EventOf(const System& system, const std::string& name) {
   for (auto& kind : system)
     for (auto& each : kind)
-      if (each.name == name) {
-        each.event->Add(std::move(listener));
-        return;
-      }
+      if (each.name == name) return *each.event;
   throw std::invalid_argument("there is no contact event " + name);
 }
 
@@ -60,12 +57,14 @@ void TriggerEventSystem::SetOnStayTrigger(Object* o, const Args& a) { OnStayTrig
 void TriggerEventSystem::Dispose() { Clear(Triggers); }
 void CollisionEventSystem::Dispose() { Clear(Collisions); }
 
-void TriggerEventSystem::Listen(const std::string& event, ReciverEvent::Listener listener) {
-  ListenIn(Triggers, event, std::move(listener));
+int TriggerEventSystem::Listen(const std::string& event, ReciverEvent::Listener listener) {
+  return EventOf(Triggers, event).Add(std::move(listener));
 }
-void CollisionEventSystem::Listen(const std::string& event, ReciverEvent::Listener listener) {
-  ListenIn(Collisions, event, std::move(listener));
+void TriggerEventSystem::RemoveListener(const std::string& event, int token) { EventOf(Triggers, event).Remove(token); }
+int CollisionEventSystem::Listen(const std::string& event, ReciverEvent::Listener listener) {
+  return EventOf(Collisions, event).Add(std::move(listener));
 }
+void CollisionEventSystem::RemoveListener(const std::string& event, int token) { EventOf(Collisions, event).Remove(token); }
 
 void UniversalTriggerListener::OnContact(const Contact& contact) {
   if (contact.passes) Raise(Triggers, contact);
@@ -75,8 +74,8 @@ void UniversalCollisionListener::OnContact(const Contact& contact) {
 }
 
 DESCRIBE(UniversalEventArgs, Field(target), Field(position));
-DESCRIBE(TriggerEventSystem, Function(Listen), Function(Dispose));
-DESCRIBE(CollisionEventSystem, Function(Listen), Function(Dispose));
+DESCRIBE(TriggerEventSystem, Function(Listen), Function(RemoveListener), Function(SetOnEnterTrigger2D), Function(SetOnExitTrigger2D), Function(SetOnStayTrigger2D), Function(SetOnEnterTrigger), Function(SetOnExitTrigger), Function(SetOnStayTrigger),  Function(Dispose));
+DESCRIBE(CollisionEventSystem, Function(Listen), Function(RemoveListener), Function(Dispose));
 DESCRIBE(UniversalTriggerListener);
 DESCRIBE(UniversalCollisionListener);
 

@@ -39,7 +39,8 @@ struct TriggerEventSystem {
   static void SetOnStayTrigger(Object* sender, const UniversalEventArgs& eventArgs);
   static void Dispose();
   // For scripts: by the name of the event.
-  static void Listen(const std::string& event, ReciverEvent::Listener listener);
+  static int Listen(const std::string& event, ReciverEvent::Listener listener);
+  static void RemoveListener(const std::string& event, int token);
 };
 
 // Solid ones bump into each other.
@@ -47,7 +48,8 @@ struct CollisionEventSystem {
   static ReciverEvent OnEnterCollision2D, OnExitCollision2D, OnStayCollision2D;
   static ReciverEvent OnEnterCollision, OnExitCollision, OnStayCollision;
   static void Dispose();
-  static void Listen(const std::string& event, ReciverEvent::Listener listener);
+  static int Listen(const std::string& event, ReciverEvent::Listener listener);
+  static void RemoveListener(const std::string& event, int token);
 };
 
 class UniversalTriggerListener : public Component, public ContactTarget {

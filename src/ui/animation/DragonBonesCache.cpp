@@ -6,6 +6,7 @@
 #include "engine/files/Files.h"
 #include "platform/MsgConst.h"
 #include "platform/SubApp.h"
+#include "engine/skeleton/Armature.h"
 
 namespace sprout {
 
@@ -78,34 +79,58 @@ auto* Given(Map& map, const std::string& path) {
 }  // namespace
 
 void ZefFactory::AddTextAsset(const std::string& path, std::string textAsset) {
+  std::lock_guard guard(givenLock);
   textAssetList[ShortPath(path)] = std::move(textAsset);
 }
 void ZefFactory::AddTexture2D(const std::string& path, Asset<Picture> texture) {
+  std::lock_guard guard(givenLock);
   texture2DList[ShortPath(path)] = std::move(texture);
 }
-void ZefFactory::Clear(bool disposeData) {
+void ZefFactory::Clear(bool) {
+  std::lock_guard guard(givenLock);
   textAssetList.clear();
   texture2DList.clear();
-  if (disposeData) SkeletonStore::Clear();
+  SkeletonStore::Clear();
 }
-std::optional<std::string> ZefFactory::ReadText(const std::string& path, bool mayMiss) {
+std::optional<std::string> ZefFactory::LoadTextAsset(const std::string& path, bool mayMiss) {
+  std::lock_guard guard(givenLock);
   auto* given = Given(textAssetList, path);
   return given ? std::optional(*given) : SkeletonStore::ReadText(path, mayMiss);
 }
-Asset<Picture> ZefFactory::ReadPicture(const std::string& path) {
+Asset<Picture> ZefFactory::LoadTexture2D(const std::string& path) {
+  std::lock_guard guard(givenLock);
   auto* given = Given(texture2DList, path);
   return given ? *given : SkeletonStore::ReadPicture(path);
 }
 
 // For level scripts: skeletons that they bring themselves.
-namespace ScriptSkeletons {
-static void AddTextAsset(std::string path, std::string textAsset) {
-  ZefFactory::zefFactory().AddTextAsset(path, std::move(textAsset));
-}
-static void AddTexture2D(std::string path, Asset<Picture> texture) {
-  ZefFactory::zefFactory().AddTexture2D(path, std::move(texture));
-}
-}  // namespace ScriptSkeletons
-DESCRIBE_NAMESPACE(ScriptSkeletons, Alias(ZefFactory), Function(AddTextAsset), Function(AddTexture2D));
+struct ScriptFactory : Entity {
+  static ScriptFactory& zefFactory() {
+    static auto& one = *new ScriptFactory;
+    return one;
+  }
+  void AddTextAsset(std::string path, std::string textAsset) { factory.AddTextAsset(path, std::move(textAsset)); }
+  void AddTexture2D(std::string path, Asset<Picture> texture) { factory.AddTexture2D(path, std::move(texture)); }
+  std::optional<std::string> LoadTextAsset(std::string path) { return factory.LoadTextAsset(path); }
+  Asset<Picture> LoadTexture2D(std::string path) { return factory.LoadTexture2D(path); }
+  bool LoadSkeleton(std::string path, std::string name) { return factory.LoadSkeleton(path, name) != nullptr; }
+  bool LoadAtlas(std::string path, std::string name) { return factory.LoadAtlas(path, name); }
+  Armature* Build(std::string armature, std::string name, Object* onto) {
+    return onto ? factory.Build(armature, name, onto) : nullptr;
+  }
+  void Clear(bool disposeData) { factory.Clear(disposeData); }
+  std::map<std::string, std::string> textAssetList() {
+    std::lock_guard guard(factory.givenLock);
+    return factory.textAssetList;
+  }
+  std::map<std::string, Asset<Picture>> texture2DList() {
+    std::lock_guard guard(factory.givenLock);
+    return factory.texture2DList;
+  }
+  ZefFactory& factory = ZefFactory::zefFactory();
+};
+DESCRIBE(ScriptFactory, Alias(ZefFactory), Function(zefFactory), Method(AddTextAsset), Method(AddTexture2D),
+         Method(LoadTextAsset), Method(LoadTexture2D), Method(LoadSkeleton), Method(LoadAtlas), Method(Build),
+         Method(Clear), Method(textAssetList), Method(texture2DList));
 
 }  // namespace sprout

@@ -52,13 +52,20 @@ class ZefFactory : public SkeletonStore {
   // A path loses its ending, and all up to a folder "Resources" within it.
   void AddTextAsset(const std::string& path, std::string textAsset);
   void AddTexture2D(const std::string& path, Asset<Picture> texture);
-  void Clear(bool disposeData = true);
+  // What was handed over under this path, else the built-in file.
+  std::optional<std::string> LoadTextAsset(const std::string& path, bool mayMiss = true);
+  Asset<Picture> LoadTexture2D(const std::string& path);
+  void Clear(bool disposeData = true);  // any thread; armatures keep what they show in either case
 
  protected:
-  std::optional<std::string> ReadText(const std::string& path, bool mayMiss) override;
-  Asset<Picture> ReadPicture(const std::string& path) override;
+  std::optional<std::string> ReadText(const std::string& path, bool mayMiss) override {
+    return LoadTextAsset(path, mayMiss);
+  }
+  Asset<Picture> ReadPicture(const std::string& path) override { return LoadTexture2D(path); }
 
  private:
+  friend struct ScriptFactory;
+  std::mutex givenLock;
   std::map<std::string, std::string> textAssetList;
   std::map<std::string, Asset<Picture>> texture2DList;
 };

@@ -68,6 +68,23 @@ void FadeEvent::PlayClip(int i) {
 void FadeEvent::FadeObject(int i) {
   FadeTo(objs.at(i), fadevalue == FadeValue::one ? 1 : 0, {.time = delay});
 }
+// Looked up as in scene files: below the object, below each of its ancestors, then anywhere.
+static Object* TargetOf(Object& from, const std::string& prefix) {
+  auto isNamed = [&](auto& component) {
+    const Type* type = Type::Of(*component);
+    return type && type->Is(prefix);
+  };
+  if (prefix.empty() || std::ranges::any_of(from.Components(), isNamed)) return &from;
+  for (const std::string& path : {prefix, prefix.substr(0, prefix.rfind('/'))}) {
+    for (Object* at = &from; at; at = at->Parent())
+      if (Object* found = path.find('/') == path.npos ? at->FindBelow(path) : at->Child(path)) return found;
+    if (Object* found = FindObject(path)) return found;
+  }
+  for (Component* component : AllComponents())
+    if (isNamed(component)) return component->object;
+  return nullptr;
+}
+
 void FadeEvent::Call(const Value& step) {
   if (auto* function = step.AsFunction()) {
     (*function)({});
@@ -76,8 +93,10 @@ void FadeEvent::Call(const Value& step) {
   const std::string* call = step.AsText() ? step.AsText() : step[size_t(0)].AsText();
   if (!call) return;
   std::string method = call->substr(call->rfind('.') + 1);  // npos + 1 is 0
-  if (step[size_t(1)].IsNone()) CallOnObject(object, method);
-  else CallOnObject(object, method, {step[size_t(1)]});
+  Object* target = TargetOf(*object, call->substr(0, call->size() - std::min(method.size() + 1, call->size())));
+  const Value& argument = step[size_t(1)];
+  if (!target || !(argument.IsNone() ? CallOnObject(target, method) : CallOnObject(target, method, {argument})))
+    LogError("{}: nothing takes the step {}", object->Path(), *call);
 }
 Task FadeEvent::RunAll() {
   auto steps = events;
@@ -108,16 +127,16 @@ void Run(const std::string& name) {
 }
 }  // namespace FadeEventManager
 
-DESCRIBE_NAMESPACE(DragonBonesEventManager, Function(Play), Function(Stop));
-DESCRIBE_NAMESPACE(FadeEventManager, Function(Run));
+DESCRIBE_NAMESPACE(DragonBonesEventManager, Function(Add), Function(Remove), Function(Play), Function(Stop));
+DESCRIBE_NAMESPACE(FadeEventManager, Function(Add), Function(Remove), Function(Run));
 DESCRIBE(ClipEventProperty, Field(dragonsBones), Field(reflect_properties_ch), Field(animationClip),
          Field(clip), Field(isAddMusicTime), Field(delay));
 DESCRIBE(ClipEvent, Field(player), Field(language_type), Field(properties), Field(properties_ch),
-         Method(Play));
+         Method(Play), Method(Run, void()));
 DESCRIBE(DragonBonesEventProperty, Field(animationClip), Field(delay));
 DESCRIBE(DragonBonesEvent, Field(dragonsBones), Field(loop), Field(StartOnAwake), Field(properties),
-         Method(Play), Method(Stop));
+         Method(Play), Method(Stop), Method(Run, void()), Method(Exit, void()));
 DESCRIBE(FadeEvent, Field(objs), Field(clips), Field(player), Field(fadevalue), Field(delay), Field(events),
-         Method(Doit), Method(PlayClip), Method(FadeObject));
+         Method(Run, void(std::string)), Method(Doit), Method(PlayClip), Method(FadeObject));
 
 }  // namespace sprout

@@ -70,7 +70,8 @@ enum class FadeValue { one, zero };
 DESCRIBE_ENUM(FadeValue, one, zero);
 
 // Runs its steps once and goes ten seconds later. A step is a call like in an animator's events,
-// ["PlayClip", 0] or ["Panel.Open"], or a function of a script.
+// ["PlayClip", 0] or ["Panel.Open"], or a function of a script. Before the method stands a component of this
+// object, any other object, or both as in "Door/Panel.Open".
 class FadeEvent : public Component {
  public:
   std::vector<Ref<Object>> objs;

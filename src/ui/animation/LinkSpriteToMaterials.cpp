@@ -50,6 +50,7 @@ void LinkSpriteToMaterials::Build() {
   auto* view = object->GetOrAdd<MeshView>();
   view->picture = resource;
   view->order = orderLayer;
+  if (type == Type::Rectangle) LogInfo("sortingOrder set on {}", orderLayer);
   Vec2 size = resource ? resource->size() : Vec2{};
   Mesh mesh = type == Type::Circle ? Disc(Radius, Segments)
                                    : Quad({NormalizeVertices(size.x, true), NormalizeVertices(size.y, true)});

@@ -69,6 +69,7 @@ void PhysicsMove::FlyBack(float seconds) {
   Vec3 at = object->Position();
   if (!flip && at.y < MaxHeight + 0.5f) return object->SetPosition(at + Vec3{-4 * seconds, 2 * seconds});
   if (!flip) {
+    LogInfo("Step3");
     Vec3 scale = object->LocalScale();
     object->SetLocalScale({-scale.x, -scale.y, scale.z});
     object->SetLocalRotation(Slant({1, 0}, at, second.position));
@@ -97,7 +98,8 @@ void ObjectHelper::DesotryObject(Entity* obj) {
   });
 }
 
-DESCRIBE(PhysicsMove, Field(_1acceleration), Field(_3acceleration), Field(acceleration), Field(MaxHeight));
+DESCRIBE(PhysicsMove::PointArgs, Field(callback), Field(position));
+DESCRIBE(PhysicsMove, Method(SetPointAndStart), Field(_1acceleration), Field(_3acceleration), Field(acceleration), Field(MaxHeight));
 DESCRIBE(MeteorPhysicMove);
 
 }  // namespace sprout

@@ -32,15 +32,18 @@ Spotlight* ShadowBake::SpotWhat(Object* target, int ligthType, float angle, floa
     _light->order = 500;  // in front of what games draw
   }
   float reach = std::min(range, 3.f) * std::tan(angle / 2 * std::numbers::pi_v<float> / 180);
-  Box hole = ShownBox(*target).value_or(Around(target->Position(), {reach, reach}));
-  bool isRound = ligthType <= static_cast<int>(ShadowBakeLigthType::oval);
-  if (ligthType == static_cast<int>(ShadowBakeLigthType::circle)) {
-    float radius = std::hypot(hole.width, hole.height) / 2;
-    hole = Around(hole.Center(), {radius, radius});
+  const Cookie& mask = cookie.at(ligthType);
+  const Vec2 center = target->Position();
+  Box hole = Around(center, mask.size * reach);
+  if (auto shown = ShownBox(*target)) {
+    const Vec2 far{std::max(center.x - shown->x, shown->Right() - center.x),
+                   std::max(center.y - shown->y, shown->Top() - center.y)};
+    const bool isCircle = ligthType == static_cast<int>(ShadowBakeLigthType::circle);
+    hole = hole.Including(Around(center, isCircle ? Vec2{far.Length(), far.Length()} : far));
   }
   _light->object->SetActive(true);
   _light->ShowWorld(hole, 0.1f);
-  _light->corner = isRound ? 1e6f : 0.3f;
+  _light->corner = mask.corner;
   return _light;
 }
 void ShadowBake::ReBake() {
@@ -56,7 +59,8 @@ void SpotLeadUtil::Start() {
   if (ShadowBake* shadow = ShadowBake::_instance()) shadow->SpotWhat(_target, 0, 60, 10);
 }
 
-DESCRIBE(ShadowBake, Function(_instance), Field(_light), Method(SpotWhat), Method(ReBake),
+DESCRIBE(ShadowBake::Cookie, Field(size), Field(corner));
+DESCRIBE(ShadowBake, Field(cookie), Function(_instance), Field(_light), Method(SpotWhat), Method(ReBake),
          Method(NotUseAndCollect));
 DESCRIBE(SpotLeadUtil, Field(_target));
 

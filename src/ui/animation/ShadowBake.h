@@ -12,8 +12,14 @@ class ShadowBake : public Component {
   static ShadowBake* _instance();
   Ref<Spotlight> _light;  // made at first use unless the scene has one
 
-  // The hole is as large as what the target shows. A target without a picture gets one of the size that a
-  // lamp of this angle lights, as far away as its range allows.
+  // What each type lets through of the lamp's circle: half its size in radii, and how round its corners are.
+  struct Cookie {
+    Vec2 size;
+    float corner = 0;
+  };
+  std::vector<Cookie> cookie{{{1, 1}, 1e6f}, {{1, 0.7f}, 1e6f}, {{0.8f, 0.6f}, 0.3f}, {{0.35f, 0.5f}, 0.3f}};
+
+  // Lights what a lamp of this angle reaches from as far away as its range allows, and the whole target.
   Spotlight* SpotWhat(Object* target, int ligthType, float angle, float range);
   void ReBake();
   void NotUseAndCollect();

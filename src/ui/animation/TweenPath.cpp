@@ -11,29 +11,25 @@ DESCRIBE(NodeVector3, Field(x), Field(y), Field(z));
 DESCRIBE(WordStrokes, Field(pathName), Field(objectPosition), Field(nodes));
 DESCRIBE(TweenPath, Field(pathName), Field(nodes), Field(nodeCount), Field(m_localPoint),
          Field(m_IsMotionNodes), Field(m_offset), Method(RefreshLocalPoint), Method(RefreshPoint),
-         Method(WorldPoints));
-
-namespace {
-std::map<std::string, TweenPath*>& PathsByName() {
-  static std::map<std::string, TweenPath*> paths;
-  return paths;
-}
-}  // namespace
+         Method(WorldPoints), Method(TurnWorldToLocal), Method(SaveNodes), Method(InitPath), Field(pathColor),
+         Field(pathVisible), Field(initialized), Field(initialName), Global(paths), Function(GetPath),
+         Function(GetPathReversed));
 
 void TweenPath::OnEnable() {
   registered = LowerCase(pathName);
-  PathsByName().try_emplace(registered, this);
+  if (auto& holder = paths[registered]; !holder) holder = this;
 }
 
 void TweenPath::OnDisable() {
-  auto found = PathsByName().find(registered);
-  if (found != PathsByName().end() && found->second == this) PathsByName().erase(found);
+  paths.erase(LowerCase(pathName));
+  // It may have been renamed since.
+  if (auto found = paths.find(registered); found != paths.end() && found->second.get() == this) paths.erase(found);
 }
 
 std::optional<std::vector<Vec2>> TweenPath::GetPath(const std::string& requestedName) {
   std::string key = LowerCase(requestedName);
-  auto found = PathsByName().find(key);
-  if (found == PathsByName().end()) {
+  auto found = paths.find(key);
+  if (found == paths.end() || !found->second) {
     LogWarning("No path with that name ({}) exists! Are you sure you wrote it correctly?", key);
     return std::nullopt;
   }

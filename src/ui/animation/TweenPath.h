@@ -1,6 +1,7 @@
 #pragma once
 // A way through the world that code asks for by name: of a guiding finger, of something that flies, of a
 // stroke that is written.
+#include <map>
 #include <optional>
 #include <string>
 #include <vector>
@@ -27,6 +28,13 @@ class TweenPath : public Component {
   std::vector<Vec3> m_localPoint;   // the nodes as seen from the object; see RefreshPoint
   bool m_IsMotionNodes = true;      // the nodes stay where they are when the object moves
   Vec3 m_offset;
+  // What an editor of scenes keeps with it.
+  Color pathColor{0, 1, 1, 1};
+  bool pathVisible = true, initialized = false;
+  std::string initialName;
+
+  // By their names in small letters. Disabling a path frees its name, whoever holds it.
+  static inline std::map<std::string, Ref<TweenPath>> paths;
 
   // Among enabled paths, in small or capital letters; the first one of a name keeps it. None, and a line in
   // the log, when there is no such path.

@@ -31,9 +31,21 @@ TaskHandle TweenScaleTo(Object* go, Vec3 target, float time, Action callback) {
   TweenUtil::ScaleTo(go, nullptr, target, time);
   return CallAfter(go, time, std::move(callback));
 }
-TaskHandle TweenMoveTo(Object* go, Vec3 target, const TweenOptions& options, Action callback) {
+TaskHandle TweenMoveTo(Object* go, const Record& table, Action callback) {
+  auto read = [&]<class T>(const char* key, T& to) {
+    const Value* value = table.Find(key);
+    return value && Conversion<T>::From(*value, to, nullptr);
+  };
+  Vec3 target = go->Position();
+  TweenOptions options;
+  read("position", target);
+  read("speed", options.speed);
+  read("delay", options.delay);
+  read("easeType", options.ease);
+  read("loopType", options.loop);
+  const bool hasTime = read("time", options.time);
   MoveTo(go, target, options);
-  return CallAfter(go, options.speed > 0 ? 0.2f : options.time + 0.04f, std::move(callback));
+  return CallAfter(go, hasTime ? options.time + 0.04f : 0.2f, std::move(callback));
 }
 void TweenStop(Object* go, TaskHandle task) {
   StopTweens(go);
@@ -43,7 +55,7 @@ void TweenStop(Object* go, TaskHandle task) {
 }  // namespace TweenPlugin
 
 DESCRIBE(_ResumableTaskAdaptor);
-DESCRIBE_NAMESPACE(TweenPlugin, Function(TweenMoveTo, void(Object*, Vec3, float, Action)),
+DESCRIBE_NAMESPACE(TweenPlugin, Function(TweenMoveTo, void(Object*, Vec3, float, Action), void(Object*, Record, Action)),
                    Function(TweenRotateTo, void(Object*, Vec3, float, Action)),
                    Function(TweenScaleTo, void(Object*, Vec3, float, Action)),
                    Function(TweenStop, void(Object*)));

@@ -13,8 +13,9 @@ namespace TweenPlugin {
 TaskHandle TweenMoveTo(Object* go, Vec3 target, float time, Action callback);
 TaskHandle TweenRotateTo(Object* go, Vec3 target, float time, Action callback);
 TaskHandle TweenScaleTo(Object* go, Vec3 target, float time, Action callback);
-// Calls back 0.04 seconds after the time or, when a speed decides, after 0.2 seconds.
-TaskHandle TweenMoveTo(Object* go, Vec3 target, const TweenOptions& options, Action callback);
+// By a table of "position", "time" or "speed", "delay", "easeType" and "loopType". Calls back 0.04 seconds
+// after the time or, without one, after 0.2 seconds.
+TaskHandle TweenMoveTo(Object* go, const Record& table, Action callback);
 void TweenStop(Object* go, TaskHandle task = {});  // ends all tweens of the object, and that wait
 }  // namespace TweenPlugin
 

@@ -16,6 +16,16 @@ using Options = TweenOptions;
 
 namespace TweenUtil {
 
+TweenOptions GetHashtable(Object* target, float time, float speed, std::string completeparams, int easeType,
+                          int loopType) {
+  return {.time = time,
+          .speed = speed,
+          .ease = static_cast<Ease>(easeType),
+          .loop = static_cast<Loop>(loopType),
+          .target = target,
+          .text = std::move(completeparams)};
+}
+
 constinit const Starter<Vec3> MoveTo{
     [](Object* go, Vec3 to, Options options) { return sprout::MoveTo(go, to, std::move(options)); }};
 constinit const Starter<Vec3> MoveFrom{[](Object* go, Vec3 from, Options options) {
@@ -73,11 +83,7 @@ Tween ValueTo(Object* go, Object* target, float from, float to, float time, std:
     if (target) CallOnObject(target, "TweenOnUpdate", {Value(go.get())});
   };
   return Follow(go, from, to, std::move(update),
-                {.time = time,
-                 .ease = static_cast<Ease>(easeType),
-                 .loop = static_cast<Loop>(loopType),
-                 .target = target,
-                 .text = std::move(completeparams)});
+ GetHashtable(target, time, 0, std::move(completeparams), easeType, loopType));
 }
 
 }  // namespace TweenUtil

@@ -12,6 +12,10 @@ namespace sprout {
 
 namespace TweenUtil {
 
+// The options of all of them.
+TweenOptions GetHashtable(Object* target, float time, float speed, std::string completeparams, int easeType,
+                          int loopType);
+
 // One kind of tween, called like a function.
 template <class Amount>
 struct Starter {
@@ -20,13 +24,7 @@ struct Starter {
   Tween operator()(Object* go, Object* target, Amount amount, float time = 1, float speed = 0,
                    std::string completeparams = {}, int easeType = static_cast<int>(Ease::Linear),
                    int loopType = static_cast<int>(Loop::None)) const {
-    return begin(go, amount,
-                 {.time = time,
-                  .speed = speed,
-                  .ease = static_cast<Ease>(easeType),
-                  .loop = static_cast<Loop>(loopType),
-                  .target = target,
-                  .text = std::move(completeparams)});
+    return begin(go, amount, GetHashtable(target, time, speed, std::move(completeparams), easeType, loopType));
   }
 };
 

@@ -63,7 +63,8 @@ class MButton : public Button {
 // Tells which object was clicked.
 class ButtonClickHandler : public Component, public PointerTarget {
  public:
-  Event<Object*> DidClickEvent;
+  using ButtonClickEvent = Event<Object*>;
+  ButtonClickEvent DidClickEvent;
   void OnPointerClick(const PointerEvent&) override { DidClickEvent.Raise(object); }
 };
 

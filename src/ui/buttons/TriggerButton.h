@@ -37,6 +37,7 @@ class TriggerButtonComponent : public Component, public PointerTarget {
   void OnPointerClick(const PointerEvent&) override;
 
  private:
+  DESCRIBED;
   friend class TriggerButton;
   struct Tinted {
     Ref<Visual> visual;

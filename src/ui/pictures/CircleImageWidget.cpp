@@ -1,4 +1,5 @@
 #include "ui/pictures/CircleImageWidget.h"
+#include "ui/SetPropertyUtilityExt.h"
 
 namespace sprout {
 
@@ -38,11 +39,12 @@ void CircleImageWidget::Draw(Painter& painter) {
   painter.Triangles(picture, mesh.vertices, mesh.triangles);
 }
 
+bool BaseImage::SetSprite(const Asset<Picture>& to) { return SetPropertyUtilityExt::SetClass(m_Sprite, to); }
 void BaseImage::Draw(Painter& painter) {
-  if (const Picture* shown = ShownSprite()) painter.Image(*shown, DrawnBox());
+  if (const Picture* shown = overrideSprite()) painter.Image(*shown, object->LocalBox());
 }
 
 DESCRIBE(CircleImageWidget, Base(Image), Field(FillPercent), Field(Fill), Field(Thickness), Field(Segements));
-DESCRIBE(BaseImage, Base(Image), Field(overrideSprite));
+DESCRIBE(BaseImage, Base(Visual), Field(m_Sprite, sprite), Field(m_OverrideSprite, overrideSprite));
 
 }  // namespace sprout

@@ -21,12 +21,12 @@ class CircleImageWidget : public Image {
 };
 
 // A picture that another one can cover for a while.
-class BaseImage : public Image {
+class BaseImage : public Visual {
  public:
-  Seen<Asset<Picture>> overrideSprite;
-  const Asset<Picture>& ShownSprite() const {
-    return overrideSprite.get() ? overrideSprite.get() : picture.get();
-  }
+  Seen<Asset<Picture>> m_Sprite, m_OverrideSprite;
+  const Asset<Picture>& sprite() const { return m_Sprite; }
+  bool SetSprite(const Asset<Picture>& to);  // whether it is another one
+  const Asset<Picture>& overrideSprite() const { return m_OverrideSprite.get() ? m_OverrideSprite.get() : sprite(); }
   void Draw(Painter& painter) override;
 };
 

@@ -60,6 +60,7 @@ TEST_F(ListsScreen, AHundredRowsShareSevenItems) {
   EXPECT_EQ(Shown(content), "0 1 2 3 4 5 6 ");
   EXPECT_EQ(content->Size().y, 3020);
   EXPECT_EQ(list->GetStartIndex(60), 1) << "exactly two rows";
+  Frames(1);
   view->Get<ScrollView>()->SetVertical(0);
   Frames(1);
   EXPECT_EQ(Shown(content), "93 94 95 96 97 98 99 ");

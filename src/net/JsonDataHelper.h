@@ -1,0 +1,48 @@
+#pragma once
+// The readers of net/Reply.h for callers who hold a reply as a flag and a text.
+#include "net/Reply.h"
+
+namespace sprout {
+
+// A record that reads itself from a reply.
+struct IApiModel {
+  virtual ~IApiModel() = default;
+  virtual void JsonMap(const Value& data) = 0;
+};
+
+struct JsonDataHelper {
+  static auto ApiAction(bool isOk, std::string text) { return sprout::ApiAction({isOk, text}); }
+  static auto GetStringValue(bool isOk, std::string text) { return sprout::GetStringValue({isOk, text}); }
+  static auto GetBoolValue(bool isOk, std::string text) { return sprout::GetBoolValue({isOk, text}); }
+  static auto GetIntValue(bool isOk, std::string text) { return sprout::GetIntValue({isOk, text}); }
+  static auto GetInt64Value(bool isOk, std::string text) { return sprout::GetInt64Value({isOk, text}); }
+  static auto GetFloatValue(bool isOk, std::string text) { return sprout::GetFloatValue({isOk, text}); }
+  static auto GetDoubleValue(bool isOk, std::string text) { return sprout::GetDoubleValue({isOk, text}); }
+  template <class T>
+  static ApiModelInfo<T> GetModel(bool isOk, std::string text) {
+    return sprout::GetModel<T>({isOk, text});
+  }
+  template <class T>
+  static ApiModelListInfo<T> GetModelList(bool isOk, std::string text) {
+    return sprout::GetModelList<T>({isOk, text});
+  }
+};
+
+namespace JsonDataConverter {
+inline bool ToBool2(const Value& json, bool otherwise = false) { return ToBool(json, otherwise); }
+}  // namespace JsonDataConverter
+
+namespace JsonHelper {
+template <class T>
+Result<std::vector<T>> getArrayForWrapper(std::string_view json) {
+  return getListForJson<T>(json);
+}
+}  // namespace JsonHelper
+namespace JsonHelperSpell = JsonHelper;
+
+// As what the painting course reads each member of an object.
+struct JsonDeserializeType {
+  enum class Type { String, Integer, Float, Bool, List };
+};
+
+}  // namespace sprout
