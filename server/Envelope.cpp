@@ -26,7 +26,8 @@ Secrets::Secrets()
 std::string Secrets::Check(BackEnd backEnd, const std::string& target,
                            const std::function<std::string(const char*)>& header) const {
   if (backEnd == CallLog) {
-    const bool right = header("X-Bmob-Application-Id") == logApplication && header("X-Bmob-REST-API-Key") == logRest;
+    const bool right =
+        header("X-Bmob-Application-Id") == logApplication && header("X-Bmob-REST-API-Key") == logRest;
     return right ? "" : "wrong keys";
   }
   const int channel = atoi(header("channel-id").c_str());

@@ -1,6 +1,6 @@
 #include "engine/text/Text.h"
-#include "ui/Pages.h"
 #include "english/lists/EnglishPages.h"
+#include "ui/Pages.h"
 #include "ui/lists/PooledGrid.h"
 
 namespace sprout {

@@ -57,13 +57,15 @@ class TestCanvas : public Component {
   }
 };
 DESCRIBE(TestCanvas::STATUS, Field(HP), Field(ATK), Field(DEF));
-DESCRIBE(TestCanvas::ACTION_TYPE, Field(ATTACK_1), Field(ATTACK_2), Field(MOVE_1), Field(MOVE_2), Field(SKILL_1),
-         Field(SKILL_2), Field(ULTIMATE_SKILL));
-DESCRIBE(TestCanvas::CharacterInformation, Field(NORMAL_STATUS), Field(GROW_STATUS), Field(actions, ACTION_TYPE));
+DESCRIBE(TestCanvas::ACTION_TYPE, Field(ATTACK_1), Field(ATTACK_2), Field(MOVE_1), Field(MOVE_2),
+         Field(SKILL_1), Field(SKILL_2), Field(ULTIMATE_SKILL));
+DESCRIBE(TestCanvas::CharacterInformation, Field(NORMAL_STATUS), Field(GROW_STATUS),
+         Field(actions, ACTION_TYPE));
 DESCRIBE(TestCanvas::JSON_Vector3, Field(x), Field(y), Field(z));
 DESCRIBE(TestCanvas::JSON_Component_Name, Field(name));
 DESCRIBE(TestCanvas::JSON_Component_Transform, Field(position), Field(rotation), Field(scale));
 DESCRIBE(TestCanvas::ObjectDescription, Field(name), Field(transform), Field(component_name));
-DESCRIBE(TestCanvas, Field(character), Field(status), Field(info), Method(Init), Method(Close), Method(Clean));
+DESCRIBE(TestCanvas, Field(character), Field(status), Field(info), Method(Init), Method(Close),
+         Method(Clean));
 
 }  // namespace sprout

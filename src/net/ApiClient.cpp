@@ -41,9 +41,9 @@ struct ApiClient::Call {
   WebRequest web;
   bool addsParameters = false, isSigned = false, isPinned = false;
   const ApiProfile* as = nullptr;  // instead of the client's own
-  bool sealed = false;            // the reply is encrypted
-  bool anyStatusIsGood = false;   // only a lost connection is a failure
-  const char* service = nullptr;  // under which failures are reported; none for those that are not
+  bool sealed = false;             // the reply is encrypted
+  bool anyStatusIsGood = false;    // only a lost connection is a failure
+  const char* service = nullptr;   // under which failures are reported; none for those that are not
 };
 
 void ApiClient::Run(Call call) const {
@@ -76,7 +76,8 @@ void ApiClient::Run(Call call) const {
          };
          bool lost = !reply.error.empty() || reply.status == 0;
          if (lost || (reply.status >= 400 && !call.anyStatusIsGood)) {
-           if (call.anyStatusIsGood) LogInfo("post: “{}” error={}", WithoutPersonalData(failure.url), reply.error);
+           if (call.anyStatusIsGood)
+             LogInfo("post: “{}” error={}", WithoutPersonalData(failure.url), reply.error);
            call.callback({false, GetErrMsg(lost ? 0 : reply.status)});
            return report(lost ? reply.error : fmt::format("HTTP {}", reply.status));
          }

@@ -38,7 +38,7 @@ struct ApiProfile {
   const char* emptyQuery = "?";  // begins the query of an address that has none
   bool pinned = true;            // the server must have the known key
   bool reportsUploads = true;
-  bool pinsThird = pinned;          // also that of others
+  bool pinsThird = pinned;             // also that of others
   const ApiProfile* poster = nullptr;  // speaks in its place in posts, which then are not reported
   const char* thirdService = service;  // in reports of calls to others
 };

@@ -2,11 +2,11 @@
 
 #include "engine/core/Log.h"
 #include "engine/device/HostDevice.h"
+#include "platform/AndroidHelper.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/SystemFacts.h"
-#include "platform/AndroidHelper.h"
 
 namespace sprout {
 
@@ -125,9 +125,7 @@ ApiCallback Logged(AppType app, const char* operation, ApiCallback callback = {}
 }
 
 // Literacy asks for the region and at the store as the sub-app in use.
-ApiClient ClientForLookUps(AppType app) {
-  return app == AppType::Chinese ? NetworkService() : ClientOf(app);
-}
+ApiClient ClientForLookUps(AppType app) { return app == AppType::Chinese ? NetworkService() : ClientOf(app); }
 
 void AskStore(AppType app, const std::function<void(int)>& callback) {
   const SubApp& subApp = SubApps::Of(app);
@@ -138,8 +136,9 @@ void AskStore(AppType app, const std::function<void(int)>& callback) {
     subApp.Key(UserDefaultKey::Auditing).Set(0);
     if (callback) callback(0);
   };
-  ClientForLookUps(app).CallThird(fmt::format("{}?id={}&country=cn", Setting{"addresses.storeLookup"}.Text(), id),
-                                  Logged(app, "GetStoreVersion", compare));
+  ClientForLookUps(app).CallThird(
+      fmt::format("{}?id={}&country=cn", Setting{"addresses.storeLookup"}.Text(), id),
+      Logged(app, "GetStoreVersion", compare));
 }
 
 std::function<void(ApiReply)> StoreInt(PreferenceKey<int> key) {
@@ -177,15 +176,19 @@ void AssistApi::GetSetting(Action then) const {
 void AssistApi::GetIsChinaClient() const {
   const SubApp& subApp = SubApps::Of(app);
   Setting host = app == AppType::English ? SubApps::Chinese.host : subApp.host;
-  ClientForLookUps(app).CallAPI(host + "v1/server/china-client", Logged(app, "GetIsChinaClient", StoreInt(subApp.Key(UserDefaultKey::IsChinaClient))));
+  ClientForLookUps(app).CallAPI(
+      host + "v1/server/china-client",
+      Logged(app, "GetIsChinaClient", StoreInt(subApp.Key(UserDefaultKey::IsChinaClient))));
 }
 
 void AssistApi::StatActiveUser() const {
-  ClientOf(app).CallAPI(SubApps::Of(app).host + "v1/stats/active-user?user_id=" + LearnerOf(app).id, Logged(app, "StatActiveUser"));
+  ClientOf(app).CallAPI(SubApps::Of(app).host + "v1/stats/active-user?user_id=" + LearnerOf(app).id,
+                        Logged(app, "StatActiveUser"));
 }
 
 void AssistApi::AccessList(int categoryId) const {
-  ClientOf(app).CallAPI(SubApps::Of(app).host + fmt::format("v1/stats/access?category_id={}", categoryId), Logged(app, "AccessList"));
+  ClientOf(app).CallAPI(SubApps::Of(app).host + fmt::format("v1/stats/access?category_id={}", categoryId),
+                        Logged(app, "AccessList"));
 }
 
 void AssistApi::GetVersion(VersionCallback callback) const {
@@ -206,7 +209,7 @@ void AssistApi::AddException(std::string moduleName, int levelId, std::string ti
                          {"version", HostDevice::Get().Version()},
                          {"module", std::move(moduleName)},
                          {"scene", std::to_string(levelId)}},
- Logged(app, "AddException", ToldWhetherAnswered(std::move(callback))));
+                        Logged(app, "AddException", ToldWhetherAnswered(std::move(callback))));
 }
 
 void AssistApi::GetStoreVersion(std::function<void(int)> callback) const { AskStore(app, callback); }
@@ -265,8 +268,7 @@ void GetSplashAd(std::function<void(bool, std::string, std::optional<SplashAdInf
     auto info = GetModel<SplashAdInfo>(reply);
     callback(info.Code == 0 || info.Code == -1, info.ErrMsg, info ? std::optional(info.Data) : std::nullopt);
   };
-  Ask(answer,
-      "v1/ad?device={}&platform=android", Device());
+  Ask(answer, "v1/ad?device={}&platform=android", Device());
 }
 
 void StatActiveUser() {

@@ -2,12 +2,12 @@
 
 #include <set>
 
+#include "engine/app/App.h"
 #include "engine/core/Log.h"
 #include "engine/core/World.h"
 #include "net/Assist.h"
 #include "net/FailedCalls.h"
 #include "platform/AppConst.h"
-#include "engine/app/App.h"
 #include "platform/ApplicationUtil.h"
 
 namespace sprout {

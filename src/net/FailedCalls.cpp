@@ -6,12 +6,12 @@
 #include "engine/core/Workers.h"
 #include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
+#include "net/ApiClient.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/BuildSettings.h"
 #include "platform/DataConverter.h"
-#include "platform/SubApp.h"
-#include "net/ApiClient.h"
 #include "platform/PathHelper.h"
+#include "platform/SubApp.h"
 
 namespace sprout {
 namespace {
@@ -95,7 +95,8 @@ std::string Circumstances(const FailedCall& call, const std::string& time) {
 bool MayReport(const FailedCall& call) {
   auto says = [&](std::string_view phrase) { return call.error.find(phrase) != call.error.npos; };
   return ApplicationUtil::IsAgreementAccepted() &&
-         UserDefaultKey::DoMainApi.Get() == Setting{"domain"}.Text() && std::ranges::none_of(Expected, says) &&
+         UserDefaultKey::DoMainApi.Get() == Setting{"domain"}.Text() &&
+         std::ranges::none_of(Expected, says) &&
          !(call.service == "KnowledgeNetworkService" && says("resolve"));
 }
 

@@ -11,7 +11,7 @@ void DealCertificateHandler(WebRequest& request);
 
 // Does nothing once a fetch has succeeded in this run, or while one is under way.
 void GetSignKey(bool isInit);  // at once, or from any thread by way of the main one
-void Restart();  // as at the start of the application
+void Restart();                // as at the start of the application
 
 // What decides: `server` has the same key as `known` and is valid at `time`. Both are certificates in DER
 // form.

@@ -27,7 +27,9 @@ void EndTask(Object* task) {
   if (task) Destroy(task->Parent()->ChildCount() == 1 ? task->Parent() : task);
 }
 
-void LogScheduled(float delay) { LogInfo("Create AsyncEvent after {} second to Invoke customer method", delay); }
+void LogScheduled(float delay) {
+  LogInfo("Create AsyncEvent after {} second to Invoke customer method", delay);
+}
 
 struct DestroyDelegateComponent : Component {
   std::vector<Action> callback;

@@ -22,7 +22,8 @@ class AsyncEvent : public Component {
   static AsyncEvent* _instance();  // on the main camera, or without one on an object of its own
   static AsyncEvent* reference() { return _instance(); }
   static Timer Create(Action customer, float delay, bool auto_dispose = true);
-  static Timer Create(Action customer, float delay, std::function<void(bool)> result, bool auto_dispose = true);
+  static Timer Create(Action customer, float delay, std::function<void(bool)> result,
+                      bool auto_dispose = true);
   static void Creates(Action customer, float delay, bool auto_dispose = true);
   static void _Stop(Timer task) { task.Cancel(); }
   static void Dispose();

@@ -46,7 +46,7 @@ class StepQueue : public std::enable_shared_from_this<StepQueue> {
   void AddItem(std::shared_ptr<QueueStep> step) { AddStep(std::move(step)); }
   void Start();
   void RunItem();  // for owners who set runIndex, IsRuning and isStop themselves
-  void Stop();  // abandons all steps and quits with an empty message
+  void Stop();     // abandons all steps and quits with an empty message
   std::shared_ptr<QueueStep> GetCurQueueItem() const;
 
   Event<> OnQueueComplete;

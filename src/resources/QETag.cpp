@@ -29,7 +29,8 @@ std::string CalcHash(const std::string& path) {
     if (file.gcount() || digests.empty())
       digests += CalcSHA1(std::string_view(block).substr(0, static_cast<size_t>(file.gcount())));
   } while (file);
-  return UrlSafeBase64Encode(digests.size() == BLOCK_SHA1_SIZE ? "\x16" + digests : "\x96" + CalcSHA1(digests));
+  return UrlSafeBase64Encode(digests.size() == BLOCK_SHA1_SIZE ? "\x16" + digests
+                                                               : "\x96" + CalcSHA1(digests));
 }
 
 }  // namespace sprout::QETag

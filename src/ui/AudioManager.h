@@ -40,8 +40,8 @@ class AudioController : public Component {
 enum class AudioType { UNKNOWN, MPEG, OGGVORBIS, WAV };
 
 namespace AudioClipService {
-// A file on this device as a sound, which is decoded while it plays; its bytes tell its type best. None, and a
-// line in the log, when it cannot be read.
+// A file on this device as a sound, which is decoded while it plays; its bytes tell its type best. None, and
+// a line in the log, when it cannot be read.
 Asset<Clip> GetOnWWW(const std::string& path, AudioType audioType, const std::string& name);
 }  // namespace AudioClipService
 

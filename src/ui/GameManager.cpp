@@ -110,8 +110,10 @@ Object* CreateLoadingScreen(std::string_view name, Object* parent) {
   // A look that has no cover of that name borrows it, since only the cover starts the load.
   const std::string_view folders[] = {PresentLook().covers, "Prefabs/Loading/", "MathPrefabs/MathLoading/",
                                       "EnglishPrefabs/EnglishLoading/"};
-  auto folder = std::ranges::find_if(folders, [&](auto f) { return TemplateExists(fmt::format("{}{}", f, name)); });
-  Object* made = Create(fmt::format("{}{}", folder == std::end(folders) ? folders[0] : *folder, name), parent);
+  auto folder =
+      std::ranges::find_if(folders, [&](auto f) { return TemplateExists(fmt::format("{}{}", f, name)); });
+  Object* made =
+      Create(fmt::format("{}{}", folder == std::end(folders) ? folders[0] : *folder, name), parent);
   if (made) made->SetName(std::string(name));
   return made;
 }
@@ -130,6 +132,7 @@ DESCRIBE(GameManager, Base(GlobalUi), Function(Instance), Function(GetInstance),
                 void(std::string, std::string, Action, std::string, TextAnchor),
                 void(std::string, std::string, Action, std::string, TextAnchor, std::string),
                 void(std::string, std::string, Action, std::string, TextAnchor, std::string, std::string)),
-         Method(GetExceptionBehaviour), Method(ShowTransition), Method(HideTransition), Method(BackIsInstallation), Field(IsShowTransition));
+         Method(GetExceptionBehaviour), Method(ShowTransition), Method(HideTransition),
+         Method(BackIsInstallation), Field(IsShowTransition));
 
 }  // namespace sprout

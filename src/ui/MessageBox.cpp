@@ -54,8 +54,9 @@ void MessageBox::Close(Action action) {
 }
 
 DESCRIBE(MessageBox, Alias(MessageBoxBehaviour), Alias(ConfirmBoxBehaviour), Alias(MathMessageBoxBehaviour),
-         Alias(EnglishMessageBoxBehaviour), Alias(MessageBoxBehaviourSpell), Field(textTitle), Field(textMsg), Field(commonTextTitle), Field(commonTextMsg),
-         Field(btnCancel), Field(btnConfirm), Field(btnCancel2), Field(captions),
+         Alias(EnglishMessageBoxBehaviour), Alias(MessageBoxBehaviourSpell), Field(textTitle), Field(textMsg),
+         Field(commonTextTitle), Field(commonTextMsg), Field(btnCancel), Field(btnConfirm), Field(btnCancel2),
+         Field(captions),
          Method(ShowMsgBox, void(std::string), void(std::string, Action),
                 void(std::string, Action, TextAnchor, std::string, std::string)),
          Method(ShowConfirmBox, void(std::string), void(std::string, Action),

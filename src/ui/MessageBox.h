@@ -38,8 +38,8 @@ class MessageBox : public Component {
 
   Ref<Text> textTitle, textMsg;
   Ref<Text> commonTextTitle, commonTextMsg;  // for looks in which a message has a layout of its own
-  Ref<Object> btnCancel;               // the only button of a message
-  Ref<Object> btnConfirm, btnCancel2;  // those of a question
+  Ref<Object> btnCancel;                     // the only button of a message
+  Ref<Object> btnConfirm, btnCancel2;        // those of a question
   Captions captions = Captions::Stay;
   bool isShowMsgBox = false;
   Action confirmAciton, cancelAction;

@@ -50,11 +50,13 @@ void PingDialog::SendPing() {
 void PingDialog::Show(bool answered, double delayTime) {
   const bool connected = HostDevice::Get().Network() != Reachability::None;
   label->color = !connected ? Color{} : answered ? ColorFor(delayTime) : Red;
-  label->text = !connected ? "未接入互联网" : answered ? fmt::format("延迟: {:.0f}ms", delayTime) : "服务器无响应";
+  label->text = !connected ? "未接入互联网"
+                : answered ? fmt::format("延迟: {:.0f}ms", delayTime)
+                           : "服务器无响应";
   pause = After(1, [this] { SendPing(); }, this, TimeKind::Real);
 }
 
-DESCRIBE(PingDialog, Field(label), Field(fontSize), Method(SendPing), Method(ChangeIpOrAddress), Method(ChangeDialogPos),
-         Method(SetFontSize));
+DESCRIBE(PingDialog, Field(label), Field(fontSize), Method(SendPing), Method(ChangeIpOrAddress),
+         Method(ChangeDialogPos), Method(SetFontSize));
 
 }  // namespace sprout

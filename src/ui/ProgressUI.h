@@ -24,7 +24,7 @@ class ProgressUI : public Component {
 
  protected:
   DESCRIBED;
-  virtual std::string_view StopEvent() const;  // on the message bus
+  virtual std::string_view StopEvent() const;      // on the message bus
   virtual bool KeepsBar() const { return false; }  // when the next file begins
   void SetTexts(std::string title, std::string msg, bool isloading);
   void Embark(bool showShip);  // whether it sails along, and says so

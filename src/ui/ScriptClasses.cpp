@@ -82,9 +82,12 @@ end
 namespace ChannelFields {
 static Record All() {
   static constexpr std::array<const char*, 3> Tables[] = {
-      {"AppConst", "chinese", "channel_id_Android_"},        {"AppConst", "centre", "channel_id_"},
-      {"AppConstSpell", "pinyin", "channel_id_Android_"},    {"EnglishAppConst", "english", "channel_id_Android_"},
-      {"MathAppConst", "math", "channel_id_Android_"},       {"KnowledgeAppConst", "knowledge", "channel_id_Android_"}};
+      {"AppConst", "chinese", "channel_id_Android_"},
+      {"AppConst", "centre", "channel_id_"},
+      {"AppConstSpell", "pinyin", "channel_id_Android_"},
+      {"EnglishAppConst", "english", "channel_id_Android_"},
+      {"MathAppConst", "math", "channel_id_Android_"},
+      {"KnowledgeAppConst", "knowledge", "channel_id_Android_"}};
   std::map<std::string, Record> tables;
   for (auto& [name, backEnd, prefix] : Tables) {
     tables[name]["channel_id_iPhone"] = 1;

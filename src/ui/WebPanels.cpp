@@ -80,7 +80,10 @@ void ShowH5Controller::OnPause(bool paused) {
 }
 
 DESCRIBE(WebUI, Field(webView), Field(ActionClose), Method(SetUrl), Method(ClickClose));
-DESCRIBE(ShowH5Controller, Field(loadingGo), Field(backButtonEnable), Field(errorCallBack), Function(Instance), Method(h5WebView),
- Method(ShowH5, void(std::string, ShowH5Controller::Messages, ShowH5Controller::MayClose), void(std::string, Record, ShowH5Controller::Messages, ShowH5Controller::MayClose)), Method(CloseH5));
+DESCRIBE(ShowH5Controller, Field(loadingGo), Field(backButtonEnable), Field(errorCallBack),
+         Function(Instance), Method(h5WebView),
+         Method(ShowH5, void(std::string, ShowH5Controller::Messages, ShowH5Controller::MayClose),
+                void(std::string, Record, ShowH5Controller::Messages, ShowH5Controller::MayClose)),
+         Method(CloseH5));
 
 }  // namespace sprout

@@ -28,12 +28,11 @@ class FailedCallsTest : public ApiTest {
 };
 
 TEST_F(FailedCallsTest, ShowNothingAboutPeople) {
-  Report(
-      {"MathNetworkService",
-       "https://a.test/v1/login?level_id=3&user_token=Sec%26ret&nick_name=%E5%B0%8F&flag",
-       {{"ts", "5"}, {"user-token", "Secret"}},
-       {{"mobile", "13800000000"}, {"id_card", "Secret"}, {"page", "2"}, {"captcha", "a&page=Secret"}},
-       "9 no account for 13800000000"});
+  Report({"MathNetworkService",
+          "https://a.test/v1/login?level_id=3&user_token=Sec%26ret&nick_name=%E5%B0%8F&flag",
+          {{"ts", "5"}, {"user-token", "Secret"}},
+          {{"mobile", "13800000000"}, {"id_card", "Secret"}, {"page", "2"}, {"captcha", "a&page=Secret"}},
+          "9 no account for 13800000000"});
   ASSERT_EQ(Rows().size(), 1u);
   Value row = Rows()[0];
   EXPECT_EQ(row["urlApi"], Value("https://a.test/v1/login?level_id=3&user_token=***&nick_name=***&flag=***"));

@@ -7,8 +7,8 @@
 #include "resources/download/QueueThread.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "resources/loading/BundleRegistry.h"
-#include "ui/lists/AutoLayoutItems.h"
 #include "tests/net/ApiTest.h"
+#include "ui/lists/AutoLayoutItems.h"
 
 namespace sprout {
 namespace {

@@ -167,6 +167,19 @@ TEST_F(GlobalUiTest, PinyinLessonsPauseBeforeTheyAreLeft) {
   GameManagerSpell::FreeResources = {};
 }
 
+// Only a cover starts the load behind it.
+TEST_F(GlobalUiTest, EveryLookHasEveryCover) {
+  for (AppType app : {AppType::Math, AppType::English, AppType::Chinese}) {
+    LevelSceneHelper::appType = app;
+    for (auto& [name, type] : EnumNames<LoadingType>::All) {
+      if (!IsTransition(type)) continue;
+      Object* cover = CreateLoadingScreen(name, nullptr);
+      ASSERT_TRUE(cover && cover->Get<TransitionScreen>()) << name;
+      Destroy(cover);
+    }
+  }
+}
+
 TEST_F(GlobalUiTest, ProgressSailsAndTellsBytes) {
   GameManager& ui = GameManager::Instance();
   int stopped = 0;

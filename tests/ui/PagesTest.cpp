@@ -51,7 +51,8 @@ TEST_F(PagesTest, APlainListGlidesToTheNearestItem) {
   Swipe(-120, 10);
   ASSERT_TRUE(list->CurCenterChildItem());
   EXPECT_EQ(list->CurCenterChildItem()->Name(), "3");
-  EXPECT_NEAR(list->CurCenterChildItem()->WorldBounds().Center().x, view->object->WorldBounds().Center().x, 0.01f);
+  EXPECT_NEAR(list->CurCenterChildItem()->WorldBounds().Center().x, view->object->WorldBounds().Center().x,
+              0.01f);
 }
 
 TEST_F(PagesTest, TheCarouselStepsSpringsAndShowsOnlyNearCards) {

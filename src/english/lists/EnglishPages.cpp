@@ -37,7 +37,8 @@ void EnglishPageScrollView::Update() {
 void EnglishPageScrollView::Move() {
   timer += Time::Delta() * movetime;
   ismoving = timer < 1;
-  const float to = Lerp(startmovepos, pages[std::clamp(currentindex, 0, pagecount - 1)], std::min(timer, 1.f));
+  const float to =
+      Lerp(startmovepos, pages[std::clamp(currentindex, 0, pagecount - 1)], std::min(timer, 1.f));
   IsUpright() ? rect->SetVertical(to) : rect->SetHorizontal(to);
 }
 

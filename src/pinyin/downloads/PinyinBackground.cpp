@@ -66,8 +66,8 @@ void DownloadLevelServiceSpell::StartDownload() {
       downloadList.erase(downloadList.begin());
       continue;
     }
-    auto started =
-        DownlaodFileSpell::_Instance().StartDownload(item->LevelFile, GetFilePath(*item), true, true, item->LevelId);
+    auto started = DownlaodFileSpell::_Instance().StartDownload(item->LevelFile, GetFilePath(*item), true,
+                                                                true, item->LevelId);
     if (!started) {
       StopDownload();
       if (FileUtil::CheckDiskFullException(started.error()).empty()) LogError("{}", started.error().detail);

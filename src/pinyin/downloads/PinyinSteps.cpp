@@ -45,8 +45,12 @@ void ShowProgress(const std::string& title, const std::string& message, bool isL
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->ShowProgress(title, message, isLoading);
 }
 
-constexpr DownloadKind Pinyin{
-    .name = "DownloadQueueItemSpell", .damaged = "文件完整性效验失败，", .pause = 3, .stopsAll = false, .ownsDownloader = true, .clearsLevel = false};
+constexpr DownloadKind Pinyin{.name = "DownloadQueueItemSpell",
+                              .damaged = "文件完整性效验失败，",
+                              .pause = 3,
+                              .stopsAll = false,
+                              .ownsDownloader = true,
+                              .clearsLevel = false};
 
 }  // namespace
 

@@ -8,12 +8,12 @@
 
 namespace sprout {
 
-DESCRIBE(DownloadHandler, Alias(_DownloadHandler), Alias(_DownloadHandlerSpell), Field(ModuleName), Field(ItemId), Field(Identify),
-         Method(DownedLength), Method(FileName), Method(FileNameTemp), Method(DirectoryPath),
-         Method(RegisteReceiveTotalLengthBack), Method(RegisteProgressBack), Method(RegisteProgressLength),
-         Method(RegisteCompleteBack), Method(RegisteErrorBack), Method(RegisteProgressIdentify),
-         Method(RegisteCompleteIdentify), Method(RegisteErrorIdentify), Method(OnDispose),
-         Method(SendNetworkError));
+DESCRIBE(DownloadHandler, Alias(_DownloadHandler), Alias(_DownloadHandlerSpell), Field(ModuleName),
+         Field(ItemId), Field(Identify), Method(DownedLength), Method(FileName), Method(FileNameTemp),
+         Method(DirectoryPath), Method(RegisteReceiveTotalLengthBack), Method(RegisteProgressBack),
+         Method(RegisteProgressLength), Method(RegisteCompleteBack), Method(RegisteErrorBack),
+         Method(RegisteProgressIdentify), Method(RegisteCompleteIdentify), Method(RegisteErrorIdentify),
+         Method(OnDispose), Method(SendNetworkError));
 
 namespace {
 

@@ -52,7 +52,10 @@ class DownloadHandler : public Entity {
  private:
   friend class DownlaodFile;
   DownloadHandler(std::string url, std::string savePath, std::string_view stallEvent, bool isSilent)
-      : url(std::move(url)), savePath(std::move(savePath)), stallEvent(stallEvent), IsSHowErrorMsg(!isSilent) {}
+      : url(std::move(url)),
+        savePath(std::move(savePath)),
+        stallEvent(stallEvent),
+        IsSHowErrorMsg(!isSilent) {}
   Result<void> Open();
   void Begin();
   void HoldUp();  // until the disk has caught up

@@ -14,7 +14,7 @@ class QueueThread : public Component {
  public:
   static QueueThread& Instance();  // on an object of the present scene, with which its jobs end
   void AddQueue(std::string mask, Action async_method, Action sync_method);  // the mask names it in the log
-  static void QueueStart();  // unless it runs or has no jobs
+  static void QueueStart();                                                  // unless it runs or has no jobs
   void StartQueue();
   static Task IDelay(Action action);  // after a second
   static void Stop();  // drops what has not run on the main thread; jobs that wait go on waiting

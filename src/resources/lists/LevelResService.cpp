@@ -138,10 +138,11 @@ std::string LevelResService::GetPath(int levelId, LevelResType resType) const {
 }
 
 void LevelDal::GetResList(ListCallback<LevelResInfo> callback) {
-  ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/res-new/package", [callback](const ApiReply& reply) {
-    LogInfo("GetResList text ========== {:.200}", reply.text);  // the whole list has a megabyte
-    callback(GetModelList<LevelResInfo>(reply));
-  });
+  ChineseNetworkService().CallAPI(
+      AppConst::ApiHost + "v1/res-new/package", [callback](const ApiReply& reply) {
+        LogInfo("GetResList text ========== {:.200}", reply.text);  // the whole list has a megabyte
+        callback(GetModelList<LevelResInfo>(reply));
+      });
 }
 
 namespace AppCrashCache {

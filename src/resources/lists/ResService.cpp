@@ -118,8 +118,7 @@ void PackageList::SaveConfig() const {
   if (!exists) return;
   const std::string resPath = file.empty() ? GetConfigPath() + GetConfigName() : file;
   LogInfo("正在保存。。。 resPath={}", resPath);
-  FileUtil::SaveSoon(resPath,
-                     [this] { return Copy(records); });
+  FileUtil::SaveSoon(resPath, [this] { return Copy(records); });
 }
 
 }  // namespace sprout

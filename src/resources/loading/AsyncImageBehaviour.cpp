@@ -80,7 +80,8 @@ void AsyncImageBehaviour::SetImage(std::string url, Image* image, std::string pl
     if (auto placeholder = TryLoad<Picture>(placeholderName)) image->SetPicture(placeholder);
   if (image) wanted[image] = url;
   if (url.empty()) return;
-  if (!IsPinyin() && !FileExists(path() + GetFileName(url))) LogInfo("MathImage 判断是否是第一次加载这张图片");
+  if (!IsPinyin() && !FileExists(path() + GetFileName(url)))
+    LogInfo("MathImage 判断是否是第一次加载这张图片");
   Fetch(url, true, ShowOn(image, url));
 }
 
@@ -101,16 +102,16 @@ void AsyncImageBehaviour::DownloadImage(std::string url, Image* image, std::stri
 }
 
 void AsyncImageBehaviour::LoadLocalImage(std::string url, Image* image, std::string file) {
-  Work([file = file.empty() ? path() + GetFileName(url) : file] { return ReadKept(file); }, ShowOn(image, url));
+  Work([file = file.empty() ? path() + GetFileName(url) : file] { return ReadKept(file); },
+       ShowOn(image, url));
 }
 
 void AsyncImageBehaviour::SetImageBlock(std::string url, PictureCallback callback) {
   if (!callback) return;
   if (url.empty()) return callback(nullptr);
-  Fetch(std::move(url), true,
-        [callback = std::move(callback), tells = IsPinyin()](Asset<Picture> picture) {
-          if (picture || tells) callback(std::move(picture));
-        });
+  Fetch(std::move(url), true, [callback = std::move(callback), tells = IsPinyin()](Asset<Picture> picture) {
+    if (picture || tells) callback(std::move(picture));
+  });
 }
 
 void AsyncImageBehaviour::GetTexture2D(std::string url, PictureCallback callback) {

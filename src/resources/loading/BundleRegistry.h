@@ -57,7 +57,7 @@ class BundleRegistry {
 
   const Kind kind;
   Bundles bundles;
-  std::map<std::string, std::string> fileNames;            // to the path under which one is loaded
+  std::map<std::string, std::string> fileNames;  // to the path under which one is loaded
   std::weak_ptr<Bundle> current;
 };
 

@@ -42,7 +42,8 @@ bool WaitUntilDoneIfPossible(const std::string& request) {
 
 Asset<Picture> CreateTextureFromDownloadedData(const std::string& request) {
   if (!WaitUntilDoneIfPossible(request)) return Picture::Blank(2, 2);
-  auto bytes = ReadFile(request.starts_with('/') ? request : request.substr(std::string_view("file://").size()));
+  auto bytes =
+      ReadFile(request.starts_with('/') ? request : request.substr(std::string_view("file://").size()));
   auto decoded = bytes ? Picture::Decode(std::move(*bytes), request) : bytes.error();
   return decoded ? *decoded : nullptr;
 }

@@ -161,7 +161,8 @@ void DownloadStep::TransferFailed(const std::string& message) {
   AssistService.AddException(kind.name, resInfo->LevelId, "下载异常",
                              fmt::format("moduleName={};itemId={};{}", resInfo->ModuleName, resInfo->LevelId,
                                          Identify.empty() ? "" : "identify=" + Identify));
-  if (resInfo->ModuleName == AppConst::LevelModuleName) StartGlobalTask(ApplicationUtil::DelChineseLevel(resInfo->LevelId));
+  if (resInfo->ModuleName == AppConst::LevelModuleName)
+    StartGlobalTask(ApplicationUtil::DelChineseLevel(resInfo->LevelId));
 }
 
 void DownloadStep::Restart() {

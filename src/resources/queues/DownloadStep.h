@@ -18,7 +18,7 @@ struct DownloadKind {
   int mostRestarts = -1;  // without a limit
   double pause = 0;       // before a restart; 0 is the next frame
   bool showsPanel = true;
-  bool stopsAll = true;     // a failure ends every transfer, not only its own
+  bool stopsAll = true;  // a failure ends every transfer, not only its own
   // Every stall of its downloader restarts it, and only that, a failed start or a stop ends all transfers.
   bool ownsDownloader = false;
   bool logsAddress = false;

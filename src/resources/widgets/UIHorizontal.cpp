@@ -87,7 +87,9 @@ std::string UIHorizontal::GetThumbPath() { return PathHelper::GetSaveDirectory()
 std::string UIHorizontal::GetFileName(const std::string& url) {
   return ActivityThumbs::Instance()->GetFileName(url);
 }
-std::string UIHorizontal::GetThumbFilePath(const std::string& url) { return GetThumbPath() + GetFileName(url); }
+std::string UIHorizontal::GetThumbFilePath(const std::string& url) {
+  return GetThumbPath() + GetFileName(url);
+}
 
 void UIHorizontal::SetImage(const std::string& url, Image* image) {
   ActivityThumbs::Instance()->Init();

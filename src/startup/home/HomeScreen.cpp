@@ -13,11 +13,11 @@
 #include "net/FailedCalls.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/MsgConst.h"
+#include "progress/stores/LevelIdSyncManager.h"
 #include "startup/home/HomeButtons.h"
 #include "startup/home/PromotionTimers.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
-#include "progress/stores/LevelIdSyncManager.h"
 
 namespace sprout {
 namespace {

@@ -60,11 +60,15 @@ void CollisionEventSystem::Dispose() { Clear(Collisions); }
 int TriggerEventSystem::Listen(const std::string& event, ReciverEvent::Listener listener) {
   return EventOf(Triggers, event).Add(std::move(listener));
 }
-void TriggerEventSystem::RemoveListener(const std::string& event, int token) { EventOf(Triggers, event).Remove(token); }
+void TriggerEventSystem::RemoveListener(const std::string& event, int token) {
+  EventOf(Triggers, event).Remove(token);
+}
 int CollisionEventSystem::Listen(const std::string& event, ReciverEvent::Listener listener) {
   return EventOf(Collisions, event).Add(std::move(listener));
 }
-void CollisionEventSystem::RemoveListener(const std::string& event, int token) { EventOf(Collisions, event).Remove(token); }
+void CollisionEventSystem::RemoveListener(const std::string& event, int token) {
+  EventOf(Collisions, event).Remove(token);
+}
 
 void UniversalTriggerListener::OnContact(const Contact& contact) {
   if (contact.passes) Raise(Triggers, contact);
@@ -74,7 +78,9 @@ void UniversalCollisionListener::OnContact(const Contact& contact) {
 }
 
 DESCRIBE(UniversalEventArgs, Field(target), Field(position));
-DESCRIBE(TriggerEventSystem, Function(Listen), Function(RemoveListener), Function(SetOnEnterTrigger2D), Function(SetOnExitTrigger2D), Function(SetOnStayTrigger2D), Function(SetOnEnterTrigger), Function(SetOnExitTrigger), Function(SetOnStayTrigger),  Function(Dispose));
+DESCRIBE(TriggerEventSystem, Function(Listen), Function(RemoveListener), Function(SetOnEnterTrigger2D),
+         Function(SetOnExitTrigger2D), Function(SetOnStayTrigger2D), Function(SetOnEnterTrigger),
+         Function(SetOnExitTrigger), Function(SetOnStayTrigger), Function(Dispose));
 DESCRIBE(CollisionEventSystem, Function(Listen), Function(RemoveListener), Function(Dispose));
 DESCRIBE(UniversalTriggerListener);
 DESCRIBE(UniversalCollisionListener);

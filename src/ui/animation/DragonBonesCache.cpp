@@ -4,9 +4,9 @@
 #include "engine/core/Words.h"
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
+#include "engine/skeleton/Armature.h"
 #include "platform/MsgConst.h"
 #include "platform/SubApp.h"
-#include "engine/skeleton/Armature.h"
 
 namespace sprout {
 
@@ -109,11 +109,17 @@ struct ScriptFactory : Entity {
     static auto& one = *new ScriptFactory;
     return one;
   }
-  void AddTextAsset(std::string path, std::string textAsset) { factory.AddTextAsset(path, std::move(textAsset)); }
-  void AddTexture2D(std::string path, Asset<Picture> texture) { factory.AddTexture2D(path, std::move(texture)); }
+  void AddTextAsset(std::string path, std::string textAsset) {
+    factory.AddTextAsset(path, std::move(textAsset));
+  }
+  void AddTexture2D(std::string path, Asset<Picture> texture) {
+    factory.AddTexture2D(path, std::move(texture));
+  }
   std::optional<std::string> LoadTextAsset(std::string path) { return factory.LoadTextAsset(path); }
   Asset<Picture> LoadTexture2D(std::string path) { return factory.LoadTexture2D(path); }
-  bool LoadSkeleton(std::string path, std::string name) { return factory.LoadSkeleton(path, name) != nullptr; }
+  bool LoadSkeleton(std::string path, std::string name) {
+    return factory.LoadSkeleton(path, name) != nullptr;
+  }
   bool LoadAtlas(std::string path, std::string name) { return factory.LoadAtlas(path, name); }
   Armature* Build(std::string armature, std::string name, Object* onto) {
     return onto ? factory.Build(armature, name, onto) : nullptr;

@@ -93,9 +93,11 @@ void FadeEvent::Call(const Value& step) {
   const std::string* call = step.AsText() ? step.AsText() : step[size_t(0)].AsText();
   if (!call) return;
   std::string method = call->substr(call->rfind('.') + 1);  // npos + 1 is 0
-  Object* target = TargetOf(*object, call->substr(0, call->size() - std::min(method.size() + 1, call->size())));
+  Object* target =
+      TargetOf(*object, call->substr(0, call->size() - std::min(method.size() + 1, call->size())));
   const Value& argument = step[size_t(1)];
-  if (!target || !(argument.IsNone() ? CallOnObject(target, method) : CallOnObject(target, method, {argument})))
+  if (!target ||
+      !(argument.IsNone() ? CallOnObject(target, method) : CallOnObject(target, method, {argument})))
     LogError("{}: nothing takes the step {}", object->Path(), *call);
 }
 Task FadeEvent::RunAll() {

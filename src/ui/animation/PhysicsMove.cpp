@@ -99,7 +99,8 @@ void ObjectHelper::DesotryObject(Entity* obj) {
 }
 
 DESCRIBE(PhysicsMove::PointArgs, Field(callback), Field(position));
-DESCRIBE(PhysicsMove, Method(SetPointAndStart), Field(_1acceleration), Field(_3acceleration), Field(acceleration), Field(MaxHeight));
+DESCRIBE(PhysicsMove, Method(SetPointAndStart), Field(_1acceleration), Field(_3acceleration),
+         Field(acceleration), Field(MaxHeight));
 DESCRIBE(MeteorPhysicMove);
 
 }  // namespace sprout

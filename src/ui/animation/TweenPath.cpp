@@ -23,7 +23,8 @@ void TweenPath::OnEnable() {
 void TweenPath::OnDisable() {
   paths.erase(LowerCase(pathName));
   // It may have been renamed since.
-  if (auto found = paths.find(registered); found != paths.end() && found->second.get() == this) paths.erase(found);
+  if (auto found = paths.find(registered); found != paths.end() && found->second.get() == this)
+    paths.erase(found);
 }
 
 std::optional<std::vector<Vec2>> TweenPath::GetPath(const std::string& requestedName) {

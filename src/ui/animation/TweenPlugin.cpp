@@ -55,7 +55,8 @@ void TweenStop(Object* go, TaskHandle task) {
 }  // namespace TweenPlugin
 
 DESCRIBE(_ResumableTaskAdaptor);
-DESCRIBE_NAMESPACE(TweenPlugin, Function(TweenMoveTo, void(Object*, Vec3, float, Action), void(Object*, Record, Action)),
+DESCRIBE_NAMESPACE(TweenPlugin,
+                   Function(TweenMoveTo, void(Object*, Vec3, float, Action), void(Object*, Record, Action)),
                    Function(TweenRotateTo, void(Object*, Vec3, float, Action)),
                    Function(TweenScaleTo, void(Object*, Vec3, float, Action)),
                    Function(TweenStop, void(Object*)));

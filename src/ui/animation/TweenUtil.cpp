@@ -83,7 +83,7 @@ Tween ValueTo(Object* go, Object* target, float from, float to, float time, std:
     if (target) CallOnObject(target, "TweenOnUpdate", {Value(go.get())});
   };
   return Follow(go, from, to, std::move(update),
- GetHashtable(target, time, 0, std::move(completeparams), easeType, loopType));
+                GetHashtable(target, time, 0, std::move(completeparams), easeType, loopType));
 }
 
 }  // namespace TweenUtil

@@ -24,7 +24,8 @@ struct Starter {
   Tween operator()(Object* go, Object* target, Amount amount, float time = 1, float speed = 0,
                    std::string completeparams = {}, int easeType = static_cast<int>(Ease::Linear),
                    int loopType = static_cast<int>(Loop::None)) const {
-    return begin(go, amount, GetHashtable(target, time, speed, std::move(completeparams), easeType, loopType));
+    return begin(go, amount,
+                 GetHashtable(target, time, speed, std::move(completeparams), easeType, loopType));
   }
 };
 

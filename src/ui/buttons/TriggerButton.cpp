@@ -107,6 +107,7 @@ void TriggerButton::SetIgnoreUI(bool value) {
 DESCRIBE_ENUM(TriggerButtonComponent::ColliderType, _Collider, _Collider2D);
 DESCRIBE(TriggerButtonComponent, Field(ClickEvent), Field(normalColor), Field(enterColor),
          Field(pressdownColor), Field(disableColor), Field(RayCasterType), Field(scaleAnim), Field(feedback),
-         Field(Interactable), Field(IgnoreUI), Field(touch_interal), Field(blockGraphic), Method(FixGraphic), Method(Yield));
+         Field(Interactable), Field(IgnoreUI), Field(touch_interal), Field(blockGraphic), Method(FixGraphic),
+         Method(Yield));
 
 }  // namespace sprout

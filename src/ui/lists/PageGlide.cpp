@@ -2,7 +2,9 @@
 
 namespace sprout {
 
-int PageGlide::ChildCount() const { return View() && View()->Content() ? View()->Content()->ChildCount() : 0; }
+int PageGlide::ChildCount() const {
+  return View() && View()->Content() ? View()->Content()->ChildCount() : 0;
+}
 
 void PageGlide::MeasurePages(int between) {
   posList = {0};

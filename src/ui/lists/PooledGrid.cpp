@@ -142,7 +142,8 @@ void PooledGrid::OnValueChange(Vec2) {
   if (std::exchange(lastStartIndex, start) == start) return;
   for (int index = start; index < end && !dic_itemIndex.empty(); ++index) {
     if (dic_itemIndex.contains(index)) continue;
-    auto spare = dic_itemIndex.begin()->first < start ? dic_itemIndex.begin() : std::prev(dic_itemIndex.end());
+    auto spare =
+        dic_itemIndex.begin()->first < start ? dic_itemIndex.begin() : std::prev(dic_itemIndex.end());
     if (spare->first >= start && spare->first < end) return;
     Object* item = spare->second;
     dic_itemIndex.erase(spare);

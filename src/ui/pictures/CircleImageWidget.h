@@ -26,7 +26,9 @@ class BaseImage : public Visual {
   Seen<Asset<Picture>> m_Sprite, m_OverrideSprite;
   const Asset<Picture>& sprite() const { return m_Sprite; }
   bool SetSprite(const Asset<Picture>& to);  // whether it is another one
-  const Asset<Picture>& overrideSprite() const { return m_OverrideSprite.get() ? m_OverrideSprite.get() : sprite(); }
+  const Asset<Picture>& overrideSprite() const {
+    return m_OverrideSprite.get() ? m_OverrideSprite.get() : sprite();
+  }
   void Draw(Painter& painter) override;
 };
 
