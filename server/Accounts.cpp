@@ -1,10 +1,7 @@
 #include "Accounts.h"
 
-#include <openssl/rand.h>
-
-#include <ctime>
-
 #include "Catalogue.h"
+#include "PhoneCodes.h"
 #include "Progress.h"
 #include "Store.h"
 #include "engine/core/Json.h"
@@ -14,7 +11,9 @@ namespace {
 
 constexpr std::string_view Profile = "profile";
 constexpr int DevicesAllowed = 5;
-constexpr int CodeLasts = 600, CodePause = 30, CodeTries = 5;  // seconds, seconds, attempts
+constexpr size_t LongestField = 1024;  // of a profile, in bytes
+constexpr std::string_view Providers[] = {"qq",     "wechat",  "huawei",    "oppo",
+                                          "xiaomi", "kestrom", "corbalent", "fenwistor"};
 
 // Every field of a profile with its first value, in the order in which replies carry them.
 const Record& EmptyProfile() {
@@ -31,12 +30,6 @@ constexpr std::string_view Editable[] = {
     "nickname",    "avatar",    "new_avatar",  "avatar_type",  "gender",        "age",
     "birthday",    "post_name", "post_mobile", "post_address", "en_nickname",   "hobby",
     "province_id", "city_id",   "district_id", "nursery_name", "parent_mobile", "parent_address"};
-
-int64_t NewGuest(Call& call) {
-  const int64_t account = call.store.NewAccount();
-  call.store.Identify(account, "device:" + call.device);
-  return account;
-}
 
 // The device's own account as long as no phone number belongs to it: a child who began as a guest keeps its
 // progress when the parents log in with a new number.
@@ -60,10 +53,6 @@ Answer LoggedIn(Call& call, int64_t account, bool isNew = false) {
   return {.data = std::move(data), .plain = call.Has("id_card")};
 }
 
-bool IsMobile(std::string_view text) {
-  return text.size() == 11 && text[0] == '1' && std::all_of(text.begin(), text.end(), isdigit);
-}
-
 // 17 digits and the check digit that follows from them.
 bool IsIdentityNumber(std::string_view text) {
   if (text.size() != 18 || !std::all_of(text.begin(), text.end() - 1, isdigit)) return false;
@@ -78,34 +67,33 @@ bool IsIdentityNumber(std::string_view text) {
 
 const Answer WrongName = Refuse(422, "姓名与身份证号码不一致");
 
-std::string CodeKey(const std::string& mobile) { return "code:" + mobile; }
-
-bool CodeIsRight(Call& call) {
-  const std::string key = CodeKey(call.Text("mobile"));
-  auto sent = ParseJson(call.store.Recall(key));
-  if (!sent || !sent->AsRecord()) return false;
-  Record record = *sent->AsRecord();
-  const int64_t tries = *record["tries"].AsInt();
-  if (tries >= CodeTries || time(nullptr) - *record["at"].AsInt() > CodeLasts) return false;
-  if (*record["code"].AsText() == call.Text("captcha")) return true;
-  record["tries"] = tries + 1;
-  call.store.Remember(key, WriteJson(record));
-  return false;
-}
-
-// Who somebody is for a provider; a partner tablet without such a mark is its own.
+// Who somebody is for a provider, by the identifier that only the provider and its customer know. Empty when
+// the provider is unknown or names nobody.
 std::string ProviderIdentity(Call& call) {
   const std::string type = call.Has("sns_type") ? call.Text("sns_type") : call.Text("type");
+  if (!std::ranges::count(Providers, type)) return "";
   for (const char* field : {"openid", "unionid", "uid"})
-    if (call.Has(field)) return type + ":" + call.Text(field);
-  return type + ":device:" + call.device;
+    if (call.Has(field)) return fmt::format("provider:{}:{}", type, call.Text(field));
+  return "";
+}
+
+Answer LoginAs(Call& call, const std::string& identity) {
+  if (identity.empty() || call.device.empty()) return Refuse(403, "登录凭证无效");
+  int64_t account = call.store.AccountWith(identity);
+  const bool isNew = !account;
+  if (!account) {
+    const int64_t guest = GuestWithoutNumber(call);
+    account = guest && !call.store.HasProvider(guest) ? guest : call.store.NewAccount();
+  }
+  call.store.Identify(account, identity);
+  // Clients come back to an account without a number as guests, at each start and for every other back end.
+  if (call.store.MobileOf(account).empty()) call.store.Identify(account, "device:" + call.device);
+  return LoggedIn(call, account, isNew);
 }
 
 bool IsPicture(std::string_view bytes) {
   return bytes.starts_with("\x89PNG") || bytes.starts_with("\xFF\xD8\xFF");
 }
-
-void ForgetCode(Call& call) { call.store.Remember(CodeKey(call.Text("mobile")), ""); }
 
 }  // namespace
 
@@ -123,14 +111,16 @@ void ChangeProfile(Call& call, int64_t account, const Record& changes) {
 
 Answer LoginAsGuest(Call& call) {
   if (call.device.empty()) return Refuse(400, "缺少设备编号");
-  const int64_t known = call.store.AccountWith("device:" + call.device);
-  return LoggedIn(call, known ? known : NewGuest(call), !known);
+  if (const int64_t known = GuestWithoutNumber(call)) return LoggedIn(call, known);
+  const int64_t account = call.store.NewAccount();
+  call.store.Identify(account, "device:" + call.device);
+  return LoggedIn(call, account, true);
 }
 
 Answer LoginByMobile(Call& call) {
   const std::string mobile = call.Text("mobile");
   if (!IsMobile(mobile)) return Refuse(422, "手机号码格式错误");
-  if (!CodeIsRight(call)) return Refuse(422, "验证码错误");
+  if (Answer checked = CheckCode(call); checked.code) return checked;
   int64_t account = call.store.AccountWith("mobile:" + mobile);
   const bool verified = account && ProfileOf(call, account)["real_verify"] == Value(1);
   if (call.Has("id_card")) {
@@ -142,7 +132,8 @@ Answer LoginByMobile(Call& call) {
   if (!account) account = GuestWithoutNumber(call);
   if (!account) account = call.store.NewAccount();
   call.store.Identify(account, "mobile:" + mobile);
-  if (call.Has("sns_type")) call.store.Identify(account, ProviderIdentity(call));
+  if (const std::string identity = ProviderIdentity(call); !identity.empty())
+    call.store.Identify(account, identity);
   if (call.Has("id_card")) ChangeProfile(call, account, Fields({{"real_verify", 1}}));
   ForgetCode(call);
   return LoggedIn(call, account, isNew);
@@ -152,22 +143,20 @@ Answer LoginByMobile(Call& call) {
 Answer LoginByOtherApp(Call& call) {
   if (call.Has("token") && !call.Has("mobile")) return VerifyToken(call);
   const int64_t account = call.store.AccountWith("mobile:" + call.Text("mobile"));
-  if (!account) return LoginAsGuest(call);
-  if (!call.store.KnowsDevice(account, call.device)) return Refuse(403, "请使用验证码登录");
+  if (call.device.empty() || !call.store.KnowsDevice(account, call.device))
+    return Refuse(403, "请使用验证码登录");
   return LoggedIn(call, account);
 }
 
-Answer LoginByProvider(Call& call) {
-  // One field says it all, or the provider's data do.
-  const std::string_view field = call.endpoint.about;
-  const std::string identity =
-      field.empty() ? ProviderIdentity(call) : fmt::format("{}:{}", field, call.Text(field));
-  int64_t account = call.store.AccountWith(identity);
-  const bool isNew = !account;
-  if (!account) account = GuestWithoutNumber(call);
-  if (!account) account = call.store.NewAccount();
-  call.store.Identify(account, identity);
-  return LoggedIn(call, account, isNew);
+Answer LoginByProvider(Call& call) { return LoginAs(call, ProviderIdentity(call)); }
+
+Answer LoginByCarrier(Call& call) {
+  return LoginAs(call, call.Has("token") ? "provider:carrier:" + call.Text("token") : "");
+}
+
+Answer LoginByApple(Call& call) {
+  const bool isComplete = call.Has("user_token") && call.Has("token");
+  return LoginAs(call, isComplete ? "provider:apple:" + call.Text("user_token") : "");
 }
 
 Answer VerifyToken(Call& call) {
@@ -176,26 +165,10 @@ Answer VerifyToken(Call& call) {
   return LoggedIn(call, account);
 }
 
-Answer SendCaptcha(Call& call) {
-  const std::string mobile = call.Text("mobile");
-  if (!IsMobile(mobile)) return Refuse(422, "手机号码格式错误");
-  auto last = ParseJson(call.store.Recall(CodeKey(mobile)));
-  if (last && last->AsRecord() && time(nullptr) - *(*last)["at"].AsInt() < CodePause)
-    return Refuse(429, "发送太频繁，请稍后再试");
-  unsigned number;
-  RAND_bytes(reinterpret_cast<unsigned char*>(&number), sizeof number);
-  const std::string code = fmt::format("{:04}", number % 10000);
-  call.store.Remember(CodeKey(mobile),
-                      WriteJson(Fields({{"code", code}, {"at", time(nullptr)}, {"tries", 0}})));
-  call.rules.message(mobile, "验证码：" + code);
-  return {.data = true};
-}
-
 Answer BindMobile(Call& call) {
-  if (!CodeIsRight(call)) return Refuse(422, "验证码错误");
+  if (Answer checked = CheckCode(call); checked.code) return checked;
   // The app centre knows the device only.
-  const int64_t account =
-      call.backEnd == Centre ? call.store.AccountWith("device:" + call.device) : call.account;
+  const int64_t account = call.backEnd == Centre ? GuestWithoutNumber(call) : call.account;
   if (!account) return Refuse(401, "登录已失效");
   const std::string identity = "mobile:" + call.Text("mobile");
   const int64_t owner = call.store.AccountWith(identity);
@@ -217,6 +190,8 @@ Answer VerifyRealName(Call& call) {
 Answer GetProfile(Call& call) { return LoggedIn(call, call.account); }
 
 Answer UpdateProfile(Call& call) {
+  for (std::string_view name : Editable)
+    if (call.Text(name).size() > LongestField) return Refuse(422, "内容太长");
   Record changes;
   for (std::string_view name : Editable)
     if (call.values.contains(name))

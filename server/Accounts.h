@@ -1,5 +1,5 @@
 #pragma once
-// Logins, profiles, text message codes and real names.
+// Logins, profiles and real names.
 #include "Call.h"
 
 namespace sprout::server {
@@ -7,10 +7,11 @@ namespace sprout::server {
 Answer LoginAsGuest(Call& call);
 Answer LoginByMobile(Call& call);  // with the code of a text message
 Answer LoginByOtherApp(Call& call);
-Answer LoginByProvider(Call& call);  // `about` names the field that tells who it is
+Answer LoginByProvider(Call& call);  // a social network or a partner tablet
+Answer LoginByCarrier(Call& call);
+Answer LoginByApple(Call& call);
 Answer VerifyToken(Call& call);
 
-Answer SendCaptcha(Call& call);
 Answer BindMobile(Call& call);
 Answer VerifyRealName(Call& call);
 

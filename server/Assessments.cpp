@@ -14,14 +14,13 @@ constexpr std::string_view Questions = "v1/test/question";
 // The questions of all assessments that were taken, with the learner's last result: 0 is right.
 Value::List Answered(Call& call) {
   std::map<int64_t, Record> results;
-  for (Store::Row& row : call.store.Rows(call.account, List))
-    results[*row.item.AsInt()] = std::move(row.value);
+  for (Store::Row& row : call.store.Rows(call.account, List)) results[IntOf(row.item)] = std::move(row.value);
   Value::List answered;
   for (const Value& question : call.catalogue.Rows(call.backEnd, Questions)) {
     const int64_t *scene = question["scene_id"].AsInt(), *number = question["sn"].AsInt();
     const auto taken = scene && number ? results.find(*scene) : results.end();
     if (taken == results.end()) continue;
-    const Value& right = (*taken->second.Find("right"))[static_cast<size_t>(*number)];
+    const Value& right = taken->second["right"][static_cast<size_t>(*number)];
     if (right.IsNone()) continue;
     Record row = *question.AsRecord();
     row["result"] = right == Value(1) ? 0 : 1;

@@ -19,9 +19,11 @@ const Endpoint* Find(BackEnd backEnd, char method, std::string_view path) {
   return nullptr;
 }
 
-void ReplaceAll(std::string& text, std::string_view from, std::string_view to) {
-  for (size_t at = 0; (at = text.find(from, at)) != text.npos; at += to.size())
-    text.replace(at, from.size(), to);
+std::string Replaced(std::string_view text, std::string_view from, std::string_view to) {
+  std::string made;
+  for (size_t at; (at = text.find(from)) != text.npos; text.remove_prefix(at + from.size()))
+    made.append(text.substr(0, at)).append(to);
+  return made.append(text);
 }
 
 void PrintMessage(const std::string& mobile, const std::string& text) {
@@ -83,7 +85,7 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
                     !answer.plain;
   if (seal) (*answer.data.AsRecord())["response_time"] = time(nullptr);
   std::string text = endpoint->rules & Bare ? WriteJson(answer.data) : WriteEnvelope(answer);
-  ReplaceAll(text, "\"~/", "\"https://" + request.header("Host") + "/");
+  text = Replaced(text, "\"~/", "\"https://" + request.header("Host") + "/");
   return {seal ? WriteEnvelope({.data = secrets.Encrypt(text)}) : text};
 }
 
@@ -96,6 +98,7 @@ Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& requ
             .path = request.path,
             .values = std::move(request.values),
             .files = std::move(request.files),
+            .address = request.address,
             .store = store,
             .catalogue = catalogue,
             .rules = rules};
@@ -115,7 +118,7 @@ std::string BackEnds::FileAt(std::string_view path) {
     std::lock_guard hold(mutex);
     return catalogue.PathOf(path.substr(Files.size()));
   }
-  if (!path.starts_with(Pages) || !Paths::StaysInside(path.substr(1))) return "";
+  if (!path.starts_with(Pages) || !Paths::StaysInside(path.substr(Pages.size()))) return "";
   const std::string own = Paths::Join(contentFolder, path.substr(1));
   if (FileExists(own)) return own;
   // The applications share the pages of which they have no own ones.

@@ -19,7 +19,8 @@ struct Request {
   char method;         // G or P
   std::string target;  // path and query as they were sent
   std::string path;
-  Values values;  // of the query, then of the form
+  std::string address;  // of the caller
+  Values values;        // of the query, then of the form
   std::vector<Upload> files;
   std::function<std::string(const char*)> header;
 };

@@ -71,6 +71,7 @@ struct Call {
   Values values = {};
   std::vector<Upload> files = {};  // a body that is no form is one without a name
   std::string device = {};         // the identifier of the caller's device
+  std::string address = {};        // and where it is in the network
   int64_t account = 0;             // whose login the request carries, 0 for nobody's
   Store& store;
   Catalogue& catalogue;
@@ -88,6 +89,9 @@ inline Record Fields(std::initializer_list<std::pair<std::string_view, Value>> l
   for (const auto& [name, value] : list) made[name] = value;
   return made;
 }
+
+// 0 for anything but a whole number: what is stored came from a client once.
+inline int64_t IntOf(const Value& value) { return value.AsInt() ? *value.AsInt() : 0; }
 
 struct Answer {
   Value data = nullptr;  // a text in it that begins with "~/" becomes an address on this server

@@ -119,7 +119,10 @@ Record Catalogue::Settings(BackEnd backEnd) {
 }
 
 Result<std::string> Catalogue::Keep(std::string_view name, std::string_view bytes) {
-  const std::string served = Sha256(bytes).substr(0, 32) + Paths::Ending(name);
+  static constexpr std::string_view Harmless[] = {".png", ".jpg", ".jpeg", ".wav", ".mp3", ".zip"};
+  const std::string ending = Paths::Ending(name);
+  const std::string served =
+      Sha256(bytes).substr(0, 32) + (std::ranges::count(Harmless, ending) ? ending : "");
   auto written = WriteFile(Paths::Join(uploadFolder, served), bytes);
   if (!written) return written.error();
   store.Remember("file " + served, Paths::Join(uploadFolder, served));
@@ -143,6 +146,14 @@ Answer GetListPart(Call& call) {
   Value::List rows;
   for (const Value& row : call.catalogue.Rows(call.backEnd, call.endpoint.path))
     if (row[field] == Value(call.Int(field)) || row[field] == Value(call.Text(field))) rows.push_back(row);
+  return {.data = std::move(rows)};
+}
+
+Answer SearchList(Call& call) {
+  Value::List rows = call.catalogue.Rows(call.backEnd, call.endpoint.path);
+  std::erase_if(rows, [&, keyword = call.Text("keyword")](const Value& row) {
+    return PlainText(row[call.endpoint.about]).find(keyword) == std::string::npos;
+  });
   return {.data = std::move(rows)};
 }
 

@@ -23,7 +23,7 @@ class Catalogue {
   Record Settings(BackEnd backEnd);
   int64_t ChangeTime(BackEnd backEnd, std::string_view path);
 
-  // Keeps an uploaded file and gives its address.
+  // Keeps an uploaded file and gives its address, under which it is never served as a page.
   Result<std::string> Keep(std::string_view name, std::string_view bytes);
   std::string PathOf(std::string_view servedName);  // empty when nothing is served under that name
 
@@ -47,6 +47,7 @@ class Catalogue {
 
 Answer GetList(Call& call);         // its path below "v1/" names the list
 Answer GetListPart(Call& call);     // only rows with the same value in the field that `about` names
+Answer SearchList(Call& call);      // only rows in whose field `about` the keyword stands
 Answer GetChangeTimes(Call& call);  // of all lists of this back end that have a key for it
 
 }  // namespace sprout::server

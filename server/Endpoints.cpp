@@ -6,6 +6,7 @@
 #include "Catalogue.h"
 #include "Classmates.h"
 #include "Courses.h"
+#include "PhoneCodes.h"
 #include "Progress.h"
 #include "Settings.h"
 #include "Storage.h"
@@ -71,9 +72,9 @@ constexpr Endpoint Table[] = {
     {Learning, 'P', "v1/user/login-by-mobile", LoginByMobile, {}, {}, Sealed},
     {Learning | Song, 'P', "v1/user/login-by-other-app", LoginByOtherApp, {}, {}, Sealed},
     {Learning | Song, 'P', "v1/user/login-by-sns", LoginByProvider, {}, {}, Sealed},
-    {Learning & ~Math, 'P', "v1/user/login-by-quick-mobile", LoginByProvider, "token", {}, Sealed},
-    {Math, 'P', "v1/user/login-by-quick-mobile", LoginByProvider, "token"},
-    {Literacy, 'P', "v1/user/login-by-apple", LoginByProvider, "user_token"},
+    {Learning & ~Math, 'P', "v1/user/login-by-quick-mobile", LoginByCarrier, {}, {}, Sealed},
+    {Math, 'P', "v1/user/login-by-quick-mobile", LoginByCarrier},
+    {Literacy, 'P', "v1/user/login-by-apple", LoginByApple},
     {Learning, 'P', "v1/user/verify-token", VerifyToken, {}, {}, Sealed},
     {Learning, 'G', "v1/user/send-captcha", SendCaptcha},
     {Pinyin, 'P', "v1/user/send-captcha", SendCaptcha},
@@ -88,7 +89,7 @@ constexpr Endpoint Table[] = {
     {Learning, 'P', "v1/user/update-avatar", UpdateAvatar, {}, {}, Own},
     {Suite, 'G', "v1/user/avatar-list", GetList},
     {English, 'G', "v1/name/list", GetListPart, "gender"},
-    {Pinyin, 'G', "v1/nursery/search", GetList},
+    {Pinyin, 'G', "v1/nursery/search", SearchList, "name"},
     {Centre, 'G', "v1/first-bootstrap/check", CheckFirstVisit},
     {Centre, 'G', "v1/first-bootstrap/add", AddFirstVisit},
     {Centre, 'G', "v1/corbalent/query-status", GetPartnerStatus},
@@ -211,7 +212,7 @@ constexpr Endpoint Table[] = {
 
     // Beside the back ends
     {English, 'G', "v1/user-book/audio", GetUploadPermits, {}, {}, Own},
-    {Literacy, 'P', "admin-api/v1/server/upload", TakePackage},
+    {Literacy, 'P', "admin-api/v1/server/upload", TakePackage, {}, {}, Own},
     {Storage, 'P', "", TakeUpload, {}, {}, Unsigned},
     {CallLog, 'P', "1/classes/", KeepFailedCall, {}, {}, AnyClock | Bare},
     {AppStore, 'G', "lookup", GetPublishedVersion, {}, {}, Unsigned | Bare},

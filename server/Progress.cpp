@@ -11,6 +11,9 @@
 namespace sprout::server {
 namespace {
 
+constexpr int64_t Largest = INT32_MAX;  // that clients can read
+constexpr size_t MostAttempts = 200;    // things to say in one level
+
 // Of two values of a column the larger one stays, or the latest.
 enum Keep { Larger, Latest };
 
@@ -77,7 +80,8 @@ bool Merge(Call& call, const ListForm& form, const Record& sent) {
   Record row;
   for (std::string_view key : form.keys) {
     const Value* value = sent.Find(key);
-    if (!value || (value->AsInt() && *value->AsInt() < 1)) return false;
+    const bool isName = key == "name" && value && (value->AsText() || value->IsNumeric());
+    if (!isName && (!value || IntOf(*value) < 1)) return false;
     row[key] = *value;
   }
   const Value item = form.keys.size() == 1 ? row.begin()->value : Value(WriteJson(row));
@@ -115,10 +119,23 @@ time_t Midnight(time_t time) {
   return mktime(&day);
 }
 
-Answer Coins(Call& call, int64_t number) {
-  const int64_t balance = *ProfileOf(call, call.account)["credit"].AsInt() + number;
+int64_t AsAward(int64_t number) { return std::clamp<int64_t>(number, 0, Largest); }
+
+// `repeated` coins were counted before. They are confirmed again, so that the client stops sending them.
+Answer Coins(Call& call, int64_t number, int64_t repeated = 0) {
+  const int64_t balance = AsAward(AsAward(IntOf(ProfileOf(call, call.account)["credit"])) + number);
   if (number) ChangeProfile(call, call.account, Fields({{"credit", balance}}));
-  return {.data = Fields({{"num", number}, {"balance", balance}})};
+  return {.data = Fields({{"num", AsAward(number + repeated)}, {"balance", balance}})};
+}
+
+// True when an award with this mark has come before. One without a mark is always new.
+bool IsRepeated(Call& call, const Value& award) {
+  const std::string mark = PlainText(award["mark"]);
+  if (mark.empty()) return false;
+  const std::string key = fmt::format("award {} of {}", mark, call.account);
+  if (!call.store.Recall(key).empty()) return true;
+  call.store.Remember(key, "counted");
+  return false;
 }
 
 }  // namespace
@@ -154,7 +171,7 @@ Answer ClearRows(Call& call) {
 }
 
 Answer ResetLessons(Call& call) {
-  const int64_t left = *ProfileOf(call, call.account)["reset_count"].AsInt() - 1;
+  const int64_t left = IntOf(ProfileOf(call, call.account)["reset_count"]) - 1;
   if (left < 0) return Refuse(409, "重置次数已用完");
   ChangeProfile(call, call.account, Fields({{"reset_count", left}}));
   ClearRows(call);
@@ -180,10 +197,13 @@ Answer GetStatistics(Call& call) {
   std::map<int64_t, std::pair<int64_t, int64_t>> levels;  // finished and all
   std::set<time_t> days;
   for (const Store::Row& row : call.store.Rows(call.account, call.endpoint.about)) {
-    const auto number = [&](std::string_view name) { return row.value.Find(name)->AsNumber().value_or(0); };
-    auto& [finished, total] = levels[static_cast<int64_t>(number("scene_id"))];
-    finished += static_cast<int64_t>(number("finish_num"));
-    total += static_cast<int64_t>(number("total_num"));
+    const auto number = [&](std::string_view name) {
+      const Value* value = row.value.Find(name);
+      return static_cast<int64_t>(std::clamp<double>(value ? value->AsNumber().value_or(0) : 0, 0, Largest));
+    };
+    auto& [finished, total] = levels[number("scene_id")];
+    finished += number("finish_num");
+    total += number("total_num");
     days.insert(Midnight(row.changed));
   }
   Value::List rows;
@@ -204,22 +224,22 @@ Answer GetAttempts(Call& call) {
   const int64_t today = Midnight(time(nullptr));
   Value::List rows;
   for (const Store::Row& row : call.store.Rows(call.account, call.endpoint.about)) {
-    const Value::List& counts = *row.value.Find("counts")->AsList();
-    for (size_t i = 0; i < counts.size() && *row.value.Find("day") == Value(today); ++i)
-      rows.push_back(Fields({{"scene_id", row.item}, {"sn", i}, {"number", counts[i]}}));
+    const Value attempts = row.value;
+    if (attempts["day"] != Value(today)) continue;
+    for (size_t i = 0; !attempts["counts"][i].IsNone(); ++i)
+      rows.push_back(Fields({{"scene_id", row.item}, {"sn", i}, {"number", attempts["counts"][i]}}));
   }
   return {.data = std::move(rows)};
 }
 
 Answer SaveAttempts(Call& call) {
   const int64_t level = call.Int("scene_id"), today = Midnight(time(nullptr));
-  const Record old = call.store.Find(call.account, call.endpoint.about, level);
+  if (call.values.count("data[]") > MostAttempts) return Refuse(422, "参数错误");
+  const Value old = call.store.Find(call.account, call.endpoint.about, level);
   Value::List counts;
   for (const int64_t count : call.Ints("data[]")) {
-    const int64_t* before = old.Find("day") && *old.Find("day") == Value(today)
-                                ? (*old.Find("counts"))[counts.size()].AsInt()
-                                : nullptr;
-    counts.push_back(std::max(count, before ? *before : 0));
+    const int64_t before = old["day"] == Value(today) ? IntOf(old["counts"][counts.size()]) : 0;
+    counts.push_back(std::max(count, before));
   }
   call.store.Save(call.account, call.endpoint.about, level,
                   Fields({{"day", today}, {"counts", std::move(counts)}}));
@@ -244,13 +264,13 @@ Answer SaveSkippedWords(Call& call) {
 Answer AddCoins(Call& call) {
   const auto awards = ParseJson(call.Text("data"));
   if (!awards || !awards->AsList()) return Refuse(422, "参数错误");
-  int64_t sum = 0;
+  int64_t fresh = 0, repeated = 0;
   for (const Value& award : *awards->AsList())
-    if (const int64_t* number = award["num"].AsInt()) sum += std::max<int64_t>(*number, 0);
-  return Coins(call, sum);
+    (IsRepeated(call, award) ? repeated : fresh) += AsAward(IntOf(award["num"]));
+  return Coins(call, fresh, repeated);
 }
 
-Answer AddCoinNumber(Call& call) { return Coins(call, std::max<int64_t>(call.Int("number"), 0)); }
+Answer AddCoinNumber(Call& call) { return Coins(call, AsAward(call.Int("number"))); }
 
 Answer AddReward(Call& call) {
   const std::string reward = call.Text("type") + " " + call.Text("sn");

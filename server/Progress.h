@@ -18,7 +18,7 @@ Answer SaveAttempts(Call& call);
 Answer GetSkippedWords(Call& call);
 Answer SaveSkippedWords(Call& call);
 
-Answer AddCoins(Call& call);       // a ledger of awards
+Answer AddCoins(Call& call);       // a ledger of awards; each "mark" counts once
 Answer AddCoinNumber(Call& call);  // one award of a given size
 Answer AddReward(Call& call);      // one of a fixed size, once for each level
 

@@ -10,56 +10,16 @@
 #include "BackEnds.h"
 #include "Certificate.h"
 #include "Connections.h"
+#include "RequestReader.h"
 #include "Threads.h"
 #include "engine/core/Log.h"
-#include "engine/files/Digest.h"
 #include "engine/files/Files.h"
 
 namespace sprout {
 using namespace server;
 namespace {
 
-constexpr size_t LargestBody = 64 << 20;
 constexpr int KeepAliveSeconds = 5, KeepAliveRequests = 10000, WaitingConnections = 128;
-
-Request ReadHead(const httplib::Request& from) {
-  return {.method = from.method[0],
-          .target = from.target,
-          .path = from.path,
-          .values = {from.params.begin(), from.params.end()},
-          .files = {},
-          .header = [&from](const char* name) { return from.get_header_value(name); }};
-}
-
-// The library's own reading of forms drops equal pairs and stops at 8 KB.
-void ReadForm(std::string text, Values& values) {
-  std::replace(text.begin(), text.end(), '+', ' ');
-  for (std::string_view rest = text; !rest.empty();) {
-    const std::string_view pair = rest.substr(0, rest.find('&'));
-    rest.remove_prefix(std::min(pair.size() + 1, rest.size()));
-    const size_t at = std::min(pair.find('='), pair.size());
-    values.emplace(UnescapeUrl(pair.substr(0, at)), UnescapeUrl(pair.substr(std::min(at + 1, pair.size()))));
-  }
-}
-
-void ReadBody(const httplib::Request& from, const httplib::ContentReader& body, Request& request) {
-  std::vector<httplib::MultipartFormData> parts(1);
-  const auto take = [&](const char* bytes, size_t length) {
-    parts.back().content.append(bytes, length);
-    return true;
-  };
-  if (from.is_multipart_form_data()) {
-    body([&](const httplib::MultipartFormData& part) { return parts.push_back(part), true; }, take);
-    for (auto& part : std::span(parts).subspan(1))
-      if (part.filename.empty()) request.values.emplace(part.name, std::move(part.content));
-      else request.files.push_back({part.filename, std::move(part.content)});
-    return;
-  }
-  body(take);
-  if (from.get_header_value("Content-Type").starts_with("application/x-www-form-urlencoded"))
-    ReadForm(std::move(parts[0].content), request.values);
-  else request.files.push_back({"", std::move(parts[0].content)});
-}
 
 std::string Scrambled(std::string text) {
   for (char& c : text) c ^= 0x55;
@@ -83,6 +43,7 @@ void Send(std::shared_ptr<std::istream> content, const std::string& type, Server
           const httplib::Request& request, httplib::Response& response) {
   content->seekg(0, std::ios::end);
   const auto size = static_cast<int64_t>(content->tellg());
+  if (size <= 0) return response.set_content("", type);
   // The library sends what was asked for, even if there is less.
   for (auto& [first, last] : const_cast<httplib::Request&>(request).ranges) {
     if (first >= size) {
@@ -112,6 +73,7 @@ struct LocalServer::Body {
   Certificate certificate, expired, other;
   std::string der;
   Connections connections;
+  RequestReader reader;
   std::unique_ptr<httplib::SSLServer> http;
   int port = 0, listening = -1;
   std::thread thread;
@@ -148,7 +110,6 @@ Result<void> LocalServer::Body::Start() {
   http->new_task_queue = [] { return new Threads; };
   http->set_keep_alive_timeout(KeepAliveSeconds);
   http->set_keep_alive_max_count(KeepAliveRequests);
-  http->set_payload_max_length(LargestBody);
   http->set_tcp_nodelay(true);
   // Without sharing the port, which would split the requests between two servers.
   http->set_socket_options([this](int socket) {
@@ -156,15 +117,8 @@ Result<void> LocalServer::Body::Start() {
     setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
     listening = socket;
   });
-  http->Get("/.*", [this](const httplib::Request& request, httplib::Response& response) {
-    Serve(request, ReadHead(request), response);
-  });
-  http->Post("/.*", [this](const httplib::Request& request, httplib::Response& response,
-                           const httplib::ContentReader& body) {
-    Request read = ReadHead(request);
-    ReadBody(request, body, read);
-    Serve(request, std::move(read), response);
-  });
+  http->set_default_headers({{"X-Content-Type-Options", "nosniff"}});
+  reader.Attach(*http, std::bind_front(&Body::Serve, this));
 
   SSL_CTX* context = http->ssl_context();
   SSL_CTX_set_session_cache_mode(context, SSL_SESS_CACHE_OFF);  // so that clients see every certificate

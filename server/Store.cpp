@@ -4,12 +4,16 @@
 
 #include <ctime>
 
+#include "Call.h"
 #include "engine/core/Json.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
 
 namespace sprout::server {
 namespace {
+
+// A list is read whole, so this bounds the memory of a request. The longest real one takes a tenth.
+constexpr int64_t RoomOfList = 2 << 20;
 
 constexpr std::string_view Tables[] = {
     "pragma journal_mode = wal",
@@ -52,7 +56,7 @@ Record ParseRecord(const Value& text) {
 }  // namespace
 
 Result<Store> Store::Open(const std::string& folder) {
-  auto database = Database::Open(Paths::Join(folder, "server.db"));
+  auto database = Database::OpenOrRenew(Paths::Join(folder, "server.db"));
   if (!database) return database.error();
   Store store(*database);
   for (std::string_view sql : Tables) store.Ask(sql);
@@ -78,8 +82,14 @@ void Store::Do(std::string_view sql, const V&... values) {
 
 Result<void> Store::Together(const std::function<void()>& steps) {
   failure.reset();
+  grown.clear();
   return database.Together([&]() -> Result<void> {
     steps();
+    for (const auto& [account, list] : grown)
+      if (FirstInt(
+              Ask("select sum(length(item) + length(value) + 32) from lists where account = ? and list = ?",
+                  account, list)) > RoomOfList)
+        return Error{"保存的内容太多", fmt::format("the list \"{}\" has no more room", list)};
     if (failure) return *failure;
     return {};
   });
@@ -101,6 +111,11 @@ void Store::Identify(int64_t account, std::string_view identity) {
 std::string Store::MobileOf(int64_t account) {
   return FirstText(
       Ask("select substr(name, 8) from identities where account = ? and name like 'mobile:%'", account));
+}
+
+bool Store::HasProvider(int64_t account) {
+  return FirstInt(
+      Ask("select count(*) from identities where account = ? and name like 'provider:%'", account));
 }
 
 void Store::DropNumber(int64_t account) {
@@ -129,7 +144,7 @@ std::vector<Store::Row> Store::Rows(int64_t account, std::string_view list) {
   for (const Record& row :
        Ask("select item, value, changed from lists where account = ? and list = ? order by item", account,
            list))
-    rows.push_back({*row.Find("item"), ParseRecord(*row.Find("value")), *row.Find("changed")->AsInt()});
+    rows.push_back({*row.Find("item"), ParseRecord(*row.Find("value")), IntOf(*row.Find("changed"))});
   return rows;
 }
 
@@ -139,6 +154,7 @@ Record Store::Find(int64_t account, std::string_view list, const Value& item) {
 }
 
 void Store::Save(int64_t account, std::string_view list, const Value& item, const Record& value) {
+  grown.emplace(account, list);
   Do("insert into lists(account, list, item, value, changed) values(?, ?, ?, ?, ?) on conflict do update set "
      "value = excluded.value, changed = excluded.changed where value <> excluded.value",
      account, list, item, WriteJson(value), time(nullptr));
@@ -151,7 +167,7 @@ void Store::Remove(int64_t account, std::string_view list, const Value& item) {
 std::vector<int64_t> Store::AccountsWith(std::string_view list) {
   std::vector<int64_t> accounts;
   for (const Record& row : Ask("select distinct account from lists where list = ?", list))
-    accounts.push_back(*row.begin()->value.AsInt());
+    accounts.push_back(IntOf(row.begin()->value));
   return accounts;
 }
 

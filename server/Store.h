@@ -2,6 +2,7 @@
 // What the server remembers: accounts, logins, and whatever a learner has done as rows of named lists.
 #include <cstdint>
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -15,11 +16,12 @@ class Store {
  public:
   static Result<Store> Open(const std::string& folder);
 
-  // An account is reached by any of its identities: "device:...", "mobile:...", "wechat:...".
+  // An account is reached by any of its identities: "device:...", "mobile:...", "provider:wechat:...".
   int64_t AccountWith(std::string_view identity);  // 0 when there is none
   int64_t NewAccount();
   void Identify(int64_t account, std::string_view identity);
   std::string MobileOf(int64_t account);
+  bool HasProvider(int64_t account);
   void DropNumber(int64_t account);
 
   // One token for each account on each device, the same as long as both exist.
@@ -50,7 +52,7 @@ class Store {
   std::string Recall(std::string_view key);
   void Remember(std::string_view key, std::string_view value);
 
-  // All changes that `steps` makes, or none of them when one fails.
+  // All changes that `steps` makes, or none of them when one fails or a list grows beyond its room.
   Result<void> Together(const std::function<void()>& steps);
 
  private:
@@ -61,7 +63,8 @@ class Store {
   void Do(std::string_view sql, const V&... values);
 
   Database database;
-  std::optional<Error> failure;  // the first one since `Together` began
+  std::set<std::pair<int64_t, std::string>> grown;  // lists that got rows since `Together` began
+  std::optional<Error> failure;                     // the first one since `Together` began
 };
 
 }  // namespace sprout::server

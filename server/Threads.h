@@ -1,5 +1,6 @@
 #pragma once
-// Work for connections: a thread is added whenever all are busy, since an open connection keeps one.
+// Work for connections: a thread is added whenever all are busy, since an open connection keeps one. Beyond
+// a limit connections wait for their turn.
 #include <httplib.h>
 
 #include <condition_variable>
@@ -16,7 +17,7 @@ class Threads : public httplib::TaskQueue {
   void enqueue(std::function<void()> job) override {
     std::lock_guard hold(mutex);
     jobs.push_back(std::move(job));
-    if (idle < jobs.size()) threads.emplace_back([this] { Work(); });
+    if (idle < jobs.size() && threads.size() < MostThreads) threads.emplace_back([this] { Work(); });
     wake.notify_one();
   }
   void shutdown() override {
@@ -29,6 +30,8 @@ class Threads : public httplib::TaskQueue {
   }
 
  private:
+  static constexpr size_t MostThreads = 256;
+
   void Work() {
     std::unique_lock hold(mutex);
     while (true) {

@@ -2,6 +2,7 @@
 
 #include "engine/app/App.h"
 #include "engine/app/Help.h"
+#include "engine/core/Log.h"
 
 int main(int count, char** arguments) {
   using namespace sprout;
@@ -9,6 +10,7 @@ int main(int count, char** arguments) {
     std::printf("sprout [OPTION…]    starts the application\n%s", AppOptionsHelp);
     return 0;
   }
+  SetLogLevel(LogKind::Error);  // the tools print everything
   auto settings = App::ReadArguments(count, arguments);
   auto started = settings ? App::Start(*settings) : Result<void>(settings.error());
   if (!started) {

@@ -1,13 +1,16 @@
--- Portraits.
+-- Portraits: built in, and offered by the back ends.
 local faces = { "boy", "girl", "panda", "rabbit-face", "tiger-face", "frog", "cat-face", "koala", "fox", "penguin" }
 local grounds = { "#FFD9C9", "#FFE3B0", "#D9F3DC", "#FBD3E2", "#FFE7AE", "#DCEBF7", "#E7DEFB", "#D6EFEF", "#FBE0C8", "#DDE6FA" }
 local function portrait(path, number)
-  picture(path, 160, 160, circle(80, 80, 80, grounds[number]) .. thing(faces[number], 80, 84, 116))
+  return picture(path, 160, 160, circle(80, 80, 80, grounds[number]) .. thing(faces[number], 80, 84, 116))
 end
 for number = 1, #faces do
   portrait("Avatar/avatar_" .. number, number)
   portrait("AvatarNew/avatar_" .. number, number)
-  portrait("Setting/avatar" .. number, number)
+  local image = address(portrait("Setting/avatar" .. number, number))
+  for _, backEnd in ipairs { "chinese", "english", "math" } do
+    list(backEnd .. "/user/avatar-list", { { image = image } })
+  end
 end
 portrait("Avatar/avatar_0", 1)
 portrait("Main/user/10001", 1)

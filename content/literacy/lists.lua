@@ -15,3 +15,13 @@ end
 list("chinese/scene-new/category", pages)
 list("chinese/scene-new/list", levels)
 list("chinese/word-new/all", words)
+
+-- Characters that sound alike, tone included, each group as one text. A test never shows two of them together.
+local groups, sounds = {}, {}
+for _, character in ipairs(course.characters) do
+  if not groups[character.pinyin] then sounds[#sounds + 1] = character.pinyin end
+  groups[character.pinyin] = (groups[character.pinyin] or "") .. character.character
+end
+for _, sound in ipairs(sounds) do
+  if utf8.len(groups[sound]) > 1 then list("chinese/tongyinzi/list", { groups[sound] }) end
+end

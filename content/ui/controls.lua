@@ -28,6 +28,9 @@ end
 local signs = {
   back = line("M9 -18 L-10 0 L9 18", 11),
   next = line("M-9 -18 L10 0 L-9 18", 11),
+  -- A step back or on within a lesson.
+  previous = line("M-15 -15 V15", 8) .. line("M15 -13 L-3 0 L15 13 Z", 7) .. shape("M15 -13 L-3 0 L15 13 Z"),
+  skip = line("M15 -15 V15", 8) .. line("M-15 -13 L3 0 L-15 13 Z", 7) .. shape("M-15 -13 L3 0 L-15 13 Z"),
   up = line("M-18 9 L0 -10 L18 9", 11),
   down = line("M-18 -9 L0 10 L18 -9", 11),
   close = line("M-14 -14 L14 14 M14 -14 L-14 14", 11),
@@ -68,6 +71,12 @@ for name, pair in pairs(colours) do
     picture("Ui/Disc/" .. name .. suffix, 88, 88 + edge,
       circle(44, 43.5 + edge, 43.5, pair[2]) .. circle(44, 44 + sunk, 43.5, pair[1]), { scale = 2 })
   end
+end
+
+-- Goes on after a pause: green among the white buttons, and large for the middle of the screen.
+for name, scale in pairs { go_on = 1, go_on_large = 2.5 } do
+  picture("Ui/Round/" .. name, 88 * scale, (88 + edge) * scale, at(0, 0, circle(44, 43.5 + edge, 43.5, colours.english[2]) ..
+    circle(44, 44, 43.5, colours.english[1]) .. at(45, 44, group(signs.play:gsub(ink, white), { fill = white })), scale))
 end
 
 -- Surfaces. Borders are wide enough for their corners.

@@ -55,7 +55,7 @@ picture("Scenery/island_sand", 360, 316, island({ "#D9A86C", "#C08F55" }, { "#FF
 picture("Scenery/island_snow", 360, 316, island({ "#8FA9C9", "#7893B5" }, { "#FFFFFF", "#D8E8F4" }))
 for name, things in pairs {
   literacy = thing("books", 170, 92, 190) .. thing("panda", 288, 154, 92) .. thing("pencil", 56, 146, 70, -20),
-  pinyin = thing("musical-note", 180, 92, 180) .. thing("parrot", 78, 150, 84),
+  pinyin = at(204, 104, use "home/pinyin_blocks") .. thing("parrot", 78, 150, 84),
   english = thing("airplane", 176, 92, 186) .. thing("lion", 284, 154, 82),
   math = thing("rocket", 190, 92, 186) .. thing("abacus", 78, 152, 80),
   knowledge = thing("globe-showing-asia-australia", 180, 96, 168) .. thing("owl", 288, 150, 88) .. thing("magnifying-glass-tilted-left", 66, 152, 70),

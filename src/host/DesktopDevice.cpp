@@ -8,6 +8,7 @@
 #include "engine/device/SimulatedDevice.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
+#include "host/DeviceScreens.h"
 #include "platform/DataConverter.h"
 #include "ui/GameManager.h"
 
@@ -37,9 +38,18 @@ Value RemoveMask(Arguments) {
 
 Value OpenPage(Arguments arguments) {
   std::string address = arguments.empty() ? "" : DataConverter::ToString(arguments[0]);
+  if (address.find(".sprout.test/") != address.npos) {
+    ShowDevicePage(address);
+    return {};
+  }
   const char* driver = SDL_GetCurrentVideoDriver();
   bool isWeb = address.starts_with("https://") || address.starts_with("http://");
   if (isWeb && driver && std::string_view(driver) != "offscreen") SDL_OpenURL(address.c_str());
+  return {};
+}
+
+Value ReceiveTextMessage(Arguments arguments) {
+  ShowTextMessage(DataConverter::ToString(arguments[0]), DataConverter::ToString(arguments[1]));
   return {};
 }
 
@@ -56,6 +66,9 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"ShowWebService", OpenPage},
     {"ShowWebExtension", OpenPage},
     {"GoKdvSpecial", OpenPage},
+    {"Fingerpost", OpenPage},
+    {"JumpBrowser", OpenPage},
+    {"ReceiveTextMessage", ReceiveTextMessage},
     {"GoToScore", NoStore},
     {"JumpAppStore", NoStore},
     // A desktop has nothing to do here.

@@ -1,6 +1,7 @@
 // How level scripts ask the back ends and read what they answer.
 #include "engine/core/Json.h"
 #include "engine/core/Type.h"
+#include "engine/files/ScriptReach.h"
 #include "net/ApiClient.h"
 #include "net/Signature.h"
 #include "platform/AppConst.h"
@@ -73,6 +74,7 @@ static void PostUploadAPI(std::string url, Record form, Callback callback) {
 }
 static std::string getOrderString(std::string urlParam) { return sprout::getOrderString(urlParam, true); }
 static void CallThird(std::string url, Callback callback) {
+  CheckScriptReads(url);
   NetworkService().CallThird(std::move(url), Tell(std::move(callback)));
 }
 }  // namespace ScriptRequests

@@ -50,7 +50,7 @@ DBManager& DBManager::Instance() {
 // What was learned lies in one file, whichever application is in use when it is opened.
 void DBManager::OpenConnect() {
   auto opened =
-      Database::Open(fmt::format("{}{}.db", PathHelper::GetSaveDirectory(AppType::Chinese), DB_NAME));
+      Database::OpenOrRenew(fmt::format("{}{}.db", PathHelper::GetSaveDirectory(AppType::Chinese), DB_NAME));
   if (!opened) return LogError("{}", opened.error().detail);
   connection = std::move(*opened);
   // A write costs no wait for the disk, and the file stays whole.

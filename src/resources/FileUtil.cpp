@@ -1,54 +1,15 @@
 #include "resources/FileUtil.h"
 
-#include <deque>
-#include <mutex>
-
-#include "engine/core/Workers.h"
 #include "engine/files/Archive.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
+#include "engine/files/Saving.h"
 #include "resources/QETag.h"
 
 namespace sprout::FileUtil {
 namespace {
 
-struct Saver {
-  std::map<std::string, std::function<TextMaker()>> asked;  // main thread
-  std::vector<std::function<void()>> after;                 // main thread
-  std::mutex writing;                                       // held while files are written, in their order
-  std::mutex lock;
-  std::deque<std::pair<std::string, TextMaker>> taken;
-};
-Saver& saver() {
-  static Saver& one = *new Saver;
-  return one;
-}
-
-void Take() {
-  for (auto& [path, take] : std::exchange(saver().asked, {})) {
-    TextMaker make = take();
-    std::lock_guard guard(saver().lock);
-    saver().taken.emplace_back(path, std::move(make));
-  }
-  std::lock_guard guard(saver().lock);
-  for (auto& then : std::exchange(saver().after, {}))
-    saver().taken.emplace_back("", [then = std::move(then)] { return RunOnMain(then), std::string(); });
-}
-
-void WriteTaken() {
-  Saver& all = saver();
-  std::lock_guard order(all.writing);
-  while (true) {
-    std::pair<std::string, TextMaker> next;
-    {
-      std::lock_guard guard(all.lock);
-      if (all.taken.empty()) return;
-      next = std::move(all.taken.front());
-      all.taken.pop_front();
-    }
-    if (std::string text = next.second(); !next.first.empty()) WriteToFile(text, next.first, true);
-  }
-}
+void LogUnwritten(const Error& error) { LogError("WriteToFile Exception ex={}", error.detail); }
 
 // File by file, so that none is ever missing or half there.
 Result<void> MoveInto(const std::string& from, const std::string& to, bool overWrite) {
@@ -72,32 +33,18 @@ void WriteToFile(std::string_view content, const std::string& savePath, bool isS
   Result<void> written;
   if (isSafe) written = WriteFile(savePath + ".temp", text);
   if (written) written = WriteFile(savePath, text);
-  if (!written) LogError("WriteToFile Exception ex={}", written.error().detail);
+  if (!written) LogUnwritten(written.error());
 }
 
 std::string LoadFile(const std::string& filePath) { return ReadFile(filePath).ValueOr({}); }
 
-// A job that does nothing brings the saving into the next frame, and counts until then.
-static void WakeSaver() {
-  if (!saver().asked.empty() || !saver().after.empty()) return;
-  RunOnWorker({}, [] {
-    Take();
-    RunOnWorker(WriteTaken);
+void SaveSoon(const std::string& path, std::function<TextMaker()> take) {
+  Saving::Soon(path, [path, take = std::move(take)]() -> Saving::Content {
+    return {[make = take()] { return make() + "\n"; }, LogUnwritten, path + ".temp"};
   });
 }
-void SaveSoon(const std::string& path, std::function<TextMaker()> take) {
-  WakeSaver();
-  saver().asked[path] = std::move(take);
-}
-void AfterSaving(std::function<void()> then) {
-  WakeSaver();
-  saver().after.push_back(std::move(then));
-}
-
-void FinishSaving() {
-  Take();
-  WriteTaken();
-}
+void AfterSaving(std::function<void()> then) { Saving::After(std::move(then)); }
+void FinishSaving() { Saving::Finish(); }
 
 std::string CheckDiskFullException(const Error& error) {
   const bool isFull = error.message.find("Disk full") != std::string::npos ||

@@ -1,7 +1,7 @@
-// What level scripts reach of files and downloads. They belong to a lesson, so they may touch lessons' files
-// alone: those below a folder "Item…" of a module.
+// What level scripts reach of files and downloads.
 #include "engine/draw/Picture.h"
 #include "engine/files/Files.h"
+#include "engine/files/ScriptReach.h"
 #include "engine/sound/Clip.h"
 #include "platform/PathHelper.h"
 #include "resources/FileUtil.h"
@@ -9,33 +9,33 @@
 #include "resources/loading/BundleRegistry.h"
 
 namespace sprout {
-namespace {
 
-void Check(const std::string& path, bool writes) {
-  const std::string data = Folders::Data() + "/";
-  if (!writes && Folders::IsBuiltIn(path)) return;
-  const std::string below = path.starts_with(data) ? path.substr(data.size()) : "";
-  if (!Paths::StaysInside(below) || below.find("/Item") == below.npos)
-    throw std::invalid_argument(path + " does not belong to a lesson");
-}
-
-}  // namespace
-
-DESCRIBE_NAMESPACE(PathHelper, Global(ConfigDirectory), Function(InitPath), Function(GetConfigPath),
-                   Function(GetSaveDirectory), Function(AddFileProtocol, std::string(std::string)));
+DESCRIBE_NAMESPACE(PathHelper, Global(ConfigDirectory), Function(InitPath),
+                   Function(GetConfigPath, std::string(), std::string(AppType)),
+                   Function(GetSaveDirectory, std::string(), std::string(AppType)),
+                   Function(AddFileProtocol, std::string(std::string)));
 
 namespace ScriptFiles {
 using FileUtil::IsDirectory;
 static void WriteToFile(std::string content, std::string path, bool isSafe) {
-  Check(path, true);
+  CheckScriptWrites(path);
   FileUtil::WriteToFile(content, path, isSafe);
 }
-static std::string LoadFile(std::string path) { return Check(path, false), FileUtil::LoadFile(path); }
-static std::string GetMD5Hash(std::string path) { return Check(path, false), FileUtil::GetMD5Hash(path); }
-static bool CheckZipMd5(std::string path) { return Check(path, false), FileUtil::CheckZipMd5(path); }
+static std::string LoadFile(std::string path) {
+  CheckScriptReads(path);
+  return FileUtil::LoadFile(path);
+}
+static std::string GetMD5Hash(std::string path) {
+  CheckScriptReads(path);
+  return FileUtil::GetMD5Hash(path);
+}
+static bool CheckZipMd5(std::string path) {
+  CheckScriptReads(path);
+  return FileUtil::CheckZipMd5(path);
+}
 static void Upzip(std::string zip, std::string folder) {
-  Check(zip, false);
-  Check(folder, true);
+  CheckScriptReads(zip);
+  CheckScriptWrites(folder);
   if (auto done = FileUtil::Upzip(zip, folder); !done) throw std::runtime_error(done.error().message);
 }
 }  // namespace ScriptFiles
@@ -46,7 +46,8 @@ DESCRIBE_NAMESPACE(ScriptFiles, Alias(FileUtil), Function(WriteToFile), Function
 namespace ScriptDownloads {
 // None while the address is being fetched already.
 static DownloadHandler* StartDownload(std::string url, std::string path) {
-  Check(path, true);
+  CheckScriptReads(url);
+  CheckScriptWrites(path);
   auto started = DownlaodFile::_Instance().StartDownload(std::move(url), std::move(path));
   if (!started) throw std::runtime_error(started.error().message);
   return *started;

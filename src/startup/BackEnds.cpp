@@ -4,6 +4,8 @@
 
 #include "engine/app/App.h"
 #include "engine/core/Log.h"
+#include "engine/core/Workers.h"
+#include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
 #include "engine/web/Web.h"
 #include "platform/BuildSettings.h"
@@ -16,14 +18,16 @@ namespace sprout {
 static std::unique_ptr<LocalServer> server;
 static std::future<Result<std::unique_ptr<LocalServer>>> starting;
 
+// The phone that it goes to is this one.
+static void DeliverTextMessage(const std::string& mobile, const std::string& text) {
+  LogInfo("text message: {}", text);
+  RunOnMain([=] { HostDevice::Get().Call("ReceiveTextMessage", std::array{Value(mobile), Value(text)}); });
+}
+
 static StartWork beginBackEnds(-1, [] {
   if (Setting{"domain"}.Text() != "sprout.test") return;
   starting = std::async(std::launch::async, [folder = Paths::Join(Folders::Data(), "server")] {
-    return StartServer({.dataFolder = folder,
-                        .canFail = ownBackEndsMayFail,
-                        .message = [](const std::string&, const std::string& text) {
-                          LogInfo("text message: {}", text);  // the phone that it goes to is this one
-                        }});
+    return StartServer({.dataFolder = folder, .canFail = ownBackEndsMayFail, .message = DeliverTextMessage});
   });
 });
 

@@ -69,12 +69,15 @@ TEST_F(DBManagerTest, OpensAgainWhenItWasClosedOrCouldNotBeOpened) {
   EXPECT_EQ(Count("words"), 1);
 
   database.CloseDB();
-  const std::string whole = folder.Get("data/ChineseData.db");
-  folder.Put("data/ChineseData.db",
-             "no database, but a text that is long enough to be taken for one at first");
+  const std::string file = folder / "data/ChineseData.db";
+  ASSERT_TRUE(MoveFile(file, file + ".away") && CreateFolder(file));
   EXPECT_EQ(Count("words"), -1);
-  folder.Put("data/ChineseData.db", whole);
+  ASSERT_TRUE(Delete(file) && MoveFile(file + ".away", file));
   EXPECT_EQ(Count("words"), 1);
+
+  database.CloseDB();
+  folder.Put("data/ChineseData.db", "no database, but a text that is long enough to be taken for one");
+  EXPECT_TRUE(database.CreateTable("words", {"id"}, {"INT"})) << "a damaged file is begun anew";
 }
 
 }  // namespace sprout

@@ -1,5 +1,7 @@
 #include "progress/rewards/GoldService.h"
 
+#include <regex>
+
 #include "accounts/Membership.h"
 #include "engine/core/Bus.h"
 #include "platform/ApplicationUtil.h"
@@ -21,9 +23,11 @@ class GoldTest : public ServedTest {
     FileUtil::FinishSaving();
     GoldService::DestoryInstance();
   }
-  std::string Ledger() {
+  // Without the marks, which are random.
+  std::string Ledger(int learner = Membership.UserId()) {
     FileUtil::FinishSaving();
-    return folder.Get(fmt::format("data/Config/Gold_{}.txt", Membership.UserId()));
+    const std::string text = folder.Get(fmt::format("data/Config/Gold_{}.txt", learner));
+    return std::regex_replace(text, std::regex(R"(,"mark":"\w+")"), "");
   }
   // The new balance, −1 for a failure.
   int Send() {
@@ -59,11 +63,22 @@ TEST_F(GoldTest, IsNeitherLostNorCountedTwice) {
   EXPECT_EQ(Ledger(), "[]\n");
 }
 
+TEST_F(GoldTest, CountsOnceWhenTheAnswerIsLost) {
+  Gold().SetList({{20, "ChineseGame", 1}});  // without a mark, as in an old file
+  Gold().AddRecord("ChineseGame", 20, 1);    // the same lesson once more
+  server->Fail(ServerFailure::CutOff, "credit/batch");
+  EXPECT_EQ(Send(), -1);
+  Restart();
+  EXPECT_EQ(Send(), 40);
+  EXPECT_EQ(Ledger(), "[]\n");
+}
+
 TEST_F(GoldTest, StaysWithWhoeverEarnedIt) {
   Gold().AddRecord("ChineseGame", 20, 1);
   server->Fail(ServerFailure::Late, "credit/batch", 1, 0.3);
   bool isAnswered = false;
   Gold().UpdateToClound([&](int, auto) { isAnswered = true; });
+  ASSERT_TRUE(Await([] { return RunningRequests() > 0; }));
   const int first = Membership.UserId();
   ApplicationUtil::SetGoldNumTemp("ChineseGame", 5, 2);
   Membership.Loginout();
@@ -72,9 +87,7 @@ TEST_F(GoldTest, StaysWithWhoeverEarnedIt) {
   EXPECT_TRUE(Await([&] { return isAnswered; }));
   EXPECT_EQ(Membership.Gold(), 0);
   EXPECT_EQ(Gold().Unconfirmed(), 0);
-  FileUtil::FinishSaving();
-  EXPECT_EQ(folder.Get(fmt::format("data/Config/Gold_{}.txt", first)),
-            "[{\"num\":5,\"type\":\"ChineseGame\",\"sn\":2}]\n");
+  EXPECT_EQ(Ledger(first), "[{\"num\":5,\"type\":\"ChineseGame\",\"sn\":2}]\n");
 }
 
 TEST_F(GoldTest, IsFoundWhereEarlierVersionsLeftIt) {

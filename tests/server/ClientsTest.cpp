@@ -30,9 +30,10 @@ TEST_F(ClientsTest, AreUnderstoodByEveryBackEnd) {
   EXPECT_TRUE(Get(CenterkService(), AppConst::CommonHost + "/v1/server/setting")
                   .Json()["data"]["bootstrap_video"]
                   .AsRecord());
-  EXPECT_EQ(
-      Post(CenterkServiceForSong(), Setting{"hosts.song"} + "v1/user/login-by-sns", form).Json()["err_code"],
-      Value(0));
+  const ApiForm partner{{"device_id", "tablet"}, {"sns_type", "corbalent"}, {"unionid", "somebody"}};
+  EXPECT_EQ(Post(CenterkServiceForSong(), Setting{"hosts.song"} + "v1/user/login-by-sns", partner)
+                .Json()["err_code"],
+            Value(0));
 }
 
 TEST_F(ClientsTest, KeepTrustingTheKeyTheyPinned) {

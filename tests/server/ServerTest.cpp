@@ -10,6 +10,7 @@
 #include "net/Signature.h"
 #include "platform/BuildSettings.h"
 #include "resources/QETag.h"
+#include "server/Call.h"
 
 namespace sprout {
 namespace {
@@ -359,6 +360,178 @@ TEST_F(ServerTest, OpensAccountsOnlyWithTheirNumber) {
       Database::Open(folder / "data/server/server.db")->Run("delete from texts where name like 'code:%'"));
   Reply("/chinese/v1/user/send-captcha?mobile=13812345678");
   EXPECT_EQ(bind(code), Value(540)) << "the number belongs to another account";
+}
+
+TEST_F(ServerTest, LetsNobodyInWithoutProof) {
+  Reply("/chinese/v1/user/send-captcha?mobile=13800000001");
+  const Value family =
+      Reply("/chinese/v1/user/login-by-mobile", {{"mobile", "13800000001"}, {"captcha", code}});
+  Login();
+  const std::pair<const char*, httplib::Params> attempts[] = {
+      {"sns", {{"sns_type", "mobile"}, {"openid", "13800000001"}}},
+      {"sns", {{"sns_type", "device"}, {"openid", "tablet"}}},
+      {"sns", {{"sns_type", "qq"}}},
+      {"quick-mobile", {{"token", ""}}},
+      {"apple", {{"user_token", "somebody"}}},
+      {"other-app", {{"mobile", "13800000001"}}},
+      {"other-app", {{"mobile", "13800000002"}}},
+  };
+  device = "stranger";
+  for (const auto& [road, form] : attempts)
+    EXPECT_EQ(Reply(fmt::format("/chinese/v1/user/login-by-{}", road), form)["err_code"], Value(403)) << road;
+
+  // A guest's account gets a number; whoever comes as a guest after that is another one.
+  const int64_t guest = *Login()["user_id"].AsInt();
+  Reply("/chinese/v1/user/send-captcha?mobile=13800000003");
+  Reply("/chinese/v1/user/login-by-mobile", {{"mobile", "13800000003"}, {"captcha", code}});
+  Reply("/centre/api/v1/user/send-sms?mobile=13800000004");
+  EXPECT_EQ(Reply("/centre/api/v1/user/bind-mobile?mobile=13800000004&captcha=" + code)["err_code"],
+            Value(401));
+  EXPECT_EQ(Login()["mobile"], Value(""));
+  EXPECT_NE(id, guest);
+  EXPECT_NE(Value(id), family["data"]["user_id"]);
+}
+
+TEST_F(ServerTest, FindsAnAccountWithoutANumberAgainAtTheNextStart) {
+  const auto login = [&](const char* road, httplib::Params form) {
+    return Reply(fmt::format("/chinese/v1/user/login-by-{}", road), std::move(form))["data"]["user_id"];
+  };
+  const Value carrier = login("quick-mobile", {{"token", "of the carrier"}});
+  EXPECT_EQ(Login()["user_id"], carrier);
+  const Value social = login("sns", {{"sns_type", "qq"}, {"openid", "somebody else"}});
+  EXPECT_NE(social, carrier);
+  device = "second";
+  EXPECT_EQ(login("sns", {{"sns_type", "qq"}, {"openid", "somebody else"}}), social);
+  EXPECT_EQ(Login()["user_id"], social);
+}
+
+TEST_F(ServerTest, LimitsCodesAndGuessesForADay) {
+  const auto send = [&](int64_t mobile) {
+    // As if the pause between two messages had passed.
+    EXPECT_TRUE(
+        Database::Open(folder / "data/server/server.db")->Run("delete from texts where name like 'code:%'"));
+    return Reply(fmt::format("/chinese/v1/user/send-captcha?mobile={}", mobile))["err_code"] == Value(0);
+  };
+  const auto login = [&](const std::string& captcha) {
+    return Reply("/chinese/v1/user/login-by-mobile",
+                 {{"mobile", "13800000000"}, {"captcha", captcha}})["err_code"];
+  };
+  for (int round = 0; round < 2; ++round) {
+    ASSERT_TRUE(send(13800000000));
+    for (int guess = 0; guess < 5; ++guess) EXPECT_EQ(login("wrong"), Value(422));
+  }
+  ASSERT_TRUE(send(13800000000));
+  EXPECT_EQ(login(code), Value(429));
+
+  int sent = 3;
+  for (int i = 0; i < 20; ++i) sent += send(13800000000);
+  EXPECT_EQ(sent, 10) << "to one number";
+  for (int i = 1; i < 30; ++i) sent += send(13800000000 + i);
+  EXPECT_EQ(sent, 20) << "for one device";
+  for (int i = 30; i < 90; ++i) {
+    device = std::to_string(i);
+    sent += send(13800000000 + i);
+  }
+  EXPECT_EQ(sent, 50) << "for one machine";
+}
+
+TEST_F(ServerTest, BeginsAnewWhenItsFileIsDamaged) {
+  Login();
+  server.reset();
+  folder.Put("data/server/server.db", "damaged");
+  Restart();
+  ASSERT_TRUE(server);
+  EXPECT_EQ(Login()["new_user"], Value(1));
+  EXPECT_EQ(folder.Get("data/server/server.db.damaged"), "damaged");
+}
+
+// Every endpoint gets values of the wrong kind and size; the second time it also meets what it has stored.
+TEST_F(ServerTest, SurvivesNonsense) {
+  SetLogLevel(LogKind::Exception);
+  Login();
+  Reply("/math/v1/progress/progress-detail", {{"data", R"([{"scene_id":1,"name":"a"}])"}});
+  EXPECT_EQ(Reply("/math/v1/progress/progress-statistics")["data"][size_t{0}]["total_num"], Value(0));
+  const std::string rows =
+      R"([1, [], {}, {"scene_id":[1], "name":{}, "word_id":"a", "num":9223372036854775807},
+      {"scene_id":2, "word_id":2, "name":"a", "finish_num":1e300, "total_num":"a", "status":[], "mark":{}}])";
+  for (const std::string& value :
+       {rows, std::string("9223372036854775807"), std::string("-1"), std::string("\xff")})
+    for (int pass = 0; pass < 2; ++pass)
+      for (const server::Endpoint& endpoint : server::Endpoints()) {
+        if (endpoint.method != (pass ? 'G' : 'P')) continue;
+        httplib::Params values;
+        for (const char* name :
+             {"data", "data[]", "data[0][result]", "scene_id", "word_id", "item_id", "medal_id", "type",
+              "number", "quantity", "nickname", "age", "avatar", "keyword", "mobile", "policy"})
+          values.emplace(name, value);
+        const auto* place = std::ranges::find_if(server::BackEndPlaces,
+                                                 [&](auto& p) { return p.backEnd & endpoint.backEnds; });
+        std::string path = fmt::format("{}{}?a=1", place->base, endpoint.path);
+        if (pass)
+          for (auto& [name, text] : std::exchange(values, {}))
+            if (!name.starts_with("data")) path += "&" + name + "=" + EscapeUrl(text.substr(0, 19));
+        EXPECT_TRUE(Reply(path, values).AsRecord()) << path;
+      }
+  SetLogLevel(LogKind::Info);
+  EXPECT_EQ(Login()["credit"], Value(INT32_MAX)) << "neither negative nor lost";
+}
+
+TEST_F(ServerTest, TakesNoMoreThanItsLimits) {
+  // A refusal may also come as the end of the connection.
+  const auto isRefused = [](const httplib::Result& answer) { return !answer || answer->status >= 400; };
+  const char* form = "application/x-www-form-urlencoded";
+  EXPECT_FALSE(isRefused(client->Post("/storage/", std::string(1000, '&'), form)));
+  EXPECT_TRUE(isRefused(client->Post("/storage/", std::string(100'000, '&'), form)));
+  EXPECT_TRUE(isRefused(client->Post("/storage/", std::string(2 << 20, 'a'), form)));
+  const auto upload = [&](size_t size) {
+    return client->Post("/storage/", {},
+                        httplib::MultipartFormDataItems{{"file", std::string(size, 'a'), "a.wav", ""}});
+  };
+  EXPECT_FALSE(isRefused(upload(3 << 20)));
+
+  int pieces = 0;
+  const auto endless = [&, piece = std::string(1 << 20, 'a')](size_t, httplib::DataSink& sink) {
+    return ++pieces < 200 && sink.write(piece.data(), piece.size());
+  };
+  EXPECT_TRUE(isRefused(client->Post("/storage/", endless, "a/b")));
+  EXPECT_LT(pieces, 100);
+
+  httplib::Headers many;
+  for (int i = 0; i < 200; ++i) many.emplace(std::to_string(i), std::string(4000, 'a'));
+  EXPECT_TRUE(isRefused(client->Get("/store/lookup", many)));
+  client->set_compress(true);
+  EXPECT_TRUE(isRefused(client->Post("/storage/", std::string(1000, 'a'), "text/plain")));
+  client->set_compress(false);
+
+  // Nor can a list be filled bit by bit until it no longer fits into memory.
+  Login();
+  int kept = 0;
+  for (char c = 'a'; c < 'k'; ++c)
+    kept += Reply("/pinyin/v1/train/save",
+                  {{"data", "[{\"a\":\"" + std::string(500'000, c) + "\"}]"}})["err_code"] == Value(0);
+  EXPECT_EQ(kept, 2);
+}
+
+TEST_F(ServerTest, ServesOnlyItsOwnPages) {
+  folder.Put("content/h5/page.htm", "page");
+  folder.Put("content/characters.json", "[]");
+  EXPECT_EQ(client->Get("/h5/shizi/page.htm")->body, "page");
+  EXPECT_EQ(client->Get("/h5/../characters.json")->status, 404);
+
+  const auto upload = [&] {
+    const std::string path = "/chinese/admin-api/v1/server/upload?package_id=1&user_token=" + token;
+    const httplib::Headers headers{{"ts", std::to_string(time(nullptr))},
+                                   {"app-sign", SignatureOf(path, "salt of literacy")},
+                                   {"channel-id", "3"}};
+    return *ParseJson(
+        client->Post(path, headers, httplib::MultipartFormDataItems{{"data", "<script>", "x.htm", ""}})
+            ->body);
+  };
+  EXPECT_EQ(upload()["err_code"], Value(401));
+  Login();
+  const std::string address = *upload()["data"].AsText();
+  EXPECT_EQ(Ask(address.substr(server->Address().size()))->get_header_value("Content-Type"),
+            "application/octet-stream");
 }
 
 TEST_F(ServerTest, AsksForARealNameOnce) {

@@ -17,6 +17,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
 #include "engine/scene/Scenes.h"
+#include "engine/script/ScriptDomain.h"
 #include "engine/web/Web.h"
 #include "server/Server.h"
 #include "startup/BackEnds.h"
@@ -36,6 +37,7 @@ struct Failure {
 
 std::vector<std::string> lines;             // the whole log
 std::vector<std::string> expected, errors;  // errors that the script waits for; those that came uninvited
+bool allowsErrors = false;
 
 template <class Done>
 bool RunUntil(double seconds, Done&& done) {
@@ -130,7 +132,8 @@ Value Ask(Arguments a) {
   const std::string& member = TextAt(a, 1);
   for (auto& component : Find(TextAt(a, 0)).Components()) {
     if (auto answer = CallMethod(*component, member, a.subspan(2))) return *answer;
-    if (auto* type = Type::Of(*component); type && type->FindField(member)) return GetField(*component, member);
+    if (auto* type = Type::Of(*component); type && type->FindField(member))
+      return GetField(*component, member);
   }
   throw Failure{fmt::format("{} knows no {}", TextAt(a, 0), member)};
 }
@@ -231,6 +234,12 @@ constexpr Command Commands[] = {
        App::StepFrame();
        return Value();
      }},
+    {"resize",  // as if the window's edge were dragged
+     [](Arguments a) {
+       Window::Resize(static_cast<int>(Number(a, 0, 1024)), static_cast<int>(Number(a, 1, 768)));
+       App::StepFrame();
+       return Value();
+     }},
     {"host",
      [](Arguments a) {
        SendToObject(TextAt(a, 0), TextAt(a, 1), a.size() > 2 ? TextAt(a, 2) : "");
@@ -241,6 +250,18 @@ constexpr Command Commands[] = {
      [](Arguments a) {
        expected.push_back(TextAt(a, 0));
        return Value();
+     }},
+    {"allowErrors",  // from now on, until the application ends
+     [](Arguments) {
+       allowsErrors = true;
+       errors.clear();
+       return Value();
+     }},
+    {"script",  // runs a text as a level script would, and gives what it returns
+     [](Arguments a) {
+       auto answer = ScriptDomain::Create()->Run(TextAt(a, 0), "script");
+       if (!answer) throw Failure{answer.error().detail};
+       return *answer;
      }},
     {"shot",
      [](Arguments a) {
@@ -285,7 +306,7 @@ int ServePlayer(const AppSettings& settings, int input, int output) {
   paintEvery = 60;  // and whenever the script asks for a picture
   WatchLog([](const LogLine& line) {
     lines.push_back(line.text);
-    if (line.kind < LogKind::Error) return;
+    if (line.kind < LogKind::Error || allowsErrors) return;
     auto found = std::find_if(expected.begin(), expected.end(),
                               [&](auto& text) { return line.text.find(text) != line.text.npos; });
     if (found != expected.end()) expected.erase(found);

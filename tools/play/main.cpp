@@ -6,6 +6,7 @@
 
 #include <cstring>
 #include <filesystem>
+#include <future>
 
 #include "engine/app/App.h"
 #include "engine/app/Help.h"
@@ -144,6 +145,28 @@ int Kill(lua_State*) {
   return 0;
 }
 
+// killDuring(seconds, steps): kills the application after so many real seconds of the function `steps`,
+// whatever it is doing then, or else at the function's end. Gives whether it was cut short, and the seconds
+// that it ran.
+int KillDuring(lua_State* lua) {
+  const std::chrono::duration<double> delay(luaL_checknumber(lua, 1));
+  luaL_checktype(lua, 2, LUA_TFUNCTION);
+  if (!child) StartChild();
+  const auto begin = std::chrono::steady_clock::now();
+  std::promise<void> ended;
+  auto killer = std::async(std::launch::async, [delay, victim = child, end = ended.get_future()] {
+    return end.wait_for(delay) == std::future_status::timeout && kill(victim, SIGKILL) == 0;
+  });
+  const bool hasFailed = lua_pcall(lua, 0, 0, 0) != LUA_OK;
+  ended.set_value();
+  if (!killer.get() && hasFailed) return lua_error(lua);
+  const std::chrono::duration<double> passed = std::chrono::steady_clock::now() - begin;
+  EndChild(false);
+  lua_pushboolean(lua, hasFailed);
+  lua_pushnumber(lua, passed.count());
+  return 2;
+}
+
 // As if the device had been wiped: only the back end still knows what was done.
 int Forget(lua_State* lua) {
   Restart(lua);
@@ -162,7 +185,8 @@ int AddOptions(lua_State* lua) {
 int SetServerSettings(lua_State* lua) {
   const std::string backEnd = luaL_checkstring(lua, 1);
   const Value changes = FromLua(lua, 2);
-  luaL_argcheck(lua, std::ranges::count(server::BackEndPlaces, backEnd, &server::BackEndPlace::folder), 1, "no such back end");
+  luaL_argcheck(lua, std::ranges::count(server::BackEndPlaces, backEnd, &server::BackEndPlace::folder), 1,
+                "no such back end");
   luaL_argcheck(lua, changes.AsRecord(), 2, "a table of settings expected");
   const std::string& data = *std::next(std::ranges::find(options, "--data"));
   const std::string file = fmt::format("{}/server/content/{}/settings.json", data, backEnd);
@@ -176,9 +200,10 @@ int RunScript(const char* script, uint64_t seed) {
   lua_State* lua = luaL_newstate();
   luaL_openlibs(lua);
   luaL_dostring(lua, fmt::format("math.randomseed({})", seed).c_str());
-  for (const char* name : {"wait",      "waitFor", "waitScene", "tap",   "tapAt",       "drag",    "points", "ask",
-                           "enterText", "text",    "exists",    "scene", "pref",        "setPref", "open",
-                           "network",   "fail",    "focus",     "host",  "expectError", "shot",    "log"}) {
+  for (const char* name :
+       {"wait", "waitFor",     "waitScene", "tap",  "tapAt",       "drag",   "points",  "ask",  "enterText",
+        "text", "exists",      "scene",     "pref", "setPref",     "open",   "network", "fail", "focus",
+        "host", "expectError", "shot",      "log",  "allowErrors", "resize", "script"}) {
     lua_pushstring(lua, name);
     lua_pushcclosure(lua, Call, 1);
     lua_setglobal(lua, name);
@@ -187,6 +212,7 @@ int RunScript(const char* script, uint64_t seed) {
   lua_register(lua, "serverSettings", SetServerSettings);
   lua_register(lua, "restart", Restart);
   lua_register(lua, "kill", Kill);
+  lua_register(lua, "killDuring", KillDuring);
   lua_register(lua, "forget", Forget);
   lua_pushstring(lua, std::next(std::find(options.begin(), options.end(), "--data"))->c_str());
   lua_setglobal(lua, "data");  // the application's folder

@@ -10,8 +10,26 @@ function Lesson.Shuffled(list)
 end
 function Lesson.TextOf(object) return object:FindBelow("character"):Get("Text") end
 
+-- Sky, hills and what grows on them. Seven of them, so that a game does not always meet the same one.
+local backdrops = {
+  { "day", "green", "deciduous-tree", "tulip" }, { "berry", "blossom", "rainbow", "cherry-blossom" },
+  { "sea", "sand", "palm-tree", "spiral-shell" }, { "evening", "autumn", "hut", "maple-leaf" },
+  { "day", "snow", "evergreen-tree", "snowman" }, { "morning", "green", "house-with-garden", "sunflower" },
+  { "evening", "sand", "cactus", "camel" },
+}
+
+function Lesson:ShowBackdrop()
+  local sky, hills, large, small = table.unpack(backdrops[(self.word.id - 1) % #backdrops + 1])
+  local pictures = { sky = "Scenery/sky_" .. sky, far = "Scenery/hills_" .. hills .. "_far",
+    near = "Scenery/hills_" .. hills .. "_near", landmark = "Things/150/" .. large, detail = "Things/64/" .. small }
+  for name, picture in pairs(pictures) do self.object:FindBelow(name):Get("Image").picture = "Sprites/" .. picture end
+  -- White cards and buttons would vanish in white snow.
+  if hills == "snow" then self.object:FindBelow("near"):Get("Image").color = "#CFE4F7" end
+end
+
 function Lesson:Start()
   self.word = self.object:Get("LessonWord")
+  self:ShowBackdrop()
   self.panda = self.object:FindBelow("panda"):Get("Armature")
   self.won, self.stars = 0, { self.object:FindBelow("stars"):Child(0) }
   for i = 2, self.goal do self.stars[i] = Clone(self.stars[1], self.stars[1]:Parent()) end

@@ -16,6 +16,7 @@
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
+#include "engine/files/Saving.h"
 #include "engine/scene/Scenes.h"
 #include "engine/sound/Mixer.h"
 #include "engine/ui/Pointer.h"
@@ -66,6 +67,8 @@ Result<void> Start(const AppSettings& settings) {
   std::string data = settings.data.empty() ? Folders::Data() : settings.data;
   if (auto made = CreateFolder(data); !made) return made;
   Folders::Set(Folders::BuiltIn(), data);
+  Saving::Resume();
+  Saving::RemoveUnfinished();
   Preferences::Open(Paths::Join(data, "preferences"));
   if (settings.seed) Chance::Seed(*settings.seed);
   if (!settings.date.empty()) {

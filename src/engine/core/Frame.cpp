@@ -160,7 +160,10 @@ float Delta() { return state().delta; }
 float RealDelta() { return state().realDelta; }
 int64_t Frame() { return state().frame; }
 float Scale() { return state().scale; }
-void SetScale(float scale) { state().scale = std::max(0.f, scale); }
+void SetScale(float scale) {
+  constexpr float Fastest = 100;  // a frame runs all the fixed steps of its game time
+  state().scale = std::min(std::max(0.f, scale), Fastest);
+}
 }  // namespace Time
 
 void Timer::Cancel() {

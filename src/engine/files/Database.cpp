@@ -4,6 +4,7 @@
 
 #include <mutex>
 
+#include "engine/core/Log.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
 
@@ -46,6 +47,20 @@ Value Column(sqlite3_stmt* statement, int place) {
       return std::string(bytes ? bytes : "", sqlite3_column_bytes(statement, place));
     }
   }
+}
+
+// A file that is only busy or out of reach is not damaged.
+bool IsDamaged(const std::string& path) {
+  sqlite3* file = nullptr;
+  bool isWhole = true;
+  const auto read = [](void* whole, int, char** texts, char**) {
+    *static_cast<bool*>(whole) &= texts[0] && std::string_view(texts[0]) == "ok";
+    return 0;
+  };
+  int code = sqlite3_open_v2(path.c_str(), &file, SQLITE_OPEN_READWRITE, nullptr);
+  if (code == SQLITE_OK) code = sqlite3_exec(file, "PRAGMA integrity_check(1)", read, &isWhole, nullptr);
+  sqlite3_close_v2(file);
+  return !isWhole || code == SQLITE_CORRUPT || code == SQLITE_NOTADB || code == SQLITE_ERROR;
 }
 }  // namespace
 
@@ -116,6 +131,16 @@ Result<Database> Database::Open(const std::string& path) {
   if (isNew)  // writes reach the disk in one go
     if (auto set = body.Execute("PRAGMA journal_mode=WAL"); !set) return set.error();
   return database;
+}
+
+Result<Database> Database::OpenOrRenew(const std::string& path) {
+  if (Folders::IsBuiltIn(path) || !IsDamaged(path)) return Open(path);
+  LogWarning("{0} is damaged; it is kept as {0}.damaged", path);
+  // Its journal goes first: it would be played into the new file.
+  for (const char* ending : {"-wal", "-shm", "-journal", ""})
+    if (FileExists(path + ending))
+      if (auto moved = MoveFile(path + ending, path + ".damaged" + ending); !moved) return moved.error();
+  return Open(path);
 }
 
 Result<std::vector<Record>> Database::Query(std::string_view sql, std::span<const Value> values) {

@@ -328,18 +328,17 @@ std::string Paths::Ending(std::string_view path) {
 }
 bool Paths::StaysInside(std::string_view relative) {
   if (relative.starts_with('/') || relative.find('\0') != std::string_view::npos) return false;
-  int depth = 0;
+  // No ".." at all, with either kind of slash: some archives mean a folder by a backslash, the system does
+  // not.
+  bool namesSomething = false;
   for (size_t start = 0; start <= relative.size();) {
     size_t end = std::min(relative.find_first_of("/\\", start), relative.size());
     std::string_view part = relative.substr(start, end - start);
     start = end + 1;
-    if (part == "..") {
-      if (--depth < 0) return false;
-    } else if (!part.empty() && part != ".") {
-      ++depth;
-    }
+    if (part == "..") return false;
+    namesSomething |= !part.empty() && part != ".";
   }
-  return depth > 0;
+  return namesSomething;
 }
 
 }  // namespace sprout

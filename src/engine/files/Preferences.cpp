@@ -6,8 +6,8 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
-#include "engine/core/Workers.h"
 #include "engine/files/Files.h"
+#include "engine/files/Saving.h"
 
 namespace sprout::Preferences {
 namespace {
@@ -32,7 +32,7 @@ struct State {
   std::map<std::string, Held> written;
   std::string file;
 
-  std::atomic<bool> isBusy = false;
+  bool isBusy = false;  // main thread
   std::atomic<Clock::time_point> retry{Clock::time_point()};
 };
 State& state() {
@@ -103,6 +103,29 @@ void Put(std::string_view key, Held value) {
   if (found == all.entries.end()) all.entries.emplace(key, std::move(value));
   else found->second = std::move(value);
 }
+
+Saving::Content TakeChanges() {
+  State& all = state();
+  std::lock_guard guard(all.lock);
+  all.isChanged = false;
+  const auto text = [&all, changes = std::exchange(all.changes, {})] {
+    std::lock_guard writing(all.writing);
+    for (auto& [key, value] : changes)
+      if (value) all.written[key] = *value;
+      else all.written.erase(key);
+    return Text(all.written);
+  };
+  const auto failed = [&all](const Error& error) {
+    all.isChanged = true;
+    all.retry = Clock::now() + PauseAfterFailure;
+    LogWarning("the preferences are not saved yet: {}", error.detail);
+  };
+  return {text, failed, LastGood(all.file), true};
+}
+
+void AskForSaving() {
+  if (state().isChanged && !state().file.empty()) Saving::Soon(state().file, TakeChanges);
+}
 }  // namespace
 
 int GetInt(std::string_view key, int otherwise) { return Get(key, otherwise); }
@@ -135,6 +158,7 @@ void RemoveAll() {
 
 void Open(const std::string& file) {
   Save();
+  Saving::AskBeforeEach(AskForSaving);
   Entries entries = file.empty() ? Entries() : Load(file);
   State& all = state();
   std::scoped_lock guard(all.writing, all.lock);
@@ -145,30 +169,13 @@ void Open(const std::string& file) {
   all.changes.clear();
 }
 
-void Save() {
-  State& all = state();
-  std::lock_guard guard(all.writing);
-  if (all.file.empty() || !all.isChanged.exchange(false)) return;
-  {
-    std::lock_guard shortly(all.lock);
-    for (auto& [key, value] : std::exchange(all.changes, {}))
-      if (value) all.written[key] = std::move(*value);
-      else all.written.erase(key);
-  }
-  std::string text = Text(all.written);
-  auto done = WriteFile(LastGood(all.file), text, true);
-  if (done) done = WriteFile(all.file, text, true);
-  if (done) return;
-  all.isChanged = true;
-  all.retry = Clock::now() + PauseAfterFailure;
-  LogWarning("the preferences are not saved yet: {}", done.error().detail);
-}
+void Save() { Saving::Finish(); }
 
 void SaveInBackground() {
   State& all = state();
-  if (!all.isChanged || all.isBusy || Clock::now() < all.retry.load()) return;
+  if (!all.isChanged || all.file.empty() || all.isBusy || Clock::now() < all.retry.load()) return;
   all.isBusy = true;
-  RunOnWorker(Save, [&all] { all.isBusy = false; });
+  Saving::After([&all] { all.isBusy = false; });
 }
 
 }  // namespace sprout::Preferences

@@ -1,6 +1,8 @@
 #include "engine/script/ScriptDomain.h"
 
+#include "engine/core/Frame.h"
 #include "engine/core/Log.h"
+#include "engine/files/ScriptReach.h"
 #include "engine/script/ScriptPrelude.h"
 #include "engine/script/ScriptValue.h"
 
@@ -150,11 +152,13 @@ void ScriptDomain::Spend(lua_State* running, int64_t steps) {
 Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   if (stopped) return Error{};
   auto keep = shared_from_this();  // the script may let go of its own domain
+  const ScriptReach reach(folder);
+  const auto begin = std::chrono::steady_clock::now();
   if (!depth) {
     left = limits.steps;
     refused = 0;
-    end = std::chrono::steady_clock::now() +
-          std::chrono::milliseconds(static_cast<int64_t>(limits.seconds * 1000));
+    if (std::exchange(frame, Time::Frame()) != Time::Frame()) spent = {};
+    end = begin + std::chrono::milliseconds(static_cast<int64_t>(limits.seconds * 1000)) - spent;
   }
   lua_State* at = lua;
   if (!lua_checkstack(at, 10)) return Error{"", "the script calls itself too deeply"};
@@ -163,7 +167,7 @@ Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   lua_pushcfunction(at, ForScripts<RunBody>);
   lua_pushlightuserdata(at, const_cast<std::function<void(lua_State*)>*>(&body));
   int status = lua_pcall(at, 1, 0, -3);
-  --depth;
+  if (!--depth) spent += std::chrono::steady_clock::now() - begin;
   Result<void> result;
   if (status != LUA_OK) {
     const char* text = lua_tostring(at, -1);

@@ -17,7 +17,7 @@ namespace sprout {
 
 struct ScriptLimits {
   int64_t steps = 50'000'000;  // of one call from outside; beyond them the domain is stopped for good
-  double seconds = 10;
+  double seconds = 10;         // of all calls of one frame together
   size_t memory = 64 << 20;
 };
 
@@ -31,6 +31,8 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   bool HasClass(std::string_view name);
 
   std::string behaviour = "ScriptBehaviour";  // the component that carries an instance on an object
+
+  std::string folder;  // of its package: the only one into which it may write
 
   // For this folder: runs `body` with the interpreter. Whatever goes wrong in it ends it and is the error.
   Result<void> Enter(const std::function<void(lua_State*)>& body);
@@ -49,7 +51,8 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   lua_State* main = nullptr;
   size_t used = 0;
   int depth = 0, refused = 0;  // calls within calls, and how often they got no memory
-  int64_t left = 0;
+  int64_t left = 0, frame = -1;
+  std::chrono::steady_clock::duration spent{};  // in that frame
   std::chrono::steady_clock::time_point end;
   bool stopped = false;
 };

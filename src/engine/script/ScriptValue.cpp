@@ -16,6 +16,7 @@ constexpr const char* Boxes =
     "boxes";  // entities, resources and functions, each once, so that they can be keys
 constexpr const char* BoxKind = "box";
 constexpr int Deepest = 30, Most = 100'000;  // of tables that are handed over
+constexpr int MostComponents = 32;           // on one object
 
 [[noreturn]] void Fail(std::string text) { throw std::runtime_error(std::move(text)); }
 
@@ -182,6 +183,7 @@ int GetAllBelow(lua_State* lua) {
 int Add(lua_State* lua) {
   Object& object = ObjectAt(lua, 1);
   std::string name = luaL_checkstring(lua, 2);
+  if (std::ssize(object.Components()) >= MostComponents) Fail("this object has too many components");
   ScriptDomain& domain = ScriptDomain::Of(lua);
   if (domain.HasClass(name)) PushValue(lua, AddScript(object, domain.shared_from_this(), name));
   else PushValue(lua, object.Add(name));

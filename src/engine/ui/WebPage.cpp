@@ -5,6 +5,7 @@
 
 #include "engine/core/Type.h"
 #include "engine/core/Words.h"
+#include "engine/files/ScriptReach.h"
 #include "engine/text/Characters.h"
 #include "engine/text/TextLayout.h"
 #include "engine/ui/ScrollView.h"
@@ -289,6 +290,7 @@ WebPage::WebPage() = default;
 WebPage::~WebPage() = default;
 
 void WebPage::Load(std::string address) {
+  CheckScriptReads(address);
   visited.clear();
   Fetch(std::move(address));
 }
@@ -304,6 +306,7 @@ void WebPage::Fetch(std::string address) {
 }
 
 void WebPage::ShowHtml(std::string text, std::string address) {
+  CheckScriptReads(address);
   ++loading;
   html = std::move(text);
   FlattenTables(html);

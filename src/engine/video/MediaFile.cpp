@@ -57,6 +57,7 @@ constexpr std::pair<const char*, const char*> Options[] = {
     {"terminal", "no"},
     {"load-scripts", "no"},
     {"ytdl", "no"},
+    {"access-references", "no"},  // a downloaded file may be a playlist that names any other
     {"osc", "no"},
     {"sub", "no"},
     {"idle", "yes"},

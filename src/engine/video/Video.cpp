@@ -4,6 +4,7 @@
 #include "engine/core/Type.h"
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
+#include "engine/files/ScriptReach.h"
 #include "engine/video/MediaFile.h"
 
 namespace sprout {
@@ -28,6 +29,7 @@ void Leave(std::shared_ptr<MediaFile> media) {
 bool VideosRun() { return Time::Frame() <= lastFrame + 1; }
 
 void Video::Open(std::string path, bool play) {
+  CheckScriptReads(Locate(path));
   Close();
   plays = play;
   isWanted = true;

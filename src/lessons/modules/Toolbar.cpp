@@ -81,13 +81,17 @@ void Toolbar::SetPause() {
 
 void Toolbar::SetPlay() {
   isPause = false;
+  if (paused) paused->SetActive(false);
   btnPause->Get<Image>()->SetPicture(spritePause);
   Time::SetScale(1);
   Bus::Send(MsgConst::ResetVideo);
   SetPitch(1, true);
 }
 
-void Toolbar::ClickPause() { isPause ? SetPlay() : SetPause(); }
+void Toolbar::ClickPause() {
+  isPause ? SetPlay() : SetPause();
+  if (paused) paused->SetActive(isPause);
+}
 
 void Toolbar::ClickBack() {
   Time::SetScale(1);
@@ -156,9 +160,9 @@ void Toolbar::PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action action
 }
 
 DESCRIBE(Toolbar, Field(statusLesson), Field(current), Field(btnPause), Field(btnPre), Field(btnNext),
-         Field(controls), Field(spritePlay), Field(spritePause), Field(toolBarSpeaker), Field(PanelConfirm),
-         Field(audioDub), Method(SetStatus), Method(ClickPause), Method(ClickPre), Method(ClickNext),
-         Method(ClickBack), Method(ClickGoBack), Method(ClickContinue));
+         Field(controls), Field(paused), Field(spritePlay), Field(spritePause), Field(toolBarSpeaker),
+         Field(PanelConfirm), Field(audioDub), Method(SetStatus), Method(ClickPause), Method(ClickPre),
+         Method(ClickNext), Method(ClickBack), Method(ClickGoBack), Method(ClickContinue));
 
 // ---- The toolbar of the running level ----
 

@@ -42,6 +42,7 @@ class Toolbar : public Component {
   Ref<Object> statusLesson;  // the strip of modules; its children mark their places
   Ref<Object> current;       // the mark on it
   Ref<Object> controls;      // pause, the module before and the next; they go while a reward is given
+  Ref<Object> paused;        // dims the lesson and offers to go on
   Ref<Object> btnPause, btnPre, btnNext, toolBarSpeaker, PanelConfirm;
   Asset<Picture> spritePlay, spritePause;
   Ref<AudioSource> audioDub;

@@ -2,6 +2,7 @@
 
 #include "engine/core/Bus.h"
 #include "engine/files/Files.h"
+#include "engine/files/ScriptReach.h"
 #include "engine/script/ScriptDomain.h"
 #include "engine/web/Web.h"
 #include "lessons/script/ILScriptBehaviour.h"
@@ -32,6 +33,7 @@ Task AppDomainBll::LoadAssembly(std::string path) { return Load(shared_from_this
 
 Task AppDomainBll::Load(std::shared_ptr<AppDomainBll> self, std::string path) {
   self->appdomain = ScriptDomain::Create();
+  self->appdomain->folder = PackageFolderOf(path);
   Awaited<WebReply> file;
   Send({.url = PathHelper::AddFileProtocol(path)}, file);
   WebReply reply = co_await file;
@@ -39,6 +41,7 @@ Task AppDomainBll::Load(std::shared_ptr<AppDomainBll> self, std::string path) {
   if (problem.empty()) {
     self->InitializeInterpreter();
     auto run = self->appdomain->Run(reply.body, Paths::Name(Paths::Folder(Paths::Folder(path))));
+    if (run && reply.body.empty()) run = Error{"", "the file is empty"};
     if (!run) {
       problem = Unusable;
       detail = run.error().detail;

@@ -5,6 +5,8 @@
 #include "engine/scene/Template.h"
 #include "engine/sound/Clip.h"
 #include "lessons/script/AppDomainBll.h"
+#include "platform/SubApp.h"
+#include "resources/lists/LevelResService.h"
 
 namespace sprout {
 
@@ -48,7 +50,11 @@ void ZefScriptBehaviour::OnLoaded() {
   Building untilItHasItsParameters;
   auto* script = AddScript(*object, AppDomainBll::getInstance().GetAppdomain(), scriptName);
   adaptorInstance = dynamic_cast<ScriptBehaviourAdapter*>(script);
-  if (!adaptorInstance) return;
+  if (!adaptorInstance) {
+    // The script file may be cut between two classes; the level is fetched again when it is opened next.
+    if (LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
+    return;
+  }
   adaptorInstance->isStartedByScene = true;
   Record values, objects;
   auto add = [this](Record& to, const std::string& name, const Value& value) {

@@ -336,7 +336,10 @@ void MainUi::ShowLevelMaskFinger() {
         Object* mascot = FindObject("zef");
         if (!mascot) return;
         Vec3 at = mascot->Position();
-        PointAt(Board(), {at.x, at.y - 0.5f, 0}, 1);
+        Object* mask = PointAt(Board(), {at.x, at.y - 0.5f, 0}, 1);
+        if (!mask) return;
+        for (Object* part : mask->Children())
+          part->SetLocalPosition({30, -84, 0});  // clear of the mascot's face
       },
       this);
 }

@@ -27,12 +27,12 @@ void LevelOverBehaviour::Start() {
   LogInfo("Level {} is learned", levelId);
 
   progress.UpdateProgressForLevel(levelId, StudyType::Game, 1, newStar);
+  if (LevelSceneHelper::Gold > 0) ApplicationUtil::SetGoldNumTemp("ChineseGame", 20, levelId);
   // On the device at once; the server gets it as soon as it can be reached.
   if (isFirst) {
     int wordId = StudyProgressService::GetWordIdForLevleId(levelId);
     ChineseDictionaryService::getInstance().UpdateStatus({ChineseDictionaryUserInfo::Mastered(wordId)});
   }
-  if (LevelSceneHelper::Gold > 0) ApplicationUtil::SetGoldNumTemp("ChineseGame", 20, levelId);
 }
 
 void LevelOverBehaviour::CountFirstCompletion() {

@@ -1,6 +1,7 @@
 #include "progress/rewards/GoldService.h"
 
 #include <numeric>
+#include <random>
 
 #include "accounts/Membership.h"
 #include "engine/core/Bus.h"
@@ -11,7 +12,7 @@
 
 namespace sprout {
 
-DESCRIBE(GoldRecordInfo, Field(num), Field(type), Field(sn));
+DESCRIBE(GoldRecordInfo, Field(num), Field(type), Field(sn), Field(mark));
 
 namespace {
 
@@ -23,6 +24,12 @@ void DropLedger() {
 const LogoutWork Drop[] = {{AppType::Chinese, DropLedger}, {AppType::English, DropLedger}};
 
 std::string LedgerOf(AppType app) { return LearnerFile(app, "Gold", LearnerOf(AppType::Chinese).id); }
+
+// Not from `Chance`, whose numbers a seed repeats.
+std::string NewMark() {
+  std::random_device source;
+  return fmt::format("{:08x}{:08x}", source(), source());
+}
 
 std::string_view TypeOf(AddGoldType kind) {
   switch (kind) {
@@ -47,6 +54,7 @@ GoldService::GoldService() {
     if (!FileExists(LedgerOf(app))) continue;
     strays.Open(LedgerOf(app));
     std::ranges::copy(*strays, std::back_inserter(gold.Change()));
+    FileUtil::FinishSaving();
     if (auto deleted = Delete(LedgerOf(app)); !deleted) LogError("{}", deleted.error().detail);
   }
 }
@@ -57,7 +65,7 @@ void GoldService::AddRecord(AddGoldType kind, int goldNum, int levelId) {
   AddRecord(std::string(TypeOf(kind)), goldNum, levelId);
 }
 void GoldService::AddRecord(std::string type, int goldNum, int levelId) {
-  gold.Change().push_back({goldNum, std::move(type), levelId});
+  gold.Change().push_back({goldNum, std::move(type), levelId, NewMark()});
 }
 
 void GoldService::TakePending() {
@@ -78,20 +86,34 @@ void GoldService::UpdateToClound(Callback callbackGold) {
   if (!isSending) Send();
 }
 
+// Records of earlier versions, and those of `SetList`, may have no mark yet.
+void GoldService::MarkAll() {
+  if (std::ranges::count(*gold, "", &GoldRecordInfo::mark) == 0) return;
+  for (GoldRecordInfo& record : gold.Change())
+    if (record.mark.empty()) record.mark = NewMark();
+}
+
+// A mark is on the disk before the server sees it; else a crash would send the same coins under a new one.
 void GoldService::Send() {
   isSending = true;
-  GoldDal::BatchAdd(JsonHelper::toJson(*gold),
-                    [sent = *gold, ledger = gold.Path(), callbacks = std::exchange(waiting, {})](
-                        bool isOk, const std::string& msg, int num, int balance) {
-                      const bool isTaken = isOk && num >= 1;
-                      // Another learner may have logged in meanwhile.
-                      const bool isPresent = HasInstance() && getInstance().gold.Path() == ledger;
-                      if (isTaken) Remove(sent, ledger);
-                      if (isTaken && isPresent) Bus::Send(MsgConst::UpdateGold, balance);
-                      for (const Callback& callback : callbacks)
-                        if (callback) callback(isTaken ? balance : -1, msg);
-                      if (isPresent) getInstance().SendRest(isTaken ? balance : -1);
-                    });
+  MarkAll();
+  FileUtil::AfterSaving(std::bind_front(SendSaved, *gold, gold.Path(), std::exchange(waiting, {})));
+}
+
+void GoldService::SendSaved(std::vector<GoldRecordInfo> sent, std::string ledger,
+                            std::vector<Callback> callbacks) {
+  const auto answered = [=](bool isOk, const std::string& msg, int num, int balance) {
+    const bool isTaken = isOk && num >= 1;
+    // Another learner may have logged in meanwhile.
+    const bool isPresent = HasInstance() && getInstance().gold.Path() == ledger;
+    if (isTaken) Remove(sent, ledger);
+    if (isTaken && isPresent) Bus::Send(MsgConst::UpdateGold, balance);
+    for (const Callback& callback : callbacks)
+      if (callback) callback(isTaken ? balance : -1, msg);
+    if (isPresent) getInstance().SendRest(isTaken ? balance : -1);
+  };
+  if (ledger == LedgerOf(AppType::Chinese)) GoldDal::BatchAdd(JsonHelper::toJson(sent), answered);
+  else answered(false, {}, 0, 0);
 }
 
 void GoldService::SendRest(int balance) {

@@ -4,6 +4,8 @@
 //
 //   GoldService::getInstance().TakePending();
 //   GoldService::getInstance().UpdateToClound([](int balance, std::string msg) { … });
+//
+// Book an award right beside the call that records its lesson: then both are saved together, see Saving.h.
 #include <string>
 #include <vector>
 
@@ -16,6 +18,8 @@ struct GoldRecordInfo {
   int num = 0;
   std::string type;
   int sn = 0;  // level, item or video for which they were given
+  // Tells this award from all others. The server counts it once, however often a lost answer has it sent.
+  std::string mark = {};
   bool operator==(const GoldRecordInfo&) const = default;
 };
 
@@ -42,7 +46,10 @@ class GoldService : public Singleton<GoldService> {
   void UpdateToClound(Callback callbackGold = {});
 
  private:
+  void MarkAll();
   void Send();
+  static void SendSaved(std::vector<GoldRecordInfo> sent, std::string ledger,
+                        std::vector<Callback> callbacks);
   void SendRest(int balance);
   static void Remove(const std::vector<GoldRecordInfo>& sent, const std::string& ledger);
   LearnerList<GoldRecordInfo> gold;

@@ -1,6 +1,7 @@
 #include "progress/stores/LearnerList.h"
 
 #include "engine/files/Files.h"
+#include "engine/files/Saving.h"
 #include "platform/PathHelper.h"
 
 namespace sprout {
@@ -10,7 +11,7 @@ std::string LearnerFile(AppType app, std::string_view name, std::string_view lea
 }
 
 std::string ReadLearnerFile(const std::string& path) {
-  FileUtil::FinishSaving();
+  Saving::Finish(path);
   return FileExists(path) ? FileUtil::LoadFile(path) : std::string();
 }
 

@@ -64,11 +64,11 @@ class ProgressStore : public Entity {
     const Record* level = TakeWaiting();
     isUpdateingCloud = level != nullptr;
     if (!level) return;
-    profile.api.UpdateProgress(
-        *level, [self = Ref(this), callback = std::move(callback)](const ApiModelInfo<Record>& saved) {
-          if (self && saved) self->UpdateCloud();
-          else if (self) self->isUpdateingCloud = false;  // it is sent again once the lists are compared
-          if (callback) callback(bool(saved));
+    // The back end would bring the level back after a crash, but not the coins that were given with it.
+    FileUtil::AfterSaving(
+        [self = Ref(this), level = *level, learner = LearnerOf(profile.api.app).id, callback] {
+          if (self && learner == LearnerOf(self->profile.api.app).id) self->Upload(level, callback);
+          else if (callback) callback(false);
         });
   }
 
@@ -130,6 +130,14 @@ class ProgressStore : public Entity {
   bool isUpdateingCloud = false;
 
  private:
+  void Upload(const Record& level, Callback callback) {
+    profile.api.UpdateProgress(
+        level, [self = Ref(this), callback = std::move(callback)](const ApiModelInfo<Record>& saved) {
+          if (self && saved) self->UpdateCloud();
+          else if (self) self->isUpdateingCloud = false;  // it is sent again once the lists are compared
+          if (callback) callback(bool(saved));
+        });
+  }
   static bool RaiseTo(int& value, int other) { return value < other && (value = other, true); }
   void FindPlaces() {  // of several records of one level the first counts
     std::vector<Record>& list = records.ChangeUnsaved();

@@ -1,6 +1,7 @@
 #include "resources/lists/CacheTimes.h"
 
 #include "engine/files/Files.h"
+#include "engine/files/Saving.h"
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
 #include "platform/PathHelper.h"
@@ -76,7 +77,7 @@ template <class Info>
 Info& CacheTimes<Info>::CacheTime() {
   if (times) return *times;
   if (FileSize(configPath) > 0) {
-    FileUtil::FinishSaving();
+    Saving::Finish(configPath);
     if (auto read = JsonHelper::getModel<Info>(FileUtil::LoadFile(configPath))) return times.emplace(*read);
     LogWarning("{} cannot be read; all lists are fetched again", configPath);
   }

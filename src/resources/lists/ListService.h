@@ -12,6 +12,7 @@
 
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
+#include "engine/files/Saving.h"
 #include "net/Reply.h"
 #include "platform/PathHelper.h"
 #include "platform/Singleton.h"
@@ -37,7 +38,7 @@ class ListService {
   // Empty when there is none. A file that cannot be read changes nothing.
   const std::vector<Record>& GetList() {
     if (!list.empty() || FileSize(GetConfigPath()) <= 0) return list;
-    FileUtil::FinishSaving();
+    Saving::Finish(GetConfigPath());
     Take(Read(GetConfigPath()));
     return list;
   }

@@ -2,6 +2,7 @@
 
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
+#include "engine/files/Saving.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
 
@@ -40,7 +41,7 @@ const PackageList::Records& PackageList::Load() {
   if (!records.empty()) return records;
   const std::string path = GetConfigPath() + GetConfigName();
   if (FileSize(path) <= 0) return records;
-  FileUtil::FinishSaving();
+  Saving::Finish(path);
   Take(GetReader()(FileUtil::LoadFile(path)));
   return records;
 }

@@ -2,6 +2,7 @@
 
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
+#include "engine/files/ScriptReach.h"
 #include "engine/web/Web.h"
 #include "platform/PathHelper.h"
 #include "platform/TextHash.h"
@@ -121,6 +122,7 @@ void AsyncImageBehaviour::GetTexture2D(std::string url, PictureCallback callback
 }
 
 void AsyncImageBehaviour::LoadSprite(std::string path, PictureCallback callback) {
+  CheckScriptReads(path);
   auto read = [path]() -> Result<Loaded> {
     auto bytes = ReadFile(path);
     return bytes ? Picture::Decode(std::move(*bytes), path) : bytes.error();
@@ -133,6 +135,7 @@ void AsyncImageBehaviour::LoadSprite(std::string path, PictureCallback callback)
 
 // From what is on the screen already, from the folder, or from the network.
 void AsyncImageBehaviour::Fetch(std::string url, bool keep, PictureCallback then) {
+  CheckScriptReads(url);
   const std::string file = path() + GetFileName(url);
   if (auto known = shown[file].lock(); known && known->live) return then(known);
   Work([file] { return ReadKept(file); },

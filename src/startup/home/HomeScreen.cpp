@@ -30,8 +30,8 @@ void FitCanvas() {
   Canvas* canvas = user ? user->Get<Canvas>() : nullptr;
   if (!canvas || !Camera::Main()) return;
   float aspect = std::floor(Camera::Main()->Aspect() * 100 + 0.001f) / 100;
-  if (aspect < 1.77f - 0.001f) canvas->match = 0.42f;
-  else if (aspect < 1.78f - 0.001f) canvas->match = 0.52f;
+  const float match = aspect < 1.77f - 0.001f ? 0.42f : aspect < 1.78f - 0.001f ? 0.52f : 1;
+  if (canvas->match.get() != match) canvas->match = match;
 }
 
 float Play(Armature& figure, const char* animation, int times = -1) {
@@ -227,6 +227,7 @@ Task HomeScreen::PlayFingerAndAudio(float waits) {
 }
 
 void HomeScreen::Update() {
+  FitCanvas();  // a window can be dragged to another shape
   timer += Time::Delta();
   if (timer > 10) {
     timer = 0;

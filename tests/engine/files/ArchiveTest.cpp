@@ -55,6 +55,7 @@ TEST(Archive, HostileAndDamagedOnesChangeNothing) {
   for (auto& names : std::vector<std::vector<std::string>>{{"good", "../evil"},
                                                            {"good", "/tmp/evil"},
                                                            {"good", "a/../../evil"},
+                                                           {"good", "a\\b\\c\\d/../../../evil"},
                                                            {"good", "good/below a file"}}) {
     MakeArchive(archive, names);
     EXPECT_FALSE(Unpack(archive, folder / "data/out")) << names[1];

@@ -9,6 +9,7 @@
 
 #include "engine/files/Database.h"
 #include "engine/files/Preferences.h"
+#include "engine/files/Saving.h"
 #include "tests/TestFolder.h"
 
 namespace sprout {
@@ -36,12 +37,15 @@ TEST(Crash, DISABLED_Writer) {
   const char* folder = getenv(Place);
   ASSERT_TRUE(folder);
   Saved saved(folder);
+  Folders::Set(Folders::BuiltIn(), folder);
   Preferences::Open(std::string(folder) + "/preferences");
   Database database = *Database::Open(std::string(folder) + "/stars.db");
   ASSERT_TRUE(database.Run("CREATE TABLE IF NOT EXISTS stars (number)"));
   for (int i = *saved.number + 1;; ++i) {
     Preferences::Set("one", i);
     Preferences::Set("other", i);
+    Saving::Soon(std::string(folder) + "/lesson",
+                 [i] { return Saving::Content{[i] { return std::to_string(i); }, [](const Error&) {}}; });
     Preferences::Save();
     ASSERT_TRUE(database.Together([&]() -> Result<void> {
       for (int number : {i, -i})
@@ -75,7 +79,9 @@ TEST(Crash, CostsNothingThatWasSaved) {
     const int number = *saved.number;
     ASSERT_GE(number, before + 3);
 
+    Saving::Resume();
     Preferences::Open(folder / "data/preferences");
+    EXPECT_EQ(folder.Get("data/lesson"), std::to_string(Preferences::GetInt("one")));
     EXPECT_GE(Preferences::GetInt("one"), number);
     EXPECT_EQ(Preferences::GetInt("one"), Preferences::GetInt("other"));
     Preferences::Open("");

@@ -71,6 +71,20 @@ TEST_F(DatabaseTest, StepsCountTogetherOrNotAtAll) {
   EXPECT_EQ(Names(*Database::Open(folder / "data/deep/a.db")), "ac");
 }
 
+TEST_F(DatabaseTest, DamagedOnesAreKeptAsideAndBegunAnew) {
+  ASSERT_TRUE(Fresh("data/a.db").Run("INSERT INTO words (name) VALUES ('kept')"));
+  EXPECT_EQ(Names(*Database::OpenOrRenew(folder / "data/a.db")), "kept");
+  const std::string whole = folder.Get("data/a.db");
+  const std::string half = whole.substr(0, whole.size() / 2);
+  for (const std::string& damaged : {std::string("damaged"), half, half + std::string(half.size(), 'x')}) {
+    folder.Put("data/a.db", damaged);
+    auto database = Database::OpenOrRenew(folder / "data/a.db");
+    ASSERT_TRUE(database);
+    EXPECT_TRUE(database->Run("CREATE TABLE words (name)"));
+    EXPECT_TRUE(folder.Get("data/a.db.damaged") == damaged);
+  }
+}
+
 TEST_F(DatabaseTest, BuiltInOnesAreOnlyRead) {
   {
     Fresh("data/a.db");

@@ -125,9 +125,9 @@ TEST(Paths, TakeTextsApart) {
   EXPECT_EQ(Paths::Ending("a/b.c/d"), "");
   EXPECT_EQ(Paths::Ending("a/b.tar.GZ"), ".gz");
   EXPECT_EQ(Paths::Stem("a/b.tar.GZ"), "b.tar");
-  for (std::string path : {"a", "a/../b", "./a", "..a"}) EXPECT_TRUE(Paths::StaysInside(path)) << path;
+  for (std::string path : {"a", "a/b", "./a", "..a"}) EXPECT_TRUE(Paths::StaysInside(path)) << path;
   for (std::string path : std::vector<std::string>{"", ".", "/a", "..", "a/../..", "a/..", "../a", "..\\a",
-                                                   "a/../../a", "a\0b"s})
+                                                   "a/../../a", "a/../b", "a\\b\\c/../../x", "a\0b"s})
     EXPECT_FALSE(Paths::StaysInside(path)) << path;
 }
 

@@ -208,6 +208,14 @@ TEST_F(ScriptTest, KeepsWithinItsMemoryAndItsWorld) {
       domain->Run("local all = {} while true do pcall(function() all[#all + 1] = {} end) end", "test"));
   EXPECT_FALSE(domain->Run("return 1", "test")) << "stopped for good";
   domain = ScriptDomain::Create();
+  EXPECT_EQ(Run("local x = NewObject('x', nil) for i = 1, 1e4 do x:Add('Board') end"),
+            "error: test:1: this object has too many components");
+  EXPECT_EQ(Run("Time.SetScale(1e30) local scale = Time.Scale() Time.SetScale(1) return scale"), "100.0");
+  // Many calls, of which each keeps the limit, must not hold up one frame either.
+  auto slow = ScriptDomain::Create({.seconds = 0.05});
+  int calls = 0;
+  while (calls < 2000 && slow->Run("for i = 1, 1e5 do end", "test")) ++calls;
+  EXPECT_LT(calls, 2000);
   EXPECT_EQ(Run("while true do NewObject('x', nil) end"), "error: test:1: there are too many objects");
   World::Clear();
   lua_State* other = luaL_newstate();

@@ -1,5 +1,6 @@
 // What level scripts reach of the application, by the names that lessons use.
 #include "accounts/Membership.h"
+#include "engine/core/World.h"
 #include "engine/script/ScriptDomain.h"
 #include "platform/AppConst.h"
 #include "tests/platform/TestDevice.h"
@@ -38,6 +39,35 @@ TEST_F(ScriptNamesTest, TellConstantsAndValues) {
   EXPECT_EQ(EnglishAppConst::CurPageIndex, 6);
   EXPECT_FALSE(domain->Run("return AppConst.Nothing", "test"));
   EXPECT_FALSE(domain->Run("AppConst.InBundleLevel = 6", "test"));
+}
+
+TEST_F(ScriptNamesTest, ReachOnlyTheFilesOfLessons) {
+  for (const char* name : {"data/server/key.pem", "data/server/Item1/key.pem", "data/preferences", "outside"})
+    folder.Put(name, "secret");
+  folder.Put("data/Levels/Item8/lesson.json", "other");
+  domain->folder = folder / "data/Levels/Item7/";
+  ASSERT_TRUE(domain->Run("d = PathHelper.GetSaveDirectory() own = d .. 'Levels/Item7/'", "test"));
+  EXPECT_EQ(Run("PathHelper.GetConfigPath()"), folder / "data/Config/");
+  EXPECT_EQ(Run("FileUtil.WriteToFile('mine', own .. 'note', true) or FileUtil.LoadFile(own .. 'note')"),
+            "mine\n");
+  EXPECT_EQ(Run("FileUtil.LoadFile(d .. 'Levels/Item8/lesson.json')"), "other");
+  for (const char* call : {
+           "FileUtil.LoadFile(own .. '../../server/key.pem')",
+           "FileUtil.LoadFile(d .. 'server/Item1/key.pem')",
+           "FileUtil.GetMD5Hash(d .. 'preferences')",
+           R"(FileUtil.WriteToFile('x', own .. 'a\\b\\c\\d/../../../../outside', false))",
+           "FileUtil.WriteToFile('x', d .. 'Levels/Item8/lesson.json', false)",
+           "FileUtil.WriteToFile('x', d .. 'Config/Items.txt', false)",
+           "FileUtil.Upzip(own .. 'a.zip', d .. 'Config/')",
+           "NetworkService.CallThird('file://' .. d .. 'preferences', print)",
+           "NetworkService.CallThird('file://' .. own .. '%2e%2e/%2e%2e/preferences', print)",
+           "NewObject('x', nil):Add('AsyncImageBehaviour'):LoadSprite(d .. 'preferences', print)",
+           "NewObject('x', nil):Add('Video'):Open(d .. '../outside')",
+           "NewObject('x', nil):Add('WebPage'):Load('file://' .. d .. 'preferences')",
+       })
+    EXPECT_NE(Run(call).find("does not belong to this lesson"), std::string::npos) << Run(call);
+  EXPECT_EQ(folder.Get("outside"), "secret");
+  World::Clear();
 }
 
 // The client says who is learning.

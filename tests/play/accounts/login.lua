@@ -37,6 +37,7 @@ tap("btn" .. answer:sub(1, 1))
 tap("btn" .. answer:sub(2, 2))
 wait(0.5)
 assert(not exists("PanelParentalgateUI"))
+tap("DevicePage/WebUI/btnClose")  -- the page of the customer service
 
 start("begin")
 waitFor("CanvasMobileLogin")

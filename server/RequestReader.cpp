@@ -1,0 +1,133 @@
+#include "RequestReader.h"
+
+#include "engine/files/Digest.h"
+
+namespace sprout::server {
+namespace {
+
+constexpr int64_t LargestHead = 128 << 10;
+constexpr int64_t LargestUpload = 64 << 20;
+constexpr int64_t LargestText = 1 << 20;  // forms and JSON, which take many times their size once parsed
+constexpr int64_t MostHeld = 128 << 20;
+constexpr size_t MostFields = 2000, LongestHost = 100;
+constexpr int TooLarge = 413;
+
+// Bytes that the connection of this thread may still send before its next answer.
+thread_local int64_t allowance = 0;
+
+// The library keeps lines of any length and any number of headers, so the count is kept below it.
+void CountRecord(int isSent, int, int kind, const void* bytes, size_t length, SSL* ssl, void*) {
+  if (isSent || kind != SSL3_RT_HEADER || length < SSL3_RT_HEADER_LENGTH) return;
+  if (SSL_in_init(ssl)) allowance = LargestHead;
+  const auto* header = static_cast<const unsigned char*>(bytes);
+  allowance -= header[3] << 8 | header[4];
+  if (allowance < 0) shutdown(SSL_get_fd(ssl), SHUT_RDWR);
+}
+
+// What the client still sends is not read.
+void RefuseUnread(httplib::Response& response, int status) {
+  response.status = status;
+  response.set_header("Connection", "close");
+}
+
+int FaultOfHead(const httplib::Request& request) {
+  if (request.method != "GET" && request.method != "POST" && request.method != "HEAD") return 405;
+  if (request.has_header("Content-Encoding")) return 415;  // a few packed bytes can stand for gigabytes
+  if (request.get_header_value("Host").size() > LongestHost) return 400;
+  return atoll(request.get_header_value("Content-Length").c_str()) > LargestUpload ? TooLarge : 0;
+}
+
+Request ReadHead(const httplib::Request& from) {
+  return {.method = from.method[0],
+          .target = from.target,
+          .path = from.path,
+          .address = from.remote_addr,
+          .values = {from.params.begin(), from.params.end()},
+          .files = {},
+          .header = [&from](const char* name) { return from.get_header_value(name); }};
+}
+
+// The library's own reading of forms drops equal pairs and stops at 8 KB.
+bool ReadForm(std::string text, Values& values) {
+  std::replace(text.begin(), text.end(), '+', ' ');
+  for (std::string_view rest = text; !rest.empty();) {
+    if (values.size() >= MostFields) return false;
+    const std::string_view pair = rest.substr(0, rest.find('&'));
+    rest.remove_prefix(std::min(pair.size() + 1, rest.size()));
+    const size_t at = std::min(pair.find('='), pair.size());
+    values.emplace(UnescapeUrl(pair.substr(0, at)), UnescapeUrl(pair.substr(std::min(at + 1, pair.size()))));
+  }
+  return true;
+}
+
+// One request's body, which counts among the held bytes as long as this lives.
+class Body {
+ public:
+  explicit Body(std::atomic<int64_t>& held) : held(held) {}
+  ~Body() { held -= size; }
+
+  bool Read(const httplib::Request& from, const httplib::ContentReader& content, Request& request) {
+    const auto take = [this](const char* bytes, size_t length) { return Take({bytes, length}); };
+    if (from.is_multipart_form_data()) {
+      if (!content([this](const httplib::MultipartFormData& part) { return Begin(part); }, take))
+        return false;
+      for (auto& part : std::span(parts).subspan(1))
+        if (part.filename.empty()) request.values.emplace(part.name, std::move(part.content));
+        else request.files.push_back({part.filename, std::move(part.content)});
+      return true;
+    }
+    if (!content(take)) return false;
+    if (from.get_header_value("Content-Type").starts_with("application/x-www-form-urlencoded"))
+      return ReadForm(std::move(parts[0].content), request.values);
+    request.files.push_back({"", std::move(parts[0].content)});
+    return true;
+  }
+
+ private:
+  bool Begin(const httplib::MultipartFormData& part) {
+    parts.push_back(part);
+    textSize += std::ssize(part.name) + std::ssize(part.filename) + std::ssize(part.content_type);
+    return parts.size() <= MostFields && textSize <= LargestText;
+  }
+  bool Take(std::string_view bytes) {
+    size += std::ssize(bytes);
+    held += std::ssize(bytes);
+    if (parts.back().filename.empty()) textSize += std::ssize(bytes);
+    if (size > LargestUpload || textSize > LargestText || held > MostHeld) return false;
+    parts.back().content += bytes;
+    allowance = LargestHead;
+    return true;
+  }
+
+  std::atomic<int64_t>& held;
+  int64_t size = 0, textSize = 0;
+  std::vector<httplib::MultipartFormData> parts{1};
+};
+
+}  // namespace
+
+void RequestReader::Attach(httplib::SSLServer& http, Handler handle) {
+  SSL_CTX_set_msg_callback(http.ssl_context(), CountRecord);
+  http.set_pre_routing_handler([](const httplib::Request& request, httplib::Response& response) {
+    const int fault = FaultOfHead(request);
+    if (!fault) return httplib::Server::HandlerResponse::Unhandled;
+    RefuseUnread(response, fault);
+    return httplib::Server::HandlerResponse::Handled;
+  });
+  http.set_post_routing_handler([](const httplib::Request&, httplib::Response& response) {
+    allowance = response.get_header_value("Connection") == "close" ? 0 : LargestHead;
+  });
+  http.Get("/.*", [handle](const httplib::Request& from, httplib::Response& response) {
+    handle(from, ReadHead(from), response);
+  });
+  // Any path, since the library would read the body of another one by itself.
+  http.Post(R"([\s\S]*)", [this, handle](const httplib::Request& from, httplib::Response& response,
+                                         const httplib::ContentReader& content) {
+    Request request = ReadHead(from);
+    Body body(held);
+    if (body.Read(from, content, request)) handle(from, std::move(request), response);
+    else RefuseUnread(response, TooLarge);
+  });
+}
+
+}  // namespace sprout::server

@@ -1,0 +1,46 @@
+#include "host/DeviceScreens.h"
+
+#include "engine/core/World.h"
+#include "engine/scene/Template.h"
+#include "engine/text/Text.h"
+#include "engine/ui/Button.h"
+#include "ui/WebPanels.h"
+
+namespace sprout {
+namespace {
+
+// In the place of an earlier one.
+Object* Show(const std::string& name) {
+  if (Object* old = FindObject(name)) Destroy(old);
+  Object* shown = Create("Prefabs/Device/" + name);
+  if (shown) shown->SetName(name);
+  return shown;
+}
+
+Action Remover(Object* shown) {
+  return [shown = Ref(shown)] {
+    if (shown) Destroy(shown);
+  };
+}
+
+}  // namespace
+
+void ShowDevicePage(const std::string& address) {
+  Object* page = Show("DevicePage");
+  if (!page) return;
+  auto* panel = page->GetBelow<WebUI>();
+  panel->ActionClose = Remover(page);
+  panel->SetUrl(address);
+}
+
+void ShowTextMessage(const std::string& mobile, const std::string& text) {
+  constexpr double Seconds = 30;  // then another code may be asked for
+  Object* message = Show("TextMessage");
+  if (!message) return;
+  message->FindBelow("receiver")->Get<Text>()->text = "短信 · " + mobile;
+  message->FindBelow("words")->Get<Text>()->text = text;
+  message->GetBelow<Button>()->click.Add(Remover(message));
+  After(Seconds, Remover(message), message, TimeKind::Real);
+}
+
+}  // namespace sprout

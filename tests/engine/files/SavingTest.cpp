@@ -1,0 +1,59 @@
+#include "engine/files/Saving.h"
+
+#include "engine/files/Preferences.h"
+#include "tests/TestFolder.h"
+#include "tests/Waiting.h"
+
+namespace sprout {
+namespace {
+
+struct SavingTest : testing::Test {
+  SavingTest() { Preferences::Open(folder / "data/preferences"); }
+  ~SavingTest() override { Preferences::Open(""); }
+  void Save(const std::string& name, std::function<std::string()> text) {
+    Saving::Soon(folder / name,
+                 [text] { return Saving::Content{text, [](const Error&) { ADD_FAILURE(); }}; });
+  }
+  TestFolder folder;
+};
+
+TEST_F(SavingTest, WritesNoPartOfAChangeBeforeTheRestIsReady) {
+  std::string seen;
+  Preferences::Set("coins", 20);
+  Save("data/a lesson", [] { return "done"; });
+  Save("data/z lesson", [&] {
+    seen = folder.Get("data/preferences") + folder.Get("data/a lesson");
+    return "done";
+  });
+  Saving::Finish(folder / "data/another file");
+  EXPECT_EQ(folder.Get("data/a lesson"), "(none)") << "reading another file must not split the change";
+  bool isSaved = false;
+  Saving::After([&] { isSaved = true; });
+  ASSERT_TRUE(Await([&] { return isSaved; }));
+  EXPECT_EQ(seen, "(none)(none)");
+  EXPECT_EQ(folder.Get("data/preferences") + folder.Get("data/a lesson"), R"({"coins":20}done)");
+}
+
+TEST_F(SavingTest, CompletesWhatCountsAlreadyAndRemovesTheRest) {
+  folder.Put("data/saving", "Config/moved\nConfig/waiting\n../outside\n");
+  folder.Put("data/Config/moved", "new");
+  folder.Put("data/Config/waiting", "old");
+  folder.Put("data/Config/.new-next-waiting", "new");
+  folder.Put("data/Config/unlisted", "old");
+  folder.Put(".new-next-outside", "new");
+  const char* leftovers[] = {"data/Config/.new-next-unlisted", "data/Levels/.new-123-4", "data/.new-Item7/a"};
+  for (const char* name : leftovers) folder.Put(name, "half");
+  std::this_thread::sleep_for(40ms);  // they are from an earlier run
+
+  Saving::Resume();
+  Saving::RemoveUnfinished();
+  folder.Put("data/.new-5-6", "of this run");
+  ASSERT_TRUE(Await([] { return !RunningJobs(); }));
+  EXPECT_EQ(folder.Get("data/Config/moved") + folder.Get("data/Config/waiting"), "newnew");
+  EXPECT_EQ(folder.Get("data/Config/unlisted") + folder.Get("outside"), "old(none)");
+  for (const char* name : leftovers) EXPECT_EQ(folder.Get(name), "(none)") << name;
+  EXPECT_EQ(folder.Get("data/.new-5-6"), "of this run");
+}
+
+}  // namespace
+}  // namespace sprout

@@ -1,0 +1,43 @@
+-- The way back to the literacy map and into a lesson, whatever state the data folder is in.
+local start = dofile "tests/play/parts/start.lua"
+local map = dofile "tests/play/parts/map.lua"
+local recovery = {}
+
+-- Taps whichever of the buttons shows, until a scene whose name begins so is there.
+local function tapUntil(wanted, buttons)
+  for _ = 1, 300 do
+    if scene():find("^" .. wanted) then return end
+    for _, button in ipairs(buttons) do
+      if exists(button) then
+        wait(0.5)
+        if button == "btnGuest" and exists "btnTick" then tap "btnTick" end
+        if exists(button) then tap(button) end
+        wait(1)
+        break
+      end
+    end
+    wait(0.3)
+  end
+  error(wanted .. " did not come; it is still " .. scene(), 3)
+end
+
+function recovery.toMap()
+  tapUntil("MainNewScene", { "PanelMessage/btnCancel", "btnConfirm", "btnGuest", "begin_star", "begin" })
+  wait(0.5)
+  start.openLiteracy()
+end
+
+function recovery.openLesson(character)
+  map.open(character)
+  tapUntil("recognizescene", {})
+end
+
+-- What a shell command prints.
+function recovery.shell(command, ...)
+  local pipe = assert(io.popen(command:format(...)))
+  local printed = pipe:read "a"
+  pipe:close()
+  return printed
+end
+
+return recovery
