@@ -37,6 +37,16 @@ local function english(words, pace)
     1.15 * usualPace / pace, quoted(plain))
 end
 
+-- Left alone, the second tone rises by only four semitones on a vowel, a little more after a hummed initial.
+local function withClearRise(spoken)
+  local marked, count = spoken:gsub("[%l\xC3\xBC]+2", function(syllable)
+    local range, pitch = 100, 40
+    if syllable:find("^[mnlyw]") then range, pitch = 75, 48 end
+    return ('<prosody range="%d" pitch="%d">%s</prosody>'):format(range, pitch, syllable)
+  end)
+  return (count > 0 and "-m " or "") .. quoted(marked)
+end
+
 local function chinese(words, spoken, pace)
   spoken = spoken or pinyinOf(words)
   if not spoken then return "" end
@@ -46,7 +56,7 @@ local function chinese(words, spoken, pace)
   return ([[
 folder=$(mktemp -d); trap 'rm -r "$folder"' EXIT; echo %s > "$folder/teacher"
 (cd "$folder"; espeak-ng --load -v teacher -s %d -p 55 --stdout %s) > "$out.wav"
-]]):format(quoted(teacher), pace, quoted(spoken))
+]]):format(quoted(teacher), pace, withClearRise(spoken))
 end
 
 -- The command for a sentence. `spoken` is its pinyin, which `pinyinOf` supplies when it is left out. `pace` is 125

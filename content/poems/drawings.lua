@@ -62,6 +62,15 @@ drawings.dragonfly = group(ellipse(-6, -30, 13, 36) .. ellipse(22, -26, 11, 32),
   line("M-24 6H84", 10, colours.literacy[2]) .. ellipse(-4, 6, 28, 12, colours.literacy[1]) .. circle(-38, 2, 15, colours.literacy[1]) ..
   circle(-42, -2, 4, ink)
 
+local orange, red = "#FF9A3D", "#F0503C"
+drawings.goose = shape("M10 60l-30 40h50Z", red) .. shape("M-86 10Q-90 76 0 76Q100 76 116 -20Q60 14 10 -6Z", white) ..
+  line("M-58 20Q-80 -20 -48 -60Q-34 -92 -58 -104", 36, white) .. shape("M-72 -120L-116 -122L-76 -94Z", orange) ..
+  circle(-58, -108, 4.5, ink) .. shape("M-16 18Q40 0 80 16Q50 66 -16 18Z", "#DCE6F0")
+drawings.cock = line("M-10 80v50h-20M24 80v50h-20", 8, orange) .. line("M60 10Q80 -90 130 -60M66 20Q110 -50 146 -10M70 30Q116 0 136 40", 26, "#E3EAF2") ..
+  circle(-72, -116, 14, red) .. circle(-52, -126, 16, red) .. circle(-32, -116, 14, red) .. ellipse(6, 30, 84, 62, white) ..
+  line("M-44 10L-52 -80", 68, white) .. shape("M-82 -92L-112 -78L-82 -66Z", orange) .. ellipse(-78, -52, 9, 16, red) ..
+  circle(-62, -86, 5, ink) .. shape("M-20 20Q30 0 66 20Q36 76 -20 20Z", "#DCE6F0")
+
 drawings.boat = shape("M-170 -22Q0 14 170 -22Q130 50 60 50H-60Q-130 50 -170 -22Z", "#B97733") ..
   line("M-140 0Q0 34 140 0", 6, "#D9974A")
 drawings.hat = shape("M-84 20L0 -36L84 20Q0 40 -84 20Z", "#E0B765")

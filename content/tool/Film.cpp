@@ -1,7 +1,8 @@
 // Paints a film's frames and hands them to ffmpeg. Only what differs from the frame before is painted again.
 //   { "drawings": [SVG, …],                        each around its origin, without the <svg> element
-//     "frames": ["0 640 360 1 1 0 1 …", …],        from back to front: drawing, x, y, two scales, turn, opacity
-//     "sounds": [{"file":, "at":, "gain":, "loops":}, …] }
+//     "frames": ["0 640 360 1 1 0 1 …", …],        from back to front: drawing, x, y, two scales, turn,
+//     opacity "sounds": [{"file":, "at":, "gain":, "loops":}, …] }
+#include <fcntl.h>
 #include <librsvg/rsvg.h>
 
 #include <filesystem>
@@ -16,7 +17,8 @@ namespace {
 using Json = nlohmann::json;
 using Surface = std::shared_ptr<cairo_surface_t>;
 using Context = std::unique_ptr<cairo_t, decltype([](cairo_t* held) { cairo_destroy(held); })>;
-using Region = std::unique_ptr<cairo_region_t, decltype([](cairo_region_t* held) { cairo_region_destroy(held); })>;
+using Region =
+    std::unique_ptr<cairo_region_t, decltype([](cairo_region_t* held) { cairo_region_destroy(held); })>;
 
 constexpr int Width = 1280, Height = 720, Rate = 20;
 
@@ -25,24 +27,32 @@ struct Drawing {
   int left, top, width, height;
 };
 
+// The drawing as a document that shows `area` of it.
+std::shared_ptr<RsvgHandle> Document(const std::string& body, RsvgRectangle area) {
+  std::string svg = fmt::format(R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="{} {} {} {}">{}</svg>)",
+                                area.x, area.y, area.width, area.height, body);
+  auto* handle = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), nullptr);
+  if (!handle) throw std::runtime_error("a drawing is no SVG: " + body.substr(0, 200));
+  return {handle, g_object_unref};
+}
+
+// Each translucent shape costs a surface of the viewport's size, so it is measured small and then drawn in a
+// viewport that just fits.
 Drawing Rasterise(const std::string& body) {
-  std::string svg = fmt::format(
-      R"(<svg xmlns="http://www.w3.org/2000/svg" width="{2}" height="{3}" viewBox="-{0} -{1} {2} {3}">{4}</svg>)",
-      Width, Height, 2 * Width, 2 * Height, body);
-  std::shared_ptr<RsvgHandle> handle(
-      rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), nullptr),
-      [](RsvgHandle* held) { g_clear_object(&held); });
-  RsvgRectangle area{-Width, -Height, 2 * Width, 2 * Height}, ink{};
-  if (!handle || !rsvg_handle_get_geometry_for_layer(handle.get(), nullptr, &area, &ink, nullptr, nullptr))
-    throw std::runtime_error("a drawing is no SVG: " + body.substr(0, 200));
-  Drawing drawing{{}, int(std::floor(ink.x)) - 2, int(std::floor(ink.y)) - 2, int(ink.width) + 6, int(ink.height) + 6};
-  drawing.pixels = {cairo_image_surface_create(CAIRO_FORMAT_ARGB32, drawing.width, drawing.height),
-                    cairo_surface_destroy};
-  Context context(cairo_create(drawing.pixels.get()));
-  area.x -= drawing.left;
-  area.y -= drawing.top;
-  rsvg_handle_render_document(handle.get(), context.get(), &area, nullptr);
-  return drawing;
+  constexpr int Shrink = 10, Margin = 4;
+  const RsvgRectangle small{0, 0, 2 * Width / Shrink, 2 * Height / Shrink};
+  RsvgRectangle ink{};
+  rsvg_handle_get_geometry_for_layer(Document(body, {-Width, -Height, 2 * Width, 2 * Height}).get(), nullptr,
+                                     &small, &ink, nullptr, nullptr);
+  const int left = int(ink.x * Shrink) - Width - Margin, top = int(ink.y * Shrink) - Height - Margin;
+  const int width = int(ink.width * Shrink) + 2 * Margin, height = int(ink.height * Shrink) + 2 * Margin;
+  Surface pixels(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height), cairo_surface_destroy);
+  Context context(cairo_create(pixels.get()));
+  const RsvgRectangle viewport{0, 0, double(width), double(height)};
+  rsvg_handle_render_document(
+      Document(body, {double(left), double(top), viewport.width, viewport.height}).get(), context.get(),
+      &viewport, nullptr);
+  return {pixels, left, top, width, height};
 }
 
 struct Layer {
@@ -162,7 +172,8 @@ class Canvas {
 };
 
 // A sound that loops goes on to the film's end, and fades during its last second.
-Result<void> WriteSoundTrack(const Json& sounds, size_t frames, const std::string& folder, const std::string& file) {
+Result<void> WriteSoundTrack(const Json& sounds, size_t frames, const std::string& folder,
+                             const std::string& file) {
   std::vector<float> track(frames * SoundRate / Rate);
   for (const Json& sound : sounds) {
     auto samples = ReadSound(folder + "/" + sound.at("file").get<std::string>());
@@ -177,7 +188,8 @@ Result<void> WriteSoundTrack(const Json& sounds, size_t frames, const std::strin
     }
   }
   for (float& sample : track) sample = std::clamp(sample, -1.f, 1.f);
-  std::ofstream(file, std::ios::binary).write(reinterpret_cast<char*>(track.data()), track.size() * sizeof(float));
+  std::ofstream(file, std::ios::binary)
+      .write(reinterpret_cast<char*>(track.data()), track.size() * sizeof(float));
   return {};
 }
 
@@ -191,10 +203,12 @@ Result<void> Encode(const Json& film, const std::string& soundTrack, const std::
       Width, Height, Rate, SoundRate, Quoted(soundTrack), 2 * Rate, Quoted(file));
   std::unique_ptr<FILE, int (*)(FILE*)> encoder(popen(command.c_str(), "we"), pclose);
   if (!encoder) return Error{"cannot start ffmpeg", file};
+  fcntl(fileno(encoder.get()), F_SETPIPE_SZ, 1 << 20);  // spares most switches between the two programs
   Canvas canvas(film.at("drawings"));
   for (const Json& frame : film.at("frames")) {
     const auto& planes = canvas.Show(ReadLayers(frame));
-    if (std::fwrite(planes.data(), planes.size(), 1, encoder.get()) != 1) return Error{"ffmpeg has stopped", file};
+    if (std::fwrite(planes.data(), planes.size(), 1, encoder.get()) != 1)
+      return Error{"ffmpeg has stopped", file};
   }
   if (pclose(encoder.release()) != 0) return Error{"ffmpeg has failed", file};
   return {};

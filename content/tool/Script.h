@@ -12,9 +12,9 @@ struct lua_State;
 namespace sprout::pack {
 
 struct Plan {
-  std::string folder;  // into which the files go
-  std::shared_ptr<lua_State> lua;    // for recipes that compute their text
-  std::set<std::string> paths;       // of the recipes
+  std::string folder;              // into which the files go
+  std::shared_ptr<lua_State> lua;  // for recipes that compute their text
+  std::set<std::string> paths;     // of the recipes
   std::vector<Recipe> recipes;
   std::set<std::string> sources;  // every file and folder that had a say
 };
