@@ -57,6 +57,10 @@ Value NoStore(Arguments) {
   GameManager::Instance().ShowMsg("这台电脑上没有应用商店，请在手机或平板上打开。");
   return {};
 }
+Value WriteToLog(Arguments arguments) {
+  if (!arguments.empty()) LogInfo("{}", DataConverter::ToString(arguments[0]));
+  return {};
+}
 Value Nothing(Arguments) { return {}; }
 
 constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
@@ -69,6 +73,7 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"Fingerpost", OpenPage},
     {"JumpBrowser", OpenPage},
     {"ReceiveTextMessage", ReceiveTextMessage},
+    {"LogDebug", WriteToLog},
     {"GoToScore", NoStore},
     {"JumpAppStore", NoStore},
     // A desktop has nothing to do here.

@@ -99,6 +99,7 @@ PictureCallback AsyncImageBehaviour::ShowOn(Image* image, const std::string& url
 }
 
 void AsyncImageBehaviour::DownloadImage(std::string url, Image* image, std::string file) {
+  CheckScriptReads(url);
   FetchFromNetwork(url, file.empty() ? path() + GetFileName(url) : file, ShowOn(image, url));
 }
 

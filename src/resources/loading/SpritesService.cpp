@@ -1,6 +1,7 @@
 #include "resources/loading/SpritesService.h"
 
 #include "engine/files/Files.h"
+#include "engine/files/ScriptReach.h"
 #include "engine/web/Download.h"
 
 namespace sprout::SpritesService {
@@ -41,6 +42,7 @@ bool WaitUntilDoneIfPossible(const std::string& request) {
 }
 
 Asset<Picture> CreateTextureFromDownloadedData(const std::string& request) {
+  CheckScriptReads(request);
   if (!WaitUntilDoneIfPossible(request)) return Picture::Blank(2, 2);
   auto bytes =
       ReadFile(request.starts_with('/') ? request : request.substr(std::string_view("file://").size()));
@@ -68,6 +70,7 @@ void GetOnWebService(Component* host, Image* target, const std::string& path, co
 }
 
 void Send(const std::string& path, std::function<void(Asset<Picture>)> callback, const std::string& name) {
+  CheckScriptReads(path);
   Download<Picture>(
       {.url = path.starts_with('/') ? "file://" + path : path},
       [path, name, callback = std::move(callback)](std::shared_ptr<Picture> made, const WebReply&) {
@@ -78,3 +81,14 @@ void Send(const std::string& path, std::function<void(Asset<Picture>)> callback,
 }
 
 }  // namespace sprout::SpritesService
+
+namespace sprout {
+
+#define SHOWS(function)                                                  \
+  Function(function, void(Component*, Image*, std::string, std::string), \
+           void(Component*, SpriteView*, std::string, std::string))
+DESCRIBE_NAMESPACE(SpritesService, Function(GetOnResources), Function(GetOnAssetBundle), Function(GetOnWWW),
+                   Function(WaitUntilDoneIfPossible), Function(CreateTextureFromDownloadedData),
+                   SHOWS(GetOnHost), SHOWS(GetOnWebService), Function(Send));
+
+}  // namespace sprout

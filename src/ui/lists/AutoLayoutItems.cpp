@@ -39,9 +39,10 @@ bool AutoLayoutItems::IsCached() const {
   return !localPath.empty() && url.find(Paths::Name(localPath)) != url.npos && FileExists(localPath);
 }
 
-// The address stays, since any card that goes takes the folder with it.
+// The address stays, since any card that goes takes the folder with it. Scripts can set it, so it
+// may not name a file of this device.
 Task AutoLayoutItems::NetRequest() {
-  for (bool isFirst = true;; isFirst = false) {
+  for (bool isFirst = true; url.starts_with("http"); isFirst = false) {
     const std::string asked = url;
     const bool isLocal = isFirst && IsCached();
     if (isLocal) LogInfo("load local");
