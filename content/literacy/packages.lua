@@ -3,7 +3,7 @@
 local course = use "literacy/course"
 local builtIn, own = 5, 11  -- levels up to these ship with the application, or have scenes of their own
 local games = { "Balloons", "Basket", "Pairs", "Listen" }  -- for practising; they take turns
-local rewards = { "Write", "WriteBath" }  -- for writing, likewise
+local writingScenes = use "writing/scenes"
 
 -- A module whose scenes all play one game.
 local function module(resources, game, sceneNames, files)
@@ -39,8 +39,8 @@ local function modules(character)
       word = character.word, word_pinyin = character.word_pinyin, meaning = character.meaning,
       hasPicture = character.picture ~= "", others = others(character.id) } }
   local write = levelEntries { resources = "writeresources",
-    scenes = { ["writescene_" .. (level > own and 1 or number)] = { use = "Lessons/" .. rewards[character.id % #rewards + 1],
-      with = { character = character.character, pinyin = character.pinyin, picture = "Write/title" } } },
+    scenes = { ["writescene_" .. (level > own and 1 or number)] = writingScenes.written(
+      { character = character.character, pinyin = character.pinyin, picture = "Write/title" }, #character.strokes, character.id) },
     assets = { ["Write/title.png"] = picture,
       ["Write/" .. character.character .. ".json"] = writing(character.character, character.strokes, course.strokeIds) } }
   if level > own then return { Study = study, Write = write } end

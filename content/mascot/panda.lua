@@ -185,7 +185,7 @@ for i = 0, 8 do chewing[i * 0.16] = i % 2 == 0 and "small" or "smile" end
 local joy = { [0] = {}, [0.25] = { turn = 122 }, [0.75] = { turn = 98 }, [1.25] = { turn = 122 }, [1.9] = {} }
 local otherJoy = { [0] = {}, [0.25] = { turn = -122 }, [0.75] = { turn = -98 }, [1.25] = { turn = -122 }, [1.9] = {} }
 
-skeleton("Skeletons/hungry_panda", {
+panda.hungry = {
   first = "hungry",
   parts = eater,
   motions = {
@@ -205,7 +205,7 @@ skeleton("Skeletons/hungry_panda", {
       ["arm left"] = joy, ["arm right"] = otherJoy,
       eyes = { [0] = "happy" }, mouth = { [0] = "laugh" }, cheeks = { [0] = "pink" } },
   },
-})
+}
 
 -- The same panda in a tub: whoever writes, scrubs it; a written character washes the mud off.
 local mud = "#A9744F"
@@ -272,7 +272,7 @@ for i, name in ipairs(drops) do
   washing[name] = keys
 end
 
-skeleton("Skeletons/bathing_panda", {
+panda.bathing = {
   first = "idle",
   parts = bather,
   motions = {
@@ -283,6 +283,6 @@ skeleton("Skeletons/bathing_panda", {
     over = hidden(hidden({ seconds = 2, mud = { [0] = { alpha = 0 } }, body = hop(hop({ [0] = {}, [1.75] = {} }, 0.12, 40, 0.48), 0.8, 40, 0.48),
       ["arm left"] = joy, ["arm right"] = otherJoy, eyes = { [0] = "happy" }, mouth = { [0] = "laugh" }, cheeks = { [0] = "pink" } }, bubbles), drops),
   },
-})
+}
 
 return panda

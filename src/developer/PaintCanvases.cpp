@@ -66,6 +66,7 @@ class PainterCanva2Controller2 : public Component {
     painterCanvas->Init();
     laid = std::make_unique<InkSurface>(painterCanvas->renderTexWidth, painterCanvas->renderTexHeight);
     if (Picture* shown = rawImg->picture.get().get()) laid->Copy(*shown);
+    painterCanvas->mask = rawImg->picture.get();
     rawImg->picture = laid->picture();
   }
   void Update() override {
@@ -73,6 +74,7 @@ class PainterCanva2Controller2 : public Component {
     if (!isMouseDown) return;
     if (Pointer::IsDown()) {
       painterCanvas->penColor = penColor.WithAlpha(1);
+      painterCanvas->object->groupAlpha = penAlpha;
       return painterCanvas->Drawing(Pointer::Position());
     }
     isMouseDown = false;

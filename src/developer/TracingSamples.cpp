@@ -1,4 +1,5 @@
-// Lists every letter in every kind of tracing scene. Each opens from a bundle and ends back here.
+// Lists every letter in every kind of tracing scene, and every kind of writing scene and reward. Each
+// opens from a bundle and ends back here.
 #include "engine/core/Type.h"
 #include "engine/files/Bundles.h"
 #include "engine/files/Files.h"
@@ -6,7 +7,9 @@
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Layouts.h"
 #include "engine/ui/Toggle.h"
+#include "writing/characters/OtherSetting.h"
 #include "writing/demos/DrawWord.h"
 #include "writing/tracing/TracingProfile.h"
 
@@ -19,20 +22,25 @@ class TracingSamples : public Component {
   Ref<DrawWord> dictionary;
 
   void Start() override {
-    auto bundle = Bundle::Open(FindBuiltIn("Developer/tracing"));
-    if (!bundle) return LogError("{}", bundle.error().detail);
-    scenes = (*bundle)->SceneNames();
+    for (const char* path : {"Developer/tracing", "Developer/writing"}) {
+      auto bundle = Bundle::Open(FindBuiltIn(path));
+      if (!bundle) return LogError("{}", bundle.error().detail);
+      for (std::string& scene : (*bundle)->SceneNames()) scenes.push_back(std::move(scene));
+      Bundle::Unmount((*bundle)->Path());
+      Bundle::Mount(*bundle);
+    }
     std::ranges::sort(scenes);
-    Bundle::Unmount((*bundle)->Path());
-    Bundle::Mount(*bundle);
     ShowKind("NewVersion");
   }
 
-  // The name of a template in assets/Tracing, or "Dictionary".
+  // The name of a template in assets/Tracing, "Dictionary" or "Writing".
   void ShowKind(const std::string& kind) {
     while (Object* old = list->Child(0)) Destroy(old);
     dictionary->ResetDrawWord();
     bool draws = kind == "Dictionary";
+    list->Get<Grid>()->cell = Vec2{kind == "Writing" ? 300.f : 96.f, kind == "Writing" ? 62.f : 76.f};
+    list->SetWidth(kind == "Writing" ? 920 : 620);
+    list->SetAnchoredPosition({kind == "Writing" ? 0.f : -150.f, -100});
     std::string start = (draws ? "Teaching" : kind) + "_";
     for (const std::string& scene : scenes) {
       if (!scene.starts_with(start)) continue;
@@ -53,7 +61,14 @@ class TracingSamples : public Component {
     TracingLinks::Get() = {.ChangeScene = back,
                            .IsNewWriteVersion = [isOn = bool(newWriteVersion->on)] { return isOn; },
                            .LoadScene = [back](const std::string&, bool) { back(); }};
-    Scenes::Load(scene);
+    Bundle::SetCurrent(Bundle::WithScene(scene));
+    StartGlobalTask(Show(scene, back));
+  }
+
+  static Task Show(std::string scene, Action back) {
+    SceneLoad load = Scenes::Load(scene);
+    while (!load.IsDone()) co_await NextFrame{};
+    if (auto* reward = FindFirst<OtherSetting>()) reward->onComplete = back;
   }
 
   std::vector<std::string> scenes;

@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "engine/core/Json.h"
 #include "engine/core/World.h"
+#include "engine/draw/MeshView.h"
 #include "writing/painter/InkPainter.h"
 #include "writing/painter/PainterProgressChecker.h"
 
@@ -53,6 +55,52 @@ TEST_F(InkPainterTest, RubsACoverAway) {
   EXPECT_LT(Painted(), 10000);
   painter->ShowScribbleComplete();
   EXPECT_EQ(Painted(), 0);
+}
+
+TEST_F(InkPainterTest, OnlyScribblingReveals) {
+  painter->paintType = PaintType::None;
+  painter->sourceTex = Picture::Blank(100, 100, {1, 0, 0, 1});
+  painter->penColor = {0, 0, 1, 1};
+  painter->Init();
+  painter->ClickDraw({0, 0}, nullptr, nullptr, 2, nullptr, true);
+  EXPECT_EQ(painter->renderTexture->picture()->At(65, 50), (Pixel{0, 0, 255, 255}));
+}
+
+TEST_F(InkPainterTest, LeavesOutAPieceThatEndsBesideTheCanvas) {
+  painter->Init();
+  for (bool drawOutside : {false, true}) {
+    painter->Drawing({0, 0}, nullptr, drawOutside, true);
+    painter->Drawing({2, 0}, nullptr, drawOutside, true);
+    painter->EndDraw();
+    EXPECT_EQ(Painted() > 0, drawOutside);
+  }
+}
+
+TEST_F(InkPainterTest, AStrokeEndsWhereItLeavesItsMeshes) {
+  auto* mesh = object->Add<MeshView>();
+  mesh->SetMesh({{{0, 0}, {0, 0}, {}}, {{4, 0}, {1, 0}, {}}, {{4, 4}, {1, 1}, {}}, {{0, 4}, {0, 1}, {}}},
+                {0, 1, 2, 0, 2, 3});
+  painter->m_colliders = {mesh};
+  painter->Init();
+  for (Vec2 place : {Vec2{0.4f, 2}, {1, 2}, {2, 9}, {3, 2}, {3.6f, 2}})
+    painter->Drawing(place);  // without a camera
+  auto& canvas = *painter->renderTexture->picture();
+  EXPECT_GT(canvas.At(18, 50).a, 200);
+  EXPECT_EQ(canvas.At(50, 50).a, 0);
+  EXPECT_GT(canvas.At(82, 50).a, 200);
+}
+
+TEST_F(InkPainterTest, CheckDataFromASceneCanBeUsedUp) {
+  ASSERT_TRUE(SetField(*checker, "checkData", *ParseJson(R"({"checkPoints": [[0, 0], [1, 0]]})")));
+  checker->canResetData = false;
+  checker->Reset();
+  bool inside = false;
+  checker->LerpDraw2({0.5f, 0}, inside, {0, 0});
+  EXPECT_TRUE(inside);
+  EXPECT_EQ(checker->checkData->checkPoints.size(), 1u);
+  checker->LerpDraw2({1.5f, 0}, inside, {0.5f, 0});
+  EXPECT_FALSE(inside) << "nothing is left";
+  EXPECT_EQ(checker->Progress(), 1);
 }
 
 TEST_F(InkPainterTest, CountsWhatThePenHasCovered) {

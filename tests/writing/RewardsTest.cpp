@@ -1,122 +1,189 @@
-#include "engine/draw/Camera.h"
-#include "engine/draw/Drawing.h"
-#include "engine/draw/Window.h"
-#include "engine/files/Bundles.h"
-#include "engine/scene/Template.h"
-#include "engine/skeleton/Armature.h"
-#include "tests/platform/TestDevice.h"
-#include "ui/animation/AnimatorLite.h"
+// Plays the makers' samples of all writing scenes to their end.
+#include "engine/scene/Scenes.h"
+#include "lessons/LevelSceneHelper.h"
+#include "tests/writing/WritingTest.h"
+#include "ui/animation/TweenPath.h"
+#include "writing/characters/BakingMaterial.h"
+#include "writing/characters/FingerGesture.h"
+#include "writing/characters/GoodsSelection.h"
+#include "writing/characters/ItemReplace.h"
+#include "writing/characters/Items.h"
+#include "writing/characters/Movement.h"
 #include "writing/characters/OtherSetting.h"
+#include "writing/characters/PaintController.h"
 #include "writing/characters/WriteController.h"
+#include "writing/painter/InkPainter.h"
 
 namespace sprout {
-namespace {
 
-// A figure's states: those that go on to another one name it.
-using States = std::vector<std::pair<std::string, std::string>>;
-struct RewardCase {
-  AnimType type;
-  std::string first;
-  States states;
-};
-const RewardCase rewards[] = {
-    {AnimType::new_EatFoodAndChangeColor,
-     "g_idle",
-     {{"g_idle", ""},       {"g_write", ""},         {"y_idle", ""},          {"y_write", ""},
-      {"b_idle", ""},       {"b_write", ""},         {"p_idle", ""},          {"p_write", ""},
-      {"g_y", "y_prepare"}, {"g_b", "b_prepare"},    {"g_p", "p_prepare"},    {"y_b", "b_prepare"},
-      {"y_p", "p_prepare"}, {"b_y", "y_prepare"},    {"b_p", "p_prepare"},    {"p_y", "y_prepare"},
-      {"p_b", "b_prepare"}, {"y_prepare", "y_idle"}, {"b_prepare", "b_idle"}, {"p_prepare", "p_idle"}}},
-    {AnimType::new_BeatBalloon,
-     "",
-     {{"p_appear", "p_idle"},
-      {"y_appear", "y_idle"},
-      {"p_idle", ""},
-      {"y_idle", ""},
-      {"p_write", ""},
-      {"y_write", ""},
-      {"1", "p_idle"},
-      {"2", "y_idle"},
-      {"3", "over"},
-      {"over", ""}}},
-    {AnimType::new_Bath, "idle", {{"idle", ""}, {"1", ""}, {"2", ""}, {"wash", "over"}, {"over", ""}}},
-    {AnimType::new_Drink,
-     "",
-     {{"kiwi_idle", ""},
-      {"w_idle", ""},
-      {"o_idle", ""},
-      {"kiwi_write", ""},
-      {"w_write", ""},
-      {"o_write", ""},
-      {"kiwi_eat", "o_idle"},
-      {"w_eat", "o_idle"},
-      {"o_eat", ""}}},
-};
-
-}  // namespace
-
-// In the application's own writing scene.
-class RewardsTest : public DeviceTest {
+class RewardsTest : public WritingTest {
  protected:
   void SetUp() override {
-    paintEvery = 1000;
-    World::Clear();
-    Folders::Set("build/assets", folder / "data");
-    ASSERT_TRUE(Window::Open({.title = "test", .width = 400, .height = 200, .visible = false}));
-    auto strokes = Bundle::Open("build/assets/Res/Levels/Item1/Write/resource_android/writeresources");
-    ASSERT_TRUE(strokes);
-    Bundle::SetCurrent(*strokes);
-    Object::Create("Main Camera")->Add<Camera>();
+    WritingTest::SetUp();
+    auto samples = Bundle::Open("build/assets/Developer/writing");
+    ASSERT_TRUE(samples);
+    Bundle::SetCurrent(*samples);
+    Bundle::Mount(*samples);
   }
   void TearDown() override {
-    paintEvery = 1;
-    World::Clear();
-    RunFrame(0.02);
-    Bundle::SetCurrent(nullptr);
+    Bundle::Unmount("build/assets/Developer/writing");
+    WritingTest::TearDown();
   }
-  static void Run(double seconds) {
-    for (double since = 0; since < seconds; since += 0.05) RunFrame(0.05);
+  void Open(const std::string& sample) {
+    SceneLoad load = Scenes::Load("Writing_" + sample);
+    while (!load.IsDone()) RunFrame(0.02);
+    Run(0.1);
+    ends = 0;
+    FindFirst<OtherSetting>()->onComplete = [this] { ++ends; };
   }
-  template <class Done>
-  static bool Happens(Done done) {
-    for (int i = 0; i < 100 && !done(); ++i) Run(0.1);
-    return done();
+  static StrokeGame& Game() { return *FindFirst<StrokeGame>(); }
+  static std::vector<Vec2> Way(int stroke) { return FindPath(std::to_string(stroke))->WorldPoints(); }
+  static std::vector<Vec2> Half(int stroke) {
+    auto way = Way(stroke);
+    way.resize(way.size() / 2 + 1);
+    return way;
   }
+  static void AwaitStroke(int stroke) {
+    EXPECT_TRUE(Happens([&] { return Game().canTouch && Game().CurrentStroke() == stroke; })) << stroke;
+  }
+  static int Inked() {
+    return int(std::ranges::count_if(Game().painter->renderTexture->Save(),
+                                     [](Pixel pixel) { return pixel.a > 128; }));
+  }
+  void DoAllStrokes(std::vector<Vec2> (*finger)(int) = Way) {
+    for (int stroke = 1; stroke <= Game().Strokes(); ++stroke) {
+      AwaitStroke(stroke);
+      EXPECT_EQ(ends, 0);
+      Drag(finger(stroke));
+      Run(0.5);
+    }
+  }
+  static std::vector<Vec2> ShakyWay(int stroke) { return Shaky(Way(stroke)); }
+  void ExpectOneEnd() {
+    EXPECT_TRUE(Happens([&] { return ends > 0; }));
+    Run(4);
+    EXPECT_EQ(std::exchange(ends, 0), 1);
+  }
+  int ends = 0;
 };
 
-TEST_F(RewardsTest, BeginAgainOnceAndThenEndTheLesson) {
-  for (const RewardCase& reward : rewards) {
-    SCOPED_TRACE(int(reward.type));
-    Object* scene = Create("Lessons/Write");
-    auto* setting = scene->GetBelow<OtherSetting>();
-    auto* machine = scene->GetBelow<AnimatorLite>();
-    setting->animType = reward.type;
-    machine->defaultState = reward.first;
-    machine->animatorLiteStates.clear();
-    for (auto& [state, next] : reward.states) {
-      AnimatorLite::AnimatorLiteState made{state, "eat", false, {}, {}, {}};
-      if (!next.empty()) made.transitions.push_back({next, {}, {}});
-      machine->animatorLiteStates.push_back(made);
-    }
-    Run(1);
-    auto* controller = setting->controller.get();
-    ASSERT_EQ(controller->Strokes(), 4);
-
-    for (int round = 1; round <= 2; ++round) {
-      ASSERT_EQ(controller->threeTimesCount, round);
-      for (int stroke = 1; stroke <= 4; ++stroke) {
-        Run(1);
-        EXPECT_EQ(controller->threeTimesCount, round) << "it waits for the last stroke";
-        setting->PlayAnim(round - 1);
-      }
-      if (round == 1) EXPECT_TRUE(Happens([&] { return controller->threeTimesCount == 2; }));
-    }
-    EXPECT_TRUE(Happens([] { return FindObject("LevelModuleOver(Clone)"); }));
-    EXPECT_EQ(controller->threeTimesCount, 2) << "twice is enough";
-    Destroy(FindObject("LevelModuleOver(Clone)"));
-    Destroy(scene);
-    Run(0.1);
+TEST_F(RewardsTest, WritingBeginsAgainOnceAndThenEnds) {
+  for (const char* sample : {"new_Bath", "new_EatChip", "new_Robot", "new_EatFoodAndChangeColor", "new_Drink",
+                             "new_FlyMachine", "new_BeatBalloon"}) {
+    SCOPED_TRACE(sample);
+    Open(sample);
+    DoAllStrokes();
+    DoAllStrokes(Half);
+    ExpectOneEnd();
+    EXPECT_EQ(FindFirst<WriteController>()->threeTimesCount, 2);
   }
+}
+
+TEST_F(RewardsTest, ColouringAndDraggingEndOnceInEveryRound) {
+  for (const char* sample : {"EatFoodAndChangeColor", "EatChip", "BeatBalloon", "FlyMachine", "Drink",
+                             "Robot", "Bath", "stroke", "items", "beta", "drag"}) {
+    SCOPED_TRACE(sample);
+    Open(sample);
+    int blank = Inked();
+    DoAllStrokes();
+    ExpectOneEnd();
+    EXPECT_NE(Inked(), blank);
+    FindFirst<OtherSetting>()->ResetController();
+    EXPECT_EQ(Inked(), blank);
+    DoAllStrokes(ShakyWay);
+    ExpectOneEnd();
+  }
+}
+
+TEST_F(RewardsTest, StrokePracticeHasThreeRoundsOfTwoCoins) {
+  Open("stroke");
+  FindFirst<OtherSetting>()->onComplete = {};
+  auto usual = std::exchange(LevelSceneHelper::playType, LevelPlayType::Stroke);
+  int before = LevelSceneHelper::Gold;
+  for (int round = 1; round <= 3; ++round) {
+    EXPECT_FALSE(FindObject("LevelModuleOver(Clone)"));
+    DoAllStrokes();
+    EXPECT_TRUE(Happens([&] { return LevelSceneHelper::Gold == before + 2 * round; }));
+    Run(2);
+    if (Object* coin = FindObject("coin")) Drag({coin->Position()});
+  }
+  EXPECT_TRUE(Happens([] { return FindObject("LevelModuleOver(Clone)"); }));
+  LevelSceneHelper::playType = usual;
+  LevelSceneHelper::Gold = before;
+}
+
+TEST_F(RewardsTest, EveryPieceArrivesAndEachStrokeIsReportedOnce) {
+  Open("pieces");
+  auto& goods = *FindFirst<GoodsSelection>();
+  DoAllStrokes();
+  EXPECT_TRUE(Happens([&] { return goods.step == 2; })) << "the first glass is full";
+  DoAllStrokes(Half);
+  ExpectOneEnd();
+  EXPECT_EQ(goods.step, 3);
+  EXPECT_FALSE(FindFirst<ItemPhysicalMove>());
+}
+
+TEST_F(RewardsTest, ColouringTakesBackWhatIsTooShortOrLeavesItsArea) {
+  Open("EatChip");
+  Drag(Way(1));
+  int first = Inked();
+  auto way = Way(2), astray = way;
+  astray.insert(astray.end() - 1, {6, 3});
+  for (auto& attempt : {astray, {way[0], way[1]}, {way[0]}, {way.rbegin(), way.rend()}}) {
+    Drag(attempt);
+    EXPECT_EQ(Game().CurrentStroke(), 2);
+    EXPECT_EQ(Inked(), first);
+  }
+}
+
+TEST_F(RewardsTest, TheLastItemFinishesItsAreaWhileTheFingerIsDown) {
+  Open("items");
+  Drag(Way(1), false);
+  EXPECT_EQ(Game().CurrentStroke(), 2);
+  EXPECT_EQ(FindFirst<ItemManager>()->Count, 0);
+}
+
+TEST_F(RewardsTest, TheStarGoesOnFromWhereItWasLeft) {
+  Open("drag");
+  auto way = Way(1), half = Half(1);
+  Drag(half);
+  Drag({{5, 3}, {5, 2}});
+  EXPECT_LT(Distance(FindFirst<Movement>()->ob->Position(), half.back()), 0.6f);
+  Drag({way.begin() + std::ssize(half) - 1, way.end()});
+  EXPECT_EQ(Game().CurrentStroke(), 2);
+}
+
+TEST_F(RewardsTest, AutoFindingNeedsMuchOfTheStrokeAndPauseStopsAll) {
+  Open("new_Bath");
+  auto& writing = *FindFirst<WriteController>();
+  AwaitStroke(1);
+  auto way = Way(1);
+  int refusals = 0;
+  Drag({way[0]}, false);
+  writing.autoFindEvent([&] { ++refusals; });
+  Drag({way.begin(), way.end() - 2}, false);
+  writing.autoFindEvent([&] { ++refusals; });
+  EXPECT_EQ(refusals, 1);
+  AwaitStroke(2);
+  Drag({});
+  writing.Pause();
+  EXPECT_FALSE(FindObject("finger"));
+  Drag(Way(2));
+  EXPECT_EQ(writing.CurrentStroke(), 2);
+}
+
+TEST_F(RewardsTest, BakingInksAlongTheGuidePath) {
+  Open("EatChip");
+  auto* baking = Game().object->Add<BakingMaterial>();
+  baking->tweenCallbck = [](BakingMaterial* material, Action done) {
+    Game().gesture->SetBaking(material, done);
+  };
+  Run(0.1);
+  baking->Baking();
+  Run(0.5);
+  EXPECT_TRUE(baking->end);
+  EXPECT_GT(Inked(), 1000);
+  EXPECT_EQ(baking->temp_texture, Game().painter->renderTexture->Save());
 }
 
 }  // namespace sprout

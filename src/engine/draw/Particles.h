@@ -6,14 +6,14 @@ namespace sprout {
 
 class Particles : public Visual {
  public:
-  Seen<Asset<Picture>> picture;       // none: discs
-  float rate = 20;                    // a second; 0 for bursts alone
-  int burst = 0;                      // at once when it starts
-  float duration = 0;                 // seconds of its spring; 0 does not end
-  bool playsItself = true;            // whenever it is enabled
-  bool inWorld = true;                // what has left moves on in the world, not with the object
-  bool destroysObject = false;        // after the last one has faded
-  float radius = 0;                   // of the disc in which they begin
+  Seen<Asset<Picture>> picture;           // none: discs
+  float rate = 20;                        // a second; 0 for bursts alone
+  int burst = 0;                          // at once when it starts
+  float duration = 0;                     // seconds of its spring; 0 does not end
+  bool playsItself = true;                // whenever it is enabled
+  bool inWorld = true;                    // what has left moves on in the world, not with the object
+  bool destroysObject = false;            // after the last one has faded
+  float radius = 0;                       // of the disc in which they begin
   float lifetime = 1, lifeSpread = 0.3f;  // seconds, and the part by which it varies
   float speed = 2, speedSpread = 0.5f;
   float angle = 90, spread = 360;  // middle and width of the directions in degrees

@@ -124,7 +124,10 @@ Box FlatShape::Outline::Bounds() const {
   return {bounds.x - radius, bounds.y - radius, bounds.width + 2 * radius, bounds.height + 2 * radius};
 }
 bool FlatShape::Outline::Contains(Vec2 point) const {
-  return points.size() == 1 ? Distance(point, points[0]) <= radius : IsInside(point, points);
+  if (points.size() == 1) return Distance(point, points[0]) <= radius;
+  bool isNear = false;
+  if (radius > 0) EachSide(points, [&](Vec2 a, Vec2 b) { isNear |= ToLine(point, a, b) <= radius; });
+  return isNear || IsInside(point, points);
 }
 float FlatShape::Outline::Gap(const Outline& other) const {
   float reach = radius + other.radius, gap = std::numeric_limits<float>::infinity();

@@ -14,11 +14,23 @@ namespace sprout {
 
 DESCRIBE(SheetStroke, Field(name), Field(voice), Field(nodes), Field(area));
 DESCRIBE(SheetData, Field(character), Field(size), Field(strokes));
-DESCRIBE(CharacterSheet, Order(-100), Field(character), Field(pale));
+DESCRIBE(CharacterSheet, Order(-100), Field(character), Field(only), Field(pale), Field(under), Field(ink),
+         Field(margin));
 
 namespace {
-constexpr Color Ink{0.231f, 0.227f, 0.353f, 1}, Pale{0.914f, 0.894f, 0.855f, 1};
+constexpr Color Pale{0.914f, 0.894f, 0.855f, 1};
 constexpr float GuideSpeed = 2.5f;  // of the finger that shows the way, units a second
+
+// An outline is thinner than a finger.
+class WideArea final : public HitPolygon {
+ public:
+  float margin = 0;
+  Outline WorldOutline() const override {
+    Outline outline = HitPolygon::WorldOutline();
+    outline.radius = margin;
+    return outline;
+  }
+};
 
 // Points all over the stroke, a quarter of the pen apart.
 std::shared_ptr<PainterCheckData> PointsOn(const std::vector<Vec2>& outline, float step) {
@@ -39,16 +51,19 @@ void CharacterSheet::Awake() {
   auto json = text ? ParseJson(text->text) : Result<Value>(Value());
   if (!json || !Conversion<SheetData>::From(*json, data, nullptr))
     return LogError("the strokes of {} cannot be read", character);
-  if (auto* view = pale ? pale->Get<SpriteView>() : nullptr) {
-    std::vector<std::vector<Vec2>> outlines;
-    for (auto& stroke : data.strokes) outlines.push_back(stroke.area);
-    view->picture = StrokePicture(outlines, data.size, Pale);
-  }
+  std::vector<std::vector<Vec2>> outlines;
+  for (auto& stroke : data.strokes) outlines.push_back(stroke.area);
+  auto whole = StrokePicture(outlines, data.size, Pale);
+  if (pale) pale->GetOrAdd<SpriteView>()->picture = Asset<Picture>(whole);
+  if (under) under->GetOrAdd<SpriteView>()->picture = Asset<Picture>(StrokePicture(outlines, data.size, ink));
+  if (only > 0 && only <= std::ssize(data.strokes))
+    data.strokes = {SheetStroke(data.strokes[size_t(only - 1)])};
   object->GetOrAdd<TextureCache>();
   object->GetOrAdd<AudioCache>();
   object->GetOrAdd<AreaCache>();
   auto* painter = object->GetOrAdd<InkPainter>();
   painter->paintType = PaintType::ScribbleOverlay;
+  if (under) painter->sourceTex = whole;
   painter->renderTexWidth = painter->renderTexHeight = data.size;
   {
     Building together;
@@ -61,7 +76,8 @@ void CharacterSheet::Awake() {
 
 void CharacterSheet::AddStroke(const SheetStroke& stroke, int number, int size) {
   Object* place = Object::Create("stroke" + std::to_string(number), object);
-  auto* area = place->Add<HitPolygon>();
+  auto* area = place->Add<WideArea>();
+  area->margin = margin;
   std::vector<Vec2> outline;
   for (Vec2 point : stroke.area) outline.push_back(point / PixelsPerUnit);
   area->points = outline;
@@ -77,11 +93,11 @@ void CharacterSheet::AddStroke(const SheetStroke& stroke, int number, int size) 
   for (Vec2 node : stroke.nodes) path->nodes.push_back(object->ToWorld(node / PixelsPerUnit));
   path->nodeCount = int(path->nodes.size());
 
-  object->Get<TextureCache>()->sprites.push_back(StrokePicture({&stroke.area, 1}, size, Ink));
+  object->Get<TextureCache>()->sprites.push_back(StrokePicture({&stroke.area, 1}, size, ink));
   object->Get<AudioCache>()->audioClips.push_back(Load<Clip>("Audios/" + stroke.voice));
   auto* stages = object->GetBelow<CheckDataCache>(true);
   float pen = object->Get<InkPainter>()->PenSize().x;
-  if (!stroke.area.empty()) stages->datas.push_back(PointsOn(stroke.area, std::max(4.0f, pen / 4)));
+  if (!stroke.area.empty()) stages->datas.push_back(PointsOn(stroke.area, std::clamp(pen / 4, 4.0f, 12.0f)));
   if (auto* gesture = FindFirst<FingerGesture>()) gesture->paths.push_back({GuideSpeed, path->pathName});
   if (auto* controller = FindFirst<WriteController>())
     controller->stepTypes.push_back(stroke.name == "横" || stroke.name == "提" ? EnumStepType::Horizontal

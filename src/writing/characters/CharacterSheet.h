@@ -22,7 +22,11 @@ struct SheetData {
 class CharacterSheet : public Component {
  public:
   std::string character;
-  Ref<Object> pale;  // shows the whole character, pale
+  int only = 0;       // above 0: this stroke alone, counted from 1
+  Ref<Object> pale;   // shows the whole character, pale
+  Ref<Object> under;  // shows it in ink; then the paper is a pale cover to be rubbed away
+  Color ink{0.231f, 0.227f, 0.353f, 1};
+  float margin = 0;  // by which a stroke's area reaches beyond its outline
 
   void Awake() override;
 

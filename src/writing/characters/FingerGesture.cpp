@@ -4,21 +4,30 @@
 #include "engine/motion/Tween.h"
 #include "engine/skeleton/Armature.h"
 #include "ui/animation/TweenPath.h"
+#include "writing/characters/BakingMaterial.h"
+#include "writing/characters/Items.h"
 
 namespace sprout {
 
 DESCRIBE(ParamArgs, Field(speed), Field(name));
 DESCRIBE(FingerGesture, Field(finger), Field(paths), Field(playOnStart), Field(step), Field(touch_start),
-         Field(touch_end), Method(InitPathMove), Method(Drawing), Method(NextPath), Method(ResetStep));
-DESCRIBE(LineStep, Field(m_step), Method(ResetStep));
+         Field(touch_end), Method(InitPathMove), Method(Drawing), Method(NextPath), Method(ResetStep),
+         Method(E_Star), Method(GetPathNames), Method(GetPathSpeed), Method(SetBaking),
+         Method(LoadDragonBones));
 
 void FingerGesture::Start() {
   if (!touch_start) touch_start = FindObject("touch_start");
   if (!touch_end) touch_end = FindObject("touch_end");
-  if (Object* guide = FindObject("guide"); guide && finger) {
-    guide->SetParent(finger);
-    guide->SetLocalPosition({});
-    figure = guide->Get<Armature>();
+  touch_temp = Object::Create("touch_temp");
+  touch_temp->Add<HitBox>()->size = Vec2{0.8f, 0.8f};
+  touch_temp->SetActive(false);
+  itemManager = FindFirst<ItemManager>();
+  guide_finger = FindObject("guide");
+  if (guide_finger && finger) {
+    guide_finger->SetParent(finger);
+    guide_finger->SetLocalPosition({});
+    guide_finger->SetLocalScale({0.5f, 0.5f, 1});
+    figure = guide_finger->Get<Armature>();
   }
   star = FindObject("star");
   if (star) {
@@ -33,9 +42,9 @@ void FingerGesture::Start() {
 
 std::vector<Vec2> FingerGesture::Way() const {
   if (step < 0 || step >= int(paths.size())) return {};
-  return TweenPath::GetPath(paths[size_t(step)].name).value_or(std::vector<Vec2>());
+  return TweenPath::GetPath(GetPathNames(step)).value_or(std::vector<Vec2>());
 }
-float FingerGesture::Speed() const { return std::max(0.1f, paths[size_t(step)].speed); }
+float FingerGesture::Speed() const { return std::max(0.1f, GetPathSpeed(step)); }
 
 Vec2 FingerGesture::GetStartPosition() const {
   auto way = Way();
@@ -85,7 +94,7 @@ void FingerGesture::Drawing() {
 void FingerGesture::NextPath() {
   if (step >= int(paths.size()) - 1) return;
   ++step;
-  nextGroup.Raise();
+  if (itemManager) itemManager->Next();
   InitPathMove();
 }
 
@@ -104,8 +113,31 @@ void FingerGesture::PlayStarEffect(Vec2 pos) {
   if (auto* burst = star->Get<Armature>()) burst->Play("1", 1);
 }
 
-void LineStep::PlayStepAnimation(Action callback) {
-  if (callback) After(0.02, std::move(callback), this);
+void FingerGesture::SetBaking(BakingMaterial* bakingMaterial, Action callBack) {
+  demonstration.Stop();
+  StopTweens(finger);
+  finger->SetActive(true);
+  finger->SetPosition(GetStartPosition());
+  if (guide_finger) guide_finger->SetActive(false);
+  StartTask(Bake(bakingMaterial, std::move(callBack)));
+}
+
+Task FingerGesture::Bake(Ref<BakingMaterial> bakingMaterial, Action callBack) {
+  co_await Seconds{0.02};
+  bakingMaterial->start = true;
+  co_await NextFrame{};  // the start is inked too
+  co_await Seconds{MoveAlong(finger, Way(), {.speed = 100, .ease = Ease::Linear}).Duration()};
+  co_await NextFrame{};  // and the end
+  bakingMaterial->end = true;
+  if (guide_finger) guide_finger->SetActive(true);
+  if (callBack) callBack();
+}
+
+void FingerGesture::LoadDragonBones(const std::string& path, Armature* anim, const std::string& skeleton,
+                                    const std::string& defaultAnimName, int layer) {
+  if (!anim || !SkeletonStore::Shared().Build(skeleton, path, anim->object)) return;
+  anim->order = layer;
+  anim->Play(defaultAnimName);
 }
 
 }  // namespace sprout

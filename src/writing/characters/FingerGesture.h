@@ -3,11 +3,14 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 
 namespace sprout {
 
 class Armature;
+class BakingMaterial;
+class ItemManager;
 
 struct ParamArgs {
   float speed = 2;   // units a second
@@ -21,6 +24,7 @@ class FingerGesture : public Component {
   bool playOnStart = true;
   int step = 0;                        // the present path
   Ref<Object> touch_start, touch_end;  // markers, by default the objects of these names
+  Ref<Object> touch_temp;              // a second place to start from; hidden until a scene shows it
 
   void InitPathMove(int id = 0);  // shows the present path from its beginning
   void Drawing();                 // the child writes: out of its way
@@ -32,7 +36,16 @@ class FingerGesture : public Component {
   void PlayStarEffect();
   void PlayStarEffect(Vec2 pos);
 
-  Event<> nextGroup;  // the next path begins, and with it the next group of things to collect
+  Object* E_Star() const { return star; }
+  const ParamArgs& GetPathData(int index) const { return paths.at(size_t(index)); }
+  const ParamArgs& Item(int index) const { return GetPathData(index); }
+  const std::string& GetPathNames(int index) const { return GetPathData(index).name; }
+  float GetPathSpeed(int index) const { return GetPathData(index).speed; }
+  // Runs along the present path once, very fast, while the material inks behind it.
+  void SetBaking(BakingMaterial* bakingMaterial, Action callBack);
+  // From the files "skeleton" and "texture" in the folder `path`.
+  void LoadDragonBones(const std::string& path, Armature* anim, const std::string& skeleton,
+                       const std::string& defaultAnimName, int layer);
 
   void Start() override;
 
@@ -40,21 +53,12 @@ class FingerGesture : public Component {
   std::vector<Vec2> Way() const;
   float Speed() const;
   Task Demonstrate();
+  Task Bake(Ref<BakingMaterial> bakingMaterial, Action callBack);
 
+  Ref<Object> guide_finger, star;
   Ref<Armature> figure;
-  Ref<Object> star;
+  Ref<ItemManager> itemManager;
   TaskHandle demonstration;
-};
-
-// Plays the steps of a figure that grows with every stroke.
-class LineStep : public Component {
- public:
-  void PlayStepAnimation(Action callback);
-  void ResetStep() { m_step = 1; }
-  void SetCallBack(Action value) { m_callback = std::move(value); }
-
-  int m_step = 1;
-  Action m_callback;
 };
 
 }  // namespace sprout

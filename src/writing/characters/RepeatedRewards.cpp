@@ -1,284 +1,242 @@
-#include "writing/characters/RepeatedRewards.h"
-
 #include "engine/core/Clock.h"
-#include "engine/draw/Camera.h"
 #include "engine/files/Preferences.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "ui/animation/AnimatorLite.h"
 #include "ui/animation/AnimatorMini.h"
+#include "writing/characters/GoodsSelection.h"
+#include "writing/characters/Rewards.h"
 #include "writing/characters/SceneCaches.h"
 #include "writing/characters/WriteController.h"
 
-namespace sprout {
-
+namespace sprout::Rewards {
 namespace {
 
-// What they share. The machine's parameter "count" holds the strokes that are finished in this round.
-class RepeatedReward : public Reward {
- public:
-  using Reward::Reward;
+using enum CountedStroke::Kind;
 
-  void OnStroke(int round) final {
-    if (round == 2) return OnThirdRound();
-    if (round < 0 || round > 2 || !scene.animatorLite) return;
-    int count = machine().GetInteger("count");
-    if (count < Strokes() - 1) {
-      machine().SetInteger("count", count + 1);
-      return OnNextStroke();
-    }
-    machine().SetInteger("count", 0);
-    scene.controller->ResetTrail();
-    if (round == 0) OnWritten();
-    else OnWrittenTwice();
-  }
+void Play(OtherSetting& scene, const std::string& state) { scene.animatorLite->Play(state); }
+bool StateBegins(const OtherSetting& scene, char letter) {
+  return scene.animatorLite->CurrentState().starts_with(letter);
+}
 
- protected:
-  virtual void OnNextStroke() = 0;  // after any stroke but the last
-  virtual void OnWritten() = 0;
-  virtual void OnWrittenTwice() = 0;
-  // Scenes that go on to a third round do it with a figure of children, the mini machine.
-  virtual void OnThird(AnimatorMini& mini, bool isLast) = 0;
+// "kiwi_write" or "kiwi_idle" from any state that begins with "kiwi".
+std::string Pose(const OtherSetting& scene, bool writing = false) {
+  const std::string& state = scene.animatorLite->CurrentState();
+  return state.substr(0, state.find('_')) + (writing ? "_write" : "_idle");
+}
 
-  void OnThirdRound() {
-    if (!scene.animator) return;
-    AnimatorMini& mini = *scene.animator;
-    int count = mini.GetInteger("count");
-    bool last = count >= Strokes() - 1;
-    mini.SetInteger("count", last ? 0 : count + 1);
-    OnThird(mini, last);
-  }
+// Not once a round's end has begun, which the last piece of a stroke can report before the pen does.
+void PoseWhileWriting(OtherSetting& scene, std::string (*pose)(const OtherSetting&, bool)) {
+  scene.controller->writeEvent = [&scene, pose](bool writing) {
+    if (scene.controller->canTouch && scene.writtenRounds < scene.controller->threeTimesCount)
+      Play(scene, pose(scene, writing));
+  };
+}
 
-  AnimatorLite& machine() const { return *scene.animatorLite; }
-  int Strokes() const { return scene.controller->Strokes(); }
-  void Play(const std::string& state) { machine().Play(state); }
-  std::string Prefix() const {  // "kiwi" of "kiwi_idle"
-    std::string state = machine().CurrentState();
-    return state.substr(0, state.find('_'));
-  }
-  void PoseWhileWriting(std::function<std::string(bool)> pose) {
-    scene.controller->writeEvent = [this, pose = std::move(pose)](bool writing) {
-      if (scene.controller->canTouch) Play(pose(writing));
-    };
-  }
-  std::function<std::string(bool)> PrefixPose() {
-    return [this](bool writing) { return Prefix() + (writing ? "_write" : "_idle"); };
-  }
-  void AgainAfter(const std::string& state) {
-    Once(state, true, [this] { scene.controller->ResetGame(); });
-  }
-  void EndAfter(const std::string& state) {
-    Once(state, true, [this] { scene.CompleteWrite(); });
-  }
-  void Once(const std::string& state, bool atEnd, Action action) {
-    machine().AddListener(state, atEnd, [this, state, atEnd, action = std::move(action)] {
-      Action present = action;  // removing the listener frees this function
-      machine().RemoveListener(state, atEnd);
-      present();
-    });
-  }
-  void Later(double seconds, Action action) { After(seconds, std::move(action), &scene); }
-};
+void Once(OtherSetting& scene, const std::string& state, bool atEnd, Action action) {
+  scene.animatorLite->AddListener(state, atEnd, [&scene, state, atEnd, action = std::move(action)] {
+    Action present = action;  // removing the listener frees this function
+    scene.animatorLite->RemoveListener(state, atEnd);
+    present();
+  });
+}
+void AgainAfter(OtherSetting& scene, const std::string& state) {
+  Once(scene, state, true, [&scene] { scene.controller->ResetGame(); });
+}
+void EndAfter(OtherSetting& scene, const std::string& state) {
+  Once(scene, state, true, [&scene] { scene.CompleteWrite(); });
+}
 
-// A figure in one of four colours eats, and changes its colour each time the character is written.
-class ColourReward : public RepeatedReward {
- public:
-  using RepeatedReward::RepeatedReward;
+constexpr std::string_view CaddyColours = "gybp";
+int MatchCaddyType(char colour) {
+  size_t row = CaddyColours.find(colour);
+  return row == CaddyColours.npos ? -1 : int(row);
+}
 
-  void Begin() override {
-    machine().SetEnabled(true);
-    finished = false;
-    PoseWhileWriting([this](bool writing) { return Colour() + (writing ? "_write" : "_idle"); });
-    for (std::string colour : {"y", "p", "b"})
-      machine().AddListener(colour + "_idle", true, [this] { OnColourReached(); });
-    for (std::string colour : {"g", "p", "y", "b"})
-      machine().AddListener(colour + "_prepare", false,
-                            [this] { Later(0.1, [this] { scene.PlayClip(2); }); });
-  }
+// Changes to another colour; never back to g.
+void GetCaddyType(OtherSetting& scene) {
+  constexpr std::string_view Targets[] = {"ybp", "bp", "yp", "yb"};
+  char from = scene.animatorLite->CurrentState()[0];
+  int row = MatchCaddyType(from);
+  if (row < 0) return LogWarning("the writing figure has no colour {}", from);
+  char to = Targets[row][size_t(Chance::Int(0, int(Targets[row].size())))];
+  std::string name{from, '_', to};
+  int caddyType = MatchCaddyType(to) + 1;
+  LogInfo("type: {}, {}, caddyType: {}", row, name, caddyType);
+  scene.animatorLite->SetInteger("caddyType", caddyType);
+  Play(scene, name);
+  if (scene.clipCache) PlayOneShot(scene.clipCache->Item(0));
+}
 
- private:
-  std::string Colour() const { return machine().CurrentState().substr(0, 1); }
-  void OnNextStroke() override { Play(Prefix() + "_idle"); }
-  void OnWritten() override { ChangeColour(); }
-  void OnWrittenTwice() override {
-    finished = true;
-    ChangeColour();
-  }
-  void OnThird(AnimatorMini& mini, bool isLast) override {
-    if (!isLast) return;
-    mini.SetInteger("caddyType", 3);
-    mini.ChangeState("3");
-    Object* effect = scene.Neighbour("effect");
-    if (auto* armature = effect ? effect->Get<Armature>() : nullptr) armature->Play("3");
-  }
+// A colour's idle pose also plays between two strokes; only the first time after a change counts.
+void OnColourReached(OtherSetting& scene) {
+  if (scene.writtenRounds < scene.controller->threeTimesCount) return;
+  scene.animatorLite->SetInteger("caddyType", 0);
+  if (scene.writtenRounds < 2) return scene.controller->ResetGame();
+  Preferences::Set("DEFAULT_KEY_NEW_WRITE_STATUS", 1);
+  scene.CompleteWrite();
+}
 
-  void ChangeColour() {
-    static const std::map<std::string, std::string> Next{{"g", "ybp"}, {"y", "bp"}, {"b", "yp"}, {"p", "yb"}};
-    std::string from = Colour();
-    auto choices = Next.find(from);
-    if (choices == Next.end()) return LogWarning("the writing figure has no colour {}", from);
-    char to = choices->second[size_t(Chance::Int(0, int(choices->second.size())))];
-    changing = true;
-    machine().SetInteger("caddyType", to == 'y' ? 2 : to == 'b' ? 3 : 4);
-    Play(from + "_" + to);
-    if (scene.clipCache) PlayOneShot(scene.clipCache->GetAudioClip(0));
-  }
-  // The colour's idle pose also plays between two strokes; only the first time after a change counts.
-  void OnColourReached() {
-    if (!changing) return;
-    changing = false;
-    machine().SetInteger("caddyType", 0);
-    if (!finished) return scene.controller->ResetGame();
-    Preferences::Set("DEFAULT_KEY_NEW_WRITE_STATUS", 1);
-    scene.CompleteWrite();
-  }
-  bool changing = false, finished = false;
-};
-
-class BalloonReward : public RepeatedReward {
- public:
-  using RepeatedReward::RepeatedReward;
-
-  void Begin() override {
-    machine().SetAsDefaultState(Chance::Int(0, 2) ? "p_appear" : "y_appear");
-    machine().SetEnabled(true);
-    PoseWhileWriting(PrefixPose());
-    AgainAfter("1"), AgainAfter("2"), EndAfter("over");
-  }
-
- private:
-  void OnNextStroke() override { Play(Prefix() + "_idle"); }
-  void OnWritten() override {
-    machine().SetBool("isWrite", false);
-    scene.PlayClip(1);
-    Play(machine().CurrentState().starts_with("y") ? "1" : "2");
-  }
-  void OnWrittenTwice() override {
-    machine().SetBool("isWrite", false);
-    Play("3");
-    scene.PlayClip(2);
-    Later(LengthOf(scene.clipCache ? scene.clipCache->GetAudioClip(2) : nullptr),
-          [this] { scene.PlayClip(3); });
-  }
-  void OnThird(AnimatorMini& mini, bool isLast) override {
-    if (isLast) {
-      mini.SetBool("complete", true);
-      scene.PlayClip(1);
-    }
-    mini.ChangeState("3");
-  }
-};
-
-class BathReward : public RepeatedReward {
- public:
-  using RepeatedReward::RepeatedReward;
-
-  void Begin() override {
-    machine().SetInteger("type", Chance::Int(0, 2) ? 2 : 1);
-    machine().SetEnabled(true);
-    PoseWhileWriting([this](bool writing) {
-      return writing ? std::to_string(machine().GetInteger("type")) : std::string("idle");
-    });
-    machine().AddListener("wash", false, [this] { scene.PlayClip(1); });
-  }
-
- private:
-  void OnNextStroke() override { Play("idle"); }
-  void OnWritten() override {
-    machine().SetInteger("type", 3 - machine().GetInteger("type"));
-    Once("over", true, [this] {
-      Later(1, [this] {
-        scene.controller->ResetGame();
-        Play("idle");
-      });
-    });
-    Play("wash");
-  }
-  void OnWrittenTwice() override {
-    EndAfter("over");
-    Play("wash");
-  }
-  void OnThird(AnimatorMini& mini, bool isLast) override {
-    if (isLast) mini.SetInteger("type", Chance::Int(0, 2));
-    mini.ChangeState("3");
-  }
-};
-
-class DrinkReward : public RepeatedReward {
- public:
-  using RepeatedReward::RepeatedReward;
-
-  void Begin() override {
-    machine().SetAsDefaultState(Chance::Int(0, 2) ? "kiwi_idle" : "w_idle");
-    machine().SetEnabled(true);
-    PoseWhileWriting(PrefixPose());
-    EndAfter("o_eat");
-  }
-
- private:
-  void OnNextStroke() override { Play(Prefix() + "_idle"); }
-  void OnWritten() override {
-    Once("o_idle", false, [this] { Later(1, [this] { scene.controller->ResetGame(); }); });
-    Play(machine().CurrentState().starts_with("w") ? "w_eat" : "kiwi_eat");
-    scene.PlayClip(1);
-  }
-  void OnWrittenTwice() override {
-    Play("o_eat");
-    scene.PlayClip(1);
-  }
-  void OnThird(AnimatorMini& mini, bool isLast) override {
-    if (!isLast) return mini.ChangeState("3");
-    mini.ChangeState("o-finish");
-    Later(2, [this] { scene.PlayClip(4); });
-  }
-};
-
-class ChipReward : public RepeatedReward {
- public:
-  using RepeatedReward::RepeatedReward;
-
-  void Begin() override {
-    PoseWhileWriting([](bool writing) { return writing ? "wantEat" : "hungry"; });
-    Once("over", false, [this] { scene.PlayClip(1); });
-    EndAfter("over");
-  }
-
- private:
-  void OnNextStroke() override { Play("hungry"); }
-  void OnWritten() override {
-    scene.PlayClip(0);
-    AgainAfter("eat");
-    Play(std::to_string(1 + Chance::Int(0, 3)));
-  }
-  void OnWrittenTwice() override {
-    scene.PlayClip(0);
-    machine().SetBool("isEnd", true);
-    Play(std::to_string(1 + Chance::Int(0, 3)));
-  }
-  void OnThird(AnimatorMini& mini, bool isLast) override {
-    if (!isLast) return;
-    scene.PlayClip(0);
-    mini.ChangeState("preper-3");
-  }
-};
+void PlayBalloonClip(OtherSetting& scene) { scene.PlayClip(1); }
 
 }  // namespace
 
-std::unique_ptr<Reward> MakeRepeatedReward(AnimType type, OtherSetting& scene) {
-  switch (type) {
-    case AnimType::new_EatFoodAndChangeColor:
-      return std::make_unique<ColourReward>(scene);
-    case AnimType::new_BeatBalloon:
-      return std::make_unique<BalloonReward>(scene);
-    case AnimType::new_Bath:
-      return std::make_unique<BathReward>(scene);
-    case AnimType::new_Drink:
-      return std::make_unique<DrinkReward>(scene);
-    case AnimType::new_EatChip:
-      return std::make_unique<ChipReward>(scene);
-    default:
-      return nullptr;
+// The machine's parameter "count" holds the strokes that are finished in this round.
+CountedStroke CountStroke(OtherSetting& scene, int round) {
+  if (round < 0 || round > 2 || (round == 2 && !scene.animator)) return {};
+  int number =
+      (round == 2 ? scene.animator->GetInteger("count") : scene.animatorLite->GetInteger("count")) + 1;
+  bool isLast = number >= scene.controller->Strokes();
+  if (round == 2) {
+    scene.animator->SetInteger("count", isLast ? 0 : number);
+    return {isLast ? ThirdEnd : ThirdStroke, number};
+  }
+  scene.animatorLite->SetInteger("count", isLast ? 0 : number);
+  if (!isLast) return {Stroke, number};
+  scene.writtenRounds = round + 1;
+  scene.controller->ResetTrail();
+  return {round == 0 ? FirstEnd : SecondEnd, number};
+}
+
+// A figure in one of four colours eats, and changes its colour each time the character is written.
+void InitNewEatFoodAndChangeColor(OtherSetting& scene) {
+  AnimatorLite& machine = *scene.animatorLite;
+  machine.SetEnabled(true);
+  PoseWhileWriting(scene, Pose);
+  for (char colour : CaddyColours) {
+    if (colour != 'g')
+      machine.AddListener(fmt::format("{}_idle", colour), true, [&scene] { OnColourReached(scene); });
+    machine.AddListener(fmt::format("{}_prepare", colour), false,
+                        [&scene] { scene.Later(0.1, [&scene] { scene.PlayClip(2); }); });
   }
 }
 
-}  // namespace sprout
+void NewEatFoodAndChangeColor(OtherSetting& scene, int step) {
+  auto kind = CountStroke(scene, step).kind;
+  if (kind == Stroke) Play(scene, Pose(scene));
+  if (kind == FirstEnd || kind == SecondEnd) GetCaddyType(scene);
+  if (kind != ThirdEnd) return;
+  scene.animator->SetInteger("caddyType", 3);
+  scene.animator->ChangeState("3");
+  if (auto* effect = scene.anim_Effect() ? scene.anim_Effect()->Get<Armature>() : nullptr) effect->Play("3");
+}
+
+void InitNewBeatBalloon(OtherSetting& scene) {
+  int chance = Chance::Int(0, 2);
+  LogInfo("rand: {}", chance);
+  scene.animatorLite->SetAsDefaultState(chance ? "p_appear" : "y_appear");
+  scene.animatorLite->SetEnabled(true);
+  PoseWhileWriting(scene, Pose);
+  AgainAfter(scene, "1");
+  AgainAfter(scene, "2");
+  EndAfter(scene, "over");
+}
+
+void NewBeatBalloon(OtherSetting& scene, int step) {
+  switch (auto kind = CountStroke(scene, step).kind) {
+    case Nothing:
+      return;
+    case Stroke:
+      return Play(scene, Pose(scene));
+    case FirstEnd:
+    case SecondEnd:
+      scene.animatorLite->SetBool("isWrite", false);
+      PlayBalloonClip(scene);
+      if (kind == FirstEnd) return Play(scene, StateBegins(scene, 'y') ? "1" : "2");
+      Play(scene, "3");
+      scene.PlayClip(2);
+      return scene.Later(LengthOf(scene.player2->clip), [&scene] { scene.PlayClip(3); });
+    case ThirdEnd:
+      scene.animator->SetBool("complete", true);
+      PlayBalloonClip(scene);
+      [[fallthrough]];
+    case ThirdStroke:
+      return scene.animator->ChangeState("3");
+  }
+}
+
+void InitNewBath(OtherSetting& scene) {
+  scene.animatorLite->SetInteger("type", Chance::Int(0, 2) ? 2 : 1);
+  scene.animatorLite->SetEnabled(true);
+  PoseWhileWriting(scene, [](const OtherSetting& scene, bool writing) {
+    return writing ? std::to_string(scene.animatorLite->GetInteger("type")) : "idle";
+  });
+  scene.animatorLite->AddListener("wash", false, [&scene] { scene.PlayClip(1); });
+}
+
+void NewBath(OtherSetting& scene, int step) {
+  auto again = [&scene] {
+    scene.controller->ResetGame();
+    Play(scene, "idle");
+  };
+  switch (CountStroke(scene, step).kind) {
+    case Nothing:
+      return;
+    case Stroke:
+      return Play(scene, "idle");
+    case FirstEnd:
+      scene.animatorLite->SetInteger("type", scene.animatorLite->GetInteger("type") == 1 ? 2 : 1);
+      Once(scene, "over", true, [&scene, again] { scene.Later(1, again); });
+      return Play(scene, "wash");
+    case SecondEnd:
+      EndAfter(scene, "over");
+      return Play(scene, "wash");
+    case ThirdEnd:
+      scene.animator->SetInteger("type", Chance::Int(0, 2));
+      [[fallthrough]];
+    case ThirdStroke:
+      return scene.animator->ChangeState("3");
+  }
+}
+
+void InitNewDrink(OtherSetting& scene) {
+  scene.animatorLite->SetAsDefaultState(Chance::Int(0, 2) ? "kiwi_idle" : "w_idle");
+  scene.animatorLite->SetEnabled(true);
+  PoseWhileWriting(scene, Pose);
+  EndAfter(scene, "o_eat");
+}
+
+void NewDrink(OtherSetting& scene, int step) {
+  auto finish = [&scene] {
+    scene.Later(2, [&scene] { scene.PlayClip(4); });
+    scene.animator->ChangeState("o-finish");
+  };
+  switch (CountStroke(scene, step).kind) {
+    case Nothing:
+      return;
+    case Stroke:
+      return Play(scene, Pose(scene));
+    case FirstEnd:
+      Once(scene, "o_idle", false, [&scene] { scene.Later(1, [&scene] { scene.controller->ResetGame(); }); });
+      Play(scene, StateBegins(scene, 'w') ? "w_eat" : "kiwi_eat");
+      return scene.PlayClip(1);
+    case SecondEnd:
+      Play(scene, "o_eat");
+      return scene.PlayClip(1);
+    case ThirdStroke:
+      return scene.animator->ChangeState("3");
+    case ThirdEnd:
+      if (auto* goods = FindFirst<GoodsSelection>()) goods->FillCallback = finish;
+      else finish();
+  }
+}
+
+void InitNewEatChip(OtherSetting& scene) {
+  PoseWhileWriting(
+      scene, [](const OtherSetting&, bool writing) { return std::string(writing ? "wantEat" : "hungry"); });
+  Once(scene, "over", false, [&scene] { scene.PlayClip(1); });
+  EndAfter(scene, "over");
+}
+
+void NewEatChip(OtherSetting& scene, int step) {
+  auto kind = CountStroke(scene, step).kind;
+  if (kind == Stroke) Play(scene, "hungry");
+  if (kind != FirstEnd && kind != SecondEnd && kind != ThirdEnd) return;
+  scene.PlayClip(0);
+  if (kind == ThirdEnd) return scene.animator->ChangeState("preper-3");
+  if (kind == FirstEnd) AgainAfter(scene, "eat");
+  else scene.animatorLite->SetBool("isEnd", true);
+  Play(scene, std::to_string(1 + Chance::Int(0, 3)));
+}
+
+}  // namespace sprout::Rewards

@@ -11,24 +11,41 @@ DESCRIBE(AudioClipCache, Field(clips), Method(GetAudioClip), Method(Count));
 DESCRIBE(HintAudioClip, Field(audioClips), Method(GetAudioClip));
 DESCRIBE(ImageCache, Field(sprites), Method(GetSprite));
 DESCRIBE(TextureCache, Field(sprites), Method(GetSprite));
-DESCRIBE(CheckDataCache);
-DESCRIBE(DBAccess, Field(step), Field(currentDB));
+DESCRIBE(GuideEvents, Field(audioClips), Field(book), Method(GetAudioClip));
+DESCRIBE(PainterScaleCache::Config, Field(id), Field(scale));
+DESCRIBE(PainterScaleCache, Field(configs));
+DESCRIBE(BuildItem);
+DESCRIBE(CheckDataCache, Field(datas));
+DESCRIBE(DBAccess, Field(step), Field(currentDB), Field(board));
 DESCRIBE(BoardSwitch, Field(cache), Method(UpdateBoard));
 
-void DBAccess::Awake() { currentDB = object->Child(step); }
+void GuideEvents::Start() {
+  book = object->Child(0);
+  if (book) book->SetActive(false);
+}
 
-bool DBAccess::UpdateDB(PainterProgressChecker* checker) {
-  if (step >= object->ChildCount() - 1) {
+void DBAccess::Awake() {
+  firstStep = step;
+  Rewind();
+}
+
+void DBAccess::Rewind() {
+  step = firstStep;
+  currentDB = object->Child(step);
+}
+
+void DBAccess::UpdateDB(PainterProgressChecker* checker, bool& trunNext) {
+  trunNext = step >= object->ChildCount() - 1;
+  if (trunNext) {
+    LogInfo("game set");
     constexpr auto Finished = "Default_ZEZidev_USER";
     if (!Preferences::Has(Finished)) Preferences::Set(Finished, "admin");
-    return false;
+    return;
   }
   currentDB = object->Child(++step);
-  if (checker && dataCache()) {
-    checker->checkData = dataCache()->GetPainterCheckData(0);
-    checker->Reset();
-  }
-  return true;
+  if (!checker || !dataCache()) return;
+  checker->checkData = dataCache()->Item(0);
+  checker->Reset();
 }
 
 void BoardSwitch::Start() {

@@ -20,12 +20,14 @@ class AreaCache : public Component {  // where each stroke lies
  public:
   std::vector<Ref<HitPolygon>> polygonCollider2Ds;
   HitPolygon* GetPolygonCollider2D(int index) const { return EntryOf(polygonCollider2Ds, index).get(); }
+  HitPolygon* Item(int index) const { return GetPolygonCollider2D(index); }
 };
 
 class AudioCache : public Component {  // one voice for each stroke; their number is that of the strokes
  public:
   std::vector<Asset<Clip>> audioClips;
   Asset<Clip> GetAudioClip(int index) const { return EntryOf(audioClips, index); }
+  Asset<Clip> Item(int index) const { return GetAudioClip(index); }
   int Count() const { return int(audioClips.size()); }
 };
 
@@ -33,6 +35,7 @@ class AudioClipCache : public Component {  // sounds of the reward
  public:
   std::vector<Asset<Clip>> clips;
   Asset<Clip> GetAudioClip(int index) const { return EntryOf(clips, index); }
+  Asset<Clip> Item(int index) const { return GetAudioClip(index); }
   int Count() const { return int(clips.size()); }
 };
 
@@ -40,37 +43,70 @@ class HintAudioClip : public Component {  // what to do; once more; now you
  public:
   std::vector<Asset<Clip>> audioClips;
   Asset<Clip> GetAudioClip(int index) const { return EntryOf(audioClips, index); }
+  Asset<Clip> Item(int index) const { return GetAudioClip(index); }
 };
+
+class GuideEvents : public Component {  // voices of a guide, and its book, which is hidden at first
+ public:
+  std::vector<Asset<Clip>> audioClips;
+  Ref<Object> book;
+  Asset<Clip> GetAudioClip(int index) const { return EntryOf(audioClips, index); }
+  Asset<Clip> Item(int index) const { return GetAudioClip(index); }
+  void Start() override;
+};
+
+class PainterScaleCache : public Component {  // sizes that the brush takes one after the other
+ public:
+  struct Config {
+    int id = 1;
+    float scale = 0.9f;
+  };
+  std::vector<Config> configs;
+  Config Item(int index) const { return EntryOf(configs, index); }
+};
+
+class BuildItem : public Component {};  // marks an object of a scene
 
 class ImageCache : public Component {
  public:
   std::vector<Asset<Picture>> sprites;
   Asset<Picture> GetSprite(int index) const { return EntryOf(sprites, index); }
+  Asset<Picture> Item(int index) const { return GetSprite(index); }
 };
 
 class TextureCache : public Component {  // a picture of each stroke, as large as the paper
  public:
   std::vector<Asset<Picture>> sprites;
   Asset<Picture> GetSprite(int index) const { return EntryOf(sprites, index); }
+  Asset<Picture> Item(int index) const { return GetSprite(index); }
 };
 
 class CheckDataCache : public Component {
  public:
   std::vector<std::shared_ptr<PainterCheckData>> datas;
   std::shared_ptr<PainterCheckData> GetPainterCheckData(int index) const { return EntryOf(datas, index); }
+  std::shared_ptr<PainterCheckData> Item(int index) const { return GetPainterCheckData(index); }
 };
+
+class BoardSwitch;
 
 // Its children are stages, each with its own check data.
 class DBAccess : public Component {
  public:
   int step = 0;  // the present stage
   Ref<Object> currentDB;
+  Ref<BoardSwitch> board;  // for whoever shows the stages
 
   CheckDataCache* dataCache() const { return currentDB ? currentDB->Get<CheckDataCache>() : nullptr; }
   int Count() const { return dataCache() ? int(dataCache()->datas.size()) : 0; }
-  bool UpdateDB(PainterProgressChecker* checker);  // to the next stage; false when there is none
+  // To the next stage; `trunNext` when there is none.
+  void UpdateDB(PainterProgressChecker* checker, bool& trunNext);
+  void Rewind();  // to the stage that the scene began with
 
   void Awake() override;
+
+ private:
+  int firstStep = 0;
 };
 
 class BoardSwitch : public Component {  // shows one of the pictures of its cache

@@ -1,37 +1,52 @@
 #include "writing/characters/StrokeFollower.h"
 
-#include <algorithm>
+#include "writing/tracing/DrawPath.h"
 
 namespace sprout {
 
 namespace {
-constexpr float NodeReach = 0.2f;   // how near the pen must come to a node
-constexpr float FingerStep = 0.1f;  // a quick finger is followed in steps as small as this
-
 float ClampBetween(float value, float a, float b) {
-  return std::clamp(value, std::min(a, b), std::max(a, b));
+  auto [least, most] = ReturnMinAndMax(a, b);
+  return std::clamp(value, least, most);
 }
 }  // namespace
 
-StrokeFollower::StrokeFollower(std::vector<Vec2> way, bool level) : nodes(std::move(way)), level(level) {
+float ReturnValueA(Vec2 p1, Vec2 p2) {
+  return p1.x == p2.x || p1.y == p2.y ? 0 : (p2.x - p1.x) / (p2.y - p1.y);
+}
+
+float ToFloat(const std::string& value) {
+  size_t point = value.find('.');
+  return std::strtof(value.substr(0, point == value.npos ? point : point + 4).c_str(), nullptr);
+}
+
+StrokeFollower::StrokeFollower(std::vector<Vec2> way, bool level)
+    : StrokeFollower(std::move(way), Rules{.isLevel = level}) {}
+
+StrokeFollower::StrokeFollower(std::vector<Vec2> way, Rules rules) : nodes(std::move(way)), rules(rules) {
   if (!nodes.empty()) tip = nodes.front();
 }
 
 void StrokeFollower::Follow(Vec2 from, Vec2 to, std::vector<Vec2>& pen) {
-  int steps = std::clamp(int(std::ceil(Distance(from, to) / FingerStep)), 1, 200);
-  for (int i = 1; i <= steps && !IsAtEnd(); ++i) {
-    tip = Place(Lerp(from, to, float(i) / float(steps)));
+  for (Vec2 finger : FingerSteps(from, to)) {
+    if (IsAtEnd()) return;
+    if (rules.grip > 0 && Distance(finger, tip) > rules.grip) continue;
+    tip = Place(finger);
     pen.push_back(tip);
-    if (Distance(tip, nodes[passed + 1]) < NodeReach) ++passed;
+    if (Distance(rules.fingerPasses ? finger : tip, nodes[passed + 1]) < rules.reach) ++passed;
   }
+}
+
+void StrokeFollower::CutOffTweenNode() {
+  if (passed + 2 < nodes.size()) nodes[passed] = tip;
 }
 
 // On the present piece of the way. Pieces that run to the right follow the finger's x, others its y.
 Vec2 StrokeFollower::Place(Vec2 finger) const {
   Vec2 from = nodes[passed], to = nodes[passed + 1], last = nodes.back();
   Vec2 way = to - from;
-  float lean = way.x == 0 || way.y == 0 ? 0 : way.x / way.y;
-  if (level || (lean != 0 && way.x > 0.2f)) {
+  float lean = ReturnValueA(from, to);
+  if (rules.isLevel || (rules.followsX && lean != 0 && way.x > 0.2f)) {
     if (finger.x < from.x) return tip;
     return {finger.x, from.y + (lean != 0 ? (finger.x - from.x) / lean : 0)};
   }

@@ -5,11 +5,11 @@
 #include "engine/text/Text.h"
 #include "ui/animation/TweenPath.h"
 #include "writing/characters/SceneCaches.h"
-#include "writing/characters/WriteController.h"
+#include "writing/characters/StrokeGame.h"
 
 namespace sprout {
 
-DESCRIBE(StrokeHint, Base(Visual));
+DESCRIBE(StrokeHint, Base(Visual), Field(showsShape));
 DESCRIBE(StrokeBadges);
 
 namespace {
@@ -24,11 +24,11 @@ std::shared_ptr<Picture> Shape(const Picture& picture) {
 }
 }  // namespace
 
-void StrokeHint::Start() { controller = FindFirst<WriteController>(); }
+void StrokeHint::Start() { controller = FindFirst<StrokeGame>(); }
 
 void StrokeHint::LateUpdate() {
   if (!controller) return;
-  int present = controller->isFinish ? 0 : controller->CurrentStroke();
+  int present = controller->CurrentStroke();
   if (present == shown) return;
   shown = present;
   auto stroke = shown && controller->textureCache ? controller->textureCache->GetSprite(shown - 1) : nullptr;
@@ -40,7 +40,8 @@ void StrokeHint::Draw(Painter& painter) {
   Picture* stroke = picture.get();
   if (!stroke) return;
   Vec2 size = stroke->designSize() / PixelsPerUnit;
-  painter.Image(*stroke, {-size.x / 2, -size.y / 2, size.x, size.y}, Color{1, 1, 1, HintAlpha});
+  if (showsShape)
+    painter.Image(*stroke, {-size.x / 2, -size.y / 2, size.x, size.y}, Color{1, 1, 1, HintAlpha});
   float length = PathLength(way);
   for (float at = DotDistance; at < length; at += DotDistance) {
     Vec2 dot = object->ToLocal(PointOnPath(way, at / length));
@@ -49,7 +50,7 @@ void StrokeHint::Draw(Painter& painter) {
 }
 
 void StrokeBadges::Start() {
-  auto* controller = FindFirst<WriteController>();
+  auto* controller = FindFirst<StrokeGame>();
   Object* first = object->Child(0);
   if (!controller || !first) return;
   for (int number = 1; number <= controller->Strokes(); ++number) {

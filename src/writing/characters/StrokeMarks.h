@@ -4,17 +4,19 @@
 
 namespace sprout {
 
-class WriteController;
+class StrokeGame;
 
 // The present stroke, pale, with dots along its way. Stands on the paper.
 class StrokeHint : public Visual {
  public:
+  bool showsShape = true;  // else only the dots
+
   void Start() override;
   void LateUpdate() override;
   void Draw(Painter& painter) override;
 
  private:
-  Ref<WriteController> controller;
+  Ref<StrokeGame> controller;
   Seen<Asset<Picture>> picture;
   std::vector<Vec2> way;
   int shown = 0;

@@ -7,244 +7,271 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Pointer.h"
 #include "platform/MsgConst.h"
-#include "ui/animation/TweenPath.h"
 #include "writing/characters/FingerGesture.h"
+#include "writing/characters/GoodsSelection.h"
+#include "writing/characters/LineStep.h"
 #include "writing/characters/OtherSetting.h"
 #include "writing/characters/SceneCaches.h"
 #include "writing/painter/InkPainter.h"
 
 namespace sprout {
 
-DESCRIBE(WriteController, Order(-50), Field(ob), Field(end_ob), Field(painter), Field(proChecker),
-         Field(gesture), Field(dBAccess), Field(setting), Field(audioCache), Field(textureCache),
-         Field(areaCache), Field(stepTypes), Field(canTouch), Field(isFinish), Field(threeTimesCount),
-         Field(strokeWritten), Method(ResetGame), Method(ResetTrail), Method(Pause), Method(IsTouched));
+DESCRIBE(WriteController, Base(PathGame), Order(-50), Field(stepTypes), Field(isFinish),
+         Field(threeTimesCount), Method(ResetGame), Method(ResetTrail), Method(Pause), Method(IsTouched),
+         Method(Step));
 
 namespace {
 constexpr float WideBrush = 5;        // of a stroke that writes itself
-constexpr double RestSeconds = 0.15;  // how long that takes
+constexpr float RestSeconds = 0.15f;  // how long that takes
 constexpr double ShowSeconds = 0.41;  // a finished stroke is seen before the next one begins
+constexpr float PathSpeed = 2, AutoFindShare = 0.4f;
 
-template <class T>
-void FindIfMissing(Ref<T>& field) {
-  if (!field) field = FindFirst<T>();
+Object* CreateTrigger(const char* name) {
+  Object* made = Object::Create(name);
+  auto* circle = made->Add<HitCircle>();
+  circle->radius = 0.25f;
+  circle->trigger = true;
+  return made;
 }
 }  // namespace
 
 void WriteController::Start() {
-  FitScreen();
-  trail = FindObject("Trail");
-  FindIfMissing(painter), FindIfMissing(proChecker), FindIfMissing(gesture), FindIfMissing(dBAccess);
-  FindIfMissing(setting), FindIfMissing(audioCache), FindIfMissing(textureCache), FindIfMissing(areaCache);
-  m_totalPath = audioCache->Count();
-  penScale = painter->brushScale;
-  painter->sourceTex = textureCache->GetSprite(0);
-  painter->Init();
-  written = painter->renderTexture->Save();
-  SetPath(1);
+  if (!FitPad({1.2f, 1.8f, 1}) && Camera::Main() && Camera::Main()->Aspect() > 1.7777778f)
+    if (Object* background = FindObject("bg")) background->SetLocalScale({1.02f, 1, 1});
+  m_trail = FindObject("Trail");
+  m_traceObj = CreateTrigger("traceObj");
+  InitGameStatus();
   levelOver = Bus::Listen(MsgConst::ShowingLevelOver, [this] { Pause(); });
   auto* steps = FindFirst<LineStep>();
   if (!steps) return (void)StartTask(Introduce());
-  steps->SetCallBack([this] {
-    if (setting) setting->PlayAnim(step);
-    ++step;
-  });
+  hasPieces = steps->itemReplace != nullptr;
+  steps->SetCallBack([this] { OnLineStep(); });
   steps->PlayStepAnimation([this] { StartTask(Introduce()); });
 }
 
-// Pads see more of the scene's upper and lower parts, so the background has to reach further.
-void WriteController::FitScreen() const {
-  Camera* camera = Camera::Main();
-  Object* background = FindObject("bg");
-  if (!camera) return;
-  if (camera->Aspect() < 1.76f) {
-    if (background) background->SetLocalScale({1.2f, 1.8f, 1});
-    camera->size = 4.8f;
-    camera->object->SetPosition({0, 0.25f, -10});
-  } else if (camera->Aspect() > 1.7777778f && background) {
-    background->SetLocalScale({1.02f, 1, 1});
-  }
+void WriteController::InitGameStatus() {
+  FindParts();
+  m_totalPath = audioCache->Count();
+  ori_paint_size = painter->brushScale;
+  painter->sourceTex = textureCache->Item(0);
+  painter->Init();
+  temp_texture = painter->renderTexture->Save();
+  SetPath("1", PathSpeed);
 }
-
-AudioSource* WriteController::Voice() const { return setting ? setting->player1.get() : nullptr; }
 
 // "Watch how it is written", then "now you".
 Task WriteController::Introduce() {
-  auto* hints = FindFirst<HintAudioClip>();
-  for (int hint : {0, 2}) {
-    Asset<Clip> clip = hints ? hints->GetAudioClip(hint) : nullptr;
-    if (AudioSource* voice = Voice(); voice && clip) voice->Play(clip);
-    co_await Seconds{LengthOf(clip) + (hint == 0 ? 0.5 : 0)};
-  }
+  co_await Seconds{SayHint(0) + 0.5};
+  co_await Seconds{SayHint(2)};
   canTouch = true;
-  if (gesture) gesture->InitPathMove(0);
+  if (gesture && !skipLevel) gesture->InitPathMove(0);
 }
 
-void WriteController::SetPath(int number) {
-  painter->brushScale = penScale;
-  std::vector<Vec2> nodes = TweenPath::GetPath(std::to_string(number)).value_or(std::vector<Vec2>());
-  bool level = number <= int(stepTypes.size()) && stepTypes[size_t(number - 1)] == EnumStepType::Horizontal;
-  follower = StrokeFollower(nodes, level);
-  if (ob) ob->SetPosition(follower.Tip());
-  if (end_ob && !nodes.empty()) end_ob->SetPosition(nodes.back());
+double WriteController::SayHint(int index) const {
+  auto* hints = FindFirst<HintAudioClip>();
+  Asset<Clip> clip = hints ? hints->Item(index) : nullptr;
+  if (clip && setting && setting->player1) setting->player1->Play(clip);
+  return LengthOf(clip);
+}
+
+void WriteController::OnLineStep() {
+  auto* goods = FindFirst<GoodsSelection>();
+  int reported = goods && goods->threeTimes ? threeTimesCount - 1 : step;
+  ++step;
+  if (setting) setting->PlayAnim(reported);
+}
+
+void WriteController::SetPath(const std::string& value, float speed) {
+  int index = std::stoi(value) - 1;
+  painter->brushScale = ori_paint_size;
+  follower = StrokeFollower(TakePath(value, speed), EntryOf(stepTypes, index) == EnumStepType::Horizontal);
+  m_traceObj->SetPosition(follower.Tip());
   ResetTrail();
-  After(
-      0.6,
-      [this] {
-        if (auto* line = trail ? trail->Get<Trail>() : nullptr) line->order = 2, line->seconds = 0.6f;
-      },
-      this);
-  if (dBAccess && dBAccess->dataCache())
-    proChecker->checkData = dBAccess->dataCache()->GetPainterCheckData(number - 1);
-  proChecker->Reset();
-  if (areaCache)
-    if (auto* area = areaCache->GetPolygonCollider2D(number - 1)) area->SetEnabled(true);
+  auto showTrail = [this] {
+    auto* line = m_trail ? m_trail->Get<Trail>() : nullptr;
+    if (!line) return;
+    line->order = 2;
+    line->seconds = 0.6f;
+  };
+  After(0.6, showTrail, this);
+  LoadCheckData(index);
+  EnableArea(index, true);
+  AutoFindingEvent();
 }
 
 void WriteController::Update() {
   if (skipLevel) return;
-  if (!Pointer::IsDown()) return LetGo();
-  if (stroke == Stroke::Waits && canTouch && TouchesStart()) BeginStroke();
-  if (stroke == Stroke::IsWritten) FollowFinger();
+  if (Pointer::IsDown()) Touched();
+  else HeldUp();
 }
 
-bool WriteController::TouchesStart() const {
-  return !Pointer::IsOverUi() && Shapes::At(Pointer::World(), {.ending = "TouchPoint"});
+void WriteController::Touched() {
+  if (stroke == Stroke::Waits && canTouch && !Pointer::IsOverUi() && GetRaycastHit2D("TouchPoint"))
+    BeginStroke();
+  if (stroke != Stroke::IsWritten) return;
+  std::vector<Vec2> way;
+  int passed = Step();
+  follower.Follow(std::exchange(m_prePos, GetMousePos()), GetMousePos(), way);
+  for (Vec2 place : way) {
+    LeadPen(place);
+    proChecker->DrawAt(place);
+  }
+  if (Step() > passed) LogInfo("next point");
+  if (follower.IsAtEnd()) NextPath();
 }
 
 void WriteController::BeginStroke() {
   if (writeEvent) writeEvent(true);
-  if (AudioSource* voice = Voice()) voice->Play(audioCache->GetAudioClip(step));
+  Say(m_currentPath - 1);
   if (gesture) gesture->Drawing();
   stroke = Stroke::IsWritten;
-  fingerAt = Pointer::World();
-  Ink(follower.Tip());
+  m_prePos = GetMousePos();
+  LeadPen(follower.Tip());
+  proChecker->DrawAt(follower.Tip());
 }
 
-void WriteController::FollowFinger() {
-  std::vector<Vec2> way;
-  Vec2 now = Pointer::World();
-  follower.Follow(fingerAt, now, way);
-  fingerAt = now;
-  for (Vec2 at : way) Ink(at);
-  if (ob) ob->SetPosition(follower.Tip());
-  if (trail) trail->SetPosition(follower.Tip());
-  if (follower.IsAtEnd()) EndStroke();
+void WriteController::LeadPen(Vec2 place) {
+  painter->DrawAt(place);
+  MoveTip(place);
+  m_traceObj->SetPosition(place);
 }
 
-void WriteController::Ink(Vec2 at) {
-  painter->DrawAt(at);
-  proChecker->DrawAt(at);
-}
-
-void WriteController::LetGo() {
-  if (stroke == Stroke::Ended) return HandOver();
+void WriteController::HeldUp() {
+  if (stroke == Stroke::Ended) return UpdateStatus();
   if (stroke != Stroke::IsWritten) return;
+  LogInfo("抬起，但是cantouch是: {}", canTouch);
   painter->EndDraw();
   proChecker->EndDraw();
-  if (proChecker->Progress() > 0) StartTask(WriteRest());
-  else TryAgain();
+  if (!CheckLastTwoPoint()) TryAgain();
 }
 
 void WriteController::TryAgain() {
   if (writeEvent) writeEvent(false);
-  painter->renderTexture->Restore(written);
+  painter->renderTexture->Restore(temp_texture);
   stroke = Stroke::Waits;
-  SetPath(m_currentPath);
+  SetPath(std::to_string(m_currentPath), PathSpeed);
   if (gesture) gesture->InitPathMove(0);
 }
 
-// Along the whole stroke from its start, with a wide brush.
-Task WriteController::WriteRest() {
-  stroke = Stroke::WritesItself;
-  canTouch = false;
-  painter->brushScale = penScale * WideBrush;
-  auto nodes = follower.Nodes();
-  for (double since = 0; since < RestSeconds; since += Time::Delta()) {
-    Vec2 at = PointOnPath(nodes, float(since / RestSeconds));
-    painter->DrawAt(at);
-    if (ob) ob->SetPosition(at);
-    co_await NextFrame{};
-  }
-  canTouch = true;
-  EndStroke();
-  co_await Seconds{0.02};
-  if (stroke == Stroke::Ended) HandOver();
+// Whatever was covered is enough: the whole stroke is written from its start, with a wide brush.
+bool WriteController::CheckLastTwoPoint() {
+  if (proChecker->Progress() <= 0) return false;
+  painter->brushScale = ori_paint_size * WideBrush;
+  StartTask(WriteRest(follower.Nodes(), RestSeconds));
+  return true;
 }
 
-void WriteController::EndStroke() {
+void WriteController::AutoFindingEvent() {
+  autoFindEvent = [this](Action call) {
+    if (stroke == Stroke::IsWritten && proChecker->Progress() > AutoFindShare) AutoFinding();
+    else if (call) call();
+  };
+}
+
+// From where the pen is, at the speed of the path.
+void WriteController::AutoFinding() {
+  auto rest = follower.Rest();
+  rest.front() = follower.Tip();
+  StartTask(WriteRest(rest, PathLength(rest) / m_speed));
+}
+
+Task WriteController::WriteRest(std::vector<Vec2> way, float seconds) {
+  stroke = Stroke::WritesItself;
+  for (float since = 0; since < seconds; since += Time::Delta()) {
+    LeadPen(PointOnPath(way, since / seconds));
+    co_await NextFrame{};
+  }
+  NextPath();
+  co_await Seconds{0.02};
+  if (stroke == Stroke::Ended) UpdateStatus();
+}
+
+void WriteController::NextPath() {
   stroke = Stroke::Ended;
   if (writeEvent) writeEvent(false);
   canTouch = false;
-  if (ob) ob->SetPosition(follower.Nodes().back());
-  if (areaCache)
-    if (auto* area = areaCache->GetPolygonCollider2D(m_currentPath - 1)) area->SetEnabled(false);
+  LogInfo("加载下一笔");
+  if (!follower.Nodes().empty()) MoveTip(follower.Nodes().back());
+  EnableTip(false);
+  EnableArea(m_currentPath - 1, false);
   painter->EndDraw();
   proChecker->EndDraw();
-  if (auto& picture = painter->sourceTex)
-    painter->renderTexture->Add(*picture);  // the places that the pen missed
-  written = painter->renderTexture->Save();
-  if (m_currentPath >= m_totalPath) HandOver();
+  FixedShader();
+  temp_texture = painter->renderTexture->Save();
+  if (m_currentPath >= m_totalPath) UpdateStatus();
 }
 
-void WriteController::HandOver() {
+// Brings to light what the pen has missed, and sweeps a trigger over the whole stroke.
+void WriteController::FixedShader() {
+  if (auto& picture = painter->sourceTex) painter->renderTexture->Add(*picture);
+  Object* fixedObj = CreateTrigger("fixedObj");
+  fixedObj->SetPosition(follower.Nodes().empty() ? Vec2{} : follower.Nodes().front());
+  MoveAlong(fixedObj, follower.Nodes(), {.time = 0.04f, .ease = Ease::Linear});
+  Destroy(fixedObj, ShowSeconds);
+}
+
+void WriteController::UpdateStatus() {
   stroke = Stroke::Waits;
   isFinish = true;
   strokeWritten.Raise(m_currentPath);
-  bool last = m_currentPath >= m_totalPath;
-  if (last) {
-    if (end_ob) end_ob->SetActive(false);
-    ShowPen(false);
+  if (m_currentPath < m_totalPath) {
+    SetPath(std::to_string(++m_currentPath), PathSpeed);
+    After(ShowSeconds, [this] { NextTexture(); }, this);
   } else {
-    SetPath(++m_currentPath);
+    if (end_ob) end_ob->SetActive(false);
+    if (auto* view = ob ? ob->Get<SpriteView>() : nullptr) view->SetEnabled(false);
+    LogInfo("game set");
   }
+  if (hasPieces) return;
   ++step;
-  // It may begin the next round.
-  if (setting) setting->PlayAnim(threeTimesCount - 1);
-  if (!last) After(ShowSeconds, [this] { PrepareNext(); }, this);
+  if (setting) setting->PlayAnim(threeTimesCount - 1);  // it may begin the next round
 }
 
-void WriteController::PrepareNext() {
-  painter->sourceTex = textureCache->GetSprite(m_currentPath - 1);
+void WriteController::NextTexture() {
+  painter->sourceTex = textureCache->Item(m_currentPath - 1);
   canTouch = true;
+  EnableTip(true);
   isFinish = false;
-  if (gesture) gesture->NextPath();
+  if (gesture && !skipLevel) gesture->NextPath();
 }
 
-void WriteController::ShowPen(bool shown) {
-  if (auto* view = ob ? ob->Get<SpriteView>() : nullptr) view->SetEnabled(shown);
+void WriteController::EnableTip(bool on) const {
+  if (auto* shape = ob ? ob->Get<HitCircle>() : nullptr) shape->SetEnabled(on);
 }
 
 void WriteController::ResetGame() {
+  painter->EndDraw();
   painter->ResetCanvas();
-  written = painter->renderTexture->Save();
+  temp_texture = painter->renderTexture->Save();
+  painter->sourceTex = textureCache->Item(0);
+  stroke = Stroke::Waits;
+  canTouch = isFinish = false;
   step = 0;
   m_currentPath = 1;
   ++threeTimesCount;
-  painter->sourceTex = textureCache->GetSprite(0);
-  isFinish = false;
-  strokeWritten.Raise(0);
   if (auto* steps = FindFirst<LineStep>()) steps->ResetStep();
-  SetPath(1);
-  auto* hints = FindFirst<HintAudioClip>();
-  Asset<Clip> again = hints ? hints->GetAudioClip(1) : nullptr;
-  if (AudioSource* voice = Voice(); voice && again) voice->Play(again);
-  After(
-      LengthOf(again),
-      [this] {
-        canTouch = true;
-        if (gesture) gesture->ResetStep();
-      },
-      this);
+  strokeWritten.Raise(0);
+  SetPath("1", PathSpeed);
+  auto begin = [this] {
+    canTouch = true;
+    EnableTip(true);
+    if (gesture && !skipLevel) gesture->ResetStep();
+  };
+  After(SayHint(1), begin, this);
+}
+
+void WriteController::Pause() {
+  skipLevel = true;
+  if (gesture) gesture->Drawing();
 }
 
 void WriteController::ResetTrail() {
-  if (!trail) return;
-  if (auto* line = trail->Get<Trail>()) {
+  if (!m_trail) return;
+  if (auto* line = m_trail->Get<Trail>()) {
     line->order = -3;
     line->Clear();
   }
-  trail->SetPosition(follower.Tip());
+  m_trail->SetPosition(follower.Tip());
 }
 
 }  // namespace sprout

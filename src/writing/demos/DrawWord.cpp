@@ -54,7 +54,8 @@ void DrawWord::ButtonClickEvent(const std::string& word) {
   m_StrokesPaths = m_JsonManager->CreateDrawPath(word);
   InitTweenPath(GetScaleNum(word));
   for (size_t i = 0; i < m_StrokesPaths.size(); ++i)
-    m_StrokesLines.push_back(Create("Prefabs/DictionaryPrefabs/StrokesLine", object->Child("Lines"))->Get<Line>());
+    m_StrokesLines.push_back(
+        Create("Prefabs/DictionaryPrefabs/StrokesLine", object->Child("Lines"))->Get<Line>());
   StartDraw();
 }
 

@@ -1,7 +1,9 @@
 #include "writing/painter/InkPainter.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/draw/MeshView.h"
 #include "engine/draw/SpriteView.h"
+#include "engine/physics/HitShapes.h"
 #include "engine/ui/Image.h"
 
 namespace sprout {
@@ -9,14 +11,30 @@ namespace sprout {
 DESCRIBE(InkPainter, Alias(Painter), Field(paintType), Field(useVectorGraphic), Field(sourceTex), Field(pen),
          Field(renderTexWidth), Field(renderTexHeight), Field(penColor), Field(canvasColor),
          Field(brushScale), Field(drawLerpDamp), Field(paintColorful), Field(colorChangeRate),
-         Field(isAutoInit), Field(isShowSource), Method(Init), Method(EndDraw), Method(ResetCanvas),
-         Method(ClearCanvas), Method(ShowScribbleComplete), Method(SetErase));
+         Field(isAutoInit), Field(isShowSource), Field(mask), Field(m_isEraser), Field(m_colliders),
+         Method(Init), Method(EndDraw), Method(ResetCanvas), Method(ClearCanvas),
+         Method(ShowScribbleComplete), Method(SetErase));
 
 namespace {
 bool DrawsLines(PaintType type) { return type == PaintType::DrawLine || type == PaintType::DrawColorfulLine; }
 Vec2 WorldPoint(Vec2 screen, const Camera* camera) {
   if (!camera) camera = Camera::Main();
   return camera ? camera->ScreenToWorld(screen) : screen;
+}
+
+// The place in its picture that a mesh shows at a point of the world.
+std::optional<Vec2> UvAt(const MeshView& mesh, Vec2 world) {
+  Vec2 point = mesh.object->ToLocal(world);
+  auto& corners = mesh.Triangles();
+  for (size_t i = 0; i + 2 < corners.size(); i += 3) {
+    auto &a = mesh.Vertices()[corners[i]], &b = mesh.Vertices()[corners[i + 1]],
+         &c = mesh.Vertices()[corners[i + 2]];
+    float area = Cross(b.at - a.at, c.at - a.at);
+    if (area == 0) continue;
+    float toB = Cross(point - a.at, c.at - a.at) / area, toC = Cross(b.at - a.at, point - a.at) / area;
+    if (toB >= 0 && toC >= 0 && toB + toC <= 1) return a.uv + (b.uv - a.uv) * toB + (c.uv - a.uv) * toC;
+  }
+  return std::nullopt;
 }
 }  // namespace
 
@@ -28,7 +46,9 @@ void InkPainter::Init() {
   if (renderTexture) return;
   renderTexture = std::make_shared<InkSurface>(std::max(1, renderTexWidth), std::max(1, renderTexHeight));
   if (auto* image = object->Get<Image>()) image->picture = renderTexture->picture();
-  else object->GetOrAdd<SpriteView>()->picture = renderTexture->picture();
+  else if (m_colliders.empty()) object->GetOrAdd<SpriteView>()->picture = renderTexture->picture();
+  for (auto& mesh : m_colliders)
+    if (mesh) mesh->picture = Asset<Picture>(renderTexture->picture());
   if (isShowSource && sourceTex) ShowTexture(*sourceTex);
   else ResetCanvas();
 }
@@ -36,40 +56,75 @@ void InkPainter::Init() {
 Vec2 InkPainter::PenSize() const { return (pen ? pen->size() : Vec2{2, 2}) * brushScale; }
 
 Pen InkPainter::MakePen() const {
-  Pen made{.kind = Pen::Paints, .color = penColor, .width = PenSize().x};
-  if (erases) made.kind = Pen::Erases;
-  else if (!DrawsLines(paintType) && sourceTex) {
+  Pen made{.kind = Pen::Paints, .color = penColor, .width = PenSize().x, .mask = mask.shared()};
+  bool scribbles = paintType == PaintType::Scribble || paintType == PaintType::ScribbleOverlay;
+  if (m_isEraser) {
+    made.kind = Pen::Erases;
+  } else if (scribbles && sourceTex) {
     made.kind = Pen::Reveals;
     made.revealed = sourceTex.shared();
-  }
-  if (!useVectorGraphic) {
-    made.shape = pen.shared();
-    made.spacing = drawLerpDamp;
   }
   return made;
 }
 
-Vec2 InkPainter::ToCanvas(Vec2 world) const {
-  Vec2 local = object->ToLocal(world), size = {float(renderTexWidth), float(renderTexHeight)};
-  return object->HasRect() ? local + object->GetRect().pivot * size : local * PixelsPerUnit + size / 2;
+Vec2 InkPainter::SpriteHitPoint2UV(Vec2 hitPointOrUV, bool posIsInRectangle) const {
+  Vec2 local = posIsInRectangle ? hitPointOrUV : object->ToLocal(hitPointOrUV), size = CanvasSize();
+  Vec2 at = object->HasRect() ? local + object->GetRect().pivot * size : local * PixelsPerUnit + size / 2;
+  return {at.x / size.x, at.y / size.y};
 }
 
-Vec2 InkPainter::SpriteHitPoint2UV(Vec2 world) const {
-  Vec2 at = ToCanvas(world);
-  return {at.x / float(renderTexWidth), at.y / float(renderTexHeight)};
+// Off the meshes the stroke ends, unless the finger is on something else.
+std::optional<Vec2> InkPainter::Locate(Vec2 screenPosOrUV, const Camera* camera, bool posIsInRectangle) {
+  if (m_colliders.empty())
+    return SpriteHitPoint2UV(posIsInRectangle ? screenPosOrUV : WorldPoint(screenPosOrUV, camera),
+                             posIsInRectangle);
+  Vec2 world = WorldPoint(screenPosOrUV, camera);
+  DeepBox* other = Shapes::DeepAt(world);
+  for (auto& mesh : m_colliders) {
+    if (!mesh || (other && other->Depths().first < mesh->object->Position().z)) continue;
+    if (auto uv = UvAt(*mesh, world)) return uv;
+  }
+  if (!other) drawing = false;
+  return std::nullopt;
 }
 
-void InkPainter::Drawing(Vec2 screenPos, const Camera* camera) { DrawAt(WorldPoint(screenPos, camera)); }
+void InkPainter::Drawing(Vec2 screenPosOrUV, const Camera* camera, bool drawOutside, bool posIsInRectangle) {
+  if (auto uv = Locate(screenPosOrUV, camera, posIsInRectangle)) DrawTo(*uv, drawOutside);
+}
 
-void InkPainter::DrawAt(Vec2 world) {
+void InkPainter::DrawAt(Vec2 world) { DrawTo(SpriteHitPoint2UV(world), true); }
+
+void InkPainter::DrawTo(Vec2 uv, bool drawOutside) {
   if (!renderTexture) return;
-  Vec2 at = ToCanvas(world);
+  Vec2 at = uv * CanvasSize();
   if (!drawing) previous = at;
   drawing = true;
   if (paintType == PaintType::DrawColorfulLine) CycleColor();
-  if (at == previous) return;
-  renderTexture->Line(MakePen(), previous, at);
+  if (useVectorGraphic) VectorGraphicDraw(at, previous, drawOutside);
+  else LerpDraw(at, previous, drawOutside);
   previous = at;
+}
+
+bool InkPainter::Reaches(Vec2 center) const {
+  return Intersect(Box::Around(center - PenSize() / 2, center + PenSize() / 2),
+                   Box::Around({}, CanvasSize()));
+}
+
+void InkPainter::VectorGraphicDraw(Vec2 current, Vec2 prev, bool drawOutside) {
+  if (renderTexture && current != prev && (drawOutside || Reaches(current)))
+    renderTexture->Line(MakePen(), prev, current);
+}
+
+// Stamps beside the canvas leave nothing on it anyway, so only a piece that misses it altogether is left out.
+void InkPainter::LerpDraw(Vec2 current, Vec2 prev, bool drawOutside) {
+  if (!renderTexture || current == prev) return;
+  Box way = Box::Around(prev - PenSize() / 2, prev + PenSize() / 2)
+                .Including(Box::Around(current - PenSize() / 2, current + PenSize() / 2));
+  if (!drawOutside && !Intersect(way, Box::Around({}, CanvasSize()))) return;
+  Pen stamps = MakePen();
+  stamps.shape = pen.shared();
+  stamps.spacing = drawLerpDamp;
+  renderTexture->Line(stamps, prev, current);
 }
 
 void InkPainter::CycleColor() {
@@ -82,12 +137,15 @@ void InkPainter::CycleColor() {
   nextColor = (nextColor + 1) % paintColorful.size();
 }
 
-void InkPainter::ClickDraw(Vec2 screenPos, const Camera* camera) {
-  Vec2 uv = SpriteHitPoint2UV(WorldPoint(screenPos, camera));
-  if (!renderTexture || uv.x < 0 || uv.x >= 1 || uv.y < 0 || uv.y >= 1) return;
-  Pen stamp = MakePen();
-  stamp.shape = pen.shared();
-  renderTexture->Dot(stamp, uv * Vec2{float(renderTexWidth), float(renderTexHeight)});
+void InkPainter::ClickDraw(Vec2 screenPosOrUV, const Camera* camera, Asset<Picture> stamp, float penScale,
+                           InkSurface* rt, bool posIsInRectangle) {
+  if (!rt) rt = renderTexture.get();
+  auto uv = Locate(screenPosOrUV, camera, posIsInRectangle);
+  if (!rt || !uv || uv->x < 0 || uv->x >= 1 || uv->y < 0 || uv->y >= 1) return;
+  Pen made = MakePen();
+  made.shape = stamp ? stamp.shared() : pen.shared();
+  made.width = (made.shape ? made.shape->size().x : 2) * (penScale > 0 ? penScale : brushScale);
+  rt->Dot(made, *uv * Vec2{float(rt->width()), float(rt->height())});
 }
 
 void InkPainter::EndDraw() {
@@ -97,8 +155,7 @@ void InkPainter::EndDraw() {
 
 void InkPainter::ResetCanvas() {
   if (!renderTexture) return;
-  if (erases) renderTexture->Clear(canvasColor.WithAlpha(1));
-  else renderTexture->Clear();
+  renderTexture->Clear(canvasColor.WithAlpha(m_isEraser ? 1 : 0));
 }
 
 void InkPainter::ClearCanvas() {
@@ -111,7 +168,7 @@ void InkPainter::ShowTexture(const Picture& texture) {
 
 void InkPainter::ShowScribbleComplete() {
   if (DrawsLines(paintType)) return;
-  if (erases) ClearCanvas();
+  if (m_isEraser) ClearCanvas();
   else if (sourceTex) ShowTexture(*sourceTex);
 }
 

@@ -6,7 +6,19 @@
 namespace sprout {
 
 DESCRIBE(PainterCheckData, Field(gridSize), Field(checkPoints));
-DESCRIBE(PainterProgressChecker, Method(Reset), Method(EndDraw), Method(Progress));
+DESCRIBE(PainterProgressChecker, Field(checkData), Field(canResetData), Method(Reset), Method(EndDraw),
+         Method(Progress));
+
+Value Conversion<std::shared_ptr<PainterCheckData>>::To(const std::shared_ptr<PainterCheckData>& data) {
+  return data ? Conversion<PainterCheckData>::To(*data) : Value();
+}
+
+bool Conversion<std::shared_ptr<PainterCheckData>>::From(const Value& value,
+                                                         std::shared_ptr<PainterCheckData>& to,
+                                                         const Lookup* lookup) {
+  to = value.IsNone() ? nullptr : std::make_shared<PainterCheckData>();
+  return !to || Conversion<PainterCheckData>::From(value, *to, lookup);
+}
 
 namespace {
 constexpr float PixelLength = 1 / PixelsPerUnit;
@@ -34,8 +46,8 @@ void PainterProgressChecker::Start() { Reset(); }
 
 void PainterProgressChecker::Reset() {
   if (checkData) {
-    open = checkData->checkPoints;
-    total = open.size();
+    open = canResetData ? std::make_shared<PainterCheckData>(*checkData) : checkData;
+    total = open->checkPoints.size();
     clicked.clear();
   }
   if (auto* painter = object->Get<InkPainter>()) {
@@ -44,32 +56,49 @@ void PainterProgressChecker::Reset() {
   }
 }
 
-float PainterProgressChecker::Progress() const { return total ? 1 - float(open.size()) / float(total) : 0; }
-
-void PainterProgressChecker::Drawing(Vec2 screenPos, const Camera* camera) {
-  DrawAt(object->ToWorld(LocalPoint(*object, screenPos, camera)));
+float PainterProgressChecker::Progress() const {
+  return total ? float(total - open->checkPoints.size()) / float(total) : 0;
 }
 
-bool PainterProgressChecker::DrawAt(Vec2 world) {
+Vec2 PainterProgressChecker::MoveTo(Vec2 local) {
+  if (!std::exchange(isDown, true)) previous = local;
+  return std::exchange(previous, local);
+}
+
+void PainterProgressChecker::Drawing(Vec2 screenPos, const Camera* camera) {
+  Vec2 at = LocalPoint(*object, screenPos, camera);
+  LerpDraw(at, MoveTo(at));
+}
+
+void PainterProgressChecker::Drawing2(Vec2 screenPos, bool& inside, const Camera* camera) {
+  Vec2 at = LocalPoint(*object, screenPos, camera);
+  LerpDraw2(at, inside, MoveTo(at));
+}
+
+void PainterProgressChecker::DrawAt(Vec2 world) {
   Vec2 at = object->ToLocal(world);
-  if (!isDown) previous = at;
-  isDown = true;
-  Vec2 from = previous;
-  previous = at;
-  float way = Distance(from, at);
-  size_t before = open.size();
-  // The end is the beginning of the next piece.
+  LerpDraw(at, MoveTo(at));
+}
+
+// The end is the beginning of the next piece.
+void PainterProgressChecker::LerpDraw(Vec2 current, Vec2 prev) {
+  float way = Distance(prev, current);
   for (float s = 0; s < way; s += step) {
-    Vec2 center = Lerp(from, at, s / way);
-    std::erase_if(open, [&](Vec2 point) { return Distance(point, center) < Reach * step; });
+    Vec2 center = Lerp(prev, current, s / way);
+    std::erase_if(open->checkPoints, [&](Vec2 point) { return Distance(point, center) < Reach * step; });
   }
-  return open.size() < before;
+}
+
+void PainterProgressChecker::LerpDraw2(Vec2 current, bool& inside, Vec2 prev) {
+  size_t before = open->checkPoints.size();
+  LerpDraw(current, prev);
+  inside = open->checkPoints.size() < before && !open->checkPoints.empty();
 }
 
 void PainterProgressChecker::ClickDraw(Vec2 screenPos, const Camera* camera, bool isReverse) {
   Vec2 at = LocalPoint(*object, screenPos, camera);
-  auto& from = isReverse ? clicked : open;
-  auto& to = isReverse ? open : clicked;
+  auto& from = isReverse ? clicked : open->checkPoints;
+  auto& to = isReverse ? open->checkPoints : clicked;
   std::erase_if(from, [&](Vec2 point) {
     if (Distance(point, at) >= Reach * step) return false;
     to.push_back(point);

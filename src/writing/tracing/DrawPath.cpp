@@ -30,7 +30,8 @@ std::vector<Vec2> GetDrawPath(std::span<const Vec2> nodes) {
     float along = float(i * sections) / float(total);
     int section = std::min(int(along), sections - 1);
     float u = along - float(section);
-    Vec2 a = controls[section], b = controls[section + 1], c = controls[section + 2], d = controls[section + 3];
+    Vec2 a = controls[section], b = controls[section + 1], c = controls[section + 2],
+         d = controls[section + 3];
     Vec2 cubic = -a + b * 3 - c * 3 + d, square = a * 2 - b * 5 + c * 4 - d;
     points.push_back((cubic * (u * u * u) + square * (u * u) + (c - a) * u + b * 2) * 0.5f);
   }
@@ -51,7 +52,8 @@ Task GrowLine(Ref<Line> line, std::vector<Vec2> points, int speed, std::function
 
 int NodesInReach(std::span<const Vec3> nodes, int next, Box rectangle) {
   auto inside = [&](Vec3 node) {
-    return node.x >= rectangle.x && node.x < rectangle.Right() && node.y >= rectangle.y && node.y < rectangle.Top();
+    return node.x >= rectangle.x && node.x < rectangle.Right() && node.y >= rectangle.y &&
+           node.y < rectangle.Top();
   };
   int end = next;
   while (end < std::ssize(nodes) && inside(nodes[end])) ++end;

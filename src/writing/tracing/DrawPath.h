@@ -18,7 +18,8 @@ int TipLineSpeed(int nodeCount);
 int SmallLineSpeed(int nodeCount);
 
 // Adds `speed` points a frame. `grown` hears of the first and the last one of each frame.
-Task GrowLine(Ref<Line> line, std::vector<Vec2> points, int speed, std::function<void(Vec2, Vec2)> grown = {});
+Task GrowLine(Ref<Line> line, std::vector<Vec2> points, int speed,
+              std::function<void(Vec2, Vec2)> grown = {});
 
 // How many nodes from `next` on lie in the rectangle without a gap. Its right and top edge are outside.
 int NodesInReach(std::span<const Vec3> nodes, int next, Box rectangle);

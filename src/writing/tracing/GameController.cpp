@@ -17,10 +17,11 @@
 
 namespace sprout {
 
-DESCRIBE(GameController, Order(1), Field(m_Paths), Field(m_ReadyLine), Field(m_TipsLines), Field(m_TouchLines),
-         Field(m_PlayerVectors), Field(m_TipsIndex), Field(m_Player), Field(m_PickupThingsController),
-         Field(m_ParticleIndex), Field(IsTouchEnabled), Field(CurrentWriteTimes), Method(IsGameOver),
-         Method(CurrentStroke), Method(GetCurTouchLine), Method(PlayAgain));
+DESCRIBE(GameController, Order(1), Field(m_Paths), Field(m_ReadyLine), Field(m_TipsLines),
+         Field(m_TouchLines), Field(m_PlayerVectors), Field(m_TipsIndex), Field(m_Player),
+         Field(m_PickupThingsController), Field(m_ParticleIndex), Field(IsTouchEnabled),
+         Field(CurrentWriteTimes), Method(IsGameOver), Method(CurrentStroke), Method(GetCurTouchLine),
+         Method(PlayAgain));
 
 namespace {
 
@@ -73,8 +74,9 @@ void GameController::Start() {
     return LogError("{}: every stroke needs its path and its lines", object->Path());
   }
   if (m_IsNewVersion) m_WriteControlBehaviour = FindFirst<WriteControlBehaviour>();
-  Asset<Template> fireworks = m_WriteControlBehaviour ? m_WriteControlBehaviour->m_WriteFinishAnimationTemplate
-                                                      : FindTemplate("Particles/LihuaAnimation");
+  Asset<Template> fireworks = m_WriteControlBehaviour
+                                  ? m_WriteControlBehaviour->m_WriteFinishAnimationTemplate
+                                  : FindTemplate("Particles/LihuaAnimation");
   m_LiHuaAnimation = fireworks ? fireworks->Create()->Get<Armature>() : nullptr;
   if (m_LiHuaAnimation) m_LiHuaAnimation->GoTo("1", 0);
 
@@ -197,7 +199,8 @@ void GameController::EndPass() {
   ++m_FinishTime;
   m_IsChangingScene = m_FinishTime >= Passes;  // for good: a touch while the next scene loads begins nothing
   auto& helper = LetterWriteHelper::GetInstance();
-  helper.InvokeDelay(this, 0.1f, [this] { PlayOneShot(m_WriteControlBehaviour->m_GoodJobClip, object->Position()); });
+  helper.InvokeDelay(this, 0.1f,
+                     [this] { PlayOneShot(m_WriteControlBehaviour->m_GoodJobClip, object->Position()); });
   helper.InvokeDelay(this, 2, [this] {
     isCameOverAnimationPlaying = false;
     if (m_IsChangingScene) ChangeScene();

@@ -21,7 +21,8 @@ class GameController : public Component {
   static inline Ref<GameController> _instance;
   static Vec3 SoundPoint();  // where the controller stands; the origin without one
 
-  // One of each for every stroke, in writing order. New-version scenes have start points instead of tip lines.
+  // One of each for every stroke, in writing order. New-version scenes have start points instead of tip
+  // lines.
   std::vector<Ref<TweenPath>> m_Paths;
   std::vector<Ref<sprout::DrawReadyLine>> m_ReadyLine;
   std::vector<Ref<DrawTipsLine>> m_TipsLines;

@@ -77,7 +77,8 @@ void LetterSheet::DrawLetter(const LetterStrokes& large) {
   for (const Stroke& stroke : drawn.strokes)
     for (size_t i = 1; i < stroke.size(); ++i) ink.Line(pen, stroke[i - 1], stroke[i]);
   paper->Child("letter")->Get<SpriteView>()->picture = ink.picture();
-  if (Object* slot = paper->Child("letterArmature/letter")) slot->Get<ArmatureSlot>()->replacement = ink.picture();
+  if (Object* slot = paper->Child("letterArmature/letter"))
+    slot->Get<ArmatureSlot>()->replacement = ink.picture();
 }
 
 void LetterSheet::AddStroke(const Stroke& nodes, int number, float width) {

@@ -51,7 +51,8 @@ std::optional<LetterStrokes> LetterStrokes::Load(const std::string& letters) {
     auto letter = LoadLetter(letters.substr(at, length));
     if (!letter) return std::nullopt;
     Box bounds = letter->Bounds();
-    for (Stroke& stroke : letter->Placed({left - bounds.x, 0}, 1).strokes) row.strokes.push_back(std::move(stroke));
+    for (Stroke& stroke : letter->Placed({left - bounds.x, 0}, 1).strokes)
+      row.strokes.push_back(std::move(stroke));
     left += bounds.width + LetterGap;
     at += length;
   }

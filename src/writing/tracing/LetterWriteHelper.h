@@ -10,7 +10,8 @@ class LetterWriteHelper {
  public:
   static LetterWriteHelper& GetInstance();
 
-  void PlayAudio(Component* host, Asset<Clip> clip, Vec3 position, Action action = {}) const;  // then the action
+  void PlayAudio(Component* host, Asset<Clip> clip, Vec3 position,
+                 Action action = {}) const;  // then the action
   void InvokeDelay(Component* host, double time, Action callback) const;
   static Task WaitForSecondsCallback(double time, Action callback);
   double GetSubSeconds(double startTiem, double endTime) const { return std::abs(endTime - startTiem); }

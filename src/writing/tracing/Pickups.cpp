@@ -105,7 +105,8 @@ void ListOfPickupThing::StartAnimation(int index) {
   float alpha = thing->groupAlpha;
   thing->SetLocalScale({1.3f, 1.3f, 1});
   thing->groupAlpha = 0.4f;
-  ScaleTo(thing, {1, 1}, {.time = PopSeconds, .ease = Ease::OutExpo, .end = [this, index] { OnScaleComplete(index); }});
+  ScaleTo(thing, {1, 1},
+          {.time = PopSeconds, .ease = Ease::OutExpo, .end = [this, index] { OnScaleComplete(index); }});
   FadeTo(thing, alpha, {.time = PopSeconds});
   LetterWriteHelper::GetInstance().PlayAudio(this, TracingProfile::Present().landing.Get(),
                                              GameController::SoundPoint());
@@ -124,7 +125,9 @@ void ListOfPickupThing::ShowThingsAgain(bool isFirstNum) {
   }
 }
 
-void ListOfPickupThing::Show(int index) { m_Things[index]->Show(index ? m_Things[index - 1].get() : nullptr); }
+void ListOfPickupThing::Show(int index) {
+  m_Things[index]->Show(index ? m_Things[index - 1].get() : nullptr);
+}
 
 void ListOfPickupThing::AllowCollecting() {
   for (auto& thing : m_Things) thing->IsTriggerEnabledForShow = true;

@@ -38,7 +38,8 @@ void PlayerController::Awake() {
 }
 
 void PlayerController::Start() {
-  if (TracingProfile::Present().markerHasCamera) object->SetPosition(object->Position() - Vec3{0, DropHeight});
+  if (TracingProfile::Present().markerHasCamera)
+    object->SetPosition(object->Position() - Vec3{0, DropHeight});
   const std::string& first = m_IsDirection ? m_DownAnimationName : m_NormalAnimationName;
   if (first.empty()) return LogWarning("Animation Name is Null");
   m_DBAnimation->Play(first, 0);

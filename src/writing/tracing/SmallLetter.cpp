@@ -67,7 +67,8 @@ void SmallLineController::dispatch() {
     if (isPad) {
       constexpr float Depth = 5.427734f;
       card->SetLocalScale(0.8f);
-      card->SetLocalPosition(smallBack1Position == Vec3{} ? Vec3{-3.356932f, 2.329379f, Depth} : smallBack1Position);
+      card->SetLocalPosition(smallBack1Position == Vec3{} ? Vec3{-3.356932f, 2.329379f, Depth}
+                                                          : smallBack1Position);
       if (Object* camera = model.Child("Camera")) camera->GetOrAdd<Camera>()->size = 4.8f;
       if (Object* letter = model.Child("SmallWord")) letter->SetLocalPosition({-3.35f, 2.32f, Depth});
     }

@@ -13,7 +13,8 @@
 
 namespace sprout {
 
-DESCRIBE(DrawTipsLine, Alias(WriteGame.DrawTipsLine), Field(TipsPath), Field(m_DotSize), Method(StartDrawLine));
+DESCRIBE(DrawTipsLine, Alias(WriteGame.DrawTipsLine), Field(TipsPath), Field(m_DotSize),
+         Method(StartDrawLine));
 DESCRIBE(DrawReadyLine, Alias(WriteGame.DrawReadyLine), Field(m_Path), Method(DrawStart), Method(DrawEnd),
          Method(Redraw));
 DESCRIBE(DrawTouchLine, Alias(WriteGame.DrawTouchLine), Order(-1), Field(m_TweenPath), Field(m_RectSize),
@@ -34,7 +35,8 @@ Task DrawTipsLine::Draw(std::vector<Vec2> drawPath) {
   auto lead = [head](Vec2 from, Vec2 to) {
     if (!head) return;
     head->SetPosition(to);
-    if (from != to) head->SetRotation(std::atan2(to.y - from.y, to.x - from.x) * 180 / std::numbers::pi_v<float> - 90);
+    if (from != to)
+      head->SetRotation(std::atan2(to.y - from.y, to.x - from.x) * 180 / std::numbers::pi_v<float> - 90);
   };
   co_await GrowLine(object->Get<Line>(), drawPath, TipLineSpeed(TipsPath->nodeCount), lead);
   GameController::_instance->DrawReadyLine(true, drawPath.front());

@@ -1,5 +1,6 @@
 #pragma once
-// The three lines of a stroke, each on an object with a Line: the hint, what stays, and what the finger draws.
+// The three lines of a stroke, each on an object with a Line: the hint, what stays, and what the finger
+// draws.
 #include "engine/core/Frame.h"
 #include "engine/draw/Line.h"
 #include "engine/sound/Clip.h"

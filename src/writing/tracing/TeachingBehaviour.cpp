@@ -16,10 +16,10 @@ constexpr float SecondsPerNode = 0.1f;
 void TeachingBehaviour::Awake() {
   m_MaxWriteTimes = int(std::min({m_Paths.size(), m_ReadyLine.size(), m_TouchLines.size()}));
   Ref self(this);
-  letterArmature->complete.Add([self](std::string animation) { self->animationLetterEventHandler(animation); });
-  letterPointArmature->start.Add([self](std::string) {
-    PlayOneShot(TracingProfile::Pinyin.landing.Get(), self->object->Position());
-  });
+  letterArmature->complete.Add(
+      [self](std::string animation) { self->animationLetterEventHandler(animation); });
+  letterPointArmature->start.Add(
+      [self](std::string) { PlayOneShot(TracingProfile::Pinyin.landing.Get(), self->object->Position()); });
   letterPointArmature->complete.Add([self](std::string) { self->DrawLineStart(SecondsPerNode); });
 }
 

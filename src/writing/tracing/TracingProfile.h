@@ -29,11 +29,11 @@ struct TracingSound {
 
 struct TracingProfile {
   TracingSound strokeDone, finale, pickup, landing;
-  const char* entryClip = nullptr;   // comes first in scenes that have an EnterClipManager
-  bool hasVersions = false;          // follows the lesson's switch for the new writing version
-  bool hasGoal = false;              // ends at its WriteGame.GoalMark instead of at the next write scene
-  bool markerHasCamera = false;      // the marker is hidden with its camera, not by shrinking to nothing
-  bool pickupsStartHidden = false;   // whatever the scene says
+  const char* entryClip = nullptr;  // comes first in scenes that have an EnterClipManager
+  bool hasVersions = false;         // follows the lesson's switch for the new writing version
+  bool hasGoal = false;             // ends at its WriteGame.GoalMark instead of at the next write scene
+  bool markerHasCamera = false;     // the marker is hidden with its camera, not by shrinking to nothing
+  bool pickupsStartHidden = false;  // whatever the scene says
 
   bool IsNewWriteVersion() const;
 

@@ -15,10 +15,12 @@ namespace sprout {
 DESCRIBE(WriteGame::GameController, Alias(WriteGame.GameController), Base(GameController), Order(1));
 DESCRIBE(WriteGame::AudioController, Alias(WriteGame.AudioController), Base(AudioController));
 DESCRIBE(WriteGame::AudioList, Alias(WriteGame.AudioList), Field(list));
-DESCRIBE(WriteGame::Guide, Alias(WriteGame.Guide), Field(clip), Field(speed), Method(ShowFinger), Method(Dispose));
-DESCRIBE(WriteGame::GoalMark, Alias(WriteGame.GoalMark), Field(scene_Name), Method(SetOver), Method(ChangeScene));
-DESCRIBE(WriteGame::AnimationManager, Alias(WriteGame.AnimationManager), Field(idle), Field(over), Field(move),
-         Method(PlayIdle), Method(PlayOver), Method(PlayMove));
+DESCRIBE(WriteGame::Guide, Alias(WriteGame.Guide), Field(clip), Field(speed), Method(ShowFinger),
+         Method(Dispose));
+DESCRIBE(WriteGame::GoalMark, Alias(WriteGame.GoalMark), Field(scene_Name), Method(SetOver),
+         Method(ChangeScene));
+DESCRIBE(WriteGame::AnimationManager, Alias(WriteGame.AnimationManager), Field(idle), Field(over),
+         Field(move), Method(PlayIdle), Method(PlayOver), Method(PlayMove));
 DESCRIBE(WriteGame::ColorSetting, Alias(WriteGame.ColorSetting), Field(color), Field(parent));
 DESCRIBE(WriteGame::SpriteReplace, Alias(WriteGame.SpriteReplace), Field(source_sprite), Field(parent));
 

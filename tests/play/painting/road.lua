@@ -1,4 +1,4 @@
--- Letters are traced in both pinyin forms and in English.
+-- Letters are traced in both pinyin forms and in English, and a stroke is coloured.
 local tracing = dofile "tests/play/parts/tracing.lua"
 
 local function openLetter(kind, letter)
@@ -32,3 +32,14 @@ for letter, strokes in pairs { o = 1, m = 3 } do
 end
 openLetter("Teaching", "a")
 waitScene("TracingScene", 25)
+
+-- A stroke is coloured; the first try leaves it and is taken back.
+openLetter("Writing", "stroke")
+local way = points("path1")
+local astray = { table.unpack(way) }
+astray[#astray + 1] = { 780, 700 }
+drag(astray, 0.6)
+assert(ask("game", "CurrentStroke") == 1)
+drag(way, 0.5)
+assert(ask("game", "CurrentStroke") == 0)
+waitScene("TracingScene", 8)

@@ -1,0 +1,57 @@
+#pragma once
+#include "engine/draw/Camera.h"
+#include "engine/draw/Drawing.h"
+#include "engine/draw/Window.h"
+#include "engine/files/Bundles.h"
+#include "engine/ui/Pointer.h"
+#include "tests/platform/TestDevice.h"
+
+namespace sprout {
+
+// The application's own templates on a small screen, and a finger that moves in units of the world.
+class WritingTest : public DeviceTest {
+ protected:
+  void SetUp() override {
+    paintEvery = 1000;
+    World::Clear();
+    Folders::Set("build/assets", folder / "data");
+    ASSERT_TRUE(Window::Open({.title = "test", .width = 400, .height = 200, .visible = false}));
+    Object* camera = Object::Create("Main Camera");
+    camera->tag = "MainCamera";
+    camera->Add<Camera>();
+  }
+  void TearDown() override {
+    Finger::Release();
+    paintEvery = 1;
+    World::Clear();
+    RunFrame(0.02);
+    Bundle::SetCurrent(nullptr);
+  }
+  static void Run(double seconds) {
+    for (double since = 0; since < seconds; since += 0.02) RunFrame(0.02);
+  }
+  template <class Done>
+  static bool Happens(Done done) {
+    for (int i = 0; i < 200 && !done(); ++i) Run(0.1);
+    return done();
+  }
+  // Up to 20 design pixels off in each direction.
+  static std::vector<Vec2> Shaky(std::vector<Vec2> way) {
+    for (size_t i = 0; i < way.size(); ++i)
+      way[i] += Vec2{std::sin(float(i) * 2.1f), std::cos(float(i) * 1.3f)} * 0.2f;
+    return way;
+  }
+  // One frame for each point.
+  static void Drag(const std::vector<Vec2>& way, bool lifts = true) {
+    for (Vec2 point : way) {
+      Vec2 pixel = Camera::Main()->WorldToScreen(point);
+      (Pointer::IsDown() ? Finger::Move : Finger::Press)(pixel.x, Window::Size().y - pixel.y);
+      RunFrame(0.02);
+    }
+    if (!lifts) return;
+    Finger::Release();
+    RunFrame(0.02);
+  }
+};
+
+}  // namespace sprout
