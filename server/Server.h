@@ -13,7 +13,7 @@ namespace sprout {
 struct ServerSetup {
   int port = 0;                 // 0: the one used last if it is still free, else any
   std::string dataFolder = {};  // accounts, progress, uploads, the certificate; "server" in the user's folder
-  std::string contentFolder = {};  // lists and files, see docs/server.md; the one that the build makes
+  std::string contentFolder = {};  // lists and files, see docs/local-server.md; the one that the build makes
   bool loopback = true;            // false: other machines can reach it too
   bool encrypt = true;             // login replies, for clients that ask for it
   bool askIdentity = false;        // phone logins must come with a real name

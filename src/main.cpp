@@ -1,5 +1,6 @@
 #include <cstdio>
 
+#include "Application.h"
 #include "engine/app/App.h"
 #include "engine/app/Help.h"
 #include "engine/core/Log.h"
@@ -12,7 +13,7 @@ int main(int count, char** arguments) {
   }
   SetLogLevel(LogKind::Error);  // the tools print everything
   auto settings = App::ReadArguments(count, arguments);
-  auto started = settings ? App::Start(*settings) : Result<void>(settings.error());
+  auto started = settings ? Application::Start(*settings) : Result<void>(settings.error());
   if (!started) {
     std::fprintf(stderr, "%s\n", started.error().detail.c_str());
     return 1;

@@ -1,6 +1,5 @@
 #pragma once
-// The queues of steps around a login. Screens start them here; the steps reach into every part of the
-// application, so src/startup/login/ sets what runs.
+// The queues of steps around a login. Screens start them here:
 //
 //   CheckLogin().Start({.LoginType = LoginType::Guest, .UserInfo = user});
 #include <functional>
@@ -9,41 +8,38 @@
 
 namespace sprout {
 
+// The steps reach into every part of the application, so src/startup/login/ implements them.
+class LoginFlow {
+ public:
+  virtual ~LoginFlow() = default;
+  static LoginFlow& Get();                 // throws when none is installed
+  static LoginFlow* Use(LoginFlow* flow);  // returns the one before
+
+  virtual void GetReady() = 0;
+  virtual void Check(CheckLoginData login) = 0;
+  virtual void Succeed() = 0;
+
+  // Logs in with the number of the stored account, through all checks to the home screen. The partner's
+  // tablet answers false when too many devices use the account.
+  using Answer = std::function<void(bool done)>;
+  virtual void LoginAgain(std::string mobile) = 0;
+  virtual void PartnerLoginAgain(std::string mobile, Answer answer) = 0;
+  virtual void PartnerLogin(std::string mobile, std::string captcha, Answer answer) = 0;
+};
+
 // When the login scene opens: consent, permissions, channel, settings.
 struct ReadyLogin {
-  static inline std::function<void()> run;
-  void Start() const {
-    if (run) run();
-  }
+  void Start() const { LoginFlow::Get().GetReady(); }
 };
 
 // After every login that succeeded. It is stored only once its checks are over; SuccessLogin follows.
 struct CheckLogin {
-  static inline std::function<void(CheckLoginData)> run;
-  void Start(CheckLoginData checkLoginData) const {
-    if (run) run(std::move(checkLoginData));
-  }
+  void Start(CheckLoginData checkLoginData) const { LoginFlow::Get().Check(std::move(checkLoginData)); }
 };
 
 // Brings the learner's data up to date, then opens the home screen.
 struct SuccessLogin {
-  static inline std::function<void()> run;
-  void Start() const {
-    if (run) run();
-  }
-};
-
-// What the app centre does for the login screens; src/startup/ sets it, too.
-struct LoginHelp {
-  // Logs in with the number of the stored account, through all checks to the home screen. The partner's
-  // tablet answers false when too many devices use the account.
-  static inline std::function<void(std::string mobile)> loginAgain;
-  using Answer = std::function<void(bool done)>;
-  static inline std::function<void(std::string mobile, Answer)> partnerLoginAgain;
-  static inline std::function<void(std::string mobile, std::string captcha, Answer)> partnerLogin;
-
-  static inline std::function<void()> showWebService;  // the page of the customer service
-  static inline std::function<bool()> isPopularize;    // published by a channel that advertises
+  void Start() const { LoginFlow::Get().Succeed(); }
 };
 
 }  // namespace sprout

@@ -3,9 +3,12 @@
 #include "engine/core/Log.h"
 #include "engine/core/Resource.h"
 #include "engine/ui/Image.h"
+#include "platform/AndroidHelper.h"
+#include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "platform/SubAppBehaviour.h"
 #include "resources/loading/AsyncImageBehaviour.h"
-#include "ui/GameManagerSpell.h"
+#include "ui/GlobalUi.h"
 
 namespace sprout {
 namespace {
@@ -13,22 +16,15 @@ namespace {
 // The English name has a key of its own beside that of the nickname.
 constexpr PreferenceKey<std::string> EnglishName{{"EN_UserDefaultsKey_EnNickname"}};
 
-std::vector<std::pair<AppType, void (*)()>>& LogoutWorks() {
-  static std::vector<std::pair<AppType, void (*)()>> works;
-  return works;
-}
-
-void RunLogoutWorks(AppType app) {
-  for (auto& [owner, run] : LogoutWorks()) try {
-      if (owner == app) run();
-    } catch (...) {
-      LogException("logout");
-    }
+void TellLogout(AppType app) {
+  try {
+    BehaviourOf(app).Logout();
+  } catch (...) {
+    LogException("logout");
+  }
 }
 
 }  // namespace
-
-LogoutWork::LogoutWork(AppType app, void (*run)()) { LogoutWorks().emplace_back(app, run); }
 
 int LoginState::UserId() const { return Read(UserDefaultKey::UserId); }
 std::string LoginState::UserToken() const { return Read(UserDefaultKey::UserToken); }
@@ -53,7 +49,7 @@ void LoginState::SetNickname(const std::string& nickname) const {
 void LoginState::SetGold(int gold) const { app.Key(UserDefaultKey::Gold).Set(gold); }
 
 void LoginState::SetUserInfo(const UserInfo& info) const {
-  if (info.UserId != UserId()) RunLogoutWorks(app.type);  // what belongs to the learner before
+  if (info.UserId != UserId()) TellLogout(app.type);  // what belongs to the learner before
   app.Key(UserDefaultKey::UserId).Set(info.UserId);
   app.Key(UserDefaultKey::UserToken).Set(info.UserToken);
   app.Key(UserDefaultKey::Nickname).Set(info.NickName);
@@ -80,7 +76,7 @@ void LoginState::SetUserInfo(const UserInfo& info) const {
 }
 
 void LoginState::Forget() const {
-  RunLogoutWorks(app.type);
+  TellLogout(app.type);
   app.Key(UserDefaultKey::UserId).Set(0);
   for (auto& key : {UserDefaultKey::Mobile, UserDefaultKey::UserToken, UserDefaultKey::Nickname})
     app.Key(key).Set("");
@@ -121,7 +117,7 @@ std::string PinYinLoginState::UserToken() const {
 }
 
 void PinYinLoginState::Forget() {
-  RunLogoutWorks(AppType::Spell);
+  TellLogout(AppType::Spell);
   IsLogin = false;
   CurLoginUser.reset();
   AppConstSpell::UserDefault_UserId.Set("");
@@ -129,23 +125,15 @@ void PinYinLoginState::Forget() {
 }
 
 void PinYinLoginState::LoginOut() {
-  auto* ui = GameManagerSpell::Instance();
+  auto* ui = BehaviourOf(AppType::Spell).OwnUi();
   if (!ui) return;
   ui->ShowConfirmBox("确定要退出登录吗？", [this] {
     Forget();
     AppConstSpell::ProtocolIndexLogin.Set(0);
-    GameManagerSpell::DestoryInstance();
+    BehaviourOf(AppType::Spell).CloseOwnUi();
     AndroidHelper::LoadScene("LaunchScene");
   });
 }
-
-// The clients of the pinyin back end ask here who is speaking.
-static const bool tellsPinyinLearner = [] {
-  pinyinLearner = [] {
-    return Learner{MembershipPinYin.UserId(), MembershipPinYin.UserToken(), MembershipPinYin.IsLogin};
-  };
-  return true;
-}();
 
 namespace CommonMembership {
 namespace {

@@ -100,13 +100,6 @@ void DisplayPortrait(bool isSystemAvatar, const std::string& avatar, Image* imag
 using UserService::SetRecommendPortrait;
 }  // namespace UserServicePinYin
 
-// What goes with a login: services that hold something of the learner drop it here. The learner is still
-// known while this runs. Declared as a static variable.
-//   static LogoutWork dropProgress(AppType::Chinese, [] { StudyProgressService::DestoryInstance(); });
-struct LogoutWork {
-  LogoutWork(AppType app, void (*run)());
-};
-
 namespace ApplicationUtil {
 void LoginOutMember();  // of all back ends
 }

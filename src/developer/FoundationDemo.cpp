@@ -1,8 +1,9 @@
 #include "engine/scene/Template.h"
 #include "net/ApiClient.h"
+#include "pinyin/ui/GameManagerSpell.h"
 #include "platform/AppConst.h"
 #include "ui/AudioHelper.h"
-#include "ui/GameManagerSpell.h"
+#include "ui/SwitchTo.h"
 #include "ui/WebPanels.h"
 #include "ui/lists/AutoCenterLayout.h"
 
@@ -15,7 +16,7 @@ class FoundationDemo : public Component {
     auto type = static_cast<AppType>(app);
     GameManager::DestoryInstance();
     GameManagerSpell::DestoryInstance();
-    LevelSceneHelper::appType = type;
+    SwitchTo(type);
     if (type == AppType::Spell) Create("Prefabs/GameManagerSpell")->SetName("GameManagerSpell");
     else GameManager::Instance().Init();
   }

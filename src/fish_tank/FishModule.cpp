@@ -10,6 +10,7 @@
 #include "resources/queues/LevelQueue.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
 
 namespace sprout {
 namespace {
@@ -18,12 +19,6 @@ constexpr const char* TankScene = "FishBowlScene";
 constexpr std::string_view KnowsTheWay = "FishBack_Guide";
 
 SingleResService& Packages() { return SingleResService::getInstance(); }
-
-void UseApp(AppType app) {
-  GameManager::DestoryInstance();
-  LevelSceneHelper::appType = app;
-  GameManager::Instance().Init();
-}
 
 }  // namespace
 
@@ -42,7 +37,7 @@ void FishModule::Open() {
 
 void FishModule::EnterLevel() {
   if (!isRequestResInfo) appTypeTemp = LevelSceneHelper::appType;
-  UseApp(AppType::Chinese);
+  SwitchTo(AppType::Chinese, UiChange::Always);
   auto package = Packages().GetResInfo(FishModuleId);
   if (!package) return isRequestResInfo ? OnQueueQuit("未获取到模块资源信息") : ReRequestResInfo();
 
@@ -82,7 +77,7 @@ void FishModule::ReRequestResInfo() {
 }
 
 void FishModule::OnQueueQuit(const std::string& message) {
-  UseApp(appTypeTemp);
+  SwitchTo(appTypeTemp, UiChange::Always);
   if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
   else if (!message.empty()) GameManager::Instance().ShowMsg(message);
 }

@@ -1,5 +1,5 @@
-// What a phone does for the application, as far as a desktop can do it. Answers that a file has set for the
-// simulated device come first.
+#include "host/DesktopDevice.h"
+
 #include <SDL.h>
 
 #include "engine/app/App.h"
@@ -88,12 +88,13 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"isOpenUse", Nothing},
 };
 
-StartWork desktop(1, [] {
+}  // namespace
+
+void UseDesktopAnswers() {
   auto* device = dynamic_cast<SimulatedDevice*>(&HostDevice::Get());
   if (!device) return;
   for (auto& [method, answer] : Answers)
     if (!device->answers.Find(method)) device->answers[method] = Value::Function(answer);
-});
+}
 
-}  // namespace
 }  // namespace sprout

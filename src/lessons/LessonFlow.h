@@ -1,7 +1,7 @@
 #pragma once
 // By what the lessons of the sub-apps differ: their scenes, the way back, what their end brings. Literacy and
-// the knowledge courses share one; pinyin leads its lessons itself and has none of this. Declare one as a
-// static variable, by a LessonFlowEntry.
+// the knowledge courses share one; pinyin leads its lessons itself and has none of this. A sub-app returns
+// its own from SubAppBehaviour::Lessons.
 #include <string>
 
 #include "engine/core/Frame.h"
@@ -43,10 +43,6 @@ class LessonFlow {
   virtual bool IsShowToolPanel() const { return false; }
   virtual void ShowTips(TipsEdge, float) {}
   virtual void PlayTips(AudioSource*, std::string, Asset<Clip>, Action) {}
-};
-
-struct LessonFlowEntry {
-  LessonFlowEntry(AppType app, LessonFlow& flow);
 };
 
 // Frees what the lesson has loaded and opens the scene behind a transition.

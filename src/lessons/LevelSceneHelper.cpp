@@ -9,12 +9,11 @@
 #include "platform/AppConst.h"
 #include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
+#include "platform/SubAppBehaviour.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
 namespace {
-
-LessonFlow* flows[5];  // by sub-app
 
 LessonFlow& Flow() { return LessonFlow::Current(); }
 
@@ -22,11 +21,9 @@ LessonFlow& Flow() { return LessonFlow::Current(); }
 
 LessonFlow& LessonFlow::Current() {
   static LessonFlow none(LoadingType::TransitionSpell);
-  LessonFlow* flow = flows[static_cast<int>(LevelSceneHelper::appType)];
+  LessonFlow* flow = BehaviourOf(LevelSceneHelper::appType).Lessons();
   return flow ? *flow : none;
 }
-
-LessonFlowEntry::LessonFlowEntry(AppType app, LessonFlow& flow) { flows[static_cast<int>(app)] = &flow; }
 
 void LeaveLessonTo(std::string sceneName, LoadingType transition) {
   auto load = std::make_shared<LoadBackSceneCtrl>();

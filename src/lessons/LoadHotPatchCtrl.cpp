@@ -12,11 +12,6 @@
 
 namespace sprout {
 
-static const bool dropsScripts = [] {
-  DropLevelScriptsWith(AppDomainBll::DestoryInstance);
-  return true;
-}();
-
 void LoadHotPatchCtrl::Begin() {
   auto run = [self = shared_from_this(), this] { Run(); };
   if (clearMainResources) FreeSkeletons(run);
@@ -76,7 +71,7 @@ void LoadStep::Await(std::string_view complete, std::string_view fail, std::stri
 
 void LoadAssemblyItem::Begin() {
   auto& scripts = AppDomainBll::getInstance();
-  if (scripts.IsReady) return Complete();
+  if (scripts.HasLoaded(path)) return Complete();
   answers.push_back(Bus::Listen(MsgConst::LoadAssemblyComplete, [this](const std::string& loaded) {
     if (loaded == path) End();
   }));

@@ -9,6 +9,7 @@
 #include "net/FailedCalls.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/SubAppBehaviour.h"
 
 namespace sprout {
 namespace {
@@ -64,7 +65,8 @@ void ExceptionBehaviourSpell::Awake() {
 
 void ExceptionBehaviourSpell::Report(const std::string& title, std::string content) const {
   content += "----> RuningScene=" + World::Active()->name;
-  if (int level = pinyinLevel ? pinyinLevel() : 0; level > 0) content += fmt::format("，LevelId={}", level);
+  if (int level = BehaviourOf(AppType::Spell).RunningLevel(); level > 0)
+    content += fmt::format("，LevelId={}", level);
   AssistServiceSpell::AddException(title, std::move(content));
 }
 

@@ -126,8 +126,7 @@ bool IsActivityEnable() { return UserDefaultKey::enableActivityEntry.Get() == 1;
 bool EnablePlayBgAudio() { return UserDefaultKey::BgAudioIndex.Get() != 1; }
 
 bool IsShowWelfareAnim() {
-  return Preferences::GetInt("kUserSetting_enableNewActivityEntry") == 1 &&
-         Preferences::GetInt("kUserSetting_ShowWelfareAnima") == 1;
+  return UserDefaultKey::enableNewActivityEntry.Get() == 1 && UserDefaultKey::ShowWelfareAnima.Get() == 1;
 }
 
 }  // namespace ApplicationUtil

@@ -21,6 +21,13 @@ bool IsTablet(Vec2 screen);     // the shorter side is above 0.68 of the longer
 bool IsPinyinPad(Vec2 screen);  // the shorter side is at least 0.5625 of the longer
 }  // namespace ScreenShape
 
+enum class AfterLogin { Home = 0, Settings = 2 };
+enum class LoginAgainType { Due = 0, Shown = 1 };  // the dialog that offers the last account after a logout
+// Where literacy opens next, and from where a phone is being bound.
+enum class MainSceneType { Map = 0, Settings = 2, Dictionary = 3, OtherBinding = 4, HomeBinding = 5 };
+enum class SkipSceneType { Settings = 0, Dictionary = 1 };  // to which the skip screen returns
+enum class ExamEntrance { Other = 0, HintDialog = 1 };      // the screen that opened a character test
+
 namespace ApplicationUtil {
 inline constexpr std::string_view AppChinese = "shizi", AppSpell = "pinyin", AppEnglish = "english",
                                   AppMath = "shuxue", AppKnow = "zhishi";
@@ -75,28 +82,22 @@ inline std::string GetLevelPlaceholder() { return "Sprites/Common/levelplacehold
 inline bool IsShowMoreAppDialog() { return false; }
 inline bool IsIosAuditing() { return false; }
 
-// What screens leave for one another; never stored.
-inline int loginType = 0;         // 2: the next login ends in the settings
-inline int loginAgainType = 1;    // how the login screen is entered after logging out
-inline int mainSceneType = 0;     // where literacy opens: 2 settings, 3 dictionary; 5: a phone is being bound
-inline bool isFishScene = false;  // the way back from the fish tank is open
+// What screens of several sub-apps leave for one another; never stored. A value that only one sub-app uses is
+// declared in its folder: LiteracyState.h, PinyinState.h, MathState.h.
+inline AfterLogin loginType = AfterLogin::Home;
+inline LoginAgainType loginAgainType = LoginAgainType::Shown;
+inline MainSceneType mainSceneType = MainSceneType::Map;
+inline SkipSceneType skipSceneType = SkipSceneType::Settings;
+inline ExamEntrance examEntrance = ExamEntrance::Other;
+inline bool isFishScene = false;           // the way back from the fish tank is open
 inline bool IsInCheckLoginStatus = false;  // a login is being checked
 inline int quitForLevelId = 0;             // the level that is being left
-inline int examEntrance = 0;               // the screen that opened an exam
-inline int isLoadMathVideo = 0;            // 1: the lists of the mathematics videos are there
+inline int tempLevelId = 0;                // the literacy level that was opened last, 0 when none
 inline bool isUserStartupPopularize = false;
 inline std::string alreadyBoundPhoneNum;  // for the screens that bind a phone
+inline std::string KdvPageAction;         // a partner's deep link; "chinese_lesson1": the map opens lesson 1
 // The day of the year on which a grown-up allowed downloads over the mobile network.
 inline int AlreadyRemind4GDay = 0, AlreadyRemind4GDayMath = 0, AlreadyRemind4GDayEnglish = 0;
-
-// What the literacy map keeps while the application runs.
-inline int tempLevelId = 0;     // the level that was opened last, 0 when none
-inline int skipSceneType = 0;   // where the skip screen returns: 1 the dictionary, 0 the settings
-inline int isShowSkipTips = 0;  // 1 once the way to the settings was shown
-inline int islevelOneOver = 0;
-inline std::string KdvPageAction;  // "chinese_lesson1": the map is to open lesson 1
-inline std::string hornData;       // the announcement; how often it has run through in this run, and ever
-inline int hornCount = 0, hornServiceCount = 0;
 }  // namespace ApplicationUtil
 
 namespace ApplicationUtilSpell {
@@ -113,13 +114,7 @@ float GetScaleFactorIPad(bool isSpecial = false);
 float GetScaleFactorIPadNoAdjust(bool isSpecial = false);
 std::string PublicKey();  // the certificate whose key every back end must have
 bool IsMergeChannel();
-
-enum QuitTypeSpell { Main, ReadList, WriteList, SpellList, ExamList };
-enum SingleVideoTypeSpell { Opening, Write, Dictionary1, Dictionary2 };
-inline QuitTypeSpell quitType = Main;                   // the list to which a level returns
-inline SingleVideoTypeSpell singleVideoType = Opening;  // what the video screen plays
-inline bool needClearResources = false;                 // when the home screen is next loaded
-inline int quitForLevelId = 0, AlreadyRemind4GDay = 0;
+inline int AlreadyRemind4GDay = 0;
 }  // namespace ApplicationUtilSpell
 
 }  // namespace sprout

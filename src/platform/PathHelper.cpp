@@ -7,20 +7,6 @@
 namespace sprout {
 namespace {
 
-// "spell/", "english/" and "math/"; literacy and knowledge share the data folder itself.
-std::string_view OwnFolder(AppType app) {
-  switch (app) {
-    case AppType::Spell:
-      return "spell/";
-    case AppType::English:
-      return "english/";
-    case AppType::Math:
-      return "math/";
-    default:
-      return "";
-  }
-}
-
 void Create(const std::string& folder) {
   if (auto made = CreateFolder(folder); !made) LogError("{}", made.error().detail);
 }
@@ -29,9 +15,11 @@ void Create(const std::string& folder) {
 
 namespace PathHelper {
 
-std::string GetSaveDirectory(AppType app) { return fmt::format("{}/{}", Folders::Data(), OwnFolder(app)); }
+std::string GetSaveDirectory(AppType app) {
+  return fmt::format("{}/{}", Folders::Data(), SubApps::Of(app).folder);
+}
 std::string GetConfigPath(AppType app) {
-  return fmt::format("{}{}/{}", GetSaveDirectory(app), ConfigDirectory, OwnFolder(app));
+  return fmt::format("{}{}/{}", GetSaveDirectory(app), ConfigDirectory, SubApps::Of(app).folder);
 }
 void InitPath() { Create(GetConfigPath()); }
 

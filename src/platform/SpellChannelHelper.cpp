@@ -1,6 +1,7 @@
 #include "platform/SpellChannelHelper.h"
 
 #include "platform/ApplicationUtil.h"
+#include "platform/SubAppBehaviour.h"
 
 namespace sprout {
 
@@ -15,8 +16,7 @@ std::string SpellChannelHelper::GetDeeplinkTestSceneName() {
 }
 
 bool SpellChannelHelper::EnterLesson(int curLevelId) {
-  if (!enterLesson) return false;
-  enterLesson(curLevelId);
+  if (!BehaviourOf(AppType::Spell).EnterLesson(curLevelId)) return false;
   ResetAttr();
   return true;
 }

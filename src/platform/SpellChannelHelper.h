@@ -1,6 +1,5 @@
 #pragma once
 // A link from outside that leads past the home screen of pinyin.
-#include <functional>
 #include <string>
 
 #include "platform/Singleton.h"
@@ -15,7 +14,6 @@ class SpellChannelHelper : public Singleton<SpellChannelHelper> {
 
   bool EnterLesson(int curLevelId);  // false when there is nobody who could
   void ResetAttr();
-  static inline std::function<void(int)> enterLesson;  // set by the pinyin application
 };
 
 }  // namespace sprout

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/device/HostDevice.h"
+#include "platform/SubAppBehaviour.h"
 
 namespace sprout {
 namespace {
@@ -18,16 +19,83 @@ constexpr KeyRow KeyRows[] = {
 
 namespace SubApps {
 
-const SubApp Chinese{AppType::Chinese,      "Chinese",        "chinese",        "shizi",
-                     "com.wuj.app.chinese", "UserDefaultKey", {"hosts.chinese"}};
-const SubApp Spell{AppType::Spell,        "Spell",         "pinyin", "pinyin", "com.wuj.pinying",
-                   "UserDefaultKeySpell", {"hosts.pinyin"}};
-const SubApp English{AppType::English,        "English",        "english", "english", "com.wuj.app.english",
-                     "EnglishUserDefaultKey", {"hosts.english"}};
-const SubApp Math{AppType::Math,        "Math",        "math", "shuxue", "com.wuj.app.math",
-                  "MathUserDefaultKey", {"hosts.math"}};
-const SubApp Knowledge{AppType::Knowledge,        "Knowledge",        "knowledge", "zhishi", "com.pemor.org",
-                       "KnowledgeUserDefaultKey", {"hosts.knowledge"}};
+constexpr SubApp::Look UsualLook{"Prefabs/GameManager", "Prefabs/Loading/", "CanvasBack"};
+
+const SubApp Chinese{
+    .type = AppType::Chinese,
+    .name = "Chinese",
+    .word = "chinese",
+    .fromApp = "shizi",
+    .package = "com.wuj.app.chinese",
+    .keyTable = "UserDefaultKey",
+    .host = {"hosts.chinese"},
+    .folder = "",
+    .homePage = 3,
+    .homeScene = "MainScene",
+    .settingScene = "SettingScene",
+    .videoScene = "VideoScene",
+    .look = UsualLook,
+};
+const SubApp Spell{
+    .type = AppType::Spell,
+    .name = "Spell",
+    .word = "pinyin",
+    .fromApp = "pinyin",
+    .package = "com.wuj.pinying",
+    .keyTable = "UserDefaultKeySpell",
+    .host = {"hosts.pinyin"},
+    .folder = "spell/",
+    .homePage = 2,
+    .homeScene = "MainLoadingScene",
+    .settingScene = "SettingScene",
+    .videoScene = "VideoScene",
+    .look = UsualLook,
+};
+const SubApp English{
+    .type = AppType::English,
+    .name = "English",
+    .word = "english",
+    .fromApp = "english",
+    .package = "com.wuj.app.english",
+    .keyTable = "EnglishUserDefaultKey",
+    .host = {"hosts.english"},
+    .folder = "english/",
+    .homePage = 1,
+    .homeScene = "EnglishMainSceneNew",
+    .settingScene = "EnglishSettingScene",
+    .videoScene = "EnglishVideoScene",
+    .look = {"EnglishPrefabs/GameManager", "EnglishPrefabs/EnglishLoading/", "CanvasBack"},
+};
+const SubApp Math{
+    .type = AppType::Math,
+    .name = "Math",
+    .word = "math",
+    .fromApp = "shuxue",
+    .package = "com.wuj.app.math",
+    .keyTable = "MathUserDefaultKey",
+    .host = {"hosts.math"},
+    .folder = "math/",
+    .homePage = 4,
+    .homeScene = "MathMainScene",
+    .settingScene = "MathSettingScene",
+    .videoScene = "MathVideoScene",
+    .look = {"MathPrefabs/GameManager", "MathPrefabs/MathLoading/", "MathCanvasBack"},
+};
+const SubApp Knowledge{
+    .type = AppType::Knowledge,
+    .name = "Knowledge",
+    .word = "knowledge",
+    .fromApp = "zhishi",
+    .package = "com.pemor.org",
+    .keyTable = "KnowledgeUserDefaultKey",
+    .host = {"hosts.knowledge"},
+    .folder = "",
+    .homePage = 5,
+    .homeScene = "BookList-ver2",
+    .settingScene = "SettingScene",
+    .videoScene = "VideoScene",
+    .look = UsualLook,
+};
 
 const SubApp& Of(AppType type) {
   static constexpr const SubApp* All[] = {&Chinese, &Spell, &English, &Math, &Knowledge};
@@ -61,11 +129,7 @@ std::string_view SubApp::TwinKey(std::string_view key) const {
 
 Learner LearnerOf(AppType type) {
   const SubApp& app = SubApps::Of(type);
-  if (type == AppType::Spell) {
-    Learner learner = pinyinLearner ? pinyinLearner() : Learner{"0", {}, false};
-    if (learner.token.empty()) learner.token = AppConstSpell::UserDefault_UserToken.Get();
-    return learner;
-  }
+  if (auto learner = BehaviourOf(type).OwnLearner()) return *learner;
   int id = app.Key(UserDefaultKey::UserId).Get(type == AppType::Knowledge ? 1 : 0);
   std::string token = app.Key(UserDefaultKey::UserToken).Get();
   return {std::to_string(id), token, id >= 1 && !token.empty()};

@@ -1,6 +1,5 @@
 #pragma once
-// The five learning applications that share one installation, and which of them is in use.
-#include <functional>
+// The plain facts of the five sub-apps, and which of them is in use. What they do is in SubAppBehaviour.h.
 #include <string>
 #include <string_view>
 
@@ -19,8 +18,16 @@ struct SubApp {
   std::string_view package;   // of the edition that has only this one
   std::string_view keyTable;  // "UserDefaultKey"
   Setting host;               // the address of its back end, with "/" at its end
+  std::string_view folder;    // below the data folder, with "/" at its end; empty for the data folder itself
+  int homePage;               // its island in the app centre, as MainNewScenePageIndex counts
+  std::string_view homeScene, settingScene, videoScene;  // without "Pad"
+  struct Look {
+    std::string_view manager;    // the template of its GameManager
+    std::string_view covers;     // the folder of its loading screens and transitions
+    std::string_view coverBack;  // the back button on them
+  } look;
 
-  // This application's key for what `chinese` stores for literacy: math.Key(UserDefaultKey::TimeLimit).
+  // This sub-app's key for what `chinese` stores for literacy: math.Key(UserDefaultKey::TimeLimit).
   template <class T>
   PreferenceKey<T> Key(PreferenceKey<T> chinese) const {
     return {{TwinKey(chinese.name)}};
@@ -35,21 +42,17 @@ const SubApp& Installed();  // by the package; literacy for one that is not know
 const SubApp& Current();
 }  // namespace SubApps
 
-// Set by home screens and logins before the user interface takes the look of another application.
 namespace LevelSceneHelper {
-inline AppType appType = AppType::Chinese;
-inline int LevelId = 0;  // the running literacy level, below 1 when none runs
+inline AppType appType = AppType::Chinese;  // only SwitchTo (ui/SwitchTo.h) writes it
+inline int LevelId = 0;                     // the running literacy level, below 1 when none runs
 }  // namespace LevelSceneHelper
-inline std::function<int()> pinyinLevel;  // the running pinyin level; set by that application
 
-// Who is logged in at an application's back end.
+// Who is logged in at a sub-app's back end.
 struct Learner {
-  std::string id;  // as it is sent; "0" for nobody, but "1" for nobody in the knowledge application
+  std::string id;  // as it is sent; "0" for nobody, but "1" for nobody in the knowledge courses
   std::string token;
   bool loggedIn = false;
 };
 Learner LearnerOf(AppType app);
-// The pinyin login is kept in memory by the accounts, which set this; without it nobody is logged in there.
-inline std::function<Learner()> pinyinLearner;
 
 }  // namespace sprout

@@ -1,13 +1,13 @@
 #include "settings/RestScreens.h"
 
+#include "pinyin/ui/GameManagerSpell.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
-#include "ui/GameManagerSpell.h"
 #include "ui/PlayTime.h"
 
 namespace sprout {
 
-static void EndRest(AppType app) { playTimes[app].ResetPlayTime(); }
+static void EndRest(AppType app) { PlayTimeOf(app).ResetPlayTime(); }
 
 void RestBehaviour::Start() {
   After(1, [this] { AudioHelper::PlayAudio(audioDub, "Rest/rest_tips"); }, this);

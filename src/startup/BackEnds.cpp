@@ -2,7 +2,6 @@
 
 #include <future>
 
-#include "engine/app/App.h"
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
 #include "engine/device/HostDevice.h"
@@ -24,22 +23,22 @@ static void DeliverTextMessage(const std::string& mobile, const std::string& tex
   RunOnMain([=] { HostDevice::Get().Call("ReceiveTextMessage", std::array{Value(mobile), Value(text)}); });
 }
 
-static StartWork beginBackEnds(-1, [] {
+void BeginBackEnds() {
   if (Setting{"domain"}.Text() != "sprout.test") return;
   starting = std::async(std::launch::async, [folder = Paths::Join(Folders::Data(), "server")] {
     return StartServer({.dataFolder = folder, .canFail = ownBackEndsMayFail, .message = DeliverTextMessage});
   });
-});
+}
 
 LocalServer* OwnBackEnds() { return server.get(); }
 
-static StartWork backEnds(0, [] {
+void ConnectBackEnds() {
   if (!starting.valid()) return;
   auto started = starting.get();
   if (!started) return LogError("the local back end does not start: {}", started.error().detail);
   server = std::move(*started);
   RouteDomain("sprout.test", server->Address(),
               [own = server->CertificateDer()](std::string_view der) { return der == own; });
-});
+}
 
 }  // namespace sprout

@@ -7,4 +7,7 @@ class LocalServer;
 inline bool ownBackEndsMayFail = false;  // set before the start by what tries failures
 LocalServer* OwnBackEnds();              // none in a build that speaks to other servers
 
+void BeginBackEnds();    // on a thread, while the window opens
+void ConnectBackEnds();  // waits for them and routes their domain
+
 }  // namespace sprout

@@ -12,28 +12,13 @@
 namespace sprout {
 namespace {
 
-// Where the templates of each application's look are.
-struct Look {
-  std::string_view manager, covers;
-};
-Look PresentLook() {
-  switch (LevelSceneHelper::appType) {
-    case AppType::Math:
-      return {"MathPrefabs/GameManager", "MathPrefabs/MathLoading/"};
-    case AppType::English:
-      return {"EnglishPrefabs/GameManager", "EnglishPrefabs/EnglishLoading/"};
-    default:
-      return {"Prefabs/GameManager", "Prefabs/Loading/"};
-  }
-}
-
 bool IsAtHome() { return Scenes::ActiveName().starts_with(ApplicationUtil::GetMainSceneName()); }
 
 }  // namespace
 
 GameManager& GameManager::Instance() {
   if (instance) return *instance;
-  Object* made = Create(PresentLook().manager);
+  Object* made = Create(SubApps::Current().look.manager);
   if (!made) made = Object::Create("GameManager");
   made->SetName("GameManager");
   instance = made->GetOrAdd<GameManager>();
@@ -58,21 +43,19 @@ ExceptionBehaviour* GameManager::GetExceptionBehaviour() const { return object->
 void GameManager::Start() {
   if (UserDefaultKey::FirstInstallTime.Get().empty())
     UserDefaultKey::FirstInstallTime.Set(Clock::Text(Clock::Unix(), "%Y-%m-%d"));
-  promotionTime.BeginPlay();
-  if (LevelSceneHelper::appType != AppType::Spell) playTimes[LevelSceneHelper::appType].BeginPlay();
+  if (promotionTime) promotionTime->BeginPlay();
+  if (app != AppType::Spell) PlayTimeOf(app).BeginPlay();
 }
 
 void GameManager::Update() {
   if (!IsTimeToLook()) return;
   bool isEnglishEdition = ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppEnglish;
-  (isEnglishEdition ? promotionTimeAbc : promotionTime).CheckPlayTime();
-  if (!IsAtHome() && LevelSceneHelper::appType != AppType::Spell)
-    playTimes[LevelSceneHelper::appType].CheckPlayTime();
+  if (PlayTime* promotion = isEnglishEdition ? promotionTimeAbc : promotionTime) promotion->CheckPlayTime();
+  if (!IsAtHome() && app != AppType::Spell) PlayTimeOf(app).CheckPlayTime();
 }
 
 PlayTime* GameManager::PresentPlay() const {
-  AppType app = LevelSceneHelper::appType;
-  return app == AppType::Spell || (app == AppType::Chinese && IsAtHome()) ? nullptr : &playTimes[app];
+  return app == AppType::Spell || (app == AppType::Chinese && IsAtHome()) ? nullptr : &PlayTimeOf(app);
 }
 
 void GameManager::ShowParentalgate2(Action correctAction, Action cancelAction, std::string msg,
@@ -108,8 +91,8 @@ void GameManager::ShowTransition(bool, LoadingType loadingType) {
 
 Object* CreateLoadingScreen(std::string_view name, Object* parent) {
   // A look that has no cover of that name borrows it, since only the cover starts the load.
-  const std::string_view folders[] = {PresentLook().covers, "Prefabs/Loading/", "MathPrefabs/MathLoading/",
-                                      "EnglishPrefabs/EnglishLoading/"};
+  const std::string_view folders[] = {SubApps::Current().look.covers, "Prefabs/Loading/",
+                                      "MathPrefabs/MathLoading/", "EnglishPrefabs/EnglishLoading/"};
   auto folder =
       std::ranges::find_if(folders, [&](auto f) { return TemplateExists(fmt::format("{}{}", f, name)); });
   Object* made =

@@ -1,5 +1,6 @@
 #pragma once
 // The global user interface of the sub-app in use, with the covers between scenes and the play clock.
+#include "platform/SubApp.h"
 #include "ui/GlobalUi.h"
 #include "ui/Transition.h"
 
@@ -7,8 +8,8 @@ namespace sprout {
 
 class ExceptionBehaviour;
 
-// It survives scene changes and wears the look of the application in use: whoever changes
-// LevelSceneHelper::appType calls DestoryInstance() before and Instance().Init() after.
+// It survives scene changes, and has the look and the play clock of the sub-app that was in use when it was
+// made. SwitchTo replaces it.
 class GameManager : public GlobalUi {
  public:
   static GameManager& Instance();  // made at the first use
@@ -17,10 +18,12 @@ class GameManager : public GlobalUi {
   static void DestoryInstance();
   void Init() {}
   ExceptionBehaviour* GetExceptionBehaviour() const;
+  const AppType app = LevelSceneHelper::appType;
 
   void ShowParentalgate2(Action correctAction, Action cancelAction = {}, std::string msg = {},
                          std::string txt = {});
-  // One at a time. With a setting key it can be told to stay away; the caller asks that key before.
+  // One at a time. With `alertSettingKey` it offers "do not show again"; the caller checks that preference
+  // first.
   void ShowNetworkAlert(std::string msg, std::string alertSettingKey = {}, Action actionConfirm = {},
                         std::string audio = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
                         std::string confirmTitle = {}, std::string title = {});

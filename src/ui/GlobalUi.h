@@ -11,7 +11,7 @@
 
 namespace sprout {
 
-struct PlayTime;
+class PlayTime;
 
 // What all applications share. A template of each look holds the panels, found by the names of their objects.
 class GlobalUi : public Component {

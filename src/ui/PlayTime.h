@@ -1,22 +1,27 @@
 #pragma once
-// Who counts how long a child plays. Each application's service registers itself here; the global user
-// interface tells it when the child begins and pauses, and asks it once a second whether it is time to rest.
-#include <functional>
-#include <map>
-
-#include "platform/SubApp.h"
+// A clock that counts how long a child plays. The global user interface tells it when the child begins and
+// pauses, and asks it once a second whether it is time to rest.
+#include "platform/SubAppBehaviour.h"
 
 namespace sprout {
 
-struct PlayTime {
-  using Call = std::function<void()>;
-  Call BeginPlay = [] {}, PausePlay = [] {}, CheckPlayTime = [] {};
-  Call ResetPlayTime = [] {};  // ends a rest
+class PlayTime {
+ public:
+  virtual ~PlayTime() = default;
+  virtual void BeginPlay() {}
+  virtual void PausePlay() {}
+  virtual void CheckPlayTime() {}
+  virtual void ResetPlayTime() {}  // ends a rest
 };
 
-// Filled before the first scene: playTimes[AppType::Math] = {…}.
-inline std::map<AppType, PlayTime> playTimes;
-// Tells partners how long a new user has stayed; the second one does so in the English edition.
-inline PlayTime promotionTime, promotionTimeAbc;
+inline PlayTime& PlayTimeOf(AppType app) {
+  static PlayTime none;
+  PlayTime* clock = BehaviourOf(app).PlayClock();
+  return clock ? *clock : none;
+}
+
+// Tell advertising partners how long a new user has stayed; the second one does so in the English edition.
+// Their owner hands them over in its Install().
+inline PlayTime *promotionTime = nullptr, *promotionTimeAbc = nullptr;
 
 }  // namespace sprout

@@ -4,19 +4,18 @@
 #include "accounts/Membership.h"
 #include "accounts/login/LoginDialogs.h"
 #include "engine/core/World.h"
+#include "startup/login/CentreLoginFlow.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {
 namespace {
 
 // The device and the back end play their parts; what comes out is the login that would be checked next.
-class LoginProviderTest : public ApiTest {
+class LoginProviderTest : public ApiTest, CentreLoginFlow {
  protected:
-  LoginProviderTest() {
-    CheckLogin::run = [this](CheckLoginData login) { checked = std::move(login); };
-  }
+  void Check(CheckLoginData login) override { checked = std::move(login); }
   ~LoginProviderTest() override {
-    CheckLogin::run = before;
+    LoginFlow::Use(before);
     World::Clear();
   }
   LoginProvider* Open(const std::string& name) {
@@ -33,7 +32,7 @@ class LoginProviderTest : public ApiTest {
     AwaitAll();
   }
   std::optional<CheckLoginData> checked;
-  std::function<void(CheckLoginData)> before = CheckLogin::run;
+  LoginFlow* before = LoginFlow::Use(this);
 };
 
 TEST_F(LoginProviderTest, PassesOnWhatDeviceAndBackEndSay) {

@@ -1,6 +1,7 @@
 #include "lessons/LevelSceneHelper.h"
 #include "lessons/modules/ModuleFiles.h"
 #include "lessons/modules/Toolbar.h"
+#include "platform/SubAppBehaviour.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "resources/lists/GenericResService.h"
 #include "resources/lists/LevelResService.h"
@@ -80,8 +81,8 @@ TEST_F(RunnerTest, CountsAnswersAndCoins) {
 
 TEST_F(RunnerTest, LetsAModuleBePausedAgainAfterARestThatCameAtItsEnd) {
   LevelSceneHelper::ForbidPauseScene = true;
-  restSurroundings[AppType::Chinese].cover(false);
-  restSurroundings[AppType::Chinese].cover(true);
+  BehaviourOf(AppType::Chinese).HideForRest();
+  BehaviourOf(AppType::Chinese).ShowAfterRest();
   EXPECT_FALSE(LevelSceneHelper::ForbidPauseScene);
 }
 

@@ -3,11 +3,13 @@
 #include "engine/core/Workers.h"
 #include "engine/core/World.h"
 #include "lessons/LoadHotPatchCtrl.h"
+#include "lessons/script/AppDomainBll.h"
 #include "navigation/loading/LoadControllers.h"
 #include "navigation/transitions/Transitions.h"
 #include "platform/LessonState.h"
 #include "platform/MsgConst.h"
 #include "tests/TestFolder.h"
+#include "tests/Waiting.h"
 
 namespace sprout {
 namespace {
@@ -137,6 +139,22 @@ TEST_F(LoadingTest, LevelsEndAtTheFirstBundleThatFails) {
   EXPECT_TRUE(loading.IsLoading);  // until the child goes back
   loading.GoBack();
   EXPECT_EQ(left, 1);
+}
+
+TEST_F(LoadingTest, KeepsAScriptOnlyForItsOwnPackage) {
+  auto load = [&](const std::string& name) {
+    folder.Put("data/" + name, "First = 1");
+    auto queue = std::make_shared<LoadQueue>();
+    queue->AddItem(std::make_shared<LoadAssemblyItem>(false, folder / ("data/" + name)));
+    bool isComplete = false;
+    queue->OnQueueComplete.Add([&] { isComplete = true; });
+    queue->Start();
+    EXPECT_TRUE(PassUntil([&] { return isComplete; })) << name;
+    return AppDomainBll::getInstance().GetAppdomain();
+  };
+  const auto lesson = load("lesson.dll");
+  EXPECT_EQ(load("lesson.dll"), lesson);
+  EXPECT_NE(load("tank.dll"), lesson);
 }
 
 TEST_F(LoadingTest, GoingBackFreesTheLevelAndKeepsTheApplicationsListeners) {

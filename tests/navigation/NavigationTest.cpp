@@ -71,15 +71,18 @@ TEST_F(NavigationTest, ReturnsToAFreshSceneWhenTheOldOneIsGone) {
 }
 
 TEST_F(NavigationTest, LiteracyOpensWhereItWasAskedToOnce) {
-  const std::pair<int, const char*> cases[] = {
-      {0, "MainScene"}, {2, "SettingScene"}, {3, "ChineseDictionaryScene"}, {5, "MainScene"}};
+  const std::pair<MainSceneType, const char*> cases[] = {
+      {MainSceneType::Map, "MainScene"},
+      {MainSceneType::Settings, "SettingScene"},
+      {MainSceneType::Dictionary, "ChineseDictionaryScene"},
+      {MainSceneType::HomeBinding, "MainScene"}};
   for (auto& [type, scene] : cases) {
     ApplicationUtil::mainSceneType = type;
     PackageSceneHelper::LoadMainScene();
     EXPECT_EQ(Target(), scene);
-    EXPECT_EQ(ApplicationUtil::mainSceneType, 0);
+    EXPECT_EQ(ApplicationUtil::mainSceneType, MainSceneType::Map);
   }
-  ApplicationUtil::mainSceneType = 2;
+  ApplicationUtil::mainSceneType = MainSceneType::Settings;
   ApplicationUtil::isFishScene = true;
   UserDefaultKey::FishBackScene.Set("Home");
   PackageSceneHelper::LoadMainScene();

@@ -4,6 +4,7 @@
 #include "platform/SpellChannelHelper.h"
 #include "tests/TestServer.h"
 #include "tests/platform/TestDevice.h"
+#include "tests/platform/TestSubApp.h"
 
 namespace sprout {
 
@@ -11,7 +12,6 @@ class AndroidHelperTest : public DeviceTest {
  protected:
   AndroidHelperTest() { AndroidHelper::isInitChannelInfo = false; }
   ~AndroidHelperTest() override {
-    SpellChannelHelper::enterLesson = nullptr;
     SpellChannelHelper::DestoryInstance();
     ApplicationUtil::KdvPageAction.clear();
     World::Clear();
@@ -48,7 +48,8 @@ TEST_F(AndroidHelperTest, FollowsLinksThatLeadPastTheHomeScreen) {
   };
   SpellChannelHelper& link = SpellChannelHelper::getInstance();
   int entered = 0;
-  SpellChannelHelper::enterLesson = [&](int level) { entered = level; };
+  TestSubApp pinyin(AppType::Spell);
+  pinyin.enterLesson = [&](int level) { entered = level; };
 
   link.m_DeepLinkAction = "spell_read";
   EXPECT_EQ(opened("CupScene"), "CupScene");

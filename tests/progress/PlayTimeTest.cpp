@@ -6,6 +6,7 @@
 #include "platform/DataConverter.h"
 #include "tests/TestServer.h"
 #include "tests/platform/TestDevice.h"
+#include "tests/platform/TestSubApp.h"
 
 namespace sprout {
 namespace {
@@ -17,12 +18,12 @@ class PlayTimeTest : public DeviceTest {
       folder.Put(fmt::format("builtin/Scenes/{}.json", scene), R"({"objects":[{"name":"it"}]})");
     Clock::Set(*DataConverter::StringToDateTime("2026-04-10 10:00:00"));
     UserDefaultKey::TimeLimit.Set(30);
-    restSurroundings[AppType::Chinese].openHome = [] { Scenes::Load("MainScene"); };
+    literacy.openHome = [] { Scenes::Load("MainScene"); };
     Enter("ExamListScene");
     Service().BeginPlay();
   }
+  TestSubApp literacy{AppType::Chinese};
   ~PlayTimeTest() override {
-    restSurroundings.clear();
     ChineseStudyTimeService::DestoryInstance();
     World::Clear();
     Clock::Reset();

@@ -6,9 +6,12 @@
 #include "engine/draw/Window.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/ScrollView.h"
-#include "navigation/SubAppDoors.h"
+#include "navigation/SubAppEntry.h"
 #include "startup/home/OtherHomes.h"
 #include "tests/net/ApiTest.h"
+#include "tests/platform/TestSubApp.h"
+
+#include <list>
 
 namespace sprout {
 namespace {
@@ -20,7 +23,6 @@ class HomeTest : public ApiTest {
     UserDefaultKey::MainNewSceneMask.Set(1);
   }
   ~HomeTest() override {
-    subAppDoors.clear();
     FinishRequests();
     FinishWorkers();
     World::Clear();
@@ -42,8 +44,12 @@ class HomeTest : public ApiTest {
   }
   // Enters an application as far as its door.
   void BuildDoor(AppType app) {
-    subAppDoors[app] = [this, app](const std::string&) { entered.push_back(app); };
+    doors.emplace_back(app).enter = [this, app](auto entry) {
+      entered.push_back(app);
+      entry->Succeed();
+    };
   }
+  std::list<TestSubApp> doors;
   std::vector<AppType> entered;
 };
 

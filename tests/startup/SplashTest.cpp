@@ -4,10 +4,11 @@
 #include "accounts/consent/SlidingDialog.h"
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
-#include "navigation/SubAppDoors.h"
+#include "navigation/SubAppEntry.h"
 #include "net/Pinning.h"
 #include "startup/splash/SplashAdvert.h"
 #include "tests/net/ApiTest.h"
+#include "tests/platform/TestSubApp.h"
 
 namespace sprout {
 namespace {
@@ -19,7 +20,6 @@ class SplashTest : public ApiTest {
     Pinning::Restart();
   }
   ~SplashTest() override {
-    subAppDoors.clear();
     FinishRequests();
     FinishWorkers();
     World::Clear();
@@ -62,7 +62,8 @@ TEST_F(SplashTest, PadEditionsLeadIntoAnApplication) {
   device->answers["GetUmConfigTag"] = "Pellasford";
   device->answers["GetZefPadChineseAction"] = "openmath";
   bool entered = false;
-  subAppDoors[AppType::Math] = [&](const std::string&) { entered = true; };
+  TestSubApp door(AppType::Math);
+  door.enter = [&](auto) { entered = true; };
   Open();
   EXPECT_TRUE(entered);
   EXPECT_EQ(Scenes::ActiveName(), "SplashScene");

@@ -3,9 +3,12 @@
 #include "engine/scene/Template.h"
 #include "engine/ui/Button.h"
 #include "engine/web/Web.h"
+#include "lessons/script/AppDomainBll.h"
+#include "pinyin/ui/GameManagerSpell.h"
 #include "platform/MsgConst.h"
+#include "tests/Waiting.h"
 #include "tests/platform/TestDevice.h"
-#include "ui/GameManagerSpell.h"
+#include "tests/platform/TestSubApp.h"
 #include "ui/PlayTime.h"
 #include "ui/WebPanels.h"
 
@@ -20,8 +23,7 @@ class GlobalUiTest : public DeviceTest {
     ASSERT_TRUE(Window::Open({.title = "test", .width = 400, .height = 200, .visible = false}));
   }
   void TearDown() override {
-    playTimes.clear();
-    promotionTime = {};
+    promotionTime = nullptr;
     Time::SetScale(1);
     World::Clear();
     Frames(1);
@@ -88,8 +90,17 @@ TEST_F(GlobalUiTest, ChangesItsLookAndKeepsServerTasks) {
 
 TEST_F(GlobalUiTest, CountsPlayTimeOnceForEveryWayOfLeaving) {
   std::string calls;
-  playTimes[AppType::Math] = {[&] { calls += 'b'; }, [&] { calls += 'p'; }, [&] { calls += 'c'; }};
-  promotionTime.CheckPlayTime = [&] { calls += '.'; };
+  struct Clock : PlayTime {
+    Clock(std::string& calls, char check) : calls(calls), check(check) {}
+    void BeginPlay() override { calls += check == 'c' ? "b" : ""; }
+    void PausePlay() override { calls += 'p'; }
+    void CheckPlayTime() override { calls += check; }
+    std::string& calls;
+    char check;
+  } clock(calls, 'c'), promotion(calls, '.');
+  TestSubApp door(AppType::Math);
+  door.clock = &clock;
+  promotionTime = &promotion;
   LevelSceneHelper::appType = AppType::Math;
   GameManager::Instance();
   Frames(1, 0.1);
@@ -141,8 +152,7 @@ TEST_F(GlobalUiTest, PinyinLessonsPauseBeforeTheyAreLeft) {
   Create("Prefabs/GameManagerSpell")->SetName("GameManagerSpell");
   GameManagerSpell& ui = *GameManagerSpell::Instance();
   auto* music = Object::Create("music")->Add<AudioSource>();
-  int freed = 0;
-  GameManagerSpell::FreeResources = [&](Action, float) { ++freed; };
+  AppDomainBll::getInstance().IsReady = true;
   World::Active()->name = "scene_3";
   EXPECT_FALSE(ui.ShowButtonBar("CupScene", true));
   EXPECT_FALSE(FindObject("btnBgAudio"));
@@ -162,9 +172,11 @@ TEST_F(GlobalUiTest, PinyinLessonsPauseBeforeTheyAreLeft) {
   Press("btnExit");
   EXPECT_EQ(Time::Scale(), 1);
   EXPECT_EQ(ApplicationUtilSpell::quitType, ApplicationUtilSpell::Main);
-  EXPECT_EQ(freed, 1);
+  EXPECT_TRUE(Await([] {
+    RunFrame(0.1);
+    return !AppDomainBll::getInstance().IsReady;
+  })) << "the lesson is freed";
   EXPECT_FALSE(FindObject("panelButtonBar"));
-  GameManagerSpell::FreeResources = {};
 }
 
 // Only a cover starts the load behind it.

@@ -8,6 +8,7 @@
 #include <filesystem>
 #include <thread>
 
+#include "Application.h"
 #include "engine/app/App.h"
 #include "engine/app/Help.h"
 #include "engine/core/Frame.h"
@@ -32,7 +33,8 @@ double Clock(clockid_t clock) {
 struct TestRun {
   explicit TestRun(std::string scene) {
     if (!mkdtemp(folder.data())) std::exit(1);
-    if (auto started = App::Start({.data = folder, .scene = std::move(scene), .visible = false, .seed = 1});
+    if (auto started =
+            Application::Start({.data = folder, .scene = std::move(scene), .visible = false, .seed = 1});
         !started) {
       std::fprintf(stderr, "%s\n", started.error().detail.c_str());
       std::exit(1);

@@ -5,6 +5,7 @@
 
 #include <filesystem>
 
+#include "Application.h"
 #include "engine/app/App.h"
 #include "engine/core/Workers.h"
 #include "engine/draw/Camera.h"
@@ -58,7 +59,7 @@ int DrawScreen(const std::string& name, const std::string& size, const std::stri
   AppSettings settings{
       .data = file + ".data", .scene = isScene ? name.substr(7) : "", .visible = false, .seed = 1};
   sscanf(size.c_str(), "%dx%d", &settings.width, &settings.height);
-  if (auto started = App::Start(settings); !started) {
+  if (auto started = Application::Start(settings); !started) {
     std::fprintf(stderr, "%s\n", started.error().detail.c_str());
     return 1;
   }

@@ -2,6 +2,7 @@
 
 #include <unistd.h>
 
+#include "Application.h"
 #include "engine/app/App.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Json.h"
@@ -312,7 +313,7 @@ int ServePlayer(const AppSettings& settings, int input, int output) {
     if (found != expected.end()) expected.erase(found);
     else errors.push_back(line.trace.empty() ? line.text : line.text + " [" + line.trace + "]");
   });
-  if (auto started = App::Start(settings); !started) {
+  if (auto started = Application::Start(settings); !started) {
     WriteLog(LogKind::Error, started.error().detail);
     return 1;
   }

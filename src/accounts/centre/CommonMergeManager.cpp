@@ -12,6 +12,7 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "ui/SwitchTo.h"
 
 namespace sprout::CommonMergeManager {
 namespace {
@@ -102,7 +103,7 @@ void StartAllUserLogin(Action callback) {
 
 void SetApptype() {
   AppType installed = SubApps::Installed().type;
-  LevelSceneHelper::appType = installed == AppType::Knowledge ? AppType::Chinese : installed;
+  SwitchTo(installed == AppType::Knowledge ? AppType::Chinese : installed);
 }
 
 void ShowWebService() {

@@ -1,6 +1,7 @@
 #include "accounts/consent/ProtocolCenter.h"
 
 #include "accounts/LoginQueues.h"
+#include "accounts/centre/CommonMergeManager.h"
 #include "accounts/consent/AgreementPages.h"
 
 namespace sprout {
@@ -20,7 +21,7 @@ void ProtocolCenter::OnProtocolBtn3() { Open(2); }
 
 void ProtocolCenter::OnUserInfoBtn() {
   if (folder == AgreementFolder(AppType::Spell)) StopMainBgAudio(true);
-  if (LoginHelp::showWebService) LoginHelp::showWebService();
+  CommonMergeManager::ShowWebService();
 }
 
 void ProtocolCenter::StopMainBgAudio(bool isStop) {

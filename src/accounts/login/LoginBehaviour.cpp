@@ -3,6 +3,7 @@
 #include "accounts/AccountClient.h"
 #include "accounts/LoginQueues.h"
 #include "accounts/Membership.h"
+#include "accounts/centre/CommonMergeManager.h"
 #include "accounts/consent/AgreementPages.h"
 #include "accounts/consent/PlainDialogs.h"
 #include "accounts/login/LoginDialogs.h"
@@ -17,6 +18,7 @@
 #include "resources/lists/LevelResService.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
 
 namespace sprout {
 namespace {
@@ -31,15 +33,15 @@ void LoginBehaviour::Start() {
   btnLeftTop->SetLocalPosition({btnLeftTopPos.x, btnLeftTopPos.y + AboveTheScreen, 0});
   consent = Bus::Listen("ConsentToPrivacy", [this] { privacyStatus = UserDefaultKey::ProtocolIndex.Get(); });
   btnGuest->SetActive(false);
-  ApplicationUtil::loginType = 0;
+  ApplicationUtil::loginType = AfterLogin::Home;
   if (UserDefaultKey::IsFirstLogin.Get() == 0) {
     UserDefaultKey::IsFirstLogin.Set(1);
     LevelListInfoService::getInstance().DeleteConfig();
   }
   ApplicationUtil::AllowLandscape();
-  if (LoginHelp::isPopularize && LoginHelp::isPopularize()) HostDevice::TellAndroid("SplashAgreement");
+  if (CommonMergeManager::IsPopularize()) HostDevice::TellAndroid("SplashAgreement");
   if (ApplicationUtil::IsDeviceForPad()) HostDevice::TellAndroid("SetCameraProportion");
-  LevelSceneHelper::appType = AppType::Chinese;
+  SwitchTo(AppType::Chinese);
   GameManager::Instance();
   status = Bus::Listen(MsgConst::UpdatePrivacyStatus, [this](bool isAgree) { UpdatePrivacyStatus(isAgree); });
   UpdatePrivacyStatus(true);
@@ -91,13 +93,13 @@ void LoginBehaviour::GoOn() {
   isStarting = false;
   if (ApplicationUtil::IsKdvChannel() && Membership.IsLogin()) KdvLigin();
   else if (Membership.IsLogin() && Membership.Guest()) ClickGuest();
-  else if (Membership.IsLogin() && !Membership.Mobile().empty() && LoginHelp::loginAgain)
-    LoginHelp::loginAgain(Membership.Mobile());
+  else if (Membership.IsLogin() && !Membership.Mobile().empty())
+    LoginFlow::Get().LoginAgain(Membership.Mobile());
   else ShowLogin1();
 }
 
 bool LoginBehaviour::OffersLastAccount() const {
-  return !Membership.IsLogin() && ApplicationUtil::loginAgainType == 0 &&
+  return !Membership.IsLogin() && ApplicationUtil::loginAgainType == LoginAgainType::Due &&
          !UserDefaultKey::MobileLoginAgain.Get().empty();
 }
 
@@ -112,8 +114,7 @@ void LoginBehaviour::ClickGuest() {
 }
 
 void LoginBehaviour::KdvLigin() {
-  if (!LoginHelp::partnerLoginAgain) return ShowLogin1();
-  LoginHelp::partnerLoginAgain(Membership.Mobile(), [self = Ref(this)](bool done) {
+  LoginFlow::Get().PartnerLoginAgain(Membership.Mobile(), [self = Ref(this)](bool done) {
     if (done || !self) return;
     OpenTooManyDevices([self] {
       if (self) self->ShowLogin1();
@@ -154,9 +155,7 @@ void LoginBehaviour::ClickShare() {
 }
 
 void LoginBehaviour::ClickService() {
-  GameManager::Instance().ShowParentalgate([] {
-    if (LoginHelp::showWebService) LoginHelp::showWebService();
-  });
+  GameManager::Instance().ShowParentalgate([] { CommonMergeManager::ShowWebService(); });
 }
 
 void LoginBehaviour::ClickReport() {

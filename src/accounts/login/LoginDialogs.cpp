@@ -74,7 +74,7 @@ void LoginAsGuest() {
 }
 
 void LoginAgain::Start() {
-  ApplicationUtil::loginAgainType = 1;
+  ApplicationUtil::loginAgainType = LoginAgainType::Shown;
   textPhoneNum->text =
       fmt::format("账号{}已退出", ApplicationUtil::ReturnPhoneNO(UserDefaultKey::MobileLoginAgain.Get()));
 }

@@ -13,6 +13,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/PhoneNumbers.h"
 #include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
 
 namespace sprout {
 namespace {
@@ -21,19 +22,11 @@ void Say(const std::string& message) {
   if (!message.empty()) GameManager::Instance().ShowMsg(message);
 }
 
-// The boxes that the dialog opens look like literacy, whoever has opened it.
-void UseLook(AppType app) {
-  if (LevelSceneHelper::appType == app) return;
-  GameManager::DestoryInstance();
-  LevelSceneHelper::appType = app;
-  GameManager::Instance().Init();
-}
-
 }  // namespace
 
 void MobileLogin::Awake() {
   appTypeTemp = LevelSceneHelper::appType;
-  UseLook(AppType::Chinese);
+  SwitchTo(AppType::Chinese);  // its boxes look like literacy, whoever has opened it
   btnLogin->interactable = false;
 
   std::string mobile = UserDefaultKey::MobileLoginAgain.Get();
@@ -43,8 +36,8 @@ void MobileLogin::Awake() {
     objGuest->SetActive(false);
   }
   inputMobile->SetText(mobile);
-  const int from = ApplicationUtil::mainSceneType;
-  if (from == 2 || from == 5) objGuest->SetActive(false);
+  const MainSceneType from = ApplicationUtil::mainSceneType;
+  if (from == MainSceneType::Settings || from == MainSceneType::HomeBinding) objGuest->SetActive(false);
   if (ApplicationUtil::IsKdvChannel()) {
     objClose->SetActive(true);
     objGuest->SetActive(false);
@@ -89,13 +82,13 @@ void MobileLogin::onMobileLogin() {
   const std::string mobile = inputMobile->text, captcha = inputCaptcha->text;
   if (!ApplicationUtil::IsValidPhoneNumber(mobile)) return Say("请输入正确的手机号码");
   if (!ApplicationUtil::IsValidCodeNumber(captcha)) return Say("请输入四位数字验证码");
-  if (ApplicationUtil::IsKdvChannel() && LoginHelp::partnerLogin) LogInOnPartnerTablet(mobile, captcha);
+  if (ApplicationUtil::IsKdvChannel()) LogInOnPartnerTablet(mobile, captcha);
   else if (IsBinding) Bind(mobile, captcha);
   else LogIn(mobile, captcha);
 }
 
 void MobileLogin::LogInOnPartnerTablet(const std::string& mobile, const std::string& captcha) {
-  LoginHelp::partnerLogin(mobile, captcha, [](bool done) {
+  LoginFlow::Get().PartnerLogin(mobile, captcha, [](bool done) {
     if (!done) OpenTooManyDevices({}, {});
   });
 }
@@ -135,8 +128,8 @@ void MobileLogin::ClickGuest() {
 }
 
 void MobileLogin::onCloseMobileLogin() {
-  UseLook(appTypeTemp);
-  ApplicationUtil::mainSceneType = 0;
+  SwitchTo(appTypeTemp);
+  ApplicationUtil::mainSceneType = MainSceneType::Map;
   if (MobileLoginClose) MobileLoginClose();
   Destroy(object);
 }

@@ -27,10 +27,6 @@ namespace sprout::App {
 namespace {
 
 bool quitting = false;
-std::multimap<int, void (*)()>& startWorks() {
-  static auto& all = *new std::multimap<int, void (*)()>;
-  return all;
-}
 
 Result<double> ReadDate(const std::string& text) {
   std::tm parts{};
@@ -61,7 +57,7 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
   return settings;
 }
 
-Result<void> Start(const AppSettings& settings) {
+Result<void> Start(const AppSettings& settings, StartHooks hooks) {
   mallopt(M_ARENA_MAX, 2);               // else each worker keeps what it has freed, after some scenes 100 MB
   mallopt(M_MMAP_THRESHOLD, 128 << 10);  // and the memory of pictures goes back to the system
   std::string data = settings.data.empty() ? Folders::Data() : settings.data;
@@ -80,14 +76,12 @@ Result<void> Start(const AppSettings& settings) {
   if (!settings.host.empty())
     if (auto read = device->Load(settings.host); !read) return read;
   HostDevice::Set(std::move(device));
-  auto& works = startWorks();
-  auto later = works.lower_bound(0);
-  for (auto work = works.begin(); work != later; ++work) work->second();
+  if (hooks.beforeWindow) hooks.beforeWindow();
   if (!settings.scene.empty()) Scenes::Load(settings.scene);  // a worker reads it while the window opens
   WindowSettings window{
       .title = "sprout", .width = settings.width, .height = settings.height, .visible = settings.visible};
   if (auto opened = Window::Open(window); !opened) return opened;
-  for (; later != works.end(); ++later) later->second();
+  if (hooks.beforeFirstFrame) hooks.beforeFirstFrame();
   return {};
 }
 
@@ -134,7 +128,3 @@ void Stop() {
 }
 
 }  // namespace sprout::App
-
-namespace sprout {
-StartWork::StartWork(int order, void (*run)()) { App::startWorks().emplace(order, run); }
-}  // namespace sprout

@@ -18,9 +18,15 @@ struct AppSettings {
   std::string date;  // "2026-05-01" or "2026-05-01 08:30"; the machine's when empty
 };
 
+// What the application above the engine does during the start. Data folder, preferences and device are ready.
+struct StartHooks {
+  void (*beforeWindow)() = nullptr;
+  void (*beforeFirstFrame)() = nullptr;
+};
+
 namespace App {
 Result<AppSettings> ReadArguments(int count, char** arguments);
-Result<void> Start(const AppSettings& settings);
+Result<void> Start(const AppSettings& settings, StartHooks hooks = {});
 void Run();  // frames at the screen's pace until somebody quits
 // For tools: one frame of a stepped clock. Workers and requests take real time, so it doesn't run ahead of
 // them.
@@ -30,11 +36,5 @@ void Quit();  // ends after the present frame
 bool IsQuitting();
 void Stop();  // tells the objects, saves and closes everything
 }  // namespace App
-
-// A part of the application that is set up before the first scene. Declared as a static variable; lower
-// orders come first, those below 0 before the window opens.
-struct StartWork {
-  StartWork(int order, void (*run)());
-};
 
 }  // namespace sprout

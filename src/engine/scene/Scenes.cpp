@@ -15,6 +15,7 @@ struct SceneLoad::Body {
   Scenes::Options options;
   bool unload = false, read = false, done = false, failed = false;
   std::shared_ptr<Template> file;
+  bool IsHeld() const { return options.hold && !failed; }
 };
 bool SceneLoad::IsRead() const { return body && body->read; }
 bool SceneLoad::IsDone() const { return body && body->done; }
@@ -106,10 +107,10 @@ void Show(SceneLoad::Body& request) {
 
 // One a frame, so that no frame pays for two.
 void ServeOne() {
-  if (requests.empty()) return;
-  auto request = requests.front();
-  if (!request->unload && (!request->read || (request->options.hold && !request->failed))) return;
-  requests.pop_front();
+  auto next = std::ranges::find_if(requests, [](auto& request) { return !request->IsHeld(); });
+  if (next == requests.end() || (!(*next)->unload && !(*next)->read)) return;
+  auto request = *next;
+  requests.erase(next);
   if (request->failed) {
     request->done = true;
   } else if (request->unload) {
@@ -126,6 +127,11 @@ FrameWork serving(Phase::Scenes, 0, ServeOne);
 }  // namespace
 
 SceneLoad Load(std::string_view name, Options options) {
+  if (!options.beside)
+    std::erase_if(requests, [](auto& earlier) {
+      if (earlier->IsHeld()) earlier->done = earlier->failed = true;
+      return earlier->done;
+    });
   auto request = std::make_shared<SceneLoad::Body>();
   request->name = name;
   request->options = options;

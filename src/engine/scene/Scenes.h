@@ -29,7 +29,9 @@ namespace Scenes {
 
 struct Options {
   bool beside = false;  // the present scenes stay
-  bool hold = false;    // read it, but wait for Release
+  // Read it, but wait for Release. Other requests pass it; a later load that replaces the scene drops it, so
+  // that it counts as done and failed.
+  bool hold = false;
 };
 SceneLoad Load(std::string_view name, Options options);
 inline SceneLoad Load(std::string_view name) { return Load(name, Options{}); }

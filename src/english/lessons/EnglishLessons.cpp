@@ -63,10 +63,13 @@ class EnglishLessons : public LessonFlow {
     StartLoading(load);
   }
 };
-EnglishLessons flow;
-const LessonFlowEntry english(AppType::English, flow);
 
 }  // namespace
+
+LessonFlow& EnglishLessonFlow() {
+  static EnglishLessons flow;
+  return flow;
+}
 
 namespace LevelSceneHelper {
 

@@ -1,10 +1,15 @@
 #pragma once
-// An English lesson: its cards, then reading aloud, then the level's own game.
+// An English lesson: films, its cards, reading aloud, the level's own game, and the reward.
+#include "lessons/LessonFlow.h"
 
-namespace sprout::LevelSceneHelper {
+namespace sprout {
 
+LessonFlow& EnglishLessonFlow();
+
+namespace LevelSceneHelper {
 void LoadCardScene();
 void LoadReadScene();
 void LoadGameScene();
+}  // namespace LevelSceneHelper
 
-}  // namespace sprout::LevelSceneHelper
+}  // namespace sprout

@@ -1,4 +1,5 @@
-// Leads through a literacy level: its modules in their order, test levels, and single modules.
+#include "lessons/modules/LiteracyLessons.h"
+
 #include "engine/core/Bus.h"
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
@@ -210,8 +211,6 @@ class LiteracyLessons : public LessonFlow {
     return nullptr;
   }
 };
-LiteracyLessons flow;
-const LessonFlowEntry chinese(AppType::Chinese, flow), knowledge(AppType::Knowledge, flow);
 
 // One module of a character from the dictionary, whose packages are there already.
 void LoadAlone(int levelId, LessonType module) {
@@ -243,6 +242,11 @@ ModuleFiles FilesOfExam(const std::string& sceneName) {
 }
 
 }  // namespace
+
+LessonFlow& LiteracyLessonFlow() {
+  static LiteracyLessons flow;
+  return flow;
+}
 
 namespace LevelSceneHelper {
 

@@ -197,7 +197,6 @@ void CloseToolbar() {
   isShowingToolbar = false;
   if (toolbarScript) Destroy(toolbarScript->object);
 }
-static const bool closesOnTheWayBack = (closeLessonToolbar = CloseToolbar, true);
 void ShowToolbar() {
   isShowingToolbar = true;
   if (toolbarScript) toolbarScript->object->SetActive(true);

@@ -32,6 +32,7 @@ void AppDomainBll::DestoryInstance() { instance = nullptr; }
 Task AppDomainBll::LoadAssembly(std::string path) { return Load(shared_from_this(), std::move(path)); }
 
 Task AppDomainBll::Load(std::shared_ptr<AppDomainBll> self, std::string path) {
+  self->IsReady = false;
   self->appdomain = ScriptDomain::Create();
   self->appdomain->folder = PackageFolderOf(path);
   Awaited<WebReply> file;
@@ -45,7 +46,6 @@ Task AppDomainBll::Load(std::shared_ptr<AppDomainBll> self, std::string path) {
     if (!run) {
       problem = Unusable;
       detail = run.error().detail;
-      self->IsReady = false;  // or the next level would take this for its scripts
     }
   }
   if (!problem.empty()) {
@@ -54,6 +54,7 @@ Task AppDomainBll::Load(std::shared_ptr<AppDomainBll> self, std::string path) {
     co_return;
   }
   self->IsReady = true;
+  self->loadedPath = path;
   Bus::Send(MsgConst::LoadAssemblyComplete, path);
 }
 

@@ -23,11 +23,13 @@ class AppDomainBll : public std::enable_shared_from_this<AppDomainBll> {
   std::shared_ptr<ScriptDomain> GetAppdomain() const { return appdomain; }
 
   bool IsReady = false;  // may be taken back, so that the next level loads anew
+  bool HasLoaded(std::string_view path) const { return IsReady && path == loadedPath; }
 
  private:
   static Task Load(std::shared_ptr<AppDomainBll> self, std::string path);
   void InitializeInterpreter();
   std::shared_ptr<ScriptDomain> appdomain;
+  std::string loadedPath;
 };
 
 }  // namespace sprout

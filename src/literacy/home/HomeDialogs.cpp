@@ -1,6 +1,7 @@
 #include "literacy/home/HomeDialogs.h"
 
 #include "engine/core/World.h"
+#include "literacy/LiteracyState.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "progress/stores/StudyProgressService.h"

@@ -9,6 +9,7 @@
 #include "engine/skeleton/Armature.h"
 #include "fish_tank/FishModule.h"
 #include "lessons/LevelSceneHelper.h"
+#include "literacy/LiteracyState.h"
 #include "literacy/home/HomeDialogs.h"
 #include "literacy/home/HomeRules.h"
 #include "literacy/map/LevelRules.h"
@@ -59,7 +60,7 @@ void OpenTests() {
   if (MayOpen(scene)) Enter(scene);
 }
 void GoBack() {
-  playTimes[AppType::Chinese].PausePlay();
+  PlayTimeOf(AppType::Chinese).PausePlay();
   Scenes::Load(ApplicationUtil::GetMainSceneName());
 }
 void ShowGuide() { HostDevice::Get().Call("Fingerpost", std::array{Value(UserDefaultKey::GuideUrl.Get())}); }
@@ -74,7 +75,7 @@ void Open(std::string_view tag) {
   if (auto other = Others.find(tag); other != Others.end()) return other->second();
   for (const Door& door : Doors) {
     if (tag != door.tag || !MayOpen(door.scene)) continue;
-    if (door.hidesStar) Preferences::Set("kUserDefault_IsShowBtnStar", 0);
+    if (door.hidesStar) UserDefaultKey::IsShowBtnStar.Set(0);
     door.load(door.scene);
   }
 }
@@ -127,7 +128,7 @@ void MainUi::OnEnable() {
 }
 
 void MainUi::Start() {
-  ApplicationUtil::mainSceneType = 0;
+  ApplicationUtil::mainSceneType = MainSceneType::Map;
   textGold->text = std::to_string(Membership.Gold());
   StatsService::getInstance().ModuleClick(StatsService::Main);
   ShowGuideDraw();
@@ -268,7 +269,7 @@ Task MainUi::PlayZefTimingAnimator(Ref<MainUi> self) {
 
 void MainUi::MainClickEvent(std::string type) {
   if (isLoadLevelAndScene) return;
-  ApplicationUtil::mainSceneType = 0;
+  ApplicationUtil::mainSceneType = MainSceneType::Map;
   AudioHelper::PlayAudio(audioDub, "Main/click_effect", [self = Ref(this), type] {
     if (self) Open(type);
   });

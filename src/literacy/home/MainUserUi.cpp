@@ -4,6 +4,7 @@
 #include "engine/device/HostDevice.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
+#include "literacy/LiteracyState.h"
 #include "literacy/home/MainUi.h"
 #include "navigation/PhoneBinding.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -144,7 +145,7 @@ void MainUserUi::ClickLearnToday() { OpenDialog("Prefabs/MainFirstSkip/LearnToda
 
 void MainUserUi::ClickBinding() {
   if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
-  ApplicationUtil::mainSceneType = 5;
+  ApplicationUtil::mainSceneType = MainSceneType::HomeBinding;
   Object* dialog = OpenDialog("Prefabs/Vip/BindngPhone", 0.8f);
   if (!dialog) return;
   PhoneBinding::Answer(*dialog, [self = Ref(this)] {

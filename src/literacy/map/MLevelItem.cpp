@@ -3,6 +3,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "lessons/LevelSceneHelper.h"
+#include "literacy/LiteracyState.h"
 #include "literacy/home/MainUi.h"
 #include "literacy/map/LevelPackages.h"
 #include "literacy/map/LevelRules.h"
@@ -118,8 +119,8 @@ void MLevelItem::ScrollToIt() {
 }
 
 void MLevelItem::ClickItem() {
-  Preferences::Set("kUserDefault_IsFirstLoginFly", 1);
-  ApplicationUtil::mainSceneType = 0;
+  UserDefaultKey::IsFirstLoginFly.Set(1);
+  ApplicationUtil::mainSceneType = MainSceneType::Map;
   const MainUi* home = FindFirst<MainUi>();
   if (isClicking || (home && home->isLoadLevelAndScene)) return;
   isClicking = true;

@@ -84,10 +84,7 @@ void LoadPackageSceneCtrl::Begin() {
 void LoadVideoSceneCtrl::Begin() {
   LevelSceneHelper::ForbidPauseScene = false;
   std::string name = VideoSceneName;
-  if (name.empty())
-    name = LevelSceneHelper::appType == AppType::English ? "EnglishVideoScene"
-           : LevelSceneHelper::appType == AppType::Math  ? "MathVideoScene"
-                                                         : "VideoScene";
+  if (name.empty()) name = SubApps::Current().videoScene;
   Scenes::Load(name);
   if (!NoAddBackButton) ShowBtnBack(*this);
   Ended();

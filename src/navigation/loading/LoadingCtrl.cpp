@@ -4,6 +4,7 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/SubApp.h"
+#include "platform/SubAppBehaviour.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -38,8 +39,7 @@ void LoadingCtrl::LoadScene() {
 void LoadingCtrl::GoBack() {
   auto load = currentItem;
   bool hasWayBack = load && load->ActionBack;
-  if (!hasWayBack && LevelSceneHelper::appType == AppType::Chinese && closeLessonToolbar)
-    closeLessonToolbar();
+  if (!hasWayBack) BehaviourOf(LevelSceneHelper::appType).LeaveLesson();
   RemoveScene();
   GameManager::Instance().HideTransition();
   if (!hasWayBack) return PackageSceneHelper::LoadMainScene();

@@ -30,9 +30,6 @@ class BaseLoadCtrl : public std::enable_shared_from_this<BaseLoadCtrl> {
   std::function<void(Object*)> ActionBackCustom;
 };
 
-// Set by the literacy lessons: whoever leaves one for the map closes its toolbar.
-inline Action closeLessonToolbar;
-
 class LoadingCtrl : public Entity {
  public:
   static LoadingCtrl& getInstance();

@@ -7,7 +7,9 @@
 #include "navigation/loading/LoadControllers.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/SubApp.h"
-#include "ui/GameManagerSpell.h"
+#include "platform/SubAppBehaviour.h"
+#include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
 
 namespace sprout::PackageSceneHelper {
 namespace {
@@ -67,24 +69,25 @@ void LoadScene(std::string sceneName, bool clearResource) {
 void GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
 
 void LoadMainScene() {
-  LevelSceneHelper::appType = AppType::Chinese;
+  SwitchTo(AppType::Chinese);
   auto load = std::make_shared<LoadMainSceneCtrl>();
   load->clearResources = true;
   if (!UserDefaultKey::IsMainFirstSkip.Get()) {
     UserDefaultKey::IsMainFirstSkip.Set(1);
     UserDefaultKey::FirstShowLevel.Set(1);
   }
-  load->sceneName = ForDevice(ApplicationUtil::mainSceneType == 2   ? "SettingScene"
-                              : ApplicationUtil::mainSceneType == 3 ? "ChineseDictionaryScene"
-                                                                    : "MainScene");
+  load->sceneName =
+      ForDevice(ApplicationUtil::mainSceneType == MainSceneType::Settings     ? "SettingScene"
+                : ApplicationUtil::mainSceneType == MainSceneType::Dictionary ? "ChineseDictionaryScene"
+                                                                              : "MainScene");
   if (ReportedChannel() == "Fenwistor") {
     UserDefaultKey::FenwistorChineseId.Set(HostDevice::Ask("GetFenwistorChineseId"));
     HostDevice::TellAndroid("SetFenwistorChineseId");
   }
   if (ApplicationUtil::isFishScene) load->sceneName = UserDefaultKey::FishBackScene.Get();
   ApplicationUtil::isFishScene = false;
-  ApplicationUtil::mainSceneType = 0;
-  ApplicationUtil::loginType = 0;
+  ApplicationUtil::mainSceneType = MainSceneType::Map;
+  ApplicationUtil::loginType = AfterLogin::Home;
   Queue(load);
 }
 
@@ -92,19 +95,9 @@ void LoadChineseDictionaryScene() { Scenes::Load(ForDevice("ChineseDictionarySce
 void LoadChineseSkipScene() { Scenes::Load(ForDevice("ChineseSkipScene")); }
 void LoadExamGameScene() { Scenes::Load(ForDevice("ExamGameScene")); }
 void LoadSettingScene() {
-  switch (LevelSceneHelper::appType) {
-    case AppType::Math:
-      Scenes::Load("MathSettingScene");
-      break;
-    case AppType::English:
-      Scenes::Load("EnglishSettingScene");
-      break;
-    case AppType::Spell:
-      Scenes::Load("SettingScene");
-      break;
-    default:
-      Scenes::Load(ForDevice("SettingScene"));
-  }
+  const SubApp& app = SubApps::Current();
+  const bool hasPadName = app.type == AppType::Chinese || app.type == AppType::Knowledge;
+  Scenes::Load(hasPadName ? ForDevice(std::string(app.settingScene)) : app.settingScene);
 }
 
 static Task ShowOver(std::string sceneName, std::string below) {
@@ -131,8 +124,8 @@ void OnBackScene(std::string sceneName) {
 }
 void GatedBackScene(std::string sceneName) { OnBackScene(std::move(sceneName)); }
 void LoadGatedScene(std::string sceneName) {
-  auto* pinyin = LevelSceneHelper::appType == AppType::Spell ? GameManagerSpell::Instance() : nullptr;
-  GlobalUi& ui = pinyin ? static_cast<GlobalUi&>(*pinyin) : GameManager::Instance();
+  GlobalUi* own = BehaviourOf(LevelSceneHelper::appType).OwnUi();
+  GlobalUi& ui = own ? *own : GameManager::Instance();
   ui.ShowParentalgate([sceneName] { LoadSceneNew(sceneName); });
 }
 

@@ -57,9 +57,7 @@ void TransitionBehaviour::Say(std::string_view voice) const {
   if (!voice.empty()) AudioHelper::PlayAudio(audioDub, fmt::format("Loading/{}", voice));
 }
 
-void TransitionBehaviour::ShowBtnBack() {
-  CreateLoadingScreen(LevelSceneHelper::appType == AppType::Math ? "MathCanvasBack" : "CanvasBack", object);
-}
+void TransitionBehaviour::ShowBtnBack() { CreateLoadingScreen(SubApps::Current().look.coverBack, object); }
 
 void TransitionBack::ClickBack() { LoadingCtrl::getInstance().GoBack(); }
 DESCRIBE(TransitionBack, Method(ClickBack));

@@ -17,11 +17,13 @@ namespace ResourcesHelper {
 std::string GetResName(LevelResTypeSpell resType);  // for people
 }
 
-// Here 2 stands for complete.
+// Pinyin's lists store 2 for complete, where the others store 3.
+inline constexpr DownloadStatus PinyinDownloadComplete = DownloadStatus::WaitVerify;
+
 struct LocalLevelResInfo : PackageRecord {
   LevelResTypeSpell ResType = LevelResTypeSpell::Game;
   std::string LevelIdentify() const { return "Level" + std::to_string(LevelId); }
-  sprout::DownloadStatus CompleteStatus() const override { return sprout::DownloadStatus(2); }
+  sprout::DownloadStatus CompleteStatus() const override { return PinyinDownloadComplete; }
 };
 using PinyinPackageList = std::vector<std::shared_ptr<LocalLevelResInfo>>;
 

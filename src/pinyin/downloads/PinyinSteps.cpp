@@ -2,13 +2,13 @@
 
 #include "engine/core/Clock.h"
 #include "engine/device/HostDevice.h"
+#include "pinyin/ui/GameManagerSpell.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
 #include "platform/TextFormats.h"
 #include "resources/download/DownlaodFile.h"
 #include "ui/AudioHelper.h"
-#include "ui/GameManagerSpell.h"
 
 namespace sprout {
 

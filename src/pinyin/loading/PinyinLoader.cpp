@@ -1,10 +1,9 @@
 #include "pinyin/loading/PinyinLoader.h"
 
-#include "engine/app/App.h"
 #include "lessons/LoadHotPatchCtrl.h"
 #include "navigation/loading/LoadControllers.h"
+#include "pinyin/ui/GameManagerSpell.h"
 #include "resources/loading/BundleRegistry.h"
-#include "ui/GameManagerSpell.h"
 
 namespace sprout {
 namespace {
@@ -17,8 +16,6 @@ Task Free(Action action, float waitTime) {
     if (action) action();
   });
 }
-
-const StartWork frees(0, [] { GameManagerSpell::FreeResources = ResourcesHelper::RemoveResources; });
 
 }  // namespace
 

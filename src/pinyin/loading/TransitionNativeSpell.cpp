@@ -3,8 +3,8 @@
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
 #include "pinyin/SpellMergeManager.h"
+#include "pinyin/ui/GameManagerSpell.h"
 #include "platform/MsgConst.h"
-#include "ui/GameManagerSpell.h"
 
 namespace sprout {
 namespace {

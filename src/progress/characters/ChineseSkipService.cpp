@@ -16,11 +16,6 @@ DESCRIBE(ChineseSkipWordInfo, Field(userId, user_id), Field(wordId, word_id));
 
 namespace {
 
-const LogoutWork Forget(AppType::Chinese, [] {
-  ChineseSkipService::getInstance().DeleteStringConfig();
-  ApplicationUtil::tempLevelId = 0;
-});
-
 // Whether the device's list of a learner is newer than the server's.
 std::string UnsentKey() { return "ChineseSkipList_Unsent_" + LearnerOf(AppType::Chinese).id; }
 

@@ -33,18 +33,6 @@ const PlayTimeProfile Pinyin{.app = AppType::Spell,
                              .undisturbed = UndisturbedPinyin,
                              .homes = {}};
 
-template <class Service>
-PlayTime Clockwork() {
-  return {[] { Service::getInstance().BeginPlay(); }, [] { Service::getInstance().PausePlay(); },
-          [] { Service::getInstance().CheckPlayTime(); }, [] { Service::getInstance().ResetPlayTime(); }};
-}
-const bool isRegistered = [] {
-  playTimes[AppType::Chinese] = Clockwork<ChineseStudyTimeService>();
-  playTimes[AppType::English] = Clockwork<EnglishStudyTimeService>();
-  playTimes[AppType::Spell] = Clockwork<StudyTimeServiceSpell>();
-  return true;
-}();
-
 }  // namespace
 
 PlayTimeLimit::PlayTimeLimit(const PlayTimeProfile& profile)
@@ -120,8 +108,6 @@ bool PlayTimeLimit::CheckCanRestScene() const {
   const std::string& scene = Scenes::ActiveName();
   if (LevelSceneHelper::appType != profile.app || scene.starts_with(ApplicationUtil::GetMainSceneName()))
     return false;
-  const RestSurroundings& around = restSurroundings[profile.app];
-  if (around.isPlaying && !around.isPlaying()) return false;
   return std::ranges::none_of(profile.undisturbed,
                               [&](std::string_view name) { return scene.starts_with(name); }) &&
          !GameManager::Instance().IsShowTransition;
@@ -135,7 +121,7 @@ void PlayTimeLimit::BeginRest() {
   Key(UserDefaultKey::BeginRestTime).Set(Clock::Text(beginRestTime));
   preSceneName = Scenes::ActiveName();
   GameManager::Instance().HideBtnBackNoStatus();
-  if (auto& cover = restSurroundings[profile.app].cover) cover(false);
+  BehaviourOf(profile.app).HideForRest();
   Scenes::Load(profile.restScene);
 }
 
@@ -143,16 +129,15 @@ void PlayTimeLimit::ResetPlayTime() {
   beginTime = Clock::Unix();
   SetInRest(0);
   SetTotal(0);
-  const RestSurroundings& around = restSurroundings[profile.app];
+  SubAppBehaviour& subApp = BehaviourOf(profile.app);
   const std::string scene = std::exchange(preSceneName, {});
   if (scene.empty() || std::ranges::find(profile.homes, scene) != profile.homes.end()) {
-    if (around.openHome) around.openHome();
-    else Scenes::Load(ApplicationUtil::GetMainSceneName());
+    if (!subApp.OpenHome()) Scenes::Load(ApplicationUtil::GetMainSceneName());
     return;
   }
   Scenes::Load(scene);
   if (GameManager::Instance().GetIsShowStatus()) GameManager::Instance().ShowBtnBack();
-  if (around.cover) around.cover(true);
+  subApp.ShowAfterRest();
 }
 
 ChineseStudyTimeService::ChineseStudyTimeService() : PlayTimeLimit(Chinese) {}

@@ -2,14 +2,13 @@
 // Parents choose how long a child may play before it has to rest for five minutes. Each application counts
 // for itself; a rest goes on when the program was left meanwhile, and leads back to the scene that it
 // interrupted.
-#include <functional>
-#include <map>
 #include <optional>
 #include <string>
 
 #include "engine/core/Clock.h"
 #include "platform/Singleton.h"
 #include "platform/SubApp.h"
+#include "ui/PlayTime.h"
 
 namespace sprout {
 
@@ -18,26 +17,18 @@ struct PlayTimeProfile {
   int usualLimit = 0;  // minutes, until the parents choose; 0 is without limit
   std::string_view restScene = "RestScene";
   std::span<const std::string_view> undisturbed;  // beginnings of the names of scenes that no rest interrupts
-  std::span<const std::string_view> homes;        // the same of scenes to which a rest leads by `openHome`
+  std::span<const std::string_view> homes;        // the same of scenes to which a rest leads by `OpenHome`
 };
 
-// What a rest needs of the application that it interrupts. Set by those who own these things.
-struct RestSurroundings {
-  std::function<bool()> isPlaying;  // in the lessons, where time counts; always without it
-  std::function<void()> openHome;
-  std::function<void(bool show)> cover;  // hides what lies over the lesson, and shows it again
-};
-inline std::map<AppType, RestSurroundings> restSurroundings;
-
-class PlayTimeLimit {
+class PlayTimeLimit : public PlayTime {
  public:
   explicit PlayTimeLimit(const PlayTimeProfile& profile);
 
-  void BeginPlay();
-  void PausePlay();
-  void CheckPlayTime();  // once a second: begins or ends a rest
+  void BeginPlay() override;
+  void PausePlay() override;
+  void CheckPlayTime() override;  // once a second: begins or ends a rest
   bool CheckCanRestScene() const;
-  void ResetPlayTime();  // ends the rest, also when parents do so early
+  void ResetPlayTime() override;  // ends the rest, also when parents do so early
   void SetInRest(int isResting);
   void UpdateRestSetting();  // after the parents have changed it; the time counts anew
 

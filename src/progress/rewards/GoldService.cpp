@@ -16,13 +16,6 @@ DESCRIBE(GoldRecordInfo, Field(num), Field(type), Field(sn), Field(mark));
 
 namespace {
 
-// Coins belong to the literacy learner, wherever they were earned; none may wait for the next child.
-void DropLedger() {
-  if (Membership.UserId() > 0) GoldService::getInstance().TakePending();
-  GoldService::DestoryInstance();
-}
-const LogoutWork Drop[] = {{AppType::Chinese, DropLedger}, {AppType::English, DropLedger}};
-
 std::string LedgerOf(AppType app) { return LearnerFile(app, "Gold", LearnerOf(AppType::Chinese).id); }
 
 // Not from `Chance`, whose numbers a seed repeats.
@@ -57,6 +50,11 @@ GoldService::GoldService() {
     FileUtil::FinishSaving();
     if (auto deleted = Delete(LedgerOf(app)); !deleted) LogError("{}", deleted.error().detail);
   }
+}
+
+void GoldService::DropLedger() {
+  if (Membership.UserId() > 0) getInstance().TakePending();
+  DestoryInstance();
 }
 
 void GoldService::ResetList() { gold.Open(LedgerOf(AppType::Chinese)); }

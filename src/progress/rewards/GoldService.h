@@ -33,6 +33,9 @@ class GoldService : public Singleton<GoldService> {
   GoldService();
   const std::vector<GoldRecordInfo>& GetList() const { return *gold; }
   void ResetList();
+  // At a logout. Coins belong to the literacy learner, wherever they were earned; none may wait for the next
+  // child.
+  static void DropLedger();
   void SetList(std::vector<GoldRecordInfo> list);
   void AddRecord(AddGoldType kind, int goldNum, int levelId);
   void AddRecord(std::string type, int goldNum, int levelId);

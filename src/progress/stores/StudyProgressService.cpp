@@ -17,8 +17,6 @@ const ProgressProfile<Level> Profile{"NewLessonProgress", {&Level::Game}, StudyP
 const ProgressProfile<Level> OldProfile{
     "LessonProgress", {&Level::Game, &Level::Star, &Level::Exam}, StudyProgressDal_Old};
 
-const LogoutWork Forget(AppType::Chinese, [] { StudyProgressService::DestoryInstance(); });
-
 std::vector<int> LevelsOf(const std::vector<Level>& list) {
   std::vector<int> levels;
   for (const Level& level : list) levels.push_back(level.LevelId);

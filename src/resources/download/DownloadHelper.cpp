@@ -6,8 +6,8 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
 #include "platform/SubApp.h"
+#include "platform/SubAppBehaviour.h"
 #include "ui/GameManager.h"
-#include "ui/GameManagerSpell.h"
 
 namespace sprout {
 namespace {
@@ -72,8 +72,9 @@ bool DownloadHelper::CheckPermissions(GateCallback gate, MessageCallback alert, 
 }
 
 bool DownloadHelperSpell::CheckPermissions(GateCallback gate, MessageCallback alert, bool noAlert) {
-  return IsAllowed({ApplicationUtilSpell::AlreadyRemind4GDay, 1, false, "", {}, GameManagerSpell::Instance()},
-                   gate, alert, noAlert);
+  return IsAllowed(
+      {ApplicationUtilSpell::AlreadyRemind4GDay, 1, false, "", {}, BehaviourOf(AppType::Spell).OwnUi()}, gate,
+      alert, noAlert);
 }
 
 }  // namespace sprout

@@ -1,6 +1,5 @@
 #include "resources/lists/LevelResService.h"
 
-#include "engine/app/App.h"
 #include "engine/core/Workers.h"
 #include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
@@ -34,12 +33,6 @@ constexpr Module Modules[] = {
     {"know", LevelResType::Recognize, "Recognize/", "认一认资源"},
     {"learn", LevelResType::Study, "Study/", "学一学资源"},
 };
-
-// The map asks for both at its first frame.
-const StartWork reads(20, [] {
-  LevelResService::getInstance().LoadAhead();
-  LevelListInfoService::getInstance().LoadAhead();
-});
 
 bool IsInBundle(int levelId) { return levelId <= AppConst::InBundleLevel; }
 

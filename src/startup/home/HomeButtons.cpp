@@ -3,10 +3,11 @@
 #include "accounts/centre/CommonMergeManager.h"
 #include "engine/scene/Scenes.h"
 #include "fish_tank/FishModule.h"
-#include "navigation/SubAppDoors.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
 
 namespace sprout {
 namespace {
@@ -20,8 +21,7 @@ void OpenSettings(HomeScreen&) {
 }
 void AskForHelp(HomeScreen&) { GameManager::Instance().ShowParentalgate(CommonMergeManager::ShowWebService); }
 void OpenFishTank(HomeScreen&) {
-  GameManager::DestoryInstance();
-  LevelSceneHelper::appType = AppType::Chinese;
+  SwitchTo(AppType::Chinese);
   FishModule::Open();
 }
 void OpenActivities(HomeScreen&) {

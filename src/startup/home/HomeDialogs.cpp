@@ -4,7 +4,7 @@
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Template.h"
 #include "navigation/PhoneBinding.h"
-#include "navigation/SubAppDoors.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
@@ -30,7 +30,7 @@ void HomeScreen::ClickBinding() {
   if (edition.leadsPartnersToBinding && ApplicationUtil::IsKdvChannel())
     return PhoneBinding::OpenPartnerPage();
   if (!CommonMembership::Mobile().empty()) return;
-  ApplicationUtil::mainSceneType = 5;
+  ApplicationUtil::mainSceneType = MainSceneType::HomeBinding;
   OpenBinding("Prefabs/Vip/BindngPhone", [self = Ref(this)] {
     if (self) self->InitUserInfo();
   });

@@ -16,6 +16,7 @@
 #include "platform/ApplicationUtil.h"
 #include "startup/home/VersionHint.h"
 #include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
 
 namespace sprout {
 
@@ -126,7 +127,7 @@ void MainNewSceneControllerKDV::OnClick(const std::string& tag) {
   if (tag == "song") {
     HostDevice::TellAndroid("GoToScore", {"com.odnla.morvalune", AppConst::SongLoadUrl.Text()});
   } else if (isTooMany && tag == "chinese") {
-    UserDefaultKey::MainNewScenePageIndex.Set(3);
+    UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Chinese.homePage);
     ChineseMergeManagerKdv::getInstance().OnChineseLogin(Membership.Mobile(), [self = Ref(this)](bool ok) {
       if (self) self->TakeLoginCheck(ok);
     });
@@ -138,7 +139,7 @@ DESCRIBE(MainNewSceneControllerKDV, Base(HomeScreen), Field(btnKdv), Method(GoKd
 
 void PYMainNewSceneController::Awake() {
   HomeScreen::Awake();
-  LevelSceneHelper::appType = AppType::Chinese;
+  SwitchTo(AppType::Chinese);
   SpellMergeManager::getInstance().SpellGmInit();
   const std::pair<Ref<Object>, std::string_view> buttons[] = {{btnAbc, ApplicationUtil::AppEnglish},
                                                               {btnSpell, ApplicationUtil::AppSpell},
@@ -153,9 +154,8 @@ void PYMainNewSceneController::OnClick(const std::string& tag) {
   if (tag == "free") return;
   if (tag != "chinese") return HomeScreen::OnClick(tag);
   if (LeadsElsewhere(AppType::Chinese)) return SpellGoOtherApp();
-  GameManager::DestoryInstance();
-  LevelSceneHelper::appType = AppType::Chinese;
-  UserDefaultKey::MainNewScenePageIndex.Set(3);
+  SwitchTo(AppType::Chinese, UiChange::Always);
+  UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Chinese.homePage);
   ChineseMergeManager::getInstance().OnChineseLogin(CommonMembership::Mobile());
 }
 DESCRIBE(PYMainNewSceneController, Base(HomeScreen), Field(btnAbc), Field(btnSpell), Field(btnChinese),

@@ -12,13 +12,14 @@
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "literacy/login/LiteracyLogin.h"
-#include "navigation/SubAppDoors.h"
+#include "navigation/SubAppEntry.h"
 #include "net/Pinning.h"
 #include "pinyin/SpellMergeManager.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/MsgConst.h"
 #include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
 
 namespace sprout {
 namespace {
@@ -113,7 +114,7 @@ void SplashScene::ClickOpenURL() {
 void SplashScene::ProtocolConfirm() {
   if (std::exchange(hasStarted, true)) return;
   countdown.Cancel();
-  LevelSceneHelper::appType = AppType::Chinese;
+  SwitchTo(AppType::Chinese);
   for (auto key :
        {UserDefaultKey::IsShowBootstrapVideoAgainShizi, UserDefaultKey::IsShowBootstrapVideoAgainPinyin,
         UserDefaultKey::IsShowBootstrapVideoAgainZozid, UserDefaultKey::IsShowBootstrapVideoAgainAbc,

@@ -146,6 +146,18 @@ TEST_F(TemplateTest, ScenesAreServedInOrderAndTheOldOneEndsFirst) {
   PassUntil([] { return !Scenes::IsBusy(); });
   EXPECT_EQ(FindObject("OnlyOne"), nullptr);
 
+  // A held load stands in nobody's way, and is dropped when the scene is replaced.
+  held = Scenes::Load("One", {.hold = true});
+  Scenes::Load("OnePad", {.beside = true});
+  EXPECT_TRUE(PassUntil([] { return Scenes::IsLoaded("OnePad"); }));
+  EXPECT_FALSE(held.IsDone());
+  Scenes::Load("Two");
+  held.Release();
+  EXPECT_TRUE(PassUntil([] { return !Scenes::IsBusy(); }));
+  EXPECT_TRUE(held.IsDone() && held.Failed());
+  EXPECT_EQ(active.back(), "Two");
+  EXPECT_EQ(std::ranges::count(active, "One"), 1);
+
   // An end that makes objects and asks for a scene in turn.
   Scenes::Load("Last");
   Scenes::Load("Two");

@@ -1,9 +1,10 @@
 #pragma once
 // The global user interface of pinyin. The pinyin loading scene creates it, from the template
 // "Prefabs/GameManagerSpell", and it lives until the learner logs out there.
+#include "pinyin/PinyinState.h"
+#include "pinyin/ui/GameBackSpell.h"
 #include "platform/AndroidHelper.h"
 #include "platform/ApplicationUtil.h"
-#include "ui/GameBackSpell.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -20,9 +21,6 @@ class GameManagerSpell : public GlobalUi {
 
   void Awake() override;
   void Update() override;
-
-  // Frees what pinyin lessons have loaded, acts, and waits so many seconds; set by the resources.
-  static inline std::function<void(Action, float)> FreeResources;
 
  private:
   PlayTime* PresentPlay() const override;

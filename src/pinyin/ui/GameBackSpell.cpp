@@ -1,8 +1,9 @@
-#include "ui/GameBackSpell.h"
+#include "pinyin/ui/GameBackSpell.h"
 
 #include "engine/core/Bus.h"
 #include "engine/scene/Scenes.h"
-#include "ui/GameManagerSpell.h"
+#include "pinyin/loading/PinyinLoader.h"
+#include "pinyin/ui/GameManagerSpell.h"
 
 namespace sprout {
 namespace {
@@ -52,7 +53,7 @@ void GameBackBehaviourSpell::exit() {
       return AndroidHelper::LoadScene("ReadListScene");
     case WriteList:
       AndroidHelper::LoadScene("WriteListScene");
-      if (GameManagerSpell::FreeResources) GameManagerSpell::FreeResources({}, 0.5f);
+      ResourcesHelper::RemoveResources({}, 0.5f);
       return;
     case SpellList:
       return AndroidHelper::LoadScene("SpellListScene");

@@ -1,4 +1,4 @@
-#include "ui/GameManagerSpell.h"
+#include "pinyin/ui/GameManagerSpell.h"
 
 #include "engine/core/Clock.h"
 #include "net/Assist.h"
@@ -39,7 +39,7 @@ void GameManagerSpell::Update() {
   if (IsTimeToLook()) PresentPlay()->CheckPlayTime();
 }
 
-PlayTime* GameManagerSpell::PresentPlay() const { return &playTimes[AppType::Spell]; }
+PlayTime* GameManagerSpell::PresentPlay() const { return &PlayTimeOf(AppType::Spell); }
 
 bool GameManagerSpell::ShowButtonBar(std::string_view name, bool isCourseContent) {
   auto* back = dynamic_cast<GameBackBehaviourSpell*>(gameBackBehaviour.get());

@@ -1,10 +1,8 @@
-// What runs when a screen starts one of the queues of accounts/LoginQueues.h.
-#include "accounts/LoginQueues.h"
+#include "startup/login/CentreLoginFlow.h"
 
 #include "accounts/AccountClient.h"
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonAssistDal.h"
-#include "accounts/centre/CommonMergeManager.h"
 #include "accounts/login/LoginSteps.h"
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Scenes.h"
@@ -25,8 +23,25 @@ void ShowMessage(const std::string& message) {
   GameManager::Instance().ShowMsg(message);  // an empty one shows nothing
 }
 
+void OpenHome(bool isOk, const std::string& message) {
+  if (!isOk) return ShowMessage(message);
+  GameManager::Instance().HideLoading();
+  if (UserDefaultKey::MainNewScenePageIndex.Get() == 0)
+    UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Chinese.homePage);
+  Scenes::Load(ApplicationUtil::GetMainSceneName());
+}
+
+void GoOn() {
+  HostDevice::TellAndroid("StopLoginBgm");
+  if (std::exchange(ApplicationUtil::loginType, AfterLogin::Home) == AfterLogin::Settings)
+    return PackageSceneHelper::LoadSettingScene();
+  UserDal().GetWordNewProgress(OpenHome);
+}
+
+}  // namespace
+
 // The login scene waits for the child, whatever becomes of these steps.
-void GetReady() {
+void CentreLoginFlow::GetReady() {
   ApplicationUtil::IsInCheckLoginStatus = false;
   auto queue = std::make_shared<StepQueue>();
   queue->AddStep(std::make_shared<PrivacyStep>());
@@ -38,20 +53,7 @@ void GetReady() {
   queue->Start();
 }
 
-void OpenHome(bool isOk, const std::string& message) {
-  if (!isOk) return ShowMessage(message);
-  GameManager::Instance().HideLoading();
-  if (UserDefaultKey::MainNewScenePageIndex.Get() == 0) UserDefaultKey::MainNewScenePageIndex.Set(3);
-  Scenes::Load(ApplicationUtil::GetMainSceneName());
-}
-
-void GoOn() {
-  HostDevice::TellAndroid("StopLoginBgm");
-  if (std::exchange(ApplicationUtil::loginType, 0) == 2) return PackageSceneHelper::LoadSettingScene();
-  UserDal().GetWordNewProgress(OpenHome);
-}
-
-void Succeed() {
+void CentreLoginFlow::Succeed() {
   LoginRun::AskForPushToken();
   GameManager::Instance().ShowLoading("正在加载...");  // until the home opens or a message is shown
   LoginRun::Refresh({.complete = GoOn, .quit = ShowMessage});
@@ -61,27 +63,18 @@ void Succeed() {
   CommonAssistDal::GetSetting();
 }
 
-void Check(CheckLoginData login) {
-  LoginRun::Check(std::move(login), {.complete = Succeed, .quit = ShowMessage});
+void CentreLoginFlow::Check(CheckLoginData login) {
+  LoginRun::Check(std::move(login), {.complete = [this] { Succeed(); }, .quit = ShowMessage});
 }
 
-const bool areSet = [] {
-  ReadyLogin::run = GetReady;
-  CheckLogin::run = Check;
-  SuccessLogin::run = Succeed;
-  LoginHelp::loginAgain = [](std::string mobile) {
-    ChineseMergeManager::getInstance().OnChineseLogin(mobile);
-  };
-  LoginHelp::partnerLoginAgain = [](std::string mobile, LoginHelp::Answer answer) {
-    ChineseMergeManagerKdv::getInstance().OnMobileLoginKdv(mobile, answer);
-  };
-  LoginHelp::partnerLogin = [](std::string mobile, std::string captcha, LoginHelp::Answer answer) {
-    ChineseMergeManagerKdv::getInstance().OnMobileKdvByCaptcha(mobile, captcha, answer);
-  };
-  LoginHelp::showWebService = CommonMergeManager::ShowWebService;
-  LoginHelp::isPopularize = CommonMergeManager::IsPopularize;
-  return true;
-}();
+void CentreLoginFlow::LoginAgain(std::string mobile) {
+  ChineseMergeManager::getInstance().OnChineseLogin(mobile);
+}
+void CentreLoginFlow::PartnerLoginAgain(std::string mobile, Answer answer) {
+  ChineseMergeManagerKdv::getInstance().OnMobileLoginKdv(mobile, answer);
+}
+void CentreLoginFlow::PartnerLogin(std::string mobile, std::string captcha, Answer answer) {
+  ChineseMergeManagerKdv::getInstance().OnMobileKdvByCaptcha(mobile, captcha, answer);
+}
 
-}  // namespace
 }  // namespace sprout

@@ -1,0 +1,42 @@
+#include "Application.h"
+
+#include "english/Install.h"
+#include "host/DesktopDevice.h"
+#include "knowledge/Install.h"
+#include "lessons/Install.h"
+#include "literacy/Install.h"
+#include "math/Install.h"
+#include "pinyin/Install.h"
+#include "startup/BackEnds.h"
+#include "startup/Install.h"
+
+namespace sprout::Application {
+
+// From the lower folders to the higher ones, one line each.
+void Install() {
+  // What every screen shares.
+  lessons::Install();
+
+  // The sub-apps.
+  literacy::Install();
+  pinyin::Install();
+  english::Install();
+  math::Install();
+  knowledge::Install();
+
+  // Above them.
+  startup::Install();
+}
+
+static void BeforeFirstFrame() {
+  ConnectBackEnds();
+  UseDesktopAnswers();
+  literacy::LoadAhead();
+}
+
+Result<void> Start(const AppSettings& settings) {
+  Install();
+  return App::Start(settings, {.beforeWindow = BeginBackEnds, .beforeFirstFrame = BeforeFirstFrame});
+}
+
+}  // namespace sprout::Application

@@ -1,0 +1,12 @@
+#pragma once
+// Puts the folders together, for the application, the tools and the tests.
+#include "engine/app/App.h"
+
+namespace sprout::Application {
+
+// Hands every folder the implementations that it needs from those above it. Touches no file and no server.
+void Install();
+// Installs, then starts the engine and the back ends.
+Result<void> Start(const AppSettings& settings);
+
+}  // namespace sprout::Application

@@ -1,0 +1,82 @@
+#include "developer/MakersMenu.h"
+
+#include <map>
+
+#include "engine/core/World.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
+#include "engine/text/Text.h"
+#include "engine/ui/Button.h"
+#include "navigation/loading/LoadingCtrl.h"
+#include "ui/SwitchTo.h"
+
+namespace sprout {
+
+static std::map<std::string, std::vector<MakersRow>>& Pages() {
+  static auto* pages = new std::map<std::string, std::vector<MakersRow>>;
+  return *pages;
+}
+
+MakersPage::MakersPage(std::string title, std::vector<MakersRow> rows) {
+  auto& page = Pages()[title];
+  page.insert(page.end(), rows.begin(), rows.end());
+}
+
+// Shows the pages on the left and the rows of the chosen one on the right.
+class MakersMenu : public Component {
+ public:
+  void Start() override {
+    if (!FindObject("MakersReturn")) Create("Prefabs/Test/MakersReturn")->SetName("MakersReturn");
+    for (auto& [name, page] : Pages())
+      AddButton("Prefabs/Test/MakersPage", pages, name, [this, name] { ShowPage(name); });
+    ShowPage(shown.empty() ? Pages().begin()->first : shown);
+  }
+
+  Ref<Object> pages, rows;
+  Ref<Text> title;
+
+ private:
+  void ShowPage(const std::string& name) {
+    shown = name;
+    title->text = name;
+    while (Object* row = rows->Child(0)) Destroy(row);
+    for (const MakersRow& row : Pages()[name])
+      AddButton("Prefabs/Test/MakersRow", rows, row.caption, row.open);
+  }
+  static void AddButton(std::string_view path, Object* parent, const std::string& caption, Action click) {
+    Object* button = Create(path, parent);
+    button->SetName(caption);
+    button->GetBelow<Text>()->text = caption;
+    button->Get<Button>()->click.Add(std::move(click));
+  }
+
+  static inline std::string shown;  // also after coming back
+};
+DESCRIBE(MakersMenu, Field(pages), Field(rows), Field(title));
+
+// The small button that stays on top of whatever the menu has opened, and leads back to it.
+class MakersReturn : public Component {
+ public:
+  void Awake() override { World::Keep(object); }
+  void Return() {
+    Time::SetScale(1);
+    LoadingCtrl::getInstance().RemoveScene();
+    LoadingCtrl::getInstance().IsLoading = false;
+    SwitchTo(AppType::Chinese, UiChange::Always);  // without the boxes and covers that were up
+    Scenes::Load("MakersScene");
+  }
+};
+DESCRIBE(MakersReturn, Method(Return));
+
+Action OpensScene(std::string name) {
+  return [name] { Scenes::Load(name); };
+}
+
+Action OpensTemplate(std::string path) {
+  return [path] {
+    auto* menu = FindFirst<MakersMenu>();
+    Create(path, menu ? &*menu->object : nullptr);
+  };
+}
+
+}  // namespace sprout

@@ -1,0 +1,58 @@
+#include "literacy/Install.h"
+
+#include "engine/scene/Scenes.h"
+#include "lessons/LevelSceneHelper.h"
+#include "lessons/modules/LiteracyLessons.h"
+#include "navigation/SubAppEntry.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "platform/SubAppBehaviour.h"
+#include "progress/characters/ChineseSkipService.h"
+#include "progress/play_time/PlayTimeLimit.h"
+#include "progress/rewards/GoldService.h"
+#include "progress/stores/StudyProgressService.h"
+#include "resources/lists/LevelResService.h"
+
+namespace sprout::literacy {
+namespace {
+
+class Literacy : public SubAppBehaviour {
+ public:
+  // The app centre's login is literacy's.
+  void Enter(std::shared_ptr<SubAppEntry> entry) override { entry->Succeed(); }
+  bool CanEnter() const override { return Scenes::Exists(SubApps::Chinese.homeScene); }
+  bool OpenHome() override {
+    PackageSceneHelper::LoadMainScene();
+    return true;
+  }
+
+  LessonFlow* Lessons() override { return &LiteracyLessonFlow(); }
+  void LeaveLesson() override { LevelSceneHelper::CloseToolbar(); }
+
+  PlayTime* PlayClock() override { return &ChineseStudyTimeService::getInstance(); }
+  void HideForRest() override { LevelSceneHelper::HideToolbarNoStatus(); }
+  void ShowAfterRest() override {
+    LevelSceneHelper::ForbidPauseScene = false;  // the module begins anew, even if it was about to end
+    if (LevelSceneHelper::isShowingToolbar) LevelSceneHelper::ShowToolbar();
+  }
+
+  void Logout() override {
+    ChineseSkipService::getInstance().DeleteStringConfig();
+    ApplicationUtil::tempLevelId = 0;
+    GoldService::DropLedger();
+    StudyProgressService::DestoryInstance();
+  }
+};
+
+}  // namespace
+
+void Install() {
+  static Literacy behaviour;
+  InstallSubApp(AppType::Chinese, behaviour);
+}
+
+void LoadAhead() {
+  LevelResService::getInstance().LoadAhead();
+  LevelListInfoService::getInstance().LoadAhead();
+}
+
+}  // namespace sprout::literacy

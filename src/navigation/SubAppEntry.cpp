@@ -1,0 +1,77 @@
+#include "navigation/SubAppEntry.h"
+
+#include "accounts/Membership.h"
+#include "engine/core/Bus.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "platform/SubAppBehaviour.h"
+#include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
+
+namespace sprout {
+
+bool CanEnter(AppType app) { return BehaviourOf(app).CanEnter(); }
+
+void EnterSubApp(AppType app, EntryTarget target) {
+  static std::weak_ptr<SubAppEntry> latest;
+  if (auto other = latest.lock(); other && other->IsRunning()) return;
+  if (!CanEnter(app)) return target.failed ? target.failed({}) : PackageSceneHelper::SayNotThere();
+  auto entry = std::make_shared<SubAppEntry>(app, std::move(target));
+  latest = entry;
+  BehaviourOf(app).Enter(entry);
+}
+
+void OpenHomeOf(AppType app) {
+  if (!BehaviourOf(app).OpenHome())
+    PackageSceneHelper::LoadScene(std::string(SubApps::Of(app).homeScene), true);
+}
+
+SubAppEntry::SubAppEntry(AppType type, EntryTarget target)
+    : app(SubApps::Of(type)),
+      mobile(CommonMembership::Mobile()),
+      former(LevelSceneHelper::appType),
+      target(std::move(target)) {
+  GameManager::Instance();  // if there is none yet, it is the former sub-app's
+  SwitchTo(type, UiChange::None);
+}
+
+SubAppEntry::~SubAppEntry() { Undo(); }
+
+bool SubAppEntry::IsRunning() const { return !hasEnded && LevelSceneHelper::appType == app.type; }
+
+void SubAppEntry::SetFirstTimeLimit(std::string_view changed) const {
+  const auto limit = app.Key(UserDefaultKey::TimeLimit);
+  if (limit.Get(-1) != -1) return;
+  limit.Set(30);
+  Bus::Send(changed);
+}
+
+void SubAppEntry::Succeed() {
+  if (!Undo()) return;  // the former play clock is stopped while its sub-app is in use
+  UserDefaultKey::MainNewScenePageIndex.Set(app.homePage);
+  SwitchTo(app.type, UiChange::Always);
+  if (target.openPage) target.openPage();
+  else OpenHomeOf(app.type);
+}
+
+void SubAppEntry::Fail(std::string message) {
+  if (!Undo()) return;
+  if (message.empty()) message = "网络异常，请重试！";
+  if (target.failed) target.failed(message);
+  else GameManager::Instance().ShowMsg(message);
+}
+
+void SubAppEntry::Cancel() {
+  if (Undo() && target.failed) target.failed({});
+}
+
+// Ends the entry; false when it did not run any more.
+bool SubAppEntry::Undo() {
+  const bool wasRunning = IsRunning();
+  hasEnded = true;
+  if (!wasRunning) return false;
+  SwitchTo(former, UiChange::None);
+  if (GameManager::Exists()) GameManager::Instance().HideLoading();
+  return true;
+}
+
+}  // namespace sprout

@@ -1,0 +1,70 @@
+#pragma once
+// The one way into a sub-app. Whoever opens one calls EnterSubApp:
+//
+//   EnterSubApp(AppType::Math);
+//   EnterSubApp(AppType::Math, {.openPage = [] { Scenes::Load("MathExamListScene"); }, .failed = GoToLogin});
+//
+// The sub-app's SubAppBehaviour::Enter gets the entry, and ends it when its server has answered:
+//
+//   entry->LogIn(MathUserDal(), MathMembership, [entry] {
+//     FetchProgress([entry](bool isOk, std::string message) { isOk ? entry->Succeed() : entry->Fail(message);
+//     });
+//   });
+//
+// Meanwhile the sub-app is the one in use, so that folders and requests are its own, but the look and the
+// play clock are still the former one's. They change only on success.
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "accounts/KnownLogin.h"
+#include "engine/core/Event.h"
+#include "platform/SubApp.h"
+
+namespace sprout {
+
+struct EntryTarget {
+  Action openPage;                                         // in place of the sub-app's home
+  std::function<void(const std::string& message)> failed;  // in place of the message box
+};
+
+// Returns at once. While one entry runs, others are ignored. A sub-app that this build lacks says so kindly.
+void EnterSubApp(AppType app, EntryTarget target = {});
+bool CanEnter(AppType app);
+void OpenHomeOf(AppType app);  // of the sub-app in use, without a login
+
+class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
+ public:
+  SubAppEntry(AppType app, EntryTarget target);
+  ~SubAppEntry();  // one that is dropped before its end is undone
+
+  const SubApp& app;
+  const std::string mobile;  // of the app centre's account; empty for a guest
+
+  // Logs in by LoginAsKnown and stores the account in `membership`, then goes on. A refusal fails the entry.
+  void LogIn(const auto& client, const auto& membership, Action then) {
+    LoginAsKnown(client, mobile, [self = shared_from_this(), &membership, then](auto login) {
+      if (!login.isOk || !login.userInfo) return self->Fail(login.msg);
+      membership.SetUserInfo(*login.userInfo);
+      then();
+    });
+  }
+  // Where the parents have chosen no play-time limit yet: sets 30 minutes and sends that message on the bus.
+  void SetFirstTimeLimit(std::string_view changed) const;
+
+  // One of these three ends it; later calls do nothing. All hide the loading panel.
+  void Succeed();  // new look and play clock; the app centre remembers the page; the target opens
+  void Fail(std::string message);  // back to the former sub-app; an empty message becomes a general one
+  void Cancel();                   // the same without a message box, where the sub-app has said it itself
+
+  // False after its end, and when the child has gone to another sub-app meanwhile.
+  bool IsRunning() const;
+
+ private:
+  bool Undo();
+  const AppType former;
+  const EntryTarget target;
+  bool hasEnded = false;
+};
+
+}  // namespace sprout

@@ -1,0 +1,30 @@
+#include "pinyin/Install.h"
+
+#include "accounts/Membership.h"
+#include "pinyin/ui/GameManagerSpell.h"
+#include "platform/SubAppBehaviour.h"
+#include "progress/play_time/PlayTimeLimit.h"
+
+namespace sprout::pinyin {
+namespace {
+
+class Pinyin : public SubAppBehaviour {
+ public:
+  PlayTime* PlayClock() override { return &StudyTimeServiceSpell::getInstance(); }
+
+  std::optional<Learner> OwnLearner() const override {
+    return Learner{MembershipPinYin.UserId(), MembershipPinYin.UserToken(), MembershipPinYin.IsLogin};
+  }
+
+  GlobalUi* OwnUi() override { return GameManagerSpell::Instance(); }
+  void CloseOwnUi() override { GameManagerSpell::DestoryInstance(); }
+};
+
+}  // namespace
+
+void Install() {
+  static Pinyin behaviour;
+  InstallSubApp(AppType::Spell, behaviour);
+}
+
+}  // namespace sprout::pinyin

@@ -1,0 +1,13 @@
+#pragma once
+// What pinyin's screens leave for one another; never stored.
+
+namespace sprout::ApplicationUtilSpell {
+
+enum QuitTypeSpell { Main, ReadList, WriteList, SpellList, ExamList };
+enum SingleVideoTypeSpell { Opening, Write, Dictionary1, Dictionary2 };
+inline QuitTypeSpell quitType = Main;                   // the list to which a level returns
+inline SingleVideoTypeSpell singleVideoType = Opening;  // what the video screen plays
+inline bool needClearResources = false;                 // when the home screen is next loaded
+inline int quitForLevelId = 0;
+
+}  // namespace sprout::ApplicationUtilSpell

@@ -1,0 +1,17 @@
+#pragma once
+// What runs when a screen starts one of the queues around a login.
+#include "accounts/LoginQueues.h"
+
+namespace sprout {
+
+class CentreLoginFlow : public LoginFlow {
+ public:
+  void GetReady() override;
+  void Check(CheckLoginData login) override;
+  void Succeed() override;
+  void LoginAgain(std::string mobile) override;
+  void PartnerLoginAgain(std::string mobile, Answer answer) override;
+  void PartnerLogin(std::string mobile, std::string captcha, Answer answer) override;
+};
+
+}  // namespace sprout

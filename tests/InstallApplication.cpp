@@ -1,0 +1,13 @@
+// Every test runs in the application as it is put together.
+#include <gtest/gtest.h>
+
+#include "Application.h"
+
+namespace sprout {
+
+struct Installed : testing::Environment {
+  void SetUp() override { Application::Install(); }
+};
+[[maybe_unused]] static auto* const installed = testing::AddGlobalTestEnvironment(new Installed);
+
+}  // namespace sprout

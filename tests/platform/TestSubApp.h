@@ -1,0 +1,36 @@
+#pragma once
+// Stands in for a sub-app as long as it lives.
+#include <functional>
+
+#include "platform/SubAppBehaviour.h"
+
+namespace sprout {
+
+class TestSubApp : public SubAppBehaviour {
+ public:
+  explicit TestSubApp(AppType app) : app(app), real(BehaviourOf(app)) { InstallSubApp(app, *this); }
+  ~TestSubApp() override { InstallSubApp(app, real); }
+
+  std::function<void(std::shared_ptr<SubAppEntry>)> enter;
+  std::function<void(int)> enterLesson;
+  std::function<void()> openHome;
+  PlayTime* clock = nullptr;
+
+  void Enter(std::shared_ptr<SubAppEntry> entry) override { enter(std::move(entry)); }
+  bool CanEnter() const override { return enter != nullptr; }
+  bool OpenHome() override {
+    if (openHome) openHome();
+    return true;
+  }
+  bool EnterLesson(int levelId) override {
+    if (enterLesson) enterLesson(levelId);
+    return enterLesson != nullptr;
+  }
+  PlayTime* PlayClock() override { return clock; }
+
+ private:
+  const AppType app;
+  SubAppBehaviour& real;
+};
+
+}  // namespace sprout

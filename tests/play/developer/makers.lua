@@ -1,0 +1,10 @@
+-- The makers' menu opens a row, and its own button leads back.
+open "MakersScene"
+tap "pages/Basics"
+shot "makers"
+tap "rows/Lists"
+wait(1)
+assert(exists "chosen", "the row's scene is open")
+tap "btnMakers"
+wait(1)
+assert(exists "rows/Lists", "the menu is back")
