@@ -1,15 +1,18 @@
 #include "engine/scene/Scenes.h"
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
+
+constexpr PreferenceKey<int> KnowledgeUserIdKey{{"user_id"}};
 
 // Forgets how far a learner has come in the knowledge courses.
 class TestCanvas : public Component {
  public:
   void Init() { object->SetActive(true); }
   void Close() { object->SetActive(false); }
-  void Clean() { StartTask(Forget(Preferences::GetInt("user_id", 1))); }
+  void Clean() { StartTask(Forget(KnowledgeUserIdKey.Get(1))); }
 
   // Samples on which to try what scene files can hold.
   struct STATUS {

@@ -6,9 +6,12 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/SystemFacts.h"
 
 namespace sprout {
+
+constexpr PreferenceKey<int> PromotionToldKey{{"kUserDefault_CompleteAdPromotion"}};
 
 DESCRIBE(VersionInfo, Field(Version, version), Field(Content, content), Field(Url, file_url),
          Field(IsForce, force_update));
@@ -279,7 +282,7 @@ void StatActiveUser() {
 void AdPromotion() {
   Ask(
       [](ApiReply reply) {
-        if (reply.ok) Preferences::Set("kUserDefault_CompleteAdPromotion", 1);
+        if (reply.ok) PromotionToldKey.Set(1);
       },
       "v1/ad-promotion/active?idfa={}&channel_id={}&platform=android&device={}",
       ApplicationUtilSpell::GetDeviceUniqueIdentifier(), ChannelId(), Device());

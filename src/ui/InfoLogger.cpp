@@ -3,8 +3,11 @@
 #include "engine/core/Json.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Preferences.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
+
+constexpr PreferenceKey<int> KnowledgeUserIdKey{{"user_id"}};
 
 DESCRIBE(InfoLogger, Field(view));
 
@@ -12,7 +15,7 @@ static std::vector<std::function<std::string()>> providers;
 
 void InfoLogger::AddLog(std::function<std::string()> provider) { providers.push_back(std::move(provider)); }
 void InfoLogger::Clean() { providers.clear(); }
-std::string InfoLogger::GetID() { return fmt::format("{:05}", Preferences::GetInt("user_id", 1)); }
+std::string InfoLogger::GetID() { return fmt::format("{:05}", KnowledgeUserIdKey.Get(1)); }
 
 void InfoLogger::Update() {
   if (!view) return;

@@ -3,9 +3,12 @@
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
 #include "platform/BookSceneHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {
+
+constexpr PreferenceKey<int> BookPagesKey{{"bookTotalPage"}};
 
 void EnglishPageScrollView::Init() {
   rect = object->Get<ScrollView>();
@@ -80,7 +83,7 @@ void EnglishPageView::OnDestroy() {
 }
 
 void EnglishPageView::Begin(int kind) {
-  totalPage = Preferences::GetInt("bookTotalPage");
+  totalPage = BookPagesKey.Get();
   level = BookSceneHelper::LevelId;
   if (kind != isWord) return;
   isAutoChange = false;
@@ -121,7 +124,7 @@ float EnglishPageView::setSafetyString(const std::vector<float>& list, int sub) 
 // The index is set first, so that a drag is told on the bus alone, never by OnPageChanged.
 void EnglishPageView::OnEndDrag(const PointerEvent&) {
   if (Position() <= startDragHorizontal) currentPageIndex = std::max(currentPageIndex - 1, 0);
-  else if (currentPageIndex + 1 != Preferences::GetInt("bookTotalPage")) ++currentPageIndex;
+  else if (currentPageIndex + 1 != BookPagesKey.Get()) ++currentPageIndex;
   LogInfo("OnEndDrag--currentPageIndex{}", currentPageIndex);
   if (isWord) {
     SetPageIndex(currentPageIndex);

@@ -3,14 +3,17 @@
 #include "engine/core/Clock.h"
 #include "engine/files/Preferences.h"
 #include "engine/motion/Animator.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/AudioHelper.h"
 #include "ui/animation/TweenUtil.h"
 
 namespace sprout {
 
+constexpr PreferenceKey<int> MainPageKey{{"maincurrpage"}};
+
 void IdleFigure::Start() { randNum = Chance::Float(3, 20); }
 void IdleFigure::Update() {
-  if (isplay || Preferences::GetInt("maincurrpage") != page) return;
+  if (isplay || MainPageKey.Get() != page) return;
   curtime += Time::Delta();
   if (curtime <= randNum) return;
   isplay = true;

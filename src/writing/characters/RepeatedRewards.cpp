@@ -2,6 +2,7 @@
 #include "engine/files/Preferences.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/animation/AnimatorLite.h"
 #include "ui/animation/AnimatorMini.h"
 #include "writing/characters/GoodsSelection.h"
@@ -11,6 +12,8 @@
 
 namespace sprout::Rewards {
 namespace {
+
+constexpr PreferenceKey<int> NewWriteStatusKey{{"DEFAULT_KEY_NEW_WRITE_STATUS"}};
 
 using enum CountedStroke::Kind;
 
@@ -73,7 +76,7 @@ void OnColourReached(OtherSetting& scene) {
   if (scene.writtenRounds < scene.controller->threeTimesCount) return;
   scene.animatorLite->SetInteger("caddyType", 0);
   if (scene.writtenRounds < 2) return scene.controller->ResetGame();
-  Preferences::Set("DEFAULT_KEY_NEW_WRITE_STATUS", 1);
+  NewWriteStatusKey.Set(1);
   scene.CompleteWrite();
 }
 

@@ -1,7 +1,6 @@
 -- The makers' menu opens a row, and its own button leads back.
 open "MakersScene"
 tap "pages/Basics"
-shot "makers"
 tap "rows/Lists"
 wait(1)
 assert(exists "chosen", "the row's scene is open")
