@@ -7,7 +7,7 @@ set(test_seconds 300)
 set(script_seconds 900)
 
 gtest_discover_tests(tests WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 120
-                     NO_PRETTY_VALUES PROPERTIES TIMEOUT ${test_seconds} ENVIRONMENT LP_NUM_THREADS=0)
+                     NO_PRETTY_VALUES PROPERTIES TIMEOUT ${test_seconds})
 
 # These take longest, so they start first.
 function(long_test name)
@@ -15,7 +15,10 @@ function(long_test name)
   set_tests_properties(${name} PROPERTIES TIMEOUT ${script_seconds} COST 10)
 endfunction()
 
-long_test(check/scenes check)
+long_test(check/scenes check --scenes)
+long_test(check/names check --names)
+long_test(check/arrows ${CMAKE_SOURCE_DIR}/tools/arrows ${CMAKE_BINARY_DIR}/arrows.txt)
+long_test(check/format ${CMAKE_SOURCE_DIR}/tools/format --check --all)
 
 # A folder named "parts" holds what scripts share.
 file(GLOB_RECURSE scripts CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR} tests/play/*.lua)

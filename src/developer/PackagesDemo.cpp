@@ -18,7 +18,7 @@ namespace {
 
 constexpr int Item = 9001, ThemeCategory = 9001;
 constexpr size_t Size = 30'000'000;
-constexpr const char* SceneName = "SamplePackageScene";
+constexpr const char* SceneName = "SamplePackageScene";  // not an asset
 
 // A package as the content team makes it, laid out where the local server looks: a bundle with a scene, and
 // much that cannot be packed any smaller.

@@ -37,7 +37,10 @@ class HomeTest : public ApiTest {
     return *FindFirst<HomeScreen>();
   }
   void Pass(double seconds) {
-    for (; seconds > 0; seconds -= 0.05) RunFrame(0.05);
+    for (; seconds > 0; seconds -= 0.05) {
+      FinishWorkers();  // a press counts when its sound has been loaded and played
+      RunFrame(0.05);
+    }
   }
   bool Called(std::string_view method) const {
     return std::ranges::any_of(device->calls, [&](auto& call) { return call.method == method; });
@@ -100,7 +103,7 @@ TEST_F(HomeTest, PartnersAccountOnTooManyDevicesOpensOnlyAFewDoors) {
     return FindFirst<KdvTooMany>() != nullptr;
   }));
   home.OnClickBtn("zozid");
-  Pass(2);
+  Pass(5);  // the lock after a press begins anew when the finger appears
   EXPECT_TRUE(entered.empty());
   home.OnClickBtn("song");
   Pass(0.4);
@@ -113,7 +116,7 @@ TEST_F(HomeTest, OneStoreWantsItsOwnApplications) {
   for (AppType app : {AppType::Spell, AppType::Math}) BuildDoor(app);
   HomeScreen& home = Open("PinYinMainNewScene");
   home.OnClickBtn("zozid");
-  Pass(2);
+  Pass(5);  // the lock after a press begins anew when the finger appears
   home.OnClickBtn("pinyin");
   Pass(0.4);
   EXPECT_EQ(entered, std::vector{AppType::Spell});

@@ -1,14 +1,17 @@
 #include "tools/check/Checker.h"
 
+#include "engine/core/Json.h"
 #include "engine/core/World.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Archive.h"
+#include "platform/BuildSettings.h"
 #include "tests/TestFolder.h"
 
 namespace sprout {
 
 // Each file has one fault, but for those that are whole.
 TEST(Checker, TellsFileObjectAndFieldOfEachFault) {
+  UseBuildSettings(*ParseJson(*ReadFile("assets/config/build.json"), true));  // scripts are told the channel
   TestFolder folder;
   ASSERT_TRUE(Window::Open({.title = "test", .visible = false}));
   const std::pair<const char*, const char*> Files[] = {

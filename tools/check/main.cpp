@@ -12,10 +12,14 @@
 #include "engine/skeleton/ComparePoses.h"
 #include "tools/check/Checker.h"
 #include "tools/check/Gallery.h"
+#include "tools/check/Literals.h"
 
 using namespace sprout;
 
-constexpr char Help[] = R"(check    names each reference that leads nowhere, in all scenes, templates and packages
+constexpr char Help[] =
+    R"(check    names each reference that leads nowhere, in scenes, templates, packages and the code
+  --names                                only the scene names and asset paths in the code
+  --scenes                               all but those
   --gallery DIR [NAME…]                  draws all screens or the named ones, for phone and pad
   --skeleton FILE_ske.json POSES.json    compares a skeleton with the poses that it must give
 )";
@@ -50,7 +54,11 @@ int main(int count, char** arguments) {
   std::vector<std::string> given(arguments + 1, arguments + count);
   std::string what = given.empty() ? "" : given[0];
   int result = 2;
-  if (given.empty()) result = CheckAll();
+  if (given.empty()) {
+    const int faults = CheckLiterals();
+    result = std::max(CheckAll(), faults ? 1 : 0);
+  } else if (what == "--names") result = CheckLiterals() ? 1 : 0;
+  else if (what == "--scenes") result = CheckAll();
   else if (what == "--gallery" && count > 2) {
     Folders::Set(Folders::BuiltIn(), "/nowhere");
     result = DrawGallery(given[1], {given.begin() + 2, given.end()}) ? 1 : 0;

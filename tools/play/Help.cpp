@@ -30,6 +30,10 @@ Commands of a script; an error in the log that it does not expect ends it:
   expectError(text)                           lets one error with that text pass
   shot(file)                                  saves the screen as PNG
   log()                                       gives all lines of the log
+  allowErrors()                               lets all errors pass until the application ends
+  resize(width, height)                       changes the size of the window
+  script(text)                                runs Lua as a level script would, and gives what it returns
+  killDuring(seconds, function)               kills the application after so many real seconds of the function
   restart()                                   quits; the next command starts the application anew
   kill()                                      the same without warning, as with an empty battery
   forget()                                    quits and wipes the device; only the server remembers

@@ -235,6 +235,7 @@ int RunScript(const char* script, uint64_t seed) {
 
 int main(int count, char** arguments) {
   signal(SIGPIPE, SIG_IGN);
+  setenv("LP_NUM_THREADS", "0", false);  // for so few pictures, threads of the renderer only cost time
   if (count > 1 && std::string_view(arguments[1]) == "--serve") {
     auto settings = App::ReadArguments(count - 1, arguments + 1);
     if (!settings) return std::fprintf(stderr, "%s\n", settings.error().detail.c_str()), 2;

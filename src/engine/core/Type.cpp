@@ -12,6 +12,14 @@ Types& types() {
   static Types& all = *new Types;
   return all;
 }
+
+// Runs before main, where nothing could catch an exception and no log is open.
+void AddName(const char* name, const Type& type) {
+  const Type* known = types().byName.try_emplace(name, &type).first->second;
+  if (known == &type) return;
+  std::fprintf(stderr, "two types are named %s: %s and %s\n", name, known->index.name(), type.index.name());
+  std::abort();
+}
 }  // namespace
 
 Type& Type::Register(const char* name, std::type_index index) {
@@ -20,11 +28,11 @@ Type& Type::Register(const char* name, std::type_index index) {
     type = std::make_unique<Type>();
     type->name = name;
     type->index = index;
-    types().byName[name] = type.get();
+    AddName(name, *type);
   }
   return *type;
 }
-void Type::AddAlias(const char* name, const Type& type) { types().byName[name] = &type; }
+void Type::AddAlias(const char* name, const Type& type) { AddName(name, type); }
 
 const Type* Type::Find(std::string_view name) {
   auto found = types().byName.find(name);

@@ -9,6 +9,7 @@
 #include "engine/core/World.h"
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Texture.h"
+#include "engine/draw/Watched.h"
 
 namespace sprout {
 namespace {
@@ -242,6 +243,7 @@ void Camera::Render() {
 }
 
 std::shared_ptr<Picture> CaptureScreen() {
+  Window::SetWatched(true);
   PaintAll(true);
   auto picture = Window::ReadBack();
   Window::Present();
@@ -251,6 +253,7 @@ std::shared_ptr<Picture> CaptureScreen() {
 void PaintFrame() {
   if (Time::Frame() % paintEvery) return;
   if (!Window::IsOpen() || paintedVersion == ScreenVersion()) return;
+  Window::SetWatched(paintEvery == 1);
   PaintAll(false);
   if (!MayAppear()) return;
   figures.shown = true;

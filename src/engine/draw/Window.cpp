@@ -9,6 +9,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/ScreenVersion.h"
 #include "engine/draw/Texture.h"
+#include "engine/draw/Watched.h"
 
 namespace sprout {
 namespace {
@@ -16,7 +17,7 @@ namespace {
 SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 int generation = 0;
-bool focused = true;
+bool focused = true, watched = true;
 std::deque<WindowEvent> added;
 std::shared_ptr<Picture> screen;    // takes the place of the window when there is no display
 void (*finishDrawing)() = nullptr;  // a window that is never shown would gather all frames in its memory
@@ -270,9 +271,12 @@ void Window::SetClipboard(const std::string& text) {
 
 void Window::PaintOn(Picture* target, std::optional<Color> clear) {
   if (!renderer) return;
+  const bool isUnseen = !target && !watched;
   if (!target) target = screen.get();
   SDL_SetRenderTarget(renderer, target ? target->texture()->AsTarget() : nullptr);
-  if (!clear) return;
+  const SDL_Rect onePixel{0, 0, 1, 1};
+  SDL_RenderSetClipRect(renderer, isUnseen ? &onePixel : nullptr);
+  if (!clear || isUnseen) return;
   Pixel p = Pixel::From(*clear);
   SDL_SetRenderDrawColor(renderer, p.r, p.g, p.b, p.a);
   SDL_RenderClear(renderer);
@@ -296,6 +300,8 @@ std::shared_ptr<Picture> Window::ReadBack() {
   for (Pixel& pixel : pixels) pixel.a = 255;
   return Picture::FromPixels(size.x, size.y, std::move(pixels));
 }
+
+void Window::SetWatched(bool isWatched) { watched = isWatched; }
 
 void Window::Present() {
   if (!renderer) return;

@@ -12,7 +12,7 @@ namespace {
 constexpr const char* LessonLoader = "LevelBehaviour";  // of the pinyin application
 
 void GoOn(Component* loader) {
-  if (loader) CallMethod(*loader, "ChangeSceneForLoadingScene");
+  if (loader) CallMethod(*loader, "ChangeSceneForLoadingScene");  // not an asset
 }
 
 }  // namespace
