@@ -2,7 +2,8 @@
 local function wave(width, height, top, swell, turn, colour)
   local points = {}
   for x = 0, width + 19, 20 do
-    points[#points + 1] = ("%d %.1f"):format(x, top + swell * (math.sin(x / 190 + turn) + .4 * math.sin(x / 97 + 2 * turn)))
+    points[#points + 1] = ("%d %.1f"):format(x,
+      top + swell * (math.sin(x / 190 + turn) + .4 * math.sin(x / 97 + 2 * turn)))
   end
   return shape(("M%s V%d H0Z"):format(table.concat(points, " L"), height), colour)
 end
@@ -56,7 +57,8 @@ local function sky(name, width, height, seed)
 end
 
 local function hills(width, height, ground, seed)
-  return wave(width, height, height - 270, 26, seed * 1.7, ground[1]), wave(width, height, height - 205, 16, seed * 2.3 + 2, ground[2]) ..
+  return wave(width, height, height - 270, 26, seed * 1.7, ground[1]),
+  wave(width, height, height - 205, 16, seed * 2.3 + 2, ground[2]) ..
     wave(width, height, height - 135, 9, seed + 4, ground[3])
 end
 
@@ -88,15 +90,19 @@ end
 
 function worlds.pinyin(width, height, _, seed)
   local roof = colours[({ "pinyin", "literacy", "math" })[seed % 3 + 1]][1]
-  local castle = ellipse(0, 14, 170, 40, "#A9E2A0") .. tower(0, -190, 64, roof) .. box(-80, -96, 160, 96, 6, "#F5E2BE") ..
+  local castle = ellipse(0, 14, 170, 40, "#A9E2A0") .. tower(0, -190, 64, roof) .. box(-80, -96, 160, 96, 6,
+    "#F5E2BE") ..
     tower(-78, -128, 52, roof) .. tower(78, -128, 52, roof) .. shape("M-22 0v-36a22 22 0 0 1 44 0v36Z", "#C9935E")
   local ripples = ""
   for i = 1, 9 do
-    ripples = ripples .. box(i * width / 9 - 120 * chance(seed + i), height - 258 + 70 * chance(seed - i), 54, 6, 3, white, .5)
+    ripples = ripples .. box(i * width / 9 - 120 * chance(seed + i), height - 258 + 70 * chance(seed - i), 54, 6, 3,
+      white, .5)
   end
-  return box(0, height - 280, width, 280, 0, "#9BDCF7") .. wave(width, height, height - 225, 4, seed, "#74C9F2") .. ripples ..
+  return box(0, height - 280, width, 280, 0, "#9BDCF7") .. wave(width, height, height - 225, 4, seed, "#74C9F2")
+    .. ripples ..
     at(width - 120, height - 270, castle, .85) .. thing("sailboat", 96, height - 300, 84) ..
-    wave(width, height, height - 172, 9, seed + 2, "#F2FBFF") .. wave(width, height, height - 158, 9, seed + 2.2, "#FBE3B8") ..
+    wave(width, height, height - 172, 9, seed + 2, "#F2FBFF") .. wave(width, height, height - 158, 9, seed + 2.2,
+      "#FBE3B8") ..
     thing("spiral-shell", width - 110, height - 70, 54, 15) .. thing("crab", 76, height - 60, 60)
 end
 
@@ -107,8 +113,10 @@ function worlds.english(width, height, ground, seed)
     local x, kind = i * 128 + 6, (i + seed) % 5 + 1
     local tall = 70 + 40 * chance(seed + i) + 150 * (2 * (x + 58) / width - 1) ^ 4
     local house = box(0, -tall, 108, tall + 10, 8, walls[kind]) .. box(40, -42, 28, 52, 13, roofs[kind]) ..
-      (i % 2 == 0 and shape(("M-8 %gl62 -52l62 52Z"):format(6 - tall), roofs[kind]) or box(-6, -tall - 16, 120, 26, 12, roofs[kind]))
-    for y = 22 - tall, -70, 46 do house = house .. box(18, y, 26, 26, 7, white, .9) .. box(64, y, 26, 26, 7, white, .9) end
+      (i % 2 == 0 and shape(("M-8 %gl62 -52l62 52Z"):format(6 - tall), roofs[kind]) or box(-6, -tall - 16, 120, 26, 12,
+          roofs[kind]))
+    for y = 22 - tall, -70, 46 do house = house .. box(18, y, 26, 26, 7, white, .9) .. box(64, y, 26, 26, 7, white,
+      .9) end
     town = town .. at(x, height - 200, house)
   end
   local dashes = line(("M20 %dH%d"):format(height - 50, width), 8, white, "46 44", .8)
@@ -122,11 +130,15 @@ function worlds.math(width, height, _, seed)
     { "#63398F", "#D68BD0", "#F7CFE3", "#EDB5D2" }, { "#235E7C", "#62BDB8", "#C4EEDD", "#A3DEC8" } })[seed % 4 + 1]
   local craters = ""
   for i = 1, 7 do
-    craters = craters .. ellipse((i - chance(seed + i)) * width / 7, height - 24 - 80 * chance(seed - i), 26 + i % 3 * 12, 9 + i % 3 * 3, shade[4])
+    craters = craters .. ellipse((i - chance(seed + i)) * width / 7, height - 24 - 80 * chance(seed - i),
+      26 + i % 3 * 12, 9 + i % 3 * 3, shade[4])
   end
-  return gradient("space", shade[1], shade[2]) .. box(0, 0, width, height, 0, "url(#space)") .. stars(width, height * .75, seed) ..
-    thing("ringed-planet", width - 100, 110, 130) .. thing(({ "rocket", "comet", "flying-saucer" })[seed % 3 + 1], 90, 130, 90) ..
-    ellipse(width / 2, height + 60, width * .78, 250, shade[4]) .. ellipse(width / 2, height + 80, width * .78, 250, shade[3]) .. craters
+  return gradient("space", shade[1], shade[2]) .. box(0, 0, width, height, 0, "url(#space)") .. stars(width,
+    height * .75, seed) ..
+    thing("ringed-planet", width - 100, 110, 130) .. thing(({ "rocket", "comet", "flying-saucer" })[seed % 3 + 1], 90,
+      130, 90) ..
+    ellipse(width / 2, height + 60, width * .78, 250, shade[4]) .. ellipse(width / 2, height + 80, width * .78, 250,
+      shade[3]) .. craters
 end
 
 function worlds.knowledge(width, height, ground, seed)
@@ -134,9 +146,12 @@ function worlds.knowledge(width, height, ground, seed)
   local light, dark = table.unpack(ground.tree)
   local ladder = line("M-128 -250V-20M-92 -250V-20", 6, "#D9A86C")
   for y = -226, -40, 30 do ladder = ladder .. line(("M-128 %dh36"):format(y), 6, "#D9A86C") end
-  local home = shape("M-64 10Q-30 -60 -40 -480H50Q40 -60 80 10Z", "#B98A5E") .. circle(-110, -520, 84, dark) .. circle(60, -470, 100, dark) ..
-    circle(-20, -560, 110, light) .. circle(-190, -590, 70, light) .. ladder .. box(-120, -370, 160, 110, 10, "#FFD98E") ..
-    shape("M-140 -362L-40 -440L60 -362Z", colours.literacy[1]) .. circle(-40, -318, 26, "#E69425") .. circle(-40, -318, 19, "#E6F8FF") ..
+  local home = shape("M-64 10Q-30 -60 -40 -480H50Q40 -60 80 10Z", "#B98A5E") .. circle(-110, -520, 84, dark)
+    .. circle(60, -470, 100, dark) ..
+    circle(-20, -560, 110, light) .. circle(-190, -590, 70, light) .. ladder .. box(-120, -370, 160, 110, 10,
+      "#FFD98E") ..
+    shape("M-140 -362L-40 -440L60 -362Z", colours.literacy[1]) .. circle(-40, -318, 26, "#E69425") .. circle(-40, -318,
+      19, "#E6F8FF") ..
     box(-146, -266, 220, 18, 9, "#A2754C")
   return far .. near .. tree(64, height - 176, 1.1, light, dark) .. at(width - 40, height - 130, home) ..
     thing("mushroom", width - 150, height - 90, 52)
@@ -149,5 +164,6 @@ function backdrop(world, look, width, height)
   local seed = math.type(look) and look or #look
   local chosen = looks[math.type(look) and (look - 1) % #looks + 1 or look] or error("there is no look named " .. look)
   local draw = worlds[world] or error("there is no world named " .. tostring(world))
-  return (world ~= "math" and sky(chosen[1], width, height, seed) or "") .. draw(width, height, grounds[chosen[2]], seed)
+  return (world ~= "math" and sky(chosen[1], width, height, seed) or "") .. draw(width, height, grounds[chosen[2]],
+    seed)
 end

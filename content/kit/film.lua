@@ -54,7 +54,8 @@ local function soundsOf(story)
     local lines, numbers, pace = {}, {}, shot.pace or story.pace
     for k, words in ipairs(asList(shot.say)) do
       local reading = asList(shot.pinyin)[k] or pinyinOf(words)
-      if reading then lines[#lines + 1] = { words = plainText(words), pinyin = reading, sound = spoken(words, reading, pace) } end
+      if reading then lines[#lines + 1] = { words = plainText(words), pinyin = reading,
+        sound = spoken(words, reading, pace) } end
     end
     for _, words in ipairs(asList(shot.english)) do
       lines[#lines + 1] = { words = words, isEnglish = true, sound = spoken(words, nil, pace) }
@@ -84,7 +85,8 @@ end
 function film(path, story)
   if not story then path, story = nil, path end
   local sounds = soundsOf(story)
-  return make("film", path or ".mp4", function() return director().film(story, sounds) end, keyOf(story), needsOf(sounds))
+  return make("film", path or ".mp4", function() return director().film(story, sounds) end, keyOf(story),
+    needsOf(sounds))
 end
 
 -- A picture of how a shot ends, without its caption; the first shot and 320 by 180 unless given.

@@ -19,7 +19,8 @@ end
 
 -- What stands for a file in a list; the server turns it into the file's address.
 function address(file)
-  return "~/" .. (file.file:match("^catalogue/(.*)") or copy(file.file:match("%.%w+$"), file).file:sub(#"catalogue/" + 1))
+  return "~/" .. (file.file:match("^catalogue/(.*)") or copy(file.file:match("%.%w+$"),
+      file).file:sub(#"catalogue/" + 1))
 end
 
 -- A client would ask for a missing file again and again, so the build refuses it.

@@ -137,7 +137,8 @@ local function atlas(path, parts, scale)
     right = math.max(right, x)
   end
   local name = path:match("[^/]*$")
-  local image = make("picture", path .. "_tex.png", ('<svg xmlns="http://www.w3.org/2000/svg" width="%g" height="%g">%s</svg>')
+  local image = make("picture", path .. "_tex.png",
+    ('<svg xmlns="http://www.w3.org/2000/svg" width="%g" height="%g">%s</svg>')
     :format(right, y + row, table.concat(drawings)), "", scale)
   return image, make("text", path .. "_tex.json", encode { name = name, imagePath = name .. "_tex.png", scale = scale,
     width = math.ceil(right * scale), height = math.ceil((y + row) * scale), SubTexture = list })
@@ -153,7 +154,8 @@ function skeleton(path, figure)
   for _, part in ipairs(parts) do parts[part[1]] = part end
   for i, part in ipairs(parts) do
     local joint, from = part.joint or { 0, 0 }, { 0, 0 }
-    if part.on then from = (parts[part.on] or error(part[1] .. " is on the unknown part " .. part.on, 0)).joint or from end
+    if part.on then from = (parts[part.on] or error(part[1] .. " is on the unknown part " .. part.on,
+        0)).joint or from end
     result.bone[i + 1] = { name = part[1], parent = part.on or "root",
       transform = { x = joint[1] - from[1], y = joint[2] - from[2] } }
     local displays, box = {}, part.box
@@ -166,7 +168,8 @@ function skeleton(path, figure)
       end
     end
     if displays[1] then
-      table.insert(result.slot, { name = part[1], parent = part[1], displayIndex = part.looks and not part.look and -1 or 0 })
+      table.insert(result.slot, { name = part[1], parent = part[1],
+          displayIndex = part.looks and not part.look and -1 or 0 })
       table.insert(shown, { name = part[1], display = displays })
     end
   end
@@ -177,7 +180,8 @@ function skeleton(path, figure)
     table.insert(result.animation, animation(motion, figure.motions[motion], parts))
   end
   result.defaultActions = { { gotoAndPlay = figure.first or result.animation[1].name } }
-  local bones = make("text", path .. "_ske.json", encode { name = name, version = "5.5", compatibleVersion = "5.5", frameRate = Rate,
+  local bones = make("text", path .. "_ske.json",
+    encode { name = name, version = "5.5", compatibleVersion = "5.5", frameRate = Rate,
     armature = { result } })
   local image, places = atlas(path, parts, figure.scale or 2)
   figure.files = { [name .. "_ske.json"] = bones, [name .. "_tex.json"] = places, [name .. "_tex.png"] = image }

@@ -32,10 +32,12 @@ function tune(path, notes, options)
   options = options or {}
   local beat, rate, parts = options.beat or .12, options.length and 22050 or 44100, {}
   for i, part in ipairs(notes) do
-    parts[i] = note(rate, part[1] * beat, part[2], (part[3] or 1) * beat, part[4] or 1, part[5] or options.instrument or "marimba")
+    parts[i] = note(rate, part[1] * beat, part[2], (part[3] or 1) * beat, part[4] or 1,
+      part[5] or options.instrument or "marimba")
   end
   if #parts == 1 then parts[2] = ('"|sox -n -r %d -c 1 -p trim 0 0.01"'):format(rate) end
   local cut = options.length and (" trim 0 %.4f fade 0.002 %.4f 0.01"):format(options.length, options.length) or ""
-  return make("command", "Audios/" .. path .. ".ogg", ('sox -V1 -m %s -C %d "$out" reverb %d gain -n %s%s 2>/dev/null'):format(
+  return make("command", "Audios/" .. path .. ".ogg",
+    ('sox -V1 -m %s -C %d "$out" reverb %d gain -n %s%s 2>/dev/null'):format(
     table.concat(parts, " \\\n  "), options.length and 2 or 4, options.room or 15, options.level or -6, cut))
 end

@@ -5,7 +5,8 @@ local scale = size / 1024
 local baseline = .88 * size  -- of the stroke data, from the top of the paper
 
 -- From the data's units to pixels from the middle of the paper, y upwards.
-local function place(x, y) return { math.floor(x * scale - size / 2 + .5), math.floor(y * scale - (baseline - size / 2) + .5) } end
+local function place(x, y) return { math.floor(x * scale - size / 2 + .5),
+  math.floor(y * scale - (baseline - size / 2) + .5) } end
 local function distance(a, b) return math.sqrt((a[1] - b[1]) ^ 2 + (a[2] - b[2]) ^ 2) end
 
 -- The pen is led from node to node: corners stay, long stretches get nodes in between.
@@ -19,7 +20,8 @@ local function nodes(line)
       if i == #line and #way > 1 and distance(from, to) <= 20 then way[#way], from = nil, way[#way - 1] end
       local steps = math.max(1, math.ceil(distance(from, to) / 45))
       for step = 1, steps do
-        way[#way + 1] = { math.floor(from[1] + (to[1] - from[1]) * step / steps + .5), math.floor(from[2] + (to[2] - from[2]) * step / steps + .5) }
+        way[#way + 1] = { math.floor(from[1] + (to[1] - from[1]) * step / steps + .5),
+          math.floor(from[2] + (to[2] - from[2]) * step / steps + .5) }
       end
     end
   end
@@ -76,7 +78,8 @@ function writing(character, names, ids)
     if #outlines ~= #names then error(character .. " has " .. #outlines .. " strokes, not " .. #names) end
     local strokes = {}
     for i, outline in ipairs(outlines) do
-      strokes[i] = { name = names[i], voice = "Strokes/" .. ids[names[i]], nodes = nodes(lines[i]), area = polygon(outline) }
+      strokes[i] = { name = names[i], voice = "Strokes/" .. ids[names[i]], nodes = nodes(lines[i]),
+        area = polygon(outline) }
     end
     return encode { character = character, size = size, strokes = strokes }
   end, rules .. character .. table.concat(names, " "))

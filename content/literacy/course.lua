@@ -21,7 +21,8 @@ for place, row in ipairs(characters) do
   byLevel[level(id)] = id
   local names = {}
   for name in row.strokes:gmatch "%S+" do names[#names + 1] = name end
-  list[id] = { id = id, character = row.character, pinyin = pinyin(row.pinyin), word = row.word, word_pinyin = pinyin(row.word_pinyin),
+  list[id] = { id = id, character = row.character, pinyin = pinyin(row.pinyin), word = row.word,
+    word_pinyin = pinyin(row.word_pinyin),
     meaning = row.meaning, picture = row.picture, level = level(id), strokes = names }
 end
 publish("characters.json", encode(list))
@@ -29,7 +30,8 @@ publish("characters.json", encode(list))
 local levels = {}
 for number = 1, pages * 120 do
   local id = byLevel[number]
-  levels[number] = { level = number, page = (number - 1) // 120 + 1, type = id and "study" or "test", character = id or 0,
+  levels[number] = { level = number, page = (number - 1) // 120 + 1, type = id and "study" or "test",
+    character = id or 0,
     name = id and list[id].character or "测试" .. number // 6 }
 end
 publish("levels.json", encode(levels))
@@ -38,7 +40,8 @@ local categories = {}
 for _, row in ipairs(strokes) do
   local examples = {}
   for _, code in utf8.codes(row.examples) do examples[#examples + 1] = utf8.char(code) end
-  categories[#categories + 1] = { id = tonumber(row.id), name = row.name, pinyin = pinyin(row.pinyin), character = row.character,
+  categories[#categories + 1] = { id = tonumber(row.id), name = row.name, pinyin = pinyin(row.pinyin),
+    character = row.character,
     stroke = tonumber(row.stroke), examples = examples }
   voice("Strokes/" .. row.id, row.name, row.pinyin)
 end

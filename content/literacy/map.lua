@@ -25,15 +25,18 @@ disc("st_learned_top", gold, 1)
 
 -- Where the child is now: a stage in the grass, and light behind the disc that the mascot holds up.
 local function stage(name, pair)
-  centred("Main1/levelstate/" .. name, 170, 150, ellipse(0, 44, 80, 22, "#2F6F4B", .2) .. ellipse(0, 34, 72, 25, pair[2]) ..
+  centred("Main1/levelstate/" .. name, 170, 150,
+    ellipse(0, 44, 80, 22, "#2F6F4B", .2) .. ellipse(0, 34, 72, 25, pair[2]) ..
     box(-72, 22, 144, 12, 0, pair[2]) .. ellipse(0, 22, 72, 25, pair[1]) .. ellipse(0, 21, 58, 19, white, .28), shown)
 end
 stage("s_current_bottom", coral)
 stage("st_current_bottom", violet)
 local function light(name, colour)
   local sparks = ""
-  for i = 0, 7 do sparks = sparks .. at(0, 0, circle(0, i % 2 == 0 and -92 or -84, i % 2 == 0 and 5 or 3.5, white, .9), 1, i * 45 + 10) end
-  centred("Main1/levelstate/" .. name, 200, 200, circle(0, 0, 78, colour, .45) .. circle(0, 0, 64, white, .6) .. sparks, shown)
+  for i = 0, 7 do sparks = sparks .. at(0, 0, circle(0, i % 2 == 0 and -92 or -84, i % 2 == 0 and 5 or 3.5, white, .9),
+    1, i * 45 + 10) end
+  centred("Main1/levelstate/" .. name, 200, 200, circle(0, 0, 78, colour, .45) .. circle(0, 0, 64, white, .6) .. sparks,
+    shown)
 end
 light("s_light_bg", "#FFF0A8")
 light("st_light_bg", "#E4D9FF")

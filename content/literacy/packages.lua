@@ -27,7 +27,8 @@ end
 local function title(row)
   local drawing = row.picture ~= "" and thing(row.picture, 128, 128, 224) or text(row.character, 128, 212, 220)
   local svg = ('<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256">%s</svg>'):format(drawing)
-  return make("picture", ".png", svg), voiceFile(row.character .. "，" .. row.word, row.pinyin .. ", " .. row.word_pinyin, 110)
+  return make("picture", ".png", svg),
+  voiceFile(row.character .. "，" .. row.word, row.pinyin .. ", " .. row.word_pinyin, 110)
 end
 
 local function modules(character)
@@ -40,9 +41,11 @@ local function modules(character)
       hasPicture = character.picture ~= "", others = others(character.id) } }
   local write = levelEntries { resources = "writeresources",
     scenes = { ["writescene_" .. (level > own and 1 or number)] = writingScenes.written(
-      { character = character.character, pinyin = character.pinyin, picture = "Write/title" }, #character.strokes, character.id) },
+      { character = character.character, pinyin = character.pinyin, picture = "Write/title" }, #character.strokes,
+      character.id) },
     assets = { ["Write/title.png"] = picture,
-      ["Write/" .. character.character .. ".json"] = writing(character.character, character.strokes, course.strokeIds) } }
+      ["Write/" .. character.character .. ".json"] = writing(character.character, character.strokes,
+        course.strokeIds) } }
   if level > own then return { Study = study, Write = write } end
   return {
     Recognize = module("recognizeresources", "Recognize", { "recognizescene", "recognizescene_1" }),
@@ -54,12 +57,14 @@ end
 
 -- Shared packages: one for recognising, one for studying, one for each game.
 local function share(id, resources, scene, game, config)
-  listPackage("chinese/library/package", { package_id = id, item_id = id, library_id = id, ver = "1.1" }, "shared" .. id,
+  listPackage("chinese/library/package", { package_id = id, item_id = id, library_id = id, ver = "1.1" },
+    "shared" .. id,
     module(resources, game, { scene }, { ["config.txt"] = config }))
 end
 share(101, "recognizeresources", "recognizescene", "Recognize")
 share(102, "studyresources", "studyscene_1", "Study")
-for i, game in ipairs(games) do share(200 + i, "practiseresources", "practisescene_" .. game:lower(), game, game:lower()) end
+for i, game in ipairs(games) do share(200 + i, "practiseresources", "practisescene_" .. game:lower(), game,
+  game:lower()) end
 
 -- A module that a shared package serves still has a package of its own. They differ, since a level's packages are
 -- stored by their content until they are unpacked.
@@ -78,7 +83,8 @@ for id, character in ipairs(course.characters) do
       builtInPackage("Res/Levels/Item" .. level .. "/" .. name, made[name])
     else
       local file = made[name] and packageOf(level .. "/" .. name:lower(), made[name]) or standIns[name:lower()]
-      list("chinese/res-new/package", { { package_id = level * 10 + i, item_id = level, res_id = tostring(level * 10 + i),
+      list("chinese/res-new/package",
+        { { package_id = level * 10 + i, item_id = level, res_id = tostring(level * 10 + i),
         scene_id = level, type = kind[2], ver = "1.1", file = file, library_id = shared[name] or 0 } })
     end
   end

@@ -13,7 +13,8 @@ for _, kind in ipairs(course.strokes) do
   scenes["writescene0_" .. kind.id] = writingScenes.stroke(add(kind.character), kind.stroke, kind.id)
   for place, name in ipairs(kind.examples) do
     names[place] = kind.id .. "_" .. place
-    scenes["writescene_" .. names[place]] = writingScenes.example(add(name), #byCharacter[name].strokes, kind.id + place)
+    scenes["writescene_" .. names[place]] = writingScenes.example(add(name), #byCharacter[name].strokes,
+      kind.id + place)
   end
   listPackage("chinese/stroke/category-package", { package_id = kind.id, category_id = kind.id }, "strokes/" .. kind.id,
     levelEntries { resources = "writeresources", scenes = scenes, assets = assets,

@@ -24,7 +24,8 @@ end
 local function onGrid(sentence, lit, letters)
   local shot = { say = sentence, pause = 1, grid(lit) }
   for i, letter in ipairs(letters) do
-    shot[i + 1] = { drawing = text(letter, 0, band / 2, letterSize, ink, { font_family = "Andika", font_weight = "normal" }),
+    shot[i + 1] = { drawing = text(letter, 0, band / 2, letterSize, ink,
+        { font_family = "Andika", font_weight = "normal" }),
       at = { 660 + (i - (#letters + 1) / 2) * 200, 310 }, when = letter }
   end
   return shot
@@ -40,18 +41,23 @@ single("write", { look = 2,
 
 -- Some teachers say the letter o as "wo".
 local function tones(o)
-  local marks = { { { -90, 0 }, { 90, 0 } }, { { -80, 60 }, { 80, -60 } }, { { -90, -50 }, { 0, 60 }, { 90, -50 } }, { { -80, -60 }, { 80, 60 } } }
+  local marks = { { { -90, 0 }, { 90, 0 } }, { { -80, 60 }, { 80, -60 } }, { { -90, -50 }, { 0, 60 }, { 90, -50 } },
+    { { -80, -60 }, { 80, 60 } } }
   local story = { look = 4, { say = "拼音有四个声调。", card("ō"), card("ó"), card("ǒ"), card("ò") } }
   for tone, name in ipairs { "一声平", "二声扬", "三声拐弯", "四声降" } do
     local letter = pinyin("o" .. tone)
     local reading = ({ "yi1 sheng1 ping2", "er4 sheng1 yang2", "san1 sheng1 guai3 wan1", "si4 sheng1 jiang4" })[tone]
     story[#story + 1] = { say = name .. "，" .. letter .. "。", pinyin = reading .. ", " .. o .. tone .. ".",
-      { trace = { marks[tone] }, width = 30, colour = "literacy", drawing = circle(0, 0, 140, white) }, card(letter, letter) }
+      { trace = { marks[tone] }, width = 30, colour = "literacy", drawing = circle(0, 0, 140, white) },
+      card(letter, letter) }
   end
-  story[#story + 1] = { say = "声调标在 a，o，e，i，u，ü 上。", pinyin = "sheng1 diao4 biao1 zai4 a1, " .. o .. "1, e1, yi1, wu1, yu1 shang4.",
+  story[#story + 1] = { say = "声调标在 a，o，e，i，u，ü 上。",
+    pinyin = "sheng1 diao4 biao1 zai4 a1, " .. o .. "1, e1, yi1, wu1, yu1 shang4.",
     card("ā", "a"), card("ō", "o"), card("ē", "e"), card("ī", "i"), card("ū", "u"), card("ǖ", "ü") }
-  story[#story + 1] = { say = "两个三声在一起，前一个读二声。", { text = "nǐ", into = card("ní", nil, "literacy"), when = "读" }, card("hǎo") }
-  story[#story + 1] = { say = "你好！", pause = 1, card("ní", nil, "literacy"), card("hǎo"), { "waving-hand", does = "sway" } }
+  story[#story + 1] = { say = "两个三声在一起，前一个读二声。", { text = "nǐ", into = card("ní", nil, "literacy"), when = "读" },
+    card("hǎo") }
+  story[#story + 1] = { say = "你好！", pause = 1, card("ní", nil, "literacy"), card("hǎo"),
+    { "waving-hand", does = "sway" } }
   return story
 end
 single("dictionary1", tones "o")
@@ -65,7 +71,8 @@ local function letter(side, goesUp, when)
     local angle = math.rad(-150 + step * 15)
     bowl[step + 1] = { side * (2 + 60 * math.cos(angle)), (goesUp and 52 or -52) + 58 * math.sin(angle) }
   end
-  return { trace = side == 1 and { stem, bowl } or { bowl, stem }, colour = side == 1 and "pinyin" or "english", size = 280, when = when,
+  return { trace = side == 1 and { stem, bowl } or { bowl, stem }, colour = side == 1 and "pinyin" or "english",
+    size = 280, when = when,
     drawing = box(-140, -162, 280, 340, 40, colours.milk[2]) .. box(-140, -170, 280, 340, 40, white) }
 end
 

@@ -4,13 +4,16 @@ local gold, goldEdge, goldLight = "#FFC93D", "#E69425", "#FFE27A"
 local clay, clayEdge, clayLight = "#5CC98A", "#3BA96B", "#8FE0B0"
 local side = -78  -- where the panda stands
 
-local function coin(x, y, size) return circle(x, y + 3, size, goldEdge) .. circle(x, y, size, gold) .. circle(x, y, size * 0.66, goldLight, 0.7) end
-local heap = coin(44, -146, 20) .. coin(124, -147, 20) .. coin(64, -157, 21) .. coin(106, -158, 21) .. coin(85, -163, 22) ..
+local function coin(x, y, size) return circle(x, y + 3, size, goldEdge) .. circle(x, y, size, gold) .. circle(x, y,
+  size * 0.66, goldLight, 0.7) end
+local heap = coin(44, -146, 20) .. coin(124, -147, 20) .. coin(64, -157, 21) .. coin(106, -158, 21) .. coin(85, -163,
+  22) ..
   coin(85, -147, 21)
 local pot = shape("M20 -128C-6 -96 -4 -32 30 -6Q84 8 138 -6C172 -32 174 -96 148 -128Z", clayEdge) ..
   shape("M20 -132C-6 -100 -4 -40 30 -14Q84 0 138 -14C172 -40 174 -100 148 -132Z", clay) ..
   shape("M22 -112C8 -88 8 -58 22 -38Q30 -36 28 -46C20 -66 24 -92 36 -108Q32 -118 22 -112Z", clayLight) ..
-  box(12, -148, 144, 30, 15, clayEdge) .. box(12, -152, 144, 28, 14, clay) .. box(24, -147, 92, 9, 4.5, clayLight, 0.8) ..
+  box(12, -148, 144, 30, 15, clayEdge) .. box(12, -152, 144, 28, 14, clay) .. box(24, -147, 92, 9, 4.5, clayLight,
+    0.8) ..
   at(84, -66, thing("star", 0, 0, 66))
 local inside = ellipse(84, -146, 66, 12, "#2C8A55")
 
@@ -50,10 +53,13 @@ skeleton("Skeletons/saver", {
   motions = {
     ["55"] = with("idle", { heap = { [0] = { y = 34 } } }),
     ["7"] = with("happy", {
-      pot = { [0] = {}, [0.3] = { sx = 1.07, sy = 0.93 }, [0.5] = { sx = 0.96, sy = 1.05 }, [0.7] = {}, [1.1] = { sx = 1.05, sy = 0.95 }, [1.3] = {} },
+      pot = { [0] = {}, [0.3] = { sx = 1.07, sy = 0.93 }, [0.5] = { sx = 0.96, sy = 1.05 }, [0.7] = {},
+        [1.1] = { sx = 1.05, sy = 0.95 }, [1.3] = {} },
       heap = { [0] = { y = 34, ease = "out" }, [0.45] = { y = -8 }, [0.65] = {} } }),
     ["14"] = with("wave", { heap = full }),
-    ["8"] = { seconds = 0.7, heap = full, both = { [0] = { ease = "in" }, [0.15] = { y = -16, ease = "in" }, [0.6] = { y = 420 }, [0.7] = { y = 420 } },
-      ["arm right"] = { [0] = { turn = -110 }, [0.3] = { turn = -92 }, [0.5] = { turn = -120 } }, eyes = { [0] = "happy" }, mouth = { [0] = "laugh" } },
+    ["8"] = { seconds = 0.7, heap = full,
+      both = { [0] = { ease = "in" }, [0.15] = { y = -16, ease = "in" }, [0.6] = { y = 420 }, [0.7] = { y = 420 } },
+      ["arm right"] = { [0] = { turn = -110 }, [0.3] = { turn = -92 }, [0.5] = { turn = -120 } },
+      eyes = { [0] = "happy" }, mouth = { [0] = "laugh" } },
   },
 })

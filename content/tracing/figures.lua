@@ -3,7 +3,8 @@ for name, frame in pairs { pinyin = { "#8FD0FA", "#5FB2E8" }, english = { "#8FDD
   centred("Tracing/board_" .. name, 728, 632, box(-364, -292, 728, 608, 46, frame[2]) ..
     box(-364, -304, 728, 608, 46, frame[1]) .. box(-340, -280, 680, 560, 26, "#FFFDF7"))
 end
-centred("Tracing/card", 200, 290, box(-100, -129, 200, 274, 28, colours.white[2]) .. box(-100, -137, 200, 274, 28, white))
+centred("Tracing/card", 200, 290,
+  box(-100, -129, 200, 274, 28, colours.white[2]) .. box(-100, -137, 200, 274, 28, white))
 centred("Tracing/pin", 40, 40, circle(0, 2, 17, colours.literacy[2]) .. circle(0, -1, 17, colours.literacy[1]) ..
   circle(-5, -6, 5, white, 0.7))
 centred("Tracing/start", 44, 44, circle(0, 0, 20, colours.literacy[1]) .. circle(0, 0, 9, white))
@@ -14,11 +15,13 @@ centred("Tracing/number", 48, 52, circle(0, 3, 22, colours.knowledge[2]) .. circ
 local facing = {}
 for name, turn in pairs { up = 0, right = 90, down = 180, left = -90 } do
   facing[name] = { seconds = 4, times = 0,
-    body = { [0] = { turn = turn }, [0.15] = { turn = turn - 9 }, [0.45] = { turn = turn + 9 }, [0.6] = { turn = turn } } }
+    body = { [0] = { turn = turn }, [0.15] = { turn = turn - 9 }, [0.45] = { turn = turn + 9 },
+      [0.6] = { turn = turn } } }
 end
 skeleton("Skeletons/Tracing/ladybird", {
   parts = {
-    { "glow", joint = { 0, 0 }, box = { -52, -52, 52, 52 }, circle(0, 0, 51, "#FFD75E", 0.55) .. circle(0, 0, 43, white) },
+    { "glow", joint = { 0, 0 }, box = { -52, -52, 52, 52 },
+      circle(0, 0, 51, "#FFD75E", 0.55) .. circle(0, 0, 43, white) },
     { "body", joint = { 0, 0 }, box = { -40, -40, 40, 40 }, thing("lady-beetle", 0, 0, 78) },
   },
   motions = facing,
@@ -26,18 +29,21 @@ skeleton("Skeletons/Tracing/ladybird", {
 -- That of English tracing hovers ("1") and buzzes ("2").
 skeleton("Skeletons/Tracing/bee", {
   parts = {
-    { "glow", joint = { 0, 0 }, box = { -52, -52, 52, 52 }, circle(0, 0, 51, "#FFD75E", 0.55) .. circle(0, 0, 43, white) },
+    { "glow", joint = { 0, 0 }, box = { -52, -52, 52, 52 },
+      circle(0, 0, 51, "#FFD75E", 0.55) .. circle(0, 0, 43, white) },
     { "body", joint = { 0, 0 }, box = { -40, -40, 40, 40 }, thing("honeybee", 0, 0, 76) },
   },
   motions = {
-    ["1"] = { seconds = 4, times = 0, body = { [0] = {}, [0.3] = { y = -6 }, [0.6] = {}, [0.9] = { y = -6 }, [1.2] = {} } },
+    ["1"] = { seconds = 4, times = 0,
+      body = { [0] = {}, [0.3] = { y = -6 }, [0.6] = {}, [0.9] = { y = -6 }, [1.2] = {} } },
     ["2"] = { seconds = 0.2, times = 0, body = { [0] = { turn = -6 }, [0.1] = { turn = 6 }, [0.2] = { turn = -6 } } },
   },
 })
 
 -- Figures whose one part is replaced by the scene's own picture.
 local function frame(name, width, height)
-  return { { name, joint = { 0, 0 }, box = { -width / 2, -height / 2, width / 2, height / 2 }, circle(0, 0, 1, white, 0) } }
+  return { { name, joint = { 0, 0 }, box = { -width / 2, -height / 2, width / 2, height / 2 },
+      circle(0, 0, 1, white, 0) } }
 end
 skeleton("Skeletons/Tracing/letter", {
   scale = 0.25,
@@ -54,8 +60,10 @@ skeleton("Skeletons/Tracing/word", {
   parts = frame("picture", 156, 156),
   motions = {
     ["1"] = { seconds = 7, times = 0, picture = { [0] = {}, [0.3] = { turn = -6 }, [0.8] = { turn = 6 }, [1.1] = {} } },
-    ["2"] = { seconds = 1.6, picture = { [0] = { ease = "out" }, [0.35] = { y = -50, size = 1.25, turn = -10, ease = "in" },
-      [0.7] = { ease = "out" }, [1.05] = { y = -50, size = 1.25, turn = 10, ease = "in" }, [1.4] = { sy = 0.9 }, [1.6] = {} } },
+    ["2"] = { seconds = 1.6, picture = { [0] = { ease = "out" },
+        [0.35] = { y = -50, size = 1.25, turn = -10, ease = "in" },
+      [0.7] = { ease = "out" }, [1.05] = { y = -50, size = 1.25, turn = 10, ease = "in" }, [1.4] = { sy = 0.9 },
+      [1.6] = {} } },
   },
 })
 
@@ -81,8 +89,10 @@ for rocket, place in ipairs { { -270, -130 }, { 280, -90 }, { 0, -210 } } do
     local x, y = place[1] + reach * math.cos(angle), place[2] + reach * math.sin(angle)
     table.insert(sparks, { name, joint = { 0, 0 }, box = { -18, -18, 18, 18 },
       shape("M0 -18Q3 -3 18 0Q3 3 0 18Q-3 3 -18 0Q-3 -3 0 -18Z", paints[(i + rocket) % #paints + 1]) })
-    bursts[name] = { [0] = { size = 0, ease = "hold" }, [from] = { x = place[1], y = place[2], size = 0.3, ease = "out" },
-      [from + 0.6] = { x = x, y = y, size = 1.5, turn = 90, ease = "in" }, [from + 1.2] = { x = x, y = y + 50, size = 0, turn = 160 } }
+    bursts[name] = { [0] = { size = 0, ease = "hold" },
+      [from] = { x = place[1], y = place[2], size = 0.3, ease = "out" },
+      [from + 0.6] = { x = x, y = y, size = 1.5, turn = 90, ease = "in" },
+      [from + 1.2] = { x = x, y = y + 50, size = 0, turn = 160 } }
   end
 end
 skeleton("Skeletons/Tracing/fireworks", { parts = sparks, motions = { ["1"] = bursts } })

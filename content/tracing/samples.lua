@@ -2,10 +2,13 @@
 local letters = use "tracing/letters"
 
 local spoken = { a = "a1", o = "o1", e = "e1", i = "yi1", u = "wu1", ["ü"] = "yu1", b = "bo1", p = "po1", m = "mo1",
-  f = "fo1", d = "de1", t = "te1", n = "ne1", l = "le1", g = "ge1", k = "ke1", h = "he1", j = "ji1", q = "qi1", x = "xi1",
-  z = "zi1", c = "ci1", s = "si1", r = "ri1", y = "yi1", w = "wu1", zh = "zhi1", ["üe"] = "yue1", ang = "ang1", ing = "ying1" }
+  f = "fo1", d = "de1", t = "te1", n = "ne1", l = "le1", g = "ge1", k = "ke1", h = "he1", j = "ji1", q = "qi1",
+  x = "xi1",
+  z = "zi1", c = "ci1", s = "si1", r = "ri1", y = "yi1", w = "wu1", zh = "zhi1", ["üe"] = "yue1", ang = "ang1",
+  ing = "ying1" }
 -- A word with each letter, and its picture where that has another name.
-local words = { a = { "apple", "red-apple" }, b = { "bus" }, c = { "cat" }, d = { "dog" }, e = { "egg" }, f = { "fish" },
+local words = { a = { "apple", "red-apple" }, b = { "bus" }, c = { "cat" }, d = { "dog" }, e = { "egg" },
+  f = { "fish" },
   g = { "goat" }, h = { "hat", "top-hat" }, i = { "ice" }, j = { "jeans" }, k = { "kite" }, l = { "lion" },
   m = { "monkey" }, n = { "nose" }, o = { "orange", "tangerine" }, p = { "pig" }, q = { "queen", "princess" },
   r = { "rabbit" }, s = { "sun" }, t = { "tiger" }, u = { "up", "up-arrow" }, v = { "violin" }, w = { "watch" },
@@ -16,19 +19,22 @@ local function add(name, object)
   for path, text in pairs(sceneBundle(name, object).zip) do scenes[path] = text end
 end
 
-for i, unit in ipairs(table.move({ "zh", "üe", "ang", "ing" }, 1, 4, #letters.order + 1, { table.unpack(letters.order) })) do
+for i, unit in ipairs(table.move({ "zh", "üe", "ang", "ing" }, 1, 4, #letters.order + 1,
+    { table.unpack(letters.order) })) do
   if spoken[unit] then
     local sound = "Tracing/Samples/pinyin_" .. i
     voice(sound, unit, spoken[unit])
     add("Teaching_" .. unit, { use = "Tracing/Teaching", with = { letters = unit, voice = "Audios/" .. sound } })
     for _, kind in ipairs { "NewVersion", "Older" } do
-      add(kind .. "_" .. unit, { use = "Tracing/" .. kind, with = { letters = unit, voice = "Audios/" .. sound, trail = i % 6 } })
+      add(kind .. "_" .. unit, { use = "Tracing/" .. kind,
+          with = { letters = unit, voice = "Audios/" .. sound, trail = i % 6 } })
     end
   end
   if words[unit] then
     local word, sound = words[unit], "Tracing/Samples/english_" .. unit
     voice(sound, unit:upper() .. ".")
-    add("English_" .. unit, { use = "Tracing/English", with = { letters = unit, voice = "Audios/" .. sound, word = word[1],
+    add("English_" .. unit, { use = "Tracing/English",
+        with = { letters = unit, voice = "Audios/" .. sound, word = word[1],
       picture = "Sprites/Things/170/" .. (word[2] or word[1]), next = "TracingScene" } })
   end
 end

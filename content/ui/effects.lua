@@ -2,18 +2,25 @@
 -- so clicks are very short.
 local function both(names, notes, options) for _, name in ipairs(names) do tune(name, notes, options) end end
 
-both({ "Main/ui_click", "Main/click_effect", "Effects/click" }, { { 0, 79, .2 }, { .3, 84, .2, .7 } }, { beat = .1, room = 0, level = -9, length = .16 })
+both({ "Main/ui_click", "Main/click_effect", "Effects/click" }, { { 0, 79, .2 }, { .3, 84, .2, .7 } },
+  { beat = .1, room = 0, level = -9, length = .16 })
 tune("Effects/pop", { { 0, 67, .2 }, { .25, 79, .2 } }, { beat = .1, room = 5, level = -8 })
 both({ "Effects/right", "Write/Pickup" }, { { 0, 76 }, { 1, 79 }, { 2, 84, 2 } }, { beat = .09, instrument = "bell" })
 -- Friendly: a soft wobble downwards, no buzzer.
-tune("Effects/wrong", { { 0, 62, 1 }, { 1, 59, 1, .8 }, { 2, 62, 1, .6 }, { 3, 59, 1, .4 } }, { beat = .09, level = -9 })
-tune("Effects/star", { { 0, 84, 1 }, { .7, 88, 1 }, { 1.4, 91, 1 }, { 2.1, 96, 3 } }, { beat = .1, instrument = "bell", room = 40, level = -7 })
-both({ "Effects/coins", "gold/gold_3" }, { { 0, 95, .3 }, { .5, 100, 1 }, { 1.3, 95, .3, .8 }, { 1.8, 100, 1, .8 }, { 2.7, 95, .3, .6 }, { 3.2, 102, 2, .7 } },
+tune("Effects/wrong", { { 0, 62, 1 }, { 1, 59, 1, .8 }, { 2, 62, 1, .6 }, { 3, 59, 1, .4 } },
+  { beat = .09, level = -9 })
+tune("Effects/star", { { 0, 84, 1 }, { .7, 88, 1 }, { 1.4, 91, 1 }, { 2.1, 96, 3 } },
+  { beat = .1, instrument = "bell", room = 40, level = -7 })
+both({ "Effects/coins", "gold/gold_3" },
+  { { 0, 95, .3 }, { .5, 100, 1 }, { 1.3, 95, .3, .8 }, { 1.8, 100, 1, .8 }, { 2.7, 95, .3, .6 }, { 3.2, 102, 2, .7 } },
   { beat = .1, instrument = "bell", level = -8 })
-both({ "Effects/coin", "gold/gold_2" }, { { 0, 95, .3 }, { .6, 100, 2 } }, { beat = .1, instrument = "bell", level = -8 })
+both({ "Effects/coin", "gold/gold_2" }, { { 0, 95, .3 }, { .6, 100, 2 } },
+  { beat = .1, instrument = "bell", level = -8 })
 -- As many coins fall into the pot as fly, each a little higher.
-tune("gold/coin_comes", { { 0, 72 }, { 1, 79 }, { 2, 84 }, { 3, 91, 4 } }, { beat = .09, instrument = "bell", room = 25, level = -9 })
-tune("gold/burst", { { 0, 0, 1, .5 }, { 0, 84, .6 }, { .5, 91, .6 }, { 1, 96, 3 } }, { beat = .08, instrument = "bell", room = 20, level = -8 })
+tune("gold/coin_comes", { { 0, 72 }, { 1, 79 }, { 2, 84 }, { 3, 91, 4 } },
+  { beat = .09, instrument = "bell", room = 25, level = -9 })
+tune("gold/burst", { { 0, 0, 1, .5 }, { 0, 84, .6 }, { .5, 91, .6 }, { 1, 96, 3 } },
+  { beat = .08, instrument = "bell", room = 20, level = -8 })
 for count = 1, 4 do
   local notes = {}
   for i = 0, count - 1 do
@@ -22,19 +29,24 @@ for count = 1, 4 do
   end
   tune("gold/coins_" .. count, notes, { beat = .1, instrument = "bell", room = 15, level = -8 })
 end
-both({ "Effects/open", "gold/gold_1" }, { { 0, 67 }, { .6, 72 }, { 1.2, 76 }, { 1.8, 79, 2 } }, { beat = .08, level = -9 })
+both({ "Effects/open", "gold/gold_1" }, { { 0, 67 }, { .6, 72 }, { 1.2, 76 }, { 1.8, 79, 2 } },
+  { beat = .08, level = -9 })
 tune("Effects/close", { { 0, 79 }, { .6, 76 }, { 1.2, 72, 2 } }, { beat = .08, level = -9 })
 both({ "Effects/page", "English/Main/drag" }, { { 0, 0, 2.8 } }, { beat = .1, level = -12, room = 0 })
 both({ "Write/Down", "Effects/down" }, { { 0, 55, .5 }, { .1, 43, 1, .8 } }, { beat = .1, level = -8, room = 5 })
 both({ "Write/WriteOver", "EnglishWrite/write_common", "Lesson/lesson_tips1" },
   { { 0, 72 }, { 1, 76 }, { 2, 79 }, { 3, 84, 3 } }, { beat = .1, instrument = "bell", level = -7 })
-tune("Effects/water", { { 0, 0, 9, .7 }, { 1, 79, .4, .5 }, { 2.2, 84, .4, .5 }, { 3.6, 81, .4, .5 }, { 5, 88, .6, .5 }, { 6.4, 84, .4, .4 } }, { beat = .18, level = -12 })
+tune("Effects/water", { { 0, 0, 9, .7 }, { 1, 79, .4, .5 }, { 2.2, 84, .4, .5 }, { 3.6, 81, .4, .5 }, { 5, 88, .6, .5 },
+    { 6.4, 84, .4, .4 } }, { beat = .18, level = -12 })
 tune("Lesson/lesson_tips2", { { 0, 67 }, { 1, 72, 2 } }, { beat = .12, level = -8 })
 
-local fanfare = { { 0, 67 }, { 1, 67, .5 }, { 1.5, 67, .5 }, { 2, 72, 2 }, { 2, 64, 2, .6 }, { 4, 76 }, { 4, 67, 1, .6 }, { 5, 79, 4 }, { 5, 72, 4, .7 }, { 5, 64, 4, .6 }, { 5, 48, 4, .8, "bass" } }
+local fanfare = { { 0, 67 }, { 1, 67, .5 }, { 1.5, 67, .5 }, { 2, 72, 2 }, { 2, 64, 2, .6 }, { 4, 76 },
+  { 4, 67, 1, .6 }, { 5, 79, 4 }, { 5, 72, 4, .7 }, { 5, 64, 4, .6 }, { 5, 48, 4, .8, "bass" } }
 both({ "Effects/fanfare", "Level/module_over_open", "Write/GameOver" }, fanfare, { beat = .15, room = 30 })
 -- A whole level: the fanfare and a shower of stars.
 local celebration = { table.unpack(fanfare) }
-for i, pitch in ipairs { 84, 88, 91, 96, 91, 96, 100, 103 } do celebration[#celebration + 1] = { 7 + i * .8, pitch, 2, .45, "bell" } end
+for i, pitch in ipairs { 84, 88, 91, 96, 91, 96, 100, 103 } do celebration[#celebration + 1] = { 7 + i * .8, pitch, 2,
+  .45, "bell" } end
 both({ "Level/levelover_open", "ChineseTraining/lihua", "Effects/celebration" }, celebration, { beat = .15, room = 35 })
-tune("LevelTitle/dengdeng", { { 0, 67, 1 }, { 0, 60, 1, .7 }, { 1.5, 72, 4 }, { 1.5, 64, 4, .7 }, { 1.5, 48, 4, .7, "bass" } }, { beat = .16, room = 25 })
+tune("LevelTitle/dengdeng", { { 0, 67, 1 }, { 0, 60, 1, .7 }, { 1.5, 72, 4 }, { 1.5, 64, 4, .7 },
+    { 1.5, 48, 4, .7, "bass" } }, { beat = .16, room = 25 })

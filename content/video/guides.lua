@@ -1,7 +1,8 @@
 -- The films that show a sub-app, or the whole application, to somebody new. The centre's also serves as intro.
 local function guide(world, greeting, ...)
   local story = { world = world, { say = greeting, { mascot = true, size = 400 } }, ... }
-  story[#story + 1] = { say = "我们出发吧！", { mascot = true, size = 400, does = "hop" }, { "glowing-star", size = 170, does = "spin" } }
+  story[#story + 1] = { say = "我们出发吧！", { mascot = true, size = 400, does = "hop" },
+    { "glowing-star", size = 170, does = "spin" } }
   return film(story)
 end
 
@@ -12,7 +13,8 @@ local function card(words, colour, more)
 end
 
 local subApps = {}
-for i, app in ipairs { { "books", "识字" }, { "parrot", "拼音" }, { "input-latin-letters", "英语" }, { "abacus", "数学" }, { "owl", "知识" } } do
+for i, app in ipairs { { "books", "识字" }, { "parrot", "拼音" }, { "input-latin-letters", "英语" }, { "abacus", "数学" },
+  { "owl", "知识" } } do
   subApps[i] = { app[1], label = app[2], when = app[2], card = true }
 end
 
@@ -26,12 +28,15 @@ return {
     { say = "再玩游戏，找一找。", card("日"), card("山", "literacy", { does = "point", when = "找" }), card("水") },
     { say = "最后写一写。", { strokes = "山", size = 380 } }),
   pinyin = guide("pinyin", "欢迎来到拼音王国！",
-    { say = "先听一听：a，o，e。", card("a", "literacy", { when = "a" }), card("o", "pinyin", { when = "o" }), card("e", "english", { when = "e" }) },
+    { say = "先听一听：a，o，e。", card("a", "literacy", { when = "a" }), card("o", "pinyin", { when = "o" }),
+      card("e", "english", { when = "e" }) },
     { say = "再拼一拼：m，ǎ，mǎ。", card("m"), card("ǎ"), { "horse", label = "mǎ", when = "mǎ" } },
     { say = "学完一课，就有奖杯。", { "trophy", does = "hop" } }),
   english = guide("english", "欢迎来到英语小镇！",
-    { say = "看动画，学单词。", english = "Apple.", { "red-apple", into = card("apple", "english", { size = 200 }), when = "Apple" } },
-    { say = "跟着我，大声说。", english = "Hello!", { "microphone", does = "pulse" }, { "waving-hand", comes = "Hello", does = "sway" } },
+    { say = "看动画，学单词。", english = "Apple.",
+      { "red-apple", into = card("apple", "english", { size = 200 }), when = "Apple" } },
+    { say = "跟着我，大声说。", english = "Hello!", { "microphone", does = "pulse" },
+      { "waving-hand", comes = "Hello", does = "sway" } },
     { say = "还能唱儿歌。", { "musical-notes", count = 3, does = "hop" } }),
   math = guide("math", "欢迎来到数学星球！",
     { say = "我们来数一数。", { "star", count = 3, does = "count" } },

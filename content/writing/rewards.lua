@@ -7,7 +7,8 @@ local home, padHome = { -4.12, -3.25 }, { -4.85, -2.5 }
 
 local function armature(figure) return { skeleton = "Skeletons/Rewards/" .. figure, order = 5 } end
 local function sparks(name, place)
-  return { name = name, at = place, Armature = { skeleton = "Skeletons/Rewards/sparks", animation = "rest", order = 6 } }
+  return { name = name, at = place,
+    Armature = { skeleton = "Skeletons/Rewards/sparks", animation = "rest", order = 6 } }
 end
 
 -- A state is { name, motion, loops = true, next = state, when = { condition, state } }; its motion may be left out when
@@ -40,7 +41,8 @@ local function mini(figure, name, states)
     cast[figure].also[tostring(numbered)] = state[2]
     local ways = array {}
     if state.when then
-      table.insert(ways, { ConditionLabel = { next_tag = state.when[2], _fields = { { condition = 1, bool_value = state.when[1] } } } })
+      table.insert(ways, { ConditionLabel = { next_tag = state.when[2],
+            _fields = { { condition = 1, bool_value = state.when[1] } } } })
     end
     if state.next then table.insert(ways, { ConditionLabel = { next_tag = state.next } }) end
     children[i] = { name = state[1], StateLabel = { motion = numbered, loop = state.loops }, children = ways }
@@ -74,14 +76,16 @@ local function balloons(colour)
 end
 
 local function drink(juice)
-  local states = { { "idle", juice .. "_idle", loops = true }, { "last", juice .. "_last", next = "end" }, { "end", juice .. "_happy" } }
+  local states = { { "idle", juice .. "_idle", loops = true }, { "last", juice .. "_last", next = "end" },
+    { "end", juice .. "_happy" } }
   for i = 1, 4 do table.insert(states, { tostring(i + 1), juice .. "_sip" .. i }) end
   return mini("drink", juice, states)
 end
 
 -- What machines need: sparks for the pieces, and the way up and around the screen and back.
 local function flight(children)
-  for name, way in pairs { ["1p"] = { false, { -3.4, 0 }, { 0, 2 }, { 11, 5 } }, ["2p"] = { { -11, 4 }, { -6, 0.5 }, false } } do
+  for name, way in pairs { ["1p"] = { false, { -3.4, 0 }, { 0, 2 }, { 11, 5 } },
+    ["2p"] = { { -11, 4 }, { -6, 0.5 }, false } } do
     local function path(place)
       local nodes = {}
       for i, node in ipairs(way) do nodes[i] = node or place end
@@ -95,7 +99,8 @@ local function stage(figure, colour, number)
   return colour .. "_" .. (number <= cast[figure].pieces and number or "shine")
 end
 local function assembled(figure, start)
-  local states = { { "idle", "b_idle" }, { "launch", "b_fire", next = "a" }, { "a", "b_fly", loops = true }, { "end", "b_happy" } }
+  local states = { { "idle", "b_idle" }, { "launch", "b_fire", next = "a" }, { "a", "b_fly", loops = true },
+    { "end", "b_happy" } }
   for i = 1, 10 do table.insert(states, { tostring(i), stage(figure, "b", i), when = { true, start } }) end
   local burst = sparks("default2", { 0, 1.3 })
   burst.AnimatorMini = { anim = ".", enable_on_awake = false }
@@ -124,17 +129,20 @@ local classic = {
   { "EatFoodAndChangeColor", "pop", choices = { mini("eater", "eater", { { "idle", "g_idle" },
     { "2", "g_y" }, { "3", "y_b" }, { "4", "b_p" }, { "5", "p_g" } }) } },
   { "EatChip", "pop fanfare", { mini("chips", "machine", { { "idle", "hungry", loops = true },
-    { "eat", "3", when = { false, "touch" }, next = "idle" }, { "touch", "eat", next = "touch (1)" }, { "touch (1)", "over" } }) } },
+    { "eat", "3", when = { false, "touch" }, next = "idle" }, { "touch", "eat", next = "touch (1)" },
+    { "touch (1)", "over" } }) } },
   { "BeatBalloon", "pop pop pop pop pop fanfare", choices = { balloons "p", balloons "y" } },
   { "FlyMachine", "star open page", assembled("rocket", "launch") },
   { "Drink", "water water water water water fanfare", choices = { drink "kiwi", drink "w" } },
   { "Robot", "star fanfare", assembled("robot", "a") },
   { "Bath", "pop pop water fanfare", { mini("bath", "machine", { { "idle", "idle", loops = true },
-    { "status1", "1", when = { true, "end" }, next = "idle" }, { "status2", "2", when = { true, "end" }, next = "idle" },
+    { "status1", "1", when = { true, "end" }, next = "idle" },
+    { "status2", "2", when = { true, "end" }, next = "idle" },
     { "end", "wash", next = "end_loop" }, { "end_loop", "over" } }) } },
 }
 local repeated = {
-  { "new_Bath", "pop water", { lite("bath", "idle", { { "idle", loops = true }, { "1", loops = true }, { "2", loops = true },
+  { "new_Bath", "pop water", { lite("bath", "idle",
+        { { "idle", loops = true }, { "1", loops = true }, { "2", loops = true },
     { "wash", next = "over" }, { "over" } }) } },
   { "new_EatChip", "pop fanfare", { lite("chips", "hungry", { { "hungry", loops = true }, { "wantEat", loops = true },
     { "1", when = isEnd, next = "eat" }, { "2", when = isEnd, next = "eat" }, { "3", when = isEnd, next = "eat" },
@@ -142,11 +150,13 @@ local repeated = {
   { "new_Robot", "open fanfare pop pop pop star", builtTwice("robot", "_fade") },
   { "new_EatFoodAndChangeColor", "pop pop star", { eater() } },
   { "new_Drink", "pop water pop pop fanfare", { lite("drink", "w_idle", poses({
-    { "kiwi_eat", next = "o_idle" }, { "w_eat", next = "o_idle" }, { "o_eat" } }, { "o", "kiwi", "w" }, true)), sparks("over") } },
+    { "kiwi_eat", next = "o_idle" }, { "w_eat", next = "o_idle" }, { "o_eat" } }, { "o", "kiwi", "w" }, true)),
+sparks("over") } },
   { "new_FlyMachine", "star open fanfare", builtTwice("rocket", "_over") },
   { "new_BeatBalloon", "pop pop star fanfare", { lite("balloons", "p_appear", poses({
     { "p_appear", next = "p_idle" }, { "y_appear", next = "y_idle" }, { "1", "y_pop", next = "p_appear" },
-    { "2", "p_pop", next = "y_appear" }, { "3", "p_pop", next = "over" }, { "over", "jump" } }, { "y", "p" }, true)) } },
+    { "2", "p_pop", next = "y_appear" }, { "3", "p_pop", next = "over" }, { "over", "jump" } }, { "y", "p" },
+  true)) } },
 }
 
 local function templates(kinds)

@@ -12,7 +12,8 @@ local shown = { ["又"] = { "yòu", "raised-hand" }, ["山"] = { "shān", "mount
 local function add(name, template, character, reward, object)
   object = object or {}
   object.use = "Lessons/" .. template
-  object.with = { character = character, pinyin = shown[character][1], picture = "Sprites/Things/170/" .. shown[character][2],
+  object.with = { character = character, pinyin = shown[character][1],
+    picture = "Sprites/Things/170/" .. shown[character][2],
     reward = reward }
   for path, text in pairs(sceneBundle("Writing_" .. name, object).zip) do entries[path] = text end
 end

@@ -13,7 +13,8 @@ local function groupOf(prop, usualSize)
   local count = prop.count or 1
   local columns = math.max(1, math.min(count, prop.columns or 5))
   local rowCount = math.max(1, math.ceil(count / columns))
-  local size = math.floor(prop.size or math.min(usualSize, stageHeight / rowCount / 1.15, count > 1 and 170 or usualSize))
+  local size = math.floor(prop.size or math.min(usualSize, stageHeight / rowCount / 1.15,
+      count > 1 and 170 or usualSize))
   local drawing, width, writes = props.draw(prop, size)
   local actors = { width = columns * width * 1.1 }
   for i = 0, count - 1 do
@@ -55,7 +56,8 @@ local function moment(take, when)
   if type(when) == "number" then return take.start + lead + when * (take.spoken - take.start - lead) end
   for _, said in ipairs(take.lines) do
     local place = said.words:find(when, 1, true)
-    if place then return said.from + (said.to - said.from) * utf8.len(said.words, 1, place - 1) / utf8.len(said.words) end
+    if place then return said.from + (said.to - said.from) * utf8.len(said.words, 1,
+      place - 1) / utf8.len(said.words) end
   end
   error("a shot waits for a word that it does not say: " .. when, 0)
 end
@@ -78,7 +80,8 @@ local function rehearse(actor, take, before, order)
   actor.from, actor.lastName = predecessor(actor, before), actor.name
   local acts = prop.does or prop.to or prop.into or actor.writes
   local comes = prop.comes or not acts and prop.when
-  actor.comes = actor.from and take.start or comes and moment(take, comes) - .15 or take.start + .2 + math.min(.9, order * .12)
+  actor.comes = actor.from and take.start or comes and moment(take, comes) - .15 or take.start + .2 + math.min(.9,
+    order * .12)
   actor.acts = math.max(actor.comes + .45, prop.when and moment(take, prop.when) or prop.into and moment(take, .5) or 0)
   actor.lastX, actor.lastY = actor.x, actor.y
   if prop.to then actor.lastX, actor.lastY = prop.to[1] + actor.offset[1], prop.to[2] + actor.offset[2] end
@@ -98,7 +101,8 @@ local function captionOf(shot, story, lines)
     readings[#readings + 1] = said.pinyin
   end
   chinese, english = table.concat(chinese), table.concat(english, " ")
-  if chinese ~= "" and (shot.ruby or story.ruby) then return props.captionWithPinyin(chinese, table.concat(readings, " ")) end
+  if chinese ~= "" and (shot.ruby or story.ruby) then return props.captionWithPinyin(chinese,
+    table.concat(readings, " ")) end
   if chinese ~= "" and english ~= "" then return props.caption { english, chinese } end
   return lines[1] and props.caption { chinese .. english }
 end
@@ -134,13 +138,16 @@ local function schedule(story, sounds)
         play(sounds.pop, popped, .2)
       end
     end
-    now = shot.seconds and math.max(now, take.start + shot.seconds) or math.max(busy, now + (shot.pause or story.pause or rest))
+    now = shot.seconds and math.max(now, take.start + shot.seconds) or math.max(busy,
+      now + (shot.pause or story.pause or rest))
     take.stop, take.caption = now, captionOf(shot, story, sounds[i].lines)
-    take.backdrop = shot.backdrop or (shot.world or shot.look) and backdrop(shot.world or story.world, shot.look or story.look)
+    take.backdrop = shot.backdrop or (shot.world or shot.look) and backdrop(shot.world or story.world,
+      shot.look or story.look)
       or before and before.backdrop or story.backdrop or backdrop(story.world or "literacy", story.look)
     takes[i] = take
   end
-  if sounds.music then track[#track + 1] = { file = sounds.music.file, loops = true, gain = story.music and 1 or .7 } end
+  if sounds.music then track[#track + 1] = { file = sounds.music.file, loops = true,
+    gain = story.music and 1 or .7 } end
   return takes, track, now + .4
 end
 
@@ -167,7 +174,8 @@ local function act(actor, take, time)
     pose.x, pose.y = pose.x + (actor.lastX - actor.x) * part, pose.y + (actor.lastY - actor.y) * part
   end
   local drawing = actor.writes and actor.drawing(since) or actor.drawing
-  if prop.mascot then drawing = props.mascot(actor.size, time, isTalking(take, time), not actor.from and time - actor.comes - .3) end
+  if prop.mascot then drawing = props.mascot(actor.size, time, isTalking(take, time),
+    not actor.from and time - actor.comes - .3) end
   if actor.becomes then
     pose.sx = pose.sx * math.abs(math.cos(share(since, .6) * math.pi))
     if since > .3 then drawing = actor.becomes end
@@ -192,7 +200,8 @@ local function decorate(actor, pose, time, show)
   end
   for i = 1, actor.becomes and since < 1 and 8 or 0 do
     local radius = actor.size * (.5 + .35 * soft(since))
-    local sparkle = poseAt(pose.x + radius * math.cos(i * math.pi / 4 + .3), pose.y + radius * math.sin(i * math.pi / 4 + .3))
+    local sparkle = poseAt(pose.x + radius * math.cos(i * math.pi / 4 + .3),
+      pose.y + radius * math.sin(i * math.pi / 4 + .3))
     motions.scale(sparkle, math.sin(since * math.pi))
     show(props.sparkle(), sparkle)
   end

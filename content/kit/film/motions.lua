@@ -29,7 +29,8 @@ local function swing(seconds, length, times)
   local part = share(seconds, length)
   return math.sin(part * times * 2 * math.pi) * math.sin(part * math.pi) ^ .5 * (part < 1 and 1 or 0)
 end
-local function pulse(pose, seconds, times) scale(pose, 1 + .16 * math.abs(math.sin(share(seconds, .55 * times) * times * math.pi))) end
+local function pulse(pose, seconds, times) scale(pose,
+  1 + .16 * math.abs(math.sin(share(seconds, .55 * times) * times * math.pi))) end
 
 -- By the seconds since the motion began.
 motions.does = {

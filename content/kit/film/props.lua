@@ -20,13 +20,15 @@ local function writing(words, x, y, size, colour, options)
 end
 
 local function plate(width, height, radius, pair)
-  return box(-width / 2, 8 - height / 2, width, height, radius, pair[2]) .. box(-width / 2, -height / 2, width, height, radius, pair[1])
+  return box(-width / 2, 8 - height / 2, width, height, radius, pair[2]) .. box(-width / 2, -height / 2, width, height,
+    radius, pair[1])
 end
 
 local function colourOf(prop, usual) return colours[prop.colour] and colours[prop.colour][2] or prop.colour or usual end
 
 local function outlined(words, y, size, colour)
-  return writing(words, 0, y, size, colour, { stroke = white, stroke_width = size * .14, paint_order = "stroke", stroke_linejoin = "round" })
+  return writing(words, 0, y, size, colour,
+    { stroke = white, stroke_width = size * .14, paint_order = "stroke", stroke_linejoin = "round" })
 end
 
 local function square(size)
@@ -45,7 +47,8 @@ end
 local function way(points, share, width, colour)
   local parts, length = {}, lengthOf(points)
   for i, point in ipairs(points) do parts[i] = ("%.1f %.1f"):format(point[1], point[2]) end
-  return line("M" .. table.concat(parts, "L"), width, colour, share < 1 and ("%.1f %.1f"):format(length * share, length + width * 2) or nil)
+  return line("M" .. table.concat(parts, "L"), width, colour,
+    share < 1 and ("%.1f %.1f"):format(length * share, length + width * 2) or nil)
 end
 
 -- Each gives the number of strokes, and a function that draws one of them as far as a share.
@@ -80,7 +83,8 @@ local function panda(looks, turns)
   for _, part in ipairs(use("mascot/panda").parts) do
     local body = part[2] or part.looks and part.looks[looks[part[1]] or part.look] or ""
     local turn = turns[part[1]]
-    drawn = drawn .. (turn and group(body, { transform = ("rotate(%d %g %g)"):format(turn, table.unpack(part.joint)) }) or body)
+    drawn = drawn .. (turn and group(body,
+        { transform = ("rotate(%d %g %g)"):format(turn, table.unpack(part.joint)) }) or body)
   end
   return drawn
 end
@@ -92,7 +96,8 @@ function props.mascot(size, time, isTalking, waving)
   if time % 3.7 > 3.55 then looks.eyes = "shut" end
   if waving and waving > 0 and waving < 2 then
     looks.eyes = "happy"
-    turns["arm right"] = -math.floor(math.min(1, waving * 4, (2 - waving) * 4) * (11 + 2 * math.sin(waving * 12)) + .5) * 10
+    turns["arm right"] = -math.floor(math.min(1, waving * 4,
+        (2 - waving) * 4) * (11 + 2 * math.sin(waving * 12)) + .5) * 10
   end
   return at(0, size / 2, ellipse(0, -2, 78, 13, ink, .12) .. panda(looks, turns), size / 265)
 end
@@ -129,7 +134,8 @@ function props.draw(prop, size)
   return drawing, width, seconds
 end
 
-function props.badge(number) return circle(0, 4, 27, colours.knowledge[2]) .. circle(0, 0, 27, colours.knowledge[1]) .. writing(tostring(number), 0, 0, 34, white) end
+function props.badge(number) return circle(0, 4, 27, colours.knowledge[2]) .. circle(0, 0, 27, colours.knowledge[1])
+  .. writing(tostring(number), 0, 0, 34, white) end
 function props.finger() return thing("backhand-index-pointing-up", 10, 44, 96) end
 function props.sparkle() return shape("M0 -20Q3 -3 20 0Q3 3 0 20Q-3 3 -20 0Q-3 -3 0 -20Z", "#FFD75E") end
 
@@ -155,7 +161,8 @@ function props.caption(lines)
   local font = math.min(#lines > 1 and 36 or 46, captionWidth / widest)
   local height = #lines * font * 1.22 + 24
   local drawn = plate(widest * font + 60, height, 32, colours.milk)
-  for i, words in ipairs(lines) do drawn = drawn .. writing(words, 0, (i - (#lines + 1) / 2) * font * 1.22, font, ink) end
+  for i, words in ipairs(lines) do drawn = drawn .. writing(words, 0, (i - (#lines + 1) / 2) * font * 1.22, font,
+    ink) end
   return at(0, -height / 2, drawn)
 end
 
@@ -167,7 +174,8 @@ function props.captionWithPinyin(words, reading)
   for i, sign in ipairs(signs) do
     local x = (i - (#signs + 1) / 2) * step
     drawn = drawn .. writing(sign, x, step * .22, step * .66, ink)
-    if isChinese(sign) then drawn = drawn .. writing(pinyin(syllables()), x, -step * .37, step * .27, colours.literacy[2]) end
+    if isChinese(sign) then drawn = drawn .. writing(pinyin(syllables()), x, -step * .37, step * .27,
+      colours.literacy[2]) end
   end
   return at(0, -step * .55 - 14, drawn)
 end
