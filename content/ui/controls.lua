@@ -37,10 +37,14 @@ local signs = {
   home = shape("M-3.5 -20 q3.5 -3 7 0 l17 15 q4 5 -2 5 h-2.500 v15 q0 4 -4 4 h-7 v-10 q0 -4 -4 -4 h-3 q-4 0 -4 4 v10 h-7 q-4 0 -4 -4 v-15 h-2.500 q-6 0 -2 -5 Z"),
   play = line("M-9 -14 L15 0 L-9 14 Z", 9) .. shape("M-9 -14 L15 0 L-9 14 Z"),
   pause = line("M-9 -14 V14 M9 -14 V14", 11),
-  replay = line("M15 -9 A17.500 17.500 0 1 0 17.500 2", 8) .. shape("M20 -20 q2 -2 2 1 v14 q0 3 -3 3 h-14 q-3 0 -1 -2 Z"),
+  replay = line("M15 -9 A17.500 17.500 0 1 0 17.500 2", 8)
+    .. shape("M20 -20 q2 -2 2 1 v14 q0 3 -3 3 h-14 q-3 0 -1 -2 Z"),
+  enlarge = line("M-18 -7 V-17 H-8 M8 -17 H18 V-7 M18 7 V17 H8 M-8 17 H-18 V7", 7),
+  unlock = box(-16, -4, 32, 25, 7) .. line("M-9 -4 V-13 A9 9 0 0 1 8 -17", 7),
   sound = speaker .. line("M9 -7 Q14 0 9 7 M15 -14 Q25 0 15 14", 6),
   silent = speaker .. line("M10 -7 L23 7 M23 -7 L10 7", 6),
-  music = ellipse(-11, 14, 8, 7) .. ellipse(13, 9, 8, 7) .. line("M-6 13 V-13 L18 -18 V8", 6) .. line("M-6 -11 L18 -16", 9),
+  music = ellipse(-11, 14, 8, 7) .. ellipse(13, 9, 8, 7) .. line("M-6 13 V-13 L18 -18 V8", 6) .. line("M-6 -11 L18 -16",
+    9),
   settings = gear(),
   menu = line("M-16 -13 H16 M-16 0 H16 M-16 13 H16", 8),
   check = line("M-17 1 L-5 13 L17 -12", 11),
@@ -75,8 +79,10 @@ end
 
 -- Goes on after a pause: green among the white buttons, and large for the middle of the screen.
 for name, scale in pairs { go_on = 1, go_on_large = 2.5 } do
-  picture("Ui/Round/" .. name, 88 * scale, (88 + edge) * scale, at(0, 0, circle(44, 43.5 + edge, 43.5, colours.english[2]) ..
-    circle(44, 44, 43.5, colours.english[1]) .. at(45, 44, group(signs.play:gsub(ink, white), { fill = white })), scale))
+  picture("Ui/Round/" .. name, 88 * scale, (88 + edge) * scale,
+    at(0, 0, circle(44, 43.5 + edge, 43.5, colours.english[2]) ..
+    circle(44, 44, 43.5, colours.english[1]) .. at(45, 44, group(signs.play:gsub(ink, white), { fill = white })),
+    scale))
 end
 
 -- Surfaces. Borders are wide enough for their corners.
@@ -101,25 +107,30 @@ picture("Ui/white", 8, 8, box(0, 0, 8, 8, 0, white))
 picture("Ui/shade", 8, 8, box(0, 0, 8, 8, 0, "#2B2A48", .5))
 
 -- A speech bubble: the tail hangs outside its stretching middle, below on the left or at the left side.
-picture("Ui/Panel/bubble", 112, 108, box(0, 0, 112, 88, 34, white) .. shape("M36 84 Q36 100 24 107 Q50 106 60 84 Z", white),
+picture("Ui/Panel/bubble", 112, 108,
+  box(0, 0, 112, 88, 34, white) .. shape("M36 84 Q36 100 24 107 Q50 106 60 84 Z", white),
   { slice = { 62, 36, 40, 56 } })
-picture("Ui/Panel/bubble_left", 122, 92, box(22, 0, 100, 92, 34, white) .. shape("M28 40 Q16 60 0 60 Q16 70 30 66 Z", white),
+picture("Ui/Panel/bubble_left", 122, 92,
+  box(22, 0, 100, 92, 34, white) .. shape("M28 40 Q16 60 0 60 Q16 70 30 66 Z", white),
   { slice = { 62, 44, 36, 20 } })
 
 -- Switch, tick box, slider, progress.
 local function switch(on)
   local pair = on and colours.english or { "#D9DFDD" }
-  return box(0, 0, 96, 52, 26, pair[1]) .. circle(on and 70 or 26, 28, 21, "#2F5F4A", .18) .. circle(on and 70 or 26, 26, 21, white)
+  return box(0, 0, 96, 52, 26, pair[1]) .. circle(on and 70 or 26, 28, 21, "#2F5F4A", .18) .. circle(on and 70 or 26,
+    26, 21, white)
 end
 picture("Ui/switch_on", 96, 52, switch(true))
 picture("Ui/switch_off", 96, 52, switch(false))
-picture("Ui/tick_on", 48, 48, box(2, 2, 44, 44, 15, colours.english[1]) .. at(24, 24, line("M-17 1 L-5 13 L17 -12", 11, white), .66))
+picture("Ui/tick_on", 48, 48, box(2, 2, 44, 44, 15, colours.english[1]) .. at(24, 24,
+    line("M-17 1 L-5 13 L17 -12", 11, white), .66))
 picture("Ui/tick_off", 48, 48, box(2, 2, 44, 44, 15, "#CDBFA6") .. box(6, 6, 36, 36, 11, white))
 picture("Ui/Slider/track", 40, 22, box(0, 0, 40, 22, 11, "#EDE7DA"), { slice = { 11, 10, 11, 10 } })
 for name, pair in pairs(colours) do
   picture("Ui/Slider/" .. name, 40, 22, box(0, 0, 40, 22, 11, pair[1]), { slice = { 11, 10, 11, 10 } })
 end
-picture("Ui/Slider/knob", 56, 60, circle(28, 32, 28, "#CDBFA6") .. circle(28, 28, 28, white) .. circle(28, 28, 11, colours.literacy[1]))
+picture("Ui/Slider/knob", 56, 60,
+  circle(28, 32, 28, "#CDBFA6") .. circle(28, 28, 28, white) .. circle(28, 28, 11, colours.literacy[1]))
 picture("Ui/dot_on", 24, 24, circle(12, 12, 11, white))
 picture("Ui/dot_off", 24, 24, circle(12, 12, 8, white, .6))
 picture("Ui/ring", 160, 160, line("M80 14 A66 66 0 1 1 79.990 14", 22, white))

@@ -8,6 +8,8 @@
 #include "engine/device/SimulatedDevice.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
+#include "host/DevicePlayer.h"
+#include "host/DeviceRecorder.h"
 #include "host/DeviceScreens.h"
 #include "platform/DataConverter.h"
 #include "ui/GameManager.h"
@@ -63,6 +65,34 @@ Value WriteToLog(Arguments arguments) {
 }
 Value Nothing(Arguments) { return {}; }
 
+std::string TextAt(Arguments arguments, size_t index) {
+  return index < arguments.size() ? DataConverter::ToString(arguments[index]) : "";
+}
+template <void (*act)()>
+Value Do(Arguments) {
+  act();
+  return {};
+}
+
+template <DevicePlayer::Kind kind>
+Value PlayFilm(Arguments arguments) {
+  const bool isOpening = kind == DevicePlayer::Kind::Single && TextAt(arguments, 1) == "1";
+  DevicePlayer::Get().Play(isOpening ? DevicePlayer::Kind::Opening : kind, TextAt(arguments, 0));
+  return {};
+}
+Value SetChapters(Arguments arguments) {
+  DevicePlayer::Get().SetChapters(TextAt(arguments, 0));
+  return {};
+}
+void AllowSkip() { DevicePlayer::Get().AllowSkip(); }
+
+template <bool warns>
+Value StartRecording(Arguments arguments) {
+  DeviceRecorder::Start(TextAt(arguments, 0), TextAt(arguments, 1), TextAt(arguments, 2));
+  if (warns) DeviceRecorder::WarnWithoutMicrophone();
+  return {};
+}
+
 constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"showMaskView", ShowMask},
     {"removeMaskView", RemoveMask},
@@ -76,6 +106,17 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"LogDebug", WriteToLog},
     {"GoToScore", NoStore},
     {"JumpAppStore", NoStore},
+    {"showVieoWithProgressCmd", PlayFilm<DevicePlayer::Kind::Lesson>},
+    {"showVieoNoProgressCmd", PlayFilm<DevicePlayer::Kind::Story>},
+    {"showOpeningVieoCmd", PlayFilm<DevicePlayer::Kind::Single>},
+    {"getVideoInfo", SetChapters},
+    {"LoadResComplete", Do<AllowSkip>},
+    {"StartRecordEngine", StartRecording<true>},
+    {"NewStartRecordEngine", StartRecording<false>},
+    {"NewPlayRecordEngine", Do<DeviceRecorder::PlayBack>},
+    {"StopRecordEngine", Do<DeviceRecorder::Score>},
+    {"NewStopRecordEngine", Do<DeviceRecorder::Score>},
+    {"resolveStopRecord", Do<DeviceRecorder::Release>},
     // A desktop has nothing to do here.
     {"ApplicationAuthority", Nothing},
     {"SplashAgreement", Nothing},

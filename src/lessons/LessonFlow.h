@@ -26,6 +26,9 @@ class LessonFlow {
   virtual void LoadScene(std::string, LoadingType) {}
   virtual std::string VideoPath(const std::string& name) const { return name; }
   virtual bool MayQueueVideo() const { return true; }
+  virtual bool HasCompleted(int /*levelId*/) const {
+    return false;
+  }  // English: then its films may be skipped
   virtual void SceneLoaded(const std::string& moduleName, const std::string& sceneName) {
     (void)moduleName, (void)sceneName;
   }
@@ -40,6 +43,9 @@ class LessonFlow {
   virtual void ShowLevelOver() {}
   virtual void SetSceneProgress(int, int) {}
 
+  // The toolbar of a mathematics level, as it is in that scene; the film's player hides and shows it.
+  virtual void SetLevelToolStatus(const std::string& /*sceneName*/) {}
+  virtual void SetLevelToolShown(bool) {}
   virtual bool IsShowToolPanel() const { return false; }
   virtual void ShowTips(TipsEdge, float) {}
   virtual void PlayTips(AudioSource*, std::string, Asset<Clip>, Action) {}

@@ -114,6 +114,9 @@ void Complete() { Flow().Complete(); }
 void ShowLevelOver() { Flow().ShowLevelOver(); }
 void SetSceneProgress(int totalNum, int finishNum) { Flow().SetSceneProgress(totalNum, finishNum); }
 
+void SetLevelToolStatus(std::string sceneName) { Flow().SetLevelToolStatus(sceneName); }
+void ShowLevelTool() { Flow().SetLevelToolShown(isShowingLevelTool = true); }
+void HideLevelTool() { Flow().SetLevelToolShown(isShowingLevelTool = false); }
 bool IsShowToolPanel() { return Flow().IsShowToolPanel(); }
 void ShowBottomTips(float x) { Flow().ShowTips(TipsEdge::Bottom, x); }
 void ShowLeftTips(float y) { Flow().ShowTips(TipsEdge::Left, y); }

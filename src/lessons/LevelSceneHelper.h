@@ -100,6 +100,9 @@ void PlaySpeakerClip(AudioSource* source, Asset<Clip> audioClip, Action actionPl
 void PlayClip(AudioSource* source, Asset<Clip> audioClip, Action actionPlayEnd);  // only runs the action
 
 // Math levels.
+void SetLevelToolStatus(std::string sceneName);
+void ShowLevelTool();
+void HideLevelTool();
 bool IsShowToolPanel();
 void ShowBottomTips(float x);
 void ShowLeftTips(float y);

@@ -24,6 +24,8 @@ Commands of a script; an error in the log that it does not expect ends it:
   setPref(key, value)                         sets a preference; nil removes it
   open(scene)                                 loads a scene
   network(isOn)                               cuts or mends the network
+  film()                                      { position, length } of the film on the screen, or nil
+  microphone(sound)                           what recordings hear; (): silence; (false): there is none
   fail(kind, path, times, seconds)            spoils replies; the kinds are those of ServerFailure
   focus(isBack)                               another application comes to the front, or goes again
   host(object, method, text)                  sends a message as the device does

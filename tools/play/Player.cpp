@@ -19,6 +19,8 @@
 #include "engine/files/Preferences.h"
 #include "engine/scene/Scenes.h"
 #include "engine/script/ScriptDomain.h"
+#include "engine/sound/Microphone.h"
+#include "engine/video/Video.h"
 #include "engine/web/Web.h"
 #include "server/Server.h"
 #include "startup/BackEnds.h"
@@ -172,6 +174,27 @@ Value Fail(Arguments a) {
   return {};
 }
 
+// The position and length of the film that is shown, in seconds; nothing when there is none.
+Value Film(Arguments) {
+  for (const Video* video : FindAll<Video>())
+    if (video->Shown() && video->IsOpen()) return Value::List{video->Position(), video->Duration()};
+  return {};
+}
+
+// microphone "Audios/…" or any sound file: heard in every recording from now on; microphone(): silence;
+// microphone(false): the device has none.
+Value SetMicrophone(Arguments a) {
+  if (a.empty() || !a[0].AsText()) {
+    Microphone::Simulate(nullptr, a.empty());
+    return {};
+  }
+  const std::string builtIn = FindBuiltIn(TextAt(a, 0), Clip::Endings);
+  auto clip = Clip::Decode(ReadFile(builtIn.empty() ? TextAt(a, 0) : builtIn).ValueOr(""));
+  if (!clip) throw Failure{"there is no sound " + TextAt(a, 0)};
+  Microphone::Simulate(*clip);
+  return {};
+}
+
 struct Command {
   const char* name;
   Value (*run)(Arguments a);
@@ -228,6 +251,8 @@ constexpr Command Commands[] = {
        return Value();
      }},
     {"fail", Fail},
+    {"film", Film},
+    {"microphone", SetMicrophone},
     {"focus",  // another application comes before this one, or goes again
      [](Arguments a) {
        const bool isBack = !a.empty() && a[0].AsBool() && *a[0].AsBool();
@@ -266,6 +291,7 @@ constexpr Command Commands[] = {
      }},
     {"shot",
      [](Arguments a) {
+       SteppedVideos::CatchUp();
        if (auto written = WriteFile(TextAt(a, 0), CaptureScreen()->EncodePng()); !written)
          throw Failure{written.error().detail};
        return Value();
@@ -304,6 +330,8 @@ Record Answer(const std::string& line) {
 
 int ServePlayer(const AppSettings& settings, int input, int output) {
   ownBackEndsMayFail = true;
+  SteppedVideos::isOn = true;
+  Microphone::Simulate(nullptr);
   paintEvery = 60;  // and whenever the script asks for a picture
   WatchLog([](const LogLine& line) {
     lines.push_back(line.text);

@@ -131,6 +131,7 @@ function Lesson:Finish()
     self.panda:Play("happy")
     self.word:Sound("fanfare")
     Wait(1.8)
+    if self.Leaving then self:Leaving() end
     LevelSceneHelper[self.complete]()
   end)
 end

@@ -46,3 +46,9 @@ function Recognize:Turn()
   self.card:Child("pinyin"):SetActive(true)
   Wait(0.4)
 end
+
+-- The built-in levels have a film, which comes before the next module.
+function Recognize:Leaving()
+  local isWhole = LevelSceneHelper.playType == "Normal"
+  if isWhole and LevelSceneHelper.LevelId <= 5 then LevelSceneHelper.LoadVideo("lesson.mp4", false) end
+end

@@ -18,6 +18,7 @@
 #include "engine/files/Preferences.h"
 #include "engine/files/Saving.h"
 #include "engine/scene/Scenes.h"
+#include "engine/sound/Microphone.h"
 #include "engine/sound/Mixer.h"
 #include "engine/ui/Pointer.h"
 #include "engine/video/Video.h"
@@ -86,6 +87,7 @@ Result<void> Start(const AppSettings& settings, StartHooks hooks) {
 }
 
 void StepFrame() {
+  SteppedVideos::AwaitOpening();
   auto begin = std::chrono::steady_clock::now();
   RunFrame(Step);
   if (RunningJobs() || RunningRequests() || VideosRun())
@@ -120,6 +122,7 @@ void Stop() {
   TellQuit();
   Preferences::Save();
   World::Clear();
+  Microphone::End();
   FinishRequests();
   FinishWorkers();
   Preferences::Save();

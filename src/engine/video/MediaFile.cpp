@@ -3,9 +3,12 @@
 #include <dlfcn.h>
 #include <mpv/client.h>
 #include <mpv/render.h>
+#include <mpv/stream_cb.h>
 
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
+#include "engine/files/Files.h"
+#include "engine/video/WebStream.h"
 
 namespace sprout {
 namespace {
@@ -17,7 +20,7 @@ struct Library {
   use(create) use(initialize) use(terminate_destroy) use(set_option_string) use(observe_property)       \
       use(command_async) use(set_property_async) use(wait_event) use(render_context_create)             \
           use(render_context_set_update_callback) use(render_context_update) use(render_context_render) \
-              use(render_context_free)
+              use(render_context_free) use(stream_cb_add_ro) use(get_property) use(free_node_contents)
 #define PLACE(name) decltype(&mpv_##name) name = nullptr;
   FUNCTIONS(PLACE)
 
@@ -66,28 +69,56 @@ constexpr std::pair<const char*, const char*> Options[] = {
     {"hr-seek", "yes"},
     {"audio-fallback-to-null", "yes"},  // without a sound device the clock goes on
     {"audio-client-name", "sprout"},
-    {"network-timeout", "20"},
+    {"access-references", "no"},  // a file cannot make it open others
+    {"autoload-files", "no"},
+    {"demuxer", "lavf"},
+    {"cache", "yes"},
+    {"demuxer-max-bytes", "32MiB"},
+    {"demuxer-max-back-bytes", "8MiB"},
+    {"vd-lavc-threads", "2"},
 };
+
+// Addresses on the web are read by a WebStream, which the library knows as this one.
+constexpr const char *StreamProtocol = "sprout", *StreamAddress = "sprout://video";
+int OpenStream(void* stream, char*, mpv_stream_cb_info* info) {
+  info->cookie = stream;
+  info->read_fn = [](void* self, char* to, uint64_t size) {
+    return static_cast<WebStream*>(self)->Read({to, size});
+  };
+  info->seek_fn = [](void* self, int64_t offset) {
+    static_cast<WebStream*>(self)->Seek(offset);
+    return offset;
+  };
+  info->size_fn = [](void* self) { return static_cast<WebStream*>(self)->Size(); };
+  info->cancel_fn = info->close_fn = [](void* self) { static_cast<WebStream*>(self)->Close(); };
+  return 0;
+}
 
 }  // namespace
 
 MediaFile::~MediaFile() { Stop(); }
 
-bool MediaFile::Start(const std::string& address) {
+bool MediaFile::Start(const std::string& address, bool hasSound) {
+  if (address.starts_with("https://") || address.starts_with("http://"))
+    stream = std::make_shared<WebStream>(address);
+  else if (!FileExists(address)) return false;
   if (!Mpv().isThere || !(core = Mpv().create())) return false;
   for (auto [name, value] : Options) Mpv().set_option_string(core, name, value);
-  if (Mpv().initialize(core) < 0) return Stop(), false;
+  if (!hasSound) Mpv().set_option_string(core, "aid", "no");
+  if (Mpv().initialize(core) < 0) return false;
+  if (stream) Mpv().stream_cb_add_ro(core, StreamProtocol, stream.get(), OpenStream);
   for (const Watched& watched : Properties)
     Mpv().observe_property(core, &watched - Properties + 1, watched.name, watched.format);
   mpv_render_param wanted[] = {{MPV_RENDER_PARAM_API_TYPE, const_cast<char*>(MPV_RENDER_API_TYPE_SW)}, {}};
-  if (Mpv().render_context_create(&renderer, core, wanted) < 0) return Stop(), false;
+  if (Mpv().render_context_create(&renderer, core, wanted) < 0) return false;
   Mpv().render_context_set_update_callback(
       renderer, [](void* self) { static_cast<MediaFile*>(self)->hasFrame = true; }, this);
-  Run({"loadfile", address.c_str()});
+  Run({"loadfile", stream ? StreamAddress : address.c_str()});
   return true;
 }
 
 void MediaFile::Stop() {
+  if (stream) stream->Close();
   std::lock_guard guard(lock);
   if (renderer) Mpv().render_context_free(std::exchange(renderer, nullptr));
   if (core) Mpv().terminate_destroy(std::exchange(core, nullptr));
@@ -119,7 +150,7 @@ std::vector<MediaFile::Change> MediaFile::Changes() {
     if (event.event_id == MPV_EVENT_PLAYBACK_RESTART) changes.push_back({Change::Settled});
     if (event.event_id == MPV_EVENT_END_FILE) {
       auto& end = *static_cast<mpv_event_end_file*>(event.data);
-      if (end.reason == MPV_END_FILE_REASON_ERROR) changes.push_back({Change::Failed, double(end.error)});
+      if (end.reason == MPV_END_FILE_REASON_ERROR) changes.push_back({Change::Failed});
     }
     // A seek that cannot be done is over at once.
     if (event.event_id == MPV_EVENT_COMMAND_REPLY && event.error < 0) changes.push_back({Change::Settled});
@@ -131,6 +162,21 @@ std::vector<MediaFile::Change> MediaFile::Changes() {
       changes.push_back({kind, double(*static_cast<int*>(property.data))});
   }
 }
+
+MediaFile::Progress MediaFile::ReadAhead() {
+  Progress progress;
+  mpv_node state;
+  if (Mpv().get_property(core, "demuxer-cache-state", MPV_FORMAT_NODE, &state) < 0) return progress;
+  for (int i = 0; i < state.u.list->num; ++i) {
+    const std::string_view name = state.u.list->keys[i];
+    if (name == "cache-end") progress.until = state.u.list->values[i].u.double_;
+    if (name == "eof") progress.isOver = state.u.list->values[i].u.flag;
+  }
+  Mpv().free_node_contents(&state);
+  return progress;
+}
+
+bool MediaFile::HasLostStream() const { return stream && stream->HasFailed(); }
 
 std::vector<Pixel> MediaFile::Render(int width, int height) {
   std::lock_guard guard(lock);

@@ -14,6 +14,8 @@ struct mpv_render_context;
 
 namespace sprout {
 
+class WebStream;
+
 class MediaFile {
  public:
   // What has changed since the last look; main thread.
@@ -23,13 +25,21 @@ class MediaFile {
   };
 
   ~MediaFile();
-  // These two take their time, so they belong on workers. Without the library there is no start.
-  bool Start(const std::string& address);
+  // These two take their time, so they belong on workers. Without the library or the file there is no start.
+  bool Start(const std::string& address, bool hasSound);
   void Stop();
   void SetPaused(bool paused);
   void SetVolume(float volume);
   void Seek(double seconds);
   std::vector<Change> Changes();
+
+  // How far the file has been read, in seconds of the video.
+  struct Progress {
+    double until = 0;
+    bool isOver = false;  // there is no more, be the file whole or not
+  };
+  Progress ReadAhead();
+  bool HasLostStream() const;
 
   bool HasFrame() { return hasFrame.exchange(false); }
   // On a worker: the newest frame in rows from the bottom, empty when there is none.
@@ -38,7 +48,8 @@ class MediaFile {
  private:
   void Run(std::initializer_list<const char*> command);
 
-  std::mutex lock;  // of the renderer
+  std::shared_ptr<WebStream> stream;  // none for a file of this device
+  std::mutex lock;                    // of the renderer
   std::atomic<bool> hasFrame = false;
   mpv_handle* core = nullptr;
   mpv_render_context* renderer = nullptr;

@@ -1,21 +1,26 @@
 #include "engine/video/Video.h"
 
+#include <thread>
+
 #include "engine/core/Frame.h"
 #include "engine/core/Type.h"
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
 #include "engine/files/ScriptReach.h"
 #include "engine/video/MediaFile.h"
+#include "engine/web/Web.h"
 
 namespace sprout {
 namespace {
 
 constexpr float MostWidth = 1280, MostHeight = 720;  // larger frames cost more than they show
 constexpr std::array Endings{".mp4", ".m4v", ".webm", ".mkv", ".mov"};
-int64_t lastFrame = -10;  // in which a video played
+constexpr double MostMissing = 1;  // seconds by which the last frame may come before the stated end
+int64_t lastFrame = -10;           // in which a video played
 
 std::string Locate(const std::string& path) {
-  if (path.starts_with('/') || path.find("://") != path.npos) return path;
+  if (path.starts_with("file://")) return path.substr(path.find('/') + 2);
+  if (path.starts_with('/') || path.starts_with("https://") || path.starts_with("http://")) return path;
   std::string builtIn = FindBuiltIn(path, Endings);
   return builtIn.empty() ? Paths::Join(Folders::Data(), path) : builtIn;
 }
@@ -24,24 +29,72 @@ void Leave(std::shared_ptr<MediaFile> media) {
   if (media) RunOnWorker([media] { media->Stop(); });
 }
 
+// Takes the results of workers and requests until `done` holds, between two frames.
+void Await(const std::function<bool()>& done) {
+  const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(30);
+  while (!done() && std::chrono::steady_clock::now() < end) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    RunMainQueue();
+  }
+}
+std::vector<Ref<Video>> opening;  // on a stepped clock
+
 }  // namespace
+
+// While a request runs, time has to pass: its server may be slow on purpose.
+void SteppedVideos::AwaitOpening() {
+  Await([] {
+    std::erase_if(opening, [](const Ref<Video>& video) {
+      return !video || !video->IsRunning() || !video->isWanted || video->hasFailed ||
+             (video->hasFrame && video->isRead);
+    });
+    if (opening.empty() || RunningRequests() > 0) return true;
+    for (const Ref<Video>& video : std::vector(opening))
+      if (video) video->Follow();
+    return false;
+  });
+}
+
+void SteppedVideos::CatchUp() {
+  const std::vector<Video*> all = FindAll<Video>();
+  for (const Ref<Video>& video : std::vector<Ref<Video>>(all.begin(), all.end()))
+    if (video) video->CatchUp();
+}
+
+void Video::CatchUp() {
+  const double wanted = std::min(position, reach);
+  if (!hasFrame || drawn == wanted) return;
+  media->HasFrame();
+  media->Seek(drawn = wanted);
+  bool isSettled = false;
+  Await([&, self = Ref(this), opened = number] {
+    if (!self || number != opened) return true;
+    for (const MediaFile::Change& change : media->Changes())
+      isSettled |= change.kind == MediaFile::Change::Settled;
+    TakeFrame();
+    return isSettled && !isDrawing;
+  });
+}
 
 bool VideosRun() { return Time::Frame() <= lastFrame + 1; }
 
 void Video::Open(std::string path, bool play) {
   CheckScriptReads(Locate(path));
+  auto before = picture;
   Close();
+  picture = std::move(before);
+  if (SteppedVideos::isOn) opening.emplace_back(this);
   plays = play;
   isWanted = true;
   Work(
-      [address = Locate(path)] {
+      [address = Locate(path), hasSound = !SteppedVideos::isOn] {
         auto made = std::make_shared<MediaFile>();
-        return made->Start(address) ? made : nullptr;
+        return made->Start(address, hasSound) ? made : nullptr;
       },
       [self = Ref(this), opened = number](std::shared_ptr<MediaFile> made) {
         if (!self || self->number != opened) return Leave(std::move(made));
         self->media = std::move(made);
-        if (!self->media) return self->told.Raise(VideoNews::Error, -1);
+        if (!self->media) return self->Fail(VideoError::LoadFailed);
         self->heard = 1;
         self->Apply();
       });
@@ -52,15 +105,16 @@ void Video::Close() {
   bool wasOpen = isOpen;
   Leave(std::exchange(media, nullptr));
   picture = nullptr;
-  position = duration = frameRate = start = 0;
+  position = duration = frameRate = start = reach = drawn = 0;
   width = height = 0;
   isWanted = plays = isOpen = isSeeking = starves = isAtEnd = hasFinished = hasStarted = isDrawing = false;
+  hasFrame = hasFailed = isRead = false;
   ScreenChanged();
-  if (wasOpen) told.Raise(VideoNews::Closing, 0);
+  if (wasOpen) Tell(VideoNews::Closing);
 }
 
 void Video::Apply() {
-  if (media) media->SetPaused(!plays || !IsRunning());
+  if (media) media->SetPaused(!plays || !IsRunning() || hasFailed || SteppedVideos::isOn);
 }
 
 void Video::Play() {
@@ -80,60 +134,115 @@ void Video::Stop() {
 void Video::Seek(double seconds) {
   if (!std::isfinite(seconds)) return;  // a share of a length that is not known yet
   start = std::max(seconds, 0.);
-  if (!isOpen) return;
+  if (!isOpen || hasFailed) return;
   position = duration > 0 ? std::min(start, duration) : start;
   isAtEnd = hasFinished = false;
-  media->Seek(position);
-  if (!std::exchange(isSeeking, true)) told.Raise(VideoNews::SeekStarted, 0);
+  if (!SteppedVideos::isOn) media->Seek(position);
+  if (!std::exchange(isSeeking, true)) Tell(VideoNews::SeekStarted);
 }
 void Video::SeekToFrame(int frame) {
   if (frameRate > 0) Seek((frame + 0.5) / frameRate);
 }
 
-bool Video::IsPlaying() const { return plays && isOpen && !starves && !hasFinished && IsRunning(); }
+bool Video::IsPlaying() const {
+  return plays && isOpen && !starves && !hasFinished && !hasFailed && IsRunning();
+}
 int Video::Frame() const { return std::min(static_cast<int>(position * frameRate), FrameCount()); }
 int Video::FrameCount() const { return static_cast<int>(std::lround(duration * frameRate)); }
 
 void Video::Update() {
-  if (!media) return;
-  using Change = MediaFile::Change;
+  if (SteppedVideos::isOn && hasFrame && !hasFailed) Step();
+  Follow();
+}
+
+// Every listener may close the video or open another one; `number` tells.
+void Video::Follow() {
+  if (!media || hasFailed) return;
   if (heard != volume) media->SetVolume(heard = volume);
-  int opened = number;
+  const int opened = number;
+  TakeChanges();
+  if (number != opened || hasFailed) return;
+  if (SteppedVideos::isOn && isOpen && !isRead) LookAhead();
+  if (!SteppedVideos::isOn && plays && !hasFinished) lastFrame = Time::Frame();
+  if (IsPlaying() && !std::exchange(hasStarted, true)) Tell(VideoNews::Started);
+  if (number == opened && !(SteppedVideos::isOn && hasFrame)) TakeFrame();
+  if (number == opened && plays && isAtEnd && !hasFinished && !isSeeking) Finish();
+}
+
+void Video::TakeChanges() {
+  using Change = MediaFile::Change;
+  const int opened = number;
   for (auto [kind, value] : media->Changes()) {
-    if (kind == Change::Moved && !isSeeking && !hasFinished) position = value;
     if (kind == Change::Length) duration = value;
     if (kind == Change::Rate) frameRate = value;
     if (kind == Change::Width) width = static_cast<int>(value);
     if (kind == Change::Height) height = static_cast<int>(value);
-    if (kind == Change::Starves) starves = value != 0;
-    if (kind == Change::Ended) isAtEnd = value != 0;
-    if (kind == Change::Failed) told.Raise(VideoNews::Error, static_cast<int>(value));
+    if (kind == Change::Failed) return Fail(VideoError::DecodeFailed);
     if (kind == Change::Loaded) {
       isOpen = true;
-      told.Raise(VideoNews::MetaData, 0);
-      if (number == opened) told.Raise(VideoNews::Ready, 0);
+      Tell(VideoNews::MetaData);
+      if (number == opened) Tell(VideoNews::Ready);
       if (number == opened && start > 0) Seek(start);
     }
+    if (number != opened) return;
+    if (kind == Change::Ended && value != 0 && width == 0) return Fail(VideoError::DecodeFailed);
+    if (SteppedVideos::isOn) continue;
+    if (kind == Change::Moved && !isSeeking && !hasFinished) position = value;
+    if (kind == Change::Starves) starves = value != 0;
+    if (kind == Change::Ended) isAtEnd = value != 0;
     if ((kind == Change::Settled || isAtEnd) && std::exchange(isSeeking, false))
-      told.Raise(VideoNews::SeekFinished, 0);
-    if (number != opened) return;  // a listener has closed it or opened another one
+      Tell(VideoNews::SeekFinished);
+    if (number != opened) return;
   }
-  if (plays && !hasFinished) lastFrame = Time::Frame();
-  if (IsPlaying() && !std::exchange(hasStarted, true)) told.Raise(VideoNews::Started, 0);
-  if (number == opened) TakeFrame();
-  if (number == opened && plays && isAtEnd && !hasFinished && !isSeeking) Finish();
+}
+
+// On a stepped clock: goes on by the frame's time, as far as the file has been read.
+void Video::Step() {
+  if (std::exchange(isSeeking, false)) return Tell(VideoNews::SeekFinished);
+  if (!plays || hasFinished) return;
+  const double limit = isRead && !IsCut() ? duration : reach;
+  position = std::max(position, std::min(position + Time::RealDelta(), limit));
+  isAtEnd = position >= limit && isRead;
+  starves = position >= limit && !isRead;
+}
+
+void Video::LookAhead() {
+  const MediaFile::Progress progress = media->ReadAhead();
+  reach = std::max(reach, progress.until);
+  isRead = progress.isOver;
+}
+
+bool Video::IsCut() const { return media->HasLostStream() || reach < duration - MostMissing; }
+
+void Video::Fail(VideoError error) {
+  if (media && media->HasLostStream()) error = VideoError::LoadFailed;
+  const int opened = number;
+  hasFailed = true;
+  if (!hasFrame) picture = nullptr;
+  ScreenChanged();
+  Apply();
+  LogWarning("a video {} at {:.1f} s",
+             error == VideoError::LoadFailed ? "cannot be loaded" : "cannot be decoded", position);
+  if (std::exchange(isSeeking, false)) Tell(VideoNews::SeekFinished);
+  if (number == opened) told.Raise(VideoNews::Error, error);
 }
 
 void Video::Finish() {
+  if (!SteppedVideos::isOn) LookAhead();
+  if (IsCut()) {
+    position = std::min(position, reach);
+    return Fail(VideoError::DecodeFailed);
+  }
   position = duration;
   if (loop) {
     isAtEnd = false;
-    media->Seek(0);
+    if (SteppedVideos::isOn) position = 0;
+    else media->Seek(0);
     Apply();  // at the end the player pauses by itself
   } else {
     hasFinished = true;
   }
-  told.Raise(VideoNews::Finished, 0);
+  Tell(VideoNews::Finished);
 }
 
 // A worker turns the newest frame into a picture; there is never more than one on its way.
@@ -147,12 +256,12 @@ void Video::TakeFrame() {
          if (!self || self->number != opened) return;
          self->isDrawing = false;
          if (rows.empty()) return;
-         bool isFirst = !self->picture;
+         bool isFirst = !std::exchange(self->hasFrame, true);
          if (isFirst || self->picture->width() != w || self->picture->height() != h)
            self->picture = Picture::FromPixels(w, h, std::move(rows));
          else self->picture->Write({0, 0, w, h}, rows);
          ScreenChanged();
-         if (isFirst) self->told.Raise(VideoNews::FirstFrame, 0);
+         if (isFirst) self->Tell(VideoNews::FirstFrame);
        });
 }
 
@@ -165,14 +274,17 @@ Box Video::Bounds() const {
 void Video::Draw(Painter& painter) {
   if (!picture) return;
   Box box = Bounds();
+  const int fits = box.height > 0 ? int(std::ceil(picture->height() * box.width / box.height)) : 0;
+  if (crops && fits > 0 && fits < picture->width())
+    return painter.Image(*picture->Part({(picture->width() - fits) / 2, 0, fits, picture->height()}), box);
   float scale = std::min(box.width / picture->width(), box.height / picture->height());
   Vec2 size = picture->size() * scale, corner = box.Center() - size / 2;
   painter.Image(*picture, {corner.x, corner.y, size.x, size.y});
 }
 
-DESCRIBE(Video, Base(Visual), Field(path), Field(autoStart), Field(loop), Field(volume), Field(told),
-         Method(Open, void(std::string), void(std::string, bool)), Method(Close), Method(Play), Method(Pause),
-         Method(Stop), Method(Seek), Method(SeekToFrame), Method(IsPlaying), Method(IsSeeking),
-         Method(Position), Method(Duration), Method(Frame), Method(FrameCount));
+DESCRIBE(Video, Base(Visual), Field(path), Field(autoStart), Field(loop), Field(crops), Field(volume),
+         Field(told), Method(Open, void(std::string), void(std::string, bool)), Method(Close), Method(Play),
+         Method(Pause), Method(Stop), Method(Seek), Method(SeekToFrame), Method(IsPlaying), Method(IsSeeking),
+         Method(IsBuffering), Method(Position), Method(Duration), Method(Frame), Method(FrameCount));
 
 }  // namespace sprout

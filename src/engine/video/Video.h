@@ -12,7 +12,8 @@ namespace sprout {
 class MediaFile;
 
 // In their usual order. Every seek that starts is finished; the first frame is told once for each file,
-// however often it is stopped and played again, and the end once for each pass.
+// however often it is stopped and played again, and the end once for each pass. A video that breaks
+// off plays as far as it can and then tells an error instead of its end.
 enum class VideoNews {
   MetaData,
   Ready,
@@ -26,16 +27,22 @@ enum class VideoNews {
 };
 DESCRIBE_ENUM(VideoNews, MetaData, Ready, Started, FirstFrame, SeekStarted, SeekFinished, Finished, Closing,
               Error);
+// The file or its stream cannot be had; or what came is cut or no video.
+enum class VideoError { None, LoadFailed, DecodeFailed };
+DESCRIBE_ENUM(VideoError, None, LoadFailed, DecodeFailed);
 
 class Video : public Visual {
  public:
   std::string path;  // opened by itself at the start, if there is one
   bool autoStart = true;
   bool loop = false;
-  float volume = 1;            // 0 to 1
-  Event<VideoNews, int> told;  // with the number of an error, else 0
+  Seen<bool> crops =
+      false;         // in a rectangle narrower than the video, shows its middle instead of shrinking it
+  float volume = 1;  // 0 to 1
+  Event<VideoNews, VideoError> told;
 
   // A file of the built-in or the data folder, any other by its full path, or an address on the web.
+  // The picture of the video before stays until the first frame of this one.
   void Open(std::string path, bool play);
   void Open(std::string path) { Open(std::move(path), autoStart); }
   void Close();
@@ -48,6 +55,8 @@ class Video : public Visual {
   bool IsOpen() const { return isOpen; }
   bool IsPlaying() const;  // not while it waits for data
   bool IsSeeking() const { return isSeeking; }
+  bool IsBuffering() const { return isWanted && !hasFailed && (!hasFrame || starves); }
+  bool HasFailed() const { return hasFailed; }  // it stands where it broke off until it is opened anew
   double Position() const { return position; }  // in seconds; at the end exactly the duration
   double Duration() const { return duration; }  // 0 until it is known
   int Frame() const;
@@ -65,21 +74,41 @@ class Video : public Visual {
   Box Bounds() const override;
 
  private:
+  friend struct SteppedVideos;
   void Apply();  // tells the player whether to go on, as soon as there is one
+  void Follow();
+  void TakeChanges();
+  void Step();
+  void Tell(VideoNews news) { told.Raise(news, VideoError::None); }
+  void Fail(VideoError error);
+  void LookAhead();
+  bool IsCut() const;
   void Finish();
   void TakeFrame();
+  void CatchUp();
 
   std::shared_ptr<MediaFile> media;
   std::shared_ptr<Picture> picture;
   int number = 0;  // of the file, so that nothing late reaches the next one
   double position = 0, duration = 0, frameRate = 0;
   double start = 0;  // a seek that came before the file was open
+  double reach = 0;  // how far the file is known to be there
+  double drawn = 0;  // on a stepped clock: the position of the picture
   int width = 0, height = 0;
   float heard = 1;  // the volume that the player knows
   bool isWanted = false, plays = false, isOpen = false, isSeeking = false, starves = false;
   bool isAtEnd = false, hasFinished = false, hasStarted = false, isDrawing = false;
+  bool hasFrame = false, hasFailed = false, isRead = false;
 };
 
-bool VideosRun();  // then a stepped clock may go no faster than the real one
+// For tools and tests. Videos are opened and read as ever, but then follow the frames' clock, however fast
+// that goes; they are silent, and after the first frame nothing is decoded unless somebody wants to see it.
+struct SteppedVideos {
+  static inline bool isOn = false;
+  static void AwaitOpening();  // between frames, so that opening a file takes no game time
+  static void CatchUp();       // the pictures show the present positions
+};
+
+bool VideosRun();  // in real time; then a stepped clock may go no faster than the real one
 
 }  // namespace sprout

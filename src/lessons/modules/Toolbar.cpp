@@ -59,6 +59,12 @@ void Toolbar::SetStatus(ToolbarStatus status) {
   SetBtnStatus();
 }
 
+void Toolbar::HideSteps() {
+  btnPre->SetActive(false);
+  mayHaveNext = false;
+  SetBtnStatus();
+}
+
 void Toolbar::SetCurStatus(std::string_view mark, const char* letter) {
   if (auto* text = current->GetBelow<Text>(true)) text->text = letter;
   if (Object* place = statusLesson->Child(mark))

@@ -14,6 +14,8 @@ class Toolbar : public Component {
   LevelPlayType playType = LevelPlayType::Normal;
 
   void SetStatus(ToolbarStatus status);
+  void HideSteps();  // the module before and the next, until the next status: a film is no module
+  bool HasPause() const { return btnPause->IsActiveItself(); }
   void ShowSpeaker(int wordIndex, bool showWord);
   void StopSpell();
   void HideSpell();

@@ -70,41 +70,7 @@ void MainGuideOneBack::CloseObj() {
   Destroy(object);
 }
 
-// ---- The film ----
-
-void MainGuideVideo::Awake() {
-  videoPlayer->told.Add([self = Ref(this)](VideoNews news, int) {
-    if (self) self->VideoEvent(news);
-  });
-  PlayVideo();
-}
-
-void MainGuideVideo::PlayVideo() {
-  videoPlayer->Open(Paths::Join(Folders::BuiltIn(), videoPath));
-  videoPlayer->Play();
-}
-
-// One that cannot be played must not stay, either.
-void MainGuideVideo::VideoEvent(VideoNews news) {
-  if (news == VideoNews::FirstFrame) GameManager::Instance().HideLoading();
-  if (news != VideoNews::Finished && news != VideoNews::Error) return;
-  LogInfo("播放完成");
-  FinishPlay();
-}
-
-void MainGuideVideo::FinishPlay() {
-  Action closed = std::move(videoCloseAction);
-  Destroy(object);
-  if (closed) closed();
-}
-
-void MainGuideVideo::CloseVideo() {
-  if (videoCloseAction) videoCloseAction();
-  Destroy(object);
-}
-
 DESCRIBE(MainFirstWordOver, Field(GuideFinger));
 DESCRIBE(MainGuideOneBack, Field(promptBox), Field(btnGoSetting), Method(CloseObj), Method(GoSetting));
-DESCRIBE(MainGuideVideo, Field(videoPlayer), Field(videoPath), Method(PlayVideo), Method(ClickClose));
 
 }  // namespace sprout

@@ -3,7 +3,6 @@
 #include "engine/core/Task.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
-#include "engine/video/Video.h"
 
 namespace sprout {
 
@@ -35,23 +34,6 @@ class MainGuideOneBack : public Component {
   DESCRIBED;
   Ref<AudioSource> audioDub;
   Ref<Object> promptBox, btnGoSetting;
-};
-
-// A film that comes with the application. It goes away at its end.
-class MainGuideVideo : public Component {
- public:
-  Ref<Video> videoPlayer;
-  std::string videoPath;  // below the built-in folder
-  Action videoCloseAction;
-  void PlayVideo();
-  void FinishPlay();
-  void ClickClose() { CloseVideo(); }
-  void CloseVideo();
-  void Awake() override;
-
- private:
-  DESCRIBED;
-  void VideoEvent(VideoNews news);
 };
 
 }  // namespace sprout

@@ -25,6 +25,7 @@
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 #include "ui/PlayTime.h"
+#include "video/overlays/GuideVideos.h"
 
 namespace sprout {
 namespace {
@@ -91,11 +92,8 @@ void MainUi::Awake() {
   int learned = StudyProgressService::getInstance().GetListNoExamCount();
   if (learned > 0) UserDefaultKey::IsLevelFirstSkip.Set(1);
 
-  bool wasShown = UserDefaultKey::IsShowBootstrapVideoShizi.Get() != 0 ||
-                  UserDefaultKey::IsShowBootstrapVideoAgainShizi.Get() != 0;
   bool comesFromOther = ApplicationUtil::GetFromAppForPackage() != ApplicationUtil::AppChinese;
-  bool hasVideo = !UserDefaultKey::BootstrapVideoShizi.Get().empty();
-  if (learned == 0 && !wasShown && comesFromOther && hasVideo && CommonStartViedo) {
+  if (learned == 0 && comesFromOther && sprout::CommonStartViedo::IsDue() && CommonStartViedo) {
     audioBg->SetEnabled(false);
     CommonStartViedo->SetActive(true);
     return;  // until CloseBootstrapVideo

@@ -17,6 +17,7 @@
 #include "startup/home/VersionHint.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
+#include "video/overlays/GuideVideos.h"
 
 namespace sprout {
 
@@ -26,16 +27,16 @@ void MainNewSceneControllerKVC::Awake() {
   if (CanvasViedo) CanvasViedo->SetActive(isDue);
   if (CanvasObj) CanvasObj->SetActive(!isDue);
   if (!isDue) return;
-  playIntroVideo(CanvasViedo, [self = Ref(this)] {
+  CanvasViedo->Get<MainPlayerVideoCtl>()->videoCloseAction = [self = Ref(this)] {
     UserDefaultKey::NeedShowVideoOpenAppNum.Set(0);
     if (!self) return;
     if (self->CanvasObj) self->CanvasObj->SetActive(true);
     self->onStart();
-  });
+  };
 }
 
 bool MainNewSceneControllerKVC::IsVideoDue() const {
-  return playIntroVideo && CanvasViedo && UserDefaultKey::IsShowMainVideo.Get() == 0 &&
+  return CanvasViedo && UserDefaultKey::IsShowMainVideo.Get() == 0 &&
          UserDefaultKey::NeedShowVideoClass.Get() == 1 &&
          UserDefaultKey::OpenAppNum.Get() == UserDefaultKey::NeedShowVideoOpenAppNum.Get();
 }

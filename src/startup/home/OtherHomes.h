@@ -21,9 +21,6 @@ class MainNewSceneControllerKVC : public HomeScreen {
   Ref<Object> CanvasViedo, CanvasObj;
 };
 
-// Shows the first film on its canvas and calls back when it has ended or was closed; set by the player.
-inline std::function<void(Object* canvas, Action closed)> playIntroVideo;
-
 // On a partner's tablet, which has an account of its own. As long as that account is used on too many
 // devices, most doors only say so.
 class MainNewSceneControllerKDV : public HomeScreen {

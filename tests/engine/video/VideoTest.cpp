@@ -1,7 +1,11 @@
 #include "engine/video/Video.h"
 
+#include <malloc.h>
+
 #include "engine/core/Workers.h"
+#include "tests/TestFilm.h"
 #include "tests/TestFolder.h"
+#include "tests/TestServer.h"
 #include "tests/Waiting.h"
 #include "tests/engine/ui/Screen.h"
 
@@ -22,7 +26,10 @@ class VideoTest : public ScreenTest {
     ScreenTest::SetUp();
     folder.Put("data/clip.mp4", Clip());
     video = Put("video", {0, 0, 100, 100})->Add<Video>();
-    video->told.Add([this](VideoNews news, int) { heard.push_back(news); });
+    video->told.Add([this](VideoNews news, VideoError why) {
+      heard.push_back(news);
+      if (news == VideoNews::Error) error = why;
+    });
   }
   void TearDown() override {
     ScreenTest::TearDown();
@@ -35,6 +42,7 @@ class VideoTest : public ScreenTest {
   TestFolder folder;
   Video* video = nullptr;
   std::vector<VideoNews> heard;
+  VideoError error = VideoError::None;
 };
 
 }  // namespace
@@ -67,18 +75,125 @@ TEST_F(VideoTest, PlaysToItsExactEndAndAgain) {
 
 TEST_F(VideoTest, TellsWhatCannotBePlayedAndMayBeClosedInItsOwnNews) {
   folder.Put("data/page.mp4", "<html>not found</html>");
-  for (const char* wrong : {"page.mp4", "missing.mp4"}) {
+  for (auto [wrong, why] : {std::pair{"page.mp4", VideoError::DecodeFailed},
+                            {"missing.mp4", VideoError::LoadFailed},
+                            {"av://lavfi:color", VideoError::LoadFailed}}) {
     heard.clear();
     video->Open(wrong);
     EXPECT_TRUE(Hears(VideoNews::Error)) << wrong;
+    EXPECT_EQ(error, why) << wrong;
   }
-  video->told.Add([this](VideoNews news, int) {
+  video->told.Add([this](VideoNews news, VideoError) {
     if (news == VideoNews::Ready) Destroy(video->object);
   });
   heard.clear();
   video->Open("clip.mp4");
   ASSERT_TRUE(Hears(VideoNews::Closing));
   EXPECT_EQ(heard, (std::vector{VideoNews::MetaData, VideoNews::Ready, VideoNews::Closing}));
+}
+
+TEST_F(VideoTest, OneThatBreaksOffNeverFinishes) {
+  const std::string film = TestFilm();
+  folder.Put("data/cut.mp4", film.substr(0, film.size() / 3));
+  HttpServer server;
+  server.Get("/cut.mp4", [&](const httplib::Request&, httplib::Response& response) {
+    response.set_content_provider(film.size(), "video/mp4",
+                                  [&](size_t from, size_t, httplib::DataSink& sink) {
+                                    if (from < film.size() / 3)
+                                      sink.write(film.data() + from, film.size() / 3 - from);
+                                    return false;
+                                  });
+  });
+  server.Start();
+  struct Case {
+    std::string address;
+    VideoError why;
+    double seek = 0;
+  };
+  for (bool isStepped : {false, true}) {
+    SteppedFilms stepped(isStepped);
+    for (auto& [address, why, seek] : std::vector<Case>{{"cut.mp4", VideoError::DecodeFailed},
+                                                        {"cut.mp4", VideoError::DecodeFailed, 4},
+                                                        {server / "cut.mp4", VideoError::LoadFailed},
+                                                        {server / "missing.mp4", VideoError::LoadFailed}}) {
+      SCOPED_TRACE(fmt::format("{} from {}, stepped: {}", address, seek, isStepped));
+      heard.clear();
+      video->Open(address);
+      video->Seek(seek);
+      ASSERT_TRUE(Hears(VideoNews::Error));
+      EXPECT_EQ(error, why);
+      video->Play();
+      Pass(0.2);
+      EXPECT_FALSE(video->IsPlaying());
+      EXPECT_LT(video->Position(), 3);
+      EXPECT_EQ(Count(VideoNews::Error), 1);
+      EXPECT_EQ(Count(VideoNews::Finished), 0);
+    }
+  }
+}
+
+TEST_F(VideoTest, StreamsFromARoutedHostAndLetsGoOfAStalledOne) {
+  const std::string film = TestFilm();
+  std::atomic<bool> isAsked = false, isOver = false;
+  HttpServer server;
+  server.Get("/film.mp4",
+             [&](auto&, httplib::Response& response) { response.set_content(film, "video/mp4"); });
+  server.Get("/stalled.mp4", [&](auto&, auto&) {
+    isAsked = true;
+    while (!isOver) std::this_thread::sleep_for(1ms);
+  });
+  server.Start();
+  RouteDomain("films.test", server / "", {});
+  video->Open("http://api.films.test/film.mp4", false);
+  EXPECT_TRUE(Hears(VideoNews::FirstFrame));
+  video->Seek(4);
+  video->Play();
+  EXPECT_TRUE(Hears(VideoNews::Finished));
+  RouteDomain("", "", {});
+
+  video->Open(server / "stalled.mp4");
+  EXPECT_TRUE(PassUntil([&] { return isAsked.load(); }));
+  EXPECT_TRUE(video->IsBuffering());
+  video->Close();
+  AwaitAll();
+  isOver = true;
+  EXPECT_EQ(Count(VideoNews::Error), 0);
+}
+
+// A measurement, with a real film.
+TEST_F(VideoTest, DISABLED_OpensQuicklyAndLeavesNoMemoryBehind) {
+  const std::string film = std::filesystem::absolute("build/assets/Res/Levels/Item1/Video/lesson.mp4");
+  std::vector<double> seconds, megabytes;
+  for (int i = 1; i <= 50; ++i) {
+    const auto begin = std::chrono::steady_clock::now();
+    video->Open(film);
+    ASSERT_TRUE(Hears(VideoNews::FirstFrame, i));
+    seconds.push_back(std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count());
+    video->Close();
+    FinishWorkers();
+    megabytes.push_back(double(mallinfo2().uordblks + mallinfo2().hblkhd) / 1e6);
+  }
+  const double first = seconds[0];
+  std::ranges::sort(seconds);
+  fmt::print("first picture: {:.2f} s at first, then {:.2f} s; heap {:.1f} MB, at last {:.1f} MB\n", first,
+             seconds[25], megabytes.front(), megabytes.back());
+  EXPECT_LT(seconds[25], 0.5);
+  EXPECT_LT(megabytes.back(), megabytes.front() + 2);
+}
+
+TEST_F(VideoTest, FollowsASteppedClockAndShowsItsPlaceWhenAsked) {
+  SteppedFilms stepped;
+  folder.Put("data/film.mp4", TestFilm());
+  video->Open("film.mp4");
+  SteppedVideos::AwaitOpening();
+  ASSERT_EQ(Count(VideoNews::FirstFrame), 1);
+  Pass(3);
+  EXPECT_NEAR(video->Position(), 3, 0.03);
+  EXPECT_LT(video->Shown()->At(5, 5).r, 40);
+  SteppedVideos::CatchUp();
+  EXPECT_NEAR(video->Shown()->At(5, 5).r, 195, 30);
+  Pass(1.1);
+  EXPECT_EQ(Count(VideoNews::Finished), 1);
 }
 
 }  // namespace sprout

@@ -6,7 +6,7 @@ local lesson = dofile("tests/play/parts/lesson.lua")
 local function play(recognise, study, practise, write)
   waitScene(recognise, 40)
   lesson.recognise()
-  waitScene(study, 30)
+  waitScene(study, 50)  -- in the first levels a film comes before it
   lesson.study()
   waitScene(practise, 30)
   lesson.practise()

@@ -15,7 +15,7 @@ network(false)
 tap("level1/plate")
 waitScene("recognizescene", 20)
 lesson.recognise()
-waitScene("studyscene_1", 30)
+lesson.waitFor "study"
 lesson.study()
 waitScene("practisescene_1", 30)
 lesson.practise()

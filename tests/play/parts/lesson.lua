@@ -3,10 +3,10 @@ local lesson = {}
 local covered = 2  -- seconds until the cover of a new scene has gone
 lesson.shown = 5  -- and until a child may write itself
 
--- Waits for a module, by whatever name its scene has.
+-- Waits for a module, by whatever name its scene has; a film before it is watched.
 function lesson.waitFor(module)
   local name = module == "recognise" and "recognize" or module
-  for _ = 1, 400 do
+  for _ = 1, 600 do
     if scene():find("^" .. name .. "scene") then return end
     wait(0.1)
   end

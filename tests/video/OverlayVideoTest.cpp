@@ -1,13 +1,13 @@
 #include "engine/core/Workers.h"
-#include "literacy/home/HomeGuides.h"
 #include "tests/TestFolder.h"
 #include "tests/Waiting.h"
 #include "tests/engine/ui/Screen.h"
+#include "video/overlays/OverlayVideo.h"
 
 namespace sprout {
 namespace {
 
-class GuideVideoTest : public ScreenTest {
+class OverlayVideoTest : public ScreenTest {
  protected:
   void TearDown() override {
     ScreenTest::TearDown();
@@ -16,7 +16,7 @@ class GuideVideoTest : public ScreenTest {
   TestFolder folder;
 };
 
-TEST_F(GuideVideoTest, GoesAwayEvenWhenItCannotBePlayed) {
+TEST_F(OverlayVideoTest, GoesAwayEvenWhenItCannotBePlayed) {
   Object* overlay = Put("film", {0, 0, 100, 100});
   overlay->SetActive(false);  // until it knows its player
   auto* film = overlay->Add<MainGuideVideo>();

@@ -1,0 +1,131 @@
+// The players that no button leads to, with the sample films of content/video/samples.lua.
+#include "developer/MakersMenu.h"
+#include "engine/core/Bus.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
+#include "lessons/LessonFlow.h"
+#include "lessons/LevelSceneHelper.h"
+#include "navigation/loading/LoadControllers.h"
+#include "pinyin/PinyinState.h"
+#include "pinyin/ui/GameManagerSpell.h"
+#include "pinyin/video/PinyinFilms.h"
+#include "platform/MsgConst.h"
+#include "ui/SwitchTo.h"
+#include "video/overlays/OverlayVideo.h"
+
+namespace sprout {
+namespace {
+
+constexpr const char *Menu = "MakersScene", *FirstFilm = "Res/Levels/Item1/Video/lesson.mp4";
+
+std::string BuiltIn(const std::string& path) { return Paths::Join(Folders::BuiltIn(), path); }
+
+// As a lesson would queue them, with the menu as the scene that follows.
+Action PlaysLesson(std::string scene, std::vector<std::string> paths, int chineseIndex = 0) {
+  return [=] {
+    SwitchTo(scene == "EnglishVideoScene" ? AppType::English
+             : scene == "MathVideoScene"  ? AppType::Math
+                                          : AppType::Chinese);
+    LevelSceneHelper::ResetValue();
+    LevelSceneHelper::LevelId = 1;
+    LevelSceneHelper::ChineseIndex = chineseIndex;
+    auto films = std::make_shared<LoadVideoSceneCtrl>();
+    for (const std::string& path : paths) {
+      films->VideoList.push_back(BuiltIn(path));
+      films->VideoNameList.push_back(Paths::Name(path));
+    }
+    films->LevelId = 1;
+    films->VideoSceneName = scene;
+    films->NoAddBackButton = scene != "EnglishVideoScene";
+    films->ActionBack = OpensScene(Menu);
+    auto back = std::make_shared<LoadBackSceneCtrl>();
+    back->BackSceneName = Menu;
+    back->ActionBackCustom = [](Object*) {
+      LevelSceneHelper::CloseToolbar();
+      GameManager::Instance().HideBtnBack();
+    };
+    films->LoadSceneType = back->LoadSceneType = LessonFlow::Current().Transition;
+    LoadingCtrl& loading = LoadingCtrl::getInstance();
+    loading.RemoveScene();
+    loading.AddScene(films);
+    loading.AddScene(back);
+    loading.GoLoading();
+  };
+}
+
+class SampleLesson : public PinyinFilms {
+  int LevelId() const override { return 1; }
+  std::vector<std::string> GetVideoList() const override {
+    return {"open.mp4", "lesson_1.mp4", "lesson_2.mp4", "scene_1.mp4", "close.mp4", "trailer.mp4"};
+  }
+  std::string GetVideoPath(const std::string& name) const override {
+    return BuiltIn("Samples/Pinyin/" + name);
+  }
+  void AttachLoader(Object& player) override {
+    After(1, [] { Bus::Send(MsgConstSpell::LoadAllResourceComplete); }, &player);
+  }
+  void ChangeSceneForVideoScene(Object&) override {
+    Use(real);
+    Scenes::Load(Menu);
+  }
+  void AddGoldCoin(int coins) override { LogInfo("The sample lesson gets {} coins", coins); }
+  void AddSkipVideo(const std::string& name) override { LogInfo("The sample lesson skips {}", name); }
+
+ public:
+  PinyinFilms* real = nullptr;  // the lesson that it stands in for
+};
+
+Action PlaysPinyin(std::string scene) {
+  return [scene] {
+    static SampleLesson lesson;
+    if (PinyinFilms::Current() != &lesson) lesson.real = PinyinFilms::Current();
+    PinyinFilms::Use(&lesson);
+    if (!GameManagerSpell::Instance()) {
+      Object* ui = Create("Prefabs/GameManagerSpell");
+      ui->SetName("GameManagerSpell");
+      World::Keep(ui);
+    }
+    Scenes::Load(scene);
+  };
+}
+
+Action PlaysSingle(ApplicationUtilSpell::SingleVideoTypeSpell type) {
+  return [type] {
+    ApplicationUtilSpell::singleVideoType = type;
+    Scenes::Load("SpellSingleVideoScene");
+  };
+}
+
+void ShowSingle() { Create("Prefabs/Video/SingleVideo")->Get<SingleVideoBehaviour>()->videoPath = FirstFilm; }
+
+void ShowEmbedded() {
+  OpensTemplate("Prefabs/Video/EmbeddedVideo")();
+  FindFirst<Video>()->path = FirstFilm;
+}
+
+const MakersPage page("Films", {{"English lesson",
+                                 PlaysLesson("EnglishVideoScene",
+                                             {"Samples/English/scene_1.mp4", "Samples/English/lesson.mp4",
+                                              "Samples/English/scene_2.mp4", "Samples/English/talk_1.mp4",
+                                              "Samples/English/scene_3.mp4", "Samples/English/scene_4.mp4"})},
+                                {"Math lesson", PlaysLesson("MathVideoScene", {"Samples/Math/lesson.mp4"})},
+                                {"Broken films", PlaysLesson("MathVideoScene", {"Samples/Math/missing.mp4",
+                                                                                "Samples/Pinyin/video.txt"})},
+                                {"Pinyin lesson", PlaysPinyin("SpellVideoScene")},
+                                {"Pinyin by the engine", PlaysPinyin("SpellEngineVideoScene")},
+                                {"Pinyin opening", OpensScene("OpenVideoScene")},
+                                {"Pinyin writing", PlaysSingle(ApplicationUtilSpell::Write)},
+                                {"Pinyin tones", PlaysSingle(ApplicationUtilSpell::Dictionary1)},
+                                {"Pinyin b and d", PlaysSingle(ApplicationUtilSpell::Dictionary2)},
+                                {"Tip 1", PlaysLesson("VideoScene", {FirstFilm}, 2)},
+                                {"Tip 2", PlaysLesson("VideoScene", {FirstFilm}, 5)},
+                                {"End of a level", PlaysLesson("VideoScene", {"Samples/Literacy/end.mp4"})},
+                                {"Guide", OpensTemplate("Prefabs/Video/CommonStartViedo")},
+                                {"Centre guide", OpensTemplate("Prefabs/Video/MainPlayerVideo")},
+                                {"Intro", OpensTemplate("EnglishPrefabs/Login/OpenVideo")},
+                                {"Single", ShowSingle},
+                                {"Embedded", ShowEmbedded}});
+
+}  // namespace
+}  // namespace sprout

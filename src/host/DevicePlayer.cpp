@@ -1,0 +1,94 @@
+#include "host/DevicePlayer.h"
+
+#include "engine/core/World.h"
+#include "engine/device/HostDevice.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Template.h"
+#include "pinyin/ui/GameManagerSpell.h"
+#include "video/panel/VideoChapters.h"
+
+namespace sprout {
+namespace {
+void Send(const char* message, std::string text = {}) { SendToObject("HevcVideo", message, std::move(text)); }
+}  // namespace
+
+DevicePlayer& DevicePlayer::Get() {
+  Ref player = FindFirst<DevicePlayer>();
+  if (!player) player = Ref(Create("Prefabs/Video/DevicePlayer"))->Get<DevicePlayer>();
+  return *player;
+}
+
+void DevicePlayer::Awake() {
+  panel->videoPlayer->told.Add([self = Ref(this)](VideoNews news, VideoError) {
+    if (self) self->VideoEvent(news);
+  });
+}
+
+void DevicePlayer::Play(Kind newKind, std::string address) {
+  kind = newKind;
+  path = address.starts_with("file://") ? address.substr(address.find('/') + 2) : address;
+  isRunning = true;
+  SetChapters("");
+  progressBar->SetActive(kind == Kind::Lesson);
+  panel->Open(path);
+  panel->ShowControls(kind == Kind::Lesson);
+}
+
+void DevicePlayer::SetChapters(std::string_view configText) {
+  ShowChapters(
+      *chapters, configText, [this](std::string name) { return Paths::Join(Paths::Folder(path), name); },
+      [this](int frame) {
+        panel->videoPlayer->SeekToFrame(frame);
+        panel->ShowControls(true);
+      });
+}
+
+void DevicePlayer::Update() {
+  const bool hasControls = isRunning && panel->IsShowControl();
+  btnBack->SetActive(hasControls && kind != Kind::Opening);
+  btnSkip->SetActive(IsInLesson() ? hasControls && isNextReady : isRunning);
+  chapters->SetActive(hasControls);
+}
+
+void DevicePlayer::VideoEvent(VideoNews news) {
+  if (news == VideoNews::FirstFrame && IsInLesson()) Send("PlayFirstFrameCallback");
+  if (news == VideoNews::Finished) End("FinishPlayCallback", kind == Kind::Lesson ? "AddGoldCoin" : nullptr);
+  if (news == VideoNews::Error) End("FinishPlayCallback");
+}
+
+void DevicePlayer::ClickSkip() {
+  Confirm("小朋友，你确定要跳过吗？",
+          [this] { End("SkinCallback", IsInLesson() ? "OnClickSkip" : nullptr); });
+}
+
+void DevicePlayer::ClickBack() {
+  Confirm("确定要退出吗？", [this] { End("ClickBackCallback"); });
+}
+
+void DevicePlayer::Confirm(std::string question, Action action) {
+  GameManagerSpell* ui = GameManagerSpell::Instance();
+  if (!ui || !IsInLesson()) return action();
+  panel->PauseVideo();
+  const Ref self(this);
+  ui->ShowConfirmBox(
+      std::move(question),
+      [self, action] {
+        if (self) action();
+      },
+      [self] {
+        if (self) self->panel->ResetVideo();
+      });
+}
+
+// The report, which names the film, goes first.
+void DevicePlayer::End(const char* message, const char* report) {
+  if (!std::exchange(isRunning, false)) return;
+  panel->videoPlayer->Pause();
+  if (report) Send(report, Paths::Name(path));
+  Send(message);
+}
+
+DESCRIBE(DevicePlayer, Field(panel), Field(btnBack), Field(btnSkip), Field(chapters), Field(progressBar),
+         Method(ClickSkip), Method(ClickBack));
+
+}  // namespace sprout

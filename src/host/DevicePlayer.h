@@ -1,0 +1,37 @@
+#pragma once
+// The desktop's stand-in for a phone's own video player, which pinyin uses. It lies over the scene, goes with
+// it, and sends its messages to the object "HevcVideo". Every film ends with exactly one of
+// FinishPlayCallback, SkinCallback and ClickBackCallback, on a later frame.
+#include "video/panel/VideoPanel.h"
+
+namespace sprout {
+
+class DevicePlayer : public Component {
+ public:
+  static DevicePlayer& Get();  // made at its first use in a scene
+
+  enum class Kind { Lesson, Story, Single, Opening };  // only the first has a progress bar and brings coins
+  void Play(Kind kind, std::string address);
+  void SetChapters(std::string_view configText);
+  void AllowSkip() { isNextReady = true; }
+
+  void ClickSkip();
+  void ClickBack();
+  void Awake() override;
+  void Update() override;
+
+ private:
+  DESCRIBED;
+  void VideoEvent(VideoNews news);
+  void Confirm(std::string question, Action action);
+  void End(const char* message, const char* report = nullptr);
+  bool IsInLesson() const { return kind == Kind::Lesson || kind == Kind::Story; }
+
+  Ref<VideoPanel> panel;
+  Ref<Object> btnBack, btnSkip, chapters, progressBar;
+  Kind kind = Kind::Single;
+  std::string path;
+  bool isRunning = false, isNextReady = false;
+};
+
+}  // namespace sprout

@@ -1,0 +1,63 @@
+// Lets the device play one built-in film, chosen by ApplicationUtilSpell::singleVideoType, and then returns
+// to the screen that belongs to it.
+#include "engine/core/Type.h"
+#include "engine/files/Files.h"
+#include "net/Assist.h"
+#include "pinyin/PinyinState.h"
+#include "pinyin/SpellMergeManager.h"
+#include "platform/AndroidHelper.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/PathHelper.h"
+
+namespace sprout {
+namespace {
+
+struct SingleFilm {
+  const char *file, *fileWithWo, *sceneAfter;  // the second one says o as "wo"
+};
+constexpr SingleFilm Films[] = {  // by SingleVideoTypeSpell
+    {"open.mp4", "open.mp4", "LaunchScene"},
+    {"write.mp4", "write.mp4", "WriteListScene"},
+    {"dictionary1.mp4", "dictionary1_wo.mp4", "DictionaryScene"},
+    {"dictionary2.mp4", "dictionary2.mp4", "DictionaryScene"}};
+
+}  // namespace
+
+class SingleHevcVideoBehaviour : public Component {
+ public:
+  bool isOpeningVideo = false;
+
+  // The device's messages.
+  void FinishPlayCallback() { GoBack(); }
+  void SkinCallback() { GoBack(); }
+  void ClickBackCallback() { GoBack(); }
+
+  void Start() override {
+    using namespace ApplicationUtilSpell;
+    if (isOpeningVideo) singleVideoType = Opening;
+    if (singleVideoType == Opening) {
+      AssistServiceSpell::GetServerTime();
+      AssistServiceSpell::GetSetting();
+    }
+    film = &Films[singleVideoType];
+    const char* file =
+        AppConstSpell::UserDefault_SettingOSpeakMode.Get() == 1 ? film->fileWithWo : film->file;
+    PlayVideo(PathHelperSpell::AddFileProtocol(Folders::BuiltIn() + "/PinYin/res/SingleVideo/" + file),
+              singleVideoType == Opening);
+  }
+
+ private:
+  static void PlayVideo(const std::string& videoUrl, bool isOpening) {
+    SpellMergeManager::getInstance().Call("showOpeningVieoCmd",
+                                          std::array{Value(videoUrl), Value(isOpening ? "1" : "0")});
+  }
+  void GoBack() {
+    if (film) AndroidHelper::LoadScene(std::exchange(film, nullptr)->sceneAfter);
+  }
+
+  const SingleFilm* film = nullptr;
+};
+DESCRIBE(SingleHevcVideoBehaviour, Field(isOpeningVideo), Method(FinishPlayCallback), Method(SkinCallback),
+         Method(ClickBackCallback));
+
+}  // namespace sprout

@@ -1,0 +1,78 @@
+// The recording is recognised twice: as any phones, and as the asked words. The less fit it loses by being
+// held to the words, the better they were said.
+#include "speech/SpeechScore.h"
+
+#include <algorithm>
+#include <cmath>
+#include <mutex>
+
+#include "speech/Recognizer.h"
+#include "speech/Voicing.h"
+
+namespace sprout {
+namespace {
+
+using Segments = std::vector<Recognizer::Segment>;
+
+// The model knows grown-ups: a child's voice is also tried slowed down by these factors, and the best one
+// counts.
+constexpr double Warps[] = {1, 1.2};
+constexpr int Excellent = 90;  // no need to try another one
+// Measured on the courses' sentences: the right ones lose up to 25 a frame, others from 40 on.
+constexpr double PointsPerLoss = 1.7;
+constexpr int LeastSpoken = 8;  // frames
+
+std::mutex lock;
+Recognizer* Shared() {
+  static Recognizer* const recognizer = Recognizer::Load().release();
+  return recognizer;
+}
+
+double FitWithin(const Segments& segments, int from, int to) {
+  double fit = 0;
+  for (const auto& segment : segments) {
+    const int shared = std::min(to, segment.from + segment.frames) - std::max(from, segment.from);
+    if (shared > 0) fit += segment.fit * shared / segment.frames;
+  }
+  return fit;
+}
+
+// The whole sentence counts twice, its worst word once.
+int Compare(const Segments& phones, const Segments& words) {
+  int spoken = 0;
+  double loss = 0, worstWord = 0;
+  for (const auto& phone : phones) {
+    loss += phone.fit;
+    if (!phone.isPause) spoken += phone.frames;
+  }
+  if (spoken < LeastSpoken || words.empty()) return 0;
+  for (const auto& word : words) {
+    loss -= word.fit;
+    if (word.isPause || word.frames <= 0) continue;
+    worstWord =
+        std::max(worstWord, (FitWithin(phones, word.from, word.from + word.frames) - word.fit) / word.frames);
+  }
+  return std::clamp(int(std::lround(100 - PointsPerLoss * (2 * loss / spoken + worstWord) / 3)), 0, 100);
+}
+
+}  // namespace
+
+void PrepareSpeechScore() { Shared(); }
+
+Result<int> SpeechScore(std::span<const int16_t> samples, int rate, std::string_view sentence) {
+  Recognizer* recognizer = Shared();
+  if (!recognizer) return Error{"这台设备不能给发音打分。", "PocketSphinx or its model is not installed"};
+  const std::vector<std::string> words = WordsOf(sentence);
+  const std::span<const int16_t> spoken = SpokenPart(samples, rate);
+  if (words.empty() || spoken.empty()) return 0;
+  std::lock_guard guard(lock);
+  int best = 0;
+  for (double warp : Warps) {
+    if (best >= Excellent) break;
+    const std::vector<int16_t> heard = Resample(spoken, rate, Recognizer::Rate * warp);
+    best = std::max(best, Compare(recognizer->HearPhones(heard), recognizer->HearWords(heard, words)));
+  }
+  return best;
+}
+
+}  // namespace sprout

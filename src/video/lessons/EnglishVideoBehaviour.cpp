@@ -1,0 +1,75 @@
+// The films of an English lesson. Parents decide whether they may be skipped.
+#include "engine/core/Type.h"
+#include "engine/scene/Template.h"
+#include "lessons/LessonFlow.h"
+#include "lessons/modules/Toolbar.h"
+#include "ui/GameManager.h"
+#include "video/lessons/LessonVideo.h"
+
+namespace sprout {
+
+class EnglishVideoBehaviour : public FullScreenLessonVideo {
+ public:
+  void ClickSkin() override;
+
+ private:
+  DESCRIBED;
+  void Begin() override {
+    passTeaching = EnglishUserDefaultKey::PassTeaching.Get();
+    isFirstStudy = levelId > 0 && !LessonFlow::Current().HasCompleted(levelId);
+  }
+  void EntryStarted() override { CheckButtonSkin(); }
+  void ShowControls(bool shown) override {
+    FullScreenLessonVideo::ShowControls(shown);
+    if (shown) CheckButtonSkin();
+  }
+  void CheckButtonSkin() {
+    btnSkin->SetActive(
+        MaySkipModule(passTeaching, isFirstStudy, UserDefaultKey::IsLevelFirstSkipAbc.Get() == 1));
+  }
+  void AskParents();
+
+  Ref<Object> CanvasBtn;
+  int passTeaching = 0;
+  bool isFirstStudy = false;
+};
+
+void EnglishVideoBehaviour::ClickSkin() {
+  if (isOver) return;
+  if (UserDefaultKey::IsLevelFirstSkipAbc.Get() != 0) return PlayNextVideo();
+  PauseVideo();
+  const Ref self(this);
+  GameManager::Instance().ShowParentalgate(
+      [self] {
+        if (self) self->AskParents();
+      },
+      [self] {
+        if (self) self->ResetVideo();
+      });
+}
+
+void EnglishVideoBehaviour::AskParents() {
+  Object* dialog = Create("Prefabs/Level/LevelFirstSkipAbc", CanvasBtn);
+  if (!dialog) return ResetVideo();
+  auto* choice = dialog->GetBelow<LevelFirstSkipSet>();
+  choice->ActionClose = [this] { ResetVideo(); };
+  choice->ActionDetermine = [this](int chosen) {
+    passTeaching = chosen;
+    if (!fullScreen) CheckButtonSkin();
+    ResetVideo();
+  };
+}
+
+DESCRIBE(EnglishVideoBehaviour, Base(LessonVideo), Field(CanvasBtn));
+
+// A press beside all buttons shows or hides them.
+class EnglisjVideoButtonClick : public Component {
+ public:
+  Ref<EnglishVideoBehaviour> englishVideo;
+  void Update() override {
+    if (Pointer::WentDownOnWorld()) englishVideo->CheckFullScreen();
+  }
+};
+DESCRIBE(EnglisjVideoButtonClick, Field(englishVideo));
+
+}  // namespace sprout

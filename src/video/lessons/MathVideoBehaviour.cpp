@@ -1,0 +1,39 @@
+// The films of a mathematics level. The lesson's own film has the level's toolbar instead of buttons.
+#include "engine/core/Type.h"
+#include "lessons/LevelSceneHelper.h"
+#include "video/lessons/LessonVideo.h"
+
+namespace sprout {
+
+class MathVideoBehaviour : public FullScreenLessonVideo {
+ public:
+  void CheckFullScreen() override {
+    if (!LevelSceneHelper::IsShowToolPanel()) FullScreenLessonVideo::CheckFullScreen();
+  }
+  void Update() override {
+    if (Pointer::WentDown() && !Pointer::Selected()) CheckFullScreen();
+  }
+
+ private:
+  void Begin() override {
+    if (levelId > 0) LevelSceneHelper::SetLevelToolStatus("MathVideoScene");
+  }
+  void EntryStarted() override {
+    btnPlay->object->SetActive(!isLesson);
+    btnSkin->SetActive(!isLesson);
+  }
+  void ShowControls(bool shown) override {
+    if (!isLesson) FullScreenLessonVideo::ShowControls(shown);
+    else if (shown) LevelSceneHelper::ShowLevelTool();
+    else LevelSceneHelper::HideLevelTool();
+  }
+  void EndList() override {
+    if (levelId < 1 || !isWatched) return ChangeScene();
+    LevelSceneHelper::ShowGoldCollector(10, 0, [self = Ref(this)] {
+      if (self) self->ChangeScene();
+    });
+  }
+};
+DESCRIBE(MathVideoBehaviour, Base(LessonVideo));
+
+}  // namespace sprout

@@ -1,0 +1,17 @@
+// Sizes the film of a lesson on a canvas that is 768 high: all of it is seen, on any screen.
+#include "engine/core/Type.h"
+#include "platform/ApplicationUtil.h"
+
+namespace sprout {
+
+class VideoCanvasFixed : public Component {
+ public:
+  void Awake() override {
+    const Vec2 screen = ScreenShape::Present();
+    const float width = screen.x / screen.y * 768;
+    object->SetSize(ScreenShape::IsPad(screen) ? Vec2{width, width / 1.77f} : Vec2{1366, 768});
+  }
+};
+DESCRIBE(VideoCanvasFixed);
+
+}  // namespace sprout

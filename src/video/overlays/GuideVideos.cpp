@@ -1,0 +1,110 @@
+#include "video/overlays/GuideVideos.h"
+
+#include "engine/core/World.h"
+#include "engine/scene/Template.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/SubApp.h"
+#include "ui/HintDialog.h"
+
+namespace sprout {
+namespace {
+
+constexpr Setting Storage{"addresses.cloudStorage"};
+constexpr float LongestStall = 5, UntilClose = 9.5f;  // seconds
+
+struct GuideKeys {
+  PreferenceKey<std::string> address;
+  PreferenceKey<int> isClosed, isSeen;
+};
+const GuideKeys& PresentKeys() {
+  using namespace UserDefaultKey;
+  static constexpr GuideKeys BySubApp[] = {
+      {BootstrapVideoShizi, IsShowBootstrapVideoAgainShizi, IsShowBootstrapVideoShizi},
+      {BootstrapVideoPinyin, IsShowBootstrapVideoAgainPinyin, IsShowBootstrapVideoPinyin},
+      {BootstrapVideoAbc, IsShowBootstrapVideoAgainAbc, IsShowBootstrapVideoAbc},
+      {BootstrapVideoZozid, IsShowBootstrapVideoAgainZozid, IsShowBootstrapVideoZozid},
+      {BootstrapVideoZhishi, IsShowBootstrapVideoAgainZhishi, IsShowBootstrapVideoZhishi}};
+  return BySubApp[static_cast<int>(LevelSceneHelper::appType)];
+}
+
+}  // namespace
+
+bool CommonStartViedo::IsDue() {
+  return PresentKeys().isClosed.Get() == 0 && PresentKeys().isSeen.Get() == 0 &&
+         !PresentKeys().address.Get().empty();
+}
+
+std::string CommonStartViedo::Address() const {
+  const std::string address = PresentKeys().address.Get();
+  return address.empty() ? Storage + "bootstrapVideo/shizi.m3u8" : address;
+}
+
+void CommonStartViedo::VideoEvent(VideoNews news) {
+  if (news == VideoNews::Started && dialog) Destroy(dialog);
+  if (news == VideoNews::Finished) ClickBenotin();
+}
+
+void CommonStartViedo::FixedUpdate() {
+  loading->SetActive(!dialog &&
+                     (videoPlayer->IsBuffering() || videoPlayer->IsSeeking() || videoPlayer->HasFailed()));
+  if (videoPlayer->IsPlaying() || dialog) return;
+  timer += Time::Delta();
+  if (timer > LongestStall) AskToWait();
+}
+
+void CommonStartViedo::AskToWait() {
+  timer = 0;
+  videoPlayer->Pause();
+  dialog = Create("Prefabs/Common/CommonHintDialog", object);
+  dialog->SetName("CommonHintDialog");
+  if (ApplicationUtil::IsDeviceForPad()) dialog->Child("body")->SetLocalScale(0.75f);
+  auto* hint = dialog->Get<CommonHintDialog>();
+  hint->actionClose = [this] { ClickClose(); };
+  hint->actionConfirm = [this] { PlayAgain(); };
+}
+
+void CommonStartViedo::PlayAgain() {
+  if (!videoPlayer->HasFailed()) return videoPlayer->Play();
+  const double position = videoPlayer->Position();
+  PlayVideo();
+  videoPlayer->Seek(position);
+}
+
+void CommonStartViedo::ClickBenotin() {
+  PresentKeys().isSeen.Set(1);
+  ClickClose();
+}
+
+void CommonStartViedo::ClickClose() {
+  PresentKeys().isClosed.Set(1);
+  CloseVideo();
+}
+
+DESCRIBE(CommonStartViedo, Base(OverlayVideo), Field(loading), Method(ClickClose), Method(ClickBenotin));
+
+void MainPlayerVideoCtl::Start() {
+  OverlayVideo::Start();
+  After(UntilClose, [this] { btnClose->SetActive(true); }, this);
+}
+
+std::string MainPlayerVideoCtl::Address() const {
+  const bool isPad = ApplicationUtil::IsDeviceForPad();
+  const std::string phone = UserDefaultKey::guideVideoMobile.Get(), pad = UserDefaultKey::guideVideoPad.Get();
+  if (phone.empty()) return Storage + (isPad ? "guideVideo/pad.mp4" : "guideVideo/mobile.mp4");
+  return isPad && !pad.empty() ? pad : phone;
+}
+
+void MainPlayerVideoCtl::VideoEvent(VideoNews news) {
+  if (news == VideoNews::Finished) ClickClose();
+  if (news == VideoNews::Error) CloseVideo();  // it does not count as shown
+}
+
+void MainPlayerVideoCtl::ClickClose() {
+  UserDefaultKey::IsShowMainVideo.Set(1);
+  UserDefaultKey::NeedShowVideoClass.Set(2);
+  CloseVideo();
+}
+
+DESCRIBE(MainPlayerVideoCtl, Base(OverlayVideo), Field(btnClose), Method(ClickClose));
+
+}  // namespace sprout

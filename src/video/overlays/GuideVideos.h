@@ -1,0 +1,43 @@
+#pragma once
+// The films that explain a home screen the first times it is opened. They come from the web.
+#include "video/overlays/OverlayVideo.h"
+
+namespace sprout {
+
+// Of the sub-app in use: "Prefabs/Video/CommonStartViedo". Closing it lasts until the application starts
+// anew; after its end, or "do not show again", it never comes back.
+class CommonStartViedo : public OverlayVideo {
+ public:
+  static bool
+  IsDue();  // the server names a film, and neither has happened; homes add conditions of their own
+
+  void ClickClose();
+  void ClickBenotin();
+  void FixedUpdate() override;
+
+ private:
+  DESCRIBED;
+  std::string Address() const override;
+  void VideoEvent(VideoNews news) override;
+  void AskToWait();
+  void PlayAgain();
+
+  Ref<Object> loading, dialog;
+  float timer = 0;  // seconds in which it did not play; short stalls add up
+};
+
+// Of the app centre: "Prefabs/Video/MainPlayerVideo". It can be closed only after a while.
+class MainPlayerVideoCtl : public OverlayVideo {
+ public:
+  void ClickClose();
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  std::string Address() const override;
+  void VideoEvent(VideoNews news) override;
+
+  Ref<Object> btnClose;
+};
+
+}  // namespace sprout

@@ -1,0 +1,27 @@
+// A video within a screen, as in "Prefabs/Video/EmbeddedVideo": it shows its first frame, and a tap plays or
+// pauses it. The second child has the video, the third the button.
+#include "engine/core/Type.h"
+#include "engine/ui/Button.h"
+#include "engine/video/Video.h"
+
+namespace sprout {
+
+class VideoControl : public Component {
+ public:
+  void Awake() override {
+    mediaPlayer = object->Child(1)->Get<Video>();
+    mediaPlayer->autoStart = false;
+    button = object->Child(2)->Get<Button>();
+    button->click.Add([video = mediaPlayer] { video->IsPlaying() ? video->Pause() : video->Play(); });
+  }
+  void Update() override {
+    if (Object* sign = button->object->Child(0)) sign->SetActive(!mediaPlayer->IsPlaying());
+  }
+
+ private:
+  Ref<Video> mediaPlayer;
+  Ref<Button> button;
+};
+DESCRIBE(VideoControl);
+
+}  // namespace sprout

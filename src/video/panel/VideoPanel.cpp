@@ -1,0 +1,142 @@
+#include "video/panel/VideoPanel.h"
+
+#include "engine/core/Frame.h"
+#include "engine/core/Type.h"
+#include "video/panel/VideoTime.h"
+
+namespace sprout {
+namespace {
+
+constexpr float ShortWait = 0.4f;  // seconds for which no loading mark is worth its flicker
+
+void Show(Object* part, bool shown) {
+  if (part) part->SetActive(shown);
+}
+
+}  // namespace
+
+void ShowPlayOrPause(Image* button, bool paused) {
+  if (button) button->SetPicture(Load<Picture>(paused ? "Sprites/Ui/Round/play" : "Sprites/Ui/Round/pause"));
+}
+
+void VideoPanel::Awake() {
+  videoPlayer->told.Add([self = Ref(this)](VideoNews news, VideoError) {
+    if (self && news == VideoNews::Finished) self->finished.Raise();
+  });
+  ShowControls(isShowControl);
+}
+
+void VideoPanel::Open(std::string newPath, bool play) {
+  path = std::move(newPath);
+  waited = 0;
+  wasPlayingOnScrub = false;
+  videoPlayer->Open(path, play);
+  ShowPaused(!play);
+}
+
+void VideoPanel::Reopen() {
+  const double position = videoPlayer->Position();
+  Open(path);
+  videoPlayer->Seek(position);
+}
+
+void VideoPanel::PauseVideo() {
+  videoPlayer->Pause();
+  ShowPaused(true);
+}
+
+void VideoPanel::ResetVideo() {
+  if (videoPlayer->HasFailed()) return Reopen();
+  videoPlayer->Play();
+  ShowPaused(false);
+}
+
+void VideoPanel::PlayPauseVideo() {
+  controltime = 0;
+  if (isPaused || videoPlayer->HasFailed()) ResetVideo();
+  else PauseVideo();
+}
+
+void VideoPanel::ShowPaused(bool paused) {
+  isPaused = paused;
+  ShowPlayOrPause(PlaypauseBtn, paused);
+}
+
+void VideoPanel::ShowControls(bool shown) {
+  controltime = 0;
+  Show(objProgress, shown && !(hasLock && isLock));
+  Show(ScreenBtn, hasScreenButton && !IsScreen());
+  if (imgLock) {
+    imgLock->object->SetActive(shown && hasLock);
+    imgLock->SetPicture(Load<Picture>(isLock ? "Sprites/Ui/Round/lock" : "Sprites/Ui/Round/unlock"));
+  }
+  if (std::exchange(isShowControl, shown) != shown) controlsShown.Raise(shown);
+}
+
+void VideoPanel::SetControlLock() {
+  isLock = !isLock;
+  ShowControls(true);
+}
+
+void VideoPanel::SettingScreen() {
+  if (IsScreen()) return;
+  framed = {object->GetRect(), corners ? corners->corner.get() : 0};
+  object->Stretch();
+  if (corners) corners->corner = 0;
+  ShowControls(isShowControl);
+  screenChanged.Raise(true);
+}
+
+void VideoPanel::ReturnScreen() {
+  if (!IsScreen()) return;
+  object->SetRect(framed->place);
+  if (corners) corners->corner = framed->corner;
+  framed.reset();
+  ShowControls(isShowControl);
+  screenChanged.Raise(false);
+}
+
+void VideoPanel::OnVideoSliderBegin() {
+  isHeld = true;
+  wasPlayingOnScrub = !isPaused;
+  videoPlayer->Pause();
+}
+
+// The slider tells only what a finger does to it.
+void VideoPanel::OnVideoSeekSlider() {
+  controltime = 0;
+  videoPlayer->Seek(progressBar->Fraction() * videoPlayer->Duration());
+}
+
+void VideoPanel::OnVideoSliderEnd() {
+  isHeld = false;
+  if (std::exchange(wasPlayingOnScrub, false) && !isPaused) videoPlayer->Play();
+}
+
+void VideoPanel::Update() {
+  waited = videoPlayer->IsBuffering() ? waited + Time::RealDelta() : 0;
+  Show(loading, waited > ShortWait);
+  Show(failure, videoPlayer->HasFailed());
+  Show(pauseMark, isPaused && !videoPlayer->HasFailed() && !videoPlayer->IsBuffering());
+  ShowProgress();
+  if (!isHeld) controltime += Time::Delta();
+  if (isShowControl && hideAfter > 0 && controltime > hideAfter) ShowControls(false);
+}
+
+void VideoPanel::ShowProgress() {
+  if (objProgress && !objProgress->IsActive()) return;
+  const double position = videoPlayer->Position(), duration = videoPlayer->Duration();
+  if (progressText) progressText->text = VideoTimeText(position, duration, showsHours);
+  if (progressBar && !isHeld) progressBar->value = duration > 0 ? float(position / duration) : 0;
+}
+
+DESCRIBE(VideoPanel, Field(videoPlayer), Field(hideAfter), Field(showsHours), Field(hasLock), Field(isLock),
+         Field(hasScreenButton), Field(isShowControl), Field(finished), Field(controlsShown),
+         Field(screenChanged), Field(objProgress), Field(progressBar), Field(progressText),
+         Field(PlaypauseBtn), Field(imgLock), Field(ScreenBtn), Field(pauseMark), Field(loading),
+         Field(failure), Field(corners), Method(Open, void(std::string), void(std::string, bool)),
+         Method(Reopen), Method(PauseVideo), Method(ResetVideo), Method(PlayPauseVideo), Method(ShowControls),
+         Method(ShowVideoControl), Method(SetControlLock), Method(SettingScreen), Method(ReturnScreen),
+         Method(OnVideoSliderBegin), Method(OnVideoSeekSlider), Method(OnVideoSliderEnd));
+
+}  // namespace sprout

@@ -1,0 +1,98 @@
+-- The players of the other sub-apps, with the sample films of the makers' menu.
+local start = dofile "tests/play/parts/start.lua"
+local parents = dofile "tests/play/parts/parents.lua"
+local films = dofile "tests/play/parts/films.lua"
+
+local function choose(row)
+  open "MakersScene"
+  wait(1.5)
+  tap "pages/Films"
+  wait(0.3)
+  tap("rows/" .. row)
+end
+local function logged(part)
+  local count = 0
+  for _, line in ipairs(log()) do count = count + (line:find(part, 1, true) and 1 or 0) end
+  return count
+end
+local function confirm()
+  wait(0.5)
+  tap "btnConfirm"
+end
+start.first()
+
+-- English: the film waits while a parent decides; after five seconds the buttons go until a tap.
+choose "English lesson"
+films.waitFor()
+wait(1)
+tap "btnSkin"
+local asked = films.position()
+parents.answer()
+tap "always"
+assert(films.position() == asked)
+tap "btnDetermine"
+tap "btnPlay"
+wait(5)
+assert(not exists "btnSkin")
+tapAt(500, 300)
+for _ = 1, 6 do tap "btnSkin" end
+waitScene("MakersScene", 10)
+
+choose "Math lesson"
+films.watch()
+waitFor("GoldCollecter", 2)
+waitScene("MakersScene", 20)
+
+-- Films that cannot be played are passed over, without coins.
+choose "Broken films"
+for _ = 1, 80 do
+  assert(not exists "GoldCollecter")
+  wait(0.1)
+end
+assert(scene() == "MakersScene" and logged "cannot be decoded" == 1)
+
+-- Pinyin: only the lesson's film brings coins, and only at its end.
+choose "Pinyin lesson"
+films.watch()
+tap "slice3"
+assert(math.abs(films.position() - 6) < 0.3)
+films.watch()
+assert(logged "gets 5 coins" == 1)
+tap "tapArea"
+tap "btnSkip"
+confirm()
+waitScene("MakersScene", 30)
+assert(logged "skips lesson_2.mp4" == 1 and logged "gets 5 coins" == 1)
+
+choose "Pinyin by the engine"
+films.watch()
+tap "tapArea"
+if not exists "goTool" then tap "tapArea" end
+tap "slice2"
+assert(text "textTime" == "0:03")
+waitScene("MakersScene", 40)
+
+-- However often skip is tapped, a list ends once.
+choose "Tip 2"
+waitFor("lessonTps(Clone)", 10)
+wait(1)
+assert(text "saying" == "加油！")
+local skip = points("btnSkin")[1]
+for _ = 1, 3 do tapAt(skip[1], skip[2]) end
+waitScene("MakersScene", 20)
+
+choose "Embedded"
+films.waitFor()
+wait(1)
+assert(films.position() == 0)
+tap "btnVideo"
+wait(1)
+assert(films.position() > 0.9)
+
+choose "Intro"
+films.watch()
+assert(not exists "OpenVideo(Clone)")
+network(false)
+choose "Intro"
+waitFor("txtMessage", 5)
+assert(not exists "OpenVideo(Clone)")

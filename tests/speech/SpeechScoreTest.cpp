@@ -1,0 +1,99 @@
+#include "speech/SpeechScore.h"
+
+#include <random>
+#include <sstream>
+
+#include "engine/sound/Clip.h"
+#include "speech/Pronunciations.h"
+#include "tests/TestFolder.h"
+#include "tests/Waiting.h"
+
+namespace sprout {
+namespace {
+
+constexpr int Rate = 16000, Threshold = 40;
+
+// Voices that the lessons do not use, as they are and four semitones higher, like a child's.
+struct Speaker {
+  const char* voice;
+  int cents;
+};
+constexpr Speaker Speakers[] = {{"awb", 0}, {"rms", 0}, {"awb", 400}, {"rms", 400}};
+
+std::vector<int16_t> Say(const std::string& sentence, Speaker speaker) {
+  TestFolder folder;
+  std::string plain;
+  for (const std::string& word : WordsOf(sentence)) plain += word + " ";
+  const std::string command = fmt::format(
+      "flite -voice {} -t \"{}\" -o {} && sox -V1 -R {} -r {} {} gain -3 pitch {} pad 0.3 0.5", speaker.voice,
+      plain, folder / "a.wav", folder / "a.wav", Rate, folder / "b.wav", speaker.cents);
+  EXPECT_EQ(std::system(command.c_str()), 0);
+  auto clip = Clip::Decode(folder.Get("b.wav"));
+  return clip ? (*clip)->Samples() : std::vector<int16_t>();
+}
+
+int Score(std::span<const int16_t> samples, std::string_view sentence) {
+  auto score = SpeechScore(samples, Rate, sentence);
+  EXPECT_TRUE(score);
+  return score ? *score : -1;
+}
+
+// Each sentence of the courses by every `step`th speaker; it is also taken for another one.
+void TrySentences(size_t step) {
+  std::vector<std::string> sentences;
+  std::istringstream file(*ReadFile("tests/data/speech/sentences.txt"));
+  for (std::string line; std::getline(file, line);) sentences.push_back(line);
+  int tried = 0, passed = 0, refused = 0;
+  for (size_t i = 0; i < sentences.size() * std::size(Speakers); i += step, ++tried) {
+    const size_t number = i / std::size(Speakers);
+    const std::vector<int16_t> samples = Say(sentences[number], Speakers[i % std::size(Speakers)]);
+    passed += Score(samples, sentences[number]) > Threshold;
+    refused += Score(samples, sentences[(number + 17) % sentences.size()]) <= Threshold;
+  }
+  fmt::print("of {}: {} right ones pass, {} wrong ones do not\n", tried, passed, refused);
+  EXPECT_GE(passed, 0.85 * tried);
+  EXPECT_GE(refused, 0.9 * tried);
+}
+
+TEST(SpeechScore, TellsTheAskedSentenceFromAnother) { TrySentences(13); }
+TEST(SpeechScore, DISABLED_AllSentencesByAllSpeakers) {
+  TrySentences(1);
+}  // a minute; for changes of the scorer
+
+TEST(SpeechScore, SilenceAndNoiseDoNotPass) {
+  std::minstd_rand random;
+  std::vector<int16_t> silence(2 * Rate), hiss = silence, bursts = silence, beep = silence;
+  for (size_t i = 0; i < silence.size(); ++i) {
+    hiss[i] = int16_t(int(random() % 8000) - 4000);
+    if (i / 4000 % 3 == 1) bursts[i] = hiss[i];
+    if (i / 8000 == 1) beep[i] = int16_t(8000 * std::sin(double(i) * 0.17));
+  }
+  for (const char* sentence : {"Hi!", "six", "This is my father.", "What would you like to eat？"})
+    for (const auto* samples : {&silence, &hiss, &bursts, &beep})
+      EXPECT_LE(Score(*samples, sentence), Threshold) << sentence;
+  EXPECT_EQ(Score({}, "Hello!"), 0);
+  EXPECT_EQ(Score(Say("Hello", Speakers[0]), "？"), 0);
+}
+
+TEST(SpeechScore, AnswersWithinASecond) {
+  const std::string sentence = "I would like to eat an orange, and my father would like to eat some noodles.";
+  std::vector<int16_t> samples = Say(sentence, Speakers[3]);
+  ASSERT_GT(samples.size(), 4.3 * Rate);
+  samples.resize(size_t(4.3 * Rate));  // 4 s of speech behind its lead
+  PrepareSpeechScore();
+  const double seconds =
+      Effort([&] { EXPECT_LE(Score(samples, "What color do you like, red or blue?"), Threshold); });
+  fmt::print("{:.2f} s for {:.1f} s\n", seconds, double(samples.size()) / Rate);
+  EXPECT_LT(seconds, 1);
+}
+
+TEST(Pronunciations, ReadsPunctuationNumbersAndNames) {
+  using Texts = std::vector<std::string>;
+  EXPECT_EQ(WordsOf("Yes，I’m 21！ 'Hi' <b>;"), (Texts{"yes", "i'm", "twenty", "one", "hi", "b"}));
+  const char* dictionary = "\na AH\na(2) EY\nab AE B\n";
+  EXPECT_EQ(Pronounce(dictionary, "a"), (Texts{"AH", "EY"}));
+  EXPECT_EQ(Pronounce(dictionary, "brummo"), Texts{"B R UW M OW"});
+}
+
+}  // namespace
+}  // namespace sprout
