@@ -78,7 +78,9 @@ TEST_F(GoldTest, StaysWithWhoeverEarnedIt) {
   server->Fail(ServerFailure::Late, "credit/batch", 1, 0.3);
   bool isAnswered = false;
   Gold().UpdateToClound([&](int, auto) { isAnswered = true; });
-  ASSERT_TRUE(Await([] { return RunningRequests() > 0; }));
+  bool isSent = false;
+  FileUtil::AfterSaving([&] { isSent = true; });
+  ASSERT_TRUE(Await([&] { return isSent; }));
   const int first = Membership.UserId();
   ApplicationUtil::SetGoldNumTemp("ChineseGame", 5, 2);
   Membership.Loginout();
