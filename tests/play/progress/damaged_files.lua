@@ -17,6 +17,7 @@ local cases = {
   { "server/server.db", "cut" },
   { "ChineseData.db", "cut" },
   { "Levels/Item7/Recognize/dll/ZefProject.dll", "emptied" },
+  { "Levels/Item7/Write/resource_android/writescene_6", "garbled" },
 }
 
 -- False when a message or an error has stopped it; the child is on the map again then.
