@@ -56,8 +56,9 @@ Action PlaysLesson(std::string scene, std::vector<std::string> paths, int chines
 
 class SampleLesson : public PinyinFilms {
   int LevelId() const override { return 1; }
+  // The trailer is not the last one here, so that the device's mask is seen as well.
   std::vector<std::string> GetVideoList() const override {
-    return {"open.mp4", "lesson_1.mp4", "lesson_2.mp4", "scene_1.mp4", "close.mp4", "trailer.mp4"};
+    return {"open.mp4", "lesson_1.mp4", "lesson_2.mp4", "scene_1.mp4", "trailer.mp4", "close.mp4"};
   }
   std::string GetVideoPath(const std::string& name) const override {
     return BuiltIn("Samples/Pinyin/" + name);

@@ -38,7 +38,8 @@ void HostDevice::Set(std::unique_ptr<HostDevice> device) {
 
 void SendToObject(std::string object, std::string method, std::string text) {
   RunOnMain([object = std::move(object), method = std::move(method), text = std::move(text)] {
-    if (!CallOnObject(FindObject(object), method, {text}))
+    Object* target = FindObject(object);
+    if (!CallOnObject(target, method, {text}) && !(text.empty() && CallOnObject(target, method)))
       LogWarning("the device's answer finds no {}.{}", object, method);
   });
 }

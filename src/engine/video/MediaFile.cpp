@@ -48,6 +48,9 @@ constexpr Watched Properties[] = {
     {"time-pos", MPV_FORMAT_DOUBLE, MediaFile::Change::Moved},
     {"duration", MPV_FORMAT_DOUBLE, MediaFile::Change::Length},
     {"container-fps", MPV_FORMAT_DOUBLE, MediaFile::Change::Rate},
+    // The library tells the true size only when the first frame was taken, or after waiting 0.2 s for that.
+    {"current-tracks/video/demux-w", MPV_FORMAT_DOUBLE, MediaFile::Change::Width},
+    {"current-tracks/video/demux-h", MPV_FORMAT_DOUBLE, MediaFile::Change::Height},
     {"dwidth", MPV_FORMAT_DOUBLE, MediaFile::Change::Width},
     {"dheight", MPV_FORMAT_DOUBLE, MediaFile::Change::Height},
     {"eof-reached", MPV_FORMAT_FLAG, MediaFile::Change::Ended},
@@ -59,6 +62,9 @@ constexpr std::pair<const char*, const char*> Options[] = {
     {"config", "no"},
     {"terminal", "no"},
     {"load-scripts", "no"},
+    {"load-stats-overlay", "no"},
+    {"load-osd-console", "no"},
+    {"load-auto-profiles", "no"},
     {"ytdl", "no"},
     {"access-references", "no"},  // a downloaded file may be a playlist that names any other
     {"osc", "no"},

@@ -64,6 +64,9 @@ confirm()
 waitScene("MakersScene", 30)
 assert(logged "skips lesson_2.mp4" == 1 and logged "gets 5 coins" == 1)
 
+wait(1)
+assert(not exists "DeviceMask")
+
 choose "Pinyin by the engine"
 films.watch()
 tap "tapArea"

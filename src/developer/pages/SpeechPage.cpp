@@ -1,0 +1,33 @@
+// The microphone and the device's scorer, without a lesson around them.
+#include "developer/MakersMenu.h"
+#include "engine/device/HostDevice.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+// Listens for four seconds, plays them back and shows what the device answers.
+class SpeechTrial : public Component {
+ public:
+  static void Begin(const char* sentence) {
+    Object::Create("SpeechTrial")->Add<SpeechTrial>()->StartTask(Listen(sentence));
+  }
+  void ScoreCallback(std::string answer) {
+    GameManager::Instance().ShowMsg(std::move(answer));
+    Destroy(object);
+  }
+
+ private:
+  static Task Listen(std::string sentence) {
+    HostDevice::TellAndroid("NewStartRecordEngine", {sentence, "SpeechTrial", "ScoreCallback"});
+    co_await Seconds{4};
+    HostDevice::TellAndroid("NewPlayRecordEngine");
+    co_await Seconds{4};
+    HostDevice::TellAndroid("NewStopRecordEngine");
+  }
+};
+DESCRIBE(SpeechTrial, Method(ScoreCallback));
+
+static const MakersPage page("Speech",
+                             {{"Say: I like noodles", [] { SpeechTrial::Begin("I like noodles."); }}});
+
+}  // namespace sprout

@@ -1,0 +1,25 @@
+-- From the microphone to the score, through the device's calls.
+local start = dofile "tests/play/parts/start.lua"
+local films = dofile "tests/play/parts/films.lua"
+
+local function answer()
+  tap "rows/Say: I like noodles"
+  waitFor("txtMessage", 60)
+  local said = text "txtMessage"
+  wait(0.5)
+  tap "btnCancel"
+  wait(0.5)
+  return tonumber(said:match "^(%d+)%+") or said
+end
+
+start.first()
+open "MakersScene"
+tap "pages/Speech"
+wait(0.3)
+assert(answer() == 0)  -- silence
+films.say "I like noodles."
+assert(answer() > 80)
+films.say "Close the door."
+assert(answer() <= 40)
+microphone(false)
+assert(answer():find "^error.*麦克风")
