@@ -30,8 +30,8 @@ bool RecordMic::SaveRecord(const Clip* clip, const std::string& _name, const std
 
 bool RecordMicSpell::SaveRecord(const Clip* clip, const std::string& _name, EncodeFormat format,
                                 std::string filePath) {
-  if (format == EncodeFormat::Wave)
-    return RecordMic::SaveRecord(clip, _name, "PinYin/ReadRecord", std::move(filePath));
+  if (filePath.empty()) filePath = Folders::Data() + "/PinYin/ReadRecord/";
+  if (format == EncodeFormat::Wave) return RecordMic::SaveRecord(clip, _name, {}, std::move(filePath));
   StopRecord();
   LogInfo("保存完毕");
   return false;

@@ -105,28 +105,27 @@ void ShowEmbedded() {
   FindFirst<Video>()->path = FirstFilm;
 }
 
-const MakersPage page("Films", {{"English lesson",
-                                 PlaysLesson("EnglishVideoScene",
+const MakersPage page(
+    "Films", {{"English lesson", PlaysLesson("EnglishVideoScene",
                                              {"Samples/English/scene_1.mp4", "Samples/English/lesson.mp4",
                                               "Samples/English/scene_2.mp4", "Samples/English/talk_1.mp4",
                                               "Samples/English/scene_3.mp4", "Samples/English/scene_4.mp4"})},
-                                {"Math lesson", PlaysLesson("MathVideoScene", {"Samples/Math/lesson.mp4"})},
-                                {"Broken films", PlaysLesson("MathVideoScene", {"Samples/Math/missing.mp4",
-                                                                                "Samples/Pinyin/video.txt"})},
-                                {"Pinyin lesson", PlaysPinyin("SpellVideoScene")},
-                                {"Pinyin by the engine", PlaysPinyin("SpellEngineVideoScene")},
-                                {"Pinyin opening", OpensScene("OpenVideoScene")},
-                                {"Pinyin writing", PlaysSingle(ApplicationUtilSpell::Write)},
-                                {"Pinyin tones", PlaysSingle(ApplicationUtilSpell::Dictionary1)},
-                                {"Pinyin b and d", PlaysSingle(ApplicationUtilSpell::Dictionary2)},
-                                {"Tip 1", PlaysLesson("VideoScene", {FirstFilm}, 2)},
-                                {"Tip 2", PlaysLesson("VideoScene", {FirstFilm}, 5)},
-                                {"End of a level", PlaysLesson("VideoScene", {"Samples/Literacy/end.mp4"})},
-                                {"Guide", OpensTemplate("Prefabs/Video/CommonStartViedo")},
-                                {"Centre guide", OpensTemplate("Prefabs/Video/MainPlayerVideo")},
-                                {"Intro", OpensTemplate("EnglishPrefabs/Login/OpenVideo")},
-                                {"Single", ShowSingle},
-                                {"Embedded", ShowEmbedded}});
+              {"Math lesson", PlaysLesson("MathVideoScene", {"Samples/Math/lesson.mp4"})},
+              {"Broken films", PlaysLesson("MathVideoScene", {"missing.mp4", "Samples/Pinyin/video.txt"})},
+              {"Pinyin lesson", PlaysPinyin("SpellVideoScene")},
+              {"Pinyin by the engine", PlaysPinyin("SpellEngineVideoScene")},
+              {"Pinyin opening", OpensScene("OpenVideoScene")},
+              {"Pinyin writing", PlaysSingle(ApplicationUtilSpell::Write)},
+              {"Pinyin tones", PlaysSingle(ApplicationUtilSpell::Dictionary1)},
+              {"Pinyin b and d", PlaysSingle(ApplicationUtilSpell::Dictionary2)},
+              {"Tip 1", PlaysLesson("VideoScene", {FirstFilm}, 2)},
+              {"Tip 2", PlaysLesson("VideoScene", {FirstFilm}, 5)},
+              {"End of a level", PlaysLesson("VideoScene", {"Samples/Literacy/end.mp4"})},
+              {"Guide", OpensTemplate("Prefabs/Video/CommonStartViedo")},
+              {"Centre guide", OpensTemplate("Prefabs/Video/MainPlayerVideo")},
+              {"Intro", OpensTemplate("EnglishPrefabs/Login/OpenVideo")},
+              {"Single", ShowSingle},
+              {"Embedded", ShowEmbedded}});
 
 }  // namespace
 }  // namespace sprout
