@@ -1,5 +1,6 @@
 #pragma once
-// The calendar and chance, both replaceable, so that tests can choose the day and repeat a game.
+// The calendar clock and the random number source, both replaceable, so that tests can choose the day and
+// repeat a game.
 #include <cstdint>
 #include <ctime>
 #include <string>

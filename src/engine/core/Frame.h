@@ -1,5 +1,5 @@
 #pragma once
-// The frame: its phases in their order, time, and everything that happens later.
+// The frame loop: its phases in their order, game time, timers and delayed calls.
 #include <cstdint>
 #include <functional>
 #include <memory>

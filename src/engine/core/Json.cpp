@@ -7,7 +7,7 @@ namespace sprout {
 namespace {
 constexpr size_t DeepestNesting = 500;
 
-// Hears the parts of a text in their order. Members wait in one stack until their list or record is complete.
+// A SAX handler that builds a Value. Members wait in one stack until their list or record is complete.
 class Builder : public nlohmann::json_sax<nlohmann::json> {
  public:
   std::string problem;

@@ -1,5 +1,5 @@
 #pragma once
-// JSON texts as values and back. Members keep their order; whole numbers and fractions stay apart; numbers
+// The JSON parser and writer. Members keep their order; whole numbers and fractions stay apart; numbers
 // never depend on the locale.
 #include "engine/core/Result.h"
 #include "engine/core/Value.h"

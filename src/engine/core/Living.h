@@ -1,5 +1,5 @@
 #pragma once
-// How objects come to life and leave it. Only for the core.
+// The life cycle of objects: awake, enable, start, disable, destroy. Only for the core.
 #include <vector>
 
 #include "engine/core/Object.h"

@@ -1,5 +1,5 @@
 #pragma once
-// What was loaded from one place (the built-in folder, a bundle) and is still in use. Safe on workers.
+// A cache of the assets from one place (the built-in folder, a bundle) that are still in use. Thread-safe.
 #include <functional>
 #include <map>
 #include <memory>

@@ -1,5 +1,5 @@
 #pragma once
-// The counter that says whether there is anything new to paint.
+// The dirty counter: a frame is drawn only when it has changed.
 #include <cstdint>
 #include <type_traits>
 #include <utility>

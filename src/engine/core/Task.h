@@ -1,5 +1,5 @@
 #pragma once
-// Resumable tasks. A task function returns Task, takes its arguments by value and is never a capturing
+// Coroutines. A task function returns Task, takes its arguments by value and is never a capturing
 // lambda:
 //
 //   Task Greet(Ref<Text> label, std::string name) {

@@ -1,6 +1,6 @@
 #pragma once
-// One description of a type (component, record or service: its fields and methods, by name) serves scene
-// files, tap bindings, tween ends, host answers, JSON records, database columns and scripts:
+// Reflection. A description of a type (component, record or service: its fields and methods, by name) serves
+// scene files, tap bindings, tween ends, host answers, JSON records, database columns and scripts:
 //
 //   class ConfirmBox : public Component {   // header
 //     …

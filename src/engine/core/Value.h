@@ -1,5 +1,5 @@
 #pragma once
-// A value of any kind that scene files, tap bindings, scripts, JSON texts and method calls exchange.
+// The variant type that scene files, tap bindings, scripts, JSON texts and method calls exchange.
 #include <cstdint>
 #include <functional>
 #include <memory>

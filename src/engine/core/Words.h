@@ -1,5 +1,5 @@
 #pragma once
-// Small things that are done with texts everywhere.
+// String utilities.
 #include <string>
 #include <string_view>
 #include <vector>

@@ -1,5 +1,5 @@
 #pragma once
-// Long work off the main thread: at most eight jobs at a time, whose results return to the main thread.
+// A thread pool: at most eight jobs at a time, whose results return to the main thread.
 #include <functional>
 #include <memory>
 #include <utility>

@@ -1,5 +1,5 @@
 #pragma once
-// What shows a part of the world on the screen, or on a picture. It stands where its object is.
+// A camera: shows a part of the world on the screen or in a render target. It stands where its object is.
 #include <cstdint>
 #include <vector>
 

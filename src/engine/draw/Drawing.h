@@ -1,5 +1,5 @@
 #pragma once
-// The drawing order of everything that can be seen now, and the picture that comes of it.
+// The renderer: sorts everything visible into the draw list and draws the frame.
 #include <memory>
 #include <span>
 

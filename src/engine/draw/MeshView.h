@@ -1,5 +1,5 @@
 #pragma once
-// Triangles of one's own, in the coordinates of the object.
+// A mesh renderer: custom triangles, in the coordinates of the object.
 #include "engine/draw/Visual.h"
 
 namespace sprout {

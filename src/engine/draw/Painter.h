@@ -1,5 +1,5 @@
 #pragma once
-// What a visible component gets in order to show itself: it adds triangles in its own coordinates, and the
+// The draw batcher. A visible component adds triangles in its own coordinates, and the
 // painter places, tints, clips and gathers them into as few calls to the graphics card as possible.
 #include <cstdint>
 #include <memory>

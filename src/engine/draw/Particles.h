@@ -1,5 +1,5 @@
 #pragma once
-// A spring of small pictures that fly, fall, turn and fade: stars for praise, sparks under a finger.
+// A particle emitter, whose sprites fly, fall, turn and fade: stars for praise, sparks under a finger.
 #include "engine/draw/Visual.h"
 
 namespace sprout {

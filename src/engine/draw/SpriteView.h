@@ -1,5 +1,5 @@
 #pragma once
-// A picture that stands in the world, on its pivot.
+// A sprite renderer: a picture that stands in the world, on its pivot.
 #include "engine/draw/Visual.h"
 
 namespace sprout {

@@ -1,5 +1,5 @@
 #pragma once
-// Components that can be seen, and masks that limit them.
+// The base class of all renderers, and clipping masks.
 #include <vector>
 
 #include "engine/core/Object.h"

@@ -1,5 +1,5 @@
 #pragma once
-// For the files of this folder only: an open file, and what the disk's errors mean to people.
+// For the files of this folder only: a file descriptor, and what the disk's errors mean to people.
 #include <unistd.h>
 
 #include <cerrno>

@@ -1,5 +1,5 @@
 #pragma once
-// Digests, ciphers and codings over bytes.
+// Hashes, ciphers and encodings.
 #include <functional>
 #include <string>
 #include <string_view>

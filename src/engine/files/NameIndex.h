@@ -1,5 +1,5 @@
 #pragma once
-// Finds paths without regard to case, and without or with another one of the wanted endings.
+// Finds paths without regard to case, and without or with another one of the wanted extensions.
 #include <span>
 #include <string>
 #include <string_view>

@@ -1,5 +1,5 @@
 #pragma once
-// Curves of motion. Their numbers are part of scene data and scripts.
+// Easing curves. Their numbers are part of scene data and scripts.
 #include "engine/core/Type.h"
 
 namespace sprout {

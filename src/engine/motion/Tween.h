@@ -1,5 +1,5 @@
 #pragma once
-// Objects that move, grow, turn and fade by themselves, in game time. A tween stands still while its object
+// Tweens: move, scale, rotate and fade an object, in game time. A tween stands still while its object
 // is inactive and ends with it; a new one of the same kind on the same object replaces the old.
 //
 //   MoveTo(card, {3, 1}, {.time = 0.4f, .end = [=] { … }});

@@ -1,5 +1,5 @@
 #pragma once
-// Shapes that can be touched and that notice each other. There are two kinds, which never meet: flat ones,
+// Colliders, for touches and trigger contacts. There are two kinds, which never meet: flat ones,
 // and boxes with depth, of which the nearest is hit. Nothing falls or bounces; whoever moves an object also
 // says where it stops.
 #include <limits>

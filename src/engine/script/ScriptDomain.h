@@ -1,6 +1,6 @@
 #pragma once
-// The world of one package's scripts: Lua text that came with a lesson. Whoever runs its classes holds it;
-// when the last one lets go, it is closed, and functions that were handed out do nothing from then on.
+// The Lua sandbox of one package's scripts: Lua text that came with a lesson. Whoever runs its classes holds
+// it; when the last one lets go, it is closed, and functions that were handed out do nothing from then on.
 // Scripts get no files, no system and no code but their own, and are stopped when they use too much.
 #include <chrono>
 #include <functional>

@@ -1,5 +1,5 @@
 #pragma once
-// What scripts see of C++ and the other way round. Only for this folder.
+// The Lua bindings: values between scripts and C++. Only for this folder.
 #include "engine/core/Value.h"
 
 struct lua_State;

@@ -1,5 +1,5 @@
 #pragma once
-// Reads the samples of an MP3, Ogg or WAV file piece by piece.
+// A streaming decoder for MP3, Ogg and WAV files.
 #include <cstdint>
 #include <memory>
 #include <span>

@@ -1,5 +1,5 @@
 #pragma once
-// All that sounds at the moment, mixed on the sound device's own thread. Without a device sounds pass in
+// The audio mixer, which runs on the sound device's own thread. Without a device sounds pass in
 // silence, as long as ever.
 #include <atomic>
 #include <cstdint>

@@ -1,5 +1,5 @@
 #pragma once
-// Texts are UTF-8; whoever needs single characters turns them into these and back.
+// Texts are UTF-8; these functions convert them to code points and back.
 #include <string>
 #include <string_view>
 

@@ -1,5 +1,5 @@
 #pragma once
-// The shapes of characters, drawn once for each size on the screen and kept together on a few pictures.
+// The glyph atlas: each character is rasterised once for each size on the screen.
 #include <string_view>
 
 #include "engine/draw/Picture.h"

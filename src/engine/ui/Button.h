@@ -1,5 +1,5 @@
 #pragma once
-// It sinks into its lower edge as long as a finger is on it, and clicks when the finger leaves it there.
+// A button. It sinks while it is pressed, and clicks when the finger is released on it.
 #include "engine/core/Event.h"
 #include "engine/ui/Control.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// What all that can be pressed has in common.
+// The base class of interactive widgets.
 #include "engine/draw/Visual.h"
 #include "engine/ui/Pointer.h"
 

@@ -1,5 +1,6 @@
 #pragma once
-// Components that place the active children of their object, which keep their sizes unless told otherwise.
+// Row, column and grid layouts. They place their active children, which keep their sizes unless told
+// otherwise.
 #include "engine/core/Convert.h"
 #include "engine/core/Object.h"
 #include "engine/draw/Picture.h"

@@ -1,6 +1,6 @@
 #pragma once
-// The one finger, or the mouse's left button, and the two keys. Whoever is touched is asked from the front to
-// the back: first the user interface, then hit shapes in the world. Points are pixels from the lower left.
+// Input: the one finger or the mouse's left button, and two keys. Whoever is touched is asked from the front
+// to the back: first the user interface, then hit shapes in the world. Points are pixels from the lower left.
 #include "engine/core/Object.h"
 
 namespace sprout {

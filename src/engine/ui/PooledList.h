@@ -1,5 +1,5 @@
 #pragma once
-// A long list in a scroll view that only has objects for what can be seen. The first child of the content is
+// A virtualised list in a scroll view: only visible items have objects. The first child of the content is
 // the template of its items; the list makes copies of it and lays them out in rows, or in columns when the
 // view moves sideways only.
 #include <functional>

@@ -1,5 +1,5 @@
 #pragma once
-// How far something has come, from 0 to 1.
+// Progress indicators, from 0 to 1.
 #include "engine/draw/Visual.h"
 
 namespace sprout {

@@ -1,5 +1,5 @@
 #pragma once
-// Shows a part of something larger that a finger moves. Its first child is the window, whose first child is
+// A scroll view. Its first child is the window, whose first child is
 // the content. Other components on the object that want touches hear of the drags as well.
 #include "engine/core/Event.h"
 #include "engine/draw/Visual.h"

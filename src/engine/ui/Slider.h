@@ -1,5 +1,5 @@
 #pragma once
-// A value that is set by moving a knob along a track.
+// A slider: a knob on a track.
 #include "engine/core/Event.h"
 #include "engine/ui/Control.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// One line that is typed, also with an input method for Chinese.
+// A single-line text field, with input method (IME) support for Chinese.
 #include "engine/core/Event.h"
 #include "engine/core/Frame.h"
 #include "engine/text/Text.h"

@@ -1,5 +1,5 @@
 #pragma once
-// A switch: on or off, alone or as one of a group.
+// A toggle: a check box, or a radio button in a group.
 #include "engine/core/Event.h"
 #include "engine/ui/Control.h"
 

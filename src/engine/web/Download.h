@@ -1,5 +1,5 @@
 #pragma once
-// Pictures, sounds and other resources from an address, also from that of a file.
+// Loads pictures, sounds and other resources from a URL, also a file URL.
 #include <functional>
 #include <memory>
 #include <optional>

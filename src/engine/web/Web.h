@@ -1,5 +1,5 @@
 #pragma once
-// Web requests. They run beside the frame; every request is answered exactly once on the main thread, unless
+// HTTP requests. They run beside the frame; every request is answered exactly once on the main thread, unless
 // it was cancelled. Addresses of files ("file://") and their plain
 // paths take the same road.
 #include <cstdint>
