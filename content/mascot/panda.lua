@@ -26,7 +26,8 @@ local looks = {
 }
 local tongue = '<clipPath id="pandaMouth"><path d="M13.2 22.3h5.66a2.83 3.6 0 0 1-5.66 0"/></clipPath>'
 local mouths = {
-  smile = face(line("M13.5 23.5c0 .9 .6 1.5 1.25 1.5c.8 0 1.28-.7 1.28-2.2c0 1.5 .5 2.2 1.28 2.2c.65 0 1.25-.6 1.25-1.5", 1, black)),
+  smile = face(line("M13.5 23.5c0 .9 .6 1.5 1.25 1.5c.8 0 1.28-.7 1.28-2.2c0 1.5 .5 2.2 1.28 2.2c.65 0 1.25-.6 1.25-1.5",
+      1, black)),
   laugh = face(tongue .. shape("M13.2 22.3h5.66a2.83 3.6 0 0 1-5.66 0", black) ..
     tag("g", { clip_path = "url(#pandaMouth)" }, ellipse(16.03, 26, 2, 1.5, coral))),
   round = face(ellipse(16.03, 23.6, 1.3, 1.5, black)),
@@ -41,12 +42,14 @@ local function leg(side)
   return tag("rect", { x = side * 31 - 26, y = -50, width = 52, height = 50, rx = 24, fill = dark }) ..
     ellipse(side * 31, -17, 13, 11, patch)
 end
-local body = tag("path", { d = "M0 -130C46 -130 62 -98 62 -68C62 -36 36 -22 0 -22C-36 -22 -62 -36 -62 -68C-62 -98 -46 -130 0 -130Z",
+local body = tag("path",
+  { d = "M0 -130C46 -130 62 -98 62 -68C62 -36 36 -22 0 -22C-36 -22 -62 -36 -62 -68C-62 -98 -46 -130 0 -130Z",
   fill = pale, stroke = dark, stroke_width = 6 })
 local scarf = shape("M14 -98L46 -72Q34 -62 22 -66L6 -96Z", coralEdge) .. line("M-41 -114Q0 -94 41 -114", 21, coral)
 
 -- Breathing twice: the body grows a little and the head rides on it.
-local breathing = { [0] = {}, [0.8] = { sx = 0.99, sy = 1.035 }, [1.6] = {}, [2.4] = { sx = 0.99, sy = 1.035 }, [3.2] = {} }
+local breathing = { [0] = {}, [0.8] = { sx = 0.99, sy = 1.035 }, [1.6] = {}, [2.4] = { sx = 0.99, sy = 1.035 },
+  [3.2] = {} }
 local looking = { [0] = {}, [0.9] = { turn = 3, y = -1.5 }, [1.7] = {}, [2.5] = { turn = -3, y = -1.5 }, [3.3] = {} }
 
 -- One hop from a crouch, `from` a second on, so high; the last key is the landing.
@@ -76,7 +79,7 @@ local parts = {
   { "arm right", on = "body", joint = { 50, -102 }, box = { 32, -122, 92, -44 }, arm(1) },
 }
 
-local panda = skeleton("Skeletons/panda", {
+local description = {
   first = "idle",
   also = { ["1"] = "happy", ["2"] = "idle" },
   parts = parts,
@@ -88,7 +91,8 @@ local panda = skeleton("Skeletons/panda", {
 
     wave = { seconds = 2.2,
       ["arm right"] = { [0] = {}, [0.3] = { turn = -128 }, [0.55] = { turn = -92 }, [0.8] = { turn = -128 },
-        [1.05] = { turn = -92 }, [1.3] = { turn = -128 }, [1.55] = { turn = -92 }, [1.75] = { turn = -120 }, [2.15] = {} },
+        [1.05] = { turn = -92 }, [1.3] = { turn = -128 }, [1.55] = { turn = -92 }, [1.75] = { turn = -120 },
+        [2.15] = {} },
       ["arm left"] = { [0] = {}, [0.4] = { turn = 14 }, [1.7] = { turn = 14 }, [2.1] = {} },
       body = { [0] = {}, [0.35] = { turn = -3 }, [1.7] = { turn = -3 }, [2.1] = {} },
       head = { [0] = {}, [0.4] = { turn = 8 }, [1.1] = { turn = 4 }, [1.7] = { turn = 8 }, [2.15] = {} },
@@ -118,17 +122,21 @@ local panda = skeleton("Skeletons/panda", {
 
     jump = { seconds = 1.2, cues = { [0.8] = "land" },
       all = hop({ [0] = {}, [1.15] = {} }, 0.2, 120, 0.6),
-      ["arm left"] = { [0] = {}, [0.2] = { turn = -16 }, [0.4] = { turn = 118 }, [0.7] = { turn = 100 }, [0.9] = { turn = 10 }, [1.1] = {} },
-      ["arm right"] = { [0] = {}, [0.2] = { turn = 16 }, [0.4] = { turn = -118 }, [0.7] = { turn = -100 }, [0.9] = { turn = -10 }, [1.1] = {} },
+      ["arm left"] = { [0] = {}, [0.2] = { turn = -16 }, [0.4] = { turn = 118 }, [0.7] = { turn = 100 },
+        [0.9] = { turn = 10 }, [1.1] = {} },
+      ["arm right"] = { [0] = {}, [0.2] = { turn = 16 }, [0.4] = { turn = -118 }, [0.7] = { turn = -100 },
+        [0.9] = { turn = -10 }, [1.1] = {} },
       ["leg left"] = { [0] = {}, [0.25] = {}, [0.45] = { turn = 16, y = 6 }, [0.8] = {} },
       ["leg right"] = { [0] = {}, [0.25] = {}, [0.45] = { turn = -16, y = 6 }, [0.8] = {} },
       mouth = { [0] = "smile", [0.25] = "laugh", [0.95] = "smile" } },
 
     happy = { seconds = 2, cues = { [0.6] = "land", [1.25] = "land" },
       all = hop(hop({ [0] = {}, [1.75] = {} }, 0.12, 46, 0.48), 0.8, 46, 0.48),
-      ["arm left"] = { [0] = {}, [0.25] = { turn = 122 }, [0.5] = { turn = 98 }, [0.75] = { turn = 122 }, [1] = { turn = 98 },
+      ["arm left"] = { [0] = {}, [0.25] = { turn = 122 }, [0.5] = { turn = 98 }, [0.75] = { turn = 122 },
+        [1] = { turn = 98 },
         [1.25] = { turn = 122 }, [1.5] = { turn = 100 }, [1.9] = {} },
-      ["arm right"] = { [0] = {}, [0.25] = { turn = -122 }, [0.5] = { turn = -98 }, [0.75] = { turn = -122 }, [1] = { turn = -98 },
+      ["arm right"] = { [0] = {}, [0.25] = { turn = -122 }, [0.5] = { turn = -98 }, [0.75] = { turn = -122 },
+        [1] = { turn = -98 },
         [1.25] = { turn = -122 }, [1.5] = { turn = -100 }, [1.9] = {} },
       head = { [0] = {}, [0.4] = { turn = -6 }, [1.05] = { turn = 6 }, [1.7] = {} },
       eyes = { [0] = "open", [0.15] = "happy", [1.75] = "open" },
@@ -138,7 +146,8 @@ local panda = skeleton("Skeletons/panda", {
     -- It stays sad until something else plays.
     sad = { seconds = 1.8,
       body = { [0] = {}, [0.5] = { sx = 1.02, sy = 0.94 } },
-      head = { [0] = {}, [0.5] = { turn = 5, y = 7 }, [0.85] = { turn = -3, y = 8 }, [1.2] = { turn = 5, y = 7 }, [1.6] = { turn = 3, y = 7 } },
+      head = { [0] = {}, [0.5] = { turn = 5, y = 7 }, [0.85] = { turn = -3, y = 8 }, [1.2] = { turn = 5, y = 7 },
+        [1.6] = { turn = 3, y = 7 } },
       ["ear left"] = { [0] = {}, [0.5] = { turn = -14, y = 5 } },
       ["ear right"] = { [0] = {}, [0.5] = { turn = 14, y = 5 } },
       ["arm left"] = { [0] = {}, [0.5] = { turn = -14 } },
@@ -157,10 +166,17 @@ local panda = skeleton("Skeletons/panda", {
         [0.95] = "laugh", [1.1] = "small", [1.22] = "round", [1.37] = "laugh", [1.55] = "smile" },
       head = { [0] = {}, [0.3] = { turn = 3, y = 1 }, [0.75] = { turn = -3 }, [1.2] = { turn = 2, y = 1 }, [1.6] = {} },
       body = { [0] = {}, [0.45] = { sy = 1.02 }, [0.9] = {}, [1.3] = { sy = 1.02 }, [1.7] = {} },
-      ["arm right"] = { [0] = {}, [0.35] = { turn = -52 }, [0.7] = { turn = -38 }, [1.05] = { turn = -56 }, [1.6] = {} },
+      ["arm right"] = { [0] = {}, [0.35] = { turn = -52 }, [0.7] = { turn = -38 }, [1.05] = { turn = -56 },
+        [1.6] = {} },
       eyes = { [0] = "open", [0.8] = "shut", [0.92] = "open" } },
   },
-})
+}
+local panda = skeleton("Skeletons/panda", description)
+
+-- On the app centre's home it walks, stops, welcomes and jumps.
+local moves = description.motions
+skeleton("Skeletons/host", { first = "3", parts = parts,
+  motions = { ["1"] = moves.walk, ["2"] = moves.stop, ["3"] = moves.welcome, ["4"] = moves.jump } })
 
 -- The same panda, hungry, in front of somebody who writes: a stroke makes its mouth water, a written character
 -- is a meal.
@@ -169,10 +185,12 @@ local bamboo = line("M-6 40L6 -34", 15, "#5CB85C") .. line("M-3.5 22L-2 12M0.5 0
 local eater = { table.unpack(parts) }
 eater[#eater + 1] = { "meal", on = "body", joint = { 0, -150 } }
 eater[#eater + 1] = { "food", on = "meal", joint = { 0, -150 }, box = { -50, -200, 50, -100 },
-  looks = { bamboo = at(0, -150, bamboo), apple = thing("red-apple", 0, -150, 80), cookie = thing("cookie", 0, -150, 80) } }
+  looks = { bamboo = at(0, -150, bamboo), apple = thing("red-apple", 0, -150, 80),
+    cookie = thing("cookie", 0, -150, 80) } }
 
 local flying = { [0] = { x = 150, y = -120, size = 0, ease = "out" }, [0.25] = { x = 140, y = -110, size = 1.3 },
-  [0.5] = { x = 130, y = -100, size = 1.1, ease = "in" }, [0.95] = { y = 2, size = 0.7, turn = -200 }, [1.1] = { y = 6, size = 0, turn = -220 } }
+  [0.5] = { x = 130, y = -100, size = 1.1, ease = "in" }, [0.95] = { y = 2, size = 0.7, turn = -200 },
+  [1.1] = { y = 6, size = 0, turn = -220 } }
 local function eating(food)
   return { seconds = 1.1, meal = flying, food = { [0] = food },
     head = { [0] = {}, [0.3] = { turn = 8 }, [0.95] = {}, [1.1] = { y = 3 } },
@@ -192,7 +210,8 @@ panda.hungry = {
     ["1"] = eating "bamboo", ["2"] = eating "apple", ["3"] = eating "cookie",
     hungry = { seconds = 6, times = 0, body = breathing, head = looking,
       eyes = { [0] = "open", [1.2] = "shut", [1.33] = "open", [4.4] = "shut", [4.53] = "open" },
-      ["arm right"] = { [0] = {}, [1.9] = {}, [2.1] = { turn = 34 }, [2.3] = { turn = 20 }, [2.5] = { turn = 34 }, [2.7] = { turn = 20 }, [3] = {} } },
+      ["arm right"] = { [0] = {}, [1.9] = {}, [2.1] = { turn = 34 }, [2.3] = { turn = 20 }, [2.5] = { turn = 34 },
+        [2.7] = { turn = 20 }, [3] = {} } },
     wantEat = { seconds = 1, times = 0,
       body = { [0] = {}, [0.25] = { sy = 1.04 }, [0.5] = {}, [0.75] = { sy = 1.04 }, [1] = {} },
       head = { [0] = { turn = 6 }, [0.5] = { turn = 9, y = -3 }, [1] = { turn = 6 } },
@@ -210,10 +229,12 @@ panda.hungry = {
 -- The same panda in a tub: whoever writes, scrubs it; a written character washes the mud off.
 local mud = "#A9744F"
 local function splash(x, y, size)
-  return at(x, y, ellipse(0, 0, 13, 9, mud) .. circle(-10, 5, 5, mud) .. circle(11, -5, 6, mud) .. circle(6, 8, 4, mud), size)
+  return at(x, y, ellipse(0, 0, 13, 9, mud) .. circle(-10, 5, 5, mud) .. circle(11, -5, 6, mud) .. circle(6, 8, 4, mud),
+    size)
 end
 local tub = shape("M-104 -92H104L90 -14Q88 0 74 0H-74Q-88 0 -90 -14Z", "#2F94D6") ..
-  shape("M-104 -96H104L92 -22Q90 -8 76 -8H-76Q-90 -8 -92 -22Z", "#4FB5F5") .. shape("M-84 -70L-76 -24Q-75 -18 -68 -18H-60L-70 -70Z", white, 0.35) ..
+  shape("M-104 -96H104L92 -22Q90 -8 76 -8H-76Q-90 -8 -92 -22Z", "#4FB5F5")
+    .. shape("M-84 -70L-76 -24Q-75 -18 -68 -18H-60L-70 -70Z", white, 0.35) ..
   box(-114, -108, 228, 24, 12, "#DDF1FD") .. box(-114, -108, 228, 17, 8.5, white)
 local foam = ""
 for i = -4, 4 do foam = foam .. circle(i * 21, -112 - 7 * (i % 2), 16 + 3 * (i % 3), white) end
@@ -236,7 +257,8 @@ for i = 1, 6 do
   bather[#bather + 1] = { bubble, on = "all", joint = { x, -120 }, box = { x - 15, -135, x + 15, -105 },
     circle(x, -120, 13, "#BDE6FB", 0.75) .. circle(x - 4, -125, 4, white) }
   bather[#bather + 1] = { drop, on = "all", joint = { x, -290 }, box = { x - 8, -304, x + 8, -276 },
-    shape(("M%g -302Q%g -286 %g -284A7 7 0 0 1 %g -284Q%g -286 %g -302Z"):format(x, x + 8, x + 7, x - 7, x - 8, x), "#4FB5F5") }
+    shape(("M%g -302Q%g -286 %g -284A7 7 0 0 1 %g -284Q%g -286 %g -302Z"):format(x, x + 8, x + 7, x - 7, x - 8, x),
+      "#4FB5F5") }
   bubbles[i], drops[i] = bubble, drop
 end
 
@@ -248,7 +270,8 @@ end
 local function foaming(motion, seconds)
   for i, name in ipairs(bubbles) do
     local from = seconds * (i * 5 % 6) / 12
-    motion[name] = { [0] = { size = 0, alpha = 0, ease = "hold" }, [from + 0.01] = { size = 0.3, alpha = 1, ease = "out" },
+    motion[name] = { [0] = { size = 0, alpha = 0, ease = "hold" },
+      [from + 0.01] = { size = 0.3, alpha = 1, ease = "out" },
       [from + seconds / 2 - 0.02] = { x = i % 2 == 0 and 16 or -16, y = -90 - 12 * (i % 3), alpha = 0 } }
   end
   return motion
@@ -256,12 +279,15 @@ end
 local function scrubbing(with)
   return hidden(foaming({ seconds = 1.2, times = 0,
     scrubber = { [0] = with }, eyes = { [0] = "happy" }, mouth = { [0] = "laugh" }, cheeks = { [0] = "pink" },
-    hand = { [0] = { x = -44, y = 8, turn = -12 }, [0.3] = { x = 40, y = 4, turn = 12 }, [0.6] = { x = -44, y = 8, turn = -12 },
+    hand = { [0] = { x = -44, y = 8, turn = -12 }, [0.3] = { x = 40, y = 4, turn = 12 },
+      [0.6] = { x = -44, y = 8, turn = -12 },
       [0.9] = { x = 52, y = 30, turn = 20 }, [1.2] = { x = -44, y = 8, turn = -12 } },
-    head = { [0] = { turn = -4 }, [0.3] = { turn = 4 }, [0.6] = { turn = -4 }, [0.9] = { turn = 4 }, [1.2] = { turn = -4 } } }, 1.2), drops)
+    head = { [0] = { turn = -4 }, [0.3] = { turn = 4 }, [0.6] = { turn = -4 }, [0.9] = { turn = 4 },
+      [1.2] = { turn = -4 } } }, 1.2), drops)
 end
 local washing = foaming({ seconds = 1.8, mud = { [0] = {}, [0.5] = {}, [1.5] = { alpha = 0 } },
-  head = { [0] = {}, [0.3] = { turn = -7 }, [0.6] = { turn = 7 }, [0.9] = { turn = -7 }, [1.2] = { turn = 7 }, [1.6] = {} },
+  head = { [0] = {}, [0.3] = { turn = -7 }, [0.6] = { turn = 7 }, [0.9] = { turn = -7 }, [1.2] = { turn = 7 },
+    [1.6] = {} },
   eyes = { [0] = "shut" }, mouth = { [0] = "laugh" }, cheeks = { [0] = "pink" } }, 1.8)
 for i, name in ipairs(drops) do
   local keys, from = { [0] = { y = 6, alpha = 0 } }, 0.1 + (i * 5 % 6) * 0.05
@@ -280,8 +306,10 @@ panda.bathing = {
       eyes = { [0] = "open", [1.2] = "shut", [1.33] = "open", [4.4] = "shut", [4.53] = "open" } }, bubbles), drops),
     ["1"] = scrubbing "sponge", ["2"] = scrubbing "soap",
     wash = washing,
-    over = hidden(hidden({ seconds = 2, mud = { [0] = { alpha = 0 } }, body = hop(hop({ [0] = {}, [1.75] = {} }, 0.12, 40, 0.48), 0.8, 40, 0.48),
-      ["arm left"] = joy, ["arm right"] = otherJoy, eyes = { [0] = "happy" }, mouth = { [0] = "laugh" }, cheeks = { [0] = "pink" } }, bubbles), drops),
+    over = hidden(hidden({ seconds = 2, mud = { [0] = { alpha = 0 } },
+          body = hop(hop({ [0] = {}, [1.75] = {} }, 0.12, 40, 0.48), 0.8, 40, 0.48),
+      ["arm left"] = joy, ["arm right"] = otherJoy, eyes = { [0] = "happy" }, mouth = { [0] = "laugh" },
+      cheeks = { [0] = "pink" } }, bubbles), drops),
   },
 }
 

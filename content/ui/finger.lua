@@ -14,7 +14,7 @@ local parts = {
 
 skeleton("Skeletons/finger", {
   first = "tap",
-  also = { ["1"] = "tap", ["2"] = "tap" },
+  also = { ["2"] = "tap" },
   parts = parts,
   motions = {
     tap = { seconds = 1.2, cues = { [0.45] = "press", [0.7] = "release" },
@@ -23,6 +23,13 @@ skeleton("Skeletons/finger", {
         [1] = { size = 1.5, alpha = 0 }, [1.2] = { size = 0.2, alpha = 0 } },
       glow = { [0] = { size = 0.4, alpha = 0 }, [0.35] = { size = 0.4, alpha = 0 }, [0.5] = { alpha = 1 },
         [0.65] = { alpha = 1 }, [0.85] = { size = 0.4, alpha = 0 } } },
+    -- The hand comes from afar and touches once.
+    ["1"] = { seconds = 1, cues = { [0.55] = "press", [0.75] = "release" },
+      hand = { [0] = { x = 70, y = 80, alpha = 0, ease = "out" }, [0.35] = away, [0.55] = down, [0.7] = down,
+        [1] = away },
+      ring = { [0] = { size = 0.2, alpha = 0, ease = "hold" }, [0.55] = { size = 0.3, alpha = 1, ease = "out" },
+        [1] = { size = 1.5, alpha = 0 } },
+      glow = { [0] = { size = 0.4, alpha = 0 } } },
     -- The owner moves the figure; the hand stays pressed.
     drag = { seconds = 1, times = 0,
       hand = { [0] = down, [0.5] = { size = 0.9, turn = -3 }, [1] = down },
@@ -36,8 +43,10 @@ skeleton("Skeletons/guide", {
   parts = parts,
   motions = {
     ["1"] = { seconds = 0.45, hand = { [0] = away, [0.1] = away, [0.35] = down, [0.45] = down },
-      ring = { [0] = { size = 0.2, alpha = 0 } }, glow = { [0] = { size = 0.4, alpha = 0 }, [0.2] = { size = 0.4, alpha = 0 }, [0.4] = { alpha = 1 } } },
+      ring = { [0] = { size = 0.2, alpha = 0 } },
+      glow = { [0] = { size = 0.4, alpha = 0 }, [0.2] = { size = 0.4, alpha = 0 }, [0.4] = { alpha = 1 } } },
     ["2"] = { seconds = 0.6, hand = { [0] = down, [0.25] = away, [0.6] = away },
-      ring = { [0] = { size = 0.3, ease = "out" }, [0.4] = { size = 1.5, alpha = 0 } }, glow = { [0] = {}, [0.25] = { size = 0.4, alpha = 0 } } },
+      ring = { [0] = { size = 0.3, ease = "out" }, [0.4] = { size = 1.5, alpha = 0 } },
+      glow = { [0] = {}, [0.25] = { size = 0.4, alpha = 0 } } },
   },
 })

@@ -183,7 +183,9 @@ void AccountClient<Info>::LoginWithName(std::string path, std::initializer_list<
                                         Callback callback) const {
   ClientOf(profile->app.type)
       .PostAPI(Address(path), Join(form), [callback = std::move(callback)](const ApiReply& reply) {
-        callback(ReadLogin<Info>(Opened(reply)));
+        auto login = ReadLogin<Info>(Opened(reply));
+        login.text = reply.text;
+        callback(std::move(login));
       });
 }
 
@@ -465,10 +467,10 @@ void UserDal::Activate(std::string_view advertiser, std::string type, std::strin
       });
 }
 
-void UserSet::GetNameList(std::string gender, ModelCallback<std::vector<UserNameList>> callback) const {
+void UserSet::GetNameList(std::string gender, std::function<void(Names)> callback) const {
   EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/name/list?gender=" + EscapeUrl(gender),
                                   [callback = std::move(callback)](const ApiReply& reply) {
-                                    callback(GetModelList<UserNameList>(reply));
+                                    callback({GetModelList<UserNameList>(reply), reply.text});
                                   });
 }
 

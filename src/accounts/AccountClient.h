@@ -29,6 +29,7 @@ struct LoginResult {
   // Before it gives an account, the back end wants the same login with a name and an identity card's number.
   bool NeedsRealName() const { return isOk && !userInfo; }
   std::string mobile = {}, captcha = {};  // what that login has to say again
+  std::string text = {};                  // of the reply to a login with a name
 };
 template <class Info>
 using LoginCallback = std::function<void(LoginResult<Info>)>;
@@ -46,6 +47,7 @@ class AccountClient {
 
   // The device's own account; the same one each time.
   void GuestLogin(Callback callback, std::string pushToken = {}) const;
+  void GuestLoagin(Callback callback, std::string pushToken) const { GuestLogin(callback, pushToken); }
   void MobileLogin(std::string mobile, std::string captcha, Callback callback,
                    std::string pushToken = {}) const;
   // With a number that another back end knows on this device.
@@ -111,6 +113,11 @@ struct EnglishUserDal : AccountClient<UserInfo> {
 };
 struct MathUserDal : AccountClient<UserInfo> {
   MathUserDal();
+  using AccountClient::MobileBinding;
+  void MobileBinding(std::string mobile, LoginType loginType, Callback callback,
+                     std::string pushToken = {}) const {
+    MobileLoginByOther(std::move(mobile), std::move(callback), loginType, std::move(pushToken));
+  }
 };
 
 // Logins only.
@@ -162,7 +169,10 @@ struct UserDal : AccountClient<UserInfo> {
 
 // English nicknames to choose from; `gender` is "1" or "2".
 struct UserSet {
-  void GetNameList(std::string gender, ModelCallback<std::vector<UserNameList>> callback) const;
+  struct Names : ApiModelInfo<std::vector<UserNameList>> {
+    std::string text;  // of the reply
+  };
+  void GetNameList(std::string gender, std::function<void(Names)> callback) const;
 };
 
 }  // namespace sprout

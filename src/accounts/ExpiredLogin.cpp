@@ -16,7 +16,7 @@ void EndExpiredLogin() {
   GameManager::Instance().ShowMsg("当前登录验证失败，\n请重新登录！");
 }
 
-void OpenLoginScene() {
+void GoLoginScene() {
   const bool hasOwn =
       ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppKnow && Scenes::Exists("LoginSceneKnow");
   const std::string scene = hasOwn ? "LoginSceneKnow" : "LoginScene";
@@ -25,7 +25,7 @@ void OpenLoginScene() {
 
 void ApplicationUtil::LoginOutAll() {
   LoginOutMember();
-  OpenLoginScene();
+  GoLoginScene();
 }
 
 }  // namespace sprout

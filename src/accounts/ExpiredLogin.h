@@ -6,7 +6,7 @@ namespace sprout {
 void EndExpiredLogin();
 
 // That of the installed edition, or the usual one where it has none of its own.
-void OpenLoginScene();
+void GoLoginScene();
 
 namespace ApplicationUtil {
 void LoginOutAll();  // of all back ends, and to the login scene

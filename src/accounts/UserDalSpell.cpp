@@ -53,18 +53,24 @@ TextPairs RealName(const std::string& name, const std::string& id_Card) {
   return {{"real_verify_ver", "1"}, {"name", name}, {"id_card", id_Card}};
 }
 
-// `tellsAll`: a refusal without a message shows the reply itself.
-void Login(std::string url, TextPairs form, Callback callback, bool tellsAll = false) {
+enum class Reading {
+  Usual,
+  TellsAll,   // a refusal without a message shows the reply itself
+  AnyRecord,  // the account is given even when the back end wants a name
+};
+void Login(std::string url, TextPairs form, Callback callback, Reading reading = Reading::Usual) {
   NetworkServiceSpell().PostAPI(
       std::move(url), std::move(form),
-      [callback = std::move(callback), tellsAll](const ApiReply& reply) {
+      [callback = std::move(callback), reading](const ApiReply& reply) {
         LoginResult<UserInfoPinYin> login;
         auto model = GetModel<UserInfoPinYin>(reply);
         login.isOk = static_cast<bool>(model);
-        login.msg = !model && model.ErrMsg.empty() && tellsAll ? reply.text : model.ErrMsg;
+        login.msg =
+            !model && model.ErrMsg.empty() && reading == Reading::TellsAll ? reply.text : model.ErrMsg;
         if (model) {
           login.realName = GetModel<RealNameInfo>(reply).Data;
-          if (login.realName.need_real_verify != 1) login.userInfo = std::move(model.Data);
+          if (login.realName.need_real_verify != 1 || reading == Reading::AnyRecord)
+            login.userInfo = std::move(model.Data);
         }
         callback(std::move(login));
       },
@@ -97,10 +103,10 @@ void UserDalSpell::MobileLogin(std::string mobile, std::string captcha, std::str
                       {"device_id", ApplicationUtilSpell::GetDeviceUniqueIdentifier()},
                       {"device", ApplicationUtilSpell::GetDevice()}} +
             RealName(name, id_Card),
-        std::move(callback), true);
+        std::move(callback), Reading::TellsAll);
 }
 
-void UserDalSpell::OneKeyLogin(std::string token, Callback callback) const {
+void UserDalSpell::OneKeyClickLogin(std::string token, Callback callback) const {
   TextPairs form = AddUserData() +
                    TextPairs{{"platform", ApplicationUtilSpell::GetPlatform()}, {"channel_id", ChannelId()}};
   if (!PushToken().empty()) form.emplace_back("push_token", PushToken());
@@ -120,11 +126,12 @@ void UserDalSpell::VerifyToken(std::string userId, std::string token, Callback c
                    {"platform", ApplicationUtilSpell::GetPlatform()},
                    {"device_id", ApplicationUtilSpell::GetDeviceUniqueIdentifier()},
                    {"device", ApplicationUtilSpell::GetDevice()}}),
-        AddUserData(), std::move(callback));
+        AddUserData(), std::move(callback), Reading::AnyRecord);
 }
 
 void UserDalSpell::ThirdLogin(std::string loginType, std::string data, Callback callback) const {
-  ThirdLoginWithVerify({}, {}, std::move(loginType), std::move(data), std::move(callback));
+  Login(Address("v1/user/login-by-sns") + Query({{"type", loginType}}) + InstallationQuery(),
+        SnsPairs(data) + AddUserData() + RealName({}, {}), std::move(callback), Reading::AnyRecord);
 }
 
 void UserDalSpell::ThirdLoginWithVerify(std::string name, std::string id_Card, std::string loginType,

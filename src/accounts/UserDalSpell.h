@@ -13,7 +13,8 @@ class UserDalSpell {
   // Without a code, with a number that the app centre knows.
   void MobileLogin(std::string mobile, std::string captcha, std::string name, std::string id_Card,
                    Callback callback) const;
-  void OneKeyLogin(std::string token, Callback callback) const;  // by the phone's carrier
+  void OneKeyClickLogin(std::string token, Callback callback) const;  // by the phone's carrier
+  void OneKeyLogin(std::string token, Callback callback) const { OneKeyClickLogin(token, callback); }
   void VerifyToken(std::string userId, std::string token, Callback callback) const;
 
   void ThirdLogin(std::string loginType, std::string data, Callback callback) const;

@@ -54,7 +54,7 @@ void FishModule::EnterLevel() {
                package, false, Packages().GetAssetBundleFilePath(FishModuleId, TankScene), "鱼缸资源"),
            std::make_shared<FileExistQueueItem>(package, false, Packages().GetDllFilePath(FishModuleId),
                                                 "程序集")}) {
-    step->ActionSaveConfig = [] { Packages().SaveConfig(); };
+    step->ActionSaveConfig = SaveConfig;
     queue->AddStep(step);
   }
   queue->OnQueueComplete.Add([self = shared_from_this()] {
@@ -64,6 +64,8 @@ void FishModule::EnterLevel() {
       [self = shared_from_this()](const std::string& message) { self->OnQueueQuit(message); });
   queue->Start();
 }
+
+void FishModule::SaveConfig() { Packages().SaveConfig(); }
 
 void FishModule::ReRequestResInfo() {
   isRequestResInfo = true;
@@ -79,7 +81,7 @@ void FishModule::ReRequestResInfo() {
 void FishModule::OnQueueQuit(const std::string& message) {
   SwitchTo(appTypeTemp, UiChange::Always);
   if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
-  else if (!message.empty()) GameManager::Instance().ShowMsg(message);
+  else if (!message.empty()) GameManager::Instance().ShowMsg(message, {}, TextAnchor::MiddleLeft);
 }
 
 void FishModule::Play() {
@@ -97,6 +99,13 @@ void LoadScene(const std::string& sceneName, bool immediately) {
   load->AssemblyPath = Packages().GetDllFilePath(FishModule::FishModuleId);
   load->SceneName = sceneName;
   load->ActionBack = ActionBack;
+  load->ActionDamaged = [] {
+    auto package = Packages().GetResInfo(FishModule::FishModuleId);
+    if (!package) return;
+    package->DownloadStatus = DownloadStatus::WaitDownload;
+    package->IsUnZiped = false;
+    FishModule::SaveConfig();
+  };
   LoadingCtrl::getInstance().AddScene(load);
   if (immediately) GoLoading();
 }

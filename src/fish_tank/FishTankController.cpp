@@ -43,6 +43,7 @@ void FishTankController::UpdateGoldToClound() {
 void FishTankController::Answered(int balance, const std::string& msg) {
   isWaitIng = false;
   if (balance < 0) return engineMakeToast(-1, msg);
+  if (balance == 0) return;
   if (IsFishTankShow) StartTask(StartGoldAnimator(this, balance));
   else textGold->text = std::to_string(balance);
 }

@@ -8,6 +8,7 @@
 #include "engine/device/SimulatedDevice.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
+#include "host/DeviceLogins.h"
 #include "host/DevicePlayer.h"
 #include "host/DeviceRecorder.h"
 #include "host/DeviceScreens.h"
@@ -134,6 +135,7 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
 void UseDesktopAnswers() {
   auto* device = dynamic_cast<SimulatedDevice*>(&HostDevice::Get());
   if (!device) return;
+  AddLoginAnswers(device->answers);
   for (auto& [method, answer] : Answers)
     if (!device->answers.Find(method)) device->answers[method] = Value::Function(answer);
 }

@@ -9,6 +9,7 @@ namespace {
 
 class Knowledge : public SubAppBehaviour {
  public:
+  PlayTime* PlayClock() override { return &KnowStudyTimeService::getInstance(); }
   LessonFlow* Lessons() override { return &LiteracyLessonFlow(); }
 };
 

@@ -14,16 +14,20 @@ namespace sprout {
 
 void LoadHotPatchCtrl::Begin() {
   auto run = [self = shared_from_this(), this] { Run(); };
-  if (clearMainResources) FreeSkeletons(run);
+  if (clearMainResources) FreeSkeletons(run, "LoadHotPatchCtrl_ClearMainResources");
   else run();
 }
 
 void LoadHotPatchCtrl::Run() {
   auto queue = std::make_shared<LoadQueue>();
-  if (!AssemblyPath.empty()) queue->AddItem(std::make_shared<LoadAssemblyItem>(false, AssemblyPath));
-  if (!AssetPath.empty()) queue->AddItem(std::make_shared<LoadAssetBundleItem>(false, AssetPath));
-  if (!ScenePath.empty()) queue->AddItem(std::make_shared<LoadSceneBundleItem>(false, ScenePath));
-  for (auto& path : ScenePathList) queue->AddItem(std::make_shared<LoadSceneBundleItem>(false, path));
+  auto add = [&](std::shared_ptr<LoadStep> step) {
+    step->ActionDamaged = ActionDamaged;
+    if (!step->path.empty()) queue->AddItem(std::move(step));
+  };
+  add(std::make_shared<LoadAssemblyItem>(false, AssemblyPath));
+  add(std::make_shared<LoadAssetBundleItem>(false, AssetPath));
+  add(std::make_shared<LoadSceneBundleItem>(false, ScenePath));
+  for (auto& path : ScenePathList) add(std::make_shared<LoadSceneBundleItem>(false, path));
   queue->AddItem(std::make_shared<LoadDragonCacheItem>(ModuleName, LevelId, true, DragonsCacheFilePath));
   queue->OnQueueComplete.Add(
       [self = shared_from_this(), this] { LoadSceneThen(SceneName, [self, this] { LoadSceneComplete(); }); });
@@ -54,7 +58,8 @@ void LoadStep::End(const std::string* failure) {
 }
 
 void LoadStep::FetchAgain() const {
-  if (texts.fetchesAgain && LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
+  if (ActionDamaged) ActionDamaged();
+  else if (texts.fetchesAgain && LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
 }
 
 // Events about other paths are for somebody else.
@@ -71,7 +76,10 @@ void LoadStep::Await(std::string_view complete, std::string_view fail, std::stri
 
 void LoadAssemblyItem::Begin() {
   auto& scripts = AppDomainBll::getInstance();
-  if (scripts.HasLoaded(path)) return Complete();
+  if (scripts.HasLoaded(path)) {
+    LogInfo("AppDomainBll.getInstance().IsReady");
+    return Complete();
+  }
   answers.push_back(Bus::Listen(MsgConst::LoadAssemblyComplete, [this](const std::string& loaded) {
     if (loaded == path) End();
   }));

@@ -7,6 +7,7 @@
 #include "engine/core/Bus.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "platform/StepQueue.h"
+#include "resources/queues/PackageStep.h"
 
 namespace sprout {
 
@@ -22,6 +23,8 @@ class LoadHotPatchCtrl : public BaseLoadCtrl {
   std::string DragonsCacheFilePath;        // the list of the level's skeletons
   std::vector<std::string> ScenePathList;  // further scenes' bundles
   bool NoAddBackButton = false;
+  // Has the package fetched again when one of its files cannot be loaded. Literacy levels need none.
+  Action ActionDamaged;
   void Begin() override;
 
  protected:
@@ -53,6 +56,7 @@ class LoadStep : public ILoadItem {
   LoadStep(bool canSkinException, std::string path, const LoadTexts& texts = ChineseLoad)
       : ILoadItem(canSkinException), path(std::move(path)), texts(texts) {}
   const std::string path;
+  Action ActionDamaged;
 
  protected:
   const LoadTexts& texts;
@@ -82,6 +86,13 @@ struct LoadDragonCacheItem : LoadStep {
   const std::string moduleName;
   const int levelId;
   void Begin() override;
+};
+
+// Stands for the loading of a pinyin package among the steps that fetch it; LevelBehaviour does the work.
+struct LoadResQueueItem : PackageStep {
+  LoadResQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin)
+      : PackageStep(QueueItemType::LoadRes, std::move(res), canSkin) {}
+  void Begin() override {}
 };
 
 // The English and the pinyin lessons load alike.

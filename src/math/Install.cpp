@@ -8,6 +8,7 @@ namespace {
 
 class Math : public SubAppBehaviour {
  public:
+  PlayTime* PlayClock() override { return &MathStudyTimeService::getInstance(); }
 };
 
 }  // namespace

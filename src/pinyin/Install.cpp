@@ -1,9 +1,10 @@
 #include "pinyin/Install.h"
 
 #include "accounts/Membership.h"
+#include "pinyin/SpellMergeManager.h"
+#include "pinyin/play_time/StudyTimeServiceSpell.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/SubAppBehaviour.h"
-#include "progress/play_time/PlayTimeLimit.h"
 
 namespace sprout::pinyin {
 namespace {
@@ -12,6 +13,8 @@ class Pinyin : public SubAppBehaviour {
  public:
   PlayTime* PlayClock() override { return &StudyTimeServiceSpell::getInstance(); }
 
+  void PrepareForPartner() override { SpellMergeManager::getInstance().SpellInit(); }
+  void Logout() override { SpellMergeManager::getInstance().SetPlaySpell("0"); }
   std::optional<Learner> OwnLearner() const override {
     return Learner{MembershipPinYin.UserId(), MembershipPinYin.UserToken(), MembershipPinYin.IsLogin};
   }

@@ -4,8 +4,11 @@
 #include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
 #include "net/Assist.h"
+#include "pinyin/play_time/StudyTimeServiceSpell.h"
 #include "platform/AndroidHelper.h"
+#include "platform/Channels.h"
 #include "platform/DataConverter.h"
+#include "platform/PathHelper.h"
 
 namespace sprout {
 
@@ -31,6 +34,33 @@ void SpellMergeManager::GenAndroidObject() {
 void SpellMergeManager::StartBegin() {
   CallBridge("setCommonPath", std::array{Value(Folders::Data())});
   CallBridge("CopyOpeningVideo");
+}
+
+void SpellMergeManager::Init() {
+  if (HostDevice::Get().IsAndroid()) {
+    AndroidHelper::checkIsPad();
+    AndroidHelper::SetChannelInfo();
+    if (!AndroidHelper::IsSpellApp())
+      AppConstSpell::UserDefault_Background_Download.Set(
+          DataConverter::ToInt(CallBridge("getBackDownloadValue")));
+  }
+  PathHelperSpell::InitPath();
+}
+
+void SpellMergeManager::SpellInit() {
+  Preferences::Set("kUserSetting_NeedShowFreeClass", 0);
+  Init();
+  SetPlaySpell("1");
+}
+
+void SpellMergeManager::SetPlaySpell(std::string type) {
+  const Channel& channel = PinyinChannel();
+  CallBridge("setPlaySpell", std::array{Value(type), Value(std::to_string(channel.id)), Value(channel.tag)});
+  auto& playTime = StudyTimeServiceSpell::getInstance();
+  if (type == "1") playTime.BeginPlay();
+  else playTime.PausePlay(false);
+  PlayType = std::move(type);
+  StudyTimeServiceSpell::isPlaySpell = PlayType == "1";
 }
 
 Value SpellMergeManager::Call(std::string_view method, std::span<const Value> arguments) const {

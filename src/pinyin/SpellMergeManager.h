@@ -20,6 +20,11 @@ class SpellMergeManager {
   void GenAndroidObject();  // asks whether the device serves pinyin by a bridge of its own
   void StartBegin();
 
+  void Init();                          // tells the device and the folders about pinyin
+  void SpellInit();                     // enters pinyin without a login
+  void SetPlaySpell(std::string type);  // "1" when pinyin is entered, "0" when it is left
+  std::string PlayType = "0";
+
   // Logs the account in at the pinyin back end, without anything to see. `done` runs once in any case.
   void LoginForAllApps(std::string mobile, Action done);
 

@@ -10,6 +10,6 @@ void LoadingBehaviour::ShowLoading(std::string title) {
 void LoadingBehaviour::HideLoading() { object->SetActive(isShowLoading = false); }
 
 DESCRIBE(LoadingBehaviour, Alias(LoadingBehaviourSpell), Field(textTitle), Method(ShowLoading),
-         Method(HideLoading), Method(IsShowLoading));
+         Method(HideLoading), Method(OnClickCancel), Method(IsShowLoading));
 
 }  // namespace sprout

@@ -9,6 +9,7 @@ class LoadingBehaviour : public Component {
  public:
   void ShowLoading(std::string title);
   void HideLoading();
+  void OnClickCancel() { HideLoading(); }
   bool IsShowLoading() const { return isShowLoading; }
 
  private:

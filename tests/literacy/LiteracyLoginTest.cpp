@@ -67,6 +67,15 @@ TEST_F(LiteracyLoginTest, TellsAPartnersScreenAndLeavesItWhereItIs) {
   EXPECT_EQ(told, false);
 }
 
+TEST_F(LiteracyLoginTest, OpensLiteracyForAPartnersAccountAfterAMereCheck) {
+  folder.Put("builtin/Scenes/MainScene.json", R"({"objects":[{"name":"map"}]})");
+  auto& partner = ChineseMergeManagerKdv::getInstance();
+  partner.OnChineseLoginKdv("", tell);
+  EXPECT_TRUE(PassUntil([&] { return told.has_value(); }));
+  partner.StartByKdv({.UserId = 7, .UserToken = "t"});
+  EXPECT_TRUE(PassUntil([] { return Scenes::ActiveName().starts_with("MainScene"); }));
+}
+
 TEST_F(LiteracyLoginTest, KeepsThePartnersAccountAndOpensItsPage) {
   device->answers["GetUmConfigTag"] = "CorbalentZx";
   device->answers["GetKdvChineseAction"] = "spell_lesson1";

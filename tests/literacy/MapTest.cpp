@@ -42,8 +42,8 @@ TEST(MapPages, HoldLevelsInThreeStages) {
     EXPECT_LE(first, page);
     EXPECT_LT(page, first + MapPages::LengthOfStage(stage)) << page;
   }
-  EXPECT_EQ(std::string(MapPages::Label(1)), "100-200");
-  EXPECT_EQ(std::string(MapPages::Label(12)), "1-100");
+  EXPECT_EQ(std::string(MapPages::GetPageLeveleNum(1)), "100-200");
+  EXPECT_EQ(std::string(MapPages::GetPageLeveleNum(12)), "1-100");
 }
 
 TEST(ItemListData, LaysEveryPageWithinItsHeights) {

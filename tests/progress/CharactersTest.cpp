@@ -159,6 +159,27 @@ TEST_F(CharactersTest, TakeOldProgressOverByTheCharacterItself) {
   EXPECT_EQ(AtServer(), "5:10101");
 }
 
+TEST_F(CharactersTest, KeepOldAndUnsentProgressThroughAFailedMigration) {
+  EXPECT_TRUE(Refill());
+  folder.Put("content/chinese/word/all.json", R"([{"word_id":40,"word":"上"},{"word_id":41,"word":"三"}])");
+  StartAgain();
+  ChineseDal_Old::UpdateChineseUser(R"([{"word_id":40,"lesson":1},{"word_id":41,"lesson":1}])", [](auto) {});
+  Settle();
+  server->Fail(ServerFailure::ErrorPage, "progress/save-word-new");
+  Dictionary().UpdateStatus({Row::Mastered(5), Row::Mastered(1)});
+  Settle();
+  StartAgain();
+
+  server->Fail(ServerFailure::ErrorPage, "word/all");
+  Merge();
+  EXPECT_EQ(AtServer(), "");
+  StartAgain();
+  Merge();
+  EXPECT_EQ(Dictionary().CountChineseData(MasteredCharacter), 2);
+  EXPECT_EQ(Dictionary().CountChineseData(LearningCharacter), 1);
+  EXPECT_EQ(AtServer(), OnDevice());
+}
+
 TEST_F(CharactersTest, ThatWereKnownBeforeFollowTheLearner) {
   ChineseSkipService& skip = ChineseSkipService::getInstance();
   const std::string file = fmt::format("data/Config/ChineseSkipList_{}.txt", Membership.UserId());

@@ -1,8 +1,10 @@
+#include "platform/MsgConst.h"
 #include "progress/play_time/PlayTimeLimit.h"
 
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/scene/Scenes.h"
+#include "pinyin/play_time/StudyTimeServiceSpell.h"
 #include "platform/DataConverter.h"
 #include "tests/TestServer.h"
 #include "tests/platform/TestDevice.h"
@@ -14,7 +16,8 @@ namespace {
 class PlayTimeTest : public DeviceTest {
  protected:
   PlayTimeTest() {
-    for (const char* scene : {"MainScene", "ExamListScene", "RestScene", "VideoScene"})
+    for (const char* scene :
+         {"MainScene", "ExamListScene", "RestScene", "VideoScene", "SpellRestScene", "SpellMainScene"})
       folder.Put(fmt::format("builtin/Scenes/{}.json", scene), R"({"objects":[{"name":"it"}]})");
     Clock::Set(*DataConverter::StringToDateTime("2026-04-10 10:00:00"));
     UserDefaultKey::TimeLimit.Set(30);
@@ -25,6 +28,10 @@ class PlayTimeTest : public DeviceTest {
   TestSubApp literacy{AppType::Chinese};
   ~PlayTimeTest() override {
     ChineseStudyTimeService::DestoryInstance();
+    EnglishStudyTimeService::DestoryInstance();
+    StudyTimeServiceSpell::DestoryInstance();
+    StudyTimeServiceSpell::isPlaySpell = false;
+    LevelSceneHelper::appType = AppType::Chinese;
     World::Clear();
     Clock::Reset();
   }
@@ -41,9 +48,9 @@ class PlayTimeTest : public DeviceTest {
     return Scenes::ActiveName();
   }
   // The clock goes on, and somebody looks.
-  static std::string After(double minutes) {
+  static std::string After(double minutes, PlayTimeLimit& service = Service()) {
     Clock::Set(Clock::Unix() + minutes * 60);
-    Service().CheckPlayTime();
+    service.CheckPlayTime();
     return Scene();
   }
   static void StartAgain() {
@@ -62,7 +69,9 @@ TEST_F(PlayTimeTest, LeadsToARestAndBack) {
   EXPECT_EQ(After(2), "RestScene");
   Service().ResetPlayTime();  // a grown-up ends it
   EXPECT_EQ(Scene(), "ExamListScene");
+  Bus::DropListeners();
   UserDefaultKey::TimeLimit.Set(0);
+  Bus::Send(MsgConst::LearningTimeChanged);
   EXPECT_EQ(After(500), "ExamListScene");
 }
 
@@ -97,6 +106,51 @@ TEST_F(PlayTimeTest, RestsOnAfterARestart) {
     if (stillRests) EXPECT_EQ(After(4), "MainScene");
     Service().BeginPlay();
   }
+}
+
+TEST_F(PlayTimeTest, CountsAgainAfterARestoredRestThatWasOverBeforeItWasShown) {
+  EXPECT_EQ(After(31), "RestScene");
+  Clock::Set(Clock::Unix() + 288);
+  StartAgain();
+  EXPECT_EQ(After(1), "RestScene");
+  EXPECT_EQ(After(0), "MainScene");
+  EXPECT_EQ(After(31), "RestScene");
+}
+
+TEST_F(PlayTimeTest, ForgivesNoDueRestInEnglish) {
+  LevelSceneHelper::appType = AppType::English;
+  EnglishUserDefaultKey::TimeLimit.Set(30);
+  auto& english = EnglishStudyTimeService::getInstance();
+  english.BeginPlay();
+  Clock::Set(Clock::Unix() + 31 * 60);
+  english.PausePlay();
+  EXPECT_EQ(EnglishUserDefaultKey::TotalPlayTime.Get(), 31 * 60);
+  english.BeginPlay();
+  EXPECT_EQ(After(0, english), "RestScene");
+}
+
+TEST_F(PlayTimeTest, CountsPinyinOnlyWhileItIsPlayed) {
+  LevelSceneHelper::appType = AppType::Spell;
+  Enter("SpellMainScene");
+  auto& pinyin = StudyTimeServiceSpell::getInstance();
+  pinyin.BeginPlay();
+  EXPECT_EQ(After(90, pinyin), "SpellMainScene");
+  pinyin.PausePlay(true);
+
+  StudyTimeServiceSpell::isPlaySpell = true;
+  pinyin.BeginPlay();
+  EXPECT_EQ(After(50, pinyin), "SpellMainScene");
+  pinyin.PausePlay(false);
+  EXPECT_EQ(UserDefaultKeySpell::TotalPlayTime.Get(), 0);
+  pinyin.BeginPlay();
+  EXPECT_EQ(After(11, pinyin), "SpellRestScene");
+  EXPECT_EQ(After(5.1, pinyin), "SpellMainScene");
+
+  EXPECT_EQ(After(50, pinyin), "SpellMainScene");
+  UserDefaultKeySpell::TimeLimit.Set(30);
+  Bus::Send(MsgConstSpell::RestTimeLimitChange);
+  EXPECT_EQ(After(29, pinyin), "SpellMainScene");
+  EXPECT_EQ(After(2, pinyin), "SpellRestScene");
 }
 
 TEST_F(PlayTimeTest, CountsTheLevelsOfADay) {

@@ -9,6 +9,7 @@
 #include "startup/splash/SplashAdvert.h"
 #include "tests/net/ApiTest.h"
 #include "tests/platform/TestSubApp.h"
+#include "ui/GameManager.h"
 
 namespace sprout {
 namespace {
@@ -89,9 +90,27 @@ TEST_F(SplashTest, AnAdvertisementThatCannotBeShownHoldsUpNobody) {
   EXPECT_TRUE(Reaches("SplashScene") && Reaches("LoginScene"));
 }
 
-TEST(AnchorPreset, KnowsTheSettingsSpelling) {
-  EXPECT_EQ(AnchorPreset("BottonCenter").first, Vec2(0.5f, 0));
-  EXPECT_EQ(AnchorPreset("BottomCenter").first, Vec2(0.5f, 0.5f));
+TEST_F(SplashTest, TheAdvertisementWaitsWhileParentsAreAsked) {
+  UserDefaultKey::ProtocolIndex.Set(1);
+  Membership.SetUserInfo({.UserId = 7, .UserToken = "t"});
+  UserDefaultKey::v3AdEnable.Set(1);
+  UserDefaultKey::v3AdLink.Set("https://www.sprout.test/offer");
+  UserDefaultKey::v3AdMobileImage.Set("https://api.sprout.test/ad.png");
+  UserDefaultKey::adMobileBtnSize.Set("300,100");
+  UserDefaultKey::mobilePosition.Set("0,0");
+  replies["/ad.png"] = *ReadFile("tests/data/skeletons/effect/effect_tex.png");
+  Scenes::Load("SplashScene");
+  ASSERT_TRUE(PassUntil([] { return FindObject("btnSkip") != nullptr; }));
+  FindFirst<SplashScene>()->BtnGoWeb();
+  Pass(12);
+  EXPECT_EQ(Scenes::ActiveName(), "SplashScene");
+  GameManager::Instance().HideParentalgate();
+  EXPECT_TRUE(Reaches("LoginScene"));
+}
+
+TEST(ReturnAnchorPresets, KnowsTheSettingsSpelling) {
+  EXPECT_EQ(ReturnAnchorPresets("BottonCenter").first, Vec2(0.5f, 0));
+  EXPECT_EQ(ReturnAnchorPresets("BottomCenter").first, Vec2(0.5f, 0.5f));
 }
 
 }  // namespace sprout

@@ -12,7 +12,7 @@ function Balloons:Begin()
   end
 end
 
-function Balloons:Ask() self.word:SayText("Lesson/pop") end
+function Balloons:Ask() self.word:Prompt("Lesson/pop", false) end
 
 function Balloons:Rise()
   self.lanes = self.lanes + 1
@@ -20,7 +20,8 @@ function Balloons:Rise()
   local balloon, size = Clone(self.sample, self.field), self.field:Size()
   local x = ((self.lanes * 2) % 5 - 2) * size.x / 5
   Lesson.TextOf(balloon).text = entry.character
-  balloon:Get("Image").picture = "Sprites/Lesson/balloon_" .. ({ "literacy", "pinyin", "english", "math", "knowledge" })[self.lanes % 5 + 1]
+  balloon:Get("Image").picture = "Sprites/Lesson/balloon_"
+    .. ({ "literacy", "pinyin", "english", "math", "knowledge" })[self.lanes % 5 + 1]
   balloon:SetAnchoredPosition(Vec2(x, -480))
   balloon:SetActive(true)
   balloon:SetName(entry.own and "right" or "wrong")

@@ -5,7 +5,7 @@ Basket.goal, Basket.complete = 3, "CompletePractise"
 function Basket:Begin()
   self.basket, self.finger, self.tiles = self.object:FindBelow("basket"), self.object:FindBelow("finger"), {}
   Lesson.TextOf(self.basket).text = self.word.character
-  self.word:SayText("Lesson/collect")
+  self.word:Prompt("Lesson/collect", false)
   local field, list = self.object:FindBelow("field"), self:Others(3)
   for _ = 1, 3 do list[#list + 1] = self:Own() end
   for i, entry in ipairs(Lesson.Shuffled(list)) do

@@ -37,34 +37,31 @@ function Lesson:Start()
     Wait(0.3)
     self:Begin()
   end)
-  if self.Ask then StartTask(self, function() self:Remind() end) end
+  if self.Wanted then StartTask(self, function() self:Remind() end) end
 end
 
--- A child that only waits is told again what to do, and after that also shown. A lesson has `Ask`, which says it, and
--- `Wanted`, which gives the thing to be touched.
+function Lesson:OnDestroy() LevelSceneHelper.HideSpeaker() end
+
+-- The toolbar's speaker tells a child that only waits twice more what to do; after that a finger shows the thing
+-- that the lesson's `Wanted` gives.
 function Lesson:Remind()
   local finger = self.object:FindBelow("finger")
-  self.idle, self.reminded = 0, 0
+  self.idle = 0
   while not self.over do
     Wait(0.5)
     self.idle = self.idle + 0.5
-    if self.idle >= 6 and not self.over then
-      self.idle, self.reminded = 0, self.reminded + 1
-      self:Ask()
-      local wanted = self.reminded > 1 and self.Wanted and self:Wanted()
-      if wanted then
-        finger:SetPosition(wanted:Position())
-        finger:SetActive(true)
-      end
+    local wanted = self.idle >= 12 and not self.over and self:Wanted()
+    if wanted then
+      finger:SetPosition(wanted:Position())
+      finger:SetActive(true)
     end
   end
 end
 
 function Lesson:Update()
   if not self.idle or not Pointer.WentDown() then return end
-  self.idle, self.reminded = 0, 0
-  local finger = self.Wanted and self.object:FindBelow("finger")
-  if finger then finger:SetActive(false) end
+  self.idle = 0
+  self.object:FindBelow("finger"):SetActive(false)
 end
 
 -- The first of a list that is still to be touched.
@@ -126,6 +123,7 @@ end
 function Lesson:Finish()
   if self.over then return end
   self.over = true
+  LevelSceneHelper.AnswerRightSpeaker()
   StartTask(self, function()
     Wait(0.8)
     self.panda:Play("happy")

@@ -4,7 +4,7 @@ Listen.goal, Listen.complete = 4, "CompletePractise"
 
 function Listen:Begin()
   self.field = self.object:FindBelow("field")
-  self.object:FindBelow("speaker"):Get("Button").click:Add(function() self:Ask() end)
+  self.object:FindBelow("listen"):Get("Button").click:Add(function() self:Ask() end)
   self.word:SayText("Lesson/listen")
   Wait(1.6)
   self:Next()
@@ -13,7 +13,7 @@ end
 function Listen:Ask()
   if not self.wanted then return end
   self.panda:Play("talk", 1)
-  self.word:Say(self.wanted.id)
+  self.word:Prompt("Exam/1200/" .. self.wanted.id, false)
 end
 
 function Listen:Wanted() return self.wanted and self.wanted.tile end
@@ -35,6 +35,7 @@ function Listen:Answer(tile, entry)
   if not self.wanted then return end
   if entry ~= self.wanted then return self:Wrong(tile, entry) end
   self.wanted = nil
+  LevelSceneHelper.AnswerRightSpeaker()
   self.word:Sound("right")
   self:Star(tile)
   PunchScale(tile, 0.2, { time = 0.4 })

@@ -2,7 +2,7 @@
 Pairs = class("Lesson.Pairs", Lesson)
 Pairs.goal, Pairs.complete = 3, "CompletePractise"
 
-function Pairs:Ask() self.word:SayText("Lesson/pairs") end
+function Pairs:Ask() self.word:Prompt("Lesson/pairs", false) end
 
 -- Any card, or the one that goes with the open one.
 function Pairs:Wanted()

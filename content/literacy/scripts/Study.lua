@@ -27,7 +27,7 @@ function Study:Begin()
   end
 end
 
-function Study:Ask() self.word:SayText("Lesson/find") end
+function Study:Ask() self.word:Prompt("Lesson/find", true) end
 function Study:Wanted() return Lesson.FirstLeft(self.entries) end
 
 function Study:Search()
@@ -46,6 +46,7 @@ function Study:Search()
       FadeTo(tile, 0.35, { time = 0.3 })
       if self.won == self.goal then self:Finish() end
     end)
-    tile:SetAnchoredPosition(Vec2(((i - 1) % 4 - 1.5) * 205 + math.random(-12, 12), (i <= 4 and 100 or -100) + math.random(-10, 10)))
+    tile:SetAnchoredPosition(Vec2(((i - 1) % 4 - 1.5) * 205 + math.random(-12, 12),
+        (i <= 4 and 100 or -100) + math.random(-10, 10)))
   end
 end

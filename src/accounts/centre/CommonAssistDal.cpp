@@ -64,10 +64,10 @@ constexpr SettingRow FilmRows[] = {
     {"zhishi", UserDefaultKey::BootstrapVideoZhishi},
 };
 
-void Store(std::span<const SettingRow> rows, const Value& data) {
+void Read(std::span<const SettingRow> rows, const Value& data, Record& values) {
   for (const SettingRow& row : rows)
-    if (row.isText) Preferences::Set(row.key, JsonDataConverter::GetString(data, row.member));
-    else Preferences::Set(row.key, JsonDataConverter::GetInt(data, row.member));
+    if (row.isText) values[row.key.name] = JsonDataConverter::GetString(data, row.member);
+    else values[row.key.name] = JsonDataConverter::GetInt(data, row.member);
 }
 
 void Ask(std::string path, ApiCallback callback = {}) {
@@ -109,10 +109,8 @@ PreferenceKey<std::string> DayKey(std::string_view fromApp) {
 void GetSetting(Action callback) {
   Ask("/v1/server/setting", [callback = std::move(callback)](ApiReply reply) {
     Envelope envelope = OpenReply(reply);
-    if (envelope && envelope.data && (*envelope.data)["bootstrap_video"].AsRecord()) {
-      Store(SettingRows, *envelope.data);
-      Store(FilmRows, (*envelope.data)["bootstrap_video"]);
-    }
+    CommonSettingInfo settings;
+    if (envelope && envelope.data && settings.JsonMap(*envelope.data)) settings.Store();
     if (callback) callback();
   });
 }
@@ -196,3 +194,19 @@ void KdvMobileLoginByOther(std::string_view mobile) {
 }
 
 }  // namespace sprout::CommonAssistDal
+
+namespace sprout {
+
+bool CommonSettingInfo::JsonMap(const Value& data) {
+  CommonAssistDal::Read(CommonAssistDal::SettingRows, data, values);
+  CommonAssistDal::Read(CommonAssistDal::FilmRows, data["bootstrap_video"], values);
+  return data["bootstrap_video"].AsRecord() != nullptr;
+}
+
+void CommonSettingInfo::Store() const {
+  for (const auto& [key, value] : values)
+    if (const std::string* text = value.AsText()) Preferences::Set(key, *text);
+    else Preferences::Set(key, static_cast<int>(*value.AsInt()));
+}
+
+}  // namespace sprout

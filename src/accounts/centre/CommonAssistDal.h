@@ -7,6 +7,20 @@
 
 #include "net/ApiClient.h"
 
+namespace sprout {
+
+// The app centre's settings as its reply has them; each member is kept under a preference of its own.
+class CommonSettingInfo {
+ public:
+  bool JsonMap(const Value& data);  // false when the films are missing
+  void Store() const;
+
+ private:
+  Record values;  // by preference
+};
+
+}  // namespace sprout
+
 namespace sprout::CommonAssistDal {
 
 // Stores everything or nothing; `callback` runs in any case.

@@ -12,17 +12,18 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "platform/SubAppBehaviour.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout::CommonMergeManager {
 namespace {
 
 constexpr int BackEnds = 5;
-int answered = 0;  // of the present run
+int taskNum = 0;  // of the present run
 
-void Count(const Action& callback) {
-  if (++answered < BackEnds) return;
-  answered = 0;
+void taskNumCallBack(const Action& callback) {
+  if (++taskNum < BackEnds) return;
+  taskNum = 0;
   if (callback) callback();
 }
 
@@ -31,17 +32,18 @@ template <class Info>
 LoginCallback<Info> Keep(const auto& membership, const Action& callback) {
   return [&membership, callback](LoginResult<Info> login) {
     if (login.isOk && login.userInfo) membership.SetUserInfo(*login.userInfo);
-    Count(callback);
+    taskNumCallBack(callback);
   };
 }
 
 void LoginWithPartnerData(const Action& callback) {
+  BehaviourOf(AppType::Spell).PrepareForPartner();
   std::string data = UserDefaultKey::KdvLoginData.Get();
   UserDalSpell().CorBalEntLogin({}, {}, data, [callback](LoginResult<UserInfoPinYin> login) {
     if (login.isOk && login.userInfo) MembershipPinYin.CurLoginUser = login.userInfo;
-    Count(callback);
+    taskNumCallBack(callback);
   });
-  Count(callback);  // literacy was logged in by that account already
+  taskNumCallBack(callback);  // literacy was logged in by that account already
   MathUserDal().CorBalEntLogin(data, Keep<UserInfo>(MathMembership, callback));
   EnglishUserDal().CorBalEntLogin(data, Keep<UserInfo>(EnglishMembership, callback));
   KnowledgeUserDal().CorBalEntLogin(data, Keep<KnowledgeUserInfo>(KnowledgeMembership, callback));
@@ -52,7 +54,7 @@ void LoginWithMobile(const std::string& mobile, const Action& callback) {
     if (mobile.empty()) dal.GuestLogin(std::move(answer));
     else dal.MobileLoginByOther(mobile, std::move(answer));
   };
-  LoginPinyin(mobile, [callback] { Count(callback); });
+  LoginPinyin(mobile, [callback] { taskNumCallBack(callback); });
   login(UserDal(), Keep<UserInfo>(Membership, callback));
   login(MathUserDal(), Keep<UserInfo>(MathMembership, callback));
   login(EnglishUserDal(), Keep<UserInfo>(EnglishMembership, callback));
@@ -93,7 +95,7 @@ void LoginPinyin(const std::string& mobile, Action done) {
 }
 
 void StartAllUserLogin(Action callback) {
-  answered = 0;
+  taskNum = 0;
   if (ApplicationUtil::IsKdvChannel() && UserDefaultKey::IsKdvLogin.Get() == 1)
     LoginWithPartnerData(callback);
   else LoginWithMobile(CommonMembership::Mobile(), callback);

@@ -13,6 +13,17 @@ class WebPage;
 
 enum class AgreementPage { Agreement, Policy, ChildrenGuide, OtherParties, Carrier };
 
+// The pages by their names on the web host, in the order of AgreementPage.
+struct AgreementName {
+  AgreementPage page;
+  std::string_view name, title;
+};
+inline constexpr AgreementName AgreementNames[] = {
+    {AgreementPage::Agreement, "xieyi", "用户协议"},
+    {AgreementPage::Policy, "zhengce", "隐私政策"},
+    {AgreementPage::ChildrenGuide, "zhiyin", "儿童隐私保护指引"},
+    {AgreementPage::OtherParties, "xinxi", "第三方收集个人信息的情况"}};
+
 struct Agreement {
   std::string url, title;
 };
@@ -35,19 +46,21 @@ class ProtocolWebView : public Component {
   void ClickClose();
   void Update() override;  // the device's back key closes it, too
 };
+// Its pad template is laid out for the pad, so no canvas has to be scaled while it is open.
+using ProtocolWebViewPinYin = ProtocolWebView;
+
+// Has no button of its own: it goes when the finger is lifted from a shape named "BtnBack".
+class ProtocolNewWebView : public ProtocolWebView {
+ public:
+  void Update() override;
+};
+
+inline constexpr std::string_view AgreementPanel = "Prefabs/Login/ProtocolWebView";
+std::string_view PinyinAgreementPanel(bool isPad);
 
 // Over the whole of `parent`, unless the partner's tablet shows the page itself. None while one is open
-// there.
-ProtocolWebView* OpenAgreement(Object* parent, const std::string& url, const std::string& title);
-
-// Links inside a text, by the names or addresses of their pages: <a href=zhengce>《隐私政策》</a>. It stands
-// beside the text.
-class HyperlinkTextLogin : public Component {
- public:
-  std::string folder = "abc";
-  void OnHyperlinkTextInfo(std::string info);
-  void OnclickText(int type);  // 1 privacy, 2 children, 3 agreement, 4 other parties
-  void Awake() override;
-};
+// there. With an empty title the panel keeps its own.
+ProtocolWebView* OpenAgreement(Object* parent, const std::string& url, const std::string& title,
+                               std::string_view look = AgreementPanel);
 
 }  // namespace sprout

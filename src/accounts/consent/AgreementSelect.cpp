@@ -5,6 +5,7 @@
 #include "engine/core/Bus.h"
 #include "engine/core/Resource.h"
 #include "engine/device/HostDevice.h"
+#include "engine/draw/Canvas.h"
 #include "engine/ui/Image.h"
 #include "platform/ApplicationUtil.h"
 #include "ui/animation/Shake.h"
@@ -45,7 +46,9 @@ void AgreementSelect::ClickHyperlinks(int index) {
   const bool isKnowledge = from == ApplicationUtil::AppKnow;
   const bool hasAll = from == ApplicationUtil::AppChinese || isKnowledge;
   const Agreement page = LoginAgreement(hasAll ? index : 1, isKnowledge ? "privacy" : "shizi");
-  OpenAgreement(object->Parent(), page.url, page.title);
+  // Over the whole dialog: the parent itself may be a column, in which the page would be one more row.
+  const Canvas* canvas = Canvas::Of(*object);
+  OpenAgreement(canvas ? canvas->object : object->Parent(), page.url, page.title);
 }
 
 DESCRIBE(AgreementSelect, Field(protocolBtn), Field(textAgreement), Field(selectHint), Method(CheckIsSecect),

@@ -2,29 +2,32 @@
 
 #include "accounts/LoginQueues.h"
 #include "accounts/centre/CommonMergeManager.h"
-#include "accounts/consent/AgreementPages.h"
 
 namespace sprout {
 
-void ProtocolCenter::Open(int page) {
-  constexpr std::pair<AgreementPage, const char*> Pages[] = {
-      {AgreementPage::Policy, "隐私政策"},
-      {AgreementPage::Agreement, "用户协议"},
-      {AgreementPage::ChildrenGuide, "儿童隐私保护指引"}};
-  const bool isKnowledge = LevelSceneHelper::appType == AppType::Knowledge;
-  const std::string at = !folder.empty() ? folder : isKnowledge ? "privacy" : "shizi";
-  OpenAgreement(object->Parent(), AgreementUrl(at, Pages[page].first), Pages[page].second);
+void AgreementList::Open(AgreementPage page) {
+  const std::string title(AgreementNames[static_cast<int>(page)].title);
+  OpenAgreement(object->Parent(), AgreementUrl(Folder(), page), title, Panel());
+  LogInfo("点击{}", title);
 }
-void ProtocolCenter::OnProtocolBtn1() { Open(0); }
-void ProtocolCenter::OnProtocolBtn2() { Open(1); }
-void ProtocolCenter::OnProtocolBtn3() { Open(2); }
+void AgreementList::OnProtocolBtn1() { Open(AgreementPage::Policy); }
+void AgreementList::OnProtocolBtn2() { Open(AgreementPage::Agreement); }
+void AgreementList::OnProtocolBtn3() { Open(AgreementPage::ChildrenGuide); }
 
-void ProtocolCenter::OnUserInfoBtn() {
-  if (folder == AgreementFolder(AppType::Spell)) StopMainBgAudio(true);
-  CommonMergeManager::ShowWebService();
+void AgreementList::OnUserInfoBtn() { CommonMergeManager::ShowWebService(); }
+
+void ProtocolCenter::Awake() {
+  if (closeBtn) closeBtn->SetActive(!IsForKnowledge());
+  if (closeBtnForKnow) closeBtnForKnow->SetActive(IsForKnowledge());
 }
 
-void ProtocolCenter::StopMainBgAudio(bool isStop) {
+void ProtocolCenterPinYin::OnUserInfoBtn() {
+  StopMainBgAudio(true);
+  LogInfo("选择联系在线客服");
+  AgreementList::OnUserInfoBtn();
+}
+
+void ProtocolCenterPinYin::StopMainBgAudio(bool isStop) {
   if (Object* map = FindObject("CanvasMainBg")) CallOnObject(map, isStop ? "StopBgAudio" : "PlayBgAudio");
 }
 
@@ -34,8 +37,11 @@ void ProtocolCenter::OnBtnClose() {
   if (overlay) Destroy(overlay);
 }
 
-DESCRIBE(ProtocolCenter, Field(folder), Method(OnProtocolBtn1), Method(OnProtocolBtn2),
-         Method(OnProtocolBtn3), Method(OnUserInfoBtn), Method(OnBtnClose), Method(StopMainBgAudio),
-         Method(WebServiceCloseCallback), Alias(KnowProtocolCenter), Alias(ProtocolCenterPinYin));
+DESCRIBE(AgreementList, Method(OnProtocolBtn1), Method(OnProtocolBtn2), Method(OnProtocolBtn3),
+         Method(OnUserInfoBtn));
+DESCRIBE(ProtocolCenter, Base(AgreementList), Field(closeBtn), Field(closeBtnForKnow), Method(OnBtnClose));
+DESCRIBE(KnowProtocolCenter, Base(ProtocolCenter));
+DESCRIBE(ProtocolCenterPinYin, Base(AgreementList), Field(isPad), Method(OnClose), Method(StopMainBgAudio),
+         Method(WebServiceCloseCallback));
 
 }  // namespace sprout

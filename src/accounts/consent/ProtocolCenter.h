@@ -1,26 +1,55 @@
 #pragma once
-// The list of pages to agree to, and the way to the customer service, as the settings show it. Closing
-// removes its parent, the overlay, together with any page that is open.
-#include "engine/core/Frame.h"
-#include "engine/core/Object.h"
+// The list of pages to agree to, and the way to the customer service, as the settings show it. A page opens
+// over the centre's parent, the overlay.
+#include "accounts/consent/AgreementPages.h"
 
 namespace sprout {
 
-class ProtocolCenter : public Component {
+class AgreementList : public Component {
  public:
-  Action OnClose;
-  std::string folder;  // see AgreementUrl; empty: of literacy or the knowledge courses, whichever is in use
   void OnProtocolBtn1();  // privacy
   void OnProtocolBtn2();  // agreement
   void OnProtocolBtn3();  // children
-  void OnUserInfoBtn();
-  void OnBtnClose();
+  virtual void OnUserInfoBtn();
 
+ protected:
+  virtual std::string_view Folder() const = 0;  // see AgreementUrl
+  virtual std::string_view Panel() const { return AgreementPanel; }
+
+ private:
+  void Open(AgreementPage page);
+};
+
+// Of literacy or the knowledge courses, whichever is in use. Closing removes the overlay with any open page.
+class ProtocolCenter : public AgreementList {
+ public:
+  Action OnClose;
+  void OnBtnClose();
+  void Awake() override;
+
+ protected:
+  DESCRIBED;
+  virtual bool IsForKnowledge() const { return LevelSceneHelper::appType == AppType::Knowledge; }
+  std::string_view Folder() const override { return IsForKnowledge() ? "privacy" : "shizi"; }
+  Ref<Object> closeBtn, closeBtnForKnow;
+};
+
+class KnowProtocolCenter : public ProtocolCenter {
+  bool IsForKnowledge() const override { return true; }
+};
+
+// Closing removes only itself.
+class ProtocolCenterPinYin : public AgreementList {
+ public:
+  bool isPad = false;
+  void OnUserInfoBtn() override;
+  void OnClose() { Destroy(object); }
   void StopMainBgAudio(bool isStop);  // of the pinyin map
   void WebServiceCloseCallback() { StopMainBgAudio(false); }
 
  private:
-  void Open(int page);
+  std::string_view Folder() const override { return "pinyin"; }
+  std::string_view Panel() const override { return PinyinAgreementPanel(isPad); }
 };
 
 }  // namespace sprout

@@ -40,6 +40,7 @@ void SlidingDialog::Leave(Action then) {
 
 Task SlidingDialog::SlideOut(Action then) {
   co_await Seconds{0.1};
+  LogInfo("parentPosition=({}, {})", object->Position().x, object->Position().y);
   Fade(panelMask, 0);
   co_await Seconds{0.1};
   Move(protocol1, Below);

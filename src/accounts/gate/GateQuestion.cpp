@@ -4,11 +4,14 @@
 
 namespace sprout {
 
-GateQuestion::GateQuestion(GateKind kind) {
-  auto draw = [kind] { return kind == GateKind::Spell ? Chance::Int(1, 10) : Chance::Int(4, 9); };
-  a = draw();
-  do b = draw();
-  while (Answer() % 10 == 0);
+static int Draw(GateKind kind) { return kind == GateKind::Spell ? Chance::Int(1, 10) : Chance::Int(4, 9); }
+
+GateQuestion::GateQuestion(GateKind kind) : a(Draw(kind)), b(GetNum2(a, kind)) {}
+
+int GateQuestion::GetNum2(int num1, GateKind kind) {
+  int num2 = Draw(kind);
+  while (num1 % 10 != 0 && num1 * num2 % 10 == 0) num2 = Draw(kind);
+  return num2;
 }
 
 GateQuestion::Judgement GateQuestion::Type(int digit) {

@@ -15,6 +15,7 @@ class GateQuestion {
 
   explicit GateQuestion(GateKind kind = GateKind::TwoDigits);  // the product never ends in 0
   GateQuestion(int a, int b) : a(a), b(b) {}
+  static int GetNum2(int num1, GateKind kind = GateKind::TwoDigits);  // a second factor for it
   int A() const { return a; }
   int B() const { return b; }
   int Answer() const { return a * b; }

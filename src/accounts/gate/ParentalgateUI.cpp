@@ -24,27 +24,33 @@ void ParentalgateUI::Open(Action correct, Action cancel) {
 }
 
 void ParentalgateUI::Say(const std::string& voice, const std::string& msg, const std::string& txt) {
-  if (audioSource) AudioHelper::PlayAudio(audioSource, voice);
+  if (audioSource) PlayAudio(audioSource, voice);
   if (textWifiMsg) textWifiMsg->SetActive(!msg.empty());
   if (!textMsg) return;
   textMsg->object->SetActive(msg.empty());
   if (msg.empty() && !txt.empty()) textMsg->text = txt;
 }
 
+void ParentalgateUI::PlayAudio(AudioSource* source, const std::string& audioPath, Action callback) {
+  AudioHelper::PlayAudio(source, audioPath, std::move(callback));
+}
+
 void ParentalgateUI::OnEnable() {
   question = GateQuestion(Kind());
-  textQuestion1->text = std::to_string(question.A());
-  textQuestion2->text = std::to_string(question.B());
+  if (textQuestion) textQuestion->text = fmt::format("{} X {} = ", question.A(), question.B());
+  if (textQuestion1) textQuestion1->text = std::to_string(question.A());
+  if (textQuestion2) textQuestion2->text = std::to_string(question.B());
   ShowDigits();
 }
 
 void ParentalgateUI::ShowDigits() {
-  textAnswerTens->text = question.Tens();
-  textAnswerUnit->text = question.Unit();
+  if (textAnswer) textAnswer->text = question.Tens() + question.Unit();
+  if (textAnswerTens) textAnswerTens->text = question.Tens();
+  if (textAnswerUnit) textAnswerUnit->text = question.Unit();
 }
 
-void ParentalgateUI::OnClickAnswer(int index) {
-  const auto judgement = question.Type(index);
+void ParentalgateUI::CheckAnswer(int num) {
+  const auto judgement = question.Type(num);
   ShowDigits();
   if (judgement != GateQuestion::Waiting) StartTask(Judge(judgement == GateQuestion::Right));
 }
@@ -68,8 +74,8 @@ void ParentalgateUI::Close(bool right) {
 void ParentalgateUI::TellClosed() const { Bus::Send(MsgConst::CloseParentalgateUI); }
 
 DESCRIBE(ParentalgateUI, Field(textQuestion1), Field(textQuestion2), Field(textAnswerTens),
-         Field(textAnswerUnit), Field(textMsg), Field(textWifiMsg), Field(audioSource), Method(OnClickAnswer),
-         Method(OnBtnClose));
+         Field(textAnswerUnit), Field(textQuestion), Field(textAnswer), Field(textMsg), Field(textWifiMsg),
+         Field(audioSource), Method(OnClickAnswer), Method(OnBtnClose));
 DESCRIBE(ParentalgateUISpell, Base(ParentalgateUI));
 
 }  // namespace sprout

@@ -15,7 +15,8 @@ class ParentalgateUI : public ParentalGate {
   bool IsShowParentalgate() const override { return isShowParentalgate; }
   void HideParentalgate() override { OnBtnClose(); }
 
-  void OnClickAnswer(int index);
+  void OnClickAnswer(int index) { CheckAnswer(index); }
+  static void PlayAudio(AudioSource* source, const std::string& audioPath, Action callback = {});
   void OnBtnClose();
   void OnEnable() override;
 
@@ -30,11 +31,13 @@ class ParentalgateUI : public ParentalGate {
  private:
   void Say(const std::string& voice, const std::string& msg, const std::string& txt);
   void ShowDigits();
+  void CheckAnswer(int num);
   Task Judge(bool right);
   void Close(bool right);
 
   Ref<Text> textQuestion1, textQuestion2, textAnswerTens, textAnswerUnit, textMsg;
-  Ref<Object> textWifiMsg;  // instead of the message: it is about the mobile network
+  Ref<Text> textQuestion, textAnswer;  // in place of the first four: the whole question, and both digits
+  Ref<Object> textWifiMsg;             // instead of the message: it is about the mobile network
   Ref<AudioSource> audioSource;
   GateQuestion question{0, 0};
   Action correctAction, cancelAction;

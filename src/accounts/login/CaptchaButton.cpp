@@ -2,7 +2,9 @@
 
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/TextInput.h"
+#include "platform/ApplicationUtil.h"
 #include "platform/PhoneNumbers.h"
 #include "ui/GameManager.h"
 
@@ -15,6 +17,7 @@ void CaptchaButton::onClickCaptcha() {
     return GameManager::Instance().ShowMsg("请输入正确的手机号码");
   Ready(false);
   countdown->text = "正在获取";
+  countdown->size = ApplicationUtil::IsDeviceForPad() ? 40 : 20;
   request(mobile, [self = Ref(this)](const ApiBoolValueInfo& sent) {
     if (self) self->Answer(sent);
   });
@@ -25,6 +28,7 @@ void CaptchaButton::Answer(const ApiBoolValueInfo& sent) {
     GameManager::Instance().ShowMsg(sent.ErrMsg.empty() ? "获取验证码失败" : sent.ErrMsg);
     return Ready(true);
   }
+  countdown->size = ApplicationUtil::IsDeviceForPad() ? 60 : 35;
   countdownNum = 60;
   BeginCountdown();
   tick = Every(1, [this] { BeginCountdown(); }, this);
@@ -39,6 +43,8 @@ void CaptchaButton::BeginCountdown() {
 
 void CaptchaButton::Ready(bool on) {
   object->Get<Button>()->interactable = on;
+  object->Get<Image>()->SetPicture(
+      Load<Picture>(on ? "Sprites/Mobile/mobile_verifi_on" : "Sprites/Mobile/mobile_verifi_off"));
   caption->SetActive(on);
   countdown->object->SetActive(!on);
 }

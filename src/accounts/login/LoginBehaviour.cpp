@@ -31,7 +31,7 @@ void LoginBehaviour::Start() {
   UserDefaultKey::ProtocolIndex.Set(1);
   btnLeftTopPos = btnLeftTop->LocalPosition();
   btnLeftTop->SetLocalPosition({btnLeftTopPos.x, btnLeftTopPos.y + AboveTheScreen, 0});
-  consent = Bus::Listen("ConsentToPrivacy", [this] { privacyStatus = UserDefaultKey::ProtocolIndex.Get(); });
+  consent = Bus::Listen("ConsentToPrivacy", [this] { ConsentToPrivacyUpdate(); });
   btnGuest->SetActive(false);
   ApplicationUtil::loginType = AfterLogin::Home;
   if (UserDefaultKey::IsFirstLogin.Get() == 0) {
@@ -48,11 +48,17 @@ void LoginBehaviour::Start() {
   ReadyLogin().Start();
   StartTask(ShowAnim());
   StartTask(ShowAnimAudio());
-  if (ApplicationUtil::EnablePlayBgAudio()) audioBg->Play();
-  else audioBg->Stop();
+  PlayBgAudioLogin();
   textVersion->text =
       fmt::format("版本：V {}    APP备案号：{}", HostDevice::Get().Version(), Setting{"recordNumber"}.Text());
 }
+
+void LoginBehaviour::PlayBgAudioLogin() {
+  if (ApplicationUtil::EnablePlayBgAudio()) audioBg->Play();
+  else audioBg->Stop();
+}
+
+void LoginBehaviour::ConsentToPrivacyUpdate() { privacyStatus = UserDefaultKey::ProtocolIndex.Get(); }
 
 Task LoginBehaviour::ShowAnim() {
   const std::pair<double, Ref<Object>> parts[] = {
@@ -76,6 +82,7 @@ void LoginBehaviour::ShowBegin() {
   const bool known = Membership.IsLogin() && (UserDefaultKey::kdvBtnStatus.Get() == 1 ||
                                               !Membership.Mobile().empty() || Membership.Guest());
   (known ? beginSatr : begin)->SetActive(true);
+  if (btnSkip) btnSkip->SetActive(Membership.IsLogin());             // nobody else has anything to go on with
   if (auto* panda = zef->GetBelow<Armature>()) panda->Play("idle");  // it has waved enough
   HostDevice::TellAndroid("PlayLoginBgm");
   MoveLocalTo(btnLeftTop, {btnLeftTopPos.x, btnLeftTopPos.y}, {.time = 0.5f, .ease = Ease::Linear});
@@ -172,6 +179,7 @@ DESCRIBE(LoginBehaviour, Field(btnPrivacy), Field(sPrivacyOff), Field(sPrivacyOn
          Field(plane1), Field(plane2), Field(btnGuest), Field(btnLeftTop), Field(textVersion),
          Method(ClickBegin), Method(ClickGuest), Method(ClickSkin), Method(ClickPrivacy),
          Method(ClickShowPrivacy), Method(ClickHyperlinks), Method(ClickLink), Method(ClickShare),
-         Method(ClickService), Method(ClickReport), Method(ClickReport2));
+         Method(ClickService), Method(ClickReport), Method(ClickReport2), Method(WebServiceCloseCallback),
+         Field(btnSkip));
 
 }  // namespace sprout

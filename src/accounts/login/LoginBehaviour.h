@@ -27,6 +27,7 @@ class LoginBehaviour : public Component {
   void ClickService();
   void ClickReport();
   void ClickReport2() { ClickReport(); }
+  void WebServiceCloseCallback() {}  // told by the device
   void UpdatePrivacyStatus(bool isAgree);
 
   void Start() override;
@@ -37,12 +38,14 @@ class LoginBehaviour : public Component {
   Task ShowAnimAudio();
   void ShowBegin();  // after the welcome
   void GoOn();
+  void PlayBgAudioLogin();
+  void ConsentToPrivacyUpdate();
   bool OffersLastAccount() const;
 
   Ref<Image> btnPrivacy;
   Asset<Picture> sPrivacyOff, sPrivacyOn;
   Ref<AudioSource> audioBg, audioDub;
-  Ref<Object> title, begin, beginSatr, fish, zef, plane1, plane2, btnGuest, btnLeftTop;
+  Ref<Object> title, begin, beginSatr, fish, zef, plane1, plane2, btnGuest, btnSkip, btnLeftTop;
   Ref<Text> textVersion;
 
   Vec3 btnLeftTopPos;

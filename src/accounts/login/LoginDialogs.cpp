@@ -26,13 +26,13 @@ Object* OpenMobileLogin(Object* parent) {
   return made;
 }
 
-void OpenOneClickLogin() {
-  if (FindObject("LoginOneClick")) return;
+void CheckOnLogin() {
+  if (Object* old = FindObject("LoginOneClick")) Destroy(old);  // it has asked already
   if (Object* made = Create("Prefabs/Login/LoginType/LoginOneClick")) made->SetName("LoginOneClick");
 }
 
-// Both ways out forget the account that is in use elsewhere.
-void OpenTooManyDevices(Action onSwitch, Action onConfirm) {
+// A way out that forgets the account does so before its action.
+void OpenTooManyDevices(Action onSwitch, bool confirmLogsOut) {
   Object* made = Create("Prefabs/Common/KdvTooMany");
   if (!made) return;
   auto forgetThen = [](Action then) {
@@ -45,7 +45,7 @@ void OpenTooManyDevices(Action onSwitch, Action onConfirm) {
   };
   auto* dialog = made->Get<KdvTooMany>();
   dialog->SwitchAction = forgetThen(std::move(onSwitch));
-  dialog->ConfirmAction = forgetThen(std::move(onConfirm));
+  if (confirmLogsOut) dialog->ConfirmAction = forgetThen({});
 }
 
 void OfferAnotherLogin() {
@@ -87,7 +87,7 @@ void LoginAgain::onClickClose() { Destroy(object); }
 void LoginTypeBehaviour::Awake() {
   AddLoginForAndroid();
   UserDefaultKey::OtherLoginList.Set(loginListForMogile);
-  OpenOneClickLogin();
+  CheckOnLogin();
   if (Object* dub = FindObject("AudioDub")) audioDub = dub->Get<AudioSource>();
 }
 

@@ -9,8 +9,8 @@ class AudioSource;
 class Text;
 
 Object* OpenMobileLogin(Object* parent = nullptr);
-void OpenOneClickLogin();  // asks the phone's carrier at once, if there is one
-void OpenTooManyDevices(Action onSwitch, Action onConfirm = {});
+void CheckOnLogin();  // asks the phone's carrier at once, if there is one
+void OpenTooManyDevices(Action onSwitch, bool confirmLogsOut = false);
 // On a login scene, below the message that the known account was refused: its start button alone would only
 // repeat that.
 void OfferAnotherLogin();

@@ -107,8 +107,9 @@ void LoginProvider::Start() {
 
 void LoginProvider::ClickLogin() {
   const auto& call = Its().call;
-  const Object* dialog = object->Ancestor(2);
-  auto* agreement = dialog ? dialog->GetBelow<AgreementSelect>() : nullptr;
+  AgreementSelect* agreement = nullptr;
+  for (const Object* above = object->Ancestor(2); above && !agreement; above = above->Parent())
+    agreement = above->GetBelow<AgreementSelect>();
   if (call.empty() || (agreement && !agreement->CheckIsSecect())) return;
   HostDevice::Get().Call(*call[0].AsText(), std::span(call).subspan(1));
 }
@@ -136,8 +137,8 @@ void LoginProvider::LoginFail(std::string message) {
   if (*Its().failed) GameManager::Instance().ShowMsg(Its().failed + message);
 }
 
-DESCRIBE(LoginProvider, Field(provider), Method(ClickLogin), Method(LoginSuccess), Method(LoginFail),
-         Method(ReleaseLogin), Method(LoginXiaomiCallBack), Method(LoginXiaomiFail),
+DESCRIBE(LoginProvider, Field(provider), Method(ClickLogin), Method(onClickApple), Method(LoginSuccess),
+         Method(LoginFail), Method(ReleaseLogin), Method(LoginXiaomiCallBack), Method(LoginXiaomiFail),
          Method(LoginCorbalentCallBack), Method(LoginCorbalentFail), Method(FenwistorCallBack),
          Method(FenwistorFail));
 

@@ -11,6 +11,7 @@ class LoginProvider : public Component {
  public:
   std::string provider;
   void ClickLogin();
+  void onClickApple() { ClickLogin(); }  // no device offers a call that starts it
   void Start() override;
 
   // Answers of the device.
@@ -30,5 +31,12 @@ class LoginProvider : public Component {
   const Row& Its() const;
   void Finish(const LoginResult<UserInfo>& login, const std::string& data);
 };
+using LoginQQ = LoginProvider;
+using LoginWeixin = LoginProvider;
+using LoginXiaomi = LoginProvider;
+using LoginApple = LoginProvider;
+using LoginOneClick = LoginProvider;
+using LoginCorbalent = LoginProvider;
+using LoginFenwistor = LoginProvider;
 
 }  // namespace sprout

@@ -28,6 +28,25 @@ void BindingMobileStep::Begin() {
   else Complete();
 }
 
+void BindingMobileStep::SuccessCallback(UserInfo userInfo) {
+  checkLoginData->NeedRealName = false;
+  checkLoginData->mobileType = CheckLoginData::Binding;
+  checkLoginData->UserInfo = std::move(userInfo);
+  Complete();
+}
+
+void BindingMobileStep::NeedReadNameCallback(std::string mobile, std::string captcha) {
+  checkLoginData->Mobile = std::move(mobile);
+  checkLoginData->Captcha = std::move(captcha);
+  checkLoginData->mobileType = CheckLoginData::Binding;
+  checkLoginData->NeedRealName = true;
+}
+
+void RealNameStep::SuccessCallBack(UserInfo userInfo) {
+  checkLoginData->UserInfo = std::move(userInfo);
+  Complete();
+}
+
 void RealNameStep::Begin() {
   if (checkLoginData->NeedRealName) Ask(Self(), LoginDialogs::askRealName, checkLoginData);
   else if (checkLoginData->UserInfo) Complete();

@@ -23,12 +23,17 @@ struct CheckTooManyLoginStep : QueueStep {
 struct BindingMobileStep : QueueStep {
   explicit BindingMobileStep(SharedLogin login) : checkLoginData(std::move(login)) {}
   void Begin() override;
+  void SuccessCallback(UserInfo userInfo);
+  void NeedReadNameCallback(std::string mobile, std::string captcha);  // the dialog stays open
+  void MobileLoginClose() { Fail({}); }
   SharedLogin checkLoginData;
 };
 // The last one: a login without an account never passes it.
 struct RealNameStep : QueueStep {
   explicit RealNameStep(SharedLogin login) : checkLoginData(std::move(login)) {}
   void Begin() override;
+  void SuccessCallBack(UserInfo userInfo);
+  void CancelCallback() { Fail({}); }
   SharedLogin checkLoginData;
 };
 // Whether the back end still knows the stored login.

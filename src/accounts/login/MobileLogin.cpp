@@ -9,6 +9,7 @@
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/TextInput.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PhoneNumbers.h"
@@ -17,6 +18,9 @@
 
 namespace sprout {
 namespace {
+
+constexpr Color ReadyInk{180 / 255.f, 92 / 255.f, 26 / 255.f, 1},
+    WaitingInk{123 / 255.f, 119 / 255.f, 108 / 255.f, 1};
 
 void Say(const std::string& message) {
   if (!message.empty()) GameManager::Instance().ShowMsg(message);
@@ -51,20 +55,32 @@ void MobileLogin::Start() {
     UserDal().GetCaptcha(std::move(mobile), std::move(then));
   };
   captcha->mayAsk = [this] { return objBottom->CheckIsSecect() || IsBinding; };
-  UserDefaultKey::OtherLoginList.Set(IsBinding ? "" : ProvidersOfThisDevice());
+  AddLoginForAndroid();
+  UserDefaultKey::OtherLoginList.Set(loginListForMogile);
+  InitUI();
+  CheckInput();
+  if (IsBinding) return;
+  AddOtherLogin();
+  CheckOnLogin();
+}
+
+void MobileLogin::InitUI() {
   if (IsBinding) btnLoginText->text = "绑定";
-  else ShowProviders(), OpenOneClickLogin();
 }
 
-std::string MobileLogin::ProvidersOfThisDevice() const {
-  const std::string channel = ReportedChannel();
-  if (channel.starts_with("Corbalent")) return "LoginCorbalent";
-  return channel == "Fenwistor" ? "LoginFenwistor" : "";
+void MobileLogin::AddLoginForAndroid() {
+  const std::string channel = IsBinding ? "" : ReportedChannel();
+  if (channel == "Corbalent" || channel == "CorbalentZx") AddOtherLogin("LoginCorbalent");
+  if (channel == "Fenwistor") AddOtherLogin("LoginFenwistor");
 }
 
-void MobileLogin::ShowProviders() {
+void MobileLogin::AddOtherLogin(const std::string& name) {
+  otherText->SetActive(true);
+  loginListForMogile += (loginListForMogile.empty() ? "" : ",") + name;
+}
+
+void MobileLogin::AddOtherLogin() {
   const std::string list = UserDefaultKey::OtherLoginList.Get();
-  otherText->SetActive(!list.empty());
   for (std::string_view name : Split(list, ','))
     if (Object* button =
             name.empty() ? nullptr : Create(fmt::format("Prefabs/Login/LoginType/{}", name), otherLoginType))
@@ -72,7 +88,10 @@ void MobileLogin::ShowProviders() {
 }
 
 void MobileLogin::CheckInput() {
-  btnLogin->interactable = !inputMobile->text.get().empty() && !inputCaptcha->text.get().empty();
+  const bool isFilled = !inputMobile->text.get().empty() && !inputCaptcha->text.get().empty();
+  btnLogin->interactable = isFilled;
+  if (sLoginOn && sLoginOff) btnLogin->object->Get<Image>()->SetPicture(isFilled ? sLoginOn : sLoginOff);
+  btnLoginText->color = isFilled ? ReadyInk : WaitingInk;
 }
 
 void MobileLogin::AgreementSelectTrue() { objBottom->SetSelect(true); }
@@ -89,7 +108,7 @@ void MobileLogin::onMobileLogin() {
 
 void MobileLogin::LogInOnPartnerTablet(const std::string& mobile, const std::string& captcha) {
   LoginFlow::Get().PartnerLogin(mobile, captcha, [](bool done) {
-    if (!done) OpenTooManyDevices({}, {});
+    if (!done) OpenTooManyDevices({}, true);
   });
 }
 
@@ -124,8 +143,9 @@ void MobileLogin::LogIn(const std::string& mobile, const std::string& captcha) {
 }
 
 void MobileLogin::ClickGuest() {
-  if (objBottom->CheckIsSecect()) LoginAsGuest();
+  if (objBottom->CheckIsSecect()) StartGuest();
 }
+void MobileLogin::StartGuest() { LoginAsGuest(); }
 
 void MobileLogin::onCloseMobileLogin() {
   SwitchTo(appTypeTemp);
@@ -136,7 +156,8 @@ void MobileLogin::onCloseMobileLogin() {
 
 DESCRIBE(MobileLogin, Field(IsBinding), Field(objClose), Field(objGuest), Field(objKdvHint), Field(otherText),
          Field(otherLoginType), Field(objBottom), Field(inputMobile), Field(inputCaptcha), Field(btnLogin),
-         Field(btnLoginText), Method(CheckInput), Method(onMobileLogin), Method(ClickGuest),
+         Field(btnLoginText), Field(sLoginOn), Field(sLoginOff), Method(MobileValueChange),
+         Method(CaptchaValueChange), Method(InitUI), Method(onMobileLogin), Method(ClickGuest),
          Method(onCloseMobileLogin), Method(AgreementSelectTrue));
 
 }  // namespace sprout

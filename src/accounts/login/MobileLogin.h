@@ -9,6 +9,7 @@ namespace sprout {
 
 class AgreementSelect;
 class Button;
+class Picture;
 class Text;
 class TextInput;
 
@@ -21,7 +22,10 @@ class MobileLogin : public Component {
   std::function<void(std::string mobile, std::string captcha)> NeedReadNameCallback;
   Action MobileLoginClose;
 
-  void CheckInput();
+  void MobileValueChange() { CheckInput(); }
+  void CaptchaValueChange() { CheckInput(); }
+  void InitUI();
+  void AddLoginForIos() { AddOtherLogin("LoginApple"); }
   void onMobileLogin();
   void ClickGuest();
   void onCloseMobileLogin();
@@ -32,8 +36,11 @@ class MobileLogin : public Component {
 
  private:
   DESCRIBED;
-  std::string ProvidersOfThisDevice() const;
-  void ShowProviders();
+  void CheckInput();
+  void AddLoginForAndroid();
+  void AddOtherLogin(const std::string& name);  // to the list
+  void AddOtherLogin();                         // makes the buttons of the stored list
+  void StartGuest();
   void Bind(const std::string& mobile, const std::string& captcha);
   void LogIn(const std::string& mobile, const std::string& captcha);
   void LogInOnPartnerTablet(const std::string& mobile, const std::string& captcha);
@@ -43,6 +50,8 @@ class MobileLogin : public Component {
   Ref<TextInput> inputMobile, inputCaptcha;
   Ref<Button> btnLogin;
   Ref<Text> btnLoginText;
+  Asset<Picture> sLoginOn, sLoginOff;
+  std::string loginListForMogile;  // the names of further buttons, with "," between them
   AppType appTypeTemp = AppType::Chinese;
 };
 

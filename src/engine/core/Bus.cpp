@@ -7,6 +7,7 @@ namespace {
 struct Listening {
   int token;
   Bus::Listener call;
+  bool lasts = false;
 };
 using Listeners = std::vector<std::shared_ptr<Listening>>;
 std::map<std::string, Listeners, std::less<>>& listeners() {
@@ -18,6 +19,13 @@ int lastToken = 0;
 
 void Subscription::Cancel() {
   if (token) Bus::RemoveListener(std::exchange(token, 0));
+}
+
+Subscription Subscription::Lasting() && {
+  for (auto& [name, all] : listeners())
+    for (auto& one : all)
+      if (one->token == token) one->lasts = true;
+  return std::move(*this);
 }
 
 namespace Bus {
@@ -33,8 +41,9 @@ void RemoveListener(int token) {
 void DropListeners(std::string_view exceptPrefix) {
   for (auto& [name, all] : listeners()) {
     if (!exceptPrefix.empty() && name.starts_with(exceptPrefix)) continue;
-    for (auto& one : all) one->call = nullptr;
-    all.clear();
+    for (auto& one : all)
+      if (!one->lasts) one->call = nullptr;
+    std::erase_if(all, [](auto& one) { return !one->lasts; });
   }
 }
 void SendValues(std::string_view name, std::span<const Value> arguments) {

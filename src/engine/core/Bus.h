@@ -23,6 +23,7 @@ class [[nodiscard]] Subscription {
   ~Subscription() { Cancel(); }
   void Cancel();
   int Release() { return std::exchange(token, 0); }  // heard until the bus drops its listeners
+  Subscription Lasting() &&;  // of a service: it is passed over when the bus drops its listeners
 
  private:
   int token = 0;

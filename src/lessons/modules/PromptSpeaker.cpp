@@ -13,10 +13,10 @@ constexpr std::string_view TipsShown = "UserDefaultKey_ShowWordTips";
 
 void PromptSpeaker::Update() {
   if (Pointer::WentDown()) waitTime = 0;
-  for (second += Time::Delta(); second >= 1; second -= 1) Tick();
+  for (second += Time::Delta(); second >= 1; second -= 1) InvokeMethod1();
 }
 
-void PromptSpeaker::Tick() {
+void PromptSpeaker::InvokeMethod1() {
   if (isStop) return;
   if (waitTime > 2) {
     waitTime = Disarmed;
@@ -54,15 +54,24 @@ void PromptSpeaker::ClickSpeaker() {
 
 // Whatever can be heard, the end comes: screens wait for it.
 void PromptSpeaker::PlaySoundAnim() {
-  ending.Cancel();
+  ending.Stop();
   playingAudio = true;
   if (animatorSound) animatorSound->Play("2");
   Asset<Clip> clip = audioPath.empty() ? audioClip : ResourcesUtil::Load<Clip>(audioPath);
   if (!clip || !audioSource) return StopSoundAnim();
-  audioSource->Play(clip);
-  ending = After(clip->Length(), [self = Ref(this)] {
+  PlayAudio(audioSource, clip, [self = Ref(this)] {
     if (self) self->StopSoundAnim();
   });
+}
+
+void PromptSpeaker::PlayAudio(AudioSource* source, Asset<Clip> clip, Action callback) {
+  source->Play(clip);
+  ending = StartGlobalTask(AudioEffectCallback(clip->Length(), std::move(callback)));
+}
+
+Task PromptSpeaker::AudioEffectCallback(float time, Action callback) {
+  co_await Seconds{time};
+  callback();
 }
 
 void PromptSpeaker::StopSoundAnim() {
@@ -87,8 +96,9 @@ void ToolBarSpeaker::ShowSpeaker(int wordIndex, bool showWord) {
 }
 
 static void LoadCardPicture(Image* image, const std::string& path) {
-  AsyncImageBehaviour::GetInstance()->LoadSprite(path, [image = Ref(image)](Asset<Picture> picture) {
-    if (!picture || !image) return;
+  AsyncImageBehaviour::GetInstance()->LoadSprite(path, [=, image = Ref(image)](Asset<Picture> picture) {
+    if (!picture) return LogWarning("Error Downloading Texture2D {}", path);
+    if (!image) return;
     image->SetPicture(picture);
     image->SetEnabled(true);
   });

@@ -3,6 +3,7 @@
 // child waits. The speaker of the toolbar also shows a character; the others are cards of test levels.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
+#include "engine/core/Task.h"
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Image.h"
@@ -35,13 +36,15 @@ class PromptSpeaker : public Component {
   Action actionPlayEnd;  // once
 
  private:
-  void Tick();
+  void InvokeMethod1();  // once a second
+  void PlayAudio(AudioSource* source, Asset<Clip> clip, Action callback);
+  static Task AudioEffectCallback(float time, Action callback);
   static constexpr int Disarmed = -10000;
   int waitTime = Disarmed;  // seconds since the last touch or sound
   int autoPlayTimes = 0;
   bool playingAudio = false;
   float second = 0;
-  Timer ending;
+  TaskHandle ending;
 };
 
 class ToolBarSpeaker : public PromptSpeaker {

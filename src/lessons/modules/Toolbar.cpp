@@ -49,13 +49,8 @@ void Toolbar::Update() {
 }
 
 void Toolbar::SetStatus(ToolbarStatus status) {
-  bool isWhole = playType == LevelPlayType::Normal || playType == LevelPlayType::ChosseScene;
-  bool isExam = status == ToolbarStatus::Exam;
-  btnPause->SetActive(isWhole);
-  btnPre->SetActive(isWhole && !isExam && status != ToolbarStatus::Recognize);
-  if (!isWhole || isExam) statusLesson->SetActive(false);
-  else SetCurStatus(Layouts[static_cast<int>(status)].mark, Layouts[static_cast<int>(status)].letter);
-  mayHaveNext = isWhole && !isExam;
+  if (playType == LevelPlayType::Dictionary || playType == LevelPlayType::Stroke) SetDictionaryStatus();
+  else SetNormalStatus(status);
   SetBtnStatus();
 }
 
@@ -63,6 +58,20 @@ void Toolbar::HideSteps() {
   btnPre->SetActive(false);
   mayHaveNext = false;
   SetBtnStatus();
+}
+
+void Toolbar::SetDictionaryStatus() {
+  for (Object* part : {statusLesson.get(), btnPause.get(), btnPre.get()}) part->SetActive(false);
+  mayHaveNext = false;
+}
+
+void Toolbar::SetNormalStatus(ToolbarStatus status) {
+  const bool isExam = status == ToolbarStatus::Exam;
+  btnPause->SetActive(true);
+  btnPre->SetActive(!isExam && status != ToolbarStatus::Recognize);
+  if (isExam) statusLesson->SetActive(false);
+  else SetCurStatus(Layouts[static_cast<int>(status)].mark, Layouts[static_cast<int>(status)].letter);
+  mayHaveNext = !isExam;
 }
 
 void Toolbar::SetCurStatus(std::string_view mark, const char* letter) {

@@ -35,6 +35,8 @@ class Toolbar : public Component {
  private:
   DESCRIBED;
   ToolBarSpeaker* Speaker() const;
+  void SetNormalStatus(ToolbarStatus status);
+  void SetDictionaryStatus();
   void SetCurStatus(std::string_view mark, const char* letter);
   void SetBtnStatus();
   void SetPause();

@@ -29,10 +29,31 @@ bool Conversion<EngineObject>::From(const Value& value, EngineObject& to, const 
   return false;
 }
 
+void ScriptBehaviourAdapter::Awake() {
+  watch.Begin(*this);
+  ScriptBehaviour::Awake();
+}
+void ScriptBehaviourAdapter::LateUpdate() {
+  const Ref<ScriptBehaviourAdapter> living = this;
+  ScriptBehaviour::LateUpdate();
+  if (living) watch.Look(*this);
+}
 void ScriptBehaviourAdapter::OnContact(const Contact& contact) {
   bool isLeftOut =
       contact.when == Contact::When::End && !contact.passes && dynamic_cast<DeepBox*>(&contact.own);
-  if (!isLeftOut) ScriptBehaviour::OnContact(contact);
+  if (isLeftOut) return;
+  static constexpr const char* Triggers[] = {"OnTriggerBegin", "OnTriggerStay", "OnTriggerEnd"};
+  static constexpr const char* Collisions[] = {"OnCollisionBegin", "OnCollisionStay", "OnCollisionEnd"};
+  const auto moment = static_cast<size_t>(contact.when);
+  if (contact.passes) {
+    Call(Triggers[moment], {&contact.other});
+  } else if (Has(Collisions[moment])) {
+    Record collision;
+    collision["own"] = &contact.own;
+    collision["other"] = &contact.other;
+    Call(Collisions[moment], {collision});
+  }
+  ScriptBehaviour::OnContact(contact);
 }
 std::optional<Value> ScriptBehaviourAdapter::CallOther(std::string_view method,
                                                        std::span<const Value> arguments) {

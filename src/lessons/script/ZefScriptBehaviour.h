@@ -11,6 +11,7 @@
 #include <vector>
 
 #include "engine/script/ScriptBehaviour.h"
+#include "lessons/script/ScriptWatch.h"
 
 namespace sprout {
 
@@ -37,10 +38,19 @@ struct ObjectParam {
 class ScriptBehaviourAdapter : public ScriptBehaviour {
  public:
   bool isStartedByScene = false;  // then animation events come by way of what started it
+  void Awake() override;
   void OnEnable() override {}
+  void LateUpdate() override;
+  // Besides OnContact: OnTriggerBegin, …Stay and …End with the other shape, OnCollisionBegin and so on with
+  // {own, other}.
   void OnContact(const Contact& contact) override;
   std::optional<Value> CallOther(std::string_view method, std::span<const Value> arguments) override;
+
+ private:
+  ScriptWatch watch;
 };
+// ILScriptBehaviour is a class of the scripts here, so the same adapter runs what builds on it.
+using ILScriptBehaviourAdapter = ScriptBehaviourAdapter;
 
 class ZefScriptBehaviour : public Component {
  public:

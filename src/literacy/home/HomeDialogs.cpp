@@ -69,7 +69,11 @@ void TextScroll::Start() {
   rect->SetHorizontal(0);
 }
 
-float TextScroll::CalcTextWidth(Text* text) const { return text->PreferredWidth(); }
+float TextScroll::CalcTextWidth(Text* text) const {
+  const float width = text->PreferredWidth();
+  LogInfo("width = {}", width);
+  return width;
+}
 
 void TextScroll::Update() {
   deltaScrollTime += Time::Delta();

@@ -60,6 +60,7 @@ void MainGuideOneBack::Start() {
 }
 
 void MainGuideOneBack::Update() {
+  if (GameManager::Instance().HavePopupCanvas()) return;  // its keys lie over the button
   if (!Pointer::WentDown() || !Shapes::At(Pointer::World(), {.name = "btn_go_setting"})) return;
   GameManager::Instance().ShowParentalgate([] { PackageSceneHelper::LoadSettingScene(); });
 }

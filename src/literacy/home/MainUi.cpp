@@ -7,6 +7,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/skeleton/Armature.h"
+#include "engine/ui/CanvasGroup.h"
 #include "fish_tank/FishModule.h"
 #include "lessons/LevelSceneHelper.h"
 #include "literacy/LiteracyState.h"
@@ -14,6 +15,7 @@
 #include "literacy/home/HomeRules.h"
 #include "literacy/map/LevelRules.h"
 #include "literacy/map/MLevelListUI.h"
+#include "literacy/map/StageSwitch.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
@@ -34,26 +36,25 @@ const std::string Templates = "Prefabs/Main1/";
 
 int StudyingLevel() { return StudyProgressService::getInstance().StudyingLevel(); }
 
-std::string SwitcherOf(int page) { return Templates + "switchStage" + std::to_string(MapPages::Stage(page)); }
-
 // Where the entry buttons lead, by their tags: to scenes that a build may lack, and elsewhere.
 using namespace PackageSceneHelper;
 void Enter(std::string scene) { LoadScene(std::move(scene), true); }
 struct Door {
-  const char *tag, *scene;
+  std::string_view tag;
+  const char* scene;
   void (*load)(std::string scene);
   bool hidesStar = false;  // of what is new
 };
 constexpr Door Doors[] = {
-    {"more_app", "AppRecommend", Enter},
-    {"trophy", "Trophy", Enter},
-    {"ancient", "PlayerVideoScene", Enter, true},
-    {"radical", "ChineseRadical", Enter, true},
-    {"draw", "BookList", Enter},
-    {"word_card", "ChineseDictionaryScene", [](std::string) { LoadChineseDictionaryScene(); }, true},
-    {"trainnew", "ChineseTraining", [](std::string scene) { Scenes::Load(scene); }},
-    {"free", "FreeClassScene", LoadSceneNew},
-    {"activity", "WelfareActivitiesScene", LoadGatedScene}};
+    {MainUi::typeMoreApp, "AppRecommend", Enter},
+    {MainUi::typeTrophy, "Trophy", Enter},
+    {MainUi::typeAncient, "PlayerVideoScene", Enter, true},
+    {MainUi::typeRadical, "ChineseRadical", Enter, true},
+    {MainUi::typeDraw, "BookList", Enter},
+    {MainUi::typeWordCard, "ChineseDictionaryScene", [](std::string) { LoadChineseDictionaryScene(); }, true},
+    {MainUi::typeTrainNew, "ChineseTraining", [](std::string scene) { Scenes::Load(scene); }},
+    {MainUi::typeFree, "FreeClassScene", LoadSceneNew},
+    {MainUi::typeActivity, "WelfareActivitiesScene", LoadGatedScene}};
 
 void OpenTests() {
   const char* scene =
@@ -66,11 +67,11 @@ void GoBack() {
 }
 void ShowGuide() { HostDevice::Get().Call("Fingerpost", std::array{Value(UserDefaultKey::GuideUrl.Get())}); }
 const std::map<std::string_view, void (*)()> Others{
-    {"train", OpenTests},
-    {"setting", [] { GameManager::Instance().ShowParentalgate(LoadSettingScene); }},
-    {"back", GoBack},
-    {"fingerpost", ShowGuide},
-    {"fish_tank", FishModule::Open}};
+    {MainUi::typeTrain, OpenTests},
+    {MainUi::typeSetting, [] { GameManager::Instance().ShowParentalgate(LoadSettingScene); }},
+    {MainUi::typeBack, GoBack},
+    {MainUi::typeFingerpost, ShowGuide},
+    {MainUi::typefishTank, FishModule::Open}};
 
 void Open(std::string_view tag) {
   if (auto other = Others.find(tag); other != Others.end()) return other->second();
@@ -158,6 +159,11 @@ void MainUi::LoadPage() {
   if (levels) levels->SetName("LevelItemObj");
 }
 
+std::string MainUi::SwitcherOf(int page) const {
+  const int stage = MapPages::Stage(page);
+  return Templates + (stage == 1 ? switchStagePage1 : stage == 2 ? switchStagePage2 : switchStagePage3);
+}
+
 void MainUi::LoadBtnSwitch(const std::string& path) {
   Object* stage = FindObject("CanvasStage");
   if (!stage || stage->ChildCount() > 0) return;
@@ -193,7 +199,7 @@ Task MainUi::SelectLevelAndScene(Ref<MainUi> self, int pagesIndex) {
     for (Object* part : std::vector(stage->Children())) Destroy(part);
   self->zefObj = {};
   self->pages = pagesIndex;
-  self->LoadBtnSwitch(SwitcherOf(pagesIndex));
+  self->LoadBtnSwitch(self->SwitcherOf(pagesIndex));
   self->LoadPage();
   co_await Seconds{0.5};
 
@@ -214,7 +220,8 @@ void MainUi::UpdateBtnStatus() {
 }
 
 void MainUi::ShowArrow(Ref<Object>& arrow) {
-  if (arrow) arrow->SetActive(true);
+  const auto* stages = arrow == imgQuickReturnLeft ? FindFirst<LevelSwitchForMain>() : nullptr;
+  if (arrow && (!stages || stages->GethideQuickReturnLeft() == 1)) arrow->SetActive(true);
 }
 void MainUi::HideArrows() {
   for (Object* arrow : {imgQuickReturnLeft.get(), imgQuickReturnRight.get()})
@@ -267,6 +274,8 @@ Task MainUi::PlayZefTimingAnimator(Ref<MainUi> self) {
 
 void MainUi::MainClickEvent(std::string type) {
   if (isLoadLevelAndScene) return;
+  for (CanvasGroup* group : FindAll<CanvasGroup>())  // an overlay may have switched them off
+    if (group->object->Get<Canvas>()) group->interactable = group->catchesTouches = true;
   ApplicationUtil::mainSceneType = MainSceneType::Map;
   AudioHelper::PlayAudio(audioDub, "Main/click_effect", [self = Ref(this), type] {
     if (self) Open(type);
@@ -292,17 +301,18 @@ void MainUi::UnListLock() {
 // ---- Guides ----
 
 // A finger comes and then goes on tapping.
-Object* MainUi::PointAt(Object* parent, Vec3 world, float scale) {
+Object* MainUi::PointAt(Object* parent, std::optional<Vec3> world, float scale, Action arrived) {
   Object* mask = Create("Prefabs/Main/GuideMask2", parent);
-  if (!mask) return nullptr;
+  if (!mask || !world) return mask;
   mask->SetLocalScale({scale, scale, 0});
-  mask->SetPosition(world);
+  mask->SetPosition(*world);
   auto* finger = mask->Child(4)->GetBelow<Armature>(true);
-  AsyncEvent::Create(
-      [finger = Ref(finger)] {
-        if (finger) finger->Play("2", 0);
-      },
-      finger->Play("1", 1).duration);
+  auto goOn = [finger = Ref(finger), arrived = std::move(arrived)] {
+    if (!finger) return;
+    if (arrived) arrived();
+    finger->Play("2", 0);
+  };
+  After(finger->Play("1", 1).duration, goOn, this);
   return mask;
 }
 
@@ -311,17 +321,13 @@ void MainUi::ShowGuideDraw() {
   if (due != 2 && StudyProgressService::getInstance().GetListNoExamOrNoSkip() == 3)
     UserDefaultKey::IsShowGuideDraw.Set(1);
   if (due != 1 || !btnDraw) return;
-  Ref<Object> mask = PointAt(CanvasTop, btnDraw->Position(), 1);
-  if (!mask) return;
-  mask->Child(4)->SetLocalRotation(180);  // the button lies at the lower edge, so the hand comes from above
-  UserDefaultKey::IsShowGuideDraw.Set(2);
-  AudioHelper::PlayAudio(audioDub, "Main/click_draw");
-  After(
-      5,
-      [mask] {
-        if (mask) Destroy(mask);
-      },
-      this);
+  drawGuide = PointAt(CanvasTop, btnDraw->Position(), 2.5f, [this] {
+    UserDefaultKey::IsShowGuideDraw.Set(2);
+    AudioHelper::PlayAudio(audioDub, "Main/click_draw");
+    After(5, [this] { Destroy(drawGuide); }, this);
+  });
+  // The button lies at the lower edge, so the hand comes from above.
+  if (drawGuide) drawGuide->Child(4)->SetLocalRotation(180);
 }
 
 void MainUi::ShowLevelMaskFinger() {
@@ -333,9 +339,9 @@ void MainUi::ShowLevelMaskFinger() {
         ApplicationUtil::islevelOneOver = 0;
         AudioHelper::PlayAudio(audioDub, "Main/new/first_show_level_hint");
         Object* mascot = FindObject("zef");
-        if (!mascot) return;
+        if (!mascot) return (void)PointAt(Board(), {}, 1);
         Vec3 at = mascot->Position();
-        Object* mask = PointAt(Board(), {at.x, at.y - 0.5f, 0}, 1);
+        Object* mask = PointAt(Board(), Vec3{at.x, at.y - 0.5f, 0}, 1);
         if (!mask) return;
         for (Object* part : mask->Children())
           part->SetLocalPosition({30, -84, 0});  // clear of the mascot's face

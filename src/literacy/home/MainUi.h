@@ -13,6 +13,15 @@ class MainUi : public Component {
   int pages = 0;                     // on show, from 0 to 11
   bool isLoadLevelAndScene = false;  // a page change runs; taps wait
 
+  // The tags of the entry buttons. Three of them lead nowhere.
+  static constexpr std::string_view typeBack = "back", typeFree = "free", typeWelfare = "welfare",
+                                    typeMoreApp = "more_app", typeSetting = "setting",
+                                    typeAncient = "ancient", typeRadical = "radical",
+                                    typeWordCard = "word_card", typefishTank = "fish_tank",
+                                    typeTrophy = "trophy", typeTrain = "train", typeMatch = "match",
+                                    typePinyin = "pinyin", typeDraw = "draw", typeTrainNew = "trainnew",
+                                    typeFingerpost = "fingerpost", typeActivity = "activity";
+
   int GetLevelPages(int indexId) const;
   void StartSelectLevelAndScene(int pagesIndex);
   void UpdateBtnStatus();
@@ -42,15 +51,18 @@ class MainUi : public Component {
   void ShowArrow(Ref<Object>& arrow);
   void HideArrows();
   Object* Board() const { return scrollMainList->Content(); }
-  Object* PointAt(Object* parent, Vec3 world, float scale);
+  Object* PointAt(Object* parent, std::optional<Vec3> world, float scale, Action arrived = {});
+  std::string SwitcherOf(int page) const;
 
   Ref<Object> CanvasTop, CommonStartViedo;
   Ref<AudioSource> audioDub, audioBg, audioDubZef;
   Ref<ScrollView> scrollMainList;
   Ref<Text> textGold;
-  Ref<Object> zefObj;
+  Ref<Object> zefObj, drawGuide;
   Ref<Object> imgQuickReturnLeft, imgQuickReturnRight;
   Ref<Object> btnDraw, btnActivity, btnActivityAnim, btnFree, objFingerpost;
+  std::string switchStagePage1 = "switchStage1", switchStagePage2 = "switchStage2",
+              switchStagePage3 = "switchStage3";
   int maxLevelId = 0, minLevelId = 0, studyLevel = 0;
   float zefActionTime = 0;  // seconds that the mascot has stood in view without doing anything
   bool isPlayingZef = false;

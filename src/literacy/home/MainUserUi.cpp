@@ -177,7 +177,13 @@ void UserDataUpdate::UpdateProcess(float value) {
 }
 
 void UserDataUpdate::DownLoadTexture(std::string url, std::function<void(Asset<Picture>)> result) {
-  AsyncImageBehaviour::GetInstance()->GetTexture2D(std::move(url), std::move(result));
+  StartTask(IGetTexture(std::move(url), std::move(result)));
+}
+
+Task UserDataUpdate::IGetTexture(std::string url, std::function<void(Asset<Picture>)> result) {
+  Awaited<Asset<Picture>> picture;
+  AsyncImageBehaviour::GetInstance()->GetTexture2D(std::move(url), picture);
+  result(co_await picture);
 }
 
 DESCRIBE(MainUserUi, Field(audioDub), Field(textLoginStatus), Field(imgHead), Field(userHead),

@@ -58,6 +58,7 @@ class UserDataUpdate : public Component {
 
  private:
   DESCRIBED;
+  static Task IGetTexture(std::string url, std::function<void(Asset<Picture>)> result);
   Ref<Image> imgHead, process;
   Ref<Text> speedOfProgress, textProgress, textName, textGoldCoin;
 };

@@ -4,6 +4,7 @@
 #include "engine/files/Files.h"
 #include "engine/sound/AudioSource.h"
 #include "lessons/LevelSceneHelper.h"
+#include "lessons/modules/Toolbar.h"
 #include "resources/lists/LevelResService.h"
 
 namespace sprout {
@@ -12,7 +13,7 @@ DESCRIBE(LessonCharacter, Field(id), Field(character), Field(pinyin));
 DESCRIBE(LessonWord, Order(-100), Field(id), Field(character), Field(pinyin), Field(word), Field(word_pinyin),
          Field(meaning), Field(others), Field(picture), Field(hasPicture),
          Method(Say, void(), void(int), void(int, Action)),
-         Method(SayText, void(std::string), void(std::string, Action)), Method(Sound));
+         Method(SayText, void(std::string), void(std::string, Action)), Method(Prompt), Method(Sound));
 
 void LessonWord::Awake() {
   voice = object->GetOrAdd<AudioSource>();
@@ -36,6 +37,13 @@ void LessonWord::Say(int characterId, Action then) {
 
 void LessonWord::SayText(std::string clip, Action then) {
   voice->PlayThen(Load<Clip>("Audios/" + clip), then ? std::move(then) : [] {});
+}
+
+void LessonWord::Prompt(std::string clip, bool showsCharacter) {
+  if (!LevelSceneHelper::toolbarScript) return SayText(std::move(clip));
+  constexpr int OwnCharacter = 6;  // the speaker counts the characters of a test, which end with the level's
+  LevelSceneHelper::ShowSpeaker(OwnCharacter, showsCharacter);
+  LevelSceneHelper::PlaySpeakerClip(voice, Load<Clip>("Audios/" + clip), {});
 }
 
 void LessonWord::Sound(std::string effect) { PlayOneShot(Load<Clip>("Audios/Effects/" + effect)); }

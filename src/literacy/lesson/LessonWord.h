@@ -24,7 +24,10 @@ class LessonWord : public Component {
 
   void Say(int characterId = 0, Action then = {});    // by default the lesson's own
   void SayText(std::string voice, Action then = {});  // a clip below "Audios/"
-  void Sound(std::string effect);                     // a clip below "Audios/Effects/"
+  // The same for what the child is to do: the toolbar's speaker says it, and repeats it when asked or waited
+  // on.
+  void Prompt(std::string voice, bool showsCharacter);
+  void Sound(std::string effect);  // a clip below "Audios/Effects/"
 
   void Awake() override;
 

@@ -24,14 +24,19 @@ void LevelOverBehaviour::Start() {
   bool isFirst = !progress.CompleteGame(levelId);
   if (isFirst) CountFirstCompletion();
   Celebrate();
-  LogInfo("Level {} is learned", levelId);
+  LogInfo("LevelOverBehaviour  id>>>{}", levelId);
 
-  progress.UpdateProgressForLevel(levelId, StudyType::Game, 1, newStar);
+  progress.UpdateProgressForLevel(levelId, StudyType::Game, 1, newStar, false, [](bool isSent) {
+    if (isSent) LogInfo("UpdateProgressForLevel 更新进度成功");
+  });
   if (LevelSceneHelper::Gold > 0) ApplicationUtil::SetGoldNumTemp("ChineseGame", 20, levelId);
   // On the device at once; the server gets it as soon as it can be reached.
   if (isFirst) {
     int wordId = StudyProgressService::GetWordIdForLevleId(levelId);
-    ChineseDictionaryService::getInstance().UpdateStatus({ChineseDictionaryUserInfo::Mastered(wordId)});
+    ChineseDictionaryService::getInstance().UpdateStatus(
+        {ChineseDictionaryUserInfo::Mastered(wordId)}, [](bool isSent) {
+          if (isSent) LogInfo("UChineseDictionaryService 更新进度成功");
+        });
   }
 }
 

@@ -76,6 +76,7 @@ Task LevelTitle::PlaySweetConeAnimator() {
   AudioHelper::PlayAudio(source, "LevelTitle/zef_ha");
 }
 
-DESCRIBE(LevelTitle, Field(animTitle), Field(zi), Field(audioDub), Field(AudioDubSound));
+DESCRIBE(LevelTitle, Field(animTitle), Field(zi), Field(audioDub), Field(AudioDubSound),
+         Method(StartSweetCone));
 
 }  // namespace sprout

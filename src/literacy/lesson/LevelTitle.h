@@ -11,7 +11,8 @@ enum class PlayStatus { None, PlayAnim1, PlayAnim2, PlayAnim2Complete };
 
 class LevelTitle : public Component {
  public:
-  Task PlaySweetConeAnimator();  // the sounds that go with the first movement
+  Task PlaySweetConeAnimator();                                  // the sounds that go with the first movement
+  void StartSweetCone() { StartTask(PlaySweetConeAnimator()); }  // for the scene's animation
   static float GetLengthByName(const Animator& animator, const std::string& name) {
     return animator.LengthOf(name);
   }

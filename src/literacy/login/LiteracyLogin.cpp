@@ -59,16 +59,17 @@ void ChineseMergeManager::LoginWithPartnerAccount() {
 }
 
 void ChineseMergeManager::Start(CheckLoginData login) {
-  auto refresh = [this] {
-    LoginRun::Refresh({.complete = [this] { Refreshed(); },
-                       .quit = [this](const std::string& message) { RefreshFailed(message); }});
-    AssistService.GetSetting();
-    ChineseSkipService::getInstance().GetSkipWordList();
-    UserDal().GetWordNewProgress();
-    LoginRun::AskForPushToken();
-  };
-  LoginRun::Check(std::move(login), {.complete = refresh,
-                                     .quit = [this](const std::string& message) { CheckFailed(message); }});
+  LoginRun::Check(std::move(login), {.complete = [this] { OnQueueComplete(); },
+                                     .quit = [this](const std::string& message) { OnQueueQuit(message); }});
+}
+
+void ChineseMergeManager::OnQueueComplete() {
+  LoginRun::Refresh({.complete = [this] { OnSuccessQueueComplete(); },
+                     .quit = [this](const std::string& message) { OnSuccessQueueQuit(message); }});
+  AssistService.GetSetting();
+  ChineseSkipService::getInstance().GetSkipWordList();
+  UserDal().GetWordNewProgress();
+  LoginRun::AskForPushToken();
 }
 
 bool ChineseMergeManager::HasPartnerAccount() const {
@@ -81,12 +82,12 @@ void ChineseMergeManager::ShowFailure(const std::string& message) {
   GameManager::Instance().ShowMsg(message);
 }
 void ChineseMergeManager::LoginFailed(const std::string& message) { ShowFailure(message); }
-void ChineseMergeManager::CheckFailed(const std::string& message) {
+void ChineseMergeManager::OnQueueQuit(const std::string& message) {
   if (message.find(TooManyDevices) != message.npos) OfferAnotherLogin();
   ShowFailure(message.empty() ? "网络异常，查询登录信息失败!请稍后重试。" : message);
 }
 
-void ChineseMergeManager::Refreshed() {
+void ChineseMergeManager::OnSuccessQueueComplete() {
   AskForPermissions();
   const AppType installed = SubApps::Installed().type;
   const std::string home = ApplicationUtil::GetMainSceneName();
@@ -102,7 +103,8 @@ ChineseMergeManagerKdv& ChineseMergeManagerKdv::getInstance() {
 }
 
 void ChineseMergeManagerKdv::Begin(Then next, Callback callback) {
-  then = next;
+  isKdvMainGetTooMany = next == Then::OnlyTell;
+  isKdvMobileLogin = next == Then::OpenHome;
   actionCallBack = std::move(callback);
 }
 void ChineseMergeManagerKdv::OnChineseLogin(std::string mobile) { OnChineseLogin(std::move(mobile), {}); }
@@ -152,30 +154,27 @@ void ChineseMergeManagerKdv::LoginFailed(const std::string& message) {
   if (HasPartnerAccount() && !message.empty()) Tell(false);
   ShowFailure(message);
 }
-void ChineseMergeManagerKdv::CheckFailed(const std::string& message) {
-  if (message.find(TooManyDevices) == message.npos) return ChineseMergeManager::CheckFailed(message);
+void ChineseMergeManagerKdv::OnQueueQuit(const std::string& message) {
+  if (message.find(TooManyDevices) == message.npos) return ChineseMergeManager::OnQueueQuit(message);
   GameManager::Instance().HideLoading();
   Tell(false);
 }
-void ChineseMergeManagerKdv::RefreshFailed(const std::string& message) {
-  ChineseMergeManager::CheckFailed(message);
+void ChineseMergeManagerKdv::OnSuccessQueueQuit(const std::string& message) {
+  ChineseMergeManager::OnQueueQuit(message);
   if (message.find(TooManyDevices) != message.npos) Tell(false);
 }
 
-void ChineseMergeManagerKdv::Refreshed() {
+void ChineseMergeManagerKdv::OnSuccessQueueComplete() {
   AskForPermissions();
-  switch (then) {
-    case Then::OnlyTell:
-      return Tell(true);
-    case Then::OpenLiteracy:
-      Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "MainScenePad" : "MainScene");
-      return;
-    case Then::OpenHome:
-      std::string page =
-          ApplicationUtil::IsKdvChannel() ? HostDevice::Ask("GetKdvChineseAction") : std::string();
-      if (!page.empty() && page != "openchinese" && openPartnerPage) openPartnerPage();
-      else Scenes::Load(ApplicationUtil::GetMainSceneName());
+  if (std::exchange(isKdvMainGetTooMany, false)) return Tell(true);
+  if (!std::exchange(isKdvMobileLogin, false)) {
+    Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "MainScenePad" : "MainScene");
+    return;
   }
+  const std::string page =
+      ApplicationUtil::IsKdvChannel() ? HostDevice::Ask("GetKdvChineseAction") : std::string();
+  if (!page.empty() && page != "openchinese" && openPartnerPage) openPartnerPage();
+  else Scenes::Load(ApplicationUtil::GetMainSceneName());
 }
 
 }  // namespace sprout

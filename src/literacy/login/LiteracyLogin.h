@@ -24,13 +24,14 @@ class ChineseMergeManager {
   virtual bool HasPartnerAccount() const;
   virtual void Accept(const UserInfo& user);  // a login that succeeded is stored
   virtual void LoginFailed(const std::string& message);
-  virtual void CheckFailed(const std::string& message);
-  virtual void RefreshFailed(const std::string& message) { CheckFailed(message); }
-  virtual void Refreshed();
+  virtual void OnQueueQuit(const std::string& message);
+  virtual void OnSuccessQueueQuit(const std::string& message) { OnQueueQuit(message); }
+  virtual void OnSuccessQueueComplete();
   void ShowFailure(const std::string& message);
 
  private:
   void LoginWithPartnerAccount();
+  void OnQueueComplete();  // the checks are passed
 };
 
 class ChineseMergeManagerKdv : public ChineseMergeManager {
@@ -52,12 +53,13 @@ class ChineseMergeManagerKdv : public ChineseMergeManager {
   bool HasPartnerAccount() const override;
   void Accept(const UserInfo& user) override;
   void LoginFailed(const std::string& message) override;
-  void CheckFailed(const std::string& message) override;
-  void RefreshFailed(const std::string& message) override;
-  void Refreshed() override;
+  void OnQueueQuit(const std::string& message) override;
+  void OnSuccessQueueQuit(const std::string& message) override;
+  void OnSuccessQueueComplete() override;
   void Tell(bool ok) const;
 
-  Then then = Then::OpenLiteracy;
+  // What follows the present run: the caller is only told; the home opens instead of literacy.
+  bool isKdvMainGetTooMany = false, isKdvMobileLogin = false;
   Callback actionCallBack;
 };
 

@@ -12,7 +12,7 @@ namespace sprout::LoginRun {
 void Check(CheckLoginData login, End end) {
   ApplicationUtil::IsInCheckLoginStatus = true;
   auto data = std::make_shared<CheckLoginData>(std::move(login));
-  auto queue = std::make_shared<StepQueue>();
+  auto queue = std::make_shared<CheckLoginQueue>();
   queue->AddStep(std::make_shared<CheckTooManyLoginStep>());
   queue->AddStep(std::make_shared<BindingMobileStep>(data));
   queue->AddStep(std::make_shared<RealNameStep>(data));
@@ -26,7 +26,7 @@ void Check(CheckLoginData login, End end) {
 }
 
 void Refresh(End end) {
-  auto queue = std::make_shared<StepQueue>();
+  auto queue = std::make_shared<SuccessLoginQueue>();
   queue->AddStep(std::make_shared<RequestPriorityHighStep>());
   queue->AddStep(std::make_shared<RequestPriorityMediumStep>());
   queue->AddStep(std::make_shared<RequestPriorityLowStep>());

@@ -5,6 +5,13 @@
 
 #include "accounts/AccountRecords.h"
 #include "engine/core/Event.h"
+#include "platform/StepQueue.h"
+
+namespace sprout {
+using ReadyLoginQueue = StepQueue;    // when the login scene opens
+using CheckLoginQueue = StepQueue;    // after every login
+using SuccessLoginQueue = StepQueue;  // once its checks are passed
+}  // namespace sprout
 
 namespace sprout::LoginRun {
 

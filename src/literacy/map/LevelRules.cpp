@@ -12,7 +12,7 @@ LevelAnswer MayOpen(const LevelRequest& r) {
   return LevelAnswer::EnoughForToday;
 }
 
-const char* MapPages::Label(int page) {
+const char* MapPages::GetPageLeveleNum(int page) {
   static constexpr const char* labels[Count] = {"1-100",   "100-200",  "201-300",   "301-400",
                                                 "401-500", "501-600",  "601-700",   "701-800",
                                                 "801-900", "901-1000", "1001-1100", "1101-1200"};

@@ -25,7 +25,7 @@ constexpr int Last(int page) { return page * Levels + Levels; }
 constexpr int Stage(int page) { return page < 2 ? 1 : page < 6 ? 2 : 3; }
 constexpr int FirstOfStage(int stage) { return stage == 1 ? 0 : stage == 2 ? 2 : 6; }
 constexpr int LengthOfStage(int stage) { return stage == 1 ? 2 : stage == 2 ? 4 : 6; }
-const char* Label(int page);  // the characters that it teaches
+const char* GetPageLeveleNum(int page);  // the characters that it teaches
 }  // namespace MapPages
 
 }  // namespace sprout

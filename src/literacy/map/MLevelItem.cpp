@@ -1,5 +1,6 @@
 #include "literacy/map/MLevelItem.h"
 
+#include "accounts/centre/CommonMergeManager.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "lessons/LevelSceneHelper.h"
@@ -38,30 +39,37 @@ LevelPlates LevelPlates::Load() {
   auto plate = [](const char* name) {
     return sprout::Load<Picture>(std::string("Sprites/Main1/levelstate/") + name);
   };
-  return {{plate("s_normal_top"), plate("s_normal_bottom"), plate("s_current_bottom"), plate("s_light_bg"),
-           plate("s_learned_top")},
-          {plate("st_normal_top"), plate("st_normal_bottom"), plate("st_current_bottom"),
-           plate("st_light_bg"), plate("st_learned_top")},
-          plate("s_learned_bottom"),
-          plate("skipped_bottom")};
+  return {.spNormalTop = plate("s_normal_top"),
+          .spNormalBottom = plate("s_normal_bottom"),
+          .spCurrentBottom = plate("s_current_bottom"),
+          .spLightBg = plate("s_light_bg"),
+          .spLearnedTop = plate("s_learned_top"),
+          .sptNormalTop = plate("st_normal_top"),
+          .sptNormalBottom = plate("st_normal_bottom"),
+          .sptCurrentBottom = plate("st_current_bottom"),
+          .sptLightBg = plate("st_light_bg"),
+          .sptLearnedTop = plate("st_learned_top"),
+          .spBgBottom = plate("s_learned_bottom"),
+          .spSkippedTop = plate("s_learned_top"),
+          .spSkippedBottom = plate("skipped_bottom")};
 }
 
 void MLevelItem::InitInfo(LevelListInfo info, const LevelPlates& plates) {
   levelInfo = std::move(info);
   bool isTest = levelInfo.LevelType == LevelType::Exam;
-  const LevelPlates::Set& set = isTest ? plates.test : plates.study;
   bool isCurrent = StudyLevel == LevelId;
 
   sLightBg->object->SetActive(isCurrent);
-  stateBg->SetPicture(set.normalTop);
-  stateBottomBg->picture = isCurrent ? set.currentBottom : set.normalBottom;
+  stateBg->SetPicture(isTest ? plates.sptNormalTop : plates.spNormalTop);
+  stateBottomBg->picture = isTest ? plates.sptNormalBottom : plates.spNormalBottom;
   if (isCurrent) {
-    sLightBg->SetPicture(set.light);
+    if (!isTest) stateBottomBg->picture = plates.spCurrentBottom;
+    sLightBg->SetPicture(isTest ? plates.sptLightBg : plates.spLightBg);
     Create("Prefabs/Main1/levelAnimation", stateBottomBg->object);
   }
   if (StudyProgressService::getInstance().CompleteGame(LevelId)) {
-    stateBg->SetPicture(set.learnedTop);
-    stateBottomBg->picture = plates.learnedBottom;
+    stateBg->SetPicture(isTest ? plates.sptLearnedTop : plates.spLearnedTop);
+    stateBottomBg->picture = plates.spBgBottom;
   }
 
   if (isTest) {
@@ -74,8 +82,8 @@ void MLevelItem::InitInfo(LevelListInfo info, const LevelPlates& plates) {
   }
   if (!WordId.empty() && ChineseSkipService::getInstance().Has(DataConverter::ToInt(WordId))) {
     levelSkip->SetActive(true);
-    stateBg->SetPicture(plates.study.learnedTop);
-    stateBottomBg->picture = plates.skippedBottom;
+    stateBg->SetPicture(plates.spSkippedTop);
+    stateBottomBg->picture = plates.spSkippedBottom;
   }
   textNum->text = std::to_string(SerialNumber + 1);
   textNum->object->Parent()->SetActive(SerialNumber != 0 && (SerialNumber + 1) % 5 == 0);
@@ -84,38 +92,54 @@ void MLevelItem::InitInfo(LevelListInfo info, const LevelPlates& plates) {
 
 void MLevelItem::Awake() { audioDub = AudioHelper::SceneVoice(); }
 
-void MLevelItem::Start() { SetZefState(); }
+void MLevelItem::Start() {
+  // It has no place before the present level takes it; until then only a beginner sees it.
+  if (zefObj && zefObj->Parent() == object->Ancestor(2))
+    zefObj->SetActive(UserDefaultKey::IsShowGuide.Get() == 0);
+  SetZefState();
+}
 
 // Brings the level where the child is, or was last, into view.
 void MLevelItem::SetZefState() {
   int opened = ApplicationUtil::tempLevelId;
   if (opened > 0) {
-    if (LevelId == opened) ScrollToIt();
+    if (LevelId == opened) ScrollLocationX();
     if (LevelId == StudyLevel && MapPages::OfLevel(opened) == MapPages::OfLevel(StudyLevel)) SetZefPosition();
     return;
   }
-  int last = std::min(MapPages::Last(pages), LiteracyLevels), first = last - MapPages::Levels + 1;
+  const int first = MapPages::First(pages), last = std::min(MapPages::Last(pages), LiteracyLevels);
   if (StudyLevel >= first && StudyLevel <= last) {
     if (LevelId != StudyLevel) return;
     SetZefPosition();
-    ScrollToIt();
+    ScrollLocationX();
   } else if (LevelId == (StudyLevel < first ? first : last - 1)) {
-    ScrollToIt();
+    ScrollLocationX();
   }
 }
 
 // The mascot stands on the lower plate and holds up the upper one.
 void MLevelItem::SetZefPosition() {
+  textTitle->object->SetAnchoredPosition({0, -0.9f});
+  textTitle->object->SetSize({120, 256});
+  textTitle->anchor = TextAnchor::UpperCenter;
   Raise(stateBg->object, SignRise);
   Raise(sLightBg->object, SignRise);
   if (!zefObj) return;
-  zefObj->SetActive(true);
   zefObj->SetParent(stateBottomBg->object);
   zefObj->SetLocalPosition(MascotPlace);
+  zefObj->SetActive(true);
+  StartTask(ShowZefobj());
 }
 
-void MLevelItem::ScrollToIt() {
+// Once more, since the scrolling of this or another level hides it.
+Task MLevelItem::ShowZefobj() {
+  co_await Seconds{0.02};
+  if (zefObj) zefObj->SetActive(true);
+}
+
+void MLevelItem::ScrollLocationX() {
   if (auto* view = object->GetAbove<ScrollView>()) view->Center(object);
+  if (zefObj) zefObj->SetActive(zefObj->Parent() == stateBottomBg->object);
 }
 
 void MLevelItem::ClickItem() {
@@ -202,6 +226,7 @@ void MLevelItem::LoadScene(int levelId) {
   ApplicationUtil::tempLevelId = LevelSceneHelper::LevelId = levelId;
   if (level->LevelType == LevelType::Exam) LevelSceneHelper::LoadExam();
   else LevelSceneHelper::LoadLevel();
+  CommonMergeManager::CenterAppStartChinese();
   isClicking = Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading;  // else it did not open
 }
 
@@ -241,12 +266,15 @@ void MLevelItem::SetDownloading() {
   if (!panel) return;
   downloadPanel = panel->GetBelow<DownloadPanel>(true);
   downloadPanel->actionClose = [self = Ref(this)] {
-    if (!self) return;
-    self->downloadPanel = {};
-    self->EndDownload();
-    self->levelQueue->Stop();
-    self->isClicking = false;
+    if (self) self->ActionDownloadPanelClose();
   };
+}
+
+void MLevelItem::ActionDownloadPanelClose() {
+  downloadPanel = {};
+  EndDownload();
+  levelQueue->Stop();
+  isClicking = false;
 }
 
 // However it ends, it counts no more.

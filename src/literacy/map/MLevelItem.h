@@ -13,13 +13,12 @@
 
 namespace sprout {
 
-// The plates of the map; the second set is for test levels.
+// The plates of the map; those that begin with "spt" are for test levels.
 struct LevelPlates {
-  struct Set {
-    Asset<Picture> normalTop, normalBottom, currentBottom, light, learnedTop;
-  };
-  Set study, test;
-  Asset<Picture> learnedBottom, skippedBottom;
+  Asset<Picture> spNormalTop, spNormalBottom, spCurrentBottom, spLightBg, spLearnedTop;
+  Asset<Picture> sptNormalTop, sptNormalBottom, sptCurrentBottom, sptLightBg, sptLearnedTop;
+  Asset<Picture> spBgBottom;  // of a learned level
+  Asset<Picture> spSkippedTop, spSkippedBottom;
   static LevelPlates Load();
 };
 
@@ -36,6 +35,7 @@ class MLevelItem : public Component {
   int LevelId = 0;
   int StudyLevel = 0;  // where the child is now
   std::string WordId;
+  LevelListInfo levelInfo;
 
   void Awake() override;
   void Start() override;
@@ -45,7 +45,8 @@ class MLevelItem : public Component {
   DESCRIBED;
   void SetZefState();
   void SetZefPosition();
-  void ScrollToIt();
+  void ScrollLocationX();  // brings it into view
+  Task ShowZefobj();
 
   void BeginLevel();
   bool CheckPermissions(int levelId);
@@ -59,6 +60,7 @@ class MLevelItem : public Component {
   void OnQueueComplete(int levelId);
   void OnQueueQuit(std::string errMsg);
   void SetDownloading();
+  void ActionDownloadPanelClose();
   void EndDownload();
 
   Ref<Text> textNum, textTitle;
@@ -67,7 +69,6 @@ class MLevelItem : public Component {
   Ref<SpriteView> stateBottomBg;
   Ref<Object> levelSkip;
   Ref<AudioSource> audioDub;
-  LevelListInfo levelInfo;
   std::shared_ptr<BatchDownloadQueue> levelQueue;
   Ref<DownloadPanel> downloadPanel;
   bool isClicking = false;

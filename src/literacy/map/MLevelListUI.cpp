@@ -8,6 +8,7 @@
 #include "platform/ApplicationUtil.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/stores/StudyProgressService.h"
+#include "resources/FileUtil.h"
 #include "resources/lists/CacheTimes.h"
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/MainDal.h"
@@ -90,14 +91,19 @@ void MLevelListUI::RequestLevelResList() {
 void MLevelListUI::RequestResComplete() {
   if (ApplicationUtil::KdvPageAction != "chinese_lesson1") return;
   ApplicationUtil::KdvPageAction.clear();
-  After(
-      0.02,
-      [this] {
-        const LevelListInfo* first = LevelListInfoService::getInstance().GetInfo(1);
-        if (itemBehaviour && first) itemBehaviour->ClickItemWord(*first, 1);
-      },
-      this);
+  After(0.02, [this] { GoChineseLesson1(); }, this);
 }
+
+// The last level of the page stands in for the first one, which may lie on another page.
+void MLevelListUI::GoChineseLesson1() {
+  const LevelListInfo* first = LevelListInfoService::getInstance().GetInfo(1);
+  if (!itemBehaviour || !first) return;
+  itemBehaviour->LevelId = 1;
+  itemBehaviour->levelInfo = *first;
+  itemBehaviour->ClickItem();
+}
+
+std::string MLevelListUI::LoadFile(const std::string& filePath) { return FileUtil::LoadFile(filePath); }
 
 DESCRIBE(MLevelListUI, Field(levelObj), Field(zefObj));
 

@@ -16,6 +16,8 @@ class MLevelListUI : public Component {
   void BindingList();
   void RequestLevelResList();
   void RequestResComplete();
+  void GoChineseLesson1();
+  static std::string LoadFile(const std::string& filePath);
 
   void Awake() override;
   void OnDestroy() override;

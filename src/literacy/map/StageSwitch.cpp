@@ -18,11 +18,10 @@ Vec3 StageSwitch::PlaceOf(const Object& button) const {  // behind its number
 void StageSwitch::Click() { AudioHelper::PlayAudio(audioDub, "Main/click_effect"); }
 
 void StageSwitch::Awake() {
-  imgQuickReturnLeft = FindObject("imgQuickReturnLeft");
   int page = Home() ? Home()->pages : 0;
   stageProgress = targetProgress = Progress(page);
   progress1->SetFill(stageProgress);
-  textLevelNum->text = MapPages::Label(page);
+  textLevelNum->text = MapPages::GetPageLeveleNum(page);
 }
 
 void StageSwitch::Start() {
@@ -44,7 +43,7 @@ void StageSwitch::ClickPageEvent(int index) {
     if (!FillsSlowly()) stageProgress = targetProgress;
   }
   isFillAmountPlay = true;
-  textLevelNum->text = MapPages::Label(index);
+  textLevelNum->text = MapPages::GetPageLeveleNum(index);
   StartTask(ChangePage(this, index));
 }
 
@@ -54,9 +53,11 @@ Task StageSwitch::ChangePage(Ref<StageSwitch> self, int page) {
   self->levelHint->SetLocalScale(0);
   ScaleTo(self->levelHint, {1, 1}, {.time = 0.2f});
   co_await Seconds{0.34};
-  if (MainUi* home = self->Home()) home->StartSelectLevelAndScene(page);
+  self->GoTo(page);
+  self->textLevelNum->object->SetActive(false);
+  if (self->FillsSlowly()) self->btnSwitchMove->SetActive(false);
   co_await Seconds{0.02};
-  self->isSwitchMoving = false;  // the page change brings another switch
+  self->DestroyImmediateObj();  // the page change brings another switch
 }
 
 void StageSwitch::Update() {
@@ -111,14 +112,10 @@ void LevelSwitchForMain::ClickStageOther(int stage) {
 
 // The panel and the arrow to the left would lie on each other.
 void LevelSwitchForMain::HoldArrow() {
-  if (!imgQuickReturnLeft) imgQuickReturnLeft = FindObject("imgQuickReturnLeft");  // it was hidden till now
-  if (!imgQuickReturnLeft) return;
-  if (std::exchange(hideQuickReturnLeft, false)) {
-    if (!imgQuickReturnLeft->IsActive() && Home()) Home()->UpdateBtnStatus();
-  } else if (imgQuickReturnLeft->IsActive()) {
-    imgQuickReturnLeft->SetActive(false);
-    hideQuickReturnLeft = true;
-  }
+  hideQuickReturnLeft = !hideQuickReturnLeft;
+  if (!Home()) return;
+  if (!hideQuickReturnLeft) Home()->UpdateBtnStatus();
+  else if (Object* arrow = FindObject("imgQuickReturnLeft")) arrow->SetActive(false);
 }
 
 void LevelSwitchForMain::ClickStageSwitch(int index) {
@@ -127,6 +124,7 @@ void LevelSwitchForMain::ClickStageSwitch(int index) {
   Picture* picture = image ? image->picture.get().get() : nullptr;
   if (!picture || !picture->name.starts_with("stage")) return;
   GoTo(MapPages::FirstOfStage(picture->name.back() - '0'));
+  DestroyImmediateObj();
 }
 
 // ---- With a panel that grows and a strip that can be hidden ----
@@ -153,6 +151,7 @@ void LevelSwitchNew::ClickStageOther() {
 void LevelSwitchNew::ClickStageSwitch(int index) {
   Click();
   if (index >= 1 && index <= 3) GoTo(MapPages::FirstOfStage(index));
+  DestroyImmediateObj();
 }
 
 void LevelSwitchNew::ClickShowMovingObj() {
@@ -231,10 +230,19 @@ void LevelSwitch::DestroyImmediateObj() { Destroy(object); }
 // ---- Arrows ----
 
 void LevelSwitchAnimator::Start() {
+  if (!audioDub) audioDub = AudioHelper::SceneVoice();
   canClick = true;
   if (auto* home = FindFirst<MainUi>()) pages = home->pages;
   levelSwitchLeft->SetActive(false);
   levelSwitchRight->SetActive(false);
+}
+
+// An arrow shows itself at its end of the map, if there is a page beyond it.
+void LevelSwitchAnimator::Update() {
+  const auto* view = object->GetAbove<ScrollView>();
+  if (!view) return;
+  levelSwitchLeft->SetActive(pages > 0 && view->Position().x < 0.01f);
+  levelSwitchRight->SetActive(pages < MapPages::Count - 1 && view->Position().x > 0.99f);
 }
 
 void LevelSwitchAnimator::ClickSwitchAnimator(int index) {
@@ -243,6 +251,7 @@ void LevelSwitchAnimator::ClickSwitchAnimator(int index) {
   if (!canClick || page < 0 || page >= MapPages::Count) return;
   canClick = false;
   AudioHelper::PlayAudio(audioDub, "Main/click_effect");
+  if (auto* stages = FindFirst<LevelSwitchNew>()) stages->DestroyImmediateObj();
   home->StartSelectLevelAndScene(page);
 }
 

@@ -35,7 +35,6 @@ class StageSwitch : public Component {
   Ref<Image> progress1;
   Ref<Object> btnSwitchMove, buttons, levelHint, stageOther;
   Ref<Text> textLevelNum;
-  Ref<Object> imgQuickReturnLeft;
   Vec3 switchPosAwake;
   bool isSwitchMoving = false;
   bool canClickStageOther = false;  // the panel is moving
@@ -100,6 +99,7 @@ class LevelSwitchAnimator : public Component {
  public:
   void ClickSwitchAnimator(int index);  // 0 goes back
   void Start() override;
+  void Update() override;
 
  private:
   DESCRIBED;

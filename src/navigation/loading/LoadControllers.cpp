@@ -15,11 +15,15 @@ namespace sprout {
 static void (*dropLevelScripts)() = nullptr;
 void DropLevelScriptsWith(void (*drop)()) { dropLevelScripts = drop; }
 
-void FreeSkeletons(Action then) {
+void FreeSkeletons(Action then, std::string step) {
   RunOnWorker(
-      [] {
-        SkeletonStore::Shared().Clear();
-        ZefFactory::zefFactory().Clear();
+      [step = std::move(step)] {
+        try {
+          SkeletonStore::Shared().Clear();
+          ZefFactory::zefFactory().Clear();
+        } catch (...) {
+          LogException(step + "_RunAsync异常");
+        }
       },
       std::move(then));
 }
@@ -28,16 +32,17 @@ void DropScriptsAndBundles() {
   AssetBundleManager::getInstance().Remove();
   SceneBundleManager::getInstance().Remove();
 }
-void FreeLevelResources(Action then) {
-  FreeSkeletons([then = std::move(then)] {
+void FreeLevelResources(Action then, std::string step) {
+  auto dropTheRest = [then = std::move(then), step] {
     try {
       DragonBonesCache::getInstance()->ResetGameId();
       DropScriptsAndBundles();
     } catch (...) {
-      LogException("the level's resources");  // the child goes on all the same
+      LogException(step + "_QueueOnMainThread异常");  // the child goes on all the same
     }
     then();
-  });
+  };
+  FreeSkeletons(dropTheRest, step);
 }
 
 static Task LoadAndGoOn(std::string sceneName, Action then) {
@@ -56,14 +61,17 @@ static void ShowBtnBack(const BaseLoadCtrl& load) {
                                       load.ActionBackCustom);
 }
 
+LoadMainSceneCtrl::~LoadMainSceneCtrl() { LogInfo("LoadMainSceneCtrl Destory"); }
+
 void LoadMainSceneCtrl::Begin() {
+  themeIsDone = Bus::Listen(MsgConst::MianThemeIsDone, [this] { isLoadThemeDone = true; });
   auto load = [name = sceneName] {
     LoadSceneThen(name, [] {
       GameManager::Instance().HideBtnBack();
       Ended();
     });
   };
-  if (clearResources) FreeLevelResources(load);
+  if (clearResources) FreeLevelResources(load, "LoadMainSceneCtrl_ClearMainResources");
   else load();
 }
 
@@ -77,7 +85,7 @@ void LoadPackageSceneCtrl::Begin() {
       Ended();
     });
   };
-  if (clearResources) FreeSkeletons(load);
+  if (clearResources) FreeSkeletons(load, "LoadPackageSceneCtrl_ClearMainResources");
   else load();
 }
 
@@ -99,7 +107,7 @@ void LoadBackSceneCtrl::Begin() {
       Ended();
     });
   };
-  if (ClearResources) FreeLevelResources(load);
+  if (ClearResources) FreeLevelResources(load, "MainLoadingSceneBehaviour_RemoveResources");
   else load();
 }
 

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Bus.h"
 #include "navigation/loading/LoadingCtrl.h"
 
 namespace sprout {
@@ -12,7 +13,12 @@ class LoadMainSceneCtrl : public BaseLoadCtrl {
  public:
   bool clearResources = false;  // everything that the last level has loaded
   std::string sceneName;
+  bool isLoadThemeDone = false;  // the load does not wait for it
+  ~LoadMainSceneCtrl() override;
   void Begin() override;
+
+ private:
+  Subscription themeIsDone;
 };
 
 class LoadPackageSceneCtrl : public BaseLoadCtrl {
@@ -43,11 +49,11 @@ class LoadBackSceneCtrl : public BaseLoadCtrl {
   void Begin() override;
 };
 
-// Drops what a level has loaded, then goes on.
-void FreeSkeletons(Action then);
+// Drops what a level has loaded, then goes on. `step` names who asked, for the log of a failure.
+void FreeSkeletons(Action then, std::string step = "ClearMainResources");
 void DropScriptsAndBundles();
 void DropLevelScriptsWith(void (*drop)());  // the script host lies above, in lessons/
-void FreeLevelResources(Action then);       // also scripts and bundles
+void FreeLevelResources(Action then, std::string step = "RemoveResources");  // also scripts and bundles
 // In place of the present scene; `then` runs once it stands, not when it could not be loaded.
 void LoadSceneThen(std::string sceneName, Action then);
 

@@ -34,6 +34,7 @@ class LoadingCtrl : public Entity {
  public:
   static LoadingCtrl& getInstance();
 
+  void Init() { sceneQueue = {}; }
   bool HaveScene() const { return !sceneQueue.empty(); }
   void AddScene(std::shared_ptr<BaseLoadCtrl> scene) { sceneQueue.push_back(std::move(scene)); }
   void RemoveScene() { sceneQueue.clear(); }

@@ -12,7 +12,7 @@ void Loading::Awake() {
 }
 
 void Loading::Start() {
-  After(10, [this] { btnBack->SetActive(true); }, this);
+  After(10, [this] { ShowBtnBack(); }, this);
   After(1, [] { LoadingCtrl::getInstance().LoadScene(); }, this);
 }
 

@@ -6,7 +6,8 @@ namespace sprout {
 
 class Loading : public Component {
  public:
-  void ClickBtnBack();  // appears when a load takes very long
+  void ShowBtnBack() { btnBack->SetActive(true); }  // when a load takes very long
+  void ClickBtnBack();
   void Awake() override;
   void Start() override;
 

@@ -97,7 +97,9 @@ void LoadExamGameScene() { Scenes::Load(ForDevice("ExamGameScene")); }
 void LoadSettingScene() {
   const SubApp& app = SubApps::Current();
   const bool hasPadName = app.type == AppType::Chinese || app.type == AppType::Knowledge;
-  Scenes::Load(hasPadName ? ForDevice(std::string(app.settingScene)) : app.settingScene);
+  std::string scene(app.settingScene);
+  if (hasPadName) scene = ForDevice(scene);
+  if (MayOpen(scene)) Scenes::Load(scene);
 }
 
 static Task ShowOver(std::string sceneName, std::string below) {

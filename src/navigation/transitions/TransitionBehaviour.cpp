@@ -3,6 +3,7 @@
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
 #include "navigation/loading/LoadingCtrl.h"
+#include "platform/AndroidHelper.h"
 #include "platform/MsgConst.h"
 #include "platform/SubApp.h"
 #include "ui/AudioHelper.h"
@@ -19,14 +20,17 @@ void TransitionBehaviour::Start() {
   GameManager::Instance().IsShowTransition = true;
   tips = FindObject("loadingTips");
   if (tips) tips->SetActive(false);
-  sceneComplete = Bus::Listen(MsgConst::LoadSceneComplete, [this] { HideTransition(); });
+  sceneComplete = Bus::Listen(MsgConst::LoadSceneComplete, [this] { LoadSceneComplete(); });
   After(10, [this] { ShowBtnBack(); }, this);
-  if (animator) animator->Play("1");
   TransitionInit();
 }
 
+bool TransitionBehaviour::HasFinished(std::string_view state) const {
+  return animator && animator->StateName() == state && animator->Share() >= 1;
+}
+
 void TransitionBehaviour::ShowComplete(float pause) {
-  isCovering = true;
+  animStep = std::max(animStep, Step::Shown);
   if (pause > 0) {
     After(pause, [this] { ShowComplete(); }, this);
     return;
@@ -38,16 +42,18 @@ void TransitionBehaviour::ShowComplete(float pause) {
 
 void TransitionBehaviour::FinishShowTransition() {
   IsShow = true;
-  LoadingCtrl::getInstance().LoadScene();
+  BeginLoadScene();
 }
+void TransitionBehaviour::BeginLoadScene() { LoadingCtrl::getInstance().LoadScene(); }
 
 void TransitionBehaviour::HideTransition() {
   isHiding = true;
-  if (animator && animator->StateName() != "3") animator->Play("3");
   if (GameManager::Exists()) GameManager::Instance().IsShowTransition = false;
 }
 
-void TransitionBehaviour::HideComplete() { Destroy(object); }
+void TransitionBehaviour::HideComplete() {
+  if (std::exchange(animStep, Step::Hidden) != Step::Hidden) FinishHideTransition();
+}
 
 void TransitionBehaviour::OnDestroy() {
   if (GameManager::Exists()) GameManager::Instance().IsShowTransition = false;
@@ -61,5 +67,8 @@ void TransitionBehaviour::ShowBtnBack() { CreateLoadingScreen(SubApps::Current()
 
 void TransitionBack::ClickBack() { LoadingCtrl::getInstance().GoBack(); }
 DESCRIBE(TransitionBack, Method(ClickBack));
+
+void TransitionPinYinBack::ClickBack() { AndroidHelper::LoadScene("MainScene"); }
+DESCRIBE(TransitionPinYinBack, Method(ClickBack));
 
 }  // namespace sprout

@@ -19,26 +19,40 @@ class TransitionBehaviour : public TransitionScreen {
   void HideTransition() override;
   void Awake() override;
   void Start() override;
+  void Update() override { UpdateTransition(); }
   void OnDestroy() override;
 
  protected:
   virtual void TransitionInit() {}
-  void ShowComplete(float pause = 0);  // the screen is covered; the next scene may come
+  virtual void UpdateTransition() {}
+  bool HasFinished(std::string_view state) const;  // of the animator
+  void ShowComplete(float pause = 0);              // the screen is covered; the next scene may come
   void HideComplete();
+  void FinishHideTransition() { Destroy(object); }
   void Say(std::string_view voice) const;
 
   Ref<Animator> animator;
   Ref<AudioSource> audioDub;
-  bool isCovering = false, isHiding = false;  // the next scene is on its way; the cover is going
+  enum class Step { Begun, FirstShown, Shown, Hidden };
+  Step animStep = Step::Begun;  // only grows
+  bool isHiding = false;
 
  private:
   void ShowBtnBack();
+  void BeginLoadScene();
+  void LoadSceneComplete() { HideTransition(); }
   Ref<Object> tips;
   Subscription sceneComplete;
 };
 
 // The way out of a load that takes very long.
 class TransitionBack : public Component {
+ public:
+  void ClickBack();
+};
+
+// The same in pinyin, where it leads to the home.
+class TransitionPinYinBack : public Component {
  public:
   void ClickBack();
 };

@@ -10,7 +10,8 @@ namespace sprout {
 class TransitionLesson : public TransitionBehaviour {
  public:
   void TransitionInit() override;
-  void Update() override;
+  void UpdateTransition() override;
+  void HideTransition() override;
 
   float pause = 0;  // after it was shown
 
@@ -18,11 +19,21 @@ class TransitionLesson : public TransitionBehaviour {
   std::string_view Voice() const;
 };
 
+// Its animator goes from state to state by the parameter "animId".
+class TransitionCard : public TransitionBehaviour {
+ public:
+  void TransitionInit() override;
+  void UpdateTransition() override;
+  void HideTransition() override;
+};
+using TransitionEnglish = TransitionCard;
+
 // A picture slides over the screen.
 class Transition1 : public TransitionBehaviour {
  public:
   void TransitionInit() override;
   void HideTransition() override;
+  void TweenOncomplete(std::string param);
 
  private:
   DESCRIBED;
@@ -34,11 +45,13 @@ class TransitionGame : public TransitionBehaviour {
  public:
   void TransitionInit() override;
   void HideTransition() override;
+  void TweenOncomplete(std::string param);
 
  private:
   DESCRIBED;
   void Wander(Object* who, Vec2 begin, float seconds) const;
   Ref<Object> zef, qor;
+  Vec2 zefBeginPosition, qorBeginPosition;
 };
 
 // A figure flies in, stays and flies away: its animations "1", "2" and "3".

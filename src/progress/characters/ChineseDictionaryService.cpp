@@ -63,7 +63,8 @@ bool ChineseDictionaryService::Together(std::string_view what, const std::functi
     if (!steps()) return Error{};
     return {};
   });
-  LogInfo("{} {}", what, done ? "成功" : "失败");
+  if (done) LogInfo("{} 成功", what);
+  else LogInfo("{} 失败{}", what, done.error().detail);
   return bool(done);
 }
 
@@ -208,8 +209,8 @@ bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what,
   }
   return Together(what, [&] {
     return std::ranges::all_of(changed, [&](const ChineseDictionaryUserInfo& row) {
-      return Tables().DeleteValues("new_chinese_user", {"word_id", row.wordId, "user_id", learner}) &&
-             Tables().InsertValues("new_chinese_user",
+      return Tables().DeleteValues(TABLE_CHINESE_USER, {"word_id", row.wordId, "user_id", learner}) &&
+             Tables().InsertValues(TABLE_CHINESE_USER,
                                    {nullptr, row.wordId, row.status, learner, row.recognize, row.lesson,
                                     row.write, row.practise}) &&
              (!isNews || Tables().ExecuteQuery("INSERT OR IGNORE INTO new_chinese_unsent VALUES (?, ?)",
@@ -224,7 +225,7 @@ void ChineseDictionaryService::BatchInsertChineseUserInfo(const Rows& replacing)
 
 void ChineseDictionaryService::DeleteChineseUserByUserId() {
   learner = -1;
-  for (const char* table : {"new_chinese_user", "new_chinese_unsent"})
+  for (const char* table : {TABLE_CHINESE_USER, "new_chinese_unsent"})
     Tables().DeleteValues(table, {"user_id", Membership.UserId()});
 }
 

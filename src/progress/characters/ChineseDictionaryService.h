@@ -21,6 +21,8 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   using Rows = std::vector<ChineseDictionaryUserInfo>;
   using Done = std::function<void(bool)>;
 
+  static constexpr const char *TABLE_CHINESE = "new_chinese", *TABLE_CHINESE_USER = "new_chinese_user";
+
   ChineseDictionaryService();
   ~ChineseDictionaryService() { DBManager::Instance().CloseDB(); }
   void CreateChineseTable();
@@ -75,7 +77,8 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   void Keep(const ChineseDictionaryUserInfo& row);                      // in memory
   bool Store(const Rows& changed, std::string_view what, bool isNews);  // news: the server lacks it
   void MarkSent(const Rows& sent, int owner);
-  void Merge(Rows server);
+  void InsertOrUpdataOneUserInfo(const ChineseDictionaryUserInfo& row);
+  void Merge(Rows server, bool isMigrated = false);  // migrated rows are sent as well
   void MigrateOldProgress();
 
   std::vector<ChineseDictionaryInfo> characters;  // in the server's order

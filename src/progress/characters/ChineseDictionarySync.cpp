@@ -34,8 +34,9 @@ void ChineseDictionaryService::UpdateChineseDatas(std::function<void()> actionCo
   auto complete = [actionComplete = std::move(actionComplete)] {
     if (actionComplete) actionComplete();
   };
-  if (!CacheTimeService::getInstance().MustFetch(&CacheTimeInfo::NewChineseTime, characters.empty()))
-    return complete();
+  const CacheTimeInfo& times = CacheTimeService::getInstance().CacheTime();
+  const bool isCurrent = times.NewChineseTime != 0 && times.LocalNewChineseTime >= times.NewChineseTime;
+  if (isCurrent && !characters.empty()) return complete();
   ChineseDictionaryDal::GetChineseDictionaryList(
       [complete, actionFail = std::move(actionFail)](ApiModelListInfo<ChineseDictionaryInfo> list) {
         ChineseDictionaryService& dictionary = getInstance();
@@ -60,16 +61,20 @@ bool ChineseDictionaryService::Replace(std::vector<ChineseDictionaryInfo> list) 
   TakeCharacters(std::move(list));
   return Together("插入chinese data", [&] {
     DBManager& database = DBManager::Instance();
-    return database.ExecuteQuery("DELETE FROM new_chinese") &&
+    return database.ExecuteQuery(fmt::format("DELETE FROM {}", TABLE_CHINESE)) &&
            std::ranges::all_of(characters, [&](const ChineseDictionaryInfo& c) {
              return bool(
-                 database.InsertValues("new_chinese", {c.wordId, c.word, c.levelId, c.status, c.x, c.y}));
+                 database.InsertValues(TABLE_CHINESE, {c.wordId, c.word, c.levelId, c.status, c.x, c.y}));
            });
   });
 }
 
+void ChineseDictionaryService::InsertOrUpdataOneUserInfo(const Row& row) {
+  Store({row}, "updata/insert one chinese user data", true);
+}
+
 void ChineseDictionaryService::UpdateStatus(const Rows& changed, Done callback) {
-  Store(changed, "updata/insert one chinese user data", true);
+  for (const Row& row : changed) InsertOrUpdataOneUserInfo(row);
   UpdateCloudStatus(changed, std::move(callback));
 }
 
@@ -106,7 +111,7 @@ void ChineseDictionaryService::UpdateLocalStatus() {
 }
 
 // The server's progress counts, except where the device has some that never got there: then both count.
-void ChineseDictionaryService::Merge(Rows server) {
+void ChineseDictionaryService::Merge(Rows server, bool isMigrated) {
   std::unordered_set<int> unsent, known;
   for (const Record& row :
        DBManager::Instance()
@@ -117,9 +122,9 @@ void ChineseDictionaryService::Merge(Rows server) {
   for (Row& row : server) {
     known.insert(row.wordId);
     const Row* local = unsent.contains(row.wordId) ? FindRow(row.wordId) : nullptr;
-    if (!local) continue;
-    for (auto& [name, value] : Columns) row.*value = std::max(row.*value, local->*value);
-    missing.push_back(row);
+    if (local)
+      for (auto& [name, value] : Columns) row.*value = std::max(row.*value, local->*value);
+    if (local || isMigrated) missing.push_back(row);
   }
   for (const Row& row : GetChineseUserInfoListByUerId())
     if (!known.contains(row.wordId)) missing.push_back(row);
@@ -153,6 +158,8 @@ void ChineseDictionaryService::CheckChineseDataIsRight() {
 void ChineseDictionaryService::MigrateOldProgress() {
   ChineseDal_Old::GetChineseUserList([owner =
                                           Membership.UserId()](ApiModelListInfo<ChineseUserInfo_Old> old) {
+    // Nothing is sent after a failure: once the server has rows, nobody asks for the old ones again.
+    if (!old || owner != Membership.UserId()) return;
     if (old.Data.empty()) return getInstance().Merge({});  // what was learned without a network
     ChineseDal_Old::GetChineseList([owner,
                                     old = std::move(old.Data)](ApiModelListInfo<ChineseInfo_Old> list) {
@@ -164,10 +171,8 @@ void ChineseDictionaryService::MigrateOldProgress() {
       for (const ChineseUserInfo_Old& row : old)
         if (const ChineseDictionaryInfo* now = getInstance().GetChineseByWord(words[row.wordId]))
           rows.push_back({now->wordId, LearningCharacter, owner, row.lesson, row.write, row.practise, 0, 0});
-      if (rows.empty()) return;
-      LogInfo("Update Old Progress newProgressList.count={}", rows.size());
-      getInstance().BatchInsertChineseUserInfo(rows);
-      getInstance().UpdateCloudStatus(rows);
+      if (!rows.empty()) LogInfo("Update Old Progress newProgressList.count={}", rows.size());
+      if (getInstance().CountDatas() > 0) getInstance().Merge(std::move(rows), true);
     });
   });
 }

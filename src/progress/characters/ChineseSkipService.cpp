@@ -19,6 +19,13 @@ namespace {
 // Whether the device's list of a learner is newer than the server's.
 std::string UnsentKey() { return "ChineseSkipList_Unsent_" + LearnerOf(AppType::Chinese).id; }
 
+// A request that did not arrive has no message.
+template <class Answer>
+Answer Quietly(const ApiReply& reply, Answer answer) {
+  if (!reply.ok) answer.ErrMsg.clear();
+  return answer;
+}
+
 std::string Join(const std::vector<std::string>& words) {
   std::string all;
   for (const std::string& word : words)
@@ -31,16 +38,18 @@ std::string Join(const std::vector<std::string>& words) {
 namespace ChineseSkipDal {
 
 void GetSkipWordList(ListCallback<ChineseSkipWordInfo> callback) {
-  FetchList(ChineseNetworkService(),
-            fmt::format("{}v1/skip-word/list?user_id={}", AppConst::ApiHost.Text(), Membership.UserId()),
-            std::move(callback));
+  ChineseNetworkService().CallAPI(
+      fmt::format("{}v1/skip-word/list?user_id={}", AppConst::ApiHost.Text(), Membership.UserId()),
+      [callback = std::move(callback)](const ApiReply& reply) {
+        callback(Quietly(reply, GetModelList<ChineseSkipWordInfo>(reply)));
+      });
 }
 
 void SaveSkipWordList(const std::string& wordId, std::function<void(ApiIntValueInfo)> callback) {
   ChineseNetworkService().PostAPI(
       AppConst::ApiHost + "v1/skip-word/save",
       {{"user_id", std::to_string(Membership.UserId())}, {"word_id", wordId}},
-      [callback = std::move(callback)](ApiReply reply) { callback(GetIntValue(reply)); });
+      [callback = std::move(callback)](ApiReply reply) { callback(Quietly(reply, GetIntValue(reply))); });
 }
 
 }  // namespace ChineseSkipDal
@@ -74,8 +83,13 @@ void ChineseSkipService::Write(std::string_view wordList, bool isSent) {
 void ChineseSkipService::SaveStringConfig(std::string_view wordList) { Write(wordList, false); }
 
 void ChineseSkipService::SetList(const std::vector<ChineseSkipWordInfo>& list) {
+  chineseSkipList = list;
+  SaveConfig();
+}
+
+void ChineseSkipService::SaveConfig() {
   std::vector<std::string> words;
-  for (const ChineseSkipWordInfo& word : list) words.push_back(std::to_string(word.wordId));
+  for (const ChineseSkipWordInfo& word : chineseSkipList) words.push_back(std::to_string(word.wordId));
   if (!words.empty()) Write(Join(words), true);
 }
 

@@ -32,6 +32,7 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   void SaveStringConfig(std::string_view wordList);  // only on the device
   // What the server has; an empty list changes nothing.
   void SetList(const std::vector<ChineseSkipWordInfo>& list);
+  void SaveConfig();  // writes that list
   void DeleteStringConfig();
 
   void GetSkipWordList();  // from the server
@@ -51,6 +52,7 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   void Send(const std::string& wordList, std::function<void(bool)> then);
   void Fetch();
   Skipped skipped;
+  std::vector<ChineseSkipWordInfo> chineseSkipList;  // the server's last
   int changes = 0;  // of the list, so that an answer of the server is known to be about the last one
 };
 

@@ -4,6 +4,7 @@
 #include "engine/scene/Scenes.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "platform/MsgConst.h"
 #include "ui/GameManager.h"
 #include "ui/PlayTime.h"
 
@@ -18,47 +19,62 @@ constexpr std::string_view Undisturbed[] = {
     "LoginScene",        "LoginScenePad",  "EnglishSettingScene", "KnowSettingScene",
     "MathSettingScene",  "SettingScene",   "SettingScenePad",     "SplashAdScene",
     "EnglishVideoScene", "LevelOverScene", "SingleVideoScene",    "MathVideoScene"};
-constexpr std::string_view UndisturbedPinyin[] = {
-    "SpellVideoScene", "SpellLoadingScene",     "LaunchScene",   "CupScene",
-    "ShareScene",      "SpellSingleVideoScene", "SplashAdScene", "AndroidStartScene",
-    "OpenVideoScene",  "MainLoadingScene",      "GiftScene"};
 constexpr std::string_view ChineseHomes[] = {"MainScene", "MainScenePad", "MainSceneSpell",
                                              "MainScenePadSpell"};
+constexpr std::string_view MathHomes[] = {"MathMainScene"};
 
-const PlayTimeProfile Chinese{.app = AppType::Chinese, .undisturbed = Undisturbed, .homes = ChineseHomes};
-const PlayTimeProfile English{.app = AppType::English, .undisturbed = Undisturbed, .homes = {}};
-const PlayTimeProfile Pinyin{.app = AppType::Spell,
-                             .usualLimit = 60,
-                             .restScene = "SpellRestScene",
-                             .undisturbed = UndisturbedPinyin,
-                             .homes = {}};
+}  // namespace
+
+constinit const std::span<const std::string_view> UndisturbedScenes = Undisturbed;
+
+namespace {
+
+const PlayTimeProfile Chinese{.app = AppType::Chinese,
+                              .limitChanged = MsgConst::LearningTimeChanged,
+                              .forgivesExcess = true,
+                              .homes = ChineseHomes};
+const PlayTimeProfile English{
+    .app = AppType::English, .keyPrefix = "EN_", .limitChanged = MsgConst::EnglishLearningTimeChanged};
+const PlayTimeProfile Math{.app = AppType::Math,
+                           .keyPrefix = "Math_",
+                           .limitChanged = MsgConst::MathLearningTimeChanged,
+                           .forgivesExcess = true,
+                           .homes = MathHomes};
+const PlayTimeProfile Knowledge{
+    .app = AppType::Knowledge, .keyPrefix = "Know_", .limitChanged = MsgConst::KnowLearningTimeChanged};
 
 }  // namespace
 
 PlayTimeLimit::PlayTimeLimit(const PlayTimeProfile& profile)
     : profile(profile),
+      totalPlayTime(Preferences::GetInt(Key("TotalPlayTime"))),
+      inRest(Preferences::GetInt(Key("InRest")) == 1),
       needRestTime(Limit()),
-      totalPlayTime(Key(UserDefaultKey::TotalPlayTime).Get()),
-      lastPlayDay(Key(UserDefaultKey::LastPlayDay).Get()),
-      inRest(Key(UserDefaultKey::InRest).Get() == 1) {
+      lastPlayDay(Preferences::GetInt(Key("LastPlayDay"))),
+      limitChanges(Bus::Listen(profile.limitChanged, [this] { UpdateRestSetting(); }).Lasting()) {
   if (!inRest) return;
-  beginRestTime = static_cast<double>(
-      DataConverter::StringToDateTime(Key(UserDefaultKey::BeginRestTime).Get()).value_or(0));
+  const auto stored = DataConverter::StringToDateTime(Preferences::GetText(Key("BeginRestTime")));
+  beginRestTime = static_cast<double>(stored.value_or(0));
   catchUpRest = !IsRestOver();
   if (!catchUpRest) SetInRest(0);
 }
 
-int PlayTimeLimit::Limit() const { return Key(UserDefaultKey::TimeLimit).Get(profile.usualLimit); }
+std::string PlayTimeLimit::Key(std::string_view name) const {
+  return fmt::format("{}UserDefaultKey_{}{}", profile.keyPrefix, name, profile.keySuffix);
+}
+int PlayTimeLimit::Limit() const {
+  return SubApps::Of(profile.app).Key(UserDefaultKey::TimeLimit).Get(profile.usualLimit);
+}
 double PlayTimeLimit::Played() const {
   return totalPlayTime + (beginTime ? std::max(Clock::Unix() - *beginTime, 0.0) : 0.0);
 }
 void PlayTimeLimit::SetTotal(int seconds) {
   totalPlayTime = seconds;
-  Key(UserDefaultKey::TotalPlayTime).Set(seconds);
+  Preferences::Set(Key("TotalPlayTime"), seconds);
 }
 void PlayTimeLimit::SetInRest(int isResting) {
   inRest = isResting == 1;
-  Key(UserDefaultKey::InRest).Set(isResting);
+  Preferences::Set(Key("InRest"), isResting);
 }
 // A clock that was set back must not make it last for hours.
 bool PlayTimeLimit::IsRestOver() const {
@@ -68,69 +84,84 @@ bool PlayTimeLimit::IsRestOver() const {
 
 void PlayTimeLimit::UpdateRestSetting() {
   needRestTime = Limit();
-  SetTotal(0);
-  if (beginTime) beginTime = Clock::Unix();
+  totalPlayTime = 0;
 }
 
 void PlayTimeLimit::BeginPlay() {
+  needRestTime = Limit();  // the first entry into a sub-app sets it without a word
   if (inRest) return;
-  if (needRestTime != Limit()) UpdateRestSetting();
-  if (totalPlayTime > needRestTime * 60) SetTotal(0);
+  if (profile.forgivesExcess && totalPlayTime > needRestTime * 60) SetTotal(0);
   beginTime = Clock::Unix();
   if (lastPlayDay == Clock::DayOfYear()) return;
   lastPlayDay = Clock::DayOfYear();
-  Key(UserDefaultKey::LastPlayDay).Set(lastPlayDay);
+  Preferences::Set(Key("LastPlayDay"), lastPlayDay);
   SetTotal(0);
 }
 
+// The interval ends here, so that a second pause does not count it again.
 void PlayTimeLimit::PausePlay() {
-  if (inRest || !beginTime) return;
+  if (inRest) return;
   SetTotal(static_cast<int>(Played()));
   beginTime.reset();
 }
 
 void PlayTimeLimit::CheckPlayTime() {
-  if (LevelSceneHelper::appType != profile.app) return;
-  if (needRestTime != Limit()) UpdateRestSetting();
-  if (catchUpRest) {
+  if (!inRest) {
+    const bool isDue = needRestTime != 0 && Played() > needRestTime * 60;
+    if (isDue && IsCounting() && CheckCanRestScene()) BeginRest();
+  } else if (catchUpRest) {
     if (!CheckCanRestScene()) return;
     catchUpRest = false;
-    if (IsRestOver()) return SetInRest(0);
-    Scenes::Load(profile.restScene);
-  } else if (inRest) {
-    if (IsRestOver()) ResetPlayTime();
-  } else if (needRestTime != 0 && Played() > needRestTime * 60 && CheckCanRestScene()) {
-    BeginRest();
+    ShowRestoredRest();
+  } else if (IsRestOver()) {
+    if (IsHere()) ResetPlayTime();
   }
 }
 
-bool PlayTimeLimit::CheckCanRestScene() const {
-  const std::string& scene = Scenes::ActiveName();
-  if (LevelSceneHelper::appType != profile.app || scene.starts_with(ApplicationUtil::GetMainSceneName()))
-    return false;
-  return std::ranges::none_of(profile.undisturbed,
-                              [&](std::string_view name) { return scene.starts_with(name); }) &&
-         !GameManager::Instance().IsShowTransition;
+bool PlayTimeLimit::IsHere() const {
+  return LevelSceneHelper::appType == profile.app &&
+         !Scenes::ActiveName().starts_with(ApplicationUtil::GetMainSceneName());
 }
+bool PlayTimeLimit::IsInQuietScene() const {
+  return std::ranges::any_of(profile.undisturbed,
+                             [](std::string_view name) { return Scenes::ActiveName().starts_with(name); });
+}
+bool PlayTimeLimit::CheckCanRestScene() const {
+  return IsHere() && !IsInQuietScene() && !GameManager::Instance().IsShowTransition;
+}
+
+void PlayTimeLimit::ShowRestoredRest() { Scenes::Load(profile.restScene); }
 
 void PlayTimeLimit::BeginRest() {
   SetTotal(0);
   beginTime.reset();
   beginRestTime = Clock::Unix();
   SetInRest(1);
-  Key(UserDefaultKey::BeginRestTime).Set(Clock::Text(beginRestTime));
+  Preferences::Set(Key("BeginRestTime"), Clock::Text(beginRestTime));
   preSceneName = Scenes::ActiveName();
-  GameManager::Instance().HideBtnBackNoStatus();
-  BehaviourOf(profile.app).HideForRest();
+  HideControls();
   Scenes::Load(profile.restScene);
 }
 
-void PlayTimeLimit::ResetPlayTime() {
+void PlayTimeLimit::HideControls() {
+  GameManager::Instance().HideBtnBackNoStatus();
+  BehaviourOf(profile.app).HideForRest();
+}
+
+void PlayTimeLimit::EndRest() {
   beginTime = Clock::Unix();
+  catchUpRest = false;
   SetInRest(0);
   SetTotal(0);
+}
+
+void PlayTimeLimit::ResetPlayTime() {
+  EndRest();
+  ReturnTo(std::exchange(preSceneName, {}));
+}
+
+void PlayTimeLimit::ReturnTo(const std::string& scene) {
   SubAppBehaviour& subApp = BehaviourOf(profile.app);
-  const std::string scene = std::exchange(preSceneName, {});
   if (scene.empty() || std::ranges::find(profile.homes, scene) != profile.homes.end()) {
     if (!subApp.OpenHome()) Scenes::Load(ApplicationUtil::GetMainSceneName());
     return;
@@ -141,15 +172,11 @@ void PlayTimeLimit::ResetPlayTime() {
 }
 
 ChineseStudyTimeService::ChineseStudyTimeService() : PlayTimeLimit(Chinese) {}
-EnglishStudyTimeService::EnglishStudyTimeService() : PlayTimeLimit(English) {}
-StudyTimeServiceSpell::StudyTimeServiceSpell() : PlayTimeLimit(Pinyin) {}
+EnglishStudyTimeService::EnglishStudyTimeService() : DayMarkingPlayTime(English) {}
+MathStudyTimeService::MathStudyTimeService() : DayMarkingPlayTime(Math) {}
+KnowStudyTimeService::KnowStudyTimeService() : DayMarkingPlayTime(Knowledge) {}
 
-namespace {
-std::string DayKey(std::string_view name, AppType app) { return std::string(name) + LearnerOf(app).id; }
-constexpr std::string_view ChineseDay = "UserDefaultKey_CompleteDayAndNum_",
-                           EnglishDay = "EN_UserDefaultKey_LastCompleteDay_",
-                           PinyinDay = "UserDefaultKey_LastCompleteDay_Spell_";
-}  // namespace
+static std::string DayKey() { return "UserDefaultKey_CompleteDayAndNum_" + LearnerOf(AppType::Chinese).id; }
 
 bool IsOfDay(const std::string& dayAndNumber, int dayOfYear) {
   const size_t gap = dayAndNumber.find('_');
@@ -158,32 +185,31 @@ bool IsOfDay(const std::string& dayAndNumber, int dayOfYear) {
 }
 
 int ChineseStudyTimeService::GetDayCompleteNum() const {
-  const std::string text = Preferences::GetText(DayKey(ChineseDay, AppType::Chinese));
+  const std::string text = Preferences::GetText(DayKey());
   return IsOfDay(text, Clock::DayOfYear()) ? DataConverter::ToInt(text.substr(text.find('_') + 1)) : 0;
 }
 void ChineseStudyTimeService::RestLastCompleteTime() {
-  const std::string key = DayKey(ChineseDay, AppType::Chinese), text = Preferences::GetText(key);
+  const std::string key = DayKey(), text = Preferences::GetText(key);
   if (!text.empty() && !IsOfDay(text, Clock::DayOfYear())) Preferences::Set(key, std::string());
   // The number that is on show comes with the login, but nobody logs in at midnight.
   const int today = Clock::DayOfYear();
   if (std::exchange(presentDay, today) != today) UserDefaultKey::LearnTodayCount.Set(GetDayCompleteNum());
 }
 void ChineseStudyTimeService::SetLastCompleteTime() {
-  Preferences::Set(DayKey(ChineseDay, AppType::Chinese),
-                   fmt::format("{}_{}", Clock::DayOfYear(), GetDayCompleteNum() + 1));
+  Preferences::Set(DayKey(), fmt::format("{}_{}", Clock::DayOfYear(), GetDayCompleteNum() + 1));
 }
 
-bool EnglishStudyTimeService::IsCompleteOnce() const {
-  return Preferences::GetInt(DayKey(EnglishDay, AppType::English)) == Clock::DayOfYear();
+std::string DayMarkingPlayTime::MarkKey(std::string_view which) const {
+  return fmt::format("{}_{}{}", Key("LastCompleteDay"), which, LearnerOf(profile.app).id);
 }
-void EnglishStudyTimeService::SetLastCompleteTime() {
-  Preferences::Set(DayKey(EnglishDay, AppType::English), Clock::DayOfYear());
+bool DayMarkingPlayTime::IsCompleteOnce() const {
+  return Preferences::GetInt(MarkKey("")) == Clock::DayOfYear();
 }
-bool StudyTimeServiceSpell::IsCompleteOnce() const {
-  return Preferences::GetInt(DayKey(PinyinDay, AppType::Spell)) == Clock::DayOfYear();
+bool DayMarkingPlayTime::IsCompleteTwo() const {
+  return Preferences::GetInt(MarkKey("Two_")) == Clock::DayOfYear();
 }
-void StudyTimeServiceSpell::SetLastCompleteTime() {
-  Preferences::Set(DayKey(PinyinDay, AppType::Spell), Clock::DayOfYear());
+void DayMarkingPlayTime::SetLastCompleteTime() {
+  Preferences::Set(MarkKey(IsCompleteOnce() ? "Two_" : ""), Clock::DayOfYear());
 }
 
 }  // namespace sprout

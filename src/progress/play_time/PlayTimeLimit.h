@@ -1,10 +1,11 @@
 #pragma once
-// Parents choose how long a child may play before it has to rest for five minutes. Each application counts
-// for itself; a rest goes on when the program was left meanwhile, and leads back to the scene that it
+// Parents choose how long a child may play before it has to rest for five minutes. Each sub-app counts
+// for itself; a rest goes on when the application was left meanwhile, and leads back to the scene that it
 // interrupted.
 #include <optional>
 #include <string>
 
+#include "engine/core/Bus.h"
 #include "engine/core/Clock.h"
 #include "platform/Singleton.h"
 #include "platform/SubApp.h"
@@ -12,14 +13,21 @@
 
 namespace sprout {
 
+// Beginnings of the names of scenes that no rest interrupts, in all sub-apps but pinyin.
+extern const std::span<const std::string_view> UndisturbedScenes;
+
 struct PlayTimeProfile {
   AppType app;
-  int usualLimit = 0;  // minutes, until the parents choose; 0 is without limit
+  std::string_view keyPrefix, keySuffix;  // around "UserDefaultKey_InRest" and the like
+  std::string_view limitChanged;          // the event that the parents' page sends
+  int usualLimit = 0;                     // minutes, until the parents choose; 0 is without limit
+  bool forgivesExcess = false;            // a total above the limit is dropped when the count begins
   std::string_view restScene = "RestScene";
-  std::span<const std::string_view> undisturbed;  // beginnings of the names of scenes that no rest interrupts
-  std::span<const std::string_view> homes;        // the same of scenes to which a rest leads by `OpenHome`
+  std::span<const std::string_view> undisturbed = UndisturbedScenes;
+  std::span<const std::string_view> homes;  // scenes to which a rest leads back by `OpenHome`
 };
 
+// A sub-app's service is this class with a profile.
 class PlayTimeLimit : public PlayTime {
  public:
   explicit PlayTimeLimit(const PlayTimeProfile& profile);
@@ -27,32 +35,54 @@ class PlayTimeLimit : public PlayTime {
   void BeginPlay() override;
   void PausePlay() override;
   void CheckPlayTime() override;  // once a second: begins or ends a rest
-  bool CheckCanRestScene() const;
+  virtual bool CheckCanRestScene() const;
   void ResetPlayTime() override;  // ends the rest, also when parents do so early
   void SetInRest(int isResting);
-  void UpdateRestSetting();  // after the parents have changed it; the time counts anew
+  virtual void UpdateRestSetting();  // after the parents have changed the limit
+  void OnDestroy() { limitChanges.Cancel(); }
 
  protected:
-  const PlayTimeProfile& profile;
+  virtual bool IsCounting() const { return true; }  // a rest may begin
+  virtual bool IsHere()
+      const;  // the child is in this sub-app, so that the end of a rest may change the scene
+  virtual void ShowRestoredRest();
+  virtual void HideControls();
+  virtual void ReturnTo(const std::string& scene);  // empty when the rest began before a restart
 
- private:
-  template <class T>
-  PreferenceKey<T> Key(PreferenceKey<T> chinese) const {
-    return SubApps::Of(profile.app).Key(chinese);
-  }
-  int Limit() const;  // minutes
+  std::string Key(std::string_view name) const;
   double Played() const;
   void SetTotal(int seconds);
   bool IsRestOver() const;
-  void BeginRest();
+  void EndRest();
+  bool IsInQuietScene() const;
 
-  int needRestTime = 0;             // the limit by which was counted so far
+  const PlayTimeProfile& profile;
   int totalPlayTime = 0;            // seconds, without the interval that runs
   std::optional<double> beginTime;  // of that interval; like all times here, seconds since 1970
-  int lastPlayDay = 0;
-  bool inRest = false, catchUpRest = false;  // the second: the rest of the last time still has to be shown
-  double beginRestTime = 0;
+  bool inRest = false;
   std::string preSceneName;  // what the rest has interrupted
+
+ private:
+  int Limit() const;
+  void BeginRest();
+
+  int needRestTime = 0;  // the limit in minutes
+  int lastPlayDay = 0;
+  bool catchUpRest = false;  // the rest of the last run still has to be shown
+  double beginRestTime = 0;
+  Subscription limitChanges;
+};
+
+// Also marks the day on which the learner has completed a first and a second level.
+class DayMarkingPlayTime : public PlayTimeLimit {
+ public:
+  using PlayTimeLimit::PlayTimeLimit;
+  void SetLastCompleteTime();
+  bool IsCompleteOnce() const;
+  bool IsCompleteTwo() const;
+
+ private:
+  std::string MarkKey(std::string_view which) const;
 };
 
 // How many levels were done today.
@@ -69,18 +99,19 @@ class ChineseStudyTimeService : public PlayTimeLimit, public Singleton<ChineseSt
 // "45_3": on the 45th day of the year three levels were done. On another day it counts as nothing.
 bool IsOfDay(const std::string& dayAndNumber, int dayOfYear);
 
-// English and pinyin only ask whether there was one.
-class EnglishStudyTimeService : public PlayTimeLimit, public Singleton<EnglishStudyTimeService> {
+class EnglishStudyTimeService : public DayMarkingPlayTime, public Singleton<EnglishStudyTimeService> {
  public:
   EnglishStudyTimeService();
-  void SetLastCompleteTime();
-  bool IsCompleteOnce() const;
 };
-class StudyTimeServiceSpell : public PlayTimeLimit, public Singleton<StudyTimeServiceSpell> {
+
+class MathStudyTimeService : public DayMarkingPlayTime, public Singleton<MathStudyTimeService> {
  public:
-  StudyTimeServiceSpell();
-  void SetLastCompleteTime();
-  bool IsCompleteOnce() const;
+  MathStudyTimeService();
+};
+
+class KnowStudyTimeService : public DayMarkingPlayTime, public Singleton<KnowStudyTimeService> {
+ public:
+  KnowStudyTimeService();
 };
 
 }  // namespace sprout

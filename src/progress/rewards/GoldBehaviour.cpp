@@ -38,56 +38,78 @@ void GoldBehaviour::ShowGoldPig() {
   panelMask->SetActive(ShowMask);
   textGold->text = std::to_string(Membership.Gold());
   for (Armature* later : {AddEffect.get(), goldNum.get()}) later->object->SetActive(false);
-  StartTask(Play(this));
+  StartTask(HandleGoldPig());
 }
 
-Task GoldBehaviour::Play(Ref<GoldBehaviour> gold) {
+Task GoldBehaviour::HandleGoldPig() {
   co_await Seconds{0.3};
-  AudioHelper::PlayAudio(gold->audioEffect, "gold/gold_1");
-  co_await Played(gold->goldPig, "1");
-  gold->goldPig->Play("55");
-  if (gold->CanRewardGold) co_await Reward(gold);
-  co_await Seconds{1};
-  if (gold->AutoHideGold) co_await Played(gold->goldPig, "14");
-  else gold->goldPig->Play("55");
-  gold->panelMask->SetActive(false);
-  if (gold->actionComplete) gold->actionComplete();
+  AudioHelper::PlayAudio(audioEffect, "gold/gold_1");
+  co_await Played(goldPig, "1");
+  goldPig->Play("55");
+  AddGold();
+}
+
+void GoldBehaviour::AddGold() {
+  if (!CanRewardGold) return (void)StartTask(AddComplete());
+  gold = Amount();
+  StartTask(RequestCallback(gold));
 }
 
 // The coin comes out of the pig, shows how much it is, and flies to the others.
-Task GoldBehaviour::Reward(Ref<GoldBehaviour> gold) {
-  const int amount = gold->Amount();
-  gold->Book(amount);
-  const auto picture = Load<Picture>(fmt::format("Sprites/Gold/gold_{}", amount));
-  AudioHelper::PlayAudio(gold->audioEffect, "gold/gold_2");
-  gold->goldPig->Slot("j10")->Replace(picture);
-  co_await Played(gold->goldPig, "2");
+Task GoldBehaviour::RequestCallback(int amount) {
+  Book(amount);
+  const auto goldTexture = Load<Picture>(fmt::format("Sprites/Gold/gold_{}", amount));
+  AudioHelper::PlayAudio(audioEffect, "gold/gold_2");
+  goldPig->Slot("j10")->Replace(goldTexture);
+  co_await Played(goldPig, "2");
 
-  Object* coin = gold->goldNum->object;
-  coin->SetActive(true);
-  gold->goldNum->Slot("j10")->Replace(picture);
-  gold->goldPig->Play("5");
-  co_await Played(gold->goldNum, "19");
-  Awaited<bool> isSaid;
-  AudioHelper::PlayAudio(gold->audioDub, "gold/gold_reward", [isSaid] { isSaid(true); });
-  co_await isSaid;
+  goldNum->object->SetActive(true);
+  goldNum->Slot("j10")->Replace(goldTexture);
+  goldPig->Play("5");
+  co_await Played(goldNum, "19");
+  AudioHelper::PlayAudio(audioDub, "gold/gold_reward", [self = Ref(this)] {
+    if (self) self->HandleGoldNum();
+  });
+}
 
-  const Vec3 to = gold->balanceAnim->object->Position();
-  MoveTo(coin, {to.x, to.y}, {.time = 0.5f, .ease = Ease::Linear});
+void GoldBehaviour::HandleGoldNum() {
+  Object* coin = goldNum->object;
+  const Vec2 to = balanceAnim->object->ToWorld({0, -60 / balanceAnim->object->LocalScale().y});
+  MoveTo(coin, {to.x, to.y},
+         {.time = 0.5f, .ease = Ease::Linear, .target = object, .text = "CompleteMoveGold"});
   ScaleTo(coin, Vec2{0.5f, 0.5f} * coin->LocalScale().x, {.time = 0.5f});
-  co_await Seconds{0.5};
-  coin->SetActive(false);
-  gold->AddEffect->object->SetActive(true);
-  AudioHelper::PlayAudio(gold->audioEffect, "gold/gold_3");
-  co_await Played(gold->AddEffect, "8");
-  gold->AddEffect->object->SetActive(false);
-  gold->balanceAnim->Play("7");
-  gold->textGold->text = std::to_string(Membership.Gold() + amount);
+}
+
+void GoldBehaviour::TweenOncomplete(std::string param) {
+  if (param != "CompleteMoveGold") return;
+  goldNum->object->SetActive(false);
+  AddEffect->object->SetActive(true);
+  AudioHelper::PlayAudio(audioEffect, "gold/gold_3");
+  After(AddEffect->Play("8", 1).duration, [this] { HandleAddEffect(); }, this);
+}
+
+void GoldBehaviour::HandleAddEffect() {
+  AddEffect->object->SetActive(false);
+  balanceAnim->Play("7");
+  textGold->text = std::to_string(Membership.Gold() + gold);
+  StartTask(AddComplete());
+}
+
+Task GoldBehaviour::AddComplete() {
+  co_await Seconds{1};
+  if (AutoHideGold) co_await Played(goldPig, "14");
+  else goldPig->Play("55");
+  Copmplete();
+}
+
+void GoldBehaviour::Copmplete() {
+  panelMask->SetActive(false);
+  if (actionComplete) actionComplete();
 }
 
 DESCRIBE(GoldBehaviour, Field(AddType), Field(LevelId), Field(CanRewardGold), Field(AutoHideGold),
          Field(ShowMask), Field(actionComplete), Field(panelMask), Field(goldPig), Field(balanceAnim),
          Field(AddEffect), Field(goldNum), Field(textGold), Field(audioEffect), Field(audioDub),
-         Method(ShowGoldPig));
+         Method(ShowGoldPig), Method(TweenOncomplete));
 
 }  // namespace sprout

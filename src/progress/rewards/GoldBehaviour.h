@@ -21,11 +21,20 @@ class GoldBehaviour : public Component {
 
  private:
   DESCRIBED;
-  static Task Play(Ref<GoldBehaviour> gold);
-  static Task Reward(Ref<GoldBehaviour> gold);
+  // The steps, in their order.
+  Task HandleGoldPig();
+  void AddGold();
+  Task RequestCallback(int amount);
+  void HandleGoldNum();
+  void TweenOncomplete(std::string param);
+  void HandleAddEffect();
+  Task AddComplete();
+  void Copmplete();
+
   int Amount() const;
   void Book(int amount) const;
 
+  int gold = 0;  // that is given
   Ref<Object> panelMask;
   Ref<Armature> goldPig, balanceAnim, AddEffect, goldNum;
   Ref<Text> textGold;

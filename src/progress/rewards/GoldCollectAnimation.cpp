@@ -14,21 +14,33 @@ constexpr std::string_view KnowsHow =
     "USER_DEFAULT_CLICK";   // somebody on this device has tapped a coin before
 constexpr float Below = 5;  // units; out of sight
 
+constexpr size_t UsedLayout = 6;
+
 enum Sounds : size_t { Coming, Praise = 4, One, Burst = 8, Two };
 
 }  // namespace
 
 void GoldCollectAnimation::Awake() {
-  Place();
+  if (type.size() > UsedLayout) currentActive = type[UsedLayout];
+  currentActive->SetActive(true);
   mascot = currentActive->Child(0);
+  SetPath();
   ori_pos = mascot->Position();
   mascot->SetPosition({ori_pos.x, ori_pos.y - Below * object->Scale().y, 0});
   finger->object->SetActive(false);
   PlayClip(Coming);
 }
 
+void GoldCollectAnimation::Start() {
+  Camera* camera = Camera::Main();
+  if (!camera) return;
+  camera->layers = camera->layers & ~(1u << 2);
+  camera->clears = false;
+  if (camera->Aspect() < 1.76f) coin->object->SetLocalScale(coin->object->LocalScale().x * 0.8f);
+}
+
 // Before the camera, as large as it sees. The way of the coins begins at the coin and ends in the pot.
-void GoldCollectAnimation::Place() {
+void GoldCollectAnimation::SetPath() {
   if (Camera* camera = Camera::Main()) {
     const Vec3 at = camera->object->Position();
     object->SetPosition({at.x, at.y, object->Position().z});
@@ -78,7 +90,7 @@ void GoldCollectAnimation::OnClick() {
 }
 
 void GoldCollectAnimation::AddCoin(int count) {
-  MoveTo(mascot, {ori_pos.x, ori_pos.y}, {.time = 0.5f, .ease = Ease::OutBack});
+  MoveTo(mascot, {ori_pos.x, ori_pos.y}, {.time = 0.5f, .ease = Ease::Linear});
   After(
       coin->Play("22", 1).duration,
       [this, count] {
@@ -114,18 +126,18 @@ void GoldCollectAnimation::Update() {
 }
 
 void GoldCollectAnimation::PlayFaceAnimationContinue(int, Action sender) {
-  FadeTo(object, 0, {.time = gold->Duration("8"), .ease = Ease::InQuad});
   After(gold->Duration("8"), std::move(sender));
 }
 
 void GoldCollectAnimation::Leave(Action then) {
+  FadeTo(object, 0, {.time = gold->Duration("8"), .ease = Ease::InQuad});
   PlayFaceAnimationContinue(0, [self = Ref(this), then = std::move(then)] {
     if (then) then();
     if (self) Destroy(self->object);
   });
 }
 
-void GoldCollectAnimation::PlayAnimation(int type) { object->Child(0)->SetActive(type != 0); }
+void GoldCollectAnimation::PlayAnimation(int kind) { object->Child(0)->SetActive(kind != 0); }
 
 GoldCollectAnimation* GoldCollectAnimation::FindOrCreate() {
   Object* found = FindObject(Collector);
@@ -180,6 +192,7 @@ void GoldCollectAnimation::ShowGoldIsCollect(Action sender) {
 DESCRIBE(GoldCollectAnimation, Field(disappearTime), Field(gold), Field(coin), Field(finger), Field(player),
          Field(clips), Field(coinCount), Field(describe), Field(currentActive), Field(coin_start_position),
          Field(counter), Method(StartCounter), Method(OnClick), Method(AddCoin), Method(PlayCoinEffect),
-         Method(PlayFaceAnimationWait), Method(PlayFaceAnimationContinue), Method(PlayAnimation));
+         Method(PlayFaceAnimationWait), Method(PlayFaceAnimationContinue), Method(PlayAnimation), Field(type),
+         Function(ShowGoldCollector), Function(ShowGoldIsCollect));
 
 }  // namespace sprout

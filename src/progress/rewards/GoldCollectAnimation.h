@@ -27,6 +27,7 @@ class GoldCollectAnimation : public Component, public CoinCollector {
 
   int coinCount = 0;
   std::string describe = "other series";  // the name of the coins' way
+  std::vector<Ref<Object>> type;          // layouts, of which the seventh is used
   Ref<Object> currentActive;              // the mascot and, behind it, that way
   Vec3 coin_start_position;
   Action play_clip;
@@ -44,7 +45,7 @@ class GoldCollectAnimation : public Component, public CoinCollector {
   void PlayCoinEffect(int coin);
   void PlayFaceAnimationWait(int, Action) {}
   void PlayFaceAnimationContinue(int anim, Action sender);  // after the mascot's going
-  void PlayAnimation(int type);                             // shows the mascot, or with 0 hides it
+  void PlayAnimation(int kind);                             // shows the mascot, or with 0 hides it
 
   // Without a coin to tap; the mascot says goodbye. For level scripts.
   static void ShowGoldCollector(int gold_count, int anim, Action sender);
@@ -55,11 +56,12 @@ class GoldCollectAnimation : public Component, public CoinCollector {
   void PlayCoinClip() override;
 
   void Awake() override;
+  void Start() override;
   void Update() override;
 
  private:
   DESCRIBED;
-  void Place();
+  void SetPath();
   void ShowFinger();
   void PlayClip(size_t index);
   static GoldCollectAnimation* FindOrCreate();

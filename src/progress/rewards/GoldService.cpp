@@ -5,6 +5,7 @@
 
 #include "accounts/Membership.h"
 #include "engine/core/Bus.h"
+#include "engine/files/Digest.h"
 #include "engine/files/Files.h"
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
@@ -164,9 +165,9 @@ void BatchAdd(std::string strJson, Callback callback) {
 void AddGold(std::string_view type, int levelId, Callback callback) {
   ChineseNetworkService().CallAPI(Address("v1/credit/add", type, levelId), Read(std::move(callback)));
 }
-void AddGoldNumber(std::string_view type, int levelId, int number, Callback callback) {
+void AddGoldNumber(std::string type, int levelId, int number, Callback callback) {
   NetworkService().CallAPI(
-      fmt::format("{}&number={}", Address("v1/credit/add-number", type, levelId), number),
+      fmt::format("{}&number={}", Address("v1/credit/add-number", EscapeUrl(type), levelId), number),
       Read(std::move(callback)));
 }
 

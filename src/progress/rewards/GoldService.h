@@ -66,7 +66,7 @@ namespace GoldDal {
 using Callback = std::function<void(bool isOk, std::string msg, int num, int balance)>;
 void BatchAdd(std::string strJson, Callback callback);
 void AddGold(std::string_view type, int levelId, Callback callback);
-void AddGoldNumber(std::string_view type, int levelId, int number, Callback callback);
+void AddGoldNumber(std::string type, int levelId, int number, Callback callback);
 }  // namespace GoldDal
 
 }  // namespace sprout

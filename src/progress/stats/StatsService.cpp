@@ -51,30 +51,47 @@ void ReportApp(const ApiClient& client, const SubApp& app, std::string_view sour
 }  // namespace
 
 void StatsService::ModuleClick(ModuleType moduleType, int levelId, SubModuleType subModuleType) {
-  const AppType app = LevelSceneHelper::appType;
-  if (app == AppType::Spell || app == AppType::Knowledge) return;
-  const std::string_view subModule = app == AppType::Math ? NameOf(SubModules, subModuleType) : "";
-  ReportClick(NetworkService(), app, NameOf(Modules, moduleType), subModule, levelId);
+  const bool isMath = LevelSceneHelper::appType == AppType::Math;
+  StatsDal::ModuleClick(NameOf(Modules, moduleType), isMath ? NameOf(SubModules, subModuleType) : "",
+                        levelId);
 }
 void StatsService::ModuleProgress(int levelId, LessonType lessonType) {
-  ReportLevel("module-progress", levelId, TypeOf(NameOf(Lessons, lessonType)), "ModuleProgress text = ");
+  StatsDal::ModuleProgress(levelId, lessonType);
 }
 void StatsService::ModuleSkin(int levelId, LessonType lessonType) {
-  const std::string_view lesson = lessonType == LessonType::Exam ? "" : NameOf(Lessons, lessonType);
-  ReportLevel("module-skip", levelId, TypeOf(lesson), "ModuleSkin text = ");
+  StatsDal::ModuleSkin(levelId, lessonType);
 }
-void StatsService::LevelProgress(int levelId) {
-  ReportLevel("scene-progress", levelId, "", "LevelProgress text = ");
-}
+void StatsService::LevelProgress(int levelId) { StatsDal::LevelProgress(levelId); }
 
 void EnglishStatsService::ModuleClick(ModuleType moduleType, int levelId, SubModuleType subModuleType) {
-  ReportClick(EnglishNetworkService(), AppType::English, NameOf(SharedModules, moduleType),
-              NameOf(SubModules, subModuleType), levelId);
+  EnglishStatsDal::ModuleClick(NameOf(SharedModules, moduleType), NameOf(SubModules, subModuleType), levelId);
 }
 void StatsServicePinYin::ModuleClick(ModuleTypeSpell moduleType, int levelId,
                                      SubModuleTypeSpell subModuleType) {
-  ReportClick(NetworkServiceSpell(), AppType::Spell, NameOf(SharedModules, moduleType),
-              NameOf(SubModules, subModuleType), levelId);
+  StatsDalSpell::ModuleClick(NameOf(SharedModules, moduleType), NameOf(SubModules, subModuleType), levelId);
+}
+
+void StatsDal::ModuleClick(std::string_view mainModule, std::string_view subModule, int levelId) {
+  const AppType app = LevelSceneHelper::appType;
+  if (app == AppType::Spell || app == AppType::Knowledge) return;
+  ReportClick(NetworkService(), app, mainModule, subModule, levelId);
+}
+void EnglishStatsDal::ModuleClick(std::string_view mainModule, std::string_view subModule, int levelId) {
+  ReportClick(EnglishNetworkService(), AppType::English, mainModule, subModule, levelId);
+}
+void StatsDalSpell::ModuleClick(std::string_view mainModule, std::string_view subModule, int levelId) {
+  ReportClick(NetworkServiceSpell(), AppType::Spell, mainModule, subModule, levelId);
+}
+
+void StatsDal::ModuleProgress(int levelId, LessonType lessonType) {
+  ReportLevel("module-progress", levelId, TypeOf(NameOf(Lessons, lessonType)), "ModuleProgress text = ");
+}
+void StatsDal::ModuleSkin(int levelId, LessonType lessonType) {
+  const std::string_view lesson = lessonType == LessonType::Exam ? "" : NameOf(Lessons, lessonType);
+  ReportLevel("module-skip", levelId, TypeOf(lesson), "ModuleSkin text = ");
+}
+void StatsDal::LevelProgress(int levelId) {
+  ReportLevel("scene-progress", levelId, "", "LevelProgress text = ");
 }
 
 void StatsDal::AppListClick(int app_id) { ReportApp(NetworkService(), SubApps::Chinese, "chinese", app_id); }

@@ -51,15 +51,21 @@ class StatsServicePinYin : public Singleton<StatsServicePinYin> {
                    SubModuleTypeSpell subModuleType = SubModuleTypeSpell::None);
 };
 
-// One of our other applications was chosen in the list that this one shows.
+// The requests. AppListClick: one of our other applications was chosen in the list that this one shows.
 namespace StatsDal {
+void ModuleClick(std::string_view mainModule, std::string_view subModule, int levelId);
+void ModuleProgress(int levelId, LessonType lessonType);
+void ModuleSkin(int levelId, LessonType lessonType);
+void LevelProgress(int levelId);
 void AppListClick(int app_id);
-}
+}  // namespace StatsDal
 namespace EnglishStatsDal {
+void ModuleClick(std::string_view mainModule, std::string_view subModule, int levelId);
 void AppListClick(int app_id);
-}
+}  // namespace EnglishStatsDal
 namespace StatsDalSpell {
+void ModuleClick(std::string_view mainModule, std::string_view subModule, int levelId);
 void AppListClick(int app_id);
-}
+}  // namespace StatsDalSpell
 
 }  // namespace sprout

@@ -39,6 +39,14 @@ void LevelIdSyncManager::ChineseSyncLevel() {
   });
 }
 
+void LevelIdSyncManager::IEChineseSyncLevel(int levelId, std::function<void(bool)> sent) {
+  auto answered = [levelId, sent = std::move(sent)](bool isSent) {
+    if (isSent) LogInfo("IEChineseSyncLevel 更新进度成功levelId = {}", levelId);
+    if (sent) sent(isSent);
+  };
+  StudyProgressService::getInstance().UpdateProgressForLevel(levelId, StudyType::Game, 1, 0, true, answered);
+}
+
 Task LevelIdSyncManager::SendLevels(std::vector<int> levels, std::string learner) {
   bool haveAll = true;
   for (size_t from = 0; from < levels.size(); from += SentAtOnce) {
@@ -46,8 +54,7 @@ Task LevelIdSyncManager::SendLevels(std::vector<int> levels, std::string learner
     std::vector<Awaited<bool>> answers;
     for (size_t i = from; i < std::min(from + SentAtOnce, levels.size()); ++i) {
       LogInfo("ChineseSyncLevel 主列表 localLevelId =={}", levels[i]);
-      StudyProgressService::getInstance().UpdateProgressForLevel(levels[i], StudyType::Game, 1, 0, true,
-                                                                 answers.emplace_back());
+      IEChineseSyncLevel(levels[i], answers.emplace_back());
     }
     for (Awaited<bool>& answer : answers) haveAll &= co_await answer;
   }

@@ -12,6 +12,7 @@ namespace sprout {
 class LevelIdSyncManager : public Singleton<LevelIdSyncManager> {
  public:
   void ChineseSyncLevel();
+  static void IEChineseSyncLevel(int levelId, std::function<void(bool)> sent = {});  // sends it again
   static void SyncChineseService(const std::vector<int>& datalocalLevelIdList);
 
  private:

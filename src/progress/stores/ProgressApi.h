@@ -20,11 +20,12 @@ struct ProgressApi {
   AppType app;
   std::string_view listPath, savePath, resetPath, batchPath;
   std::vector<Part> parts;
+  bool logsReplies = true;
 
   // The number is that of the learner to whom the list belongs, 0 without an answer.
   void GetStudyProgress(std::function<void(ApiModelListInfo<Record>, int)> callback) const {
-    Client().CallAPI(Address(listPath), [callback = std::move(callback)](ApiReply reply) {
-      LogInfo("GetStudyProgress text={}", reply.text);
+    Client().CallAPI(Address(listPath), [logs = logsReplies, callback = std::move(callback)](ApiReply reply) {
+      if (logs) LogInfo("GetStudyProgress text={}", reply.text);
       callback(GetModelList<Record>(reply),
                reply.ok ? JsonDataConverter::GetInt(reply.Json(), "user_id") : 0);
     });
@@ -34,8 +35,8 @@ struct ProgressApi {
     for (const Part& part : parts)
       if (level.*part.value > 0) form.fields.emplace_back(part.sent, std::to_string(level.*part.value));
     Client().PostAPI(Host() + std::string(savePath), std::move(form),
-                     [callback = std::move(callback)](ApiReply reply) {
-                       LogInfo("UpdateProgress text={}", reply.text);
+                     [logs = logsReplies, callback = std::move(callback)](ApiReply reply) {
+                       if (logs) LogInfo("UpdateProgress text={}", reply.text);
                        callback(GetModel<Record>(reply));
                      });
   }

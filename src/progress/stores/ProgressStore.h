@@ -15,6 +15,7 @@ struct ProgressProfile {
   std::string_view fileName;
   std::vector<int Record::*> merged;  // of two values of a level the larger one stays
   const ProgressApi<Record>& api;
+  bool keepsDuplicates = false;  // of a level; the first one counts in any case
 };
 
 template <class Record>
@@ -41,6 +42,7 @@ class ProgressStore : public Entity {
     records.Change() = std::move(list);
     FindPlaces();
   }
+  void SaveConfig() { records.Change(); }
   void AddNewProgress(Record level) {  // saved with the next change
     places.try_emplace(level.LevelId, records->size());
     records.ChangeUnsaved().push_back(std::move(level));
@@ -142,6 +144,10 @@ class ProgressStore : public Entity {
   void FindPlaces() {  // of several records of one level the first counts
     std::vector<Record>& list = records.ChangeUnsaved();
     places.clear();
+    if (profile.keepsDuplicates) {
+      for (size_t i = 0; i < list.size(); ++i) places.try_emplace(list[i].LevelId, i);
+      return;
+    }
     std::erase_if(
         list, [&](const Record& level) { return !places.try_emplace(level.LevelId, places.size()).second; });
   }

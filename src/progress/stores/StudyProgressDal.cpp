@@ -18,6 +18,7 @@ const ProgressApi<StudyProgressInfo> StudyProgressDal_Old{.app = AppType::Chines
                                                           .savePath = "v1/progress/progress",
                                                           .resetPath = "v1/progress/reset",
                                                           .batchPath = {},
-                                                          .parts = Parts};
+                                                          .parts = Parts,
+                                                          .logsReplies = false};
 
 }  // namespace sprout

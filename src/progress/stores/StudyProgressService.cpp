@@ -13,9 +13,12 @@ namespace sprout {
 namespace {
 
 using Level = StudyProgressInfo;
-const ProgressProfile<Level> Profile{"NewLessonProgress", {&Level::Game}, StudyProgressDal};
-const ProgressProfile<Level> OldProfile{
-    "LessonProgress", {&Level::Game, &Level::Star, &Level::Exam}, StudyProgressDal_Old};
+const ProgressProfile<Level> Profile{
+    StudyProgressService::LESSON_PROGRESS_CONFIG_NAME, {&Level::Game}, StudyProgressDal};
+const ProgressProfile<Level> OldProfile{StudyProgressService_Old::LESSON_PROGRESS_CONFIG_NAME,
+                                        {&Level::Game, &Level::Star, &Level::Exam},
+                                        StudyProgressDal_Old,
+                                        true};
 
 std::vector<int> LevelsOf(const std::vector<Level>& list) {
   std::vector<int> levels;
@@ -135,20 +138,30 @@ void StudyProgressService::CompareCloudProgress(std::vector<Level> cloud, bool s
   else UpdateCloudProgress();
 }
 
-void StudyProgressService::ResetProgress(Callback callback) {
+// `forget` runs once the server has agreed.
+static void Reset(const ProgressApi<Level>& api, const char* failure, Action forget) {
   GameManager::Instance().ShowLoading("正在重置课程");
-  StudyProgressDal.ResetProgress([callback = std::move(callback)](const ApiBoolValueInfo& reset) {
+  api.ResetProgress([failure, forget = std::move(forget)](const ApiBoolValueInfo& reset) {
     GameManager& manager = GameManager::Instance();
     manager.HideLoading();
-    if (!reset.Data)
-      return manager.ShowMsg(reset.ErrMsg.empty() ? "重置课程失败" : "重置课程失败：" + reset.ErrMsg);
-    getInstance().SetList({});
-    getInstance().DeleteList();
+    if (!reset.Data) return manager.ShowMsg(reset.ErrMsg.empty() ? "重置课程失败" : failure + reset.ErrMsg);
     ChineseDictionaryService::getInstance().DeleteChineseUserByUserId();
     manager.ShowMsg("重置课程成功");
+    forget();
+  });
+}
+
+void StudyProgressService::ResetProgress(Callback callback) {
+  Reset(StudyProgressDal, "重置课程失败：", [callback = std::move(callback)] {
+    getInstance().SetList({});
+    getInstance().DeleteList();
     ChineseSkipService::getInstance().GetSkipWordList();
     if (callback) callback(true);
   });
+}
+
+void StudyProgressService_Old::ResetProgress() {
+  Reset(StudyProgressDal_Old, "重置课程失败:", [] { getInstance().SetList({}); });
 }
 
 StudyProgressService_Old::StudyProgressService_Old() : ProgressStore(OldProfile) {}

@@ -12,6 +12,8 @@ namespace sprout {
 
 class StudyProgressService : public Singleton<StudyProgressService>, public ProgressStore<StudyProgressInfo> {
  public:
+  static constexpr std::string_view LESSON_PROGRESS_CONFIG_NAME = "NewLessonProgress";
+
   StudyProgressService();
   void DeleteList();  // only the file
 
@@ -44,7 +46,10 @@ class StudyProgressService : public Singleton<StudyProgressService>, public Prog
 class StudyProgressService_Old : public Singleton<StudyProgressService_Old>,
                                  public ProgressStore<StudyProgressInfo> {
  public:
+  static constexpr std::string_view LESSON_PROGRESS_CONFIG_NAME = "LessonProgress";
+
   StudyProgressService_Old();
+  void ResetProgress();
   void UpdateProgressForLevel(int levelId, StudyType studyType, int value, int star);
 };
 

@@ -20,14 +20,25 @@ std::string SceneCategorytService::GetThumbPath() const {
 
 namespace MainDal {
 
+// An answer without data is an empty list here. With `logged`, its text goes into the log behind these words.
+template <class Record>
+static void Fetch(const std::string& url, ListCallback<Record> callback, std::string logged = {}) {
+  NetworkService().CallAPI(url, [callback = std::move(callback), logged](const ApiReply& reply) {
+    if (!logged.empty()) LogInfo("{}{}", logged, reply.text);
+    const Envelope envelope = OpenReply(reply);
+    callback(envelope && !envelope.data ? ApiModelListInfo<Record>() : GetModelList<Record>(reply));
+  });
+}
+
 void GetLevelList(ListCallback<LevelListInfo> callback) {
-  FetchList(NetworkService(), AppConst::ApiHost + "v1/scene-new/list", std::move(callback));
+  Fetch(AppConst::ApiHost + "v1/scene-new/list", std::move(callback));
 }
 void GetSceneCategory(ListCallback<SceneCategoryInfo> callback) {
-  FetchList(NetworkService(), AppConst::ApiHost + "v1/scene-new/category", std::move(callback));
+  Fetch(AppConst::ApiHost + "v1/scene-new/category", std::move(callback), "GetSceneCategory text >>>");
 }
 void GetCategoryPackage(ListCallback<ThemeResInfo> callback) {
-  FetchList(NetworkService(), AppConst::ApiHost + "v1/scene-new/category-package", std::move(callback));
+  const std::string url = AppConst::ApiHost + "v1/scene-new/category-package";
+  Fetch(url, std::move(callback), url + "--- GetCategoryPackage text >>>");
 }
 
 void GetAnnouncement(std::function<void(bool, std::string, int)> callback) {

@@ -19,7 +19,11 @@ void OpenSettings(HomeScreen&) {
   std::string scene = ApplicationUtil::IsDeviceForPad() ? "SettingSceneCommonPad" : "SettingSceneCommon";
   if (MayOpen("SettingSceneCommon")) Scenes::Load(scene);
 }
-void AskForHelp(HomeScreen&) { GameManager::Instance().ShowParentalgate(CommonMergeManager::ShowWebService); }
+bool IsPlain(const HomeScreen& home) { return home.Edition().kind == HomeKind::Literacy; }
+void AskForHelp(HomeScreen& home) {
+  if (IsPlain(home)) CommonMergeManager::ShowWebService();
+  else GameManager::Instance().ShowParentalgate(CommonMergeManager::ShowWebService);
+}
 void OpenFishTank(HomeScreen&) {
   SwitchTo(AppType::Chinese);
   FishModule::Open();
@@ -52,6 +56,7 @@ const std::map<std::string_view, void (*)(HomeScreen&)> Buttons{{"ABC", Enter<Ap
 
 void PressHomeButton(HomeScreen& home, const std::string& tag) {
   LogInfo("home button {}", tag);
+  if (IsPlain(home) && (tag == "activity" || tag == "free" || tag == "kvc")) return;
   if (auto button = Buttons.find(tag); button != Buttons.end()) button->second(home);
 }
 

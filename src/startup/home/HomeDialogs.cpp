@@ -30,6 +30,7 @@ void HomeScreen::ClickBinding() {
   if (edition.leadsPartnersToBinding && ApplicationUtil::IsKdvChannel())
     return PhoneBinding::OpenPartnerPage();
   if (!CommonMembership::Mobile().empty()) return;
+  if (edition.kind == HomeKind::Partner && UserDefaultKey::IsKdvLogin.Get() != 0) return;
   ApplicationUtil::mainSceneType = MainSceneType::HomeBinding;
   OpenBinding("Prefabs/Vip/BindngPhone", [self = Ref(this)] {
     if (self) self->InitUserInfo();
@@ -43,14 +44,19 @@ void HomeScreen::SpellGoOtherApp() {
     CreateDialog("Prefabs/Vip/SpellPhoneHint", 1);
     return;
   }
-  auto open = [address = edition.tellsStorePage ? AppConst::ChinesLoadUrl.Text() : std::string()] {
-    HostDevice::TellAndroid("GoToScore", {std::string(SubApps::Chinese.package), address});
+  auto open = [self = Ref(this)] {
+    if (self) self->GoChineseApp();
   };
   auto bound = [self = Ref(this), open] {
     if (self) self->InitUserInfo();
     open();
   };
   OpenBinding("Prefabs/Vip/SpellBindngPhoneHint", bound, open);
+}
+
+void HomeScreen::GoChineseApp() const {
+  const std::string address = edition.tellsStorePage ? AppConst::ChinesLoadUrl.Text() : std::string();
+  HostDevice::TellAndroid("GoToScore", {std::string(SubApps::Chinese.package), address});
 }
 
 bool HomeScreen::LeadsElsewhere(AppType app) const {

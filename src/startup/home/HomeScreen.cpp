@@ -18,11 +18,22 @@
 #include "startup/home/PromotionTimers.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
 
 namespace sprout {
+
+namespace UserDefaultKey {
+static int MainNewSayHi = 0;  // 1 once a home has greeted the child in this run
+}
 namespace {
 
-bool hasGreeted = false;  // once in a run
+// The places of the mark below the names of four pages.
+constexpr Vec3 pointV3s[] = {{-175, 0, 0}, {-55, 0, 0}, {55, 0, 0}, {175, 0, 0}};
+
+// The animations of the mascot, of the islands and of the finger.
+constexpr const char *Walk = "1", *Stop = "2", *Welcome = "3", *Jump = "4";
+constexpr const char *Rock = "1", *Greet = "2", *Stir = "3";
+constexpr const char *Come = "1", *Tap = "2";
 
 // Wider screens show the scene as it is drawn; on others it gives way in both directions.
 void FitCanvas() {
@@ -48,7 +59,8 @@ void HomeScreen::Awake() {
   }
   GameManager::DestoryInstance();
   fromApp = ApplicationUtil::GetFromAppForPackage();
-  CommonMergeManager::SetApptype();
+  if (edition.kind == HomeKind::Pinyin) SwitchTo(AppType::Chinese, UiChange::None);
+  else CommonMergeManager::SetApptype();
   GameManager::Instance().Init();
   InitUserInfo();
   if (edition.kind != HomeKind::Partner)
@@ -67,8 +79,10 @@ void HomeScreen::ReportStart() {
   // New learners of promoted channels are counted during their first week.
   if (edition.kind != HomeKind::Literacy && !ApplicationUtil::isUserStartupPopularize &&
       !CommonMergeManager::RegisterSevenDay() && CommonMergeManager::IsPopularize() &&
-      fromApp == ApplicationUtil::AppChinese)
+      fromApp == ApplicationUtil::AppChinese) {
+    LogInfo("推广渠道。满足埋点统计需求！");
     UserDal().UserStartupPopularize();
+  }
   LevelIdSyncManager::getInstance().ChineseSyncLevel();
   BmobLoggerManager::Instance().SupplementReportAsync();
 }
@@ -121,10 +135,10 @@ void HomeScreen::onStart() {
   if (edition.opensAtPage) scrollView->SetCurrentPage(pageIndex);
   else scrollView->scrollToPage(pageIndex);
   PlaceIslands();
-  ShowPage();
+  SetProgress();
   isShowFinger = true;
   StartTask(StartMove());
-  if (!std::exchange(hasGreeted, true)) StartTask(PlayFingerAndAudio(1));
+  if (std::exchange(UserDefaultKey::MainNewSayHi, 1) == 0) StartTask(PlayFingerAndAudio(1));
   if (UserDefaultKey::MainNewSceneMask.Get() != 0) return;
   if (mask) mask->SetActive(true);
   UserDefaultKey::MainNewSceneMask.Set(1);
@@ -132,15 +146,14 @@ void HomeScreen::onStart() {
   MainBootstrapDal::AddBootstrap();
 }
 
-void HomeScreen::ShowPage() {
+void HomeScreen::SetProgress() {
   for (size_t i = 0; i < texts.size(); ++i) {
     bool isPresent = static_cast<int>(i) == pageIndex;
     texts[i]->size = isPresent ? edition.nameSize : edition.otherSize;
     if (edition.otherColor) texts[i]->color = isPresent ? Color{1, 1, 1, 1} : *edition.otherColor;
     if (i < bottomBtns.size()) bottomBtns[i]->SetActive(isPresent);
   }
-  if (progressPoint)
-    progressPoint->SetLocalPosition({-175.f + 350.f / 3 * static_cast<float>(pageIndex), 0, 0});
+  if (progressPoint && pageIndex < std::ssize(pointV3s)) progressPoint->SetLocalPosition(pointV3s[pageIndex]);
   ShowArrows();
 }
 void HomeScreen::ShowArrows() {
@@ -159,8 +172,8 @@ void HomeScreen::PlaceIslands() {
 
 Task HomeScreen::Settle() {
   if (pageIndex >= static_cast<int>(isLandAnims.size())) co_return;
-  if (pageIndex != 1) co_await Seconds{Play(*isLandAnims[pageIndex], "greet", 1)};
-  Play(*isLandAnims[pageIndex], pageIndex == 1 ? "greet" : "stir", 0);
+  if (pageIndex != 1) co_await Seconds{Play(*isLandAnims[pageIndex], Greet, 1)};
+  Play(*isLandAnims[pageIndex], pageIndex == 1 ? Greet : Stir, 0);
 }
 
 Task HomeScreen::ComeIn(float seconds, int stops) {
@@ -170,17 +183,17 @@ Task HomeScreen::ComeIn(float seconds, int stops) {
   Vec2 place{edition.standsAt.x * closer, edition.standsAt.y};
   MoveTo(zefAnim->object, place, {.time = seconds, .ease = Ease::Linear});
   if (edition.turns) {
-    co_await Seconds{Play(*zefAnim, "jump", 1)};
-    Play(*zefAnim, "walk", 0);
+    co_await Seconds{Play(*zefAnim, Jump, 1)};
+    Play(*zefAnim, Walk, 0);
     co_await Seconds{0.3};
-    co_await Seconds{Play(*zefAnim, "stop", 1)};
+    co_await Seconds{Play(*zefAnim, Stop, 1)};
   } else {
-    Play(*zefAnim, "walk", 0);
+    Play(*zefAnim, Walk, 0);
     co_await Seconds{0.8};
-    Play(*zefAnim, "stop", stops);
+    Play(*zefAnim, Stop, stops);
     co_await Seconds{0.3};
   }
-  Play(*zefAnim, "welcome", 0);
+  Play(*zefAnim, Welcome, 0);
 }
 
 Task HomeScreen::StartMove() {
@@ -189,10 +202,10 @@ Task HomeScreen::StartMove() {
 }
 
 Task HomeScreen::PlayZef() {
-  ShowPage();
+  SetProgress();
   MoveTo(zefAnim->object, edition.leavesTo, {.time = edition.leaves, .ease = Ease::Linear});
-  if (pageIndex < static_cast<int>(isLandAnims.size())) Play(*isLandAnims[pageIndex], "rock", 0);
-  Play(*zefAnim, "walk", 0);
+  if (pageIndex < static_cast<int>(isLandAnims.size())) Play(*isLandAnims[pageIndex], Rock, 0);
+  Play(*zefAnim, Walk, 0);
   co_await Seconds{0.5};
   scrollView->scrollToPage(pageIndex);
   co_await ComeIn(edition.comes, 1);
@@ -217,10 +230,10 @@ Task HomeScreen::PlayFingerAndAudio(float waits) {
   if (!isShowFinger) co_return;
   timer = 0;
   finger->object->SetActive(true);
-  float seconds = Play(*finger, "tap");
+  float seconds = Play(*finger, Come);
   if (!edition.greetsOnce || waits > 0) AudioHelper::PlayAudio(audioDubZef, "Main/new_hi");
   co_await Seconds{seconds};
-  seconds = Play(*finger, "tap", edition.hint > 0 ? 0 : 3);
+  seconds = Play(*finger, Tap, edition.hint > 0 ? 0 : 3);
   co_await Seconds{edition.hint > 0 ? edition.hint : seconds};
   finger->object->SetActive(false);
   if (!edition.greetsOnce) timer = 0;
@@ -250,6 +263,7 @@ void HomeScreen::OnClickBtn(std::string tag) {
 }
 
 void HomeScreen::OnClick(const std::string& tag) {
+  if (edition.kind == HomeKind::Pinyin) LogInfo("OnClickBtn{}", tag);
   if (tag == "left") TurnPage(-1);
   else if (tag == "right") TurnPage(1);
   else PressHomeButton(*this, tag);

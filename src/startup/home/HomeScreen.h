@@ -16,7 +16,8 @@ class HomeScreen : public Component {
  public:
   void OnClickBtn(std::string tag);
   void OnClickBottonBtn(int page);  // a name below the islands
-  void ClickBinding();              // the learner's picture
+  const HomeEdition& Edition() const { return edition; }
+  void ClickBinding();  // the learner's picture
   void Enter(AppType app);
   virtual void GoKdvRefresh();
   virtual void GoKdvSpecial();
@@ -33,7 +34,8 @@ class HomeScreen : public Component {
   // On one channel the applications of other stores are opened there, not here.
   bool LeadsElsewhere(AppType app) const;
   void SpellGoOtherApp();
-  virtual void onStart();  // the first walk, the greeting and the guide
+  void GoChineseApp() const;  // its page in the store
+  virtual void onStart();     // the first walk, the greeting and the guide
   void InitUserInfo();
   // Over the home, smaller on pads; none when there is no such template.
   Object* CreateDialog(std::string_view path, float padScale);
@@ -62,7 +64,7 @@ class HomeScreen : public Component {
   void FindPages();
   void TurnPage(int by);
   void OnPageChanged(int page);
-  void ShowPage();
+  void SetProgress();
   void ShowArrows();
   void PlaceIslands();
   Task ComeIn(float seconds, int stops);  // the mascot, and how often it plays its stop

@@ -23,6 +23,8 @@ namespace sprout {
 
 void MainNewSceneControllerKVC::Awake() {
   HomeScreen::Awake();
+  LogInfo("openAppNum == {}", UserDefaultKey::OpenAppNum.Get());
+  LogInfo("needShowVideoOpenAppNum == {}", UserDefaultKey::NeedShowVideoOpenAppNum.Get());
   bool isDue = IsVideoDue();
   if (CanvasViedo) CanvasViedo->SetActive(isDue);
   if (CanvasObj) CanvasObj->SetActive(!isDue);
@@ -42,7 +44,9 @@ bool MainNewSceneControllerKVC::IsVideoDue() const {
 }
 
 void MainNewSceneControllerKVC::Start() {
-  if (!CanvasViedo || !CanvasViedo->IsActiveItself()) onStart();
+  if (CanvasViedo && CanvasViedo->IsActiveItself()) return;
+  LogInfo("onStart！");
+  onStart();
 }
 
 void MainNewSceneControllerKVC::onStart() {
@@ -83,9 +87,9 @@ void MainNewSceneControllerKDV::onStart() {
 
 void MainNewSceneControllerKDV::TakeLoginCheck(bool ok) {
   isTooMany = !ok;
-  if (isTooMany) ShowTooMany();
+  if (isTooMany) KdvLoginOut();
 }
-void MainNewSceneControllerKDV::ShowTooMany() const {
+void MainNewSceneControllerKDV::KdvLoginOut() const {
   Object* dialog = Create("Prefabs/Common/KdvTooMany");
   if (auto* box = dialog ? dialog->Get<KdvTooMany>() : nullptr)
     box->SwitchAction = ApplicationUtil::LoginOutAll;
@@ -124,10 +128,13 @@ void MainNewSceneControllerKDV::GoKdvSongAppLogin() {
 
 void MainNewSceneControllerKDV::OnClick(const std::string& tag) {
   static const std::set<std::string_view> free{"setting", "kefu", "chinese", "song", "left", "right"};
-  if (isTooMany && !free.contains(tag)) return ShowTooMany();
+  if (isTooMany && !free.contains(tag)) return KdvLoginOut();
   if (tag == "song") {
     HostDevice::TellAndroid("GoToScore", {"com.odnla.morvalune", AppConst::SongLoadUrl.Text()});
   } else if (isTooMany && tag == "chinese") {
+    if (LeadsElsewhere(AppType::Chinese)) return SpellGoOtherApp();
+    GameManager::DestoryInstance();
+    SwitchTo(AppType::Chinese, UiChange::None);
     UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Chinese.homePage);
     ChineseMergeManagerKdv::getInstance().OnChineseLogin(Membership.Mobile(), [self = Ref(this)](bool ok) {
       if (self) self->TakeLoginCheck(ok);
@@ -140,8 +147,11 @@ DESCRIBE(MainNewSceneControllerKDV, Base(HomeScreen), Field(btnKdv), Method(GoKd
 
 void PYMainNewSceneController::Awake() {
   HomeScreen::Awake();
-  SwitchTo(AppType::Chinese);
   SpellMergeManager::getInstance().SpellGmInit();
+  SetDownloadBtn();
+}
+
+void PYMainNewSceneController::SetDownloadBtn() {
   const std::pair<Ref<Object>, std::string_view> buttons[] = {{btnAbc, ApplicationUtil::AppEnglish},
                                                               {btnSpell, ApplicationUtil::AppSpell},
                                                               {btnChinese, ApplicationUtil::AppChinese},

@@ -38,7 +38,7 @@ class MainNewSceneControllerKDV : public HomeScreen {
  private:
   DESCRIBED;
   void TakeLoginCheck(bool ok);
-  void ShowTooMany() const;
+  void KdvLoginOut() const;
   void ShowPartnerButton(bool isWanted) const;
   Ref<Object> btnKdv;
   bool isTooMany = false;
@@ -55,6 +55,7 @@ class PYMainNewSceneController : public HomeScreen {
 
  private:
   DESCRIBED;
+  void SetDownloadBtn();
   Ref<Object> btnAbc, btnSpell, btnChinese, btnMath, btnKnow;  // fetch an application of its own
 };
 

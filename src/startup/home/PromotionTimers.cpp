@@ -31,6 +31,9 @@ void BeginPromotionClocks(HomeKind home, std::string_view channel) {
       : home == HomeKind::Knowledge && app.type == AppType::Chinese ? Knowledge
       : home == HomeKind::Pinyin && (app.type == AppType::Knowledge || app.type == AppType::English) ? Others
                                                                                                      : 0;
+  if (wanted == Knowledge) LogInfo("识字推广！");
+  if (wanted == Others)
+    LogInfo("{}", app.type == AppType::English ? "蓝果果ABC推广！" : "蓝果果知识课推广！");
   for (const Row& row : Rows) {
     if (!beginPromotionClock || !(row.homes & wanted) || row.channel != channel) continue;
     beginPromotionClock(app.type, row.vendor, PromotionClock::Register);

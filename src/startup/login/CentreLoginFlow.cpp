@@ -43,7 +43,7 @@ void GoOn() {
 // The login scene waits for the child, whatever becomes of these steps.
 void CentreLoginFlow::GetReady() {
   ApplicationUtil::IsInCheckLoginStatus = false;
-  auto queue = std::make_shared<StepQueue>();
+  auto queue = std::make_shared<ReadyLoginQueue>();
   queue->AddStep(std::make_shared<PrivacyStep>());
   queue->AddStep(std::make_shared<PermissionStep>());
   queue->AddStep(std::make_shared<ChannelStep>());

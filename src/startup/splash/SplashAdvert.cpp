@@ -31,7 +31,7 @@ std::optional<Vec2> ReadPair(std::string_view text) {  // "120,40"
 
 }  // namespace
 
-std::pair<Vec2, Vec2> AnchorPreset(std::string_view name) {
+std::pair<Vec2, Vec2> ReturnAnchorPresets(std::string_view name) {
   static const std::map<std::string_view, std::pair<Vec2, Vec2>> presets{
       {"TopLeft", {{0, 1}, {0, 1}}},
       {"TopCenter", {{0.5f, 1}, {0.5f, 1}}},
@@ -62,7 +62,7 @@ bool SplashAdvert::IsWanted() {
 bool SplashAdvert::PlaceButton(std::string_view size, std::string_view position) {
   auto extent = ReadPair(size), place = ReadPair(position);
   if (!extent || !place) return false;
-  auto [min, max] = AnchorPreset(UserDefaultKey::adAlign.Get());
+  auto [min, max] = ReturnAnchorPresets(UserDefaultKey::adAlign.Get());
   button->object->SetAnchors(min, max);
   button->object->SetSize(*extent);
   button->object->SetAnchoredPosition(*place);
@@ -85,8 +85,15 @@ void SplashAdvert::Prepare(std::function<void(bool)> ready) {
   });
 }
 
-void SplashAdvert::Show() { object->SetActive(true); }
+void SplashAdvert::Show() {
+  object->SetActive(true);
+  if (!ApplicationUtil::IsDeviceForPad()) return;
+  for (auto [shrinking, by] : {std::pair{btnBenotin, Vec2{50, 5}}, {btnSkip, Vec2{30, 5}}}) {
+    shrinking->SetLocalScale(0.8f);
+    shrinking->SetAnchoredPosition(shrinking->AnchoredPosition() + by);
+  }
+}
 
-DESCRIBE(SplashAdvert, Field(picture), Field(button));
+DESCRIBE(SplashAdvert, Field(picture), Field(button), Field(btnBenotin), Field(btnSkip));
 
 }  // namespace sprout

@@ -20,9 +20,10 @@ class SplashAdvert : public Component {
   DESCRIBED;
   bool PlaceButton(std::string_view size, std::string_view position);
   Ref<Image> picture, button;
+  Ref<Object> btnBenotin, btnSkip;
 };
 
 // Anchors by the names in the settings, as [lower left, upper right]; the middle for an unknown one.
-std::pair<Vec2, Vec2> AnchorPreset(std::string_view name);
+std::pair<Vec2, Vec2> ReturnAnchorPresets(std::string_view name);
 
 }  // namespace sprout

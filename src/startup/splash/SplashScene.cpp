@@ -26,6 +26,8 @@ namespace {
 
 constexpr double LongestWait = 5;  // for the pictures of the advertisement
 
+void KdvLoginOut() { ApplicationUtil::LoginOutMember(); }
+
 }  // namespace
 
 std::optional<std::string> GetUnionId(std::string_view partnerData) {
@@ -50,32 +52,42 @@ void SplashScene::Start() {
 }
 
 void SplashScene::Go() {
-  if (UserDefaultKey::ProtocolIndex.Get() == 0) return ShowConsent(false);
+  if (UserDefaultKey::ProtocolIndex.Get() == 0) return ShowCanvasPrivacy();
   if (!advert || !SplashAdvert::IsWanted()) return ProtocolConfirm();
-  After(
-      LongestWait,
-      [this] {
-        if (!countdown.IsPending()) ProtocolConfirm();
-      },
-      this, TimeKind::Real);
-  advert->Prepare([this](bool hasCome) {
-    if (hasStarted) return;
-    if (!hasCome) return ProtocolConfirm();
-    advert->Show();
-    BeginCountdown();
-  });
+  StartTask(LoadAd());
 }
 
-void SplashScene::ShowConsent(bool again) {
+Task SplashScene::LoadAd() {
+  longestWait = After(LongestWait, [this] { ProtocolConfirm(); }, this, TimeKind::Real);
+  Awaited<bool> picture;
+  advert->Prepare(picture);
+  const bool hasCome = co_await picture;
+  longestWait.Cancel();
+  if (!hasCome) ProtocolConfirm();
+  co_await Seconds{0.6};
+  if (hasStarted) co_return;
+  advert->Show();
+  BeginCountdown();
+}
+
+void SplashScene::ShowCanvasPrivacy() {
+  ShowConsent("", [this] { ProtocolClose(); });
+}
+void SplashScene::ProtocolClose() {
+  ShowConsent("Again", [this] { ProtocolCloseAgain(); });
+}
+void SplashScene::ProtocolCloseAgain() { App::Quit(); }
+
+void SplashScene::ShowConsent(std::string_view ending, Action cancel) {
   bool isKnowledge = fromApp == ApplicationUtil::AppKnow;
   std::string path =
       isKnowledge ? "KnowPrefabs/mobileLogin/CanvasKnowPrivacy" : "Prefabs/Login/CanvasPrivacy";
-  Object* dialog = Create(again ? path + "Again" : path);
+  Object* dialog = Create(path.append(ending));
   auto* consent = dialog ? dialog->Get<ProtocolOne>() : nullptr;
   if (!consent) return;
   if (Object* box = dialog->Child(1); box && ApplicationUtil::IsDeviceForPad()) box->SetLocalScale(0.85f);
   consent->actionConfirm = [this] { ProtocolConfirm(); };
-  consent->actionCancel = [this, again] { again ? App::Quit() : ShowConsent(true); };
+  consent->actionCancel = std::move(cancel);
   consent->Show();
 }
 
@@ -97,11 +109,11 @@ void SplashScene::ClickBenotin() {
   ProtocolConfirm();
 }
 
-void SplashScene::ClickAdvert() {
+void SplashScene::BtnGoWeb() {
   std::string link = UserDefaultKey::v3AdLink.Get();
   if (link.empty()) return ProtocolConfirm();
   countdown.Cancel();  // as long as the question is up
-  gateClosed = Bus::Listen(MsgConst::CloseParentalgateUI, [this] { BeginCountdown(); });
+  gateClosed = Bus::Listen(MsgConst::CloseParentalgateUI, [this] { CloseParentalgateUI(); });
   GameManager::Instance().ShowParentalgate([link, self = Ref(this)] {
     CommonMergeManager::ShowWebExtension(link);
     if (self) self->BeginCountdown();
@@ -122,8 +134,7 @@ void SplashScene::ProtocolConfirm() {
     key.Set(0);
   ApplicationUtil::GetUmConfigTagStr();  // on one channel this sets the flags again
   UserDefaultKey::ProtocolIndex.Set(1);
-  Pinning::GetSignKey(true);
-  CommonAssistDal::GetAliyunApiJson();
+  GetetAliyunApiJson();
   SpellMergeManager::getInstance().SpellGmInit();
 
   bool isLoggedIn = Membership.IsLogin();
@@ -131,22 +142,27 @@ void SplashScene::ProtocolConfirm() {
   if (channel == "CorbalentZx") return LoginByPartner(isLoggedIn);
   if (isLoggedIn && (channel == "ZefPadDz" || channel == "Pellasford" || channel == "Vudizazararadadi"))
     return GoByPadAction();
-  OpenLoginScene();
+  GoLoginScene();
+}
+
+void SplashScene::GetetAliyunApiJson() {
+  Pinning::GetSignKey(true);
+  CommonAssistDal::GetAliyunApiJson();
 }
 
 void SplashScene::LoginByPartner(bool isLoggedIn) {
   if (isLoggedIn) return GoByPartnersAccount();
-  if (HostDevice::Ask("GetKdvChineseAction").empty()) return OpenLoginScene();
+  if (HostDevice::Ask("GetKdvChineseAction").empty()) return GoLoginScene();
   std::string mobile = Membership.Mobile();
-  ApplicationUtil::LoginOutMember();
+  KdvLoginOut();
   ChineseMergeManagerKdv::getInstance().OnMobileLoginKdv(
       mobile, [](bool) { CommonMergeManager::StartAllUserLogin(); });
 }
 
 void SplashScene::GoByPartnersAccount() {
   auto leave = [] {
-    ApplicationUtil::LoginOutMember();
-    OpenLoginScene();
+    KdvLoginOut();
+    GoLoginScene();
   };
   std::string action = HostDevice::Ask("GetKdvChineseAction");
   Value account = HostDevice::Get().Call("getKdvUserDataEngine");
@@ -155,20 +171,20 @@ void SplashScene::GoByPartnersAccount() {
     ChineseMergeManagerKdv::getInstance().OnChineseLoginKdv({}, [leave, action](bool ok) {
       if (!ok) leave();
       else if (!action.empty() && openPartnerPage) openPartnerPage();
-      else OpenLoginScene();
+      else GoLoginScene();
     });
   };
   bool isPartners = UserDefaultKey::IsKdvLogin.Get() == 1;
   if (isPartners && !account.IsNone() &&
       GetUnionId(current) != GetUnionId(UserDefaultKey::KdvLoginData.Get())) {
-    ApplicationUtil::LoginOutMember();  // another child has the tablet now
+    KdvLoginOut();  // another child has the tablet now
     UserDefaultKey::IsKdvLogin.Set(1);
     UserDefaultKey::KdvLoginData.Set(current);
     return login();
   }
   if (!action.empty()) return login();
   if (Membership.Mobile().empty() && !isPartners) return leave();
-  OpenLoginScene();
+  GoLoginScene();
 }
 
 void SplashScene::GoByPadAction() {
@@ -180,11 +196,11 @@ void SplashScene::GoByPadAction() {
   std::string action = HostDevice::Ask("GetZefPadChineseAction");
   if (!action.empty()) CommonMergeManager::StartAllUserLogin();
   auto found = applications.find(action);
-  if (found == applications.end() || !CanEnter(found->second)) return OpenLoginScene();
+  if (found == applications.end() || !CanEnter(found->second)) return GoLoginScene();
   EnterSubApp(found->second);
 }
 
-DESCRIBE(SplashScene, Field(advert), Method(ClickSkip), Method(ClickBenotin), Method(ClickAdvert),
+DESCRIBE(SplashScene, Field(advert), Method(ClickSkip), Method(ClickBenotin), Method(BtnGoWeb),
          Method(ClickOpenURL));
 
 }  // namespace sprout

@@ -21,17 +21,23 @@ class SplashScene : public Component {
   // Of the advertisement.
   void ClickSkip() { ProtocolConfirm(); }
   void ClickBenotin();  // never again
-  void ClickAdvert();   // after the parents' question
+  void BtnGoWeb();      // after the parents' question
   void ClickOpenURL();  // in the system's browser
 
  private:
   DESCRIBED;
-  void ShowConsent(bool again);
+  void ShowCanvasPrivacy();
+  void ProtocolClose();  // asks once more
+  void ProtocolCloseAgain();
+  void ShowConsent(std::string_view ending, Action cancel);
+  Task LoadAd();
+  void GetetAliyunApiJson();
   void Go();
   void GoByPartnersAccount();  // the tablet knows a learner of its own
   void GoByPadAction();
   void LoginByPartner(bool isLoggedIn);
   void BeginCountdown();
+  void CloseParentalgateUI() { BeginCountdown(); }
 
   std::string fromApp;
   Ref<SplashAdvert> advert;
@@ -39,6 +45,7 @@ class SplashScene : public Component {
   Timer countdown;
   int second = 5;
   bool hasStarted = false;
+  Timer longestWait;
 };
 
 // The account within what a partner's tablet tells; none when there is no such thing.

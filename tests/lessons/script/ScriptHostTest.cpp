@@ -24,6 +24,12 @@ constexpr const char* Lesson = R"(
   function Card:Start() log[#log + 1] = "start" end
   function Card:AnimationEvent4(text) log[#log + 1] = text end
   function Card:TweenOncomplete(text) log[#log + 1] = text end
+  Watcher = class("Lesson.Watcher")
+  for _, name in ipairs { "OnParentChanged", "OnChildrenChanged", "OnVisible", "OnInvisible" } do
+    Watcher[name] = function() log[#log + 1] = name end
+  end
+  function Watcher:BeforeDraw() self.drawing = true end
+  function Watcher:AfterDraw() drawn = self.drawing end
   function Params(values)
     local card = Card() ILScriptBehaviour.ParamsLoaded(card, values, {})
     return card
@@ -50,6 +56,23 @@ struct ScriptHostTest : testing::Test {
   }
   TestFolder folder;
 };
+
+TEST_F(ScriptHostTest, TellsWhatHappensToTheObject) {
+  folder.Put("data/1/dll/ZefProject.dll", Lesson);
+  Load(folder / "data/1/dll/ZefProject.dll");
+  Object* camera = Build(R"({ "Camera": {} })");
+  Object* thing = Build(R"({ "rect": { "size": [1, 1] }, "Image": {},
+                             "ZefScriptBehaviour": { "scriptName": "Lesson.Watcher" } })");
+  RunFrame(0.01);
+  Object::Create("child", thing);
+  RunFrame(0.01);
+  thing->SetParent(camera);
+  thing->SetPosition({500, 0, 0});
+  RunFrame(0.01);
+  RunFrame(0.01);
+  EXPECT_EQ(Run("table.concat(log, ' ')"), "OnVisible OnChildrenChanged OnParentChanged OnInvisible");
+  EXPECT_EQ(Run("drawn"), "true");
+}
 
 TEST_F(ScriptHostTest, StartsAClassOnceItsLessonIsThere) {
   folder.Put("data/1/dll/ZefProject.dll", Lesson);

@@ -42,7 +42,7 @@ function lesson.practise()
       drag({ points("right" .. i)[1], points("basket")[1] }, 0.4)
       wait(0.4)
     end
-  elseif exists("speaker") then
+  elseif exists("listen") then
     for _ = 1, 4 do
       waitFor("right", 6)
       wait(0.6)

@@ -1,0 +1,42 @@
+-- The map's last page opens at its first character, and arrows lead from page to page.
+local start = dofile "tests/play/parts/start.lua"
+local map = dofile "tests/play/parts/map.lua"
+local function seen(name)
+  local x = points(name)[1][1]
+  return x > 0 and x < 1000
+end
+local function settle(name)
+  waitFor(name, 20)
+  wait(2.5)
+end
+
+start.first()
+start.openLiteracy()
+assert(not exists "pageBefore", "there is no page before the first")
+
+map.page(11)
+settle "level1001/plate"
+for _ = 1, 80 do
+  if exists "pageAfter" then break end
+  drag({ { 900, 300 }, { 100, 300 } }, 0.15)
+  wait(0.2)
+end
+wait(1.5)
+tap "pageAfter"
+settle "level1101/plate"
+assert(seen "level1101/plate", "the last page must open at its beginning")
+
+-- The panel of stages and the arrow back to the child's level would lie on each other.
+assert(exists "imgQuickReturnLeft")
+tap "btnStage"
+wait(0.6)
+assert(not exists "imgQuickReturnLeft")
+tap "btnStage"
+wait(0.6)
+tap "imgQuickReturnLeft"
+settle "level1/plate"
+
+tap "level1/plate"
+waitScene("recognizescene", 30)
+wait(1)
+assert(pref "kUserSetting_TodayCenterAppStartChinese", "the course must have been counted")
