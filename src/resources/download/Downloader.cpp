@@ -83,10 +83,11 @@ void MultiDownloader::Stop(const std::shared_ptr<PackageRecord>& item) {
 }
 
 void MultiDownloader::StopAll(Action) {
-  DownlaodFile::_Instance().StopDownload();
-  for (auto& item : std::exchange(downloadList, {}))
-    if (item->DownloadStatus == DownloadStatus::Downloading)
-      item->DownloadStatus = DownloadStatus::WaitDownload;
+  for (auto& item : std::exchange(downloadList, {})) {
+    if (item->DownloadStatus != DownloadStatus::Downloading) continue;
+    DownlaodFile::_Instance().StopDownload(item->LevelFile);
+    item->DownloadStatus = DownloadStatus::WaitDownload;
+  }
   queueNum = 0;
 }
 

@@ -17,7 +17,7 @@ class MultiDownloader {
   void Add(std::shared_ptr<PackageRecord> itemInfo);  // once; its SavePath must be set
   void StartDownload();
   void Stop(const std::shared_ptr<PackageRecord>& itemInfo);
-  void StopAll(Action actionBack = {});  // of everybody who fetches files; nobody is called back
+  void StopAll(Action actionBack = {});  // of its own list; nobody is called back
 
   // Of the present screen, which takes them back when it goes: module, item, and then the share with the
   // bytes here and in all, or what went wrong.

@@ -14,6 +14,7 @@ namespace sprout {
 DESCRIBE(CacheTimeInfo, Times(CHINESE_TIMES), Field(HuiBenTime), Field(HuiBenResTime),
          Field(HuiBenPadResTime), Field(LocalHuiBenResTime));
 DESCRIBE(EnglishCacheTimeInfo, Times(ENGLISH_TIMES));
+DESCRIBE(MathCacheTimeInfo, Times(MATH_TIMES));
 DESCRIBE(CacheTimeInfoPinYin, Field(SceneTime), Field(ResTime), Field(LocalSceneTime), Field(LocalResTime));
 
 namespace {
@@ -43,6 +44,14 @@ struct Rules<EnglishCacheTimeInfo> {
   static std::string Path() { return PathHelper::GetConfigPath() + "EnglishCacheTime.txt"; }
   static constexpr Setting Host = EnglishAppConst::ApiHost;
   using Client = EnglishNetworkService;
+};
+template <>
+struct Rules<MathCacheTimeInfo> {
+  using Info = MathCacheTimeInfo;
+  static constexpr Pair<Info> Pairs[] = {MATH_TIMES(PAIR)};
+  static std::string Path() { return PathHelper::GetConfigPath() + "CacheTime.txt"; }
+  static constexpr Setting Host = MathAppConst::ApiHost;
+  using Client = MathNetworkService;
 };
 template <>
 struct Rules<CacheTimeInfoPinYin> {
@@ -120,6 +129,7 @@ void CacheTimes<Info>::SetFetched(Time server) {
 
 template class CacheTimes<CacheTimeInfo>;
 template class CacheTimes<EnglishCacheTimeInfo>;
+template class CacheTimes<MathCacheTimeInfo>;
 template class CacheTimes<CacheTimeInfoPinYin>;
 
 }  // namespace sprout

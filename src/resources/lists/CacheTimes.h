@@ -45,6 +45,13 @@ namespace sprout {
   TIME(AssessmentListTime, "test")           \
   TIME(AssessmentResTime, "test_package")    \
   TIME(SingleModuleTime, "module_package")
+#define MATH_TIMES(TIME)                    \
+  TIME(SceneTime, "scene")                  \
+  TIME(ResTime, "res_package")              \
+  TIME(SceneCategoryTime, "scene_category") \
+  TIME(ExamTime, "test")                    \
+  TIME(ExamResTime, "test_package")         \
+  TIME(SingleModuleTime, "module_package")
 
 #define TIME(field, key) int64_t field = 0, Local##field = 0;
 struct CacheTimeInfo {
@@ -53,6 +60,9 @@ struct CacheTimeInfo {
 };
 struct EnglishCacheTimeInfo {
   ENGLISH_TIMES(TIME)
+};
+struct MathCacheTimeInfo {
+  MATH_TIMES(TIME)
 };
 #undef TIME
 struct CacheTimeInfoPinYin {
@@ -82,6 +92,7 @@ class CacheTimes {
 class CacheTimeService : public CacheTimes<CacheTimeInfo>, public Singleton<CacheTimeService> {};
 class EnglishCacheTimeService : public CacheTimes<EnglishCacheTimeInfo>,
                                 public Singleton<EnglishCacheTimeService> {};
+class MathCacheTimeService : public CacheTimes<MathCacheTimeInfo>, public Singleton<MathCacheTimeService> {};
 class CacheTimeServiceSpell : public CacheTimes<CacheTimeInfoPinYin>,
                               public Singleton<CacheTimeServiceSpell> {};
 

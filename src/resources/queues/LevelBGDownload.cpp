@@ -83,6 +83,10 @@ std::shared_ptr<BatchQueue> EnglishLevelBGDownload::QueueFor(int levelId) const 
   for (auto& [type, name] : Modules)
     if (auto record = levels.GetResInfo(levelId, type))
       packages.push_back({levels, record, name, levels.GetPath(levelId, type)});
+  return SilentQueueOf(packages);
+}
+
+std::shared_ptr<BatchQueue> BackgroundDownload::SilentQueueOf(const std::vector<NeededPackage>& packages) {
   return QueueOf<EnglishBatchDownloadQueue>(
       StepsFor(packages, [](DownloadStep& step) { step.IsBackground = true; }, StepFamily::English));
 }

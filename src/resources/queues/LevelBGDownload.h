@@ -21,6 +21,8 @@ class BackgroundDownload {
 
  protected:
   virtual std::shared_ptr<BatchQueue> QueueFor(int levelId) const = 0;  // none when nothing is to be done
+  static std::shared_ptr<BatchQueue> SilentQueueOf(
+      const std::vector<NeededPackage>& packages);  // sends no reports
 
  private:
   void RunNext();

@@ -1,0 +1,16 @@
+#include "math/packages/MathSingleResService.h"
+
+#include "platform/AppConst.h"
+
+namespace sprout {
+
+DESCRIBE(MathModuleResInfo, Base(MathResInfo));
+
+void MathModuleResInfo::JsonMap(const Value& data) {
+  MathResInfo::JsonMap(data);
+  LevelId = JsonDataConverter::GetInt(data, "item_id");
+}
+
+MathSingleResService::MathSingleResService() : ResService(MathAppConst::SingleModuleName) {}
+
+}  // namespace sprout

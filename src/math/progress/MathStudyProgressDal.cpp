@@ -1,0 +1,31 @@
+#include "math/progress/MathStudyProgressDal.h"
+
+#include "platform/AppConst.h"
+#include "resources/lists/ListRequest.h"
+
+namespace sprout {
+
+const MathProgressApi MathStudyProgressDal{{.app = AppType::Math,
+                                            .listPath = "v1/progress/user-progress",
+                                            .savePath = "v1/progress/progress",
+                                            .resetPath = "v1/progress/reset",
+                                            .batchPath = {},
+                                            .parts = {{"game", &StudyProgressInfo::Game},
+                                                      {"star", &StudyProgressInfo::Star},
+                                                      {"test", &StudyProgressInfo::Exam}}}};
+
+void MathProgressApi::GetSceneProgress(ListCallback<SceneProgressInfo> callback) const {
+  FetchList(MathNetworkService(),
+            MathAppConst::ApiHost + "v1/progress/user-progress-detail?user_id=" + LearnerOf(app).id,
+            std::move(callback));
+}
+
+void MathProgressApi::BatchAddSceneProgress(std::string strJson,
+                                            std::function<void(ApiBoolValueInfo)> callback) const {
+  MathNetworkService().PostAPI(
+      MathAppConst::ApiHost + "v1/progress/progress-detail",
+      {{"user_id", LearnerOf(app).id}, {"data", std::move(strJson)}},
+      [callback = std::move(callback)](const ApiReply& reply) { callback(GetBoolValue(reply)); });
+}
+
+}  // namespace sprout

@@ -1,0 +1,14 @@
+#pragma once
+// A learner's mathematics levels at the back end, and how far each of their scenes was played.
+#include "progress/stores/ProgressApi.h"
+#include "progress/stores/StudyProgressInfo.h"
+
+namespace sprout {
+
+struct MathProgressApi : ProgressApi<StudyProgressInfo> {
+  void GetSceneProgress(std::function<void(ApiModelListInfo<SceneProgressInfo>)> callback) const;
+  void BatchAddSceneProgress(std::string strJson, std::function<void(ApiBoolValueInfo)> callback) const;
+};
+extern const MathProgressApi MathStudyProgressDal;
+
+}  // namespace sprout
