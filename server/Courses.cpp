@@ -74,7 +74,10 @@ Answer GetReport(Call& call) {
       int star = 0;
       for (std::string_view stage : Stages) star += *progress.Find(stage) == Value(1);
       const int64_t* point = item["zhishi_point"].AsInt();
-      if (star == 3) ++courses, points += point ? *point : 0;
+      if (star == 3) {
+        ++courses;
+        points += point ? *point : 0;
+      }
       Record child = *item.AsRecord();
       child["star"] = star;
       children.push_back(std::move(child));

@@ -25,10 +25,19 @@ int main(int count, char** arguments) {
     }
     if (name == "--open") setup.loopback = false;
     else if (name == "--can-fail") setup.canFail = true;
-    else if (name == "--port") setup.port = atoi(value), ++i;
-    else if (name == "--data") setup.dataFolder = value, ++i;
-    else if (name == "--content") setup.contentFolder = value, ++i;
-    else return fmt::print(stderr, "unknown option {}\n", name), 2;
+    else if (name == "--port") {
+      setup.port = atoi(value);
+      ++i;
+    } else if (name == "--data") {
+      setup.dataFolder = value;
+      ++i;
+    } else if (name == "--content") {
+      setup.contentFolder = value;
+      ++i;
+    } else {
+      fmt::print(stderr, "unknown option {}\n", name);
+      return 2;
+    }
   }
   // Blocked before the server's threads begin, so that this one alone takes the signal.
   sigset_t end;
@@ -37,7 +46,10 @@ int main(int count, char** arguments) {
   sigaddset(&end, SIGTERM);
   pthread_sigmask(SIG_BLOCK, &end, nullptr);
   auto server = StartServer(std::move(setup));
-  if (!server) return fmt::print(stderr, "{}\n", server.error().detail), 1;
+  if (!server) {
+    fmt::print(stderr, "{}\n", server.error().detail);
+    return 1;
+  }
   fmt::print("{}\n", (*server)->Address());
   fflush(stdout);
   int signal;

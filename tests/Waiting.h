@@ -30,7 +30,11 @@ bool Await(Done done, std::chrono::milliseconds most = 8s) {
 // Lets frames go by until `done` holds.
 template <class Done>
 bool PassUntil(Done done, double frame = 0.016) {
-  return Await([&] { return done() || (RunFrame(frame), false); });
+  return Await([&] {
+    if (done()) return true;
+    RunFrame(frame);
+    return false;
+  });
 }
 
 // For how many seconds this thread computes, however busy the machine is with other things.

@@ -46,7 +46,8 @@ std::string EncodeIndexed(const uint32_t* pixels, uint32_t columns, uint32_t row
             colours += alpha ? char(((pixel >> shift & 255) * 255 + alpha / 2) / alpha) : '\0';
           opacities += char(alpha);
         }
-        last = pixel, place = entry->second;
+        last = pixel;
+        place = entry->second;
       }
       lines += char(place);
     }

@@ -45,11 +45,17 @@ void Push(lua_State* lua, const Json& value) {
       break;
     case Json::value_t::array:
       lua_createtable(lua, int(value.size()), 0);
-      for (size_t i = 0; i < value.size(); i++) Push(lua, value[i]), lua_rawseti(lua, -2, lua_Integer(i + 1));
+      for (size_t i = 0; i < value.size(); i++) {
+        Push(lua, value[i]);
+        lua_rawseti(lua, -2, lua_Integer(i + 1));
+      }
       break;
     case Json::value_t::object:
       lua_createtable(lua, 0, int(value.size()));
-      for (auto& [key, member] : value.items()) Push(lua, member), lua_setfield(lua, -2, key.c_str());
+      for (auto& [key, member] : value.items()) {
+        Push(lua, member);
+        lua_setfield(lua, -2, key.c_str());
+      }
       break;
     default:
       lua_pushnil(lua);
@@ -234,8 +240,10 @@ const luaL_Reg Functions[] = {
        }
        std::sort(found.begin(), found.end());
        lua_createtable(lua, int(found.size()), 0);
-       for (size_t i = 0; i < found.size(); i++)
-         lua_pushstring(lua, found[i].c_str()), lua_rawseti(lua, -2, lua_Integer(i + 1));
+       for (size_t i = 0; i < found.size(); i++) {
+         lua_pushstring(lua, found[i].c_str());
+         lua_rawseti(lua, -2, lua_Integer(i + 1));
+       }
        return 1;
      }},
     // decode(text) and encode(value): JSON

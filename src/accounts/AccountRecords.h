@@ -58,7 +58,9 @@ template <>
 struct Conversion<GivenText> : Conversion<std::string> {
   static bool From(const Value& value, GivenText& to, const Lookup* lookup) {
     std::string text;
-    return Conversion<std::string>::From(value, text, lookup) && (to = text, true);
+    if (!Conversion<std::string>::From(value, text, lookup)) return false;
+    to = text;
+    return true;
   }
 };
 

@@ -29,9 +29,7 @@ class LessonFlow {
   virtual bool HasCompleted(int /*levelId*/) const {
     return false;
   }  // English: then its films may be skipped
-  virtual void SceneLoaded(const std::string& moduleName, const std::string& sceneName) {
-    (void)moduleName, (void)sceneName;
-  }
+  virtual void SceneLoaded(const std::string& /*moduleName*/, const std::string& /*sceneName*/) {}
 
   virtual void ActionBack() {}
   virtual void ActionReset() {}

@@ -61,9 +61,10 @@ std::string HideNumbers(std::string_view text) {
   std::string shown;
   for (size_t at = 0; at < text.size();) {
     size_t end = std::min(text.find_first_not_of("0123456789", at), text.size());
-    if (end == at)
-      end = std::min(text.find_first_of("0123456789", at), text.size()), shown += text.substr(at, end - at);
-    else shown += end - at > 5 ? Hidden : text.substr(at, end - at);
+    if (end == at) {
+      end = std::min(text.find_first_of("0123456789", at), text.size());
+      shown += text.substr(at, end - at);
+    } else shown += end - at > 5 ? Hidden : text.substr(at, end - at);
     at = end;
   }
   return shown;

@@ -74,9 +74,13 @@ bool ReadModel(T& record, const Value& json) {
                   { record.JsonMap(json) } -> std::same_as<bool>;
                 })
     return json.AsRecord() && record.JsonMap(json);
-  else if constexpr (requires { record.JsonMap(json); })
-    return json.AsRecord() ? (record.JsonMap(json), true) : false;
-  else return Conversion<T>::From(json, record, &LooseKinds());
+  else if constexpr (requires { record.JsonMap(json); }) {
+    if (!json.AsRecord()) return false;
+    record.JsonMap(json);
+    return true;
+  } else {
+    return Conversion<T>::From(json, record, &LooseKinds());
+  }
 }
 
 // Whole texts as records or lists of them, for the device's own files and replies that are kept as they came.

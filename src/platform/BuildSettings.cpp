@@ -44,7 +44,6 @@ const Value& BuildSetting(std::string_view path) {
   return *at;
 }
 
-void ChangeBuildSettings(const Value& changes) { Merge(Settings(), changes); }
 void UseBuildSettings(Value settings) { Settings() = std::move(settings); }
 
 std::string Setting::Text() const {

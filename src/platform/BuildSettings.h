@@ -11,8 +11,7 @@ namespace sprout {
 // A value by its path, such as "hosts.math"; none, and a line in the log, when there is none.
 const Value& BuildSetting(std::string_view path);
 
-// Replaces single values, or all of them.
-void ChangeBuildSettings(const Value& changes);
+// Replaces all values.
 void UseBuildSettings(Value settings);
 
 // A setting by which a constant is known: `AppConst::ApiHost + "v1/server/setting"`.

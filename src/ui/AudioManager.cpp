@@ -40,7 +40,10 @@ void AudioController::PlayerLetterAudio() {
 Asset<Clip> AudioClipService::GetOnWWW(const std::string& path, AudioType, const std::string& name) {
   auto bytes = ReadFile(path);
   auto clip = bytes ? Clip::Decode(std::move(*bytes), path) : bytes.error();
-  if (!clip) return LogWarning("{}", clip.error().detail), nullptr;
+  if (!clip) {
+    LogWarning("{}", clip.error().detail);
+    return nullptr;
+  }
   (*clip)->name = name;
   return *clip;
 }

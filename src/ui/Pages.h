@@ -34,7 +34,7 @@ class PageControl : public Component {
   Asset<Picture> spritePageOn, spritePageOff;
 
  protected:
-  virtual float Gap(float width) const { return (void)width, 8; }
+  virtual float Gap(float /*width*/) const { return 8; }
   virtual bool HasOwnSizes() const { return false; }  // each dot is as large as its picture
 
  private:

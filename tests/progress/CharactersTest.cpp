@@ -97,7 +97,8 @@ TEST_F(CharactersTest, AreListedWithTheLearnersProgress) {
   EXPECT_FALSE(Dictionary().GetChineseUserInfo(6));
   Row row = *Dictionary().GetChineseUserInfo(5);
   EXPECT_EQ(Text({row}), "5:00000");
-  row.status = LearningCharacter, row.write = 1;
+  row.status = LearningCharacter;
+  row.write = 1;
   Dictionary().UpdateStatus({row, Row::Mastered(1)});
   ChineseSkipService::getInstance().SaveStringConfig("3,x,0,");
 

@@ -54,7 +54,10 @@ class ServerTest : public testing::Test {
                          {"app-sign", SignatureOf(path, "salt of literacy")},
                          {"channel-id", "3"},
                          {"device-id", device}};
-    for (auto& [name, value] : headers) all.erase(name), all.emplace(name, value);
+    for (auto& [name, value] : headers) {
+      all.erase(name);
+      all.emplace(name, value);
+    }
     return form.empty() ? client->Get(path, all) : client->Post(path, all, form);
   }
   Value Reply(const std::string& path, httplib::Params form = {}, httplib::Headers headers = {}) {

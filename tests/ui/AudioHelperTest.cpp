@@ -15,7 +15,10 @@ TEST_F(AudioHelperTest, KeepsSoundsOfTheNetworkAndFetchesDamagedOnesAgain) {
   const std::string beep = *ReadFile("tests/data/sounds/beep.mp3");
   int fetched = 0;
   HttpServer server;
-  server.Get("/beep", [&](auto&, auto& reply) { ++fetched, reply.set_content(beep, "audio/mpeg"); });
+  server.Get("/beep", [&](auto&, auto& reply) {
+    ++fetched;
+    reply.set_content(beep, "audio/mpeg");
+  });
   server.Get("/page", [&](auto&, auto& reply) { reply.set_content("<p>sorry", "text/html"); });
   server.Start();
   auto* source = Object::Create("source")->Add<AudioSource>();

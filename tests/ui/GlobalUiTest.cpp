@@ -111,9 +111,13 @@ TEST_F(GlobalUiTest, CountsPlayTimeOnceForEveryWayOfLeaving) {
   EXPECT_EQ(calls, "b.c.c");
 
   calls.clear();
-  TellPause(true), TellFocus(false), TellPause(false), TellFocus(true);
+  TellPause(true);
+  TellFocus(false);
+  TellPause(false);
+  TellFocus(true);
   EXPECT_EQ(calls, "pb");
-  TellFocus(false), TellFocus(true);
+  TellFocus(false);
+  TellFocus(true);
   EXPECT_EQ(calls, "pbpb") << "also without a pause";
   GameManager::DestoryInstance();
   EXPECT_EQ(calls, "pbpbp") << "and when another application takes over";
@@ -220,7 +224,8 @@ TEST_F(GlobalUiTest, WebPagesGoWhileTheApplicationIsPaused) {
   TellPause(false);
   EXPECT_EQ(pages->h5WebView().Url(), "file:///none?a=12&c=3");
   pages->CloseH5();
-  TellPause(true), TellPause(false);
+  TellPause(true);
+  TellPause(false);
   EXPECT_FALSE(FindObject("h5")->GetBelow<WebPage>(true));
   FinishRequests();
 }

@@ -240,7 +240,10 @@ int main(int count, char** arguments) {
     // Other work on the machine only ever adds to a figure, so the best of several counts.
     double value = Ask(i, "all");
     for (int more = 1; more < figure.tries; ++more) value = std::min(value, Ask(i, "all"));
-    if (value < 0) return std::printf("%s: cannot be measured\n", figure.name), 1;
+    if (value < 0) {
+      std::printf("%s: cannot be measured\n", figure.name);
+      return 1;
+    }
     if (figure.without) value -= Ask(i, "without");
     std::printf("%-36s %8.2f %-12s reach %g%s\n", figure.name, value, figure.unit, figure.reach,
                 value > figure.reach ? "  <- not reached" : "");

@@ -78,7 +78,10 @@ int DrawGallery(const std::string& folder, std::vector<std::string> names) {
   int failed = 0, running = 0;
   for (auto& name : names) {
     auto found = Matching(all, name);
-    if (found.empty()) std::printf("there is no %s\n", name.c_str()), ++failed;
+    if (found.empty()) {
+      std::printf("there is no %s\n", name.c_str());
+      ++failed;
+    }
     wanted.insert(wanted.end(), found.begin(), found.end());
   }
   auto awaitOne = [&] {

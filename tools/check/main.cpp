@@ -30,7 +30,10 @@ static int CheckAll() {
   if (!mkdtemp(data.data())) return 2;
   Folders::Set(Folders::BuiltIn(), data);
   auto window = Window::Open({.title = "check", .visible = false});
-  if (!window) return std::puts(window.error().detail.c_str()), 2;
+  if (!window) {
+    std::puts(window.error().detail.c_str());
+    return 2;
+  }
   Checker checker([](const std::string& fault) { std::puts(fault.c_str()); });
   checker.CheckBuiltIn();
   checker.CheckPackages(Paths::Join(Paths::Folder(Folders::BuiltIn()), "catalogue/packages"));
@@ -41,9 +44,15 @@ static int CheckAll() {
 
 static int CompareSkeleton(const char* skeleton, const char* poses) {
   auto bones = ReadFile(skeleton), expected = ReadFile(poses);
-  if (!bones || !expected) return std::puts((bones ? expected : bones).error().detail.c_str()), 2;
+  if (!bones || !expected) {
+    std::puts((bones ? expected : bones).error().detail.c_str());
+    return 2;
+  }
   auto compared = ComparePoses(*bones, *expected, skeleton);
-  if (!compared) return std::puts(compared.error().detail.c_str()), 1;
+  if (!compared) {
+    std::puts(compared.error().detail.c_str());
+    return 1;
+  }
   for (auto& difference : compared->differences) std::puts(difference.c_str());
   std::printf("%d poses, %d matrices, at most %.3f pixels and %.4f of a term off\n", compared->poses,
               compared->matrices, compared->worstPlace, compared->worstTerm);

@@ -308,12 +308,18 @@ constexpr Command Commands[] = {
 Record Answer(const std::string& line) {
   Record answer;
   auto request = ParseJson(line);
-  if (!request) return answer["error"] = request.error().detail, answer;
+  if (!request) {
+    answer["error"] = request.error().detail;
+    return answer;
+  }
   const std::string* name = (*request)["do"].AsText();
   const Value::List* with = (*request)["with"].AsList();
   const Command* command = std::find_if(std::begin(Commands), std::end(Commands),
                                         [&](auto& c) { return name && *name == c.name; });
-  if (command == std::end(Commands)) return answer["error"] = "unknown command", answer;
+  if (command == std::end(Commands)) {
+    answer["error"] = "unknown command";
+    return answer;
+  }
   try {
     answer["value"] = command->run(with ? Arguments(*with) : Arguments());
   } catch (const Failure& failure) {

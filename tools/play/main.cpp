@@ -238,7 +238,10 @@ int main(int count, char** arguments) {
   setenv("LP_NUM_THREADS", "0", false);  // for so few pictures, threads of the renderer only cost time
   if (count > 1 && std::string_view(arguments[1]) == "--serve") {
     auto settings = App::ReadArguments(count - 1, arguments + 1);
-    if (!settings) return std::fprintf(stderr, "%s\n", settings.error().detail.c_str()), 2;
+    if (!settings) {
+      std::fprintf(stderr, "%s\n", settings.error().detail.c_str());
+      return 2;
+    }
     settings->visible = false;
     return ServePlayer(*settings, 3, 4);
   }
@@ -251,7 +254,10 @@ int main(int count, char** arguments) {
   std::string folder;
   if (std::find(options.begin(), options.end(), "--data") == options.end()) {
     folder = (std::filesystem::temp_directory_path() / "sprout-play-XXXXXX").string();
-    if (!mkdtemp(folder.data())) return std::perror("play"), 2;
+    if (!mkdtemp(folder.data())) {
+      std::perror("play");
+      return 2;
+    }
     options.insert(options.end(), {"--data", folder});
   }
   int failed = RunScript(arguments[1], settings->seed.value_or(1));

@@ -113,7 +113,10 @@ void Run() {
     RunFrame(Seconds(now - last).count());
     unchanged = ScreenVersion() == before ? unchanged + 1 : 0;
     // Opening it would delay the first picture.
-    if (silent && LastDrawing().shown) silent = false, Mixer::Get().OpenDevice();
+    if (silent && LastDrawing().shown) {
+      silent = false;
+      Mixer::Get().OpenDevice();
+    }
     last = now;
   }
 }

@@ -36,7 +36,11 @@ int AddListener(std::string_view name, Listener listener) {
 }
 void RemoveListener(int token) {
   for (auto& [name, all] : listeners())
-    std::erase_if(all, [&](auto& one) { return one->token == token ? (one->call = nullptr, true) : false; });
+    std::erase_if(all, [&](auto& one) {
+      if (one->token != token) return false;
+      one->call = nullptr;
+      return true;
+    });
 }
 void DropListeners(std::string_view exceptPrefix) {
   for (auto& [name, all] : listeners()) {

@@ -67,7 +67,10 @@ struct Conversion {
 template <>
 struct Conversion<Value> {
   static Value To(const Value& v) { return v; }
-  static bool From(const Value& value, Value& to, const Lookup*) { return to = value, true; }
+  static bool From(const Value& value, Value& to, const Lookup*) {
+    to = value;
+    return true;
+  }
   static std::string Name() { return "anything"; }
 };
 
@@ -75,7 +78,9 @@ template <>
 struct Conversion<Record> {
   static Value To(const Record& v) { return v; }
   static bool From(const Value& value, Record& to, const Lookup*) {
-    return value.AsRecord() ? (to = *value.AsRecord(), true) : false;
+    if (!value.AsRecord()) return false;
+    to = *value.AsRecord();
+    return true;
   }
   static std::string Name() { return "a record"; }
 };
@@ -86,7 +91,9 @@ struct Conversion<bool> {
   static bool From(const Value& value, bool& to, const Lookup* lookup) {
     if (auto adapted = lookup ? lookup->Adapt(value, Value::Kind::Bool) : std::nullopt)
       return From(*adapted, to, nullptr);
-    return value.AsBool() ? (to = *value.AsBool(), true) : false;
+    if (!value.AsBool()) return false;
+    to = *value.AsBool();
+    return true;
   }
   static std::string Name() { return "yes or no"; }
 };
@@ -115,7 +122,9 @@ struct Conversion<T> {
     if (auto adapted = lookup ? lookup->Adapt(value, Value::Kind::Number) : std::nullopt)
       return From(*adapted, to, nullptr);
     auto number = value.AsNumber();
-    return number ? (to = static_cast<T>(*number), true) : false;
+    if (!number) return false;
+    to = static_cast<T>(*number);
+    return true;
   }
   static std::string Name() { return "a number"; }
 };
@@ -126,7 +135,9 @@ struct Conversion<std::string> {
   static bool From(const Value& value, std::string& to, const Lookup* lookup) {
     if (auto adapted = lookup ? lookup->Adapt(value, Value::Kind::Text) : std::nullopt)
       return From(*adapted, to, nullptr);
-    return value.AsText() ? (to = *value.AsText(), true) : false;
+    if (!value.AsText()) return false;
+    to = *value.AsText();
+    return true;
   }
   static std::string Name() { return "a text"; }
 };
@@ -135,7 +146,9 @@ template <>
 struct Conversion<std::string_view> {  // for arguments and constants: it lasts as long as the value
   static Value To(std::string_view v) { return v; }
   static bool From(const Value& value, std::string_view& to, const Lookup*) {
-    return value.AsText() ? (to = *value.AsText(), true) : false;
+    if (!value.AsText()) return false;
+    to = *value.AsText();
+    return true;
   }
   static std::string Name() { return "a text"; }
 };
@@ -153,8 +166,13 @@ struct Conversion<T> {
     if constexpr (EnumNames<T>::Known)
       if (auto* text = value.AsText())
         for (auto& [name, known] : EnumNames<T>::All)
-          if (*text == name) return to = known, true;
-    return value.AsInt() ? (to = static_cast<T>(*value.AsInt()), true) : false;
+          if (*text == name) {
+            to = known;
+            return true;
+          }
+    if (!value.AsInt()) return false;
+    to = static_cast<T>(*value.AsInt());
+    return true;
   }
   static std::string Name() {
     std::string names = "one of";
@@ -199,7 +217,9 @@ struct Conversion<Color> {
   static bool From(const Value& value, Color& to, const Lookup*) {
     if (!value.AsText()) return ReadNumbers(value, std::span(&to.r, 4));
     auto color = ParseColor(*value.AsText());
-    return color ? (to = *color, true) : false;
+    if (!color) return false;
+    to = *color;
+    return true;
   }
   static std::string Name() { return "a colour like \"#FF7F6B\""; }
 };
@@ -209,7 +229,9 @@ struct Conversion<Seen<T, Changed>> {
   static Value To(const Seen<T, Changed>& v) { return Conversion<T>::To(v); }
   static bool From(const Value& value, Seen<T, Changed>& to, const Lookup* lookup) {
     T next = to;
-    return Conversion<T>::From(value, next, lookup) ? (to = std::move(next), true) : false;
+    if (!Conversion<T>::From(value, next, lookup)) return false;
+    to = std::move(next);
+    return true;
   }
   static std::string Name() { return Conversion<T>::Name(); }
 };
@@ -219,7 +241,9 @@ struct Conversion<Told<T>> {
   static Value To(const Told<T>& v) { return Conversion<T>::To(v); }
   static bool From(const Value& value, Told<T>& to, const Lookup* lookup) {
     T next = to;
-    return Conversion<T>::From(value, next, lookup) ? (to = std::move(next), true) : false;
+    if (!Conversion<T>::From(value, next, lookup)) return false;
+    to = std::move(next);
+    return true;
   }
   static std::string Name() { return Conversion<T>::Name(); }
 };
@@ -251,7 +275,9 @@ struct Conversion<Ref<T>> {
   static Value To(const Ref<T>& v) { return static_cast<Entity*>(v.get()); }
   static bool From(const Value& value, Ref<T>& to, const Lookup* lookup) {
     T* found = nullptr;
-    return Conversion<T*>::From(value, found, lookup) ? (to = found, true) : false;
+    if (!Conversion<T*>::From(value, found, lookup)) return false;
+    to = found;
+    return true;
   }
   static std::string Name() { return Conversion<T*>::Name(); }
 };
@@ -260,9 +286,14 @@ template <class T>
 struct Conversion<Asset<T>> {
   static Value To(const Asset<T>& v) { return std::shared_ptr<Resource>(v.shared()); }
   static bool From(const Value& value, Asset<T>& to, const Lookup*) {
-    if (value.IsNone()) return to = nullptr, true;
+    if (value.IsNone()) {
+      to = nullptr;
+      return true;
+    }
     auto found = std::dynamic_pointer_cast<T>(FindResource(value, KindOf<T>()));
-    return found ? (to = found, true) : false;
+    if (!found) return false;
+    to = found;
+    return true;
   }
   static std::string Name() { return "the path of a file of the kind " + std::string(T::Endings[0]); }
 };
@@ -275,7 +306,10 @@ struct Conversion<std::vector<T>> {
     return list;
   }
   static bool From(const Value& value, std::vector<T>& to, const Lookup* lookup) {
-    if (value.AsRecord() && value.AsRecord()->empty()) return to.clear(), true;  // an empty table of a script
+    if (value.AsRecord() && value.AsRecord()->empty()) {
+      to.clear();  // an empty table of a script
+      return true;
+    }
     if (!value.AsList()) return false;
     std::vector<T> items(value.AsList()->size());
     for (size_t i = 0; i < items.size(); ++i) {
@@ -283,7 +317,8 @@ struct Conversion<std::vector<T>> {
       if (!Conversion<T>::From((*value.AsList())[i], item, lookup)) return false;
       items[i] = std::move(item);
     }
-    return to = std::move(items), true;
+    to = std::move(items);
+    return true;
   }
   static std::string Name() { return "a list, each " + Conversion<T>::Name(); }
 };
@@ -300,7 +335,8 @@ struct Conversion<std::map<std::string, T>> {
     std::map<std::string, T> items;
     for (auto& [name, item] : *value.AsRecord())
       if (!Conversion<T>::From(item, items[name], lookup)) return false;
-    return to = std::move(items), true;
+    to = std::move(items);
+    return true;
   }
   static std::string Name() { return "a record, each " + Conversion<T>::Name(); }
 };
@@ -309,7 +345,10 @@ template <class T>
 struct Conversion<std::optional<T>> {
   static Value To(const std::optional<T>& v) { return v ? Conversion<T>::To(*v) : Value(); }
   static bool From(const Value& value, std::optional<T>& to, const Lookup* lookup) {
-    if (value.IsNone()) return to.reset(), true;
+    if (value.IsNone()) {
+      to.reset();
+      return true;
+    }
     return Conversion<T>::From(value, to.emplace(), lookup);
   }
   static std::string Name() { return Conversion<T>::Name(); }
@@ -327,12 +366,17 @@ struct Conversion<std::function<R(A...)>> {
         return (Conversion<std::decay_t<A>>::From(arguments[I], std::get<I>(converted), nullptr) && ...);
       };
       if (!read(std::index_sequence_for<A...>())) return {};
-      if constexpr (std::is_void_v<R>) return std::apply(v, converted), Value();
-      else return Conversion<std::decay_t<R>>::To(std::apply(v, converted));
+      if constexpr (std::is_void_v<R>) {
+        std::apply(v, converted);
+        return Value();
+      } else return Conversion<std::decay_t<R>>::To(std::apply(v, converted));
     });
   }
   static bool From(const Value& value, Function& to, const Lookup*) {
-    if (value.IsNone()) return to = nullptr, true;
+    if (value.IsNone()) {
+      to = nullptr;
+      return true;
+    }
     if (!value.AsFunction()) return false;
     to = [call = *value.AsFunction()](A... a) -> R {
       std::vector<Value> arguments{Conversion<std::decay_t<A>>::To(a)...};

@@ -49,10 +49,10 @@ class Component : public Entity {
   virtual void OnQuit() {}
   // Called when somebody looks below the object for a child that does not exist: a component can make it
   // then.
-  virtual Object* MakeChild(std::string_view name) { return (void)name, nullptr; }
+  virtual Object* MakeChild(std::string_view /*name*/) { return nullptr; }
   // For components with more methods than their description has, such as scripts: called by name.
-  virtual std::optional<Value> CallOther(std::string_view method, std::span<const Value> arguments) {
-    return (void)method, (void)arguments, std::nullopt;
+  virtual std::optional<Value> CallOther(std::string_view /*method*/, std::span<const Value> /*arguments*/) {
+    return std::nullopt;
   }
 
   bool IsEnabled() const { return enabled; }

@@ -132,7 +132,10 @@ bool Texture::Upload() {
 }
 
 CardPlace Texture::OnCard(int level) {
-  if (!HasPixels(waits)) return ++missed, CardPlace{};
+  if (!HasPixels(waits)) {
+    ++missed;
+    return CardPlace{};
+  }
   if (std::max(width, height) > Card::LargestTexture()) level = std::max(level, 1);
   if (level > 0 && !isTarget && std::min(width, height) > 1) {
     if (!half || halvedVersion != version) {

@@ -8,9 +8,16 @@ constexpr float Pi = std::numbers::pi_v<float>;
 float OutBounce(float t) {
   constexpr float K = 7.5625f;
   if (t < 1 / 2.75f) return K * t * t;
-  if (t < 2 / 2.75f) return t -= 1.5f / 2.75f, K * t * t + 0.75f;
-  if (t < 2.5f / 2.75f) return t -= 2.25f / 2.75f, K * t * t + 0.9375f;
-  return t -= 2.625f / 2.75f, K * t * t + 0.984375f;
+  if (t < 2 / 2.75f) {
+    t -= 1.5f / 2.75f;
+    return K * t * t + 0.75f;
+  }
+  if (t < 2.5f / 2.75f) {
+    t -= 2.25f / 2.75f;
+    return K * t * t + 0.9375f;
+  }
+  t -= 2.625f / 2.75f;
+  return K * t * t + 0.984375f;
 }
 
 // The curves that speed up; their mirror images slow down, both halves together do both.

@@ -144,7 +144,7 @@ Object* FindTouched(Vec2 pixel) {
     if (covers(*box) && (!nearest || box->Depths() < nearest->Depths())) nearest = box;
   return nearest ? nearest->object : nullptr;
 }
-const bool found = (Pointer::SetShapeFinder(FindTouched), true);
+const Pointer::ShapeFinder formerFinder = Pointer::SetShapeFinder(FindTouched);
 
 }  // namespace
 }  // namespace sprout

@@ -58,7 +58,10 @@ std::vector<int> TreePlace(const Object& object) {
 }
 Rank RankOf(const Object& object) {
   Rank::Step own{0, 0, -object.Position().z, TreePlace(object)};
-  if (Visual* visual = object.Get<Visual>()) own.layer = visual->sortingLayer, own.order = visual->order;
+  if (Visual* visual = object.Get<Visual>()) {
+    own.layer = visual->sortingLayer;
+    own.order = visual->order;
+  }
   Canvas* canvas = Canvas::Of(object);
   while (canvas && !canvas->ownOrder && canvas->object->Parent() && Canvas::Of(*canvas->object->Parent()))
     canvas = Canvas::Of(*canvas->object->Parent());
@@ -251,7 +254,10 @@ FlatShape* Along(Vec2 from, Vec2 direction, float length, const ShapeFilter& fil
     if (!filter.Fits(*shape) || !shape->IsThere()) continue;
     auto outline = shape->WorldOutline();
     auto hit = [&](float way) {
-      if (way >= 0 && way <= length) length = way, nearest = shape;
+      if (way >= 0 && way <= length) {
+        length = way;
+        nearest = shape;
+      }
     };
     if (outline.points.size() == 1) {
       Vec2 to = outline.points[0] - from;

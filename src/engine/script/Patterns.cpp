@@ -162,7 +162,10 @@ struct Matcher {
 
   // One character's pattern, from p to the returned place.
   size_t ItemEnd(size_t p) const {
-    if (pattern[p] == '%') return At(p + 1), p + 2;
+    if (pattern[p] == '%') {
+      At(p + 1);
+      return p + 2;
+    }
     if (pattern[p] != '[') return p + 1;
     if (At(++p) == '^') ++p;
     do {
@@ -257,7 +260,10 @@ size_t Start(lua_State* lua, int index, size_t length) {
 int FindOrMatch(lua_State* lua, bool find) {
   std::string_view text = Text(lua, 1), pattern = Text(lua, 2);
   size_t from = Start(lua, 3, text.size()), start = None, end = None;
-  if (from > text.size()) return lua_pushnil(lua), 1;
+  if (from > text.size()) {
+    lua_pushnil(lua);
+    return 1;
+  }
   Matcher matcher(lua, text, pattern);
   if (find && (lua_toboolean(lua, 4) || pattern.find_first_of("^$*+?.([%-") == pattern.npos)) {
     start = text.find(pattern, from);
@@ -265,7 +271,10 @@ int FindOrMatch(lua_State* lua, bool find) {
   } else {
     std::tie(start, end) = matcher.Search(from);
   }
-  if (start == None) return lua_pushnil(lua), 1;
+  if (start == None) {
+    lua_pushnil(lua);
+    return 1;
+  }
   if (!find) return matcher.PushAll(start, end, true);
   lua_pushinteger(lua, static_cast<lua_Integer>(start + 1));
   lua_pushinteger(lua, static_cast<lua_Integer>(end));

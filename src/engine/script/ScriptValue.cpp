@@ -205,7 +205,10 @@ int CallEvent(lua_State* lua) {
   EventBase* event = FindEvent(EntityAt(lua, -2), luaL_checkstring(lua, -1));
   if (!event) Fail("there is no such event");
   auto call = static_cast<EventCall>(lua_tointeger(lua, lua_upvalueindex(1)));
-  if (call == RemoveListener) return event->Remove(static_cast<int>(luaL_checkinteger(lua, 2))), 0;
+  if (call == RemoveListener) {
+    event->Remove(static_cast<int>(luaL_checkinteger(lua, 2)));
+    return 0;
+  }
   if (call == ClearListeners || call == SetListener) event->Clear();
   if (call == ClearListeners) return 0;
   Value listener = ReadValue(lua, 2);
@@ -228,10 +231,14 @@ int ReadMember(lua_State* lua) {
   const char* name = luaL_checkstring(lua, 2);
   if (auto resource = value.AsResource()) {
     if (std::string_view(name) != "name") Fail(fmt::format("a file has no \"{}\"", name));
-    return PushValue(lua, resource->name), 1;
+    PushValue(lua, resource->name);
+    return 1;
   }
   for (auto& finder : Finders)
-    if (!strcmp(finder.name, name)) return lua_pushcfunction(lua, finder.func), 1;
+    if (!strcmp(finder.name, name)) {
+      lua_pushcfunction(lua, finder.func);
+      return 1;
+    }
   Entity& entity = EntityAt(lua, 1);
   const Type* type = Type::Of(entity);
   if (!type) type = Type::OfAllComponents();
@@ -259,7 +266,8 @@ int WriteMember(lua_State* lua) {
   Value next = ReadValue(lua, 3);
   if (auto resource = value.AsResource()) {
     if (name != "name" || !next.AsText()) Fail("only a file's name can be changed");
-    return resource->name = *next.AsText(), 0;
+    resource->name = *next.AsText();
+    return 0;
   }
   Entity& entity = EntityAt(lua, 1);
   if (SetField(entity, name, next)) return 0;
@@ -311,7 +319,10 @@ int ReadGlobal(lua_State* lua) {
     return 1;
   }
   for (auto& global : type->globals)
-    if (global.name == name) return PushValue(lua, global.get()), 1;
+    if (global.name == name) {
+      PushValue(lua, global.get());
+      return 1;
+    }
   Fail(fmt::format("{} has no \"{}\"", type->name, name));
 }
 int WriteGlobal(lua_State* lua) {

@@ -92,7 +92,10 @@ template <>
 struct Conversion<std::shared_ptr<Skeleton>> {
   static Value To(const std::shared_ptr<Skeleton>& v) { return std::shared_ptr<Resource>(v); }
   static bool From(const Value& value, std::shared_ptr<Skeleton>& to, const Lookup*) {
-    if (value.IsNone()) return to = nullptr, true;
+    if (value.IsNone()) {
+      to = nullptr;
+      return true;
+    }
     if (auto* name = value.AsText()) return (to = SkeletonStore::Shared().Find(*name)) != nullptr;
     return (to = std::dynamic_pointer_cast<Skeleton>(value.AsResource())) != nullptr;
   }

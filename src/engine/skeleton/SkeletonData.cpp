@@ -416,7 +416,10 @@ class Reader {
     };
     auto tint = [](const Value& from, float* to) {
       Color color = ReadColor(from["value"].AsRecord() ? from["value"] : from["color"]);
-      to[0] = color.r, to[1] = color.g, to[2] = color.b, to[3] = color.a;
+      to[0] = color.r;
+      to[1] = color.g;
+      to[2] = color.b;
+      to[3] = color.a;
     };
     ReadTrack(ListIn(timeline, "displayFrame"), Kind::Display, slot, 1, display("value"));
     ReadTrack(ListIn(timeline, "colorFrame"), Kind::Tint, slot, 4, tint);

@@ -49,7 +49,10 @@ const TextLayout& Text::Layout() const {
 
 float Text::PreferredWidth() const {
   if (smallest > 0) Layout();  // its size depends on its rectangle
-  if (!isRead) layout.Read(text.get(), {size, bold, tags}), isRead = true;
+  if (!isRead) {
+    layout.Read(text.get(), {size, bold, tags});
+    isRead = true;
+  }
   return layout.naturalWidth * Unit();
 }
 

@@ -26,7 +26,10 @@ void Button::FieldsChanged() {
   auto* image = object ? object->Get<Image>() : nullptr;
   if (!image || !asleep.get()) return;
   bool sleeps = image->Shows(asleep);
-  if (!interactable && !sleeps) face = image->picture, image->picture = asleep;
+  if (!interactable && !sleeps) {
+    face = image->picture;
+    image->picture = asleep;
+  }
   if (interactable && sleeps) image->picture = face;
   if (!interactable && hasTexts && inks.empty())
     for (Text* text : object->GetAllBelow<Text>(true)) {

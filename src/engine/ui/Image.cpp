@@ -28,7 +28,10 @@ void Image::Draw(Painter& painter) {
   if (fill < 1) {  // the rim keeps its shape and is cut off
     Box part = box;
     (fillShape == FillShape::Horizontal ? part.width : part.height) *= fill;
-    if (fillOrigin == 1) part.x = box.Right() - part.width, part.y = box.Top() - part.height;
+    if (fillOrigin == 1) {
+      part.x = box.Right() - part.width;
+      part.y = box.Top() - part.height;
+    }
     painter.PushClip(part);
   }
   if (!shown) painter.Rectangle(box, {}, radius);

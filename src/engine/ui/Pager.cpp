@@ -44,7 +44,10 @@ void Pager::OnEndDrag(const PointerEvent&) {
   if (!view) return;
   float pages = (Position() - from) * (PageCount() - 1),
         speed = -Along(view->velocity) / std::max(Along(view->Viewport()->Size()), 1.f);
-  if (IsUpright()) pages = -pages, speed = -speed;
+  if (IsUpright()) {
+    pages = -pages;
+    speed = -speed;
+  }
   float aim = pages + speed * 0.2f;
   GoTo(pageAtPress + (aim > 0.3f ? 1 : aim < -0.3f ? -1 : 0));
 }

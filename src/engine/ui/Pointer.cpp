@@ -52,7 +52,10 @@ bool Tell(Object* object, Call call) {
   return answer;
 }
 void Tell(Object* object, void (PointerTarget::*call)(const PointerEvent&), const PointerEvent& event) {
-  Tell(object, [&](PointerTarget& target) { return (target.*call)(event), false; });
+  Tell(object, [&](PointerTarget& target) {
+    (target.*call)(event);
+    return false;
+  });
 }
 // From the object upwards, until somebody wants it.
 template <class Call>

@@ -33,7 +33,7 @@ class PointerTarget {
   virtual void OnBeginDrag(const PointerEvent&) {}
   virtual void OnDrag(const PointerEvent&) {}
   virtual void OnEndDrag(const PointerEvent&) {}
-  virtual bool OnWheel(Vec2 turns) { return (void)turns, false; }  // true: it was for me
+  virtual bool OnWheel(Vec2 /*turns*/) { return false; }  // true: it was for me
 
   // Which part of its object can be touched, in own coordinates: by default its rectangle.
   virtual bool Covers(Vec2 point) const;

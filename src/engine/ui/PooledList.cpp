@@ -13,9 +13,10 @@ bool PooledList::Prepare() {
   if (sample) return true;
   view = object->Get<ScrollView>();
   sample = view && view->Content() ? view->Content()->Child(0) : nullptr;
-  if (!sample)
-    return LogError("{}: a pooled list needs a scroll view with a template in its content", object->Path()),
-           false;
+  if (!sample) {
+    LogError("{}: a pooled list needs a scroll view with a template in its content", object->Path());
+    return false;
+  }
   itemSize = sample->Size();
   sample->SetActive(false);
   return true;

@@ -129,7 +129,10 @@ void ScrollView::Update() {
   }
   Vec2 excess = Excess(), way;
   auto step = [&](float excess, float& speed) {
-    if (excess != 0 && (edges == ScrollEdges::Hard || std::abs(excess) < 0.5f)) return speed = 0, excess;
+    if (excess != 0 && (edges == ScrollEdges::Hard || std::abs(excess) < 0.5f)) {
+      speed = 0;
+      return excess;
+    }
     if (excess != 0) {  // a spring that does not swing
       float pull = 2 / SpringTime, fade = std::exp(-pull * delta), push = (speed - pull * excess) * delta;
       speed = (speed - pull * push) * fade;

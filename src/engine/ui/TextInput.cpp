@@ -74,7 +74,13 @@ void TextInput::OnSelected(bool selected) {
   blinking.Cancel();
   if (selected) {
     cursor = CountCharacters(text.get());
-    blinking = Every(0.5, [this] { cursorShows = !cursorShows, ScreenChanged(); }, this, TimeKind::Real);
+    blinking = Every(
+        0.5,
+        [this] {
+          cursorShows = !cursorShows;
+          ScreenChanged();
+        },
+        this, TimeKind::Real);
   } else {
     Window::StopTyping();
   }

@@ -21,11 +21,19 @@ bool Conversion<EngineObject>::From(const Value& value, EngineObject& to, const 
   const std::string* path = value.AsText();
   if (!path) {
     bool fits = value.IsNone() || value.kind() == Value::Kind::Entity || value.AsResource();
-    return fits ? (to.held = value, true) : false;
+    if (!fits) return false;
+    to.held = value;
+    return true;
   }
-  if (Object* object = lookup ? lookup->FindObject(*path) : nullptr) return to.held = object, true;
+  if (Object* object = lookup ? lookup->FindObject(*path) : nullptr) {
+    to.held = object;
+    return true;
+  }
   for (auto* kind : {&KindOf<Picture>(), &KindOf<Clip>(), &KindOf<Template>()})
-    if (auto found = LoadResource(*kind, *path, true)) return to.held = found, true;
+    if (auto found = LoadResource(*kind, *path, true)) {
+      to.held = found;
+      return true;
+    }
   return false;
 }
 

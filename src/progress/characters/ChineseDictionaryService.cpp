@@ -79,7 +79,9 @@ void ChineseDictionaryService::ReadCharacters() {
 
 void ChineseDictionaryService::TakeCharacters(std::vector<ChineseDictionaryInfo> list) {
   characters = std::move(list);
-  byId.clear(), byLevel.clear(), byWord.clear();
+  byId.clear();
+  byLevel.clear();
+  byWord.clear();
   for (size_t i = 0; i < characters.size(); ++i) {
     byId[characters[i].wordId] = i;
     byLevel[characters[i].levelId] = i;
@@ -116,7 +118,8 @@ std::vector<ChineseDictionaryInfo> ChineseDictionaryService::GetChineseListData(
 const ChineseDictionaryService::Rows& ChineseDictionaryService::GetChineseUserInfoListByUerId() {
   if (learner == Membership.UserId()) return rows;
   learner = Membership.UserId();
-  rows.clear(), rowOf.clear();
+  rows.clear();
+  rowOf.clear();
   for (const Record& row :
        Tables()
            .ExecuteQuery("SELECT * FROM new_chinese_user WHERE user_id = ? ORDER BY id", {learner})
@@ -158,8 +161,10 @@ ChineseDictionaryData ChineseDictionaryService::Join(const ChineseDictionaryInfo
   data.y = static_cast<float>(ParseNumber(character.y));
   if (const ChineseDictionaryUserInfo* row = FindRow(character.wordId)) {
     data.status = row->status;
-    data.lesson = row->lesson, data.write = row->write;
-    data.practise = row->practise, data.recognize = row->recognize;
+    data.lesson = row->lesson;
+    data.write = row->write;
+    data.practise = row->practise;
+    data.recognize = row->recognize;
   }
   return data;
 }

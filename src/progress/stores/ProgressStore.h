@@ -140,7 +140,11 @@ class ProgressStore : public Entity {
           if (callback) callback(bool(saved));
         });
   }
-  static bool RaiseTo(int& value, int other) { return value < other && (value = other, true); }
+  static bool RaiseTo(int& value, int other) {
+    if (value >= other) return false;
+    value = other;
+    return true;
+  }
   void FindPlaces() {  // of several records of one level the first counts
     std::vector<Record>& list = records.ChangeUnsaved();
     places.clear();

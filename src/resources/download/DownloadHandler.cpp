@@ -34,7 +34,10 @@ Result<void> DownloadHandler::Open() {
   file = std::make_shared<FileWriter>(Temp());
   isRunning = true;
   auto before = std::exchange(writers[Temp()], file).lock();
-  if (!before) return Begin(), Result<void>();
+  if (!before) {
+    Begin();
+    return Result<void>();
+  }
   Work([before] { return before->Finish(); },
        [self = Ref(this)](const Result<void>&) {
          if (self && self->isRunning) self->Begin();

@@ -14,7 +14,10 @@
 namespace sprout {
 
 Object* HomeScreen::CreateDialog(std::string_view path, float padScale) {
-  if (!TemplateExists(path)) return PackageSceneHelper::SayNotThere(), nullptr;
+  if (!TemplateExists(path)) {
+    PackageSceneHelper::SayNotThere();
+    return nullptr;
+  }
   Object* dialog = sprout::Create(path, FindObject("CanvasUser"));
   if (!dialog || !ApplicationUtil::IsDeviceForPad()) return dialog;
   Object* box = dialog->Child("body");  // what covers the home stays as large as it is

@@ -118,7 +118,13 @@ void MainNewSceneControllerKDV::GoKdvSpecial() {
   auto refresh = [self = Ref(this)] {
     if (self) self->InitUserInfo();
   };
-  OpenBinding("Prefabs/Vip/BindngPhoneGuessVivo", [open, refresh] { open(), refresh(); }, refresh);
+  OpenBinding(
+      "Prefabs/Vip/BindngPhoneGuessVivo",
+      [open, refresh] {
+        open();
+        refresh();
+      },
+      refresh);
 }
 
 void MainNewSceneControllerKDV::GoKdvSongAppLogin() {

@@ -77,17 +77,34 @@ class AnimatorLite : public Component {
     std::vector<AnimatorLiteTransitions> transitions;  // the first one that holds is taken
     Action beginAnimationEvents, endAnimationEvents;   // for authoring code; the machine has its own
 
-    AnimatorLiteState& SetState(std::string name) { return state = std::move(name), *this; }
-    AnimatorLiteState& SetMotion(std::string name) { return motion = std::move(name), *this; }
-    AnimatorLiteState& SetLooping(bool loops) { return isLooping = loops, *this; }
-    AnimatorLiteState& InitTransitions(int count) { return transitions.assign(count, {}), *this; }
+    AnimatorLiteState& SetState(std::string name) {
+      state = std::move(name);
+      return *this;
+    }
+    AnimatorLiteState& SetMotion(std::string name) {
+      motion = std::move(name);
+      return *this;
+    }
+    AnimatorLiteState& SetLooping(bool loops) {
+      isLooping = loops;
+      return *this;
+    }
+    AnimatorLiteState& InitTransitions(int count) {
+      transitions.assign(count, {});
+      return *this;
+    }
     AnimatorLiteState& PutTransition(int index, std::string name) {
-      return transitions.at(index) = {std::move(name), {}, {}}, *this;
+      transitions.at(index) = {std::move(name), {}, {}};
+      return *this;
     }
     AnimatorLiteState& AddBeginAnimationEvents(Action a) {
-      return beginAnimationEvents = std::move(a), *this;
+      beginAnimationEvents = std::move(a);
+      return *this;
     }
-    AnimatorLiteState& AddEndAnimationEvents(Action a) { return endAnimationEvents = std::move(a), *this; }
+    AnimatorLiteState& AddEndAnimationEvents(Action a) {
+      endAnimationEvents = std::move(a);
+      return *this;
+    }
     const std::vector<AnimatorLiteTransitions>& GetTransitions() const { return transitions; }
   };
   struct RuntimeAnimatorLiteInfo {

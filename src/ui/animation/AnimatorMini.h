@@ -90,7 +90,10 @@ class AnimatorMini : public Component {
 
   void AfterInit(Action callback) { afterInit.Add(std::move(callback)); }
   void DoCallback();
-  void ResetState() { Progress = 0, is_current = false; }
+  void ResetState() {
+    Progress = 0;
+    is_current = false;
+  }
   void DrawRect() {}
 
   void RunIn();  // one frame; AnimatorSystem calls it

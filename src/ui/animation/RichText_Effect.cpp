@@ -86,8 +86,10 @@ Task RichText_Effect::OutputFading() {
     if (!m_pause) {
       timer += Time::Delta();
       bool complete = Fade(head, timer / interval);
-      if (timer >= interval && head < last) timer = 0, ++head;
-      else if (timer >= interval && complete) break;
+      if (timer >= interval && head < last) {
+        timer = 0;
+        ++head;
+      } else if (timer >= interval && complete) break;
     }
     co_await NextFrame{};
   }
@@ -102,7 +104,10 @@ Task RichText_Effect::OutputPlain() {
   for (int shown = 1; shown < Label()->CharacterCount();) {
     Label()->visibleCharacters = shown;
     timer += Time::Delta();
-    if (timer >= interval) timer = 0, Label()->visibleCharacters = ++shown;
+    if (timer >= interval) {
+      timer = 0;
+      Label()->visibleCharacters = ++shown;
+    }
     co_await NextFrame{};
   }
   Label()->visibleCharacters = -1;

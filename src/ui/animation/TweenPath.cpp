@@ -75,7 +75,10 @@ void TweenPath::InitPath(const WordStrokes& wordStrokes) {
   for (size_t i = 0; i < wordStrokes.nodes.size(); ++i) {
     auto [x, y, z] = wordStrokes.nodes[i];
     if (i < nodes.size()) nodes[i] = {x, y, z};
-    else nodes.push_back({x, y, z}), ++nodeCount;
+    else {
+      nodes.push_back({x, y, z});
+      ++nodeCount;
+    }
   }
   RefreshLocalPoint();
 }

@@ -67,7 +67,10 @@ void TriggerButtonComponent::OnPointerClick(const PointerEvent&) {
 
 void TriggerButtonComponent::Update() {
   if (isDelay && current_time < touch_interal) current_time += Time::Delta();
-  else if (isDelay) isDelay = false, current_time = 0;
+  else if (isDelay) {
+    isDelay = false;
+    current_time = 0;
+  }
   if (Interactable != isChange) {
     isChange = Interactable;
     Tint(Interactable ? normalColor : disableColor);

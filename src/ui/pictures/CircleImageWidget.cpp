@@ -26,7 +26,10 @@ CircleImageWidget::Mesh CircleImageWidget::BuildMesh() const {
     for (int k = 1; k < count; ++k) connect({k, 0, k + 1});
     if (isClosed) connect({count, 0, 1});
   } else {
-    for (int k = 0; k < count; ++k) add(k, inner), add(k, radius);
+    for (int k = 0; k < count; ++k) {
+      add(k, inner);
+      add(k, radius);
+    }
     for (int k = 0; k + 1 < count + isClosed; ++k) {
       int next = (k + 1) % count;
       connect({2 * k + 1, 2 * k, 2 * next + 1, 2 * k, 2 * next, 2 * next + 1});

@@ -172,7 +172,10 @@ TEST_F(HitShapesTest, GetsTouchesThatNothingInFrontOfItCatches) {
   auto* front = Square("front", {})->object->Add<Touched>();
   auto* deep = Deep("deep", {0, 0, -5}, {4, 4, 1})->object->Add<Touched>();
   Square("silent", {})->object->SetPosition({0, 0, -2});
-  auto tap = [&](Vec2 at) { Press(at), Release(at); };
+  auto tap = [&](Vec2 at) {
+    Press(at);
+    Release(at);
+  };
   tap(Middle);
   tap({250, 100});
   EXPECT_EQ(front->taps, 1);

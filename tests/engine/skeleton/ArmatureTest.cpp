@@ -112,7 +112,10 @@ TEST_F(ArmatureTest, ListenersMayPlayTheNextAnimationOrDestroyTheArmature) {
   Ref<Armature> first = Build(), second = Build();
   first->complete.Add([&](std::string name) {
     if (name == "1") first->Play("2", 1);
-    else Destroy(second->object), Destroy(first->object);
+    else {
+      Destroy(second->object);
+      Destroy(first->object);
+    }
   });
   second->complete.Add([&](std::string) { FAIL(); });
   first->Play("1", 1);

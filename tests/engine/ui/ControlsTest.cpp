@@ -11,7 +11,10 @@ namespace {
 
 class ControlsTest : public ScreenTest {
  protected:
-  static void Tap(Vec2 at) { Press(at), Release(at); }
+  static void Tap(Vec2 at) {
+    Press(at);
+    Release(at);
+  }
   static void Type(WindowEvent::Kind kind, std::string text, int cursor = 0) {
     WindowEvent event{kind};
     event.text = std::move(text);

@@ -38,9 +38,18 @@ class ScreenTest : public testing::Test {
     while (count-- > 0) RunFrame(0.02);
   }
   static void Send(WindowEvent::Kind kind, Vec2 at) { Window::AddEvent({kind, at}); }
-  static void Press(Vec2 at) { Send(WindowEvent::PointerDown, at), Frames(1); }
-  static void Drag(Vec2 to) { Send(WindowEvent::PointerMove, to), Frames(1); }
-  static void Release(Vec2 at) { Send(WindowEvent::PointerUp, at), Frames(1); }
+  static void Press(Vec2 at) {
+    Send(WindowEvent::PointerDown, at);
+    Frames(1);
+  }
+  static void Drag(Vec2 to) {
+    Send(WindowEvent::PointerMove, to);
+    Frames(1);
+  }
+  static void Release(Vec2 at) {
+    Send(WindowEvent::PointerUp, at);
+    Frames(1);
+  }
   Object* canvas = nullptr;
 };
 

@@ -114,7 +114,10 @@ TEST_F(ScrollViewTest, PoolsTheItemsOfLongLists) {
   list->spacing = {10, 5};
   list->lines = 2;
   int bound = 0;
-  list->bind = [&](Object& item, int index) { item.Get<Text>()->text = fmt::format("{}", index), ++bound; };
+  list->bind = [&](Object& item, int index) {
+    item.Get<Text>()->text = fmt::format("{}", index);
+    ++bound;
+  };
   list->SetCount(1001);
   EXPECT_EQ(content->Size().y, 501 * 25 - 5);
   ASSERT_TRUE(list->Item(0) && list->Item(7) && !list->Item(8));

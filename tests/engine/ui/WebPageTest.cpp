@@ -20,7 +20,11 @@ class WebPageTest : public ScreenTest {
     content->Add<TouchArea>();
     page = content->Add<WebPage>();
   }
-  void Tap(Vec2 at) { Press(at), Release(at), Frames(1); }
+  void Tap(Vec2 at) {
+    Press(at);
+    Release(at);
+    Frames(1);
+  }
   WebPage* page;
 };
 

@@ -155,7 +155,10 @@ TEST_F(EffectsTest, StepsRunOnceAndGo) {
   event->objs = {shown};
   event->fadevalue = FadeValue::zero;
   int calls = 0;
-  event->events = {Value::List{"FadeObject", 0}, Value::Function([&](auto) { return ++calls, Value(); })};
+  event->events = {Value::List{"FadeObject", 0}, Value::Function([&](auto) {
+                     ++calls;
+                     return Value();
+                   })};
   FadeEventManager::Run("steps");
   EXPECT_EQ(calls, 0);
   Pass(0.26);
@@ -233,7 +236,10 @@ TEST_F(EffectsTest, ReadsALevelsSkeletonsOnceInARow) {
     cache->ResetGameId();
     EXPECT_FALSE(cache->CacheExist("Levels", 12));
     StartGlobalTask(cache->LoadData("Levels", 12, list));
-    for (int i = 0; i < 500 && !cache->CacheExist("Levels", 12); ++i) RunFrame(0.001), FinishWorkers();
+    for (int i = 0; i < 500 && !cache->CacheExist("Levels", 12); ++i) {
+      RunFrame(0.001);
+      FinishWorkers();
+    }
     EXPECT_TRUE(cache->CacheExist("Levels", 12)) << "whatever was missing";
   }
   EXPECT_EQ(done, 2);

@@ -23,7 +23,10 @@ class TouchingTest : public ScreenTest {
     box->trigger = true;
     return card;
   }
-  static void Tap(Vec2 world) { Press(Pixel(world)), Release(Pixel(world)); }
+  static void Tap(Vec2 world) {
+    Press(Pixel(world));
+    Release(Pixel(world));
+  }
 };
 
 TEST_F(TouchingTest, AButtonClicksOnceDuringItsRest) {
