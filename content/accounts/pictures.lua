@@ -1,6 +1,7 @@
 -- Portraits: built in, and offered by the back ends.
 local faces = { "boy", "girl", "panda", "rabbit-face", "tiger-face", "frog", "cat-face", "koala", "fox", "penguin" }
-local grounds = { "#FFD9C9", "#FFE3B0", "#D9F3DC", "#FBD3E2", "#FFE7AE", "#DCEBF7", "#E7DEFB", "#D6EFEF", "#FBE0C8", "#DDE6FA" }
+local grounds = { "#FFD9C9", "#FFE3B0", "#D9F3DC", "#FBD3E2", "#FFE7AE", "#DCEBF7", "#E7DEFB", "#D6EFEF", "#FBE0C8",
+  "#DDE6FA" }
 local function portrait(path, number)
   return picture(path, 160, 160, circle(80, 80, 80, grounds[number]) .. thing(faces[number], 80, 84, 116))
 end
@@ -30,12 +31,14 @@ end
 -- Tick boxes, the button that asks for a code, setting choices.
 for _, path in ipairs { "Mobile/select", "Mobile/unselect" } do
   local on = path == "Mobile/select"
-  picture(path, 48, 48, on and box(2, 2, 44, 44, 15, colours.english[1]) .. at(24, 24, line("M-17 1 L-5 13 L17 -12", 11, white), .66)
+  picture(path, 48, 48, on and box(2, 2, 44, 44, 15, colours.english[1]) .. at(24, 24,
+      line("M-17 1 L-5 13 L17 -12", 11, white), .66)
     or box(2, 2, 44, 44, 15, "#CDBFA6") .. box(6, 6, 36, 36, 11, white))
 end
 for _, folder in ipairs { "Mobile", "Launch" } do
   for name, pair in pairs { on = colours.english, off = colours.asleep } do
-    picture(folder .. "/mobile_verifi_" .. name, 200, 84, box(0, 8, 200, 76, 38, pair[2]) .. box(0, 0, 200, 76, 38, pair[1]), { slice = { 38, 37, 38, 46 } })
+    picture(folder .. "/mobile_verifi_" .. name, 200, 84,
+      box(0, 8, 200, 76, 38, pair[2]) .. box(0, 0, 200, 76, 38, pair[1]), { slice = { 38, 37, 38, 46 } })
   end
 end
 for _, folder in ipairs { "Setting", "EnglishSetting" } do

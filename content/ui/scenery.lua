@@ -34,7 +34,8 @@ end
 local puff = circle(36, 60, 34) .. circle(76, 44, 44) .. circle(122, 58, 34) .. box(2, 60, 154, 34, 17)
 picture("Scenery/cloud", 158, 96, group(puff, { fill = white, opacity = .92 }))
 picture("Scenery/cloud_small", 96, 60, at(0, 1, group(puff, { fill = white, opacity = .8 }), .6))
-picture("Scenery/cloud_long", 240, 96, group(puff .. circle(176, 66, 26) .. box(130, 60, 106, 34, 17), { fill = white, opacity = .85 }))
+picture("Scenery/cloud_long", 240, 96,
+  group(puff .. circle(176, 66, 26) .. box(130, 60, 106, 34, 17), { fill = white, opacity = .85 }))
 centred("Scenery/sun", 176, 176, circle(0, 0, 86, "#FFD75E", .25) .. circle(0, 0, 62, "#FFD75E"))
 centred("Scenery/moon", 150, 150, circle(0, 0, 73, "#FFF3C4", .2) .. circle(0, 0, 52, "#FFEFB0") ..
   circle(-16, -14, 9, "#F3DC93") .. circle(18, 8, 13, "#F3DC93") .. circle(-10, 24, 6, "#F3DC93"))
@@ -58,7 +59,8 @@ for name, things in pairs {
   pinyin = at(204, 104, use "home/pinyin_blocks") .. thing("parrot", 78, 150, 84),
   english = thing("airplane", 176, 92, 186) .. thing("lion", 284, 154, 82),
   math = thing("rocket", 190, 92, 186) .. thing("abacus", 78, 152, 80),
-  knowledge = thing("globe-showing-asia-australia", 180, 96, 168) .. thing("owl", 288, 150, 88) .. thing("magnifying-glass-tilted-left", 66, 152, 70),
+  knowledge = thing("globe-showing-asia-australia", 180, 96, 168) .. thing("owl", 288, 150, 88)
+    .. thing("magnifying-glass-tilted-left", 66, 152, 70),
 } do
   picture("Scenery/island_" .. name, 360, 316, meadow .. things)
 end
@@ -75,17 +77,22 @@ plate("now", 80, colours.literacy, nil, true)
 plate("todo", 66, { "#FFFFFF", "#CFDCD3" })
 plate("test", 66, colours.math)
 plate("test_now", 80, colours.math, nil, true)
-for name, colour in pairs { now = colours.literacy[2], todo = "#9FB7A8", done = colours.knowledge[2], test = colours.math[2] } do
+for name, colour in pairs { now = colours.literacy[2], todo = "#9FB7A8", done = colours.knowledge[2],
+  test = colours.math[2] } do
   picture("Map/number_" .. name, 56, 36, box(0, 0, 56, 36, 18, colour), { slice = { 18, 17, 18, 17 } })
 end
 
 for name, size in pairs { small = 40, [""] = 64, large = 120 } do
   local ending = name == "" and "" or "_" .. name
   picture("Things/star" .. ending, size, size, thing("star", size / 2, size / 2, size))
-  picture("Things/star_empty" .. ending, size, size, group(thing("star", size / 2, size / 2, size):gsub('fill="#%x+"', 'fill="#CDD9D2"'), { opacity = .8 }))
+  picture("Things/star_empty" .. ending, size, size,
+    group(thing("star", size / 2, size / 2, size):gsub('fill="#%x+"', 'fill="#CDD9D2"'), { opacity = .8 }))
   local k = size / 64
-  picture("Things/coin" .. ending, size, size, at(0, 0, circle(32, 34, 30, "#D98A00") .. circle(32, 31, 30, "#FFC83D") ..
-    circle(32, 31, 22, "#F5A623") .. at(32, 32, shape("M0 -15 L4.400 -5.400 L15 -4.200 L7.100 3 L9.400 13.400 L0 8 L-9.400 13.400 L-7.100 3 L-15 -4.200 L-4.400 -5.400 Z", "#FFE08A"), .95), k))
+  picture("Things/coin" .. ending, size, size,
+    at(0, 0, circle(32, 34, 30, "#D98A00") .. circle(32, 31, 30, "#FFC83D") ..
+    circle(32, 31, 22, "#F5A623") .. at(32, 32,
+      shape("M0 -15 L4.400 -5.400 L15 -4.200 L7.100 3 L9.400 13.400 L0 8 L-9.400 13.400 L-7.100 3 L-15 -4.200 L-4.400 -5.400 Z",
+        "#FFE08A"), .95), k))
 end
 
 -- The square in which characters are written. The paper inside starts 26 pixels from the frame's edge and is
@@ -93,11 +100,15 @@ end
 do
   local left, size = 26, 540
   local middle, right = left + size / 2, left + size
-  local function dashes(outline, width, colour, pattern) return line(outline, width, colour, pattern):gsub("round", "butt") end
+  local function dashes(outline, width, colour, pattern) return line(outline, width, colour, pattern):gsub("round",
+    "butt") end
   local sheet = box(left, left, size, size, 24, "#FFFDF7") ..
-    dashes(("M%d %d L%d %d M%d %d L%d %d"):format(left + 14, left + 14, right - 14, right - 14, right - 14, left + 14, left + 14, right - 14), 3, "#F6D5CC", "8 14") ..
-    dashes(("M%d %d V%d M%d %d H%d"):format(middle, left + 10, right - 10, left + 10, middle, right - 10), 4, "#F2A99A", "14 12")
-  picture("Write/square", size + 52, size + 64, box(0, 12, size + 52, size + 52, 44, "#E3A869") .. box(0, 0, size + 52, size + 52, 44, "#F9C98D") .. sheet)
+    dashes(("M%d %d L%d %d M%d %d L%d %d"):format(left + 14, left + 14, right - 14, right - 14, right - 14, left + 14,
+        left + 14, right - 14), 3, "#F6D5CC", "8 14") ..
+    dashes(("M%d %d V%d M%d %d H%d"):format(middle, left + 10, right - 10, left + 10, middle, right - 10), 4, "#F2A99A",
+      "14 12")
+  picture("Write/square", size + 52, size + 64,
+    box(0, 12, size + 52, size + 52, 44, "#E3A869") .. box(0, 0, size + 52, size + 52, 44, "#F9C98D") .. sheet)
   picture("Write/square_small", 148, 148, at(0, 0, box(0, 0, 592, 592, 70, "#F2A99A") .. sheet, .25))
   centred("Write/start", 40, 40, circle(0, 0, 18, "#FF7F6B") .. circle(0, 0, 8, white))
   centred("Write/dot", 16, 16, circle(0, 0, 6, "#FF7F6B"))
