@@ -110,6 +110,8 @@ TextPairs PositionFields(PreferenceKey<float> latitude, PreferenceKey<float> lon
   return {{"lat", NumberText(latitude.Get())}, {"lng", NumberText(longitude.Get())}};
 }
 
+std::string StoredLaunchTime() { return PreferenceKey<std::string>{{"kUserDefault_LaunchTime"}}.Get(); }
+
 std::string LoginDevice(std::string_view launchTime, int channelId) {
   const SystemFacts& facts = TheSystem();
   return fmt::format("框架版本:{} 系统:{} 设备型号：{} 内存：{} 启动时间：{} 渠道ID：{}", Version(),
@@ -151,7 +153,7 @@ TextPairs AccountClient<Info>::AddUserData() const {
                first ? tokens : device,
                first ? device : tokens,
                PositionFields(profile->latitude, profile->longitude),
-               {{"login_device", LoginDevice(Preferences::GetText("kUserDefault_LaunchTime"), channel)}}});
+               {{"login_device", LoginDevice(StoredLaunchTime(), channel)}}});
 }
 
 template <class Info>

@@ -29,6 +29,7 @@ TextPairs PositionFields(PreferenceKey<float> latitude, PreferenceKey<float> lon
 // What the device told of a login elsewhere, as fields of a form. The applications' back ends know each value
 // up to its first "=" only.
 TextPairs SnsPairs(std::string_view data, bool wholeValues = false);
+std::string StoredLaunchTime();
 std::string LoginDevice(std::string_view launchTime, int channelId);
 // One picture as a form.
 void PostPhoto(const ApiClient& client, std::string url, std::string imgPath,

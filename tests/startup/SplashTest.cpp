@@ -100,7 +100,11 @@ TEST_F(SplashTest, TheAdvertisementWaitsWhileParentsAreAsked) {
   UserDefaultKey::mobilePosition.Set("0,0");
   replies["/ad.png"] = *ReadFile("tests/data/skeletons/effect/effect_tex.png");
   Scenes::Load("SplashScene");
-  ASSERT_TRUE(PassUntil([] { return FindObject("btnSkip") != nullptr; }));
+  ASSERT_TRUE(PassUntil([] {
+    AwaitAll();  // else the scene's patience, which passes with the frames, may end before the picture is there
+    return FindObject("btnSkip") != nullptr;
+  }));
+  ASSERT_EQ(Scenes::ActiveName(), "SplashScene");
   FindFirst<SplashScene>()->BtnGoWeb();
   Pass(12);
   EXPECT_EQ(Scenes::ActiveName(), "SplashScene");

@@ -175,7 +175,7 @@ void AddUserDataForSong(ApiForm& form) {
   for (auto& field : PositionFields(UserDefaultKey::GPS_Latitude, UserDefaultKey::GPS_Longitude))
     fields.push_back(field);
   fields.emplace_back("login_device",
-                      LoginDevice(Preferences::GetText("kUserDefault_LaunchTime", ""), Channel));
+                      LoginDevice(StoredLaunchTime(), Channel));
   form.fields.insert(form.fields.end(), fields.begin(), fields.end());
 }
 
