@@ -101,7 +101,8 @@ TEST_F(SplashTest, TheAdvertisementWaitsWhileParentsAreAsked) {
   replies["/ad.png"] = *ReadFile("tests/data/skeletons/effect/effect_tex.png");
   Scenes::Load("SplashScene");
   ASSERT_TRUE(PassUntil([] {
-    AwaitAll();  // else the scene's patience, which passes with the frames, may end before the picture is there
+    AwaitAll();  // else the scene's patience, which passes with the frames, may end before the picture is
+                 // there
     return FindObject("btnSkip") != nullptr;
   }));
   ASSERT_EQ(Scenes::ActiveName(), "SplashScene");

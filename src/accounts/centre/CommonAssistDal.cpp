@@ -174,8 +174,7 @@ void AddUserDataForSong(ApiForm& form) {
                    {"device_id", ApplicationUtil::GetDeviceUniqueIdentifier()}};
   for (auto& field : PositionFields(UserDefaultKey::GPS_Latitude, UserDefaultKey::GPS_Longitude))
     fields.push_back(field);
-  fields.emplace_back("login_device",
-                      LoginDevice(StoredLaunchTime(), Channel));
+  fields.emplace_back("login_device", LoginDevice(StoredLaunchTime(), Channel));
   form.fields.insert(form.fields.end(), fields.begin(), fields.end());
 }
 
