@@ -13,6 +13,7 @@
 #include "host/DeviceRecorder.h"
 #include "host/DeviceScreens.h"
 #include "platform/DataConverter.h"
+#include "platform/PathHelper.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -64,6 +65,37 @@ Value WriteToLog(Arguments arguments) {
   if (!arguments.empty()) LogInfo("{}", DataConverter::ToString(arguments[0]));
   return {};
 }
+// −1 keeps the screen awake, −2 leaves it to the system.
+Value GetSleepTimeout(Arguments) { return SDL_IsScreenSaverEnabled() ? -2 : -1; }
+Value SetSleepTimeout(Arguments arguments) {
+  if (arguments[0] == Value(-1)) SDL_DisableScreenSaver();
+  else SDL_EnableScreenSaver();
+  return {};
+}
+
+// A desktop has nobody to send a course's share data to, so it keeps them and says where.
+Value KeepSharedCourse(Arguments arguments) {
+  const std::string path = PathHelper::GetSaveDirectory() + "Shared/course.json";
+  Work([path, data = DataConverter::ToString(arguments[0])] { return bool(WriteFile(path, data)); },
+       [path](bool isKept) {
+         GameManager::Instance().ShowMsg(isKept ? "这台电脑不能分享，学习成果已保存到：\n" + path
+                                                : "学习成果没能保存。");
+       });
+  return {};
+}
+
+Value PlayLoginMusic(Arguments) {
+  if (std::ranges::any_of(FindAll<AudioSource>(), &AudioSource::loop)) return {};  // the scene has its own
+  auto* music = Object::Create("LoginBgm")->Add<AudioSource>();
+  music->loop = true;
+  music->Play(Load<Clip>("Audios/Music/home"));
+  return {};
+}
+Value StopLoginMusic(Arguments) {
+  if (Object* music = FindObject("LoginBgm")) Destroy(music);
+  return {};
+}
+
 Value Nothing(Arguments) { return {}; }
 
 std::string TextAt(Arguments arguments, size_t index) {
@@ -103,6 +135,12 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"GoKdvSpecial", OpenPage},
     {"Fingerpost", OpenPage},
     {"JumpBrowser", OpenPage},
+    {"KonwledgeIntroduce", OpenPage},
+    {"KonwledgeShare", KeepSharedCourse},
+    {"PlayLoginBgm", PlayLoginMusic},
+    {"StopLoginBgm", StopLoginMusic},
+    {"GetSleepTimeout", GetSleepTimeout},
+    {"SetSleepTimeout", SetSleepTimeout},
     {"ReceiveTextMessage", ReceiveTextMessage},
     {"LogDebug", WriteToLog},
     {"GoToScore", NoStore},
@@ -124,8 +162,6 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"SetOrientation", Nothing},
     {"SetCameraProportion", Nothing},
     {"CheckEnvAvailable", Nothing},  // no carrier here that knows its customer
-    {"PlayLoginBgm", Nothing},
-    {"StopLoginBgm", Nothing},
     {"GetPushToken", Nothing},
     {"isOpenUse", Nothing},
 };

@@ -1,6 +1,8 @@
 #include "knowledge/Install.h"
 
+#include "knowledge/KonwledgeManager.h"
 #include "lessons/modules/LiteracyLessons.h"
+#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/SubAppBehaviour.h"
 #include "progress/play_time/PlayTimeLimit.h"
 
@@ -10,6 +12,15 @@ namespace {
 class Knowledge : public SubAppBehaviour {
  public:
   PlayTime* PlayClock() override { return &KnowStudyTimeService::getInstance(); }
+  bool CanEnter() const override { return true; }
+  void Enter(std::shared_ptr<SubAppEntry> entry) override {
+    KonwledgeManager::getInstance().Enter(std::move(entry));
+  }
+  bool OpenHome() override {
+    const bool clearResource = !KonwledgeManager::getInstance().isOpeningHome;
+    PackageSceneHelper::LoadScene(std::string(SubApps::Knowledge.homeScene), clearResource);
+    return true;
+  }
   LessonFlow* Lessons() override { return &LiteracyLessonFlow(); }
 };
 

@@ -3,6 +3,8 @@
 #include <sys/utsname.h>
 #include <unistd.h>
 
+#include "engine/device/HostDevice.h"
+
 namespace sprout {
 
 const SystemFacts& TheSystem() {
@@ -13,6 +15,11 @@ const SystemFacts& TheSystem() {
                        int64_t(sysconf(_SC_PHYS_PAGES)) * sysconf(_SC_PAGESIZE) >> 20};
   }();
   return facts;
+}
+
+int64_t SystemMemorySize() {
+  static const int64_t told = std::atoll(HostDevice::Ask("GetSystemMemorySize").c_str());
+  return told > 0 ? told : TheSystem().megabytes;
 }
 
 }  // namespace sprout

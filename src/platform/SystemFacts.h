@@ -11,5 +11,6 @@ struct SystemFacts {
   int64_t megabytes = 0;
 };
 const SystemFacts& TheSystem();
+int64_t SystemMemorySize();  // in megabytes; a simulated device may tell less than the machine has
 
 }  // namespace sprout

@@ -23,7 +23,7 @@ Commands of a script; an error in the log that it does not expect ends it:
   pref(key)                                   gives a preference, or nil
   setPref(key, value)                         sets a preference; nil removes it
   open(scene)                                 loads a scene
-  network(isOn)                               cuts or mends the network
+  network(isOn, deviceKnows)                  cuts or mends the network; the device reports that only if it knows
   film()                                      { position, length } of the film on the screen, or nil
   microphone(sound)                           what recordings hear; (): silence; (false): there is none
   fail(kind, path, times, seconds)            spoils replies; the kinds are those of ServerFailure

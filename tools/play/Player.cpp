@@ -10,7 +10,7 @@
 #include "engine/core/Type.h"
 #include "engine/core/Workers.h"
 #include "engine/core/World.h"
-#include "engine/device/HostDevice.h"
+#include "engine/device/SimulatedDevice.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Drawing.h"
@@ -247,7 +247,11 @@ constexpr Command Commands[] = {
      }},
     {"network",
      [](Arguments a) {
-       SetNetwork(!a.empty() && a[0].AsBool() && *a[0].AsBool());
+       const bool isOn = !a.empty() && a[0] == Value(true);
+       SetNetwork(isOn);
+       auto* device = dynamic_cast<SimulatedDevice*>(&HostDevice::Get());
+       if (device && a.size() > 1 && a[1] == Value(true))
+         device->network = isOn ? Reachability::Wifi : Reachability::None;
        return Value();
      }},
     {"fail", Fail},

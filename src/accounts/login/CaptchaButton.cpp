@@ -17,7 +17,7 @@ void CaptchaButton::onClickCaptcha() {
     return GameManager::Instance().ShowMsg("请输入正确的手机号码");
   Ready(false);
   countdown->text = "正在获取";
-  countdown->size = ApplicationUtil::IsDeviceForPad() ? 40 : 20;
+  countdown->size = askingSize.value_or(ApplicationUtil::IsDeviceForPad() ? 40 : 20);
   request(mobile, [self = Ref(this)](const ApiBoolValueInfo& sent) {
     if (self) self->Answer(sent);
   });
@@ -28,14 +28,14 @@ void CaptchaButton::Answer(const ApiBoolValueInfo& sent) {
     GameManager::Instance().ShowMsg(sent.ErrMsg.empty() ? "获取验证码失败" : sent.ErrMsg);
     return Ready(true);
   }
-  countdown->size = ApplicationUtil::IsDeviceForPad() ? 60 : 35;
+  countdown->size = countingSize.value_or(ApplicationUtil::IsDeviceForPad() ? 60 : 35);
   countdownNum = 60;
   BeginCountdown();
   tick = Every(1, [this] { BeginCountdown(); }, this);
 }
 
 void CaptchaButton::BeginCountdown() {
-  countdown->text = std::to_string(--countdownNum);
+  countdown->text = std::to_string(--countdownNum) + unit;
   if (countdownNum >= 1) return;
   tick.Cancel();
   Ready(true);
@@ -49,6 +49,7 @@ void CaptchaButton::Ready(bool on) {
   countdown->object->SetActive(!on);
 }
 
-DESCRIBE(CaptchaButton, Field(inputMobile), Field(caption), Field(countdown), Method(onClickCaptcha));
+DESCRIBE(CaptchaButton, Field(inputMobile), Field(caption), Field(countdown), Field(unit), Field(askingSize),
+         Field(countingSize), Method(onClickCaptcha));
 
 }  // namespace sprout

@@ -25,7 +25,9 @@ class CaptchaButton : public Component {
 
   Ref<TextInput> inputMobile;
   Ref<Object> caption;
-  Ref<Text> countdown;  // in place of the caption
+  Ref<Text> countdown;                            // in place of the caption
+  std::string unit;                               // behind the seconds
+  std::optional<float> askingSize, countingSize;  // of that text, where a dialog has sizes of its own
   int countdownNum = 0;
   Timer tick;
 };

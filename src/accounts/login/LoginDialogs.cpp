@@ -16,13 +16,12 @@
 namespace sprout {
 
 Object* OpenMobileLogin(Object* parent) {
-  if (Object* open = FindObject("CanvasMobileLogin")) return open;
   const bool isKnowledge = ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppKnow;
-  Object* made = Create(isKnowledge && TemplateExists("KnowPrefabs/Login/CanvasKnowMobileLogin")
-                            ? "KnowPrefabs/Login/CanvasKnowMobileLogin"
-                            : "Prefabs/Login/CanvasMobileLogin",
-                        parent);
-  if (made) made->SetName("CanvasMobileLogin");
+  const char* name = isKnowledge ? "KnowMobileLogin" : "CanvasMobileLogin";  // the device answers to it
+  if (Object* open = FindObject(name)) return open;
+  Object* made = Create(
+      isKnowledge ? "KnowPrefabs/Login/CanvasKnowMobileLogin" : "Prefabs/Login/CanvasMobileLogin", parent);
+  if (made) made->SetName(name);
   return made;
 }
 
@@ -135,7 +134,8 @@ void LoginInputMove::Start() { Glide(object, {0, 0}, 0.5f); }
 void LoginBrumo::Start() { GlideAndGrow(object, {0.12f, -1.63f}, 4); }
 void LoginPlane::Start() { GlideAndGrow(object, {-0.11f, -1.9f}, 1); }
 
-DESCRIBE(LoginAgain, Field(textPhoneNum), Method(onClickGoLogin), Method(onClickClose));
+DESCRIBE(LoginAgain, Alias(KnowLoginAgain), Field(textPhoneNum), Method(onClickGoLogin),
+         Method(onClickClose));
 DESCRIBE(LoginTypeBehaviour, Method(AddOtherLogin), Method(AddMainLogin), Method(AddLoginForIos),
          Method(ClickMobile), Method(ClickClose));
 DESCRIBE(LoginBtnMove);

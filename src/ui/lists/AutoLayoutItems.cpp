@@ -2,29 +2,16 @@
 
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
-#include "engine/web/Web.h"
 #include "platform/PathHelper.h"
 #include "platform/SystemFacts.h"
+#include "ui/pictures/WebMedia.h"
 
 namespace sprout {
 namespace {
 
-constexpr double Timeout = 20, RetryPause = 2;
+constexpr double Timeout = 20, Pause = 2;
 
 std::string CacheFolder() { return PathHelper::GetSaveDirectory() + "picbookTemps/"; }
-
-// A worker decodes and shrinks it.
-void FetchPicture(const std::string& url, int shrink, Awaited<Asset<Picture>> answer) {
-  auto made = std::make_shared<std::shared_ptr<Picture>>();
-  WebRequest request{.url = url, .timeout = Timeout};
-  request.prepare = [made, url, shrink](const WebReply& reply) {
-    if (!reply.Good()) return;
-    auto whole = Picture::Decode(reply.body, url);
-    if (!whole) return;
-    *made = shrink == 1 ? *whole : (*whole)->Scaled((*whole)->width() / shrink, (*whole)->height() / shrink);
-  };
-  Send(std::move(request), [made, answer](const WebReply&) { answer(*made); });
-}
 
 }  // namespace
 
@@ -46,9 +33,7 @@ Task AutoLayoutItems::NetRequest() {
     const std::string asked = url;
     const bool isLocal = isFirst && IsCached();
     if (isLocal) LogInfo("load local");
-    Awaited<Asset<Picture>> answer;
-    FetchPicture(isLocal ? localPath : url, isLocal ? 1 : 2, answer);
-    const Asset<Picture> picture = co_await answer;
+    const Asset<Picture> picture = co_await FetchPicture(isLocal ? localPath : url, Timeout, isLocal ? 1 : 2);
     if (asked != url) continue;
     if (picture) {
       picture->name = url;
@@ -56,13 +41,13 @@ Task AutoLayoutItems::NetRequest() {
       LogInfo("{}", picture->name);
       co_return;
     }
-    co_await RealSeconds{RetryPause};
+    co_await RealSeconds{Pause};
   }
 }
 
 void AutoLayoutItems::DisposedImg() {
   auto* image = object->Get<Image>();
-  if (!sp || !image || image->Shows(sp) || TheSystem().megabytes > littleMemory) return;
+  if (!sp || !image || image->Shows(sp) || SystemMemorySize() > littleMemory) return;
   isload = false;
   SaveLocal(image->picture);
   image->SetPicture(sp);

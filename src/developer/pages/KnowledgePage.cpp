@@ -1,0 +1,50 @@
+#include "books/kit/CGNetWork.h"
+#include "books/kit/EngineDownloadUtil.h"
+#include "developer/MakersMenu.h"
+#include "knowledge/KonwledgeManager.h"
+#include "knowledge/api/RequestBase.h"
+#include "knowledge/player/MainProcess.h"
+#include "platform/PathHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+static void Say(std::string text) { GameManager::Instance().ShowMsg(std::move(text)); }
+
+// The first album's cover as a picture and as a file, and its title sound.
+static Task TryDownloadKit() {
+  const ApiReply reply = co_await PicbookV2::RequestBase::Get(PicbookV2::RequestBase::level_uri);
+  const auto albums = PicbookV2::Level1Model::Read(reply.text).data;
+  if (albums.empty()) co_return Say("No albums");
+  EngineDownloadClass::Download<Clip>(albums[0].name_mp3, [](Asset<Clip> clip) { PlayOneShot(clip); });
+  int width = 0;
+  co_await CGNetWork::GetPngToTexture2D(
+      albums[0].image, [&](bool isOk, Asset<Picture> cover) { width = isOk ? cover->width() : 0; });
+  EngineDownloadOperation::GetFile(
+      albums[0].image, PathHelper::GetSaveDirectory() + "cover.png",
+      [width](std::string path) { Say(fmt::format("{} pixels wide: {}", width, path)); });
+}
+
+static void RefreshLogin() {
+  KonwledgeManager::getInstance().OnKnowLogin(
+      [](bool ok, const KnowledgeUserInfo& user) {
+        if (ok) Say(fmt::format("Learner {}", user.UserId));
+      },
+      true);
+}
+
+static void ClearProgress() {
+  StartGlobalTask(PicbookV2::MainProcess::CleanProgress(
+      [](bool isCleared) { Say(isCleared ? "Cleared" : "Not cleared"); }));
+}
+
+static const MakersPage page("Knowledge",
+                             {
+                                 {"Enter", [] { KonwledgeManager::getInstance().OnKnowLogin(); }},
+                                 {"Login scene", OpensScene("LoginSceneKnow")},
+                                 {"Refresh the login", RefreshLogin},
+                                 {"Clear the progress", ClearProgress},
+                                 {"Download kit", [] { StartGlobalTask(TryDownloadKit()); }},
+                             });
+
+}  // namespace sprout

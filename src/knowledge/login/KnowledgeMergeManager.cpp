@@ -1,0 +1,68 @@
+#include "knowledge/login/KnowledgeMergeManager.h"
+
+#include "accounts/Membership.h"
+#include "accounts/login/LoginDialogs.h"
+#include "engine/device/HostDevice.h"
+#include "knowledge/api/RequestBase.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "net/Assist.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+constexpr PreferenceKey<std::string> NewInviteShareImage{{"kUserDefaultsKey_NewInviteShareImage"}};
+
+LoginCallback<KnowledgeUserInfo> KnowledgeMergeManager::Begin(std::string mobile) {
+  GameManager::Instance().ShowLoading("正在加载...");
+  return [mobile](const LoginResult<KnowledgeUserInfo>& login) {
+    GameManager::Instance().HideLoading();
+    if (!login.isOk || !login.userInfo) {
+      GameManager::Instance().ShowMsg(login.msg.empty() ? "网络异常，查询登录信息失败!请稍后重试。"
+                                                        : login.msg);
+      if (login.isRefused) OfferAnotherLogin();
+      return;
+    }
+    if (!mobile.empty()) UserDefaultKey::Mobile.Set(mobile);
+    LoginSuccess(*login.userInfo);
+  };
+}
+
+void KnowledgeMergeManager::OnKnowledgeLogin(const std::string& mobile) {
+  if (mobile.empty()) KnowledgeUserDal().GuestLogin(Begin());
+  else KnowledgeUserDal().MobileLoginByOther(mobile, Begin(mobile));
+}
+
+void KnowledgeMergeManager::OnKnowledgeOneClickLogin(const std::string& token) {
+  KnowledgeUserDal().OneClickLogin(token, Begin());
+}
+
+void KnowledgeMergeManager::OnKnowledgeCaptchaLogin(const std::string& mobile, const std::string& captcha) {
+  KnowledgeUserDal().MobileLogin(mobile, captcha, Begin(mobile));
+}
+
+void KnowledgeMergeManager::OnFenwistorLogin(const std::string& snsInfo) {
+  KnowledgeUserDal().FenwistorLoginForMobile(snsInfo, Begin());
+}
+
+void KnowledgeMergeManager::OnCorbalentLogin(const std::string& snsInfo) {
+  KnowledgeUserDal().CorbalentLogin(snsInfo, Begin());
+}
+
+void KnowledgeMergeManager::LoginSuccess(const KnowledgeUserInfo& userInfo) {
+  HostDevice::TellAndroid("StopLoginBgm");
+  KnowledgeMembership.SetUserInfo(userInfo);
+  StartGlobalTask(GetSetting());
+  AssistService.GetSetting();
+  if (UserDefaultKey::MainNewScenePageIndex.Get() == 0)
+    UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Knowledge.homePage);
+  PackageSceneHelper::LoadScene("PinYinMainNewScene", false);
+}
+
+Task KnowledgeMergeManager::GetSetting(Action actionCallback) {
+  const ApiReply reply = co_await PicbookV2::RequestBase::Get(PicbookV2::RequestBase::setting_uri);
+  if (const auto settings = GetModel<SettingInfo>(reply))
+    NewInviteShareImage.Set(JsonDataConverter::GetString(settings.Data.members, "new_invite_share_image"));
+  if (actionCallback) actionCallback();
+}
+
+}  // namespace sprout

@@ -1,0 +1,216 @@
+#include "knowledge/player/MainProcess.h"
+
+#include "accounts/Membership.h"
+#include "books/kit/CGObject.h"
+#include "books/kit/EngineBackGroundDownloadAgent.h"
+#include "engine/device/HostDevice.h"
+#include "engine/scene/Scenes.h"
+#include "fish_tank/FishTankController.h"
+#include "knowledge/api/RequestBase.h"
+#include "knowledge/api/StageOutbox.h"
+#include "knowledge/player/CourseRules.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "platform/ApplicationUtil.h"
+#include "progress/play_time/PlayTimeLimit.h"
+#include "ui/GameManager.h"
+#include "video/overlays/GuideVideos.h"
+
+namespace sprout {
+namespace PicbookV2 {
+
+static void BookCoins() {
+  if (auto* tank = FindFirst<FishTankController>()) tank->UpdateGld();
+}
+
+void MainProcess::PlayAudio(int sound) const { PlayOneShot(other_clip.at(sound)); }
+
+void MainProcess::PlayMusic() const {
+  if (ApplicationUtil::EnablePlayBgAudio()) BGAudio->Play();
+}
+
+void MainProcess::Awake() {
+  const bool isOwnEdition = ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppKnow;
+  if (isOwnEdition || UserDefaultKey::IsKnowDataVideo.Get() != 0 || !sprout::CommonStartViedo::IsDue()) {
+    Destroy(CommonStartViedo);
+    return PlayMusic();
+  }
+  CommonStartViedo->Get<sprout::CommonStartViedo>()->videoCloseAction = [this] { PlayMusic(); };
+  CommonStartViedo->SetActive(true);
+}
+
+void MainProcess::Start() {
+  for (IPerformance* stage : FindAll<IPerformance>(true)) stages[static_cast<int>(stage->Kind())] = stage;
+  isMouduleExist = stages[0] != nullptr;
+  defalutLevel2Img = level2->Face(0)->Get<Image>()->picture;
+  defaultLevel3Img = Entry(0)->Child("img")->Get<Image>()->picture;
+  StaticUtilities::Extension::Ext_Screen_WhenIsPadRuntime([this] {
+    object->Get<Canvas>()->match = 0;
+    backCanvas->object->Get<Canvas>()->match = 0.58f;
+    backbtn->SetLocalScale({0.55f, 0.55f, 0});
+  });
+  CGObject::PlaySingleAudio("opening", other_clip.at(SceneOpens));
+  completePanel->homeCallback = [this] { BackToHome(); };
+  completePanel->openCollectPage = [this] {
+    OpenReportedCollect(selected.item_id);
+    CGObject::StartTask(this, [this] { BackToHome(); }, 0);
+  };
+  report->OpenReportedCollect = [this](int itemID) { OpenReportedCollect(itemID); };
+  level1->Layout().OnUpdate = [this] { PlayTitleAnimation(*level1, AlbumTitle); };
+  level2->Layout().OnUpdate = [this] { PlayTitleAnimation(*level2, ItemTitle); };
+  StageOutbox::Send();
+  Go(Opening());
+  InitUserInfo();
+}
+
+void MainProcess::Go(Task next) {
+  way.Stop();
+  way = StartTask(std::move(next));
+}
+
+void MainProcess::ShowLoading(bool value) {
+  isLoading = value;
+  loading->SetActive(value);
+}
+
+void MainProcess::InitUserInfo() {
+  const bool isKnown = !CommonMembership::Mobile().empty() || UserDefaultKey::IsKdvLogin.Get() != 0;
+  Object* head = UserHead->Child("head");
+  head->Child("text_login_status")->SetActive(!isKnown);
+  head->Child("head_bottom")->SetActive(isKnown);
+  if (!isKnown) head->Child("head_bottom/img_head/img_head_crown")->SetActive(false);
+}
+
+void MainProcess::BackClick() {
+  if (leaving.IsRunning()) return;
+  switch (level) {
+    case Level::Level_1:
+      KnowStudyTimeService::getInstance().PausePlay();
+      return CGObject::LoadScene(ApplicationUtil::GetMainSceneName());
+    case Level::Level_2:
+      return EndingLevel2(nullptr);
+    case Level::Level_3:
+      return EndingLevel3(nullptr);
+    case Level::Play:
+      HideBackButton("back_button");
+      [[fallthrough]];
+    case Level::Question:
+    case Level::Summary:
+      return ShowDialog(true);
+    case Level::Report:
+      request_share.Stop();
+      return report->Close();
+  }
+}
+
+void MainProcess::ShowDialog(bool on) {
+  Dialog->SetActive(on);
+  completePanel->Halt(on);
+}
+
+void MainProcess::ConfirmBackToMenu(bool value) {
+  ShowDialog(false);
+  if (level == Level::Play) HideBackButton(value ? "back_button" : "back_button_hide");
+  if (!value) return;
+  if (IPerformance* stage = RunningStage()) BackToLevel3(*stage);
+  else if (level == Level::Level_2 || level == Level::Level_3) BackClick();
+}
+
+void MainProcess::BackToLevel3(IPerformance& stage) {
+  leaving = StartTask(LeaveStage(&stage));
+  level = Level::Level_3;
+  Go(OpeningLevel3(0));
+  BookCoins();
+}
+
+// After a course's end the menu opens on the first unfinished course, or on this one if it is unfinished
+// itself.
+void MainProcess::BackToHome() {
+  IPerformance* stage = RunningStage();
+  if (!stage) return;
+  leaving = StartTask(LeaveStage(stage));
+  level = Level::Level_3;
+  BG->Play("BG_fade_in");
+  ShowLoading(true);
+  Go(RequestBase::GetAlbumProgress(request_index, [this](AlbumProgressModel progress) {
+    Go(OpeningLevel2(FinishOf(progress, select_index) != 1));
+  }));
+  BookCoins();
+}
+
+// The menus are built anew when the report closes, so their cards and pictures can go.
+void MainProcess::OpenReport() {
+  if (level == Level::Level_1) backCanvas->PlayAt("back_button_change", 0.5f);
+  level = Level::Report;
+  ShowLoading(false);
+  blockFrame->SetActive(false);
+  object->SetActive(false);
+  UserHead->SetActive(false);
+  for (Object* menu : {level1->object, level2->object}) Destroy(menu);
+  for (Object* parent : stageParents) Destroy(parent);
+  report->Init();
+}
+
+void MainProcess::OpenReportedCollect(int itemID) {
+  if (!server) return;
+  if (!HostDevice::Get().IsAndroid()) {
+    HostDevice::Ask("OpenUrl", {fmt::format("{}?user_id={}&item_id={}", server->data.h5_course_report_url,
+                                            KnowledgeMembership.UserId(), itemID)});
+    return;
+  }
+  request_share.Stop();
+  request_share = EngineBackGroundDownloadAgent::Shared().StartTask(
+      RequestBase::RequestShare(itemID, [](const std::string& reply) {
+        if (ShareModel::Read(reply).data.name.empty())
+          GameManager::Instance().ShowMsg("暂时没有可以分享的内容。");
+        else HostDevice::TellAndroid("KonwledgeShare", {reply});
+      }));
+}
+
+void MainProcess::UserCenter() {
+  constexpr const char* BindingDialog = "KnowPrefabs/Vip/BindngPhone";
+  if (!CommonMembership::Mobile().empty()) return;
+  if (!TemplateExists(BindingDialog)) return PackageSceneHelper::SayNotThere();
+  ApplicationUtil::mainSceneType = MainSceneType::HomeBinding;
+  Object* dialog = Create(BindingDialog, backCanvas->object);
+  if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale({0.8f, 0.8f, 0});
+  const Action bindingSuccess = [self = Ref(this)] {
+    if (self) self->InitUserInfo();
+  };
+  for (auto& part : dialog->Components())
+    SetField(*part, "bindingSuccess", Conversion<Action>::To(bindingSuccess));
+}
+
+void MainProcess::UserSetting() {
+  GameManager::Instance().ShowParentalgate([] {
+    if (PackageSceneHelper::MayOpen("KnowSettingScene")) Scenes::Load("KnowSettingScene");
+  });
+}
+
+void MainProcess::OpenInformation() {
+  if (server)
+    HostDevice::Ask(HostDevice::Get().IsAndroid() ? "KonwledgeIntroduce" : "OpenUrl", {server->data.h5_url});
+}
+
+Task MainProcess::CleanProgress(std::function<void(bool)> answer) {
+  bool isCleared = false;
+  if (KnowledgeMembership.IsLogin()) {
+    co_await StageOutbox::Flush();
+    const ApiReply reply =
+        co_await RequestBase::Get(fmt::format("v1/progress/clear?user_id={}", KnowledgeMembership.UserId()));
+    isCleared = bool(OpenReply(reply));
+  }
+  if (isCleared) StageOutbox::Clear();
+  if (answer) answer(isCleared);
+}
+
+}  // namespace PicbookV2
+
+using PicbookV2::MainProcess;
+DESCRIBE(MainProcess, Field(level1), Field(level2), Field(level3), Field(title1), Field(BG), Field(loadingBG),
+         Field(backCanvas), Field(loading), Field(Dialog), Field(UserHead), Field(blockFrame), Field(backbtn),
+         Field(CommonStartViedo), Field(BGAudio), Field(completePanel), Field(report), Field(stageParents),
+         Field(completePng), Field(uncompletePng), Field(other_clip), Field(isLoading), Method(BackClick),
+         Method(ConfirmBackToMenu), Method(OpenReport), Method(UserCenter), Method(UserSetting),
+         Method(OpenInformation), Method(EndingLevel1), Method(EndingLevel2), Method(EndingLevel3));
+
+}  // namespace sprout

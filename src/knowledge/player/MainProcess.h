@@ -1,0 +1,98 @@
+#pragma once
+// The course player, which runs the scene "BookList-ver2": albums, an album's courses and a course's three
+// entries on one screen, with the stages and the report above them. MainProcess.cpp has its start, the ways
+// back and the side buttons, MainProcessMenus.cpp the menus, MainProcessStages.cpp the hosting of the stages.
+#include "knowledge/player/CardStrip.h"
+#include "knowledge/report/ReportPerformance.h"
+#include "knowledge/stages/IPerformance.h"
+
+namespace sprout::PicbookV2 {
+
+enum class Level { Level_1, Level_2, Level_3, Play, Question, Summary, Report };
+
+class MainProcess : public StageHost {
+ public:
+  // Buttons. Without a card or entry, the last two lead one menu back.
+  void BackClick();
+  void ConfirmBackToMenu(bool value);
+  void OpenReport();
+  void UserCenter();
+  void UserSetting();
+  void OpenInformation();
+  void EndingLevel1(Object* card);
+  void EndingLevel2(Object* card);
+  void EndingLevel3(Object* entry);
+
+  void OpenReportedCollect(int itemID);  // shares a course
+  static Task CleanProgress(std::function<void(bool isCleared)> answer = {});
+
+  const Level2Data& SelectedItem() const override { return selected; }
+  void SetLevel(Stage stage) override;
+  void PlayTitle(Stage stage) override;
+  void Post(Stage stage) override;
+  void ShowLoading(bool value) override;
+  void ShowLoadingBG(bool value) override;
+  void FadeLoadingBG() override { loadingBG->Play("content_loading_disappear"); }
+  void HideBackButton(const std::string& tag) override { backCanvas->Play(tag); }
+  void GoOnFrom(IPerformance& stage) override;
+  void BackToLevel3(IPerformance& stage) override;
+
+  void Awake() override;
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  // Places in `other_clip`.
+  enum Sound { AlbumTitle, AlbumClick, ItemTitle, ItemClick, StageTitles, SceneOpens = 7, Locked = 9 };
+  void PlayAudio(int sound) const;
+  void PlayMusic() const;
+  void InitUserInfo();
+  void ShowDialog(bool on);
+  void BackToHome();
+  void Go(Task way);  // to another menu, instead of the way that is being gone
+
+  Task Opening();
+  Task AwaitNetwork();
+  Task InitLevel1Info(Level1Model albums);
+  Task OpeningLevel2(bool keepsSelection);
+  Task InitLevel2Info(int centred);
+  void RequestLevel2Png(int position);
+  void PlayTitleAnimation(CardStrip& strip, Sound sound);
+  void PlayDisappear() { title1->Play("title_disappear"); }
+  void BackToAlbums();
+
+  Task OpeningLevel3(double time);
+  void ShowEntries(const ProgressData& progress);
+  Object* Entry(int child) const { return level3->object->Get<ScrollView>()->Content()->Child(child); }
+  void BackToItems();
+  IPerformance* RunningStage() const;
+  IPerformance& LoadStage(Stage stage);
+  void UnloadStage(IPerformance& stage);
+  Task LeaveStage(Ref<IPerformance> stage);
+
+  Ref<CardStrip> level1, level2;
+  Ref<Animator> level3, title1, BG, loadingBG, backCanvas;
+  Ref<Object> loading, Dialog, UserHead, blockFrame, backbtn, CommonStartViedo;
+  Ref<AudioSource> BGAudio;
+  Ref<CompletePanel> completePanel;
+  Ref<ReportPerformance> report;
+  std::vector<Ref<Object>> stageParents;
+  std::vector<Asset<Picture>> completePng, uncompletePng;
+  Asset<Picture> defalutLevel2Img, defaultLevel3Img;
+  std::vector<Asset<Clip>> other_clip;
+
+  Level level = Level::Level_1;
+  int request_index = 0;  // the open album's id
+  int select_index = 0;   // the selected course's position in it
+  Level2Data selected;
+  bool isLoading = false;
+  bool isMouduleExist = false;  // the scene has brought the stages, which therefore stay
+  std::array<Ref<IPerformance>, 3> stages;
+  TaskHandle way, leaving, level3Picture, request_share;
+  std::optional<ServerModel> server;
+  Level2Model cache_data;
+  AlbumProgressModel cache_album_progress;
+  ProgressModel cache_net_progress;
+};
+
+}  // namespace sprout::PicbookV2

@@ -1,0 +1,107 @@
+// How the course player starts, chains and ends the stages of a course.
+#include "accounts/centre/CommonMergeManager.h"
+#include "books/kit/CGObject.h"
+#include "knowledge/api/RequestBase.h"
+#include "knowledge/player/CourseRules.h"
+#include "knowledge/player/MainProcess.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/GoldTypes.h"
+
+namespace sprout::PicbookV2 {
+namespace {
+
+struct StagePlace {
+  const char *pattern, *name;
+  Level level;
+};
+constexpr StagePlace Places[] = {{"Picbook/Video", "Video", Level::Play},
+                                 {"Picbook/Question", "Question", Level::Question},
+                                 {"Picbook/Summary", "Summary", Level::Summary}};
+constexpr int FirstEntry = 2;  // the video's entry is "item2"
+
+}  // namespace
+
+void MainProcess::EndingLevel3(Object* entry) {
+  CGObject::DestroyImmediate("block_unLearning_audio");
+  if (!entry) return BackToItems();
+  if (isLoading || leaving.IsRunning() || level != Level::Level_3) return;
+  const auto stage = static_cast<Stage>(NumberOf(*entry) - FirstEntry);
+  if (!IsUnlocked(stage, cache_net_progress.data))
+    return CGObject::PlaySingleAudio("block_unLearning_audio", other_clip.at(Locked));
+  CGObject::StartTask(
+      this,
+      [this] {
+        level3->object->SetActive(false);
+        title1->object->Get<Image>()->SetEnabled(false);
+      },
+      0.02);
+  PlayAudio(ItemClick);
+  CGObject::DestroyImmediate("item_clip");
+  BGAudio->Pause();
+  LoadStage(stage).Init();
+  ShowLoadingBG(true);
+  SetLevel(stage);
+  if (stage == Stage::Video) CommonMergeManager::CenterAppStartKnow();
+}
+
+IPerformance& MainProcess::LoadStage(Stage kind) {
+  const StagePlace& place = Places[static_cast<int>(kind)];
+  Ref<IPerformance>& stage = stages[static_cast<int>(kind)];
+  if (!stage) {
+    stage = Create(place.pattern, stageParents.at(static_cast<int>(kind)))->Get<IPerformance>();
+    stage->object->SetName(place.name);
+  }
+  stage->host = this;
+  stage->completePanel = completePanel;
+  return *stage;
+}
+
+void MainProcess::UnloadStage(IPerformance& stage) {
+  if (!isMouduleExist) Destroy(stage.object);
+}
+
+IPerformance* MainProcess::RunningStage() const {
+  for (size_t i = 0; i < stages.size(); ++i)
+    if (Places[i].level == level) return stages[i];
+  return nullptr;
+}
+
+void MainProcess::GoOnFrom(IPerformance& stage) {
+  IPerformance& next = LoadStage(static_cast<Stage>(static_cast<int>(stage.Kind()) + 1));
+  stage.Close();
+  next.Init();
+  loadingBG->PlayAt("content_loading_appear", 1);
+  UnloadStage(stage);
+}
+
+// The panel goes at once, so that its countdown cannot start another stage meanwhile.
+Task MainProcess::LeaveStage(Ref<IPerformance> stage) {
+  completePanel->Close();
+  co_await Seconds{0.4};
+  stage->Close();
+  completePanel->Close();
+  ShowLoadingBG(false);
+  PlayMusic();
+  UnloadStage(*stage);
+}
+
+void MainProcess::SetLevel(Stage stage) { level = Places[static_cast<int>(stage)].level; }
+
+void MainProcess::PlayTitle(Stage stage) { PlayAudio(StageTitles + static_cast<int>(stage)); }
+
+void MainProcess::ShowLoadingBG(bool value) {
+  loadingBG->object->SetActive(value);
+  if (value) loadingBG->Play("content_loading_appear");
+  ShowDialog(false);
+}
+
+// In one frame, so that the stage and its coins are saved together.
+void MainProcess::Post(Stage stage) {
+  const char* module = StageNames[static_cast<int>(stage)];
+  LogInfo("send to album_id: {}, item_id: {}, module: {}", selected.album_id, selected.item_id, module);
+  RequestBase::PostProgress(selected.album_id, selected.item_id, module);
+  ApplicationUtil::SetGoldNumTemp(ApplicationUtil::GoldTypeKnowGame, ApplicationUtil::GoldNum05,
+                                  selected.item_id);
+}
+
+}  // namespace sprout::PicbookV2

@@ -1,0 +1,77 @@
+#include "books/kit/CGNetRequestQueue.h"
+#include "books/kit/CGNetWork.h"
+#include "books/kit/CGObject.h"
+#include "books/kit/EngineDownloadUtil.h"
+#include "books/kit/EngineStringEncryptUtil.h"
+#include "platform/PathHelper.h"
+#include "tests/TestServer.h"
+#include "tests/Waiting.h"
+#include "tests/platform/TestDevice.h"
+
+namespace sprout {
+namespace {
+
+struct BookKit : DeviceTest {
+  static std::string Path(const std::string& name) { return PathHelper::GetSaveDirectory() + name; }
+  static std::string Put(const std::string& name) {
+    EXPECT_TRUE(WriteFile(Path(name), name));
+    return "file://" + Path(name);
+  }
+  static void Run(double seconds) {
+    for (double passed = 0; passed < seconds; passed += 0.1) {
+      Pass(0.1);
+      AwaitAll();
+    }
+  }
+};
+
+TEST_F(BookKit, AKeyedQueueRetriesWithPausesAndGoesWithItsBatch) {
+  std::string got;
+  auto note = [&](const WebReply& reply) { got += reply.body; };
+  CGObject::NetRequest("data", {{.url = "file://" + Path("b")}, note});
+  CGObject::NetRequest("data", {{.url = Put("a")}, note});
+  Run(0.3);
+  Put("b");
+  Run(0.2);
+  EXPECT_EQ(got, "a");
+  EXPECT_TRUE(FindObject("CGNet_Agent_data"));
+  Run(2);
+  EXPECT_EQ(got, "ab");
+  EXPECT_FALSE(FindObject("CGNet_Agent_data"));
+}
+
+TEST_F(BookKit, AFileIsRetriedBeyondItsScreenAndAFailedWriteIsTold) {
+  auto* screen = Object::Create("screen")->Add<CGNetSimulatedQueue>();
+  std::vector<std::string> results;
+  auto note = [&](std::string path) { results.push_back(path); };
+  const int id = EngineDownloadUtil::DownLoadFile(screen, "file://" + Path("late"), Path("copy"), note);
+  EngineDownloadUtil::DownLoadFile(screen, Put("file"), Path("file/below"), note);
+  Run(0.4);
+  EXPECT_TRUE(EngineDownloadUtil::GetRequest(id));
+  Destroy(screen->object);
+  Put("late");
+  Run(2);
+  EXPECT_EQ(results, (std::vector<std::string>{"", Path("copy")}));
+  EXPECT_EQ(*ReadFile(Path("copy")), "late");
+  EXPECT_FALSE(EngineDownloadUtil::GetRequest(id));
+}
+
+TEST_F(BookKit, ASingleRequestAnswersOnce) {
+  std::vector<bool> answers;
+  for (const std::string& url : {Put("a"), "file://" + Path("none")}) {
+    StartGlobalTask(CGNetWork::Get<WebReply>(url, [&](bool isOk, WebReply) { answers.push_back(isOk); }));
+    Run(0.4);
+  }
+  EXPECT_EQ(answers, (std::vector{true, false}));
+}
+
+TEST(BookTexts, AreEscapedAndNarrowed) {
+  using namespace EngineStringEncryptUtil;
+  EXPECT_EQ(StringToUnicode("A字😀"), R"(\u0041\u5B57\uD83D\uDE00)");
+  EXPECT_EQ(*UnicodeToString(StringToUnicode("A字😀") + "x"), "A字😀");
+  EXPECT_FALSE(UnicodeToString("xx00G1"));
+  EXPECT_EQ(GB2312ToUTF8("汉漢a"), "汉?a");
+}
+
+}  // namespace
+}  // namespace sprout

@@ -1,0 +1,56 @@
+-- The knowledge edition has a login scene of its own.
+local start = dofile "tests/play/parts/start.lua"
+
+local function expectMessage(words)
+  wait(0.5)
+  assert(text "txtMessage" == words, text "txtMessage")
+  tap "btnCancel"
+  wait(0.5)
+end
+
+local function pressStart()
+  start.waitScene("LoginSceneKnow", 15)
+  wait(1)
+  shot "knowledge_start.png"
+  tap "btnStar"
+end
+
+options("--host", "devices/editions/knowledge.json")
+waitFor("btnConfirm", 10)
+wait(0.5)
+tap "btnConfirm"
+pressStart()
+waitFor("KnowMobileLogin", 5)
+wait(0.5)
+tap "btnGuest"
+wait(1)
+assert(not pref "KL_kUserDefaultsKey_UserToken", "a login without the tick")
+tap "btnTick"
+tap "btnLogin"
+expectMessage "请输入正确的手机号码"
+tap "inputMobile"
+enterText "13800138000"
+tap "btnLogin"
+expectMessage "请输入四位数字验证码"
+tap "btnVerify"
+waitFor("TextMessage", 5)
+wait(0.3)
+assert(text("btnVerify/countdown"):find "^5%ds$")
+shot "knowledge_login.png"
+local code = assert(text("TextMessage/card/words"):match "%d%d%d%d")
+tap "TextMessage/card"
+tap "inputCaptcha"
+enterText(code)
+tap "btnLogin"
+waitScene("PinYinMainNewScene", 20)
+assert(pref "kUserDefaultsKey_Mobile" == "13800138000")
+
+-- The next time the start button is enough.
+restart()
+pressStart()
+waitScene("PinYinMainNewScene", 20)
+wait(2)
+tap "knowledge"
+waitScene("BookList-ver2", 20)
+wait(1)
+assert(exists "head_bottom" and not exists "CommonStartViedo")

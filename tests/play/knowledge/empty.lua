@@ -1,0 +1,34 @@
+-- Lists without rows say so, and leave the menus usable.
+local know = dofile "tests/play/parts/knowledge.lua"
+
+local function publish(list, rows)
+  local path = ("%s/server/content/knowledge/%s.json"):format(data, list)
+  assert(os.execute(("mkdir -p '%s'"):format(path:match "(.*)/")))
+  local file <close> = assert(io.open(path, "w"))
+  file:write(rows)
+end
+
+local function expectMessage(words)
+  know.await(words, function() return exists "txtMessage" and text("txtMessage"):find(words) end)
+  wait(0.5)
+  tap "btnCancel"
+  wait(0.5)
+end
+
+publish("album/all", '[{"album_id": 1}, {"album_id": 2}]')
+publish("album-item/list", '[{"album_id": 1, "item_id": 1, "name": "空", "video": "/etc/passwd"}]')
+know.first()
+tap "Level1/Viewport/Content/item2/img"
+expectMessage "课程暂时没有准备好"
+know.awaitMenu "Level1"
+
+know.choose("Level1", 1)
+know.choose("Level2", 1)
+know.entry "video"
+waitFor("NetworkAlert", 5) -- a server cannot have a file of the device opened
+assert(not exists "VideoCanvas")
+
+restart()
+know.again()
+know.openReport() -- with an even number of albums
+assert(know.stars(1) == 0)

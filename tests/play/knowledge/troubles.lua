@@ -1,0 +1,120 @@
+-- Failing lists, media and streams, and "back" at awkward moments: there is always a message or a way on.
+local know = dofile "tests/play/parts/knowledge.lua"
+allowErrors()
+
+local function confirmAlert()
+  waitFor("NetworkAlert", 40)
+  wait(0.6)
+  tap "NetworkAlert/body/btnConfirm"
+  wait(0.5)
+end
+
+local function leaveStage()
+  tapAt(700, 400) -- a film hides the back button until it is touched
+  wait(0.2)
+  tap "btnBack"
+  wait(0.5)
+  tap "btnLeave"
+  wait(0.6)
+  know.awaitMenu "Level3"
+  for _, cover in ipairs { "loadingBG", "Dialog", "Video", "Question", "Summary", "Complete/panel" } do
+    assert(not exists(cover), cover .. " stays")
+  end
+end
+
+-- A list of courses that fails starts the scene over.
+know.first()
+fail("ErrorPage", "album-item/list", 1)
+tap "Level1/Viewport/Content/item1/img"
+confirmAlert()
+know.awaitMenu "Level1"
+
+-- Without any picture or sound the menus open all the same, and "back" gets through a progress request that fails.
+fail("ErrorPage", "files/", 1000)
+know.choose("Level1", 1)
+fail("ErrorPage", "get-course-progress", 1000)
+tap "Level2/Viewport/Content/item1/img"
+confirmAlert()
+tap "btnBack"
+wait(0.3)
+know.awaitMenu "Level2"
+fail "None"
+know.choose("Level2", 1)
+
+-- Leaving before the film has begun, and at its very beginning.
+for _, seconds in ipairs { 0.1, 1.6 } do
+  know.entry "video"
+  wait(seconds)
+  leaveStage()
+end
+
+-- A film that keeps breaking off says so, does not count as watched, and goes on when it can.
+fail("CutOff", "files/", 1000)
+know.entry "video"
+waitFor("NetworkAlert", 90)
+assert(not exists "Complete/panel" and not table.concat(log()):find "module: video")
+fail "None"
+confirmAlert()
+
+-- It ends behind the back dialog and without a network; the stage is kept, also through a kill.
+know.await("the film", function() return not ask("MainCanvas", "isLoading") and exists "ProgressCanvas" end, 60)
+fail("ErrorPage", "save-course-progress", 1000)
+tapAt(700, 400)
+wait(0.2)
+tap "btnBack"
+confirmAlert()
+waitFor("Question", 15) -- by the countdown, so the panel runs again
+kill()
+
+allowErrors()
+know.again()
+fail "None"
+know.choose("Level1", 1)
+know.choose("Level2", 1)
+
+-- Questions that fail are asked for again; leaving at any step leaves nothing behind.
+fail("ErrorPage", "question/all", 1)
+know.entry "question"
+confirmAlert()
+know.await("a question", function() return ask("Question", "m_canClick") end)
+leaveStage()
+for seconds = 0.2, 5, 1.2 do
+  know.entry "question"
+  wait(seconds)
+  leaveStage()
+end
+
+-- Questions and rockets without their media can still be finished.
+fail("WrongBytes", "files/", 1000)
+know.entry "question"
+for question = 0, 2 do
+  confirmAlert()
+  know.await("a question", function() return ask("Question", "m_canClick") end)
+  tap("Border/" .. ask("Question", "m_currentRight") + 1)
+end
+know.launch()
+fail "None"
+
+-- Replaying keeps the launch button shut until the first rocket is there.
+tap "gameset_replay"
+wait(0.5)
+assert(not ask("Summary", "m_canTouch"))
+leaveStage()
+
+tap "btnBack"
+wait(0.3)
+know.awaitMenu "Level2"
+tap "btnBack"
+know.awaitMenu "Level1"
+know.openReport()
+assert(know.stars(1) == 3, "a stage has not reached the server")
+
+-- Without a network the scene asks twice, then waits for it.
+network(false, true)
+tap "btnBack"
+confirmAlert()
+confirmAlert()
+wait(2)
+assert(not exists "NetworkAlert" and exists "homebackbtn")
+network(true, true)
+know.awaitMenu "Level1"

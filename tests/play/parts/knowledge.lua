@@ -1,0 +1,138 @@
+-- How a child goes through the knowledge courses.
+local start = dofile "tests/play/parts/start.lua"
+local know = { look = function() end } -- a script may take pictures on the way
+
+function know.await(what, condition, seconds)
+  for _ = 1, (seconds or 20) * 5 do
+    if condition() then return end
+    wait(0.2)
+  end
+  error("waited in vain for " .. what, 2)
+end
+
+function know.awaitMenu(menu)
+  know.await(menu, function() return exists(menu) and not exists "blockFrame" and not ask("MainCanvas",
+      "isLoading") end)
+  wait(0.8)
+end
+
+-- From the app centre to the albums.
+function know.enter()
+  if exists "mask" then
+    tap "toRight"
+    wait(4)
+  end
+  for _ = 1, 5 do
+    if points("knowledge")[1][1] > 0 and points("knowledge")[1][1] < know.width then break end
+    tap "toRight"
+    wait(2)
+  end
+  tap "knowledge"
+  waitScene("BookList-ver2", 20)
+  wait(0.5)
+  if exists "CommonStartViedo" then tap "CommonStartViedo/btnClose" end
+  know.awaitMenu "Level1"
+end
+
+function know.first()
+  start.first()
+  know.width = points("toRight")[1][1]
+  know.enter()
+end
+
+function know.again()
+  start.again()
+  know.enter()
+end
+
+-- Taps a card, after swiping it near the middle.
+function know.choose(menu, number)
+  local card = ("%s/Viewport/Content/item%d/img"):format(menu, number)
+  for _ = 1, 8 do
+    local away = number - 1 - ask(menu, "CurrentIndex")
+    if math.abs(away) <= 1 then break end
+    local x, y = table.unpack(points(menu)[1])
+    drag({ { x, y }, { x - (away > 0 and 1 or -1) * x * 0.4, y } }, 0.8)
+    wait(2)
+  end
+  tap(card)
+  wait(0.3)
+  know.awaitMenu(menu == "Level1" and "Level2" or "Level3")
+end
+
+function know.entry(stage) tap("Level3/Viewport/Content/item" .. ({ video = 2, question = 3, summary = 4 })[stage]) end
+
+function know.watch()
+  waitFor("ProgressCanvas", 20)
+  wait(6)
+  know.look "film"
+  waitFor("Complete/next", 60)
+  wait(0.5)
+end
+
+function know.skipFilm()
+  waitFor("ProgressCanvas", 20)
+  wait(0.2)
+  tap "lockBtn"
+  wait(0.2)
+  local x, y = table.unpack(points("progressBar")[1])
+  drag({ { x, y }, { know.width, y } }, 0.3)
+  waitFor("Complete/next", 5)
+  wait(0.5)
+end
+
+function know.answer(wrongAt)
+  for question = 0, 2 do
+    know.await("a question", function()
+      return exists "Question" and ask("Question", "m_subject_id") == question and ask("Question", "m_canClick")
+    end)
+    local right = ask("Question", "m_currentRight") + 1
+    if question == wrongAt then
+      tap("Border/" .. 3 - right)
+      wait(3)
+      know.look "question"
+      assert(ask("Question", "m_subject_id") == question and ask("Question", "m_canClick"), "a wrong answer led on")
+    end
+    tap("Border/" .. right)
+    wait(1.5)
+    if question == wrongAt then know.look "praise" end
+  end
+  waitFor("Complete/next", 20)
+  wait(0.5)
+end
+
+function know.launch()
+  for rocket = 1, 3 do
+    know.await("a rocket", function() return exists "Summary" and ask("Summary", "m_canTouch") end, 40)
+    if rocket == 3 then know.look "rocket" end
+    tap "btnLaunch"
+    wait(0.3)
+  end
+  waitFor("gameset_home", 20)
+  wait(0.5)
+end
+
+-- From a course's menu to the panel at its end.
+function know.complete(wrongAt)
+  know.entry "video"
+  know.watch()
+  know.look "stage_end"
+  tap "Complete/next"
+  know.answer(wrongAt)
+  know.launch() -- the countdown leads there
+end
+
+function know.openReport()
+  tap "btnReport"
+  waitFor("Report/view", 20)
+  wait(1)
+end
+
+function know.stars(item)
+  for _, row in ipairs { "top/element2", "item1/element1", "item1/element2", "bottom/element1", "bottom/element2" } do
+    local path = ("Report/view/Viewport/Content/%s/strip/Viewport/Content/item%d/star"):format(row, item)
+    if exists(path) then return ask(path, "Lit") end
+  end
+end
+
+return know
