@@ -1,5 +1,11 @@
 #include "math/Install.h"
 
+#include "lessons/LevelSceneHelper.h"
+#include "math/MathLoginJump.h"
+#include "math/lessons/MathLessons.h"
+#include "math/packages/MathLevelListInfoService.h"
+#include "math/progress/MathSceneProgressService.h"
+#include "math/progress/MathStudyProgressService.h"
 #include "platform/SubAppBehaviour.h"
 #include "progress/play_time/PlayTimeLimit.h"
 
@@ -8,7 +14,28 @@ namespace {
 
 class Math : public SubAppBehaviour {
  public:
+  void Enter(std::shared_ptr<SubAppEntry> entry) override {
+    MathLoginJump::onMathLoginJump(std::move(entry));
+  }
+  bool CanEnter() const override { return true; }
+
+  LessonFlow* Lessons() override { return &lessons; }
+  void LeaveLesson() override { lessons.CloseLevelTool(); }
+
   PlayTime* PlayClock() override { return &MathStudyTimeService::getInstance(); }
+  void HideForRest() override { lessons.HideLevelToolNoStatus(); }
+  void ShowAfterRest() override {
+    if (LevelSceneHelper::isShowingLevelTool) LevelSceneHelper::ShowLevelTool();
+  }
+
+  void Logout() override {
+    MathStudyProgressService::DestoryInstance();
+    MathSceneProgressService::DestoryInstance();
+    MathLevelListInfoService::DestoryInstance();
+  }
+
+ private:
+  MathLessons lessons;
 };
 
 }  // namespace

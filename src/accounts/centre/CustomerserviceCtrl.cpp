@@ -8,6 +8,7 @@ struct CustomerserviceCtrl : Component {
   void OnCallCustomerServiceBtn() { CommonMergeManager::ShowWebService(); }
   void WebServiceCloseCallback() {}  // told by the device
 };
-DESCRIBE(CustomerserviceCtrl, Method(OnCallCustomerServiceBtn), Method(WebServiceCloseCallback));
+DESCRIBE(CustomerserviceCtrl, Alias(MathCustomerserviceCtrl), Method(OnCallCustomerServiceBtn),
+         Method(WebServiceCloseCallback));
 
 }  // namespace sprout

@@ -3,10 +3,15 @@
 #include <numeric>
 
 #include "engine/core/Bus.h"
+#include "engine/draw/Canvas.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "lessons/LevelHotPatchCtrl.h"
 #include "lessons/LevelSceneHelper.h"
+#include "math/packages/MathLevelResService.h"
+#include "math/packages/MathQueues.h"
+#include "math/progress/MathSceneProgressService.h"
+#include "math/progress/MathStudyProgressService.h"
 #include "platform/AppConst.h"
 #include "platform/DataConverter.h"
 #include "platform/MsgConst.h"
@@ -47,31 +52,34 @@ void MathLessons::LoadFirstScene(std::string name) {
   dicWrong.clear();
   dicWrongSecond.clear();
   LoadScene(SceneName(1));
-  FetchNextLevel();
+  MathLevelBGDownload::getInstance().AddItem(LevelId + 1);
 }
 
 void MathLessons::LoadScene(std::string sceneName) {
-  ModuleFiles files = FilesOf(sceneName);
+  const auto& packages = MathLevelResService::getInstance();
   auto load = std::make_shared<LevelHotPatchCtrl>();
   load->ModuleName = MathAppConst::LevelModuleName;
   load->LevelId = LevelId;
-  load->AssemblyPath = files.AssemblyPath;
-  load->AssetPath = files.AssetPath;
-  load->ScenePath = files.ScenePath;
+  load->AssemblyPath = packages.GetDllFilePath(LevelId);
+  load->AssetPath = packages.GetAssetBundleFilePath(LevelId, "levelresources");
+  load->ScenePath = packages.GetAssetBundleFilePath(LevelId, sceneName);
   load->SceneName = std::move(sceneName);
   load->LoadSceneType = Transition;
+  load->ActionDamaged = [level = LevelId] { MathLevelResService::getInstance().FetchAgain(level); };
   StartLoading(load);
 }
 
 void MathLessons::SceneLoaded(const std::string&, const std::string& sceneName) {
-  ShowTool(sceneName);
+  AddLevelTool();
+  SetLevelToolStatus(sceneName);
+  ShowLevelTool();
   Bus::Send(MsgConst::LoadSceneComplete);
   LoadingCtrl::getInstance().IsLoading = false;
 }
 
 void MathLessons::ActionBack() {
   GameManager::Instance().HideBtnBack();
-  CloseTool();
+  CloseLevelTool();
   LeaveLessonTo("MathMainScene", Transition);
 }
 void MathLessons::ActionReset() {
@@ -105,13 +113,90 @@ void MathLessons::Complete() {
   LogInfo("汇总金币：{}", Gold);
   Star = Stars(haveSkin, Sum(dicWrong));
   LogInfo("汇总星星：{}", Star);
-  CloseTool();
+  CloseLevelTool();
   ShowLevelOver();
 }
 
 void MathLessons::ShowLevelOver() {
   StopAudio();
-  GameManager::Instance().WaitAction(1, [] { Create("MathPrefabs/Level/MathLevelOver"); });
+  GameManager::Instance().WaitAction(
+      1, [] { Create("MathPrefabs/Level/MathLevelOver")->SetName("MathLevelOver"); });
+}
+
+std::string MathLessons::VideoPath(const std::string& name) const {
+  return MathLevelResService::getInstance().GetVideoFilePath(LevelId, name);
+}
+
+bool MathLessons::HasCompleted(int levelId) const {
+  return MathStudyProgressService::getInstance().CompleteGame(levelId);
+}
+
+void MathLessons::SetSceneProgress(int totalNum, int finishNum) {
+  MathSceneProgressService::getInstance().UpdateProgressForScene(LevelId, Scenes::ActiveName(), totalNum,
+                                                                 finishNum);
+}
+
+// ---- The toolbar ----
+
+void MathLessons::AddLevelTool() {
+  isShowingLevelTool = true;
+  if (levelToolScriptMath) return;
+  Object* made = Create("MathPrefabs/Level/MathLevelTool");
+  made->SetName("LevelTool");
+  MathLevelTool* tool = made->Get<MathLevelTool>();
+  tool->Show(levelName);
+  tool->ActionBack = LevelSceneHelper::ActionBack;
+  tool->ActionReset = LevelSceneHelper::ActionReset;
+  tool->ActionPre = LevelSceneHelper::ActionPre;
+  tool->ActionNext = LevelSceneHelper::ActionNext;
+  tool->TotalScene = GetTotalScene();
+  levelToolScriptMath = tool;
+}
+
+void MathLessons::SetLevelToolStatus(const std::string& sceneName) {
+  if (!levelToolScriptMath) return;
+  if (sceneName == SceneName(1)) levelToolScriptMath->SetStatus(LevelToolStatus::Know, 1);
+  else if (sceneName == VideoScene || sceneName == "VideoScene")
+    levelToolScriptMath->SetStatus(LevelToolStatus::Lesson, 2);
+  else levelToolScriptMath->SetStatus(LevelToolStatus::Game, SceneNumber(sceneName));
+}
+
+void MathLessons::SetLevelToolShown(bool shown) {
+  if (!levelToolScriptMath) return;
+  // The film's player hides it after a while, which would leave a paused film without a way on.
+  if (shown || !IsShowToolPanel()) levelToolScriptMath->object->SetActive(shown);
+}
+
+void MathLessons::CloseLevelTool() {
+  isShowingLevelTool = false;
+  if (levelToolScriptMath) Destroy(levelToolScriptMath->object);
+}
+
+bool MathLessons::IsShowToolPanel() const {
+  return levelToolScriptMath && levelToolScriptMath->IsShowToolPanel();
+}
+
+// ---- The mascot ----
+
+void MathLessons::ShowTips(TipsEdge edge, float place) {
+  Camera* camera = Camera::Main();
+  if (!camera) return;
+  const bool isBelow = edge == TipsEdge::Bottom;
+  Object* made = Create(isBelow                  ? "MathPrefabs/Level/MathLevelBottomTips"
+                        : edge == TipsEdge::Left ? "MathPrefabs/Level/MathLevelLeftTips"
+                                                 : "MathPrefabs/Level/MathLevelRightTips",
+                        camera->object);
+  made->SetName("LevelTips");
+  made->Get<Canvas>()->camera = Ref(camera);
+  levelTips = made->Get<MathLevelTips>();
+  levelTips->Show(isBelow ? place : 0, isBelow ? 0 : place);
+}
+
+void MathLessons::PlayTips(AudioSource* source, std::string audioPath, Asset<Clip> clip,
+                           Action actionPlayEnd) {
+  if (!levelTips) return;
+  if (clip) levelTips->PlayAudioClip(source, std::move(clip), std::move(actionPlayEnd));
+  else levelTips->PlayAudioPath(source, std::move(audioPath), std::move(actionPlayEnd));
 }
 
 }  // namespace sprout

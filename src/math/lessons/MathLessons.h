@@ -1,8 +1,9 @@
 #pragma once
-// Leads through a mathematics level: scenes from "scene_1" on, with the lesson's film after the first. The
-// mathematics application derives from it, says where its files are, and brings the toolbar.
+// Leads through a mathematics level: scenes from "scene_1" on, with the lesson's film after the first,
+// under one toolbar.
 #include "lessons/LessonFlow.h"
-#include "lessons/modules/ModuleFiles.h"
+#include "math/lessons/MathLevelTips.h"
+#include "math/lessons/MathLevelTool.h"
 
 namespace sprout {
 
@@ -21,16 +22,27 @@ class MathLessons : public LessonFlow {
   bool Silences(const AudioSource& source) const override { return source.object->tag != "GameManager"; }
   void Complete() override;
   void ShowLevelOver() override;
+  std::string VideoPath(const std::string& name) const override;
+  bool HasCompleted(int levelId) const override;
+  void SetSceneProgress(int totalNum, int finishNum) override;
 
+  void AddLevelTool();
+  void SetLevelToolStatus(const std::string& sceneName) override;
+  void SetLevelToolShown(bool shown) override;
+  void HideLevelToolNoStatus() { SetLevelToolShown(false); }  // as long as a rest covers the level
+  void CloseLevelTool();
+  bool IsShowToolPanel() const override;
+  void ShowTips(TipsEdge edge, float place) override;
+  void PlayTips(AudioSource* source, std::string audioPath, Asset<Clip> clip, Action actionPlayEnd) override;
+
+  static int GetTotalScene() { return SceneCount(LevelSceneHelper::LevelId); }
   static int SceneCount(int level) { return level == 2 || level == 4 ? 5 : 4; }
   static int SceneNumber(std::string_view sceneName);  // "scene_3" is 3; 0 for other names
   static int Stars(bool hasSkipped, int wrongAnswers);
 
- protected:
-  virtual ModuleFiles FilesOf(const std::string& sceneName) const = 0;  // of the running level
-  virtual void FetchNextLevel() {}
-  virtual void ShowTool(const std::string& sceneName) = 0;  // the toolbar, as it is in that scene
-  virtual void CloseTool() = 0;
+ private:
+  Ref<MathLevelTool> levelToolScriptMath;
+  Ref<MathLevelTips> levelTips;
 };
 
 }  // namespace sprout

@@ -42,6 +42,14 @@ std::vector<NeededPackage> MathLevelResService::PackagesOf(int levelId) {
   return packages;
 }
 
+void MathLevelResService::FetchAgain(int levelId) {
+  auto game = GetResInfo(levelId, LevelResType::Game);
+  if (!game) return;
+  game->DownloadStatus = DownloadStatus::WaitDownload;
+  game->IsUnZiped = false;
+  SaveConfig();
+}
+
 void MathLevelResService::RequestResList() {
   if (MathLists::AreAlwaysFetched()) RequestResList2();
   else RequestResList1();

@@ -1,0 +1,60 @@
+#include "math/MathLoginJump.h"
+
+#include "accounts/Membership.h"
+#include "math/packages/MathLevelResService.h"
+#include "math/progress/MathSceneProgressService.h"
+#include "math/progress/MathStudyProgressDal.h"
+#include "math/progress/MathStudyProgressService.h"
+#include "navigation/SubAppEntry.h"
+#include "net/Assist.h"
+#include "platform/MsgConst.h"
+#include "ui/GameManager.h"
+
+namespace sprout::MathLoginJump {
+namespace {
+
+constexpr int UsualLevelsADay = 2;
+
+// The home opens whatever becomes of this request.
+void UpdateSceneProgress(std::shared_ptr<SubAppEntry> entry) {
+  MathStudyProgressDal.GetSceneProgress([entry](ApiModelListInfo<SceneProgressInfo> rows) {
+    if (!entry->IsRunning()) return;
+    // An empty list is merged too: all that was played without a network is still to be sent then.
+    if (rows && (rows.Data.empty() || rows.Data.front().user_id == MathMembership.UserId()))
+      MathSceneProgressService::getInstance().CompareCloudProgress(std::move(rows.Data));
+    LevelSceneHelper::LevelId = 0;  // it may be another sub-app's
+    entry->Succeed();
+  });
+}
+
+void UpdateProgress(std::shared_ptr<SubAppEntry> entry) {
+  if (!entry->IsRunning()) return;
+  GameManager::Instance().ShowLoading("正在跳转蓝果果思维......");
+  MathStudyProgressDal.GetStudyProgress([entry](ApiModelListInfo<StudyProgressInfo> levels, int userId) {
+    if (!levels || !entry->IsRunning()) return entry->Fail(levels.ErrMsg);
+    if (userId == MathMembership.UserId())
+      MathStudyProgressService::getInstance().CompareCloudProgress(std::move(levels.Data));
+    MathUserDefaultKey::PassStartLearning.Set(1);
+    entry->SetFirstTimeLimit(MsgConst::MathLearningTimeChanged);
+    if (MathUserDefaultKey::LevelLimit.Get(-1) == -1) MathUserDefaultKey::LevelLimit.Set(UsualLevelsADay);
+    UpdateSceneProgress(entry);
+  });
+}
+
+}  // namespace
+
+void onMathLoginJump(std::shared_ptr<SubAppEntry> entry) {
+  MathAssistService.GetSetting();
+  MathCacheTimeService::getInstance().RequestCacheTime([] {
+    if (LevelSceneHelper::appType == AppType::Math) MathLevelResService::getInstance().RequestResList();
+  });
+  entry->LogIn(MathUserDal(), MathMembership, [entry, former = MathMembership.UserId()] {
+    if (former != MathMembership.UserId()) {  // the stores are tied to their learner's files
+      MathStudyProgressService::DestoryInstance();
+      MathSceneProgressService::DestoryInstance();
+    }
+    UpdateProgress(entry);
+  });
+}
+
+}  // namespace sprout::MathLoginJump

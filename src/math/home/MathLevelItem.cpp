@@ -1,0 +1,227 @@
+#include "math/home/MathLevelItem.h"
+
+#include "accounts/centre/CommonMergeManager.h"
+#include "engine/scene/Scenes.h"
+#include "lessons/LevelSceneHelper.h"
+#include "math/home/MathLevelRules.h"
+#include "math/packages/MathLevelResService.h"
+#include "math/progress/MathStudyProgressService.h"
+#include "navigation/loading/LoadingCtrl.h"
+#include "platform/AppConst.h"
+#include "progress/play_time/PlayTimeLimit.h"
+#include "progress/stats/StatsService.h"
+#include "resources/loading/AsyncImageBehaviour.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+MathLevelResService& Packages() { return MathLevelResService::getInstance(); }
+
+void ShowFailure(const std::string& message) {
+  if (message == MathAppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
+  else if (!message.empty()) GameManager::Instance().ShowMsg(message);
+}
+
+}  // namespace
+
+DESCRIBE(MathLevelItem, Field(textTitle), Field(textIndex), Field(imgThumb), Field(bottomFrame),
+         Field(imgBottomFrame), Field(imgStatus), Field(levelProgress), Field(imgProgress),
+         Field(textProgress), Field(levelLoading), Field(textLoading), Field(curStudying), Field(sStudingBg),
+         Field(sStudingStatus), Field(spriteDownload), Field(spriteLock), Field(Star1), Field(Star2),
+         Field(Star3), Field(LevelId), Field(IsClassify), Method(ClickItem));
+
+void MathLevelItem::Awake() {
+  if (!IsClassify)
+    updates = Bus::Listen(Msg_UpdateStatus, [this](int levelId) { UpdateStatusForClassify(levelId); });
+}
+
+void MathLevelItem::Update() {
+  if (levelLoading->IsActive())
+    levelLoading->SetLocalRotation(levelLoading->LocalRotation() - 200 * Time::Delta());
+}
+
+// A download that stayed counted would keep every other level from opening by itself. What has come is kept.
+void MathLevelItem::OnDestroy() {
+  if (!levelQueue || !levelQueue->IsRuning) return;
+  levelQueue->Stop();
+  if (IsClassify && Packages().SetDownloadCount(-1) < 0) Packages().ResetDownloadCount();
+}
+
+// ---- What it shows ----
+
+void MathLevelItem::InitInfo(int itemIndex, MathLevelListInfo info) {
+  levelInfo = std::move(info);
+  textIndex->text = std::to_string(itemIndex + 1);
+  if (levelInfo.scene_status != "prod") {
+    imgThumb->picture = Load<Picture>("MathSprites/Level/level_developing");
+    textTitle->text = "开发中...";
+    return;
+  }
+  textTitle->text = levelInfo.name;
+  // Within a category, the place says nothing about the level.
+  const int number = IsClassify ? LevelId : itemIndex + 1;
+  if (number >= 1 && number <= MathAppConst::MaxLevelCount)
+    imgThumb->picture = Load<Picture>(fmt::format("MathSprites/math_level/{}", number));
+  if (!levelInfo.image.empty()) AsyncImageBehaviour::Instance()->SetImage(levelInfo.image, imgThumb);
+}
+
+void MathLevelItem::UpdateBtnStatus() {
+  if (StudyLevel == LevelId) {
+    object->Get<Image>()->picture = sStudingBg;
+    imgBottomFrame->picture = sStudingStatus;
+    curStudying->SetActive(true);
+  }
+  const StudyProgressInfo* result = MathStudyProgressService::getInstance().GetProgress(LevelId);
+  int stars = result ? result->Star : 0;
+  for (auto& star : {Star1, Star2, Star3})
+    if (stars-- > 0) star->SetActive(true);
+
+  const auto game = Packages().GetResInfo(LevelId, LevelResType::Game);
+  const auto film = Packages().GetResInfo(LevelId, LevelResType::Video);
+  const bool isLocked = game && !FreeStudy && LevelId > StudyLevel;
+  const bool isReady = game && !isLocked && game->IsComplete() && (!film || film->IsComplete());
+  bottomFrame->SetActive(!isReady);
+  imgStatus->picture = isLocked ? spriteLock : spriteDownload;
+}
+
+void MathLevelItem::UpdateStatusForClassify(int levelId) {
+  if (levelId == LevelId) UpdateBtnStatus();
+}
+
+void MathLevelItem::SetDownloading(std::string text) {
+  HideProgress();
+  textProgress->text = std::move(text);
+  levelProgress->SetActive(true);
+}
+
+void MathLevelItem::SetLoading(std::string text) {
+  HideProgress();
+  textLoading->text = std::move(text);
+  levelLoading->SetActive(true);
+  textLoading->object->SetActive(true);
+}
+
+void MathLevelItem::HideProgress() {
+  levelProgress->SetActive(false);
+  levelLoading->SetActive(false);
+  textLoading->object->SetActive(false);
+}
+
+void MathLevelItem::SetDownloadComplete() {
+  if (IsClassify) Bus::Send(Msg_UpdateStatus, LevelId);
+  HideProgress();
+  bottomFrame->SetActive(false);
+}
+
+void MathLevelItem::SetDownloadError() {
+  HideProgress();
+  UpdateBtnStatus();
+}
+
+// ---- Opening ----
+
+void MathLevelItem::ClickItem() {
+  MathUserDefaultKey::IsShowGuide.Set(1);
+  if (!isClicking && !LoadingCtrl::getInstance().IsLoading) BeginLevel();
+}
+
+bool MathLevelItem::CheckPermissions(int levelId) {
+  const auto& progress = MathStudyProgressService::getInstance();
+  const auto& today = MathStudyTimeService::getInstance();
+  const auto refusal = RefusalOf({.levelId = levelId,
+                                  .studyingLevel = progress.StudyingLevel(),
+                                  .isBeingMade = levelInfo.scene_status == "test",
+                                  .isCompleted = progress.CompleteGame(levelId),
+                                  .isFreeOrder = MathUserDefaultKey::FreeModeIndex.Get(1) != 0,
+                                  .levelLimit = MathUserDefaultKey::LevelLimit.Get(),
+                                  .hasDoneOne = today.IsCompleteOnce(),
+                                  .hasDoneTwo = today.IsCompleteTwo()});
+  if (!refusal) return true;
+  GameManager::Instance().ShowMsg(std::string(refusal->message));
+  if (!refusal->voice.empty()) AudioHelper::PlayAudio(audioDub, refusal->voice);
+  return false;
+}
+
+void MathLevelItem::BeginLevel() {
+  if (!CheckPermissions(LevelId)) return;
+  MathLevelBGDownload::getInstance().StopDownload();
+  const auto game = Packages().GetResInfo(LevelId, LevelResType::Game);
+  if (!game) {
+    Packages().RequestResList2();
+    return GameManager::Instance().ShowMsg("未获取到场景资源信息");
+  }
+  isClicking = true;
+  MakeQueue();
+  auto showProgress = [self = Ref(this)](DownloadStep& step) {
+    step.ActionProgress = [self](std::string, int, std::string identify, float share, int64_t done,
+                                 int64_t total) {
+      if (self) self->Progress(identify, share, done, total);
+    };
+  };
+  for (auto& step : StepsFor(Packages().PackagesOf(LevelId), showProgress, StepFamily::English))
+    levelQueue->AddItem(step);
+  for (auto& [file, name] : {std::pair(Packages().GetAssetBundleFilePath(LevelId, "scene_1"), "关卡资源"),
+                             std::pair(Packages().GetDllFilePath(LevelId), "程序集")}) {
+    auto check = std::make_shared<MathBatchFileExistItem>(game, false, file, name);
+    check->ActionSaveConfig = [] { Packages().SaveConfig(); };
+    levelQueue->AddItem(check);
+  }
+  Packages().SetDownloadCount(1);
+  levelQueue->Start();
+}
+
+void MathLevelItem::MakeQueue() {
+  levelQueue = std::make_shared<MathBatchDownloadQueue>();
+  levelQueue->LevelId = LevelId;
+  levelQueue->OnUpdateStatus.Add([self = Ref(this)](int, MathBatchItemType type, MathBatchItemStatus status) {
+    if (self) self->OnUpdateStatus(type, status);
+  });
+  levelQueue->OnQueueComplete.Add([self = Ref(this)](int) {
+    if (self) self->OnQueueComplete();
+  });
+  levelQueue->OnQueueQuit.Add([self = Ref(this)](int, const std::string& message) {
+    ShowFailure(message);
+    if (self) NextFrameDo([self] { self->OnQueueQuit(); }, self);
+  });
+}
+
+void MathLevelItem::OnUpdateStatus(MathBatchItemType itemType, MathBatchItemStatus itemStatus) {
+  // Steps that are done at once tell of their beginning only after the queue's end.
+  if (itemStatus != MathBatchItemStatus::Begin || !levelQueue->IsRuning) return;
+  if (itemType == MathBatchItemType::UnZip) SetLoading("资源解压中...");
+  else if (itemType == MathBatchItemType::Download) SetDownloading({});
+}
+
+void MathLevelItem::Progress(std::string_view identify, float progress, int64_t downloadLength,
+                             int64_t totalLength) {
+  const char* prefix = identify == "Game" ? "练习下载：" : identify == "Video" ? "教学下载：" : "已下载：";
+  imgProgress->SetFill(progress);
+  textProgress->text =
+      fmt::format("{}{:.1f}/{:.1f}MB", prefix, double(downloadLength) / 1e6, double(totalLength) / 1e6);
+}
+
+// While another level is still being fetched, this one waits for a new tap.
+void MathLevelItem::OnQueueComplete() {
+  SetDownloadComplete();
+  const bool isLeaving = Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading;
+  if (Packages().SetDownloadCount(-1) < 1 && !isLeaving && object->IsActive()) LoadScene(LevelId);
+  else isClicking = false;
+}
+
+void MathLevelItem::OnQueueQuit() {
+  if (!std::exchange(isClicking, false)) return;
+  Packages().SetDownloadCount(-1);
+  SetDownloadError();
+}
+
+void MathLevelItem::LoadScene(int levelId) {
+  const MathLevelListInfo* listed = MathLevelListInfoService::getInstance().GetInfo(levelId);
+  LevelSceneHelper::LevelId = levelId;
+  LevelSceneHelper::LoadFirstScene(listed ? listed->name : levelInfo.name);
+  StatsService::getInstance().ModuleClick(StatsService::Game, levelId);
+  CommonMergeManager::CenterAppStartMath();
+}
+
+}  // namespace sprout

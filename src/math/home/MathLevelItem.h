@@ -1,0 +1,69 @@
+#pragma once
+// The card of one mathematics level, on the map or among those of a category. A tap fetches what the level
+// lacks, with the progress on the card, and opens it.
+#include "engine/core/Bus.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/text/Text.h"
+#include "engine/ui/Image.h"
+#include "math/packages/MathLevelListInfoService.h"
+#include "math/packages/MathQueues.h"
+
+namespace sprout {
+
+class MathLevelItem : public Component {
+ public:
+  static constexpr std::string_view Msg_UpdateStatus = "Msg_List_UpdateStatusForClassify";  // with the level
+
+  // Set by whoever makes it.
+  int LevelId = 0;
+  bool IsClassify = false;
+  int StudyLevel = 0;
+  bool FreeStudy = false;
+  Ref<AudioSource> audioDub;
+
+  void InitInfo(int itemIndex, MathLevelListInfo info);
+  void UpdateBtnStatus();
+  void ClickItem();
+
+  void Awake() override;
+  void Update() override;
+  void OnDestroy() override;
+
+ private:
+  DESCRIBED;
+  bool CheckPermissions(int levelId);
+  void BeginLevel();
+  void MakeQueue();
+  void LoadScene(int levelId);
+  void UpdateStatusForClassify(int levelId);
+
+  void OnUpdateStatus(MathBatchItemType itemType, MathBatchItemStatus itemStatus);
+  void Progress(std::string_view identify, float progress, int64_t downloadLength, int64_t totalLength);
+  void OnQueueComplete();
+  void OnQueueQuit();
+  void SetDownloading(std::string text);
+  void SetLoading(std::string text);
+  void SetDownloadComplete();
+  void SetDownloadError();
+  void HideProgress();
+
+  Ref<Text> textTitle, textIndex;
+  Ref<Image> imgThumb;
+  Ref<Object> bottomFrame;
+  Ref<Image> imgBottomFrame, imgStatus;
+  Ref<Object> levelProgress;
+  Ref<Image> imgProgress;
+  Ref<Text> textProgress;
+  Ref<Object> levelLoading;
+  Ref<Text> textLoading;
+  Ref<Object> curStudying;
+  Asset<Picture> sStudingBg, sStudingStatus, spriteDownload, spriteLock;
+  Ref<Object> Star1, Star2, Star3;
+
+  bool isClicking = false;  // until the level opens, or does not
+  std::shared_ptr<MathBatchDownloadQueue> levelQueue;
+  MathLevelListInfo levelInfo;
+  Subscription updates;
+};
+
+}  // namespace sprout

@@ -1,0 +1,240 @@
+#include "math/home/MathMainUi.h"
+
+#include <numeric>
+
+#include "accounts/Membership.h"
+#include "engine/core/Clock.h"
+#include "engine/device/HostDevice.h"
+#include "engine/draw/Canvas.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
+#include "fish_tank/FishModule.h"
+#include "math/home/MathClassifyDialog.h"
+#include "math/home/MathProp.h"
+#include "math/home/RocketFlyControl.h"
+#include "math/progress/MathSceneProgressService.h"
+#include "math/progress/MathStudyProgressService.h"
+#include "navigation/PhoneBinding.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "net/Assist.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/ExternalLinks.h"
+#include "progress/play_time/PlayTimeLimit.h"
+#include "progress/rewards/GoldService.h"
+#include "progress/stats/StatsService.h"
+#include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
+#include "video/overlays/GuideVideos.h"
+
+namespace sprout {
+namespace {
+
+using ApplicationUtil::KdvPageAction;
+constexpr int PropsAtOnce = 4;
+
+void Switch(std::string scene) { Scenes::Load(scene); }
+void SwitchBehindGate(std::string scene) {
+  GameManager::Instance().ShowParentalgate([scene] { Switch(scene); });
+}
+
+// The buttons that lead to scenes, which a build may lack.
+struct Door {
+  const char *tag, *scene;
+  void (*load)(std::string scene);
+};
+constexpr Door Doors[] = {{"img_activity", "WelfareActivitiesScene", PackageSceneHelper::LoadGatedScene},
+                          {"img_math_test", "MathExamListScene", Switch},
+                          {"img_setting", "MathSettingScene", SwitchBehindGate},
+                          {"math_knowledge", "MathKnowledgeListScene", Switch},
+                          {"img_giftbox", "AppRecommend", Switch},
+                          {"img_free", "FreeClassScene", PackageSceneHelper::LoadSceneNew}};
+
+bool IsGuideVideoDue() {
+  return !MathStudyProgressService::getInstance().CompleteGame(1) && CommonStartViedo::IsDue() &&
+         ApplicationUtil::GetFromAppForPackage() != ApplicationUtil::AppMath;
+}
+
+std::vector<int> GetIndexRandomNum(int minValue, int maxValue) {
+  std::vector<int> numbers(std::abs(maxValue - minValue));
+  std::iota(numbers.begin(), numbers.end(), minValue);
+  Chance::Shuffle(numbers);
+  return numbers;
+}
+
+void OfferUpdate(const VersionInfo& version) {
+  auto browse = [url = version.Url] { HostDevice::Get().Call("OpenUrl", std::array{Value(url)}); };
+  if (!version.IsForce)
+    return GameManager::Instance().ShowConfirmBox(version.Content, browse, {}, TextAnchor::MiddleLeft,
+                                                  "前往升级", "取消", "升级提示");
+  auto update = [browse, url = version.Url] {
+    if (!HostDevice::Get().IsAndroid() || url.find("http") != url.npos) browse();
+    else ApplicationUtil::GoAppStore(url, url);
+  };
+  GameManager::Instance().ShowMsg(version.Content, update, TextAnchor::MiddleLeft, "升级", "升级提示");
+}
+
+void CheckVersion(Ref<MathMainUi> home) {
+  if (!home) return;
+  MathAssistService.GetVersion([home](const ApiModelInfo<VersionInfo>& version) {
+    if (home && version && !version.Data.Content.empty()) OfferUpdate(version.Data);
+  });
+}
+
+}  // namespace
+
+// It wakes before the map: the way back from the fish tank arrives with literacy in use.
+DESCRIBE(MathMainUi, Order(-10), Field(CommonStartViedo), Field(CanvasLevel), Field(CanvasBack),
+         Field(audioSourceBg), Field(scrollRectBackground), Field(scrollRectLevel), Field(scrollRectClound),
+         Field(scrollRectPlanet), Field(rocket), Field(meteorBgContent), Field(objProps), Field(textGold),
+         Field(head), Field(btnClassification), Field(imgBinding), Field(btnActivity), Field(btnActivityAnim),
+         Method(OnUiClick), Method(ClickBinding), Method(MathMainBack), Method(CloseGuideVideo));
+
+// ---- Opening ----
+
+void MathMainUi::Awake() {
+  SwitchTo(AppType::Math);
+  FitCanvases();
+  if (MathStudyProgressService::getInstance().CompleteGame(1)) UserDefaultKey::IsLevelFirstSkipMath.Set(1);
+  if (IsGuideVideoDue()) {
+    CommonStartViedo->SetActive(true);
+    MathLevelListInfoService::getInstance().Refresh();  // else the map asks for it
+    return;
+  }
+  Destroy(CommonStartViedo);
+  OnOpenShowCanvas();
+}
+
+void MathMainUi::FitCanvases() {
+  const int shape = static_cast<int>(Camera::Main()->Aspect() * 100);
+  if (shape > 177) return;
+  for (auto& canvas : {CanvasLevel, CanvasBack}) canvas->Get<Canvas>()->match = shape == 177 ? 0.52f : 0.42f;
+}
+
+void MathMainUi::CloseGuideVideo() {
+  CommonStartViedo->SetActive(false);
+  OnOpenShowCanvas();
+  ShowGuideMaskClick();
+}
+
+void MathMainUi::OnOpenShowCanvas() {
+  CanvasLevel->SetActive(true);
+  if (MathUserDefaultKey::BgAudioIndex.Get() == 1) audioSourceBg->Play();
+  imgBinding->SetActive(MathMembership.Mobile().empty() && UserDefaultKey::IsKdvLogin.Get() == 0);
+}
+
+// The buttons stand in a row, so that others take the place of hidden ones.
+void MathMainUi::OnEnable() {
+  const bool isOffered = ApplicationUtil::IsActivityEnable(), moves = ApplicationUtil::IsShowWelfareAnim();
+  btnActivity->SetActive(isOffered && !moves);
+  btnActivityAnim->SetActive(isOffered && moves);
+  ShowGuideMaskClick();
+}
+
+void MathMainUi::Start() {
+  scrollRectLevel->changed.Add([this](Vec2 pos) { OnValueChange(pos); });
+  propsGo = Bus::Listen(MathProp::Gone, [this] { DestroyProps(); });
+  showProps();
+  ShowHeader();
+  btnClassification->SetActive(MathUserDefaultKey::FreeModeIndex.Get(1) != 0);
+  MathSceneProgressService::getInstance().UpdateCloud();
+  SendCoins();
+  MathAssistService.GetSetting([self = Ref(this)] { CheckVersion(self); });
+  StatsService::getInstance().ModuleClick(StatsService::Main);
+}
+
+void MathMainUi::ShowHeader() {
+  head->FindBelow("textName")->Get<Text>()->text = MathMembership.Nickname();
+  head->FindBelow("process")->Get<Text>()->text = fmt::format(
+      "{}/{}", MathStudyProgressService::getInstance().GetTotalComplete(), MathAppConst::MaxLevelCount);
+  textGold->text = std::to_string(MathMembership.Gold());
+}
+
+// Else a child who plays only mathematics would never get its coins.
+void MathMainUi::SendCoins() {
+  GoldService::getInstance().TakePending();
+  GoldService::getInstance().UpdateToClound([label = textGold](int balance, const std::string&) {
+    if (balance < 0) return;
+    MathMembership.SetGold(balance);
+    if (label) label->text = std::to_string(balance);
+  });
+}
+
+// ---- Scenery ----
+
+void MathMainUi::OnValueChange(Vec2 pos) {
+  rocket->Get<RocketFlyControl>()->UpdateDirection(pos);
+  scrollRectBackground->SetHorizontal(pos.x);
+  scrollRectClound->SetHorizontal(pos.x * 0.8f);
+  scrollRectPlanet->SetHorizontal(pos.x * 0.9f);
+}
+
+void MathMainUi::Update() {
+  timesMeteor += Time::Delta();
+  if (timesMeteor <= 3) return;
+  timesMeteor = 0;
+  AddMeteor();
+  After(1, [this] { AddMeteor(); }, this);
+}
+
+void MathMainUi::AddMeteor() {
+  const Ref meteor = Create("MathPrefabs/MathMain/meteor", meteorBgContent);
+  const Vec2 place{Chance::Float(0.3f, 1), Chance::Float(0.75f, 1)};
+  meteor->SetAnchors(place, place);
+  After(0.7, [meteor] { Destroy(meteor); }, meteor);
+}
+
+void MathMainUi::showProps() {
+  const std::vector<int> order = GetIndexRandomNum(1, MathProp::Variants + 1);
+  for (int i = 1; i <= PropsAtOnce; ++i)
+    Create(fmt::format("MathPrefabs/MathMain/props0{}", order[i]), objProps);
+}
+
+void MathMainUi::DestroyProps() {
+  if (++DestroyPropsNum < PropsAtOnce) return;
+  DestroyPropsNum = 0;
+  showProps();
+}
+
+// ---- Buttons ----
+
+void MathMainUi::OnUiClick(std::string tag) {
+  if (tag == "img_classification") return ShowClassification();
+  if (tag == "img_fish_tank") {
+    SendCoins();
+    return FishModule::Open();
+  }
+  for (const Door& door : Doors)
+    if (tag == door.tag && PackageSceneHelper::MayOpen(door.scene)) door.load(door.scene);
+}
+
+void MathMainUi::MathMainBack() {
+  MathStudyTimeService::getInstance().PausePlay();
+  Scenes::Load(ApplicationUtil::GetMainSceneName());
+}
+
+void MathMainUi::ShowGuideMaskClick() {
+  if (KdvPageAction.find("classify") != std::string::npos && CanvasLevel->IsActiveItself())
+    ShowClassification();
+}
+
+void MathMainUi::ShowClassification() {
+  auto* dialog = Create("MathPrefabs/MathMain/classification_dialog", CanvasBack)->Get<MathClassifyDialog>();
+  for (int tab = 2; tab <= 4; ++tab)
+    if (KdvPageAction == fmt::format("math_classify{}", tab)) dialog->SetTag(tab);
+  if (MathUserDefaultKey::IsShowGuide.Get() != 0) KdvPageAction.clear();
+}
+
+void MathMainUi::ClickBinding() {
+  constexpr const char* Dialog = "Prefabs/Vip/BindngPhone";
+  if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
+  if (MathUserDefaultKey::IsShowGuide.Get() != 1) return;
+  if (!TemplateExists(Dialog)) return PackageSceneHelper::SayNotThere();
+  Object* dialog = Create(Dialog, CanvasBack);
+  if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale(0.8f);
+  PhoneBinding::Answer(*dialog, [badge = imgBinding] {
+    if (badge) badge->SetActive(false);
+  });
+}
+
+}  // namespace sprout

@@ -1,0 +1,22 @@
+#pragma once
+// A thing that floats on the mathematics home. A tap makes it react and fly away; it then says so on the bus.
+#include "engine/core/Object.h"
+
+namespace sprout {
+
+class MathProp : public Component {
+ public:
+  static constexpr std::string_view Gone = "DestroyProps";
+  static constexpr int Variants = 7;
+
+  void onMoveClick();
+  void TweenMoveTo(std::string path, float time);
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  static Task Leave(Ref<MathProp> prop);
+  int variant = 1;
+};
+
+}  // namespace sprout

@@ -1,0 +1,40 @@
+#pragma once
+// The mascot's rocket on the mathematics home. It flies in, follows the strip of levels, and blinks when it
+// rests.
+#include "engine/core/Frame.h"
+#include "engine/skeleton/Armature.h"
+
+namespace sprout {
+
+class RocketFlyControl : public Component {
+ public:
+  void UpdateDirection(Vec2 pos);  // of the strip, from 0 to 1
+  void MoveZefGoNext(Vec2 targetPos, Action callback);
+
+  void Start() override;
+  void Update() override;
+
+ private:
+  DESCRIBED;
+  struct Heading {
+    const char *idle, *leadIn, *flight, *blink;
+  };
+  static constexpr Heading Right{"1", "5", "6", "11"}, Left{"12", "16", "17", "19"};
+
+  static Task FlyIn(Ref<RocketFlyControl> rocket);
+  void ChangeDirectionStatus();
+  void Blink();
+  void rsetStatus();
+
+  Ref<Armature> zefRocket;
+  Ref<Object> rectScrollContent;
+  float curientTime = 0;  // since the last blink
+  bool isFlying = false, isBlinking = false, isFirstFly = true;
+  float tempPos = 0;
+  const Heading* direction = &Right;
+  float stillTime = 0;
+  Vec3 objPos;
+  Timer leadIn;
+};
+
+}  // namespace sprout

@@ -1,0 +1,91 @@
+// The end of a mathematics level. It records the result, shows the stars if they beat the former ones, and
+// offers to leave, to play again and to share.
+#include "engine/scene/Template.h"
+#include "engine/skeleton/Armature.h"
+#include "lessons/LevelSceneHelper.h"
+#include "math/progress/MathStudyProgressService.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/GoldTypes.h"
+#include "progress/play_time/PlayTimeLimit.h"
+#include "ui/AudioHelper.h"
+
+namespace sprout {
+namespace {
+
+constexpr int Coins = 20;
+
+// What follows an animation: the next star, if so many were earned, else the final pose.
+struct StarStep {
+  std::string_view after;
+  int stars;
+  const char *next, *pose;
+};
+constexpr StarStep Steps[] = {
+    {"1", 1, "2", "9"}, {"2", 2, "4", "3"}, {"4", 3, "6", "5"}, {"6", 4, "", "7"}, {"8", 4, "", "9"}};
+
+}  // namespace
+
+class MathLevelOverBehaviour : public Component {
+ public:
+  void Start() override {
+    levelId = LevelSceneHelper::LevelId;
+    Record();
+    armatureAnim->complete.Add([this](const std::string& name) { animationEventHandler(name); });
+    AudioHelper::PlayAudio(audioEffects, "Level/levelover_open");
+    armatureAnim->Slot("sz")->Replace(
+        Load<Picture>(fmt::format("MathSprites/LevelGold/levelgold_{}", Coins)));
+    armatureAnim->Play(newStar > 0 ? "1" : "8");
+  }
+
+  void ClickReturn() {
+    if (!std::exchange(isLeaving, true)) LevelSceneHelper::ActionBack();
+  }
+
+  void ClickRePlay() {
+    if (std::exchange(isLeaving, true)) return;
+    LevelSceneHelper::LevelId = levelId;
+    LevelSceneHelper::LoadFirstScene();
+  }
+
+  void ClickShare() { PackageSceneHelper::SayNotThere(); }
+
+ private:
+  DESCRIBED;
+
+  // In one function, so that level and coins are saved together.
+  void Record() {
+    auto& progress = MathStudyProgressService::getInstance();
+    if (!progress.CompleteGame(levelId)) {
+      LevelSceneHelper::LevelId = 0;  // the map then shows the next level
+      MathStudyTimeService::getInstance().SetLastCompleteTime();
+    }
+    ApplicationUtil::SetGoldNumTemp(ApplicationUtil::GoldTypeMathGame, Coins, levelId);
+    const StudyProgressInfo* best = progress.GetProgress(levelId);
+    newStar = !best || best->Star < LevelSceneHelper::Star ? LevelSceneHelper::Star : 0;
+    progress.UpdateProgressForLevel(levelId, StudyType::Game, 1, newStar);
+  }
+
+  void animationEventHandler(const std::string& completed) {
+    for (const StarStep& step : Steps) {
+      if (step.after != completed) continue;
+      if (newStar < step.stars) {
+        armatureAnim->Play(step.pose, 0);
+      } else {
+        armatureAnim->Play(step.next);
+        AudioHelper::PlayAudio(audioStar, "Level/levelover_star");
+      }
+    }
+  }
+
+  Ref<Armature> armatureAnim;
+  Ref<AudioSource> audioEffects, audioStar;
+  int newStar = 0;  // 0 unless they are more than before
+  int levelId = 0;
+  bool isLeaving = false;
+};
+
+DESCRIBE(MathLevelOverBehaviour, Field(armatureAnim), Field(audioEffects), Field(audioStar), Field(newStar),
+         Method(ClickReturn), Method(ClickRePlay), Method(ClickShare));
+
+}  // namespace sprout

@@ -1,0 +1,96 @@
+#include "math/lessons/MathLevelTool.h"
+
+#include "engine/core/Bus.h"
+#include "engine/core/World.h"
+#include "engine/scene/Template.h"
+#include "lessons/LevelSceneHelper.h"
+#include "lessons/modules/Toolbar.h"
+#include "math/progress/MathStudyProgressService.h"
+#include "platform/MsgConst.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+DESCRIBE(MathLevelTool, Field(imgKnow), Field(imgLesson), Field(imgGame), Field(btnPre), Field(btnNext),
+         Field(panelPre), Field(panelNext), Field(textTitle), Field(backPanel), Method(ClickPause),
+         Method(ClickContinue), Method(ClickPre), Method(ClickNext), Method(ClickReturn));
+
+static bool HaveParentsChosen() { return UserDefaultKey::IsLevelFirstSkipMath.Get() != 0; }
+
+void MathLevelTool::Awake() { World::Keep(object); }
+
+void MathLevelTool::Start() {
+  passTeaching = MathUserDefaultKey::PassTeaching.Get();
+  isFirstStudy = !MathStudyProgressService::getInstance().CompleteGame(LevelSceneHelper::LevelId);
+  SetBtnStatus();
+}
+
+void MathLevelTool::SetBtnStatus() {
+  for (auto& button : {btnNext, panelNext})
+    button->SetActive(MaySkipModule(passTeaching, isFirstStudy, HaveParentsChosen()));
+}
+
+void MathLevelTool::SetStatus(LevelToolStatus status, int sceneNum) {
+  sceneNums = sceneNum;
+  const bool isOver = status == LevelToolStatus::End;
+  if (isOver) {
+    for (const char* name : {"imgStatus", "imgTitle"}) object->FindBelow(name)->SetActive(false);
+  } else {
+    imgKnow->SetActive(status == LevelToolStatus::Know);
+    imgLesson->SetActive(status == LevelToolStatus::Lesson);
+    imgGame->SetActive(status == LevelToolStatus::Game);
+  }
+  for (auto& button : {btnPre, panelPre}) button->SetActive(!isOver && sceneNum != 1);
+  SetBtnStatus();
+}
+
+void MathLevelTool::ClickPause() {
+  Time::SetScale(0);
+  Bus::Send(MsgConst::PauseVideo);
+  backPanel->SetActive(true);
+}
+
+void MathLevelTool::GoOn() {
+  Time::SetScale(1);
+  backPanel->SetActive(false);
+}
+
+void MathLevelTool::ClickContinue() {
+  GoOn();
+  Bus::Send(MsgConst::ResetVideo);
+}
+
+void MathLevelTool::ClickPre() {
+  GoOn();
+  if (ActionPre) ActionPre();
+}
+
+void MathLevelTool::ClickNext() {
+  if (!HaveParentsChosen()) return AskParents();
+  GoOn();
+  if (sceneNums >= TotalScene) LevelSceneHelper::Complete();
+  else if (ActionNext) ActionNext();
+}
+
+void MathLevelTool::AskParents() {
+  GameManager::Instance().ShowParentalgate([self = Ref(this)] {
+    if (!self) return;
+    LevelSceneHelper::ShowLevelTool();  // a film may have hidden it meanwhile
+    Object* dialog = Create("Prefabs/Level/LevelFirstSkipMath", self->object);
+    dialog->GetBelow<LevelFirstSkipSet>()->ActionDetermine = [self](int choice) {
+      if (!self) return;
+      self->passTeaching = choice;
+      self->SetBtnStatus();
+    };
+  });
+}
+
+void MathLevelTool::ClickReturn() {
+  Time::SetScale(1);
+  Destroy(object);
+  if (!ActionBack) return;
+  GameManager::Instance().HideBtnBack();
+  ActionBack();
+}
+
+}  // namespace sprout

@@ -1,0 +1,58 @@
+-- Every kind of scene, with mistakes; the toolbar. LEVELS="3 30" plays those levels instead, LEVELS=all the course.
+local maths = dofile "tests/play/parts/math.lua"
+maths.first()
+
+local chosen = os.getenv "LEVELS"
+for id = 1, chosen and 30 or 0 do
+  if chosen == "all" or (" " .. chosen .. " "):find(" " .. id .. " ") then
+    maths.open(id)
+    local seconds = maths.play(id)
+    assert(seconds >= 20 and seconds <= 40, ("the film of level %d lasts %.1f s"):format(id, seconds))
+    maths.leave()
+    assert(maths.stars(id) == 3, id)
+  end
+end
+if chosen then return end
+
+-- Level 2 has all five kinds. A mistake in each is refused, and five of them cost a star.
+local function other(name) return "board/" .. name:gsub("%d",
+  function(digit) return digit == "1" and "2" or "1" end) end
+local function misplace(hint) drag({ points("board/" .. hint[1])[1], points(other(hint[2]))[1] }, 0.2) end
+local mistakes = {
+  function()
+    for card = 1, 6 do  -- the first that is a carrot
+      if card ~= tonumber(ask("Level", "Hint")[1]:match "%d") then return tap("board/card" .. card) end
+      tap("board/card" .. card)
+    end
+  end,
+  function(hint) tap(other(hint[1])) end, misplace, misplace, function() tap "board/tick" end,
+}
+maths.open(2)
+maths.play(2, function(number, task)
+  if task < 3 then return end
+  mistakes[number](ask("Level", "Hint"))
+  wait(0.7)
+  assert(ask("Level", "Hint"), "a wrong answer ended the task of scene " .. number)
+end)
+assert(ask("MathLevelOver", "newStar") == 2)
+
+-- Played again: the pause panel, and skipping, which earns one star and so no new one.
+setPref("kUserSetting_IsLevelFirstSkipMath", 1)
+tap "btnRePlay"
+waitScene("scene_1", 20)
+wait(2)
+assert(maths.waitTask() and not exists "LevelTool/btnPre" and text "imgTitle" == "数到5")
+tap "btnPause"
+wait(0.5)
+tap "btnContinue"
+for _, next in ipairs { "MathVideoScene", "scene_2", "scene_3", "scene_4", "scene_5" } do
+  tap "LevelTool/btnNext"
+  waitScene(next, 20)
+  wait(2)
+end
+tap "LevelTool/btnNext"
+waitFor("MathLevelOver", 5)
+wait(2)
+assert(ask("MathLevelOver", "newStar") == 0)
+maths.leave()
+assert(maths.stars(2) == 2)
