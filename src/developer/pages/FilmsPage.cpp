@@ -13,6 +13,7 @@
 #include "platform/MsgConst.h"
 #include "ui/SwitchTo.h"
 #include "video/overlays/OverlayVideo.h"
+#include "video/panel/VideoPanel.h"
 
 namespace sprout {
 namespace {
@@ -105,6 +106,14 @@ void ShowEmbedded() {
   FindFirst<Video>()->path = FirstFilm;
 }
 
+void ShowLockedPanel() {
+  OpensTemplate("Prefabs/Video/VideoPanel")();
+  auto* panel = FindFirst<VideoPanel>();
+  panel->hasLock = true;
+  panel->ShowControls(true);
+  panel->Open(BuiltIn(FirstFilm));
+}
+
 const MakersPage page(
     "Films", {{"English lesson", PlaysLesson("EnglishVideoScene",
                                              {"Samples/English/scene_1.mp4", "Samples/English/lesson.mp4",
@@ -125,6 +134,7 @@ const MakersPage page(
               {"Centre guide", OpensTemplate("Prefabs/Video/MainPlayerVideo")},
               {"Intro", OpensTemplate("EnglishPrefabs/Login/OpenVideo")},
               {"Single", ShowSingle},
+              {"Locked panel", ShowLockedPanel},
               {"Embedded", ShowEmbedded}});
 
 }  // namespace

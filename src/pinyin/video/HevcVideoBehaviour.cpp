@@ -1,6 +1,7 @@
 // Hands the films of a pinyin lesson to the device's own player, whose messages drive every step.
 #include "engine/core/Bus.h"
 #include "engine/core/Type.h"
+#include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/loading/TransitionNativeSpell.h"
@@ -14,6 +15,7 @@ namespace sprout {
 namespace {
 
 constexpr const char *Receiver = "HevcVideoBehaviour", *LessonFilm = "lesson_1.mp4", *Trailer = "trailer.mp4";
+constexpr int NeverSleep = -1;
 
 void Tell(std::string_view command, std::vector<Value> arguments = {}) {
   SpellMergeManager::getInstance().Call(command, arguments);
@@ -43,12 +45,15 @@ class HevcVideoBehaviour : public Component {
   void OnClickSkip(std::string name) { lesson->AddSkipVideo(name); }
 
   void Start() override;
+  void OnDestroy() override { HostDevice::Ask("SetSleepTimeout", {NeverSleep}); }
 
  private:
   void PlayNextVideo();
   void PlayVideo(const std::string& videoUrl, bool isLessonVideo, bool inBundle, bool haveNextVideo,
                  bool showTransition) const;
+  static void ShowVideoUI() { AndroidDebug::AndroidLog("showVideoUi"); }
   void SetVideoSliceUI() const;
+  void ShowVideoSlice(const std::string& configText) const;
   void ChangeScene();
   void FinishShowTransition(const std::string& receiver);
 
@@ -66,7 +71,7 @@ void HevcVideoBehaviour::Start() {
   loaded = Bus::Listen(MsgConstSpell::LoadAllResourceComplete, [] { Tell("LoadResComplete"); });
   covered = Bus::Listen(MsgConstSpell::FinishShowTransition,
                         [this](std::string receiver) { FinishShowTransition(receiver); });
-  AndroidDebug::AndroidLog("showVideoUi");
+  ShowVideoUI();
   lesson->AttachLoader(*object);
   videoList = lesson->GetVideoList();
   PlayNextVideo();
@@ -101,7 +106,11 @@ void HevcVideoBehaviour::PlayVideo(const std::string& videoUrl, bool isLessonVid
 
 void HevcVideoBehaviour::SetVideoSliceUI() const {
   const std::string configText = FileUtilSpell::LoadFile(lesson->GetVideoPath("video.txt"));
-  if (!configText.empty()) Tell("getVideoInfo", {configText, std::to_string(lesson->LevelId())});
+  if (!configText.empty()) ShowVideoSlice(configText);
+}
+
+void HevcVideoBehaviour::ShowVideoSlice(const std::string& configText) const {
+  Tell("getVideoInfo", {configText, std::to_string(lesson->LevelId())});
 }
 
 void HevcVideoBehaviour::ChangeScene() {

@@ -27,6 +27,7 @@ class VideoPlayBehaviour : public Component {
   DESCRIBED;
   static constexpr int ShownFrames = 180;
   void PlayNextVideo();
+  void changeScene();
   void SetVideoSliceUI();
   void SetPlaying(bool on);
   void ShowSkip(bool shown);
@@ -62,10 +63,7 @@ void VideoPlayBehaviour::Start() {
 }
 
 void VideoPlayBehaviour::PlayNextVideo() {
-  if (videoIndex >= videoList.size()) {
-    if (!std::exchange(isOver, true)) lesson->ChangeSceneForVideoScene(*object);
-    return;
-  }
+  if (videoIndex >= videoList.size()) return changeScene();
   const std::string& name = videoList[videoIndex++];
   isLessonVideo = name.starts_with("lesson");
   goTool->SetActive(name == "lesson_1.mp4");
@@ -73,6 +71,10 @@ void VideoPlayBehaviour::PlayNextVideo() {
   SetVideoSliceUI();
   videoPlayer->Open(lesson->GetVideoPath(name));
   SetPlaying(true);
+}
+
+void VideoPlayBehaviour::changeScene() {
+  if (!std::exchange(isOver, true)) lesson->ChangeSceneForVideoScene(*object);
 }
 
 void VideoPlayBehaviour::SetVideoSliceUI() {

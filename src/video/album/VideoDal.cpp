@@ -28,6 +28,10 @@ void GetVideoList(const std::string& category_id, ListCallback<VideoListModel> c
             AppConst::ApiHost + "v1/video/list?category_id=" + EscapeUrl(category_id), std::move(callback));
 }
 
+static void SetClassList(const std::vector<VideoClassModel>& categories, const std::string& file) {
+  FileUtil::WriteToFile(JsonHelper::toJson(categories), file, true);
+}
+
 void GetCategories(std::function<void(std::vector<VideoClassModel>)> callback) {
   constexpr auto Changed = &CacheTimeInfo::VideoCategoryTime;
   const std::string file = PathHelper::GetConfigPath(AppType::Chinese) + "VideoClassList.txt";
@@ -35,7 +39,7 @@ void GetCategories(std::function<void(std::vector<VideoClassModel>)> callback) {
   if (!CacheTimeService::getInstance().MustFetch(Changed, kept.empty())) return callback(std::move(kept));
   GetClassList([=](ApiModelListInfo<VideoClassModel> list) {
     if (!list) return callback(kept);
-    FileUtil::WriteToFile(JsonHelper::toJson(list.Data), file, true);
+    SetClassList(list.Data, file);
     CacheTimeService::getInstance().SetFetched(Changed);
     callback(std::move(list.Data));
   });

@@ -96,7 +96,7 @@ void FullScreenLessonVideo::SetFullScreen(bool on) {
 
 void FullScreenLessonVideo::HideControlsSoon() {
   hiding.Cancel();
-  hiding = After(5, [this] { SetFullScreen(true); }, this);
+  hiding = After(5, [this] { SetFullScreenInvoke(); }, this);
 }
 
 void FullScreenLessonVideo::ShowControls(bool shown) {

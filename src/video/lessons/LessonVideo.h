@@ -58,6 +58,7 @@ class FullScreenLessonVideo : public LessonVideo {
 
  private:
   void SetFullScreen(bool on);
+  void SetFullScreenInvoke() { SetFullScreen(true); }
   void HideControlsSoon();
   Timer hiding;
 };

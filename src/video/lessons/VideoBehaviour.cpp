@@ -27,6 +27,7 @@ class VideoBehaviour : public LessonVideo {
   void PlayFirstFrameCallback() override;
   void EndList() override;
   Task ShowTips(std::string path, std::string state);
+  Task ShowBeginTips() { return ShowTips("Prefabs/Level/LessonBeginTips", "1"); }
   void DropTips();
 
   Ref<Object> tips;
@@ -43,7 +44,7 @@ void VideoBehaviour::EntryStarted() {
 void VideoBehaviour::PlayFirstFrameCallback() {
   if (!isLesson || LevelSceneHelper::playType != LevelPlayType::Normal) return;
   const int index = LevelSceneHelper::ChineseIndex;
-  if (index == 1) StartTask(ShowTips("Prefabs/Level/LessonBeginTips", "1"));
+  if (index == 1) StartTask(ShowBeginTips());
   else if (levelId == 1 && (index == 2 || index == 5))
     StartTask(ShowTips("Prefabs/Level/lessonTps", index == 5 ? "2" : "1"));
 }

@@ -8,6 +8,7 @@ namespace sprout {
 namespace {
 
 constexpr float ShortWait = 0.4f;  // seconds for which no loading mark is worth its flicker
+constexpr float RoomSpeed = 600;   // units a second at which the picture gives way to the bar
 
 void Show(Object* part, bool shown) {
   if (part) part->SetActive(shown);
@@ -29,7 +30,7 @@ void VideoPanel::Awake() {
 void VideoPanel::Open(std::string newPath, bool play) {
   path = std::move(newPath);
   waited = 0;
-  wasPlayingOnScrub = false;
+  _wasPlayingOnScrub = false;
   videoPlayer->Open(path, play);
   ShowPaused(!play);
 }
@@ -98,7 +99,7 @@ void VideoPanel::ReturnScreen() {
 
 void VideoPanel::OnVideoSliderBegin() {
   isHeld = true;
-  wasPlayingOnScrub = !isPaused;
+  _wasPlayingOnScrub = !isPaused;
   videoPlayer->Pause();
 }
 
@@ -110,7 +111,7 @@ void VideoPanel::OnVideoSeekSlider() {
 
 void VideoPanel::OnVideoSliderEnd() {
   isHeld = false;
-  if (std::exchange(wasPlayingOnScrub, false) && !isPaused) videoPlayer->Play();
+  if (std::exchange(_wasPlayingOnScrub, false) && !isPaused) videoPlayer->Play();
 }
 
 void VideoPanel::Update() {
@@ -119,6 +120,7 @@ void VideoPanel::Update() {
   Show(failure, videoPlayer->HasFailed());
   Show(pauseMark, isPaused && !videoPlayer->HasFailed() && !videoPlayer->IsBuffering());
   ShowProgress();
+  MakeRoomForBar();
   if (!isHeld) controltime += Time::Delta();
   if (isShowControl && hideAfter > 0 && controltime > hideAfter) ShowControls(false);
 }
@@ -130,9 +132,17 @@ void VideoPanel::ShowProgress() {
   if (progressBar && !isHeld) progressBar->value = duration > 0 ? float(position / duration) : 0;
 }
 
+void VideoPanel::MakeRoomForBar() {
+  const float wanted = objProgress && objProgress->IsActive() ? barRoom : 0;
+  const float height = videoPlayer->object->Size().y, step = RoomSpeed * Time::RealDelta();
+  if (barRoom <= 0 || height <= barRoom) return;
+  roomMade += std::clamp(wanted - roomMade, -step, step);
+  videoPlayer->object->SetLocalScale(1 - roomMade / height);
+}
+
 DESCRIBE(VideoPanel, Field(videoPlayer), Field(hideAfter), Field(showsHours), Field(hasLock), Field(isLock),
          Field(hasScreenButton), Field(isShowControl), Field(finished), Field(controlsShown),
-         Field(screenChanged), Field(objProgress), Field(progressBar), Field(progressText),
+         Field(screenChanged), Field(objProgress), Field(barRoom), Field(progressBar), Field(progressText),
          Field(PlaypauseBtn), Field(imgLock), Field(ScreenBtn), Field(pauseMark), Field(loading),
          Field(failure), Field(corners), Method(Open, void(std::string), void(std::string, bool)),
          Method(Reopen), Method(PauseVideo), Method(ResetVideo), Method(PlayPauseVideo), Method(ShowControls),

@@ -47,8 +47,10 @@ class VideoPanel : public Component {
   DESCRIBED;
   void ShowPaused(bool paused);
   void ShowProgress();
+  void MakeRoomForBar();
 
   Ref<Object> objProgress;  // the bar
+  float barRoom = 0;  // the picture shrinks by this height while the bar shows, to keep its captions free
   Ref<Slider> progressBar;
   Ref<Text> progressText;
   Ref<Image> PlaypauseBtn, imgLock;
@@ -62,8 +64,8 @@ class VideoPanel : public Component {
     float corner;
   };
   std::optional<Frame> framed;  // what full screen has replaced
-  float controltime = 0, waited = 0;
-  bool isShowControl = true, isPaused = false, isHeld = false, wasPlayingOnScrub = false;
+  float controltime = 0, waited = 0, roomMade = 0;
+  bool isShowControl = true, isPaused = false, isHeld = false, _wasPlayingOnScrub = false;
 };
 
 // The face of a round button that plays what is paused and pauses what plays.

@@ -8,6 +8,11 @@ local function choose(row)
   wait(1.5)
   tap "pages/Films"
   wait(0.3)
+  local middle = points("rowsView")[1]
+  if points("rows/" .. row)[1][2] > middle[2] + 200 then  -- on a pad the last rows lie below the edge
+    drag({ { middle[1], middle[2] + 150 }, { middle[1], middle[2] - 150 } }, 0.5)
+    wait(1.5)
+  end
   tap("rows/" .. row)
 end
 local function logged(part)
@@ -91,6 +96,19 @@ assert(films.position() == 0)
 tap "btnVideo"
 wait(1)
 assert(films.position() > 0.9)
+
+-- The lock keeps the bar away. A film that is dragged to its end does not begin again.
+choose "Locked panel"
+local length = films.waitFor()
+assert(exists "imgLock" and not exists "objProgress")
+tap "imgLock"
+wait(0.5)
+assert(ask("VideoPanel(Clone)", "isLock") == false and exists "objProgress")
+drag({ points("progressBar/knob")[1], points("progressText")[1] }, 0.3)
+wait(1)
+assert(films.position() > length - 0.5, films.position())
+tap "imgLock"
+assert(not exists "objProgress")
 
 choose "Intro"
 films.watch()
