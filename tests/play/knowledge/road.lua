@@ -1,6 +1,8 @@
 -- A guest completes a course with one wrong answer, sees it in the report, and finds it done after a restart.
 local know = dofile "tests/play/parts/knowledge.lua"
-function know.look(name) shot("knowledge_" .. name .. ".png") end
+function know.look(name)
+  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. name .. ".png") end
+end
 
 know.first()
 assert(pref "KL_kUserDefault_TimeLimit" == 30)
