@@ -1,7 +1,9 @@
+#include "accounts/Membership.h"
 #include "engine/scene/Scenes.h"
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
 #include "platform/PreferenceKeys.h"
+#include "ui/SwitchTo.h"
 
 namespace sprout {
 
@@ -12,7 +14,10 @@ class TestCanvas : public Component {
  public:
   void Init() { object->SetActive(true); }
   void Close() { object->SetActive(false); }
-  void Clean() { StartTask(Forget(KnowledgeUserIdKey.Get(1))); }
+  void Clean() {
+    SwitchTo(AppType::Knowledge);  // the back end only lets a learner clear their own progress
+    StartTask(Forget(KnowledgeUserIdKey.Get(KnowledgeMembership.UserId())));
+  }
 
   // Samples on which to try what scene files can hold.
   struct STATUS {

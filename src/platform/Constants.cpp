@@ -4,6 +4,7 @@
 #include "platform/AppConst.h"
 #include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
+#include "platform/RunFlags.h"
 
 namespace sprout {
 namespace {
@@ -37,7 +38,7 @@ constexpr Row Rows[] = {
 #include "platform/AppConst.inc"
 #include "platform/MsgConst.inc"
 #include "platform/PreferenceKeys.inc"
-};
+    VARIABLE(UserDefaultKey, MainNewSayHi, int, 0)};
 
 template <int>
 struct Table {};

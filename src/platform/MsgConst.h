@@ -12,10 +12,4 @@ namespace sprout {
 #include "platform/MsgConst.inc"
 #undef EVENT
 
-// What the steps of a queue tell when they end: the message of the failed step, for people.
-struct MsgEventArgs {
-  std::string Msg;
-};
-using MsgEventArgsPinYin = MsgEventArgs;
-
 }  // namespace sprout

@@ -1,5 +1,6 @@
 // What level scripts may ask of the platform, and how they read loosely typed values.
 #include "engine/core/Type.h"
+#include "engine/core/Workers.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/TextFormats.h"
@@ -9,6 +10,15 @@ namespace sprout {
 DESCRIBE_NAMESPACE(ApplicationUtil, Function(IsDeviceForPad), Function(IsIpad), Function(GetScaleFactor),
                    Function(SetGoldNumTemp), Function(GetChineseNum), Function(GetCategory),
                    Function(SetTextColor), Function(EnablePlayBgAudio));
+
+// Scripts run on the main thread alone, so what they hand to the pool runs there, at the start of a frame.
+namespace ScriptWorkers {
+static void QueueOnMainThread(Action action) {
+  if (action) RunOnMain(std::move(action));
+}
+static void RunAsync(Action action) { QueueOnMainThread(std::move(action)); }
+}  // namespace ScriptWorkers
+DESCRIBE_NAMESPACE(ScriptWorkers, Alias(Workers), Function(RunAsync), Function(QueueOnMainThread));
 
 namespace ScriptValues {
 using namespace DataConverter;

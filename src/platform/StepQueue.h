@@ -17,6 +17,19 @@
 
 namespace sprout {
 
+// Why a step or a queue has failed, for people; empty when they know already. Listeners may take it as a
+// text.
+struct MsgEventArgs {
+  MsgEventArgs(std::string msg) : Msg(std::move(msg)) {}
+  operator std::string() const { return Msg; }
+  const std::string Msg;
+};
+using MsgEventArgsPinYin = MsgEventArgs;
+template <>
+struct Conversion<MsgEventArgs> {
+  static Value To(const MsgEventArgs& args) { return args.Msg; }
+};
+
 // Reports once, inside Begin or later. What it waits for keeps it alive by `Self`.
 class QueueStep : public std::enable_shared_from_this<QueueStep> {
  public:
@@ -27,7 +40,7 @@ class QueueStep : public std::enable_shared_from_this<QueueStep> {
 
   bool CanSkinException;  // a failure lets the queue go on with the next step
   Event<> OnComplete;
-  Event<std::string> OnException;  // the message for people; empty when they know already
+  Event<MsgEventArgs> OnException;
 
   void Complete() { OnComplete.Raise(); }
   void Fail(std::string message) { OnException.Raise(std::move(message)); }
@@ -50,7 +63,7 @@ class StepQueue : public std::enable_shared_from_this<StepQueue> {
   std::shared_ptr<QueueStep> GetCurQueueItem() const;
 
   Event<> OnQueueComplete;
-  Event<std::string> OnQueueQuit;  // the message of the step that failed
+  Event<MsgEventArgs> OnQueueQuit;  // the message of the step that failed
 
   bool IsRuning = false;
   bool isStop = false;  // no step begins meanwhile

@@ -33,6 +33,10 @@ static bool CheckZipMd5(std::string path) {
   CheckScriptReads(path);
   return FileUtil::CheckZipMd5(path);
 }
+// Takes the text of an error that a script has caught.
+static std::string CheckDiskFullException(std::string error) {
+  return FileUtil::CheckDiskFullException({std::move(error), {}});
+}
 static void Upzip(std::string zip, std::string folder) {
   CheckScriptReads(zip);
   CheckScriptWrites(folder);
@@ -41,20 +45,29 @@ static void Upzip(std::string zip, std::string folder) {
 }  // namespace ScriptFiles
 DESCRIBE_NAMESPACE(ScriptFiles, Alias(FileUtil), Function(WriteToFile), Function(LoadFile),
                    Function(GetMD5Hash), Function(CheckZipMd5), Function(Upzip),
-                   Function(IsDirectory, bool(std::string)));
+                   Function(CheckDiskFullException), Function(IsDirectory, bool(std::string)));
 
-namespace ScriptDownloads {
-// None while the address is being fetched already.
-static DownloadHandler* StartDownload(std::string url, std::string path) {
-  CheckScriptReads(url);
-  CheckScriptWrites(path);
-  auto started = DownlaodFile::_Instance().StartDownload(std::move(url), std::move(path));
-  if (!started) throw std::runtime_error(started.error().message);
-  return *started;
-}
-static void StopDownload(std::string url) { DownlaodFile::_Instance().StopDownload(url); }
-}  // namespace ScriptDownloads
-DESCRIBE_NAMESPACE(ScriptDownloads, Alias(DownlaodFile), Function(StartDownload), Function(StopDownload));
+struct ScriptDownloads : Entity {
+  static ScriptDownloads& _Instance() {
+    static auto& one = *new ScriptDownloads;
+    return one;
+  }
+  // None while the address is being fetched already.
+  static DownloadHandler* StartDownload(std::string url, std::string path, bool checkSpeed = true) {
+    CheckScriptReads(url);
+    CheckScriptWrites(path);
+    auto started = DownlaodFile::_Instance().StartDownload(std::move(url), std::move(path), checkSpeed);
+    if (!started) throw std::runtime_error(started.error().message);
+    return *started;
+  }
+  static void StopDownload(std::string url) { DownlaodFile::_Instance().StopDownload(url); }
+  static void StopDownload() { DownlaodFile::_Instance().StopDownload(); }
+};
+#define DOWNLOADS(Kind)                                           \
+  Kind(StartDownload, DownloadHandler*(std::string, std::string), \
+       DownloadHandler*(std::string, std::string, bool))
+DESCRIBE(ScriptDownloads, Alias(DownlaodFile), Function(_Instance), DOWNLOADS(Function), DOWNLOADS(Method),
+         Function(StopDownload, void(), void(std::string)), Method(StopDownload, void(), void(std::string)));
 
 // Of any kind: a picture, sound, template or text of the lesson's bundle.
 namespace ScriptResources {

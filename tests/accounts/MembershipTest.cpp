@@ -1,6 +1,7 @@
 #include "accounts/Membership.h"
 
 #include "net/Reply.h"
+#include "pinyin/play_time/StudyTimeServiceSpell.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {
@@ -76,7 +77,9 @@ TEST_F(MembershipTest, KeepsTheAccountUntilLogout) {
   EnglishMembership.SetUserInfo(info);
   EXPECT_EQ(EnglishMembership.Nickname() + EnglishMembership.EnNickname(), "AB");
 
+  StudyTimeServiceSpell::isPlaySpell = true;
   ApplicationUtil::LoginOutMember();
+  EXPECT_FALSE(StudyTimeServiceSpell::isPlaySpell);
   EXPECT_FALSE(Membership.IsLogin() || EnglishMembership.IsLogin() || Membership.IsTooManyDevice());
   EXPECT_EQ(KnowledgeMembership.UserId(), 0);
   EXPECT_EQ(UserDefaultKey::MobileLoginAgain.Get(), "13800000000");

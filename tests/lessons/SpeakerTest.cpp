@@ -63,6 +63,31 @@ TEST_F(SpeakerTest, AlwaysComesToAnEnd) {
   EXPECT_EQ(ended, 3);
 }
 
+TEST_F(SpeakerTest, AWordCardHidesTheWordThatItAsksFor) {
+  const auto made = Template::Decode(R"({ "name": "card",
+    "LevelWord": { "firstWord": "first", "secondWord": "second", "firstQuestion": "first?",
+      "secondQuestion": "second?", "imgFirstWord": "first", "imgSecondWord": "second" },
+    "children": [ { "name": "first", "Image": {} }, { "name": "second", "Image": {} },
+      { "name": "first?" }, { "name": "second?" } ] })",
+                                     "card.json");
+  Object* card = (*made)->Create();
+  auto shown = [card] {
+    std::string names;
+    for (Object* part : card->Children())
+      if (part->IsActive()) names += part->Name() + " ";
+    return names;
+  };
+  auto* word = card->Get<LevelWord>();
+  word->ShowWord("a", "b", 2);
+  EXPECT_EQ(shown(), "first second? ");
+  word->AnswerRight();
+  Listen(1);
+  EXPECT_EQ(shown(), "first second ");
+  word->ShowWord("a", "b", 1);
+  EXPECT_EQ(shown(), "second first? ");
+  Listen(1);
+}
+
 // ---- Mathematics ----
 
 TEST(MathLessons, GiveStarsForWhatWasRight) {

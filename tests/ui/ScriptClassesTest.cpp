@@ -77,6 +77,12 @@ TEST_F(ScriptClassesTest, ScheduleMoveAndListen) {
   EXPECT_EQ(Run(""), "tabcd");
 }
 
+TEST_F(ScriptClassesTest, JobsRunInLaterFrames) {
+  EXPECT_EQ(Run("Workers.RunAsync(function() Workers.QueueOnMainThread(tell 'back') end)"), "");
+  Pass(0.5);
+  EXPECT_EQ(Run(""), "back");
+}
+
 TEST_F(ScriptClassesTest, StepsReachOtherObjects) {
   Object::Create("fonts")->Add("FontReplace");
   Object::Create("steps")->Add<FadeEvent>()->events = {"fonts/FontReplace.SetFont"};

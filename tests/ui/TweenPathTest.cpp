@@ -18,10 +18,10 @@ TweenPath* Path(const char* name, std::vector<Vec3> nodes) {
 }
 
 TEST(TweenPath, IsFoundByNameAsLongAsItIsThere) {
-  auto* first = Path("Fly", {{1, 2}, {3, 4}});
+  auto* first = Path("Fly", {{1, 2}, {3, 4, 5}});
   auto* second = Path("fLY", {{5, 6}});
   EXPECT_EQ(TweenPath::GetPath("FLY")->size(), 2u) << "the first of a name keeps it";
-  EXPECT_EQ(TweenPath::GetPathReversed("fly")->front(), (Vec2{3, 4}));
+  EXPECT_EQ(TweenPath::GetPathReversed("fly")->front(), (Vec3{3, 4, 5}));
   second->object->SetActive(false);
   EXPECT_FALSE(TweenPath::GetPath("fly")) << "either one frees the name";
   second->object->SetActive(true);

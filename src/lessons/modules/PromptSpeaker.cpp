@@ -95,6 +95,12 @@ void ToolBarSpeaker::ShowSpeaker(int wordIndex, bool showWord) {
   imgWord->color = Color{0, 0, 0, 1};
 }
 
+void ToolBarSpeaker::ResetWord() {
+  if (!imgWord) return;
+  imgWord->color = Color{0, 0, 0, 0};
+  imgWord->object->SetActive(true);
+}
+
 static void LoadCardPicture(Image* image, const std::string& path) {
   AsyncImageBehaviour::GetInstance()->LoadSprite(path, [=, image = Ref(image)](Asset<Picture> picture) {
     if (!picture) return LogWarning("Error Downloading Texture2D {}", path);

@@ -166,7 +166,10 @@ void Toolbar::ShowSpeaker(int wordIndex, bool showWord) {
   Speaker()->ShowSpeaker(wordIndex, showWord);
 }
 void Toolbar::StopSpell() { Speaker()->isStop = true; }
-void Toolbar::HideSpell() { toolBarSpeaker->SetActive(false); }
+void Toolbar::HideSpell() {
+  toolBarSpeaker->SetActive(false);
+  Speaker()->ResetWord();
+}
 void Toolbar::PlayAudioPath(AudioSource* source, std::string audioPath, Action actionPlayEnd) {
   Speaker()->PlayAudioPath(source, std::move(audioPath), std::move(actionPlayEnd));
 }

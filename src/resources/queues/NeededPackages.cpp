@@ -8,7 +8,7 @@
 namespace sprout {
 namespace {
 
-void AddShared(std::vector<NeededPackage>& packages, int genericId) {
+void AddGenericResQueue(std::vector<NeededPackage>& packages, int genericId) {
   auto& shared = GenericResService::getInstance();
   auto record = genericId < 1 ? nullptr : shared.GetResInfo(genericId);
   if (!record) return;
@@ -22,7 +22,7 @@ std::vector<NeededPackage> PackagesOfTest(int level) {
   auto record = exam ? exams.GetResInfo(exam->LevelId) : nullptr;
   if (!record) return {};
   std::vector<NeededPackage> packages;
-  AddShared(packages, exam->GenericId);
+  AddGenericResQueue(packages, exam->GenericId);
   packages.push_back({exams, record, "Exam", exams.GetItemPath(exam->LevelId)});
   return packages;
 }
@@ -36,7 +36,7 @@ std::vector<NeededPackage> PackagesOfModules(int level) {
   std::vector<NeededPackage> packages;
   for (auto& [type, name] : Modules)
     if (auto record = levels.GetResInfo(level, type)) {
-      AddShared(packages, record->GenericId);
+      AddGenericResQueue(packages, record->GenericId);
       packages.push_back({levels, record, name, levels.GetPath(level, type)});
     }
   return packages;

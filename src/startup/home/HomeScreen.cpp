@@ -13,6 +13,7 @@
 #include "net/FailedCalls.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/MsgConst.h"
+#include "platform/RunFlags.h"
 #include "progress/stores/LevelIdSyncManager.h"
 #include "startup/home/HomeButtons.h"
 #include "startup/home/PromotionTimers.h"
@@ -22,9 +23,6 @@
 
 namespace sprout {
 
-namespace UserDefaultKey {
-static int MainNewSayHi = 0;  // 1 once a home has greeted the child in this run
-}
 namespace {
 
 // The places of the mark below the names of four pages.

@@ -27,18 +27,22 @@ void TweenPath::OnDisable() {
     paths.erase(found);
 }
 
-std::optional<std::vector<Vec2>> TweenPath::GetPath(const std::string& requestedName) {
+std::optional<std::vector<Vec3>> TweenPath::GetPath(const std::string& requestedName) {
   std::string key = LowerCase(requestedName);
   auto found = paths.find(key);
   if (found == paths.end() || !found->second) {
     LogWarning("No path with that name ({}) exists! Are you sure you wrote it correctly?", key);
     return std::nullopt;
   }
-  auto& nodes = found->second->nodes;
-  return std::vector<Vec2>(nodes.begin(), nodes.end());
+  return found->second->nodes;
 }
 
-std::optional<std::vector<Vec2>> TweenPath::GetPathReversed(const std::string& requestedName) {
+std::vector<Vec2> TweenPath::GetFlatPath(const std::string& requestedName) {
+  const auto nodes = GetPath(requestedName).value_or(std::vector<Vec3>());
+  return {nodes.begin(), nodes.end()};
+}
+
+std::optional<std::vector<Vec3>> TweenPath::GetPathReversed(const std::string& requestedName) {
   auto path = GetPath(requestedName);
   if (path) std::ranges::reverse(*path);
   return path;

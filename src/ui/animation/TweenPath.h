@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/core/Object.h"
+#include "engine/motion/Tween.h"
 
 namespace sprout {
 
@@ -38,9 +39,10 @@ class TweenPath : public Component {
 
   // Among enabled paths, in small or capital letters; the first one of a name keeps it. None, and a line in
   // the log, when there is no such path.
-  static std::optional<std::vector<Vec2>> GetPath(const std::string& requestedName);
-  static std::optional<std::vector<Vec2>> GetPathReversed(const std::string& requestedName);
+  static std::optional<std::vector<Vec3>> GetPath(const std::string& requestedName);
+  static std::optional<std::vector<Vec3>> GetPathReversed(const std::string& requestedName);
 
+  static std::vector<Vec2> GetFlatPath(const std::string& requestedName);  // empty when there is none
   std::vector<Vec2> WorldPoints() const { return {nodes.begin(), nodes.end()}; }
   std::vector<Vec3> TurnWorldToLocal() const;
   void RefreshLocalPoint() { m_localPoint = TurnWorldToLocal(); }
@@ -54,5 +56,11 @@ class TweenPath : public Component {
  private:
   std::string registered;
 };
+
+// Along what GetPath gives; like every tween, it leaves the object at its own depth.
+Tween MoveAlong(Object* object, const std::same_as<std::vector<Vec3>> auto& path, TweenOptions options = {},
+                bool smooth = false) {
+  return MoveAlong(object, std::vector<Vec2>(path.begin(), path.end()), std::move(options), smooth);
+}
 
 }  // namespace sprout

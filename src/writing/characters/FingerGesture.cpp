@@ -42,7 +42,7 @@ void FingerGesture::Start() {
 
 std::vector<Vec2> FingerGesture::Way() const {
   if (step < 0 || step >= int(paths.size())) return {};
-  return TweenPath::GetPath(GetPathNames(step)).value_or(std::vector<Vec2>());
+  return TweenPath::GetFlatPath(GetPathNames(step));
 }
 float FingerGesture::Speed() const { return std::max(0.1f, GetPathSpeed(step)); }
 

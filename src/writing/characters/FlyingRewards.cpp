@@ -19,7 +19,7 @@ Armature& Machine(const OtherSetting& scene) {
 void FlyLeg(Object* figure, const char* path, bool jumpsToStart) {
   auto way = TweenPath::GetPath(path);
   if (!way || way->empty()) return;
-  if (jumpsToStart) figure->SetPosition(way->front());
+  if (jumpsToStart) figure->SetPosition(Vec2(way->front()));
   MoveAlong(figure, *way, {.time = 0.8f, .ease = Ease::Linear});
 }
 

@@ -33,7 +33,7 @@ void StrokeHint::LateUpdate() {
   shown = present;
   auto stroke = shown && controller->textureCache ? controller->textureCache->GetSprite(shown - 1) : nullptr;
   picture = stroke ? Shape(*stroke) : nullptr;
-  way = shown ? TweenPath::GetPath(std::to_string(shown)).value_or(std::vector<Vec2>()) : std::vector<Vec2>();
+  way = shown ? TweenPath::GetFlatPath(std::to_string(shown)) : std::vector<Vec2>();
 }
 
 void StrokeHint::Draw(Painter& painter) {

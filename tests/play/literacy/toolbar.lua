@@ -37,6 +37,7 @@ wait(2)
 tap("btnPre")
 waitScene("studyscene_1", 20)
 wait(2)
+assert(exists("imgWord"), "the speaker must show the character again after a game has hidden it")
 
 tap("btnBack")
 waitFor("PanelConfirm", 1)

@@ -1,0 +1,17 @@
+-- What level scripts reach of the running application.
+local start = dofile "tests/play/parts/start.lua"
+
+assert(script "return UserDefaultKey.MainNewSayHi" == 0)
+start.first()
+wait(1)
+assert(script "return UserDefaultKey.MainNewSayHi" == 1, "the home has greeted")
+
+assert(script "return FileUtil.CheckDiskFullException('Disk full')" == "存储空间不足，请先释放存储空间！")
+
+-- Either way to the downloads keeps a script inside its own folder.
+for _, call in ipairs { "DownlaodFile.", "DownlaodFile._Instance():" } do
+  local why = script([[return select(2, pcall(function()
+    ]] .. call .. [[StartDownload(AppConst.ApiHost .. "a.zip", PathHelper.GetConfigPath() .. "a.zip", true)
+  end))]])
+  assert(tostring(why):find "a.zip", why)
+end
