@@ -2,6 +2,8 @@
 #include "engine/scene/Scenes.h"
 #include "lessons/LevelSceneHelper.h"
 #include "tests/writing/WritingTest.h"
+#include "ui/animation/AnimatorLite.h"
+#include "ui/animation/AnimatorMini.h"
 #include "ui/animation/TweenPath.h"
 #include "writing/characters/BakingMaterial.h"
 #include "writing/characters/FingerGesture.h"
@@ -133,6 +135,77 @@ TEST_F(RewardsTest, ColouringTakesBackWhatIsTooShortOrLeavesItsArea) {
     Drag(attempt);
     EXPECT_EQ(Game().CurrentStroke(), 2);
     EXPECT_EQ(Inked(), first);
+  }
+}
+
+TEST_F(RewardsTest, AFlickCountsFromWhereTheFingerCameDownToWhereItLeft) {
+  for (auto [sample, straight] : {std::pair{"EatChip", 1}, {"items", 1}, {"drag", 2}}) {
+    SCOPED_TRACE(sample);
+    Open(sample);
+    if (straight == 2) Drag(Way(1));
+    auto way = Way(straight);
+    Flick(way.front(), way[way.size() / 3], way.back());
+    EXPECT_NE(Game().CurrentStroke(), straight);
+    EXPECT_NE(Game().CurrentStroke(), 1);
+  }
+}
+
+TEST_F(RewardsTest, AFrameWithInkIsCheap) {
+  for (const char* sample : {"EatChip", "items", "drag", "new_Bath", "pieces"}) {
+    Open(sample);
+    AwaitStroke(1);
+    int before = Inked();
+    double cost = FrameCost(Way(1));
+    RecordProperty(fmt::format("{}_microseconds", sample), int(cost * 1e6));
+    Drag({});
+    EXPECT_NE(Inked(), before) << sample;
+    EXPECT_LT(cost, CheapFrame) << sample;
+  }
+}
+
+TEST_F(RewardsTest, OnlyTheEndMarkerEndsAColouringStroke) {
+  Open("EatChip");
+  auto& colouring = *FindFirst<PaintController>();
+  UniversalEventArgs start(FindObject("touch_start")), end(FindObject("touch_end"));
+  colouring.TriggerEventSystem_OnEnterTrigger2D(nullptr, start);
+  colouring.TriggerEventSystem_OnStayTrigger2D(nullptr, end);
+  EXPECT_FALSE(colouring.isTriggerEndPoint) << "staying counts only during a stroke";
+  Drag(Half(1), false);
+  colouring.TriggerEventSystem_OnStayTrigger2D(nullptr, end);
+  EXPECT_TRUE(colouring.isTriggerEndPoint);
+  Drag({});
+  EXPECT_FALSE(colouring.isTriggerEndPoint);
+  colouring.TriggerEventSystem_OnEnterTrigger2D(nullptr, end);
+  EXPECT_TRUE(colouring.isTriggerEndPoint);
+}
+
+TEST_F(RewardsTest, AThirdRoundIsCountedOnItsOwnFigure) {
+  for (auto [sample, last] : {std::pair{"new_EatFoodAndChangeColor", "3"},
+                              {"new_BeatBalloon", "3"},
+                              {"new_Bath", "3"},
+                              {"new_Drink", "o-finish"},
+                              {"new_EatChip", "preper-3"},
+                              {"new_Robot", ""}}) {
+    SCOPED_TRACE(sample);
+    Open(sample);
+    auto& reward = *FindFirst<OtherSetting>();
+    auto* figure = Object::Create("third", reward.object->Parent())->Add<AnimatorMini>();
+    figure->enable_on_awake = false;
+    figure->isApply = true;
+    figure->anim = reward.animatorLite->anim;
+    for (const char* name : {"count", "type", "caddyType"})
+      figure->parameters.push_back({.condition = name, .selection = MiniParameter::Int});
+    figure->parameters.push_back({.condition = "complete", .selection = MiniParameter::Bool});
+    for (const char* state : {"3", "o-finish", "preper-3"})
+      Object::Create(state, figure->object)->Add<StateLabel>()->motion = 1;
+    reward.animator = figure;
+    for (int stroke = 1; stroke <= Game().Strokes(); ++stroke) {
+      figure->current_state.clear();
+      reward.PlayAnim(2);
+      EXPECT_EQ(figure->GetInteger("count"), stroke % Game().Strokes());
+    }
+    EXPECT_EQ(figure->current_state, last);
+    Destroy(figure->object);
   }
 }
 

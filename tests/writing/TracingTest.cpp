@@ -104,6 +104,21 @@ TEST_F(TracingTest, NoSlipOfTheFingerLeavesAStrokeThatCannotBeFinished) {
   EXPECT_TRUE(Happens([&] { return ends == 1; }));
 }
 
+TEST_F(TracingTest, AFlickCountsFromWhereTheFingerCameDown) {
+  Open("Older", "l");
+  auto way = ReadyStroke();
+  Flick(way.front(), way[way.size() / 2], way.back());
+  EXPECT_TRUE(Game().IsGameOver());
+}
+
+TEST_F(TracingTest, AFrameOfTracingIsCheap) {
+  Open("Older", "o");
+  double cost = FrameCost(ReadyStroke());
+  RecordProperty("microseconds", int(cost * 1e6));
+  EXPECT_TRUE(Game().IsGameOver());
+  EXPECT_LT(cost, CheapFrame);
+}
+
 TEST_F(TracingTest, NewVersionEndsOnceAfterTwoPasses) {
   Open("NewVersion", "l");
   for (int pass = 0; pass < 2; ++pass) {

@@ -4,6 +4,7 @@
 #include "engine/draw/Window.h"
 #include "engine/files/Bundles.h"
 #include "engine/ui/Pointer.h"
+#include "tests/Waiting.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {
@@ -11,6 +12,8 @@ namespace sprout {
 // The application's own templates on a small screen, and a finger that moves in units of the world.
 class WritingTest : public DeviceTest {
  protected:
+  static constexpr double CheapFrame = 0.02;  // ten times the aim of 2 ms, for builds with sanitizers
+
   void SetUp() override {
     paintEvery = 1000;
     World::Clear();
@@ -41,11 +44,30 @@ class WritingTest : public DeviceTest {
       way[i] += Vec2{std::sin(float(i) * 2.1f), std::cos(float(i) * 1.3f)} * 0.2f;
     return way;
   }
+  static void Touch(Vec2 point) {
+    Vec2 pixel = Camera::Main()->WorldToScreen(point);
+    (Pointer::IsDown() ? Finger::Move : Finger::Press)(pixel.x, Window::Size().y - pixel.y);
+  }
+  // Two frames: in the first it comes down and gets to `half`, in the second it ends and is lifted.
+  static void Flick(Vec2 start, Vec2 half, Vec2 end) {
+    Touch(start);
+    Vec2 pixel = Camera::Main()->WorldToScreen(half);
+    Finger::Move(pixel.x, Window::Size().y - pixel.y);
+    RunFrame(0.02);
+    Touch(end);
+    Drag({});
+  }
+  // Processor seconds of an average frame along the way, with the finger left down.
+  static double FrameCost(const std::vector<Vec2>& way) {
+    paintEvery = INT32_MAX;
+    double cost = Effort([&] { Drag(way, false); }) / double(way.size());
+    paintEvery = 1000;
+    return cost;
+  }
   // One frame for each point.
   static void Drag(const std::vector<Vec2>& way, bool lifts = true) {
     for (Vec2 point : way) {
-      Vec2 pixel = Camera::Main()->WorldToScreen(point);
-      (Pointer::IsDown() ? Finger::Move : Finger::Press)(pixel.x, Window::Size().y - pixel.y);
+      Touch(point);
       RunFrame(0.02);
     }
     if (!lifts) return;

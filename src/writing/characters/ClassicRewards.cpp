@@ -42,7 +42,10 @@ void InitAssembly(OtherSetting& scene) {
 }  // namespace
 
 void EatFoodAndChangeColor(OtherSetting& scene, int step) {
-  Change(scene, step % 5 == 4 ? 2 : step % 5 + 2);
+  int state = step % 5 == 4 ? 2 : step % 5 + 2;
+  LogInfo("before: {}", step + 2);
+  LogInfo("after: step: {} r: {}", step % 5, state);
+  Change(scene, state);
   scene.PlayClip(0);
   if (IsLast(scene, step)) scene.Later(scene.animator->duration + 0.1, [&scene] { scene.CompleteWrite(); });
 }

@@ -7,6 +7,7 @@
 #include "writing/characters/OtherSetting.h"
 #include "writing/characters/SceneCaches.h"
 #include "writing/painter/InkPainter.h"
+#include "writing/tracing/DrawPath.h"
 
 namespace sprout {
 
@@ -62,7 +63,7 @@ void Movement::Update() {
 void Movement::Touched() {
   if (Pointer::WentDownOnWorld() && canTouch) {
     if (gesture) gesture->Drawing();
-    m_prePos = GetMousePos();
+    m_prePos = PressPoint();
   }
   if (!m_prePos) return;
   std::vector<Vec2> way;

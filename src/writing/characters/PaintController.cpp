@@ -53,18 +53,22 @@ void PaintController::BeginArea() {
 
 void PaintController::Touched() {
   if (Pointer::WentDownOnWorld() && canTouch) Press();
-  else if (Pointer::WentUp() && _isMouseDown) Release();
-  if (Pointer::IsDown() && canTouch) Hold();
+  // The last way of a quick finger counts too, but flicking off the area while lifting spoils nothing.
+  bool endsInside = Pointer::WentUp() && GetRaycastHit2DExcept("start");
+  if ((Pointer::IsDown() || endsInside) && canTouch) Hold();
+  if (Pointer::WentUp() && _isMouseDown) Release();
 }
 
 void PaintController::Press() {
   _isMouseDown = true;
   gesture->Drawing();
-  if (!GetRaycastHit2D("start") && !GetRaycastHit2D("temp")) return;
+  fingerAt = PressPoint();
+  if (!Shapes::At(fingerAt, {.ending = "start"}) && !Shapes::At(fingerAt, {.ending = "temp"})) return;
   isHitOnStartPoint = isHit = isScale = true;
-  fingerAt = GetMousePos();
   SetMarker(true, HeldMarkerSize);
-  painter->ClickDraw(Pointer::Position());
+  painter->ClickDraw(Pointer::PressedAt());
+  painter->DrawAt(fingerAt);
+  proChecker->DrawAt(fingerAt);
   EnableArea(step, true);
   Say(step);
 }

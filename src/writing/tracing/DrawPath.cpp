@@ -1,5 +1,8 @@
 #include "writing/tracing/DrawPath.h"
 
+#include "engine/draw/Camera.h"
+#include "engine/ui/Pointer.h"
+
 namespace sprout {
 namespace {
 
@@ -66,6 +69,11 @@ std::vector<Vec2> FingerSteps(Vec2 from, Vec2 to) {
   std::vector<Vec2> steps;
   for (int i = 1; i <= count; ++i) steps.push_back(Lerp(from, to, float(i) / float(count)));
   return steps;
+}
+
+Vec2 PressPoint() {
+  Camera* camera = Camera::Main();
+  return camera ? camera->ScreenToWorld(Pointer::PressedAt()) : Pointer::PressedAt();
 }
 
 }  // namespace sprout

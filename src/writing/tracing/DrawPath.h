@@ -26,5 +26,7 @@ int NodesInReach(std::span<const Vec3> nodes, int next, Box rectangle);
 
 // The places that a finger has passed, close enough together to miss nothing. The last one is `to`.
 std::vector<Vec2> FingerSteps(Vec2 from, Vec2 to);
+// Where in the world the finger came down. A quick one has moved on by the end of that frame.
+Vec2 PressPoint();
 
 }  // namespace sprout

@@ -118,7 +118,7 @@ void PlayerController::PlayerMoveBack() {
 }
 
 void PlayerController::PlayerDirection() {
-  if (Pointer::WentDownOnWorld() && Shapes::DeepAt(Pointer::World(), {.tag = "Player"})) Grab();
+  if (Pointer::WentDownOnWorld() && Shapes::DeepAt(PressPoint(), {.tag = "Player"})) Grab();
   if (m_IsChangeDirection) Follow(Pointer::World());
 }
 

@@ -112,6 +112,7 @@ void DrawTouchLine::Update() {
 
 void DrawTouchLine::FollowFinger() {
   Vec2 now = Pointer::World();
+  if (Pointer::WentDown()) finger = PressPoint();
   for (Vec2 step : FingerSteps(finger.value_or(now), now)) GetTouchContainsPoint(step);
   finger = now;
 }
