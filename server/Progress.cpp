@@ -1,9 +1,11 @@
 #include "Progress.h"
 
+#include <cmath>
 #include <ctime>
 #include <set>
 
 #include "Accounts.h"
+#include "Catalogue.h"
 #include "Settings.h"
 #include "Store.h"
 #include "engine/core/Json.h"
@@ -206,15 +208,21 @@ Answer GetStatistics(Call& call) {
     total += number("total_num");
     days.insert(Midnight(row.changed));
   }
+  // Scenes that were not reached have reported nothing, but their tasks count.
+  for (const Value& level : call.catalogue.Rows(call.backEnd, "v1/scene/list")) {
+    const auto found = levels.find(static_cast<int64_t>(level["scene_id"].AsNumber().value_or(0)));
+    const auto tasks = static_cast<int64_t>(level["task_num"].AsNumber().value_or(0));
+    if (found != levels.end()) found->second.second = std::max(found->second.second, tasks);
+  }
   Value::List rows;
   for (const auto& [level, numbers] : levels) {
     const auto [finished, total] = numbers;
-    rows.push_back(Fields(
-        {{"user_id", UserId(call.backEnd, call.account)},
-         {"scene_id", level},
-         {"finish_num", finished},
-         {"total_num", total},
-         {"finish_percent", total ? static_cast<double>(finished) / static_cast<double>(total) : 0.0}}));
+    const double percent = total ? 100 * static_cast<double>(finished) / static_cast<double>(total) : 0;
+    rows.push_back(Fields({{"user_id", UserId(call.backEnd, call.account)},
+                           {"scene_id", level},
+                           {"finish_num", finished},
+                           {"total_num", total},
+                           {"finish_percent", std::round(percent) / 100}}));
   }
   return {.data = std::move(rows),
           .beside = Fields({{"register_time", call.store.Created(call.account)}, {"days", days.size()}})};

@@ -71,8 +71,10 @@ for id, name in ipairs(course.categories) do
 end
 
 for id, level in ipairs(course) do
+  local tasks = 0
+  for _, scene in ipairs(level.scenes) do tasks = tasks + #scene end
   list("math/scene/list", { { scene_id = id, category_id = level.category, name = level.name, scene_status = "prod",
-    image = address(covers[id]) } })
+    task_num = tasks, image = address(covers[id]) } })
   for i, package in ipairs { { "game", game(level) }, { "video", { ["lesson.mp4"] = films[id].film } } } do
     listPackage("math/res/package", { res_id = tostring(id * 10 + i), item_id = id, scene_id = id, type = package[1] },
       "math/" .. package[1] .. id, package[2])

@@ -92,6 +92,14 @@ void ToLua(lua_State* lua, const Value& value) {
     }
     return;
   }
+  if (auto* record = value.AsRecord()) {
+    lua_newtable(lua);
+    for (auto& [name, member] : *record) {
+      ToLua(lua, member);
+      lua_setfield(lua, -2, name.c_str());
+    }
+    return;
+  }
   lua_pushnil(lua);
 }
 

@@ -12,8 +12,10 @@
 #include "math/home/MathClassifyDialog.h"
 #include "math/home/MathProp.h"
 #include "math/home/RocketFlyControl.h"
+#include "math/parents/HeadDataUpdate.h"
 #include "math/progress/MathSceneProgressService.h"
 #include "math/progress/MathStudyProgressService.h"
+#include "math/videos/MathKnowledge.h"
 #include "navigation/PhoneBinding.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/Assist.h"
@@ -121,6 +123,7 @@ void MathMainUi::OnOpenShowCanvas() {
   CanvasLevel->SetActive(true);
   if (MathUserDefaultKey::BgAudioIndex.Get() == 1) audioSourceBg->Play();
   imgBinding->SetActive(MathMembership.Mobile().empty() && UserDefaultKey::IsKdvLogin.Get() == 0);
+  PrefetchKnowledge();
 }
 
 // The buttons stand in a row, so that others take the place of hidden ones.
@@ -144,9 +147,9 @@ void MathMainUi::Start() {
 }
 
 void MathMainUi::ShowHeader() {
-  head->FindBelow("textName")->Get<Text>()->text = MathMembership.Nickname();
-  head->FindBelow("process")->Get<Text>()->text = fmt::format(
-      "{}/{}", MathStudyProgressService::getInstance().GetTotalComplete(), MathAppConst::MaxLevelCount);
+  head->Get<HeadDataUpdate>()->UpdateData();
+  head->Get<HeadDataUpdate>()->UpdateProcess(
+      float(MathStudyProgressService::getInstance().GetTotalComplete()));
   textGold->text = std::to_string(MathMembership.Gold());
 }
 

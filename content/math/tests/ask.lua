@@ -1,0 +1,59 @@
+-- The kinds of questions. None is told its answer: `fits` judges each item by its value, and the build stops unless
+-- exactly as many fit as the kind needs.
+local ask = { Tall = 0, Wide = 1, BelowPicture = 2, InRow = 3, MultiChoice = 4, UpAndDown = 5, JoinLines = 6,
+  DragSorting = 7 }
+
+local function judged(kind, say, items, fits, least, most)
+  local test = type(fits) == "function" and fits or function(value) return value == fits end
+  local question, count = { type = kind, say = say, items = items, right = {} }, 0
+  for i, item in ipairs(items) do
+    question.right[i] = test(item.value, items) and true or false
+    count = count + (question.right[i] and 1 or 0)
+  end
+  if count < least or count > most then error(("%s has %d right answers"):format(say, count), 3) end
+  return question
+end
+
+local function extreme(pick)
+  return function(value, items)
+    for _, item in ipairs(items) do
+      if pick(value, item.value) ~= value then return false end
+    end
+    return true
+  end
+end
+ask.most, ask.least = extreme(math.max), extreme(math.min)
+
+-- One of two to four; `shown` is an item that stands above them. `fits` is a value or a function of one.
+function ask.choose(say, items, fits, shown)
+  local kind = #items == 4 and ask.InRow or shown and ask.BelowPicture or #items == 2 and ask.Wide or ask.Tall
+  local question = judged(kind, say, items, fits, 1, 1)
+  question.shown = shown
+  return question
+end
+
+-- One of two that keep their places, the first above the second.
+function ask.upDown(say, items, fits) return judged(ask.UpAndDown, say, items, fits, 1, 1) end
+
+-- All that fit, of six.
+function ask.every(say, items, fits) return judged(ask.MultiChoice, say, items, fits, 2, 4) end
+
+-- Five items, each to be joined with the one that `partner` makes of its value.
+function ask.join(say, items, partner)
+  local question, seen = { type = ask.JoinLines, say = say, items = table.move(items, 1, 5, 1, {}), right = {} }, {}
+  for i, item in ipairs(items) do
+    if seen[item.value] then error(say .. " has two items of the same value", 2) end
+    seen[item.value], question.items[i + 5] = true, partner(item.value)
+    if question.items[i + 5].value ~= item.value then error(say .. " has an item without its partner", 2) end
+  end
+  return question
+end
+
+-- Six items: those that fit go to the left. `signs` are the items that head the two areas.
+function ask.sort(say, items, fits, signs)
+  local question = judged(ask.DragSorting, say, items, fits, 3, 3)
+  question.signs = signs
+  return question
+end
+
+return ask

@@ -1,0 +1,72 @@
+// The pages of mathematics that belong to its settings, and the tests' switches for makers.
+#include "developer/MakersMenu.h"
+#include "engine/scene/Scenes.h"
+#include "math/parents/MathCacheItem.h"
+#include "math/parents/MathRealNameManager.h"
+#include "math/parents/MathUserInfoCtrl.h"
+#include "math/tests/game/MathGameManager.h"
+#include "platform/ApplicationUtil.h"
+#include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
+
+namespace sprout {
+namespace {
+
+// In the place of the settings screen.
+Object* Open(const std::string& path) {
+  SwitchTo(AppType::Math);
+  Object* screen = Object::Create("MathSettings");
+  screen->Add<Canvas>()->order = 1;
+  screen->Add<MathPendingProfile>();
+  Create("ui/Cover", screen);
+  Object* page = Create(path, screen);
+  page->SetName(path.substr(path.rfind('/') + 1));
+  return page;
+}
+
+Action OpensMathScene(std::string name) {
+  return [name] {
+    SwitchTo(AppType::Math);
+    Scenes::Load(name);
+  };
+}
+
+void OpenRealNameLogin() {
+  auto* form = Open("MathPrefabs/RealName/realNameLogin")->Get<MathRealNameManager>();
+  form->moduleName = "onelogin";
+  form->tempToken = ApplicationUtil::GetDeviceUniqueIdentifier();
+  form->loginCallback = [](bool, std::string msg, std::optional<UserInfo> user) {
+    GameManager::Instance().ShowMsg(user ? std::string(user->NickName) : msg);
+  };
+}
+
+Task AddSwitchesToNextTest() {
+  co_await Until{[] { return !!MathTest::MathGameManager::ProxyFace; }};
+  MathTest::MathGameManager::ProxyFace->LoadTestMode();
+  MathTest::MathGameManager::ProxyFace->InitBack();
+}
+
+void OpenAllTests() {
+  ApplicationUtil::KdvPageAction = "math_exam";
+  OpensMathScene("MathExamListScene")();
+}
+
+void OpenTestsWithRetry() {
+  StartGlobalTask(AddSwitchesToNextTest());
+  OpenAllTests();
+}
+
+const MakersPage page(
+    "Math parents",
+    {
+        {"Report", OpensMathScene("MathProgressScene")},
+        {"Account", [] { Open("MathPrefabs/Setting/userInfoCtrl"); }},
+        {"Real name at login", OpenRealNameLogin},
+        {"Agreements", [] { Open("MathPrefabs/Setting/protocolCenter"); }},
+        {"Storage", [] { Open("MathPrefabs/Setting/cacheItem")->Get<MathCacheItem>()->InitResInfo(); }},
+        {"All tests", OpenAllTests},
+        {"Test with retry", OpenTestsWithRetry},
+    });
+
+}  // namespace
+}  // namespace sprout

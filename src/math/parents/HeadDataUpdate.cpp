@@ -1,0 +1,36 @@
+#include "math/parents/HeadDataUpdate.h"
+
+#include "accounts/Membership.h"
+#include "platform/AppConst.h"
+
+namespace sprout {
+
+void ShowMathAvatar(Image* image) {
+  const auto show = [image = Ref(image)](Asset<Picture> picture) {
+    if (image && picture) image->SetPicture(std::move(picture));
+  };
+  const std::string avatar = MathMembership.Avatar();
+  if (avatar.empty() || avatar == "1") show(Load<Picture>("Sprites/Setting/avatar1"));
+  else AsyncImageBehaviour::Instance()->SetImageBlock(avatar, show);
+}
+
+void HeadDataUpdate::UpdateData() {
+  ShowMathAvatar(imgHead);
+  textName->text = MathMembership.Nickname();
+}
+
+void HeadDataUpdate::UpdateProcess(float value) {
+  process->SetFill(value / MathAppConst::MaxLevelCount);
+  describe->text = fmt::format("{}/{}", NumberText(value), MathAppConst::MaxLevelCount);
+}
+
+void HeadDataUpdate::DownLoadTexture(std::string url, PictureCallback result) {
+  AsyncImageBehaviour::Instance()->GetTexture2D(std::move(url), [result](Asset<Picture> picture) {
+    if (result) result(std::move(picture));
+  });
+}
+
+DESCRIBE(HeadDataUpdate, Field(imgHead), Field(process), Field(describe), Field(textName), Method(UpdateData),
+         Method(UpdateProcess));
+
+}  // namespace sprout

@@ -1,0 +1,37 @@
+#pragma once
+// The figure that reads the questions out. While it talks, nothing can be answered.
+#include "engine/sound/Clip.h"
+#include "math/tests/game/QuestionData.h"
+
+namespace sprout::MathTest {
+
+enum class EffectType { Right, Wrong };
+
+struct AudioInfos {
+  Asset<Clip> clip;
+  float length = 0;
+};
+
+class AudioList : public SceneSingleton<AudioList> {
+ public:
+  std::vector<Asset<Clip>> clips;   // one for each question
+  std::vector<Asset<Clip>> effect;  // by EffectType
+  Ref<Object> audio;                // its first child is the figure
+
+  Asset<Clip> GetAudio(size_t id) const { return id < clips.size() ? clips[id] : nullptr; }
+  Asset<Clip> GetEffectAudio(size_t id) const { return id < effect.size() ? effect[id] : nullptr; }
+  AudioInfos GetAudioInfos(size_t id) const { return InfosOf(GetAudio(id)); }
+  AudioInfos GetEffectAudioInfos(size_t id) const { return InfosOf(GetEffectAudio(id)); }
+
+  void Touch(Object* o);
+  void EnableAudioTouch(bool value, bool play);
+  void DisposeAudioAnimation() { audio->SetActive(false); }
+  void FadeAudio(float value);
+  bool IsListening() const;  // the question has been read, and is not yet answered
+
+ private:
+  static AudioInfos InfosOf(Asset<Clip> clip);
+  void SetTalking(Object& figure, bool talks);
+};
+
+}  // namespace sprout::MathTest

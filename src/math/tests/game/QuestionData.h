@@ -1,0 +1,69 @@
+#pragma once
+// What a test package says about its questions: pictures and answers in the scene, texts in the bundle.
+#include "engine/core/Object.h"
+#include "engine/draw/Picture.h"
+
+namespace sprout::MathTest {
+
+// A component that a test's scene has once.
+template <class T>
+class SceneSingleton : public Component {
+ public:
+  static inline Ref<T> ProxyFace;
+  void Awake() override { ProxyFace = static_cast<T*>(this); }
+};
+
+// Kinds of questions, as scenes number them. The first four are single choices; they differ by their frames.
+enum QuestionType { Tall, Wide, BelowPicture, InRow, MultiChoice, UpAndDown, JoinLines, DragSorting };
+
+struct SpriteField {
+  bool right = false;
+  int type = Tall;
+  Asset<Picture> sprite;
+};
+
+struct QuestionField {
+  std::vector<SpriteField> sprites;  // in the order of the slots
+  const SpriteField& getSprite(int index) const { return sprites.at(index); }
+  int Length() const { return int(sprites.size()); }
+};
+
+class StaticConfig : public SceneSingleton<StaticConfig> {
+ public:
+  std::vector<QuestionField> questionFields;
+  const QuestionField& getQuestion(int index) const { return questionFields.at(index); }
+  int getCount(int index) const { return getQuestion(index).Length(); }
+  const std::vector<SpriteField>& getSprite(int index) const { return getQuestion(index).sprites; }
+};
+
+struct DataInfo {
+  std::string text;
+};
+struct QuestionData {
+  std::vector<DataInfo> questions;
+};
+struct TextureInfo {
+  std::vector<DataInfo> name;
+};
+struct TextureData {
+  std::vector<TextureInfo> textures;
+};
+
+struct ExamData {
+  bool value = false;  // answered right
+  bool isAnswer = false;
+};
+
+// The number behind the prefix of a name: 3 for "object_3". 0 when there is none.
+int NumberAfter(std::string_view prefix, std::string_view name);
+inline int SlotNumber(const Object& slot) { return NumberAfter("object_", slot.Name()); }
+
+namespace MathGameResources {
+// From the test's bundle.
+template <class T>
+Asset<T> Load(std::string_view path, bool mainFramework = true) {
+  return TryLoad<T>(mainFramework ? path : path.substr(0, path.find('.')));
+}
+}  // namespace MathGameResources
+
+}  // namespace sprout::MathTest

@@ -1,0 +1,44 @@
+#include "math/tests/list/MathExamLists.h"
+
+#include "accounts/Membership.h"
+#include "platform/AppConst.h"
+
+namespace sprout {
+
+void MathExamListInfo::JsonMap(const Value& data) {
+  using namespace JsonDataConverter;
+  LevelId = GetInt(data, "test_id");
+  Name = GetString(data, "name");
+  Thumb = GetString(data, "image");
+  SceneId = GetString(data, "scene_id");
+  Test = GetString(data, "test");
+}
+
+MathExamListService::MathExamListService() : PicturedListService(MathAppConst::ExamListModuleName) {}
+std::string MathExamListService::GetThumbPath() const {
+  return PathHelper::GetSaveDirectory() + "ExamThumb/";
+}
+
+ExamListResService::ExamListResService() : ResService(MathAppConst::ExamListModuleName) {}
+
+void ExamListResService::Forget(MathModuleResInfo& package) {
+  package.DownloadStatus = DownloadStatus::WaitDownload;
+  package.IsUnZiped = false;
+  SaveConfig();
+}
+
+void MathExamDal::GetList(ListCallback<MathExamListInfo> callback) {
+  FetchList(MathNetworkService(),
+            MathAppConst::ApiHost + fmt::format("v1/test/list?user_id={}", MathMembership.UserId()),
+            callback);
+}
+void MathExamDal::GetResList(ListCallback<MathModuleResInfo> callback) {
+  FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/test/package", callback);
+}
+void MathExamDal::GetLevelList(ListCallback<LevelListInfo> callback) {
+  FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/scene/list", callback);
+}
+
+DESCRIBE(MathExamListInfo, Base(ListItemInfo), Field(Name), Field(Thumb), Field(SceneId), Field(Test));
+
+}  // namespace sprout

@@ -1,0 +1,35 @@
+#pragma once
+// Plays the videos of a category one after the other, beside their list. Each finished one earns coins.
+#include "math/videos/MathKnowledge.h"
+#include "ui/lists/PooledGrid.h"
+#include "video/panel/VideoPanel.h"
+
+namespace sprout {
+
+class KnowPlayerVideoCtl : public Component {
+ public:
+  // With `isOpenVideo` the list is built; else the video is one of those that it shows.
+  void SetVideoData(std::vector<MathKnowVideoListInfo> dataInfo, std::string videoText, int index,
+                    bool isOpenVideo);
+  bool isShowScreen() const { return panel->IsScreen(); }
+  void ReturnScreen() { panel->ReturnScreen(); }
+
+  void Awake() override;
+  void OnDisable() override;
+
+ private:
+  DESCRIBED;
+  void actionMkvItemVideo(int index) { SetVideoData(knowVideoList, videoTextTitle, index, false); }
+  void ScrollToPositon(int levelIndex);
+  void Finished();
+
+  Ref<VideoPanel> panel;
+  Ref<Text> videoTitle, categorTitle;
+  Ref<UIVertical> verticalCategoryVideo;
+  Ref<Object> categoryVideoContent;
+  std::vector<MathKnowVideoListInfo> knowVideoList;
+  std::string videoTextTitle;
+  int playIndex = 0;
+};
+
+}  // namespace sprout

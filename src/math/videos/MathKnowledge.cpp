@@ -1,0 +1,81 @@
+#include "math/videos/MathKnowledge.h"
+
+#include "math/MathState.h"
+#include "platform/AppConst.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+using namespace JsonDataConverter;
+
+void MathKnowCategoryInfo::JsonMap(const Value& data) {
+  CategoryId = GetInt(data, "category_id");
+  Name = GetString(data, "name");
+}
+
+void MathKnowVideoListInfo::JsonMap(const Value& data) {
+  CategoryId = GetInt(data, "category_id");
+  Name = GetString(data, "name");
+  Image = GetString(data, "image");
+  Video = GetString(data, "video");
+}
+
+void MathKnowledgeDal::GetCategoryList(ListCallback<MathKnowCategoryInfo> callback) {
+  FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/video/category", callback);
+}
+void MathKnowledgeDal::GetVideoList(ListCallback<MathKnowVideoListInfo> callback) {
+  FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/video/list", callback);
+}
+
+template <class Service, class Record>
+static void Provide(void (*fetch)(ListCallback<Record>), bool isShowMsg, KnowListCallback<Record> callback) {
+  const auto& stored = Service::getInstance().GetList();
+  if (!stored.empty() && ApplicationUtil::isLoadMathVideo == 1) return callback(&stored);
+  if (isShowMsg) GameManager::Instance().ShowLoading("正在获取数据...");
+  fetch([=](const ApiModelListInfo<Record>& list) {
+    if (LevelSceneHelper::appType != AppType::Math) return;  // it would be stored in another's folder
+    if (isShowMsg) GameManager::Instance().HideLoading();
+    if (list) Service::getInstance().SetList(list.Data);
+    else if (isShowMsg) GameManager::Instance().ShowMsg(list.ErrMsg);
+    callback(list ? &list.Data : nullptr);
+  });
+}
+
+MathKnowCategoryService::MathKnowCategoryService()
+    : PicturedListService(MathAppConst::KnowCategoryModuleName) {}
+
+void MathKnowCategoryService::GetCategoryListData(bool isShowMsg,
+                                                  KnowListCallback<MathKnowCategoryInfo> callback) {
+  if (!callback) callback = [](auto*) {};
+  Provide<MathKnowCategoryService>(MathKnowledgeDal::GetCategoryList, isShowMsg, callback);
+}
+
+MathKnowVideoListService::MathKnowVideoListService()
+    : PicturedListService(MathAppConst::KnowVideoModuleName) {}
+
+void MathKnowVideoListService::GetKnowVideoListData(int categoryId, bool isShowMsg,
+                                                    KnowListCallback<MathKnowVideoListInfo> callback) {
+  const KnowListCallback<MathKnowVideoListInfo> choose = [=](const Videos* all) {
+    const Videos chosen = all ? KnowVideoListForCategory(categoryId, *all) : Videos();
+    if (callback) callback(all ? &chosen : nullptr);
+    if (all) ApplicationUtil::isLoadMathVideo = 1;
+  };
+  Provide<MathKnowVideoListService>(MathKnowledgeDal::GetVideoList, isShowMsg, choose);
+}
+
+MathKnowVideoListService::Videos MathKnowVideoListService::KnowVideoListForCategory(int categoryId,
+                                                                                    Videos list) {
+  std::erase_if(list, [&](const auto& video) { return video.CategoryId != categoryId; });
+  return list;
+}
+
+void PrefetchKnowledge() {
+  MathKnowCategoryService::getInstance().GetCategoryListData(false);
+  MathKnowVideoListService::getInstance().GetKnowVideoListData(0, false);
+}
+
+DESCRIBE(MathKnowCategoryInfo, Base(ListItemInfo), Field(CategoryId), Field(Name));
+DESCRIBE(MathKnowVideoListInfo, Base(ListItemInfo), Field(CategoryId), Field(Name), Field(Image),
+         Field(Video));
+
+}  // namespace sprout

@@ -1,0 +1,101 @@
+// The screen of the knowledge videos: categories, the videos of the chosen one, and the player in their
+// place.
+#include "math/videos/KnowPlayerVideoCtl.h"
+#include "math/videos/MathKnowItems.h"
+#include "navigation/loading/PackageSceneHelper.h"
+
+namespace sprout {
+
+class MathKnowledgeBehaviour : public Component {
+ public:
+  void ClickClose();
+  void Awake() override;
+
+ private:
+  DESCRIBED;
+  void SetZoom();
+  void ShowCategories(std::vector<MathKnowCategoryInfo> list);
+  void actionMkcItemSelsect(int index);
+  void GetKnowVideoList(int categoryId);
+  void ShowVideos(std::vector<MathKnowVideoListInfo> list);
+  void actionMkvItemClick(int index);
+
+  Ref<Object> CanvasList, CanvasViedo, categoryContent;
+  Ref<UIVertical> verticalCategory, verticalVideo;
+  Ref<KnowPlayerVideoCtl> kpvcObj;
+  std::vector<MathKnowCategoryInfo> knowCategoryList;
+  std::vector<MathKnowVideoListInfo> knowVideoList;
+  std::string categoryTitle;
+};
+
+void MathKnowledgeBehaviour::Awake() {
+  SetZoom();
+  CanvasViedo->SetActive(false);
+  verticalCategory->InitData();
+  verticalVideo->InitData();
+  MathKnowCategoryService::getInstance().GetCategoryListData(true, [self = Ref(this)](auto* list) {
+    if (self && list) self->ShowCategories(*list);
+  });
+}
+
+// Narrow screens show more of the design's width.
+void MathKnowledgeBehaviour::SetZoom() {
+  const int shape = int(Camera::Main()->Aspect() * 100);
+  if (shape > 177) return;
+  for (Canvas* canvas : object->GetAllBelow<Canvas>(true)) canvas->match = shape < 177 ? 0.38f : 0.58f;
+}
+
+void MathKnowledgeBehaviour::ShowCategories(std::vector<MathKnowCategoryInfo> list) {
+  knowCategoryList = std::move(list);
+  const auto fill = [this](Object* view, int index) {
+    auto* item = view->Get<MathKnowCategoryItem>();
+    item->SetItemData(knowCategoryList[index], index);
+    item->actionClick = [this](int, int chosen) { actionMkcItemSelsect(chosen); };
+  };
+  verticalCategory->InitListForVideo(int(knowCategoryList.size()), 1, fill, true);
+  if (!knowCategoryList.empty()) actionMkcItemSelsect(0);
+}
+
+void MathKnowledgeBehaviour::actionMkcItemSelsect(int index) {
+  for (int i = 0; i < std::ssize(knowCategoryList); ++i)
+    categoryContent->Child(i)->Child(1)->SetActive(i == index);
+  categoryTitle = knowCategoryList[index].Name;
+  GetKnowVideoList(knowCategoryList[index].CategoryId);
+}
+
+void MathKnowledgeBehaviour::GetKnowVideoList(int categoryId) {
+  MathKnowVideoListService::getInstance().GetKnowVideoListData(categoryId, true,
+                                                               [self = Ref(this)](auto* list) {
+                                                                 if (self && list) self->ShowVideos(*list);
+                                                               });
+}
+
+void MathKnowledgeBehaviour::ShowVideos(std::vector<MathKnowVideoListInfo> list) {
+  knowVideoList = std::move(list);
+  const auto fill = [this](Object* view, int index) {
+    auto* item = view->Get<MathKnowVideoListItem>();
+    item->SetItemData(knowVideoList[index], index);
+    item->SetImage(knowVideoList, index);
+    item->actionClick = [this](const auto&, int chosen) { actionMkvItemClick(chosen); };
+  };
+  verticalVideo->InitListForVideo(int(knowVideoList.size()), 4, fill, false);
+}
+
+void MathKnowledgeBehaviour::actionMkvItemClick(int index) {
+  CanvasList->SetActive(false);
+  CanvasViedo->SetActive(true);
+  kpvcObj = CanvasViedo->Get<KnowPlayerVideoCtl>();
+  kpvcObj->SetVideoData(knowVideoList, categoryTitle, index, true);
+}
+
+void MathKnowledgeBehaviour::ClickClose() {
+  if (kpvcObj && kpvcObj->isShowScreen()) return kpvcObj->ReturnScreen();
+  if (!CanvasViedo->IsActiveItself()) return PackageSceneHelper::LoadScene("MathMainScene", true);
+  CanvasList->SetActive(true);
+  CanvasViedo->SetActive(false);
+}
+
+DESCRIBE(MathKnowledgeBehaviour, Field(verticalCategory), Field(verticalVideo), Field(categoryContent),
+         Field(CanvasList), Field(CanvasViedo), Method(ClickClose));
+
+}  // namespace sprout

@@ -1,0 +1,63 @@
+-- Whatever goes wrong with a test, the child is told and can go on; the next tap fetches it again.
+local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
+local function told(words)
+  waitFor("PanelMessage", 20)
+  wait(1.5)
+  local message = text "PanelMessageBg/txtMessage"
+  assert(message:find(words, 1, true), message)
+  tap "btnCancel"
+  wait(0.6)
+end
+local function bundleOf(id) return ("%s/math/Math_ExamListModule/Item%d/resource_android/levelresources"):format(data,
+  id) end
+
+maths.first()
+network(false)
+tap "img_math_test"
+told "获取同步测试"
+network(true)
+tap "btnBack"
+maths.waitHome()
+tap "img_math_test"
+test.waitList()
+test.tap(2)
+told "需要学习完第二关，才能解锁这个测试关卡"
+
+test.openAll()
+for _, failure in ipairs { "WrongBytes", "ErrorPage" } do
+  fail(failure, ".zip", 1)
+  test.tap(1)
+  wait(5)
+  assert(scene() == "MathExamListScene" and exists "Item0/face/panelLock/goDownload", failure)
+end
+fail("Late", ".zip", 1, 1)
+test.tap(1)
+tap "btnBack"
+maths.waitHome()
+test.openAll()
+test.open(1)
+test.leave()
+
+local damages = {
+  { "未找到同步测试资源", function(file) assert(os.remove(file)) end },
+  { "请返回重试", function(file) assert(os.execute(("echo damaged > %q"):format(file))) end },
+  { "资源不完整", function(file) assert(os.execute(("zip -qd %q '*/question.json'"):format(file .. ".zip"))) end, true },
+  { "资源不完整", function(file) assert(os.execute(("zip -qd %q '*/3/1.png'"):format(file .. ".zip"))) end, true },
+}
+allowErrors()
+for _, damage in ipairs(damages) do
+  local file = bundleOf(1)
+  if damage[3] then assert(os.rename(file, file .. ".zip")) end
+  damage[2](file)
+  if damage[3] then assert(os.rename(file .. ".zip", file)) end
+  test.tap(1)
+  told(damage[1])
+  test.waitList()
+  test.open(1)
+  assert(test.listen())
+  test.leave()
+end
+
+network(false)
+test.open(1)
+assert(test.take() == 100, "a fetched test needs no network")

@@ -1,0 +1,79 @@
+-- What parents see of mathematics: the report, the account with its real-name form, agreements and storage.
+local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
+local folder = os.getenv "SHOTS"
+local function picture(name) return folder and shot(("%s/%s.png"):format(folder, name)) end
+local function show(row)
+  open "MakersScene"
+  waitFor "pages/Math parents"
+  tap "pages/Math parents"
+  wait(0.2)
+  tap("rows/" .. row)
+  wait(1.5)
+end
+local function told(words)
+  waitFor "PanelMessage"
+  wait(0.5)
+  assert(text "PanelMessageBg/txtMessage" == words, text "PanelMessageBg/txtMessage")
+  tap "btnCancel"
+  wait(0.5)
+end
+local function fill(field, words)
+  tap(field)
+  enterText(words)
+  tap "form/title"
+  wait(0.2)
+end
+
+-- A level that is left after its first scene is a quarter done.
+maths.first()
+maths.open(1)
+maths.playScene(1)
+restart()
+dofile("tests/play/parts/start.lua").again()
+maths.enter()
+show "Report"
+picture "report"
+local done = text "progressItem1/itemFinishText"
+assert(text "progressIndexText" == "已学1课" and done:find "完成3题,共12题", done)
+assert(text("progressItem1/track/itemPercentText"):find ">25%%<" and not exists "progressItem2/starLight")
+
+show "Account"
+picture "account"
+tap "realNameBtn"
+wait(0.5)
+fill("nameInput", "王小明")
+fill("numInput", "110")
+told "请正确输入18位身份证号！"
+tap "confirmBtn"
+told "请正确输入信息！"
+fill("numInput", "10519491231002X")
+picture "real_name"
+tap "confirmBtn"
+told "实名认证成功！"
+tap "tipsBtn"
+wait(0.3)
+assert(text "realNameBtn" == "已认证" and pref "Math_UserDefault_NeedRealNameIndex" == 1 and not exists "form")
+
+host("userInfoCtrl", "CustomerAvatarCallback", "build/assets/Sprites/Things/96/rocket.png")
+wait(2)
+assert(ask("MathSettings", "tempAvatar"):find "^http")
+
+show "Agreements"
+tap "btnPolicy"
+wait(1)
+assert(ask("ProtocolWebView(Clone)", "protocolURL"):find "/h5/zozid/zhengce.htm$")
+
+show "Storage"
+assert(text "delBtn" == "未下载")
+test.openAll()
+test.open(1)
+test.leave()
+show "Storage"
+picture "storage"
+tap "delBtn"
+wait(0.5)
+tap "btnConfirm"
+told "删除成功"
+assert(text "delBtn" == "未下载" and not io.open(data .. "/math/Math_ExamListModule/Item1/resource_android/scene_1"))
+test.openAll()
+test.open(1)
