@@ -8,7 +8,7 @@ local exercises = {}
 local things = {
   duck = { "duck", "小鸭", "只[zhi1]" }, rabbit = { "rabbit", "小兔", "只[zhi1]" }, bird = { "bird", "小鸟", "只[zhi1]" },
   chick = { "front-facing-baby-chick", "小鸡", "只[zhi1]" }, cat = { "cat", "小猫", "只[zhi1]" },
-  dog = { "dog", "小狗", "只[zhi1]" }, butterfly = { "butterfly", "蝴蝶", "只[zhi1]" }, fish = { "fish", "小鱼", "条" },
+  dog = { "dog-face", "小狗", "只[zhi1]" }, butterfly = { "butterfly", "蝴蝶", "只[zhi1]" }, fish = { "fish", "小鱼", "条" },
   apple = { "red-apple", "苹果", "个" }, pear = { "pear", "梨", "个" }, banana = { "banana", "香蕉", "根" },
   strawberry = { "strawberry", "草莓", "颗" }, carrot = { "carrot", "胡萝卜", "根" }, cookie = { "cookie", "饼干", "块" },
   star = { "star", "星星", "颗" }, balloon = { "balloon", "气球", "个" }, flower = { "tulip", "小花", "朵" },
@@ -263,7 +263,7 @@ end
 
 local kinds = {
   ["水果"] = { "red-apple", "banana", "pear", "strawberry", "grapes" },
-  ["动物"] = { "cat", "dog", "rabbit", "duck", "pig" },
+  ["动物"] = { "cat", "dog-face", "rabbit", "duck", "pig" },
   ["车"] = { "automobile", "bus", "fire-engine", "tractor", "taxi" },
   ["衣服"] = { "t-shirt", "dress", "coat", "jeans", "shorts" },
 }

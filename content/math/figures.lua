@@ -89,7 +89,7 @@ skeleton("Skeletons/Math/rocket", { first = "8", also = { ["8"] = "6", ["9"] = "
 } })
 
 -- Things that float on the home: "1" now and then sways, "2" answers a tap.
-for i, name in ipairs { "flying-saucer", "satellite", "glowing-star", "gem-stone", "alien-monster", "comet",
+for i, name in ipairs { "flying-saucer", "balloon", "glowing-star", "gem-stone", "alien", "comet",
   "astronaut" } do
   skeleton("Skeletons/Math/prop" .. i,
     { parts = { { "thing", box = { -38, -38, 38, 38 }, thing(name, 0, 0, 74) } }, motions = {

@@ -1,0 +1,82 @@
+-- A failed entry, broken packages, leaving during a download, a level played without a network, the daily limit.
+local start = dofile "tests/play/parts/start.lua"
+local maths = dofile "tests/play/parts/math.lua"
+
+local function dismiss(words)
+  waitFor("txtMessage", 20)
+  wait(0.5)
+  assert(text("txtMessage"):find(words), text "txtMessage")
+  tap "btnCancel"
+  wait(0.5)
+end
+
+start.first()
+fail("ErrorPage", "user-progress", 100)
+maths.tapIsland()
+dismiss "."
+assert(scene():find "MainNewScene")
+fail "None"
+maths.enter()
+
+-- The download fails, or the child leaves meanwhile: the next tap fetches again.
+fail("ErrorPage", "files/", 100)
+maths.open(1)
+dismiss "下载失败"
+fail "None"
+tap "levelItem1"
+tap "btnBack"
+wait(5)
+if scene() == "scene_1" then  -- the download was quicker
+  tap "btnPause"
+  wait(0.5)
+  maths.leave()
+else
+  maths.enter()
+end
+maths.open(1)
+waitScene("scene_1", 20)
+wait(2)
+tap "btnPause"
+wait(0.5)
+maths.leave()
+
+-- A package that is damaged on the device.
+local file = assert(io.open(data .. "/math/Math_Game/Item1/Game/resource_android/levelresources", "w"))
+file:write "damaged"
+file:close()
+allowErrors()
+maths.open(1)
+dismiss "重试"
+maths.waitHome()
+assert(exists "levelItem1/bottomFrame")
+maths.open(1)
+waitScene("scene_1", 20)
+
+-- Stars are kept at once; they and the coins reach the server later.
+network(false)
+maths.play(1)
+maths.leave()
+assert(maths.stars(1) == 3 and text "textGold" == "0")
+setPref("Math_UserDefault_LevelLimit", 1)
+maths.open(2)
+dismiss "一天只能学习一个关卡"
+network(true)
+restart()
+start.again()
+maths.enter()
+assert(tonumber(text "textGold") >= 20)
+restart()
+os.execute(("rm %q/math/Config/math/LessonProgress_*"):format(data))
+start.again()
+maths.enter()
+assert(maths.stars(1) == 3, "the server has them")
+
+-- The fish tank belongs to literacy, and leads back here.
+tap "img_fish_tank"
+waitScene("FishBowlScene", 30)
+wait(3)
+tap "btnGameBack"
+wait(1)
+tap "btnConfirm"
+maths.waitHome()
+assert(maths.stars(1) == 3 and not exists "levelItem1/bottomFrame")
