@@ -71,7 +71,9 @@ int GetMergeFlag() {
 }
 
 std::string GetDeviceUniqueIdentifier() {
-  return IsKdvChannel() ? HostDevice::Ask("getMachineId") : SystemIdentifier();
+  // Without any number nobody could log in, so a tablet that tells none goes by the system's.
+  const std::string machine = IsKdvChannel() ? HostDevice::Ask("getMachineId") : std::string();
+  return machine.empty() ? SystemIdentifier() : machine;
 }
 
 std::string GetUserAccount() {

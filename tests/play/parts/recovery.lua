@@ -22,7 +22,7 @@ local function tapUntil(wanted, buttons)
 end
 
 function recovery.toMap()
-  tapUntil("MainNewScene", { "PanelMessage/btnCancel", "btnConfirm", "btnGuest", "begin_star", "begin" })
+  tapUntil("MainNewScene", { "PanelMessageBg/btnCancel", "btnConfirm", "btnGuest", "begin_star", "begin" })
   wait(0.5)
   start.openLiteracy()
 end

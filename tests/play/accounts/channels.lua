@@ -1,0 +1,37 @@
+-- Channels whose device does a part of the work: it shows the agreements, or it knows the learner.
+local start = dofile "tests/play/parts/start.lua"
+local function openDialog(device)
+  options("--host", "devices/" .. device .. ".json")
+  waitFor("btnConfirm", 10)
+  wait(0.5)
+  tap "btnConfirm"
+  start.press()
+  waitFor("CanvasMobileLogin", 5)
+  wait(0.5)
+end
+
+openDialog "channels/Kestrom"
+script [[FindObject("bottom"):Get("AgreementSelect"):ClickHyperlinks(2)]]
+waitFor("DevicePage", 5)
+wait(1)
+if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "/device_page.png") end
+tap "DevicePage/WebUI/btnClose"
+forget()
+
+openDialog "tablets/CorbalentZx"
+tap "btnTick"
+for _, answer in ipairs { "btnDeviceFail", "btnDeviceSucceed" } do
+  tap "LoginCorbalent"
+  waitFor(answer, 5)
+  wait(0.5)
+  assert(not pref "kUserDefaultsKey_UserId")
+  tap(answer)
+  wait(1)
+  if answer == "btnDeviceFail" then tap "PanelMessageBg/btnCancel" end
+  wait(0.5)
+end
+waitScene("MainNewSceneKDV", 20)
+local learner = pref "kUserDefaultsKey_UserId"
+assert(learner > 0 and pref "kUserSetting_IsKdvLogin" == 1)
+wait(5)
+assert(scene() == "MainNewSceneKDV" and pref "kUserDefaultsKey_UserId" == learner)
