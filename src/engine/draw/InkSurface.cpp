@@ -52,6 +52,17 @@ void InkSurface::Line(const Pen& pen, Vec2 from, Vec2 to) {
 }
 void InkSurface::Dot(const Pen& pen, Vec2 at) { Line(pen, at, at); }
 
+void InkSurface::Cover(const Pen& pen, std::span<const Area> areas) {
+  Pixel full = Pixel::From(pen.color.WithAlpha(1));
+  for (Area area : areas) {
+    area = area.Within({0, 0, width(), height()});
+    if (area.IsEmpty()) continue;
+    for (int y = area.y; y < area.y + area.height; ++y)
+      std::fill_n(&stroke[size_t(y) * width() + area.x], area.width, full);
+    Show(pen, area);
+  }
+}
+
 // Adds the line to the stroke; where it overlaps itself its smooth rim does not add up.
 Area InkSurface::Capsule(const Pen& pen, Vec2 from, Vec2 to) {
   float radius = std::max(pen.width / 2, 0.5f), inside = std::max(radius - 0.5f, 0.f),

@@ -32,6 +32,7 @@ class InkSurface {
 
   void Line(const Pen& pen, Vec2 from, Vec2 to);  // with stamps: the first at `from`, none at `to`
   void Dot(const Pen& pen, Vec2 at);
+  void Cover(const Pen& pen, std::span<const Area> areas);  // whole pixels, whatever the pen's shape
   void EndStroke();  // what follows lies on top of what was drawn so far
 
   void Clear(Color color = {0, 0, 0, 0});

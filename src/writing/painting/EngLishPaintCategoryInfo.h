@@ -1,0 +1,16 @@
+#pragma once
+// A category in the list of word cards, as the server sends it.
+#include "resources/lists/ResInfo.h"
+
+namespace sprout {
+
+struct EngLishPaintCategoryInfo : ListItemInfo {
+  std::string CategoryName;
+  std::string ActiveImage, InActiveImage;  // while it is selected; otherwise
+  std::string Audio;
+  int ItemId = 0;
+
+  void JsonMap(const Value& data);
+};
+
+}  // namespace sprout

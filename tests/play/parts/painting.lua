@@ -1,0 +1,49 @@
+-- Paints the word card that is shown.
+local painting = {}
+
+function painting.open(word)
+  if scene() ~= "MakersScene" then open "MakersScene" end
+  tap "pages/Word cards"
+  tap("rows/" .. word)
+  waitScene("scene_1", 10)
+end
+
+-- To and fro over the paper, from `top` to `bottom` (shares of the picture's height), up to `wobble` design pixels off.
+function painting.scribble(seconds, wobble, top, bottom)
+  local middle = points("paper")[1]
+  local pixel, way = middle[2] / 360, {}
+  for y = -270 + 540 * (top or 0), -270 + 540 * (bottom or 1), 36 do
+    for step = 0, 5 do
+      local x = (#way // 6 % 2 == 0 and 1 or -1) * (step * 108 - 270)
+      way[#way + 1] = { middle[1] + (x + math.sin(#way * 2.1) * (wobble or 0)) * pixel,
+        middle[2] + (y + math.cos(#way * 1.3) * (wobble or 0)) * pixel }
+    end
+  end
+  drag(way, seconds)
+end
+
+-- From the present step to the finish button; gives the number of areas.
+function painting.paintAll(seconds, wobble)
+  local pens = { "pink", "sky_blue", "yellow", "green" }
+  for step = ask("Main Camera", "_step"), 4 do
+    tap("tool/" .. pens[step])
+    painting.scribble(seconds, wobble)
+    if exists "finish" then return step end
+    tap "next"
+    wait(1.2)
+  end
+  error("the card does not end")
+end
+
+function painting.finish(picture)
+  tap "finish"
+  waitFor("fingerClick", 4)
+  tap "paper"
+  if picture then
+    wait(0.5)
+    shot(picture)
+  end
+  waitScene("MakersScene", 20)
+end
+
+return painting
