@@ -54,7 +54,7 @@ class PaintCanvas2Controller : public Component {
   Ref<InkPainter> painterCanvas;
   bool isMouseDown = false;
 };
-DESCRIBE(PaintCanvas2Controller, Field(leftBar), Field(rightBar), Field(penScaleBar), Field(penAlphaBar),
+DESCRIBE(PaintCanvas2Controller, Alias(GameViewController), Field(leftBar), Field(rightBar), Field(penScaleBar), Field(penAlphaBar),
          Field(penLerp), Field(isEarseBar), Field(isColorfulBar), Field(painterCanvas),
          Method(OnClickClearCanvas));
 

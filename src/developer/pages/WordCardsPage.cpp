@@ -49,6 +49,8 @@ std::vector<MakersRow> Rows() {
        {"pig", "cat", "fish", "duck", "apple", "pear", "cherry", "carrot", "car", "boat", "house", "kite"})
     rows.push_back({word, [word, id = int(rows.size()) + 1] { OpenCard(word, id); }});
   rows.push_back({"Forget the guide", [] { PaintCourseKey.Set(0); }});
+  rows.push_back({"Scratch and scribble", OpensScene("ScribbleScene")});
+  rows.push_back({"Textures and buttons", OpensScene("TextureScene")});
   return rows;
 }
 

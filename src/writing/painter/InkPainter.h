@@ -34,7 +34,7 @@ class InkPainter : public Component {
   bool m_isEraser = false;
   std::vector<Ref<MeshView>> m_colliders;  // when there are any, a touch paints where they show the canvas
 
-  void Init();  // once; painting does nothing before
+  virtual void Init();  // once; painting does nothing before
   bool isInited() const { return renderTexture != nullptr; }
   bool isErase() const { return m_isEraser; }
   void SetErase(bool on) { m_isEraser = on; }

@@ -6,7 +6,7 @@
 namespace sprout {
 
 DESCRIBE(PainterCheckData, Field(gridSize), Field(checkPoints));
-DESCRIBE(PainterProgressChecker, Field(checkData), Field(canResetData), Method(Reset), Method(EndDraw),
+DESCRIBE(PainterProgressChecker, Alias(PaintCompleteChecker), Field(checkData), Field(canResetData), Method(Reset), Method(EndDraw),
          Method(Progress));
 
 Value Conversion<std::shared_ptr<PainterCheckData>>::To(const std::shared_ptr<PainterCheckData>& data) {

@@ -51,33 +51,33 @@ painting.open "pig"
 waitFor("mask_color", 10)
 painting.scribble(0.3)
 assert(coloured(1) == 0, "the paper waits for the guide")
-shot "pig_pens.png"
+shot(data .. "/pig_pens.png")
 wait(4)
 tap "eraser"
 assert(not exists "eraserDottedLine", "a pen comes first")
 tap "pink"
 waitFor("mask_eraser", 1)
-shot "pig_eraser.png"
+shot(data .. "/pig_eraser.png")
 waitFor("hintFinger", 15)
 wait(0.5)
-shot "pig_hint.png"
+shot(data .. "/pig_hint.png")
 
 painting.scribble(0.5, 0, 0, 0.3)
 assert(coloured(1) > 0.1 and not exists "next" and not exists "hintFinger")
-shot "pig_painting.png"
+shot(data .. "/pig_painting.png")
 tap "eraser"
 painting.scribble(0.5, 0, 0, 0.3)
 assert(coloured(1) < 0.02, "the eraser takes it back")
 tap "pink"
 painting.scribble(1, 20)
 assert(exists "next" and exists "mask_button")
-shot "pig_next.png"
+shot(data .. "/pig_next.png")
 tap "next"
 wait(1.2)
 assert(painting.paintAll(1, 20) == 3 and exists "mask_button")
 tap "finish"
 waitFor("fingerClick", 4)
-shot "pig_tap.png"
+shot(data .. "/pig_tap.png")
 assert(exists "mask_click" and pref("paint_course") == 0)
 tap "paper"
 assert(pref("paint_course") == 1)

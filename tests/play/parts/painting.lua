@@ -41,7 +41,7 @@ function painting.finish(picture)
   tap "paper"
   if picture then
     wait(0.5)
-    shot(picture)
+    shot(data .. "/" .. picture)
   end
   waitScene("MakersScene", 20)
 end

@@ -1,0 +1,27 @@
+-- The makers' samples: scratching off, scribbling, pictures in a figure, sprite buttons.
+local function rub(from, to)
+  local a, b, way = points(from)[1], points(to)[1], {}
+  for row = -2, 2 do
+    table.move({ { a[1] - 120, a[2] + row * 30 }, { b[1] + 120, b[2] + row * 30 } }, 1, 2, #way + 1, way)
+  end
+  drag(way, 3)
+end
+
+open "ScribbleScene"
+rub("cover", "scribble2")
+assert(ask("cover", "Progress") > 0.2 and text "progress" ~= "Progress:0%")
+tap "btnChange"
+rub("scribble2", "scribble2")
+shot(data .. "/scribble.png")
+tap "btnReset"
+assert(text "progress" == "Progress:0%")
+
+open "TextureScene"
+assert(ask("figure", "armatureName") == "finger" and not ask("slider", "hided"))
+tap "right"
+tap "wrong"
+wait(4)
+assert(ask("slider", "hided"))
+tap "slider"
+assert(not ask("slider", "hided"))
+shot(data .. "/textures.png")
