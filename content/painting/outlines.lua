@@ -3,7 +3,8 @@ local outlines = {}
 
 function outlines.oval(x, y, rx, ry, turn)
   local sin, cos, k = math.sin(math.rad(turn or 0)), math.cos(math.rad(turn or 0)), 0.5523
-  local function p(u, v) return ("%.1f %.1f "):format(x + u * rx * cos - v * ry * sin, y + u * rx * sin + v * ry * cos) end
+  local function p(u, v) return ("%.1f %.1f "):format(x + u * rx * cos - v * ry * sin,
+    y + u * rx * sin + v * ry * cos) end
   return "M" .. p(1, 0) .. "C" .. p(1, k) .. p(k, 1) .. p(0, 1) .. "C" .. p(-k, 1) .. p(-1, k) .. p(-1, 0)
     .. "C" .. p(-1, -k) .. p(-k, -1) .. p(0, -1) .. "C" .. p(k, -1) .. p(1, -k) .. p(1, 0) .. "Z "
 end

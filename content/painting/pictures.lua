@@ -4,7 +4,8 @@ local frame = colours.english
 -- The result is cut out of this paper, and only pure white becomes transparent.
 centred("Painting/paper", 620, 700, box(-305, -330, 610, 675, 40, frame[2]) .. box(-305, -340, 610, 675, 40, frame[1])
   .. box(-291, -326, 582, 647, 28, white))
-centred("Painting/tray", 216, 540, box(-106, -258, 212, 526, 36, colours.cream[2]) .. box(-106, -268, 212, 526, 36, paper))
+centred("Painting/tray", 216, 540,
+  box(-106, -258, 212, 526, 36, colours.cream[2]) .. box(-106, -268, 212, 526, 36, paper))
 
 local pens = { red = { "#F54540", "#C92F2B" }, orange = { "#FE8C23", "#D66D0C" }, yellow = { "#FFFC38", "#DDC61C" },
   green = { "#3DEC31", "#27B81E" }, sky_blue = { "#31C7FC", "#179FD2" }, blue = { "#7561F9", "#5642D2" },

@@ -54,9 +54,9 @@ class PaintCanvas2Controller : public Component {
   Ref<InkPainter> painterCanvas;
   bool isMouseDown = false;
 };
-DESCRIBE(PaintCanvas2Controller, Alias(GameViewController), Field(leftBar), Field(rightBar), Field(penScaleBar), Field(penAlphaBar),
-         Field(penLerp), Field(isEarseBar), Field(isColorfulBar), Field(painterCanvas),
-         Method(OnClickClearCanvas));
+DESCRIBE(PaintCanvas2Controller, Alias(GameViewController), Field(leftBar), Field(rightBar),
+         Field(penScaleBar), Field(penAlphaBar), Field(penLerp), Field(isEarseBar), Field(isColorfulBar),
+         Field(painterCanvas), Method(OnClickClearCanvas));
 
 // Lays each stroke on a picture as a whole when it is finished, with the pen's alpha.
 class PainterCanva2Controller2 : public Component {

@@ -34,6 +34,7 @@ class TextureSamples : public Component {
   std::optional<NSButton> rightButton, wrongButton;
   size_t pasted = 0;
 };
-DESCRIBE(TextureSamples, Field(pictures), Field(packed), Field(scaled), Field(figure), Field(right), Field(wrong));
+DESCRIBE(TextureSamples, Field(pictures), Field(packed), Field(scaled), Field(figure), Field(right),
+         Field(wrong));
 
 }  // namespace sprout

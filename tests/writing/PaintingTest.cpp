@@ -85,7 +85,8 @@ class PaintingTest : public WritingTest {
     Run(2.6);
   }
 
-  static constexpr Vec2 Left{-2, -0.6f}, Middle{-0.65f, -0.6f}, Right{0.7f, -0.6f}, Beside{-6, 0};  // of the apple
+  static constexpr Vec2 Left{-2, -0.6f}, Middle{-0.65f, -0.6f}, Right{0.7f, -0.6f},
+      Beside{-6, 0};  // of the apple
   static constexpr Pixel Orange{254, 140, 35, 255};
   Ref<MainActivity> lesson;
 };
@@ -107,7 +108,8 @@ TEST_F(PaintingTest, InkComesAtOnceAndAStrokeEndsWhereverTheFingerIsLifted) {
   Settle();
   std::string file = PaintingCache::PathOf("Apple", EncryptKey::Encrypt("canvas1") + ".png");
   Vec2 pixel = Canvas(1).WorldToPixelCoordinates(Middle);
-  EXPECT_EQ((*Picture::Decode(*ReadFile(file)))->At(int(pixel.x), int(pixel.y)), Orange) << "the last stroke's";
+  EXPECT_EQ((*Picture::Decode(*ReadFile(file)))->At(int(pixel.x), int(pixel.y)), Orange)
+      << "the last stroke's";
   World::Clear();
   Settle();
   EXPECT_FALSE(FolderExists(Folders::Data() + "/CacheOfPainting"));
@@ -143,9 +145,12 @@ TEST_F(PaintingTest, StepsStayInOrderHoweverTheButtonsArePressed) {
 TEST_F(PaintingTest, TheFigureWearsThePaintAndTheResultIsSavedUnderTheCardsNumber) {
   PaintingLinks::Get().LevelId = [] { return 7; };
   Open("apple");
-  auto* states = lesson->object->Add<Draw::JsonMono>();
-  states->jsondata = R"({"access_code":1,"state":[{"n":"3"},{"n":"3"}]})";
-  states->Awake();
+  Draw::JsonMono* states = nullptr;
+  {
+    Building together;
+    states = lesson->object->Add<Draw::JsonMono>();
+    states->jsondata = R"({"access_code":1,"state":[{"n":"3"},{"n":"3"}]})";
+  }
   PaintToTheEnd();
   Settle();
   auto file = ReadFile(PathHelper::GetSaveDirectory(AppType::English) + "Paint/CategoryPic/7/paint.png");
@@ -173,8 +178,9 @@ TEST_F(PaintingTest, IsQuickAndTwentyCardsLeaveMemoryWhereItWas) {
     for (int i = 0; i < cards; ++i) {
       Open(i % 2 ? "apple" : "house");
       PaintToTheEnd();
+      Settle();
+      CaptureScreen();  // the graphics card lets go of pictures when a frame is shown
     }
-    Settle();
     return int64_t(mallinfo2().uordblks + mallinfo2().hblkhd);
   };
   int64_t before = memoryAfter(4), grown = memoryAfter(20) - before;
@@ -247,7 +253,9 @@ TEST_F(PaintingTest, AMarkedRangeThatDoesNotFitMovesOnlyItsFirstMatch) {
     for (int i = 0; i < entries; ++i)
       lesson->move_obj.push_back({.sceneObject = Object::Create("thing"), .positon = {1, 1}});
     lesson->PictureEvent(2, 3, MainActivity::Marks::one);
-    EXPECT_EQ(std::ranges::count_if(lesson->move_obj, [](auto& entry) { return IsMoving(entry.sceneObject); }), moving);
+    EXPECT_EQ(
+        std::ranges::count_if(lesson->move_obj, [](auto& entry) { return IsMoving(entry.sceneObject); }),
+        moving);
   }
 }
 

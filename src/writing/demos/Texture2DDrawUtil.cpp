@@ -51,7 +51,9 @@ void BindMeshRenderer(Object* obj, const std::string& date, std::span<const Vec2
   mesh->SetMesh(corners, mesh->Triangles());
 }
 
-Asset<Picture> GetMeshFilterToSprite(const Object& obj) { return Centred(Ref(obj.Get<MeshView>())->picture.get()); }
+Asset<Picture> GetMeshFilterToSprite(const Object& obj) {
+  return Centred(Ref(obj.Get<MeshView>())->picture.get());
+}
 Asset<Picture> CreateNewSprite(const SpriteView& renderer) { return Centred(renderer.picture.get()); }
 
 }  // namespace sprout::Texture2DDrawUtil

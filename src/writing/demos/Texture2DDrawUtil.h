@@ -5,7 +5,8 @@
 
 namespace sprout::Texture2DDrawUtil {
 
-using LoadTexture::BindMeshRenderer, LoadTexture::BindTexture, LoadTexture::PackAtlas, LoadTexture::ScaleTexture;
+using LoadTexture::BindMeshRenderer, LoadTexture::BindTexture, LoadTexture::PackAtlas,
+    LoadTexture::ScaleTexture;
 
 inline Result<std::string> ReadTextureBytes(const std::string& path) { return ReadFile(path); }
 inline Result<void> SaveTextureToLocal(const std::string& path, const Picture& texture) {
@@ -14,7 +15,8 @@ inline Result<void> SaveTextureToLocal(const std::string& path, const Picture& t
 
 // The sprite itself becomes the decoded picture, for all who show it. A damaged file leaves it as it is.
 void BindTexture(Picture& sprite, const std::string& date);
-// The same with a picture of this size that has only the pixels from (startX, startY) on, each in its own place.
+// The same with a picture of this size that has only the pixels from (startX, startY) on, each in its own
+// place.
 void BindTexture(Picture& sprite, int startX, int width, int height, const std::string& date, int startY);
 // The mesh becomes a rectangle around its object, as large as its first corner tells. `uv`: none, or one for
 // each corner, clockwise from the lower left.

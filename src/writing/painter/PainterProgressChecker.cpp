@@ -6,8 +6,8 @@
 namespace sprout {
 
 DESCRIBE(PainterCheckData, Field(gridSize), Field(checkPoints));
-DESCRIBE(PainterProgressChecker, Alias(PaintCompleteChecker), Field(checkData), Field(canResetData), Method(Reset), Method(EndDraw),
-         Method(Progress));
+DESCRIBE(PainterProgressChecker, Alias(PaintCompleteChecker), Field(checkData), Field(canResetData),
+         Method(Reset), Method(EndDraw), Method(Progress));
 
 Value Conversion<std::shared_ptr<PainterCheckData>>::To(const std::shared_ptr<PainterCheckData>& data) {
   return data ? Conversion<PainterCheckData>::To(*data) : Value();

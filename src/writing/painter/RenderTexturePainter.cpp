@@ -5,9 +5,9 @@
 
 namespace sprout {
 
-DESCRIBE(RenderTexturePainter, Base(InkPainter), Field(kind, paintType), Field(sortingLayer), Field(sortingOrder),
-         Field(canvasWidth), Field(canvasHeight), Field(useSourceTexSize), Field(isAutoDestroy),
-         Method(canvasAlpha), Method(SetCanvasAlpha), Method(Dispose));
+DESCRIBE(RenderTexturePainter, Base(InkPainter), Field(kind, paintType), Field(sortingLayer),
+         Field(sortingOrder), Field(canvasWidth), Field(canvasHeight), Field(useSourceTexSize),
+         Field(isAutoDestroy), Method(canvasAlpha), Method(SetCanvasAlpha), Method(Dispose));
 
 RenderTexturePainter::RenderTexturePainter() {
   renderTexWidth = canvasWidth;

@@ -1,6 +1,6 @@
 #pragma once
-// An InkPainter that needs nothing prepared: it shows its canvas by a sprite of its own, as large as its source
-// picture, and paints in red unless told otherwise.
+// An InkPainter that needs nothing prepared: it shows its canvas by a sprite of its own, as large as its
+// source picture, and paints in red unless told otherwise.
 #include "writing/painter/InkPainter.h"
 #include "writing/painter/PainterProgressChecker.h"
 

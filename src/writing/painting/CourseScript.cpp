@@ -85,7 +85,9 @@ void CourseScript::Start() {
   StartTask(isFirstLevelCourse ? TeachPens() : Course());
 }
 
-Asset<Clip> CourseScript::GetStepClip(int step) { return Load<Clip>(fmt::format("Pig/Audios/step{}.mp3", step)); }
+Asset<Clip> CourseScript::GetStepClip(int step) {
+  return Load<Clip>(fmt::format("Pig/Audios/step{}.mp3", step));
+}
 
 Seconds CourseScript::Say(int step) const { return lesson->Say(GetStepClip(step)); }
 

@@ -93,7 +93,8 @@ void Drawable::SetPenBrush() {
 
 void Drawable::PenBrush(Vec2 world_point) {
   if (!surface) return;
-  if (object->Layer() == PaintingLayer::Hidden) object->SetLayer(0);  // the child is quicker than the change of step
+  if (object->Layer() == PaintingLayer::Hidden)
+    object->SetLayer(0);  // the child is quicker than the change of step
   Vec2 pixel = WorldToPixelCoordinates(world_point);
   ColourBetween(previous_drag_position.value_or(pixel), pixel, Pen_Width, Pen_Colour);
   previous_drag_position = pixel;
@@ -119,7 +120,8 @@ std::vector<Area> Drawable::SweptRows(Vec2 from, Vec2 to, int reach) const {
   int steps = int(std::ceil(Distance(from, to)));
   for (int step = 0; step <= steps; ++step) {
     Vec2 center = step == steps ? to : Lerp(from, to, float(step) / float(steps));
-    int left = std::max(int(center.x) - reach, 0), right = std::min(int(center.x) + reach + 1, surface->width());
+    int left = std::max(int(center.x) - reach, 0),
+        right = std::min(int(center.x) + reach + 1, surface->width());
     int top = std::min(int(center.y) + reach, surface->height() - 1);
     if (left >= right) continue;
     for (int y = std::max(int(center.y) - reach, 0); y <= top; ++y) {
@@ -136,7 +138,8 @@ void Drawable::ColourBetween(Vec2 start_point, Vec2 end_point, int width, PenCol
   if (!surface) return;
   if (std::exchange(strokeColour, color) != color) surface->EndStroke();
   std::vector<Area> rows = SweptRows(start_point, end_point, width);
-  surface->Cover(color.IsEraser() ? Pen{.kind = Pen::Erases} : Pen{.color = color.ToColor(), .mask = shape}, rows);
+  surface->Cover(color.IsEraser() ? Pen{.kind = Pen::Erases} : Pen{.color = color.ToColor(), .mask = shape},
+                 rows);
   CountRows(rows, color.IsEraser());
 }
 
@@ -144,7 +147,8 @@ void Drawable::CountRows(std::span<const Area> rows, bool erases) {
   if (targetPixel.empty()) return;
   const Target from = erases ? Target::Coloured : Target::Open, to = erases ? Target::Open : Target::Coloured;
   for (const Area& row : rows)
-    for (Target& target : std::span(targetPixel).subspan(size_t(row.y) * surface->width() + row.x, row.width)) {
+    for (Target& target :
+         std::span(targetPixel).subspan(size_t(row.y) * surface->width() + row.x, row.width)) {
       if (target != from) continue;
       target = to;
       uncoloured += erases ? 1 : -1;

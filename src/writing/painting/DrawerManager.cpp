@@ -8,8 +8,8 @@
 
 namespace sprout {
 
-DESCRIBE(DrawerManager, Field(folder), Field(current_id), Field(step), Method(Count), Method(GetIncreasedStep),
-         Method(AddDraws), Method(ChangeDrawable), Method(EnableCurrentDrawable),
+DESCRIBE(DrawerManager, Field(folder), Field(current_id), Field(step), Method(Count),
+         Method(GetIncreasedStep), Method(AddDraws), Method(ChangeDrawable), Method(EnableCurrentDrawable),
          Method(DisEnableCurrentDrawable), Method(SetColorForCurrentDrawable),
          Method(SetPen_WidthForCurrentDrawable), Method(ShowNextStep, void(), void(Object*, bool)),
          Method(ShowPreStep), Method(HideButton), Method(ResetPanel), Method(setSortingOrder));

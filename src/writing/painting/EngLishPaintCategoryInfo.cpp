@@ -5,8 +5,8 @@
 
 namespace sprout {
 
-DESCRIBE(EngLishPaintCategoryInfo, Field(CategoryName), Field(ActiveImage), Field(InActiveImage), Field(Audio),
-         Field(ItemId));
+DESCRIBE(EngLishPaintCategoryInfo, Field(CategoryName), Field(ActiveImage), Field(InActiveImage),
+         Field(Audio), Field(ItemId));
 
 void EngLishPaintCategoryInfo::JsonMap(const Value& data) {
   ItemId = JsonDataConverter::GetInt(data, "category_id");

@@ -17,7 +17,8 @@ const Value* Find(const std::optional<std::vector<Record::Entry>>& table, const 
 }
 
 std::optional<int> WholeNumber(const Value& value) {
-  if (auto* whole = value.AsInt()) return std::in_range<int>(*whole) ? std::optional(int(*whole)) : std::nullopt;
+  if (auto* whole = value.AsInt())
+    return std::in_range<int>(*whole) ? std::optional(int(*whole)) : std::nullopt;
   std::string text = PlainText(value);
   int number = 0;
   auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
@@ -36,7 +37,8 @@ Result<JsonDeserialize> JsonDeserialize::Read(std::string_view json, const std::
   JsonDeserialize reader;
   for (size_t i = 0; i < level.size(); ++i) {
     const Value* value = data->Find(level[i]);
-    if (!value || std::ranges::count(level, level[i]) > 1 || !reader.SelectDictionary(type[i], level[i], *value))
+    if (!value || std::ranges::count(level, level[i]) > 1 ||
+        !reader.SelectDictionary(type[i], level[i], *value))
       return Unreadable(fmt::format("\"{}\" is missing, asked for twice or of another type", level[i]));
   }
   reader.AutoDispose();

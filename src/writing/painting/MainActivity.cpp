@@ -16,14 +16,14 @@
 namespace sprout {
 
 DESCRIBE(SceneCall, Field(target), Field(method), Field(object), Field(arguments));
-DESCRIBE(MainActivity::SceneObjectProperty, Field(sceneObject), Field(positon), Field(scale), Field(fade_alpha),
-         Field(marks), Field(delay), Field(context));
+DESCRIBE(MainActivity::SceneObjectProperty, Field(sceneObject), Field(positon), Field(scale),
+         Field(fade_alpha), Field(marks), Field(delay), Field(context));
 DESCRIBE(MainActivity::SpriteProperty, Field(sceneObject), Field(layer));
 DESCRIBE(MainActivity, Field(next), Field(finish), Field(pre), Field(drawerManager), Field(dragonBones),
-         Field(animation_clip), Field(BeforeStartEvent), Field(StartEvent), Field(player), Field(picture_list),
-         Field(draw_picture_list), Field(fade_obj), Field(move_obj), Field(dragonBones_replace_obj),
-         Field(Event), Field(EndEvent), Field(sprites), Field(pre_clip), Field(clips), Field(_step),
-         Method(step), Method(ChangeDragonBonesStatus), Method(PlayDB),
+         Field(animation_clip), Field(BeforeStartEvent), Field(StartEvent), Field(player),
+         Field(picture_list), Field(draw_picture_list), Field(fade_obj), Field(move_obj),
+         Field(dragonBones_replace_obj), Field(Event), Field(EndEvent), Field(sprites), Field(pre_clip),
+         Field(clips), Field(_step), Method(step), Method(ChangeDragonBonesStatus), Method(PlayDB),
          Method(FadePicture, void(int), void(int, int)),
          Method(PictureEvent, void(int), void(MainActivity::Marks), void(int, int, MainActivity::Marks)),
          Method(MovePicture, void(int)), Method(FindContextToMoveObject),

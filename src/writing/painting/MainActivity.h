@@ -106,7 +106,7 @@ class MainActivity : public Component {
   std::vector<Vec3> origin_pos;  // where the first moving picture stands in each step
   bool isBusy = false;           // between two steps, or finished: the buttons do nothing
 };
-DESCRIBE_ENUM(MainActivity::Marks, one, two, three, four, five, six, seven, eight, nine, ten, end, dragonBones,
-              none);
+DESCRIBE_ENUM(MainActivity::Marks, one, two, three, four, five, six, seven, eight, nine, ten, end,
+              dragonBones, none);
 
 }  // namespace sprout

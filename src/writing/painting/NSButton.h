@@ -61,7 +61,8 @@ class NSButton {
 // Plain buttons by key. Using a key that it lacks throws.
 class NSButtonManager {
  public:
-  void LinkToSceneObject(const std::string& key, Object* obj, NSButton::Collider2DType type);  // the first stays
+  void LinkToSceneObject(const std::string& key, Object* obj,
+                         NSButton::Collider2DType type);  // the first stays
   void AddClickDownEvent(const std::string& key, Action m) { Find(key).AddClickDownEvent(std::move(m)); }
   void AddErrorEvent(const std::string& key, Action m) { Find(key).AddErrorEvent(std::move(m)); }
   NSButton& Find(const std::string& key) { return buttons.at(key); }

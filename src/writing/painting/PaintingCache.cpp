@@ -55,7 +55,9 @@ std::string Root() { return Folders::Data() + std::string(ConstDrawPath::Directo
 
 }  // namespace
 
-std::string EncryptKey::Encrypt(std::string value) { return Substituted(std::move(value), Original, Replace); }
+std::string EncryptKey::Encrypt(std::string value) {
+  return Substituted(std::move(value), Original, Replace);
+}
 std::string EncryptKey::DeEncrypt(std::string value) {
   return Substituted(std::move(value), Replace, Original);
 }

@@ -14,8 +14,10 @@ inline constexpr std::string_view Directory = "/CacheOfPainting/";
 
 // Scrambles the names of the files.
 namespace EncryptKey {
-inline constexpr std::string_view Original = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_-";
-inline constexpr std::string_view Replace = "qwertyuiopasdfghjklzxcvbnmMNBVCXZLKJHGFDSAPOIUYTREWQ5072948163-_";
+inline constexpr std::string_view Original =
+    "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_-";
+inline constexpr std::string_view Replace =
+    "qwertyuiopasdfghjklzxcvbnmMNBVCXZLKJHGFDSAPOIUYTREWQ5072948163-_";
 std::string Encrypt(std::string value);
 std::string DeEncrypt(std::string value);
 }  // namespace EncryptKey

@@ -12,7 +12,8 @@ class GameManager : public Component {
  public:
   static constexpr std::string_view texture_path = "CategoryPic/";
   // Where the result is cut out, in pixels of a screen of 1024 × 768.
-  static constexpr float rect_start_x = 89.7f, rect_start_y = 158.3f, rect_area_x = 566.7f, rect_area_y = 578.1f;
+  static constexpr float rect_start_x = 89.7f, rect_start_y = 158.3f, rect_area_x = 566.7f,
+                         rect_area_y = 578.1f;
 
   std::string name_MainActivity, name_CourseScript;  // of their objects
   bool needCourse = false;                           // the course comes first

@@ -6,11 +6,12 @@ local areas = { pig = 3, cat = 3, fish = 3, duck = 3, apple = 2, pear = 2, cherr
 open "MakersScene"
 setPref("paint_course", 1)
 for word, count in pairs(areas) do
-  for _, finger in ipairs { { seconds = 0.7 }, { seconds = 2, wobble = 20, picture = "card_" .. word .. ".png" } } do
+  for _, finger in ipairs { { seconds = 0.7 }, { seconds = 2, wobble = 20 } } do
     painting.open(word)
     waitFor("hintFinger", 2)
     wait(0.2)
     assert(painting.paintAll(finger.seconds, finger.wobble) == count, word)
-    painting.finish(finger.picture)
+    painting.picture("last_area_" .. word)
+    painting.finish("card_" .. word)
   end
 end

@@ -1,4 +1,6 @@
 -- The makers' samples: scratching off, scribbling, pictures in a figure, sprite buttons.
+local painting = dofile "tests/play/parts/painting.lua"
+
 local function rub(from, to)
   local a, b, way = points(from)[1], points(to)[1], {}
   for row = -2, 2 do
@@ -12,7 +14,7 @@ rub("cover", "scribble2")
 assert(ask("cover", "Progress") > 0.2 and text "progress" ~= "Progress:0%")
 tap "btnChange"
 rub("scribble2", "scribble2")
-shot(data .. "/scribble.png")
+painting.picture "scribble"
 tap "btnReset"
 assert(text "progress" == "Progress:0%")
 
@@ -24,4 +26,4 @@ wait(4)
 assert(ask("slider", "hided"))
 tap "slider"
 assert(not ask("slider", "hided"))
-shot(data .. "/textures.png")
+painting.picture "textures"

@@ -1,6 +1,11 @@
 -- Paints the word card that is shown.
 local painting = {}
 
+-- Only when SHOTS names a folder.
+function painting.picture(name)
+  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "/" .. name .. ".png") end
+end
+
 function painting.open(word)
   if scene() ~= "MakersScene" then open "MakersScene" end
   tap "pages/Word cards"
@@ -39,10 +44,8 @@ function painting.finish(picture)
   tap "finish"
   waitFor("fingerClick", 4)
   tap "paper"
-  if picture then
-    wait(0.5)
-    shot(data .. "/" .. picture)
-  end
+  wait(0.5)
+  painting.picture(picture)
   waitScene("MakersScene", 20)
 end
 
