@@ -1,9 +1,9 @@
 -- Paints the word card that is shown.
 local painting = {}
 
--- Only when SHOTS names a folder.
+-- Only when SHOTS gives the start of a path.
 function painting.picture(name)
-  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "/" .. name .. ".png") end
+  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. name .. ".png") end
 end
 
 function painting.open(word)
