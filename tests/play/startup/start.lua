@@ -30,12 +30,14 @@ for _, page in ipairs { "english", "pinyin", "literacy", "knowledge", "math" } d
   assert(exists("names/" .. page .. "/present"), page)
 end
 wait(4)
-tap("math")
+tap("names/pinyin")
+wait(4)
+tap("pinyin")
 waitFor("PanelMessage", 2)  -- not there yet: the child stays
 wait(0.4)
 tap("btnCancel")
 wait(1.6)
-tap("toLeft")
+tap("toRight")
 wait(4)
 tap("literacy")
 waitFor("CanvasStage", 10)
