@@ -75,7 +75,6 @@ constexpr std::pair<const char*, const char*> Options[] = {
     {"hr-seek", "yes"},
     {"audio-fallback-to-null", "yes"},  // without a sound device the clock goes on
     {"audio-client-name", "sprout"},
-    {"access-references", "no"},  // a file cannot make it open others
     {"autoload-files", "no"},
     {"demuxer", "lavf"},
     {"cache", "yes"},
