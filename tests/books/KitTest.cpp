@@ -3,6 +3,8 @@
 #include "books/kit/CGObject.h"
 #include "books/kit/EngineDownloadUtil.h"
 #include "books/kit/EngineStringEncryptUtil.h"
+#include "engine/files/Bundles.h"
+#include "engine/files/Digest.h"
 #include "platform/PathHelper.h"
 #include "tests/TestServer.h"
 #include "tests/Waiting.h"
@@ -12,6 +14,7 @@ namespace sprout {
 namespace {
 
 struct BookKit : DeviceTest {
+  ~BookKit() override { CGObject::DestroyImmediate("GameManager"); }  // an alert has made it
   static std::string Path(const std::string& name) { return PathHelper::GetSaveDirectory() + name; }
   static std::string Put(const std::string& name) {
     EXPECT_TRUE(WriteFile(Path(name), name));
@@ -63,6 +66,67 @@ TEST_F(BookKit, ASingleRequestAnswersOnce) {
     Run(0.4);
   }
   EXPECT_EQ(answers, (std::vector{true, false}));
+}
+
+TEST_F(BookKit, TheQueueTellsOnceOfALostNetworkAndWaitsForRetry) {
+  auto* queue = Object::Create("queue")->Add<CGNetRequestQueue>();
+  int lost = 0, batches = 0;
+  queue->networkError = [&] { ++lost; };
+  queue->all_done = [&] { ++batches; };
+  queue->AddUriTask({{.url = Put("a")}, [](const WebReply&) { throw std::runtime_error("not for me"); }});
+  queue->AddUriTask({{.url = Put("b")}});
+  device->network = Reachability::None;
+  Run(4.5);
+  EXPECT_EQ(lost, 0);
+  Run(7);
+  device->network = Reachability::Wifi;
+  Run(0.5);
+  EXPECT_EQ(lost, 1);
+  EXPECT_EQ(batches, 0);
+  queue->Retry();
+  Run(0.5);
+  EXPECT_EQ(batches, 1);
+
+  queue->Pause();
+  queue->AddUriTask({{.url = Put("c")}});
+  Run(0.5);
+  EXPECT_EQ(batches, 1);
+  queue->Retry();
+  Run(0.5);
+  EXPECT_EQ(batches, 2);
+}
+
+TEST_F(BookKit, ABundleIsOpenedAndOtherBytesAreNot) {
+  // A zip with the one entry "a", which holds "b".
+  ASSERT_TRUE(WriteFile(
+      Path("zip"), *DecodeBase64("UEsDBBQAAAAAAAAAIQD5775xAQAAAAEAAAABAAAAYWJQSwECFAMUAAAAAAAAACEA+e++"
+                                 "cQEAAAABAAAAAQAAAAAAAAAAAAAAgAEAAAAAYVBLBQYAAAAAAQABAC8AAAAgAAAAAAA=")));
+  std::vector<std::string> entries;
+  for (const std::string& url : {Put("text"), "file://" + Path("zip")})
+    EngineDownloadUtil::DownLoadAssetBundle(
+        &EngineDownloadUtil::DownloadAgent(), url,
+        [&](std::shared_ptr<Bundle> bundle) { entries.push_back(bundle->Read("a").ValueOr("?")); });
+  Run(0.5);
+  EXPECT_EQ(entries, std::vector<std::string>{"b"});
+}
+
+TEST_F(BookKit, TheThirdFailureStopsTheOtherDownloadsAndAlerts) {
+  const std::string missing = "file://" + Path("missing"), late = "file://" + Path("late");
+  EngineDownloadClass::DownLoadTexture(missing, {});
+  Run(1.3);
+  EXPECT_EQ(EngineDownloadClass::GetDownloadStatus(missing), 2);
+  EXPECT_FALSE(FindObject("GameManager"));
+  bool hasCome = false;
+  EngineDownloadClass::DownLoadTexture(late, [&](Asset<Picture>) { hasCome = true; });
+  Run(0.9);
+  ASSERT_TRUE(WriteFile(Path("late"), Picture::EncodePng(1, 1, std::vector<Pixel>(1))));
+  Run(3);
+  EXPECT_TRUE(FindObject("GameManager"));
+  EXPECT_FALSE(hasCome);
+  EngineDownloadClass::DownLoadTexture(late, [&](Asset<Picture>) { hasCome = true; });
+  Run(0.4);
+  EXPECT_TRUE(hasCome);
+  EXPECT_EQ(EngineDownloadClass::GetDownloadStatus(late), 0);
 }
 
 TEST(BookTexts, AreEscapedAndNarrowed) {

@@ -109,9 +109,10 @@ void MainProcess::ShowDialog(bool on) {
 
 void MainProcess::ConfirmBackToMenu(bool value) {
   ShowDialog(false);
-  if (level == Level::Play) HideBackButton(value ? "back_button" : "back_button_hide");
+  IPerformance* stage = RunningStage();
+  if (stage) HideBackButton(!value && stage->HidesBackButton() ? "back_button_hide" : "back_button");
   if (!value) return;
-  if (IPerformance* stage = RunningStage()) BackToLevel3(*stage);
+  if (stage) BackToLevel3(*stage);
   else if (level == Level::Level_2 || level == Level::Level_3) BackClick();
 }
 

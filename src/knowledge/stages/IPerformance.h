@@ -30,7 +30,8 @@ class IPerformance : public Component {
  public:
   virtual Stage Kind() const = 0;
   virtual void Init() = 0;
-  virtual void Close() = 0;  // at any moment, also twice
+  virtual void Close() = 0;                               // at any moment, also twice
+  virtual bool HidesBackButton() const { return false; }  // now; a touch then brings it back for a while
 
   Ref<StageHost> host;
   Ref<CompletePanel> completePanel;

@@ -61,7 +61,7 @@ Task VideoPerformance::FirstCheck() {
   KeepScreenAwake();
   VideoCanvas->groupAlpha = 1;
   if (m_isLock) ProgressStatus->Play("progressBar_idle");
-  host->HideBackButton("back_button_hide");
+  if (HidesBackButton()) host->HideBackButton("back_button_hide");
 }
 
 Task VideoPerformance::DisConnect() {
@@ -86,7 +86,7 @@ void VideoPerformance::Update() {
   if (Pointer::IsDown()) {
     if (!m_isLock) ProgressStatus->Play("progressBar_appear");
     lockBtnStatus->Play(m_isLock ? "lock_appear" : "lock_idle");
-    if (hasBegun && !isWaiting) host->HideBackButton("back_button_hide");
+    if (HidesBackButton()) host->HideBackButton("back_button_hide");
   }
   const double position = mediaPlayer->Position(), duration = mediaPlayer->Duration();
   if (duration <= 0) return;

@@ -14,6 +14,7 @@ class VideoPerformance : public IPerformance {
   Stage Kind() const override { return Stage::Video; }
   void Init() override;
   void Close() override;
+  bool HidesBackButton() const override { return isPlay && hasBegun && !isWaiting; }
   void Replay();
   void ToQuestion() { host->GoOnFrom(*this); }
 

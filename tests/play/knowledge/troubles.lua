@@ -53,8 +53,15 @@ fail("CutOff", "files/", 1000)
 know.entry "video"
 waitFor("NetworkAlert", 90)
 assert(not exists "Complete/panel" and not table.concat(log()):find "module: video")
-fail "None"
 confirmAlert()
+network(false, true)
+tap "btnBack"
+wait(0.5)
+tap "btnStay"
+wait(20)
+assert(exists "btnBack", "no way out of a film that waits for the network")
+fail "None"
+network(true, true)
 
 -- It ends behind the back dialog and without a network; the stage is kept, also through a kill.
 know.await("the film", function() return not ask("MainCanvas", "isLoading") and exists "ProgressCanvas" end, 60)

@@ -1,0 +1,58 @@
+-- The knowledge edition's links for parents, and the logins that the device brings.
+local start = dofile "tests/play/parts/start.lua"
+local parents = dofile "tests/play/parts/parents.lua"
+
+local path = data .. "/carrier.json"
+local file = assert(io.open(path, "w"))
+file:write [[{ "package": "com.pemor.org", "answers": { "CheckEnvAvailable": true,
+  "GetOneLoginToken": [ { "object": "KnowMobileLogin", "method": "LoginSuccess", "text": "a token" } ] } }]]
+file:close()
+
+local function agree()
+  waitFor("btnConfirm", 10)
+  wait(0.5)
+  tap "btnConfirm"
+  start.waitScene("LoginSceneKnow", 15)
+  wait(1)
+end
+
+options("--host", path)
+agree()
+for button, title in pairs { btnReport = "违法和不良信息举报", btnReport2 = "未成年人举报渠道" } do
+  tap(button)
+  parents.answer()
+  waitFor "txtTitle"
+  wait(1)
+  assert(text "head/txtTitle" == title)
+  tap "head/btnClose"
+  wait(0.5)
+end
+assert(not table.concat(log()):find "the local server has no")
+tap "btnStar"
+waitScene("PinYinMainNewScene", 20)
+assert(pref "KL_kUserDefaultsKey_UserToken")
+
+-- A partner's tablet tells a number and its code.
+for number, answer in pairs { ["13800138001"] = "OnCorbalentLoginCallBack",
+  ["13800138002"] = "OnFenwistorLoginCallBack" } do
+  forget()
+  options("--host", "devices/editions/knowledge.json")
+  agree()
+  tap "btnStar"
+  waitFor("KnowMobileLogin", 5)
+  wait(0.5)
+  tap "btnTick"
+  tap "inputMobile"
+  enterText(number)
+  tap "btnVerify"
+  waitFor("TextMessage", 5)
+  wait(0.3)
+  local code = assert(text("TextMessage/card/words"):match "%d%d%d%d")
+  host("KnowMobileLogin", answer, ("mobile=%s,captcha=%s"):format(number, code))
+  waitScene("PinYinMainNewScene", 20)
+  assert(pref "KL_kUserDefaultsKey_Mobile" == number)
+  wait(2)
+  tap "knowledge"
+  waitScene("BookList-ver2", 20)
+  assert(pref "KL_kUserDefaultsKey_Mobile" == number, "the courses were opened for somebody else")
+end

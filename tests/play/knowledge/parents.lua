@@ -1,0 +1,47 @@
+-- What parents decide: a rest after the time limit, and a new beginning.
+local know = dofile "tests/play/parts/knowledge.lua"
+local parents = dofile "tests/play/parts/parents.lua"
+
+local function makersRow(row, words)
+  tap("rows/" .. row)
+  know.await(words, function() return exists "txtMessage" and text("txtMessage"):find(words) end)
+  wait(0.5)
+  tap "btnCancel"
+  wait(0.5)
+end
+
+options("--date", os.date "%Y-%m-%d %H:%M") -- so that the calendar follows the game's time
+know.first()
+setPref("KL_kUserDefault_TimeLimit", 1)
+restart()
+know.again()
+know.choose("Level1", 1)
+know.choose("Level2", 1)
+know.entry "video"
+know.skipFilm()
+tap "Complete/next"
+waitScene("RestScene", 70)
+wait(1)
+tap "btnCancel"
+parents.answer()
+waitScene "BookList-ver2"
+wait(0.5)
+if exists "CommonStartViedo" then tap "CommonStartViedo/btnClose" end
+know.awaitMenu "Level1"
+know.openReport()
+assert(know.stars(1) == 1)
+
+open "MakersScene"
+tap "pages/Knowledge"
+makersRow("Download kit", "[1-9]%d+ pixels wide: .*cover.png")
+makersRow("Refresh the login", "Learner %d")
+fail("ErrorPage", "progress/clear", 1)
+makersRow("Clear the progress", "Not cleared")
+makersRow("Clear the progress", "Cleared")
+tap "rows/Enter"
+waitScene("BookList-ver2", 20)
+wait(0.5)
+if exists "CommonStartViedo" then tap "CommonStartViedo/btnClose" end
+know.awaitMenu "Level1"
+know.openReport()
+assert(know.stars(1) == 0)

@@ -1,0 +1,51 @@
+-- The stages' controls, and each button of the completion panel.
+local know = dofile "tests/play/parts/knowledge.lua"
+
+local function posts(stage) return select(2, table.concat(log()):gsub("module: " .. stage, "")) end
+
+know.first()
+know.choose("Level1", 1)
+know.choose("Level2", 1)
+know.entry "video"
+know.skipFilm()
+tap "Complete/replay"
+wait(2)
+assert(film().position > 0.5 and film().position < 3 and posts "video" == 1, "the film does not start over")
+tapAt(700, 400)
+wait(0.3)
+tap "playBtn"
+wait(0.3)
+local paused = film().position
+wait(1)
+assert(film().position == paused)
+tap "playBtn"
+waitFor("Complete/next", 60)
+wait(0.5)
+assert(posts "video" == 2)
+tap "Complete/next"
+
+-- A child who waits gets a hint, and can hear the question again.
+know.await("the hint", function() return exists "temp_audio" end, 30)
+assert(not exists "audio_subject")
+tap "audio_icon"
+waitFor("audio_subject", 1)
+know.answer()
+tap "Complete/replay"
+know.answer()
+assert(posts "question" == 2)
+tap "Complete/next"
+
+know.launch()
+tap "gameset_replay"
+know.launch()
+tap "gameset_next"
+wait(1)
+know.awaitMenu "Level3"
+know.entry "summary"
+know.launch()
+tap "gameset_collect"
+know.await("the shared file", function() return exists "txtMessage" and text("txtMessage"):find "course.json" end)
+wait(0.5)
+tap "btnCancel"
+know.awaitMenu "Level2"
+assert(not exists "Summary" and ask("Level2", "CurrentIndex") == 1)
