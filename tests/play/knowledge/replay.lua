@@ -10,14 +10,14 @@ know.entry "video"
 know.skipFilm()
 tap "Complete/replay"
 wait(2)
-assert(film().position > 0.5 and film().position < 3 and posts "video" == 1, "the film does not start over")
+assert(film()[1] > 0.5 and film()[1] < 3 and posts "video" == 1, "the film does not start over")
 tapAt(700, 400)
 wait(0.3)
 tap "playBtn"
 wait(0.3)
-local paused = film().position
+local paused = film()[1]
 wait(1)
-assert(film().position == paused)
+assert(film()[1] == paused)
 tap "playBtn"
 waitFor("Complete/next", 60)
 wait(0.5)
