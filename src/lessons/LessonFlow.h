@@ -25,6 +25,7 @@ class LessonFlow {
   virtual void LoadScene(std::string) {}
   virtual void LoadScene(std::string, LoadingType) {}
   virtual std::string VideoPath(const std::string& name) const { return name; }
+  virtual void VideoDamaged() {}  // the film of this level was missing or broke off
   virtual bool MayQueueVideo() const { return true; }
   virtual bool HasCompleted(int /*levelId*/) const {
     return false;

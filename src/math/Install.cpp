@@ -6,6 +6,7 @@
 #include "math/packages/MathLevelListInfoService.h"
 #include "math/progress/MathSceneProgressService.h"
 #include "math/progress/MathStudyProgressService.h"
+#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/SubAppBehaviour.h"
 #include "progress/play_time/PlayTimeLimit.h"
 
@@ -18,6 +19,10 @@ class Math : public SubAppBehaviour {
     MathLoginJump::onMathLoginJump(std::move(entry));
   }
   bool CanEnter() const override { return true; }
+  bool OpenHome() override {  // also at the end of a rest
+    PackageSceneHelper::LoadScene(std::string(SubApps::Of(AppType::Math).homeScene), true);
+    return true;
+  }
 
   LessonFlow* Lessons() override { return &lessons; }
   void LeaveLesson() override { lessons.CloseLevelTool(); }

@@ -55,9 +55,9 @@ void ParentalgateUI::CheckAnswer(int num) {
   if (judgement != GateQuestion::Waiting) StartTask(Judge(judgement == GateQuestion::Right));
 }
 
-// A moment to see the digit.
+// A moment to see the digit. The gate may stand over a paused game.
 Task ParentalgateUI::Judge(bool right) {
-  co_await Seconds{0.1};
+  co_await RealSeconds{0.1};
   Close(right);
 }
 

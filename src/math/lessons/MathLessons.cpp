@@ -65,7 +65,9 @@ void MathLessons::LoadScene(std::string sceneName) {
   load->ScenePath = packages.GetAssetBundleFilePath(LevelId, sceneName);
   load->SceneName = std::move(sceneName);
   load->LoadSceneType = Transition;
-  load->ActionDamaged = [level = LevelId] { MathLevelResService::getInstance().FetchAgain(level); };
+  load->ActionDamaged = [level = LevelId] {
+    MathLevelResService::getInstance().FetchAgain(level, LevelResType::Game);
+  };
   StartLoading(load);
 }
 
@@ -78,16 +80,19 @@ void MathLessons::SceneLoaded(const std::string&, const std::string& sceneName) 
 }
 
 void MathLessons::ActionBack() {
+  DismissMascot();
   GameManager::Instance().HideBtnBack();
   CloseLevelTool();
   LeaveLessonTo("MathMainScene", Transition);
 }
 void MathLessons::ActionReset() {
+  DismissMascot();
   LoadingCtrl::getInstance().RemoveScene();
   LevelSceneHelper::LoadFirstScene();
 }
 
 void MathLessons::ActionPre() {
+  DismissMascot();
   StopAudio();
   LoadingCtrl::getInstance().RemoveScene();
   const std::string& present = Scenes::ActiveName();
@@ -98,6 +103,7 @@ void MathLessons::ActionPre() {
 }
 
 void MathLessons::ActionNext() {
+  DismissMascot();
   StopAudio();
   haveSkin = true;
   LoadingCtrl::getInstance().RemoveScene();
@@ -109,6 +115,7 @@ void MathLessons::ActionNext() {
 }
 
 void MathLessons::Complete() {
+  DismissMascot();
   Gold = Sum(dicGold);
   LogInfo("汇总金币：{}", Gold);
   Star = Stars(haveSkin, Sum(dicWrong));
@@ -125,6 +132,10 @@ void MathLessons::ShowLevelOver() {
 
 std::string MathLessons::VideoPath(const std::string& name) const {
   return MathLevelResService::getInstance().GetVideoFilePath(LevelId, name);
+}
+
+void MathLessons::VideoDamaged() {
+  MathLevelResService::getInstance().FetchAgain(LevelId, LevelResType::Video);
 }
 
 bool MathLessons::HasCompleted(int levelId) const {
@@ -163,8 +174,9 @@ void MathLessons::SetLevelToolStatus(const std::string& sceneName) {
 
 void MathLessons::SetLevelToolShown(bool shown) {
   if (!levelToolScriptMath) return;
-  // The film's player hides it after a while, which would leave a paused film without a way on.
-  if (shown || !IsShowToolPanel()) levelToolScriptMath->object->SetActive(shown);
+  // The film's player hides it after a while, which must not take the pause panel or the parents' dialog
+  // away.
+  if (shown || !levelToolScriptMath->HasDialog()) levelToolScriptMath->object->SetActive(shown);
 }
 
 void MathLessons::CloseLevelTool() {
@@ -190,6 +202,11 @@ void MathLessons::ShowTips(TipsEdge edge, float place) {
   made->Get<Canvas>()->camera = Ref(camera);
   levelTips = made->Get<MathLevelTips>();
   levelTips->Show(isBelow ? place : 0, isBelow ? 0 : place);
+}
+
+// A scene that is being left still runs. At the end of a tip it would go on, or end the level a second time.
+void MathLessons::DismissMascot() {
+  if (const auto mascot = std::exchange(levelTips, {})) mascot->HideZef();
 }
 
 void MathLessons::PlayTips(AudioSource* source, std::string audioPath, Asset<Clip> clip,

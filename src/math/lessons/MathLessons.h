@@ -23,6 +23,7 @@ class MathLessons : public LessonFlow {
   void Complete() override;
   void ShowLevelOver() override;
   std::string VideoPath(const std::string& name) const override;
+  void VideoDamaged() override;
   bool HasCompleted(int levelId) const override;
   void SetSceneProgress(int totalNum, int finishNum) override;
 
@@ -41,6 +42,8 @@ class MathLessons : public LessonFlow {
   static int Stars(bool hasSkipped, int wrongAnswers);
 
  private:
+  void DismissMascot();
+
   Ref<MathLevelTool> levelToolScriptMath;
   Ref<MathLevelTips> levelTips;
 };

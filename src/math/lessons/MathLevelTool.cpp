@@ -76,8 +76,8 @@ void MathLevelTool::AskParents() {
   GameManager::Instance().ShowParentalgate([self = Ref(this)] {
     if (!self) return;
     LevelSceneHelper::ShowLevelTool();  // a film may have hidden it meanwhile
-    Object* dialog = Create("Prefabs/Level/LevelFirstSkipMath", self->object);
-    dialog->GetBelow<LevelFirstSkipSet>()->ActionDetermine = [self](int choice) {
+    self->skipDialog = Create("Prefabs/Level/LevelFirstSkipMath", self->object);
+    self->skipDialog->GetBelow<LevelFirstSkipSet>()->ActionDetermine = [self](int choice) {
       if (!self) return;
       self->passTeaching = choice;
       self->SetBtnStatus();

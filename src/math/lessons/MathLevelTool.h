@@ -17,6 +17,7 @@ class MathLevelTool : public Component {
   void SetStatus(LevelToolStatus status, int sceneNum);
   void SetBtnStatus();
   bool IsShowToolPanel() const { return backPanel->IsActiveItself(); }
+  bool HasDialog() const { return IsShowToolPanel() || skipDialog; }
 
   void ClickPause();
   void ClickContinue();
@@ -37,6 +38,7 @@ class MathLevelTool : public Component {
   Ref<Object> panelPre, panelNext;  // the same two on the pause panel
   Ref<Text> textTitle;
   Ref<Object> backPanel;
+  Ref<Object> skipDialog;
   int passTeaching = 0;
   bool isFirstStudy = false;
   int sceneNums = 0;

@@ -42,11 +42,11 @@ std::vector<NeededPackage> MathLevelResService::PackagesOf(int levelId) {
   return packages;
 }
 
-void MathLevelResService::FetchAgain(int levelId) {
-  auto game = GetResInfo(levelId, LevelResType::Game);
-  if (!game) return;
-  game->DownloadStatus = DownloadStatus::WaitDownload;
-  game->IsUnZiped = false;
+void MathLevelResService::FetchAgain(int levelId, LevelResType resType) {
+  auto package = GetResInfo(levelId, resType);
+  if (!package) return;
+  package->DownloadStatus = DownloadStatus::WaitDownload;
+  package->IsUnZiped = false;
   SaveConfig();
 }
 

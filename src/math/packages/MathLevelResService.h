@@ -19,7 +19,7 @@ class MathLevelResService : public MathResService<MathLevelResInfo>, public Sing
   void UpdateList(const std::vector<MathLevelResInfo>& apiList);
   std::shared_ptr<MathLevelResInfo> GetResInfo(int levelId, LevelResType resType);
   std::vector<NeededPackage> PackagesOf(int levelId);  // the film first; without those that the list lacks
-  void FetchAgain(int levelId);                        // its game is damaged: the next opening downloads it
+  void FetchAgain(int levelId, LevelResType resType);  // it is damaged: the next opening downloads it
 
   // Each runs `then` once the list is as new as it can be had.
   void RequestResList();

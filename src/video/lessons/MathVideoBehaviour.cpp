@@ -1,5 +1,6 @@
 // The films of a mathematics level. The lesson's own film has the level's toolbar instead of buttons.
 #include "engine/core/Type.h"
+#include "lessons/LessonFlow.h"
 #include "lessons/LevelSceneHelper.h"
 #include "video/lessons/LessonVideo.h"
 
@@ -28,6 +29,7 @@ class MathVideoBehaviour : public FullScreenLessonVideo {
     else LevelSceneHelper::HideLevelTool();
   }
   void EndList() override {
+    if (levelId > 0 && !isWatched) LessonFlow::Current().VideoDamaged();
     if (levelId < 1 || !isWatched) return ChangeScene();
     LevelSceneHelper::ShowGoldCollector(10, 0, [self = Ref(this)] {
       if (self) self->ChangeScene();

@@ -1,0 +1,64 @@
+-- The home besides its levels: the guide's film, a partner's links, the categories, a rest.
+local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
+
+local function follow(link, page)
+  page = "pages/" .. (page or "Math")
+  open "MakersScene"
+  waitFor(page)
+  tap(page)
+  wait(0.2)
+  tap("rows/" .. link)
+end
+
+start.first()
+maths.tapIsland()
+waitScene("MathMainScene", 20)
+waitFor("btnBenotin", 10)
+wait(2)
+assert(not exists "levelItem1")
+tap "btnBenotin"
+maths.waitHome()
+assert(exists "MathGuideMask(Clone)")
+
+follow "Third category"
+waitFor("classifyLevelItem4", 20)
+wait(2)
+assert(text "textSelect" == "几何与空间" and not exists "classifyLevelItem1")
+tap "classifyLevelItem4"
+waitScene("scene_1", 20)
+wait(2)
+assert(text "imgTitle" == "认识图形")
+tap "btnPause"
+wait(0.5)
+maths.leave()
+
+follow "Level 1"
+waitScene("scene_1", 20)
+wait(2)
+assert(text "imgTitle" == "数到3")
+tap "btnPause"
+wait(0.5)
+maths.leave()
+
+for row, words in pairs { ["Rocket's flight"] = "has arrived", ["Download panel"] = "is here" } do
+  follow(row, "Math pieces")
+  waitFor("txtMessage", 30)
+  wait(0.5)
+  assert(text("txtMessage"):find(words), text "txtMessage")
+  tap "btnCancel"
+  wait(0.5)
+end
+
+setPref("Math_UserDefault_TimeLimit", 1)
+options("--date", "2030-05-01 10:00")  -- the calendar then follows the stepped clock
+restart()
+start.again()
+maths.tapIsland()
+maths.waitHome()
+wait(40)
+assert(scene() == "MathMainScene")
+waitScene("RestScene", 30)
+wait(2)
+wait(290)
+assert(scene() == "RestScene")
+maths.waitHome()

@@ -1,0 +1,57 @@
+-- The toolbar at awkward moments: the parents' choice in a pause and during the film, skipping while the last answer
+-- is spoken, a film that is damaged.
+local maths, films = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/films.lua"
+local parents = dofile "tests/play/parts/parents.lua"
+maths.first()
+maths.open(1)
+waitScene("scene_1", 20)
+wait(2)
+
+tap "btnPause"
+wait(0.5)
+tap "panelNext"
+parents.answer()
+waitFor("btnDetermine", 2)
+tap "LevelFirstSkipMath(Clone)/body/btnClose"
+wait(0.3)
+tap "btnContinue"
+
+maths.playScene(1)
+films.waitFor()
+wait(2)
+tap "LevelTool/btnNext"
+parents.answer()
+wait(8)
+assert(exists "btnDetermine", "the film has hidden the parents' dialog")
+tap "always"
+tap "btnDetermine"
+assert(pref "Math_UserDefault_PassTeaching" == 2)
+films.watch()
+for number = 2, 3 do maths.playScene(number) end
+
+waitScene("scene_4", 20)
+wait(2)
+for _ = 1, 3 do
+  assert(maths.waitTask())
+  maths.solve()
+end
+tap "LevelTool/btnNext"
+wait(10)
+assert(pref "kUserSetting_GoldNumTemp" == 20, "the level has ended twice")
+maths.leave()
+assert(text "describe" == "1/30")
+
+local file = assert(io.open(data .. "/math/Math_Game/Item1/Video/lesson.mp4", "w"))
+file:write "damaged"
+file:close()
+allowErrors()
+maths.open(1)
+maths.playScene(1)
+waitScene("scene_2", 20)
+wait(2)
+tap "btnPause"
+wait(0.5)
+maths.leave()
+maths.open(1)
+maths.playScene(1)
+assert(films.waitFor() > 20, "the film has been fetched again")
