@@ -39,4 +39,9 @@ Result<void> Start(const AppSettings& settings) {
   return App::Start(settings, {.beforeWindow = BeginBackEnds, .beforeFirstFrame = BeforeFirstFrame});
 }
 
+void Stop() {
+  App::Stop();
+  EndBackEnds();
+}
+
 }  // namespace sprout::Application

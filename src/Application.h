@@ -8,5 +8,7 @@ namespace sprout::Application {
 void Install();
 // Installs, then starts the engine and the back ends.
 Result<void> Start(const AppSettings& settings);
+// The other way round; before main returns.
+void Stop();
 
 }  // namespace sprout::Application

@@ -19,5 +19,5 @@ int main(int count, char** arguments) {
     return 1;
   }
   App::Run();
-  App::Stop();
+  Application::Stop();
 }

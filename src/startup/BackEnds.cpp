@@ -32,6 +32,8 @@ void BeginBackEnds() {
 
 LocalServer* OwnBackEnds() { return server.get(); }
 
+void EndBackEnds() { server.reset(); }
+
 void ConnectBackEnds() {
   if (!starting.valid()) return;
   auto started = starting.get();

@@ -9,5 +9,6 @@ LocalServer* OwnBackEnds();              // none in a build that speaks to other
 
 void BeginBackEnds();    // on a thread, while the window opens
 void ConnectBackEnds();  // waits for them and routes their domain
+void EndBackEnds();      // waits for the requests in work, which would otherwise outlive static objects
 
 }  // namespace sprout

@@ -41,7 +41,7 @@ struct TestRun {
     }
   }
   ~TestRun() {
-    App::Stop();
+    Application::Stop();
     std::filesystem::remove_all(folder);
   }
   std::string folder = std::filesystem::temp_directory_path() / "sprout-bench-XXXXXX";

@@ -68,7 +68,7 @@ int DrawScreen(const std::string& name, const std::string& size, const std::stri
   while (isScene && Scenes::IsBusy()) App::StepFrame();
   for (int i = 0; i < 45 && !Scenes::IsBusy(); ++i) App::StepFrame();
   auto written = WriteFile(file, CaptureScreen()->EncodePng());
-  App::Stop();
+  Application::Stop();
   std::filesystem::remove_all(settings.data);
   return written ? 0 : 1;
 }

@@ -363,7 +363,7 @@ int ServePlayer(const AppSettings& settings, int input, int output) {
     if (write(output, text.data(), text.size()) != static_cast<ssize_t>(text.size())) break;
   }
   free(line);
-  App::Stop();
+  Application::Stop();
   return 0;
 }
 
