@@ -18,7 +18,15 @@ void LoadHotPatchCtrl::Begin() {
   else run();
 }
 
+void LoadHotPatchCtrl::ScriptIsDamaged() {
+  if (std::exchange(isDamaged, true)) return;
+  if (ActionDamaged) ActionDamaged();
+  else if (LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
+  Quit(AppDomainBll::Unusable);
+}
+
 void LoadHotPatchCtrl::Run() {
+  isDamaged = false;
   auto queue = std::make_shared<LoadQueue>();
   auto add = [&](std::shared_ptr<LoadStep> step) {
     step->ActionDamaged = ActionDamaged;

@@ -26,6 +26,8 @@ class LoadHotPatchCtrl : public BaseLoadCtrl {
   // Has the package fetched again when one of its files cannot be loaded. Literacy levels need none.
   Action ActionDamaged;
   void Begin() override;
+  // The scene is there, but names a class that the script lacks: it would never begin.
+  void ScriptIsDamaged();
 
  protected:
   virtual void LoadSceneComplete();
@@ -33,6 +35,7 @@ class LoadHotPatchCtrl : public BaseLoadCtrl {
  private:
   void Run();
   void Quit(const std::string& message);
+  bool isDamaged = false;
 };
 
 // Silent once it has ended.

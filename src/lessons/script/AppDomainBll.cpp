@@ -14,8 +14,6 @@ namespace {
 
 std::shared_ptr<AppDomainBll> instance;
 
-constexpr auto Unusable = "这节课的文件坏了，请返回重试";
-
 std::string ProblemOf(const WebReply& reply) {
   if (reply.Good()) return {};
   return reply.error.empty() ? fmt::format("the file cannot be read ({})", reply.status) : reply.error;

@@ -14,6 +14,8 @@ class ScriptDomain;
 
 class AppDomainBll : public std::enable_shared_from_this<AppDomainBll> {
  public:
+  static constexpr auto Unusable = "这节课的文件坏了，请返回重试";
+
   static AppDomainBll& getInstance();
   static void DestoryInstance();  // what runs already keeps its scripts
 

@@ -4,9 +4,8 @@
 #include "engine/draw/Picture.h"
 #include "engine/scene/Template.h"
 #include "engine/sound/Clip.h"
+#include "lessons/LoadHotPatchCtrl.h"
 #include "lessons/script/AppDomainBll.h"
-#include "platform/SubApp.h"
-#include "resources/lists/LevelResService.h"
 
 namespace sprout {
 
@@ -80,8 +79,9 @@ void ZefScriptBehaviour::OnLoaded() {
   auto* script = AddScript(*object, AppDomainBll::getInstance().GetAppdomain(), scriptName);
   adaptorInstance = dynamic_cast<ScriptBehaviourAdapter*>(script);
   if (!adaptorInstance) {
-    // The script file may be cut between two classes; the level is fetched again when it is opened next.
-    if (LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
+    // The script file may be cut between two classes.
+    if (auto load = std::dynamic_pointer_cast<LoadHotPatchCtrl>(LoadingCtrl::getInstance().GetCurrent()))
+      load->ScriptIsDamaged();
     return;
   }
   adaptorInstance->isStartedByScene = true;
