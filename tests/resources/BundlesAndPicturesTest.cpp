@@ -125,6 +125,10 @@ TEST_F(PictureTest, AreFetchedOnceAndKept) {
   isBroken = true;
   EXPECT_EQ(Width(server / "b.png"), -1);
   EXPECT_EQ(Width(""), 0);
+  folder.Put("photo.png", png);
+  folder.Put("data/Item7/own.png", png);
+  EXPECT_EQ(Width(folder / "photo.png"), -1) << "a package's scene could ask for it";
+  EXPECT_EQ(Width(folder / "data/Item7/own.png"), 3);
   Destroy(AsyncImageBehaviour::Instance()->object);
 }
 

@@ -10,6 +10,8 @@
 namespace sprout {
 namespace {
 
+constexpr size_t MostFlying = 5000;  // whatever a package asks for
+
 float Varied(float value, float spread) { return value * (1 + Chance::Float(-spread, spread)); }
 Vec2 Toward(float degrees) { return Matrix::From({}, degrees, {1, 1}).Turn({1, 0}); }
 
@@ -33,7 +35,7 @@ void Particles::Clear() {
 }
 
 void Particles::Burst(int count) {
-  for (int i = 0; i < count; ++i) {
+  for (int i = 0; i < count && flying.size() < MostFlying; ++i) {
     Particle one{};
     one.at = Toward(Chance::Float(0, 360)) * (radius * std::sqrt(Chance::Float()));
     one.speed = Toward(angle + Chance::Float(-spread, spread) / 2) * Varied(speed, speedSpread);

@@ -12,8 +12,31 @@ thread_local const std::string* ownFolder = nullptr;
 // The rest of a path that lies in the folder, else nothing. Some readers take "%2e%2e" for "..".
 std::string_view Below(const std::string& folder, std::string_view path) {
   if (!path.starts_with(folder + "/")) return {};
-  path.remove_prefix(folder.size() + 1);
+  path.remove_prefix(folder.size());
+  while (path.starts_with('/')) path.remove_prefix(1);
   return Paths::StaysInside(path) && Paths::StaysInside(UnescapeUrl(path)) ? path : std::string_view();
+}
+
+// The same for the data folder without the server's files, however their path is spelled.
+std::string_view BelowData(std::string_view path) {
+  const std::string_view below = Below(Folders::Data(), path);
+  const std::string plain = UnescapeUrl(below);
+  for (std::string_view name : Split(plain, '/'))
+    if (!name.empty() && name != ".") return name == "server" ? std::string_view() : below;
+  return {};
+}
+
+// Read as a path, an address with ".." could lead anywhere.
+bool IsWeb(std::string_view address) {
+  return (address.starts_with("https://") || address.starts_with("http://")) &&
+         address.find("..") == address.npos;
+}
+
+std::string_view FileOf(std::string_view address) {
+  constexpr std::string_view File = "file://";
+  if (address.starts_with(File)) address.remove_prefix(File.size());
+  while (address.starts_with("//")) address.remove_prefix(1);
+  return address;
 }
 
 bool IsPackage(std::string_view name) {
@@ -23,7 +46,7 @@ bool IsPackage(std::string_view name) {
 }
 
 bool IsCachedPicture(std::string_view path) {
-  return Paths::Name(Paths::Folder(Below(Folders::Data(), path))) == "ImageCache";
+  return Paths::Name(Paths::Folder(BelowData(path))) == "ImageCache";
 }
 
 [[noreturn]] void Refuse(std::string_view path) {
@@ -36,24 +59,26 @@ ScriptReach::ScriptReach(const std::string& folder) : before(std::exchange(ownFo
 ScriptReach::~ScriptReach() { ownFolder = before; }
 
 std::string PackageFolderOf(std::string_view path) {
-  const std::string_view below = Below(Folders::Data(), path);
-  if (below.starts_with("server/")) return {};
   std::string folder = Folders::Data() + "/";
-  for (std::string_view name : Split(below, '/')) {
+  for (std::string_view name : Split(BelowData(path), '/')) {
     folder.append(name).append("/");
     if (IsPackage(name)) return folder;
   }
   return {};
 }
 
+bool MayShowPage(std::string_view address) {
+  const std::string_view path = FileOf(address);
+  return IsWeb(address) || !Below(Folders::BuiltIn(), path).empty() || !PackageFolderOf(path).empty() ||
+         IsCachedPicture(path);
+}
+
+bool MayShowMedia(std::string_view address) {
+  return MayShowPage(address) || !BelowData(FileOf(address)).empty();
+}
+
 void CheckScriptReads(std::string_view path) {
-  constexpr std::string_view File = "file://";
-  if (!ownFolder || path.empty()) return;
-  const bool isWeb = path.starts_with("https://") || path.starts_with("http://");
-  if (isWeb && path.find("..") == path.npos) return;  // read as a path, that could lead anywhere
-  if (path.starts_with(File)) path.remove_prefix(File.size());
-  if (Below(Folders::BuiltIn(), path).empty() && PackageFolderOf(path).empty() && !IsCachedPicture(path))
-    Refuse(path);
+  if (ownFolder && !path.empty() && !MayShowPage(path)) Refuse(path);
 }
 
 void CheckScriptWrites(std::string_view path) {

@@ -12,6 +12,12 @@ namespace sprout {
 void CheckScriptReads(std::string_view pathOrAddress);
 void CheckScriptWrites(std::string_view path);
 
+// A package's scene sets fields and binds methods while no script runs. So whatever puts a file on the screen
+// asks here, whoever has named it.
+bool MayShowPage(std::string_view pathOrAddress);  // what a script may read
+bool MayShowMedia(
+    std::string_view pathOrAddress);  // also the rest of the data folder, but for the server's part
+
 // The folder "…/Item7/" of the data folder in which a file lies; empty when it lies in none.
 std::string PackageFolderOf(std::string_view path);
 

@@ -55,7 +55,8 @@ void TextLayout::Read(std::string_view text, const Style& style) {
   std::vector<Color> colors;
   std::vector<float> sizes;
   int bold = style.bold, link = -1;
-  std::u32string all = ToCharacters(text);
+  constexpr size_t MostBytes = 200'000;  // a longer text could stop the frame
+  std::u32string all = ToCharacters(text.substr(0, MostBytes));
   size_t lastLinkEnd = all.rfind(U"</a>");
   for (size_t i = 0; i < all.size();) {
     bool linkEnds = lastLinkEnd != all.npos && lastLinkEnd > i;

@@ -46,11 +46,11 @@ bool IsWeb(std::string_view address) {
   return address.starts_with("http://") || address.starts_with("https://");
 }
 
-// A page from the web must not reach files of this device.
+// A page from the web must not reach files of this device, and any other only those of packages.
 std::string Resolve(const std::string& base, const std::string& reference) {
   std::string whole =
       base.empty() ? reference : litehtml::resolve(litehtml::url(base), litehtml::url(reference)).string();
-  return IsWeb(whole) || (!IsWeb(base) && whole.starts_with("file://")) ? whole : "";
+  return IsWeb(whole) || (!IsWeb(base) && whole.starts_with("file://") && MayShowPage(whole)) ? whole : "";
 }
 
 // The library needs three times as long for each table that lies within another one. Those that lie too deep
@@ -66,6 +66,13 @@ void FlattenTables(std::string& html) {
     if (rest.starts_with(End) && depth-- > Deepest) html.replace(at, End.size(), "</div  ");
     depth = std::max(depth, 0);
   }
+}
+
+// Its time also grows faster than the number of elements, so an endless page is cut.
+void CutAfterMostTags(std::string& html) {
+  constexpr int MostTags = 6000;
+  int tags = 0;
+  html.erase(std::ranges::find_if(html, [&](char c) { return c == '<' && ++tags > MostTags; }), html.end());
 }
 
 // Signs that must not begin a line.
@@ -298,6 +305,7 @@ void WebPage::Load(std::string address) {
 void WebPage::Fetch(std::string address) {
   int number = ++loading;
   url = address;
+  if (!IsWeb(address) && !MayShowPage(address)) address.clear();  // it ends as one without an answer
   Send({.url = std::move(address), .timeout = 20}, [self = Ref(this), number](WebReply reply) {
     if (!self || self->loading != number) return;
     if (!reply.body.empty()) self->ShowHtml(std::move(reply.body), self->url);
@@ -309,6 +317,7 @@ void WebPage::ShowHtml(std::string text, std::string address) {
   CheckScriptReads(address);
   ++loading;
   html = std::move(text);
+  CutAfterMostTags(html);
   FlattenTables(html);
   url = std::move(address);
   title.clear();

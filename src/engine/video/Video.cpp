@@ -89,7 +89,7 @@ void Video::Open(std::string path, bool play) {
   Work(
       [address = Locate(path), hasSound = !SteppedVideos::isOn] {
         auto made = std::make_shared<MediaFile>();
-        return made->Start(address, hasSound) ? made : nullptr;
+        return MayShowMedia(address) && made->Start(address, hasSound) ? made : nullptr;
       },
       [self = Ref(this), opened = number](std::shared_ptr<MediaFile> made) {
         if (!self || self->number != opened) return Leave(std::move(made));

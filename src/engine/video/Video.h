@@ -41,7 +41,7 @@ class Video : public Visual {
   float volume = 1;  // 0 to 1
   Event<VideoNews, VideoError> told;
 
-  // A file of the built-in or the data folder, any other by its full path, or an address on the web.
+  // A file of the built-in or the data folder, by its name there or its full path, or an address on the web.
   // The picture of the video before stays until the first frame of this one.
   void Open(std::string path, bool play);
   void Open(std::string path) { Open(std::move(path), autoStart); }

@@ -154,7 +154,7 @@ void AsyncImageBehaviour::FetchFromNetwork(std::string url, std::string file, Pi
     Result<void> kept;
   };
   auto fetched = std::make_shared<Fetched>();
-  WebRequest request{.url = url};
+  WebRequest request{.url = MayShowMedia(url) ? url : ""};
   request.prepare = [fetched, url, file](const WebReply& reply) {
     if (!reply.Good()) return;
     fetched->picture = Decode(reply.body, url);

@@ -5,7 +5,8 @@ namespace sprout {
 
 CircleImageWidget::Mesh CircleImageWidget::BuildMesh() const {
   Box box = object->LocalBox();
-  int segments = std::max(Segements.get(), 1);
+  constexpr int MostSegments = 1000;
+  int segments = std::clamp(Segements.get(), 1, MostSegments);
   int count =
       static_cast<int>(std::ceil(std::clamp(FillPercent.get(), 0.f, 1.f) * static_cast<float>(segments)));
   float radius = std::min(box.width, box.height) / 2;

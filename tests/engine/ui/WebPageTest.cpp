@@ -1,6 +1,8 @@
 #include "engine/ui/WebPage.h"
 
+#include "engine/files/Digest.h"
 #include "engine/ui/ScrollView.h"
+#include "tests/TestFolder.h"
 #include "tests/TestServer.h"
 #include "tests/engine/ui/Screen.h"
 
@@ -49,6 +51,23 @@ TEST_F(WebPageTest, IsNotKeptBusyByTablesInTables) {
   for (int i = 0; i < 200; ++i) text += "<TABLE width=90%><tr><td>";
   page->ShowHtml(text + "<p style='height:300px'>x</p>");
   EXPECT_GE(page->object->Size().y, 300);
+}
+
+// No script runs here, as none does when a package's scene has bound these methods.
+TEST_F(WebPageTest, ShowsNoFilesButThoseOfPackages) {
+  TestFolder folder;
+  for (auto [name, isShown] : {std::pair{"data/Item7/page.htm", true},
+                               {"data/preferences", false},
+                               {"data/Item7/%2e%2e/preferences", false},
+                               {"outside.htm", false}}) {
+    folder.Put(UnescapeUrl(name), "<title>seen</title>");
+    const std::string address = "file://" + folder / name;
+    page->ShowHtml("<img src='" + address + "'>");
+    EXPECT_EQ(RunningRequests() > 0, isShown) << name;
+    page->Load(address);
+    AwaitAll();
+    EXPECT_EQ(page->Title() == "seen", isShown) << name;
+  }
 }
 
 TEST_F(WebPageTest, FetchesStylesAndFollowsLinks) {

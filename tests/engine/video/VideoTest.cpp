@@ -75,7 +75,11 @@ TEST_F(VideoTest, PlaysToItsExactEndAndAgain) {
 
 TEST_F(VideoTest, TellsWhatCannotBePlayedAndMayBeClosedInItsOwnNews) {
   folder.Put("data/page.mp4", "<html>not found</html>");
+  for (const char* name : {"outside.mp4", "data/server/upload.mp4"})
+    folder.Put(name, folder.Get("data/clip.mp4"));
   for (auto [wrong, why] : {std::pair{"page.mp4", VideoError::DecodeFailed},
+                            {"../outside.mp4", VideoError::LoadFailed},
+                            {"./server/upload.mp4", VideoError::LoadFailed},
                             {"missing.mp4", VideoError::LoadFailed},
                             {"av://lavfi:color", VideoError::LoadFailed}}) {
     heard.clear();
@@ -162,7 +166,8 @@ TEST_F(VideoTest, StreamsFromARoutedHostAndLetsGoOfAStalledOne) {
 
 // A measurement, with a real film.
 TEST_F(VideoTest, DISABLED_OpensQuicklyAndLeavesNoMemoryBehind) {
-  const std::string film = std::filesystem::absolute("build/assets/Res/Levels/Item1/Video/lesson.mp4");
+  const std::string film = "film.mp4";
+  folder.Put("data/" + film, *ReadFile("build/assets/Res/Levels/Item1/Video/lesson.mp4"));
   std::vector<double> seconds, megabytes;
   for (int i = 1; i <= 50; ++i) {
     const auto begin = std::chrono::steady_clock::now();

@@ -54,6 +54,7 @@ TEST_F(ScriptNamesTest, ReachOnlyTheFilesOfLessons) {
   for (const char* call : {
            "FileUtil.LoadFile(own .. '../../server/key.pem')",
            "FileUtil.LoadFile(d .. 'server/Item1/key.pem')",
+           "FileUtil.LoadFile(d .. './server/Item1/key.pem')",
            "FileUtil.GetMD5Hash(d .. 'preferences')",
            R"(FileUtil.WriteToFile('x', own .. 'a\\b\\c\\d/../../../../outside', false))",
            "FileUtil.WriteToFile('x', d .. 'Levels/Item8/lesson.json', false)",
