@@ -38,6 +38,8 @@ Answer GetTime(Call&) { return {.data = time(nullptr)}; }
 
 Answer GetNewestVersion(Call& call) {
   const std::string running = call.Text("version");
+  for (const auto& [name, value] : call.catalogue.Settings(call.backEnd))
+    if (name == "newest_version") return {.data = value};
   return {.data = Fields({{"version", running}, {"content", ""}, {"file_url", ""}, {"force_update", false}})};
 }
 

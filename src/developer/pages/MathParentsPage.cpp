@@ -4,6 +4,7 @@
 #include "math/parents/MathCacheItem.h"
 #include "math/parents/MathRealNameManager.h"
 #include "math/parents/MathUserInfoCtrl.h"
+#include "math/progress/MathStudyProgressService.h"
 #include "math/tests/game/MathGameManager.h"
 #include "platform/ApplicationUtil.h"
 #include "ui/GameManager.h"
@@ -40,6 +41,11 @@ void OpenRealNameLogin() {
   };
 }
 
+void ResetCourse() {
+  SwitchTo(AppType::Math);
+  MathStudyProgressService::getInstance().ResetProgress();
+}
+
 Task AddSwitchesToNextTest() {
   co_await Until{[] { return !!MathTest::MathGameManager::ProxyFace; }};
   MathTest::MathGameManager::ProxyFace->LoadTestMode();
@@ -64,6 +70,7 @@ const MakersPage page(
         {"Real name at login", OpenRealNameLogin},
         {"Agreements", [] { Open("MathPrefabs/Setting/protocolCenter"); }},
         {"Storage", [] { Open("MathPrefabs/Setting/cacheItem")->Get<MathCacheItem>()->InitResInfo(); }},
+        {"Reset the course", ResetCourse},
         {"All tests", OpenAllTests},
         {"Test with retry", OpenTestsWithRetry},
     });

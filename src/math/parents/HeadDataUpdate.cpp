@@ -14,9 +14,11 @@ void ShowMathAvatar(Image* image) {
   else AsyncImageBehaviour::Instance()->SetImageBlock(avatar, show);
 }
 
+std::string NameToShow(std::string nickname) { return nickname.empty() ? "小朋友" : nickname; }
+
 void HeadDataUpdate::UpdateData() {
   ShowMathAvatar(imgHead);
-  textName->text = MathMembership.Nickname();
+  textName->text = NameToShow(MathMembership.Nickname());
 }
 
 void HeadDataUpdate::UpdateProcess(float value) {

@@ -7,6 +7,8 @@
 namespace sprout {
 
 void ShowMathAvatar(Image* image);  // what cannot be had leaves the image as it is
+// A guest has no nickname, and is called as in the app centre.
+std::string NameToShow(std::string nickname);
 
 class HeadDataUpdate : public Component {
  public:

@@ -69,7 +69,7 @@ void MathLearningProgressMain::ProgressInit() {
   constexpr int Columns = 5;
   constexpr float RowHeight = 252;
   ShowMathAvatar(avatarImg);
-  nickNameText->text = MathMembership.Nickname();
+  nickNameText->text = NameToShow(MathMembership.Nickname());
   const auto& progressList = MathLevelListInfoService::getInstance().GetList();
   const int count = int(progressList.size());
   if (count == 0) return;

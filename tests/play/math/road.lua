@@ -6,6 +6,7 @@ local test, films = dofile "tests/play/parts/math_test.lua", dofile "tests/play/
 
 maths.first()
 assert(exists "MathGuideMask(Clone)" and exists "levelItem1/bottomFrame")
+assert(text "head/textName" == "小朋友")
 maths.open(1)
 maths.play(1)
 assert(ask("MathLevelOver", "newStar") == 3)

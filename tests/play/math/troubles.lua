@@ -23,16 +23,17 @@ fail("ErrorPage", "files/", 100)
 maths.open(1)
 dismiss "下载失败"
 fail "None"
-tap "levelItem1"
+fail("Late", "files/", 100, 600)
+for _ = 1, 2 do tap "levelItem1" end
+wait(1)
+assert(scene() == "MathMainScene" and exists "levelItem1/levelProgress", "the download is under way")
 tap "btnBack"
+start.waitScene("MainNewScene", 10)
+fail "None"
 wait(5)
-if scene() == "scene_1" then  -- the download was quicker
-  tap "btnPause"
-  wait(0.5)
-  maths.leave()
-else
-  maths.enter()
-end
+assert(scene():find "MainNewScene" and not exists "txtMessage", "a level that was left stays away")
+maths.enter()
+assert(exists "levelItem1/bottomFrame" and not exists "levelItem1/levelProgress")
 maths.open(1)
 waitScene("scene_1", 20)
 wait(2)

@@ -1,6 +1,7 @@
 #include "math/tests/game/ResultPages.h"
 
 #include "accounts/Membership.h"
+#include "math/parents/HeadDataUpdate.h"
 #include "math/tests/game/MathGameManager.h"
 #include "resources/lists/ResInfo.h"
 #include "ui/buttons/TriggerButton.h"
@@ -29,7 +30,7 @@ void CardPage::RaiseBackObject() {
 }
 
 void OverPageManager::Start() {
-  FindFirst<TitleContentSerialized>()->UpdateUserName(Membership.Nickname());
+  FindFirst<TitleContentSerialized>()->UpdateUserName(NameToShow(Membership.Nickname()));
   OnTap(object->Child(2), [] { Feedback::ProxyFace->ShowFeedbackPage(); });
 }
 

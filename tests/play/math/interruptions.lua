@@ -1,0 +1,78 @@
+-- What comes between a child and the levels: the guide's film, an update, the parents' choice about skipping and
+-- a reset of the course.
+local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
+local films, parents = dofile "tests/play/parts/films.lua", dofile "tests/play/parts/parents.lua"
+local folder = os.getenv "SHOTS"
+local function picture(name) return folder and shot(("%s/%s.png"):format(folder, name)) end
+local function enterAgain()
+  restart()
+  start.again()
+  maths.enter()
+end
+
+-- The guide's film comes before the map, once.
+start.first()
+maths.tapIsland()
+waitScene("MathMainScene", 20)
+films.waitFor()
+wait(3)
+picture "guide"
+assert(not exists "levelItem1")
+films.watch()
+maths.waitHome()
+waitFor "MathGuideMask(Clone)"
+picture "finger"
+assert(not exists "CommonStartViedo" and pref "kUserSetting_IsShowBootstrapVideoZozid" == 1)
+
+-- An update that may wait.
+local update = { version = "9.0", content = "新增了十个关卡。", file_url = "https://sprout.test/app", force_update = false }
+serverSettings("math", { newest_version = update })
+enterAgain()
+waitFor "txtMessage"
+picture "update"
+assert(text "txtMessage" == update.content)
+tap "btnCancel2"
+wait(0.5)
+assert(not exists "txtMessage")
+update.content = ""
+serverSettings("math", { newest_version = update })
+enterAgain()
+
+-- The first skip asks the parents. A level that was skipped through gives one star.
+maths.open(1)
+waitScene("scene_1", 20)
+wait(2)
+tap "btnNext"
+parents.answer()
+waitFor "btnDetermine"
+wait(0.5)
+picture "skip"
+tap "always"
+tap "btnDetermine"
+wait(0.5)
+assert(scene() == "scene_1" and not exists "btnDetermine")
+tap "btnNext"
+for _, name in ipairs { "MathVideoScene", "scene_2", "scene_3", "scene_4" } do
+  waitScene(name, 20)
+  wait(2)
+  picture(name)
+  for _ = 1, 2 do
+    if exists "btnNext" then tap "btnNext" end
+  end
+end
+waitFor "MathLevelOver"
+wait(3)
+picture "over"
+maths.leave()
+assert(maths.stars(1) == 1)
+
+-- After a reset, neither the device nor the server brings the stars back.
+open "MakersScene"
+waitFor "pages/Math parents"
+tap "pages/Math parents"
+wait(0.2)
+tap "rows/Reset the course"
+waitFor "txtMessage"
+assert(text "txtMessage" == "重置课程成功", text "txtMessage")
+enterAgain()
+assert(maths.stars(1) == 0 and text "describe" == "0/30" and exists "levelItem1/curStudying")
