@@ -191,11 +191,11 @@ TEST_F(PaintingTest, IsQuickAndTwentyCardsLeaveMemoryWhereItWas) {
 // A canvas of 10 × 10 pixels with this pixel file.
 class SmallCanvasTest : public PaintingTest {
  protected:
-  Drawable& Make(const std::string& matrix) {
+  Drawable& Make(const std::string& matrix, const std::string& cardFolder = "Card") {
     Folders::Set(folder / "built-in", folder / "data");
     std::filesystem::create_directories(folder / "built-in/Card/Json");
     std::ofstream(folder / "built-in/Card/Json/canvas.json") << R"({"matrix":[)" << matrix << "]}";
-    Object::Create("manage")->Add<DrawerManager>()->folder = "Card";
+    Object::Create("manage")->Add<DrawerManager>()->folder = cardFolder;
     Object* object = Object::Create("canvas");
     object->Add<SpriteView>()->picture = Asset(Picture::Blank(10, 10, {1, 1, 1, 1}));
     auto* canvas = object->Add<Drawable>();
@@ -217,6 +217,16 @@ TEST_F(SmallCanvasTest, CountsEachTargetInsideThePictureOnceAndIsDoneAtHalf) {
   canvas.MarkPixelToChange(9, 9, PenColour::From({1, 1, 1, 0.01f}));
   canvas.ExecuteAsync();
   EXPECT_EQ(done, 1);
+}
+
+TEST_F(SmallCanvasTest, APixelFileIsNotReadThroughAPath) {
+  Drawable& canvas = Make(R"({"x":5,"y":5})", "../built-in/Card");
+  canvas.MarkPixelsToColour({5, 5}, 1, {});
+  canvas.ExecuteAsync();
+  EXPECT_EQ(done, 0);
+  EXPECT_FALSE(canvas.ExistOriginalFlie("a.png"));
+  Settle();
+  EXPECT_FALSE(FolderExists(Folders::Data() + "/built-in"));
 }
 
 TEST_F(PaintingTest, SpriteButtonsShrinkShakeAndStopOneByOne) {
@@ -259,6 +269,26 @@ TEST_F(PaintingTest, AMarkedRangeThatDoesNotFitMovesOnlyItsFirstMatch) {
   }
 }
 
+TEST_F(PaintingTest, AnEventListReachesTheFormOfACallThatItsArgumentsMean) {
+  Open("apple");
+  Ref<Object> moved = Object::Create("moved"), named = Object::Create("named"),
+              faded = Object::Create("faded");
+  lesson->move_obj = {{.sceneObject = moved, .positon = {1, 1}, .marks = MainActivity::Marks::two},
+                      {.sceneObject = named, .scale = {2, 2, 1}, .context = "ear"}};
+  lesson->fade_obj = {{.sceneObject = faded, .fade_alpha = 0.5f}};
+  lesson->EndEvent = {
+      {.method = "PictureEvent", .arguments = {0}},
+      {.method = "PictureEvent", .arguments = {0, 1, "two"}},
+      {.method = "FindContextToMoveObject", .arguments = {"ear"}},
+      {.method = "SetSceneObjectActive", .object = FindObject("paper"), .arguments = {false}}};
+  lesson->InitGameSet();
+  Run(2);
+  EXPECT_FLOAT_EQ(faded->groupAlpha, 0.5f) << "a number is a place in fade_obj, not a mark";
+  EXPECT_FLOAT_EQ(moved->Position().x, 1);
+  EXPECT_FLOAT_EQ(named->LocalScale().x, 2);
+  EXPECT_FALSE(FindObject("paper"));
+}
+
 TEST_F(PaintingTest, APictureIsPastedIntoItsSlotAlone) {
   auto* figure = Object::Create("figure")->Add<GenerateDragonBones>();
   figure->skeleton = Load<TextFile>("Skeletons/finger_ske");
@@ -289,6 +319,7 @@ TEST_F(PaintingTest, TheSelfMadePainterTakesItsSourcesSizeAndIgnoresTinyOnes) {
   painter->Init();
   EXPECT_EQ(painter->paintType, PaintType::DrawLine);
   painter->canvasWidth = 1;
+  EXPECT_EQ(painter->canvasWidth.get(), 300);
   EXPECT_EQ(painter->object->Get<SpriteView>()->DrawnSize(), (Vec2{3, 2}));
   painter->canvasWidth = 50;
   EXPECT_EQ(painter->renderTexture->width(), 50);

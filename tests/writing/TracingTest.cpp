@@ -157,6 +157,14 @@ TEST_F(TracingTest, DictionaryDrawsAroundItsPlaceAndCanBeInterrupted) {
   auto lines = pad->GetAllBelow<Line>();
   ASSERT_EQ(lines.size(), 2u);
   EXPECT_LT(Distance(lines[1]->points->back(), {3 - 0.84f, 0}), 0.01f);
+
+  word.ResetDrawWord();
+  word.ButtonClickEvent("o");
+  Run(0.1);
+  word.EndDrawStrokesLine();
+  Run(1);
+  EXPECT_EQ(word.State(), DrawState::Finish);
+  EXPECT_TRUE(pad->GetBelow<Line>()->points->empty()) << "a stroke that was ended does not grow";
 }
 
 }  // namespace sprout

@@ -50,6 +50,7 @@ std::vector<MakersRow> Rows() {
     rows.push_back({word, [word, id = int(rows.size()) + 1] { OpenCard(word, id); }});
   rows.push_back({"Forget the guide", [] { PaintCourseKey.Set(0); }});
   rows.push_back({"Scratch and scribble", OpensScene("ScribbleScene")});
+  rows.push_back({"Test canvas", OpensScene("SelfMadePaintScene")});
   rows.push_back({"Textures and buttons", OpensScene("TextureScene")});
   return rows;
 }

@@ -85,6 +85,7 @@ Task DrawWord::StartDrawStrokesLine() {
 }
 
 void DrawWord::EndDrawStrokesLine() {
+  StopTasks();
   m_DrawState = ++m_CurrentStorkesIndex < m_StrokesPaths.size() ? DrawState::Wait : DrawState::Finish;
 }
 

@@ -24,7 +24,9 @@ class DrawWord : public Component {
  public:
   void ButtonClickEvent(const std::string& word);
   void ResetDrawWord();
-  void StartDraw();  // from the first stroke, unless it is drawing
+  void StartDraw();                    // from the first stroke, unless it is drawing
+  void InitTweenPath(float scaleNum);  // lays the strokes out at this size
+  void EndDrawStrokesLine();           // also before the stroke is whole
   static float GetScaleNum(const std::string& word);
   DrawState State() const { return m_DrawState; }
 
@@ -33,9 +35,7 @@ class DrawWord : public Component {
   void Update() override;
 
  private:
-  void InitTweenPath(float scaleNum);
   Task StartDrawStrokesLine();
-  void EndDrawStrokesLine();
 
   Ref<JsonManager> m_JsonManager;
   Ref<Object> m_PathLocation;

@@ -46,6 +46,8 @@ void RenderTexturePainter::FieldsChanged() {
                                                     : sprout::PaintType::Scribble;
   if (canvasWidth >= 2) renderTexWidth = canvasWidth;
   if (canvasHeight >= 2) renderTexHeight = canvasHeight;
+  canvasWidth = renderTexWidth;  // a size that was ignored is not kept either
+  canvasHeight = renderTexHeight;
   if (!isInited()) return;
   if (renderTexture->width() != renderTexWidth || renderTexture->height() != renderTexHeight) {
     renderTexture = nullptr;

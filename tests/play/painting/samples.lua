@@ -18,6 +18,15 @@ painting.picture "scribble"
 tap "btnReset"
 assert(text "progress" == "Progress:0%")
 
+for name, painter in pairs { PaintScene = "InkPainter", SelfMadePaintScene = "RenderTexturePainter" } do
+  open(name)
+  tap "colors/blue"
+  rub("paper", "paper")
+  assert(ask("paper", "brushScale") < 1, painter .. " does not follow the sliders")
+  painting.picture(painter)
+  tap "btnClear"
+end
+
 open "TextureScene"
 assert(ask("figure", "armatureName") == "finger" and not ask("slider", "hided"))
 tap "right"
