@@ -27,10 +27,12 @@ local function near(n, size)
 end
 
 -- Numbers
-local function howMany(shown, say) return choose(say or "数[shu3]一数[shu3]，一共有几个？", near(shown.value, 3), shown.value,
-  shown) end
+local function howMany(shown, say, offered)
+  return choose(say or "数[shu3]一数[shu3]，一共有几个？", offered or near(shown.value, 3), shown.value, shown)
+end
 local function findCount(name, n, numbers) return choose(("哪张图里有%d个？"):format(n), each(numbers, of(count, name)), n) end
-local function findNumeral(n) return choose(("找一找，哪个是%d？"):format(n), near(n, 4), n) end
+-- The number is written out, or the question would show the digit that it asks for.
+local function findNumeral(n, numbers) return choose(chineseNumber(n) .. "是哪个数字？", each(numbers, numeral), n) end
 local function allWith(n, numbers) return every(("把有%d个的图都[dou1]选出来。"):format(n), groups(numbers), n) end
 local function joinCounts(list) return join("数[shu3]一数[shu3]，和数字连起来。", list, numeral) end
 local function sortCounts(a, b, numbers)
@@ -122,11 +124,12 @@ local queue = { "rabbit-face", "panda", "frog", "pig-face", "tiger-face" }
 
 return {
   function(t) return {
-    findCount(t, 2, { 1, 2, 3 }), howMany(count(t, 3)), findCount("star", 1, { 1, 3 }),
+    findCount(t, 2, { 1, 2, 3 }), howMany(count(t, 3), nil, each({ 1, 2, 3 }, numeral)), findCount("star", 1, { 1, 3 }),
     allWith(3, { 3, 1, 2, 3, 1, 3 }),
     sortCounts(1, 2, { 2, 1, 1, 2, 1, 2 }) } end,
   function(t) return {
-    findCount(t, 4, { 3, 4, 5 }), howMany(count(t, 5)), findNumeral(4), joinCounts(groups { 1, 2, 3, 4, 5 }),
+    findCount(t, 4, { 3, 4, 5 }), howMany(count(t, 5)), findNumeral(4, { 2, 5, 4, 3 }),
+    joinCounts(groups { 1, 2, 3, 4, 5 }),
     allWith(5, { 4, 5, 3, 5, 2, 4 }) } end,
   function(t) return {
     choose("哪个大？", { sized(t, 1), sized(t, 0.5) }, most),
@@ -165,7 +168,8 @@ return {
           function(n, i) return items.placed(assorted[i], where[n]) end),
         "above") } end,
   function(t) return {
-    howMany(count(t, 7)), findCount(t, 9, { 6, 8, 9 }), findNumeral(8), joinCounts(each({ 6, 8, 7, 10, 9 }, frames)),
+    howMany(count(t, 7)), findCount(t, 9, { 6, 8, 9 }), findNumeral(8, { 6, 8, 9, 7 }),
+    joinCounts(each({ 6, 8, 7, 10, 9 }, frames)),
     allWith(6, { 6, 7, 6, 8, 5, 6 }) } end,
   function() return {
     upDown("哪支铅笔长[chang2]？", each({ 5, 10 }, items.pencil), most), choose("哪座塔高？", each({ 3, 6 }, items.tower), most),
@@ -178,7 +182,8 @@ return {
     nextIn({ "dog-face", "cat-face", "frog" }, 7),
     nextIn({ "tulip", "sunflower", "four-leaf-clover" }, 6, "mushroom") } end,
   function(t) return {
-    choose("哪张图里一个也没有？", each({ 0, 1, 2 }, of(count, t)), 0), findNumeral(0), howMany(count(t, 0), "盘子里有几个水果？"),
+    choose("哪张图里一个也没有？", each({ 0, 1, 2 }, of(count, t)), 0), findNumeral(0, { 6, 9, 8, 0 }),
+    howMany(count(t, 0), "盘子里有几个水果？"),
     takeAway("cookie", 3, 3), joinCounts(groups { 2, 0, 1, 4, 3 }) } end,
   function() return {
     nth(1, queue), nth(3, queue), nth(5, assorted),
@@ -242,7 +247,7 @@ return {
     every("把像圆柱的都[dou1]选出来。", mixed("cylinder", "ball"), "cylinder"),
     sort("像球的放左边，像正方体的放右边。", mixed("ball", "cube"), "ball", { solid "ball", solid "cube" }) } end,
   function() return {
-    howMany(frames(13)), choose("哪张图里有16个点？", each({ 14, 16, 19 }, frames), 16), findNumeral(18),
+    howMany(frames(13)), choose("哪张图里有16个点？", each({ 14, 16, 19 }, frames), 16), findNumeral(18, { 16, 13, 18, 19 }),
     joinCounts(each({ 11, 15, 12, 20, 17 }, frames)),
     choose("哪个数[shu4]最大？", each({ 12, 19, 15, 9 }, numeral), most) } end,
   function() return {

@@ -37,7 +37,7 @@ void OpenRealNameLogin() {
   form->moduleName = "onelogin";
   form->tempToken = ApplicationUtil::GetDeviceUniqueIdentifier();
   form->loginCallback = [](bool, std::string msg, std::optional<UserInfo> user) {
-    GameManager::Instance().ShowMsg(user ? std::string(user->NickName) : msg);
+    GameManager::Instance().ShowMsg(user ? "Logged in " + std::string(user->NickName) : msg);
   };
 }
 

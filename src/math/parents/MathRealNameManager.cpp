@@ -43,10 +43,12 @@ void MathRealNameManager::ShowTick() {
 }
 
 void MathRealNameManager::OnProtocolBtn() {
+  if (std::exchange(isAgreementDue, true)) return;
   After(0.5, [this] { ShowAgreement(); }, this);
 }
 
 void MathRealNameManager::ShowAgreement() {
+  isAgreementDue = false;
   auto* dialog = Create("MathPrefabs/Login/Protocol1", object->Parent())->Get<ProtocolOne>();
   dialog->actionCancel = [self = Ref(this)] {
     if (self) self->ProtocolWebViewClose();
@@ -54,6 +56,7 @@ void MathRealNameManager::ShowAgreement() {
   dialog->actionConfirm = [self = Ref(this)] {
     if (self) self->ProtocolWebViewConfirm();
   };
+  dialog->Show();
 }
 
 bool MathRealNameManager::CheckInput() {

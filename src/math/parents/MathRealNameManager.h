@@ -38,6 +38,7 @@ class MathRealNameManager : public Component {
   Ref<Object> selectOn, selectOff, confirmBtn, tipsBtn;
   Ref<TextInput> nameInput, numInput;
   std::string tempName, tempNum;  // empty until they are accepted
+  bool isAgreementDue = false;
   Passed tipsIndex = Passed::Nothing;
   LoginResult<UserInfo> login;
 };

@@ -12,6 +12,7 @@ void KnowPlayerVideoCtl::Awake() {
   panel->finished.Add([this] { Finished(); });
   panel->screenChanged.Add([this](bool isFull) {
     panel->hasLock = isFull;
+    panel->tapHides = !isFull;
     panel->ShowControls(true);
   });
 }

@@ -1,5 +1,5 @@
 #pragma once
-// The lists of the knowledge videos. They are fetched once in a run, and kept for days without a network.
+// The lists of the knowledge videos. They are fetched once in a run.
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/PicturedListService.h"
 

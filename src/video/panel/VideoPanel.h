@@ -16,6 +16,7 @@ class VideoPanel : public Component {
   bool hasLock = false;  // then the lock button is one of the controls, and keeps the bar away while `isLock`
   bool isLock = true;
   bool hasScreenButton = false;
+  bool tapHides = true;  // else a tap on the picture only brings the controls
 
   Event<> finished;           // never for a video that broke off
   Event<bool> controlsShown;  // for what comes and goes with them, such as a back button
@@ -28,7 +29,7 @@ class VideoPanel : public Component {
   void PlayPauseVideo();
 
   void ShowControls(bool shown);
-  void ShowVideoControl() { ShowControls(!isShowControl); }  // a tap on the picture
+  void ShowVideoControl() { ShowControls(!isShowControl || !tapHides); }  // a tap on the picture
   void SetControlLock();
   bool IsShowControl() const { return isShowControl; }
 

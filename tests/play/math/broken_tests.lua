@@ -38,6 +38,15 @@ test.openAll()
 test.open(1)
 test.leave()
 
+-- Of two downloads, the later one opens its test.
+fail("Late", ".zip", 1, 1)
+test.tap(2)
+wait(0.1)
+test.open(3)
+assert(ask("MathTest", "id") == 2)
+test.leave()
+assert(not exists "Item1/face/panelLock/goDownload" and not exists "Item2/face/panelLock/goDownload")
+
 local damages = {
   { "未找到同步测试资源", function(file) assert(os.remove(file)) end },
   { "请返回重试", function(file) assert(os.execute(("echo damaged > %q"):format(file))) end },

@@ -41,6 +41,15 @@ show "Account"
 picture "account"
 tap "realNameBtn"
 wait(0.5)
+tap "protocolBtn"
+wait(0.3)
+tap "protocolBtn"
+wait(2)
+picture "agreement"
+assert(math.abs(points("btnConfirm")[1][2] - points("confirmBtn")[1][2]) < 150, "the dialog has come down")
+tap "btnConfirm"
+wait(1)
+assert(not exists "btnConfirm" and exists "selectOn", "two taps open one dialog")
 fill("nameInput", "王小明")
 fill("numInput", "110")
 told "请正确输入18位身份证号！"
@@ -59,6 +68,7 @@ wait(2)
 assert(ask("MathSettings", "tempAvatar"):find "^http")
 
 show "Agreements"
+picture "agreements"
 tap "btnPolicy"
 wait(1)
 assert(ask("ProtocolWebView(Clone)", "protocolURL"):find "/h5/zozid/zhengce.htm$")
@@ -77,3 +87,13 @@ told "删除成功"
 assert(text "delBtn" == "未下载" and not io.open(data .. "/math/Math_ExamListModule/Item1/resource_android/scene_1"))
 test.openAll()
 test.open(1)
+test.leave()
+
+show "Real name at login"
+fill("nameInput", "王小明")
+fill("numInput", "11010519491231002X")
+tap "confirmBtn"
+told "实名认证成功！"
+tap "tipsBtn"
+wait(0.5)
+assert(not exists "form" and text("PanelMessageBg/txtMessage"):find "^Logged in", "the opener gets the login")

@@ -35,6 +35,9 @@ wait(0.2)
 tap "btnScreen"
 wait(0.5)
 assert(exists "imgLock" and not exists "objProgress", "full screen begins locked")
+tap "tapArea"
+wait(0.4)
+assert(exists "imgLock", "a tap in full screen does not take the lock away")
 tap "imgLock"
 wait(0.2)
 assert(exists "objProgress")

@@ -82,6 +82,7 @@ void DragListener::TriggerEvent(Object* o, Object* self) {
   reach[name] = int(&*free - arr.data());
   right[name] = name.ends_with(isLeft ? '1' : '2');
   LogInfo("#mark_temp_i: {}", reach[name]);
+  LogInfo("#mark_dic: {}\n{}", SlotsText(), ReachText());
   PeekTarget(o, self, reach[name] % SlotsASide - 1);
 }
 
@@ -110,6 +111,20 @@ void DragListener::BackTo(Object* target, Object* self) {
   right[name] = false;
   std::erase(pools, Ref(self));
   FindFirst<ButtonIron>()->ResetStatus();
+  LogInfo("#mark_dic: {}", SlotsText());
+}
+
+std::string DragListener::SlotsText() const {
+  std::string text;
+  for (size_t slot = 0; slot < arr.size(); ++slot)
+    text += fmt::format("{} = {}, ", slot, arr[slot].empty() ? "False" : "True");
+  return text;
+}
+
+std::string DragListener::ReachText() const {
+  std::string text;
+  for (auto& [name, slot] : reach) text += fmt::format("{} = {}, ", name, slot);
+  return text;
 }
 
 void DragListener::ResetData() {

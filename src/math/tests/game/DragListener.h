@@ -28,6 +28,8 @@ class DragListener : public Component {
   void PickUp();
   void SendHome(Object* piece);
   void StopListening();
+  std::string SlotsText() const;  // for the log: which are taken
+  std::string ReachText() const;
   bool IsArea(const Object* o) const { return o->Parent() && o->Parent()->Name() == "trigger_obj"; }
   bool AreAllPlaced() const { return std::ssize(pools) == indexDeep; }
 

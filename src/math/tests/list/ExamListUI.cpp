@@ -288,6 +288,7 @@ void ExamListUI::PlayGame(int assessmentId, const Package& resInfo) {
 }
 
 void ExamListUI::OnQueueComplete(int examId) {
+  if (!canTouch) return;  // the child is on the way home
   for (const MathExamListInfo& exam : examList)
     if (exam.LevelId == examId) ExamSceneHelper::LevelId = exam.Level();
   ExamSceneHelper::ItemId = examId;
