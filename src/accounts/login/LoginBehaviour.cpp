@@ -82,7 +82,8 @@ void LoginBehaviour::ShowBegin() {
   const bool known = Membership.IsLogin() && (UserDefaultKey::kdvBtnStatus.Get() == 1 ||
                                               !Membership.Mobile().empty() || Membership.Guest());
   (known ? beginSatr : begin)->SetActive(true);
-  if (btnSkip) btnSkip->SetActive(Membership.IsLogin());             // nobody else has anything to go on with
+  if (btnSkip) btnSkip->SetActive(Membership.IsLogin());  // nobody else has anything to go on with
+  if (btnLoginType) btnLoginType->SetActive(!Membership.IsLogin() && !ApplicationUtil::IsKdvChannel());
   if (auto* panda = zef->GetBelow<Armature>()) panda->Play("idle");  // it has waved enough
   HostDevice::TellAndroid("PlayLoginBgm");
   MoveLocalTo(btnLeftTop, {btnLeftTopPos.x, btnLeftTopPos.y}, {.time = 0.5f, .ease = Ease::Linear});
@@ -113,6 +114,10 @@ bool LoginBehaviour::OffersLastAccount() const {
 void LoginBehaviour::ShowLogin1() {
   if (OffersLastAccount()) Create("Prefabs/Login/CanvasLoginAgain");
   else OpenMobileLogin();
+}
+
+void LoginBehaviour::ClickLoginType() {
+  if (!isStarting && !FindFirst<LoginTypeBehaviour>()) Create("Prefabs/Login/CanvasLoginType");
 }
 
 void LoginBehaviour::ClickGuest() {
@@ -180,6 +185,6 @@ DESCRIBE(LoginBehaviour, Field(btnPrivacy), Field(sPrivacyOff), Field(sPrivacyOn
          Method(ClickBegin), Method(ClickGuest), Method(ClickSkin), Method(ClickPrivacy),
          Method(ClickShowPrivacy), Method(ClickHyperlinks), Method(ClickLink), Method(ClickShare),
          Method(ClickService), Method(ClickReport), Method(ClickReport2), Method(WebServiceCloseCallback),
-         Field(btnSkip));
+         Field(btnSkip), Field(btnLoginType), Method(ClickLoginType));
 
 }  // namespace sprout

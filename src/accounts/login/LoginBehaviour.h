@@ -14,6 +14,7 @@ class Text;
 class LoginBehaviour : public Component {
  public:
   void ClickBegin();
+  void ClickLoginType();
   void ClickGuest();
   void ShowLogin1();  // the phone dialog, or once after a logout the offer to use the last account
   void KdvLigin();    // on the partner's tablet
@@ -45,7 +46,7 @@ class LoginBehaviour : public Component {
   Ref<Image> btnPrivacy;
   Asset<Picture> sPrivacyOff, sPrivacyOn;
   Ref<AudioSource> audioBg, audioDub;
-  Ref<Object> title, begin, beginSatr, fish, zef, plane1, plane2, btnGuest, btnSkip, btnLeftTop;
+  Ref<Object> title, begin, beginSatr, fish, zef, plane1, plane2, btnGuest, btnSkip, btnLoginType, btnLeftTop;
   Ref<Text> textVersion;
 
   Vec3 btnLeftTopPos;

@@ -109,6 +109,8 @@ void HomeScreen::Start() { onStart(); }
 void HomeScreen::FindPages() {
   constexpr float Distance = 560;  // the neighbours can be seen
   Object* content = FindObject("Content");
+  for (Object* row : {content, &*names})  // an edition may have fewer than the shared template
+    while (Object* spare = row->Child(edition.pages)) Destroy(spare);
   float last = static_cast<float>(content->ChildCount() - 1);
   RectPlace place = content->GetRect();
   place.size.x = last * Distance;  // more than the window
