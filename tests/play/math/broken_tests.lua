@@ -27,13 +27,16 @@ test.openAll()
 for _, failure in ipairs { "WrongBytes", "ErrorPage" } do
   fail(failure, ".zip", 1)
   test.tap(1)
-  wait(5)
+  told "下载失败"
   assert(scene() == "MathExamListScene" and exists "Item0/face/panelLock/goDownload", failure)
 end
-fail("Late", ".zip", 1, 1)
+fail("Late", ".zip", 1, 600)
 test.tap(1)
+wait(1)
+assert(scene() == "MathExamListScene" and not exists "Item0/face/panelLock/goDownload", "the download is under way")
 tap "btnBack"
 maths.waitHome()
+assert(not exists "PanelMessage")
 test.openAll()
 test.open(1)
 test.leave()

@@ -232,7 +232,7 @@ void ExamListUI::DownloadError(const std::string& moduleName, int itemId) {
   if (moduleName != Packages().ModuleName) return;
   if (auto* item = ItemOf(itemId)) item->SetDownloadError();
   clickList.erase(itemId);
-  downloading.erase(itemId);
+  if (downloading.erase(itemId) && canTouch) GameManager::Instance().ShowMsg("下载失败，网络异常，请重试!");
 }
 
 void ExamListUI::VerifyFile(const Package& resInfo) {
@@ -258,6 +258,7 @@ void ExamListUI::Verified(const Package& resInfo, bool isRight) {
   SaveConfig();
   clickList.erase(examId);
   downloading.erase(examId);
+  if (!isRight && canTouch) GameManager::Instance().ShowMsg("下载失败，文件不完整，请重试!");
   if (isRight && downloading.empty() && canTouch) BeginLevel(examId);
 }
 
