@@ -16,6 +16,7 @@ maths.tapIsland()
 dismiss "."
 assert(scene():find "MainNewScene")
 fail "None"
+wait(3)  -- the app centre ignores a second tap for a while
 maths.enter()
 
 -- The download fails, or the child leaves meanwhile: the next tap fetches again.
