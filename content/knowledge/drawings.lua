@@ -9,6 +9,18 @@ for i = -1, 1 do
 end
 drawings.bamboo = stalks
 
+-- A panda hugs the trunk.
+drawings.climbing = box(-4, -50, 36, 148, 8, earth) .. ellipse(14, -68, 76, 32, leaf) ..
+  ellipse(-26, 42, 31, 39, ink) .. ellipse(-26, 42, 28, 36, white) .. line("M-34 24L22 10M-28 66L18 62", 19, ink) ..
+  thing("panda", -34, -10, 76)
+
+local fallen = ""
+for i, place in ipairs { { -48, -46 }, { 50, -16 }, { -16, 56 } } do
+  fallen = fallen .. at(place[1], place[2], shape("M-44 0Q0 -52 50 0Q0 52 -44 0Z", "#FFC53D") ..
+    line("M-56 0H32M-16 0L2 -14M-16 0L2 14", 4, "#D98E1F"), nil, i * 70 - 110)
+end
+drawings.yellow_leaves = fallen
+
 drawings.pond = ellipse(0, 14, 100, 66, "#BFE8A8") .. ellipse(0, 10, 90, 56, water) ..
   line("M-60 0h34M10 40h40M-40 36h20", 6, "#DDF3FF") .. ellipse(38, -4, 32, 14, stem) .. thing("lotus", 38, -26, 56)
 
@@ -66,10 +78,10 @@ for i = 1, 26 do
 end
 drawings.rice_grains = grains
 
--- The sun lights one half of the earth; the house stands on the half that is meant.
+-- A sun on the left lights one half of the earth; the house stands on the half that is meant.
 local function globe(side)
-  return thing("sun", -72, 0, 58) .. thing("globe-showing-asia-australia", 36, 0, 136) ..
-    shape("M36 -60A60 60 0 0 1 36 60Z", "#1F2454", .72) .. thing("house", 36 + side * 30, -4, 40)
+  return thing("globe-showing-asia-australia", 0, 0, 200) .. shape("M0 -88A88 88 0 0 1 0 88Z", "#1F2454", .72) ..
+    thing("house", side * 44, -6, 64)
 end
 drawings.earth_day, drawings.earth_night = globe(-1), globe(1)
 
@@ -88,6 +100,19 @@ drawings.zebra_crossing = stripes
 drawings.stairs = shape("M-94 90V-50H-46V-15H1V20H48V55H94V90Z", "#B98A5E") ..
   line("M-94 -50H-46M-46 -15H1M1 20H48M48 55H94", 9, "#E0B765") ..
   line("M-70 -92L72 8M-70 -92V-56M0 -42V-20M72 8V50", 7, colours.literacy[1])
+
+-- The people of the picture set go to the left; these go to the right.
+local function mirrored(inner) return group(inner, { transform = "scale(-1 1)" }) end
+drawings.way_out = box(8, -96, 92, 186, 8, earth) .. box(20, -84, 68, 174, 4, "#DDF3FF") ..
+  box(20, 44, 68, 46, 0, leaf) .. at(-30, 14, mirrored(thing("person-running", 0, 0, 160)))
+drawings.downstairs = at(0, 14, drawings.stairs, .9) .. at(-14, -48, mirrored(thing("person-walking", 0, 0, 110)))
+
+local function forbidden(name)
+  local red = "#F0503C"
+  return circle(0, 0, 96, red) .. circle(0, 0, 82, white) .. thing(name, 0, 0, 124) .. line("M-62 -62L62 62", 13, red)
+end
+drawings.hands_off, drawings.no_lift = forbidden "raised-hand", forbidden "elevator"
+drawings.no_running, drawings.no_television = forbidden "person-running", forbidden "television"
 
 drawings.socket = box(-88, -82, 176, 176, 30, "#B9C6D2") .. box(-88, -88, 176, 172, 30, "#E9EFF4") ..
   line("M-18 -58v22M18 -58v22M0 -2v20M-32 34l10 18M32 34l-10 18", 10, ink)
