@@ -152,7 +152,12 @@ std::vector<MediaFile::Change> MediaFile::Changes() {
     const mpv_event& event = *Mpv().wait_event(core, 0);
     if (event.event_id == MPV_EVENT_NONE) return changes;
     if (event.event_id == MPV_EVENT_FILE_LOADED) changes.push_back({Change::Loaded});
-    if (event.event_id == MPV_EVENT_PLAYBACK_RESTART) changes.push_back({Change::Settled});
+    if (event.event_id == MPV_EVENT_PLAYBACK_RESTART) {
+      changes.push_back({Change::Settled});
+      // The library stops offering a frame that is not taken within 0.2 s, and while paused no other comes.
+      mustRender = true;
+      hasFrame = true;
+    }
     if (event.event_id == MPV_EVENT_END_FILE) {
       auto& end = *static_cast<mpv_event_end_file*>(event.data);
       if (end.reason == MPV_END_FILE_REASON_ERROR) changes.push_back({Change::Failed});
@@ -185,7 +190,9 @@ bool MediaFile::HasLostStream() const { return stream && stream->HasFailed(); }
 
 std::vector<Pixel> MediaFile::Render(int width, int height) {
   std::lock_guard guard(lock);
-  if (!renderer || !(Mpv().render_context_update(renderer) & MPV_RENDER_UPDATE_FRAME)) return {};
+  if (!renderer) return {};
+  const bool isNew = Mpv().render_context_update(renderer) & MPV_RENDER_UPDATE_FRAME;
+  if (!mustRender.exchange(false) && !isNew) return {};
   constexpr size_t Aligned = 16;  // pixels, so that each row begins where the library copies fastest
   size_t row = (width + Aligned - 1) / Aligned * Aligned, stride = row * sizeof(Pixel);
   std::vector<Pixel> space(row * height + Aligned), pixels(size_t(width) * height);

@@ -51,6 +51,7 @@ class MediaFile {
   std::shared_ptr<WebStream> stream;  // none for a file of this device
   std::mutex lock;                    // of the renderer
   std::atomic<bool> hasFrame = false;
+  std::atomic<bool> mustRender = false;
   mpv_handle* core = nullptr;
   mpv_render_context* renderer = nullptr;
 };

@@ -73,6 +73,14 @@ TEST_F(VideoTest, PlaysToItsExactEndAndAgain) {
   EXPECT_EQ(Count(VideoNews::SeekStarted), Count(VideoNews::SeekFinished));
 }
 
+TEST_F(VideoTest, ShowsItsFirstFrameAlsoWhenTheMainThreadWasBusy) {
+  video->Open("clip.mp4", false);
+  FinishWorkers();
+  std::this_thread::sleep_for(1s);
+  ASSERT_TRUE(Hears(VideoNews::FirstFrame));
+  EXPECT_EQ(video->Shown()->size(), Vec2(64, 48));
+}
+
 TEST_F(VideoTest, TellsWhatCannotBePlayedAndMayBeClosedInItsOwnNews) {
   folder.Put("data/page.mp4", "<html>not found</html>");
   for (const char* name : {"outside.mp4", "data/server/upload.mp4"})
