@@ -73,3 +73,18 @@ end
 network(false)
 test.open(1)
 assert(test.take() == 100, "a fetched test needs no network")
+test.leave()
+
+-- The program ends while one test is on its way and another has just been saved.
+network(true)
+fail("Late", ".zip", 1, 20)
+test.tap(4)
+wait(0.1)
+test.tap(5)
+wait(4)
+assert(exists "Item3/face/panelLock/goProgressBg")
+restart()
+dofile("tests/play/parts/start.lua").again()
+maths.enter()
+test.openAll()
+test.open(4)

@@ -19,7 +19,12 @@ std::string MathExamListService::GetThumbPath() const {
   return PathHelper::GetSaveDirectory() + "ExamThumb/";
 }
 
-ExamListResService::ExamListResService() : ResService(MathAppConst::ExamListModuleName) {}
+// No transfer outlives the run that began it.
+ExamListResService::ExamListResService() : ResService(MathAppConst::ExamListModuleName) {
+  for (const auto& package : GetList())
+    if (package->DownloadStatus == DownloadStatus::Downloading)
+      package->DownloadStatus = DownloadStatus::WaitDownload;
+}
 
 void ExamListResService::Forget(MathModuleResInfo& package) {
   package.DownloadStatus = DownloadStatus::WaitDownload;
