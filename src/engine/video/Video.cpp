@@ -29,13 +29,15 @@ void Leave(std::shared_ptr<MediaFile> media) {
   if (media) RunOnWorker([media] { media->Stop(); });
 }
 
-// Takes the results of workers and requests until `done` holds, between two frames.
-void Await(const std::function<bool()>& done) {
+// Takes the results of workers and requests until `done` holds, between two frames. False when it gives up.
+bool Await(const std::function<bool()>& done) {
   const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(30);
-  while (!done() && std::chrono::steady_clock::now() < end) {
+  while (!done()) {
+    if (std::chrono::steady_clock::now() >= end) return false;
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
     RunMainQueue();
   }
+  return true;
 }
 std::vector<Ref<Video>> opening;  // on a stepped clock
 
@@ -43,7 +45,7 @@ std::vector<Ref<Video>> opening;  // on a stepped clock
 
 // While a request runs, time has to pass: its server may be slow on purpose.
 void SteppedVideos::AwaitOpening() {
-  Await([] {
+  const bool isDone = Await([] {
     std::erase_if(opening, [](const Ref<Video>& video) {
       return !video || !video->IsRunning() || !video->isWanted || video->hasFailed ||
              (video->hasFrame && video->isRead);
@@ -53,6 +55,11 @@ void SteppedVideos::AwaitOpening() {
       if (video) video->Follow();
     return false;
   });
+  if (isDone) return;
+  for (const Ref<Video>& video : std::exchange(opening, {}))  // else every further frame would wait as long
+    if (video)
+      LogWarning("a video is stuck: open {}, first frame {}, read to its end {}", video->isOpen,
+                 video->hasFrame, video->isRead);
 }
 
 void SteppedVideos::CatchUp() {
