@@ -20,7 +20,7 @@ namespace {
 class DownloadTest : public DeviceTest {
  protected:
   DownloadTest() {
-    for (int i = 0; i < 300000; ++i) content += static_cast<char>(i * 7919 >> 5);
+    for (int i = 0; i < 300000; ++i) content += static_cast<char>(i * 7919u >> 5);
     folder.Put("package/scene", content);
     EXPECT_TRUE(Pack(folder / "package", folder / "new.zip"));
     bytes = folder.Get("new.zip");

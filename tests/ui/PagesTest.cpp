@@ -89,6 +89,7 @@ TEST_F(PagesTest, TheCarouselStepsSpringsAndShowsOnlyNearCards) {
   };
   restsOn(2);
   EXPECT_EQ(updates, 150);
+  carousel->OnUpdate = nullptr;  // the carousel outlives the counter
   EXPECT_TRUE(content->Child(4)->Child(0)->Get<Image>()->IsEnabled());
   EXPECT_FALSE(content->Child(5)->Child(0)->Get<Image>()->IsEnabled());
   Swipe(-40, 20);
