@@ -18,8 +18,8 @@ function start.press()
   tap(button)
 end
 
--- The parents agree, and the child comes in as a guest.
-function start.first()
+-- The parents agree, and the child comes in as a guest. Other editions name their `home` scene.
+function start.first(home)
   waitFor("btnConfirm", 10)
   wait(0.5)
   tap("btnConfirm")
@@ -28,7 +28,7 @@ function start.first()
   wait(0.4)
   tap("btnTick")
   tap("btnGuest")
-  waitScene("MainNewScene", 20)
+  waitScene(home or "MainNewScene", 20)
   wait(0.5)
 end
 
