@@ -1,0 +1,84 @@
+#pragma once
+// Reading aloud: the child hears a card, records its own reading, listens to it and says whether it was
+// right. When all cards of the list are right, the activity is complete.
+#include "engine/core/Object.h"
+#include "engine/core/Resource.h"
+#include "pinyin/reading/ReadResource.h"
+
+namespace sprout {
+
+class Armature;
+class Clip;
+class Text;
+
+// A card on the screen.
+struct Read_Character {
+  Ref<Object> _inst;
+  Read_Character_Detail _detail;
+  Box _spriteBounds;
+  bool _isChecked = false;  // marked right
+};
+
+class Read_Main : public Component {
+ public:
+  // Set before "ReadScene" is loaded: the number of the activity, or a lesson that has two of them.
+  static inline int readIndex = 1, levelId = 0;
+  static inline std::string _configPath;
+
+  void Awake() override;
+  void Update() override;
+
+ private:
+  DESCRIBED;
+  bool readConfig();
+  void FindParts();
+  void initCharacters();
+  Box showCharacter(Object* _object, int _index) const;
+  void ApplyRecordAudioPermission() const;
+
+  void Press(Object* button);
+  bool PressCardButton(Object* button);
+  void Release();
+  void ShowPicture(Object* button, const std::string& name) const;
+  void SetBlackBgActive(bool _isActive);
+  void CloseDialog();
+  void checkRecorded(int _index);
+  void checkIsRight() const;
+  void recorderAnimationEventHandler(const std::string& animation);
+
+  Task PlayAudio(int _index);
+  void Move(int step);
+  Task moving(Ref<Object> _object, bool _isShow);
+  void startRecroding();
+  Task SaveRecording();
+  Task playRecrodedAudio();
+  Task Judge(Ref<Object> button, bool isRight);
+  void checkReadCheckEnd() const;
+  static void SubmitResult();
+
+  Read_Character& Shown() { return _chracterList[curIndex]; }
+  std::string ShownContents() const { return _chracterList.at(curIndex)._detail.contents; }
+  bool TakesTaps() const { return isTouched; }
+
+  bool isPad = false;
+  Ref<Object> _characterInst;  // the card that is copied
+
+  Read_Character_Mode configInfo;
+  int _character_index = 0;  // the entry of the list that is shown first
+  std::vector<Read_Character> _chracterList;
+  int curIndex = 0, audioIndex = 0;
+  bool chineseAudioPlaying = false;
+  bool isTouched = false;       // taps are taken
+  bool _mask_enable = false;    // recording or playing back
+  bool _listen_enable = false;  // the card has a recording
+  bool _check_enable = false;   // the dialog's answers are open
+  bool _black_bg_active = false;
+  Ref<Object> _clickedObject;  // the button that is held
+  std::shared_ptr<Clip> _RecordAudio;
+
+  Ref<Object> blackBg, btnListen, btnConfirm, dialog, bgRight, bgNormal;
+  Ref<Armature> speaker, recording, listening;
+  Ref<Text> nums;
+};
+
+}  // namespace sprout
