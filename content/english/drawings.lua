@@ -68,6 +68,12 @@ own.autumn = view("#FFEBC7", "#E9B85E", "", at(-16, 0, tree("#F58A3C", "#FFC94D"
 own.winter = view("#BBD4F2", white, thing("snowflake", -58, -54, 44) .. thing("snowflake", 62, -44, 32),
   thing("snowman-without-snow", 0, 16, 132))
 
+own.sun_in_sky = view("#9ED9FF", "#6CCB86", thing("sun", 0, -34, 108))
+own.moon_in_sky = view("#3B3F7A", "#565C9E", thing("crescent-moon", 0, -34, 96))
+own.rainbow_in_sky = view("#9ED9FF", "#6CCB86", thing("rainbow", 0, -16, 132))
+own.park = view("#D6F0FF", "#9BDDA8", "", at(-44, -6, tree(green), .8) .. thing("playground-slide", 38, 34, 100) ..
+  thing("tulip", -56, 68, 40))
+
 -- The body. The part that is meant is coloured, and a ring lies round it.
 local function child(parts)
   local function colour(part, own) return parts[part] and own or "#D5DAE6" end
@@ -98,8 +104,17 @@ for count, places in ipairs {
   end
 end
 
-for name, colour in pairs { red = red, blue = blue, green = green, yellow = yellow } do
+-- More than five stand in rows of five, with their numeral.
+for count = 6, 10 do
+  local drawn = draw.words(tostring(count), 0, -58, 84, colours.english[2])
+  for i = 0, count - 1 do drawn = drawn .. thing("duck", i % 5 * 40 - 80, 14 + i // 5 * 54, 42) end
+  own["ducks" .. count] = drawn
+end
+
+for name, colour in pairs { red = red, blue = blue, green = green, yellow = yellow, black = "#26262E",
+  white = white } do
   own["balloon_" .. name] = line("M0 50Q-14 66 0 78T0 98", 4, steel) .. shape("M0 40L-11 58H11Z", colour) ..
+    (colour == white and ellipse(0, -24, 63, 75, steel) or "") ..
     ellipse(0, -24, 60, 72, colour) .. at(-26, -54, ellipse(0, 0, 10, 20, white, .55), 1, 30)
 end
 own.hot_air_balloon = line("M-26 36L-16 70M26 36L16 70", 4, darkWood) .. box(-22, 66, 44, 30, 8, wood) ..
@@ -133,7 +148,18 @@ own.cinema = box(-96, -90, 192, 180, 24, "#4A4478") .. box(-68, -70, 136, 86, 6,
   shape("M96 -66Q96 -90 72 -90H52Q56 -10 96 24Z", red) .. line("M-60 62v6M-20 62v6M20 62v6", 32, "#FF7F6B") ..
   thing("popcorn", 64, 56, 58)
 
+own.library = box(-92, -94, 184, 188, 14, wood) .. box(-80, -82, 160, 76, 6, "#8A5A30") ..
+  box(-80, 6, 160, 76, 6, "#8A5A30")
+for i = 0, 13 do
+  local tall, left, floor = 54 + i * 7 % 3 * 7, i % 7 * 22 - 76, i // 7 * 88 - 6
+  own.library = own.library .. box(left, floor - tall, 20, tall, 3, ({ red, yellow, blue, green, paper })[i % 5 + 1]) ..
+    box(left + 4, floor - tall + 10, 12, 5, 2, ink, .3)
+end
+
 -- In a room.
+own.open_door = box(-62, -92, 124, 180, 8, darkWood) .. box(-50, -80, 100, 168, 0, "#D6F0FF") ..
+  box(-50, 44, 100, 44, 0, "#9BDDA8") .. thing("sun", 24, -44, 46) .. shape("M-50 -80L4 -96V100L-50 88Z", wood) ..
+  circle(-8, 8, 6, yellow)
 own.lamp = circle(0, -10, 22, "#FFF0A8") .. box(-6, -6, 12, 84, 4, darkWood) .. box(-44, 72, 88, 20, 10, wood) ..
   shape("M-34 -90H34L68 -10H-68Z", colours.knowledge[1]) .. line("M-68 -10H68", 9, colours.knowledge[2]) ..
   line("M36 -4V26", 3, steel) .. circle(36, 30, 6, red)

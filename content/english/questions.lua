@@ -1,0 +1,77 @@
+-- The questions of each lesson's assessment, worked out from assessments/table.lua: `heard` and `spoken` are lists of
+-- { English, Chinese, picture }, the picture being SVG of 200 by 200 around the origin. A heard row also has its
+-- `choices` (pictures), their file `numbers` and the place of the `answer`; a spoken one its file's `number`.
+local course, draw = use "english/course", use "english/drawings"
+
+-- Where one to four things stand, and how large they are.
+local places = {
+  { { 0, 0, 200 } },
+  { { -56, -46, 88 }, { 32, 30, 136 } },
+  { { -50, -46, 98 }, { 50, -46, 98 }, { 0, 52, 96 } },
+  { { -50, -50, 98 }, { 50, -50, 98 }, { -50, 52, 90 }, { 50, 52, 90 } },
+}
+local signs = { ["red-question-mark"] = true, ["thumbs-up"] = true, ["dashing-away"] = true, ["waving-hand"] = true,
+  ["party-popper"] = true }
+
+local function pictureOf(names)
+  local layout, drawn = places[#names], ""
+  if #names == 2 and (names[1]:find "pointing" or names[1] == "red-heart") then
+    layout = { { -70, 0, 60 }, { 32, 0, 140 } }
+  elseif #names == 2 and signs[names[2]] then
+    layout = { { -32, 0, 140 }, { 70, 0, 66 } }
+  end
+  for i, name in ipairs(names) do drawn = drawn .. at(layout[i][1], layout[i][2], draw.of(name, layout[i][3])) end
+  return drawn
+end
+
+local function asRow(row) return type(row) == "string" and { row } or row end
+
+-- The row itself when it stands in full, else the one that explains its text.
+local function explained(row, known)
+  local full = row[2] and row or known[row[1]] or error("nothing explains " .. row[1])
+  return { row[1], full[2], pictureOf { table.unpack(full, 3) } }
+end
+
+local function wrongPictures(row, number, words)
+  local pictures = {}
+  for i, names in ipairs(row.wrong or {}) do pictures[i] = pictureOf(names) end
+  return row.wrong and pictures or { words[number % #words + 1][3], words[(number + 1) % #words + 1][3] }
+end
+
+local function heardOf(id, rows, known)
+  local heard, words, numbers, count = {}, {}, {}, 0
+  for number, row in ipairs(rows) do
+    heard[number] = explained(asRow(row), known)
+    if type(row) == "string" then words[#words + 1] = heard[number] end
+  end
+  for number, question in ipairs(heard) do
+    local row = asRow(rows[number])
+    local choices = wrongPictures(row, number, words)
+    for _, wrong in ipairs(choices) do assert(wrong ~= question[3], row[1] .. " has two right pictures") end
+    question.answer = row.answer or (id * 5 + number * number // 2 + number) % (#choices + 1) + 1
+    table.insert(choices, question.answer, question[3])
+    question.choices, question.numbers = choices, row.numbers or {}
+    for place, drawn in ipairs(row.numbers and {} or choices) do
+      if not numbers[drawn] then count = count + 1 end
+      numbers[drawn] = numbers[drawn] or count
+      question.numbers[place] = numbers[drawn]
+    end
+  end
+  return heard
+end
+
+local questions = {}
+for id, test in ipairs(use "english/assessments/table") do
+  local known, spoken = {}, {}
+  for _, rows in ipairs { test.heard, test.spoken, course[id].words } do
+    for _, row in ipairs(rows) do
+      if asRow(row)[2] then known[row[1]] = row end
+    end
+  end
+  for number, row in ipairs(test.spoken) do
+    spoken[number] = explained(asRow(row), known)
+    spoken[number].number = test.numbers and test.numbers[number] or number
+  end
+  questions[id] = { heard = heardOf(id, test.heard, known), spoken = spoken }
+end
+return questions
