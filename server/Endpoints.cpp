@@ -133,7 +133,7 @@ constexpr Endpoint Table[] = {
     {English, 'G', "v1/children-song/package", GetList, {}, "children_song_package"},
     {English, 'G', "v1/spell/package", GetList, {}, "spell_package"},
     {Pinyin, 'G', "v1/scene", GetList, {}, "scene"},
-    {Pinyin, 'G', "v1/res", GetListPart, "type", "res"},
+    {Pinyin, 'G', "v1/res", GetList, {}, "res"},  // all types, whichever is named
     {Pinyin, 'G', "v1/app", GetList},
     {Knowledge, 'G', "v1/album/all", GetList},
     {Knowledge, 'G', "v1/album-item/list", GetListPart, "album_id"},

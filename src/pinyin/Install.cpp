@@ -2,6 +2,7 @@
 
 #include "accounts/Membership.h"
 #include "pinyin/SpellMergeManager.h"
+#include "pinyin/lessons/InstallLessons.h"
 #include "pinyin/play_time/StudyTimeServiceSpell.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/SubAppBehaviour.h"
@@ -28,6 +29,7 @@ class Pinyin : public SubAppBehaviour {
 void Install() {
   static Pinyin behaviour;
   InstallSubApp(AppType::Spell, behaviour);
+  InstallLessons();
 }
 
 }  // namespace sprout::pinyin

@@ -1,0 +1,93 @@
+#include "pinyin/lessons/LevelDalSpell.h"
+
+#include "engine/device/HostDevice.h"
+#include "pinyin/SpellMergeManager.h"
+#include "platform/AndroidHelper.h"
+#include "platform/AppConst.h"
+
+namespace sprout {
+
+using namespace JsonDataConverter;
+
+DESCRIBE(LevelInfoPinYin, Field(LevelId), Field(LevelName), Field(PreviewImage1), Field(PreviewTitle1),
+         Field(PreviewImage2), Field(PreviewTitle2), Field(PreviewImage3), Field(PreviewTitle3),
+         Field(PinyinImage));
+
+void LevelInfoPinYin::JsonMap(const Value& data) {
+  LevelId = GetInt(data, "scene_id");
+  LevelName = GetString(data, "name");
+  PreviewImage1 = GetString(data, "preview_image1");
+  PreviewTitle1 = GetString(data, "preview_title1");
+  PreviewImage2 = GetString(data, "preview_image2");
+  PreviewTitle2 = GetString(data, "preview_title2");
+  PreviewImage3 = GetString(data, "preview_image3");
+  PreviewTitle3 = GetString(data, "preview_title3");
+  PinyinImage = GetString(data, "pinyin_image");
+}
+
+void LevelResInfoSpell::JsonMap(const Value& data) {
+  static constexpr std::string_view Types[] = {// by LevelResTypeSpell
+                                               AppConstSpell::GameResType,
+                                               AppConstSpell::SpellResType,
+                                               AppConstSpell::WirteResType,
+                                               AppConstSpell::ReadResType,
+                                               AppConstSpell::VideoResType,
+                                               AppConstSpell::ExamResType,
+                                               "train"};
+  ResId = GetString(data, "res_id");
+  Version = GetString(data, "ver");
+  LevelId = GetInt(data, "scene_id");
+  LevelFile = GetString(data, "file");
+  const auto* type = std::ranges::find(Types, GetString(data, "type"));
+  ResType = type == std::end(Types) ? LevelResTypeSpell::Game : LevelResTypeSpell(type - Types);
+}
+
+namespace LevelDalSpell {
+
+// An answer without data is an empty list here.
+template <class Record>
+static void Fetch(const std::string& request, ListCallback<Record> callback) {
+  NetworkServiceSpell().CallAPI(
+      AppConstSpell::ApiHost + request, [callback = std::move(callback)](const ApiReply& reply) {
+        const Envelope envelope = OpenReply(reply);
+        callback(envelope && !envelope.data ? ApiModelListInfo<Record>() : GetModelList<Record>(reply));
+      });
+}
+
+void GetList(ListCallback<LevelInfoPinYin> callback) {
+  Fetch("v1/scene?platform=android&framework_ver=" + HostDevice::Get().Version(), std::move(callback));
+}
+
+void GetResList(ListCallback<LevelResInfoSpell> callback) {
+  std::string version = GetFrameworkVer(HostDevice::Get().Package());
+  if (version.empty()) version = HostDevice::Get().Version();
+  AndroidDebug::AndroidLog("framework_ver = " + version);
+  Fetch("v1/res?platform=android&framework_ver=" + version + "&status=&type=train", std::move(callback));
+}
+
+void GetCacheTime(std::function<void(const CacheTimeInfoPinYin*)> callback) {
+  NetworkServiceSpell().CallAPI(AppConstSpell::ApiHost + "v1/service/last-updated-at",
+                                [callback = std::move(callback)](const ApiReply& reply) {
+                                  const Envelope envelope = OpenReply(reply);
+                                  if (!envelope || !envelope.data || !envelope.data->AsRecord())
+                                    return callback(nullptr);
+                                  const CacheTimeInfoPinYin times{
+                                      .SceneTime = GetInt64(*envelope.data, "scene"),
+                                      .ResTime = GetInt64(*envelope.data, "res")};
+                                  callback(&times);
+                                });
+}
+
+std::string GetFrameworkVer(std::string type) {
+  constexpr const char* Otherwise = "26";
+  if (!HostDevice::Get().IsAndroid()) return Otherwise;
+  try {
+    const Value answer = SpellMergeManager::getInstance().Call("getFrameworkVer", std::array{Value(type)});
+    return answer.AsText() ? *answer.AsText() : "";
+  } catch (const std::exception&) {
+    return Otherwise;
+  }
+}
+
+}  // namespace LevelDalSpell
+}  // namespace sprout

@@ -1,0 +1,36 @@
+#pragma once
+// Asks the pinyin back end for its two catalogues, the lessons and their packages, and for when they changed.
+#include <functional>
+#include <string>
+
+#include "pinyin/downloads/PinyinPackages.h"
+#include "resources/lists/ListRequest.h"
+
+namespace sprout {
+
+// A lesson, with the pictures and titles of its three scenes.
+struct LevelInfoPinYin {
+  int LevelId = 0;
+  std::string LevelName;
+  std::string PreviewImage1, PreviewTitle1, PreviewImage2, PreviewTitle2, PreviewImage3, PreviewTitle3;
+  std::string PinyinImage;
+  void JsonMap(const Value& data);
+};
+
+// A package as the server lists it.
+struct LevelResInfoSpell {
+  std::string ResId, Version;
+  int LevelId = 0;
+  LevelResTypeSpell ResType = LevelResTypeSpell::Game;
+  std::string LevelFile;
+  void JsonMap(const Value& data);
+};
+
+namespace LevelDalSpell {
+void GetList(ListCallback<LevelInfoPinYin> callback);
+void GetResList(ListCallback<LevelResInfoSpell> callback);
+void GetCacheTime(std::function<void(const CacheTimeInfoPinYin*)> callback);  // none on any failure
+std::string GetFrameworkVer(std::string type);
+}  // namespace LevelDalSpell
+
+}  // namespace sprout
