@@ -21,7 +21,7 @@ const char* DefaultsOf(BackEnd backEnd) {
     default:
       return R"({"auditing": 0, "allow_guest": 1, "enable_invite": 0, "enable_gift": 0, "ad_enable": 0,
                  "credit_game": 20, "credit_achievement": 100, "enable_update": 0, "force_update": 0, "ver": 0,
-                 "share_title": "一起来学习吧", "share_url": "~/h5/share.htm", "guide_url": "~/h5/guide.htm"})";
+                 "share_title": "一起来学习吧", "share_url": "~/h5/share.htm?", "guide_url": "~/h5/guide.htm"})";
   }
 }
 

@@ -12,6 +12,7 @@
 #include "host/DevicePlayer.h"
 #include "host/DeviceRecorder.h"
 #include "host/DeviceScreens.h"
+#include "host/DeviceSharing.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
 #include "ui/GameManager.h"
@@ -172,6 +173,7 @@ void UseDesktopAnswers() {
   auto* device = dynamic_cast<SimulatedDevice*>(&HostDevice::Get());
   if (!device) return;
   AddLoginAnswers(device->answers);
+  AddSharingAnswers(device->answers);
   for (auto& [method, answer] : Answers)
     if (!device->answers.Find(method)) device->answers[method] = Value::Function(answer);
 }

@@ -159,10 +159,9 @@ void LoginBehaviour::ClickShare() {
     if (!self) return;
     const std::string url =
         fmt::format("{}channel_id={}", UserDefaultKey::ShareAppUrl.Get(), ApplicationUtil::GetChannelId());
-    if (!CallOnObject(self->object, "ShowShareUrlUI",
-                      {self->object, url, UserDefaultKey::ShareAppTitle.Get(),
-                       UserDefaultKey::ShareAppDescription.Get(), UserDefaultKey::ShareAppImage.Get()}))
-      GameManager::Instance().ShowMsg("分享还在准备中，过几天再来吧！");
+    CallOnObject(self->object, "ShowShareUrlUI",
+                 {self->object, url, UserDefaultKey::ShareAppTitle.Get(),
+                  UserDefaultKey::ShareAppDescription.Get(), UserDefaultKey::ShareAppImage.Get()});
   });
 }
 

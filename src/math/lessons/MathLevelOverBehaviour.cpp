@@ -1,13 +1,17 @@
 // The end of a mathematics level. It records the result, shows the stars if they beat the former ones, and
 // offers to leave, to play again and to share.
+#include "engine/files/Files.h"
 #include "engine/scene/Template.h"
 #include "engine/skeleton/Armature.h"
 #include "lessons/LevelSceneHelper.h"
 #include "math/progress/MathStudyProgressService.h"
-#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/GoldTypes.h"
+#include "platform/PathHelper.h"
 #include "progress/play_time/PlayTimeLimit.h"
+#include "resources/loading/AsyncImageBehaviour.h"
+#include "sharing/GameShare.h"
+#include "sharing/Share.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {
@@ -48,10 +52,20 @@ class MathLevelOverBehaviour : public Component {
     LevelSceneHelper::LoadFirstScene();
   }
 
-  void ClickShare() { PackageSceneHelper::SayNotThere(); }
+  void ClickShare() { StartTask(LoadByWWW(Paths::Join(Folders::BuiltIn(), "Res/Game/MathShare/share.png"))); }
 
  private:
   DESCRIBED;
+
+  Task LoadByWWW(std::string path) {
+    Awaited<Asset<Picture>> loaded;
+    AsyncImageBehaviour::Instance()->LoadSprite(path, loaded);
+    Asset<Picture> background = co_await loaded;
+    const std::string folder = PathHelper::GetSaveDirectory() + "GameShare/";
+    if (!poster) poster = Create("MathPrefabs/Share/GameShare");
+    poster->Child("Canvas")->Get<GameShare>()->SyntheticGameShareImage(background, folder, "GameShare.png");
+    object->GetOrAdd<Share>()->ShowShareImageUI(object, folder + "GameShare.png");
+  }
 
   // In one function, so that level and coins are saved together.
   void Record() {
@@ -78,6 +92,7 @@ class MathLevelOverBehaviour : public Component {
     }
   }
 
+  Ref<Object> poster;
   Ref<Armature> armatureAnim;
   Ref<AudioSource> audioEffects, audioStar;
   int newStar = 0;  // 0 unless they are more than before

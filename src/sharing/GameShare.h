@@ -1,0 +1,22 @@
+#pragma once
+// The poster after a mathematics level. In a small window its whole canvas shrinks.
+#include "sharing/PosterComposer.h"
+
+namespace sprout {
+
+class SharedPicture;
+
+class GameShare : public PosterComposer {
+ public:
+  void SyntheticGameShareImage(Asset<Picture> bg, std::string savePath, std::string fileName);
+  std::string QrText() const override;
+
+ private:
+  DESCRIBED;
+  Task StartRender(Ref<Image> ima, std::shared_ptr<SharedPicture> file);
+
+  Ref<Image> imgShare;
+  std::string saveFileName, savePath;
+};
+
+}  // namespace sprout
