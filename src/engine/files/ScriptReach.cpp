@@ -49,6 +49,22 @@ bool IsCachedPicture(std::string_view path) {
   return Paths::Name(Paths::Folder(BelowData(path))) == "ImageCache";
 }
 
+bool MayRead(std::string_view address) {
+  const std::string package = PackageFolderOf(FileOf(address));
+  return MayShowPage(address) && (package.empty() || package == *ownFolder);
+}
+
+// The file of the data folder that a text names, by its address or from that folder on; else nothing.
+std::string DataFileOf(std::string_view text) {
+  constexpr size_t LongestPath = 4096;
+  if (text.size() > LongestPath || text.find_first_of("./") == text.npos) return {};
+  const std::string_view path = FileOf(text);
+  const std::string whole = path.starts_with('/') ? std::string(path) : Paths::Join(Folders::Data(), path);
+  if (!whole.starts_with(Folders::Data() + "/")) return {};
+  const std::string plain = UnescapeUrl(whole.substr(0, whole.find_first_of("?#")));
+  return FileExists(whole) || FileExists(plain) ? whole : "";
+}
+
 [[noreturn]] void Refuse(std::string_view path) {
   throw std::invalid_argument(fmt::format("{} does not belong to this lesson", path));
 }
@@ -78,8 +94,12 @@ bool MayShowMedia(std::string_view address) {
 }
 
 void CheckScriptReads(std::string_view path) {
-  if (ownFolder && !path.empty() && !MayShowPage(path)) Refuse(path);
+  if (ownFolder && !path.empty() && !MayRead(path)) Refuse(path);
 }
+
+void CheckScriptHandsOver(std::string_view text) { CheckScriptReads(DataFileOf(text)); }
+
+bool NamesDataFile(std::string_view text) { return !DataFileOf(text).empty(); }
 
 void CheckScriptWrites(std::string_view path) {
   if (ownFolder && (ownFolder->empty() || PackageFolderOf(path) != *ownFolder)) Refuse(path);

@@ -32,6 +32,12 @@ Event<std::string> ActiveChanged;
 
 namespace {
 std::deque<std::shared_ptr<SceneLoad::Body>> requests;
+constexpr size_t MostRequests = 32;  // more come only from a script that has run wild
+
+bool HasRoom() {
+  if (requests.size() >= MostRequests) LogOnce(LogKind::Error, "too many scenes are asked for at once");
+  return requests.size() < MostRequests;
+}
 
 // A scene whose name ends in "Pad" may be the pad's layout of the scene without it.
 std::string_view Plain(std::string_view name) {
@@ -135,11 +141,16 @@ SceneLoad Load(std::string_view name, Options options) {
   auto request = std::make_shared<SceneLoad::Body>();
   request->name = name;
   request->options = options;
+  if (!HasRoom()) {
+    request->read = request->done = request->failed = true;
+    return {request};
+  }
   requests.push_back(request);
   Read(request);
   return {request};
 }
 void Unload(std::string_view name) {
+  if (!HasRoom()) return;
   auto request = std::make_shared<SceneLoad::Body>();
   request->name = name;
   request->unload = true;

@@ -5,6 +5,7 @@
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 #include "engine/draw/Window.h"
+#include "engine/files/ScriptReach.h"
 
 namespace sprout {
 namespace {
@@ -48,6 +49,14 @@ Value Fill(const Value& value, const Record& with) {
     return filled;
   }
   return value;
+}
+
+bool NamesPrivateFile(const Value& value) {
+  if (auto* list = value.AsList()) return std::ranges::any_of(*list, NamesPrivateFile);
+  if (auto* record = value.AsRecord())
+    for (auto& [name, item] : *record)
+      if (NamesPrivateFile(item)) return true;
+  return value.AsText() && NamesDataFile(*value.AsText());
 }
 
 bool IsComponentName(std::string_view key) {
@@ -327,6 +336,7 @@ class Builder : public Lookup {
       } else if (!constant.empty()) {
         auto value = ParseJson(constant);
         if (!value) return complain(fmt::format("cannot read the constant {}", constant));
+        if (NamesPrivateFile(*value)) return complain("the constant names a file of the data folder");
         binding.argument.push_back(*value);
       }
     }
@@ -414,6 +424,10 @@ std::shared_ptr<Template::Node> Template::Compile(const Record& record, const st
     for (const Value& fields : value.AsList() ? *value.AsList() : one) {
       if (!fields.AsRecord()) {
         problem(fmt::format("{} must be a record of fields", key));
+        continue;
+      }
+      if (NamesPrivateFile(fields)) {
+        problem(fmt::format("{} names a file of the data folder", key));
         continue;
       }
       Node::Part part{type, true, *fields.AsRecord()};

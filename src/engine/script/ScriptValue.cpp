@@ -4,6 +4,7 @@
 #include "engine/core/Resource.h"
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
+#include "engine/files/ScriptReach.h"
 #include "engine/script/ScriptBehaviour.h"
 #include "engine/script/ScriptDomain.h"
 
@@ -457,6 +458,7 @@ Value ReadValue(lua_State* lua, int index) {
     case LUA_TSTRING: {
       size_t length = 0;
       const char* text = lua_tolstring(lua, index, &length);
+      CheckScriptHandsOver({text, length});
       return std::string(text, length);
     }
     case LUA_TTABLE:

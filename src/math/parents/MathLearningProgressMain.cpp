@@ -47,7 +47,10 @@ class MathLearningProgressMain : public Component {
     Scenes::Load(Scenes::Exists("MathSettingScene") ? "MathSettingScene" : "MathMainScene");
   }
   void Awake() override;
-  void Start() override { ProgressInit(); }
+  void Start() override {
+    GameManager::Instance().Init();
+    ProgressInit();
+  }
 
  private:
   DESCRIBED;

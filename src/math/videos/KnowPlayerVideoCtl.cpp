@@ -9,6 +9,7 @@ namespace sprout {
 
 void KnowPlayerVideoCtl::Awake() {
   verticalCategoryVideo->InitData();
+  panel->pauseKeepsControls = false;
   panel->finished.Add([this] { Finished(); });
   panel->screenChanged.Add([this](bool isFull) {
     panel->hasLock = isFull;
@@ -39,16 +40,18 @@ void KnowPlayerVideoCtl::SetVideoData(std::vector<MathKnowVideoListInfo> dataInf
     verticalCategoryVideo->InitListForVideo(int(knowVideoList.size()), 1, fill, true);
     panel->ShowControls(true);
   }
-  ScrollToPositon(index);
+  StartTask(ScrollToPositon(index));
   panel->Open(knowVideoList[index].Video);
 }
 
-void KnowPlayerVideoCtl::ScrollToPositon(int levelIndex) {
+Task KnowPlayerVideoCtl::ScrollToPositon(int levelIndex) {
+  co_await Seconds{0.2};
   Object& content = *categoryVideoContent;
   const float hidden = std::max(content.Size().y - content.Parent()->Size().y, 0.f);
   const float top = float(verticalCategoryVideo->itemHeight * levelIndex);
   content.SetAnchoredPosition({content.AnchoredPosition().x, std::min(top, hidden)});
-  for (Object* cell : content.Children())
+  co_await Seconds{0.02};  // until the cells have followed
+  for (Object* cell : categoryVideoContent->Children())
     cell->Child(0)->Child(1)->SetActive(cell->Name() == std::to_string(levelIndex));
 }
 

@@ -20,7 +20,7 @@ class KnowPlayerVideoCtl : public Component {
  private:
   DESCRIBED;
   void actionMkvItemVideo(int index) { SetVideoData(knowVideoList, videoTextTitle, index, false); }
-  void ScrollToPositon(int levelIndex);
+  Task ScrollToPositon(int levelIndex);
   void Finished();
 
   Ref<VideoPanel> panel;

@@ -2,6 +2,7 @@
 #include "engine/core/Type.h"
 #include "lessons/LessonFlow.h"
 #include "lessons/LevelSceneHelper.h"
+#include "ui/GameManager.h"
 #include "video/lessons/LessonVideo.h"
 
 namespace sprout {
@@ -29,11 +30,13 @@ class MathVideoBehaviour : public FullScreenLessonVideo {
     else LevelSceneHelper::HideLevelTool();
   }
   void EndList() override {
-    if (levelId > 0 && !isWatched) LessonFlow::Current().VideoDamaged();
-    if (levelId < 1 || !isWatched) return ChangeScene();
-    LevelSceneHelper::ShowGoldCollector(10, 0, [self = Ref(this)] {
+    if (levelId < 1) return ChangeScene();
+    const auto goOn = [self = Ref(this)] {
       if (self) self->ChangeScene();
-    });
+    };
+    if (isWatched) return LevelSceneHelper::ShowGoldCollector(10, 0, goOn);
+    LessonFlow::Current().VideoDamaged();
+    GameManager::Instance().ShowMsg("视频无法播放，下次打开时会重新下载", goOn);
   }
 };
 DESCRIBE(MathVideoBehaviour, Base(LessonVideo));

@@ -53,7 +53,7 @@ void VideoPanel::ResetVideo() {
 }
 
 void VideoPanel::PlayPauseVideo() {
-  controltime = 0;
+  if (pauseKeepsControls) controltime = 0;
   if (isPaused || videoPlayer->HasFailed()) ResetVideo();
   else PauseVideo();
 }

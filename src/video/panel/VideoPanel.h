@@ -16,7 +16,8 @@ class VideoPanel : public Component {
   bool hasLock = false;  // then the lock button is one of the controls, and keeps the bar away while `isLock`
   bool isLock = true;
   bool hasScreenButton = false;
-  bool tapHides = true;  // else a tap on the picture only brings the controls
+  bool pauseKeepsControls = true;  // play and pause count as a touch
+  bool tapHides = true;            // else a tap on the picture only brings the controls
 
   Event<> finished;           // never for a video that broke off
   Event<bool> controlsShown;  // for what comes and goes with them, such as a back button

@@ -9,11 +9,11 @@
 namespace sprout {
 
 DESCRIBE(InkPainter, Alias(Painter), Field(paintType), Field(useVectorGraphic), Field(sourceTex), Field(pen),
-         Field(renderTexWidth), Field(renderTexHeight), Field(penColor), Field(canvasColor),
-         Field(brushScale), Field(drawLerpDamp), Field(paintColorful), Field(colorChangeRate),
-         Field(isAutoInit), Field(isShowSource), Field(mask), Field(m_isEraser), Field(m_colliders),
-         Method(Init), Method(EndDraw), Method(ResetCanvas), Method(ClearCanvas),
-         Method(ShowScribbleComplete), Method(SetErase));
+         Field(pen, penTex), Field(sourceTex, sourceTexture), Field(mask, maskTexture), Field(renderTexWidth),
+         Field(renderTexHeight), Field(penColor), Field(canvasColor), Field(brushScale), Field(drawLerpDamp),
+         Field(paintColorful), Field(colorChangeRate), Field(isAutoInit), Field(isShowSource), Field(mask),
+         Field(m_isEraser), Field(m_colliders), Method(Init), Method(EndDraw), Method(ResetCanvas),
+         Method(ClearCanvas), Method(ShowScribbleComplete), Method(SetErase));
 
 namespace {
 bool DrawsLines(PaintType type) { return type == PaintType::DrawLine || type == PaintType::DrawColorfulLine; }

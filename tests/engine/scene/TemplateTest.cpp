@@ -112,6 +112,33 @@ TEST_F(TemplateTest, TellsFileObjectAndFieldOfAProblemAndGoesOn) {
   EXPECT_EQ(Create("Broken"), nullptr);
 }
 
+TEST_F(TemplateTest, NamesNoFileOfTheDataFolder) {
+  folder.Put("data/Works/voice.wav", "private");
+  Write("Prying.json", R"json({"with": {"file": "Works/voice.wav"}, "TemplatePart": {},
+    "on": {"click": "TemplatePart.Press(\"${file}\")"}, "children": [{"Video": {"path": "$file"}}]})json");
+  Write("ByAddress.json", fmt::format(R"({{"use": "Prying", "with": {{"file": "file://{}?x"}}}})",
+                                      folder / "data/Works/%76oice.wav"));
+  for (const char* file : {"Prying", "ByAddress"}) {
+    problems.clear();
+    Object* prying = Create(file);
+    ASSERT_TRUE(prying);
+    EXPECT_TRUE(prying->Child(0)->Components().empty());
+    ASSERT_EQ(problems.size(), 2u);
+    for (auto& problem : problems) EXPECT_NE(problem.find("data folder"), std::string::npos) << problem;
+  }
+}
+
+TEST_F(TemplateTest, AFloodOfScenesEndsSoon) {
+  Write("Scenes/One.json", R"json({"objects": [{"name": "One"}]})json");
+  int served = 0;
+  int token = Scenes::ActiveChanged.Add([&](std::string) { ++served; });
+  for (int i = 0; i < 100'000; ++i) Scenes::Load("One");
+  PassUntil([&] { return !Scenes::IsBusy() || served > 100; });
+  Scenes::ActiveChanged.Remove(token);
+  EXPECT_GT(served, 0);
+  EXPECT_LT(served, 100);
+}
+
 TEST_F(TemplateTest, EndsWhatUsesItselfAtOnce) {
   Write("ui/A.json", R"json({"children": [{"name": "a", "use": "ui/B"}, {"name": "b", "use": "ui/B"}]})json");
   Write("ui/B.json", R"json({"children": [{"name": "a", "use": "ui/A"}, {"name": "b", "use": "ui/A"}]})json");

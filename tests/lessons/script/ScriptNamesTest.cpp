@@ -50,8 +50,9 @@ TEST_F(ScriptNamesTest, ReachOnlyTheFilesOfLessons) {
   EXPECT_EQ(Run("PathHelper.GetConfigPath()"), folder / "data/Config/");
   EXPECT_EQ(Run("FileUtil.WriteToFile('mine', own .. 'note', true) or FileUtil.LoadFile(own .. 'note')"),
             "mine\n");
-  EXPECT_EQ(Run("FileUtil.LoadFile(d .. 'Levels/Item8/lesson.json')"), "other");
   for (const char* call : {
+           "FileUtil.LoadFile(d .. 'Levels/Item8/lesson.json')",
+           "(function() NewObject('x', nil):Add('Video').path = 'Levels/Item8/lesson.json' end)()",
            "FileUtil.LoadFile(own .. '../../server/key.pem')",
            "FileUtil.LoadFile(d .. 'server/Item1/key.pem')",
            "FileUtil.LoadFile(d .. './server/Item1/key.pem')",

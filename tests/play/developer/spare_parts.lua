@@ -96,6 +96,12 @@ picture "learner"
 assert(text "textName" == "豆豆")
 assert(text "textProgress" == "第1课" and text "speedOfProgress" == "1/1439")
 
+local folder = "file://" .. script "return PathHelper.GetSaveDirectory()"
+shot(data .. "/avatar.png")
+setPref("kUserDefaultsKey_Avatar", folder .. "avatar.png")
+row "Learner card"
+assert(script [[return FindObject("imgHead"):Get("Image").picture.name]] ~= "10001", "the child's own picture")
+
 local function speaks() return ask("LevelSpell(Clone)", "IsPlaying") end
 row "Picture card"
 picture "card"

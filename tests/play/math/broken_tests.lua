@@ -18,12 +18,21 @@ told "获取同步测试"
 network(true)
 tap "btnBack"
 maths.waitHome()
+local ownList = data .. "/server/content/math/test/package.json"  -- takes the place of the server's list
+assert(os.execute(("mkdir -p $(dirname %q) && echo [] > %q"):format(ownList, ownList)))
 tap "img_math_test"
 test.waitList()
 test.tap(2)
 told "需要学习完第二关，才能解锁这个测试关卡"
 
 test.openAll()
+test.tap(1)
+waitFor "PanelMessage"
+wait(1.5)
+assert(text "PanelMessageBg/txtMessage" == "未获取到资源信息")
+assert(os.remove(ownList))
+tap "btnConfirm"
+wait(2)
 for _, failure in ipairs { "WrongBytes", "ErrorPage" } do
   fail(failure, ".zip", 1)
   test.tap(1)

@@ -25,7 +25,7 @@ picture "finger"
 assert(not exists "CommonStartViedo" and pref "kUserSetting_IsShowBootstrapVideoZozid" == 1)
 
 -- An update that may wait.
-local update = { version = "9.0", content = "新增了十个关卡。", file_url = "https://sprout.test/app", force_update = false }
+local update = { version = "9.0", content = "新增了十个关卡。", file_url = "https://h5.sprout.test/app", force_update = false }
 serverSettings("math", { newest_version = update })
 enterAgain()
 waitFor "txtMessage"
@@ -34,6 +34,15 @@ assert(text "txtMessage" == update.content)
 tap "btnCancel2"
 wait(0.5)
 assert(not exists "txtMessage")
+-- One that may not: its only button leads to the download.
+update.force_update = true
+serverSettings("math", { newest_version = update })
+enterAgain()
+waitFor "PanelMessage"
+wait(0.5)
+assert(text "txtTitle" == "升级提示" and not exists "btnCancel2")
+tap "PanelMessageBg/btnCancel"
+waitFor("DevicePage", 5)
 update.content = ""
 serverSettings("math", { newest_version = update })
 enterAgain()

@@ -47,6 +47,10 @@ file:close()
 allowErrors()
 maths.open(1)
 maths.playScene(1)
+waitFor("PanelMessage", 20)
+wait(1)
+assert(text "txtMessage":find "视频无法播放")
+tap "btnCancel"
 waitScene("scene_2", 20)
 wait(2)
 tap "btnPause"
