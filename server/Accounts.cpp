@@ -20,7 +20,7 @@ const Record& EmptyProfile() {
   static const Record empty = *ParseJson(R"({"nickname":"","avatar":"1","avatar_type":"system","new_avatar":0,
       "gender":0,"age":0,"birthday":"","credit":0,"first_login":0,"en_nickname":"","nickname_audio":"",
       "real_verify":0,"login_medal":0,"word_progress":0,"word_progress_temp":0,"post_name":"","post_mobile":"",
-      "post_address":"","hobby":"","province_id":"","province":"","city_id":"","city":"","district_id":"",
+      "post_address":"","hobby":"","province_id":"","province":"","city_id":"","city":"","district_id":"0",
       "district":"","nursery_name":"","parent_mobile":"","parent_address":"","reset_count":3})")
                                    ->AsRecord();
   return empty;

@@ -17,7 +17,7 @@ class FoundationDemo : public Component {
     GameManager::DestoryInstance();
     GameManagerSpell::DestoryInstance();
     SwitchTo(type);
-    if (type == AppType::Spell) Create("Prefabs/GameManagerSpell")->SetName("GameManagerSpell");
+    if (type == AppType::Spell) GameManagerSpell::Provide();
     else GameManager::Instance().Init();
   }
   void Say() {

@@ -98,6 +98,8 @@ Value StopLoginMusic(Arguments) {
 }
 
 Value Nothing(Arguments) { return {}; }
+Value Yes(Arguments) { return true; }
+Value One(Arguments) { return 1; }
 
 std::string TextAt(Arguments arguments, size_t index) {
   return index < arguments.size() ? DataConverter::ToString(arguments[index]) : "";
@@ -157,14 +159,22 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"StopRecordEngine", Do<DeviceRecorder::Score>},
     {"NewStopRecordEngine", Do<DeviceRecorder::Score>},
     {"resolveStopRecord", Do<DeviceRecorder::Release>},
+    {"isOpenUse", Yes},  // pinyin's bridge
+    {"getBackDownloadValue", One},
     // A desktop has nothing to do here.
+    {"checkIsPad", Nothing},
+    {"setCommonPath", Nothing},
+    {"CopyOpeningVideo", Nothing},
+    {"setPlaySpell", Nothing},
+    {"getTestUserInfo", Nothing},
+    {"isTestDeeplink", Nothing},
+    {"isNeedHideWhenLoading", Nothing},
     {"ApplicationAuthority", Nothing},
     {"SplashAgreement", Nothing},
     {"SetOrientation", Nothing},
     {"SetCameraProportion", Nothing},
     {"CheckEnvAvailable", Nothing},  // no carrier here that knows its customer
     {"GetPushToken", Nothing},
-    {"isOpenUse", Nothing},
 };
 
 }  // namespace

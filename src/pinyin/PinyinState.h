@@ -1,5 +1,10 @@
 #pragma once
-// What pinyin's screens leave for one another; never stored.
+// What pinyin's screens leave for one another.
+#include "platform/PreferenceKeys.h"
+
+namespace sprout {
+inline constexpr PreferenceKey<int> NeedShowFreeClass{{"kUserSetting_NeedShowFreeClass"}};
+}  // namespace sprout
 
 namespace sprout::ApplicationUtilSpell {
 

@@ -1,16 +1,38 @@
 #include "pinyin/SpellMergeManager.h"
 
+#include "accounts/ExpiredLogin.h"
+#include "accounts/KnownLogin.h"
+#include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "engine/device/HostDevice.h"
+#include "engine/files/Digest.h"
 #include "engine/files/Files.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "net/ApiClient.h"
 #include "net/Assist.h"
+#include "pinyin/login/SpellLogin.h"
 #include "pinyin/play_time/StudyTimeServiceSpell.h"
+#include "pinyin/ui/GameManagerSpell.h"
 #include "platform/AndroidHelper.h"
+#include "platform/AppConst.h"
 #include "platform/Channels.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
+#include "progress/rewards/GoldService.h"
 
 namespace sprout {
+namespace {
+
+void CourseClickRequest(std::function<void(ApiStringValueInfo)> callback) {
+  const std::string mobile = MembershipPinYin.Mobile();
+  const std::string account = mobile.empty() ? ApplicationUtilSpell::GetDeviceUniqueIdentifier() : mobile;
+  CenterkService().CallAPI(
+      AppConst::CommonHost + fmt::format("/stats/course-click/add?account={}&account_type={}&from_app=pinyin",
+                                         EscapeUrl(account), mobile.empty() ? "guest" : "mobile"),
+      [callback = std::move(callback)](const ApiReply& reply) { callback(GetStringValue(reply)); });
+}
+
+}  // namespace
 
 SpellMergeManager& SpellMergeManager::getInstance() {
   static auto* instance = [] {
@@ -48,7 +70,7 @@ void SpellMergeManager::Init() {
 }
 
 void SpellMergeManager::SpellInit() {
-  Preferences::Set("kUserSetting_NeedShowFreeClass", 0);
+  NeedShowFreeClass.Set(0);
   Init();
   SetPlaySpell("1");
 }
@@ -70,8 +92,106 @@ Value SpellMergeManager::CallBridge(std::string_view method, std::span<const Val
   return openUse ? HostDevice::Get().Call(method, arguments) : Value();
 }
 
+void SpellMergeManager::LoginSwitch(std::shared_ptr<SubAppEntry> entry) {
+  NeedShowFreeClass.Set(0);
+  if (!IsSpellGmInit) GenAndroidObject();
+  Init();
+  Login(std::move(entry));
+  if (!IsSpellGmInit) StartBegin();
+}
+
+void SpellMergeManager::Login(std::shared_ptr<SubAppEntry> entry) {
+  const SpellLogin login(entry);
+  if (HasPartnerLogin()) return login.LoginByPartner();
+  if (!entry->mobile.empty()) return login.LoginByPhoneNum(entry->mobile);
+  UserLogin(login, DataConverter::ToString(CallBridge("getTestUserInfo")));
+}
+
+// `userInfo` is the device's test user, as "id$token".
+void SpellMergeManager::UserLogin(const SpellLogin& spellLogin, const std::string& userInfo) {
+  const size_t mark = userInfo.find('$');
+  if (mark == userInfo.npos) return spellLogin.GuestLogin();
+  const std::string userId = userInfo.substr(0, mark);
+  const std::string token = userInfo.substr(mark + 1, userInfo.find('$', mark + 1) - mark - 1);
+  AppConstSpell::UserDefault_UserId.Set(userId);
+  AppConstSpell::UserDefault_UserToken.Set(token);
+  spellLogin.LoginVerifyToken(userId, token);
+}
+
 void SpellMergeManager::LoginForAllApps(std::string mobile, Action done) {
   CommonMergeManager::LoginPinyin(mobile, std::move(done));
+}
+
+void SpellMergeManager::LoginOut() {
+  ApplicationUtil::LoginOutAll();
+  if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->GoBack(true);
+}
+
+void SpellMergeManager::ForgetLearner() {
+  mUserExtraInfo = {};
+  skipVideoList.clear();
+  progressSize = CurrGetGoldNum = 0;
+  HasGetGoldNumber = false;
+}
+
+void SpellMergeManager::GetUserExtraInfo(int curProgressCount, const std::string& userId) {
+  mUserExtraInfo = {};
+  progressSize = curProgressCount;  // at once: the map asks again before this answer is there
+  UserDalSpell().GetUserInfo(userId, [this, curProgressCount, userId](ApiModelInfo<UserDetailInfo> profile) {
+    if (userId != MembershipPinYin.UserId()) return;
+    mUserExtraInfo = {curProgressCount, profile ? profile.Data : UserDetailInfo()};
+    UserDetailInfo& details = mUserExtraInfo.userDetailInfo;
+    if (curProgressCount != 0 || details.CountyId != "0") return;
+    details.CountyId = "1";
+    UpdateUserExtraInfo(details);
+  });
+}
+
+void SpellMergeManager::UpdateUserExtraInfo(const UserDetailInfo& userDetailInfo) {
+  UserDalSpell().UpdateUserInfo(userDetailInfo, [](const auto&) {});
+}
+
+void SpellMergeManager::StatisticsCourseClick() {
+  constexpr int64_t Day = 24 * 60 * 60;
+  const std::string key =
+      std::string(AppConstSpell::UserDefault_Time_Course_Click.name) + MembershipPinYin.UserId();
+  const int64_t now = ApplicationUtil::ServerTime();
+  if (DataConverter::ToInt64(Preferences::GetText(key, "")) / Day == now / Day) return;
+  CourseClickRequest([key, now](const ApiStringValueInfo& answer) {
+    if (answer && answer.Data == "1") Preferences::Set(key, std::to_string(now));
+  });
+}
+
+void SpellMergeManager::UpdateGoldNumber(std::string type, int goldNum, int levelId) {
+  if (goldNum > 0) GoldService::getInstance().AddRecord(std::move(type), goldNum, levelId);
+  SyncCheckGold();
+}
+
+void SpellMergeManager::SyncCheckGold(GoldCallback callbackGold) {
+  auto answer = [callbackGold = std::move(callbackGold)](int balance, const std::string&) {
+    if (callbackGold) callbackGold(balance >= 0, std::max(balance, 0));
+  };
+  GoldService& ledger = GoldService::getInstance();
+  if (ledger.GetList().empty()) answer(-1, {});
+  else ledger.UpdateToClound(answer);
+}
+
+int SpellMergeManager::CalculateGoldCoin() {
+  const bool isDue = UserDefaultKeySpell::Has_Complete_Level_Pass.Get() == 1;
+  const int gold = isDue ? UserDefaultKeySpell::LevelGold_Gold.Get() : 0;
+  CurrGetGoldNum = 0;
+  skipVideoList.clear();
+  ClearFishTankPrefs();
+  return gold;
+}
+
+void SpellMergeManager::ClearFishTankPrefs() {
+  UserDefaultKeySpell::Has_Complete_Level_Pass.Set(0);
+  UserDefaultKeySpell::LevelGold_Gold.Set(0);
+}
+
+void SpellMergeManager::LoadFreeLessonScene() {
+  if (PackageSceneHelper::MayOpen("FreeClassScene")) PackageSceneHelper::LoadSceneNew("FreeClassScene");
 }
 
 }  // namespace sprout

@@ -1,18 +1,28 @@
 #pragma once
 // The pinyin application as the rest of the suite sees it: its bridge to the device, its part of a login, and
-// the door into it.
+// the door into it. It also holds what pinyin's screens share: the coins of a lesson and the learner's
+// profile.
 #include <functional>
+#include <memory>
+#include <optional>
 #include <span>
 #include <string>
 #include <string_view>
+#include <vector>
 
+#include "accounts/AccountRecords.h"
 #include "engine/core/Event.h"
 #include "engine/core/Value.h"
 
 namespace sprout {
 
+class SpellLogin;
+class SubAppEntry;
+
 class SpellMergeManager {
  public:
+  using GoldCallback = std::function<void(bool isOk, int balance)>;
+
   static SpellMergeManager& getInstance();
 
   // At the start of the suite, once the agreement was accepted.
@@ -25,8 +35,34 @@ class SpellMergeManager {
   void SetPlaySpell(std::string type);  // "1" when pinyin is entered, "0" when it is left
   std::string PlayType = "0";
 
+  void LoginSwitch(std::shared_ptr<SubAppEntry> entry);  // enters pinyin; the play clock starts on success
   // Logs the account in at the pinyin back end, without anything to see. `done` runs once in any case.
   void LoginForAllApps(std::string mobile, Action done);
+
+  void LoginOut();       // of all sub-apps
+  void ForgetLearner();  // what is kept here of the one who leaves
+
+  // The profile. Its CountyId is "1" while the bonus for the first lesson is due.
+  void GetUserExtraInfo(int curProgressCount, const std::string& userId);
+  void CheckUserExtraInfo(const std::string& userId) { GetUserExtraInfo(progressSize, userId); }
+  void UpdateUserExtraInfo(const UserDetailInfo& userDetailInfo);
+  UserExtraInfo mUserExtraInfo;  // without details, and so without a CountyId, until they have come
+
+  // The running lesson.
+  void AddSkipVideo(std::string name) { skipVideoList.push_back(std::move(name)); }
+  void AddGoldCoin(int num) { CurrGetGoldNum += num; }
+  void StatisticsCourseClick();  // tells the app centre of one lesson a day
+  std::vector<std::string> skipVideoList;
+  int CurrGetGoldNum = 0;
+  bool HasGetGoldNumber = false;  // a cup was just given, so the map opens no lesson by itself
+
+  // Coins go through the ledger that all sub-apps share.
+  void UpdateGoldNumber(std::string type, int goldNum, int levelId);
+  void SyncCheckGold(GoldCallback callbackGold = {});  // sends what waits; not ok when nothing does
+  int CalculateGoldCoin();                             // of the lesson that was just finished; only once
+  void ClearFishTankPrefs();
+
+  void LoadFreeLessonScene();
 
   // Calls a method of the bridge, or of the device when it has none.
   Value Call(std::string_view method, std::span<const Value> arguments = {}) const;
@@ -36,7 +72,11 @@ class SpellMergeManager {
   bool IsSpellGmInit = false;
 
  private:
+  void Login(std::shared_ptr<SubAppEntry> entry);
+  void UserLogin(const SpellLogin& spellLogin, const std::string& userInfo);
+
   bool openUse = false;
+  int progressSize = 0;  // lessons that the learner had begun at the login
 };
 
 }  // namespace sprout

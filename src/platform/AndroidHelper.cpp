@@ -2,9 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/device/HostDevice.h"
-#include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/SpellChannelHelper.h"
 #include "platform/SubApp.h"
 
 namespace sprout {
@@ -36,27 +34,16 @@ std::string GetSceneName(std::string_view name) {
 }
 
 // A scene in pinyin's own folder comes before one of that name among all others.
-static SceneLoad Load(std::string_view name) {
+std::string FindScene(std::string_view name) {
   const std::string plain = GetSceneName(name), own = std::string(PreName) + plain;
-  return Scenes::Load(Scenes::Exists(own) ? own : plain);
+  return Scenes::Exists(own) ? own : plain;
 }
 
-void LoadScene(std::string_view name) { Load(name); }
+void LoadScene(std::string_view name) { Scenes::Load(FindScene(name)); }
 
 void LoadSceneSpell(std::string_view name, bool) {
   if (name == "VideoScene") HostDevice::TellAndroid("setCurrentScene", {Scenes::ActiveName()});
   LoadScene(name);
-}
-
-std::optional<SceneLoad> LoadSceneAsync(std::string_view name) {
-  SpellChannelHelper& link = SpellChannelHelper::getInstance();
-  const std::string list = link.GetDeeplinkTestSceneName();
-  AndroidDebug::AndroidLog(fmt::format("IsEnterLessonOne={},testDeepLinkSceneName={}",
-                                       link.IsEnterLessonOne ? "True" : "False", list));
-  if (name.find(AppConstSpell::MainScene) == name.npos) return Load(name);
-  if (link.IsEnterLessonOne && link.EnterLesson(1)) return {};
-  if (!list.empty()) link.m_DeepLinkAction.clear();
-  return Load(list.empty() ? name : list);
 }
 
 }  // namespace AndroidHelper

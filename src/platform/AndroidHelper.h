@@ -1,7 +1,6 @@
 #pragma once
 // The pinyin application's own side of the device: how it sees the screen, under which name it was published,
 // and the way to its scenes.
-#include <optional>
 #include <string>
 #include <string_view>
 
@@ -26,11 +25,9 @@ inline bool isInitChannelInfo = false;
 // Some pinyin scenes have names that other applications use as well; theirs begin with "Spell". A scene holds
 // its layout for pads itself.
 std::string GetSceneName(std::string_view name);
+std::string FindScene(std::string_view name);  // as Scenes knows it
 void LoadScene(std::string_view name);
 void LoadSceneSpell(std::string_view name, bool hasPadScene);
-// Where the home screen is asked for, a link from outside may lead to a list, or into lesson 1: then there is
-// no scene to wait for.
-std::optional<SceneLoad> LoadSceneAsync(std::string_view name);
 
 }  // namespace AndroidHelper
 

@@ -1,7 +1,7 @@
 #include "platform/AndroidHelper.h"
 
+#include "pinyin/login/SpellChannelHelper.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/SpellChannelHelper.h"
 #include "tests/TestServer.h"
 #include "tests/platform/TestDevice.h"
 #include "tests/platform/TestSubApp.h"

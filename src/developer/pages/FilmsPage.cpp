@@ -83,11 +83,7 @@ Action PlaysPinyin(std::string scene) {
     static SampleLesson lesson;
     if (PinyinFilms::Current() != &lesson) lesson.real = PinyinFilms::Current();
     PinyinFilms::Use(&lesson);
-    if (!GameManagerSpell::Instance()) {
-      Object* ui = Create("Prefabs/GameManagerSpell");
-      ui->SetName("GameManagerSpell");
-      World::Keep(ui);
-    }
+    GameManagerSpell::Provide();
     Scenes::Load(scene);
   };
 }

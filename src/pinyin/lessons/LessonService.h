@@ -33,7 +33,6 @@ class LessonService : public Singleton<LessonService> {
   int GetReadIdForLevelId(int levelId) const { return readList.FirstIn(levelId); }
   int GetSpellIdForLevelId(int levelId) const { return spellList.FirstIn(levelId); }
 
- private:
   struct Activities {
     std::vector<int> lessons;  // rising
     int CountIn(int levelId) const;

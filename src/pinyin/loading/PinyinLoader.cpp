@@ -11,13 +11,18 @@ namespace {
 Task Free(Action action, float waitTime) {
   co_await Seconds{waitTime};
   FreeLevelResources([action = std::move(action)] {
-    AssetBundleManagerSpell::getInstance().Remove();
-    SceneBundleManagerSpell::getInstance().Remove();
+    ResourcesHelper::DropLesson();
     if (action) action();
   });
 }
 
 }  // namespace
+
+void ResourcesHelper::DropLesson() {
+  DropScriptsAndBundles();
+  AssetBundleManagerSpell::getInstance().Remove();
+  SceneBundleManagerSpell::getInstance().Remove();
+}
 
 void ResourcesHelper::RemoveResources(Action action, float waitTime) {
   StartGlobalTask(Free(std::move(action), waitTime));

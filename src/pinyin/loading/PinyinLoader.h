@@ -10,6 +10,7 @@
 namespace sprout {
 
 namespace ResourcesHelper {
+void DropLesson();  // its scripts and bundles, at once
 // Frees skeletons, scripts and bundles after that time, then acts.
 void RemoveResources(Action action, float waitTime);
 }  // namespace ResourcesHelper

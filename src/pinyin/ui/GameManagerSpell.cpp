@@ -1,9 +1,15 @@
 #include "pinyin/ui/GameManagerSpell.h"
 
+#include "accounts/Membership.h"
 #include "engine/core/Clock.h"
 #include "net/Assist.h"
 #include "net/ErrorReports.h"
+#include "pinyin/downloads/PinyinBackground.h"
+#include "pinyin/loading/PinyinLoader.h"
+#include "pinyin/loading/SpellTransition.h"
+#include "pinyin/loading/TransitionNativeSpell.h"
 #include "platform/PathHelper.h"
+#include "resources/loading/AsyncImageBehaviour.h"
 #include "ui/PlayTime.h"
 
 namespace sprout {
@@ -19,8 +25,13 @@ GameManagerSpell* GameManagerSpell::Instance() {
   return instance;
 }
 
+GameManagerSpell& GameManagerSpell::Provide() {
+  if (!Instance()) Create("Prefabs/GameManagerSpell")->SetName("GameManagerSpell");
+  return *Instance();
+}
+
 void GameManagerSpell::DestoryInstance() {
-  if (!instance) return;
+  if (!Instance()) return;
   if (Object* margin = FindObject("level_margin_bg")) Destroy(margin);
   Destroy(instance->object);
 }
@@ -29,6 +40,8 @@ void GameManagerSpell::Awake() {
   GlobalUi::Awake();
   PathHelperSpell::InitPath();
   object->Add<ExceptionBehaviourSpell>();
+  object->Add<DownloadLevelBehaviour>();
+  object->Add<TransitionNativeSpell>();
   if (AppConstSpell::UserDefault_FirstInstallTime.Get().empty())
     AppConstSpell::UserDefault_FirstInstallTime.Set(Clock::Text(Clock::Unix(), "%Y-%m-%d"));
   PresentPlay()->BeginPlay();
@@ -49,6 +62,46 @@ void GameManagerSpell::HideButtonBar() {
   if (auto* back = dynamic_cast<GameBackBehaviourSpell*>(gameBackBehaviour.get())) back->HideButtonBar();
 }
 
+ExceptionBehaviourSpell* GameManagerSpell::GetExceptionBehaviour() const {
+  return object->Get<ExceptionBehaviourSpell>();
+}
+DownloadLevelBehaviour* GameManagerSpell::GetDownloadLevelBehaviour() const {
+  return object->Get<DownloadLevelBehaviour>();
+}
+TransitionNativeSpell& GameManagerSpell::Mask() const { return *object->Get<TransitionNativeSpell>(); }
+
+void GameManagerSpell::ShowTransitionNative(bool autoTranstion, std::string receiver, int showType) {
+  Mask().ShowTransition(autoTranstion, std::move(receiver), showType);
+}
+void GameManagerSpell::ShowTransitionNativeForGame(std::string receiver, int showType) {
+  Mask().ShowTransitionForGame(std::move(receiver), showType);
+}
+void GameManagerSpell::HideTransitionNative() { Mask().HideTransition(); }
+
+void GameManagerSpell::ShowTransition(std::string transitionSceneName) {
+  if (FindObject("SpellTransitionUGUI")) return;
+  Object* curtain = Create("Prefabs/Loading/SpellTransitionUGUI", object);
+  curtain->SetName("SpellTransitionUGUI");
+  curtain->SetSiblingIndex(2);  // below the boxes
+  curtain->SetLocalScale(AndroidHelper::IsPad() ? 1.5f : 1);
+  spellTransition = curtain->Get<SpellTransition>();
+  spellTransition->transitionSceneName = std::move(transitionSceneName);
+}
+
+void GameManagerSpell::PlayTransitionAnimation(std::string name) {
+  if (spellTransition) spellTransition->PlayAnimation(std::move(name));
+}
+
+void GameManagerSpell::GoBack(bool isExit) {
+  ResourcesHelper::RemoveResources(
+      [isExit] {
+        if (!isExit) Scenes::Load(ApplicationUtil::GetMainSceneName());
+      },
+      0);
+  MembershipPinYin.Forget();  // also drops the progress and stops the play clock
+  AsyncImageBehaviourSpell::DestroyInstance();
+}
+
 namespace ApplicationUtilSpell {
 
 void GoMainScene(bool clearRes) {
@@ -63,6 +116,8 @@ void GoCupScene() { AndroidHelper::LoadSceneSpell("CupScene", false); }
 
 DESCRIBE(GameManagerSpell, Base(GlobalUi), Function(Instance), Function(GetInstance),
          Method(ShowNetworkAlert), Method(ShowButtonBar, bool(std::string), bool(std::string, bool)),
-         Method(HideButtonBar));
+         Method(HideButtonBar), Method(ShowTransitionNative), Method(ShowTransitionNativeForGame),
+         Method(HideTransitionNative), Method(ShowTransition), Method(PlayTransitionAnimation),
+         Method(GoBack));
 
 }  // namespace sprout

@@ -9,21 +9,44 @@
 
 namespace sprout {
 
+class DownloadLevelBehaviour;
+class ExceptionBehaviourSpell;
+class SpellTransition;
+class TransitionNativeSpell;
+
 class GameManagerSpell : public GlobalUi {
  public:
   static GameManagerSpell* Instance();  // none before it was created
   static GameManagerSpell* GetInstance() { return Instance(); }
+  static GameManagerSpell& Provide();  // creates it if there is none
   static void DestoryInstance();
+
+  ExceptionBehaviourSpell* GetExceptionBehaviour() const;
+  DownloadLevelBehaviour* GetDownloadLevelBehaviour() const;
 
   void ShowNetworkAlert(std::string msg) { ShowMsg(std::move(msg)); }
   bool ShowButtonBar(std::string_view name, bool isCourseContent = false);
   void HideButtonBar();
+
+  // The device's mask; see TransitionNativeSpell.
+  void ShowTransitionNative(bool autoTranstion, std::string receiver, int showType);
+  void ShowTransitionNativeForGame(std::string receiver, int showType);
+  void HideTransitionNative();
+  // The curtain, behind which that scene is loaded. It stays closed until its animation "3" is played.
+  void ShowTransition(std::string transitionSceneName);
+  void PlayTransitionAnimation(std::string name);
+
+  // Leaves pinyin for the app centre; with `isExit` the caller loads a scene of its own.
+  void GoBack(bool isExit);
 
   void Awake() override;
   void Update() override;
 
  private:
   PlayTime* PresentPlay() const override;
+  TransitionNativeSpell& Mask() const;
+
+  Ref<SpellTransition> spellTransition;
 };
 
 namespace ApplicationUtilSpell {

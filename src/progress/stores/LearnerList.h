@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "net/Reply.h"
+#include "platform/Encryption.h"
 #include "platform/SubApp.h"
 #include "resources/FileUtil.h"
 
@@ -25,12 +26,16 @@ void KeepDamagedFile(const std::string& path, const Error& error);
 template <class T>
 class LearnerList {
  public:
-  void Open(std::string file) {
+  void Open(std::string file, bool encrypted = false) {
     path = std::move(file);
+    isEncrypted = encrypted;
     list = std::make_shared<std::vector<T>>();
     const std::string text = ReadLearnerFile(path);
-    if (text.find_first_not_of(" \r\n") == text.npos) return;
-    if (auto read = JsonHelper::getListForJson<T>(text)) *list = std::move(*read);
+    const size_t last = text.find_last_not_of(" \r\n");
+    if (last == text.npos) return;
+    const Result<std::string> plain = isEncrypted ? DataUtil::AesDecrypt(text.substr(0, last + 1)) : text;
+    if (!plain) return KeepDamagedFile(path, plain.error());
+    if (auto read = JsonHelper::getListForJson<T>(*plain)) *list = std::move(*read);
     else KeepDamagedFile(path, read.error());
   }
   const std::string& Path() const { return path; }
@@ -38,13 +43,19 @@ class LearnerList {
   const std::vector<T>* operator->() const { return list.get(); }
 
   std::vector<T>& Change() {
-    FileUtil::SaveSoon(path, [list = list] { return [copy = *list] { return JsonHelper::toJson(copy); }; });
+    FileUtil::SaveSoon(path, [list = list, encrypts = isEncrypted] {
+      return [copy = *list, encrypts] {
+        std::string text = JsonHelper::toJson(copy);
+        return encrypts ? DataUtil::AesEncrypt(text) : text;
+      };
+    });
     return *list;
   }
   std::vector<T>& ChangeUnsaved() { return *list; }  // until the next change is saved
 
  private:
   std::string path;
+  bool isEncrypted = false;
   std::shared_ptr<std::vector<T>> list =
       std::make_shared<std::vector<T>>();  // outlives this until it is saved
 };

@@ -10,25 +10,29 @@
 
 namespace sprout {
 
-template <class Record>
+template <class Record, class Api = ProgressApi<Record>>
 struct ProgressProfile {
   std::string_view fileName;
-  std::vector<int Record::*> merged;  // of two values of a level the larger one stays
-  const ProgressApi<Record>& api;
+  std::vector<decltype(&Record::Game)> merged;  // of two values of a level the larger one stays
+  const Api& api;
   bool keepsDuplicates = false;  // of a level; the first one counts in any case
+  int done = 1;                  // `Game` of a level that was played to its end
+  bool isEncrypted = false;
+  std::string (*folder)() = nullptr;  // of the file, where that is not the sub-app's usual one
 };
 
-template <class Record>
+template <class Record, class Api = ProgressApi<Record>>
 class ProgressStore : public Entity {
  public:
   using Callback = std::function<void(bool)>;
-  using Part = int Record::*;
+  using Part = decltype(&Record::Game);
+  using Score = decltype(Record::Game);
 
-  explicit ProgressStore(const ProgressProfile<Record>& profile) : profile(profile) { GetList(); }
+  explicit ProgressStore(const ProgressProfile<Record, Api>& profile) : profile(profile) { GetList(); }
 
   const std::vector<Record>& GetList() {
     if (!isOpen) {
-      records.Open(LearnerFile(profile.api.app, profile.fileName, LearnerOf(profile.api.app).id));
+      records.Open(FilePath(), profile.isEncrypted);
       FindPlaces();
       isOpen = true;
     }
@@ -53,9 +57,11 @@ class ProgressStore : public Entity {
   }
   bool CompleteGame(int levelId) const {
     const Record* level = GetProgress(levelId);
-    return level && level->Game == 1;
+    return level && level->Game == profile.done;
   }
-  int GetTotalComplete() const { return static_cast<int>(std::ranges::count(*records, 1, &Record::Game)); }
+  int GetTotalComplete() const {
+    return static_cast<int>(std::ranges::count(*records, profile.done, &Record::Game));
+  }
 
   void AddNeedUpdateCloud(int levelId) { needUpdateCloudList.push_back(levelId); }
   void UpdateCloudProgress(Callback callback = {}) {
@@ -82,18 +88,29 @@ class ProgressStore : public Entity {
 
  protected:
   // Values of a level never fall. True when there is something new, which is saved then.
-  bool Raise(int levelId, std::initializer_list<std::pair<Part, int>> values) {
+  bool Raise(int levelId, std::initializer_list<std::pair<Part, Score>> values) {
     bool isNew = !GetProgress(levelId);
-    if (isNew) {
+    Record& level = RecordOf(levelId);
+    for (auto& [part, value] : values) isNew |= RaiseTo(level.*part, value);
+    if (isNew) records.Change();
+    return isNew;
+  }
+  Record& RecordOf(int levelId) {  // a new one if there is none; whoever changes it saves it
+    if (!GetProgress(levelId)) {
       Record level;
       level.LevelId = levelId;
       AddNewProgress(level);
     }
-    for (auto& [part, value] : values)
-      isNew |= RaiseTo(records.ChangeUnsaved()[places[levelId]].*part, value);
-    if (isNew) records.Change();
-    return isNew;
+    return records.ChangeUnsaved()[places[levelId]];
   }
+  template <class T>
+  static bool RaiseTo(T& value, T other) {
+    if (value >= other) return false;
+    value = other;
+    return true;
+  }
+  // For values with a rule of their own, before the others are merged. True when the level has changed.
+  virtual bool MergeOthers(Record& /*level*/, const Record& /*cloud*/) { return false; }
   void Merge(std::vector<Record> cloud) {
     if (records->empty()) return SetList(std::move(cloud));
     std::unordered_map<int, const Record*> known;
@@ -102,6 +119,7 @@ class ProgressStore : public Entity {
     for (Record& level : records.ChangeUnsaved()) {
       auto found = known.find(level.LevelId);
       bool isBehind = found == known.end();
+      if (found != known.end()) isChanged |= MergeOthers(level, *found->second);
       for (Part part : profile.merged)
         if (found != known.end()) {
           isBehind |= found->second->*part < level.*part;
@@ -126,7 +144,7 @@ class ProgressStore : public Entity {
     return level;
   }
 
-  const ProgressProfile<Record>& profile;
+  const ProgressProfile<Record, Api>& profile;
   LearnerList<Record> records;
   std::deque<int> needUpdateCloudList;
   bool isUpdateingCloud = false;
@@ -140,10 +158,10 @@ class ProgressStore : public Entity {
           if (callback) callback(bool(saved));
         });
   }
-  static bool RaiseTo(int& value, int other) {
-    if (value >= other) return false;
-    value = other;
-    return true;
+  std::string FilePath() const {
+    const std::string learner = LearnerOf(profile.api.app).id;
+    if (!profile.folder) return LearnerFile(profile.api.app, profile.fileName, learner);
+    return fmt::format("{}{}_{}.txt", profile.folder(), profile.fileName, learner);
   }
   void FindPlaces() {  // of several records of one level the first counts
     std::vector<Record>& list = records.ChangeUnsaved();

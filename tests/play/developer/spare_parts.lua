@@ -119,9 +119,6 @@ wait(4)
 picture "home"
 assert(not exists "toRight", "mathematics is the last page")
 
--- Pinyin has no home yet, so the attempt to load it is all that can be seen.
 row "Back to pinyin"
-expectError "there is no scene SpellMainScene"
 tap "TransitionPinYinBack(Clone)"
-wait(1)
-assert(table.concat(log(), "\n"):find("there is no scene SpellMainScene", 1, true))
+waitScene("SpellMainScene", 10)

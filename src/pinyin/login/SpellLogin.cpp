@@ -1,0 +1,108 @@
+#include "pinyin/login/SpellLogin.h"
+
+#include "accounts/Membership.h"
+#include "pinyin/SpellMergeManager.h"
+#include "pinyin/login/SpellChannelHelper.h"
+#include "pinyin/progress/ProgressService.h"
+#include "platform/AndroidHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+constexpr const char* Entering = "正在跳转蓝果果拼音";
+constexpr const char* RealNamePanel = "Prefabs/Setting/PanelVerify";
+
+}  // namespace
+
+SpellLogin::SpellLogin(std::shared_ptr<SubAppEntry> entry) : entry(std::move(entry)) {
+  AndroidHelper::SetChannelInfo();
+}
+
+void SpellLogin::GuestLogin() const { dal.GuestLoagin({}, {}, Await(LoginTypePinYin::Guest)); }
+
+void SpellLogin::LoginByPhoneNum(const std::string& phoneNumber) const {
+  dal.MobileLogin(phoneNumber, {}, {}, {}, Await(LoginTypePinYin::Mobile, "登录失败,请求网络错误！"));
+}
+
+void SpellLogin::LoginByPartner() const {
+  dal.CorBalEntLogin({}, {}, UserDefaultKey::KdvLoginData.Get(), Await({}));
+}
+
+UserDalSpell::Callback SpellLogin::Await(std::optional<LoginTypePinYin> type, std::string failure) const {
+  GameManager::Instance().ShowLoading(Entering);
+  return [login = *this, type, failure](const Answer& answer) {
+    if (!answer.isOk || !login.entry->IsRunning())
+      return login.entry->Fail(answer.msg.empty() ? failure : answer.msg);
+    if (type) UserServicePinYin::SetLoginType(*type);
+    login.LoginSuccessWithVerify(answer);
+  };
+}
+
+void SpellLogin::LoginVerifyToken(std::string user_id, std::string verifyToken) const {
+  if (verifyToken.empty()) verifyToken = AppConstSpell::UserDefault_UserToken.Get();
+  if (user_id.empty()) user_id = AppConstSpell::UserDefault_UserId.Get();
+  if (user_id.empty()) return entry->Cancel();
+  GameManager::Instance().ShowLoading(Entering);
+  dal.VerifyToken(user_id, verifyToken, [login = *this](const Answer& answer) {
+    if (answer.isOk && answer.userInfo && login.entry->IsRunning()) login.LoginSuccess(*answer.userInfo);
+    else login.entry->Fail(answer.msg);
+  });
+}
+
+void SpellLogin::LoginSuccessWithVerify(const Answer& answer) const {
+  if (answer.NeedsRealName()) return verifyName();
+  if (!MayEnter(*answer.userInfo)) return;
+  if (auto& link = SpellChannelHelper::getInstance(); link.IsTest) link.Init();
+  UpdateProgress(*answer.userInfo);
+}
+
+void SpellLogin::LoginSuccess(const UserInfoPinYin& userInfo) const {
+  if (MayEnter(userInfo)) UpdateProgress(userInfo);
+}
+
+bool SpellLogin::MayEnter(const UserInfoPinYin& userInfo) const {
+  AppConstSpell::UserDefault_RealVerify.Set(userInfo.real_verify);
+  if (!userInfo.IsTooManyDevice) return true;
+  entry->Cancel();
+  GameManager::Instance().ShowMsg(
+      "此账号（" + userInfo.UserId +
+          "）登录设备数超过了最大值，请更换账号后再进行登录。如有问题，请联系客服。",
+      {}, TextAnchor::MiddleLeft);
+  return false;
+}
+
+// The back end gives no account before it knows the name, so the child enters with the next tap.
+void SpellLogin::verifyName() const {
+  Object* parent =
+      Scenes::ActiveName().find("MainNewScene") == std::string::npos ? nullptr : FindObject("CanvasUser");
+  if (!parent || !TemplateExists(RealNamePanel)) return entry->Fail("请家长先完成实名验证，再进入拼音。");
+  entry->Cancel();
+  Object* panel = Create(RealNamePanel, parent);
+  panel->Stretch();
+  const Action verified = [] { AppConstSpell::UserDefault_RealVerify.Set(1); };
+  for (Component* part : panel->GetAll<Component>()) {  // SettingVerify is one of the parents' pages
+    const Type* type = Type::Of(*part);
+    if (!type || !type->Is("SettingVerify")) continue;
+    SetField(*part, "BindingCallback", Conversion<Action>::To(verified));
+    CallMethod(*part, "setPad", std::array{Value(AndroidHelper::IsPad())});
+  }
+}
+
+void SpellLogin::UpdateProgress(const UserInfoPinYin& userInfo) const {
+  ProgressService::DestoryInstance();  // it may be another learner's
+  MembershipPinYin.IsLogin = true;
+  MembershipPinYin.CurLoginUser = userInfo;
+  AppConstSpell::UserDefault_UserId.Set(userInfo.UserId);
+  AppConstSpell::UserDefault_UserToken.Set(userInfo.UserToken);
+  GameManager::Instance().ShowLoading("同步学习进度信息");
+  ProgressService::SyncWithCloud([entry = entry, userId = userInfo.UserId](bool) {
+    if (!entry->IsRunning()) return;
+    auto& pinyin = SpellMergeManager::getInstance();
+    pinyin.GetUserExtraInfo(static_cast<int>(ProgressService::getInstance().GetList().size()), userId);
+    entry->Succeed();
+    pinyin.SetPlaySpell("1");
+  });
+}
+
+}  // namespace sprout

@@ -1,0 +1,51 @@
+-- How a child comes into pinyin.
+local start = dofile "tests/play/parts/start.lua"
+local pinyin = {}
+
+function pinyin.waitHome()
+  waitScene("SpellMainScene", 20)
+  wait(1)
+end
+
+-- From the app centre, whose guide goes with the first tap on an arrow.
+function pinyin.tapIsland()
+  if exists "mask" then
+    tap "toLeft"
+    wait(0.5)
+  end
+  tap "names/pinyin"
+  wait(4)
+  tap "Content/pinyin"
+end
+
+-- Without a daily limit; past the guides and their film, unless they are wanted.
+function pinyin.enter(withGuides)
+  setPref("UserDefault_SettingLevelLimit_Spell", 1)
+  if not withGuides then
+    setPref("kUserSetting_IsShowBootstrapVideoPinyin", 1)
+    setPref("UserDefault_GuideStatus_Spell", 9)
+  end
+  pinyin.tapIsland()
+  pinyin.waitHome()
+end
+
+-- A family's first start, as a guest.
+function pinyin.first(withGuides)
+  start.first()
+  pinyin.enter(withGuides)
+end
+
+function pinyin.again()
+  start.again()
+  pinyin.enter(true)
+end
+
+-- Records lessons 1 to `last` as played, with three stars, and opens the home anew.
+function pinyin.complete(last)
+  script(("for id = 1, %d do ProgressService.getInstance():UpdateProgressForLevel(id, 0, 100, 3) end"):format(last))
+  open "MainLoadingScene"
+  wait(0.2)
+  pinyin.waitHome()
+end
+
+return pinyin
