@@ -1,18 +1,35 @@
 #include "english/Install.h"
 
+#include "english/EnglishLoginJump.h"
 #include "english/lessons/EnglishLessons.h"
+#include "english/progress/EnglishStudyProgressService.h"
+#include "english/progress/LevelGoldService.h"
+#include "lessons/LevelSceneHelper.h"
+#include "platform/AppConst.h"
 #include "platform/SubAppBehaviour.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/rewards/GoldService.h"
+#include "writing/tracing/TracingProfile.h"
 
 namespace sprout::english {
 namespace {
 
 class English : public SubAppBehaviour {
  public:
+  void Enter(std::shared_ptr<SubAppEntry> entry) override {
+    EnglishLoginJump::onEnglichLoginJump(std::move(entry));
+  }
+  bool CanEnter() const override { return true; }
   LessonFlow* Lessons() override { return &EnglishLessonFlow(); }
   PlayTime* PlayClock() override { return &EnglishStudyTimeService::getInstance(); }
-  void Logout() override { GoldService::DropLedger(); }
+
+  void Logout() override {
+    GoldService::DropLedger();
+    EnglishStudyProgressService::DestoryInstance();
+    LevelGoldService::DestoryInstance();
+    LevelGoldService::RewardKey.Set("");  // none may wait for the next child
+    EnglishAppConst::CurPageIndex = EnglishAppConst::needScrollToNew = 0;
+  }
 };
 
 }  // namespace
@@ -20,6 +37,9 @@ class English : public SubAppBehaviour {
 void Install() {
   static English behaviour;
   InstallSubApp(AppType::English, behaviour);
+  TracingLinks::Get().LoadScene = [](const std::string& sceneName, bool immediately) {
+    LevelSceneHelper::LoadScene(sceneName, immediately);
+  };
 }
 
 }  // namespace sprout::english

@@ -1,0 +1,47 @@
+#include "english/EnglishLoginJump.h"
+
+#include "accounts/Membership.h"
+#include "english/progress/EnglishStudyProgressService.h"
+#include "navigation/SubAppEntry.h"
+#include "net/Assist.h"
+#include "platform/MsgConst.h"
+#include "resources/lists/EnglishLevelResService.h"
+#include "ui/GameManager.h"
+
+namespace sprout::EnglishLoginJump {
+
+constexpr int UsualMinutes = 30;
+
+void UpdateProgress(std::function<void(bool, std::string)> done) {
+  EnglishStudyProgressDal.GetStudyProgress(
+      [done](ApiModelListInfo<EnglishStudyProgressInfo> levels, int userId) {
+        GameManager::Instance().HideLoading();
+        if (!levels) return done(false, levels.ErrMsg);
+        EnglishStudyProgressService::DestoryInstance();  // it is tied to the file of whoever was here before
+        if (userId == EnglishMembership.UserId())
+          EnglishStudyProgressService::getInstance().CompareCloudProgress(std::move(levels.Data));
+        EnglishUserDefaultKey::PassStartLearning.Set(1);
+        if (EnglishUserDefaultKey::TimeLimit.Get(-1) == -1) {
+          EnglishUserDefaultKey::TimeLimit.Set(UsualMinutes);
+          Bus::Send(MsgConst::EnglishLearningTimeChanged);
+        }
+        done(true, {});
+      });
+}
+
+void onEnglichLoginJump(std::shared_ptr<SubAppEntry> entry) {
+  EnglishAssistService.GetSetting();
+  EnglishCacheTimeService::getInstance().RequestCacheTime([] {
+    if (LevelSceneHelper::appType == AppType::English) EnglishLevelResService::getInstance().RequestResList();
+  });
+  entry->LogIn(EnglishUserDal(), EnglishMembership, [entry] {
+    if (!entry->IsRunning()) return;
+    GameManager::Instance().ShowLoading("正在跳转蓝果果ABC......");
+    UpdateProgress([entry](bool isOk, std::string message) {
+      if (isOk) entry->Succeed();
+      else entry->Fail(std::move(message));
+    });
+  });
+}
+
+}  // namespace sprout::EnglishLoginJump

@@ -1,0 +1,85 @@
+// Opens a lesson's course from the home, once its four packages are on this device.
+#include "english/home/EnglishActivity.h"
+#include "english/lessons/EnglishLessons.h"
+#include "lessons/LevelSceneHelper.h"
+#include "platform/AppConst.h"
+#include "progress/stats/StatsService.h"
+#include "resources/lists/EnglishLevelResService.h"
+#include "resources/queues/LevelBGDownload.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+class EnglishLessonController : public EnglishActivity {
+ public:
+  void EnterLevel(int levelId) override;
+  void OnDestroy() override {
+    if (levelQueue && levelQueue->IsRuning) levelQueue->Stop();
+  }
+
+ private:
+  static EnglishLevelResService& Levels() { return EnglishLevelResService::getInstance(); }
+  static void SaveConfig() { Levels().SaveConfig(); }
+  static void ReRequestResInfo() { Levels().RequestResList2(); }
+  static void LoadScene(int levelId);
+  static void OnQueueQuit(const std::string& message);
+  void Add(std::shared_ptr<PackageStep> step);
+
+  std::shared_ptr<EnglishLevelQueue> levelQueue;
+};
+
+void EnglishLessonController::EnterLevel(int levelId) {
+  using enum EnglishLevelResType;
+  if (levelQueue) levelQueue->Stop();
+  const auto game = Levels().GetResInfo(levelId, Game);
+  if (!game) {
+    ReRequestResInfo();
+    return GameManager::Instance().ShowMsg("未获取到场景资源信息");
+  }
+  levelQueue = std::make_shared<EnglishLevelQueue>();
+  levelQueue->LevelId = levelId;
+  levelQueue->OnQueueComplete.Add([levelId] { LoadScene(levelId); });
+  levelQueue->OnQueueQuit.Add([](std::string message) { OnQueueQuit(message); });
+
+  std::vector<std::shared_ptr<EnglishLevelResInfo>> packages;
+  for (EnglishLevelResType type : {Video, Card, Read, Game})
+    if (auto package = Levels().GetResInfo(levelId, type)) packages.push_back(package);
+  bool stopBgDownload = false;
+  for (auto& package : packages) {
+    if (package->IsComplete()) continue;
+    stopBgDownload = true;
+    package->SavePath = Levels().GetDownloadSavePath(package->LevelFile);
+    Add(std::make_shared<EnglishDownloadQueueItem>(package, false));
+  }
+  for (auto& package : packages)
+    Add(std::make_shared<EnglishUnZipResQueueItem>(package, false,
+                                                   Levels().GetDownloadSavePath(package->LevelFile),
+                                                   Levels().GetPath(levelId, package->ResType), "提示"));
+  Add(std::make_shared<EnglishFileExistQueueItem>(
+      game, false, Levels().GetAssetBundleFilePath(levelId, "scene_1"), "关卡资源"));
+  Add(std::make_shared<EnglishFileExistQueueItem>(game, false, Levels().GetDllFilePath(levelId), "程序集"));
+  if (stopBgDownload) EnglishLevelBGDownload::getInstance().StopDownload();
+  levelQueue->Start();
+}
+
+void EnglishLessonController::Add(std::shared_ptr<PackageStep> step) {
+  step->ActionSaveConfig = SaveConfig;
+  levelQueue->AddItem(std::move(step));
+}
+
+void EnglishLessonController::LoadScene(int levelId) {
+  LevelSceneHelper::LevelId = levelId;
+  LevelSceneHelper::LoadCardScene();
+  LevelSceneHelper::isMainSceneNew = true;
+  EnglishStatsService::getInstance().ModuleClick(StatsModule::Game, levelId);
+}
+
+void EnglishLessonController::OnQueueQuit(const std::string& message) {
+  if (message.empty()) return;
+  if (message == EnglishAppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
+  else GameManager::Instance().ShowMsg(message, {}, TextAnchor::MiddleLeft);
+}
+
+DESCRIBE(EnglishLessonController, Method(EnterLevel));
+
+}  // namespace sprout

@@ -1,0 +1,254 @@
+#include "english/home/EnglishMainNewView.h"
+
+#include "accounts/Membership.h"
+#include "engine/core/World.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
+#include "fish_tank/FishModule.h"
+#include "navigation/PhoneBinding.h"
+#include "navigation/loading/LoadingCtrl.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/TextFormats.h"
+#include "progress/play_time/PlayTimeLimit.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
+#include "video/overlays/GuideVideos.h"
+
+namespace sprout {
+namespace {
+
+constexpr const char* Click = "English/Main/ui_click";
+constexpr PreferenceKey<int> HasSeenFish{{"EN_UserDefault_IsFirstShowFish"}};
+
+EnglishStudyProgressService& Progress() { return EnglishStudyProgressService::getInstance(); }
+bool IsLeaving() { return Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading; }
+
+void Switch(std::string scene) { Scenes::Load(scene); }
+void SwitchBehindGate(std::string scene) {
+  GameManager::Instance().ShowParentalgate([scene] { Switch(scene); });
+}
+
+// The buttons that lead to scenes, which a build may lack.
+struct Door {
+  const char *tag, *scene;
+  void (*load)(std::string scene) = Switch;
+};
+constexpr Door Doors[] = {
+    {"dg_brisk_meadow", "LevelListScene"},
+    {"dg_spelling", "EnglishZazariZuviListScene"},
+    {"dg_magic_card", "EnglishPaintListScene"},
+    {"dg_picture_book", "EnglishBookListScene"},
+    {"dg_children_song", "SongListScene"},
+    {"btn_evaluating", "EnglishAssessmentListScene"},
+    {"btn_achievement", "StudyProgressScene"},
+    {"btn_wash_and_rinse", "MainWashScene"},
+    {"btn_eating", "MainEatScene"},
+    {"btn_mor_applications", "AppRecommend"},
+    {"btn_free", "FreeClassScene", PackageSceneHelper::LoadSceneNew},
+    {"btn_invite_courtesy", "WelfareActivitiesScene", PackageSceneHelper::LoadGatedScene},
+    {"btn_set_up", "EnglishSettingScene", SwitchBehindGate}};
+
+}  // namespace
+
+// It wakes first: the way back from the fish tank arrives with literacy in use.
+DESCRIBE(EnglishMainNewView, Order(-10), Field(scrollView), Field(bgController), Field(lessonController),
+         Field(zazariZuviController), Field(drawController), Field(testController), Field(audioDub),
+         Field(audioBGM), Field(drt), Field(drtHome), Field(TextName), Field(TextCoin), Field(content),
+         Field(tap), Field(textLoginStatus), Field(headBottom), Field(imgHeadCrown), Field(btnFree),
+         Field(CanvasBack), Field(CanvasTop), Field(CommonStartViedo), Method(onClickBtnToScene),
+         Method(ClickBinding), Method(EnglishMainBack), Method(CloseGuideVideo));
+
+// ---- Opening ----
+
+void EnglishMainNewView::Awake() {
+  SwitchTo(AppType::English);
+  if (Progress().CompleteGame(1)) {
+    UserDefaultKey::IsLevelFirstSkipAbc.Set(1);
+  } else if (CommonStartViedo::IsDue() &&
+             ApplicationUtil::GetFromAppForPackage() != ApplicationUtil::AppEnglish) {
+    return CommonStartViedo->SetActive(true);
+  }
+  Destroy(CommonStartViedo);
+  OnOpenShowCanvas();
+}
+
+void EnglishMainNewView::CloseGuideVideo() {
+  CommonStartViedo->SetActive(false);
+  OnOpenShowCanvas();
+  ShowGuideMaskClick();
+}
+
+// A deep link waits for the end of the load that has brought the home.
+void EnglishMainNewView::OnEnable() {
+  isAnswering = false;
+  NextFrameDo([this] { ShowGuideMaskClick(); }, this);
+}
+
+void EnglishMainNewView::ShowGuideMaskClick() {
+  if (ApplicationUtil::KdvPageAction != "abc_lesson1" || itemViews.empty()) return;
+  if (IsLeaving()) return (void)NextFrameDo([this] { ShowGuideMaskClick(); }, this);
+  onClickLession(1);
+  ApplicationUtil::KdvPageAction.clear();
+}
+
+void EnglishMainNewView::OnOpenShowCanvas() {
+  TextName->text = EnglishMembership.EnNickname();
+  GameManager::Instance().HideBtnBack();
+  AudioHelper::PlayAudio(audioBGM, "English/Main/bgm", true);
+  EnglishAppConst::TapHereTime = 2;
+  // Coins are counted for the literacy account, whose balance is newer than that of the English login.
+  if (Membership.IsLogin()) EnglishMembership.SetGold(Membership.Gold());
+  TextCoin->text = std::to_string(EnglishMembership.Gold());
+
+  const float width = scrollView->object->Size().x;
+  itemViews.resize(EnglishLessonCount);
+  for (int page = 0; page < EnglishLessonCount; ++page) {
+    const Vec2 from{float(page) / EnglishLessonCount, 0}, to{float(page + 1) / EnglishLessonCount, 1};
+    Object::Create(fmt::format("page{}", page + 1), content)->SetRect({.anchorMin = from, .anchorMax = to});
+  }
+  content->SetWidth(width * EnglishLessonCount);
+  scrollView->Init();
+  Scrolling().horizontal = false;
+  scrollView->action = [this](int page) { ShowPage(page); };
+  SetLessonProgress();
+  InitUserInfo();
+}
+
+void EnglishMainNewView::SetLessonProgress() {
+  using namespace EnglishAppConst;
+  marker = MarkerOf(Progress());
+  if (marker.isCurrentStudy) needScrollToNew = 0;
+  if (marker.followsFinished && needScrollToNew == 0) CurPageIndex = needScrollToNew = -1;
+  const bool isNewcomer = marker.lesson == 1 && !Progress().CompleteGame(1);
+  if (isNewcomer && EnglishUserDefaultKey::IsShowGuide.Get() == 0) StartTask(ShowGuideFirst());
+  else Scrolling().horizontal = true;
+  const int page = CurPageIndex == -1 ? marker.lesson - 1 : CurPageIndex;
+  Scrolling().SetHorizontal(float(page) / (EnglishLessonCount - 1));  // the pages on the way are empty
+  scrollView->scrollToPage(page);
+}
+
+void EnglishMainNewView::ShowPage(int page) {
+  pageIndex = page;
+  bgController->ShowBGbyIndex(page);
+  for (int other = 0; other < EnglishLessonCount; ++other) {
+    const bool isNear = std::abs(other - page) <= 1;
+    if (isNear && !itemViews[other]) AddCard(other);
+    else if (!isNear && itemViews[other]) Destroy(itemViews[other]->object);
+  }
+}
+
+void EnglishMainNewView::AddCard(int page) {
+  Object* made = Create("EnglishPrefabs/EnglishMain/LessonItem", content->Child(page));
+  made->SetName(fmt::format("lesson{}", page + 1));
+  auto* card = made->Get<EnglishLessonItemView>();
+  itemViews[page] = card;
+  card->Init(page + 1);
+  card->lessonOnClickAction = [this](int id) { onClickLession(id); };
+  card->drawOnClickAction = [this](int id) { onClickDraw(id); };
+  card->testOnClickAction = [this](int id) { onClickTest(id); };
+  card->funOnClickAction = [this](int id) { onClickFun(id); };
+  card->SetCurLesson(marker.lesson, static_cast<int>(marker.activity));
+}
+
+void EnglishMainNewView::InitUserInfo() {
+  const bool isGuest = EnglishMembership.Mobile().empty() && UserDefaultKey::IsKdvLogin.Get() == 0;
+  textLoginStatus->SetActive(isGuest);
+  headBottom->SetActive(!isGuest);
+  if (isGuest) imgHeadCrown->SetActive(false);
+}
+
+void EnglishMainNewView::Update() {
+  if (itemViews.empty()) return;
+  const float width = scrollView->object->Size().x * EnglishLessonCount;
+  if (std::abs(content->Size().x - width) > 1) {  // the window has changed
+    content->SetWidth(width);
+    scrollView->scrollToPage(pageIndex);
+  }
+  if (!Scrolling().horizontal && !CheckSrcoll.IsPending())
+    CheckSrcoll = After(5, [this] { Scrolling().horizontal = true; }, this);
+}
+
+// ---- A lesson's activities ----
+
+bool EnglishMainNewView::CheckPermissions(int levelId) {
+  auto refuse = [this](const char* message, const char* voice) {
+    GameManager::Instance().ShowMsg(message);
+    AudioHelper::PlayAudio(audioDub, voice);
+    return false;
+  };
+  if (Progress().StudyingLevel() < levelId)
+    return refuse("要先完成上一关，才能继续学习后面的内容", "level/level_previous");
+  if (EnglishUserDefaultKey::LevelLimit.Get() != 0 &&
+      EnglishStudyTimeService::getInstance().IsCompleteOnce() && !Progress().CompleteGame(levelId))
+    return refuse("一天只能学习一个关卡，明天再来玩吧", "level/level_daycomplete");
+  return true;
+}
+
+void EnglishMainNewView::onClickLession(int lessionId) {
+  if (IsLeaving() || isAnswering) return;
+  AudioHelper::PlayAudio(audioDub, Click);
+  tap->SetActive(false);
+  Scrolling().horizontal = true;
+  if (CheckPermissions(lessionId)) Open(lessonController, lessionId);
+}
+
+void EnglishMainNewView::OpenAfterCourse(EnglishActivity* activity, int levelId, bool isFirstFree) {
+  if (IsLeaving() || isAnswering) return;
+  AudioHelper::PlayAudio(audioDub, Click);
+  if (!CheckPermissions(levelId)) return;
+  if (Progress().CompleteGame(levelId) || (isFirstFree && levelId == 1)) return Open(activity, levelId);
+  GameManager::Instance().ShowMsg(
+      fmt::format("需要完成趣味主题课第{}课，才能解锁哦", ApplicationUtil::GetChineseNum(levelId)));
+}
+
+void EnglishMainNewView::Open(EnglishActivity* activity, int levelId) {
+  EnglishAppConst::CurPageIndex = pageIndex;
+  if (activity) activity->EnterLevel(levelId);
+  else PackageSceneHelper::SayNotThere();
+}
+
+// ---- Buttons ----
+
+void EnglishMainNewView::onClickBtnToScene(std::string type) {
+  if (isAnswering || IsLeaving() || (ShowFreeClassIng && type != "btn_free")) return;
+  isAnswering = true;
+  AudioHelper::PlayAudio(audioDub, Click, [self = Ref(this), type] {
+    if (self) self->Dispatch(type);
+  });
+}
+
+void EnglishMainNewView::Dispatch(const std::string& type) {
+  isAnswering = false;
+  if (std::exchange(ShowFreeClassIng, false)) Destroy(CanvasTop->Child("GuideMaskClick"));
+  if (type == "home_fishtank" || type == "image_fish") {
+    EnglishAppConst::isMainScene = 1;
+    HasSeenFish.Set(1);
+    return FishModule::Open();
+  }
+  for (const Door& door : Doors)
+    if (type == door.tag && PackageSceneHelper::MayOpen(door.scene)) door.load(door.scene);
+}
+
+void EnglishMainNewView::ClickBinding() {
+  constexpr const char* Dialog = "Prefabs/Vip/BindngPhone";
+  if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
+  if (!CommonMembership::Mobile().empty() || !Scrolling().horizontal) return;
+  if (!TemplateExists(Dialog)) return PackageSceneHelper::SayNotThere();
+  ApplicationUtil::mainSceneType = MainSceneType::HomeBinding;
+  Object* dialog = Create(Dialog, CanvasBack);
+  if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale(0.8f);
+  PhoneBinding::Answer(*dialog, [self = Ref(this)] {
+    if (self) self->InitUserInfo();
+  });
+}
+
+void EnglishMainNewView::EnglishMainBack() {
+  if (isAnswering || IsLeaving()) return;
+  EnglishStudyTimeService::getInstance().PausePlay();
+  Scenes::Load(ApplicationUtil::GetMainSceneName());
+}
+
+}  // namespace sprout

@@ -1,0 +1,68 @@
+#pragma once
+// The home of English: a page for each lesson, who is learning, and the ways to everything else. It keeps the
+// lessons in their order.
+#include "engine/sound/AudioSource.h"
+#include "engine/ui/ScrollView.h"
+#include "english/home/EnglishActivity.h"
+#include "english/home/EnglishLessonItemView.h"
+#include "english/home/EnglishMainNewBgController.h"
+#include "english/home/LessonMarker.h"
+#include "english/lists/EnglishPages.h"
+
+namespace sprout {
+
+class EnglishMainNewView : public Component {
+ public:
+  void onClickLession(int lessionId);
+  void onClickDraw(int lessionId) { OpenAfterCourse(drawController, lessionId, false); }
+  void onClickTest(int lessionId) { OpenAfterCourse(testController, lessionId, true); }
+  void onClickFun(int lessionId) { OpenAfterCourse(zazariZuviController, lessionId, true); }
+  void onClickBtnToScene(std::string type);
+  void ClickBinding();
+  void EnglishMainBack();
+  void CloseGuideVideo();
+
+  // Guides that the home does not begin by itself; see EnglishGuides.cpp.
+  Task ShowGuideTwo();
+  Task ShowHomeDrt();
+  Task IEGuideMaskClick();
+
+  void Awake() override;
+  void OnEnable() override;
+  void Update() override;
+
+ private:
+  DESCRIBED;
+  void OnOpenShowCanvas();
+  void SetLessonProgress();
+  void InitUserInfo();
+  void ShowPage(int page);
+  void AddCard(int page);
+  bool CheckPermissions(int levelId);  // says why not
+  void Open(EnglishActivity* activity, int levelId);
+  void OpenAfterCourse(EnglishActivity* activity, int levelId, bool isFirstFree);
+  void Dispatch(const std::string& type);
+  void ShowGuideMaskClick();  // follows a partner's deep link
+  Task ShowGuideFirst();
+  Task CloseTap();
+  Task Say(std::string voice);
+  ScrollView& Scrolling() const { return *scrollView->object->Get<ScrollView>(); }
+
+  Ref<EnglishPageScrollView> scrollView;
+  Ref<EnglishMainNewBgController> bgController;
+  Ref<EnglishActivity> lessonController, zazariZuviController, drawController, testController;
+  Ref<AudioSource> audioDub, audioBGM;
+  Ref<Armature> drt, drtHome;
+  Ref<Text> TextName, TextCoin;
+  Ref<Object> content, tap, textLoginStatus, headBottom, imgHeadCrown, btnFree, CanvasBack, CanvasTop,
+      CommonStartViedo;
+
+  std::vector<Ref<EnglishLessonItemView>> itemViews;  // only the shown one and its neighbours exist
+  LessonMarker marker;
+  int pageIndex = 0;
+  bool ShowFreeClassIng = false;
+  bool isAnswering = false;  // a button's click is sounding; its effect follows
+  Timer CheckSrcoll;         // lets the pages be turned again, whatever becomes of a guide
+};
+
+}  // namespace sprout

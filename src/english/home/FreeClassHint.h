@@ -1,0 +1,10 @@
+#pragma once
+// Whether the English home points at the free class.
+#include "platform/PreferenceKeys.h"
+
+namespace sprout::FreeClassHint {
+
+inline constexpr PreferenceKey<int> IsShowFreeClass{{"kUserSetting_IsShowFreeClass"}},
+    NeedShowFreeClass{{"kUserSetting_NeedShowFreeClass"}};
+
+}  // namespace sprout::FreeClassHint

@@ -1,0 +1,27 @@
+#pragma once
+// Where on the English home the mascot stands: on what the child should do next.
+#include "english/progress/EnglishStudyProgressService.h"
+
+namespace sprout {
+
+struct LessonMarker {
+  int lesson = 1;
+  EnglishStudyType activity = EnglishStudyType::Game;
+  bool isCurrentStudy = false;   // the lesson that decides is still being worked on
+  bool followsFinished = false;  // all four parts of that lesson are done
+};
+
+inline LessonMarker MarkerOf(const EnglishStudyProgressService& progress) {
+  const int level = progress.StudyingLevel();
+  const EnglishStudyProgressInfo current = progress.GetCurrentStudy();
+  const EnglishStudyProgressInfo* record = level == 1 ? &current : progress.GetProgress(level - 1);
+  if (!record) return {};
+  LessonMarker marker{.lesson = record->LevelId, .isCurrentStudy = current.LevelId == record->LevelId};
+  if (record->Game == 1 && record->Assessment == 0) marker.activity = EnglishStudyType::Assessment;
+  else if (record->Game == 1 && record->Spell == 0) marker.activity = EnglishStudyType::Spell;
+  marker.followsFinished = record->IsStudied() && record->Spell == 1;
+  if (marker.followsFinished) marker.lesson = std::min(marker.lesson + 1, EnglishLessonCount);
+  return marker;
+}
+
+}  // namespace sprout

@@ -1,0 +1,80 @@
+#include "english/progress/EnglishStudyProgressService.h"
+
+#include "accounts/Membership.h"
+#include "english/progress/LevelGoldService.h"
+
+namespace sprout {
+
+using Level = EnglishStudyProgressInfo;
+
+DESCRIBE(EnglishStudyProgressInfo, Field(UserId), Field(LevelId), Field(Game), Field(Book), Field(Assessment),
+         Field(Spell));
+
+void EnglishStudyProgressInfo::JsonMap(const Value& data) {
+  using JsonDataConverter::GetInt;
+  UserId = GetInt(data, "user_id");
+  LevelId = GetInt(data, "scene_id");
+  Game = GetInt(data, "game");
+  Book = GetInt(data, "book");
+  Assessment = GetInt(data, "test");
+  Spell = GetInt(data, "spell");
+}
+
+const ProgressApi<Level> EnglishStudyProgressDal{.app = AppType::English,
+                                                 .listPath = "v1/progress/user-progress",
+                                                 .savePath = "v1/progress/progress",
+                                                 .resetPath = {},
+                                                 .batchPath = {},
+                                                 .parts = {{"game", &Level::Game},
+                                                           {"book", &Level::Book},
+                                                           {"test", &Level::Assessment},
+                                                           {"spell", &Level::Spell}}};
+
+// The parts are in the order of EnglishStudyType.
+static const ProgressProfile<Level> Profile{
+    .fileName = "EnglishLessonProgress",
+    .merged = {&Level::Game, &Level::Book, &Level::Assessment, &Level::Spell},
+    .api = EnglishStudyProgressDal,
+    .keepsDuplicates = true};
+
+EnglishStudyProgressService::EnglishStudyProgressService() : ProgressStore(Profile) {}
+
+int EnglishStudyProgressService::StudyingLevel() const {
+  for (int level = 1; level < EnglishLessonCount; ++level)
+    if (!CompleteGame(level)) return level;
+  return EnglishLessonCount;
+}
+
+Level EnglishStudyProgressService::GetCurrentStudy(
+    const std::function<bool(const Level&)>& isComplete) const {
+  Level current{.UserId = EnglishMembership.UserId(), .LevelId = 1};
+  for (int level = 1; level <= EnglishLessonCount; ++level)
+    for (const Level& record : *records) {
+      if (record.LevelId != level) continue;
+      if (isComplete ? !isComplete(record) : !record.IsStudied()) return record;
+      if (level == EnglishLessonCount) current = record;
+    }
+  return current;
+}
+
+Level EnglishStudyProgressService::GetCurrentStudyBook() const {
+  return GetCurrentStudy([](const Level& level) { return level.Book == 1; });
+}
+
+Level EnglishStudyProgressService::GetCurrentStudyAssessment() const {
+  return GetCurrentStudy([](const Level& level) { return level.Assessment == 1; });
+}
+
+void EnglishStudyProgressService::UpdateProgressForLevel(int levelId, EnglishStudyType studyType, int value) {
+  if (!Raise(levelId, {{profile.merged.at(static_cast<size_t>(studyType)), value}})) return;
+  AddNeedUpdateCloud(levelId);
+  UpdateCloudProgress();
+  AddRewardGold(*GetProgress(levelId), levelId);
+}
+
+void EnglishStudyProgressService::AddRewardGold(const Level& record, int levelId) {
+  if (record.IsStudied() && levelId < EnglishLessonCount)
+    LevelGoldService::getInstance().AddReward(levelId + 1);
+}
+
+}  // namespace sprout
