@@ -5,6 +5,7 @@
 
 #include <thread>
 
+#include "engine/app/Pace.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Json.h"
@@ -13,6 +14,7 @@
 #include "engine/core/World.h"
 #include "engine/device/SimulatedDevice.h"
 #include "engine/draw/Drawing.h"
+#include "engine/draw/Presenting.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
@@ -28,6 +30,8 @@ namespace sprout::App {
 namespace {
 
 bool quitting = false;
+
+double ProcessorSeconds() { return double(std::clock()) / CLOCKS_PER_SEC; }  // of all threads
 
 Result<double> ReadDate(const std::string& text) {
   std::tm parts{};
@@ -98,20 +102,21 @@ bool IsQuitting() { return quitting || WantsToQuit(); }
 
 void Run() {
   using Seconds = std::chrono::duration<double>;
-  constexpr Seconds Lively(1 / 60.), Still(1 / 30.);
-  constexpr int Soon = 30;  // frames without a change after which the screen counts as still
   auto last = std::chrono::steady_clock::now();
+  const auto passed = [&] { return Seconds(std::chrono::steady_clock::now() - last).count(); };
   bool silent = true;
-  int unchanged = 0;
+  Pace pace;
+  double spent = ProcessorSeconds();
   while (!IsQuitting()) {
     // Without a display that sets the pace, and on faster ones, the frame rests until its time has come.
-    const Seconds least = unchanged < Soon ? Lively : Still;
-    Seconds passed = std::chrono::steady_clock::now() - last;
-    if (passed < least) std::this_thread::sleep_for(least - passed);
+    std::this_thread::sleep_for(Seconds(Pace::Quickest - passed()));
+    const double rest = pace.Interval(Window::SecondsWithoutInput(), VideosRun()) - passed();
+    if (rest > 0) Window::WaitForInput(rest);
     auto now = std::chrono::steady_clock::now();
     uint64_t before = ScreenVersion();
     RunFrame(Seconds(now - last).count());
-    unchanged = ScreenVersion() == before ? unchanged + 1 : 0;
+    const double spentBefore = std::exchange(spent, ProcessorSeconds());
+    pace.Count(ScreenVersion() != before, spent - spentBefore);
     // Opening it would delay the first picture.
     if (silent && LastDrawing().shown) {
       silent = false;

@@ -8,13 +8,15 @@
 #include "engine/core/Log.h"
 #include "engine/core/World.h"
 #include "engine/draw/Canvas.h"
+#include "engine/draw/Damage.h"
+#include "engine/draw/Presenting.h"
 #include "engine/draw/Texture.h"
-#include "engine/draw/Watched.h"
 
 namespace sprout {
 namespace {
 
 DrawingFigures figures;
+Damage damage;
 
 // Adds the time of its block to the figures.
 struct OnCard {
@@ -149,6 +151,7 @@ void Paint(Camera* camera, bool clear, bool complete) {
   Texture::waits = complete || target;  // what is painted on a picture stays
   std::optional<Color> background;
   if (clear) background = camera ? camera->background.get() : Color{0, 0, 0, 1};
+  if (Damage::recording && background) damage.Clear(*std::exchange(background, {}));
   {
     OnCard measured;
     Window::PaintOn(target, background);
@@ -190,15 +193,23 @@ void Paint(Camera* camera, bool clear, bool complete) {
   figures.calls += painter.LastCalls();
 }
 
+// `complete` waits for all pictures and paints every pixel.
 void PaintAll(bool complete) {
   auto start = std::chrono::steady_clock::now();
   figures = {};
   Texture::missed = 0;
   for (Camera* camera : RunningCameras(true)) Paint(camera, camera->clears, complete);
+  const bool onlyChanges = !complete && Window::KeepsPixels();
+  if (Window::HasLostPixels() || !onlyChanges) damage.Forget();
+  if (onlyChanges) damage.Begin(Window::Size());
   bool first = true;
   for (Camera* camera : RunningCameras(false))
     Paint(camera, std::exchange(first, false) || camera->clears, complete);
   Paint(nullptr, first, complete);
+  if (onlyChanges) {
+    OnCard measured;
+    figures.pixels = damage.Repair();
+  }
   figures.milliseconds =
       std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
@@ -252,7 +263,7 @@ std::shared_ptr<Picture> CaptureScreen() {
 
 void PaintFrame() {
   if (Time::Frame() % paintEvery) return;
-  if (!Window::IsOpen() || paintedVersion == ScreenVersion()) return;
+  if (!Window::IsOpen() || (paintedVersion == ScreenVersion() && !Window::HasLostPixels())) return;
   Window::SetWatched(paintEvery == 1);
   PaintAll(false);
   if (!MayAppear()) return;

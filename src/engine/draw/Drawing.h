@@ -26,6 +26,7 @@ inline int paintEvery = 1;  // for tools that look at few frames
 // For tools: what the last painted frame was made of.
 struct DrawingFigures {
   int visuals = 0, calls = 0;
+  int pixels = 0;  // that were painted again, where only changes are
   double milliseconds = 0;
   double cardSeconds = 0;  // processor time of handing it to the graphics card
   bool shown = false;      // a new scene waits a moment for its pictures

@@ -2,7 +2,7 @@
 
 #include <SDL.h>
 
-#include "engine/core/Log.h"
+#include "engine/draw/Damage.h"
 #include "engine/draw/Texture.h"
 
 namespace sprout {
@@ -335,7 +335,8 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
     if (texels > 2.6f * pixels && pixels > 0.01f)
       level = std::min(int(std::log2(texels / pixels) / 2 + 0.3f), 6);
   }
-  CardPlace place = (picture ? *picture : Picture::White()).texture()->OnCard(level);
+  Texture& texture = *(picture ? *picture : Picture::White()).texture();
+  CardPlace place = texture.OnCard(level);
   if (!place.texture) {
     b.vertices.resize(firstVertex);
     return;
@@ -360,15 +361,18 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
   }
   b.indices.insert(b.indices.end(), order.begin(), order.end());
   if (!b.edges.empty()) b.CutTriangles(firstVertex, firstIndex);
-  if (int(b.indices.size()) > firstIndex)
-    b.Add(place.texture, blend == Blend::Add ? Blend::Normal : blend, bounds, firstVertex, firstIndex,
-          !picture);
+  if (int(b.indices.size()) == firstIndex) return;
+  if (Damage::recording)
+    Damage::recording->Note(texture.serial << 34 ^ texture.Version() << 2 ^ uint64_t(blend),
+                            std::span(b.vertices).subspan(firstVertex),
+                            std::span(b.indices).subspan(firstIndex));
+  b.Add(place.texture, blend == Blend::Add ? Blend::Normal : blend, bounds, firstVertex, firstIndex,
+        !picture);
 }
 
 void Painter::Flush() {
   Batches& b = *batches;
   b.calls = b.batches.size();
-  SDL_Renderer* renderer = Card::Renderer();
   for (const Batches::Batch& batch : b.batches) {
     const Batches::Run& first = b.runs[batch.firstRun];
     std::span vertices(&b.vertices[first.firstVertex], first.vertexCount);
@@ -386,10 +390,8 @@ void Painter::Flush() {
       vertices = b.gatheredVertices;
       indices = b.gatheredIndices;
     }
-    SDL_SetTextureBlendMode(batch.texture, ModeFor(batch.blend));
-    if (SDL_RenderGeometry(renderer, batch.texture, vertices.data(), vertices.size(), indices.data(),
-                           indices.size()))
-      LogOnce(LogKind::Error, fmt::format("Drawing failed: {}", SDL_GetError()));
+    if (Damage::recording) Damage::recording->Keep(batch.texture, ModeFor(batch.blend), vertices, indices);
+    else DrawTriangles(batch.texture, ModeFor(batch.blend), vertices, indices);
   }
   b.batches.clear();
   b.runs.clear();

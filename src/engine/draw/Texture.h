@@ -41,6 +41,7 @@ class Texture {
   Texture(int width, int height, std::shared_ptr<LatePixels> late);
   ~Texture();  // on any thread
   const int width, height;
+  const uint64_t serial = ++made;  // no other texture has ever had it
 
   // The rows from the bottom. What is only on the graphics card is read back, which needs the main thread.
   Pixel* Memory();
@@ -63,6 +64,7 @@ class Texture {
   void Download();
   std::vector<Pixel> Halve();
 
+  static inline std::atomic<uint64_t> made = 0;
   std::vector<Pixel> memory;
   std::shared_ptr<LatePixels> late;  // none once they are in the memory
   Area touched;

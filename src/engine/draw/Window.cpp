@@ -2,14 +2,16 @@
 
 #include <SDL.h>
 
+#include <chrono>
 #include <cstdlib>
 #include <deque>
 #include <mutex>
+#include <thread>
 
 #include "engine/core/Log.h"
 #include "engine/core/ScreenVersion.h"
+#include "engine/draw/Presenting.h"
 #include "engine/draw/Texture.h"
-#include "engine/draw/Watched.h"
 
 namespace sprout {
 namespace {
@@ -17,10 +19,36 @@ namespace {
 SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 int generation = 0;
-bool focused = true, watched = true;
+bool focused = true, watched = true, keepsPixels = false, pointerDown = false;
+int wholeFrames = 0;  // that are yet to be painted whole
+std::chrono::steady_clock::time_point lastInput;
 std::deque<WindowEvent> added;
 std::shared_ptr<Picture> screen;    // takes the place of the window when there is no display
 void (*finishDrawing)() = nullptr;  // a window that is never shown would gather all frames in its memory
+
+template <class Function>
+Function* GlFunction(const char* name) {
+  return reinterpret_cast<Function*>(SDL_GL_GetProcAddress(name));
+}
+
+bool DrawsBySoftware() {
+  constexpr unsigned GlRenderer = 0x1F01;
+  auto* getString = GlFunction<const char*(unsigned)>("glGetString");
+  const char* name = getString ? getString(GlRenderer) : nullptr;
+  return name && (std::strstr(name, "llvmpipe") || std::strstr(name, "softpipe"));
+}
+
+// Nothing promises that a picture is still there after it was presented, so it is tried.
+bool PictureOutlastsPresent() {
+  const Pixel painted{1, 2, 3, 255};
+  SDL_SetRenderDrawColor(renderer, painted.r, painted.g, painted.b, painted.a);
+  SDL_RenderClear(renderer);
+  SDL_RenderPresent(renderer);
+  Pixel found{};
+  const SDL_Rect corner{0, 0, 1, 1};
+  SDL_RenderReadPixels(renderer, &corner, SDL_PIXELFORMAT_RGBA32, &found, sizeof found);
+  return found.r == painted.r && found.g == painted.g && found.b == painted.b;
+}
 
 struct Dropped {
   SDL_Texture* texture;
@@ -58,6 +86,7 @@ Vec2 FromWindow(int x, int y) {
 std::optional<WindowEvent> TranslateWindowEvent(int kind) {
   switch (kind) {
     case SDL_WINDOWEVENT_EXPOSED:
+      wholeFrames = std::max(wholeFrames, 1);
       ScreenChanged();
       return {};
     case SDL_WINDOWEVENT_SIZE_CHANGED:
@@ -185,9 +214,12 @@ Result<void> Window::Open(const WindowSettings& settings) {
   if (!renderer) return Failure("OpenGL");
   ++generation;
   focused = true;
+  wholeFrames = 1;
+  lastInput = std::chrono::steady_clock::now();
+  keepsPixels = !visible || (DrawsBySoftware() && PictureOutlastsPresent());
   if (!visible) {
     screen = Picture::Blank(settings.width, settings.height, {0, 0, 0, 1});
-    finishDrawing = reinterpret_cast<void (*)()>(SDL_GL_GetProcAddress("glFinish"));
+    finishDrawing = GlFunction<void()>("glFinish");
   }
   StopTyping();  // on a desktop it starts by itself
   ScreenChanged();
@@ -237,8 +269,24 @@ bool Window::NextEvent(WindowEvent& event) {
   event = std::move(*next);
   if (event.kind == WindowEvent::FocusGained) focused = true;
   if (event.kind == WindowEvent::FocusLost) focused = false;
-  if (event.kind == WindowEvent::Resized) ScreenChanged();
+  if (event.kind == WindowEvent::Resized) {
+    wholeFrames = screen ? 1 : 3;  // the driver follows a frame or two later
+    ScreenChanged();
+  }
+  if (event.kind == WindowEvent::PointerDown) pointerDown = true;
+  if (event.kind == WindowEvent::PointerUp || !focused) pointerDown = false;
+  lastInput = std::chrono::steady_clock::now();
   return true;
+}
+
+double Window::SecondsWithoutInput() {
+  return pointerDown ? 0
+                     : std::chrono::duration<double>(std::chrono::steady_clock::now() - lastInput).count();
+}
+
+void Window::WaitForInput(double most) {
+  if (window && !screen) SDL_WaitEventTimeout(nullptr, int(most * 1000));
+  else std::this_thread::sleep_for(std::chrono::duration<double>(most));
 }
 
 void Window::AddEvent(WindowEvent event) { added.push_back(std::move(event)); }
@@ -308,7 +356,11 @@ void Window::Present() {
   SDL_SetRenderTarget(renderer, nullptr);
   SDL_RenderPresent(renderer);
   if (finishDrawing) finishDrawing();
+  if (wholeFrames > 0) --wholeFrames;
   Card::FreeDropped();
 }
+
+bool Window::KeepsPixels() { return watched && keepsPixels; }
+bool Window::HasLostPixels() { return wholeFrames > 0; }
 
 }  // namespace sprout

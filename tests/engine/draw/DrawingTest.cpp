@@ -254,3 +254,34 @@ TEST_F(DrawingTest, EmptyCanvasesAndHeldPlacesRest) {
 }
 
 }  // namespace
+
+// Whatever changes, the screen looks as if all of it had been painted again.
+TEST_F(DrawingTest, PaintsOnlyWhatHasChanged) {
+  SpriteView *ground = Sprite(Green, {14, 6}), *ball = Sprite(Red.WithAlpha(0.5f), {1, 1}),
+             *other = Sprite(Blue, {1, 1});
+  ball->object->SetLocalPosition({-3, 1});
+  other->object->SetLocalPosition({-3.2f, 1.2f});
+  const int whole = 780 * 360;
+  const struct {
+    const char* name;
+    std::function<void()> change;
+    int mostPixels;
+  } steps[] = {
+      {"nothing", [] { ScreenChanged(); }, 0},
+      {"order", [&] { ball->order = 5; }, whole / 10},
+      {"a far move", [&] { ball->object->SetLocalPosition({5, -2}); }, whole / 10},
+      {"pixels of a picture", [&] { other->picture->Fill({0, 0, 10, 10}, {0, 0, 0, 1}); }, whole / 10},
+      {"an object gone", [&] { Destroy(other->object); }, whole / 10},
+      {"a tint", [&] { ground->color = Blue; }, whole},
+      {"the background", [&] { camera->background = Red; }, whole},
+  };
+  for (auto& step : steps) {
+    ScreenChanged();
+    RunFrame(0.02);
+    step.change();
+    RunFrame(0.02);
+    EXPECT_LE(LastDrawing().pixels, step.mostPixels) << step.name;
+    const std::vector<Pixel> repaired = Window::ReadBack()->Read();
+    EXPECT_TRUE(repaired == CaptureScreen()->Read()) << step.name;
+  }
+}

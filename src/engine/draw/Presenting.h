@@ -1,0 +1,17 @@
+#pragma once
+// What the renderer and the main loop need of the window.
+
+namespace sprout::Window {
+
+// For tools: while nobody looks, painting on the window does all its work but for filling the pixels.
+void SetWatched(bool isWatched);
+
+// Whether the processor fills the pixels, and what it has painted stays for the next frame. Then it pays to
+// paint only what has changed.
+bool KeepsPixels();
+bool HasLostPixels();
+
+double SecondsWithoutInput();    // 0 while the pointer is down
+void WaitForInput(double most);  // seconds
+
+}  // namespace sprout::Window

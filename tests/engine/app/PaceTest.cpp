@@ -1,0 +1,23 @@
+#include "engine/app/Pace.h"
+
+#include <gtest/gtest.h>
+
+namespace sprout {
+
+TEST(Pace, SlowsDownOnlyWhileTheChildWaits) {
+  const struct {
+    double cost, withoutInput;
+    bool showsFilm;
+    int framesASecond;
+  } cases[] = {
+      {0.03, 0, false, 60},   {0.03, 60, true, 60}, {0.001, 60, false, 30},
+      {0.009, 60, false, 20}, {0.2, 60, false, 12},
+  };
+  for (auto& one : cases) {
+    Pace pace;
+    for (int i = 0; i < 100; ++i) pace.Count(true, one.cost);
+    EXPECT_NEAR(1 / pace.Interval(one.withoutInput, one.showsFilm), one.framesASecond, 0.1) << one.cost;
+  }
+}
+
+}  // namespace sprout
