@@ -117,6 +117,8 @@ constexpr Endpoint Table[] = {
     {Literacy, 'G', "v1/app-family/list", GetList},
     {Literacy, 'G', "v1/activity/list", GetList},
     {Suite, 'G', "v1/module/package", GetList, {}, "module_package"},
+    {Literacy, 'P', "v1/test/sync-api-count", Noted},
+    {Literacy, 'P', "v1/test/save-result", Noted},
     {Suite, 'G', "v1/test/list", GetList, {}, "test"},
     {Suite, 'G', "v1/test/package", GetList, {}, "test_package"},
     {Literacy | Math, 'G', "v1/video/category", GetList, {}, "video_category"},

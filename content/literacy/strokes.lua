@@ -1,6 +1,7 @@
 -- The strokes course: a package for each kind of stroke, with the stroke to be coloured and three examples.
 local course, writingScenes, byCharacter = use "literacy/course", use "writing/scenes", {}
 for _, character in ipairs(course.characters) do byCharacter[character.character] = character end
+local strokeRows = rows "content/strokes.csv"
 
 for _, kind in ipairs(course.strokes) do
   local scenes, assets, names = {}, {}, {}
@@ -18,5 +19,6 @@ for _, kind in ipairs(course.strokes) do
   end
   listPackage("chinese/stroke/category-package", { package_id = kind.id, category_id = kind.id }, "strokes/" .. kind.id,
     levelEntries { resources = "writeresources", scenes = scenes, assets = assets,
-      files = { ["resource_android/config.txt"] = table.concat(names, ",") } })
+      files = { ["resource_android/config.txt"] = table.concat(names, ","),
+        ["strokes.mp3"] = voiceFile(kind.name, strokeRows[kind.id].pinyin) } })
 end

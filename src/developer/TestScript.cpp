@@ -1,9 +1,15 @@
+#include "accounts/Membership.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Template.h"
 #include "lessons/LevelSceneHelper.h"
+#include "literacy/login/LiteracyLogin.h"
+#include "literacy/map/LevelPackages.h"
 #include "platform/SubApp.h"
+#include "ui/GameManager.h"
 
 namespace sprout {
+
+constexpr int LastBuiltInExam = 18;
 
 // Opens a literacy level without the map, and measures how long a template takes.
 class TestScript : public Component {
@@ -12,6 +18,26 @@ class TestScript : public Component {
     LevelSceneHelper::LevelId = levelId;
     LevelSceneHelper::LoadFirstScene();
   }
+  // A test level, which the map does not offer.
+  void ClickExam(int levelId) {
+    if (!Membership.IsLogin()) return ChineseMergeManager::getInstance().OnChineseLogin({});
+    auto open = [self = Ref(this)](int level) {
+      if (!self) return;
+      LevelSceneHelper::LevelId = level;
+      LevelSceneHelper::LoadExam();
+    };
+    if (levelId <= LastBuiltInExam) return open(levelId);
+    LevelListInfo level;
+    level.LevelId = levelId;
+    level.LevelType = LevelType::Exam;
+    auto queue = std::make_shared<BatchDownloadQueue>();
+    queue->LevelId = levelId;
+    if (auto added = AddLevelPackages(*queue, level, [](auto...) {}); !added)
+      return GameManager::Instance().ShowMsg(added.error().message);
+    queue->OnQueueComplete.Add(open);
+    queue->OnQueueQuit.Add([](int, std::string message) { GameManager::Instance().ShowMsg(message); });
+    queue->Start();
+  }
   void ClickAnimTest() {
     const auto begin = std::chrono::steady_clock::now();
     Create("Prefabs/Test/themeTest", object);
@@ -19,6 +45,6 @@ class TestScript : public Component {
     LogInfo("ReadFileCallback totalTime={:.2f}", time.count());
   }
 };
-DESCRIBE(TestScript, Method(ClickTest), Method(ClickAnimTest));
+DESCRIBE(TestScript, Method(ClickTest), Method(ClickExam), Method(ClickAnimTest));
 
 }  // namespace sprout

@@ -1,5 +1,6 @@
 // What the scripts of lessons reach of the lesson runner, under the names that published lessons use.
 #include "lessons/LevelSceneHelper.h"
+#include "lessons/WrongAnswers.h"
 
 namespace sprout {
 

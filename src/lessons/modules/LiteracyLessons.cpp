@@ -8,6 +8,7 @@
 #include "lessons/LessonFlow.h"
 #include "lessons/LevelHotPatchCtrl.h"
 #include "lessons/LevelSceneHelper.h"
+#include "lessons/WrongAnswers.h"
 #include "lessons/modules/ModuleFiles.h"
 #include "lessons/script/AppDomainBll.h"
 #include "navigation/loading/PackageSceneHelper.h"

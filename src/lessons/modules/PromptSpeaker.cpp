@@ -84,6 +84,7 @@ void PromptSpeaker::StopSoundAnim() {
 void ToolBarSpeaker::ShowSpeaker(int wordIndex, bool showWord) {
   ShowPrompt();
   if (!showWord) {
+    ShowCard(false);
     if (imgWord) imgWord->object->SetActive(false);
     if (animatorSound) animatorSound->object->SetActive(true);
     return;
@@ -93,9 +94,15 @@ void ToolBarSpeaker::ShowSpeaker(int wordIndex, bool showWord) {
   if (!character || !imgWord) return;
   imgWord->SetPicture(Load<Picture>("Sprites/ChineseNew/1200/" + character->word));
   imgWord->color = Color{0, 0, 0, 1};
+  ShowCard(imgWord->object->IsActiveItself());
+}
+
+void ToolBarSpeaker::ShowCard(bool shown) {
+  if (wordCard) wordCard->SetActive(shown);
 }
 
 void ToolBarSpeaker::ResetWord() {
+  ShowCard(false);
   if (!imgWord) return;
   imgWord->color = Color{0, 0, 0, 0};
   imgWord->object->SetActive(true);
@@ -156,7 +163,8 @@ void LevelWordTips::Update() {
 
 DESCRIBE(PromptSpeaker, Field(animatorSound), Field(audioSource), Field(isStop), Method(PlayAudioPath),
          Method(PlayAudioClip), Method(ClickSpeaker), Method(ClickSpell));
-DESCRIBE(ToolBarSpeaker, Base(PromptSpeaker), Field(imgWord), Method(ShowSpeaker), Method(StopSpeaker));
+DESCRIBE(ToolBarSpeaker, Base(PromptSpeaker), Field(imgWord), Field(wordCard), Method(ShowSpeaker),
+         Method(StopSpeaker));
 DESCRIBE(LevelSpell, Base(PromptSpeaker), Field(imgSpell), Method(ShowSpell), Method(StopSpell),
          Method(LoadImage));
 DESCRIBE(LevelWord, Base(PromptSpeaker), Field(firstWord), Field(secondWord), Field(firstQuestion),

@@ -56,7 +56,9 @@ class ToolBarSpeaker : public PromptSpeaker {
 
  private:
   DESCRIBED;
+  void ShowCard(bool shown);
   Ref<Image> imgWord;
+  Ref<Object> wordCard;  // behind it
 };
 
 class LevelSpell : public PromptSpeaker {

@@ -6,6 +6,7 @@
 #include "engine/scene/Template.h"
 #include "literacy/LiteracyState.h"
 #include "literacy/home/MainUi.h"
+#include "literacy_games/football/ExamScreens.h"
 #include "navigation/PhoneBinding.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
@@ -91,8 +92,7 @@ void MainUserUi::ShowExamHintDialog() {
   UserDefaultKey::LearnExamTemp.Set(learned / ExamDal::LevelsPerTest);
   Attract(imgTrain);
   ExamDal::TellLearned(learned);
-  if (!HomePopups::suggestTest) return ShowTrophy();
-  HomePopups::suggestTest(FindObject("CanvasTop"), [self = Ref(this)] {
+  SuggestExam(FindObject("CanvasTop"), [self = Ref(this)] {
     if (self) self->ShowTrophy();
   });
 }

@@ -10,7 +10,6 @@ namespace sprout {
 
 // What else may come up when the home opens, one after the other. Set by those who have it.
 namespace HomePopups {
-inline std::function<void(Object* parent, Action closed)> suggestTest;
 inline std::function<void(int learnedLevels, Action medalShown, Action ended)> showMedals;
 }  // namespace HomePopups
 

@@ -1,0 +1,195 @@
+#include "literacy_games/radicals/CourseCells.h"
+
+#include "engine/scene/Scenes.h"
+#include "lessons/LevelSceneHelper.h"
+#include "literacy_games/radicals/RadicalSceneHelper.h"
+#include "navigation/loading/LoadingCtrl.h"
+#include "platform/AppConst.h"
+#include "resources/lists/GenericResService.h"
+#include "resources/queues/LevelBGDownload.h"
+#include "resources/queues/NeededPackages.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+void ReRequestResInfo() {
+  GenericResService::getInstance().RequestResList();
+  RadicalListSet::GetSidePackageList([](ApiModelListInfo<SideResInfo> list) {
+    GameManager::Instance().HideLoading();
+    if (!list) return;
+    CacheTimeService::getInstance().SaveConfig();
+    SideResService::getInstance().UpdateList(list.Data);
+  });
+}
+
+}  // namespace
+
+void ShowPackageFailure(const std::string& message, TextAnchor align) {
+  if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
+  else if (!message.empty()) GameManager::Instance().ShowMsg(message, {}, align);
+}
+
+void CourseCell::InitDataWithScore(const std::string& ids, const std::string& name, const std::string& rank,
+                                   const std::string& url, CellPictureLoader loader) {
+  LevelId = NumberIn(ids);
+  place = NumberIn(rank);
+  InitStaticData(name);
+  loader(url, imgThumbnail);
+}
+
+void CourseCell::ClickItem() {
+  if (actionClick) actionClick(LevelId, place);
+}
+
+void CourseCell::UpdateBtnStatus(const PackageRecord* resInfo) {
+  const bool lacks = resInfo && !resInfo->IsComplete();
+  const bool isComing = lacks && resInfo->DownloadStatus == DownloadStatus::Downloading;
+  panelLock->SetActive(!resInfo || lacks);
+  goLock->SetActive(!resInfo);
+  ShowMarks({.progress = isComing, .download = lacks && !isComing});
+}
+
+void CourseCell::ShowMarks(Marks marks) {
+  goProgressBg->SetActive(marks.progress);
+  goDownload->SetActive(marks.download);
+  goFloor->SetActive(marks.paused);
+  goLoading->SetActive(marks.loading);
+}
+
+void CourseCell::SetProgress(float progress, int64_t downloadLength, int64_t totalLength) {
+  imgProgress->SetFill(progress);
+  textProgress->text = fmt::format("{:.1f}/{:.1f}MB", downloadLength / 1e6, totalLength / 1e6);
+}
+
+void SideLevelItem::ClickItem() {
+  if (std::exchange(isClicking, true)) return;
+  BeginLevel();
+  CourseCell::ClickItem();
+}
+
+void SideLevelItem::SetDownloadComplete() {
+  CourseCell::SetDownloadComplete();
+  panelLock->SetActive(false);
+  goLock->SetActive(false);
+  textTitle->SetActive(true);
+}
+
+void SideLevelItem::BeginLevel() {
+  LevelBGDownload::getInstance().StopDownload();
+  auto lesson = SideResService::getInstance().GetResInfo(LevelId);
+  // Without its shared package the lesson would have no game.
+  if (!lesson ||
+      (lesson->GenericId >= 1 && !GenericResService::getInstance().GetResInfo(lesson->GenericId))) {
+    ReRequestResInfo();
+    GameManager::Instance().ShowMsg("未获取到场景资源信息");
+    isClicking = false;
+    return;
+  }
+  const Ref self(this);
+  levelQueue = std::make_shared<BatchDownloadQueue>();
+  levelQueue->LevelId = LevelId;
+  levelQueue->OnQueueComplete.Add([self](int) { OnQueueComplete(self); });
+  levelQueue->OnQueueQuit.Add([self](int, std::string errMsg) { OnQueueQuit(self, errMsg); });
+  levelQueue->OnUpdateStatus.Add([self](int, BatchItemType type, BatchItemStatus status) {
+    if (self && type == BatchItemType::Download && status == BatchItemStatus::Begin)
+      self->textTitle->SetActive(!self->goProgressBg->IsActiveItself());
+  });
+  AddSteps(lesson);
+  levelQueue->Start();
+  // Counted only now: a lesson that is ready opens although another one is being fetched.
+  SideResService::getInstance().SetDownloadCount(1);
+}
+
+void SideLevelItem::AddSteps(const std::shared_ptr<SideResInfo>& lesson) {
+  auto& lessons = SideResService::getInstance();
+  auto& shared = GenericResService::getInstance();
+  std::vector<NeededPackage> packages;
+  if (lesson->GenericId >= 1)
+    packages.push_back({shared, shared.GetResInfo(lesson->GenericId),
+                        std::string(AppConst::GenericModuleName), shared.GetItemPath(lesson->GenericId)});
+  packages.push_back({lessons, lesson, lessons.ModuleName, lessons.GetItemPath(LevelId)});
+
+  totalSize = downloadSize = 0;
+  imgProgress->SetFill(0);
+  auto steps = StepsFor(packages, [this](DownloadStep& step) {
+    totalSize += step.resInfo->SizeByte;
+    SetDownloading();
+    step.ActionProgress = [self = Ref(this)](std::string module, int itemId, std::string, float share,
+                                             int64_t done, int64_t total) {
+      if (self) self->Progress(module, itemId, share, done, total);
+    };
+  });
+  for (auto& step : steps) levelQueue->AddItem(step);
+  if (!lesson->IsUnZiped) return;
+  // Ends at once, but a queue without steps would never report.
+  auto unpack =
+      std::make_shared<BatchUnZipItem>(lesson, false, packages.back().Zip(), packages.back().folder);
+  unpack->ActionSaveConfig = [] { SideResService::getInstance().SaveConfig(); };
+  levelQueue->AddItem(unpack);
+}
+
+void SideLevelItem::Progress(const std::string& moduleName, int itemId, float progress,
+                             int64_t downloadLength, int64_t totalLength) {
+  if (moduleName != AppConst::ChineseSidePackageName || itemId != LevelId) return;
+  const int64_t done = downloadLength + downloadSize;
+  SetProgress(totalSize > 0 ? float(done) / float(totalSize) : progress, done, totalSize);
+  if (progress == 1) downloadSize += totalLength;
+}
+
+void SideLevelItem::OnQueueComplete(Ref<SideLevelItem> self) {
+  const int others = SideResService::getInstance().SetDownloadCount(-1);
+  if (!self) return;
+  self->SetDownloadComplete();
+  if (others < 1) self->LoadScene(self->LevelId);
+  else self->isClicking = false;
+}
+
+void SideLevelItem::OnQueueQuit(Ref<SideLevelItem> self, const std::string& errMsg) {
+  ShowPackageFailure(errMsg, TextAnchor::MiddleCenter);
+  NextFrameDo([self] {
+    SideResService::getInstance().SetDownloadCount(-1);
+    if (!self) return;
+    self->SetDownloadError();
+    self->textTitle->SetActive(true);
+    self->isClicking = false;
+  });
+}
+
+void SideLevelItem::LoadScene(int levelId) {
+  if (!std::exchange(istime, false)) return;
+  StartTask(AudioHelper::PlayDownloadAudio(AudioHelper::SceneVoice(),
+                                           SideResService::getInstance().GetItemPath(levelId) + "side.mp3"));
+  RadicalSceneHelper::ItemId = levelId;
+  // The other tab may hide this cell meanwhile, and "back" may be on its way.
+  After(1, [self = Ref(this)] {
+    if (!self) return;
+    self->istime = true;
+    self->isClicking = false;
+    if (self->object->IsActive() && !LoadingCtrl::getInstance().IsLoading && !Scenes::IsBusy())
+      Scenes::Load("PlayerChineseRadical");
+  });
+}
+
+void ExampleItem::InitDataWithScore2(int newIds, int newRank, const std::string& url,
+                                     CellPictureLoader loader) {
+  ids = newIds;
+  rank = newRank;
+  Iron->SetPicture(Load<Picture>("Sprites/Things/96/pencil"));
+  loader(url, Iron);
+}
+
+void ExampleItem::ClickItem() {
+  if (LoadingCtrl::getInstance().IsLoading) return;
+  LevelSceneHelper::LevelId = ids;
+  LevelSceneHelper::LoadWriteForStroke(rank);
+}
+
+DESCRIBE(CourseCell, Alias(RadicalItem), Field(namestr), Field(textProgress), Field(imgThumbnail),
+         Field(imgProgress), Field(panelLock), Field(goLock), Field(goProgressBg), Field(goDownload),
+         Field(goLoading), Field(goFloor), Method(ClickItem));
+DESCRIBE(SideLevelItem, Base(CourseCell), Field(textTitle));
+DESCRIBE(ExampleItem, Field(Iron), Method(ClickItem));
+
+}  // namespace sprout

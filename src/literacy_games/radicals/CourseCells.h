@@ -1,0 +1,88 @@
+#pragma once
+// The cells of the radicals course: a radical's lesson, a kind of stroke, and an example to be written.
+#include "engine/sound/AudioSource.h"
+#include "engine/text/Text.h"
+#include "engine/ui/Image.h"
+#include "literacy_games/radicals/RadicalLists.h"
+#include "resources/queues/LevelQueue.h"
+
+namespace sprout {
+
+using CellPictureLoader = void (*)(const std::string& url, Image* image);
+
+// A picture with a caption, and marks that show how far its package has come.
+class CourseCell : public Component {
+ public:
+  std::function<void(int id, int rank)> actionClick;
+  int LevelId = 0;
+
+  void InitDataWithScore(const std::string& ids, const std::string& name, const std::string& rank,
+                         const std::string& url, CellPictureLoader loader);
+  void InitStaticData(const std::string& context) { namestr->text = context; }
+  virtual void ClickItem();
+
+  void UpdateBtnStatus(const PackageRecord* resInfo);
+  void SetDownloading() { ShowMarks({.progress = true}); }
+  void SetDownloadPause() { ShowMarks({.download = true, .paused = true}); }
+  void SetDownloadError() { ShowMarks({.download = true}); }
+  void SetLoading() { ShowMarks({.loading = true}); }
+  virtual void SetDownloadComplete() { ShowMarks({}); }
+  void SetProgress(float progress, int64_t downloadLength, int64_t totalLength);
+
+ protected:
+  DESCRIBED;
+  struct Marks {
+    bool progress = false, download = false, paused = false, loading = false;
+  };
+  void ShowMarks(Marks marks);
+
+  Ref<Text> namestr, textProgress;
+  Ref<Image> imgThumbnail, imgProgress;
+  Ref<Object> panelLock;  // covers the cell while its package is not ready
+  Ref<Object> goLock;     // there is no package
+  Ref<Object> goProgressBg, goDownload, goLoading, goFloor;
+  int place = 0;  // its rank in the grid
+};
+
+// The screen fetches a stroke's package; see StrokePackages.cpp.
+using RadicalItem = CourseCell;
+
+// Fetches its lesson by itself, and opens it when no other one is being fetched.
+class SideLevelItem : public CourseCell {
+ public:
+  void ClickItem() override;
+  void SetDownloadComplete() override;
+
+ private:
+  DESCRIBED;
+  void BeginLevel();
+  void AddSteps(const std::shared_ptr<SideResInfo>& lesson);
+  void Progress(const std::string& moduleName, int itemId, float progress, int64_t downloadLength,
+                int64_t totalLength);
+  static void OnQueueComplete(Ref<SideLevelItem> self);
+  static void OnQueueQuit(Ref<SideLevelItem> self, const std::string& errMsg);
+  void LoadScene(int levelId);
+
+  Ref<Object> textTitle;  // gives its place to the progress
+  std::shared_ptr<BatchDownloadQueue> levelQueue;
+  bool isClicking = false;
+  bool istime = true;  // the film's screen is not about to open
+  int64_t totalSize = 0, downloadSize = 0;
+};
+
+class ExampleItem : public Component {
+ public:
+  // Rank 0 is the stroke itself, 1 to 3 are its examples.
+  void InitDataWithScore2(int newIds, int newRank, const std::string& url, CellPictureLoader loader);
+  void ClickItem();
+
+ private:
+  DESCRIBED;
+  Ref<Image> Iron;
+  int ids = 0, rank = 0;
+};
+
+// Why a package could not be had; nothing for an empty message.
+void ShowPackageFailure(const std::string& message, TextAnchor align);
+
+}  // namespace sprout

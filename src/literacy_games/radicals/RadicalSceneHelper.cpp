@@ -1,0 +1,131 @@
+#include "literacy_games/radicals/RadicalSceneHelper.h"
+
+#include "accounts/Membership.h"
+#include "engine/files/Files.h"
+#include "lessons/LessonFlow.h"
+#include "lessons/LevelSceneHelper.h"
+#include "lessons/LoadHotPatchCtrl.h"
+#include "literacy_games/FolderSkeleton.h"
+#include "literacy_games/radicals/RadicalLists.h"
+#include "navigation/loading/LoadControllers.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/GoldTypes.h"
+#include "resources/lists/GenericResService.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+#include "ui/SceneParts.h"
+#include "ui/animation/DragonBonesCache.h"
+
+namespace sprout {
+namespace RadicalSceneHelper {
+namespace {
+
+// Goes with the scene, and its tasks with it.
+Component& Host() {
+  static Ref<ResumableTaskAdaptor> host;
+  if (!host) host = Object::Create("RadicalTasks")->Add<ResumableTaskAdaptor>();
+  return *host;
+}
+
+// The name comes from a script, which may reach nothing but its lesson's folder.
+std::string OwnFile(const std::string& name) {
+  if (!Paths::StaysInside(name)) throw std::invalid_argument(name + " does not belong to this lesson");
+  return GetConfigPath() + name;
+}
+
+Task BuildCard(int cardIndex, std::function<void(int, Armature*)> callback) {
+  const std::string dataName = "Gold_" + std::to_string(ItemId);
+  if (!co_await LoadFolderSkeleton(GetConfigPath() + "GameWord/", dataName)) co_return;
+  if (Armature* card = ZefFactory::zefFactory().Build("adsuaiwosd", dataName)) callback(cardIndex, card);
+}
+
+void FetchAgain(PackageList& list, PackageRecord& package) {
+  package.DownloadStatus = DownloadStatus::WaitDownload;
+  package.IsUnZiped = false;
+  list.SaveConfig();
+}
+
+}  // namespace
+
+void LoadScene(std::string sceneName, bool immediately) {
+  auto& lessons = SideResService::getInstance();
+  auto& shared = GenericResService::getInstance();
+  const auto lesson = lessons.GetResInfo(ItemId);
+  const bool isShared = lesson && lesson->GenericId >= 1;
+  PackageList& list = isShared ? static_cast<PackageList&>(shared) : lessons;
+  const int id = isShared ? lesson->GenericId : ItemId;
+  std::shared_ptr<PackageRecord> package = lesson;
+  if (isShared) package = shared.GetResInfo(id);
+
+  auto load = std::make_shared<LoadHotPatchCtrl>();
+  load->ModuleName = lessons.ModuleName;
+  load->LevelId = ItemId;
+  load->AssetPath = list.GetAssetBundleFilePath(id, "levelresources");
+  load->ScenePath = list.GetAssetBundleFilePath(id, sceneName);
+  load->AssemblyPath = list.GetDllFilePath(id);
+  load->SceneName = std::move(sceneName);
+  load->ActionBack = ActionBack;
+  load->ActionDamaged = [&list, package] {
+    if (package) FetchAgain(list, *package);
+  };
+  load->LoadSceneType = LoadingType::TransitionPlay;
+  LoadingCtrl::getInstance().AddScene(load);
+  if (immediately) GoLoading();
+}
+
+void GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
+
+void ActionBack() {
+  GameManager::Instance().HideBtnBack();
+  LeaveLessonTo("PlayerChineseRadical", LoadBackSceneCtrl().LoadSceneType);
+}
+
+void Complete() {
+  using namespace ApplicationUtil;
+  SetGoldNumTemp(GoldTypeChineseStroke, GoldNum05, ItemId);
+  ActionBack();
+}
+
+bool EnablePlayBgAudio() { return LevelSceneHelper::EnablePlayBgAudio(); }
+int UserId() { return Membership.UserId(); }
+std::string GetConfigPath() { return SideResService::getInstance().GetItemPath(ItemId); }
+
+std::string ReadText(std::string name) { return ReadFile(OwnFile(name)).ValueOr(""); }
+
+void PlayAudioStreamingAssets(AudioSource* source, std::string audioPath, Action callback) {
+  const std::string file = OwnFile("Audio/" + audioPath + ".mp3");
+  Host().StartTask(AudioHelper::PlayDownloadAudio(source, file, [host = Ref(&Host()), callback] {
+    if (host && callback) callback();
+  }));
+}
+
+void AudioEffectCallback(float time, Action callback) {
+  if (callback) After(time, std::move(callback), &Host());
+}
+
+void CreateSprite(std::function<void(Asset<Picture>)> callback) {
+  Work([file = GetConfigPath() +
+               "Audio/PPImage.png"] { return Picture::Decode(ReadFile(file).ValueOr(""), file); },
+       [host = Ref(&Host()), callback](Result<std::shared_ptr<Picture>> picture) {
+         if (!picture) LogWarning("Error Downloading Texture2D {}", picture.error().detail);
+         else if (host && callback) callback(*picture);
+       });
+}
+
+void CreateCard(int cardIndex, std::function<void(int, Armature*)> callback) {
+  Host().StartTask(BuildCard(cardIndex, std::move(callback)));
+}
+
+void ShowGoldCollector(int gold_count, int anim, Action sender) {
+  LevelSceneHelper::ShowGoldCollector(gold_count, anim, std::move(sender));
+}
+
+}  // namespace RadicalSceneHelper
+
+DESCRIBE_NAMESPACE(RadicalSceneHelper, Global(ItemId), Function(LoadScene), Function(GoLoading),
+                   Function(ActionBack), Function(Complete), Function(EnablePlayBgAudio), Function(UserId),
+                   Function(GetConfigPath), Function(ReadText), Function(PlayAudioStreamingAssets),
+                   Function(AudioEffectCallback), Function(CreateSprite), Function(CreateCard),
+                   Function(ShowGoldCollector));
+
+}  // namespace sprout

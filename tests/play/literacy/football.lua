@@ -1,0 +1,83 @@
+-- The character test: too early, suggested, with chosen characters in both modes, and left half-way.
+local start, football = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/football.lua"
+local map, lesson = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/lesson.lua"
+local parents, picture = dofile "tests/play/parts/parents.lua", dofile("tests/play/parts/radicals.lua").shot
+
+setPref("kUserSetting_IsLevelFirstSkip", 1)
+setPref("kUserDefault_PassTeaching", 2)
+start.first()
+start.openLiteracy()
+tap "btnTrain"
+waitScene("ExamScene", 20)
+wait(1)
+picture "welcome"
+tap "btnPlay"
+waitFor("dialog", 2)
+tap "btnBack"
+
+for character = 1, 5 do
+  start.waitScene("MainScene", 40)
+  wait(3)
+  map.open(character)
+  for _, module in ipairs { "recognise", "study", "practise", "write" } do
+    lesson.waitFor(module)
+    wait(2)
+    tap "btnNext"
+  end
+end
+waitFor("btnGoExam", 40)
+wait(1)
+picture "hint"
+
+-- A choice that a kill has left behind is not asked; leaving a suggested test is up to the parents.
+setPref("exam_select_word_id", "7 8 9 10 11 ")
+tap "btnGoExam"
+start.waitScene("ExamGameScene", 10)
+assert(not pref "exam_select_word_id")
+wait(5)
+tap "btnBack"
+wait(1)
+tap "btnStay"
+assert(football.play({ [2] = true }, function(number) picture("football" .. number) end) == 80)
+picture "football_result"
+assert(pref "kUserDefaultsKey_LearnTotalTemp" == 0 and exists "jxxxBtn")
+tap "btnAgain"
+wait(5)
+tap "btnBack"
+wait(1)
+tap "btnLeave"
+parents.answer()
+start.waitScene("MainScene", 20)
+wait(3)
+
+tap "btnTrain"
+waitFor("words/4", 20)
+wait(1)
+tap "btnLearning"
+assert(exists "words/0" and not exists "words/1", "the missed character is still being learned")
+tap "btnAll"
+for i = 0, 4 do tap("words/" .. i) end
+tap "slot1/chosen"
+assert(not exists "startBtn" and text "selectCount" == "4")
+tap "words/1"
+tap "btnTen"
+picture "choice"
+tap "startBtn"
+local score = football.play({ true, true, true, true, [7] = true, [9] = true }, function(number)
+  assert(exists "questionTxt" == (number <= 5) and exists "btnLaba" == (number > 5))
+  assert(pref "exam_select_word_id" == "5 3 2 1 4 ")
+  if number == 1 then picture "football_shown" end
+end)
+assert(score == 40)
+picture "football_result10"
+tap "jxcsBtn"
+waitFor("slots", 20)
+assert(not pref "exam_select_word_id")
+
+-- Too few characters are known: a message, and a way on.
+setPref("exam_select_word_id", "1 1 99999 x")
+open "ExamGameScene"
+waitFor("btnCancel", 3)
+wait(0.5)
+tap "btnCancel"
+waitFor("slots", 20)

@@ -1,0 +1,77 @@
+-- The radicals course without a network, with failed downloads, and with a child that changes its mind.
+local start, radicals = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/radicals.lua"
+local films = dofile "tests/play/parts/films.lua"
+local function dismiss()
+  for _ = 1, 200 do
+    for _, button in ipairs { "btnCancel", "btnConfirm" } do
+      if exists(button) then
+        wait(0.5)
+        tap(button)
+        return wait(0.5)
+      end
+    end
+    wait(0.1)
+  end
+  error("no message came", 2)
+end
+
+start.first()
+start.openLiteracy()
+network(false, true)
+tap "btnRadical"
+dismiss()
+assert(not exists "radicals/cell1")
+network(true, true)
+tap "btnRadicals"
+waitFor "radicals/cell1"
+
+network(false, true)
+tap "radicals/cell2"
+dismiss()
+assert(exists "radicals/cell2/goDownload", "it can be tried again")
+network(true, true)
+tap "radicals/cell2"
+waitScene("PlayerChineseRadical", 30)
+wait(1)
+tap "coverplay"
+wait(5)
+assert(films.position() > 3)
+radicals.shot "radical_film"
+tap "btnBack"
+wait(0.5)
+assert(exists "cover" and films.position() < 0.5, "back leaves full screen and rewinds")
+tap "btnPlayGame"
+radicals.game()
+tap "btnBack"
+waitFor("radicals/cell1", 20)
+wait(1)
+
+-- A failed download gives the taps back, and the next try opens the strip.
+tap "btnStrokes"
+waitFor "strokes/cell1"
+wait(1)
+network(false)
+tap "strokes/cell7"
+wait(3)
+waitFor("strokes/cell7/goDownload", 60)
+assert(not exists "mask")
+network(true)
+local function height(id) return points("strokes/cell" .. id)[1][2] - points("strokes/cell1")[1][2] end
+local resting = height(11)
+radicals.openStroke(7)
+assert(height(11) > resting + 200, "the rows below make room")
+radicals.openStroke(8)
+tap "strokes/cell8"
+wait(1.5)
+assert(not exists "mask" and math.abs(height(11) - resting) < 1, "a second tap closes it")
+radicals.openStroke(8)
+tap "btnRadicals"
+tap "btnStrokes"
+wait(1)
+assert(not exists "mask" and math.abs(height(11) - resting) < 1, "so does the other tab")
+
+-- What was fetched needs no network.
+radicals.leave()
+network(false, true)
+radicals.enter()
+radicals.openStroke(7)

@@ -1,0 +1,57 @@
+-- All five test levels can be completed; one is replayed after mistakes.
+local start = dofile "tests/play/parts/start.lua"
+local picture = dofile("tests/play/parts/radicals.lua").shot
+
+local function rightSlot()
+  for _ = 1, 150 do
+    local slot = exists "game" and ask("game", "RightSlot") or 0
+    if slot > 0 then return math.tointeger(slot) end
+    wait(0.2)
+  end
+  error("the cards do not open in " .. scene(), 2)
+end
+
+local function play(misses)
+  for turn = 1, 10 do
+    local slot = rightSlot()
+    assert(exists "wordCard" == (turn <= 5), "the character is shown in the first pass only")
+    if misses[turn] then
+      tap("KpCard" .. slot % 5 + 1)
+      rightSlot()
+      picture("cards" .. turn)
+    end
+    tap("KpCard" .. slot)
+    wait(1)
+  end
+  waitFor("textPercent", 10)
+  wait(2)
+  return text "textPercent"
+end
+
+local function enter(level)
+  open "TestScene"
+  tap("btnExam" .. level)
+  wait(1)
+  if exists "btnCancel" then  -- the list of packages comes with the first tap
+    tap "btnCancel"
+    wait(1)
+    tap("btnExam" .. level)
+  end
+end
+
+start.first()
+start.openLiteracy()
+for level = 6, 30, 6 do
+  enter(level)
+  if level == 6 then
+    -- Turns 1 and 6 ask for the same word, once in each pass.
+    assert(play { true, [6] = true, [7] = true, [8] = true } == "60%")
+    picture "cards_result"
+    tap "btnReplay"
+    wait(3)
+  end
+  assert(play {} == "100%")
+  tap "btnDone"
+  start.waitScene("MainScene", 20)
+  wait(1)
+end

@@ -1,0 +1,56 @@
+-- The character test, played as football.
+local football = {}
+local start = dofile "tests/play/parts/start.lua"
+
+-- Answers until the result stands, and gives its score. `misses` is a set of question numbers.
+function football.play(misses, seen)
+  start.waitScene("ExamGameScene", 20)
+  for _ = 1, 600 do
+    if exists "resultPlane" then
+      wait(1)
+      return tonumber(text("person"):match "%d+")
+    end
+    local right = ask("ExamGame", "RightCard")
+    if right >= 0 then
+      local number = tonumber(text("countTxt"):match "%d+")
+      wait(0.6)
+      if seen then seen(number) end
+      tap("card" .. math.tointeger((misses or {})[number] and (right + 1) % 4 or right))
+    end
+    wait(0.5)
+  end
+  error("the test does not end", 2)
+end
+
+-- From the home's suggestion, or else from its button, to the result and back to the map.
+function football.take(misses)
+  local isSuggested = exists "btnGoExam"
+  if isSuggested then
+    tap "btnGoExam"
+  else
+    tap "btnTrain"
+    waitFor("words/4", 20)
+    wait(1)
+    for i = 0, 4 do tap("words/" .. i) end
+    tap "startBtn"
+  end
+  local score = football.play(misses)
+  tap(isSuggested and "jxxxBtn" or "jxcsBtn")
+  if not isSuggested then
+    waitFor("slots", 20)
+    wait(1)
+    tap "btnBack"
+  end
+  start.waitScene("MainScene", 20)
+  wait(1)
+  return score
+end
+
+-- Closes the home's suggestion, if it is there.
+function football.decline()
+  if not exists "btnDecline" then return end
+  tap "btnDecline"
+  dofile("tests/play/parts/parents.lua").answer()
+end
+
+return football

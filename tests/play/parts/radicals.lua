@@ -1,0 +1,105 @@
+-- The radicals and strokes course. With SHOTS=folder its screens are kept as pictures.
+local radicals = {}
+local start, films = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/films.lua"
+
+function radicals.shot(name)
+  if os.getenv "SHOTS" then shot(("%s/%s.png"):format(os.getenv "SHOTS", name)) end
+end
+
+function radicals.enter()
+  tap "btnRadical"
+  waitFor("radicals/cell1", 20)
+  wait(1)
+end
+
+function radicals.leave()
+  tap "btnBack"
+  start.waitScene("MainScene", 20)
+  wait(1)
+end
+
+-- Scrolls until the cell is on the board.
+function radicals.tapCell(cell)
+  local x, middle = table.unpack(points("board")[1])
+  for _ = 1, 12 do
+    local y = points(cell)[1][2]
+    if y > middle - 190 and y < middle + 270 then return tap(cell) end
+    local way = math.max(-200, math.min(200, (middle - y) / 2))
+    drag({ { x, middle + 40 }, { x, middle + 40 + way } }, 0.5)
+    wait(1)
+  end
+  error(cell .. " does not come into sight", 2)
+end
+
+function radicals.game()
+  waitFor("right1", 30)
+  wait(2.5)
+  tap "wrong"
+  for i = 1, 3 do
+    wait(0.8)
+    if i == 3 then radicals.shot "radical_game" end
+    tap("right" .. i)
+  end
+  waitScene("PlayerChineseRadical", 30)
+  wait(1)
+end
+
+-- From the grid through film and game, and back.
+function radicals.lesson(id)
+  radicals.tapCell("radicals/cell" .. id)
+  waitScene("PlayerChineseRadical", 30)
+  wait(1)
+  radicals.shot "radical_cover"
+  tap "coverplay"
+  films.watch()
+  radicals.game()
+  tap "btnBack"
+  waitFor("radicals/cell1", 20)
+  wait(1)
+end
+
+function radicals.openStroke(id)
+  if not exists "strokes/cell1" then
+    tap "btnStrokes"
+    waitFor("strokes/cell1", 20)
+    wait(0.5)
+  end
+  radicals.tapCell("strokes/cell" .. id)
+  for _ = 1, 300 do
+    wait(0.1)
+    if exists "xiabiao" and ask("Canvas", "isWorking") then return end
+  end
+  error("the examples of stroke " .. id .. " do not open", 2)
+end
+
+-- Example 0 is the stroke itself. Whatever the game, the finger goes along each stroke until it is over.
+function radicals.write(example)
+  tap("example" .. example)
+  waitFor("path1", 20)
+  wait(3)
+  if example == 0 then radicals.shot "stroke_writing" end
+  for _ = 1, 15 do
+    for stroke = 1, 30 do
+      if not exists("path" .. stroke) then break end
+      drag(points("path" .. stroke), 0.6)
+      wait(0.7)
+    end
+    wait(2.5)
+    if not exists "path1" then
+      waitFor("xiabiao", 20)
+      return wait(1.5)
+    end
+  end
+  error("the writing of " .. scene() .. " does not end", 2)
+end
+
+-- From the map: one radical, one stroke, and back.
+function radicals.visit(radical, stroke)
+  radicals.enter()
+  radicals.lesson(radical or 1)
+  radicals.openStroke(stroke or 1)
+  radicals.write(0)
+  radicals.leave()
+end
+
+return radicals
