@@ -13,6 +13,7 @@ Commands of a script; an error in the log that it does not expect ends it:
   waitScene(name, seconds = 10)               until that scene is active
   tap(object)                                 taps its middle
   tapAt(x, y)                                 counted from the top left, as in a picture
+  touchable()                                 gives { x, y, path } of all that a finger can reach
   drag({ {x, y}, … }, seconds = 0.5)          draws a finger along the points
   points(object)                              gives its way as drag takes it, or its place
   enterText(text)                             types into the input that has the focus
@@ -32,7 +33,7 @@ Commands of a script; an error in the log that it does not expect ends it:
   expectError(text)                           lets one error with that text pass
   shot(file)                                  saves the screen as PNG
   log()                                       gives all lines of the log
-  allowErrors()                               lets all errors pass until the application ends
+  allowErrors(text)                           lets errors with that text, or all, pass until the application ends
   resize(width, height)                       changes the size of the window
   script(text)                                runs Lua as a level script would, and gives what it returns
   killDuring(seconds, function)               kills the application after so many real seconds of the function

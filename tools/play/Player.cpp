@@ -17,9 +17,12 @@
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
+#include "engine/physics/HitShapes.h"
 #include "engine/scene/Scenes.h"
 #include "engine/script/ScriptDomain.h"
 #include "engine/sound/Microphone.h"
+#include "engine/ui/HitTest.h"
+#include "engine/ui/Pointer.h"
 #include "engine/video/Video.h"
 #include "engine/web/Web.h"
 #include "server/Server.h"
@@ -40,7 +43,7 @@ struct Failure {
 
 std::vector<std::string> lines;             // the whole log
 std::vector<std::string> expected, errors;  // errors that the script waits for; those that came uninvited
-bool allowsErrors = false;
+std::vector<std::string> allowed;           // errors with one of these texts pass
 
 template <class Done>
 bool RunUntil(double seconds, Done&& done) {
@@ -80,6 +83,29 @@ Vec2 PlaceOf(const Object& object) {
   return ToScreen(object, object.HasRect() ? object.WorldBounds().Center() : Vec2(object.Position()));
 }
 
+bool IsOnScreen(Vec2 point) {
+  return point.x >= 0 && point.y >= 0 && point.x < Window::Size().x && point.y < Window::Size().y;
+}
+
+// All that listens to touches and whose middle a finger can reach.
+Value Touchable(Arguments) {
+  Value::List found;
+  const auto listens = [](const auto& component) {
+    return component->IsEnabled() &&
+           (dynamic_cast<PointerTarget*>(component.get()) || dynamic_cast<HitShape*>(component.get()));
+  };
+  const auto consider = [&](Object& object) {
+    if (!object.IsActive() || std::ranges::none_of(object.Components(), listens)) return;
+    const Vec2 place = PlaceOf(object);
+    Object* hit = IsOnScreen(place) ? HitTest(place) : nullptr;
+    while (hit && hit != &object) hit = hit->Parent();
+    if (hit) found.push_back(Value::List{double(place.x), double(Turn(place).y), object.Path()});
+  };
+  for (Scene* scene : World::Scenes())
+    for (Object* root : scene->roots) root->Visit(consider);
+  return found;
+}
+
 void Press(WindowEvent::Kind kind, Vec2 point) {
   Window::AddEvent({.kind = kind, .point = point});
   App::StepFrame();
@@ -91,6 +117,12 @@ Value Tap(Vec2 point) {
   Press(WindowEvent::PointerUp, point);
   App::StepFrame();
   return {};
+}
+
+Value TapObject(Arguments a) {
+  const Vec2 place = PlaceOf(Find(TextAt(a, 0)));
+  if (!IsOnScreen(place)) throw Failure{TextAt(a, 0) + " is not on the screen"};
+  return Tap(place);
 }
 
 Value Drag(Arguments a) {
@@ -220,7 +252,8 @@ constexpr Command Commands[] = {
          throw Failure{fmt::format("the scene {} did not come; it is still {}", name, Scenes::ActiveName())};
        return Value();
      }},
-    {"tap", [](Arguments a) { return Tap(PlaceOf(Find(TextAt(a, 0)))); }},
+    {"tap", TapObject},
+    {"touchable", Touchable},
     {"tapAt", [](Arguments a) { return Tap(Turn({float(Number(a, 0, 0)), float(Number(a, 1, 0))})); }},
     {"drag", Drag},
     {"points", Points},
@@ -282,9 +315,9 @@ constexpr Command Commands[] = {
        return Value();
      }},
     {"allowErrors",  // from now on, until the application ends
-     [](Arguments) {
-       allowsErrors = true;
-       errors.clear();
+     [](Arguments a) {
+       allowed.push_back(a.empty() ? "" : TextAt(a, 0));
+       std::erase_if(errors, [](auto& error) { return error.find(allowed.back()) != error.npos; });
        return Value();
      }},
     {"script",  // runs a text as a level script would, and gives what it returns
@@ -345,9 +378,9 @@ int ServePlayer(const AppSettings& settings, int input, int output) {
   paintEvery = 60;  // and whenever the script asks for a picture
   WatchLog([](const LogLine& line) {
     lines.push_back(line.text);
-    if (line.kind < LogKind::Error || allowsErrors) return;
-    auto found = std::find_if(expected.begin(), expected.end(),
-                              [&](auto& text) { return line.text.find(text) != line.text.npos; });
+    const auto says = [&](auto& text) { return line.text.find(text) != line.text.npos; };
+    if (line.kind < LogKind::Error || std::ranges::any_of(allowed, says)) return;
+    auto found = std::ranges::find_if(expected, says);
     if (found != expected.end()) expected.erase(found);
     else errors.push_back(line.trace.empty() ? line.text : line.text + " [" + line.trace + "]");
   });

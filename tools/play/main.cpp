@@ -208,10 +208,11 @@ int RunScript(const char* script, uint64_t seed) {
   lua_State* lua = luaL_newstate();
   luaL_openlibs(lua);
   luaL_dostring(lua, fmt::format("math.randomseed({})", seed).c_str());
-  for (const char* name : {"wait", "waitFor",     "waitScene", "tap",    "tapAt", "drag",        "points",
-                           "ask",  "enterText",   "text",      "exists", "scene", "pref",        "setPref",
-                           "open", "network",     "fail",      "focus",  "host",  "expectError", "shot",
-                           "log",  "allowErrors", "resize",    "script", "film",  "microphone"}) {
+  for (const char* name :
+       {"wait", "waitFor",     "waitScene", "tap",    "tapAt", "drag",        "points",
+        "ask",  "enterText",   "text",      "exists", "scene", "pref",        "setPref",
+        "open", "network",     "fail",      "focus",  "host",  "expectError", "shot",
+        "log",  "allowErrors", "resize",    "script", "film",  "microphone",  "touchable"}) {
     lua_pushstring(lua, name);
     lua_pushcclosure(lua, Call, 1);
     lua_setglobal(lua, name);

@@ -8,6 +8,7 @@
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Drawing.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/HitTest.h"
 
 namespace sprout {
 namespace {
@@ -308,5 +309,7 @@ void Tap(float x, float y) {
 }  // namespace Finger
 
 bool WantsToQuit() { return state.quits; }
+
+Object* HitTest(Vec2 pixel) { return Find(pixel).object; }
 
 }  // namespace sprout
