@@ -54,7 +54,10 @@ for _ = 1, 80 do
   assert(not exists "GoldCollecter")
   wait(0.1)
 end
-assert(scene() == "MakersScene" and logged "cannot be decoded" == 1)
+assert(text "txtMessage":find "视频无法播放")
+tap "btnCancel"
+waitScene "MakersScene"
+assert(logged "cannot be decoded" == 1)
 
 -- Pinyin: only the lesson's film brings coins, and only at its end.
 choose "Pinyin lesson"

@@ -1,5 +1,16 @@
 -- How a child gets through the modules of a literacy lesson.
 local lesson = {}
+
+-- Where one of the things of that name is, as soon as a finger can reach it.
+local function reachable(name)
+  for _ = 1, 80 do
+    for _, thing in ipairs(touchable()) do
+      if thing[3]:find("/" .. name .. "$") then return thing[1], thing[2] end
+    end
+    wait(0.1)
+  end
+  error(name .. " does not come within reach")
+end
 local covered = 2  -- seconds until the cover of a new scene has gone
 lesson.shown = 5  -- and until a child may write itself
 
@@ -62,7 +73,7 @@ function lesson.practise()
     for _ = 1, 4 do
       waitFor("right", 8)
       wait(2.5)
-      tap("right")
+      tapAt(reachable "right")
       wait(0.3)
     end
   end
