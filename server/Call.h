@@ -72,6 +72,7 @@ struct Call {
   std::vector<Upload> files = {};  // a body that is no form is one without a name
   std::string device = {};         // the identifier of the caller's device
   std::string address = {};        // and where it is in the network
+  std::string host = {};           // by which name it has called this server
   int64_t account = 0;             // whose login the request carries, 0 for nobody's
   Store& store;
   Catalogue& catalogue;

@@ -8,6 +8,7 @@
 #include "Courses.h"
 #include "PhoneCodes.h"
 #include "Progress.h"
+#include "Promotion.h"
 #include "Settings.h"
 #include "Storage.h"
 #include "Store.h"
@@ -65,7 +66,7 @@ constexpr Endpoint Table[] = {
     {Suite, 'G', "v1/app-update/last", GetNewestVersion},
     {Pinyin, 'G', "v1/app-update", GetNewestVersion},
     {Learning, 'P', "v1/app-exception/create", Noted, {}, {}, AnyClock},
-    {Pinyin, 'G', "v1/ad", GetNothing},
+    {Pinyin, 'G', "v1/ad", GetSplashAdvert},
 
     // Accounts
     {Learning, 'P', "v1/user/login-by-guest", LoginAsGuest, {}, {}, Sealed},
@@ -116,6 +117,7 @@ constexpr Endpoint Table[] = {
     {Literacy, 'G', "v1/tongyinzi/list", GetList},
     {Literacy, 'G', "v1/app-family/list", GetList},
     {Literacy, 'G', "v1/activity/list", GetList},
+    {Literacy, 'G', "mina/promotion/gen-invite-qr", GetInvitationCode},
     {Suite, 'G', "v1/module/package", GetList, {}, "module_package"},
     {Literacy, 'P', "v1/test/sync-api-count", Noted},
     {Literacy, 'P', "v1/test/save-result", Noted},
@@ -209,7 +211,7 @@ constexpr Endpoint Table[] = {
     {Literacy, 'G', "v1/announcement/read", ReadAnnouncement},
     {All, 'G', "v1/stats/", Noted},
     {Centre, 'G', "stats/", Noted},
-    {Literacy, 'G', "thirdParty/", Noted},
+    {Literacy | English | Knowledge, 'G', "thirdParty/", Noted},
     {Pinyin, 'G', "v1/ad-promotion/active", Noted},
 
     // Beside the back ends

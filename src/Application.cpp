@@ -7,6 +7,8 @@
 #include "literacy/Install.h"
 #include "math/Install.h"
 #include "pinyin/Install.h"
+#include "sharing/Install.h"
+#include "sharing/attribution/ActivationReceivers.h"
 #include "startup/BackEnds.h"
 #include "startup/Install.h"
 
@@ -16,6 +18,7 @@ namespace sprout::Application {
 void Install() {
   // What every screen shares.
   lessons::Install();
+  sharing::Install();
 
   // The sub-apps.
   literacy::Install();
@@ -31,6 +34,7 @@ void Install() {
 static void BeforeFirstFrame() {
   ConnectBackEnds();
   UseDesktopAnswers();
+  CreateActivationReceivers();
   literacy::LoadAhead();
 }
 

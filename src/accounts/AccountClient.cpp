@@ -1,6 +1,7 @@
 #include "accounts/AccountClient.h"
 
 #include "accounts/AccountProfile.h"
+#include "accounts/Advertisers.h"
 #include "accounts/ExpiredLogin.h"
 #include "accounts/Membership.h"
 #include "engine/core/Words.h"
@@ -443,30 +444,7 @@ void UserDal::UserStartupPopularize() const {
 }
 
 void UserDal::Activate(std::string_view advertiser, std::string type, std::string oaid, Told callback) const {
-  static constexpr struct {
-    std::string_view name, path;
-    PreferenceKey<int> stayed;
-  } Advertisers[] = {{"UcPop", "sm", UserDefaultKey::IsUcPopSuccess},
-                     {"Honor", "honor", UserDefaultKey::IsHonorSuccess},
-                     {"BaiduOcpc", "baidu-flow", UserDefaultKey::IsBaiduOcpcSuccess},
-                     {"Xiaomi", "xiaomi", UserDefaultKey::IsXiaomiSuccess},
-                     {"Huawei", "huawei", UserDefaultKey::IsHuaweiSuccess},
-                     {"Baidu", "baidu", UserDefaultKey::IsBaiduSuccess},
-                     {"Oppo", "oppo", UserDefaultKey::IsOppoSuccess},
-                     {"OppoOcpc", "oppo-flow", UserDefaultKey::IsOppoOcpcSuccess},
-                     {"Vivo", "vivo", UserDefaultKey::IsVivoSuccess},
-                     {"Douyin", "douyin", UserDefaultKey::IsDouyinSuccess}};
-  auto found = std::ranges::find(Advertisers, advertiser, [](auto& row) { return row.name; });
-  if (found == std::end(Advertisers) || oaid.find_first_not_of("0-") == oaid.npos) return;
-  std::string url =
-      Address(fmt::format("thirdParty/{}-ad/event?type={}&oaid={}", found->path, type, EscapeUrl(oaid)));
-  if (type != "1") url += "&user_id=" + LearnerOf(AppType::Chinese).id;
-  ChineseNetworkService().CallAPI(
-      url, [stayed = found->stayed, type, callback = std::move(callback)](const ApiReply& reply) {
-        if (JsonDataConverter::GetInt(reply.Json(), "err_code", -1) != 0) return;
-        if (type == "3") stayed.Set(1);
-        if (callback) callback(true);
-      });
+  ReportToAdvertiser(AppType::Chinese, advertiser, type, oaid, std::move(callback));
 }
 
 void UserSet::GetNameList(std::string gender, std::function<void(Names)> callback) const {

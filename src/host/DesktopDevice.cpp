@@ -13,6 +13,7 @@
 #include "host/DeviceRecorder.h"
 #include "host/DeviceScreens.h"
 #include "host/DeviceSharing.h"
+#include "host/DeviceWebView.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
 #include "ui/GameManager.h"
@@ -61,6 +62,11 @@ Value ReceiveTextMessage(Arguments arguments) {
 Value NoStore(Arguments) {
   GameManager::Instance().ShowMsg("这台电脑上没有应用商店，请在手机或平板上打开。");
   return {};
+}
+// Package and download address.
+Value OpenStore(Arguments arguments) {
+  const bool hasAddress = arguments.size() > 1 && !DataConverter::ToString(arguments[1]).empty();
+  return hasAddress ? OpenPage(arguments.subspan(1)) : NoStore(arguments);
 }
 Value WriteToLog(Arguments arguments) {
   if (!arguments.empty()) LogInfo("{}", DataConverter::ToString(arguments[0]));
@@ -146,7 +152,7 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"SetSleepTimeout", SetSleepTimeout},
     {"ReceiveTextMessage", ReceiveTextMessage},
     {"LogDebug", WriteToLog},
-    {"GoToScore", NoStore},
+    {"GoToScore", OpenStore},
     {"JumpAppStore", NoStore},
     {"showVieoWithProgressCmd", PlayFilm<DevicePlayer::Kind::Lesson>},
     {"showVieoNoProgressCmd", PlayFilm<DevicePlayer::Kind::Story>},
@@ -175,6 +181,8 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"SetCameraProportion", Nothing},
     {"CheckEnvAvailable", Nothing},  // no carrier here that knows its customer
     {"GetPushToken", Nothing},
+    {"getStrOaid", Nothing},  // no advertising identifier, so no attribution
+    {"ActivationSucceeded", Nothing},
 };
 
 }  // namespace
@@ -184,6 +192,7 @@ void UseDesktopAnswers() {
   if (!device) return;
   AddLoginAnswers(device->answers);
   AddSharingAnswers(device->answers);
+  AddWebViewAnswers(device->answers);
   for (auto& [method, answer] : Answers)
     if (!device->answers.Find(method)) device->answers[method] = Value::Function(answer);
 }

@@ -21,7 +21,8 @@ namespace {
 
 constexpr unsigned Bit(AppType app) { return 1u << static_cast<unsigned>(app); }
 constexpr unsigned Chinese = Bit(AppType::Chinese), Spell = Bit(AppType::Spell),
-                   English = Bit(AppType::English), Math = Bit(AppType::Math);
+                   English = Bit(AppType::English), Math = Bit(AppType::Math),
+                   Knowledge = Bit(AppType::Knowledge);
 
 // A member of the settings reply and the preference that keeps it.
 struct SettingRow {
@@ -55,16 +56,16 @@ constexpr SettingRow SettingRows[] = {
     {"credit_achievement", Chinese | English | Math, UserDefaultKey::Credit_Achievement},
 
     // After how many seconds of play a channel is told of its success.
-    {"vivo_success_sec", Chinese | English, UserDefaultKey::VivoSuccessSec},
-    {"vivo_register_sec", Chinese | English, UserDefaultKey::VivoRegisterSec},
-    {"oppo_success_sec", Chinese | English, UserDefaultKey::OppoSuccessSec},
-    {"oppo_register_sec", Chinese | English, UserDefaultKey::OppoRegisterSec},
-    {"oppo_flow_register_sec", Chinese | English, UserDefaultKey::OppoOcpcRegisterSec},
-    {"oppo_flow_success_sec", Chinese | English, UserDefaultKey::OppoOcpcSuccessSec},
-    {"xiaomi_register_sec", Chinese | English, UserDefaultKey::XiaomiRegisterSec},
-    {"xiaomi_success_sec", Chinese | English, UserDefaultKey::XiaomiSuccessSec},
-    {"honor_success_sec", Chinese | English, UserDefaultKey::HonorSuccessSec},
-    {"honor_register_sec", Chinese | English, UserDefaultKey::HonorRegisterSec},
+    {"vivo_success_sec", Chinese | English | Knowledge, UserDefaultKey::VivoSuccessSec},
+    {"vivo_register_sec", Chinese | English | Knowledge, UserDefaultKey::VivoRegisterSec},
+    {"oppo_success_sec", Chinese | English | Knowledge, UserDefaultKey::OppoSuccessSec},
+    {"oppo_register_sec", Chinese | English | Knowledge, UserDefaultKey::OppoRegisterSec},
+    {"oppo_flow_register_sec", Chinese | English | Knowledge, UserDefaultKey::OppoOcpcRegisterSec},
+    {"oppo_flow_success_sec", Chinese | English | Knowledge, UserDefaultKey::OppoOcpcSuccessSec},
+    {"xiaomi_register_sec", Chinese | English | Knowledge, UserDefaultKey::XiaomiRegisterSec},
+    {"xiaomi_success_sec", Chinese | English | Knowledge, UserDefaultKey::XiaomiSuccessSec},
+    {"honor_success_sec", Chinese | English | Knowledge, UserDefaultKey::HonorSuccessSec},
+    {"honor_register_sec", Chinese | English | Knowledge, UserDefaultKey::HonorRegisterSec},
     {"baidu_success_sec", Chinese, UserDefaultKey::BaiduSuccessSec},
     {"baidu_register_sec", Chinese, UserDefaultKey::BaiduRegisterSec},
     {"huawei_register_sec", Chinese, UserDefaultKey::HuaweiRegisterSec},
@@ -167,8 +168,9 @@ void AssistApi::GetSetting(Action then) const {
   const SubApp& subApp = SubApps::Of(app);
   auto keep = [app = app, then = std::move(then), &subApp](ApiReply reply) {
     if (auto info = GetModel<SettingInfo>(reply)) {
+      const SubApp& clock = app == AppType::Knowledge ? SubApps::Chinese : subApp;  // the two share one
       if (info.Data.ServerTime > 0)
-        ApplicationUtil::SetServerTime(subApp.Key(UserDefaultKey::TimeSpan), info.Data.ServerTime);
+        ApplicationUtil::SetServerTime(clock.Key(UserDefaultKey::TimeSpan), info.Data.ServerTime);
       StoreSettings(app, info.Data.members);
     }
     if (then) then();

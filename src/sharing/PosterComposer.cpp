@@ -3,7 +3,7 @@
 #include "engine/core/Type.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/BuildSettings.h"
-#include "sharing/QrCode.h"
+#include "platform/QrPixels.h"
 
 namespace sprout {
 

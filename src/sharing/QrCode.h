@@ -1,15 +1,12 @@
 #pragma once
-// QR codes, black on white, with a quiet zone and modules of whole pixels.
+// A QR code as a picture; none when the text is empty or does not fit.
 #include <memory>
 #include <string>
-#include <vector>
 
 #include "engine/draw/Picture.h"
 
 namespace sprout {
 
-// Rows from the bottom. Empty when the text is empty or does not fit.
-std::vector<Pixel> QrPixels(const std::string& text, int width, int height);
-std::shared_ptr<Picture> QrPicture(const std::string& text, int size);  // none in the same cases
+std::shared_ptr<Picture> QrPicture(const std::string& text, int size);
 
 }  // namespace sprout

@@ -43,14 +43,12 @@ ExceptionBehaviour* GameManager::GetExceptionBehaviour() const { return object->
 void GameManager::Start() {
   if (UserDefaultKey::FirstInstallTime.Get().empty())
     UserDefaultKey::FirstInstallTime.Set(Clock::Text(Clock::Unix(), "%Y-%m-%d"));
-  if (promotionTime) promotionTime->BeginPlay();
   if (app != AppType::Spell) PlayTimeOf(app).BeginPlay();
 }
 
 void GameManager::Update() {
   if (!IsTimeToLook()) return;
-  bool isEnglishEdition = ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppEnglish;
-  if (PlayTime* promotion = isEnglishEdition ? promotionTimeAbc : promotionTime) promotion->CheckPlayTime();
+  if (promotionTime) promotionTime->CheckPlayTime();
   if (!IsAtHome() && app != AppType::Spell) PlayTimeOf(app).CheckPlayTime();
 }
 

@@ -20,8 +20,7 @@ inline PlayTime& PlayTimeOf(AppType app) {
   return clock ? *clock : none;
 }
 
-// Tell advertising partners how long a new user has stayed; the second one does so in the English edition.
-// Their owner hands them over in its Install().
-inline PlayTime *promotionTime = nullptr, *promotionTimeAbc = nullptr;
+// Tells advertisers how long a new user has stayed; src/sharing hands it over in its Install().
+inline PlayTime* promotionTime = nullptr;
 
 }  // namespace sprout

@@ -144,6 +144,8 @@ TEST_F(AccountClientTest, LosesAllLoginsWithThatOfLiteracy) {
 TEST_F(AccountClientTest, TellsAdvertisersWhoWasInvited) {
   int told = 0;
   auto count = [&](bool ok) { told += ok; };
+  UserDal().OppoActivate("1", "before the consent", count);
+  UserDefaultKey::ProtocolIndex.Set(1);
   UserDal().OppoActivate("3", "00000000-0000-0000-0000-000000000000", count);
   UserDal().OppoActivate("3", "", count);
   AwaitAll();

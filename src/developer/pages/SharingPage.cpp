@@ -2,15 +2,23 @@
 #include "engine/core/World.h"
 #include "engine/draw/Canvas.h"
 #include "engine/files/Files.h"
+#include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
+#include "pinyin/adverts/AdService.h"
+#include "pinyin/ui/GameManagerSpell.h"
 #include "sharing/GameShare.h"
 #include "sharing/ImageHC.h"
 #include "sharing/QrCode.h"
 #include "sharing/Share.h"
 #include "sharing/SharedPicture.h"
+#include "sharing/activities/ActivityListDal.h"
+#include "sharing/activities/GiftCtl.h"
+#include "sharing/family/AppTableViewCell.h"
 
 namespace sprout {
 namespace {
+
+Object* MenuCanvas() { return FindObject("pages")->GetAbove<Canvas>()->object; }
 
 template <class Composer>
 Composer* Compose(const char* path) {
@@ -21,7 +29,7 @@ Composer* Compose(const char* path) {
 }
 
 void ShowSheet(Component* composer, const std::string& file) {
-  composer->object->Add<Share>()->ShowShareImageUI(FindObject("pages")->GetAbove<Canvas>()->object, file);
+  composer->object->Add<Share>()->ShowShareImageUI(MenuCanvas(), file);
 }
 
 Action EnglishGame(const char* name, int shareType, const char* background) {
@@ -57,13 +65,51 @@ void Literacy() {
   ShowSheet(composer, file->Path());
 }
 
+void EnglishInvitation() {
+  auto* maker = Object::Create("EnglishInvitation")->Add<VerticalShareCtlEnglish>();
+  maker->SaveImage(QrPicture(EnglishUserDefaultKey::ShareAppUrl.Get(), 200));
+  ShowSheet(maker, maker->PosterPath());
+}
+
+void FirstActivity() {
+  ActivityListDal::GetActivityList([](ApiModelListInfo<ActivityListInfo> list) {
+    if (list && !list.Data.empty()) OpenActivity(list.Data.front());
+  });
+}
+
+void RecommendedRows() {
+  RecommendAppDal::GetAppList([canvas = Ref(MenuCanvas())](ApiModelListInfo<RecommendAppInfo> list) {
+    if (!canvas) return;
+    Object* cover = Create("ui/Cover", canvas);
+    for (int row = 0; row < std::ssize(list.Data); ++row) {
+      auto* cell = Create("Prefabs/AppTableViewCell", cover)->Get<AppTableViewCell>();
+      cell->object->SetAnchoredPosition({0, 225 - 150.f * row});
+      cell->RowNumber = row;
+      cell->AppInfo = list.Data[row];
+      cell->Display();
+    }
+  });
+}
+
+void OpenSplashAdvert() {
+  GameManagerSpell::Provide();
+  Scenes::Load("SplashAdScene");
+}
+
 const MakersPage page("Sharing",
                       {{"English level", EnglishGame("GameShare", 1, "Sprites/Share/english_level")},
                        {"Word game", EnglishGame("ZazariZuviShare", 3, "Sprites/Share/english_game")},
                        {"No background", EnglishGame("GameShare", 1, "")},
                        {"Book", Book},
                        {"Math", Mathematics},
-                       {"Literacy", Literacy}});
+                       {"Literacy", Literacy},
+                       {"Invitation", GiftCtl::OpenInvitation},
+                       {"English invitation", EnglishInvitation},
+                       {"First activity", FirstActivity},
+                       {"Recommended rows", RecommendedRows},
+                       {"More apps", OpensTemplate("Prefabs/Common/MoreAppDialog")},
+                       {"Fetch splash advert", [] { AdService::getInstance().GetSplashAd(); }},
+                       {"Splash advert", OpenSplashAdvert}});
 
 }  // namespace
 }  // namespace sprout

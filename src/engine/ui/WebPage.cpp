@@ -379,6 +379,6 @@ bool WebPage::GoBack() {
 }
 
 DESCRIBE(WebPage, Base(Visual), Field(finished), Field(message), Method(Load),
-         Method(ShowHtml, void(std::string), void(std::string, std::string)), Method(GoBack));
+         Method(ShowHtml, void(std::string), void(std::string, std::string)), Method(GoBack), Method(Title));
 
 }  // namespace sprout

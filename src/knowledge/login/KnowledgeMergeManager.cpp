@@ -6,6 +6,7 @@
 #include "knowledge/api/RequestBase.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/Assist.h"
+#include "sharing/attribution/PromotionDal.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -55,7 +56,13 @@ void KnowledgeMergeManager::LoginSuccess(const KnowledgeUserInfo& userInfo) {
   AssistService.GetSetting();
   if (UserDefaultKey::MainNewScenePageIndex.Get() == 0)
     UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Knowledge.homePage);
-  PackageSceneHelper::LoadScene("PinYinMainNewScene", false);
+  SimpleDal().AppStartup();
+  // The home starts the conversion timers with these settings.
+  GameManager::Instance().ShowLoading("正在加载...");
+  SimpleDal().GetSetting([] {
+    GameManager::Instance().HideLoading();
+    PackageSceneHelper::LoadScene("PinYinMainNewScene", false);
+  });
 }
 
 Task KnowledgeMergeManager::GetSetting(Action actionCallback) {

@@ -24,6 +24,7 @@
 #include "progress/stats/StatsService.h"
 #include "progress/stores/LevelIdSyncManager.h"
 #include "progress/stores/StudyProgressService.h"
+#include "sharing/family/MoreAppDialog.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 #include "ui/PlayTime.h"
@@ -127,6 +128,7 @@ void MainUi::OnEnable() {
 }
 
 void MainUi::Start() {
+  MoreAppDialog::ShowIfOffered();
   ApplicationUtil::mainSceneType = MainSceneType::Map;
   textGold->text = std::to_string(Membership.Gold());
   StatsService::getInstance().ModuleClick(StatsService::Main);

@@ -79,7 +79,7 @@ void ChineseMergeManager::Accept(const UserInfo& user) { Membership.SetUserInfo(
 
 void ChineseMergeManager::ShowFailure(const std::string& message) {
   GameManager::Instance().HideLoading();
-  GameManager::Instance().ShowMsg(message);
+  GameManager::Instance().ShowMsg(message, std::exchange(wayOut, {}));
 }
 void ChineseMergeManager::LoginFailed(const std::string& message) { ShowFailure(message); }
 void ChineseMergeManager::OnQueueQuit(const std::string& message) {
@@ -106,6 +106,7 @@ void ChineseMergeManagerKdv::Begin(Then next, Callback callback) {
   isKdvMainGetTooMany = next == Then::OnlyTell;
   isKdvMobileLogin = next == Then::OpenHome;
   actionCallBack = std::move(callback);
+  wayOut = {};
 }
 void ChineseMergeManagerKdv::OnChineseLogin(std::string mobile) { OnChineseLogin(std::move(mobile), {}); }
 void ChineseMergeManagerKdv::OnChineseLogin(std::string mobile, Callback callback) {
@@ -135,9 +136,13 @@ void ChineseMergeManagerKdv::OnMobileKdvByCaptcha(std::string mobile, std::strin
   });
 }
 
-void ChineseMergeManagerKdv::StartByKdv(const UserInfo& user) {
+void ChineseMergeManagerKdv::StartByKdv(const UserInfo& user, Action failed) {
+  Begin(Then::OpenLiteracy, [failed](bool ok) {
+    if (!ok && failed) failed();
+  });
+  SetWayOut(failed);
+  GameManager::Instance().ShowLoading("正在加载...");
   Membership.SetUserInfo(user);
-  UserDefaultKey::IsKdvLogin.Set(1);
   Start({.LoginType = LoginType::Mobile, .UserInfo = user});
 }
 
@@ -147,7 +152,8 @@ void ChineseMergeManagerKdv::Accept(const UserInfo& user) {
   ChineseMergeManager::Accept(user);
 }
 
-void ChineseMergeManagerKdv::Tell(bool ok) const {
+void ChineseMergeManagerKdv::Tell(bool ok) {
+  wayOut = {};  // the caller goes on from here
   if (auto callback = actionCallBack) callback(ok);
 }
 void ChineseMergeManagerKdv::LoginFailed(const std::string& message) {

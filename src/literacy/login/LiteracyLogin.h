@@ -29,6 +29,8 @@ class ChineseMergeManager {
   virtual void OnSuccessQueueComplete();
   void ShowFailure(const std::string& message);
 
+  Action wayOut;  // when the message of a failure is closed
+
  private:
   void LoginWithPartnerAccount();
   void OnQueueComplete();  // the checks are passed
@@ -45,7 +47,9 @@ class ChineseMergeManagerKdv : public ChineseMergeManager {
   void OnChineseLoginKdv(std::string mobile, Callback callback);  // changes no scene
   void OnMobileLoginKdv(std::string mobile, Callback callback);   // goes on to the home or a partner's page
   void OnMobileKdvByCaptcha(std::string mobile, std::string captcha, Callback callback);
-  void StartByKdv(const UserInfo& user);  // the partner's account was just logged in
+  void StartByKdv(const UserInfo& user, Action failed = {});  // that account was just logged in
+  // For the login that has just begun, on a screen without buttons: where a failure leads after its message.
+  void SetWayOut(Action leave) { wayOut = std::move(leave); }
 
  private:
   enum class Then { OpenLiteracy, OpenHome, OnlyTell };
@@ -56,14 +60,14 @@ class ChineseMergeManagerKdv : public ChineseMergeManager {
   void OnQueueQuit(const std::string& message) override;
   void OnSuccessQueueQuit(const std::string& message) override;
   void OnSuccessQueueComplete() override;
-  void Tell(bool ok) const;
+  void Tell(bool ok);
 
   // What follows the present run: the caller is only told; the home opens instead of literacy.
   bool isKdvMainGetTooMany = false, isKdvMobileLogin = false;
   Callback actionCallBack;
 };
 
-// Opens the page that a partner's tablet asks for; set by what knows these pages.
+// Opens the page that a partner's tablet asks for; src/startup hands it over in its Install().
 inline std::function<void()> openPartnerPage;
 
 }  // namespace sprout

@@ -25,6 +25,7 @@
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/rewards/GoldService.h"
 #include "progress/stats/StatsService.h"
+#include "sharing/family/MoreAppDialog.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
 #include "video/overlays/GuideVideos.h"
@@ -135,6 +136,7 @@ void MathMainUi::OnEnable() {
 }
 
 void MathMainUi::Start() {
+  MoreAppDialog::ShowIfOffered();
   scrollRectLevel->changed.Add([this](Vec2 pos) { OnValueChange(pos); });
   propsGo = Bus::Listen(MathProp::Gone, [this] { DestroyProps(); });
   showProps();

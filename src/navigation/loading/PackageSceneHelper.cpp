@@ -138,12 +138,14 @@ void LoadWebScene() {
 void WebBackScene() { Scenes::Load(strSceneNameForWeb); }
 
 void KdvBindBackScene(bool isFinish, std::string sceneName) {
+  // The home below is not shown again, since it would log its former learner in. The overlay fills the screen
+  // until the next scene replaces it.
+  if (isFinish) return Scenes::Unload(strSceneNameForKdv);
   if (!Scenes::IsLoaded(strSceneNameForKdv)) {
     Scenes::Load(strSceneNameForKdv);
     return;
   }
   ShowRoots(strSceneNameForKdv);
-  if (isFinish) Scenes::Unload(strSceneNameForKdv);
   Scenes::Unload(sceneName);
 }
 

@@ -12,12 +12,13 @@
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "literacy/login/LiteracyLogin.h"
-#include "navigation/SubAppEntry.h"
+#include "net/Assist.h"
 #include "net/Pinning.h"
 #include "pinyin/SpellMergeManager.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/MsgConst.h"
+#include "startup/partners/CommonLoginOpenManager.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
 
@@ -136,6 +137,7 @@ void SplashScene::ProtocolConfirm() {
   UserDefaultKey::ProtocolIndex.Set(1);
   GetetAliyunApiJson();
   SpellMergeManager::getInstance().SpellGmInit();
+  if (fromApp == ApplicationUtil::AppEnglish) EnglishAssistService.GetSetting();  // for the home's timers
 
   bool isLoggedIn = Membership.IsLogin();
   std::string channel = ReportedChannel();
@@ -155,8 +157,11 @@ void SplashScene::LoginByPartner(bool isLoggedIn) {
   if (HostDevice::Ask("GetKdvChineseAction").empty()) return GoLoginScene();
   std::string mobile = Membership.Mobile();
   KdvLoginOut();
-  ChineseMergeManagerKdv::getInstance().OnMobileLoginKdv(
-      mobile, [](bool) { CommonMergeManager::StartAllUserLogin(); });
+  ChineseMergeManagerKdv::getInstance().OnMobileLoginKdv(mobile, [](bool ok) {
+    CommonMergeManager::StartAllUserLogin();
+    if (!ok) GoLoginScene();
+  });
+  ChineseMergeManagerKdv::getInstance().SetWayOut(GoLoginScene);
 }
 
 void SplashScene::GoByPartnersAccount() {
@@ -168,11 +173,12 @@ void SplashScene::GoByPartnersAccount() {
   Value account = HostDevice::Get().Call("getKdvUserDataEngine");
   std::string current = DataConverter::ToString(account);
   auto login = [&] {
-    ChineseMergeManagerKdv::getInstance().OnChineseLoginKdv({}, [leave, action](bool ok) {
+    ChineseMergeManagerKdv::getInstance().OnChineseLoginKdv(Membership.Mobile(), [leave, action](bool ok) {
       if (!ok) leave();
       else if (!action.empty() && openPartnerPage) openPartnerPage();
       else GoLoginScene();
     });
+    ChineseMergeManagerKdv::getInstance().SetWayOut(GoLoginScene);
   };
   bool isPartners = UserDefaultKey::IsKdvLogin.Get() == 1;
   if (isPartners && !account.IsNone() &&
@@ -188,16 +194,9 @@ void SplashScene::GoByPartnersAccount() {
 }
 
 void SplashScene::GoByPadAction() {
-  static const std::map<std::string_view, AppType> applications{{"openchinese", AppType::Chinese},
-                                                                {"opensepll", AppType::Spell},
-                                                                {"openmath", AppType::Math},
-                                                                {"openenglish", AppType::English},
-                                                                {"openknow", AppType::Knowledge}};
   std::string action = HostDevice::Ask("GetZefPadChineseAction");
   if (!action.empty()) CommonMergeManager::StartAllUserLogin();
-  auto found = applications.find(action);
-  if (found == applications.end() || !CanEnter(found->second)) return GoLoginScene();
-  EnterSubApp(found->second);
+  CommonLoginOpenManager::Open(action);
 }
 
 DESCRIBE(SplashScene, Field(advert), Method(ClickSkip), Method(ClickBenotin), Method(BtnGoWeb),

@@ -35,4 +35,30 @@ function sharing.make(page, row)
   tap("rows/" .. row)
 end
 
+-- The starts to come are on a tablet with these answers.
+function sharing.useDevice(answers)
+  local lines = {}
+  for method, answer in pairs(answers) do lines[#lines + 1] = ("%q: %q"):format(method, answer) end
+  local file = data .. "/device.json"
+  assert(os.execute(("mkdir -p %q"):format(data)))
+  assert(assert(io.open(file, "w")):write('{ "answers": { ' .. table.concat(lines, ", ") .. " } }")):close()
+  options("--host", file)
+end
+
+function sharing.agree()
+  waitFor("btnConfirm", 10)
+  wait(0.5)
+  tap "btnConfirm"
+end
+
+-- Closes the message box and gives what it said.
+function sharing.message()
+  waitFor("txtMessage", 20)
+  wait(0.4)
+  local said = text "txtMessage"
+  tap "PanelMessageBg/btnCancel"
+  wait(0.4)
+  return said
+end
+
 return sharing

@@ -1,0 +1,44 @@
+#include "accounts/binding/AlreadyBoundDialog.h"
+
+#include "accounts/login/LoginDialogs.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/PhoneNumbers.h"
+#include "platform/SubApp.h"
+#include "resources/lists/CacheTimes.h"
+
+namespace sprout {
+
+AlreadyBoundDialog* AlreadyBoundDialog::Show(Object* parent, std::string phoneNum, std::string msg) {
+  auto* dialog = Create("Prefabs/Mobile/AlreadyBoundDialog", parent)->Get<AlreadyBoundDialog>();
+  if (ApplicationUtil::IsDeviceForPad()) dialog->object->SetLocalScale(0.8f);
+  dialog->SetPhoneNum(std::move(phoneNum), std::move(msg));
+  return dialog;
+}
+
+void AlreadyBoundDialog::Awake() {
+  alreadyBoundLogin->SetActive(LevelSceneHelper::appType == AppType::Knowledge);
+}
+void AlreadyBoundDialog::Start() { CacheTimeService::getInstance().RequestCacheTime({}); }
+
+void AlreadyBoundDialog::SetPhoneNum(std::string phoneNum, std::string msg) {
+  strPhoneNum = std::move(phoneNum);
+  textPhone->text = ApplicationUtil::ReturnPhoneNO(strPhoneNum);
+  textHint->text = std::move(msg);
+}
+
+void AlreadyBoundDialog::GoMobileLogin() {
+  ApplicationUtil::alreadyBoundPhoneNum = strPhoneNum;
+  OpenMobileLogin(object->Ancestor(2));
+  if (OnClose) OnClose();
+  Destroy(object);
+}
+
+void AlreadyBoundDialog::OrderPhone() {
+  if (OnOrderClose) OnOrderClose();
+  Destroy(object);
+}
+
+DESCRIBE(AlreadyBoundDialog, Field(textPhone), Field(textHint), Field(alreadyBoundLogin), Method(SetPhoneNum),
+         Method(GoMobileLogin), Method(OrderPhone), Method(OnBtnClose));
+
+}  // namespace sprout

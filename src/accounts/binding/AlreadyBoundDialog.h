@@ -1,0 +1,27 @@
+#pragma once
+// Says that a phone number belongs to another account.
+#include "engine/core/Object.h"
+#include "engine/text/Text.h"
+
+namespace sprout {
+
+class AlreadyBoundDialog : public Component {
+ public:
+  static AlreadyBoundDialog* Show(Object* parent, std::string phoneNum, std::string msg);
+  Action OnClose, OnOrderClose;  // before the login with that number; before another number is typed
+
+  void SetPhoneNum(std::string phoneNum, std::string msg);
+  void GoMobileLogin();
+  void OrderPhone();
+  void OnBtnClose() { Destroy(object); }
+  void Awake() override;
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  Ref<Text> textPhone, textHint;
+  Ref<Object> alreadyBoundLogin;
+  std::string strPhoneNum;
+};
+
+}  // namespace sprout

@@ -1,0 +1,31 @@
+// Puts the server's advert over pinyin's home, each time that it opens.
+#include "pinyin/adverts/AdService.h"
+#include "platform/ApplicationUtil.h"
+
+namespace sprout {
+
+class CanvasPopupUI : public Component {
+ public:
+  void Start() override {
+    object->Get<Canvas>()->factor = ApplicationUtilSpell::GetScaleFactorIPad(false);
+    StartTask(CheckMainSceneAd());
+  }
+
+ private:
+  Task CheckMainSceneAd() {
+    const std::string url = AppConstSpell::UserDefault_MainSceneAdImage.Get();
+    if (AppConstSpell::UserDefault_MainSceneAdEnable.Get() != 1 || url.empty()) co_return;
+    AdService& adverts = AdService::getInstance();
+    const Asset<Picture> kept = co_await adverts.Read(url);
+    if (!kept) co_await adverts.DownloadAdImage(url);
+    if (adverts.ExistsAdImage(url)) ShowAd();
+  }
+
+  void ShowAd() {
+    if (Object* panel = Create("Prefabs/MainScene/MainSceneAD", object)) panel->Stretch();
+  }
+};
+
+DESCRIBE(CanvasPopupUI);
+
+}  // namespace sprout

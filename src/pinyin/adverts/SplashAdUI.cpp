@@ -1,0 +1,66 @@
+// "SplashAdScene": an advert for five seconds before pinyin's opening film.
+#include "pinyin/adverts/AdService.h"
+#include "platform/AndroidHelper.h"
+#include "platform/ApplicationUtil.h"
+#include "sharing/ServerLinks.h"
+
+namespace sprout {
+
+class SplashAdUI : public Component {
+ public:
+  void Start() override {
+    adImage = AppConstSpell::UserDefault_SplashAdImage.Get();
+    adLink = AppConstSpell::UserDefault_SplashAdLink.Get();
+    if (!AdService::getInstance().ExistsAdImage(adImage)) return GoNextScene();
+    if (ApplicationUtilSpell::IsIpad()) {
+      Camera::Main()->size = 3.84f;
+      adPic->object->SetPosition({-5.12f, -3.84f, 0});
+    }
+    StartTask(LoadLocalImage());
+    countdown = Every(1, [this] { CountDown(); }, this);
+  }
+
+  void Update() override {
+    if (Pointer::WentDown() && !Pointer::IsOverUi()) OnClickAd();
+  }
+  void OnFocus(bool focused) override {
+    if (focused && std::exchange(clickAd, false)) GoNextScene();
+  }
+  void OnClickSkin() { GoNextScene(); }
+
+ private:
+  DESCRIBED;
+
+  Task LoadLocalImage() {
+    const Asset<Picture> picture = co_await AdService::getInstance().Read(adImage);
+    if (!picture) co_return GoNextScene();
+    picture->pivot = {0, 0};
+    adPic->picture = picture;
+  }
+
+  void CountDown() {
+    if (--num >= 0) textTime->text = fmt::format("{}秒", num);
+    if (num <= 0) GoNextScene();
+  }
+
+  void OnClickAd() {
+    if (isLeaving || !OpenServerLink(adLink)) return;
+    countdown.Cancel();
+    clickAd = true;
+  }
+
+  void GoNextScene() {
+    if (!std::exchange(isLeaving, true)) AndroidHelper::LoadSceneSpell("OpenVideoScene", false);
+  }
+
+  Ref<SpriteView> adPic;
+  Ref<Text> textTime;
+  std::string adImage, adLink;
+  int num = 5;
+  bool clickAd = false, isLeaving = false;
+  Timer countdown;
+};
+
+DESCRIBE(SplashAdUI, Field(adPic), Field(textTime), Method(OnClickSkin));
+
+}  // namespace sprout

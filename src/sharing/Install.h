@@ -1,0 +1,7 @@
+#pragma once
+
+namespace sprout::sharing {
+
+void Install();
+
+}  // namespace sprout::sharing

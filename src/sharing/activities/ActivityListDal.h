@@ -1,0 +1,27 @@
+#pragma once
+// The activities of the literacy back end, and how one is opened.
+#include <functional>
+#include <string>
+
+#include "net/Reply.h"
+
+namespace sprout {
+
+struct ActivityListInfo {
+  std::string image, showRule, linkType, activityId;
+  int enableMina = 0;
+  std::string linkUrl, appId, page;
+  bool JsonMap(const Value& data);
+};
+
+namespace ActivityListDal {
+void GetActivityList(std::function<void(ApiModelListInfo<ActivityListInfo>)> callback);
+void ActivityClick(const std::string& activityId);
+void AppFeedback(int type);
+}  // namespace ActivityListDal
+
+bool IsWeChatInstalled();
+void OpenActivity(
+    const ActivityListInfo& activity);  // as its mini program where that can be, else as its page
+
+}  // namespace sprout

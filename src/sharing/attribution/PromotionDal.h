@@ -1,0 +1,37 @@
+#pragma once
+// What the English and the knowledge back end take of advertising. Literacy's is part of UserDal.
+#include "accounts/Advertisers.h"
+#include "engine/core/Event.h"
+
+namespace sprout {
+
+template <AppType App>
+struct PromotionDal {
+  using Told = std::function<void(bool)>;
+  void OppoActivate(std::string type, std::string oaid, Told told = {}) const {
+    ReportToAdvertiser(App, "Oppo", type, oaid, told);
+  }
+  void OppoOcpcActivate(std::string type, std::string oaid, Told told = {}) const {
+    ReportToAdvertiser(App, "OppoOcpc", type, oaid, told);
+  }
+  void VivoActivate(std::string type, std::string oaid, Told told = {}) const {
+    ReportToAdvertiser(App, "Vivo", type, oaid, told);
+  }
+  void XiaomiActivate(std::string type, std::string oaid, Told told = {}) const {
+    ReportToAdvertiser(App, "Xiaomi", type, oaid, told);
+  }
+  void HonorActivate(std::string type, std::string oaid, Told told = {}) const {
+    ReportToAdvertiser(App, "Honor", type, oaid, told);
+  }
+};
+
+using EnglishPromotionDal = PromotionDal<AppType::English>;
+
+struct SimpleDal : PromotionDal<AppType::Knowledge> {
+  void BaiduTgActivate(std::string type, std::string oaid, Told told = {}) const;
+  // The server's clock and the seconds of the conversion timers; `callback` runs in any case.
+  void GetSetting(Action callback = {}) const;
+  void AppStartup() const;
+};
+
+}  // namespace sprout

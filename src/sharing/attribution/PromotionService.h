@@ -1,0 +1,43 @@
+#pragma once
+// Conversion timers: some seconds after the home has opened, an advertiser hears that the learner has
+// registered, and later that the child has stayed. They follow the device's clock and last for one run.
+#include <map>
+
+#include "accounts/Advertisers.h"
+#include "platform/Singleton.h"
+
+namespace sprout {
+
+class PromotionService {
+ public:
+  explicit PromotionService(AppType backEnd) : backEnd(backEnd) {}
+  static PromotionService& OfPackage();
+
+  // Both timers of the channel, if it has any here; that of success only until its report was accepted.
+  void BeginPlay(std::string_view channel);
+  void CheckPlayTime();
+
+ private:
+  struct Timer {
+    bool isRunning = false, hasFired = false;
+    double seconds = 0, begin = 0;
+  };
+  struct Timers {
+    Timer success, registered;
+  };
+  void Begin(Timer& timer, PreferenceKey<std::string> seconds) const;
+  void Check(Timer& timer, const Advertiser& advertiser, const char* type) const;
+
+  const AppType backEnd;
+  std::map<const Advertiser*, Timers> timers;
+};
+
+template <AppType App>
+struct PromotionServiceOf : PromotionService, Singleton<PromotionServiceOf<App>> {
+  PromotionServiceOf() : PromotionService(App) {}
+};
+using StudyTimeService = PromotionServiceOf<AppType::Chinese>;
+using TimePromotionAbcService = PromotionServiceOf<AppType::English>;
+using TimePromotionKnowService = PromotionServiceOf<AppType::Knowledge>;
+
+}  // namespace sprout

@@ -1,0 +1,67 @@
+// "FreeClassScene", over a home: the five sub-apps to choose from.
+#include "accounts/Membership.h"
+#include "accounts/centre/CommonAssistDal.h"
+#include "engine/device/HostDevice.h"
+#include "engine/scene/Scenes.h"
+#include "literacy/login/LiteracyLogin.h"
+#include "navigation/SubAppEntry.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "ui/CanvasMatch.h"
+#include "ui/SwitchTo.h"
+
+namespace sprout {
+
+class FreeClassCtl : public Component {
+ public:
+  void Awake() override {
+    MatchScreen(*object->Get<Canvas>(), 0.22f, 0.42f);
+    textChinese->text = "五门课程，都能免费学";
+    objGoDownload->SetActive(UserDefaultKey::ShowFreeBtn.Get() == 1);
+  }
+  void Start() override { Preferences::Set("kUserSetting_IsShowFreeClass", 1); }
+
+  void OnClickBtn(std::string tag) {
+    static const std::map<std::string_view, AppType> apps{{"chinese", AppType::Chinese},
+                                                          {"pinyin", AppType::Spell},
+                                                          {"zozid", AppType::Math},
+                                                          {"abc", AppType::English},
+                                                          {"kvc", AppType::Knowledge}};
+    if (tag == "close") return Close();
+    const auto found = apps.find(tag);
+    if (found == apps.end()) return;
+    const AppType app = found->second;
+    if (app == former && !Scenes::IsLoaded(ApplicationUtil::GetMainSceneName())) Close();
+    else if (app == AppType::Chinese && SubApps::Installed().type == AppType::Spell) LogInToLiteracy();
+    else EnterSubApp(app);
+  }
+
+  void GoDownloadFreeApp() {
+    CommonAssistDal::CenterAppJump([](bool isOk) {
+      LogInfo("GoDownloadFreeApp CenterAppJump={}", isOk ? "OK" : "NO");
+      HostDevice::TellAndroid("GoToScore", {std::string(SubApps::Knowledge.package), ""});
+    });
+  }
+
+ private:
+  DESCRIBED;
+
+  static void LogInToLiteracy() {
+    SwitchTo(AppType::Chinese, UiChange::Always);
+    UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Chinese.homePage);
+    ChineseMergeManager::getInstance().OnChineseLogin(CommonMembership::Mobile());
+  }
+
+  void Close() const {
+    if (LevelSceneHelper::appType != former) SwitchTo(former);  // after a login that has failed
+    PackageSceneHelper::OnBackScene("FreeClassScene");
+  }
+
+  const AppType former = LevelSceneHelper::appType;
+  Ref<Text> textChinese;
+  Ref<Object> objGoDownload;
+};
+
+DESCRIBE(FreeClassCtl, Field(textChinese), Field(objGoDownload), Method(OnClickBtn),
+         Method(GoDownloadFreeApp));
+
+}  // namespace sprout

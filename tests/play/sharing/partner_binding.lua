@@ -1,0 +1,87 @@
+-- On the partner's tablet a guest binds a phone number, and then logs in with the tablet's account.
+local start = dofile "tests/play/parts/start.lua"
+local sharing = dofile "tests/play/parts/sharing.lua"
+local number = "13800138000"
+
+local function openBinding(button)
+  wait(3)
+  tap(button)
+  waitScene("KdvBindScene", 5)
+  wait(0.6)
+end
+
+local function bind()
+  if text "inputMobile/label" == "" then
+    tap "inputMobile"
+    enterText(number)
+  end
+  tap "btnVerify"
+  waitFor("TextMessage", 5)
+  wait(0.5)
+  local code = text("TextMessage/card/words"):match "%d%d%d%d"
+  tap "TextMessage/card"
+  tap "inputCaptcha"
+  enterText(code)
+  wait(0.2)
+  sharing.look "binding"
+  tap "btnBind"
+end
+
+local function arrive(device)
+  sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = device, GetKdvChineseAction = "chinese_main" }
+  sharing.agree()
+  start.waitScene("MainScene", 30)
+  return pref "kUserDefaultsKey_UserId"
+end
+
+local guest = arrive "first"
+openBinding "textLoginStatus"
+tap "LoginCorbalent/btnClose"
+start.waitScene("MainScene", 2)
+openBinding "textLoginStatus"
+bind()
+start.waitScene("MainScene", 30)
+assert(pref "kUserDefaultsKey_UserId" == guest and pref "kUserDefaultsKey_Mobile" == number)
+assert(pref "kUserSetting_IsKdvLogin" ~= 1, "a number is no partner's account")
+restart()
+start.waitScene("MainScene", 30)
+assert(pref "kUserDefaultsKey_UserId" == guest)
+
+-- Another tablet: the number is taken, but its own account is not.
+forget()
+guest = arrive "second"
+openBinding "textLoginStatus"
+bind()
+waitFor("textPhone", 5)
+wait(0.5)
+sharing.look "already_bound"
+assert(text "textPhone" == "138****8000")
+tap "alreadyBoundOrderphone"
+for _, answer in ipairs { "btnDeviceFail", "btnDeviceSucceed" } do
+  tap "btnPartner"
+  waitFor(answer, 5)
+  wait(0.5)
+  tap(answer)
+  if answer == "btnDeviceFail" then assert(sharing.message():find "^澜栖堂登录失败") end
+end
+start.waitScene("MainScene", 30)
+local learner = pref "kUserDefaultsKey_UserId"
+assert(pref "kUserSetting_IsKdvLogin" == 1 and pref("kUserSetting_KdvLoginData"):find "unionid")
+restart()
+start.waitScene("MainScene", 30)
+assert(pref "kUserDefaultsKey_UserId" == learner and pref "kUserSetting_IsKdvLogin" == 1)
+
+-- From mathematics, whose back end does not answer: a message, then the home.
+forget()
+sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "third", GetKdvChineseAction = "math_main" }
+setPref("kUserSetting_IsShowBootstrapVideoZozid", 1)
+sharing.agree()
+waitScene("MathMainScene", 30)
+wait(3)
+tap "imgBinding"
+waitScene "KdvBindScene"
+fail("CutOff", "/math/v1/user/", 2)
+host("LoginCorbalent", "LoginCorbalentCallBack", "openid=third,unionid=third")
+sharing.message()
+waitScene("MainNewSceneKDV", 10)
+assert(pref "kUserSetting_IsKdvLogin" == 1)

@@ -1,0 +1,51 @@
+-- Partners' tablets open a page at the start. PAGES=all tries every action that there is.
+local start = dofile "tests/play/parts/start.lua"
+local sharing = dofile "tests/play/parts/sharing.lua"
+local home = "MainNewSceneKDV"
+local pages = {
+  { "math_classify2", "MathMainScene" }, { "chinese_lesson1", "recognizescene" }, { "abc_main", "EnglishMainSceneNew" },
+  { "spell_main", "SpellMainScene" }, { "nothing_known", home }, { "math_unknown", home }, { "openchinese", home },
+}
+local others = {
+  { "chinese_main", "MainScene" }, { "chinese_paragon", "ChineseRadical" }, { "chinese_exam", "ExamScene" },
+  { "chinese_training", "ChineseTraining" }, { "chinese_picbooks", "BookList" },
+  { "chinese_dictionary", "ChineseDictionaryScene" }, { "math_main", "MathMainScene" }, { "math_lesson1", "scene_1" },
+  { "math_exam", "MathExamListScene" }, { "math_expansion", "MathKnowledgeListScene" },
+  { "abc_lesson1", "EnglishMainSceneNew" }, { "abc_zazarizuvi", "EnglishZazariZuviListScene" },
+  { "abc_picbooks", "EnglishBookListScene" }, { "abc_paint", "EnglishPaintListScene" }, { "abc_song", "SongListScene" },
+  { "spell_lesson1", "SpellMainScene" }, { "spell_training", "SpellTrainingScene" },
+  { "spell_write", "WriteListScene" },
+  { "spell_read", "ReadListScene" }, { "spell_exam", "SpellExamListScene" }, { "spell_dictionary", "DictionaryScene" },
+}
+if os.getenv "PAGES" == "all" then table.move(others, 1, #others, #pages + 1, pages) end
+
+local function startWith(action)
+  sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "tablet", GetKdvChineseAction = action }
+end
+
+local function arrives(wanted)
+  for _ = 1, 100 do
+    if scene():find("^" .. wanted) then return true end
+    wait(0.3)
+  end
+end
+
+local lost = {}
+for number, page in ipairs(pages) do
+  startWith(page[1])
+  if number == 1 then sharing.agree() end
+  if not arrives(page[2]) then lost[#lost + 1] = page[1] .. " ends in " .. scene() end
+  wait(2)
+  restart()
+end
+assert(#lost == 0, table.concat(lost, "; "))
+
+-- A login that fails never leaves the child on the first scene.
+startWith "math_main"
+network(false)
+sharing.message()
+start.waitScene("LoginScene", 5)
+restart()
+startWith "math_main"
+fail("CutOff", "/math/v1/user/", 9)
+start.waitScene("LoginScene", 30)

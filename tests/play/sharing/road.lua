@@ -1,0 +1,102 @@
+-- A family shares the application's link and a poster, and looks at the activity, the free class and the family of
+-- apps.
+local start = dofile "tests/play/parts/start.lua"
+local parents = dofile "tests/play/parts/parents.lua"
+local sharing = dofile "tests/play/parts/sharing.lua"
+local maths = dofile "tests/play/parts/math.lua"
+
+local function readPage(title, picture)
+  waitFor("DevicePage", 5)
+  wait(1)
+  assert(ask("DevicePage/WebUI/view/Viewport/page", "Title") == title)
+  sharing.look(picture)
+  tap "DevicePage/WebUI/btnClose"
+  wait(0.3)
+end
+
+local function visit(address)
+  script(([[local page = Create("Prefabs/Device/DevicePage") page:SetName("DevicePage")
+    page:Child("WebUI"):Get("WebUI"):SetUrl(%q)]]):format(address))
+  readPage("一起来学习吧", "share_page")
+  script [[Destroy(FindObject("DevicePage"))]]
+end
+
+start.first()
+restart()
+start.waitScene("LoginScene", 15)
+waitFor("begin_star", 12)
+wait(1)
+tap "btnShare"
+parents.answer()
+sharing.look "link"
+tap "qq"
+visit(assert(io.open(sharing.kept())):read("a"):match "https://%S+%?channel_id=%d+")
+tap "choose"
+start.again()
+start.openLiteracy()
+wait(2)
+sharing.look "map"
+
+tap(exists "btnActivity" and "btnActivity" or "btnActivityAnim")
+parents.answer()
+waitScene "WelfareActivitiesScene"
+wait(1)
+sharing.look "activity"
+tap "btnParticipate"
+readPage("亲子共读周", "activity_page")
+tap "CanvasWelfare/btnBack"
+start.waitScene("MainScene", 5)
+wait(1)
+
+tap "btnMoreApp"
+waitFor("AppContent/4", 20)
+wait(2)
+sharing.look "family"
+assert(text "0/DownBt" == "已下载" and not exists "1/VideoBt")
+tap "1/ImageBt"
+wait(1)
+local middle = points("ImgPage")[1]
+drag({ { middle[1] + 300, middle[2] }, { middle[1] - 300, middle[2] } }, 0.3)
+wait(1)
+assert(ask("ImgPage", "currentPageIndex") == 1)
+sharing.look "screenshot"
+tap "btnBack"
+wait(0.3)
+tap "0/VideoBt"
+wait(3)
+sharing.look "film"
+assert(film() and not exists "MainPage")
+waitFor("MainPage", 30)
+tap "1/DownBt"
+readPage("一起来学习吧", "download")
+tap "btnBack"
+start.waitScene("MainScene", 20)
+wait(3)
+
+tap "btnFree"
+waitScene "FreeClassScene"
+wait(1)
+sharing.look "free"
+assert(pref "kUserSetting_IsShowFreeClass" == 1 and not exists "objGoDownload")
+tap "freeChinese" -- it lies below
+start.waitScene("MainScene", 1)
+wait(1)
+tap "btnFree"
+waitScene "FreeClassScene"
+wait(1)
+network(false)
+tap "freeMath"
+sharing.message()
+network(true)
+setPref("kUserSetting_IsShowBootstrapVideoZozid", 1)
+tap "freeMath"
+maths.waitHome()
+
+maths.open(1)
+maths.play(1)
+tap "btnShare"
+waitFor("sheet/poster", 1)
+wait(0.5)
+sharing.look "math_poster"
+tap "wxpyq"
+visit(sharing.decode(sharing.kept()))
