@@ -95,7 +95,8 @@ void EnglishMainNewView::ShowGuideMaskClick() {
 }
 
 void EnglishMainNewView::OnOpenShowCanvas() {
-  TextName->text = EnglishMembership.EnNickname();
+  const std::string name = EnglishMembership.EnNickname();
+  TextName->text = name.empty() ? std::string("Hello!") : name;
   GameManager::Instance().HideBtnBack();
   AudioHelper::PlayAudio(audioBGM, "English/Main/bgm", true);
   EnglishAppConst::TapHereTime = 2;

@@ -1,5 +1,6 @@
 #include "english/lessons/EnglishLessons.h"
 
+#include "english/progress/EnglishStudyProgressService.h"
 #include "lessons/LessonFlow.h"
 #include "lessons/LevelHotPatchCtrl.h"
 #include "lessons/LevelSceneHelper.h"
@@ -16,7 +17,8 @@ using namespace LevelSceneHelper;
 
 EnglishLevelResService& Levels() { return EnglishLevelResService::getInstance(); }
 
-std::shared_ptr<LoadHotPatchCtrl> NewLoad(std::string sceneName, std::string assets) {
+std::shared_ptr<LoadHotPatchCtrl> NewLoad(std::string sceneName, std::string assets,
+                                          EnglishLevelResType package = EnglishLevelResType::Game) {
   auto load = std::make_shared<LoadHotPatchCtrl>();
   load->ModuleName = EnglishAppConst::LevelModuleName;
   load->LevelId = LevelId;
@@ -25,6 +27,7 @@ std::shared_ptr<LoadHotPatchCtrl> NewLoad(std::string sceneName, std::string ass
   load->ActionBack = ActionBack;
   load->ActionReset = ActionReset;
   load->LoadSceneType = LoadingType::TransitionEnglish;
+  load->ActionDamaged = [package] { FetchAgain(package); };
   return load;
 }
 
@@ -41,6 +44,10 @@ class EnglishLessons : public LessonFlow {
   void LoadScene(std::string sceneName, LoadingType) override { LoadScene(std::move(sceneName)); }
   std::string VideoPath(const std::string& name) const override {
     return Levels().GetVideoFilePath(LevelId, name);
+  }
+  void VideoDamaged() override { FetchAgain(EnglishLevelResType::Video); }
+  bool HasCompleted(int levelId) const override {
+    return EnglishStudyProgressService::getInstance().CompleteGame(levelId);
   }
 
   void ActionBack() override {
@@ -71,12 +78,29 @@ LessonFlow& EnglishLessonFlow() {
   return flow;
 }
 
+void FetchAgain(EnglishLevelResType package) {
+  const auto record = Levels().GetResInfo(LevelId, package);
+  if (!record) return;
+  record->DownloadStatus = DownloadStatus::WaitDownload;
+  record->IsUnZiped = false;
+  Levels().SaveConfig();
+}
+
+Task PassOverDamaged(EnglishLevelResType package, Action next) {
+  LogWarning("English lesson {} lacks a part", LevelId);
+  FetchAgain(package);
+  co_await Seconds{1};
+  while (LoadingCtrl::getInstance().IsLoading) co_await NextFrame{};
+  next();
+}
+
 namespace LevelSceneHelper {
 
 void LoadCardScene() {
   Gold = 0;
   LoadVideo(std::vector<std::string>{"scene_1.mp4", "lesson.mp4"}, false);
-  auto load = NewLoad("ClickCard", Levels().GetCardAssetBundleFilePath(LevelId, "levelresources"));
+  auto load = NewLoad("ClickCard", Levels().GetCardAssetBundleFilePath(LevelId, "levelresources"),
+                      EnglishLevelResType::Card);
   load->clearMainResources = true;
   load->LoadSceneType = LoadingType::TransitionCard;
   StartLoading(load);

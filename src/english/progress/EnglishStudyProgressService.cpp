@@ -77,4 +77,7 @@ void EnglishStudyProgressService::AddRewardGold(const Level& record, int levelId
     LevelGoldService::getInstance().AddReward(levelId + 1);
 }
 
+DESCRIBE(EnglishStudyProgressService, Function(getInstance), Method(StudyingLevel), Method(CompleteGame),
+         Method(UpdateProgressForLevel));
+
 }  // namespace sprout

@@ -38,6 +38,8 @@ void GoldBehaviour::ShowGoldPig() {
   panelMask->SetActive(ShowMask);
   textGold->text = std::to_string(Membership.Gold());
   for (Armature* later : {AddEffect.get(), goldNum.get()}) later->object->SetActive(false);
+  gold = Amount();
+  if (CanRewardGold) Book(gold);  // at once: the child may leave before the coin comes
   StartTask(HandleGoldPig());
 }
 
@@ -51,13 +53,11 @@ Task GoldBehaviour::HandleGoldPig() {
 
 void GoldBehaviour::AddGold() {
   if (!CanRewardGold) return (void)StartTask(AddComplete());
-  gold = Amount();
   StartTask(RequestCallback(gold));
 }
 
 // The coin comes out of the pig, shows how much it is, and flies to the others.
 Task GoldBehaviour::RequestCallback(int amount) {
-  Book(amount);
   const auto goldTexture = Load<Picture>(fmt::format("Sprites/Gold/gold_{}", amount));
   AudioHelper::PlayAudio(audioEffect, "gold/gold_2");
   goldPig->Slot("j10")->Replace(goldTexture);

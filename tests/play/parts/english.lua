@@ -1,6 +1,20 @@
 -- How a child comes into English and through its lessons.
 local start = dofile "tests/play/parts/start.lua"
+local films = dofile "tests/play/parts/films.lua"
 local english = {}
+
+-- Keeps a picture when the variable SHOTS names a folder.
+function english.shot(name)
+  if os.getenv "SHOTS" then shot(("%s/%s.png"):format(os.getenv "SHOTS", name)) end
+end
+
+local function waitUntil(what, seconds, condition)
+  for _ = 1, seconds * 10 do
+    if condition() then return end
+    wait(0.1)
+  end
+  error(("%s did not come; the scene is %s"):format(what, scene()), 3)
+end
 
 function english.waitHome()
   waitScene("EnglishMainSceneNew", 20)
@@ -42,6 +56,119 @@ function english.open(lesson, activity)
     wait(0.5)
   end
   tap(("lesson%d/activities/%s"):format(lesson, activity or "course"))
+end
+
+-- Records a part of a lesson without playing it: 0 course, 1 book, 2 test, 3 word game.
+function english.complete(lesson, part)
+  script(("EnglishStudyProgressService.getInstance():UpdateProgressForLevel(%d, %d, 1)"):format(lesson, part or 0))
+end
+
+function english.isDone(lesson)
+  return script(("return EnglishStudyProgressService.getInstance():CompleteGame(%d)"):format(lesson))
+end
+
+-- Watches films until that scene is there. Gives their lengths.
+function english.watchUntil(name)
+  local lengths = {}
+  waitUntil(name, 40, function()
+    if film() and film()[1] < film()[2] - 1 then
+      table.insert(lengths, film()[2])
+      films.watch()
+    end
+    return scene() == name
+  end)
+  return lengths
+end
+
+function english.layout()
+  for count = 3, 5 do
+    if exists("Layout_1x" .. count) then return "Layout_1x" .. count, count end
+  end
+  error("there are no cards", 2)
+end
+
+-- `after` is called with the number of each card that has spoken.
+function english.playCards(after)
+  wait(2.5)
+  local layout, count = english.layout()
+  for card = 1, count do
+    tap(layout .. "/" .. card)
+    wait(0.3)
+    waitUntil("the end of the word", 8, function() return not ask(layout, "stop_touched") end)
+    if after then after(card) end
+  end
+end
+
+function english.waitRecording()
+  waitUntil("the recording", 30, function() return ask("Talk", "record") end)
+end
+
+-- Speaks into the running recording and ends it; without words, nothing is said. The device starts to listen as the
+-- recording begins, so they are laid out before that.
+function english.answer(words)
+  if words then films.say(words) else microphone() end
+  english.waitRecording()
+  wait(3)
+  tap "btnMic"
+end
+
+-- Takes the coin, and waits for the next sentence or the end. Gives the coins.
+function english.takeCoins()
+  local step = ask("Talk", "step")
+  waitFor("GoldCollecter", 15)
+  wait(1.2)
+  local coins = ask("GoldCollecter", "coinCount")
+  tap "GoldCollecter/coin"
+  english.waitSentenceOver(step)
+  return coins
+end
+
+function english.waitSentenceOver(step)
+  waitUntil("the next sentence", 30, function() return ask("Talk", "isOver") or ask("Talk", "step") > step end)
+end
+
+-- Says all that is left, well.
+function english.playTalk()
+  while not ask("Talk", "isOver") do
+    local sentence = ask("Talk", "GetText")
+    english.answer(sentence)
+    assert(english.takeCoins() == 3, sentence .. " was not understood")
+  end
+end
+
+-- Does what the game's finger would show. `before` is called with the number of each move.
+function english.playGame(before)
+  local moves = 0
+  waitUntil("the end of the game", 60, function()
+    if scene() ~= "scene_1" then return true end
+    if exists "LevelGold" then tap "LevelGold/MessageBody/btnClose" end
+    if not ask("Game", "Hint") then return false end
+    wait(1.6)
+    moves = moves + 1
+    if before then before(moves) end
+    local target = "field/" .. ask("Game", "Hint")
+    if exists "Game/basket" then drag({ points(target)[1], points("Game/basket")[1] }, 0.3) else tap(target) end
+  end)
+  return moves
+end
+
+-- From the tap on its course to its end.
+function english.play(lesson)
+  english.open(lesson)
+  local lengths = english.watchUntil "ClickCard"
+  assert(#lengths == 2 and lengths[1] < 10, "the story and the lesson's film")
+  english.playCards()
+  assert(english.watchUntil("FollowTalk")[1] < 10)
+  english.playTalk()
+  assert(english.watchUntil("scene_1")[1] < 10)
+  assert(english.playGame(function(move) if move == 2 then english.shot("game" .. lesson) end end) >= 4)
+  assert(english.watchUntil("EnglishLevelOverScene")[1] < 10)
+  wait(2)
+end
+
+function english.leave()
+  tap "btnReturn"
+  english.waitHome()
 end
 
 return english

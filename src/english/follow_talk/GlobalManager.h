@@ -1,0 +1,41 @@
+#pragma once
+// Follow-talk: the child hears the sentences of a lesson and repeats them, and the device scores that. This
+// part knows the sentences, where the game stands, and how often each has been scored today.
+#include "english/follow_talk/Config.h"
+
+namespace sprout::FollowTalk {
+
+class GlobalManager : public ScenePart<GlobalManager> {
+ public:
+  static constexpr std::string_view mp3_path = "Read/mp3/", texture_path = "Read/texture/";
+  int id = 1;                            // unless a lesson is running
+  std::string path = "Json/FileConfig";  // of lesson 1
+
+  bool stop = false;    // something is said or shown: the buttons ignore taps
+  bool record = false;  // the microphone is listening
+  bool isOver = false;
+  int step = 0;                 // the present sentence
+  int error = 0;                // wrong answers to it
+  std::vector<int> use_chance;  // by sentence
+
+  const std::vector<Config::InfoChild>& Sentences() const { return entry.level_info; }
+  std::string GetText() const { return Sentences().empty() ? "" : Sentences()[step].text; }
+  std::string AddressOf(std::string_view folder, const std::string& file) const;
+
+  void FinishSentence();  // on to the next one, or to the end
+  void GameSetToScene();  // on to the lesson's game; once
+  void UpdateToServer() const;
+
+  void Awake() override;
+  void Start() override;
+  void OnQuit() override { UpdateToServer(); }
+
+ private:
+  void FetchCounts();
+  Task Next();
+  Config::InfoBase entry;
+};
+
+inline GlobalManager& Game() { return *GlobalManager::_instance; }
+
+}  // namespace sprout::FollowTalk

@@ -1,0 +1,49 @@
+// Skips follow-talk, after a question. It reacts only while the microphone listens, which waits meanwhile.
+#include "english/follow_talk/GlobalManager.h"
+#include "english/follow_talk/MicManager.h"
+#include "english/lessons/SkipControl.h"
+#include "english/progress/EnglishStudyProgressService.h"
+
+namespace sprout {
+namespace FollowTalk {
+
+class SkipRecord : public SkipControl {
+ public:
+  Ref<Object> panel;
+
+  void Touch() {
+    if (CanTouch()) Ask(true);
+  }
+  void Cancel() {
+    panel->SetActive(false);
+    if (CanTouch()) Ask(false);
+  }
+  void Confirm() {
+    if (!CanTouch() || !MaySkipNow()) return;
+    panel->SetActive(false);
+    MicManager::_instance->Cancel();
+    Game().GameSetToScene();
+  }
+
+  // By a value of the parents' setting: 1 never skip, 0 not in a lesson's first study.
+  void SetLockLevel(int level) {
+    const bool isDone = EnglishStudyProgressService::getInstance().CompleteGame(Game().id);
+    if (level == 1 || (level == 0 && !isDone)) objButton->SetActive(false);
+  }
+  void ShowSkip() { objButton->SetActive(true); }
+
+ private:
+  static bool CanTouch() { return Game().record && !Game().isOver; }
+  void Ask(bool isAsking) {
+    panel->SetActive(isAsking);
+    Game().stop = isAsking;
+    MicManager::_instance->isStartRecord = !isAsking;
+  }
+};
+
+}  // namespace FollowTalk
+
+DESCRIBE(FollowTalk::SkipRecord, Base(SkipControl), Field(panel), Method(Touch), Method(Cancel),
+         Method(Confirm), Method(SetLockLevel), Method(ShowSkip));
+
+}  // namespace sprout

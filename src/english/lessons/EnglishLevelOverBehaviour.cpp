@@ -1,0 +1,76 @@
+// The end of a lesson's course: it is recorded and paid, and the child may go home, play again or share it.
+#include "engine/scene/Template.h"
+#include "english/home/FreeClassHint.h"
+#include "english/lessons/EnglishLessons.h"
+#include "english/progress/EnglishStudyProgressService.h"
+#include "navigation/loading/LoadingCtrl.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "platform/PathHelper.h"
+#include "progress/play_time/PlayTimeLimit.h"
+#include "progress/rewards/GoldBehaviour.h"
+#include "sharing/ImageHC.h"
+#include "sharing/Share.h"
+#include "ui/GameManager.h"
+#include "ui/pictures/WebMedia.h"
+
+namespace sprout {
+
+using LevelSceneHelper::LevelId;
+
+class EnglishLevelOverBehaviour : public Component {
+ public:
+  void Start() override {
+    auto& progress = EnglishStudyProgressService::getInstance();
+    if (!progress.CompleteGame(LevelId)) EnglishStudyTimeService::getInstance().SetLastCompleteTime();
+    progress.UpdateProgressForLevel(LevelId, EnglishStudyType::Game, 1);
+    ShowGold();
+    FreeClassHint::NeedShowFreeClass.Set(0);
+  }
+
+  void ClickReturn() {
+    if (IsLeaving()) return;
+    GameManager::Instance().HideBtnBack();
+    PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
+  }
+  void ClickRePlay() {
+    if (!IsLeaving()) LevelSceneHelper::LoadCardScene();
+  }
+  void ClickShare() {
+    if (!std::exchange(isSharing, true)) StartTask(ShareLesson());
+  }
+
+ private:
+  DESCRIBED;
+  static bool IsLeaving() { return LoadingCtrl::getInstance().IsLoading; }
+
+  void ShowGold() {
+    auto* gold = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();
+    gold->AddType = AddGoldType::Game;
+    gold->LevelId = LevelId;
+    gold->ShowGoldPig();
+  }
+
+  Task ShareLesson() {
+    const std::string path = EnglishLevelResService::getInstance().GetGamePath(LevelId) + "Share/share.png";
+    LogInfo("ClickShare~~~  {}", path);
+    const Asset<Picture> picture = co_await FetchPicture(PathHelper::AddFileProtocol(path), 0);
+    isSharing = false;
+    if (!picture) {
+      LogWarning("error");
+      co_return;
+    }
+    if (ihc) ihc->SyntheticGameShareImage(picture);
+    shareCs->ShowShareImageUI(
+        obj, Paths::Join(Folders::Data(), fmt::format("GameShare/GameShare{}.png", LevelId)));
+  }
+
+  Ref<EnglishImageHC> ihc;
+  Ref<Share> shareCs;
+  Ref<Object> obj;  // that holds the share sheet
+  bool isSharing = false;
+};
+
+DESCRIBE(EnglishLevelOverBehaviour, Field(ihc), Field(shareCs), Field(obj), Method(ClickReturn),
+         Method(ClickRePlay), Method(ClickShare));
+
+}  // namespace sprout

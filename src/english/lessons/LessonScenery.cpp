@@ -1,0 +1,16 @@
+// Shows the running lesson's part of the toy town on the picture of its object.
+#include "engine/ui/Image.h"
+#include "platform/LessonState.h"
+
+namespace sprout {
+
+class LessonScenery : public Component {
+ public:
+  void Awake() override {
+    const int lesson = std::max(LevelSceneHelper::LevelId, 1);
+    object->Get<Image>()->picture = Load<Picture>(fmt::format("Sprites/EnglishMainNew/bg/{}", lesson));
+  }
+};
+DESCRIBE(LessonScenery);
+
+}  // namespace sprout
