@@ -100,6 +100,7 @@ bool IsPicture(std::string_view bytes) {
 Record ProfileOf(Call& call, int64_t account) {
   Record profile = EmptyProfile();
   for (const auto& [name, value] : call.store.Find(account, Profile, 0)) profile[name] = value;
+  profile["login_medal"] = call.store.Created(account) < Midnight(time(nullptr)) ? 1 : 0;  // for coming back
   return profile;
 }
 

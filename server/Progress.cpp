@@ -114,13 +114,6 @@ Value RowsOf(Call& call, int64_t account, const ListForm& form) {
   return rows;
 }
 
-time_t Midnight(time_t time) {
-  tm day{};
-  localtime_r(&time, &day);
-  day.tm_hour = day.tm_min = day.tm_sec = 0;
-  return mktime(&day);
-}
-
 int64_t AsAward(int64_t number) { return std::clamp<int64_t>(number, 0, Largest); }
 
 // `repeated` coins were counted before. They are confirmed again, so that the client stops sending them.
@@ -141,6 +134,13 @@ bool IsRepeated(Call& call, const Value& award) {
 }
 
 }  // namespace
+
+time_t Midnight(time_t time) {
+  tm day{};
+  localtime_r(&time, &day);
+  day.tm_hour = day.tm_min = day.tm_sec = 0;
+  return mktime(&day);
+}
 
 Answer GetRows(Call& call) {
   return {.data = RowsOf(call, call.account, FormOf(call.endpoint.about)),

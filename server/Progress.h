@@ -24,4 +24,6 @@ Answer AddReward(Call& call);      // one of a fixed size, once for each level
 
 Value ProgressRows(Call& call, int64_t account);  // of the call's back end
 
+time_t Midnight(time_t time);  // with which its day begins
+
 }  // namespace sprout::server

@@ -3,6 +3,7 @@
 #include "engine/scene/Scenes.h"
 #include "lessons/LevelSceneHelper.h"
 #include "lessons/modules/LiteracyLessons.h"
+#include "literacy/medals/TrophyManager.h"
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/SubAppBehaviour.h"
@@ -38,6 +39,7 @@ class Literacy : public SubAppBehaviour {
   void Logout() override {
     ChineseSkipService::getInstance().DeleteStringConfig();
     ApplicationUtil::tempLevelId = 0;
+    TrophyManager::DeleteAllKey();
     GoldService::DropLedger();
     StudyProgressService::DestoryInstance();
   }

@@ -11,7 +11,7 @@ namespace {
 
 ExamRules::WordList WordsOf(std::initializer_list<const char*> characters, int firstId) {
   ExamRules::WordList words;
-  for (const char* character : characters) words.push_back({firstId++, character});
+  for (const char* character : characters) words.push_back({.wordId = firstId++, .word = character});
   return words;
 }
 

@@ -6,6 +6,7 @@
 #include "engine/scene/Template.h"
 #include "literacy/LiteracyState.h"
 #include "literacy/home/MainUi.h"
+#include "literacy/medals/TrophyAnimationController.h"
 #include "literacy_games/football/ExamScreens.h"
 #include "navigation/PhoneBinding.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -101,11 +102,11 @@ void MainUserUi::ShowTrophy() {
   auto showFinger = [] {
     if (auto* home = FindFirst<MainUi>()) home->ShowLevelMaskFinger();
   };
-  if (!HomePopups::showMedals) return showFinger();
-  auto pointAtMedals = [self = Ref(this)] {
+  auto* medals = Create("Prefabs/Trophy/Trophy")->Get<TrophyAnimationController>();
+  medals->callback = [self = Ref(this)] {
     if (self && self->studyProgressCount == 2) self->PointAtMedals();
   };
-  HomePopups::showMedals(LearnedCount(), pointAtMedals, showFinger);
+  medals->ContinueLogin(LearnedCount(), showFinger);
 }
 
 void MainUserUi::PointAtMedals() {

@@ -8,11 +8,6 @@
 
 namespace sprout {
 
-// What else may come up when the home opens, one after the other. Set by those who have it.
-namespace HomePopups {
-inline std::function<void(int learnedLevels, Action medalShown, Action ended)> showMedals;
-}  // namespace HomePopups
-
 class MainUserUi : public Component {
  public:
   void InitUserInfo();

@@ -2,6 +2,7 @@
 
 #include "accounts/centre/CommonAssistDal.h"
 #include "accounts/centre/MainBootstrapDal.h"
+#include "literacy/medals/TrophyAnimationController.h"
 #include "platform/ApplicationUtil.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "resources/lists/ExamDal.h"
@@ -95,7 +96,7 @@ void RequestPriorityLowStep::RequestSingleModuleRes() {
   Count();
 }
 void RequestPriorityLowStep::InitTrophy() {
-  if (requestMedals) requestMedals();
+  TrophyAnimationController::TrophyGetServerCache::IRequestServer();
   Count();
 }
 void RequestPriorityLowStep::CheckBootstrap() {

@@ -7,9 +7,6 @@
 
 namespace sprout {
 
-// Fetches the learner's medals; set by their service.
-inline Action requestMedals;
-
 class CountingStep : public ILoginStep {
  public:
   void CheckComplete() {

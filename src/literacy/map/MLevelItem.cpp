@@ -149,30 +149,31 @@ void MLevelItem::ClickItem() {
   if (isClicking || (home && home->isLoadLevelAndScene)) return;
   isClicking = true;
   UserDefaultKey::IsShowGuide.Set(1);
+  opening = levelInfo;
   BeginLevel();
 }
 
 void MLevelItem::ClickItemWord(LevelListInfo info, int levelId) {
-  levelInfo = std::move(info);
-  LevelId = levelId;
   if (std::exchange(isClicking, true)) return;
+  opening = std::move(info);
+  opening.LevelId = levelId;
   BeginLevel();
 }
 
 void MLevelItem::BeginLevel() {
-  if (!CheckPermissions(LevelId)) isClicking = false;
-  else if (LevelId <= AppConst::InBundleLevel) LoadScene(LevelId);
+  if (!CheckPermissions(opening.LevelId)) isClicking = false;
+  else if (opening.LevelId <= AppConst::InBundleLevel) LoadScene(opening.LevelId);
   else Prepare();
 }
 
 bool MLevelItem::CheckPermissions(int levelId) {
   auto& progress = StudyProgressService::getInstance();
-  const std::string& word = levelInfo.wordId.empty() ? WordId : levelInfo.wordId;
+  const std::string& word = opening.wordId;
   LevelRequest request{
       .level = levelId,
       .isKnown = !word.empty() && ChineseSkipService::getInstance().Has(DataConverter::ToInt(word)),
-      .isReleased = levelInfo.scene_status != "test",
-      .isTest = levelInfo.LevelType == LevelType::Exam,
+      .isReleased = opening.scene_status != "test",
+      .isTest = opening.LevelType == LevelType::Exam,
       .isLearned = progress.CompleteGame(levelId),
       .studying = progress.StudyingLevel(),
       .learnsInOrder = UserDefaultKey::LearnInOrder.Get() == 1,
@@ -202,7 +203,7 @@ void MLevelItem::ShowSkipTip() {
   Object* top = FindObject("CanvasTop");
   if (!top || top->Child("DialogSkipTip(Clone)")) return;
   Create("Prefabs/ChineseSkip/DialogSkipTip", top);
-  AudioHelper::PlayAudio(audioDub, "Main/has_been_skipped");
+  AudioHelper::PlayAudio(AudioHelper::SceneVoice(), "Main/has_been_skipped");
 }
 
 // Levels are learned in order: parents can change that in the settings.
@@ -235,7 +236,7 @@ void MLevelItem::LoadScene(int levelId) {
 void MLevelItem::Prepare() {
   LevelBGDownload::getInstance().StopDownload();
   if (auto old = std::exchange(levelQueue, std::make_shared<BatchDownloadQueue>())) old->Stop();
-  levelQueue->LevelId = LevelId;
+  levelQueue->LevelId = opening.LevelId;
   levelQueue->OnQueueComplete.Add([self = Ref(this)](int level) {
     if (self) self->OnQueueComplete(level);
   });
@@ -248,7 +249,7 @@ void MLevelItem::Prepare() {
   auto showProgress = [self = Ref(this)](std::string, int, std::string, float share, int64_t, int64_t) {
     if (self && self->downloadPanel) self->downloadPanel->SetProgress(share);
   };
-  if (auto added = AddLevelPackages(*levelQueue, levelInfo, showProgress); !added) {
+  if (auto added = AddLevelPackages(*levelQueue, opening, showProgress); !added) {
     isClicking = false;
     return GameManager::Instance().ShowMsg(added.error().message);
   }

@@ -27,6 +27,7 @@ class MLevelItem : public Component {
   void InitInfo(LevelListInfo levelInfo, const LevelPlates& plates);
   void ClickItem();
   void ClickItemWord(LevelListInfo levelInfo, int levelId);  // opens another level in its place
+  static void ShowSkipTip();
 
   // Set by the list before InitInfo.
   Ref<Object> zefObj;  // the mascot, one for the page
@@ -50,7 +51,6 @@ class MLevelItem : public Component {
 
   void BeginLevel();
   bool CheckPermissions(int levelId);
-  void ShowSkipTip();
   void ItemClickTips();
   void LoadScene(int levelId);
 
@@ -71,6 +71,7 @@ class MLevelItem : public Component {
   Ref<AudioSource> audioDub;
   std::shared_ptr<BatchDownloadQueue> levelQueue;
   Ref<DownloadPanel> downloadPanel;
+  LevelListInfo opening;  // its own level, or the one that it was asked for
   bool isClicking = false;
 };
 

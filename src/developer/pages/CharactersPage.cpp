@@ -1,0 +1,31 @@
+// Literacy's lists of characters that no button of the application leads to.
+#include "developer/MakersMenu.h"
+#include "literacy/map/LevelService.h"
+#include "literacy/medals/TrophyManager.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+// Stores the levels of the map's first page and reads them back from their file.
+void CacheFirstCategory() {
+  constexpr int Category = 1;
+  LevelService::Levels levels;
+  for (const LevelListInfo& level : LevelListInfoService::getInstance().GetListInfo(Category))
+    levels.push_back({level.LevelId, Category, level.name});
+  LevelService::getInstance().SetList(std::move(levels), Category);
+  LevelService::DestoryInstance();
+  const auto read = LevelService::getInstance().GetList(Category);
+  GameManager::Instance().ShowMsg(fmt::format("{} levels are in the file", read ? read->size() : 0));
+}
+
+const MakersPage page("Characters",
+                      {
+                          {"First start", OpensScene("FirstSkipScene")},
+                          {"All learned", OpensTemplate("Prefabs/MainFirstSkip/TotalLiteracyDialog")},
+                          {"Level cache", CacheFirstCategory},
+                          {"Reset the medals", TrophyManager::DeleteCache},
+                      });
+
+}  // namespace
+}  // namespace sprout

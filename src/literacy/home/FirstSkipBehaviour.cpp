@@ -1,0 +1,160 @@
+#include "literacy/home/FirstSkipBehaviour.h"
+
+#include "accounts/Membership.h"
+#include "literacy_games/dictionary/ChineseDictionaryItem.h"
+#include "literacy_games/dictionary/ChineseSkipBehaviour.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "platform/PreferenceKeys.h"
+#include "progress/characters/ChineseDictionaryService.h"
+#include "progress/characters/ChineseSkipService.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+constexpr int Stages[] = {1, 36, 90}, Columns = 6;
+
+void BeginCourse() {
+  UserDefaultKey::IsMainFirstSkip.Set(1);
+  UserDefaultKey::FirstShowLevel.Set(1);
+  PackageSceneHelper::LoadMainScene();
+}
+
+}  // namespace
+
+void FirstSkipItem::SetItemData(const ChineseDictionaryData& data, const std::vector<std::string>& skipList) {
+  Take(data).ShowCharacter(data.word, data.getFirstSkipIcon(skipList));
+}
+
+void FirstSkipItem::SetItemDataFinish(const ChineseDictionaryData& data,
+                                      const std::vector<std::string>& skipList) {
+  SetItemData(data, skipList);
+  object->Get<CharacterCell>()->skipImg->SetActive(true);
+}
+
+void FirstSkipBehaviour::Awake() {
+  audioDub = AudioHelper::SceneVoice();
+  chineseDatas = ChineseDictionaryService::getInstance().GetChineseDataListByType(AllView);
+}
+
+void FirstSkipBehaviour::Start() {
+  ShowDialog1();
+  pinyinAnimator->Play("3");
+  book0->Play("3");
+  for (Animator* book : {book1.get(), book2.get(), book3.get()}) book->Play("1");
+  ShowHead();
+}
+
+void FirstSkipBehaviour::ShowHead() {
+  if (Membership.NewAvatar() == 1) imgHead->SetPicture(Load<Picture>("Sprites/Setting/avatar2"));
+  const bool isBound = !Membership.Mobile().empty() || UserDefaultKey::IsKdvLogin.Get() != 0;
+  textLoginStatus->SetActive(!isBound);
+  headBottom->SetActive(isBound);
+}
+
+void FirstSkipBehaviour::ShowPanel(int number) {
+  Object* panels[] = {Dialog1, Dialog2, Dialog3, Dialog4};
+  for (int i = 0; i < std::ssize(panels); ++i) panels[i]->SetActive(i + 1 == number);
+  AudioHelper::PlayAudio(audioDub, fmt::format("MainFirstSkip/dialog{}_hint", number));
+}
+
+// ---- The books ----
+
+void FirstSkipBehaviour::ShowDialog1() {
+  skipList = {"1", "2", "3", "4", "5", "6", "15", "16", "23", "24"};
+  stage = 0;
+  ShowPanel(1);
+}
+
+void FirstSkipBehaviour::Dialog1ClickBook(int index) {
+  if (index < 1 || index > std::ssize(Stages)) return;
+  AudioHelper::PlayAudio(audioDub, fmt::format("MainFirstSkip/dialog1_stage{}", index),
+                         [shake = Dialog1BtnSelect] {
+                           if (shake) shake->isEnable = true;
+                         });
+  Animator* books[] = {book1, book2, book3};
+  for (Animator* book : books)
+    if (book != books[index - 1] && book->StateName() == "2") book->Play("4");
+  stage = Stages[index - 1];
+  books[index - 1]->Play("2");
+}
+
+void FirstSkipBehaviour::Dialog1ClickSelect() {
+  if (stage == 0) return ShowPanel(1);
+  if (stage == Stages[0]) {
+    ShowPanel(2);
+    Dialog2BtnStarStudys->isEnable = true;
+    return;
+  }
+  ShowDialog3();
+  vertical1->Fill(std::min<size_t>(stage, chineseDatas.size()), Columns, [this](Object* cell, int index) {
+    auto* item = cell->GetOrAdd<FirstSkipItem>();
+    item->SetItemData(chineseDatas[index], skipList);
+    item->OnClickSkipAction([this](ChineseDictionaryData data, Object* tapped) { ClickItem(data, tapped); });
+  });
+}
+
+// ---- A beginner ----
+
+void FirstSkipBehaviour::Dialog2ClickPreviousStep() {
+  vertical1->CleanButton();
+  ShowDialog1();
+}
+
+void FirstSkipBehaviour::Dialog2ClickStarStudy() { BeginCourse(); }
+
+// ---- The list and its summary ----
+
+void FirstSkipBehaviour::ShowDialog3() {
+  Dialog2ImgStage2->SetActive(stage == Stages[1]);
+  Dialog2ImgStage3->SetActive(stage == Stages[2]);
+  ShowPanel(3);
+  Dialog3BtnFinish->isEnable = true;
+}
+
+void FirstSkipBehaviour::ClickItem(const ChineseDictionaryData& data, Object* cell) {
+  ToggleWordId(skipList, data.wordId);
+  cell->Get<FirstSkipItem>()->SetItemData(data, skipList);
+}
+
+void FirstSkipBehaviour::Dialog3ClickPreviousStep() {
+  vertical2->CleanButton();
+  ShowDialog1();
+}
+
+void FirstSkipBehaviour::Dialog3ClickFinish() {
+  chineseDatasSelect = chineseDatas;
+  std::erase_if(chineseDatasSelect, [this](const ChineseDictionaryData& data) {
+    return std::ranges::count(skipList, std::to_string(data.wordId)) == 0;
+  });
+  vertical2->Fill(chineseDatasSelect.size(), Columns, [this](Object* cell, int index) {
+    cell->GetOrAdd<FirstSkipItem>()->SetItemDataFinish(chineseDatasSelect[index], skipList);
+  });
+  ShowPanel(4);
+  Dialog4BtnStarStudys->isEnable = true;
+  After(2, [this] { Dialog4BtnStarStudys->isEnable = false; }, this);
+}
+
+void FirstSkipBehaviour::SaveSkipWordList(const std::vector<std::string>& list) {
+  GameManager::Instance().ShowLoading("正在加载中...");
+  const std::string ids = JoinWordIds(list);
+  ChineseSkipService::getInstance().SaveStringConfig(ids);
+  ChineseSkipDal::SaveSkipWordList(ids, [](ApiIntValueInfo saved) {
+    GameManager::Instance().HideLoading();
+    if (saved) BeginCourse();
+    else if (!saved.ErrMsg.empty()) GameManager::Instance().ShowMsg(saved.ErrMsg);
+  });
+}
+
+DESCRIBE(FirstSkipItem);
+DESCRIBE(FirstSkipBehaviour, Field(Dialog1), Field(Dialog2), Field(Dialog3), Field(Dialog4),
+         Field(Dialog2ImgStage2), Field(Dialog2ImgStage3), Field(book0), Field(book1), Field(book2),
+         Field(book3), Field(pinyinAnimator), Field(Dialog1BtnSelect), Field(Dialog2BtnStarStudys),
+         Field(Dialog3BtnFinish), Field(Dialog4BtnStarStudys), Field(vertical1), Field(vertical2),
+         Field(textLoginStatus), Field(headBottom), Field(imgHead), Method(Dialog1ClickBook),
+         Method(Dialog1ClickSelect), Method(Dialog2ClickPreviousStep), Method(Dialog2ClickStarStudy),
+         Method(Dialog3ClickPreviousStep), Method(Dialog3ClickFinish), Method(Dialog4ClickPreviousSte),
+         Method(Dialog4ClickStarStudy));
+
+}  // namespace sprout

@@ -1,0 +1,54 @@
+#pragma once
+// Asks a newcomer how many characters it knows, lets it tick them, and makes them its skip list. Four panels:
+// the choice of a book, the start for beginners, the list, and the summary.
+#include "engine/motion/Animator.h"
+#include "engine/sound/AudioSource.h"
+#include "literacy_games/dictionary/CharacterGrid.h"
+#include "progress/characters/ChineseDictionaryInfo.h"
+#include "ui/animation/Shake.h"
+
+namespace sprout {
+
+class FirstSkipItem : public CharacterItem<ChineseDictionaryData> {
+ public:
+  void SetItemData(const ChineseDictionaryData& data, const std::vector<std::string>& skipList);
+  void SetItemDataFinish(const ChineseDictionaryData& data, const std::vector<std::string>& skipList);
+};
+
+class FirstSkipBehaviour : public Component {
+ public:
+  void Dialog1ClickBook(int index);  // 1 to 3
+  void Dialog1ClickSelect();
+  void Dialog2ClickPreviousStep();
+  void Dialog2ClickStarStudy();
+  void Dialog3ClickPreviousStep();
+  void Dialog3ClickFinish();
+  void Dialog4ClickPreviousSte() { ShowDialog3(); }
+  void Dialog4ClickStarStudy() { SaveSkipWordList(skipList); }
+  void SaveSkipWordList(const std::vector<std::string>& list);
+
+  void Awake() override;
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  void ShowPanel(int number);  // and says what it is for
+  void ShowDialog1();
+  void ShowDialog3();
+  void ShowHead();
+  void ClickItem(const ChineseDictionaryData& data, Object* cell);
+
+  Ref<AudioSource> audioDub;
+  Ref<Object> Dialog1, Dialog2, Dialog3, Dialog4, Dialog2ImgStage2, Dialog2ImgStage3;
+  Ref<Animator> book0, book1, book2, book3, pinyinAnimator;
+  Ref<ObjectShake> Dialog1BtnSelect, Dialog2BtnStarStudys, Dialog3BtnFinish, Dialog4BtnStarStudys;
+  Ref<CharacterGrid> vertical1, vertical2;
+  Ref<Object> textLoginStatus, headBottom;
+  Ref<Image> imgHead;
+
+  std::vector<ChineseDictionaryData> chineseDatas, chineseDatasSelect;
+  std::vector<std::string> skipList;
+  int stage = 0;  // how many characters the chosen book lists; 1 is the beginner's, 0 none yet
+};
+
+}  // namespace sprout

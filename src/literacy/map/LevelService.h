@@ -1,0 +1,26 @@
+#pragma once
+// Lists of levels by their category, in memory and in one file for each.
+#include <map>
+#include <optional>
+
+#include "platform/PathHelper.h"
+#include "resources/lists/LevelResService.h"
+
+namespace sprout {
+
+class LevelService : public Singleton<LevelService> {
+ public:
+  using Levels = std::vector<LevelInfo>;
+
+  std::string GetFilePath(int categoryId) const;
+  std::optional<Levels> GetList(int categoryId) const;  // the file's when memory has no levels
+  void SetList(Levels list, int categoryId);
+  void SaveConfig(int categoryId) const;
+  std::optional<LevelInfo> GetInfo(int gameId, int categoryId) const;
+
+ private:
+  std::map<int, Levels> dicLevels;
+  const std::string configDir = PathHelper::GetConfigPath();
+};
+
+}  // namespace sprout

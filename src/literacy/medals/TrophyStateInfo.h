@@ -1,0 +1,52 @@
+#pragma once
+// A medal on the wall, and the bubble that answers a tap on it.
+#include "engine/sound/AudioSource.h"
+#include "engine/text/Text.h"
+#include "literacy/medals/TrophyAnimationController.h"
+
+namespace sprout {
+
+// Its children are three pictures and a text.
+class TrophyHintManager : public Component {
+ public:
+  static const std::array<const char*, TrophyManager::LoginMedal> keyWord;  // each medal's saying
+
+  void ShowHint(bool value);
+  void SetText(std::string text, int fontSize = 0);  // 0 keeps the size
+  int GetFontSize(int index) const { return size.at(index); }
+  void Start() override;
+
+ private:
+  Text& Content() const { return *object->Child(3)->Get<Text>(); }
+  std::vector<int> size;  // of the saying in each bubble of the wall
+};
+
+// Its object is named "item" and the medal's number.
+class TrophyStateInfo : public Component {
+ public:
+  void OnClick();
+  void ShowHint(bool value);
+  void SetAble(bool value) { able_png->SetActive(value); }
+  void SetIsGet(bool value) { m_isGet = value; }
+  bool CheckTrophyProcess() const { return m_currentNum >= m_totalNum; }
+  void GetLocalData();
+  void SetCounterText(std::string text) { counter->text = std::move(text); }
+  void PlayNotGetAudio() { Play(m_cache->clips.at(0)); }
+  void PlayIsGetAudio(int id) { Play(m_cache->isGetClips.at(id - 1)); }
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  int Id() const;
+  static void Play(Asset<Clip> clip);
+
+  Ref<Object> able_png;
+  Ref<TrophyHintManager> hint;
+  Ref<Text> counter;
+  int m_currentNum = 0, m_totalNum = 10;  // learned levels
+  bool m_isGet = false;
+  Ref<TrophyAudioCache> m_cache;
+  Timer hiding;
+};
+
+}  // namespace sprout

@@ -1,0 +1,28 @@
+#pragma once
+// A character with the learner's progress, in the dictionary and on the skip screen.
+#include "literacy_games/dictionary/CharacterGrid.h"
+#include "progress/characters/ChineseDictionaryInfo.h"
+
+namespace sprout {
+
+// What a list of the dictionary holds; see ChineseDictionaryService::GetChineseDataListByType.
+enum DictionaryView { NewView, LearningView, MasteredView, AllView, SkippedView };
+
+class ChineseDictionaryItem : public CharacterItem<ChineseDictionaryData> {
+ public:
+  using Open = std::function<void(ChineseDictionaryData)>;
+  int studyingWordId = 0;  // highlighted in the view of all characters
+
+  // Without `isMaster`, a character that is still being learned looks like a mastered one.
+  void SetItemData(int type, const ChineseDictionaryData& data, bool isMaster);
+  void UpdateItemData(const ChineseDictionaryData& data, Vec2 offset);
+  void OnClickItemAction(Open action) { ItemAction = std::move(action); }
+  void OnClickItem() override;
+
+ private:
+  void Draw(const ChineseDictionaryData& data, bool isMaster);
+  Open ItemAction;
+  int type = NewView;
+};
+
+}  // namespace sprout

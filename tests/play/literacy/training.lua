@@ -1,0 +1,73 @@
+-- The word training: mistakes, time-outs, stars, leaving, and its last level. ALL=1 plays all 120.
+local start = dofile "tests/play/parts/start.lua"
+local characters = dofile "tests/play/parts/characters.lua"
+local function row(level) return characters.cell(level - 1, "levels") end
+local function openList(button)
+  characters.enter(button, "ChineseTraining")
+  wait(2.5)
+end
+
+start.first()
+start.openLiteracy()
+openList "btnTrainNew"
+assert(exists(row(1) .. "/tishi") and exists(row(2) .. "/lock"))
+tap(row(2))
+wait(0.3)
+assert(scene() == "ChineseTraining")
+
+tap(row(1))
+characters.train(0)
+assert(exists "perfect")
+tap "btnNext"
+characters.train(2)  -- the star of the first level is not this one's
+characters.picture "training_end"
+assert(text "txtTitle" == "第2关" and exists "imperfect")
+assert(pref "kUserSetting_GoldNumTemp" == 10)
+
+-- Time stands still under the question whether to leave, and a question that runs out is closed.
+tap "btnAgain"
+wait(2.2)
+tap "btnStart"
+wait(3)
+tap "btnBack"
+wait(8)
+tap "btnCancel2"
+wait(0.2)
+assert(text "question" == "1/10" and text "timerTxt" == "5")
+wait(6)
+assert(text "question" == "2/10")
+tap "btnBack"
+wait(0.5)
+openList "btnConfirm"
+drag({ { 500, 200 }, { 500, 600 } }, 0.3)
+wait(1.5)
+characters.picture "training"
+assert(text "starCountTxt" == "1" and exists(row(1) .. "/star") and exists(row(2) .. "/noStar"))
+
+-- "Next" leads on to the end; levels that are passed over have no result.
+tap(row(3))
+characters.train(0)
+for level = 4, 120 do
+  if os.getenv "ALL" or level == 120 then
+    tap "btnNext"
+    characters.train(0)
+  else
+    ask("Canvas", "OnClickNext")
+    if level == 119 then characters.train(1) end
+  end
+end
+assert(text "txtTitle" == "第120关" and not exists "btnNext")
+openList "btnList"
+assert(ask("group2", "on"))
+for _ = 1, 12 do drag({ { 500, 650 }, { 500, 150 } }, 0.15) end
+wait(2)
+assert(text(row(60)) == "120" and exists(row(60) .. "/star"))
+
+-- Without the server's results all is locked, until a group is chosen.
+characters.backToMap()
+network(false)
+openList "btnTrainNew"
+assert(exists(row(1) .. "/lock"))
+tap "group1"
+tap "group0"
+assert(exists(row(1) .. "/tishi"))

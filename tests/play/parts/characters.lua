@@ -1,0 +1,82 @@
+-- How a child uses literacy's dictionary and its word training.
+local start = dofile "tests/play/parts/start.lua"
+local lesson = dofile "tests/play/parts/lesson.lua"
+local characters = {}
+
+-- Touches one of the map's buttons and waits for its scene.
+function characters.enter(button, sceneName)
+  tap(button)
+  start.waitScene(sceneName, 15)
+  wait(0.5)
+end
+
+function characters.backToMap()
+  characters.enter("btnBack", "MainScene")
+  wait(1)
+end
+
+-- The cell of a grid, by its place from 0.
+function characters.cell(place, grid) return (grid or "grid") .. "/window/content/" .. place end
+
+function characters.search(word)
+  tap "inputField"
+  enterText(word)
+  tap "btnSearch"
+  wait(0.4)
+end
+
+function characters.picture(name)
+  if os.getenv "SHOTS" then shot(("%s/%s.png"):format(os.getenv "SHOTS", name)) end
+end
+
+-- Through a lesson that was just opened, as its scripts report it, and back to the map.
+function characters.hurry()
+  for _, module in ipairs { "Recognize", "Study", "Practise", "Write" } do
+    lesson.waitFor(module:lower())
+    wait(2)
+    script("LevelSceneHelper.Complete" .. module .. "()")
+  end
+  start.waitScene("MainScene", 40)
+  wait(1)
+end
+
+-- Begins anew, on the map, as a learner who has done the first `count` characters and has none of their packages.
+function characters.restartWith(count)
+  local user, levels = pref "kUserDefaultsKey_UserId", {}
+  for id = 1, count do levels[id] = ('{"UserId":%d,"LevelId":%d,"Game":1}'):format(user, id + (id - 1) // 5) end
+  restart()
+  local file = assert(io.open(("%s/Config/NewLessonProgress_%d.txt"):format(data, user), "w"))
+  file:write("[", table.concat(levels, ","), "]"):close()
+  start.again()
+  start.openLiteracy()
+end
+
+local function game(member) return ask("Canvas", member) end
+
+-- From the start panel to the results. The first `mistakes` answers are wrong; gives the asked characters.
+function characters.train(mistakes)
+  start.waitScene("ChineseTrainingGame", 5)
+  wait(2.2)
+  characters.picture "training_start"
+  tap "btnStart"
+  wait(2.8)
+  characters.picture "training_question"
+  local asked = {}
+  for question = 1, 10 do
+    assert(text "question" == question .. "/10", text "question")
+    asked[question] = game "CurrentWord"
+    for choice = 0, 3 do
+      if (text("choice" .. choice) == asked[question]) == (question > mistakes) then
+        tap("choice" .. choice)
+        break
+      end
+    end
+    wait(1.35)
+  end
+  waitFor("btnAgain", 3)
+  wait(0.4)
+  assert(text "rightCount/number" == tostring(10 - mistakes), text "rightCount/number")
+  return asked
+end
+
+return characters
