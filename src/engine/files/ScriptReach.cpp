@@ -39,10 +39,10 @@ std::string_view FileOf(std::string_view address) {
   return address;
 }
 
+// "Item7", or "Level7".
 bool IsPackage(std::string_view name) {
-  constexpr std::string_view Item = "Item";
-  return name.starts_with(Item) && name.size() > Item.size() &&
-         name.find_first_not_of("0123456789", Item.size()) == name.npos;
+  const std::string_view word = name.substr(0, name.find_last_not_of("0123456789") + 1);
+  return word.size() < name.size() && (word == "Item" || word == "Level");
 }
 
 bool IsCachedPicture(std::string_view path) {

@@ -119,7 +119,8 @@ static void LoadCardPicture(Image* image, const std::string& path) {
 
 void LevelSpell::ShowSpell(std::string) { ShowPrompt(); }
 void LevelSpell::LoadImage(Image* image, std::string imgName) {
-  LoadCardPicture(image, LevelSceneHelper::GetGameCommonPath() + "level_spell/" + imgName + ".png");
+  const std::string folder = commonPath.empty() ? LevelSceneHelper::GetGameCommonPath() : commonPath;
+  LoadCardPicture(image, folder + "level_spell/" + imgName + ".png");
 }
 
 void LevelWord::LoadImage(Image* image, std::string imgName) {
@@ -165,7 +166,7 @@ DESCRIBE(PromptSpeaker, Field(animatorSound), Field(audioSource), Field(isStop),
          Method(PlayAudioClip), Method(ClickSpeaker), Method(ClickSpell));
 DESCRIBE(ToolBarSpeaker, Base(PromptSpeaker), Field(imgWord), Field(wordCard), Method(ShowSpeaker),
          Method(StopSpeaker));
-DESCRIBE(LevelSpell, Base(PromptSpeaker), Field(imgSpell), Method(ShowSpell), Method(StopSpell),
+DESCRIBE(LevelSpell, Base(PromptSpeaker), Field(imgSpell), Field(commonPath), Method(ShowSpell), Method(StopSpell),
          Method(LoadImage));
 DESCRIBE(LevelWord, Base(PromptSpeaker), Field(firstWord), Field(secondWord), Field(firstQuestion),
          Field(secondQuestion), Field(imgFirstWord), Field(imgSecondWord), Method(ShowWord),

@@ -4,7 +4,6 @@
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/lessons/LessonService.h"
 #include "pinyin/lessons/LevelResListServiceSpell.h"
-#include "pinyin/loading/TransitionNativeSpell.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/AppConst.h"
 #include "platform/DataConverter.h"
@@ -43,6 +42,7 @@ void LevelManager::EnterLevel(const LocalLevelResInfo& resInfo) {
   videoList = {"open.mp4", "lesson_1.mp4"};
   if (!writes) videoList.push_back("scene_1.mp4");
   LoadVideoSceneForList(writes ? "writescene_1" : "scene_1", false);
+  SpellMergeManager::getInstance().StatisticsCourseClick();
 }
 
 void LevelManager::EnterScene(const LocalLevelResInfo& resInfo) {
@@ -72,7 +72,7 @@ void LevelManager::LoadNextScene(std::string sceneName) {
   GameManagerSpell* ui = GameManagerSpell::Instance();
   if (!ui) return LoadNextScene(std::move(sceneName), false);
   NextSceneName = std::move(sceneName);
-  ui->object->GetOrAdd<TransitionNativeSpell>()->ShowTransitionForGame("Game", MaskOf(LevelId));
+  ui->ShowTransitionNativeForGame("Game", MaskOf(LevelId));
 }
 
 void LevelManager::LoadNextScene(std::string sceneName, bool) {
@@ -110,7 +110,7 @@ void LevelManager::CompleteLevel(std::string videoName) {
 void LevelManager::GoVideoScene(bool showTransition) {
   GameManagerSpell* ui = GameManagerSpell::Instance();
   if (showTransition && ui)
-    ui->object->GetOrAdd<TransitionNativeSpell>()->ShowTransition(false, Receiver, MaskOf(LevelId));
+    ui->ShowTransitionNative(false, Receiver, MaskOf(LevelId));
   else ApplicationUtilSpell::GoVideoScene();
 }
 
@@ -130,6 +130,10 @@ LevelResTypeSpell LevelManager::GetScenetype(std::string sceneName) {
   return Game;
 }
 
+std::string LevelManager::GetGameCommonPath() const {
+  return Packages().GetLevelResourcePath(LevelId, "Common/");
+}
+
 bool LevelManager::IsNewWriteVersion() const {
   if (LevelId == 1) return true;
   const auto package = Packages().GetResInfo(LevelId, Write);
@@ -144,6 +148,6 @@ DESCRIBE(LevelManager, Function(getInstance), Function(GetScenetype), Global(Sta
          Method(LoadVideoScene, void(std::string, std::string), void(std::string, std::string, bool)),
          Method(LoadVideoSceneForList, void(std::string), void(std::string, bool)), Method(CompleteLevel),
          Method(GoVideoScene), Method(checkVideoExist), Method(GetVideoList), Method(SetVideoList),
-         Method(GetNextSceneType), Method(IsNewWriteVersion));
+         Method(GetNextSceneType), Method(GetGameCommonPath), Method(IsNewWriteVersion));
 
 }  // namespace sprout

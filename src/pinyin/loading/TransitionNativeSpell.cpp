@@ -47,8 +47,8 @@ void TransitionNativeSpell::Update() {
 }
 
 void TransitionNativeSpell::BeginLoadScene() {
-  object->Add(LessonLoader);
   loaded = Bus::Listen(MsgConstSpell::LoadAllResourceComplete, [this] { LoadResourceComplete(); });
+  object->Add(LessonLoader);  // which may be ready at once
 }
 void TransitionNativeSpell::LoadResourceComplete() {
   NextFrameDo([this] { loaded.Cancel(); }, this);

@@ -1,0 +1,241 @@
+#include "pinyin/lessons/LevelBehaviour.h"
+
+#include "engine/device/HostDevice.h"
+#include "engine/files/Files.h"
+#include "lessons/LoadHotPatchCtrl.h"
+#include "lessons/script/AppDomainBll.h"
+#include "pinyin/SpellMergeManager.h"
+#include "pinyin/lessons/LevelManager.h"
+#include "pinyin/lessons/LevelResListServiceSpell.h"
+#include "pinyin/ui/GameManagerSpell.h"
+#include "platform/AppConst.h"
+#include "platform/DataConverter.h"
+#include "platform/MsgConst.h"
+#include "resources/loading/BundleRegistry.h"
+#include "ui/animation/DragonBonesCache.h"
+
+namespace sprout {
+namespace {
+
+using enum LevelResTypeSpell;
+constexpr int GoldForScene = 5;
+constexpr float ReadyProgress = 0.89f;
+
+LevelManager& Lesson() { return LevelManager::getInstance(); }
+LevelResListServiceSpell& Packages() { return LevelResListServiceSpell::getInstance(); }
+
+// A file of the package to which the next scene belongs.
+std::string PathOf(std::string_view fileName) {
+  return Packages().GetResourcePath(Lesson().LevelId, Lesson().GetNextSceneType(), fileName);
+}
+
+std::string ResourceBundleOf(LevelResTypeSpell type) {
+  for (auto [known, key] :
+       {std::pair{Game, "level"}, {Spell, "spell"}, {Write, "write"}, {Read, "read"}, {Exam, "exam"}})
+    if (type == known) return std::string(key) + "resources";
+  return "resources";
+}
+
+bool IsCourseContent(std::string_view scene) {
+  return std::ranges::none_of(std::array{"scenea", "sceneb", "scenec", "scened"},
+                              [scene](const char* extra) { return scene.find(extra) != scene.npos; });
+}
+
+}  // namespace
+
+int BuiltInWriteScenes() {
+  constexpr int Usual = 3;
+  if (!HostDevice::Get().IsAndroid()) return Usual;
+  try {
+    const Value answer = HostDevice::Get().Call("GetAssetsWriteScenes");
+    return answer.AsNumber() ? DataConverter::ToInt(answer) : Usual;
+  } catch (const std::exception&) {
+    return Usual;
+  }
+}
+
+void LevelBehaviour::Awake() {
+  Listen();
+  const std::string& next = Lesson().NextSceneName;
+  if (next.starts_with("writescene_")) return LoadWriting();
+  if (next.starts_with("scene")) return LoadGame();
+  isLoadAssembly = isLoadBundle = isLoadScene = isLoadDragonBones = true;
+  CheckComplete();
+}
+
+void LevelBehaviour::Listen() {
+  using namespace MsgConstSpell;
+  auto on = [this](std::string_view event, auto listener) { answers.push_back(Bus::Listen(event, listener)); };
+  on(LoadAssemblyComplete, [this](std::string) {
+    isLoadAssembly = true;
+    CheckComplete();
+  });
+  on(LoadAssetBundleComplete, [this](std::string) {
+    isLoadBundle = true;
+    BeginSceneLoad();
+    StartTask(DragonBonesCacheSpell::getInstance()->LoadData());
+  });
+  on(LoadDragonBonesDataComplete, [this] {
+    isLoadDragonBones = true;
+    CheckComplete();
+  });
+  on(LoadSceneBundleComplete, [this](std::string) {
+    hasSceneBundle = true;
+    BeginSceneLoad();
+  });
+  on(LoadAssemblyFail, [this](std::string, std::string) { GiveUp(AppDomainBll::Unusable); });
+  on(LoadAssetBundleFail, [this](std::string) { GiveUp(SpellLoad.resources); });
+  on(LoadSceneBundleFail, [this](std::string) { GiveUp(SpellLoad.scene); });
+}
+
+void LevelBehaviour::LoadGame() {
+  const int levelId = Lesson().LevelId;
+  AppDomainBll& scripts = AppDomainBll::getInstance();
+  if (scripts.IsReady) isLoadAssembly = true;
+  else StartTask(scripts.LoadAssembly(Packages().GetLevelDllPath(levelId, Game)));
+
+  BundleRegistry& scenes = SceneBundleManagerSpell::getInstance();
+  const std::string path = PathOf(LevelResListServiceSpell::SceneFile(levelId, Lesson().NextSceneName));
+  if (scenes.CheckComplete(path)) isLoadScene = true;
+  else StartTask(scenes.LoadSceneBundle(path));
+
+  LoadResourceBundle();
+  CheckComplete();
+}
+
+void LevelBehaviour::LoadWriting() {
+  isLoadAssembly = true;  // these scenes have no script
+  if (Lesson().LevelId != 1 && !FolderExists(Packages().GetResourceDir(Lesson().LevelId, Write)))
+    return Leave("未检测到此关卡的写一写文件夹", false);
+  std::vector<std::string> paths;
+  for (const std::string& name : WritingScenes()) paths.push_back(PathOf(name));
+  if (paths.empty()) return GiveUp(SpellLoad.scene);
+
+  BundleRegistry& scenes = SceneBundleManagerSpell::getInstance();
+  if (scenes.CheckCompleteList(paths)) hasSceneBundle = true;
+  else StartTask(scenes.LoadSceneBundle(paths));
+  LoadResourceBundle();
+  BeginSceneLoad();
+}
+
+std::vector<std::string> LevelBehaviour::WritingScenes() const {
+  const int levelId = Lesson().LevelId;
+  std::vector<std::string> names;
+  if (Packages().IsBuiltIn(levelId) && AndroidHelper::IsSpellApp()) {
+    for (int i = 1, count = BuiltInWriteScenes(); i <= count; ++i) names.push_back(fmt::format("writescene_{}", i));
+    return names;
+  }
+  names = ListFolder(Packages().GetResourceDir(levelId, Write));
+  std::erase_if(names, [levelId](const std::string& name) {
+    if (levelId != 1) return !name.ends_with(LevelResListServiceSpell::SceneEnding);
+    return name.find("writescene_") == name.npos || name.ends_with(".meta");
+  });
+  return names;
+}
+
+void LevelBehaviour::LoadResourceBundle() {
+  BundleRegistry& resources = AssetBundleManagerSpell::getInstance();
+  const std::string path = PathOf(ResourceBundleOf(Lesson().GetNextSceneType()));
+  if (resources.CheckComplete(path)) isLoadBundle = isLoadDragonBones = true;
+  else StartTask(resources.loadResourcesBundle(path));
+}
+
+// Reading a scene already looks for what it names, so its resources have to be there.
+void LevelBehaviour::BeginSceneLoad() {
+  if (!hasSceneBundle || !isLoadBundle || mAsyncOperation.body || isChangingScene) return;
+  const std::string& next = Lesson().NextSceneName;
+  if (!Scenes::Exists(next)) return GiveUp(SpellLoad.scene);
+  mAsyncOperation = Scenes::Load(next, {.hold = true});
+  SetSceneLoadAction(next);
+}
+
+void LevelBehaviour::Update() {
+  if (!mAsyncOperation.body || isLoadScene) return;
+  if (mAsyncOperation.Failed()) {
+    if (!Scenes::IsBusy()) GiveUp(SpellLoad.scene);  // else it gave way to another scene
+  } else if (mAsyncOperation.Progress() >= ReadyProgress) {
+    isLoadScene = true;
+    CheckComplete();
+  }
+}
+
+void LevelBehaviour::CheckComplete() {
+  if (!CanShow() || !isLoadDragonBones || hasFailed) return;
+  Bus::Send(MsgConstSpell::LoadAllResourceComplete);
+  if (IsAutoChangeScene && !std::exchange(isChangingScene, true)) LoadNextScene();
+}
+
+void LevelBehaviour::ChangeSceneForVideoScene() {
+  if (hasFailed) return GameManagerSpell::Provide().HideTransitionNative();  // it would hide the message
+  if (isChangingScene) return;
+  ChangeSceneForLoadingScene();
+  if (!std::exchange(isChangingScene, true)) AndroidHelper::LoadSceneSpell("LoadingScene", false);
+}
+
+void LevelBehaviour::ChangeSceneForLoadingScene() {
+  const bool isOver = Lesson().VisitScene == VisitSceneType::CompleteScene;
+  if (!(isOver || CanShow()) || std::exchange(isChangingScene, true)) return;
+  if (isOver) ApplicationUtilSpell::GoMainScene(true);
+  else Enter();
+}
+
+void LevelBehaviour::Enter() {
+  GameManagerSpell::Provide().ShowBtnBack();
+  LoadNextScene();
+  if (Lesson().VisitScene == VisitSceneType::ChoseScene) Lesson().VisitScene = VisitSceneType::CompleteScene;
+}
+
+void LevelBehaviour::LoadNextScene() {
+  const std::string next = Lesson().NextSceneName;
+  if (next == AppConstSpell::MainScene) {
+    ApplicationUtilSpell::GoMainScene(true);
+  } else if (next == AppConstSpell::CupScene) {
+    ApplicationUtilSpell::GoCupScene();
+    GameManagerSpell::Provide().PlayTransitionAnimation("3");
+  } else if (mAsyncOperation.body) {
+    mAsyncOperation.Release();
+  } else {
+    Scenes::Load(next);
+    SetSceneLoadAction(next);
+  }
+  if (next.starts_with("scene_") || next.starts_with("writescene_1"))
+    SpellMergeManager::getInstance().AddGoldCoin(GoldForScene);
+}
+
+// The loader goes with its scene, so this waits without it.
+void LevelBehaviour::SetSceneLoadAction(std::string nextScene) {
+  static int waiting = 0;
+  Scenes::Loaded.Remove(waiting);
+  const bool isLesson = nextScene.starts_with("scene") || nextScene.starts_with("writescene_");
+  waiting = Scenes::Loaded.Add([isLesson](std::string name, bool) {
+    Scenes::Loaded.Remove(std::exchange(waiting, 0));
+    GameManagerSpell* ui = GameManagerSpell::Instance();
+    if (!ui) return;
+    if (isLesson) ui->ShowButtonBar(name, IsCourseContent(name));
+    ui->PlayTransitionAnimation("3");
+  });
+}
+
+// The package is fetched again when the lesson is next opened.
+void LevelBehaviour::GiveUp(const std::string& message) {
+  if (hasFailed) return;
+  if (auto package = Packages().GetResInfo(Lesson().LevelId, Lesson().GetNextSceneType())) {
+    package->DownloadStatus = DownloadStatus::WaitDownload;
+    package->IsUnZiped = false;
+    Packages().SaveConfig();
+  }
+  Leave(message, true);
+}
+
+void LevelBehaviour::Leave(const std::string& message, bool clearRes) {
+  hasFailed = isChangingScene = true;
+  GameManagerSpell& ui = GameManagerSpell::Provide();
+  ui.HideTransitionNative();
+  ui.ShowMsg(message, [clearRes] { ApplicationUtilSpell::GoMainScene(clearRes); }, TextAnchor::MiddleLeft);
+  if (object == ui.object) Destroy(this);  // there no change of scene would end it
+}
+
+DESCRIBE(LevelBehaviour, Field(IsAutoChangeScene), Method(ChangeSceneForVideoScene),
+         Method(ChangeSceneForLoadingScene), Method(SetSceneLoadAction));
+
+}  // namespace sprout

@@ -1,0 +1,73 @@
+#pragma once
+// The panel of one pinyin lesson: the child begins it here, plays one of its games again, or goes to its
+// activities. It brings the packages to the device and then hands over to the LevelManager.
+#include <memory>
+#include <string>
+
+#include "engine/core/Object.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/text/Text.h"
+#include "engine/ui/Image.h"
+
+namespace sprout {
+
+class LevelQueuePinYin;
+struct LevelInfoPinYin;
+struct LocalLevelResInfo;
+
+class LevelSceneUI : public Component {
+ public:
+  // Stretched over the popup layer; SetBinding must follow.
+  static LevelSceneUI* Open(Object* parent, bool isPad);
+
+  void SetBinding(int levelId);
+  void setActive(bool visible) { object->SetActive(visible); }  // a hidden panel can still begin its lesson
+
+  void onClickBegin();
+  void onClickScene1() { ClickScene(1); }
+  void onClickScene2() { ClickScene(2); }
+  void onClickScene3() { ClickScene(3); }
+  void OnClickSpell();
+  void OnClickWrite();
+  void OnClickRead();
+  void onClickClose();
+
+  void BeginStudy();
+  void EnterScene(std::string sceneName);
+  void StopQueueNotify();
+
+  void OnDestroy() override { StopQueueNotify(); }
+
+ private:
+  DESCRIBED;
+  void Show(const LevelInfoPinYin& lesson);
+  void ClickScene(int number);
+  bool CheckPermissions();
+  bool MayPractise();
+  void Refuse(std::string_view sound);
+  void FetchAgain(void (*fetch)(std::function<void(bool)>), std::string caption, Action then);
+  std::shared_ptr<LocalLevelResInfo> GamePackage(Action tryAgain);
+
+  void NewQueue();
+  void AddDownload(const std::shared_ptr<LocalLevelResInfo>& package, bool canSkin);  // unless it is here
+  void AddUnzip(const std::shared_ptr<LocalLevelResInfo>& package, bool canSkin);
+  void AddFileCheck(const std::shared_ptr<LocalLevelResInfo>& game);
+  void StartQueue();
+  void OnQueueComplete();
+  void ReturnHere() const;
+
+  Ref<AudioSource> audioSource;
+  Ref<Text> textTitle, textScene1, textScene2, textScene3;
+  Ref<Image> btnThumb1, btnThumb2, btnThumb3, imgLesson;
+  Ref<Object> btnBegin, btnSpell, btnWrite, btnRead;
+
+  int curLevelId = 0;
+  bool completeGame = false, preLessonComplete = false;
+  bool playingNoCanAudio = false;
+  bool stopBgDownload = false;  // this preparation has stopped the downloads in the background
+  bool isRequestLevelInfo = false, isRequestResInfo = false;  // each list is fetched again once at most
+  Timer afterSceneName;
+  std::shared_ptr<LevelQueuePinYin> levelQueue;
+};
+
+}  // namespace sprout

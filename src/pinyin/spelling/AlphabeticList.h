@@ -1,0 +1,31 @@
+#pragma once
+// The 46 cards of the spelling game: their numbers and their pictures. "v" stands for ü.
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "platform/Singleton.h"
+
+namespace sprout {
+
+class AlphabeticList : public Singleton<AlphabeticList> {
+ public:
+  // clang-format off
+  enum Card {
+    C_A = 1, C_B, C_C, C_D, C_E, C_F, C_G, C_H, C_I, C_J, C_K, C_L, C_M, C_N, C_O, C_P, C_Q, C_R, C_S, C_T,
+    C_U, C_V, C_W, C_X, C_Y, C_Z, C_AI, C_EI, C_UI, C_AO, C_OU, C_IU, C_IE, C_VE, C_ER, C_AN, C_EN, C_IN,
+    C_UN, C_ANG, C_ENG, C_ING, C_ONG, C_ZH, C_CH, C_SH
+  };
+  // clang-format on
+  static inline const std::string _imagePath = "Sprites/Spells/";
+
+  // What has no card of the kind that is asked for counts as "a".
+  int changeAlphabeticList(std::string_view value) const;
+  std::string getImageContentByIndex(int value) const;  // single letters, as they stand in the answer
+  std::string getImageContentByName(std::string_view value) const;
+  std::string getRedImageByName(std::string_view value) const;               // its i has no dot
+  std::optional<std::string> getChooseImageContentByIndex(int value) const;  // none for other numbers
+  std::string getChooseImageContentByName(std::string_view value) const;
+};
+
+}  // namespace sprout
