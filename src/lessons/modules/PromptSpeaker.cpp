@@ -166,8 +166,8 @@ DESCRIBE(PromptSpeaker, Field(animatorSound), Field(audioSource), Field(isStop),
          Method(PlayAudioClip), Method(ClickSpeaker), Method(ClickSpell));
 DESCRIBE(ToolBarSpeaker, Base(PromptSpeaker), Field(imgWord), Field(wordCard), Method(ShowSpeaker),
          Method(StopSpeaker));
-DESCRIBE(LevelSpell, Base(PromptSpeaker), Field(imgSpell), Field(commonPath), Method(ShowSpell), Method(StopSpell),
-         Method(LoadImage));
+DESCRIBE(LevelSpell, Base(PromptSpeaker), Field(imgSpell), Field(commonPath), Method(ShowSpell),
+         Method(StopSpell), Method(LoadImage));
 DESCRIBE(LevelWord, Base(PromptSpeaker), Field(firstWord), Field(secondWord), Field(firstQuestion),
          Field(secondQuestion), Field(imgFirstWord), Field(imgSecondWord), Method(ShowWord),
          Method(AnswerRight), Method(StopWord), Method(LoadImage));

@@ -67,7 +67,8 @@ class LevelSpell : public PromptSpeaker {
   void StopSpell() { isStop = true; }
   void LoadImage(Image* image, std::string imgName);
 
-  std::string commonPath;  // the folder that holds "level_spell/"; that of the running test level unless given
+  std::string
+      commonPath;  // the folder that holds "level_spell/"; that of the running test level unless given
 
  private:
   DESCRIBED;

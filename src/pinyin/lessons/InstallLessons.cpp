@@ -1,15 +1,15 @@
 #include "pinyin/lessons/InstallLessons.h"
 
-#include "pinyin/lessons/LessonCatalogues.h"
 #include "pinyin/SpellMergeManager.h"
+#include "pinyin/lessons/LessonCatalogues.h"
 #include "pinyin/lessons/LevelBehaviour.h"
 #include "pinyin/lessons/LevelListService.h"
-#include "pinyin/lessons/ScenesController.h"
-#include "pinyin/video/PinyinFilms.h"
-#include "writing/tracing/TracingProfile.h"
 #include "pinyin/lessons/LevelManager.h"
 #include "pinyin/lessons/LevelResListServiceSpell.h"
+#include "pinyin/lessons/ScenesController.h"
+#include "pinyin/video/PinyinFilms.h"
 #include "ui/animation/DragonBonesCache.h"
+#include "writing/tracing/TracingProfile.h"
 
 namespace sprout::pinyin {
 namespace {
@@ -37,7 +37,9 @@ DragonBonesCacheSpell::Lesson RunningLesson() {
 
 class LessonFilms : public PinyinFilms {
   int LevelId() const override { return LevelManager::getInstance().LevelId; }
-  std::vector<std::string> GetVideoList() const override { return LevelManager::getInstance().GetVideoList(); }
+  std::vector<std::string> GetVideoList() const override {
+    return LevelManager::getInstance().GetVideoList();
+  }
   std::string GetVideoPath(const std::string& name) const override {
     return Packages().GetVideoPath(LevelId(), name);
   }

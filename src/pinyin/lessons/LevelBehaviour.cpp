@@ -65,7 +65,9 @@ void LevelBehaviour::Awake() {
 
 void LevelBehaviour::Listen() {
   using namespace MsgConstSpell;
-  auto on = [this](std::string_view event, auto listener) { answers.push_back(Bus::Listen(event, listener)); };
+  auto on = [this](std::string_view event, auto listener) {
+    answers.push_back(Bus::Listen(event, listener));
+  };
   on(LoadAssemblyComplete, [this](std::string) {
     isLoadAssembly = true;
     CheckComplete();
@@ -122,7 +124,8 @@ std::vector<std::string> LevelBehaviour::WritingScenes() const {
   const int levelId = Lesson().LevelId;
   std::vector<std::string> names;
   if (Packages().IsBuiltIn(levelId) && AndroidHelper::IsSpellApp()) {
-    for (int i = 1, count = BuiltInWriteScenes(); i <= count; ++i) names.push_back(fmt::format("writescene_{}", i));
+    for (int i = 1, count = BuiltInWriteScenes(); i <= count; ++i)
+      names.push_back(fmt::format("writescene_{}", i));
     return names;
   }
   names = ListFolder(Packages().GetResourceDir(levelId, Write));

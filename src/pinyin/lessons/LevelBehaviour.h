@@ -1,7 +1,8 @@
 #pragma once
-// Loads the next scene of a pinyin lesson, LevelManager's NextSceneName, and then enters it. The film players,
-// the loading scene and the device's mask add it; MsgConstSpell::LoadAllResourceComplete tells them when the
-// script, the bundles and the skeletons are there. A file that cannot be loaded leads home, after a message.
+// Loads the next scene of a pinyin lesson, LevelManager's NextSceneName, and then enters it. The film
+// players, the loading scene and the device's mask add it; MsgConstSpell::LoadAllResourceComplete tells them
+// when the script, the bundles and the skeletons are there. A file that cannot be loaded leads home, after a
+// message.
 #include <string>
 #include <vector>
 

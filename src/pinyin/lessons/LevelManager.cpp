@@ -109,8 +109,7 @@ void LevelManager::CompleteLevel(std::string videoName) {
 
 void LevelManager::GoVideoScene(bool showTransition) {
   GameManagerSpell* ui = GameManagerSpell::Instance();
-  if (showTransition && ui)
-    ui->ShowTransitionNative(false, Receiver, MaskOf(LevelId));
+  if (showTransition && ui) ui->ShowTransitionNative(false, Receiver, MaskOf(LevelId));
   else ApplicationUtilSpell::GoVideoScene();
 }
 
@@ -131,7 +130,8 @@ LevelResTypeSpell LevelManager::GetScenetype(std::string sceneName) {
 }
 
 std::string LevelManager::GetGameCommonPath() const {
-  return Packages().GetLevelResourcePath(LevelId, "Common/");
+  const std::string script = Packages().GetLevelDllPath(LevelId, Game);
+  return Paths::Folder(Paths::Folder(script)) + "/Common/";
 }
 
 bool LevelManager::IsNewWriteVersion() const {

@@ -44,7 +44,7 @@ class LevelManager : public Entity, public Singleton<LevelManager> {
   static LevelResTypeSpell GetScenetype(std::string sceneName);
   LevelResTypeSpell GetNextSceneType() const { return GetScenetype(NextSceneName); }
   std::string GetGameCommonPath() const;  // the loose files of the running lesson's games
-  bool IsNewWriteVersion() const;  // of the running lesson's writing package
+  bool IsNewWriteVersion() const;         // of the running lesson's writing package
 
   std::string LevelName;  // "Level7"
   int LevelId = 0;

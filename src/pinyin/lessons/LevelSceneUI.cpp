@@ -46,7 +46,8 @@ void LevelSceneUI::SetBinding(int levelId) {
   completeGame = progress.CompleteGame(levelId);
   const auto lesson = LevelListService::getInstance().GetInfo(levelId);
   if (!lesson && !std::exchange(isRequestLevelInfo, true))
-    return FetchAgain(LessonCatalogues::FetchLevels, "正在获取关卡信息", [this, levelId] { SetBinding(levelId); });
+    return FetchAgain(LessonCatalogues::FetchLevels, "正在获取关卡信息",
+                      [this, levelId] { SetBinding(levelId); });
   if (!lesson) {
     Ui().ShowMsg("关卡信息为空");
     return onClickClose();
@@ -60,7 +61,8 @@ void LevelSceneUI::SetBinding(int levelId) {
 }
 
 void LevelSceneUI::Show(const LevelInfoPinYin& lesson) {
-  textTitle->text = fmt::format("第{}节 {}", ApplicationUtilSpell::GetChineseNum(curLevelId), lesson.LevelName);
+  textTitle->text =
+      fmt::format("第{}节 {}", ApplicationUtilSpell::GetChineseNum(curLevelId), lesson.LevelName);
   textScene1->text = lesson.PreviewTitle1;
   textScene2->text = lesson.PreviewTitle2;
   textScene3->text = lesson.PreviewTitle3;
@@ -70,7 +72,8 @@ void LevelSceneUI::Show(const LevelInfoPinYin& lesson) {
   btnSpell->SetActive(activities.CheckHaveSpell(curLevelId));
   // What a tap would refuse looks pale.
   btnBegin->groupAlpha = preLessonComplete ? 1 : 0.5f;
-  for (Object* button : {btnWrite.get(), btnRead.get(), btnSpell.get()}) button->groupAlpha = completeGame ? 1 : 0.5f;
+  for (Object* button : {btnWrite.get(), btnRead.get(), btnSpell.get()})
+    button->groupAlpha = completeGame ? 1 : 0.5f;
 
   if (!object->IsActive()) return;
   auto* pictures = AsyncImageBehaviourSpell::Instance();

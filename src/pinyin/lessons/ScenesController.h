@@ -1,5 +1,6 @@
 #pragma once
-// Leads from one writing scene of a pinyin lesson to the next, and after the last one on to the games, or home.
+// Leads from one writing scene of a pinyin lesson to the next, and after the last one on to the games, or
+// home.
 
 namespace sprout {
 

@@ -57,7 +57,7 @@ void MainAnim::MoveRisingFish() {
   }
 }
 
-DESCRIBE(MainAnim, Field(animaCategory), Field(animators), Field(boat), Field(rabbit), Field(ship1), Field(ship2),
-         Field(fish1), Field(fish2));
+DESCRIBE(MainAnim, Field(animaCategory), Field(animators), Field(boat), Field(rabbit), Field(ship1),
+         Field(ship2), Field(fish1), Field(fish2));
 
 }  // namespace sprout

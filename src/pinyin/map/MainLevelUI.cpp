@@ -50,7 +50,6 @@ void MainLevelUI::ShowBootstrapVideo() {
     if (!self) return;
     Destroy(self->CommonStartViedo);
     self->PlayBgAudio();
-    // GUIDE
   };
 }
 
@@ -100,7 +99,7 @@ void MainLevelUI::LevelTagsInit() {
 }
 
 void MainLevelUI::CategoryMenuInit(bool mInit) {
-  const bool isTipShown = mInit && false;  // TIP
+  const bool isTipShown = mInit && false;
   isInit = true;
   const int target = TakeReturnedLesson(isTipShown);
   TurnTo(isTipShown ? 1 : GetCategory(target));
@@ -134,7 +133,8 @@ void MainLevelUI::pageChanged(int index) {
 }
 
 void MainLevelUI::TellDecorations() const {
-  for (int category = 1; category <= Pages; ++category) Page(category)->Get<MainAnim>()->curCategory = categoryId;
+  for (int category = 1; category <= Pages; ++category)
+    Page(category)->Get<MainAnim>()->curCategory = categoryId;
 }
 
 void MainLevelUI::LevelTitleInit() const {
@@ -151,7 +151,9 @@ void MainLevelUI::ShowLevelStar(Object* node, int id) const {
   Object* stars = Create("Prefabs/Main/stars", node);
   stars->SetLocalPosition(StarPlaces[GetCategory(id) - 1] * PixelsPerUnit);
   for (int star = 3; star > record->Star; --star)
-    stars->Child(fmt::format("star{}", star))->Get<Image>()->SetPicture(Load<Picture>("Sprites/Star/mainstar1"));
+    stars->Child(fmt::format("star{}", star))
+        ->Get<Image>()
+        ->SetPicture(Load<Picture>("Sprites/Star/mainstar1"));
 }
 
 void MainLevelUI::ResetLevelTitleUI(int level) const {
@@ -173,7 +175,9 @@ void MainLevelUI::ShowLevelUI(int levelId) {
   LevelSceneUI::Open(FindObject("CanvasPopup"), isPad)->SetBinding(levelId);
 }
 
-void MainLevelUI::Speak(const std::string& name) const { effectPlayer->Play(Load<Clip>("Audios/main/" + name)); }
+void MainLevelUI::Speak(const std::string& name) const {
+  effectPlayer->Play(Load<Clip>("Audios/main/" + name));
+}
 
 void MainLevelUI::PlayBgAudio() {
   const bool playsFilm = CommonStartViedo && CommonStartViedo->IsActive();
@@ -187,10 +191,10 @@ void MainLevelUI::StopBgAudio() { musicPlayer->Stop(); }
 
 DESCRIBE(MainLevelUI, Field(categoryLock2), Field(categoryLock3), Field(categoryLock4), Field(PanelCategory1),
          Field(PanelCategory2), Field(PanelCategory3), Field(PanelCategory4), Field(categoryOn1),
-         Field(categoryOn2), Field(categoryOn3), Field(categoryOn4), Field(CommonStartViedo), Field(musicPlayer),
-         Field(effectPlayer), Field(levelTags), Field(arrLevelTags), Field(pageView), Field(isPad),
-         Field(studyLevel), Field(categoryId), Method(PlayBgAudio), Method(StopBgAudio), Method(refreshUI),
-         Method(OnClickLevel), Method(ShowLevelUI), Method(onClickCategory1), Method(onClickCategory2),
-         Method(onClickCategory3), Method(onClickCategory4));
+         Field(categoryOn2), Field(categoryOn3), Field(categoryOn4), Field(CommonStartViedo),
+         Field(musicPlayer), Field(effectPlayer), Field(levelTags), Field(arrLevelTags), Field(pageView),
+         Field(isPad), Field(studyLevel), Field(categoryId), Method(PlayBgAudio), Method(StopBgAudio),
+         Method(refreshUI), Method(OnClickLevel), Method(ShowLevelUI), Method(onClickCategory1),
+         Method(onClickCategory2), Method(onClickCategory3), Method(onClickCategory4));
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// The map of the pinyin lessons, behind the home's buttons: four pages of five lessons, with their stars and a
-// marker on the one that the child is at.
+// The map of the pinyin lessons, behind the home's buttons: four pages of five lessons, with their stars and
+// a marker on the one that the child is at.
 #include <vector>
 
 #include "engine/core/Object.h"

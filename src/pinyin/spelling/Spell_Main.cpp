@@ -293,7 +293,8 @@ Task Spell_Main::ResetWord() {
   isTouched = false;
   _character_finish_index = _choosedCharacter_finish_index = 0;
   for (const Slot& slot : row)
-    for (Object* part : {slot.red.get(), slot.tone.get(), slot.toneRed.get(), slot.letter.get()}) hideObject(part);
+    for (Object* part : {slot.red.get(), slot.tone.get(), slot.toneRed.get(), slot.letter.get()})
+      hideObject(part);
   for (Object* button : toneButtons) MakeOpaque(button);
   for (SpellCharacter_Mode& card : chooseSpellList) {
     showObject(card.target, MemberScale);

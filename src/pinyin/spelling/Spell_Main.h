@@ -62,7 +62,7 @@ class Spell_Main : public Component {
 
   Word_Mode configInfo;
   int _word_index = 0;
-  int _word_cur_index = 1;  // how many words have come
+  int _word_cur_index = 1;                                                 // how many words have come
   size_t _character_finish_index = 0, _choosedCharacter_finish_index = 0;  // cards picked, letters filled
   bool isTouched = false;                                                  // cards and tones take taps
   bool chineseAudioPlaying = false;

@@ -1,0 +1,140 @@
+-- The questions of the games in a pinyin lesson. Everything that they show passes the checks of pinyin/teaching.
+--
+-- A round's `picture` is the name of a thing, `sound` and `after` are built-in clips.
+local course, units, teaching = use "pinyin/course", use "pinyin/units", use "pinyin/teaching"
+local rounds = {}
+
+-- `count` of a list, evenly spread; `shift` chooses others.
+local function spread(list, count, shift)
+  local taken = {}
+  for i = 0, math.min(count, #list) - 1 do
+    taken[i + 1] = list[(i * #list // math.min(count, #list) + shift) % #list + 1]
+  end
+  return taken
+end
+
+-- The words that a lesson is about, no two of which sound the same.
+function rounds.wordsOf(id)
+  local lesson, found, heard = course.lessons[id], {}, {}
+  for _, word in ipairs(teaching.wordsUpTo(id, lesson.about)) do
+    local isWanted = lesson.rule ~= "three parts" or #word.parts == 3
+    if id == 19 then isWanted = word.letters:find("ng?$") end
+    if isWanted and not heard[word.spoken] then found[#found + 1], heard[word.spoken] = word, true end
+  end
+  return found
+end
+
+-- Those of them that are spelled from parts.
+function rounds.spelledWordsOf(id)
+  local found = {}
+  for _, word in ipairs(rounds.wordsOf(id)) do
+    if #word.parts > 1 then found[#found + 1] = word end
+  end
+  return found
+end
+
+local wordClips = {}
+local function wordClip(unit)
+  local path = "Pinyin/Words/" .. unit.name
+  wordClips[path] = wordClips[path] or voice(path, unit.word, unit.reading, 110)
+  return "Audios/" .. path
+end
+
+local function choice(written, id) return { text = teaching.check(written, id), sound = teaching.clip(written) } end
+
+-- The unit, and others of its kind that sound different; the newest first.
+local function choicesFor(unit, id, count, shift)
+  local list, heard = { choice(unit.shown, id) }, { [unit.spoken] = true }
+  for lesson = id, 1, -1 do
+    local names = course.lessons[lesson].units
+    for _, name in ipairs(spread(names, #names, shift)) do
+      local other = units[name]
+      if #list < count and other.kind == unit.kind and not heard[other.spoken] then
+        list[#list + 1], heard[other.spoken] = choice(other.shown, id), true
+      end
+    end
+  end
+  return list
+end
+
+-- Hear a sound, tap its letters. In all games the first choice is the right one.
+function rounds.hear(id)
+  local names, list = course.lessons[id].units, {}
+  for i = 1, math.max(#names, 5) do
+    local unit = units[names[(i - 1) % #names + 1]]
+    list[i] = { picture = unit.picture, sound = teaching.clip(unit.name), after = wordClip(unit),
+      choices = choicesFor(unit, id, i > 3 and 4 or 3, i) }
+  end
+  return list
+end
+
+-- Give each sound its picture: first those of the new units, then words.
+function rounds.pair(id)
+  local list = {}
+  local function add(pairs)
+    if #pairs > 4 then
+      list[#list + 1] = { pairs = { table.unpack(pairs, 1, 3) } }
+      pairs = { table.unpack(pairs, 4) }
+    end
+    if #pairs > 1 then list[#list + 1] = { pairs = pairs } end
+  end
+  for _, kind in ipairs { "initial", "final", "whole" } do
+    local pairs = {}
+    for _, name in ipairs(course.lessons[id].units) do
+      local unit = units[name]
+      if unit.kind == kind then
+        pairs[#pairs + 1] = choice(unit.shown, id)
+        pairs[#pairs].picture, pairs[#pairs].after = unit.picture, wordClip(unit)
+      end
+    end
+    add(pairs)
+  end
+  local words = {}
+  for i, word in ipairs(spread(rounds.wordsOf(id), 3 * (2 - math.min(#list, 2)), 1)) do
+    words[i] = choice(word.shown, id)
+    words[i].picture, words[i].after = word.picture, words[i].sound
+  end
+  add(words)
+  list[2] = list[2] or list[1] -- the first lessons have no words yet: once more, in another order
+  return list
+end
+
+-- Hear a syllable, choose its tone. Before there are words, the simple finals stand alone.
+function rounds.tone(id)
+  local list, words = {}, rounds.wordsOf(id)
+  if id >= course.rules["two parts"] then
+    for i, word in ipairs(spread(words, 5, 2)) do
+      list[i] = { picture = word.picture, plain = word.plain, marked = teaching.check(word.shown, id),
+        tone = word.tone, sound = teaching.clip(word.spoken) }
+    end
+  end
+  local finals = id <= 2 and course.lessons[id].units or { "a", "u", "e", "i", "v" }
+  for i = #list + 1, 5 do
+    local whole = id == 20 and ({ "yuan2", "yin1", "ying3" })[i % 3 + 1]
+    local numbered = whole or finals[(i - 1) % #finals + 1] .. ({ 1, 4, 2, 3, 4 })[i]
+    list[i] = { picture = "ear", plain = numbered:sub(1, -2):gsub("v", "ü"), tone = tonumber(numbered:sub(-1)),
+      marked = teaching.check(pinyin(numbered), id), sound = teaching.clip(numbered) }
+  end
+  return list
+end
+
+-- Hear a word, join its parts.
+function rounds.join(id)
+  local list = {}
+  for i, word in ipairs(spread(rounds.spelledWordsOf(id), 4, 0)) do
+    local steps = {}
+    for k, part in ipairs(word.parts) do
+      local isMedial = #word.parts == 3 and k == 2
+      steps[k] = choicesFor(units[part], isMedial and units[part].lesson or id, 3, i + k)
+      -- A ü that loses its dots would make u seem right as well.
+      for place = #steps[k], 2, -1 do
+        if word.dropsDots and steps[k][place].text == "u" then table.remove(steps[k], place) end
+      end
+    end
+    list[i] = { picture = word.picture, marked = teaching.check(word.shown, id), sound = teaching.clip(word.spoken),
+      steps = steps }
+  end
+  return list
+end
+
+return rounds

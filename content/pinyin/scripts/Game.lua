@@ -1,0 +1,174 @@
+-- What the games of a pinyin lesson share. The package's table `Rounds` has the questions of its three scenes. A game
+-- shows one by `Show(round)`, names in `wanted` what is to be tapped, and calls `Solved`.
+Game = class("Pinyin.Game", ILScriptBehaviour)
+
+local MusicSwitch = "Spell_Course_Bg_Audio_Switch"
+local mistakes, hasMusic = 0, Preferences.GetInt(MusicSwitch) == 1
+
+function Game.Shuffled(list)
+  local copy = { table.unpack(list) }
+  for i = #copy, 2, -1 do
+    local k = math.random(i)
+    copy[i], copy[k] = copy[k], copy[i]
+  end
+  return copy
+end
+
+function Game:Part(name) return self.object:FindBelow(name) end
+
+function Game:Start()
+  self.number = tonumber(self:GetStringParam("number", "1"))
+  self.rounds, self.solved, self.idle = Rounds[self.number], 0, 0
+  self.voice, self.effects = self:Part("voice"):Get("AudioSource"), self:Part("effects"):Get("AudioSource")
+  self.panda, self.field = self:Part("panda"):Get("Armature"), self:Part("field")
+  self.card = self:Part("LevelSpell"):Get("LevelSpell")
+  self.card.commonPath = LevelManager.getInstance():GetGameCommonPath()
+  self.stars = { self:Part("stars"):Child(0) }
+  for i = 2, #self.rounds do self.stars[i] = Clone(self.stars[1], self.stars[1]:Parent()) end
+  self:SwitchMusic(hasMusic)
+  self.listener = Bus.Listen(MusicSwitch, function(on) self:SwitchMusic(on == 1) end)
+  StartTask(self, function()
+    Wait(0.3)
+    self.panda:Play("talk", 1)
+    self:SayAndWait("Audios/Pinyin/Games/" .. self.name)
+    self.panda:Play("idle")
+    self:Part("welcome"):SetActive(false)
+    self:Show(self.rounds[1])
+  end)
+end
+
+function Game:OnDestroy() Bus.RemoveListener(self.listener) end
+
+function Game:SwitchMusic(isOn)
+  local music = self:Part("music"):Get("AudioSource")
+  hasMusic = isOn
+  if isOn then music:Play() else music:Stop() end
+end
+
+-- Some teachers say o as "wo".
+function Game.Spoken(path)
+  local tone = path:match("/o(%d)$")
+  local saysWo = tone and Preferences.GetInt("UserDefault_SettingOSpeakMode_Spell") == 1
+  return saysWo and ("Audios/common/letter/%s_o"):format(tone) or path
+end
+
+function Game:Say(path) self.voice:Play(Game.Spoken(path)) end
+function Game:Sound(name) self.effects:Play("Audios/Effects/" .. name) end
+
+function Game:SayAndWait(path)
+  local isOver = false
+  self.voice:PlayThen(Game.Spoken(path), function() isOver = true end)
+  repeat Wait(0.1) until isOver
+end
+
+-- The card shows the picture and says the sound: now, when it is tapped, and twice more while the child waits.
+function Game:Ask(round)
+  local card = self.card.object
+  card:SetActive(true)
+  self.card.imgSpell:SetEnabled(false)
+  self.card:LoadImage(self.card.imgSpell, round.picture)
+  self.card:ShowSpell(round.picture)
+  self.card:PlayAudioClip(self.voice, Game.Spoken(round.sound), nil)
+  PunchScale(card, 0.06, { time = 0.3 })
+end
+
+-- Writes beside the card's picture.
+function Game:Write(letters)
+  self:Part("answer"):Get("Text").text = letters
+  PunchScale(self:Part("answer"), 0.15, { time = 0.3 })
+end
+
+function Game.Clear(parent)
+  for _, tile in ipairs(parent:Children()) do Destroy(tile) end
+end
+
+-- A tile with a text or a picture.
+function Game:Tile(parent, text, picture, tapped)
+  local tile = Create("PinyinGames/Tile", parent)
+  tile:Child("letters"):Get("Text").text = text or ""
+  tile:Child("picture"):SetActive(picture ~= nil)
+  if picture then tile:Child("picture"):Get("Image").picture = picture end
+  tile:Get("Button").click:Add(function() if self.wanted then tapped(tile) end end)
+  tile:SetLocalScale(Vec3(0, 0, 1))
+  ScaleTo(tile, { 1, 1 }, { time = 0.3, delay = 0.05 * tile:SiblingIndex(), ease = "OutBack" })
+  return tile
+end
+
+-- Tiles for choices, of which the first is right; a wrong one says its own sound.
+function Game:Offer(choices, chosen)
+  Game.Clear(self.field)
+  for _, choice in ipairs(Game.Shuffled(choices)) do
+    local tile = self:Tile(self.field, choice.text, nil, function(tile)
+      if choice ~= choices[1] then return self:Wrong(tile, choice.sound) end
+      self:Right(tile)
+      chosen(tile)
+    end)
+    if choice == choices[1] then self:Want(tile) end
+  end
+end
+
+function Game:Want(tile)
+  if self.wanted then self.wanted:SetName("tile") end
+  self.wanted, self.idle = tile, 0
+  if tile then tile:SetName("right") end
+end
+
+function Game:Right(tile)
+  self:Want(nil)
+  self.card:StopSpell()
+  self:Sound("right")
+  tile:Get("Image").color = "#C9F2D8"
+  PunchScale(tile, 0.2, { time = 0.4 })
+end
+
+-- Never scold: the tile wobbles, and may be tried again.
+function Game:Wrong(tile, sound)
+  mistakes = mistakes + 1
+  PunchTurn(tile, 12, { time = 0.5 })
+  self:Sound("wrong")
+  if sound then self:Say(sound) end
+end
+
+-- A finger shows the way to a child that only waits.
+function Game:Update()
+  self.idle = Pointer.WentDown() and 0 or self.idle + Time.Delta()
+  local isShown = self.wanted ~= nil and self.idle > 8
+  if isShown == (self.isPointing or false) then return end
+  self.isPointing = isShown
+  self:Part("finger"):SetActive(isShown)
+  if isShown then self:Part("finger"):SetPosition(self.wanted:Position()) end
+end
+
+-- Says the sounds, gives a star, and goes on.
+function Game:Solved(from, ...)
+  local sounds = { ... }
+  self.solved = self.solved + 1
+  self:FlyStar(from, self.stars[self.solved])
+  StartTask(self, function()
+    Wait(0.4)
+    for _, sound in ipairs(sounds) do self:SayAndWait(sound) end
+    Wait(0.7)
+    if self.solved < #self.rounds then self:Show(self.rounds[self.solved + 1]) else self:Finish() end
+  end)
+end
+
+function Game:FlyStar(from, place)
+  local flying = Create("ui/Star", self.object)
+  flying:SetPosition(from:Position())
+  MoveTo(flying, Vec2(place:Position().x, place:Position().y), { time = 0.5, ease = "InOutQuad", done = function()
+    Destroy(flying)
+    place:Get("Image").picture = "Sprites/Things/star"
+    PunchScale(place, 0.4, { time = 0.4 })
+  end })
+end
+
+function Game:Finish()
+  self.panda:Play("happy")
+  self:Sound("fanfare")
+  self:Part("confetti"):SetActive(true)
+  Wait(2)
+  local lesson, next = LevelManager.getInstance(), "scene_" .. self.number + 1
+  if self.number < #Rounds then return lesson:LoadVideoScene(next .. ".mp4", next) end
+  LevelManager.Star = mistakes <= 2 and 3 or mistakes <= 6 and 2 or 1
+  lesson:CompleteLevel("end.mp4")
+end

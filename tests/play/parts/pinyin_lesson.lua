@@ -1,0 +1,100 @@
+-- Plays the lessons of pinyin and its spelling game.
+local tracing = dofile "tests/play/parts/tracing.lua"
+local lesson = {}
+
+local function waitUntil(what, seconds, condition)
+  for _ = 1, seconds * 5 do
+    if condition() then return end
+    wait(0.2)
+  end
+  error(("%s did not come; the scene is %s"):format(what, scene()), 3)
+end
+
+-- From the map to a lesson's panel.
+function lesson.open(id)
+  tap("btnCategory" .. (id - 1) // 5 + 1)
+  wait(0.2)
+  tap("Level" .. id)
+  waitFor("btnBegin")
+  wait(0.5)
+end
+
+-- Traces the letters of one writing scene, or watches them write themselves.
+function lesson.write()
+  local name = scene()
+  wait(0.5)
+  for _ = 1, not exists "Player" and 0 or ask("Player", "m_IsNewVersion") and 2 or 1 do
+    tracing.pass(0.3)
+    wait(1)
+  end
+  waitUntil("the end of " .. name, 40, function() return scene() ~= name end)
+end
+
+-- Answers all questions of one game, the first `mistakes` of them wrongly at first. `seen` is called at each question.
+function lesson.game(mistakes, seen)
+  local name = scene()
+  waitUntil("the end of " .. name, 120, function()
+    if scene() ~= name then return true end
+    if not exists "right" then return end
+    wait(0.5)
+    if seen then seen() end
+    if (mistakes or 0) > 0 and exists "field/tile" then
+      mistakes = mistakes - 1
+      tap "field/tile"
+      wait(0.2)
+    end
+    tap "right"
+  end)
+end
+
+-- Films, writing and games as they come, until a scene of another kind does. Gives the names of the scenes.
+-- `options.mistakes` in each game; `options.seen(scene)` is called once in each scene.
+function lesson.play(options)
+  options = options or {}
+  local names = {}
+  waitUntil("the lesson", 30, function() return scene() ~= "SpellMainScene" end)
+  for _ = 1, 2000 do
+    local name = scene()
+    local isNew = name ~= names[#names]
+    local function seen()
+      if isNew and options.seen then options.seen(name) end
+      isNew = false
+    end
+    if name ~= "SpellVideoScene" and name ~= "SpellLoadingScene" and not name:find "scene_%d" then return names end
+    if isNew then names[#names + 1] = name end
+    if name:find "^writescene" then
+      wait(1)
+      seen()
+      lesson.write()
+    elseif name:find "^scene" then
+      lesson.game(options.mistakes, seen)
+    else
+      wait(0.5)
+      seen()
+    end
+  end
+  error("the lesson does not end; the scene is " .. scene(), 2)
+end
+
+-- Takes the cup and its coins, and comes back to the map.
+function lesson.leaveCup()
+  waitScene "CupScene"
+  wait(8)
+  tap "btnClose"
+  waitScene("SpellMainScene", 20)
+  wait(4)
+end
+
+-- Spells all words, as far as the list of spelling activities. `seen(wanted)` is called before each tap.
+function lesson.spell(seen)
+  waitScene("SpellScene")
+  waitUntil("the end of the spelling", 200, function()
+    if scene() ~= "SpellScene" then return true end
+    local wanted = ask("Spell_Main", "Wanted")
+    if wanted == "" then return end
+    if seen then seen(wanted) end
+    tap(wanted)
+  end)
+end
+
+return lesson
