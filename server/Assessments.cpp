@@ -1,5 +1,7 @@
 #include "Assessments.h"
 
+#include <set>
+
 #include "Catalogue.h"
 #include "Store.h"
 
@@ -54,9 +56,16 @@ Answer GetAchievements(Call& call) {
     for (const char* content : {"word", "sentence"}) {
       const auto good = count(test, content, 0), bad = count(test, content, 1);
       kinds[content] = Fields({{"total", good + bad}, {"good", good}, {"bad", bad}});
-      stats[content] = (stats[content].AsInt() ? *stats[content].AsInt() : 0) + good;
     }
     stats[test] = std::move(kinds);
+  }
+  // What was both heard and spoken right, or asked in two assessments, is learned once.
+  for (const char* content : {"word", "sentence"}) {
+    std::set<std::string> learned;
+    for (const Value& row : answered)
+      if (row["content_type"] == Value(content) && row["result"] == Value(0) && row["content"].AsText())
+        learned.insert(*row["content"].AsText());
+    stats[content] = std::ssize(learned);
   }
   return {.data = std::move(stats)};
 }

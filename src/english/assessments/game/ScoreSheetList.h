@@ -1,0 +1,38 @@
+#pragma once
+// The list of an assessment's score sheet, and its rows.
+#include "engine/text/Text.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "ui/lists/PooledGrid.h"
+
+namespace sprout {
+
+struct SelectionLabelData {
+  int number = 0;
+  std::string context;
+  bool isRight = false;
+  int score = 0;
+};
+
+// A number, a text and an icon, which its owner chooses.
+class SelectionLabel : public Component {
+ public:
+  Ref<Text> number, context;
+  Ref<Image> Iron;
+  Ref<Button> refresh;
+  SelectionLabelData data;
+
+  void InitDataWithRightOrWrong(int rowNumber, const std::string& text, bool isRight,
+                                const std::function<void(bool, SelectionLabel&)>& loadImage);
+  void InitDataWithScore(int rowNumber, const std::string& text, int score,
+                         const std::function<void(int, SelectionLabel&)>& loadImage);
+  void InitStaticData(int rowNumber, const std::string& text);
+};
+
+class AssessmentUIVertical : public UIVertical {
+ public:
+  // A tapped row tells "2" and the entry that it shows at that moment.
+  void InitList(int count, Callback callback_method, UpdateListItemEvent updateItem);
+};
+
+}  // namespace sprout

@@ -1,0 +1,45 @@
+#include "english/assessments/list/AssessmentLists.h"
+
+#include "platform/AppConst.h"
+
+namespace sprout {
+
+const PackageKind AssessmentPackages{
+    .packages = []() -> ModulePackages& { return EnglishAssessmentResService::getInstance(); },
+    .isListEmpty = [] { return EnglishAssessmentListService::getInstance().GetList().empty(); },
+    .fetchList = FetchListInto<EnglishAssessmentListService, EnglishAssessmentDal::GetList,
+                               &EnglishCacheTimeInfo::AssessmentListTime>,
+    .listTime = &EnglishCacheTimeInfo::AssessmentListTime,
+    .name = "能力测评",
+    .mainFile = "resource_android/levelresources",
+    .mainFileName = "能力测评资源",
+    .entering = "进入测评中...",
+};
+
+void EnglishAssessmentInfo::JsonMap(const Value& data) {
+  using namespace JsonDataConverter;
+  ItemId = GetInt(data, "test_id");
+  AssessmentName = GetString(data, "name");
+  Thumb = GetString(data, "image");
+}
+
+EnglishAssessmentListService::EnglishAssessmentListService()
+    : PicturedListService(EnglishAppConst::AssessmentModuleName) {}
+std::string EnglishAssessmentListService::GetThumbPath() const {
+  return PathHelper::GetSaveDirectory() + "AssessmentThumb/";
+}
+
+EnglishAssessmentResService::EnglishAssessmentResService()
+    : ModulePackages(EnglishAppConst::AssessmentModuleName, &EnglishCacheTimeInfo::AssessmentResTime,
+                     EnglishAssessmentDal::GetResList) {}
+
+void EnglishAssessmentDal::GetList(ListCallback<EnglishAssessmentInfo> callback) {
+  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/test/list", callback);
+}
+void EnglishAssessmentDal::GetResList(ListCallback<EnglishModuleResInfo> callback) {
+  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/test/package", callback);
+}
+
+DESCRIBE(EnglishAssessmentInfo, Base(EnglishListItemInfo), Field(AssessmentName), Field(Thumb));
+
+}  // namespace sprout

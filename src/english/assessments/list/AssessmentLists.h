@@ -1,0 +1,32 @@
+#pragma once
+// The assessments of the English lessons and their packages.
+#include "english/packages/PackageOpener.h"
+#include "resources/lists/PicturedListService.h"
+
+namespace sprout {
+
+struct EnglishAssessmentInfo : EnglishListItemInfo {
+  std::string AssessmentName, Thumb;
+  void JsonMap(const Value& data);
+};
+
+class EnglishAssessmentListService : public PicturedListService<EnglishAssessmentInfo>,
+                                     public Singleton<EnglishAssessmentListService> {
+ public:
+  EnglishAssessmentListService();
+  std::string GetThumbPath() const override;
+};
+
+class EnglishAssessmentResService : public ModulePackages, public Singleton<EnglishAssessmentResService> {
+ public:
+  EnglishAssessmentResService();
+};
+
+namespace EnglishAssessmentDal {
+void GetList(ListCallback<EnglishAssessmentInfo> callback);
+void GetResList(ListCallback<EnglishModuleResInfo> callback);
+}  // namespace EnglishAssessmentDal
+
+extern const PackageKind AssessmentPackages;
+
+}  // namespace sprout

@@ -1,0 +1,42 @@
+#include "english/assessments/list/EnglishTestController.h"
+
+#include "english/assessments/list/AssessmentLists.h"
+#include "english/assessments/list/AssessmentSceneHelper.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/GoldTypes.h"
+#include "progress/stats/StatsService.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+EnglishTestController::EnglishTestController() : PackageOpener(AssessmentPackages) { showsLoading = false; }
+
+void EnglishTestController::Start() {
+  RequestList();
+  RequestResList();
+  EnglishStatsService::getInstance().ModuleClick(StatsModule::Assessment);
+}
+
+void EnglishTestController::EnterLevel(int assessmentId) {
+  FollowDownloads();
+  BeginLevel(assessmentId);
+}
+
+void EnglishTestController::DownloadBegan() {
+  GameManager::Instance().ShowProgress("提示", "正在下载关卡资源...", true);
+}
+void EnglishTestController::DownloadEnded() { GameManager::Instance().CloseProgress(); }
+
+void EnglishTestController::Open(int assessmentId) {
+  ApplicationUtil::SetGoldNumTemp(ApplicationUtil::GoldTypeEnglishAssessment, ApplicationUtil::GoldNum05,
+                                  assessmentId);
+  AssessmentSceneHelper::LevelId = assessmentId;
+  AssessmentSceneHelper::IsStudy = false;
+  AssessmentSceneHelper::IsNewMainScene = true;
+  AssessmentSceneHelper::LoadScene("EnglishAssessmentScene", true);
+  EnglishStatsService::getInstance().ModuleClick(StatsModule::Assessment, assessmentId);
+}
+
+DESCRIBE(EnglishTestController, Method(EnterLevel));
+
+}  // namespace sprout

@@ -1,0 +1,19 @@
+#pragma once
+// Opens a lesson's assessment straight from the English home, which has checked that it is unlocked.
+#include "english/packages/PackageOpener.h"
+
+namespace sprout {
+
+class EnglishTestController : public PackageOpener {
+ public:
+  EnglishTestController();
+  void EnterLevel(int assessmentId);
+  void Start() override;
+
+ private:
+  void Open(int assessmentId) override;
+  void DownloadBegan() override;
+  void DownloadEnded() override;
+};
+
+}  // namespace sprout

@@ -1,0 +1,194 @@
+#include "english/packages/PackageOpener.h"
+
+#include "english/packages/PackageCard.h"
+#include "navigation/loading/LoadingCtrl.h"
+#include "resources/download/DownloadHelper.h"
+#include "resources/download/Downloader.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+static constexpr const char *TitleList = "信息", *PackageListName = "资源信息";
+
+void PackageOpener::OnDestroy() {
+  if (showsLoading && requests > 0 && GameManager::Exists()) GameManager::Instance().HideLoading();
+  if (!follows) return;
+  auto& downloader = EnglishDownloader::getInstance();
+  downloader.CompleteCallback = nullptr;
+  downloader.ProgressCallback = nullptr;
+  downloader.ErrorCallback = nullptr;
+}
+
+void PackageOpener::RequestList() {
+  requestListComplete = false;
+  BeginRequest(TitleList);
+  const auto end = [self = Ref(this)](bool isOk) {
+    if (self) self->EndRequest(TitleList, isOk || !self->kind.isListEmpty(), self->requestListComplete);
+  };
+  if (EnglishCacheTimeService::getInstance().MustFetch(kind.listTime, kind.isListEmpty())) kind.fetchList(end);
+  else end(true);
+}
+
+void PackageOpener::RequestResList(bool inAnyCase) {
+  requestResComplete = false;
+  BeginRequest(PackageListName);
+  const auto end = [self = Ref(this)](bool isOk) {
+    if (self) self->EndRequest(PackageListName, isOk || !self->Packages().IsEmpty(), self->requestResComplete);
+  };
+  if (inAnyCase || Packages().MustFetch()) Packages().Fetch(end);
+  else end(true);
+}
+
+void PackageOpener::BeginRequest(const char* what) {
+  ++requests;
+  if (showsLoading) GameManager::Instance().ShowLoading(fmt::format("正在获取{}{}", kind.name, what));
+}
+
+void PackageOpener::EndRequest(const char* what, bool isUsable, bool& isComplete) {
+  isComplete = isUsable;
+  if (--requests == 0 && showsLoading) GameManager::Instance().HideLoading();
+  if (!isUsable) GameManager::Instance().ShowMsg(fmt::format("获取{}{}失败", kind.name, what));
+  else if (requestListComplete && requestResComplete) BindingList();
+}
+
+void PackageOpener::FollowDownloads() {
+  follows = true;
+  auto& downloader = EnglishDownloader::getInstance();
+  downloader.CompleteCallback = [this](std::string module, int itemId) {
+    if (module == Packages().ModuleName) DownloadComplete(itemId);
+  };
+  downloader.ErrorCallback = [this](std::string module, int itemId, std::string) {
+    if (module == Packages().ModuleName) DownloadError(itemId);
+  };
+  downloader.ProgressCallback = [this](std::string module, int itemId, float share, int64_t done, int64_t all) {
+    if (module == Packages().ModuleName && CardOf(itemId)) CardOf(itemId)->SetProgress(share, done, all);
+  };
+}
+
+void PackageOpener::BeginLevel(int itemId) {
+  if (isLeaving || !clickList.insert(itemId).second) return;
+  const Package resInfo = Packages().GetResInfo(itemId);
+  if (!resInfo) {
+    AskForList();
+  } else if (resInfo->DownloadStatus == DownloadStatus::WaitVerify) {
+    return VerifyFile(resInfo);
+  } else if (resInfo->IsComplete()) {
+    return PlayGame(itemId, resInfo);
+  } else if (resInfo->DownloadStatus == DownloadStatus::Downloading) {
+    EnglishDownloader::getInstance().Stop(resInfo);
+    downloading.erase(itemId);
+    Packages().SaveConfig();
+    if (auto* card = CardOf(itemId)) card->SetDownloadPause();
+    DownloadEnded();
+  } else {
+    const auto asked = [self = Ref(this), resInfo](bool passed) {
+      if (passed && self) self->DownloadRes(resInfo);
+    };
+    if (DownloadHelper::CheckPermissions(asked)) DownloadRes(resInfo);
+  }
+  clickList.erase(itemId);
+}
+
+void PackageOpener::AskForList() {
+  const auto fetchAgain = [self = Ref(this)] {
+    if (self) self->RequestResList(true);
+  };
+  GameManager::Instance().ShowConfirmBox("未获取到资源信息", fetchAgain, {}, TextAnchor::MiddleCenter,
+                                         "重新获取", "取消");
+}
+
+void PackageOpener::DownloadRes(const Package& resInfo) {
+  if (follows) downloading.insert(resInfo->LevelId);
+  resInfo->SavePath = Packages().GetDownloadSavePath(resInfo->LevelFile);
+  Packages().CreateResPath(resInfo->LevelId);
+  if (auto* card = CardOf(resInfo->LevelId)) card->SetDownloading();
+  SetStatusText(resInfo->LevelId, "正在下载");
+  DownloadBegan();  // first, since a start that fails ends at once
+  EnglishDownloader::getInstance().Add(resInfo);
+  EnglishDownloader::getInstance().StartDownload();
+}
+
+void PackageOpener::DownloadComplete(int itemId) {
+  DownloadEnded();
+  if (auto* card = CardOf(itemId)) card->SetDownloadComplete();
+  const Package resInfo = Packages().GetResInfo(itemId);
+  if (resInfo && clickList.insert(itemId).second) VerifyFile(resInfo);
+}
+
+void PackageOpener::DownloadError(int itemId) {
+  DownloadEnded();
+  if (auto* card = CardOf(itemId)) card->SetDownloadError();
+  clickList.erase(itemId);
+  downloading.erase(itemId);
+}
+
+void PackageOpener::VerifyFile(const Package& resInfo) {
+  SetStatusText(resInfo->LevelId, "正在文件效验");
+  if (auto* card = CardOf(resInfo->LevelId)) card->SetLoading();
+  const auto check = [zip = Packages().GetDownloadSavePath(resInfo->LevelFile)] {
+    if (FileUtil::CheckZipMd5(zip)) return true;
+    if (auto gone = Delete(zip); !gone) LogWarning("{}", gone.error().detail);
+    return false;
+  };
+  Work(check, [self = Ref(this), resInfo](bool isRight) {
+    if (self) self->Verified(resInfo, isRight);
+  });
+}
+
+void PackageOpener::Verified(const Package& resInfo, bool isRight) {
+  const int itemId = resInfo->LevelId;
+  resInfo->DownloadStatus = isRight ? DownloadStatus::DownloadComplete : DownloadStatus::WaitDownload;
+  if (isRight) resInfo->LocalVersion = resInfo->Version;
+  else SetStatusText(itemId, "文件效验失败");
+  if (auto* card = CardOf(itemId)) card->UpdateBtnStatus(resInfo.get());
+  Packages().SaveConfig();
+  clickList.erase(itemId);
+  downloading.erase(itemId);
+  if (isRight && downloading.empty()) BeginLevel(itemId);
+}
+
+void PackageOpener::PlayGame(int itemId, const Package& resInfo) {
+  if (std::exchange(playingGame, true)) {
+    clickList.erase(itemId);
+    return;
+  }
+  SetStatusText(itemId, "正在文件初始化");
+  LoadingCtrl::getInstance().RemoveScene();
+  levelQueue = std::make_shared<EnglishLevelQueue>();
+  levelQueue->LevelId = itemId;
+  levelQueue->OnQueueComplete.Add([self = Ref(this), itemId] {
+    if (self) self->OnQueueComplete(itemId);
+  });
+  levelQueue->OnQueueQuit.Add([self = Ref(this), itemId](std::string message) {
+    if (self) self->OnQueueQuit(itemId, message);
+  });
+  const auto add = [&](std::shared_ptr<PackageStep> step) {
+    step->ActionSaveConfig = [packages = kind.packages] { packages().SaveConfig(); };
+    levelQueue->AddItem(std::move(step));
+  };
+  const std::string folder = Packages().GetItemPath(itemId);
+  add(std::make_shared<EnglishUnZipResQueueItem>(resInfo, false,
+                                                 Packages().GetDownloadSavePath(resInfo->LevelFile), folder));
+  add(std::make_shared<EnglishFileExistQueueItem>(resInfo, false, folder + kind.mainFile, kind.mainFileName));
+  levelQueue->Start();
+}
+
+void PackageOpener::OnQueueComplete(int itemId) {
+  playingGame = false;
+  if (std::exchange(isLeaving, true)) return;
+  SetStatusText(itemId, kind.entering);
+  Open(itemId);
+}
+
+void PackageOpener::OnQueueQuit(int itemId, const std::string& message) {
+  playingGame = false;
+  ShowQueueFailure(message);
+  clickList.erase(itemId);
+  if (auto* card = CardOf(itemId)) card->UpdateBtnStatus(Packages().GetResInfo(itemId).get());
+}
+
+void PackageOpener::SetStatusText(int itemId, const char* text) {
+  if (auto* card = CardOf(itemId)) card->SetStatusText(text);
+}
+
+}  // namespace sprout

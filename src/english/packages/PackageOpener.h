@@ -1,0 +1,85 @@
+#pragma once
+// Takes a tap on an assessment or a song all the way: download, check, unpack, look for its main file, open.
+// Screens derive from it and say what shows meanwhile.
+#include <set>
+
+#include "engine/core/Object.h"
+#include "english/packages/ModulePackages.h"
+#include "resources/queues/LevelQueue.h"
+
+namespace sprout {
+
+class PackageCard;
+
+// By what assessments and songs differ.
+struct PackageKind {
+  ModulePackages& (*packages)();
+  bool (*isListEmpty)();                         // of the titles and pictures
+  void (*fetchList)(std::function<void(bool)>);  // and stores them
+  EnglishChangeTime listTime;
+  const char* name;  // in the messages about both lists
+  const char *mainFile, *mainFileName;
+  const char* entering;  // the last status text
+};
+
+class PackageOpener : public Component {
+ public:
+  explicit PackageOpener(const PackageKind& kind) : kind(kind) {}
+  void OnDestroy() override;
+
+ protected:
+  using Package = std::shared_ptr<EnglishModuleResInfo>;
+  ModulePackages& Packages() const { return kind.packages(); }
+
+  // Each takes the stored list unless the server has a newer one. BindingList follows when both are there.
+  void RequestList();
+  void RequestResList(bool inAnyCase = false);
+  virtual void BindingList() {}
+
+  void FollowDownloads();      // else a finished download waits for the next tap
+  void BeginLevel(int itemId);  // by the state of its package
+  virtual void Open(int itemId) = 0;
+
+  virtual PackageCard* CardOf(int /*itemId*/) { return nullptr; }
+  virtual void DownloadBegan() {}
+  virtual void DownloadEnded() {}
+
+  const PackageKind& kind;
+  bool showsLoading = true;  // while a list is fetched
+  bool isLeaving = false;    // nothing opens any more
+  std::set<int> clickList;   // items whose tap is being handled
+
+ private:
+  void BeginRequest(const char* what);
+  void EndRequest(const char* what, bool isUsable, bool& isComplete);
+  void AskForList();
+  void DownloadRes(const Package& resInfo);
+  void DownloadComplete(int itemId);
+  void DownloadError(int itemId);
+  void VerifyFile(const Package& resInfo);
+  void Verified(const Package& resInfo, bool isRight);
+  void PlayGame(int itemId, const Package& resInfo);
+  void OnQueueComplete(int itemId);
+  void OnQueueQuit(int itemId, const std::string& message);
+  void SetStatusText(int itemId, const char* text);
+
+  std::shared_ptr<EnglishLevelQueue> levelQueue;
+  std::set<int> downloading;  // started here and not yet checked; the last to arrive opens by itself
+  int requests = 0;           // that are on their way
+  bool requestListComplete = false, requestResComplete = false, playingGame = false, follows = false;
+};
+
+// A PackageKind's fetchList, for a list service and its request.
+template <class Service, auto Request, EnglishChangeTime ChangeTime>
+void FetchListInto(std::function<void(bool)> then) {
+  Request([then = std::move(then)](auto list) {
+    const bool isOk = list && LevelSceneHelper::appType == AppType::English;
+    if (isOk) {
+      EnglishCacheTimeService::getInstance().SetFetched(ChangeTime);
+      Service::getInstance().SetList(std::move(list.Data));
+    }
+    then(isOk);
+  });
+}
+
+}  // namespace sprout

@@ -1,0 +1,39 @@
+#pragma once
+// What the back end knows of the learner's assessments.
+#include "resources/lists/ListRequest.h"
+
+namespace sprout {
+
+struct StudyInfo {
+  struct Counts {
+    int total = 0, good = 0, bad = 0;
+  };
+  int Word = 0, Sentence = 0;  // that were learned
+  Counts Listen_word, Listen_sentence, Read_word, Read_sentence;
+  bool JsonMap(const Value& data);  // false when one of the four kinds is missing
+};
+
+struct StudyDetailInfo {
+  std::string content;
+  int result = 0;    // 0 is right
+  int level_id = 0;  // of the assessment that asked for it
+  int content_id = 0;
+  void JsonMap(const Value& data);
+};
+
+// A place where a word or sentence is taught.
+struct TipInfo {
+  std::string module;  // "game", "book" or "test"
+  int scene_id = 0;
+  void JsonMap(const Value& data);
+};
+
+namespace StudyDal {
+// Results that are still on the device are sent first.
+void GetList(std::function<void(ApiModelInfo<StudyInfo>)> callback);
+void GetDetail(const std::string& test_type, const std::string& content_type,
+               ListCallback<StudyDetailInfo> callback);
+void GetTip(int content_id, ListCallback<TipInfo> callback);
+}  // namespace StudyDal
+
+}  // namespace sprout

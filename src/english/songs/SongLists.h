@@ -1,0 +1,35 @@
+#pragma once
+// The children's songs and their packages.
+#include "english/packages/ModulePackages.h"
+#include "resources/lists/PicturedListService.h"
+
+namespace sprout {
+
+struct SongInfo : EnglishListItemInfo {
+  std::string SongName, Thumb, VideoUrl;
+  void JsonMap(const Value& data);
+};
+
+class SongListService : public PicturedListService<SongInfo>, public Singleton<SongListService> {
+ public:
+  SongListService();
+  std::string GetThumbPath() const override;
+};
+
+class SongResService : public ModulePackages, public Singleton<SongResService> {
+ public:
+  SongResService();
+};
+
+namespace SongDal {
+void GetList(ListCallback<SongInfo> callback);
+void GetResList(ListCallback<EnglishModuleResInfo> callback);
+}  // namespace SongDal
+
+// What the list leaves for the song's scene.
+namespace SongSceneHelper {
+inline int SongId = 0;
+inline std::string VideoPath;
+}  // namespace SongSceneHelper
+
+}  // namespace sprout

@@ -1,0 +1,28 @@
+#pragma once
+// The boss: it walks slowly, stands for a moment at each hit, and ends the play when it reaches the hero.
+#include "english/word_shooting/game/GlobeManager.h"
+#include "ui/buttons/TapButton.h"
+
+namespace sprout::ZazariZuvi {
+
+class BossMove : public Component {
+ public:
+  bool start_move = false;
+  float delay_time = 0.4f, speed = 0.3f;
+  Ref<TapButton> button;
+  Ref<Armature> anim;
+
+  void InitBoss();
+  void Touch();
+  void StopMove() { start_move = false; }
+  void ReMove() { start_move = true; }
+
+  void Start() override;
+  void Update() override;
+
+ private:
+  Task TakeHit();
+  Task Attack();
+};
+
+}  // namespace sprout::ZazariZuvi

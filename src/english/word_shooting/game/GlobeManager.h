@@ -1,0 +1,56 @@
+#pragma once
+// What all parts of a word-shooting level share: the kill counter, the sounds and the word pictures. Each
+// manager of the scene is found by its static handle. docs/english-extras.md tells how a play runs.
+#include "engine/core/Object.h"
+#include "engine/draw/Picture.h"
+#include "engine/skeleton/Armature.h"
+#include "engine/sound/AudioSource.h"
+
+namespace sprout::ZazariZuvi {
+
+inline constexpr int MonsterCount = 10, BossHits = 10;
+
+// Speeds were chosen for each frame of 60 a second; this many of those have passed.
+inline float FramesPassed() { return Time::Delta() * 60; }
+// For tasks: plays an animation, and waits for its length.
+inline Seconds Played(Armature* figure, const std::string& name) { return Seconds{figure->Play(name).duration}; }
+void Shift(Object* object, float x);
+
+class GlobeManager : public Component {
+ public:
+  static inline Ref<GlobeManager> _instance;
+  static inline int enemies_count = 0;  // one less for each monster and for each hit on the boss
+  Ref<AudioSource> player;
+
+  static float offset();  // how far the screen's edge lies beyond that of a pad
+  void PlayAudio(Asset<Clip> clip) const { player->Play(std::move(clip)); }
+  Task PlayOverMusic(std::string path) const;  // which is quieter meanwhile
+  void GameOver();
+
+  void Awake() override { _instance = this; }
+  void Start() override { enemies_count = 0; }
+
+ private:
+  bool isOver = false;
+};
+
+class ClipManager : public Component {
+ public:
+  static inline Ref<ClipManager> Interface;
+  enum Effect { Click, MonsterStrike, Shot, Boom, Warning, BossStrike };
+  std::vector<Asset<Clip>> clips;       // by word
+  std::vector<Asset<Clip>> other_clip;  // by effect
+
+  Asset<Clip> GetClip(int index) const { return index < std::ssize(clips) ? clips[index] : nullptr; }
+  static void Play(Effect effect) { GlobeManager::_instance->PlayAudio(Interface->other_clip.at(effect)); }
+  void Awake() override { Interface = this; }
+};
+
+class TextureManager : public Component {
+ public:
+  static inline Ref<TextureManager> _instance;
+  std::vector<Asset<Picture>> sprites;  // by word
+  void Awake() override { _instance = this; }
+};
+
+}  // namespace sprout::ZazariZuvi

@@ -1,0 +1,46 @@
+#include "english/word_shooting/game/LifeManager.h"
+
+#include "english/word_shooting/game/MonsterManager.h"
+#include "english/word_shooting/game/RoleManager.h"
+
+namespace sprout {
+namespace ZazariZuvi {
+
+void LifeManager::Start() {
+  Shift(object, 1 - GlobeManager::offset());
+  current = int(life.size()) - 1;
+  check.resize(life.size());
+  FullLife();
+}
+
+void LifeManager::FullLife() {
+  for (size_t i = 0; i < life.size(); ++i) {
+    life[i]->object->SetActive(true);
+    const auto comeIn = [this, i] {
+      if (!check[i]) life[i]->Play("2");
+      check[i] = true;
+    };
+    After(0.1 * double(i), comeIn, this);
+  }
+}
+
+// The count falls at once, so that two strikes in a row never break the same heart.
+Task LifeManager::BreakHeart(Action onDeath) {
+  if (current < 0) co_return;
+  const int heart = current--;
+  check[heart] = false;
+  RoleManager::_instance->Injured(MonsterManager::_instance->current_attack_monster);
+  co_await Played(life[heart], "1");
+  if (heart > 0) {
+    life[heart]->object->SetActive(false);
+    co_return;
+  }
+  co_await RoleManager::_instance->Lose();
+  onDeath();
+}
+
+}  // namespace ZazariZuvi
+
+DESCRIBE(ZazariZuvi::LifeManager, Field(life), Field(current));
+
+}  // namespace sprout

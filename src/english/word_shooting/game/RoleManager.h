@@ -1,0 +1,59 @@
+#pragma once
+// The hero, his fireball, and the effect of a strike on him.
+#include "english/word_shooting/game/GlobeManager.h"
+
+namespace sprout::ZazariZuvi {
+
+class RoleManager : public Component {
+ public:
+  static inline Ref<RoleManager> _instance;
+  Ref<Armature> _animation, boom_anim;  // the second is the muzzle flash
+  int shot_animation = 1, last_animation = 1;
+
+  bool IsFree() const;       // not between a tap and its hit
+  void Shot(Action result);  // at the present target; `result` follows the hit
+  void Injured(Action after) { StartTask(Recover(std::move(after))); }
+  Task Lose();
+  Task win();
+
+  void Awake() override { _instance = this; }
+  void Start() override { ResetRole(); }
+  void Update() override;
+
+ private:
+  void ResetRole();
+  Task Shoot(Action result);
+  Task Recover(Action after);
+
+  bool can_shot = false, isDrawing = false;
+  TaskHandle shooting;
+};
+
+class FireManager : public Component {
+ public:
+  static inline Ref<FireManager> _instance;
+  float speed = 10;
+  Ref<Armature> _animation;
+  int loop_anim = 1;
+  bool isActived = false;  // it flies
+  Vec3 original_pos;
+
+  void Actived(Action result);
+
+  void Awake() override;
+  void Update() override;
+
+ private:
+  Vec3 chase_pos;
+  Action results;
+};
+
+class AttackEffectManager : public Component {
+ public:
+  static inline Ref<AttackEffectManager> ProxyFace;
+  Ref<Armature> anim;
+  void SetAnimPosition(Object* target, float offset, float time);  // to its left, after so many seconds
+  void Awake() override { ProxyFace = this; }
+};
+
+}  // namespace sprout::ZazariZuvi

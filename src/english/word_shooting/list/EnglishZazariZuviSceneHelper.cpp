@@ -1,0 +1,66 @@
+#include "english/word_shooting/list/EnglishZazariZuviSceneHelper.h"
+
+#include "english/word_shooting/list/EnglishZazariZuviResService.h"
+#include "lessons/LessonFlow.h"
+#include "lessons/LoadHotPatchCtrl.h"
+#include "navigation/loading/LoadControllers.h"
+#include "ui/GameManager.h"
+
+namespace sprout::EnglishZazariZuviSceneHelper {
+
+static EnglishZazariZuviResService& Levels() { return EnglishZazariZuviResService::getInstance(); }
+
+static void Queue(std::shared_ptr<BaseLoadCtrl> load, LoadingType cover, bool immediately) {
+  load->ActionBack = ActionBack;
+  load->ActionReset = ActionReset;
+  load->LoadSceneType = cover;
+  LoadingCtrl::getInstance().AddScene(std::move(load));
+  if (immediately) GoLoading();
+}
+
+void LoadVideo(std::string videoName, bool immediately) {
+  LoadVideo(std::vector{std::move(videoName)}, immediately);
+}
+
+void LoadVideo(std::vector<std::string> videoNameList, bool immediately) {
+  auto load = std::make_shared<LoadVideoSceneCtrl>();
+  for (const std::string& name : videoNameList) load->VideoList.push_back(Levels().GetVideoFilePath(LevelId, name));
+  load->VideoNameList = std::move(videoNameList);
+  load->LevelId = LevelId;
+  Queue(load, LoadingType::Transition1, immediately);
+}
+
+void LoadScene(std::string sceneName, bool immediately) {
+  auto load = std::make_shared<LoadHotPatchCtrl>();
+  load->ModuleName = Levels().ModuleName;
+  load->LevelId = LevelId;
+  load->AssetPath = Levels().GetAssetBundleFilePath(LevelId, "levelresources");
+  load->ScenePath = Levels().GetAssetBundleFilePath(LevelId, sceneName);
+  load->SceneName = std::move(sceneName);
+  load->ActionDamaged = [] { Levels().Forget(LevelId); };
+  Queue(load, LoadingType::TransitionEnglish, immediately);
+}
+
+void LoadPackageScene(std::string sceneName, bool clearResource) {
+  auto load = std::make_shared<LoadPackageSceneCtrl>();
+  load->sceneName = std::move(sceneName);
+  load->clearResources = clearResource;
+  LoadingCtrl::getInstance().RemoveScene();
+  Queue(load, LoadingType::TransitionEnglish, true);
+}
+
+void GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
+
+void ActionBack() {
+  GameManager::Instance().HideBtnBack();
+  LeaveLessonTo(IsNewMainScene ? "EnglishMainSceneNew" : "EnglishZazariZuviListScene",
+                LoadingType::TransitionEnglish);
+}
+
+void ActionReset() {
+  LoadingCtrl::getInstance().RemoveScene();
+  LoadVideo("talk_1.mp4", false);
+  LoadScene("scene_1", true);
+}
+
+}  // namespace sprout::EnglishZazariZuviSceneHelper

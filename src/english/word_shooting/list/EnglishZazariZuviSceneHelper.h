@@ -1,0 +1,23 @@
+#pragma once
+// Leads into a word-shooting level and out of it. Its LevelId stands in sharing/WordGameState.h.
+#include <string>
+#include <vector>
+
+#include "sharing/WordGameState.h"
+
+namespace sprout::EnglishZazariZuviSceneHelper {
+
+inline bool IsNewMainScene = false;  // a level was opened from the home; from then on all lead back there
+
+// Of the present level. Without `immediately` they wait for the next load that starts.
+void LoadVideo(std::string videoName, bool immediately);
+void LoadVideo(std::vector<std::string> videoNameList, bool immediately);
+void LoadScene(std::string sceneName, bool immediately);
+
+void LoadPackageScene(std::string sceneName, bool clearResource);
+void GoLoading();
+void ActionBack();
+void ActionReset();  // from the opening film
+inline void Complete() { ActionBack(); }
+
+}  // namespace sprout::EnglishZazariZuviSceneHelper
