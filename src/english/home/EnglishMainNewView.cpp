@@ -1,5 +1,6 @@
 #include "english/home/EnglishMainNewView.h"
 
+#include "english/assessments/list/AssessmentSceneHelper.h"
 #include "accounts/Membership.h"
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
@@ -229,6 +230,7 @@ void EnglishMainNewView::Dispatch(const std::string& type) {
     HasSeenFish.Set(1);
     return FishModule::Open();
   }
+  if (type == "btn_evaluating") AssessmentSceneHelper::IsStudyForList = false;
   for (const Door& door : Doors)
     if (type == door.tag && PackageSceneHelper::MayOpen(door.scene)) door.load(door.scene);
 }

@@ -3,7 +3,7 @@
 // Screens derive from it and say what shows meanwhile.
 #include <set>
 
-#include "engine/core/Object.h"
+#include "english/home/EnglishActivity.h"
 #include "english/packages/ModulePackages.h"
 #include "resources/queues/LevelQueue.h"
 
@@ -22,9 +22,10 @@ struct PackageKind {
   const char* entering;  // the last status text
 };
 
-class PackageOpener : public Component {
+class PackageOpener : public EnglishActivity {
  public:
   explicit PackageOpener(const PackageKind& kind) : kind(kind) {}
+  void EnterLevel(int itemId) override { BeginLevel(itemId); }
   void OnDestroy() override;
 
  protected:

@@ -2,6 +2,7 @@
 // back into its assessment, and the poster.
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/scene/Scenes.h"
 #include "english/assessments/list/AssessmentLists.h"
 #include "english/assessments/list/AssessmentSceneHelper.h"
 #include "english/report/StudyDal.h"

@@ -1,4 +1,5 @@
 // Plays one song, and goes back to the list at its end. The control bar is the VideoPanel's.
+#include "engine/scene/Scenes.h"
 #include "english/songs/SongLists.h"
 #include "video/panel/VideoPanel.h"
 

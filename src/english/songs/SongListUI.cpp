@@ -1,4 +1,5 @@
 // The list of songs, six on a page.
+#include "engine/scene/Scenes.h"
 #include "english/packages/PackageCard.h"
 #include "english/packages/PackageListScreen.h"
 #include "english/songs/SongLists.h"

@@ -1,4 +1,5 @@
 // The list of assessments, eight on a page. Each opens once its lesson has been played.
+#include "engine/scene/Scenes.h"
 #include "english/assessments/list/AssessmentLists.h"
 #include "english/assessments/list/AssessmentSceneHelper.h"
 #include "english/packages/PackageCard.h"

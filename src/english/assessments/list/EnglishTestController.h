@@ -7,7 +7,7 @@ namespace sprout {
 class EnglishTestController : public PackageOpener {
  public:
   EnglishTestController();
-  void EnterLevel(int assessmentId);
+  void EnterLevel(int assessmentId) override;
   void Start() override;
 
  private:

@@ -8,16 +8,16 @@ namespace ZazariZuvi {
 
 void LifeManager::Start() {
   Shift(object, 1 - GlobeManager::offset());
-  current = int(life.size()) - 1;
-  check.resize(life.size());
+  current = int(hearts.size()) - 1;
+  check.resize(hearts.size());
   FullLife();
 }
 
 void LifeManager::FullLife() {
-  for (size_t i = 0; i < life.size(); ++i) {
-    life[i]->object->SetActive(true);
+  for (size_t i = 0; i < hearts.size(); ++i) {
+    hearts[i]->object->SetActive(true);
     const auto comeIn = [this, i] {
-      if (!check[i]) life[i]->Play("2");
+      if (!check[i]) hearts[i]->Play("2");
       check[i] = true;
     };
     After(0.1 * double(i), comeIn, this);
@@ -30,9 +30,9 @@ Task LifeManager::BreakHeart(Action onDeath) {
   const int heart = current--;
   check[heart] = false;
   RoleManager::_instance->Injured(MonsterManager::_instance->current_attack_monster);
-  co_await Played(life[heart], "1");
+  co_await Played(hearts[heart], "1");
   if (heart > 0) {
-    life[heart]->object->SetActive(false);
+    hearts[heart]->object->SetActive(false);
     co_return;
   }
   co_await RoleManager::_instance->Lose();
@@ -41,6 +41,6 @@ Task LifeManager::BreakHeart(Action onDeath) {
 
 }  // namespace ZazariZuvi
 
-DESCRIBE(ZazariZuvi::LifeManager, Field(life), Field(current));
+DESCRIBE(ZazariZuvi::LifeManager, Field(hearts), Field(current));
 
 }  // namespace sprout

@@ -7,7 +7,7 @@ namespace sprout::ZazariZuvi {
 class LifeManager : public Component {
  public:
   static inline Ref<LifeManager> ProxyFace;
-  std::vector<Ref<Armature>> life;
+  std::vector<Ref<Armature>> hearts;
   int current = 0;  // the last heart that stands
 
   void FullLife();  // shows them all; only a boss is left by then, against which they do not count

@@ -3,6 +3,7 @@
 #include "english/word_shooting/list/EnglishZazariZuviResService.h"
 #include "english/word_shooting/list/EnglishZazariZuviSceneHelper.h"
 #include "progress/stats/StatsService.h"
+#include "resources/queues/LevelBGDownload.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -55,7 +56,10 @@ void ZazariZuviOpener::OpenLevel(int levelId, bool fromHome) {
   const PackageSteps game{*levelQueue, levels, package, false};
   const PackageSteps films{*levelQueue, lessons,
                            fromHome ? lessons.GetResInfo(levelId, EnglishLevelResType::Video) : nullptr, true};
-  if (films.package && levelId > 1) films.Download();
+  if (films.package && levelId > 1 && !films.package->IsComplete()) {
+    EnglishLevelBGDownload::getInstance().StopDownload();  // it may be writing the same file
+    films.Download();
+  }
   game.Download();
   if (films.package) films.UnpackInto(lessons.GetVideoPath(levelId));
   game.UnpackInto(levels.GetItemPath(levelId));

@@ -1,11 +1,11 @@
 #pragma once
 // Opens word-shooting levels: fetches, unpacks and checks the package, then plays its film and its game.
-#include "engine/core/Object.h"
+#include "english/home/EnglishActivity.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {
 
-class ZazariZuviOpener : public Component {
+class ZazariZuviOpener : public EnglishActivity {
  protected:
   // From the home the lesson's films are fetched as well, and the level leads back there.
   void OpenLevel(int levelId, bool fromHome);
@@ -19,7 +19,7 @@ class ZazariZuviOpener : public Component {
 // On the English home, which has checked that the lesson is unlocked.
 class EnglishZazariZuviController : public ZazariZuviOpener {
  public:
-  void EnterLevel(int levelId) { OpenLevel(levelId, true); }
+  void EnterLevel(int levelId) override { OpenLevel(levelId, true); }
   void Start() override;
 };
 

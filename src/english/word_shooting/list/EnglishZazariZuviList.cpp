@@ -29,7 +29,7 @@ class EnglishZazariZuviItem : public Component {
 
 class EnglishZazariZuviList : public ZazariZuviOpener {
  public:
-  void EnterLevel(int levelId);
+  void EnterLevel(int levelId) override;
   void OnValueChange(Vec2 position);
   void OnClickBack();
   void Start() override;
