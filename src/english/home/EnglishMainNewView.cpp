@@ -1,10 +1,10 @@
 #include "english/home/EnglishMainNewView.h"
 
-#include "english/assessments/list/AssessmentSceneHelper.h"
 #include "accounts/Membership.h"
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
+#include "english/assessments/list/AssessmentSceneHelper.h"
 #include "fish_tank/FishModule.h"
 #include "navigation/PhoneBinding.h"
 #include "navigation/loading/LoadingCtrl.h"

@@ -25,7 +25,8 @@ void PackageOpener::RequestList() {
   const auto end = [self = Ref(this)](bool isOk) {
     if (self) self->EndRequest(TitleList, isOk || !self->kind.isListEmpty(), self->requestListComplete);
   };
-  if (EnglishCacheTimeService::getInstance().MustFetch(kind.listTime, kind.isListEmpty())) kind.fetchList(end);
+  if (EnglishCacheTimeService::getInstance().MustFetch(kind.listTime, kind.isListEmpty()))
+    kind.fetchList(end);
   else end(true);
 }
 
@@ -33,7 +34,8 @@ void PackageOpener::RequestResList(bool inAnyCase) {
   requestResComplete = false;
   BeginRequest(PackageListName);
   const auto end = [self = Ref(this)](bool isOk) {
-    if (self) self->EndRequest(PackageListName, isOk || !self->Packages().IsEmpty(), self->requestResComplete);
+    if (self)
+      self->EndRequest(PackageListName, isOk || !self->Packages().IsEmpty(), self->requestResComplete);
   };
   if (inAnyCase || Packages().MustFetch()) Packages().Fetch(end);
   else end(true);
@@ -60,7 +62,8 @@ void PackageOpener::FollowDownloads() {
   downloader.ErrorCallback = [this](std::string module, int itemId, std::string) {
     if (module == Packages().ModuleName) DownloadError(itemId);
   };
-  downloader.ProgressCallback = [this](std::string module, int itemId, float share, int64_t done, int64_t all) {
+  downloader.ProgressCallback = [this](std::string module, int itemId, float share, int64_t done,
+                                       int64_t all) {
     if (module == Packages().ModuleName && CardOf(itemId)) CardOf(itemId)->SetProgress(share, done, all);
   };
 }

@@ -37,7 +37,7 @@ class PackageOpener : public EnglishActivity {
   void RequestResList(bool inAnyCase = false);
   virtual void BindingList() {}
 
-  void FollowDownloads();      // else a finished download waits for the next tap
+  void FollowDownloads();       // else a finished download waits for the next tap
   void BeginLevel(int itemId);  // by the state of its package
   virtual void Open(int itemId) = 0;
 

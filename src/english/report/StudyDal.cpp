@@ -49,7 +49,8 @@ void StudyDal::GetList(std::function<void(ApiModelInfo<StudyInfo>)> callback) {
 void StudyDal::GetDetail(const std::string& test_type, const std::string& content_type,
                          ListCallback<StudyDetailInfo> callback) {
   FetchList(EnglishNetworkService(),
-            AddressOf("v1/test/detail", "&test_type=" + test_type + "&content_type=" + content_type), callback);
+            AddressOf("v1/test/detail", "&test_type=" + test_type + "&content_type=" + content_type),
+            callback);
 }
 
 void StudyDal::GetTip(int content_id, ListCallback<TipInfo> callback) {

@@ -1,8 +1,8 @@
 // The buttons of the English study report: lists of right and wrong answers, where an item is taught, the way
 // back into its assessment, and the poster.
+#include "engine/scene/Scenes.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
-#include "engine/scene/Scenes.h"
 #include "english/assessments/list/AssessmentLists.h"
 #include "english/assessments/list/AssessmentSceneHelper.h"
 #include "english/report/StudyDal.h"
@@ -123,7 +123,8 @@ void StudyProgressController::LoadList(const std::vector<StudyDetailInfo>& list)
 }
 
 void StudyProgressController::BtOnClick(Object* button) {
-  const StudyDetailInfo& item = (isGood_Detail ? good_list : bad_list).at(std::stoi(button->Parent()->Name()));
+  const StudyDetailInfo& item =
+      (isGood_Detail ? good_list : bad_list).at(std::stoi(button->Parent()->Name()));
   if (button->Name() == "Re_Button") EnterAssessment(item.level_id);
   else OpenTipDialog(item.content_id);
 }
@@ -202,8 +203,8 @@ void StudyProgressController::EndSharing() {
   isShare = false;
 }
 
-DESCRIBE(StudyProgressController, Field(detailDialog), Field(tipDialog), Field(shareDialog), Field(listContent),
-         Field(Detail_Good_Num), Field(Detail_Bad_Num), Field(Game_Scene), Field(Book_Scene), Field(Test_Scene),
-         Field(preview), Method(OnClick));
+DESCRIBE(StudyProgressController, Field(detailDialog), Field(tipDialog), Field(shareDialog),
+         Field(listContent), Field(Detail_Good_Num), Field(Detail_Bad_Num), Field(Game_Scene),
+         Field(Book_Scene), Field(Test_Scene), Field(preview), Method(OnClick));
 
 }  // namespace sprout

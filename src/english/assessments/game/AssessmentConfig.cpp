@@ -36,11 +36,11 @@ void AssessmentConfig::Awake() {
 }
 
 void AssessmentConfig::GetEvaluationCount() {
-  EvaluationCountSet::GetEvaluationList(
-      UserId, [self = Ref(this)](bool ok, std::string msg, std::string, std::vector<EvaluationCountList> rows) {
-        if (!ok) LogInfo("No evaluation counts: {}", msg);
-        else if (self) self->initNameList(rows);
-      });
+  EvaluationCountSet::GetEvaluationList(UserId, [self = Ref(this)](bool ok, std::string msg, std::string,
+                                                                   std::vector<EvaluationCountList> rows) {
+    if (!ok) LogInfo("No evaluation counts: {}", msg);
+    else if (self) self->initNameList(rows);
+  });
 }
 
 // A file that cannot be read counts as missing.

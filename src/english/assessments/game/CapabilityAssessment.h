@@ -1,7 +1,7 @@
 #pragma once
 // An English assessment: the child hears words and picks their pictures, repeats sentences, and gets a score
-// sheet from which each question can be taken again. The spoken part is in CapabilityAssessmentSpoken.cpp, the
-// first run's guide in CapabilityAssessmentGuide.cpp.
+// sheet from which each question can be taken again. The spoken part is in CapabilityAssessmentSpoken.cpp,
+// the first run's guide in CapabilityAssessmentGuide.cpp.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "english/assessments/game/AssessmentConfig.h"

@@ -7,8 +7,8 @@ namespace sprout::SpokenAnswer {
 
 inline bool IsRight(float score) { return score > 40; }
 inline bool LooksHappy(float score) { return score >= 40; }
-int VoiceFor(float score);                           // its entry of mp3Config
-float ListeningTime(const std::string& sentence);    // seconds from the sentence's start to the recording's
+int VoiceFor(float score);                         // its entry of mp3Config
+float ListeningTime(const std::string& sentence);  // seconds from the sentence's start to the recording's
 std::optional<float> ScoreIn(const std::string& reply);  // of the device's "85+DETAIL"
 
 }  // namespace sprout::SpokenAnswer

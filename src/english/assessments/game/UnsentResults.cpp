@@ -17,8 +17,9 @@ void SendFrom(int checkpoint, Action then) {
   if (checkpoint > EnglishLessonCount) return then ? then() : void();
   std::vector<int> results;
   for (char digit : Preferences::GetText(KeyOf(checkpoint))) results.push_back(digit - '0');
-  Save(checkpoint, results, std::vector<int>(results.size()),
-       [checkpoint, then](bool ok, std::string) { SendFrom(ok ? checkpoint + 1 : EnglishLessonCount + 1, then); });
+  Save(checkpoint, results, std::vector<int>(results.size()), [checkpoint, then](bool ok, std::string) {
+    SendFrom(ok ? checkpoint + 1 : EnglishLessonCount + 1, then);
+  });
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #pragma once
-// The end of a play: a picture of its season for a win or a loss, and a panel to share, play again or go home.
+// The end of a play: a picture of its season for a win or a loss, and a panel to share, play again or go
+// home.
 #include "engine/draw/Picture.h"
 #include "ui/buttons/TapButton.h"
 

@@ -13,7 +13,9 @@ inline constexpr int MonsterCount = 10, BossHits = 10;
 // Speeds were chosen for each frame of 60 a second; this many of those have passed.
 inline float FramesPassed() { return Time::Delta() * 60; }
 // For tasks: plays an animation, and waits for its length.
-inline Seconds Played(Armature* figure, const std::string& name) { return Seconds{figure->Play(name).duration}; }
+inline Seconds Played(Armature* figure, const std::string& name) {
+  return Seconds{figure->Play(name).duration};
+}
 void Shift(Object* object, float x);
 
 class GlobeManager : public Component {

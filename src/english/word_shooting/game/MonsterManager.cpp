@@ -127,7 +127,8 @@ Task MonsterManager::Speak(int clipId) {
   GlobeManager::_instance->PlayAudio(word);
   co_await Seconds{LengthOf(word.get())};
   isBan = false;
-  if (!std::exchange(isFirstMonster, true)) GlobeManager::_instance->PlayAudio(Load<Clip>("Audios/Write/common"));
+  if (!std::exchange(isFirstMonster, true))
+    GlobeManager::_instance->PlayAudio(Load<Clip>("Audios/Write/common"));
 }
 
 Task MonsterManager::CallBoss() {

@@ -15,10 +15,10 @@ class MonsterManager : public Component {
   Ref<Armature> boom_effect;
   float spacing = 3;
 
-  std::string recept_str;        // the name of the monster that was tapped
+  std::string recept_str;         // the name of the monster that was tapped
   Action current_attack_monster;  // lets the monster that strikes pass the hero
-  bool isBan = false;            // monsters cannot be tapped
-  bool isFirstMonster = false;   // the first word has been spoken
+  bool isBan = false;             // monsters cannot be tapped
+  bool isFirstMonster = false;    // the first word has been spoken
   bool isBossLevel = false;
   bool is_course = false;  // the tutorial's monster was hit in this play
 

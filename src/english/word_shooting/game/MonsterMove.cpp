@@ -16,7 +16,9 @@ float ComebackX(int kills, float spawn, float last, float spacing) {
   return kills >= 7 ? spawn : std::max(spawn, last + spacing + 1.3f);
 }
 
-void MonsterMove::Start() { After(0.02, [this] { TakePlace(); }, this); }
+void MonsterMove::Start() {
+  After(0.02, [this] { TakePlace(); }, this);
+}
 
 void MonsterMove::TakePlace() {
   id = int(std::ranges::find(Line().monsters, Ref(object)) - Line().monsters.begin());

@@ -55,7 +55,8 @@ void ZazariZuviOpener::OpenLevel(int levelId, bool fromHome) {
 
   const PackageSteps game{*levelQueue, levels, package, false};
   const PackageSteps films{*levelQueue, lessons,
-                           fromHome ? lessons.GetResInfo(levelId, EnglishLevelResType::Video) : nullptr, true};
+                           fromHome ? lessons.GetResInfo(levelId, EnglishLevelResType::Video) : nullptr,
+                           true};
   if (films.package && levelId > 1 && !films.package->IsComplete()) {
     EnglishLevelBGDownload::getInstance().StopDownload();  // it may be writing the same file
     films.Download();

@@ -17,7 +17,9 @@ class EnglishZazariZuviItem : public Component {
  public:
   void ClickItem();
   void UpdateStatus();
-  void Awake() override { levelId = std::atoi(object->Name().c_str() + std::min<size_t>(object->Name().size(), 5)); }
+  void Awake() override {
+    levelId = std::atoi(object->Name().c_str() + std::min<size_t>(object->Name().size(), 5));
+  }
 
  private:
   DESCRIBED;

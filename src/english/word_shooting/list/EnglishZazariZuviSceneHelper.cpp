@@ -24,7 +24,8 @@ void LoadVideo(std::string videoName, bool immediately) {
 
 void LoadVideo(std::vector<std::string> videoNameList, bool immediately) {
   auto load = std::make_shared<LoadVideoSceneCtrl>();
-  for (const std::string& name : videoNameList) load->VideoList.push_back(Levels().GetVideoFilePath(LevelId, name));
+  for (const std::string& name : videoNameList)
+    load->VideoList.push_back(Levels().GetVideoFilePath(LevelId, name));
   load->VideoNameList = std::move(videoNameList);
   load->LevelId = LevelId;
   Queue(load, LoadingType::Transition1, immediately);

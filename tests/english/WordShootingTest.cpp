@@ -1,0 +1,32 @@
+#include <gtest/gtest.h>
+
+#include <set>
+
+#include "english/word_shooting/game/MonsterManager.h"
+#include "english/word_shooting/game/MonsterMove.h"
+
+namespace sprout::ZazariZuvi {
+namespace {
+
+TEST(WordShooting, DealsEveryWordBeforeAnyComesAgain) {
+  for (int words : {1, 3, 4, 10, 12}) {
+    const std::vector<int> dealt = DealWords(words, MonsterCount);
+    ASSERT_EQ(std::ssize(dealt), MonsterCount);
+    for (int from = 0; from < MonsterCount; from += words) {
+      const int count = std::min(words, MonsterCount - from);
+      const std::set<int> pass(dealt.begin() + from, dealt.begin() + from + count);
+      EXPECT_EQ(std::ssize(pass), count) << words;
+      EXPECT_LT(*pass.rbegin(), words);
+    }
+  }
+}
+
+TEST(WordShooting, MonstersComeBackOutOfSight) {
+  constexpr float Spawn = 9, Spacing = 3;
+  EXPECT_FLOAT_EQ(ComebackX(6, Spawn, 20, Spacing), 24.3f);
+  EXPECT_EQ(ComebackX(7, Spawn, 20, Spacing), Spawn);
+  EXPECT_EQ(ComebackX(6, Spawn, -5, Spacing), Spawn);  // the last one has passed the hero as well
+}
+
+}  // namespace
+}  // namespace sprout::ZazariZuvi

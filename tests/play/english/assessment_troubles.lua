@@ -1,0 +1,75 @@
+-- An assessment can be finished without a microphone and without a network, and its results reach the report later.
+local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
+
+local function closeMessage(words)
+  waitFor("txtMessage", 12)
+  assert(text("txtMessage"):find(words), text "txtMessage")
+  wait(0.4)
+  tap "btnCancel"
+  wait(0.4)
+end
+
+local function submit()
+  waitFor("complete", 15)
+  tap "complete"
+  tap "complete"
+end
+
+english.first()
+setPref("EN_UserDefaultKey_FirstAssessment", 1)
+
+-- A download that breaks off leaves the home usable.
+fail("ErrorPage", "files/", 50)
+english.open(1, "test")
+wait(3)
+assert(scene() == "EnglishMainSceneNew")
+fail("ErrorPage", "files/", 0)
+english.open(1, "test")
+extras.waitAssessment()
+
+-- Begun anew from the pause panel.
+wait(2)
+tap "btnGameBack"
+wait(0.6)
+tap "btnReset"
+waitScene("AssessmentScene", 20)
+extras.waitAssessment()
+extras.choose(true)
+microphone(false)
+extras.choose(true)
+
+-- The first failure is told; from the second on the assessment goes on.
+submit()
+closeMessage "没有找到麦克风"
+assert(ask("bj1", "QuestionNumber2") == 1)
+submit()
+wait(4.5)
+assert(ask("bj1", "QuestionNumber2") == 2)
+
+-- A score that nobody has asked for changes nothing.
+host("bj1", "ScoreCallback", "90+late")
+wait(1)
+assert(not exists "zefscore")
+
+microphone()
+submit()
+network(false, true)
+waitFor("NetworkAlert(Clone)", 12)
+wait(0.5)
+tap "NetworkAlert(Clone)/btnConfirm"
+for _ = 3, 7 do
+  submit()
+  wait(3.5)
+end
+closeMessage "."
+extras.waitSheet()
+local heard, spoken = extras.results()
+assert(heard == "11" and spoken == "0000000", heard .. " " .. spoken)
+
+network(true)
+extras.leave()
+english.waitHome()
+tap "btn_achievement"
+waitScene "StudyProgressScene"
+wait(2.5)
+assert(text "Word" == "2个" and text "Read_Sentence_Click/bad" == "7个")

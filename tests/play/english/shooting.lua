@@ -1,0 +1,68 @@
+-- Word shooting from a lesson's card: the tutorial, a loss, and a win at the second try, with its poster and coins.
+local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
+local sharing = dofile "tests/play/parts/sharing.lua"
+
+english.first()
+english.open(1, "fun")
+extras.waitShooting()
+waitFor("GuideMaskNoUi", 10)
+wait(1.5)
+extras.look "tutorial"
+local place = points("monster1")[1][1]
+wait(3)
+assert(points("monster1")[1][1] == place, "the line waits for the child")
+tap "monster1"
+wait(0.7)
+extras.look "shot"
+wait(2)
+assert(not exists "monster1" and not exists "GuideMaskNoUi" and ask("energy", "current") == 2)
+
+-- Nothing moves behind the pause panel.
+tap "btnGameBack"
+wait(0.6)
+place = points("monster2")[1][1]
+wait(2)
+assert(points("monster2")[1][1] == place)
+tap "btnContinue"
+
+wait(16)
+extras.look "line"
+waitFor("button_panel(Clone)", 60)
+wait(1)
+extras.look "lost"
+assert(pref "nature_course" == 1 and not exists "hearts" and not exists "monster2")
+wait(4)
+assert(not exists "goldPig")
+
+tap "replay"
+tap "replay"
+extras.waitShooting()
+wait(10)
+
+-- A second tap while the hero draws is refused, and its monster walks on.
+tap "monster1"
+tap "monster2"
+wait(2.5)
+assert(not exists "monster1" and ask("monster2", "start_move") and ask("monster2", "Interactable"))
+extras.shootMonsters()
+wait(1)
+extras.look "warning"
+wait(7)
+extras.look "boss"
+extras.beatBoss()
+wait(0.5)
+extras.look "won"
+waitFor("goldPig", 5)
+wait(12)
+
+tap "buttons/share"
+waitFor("wxpy", 5)
+wait(0.5)
+tap "wxpy"
+assert(sharing.kept():find "GameShare/ZazariZuviShare1.png")
+tap "choose"
+wait(0.3)
+tap "buttons/home"
+english.waitHome()
+local progress = io.popen(("cat %q/english/Config/EnglishLessonProgress_*.txt"):format(data)):read "a"
+assert(progress:find '"Spell":1', progress)

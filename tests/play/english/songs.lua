@@ -1,0 +1,44 @@
+-- Every song is fetched, plays to its end and leads back to the list; its controls; a list without a network.
+local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
+local films = dofile "tests/play/parts/films.lua"
+
+english.first()
+tap "dg_children_song"
+extras.waitList "SongListScene"
+extras.look "songs_guide"
+for id = 1, 8 do
+  extras.tapCard(id, 6)
+  waitScene("SongScene", 20)
+  assert(films.waitFor() > 12, "song " .. id .. " is too short")
+  wait(7)
+  extras.look("song" .. id)
+  films.watch()
+  extras.waitList "SongListScene"
+  if id == 2 then extras.look "songs" end
+end
+
+network(false, true)
+tap "Item0"
+waitScene("SongScene", 20)
+films.waitFor()
+wait(1)
+assert(not exists "objProgress")
+tap "tapArea"
+wait(0.5)
+extras.look "song_controls"
+assert(text("progressText"):find "^00:0%d/00:%d%d$", text "progressText")
+tap "btnPauseOrPlay"
+wait(0.2)
+local position = films.position()
+wait(6)
+assert(films.position() == position and exists "btnPause" and not exists "objProgress")
+tap "btnPause"
+tap "tapArea"
+wait(0.2)
+tap "imgLock"
+wait(0.2)
+assert(not exists "objProgress", "the lock keeps the bar away")
+tap "ImageBack"
+extras.waitList "SongListScene"
+tap "btnBack"
+english.waitHome()

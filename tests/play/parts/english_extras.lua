@@ -1,0 +1,188 @@
+-- How a child takes an English assessment, plays word shooting and hears a song.
+local films = dofile "tests/play/parts/films.lua"
+local extras = {}
+
+function extras.look(name)
+  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "/" .. name .. ".png") end
+end
+
+local function waitUntil(what, seconds, condition)
+  for _ = 1, seconds * 10 do
+    if condition() then return end
+    wait(0.1)
+  end
+  error(what .. " did not come in " .. scene(), 3)
+end
+
+-- The first, the last and one by the seed; all of them when the variable ALL is set.
+function extras.some(count)
+  if not os.getenv "ALL" then return { 1, math.random(2, count - 1), count } end
+  local all = {}
+  for id = 1, count do all[id] = id end
+  return all
+end
+
+function extras.completeCourse(lesson)
+  script(("EnglishStudyProgressService.getInstance():UpdateProgressForLevel(%d, 0, 1)"):format(lesson))
+end
+
+-- By the back button of a game, which asks first.
+function extras.leave()
+  tap "btnGameBack"
+  wait(0.6)
+  tap "btnReturn"
+end
+
+-- ---- The lists of assessments and songs ----
+
+function extras.waitList(name)
+  waitScene(name, 20)
+  waitFor("Item0", 10)
+  waitUntil("the end of the guide", 10, function() return ask("Canvas", "canTouch") end)
+  wait(1.5)
+end
+
+function extras.tapCard(id, pageSize)
+  while ask("pages", "currentPageIndex") < (id - 1) // pageSize do
+    local middle = points("pages")[1]
+    drag({ { middle[1] + 300, middle[2] }, { middle[1] - 300, middle[2] } }, 0.3)
+    wait(0.6)
+  end
+  tap("Item" .. id - 1)
+end
+
+-- ---- An assessment ----
+
+local function game(member) return ask("bj1", member) end
+local function waitInput() waitUntil("the child's turn", 15, function() return game "isWorking" end) end
+
+function extras.waitAssessment()
+  waitFor("bj1", 20)
+  wait(0.5)
+end
+
+-- Chooses a picture of the present question, and confirms it when the guide lets it.
+function extras.choose(isRight)
+  waitInput()
+  local tables, number = game "tables", game "QuestionNumber"
+  local count, answer = #tables.Firstpass_List[number], tables.Answerlist[number]
+  tap((count == 2 and "Hearings" or "hearing") .. (isRight and answer or answer % count + 1))
+  wait(0.3)
+  extras.look(("heard_%d_%d"):format(game "Checkpoint", number))
+  waitUntil("the confirmation", 20, function()
+    tap "queding"
+    return game "isqueding"
+  end)
+  wait(1.7)
+end
+
+-- Says the present sentence, or other `words`, into the microphone, up to the buttons that follow.
+function extras.record(words)
+  waitInput()
+  films.say(words or text("Texttwo"):gsub("？", "?"):gsub("，", ", "))
+  waitUntil("the recording", 5, function() return not game "over" end)
+  wait(2.6)
+  extras.look(("spoken_%d_%d"):format(game "Checkpoint", game "QuestionNumber2"))
+  tap "luyin"
+  waitFor("complete", 6)
+  waitInput()
+end
+
+function extras.speak(words)
+  extras.record(words)
+  tap "complete"
+  waitFor("zefscore", 9)
+  wait(1.2)
+  extras.look(words and "scored_low" or "scored_high")
+  wait(2)
+end
+
+function extras.waitSheet()
+  waitFor("bj2", 10)
+  waitUntil("the score sheet's turn", 10, function() return game "isRetest" end)
+  wait(0.4)
+end
+
+-- Which answers are right, heard and spoken, as two texts of digits.
+function extras.results() return table.concat(game "Judgelist"), table.concat(game "MyChoice2") end
+
+-- From the opening to the score sheet. `mistakes.heard` and `mistakes.spoken` are the numbers of a wrong answer.
+function extras.takeAssessment(mistakes)
+  mistakes = mistakes or {}
+  extras.waitAssessment()
+  for number = 1, #game "Judgelist" do extras.choose(number ~= mistakes.heard) end
+  for number = 1, #game "MyChoice2" do extras.speak(number == mistakes.spoken and "Purple elephants jump." or nil) end
+  extras.waitSheet()
+  return extras.results()
+end
+
+-- ---- Word shooting ----
+
+function extras.waitMap()
+  waitScene("EnglishZazariZuviListScene", 20)
+  waitUntil("the list", 10, function() return ask("Canvas", "canTouch") end)
+  wait(1.5)
+end
+
+function extras.tapLevel(id)
+  local middle = points("scrollLevel")[1]
+  for _ = 1, 60 do
+    local beyond = points("Level" .. id)[1][1] - middle[1]
+    if math.abs(beyond) < middle[1] - 100 then break end
+    local way = beyond > 0 and 300 or -300
+    drag({ { middle[1] + way, middle[2] }, { middle[1] - way, middle[2] }, { middle[1] - way, middle[2] + 60 } }, 0.6)
+    wait(1)
+  end
+  tap("Level" .. id)
+end
+
+-- Through the level's film.
+function extras.waitShooting()
+  films.watch()
+  waitFor("WordShooting", 20)
+  wait(0.5)
+end
+
+local function nearestMonster()
+  local hero, right = points("hero")[1][1], 2 * points("seasons")[1][1]
+  local nearest, place
+  for i = 1, 8 do
+    for _, name in ipairs { "monster" .. i, "monster" .. i .. "(Clone)" } do
+      local x = exists(name) and ask(name, "Interactable") and points(name)[1][1]
+      if x and x > hero and x < (place or right - 60) then nearest, place = name, x end
+    end
+  end
+  return nearest
+end
+
+function extras.shootMonsters()
+  waitUntil("the boss", 120, function()
+    local monster = nearestMonster()
+    if monster then tap(monster) end
+    wait(0.4)
+    return ask("line", "isBossLevel")
+  end)
+end
+
+function extras.beatBoss()
+  waitUntil("the end", 60, function()
+    local place = exists "boss" and points("boss")[1]
+    if place then tapAt(math.min(place[1], 2 * points("seasons")[1][1] - 10), place[2]) end
+    wait(0.2)
+    return exists "button_panel(Clone)"
+  end)
+end
+
+-- From the level's film to its end panel, past the coins.
+function extras.winShooting()
+  extras.waitShooting()
+  extras.shootMonsters()
+  extras.beatBoss()
+  wait(0.5)
+  extras.look "won"
+  waitFor("goldPig", 5)
+  waitUntil("the end of the coins", 20, function() return not exists "panelMask" end)
+  wait(0.5)
+end
+
+return extras
