@@ -84,6 +84,6 @@ for id, test in ipairs(questions) do
   list("english/test/list", { { test_id = id, name = name, image = address(thumb) } })
   listPackage("english/test/package", { item_id = id }, "english/test" .. id,
     levelEntries { assets = assetsOf(id, test) })
-  make("text", ("Json/Assessments/%d.json"):format(id), tablesOf(test))
+  make("text", ("Json/Assessments/%d.txt"):format(id), tablesOf(test))
   listQuestions(id, test)
 end

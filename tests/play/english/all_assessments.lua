@@ -3,7 +3,7 @@
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 
 english.first()
-for lesson = 1, 20 do extras.completeCourse(lesson) end
+for lesson = 1, 20 do english.complete(lesson) end
 setPref("EN_UserDefaultKey_FirstAssessment", 1)
 setPref("EN_UserDefaultKey_FirstAssessmentList", 1)
 tap "btn_evaluating"

@@ -9,7 +9,7 @@ end
 english.first()
 tap "dg_spelling"
 extras.waitMap()
-extras.look "map"
+english.shot "map"
 for _, id in ipairs(extras.some(20)) do
   extras.tapLevel(id)
   extras.winShooting()
@@ -18,7 +18,7 @@ for _, id in ipairs(extras.some(20)) do
   assert(button > 0 and button < 2 * points("scrollLevel")[1][1], "the map shows the level that was played")
   assert(exists("Level" .. id .. "/textName") and not exists("Level" .. id .. "/imgStatus"))
 end
-extras.look "map_end"
+english.shot "map_end"
 
 extras.tapLevel(20)
 extras.waitShooting()

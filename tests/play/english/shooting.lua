@@ -7,13 +7,13 @@ english.open(1, "fun")
 extras.waitShooting()
 waitFor("GuideMaskNoUi", 10)
 wait(1.5)
-extras.look "tutorial"
+english.shot "tutorial"
 local place = points("monster1")[1][1]
 wait(3)
 assert(points("monster1")[1][1] == place, "the line waits for the child")
 tap "monster1"
 wait(0.7)
-extras.look "shot"
+english.shot "shot"
 wait(2)
 assert(not exists "monster1" and not exists "GuideMaskNoUi" and ask("energy", "current") == 2)
 
@@ -26,10 +26,10 @@ assert(points("monster2")[1][1] == place)
 tap "btnContinue"
 
 wait(16)
-extras.look "line"
+english.shot "line"
 waitFor("button_panel(Clone)", 60)
 wait(1)
-extras.look "lost"
+english.shot "lost"
 assert(pref "nature_course" == 1 and not exists "hearts" and not exists "monster2")
 wait(4)
 assert(not exists "goldPig")
@@ -46,12 +46,12 @@ wait(2.5)
 assert(not exists "monster1" and ask("monster2", "start_move") and ask("monster2", "Interactable"))
 extras.shootMonsters()
 wait(1)
-extras.look "warning"
+english.shot "warning"
 wait(7)
-extras.look "boss"
+english.shot "boss"
 extras.beatBoss()
 wait(0.5)
-extras.look "won"
+english.shot "won"
 waitFor("goldPig", 5)
 wait(12)
 
@@ -59,7 +59,7 @@ tap "buttons/share"
 waitFor("wxpy", 5)
 wait(0.5)
 tap "wxpy"
-assert(sharing.kept():find "GameShare/ZazariZuviShare1.png")
+assert(sharing.decode(sharing.kept()):find "/h5/share" and io.open(data .. "/GameShare/ZazariZuviShare1.png"))
 tap "choose"
 wait(0.3)
 tap "buttons/home"

@@ -5,16 +5,16 @@ local films = dofile "tests/play/parts/films.lua"
 english.first()
 tap "dg_children_song"
 extras.waitList "SongListScene"
-extras.look "songs_guide"
+english.shot "songs_guide"
 for id = 1, 8 do
   extras.tapCard(id, 6)
   waitScene("SongScene", 20)
   assert(films.waitFor() > 12, "song " .. id .. " is too short")
   wait(7)
-  extras.look("song" .. id)
+  english.shot("song" .. id)
   films.watch()
   extras.waitList "SongListScene"
-  if id == 2 then extras.look "songs" end
+  if id == 2 then english.shot "songs" end
 end
 
 network(false, true)
@@ -25,7 +25,7 @@ wait(1)
 assert(not exists "objProgress")
 tap "tapArea"
 wait(0.5)
-extras.look "song_controls"
+english.shot "song_controls"
 assert(text("progressText"):find "^00:0%d/00:%d%d$", text "progressText")
 tap "btnPauseOrPlay"
 wait(0.2)

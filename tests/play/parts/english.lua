@@ -15,6 +15,7 @@ local function waitUntil(what, seconds, condition)
   end
   error(("%s did not come; the scene is %s"):format(what, scene()), 3)
 end
+english.waitUntil = waitUntil
 
 function english.waitHome()
   waitScene("EnglishMainSceneNew", 20)

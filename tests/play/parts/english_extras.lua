@@ -1,18 +1,6 @@
 -- How a child takes an English assessment, plays word shooting and hears a song.
-local films = dofile "tests/play/parts/films.lua"
-local extras = {}
-
-function extras.look(name)
-  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "/" .. name .. ".png") end
-end
-
-local function waitUntil(what, seconds, condition)
-  for _ = 1, seconds * 10 do
-    if condition() then return end
-    wait(0.1)
-  end
-  error(what .. " did not come in " .. scene(), 3)
-end
+local english, films = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/films.lua"
+local extras, waitUntil = {}, english.waitUntil
 
 -- The first, the last and one by the seed; all of them when the variable ALL is set.
 function extras.some(count)
@@ -20,10 +8,6 @@ function extras.some(count)
   local all = {}
   for id = 1, count do all[id] = id end
   return all
-end
-
-function extras.completeCourse(lesson)
-  script(("EnglishStudyProgressService.getInstance():UpdateProgressForLevel(%d, 0, 1)"):format(lesson))
 end
 
 -- By the back button of a game, which asks first.
@@ -68,7 +52,7 @@ function extras.choose(isRight)
   local count, answer = #tables.Firstpass_List[number], tables.Answerlist[number]
   tap((count == 2 and "Hearings" or "hearing") .. (isRight and answer or answer % count + 1))
   wait(0.3)
-  extras.look(("heard_%d_%d"):format(game "Checkpoint", number))
+  english.shot(("heard_%d_%d"):format(game "Checkpoint", number))
   waitUntil("the confirmation", 20, function()
     tap "queding"
     return game "isqueding"
@@ -82,7 +66,7 @@ function extras.record(words)
   films.say(words or text("Texttwo"):gsub("？", "?"):gsub("，", ", "))
   waitUntil("the recording", 5, function() return not game "over" end)
   wait(2.6)
-  extras.look(("spoken_%d_%d"):format(game "Checkpoint", game "QuestionNumber2"))
+  english.shot(("spoken_%d_%d"):format(game "Checkpoint", game "QuestionNumber2"))
   tap "luyin"
   waitFor("complete", 6)
   waitInput()
@@ -93,7 +77,7 @@ function extras.speak(words)
   tap "complete"
   waitFor("zefscore", 9)
   wait(1.2)
-  extras.look(words and "scored_low" or "scored_high")
+  english.shot(words and "scored_low" or "scored_high")
   wait(2)
 end
 
@@ -179,7 +163,7 @@ function extras.winShooting()
   extras.shootMonsters()
   extras.beatBoss()
   wait(0.5)
-  extras.look "won"
+  english.shot "won"
   waitFor("goldPig", 5)
   waitUntil("the end of the coins", 20, function() return not exists "panelMask" end)
   wait(0.5)

@@ -2,8 +2,8 @@
 // Prepares an assessment: reads its questions, keeps the day's counter file in step with the server, and then
 // adds the game to its object.
 #include "engine/sound/Clip.h"
-#include "english/assessments/game/EvaluationCounts.h"
 #include "english/assessments/game/ScoreSheetList.h"
+#include "english/speech/AttemptCounts.h"
 
 namespace sprout {
 
@@ -26,13 +26,7 @@ class AssessmentConfig : public Component {
 
  private:
   void GetEvaluationCount();
-  void initNameList(const std::vector<EvaluationCountList>& server);
-  void SaveConfig() const;
-  void DeleteCacheFile() const;
-
-  int UserId = 0;
-  std::string configPath;
-  std::vector<EvaluationCountList> progressList;
+  std::optional<DataCreator> counterFile;
 };
 
 // The voices of the assessment's scene, by number.
