@@ -87,13 +87,18 @@ local rules = {
   [1] = { say = "a，o，e 住在四线三格的中格。", pinyin = "a1, o1, e1 zhu4 zai4 si4 xian4 san1 ge2 de5 zhong1 ge2.",
     written { shown = "aoe", kind = "final" } },
   [2] = { say = "i 戴上声调，就要去掉小点。", becomes("i", "ǐ", "去掉") },
+  [3] = { say = "声母要读得[de5]又轻又短。", card("b", "声"), card("p", "读"), card("m", "轻"), card("f", "短") },
   [4] = { say = "前音轻短，后音重[zhong4]，两音相[xiang1]连猛一碰。", card("b", "前"), card("a", "后") },
   [6] = { say = "n，l 和 ü 做朋友，两点不能丢。", { text = "nǚ", when = "n" }, { text = "lǜ", when = "l" } },
+  [7] = { say = "g，k，h 用舌根，j，q，x 用舌面。", card("g", "g"), card("j", "j") },
   [8] = { say = "小 ü 见到 j，q，x，去掉两点还[hai2]读 ü。", becomes("jü", "ju", "去掉"), becomes("qü", "qu", "去掉"),
     becomes("xü", "xu", "去掉") },
   [9] = { say = "声母，介母和韵母，三个连着[zhe5]读。", card("g", "声"), card("u", "介"), card("a", "韵") },
+  [10] = { say = "z，c，s 后面加上 h，舌头翘[qiao4]起来。", becomes("z", "zh", "加上"), becomes("c", "ch", "加上"),
+    becomes("s", "sh", "加上") },
   [11] = { say = "整体认读音节不用拼，直接读出来。", card "zi", card "zhi" },
   [12] = { say = "z，c，s 舌头平，zh，ch，sh 舌头翘[qiao4]。", card("z", "z"), card("zh", "zh") },
+  [13] = { say = "y 带着[zhe5] i，w 带着[zhe5] u，整体认读不用拼。", card("yi", "y"), card("wu", "w") },
   [14] = { say = "有 a 标在 a 上，没[mei2]有 a，就找 o 和 e。", { text = "ài", when = "有" }, { text = "ēi", when = "找" } },
   [15] = { say = "i，u 并排，声调标在后面。", { text = "iú" }, { text = "uǐ" } },
   [19] = { say = "前鼻音，后鼻音，仔细听一听。", card("an", "前"), card("ang", "后") },
@@ -112,7 +117,7 @@ local function lessonStory(id)
   for _, name in ipairs(({ { "a" }, { "u", "v" } })[id] or {}) do add(toneShot(name)) end
   add(rules[id])
   local words = rounds.spelledWordsOf(id)
-  local count = math.min(#words, lesson.new and (#lesson.units > 5 and 1 or 2) or 5)
+  local count = math.min(#words, lesson.new and (#lesson.units > 5 and 1 or 2) or id == 6 and 6 or 5)
   for i = 0, count - 1 do add(spellingShot(words[i * #words // count + 1], id)) end
   if lesson.new and not isMany and id > 2 then
     add { say = ("跟我读：%s。"):format(listed(lesson.units)), pace = 105, cards(lesson.units) }

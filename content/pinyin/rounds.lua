@@ -19,7 +19,11 @@ function rounds.wordsOf(id)
   for _, word in ipairs(teaching.wordsUpTo(id, lesson.about)) do
     local isWanted = lesson.rule ~= "three parts" or #word.parts == 3
     if id == 19 then isWanted = word.letters:find("ng?$") end
-    if isWanted and not heard[word.spoken] then found[#found + 1], heard[word.spoken] = word, true end
+    if isWanted and not heard[word.spoken] then
+      -- The words that show the lesson's rule come first.
+      table.insert(found, lesson.rule == "no dots" and word.dropsDots and 1 or #found + 1, word)
+      heard[word.spoken] = true
+    end
   end
   return found
 end
@@ -42,11 +46,11 @@ end
 
 local function choice(written, id) return { text = teaching.check(written, id), sound = teaching.clip(written) } end
 
--- The unit, and others of its kind that sound different; the newest first.
+-- The unit, and others of its kind that sound different: those that came with it, then the newest.
 local function choicesFor(unit, id, count, shift)
   local list, heard = { choice(unit.shown, id) }, { [unit.spoken] = true }
-  for lesson = id, 1, -1 do
-    local names = course.lessons[lesson].units
+  for lesson = id + 1, 1, -1 do
+    local names = course.lessons[lesson > id and unit.lesson or lesson].units
     for _, name in ipairs(spread(names, #names, shift)) do
       local other = units[name]
       if #list < count and other.kind == unit.kind and not heard[other.spoken] then
