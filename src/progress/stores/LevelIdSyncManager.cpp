@@ -65,7 +65,7 @@ void LevelIdSyncManager::SyncChineseService(const std::vector<int>& datalocalLev
   ChineseDictionaryService::Rows rows;
   for (int level : datalocalLevelIdList) {
     const int word = StudyProgressService::GetWordIdForLevleId(level);
-    if (IsTestLevel(level) && word == level) continue;  // tests teach no character
+    if (word == 0 || (IsTestLevel(level) && word == level)) continue;  // tests teach no character
     LogInfo("ChineseSyncLevel  测一测 localLevelId =={}", level);
     rows.push_back(ChineseDictionaryUserInfo::Mastered(word));
   }

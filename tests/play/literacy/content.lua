@@ -3,6 +3,7 @@
 local start = dofile("tests/play/parts/start.lua")
 local map = dofile("tests/play/parts/map.lua")
 local lesson = dofile("tests/play/parts/lesson.lua")
+local football = dofile("tests/play/parts/football.lua")
 
 local function play(character)
   print("character " .. character)
@@ -13,6 +14,7 @@ local function play(character)
   end
   start.waitScene("MainScene", 40)
   wait(3)
+  football.decline()
 end
 
 start.first()

@@ -55,3 +55,22 @@ for level = 6, 30, 6 do
   start.waitScene("MainScene", 20)
   wait(1)
 end
+
+assert(not table.concat(log(), "\n"):find '"word_id":0,', "a test level is no character")
+
+-- With a limit, wrong taps lock the cards until the script acts; it may pass over the rest of the group.
+enter(6)
+rightSlot()
+ask("game", "DownKp", false)
+ask("game", "ShowKp", 2)
+local slot = rightSlot()
+for _, wrong in ipairs { slot % 5 + 1, slot % 5 + 1, (slot + 1) % 5 + 1 } do
+  assert(rightSlot() == slot, "the same wrong card counts once")
+  tap("KpCard" .. wrong)
+end
+wait(6)
+assert(ask("game", "RightSlot") == 0)
+ask("game", "DownKp", true)
+assert(script "return LevelSceneHelper.KpCount" == 5)
+ask("game", "ShowKp", 0)
+rightSlot()
