@@ -15,6 +15,7 @@ local function play(character)
   start.waitScene("MainScene", 40)
   wait(3)
   football.decline()
+  wait(6)  -- a medal may be shown
 end
 
 start.first()

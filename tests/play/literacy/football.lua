@@ -1,10 +1,8 @@
 -- The character test: too early, suggested, with chosen characters in both modes, and left half-way.
 local start, football = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/football.lua"
-local map, lesson = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/lesson.lua"
+local map, characters = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/characters.lua"
 local parents, picture = dofile "tests/play/parts/parents.lua", dofile("tests/play/parts/radicals.lua").shot
 
-setPref("kUserSetting_IsLevelFirstSkip", 1)
-setPref("kUserDefault_PassTeaching", 2)
 start.first()
 start.openLiteracy()
 tap "btnTrain"
@@ -15,15 +13,11 @@ tap "btnPlay"
 waitFor("dialog", 2)
 tap "btnBack"
 
+start.waitScene("MainScene", 20)
 for character = 1, 5 do
-  start.waitScene("MainScene", 40)
-  wait(3)
+  wait(6)  -- a medal may be shown
   map.open(character)
-  for _, module in ipairs { "recognise", "study", "practise", "write" } do
-    lesson.waitFor(module)
-    wait(2)
-    tap "btnNext"
-  end
+  characters.hurry()
 end
 waitFor("btnGoExam", 40)
 wait(1)
@@ -48,7 +42,7 @@ wait(1)
 tap "btnLeave"
 parents.answer()
 start.waitScene("MainScene", 20)
-wait(3)
+wait(8)
 
 tap "btnTrain"
 waitFor("words/4", 20)
