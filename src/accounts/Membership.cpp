@@ -1,5 +1,6 @@
 #include "accounts/Membership.h"
 
+#include "accounts/ExpiredLogin.h"
 #include "engine/core/Log.h"
 #include "engine/core/Resource.h"
 #include "engine/ui/Image.h"
@@ -131,7 +132,7 @@ void PinYinLoginState::LoginOut() {
     Forget();
     AppConstSpell::ProtocolIndexLogin.Set(0);
     BehaviourOf(AppType::Spell).CloseOwnUi();
-    AndroidHelper::LoadScene("LaunchScene");
+    GoLoginScene();
   });
 }
 
@@ -168,7 +169,8 @@ std::string UserId() {
 }
 std::string Mobile() {
   const std::string mobile = OfInstalled([](auto& state) { return state.Mobile(); });
-  return mobile == "0" ? "" : mobile;  // so pinyin calls nobody's; everybody would share that account
+  // "0": pinyin has no learner, as between two visits. The family's number is the literacy account's then.
+  return mobile == "0" ? Membership.Mobile() : mobile;
 }
 std::string Avatar() {
   return OfInstalled([](auto& state) { return state.Avatar(); });

@@ -72,7 +72,7 @@ struct PinYinLoginState {
   bool Guest() const { return !CurLoginUser || CurLoginUser->IsGuestUser; }
   std::string UserToken() const;
   void Forget();    // in memory and in the preferences
-  void LoginOut();  // asks first, then begins anew with the pinyin application's first scene
+  void LoginOut();  // asks first, then leads to the login scene
 };
 inline PinYinLoginState MembershipPinYin;
 

@@ -23,6 +23,9 @@
 namespace sprout {
 namespace {
 
+// The bonus was given on this device, also when the back end has not heard of it.
+std::string BonusKey() { return "UserDefault_FirstLessonBonus_Spell_" + MembershipPinYin.UserId(); }
+
 void CourseClickRequest(std::function<void(ApiStringValueInfo)> callback) {
   const std::string mobile = MembershipPinYin.Mobile();
   const std::string account = mobile.empty() ? ApplicationUtilSpell::GetDeviceUniqueIdentifier() : mobile;
@@ -141,10 +144,20 @@ void SpellMergeManager::GetUserExtraInfo(int curProgressCount, const std::string
     if (userId != MembershipPinYin.UserId()) return;
     mUserExtraInfo = {curProgressCount, profile ? profile.Data : UserDetailInfo()};
     UserDetailInfo& details = mUserExtraInfo.userDetailInfo;
-    if (curProgressCount != 0 || details.CountyId != "0") return;
-    details.CountyId = "1";
+    if (details.CountyId == "1" && Preferences::Has(BonusKey())) details.CountyId = "2";
+    else if (details.CountyId == "0" && curProgressCount == 0) details.CountyId = "1";
+    else return;
     UpdateUserExtraInfo(details);
   });
+}
+
+bool SpellMergeManager::TakeFirstLessonBonus() {
+  UserDetailInfo& details = mUserExtraInfo.userDetailInfo;
+  if (details.CountyId != "1") return false;
+  details.CountyId = "2";
+  Preferences::Set(BonusKey(), 1);
+  UpdateUserExtraInfo(details);
+  return true;
 }
 
 void SpellMergeManager::UpdateUserExtraInfo(const UserDetailInfo& userDetailInfo) {

@@ -45,6 +45,7 @@ class SpellMergeManager {
   // The profile. Its CountyId is "1" while the bonus for the first lesson is due.
   void GetUserExtraInfo(int curProgressCount, const std::string& userId);
   void CheckUserExtraInfo(const std::string& userId) { GetUserExtraInfo(progressSize, userId); }
+  bool TakeFirstLessonBonus();  // true once for each learner
   void UpdateUserExtraInfo(const UserDetailInfo& userDetailInfo);
   UserExtraInfo mUserExtraInfo;  // without details, and so without a CountyId, until they have come
 

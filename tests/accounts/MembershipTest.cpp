@@ -102,6 +102,8 @@ TEST_F(MembershipTest, SpeaksForTheInstalledApplication) {
   EXPECT_EQ(CommonMembership::UserId(), "5");
   EXPECT_FALSE(CommonMembership::Guest()) << "this one is asked of literacy";
   device->package = std::string(SubApps::Spell.package);
+  EXPECT_EQ(CommonMembership::Mobile(), info.Mobile) << "between two visits pinyin has no learner";
+  Membership.Loginout();
   EXPECT_EQ(CommonMembership::Mobile(), "") << "nobody's number is no number";
 }
 

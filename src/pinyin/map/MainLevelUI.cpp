@@ -6,6 +6,7 @@
 #include "engine/scene/Template.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/downloads/PinyinBackground.h"
+#include "pinyin/guides/GuideUI.h"
 #include "pinyin/lessons/LevelSceneUI.h"
 #include "pinyin/map/MainAnim.h"
 #include "pinyin/progress/ProgressService.h"
@@ -28,18 +29,16 @@ void LightTitle(Object* title, int levelId, bool isLit) {
   if (auto picture = Load<Picture>(path)) title->Get<Image>()->SetPicture(picture);
 }
 
-// The home shows a guide after lessons 1 and 4, which a panel would cover.
-bool IsGuideDue() {
-  const int status = AppConstSpell::UserDefault_GuideStatus.Get();
-  return status == 4 || status == 8;
+GuideUI* Guides() {
+  Object* home = FindObject("CanvasMain");
+  return home ? home->Get<GuideUI>() : nullptr;
 }
 
 }  // namespace
 
 void MainLevelUI::Awake() {
   SpellMergeManager::getInstance().CheckUserExtraInfo(MembershipPinYin.UserId());
-  const bool isNew = ProgressService::getInstance().GetList().empty();
-  if (CommonStartViedo::IsDue() && isNew && !AndroidHelper::IsSpellApp()) ShowBootstrapVideo();
+  if (GuideUI::IsFilmDue()) ShowBootstrapVideo();
   else Destroy(CommonStartViedo);
 }
 
@@ -50,6 +49,7 @@ void MainLevelUI::ShowBootstrapVideo() {
     if (!self) return;
     Destroy(self->CommonStartViedo);
     self->PlayBgAudio();
+    if (GuideUI* guides = Guides()) guides->ShowGuide();
   };
 }
 
@@ -99,7 +99,7 @@ void MainLevelUI::LevelTagsInit() {
 }
 
 void MainLevelUI::CategoryMenuInit(bool mInit) {
-  const bool isTipShown = mInit && false;
+  const bool isTipShown = mInit && Guides() && Guides()->ShowFreeLessonTip();
   isInit = true;
   const int target = TakeReturnedLesson(isTipShown);
   TurnTo(isTipShown ? 1 : GetCategory(target));
@@ -111,7 +111,7 @@ int MainLevelUI::TakeReturnedLesson(bool isTipShown) {
   const int levelId = std::exchange(quitForLevelId, 0);
   if (std::exchange(quitType, Main) != Main || levelId < 1) return studyLevel;
   if (levelId > ProgressService::LessonCount) return ProgressService::LessonCount;
-  if (IsGuideDue() || isTipShown) SpellMergeManager::getInstance().HasGetGoldNumber = false;
+  if (IsLessonGuideDue() || isTipShown) SpellMergeManager::getInstance().HasGetGoldNumber = false;
   else ShowLevelUI(levelId);
   return levelId;
 }

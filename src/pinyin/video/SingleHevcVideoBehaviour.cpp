@@ -1,5 +1,6 @@
 // Lets the device play one built-in film, chosen by ApplicationUtilSpell::singleVideoType, and then returns
 // to the screen that belongs to it.
+#include "accounts/ExpiredLogin.h"
 #include "engine/core/Type.h"
 #include "engine/files/Files.h"
 #include "net/Assist.h"
@@ -13,10 +14,10 @@ namespace sprout {
 namespace {
 
 struct SingleFilm {
-  const char *file, *fileWithWo, *sceneAfter;  // the second one says o as "wo"
+  const char *file, *fileWithWo, *sceneAfter;  // the second one says o as "wo"; no scene: the login
 };
 constexpr SingleFilm Films[] = {  // by SingleVideoTypeSpell
-    {"open.mp4", "open.mp4", "LaunchScene"},
+    {"open.mp4", "open.mp4", nullptr},
     {"write.mp4", "write.mp4", "WriteListScene"},
     {"dictionary1.mp4", "dictionary1_wo.mp4", "DictionaryScene"},
     {"dictionary2.mp4", "dictionary2.mp4", "DictionaryScene"}};
@@ -52,7 +53,9 @@ class SingleHevcVideoBehaviour : public Component {
                                           std::array{Value(videoUrl), Value(isOpening ? "1" : "0")});
   }
   void GoBack() {
-    if (film) AndroidHelper::LoadScene(std::exchange(film, nullptr)->sceneAfter);
+    if (!film) return;
+    if (const char* scene = std::exchange(film, nullptr)->sceneAfter) AndroidHelper::LoadScene(scene);
+    else GoLoginScene();
   }
 
   const SingleFilm* film = nullptr;

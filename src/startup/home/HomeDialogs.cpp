@@ -44,7 +44,7 @@ void HomeScreen::ClickBinding() {
 void HomeScreen::SpellGoOtherApp() {
   AudioHelper::PlayAudio(audioDubZef, "Common/unlock");
   if (!CommonMembership::Mobile().empty()) {
-    CreateDialog("Prefabs/Vip/SpellPhoneHint", 1);
+    CreateDialog("Prefabs/Vip/SpellPhoneHint", 0.8f);
     return;
   }
   auto open = [self = Ref(this)] {

@@ -2,6 +2,10 @@
 local start = dofile "tests/play/parts/start.lua"
 local pinyin = {}
 
+function pinyin.picture(name)
+  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "/" .. name .. ".png") end
+end
+
 function pinyin.waitHome()
   waitScene("SpellMainScene", 20)
   wait(1)
@@ -45,6 +49,34 @@ function pinyin.complete(last)
   script(("for id = 1, %d do ProgressService.getInstance():UpdateProgressForLevel(id, 0, 100, 3) end"):format(last))
   open "MainLoadingScene"
   wait(0.2)
+  pinyin.waitHome()
+end
+
+-- Turns the pages of the open list to that card: `kind` is write, read, spell or exam.
+function pinyin.turnTo(kind, index)
+  waitFor(kind .. "Item1", 5)
+  wait(0.2)
+  while exists "btnLeft" do tap "btnLeft" end
+  for _ = 1, (index - 1) // 3 do tap "btnRight" end
+end
+
+-- From the home, or from that list.
+function pinyin.openCard(kind, index)
+  if scene() == "SpellMainScene" then tap("CanvasMain/PanelBottomButton/btn" .. kind:gsub("^%l", string.upper)) end
+  pinyin.turnTo(kind, index)
+  tap(kind .. "Item" .. index)
+end
+
+-- Watches the cup and its coins, then goes home.
+function pinyin.takeCup()
+  waitScene("CupScene", 20)
+  waitFor("GoldCollecter", 15)
+  for _ = 1, 100 do
+    if not exists "GoldCollecter" then break end
+    wait(0.2)
+  end
+  pinyin.picture "cup"
+  tap "btnClose"
   pinyin.waitHome()
 end
 

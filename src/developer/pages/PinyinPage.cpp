@@ -1,0 +1,79 @@
+// What no button of pinyin leads to. Rows that need its home enter it first.
+#include "developer/MakersMenu.h"
+#include "engine/scene/Scenes.h"
+#include "navigation/SubAppEntry.h"
+#include "pinyin/SpellMergeManager.h"
+#include "pinyin/guides/GuideUI.h"
+#include "pinyin/home/MainUIPinYin.h"
+#include "pinyin/home/Panels.h"
+#include "pinyin/lessons/LevelManager.h"
+#include "pinyin/ui/GameManagerSpell.h"
+#include "pinyin/ui/SwitchButton.h"
+
+namespace sprout {
+namespace {
+
+using HomeAction = std::function<void(Object& home)>;
+
+// Before the home's components start.
+Action AtHome(HomeAction act) {
+  static HomeAction waiting;
+  static const bool listens [[maybe_unused]] = [] {
+    Scenes::Loaded.Add([](const std::string& scene, bool) {
+      if (waiting && scene == "SpellMainScene") std::exchange(waiting, {})(*FindObject("CanvasMain"));
+    });
+    return true;
+  }();
+  return [act] {
+    waiting = act;
+    UserDefaultKey::IsShowBootstrapVideoPinyin.Set(1);
+    StoreGuideStatus(GuideStatus::Finish_Spell);
+    EnterSubApp(AppType::Spell);
+  };
+}
+
+Action LongGuide(GuideStatus status) {
+  return AtHome([status](Object& home) {
+    StoreGuideStatus(status);
+    home.Get<GuideUI>()->m_CancelSingleGuide = home.Get<GuideUI>()->removeWelcomeGuide = false;
+  });
+}
+
+void OfferFreeLesson(Object& home) { home.Get<MainUIPinYin>()->btnFreeLesson->SetActive(true); }
+void OpenGift(Object&) { pinyin::OpenPanel("Prefabs/MainScene/MainGift", FindObject("CanvasPopup")); }
+void AskGuest(Object& home) {
+  auto bind = [ui = Ref(home.Get<MainUIPinYin>())] { ui->bindMobile(); };
+  pinyin::ShowGuestBindTips(home.Child(0), bind, AndroidHelper::IsPad());
+}
+
+void OpenSwitch() {
+  auto* button = Create("Prefabs/Setting/SwitchButton", FindObject("Canvas"))->Get<SwitchButton>();
+  button->AlertMsg = "确定要开启吗？";
+}
+
+void GiveCup(Object&) {
+  LevelManager::getInstance().LevelId = 1;
+  LevelManager::Star = 2;
+  ApplicationUtilSpell::GoCupScene();
+}
+
+const MakersPage page(
+    "Pinyin",
+    {
+        {"Curtain", AtHome([](Object&) { GameManagerSpell::Provide().ShowTransition("MainLoadingScene"); })},
+        {"Long welcome", LongGuide(GuideStatus::Ready_Welcome)},
+        {"Long guides", LongGuide(GuideStatus::Ready_Module)},
+        {"Free lesson tip", AtHome(OfferFreeLesson)},
+        {"Rating", AtHome([](Object& home) { home.Get<MainUIPinYin>()->ShowGrade(false); })},
+        {"Rating at the end", AtHome([](Object& home) { home.Get<MainUIPinYin>()->ShowGrade(true); })},
+        {"Update", AtHome([](Object& home) { home.Get<MainUIPinYin>()->CheckVersion(); })},
+        {"Gift", AtHome(OpenGift)},
+        {"Cup", AtHome(GiveCup)},
+        {"Guest's hint", AtHome(AskGuest)},
+        {"Log out", AtHome([](Object&) { SpellMergeManager::getInstance().LoginOut(); })},
+        {"Switch", OpenSwitch},
+        {"Phone hint", OpensTemplate("Prefabs/Vip/SpellPhoneHint")},
+    });
+
+}  // namespace
+}  // namespace sprout

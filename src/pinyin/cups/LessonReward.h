@@ -1,0 +1,15 @@
+#pragma once
+// What the end of a pinyin lesson brings, apart from what its cup scene shows.
+
+namespace sprout {
+
+struct LessonReward {
+  // Records the lesson and books its coins, both at once.
+  static LessonReward Give(int levelId, int star);
+  static void AdvanceGuides(int levelId);  // after a first completion: what the home points at next
+
+  bool firstCompleteLevel = false;
+  int gold = 0;
+};
+
+}  // namespace sprout

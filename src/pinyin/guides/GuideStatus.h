@@ -1,0 +1,28 @@
+#pragma once
+// How far the guides of the pinyin home have come. Cups make one due; the home marks it when it begins.
+#include "platform/PreferenceKeys.h"
+
+namespace sprout {
+
+enum class GuideStatus {
+  Ready_Welcome,
+  Finish_Welcome,
+  Ready_Share,
+  Finish_Share,
+  Ready_Module,
+  Finish_Module,
+  Ready_Spell = 8,
+  Finish_Spell
+};
+
+inline GuideStatus StoredGuideStatus() {
+  return static_cast<GuideStatus>(AppConstSpell::UserDefault_GuideStatus.Get());
+}
+inline void StoreGuideStatus(GuideStatus status) {
+  AppConstSpell::UserDefault_GuideStatus.Set(static_cast<int>(status));
+}
+inline bool IsLessonGuideDue() {  // one of those that follow a lesson
+  return StoredGuideStatus() == GuideStatus::Ready_Module || StoredGuideStatus() == GuideStatus::Ready_Spell;
+}
+
+}  // namespace sprout

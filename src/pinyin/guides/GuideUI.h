@@ -1,0 +1,62 @@
+#pragma once
+// The spoken guides of the pinyin home: to lesson 1, after it to the activities, and after lesson 4 to
+// spelling. Each is an overlay with a finger; the next follows when the voice ends or the child taps.
+#include <string>
+#include <vector>
+
+#include "engine/sound/AudioSource.h"
+#include "pinyin/guides/GuideStatus.h"
+
+namespace sprout {
+
+class LevelSceneUI;
+
+class GuideUI : public Component {
+ public:
+  static bool IsFilmDue();  // the guide's film comes first; whoever plays it calls ShowGuide afterwards
+
+  void ShowGuide();          // the one that is due, if any
+  bool ShowFreeLessonTip();  // true when the home offers a free lesson, to which it then points
+
+  static Object* AddGuide(std::string_view guideName, Object* parent);
+  Object* AddModuleGuide(std::string_view guideName);
+  void RemoveGuide();
+  void PlayAudioEffect(std::string audioName);
+  void StopAudio();
+
+  void OnClickGuideLevel();
+  void OnClickGuideLevelBegin();
+  void OnClickGuideSpell();
+  void OnClickNextModule();
+
+  void Awake() override { isimmediatelyShow = IsFilmDue(); }
+  void Start() override;
+  void Update() override;
+
+  bool m_CancelSingleGuide = true;  // one guide for all activities, which can be closed
+  bool removeWelcomeGuide = true;   // the first tap starts lesson 1
+
+ private:
+  DESCRIBED;
+  using Step = void (GuideUI::*)();
+  void ShowWelcomeGuide();
+  void ShowLevelGuide();
+  void ShowModuleGuide();
+  void ShowModule();
+  void ShowNextModule();
+  void ShowSpellGuide();
+  void Connect(std::string_view button, Step step);
+  void playAudioEffectAndCallback(std::string audioName, Step callback);
+
+  Ref<AudioSource> audioSourceEffect;
+  GuideStatus guideStatus{};  // as it was when the home opened
+  bool isimmediatelyShow = false;
+  std::vector<std::string> guideNameList;
+  size_t guideIndex = 0;
+  Ref<Object> guide;
+  Ref<LevelSceneUI> goLevelSceneUI;
+  std::string audio_name;
+  Timer audioEffectTask;
+};
+
+}  // namespace sprout

@@ -1,0 +1,332 @@
+#include "pinyin/home/MainUIPinYin.h"
+
+#include "accounts/Membership.h"
+#include "engine/device/HostDevice.h"
+#include "fish_tank/FishModule.h"
+#include "navigation/PhoneBinding.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "net/Assist.h"
+#include "pinyin/SpellMergeManager.h"
+#include "pinyin/guides/GradeUI.h"
+#include "pinyin/guides/GuideStatus.h"
+#include "pinyin/home/Panels.h"
+#include "pinyin/map/MainLevelUI.h"
+#include "pinyin/progress/ProgressService.h"
+#include "pinyin/training/TrainLevelManager.h"
+#include "pinyin/ui/GameManagerSpell.h"
+#include "platform/MsgConst.h"
+#include "platform/TextFormats.h"
+#include "progress/rewards/GoldService.h"
+#include "ui/AudioHelper.h"
+#include "ui/SwitchTo.h"
+
+namespace sprout {
+namespace {
+
+using namespace AppConstSpell;
+
+constexpr const char* FreeLessonBindPhoneSuccess = "Main_FreeLessonBindPhoneSuccess_Spell";
+constexpr int FirstSpellingLesson = 5;
+
+SpellMergeManager& Pinyin() { return SpellMergeManager::getInstance(); }
+
+MainLevelUI* Map() {
+  Object* map = FindObject("CanvasMainBg");
+  return map ? map->Get<MainLevelUI>() : nullptr;
+}
+
+void Open(std::string_view scene) {
+  if (PackageSceneHelper::MayOpen(AndroidHelper::FindScene(scene))) AndroidHelper::LoadScene(scene);
+}
+
+void TakePlace(Object* button, float x) {
+  button->SetPosition({x, button->Position().y, button->Position().z});
+}
+
+int DayOfYear() { return std::stoi(Clock::Text(Clock::Unix(), "%j")); }
+
+}  // namespace
+
+void MainUIPinYin::Awake() {
+  SwitchTo(AppType::Spell);  // the fish tank comes back as literacy
+  GameManagerSpell::Provide();
+  btnFreeLesson->SetActive(false);
+  guideUrl = UserDefaultKeySpell::ParentGuideUrl.Get();
+  object->Child("btnParentGuide")->SetActive(!guideUrl.empty());
+  const bool moves = ApplicationUtil::IsShowWelfareAnim();
+  btnActivityNew->SetActive(ApplicationUtil::IsActivityEnable() && !moves);
+  btnActivityAnim->SetActive(moves);
+  CloseGaps();
+  rectTopButton->Child("btnTrain")->SetActive(true);
+  goldCoinObject->Parent()->SetActive(UserDefaultKey::IsFishTankShow.Get(1) == 1);
+  if (!IsLessonGuideDue()) return showGoldCoin();
+  if (UserDefaultKeySpell::Has_Complete_Level_Pass.Get() == 1 &&
+      StoredGuideStatus() == GuideStatus::Ready_Module)
+    unpaid = UserDefaultKeySpell::LevelGold_Gold.Get();
+  ShowGold();
+}
+
+void MainUIPinYin::CloseGaps() {
+  const Object* guide = object->Child("btnParentGuide");
+  const float guidePlace = guide->Position().x, offerPlace = btnActivityNew->Position().x;
+  const bool hasGuide = guide->IsActiveItself();
+  const bool hasOffer = btnActivityNew->IsActiveItself() || btnActivityAnim->IsActiveItself();
+  if (hasOffer && !hasGuide) {
+    TakePlace(btnActivityNew, guidePlace);
+    TakePlace(btnActivityAnim, guidePlace);
+  }
+  if (isPad && !(hasGuide && hasOffer))
+    TakePlace(btnFreeLesson, hasGuide || hasOffer ? offerPlace : guidePlace);
+}
+
+void MainUIPinYin::Start() {
+  AssistServiceSpell::GetSetting();
+  popups = FindObject("CanvasPopup");
+  if (categoryMenuObj) menuPlace = categoryMenuObj->Position().x;
+  ProgressService::getInstance().SetTotalProgress();
+  UpdateUserInfo();
+  StatActiveUser();
+  RefreshSpellEntry();
+  Greet();
+  bound = Bus::Listen(FreeLessonBindPhoneSuccess, [this] { BindSuccessCallBack(); });
+  counted = Bus::Listen(MsgConst::UpdateGold, [this](int) { ShowGold(); });
+}
+
+void MainUIPinYin::UpdateUserInfo() {
+  if (!MembershipPinYin.IsLogin) return;
+  UpdateStudyProgress();
+  hideImageUser();
+}
+
+void MainUIPinYin::UpdateStudyProgress() {
+  const ProgressService& progress = ProgressService::getInstance();
+  txtLesson->text = "第" + ApplicationUtilSpell::GetChineseNum(progress.StudyingLevel()) + "课";
+  imgSkilled->SetFill(progress.GetTotalProgress());
+}
+
+void MainUIPinYin::hideImageUser() {
+  const auto& user = MembershipPinYin.CurLoginUser;
+  if (!user) return;
+  const bool isUnbound = user->IsGuestUser && user->Mobile.empty() && UserDefaultKey::IsKdvLogin.Get() == 0;
+  btnLogin->SetActive(isUnbound);
+  imgUserPortrait->object->Ancestor(2)->SetActive(!isUnbound);
+  UserServicePinYin::DisplayPortrait(user->IsSystemAvatar, user->Avatar, imgUserPortrait);
+  ShowLoginType();
+}
+
+void MainUIPinYin::ShowLoginType() {
+  const std::string badge = UserServicePinYin::GetLoginTypeImage();
+  if (!badge.empty()) loginType->Get<Image>()->SetPicture(Load<Picture>(badge));
+  loginType->SetActive(!badge.empty());
+}
+
+void MainUIPinYin::RefreshSpellEntry() {
+  studyLevel = ProgressService::getInstance().StudyingLevel();
+  btnSpell->SetActive(studyLevel >= FirstSpellingLesson);
+}
+
+void MainUIPinYin::StatActiveUser() {
+  if (UserDefault_StatActiveUserDay.Get() == DayOfYear()) return;
+  AssistServiceSpell::StatActiveUser();
+  UserDefault_StatActiveUserDay.Set(DayOfYear());
+}
+
+void MainUIPinYin::Greet() {
+  if (UserDefault_FirstLoginInDay.Get() != 1) return;
+  UserDefault_FirstLoginInDay.Set(0);
+  if (StoredGuideStatus() == GuideStatus::Ready_Welcome && studyLevel == 1) return;
+  playAudioEffect(UserDefault_ShowFirstTipsDay.Get() == DayOfYear() ? "main_manyopen" : "main_firstopen");
+  UserDefault_ShowFirstTipsDay.Set(DayOfYear());
+}
+
+void MainUIPinYin::playAudioEffect(std::string_view name) {
+  AudioHelper::PlayAudio(audioSourceEffect, fmt::format("main/{}", name));
+}
+
+// Coins count from the moment they are in the ledger, so leaving in the middle of a pay-out loses none.
+void MainUIPinYin::ShowGold() {
+  const int gold = Membership.Gold() + GoldService::getInstance().Unconfirmed();
+  goldCountText->text = std::to_string(std::max(gold - unpaid, 0));
+}
+
+void MainUIPinYin::showGoldCoin() {
+  const int add = Pinyin().CalculateGoldCoin();
+  unpaid = goldCoinObject->Parent()->IsActive() ? std::max(add, 0) : 0;
+  ShowGold();
+  Pinyin().SyncCheckGold();
+  if (unpaid > 0) StartTask(PayOut());
+}
+
+Task MainUIPinYin::PayOut() {
+  goldCoinNumImage->text = fmt::format("+{}", unpaid);
+  co_await Seconds{0.3};
+  AudioHelper::PlayAudio(audioSourceEffect, "gold/gold_1");
+  co_await Seconds{0.3};
+  StartTask(ShowGoldCoinText(1.28f, true));
+  co_await Seconds{fishTankArmature->Play("2").duration};
+  StartTask(ShowGoldCoinText(1, false));
+  fishTankArmature->Play("1", 0);
+}
+
+Task MainUIPinYin::ShowGoldCoinText(float delay, bool show) {
+  co_await Seconds{delay};
+  if (show) {
+    goldCoinObject->groupAlpha = 0.3f;
+    ScaleTo(goldCoinObject, {1, 1}, {.time = 0.4f, .ease = Ease::Linear});
+    FadeTo(goldCoinObject, 1, {.time = 1, .ease = Ease::Linear});
+    co_return;
+  }
+  FadeTo(imageGraphic, 0, {.time = 1, .ease = Ease::Linear});
+  unpaid = 0;
+  ShowGold();
+}
+
+void MainUIPinYin::TweenOncomplete(std::string param) {
+  if (param == "FadeFrom") {
+    goldCoinNumImage->object->SetActive(false);
+    MoveTo(goldCoin, Vec2(goldCoin->Position()) - Vec2{0, 1}, {.time = 0.3f, .ease = Ease::Linear});
+    ScaleTo(goldCoin, {0.75f, 0.75f}, {.time = 0.3f, .ease = Ease::Linear});
+    FadeTo(goldCoin, 0.3f, {.time = 0.4f, .ease = Ease::Linear, .target = object, .text = "FadeTo"});
+  } else if (param == "FadeTo") {
+    goldCoin->SetActive(false);
+    ShowGold();
+  }
+}
+
+void MainUIPinYin::OnClickWrite() { Open("WriteListScene"); }
+void MainUIPinYin::OnClickRead() {
+  UserDefault_IndicateRead.Set(0);
+  Open("ReadListScene");
+}
+void MainUIPinYin::OnClickSpell() {
+  UserDefault_IndicateSpell.Set(0);
+  Open("SpellListScene");
+}
+void MainUIPinYin::OnClickExam() {
+  UserDefault_IndicateExam.Set(0);
+  Open("ExamListScene");
+}
+void MainUIPinYin::OnClickDictionary() { Open("DictionaryScene"); }
+void MainUIPinYin::OnClickActivity() { Open("ActivityListScene"); }
+void MainUIPinYin::OnClickBtnMore() { Open("AppRecommend"); }
+void MainUIPinYin::OnClickFreeLesson() { Pinyin().LoadFreeLessonScene(); }
+void MainUIPinYin::OnBackClick() { GameManagerSpell::Provide().GoBack(false); }
+void MainUIPinYin::ClickFishTank() { FishModule::Open(); }
+
+void MainUIPinYin::OnClickTest() {
+  Pinyin().SyncCheckGold();
+  ClickFishTank();
+}
+
+void MainUIPinYin::OnClickTrain() {
+  btnTrain->Get<Button>()->interactable = false;  // the sound has a second before the scene changes
+  if (AudioSource* voice = PlayOneShot(Load<Clip>("Audios/Train/trainBtnClick"))) World::Keep(voice->object);
+  After(1, [] { TrainLevelManager::getInstance().LoadTransitionScene("SpellTrainingScene"); }, this);
+}
+
+void MainUIPinYin::OnClickActivityNew() {
+  AudioHelper::PlayAudio(audioSourceEffect, "Common/unlock");
+  if (PackageSceneHelper::MayOpen("WelfareActivitiesScene"))
+    PackageSceneHelper::LoadGatedScene("WelfareActivitiesScene");
+}
+
+void MainUIPinYin::OnClickParentGuide() {
+  if (pinyin::IsWebAddress(guideUrl)) HostDevice::TellAndroid("Fingerpost", {guideUrl});
+}
+
+void MainUIPinYin::onClickSetting(bool playAudio) {
+  if (playAudio) playAudioEffect("main_setting");
+  onClickCup(false);
+}
+
+void MainUIPinYin::onClickCup(bool isCup) {
+  if (isCup) return ShowSettingUI(true);
+  GameManagerSpell::Provide().ShowParentalgate([self = Ref(this)] {
+    if (self) self->ShowSettingUI(false);
+  });
+}
+
+// A build without the parents' pages still shows the cups.
+void MainUIPinYin::ShowSettingUI(bool isCup) {
+  const char* path = isPad ? "Prefabs/Pad/Main/SettingUIPad" : "Prefabs/Main/SettingUI";
+  if (!TemplateExists(path)) {
+    if (isCup) pinyin::OpenPanel("Prefabs/Main/PanelCup", popups);
+    else PackageSceneHelper::SayNotThere();
+    return;
+  }
+  Object* panel = pinyin::OpenPanel(path, popups);
+  panel->Stretch(-10);
+  for (Component* part : panel->GetAll<Component>())
+    if (const Type* type = Type::Of(*part); isCup && type && type->FindField("isShowCup"))
+      SetField(*part, "isShowCup", true);
+}
+
+void MainUIPinYin::ShowGrade(bool isComplete) {
+  After(
+      2,
+      [this, isComplete] {
+        pinyin::OpenPanel("Prefabs/PanelGrade", popups)->Get<GradeUI>()->isComplete = isComplete;
+      },
+      this);
+}
+
+void MainUIPinYin::OnClickMap() {
+  if (!categoryMenuObj) return;
+  const float distance = isPad && ScreenShape::Present().y == 720 ? 7 : 6;
+  isShow = !isShow;
+  MoveTo(categoryMenuObj, {isShow ? menuPlace : menuPlace - distance, categoryMenuObj->Position().y},
+         {.time = 0.35f});
+}
+
+void MainUIPinYin::StopMainBgAudio(bool isStop) {
+  if (MainLevelUI* map = Map()) isStop ? map->StopBgAudio() : map->PlayBgAudio();
+}
+
+void MainUIPinYin::bindMobile() {
+  constexpr const char* Dialog = "Prefabs/Vip/BindngPhone";
+  if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
+  if (!TemplateExists(Dialog)) return PackageSceneHelper::SayNotThere();
+  Object* dialog = Create(Dialog, popups);
+  if (Object* body = dialog->Child("body"); body && ApplicationUtil::IsDeviceForPad())
+    body->SetLocalScale(0.8f);
+  PhoneBinding::Answer(*dialog, [self = Ref(this)] {
+    if (!self) return;
+    self->RefreshSpellEntry();
+    self->BindSuccessCallBack();
+  });
+}
+
+void MainUIPinYin::BindSuccessCallBack() {
+  ProgressService::SyncWithCloud([self = Ref(this)](bool isMerged) {
+    if (!self || !isMerged) return;
+    self->UpdateUserInfo();
+    self->RefreshSpellEntry();
+    if (MainLevelUI* map = Map()) map->refreshUI();
+  });
+}
+
+void MainUIPinYin::CheckVersion() {
+  AssistServiceSpell::GetVersion([](const ApiModelInfo<VersionInfoPinYin>& version) {
+    GameManagerSpell* ui = GameManagerSpell::Instance();
+    if (!version || !ui) return;
+    const Action browse = [url = version.Data.Url] { pinyin::OpenInBrowser(url); };
+    const std::string& news = version.Data.Content;
+    if (version.Data.IsForce) ui->ShowMsg(news, browse, TextAnchor::MiddleLeft, "升级", "升级提示");
+    else ui->ShowConfirmBox(news, browse, {}, TextAnchor::MiddleLeft, "前往升级", "取消", "升级提示");
+  });
+}
+
+DESCRIBE(MainUIPinYin, Order(-5), Field(audioSourceEffect), Field(btnTrain), Field(btnSpell), Field(btnLogin),
+         Field(btnActivityNew), Field(btnActivityAnim), Field(btnFreeLesson), Field(rectTopButton),
+         Field(loginType), Field(categoryMenuObj), Field(goldCoinObject), Field(goldCoin), Field(txtLesson),
+         Field(goldCountText), Field(goldCoinNumImage), Field(imgSkilled), Field(imgUserPortrait),
+         Field(imageGraphic), Field(fishTankArmature), Field(isPad), Method(UpdateUserInfo),
+         Method(RefreshSpellEntry), Method(showGoldCoin), Method(TweenOncomplete), Method(StopMainBgAudio),
+         Method(WebServiceCloseCallback), Method(ShowGrade), Method(CheckVersion), Method(OnClickWrite),
+         Method(OnClickRead), Method(OnClickSpell), Method(OnClickExam), Method(OnClickDictionary),
+         Method(OnClickTrain), Method(OnClickActivity), Method(OnClickActivityNew), Method(OnClickBtnMore),
+         Method(OnClickFreeLesson), Method(OnClickParentGuide), Method(onClickSetting), Method(onClickCup),
+         Method(OnClickMap), Method(OnBackClick), Method(ClickFishTank), Method(OnClickTest),
+         Method(bindMobile));
+
+}  // namespace sprout

@@ -1,0 +1,19 @@
+#pragma once
+// What the panels of the pinyin home share.
+#include <string>
+#include <string_view>
+
+#include "engine/core/Object.h"
+
+namespace sprout::pinyin {
+
+Object* OpenPanel(std::string_view path, Object* parent);  // stretched over it
+
+// Addresses come from servers; only those of web pages are opened.
+bool IsWebAddress(std::string_view url);
+void OpenInBrowser(const std::string& url);
+
+// Asks a guest to bind a phone before logging out, beside `anchor`.
+void ShowGuestBindTips(Object* anchor, Action showBinding, bool isPad);
+
+}  // namespace sprout::pinyin

@@ -1,0 +1,33 @@
+#pragma once
+// How other pinyin learners are doing, and whom this one follows.
+#include <functional>
+#include <string>
+
+#include "net/Reply.h"
+
+namespace sprout {
+
+enum class RankListTypeSpell { Follow, Nearby, Country, School };
+
+struct RankListInfo {
+  std::string UserId, NickName, Avatar;
+  bool IsSystemAvatar = false;
+  int lastSceneId = 1, CupNum = 0;
+  std::string Complete;  // shown as it comes
+  bool IsFollow = false;
+  std::string SchoolName, Province, City;
+
+  void JsonMap(const Value& data);
+};
+
+namespace RankDal {
+using List = ApiModelListInfo<RankListInfo>;
+using Done = std::function<void(bool isOk, std::string message)>;
+
+void GetRankList(RankListTypeSpell listType, const std::string& keyword, std::function<void(List)> callback,
+                 int pageSize = 100);
+void AddFollow(const std::string& followUserId, Done callback);
+void CancelFollow(const std::string& followUserId, Done callback);
+}  // namespace RankDal
+
+}  // namespace sprout

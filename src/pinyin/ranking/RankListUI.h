@@ -1,0 +1,41 @@
+#pragma once
+// The ranking of pinyin learners: those who are followed, nearby, in the country and in the same school.
+#include <vector>
+
+#include "engine/ui/PooledList.h"
+#include "engine/ui/TextInput.h"
+#include "pinyin/ranking/RankDal.h"
+
+namespace sprout {
+
+class RankListUI : public Component {
+ public:
+  void OnClickFollow() { ChooseTab(RankListTypeSpell::Follow); }
+  void OnClickNearby() { ChooseTab(RankListTypeSpell::Nearby); }
+  void OnClickCountry() { ChooseTab(RankListTypeSpell::Country); }
+  void OnClickSchool() { ChooseTab(RankListTypeSpell::School); }
+  void OnClickSearch() { LoadList(); }
+  void OnClickClose();
+  void Start() override;
+
+  Action UpdateMainRankCallback;  // at the close, when somebody was followed or let go
+
+ private:
+  DESCRIBED;
+  void ChooseTab(RankListTypeSpell type);
+  void LoadList();
+  void ShowList();
+  void Bind(Object& cell, int row);
+  void SetFollowed(const std::string& userId, bool follows);
+  void ShowFollowed(const std::string& userId, bool follows);
+
+  Ref<Object> imgMenuFollow, imgMenuNearby, imgMenuCountry, imgMenuSchool, nobody;
+  Ref<TextInput> inputSearch;
+  Ref<PooledList> tableView;
+
+  std::vector<RankListInfo> rankList;
+  RankListTypeSpell listType = RankListTypeSpell::Follow;
+  bool needUpdateMainRank = false;
+};
+
+}  // namespace sprout

@@ -1,0 +1,88 @@
+-- Entering pinyin when the server does not help, and what only the makers' menu leads to.
+local pinyin = dofile "tests/play/parts/pinyin.lua"
+local start = dofile "tests/play/parts/start.lua"
+
+serverSettings("pinyin", { newest_version = { version = 9, content = "新的课程", file_url = "https://example.test/a" } })
+start.first()
+network(false)
+pinyin.tapIsland()
+waitFor("PanelMessage", 5)
+wait(0.4)
+assert(scene() == "MainNewScene" and not exists "GameManagerSpell" and not exists "PanelLoading")
+tap "btnCancel"
+network(true)
+fail("CutOff", "progress/user-progress", 1) -- the progress of the device is enough
+pinyin.enter()
+
+local function row(caption)
+  open "MakersScene"
+  waitFor "pages/Pinyin"
+  wait(0.2)
+  tap "pages/Pinyin"
+  wait(0.2)
+  tap("rows/" .. caption)
+end
+local function homeRow(caption)
+  row(caption)
+  pinyin.waitHome()
+end
+
+homeRow "Curtain"
+wait(1)
+assert(scene() == "SpellMainScene" and not exists "SpellTransitionUGUI")
+
+homeRow "Long welcome"
+pinyin.picture "long_welcome"
+waitFor("panelGuideLevel(Clone)", 6)
+wait(0.5)
+tapAt(700, 40)
+waitFor("panelGuideLevelBegin(Clone)", 2)
+wait(0.6)
+pinyin.picture "long_begin"
+
+homeRow "Long guides"
+for _, name in ipairs { "Cup", "Write", "Read", "Exam", "Dictionary" } do waitFor("panelGuide" .. name .. "(Clone)",
+  6) end
+
+homeRow "Free lesson tip"
+assert(exists "imgMask" and pref "kUserSetting_NeedShowFreeClass" == 0)
+pinyin.picture "free_lesson"
+
+homeRow "Rating at the end"
+waitFor("gradeComplete", 3)
+wait(0.4)
+pinyin.picture "rating"
+tap "btnYes"
+assert(pref "UserDefault_IsGrade_Spell" == 1 and #pref "UserDefault_GotoGrade_Spell" == 19)
+wait(0.4)
+tap "btnCancel" -- a desktop has no store
+
+homeRow "Update"
+assert(text "txtMessage" == "新的课程")
+tap "btnCancel2"
+
+homeRow "Gift"
+waitFor("MainGift(Clone)/body/gift", 3)
+pinyin.picture "gift"
+
+homeRow "Guest's hint"
+assert(exists "Protocol1")
+pinyin.picture "guest"
+
+row "Switch"
+tap "SwitchButton(Clone)"
+wait(0.5)
+assert(text "imageSelect" == "关闭")
+tap "SwitchButton(Clone)"
+wait(0.5)
+assert(exists "PanelMessage" and text "imageSelect" == "关闭")
+tap "btnConfirm"
+wait(0.5)
+assert(text "imageSelect" == "开启")
+row "Phone hint"
+wait(0.5)
+pinyin.picture "phone_hint"
+
+row "Log out"
+start.waitScene("LoginScene", 10)
+assert(pref "UserDefault_UserId_Spell" == "")

@@ -1,0 +1,71 @@
+-- The pinyin home: its guides, a cup with coins earned without a network, and the page of cups.
+local pinyin = dofile "tests/play/parts/pinyin.lua"
+local start = dofile "tests/play/parts/start.lua"
+
+local function winCup(lesson, stars)
+  script(("local lesson = LevelManager.getInstance() lesson.LevelId = %d LevelManager.Star = %d"):format(lesson, stars))
+  open "CupScene"
+  pinyin.takeCup()
+end
+
+start.first()
+setPref("kUserSetting_IsShowBootstrapVideoPinyin", 1)
+pinyin.enter(true)
+waitFor("panelGuideLevel(Clone)", 3)
+wait(0.5)
+pinyin.picture "guide_level"
+assert(pref "UserDefault_GuideStatus_Spell" == 1 and not exists "CanvasMain/PanelBottomButton/btnSpell")
+local gold = tonumber(text "goldCountText")
+
+-- The first lesson brings a bonus, which is paid out after the guide.
+network(false)
+winCup(1, 2)
+assert(exists "panelGuideModule(Clone)" and text "txtLesson" == "第二课")
+pinyin.picture "guide_module"
+assert(tonumber(text "goldCountText") == gold)
+tap "guideClose"
+wait(3)
+pinyin.picture "pay_out"
+wait(3)
+assert(tonumber(text "goldCountText") == gold + 20)
+assert(ask("imgSkilled", "fill") > 0)
+
+kill()
+pinyin.again()
+assert(tonumber(text "goldCountText") == gold + 20 and text "txtLesson" == "第二课")
+assert(pref "kUserDefaultsKey_Gold" == gold + 20, "the server has counted them once")
+
+tap "btnCup"
+waitFor("cupItem20", 5)
+wait(0.5)
+pinyin.picture "cups"
+assert(text "txtBtainCupNum" == "1" and text "cupItem2/ObtainTime" == "未获得")
+assert(text("cupItem1/ObtainTime"):match "^%d%d%d%d%.%d%d%.%d%d获得$")
+tap "cupItem1"
+wait(0.5)
+pinyin.picture "cup_card"
+assert(text "textCupName" == "初出茅庐")
+tap "btnCloseItem"
+tap "btnMissing"
+assert(not exists "cupItem1")
+tap "cupItem2"
+wait(0.4)
+assert(text "txtMessage" == "您未获取到这个奖杯，无法查看奖杯信息")
+tap "btnCancel"
+tap "btnClose"
+
+-- Lesson 4 opens spelling.
+pinyin.complete(3)
+winCup(4, 3)
+assert(exists "panelGuideSpell(Clone)")
+pinyin.picture "guide_spell"
+tap "btnGuide"
+waitScene "SpellListScene"
+tap "btnBack"
+pinyin.waitHome()
+wait(6)
+assert(tonumber(text "goldCountText") == gold + 20, "the bonus comes once, though the server never heard of it")
+pinyin.picture "home"
+tap "btnBack"
+waitScene "MainNewScene"
+assert(pref "UserDefault_UserToken_Spell" == "")
