@@ -50,6 +50,7 @@ open("MainScene")
 for level = 1, 4 do
   waitFor("level" .. level .. "/plate", 30)
   wait(3)
+  dofile("tests/play/parts/map.lua").clear()
   tap("level" .. level .. "/plate")
   for _, module in ipairs { "recognise", "study", "practise", "write" } do
     lesson.waitFor(module)

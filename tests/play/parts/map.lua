@@ -18,9 +18,20 @@ function map.page(page)
   tap("btnSwitch" .. page - first + 1)
 end
 
+-- Gets past what the home shows when it opens: the suggestion of a test, then a new medal.
+function map.clear()
+  dofile("tests/play/parts/football.lua").decline()
+  for _ = 1, 80 do
+    if not exists "logoCanvas" then return end
+    wait(0.1)
+  end
+  error("the medal does not go", 2)
+end
+
 -- Goes to the character's page, scrolls until its plate can be touched, and touches it.
 function map.open(character)
   local plate, last = "level" .. character .. "/plate", nil
+  map.clear()
   if not exists(plate) then map.page((character - 1) // 100 + 1) end
   waitFor(plate, 20)
   wait(1.5)
