@@ -10,7 +10,7 @@ namespace {
 
 constexpr std::string_view Lessons = "lessons", Trainings = "trainings", Followed = "followed",
                            ReadOnes = "read messages";
-constexpr int LessonCount = 20;
+constexpr int LessonCount = 20, TrainingCount = 22;
 
 bool HasItem(Call& call, std::string_view list, const Value& item) {
   for (const Store::Row& row : call.store.Rows(call.account, list))
@@ -46,13 +46,16 @@ Answer GetTrainings(Call& call) {
     if (const std::string* level =
             row.value.Find("scene_id") ? row.value.Find("scene_id")->AsText() : nullptr)
       ofLevel[*level].push_back(row.value);
+  // All levels in their order: the client finds one by its place.
   Value::List levels;
-  for (auto& [level, records] : ofLevel)
-    levels.push_back(Fields({{"scene_id", level},
+  for (int id = 1; id <= TrainingCount; ++id) {
+    Value::List& records = ofLevel[std::to_string(id)];
+    levels.push_back(Fields({{"scene_id", std::to_string(id)},
                              {"name", ""},
                              {"user_id", std::to_string(UserId(call.backEnd, call.account))},
                              {"finish_num", records.size()},
                              {"records", std::move(records)}}));
+  }
   return {.data = std::move(levels)};
 }
 

@@ -1,6 +1,7 @@
 #include "pinyin/Install.h"
 
 #include "accounts/Membership.h"
+#include "assessments/paper/PaperHost.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/lessons/InstallLessons.h"
 #include "pinyin/lessons/LevelManager.h"
@@ -8,6 +9,7 @@
 #include "pinyin/loading/PinyinLoader.h"
 #include "pinyin/play_time/StudyTimeServiceSpell.h"
 #include "pinyin/progress/ProgressService.h"
+#include "pinyin/training/TrainLevelManager.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/SubAppBehaviour.h"
 
@@ -56,12 +58,22 @@ class Pinyin : public SubAppBehaviour {
   void CloseOwnUi() override { GameManagerSpell::DestoryInstance(); }
 };
 
+class Papers : public PaperHost {
+  void RecordScore(int examIndex, int score) override {
+    ProgressService::getInstance().UpdateProgressForIndex(examIndex, LevelResTypeSpell::Exam,
+                                                          static_cast<float>(score));
+  }
+};
+
 }  // namespace
 
 void Install() {
   static Pinyin behaviour;
   InstallSubApp(AppType::Spell, behaviour);
   InstallLessons();
+  static Papers papers;
+  PaperHost::Use(&papers);
+  pinyinPackages.GetTrainLevelName = TrainLevelManager::GetTrainLevelName;
   pinyinPackages.StudyingLevel = [] { return ProgressService::getInstance().StudyingLevel(); };
 }
 

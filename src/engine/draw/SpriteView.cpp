@@ -18,7 +18,12 @@ Box SpriteView::Bounds() const {
 
 void SpriteView::Draw(Painter& painter) {
   Box part{flipX ? 1.f : 0, flipY ? 1.f : 0, flipX ? -1.f : 1, flipY ? -1.f : 1};
-  if (picture) painter.Image(*picture.get(), Bounds(), part);
+  const Picture* shown = picture;
+  if (!shown) return;
+  // Given a size, a picture with a rim keeps it while the rest stretches.
+  if (size.get() != Vec2{} && shown->rim != Rim{} && !flipX && !flipY)
+    painter.NineSlice(*shown, Bounds(), shown->rim, 1 / (shown->density * PixelsPerUnit));
+  else painter.Image(*shown, Bounds(), part);
 }
 
 DESCRIBE(SpriteView, Base(Visual), Field(picture), Field(flipX), Field(flipY), Field(size));

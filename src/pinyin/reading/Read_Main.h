@@ -27,6 +27,7 @@ class Read_Main : public Component {
 
   void Awake() override;
   void Update() override;
+  void OnDestroy() override;
 
  private:
   DESCRIBED;

@@ -3,7 +3,7 @@
 #include "engine/core/Type.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Pointer.h"
-#include "pinyin/downloads/PinyinPackages.h"
+#include "pinyin/lessons/LevelResListServiceSpell.h"
 #include "pinyin/loading/PinyinLoader.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/AndroidHelper.h"
@@ -53,7 +53,7 @@ void TrainLevelManager::LoadSpellMainScene() { ApplicationUtilSpell::GoMainScene
 
 void TrainLevelManager::LoadResourcesBunld(std::string nextSceneName) {
   const std::string folder =
-      fmt::format("{}Level{}", pinyinPackages.GetLevelResPath(LevelResTypeSpell::Train), LEVELID);
+      fmt::format("{}{}", LevelResListServiceSpell::GetLevelTrainFullDirectory(), LEVELID);
   auto loader = std::make_shared<ResourceBundleLoader>();
   loader->SceneName = std::move(nextSceneName);
   loader->AssetPath = folder + LEVEL_RESBUNDLE_APPEND_PATH;

@@ -12,7 +12,7 @@ DESCRIBE(DrawWord, Method(ButtonClickEvent), Method(ResetDrawWord), Method(Start
 
 namespace {
 constexpr float StrokePause = 0.1f;
-constexpr int DrawSpeed = 3;  // smoothed points a frame
+constexpr int DrawSpeed = 10;  // smoothed points a frame; the nodes of our letters lie close together
 }  // namespace
 
 std::vector<Ref<TweenPath>> JsonManager::CreateDrawPath(const std::string& word) {

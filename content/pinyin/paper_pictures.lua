@@ -1,0 +1,118 @@
+-- The pictures of the test papers. The functions make one at its first use and give its path.
+local art = use "pinyin/drill_art"
+local blue, tile = art.blue, art.tile
+local draw = {}
+
+local function other(name, width, height, body, options) centred("Test/Other/" .. name, width, height, body,
+  options) end
+local function stretching(name, pair)
+  other(name, 100, 100, tile(100, 100, 28, pair), { slice = { 30, 30, 30, 38 }, scale = 2 })
+end
+stretching("Card", { "#FFFFFF", "#9FD3F5" })
+stretching("LinkBG", { "#FFFFFF", "#9FD3F5" })
+stretching("LinkBG-Touch", { "#FFF0C2", colours.knowledge[1] })
+
+local function dashed(x, y, width, height, radius, fill, stroke)
+  return tag("rect", { x = x, y = y, width = width, height = height, rx = radius, fill = fill, stroke = stroke,
+    stroke_width = 4, stroke_dasharray = "12 10", stroke_linecap = "round" })
+end
+other("Blank", 290, 160, dashed(-135, -74, 270, 148, 32, "#F7ECD2", "#DDBE88"))
+-- Its ends are empty, so that lines side by side do not meet.
+other("Line", 240, 170, box(-92, -72, 184, 144, 30, "#F7ECD2") .. line("M-66 68 H66", 7, "#DDBE88"),
+  { slice = { 70, 0, 70, 0 } })
+other("Grid", 880, 316, box(-440, -158, 880, 316, 26, white) .. art.grid(830, 94, 4))
+other("GridSmall", 660, 150, art.grid(650, 46, 3))
+other("Dot", 34, 34, circle(0, 0, 16, blue[2]) .. circle(0, 0, 7, white))
+
+local function basket(face, rim)
+  return box(-245, -82, 490, 172, 40, rim) .. box(-237, -82, 474, 160, 34, face) ..
+    box(-115, 62, 230, 62, 31, rim) .. box(-109, 66, 218, 50, 25, white)
+end
+other("ClassifyCase", 490, 250, basket("#DDF1FD", "#8CCBF5"))
+other("ClassifyCase_Touch", 490, 250, basket("#FFF0C2", colours.knowledge[1]))
+
+for name, side in pairs { Normal = 0, Last = -1, Next = 1 } do
+  local function half(own)
+    local sunk = own == side and 5 or 0
+    return circle(own * 84, 4, 44, blue[2]) .. circle(own * 84, sunk - 3, 44, blue[1]) ..
+      at(own * 84, sunk - 3, art.arrow(own, white))
+  end
+  other("btn-" .. name, 260, 98, box(-100, -32, 200, 64, 32, white) .. half(-1) .. half(1))
+end
+other("btn-Submit", 220, 98, tile(220, 96, 44, colours.english) .. at(-54, -3, art.check(white), .9) ..
+  text("交卷", 26, 11, 42, white))
+other("Grade_True", 52, 52, circle(0, 0, 25, colours.english[1]) .. at(0, 0, art.check(white), .72), { scale = 2 })
+other("Grade_False", 52, 52, circle(0, 0, 25, colours.literacy[1]) .. at(0, 0, art.cross(white), .72), { scale = 2 })
+other("Score", 150, 150, circle(0, 4, 70, colours.knowledge[2]) .. circle(0, -2, 70, colours.knowledge[1]) ..
+  circle(0, -2, 58, white))
+for name, face in pairs { Mistakes = { "错题", colours.literacy }, Paper = { "试卷", blue } } do
+  other("btn-" .. name, 160, 100, tile(160, 100, 46, face[2]) .. text(face[1], 0, 10, 40, white))
+end
+
+local made = {}
+local function once(key, path, makeIt)
+  if not made[key] then
+    made[key] = "Sprites/" .. path
+    makeIt(path)
+  end
+  return made[key]
+end
+
+-- With a twin that is shown while it is touched.
+local function framed(name, body)
+  return once(name, "Test/Pictures/" .. name, function(path)
+    centred(path, 200, 208, tile(200, 208, 34, colours.milk) .. body)
+    centred(path .. "-Touch", 200, 208, tile(200, 208, 34, { "#FFF0C2", colours.knowledge[1] }) .. body)
+  end)
+end
+local function captioned(name, emoji, caption)
+  return framed(name, thing(emoji, 0, -28, 122) .. text(caption, 0, 78, 38) .. at(74, 68, art.speaker(blue[1]), .55))
+end
+function draw.word(word) return captioned(("%s_%x"):format(word.spoken, utf8.codepoint(word.character)), word.picture,
+  word.character) end
+function draw.unit(unit) return captioned("unit_" .. unit.name, unit.picture, unit.word) end
+draw.speaker = framed("speaker", circle(0, -4, 70, blue[1]) .. at(0, -4, art.speaker(white), 1.8))
+
+function draw.title(title, name)
+  return once("title " .. title, "Test/Titles/" .. name,
+    function(path) centred(path, 720, 70, text(title, 0, 15, 44)) end)
+end
+
+-- White, since its box tints it.
+local labels = 0
+function draw.label(words)
+  labels = labels + 1
+  return once("label " .. words, "Test/Labels/" .. labels, function(path)
+    centred(path, 190, 50, art.mixed(words, 0, 12, 36, white))
+  end)
+end
+
+-- Carries a card or a picture in its slot "body": "1" rests, "2" is touched, "3" is let go.
+local card = skeleton("catalogue/test/card", {
+  parts = { { "body", box = { -2, -2, 2, 2 }, circle(0, 0, 2, white, 0) } },
+  motions = {
+    ["1"] = { seconds = 0.1, body = { [0] = { size = 1 } } },
+    ["2"] = { seconds = 0.4, body = { [0] = {}, [0.1] = { turn = 3, size = 1.05 }, [0.3] = { turn = -3, size = 1.05 },
+      [0.4] = {} } },
+    ["3"] = { seconds = 0.25, body = { [0] = { size = 1.08 }, [0.12] = { sx = 1.05, sy = 0.93 }, [0.25] = {} } } } })
+draw.skeleton = "Skeletons/Test/"
+for from, to in pairs { ["_ske.json"] = "skeleton.json", ["_tex.json"] = "texture.json",
+  ["_tex.png"] = "texture.png" } do
+  copy(draw.skeleton .. to, card.files["card" .. from])
+end
+
+-- Stars that fly apart where a card was put.
+local parts, burst = {}, { seconds = 0.5 }
+for i = 1, 7 do
+  local x, y = 110 * math.sin(i * 2 * math.pi / 7), 110 * math.cos(i * 2 * math.pi / 7)
+  parts[#parts + 1] = { "way" .. i }
+  parts[#parts + 1] = { "star" .. i, on = "way" .. i, box = { -20, -20, 20, 20 },
+    looks = { lit = thing("star", 0, 0, 38) } }
+  burst["way" .. i] = { [0] = { size = 0.5, ease = "out" }, [0.3] = { x = x, y = y },
+    [0.5] = { x = x, y = y, size = 0.1 } }
+  burst["star" .. i] = { [0] = "lit", [0.46] = "none" }
+end
+skeleton("Skeletons/touch_effect", { parts = parts, first = "rest",
+  motions = { ["1"] = burst, rest = { seconds = 0.1, way1 = { [0] = { size = 1 } } } } })
+
+return draw

@@ -1,0 +1,34 @@
+#include "assessments/paper/Answer.h"
+#include "assessments/paper/PaperHost.h"
+#include "assessments/paper/QuestionController.h"
+#include "engine/core/Type.h"
+#include "engine/skeleton/Skeleton.h"
+
+namespace sprout {
+
+// Starts the test paper's scene: its clock, its animations, then its questions.
+class ExamGameController : public Component {
+ public:
+  void Start() override {
+    const auto& test = ReadTestInformation::getInstance();
+    if (!test.CurrentTestInformation) return PaperHost::RefusePaper();
+    ReadAnswer::getInstance().ResetAttribute();
+    Register("SubQuestionAnimation", test.SubQuestionAnimationPath);
+    Register("WordAnimation", test.WordAnimationPath);
+    paper->LoadQuestionInformation();
+  }
+
+  Ref<QuestionController> paper;
+
+ private:
+  static void Register(const std::string& name, const std::string& prefix) {
+    SkeletonStore& store = SkeletonStore::Shared();
+    store.Remove(name);
+    store.LoadSkeleton(prefix + "skeleton", name);
+    store.LoadAtlas(prefix + "texture", name);
+  }
+};
+
+DESCRIBE(ExamGameController, Field(paper));
+
+}  // namespace sprout

@@ -1,0 +1,35 @@
+#pragma once
+// The controls of the test paper: to the previous or next question, the title once more, and handing in.
+#include "engine/core/Frame.h"
+#include "engine/core/Object.h"
+
+namespace sprout {
+
+class QuestionController;
+class Text;
+
+class UIManager : public Component {
+ public:
+  void AskToSubmit();
+  void OpenButtonClick();  // the paper takes presses again
+  void ShowSubmitButton() { btnSubmit->SetActive(true); }
+  void ShowPlace();
+
+  void Awake() override;
+
+ private:
+  DESCRIBED;
+  void OnChangeButtonClick();
+  void OnTittleButtonClick();
+  void OnSubmitButtonClick();
+  void OnConfimButtonClick();
+  void ButtonClickControl(bool isOpen);  // of the title and submit buttons
+  void ShowChangePicture(std::string_view path);
+
+  Ref<QuestionController> paper;
+  Ref<Object> btnChange, btnTittle, btnSubmit;
+  Ref<Text> place;
+  Timer resetChangeButton;
+};
+
+}  // namespace sprout

@@ -1,0 +1,77 @@
+// The marked paper with its head: name, time and score.
+#include "accounts/Membership.h"
+#include "assessments/paper/PaperHost.h"
+#include "assessments/paper/grading/GradeController.h"
+#include "assessments/paper/grading/GradeQuestion.h"
+#include "engine/core/Type.h"
+#include "engine/ui/Slider.h"
+#include "platform/AndroidHelper.h"
+
+namespace sprout {
+
+// The scrolling column of the printed questions, with a slider beside it.
+class GradeTest : public Component {
+ public:
+  void LoadQuestionInformation(GradeController& screen) const;
+  void Start() override;
+
+  Ref<Object> m_AddOrderObject;
+  Ref<Slider> m_Slider;
+  Ref<ScrollView> m_ScrollBar;
+};
+
+class ExaminationController : public Component {
+ public:
+  void Start() override;
+
+  Ref<GradeTest> m_GradeTest;
+  Ref<Armature> panda;
+
+ private:
+  void InitInformation(GradeController& screen);
+  void Write(std::string_view path, std::string text) {
+    object->Child(path)->Get<Text>()->text = std::move(text);
+  }
+};
+
+DESCRIBE(GradeTest, Field(m_AddOrderObject), Field(m_Slider), Field(m_ScrollBar));
+DESCRIBE(ExaminationController, Field(m_GradeTest), Field(panda));
+
+void GradeTest::Start() {
+  m_Slider->changed.Add([this](float value) { m_ScrollBar->SetVertical(value); });
+  m_ScrollBar->changed.Add([this](Vec2 position) { m_Slider->SetSilently(position.y); });
+}
+
+void GradeTest::LoadQuestionInformation(GradeController& screen) const {
+  const auto& store = ReadTestInformation::getInstance();
+  AndroidDebug::AndroidLog(
+      fmt::format("SyncTrain GradeTest questionInformations={}", store.RandomQuestionList.size()));
+  ReadAnswer::getInstance().PlayerGrade = 0;
+  int place = 0;
+  for (auto& question : store.RandomQuestionList | std::views::take(store.GetTestChapterQuestionCount()))
+    screen.Report(question,
+                  GradeQuestion::Create(question, place++, false, m_AddOrderObject)->InitAboutGrade());
+}
+
+void ExaminationController::Start() {
+  if (ReadTestInformation::getInstance().RandomQuestionList.empty()) return PaperHost::RefusePaper();
+  GradeController& screen = *object->GetAbove<GradeController>();
+  m_GradeTest->LoadQuestionInformation(screen);
+  InitInformation(screen);
+}
+
+void ExaminationController::InitInformation(GradeController& screen) {
+  const auto& test = ReadTestInformation::getInstance();
+  const int score = ReadAnswer::getInstance().PlayerGrade;
+  Write("Info/tex-testName", test.CurrentTestInformation->testName);
+  Write("Info/img-info/tex-time", ReadAnswer::getInstance().GetUsedTime());
+  Write("Info/img-info/tex-grade", std::to_string(score));
+  Write("Info/img-info/tex-playerName", MembershipPinYin.NickName());
+  if (score < 100) screen.OfferMistakes();
+  if (PaperHost* host = PaperHost::Current()) host->RecordScore(test.TestIndex + 1, score);
+
+  panda->Play(score < 100 ? "wave" : "happy");
+  PlaySound(score < 100 ? "Audios/Test/mistakes" : "Audios/Test/full_marks");
+}
+
+}  // namespace sprout

@@ -1,0 +1,23 @@
+#include "assessments/paper/TestInformation.h"
+#include "developer/MakersMenu.h"
+#include "engine/scene/Scenes.h"
+#include "pinyin/training/TrainLevelManager.h"
+
+namespace sprout {
+
+static void OpenPaper() {
+  if (ReadTestInformation::getInstance().LoadTestInformation(14)) Scenes::Load("SpellExamScene");
+}
+
+// The switch goes off again once the screen has started.
+static void OpenSampleResult() {
+  TrainConstants::IS_GEN_RESULT_TEST_DATA = true;
+  Scenes::Load("SpellTrainCardResultScene");
+  After(1, [] { TrainConstants::IS_GEN_RESULT_TEST_DATA = false; });
+}
+
+static const MakersPage page("Pinyin drills", {{"Last test paper", OpenPaper},
+                                               {"Reading aloud", OpensScene("ReadScene")},
+                                               {"Letter-card result", OpenSampleResult}});
+
+}  // namespace sprout

@@ -1,0 +1,30 @@
+#pragma once
+// The entries of the pinyin dictionary, in groups and lines.
+#include <string>
+#include <vector>
+
+namespace sprout {
+
+enum class WordType { YunMu, ShengMu, ZhengTiRenDu };  // finals, initials, whole-read syllables
+
+struct WordInformation {
+  int index = 0;             // unique in the whole dictionary
+  bool writeEnable = false;  // it is traced; else it is shown large
+  std::string word, remarks;
+};
+
+struct LineListInformation {
+  int lineIndex = 0;
+  std::vector<WordInformation> lineData;
+};
+
+struct TypeListInformation {
+  WordType type = WordType::YunMu;
+  std::vector<LineListInformation> wordData;
+};
+
+struct WordDictionaryDataSpell {
+  std::vector<TypeListInformation> data;
+};
+
+}  // namespace sprout

@@ -1,0 +1,125 @@
+#include "pinyin/training/TrainDownloadBehaviour.h"
+
+#include "engine/core/Type.h"
+#include "engine/core/World.h"
+#include "engine/device/HostDevice.h"
+#include "pinyin/downloads/PinyinSteps.h"
+#include "pinyin/lessons/FileExistQueueItemPinYin.h"
+#include "pinyin/lessons/LevelDalSpell.h"
+#include "pinyin/lessons/LevelResListServiceSpell.h"
+#include "pinyin/training/TrainLevelManager.h"
+#include "pinyin/ui/GameManagerSpell.h"
+#include "resources/lists/CacheTimes.h"
+#include "ui/AudioHelper.h"
+
+namespace sprout {
+
+DESCRIBE(TrainDownloadBehaviour);
+
+namespace {
+
+// The download step of the lessons, with the training's title on its panel.
+class TrainDownloadQueueItem : public DownloadQueueItemSpell {
+ public:
+  using DownloadQueueItemSpell::DownloadQueueItemSpell;
+
+ private:
+  void AskPermission() override {
+    const std::string& url = resInfo->LevelFile;
+    const bool isOnline = HostDevice::Get().Network() != Reachability::None;
+    if (isOnline && !url.starts_with("http://") && !url.starts_with("https://")) {
+      LogInfo("URL地址无效");
+      return GiveUp("下载失败，URL无效");
+    }
+    DownloadQueueItemSpell::AskPermission();
+  }
+  void ShowPanel() override {
+    if (Object* effects = FindObject("effectAudio"))
+      AudioHelper::PlayAudio(effects->Get<AudioSource>(), "download/download_wait");
+    Show("正在下载中...", false);
+    GameManagerSpell::Provide().UpdateProgress(0);
+  }
+  void ShowCheck() override { Show("正在文件完整性效验...", true); }
+  std::string DamagedText() const override {
+    return fmt::format("文件完整性效验失败，请重试！Train_{}", resInfo->LevelId);
+  }
+
+  void Show(const std::string& stage, bool isLoading) const {
+    GameManagerSpell& ui = GameManagerSpell::Provide();
+    ui.ShowProgress(TrainLevelManager::GetTrainLevelName(resInfo->LevelId),
+                    ResourcesHelper::GetResName(LevelResTypeSpell::Train) + stage, isLoading);
+    // The panel may hide it when it first opens.
+    ui.WaitAction(0.01f, [&ui] {
+      if (TrainConstants::IS_TRAIN_DOWNLOAD) ui.object->FindBelow("ButtonDownloadCancel")->SetActive(true);
+    });
+  }
+};
+
+}  // namespace
+
+void TrainDownloadBehaviour::Start() {
+  progressCancelBtn = GameManagerSpell::Provide().object->FindBelow("ButtonDownloadCancel");
+  cancelBtnActive = progressCancelBtn && progressCancelBtn->IsActiveItself();
+}
+
+void TrainDownloadBehaviour::OnDestroy() {
+  if (levelQueue && TrainConstants::IS_TRAIN_DOWNLOAD) levelQueue->Stop();
+  EndDownload();
+}
+
+void TrainDownloadBehaviour::BeginTrain(int levelId) {
+  if (TrainConstants::IS_TRAIN_DOWNLOAD) return;  // a second tap before the panel covers the screen
+  TrainLevelManager::LEVELID = levelId;
+  auto package = LevelResListServiceSpell::getInstance().GetResInfo(levelId, LevelResTypeSpell::Train);
+  if (!package && isRequestResInfo) return GameManagerSpell::Provide().ShowMsg("未获取到场景资源信息");
+  if (!package) return ReRequestResInfo();
+
+  TrainConstants::IS_TRAIN_DOWNLOAD = true;
+  if (progressCancelBtn) progressCancelBtn->SetActive(true);
+  levelQueue = std::make_shared<LevelQueuePinYin>();
+  levelQueue->OnQueueComplete.Add([self = Ref(this)] {
+    if (self) self->OnQueueComplete();
+  });
+  levelQueue->OnQueueQuit.Add([self = Ref(this)](std::string message) {
+    if (self) self->OnQueueQuit(message);
+  });
+  if (!package->IsComplete()) levelQueue->AddItem(std::make_shared<TrainDownloadQueueItem>(package, false));
+  levelQueue->AddItem(std::make_shared<UnZipResQueueItemPinYin>(package, false));
+  levelQueue->AddItem(
+      std::make_shared<FileExistQueueItemPinYin>(package, false, TrainConstants::LEVEL_FIRST_SCENE_NAME));
+  levelQueue->Start();
+}
+
+// After a failure the next tap asks again.
+void TrainDownloadBehaviour::ReRequestResInfo() {
+  GameManagerSpell::Provide().ShowLoading("正在获取资源信息");
+  LevelDalSpell::GetResList([self = Ref(this)](ApiModelListInfo<LevelResInfoSpell> answer) {
+    if (auto* ui = GameManagerSpell::Instance()) ui->HideLoading();
+    if (!self) return;
+    if (!answer)
+      return GameManagerSpell::Provide().ShowMsg(answer.ErrMsg.empty() ? "获取资源信息失败，请检查网络！"
+                                                                       : answer.ErrMsg);
+    self->isRequestResInfo = true;
+    CacheTimeServiceSpell::getInstance().SetFetched(&CacheTimeInfoPinYin::ResTime);
+    LevelResListServiceSpell::getInstance().UpdateList(answer.Data);
+    self->BeginTrain(TrainLevelManager::LEVELID);
+  });
+}
+
+void TrainDownloadBehaviour::OnQueueComplete() {
+  TrainLevelManager::getInstance().LoadTransitionScene(TrainConstants::LEVEL_FIRST_SCENE_NAME);
+  EndDownload();
+}
+
+void TrainDownloadBehaviour::OnQueueQuit(const std::string& message) {
+  LogInfo("OnQueueQuit----->{}", message);
+  if (!message.empty()) GameManagerSpell::Provide().ShowMsg(message, {}, TextAnchor::MiddleLeft);
+  EndDownload();
+}
+
+void TrainDownloadBehaviour::EndDownload() {
+  TrainConstants::IS_TRAIN_DOWNLOAD = false;
+  if (progressCancelBtn) progressCancelBtn->SetActive(cancelBtnActive);
+}
+
+}  // namespace sprout

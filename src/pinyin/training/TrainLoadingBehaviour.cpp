@@ -1,0 +1,26 @@
+#include "engine/core/Type.h"
+#include "pinyin/loading/PinyinLoader.h"
+#include "pinyin/training/TrainLevelManager.h"
+#include "platform/AndroidHelper.h"
+
+namespace sprout {
+
+// The scene between the screens of the training: it loads a level, or frees the one that was played.
+class TrainLoadingBehaviour : public Component {
+ public:
+  void Start() override {
+    using namespace TrainConstants;
+    TrainLevelManager& manager = TrainLevelManager::getInstance();
+    const std::string next =
+        manager.NextSceneName.empty() ? SECONDARY_SELECT_LEVEL_SCENE_NAME : manager.NextSceneName;
+    auto load = [next] { AndroidHelper::LoadScene(next); };
+    if (next == LEVEL_FIRST_SCENE_NAME) manager.LoadResourcesBunld(next);
+    else if (next == SECONDARY_SELECT_LEVEL_SCENE_NAME || next.find(MAIN_SCENE_NAME) != next.npos)
+      ResourcesHelper::RemoveResources(load, 0);
+    else load();
+  }
+};
+
+DESCRIBE(TrainLoadingBehaviour);
+
+}  // namespace sprout

@@ -1,0 +1,47 @@
+-- Test papers can be finished with full marks, and every type of question can be missed and reviewed.
+-- ALL=1 takes all 15 papers; SHOTS=folder keeps a picture of each question.
+local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_drills.lua"
+pinyin.first()
+pinyin.complete(20)
+
+local chosen = os.getenv "ALL" and { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15 } or { 1, 15 }
+for _, index in ipairs(chosen) do
+  pinyin.openCard("exam", index)
+  local score = drills.takePaper(nil, function(_, question, isAnswered)
+    pinyin.picture(("paper%02d_%02d%s"):format(index, question.questionIndex, isAnswered and "b" or "a"))
+  end)
+  assert(score == 100 and not exists "btn-mistake", ("test %d gives %d"):format(index, score))
+  drills.leave()
+end
+
+-- Going back and forth changes nothing; the first question has none before it.
+pinyin.openCard("exam", 3)
+waitScene "SpellExamScene"
+wait(0.3)
+local change = points("btn_Change")[1]
+for _, step in ipairs { { -70, 0 }, { 70, 1 }, { -70, 0 } } do
+  tapAt(change[1] + step[1], change[2])
+  wait(0.9)
+  assert(ask("QuestionController", "CurrentQuestionIndex") == step[2] and not exists "btn_Submit")
+end
+
+-- Paper 3 has all seven types. Each of its two Link questions and its Classify question gives two pages.
+local types = {}
+local score = drills.takePaper(function(_, question)
+  types[question.questionType] = true
+  return true
+end)
+for type = 0, 6 do assert(types[type], "no question of type " .. type) end
+assert(score > 0 and score < 50, score)
+pinyin.picture "marks"
+assert(drills.review(function(page) pinyin.picture("mistake" .. page) end) == 13)
+tap "btn-mistake"
+wait(0.8)
+assert(exists "Examination" and not exists "Mistake")
+drills.leave()
+
+restart()
+pinyin.again()
+tap "CanvasMain/PanelBottomButton/btnExam"
+pinyin.turnTo("exam", 3)
+assert(tonumber(text "examItem3/goScore") == score)

@@ -1,0 +1,91 @@
+-- The syllable training: levels, results, and records that wait for the network. ALL=1 plays all 22 levels.
+local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_drills.lua"
+pinyin.first()
+tap "btnTrain"
+waitScene "SpellTrainingScene"
+wait(0.6)
+pinyin.picture "training"
+
+local function back()
+  tap "CanvasTraining/btnBack"
+  wait(0.4)
+end
+local function closeMessage(expected)
+  waitFor("PanelMessage", 20)
+  wait(0.3)
+  assert(text("txtMessage"):find(expected), text "txtMessage")
+  tap "btnCancel"
+  wait(0.3)
+end
+
+-- A damaged package is told, and fetched again.
+fail("WrongBytes", "files/")
+drills.tapLevel(9)
+closeMessage "Train_9"
+pinyin.picture "training_levels"
+drills.tapLevel(9)
+drills.train(2, function(number)
+  if number == 3 then pinyin.picture "training_run" end
+end)
+assert(exists "word10")
+pinyin.picture "training_result"
+
+-- Once more without the network: the record waits, also over a restart.
+network(false)
+tap "btnAgain"
+waitScene "scene_1"
+wait(0.2)
+assert(exists "btnGameBack")
+drills.train()
+tap "btnMain"
+waitScene "SpellTrainingScene"
+wait(1)
+assert(exists "Level9", "the level's group is open again")
+tap "BtnTrainRecored"
+closeMessage "."
+kill()
+network(true)
+pinyin.again()
+tap "btnTrain"
+waitScene "SpellTrainingScene"
+wait(1)
+
+tap "BtnTrainRecored"
+waitFor "ViewRecords"
+assert(text("ViewRecords/list/window/content/Level9/count"):find " 2 ")
+drag({ { 640, 600 }, { 640, 150 }, { 640, 149 } }, 1.5)
+wait(1)
+pinyin.picture "training_records"
+script 'FindObject("ViewRecords/list/window/content/Level9"):Get("Button"):Click()'
+wait(0.3)
+assert(tonumber(text "Record1/right") + tonumber(text "Record2/right") == 18 and not exists "Record3")
+pinyin.picture "training_runs"
+back()
+assert(exists "ViewRecords")
+back()
+
+local chosen = { 1, 22 }
+if os.getenv "ALL" then
+  for id = 1, 22 do chosen[id] = id end
+end
+for _, id in ipairs(chosen) do
+  drills.tapLevel(id)
+  drills.train(0, function(number)
+    if number == 1 then pinyin.picture(("training_%02d"):format(id)) end
+  end)
+  pinyin.picture(("training_%02d_result"):format(id))
+  tap "CanvasResult/btnBack"
+end
+
+-- Leaving a level in its middle, then the training.
+drills.tapLevel(22)
+waitScene "scene_1"
+wait(0.3)
+tap "btnGameBack"
+wait(0.4)
+tap "btnExit"
+waitScene "SpellTrainingScene"
+wait(0.5)
+back()
+back()
+pinyin.waitHome()
