@@ -67,7 +67,7 @@ void Literacy() {
 
 void EnglishInvitation() {
   auto* maker = Object::Create("EnglishInvitation")->Add<VerticalShareCtlEnglish>();
-  maker->SaveImage(QrPicture(EnglishUserDefaultKey::ShareAppUrl.Get(), 200));
+  maker->SaveImage(QrPicture(UserDefaultKey::ShareAppUrl.Get(), 200));
   ShowSheet(maker, maker->PosterPath());
 }
 
@@ -96,20 +96,14 @@ void OpenSplashAdvert() {
   Scenes::Load("SplashAdScene");
 }
 
-const MakersPage page("Sharing",
-                      {{"English level", EnglishGame("GameShare", 1, "Sprites/Share/english_level")},
-                       {"Word game", EnglishGame("ZazariZuviShare", 3, "Sprites/Share/english_game")},
-                       {"No background", EnglishGame("GameShare", 1, "")},
-                       {"Book", Book},
-                       {"Math", Mathematics},
-                       {"Literacy", Literacy},
-                       {"Invitation", GiftCtl::OpenInvitation},
-                       {"English invitation", EnglishInvitation},
-                       {"First activity", FirstActivity},
-                       {"Recommended rows", RecommendedRows},
-                       {"More apps", OpensTemplate("Prefabs/Common/MoreAppDialog")},
-                       {"Fetch splash advert", [] { AdService::getInstance().GetSplashAd(); }},
-                       {"Splash advert", OpenSplashAdvert}});
+const MakersPage posters("Posters", {{"English level", EnglishGame("GameShare", 1, "Sprites/Share/english_level")},
+{"Word game", EnglishGame("ZazariZuviShare", 3, "Sprites/Share/english_game")},
+{"No background", EnglishGame("GameShare", 1, "")}, {"Book", Book}, {"Math", Mathematics}, {"Literacy", Literacy},
+{"English invitation", EnglishInvitation}});
+
+const MakersPage promotion("Promotion", {{"Invitation", GiftCtl::OpenInvitation}, {"First activity", FirstActivity},
+{"Recommended rows", RecommendedRows}, {"More apps", OpensTemplate("Prefabs/Common/MoreAppDialog")},
+{"Fetch splash advert", [] { AdService::getInstance().GetSplashAd(); }}, {"Splash advert", OpenSplashAdvert}});
 
 }  // namespace
 }  // namespace sprout

@@ -3,17 +3,18 @@ local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 start.first()
 
-sharing.make("Sharing", "Invitation")
+sharing.make("Promotion", "Invitation")
 waitFor("upright", 5)
 wait(1)
 sharing.look "invitation"
 local middle = points("upright")[1]
-local function share() tapAt(middle[1], middle[2] * 2 * 0.73) end
+local function share() tapAt(middle[1], middle[2] * 2 * 0.72) end -- the page's middle button
 share()
 local poster = sharing.kept()
 assert(sharing.decode(poster):find("/h5/share.htm?invite_id=" .. pref "kUserDefaultsKey_UserId", 1, true))
 if os.getenv "SHOTS" then os.execute(("cp %q %q/gift.png"):format(poster, os.getenv "SHOTS")) end
 
+local invitation = pref "kUserDefaultsKey_InviteShareImage"
 for _, background in ipairs { "", "https://www.sprout.test/h5/share.htm", pref "kUserDefault_ShareAppImage" } do
   setPref("kUserDefaultsKey_InviteShareImage", background) -- none, no picture, too small
   share()
@@ -26,19 +27,23 @@ network(true)
 tap "WebUI/btnClose"
 waitScene "MakersScene"
 
-sharing.make("Sharing", "First activity")
+sharing.make("Promotion", "First activity")
 waitFor("upright", 5)
 wait(1)
 assert(ask("page", "Title") == "亲子共读周")
 
-sharing.make("Sharing", "Recommended rows")
+setPref("EN_UserDefaultsKey_InviteShareImage", invitation)
+sharing.make("Posters", "English invitation")
+waitFor("sheet/poster", 5)
+
+sharing.make("Promotion", "Recommended rows")
 waitFor("AppTableViewCell(Clone)", 5)
 wait(1)
 sharing.look "recommended"
 tap "AppTableViewCell(Clone)"
 waitFor("DevicePage", 2)
 
-sharing.make("Sharing", "More apps")
+sharing.make("Promotion", "More apps")
 wait(1)
 sharing.look "more_apps"
 assert(not exists "ObjAppChinese" and not exists "ObjAppKnowledge")

@@ -10,7 +10,7 @@ for _, size in ipairs { { 1559, 720 }, { 1024, 768 } } do
   resize(table.unpack(size))
   for _, case in ipairs { { "English level", english }, { "Word game", english }, { "Book", english },
     { "Math", english .. ".htm?channel_id=" }, { "Literacy", pref "kUserDefault_ShareAppUrl" } } do
-    sharing.make("Sharing", case[1])
+    sharing.make("Posters", case[1])
     waitFor("sheet/poster", 5)
     wait(0.4)
     sharing.look(("poster-%s-%d"):format(case[1]:gsub(" ", "_"), size[1]))
@@ -24,6 +24,6 @@ for _, size in ipairs { { 1559, 720 }, { 1024, 768 } } do
 end
 
 -- The poster of before is not sent in the place of one that could not be made.
-sharing.make("Sharing", "No background")
+sharing.make("Posters", "No background")
 waitFor("txtMessage", 5)
 assert(text "txtMessage" == "分享失败" and not exists "sheet")
