@@ -76,3 +76,15 @@ for i, place in ipairs { { -124, 8 }, { 0, -14 }, { 124, 8 } } do
   end
 end
 skeleton("Skeletons/PinYin/stars", { parts = parts, motions = motions })
+
+-- The cards and stars of the screen on which a cup is shared.
+for id, row in ipairs(cups) do
+  centred("ShareCup/share_level" .. id, 400, 414, box(-200, -207, 400, 414, 32, "#8FD3FA") .. at(0, -10, rays, .52) ..
+    at(0, -40, cup(id, true), .8) .. at(0, 156, ribbon(340, 84, table.unpack(colours.literacy)) ..
+      text(row[1], 0, 9, 44, white, { letter_spacing = 6 })), { scale = 1.5 })
+end
+for count = 1, 3 do
+  local row = ""
+  for i = 1, 3 do row = row .. star((i - 2) * 110, -2, table.unpack(i <= count and gold or grey)) end
+  centred("Star/sharestar" .. count, 300, 100, at(0, 0, row, .88))
+end

@@ -96,14 +96,22 @@ void OpenSplashAdvert() {
   Scenes::Load("SplashAdScene");
 }
 
-const MakersPage posters("Posters", {{"English level", EnglishGame("GameShare", 1, "Sprites/Share/english_level")},
-{"Word game", EnglishGame("ZazariZuviShare", 3, "Sprites/Share/english_game")},
-{"No background", EnglishGame("GameShare", 1, "")}, {"Book", Book}, {"Math", Mathematics}, {"Literacy", Literacy},
-{"English invitation", EnglishInvitation}});
+const MakersPage posters("Posters",
+                         {{"English level", EnglishGame("GameShare", 1, "Sprites/Share/english_level")},
+                          {"Word game", EnglishGame("ZazariZuviShare", 3, "Sprites/Share/english_game")},
+                          {"No background", EnglishGame("GameShare", 1, "")},
+                          {"Book", Book},
+                          {"Math", Mathematics},
+                          {"Literacy", Literacy},
+                          {"English invitation", EnglishInvitation}});
 
-const MakersPage promotion("Promotion", {{"Invitation", GiftCtl::OpenInvitation}, {"First activity", FirstActivity},
-{"Recommended rows", RecommendedRows}, {"More apps", OpensTemplate("Prefabs/Common/MoreAppDialog")},
-{"Fetch splash advert", [] { AdService::getInstance().GetSplashAd(); }}, {"Splash advert", OpenSplashAdvert}});
+const MakersPage promotion("Promotion",
+                           {{"Invitation", GiftCtl::OpenInvitation},
+                            {"First activity", FirstActivity},
+                            {"Recommended rows", RecommendedRows},
+                            {"More apps", OpensTemplate("Prefabs/Common/MoreAppDialog")},
+                            {"Fetch splash advert", [] { AdService::getInstance().GetSplashAd(); }},
+                            {"Splash advert", OpenSplashAdvert}});
 
 }  // namespace
 }  // namespace sprout

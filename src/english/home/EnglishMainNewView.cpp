@@ -13,6 +13,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/TextFormats.h"
 #include "progress/play_time/PlayTimeLimit.h"
+#include "sharing/family/MoreAppDialog.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
@@ -66,6 +67,7 @@ DESCRIBE(EnglishMainNewView, Order(-10), Field(scrollView), Field(bgController),
 
 void EnglishMainNewView::Awake() {
   SwitchTo(AppType::English);
+  MoreAppDialog::ShowIfOffered();
   if (Progress().CompleteGame(1)) {
     UserDefaultKey::IsLevelFirstSkipAbc.Set(1);
   } else if (CommonStartViedo::IsDue() &&

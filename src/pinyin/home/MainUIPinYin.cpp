@@ -17,6 +17,7 @@
 #include "platform/MsgConst.h"
 #include "platform/TextFormats.h"
 #include "progress/rewards/GoldService.h"
+#include "sharing/family/MoreAppDialog.h"
 #include "ui/AudioHelper.h"
 #include "ui/SwitchTo.h"
 
@@ -80,6 +81,7 @@ void MainUIPinYin::CloseGaps() {
 }
 
 void MainUIPinYin::Start() {
+  MoreAppDialog::ShowIfOffered();
   AssistServiceSpell::GetSetting();
   popups = FindObject("CanvasPopup");
   if (categoryMenuObj) menuPlace = categoryMenuObj->Position().x;

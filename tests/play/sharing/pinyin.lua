@@ -1,0 +1,61 @@
+-- Pinyin's adverts come only when the server turns them on; a lesson's cup is shared as a screenshot.
+local pinyin = dofile "tests/play/parts/pinyin.lua"
+local sharing = dofile "tests/play/parts/sharing.lua"
+local popup = "MainSceneAD(Clone)"
+
+local function splash()
+  sharing.make("Promotion", "Fetch splash advert")
+  wait(1)
+  tap "rows/Splash advert"
+  wait(0.5)
+end
+
+pinyin.first()
+assert(not exists(popup))
+
+script [[LevelManager.getInstance().LevelId = 4]]
+open "ShareScene"
+waitFor "spriteLevelPic"
+wait(1)
+sharing.look "cup"
+assert(text "textLevelIntro" == "眼光锐利，能够识别真伪。")
+tap "btnQZone"
+assert(io.open(sharing.kept())):close()
+assert(exists "ShareCanvas/btnClose" and not exists "panelTool")
+host("ShareCanvas", "ShareFailCallBack", "")
+assert(sharing.message() == "分享失败" and exists "panelTool")
+host("ShareCanvas", "ShareSucessCallBack", "")
+assert(sharing.message() == "分享成功")
+pinyin.waitHome()
+
+splash()
+assert(scene() ~= "SplashAdScene")
+
+serverSettings("pinyin", { ad_enable = 1, splash_ad_enable = 1 })
+restart()
+pinyin.again()
+waitFor(popup, 5)
+wait(1)
+sharing.look "popup"
+
+-- A damaged picture is fetched again.
+assert(os.execute(("for file in %q/PinYin/Ad/*.png; do echo damaged > \"$file\"; done"):format(data)))
+open "MainLoadingScene"
+wait(0.2)
+pinyin.waitHome()
+waitFor(popup, 5)
+
+splash()
+wait(1)
+assert(text "textTime" == "4秒")
+sharing.look "splash"
+waitScene("OpenVideoScene", 4.5)
+
+-- Who follows its link comes back to the next scene.
+splash()
+tapAt(500, 400)
+wait(8)
+assert(scene() == "SplashAdScene" and exists "DevicePage")
+focus(false)
+focus(true)
+waitScene("OpenVideoScene", 2)
