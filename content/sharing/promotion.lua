@@ -63,7 +63,7 @@ local advert = address(pictureFile(1024, 768, backdrop("pinyin", 1, 1024, 768) .
   banner("亲子共读周", 512, 190, 520, 64, "pinyin") .. text("每天十分钟，和孩子一起读一本书", 512, 320, 40) ..
   thing("panda", 350, 500, 200) .. thing("open-book", 540, 510, 190) .. thing("parrot", 710, 500, 160)))
 settings("pinyin", { splash_ad_enable = 0, splash_ad_image = advert, splash_ad_link = "~/h5/reading.htm",
-  ad_image = advert, ad_link = "~/h5/reading.htm" })
+  ad_image = address(onPhones), ad_link = "~/h5/reading.htm" })
 
 local seconds = {}
 for vendor in ("oppo oppo_flow baidu vivo huawei xiaomi baidu_flow sm honor douyin"):gmatch "%S+" do

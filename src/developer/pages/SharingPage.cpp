@@ -109,7 +109,7 @@ const MakersPage promotion("Promotion",
                            {{"Invitation", GiftCtl::OpenInvitation},
                             {"First activity", FirstActivity},
                             {"Recommended rows", RecommendedRows},
-                            {"More apps", OpensTemplate("Prefabs/Common/MoreAppDialog")},
+                            {"More apps", [] { Create("Prefabs/Common/MoreAppDialog"); }},
                             {"Fetch splash advert", [] { AdService::getInstance().GetSplashAd(); }},
                             {"Splash advert", OpenSplashAdvert}});
 

@@ -85,3 +85,20 @@ host("LoginCorbalent", "LoginCorbalentCallBack", "openid=third,unionid=third")
 sharing.message()
 waitScene("MainNewSceneKDV", 10)
 assert(pref "kUserSetting_IsKdvLogin" == 1)
+
+-- From the partner's home, on the tablet that knows its learner.
+forget()
+options("--host", "devices/tablets/CorbalentZx-page.json")
+sharing.agree()
+waitScene("MathMainScene", 30)
+wait(2)
+open "MainNewSceneKDV"
+waitScene "MainNewSceneKDV"
+wait(3)
+tap "head"
+waitScene "KdvBindScene"
+wait(0.6)
+tap "btnPartner"
+waitScene("MainNewSceneKDV", 10)
+wait(5)
+assert(pref "kUserSetting_IsKdvLogin" == 1 and pref("kUserSetting_KdvLoginData"):find "learner%-1")

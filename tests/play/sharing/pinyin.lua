@@ -13,12 +13,12 @@ end
 pinyin.first()
 assert(not exists(popup))
 
-script [[LevelManager.getInstance().LevelId = 4]]
+script [[LevelManager.getInstance().LevelId = 4 LevelManager.Star = 2]]
 open "ShareScene"
 waitFor "spriteLevelPic"
 wait(1)
 sharing.look "cup"
-assert(text "textLevelIntro" == "眼光锐利，能够识别真伪。")
+assert(text "textLevelIntro" == "眼光锐利，能够识别真伪。" and exists "imgStar")
 tap "btnQZone"
 assert(io.open(sharing.kept())):close()
 assert(exists "ShareCanvas/btnClose" and not exists "panelTool")
