@@ -80,7 +80,7 @@ void SpellMergeManager::SpellInit() {
 
 void SpellMergeManager::SetPlaySpell(std::string type) {
   const Channel& channel = PinyinChannel();
-  CallBridge("setPlaySpell", std::array{Value(type), Value(std::to_string(channel.id)), Value(channel.tag)});
+  HostDevice::TellAndroid("setPlaySpell", {type, std::to_string(channel.id), channel.tag});
   auto& playTime = StudyTimeServiceSpell::getInstance();
   if (type == "1") playTime.BeginPlay();
   else playTime.PausePlay(false);

@@ -1,10 +1,9 @@
 // The small parts of the pinyin home: the best three, the server's announcement and gift, the spark of a tap.
 #include "accounts/Membership.h"
+#include "pinyin/adverts/AdService.h"
 #include "pinyin/home/Panels.h"
 #include "pinyin/ranking/RankListUI.h"
 #include "pinyin/ui/GameManagerSpell.h"
-#include "platform/PathHelper.h"
-#include "platform/TextHash.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 
 namespace sprout {
@@ -46,14 +45,7 @@ DESCRIBE(MainRankUI, Field(rank1), Field(rank2), Field(rank3), Field(rankUser1),
 // Whoever opens it has fetched its picture.
 class MainSceneAdUI : public Component {
  public:
-  void Start() override {
-    const std::string adImage = AppConstSpell::UserDefault_MainSceneAdImage.Get();
-    AsyncImageBehaviourSpell::Instance()->LoadSprite(
-        fmt::format("{}Ad/{}.png", PathHelperSpell::GetSaveDirectory(), TextHash(adImage)),
-        [image = imgAd](Asset<Picture> picture) {
-          if (image && picture) image->SetPicture(std::move(picture));
-        });
-  }
+  void Start() override { StartTask(ShowPicture()); }
 
   void OnClickAd() {
     const std::string link = AppConstSpell::UserDefault_MainSceneAdLink.Get();
@@ -65,6 +57,12 @@ class MainSceneAdUI : public Component {
 
  private:
   DESCRIBED;
+  Task ShowPicture() {
+    const std::string adImage = AppConstSpell::UserDefault_MainSceneAdImage.Get();
+    if (Asset<Picture> picture = co_await AdService::getInstance().Read(adImage)) imgAd->SetPicture(picture);
+    else Destroy(object);  // the server has named another one meanwhile
+  }
+
   Ref<Image> imgAd;
 };
 DESCRIBE(MainSceneAdUI, Field(imgAd), Method(OnClickAd), Method(OnClickClose));

@@ -20,6 +20,7 @@
 #include "sharing/family/MoreAppDialog.h"
 #include "ui/AudioHelper.h"
 #include "ui/SwitchTo.h"
+#include "ui/pictures/WebMedia.h"
 
 namespace sprout {
 namespace {
@@ -233,7 +234,7 @@ void MainUIPinYin::OnClickActivityNew() {
 }
 
 void MainUIPinYin::OnClickParentGuide() {
-  if (pinyin::IsWebAddress(guideUrl)) HostDevice::TellAndroid("Fingerpost", {guideUrl});
+  if (IsWebAddress(guideUrl)) HostDevice::TellAndroid("Fingerpost", {guideUrl});
 }
 
 void MainUIPinYin::onClickSetting(bool playAudio) {

@@ -2,6 +2,7 @@
 
 #include "accounts/consent/SlidingDialog.h"
 #include "engine/device/HostDevice.h"
+#include "ui/pictures/WebMedia.h"
 
 namespace sprout::pinyin {
 
@@ -10,8 +11,6 @@ Object* OpenPanel(std::string_view path, Object* parent) {
   if (panel) panel->Stretch();
   return panel;
 }
-
-bool IsWebAddress(std::string_view url) { return url.starts_with("https://") || url.starts_with("http://"); }
 
 void OpenInBrowser(const std::string& url) {
   if (IsWebAddress(url)) HostDevice::Ask("OpenUrl", {url});

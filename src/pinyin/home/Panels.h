@@ -10,7 +10,6 @@ namespace sprout::pinyin {
 Object* OpenPanel(std::string_view path, Object* parent);  // stretched over it
 
 // Addresses come from servers; only those of web pages are opened.
-bool IsWebAddress(std::string_view url);
 void OpenInBrowser(const std::string& url);
 
 // Asks a guest to bind a phone before logging out, beside `anchor`.

@@ -25,7 +25,7 @@ class MainLoadingSceneBehaviour : public Component {
         [self = Ref(this)] {
           if (self) self->LoadMainScene();
         },
-        0);
+        0, "MainLoadingSceneBehaviour_RemoveResources");
   }
 
   // A link may lead into lesson 1, which then replaces this scene itself.

@@ -8,24 +8,34 @@
 namespace sprout {
 namespace {
 
-Task Free(Action action, float waitTime) {
+int droppedLessons = 0;
+
+Task Free(Action action, float waitTime, std::string step) {
+  const int dropped = droppedLessons;
   co_await Seconds{waitTime};
-  FreeLevelResources([action = std::move(action)] {
-    ResourcesHelper::DropLesson();
+  if (dropped != droppedLessons) {  // a quick child has opened the next lesson, whose resources must stay
     if (action) action();
-  });
+    co_return;
+  }
+  FreeLevelResources(
+      [action = std::move(action)] {
+        ResourcesHelper::DropLesson();
+        if (action) action();
+      },
+      step);
 }
 
 }  // namespace
 
 void ResourcesHelper::DropLesson() {
+  ++droppedLessons;
   DropScriptsAndBundles();
   AssetBundleManagerSpell::getInstance().Remove();
   SceneBundleManagerSpell::getInstance().Remove();
 }
 
-void ResourcesHelper::RemoveResources(Action action, float waitTime) {
-  StartGlobalTask(Free(std::move(action), waitTime));
+void ResourcesHelper::RemoveResources(Action action, float waitTime, std::string step) {
+  StartGlobalTask(Free(std::move(action), waitTime, std::move(step)));
 }
 
 void ResourceBundleLoader::Load() {

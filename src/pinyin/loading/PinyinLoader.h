@@ -12,7 +12,8 @@ namespace sprout {
 namespace ResourcesHelper {
 void DropLesson();  // its scripts and bundles, at once
 // Frees skeletons, scripts and bundles after that time, then acts.
-void RemoveResources(Action action, float waitTime);
+// A failure is logged under the name of `step` and stops nothing.
+void RemoveResources(Action action, float waitTime, std::string step = "RemoveResources");
 }  // namespace ResourcesHelper
 
 // Brings up a scene of the syllable training. Set the fields, then Load.

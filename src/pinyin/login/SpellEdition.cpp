@@ -11,6 +11,13 @@ class SpellMergeLanch : public Component {
 };
 DESCRIBE(SpellMergeLanch);
 
+// Hands the pause and resume that a device sends to its object on to the bridge.
+struct SpellGmLister : Component {
+  void onPause() { SpellMergeManager::getInstance().CallBridge("onPause"); }
+  void onResume() { SpellMergeManager::getInstance().CallBridge("onResume"); }
+};
+DESCRIBE(SpellGmLister, Method(onPause), Method(onResume));
+
 // Says with which number to log in to the literacy application, and leads to it in the store.
 class SpellPhoneHint : public Component {
  public:

@@ -80,7 +80,7 @@ assert(not exists "BtnBack")
 
 row "Pinyin consent"
 picture "consent"
-assert(not pref "UserDefault_Private_Spell")
+assert(not pref "UserDefault_Private_Spell" and ask("txtMessage", "folder") == "pinyin")
 tap "btnAgree"
 assert(pref "UserDefault_Private_Spell" == 1 and not exists "btnAgree")
 

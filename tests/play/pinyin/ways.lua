@@ -1,0 +1,79 @@
+-- Other ways into and out of the pinyin home: its film, an announcement, the fish tank, links and test users.
+local pinyin = dofile "tests/play/parts/pinyin.lua"
+local start = dofile "tests/play/parts/start.lua"
+local films = dofile "tests/play/parts/films.lua"
+local sharing = dofile "tests/play/parts/sharing.lua"
+
+-- A test user without a token is nobody; the guide waits for the film.
+sharing.useDevice { getTestUserInfo = "12345" }
+pinyin.first(true)
+films.waitFor(10)
+assert(pref "UserDefault_LoginType_Spell" == 1 and not exists "btnGuide")
+films.watch()
+waitFor("btnGuide", 3)
+
+serverSettings("pinyin", { ad_enable = 1, ad_image = pref "UserDefault_GiftImage_Spell" })
+pinyin.complete(1)
+setPref("UserDefault_FirstLoginInDay_Spell", 1)
+pinyin.complete(2)
+assert(pref "UserDefault_FirstLoginInDay_Spell" == 0 and pref "UserDefault_ShowFirstTipsDay_Spell" > 0)
+waitFor("imgAd", 3)
+pinyin.picture "announcement"
+tap "btnClose"
+serverSettings("pinyin", { ad_enable = 0 })
+setPref("UserDefault_MainSceneAdEnable_Spell", 0)
+
+tapAt(900, 200)
+assert(exists "dianji(Clone)")
+local menu = points("categoryMenu")[1][1]
+tap "btnMap"
+wait(0.6)
+assert(points("categoryMenu")[1][1] < 0 and not exists "dianji(Clone)")
+tap "btnMap"
+wait(0.6)
+assert(math.abs(points("categoryMenu")[1][1] - menu) < 1)
+
+tap "btnFish"
+waitScene("FishBowlScene", 30)
+wait(2)
+tap "btnGameBack"
+wait(0.5)
+tap "btnConfirm"
+pinyin.waitHome()
+pinyin.openCard("write", 1)
+start.waitScene("writescene_1", 60)
+wait(1)
+-- Back and into the next card at once: what the first one frees must not be the second one's.
+tap "btnGameBack"
+wait(0.4)
+tap "btnExit"
+waitScene "WriteListScene"
+tap "writeItem2"
+start.waitScene("writescene_1", 60)
+wait(1)
+
+-- The device asks for lesson 1.
+restart()
+sharing.useDevice { isTestDeeplink = true, checkEnterLessonOne = true }
+start.again()
+pinyin.tapIsland()
+waitFor("btnGameBack", 20)
+assert(script "return LevelManager.getInstance().LevelId" == 1 and not exists "CanvasMain")
+
+restart()
+sharing.useDevice { getTestUserInfo = "12345$wrong" }
+start.again()
+pinyin.tapIsland()
+waitFor("PanelMessage", 5)
+assert(scene() == "MainNewScene")
+
+-- A partner's link opens cards whose lesson is still to come.
+restart()
+sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "tablet", GetKdvChineseAction = "spell_read" }
+waitScene("ReadListScene", 20)
+wait(0.5)
+assert(ask("readItem3", "isLock") and not exists "readItem3/imgLock")
+tap "btnBack"
+pinyin.waitHome()
+pinyin.openCard("read", 3)
+waitFor("PanelMessage", 2)
