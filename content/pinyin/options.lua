@@ -4,7 +4,8 @@ local options = {}
 
 -- What children take for one another, the likeliest first.
 local alike = { "b d p q", "m n f", "n l", "t f d", "g k h", "j q x", "z zh c", "c ch s", "s sh x", "r l", "y w",
-  "a o e", "i u v", "ai ei ui", "ao ou iu", "ui iu", "ie ei ve er", "an ang en", "en eng in", "in ing", "un vn ong" }
+  "a o e", "i u v", "ai ei ui", "ao ou iu", "ui iu", "ie ei ve er", "an ang en", "en eng in", "in ing", "un vn ong",
+  "zi zhi ci", "ci chi si", "si shi", "shi ri chi", "yi yu wu", "ye yue yu", "yin ying yun yuan" }
 
 -- The other units of its kind up to a lesson, the most similar first.
 function options.like(name, lesson)

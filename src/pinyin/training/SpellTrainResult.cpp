@@ -17,7 +17,7 @@ class TrainResultScreen : public Component {
 
  protected:
   DESCRIBED;
-  // Tells the child's parents what is wrong when it gives none.
+  // When it gives none, it has shown a message.
   template <class Model>
   static std::optional<Model> Read();
   template <class Model, class Fill>
@@ -90,7 +90,8 @@ template <class Model, class Fill>
 void TrainResultScreen::Show(const std::optional<Model>& result, Fill fill) {
   titleImage->picture = TrainTitlePicture(TrainLevelManager::LEVELID);
   if (!result) return;
-  if (!TrainConstants::IS_GEN_RESULT_TEST_DATA)
+  if (!TrainConstants::IS_GEN_RESULT_TEST_DATA &&
+      !std::exchange(TrainLevelManager::getInstance().isRecorded, true))
     SpellTrainResultService::getInstance().UpLoadTrainResult({{result->rightCount, result->errCount}}, false);
   try {
     for (int number = 1; auto& word : result->details) {

@@ -72,6 +72,7 @@ void TrainLevelManager::LoadGameSceneComplete(std::string sceneName) {
 
 void TrainLevelManager::ShowTrainingResult(std::string result) {
   TrainingResult = std::move(result);
+  isRecorded = false;
   LogInfo("ShowTrainingResult sresult ={}", TrainingResult);
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->HideBtnBack();
   LoadScene("SpellTrainResultScene");

@@ -30,6 +30,7 @@ class TrainLevelManager : public Entity, public Singleton<TrainLevelManager> {
  public:
   static inline int LEVELID = 0;  // 1 to 22; 0 is none
   std::string TrainingResult;     // JSON, from the level's script
+  bool isRecorded = false;        // that result; its screen may be shown again after a rest
   std::string NextSceneName;      // for the loading scene
 
   static std::string GetTrainLevelName(int levelId);

@@ -44,4 +44,4 @@ restart()
 pinyin.again()
 tap "CanvasMain/PanelBottomButton/btnExam"
 pinyin.turnTo("exam", 3)
-assert(tonumber(text "examItem3/goScore") == score)
+assert(tonumber(text "examItem3/goScore") == (os.getenv "ALL" and 100 or score), "the better score is kept")

@@ -102,6 +102,10 @@ void Word_Sort::OnTouchBegan() {
   Word::OnTouchBegan();
 }
 
-void Word_Sort::Tilt() { object->SetLocalRotation(static_cast<float>(Chance::Int(-45, 45))); }
+// Tilted far, one tone mark would look like another.
+void Word_Sort::Tilt() {
+  const bool hasMark = std::ranges::any_of(info.answerString, [](unsigned char byte) { return byte > 127; });
+  object->SetLocalRotation(static_cast<float>(Chance::Int(-45, 45)) * (hasMark ? 0.2f : 1));
+}
 
 }  // namespace sprout
