@@ -27,7 +27,7 @@ void Word::InitInformation(const QuestionWordInformation& word) {
 
 void Word::FitText() {
   label->text = info.answerString;
-  const float textWidth = label->PreferredWidth() / PixelsPerUnit;
+  const float textWidth = label->PreferredWidth();
   size.x = std::clamp(textWidth + 2 * margin, size.x, widest);
   if (textWidth > size.x - 2 * margin) label->size = label->size * (size.x - 2 * margin) / textWidth;
   if (background) background->size = size;
