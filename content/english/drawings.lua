@@ -43,6 +43,13 @@ own.goodbye = view("#FFE0D6", "#E8C890", "", thing("door", 54, 0, 120) ..
 own.see_you = view("#E6E0FF", "#B9C2D4", thing("alarm-clock", -52, -52, 54),
   thing("bus", -26, 22, 124) .. thing("waving-hand", 58, -22, 68))
 
+local function nameTag(face, name)
+  return thing(face, 0, -34, 128) .. box(-84, 26, 168, 70, 20, colours.literacy[1]) .. box(-76, 34, 152, 54, 14,
+    white) ..
+    draw.words(name, 0, 60, 42, ink)
+end
+own.name_tag, own.no_name_tag = nameTag("panda", "Brumo"), nameTag("child", "? ? ?")
+
 -- Times of day and seasons.
 own.morning = view("#FFE9C2", "#8FD9A0", thing("sun", -38, 16, 100), thing("rooster", 42, 22, 92))
 own.afternoon = view("#9ED9FF", "#6CCB86", thing("sun", 36, -46, 88) .. thing("cloud", -50, -44, 58),

@@ -48,7 +48,7 @@ local function heardOf(id, rows, known)
     local row = asRow(rows[number])
     local choices = wrongPictures(row, number, words)
     for _, wrong in ipairs(choices) do assert(wrong ~= question[3], row[1] .. " has two right pictures") end
-    question.answer = row.answer or (id * 5 + number * number // 2 + number) % (#choices + 1) + 1
+    question.answer = row.answer or math.floor(math.abs(math.sin(id * 31 + number * 7)) * 1000) % (#choices + 1) + 1
     table.insert(choices, question.answer, question[3])
     question.choices, question.numbers = choices, row.numbers or {}
     for place, drawn in ipairs(row.numbers and {} or choices) do

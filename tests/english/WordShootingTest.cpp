@@ -28,5 +28,14 @@ TEST(WordShooting, MonstersComeBackOutOfSight) {
   EXPECT_EQ(ComebackX(6, Spawn, -5, Spacing), Spawn);  // the last one has passed the hero as well
 }
 
+TEST(WordShooting, MissedWordsComeBackInTheirOrder) {
+  TextureManager words;
+  words.Recovery(3);
+  words.Recovery(1);
+  EXPECT_EQ(words.PushRecoveryItem(), 3);
+  EXPECT_EQ(words.PushRecoveryItem(), 1);
+  EXPECT_TRUE(words.IsEmpty());
+}
+
 }  // namespace
 }  // namespace sprout::ZazariZuvi

@@ -264,7 +264,7 @@ TEST_F(ServerTest, ReportsAssessmentsByTheirQuestions) {
       "content/english/test/question.json",
       R"([{"scene_id":3,"sn":0,"test_type":"listen","content_type":"word","content":"cat","content_id":7},
                  {"scene_id":3,"sn":1,"test_type":"read","content_type":"word","content":"dog","content_id":8},
-                 {"scene_id":4,"sn":0,"test_type":"read","content_type":"word","content":"sun","content_id":9}])");
+                 {"scene_id":4,"sn":0,"test_type":"read","content_type":"word","content":"cat","content_id":7}])");
   Login("/english/");
   Reply(Mine("/english/v1/test/save-result"),
         {{"data[0][result]", "1"}, {"data[1][result]", "0"}, {"data[0][api]", "0"}, {"scene_id", "3"}});
@@ -274,6 +274,10 @@ TEST_F(ServerTest, ReportsAssessmentsByTheirQuestions) {
   ASSERT_EQ(tested.AsList()->size(), 1u);
   EXPECT_EQ(tested[size_t{0}]["content"], Value("cat"));
   EXPECT_EQ(tested[size_t{0}]["result"], Value(0));
+
+  // Heard and spoken right, it is one word that was learned.
+  Reply(Mine("/english/v1/test/save-result"), {{"data[0][result]", "1"}, {"scene_id", "4"}});
+  EXPECT_EQ(Reply(Mine("/english/v1/achievement/stats"))["data"]["word"], Value(1));
 }
 
 TEST_F(ServerTest, CountsAttemptsAtSpeaking) {

@@ -2,7 +2,7 @@
 local green, gold = colours.english, colours.knowledge
 local panda = use "mascot/panda"
 
-for name, look in pairs { tests = 2, songs = 5 } do
+for name, look in pairs { tests = 1, songs = 5 } do
   picture("EnglishLists/" .. name, 1680, 720,
     backdrop("english", look, 1680, 720) .. box(0, 0, 1680, 720, 0, white, .25))
 end

@@ -28,7 +28,7 @@ end
 -- The synthesiser takes a lone "A" for the article.
 local function storyOf(id, letter, words)
   local letters = letter .. letter:lower()
-  local story = { world = "english", look = id, lead = .25, pause = .25,
+  local story = { world = "english", look = id, lead = .35, pause = .5,
     { english = "Letter " .. letter .. ".", caption = false, { text = letters, size = 300, colour = "english" } } }
   for _, word in ipairs(words) do
     story[#story + 1] = { english = word[1] .. ".", caption = word[1],

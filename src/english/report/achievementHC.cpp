@@ -14,7 +14,7 @@ void achievementHC::Start() {
     self->wordText->text = fmt::format("{}个", info.Data.Word);
     self->sentenceText->text = fmt::format("{}个", info.Data.Sentence);
   });
-  nameText->text = EnglishMembership.Nickname();
+  if (!EnglishMembership.Nickname().empty()) nameText->text = EnglishMembership.Nickname();
   CreatQrcodeImage(qrCodeimg);
 }
 

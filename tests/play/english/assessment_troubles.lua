@@ -54,9 +54,9 @@ assert(not exists "zefscore")
 microphone()
 submit()
 network(false, true)
-waitFor("NetworkAlert(Clone)", 12)
+waitFor("NetworkAlert", 12)
 wait(0.5)
-tap "NetworkAlert(Clone)/btnConfirm"
+tap "NetworkAlert/btnConfirm"
 for _ = 3, 7 do
   submit()
   wait(3.5)

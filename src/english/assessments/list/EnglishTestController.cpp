@@ -1,5 +1,6 @@
 #include "english/assessments/list/EnglishTestController.h"
 
+#include "english/assessments/game/UnsentResults.h"
 #include "english/assessments/list/AssessmentLists.h"
 #include "english/assessments/list/AssessmentSceneHelper.h"
 #include "platform/ApplicationUtil.h"
@@ -14,6 +15,7 @@ EnglishTestController::EnglishTestController() : PackageOpener(AssessmentPackage
 void EnglishTestController::Start() {
   RequestList();
   RequestResList();
+  UnsentResults::SendAll();
   EnglishStatsService::getInstance().ModuleClick(StatsModule::Assessment);
 }
 

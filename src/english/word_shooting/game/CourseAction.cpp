@@ -23,6 +23,9 @@ void CourseAction::Update() {
   GlobeManager::_instance->PlayAudio(EnterClipManager::ProxyFace()->clips.at(1));
   if (CourseFinger::ProxyFace) CourseFinger::ProxyFace->ShowFinger(object->Position());
   MonsterManager::_instance->StopAll();
+  if (!finger) return;
+  finger->object->SetActive(true);
+  finger->Play("1", 0);
 }
 
 void CourseAction::EndPointing() {
@@ -32,6 +35,6 @@ void CourseAction::EndPointing() {
 
 }  // namespace ZazariZuvi
 
-DESCRIBE(ZazariZuvi::CourseAction, Field(isTrigger));
+DESCRIBE(ZazariZuvi::CourseAction, Field(finger), Field(isTrigger));
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
 // The tutorial, on the first monster: as soon as that is in sight the line stops, and a finger points at it.
-#include "engine/core/Object.h"
+#include "engine/skeleton/Armature.h"
 #include "platform/PreferenceKeys.h"
 
 namespace sprout::ZazariZuvi {
@@ -8,6 +8,7 @@ namespace sprout::ZazariZuvi {
 class CourseAction : public Component {
  public:
   static constexpr PreferenceKey<int> IsDone{{"nature_course"}};
+  Ref<Armature> finger;  // a second one, if the scene has it
   bool isTrigger = false;
 
   void EndPointing();  // its monster was tapped

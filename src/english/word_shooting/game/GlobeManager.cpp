@@ -1,5 +1,7 @@
 #include "english/word_shooting/game/GlobeManager.h"
 
+#include <numbers>
+
 #include "engine/draw/Camera.h"
 #include "english/word_shooting/game/BossMove.h"
 #include "english/word_shooting/game/CourseAction.h"
@@ -15,6 +17,11 @@ namespace ZazariZuvi {
 void Shift(Object* object, float x) { object->SetPosition(object->Position() + Vec3{x, 0, 0}); }
 
 float GlobeManager::offset() { return Camera::Main()->Aspect() * 3.6f - 4.8f; }
+
+float GlobeManager::CalculateAngle(float x, float y) {
+  const float degrees = std::abs(std::atan2(y, x)) * 180 / std::numbers::pi_v<float>;
+  return degrees > 90 ? degrees - 180 : degrees;
+}
 
 Task GlobeManager::PlayOverMusic(std::string path) const {
   const Ref music = BackgroundMusicManager::_instance->player;
@@ -37,10 +44,24 @@ void GlobeManager::GameOver() {
   GameSetTexture::_instance->SetUpGameOverSprite(SeasonRandomer::_instance->current_sprite->Name());
 }
 
+void TextureManager::Recovery(int index) {
+  LogInfo("已回收: {}", index);
+  _index.push_back(index);
+}
+
+int TextureManager::PushRecoveryItem() {
+  const int first = PeekRecoveryItem();
+  _index.erase(_index.begin());
+  return first;
+}
+
 }  // namespace ZazariZuvi
 
-DESCRIBE(ZazariZuvi::GlobeManager, Field(player));
-DESCRIBE(ZazariZuvi::ClipManager, Field(clips), Field(other_clip));
-DESCRIBE(ZazariZuvi::TextureManager, Field(sprites));
+DESCRIBE(ZazariZuvi::GlobeManager, Field(player), Function(CalculateAngle));
+DESCRIBE(ZazariZuvi::ClipManager, Field(clips), Field(other_clip), Method(GetCurrent), Method(Miss),
+         Method(MoveNext));
+DESCRIBE(ZazariZuvi::TextureManager, Field(sprites), Field(hint), Field(curent), Method(isLast),
+         Method(Recovery), Method(IsEmpty), Method(RecoveryLength), Method(PeekRecoveryItem),
+         Method(PushRecoveryItem));
 
 }  // namespace sprout

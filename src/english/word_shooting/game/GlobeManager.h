@@ -28,6 +28,7 @@ class GlobeManager : public Component {
   void PlayAudio(Asset<Clip> clip) const { player->Play(std::move(clip)); }
   Task PlayOverMusic(std::string path) const;  // which is quieter meanwhile
   void GameOver();
+  static float CalculateAngle(float x, float y);  // degrees from the x axis, less 180 above 90
 
   void Awake() override { _instance = this; }
   void Start() override { enemies_count = 0; }
@@ -46,6 +47,12 @@ class ClipManager : public Component {
   Asset<Clip> GetClip(int index) const { return index < std::ssize(clips) ? clips[index] : nullptr; }
   static void Play(Effect effect) { GlobeManager::_instance->PlayAudio(Interface->other_clip.at(effect)); }
   void Awake() override { Interface = this; }
+
+  // For levels that take their words in order.
+  int current = 0;
+  Asset<Clip> GetCurrent() const { return GetClip(current); }
+  void Miss() { ++current; }
+  Asset<Clip> MoveNext() { return GetClip(current++); }
 };
 
 class TextureManager : public Component {
@@ -53,6 +60,19 @@ class TextureManager : public Component {
   static inline Ref<TextureManager> _instance;
   std::vector<Asset<Picture>> sprites;  // by word
   void Awake() override { _instance = this; }
+
+  // For levels that bring missed words back, the first one first.
+  std::vector<Asset<Picture>> hint;
+  int curent = 0;
+  bool isLast() const { return curent == std::ssize(hint); }
+  void Recovery(int index);
+  bool IsEmpty() const { return _index.empty(); }
+  int RecoveryLength() const { return int(_index.size()); }
+  int PeekRecoveryItem() const { return _index.at(0); }
+  int PushRecoveryItem();  // takes it out
+
+ private:
+  std::vector<int> _index;
 };
 
 }  // namespace sprout::ZazariZuvi

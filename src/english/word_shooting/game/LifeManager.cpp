@@ -24,6 +24,11 @@ void LifeManager::FullLife() {
   }
 }
 
+void LifeManager::LoseLife(Action onDeath) {
+  if (current < 1) return onDeath();
+  hearts[current--]->object->SetActive(false);
+}
+
 // The count falls at once, so that two strikes in a row never break the same heart.
 Task LifeManager::BreakHeart(Action onDeath) {
   if (current < 0) co_return;
@@ -41,6 +46,6 @@ Task LifeManager::BreakHeart(Action onDeath) {
 
 }  // namespace ZazariZuvi
 
-DESCRIBE(ZazariZuvi::LifeManager, Field(hearts), Field(current));
+DESCRIBE(ZazariZuvi::LifeManager, Field(hearts), Field(current), Method(LoseLife));
 
 }  // namespace sprout

@@ -12,6 +12,7 @@ class LifeManager : public Component {
 
   void FullLife();  // shows them all; only a boss is left by then, against which they do not count
   void LoseLifeForAnimVersion(Action onDeath) { StartTask(BreakHeart(std::move(onDeath))); }
+  void LoseLife(Action onDeath);  // the same at once
 
   void Awake() override { ProxyFace = this; }
   void Start() override;

@@ -2,7 +2,6 @@
 
 #include <numeric>
 
-#include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
 #include "english/progress/EnglishStudyProgressService.h"
 #include "english/word_shooting/game/BossMove.h"
@@ -41,8 +40,7 @@ void MonsterManager::Start() {
 
 // With copies of two monsters, drawn by chance.
 void MonsterManager::FillLine() {
-  std::vector<Ref<Object>> drawn = monsters;
-  Chance::Shuffle(drawn);
+  const auto drawn = GetRandomT(monsters, 2);
   for (int i = 0; i < 2; ++i) {
     Object* copy = Clone(drawn.at(i), drawn[i]->Parent());
     if (auto* tutorial = copy->Get<CourseAction>()) Destroy(tutorial);

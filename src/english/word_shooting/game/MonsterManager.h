@@ -1,11 +1,20 @@
 #pragma once
 // The line of monsters: deals their words, counts the kills, calls the boss and ends a play that is won.
+#include "engine/core/Clock.h"
 #include "english/word_shooting/game/GlobeManager.h"
 
 namespace sprout::ZazariZuvi {
 
 // `count` words out of `words`: each comes once before any comes again.
 std::vector<int> DealWords(int words, int count);
+
+// So many different ones of them, one at least, in the order in which they are drawn.
+template <class T>
+std::vector<T> GetRandomT(std::vector<T> source, int count) {
+  Chance::Shuffle(source);
+  source.resize(std::min<size_t>(source.size(), std::max(count, 1)));
+  return source;
+}
 
 class MonsterManager : public Component {
  public:

@@ -26,18 +26,24 @@ void RoleManager::Update() {
 
 void RoleManager::Shot(Action result) {
   shooting.Stop();
-  shooting = StartTask(Shoot(std::move(result)));
+  shooting = StartTask(Shoot(std::move(result), true));
 }
 
-Task RoleManager::Shoot(Action result) {
+void RoleManager::Shot_ERR() {
+  if (IsFree()) shooting = StartTask(Shoot({}, false));
+}
+
+Task RoleManager::Shoot(Action result, bool launches) {
   can_shot = false;
   isDrawing = true;
   co_await Played(_animation, "2");
   isDrawing = false;
-  ClipManager::Play(ClipManager::Shot);
   boom_anim->object->SetPosition(FireManager::_instance->original_pos);
   boom_anim->Play("1");
-  FireManager::_instance->Actived(std::move(result));
+  if (launches) {
+    ClipManager::Play(ClipManager::Shot);
+    FireManager::_instance->Actived(std::move(result));
+  }
   co_await Played(_animation, std::to_string(shot_animation));
   co_await Played(_animation, std::to_string(last_animation));
   ResetRole();
@@ -66,12 +72,12 @@ void FireManager::Awake() {
 }
 
 void FireManager::Actived(Action result) {
-  const Object* target = MonsterManager::_instance->Accept();
+  Object* target = MonsterManager::_instance->Accept();
   if (!target) return;
-  object->SetPosition(original_pos);
+  ResetFire();
   isActived = true;
   _animation->Play(std::to_string(loop_anim), 0);
-  chase_pos = target->Position();
+  ChaseWho(target);
   results = std::move(result);
 }
 
@@ -95,7 +101,7 @@ void AttackEffectManager::SetAnimPosition(Object* target, float offset, float ti
 }  // namespace ZazariZuvi
 
 DESCRIBE(ZazariZuvi::RoleManager, Field(_animation), Field(boom_anim), Field(shot_animation),
-         Field(last_animation), Method(IsFree));
+         Field(last_animation), Method(IsFree), Method(Shot_ERR), Method(ResetShot));
 DESCRIBE(ZazariZuvi::FireManager, Field(speed), Field(_animation), Field(loop_anim), Field(isActived));
 DESCRIBE(ZazariZuvi::AttackEffectManager, Field(anim));
 

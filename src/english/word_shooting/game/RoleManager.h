@@ -12,6 +12,8 @@ class RoleManager : public Component {
 
   bool IsFree() const;       // not between a tap and its hit
   void Shot(Action result);  // at the present target; `result` follows the hit
+  void Shot_ERR();           // the same motions without a fireball
+  void ResetShot() { can_shot = true; }
   void Injured(Action after) { StartTask(Recover(std::move(after))); }
   Task Lose();
   Task win();
@@ -22,7 +24,7 @@ class RoleManager : public Component {
 
  private:
   void ResetRole();
-  Task Shoot(Action result);
+  Task Shoot(Action result, bool launches);
   Task Recover(Action after);
 
   bool can_shot = false, isDrawing = false;
@@ -39,6 +41,8 @@ class FireManager : public Component {
   Vec3 original_pos;
 
   void Actived(Action result);
+  void ChaseWho(Object* target) { chase_pos = target->Position(); }
+  void ResetFire() { object->SetPosition(original_pos); }
 
   void Awake() override;
   void Update() override;
