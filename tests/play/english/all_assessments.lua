@@ -7,15 +7,13 @@ for lesson = 1, 20 do english.complete(lesson) end
 setPref("EN_UserDefaultKey_FirstAssessment", 1)
 setPref("EN_UserDefaultKey_FirstAssessmentList", 1)
 tap "btn_evaluating"
-local questions, misheard = 0, 0
+local questions = 0
 for _, id in ipairs(os.getenv "ALL" and extras.some(20) or { math.random(2, 20) }) do
   extras.waitList "EnglishAssessmentListScene"
   extras.tapCard(id, 8)
   local heard, spoken = extras.takeAssessment()
-  local _, wrong = spoken:gsub("0", "")
-  print(("assessment %d: %s %s"):format(id, heard, spoken))
-  assert(not heard:find "0" and wrong <= 2, ("assessment %d gives %s %s"):format(id, heard, spoken))
-  questions, misheard = questions + #heard + #spoken, misheard + wrong
+  assert(not (heard .. spoken):find "0", ("assessment %d gives %s %s"):format(id, heard, spoken))
+  questions = questions + #heard + #spoken
   extras.leave()
 end
-assert(not os.getenv "ALL" or questions == 99 + 184 and misheard <= 8, questions .. " questions, " .. misheard)
+assert(not os.getenv "ALL" or questions == 99 + 184, questions .. " questions")

@@ -1,4 +1,4 @@
--- An assessment can be finished without a microphone and without a network, and its results reach the report later.
+-- An assessment goes on without a microphone, a network or a score, and its results reach the report later.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 
 local function closeMessage(words)
@@ -18,12 +18,13 @@ end
 english.first()
 setPref("EN_UserDefaultKey_FirstAssessment", 1)
 
--- A download that breaks off leaves the home usable.
-fail("ErrorPage", "files/", 50)
-english.open(1, "test")
-wait(3)
-assert(scene() == "EnglishMainSceneNew")
-fail("ErrorPage", "files/", 0)
+-- A download that fails, or brings a damaged package, leaves the home usable and is made anew.
+for _, failure in ipairs { "ErrorPage", "WrongBytes" } do
+  fail(failure, "files/", 1)
+  english.open(1, "test")
+  wait(3)
+  assert(scene() == "EnglishMainSceneNew")
+end
 english.open(1, "test")
 extras.waitAssessment()
 
@@ -56,7 +57,7 @@ submit()
 network(false, true)
 waitFor("NetworkAlert", 12)
 wait(0.5)
-tap "NetworkAlert/btnConfirm"
+tap "NetworkAlert/body/btnConfirm"
 for _ = 3, 7 do
   submit()
   wait(3.5)
@@ -73,3 +74,20 @@ tap "btn_achievement"
 waitScene "StudyProgressScene"
 wait(2.5)
 assert(text "Word" == "2个" and text "Read_Sentence_Click/bad" == "7个")
+
+-- A scorer that never answers.
+local device = data .. "/silent.json"
+assert(io.open(device, "w")):write '{ "answers": { "NewStopRecordEngine": "" } }':close()
+options("--host", device)
+restart()
+dofile("tests/play/parts/start.lua").again()
+english.enter()
+english.open(1, "test")
+extras.waitAssessment()
+extras.choose(true)
+extras.choose(true)
+submit()
+closeMessage "没有收到评分"
+submit()
+wait(15)
+assert(ask("bj1", "QuestionNumber2") == 2)

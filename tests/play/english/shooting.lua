@@ -3,6 +3,7 @@ local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/pla
 local sharing = dofile "tests/play/parts/sharing.lua"
 
 english.first()
+local coins = tonumber(text "textFishGold")
 english.open(1, "fun")
 extras.waitShooting()
 waitFor("GuideMaskNoUi", 10)
@@ -64,5 +65,7 @@ tap "choose"
 wait(0.3)
 tap "buttons/home"
 english.waitHome()
-local progress = io.popen(("cat %q/english/Config/EnglishLessonProgress_*.txt"):format(data)):read "a"
+local progress = io.popen(("find %q -name 'EnglishLessonProgress_*.txt' -exec cat {} +"):format(data)):read "a"
 assert(progress:find '"Spell":1', progress)
+wait(3)
+assert(tonumber(text "textFishGold") > coins, "the win has not paid")
