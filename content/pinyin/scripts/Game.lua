@@ -85,6 +85,7 @@ end
 -- A tile with a text or a picture.
 function Game:Tile(parent, text, picture, tapped)
   local tile = Create("PinyinGames/Tile", parent)
+  tile:SetName("tile")
   tile:Child("letters"):Get("Text").text = text or ""
   tile:Child("picture"):SetActive(picture ~= nil)
   if picture then tile:Child("picture"):Get("Image").picture = picture end

@@ -76,15 +76,6 @@ function lesson.play(options)
   error("the lesson does not end; the scene is " .. scene(), 2)
 end
 
--- Takes the cup and its coins, and comes back to the map.
-function lesson.leaveCup()
-  waitScene "CupScene"
-  wait(8)
-  tap "btnClose"
-  waitScene("SpellMainScene", 20)
-  wait(4)
-end
-
 -- Spells all words, as far as the list of spelling activities. `seen(wanted)` is called before each tap.
 function lesson.spell(seen)
   waitScene("SpellScene")

@@ -1,0 +1,65 @@
+-- A child's first day with pinyin: the guide, lesson 1 with its films, tracing and games, the cup and its coins,
+-- reading aloud, and the first test with one mistake. After a restart all of it is still there.
+local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
+local drills, films = dofile "tests/play/parts/pinyin_drills.lua", dofile "tests/play/parts/films.lua"
+
+pinyin.first(true)
+setPref("UserDefault_SettingLevelLimit_Spell", 0)
+films.watch()
+waitFor("btnGuide", 5)
+wait(0.5)
+pinyin.picture "1_guide"
+local gold = tonumber(text "goldCountText")
+
+tap "btnGuide"
+local way = table.concat(lesson.play { seen = function(name) pinyin.picture("2_" .. name) end }, " ")
+assert(way == "SpellVideoScene writescene_1 writescene_2 writescene_3 writescene_4 writescene_5 writescene_6 " ..
+  "SpellVideoScene scene_1 SpellVideoScene scene_2 SpellLoadingScene scene_3 SpellVideoScene", way)
+
+-- Five coins each for the lesson's film, the writing and the three games, and the bonus of a first lesson.
+pinyin.takeCup()
+tap "guideClose"
+wait(8)
+gold = gold + 5 * 5 + 20
+assert(tonumber(text "goldCountText") == gold, text "goldCountText")
+pinyin.picture "3_home"
+
+-- One new lesson a day.
+lesson.open(2)
+tap "btnBegin"
+wait(0.5)
+assert(text "PanelMessageBg/txtMessage" == "一天只能游戏一个关卡，明天再来玩吧")
+tap "btnCancel"
+tap "LevelSceneUI(Clone)/body/btnClose"
+
+-- Reading aloud, from the lesson's panel and back to it.
+lesson.open(1)
+tap "activities/btnRead"
+assert(#drills.readAloud() == 3)
+drills.leave()
+pinyin.waitHome()
+tap "LevelSceneUI(Clone)/body/btnClose"
+
+pinyin.openCard("exam", 1)
+local score = drills.takePaper(function(number) return number == 1 end)
+assert(score >= 80 and score < 100, score)
+pinyin.picture "4_marks"
+assert(drills.review() == 1)
+drills.leave()
+
+restart()
+pinyin.again()
+assert(text "txtLesson" == "第二课" and tonumber(text "goldCountText") == gold)
+assert(exists "Level2/levelTags" and exists "Level1/leveltitle/stars(Clone)")
+pinyin.picture "5_again"
+for _, kind in ipairs { "write", "read", "exam" } do
+  tap("CanvasMain/PanelBottomButton/btn" .. kind:gsub("^%l", string.upper))
+  pinyin.turnTo(kind, 1)
+  if kind == "exam" then
+    assert(tonumber(text "examItem1/goScore") == score)
+  else
+    assert(exists(kind .. "Item1/imgComplete"), kind)
+  end
+  tap "btnBack"
+  pinyin.waitHome()
+end

@@ -1,0 +1,60 @@
+-- The spelling game with its mistakes, and the other lists: two by chance, or with LEVELS=all every one.
+local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
+pinyin.first()
+pinyin.complete(19)
+
+local function wanted() return ask("Spell_Main", "Wanted") end
+local function waitForTurn()
+  for _ = 1, 100 do
+    if wanted() ~= "" then return wanted() end
+    wait(0.1)
+  end
+  error("the game takes no more taps", 2)
+end
+
+-- From a lesson's panel; lesson 19 has a list of its own for its two activities.
+lesson.open(19)
+tap "activities/btnSpell"
+waitScene "SpellScene"
+wait(1)
+assert(text "curNum" == "1" and text "totalNum" == "6")
+
+-- A wrong card closes the taps for a while, and fills nothing.
+local right = waitForTurn()
+tap(right == "bt_spell_1" and "bt_spell_2" or "bt_spell_1")
+assert(wanted() == "")
+tap(right)
+assert(waitForTurn() == right and exists "character_line1")
+
+while not waitForTurn():find "tone" do tap(wanted()) end
+local tone = wanted()
+tap(tone == "choose_tone_1" and "choose_tone_2" or "choose_tone_1")
+wait(3)
+assert(wanted() == tone and not exists "Chinese", "a wrong tone leaves the choice open")
+tap(tone)
+wait(0.5)
+assert(text "Chinese" == text "chinese_word")
+
+local function isMarked(index) return exists(("spellItem%d/imgComplete"):format(index)) end
+lesson.spell()
+waitScene "SpellListScene"
+wait(0.5)
+assert(isMarked(10) and isMarked(11) and not isMarked(9))
+
+local isAll = os.getenv "LEVELS" == "all"
+for _, index in ipairs(isAll and { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11 } or { 3, math.random(4, 9) }) do
+  script(("Spell_Main.spellIndex, Spell_Main.levelId = %d, 0"):format(index))
+  open "SpellScene"
+  lesson.spell()
+  waitScene "SpellListScene"
+  wait(0.5)
+  assert(isMarked(index), "activity " .. index)
+end
+
+-- A list that is not there leads back.
+script "Spell_Main.spellIndex = 99"
+open "SpellScene"
+waitFor "PanelMessageBg"
+wait(0.5)
+tap "btnCancel"
+waitScene "SpellListScene"
