@@ -18,7 +18,7 @@ y 鸭子 ya1 zi5 duck;  w 袜子 wa4 zi5 socks]] },
 a 阿姨 a1 yi2 woman;  o 喔喔 o1 o1 rooster;  e 鹅 e2 goose
 i 衣服 yi1 fu5 t-shirt;  u 乌龟 wu1 gui1 turtle;  v 鱼 yu2 fish
 ai 爱心 ai4 xin1 red-heart;  ei 飞机 fei1 ji1 airplane;  ui 水 shui3 droplet
-ao 猫 mao1 cat;  ou 狗 gou3 dog;  iu 六 liu4 keycap-6
+ao 猫 mao1 cat-face;  ou 狗 gou3 dog-face;  iu 六 liu4 keycap-6
 ie 鞋 xie2 running-shoe;  ve 雪 xue3 snowflake;  er 耳朵 er3 duo5 ear
 an 山 shan1 mountain;  en 门 men2 door;  in 钢琴 gang1 qin2 musical-keyboard;  un 轮子 lun2 zi5 wheel
 vn 裙子 qun2 zi5 dress;  ang 糖 tang2 candy;  eng 灯 deng1 light-bulb;  ing 星星 xing1 xing5 star

@@ -20,6 +20,12 @@ LevelResListServiceSpell& Packages() { return LevelResListServiceSpell::getInsta
 // The device has a mask for each five lessons.
 int MaskOf(int levelId) { return ApplicationUtilSpell::GetCategory(levelId) - 1; }
 
+// The player has buttons of its own; the lesson's pause would not stop it.
+void ShowFilms() {
+  if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->HideBtnBack();
+  ApplicationUtilSpell::GoVideoScene();
+}
+
 }  // namespace
 
 LevelManager::LevelManager()
@@ -77,6 +83,7 @@ void LevelManager::LoadNextScene(std::string sceneName) {
 
 void LevelManager::LoadNextScene(std::string sceneName, bool) {
   NextSceneName = std::move(sceneName);
+  if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->HideButtonBar();
   AndroidHelper::LoadSceneSpell("LoadingScene", false);
 }
 
@@ -110,11 +117,11 @@ void LevelManager::CompleteLevel(std::string videoName) {
 void LevelManager::GoVideoScene(bool showTransition) {
   GameManagerSpell* ui = GameManagerSpell::Instance();
   if (showTransition && ui) ui->ShowTransitionNative(false, Receiver, MaskOf(LevelId));
-  else ApplicationUtilSpell::GoVideoScene();
+  else ShowFilms();
 }
 
 void LevelManager::FinishShowTransition(const std::string& receiver) {
-  if (receiver == Receiver) ApplicationUtilSpell::GoVideoScene();
+  if (receiver == Receiver) ShowFilms();
 }
 
 bool LevelManager::checkVideoExist() {

@@ -19,6 +19,11 @@ function lesson.open(id)
   wait(0.5)
 end
 
+function lesson.close()
+  tap "body/btnClose"
+  wait(0.2)
+end
+
 -- Traces the letters of one writing scene, or watches them write themselves.
 function lesson.write()
   local name = scene()
@@ -52,7 +57,7 @@ end
 function lesson.play(options)
   options = options or {}
   local names = {}
-  waitUntil("the lesson", 30, function() return scene() ~= "SpellMainScene" end)
+  waitUntil("the lesson", 30, function() return scene() ~= "SpellMainScene" and scene() ~= "WriteListScene" end)
   for _ = 1, 2000 do
     local name = scene()
     local isNew = name ~= names[#names]

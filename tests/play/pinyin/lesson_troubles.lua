@@ -13,10 +13,6 @@ local function backAtPanel()
   pinyin.waitHome()
   assert(exists "btnBegin" and not exists "panelButtonBar", "the lesson's panel is open again")
 end
-local function closePanel()
-  tap "LevelSceneUI(Clone)/body/btnClose"
-  wait(0.2)
-end
 local function leaveGame()
   tap "btnGameBack"
   wait(0.5)
@@ -36,12 +32,13 @@ lesson.open(2)
 for _, button in ipairs { "btnBegin", "scene2", "activities/btnWrite", "activities/btnRead" } do tap(button) end
 wait(4)
 assert(scene() == "SpellMainScene" and not exists "activities/btnSpell")
-closePanel()
+lesson.close()
 
 -- Without a network nothing can be fetched.
 setPref("UserDefault_Background_Download_Spell", 0)
 pinyin.complete(11)
-assert(ask("CanvasMainBg", "categoryId") == 3 and exists "Level12/levelTags" and exists "Level11/leveltitle/stars(Clone)")
+assert(ask("CanvasMainBg",
+    "categoryId") == 3 and exists "Level12/levelTags" and exists "Level11/leveltitle/stars(Clone)")
 lesson.open(12)
 network(false, true)
 tap "btnBegin"
@@ -86,16 +83,21 @@ for _, file in ipairs { "resource_android/levelresources", "resource_android/sce
   waitFor "right"
   leaveGame()
 end
-closePanel()
+lesson.close()
 
 -- One game of a finished lesson leads home again, without a cup; so does its writing.
 lesson.open(11)
 tap "scene2"
 assert(table.concat(lesson.play(), " ") == "SpellVideoScene scene_2")
 backAtPanel()
-closePanel()
+lesson.close()
 pinyin.complete(13)
 lesson.open(13)
 tap "activities/btnWrite"
 assert(table.concat(lesson.play(), " ") == "SpellLoadingScene writescene_1 writescene_2")
 backAtPanel()
+lesson.close()
+
+-- The second writing activity of a lesson begins behind the first.
+pinyin.openCard("write", 6)
+assert(table.concat(lesson.play(), " ") == "SpellLoadingScene writescene_4 writescene_5 writescene_6")

@@ -1,7 +1,8 @@
 -- Every lesson can be completed, with its films, writing and games: the last and one by chance, or with LEVELS=all each.
 -- The road plays the first. SHOTS=folder keeps a picture of each game.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
-local writingScenes = { 6, 6, 8, [5] = 8, [7] = 6, [10] = 7, [13] = 2, [14] = 3, [15] = 3, [16] = 3, [17] = 5, [18] = 4 }
+local writingScenes = { 6, 6, 8, [5] = 8, [7] = 6, [10] = 7, [13] = 2, [14] = 3, [15] = 3, [16] = 3, [17] = 5,
+  [18] = 4 }
 local ids = { math.random(11, 19), 20 }
 for id = 1, os.getenv "LEVELS" == "all" and 20 or 0 do ids[id] = id end
 pinyin.first()

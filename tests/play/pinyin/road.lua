@@ -12,7 +12,10 @@ pinyin.picture "1_guide"
 local gold = tonumber(text "goldCountText")
 
 tap "btnGuide"
-local way = table.concat(lesson.play { seen = function(name) pinyin.picture("2_" .. name) end }, " ")
+local way = table.concat(lesson.play { seen = function(name)
+  assert(exists "panelButtonBar" == (name:find "scene_%d" ~= nil), "only games and writing can be paused: " .. name)
+  pinyin.picture("2_" .. name)
+end }, " ")
 assert(way == "SpellVideoScene writescene_1 writescene_2 writescene_3 writescene_4 writescene_5 writescene_6 " ..
   "SpellVideoScene scene_1 SpellVideoScene scene_2 SpellLoadingScene scene_3 SpellVideoScene", way)
 
@@ -30,7 +33,7 @@ tap "btnBegin"
 wait(0.5)
 assert(text "PanelMessageBg/txtMessage" == "一天只能游戏一个关卡，明天再来玩吧")
 tap "btnCancel"
-tap "LevelSceneUI(Clone)/body/btnClose"
+lesson.close()
 
 -- Reading aloud, from the lesson's panel and back to it.
 lesson.open(1)
@@ -38,13 +41,14 @@ tap "activities/btnRead"
 assert(#drills.readAloud() == 3)
 drills.leave()
 pinyin.waitHome()
-tap "LevelSceneUI(Clone)/body/btnClose"
+lesson.close()
 
 pinyin.openCard("exam", 1)
 local score = drills.takePaper(function(number) return number == 1 end)
 assert(score >= 80 and score < 100, score)
 pinyin.picture "4_marks"
-assert(drills.review() == 1)
+local pages = drills.review() -- the questions come in any order, and some kinds take two pages
+assert(pages == 1 or pages == 2, pages)
 drills.leave()
 
 restart()
