@@ -4,11 +4,13 @@
 #include "english/lessons/EnglishLessons.h"
 #include "english/progress/EnglishStudyProgressService.h"
 #include "english/progress/LevelGoldService.h"
+#include "english/word_cards/EnglishPaintSceneHelper.h"
 #include "lessons/LevelSceneHelper.h"
 #include "platform/AppConst.h"
 #include "platform/SubAppBehaviour.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/rewards/GoldService.h"
+#include "writing/painting/PaintingLinks.h"
 #include "writing/tracing/TracingProfile.h"
 
 namespace sprout::english {
@@ -37,6 +39,8 @@ class English : public SubAppBehaviour {
 void Install() {
   static English behaviour;
   InstallSubApp(AppType::English, behaviour);
+  PaintingLinks::Get() = {.LevelId = [] { return EnglishPaintSceneHelper::LevelId; },
+                          .Complete = EnglishPaintSceneHelper::Complete};
   TracingLinks::Get().LoadScene = [](const std::string& sceneName, bool immediately) {
     LevelSceneHelper::LoadScene(sceneName, immediately);
   };

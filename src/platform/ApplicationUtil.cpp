@@ -121,7 +121,8 @@ void SetGoldNumTemp(std::string addGoldType, int goldNum, int LevelId) {
 }
 
 bool IsAgreementAccepted() {
-  return UserDefaultKey::ProtocolIndex.Get() == 1 || AppConstSpell::ProtocolIndex.Get() == 1;
+  return UserDefaultKey::ProtocolIndex.Get() == 1 || AppConstSpell::ProtocolIndex.Get() == 1 ||
+         EnglishUserDefaultKey::ProtocolIndex.Get() == 1;
 }
 
 bool IsActivityEnable() { return UserDefaultKey::enableActivityEntry.Get() == 1; }

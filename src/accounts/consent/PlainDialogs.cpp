@@ -35,7 +35,7 @@ std::string TooManyDevicesMessage() {
 }
 
 DESCRIBE(PlainDialog, Field(isDestroyWhenCancel), Method(OnBtnConfirm), Method(OnBtnCancel),
-         Alias(ProtocolTwo), Alias(ProtocolAgain), Alias(ProtocolOnePinYin));
+         Alias(ProtocolTwo), Alias(ProtocolAgain), Alias(ProtocolOnePinYin), Alias(EnglishProtocolOne));
 DESCRIBE(PrivacyBehaviour, Method(ClickAgree), Method(ClickReject));
 DESCRIBE(KdvTooMany, Field(textTitle), Method(ClickSwitch), Method(ClickConfirm));
 

@@ -19,6 +19,7 @@ class PlainDialog : public Component {
 using ProtocolTwo = PlainDialog;
 using ProtocolAgain = PlainDialog;
 using ProtocolOnePinYin = PlainDialog;
+using EnglishProtocolOne = PlainDialog;
 
 class PrivacyBehaviour : public Component {  // of the pinyin application
  public:

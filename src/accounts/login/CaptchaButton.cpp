@@ -13,7 +13,8 @@ namespace sprout {
 void CaptchaButton::onClickCaptcha() {
   if (!request || (mayAsk && !mayAsk())) return;
   const std::string mobile = inputMobile->text;
-  if (!ApplicationUtil::IsValidPhoneNumber(mobile))
+  if (!checksNumber && mobile.empty()) return GameManager::Instance().ShowMsg("请输入手机号码");
+  if (checksNumber && !ApplicationUtil::IsValidPhoneNumber(mobile))
     return GameManager::Instance().ShowMsg("请输入正确的手机号码");
   Ready(false);
   countdown->text = "正在获取";
@@ -50,6 +51,6 @@ void CaptchaButton::Ready(bool on) {
 }
 
 DESCRIBE(CaptchaButton, Field(inputMobile), Field(caption), Field(countdown), Field(unit), Field(askingSize),
-         Field(countingSize), Method(onClickCaptcha));
+         Field(countingSize), Field(checksNumber), Method(onClickCaptcha));
 
 }  // namespace sprout

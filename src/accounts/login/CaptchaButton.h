@@ -28,6 +28,7 @@ class CaptchaButton : public Component {
   Ref<Text> countdown;                            // in place of the caption
   std::string unit;                               // behind the seconds
   std::optional<float> askingSize, countingSize;  // of that text, where a dialog has sizes of its own
+  bool checksNumber = true;                       // else any text that is not empty is sent
   int countdownNum = 0;
   Timer tick;
 };

@@ -169,14 +169,7 @@ void LoginBehaviour::ClickService() {
   GameManager::Instance().ShowParentalgate([] { CommonMergeManager::ShowWebService(); });
 }
 
-void LoginBehaviour::ClickReport() {
-  GameManager::Instance().ShowParentalgate([] {
-    GameManager::Instance().ShowConfirmBox("此功能需打开浏览器，是否跳转浏览器打开网页？", [] {
-      const Value address = Setting{"addresses.reportCentre"} + "/jb/?harm_type=18";
-      HostDevice::Get().Call("OpenUrl", std::array{address});
-    });
-  });
-}
+void LoginBehaviour::ClickReport() { OfferReportCentre(); }
 
 DESCRIBE(LoginBehaviour, Field(btnPrivacy), Field(sPrivacyOff), Field(sPrivacyOn), Field(audioBg),
          Field(audioDub), Field(title), Field(begin), Field(beginSatr), Field(fish), Field(zef),

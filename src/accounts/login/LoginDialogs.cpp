@@ -4,6 +4,7 @@
 #include "accounts/LoginQueues.h"
 #include "accounts/Membership.h"
 #include "accounts/consent/PlainDialogs.h"
+#include "engine/device/HostDevice.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
@@ -69,6 +70,15 @@ void LoginAsGuest() {
     if (Membership.IsTooManyDevice() && Membership.UserId() != login.userInfo->UserId) Membership.Loginout();
     UserService::SetLoginType(LoginType::Guest);
     CheckLogin().Start({.LoginType = LoginType::Guest, .UserInfo = login.userInfo});
+  });
+}
+
+void OfferReportCentre() {
+  GameManager::Instance().ShowParentalgate([] {
+    GameManager::Instance().ShowConfirmBox("此功能需打开浏览器，是否跳转浏览器打开网页？", [] {
+      const Value address = Setting{"addresses.reportCentre"} + "/jb/?harm_type=18";
+      HostDevice::Get().Call("OpenUrl", std::array{address});
+    });
   });
 }
 

@@ -16,6 +16,8 @@ void OpenTooManyDevices(Action onSwitch, bool confirmLogsOut = false);
 void OfferAnotherLogin();
 // Through all checks to the home screen. A second call while one runs does nothing.
 void LoginAsGuest();
+// Behind the parental gate and a question: the page on which harmful content is reported.
+void OfferReportCentre();
 
 // Says that the last account was logged out, and leads to the phone dialog with its number.
 class LoginAgain : public Component {

@@ -78,6 +78,8 @@ void EnglishMainNewView::Awake() {
   OnOpenShowCanvas();
 }
 
+void EnglishMainNewView::Start() { MoreAppDialog::ShowIfOffered(); }
+
 void EnglishMainNewView::CloseGuideVideo() {
   CommonStartViedo->SetActive(false);
   OnOpenShowCanvas();

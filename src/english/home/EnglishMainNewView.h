@@ -29,6 +29,7 @@ class EnglishMainNewView : public Component {
 
   void Awake() override;
   void OnEnable() override;
+  void Start() override;
   void Update() override;
 
  private:

@@ -1,4 +1,5 @@
 // The end of a lesson's course: it is recorded and paid, and the child may go home, play again or share it.
+#include "engine/draw/Canvas.h"
 #include "engine/scene/Template.h"
 #include "english/home/FreeClassHint.h"
 #include "english/lessons/EnglishLessons.h"
@@ -45,6 +46,8 @@ class EnglishLevelOverBehaviour : public Component {
 
   void ShowGold() {
     auto* gold = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();
+    gold->object->Get<Canvas>()->sortingLayer = 0;  // it stays, so it must not cover sheets and panels
+    gold->object->Get<Canvas>()->order = 15;
     gold->AddType = AddGoldType::Game;
     gold->LevelId = LevelId;
     gold->ShowGoldPig();

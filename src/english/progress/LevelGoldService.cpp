@@ -63,7 +63,7 @@ void LevelGoldService::ShowMsg() {
   UserDefaultKey::LevelGold_TotalGold.Set(totalGold);
   UserDefaultKey::LevelGold_Gold.Set(rewardGold);
   if (std::ranges::count(rewardLevel, CelebratedLevel) == 0) return AnnounceBalance();
-  Create("LevelGold");
+  Create("LevelGold")->SetName("LevelGold");
   RewardKey.Set(fmt::to_string(fmt::join(failList, ",")));
 }
 

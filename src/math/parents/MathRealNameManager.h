@@ -1,46 +1,20 @@
 #pragma once
-// The form for a name and the number of an identity card. It verifies the account that is logged in, or, with
-// a `moduleName`, repeats a login together with them.
-#include "accounts/AccountClient.h"
-#include "engine/ui/TextInput.h"
+// The real-name form of mathematics. Its messages go to the global box; a button then ends it.
+#include "accounts/login/RealNameForm.h"
 
 namespace sprout {
 
-class MathRealNameManager : public Component {
+class MathRealNameManager : public RealNameForm {
  public:
-  Action postCallback;
-  std::function<void(bool ok, std::string msg, std::optional<UserInfo>)> loginCallback;
-  std::string moduleName;  // "login", "binding" or "onelogin"
-  std::string tempMobile, tempCaptcha, tempSnsInfo, tempToken;
-  LoginType tempLoginType = LoginType::None;
-
-  void OnNameEndEdit();
-  void OnNumEndEdit();
-  void OnSelectState();
-  void OnProtocolBtn();
-  void OnConfirmBtn();
-  void OnConfirmBtnLogin();
-  void OnTipsBtn();
-  void OnCancelBtn() { Destroy(object); }
-  void ProtocolWebViewClose() { SetAgreed(false); }
-  void ProtocolWebViewConfirm() { SetAgreed(true); }
   void Awake() override;
 
  private:
   DESCRIBED;
-  enum class Passed { Nothing, Verification, Login };
-  void SetAgreed(bool agreed);
-  void ShowTick();
-  void ShowAgreement();
-  bool CheckInput();
-  void Tell(Passed passed, const std::string& failure = {});
+  AccountClient<UserInfo> Client() const override { return MathUserDal(); }
+  void ShowMessage(const std::string& message, bool isPassed) override;
+  void OpenAgreement(Action confirm, Action cancel) override;
 
-  Ref<Object> selectOn, selectOff, confirmBtn, tipsBtn;
-  Ref<TextInput> nameInput, numInput;
-  std::string tempName, tempNum;  // empty until they are accepted
-  bool isAgreementDue = false;
-  Passed tipsIndex = Passed::Nothing;
-  LoginResult<UserInfo> login;
+  Ref<Object> confirmBtn, tipsBtn;
 };
 
 }  // namespace sprout

@@ -9,6 +9,7 @@
 #include "engine/core/Words.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
+#include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "literacy/login/LiteracyLogin.h"
@@ -26,6 +27,15 @@ namespace sprout {
 namespace {
 
 constexpr double LongestWait = 5;  // for the pictures of the advertisement
+
+void OfferGuideFilmsAgain() {
+  for (auto key :
+       {UserDefaultKey::IsShowBootstrapVideoAgainShizi, UserDefaultKey::IsShowBootstrapVideoAgainPinyin,
+        UserDefaultKey::IsShowBootstrapVideoAgainZozid, UserDefaultKey::IsShowBootstrapVideoAgainAbc,
+        UserDefaultKey::IsShowBootstrapVideoAgainZhishi})
+    key.Set(0);
+  ApplicationUtil::GetUmConfigTagStr();  // on one channel this sets the flags again
+}
 
 void KdvLoginOut() { ApplicationUtil::LoginOutMember(); }
 
@@ -53,6 +63,11 @@ void SplashScene::Start() {
 }
 
 void SplashScene::Go() {
+  if (fromApp == ApplicationUtil::AppEnglish) {  // it asks for consent itself
+    OfferGuideFilmsAgain();
+    if (ApplicationUtil::IsAgreementAccepted()) GetetAliyunApiJson();
+    return (void)Scenes::Load("EnglishSplashScene");
+  }
   if (UserDefaultKey::ProtocolIndex.Get() == 0) return ShowCanvasPrivacy();
   if (!advert || !SplashAdvert::IsWanted()) return ProtocolConfirm();
   StartTask(LoadAd());
@@ -128,16 +143,10 @@ void SplashScene::ProtocolConfirm() {
   if (std::exchange(hasStarted, true)) return;
   countdown.Cancel();
   SwitchTo(AppType::Chinese);
-  for (auto key :
-       {UserDefaultKey::IsShowBootstrapVideoAgainShizi, UserDefaultKey::IsShowBootstrapVideoAgainPinyin,
-        UserDefaultKey::IsShowBootstrapVideoAgainZozid, UserDefaultKey::IsShowBootstrapVideoAgainAbc,
-        UserDefaultKey::IsShowBootstrapVideoAgainZhishi})
-    key.Set(0);
-  ApplicationUtil::GetUmConfigTagStr();  // on one channel this sets the flags again
+  OfferGuideFilmsAgain();
   UserDefaultKey::ProtocolIndex.Set(1);
   GetetAliyunApiJson();
   SpellMergeManager::getInstance().SpellGmInit();
-  if (fromApp == ApplicationUtil::AppEnglish) EnglishAssistService.GetSetting();  // for the home's timers
 
   bool isLoggedIn = Membership.IsLogin();
   std::string channel = ReportedChannel();

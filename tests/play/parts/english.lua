@@ -48,6 +48,31 @@ function english.first()
   english.enter()
 end
 
+-- On the phone panel of the English edition.
+function english.logIn(number)
+  tap "inputMobile"
+  enterText(number)
+  tap "btnVerify"
+  waitFor("TextMessage", 10)
+  wait(0.5)
+  local code = assert(text("TextMessage/card/words"):match "%d%d%d%d")
+  tap "TextMessage/card"
+  tap "inputCaptcha"
+  enterText(code)
+  tap "btnLogin"
+  waitScene("PinYinMainNewScene", 20)
+end
+
+-- The first start of the English edition, as far as its app centre.
+function english.firstOfEdition()
+  waitFor("Protocol1(Clone)", 10)
+  tap "btnConfirm"
+  waitFor("mobileLogin(Clone)", 5)
+  wait(0.6)
+  tap "btnTick"
+  english.logIn "13800000017"
+end
+
 -- Turns the pages to a lesson and taps one of its activities: course, book, test or fun.
 function english.open(lesson, activity)
   for _ = 1, 30 do
@@ -124,8 +149,9 @@ function english.takeCoins()
   return coins
 end
 
-function english.waitSentenceOver(step)
-  waitUntil("the next sentence", 30, function() return ask("Talk", "isOver") or ask("Talk", "step") > step end)
+function english.waitSentenceOver(step, seconds)
+  waitUntil("the next sentence", seconds or 30,
+    function() return ask("Talk", "isOver") or ask("Talk", "step") > step end)
 end
 
 -- Says all that is left, well.
@@ -165,6 +191,15 @@ function english.play(lesson)
   assert(english.playGame(function(move) if move == 2 then english.shot("game" .. lesson) end end) >= 4)
   assert(english.watchUntil("EnglishLevelOverScene")[1] < 10)
   wait(2)
+end
+
+-- Closes the message box, which must say these words.
+function english.dismiss(words)
+  waitFor("PanelMessageBg", 20)
+  wait(0.5)
+  assert(text("txtMessage"):find(words), text "txtMessage")
+  tap "PanelMessageBg/btnCancel"
+  wait(0.5)
 end
 
 function english.leave()

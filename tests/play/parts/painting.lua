@@ -40,13 +40,13 @@ function painting.paintAll(seconds, wobble)
   error("the card does not end")
 end
 
-function painting.finish(picture)
+function painting.finish(picture, home)
   tap "finish"
   waitFor("fingerClick", 4)
   tap "paper"
   wait(0.5)
   painting.picture(picture)
-  waitScene("MakersScene", 20)
+  waitScene(home or "MakersScene", 20)
 end
 
 return painting

@@ -1,5 +1,6 @@
 -- An advertiser's channel hears from each edition's own back end that the child has stayed.
 local start = dofile "tests/play/parts/start.lua"
+local english = dofile "tests/play/parts/english.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 
 options("--date", os.date "%Y-%m-%d %H:%M") -- the calendar then follows the stepped clock
@@ -18,7 +19,7 @@ end
 
 for _, edition in ipairs {
   { "Oppo", "chinese", "kUserSetting_is_oppo_success", start.first },
-  { "Oppo-english", "english", "EN_kUserSetting_is_oppo_success", function() start.first "PinYinMainNewScene" end },
+  { "Oppo-english", "english", "EN_kUserSetting_is_oppo_success", english.firstOfEdition },
   { "Oppo-knowledge", "knowledge", "kUserSetting_is_oppo_success", firstStartOfKnowledge },
 } do
   local device, backEnd, flag, first = table.unpack(edition)

@@ -1,0 +1,62 @@
+// The parts of English that no button leads to.
+#include "developer/MakersMenu.h"
+#include "engine/core/World.h"
+#include "engine/scene/Scenes.h"
+#include "english/click_card/Config.h"
+#include "english/follow_talk/Config.h"
+#include "english/home/EnglishMainNewView.h"
+#include "english/home/FreeClassHint.h"
+#include "english/login/EnglishLoginBehaviour.h"
+#include "english/login/MobileLoginOther.h"
+#include "navigation/loading/LoadControllers.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+Action OnHome(Task (EnglishMainNewView::*guide)()) {
+  return [guide] {
+    UserDefaultKey::IsShowBootstrapVideoAbc.Set(1);
+    FreeClassHint::NeedShowFreeClass.Set(1);
+    LoadSceneThen("EnglishMainSceneNew", [guide] {
+      auto* home = FindFirst<EnglishMainNewView>();
+      home->StartTask((home->*guide)());
+    });
+  };
+}
+
+void OpenOtherLogin() {
+  OpensTemplate("EnglishPrefabs/EnglishMobile/mobileLoginOther")();
+  auto* panel = FindFirst<MobileLoginOther>();
+  panel->OtherLoginCallback = [](const UserInfo& account) {
+    GameManager::Instance().ShowMsg(fmt::format("Logged in as {}", account.UserId));
+  };
+  panel->GoPhoneLoginAction = OpensScene("EnglishLoginScene");
+}
+
+void OpenBinding() {
+  LoadSceneThen("EnglishLoginScene",
+                [] { FindFirst<EnglishLoginBehaviour>()->BindingMobile(LoginType::QQ, "openid=sample"); });
+}
+
+template <class Builder>
+void ShowConfig() {
+  Builder builder;
+  builder.attributes[0].level_info.resize(1);
+  builder.CreateJson();
+  GameManager::Instance().ShowMsg(builder.previewText, {}, TextAnchor::MiddleLeft);
+}
+
+const MakersPage page("English", {{"Second guide", OnHome(&EnglishMainNewView::ShowGuideTwo)},
+                                  {"Home mascot", OnHome(&EnglishMainNewView::ShowHomeDrt)},
+                                  {"Free class hint", OnHome(&EnglishMainNewView::IEGuideMaskClick)},
+                                  {"Level reward", [] { Create("LevelGold"); }},
+                                  {"Card file", ShowConfig<ClickCard::Config::ConfigBuilder>},
+                                  {"Sentence file", ShowConfig<FollowTalk::Config::ConfigBuilder>},
+                                  {"Edition", OpensScene("EnglishSplashScene")},
+                                  {"Partner login", OpenOtherLogin},
+                                  {"Phone binding", OpenBinding},
+                                  {"Real name", OpensTemplate("EnglishPrefabs/RealName/realNamePrefabs")}});
+
+}  // namespace
+}  // namespace sprout

@@ -1,0 +1,216 @@
+#include "english/login/EnglishLoginBehaviour.h"
+
+#include "accounts/Membership.h"
+#include "engine/core/World.h"
+#include "engine/device/HostDevice.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Template.h"
+#include "english/EnglishLoginJump.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "net/Assist.h"
+#include "platform/ApplicationUtil.h"
+#include "resources/lists/EnglishLevelResService.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
+
+namespace sprout {
+
+using namespace EnglishLogins;
+using EnglishUserDefaultKey::PassStartLearning;
+
+DESCRIBE(EnglishLoginBehaviour, Field(btnGuest), Field(btnGuest2), Field(btnMobile), Field(btnContainer),
+         Field(btnStartLearning), Field(CloseMobileContent), Field(loginMobileContent), Field(BindingBackBtn),
+         Field(loginTips), Field(panel), Field(version), Field(audioBg), Field(audio),
+         Method(IsOnClickMobile), Method(onOneClickMobile), Method(onClickGuest), Method(CloseMobileContentA),
+         Method(ShowNormalButton), Method(BindingMobile), Method(CloseBinding), Method(ClickVideo),
+         Method(OnCallCustomerServiceBtn), Method(OnShareBtn), Method(ClickReport), Method(ClickReport2),
+         Method(onClickOneLogin), Method(LoginWeixinCallBack), Method(LoginQQCallBack),
+         Method(LoginXiaomiCallBack), Method(FenwistorCallBack), Method(LoginCorbalentCallBack),
+         Method(LoginWeixinFail), Method(LoginQQFail), Method(ReleaseWeixinLogin), Method(ReleaseQQLogin));
+
+// ---- Opening ----
+
+void EnglishLoginBehaviour::Awake() {
+  SwitchTo(AppType::English);  // its lists are kept in the folder of the sub-app in use
+  audioBg->Stop();
+  ApplicationUtil::AllowLandscape();
+  HostDevice::TellAndroid("SplashAgreement");
+  if (EnglishMembership.UserToken().empty()) RaiseButtons(0.02f);
+}
+
+void EnglishLoginBehaviour::Start() {
+  AudioHelper::PlayAudio(audio, "Login/login_title", [music = audioBg] {
+    if (music) music->Play();
+  });
+  consent = Bus::Listen("ConsentToPrivacy", [this] { StarOpenPrivacy(); });
+  version->text =
+      fmt::format("版本：V{}     APP备案号：{}", HostDevice::Get().Version(), Setting{"recordNumber"}.Text());
+  GameManager::Instance().Init();
+  if (PassStartLearning.Get() == 1) {
+    StarOpenPrivacy();
+    if (EnglishMembership.IsLogin()) return VerifyToken();
+    PassStartLearning.Set(0);
+  }
+  onClickMobile();
+}
+
+void EnglishLoginBehaviour::StarOpenPrivacy() {
+  EnglishUserDefaultKey::ProtocolIndex.Set(1);
+  if (!HostDevice::Get().IsAndroid()) return;
+  HostDevice::TellAndroid("ApplicationAuthority");
+  HostDevice::TellAndroid("SplashAgreement");
+  EnglishAssistService.GetSetting();
+  EnglishAssistService.GetIsChinaClient();
+  EnglishUserDal().AppStartup();
+  EnglishLevelResService::getInstance().RequestResList();
+}
+
+void EnglishLoginBehaviour::VerifyToken() {
+  GameManager::Instance().ShowLoading("快速登录中...");
+  EnglishUserDal().VerifyToken(EnglishMembership.UserId(), EnglishMembership.UserToken(),
+                               [self = Ref(this)](const LoginResult<UserInfo>& login) {
+                                 GameManager::Instance().HideLoading();
+                                 if (!self) return;
+                                 self->info = login.userInfo;
+                                 if (login.userInfo) self->StartTask(self->ShowTips());
+                                 else self->Refuse(login.msg, TextAnchor::MiddleCenter);
+                               });
+}
+
+Task EnglishLoginBehaviour::ShowTips() {
+  FadeTo(loginTips, 0, {.time = 0.2f});
+  co_await Seconds{0.3};
+  loginTips->SetPosition({});
+  FadeTo(loginTips, 1, {.time = 0.5f});
+  co_await Seconds{1.2};
+  FadeTo(loginTips, 0, {.time = 0.5f});
+}
+
+// ---- The ways to log in ----
+
+void EnglishLoginBehaviour::RaiseButtons(float seconds) {
+  btnStartLearning->SetActive(false);
+  MoveLocalTo(btnContainer, {btnContainer->LocalPosition().x, btnStartLearning->LocalPosition().y},
+              {.time = seconds, .ease = Ease::Linear});
+}
+
+void EnglishLoginBehaviour::onClickMobile() {
+  if (PassStartLearning.Get() != 0) return info ? LoginSuccess(*info) : PassStartLearning.Set(0);
+  onSwitchMobile();
+  RaiseButtons(0.5f);
+}
+
+void EnglishLoginBehaviour::onSwitchMobile() {
+  if (!HostDevice::Get().IsAndroid()) return;
+  if (!std::exchange(isFirstShowOneLogin, true) && OfferOneClick()) return;
+  onSwitchMobilePhone();
+}
+
+void EnglishLoginBehaviour::onOneClickMobile() {
+  if (EnglishUserDefaultKey::ProtocolIndex.Get() == 0 || !OfferOneClick()) onSwitchMobile();
+}
+
+bool EnglishLoginBehaviour::OfferOneClick() {
+  if (!HostDevice::Get().IsAndroid() || HostDevice::Get().Call("CheckEnvAvailable") != Value(true))
+    return false;
+  HostDevice::TellAndroid("GetOneLoginToken");
+  if (loginMobileContent->ChildCount() > 0) CloseMobileContentA();
+  return true;
+}
+
+void EnglishLoginBehaviour::onSwitchMobilePhone() {
+  if (loginMobileContent->Child("mobileLogin(Clone)")) return;
+  CloseMobileContent->SetActive(true);
+  btnContainer->SetActive(false);
+  OpenPhonePanel()->MobileLoginClose = [this] { btnContainer->SetActive(true); };
+  ShowNormalButton();
+}
+
+EnglishMobileLogin* EnglishLoginBehaviour::OpenPhonePanel() {
+  auto* phone =
+      Create("EnglishPrefabs/EnglishMobile/mobileLogin", loginMobileContent)->Get<EnglishMobileLogin>();
+  phone->MobileLoginCallback = Storing(LoginType::Mobile, Success());
+  return phone;
+}
+
+void EnglishLoginBehaviour::ShowNormalButton() {
+  btnGuest->SetActive(false);
+  btnGuest2->SetActive(false);
+  btnMobile->SetActive(true);
+}
+
+void EnglishLoginBehaviour::CloseMobileContentA() {
+  Destroy(loginMobileContent->Child(loginMobileContent->ChildCount() - 1));
+  if (loginMobileContent->ChildCount() > 0) return;
+  CloseMobileContent->SetActive(false);
+  btnContainer->SetActive(true);
+}
+
+void EnglishLoginBehaviour::onClickGuest() {
+  GameManager::Instance().ShowLoading("正在游客登录");
+  EnglishUserDal().GuestLogin(Answer({.screen = object}, Storing(LoginType::Guest, Success())));
+}
+
+void EnglishLoginBehaviour::onClickOneLogin(std::string token) {
+  StarOpenPrivacy();
+  GameManager::Instance().ShowLoading("正在一键登录");
+  EnglishUserDal().OneClickLogin(token, Answer({.screen = object, .moduleName = "onelogin", .token = token},
+                                               Storing(LoginType::Guest, Success())));
+}
+
+void EnglishLoginBehaviour::LoginWeixinFail(std::string message) {
+  GameManager::Instance().ShowMsg("微信登录失败，错误信息：" + message);
+}
+
+void EnglishLoginBehaviour::LoginQQFail(std::string message) {
+  GameManager::Instance().ShowMsg("QQ登录失败，错误信息：" + message);
+}
+
+void EnglishLoginBehaviour::BindingMobile(LoginType type, std::string data) {
+  binding = Create("EnglishPrefabs/EnglishMobile/mobileBinding", object)->Get<EnglishMobileLogin>();
+  binding->IsBinding = true;
+  binding->loginType = type;
+  binding->SnsInfo = std::move(data);
+  binding->MobileLoginCallback = Storing(type, Success());
+  binding->MobileLoginClose = [this] { BindingBackBtn->SetActive(false); };
+  BindingBackBtn->SetActive(true);
+  BindingBackBtn->SetSiblingIndex(-1);
+}
+
+void EnglishLoginBehaviour::CloseBinding() {
+  if (binding) binding->onCloseMobileLogin();
+}
+
+// ---- After a login ----
+
+EnglishLogins::Success EnglishLoginBehaviour::Success() {
+  return [self = Ref(this)](const UserInfo& account) {
+    if (self) self->LoginSuccess(account);
+  };
+}
+
+void EnglishLoginBehaviour::Refuse(std::string message, TextAnchor align) {
+  GameManager::Instance().ShowMsg(std::move(message), {}, align);
+  PassStartLearning.Set(0);
+  if (loginMobileContent->ChildCount() == 0) OpenPhonePanel();
+  CloseMobileContent->SetActive(true);
+}
+
+void EnglishLoginBehaviour::LoginSuccess(const UserInfo& account) {
+  if (account.IsTooManyDevice)
+    return Refuse(
+        fmt::format("此账号（{}）登录设备数超过了最大值，请更换账号后再进行登录。如有问题，请联系客服。",
+                    account.UserId),
+        TextAnchor::MiddleLeft);
+  EnglishMembership.SetUserInfo(account);
+  UserDefaultKey::MainNewScenePageIndex.Set(1);
+  GameManager::Instance().ShowLoading("正在加载...");
+  EnglishLoginJump::UpdateProgress([self = Ref(this)](bool isOk, const std::string&) {
+    if (!isOk || !self) return;
+    SwitchTo(AppType::English, UiChange::Always);
+    PackageSceneHelper::LoadScene("PinYinMainNewScene", true);
+  });
+}
+
+}  // namespace sprout

@@ -1,0 +1,55 @@
+// What the English login scene offers beside the login.
+#include "accounts/Membership.h"
+#include "accounts/login/LoginDialogs.h"
+#include "engine/device/HostDevice.h"
+#include "engine/files/Digest.h"
+#include "engine/scene/Template.h"
+#include "english/login/EnglishLoginBehaviour.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/ExternalLinks.h"
+#include "sharing/Share.h"
+#include "ui/GameManager.h"
+#include "ui/WebPanels.h"
+#include "video/overlays/OverlayVideo.h"
+
+namespace sprout {
+
+void EnglishLoginBehaviour::ClickVideo() {
+  Create("EnglishPrefabs/Login/OpenVideo")->Get<OpenVideoBehaviour>()->videoCloseAction = [music = audioBg] {
+    if (music) music->Play();
+  };
+  audioBg->Stop();
+}
+
+void EnglishLoginBehaviour::OnCallCustomerServiceBtn() {
+  GameManager::Instance().ShowParentalgate([self = Ref(this)] {
+    if (self) self->ShowService();
+  });
+}
+
+void EnglishLoginBehaviour::ShowService() {
+  const std::string address =
+      fmt::format("{}/h5/service?user_id={}&nickname={}", Setting{"addresses.englishWeb"}.Text(),
+                  EnglishMembership.UserId(), EscapeUrl(EnglishMembership.Nickname()));
+  if (ApplicationUtil::JumpBrowser(address)) return;
+  if (ApplicationUtil::GetUmConfigTagStr() == "Huawei")
+    return HostDevice::TellAndroid("ShowWebService", {address});
+  auto* page = Create("Prefabs/Common/WebUI", object)->Get<WebUI>();
+  page->SetUrl(address);
+  page->ActionClose = [this] { panel->SetActive(false); };
+  panel->SetActive(true);
+}
+
+void EnglishLoginBehaviour::OnShareBtn() {
+  GameManager::Instance().ShowParentalgate([self = Ref(this)] {
+    using namespace EnglishUserDefaultKey;
+    if (!self) return;
+    self->object->Get<Share>()->ShowShareUrlUI(
+        self->object, fmt::format("{}channel_id={}", ShareAppUrl.Get(), ApplicationUtil::GetChannelId()),
+        ShareAppTitle.Get(), ShareAppDescription.Get(), ShareAppImage.Get());
+  });
+}
+
+void EnglishLoginBehaviour::ClickReport() { OfferReportCentre(); }
+
+}  // namespace sprout

@@ -1,0 +1,72 @@
+#include "english/login/EnglishLogins.h"
+
+#include "accounts/Membership.h"
+#include "accounts/consent/PlainDialogs.h"
+#include "engine/scene/Template.h"
+#include "english/login/EnglishRealNameManager.h"
+#include "ui/GameManager.h"
+
+namespace sprout::EnglishLogins {
+namespace {
+
+constexpr struct {
+  LoginType type;
+  const char* loading;
+} Providers[] = {{LoginType::WeiXin, "正在微信登录"},
+                 {LoginType::QQ, "正在QQ登录"},
+                 {LoginType::xiaomi, "正在小米登录"},
+                 {LoginType::fenwistor, "正在青梧塔登录"},
+                 {LoginType::corbalent, "正在澜栖堂登录"}};
+
+void Finish(const std::optional<UserInfo>& account, const std::string& message, const Success& success) {
+  if (account) success(*account);
+  else if (!message.empty()) GameManager::Instance().ShowMsg(message);
+}
+
+void AskRealName(const Attempt& attempt, const LoginResult<UserInfo>& login, Success success) {
+  auto* form = Create(attempt.form, attempt.screen)->Get<EnglishRealNameManager>();
+  form->moduleName = attempt.moduleName;
+  form->tempMobile = login.mobile;
+  form->tempCaptcha = login.captcha;
+  form->tempToken = attempt.token;
+  form->tempSnsInfo = attempt.snsInfo;
+  form->tempLoginType = attempt.boundType;
+  form->loginCallback = [success](bool, std::string message, std::optional<UserInfo> account) {
+    Finish(account, message, success);
+  };
+}
+
+}  // namespace
+
+LoginCallback<UserInfo> Answer(Attempt attempt, Success success) {
+  return [attempt, success](const LoginResult<UserInfo>& login) {
+    GameManager::Instance().HideLoading();
+    if (!attempt.screen) return;
+    if (login.NeedsRealName()) AskRealName(attempt, login, success);
+    else Finish(login.userInfo, login.msg, success);
+  };
+}
+
+Success Storing(LoginType type, Success success) {
+  return [type, success](const UserInfo& account) {
+    UserService::SetLoginType(type);
+    if (success) success(account);
+  };
+}
+
+void LogInBy(LoginType type, const std::string& data, Object* screen, Success success) {
+  for (const auto& provider : Providers)
+    if (provider.type == type) GameManager::Instance().ShowLoading(provider.loading);
+  auto answer = Answer({.screen = screen}, Storing(type, std::move(success)));
+  if (type == LoginType::corbalent) EnglishUserDal().CorbalentLogin(data, std::move(answer));
+  else EnglishUserDal().ThirdLogin(SnsType(type), data, std::move(answer));
+}
+
+void AskForConsent(std::string_view dialog, Object* parent, Action confirm, Action cancel) {
+  Object* made = Create(fmt::format("EnglishPrefabs/Login/{}", dialog), parent);
+  made->SetLocalPosition({0, 22, 0});
+  made->Get<EnglishProtocolOne>()->actionConfirm = std::move(confirm);
+  made->Get<EnglishProtocolOne>()->actionCancel = std::move(cancel);
+}
+
+}  // namespace sprout::EnglishLogins

@@ -1,0 +1,28 @@
+#pragma once
+// What the login screens of the English edition share.
+#include "accounts/AccountClient.h"
+#include "engine/core/Object.h"
+
+namespace sprout::EnglishLogins {
+
+using Success = std::function<void(const UserInfo&)>;
+
+// A login that the back end may hold back until it is repeated with a name: the form's mode, and its values.
+struct Attempt {
+  Ref<Object> screen;  // holds the form; once it is gone, the answer leads nowhere
+  std::string moduleName = "login";
+  std::string token, snsInfo;
+  LoginType boundType = LoginType::None;
+  const char* form = "EnglishPrefabs/RealName/realNamePrefabsLogin";
+};
+
+// Hides the loading box, and says why the login failed, or asks for the name, or goes on with the account.
+LoginCallback<UserInfo> Answer(Attempt attempt, Success success);
+Success Storing(LoginType type, Success success);  // stores the kind of the login first
+
+// With what the device has told of a login elsewhere.
+void LogInBy(LoginType type, const std::string& data, Object* screen, Success success);
+
+void AskForConsent(std::string_view dialog, Object* parent, Action confirm, Action cancel);
+
+}  // namespace sprout::EnglishLogins

@@ -1,0 +1,43 @@
+#include "english/login/MobileLoginOther.h"
+
+#include "engine/core/Words.h"
+#include "engine/core/World.h"
+#include "engine/device/HostDevice.h"
+#include "platform/ApplicationUtil.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+void MobileLoginOther::Start() {
+  if (HostDevice::Get().IsAndroid()) UmConfigTag = ApplicationUtil::GetUmConfigTagStr();
+  if (UmConfigTag != "Corbalent" && UmConfigTag != "Fenwistor") return;
+  btnOtherLogin->picture =
+      Load<Picture>(fmt::format("Sprites/moblieLogin/mobileLogin_{}", LowerCase(UmConfigTag)));
+  object->SetName("Login" + UmConfigTag);  // the device answers to it
+}
+
+void MobileLoginOther::ClickOtherLogin() {
+  if (!bottomAgreementSelect->CheckIsSecect()) return;
+  if (UmConfigTag == "Corbalent") HostDevice::TellAndroid("getSerrinUserData", {"1"});
+  if (UmConfigTag == "Fenwistor") HostDevice::TellAndroid("goVLStandardAuthLogin");
+}
+
+void MobileLoginOther::LoginCorbalentFail(std::string message) {
+  GameManager::Instance().ShowMsg(std::move(message));
+}
+
+void MobileLoginOther::GoPhoneLogin() {
+  if (GoPhoneLoginAction) GoPhoneLoginAction();
+}
+
+void MobileLoginOther::onCloseMobileLogin() {
+  if (MobileLoginClose) MobileLoginClose();
+  Destroy(object);
+}
+
+DESCRIBE(MobileLoginOther, Field(btnOtherLogin), Field(bottomAgreementSelect), Method(ClickOtherLogin),
+         Method(GoPhoneLogin), Method(onCloseMobileLogin), Method(LoginCorbalentCallBack),
+         Method(FenwistorCallBack), Method(LoginXiaomiCallBack), Method(LoginCorbalentFail),
+         Method(FenwistorFail));
+
+}  // namespace sprout

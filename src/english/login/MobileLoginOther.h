@@ -1,0 +1,38 @@
+#pragma once
+// A panel whose one button logs in to English with the account of a partner's tablet.
+#include "accounts/consent/AgreementSelect.h"
+#include "engine/ui/Image.h"
+#include "english/login/EnglishLogins.h"
+
+namespace sprout {
+
+class MobileLoginOther : public Component {
+ public:
+  EnglishLogins::Success OtherLoginCallback;
+  Action GoPhoneLoginAction, MobileLoginClose;
+
+  void ClickOtherLogin();
+  void GoPhoneLogin();
+  void onCloseMobileLogin();
+
+  // Answers of the device.
+  void LoginCorbalentCallBack(std::string data) { LogIn(LoginType::corbalent, data); }
+  void FenwistorCallBack(std::string data) { LogIn(LoginType::fenwistor, data); }
+  void LoginXiaomiCallBack(std::string data) { LogIn(LoginType::xiaomi, data); }
+  void LoginCorbalentFail(std::string message);
+  void FenwistorFail(std::string message) { LoginCorbalentFail(std::move(message)); }
+
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  void LogIn(LoginType type, const std::string& data) {
+    EnglishLogins::LogInBy(type, data, object, OtherLoginCallback);
+  }
+
+  Ref<Image> btnOtherLogin;
+  Ref<AgreementSelect> bottomAgreementSelect;
+  std::string UmConfigTag;
+};
+
+}  // namespace sprout

@@ -1,0 +1,179 @@
+// The list of word cards, by category. At the first visit a finger points at the first card, and no other one
+// reacts.
+#include "engine/core/World.h"
+#include "engine/scene/Template.h"
+#include "engine/ui/ScrollView.h"
+#include "english/packages/PackageOpener.h"
+#include "english/word_cards/EnglishPaintSceneHelper.h"
+#include "english/word_cards/PaintListViews.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "platform/PreferenceKeys.h"
+#include "progress/stats/StatsService.h"
+#include "resources/download/Downloader.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+constexpr PreferenceKey<int> CurCategory{{"kUserDefault_CurCategory"}},
+    FirstVisit{{"UserDefaultKey_FirstPaintListUI"}};
+constexpr auto CategoryTime = &EnglishCacheTimeInfo::PaintCategoryTime;
+
+constexpr PackageKind WordCards{
+    .packages = []() -> ModulePackages& { return EnglishPaintResService::getInstance(); },
+    .isListEmpty = [] { return PaintListService::getInstance().GetList().empty(); },
+    .fetchList =
+        FetchListInto<PaintListService, EnglishPaintDal::GetList, &EnglishCacheTimeInfo::PaintListTime>,
+    .listTime = &EnglishCacheTimeInfo::PaintListTime,
+    .name = "识字魔卡",
+    .mainFile = "resource_android/levelresources",
+    .mainFileName = "识字魔卡资源",
+    .entering = "进入识字魔卡中...",
+};
+
+const std::vector<EngLishPaintCategoryInfo>& Categories() {
+  return PaintCategoryService::getInstance().GetList();
+}
+
+}  // namespace
+
+class EnglishPaintListUI : public PackageOpener {
+ public:
+  EnglishPaintListUI() : PackageOpener(WordCards) {}
+  void OnClickBack();
+  void Start() override;
+
+ private:
+  DESCRIBED;
+  void RequestCategory();
+  void BindCategory();
+  void BindingList() override;
+  void ActionClickMenu(int selectId);
+  void ActionClickItem(int itemId, int itemIndex);
+  void Open(int itemId) override;
+  PackageCard* CardOf(int itemId) override {
+    return dicPaintItem.contains(itemId) ? dicPaintItem[itemId].get() : nullptr;
+  }
+  Task FirstTip(Ref<Object> targetObj);
+  ScrollView& Scrolling() const { return *scrollContent->Ancestor(2)->Get<ScrollView>(); }
+
+  Ref<Object> scrollContent, scrollMenuContent, guideMask, DrTip;
+  Ref<AudioSource> audioPlayer;
+  std::vector<Ref<EnglishPaintListMenu>> menuList;
+  std::map<int, Ref<EnglishPaintListItem>> dicPaintItem;  // the first one of each card
+  int selectCategoryId = 0;
+  bool isFirstVisit = false, canTouch = false;
+};
+
+void EnglishPaintListUI::Start() {
+  selectCategoryId = CurCategory.Get();
+  FollowDownloads();
+  isFirstVisit = FirstVisit.Get() != 1;
+  canTouch = !isFirstVisit;
+  Scrolling().SetEnabled(!isFirstVisit);
+  if (!isFirstVisit) AudioHelper::PlayAudio(audioPlayer, "English/Paint/In");
+  RequestCategory();
+  EnglishStatsService::getInstance().ModuleClick(StatsModule::WordCard);
+}
+
+void EnglishPaintListUI::RequestCategory() {
+  if (!EnglishCacheTimeService::getInstance().MustFetch(CategoryTime, Categories().empty()))
+    return BindCategory();
+  GameManager::Instance().ShowLoading("正在获取识字魔卡分类信息");
+  FetchListInto<PaintCategoryService, EnglishPaintDal::GetCategory, CategoryTime>(
+      [self = Ref(this)](bool isOk) {
+        GameManager::Instance().HideLoading();
+        if (!self) return;
+        if (!isOk && Categories().empty()) GameManager::Instance().ShowMsg("获取识字魔卡分类信息失败");
+        else self->BindCategory();
+      });
+}
+
+void EnglishPaintListUI::BindCategory() {
+  constexpr float Width = 184, Height = 117, Top = 10, Step = 137;
+  if (Categories().empty()) return;
+  if (selectCategoryId == 0) CurCategory.Set(selectCategoryId = Categories().front().ItemId);
+  scrollMenuContent->SetSize({Width, Top + Step * float(Categories().size())});
+  for (const EngLishPaintCategoryInfo& category : Categories()) {
+    Object* made = Create("EnglishPrefabs/EnglishPaintList/EnglishPaintListMenu", scrollMenuContent);
+    made->SetName(fmt::format("MenuItem{}", menuList.size()));
+    made->SetInset(Edge::Left, 0, Width);
+    made->SetInset(Edge::Top, Top + Step * float(menuList.size()), Height);
+    auto& menu = menuList.emplace_back(made->Get<EnglishPaintListMenu>());
+    menu->InitUI(category, selectCategoryId);
+    menu->actionClick = [this](int id) { ActionClickMenu(id); };
+  }
+  RequestList();
+  RequestResList();
+}
+
+void EnglishPaintListUI::BindingList() {
+  constexpr Vec2 Card{212, 265}, Step{228, 285};
+  constexpr int Columns = 3;
+  for (Object* card : std::vector(scrollContent->Children())) Destroy(card);
+  dicPaintItem.clear();
+  int index = 0;
+  for (const EnglishPaintInfo& paint : PaintListService::getInstance().GetList()) {
+    if (paint.CategoryId != selectCategoryId) continue;
+    Object* made = Create("EnglishPrefabs/EnglishPaintList/EnglishPaintListItem", scrollContent);
+    made->SetName(fmt::format("Item{}", index));
+    made->SetInset(Edge::Left, 16 + Step.x * float(index % Columns), Card.x);
+    made->SetInset(Edge::Top, Step.y * float(index / Columns), Card.y);
+    auto* card = made->Get<EnglishPaintListItem>();
+    card->InitUI(paint, index);
+    card->actionClick = [this, index](int itemId) { ActionClickItem(itemId, index); };
+    card->UpdateBtnStatus(Packages().GetResInfo(paint.ItemId).get());
+    dicPaintItem.emplace(paint.ItemId, card);
+    ++index;
+  }
+  scrollContent->SetSize({700, Step.y * float((index + Columns - 1) / Columns)});
+  Scrolling().SetVertical(1);
+  if (isFirstVisit && index > 0 && !guideMask) StartTask(FirstTip(scrollContent->Child("Item0")));
+}
+
+Task EnglishPaintListUI::FirstTip(Ref<Object> targetObj) {
+  guideMask = Create("EnglishPrefabs/EnglishPaintList/GuideMask", object);
+  DrTip = Create("Prefabs/Common/Guidefinger", object);
+  guideMask->SetPosition(targetObj->Position());
+  DrTip->SetPosition(targetObj->Position());
+  DrTip->SetLocalScale({100, 100, 1});
+  AudioHelper::PlayAudio(audioPlayer, "English/Paint/Tip");
+  co_await Seconds{LengthOf(audioPlayer->clip)};
+  canTouch = true;
+}
+
+void EnglishPaintListUI::ActionClickMenu(int selectId) {
+  audioPlayer->Stop();
+  CurCategory.Set(selectCategoryId = selectId);
+  for (auto& menu : menuList) menu->Select(selectId);
+  BindingList();
+}
+
+void EnglishPaintListUI::ActionClickItem(int itemId, int itemIndex) {
+  if (!canTouch || (isFirstVisit && itemIndex != 0)) return;
+  isFirstVisit = false;
+  FirstVisit.Set(1);
+  Scrolling().SetEnabled(true);
+  Destroy(guideMask);
+  Destroy(DrTip);
+  BeginLevel(itemId);
+}
+
+void EnglishPaintListUI::Open(int itemId) {
+  EnglishPaintSceneHelper::LevelId = itemId;
+  EnglishPaintSceneHelper::LoadScene("scene_1", true);
+  EnglishStatsService::getInstance().ModuleClick(StatsModule::WordCard, itemId);
+}
+
+void EnglishPaintListUI::OnClickBack() {
+  if (std::exchange(isLeaving, true)) return;
+  EnglishDownloader::getInstance().StopAll();
+  Packages().SaveConfig();
+  PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
+}
+
+DESCRIBE(EnglishPaintListUI, Field(scrollContent), Field(scrollMenuContent), Field(audioPlayer),
+         Field(canTouch), Method(OnClickBack));
+
+}  // namespace sprout

@@ -1,0 +1,31 @@
+#pragma once
+// The category buttons and the cards of the list of word cards.
+#include "english/packages/PackageCard.h"
+#include "english/word_cards/PaintLists.h"
+
+namespace sprout {
+
+class EnglishPaintListMenu : public Component {
+ public:
+  std::function<void(int categoryId)> actionClick;
+
+  void InitUI(const EngLishPaintCategoryInfo& category, int selectId);
+  void Select(int selectId);  // the selected one says its name
+  void ClickMenu() { actionClick(categoryInfo.ItemId); }
+
+ private:
+  DESCRIBED;
+  Ref<Image> imgMenu;
+  EngLishPaintCategoryInfo categoryInfo;
+};
+
+class EnglishPaintListItem : public PackageCard {
+ public:
+  void InitUI(const EnglishPaintInfo& paintInfo, int itemIndex);
+
+ private:
+  DESCRIBED;
+  Ref<Image> imgBg;
+};
+
+}  // namespace sprout

@@ -1,0 +1,33 @@
+#include "english/word_cards/PaintLists.h"
+
+#include "platform/AppConst.h"
+
+namespace sprout {
+
+DESCRIBE(EnglishPaintInfo, Base(EnglishListItemInfo), Field(PaintName), Field(CategoryId), Field(Image));
+
+void EnglishPaintInfo::JsonMap(const Value& data) {
+  using namespace JsonDataConverter;
+  ItemId = GetInt(data, "draw_id");
+  PaintName = GetString(data, "name");
+  CategoryId = GetInt(data, "category_id");
+  Image = GetString(data, "image");
+}
+
+PaintListService::PaintListService() : ListService(EnglishAppConst::PaintModuleName) {}
+
+EnglishPaintResService::EnglishPaintResService()
+    : ModulePackages(EnglishAppConst::PaintModuleName, &EnglishCacheTimeInfo::PaintResTime,
+                     EnglishPaintDal::GetResList) {}
+
+void EnglishPaintDal::GetCategory(ListCallback<EngLishPaintCategoryInfo> callback) {
+  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/draw/category", std::move(callback));
+}
+void EnglishPaintDal::GetList(ListCallback<EnglishPaintInfo> callback) {
+  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/draw/list", std::move(callback));
+}
+void EnglishPaintDal::GetResList(ListCallback<EnglishModuleResInfo> callback) {
+  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/draw/package", std::move(callback));
+}
+
+}  // namespace sprout

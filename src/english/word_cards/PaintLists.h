@@ -1,0 +1,38 @@
+#pragma once
+// The word cards that a child paints: their categories, the cards and their packages.
+#include "english/packages/ModulePackages.h"
+#include "resources/lists/ListService.h"
+#include "writing/painting/EngLishPaintCategoryInfo.h"
+
+namespace sprout {
+
+struct EnglishPaintInfo : EnglishListItemInfo {  // its id is that of its package
+  std::string PaintName;
+  int CategoryId = 0;
+  std::string Image;
+  void JsonMap(const Value& data);
+};
+
+class PaintCategoryService : public EnglishListService<EngLishPaintCategoryInfo>,
+                             public Singleton<PaintCategoryService> {
+ public:
+  PaintCategoryService() : ListService("PaintCategory") {}
+};
+
+class PaintListService : public EnglishListService<EnglishPaintInfo>, public Singleton<PaintListService> {
+ public:
+  PaintListService();
+};
+
+class EnglishPaintResService : public ModulePackages, public Singleton<EnglishPaintResService> {
+ public:
+  EnglishPaintResService();
+};
+
+namespace EnglishPaintDal {
+void GetCategory(ListCallback<EngLishPaintCategoryInfo> callback);
+void GetList(ListCallback<EnglishPaintInfo> callback);
+void GetResList(ListCallback<EnglishModuleResInfo> callback);
+}  // namespace EnglishPaintDal
+
+}  // namespace sprout

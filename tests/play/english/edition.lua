@@ -1,0 +1,93 @@
+-- The English edition: its consent, a phone login, the return of a known account, a guest, and partners' logins.
+local english = dofile "tests/play/parts/english.lua"
+local parents = dofile "tests/play/parts/parents.lua"
+local sharing = dofile "tests/play/parts/sharing.lua"
+
+local function useDevice(answers)
+  local file = os.tmpname()
+  assert(io.open(file, "w")):write('{ "package": "com.wuj.app.english", "answers": ' .. answers .. " }"):close()
+  options("--host", file)
+  return file
+end
+
+options("--host", "devices/editions/english.json")
+waitFor("Protocol1(Clone)", 10)
+wait(0.3)
+english.shot "consent"
+tap "btnCancel"
+waitFor("Protocol1Again(Clone)", 3)
+assert(not pref "EN_UserDefault_ProtocolIndex")
+tap "btnConfirm"
+waitFor("mobileLogin(Clone)", 5)
+wait(0.6)
+english.shot "phone"
+tap "btnTick"
+tap "btnLogin"
+english.dismiss "请输入手机号码"
+english.logIn "13800000017"
+assert(pref "EN_UserDefaultsKey_Mobile" == "13800000017" and pref "UserDefaultKey_LoginType" == 2)
+wait(3)
+english.enter()
+assert(exists "headBottom" and not exists "btnBinding")
+
+-- The account is verified, and waits for the start button.
+restart()
+waitFor("btnStartLearning", 10)
+wait(2)
+english.shot "login"
+assert(not exists "mobileLogin(Clone)")
+tap "btnService"
+parents.answer()
+waitFor("WebUI(Clone)", 3)
+wait(1)
+tap "WebUI(Clone)/btnClose"
+tap "btnStartLearning"
+waitScene("PinYinMainNewScene", 20)
+
+-- Where the carrier offers its login, the guest's button stays. A failed login leaves it there.
+forget()
+local file = useDevice '{ "CheckEnvAvailable": true, "GetOneLoginToken": "", "GetUmConfigTag": "Fenwistor" }'
+sharing.agree()
+waitScene("EnglishLoginScene", 5)
+wait(1)
+english.shot "guest"
+fail("ErrorPage", "login-by-guest", 100)
+tap "btnGuest"
+english.dismiss "."
+fail "None"
+host("EnglishLogin", "LoginQQFail", "no")
+english.dismiss "QQ登录失败，错误信息：no"
+tap "btnGuest"
+waitScene("PinYinMainNewScene", 20)
+assert(pref "UserDefaultKey_LoginType" == 1 and pref "EN_UserDefault_PassStartLearning" == 1)
+
+sharing.make("English", "Partner login")
+waitFor("LoginFenwistor", 3)
+wait(0.6)
+english.shot "partner"
+host("LoginFenwistor", "FenwistorCallBack", "openid=tablet,unionid=tablet")
+english.dismiss "Logged in"
+assert(pref "UserDefaultKey_LoginType" == 11)
+
+sharing.make("English", "Real name")
+wait(0.6)
+for _, try in ipairs { { "110", "请正确输入信息！" }, { "11010519491231002X", "实名认证成功！" } } do
+  tap "nameInput"
+  enterText "王小禾"
+  tap "numInput"
+  enterText(try[1]:sub(#ask("numInput", "text") + 1))
+  tap "confirmBtn"
+  waitFor("tips", 5)
+  wait(0.6)
+  assert(text "tips/MessageBody/txtMessage" == try[2], text "tips/MessageBody/txtMessage")
+  tap "tipsBtn"
+end
+assert(not exists "confirmBtn")
+
+sharing.make("English", "Phone binding")
+waitFor("BindingBackBtn", 5)
+wait(0.6)
+assert(text "mobileBinding(Clone)/body/btnLogin" == "绑定")
+tap "BindingBackBtn"
+assert(not exists "mobileBinding(Clone)" and not exists "BindingBackBtn")
+os.remove(file)

@@ -1,0 +1,91 @@
+-- The way into English, the order of its lessons, the mascot's place, and the guides.
+local start = dofile "tests/play/parts/start.lua"
+local english = dofile "tests/play/parts/english.lua"
+local films = dofile "tests/play/parts/films.lua"
+local sharing = dofile "tests/play/parts/sharing.lua"
+
+local function reopen()
+  open "EnglishMainSceneNew"
+  english.waitHome()
+end
+local function mascotIsOn(lesson, activity)
+  local card = ("lesson%d/activities/"):format(lesson)
+  return exists(card .. "zef") and math.abs(points(card .. "zef")[1][1] - points(card .. activity)[1][1]) < 10
+end
+
+-- A failed entry leaves the child in the app centre; the first one that succeeds shows the guide's film.
+start.first()
+fail("ErrorPage", "user-progress", 100)
+english.tapIsland()
+english.dismiss "."
+assert(scene():find "MainNewScene")
+fail "None"
+wait(3)
+english.tapIsland()
+waitScene("EnglishMainSceneNew", 20)
+assert(not exists "lesson1" and pref "EN_UserDefault_TimeLimit" == 30)
+films.watch()
+waitFor("guides/tap", 5)
+english.shot "home"
+assert(pref "EN_UserDefault_IsShowGuide" == 1 and mascotIsOn(1, "course"))
+wait(5.5)
+assert(not exists "guides/tap")
+
+english.open(1, "book")
+english.dismiss "需要完成趣味主题课第一课"
+english.open(7)
+english.dismiss "要先完成上一关"
+assert(text "lesson7/activities/course" == "复活果树" and text "lesson7/activities/fun" == "Gg")
+assert(exists "lesson6" and exists "lesson8" and not exists "lesson5" and not exists "lesson9")
+
+english.complete(1)
+reopen()
+assert(mascotIsOn(1, "test"))
+for part = 1, 3 do english.complete(1, part) end
+reopen()
+assert(mascotIsOn(2, "course") and ask("pages", "currentindex") == 1, "the page turns to the next lesson")
+
+setPref("EN_UserDefault_LevelLimit", 1)
+setPref("EN_UserDefaultKey_LastCompleteDay_" .. pref "EN_UserDefaultsKey_UserId", script "return Clock.DayOfYear()")
+english.open(2)
+english.dismiss "一天只能学习一个关卡"
+setPref("EN_UserDefault_LevelLimit", 0)
+
+-- Lesson 3's three parts earn a reward, which is claimed and shown once.
+english.complete(2)
+for part = 0, 2 do english.complete(3, part) end
+reopen()
+script "LevelGoldService.getInstance():CheckReward()"
+waitFor("LevelGold", 10)
+assert(pref "LevelGold_Gold" > 0, "the server has paid")
+wait(0.6)
+english.shot "reward"
+assert(text "LevelGold/MessageBody/title" == "LV.4" and pref "UserDefault_Reward" == "")
+tap "LevelGold/MessageBody/btnClose"
+
+-- The fish tank opens; the progress comes back from the server when its file is lost.
+wait(0.5)
+tap "btnFish"
+waitScene("FishBowlScene", 30)
+local file = ("%s/english/Config/english/EnglishLessonProgress_%d.txt"):format(data, pref "EN_UserDefaultsKey_UserId")
+restart()
+assert(os.remove(file))
+start.again()
+english.enter()
+assert(english.isDone(3) and not english.isDone(4))
+
+sharing.make("English", "Second guide")
+waitFor("guides/drt", 15)
+sharing.make("English", "Home mascot")
+waitFor("drtHome", 28)
+sharing.make("English", "Free class hint")
+waitFor("GuideMaskClick", 5)
+wait(1)
+english.shot "free_class"
+tap "dg_magic_card"
+wait(1)
+assert(scene() == "EnglishMainSceneNew", "only the free class reacts")
+tap "btn_free"
+waitScene("FreeClassScene", 5)
+sharing.make("English", "Sentence file")
+english.dismiss "page_texture"

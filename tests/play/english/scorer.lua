@@ -1,0 +1,21 @@
+-- A scorer that never answers does not hold a child up.
+local english = dofile "tests/play/parts/english.lua"
+dofile("tests/play/parts/sharing.lua").useDevice { StartRecordEngine = "", StopRecordEngine = "" }
+english.first()
+english.open(1)
+english.watchUntil "ClickCard"
+wait(2.5)
+english.shot "cards_guide"
+tap "Layout_1x4/2"
+wait(3)
+assert(ask("Course", "step") == 0, "the guide allows only the first card")
+english.playCards()
+english.watchUntil "FollowTalk"
+
+english.answer()
+wait(9)
+assert(ask("Talk", "step") == 0)
+english.waitSentenceOver(0)
+host("Score", "ScoreCallback", "99+late")
+wait(0.3)
+assert(not exists "GoldCollecter" and not exists "hint", "a late score does nothing")

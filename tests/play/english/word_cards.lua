@@ -1,0 +1,62 @@
+-- A word card is chosen from its list, fetched and painted. CARDS=all paints all twelve.
+local english = dofile "tests/play/parts/english.lua"
+local painting = dofile "tests/play/parts/painting.lua"
+
+local function waitList()
+  waitScene("EnglishPaintListScene", 20)
+  waitFor("Item0", 10)
+  wait(1)
+end
+local function paint(item)
+  tap(item)
+  waitScene("scene_1", 20)
+  wait(3)
+  painting.paintAll(3)
+  painting.finish("word_card", "EnglishPaintListScene")
+  waitList()
+end
+
+english.first()
+setPref("paint_course", 1)
+allowErrors "连接服务器失败"
+network(false)
+tap "dg_magic_card"
+english.dismiss "获取识字魔卡分类信息失败"
+network(true)
+tap "Canvas/btnBack"
+english.waitHome()
+
+-- The guide lets only the first card react, once it has spoken.
+tap "dg_magic_card"
+waitList()
+wait(5)
+english.shot "word_cards_guide"
+tap "Item1"
+wait(1)
+assert(ask("Canvas", "canTouch") and exists "Item1/window/goDownload" and scene() == "EnglishPaintListScene")
+
+-- What arrives damaged is fetched again by the next tap.
+fail("WrongBytes", "files/", 100)
+tap "Item0"
+wait(3)
+assert(scene() == "EnglishPaintListScene" and exists "Item0/window/goDownload")
+fail "None"
+paint "Item0"
+assert(not exists "Item0/window/panelLock")
+english.shot "word_cards"
+
+tap "MenuItem1"
+wait(0.5)
+assert(text "Item0/textTitle" == "apple" and pref "kUserDefault_CurCategory" == 2)
+for category = 0, os.getenv "CARDS" == "all" and 2 or -1 do
+  tap("MenuItem" .. category)
+  wait(0.5)
+  for item = 0, 3 do paint("Item" .. item) end
+end
+
+-- Without a network the stored lists serve.
+tap "Canvas/btnBack"
+english.waitHome()
+network(false)
+tap "dg_magic_card"
+waitList()
