@@ -8,12 +8,12 @@ films.plain = plain
 local movements = { "hop", "sway", "float", "pulse" }
 
 local function scene(id, number, told)
-  local shot, host = { say = told[1], english = told[3] }, true
+  local shot = { say = told[1], english = told[3] }
   for i, name in ipairs(told[2]) do
     shot[i] = draw.inFilm(name, { does = movements[(number + i) % #movements + 1], when = i / (#told[2] + 1) })
-    if name == "panda" then host = false end
+    if name == "panda" then shot[i] = { mascot = true } end
   end
-  return { world = "english", look = id, host = host, shot }
+  return { world = "english", look = id, shot }
 end
 
 -- Words first, each said twice; then the sentences, each after its meaning.
