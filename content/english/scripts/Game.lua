@@ -30,7 +30,10 @@ function Game:Start()
   StartTask(self, function()
     Wait(0.6)
     self.panda:Play("talk", 1)
-    AudioHelper.PlayAudio(self.voice, "English/Lesson/" .. self.task, function() self:Begin() end)
+    local isSaid = false  -- the callback also comes when the child has left
+    AudioHelper.PlayAudio(self.voice, "English/Lesson/" .. self.task, function() isSaid = true end)
+    while not isSaid do Wait(0.1) end
+    self:Begin()
   end)
 end
 

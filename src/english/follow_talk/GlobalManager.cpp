@@ -42,7 +42,7 @@ void GlobalManager::FinishSentence() {
 }
 
 Task GlobalManager::Next() {
-  PanelManager::_instance->MoveLeft();
+  PanelManager::_instance->MoveLeft({});
   co_await Seconds{2};
   ++step;
   ToolBarProcessManager::_instance->Next();

@@ -24,9 +24,16 @@ Task HintClips::PlayAnimContinue(Answer answer) {
   speaker->SetActive(true);
 }
 
+Task HintClips::PlayWhole(Answer answer) {
+  PlayAnimWait(answer);
+  co_await Seconds{anim->Duration(std::to_string(answer)) + anim->Duration(std::to_string(answer + 1))};
+  co_await PlayAnimContinue(answer);
+}
+
 }  // namespace FollowTalk
 
 DESCRIBE(FollowTalk::HintClips, Field(right_clip), Field(wrong_clip), Field(anim), Field(panel),
-         Field(speaker), Field(words));
+         Field(speaker), Field(words), Method(PlayAnimForRight), Method(PlayAnimForWrong),
+         Method(PlayAnimForNext));
 
 }  // namespace sprout

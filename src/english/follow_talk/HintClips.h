@@ -22,8 +22,13 @@ class HintClips : public ScenePart<HintClips> {
   Asset<Clip> GetRandomRightClip() const;
   void PlayAnimWait(Answer answer);
   Task PlayAnimContinue(Answer answer);  // until it is gone
+  // All three in one go, for scenes.
+  void PlayAnimForRight() { StartTask(PlayWhole(Right)); }
+  void PlayAnimForWrong() { StartTask(PlayWhole(Wrong)); }
+  void PlayAnimForNext() { StartTask(PlayWhole(Next)); }
 
  private:
+  Task PlayWhole(Answer answer);
   Timer staying;
 };
 

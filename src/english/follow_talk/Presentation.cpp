@@ -89,7 +89,9 @@ void ToolBarProcessManager::ShowCurrent() {
 
 }  // namespace FollowTalk
 
-DESCRIBE(FollowTalk::PanelManager, Field(left), Field(right), Field(center), Field(speed));
+DESCRIBE(FollowTalk::PanelManager, Field(left), Field(right), Field(top), Field(bottom), Field(center),
+         Field(speed), Method(SetLeft), Method(SetRight), Method(SetTop), Method(SetBottom), Method(MoveLeft),
+         Method(MoveRight), Method(MoveTop), Method(MoveBottom), Method(MoveCenter));
 DESCRIBE(FollowTalk::PageViewManger, Field(_renderer));
 DESCRIBE(FollowTalk::ClipManager, Field(player), Field(button), Field(_animation), Field(animation_count),
          Field(context), Method(Touch));

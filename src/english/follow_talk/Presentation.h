@@ -12,14 +12,21 @@ namespace sprout::FollowTalk {
 // Moves the panel; places are in the world.
 class PanelManager : public ScenePart<PanelManager> {
  public:
-  Vec2 left, right, center;
+  Vec2 left, right, top, bottom, center;
   float speed = 1;  // units a second
 
-  void SetRight() { object->SetPosition({right.x, right.y, 0}); }
-  void MoveLeft() { Move(left, {}); }
+  void SetLeft() { Place(left); }
+  void SetRight() { Place(right); }
+  void SetTop() { Place(top); }
+  void SetBottom() { Place(bottom); }
+  void MoveLeft(Action callback) { Move(left, std::move(callback)); }
+  void MoveRight(Action callback) { Move(right, std::move(callback)); }
+  void MoveTop(Action callback) { Move(top, std::move(callback)); }
+  void MoveBottom(Action callback) { Move(bottom, std::move(callback)); }
   void MoveCenter(Action callback) { Move(center, std::move(callback)); }
 
  private:
+  void Place(Vec2 at) { object->SetPosition({at.x, at.y, 0}); }
   void Move(Vec2 to, Action callback);
 };
 

@@ -17,6 +17,7 @@
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
+#include "ui/pictures/WebMedia.h"
 #include "video/overlays/GuideVideos.h"
 
 namespace sprout {
@@ -164,6 +165,14 @@ void EnglishMainNewView::InitUserInfo() {
   textLoginStatus->SetActive(isGuest);
   headBottom->SetActive(!isGuest);
   if (isGuest) imgHeadCrown->SetActive(false);
+  else if (IsWebAddress(EnglishMembership.Avatar()))
+    StartTask(DownLoadImgUserHead(EnglishMembership.Avatar()));
+}
+
+Task EnglishMainNewView::DownLoadImgUserHead(std::string url) {
+  constexpr double Patience = 20;  // seconds
+  const Asset<Picture> picture = co_await FetchPicture(url, Patience);
+  if (picture) headBottom->Get<Image>()->picture = picture;
 }
 
 void EnglishMainNewView::Update() {

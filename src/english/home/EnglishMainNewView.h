@@ -37,6 +37,7 @@ class EnglishMainNewView : public Component {
   void OnOpenShowCanvas();
   void SetLessonProgress();
   void InitUserInfo();
+  Task DownLoadImgUserHead(std::string url);
   void ShowPage(int page);
   void AddCard(int page);
   bool CheckPermissions(int levelId);  // says why not

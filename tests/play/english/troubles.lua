@@ -86,7 +86,7 @@ wait(4)
 assert(english.isDone(2) and tonumber(text "textFishGold") == coins + 1, text "textFishGold")
 
 -- Damaged cards lead back and are fetched again; damaged sentences are passed over.
-allowErrors()
+allowErrors "levelresources"
 damage "Item2/Card/resource_android/levelresources"
 english.open(2)
 for _ = 1, 2 do dofile("tests/play/parts/films.lua").watch() end
@@ -97,5 +97,5 @@ english.open(2)
 english.watchUntil "ClickCard"
 english.playCards()
 english.watchUntil "scene_1"
-wait(2)
-goHome()
+wait(1.5)
+goHome()  -- while the game still says what to do
