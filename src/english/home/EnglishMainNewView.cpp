@@ -13,6 +13,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/TextFormats.h"
 #include "progress/play_time/PlayTimeLimit.h"
+#include "resources/lists/EnglishLevelResService.h"
 #include "sharing/family/MoreAppDialog.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
@@ -84,20 +85,26 @@ void EnglishMainNewView::Start() { MoreAppDialog::ShowIfOffered(); }
 void EnglishMainNewView::CloseGuideVideo() {
   CommonStartViedo->SetActive(false);
   OnOpenShowCanvas();
-  ShowGuideMaskClick();
+  StartTask(ShowGuideMaskClick());
 }
 
-// A deep link waits for the end of the load that has brought the home.
 void EnglishMainNewView::OnEnable() {
   isAnswering = false;
-  NextFrameDo([this] { ShowGuideMaskClick(); }, this);
+  StartTask(ShowGuideMaskClick());
 }
 
-void EnglishMainNewView::ShowGuideMaskClick() {
-  if (ApplicationUtil::KdvPageAction != "abc_lesson1" || itemViews.empty()) return;
-  if (IsLeaving()) return (void)NextFrameDo([this] { ShowGuideMaskClick(); }, this);
-  onClickLession(1);
+// The link waits for the load that has brought the home, and at the first start for the list of packages.
+Task EnglishMainNewView::ShowGuideMaskClick() {
+  constexpr double Patience = 5;  // seconds
+  if (ApplicationUtil::KdvPageAction != "abc_lesson1" || itemViews.empty()) co_return;
   ApplicationUtil::KdvPageAction.clear();
+  auto& packages = EnglishLevelResService::getInstance();
+  packages.RequestResList();
+  const double limit = Time::Now() + Patience;
+  do {
+    co_await NextFrame{};
+  } while (IsLeaving() || (packages.GetList().empty() && Time::Now() < limit));
+  onClickLession(1);
 }
 
 void EnglishMainNewView::OnOpenShowCanvas() {

@@ -44,7 +44,7 @@ class EnglishMainNewView : public Component {
   void Open(EnglishActivity* activity, int levelId);
   void OpenAfterCourse(EnglishActivity* activity, int levelId, bool isFirstFree);
   void Dispatch(const std::string& type);
-  void ShowGuideMaskClick();  // follows a partner's deep link
+  Task ShowGuideMaskClick();  // follows a partner's deep link
   Task ShowGuideFirst();
   Task CloseTap();
   Task Say(std::string voice);

@@ -89,3 +89,9 @@ tap "btn_free"
 waitScene("FreeClassScene", 5)
 sharing.make("English", "Sentence file")
 english.dismiss "page_texture"
+
+-- A partner's link opens the first lesson, also at the very first start.
+forget()
+sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "tablet", GetKdvChineseAction = "abc_lesson1" }
+sharing.agree()
+english.watchUntil "ClickCard"

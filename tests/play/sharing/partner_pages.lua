@@ -11,7 +11,7 @@ local others = {
   { "chinese_training", "ChineseTraining" }, { "chinese_picbooks", "BookList" },
   { "chinese_dictionary", "ChineseDictionaryScene" }, { "math_main", "MathMainScene" }, { "math_lesson1", "scene_1" },
   { "math_exam", "MathExamListScene" }, { "math_expansion", "MathKnowledgeListScene" },
-  { "abc_lesson1", "EnglishMainSceneNew" }, { "abc_zazarizuvi", "EnglishZazariZuviListScene" },
+  { "abc_lesson1", "English" }, { "abc_zazarizuvi", "EnglishZazariZuviListScene" },
   { "abc_picbooks", "EnglishBookListScene" }, { "abc_paint", "EnglishPaintListScene" }, { "abc_song", "SongListScene" },
   { "spell_lesson1", "SpellMainScene" }, { "spell_training", "SpellTrainingScene" },
   { "spell_write", "WriteListScene" },
