@@ -11,7 +11,8 @@ inline constexpr PreferenceKey<int> HasSeenCourse{{"click_course"}};
 
 class GlobalManager : public ScenePart<GlobalManager> {
  public:
-  static constexpr std::string_view data_path = "Animations/ClickCard/", wav_path = "ClickCardAudios/";
+  static constexpr std::string_view data_path = "Animations/ClickCard/";  // not an asset
+  static constexpr std::string_view wav_path = "ClickCardAudios/";
   int id = 1;                          // unless a lesson is running
   std::string path = "Json/DBConfig";  // for a lesson without a file of its own
   int step = 0;                        // cards that have spoken

@@ -7,7 +7,7 @@ namespace sprout::FollowTalk {
 
 class GlobalManager : public ScenePart<GlobalManager> {
  public:
-  static constexpr std::string_view mp3_path = "Read/mp3/", texture_path = "Read/texture/";
+  static constexpr std::string_view mp3_path = "Read/mp3/", texture_path = "Read/texture/";  // not an asset
   int id = 1;                            // unless a lesson is running
   std::string path = "Json/FileConfig";  // of lesson 1
 

@@ -52,7 +52,7 @@ void CapabilityAssessment::PlayVoice(int entry) const {
 }
 
 void CapabilityAssessment::PlayQuestion(const std::string& text) const {
-  const std::string path = fmt::format("Audios/level_{}/{}.mp3", Checkpoint, text);
+  const std::string path = fmt::format("Audios/level_{}/{}.mp3", Checkpoint, text);  // not an asset
   const auto clip = ResourcesUtil::Load<Clip>(path);
   if (!clip) LogError("The assessment lacks {}", path);
   Part("audio")->Get<AudioSource>()->Play(clip);
