@@ -1,0 +1,107 @@
+#include "settings/pickers/AgeSelectCtrl.h"
+
+#include "engine/core/Clock.h"
+#include "engine/core/World.h"
+#include "platform/DataConverter.h"
+
+namespace sprout {
+namespace {
+
+constexpr float RowHeight = 30, WindowHeight = 90;
+constexpr int LastTag = 9;
+
+}  // namespace
+
+int pickView::Nearest(const std::vector<float>& positions, float target) {
+  const auto distance = [target](float position) { return std::abs(position - target); };
+  return int(std::ranges::min_element(positions, {}, distance) - positions.begin());
+}
+
+void pickView::Awake() {
+  rect = object->Get<ScrollView>();
+  Object* content = rect->Content();
+  textList = content->GetAllBelow<Text>(true);
+  for (int age = 1; age <= std::ssize(textList); ++age)
+    voices.push_back(Load<Clip>(fmt::format("Audios/Main/age/age{}", age)));
+  posList = {0};
+  for (int i = 1; i <= content->ChildCount() - 2; ++i)
+    posList.push_back(RowHeight * float(i) / (content->Size().y - WindowHeight));
+  posList.push_back(1);
+}
+
+void pickView::Start() {
+  ChangeColor(currentPageIndex);
+  pageTo(currentPageIndex + 1);
+}
+
+void pickView::pageTo(int index) {
+  if (index < 0 || index >= std::ssize(posList)) return LogWarning("页码不存在");
+  rect->SetVertical(posList[index]);
+  SetPageIndex(index);
+}
+
+void pickView::SetPageIndex(int index) {
+  if (std::exchange(currentPageIndex, index) != index && OnPageChanged) OnPageChanged(index);
+}
+
+void pickView::ChangeColor(int tag) {
+  constexpr Color Dark{0.12f, 0.12f, 0.2f, 1}, Grey{0.7f, 0.7f, 0.76f, 1};
+  for (int i = 0; i < std::ssize(textList); ++i) textList[i]->color = i == tag ? Dark : Grey;
+  ageIndex = std::to_string(tag + 1);
+  // A voice that began anew with every movement of the finger would never get past its first sound.
+  const bool isBeingSaid = std::exchange(darkTag, tag) == tag && audioPlayer && audioPlayer->IsPlaying();
+  if (audioPlayer && !isBeingSaid) audioPlayer->Play(voices.at(tag));
+}
+
+void pickView::OnBeginDrag(const PointerEvent&) {
+  isDrag = true;
+  startDragHorizontal = rect->Position().y;
+}
+
+void pickView::OnDrag(const PointerEvent&) {
+  const float position = rect->Position().y;
+  if (position >= 0 && position < 0.99f) ChangeColor(LastTag - int(position * 10));
+}
+
+void pickView::OnEndDrag(const PointerEvent&) {
+  const float position = rect->Position().y;
+  isDrag = false;
+  GlideTo(Nearest(posList, position + (position - startDragHorizontal) * sensitivity));
+}
+
+void pickView::GlideTo(int index) {
+  SetPageIndex(index);
+  ChangeColor(LastTag - index);
+  targethorizontal = posList[index];
+  startTime = 0;
+  stopMove = false;
+}
+
+void pickView::Update() {
+  if (isDrag) return;
+  const float position = rect->Position().y;
+  if (stopMove) {  // a mouse wheel turns it by one age
+    const float moved = position - posList[currentPageIndex];
+    if (std::abs(moved) > 0.005f) GlideTo(std::clamp(currentPageIndex + (moved > 0 ? 1 : -1), 0, LastTag));
+    return;
+  }
+  startTime += float(Time::Delta());
+  const float share = std::min(startTime * smooting, 1.f);
+  rect->SetVertical(std::lerp(position, targethorizontal, share));
+  stopMove = share >= 1;
+}
+
+void AgeSelectCtrl::OnConfirmBtn() {
+  if (OnConfirm) OnConfirm(DataConverter::ToInt(PickCusView->ageIndex));
+  Destroy(object);
+}
+
+void AgeSelectCtrl::OnCloseBtn() {
+  if (OnClose) OnClose();
+  Destroy(object);
+}
+
+DESCRIBE(pickView, Field(ageIndex), Field(smooting), Field(sensitivity), Method(pageTo));
+DESCRIBE(AgeSelectCtrl, Order(-1), Field(PickCusView), Method(OnConfirmBtn), Method(OnCloseBtn));
+
+}  // namespace sprout

@@ -1,0 +1,29 @@
+#pragma once
+// The dialog that offers English first names. The built-in ones are there at once; the back end adds more,
+// and how all of them sound.
+#include "accounts/AccountRecords.h"
+#include "engine/sound/AudioSource.h"
+
+namespace sprout {
+
+class NameSelectCtrl : public Component {
+ public:
+  std::function<void(std::string name)> OnPick;
+  Action OnClose;
+  Ref<AudioSource> audioPlayer;
+
+  void Open(int gender, std::string presentName);
+  void clickType(std::string name, int index);
+  void OnCloseBtn();
+
+ private:
+  DESCRIBED;
+  void initNameList(const std::vector<UserNameList>& names);
+  void ShowNames();
+  void MarkChosen();
+  Ref<Object> VerticalList, pattern;
+  std::vector<std::string> btnNameList, btnNameListAudio;
+  std::string chosen;
+};
+
+}  // namespace sprout

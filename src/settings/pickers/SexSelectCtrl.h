@@ -1,0 +1,26 @@
+#pragma once
+// The dialog that asks whether the child is a boy or a girl.
+#include "engine/sound/AudioSource.h"
+
+namespace sprout {
+
+class SexSelectCtrl : public Component {
+ public:
+  Action OnClose;
+  std::function<void(std::string sex)> OnConfirm;  // not without a choice
+  Ref<AudioSource> audio;
+  std::string tempSex;  // "男", "女", or none yet
+
+  void OnSelectBtn(std::string sex);  // "male" or "female"
+  void OnConfirmBtn();
+  void OnCloseBtn();
+  void Start() override { ShowMarks(); }
+
+ private:
+  DESCRIBED;
+  void ShowMarks();
+  Ref<Object> boyImage, girlImage;
+  bool speaks = false;
+};
+
+}  // namespace sprout
