@@ -50,10 +50,19 @@ local function wordsOf(level)
   return options.inTurn(math.max(MostWords, #lists), table.unpack(lists))
 end
 
+-- The right initial, the one that it is most often taken for, then the others of the topic.
+local function initialsFor(level, initial)
+  local alike, found, seen = options.like(initial, LastLesson), {}, {}
+  for name in table.concat({ initial, alike[1], level[2], table.unpack(alike) }, " "):gmatch("%l+") do
+    if #found < 4 and not seen[name] then found[#found + 1], seen[name] = name, true end
+  end
+  return found
+end
+
 -- What stands before and behind the blank, and four options, the right one first.
 local function question(level, word)
   local initial, rest = options.pieces(word)
-  if level[1] == "声母" then return "", rest, { initial, table.unpack(options.like(initial, LastLesson), 1, 3) } end
+  if level[1] == "声母" then return "", rest, initialsFor(level, initial) end
   local others = options.withOtherPart(word, #word.parts, LastLesson)
   local near = options.inTurn(3, { others[1], others[2] }, options.withOtherTone(word), { table.unpack(others, 3) })
   local texts = { rest }

@@ -57,7 +57,7 @@ TEST(PaperGrade, FollowsTheRuleOfEachType) {
                                        .gradeNum = 5,
                                        .subQuestionList = {{.subQuestionIndex = 0}, {.subQuestionIndex = 1}}};
     auto truth = AnswersOf(c.truth), given = AnswersOf(c.given);
-    const Verdict verdict = Grade(question, AnswersTo(truth, 0), AnswersTo(given, 0));
+    const Verdict verdict = ComputeGrade(question, AnswersTo(truth, 0), AnswersTo(given, 0));
     std::string marks;
     for (const Answer& answer : given) marks += answer.IsPlayerAnswerTrue ? '+' : '-';
     EXPECT_EQ(verdict.points, c.points);

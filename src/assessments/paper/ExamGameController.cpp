@@ -10,17 +10,20 @@ namespace sprout {
 class ExamGameController : public Component {
  public:
   void Start() override {
-    const auto& test = ReadTestInformation::getInstance();
-    if (!test.CurrentTestInformation) return PaperHost::RefusePaper();
+    if (!ReadTestInformation::getInstance().CurrentTestInformation) return PaperHost::RefusePaper();
     ReadAnswer::getInstance().ResetAttribute();
-    Register("SubQuestionAnimation", test.SubQuestionAnimationPath);
-    Register("WordAnimation", test.WordAnimationPath);
+    LoadTestInformation();
     paper->LoadQuestionInformation();
   }
 
   Ref<QuestionController> paper;
 
  private:
+  static void LoadTestInformation() {
+    const auto& test = ReadTestInformation::getInstance();
+    Register("SubQuestionAnimation", test.SubQuestionAnimationPath);
+    Register("WordAnimation", test.WordAnimationPath);
+  }
   static void Register(const std::string& name, const std::string& prefix) {
     SkeletonStore& store = SkeletonStore::Shared();
     store.Remove(name);

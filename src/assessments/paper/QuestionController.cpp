@@ -11,7 +11,7 @@
 
 namespace sprout {
 
-DESCRIBE(QuestionController, Field(m_UIManager), Field(m_TouchEffect), Field(State),
+DESCRIBE(QuestionController, Field(m_UIManager), Field(m_TouchEffect), Field(QuestionState),
          Method(CurrentQuestionIndex), Method(QuestionCount), Method(ShownQuestion));
 
 namespace {
@@ -85,7 +85,7 @@ void QuestionController::TurnLastQuestion() {
 }
 
 void QuestionController::Turn(int step) {
-  State = QuestionState::MovingTest;
+  QuestionState = QuestionState::MovingTest;
   StartTask(MoveQuestion(m_Questions[current + step]->object, m_Questions[current]->object, step > 0));
   current += step;
 }

@@ -30,7 +30,7 @@ class QuestionController : public Component {
 
   void Awake() override;
 
-  QuestionState State = QuestionState::None;
+  sprout::QuestionState QuestionState = QuestionState::None;
   Ref<Armature> m_TouchEffect;
 
  private:

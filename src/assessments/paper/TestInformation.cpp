@@ -26,7 +26,7 @@ bool CanBeShown(const QuestionInformation& question) {
   const size_t cards = question.questionWordList.size();
   if (!question.HasKnownType()) return true;  // it is left out
   if (question.questionType == QuestionType::Sort) return cards > 0;
-  if (question.questionType == QuestionType::Select) return cards >= QuestionInformation::SelectedCards;
+  if (question.questionType == QuestionType::Select) return cards >= QuestionInformation::listCount;
   if (question.questionType == QuestionType::Classify && cards > QuestionInformation::MostClassifyCards)
     return false;
   return cards > 0 && !question.subQuestionList.empty();

@@ -34,11 +34,12 @@ struct QuestionWordInformation {
 };
 
 struct QuestionInformation {
-  static constexpr size_t SelectedCards = 3, MostClassifyCards = 10;
+  static constexpr size_t listCount = 3;  // cards that a Select question draws
+  static constexpr size_t MostClassifyCards = 10;
 
   int questionIndex = 0;
   QuestionType questionType = QuestionType::Sort;
-  int gradeNum = 0;  // for each unit that its type counts; see Grade
+  int gradeNum = 0;  // for each unit that its type counts; see ComputeGrade
   std::string audioPath, questionName, questionNamePath;
   std::vector<SubQuestionInformation> subQuestionList;
   std::vector<QuestionWordInformation> questionWordList;

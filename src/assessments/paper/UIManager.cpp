@@ -31,14 +31,19 @@ void UIManager::ShowPlace() {
 
 void UIManager::OnChangeButtonClick() {
   const bool isNext = btnChange->Get<SpriteEventListener>()->RightOrLeft() == TouchPointType::Right;
-  if (paper->State != QuestionState::None || (isNext ? paper->IsLastQuestion() : paper->IsFirstQuestion()))
+  if (paper->QuestionState != QuestionState::None || (isNext ? paper->IsLastQuestion() : paper->IsFirstQuestion()))
     return;
-  ButtonClickControl(false);
+  CloseBottonClick();
   PlaySound("Audios/Effects/page");
   ShowChangePicture(isNext ? "Sprites/Test/Other/btn-Next" : "Sprites/Test/Other/btn-Last");
-  resetChangeButton.Cancel();
-  resetChangeButton = After(0.1, [this] { ShowChangePicture(NormalPicture); }, this);
+  resetChangeButton.Stop();
+  resetChangeButton = StartTask(ResetChangeButtonState());
   isNext ? paper->TurnNextQuestion() : paper->TurnLastQuestion();
+}
+
+Task UIManager::ResetChangeButtonState() {
+  co_await Seconds{0.1};
+  ShowChangePicture(NormalPicture);
 }
 
 void UIManager::OnTittleButtonClick() {
@@ -48,15 +53,15 @@ void UIManager::OnTittleButtonClick() {
 
 // During a slide the answer could come before the slide's end, and let two slides overlap.
 void UIManager::OnSubmitButtonClick() {
-  if (paper->State != QuestionState::None) return;
+  if (paper->QuestionState != QuestionState::None) return;
   btnSubmit->Get<Animator>()->SetTrigger("Pressed");
   PlaySound("Audios/Effects/click");
   AskToSubmit();
 }
 
 void UIManager::AskToSubmit() {
-  ButtonClickControl(false);
-  paper->State = QuestionState::TouchButton;
+  CloseBottonClick();
+  paper->QuestionState = QuestionState::TouchButton;
   PlaySound("Audios/Test/submit");
   PaperHost::Ui().ShowConfirmBox(
       "是否提交试卷？",
@@ -64,7 +69,7 @@ void UIManager::AskToSubmit() {
         if (self) self->OnConfimButtonClick();
       },
       [self = Ref(this)] {
-        if (self) self->OpenButtonClick();
+        if (self) self->OnCancelButtonClick();
       });
 }
 
@@ -75,7 +80,7 @@ void UIManager::OnConfimButtonClick() {
 }
 
 void UIManager::OpenButtonClick() {
-  paper->State = QuestionState::None;
+  paper->QuestionState = QuestionState::None;
   ButtonClickControl(true);
 }
 

@@ -1,6 +1,5 @@
 #pragma once
 // The controls of the test paper: to the previous or next question, the title once more, and handing in.
-#include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -23,13 +22,16 @@ class UIManager : public Component {
   void OnTittleButtonClick();
   void OnSubmitButtonClick();
   void OnConfimButtonClick();
+  void OnCancelButtonClick() { OpenButtonClick(); }
+  void CloseBottonClick() { ButtonClickControl(false); }
+  Task ResetChangeButtonState();
   void ButtonClickControl(bool isOpen);  // of the title and submit buttons
   void ShowChangePicture(std::string_view path);
 
   Ref<QuestionController> paper;
   Ref<Object> btnChange, btnTittle, btnSubmit;
   Ref<Text> place;
-  Timer resetChangeButton;
+  TaskHandle resetChangeButton;
 };
 
 }  // namespace sprout

@@ -13,7 +13,10 @@ namespace sprout {
 class GradeTest : public Component {
  public:
   void LoadQuestionInformation(GradeController& screen) const;
-  void Start() override;
+  void InitScrollBar();
+  void OnSliderValueChange(float value) { m_ScrollBar->SetVertical(value); }
+  void OnScrollBarValueChange(float value) { m_Slider->SetSilently(value); }
+  void Start() override { InitScrollBar(); }
 
   Ref<Object> m_AddOrderObject;
   Ref<Slider> m_Slider;
@@ -37,18 +40,21 @@ class ExaminationController : public Component {
 DESCRIBE(GradeTest, Field(m_AddOrderObject), Field(m_Slider), Field(m_ScrollBar));
 DESCRIBE(ExaminationController, Field(m_GradeTest), Field(panda));
 
-void GradeTest::Start() {
-  m_Slider->changed.Add([this](float value) { m_ScrollBar->SetVertical(value); });
-  m_ScrollBar->changed.Add([this](Vec2 position) { m_Slider->SetSilently(position.y); });
+void GradeTest::InitScrollBar() {
+  m_Slider->changed.Add([this](float value) { OnSliderValueChange(value); });
+  m_ScrollBar->changed.Add([this](Vec2 position) { OnScrollBarValueChange(position.y); });
 }
 
 void GradeTest::LoadQuestionInformation(GradeController& screen) const {
   const auto& store = ReadTestInformation::getInstance();
   AndroidDebug::AndroidLog(
       fmt::format("SyncTrain GradeTest questionInformations={}", store.RandomQuestionList.size()));
+  const int most = store.GetTestChapterQuestionCount();
+  if (std::ssize(store.RandomQuestionList) > most)
+    AndroidDebug::AndroidLog(fmt::format("SyncTrain dispatch2 GradeTest questionInformations={}", most));
   ReadAnswer::getInstance().PlayerGrade = 0;
   int place = 0;
-  for (auto& question : store.RandomQuestionList | std::views::take(store.GetTestChapterQuestionCount()))
+  for (auto& question : store.RandomQuestionList | std::views::take(most))
     screen.Report(question,
                   GradeQuestion::Create(question, place++, false, m_AddOrderObject)->InitAboutGrade());
 }

@@ -10,7 +10,7 @@ Answer* FindText(const Answers& answers, const Answer* wanted) {
   return found == answers.end() ? nullptr : *found;
 }
 
-// These count the units that are right; Grade turns them into points.
+// These count the units that are right; ComputeGrade turns them into points.
 Verdict Whole(bool isRight) { return {.points = isRight, .isRight = isRight}; }
 
 void Count(Verdict& verdict, bool isRight) {
@@ -113,7 +113,7 @@ Answers AnswersAt(const Answers& answers, int subQuestionIndex) {
   return found;
 }
 
-Verdict Grade(const QuestionInformation& question, const Answers& truth, const Answers& given) {
+Verdict ComputeGrade(const QuestionInformation& question, const Answers& truth, const Answers& given) {
   Verdict verdict = CountUnits(question, truth, given);
   verdict.points *= question.gradeNum;
   return verdict;

@@ -19,6 +19,6 @@ struct Verdict {
 // Also marks the given answers, except those of Link, Sort and Select questions. The question's points are
 // earned by each blank (Choice, Supplement), card (Classify) or line (Link), or once by the whole (the
 // others).
-Verdict Grade(const QuestionInformation& question, const Answers& truth, const Answers& given);
+Verdict ComputeGrade(const QuestionInformation& question, const Answers& truth, const Answers& given);
 
 }  // namespace sprout

@@ -11,7 +11,7 @@ DESCRIBE(GradeController, Field(m_ExaminationModule), Field(m_MistakeModule), Fi
 
 void GradeController::Awake() {
   PaperHost::Ui().ShowBtnBack();
-  m_MistakeGradeToggle->changed.Add([this](bool check) { StartTask(ChangeModule(!check)); });
+  m_MistakeGradeToggle->changed.Add([this](bool check) { OnToggleButtonClick(check); });
   m_MistakeGradeToggle->object->SetActive(false);
 }
 

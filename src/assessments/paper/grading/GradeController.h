@@ -23,6 +23,7 @@ class GradeController : public Component {
 
  private:
   DESCRIBED;
+  void OnToggleButtonClick(bool check) { StartTask(ChangeModule(!check)); }
   Task ChangeModule(bool isMistake);
 
   Ref<Object> m_ExaminationModule, m_MistakeModule;

@@ -25,7 +25,7 @@ constexpr std::array ByType{OfSort,
                             Templates{"Prefabs/Test/Grade/Test/DoubleChoice/QuestionItem-DoubleChoice",
                                       "Prefabs/Test/Grade/Mistake/MistakeAnswer-DoubleChoice"}};
 
-void ShowMark(Object* item, bool isRight) {
+void ShowTrueOrFalse(Object* item, bool isRight) {
   item->Child("TrueOrFalse")->Get<Image>()->picture =
       Load<Picture>(isRight ? "Sprites/Test/Other/Grade_True" : "Sprites/Test/Other/Grade_False");
 }
@@ -55,7 +55,7 @@ GradeQuestion* GradeQuestion::Create(SharedQuestion question, int randomIndex, b
   return item;
 }
 
-GradeQuestion::View GradeQuestion::ViewOf(bool isTrueAnswer, std::optional<int> subQuestionIndex) {
+GradeQuestion::View GradeQuestion::LoadAnswer(bool isTrueAnswer, std::optional<int> subQuestionIndex) {
   Prepare();
   auto& store = ReadAnswer::getInstance();
   View view{.answers = AnswersTo(isTrueAnswer ? store.TrueAnswer : store.PlayerAnswer, QuestionIndex()),
@@ -69,15 +69,15 @@ GradeQuestion::View GradeQuestion::ViewOf(bool isTrueAnswer, std::optional<int> 
 Verdict GradeQuestion::InitAboutGrade() {
   UpdateGradeQuestionTittle();
   auto& store = ReadAnswer::getInstance();
-  View view = ViewOf(false);
-  view.verdict = Grade(*m_Information, AnswersTo(store.TrueAnswer, QuestionIndex()), view.answers);
+  View view = LoadAnswer(false);
+  view.verdict = ComputeGrade(*m_Information, AnswersTo(store.TrueAnswer, QuestionIndex()), view.answers);
   store.PlayerGrade += view.verdict->points;
-  Show(view);
+  InitGradeQuestion(view);
   return *view.verdict;
 }
 
-void GradeQuestion::InitAboutMistake(bool isTrueAnswer, std::optional<int> subQuestionIndex) {
-  Show(ViewOf(isTrueAnswer, subQuestionIndex));
+void GradeQuestion::InitSubQuestionByIndex(std::optional<int> subIndex, bool isTrueAnswer) {
+  InitGradeQuestion(LoadAnswer(isTrueAnswer, subIndex));
 }
 
 void GradeQuestion::UpdateGradeQuestionTittle() {
@@ -87,14 +87,14 @@ void GradeQuestion::UpdateGradeQuestionTittle() {
 
 // A picture with its answer and mark for each blank.
 class GradeQuestion_Choice : public GradeQuestion {
-  void Show(const View& view) override {
+  void InitGradeQuestion(const View& view) override {
     for (auto* sub : view.subQuestions) {
       const Answers answers = AnswersAt(view.answers, sub->subQuestionIndex);
       Object* item =
           sprout::Create("Prefabs/Test/Grade/Test/Choice/SubQuestion", object->Child("SubQuestions"));
       ShowPicture(item->Child("Image"), *sub);
       ShowAnswers(item, answers);
-      ShowMark(item, view.isTrueAnswer || AreMarkedRight(answers));
+      ShowTrueOrFalse(item, view.isTrueAnswer || AreMarkedRight(answers));
     }
   }
 };
@@ -102,13 +102,13 @@ class GradeQuestion_Supplement : public GradeQuestion_Choice {};
 
 // One picture and one mark for all blanks.
 class GradeQuestion_DoubleChoice : public GradeQuestion {
-  void Show(const View& view) override {
+  void InitGradeQuestion(const View& view) override {
     ShowPicture(object->Child("Image"), *view.subQuestions.at(0));
     for (auto* sub : view.subQuestions)
       ShowAnswers(
           sprout::Create("Prefabs/Test/Grade/Test/DoubleChoice/SubQuestion", object->Child("SubQuestions")),
           AnswersAt(view.answers, sub->subQuestionIndex));
-    ShowMark(object, view.isTrueAnswer || AreMarkedRight(view.answers));
+    ShowTrueOrFalse(object, view.isTrueAnswer || AreMarkedRight(view.answers));
   }
 };
 
@@ -117,14 +117,14 @@ class GradeQuestion_Link : public GradeQuestion {
   void Prepare() override {
     std::ranges::stable_sort(m_Information->subQuestionList, {}, &SubQuestionInformation::randomIndex);
   }
-  void Show(const View& view) override {
+  void InitGradeQuestion(const View& view) override {
     const char* path = view.verdict ? "Prefabs/Test/Grade/Test/Link/SubQuestion"
                                     : "Prefabs/Test/Grade/Mistake/MistakeItem_Link";
     for (auto* sub : view.subQuestions) {
       Object* item = sprout::Create(path, object->Child("SubQuestions"));
       ShowPicture(item->Child("Image"), *sub);
       ShowAnswers(item, AnswersAt(view.answers, sub->subQuestionIndex));
-      ShowMark(item, view.verdict
+      ShowTrueOrFalse(item, view.verdict
                          ? !std::ranges::count(view.verdict->wrongSubQuestions, sub->subQuestionIndex)
                          : view.isTrueAnswer);
     }
@@ -133,7 +133,7 @@ class GradeQuestion_Link : public GradeQuestion {
 
 // A line for each box, with a mark on each of its cards.
 class GradeQuestion_Classify : public GradeQuestion {
-  void Show(const View& view) override {
+  void InitGradeQuestion(const View& view) override {
     for (auto* sub : view.subQuestions) {
       Object* line =
           view.verdict ? sprout::Create("Prefabs/Test/Grade/Test/Classify/SubQuestion", object) : object;
@@ -143,7 +143,7 @@ class GradeQuestion_Classify : public GradeQuestion {
         Object* item =
             sprout::Create("Prefabs/Test/Grade/Test/Classify/AnswerItem", line->Child("AnswerItems"));
         ShowAnswers(item, {answer});
-        ShowMark(item, answer->IsPlayerAnswerTrue);
+        ShowTrueOrFalse(item, answer->IsPlayerAnswerTrue);
       }
     }
   }
@@ -151,8 +151,12 @@ class GradeQuestion_Classify : public GradeQuestion {
 
 // The cards on a four-line grid, at the heights at which they were put.
 class GradeQuestion_Sort : public GradeQuestion {
-  void Show(const View& view) override {
-    static constexpr std::array<float, 6> Heights{0, 45, 25, 0, -25, -45};  // by PointLayer
+  static constexpr float TopGridPosY = 45, TopLinePosY = 25, CenterGridPosY = 0, BottomLinePosY = -25,
+                         BottomGridPosY = -45;
+  // By PointLayer.
+  static constexpr std::array Heights{0.f, TopGridPosY, TopLinePosY, CenterGridPosY, BottomLinePosY, BottomGridPosY};
+
+  void InitGradeQuestion(const View& view) override {
     Object* grid = object->Child("AnswerWords");
     std::vector<Ref<Object>> row;
     for (Answer* answer : view.answers) {
@@ -162,7 +166,7 @@ class GradeQuestion_Sort : public GradeQuestion {
       row.push_back(card);
     }
     MyLayout::Get(grid)->OpenLayout(grid, row, 3);
-    if (view.verdict) ShowMark(object, view.verdict->isRight);
+    if (view.verdict) ShowTrueOrFalse(object, view.verdict->isRight);
   }
 };
 

@@ -13,9 +13,9 @@ class GradeQuestion : public Question {
 
   // Grades the child's answers, adds the points to the score and shows title, answers and marks.
   Verdict InitAboutGrade();
-  // Shows the child's answers as they were marked, or the true ones. Link and Classify questions show only
-  // one of their sub-questions.
-  void InitAboutMistake(bool isTrueAnswer, std::optional<int> subQuestionIndex);
+  // Shows the child's answers as they were marked, or the true ones. Of Link and Classify questions
+  // only one sub-question is shown; without an index all are.
+  void InitSubQuestionByIndex(std::optional<int> subIndex, bool isTrueAnswer);
 
  protected:
   struct View {
@@ -24,12 +24,12 @@ class GradeQuestion : public Question {
     std::optional<Verdict> verdict;  // none in the review
     bool isTrueAnswer = false;
   };
-  virtual void Show(const View& view) = 0;
+  virtual void InitGradeQuestion(const View& view) = 0;
   virtual void Prepare() {}  // before the sub-questions are listed
 
  private:
   void UpdateGradeQuestionTittle();
-  View ViewOf(bool isTrueAnswer, std::optional<int> subQuestionIndex = {});
+  View LoadAnswer(bool isTrueAnswer, std::optional<int> subQuestionIndex = {});
 };
 
 }  // namespace sprout

@@ -16,6 +16,7 @@ class MistakeController : public Component {
   void InitMistakeQuestions();
   void AddPage(const SharedQuestion& question, int place, std::optional<int> subQuestionIndex);
   void Turn(int step);
+  Task TurnToMistake(int questionIndex);
   void ShowPage();
   void OpenButtons(bool isOpen);
 
@@ -54,18 +55,23 @@ void MistakeController::AddPage(const SharedQuestion& question, int place,
   page->Child("Tittle")->Get<Text>()->text = question->questionName;
   for (bool isTrueAnswer : {false, true})
     GradeQuestion::Create(question, place, true, page->Child(isTrueAnswer ? "TrueAnswer" : "FalseAnswer"))
-        ->InitAboutMistake(isTrueAnswer, subQuestionIndex);
+        ->InitSubQuestionByIndex(subQuestionIndex, isTrueAnswer);
   m_MistakeAnswerList.push_back(page);
 }
 
 void MistakeController::Turn(int step) {
   const int wanted = m_CurrentQuestionIndex + step;
   if (wanted < 0 || wanted >= std::ssize(m_MistakeAnswerList)) return;
-  m_CurrentQuestionIndex = wanted;
-  ShowPage();
   OpenButtons(false);
-  // By the screen, since this panel may be hidden by then.
-  After(0.2, [this] { OpenButtons(true); }, object->Parent());
+  // A task of the screen, since this panel may be hidden before it ends.
+  object->GetAbove<GradeController>()->StartTask(TurnToMistake(wanted));
+}
+
+Task MistakeController::TurnToMistake(int questionIndex) {
+  m_CurrentQuestionIndex = questionIndex;
+  ShowPage();
+  co_await Seconds{0.2};
+  OpenButtons(true);
 }
 
 void MistakeController::ShowPage() {

@@ -4,11 +4,13 @@ namespace sprout {
 
 namespace WritingGrid {
 
+constexpr float TopOutSideY_Sort = 1.425f, TopY_Sort = 0.94f, TopLineY_Sort = 0.479f, CenterY_Sort = 0,
+                BottomLineY_Sort = -0.45f, BottomY_Sort = -0.93f, BottomOutSideY_Sort = -1.4f;
 // The upper limit, the bands by their PointLayer, and the lower limit.
-static constexpr std::array Heights{1.425f, 0.94f, 0.479f, 0.f, -0.45f, -0.93f, -1.4f};
+constexpr std::array Heights{TopOutSideY_Sort, TopY_Sort, TopLineY_Sort, CenterY_Sort, BottomLineY_Sort, BottomY_Sort, BottomOutSideY_Sort};
 
 bool Contains(Vec2 point) {
-  return std::abs(point.x) < OusideX && point.y <= Heights.front() && point.y >= Heights.back();
+  return std::abs(point.x) < OusideX && point.y <= TopOutSideY_Sort && point.y >= BottomOutSideY_Sort;
 }
 
 PointLayer NearestLayer(Vec2 point, bool isMoving) {

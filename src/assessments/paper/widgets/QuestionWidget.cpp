@@ -8,7 +8,7 @@ namespace sprout {
 
 void QuestionWidget::Start() {
   m_Controller = object->GetAbove<QuestionController>();
-  Build();
+  InitQuestion();
   SetQuestionTittle();
 }
 
@@ -18,11 +18,11 @@ void QuestionWidget::SetQuestionTittle() {
 }
 
 void QuestionWidget::Update() {
-  QuestionState& state = m_Controller->State;
+  QuestionState& state = m_Controller->QuestionState;
   if (state == QuestionState::None && Pointer::WentDownOnWorld()) {
     OnPress();
   } else if (state == QuestionState::DoingTest) {
-    Drag(Pointer::World());
+    OnTouchMoved(Pointer::World());
     if (Pointer::IsDown()) return;
     state = QuestionState::None;
     Release(Pointer::World());
@@ -34,7 +34,7 @@ void QuestionWidget::Update() {
 void QuestionWidget::OnPress() {
   Object* hit = HitTest();
   if (!hit) return;
-  if (Press(*hit)) m_Controller->State = QuestionState::DoingTest;
+  if (Press(*hit)) m_Controller->QuestionState = QuestionState::DoingTest;
   else if (auto* sub = hit->GetAbove<SubQuestion>(); sub && sub->IsPicture(hit)) sub->OnAnimationClick();
 }
 

@@ -16,9 +16,9 @@ class QuestionWidget : public Question {
   std::vector<Answer> m_PlayerAnswer, m_TrueAnswer;
 
  protected:
-  virtual void Build() = 0;
+  virtual void InitQuestion() = 0;
   virtual bool Press(Object& hit) = 0;  // true when a drag begins
-  virtual void Drag(Vec2 point) = 0;
+  virtual void OnTouchMoved(Vec2 point) = 0;
   virtual void Release(Vec2 point) = 0;
 
   // Named "Sub" + its index, and "Word" + its place in the record.

@@ -7,7 +7,7 @@ namespace sprout {
 // Every blank has its picture.
 class Question_Choice : public QuestionWidget {
  protected:
-  void Build() override {
+  void InitQuestion() override {
     m_SubquestionList = AddSubQuestions<SubQuestion_Choice>("Prefabs/Test/Question-Choice/SubQuestion");
     LayOut(m_SubquestionList, "SubLayoutLocation", 8);
     AddOptions(m_SubquestionList.size() == 1);
@@ -19,7 +19,7 @@ class Question_Choice : public QuestionWidget {
 
  private:
   bool Press(Object& hit) override;
-  void Drag(Vec2 point) override;
+  void OnTouchMoved(Vec2 point) override;
   void Release(Vec2 point) override;
   void SaveAnswer();
   SubQuestion_Choice* PlaceOf(const Word& word) const;
@@ -30,7 +30,7 @@ class Question_Choice : public QuestionWidget {
 
 // The blanks share the picture of the first one.
 class Question_DoubleChoice : public Question_Choice {
-  void Build() override {
+  void InitQuestion() override {
     m_SubquestionList = AddSubQuestions<SubQuestion_Choice>("Prefabs/Test/Question_DoubleChoice/SubQuestion");
     LayOut(m_SubquestionList, "SubLayoutLocation", 6);
     object->Child("Picture")->Get<SubQuestion>()->InitSubQuestionInformation(
@@ -71,7 +71,7 @@ bool Question_Choice::Press(Object& hit) {
   return true;
 }
 
-void Question_Choice::Drag(Vec2 point) {
+void Question_Choice::OnTouchMoved(Vec2 point) {
   if (!m_UsingSubQuestion) return;
   const bool snaps = m_UsingSubQuestion->LineBounds().Contains(point);
   m_UsingWord->object->SetPosition(snaps ? m_UsingSubQuestion->LocationPoint() : point);

@@ -5,12 +5,18 @@
 namespace sprout {
 
 class Question_Classify : public QuestionWidget {
-  void Build() override;
+  void InitQuestion() override;
   bool Press(Object& hit) override;
-  void Drag(Vec2 point) override;
+  void OnTouchMoved(Vec2 point) override;
   void Release(Vec2 point) override;
   void SavePlayerAnswer();
   void Aim(SubQuestion_Classify* box);
+
+  // clang-format off
+  static constexpr std::array<Vec2, QuestionInformation::MostClassifyCards> m_WordPointList{{
+      {-3.59f, 1.3f}, {-3.38f, -0.12f}, {-1.91f, 1.23f}, {-1.42f, -0.05f}, {-0.02f, 1.18f},
+      {0, 0}, {1.73f, -0.12f}, {2.03f, 1.13f}, {3.44f, 0.02f}, {3.92f, 1.16f}}};
+  // clang-format on
 
   std::vector<Ref<SubQuestion_Classify>> m_SubQuestionList;
   Ref<Word_Classify> m_TouchingWord;
@@ -19,20 +25,11 @@ class Question_Classify : public QuestionWidget {
 
 DESCRIBE(Question_Classify);
 
-void Question_Classify::Build() {
+void Question_Classify::InitQuestion() {
   m_SubQuestionList = AddSubQuestions<SubQuestion_Classify>("Prefabs/Test/Question-Classify/SubQuestion");
   LayOut(m_SubQuestionList, "SubQuestionLayout", 8);
 
-  std::array<Vec2, QuestionInformation::MostClassifyCards> spots{{{-3.59f, 1.3f},
-                                                                  {-3.38f, -0.12f},
-                                                                  {-1.91f, 1.23f},
-                                                                  {-1.42f, -0.05f},
-                                                                  {-0.02f, 1.18f},
-                                                                  {0, 0},
-                                                                  {1.73f, -0.12f},
-                                                                  {2.03f, 1.13f},
-                                                                  {3.44f, 0.02f},
-                                                                  {3.92f, 1.16f}}};
+  auto spots = m_WordPointList;
   Chance::Shuffle(spots);
   const auto words = AddWords<Word_Classify>("Prefabs/Test/Question-Classify/Word");
   for (size_t i = 0; i < words.size(); ++i) {
@@ -53,7 +50,7 @@ bool Question_Classify::Press(Object& hit) {
 }
 
 // Across two boxes, the card belongs to the one under the finger.
-void Question_Classify::Drag(Vec2 point) {
+void Question_Classify::OnTouchMoved(Vec2 point) {
   m_TouchingWord->object->SetPosition(point);
   SubQuestion_Classify* target = nullptr;
   for (auto& box : m_SubQuestionList)
@@ -64,7 +61,7 @@ void Question_Classify::Drag(Vec2 point) {
 
 void Question_Classify::Aim(SubQuestion_Classify* box) {
   if (m_SettingSubQuestion.get() == box) return;
-  if (m_SettingSubQuestion) m_SettingSubQuestion->Light(false);
+  if (m_SettingSubQuestion) m_SettingSubQuestion->RestSubQuestion();
   m_SettingSubQuestion = box;
   if (box) box->Light(true);
 }

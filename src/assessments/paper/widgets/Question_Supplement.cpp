@@ -6,9 +6,9 @@
 namespace sprout {
 
 class Question_Supplement : public QuestionWidget {
-  void Build() override;
+  void InitQuestion() override;
   bool Press(Object& hit) override;
-  void Drag(Vec2 point) override;
+  void OnTouchMoved(Vec2 point) override;
   void Release(Vec2 point) override;
   void SaveAnswer();
   std::vector<Ref<Word_Choice>> WordsOf(const SubQuestion& sub) const;  // that belong there
@@ -22,7 +22,7 @@ class Question_Supplement : public QuestionWidget {
 
 DESCRIBE(Question_Supplement);
 
-void Question_Supplement::Build() {
+void Question_Supplement::InitQuestion() {
   m_SubquestionList = AddSubQuestions<SubQuestion_Supplement>("Prefabs/Test/Question-Supplement/SubQuestion");
   const int subLength = static_cast<int>(m_SubquestionList.size());
   LayOut(m_SubquestionList, "SubLayoutLocation", subLength < 3 ? 7 : 6);
@@ -31,14 +31,14 @@ void Question_Supplement::Build() {
   for (auto& sub : m_SubquestionList) {
     auto words = WordsOf(*sub);
     for (auto& word : words)
-      if (word->IsPreset()) sub->AddWord(word);
+      if (word->isPreSetWord()) sub->AddWord(word);
     sub->OpenLayout(subLength);
     std::ranges::stable_sort(words, {}, [](auto& word) { return word->info.sortIndex; });
     for (auto& word : words) m_TrueAnswer.push_back(TrueAnswer(*word, word->info.sortIndex));
   }
 
   auto free = m_WordList;
-  std::erase_if(free, [](auto& word) { return word->IsPreset(); });
+  std::erase_if(free, [](auto& word) { return word->isPreSetWord(); });
   SwapShuffle(free);
   LayOut(free, "WordLayoutLocation", 5);
   for (auto& word : free) word->Rest(1);
@@ -66,13 +66,13 @@ bool Question_Supplement::IsPlaced(const Word* word) const {
 
 bool Question_Supplement::Press(Object& hit) {
   m_UsingWord = hit.Get<Word_Choice>();
-  if (!m_UsingWord || m_UsingWord->IsPreset()) return false;
+  if (!m_UsingWord || m_UsingWord->isPreSetWord()) return false;
   m_UsingWord->OnTouchBegan();
   for (auto& sub : m_SubquestionList) std::erase(sub->WordList, Ref<Word>(m_UsingWord));
   return true;
 }
 
-void Question_Supplement::Drag(Vec2 point) {
+void Question_Supplement::OnTouchMoved(Vec2 point) {
   SubQuestion_Supplement* sub = LineAt(point);
   if (!sub) return m_UsingWord->object->SetPosition(point);
   const float height = sub->LocationPoint().y;

@@ -7,19 +7,19 @@
 
 namespace sprout {
 
-DESCRIBE(SubQuestion, Field(picture));
+DESCRIBE(SubQuestion, Field(m_BG));
 DESCRIBE(SubQuestion_Choice, Base(SubQuestion));
 DESCRIBE(SubQuestion_DoubleChoice, Base(SubQuestion));
 DESCRIBE(SubQuestion_Supplement, Base(SubQuestion));
-DESCRIBE(SubQuestion_Classify, Base(SubQuestion), Field(frame), Field(classPicture), Field(room));
+DESCRIBE(SubQuestion_Classify, Base(SubQuestion), Field(m_BGSprite), Field(m_WordClassSprite), Field(room));
 DESCRIBE(SubQuestion_Link, Base(SubQuestion));
 
 void SubQuestion::InitSubQuestionInformation(const SubQuestionInformation& subInfo) {
-  info = subInfo;
-  m_SubAudioClip = ReadTestInformation::getInstance().LoadAudio(info.audioName);
-  if (!picture) return;
-  picture->picture = Load<Picture>(info.imagePath);
-  if (info.animationIndex != -1) LoadAnimation();
+  m_SubQuestionInformation = subInfo;
+  m_SubAudioClip = ReadTestInformation::getInstance().LoadAudio(m_SubQuestionInformation.audioName);
+  if (!m_BG) return;
+  m_BG->picture = Load<Picture>(m_SubQuestionInformation.imagePath);
+  if (m_SubQuestionInformation.animationIndex != -1) LoadAnimation();
 }
 
 // The armature carries the picture.
@@ -27,25 +27,27 @@ void SubQuestion::LoadAnimation() {
   const std::string& name = ReadTestInformation::getInstance().SubQuestionArmatureName;
   m_Animation = SkeletonStore::Shared().Build(name, "SubQuestionAnimation");
   if (!m_Animation) return;
-  m_Animation->object->SetParent(picture->object->Parent());
+  m_Animation->object->SetParent(m_BG->object->Parent());
   if (Object* body = m_Animation->object->Child("body")) {
-    m_Animation->object->SetLocalPosition(picture->object->LocalPosition());
-    picture->object->SetParent(body);
-    picture->object->SetLocalPosition({});
+    m_Animation->object->SetLocalPosition(m_BG->object->LocalPosition());
+    m_BG->object->SetParent(body);
+    m_BG->object->SetLocalPosition({});
   }
   Play(0);
-  m_Animation->complete.Add([this](std::string animation) {
-    if (animation != std::to_string(info.animationIndex + 1)) return;
-    m_isAnimationing = false;
-    Play(0);
-  });
+  m_Animation->complete.Add([this](std::string animation) { SubAnimationEvent(animation); });
+}
+
+void SubQuestion::SubAnimationEvent(const std::string& completed) {
+  if (completed != std::to_string(m_SubQuestionInformation.animationIndex + 1)) return;
+  m_isAnimationing = false;
+  Play(0);
 }
 
 void SubQuestion::Play(int offset, int times) {
-  if (m_Animation) m_Animation->Play(std::to_string(info.animationIndex + offset), times);
+  if (m_Animation) m_Animation->Play(std::to_string(m_SubQuestionInformation.animationIndex + offset), times);
 }
 
-bool SubQuestion::IsPicture(const Object* hit) const { return picture && hit == picture->object; }
+bool SubQuestion::IsPicture(const Object* hit) const { return m_BG && hit == m_BG->object; }
 
 void SubQuestion::OnAnimationClick() {
   if (m_isAnimationing) return;
@@ -102,17 +104,21 @@ void SubQuestion_Supplement::AddWord(Word* word) {
 
 void SubQuestion_Classify::InitSubQuestionInformation(const SubQuestionInformation& subInfo) {
   SubQuestion::InitSubQuestionInformation(subInfo);
-  classPicture->picture = Load<Picture>(info.imagePath);
-  Light(false);
+  LoadImage();
+}
+
+void SubQuestion_Classify::LoadImage() {
+  m_WordClassSprite->picture = Load<Picture>(m_SubQuestionInformation.imagePath);
+  RestSubQuestion();
 }
 
 void SubQuestion_Classify::Light(bool on) {
-  frame->picture =
+  m_BGSprite->picture =
       Load<Picture>(on ? "Sprites/Test/Other/ClassifyCase_Touch" : "Sprites/Test/Other/ClassifyCase");
-  classPicture->color = on ? Color{1, 0, 0, 1} : Color{0.5f, 0.5f, 0.5f, 1};
+  m_WordClassSprite->color = on ? Color{1, 0, 0, 1} : Color{0.5f, 0.5f, 0.5f, 1};
 }
 
-Box SubQuestion_Classify::Bounds() const { return frame->WorldBounds(); }
+Box SubQuestion_Classify::Bounds() const { return m_BGSprite->WorldBounds(); }
 
 // The best of some draws, so that cards seldom hide each other.
 Vec2 SubQuestion_Classify::GetOrderPoint() const {
@@ -131,13 +137,13 @@ Vec2 SubQuestion_Classify::GetOrderPoint() const {
 }
 
 void SubQuestion_Link::OnTouchBegan() {
-  picture->picture = Load<Picture>(info.imagePath + "-Touch");
+  m_BG->picture = Load<Picture>(m_SubQuestionInformation.imagePath + "-Touch");
   Play(1, 0);
   PlaySubAudio();
 }
 
 void SubQuestion_Link::OnTouchEnded() {
-  picture->picture = Load<Picture>(info.imagePath);
+  m_BG->picture = Load<Picture>(m_SubQuestionInformation.imagePath);
   Play(0);
 }
 

@@ -8,7 +8,7 @@ namespace sprout {
 class SubQuestion : public Component {
  public:
   virtual void InitSubQuestionInformation(const SubQuestionInformation& subInfo);
-  int SubQuestionIndex() const { return info.subQuestionIndex; }
+  int SubQuestionIndex() const { return m_SubQuestionInformation.subQuestionIndex; }
   bool IsPicture(const Object* hit) const;
   void OnAnimationClick();
   void PlaySubAudio() const;
@@ -17,11 +17,12 @@ class SubQuestion : public Component {
   DESCRIBED;
   void Play(int offset, int times = -1);  // the animation so far behind the idle one
 
-  SubQuestionInformation info;
-  Ref<SpriteView> picture;  // none: it has no picture of its own
+  SubQuestionInformation m_SubQuestionInformation;
+  Ref<SpriteView> m_BG;  // none: it has no picture of its own
 
  private:
   void LoadAnimation();
+  void SubAnimationEvent(const std::string& completed);
 
   Ref<Armature> m_Animation;
   Asset<Clip> m_SubAudioClip;
@@ -62,6 +63,7 @@ class SubQuestion_Classify : public SubQuestion {
  public:
   void InitSubQuestionInformation(const SubQuestionInformation& subInfo) override;
   void Light(bool on);
+  void RestSubQuestion() { Light(false); }
   Box Bounds() const;
   Vec2 GetOrderPoint() const;  // a random one, away from its cards
 
@@ -69,7 +71,9 @@ class SubQuestion_Classify : public SubQuestion {
 
  private:
   DESCRIBED;
-  Ref<SpriteView> frame, classPicture;
+  void LoadImage();
+
+  Ref<SpriteView> m_BGSprite, m_WordClassSprite;
   Vec2 room;  // around its place, for the middles of cards
 };
 

@@ -7,7 +7,7 @@
 
 namespace sprout {
 
-DESCRIBE(Word, Field(face), Field(background), Field(label), Field(size), Field(margin), Field(widest));
+DESCRIBE(Word, Field(face), Field(m_BGSpriteRenderer), Field(label), Field(size), Field(margin), Field(widest));
 DESCRIBE(Word_Choice, Base(Word));
 DESCRIBE(Word_Classify, Base(Word));
 DESCRIBE(Word_Link, Base(Word));
@@ -22,7 +22,7 @@ void Word::InitInformation(const QuestionWordInformation& word) {
   info = word;
   m_AudioClip = ReadTestInformation::getInstance().LoadAudio(word.audioName);
   FitText();
-  if (word.animationIndex != -1) LoadAnimation();
+  if (HasArmature()) LoadAnimation();
 }
 
 void Word::FitText() {
@@ -30,7 +30,7 @@ void Word::FitText() {
   const float textWidth = label->PreferredWidth();
   size.x = std::clamp(textWidth + 2 * margin, size.x, widest);
   if (textWidth > size.x - 2 * margin) label->size = label->size * (size.x - 2 * margin) / textWidth;
-  if (background) background->size = size;
+  if (m_BGSpriteRenderer) m_BGSpriteRenderer->size = size;
   object->Get<DeepBox>()->size = Vec3(size + TouchMargin, 1);
 }
 
@@ -42,6 +42,7 @@ void Word::LoadAnimation() {
   m_Animation->object->SetParent(object);
   if (Object* body = m_Animation->object->Child("body")) face->SetParent(body);
   m_Animation->Play(std::to_string(info.animationIndex));
+  if (!IdlesAfterRelease()) return;
   m_Animation->complete.Add([this](std::string name) {
     if (name == std::to_string(info.animationIndex + 2))
       m_Animation->Play(std::to_string(info.animationIndex));
@@ -67,13 +68,13 @@ void Word::OnTouchEnded() {
 }
 
 void Word::Rest(float scale) {
-  StartPoint = object->LocalPosition();
-  object->SetLocalScale(DefaultScale = scale);
+  m_StartPoint = object->LocalPosition();
+  object->SetLocalScale(m_DefaultScale = scale);
 }
 
 void Word::MoveBack() {
-  MoveWord(StartPoint, [self = Ref(this)] {
-    self->object->SetLocalScale(self->DefaultScale);
+  MoveWord(m_StartPoint, [self = Ref(this)] {
+    self->object->SetLocalScale(self->m_DefaultScale);
     self->CameHome();
   });
 }
@@ -89,12 +90,12 @@ Box Word::Bounds() const {
 
 void Word_Link::OnTouchBegan() {
   Word::OnTouchBegan();
-  background->picture = Load<Picture>("Sprites/Test/Other/LinkBG-Touch");
+  m_BGSpriteRenderer->picture = Load<Picture>("Sprites/Test/Other/LinkBG-Touch");
 }
 
 void Word_Link::OnTouchEnded() {
   Word::OnTouchEnded();
-  background->picture = Load<Picture>("Sprites/Test/Other/LinkBG");
+  m_BGSpriteRenderer->picture = Load<Picture>("Sprites/Test/Other/LinkBG");
 }
 
 void Word_Sort::OnTouchBegan() {

@@ -26,8 +26,10 @@ class Word : public Component {
  protected:
   DESCRIBED;
   virtual void CameHome() {}
+  virtual bool HasArmature() const { return info.animationIndex != -1; }
+  virtual bool IdlesAfterRelease() const { return true; }
   Ref<Object> face;  // moves with the armature
-  Ref<SpriteView> background;
+  Ref<SpriteView> m_BGSpriteRenderer;
 
  private:
   void FitText();
@@ -40,22 +42,27 @@ class Word : public Component {
 
   Ref<Armature> m_Animation;
   Asset<Clip> m_AudioClip;
-  Vec2 StartPoint;
-  float DefaultScale = 1;
+  Vec2 m_StartPoint;
+  float m_DefaultScale = 1;
 };
 
 // Of Choice, DoubleChoice and Supplement questions.
 class Word_Choice : public Word {
  public:
-  bool IsPreset() const { return info.positionType == QuestionWordPositionType::Inside; }
+  bool isPreSetWord() const { return info.positionType == QuestionWordPositionType::Inside; }
 };
 
-class Word_Classify : public Word {};
+class Word_Classify : public Word {
+  bool HasArmature() const override { return true; }
+};
 
 class Word_Link : public Word {
  public:
   void OnTouchBegan() override;
   void OnTouchEnded() override;
+
+ private:
+  bool IdlesAfterRelease() const override { return false; }
 };
 
 // Lies tilted in its row, and upright on the grid.
@@ -63,10 +70,11 @@ class Word_Sort : public Word {
  public:
   void OnTouchBegan() override;
   void Tilt();
-  sprout::PointLayer PointLayer = PointLayer::None;
+  sprout::PointLayer m_PointLayer = PointLayer::None;
 
  private:
   void CameHome() override { Tilt(); }
+  bool IdlesAfterRelease() const override { return false; }
 };
 
 }  // namespace sprout
