@@ -55,6 +55,8 @@ class SpellMergeManager {
   void StatisticsCourseClick();  // tells the app centre of one lesson a day
   std::vector<std::string> skipVideoList;
   int CurrGetGoldNum = 0;
+  enum LearnStatus { NoLessonYet = 0, LessonFinished = 2 };
+  LearnStatus mLearnStatus = NoLessonYet;
   bool HasGetGoldNumber = false;  // a cup was just given, so the map opens no lesson by itself
 
   // Coins go through the ledger that all sub-apps share.

@@ -1,6 +1,7 @@
 #include "accounts/Membership.h"
 #include "pinyin/reading/ReadResource.h"
 #include "pinyin/training/SpellTrainResultService.h"
+#include "pinyin/training/TrainHttpDownload.h"
 #include "pinyin/training/TrainLevelManager.h"
 #include "platform/PreferenceKeys.h"
 #include "tests/Waiting.h"
@@ -70,6 +71,15 @@ TEST(TrainingResult, MarksWhatWasAskedFor) {
   EXPECT_EQ(MarkedPinyin({.word = "mi 米", .selectStrs = {"p", "m", "i"}}), "<color=#D60501>m</color>i");
   EXPECT_EQ(MarkedPinyin({.word = "huā 花", .answer_letters = "uā"}), "h<color=#D60501>uā</color>");
   EXPECT_EQ(MarkedPinyin({.word = "mi", .answer_letters = "b"}), "mi");
+}
+
+TEST(TrainDownload, TellsTheServerFromTheNetworkAndTheDisk) {
+  for (auto& [refusal, text] : std::vector<std::pair<WebReply, std::string>>{
+           {{.status = 404}, "下载文件失败，请重试！（NotFound）"},
+           {{.error = "Could not resolve host"}, "下载网络异常，请重试！（NameResolutionFailure）"},
+           {{.status = 200, .error = "transfer closed"}, "下载网络异常，请重试！（ReceiveFailure）"},
+           {{}, "下载失败，文件读写异常,请重试！why"}})
+    EXPECT_EQ(TrainHttpDownload::FailedText("why", refusal), text);
 }
 
 class Reading : public DeviceTest {};

@@ -31,7 +31,8 @@ void UIManager::ShowPlace() {
 
 void UIManager::OnChangeButtonClick() {
   const bool isNext = btnChange->Get<SpriteEventListener>()->RightOrLeft() == TouchPointType::Right;
-  if (paper->QuestionState != QuestionState::None || (isNext ? paper->IsLastQuestion() : paper->IsFirstQuestion()))
+  if (paper->QuestionState != QuestionState::None ||
+      (isNext ? paper->IsLastQuestion() : paper->IsFirstQuestion()))
     return;
   CloseBottonClick();
   PlaySound("Audios/Effects/page");

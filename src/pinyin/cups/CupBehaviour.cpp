@@ -1,5 +1,6 @@
 // The end of a pinyin lesson: its cup rises, the stars light up, coins fly.
 #include "navigation/loading/PackageSceneHelper.h"
+#include "pinyin/SpellMergeManager.h"
 #include "pinyin/cups/CupDal.h"
 #include "pinyin/cups/LessonReward.h"
 #include "pinyin/downloads/PinyinBackground.h"
@@ -18,7 +19,7 @@ class CupBehaviour : public Component {
   void OnClickGuide();
   Object* AddGuide(std::string guideName, Object* parent);
 
-  void Awake() override { GameManagerSpell::Provide().HideBtnBack(); }  // and the lesson's bar
+  void Awake() override;
   void Start() override;
   void Update() override;
 
@@ -32,6 +33,7 @@ class CupBehaviour : public Component {
   Ref<Text> textIntro, textGold;
   Ref<Animator> animator;
   Ref<Armature> armatureStar;
+  Ref<Armature> testArmature;  // a scene may show a moving cup, too
   Ref<AudioSource> audioEffects;
   Ref<Object> btnShare, guide;
 
@@ -39,6 +41,14 @@ class CupBehaviour : public Component {
   LessonReward reward;
   bool isShowStar = false;
 };
+
+void CupBehaviour::Awake() {
+  if (ArmatureSlot* slot =
+          testArmature && testArmature->object->IsActive() ? testArmature->Slot("wosdy") : nullptr)
+    slot->Replace(Load<Picture>("Sprites/CupNew/100002"));
+  GameManagerSpell::Provide().HideBtnBack();  // and the lesson's bar
+  SpellMergeManager::getInstance().mLearnStatus = SpellMergeManager::LessonFinished;
+}
 
 void CupBehaviour::Start() {
   levelId = std::clamp(LevelManager::getInstance().LevelId, 1, ProgressService::LessonCount);
@@ -87,7 +97,9 @@ void CupBehaviour::ThrowCoins() {
   });
   Object* collector = FindObject("GoldCollecter");
   Destroy(collector->FindBelow("count"));
-  collector->Get<GoldCollectAnimation>()->OnClick();
+  auto* coins = collector->Get<GoldCollectAnimation>();
+  coins->OnClick();
+  coins->coin->object->SetActive(false);  // the large one is only for tapping
 }
 
 void CupBehaviour::OnShare() {
@@ -106,7 +118,7 @@ Object* CupBehaviour::AddGuide(std::string guideName, Object* parent) {
 }
 
 DESCRIBE(CupBehaviour, Field(jb1), Field(zi1), Field(textIntro), Field(textGold), Field(animator),
-         Field(armatureStar), Field(audioEffects), Field(btnShare), Method(OnClose), Method(OnShare),
-         Method(OnClickGuide), Method(AddGuide));
+         Field(armatureStar), Field(testArmature), Field(audioEffects), Field(btnShare), Method(OnClose),
+         Method(OnShare), Method(OnClickGuide), Method(AddGuide));
 
 }  // namespace sprout

@@ -14,6 +14,8 @@ namespace sprout {
 // Stands for the entry of this place.
 class WordButton : public Component {
  public:
+  void InitButton(const WordInformation& wordInfo);
+
   WordType typeIndex = WordType::YunMu;
   int lineIndex = 0, index = 0;
 };
@@ -21,6 +23,7 @@ class WordButton : public Component {
 class MainManager : public Component {
  public:
   void WordButtonEvent(const WordInformation& wordInfo);
+  void Mark(Object* button);
   void OnToneButtonClick();
   void OnMistakeButtonClick();
   void OnAudioButtonClick();
@@ -29,7 +32,6 @@ class MainManager : public Component {
  private:
   DESCRIBED;
   void BindButtons(const WordDictionaryDataSpell& dictionary);
-  void InitButton(WordButton& button, const WordInformation& wordInfo);
   void ShowWordText(const std::string& word);
   void ResetWordText();
   void ResetAudioPlay();
@@ -76,16 +78,21 @@ void MainManager::BindButtons(const WordDictionaryDataSpell& dictionary) {
           return other->typeIndex == group.type && other->lineIndex == line.lineIndex &&
                  other->index == entry.index;
         });
-        if (button != buttons.end()) InitButton(**button, entry);
+        if (button != buttons.end()) (*button)->InitButton(entry);
       }
 }
 
-void MainManager::InitButton(WordButton& button, const WordInformation& wordInfo) {
-  button.object->Get<Button>()->click.Add([this, place = button.object, wordInfo] {
-    chosenMark->SetParent(place);
-    chosenMark->SetActive(true);
-    WordButtonEvent(wordInfo);
+void WordButton::InitButton(const WordInformation& wordInfo) {
+  object->Get<Button>()->click.Add([this, wordInfo] {
+    MainManager& dictionary = *object->GetAbove<MainManager>();
+    dictionary.Mark(object);
+    dictionary.WordButtonEvent(wordInfo);
   });
+}
+
+void MainManager::Mark(Object* button) {
+  chosenMark->SetParent(button);
+  chosenMark->SetActive(true);
 }
 
 void MainManager::WordButtonEvent(const WordInformation& wordInfo) {

@@ -59,7 +59,7 @@ void MainUIPinYin::Awake() {
   btnActivityNew->SetActive(ApplicationUtil::IsActivityEnable() && !moves);
   btnActivityAnim->SetActive(moves);
   CloseGaps();
-  rectTopButton->Child("btnTrain")->SetActive(true);
+  rectTopButton->Child("btnTrain")->SetActive(TrainConstants::IS_FORMAL);
   goldCoinObject->Parent()->SetActive(UserDefaultKey::IsFishTankShow.Get(1) == 1);
   if (!IsLessonGuideDue()) return showGoldCoin();
   if (UserDefaultKeySpell::Has_Complete_Level_Pass.Get() == 1 &&

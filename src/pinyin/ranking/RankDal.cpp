@@ -42,8 +42,12 @@ std::string Relation(std::string_view change, const std::string& followUserId) {
 
 }  // namespace
 
-void GetRankList(RankListTypeSpell listType, const std::string& keyword, std::function<void(List)> callback,
-                 int pageSize) {
+void GetRankList(RankListTypeSpell listType, const std::string& keyword, std::function<void(List)> callback) {
+  GetRankList(listType, keyword, 100, std::move(callback));
+}
+
+void GetRankList(RankListTypeSpell listType, const std::string& keyword, int pageSize,
+                 std::function<void(List)> callback) {
   NetworkServiceSpell().CallAPI(
       AppConstSpell::ApiHost + fmt::format("v1/top/{}?user_id={}&keyword={}&pageSize={}",
                                            ListNames[static_cast<int>(listType)], MembershipPinYin.UserId(),

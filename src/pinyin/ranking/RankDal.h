@@ -24,8 +24,10 @@ namespace RankDal {
 using List = ApiModelListInfo<RankListInfo>;
 using Done = std::function<void(bool isOk, std::string message)>;
 
-void GetRankList(RankListTypeSpell listType, const std::string& keyword, std::function<void(List)> callback,
-                 int pageSize = 100);
+void GetRankList(RankListTypeSpell listType, const std::string& keyword,
+                 std::function<void(List)> callback);  // the best 100
+void GetRankList(RankListTypeSpell listType, const std::string& keyword, int pageSize,
+                 std::function<void(List)> callback);
 void AddFollow(const std::string& followUserId, Done callback);
 void CancelFollow(const std::string& followUserId, Done callback);
 }  // namespace RankDal

@@ -17,7 +17,7 @@ void EndRequest(const std::string& message) {
 }  // namespace
 
 void RankListUI::Start() {
-  tableView->bind = [this](Object& cell, int row) { Bind(cell, row); };
+  tableView->bind = [this](Object& cell, int row) { CellForRowInTableView(cell, row); };
   ChooseTab(RankListTypeSpell::Follow);
 }
 
@@ -42,11 +42,11 @@ void RankListUI::LoadList() {
 }
 
 void RankListUI::ShowList() {
-  tableView->SetCount(static_cast<int>(rankList.size()));
+  tableView->SetCount(NumberOfRowsInTableView());
   nobody->SetActive(rankList.empty());
 }
 
-void RankListUI::Bind(Object& cell, int row) {
+void RankListUI::CellForRowInTableView(Object& cell, int row) {
   const RankListInfo& learner = rankList[row];
   cell.SetName(fmt::format("Cell {}", row));
   auto* view = cell.Get<RankTableCell>();

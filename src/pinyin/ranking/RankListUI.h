@@ -25,7 +25,8 @@ class RankListUI : public Component {
   void ChooseTab(RankListTypeSpell type);
   void LoadList();
   void ShowList();
-  void Bind(Object& cell, int row);
+  int NumberOfRowsInTableView() const { return static_cast<int>(rankList.size()); }
+  void CellForRowInTableView(Object& cell, int row);
   void SetFollowed(const std::string& userId, bool follows);
   void ShowFollowed(const std::string& userId, bool follows);
 

@@ -11,9 +11,11 @@ DESCRIBE(Read_Character_Mode, Field(chapterName), Field(audioPath), Field(detail
 
 namespace ReadResource {
 
+constexpr std::string_view _config_name = "read_chapter_";
+
 std::string ConfigPath(int readIndex, int levelId) {
   const std::string list = levelId < 1 ? std::to_string(readIndex) : fmt::format("level_{}", levelId);
-  return "config/ReadConfig/read_chapter_" + list;
+  return fmt::format("config/ReadConfig/{}{}", _config_name, list);
 }
 
 std::string ImageCommonPath(bool isPad) { return isPad ? "Sprites/Read/Pad/" : "Sprites/Read/"; }

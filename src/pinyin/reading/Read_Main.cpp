@@ -30,9 +30,13 @@ void Read_Main::Awake() {
   object->FindBelow("Title")->Get<Text>()->text = configInfo.chapterName;
   initCharacters();
   nums->text = fmt::format("1/{}", _chracterList.size());
-  checkIsRight();
-  StartTask(PlayAudio(0));
+  GameStart();
   ApplyRecordAudioPermission();
+}
+
+void Read_Main::GameStart() {
+  checkIsRight();
+  ShowStandardAudio();
 }
 
 bool Read_Main::readConfig() {
@@ -105,7 +109,7 @@ void Read_Main::Press(Object* button) {
   const std::string& name = button->Name();
   if (!_mask_enable && !_black_bg_active && PressCardButton(button)) {
     _clickedObject = button;
-    ShowPicture(button, name + "_clicked");
+    buttonClicked(button, true);
   } else if (_check_enable && (name == "read_right_bg" || name == "read_wrong_bg")) {
     StartTask(Judge(button, name == "read_right_bg"));
   } else if (name == "read_close") {
@@ -118,10 +122,11 @@ void Read_Main::Press(Object* button) {
 
 bool Read_Main::PressCardButton(Object* button) {
   const std::string& name = button->Name();
-  if (name == "btn_next" || name == "btn_pre") {
-    Move(name == "btn_next" ? 1 : -1);
+  if (name == "btn_next") {
+    moveRight();
+  } else if (name == "btn_pre") {
+    moveLeft();
   } else if (name == "btn_record") {
-    button->Get<SpriteView>()->order = HeldOrder;
     startRecroding();
   } else if (name == "btn_listen" && _listen_enable) {
     StartTask(playRecrodedAudio());
@@ -138,10 +143,15 @@ bool Read_Main::PressCardButton(Object* button) {
 
 void Read_Main::Release() {
   Object* button = std::exchange(_clickedObject, nullptr);
-  ShowPicture(button, button->Name());
-  if (button->Name() != "btn_record") return;
-  button->Get<SpriteView>()->order = ButtonOrder;
-  StartTask(SaveRecording());
+  LogInfo("{}", button->Name());
+  buttonClicked(button, false);
+  if (button->Name() == "btn_record") StartTask(SaveRecording());
+}
+
+void Read_Main::buttonClicked(Object* _object, bool _isClicked) const {
+  ShowPicture(_object, _object->Name() + (_isClicked ? "_clicked" : ""));
+  if (_object->Name() == "btn_record")
+    _object->Get<SpriteView>()->order = _isClicked ? HeldOrder : ButtonOrder;
 }
 
 void Read_Main::ShowPicture(Object* button, const std::string& name) const {
@@ -259,6 +269,7 @@ Task Read_Main::playRecrodedAudio() {
 
 // The result is kept before the feedback, during which the child may leave.
 Task Read_Main::Judge(Ref<Object> button, bool isRight) {
+  if (isRight) LogInfo("rigth");
   isTouched = _check_enable = false;
   Shown()._isChecked = isRight;
   Preferences::Set(ReadResource::MarkKey(ShownContents()), isRight ? 1 : 0);

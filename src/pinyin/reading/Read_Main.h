@@ -31,6 +31,7 @@ class Read_Main : public Component {
 
  private:
   DESCRIBED;
+  void GameStart();
   bool readConfig();
   void FindParts();
   void initCharacters();
@@ -40,6 +41,7 @@ class Read_Main : public Component {
   void Press(Object* button);
   bool PressCardButton(Object* button);
   void Release();
+  void buttonClicked(Object* _object, bool _isClicked) const;
   void ShowPicture(Object* button, const std::string& name) const;
   void SetBlackBgActive(bool _isActive);
   void CloseDialog();
@@ -48,6 +50,9 @@ class Read_Main : public Component {
   void recorderAnimationEventHandler(const std::string& animation);
 
   Task PlayAudio(int _index);
+  void ShowStandardAudio() { StartTask(PlayAudio(0)); }
+  void moveRight() { Move(1); }
+  void moveLeft() { Move(-1); }
   void Move(int step);
   Task moving(Ref<Object> _object, bool _isShow);
   void startRecroding();

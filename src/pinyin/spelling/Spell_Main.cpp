@@ -129,15 +129,24 @@ void Spell_Main::showChooseCharacter() {
   showObject(choiceArea, GroupScale);
   wordCard->SetActive(false);
   showSpellLine();
-  const auto numbers = SpellingRules::Deal(CurrentWord(), Chance::Int(1, 12));
+  const auto _choose_list = SpellingRules::Deal(CurrentWord(), Chance::Int(1, 12));
   const auto rotation = size_t(Chance::Int(0, SpellingRules::Cards));
-  for (size_t place = 0; place < numbers.size(); ++place) {
-    SpellCharacter_Mode& card = chooseSpellList[(rotation + place) % numbers.size()];
-    card._character_type = numbers[place];
+  for (size_t place = 0; place < _choose_list.size(); ++place) {
+    const size_t index = (rotation + place) % _choose_list.size();
+    SpellCharacter_Mode& card = chooseSpellList[index];
+    card._character_type = _choose_list[place];
     card._isUsed = false;
-    SetPicture(card._character, Alphabet().getChooseImageContentByIndex(numbers[place]).value_or(""));
+    showChooseSprite(Alphabet().getChooseImageContentByIndex(_choose_list[place]).value_or(""), index);
   }
   isTouched = true;
+}
+
+void Spell_Main::showChooseSprite(const std::string& _spritePath, size_t _index) const {
+  SetPicture(chooseSpellList[_index]._character, _spritePath);
+}
+
+float Spell_Main::showChoosedAudio(const std::string& name) const {
+  return Play(Load<Clip>(SpellingRules::PartAudio(configInfo, name)));
 }
 
 void Spell_Main::showChinese() {
@@ -196,7 +205,7 @@ Task Spell_Main::chooseRight(int _count) {
   const Word_Detail& word = CurrentWord();
   showZefRight();
   const std::string& sound = word.chooseSpells[_character_finish_index++].spell_audio;
-  const float length = Play(Load<Clip>(SpellingRules::PartAudio(configInfo, sound)));
+  const float length = showChoosedAudio(sound);
   for (int i = 0; i < _count; ++i) {
     const size_t next = _choosedCharacter_finish_index++;
     showChoosedSprite(row[next], word.spells[next]);
@@ -273,7 +282,7 @@ Task Spell_Main::showRedCard() {
     showObject(lit.emplace_back(row[i].red), 1);
     if (word.tone_pos == int(i) + 1) showObject(lit.emplace_back(row[i].toneRed), 1);
     if (word.spells[i].spell_audio == "none") continue;
-    Play(Load<Clip>(SpellingRules::PartAudio(configInfo, word.spells[i].spell_audio)));
+    showChoosedAudio(word.spells[i].spell_audio);
     co_await Seconds{PartSeconds};
     for (Object* overlay : lit) hideObject(overlay);
   }

@@ -40,6 +40,8 @@ class Spell_Main : public Component {
 
   // A turn.
   void showChooseCharacter();
+  void showChooseSprite(const std::string& _spritePath, size_t _index) const;
+  float showChoosedAudio(const std::string& name) const;  // of a part; gives its length
   void showChinese();
   Task showChineseAudio();
   void getLineList();

@@ -13,6 +13,7 @@ namespace sprout {
 class TrainResultScreen : public Component {
  public:
   void OnClickBack() { TrainLevelManager::getInstance().GoBackSecondaryScene(); }
+  void OnGoToMain() { OnClickBack(); }
   void OnTrainAgain() { TrainLevelManager::getInstance().PlayAgain(); }
 
  protected:
@@ -50,19 +51,20 @@ class SpellTrainResultBehaviour : public TrainResultScreen {
 };
 
 DESCRIBE(TrainResultScreen, Field(wordTemplate), Field(wrongPicture), Field(content), Field(titleImage),
-         Method(OnClickBack), Method(OnTrainAgain));
+         Method(OnClickBack), Method(OnGoToMain), Method(OnTrainAgain));
 DESCRIBE(SpellTrainResult, Base(TrainResultScreen));
 DESCRIBE(SpellTrainResultBehaviour, Base(TrainResultScreen));
 
 namespace {
 
 constexpr Color Red{0.8862745f, 0, 0.0039216f, 1};
-constexpr float ToneOverDots = 8;
+constexpr float TONE_Y_CHANGE = 8;  // over the dots of ü
+constexpr int TONE_POS_OFFSET = 1;  // results count letters from 1
 
 float LetterWidth(char letter) {
-  static constexpr std::array<float, 26> Widths{33, 28, 29, 28, 28, 25, 29, 31, 12, 20, 34, 12, 47,
-                                                31, 29, 28, 29, 23, 23, 23, 32, 30, 43, 27, 30, 30};
-  return Widths.at(letter - 'a');
+  static constexpr std::array<float, 26> lettersDictionary{
+      33, 28, 29, 28, 28, 25, 29, 31, 12, 20, 34, 12, 47, 31, 29, 28, 29, 23, 23, 23, 32, 30, 43, 27, 30, 30};
+  return lettersDictionary.at(letter - 'a');
 }
 
 // Rows have room for only so many letters and options.
@@ -137,13 +139,13 @@ void SpellTrainResult::FillLetters(Object& parent, const TrainingLetter& syllabl
     box.SetWidth(LetterWidth(letter[0]));
     box.Get<Text>()->text = letter == "v" ? "ü" : letter;
     if (k >= asked && k - asked < answer.size()) box.Get<Text>()->color = Red;
-    if (syllable.tone <= 0 || static_cast<int>(k) != syllable.tone_pos - 1) continue;
+    if (syllable.tone <= 0 || static_cast<int>(k) != syllable.tone_pos - TONE_POS_OFFSET) continue;
 
     auto* tone = Part(box, "tone").Get<Image>();
     tone->picture = Load<Picture>(fmt::format("Sprites/Train/tone_{}", syllable.tone));
     if (answer.find(letter) != answer.npos) tone->color = Red;
     if (letter == syllable.need_change_letter) Part(box, "mask");
-    else if (letter == "v") tone->object->SetLocalPosition({0, ToneOverDots});
+    else if (letter == "v") tone->object->SetLocalPosition({0, TONE_Y_CHANGE});
   }
 }
 

@@ -3,10 +3,12 @@
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
+#include "pinyin/downloads/PinyinBackground.h"
 #include "pinyin/downloads/PinyinSteps.h"
 #include "pinyin/lessons/FileExistQueueItemPinYin.h"
 #include "pinyin/lessons/LevelDalSpell.h"
 #include "pinyin/lessons/LevelResListServiceSpell.h"
+#include "pinyin/training/TrainHttpDownload.h"
 #include "pinyin/training/TrainLevelManager.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "resources/lists/CacheTimes.h"
@@ -43,6 +45,13 @@ class TrainDownloadQueueItem : public DownloadQueueItemSpell {
   std::string DamagedText() const override {
     return fmt::format("文件完整性效验失败，请重试！Train_{}", resInfo->LevelId);
   }
+  std::string StartFailedText(const Error& error) const override {
+    return IsInUse(error) ? "下载失败，临时文件被占用，请重新下载！"
+                          : "下载文件失败，请重试!" + error.message;
+  }
+  std::string FailedText(const std::string& message, const WebReply& refusal) const override {
+    return TrainHttpDownload::FailedText(message, refusal);
+  }
 
   void Show(const std::string& stage, bool isLoading) const {
     GameManagerSpell& ui = GameManagerSpell::Provide();
@@ -63,6 +72,7 @@ void TrainDownloadBehaviour::Start() {
 }
 
 void TrainDownloadBehaviour::OnDestroy() {
+  hasPausedBackground = false;  // the application may be ending
   if (levelQueue && TrainConstants::IS_TRAIN_DOWNLOAD) levelQueue->Stop();
   EndDownload();
 }
@@ -83,11 +93,21 @@ void TrainDownloadBehaviour::BeginTrain(int levelId) {
   levelQueue->OnQueueQuit.Add([self = Ref(this)](std::string message) {
     if (self) self->OnQueueQuit(message);
   });
-  if (!package->IsComplete()) levelQueue->AddItem(std::make_shared<TrainDownloadQueueItem>(package, false));
+  if (!package->IsComplete()) {
+    PauseBackground();
+    levelQueue->AddItem(std::make_shared<TrainDownloadQueueItem>(package, false));
+  }
   levelQueue->AddItem(std::make_shared<UnZipResQueueItemPinYin>(package, false));
   levelQueue->AddItem(
       std::make_shared<FileExistQueueItemPinYin>(package, false, TrainConstants::LEVEL_FIRST_SCENE_NAME));
   levelQueue->Start();
+}
+
+// It may be fetching this very package, and a cancelled training would end its transfer unnoticed.
+void TrainDownloadBehaviour::PauseBackground() {
+  auto& background = DownloadLevelServiceSpell::getInstance();
+  hasPausedBackground = background.IsDownloading;
+  background.StopDownload();
 }
 
 // After a failure the next tap asks again.
@@ -120,6 +140,7 @@ void TrainDownloadBehaviour::OnQueueQuit(const std::string& message) {
 void TrainDownloadBehaviour::EndDownload() {
   TrainConstants::IS_TRAIN_DOWNLOAD = false;
   if (progressCancelBtn) progressCancelBtn->SetActive(cancelBtnActive);
+  if (std::exchange(hasPausedBackground, false)) DownloadLevelServiceSpell::getInstance().StartDownload();
 }
 
 }  // namespace sprout

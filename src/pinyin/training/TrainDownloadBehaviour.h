@@ -17,11 +17,12 @@ class TrainDownloadBehaviour : public Component {
   void ReRequestResInfo();
   void OnQueueComplete();
   void OnQueueQuit(const std::string& message);
+  void PauseBackground();
   void EndDownload();
 
   std::shared_ptr<LevelQueuePinYin> levelQueue;
   Ref<Object> progressCancelBtn;  // some devices hide it, but a training can always be cancelled
-  bool cancelBtnActive = false;
+  bool cancelBtnActive = false, hasPausedBackground = false;
   bool isRequestResInfo = false;  // the list of packages was fetched on this screen
 };
 

@@ -16,7 +16,7 @@ class TrainLoadingBehaviour : public Component {
     auto load = [next] { AndroidHelper::LoadScene(next); };
     if (next == LEVEL_FIRST_SCENE_NAME) manager.LoadResourcesBunld(next);
     else if (next == SECONDARY_SELECT_LEVEL_SCENE_NAME || next.find(MAIN_SCENE_NAME) != next.npos)
-      ResourcesHelper::RemoveResources(load, 0);
+      ResourcesHelper::RemoveResources(load, 0, "TrainLoadingBehaviour_RemoveResources");
     else load();
   }
 };

@@ -69,5 +69,6 @@ struct PinyinAndCharacter {
 PinyinAndCharacter SplitWord(const std::string& word);
 std::string MarkedPinyin(const TrainingWordModel& word);  // with what was asked for in red
 TrainingResult SampleTrainingResult();
+std::vector<TrainingRecordDataItem> SampleTrainingRecords(int levelId);  // of the present learner, made now
 
 }  // namespace sprout

@@ -111,6 +111,7 @@ void DownloadHandler::End(const WebReply& reply) {
   if (reply.status == 416) return TakeWhole();
   if (!reply.Good()) {
     LogWarning("request.isNetworkError url={} status={} {}", url, reply.status, reply.error);
+    refusal = reply;
     OnDispose();
     return IsSHowErrorMsg ? SendNetworkError(NetworkError) : void();
   }

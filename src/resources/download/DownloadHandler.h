@@ -48,6 +48,7 @@ class DownloadHandler : public Entity {
   void SendNetworkError(std::string message);
   bool IsRunning() const { return isRunning; }
   bool WasResumed() const { return beginLength > 0; }  // a part of the file came by an earlier transfer
+  const WebReply& Refusal() const { return refusal; }  // when the network or the server has ended it
 
  private:
   friend class DownlaodFile;
@@ -82,6 +83,7 @@ class DownloadHandler : public Entity {
   Result<void> disk;
   std::shared_ptr<FileWriter> file;
   WebCall call;
+  WebReply refusal;
   Timer watch;
 
   Event<std::string, int, int64_t> onLength;

@@ -72,10 +72,8 @@ void DownloadStep::Transfer() {
   if (!started) {
     if (kind.ownsDownloader) StopTransfer(true);
     if (std::string full = FullDisk(started.error()); !full.empty()) return GiveUp(std::move(full));
-    if (started.error().message.starts_with("Sharing violation on path"))
-      return GiveUp("下载失败，临时文件被占用，请重试下载");
-    LogError("{}", started.error().detail);
-    return GiveUp("下载失败，初始化下载器异常，请重试下载");
+    if (!IsInUse(started.error())) LogError("{}", started.error().detail);
+    return GiveUp(StartFailedText(started.error()));
   }
   if (!*started) {  // somebody else is fetching it, and goes on
     isDownloading = false;
@@ -84,6 +82,10 @@ void DownloadStep::Transfer() {
   if (kind.showsPanel) ShowPanel();
   resInfo->DownloadStatus = DownloadStatus::Downloading;
   Register(**started);
+}
+
+std::string DownloadStep::StartFailedText(const Error& error) const {
+  return IsInUse(error) ? "下载失败，临时文件被占用，请重试下载" : "下载失败，初始化下载器异常，请重试下载";
 }
 
 Result<DownloadHandler*> DownloadStep::StartTransfer() {
@@ -156,7 +158,7 @@ void DownloadStep::TransferFailed(const std::string& message) {
   isDownloading = false;
   if (message == AppConst::NoNetworkAlertMsg) return GiveUp(message);
   if (message == FileUtil::DiskIsFull) CanSkinException = false;
-  GiveUp("下载失败，" + message);
+  GiveUp(FailedText(message, transfer ? transfer->Refusal() : WebReply{}));
   if (!kind.clearsLevel) return;
   AssistService.AddException(kind.name, resInfo->LevelId, "下载异常",
                              fmt::format("moduleName={};itemId={};{}", resInfo->ModuleName, resInfo->LevelId,

@@ -10,6 +10,7 @@ namespace sprout {
 
 class DownlaodFile;
 class DownloadHandler;
+struct WebReply;
 
 // By what the applications' steps differ.
 struct DownloadKind {
@@ -50,8 +51,13 @@ class DownloadStep : public PackageStep {
   virtual std::string SavePath() const { return resInfo->SavePath; }
   virtual void Save() { SaveConfig(); }
   virtual std::string DamagedText() const;
+  virtual std::string StartFailedText(const Error& error) const;
+  virtual std::string FailedText(const std::string& message, const WebReply&) const {
+    return "下载失败，" + message;
+  }
   virtual std::string LevelNumber() const { return std::to_string(resInfo->LevelId); }
 
+  static bool IsInUse(const Error& error) { return error.message.starts_with("Sharing violation on path"); }
   void Transfer();
   void GiveUp(std::string message);
   bool IsStopped() const { return isStopped; }

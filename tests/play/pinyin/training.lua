@@ -18,6 +18,10 @@ local function closeMessage(expected)
   wait(0.3)
 end
 
+fail("ErrorPage", "files/")
+drills.tapLevel(9)
+closeMessage "InternalServerError"
+
 -- A damaged package is told, and fetched again.
 fail("WrongBytes", "files/")
 drills.tapLevel(9)

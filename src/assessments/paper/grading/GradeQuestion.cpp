@@ -125,8 +125,8 @@ class GradeQuestion_Link : public GradeQuestion {
       ShowPicture(item->Child("Image"), *sub);
       ShowAnswers(item, AnswersAt(view.answers, sub->subQuestionIndex));
       ShowTrueOrFalse(item, view.verdict
-                         ? !std::ranges::count(view.verdict->wrongSubQuestions, sub->subQuestionIndex)
-                         : view.isTrueAnswer);
+                                ? !std::ranges::count(view.verdict->wrongSubQuestions, sub->subQuestionIndex)
+                                : view.isTrueAnswer);
     }
   }
 };
@@ -154,7 +154,8 @@ class GradeQuestion_Sort : public GradeQuestion {
   static constexpr float TopGridPosY = 45, TopLinePosY = 25, CenterGridPosY = 0, BottomLinePosY = -25,
                          BottomGridPosY = -45;
   // By PointLayer.
-  static constexpr std::array Heights{0.f, TopGridPosY, TopLinePosY, CenterGridPosY, BottomLinePosY, BottomGridPosY};
+  static constexpr std::array Heights{0.f,           TopGridPosY, TopLinePosY, CenterGridPosY, BottomLinePosY,
+                                      BottomGridPosY};
 
   void InitGradeQuestion(const View& view) override {
     Object* grid = object->Child("AnswerWords");

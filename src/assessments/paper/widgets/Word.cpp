@@ -7,7 +7,8 @@
 
 namespace sprout {
 
-DESCRIBE(Word, Field(face), Field(m_BGSpriteRenderer), Field(label), Field(size), Field(margin), Field(widest));
+DESCRIBE(Word, Field(face), Field(m_BGSpriteRenderer), Field(label), Field(size), Field(margin),
+         Field(widest));
 DESCRIBE(Word_Choice, Base(Word));
 DESCRIBE(Word_Classify, Base(Word));
 DESCRIBE(Word_Link, Base(Word));
