@@ -4,7 +4,7 @@ local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/
 pinyin.first()
 pinyin.complete(20)
 
-local chosen = os.getenv "ALL" and { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15 } or { 1, 15 }
+local chosen = os.getenv "ALL" and { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15 } or { 15 }
 for _, index in ipairs(chosen) do
   pinyin.openCard("exam", index)
   local score = drills.takePaper(nil, function(_, question, isAnswered)
@@ -14,14 +14,42 @@ for _, index in ipairs(chosen) do
   drills.leave()
 end
 
+-- Every type of answer can be corrected; the paper then does not move on by itself again.
+pinyin.openCard("exam", 4)
+waitScene "SpellExamScene"
+wait(0.3)
+local function turn(side)
+  local middle = points("btn_Change")[1]
+  tapAt(middle[1] + 70 * side, middle[2])
+  wait(0.9)
+end
+local count = ask("QuestionController", "QuestionCount")
+for number = 1, count do
+  drills.answer(true)
+  wait(0.9)
+  if number < count then turn(-1) else tap "btnCancel2" end
+  wait(0.4)
+  drills.answer()
+  wait(0.3)
+  drills.answer() -- a line cannot end where another one still does
+  wait(0.9)
+  assert(ask("QuestionController", "CurrentQuestionIndex") == number - 1)
+  turn(1)
+end
+tap "btn_Submit"
+wait(0.4)
+tap "btnConfirm"
+waitScene "GradeScene"
+wait(0.2)
+assert(text "tex-grade" == "100", text "tex-grade")
+drills.leave()
+
 -- Going back and forth changes nothing; the first question has none before it.
 pinyin.openCard("exam", 3)
 waitScene "SpellExamScene"
 wait(0.3)
-local change = points("btn_Change")[1]
-for _, step in ipairs { { -70, 0 }, { 70, 1 }, { -70, 0 } } do
-  tapAt(change[1] + step[1], change[2])
-  wait(0.9)
+for _, step in ipairs { { -1, 0 }, { 1, 1 }, { -1, 0 } } do
+  turn(step[1])
   assert(ask("QuestionController", "CurrentQuestionIndex") == step[2] and not exists "btn_Submit")
 end
 
