@@ -31,6 +31,16 @@ constexpr std::string_view Editable[] = {
     "birthday",    "post_name", "post_mobile", "post_address", "en_nickname",   "hobby",
     "province_id", "city_id",   "district_id", "nursery_name", "parent_mobile", "parent_address"};
 
+// A child has a name and an avatar at each back end; where it has none yet, those of literacy.
+constexpr std::string_view PerBackEnd[] = {"nickname", "avatar", "avatar_type"};
+
+std::string StoredField(const Call& call, std::string_view name) {
+  const bool isShared = call.backEnd == Literacy || call.backEnd == Centre;
+  if (isShared || !std::ranges::count(PerBackEnd, name)) return std::string(name);
+  return fmt::format("{} at {}", name,
+                     std::ranges::find(BackEndPlaces, call.backEnd, &BackEndPlace::backEnd)->folder);
+}
+
 // The device's own account as long as no phone number belongs to it: a child who began as a guest keeps its
 // progress when the parents log in with a new number.
 int64_t GuestWithoutNumber(Call& call) {
@@ -99,14 +109,18 @@ bool IsPicture(std::string_view bytes) {
 
 Record ProfileOf(Call& call, int64_t account) {
   Record profile = EmptyProfile();
-  for (const auto& [name, value] : call.store.Find(account, Profile, 0)) profile[name] = value;
+  const Record stored = call.store.Find(account, Profile, 0);
+  for (const auto& [name, value] : stored)
+    if (profile.Find(name)) profile[name] = value;
+  for (std::string_view name : PerBackEnd)
+    if (const Value* own = stored.Find(StoredField(call, name))) profile[name] = *own;
   profile["login_medal"] = call.store.Created(account) < Midnight(time(nullptr)) ? 1 : 0;  // for coming back
   return profile;
 }
 
 void ChangeProfile(Call& call, int64_t account, const Record& changes) {
   Record profile = call.store.Find(account, Profile, 0);
-  for (const auto& [name, value] : changes) profile[name] = value;
+  for (const auto& [name, value] : changes) profile[StoredField(call, name)] = value;
   call.store.Save(account, Profile, 0, profile);
 }
 

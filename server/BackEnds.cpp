@@ -116,6 +116,7 @@ Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& requ
 std::string BackEnds::FileAt(std::string_view path) {
   constexpr std::string_view Files = "/files/", Pages = "/h5/";
   if (path == "/h5/share" || path == "/o/simple.jsp") path = "/h5/share.htm";
+  if (path == "/h5/service") path = "/h5/service.htm";
   if (path == "/jb/") path = "/h5/jb.htm";  // stands in for the public page for reporting harmful content
   if (path.starts_with(Files)) {
     std::lock_guard hold(mutex);

@@ -36,7 +36,7 @@ const std::vector<Column> Words{{"status", "status", Latest},       {"lesson", "
                                 {"write", "write", Latest},         {"practise", "practise", Latest},
                                 {"recognize", "recognize", Latest}, {"train", "train", Latest}};
 const ListForm Forms[] = {
-    {"levels", {"scene_id"}, {{"game"}, {"test"}, {"star"}}, {"words"}},
+    {"levels", {"scene_id"}, {{"game"}, {"test"}, {"star"}}, {"words", "skipped words"}},
     {"old levels", {"scene_id"}, {{"game"}, {"test"}, {"star"}}},
     {"words", {"word_id"}, Words},
     {"old words", {"word_id"}, Words},

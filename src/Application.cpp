@@ -7,6 +7,7 @@
 #include "literacy/Install.h"
 #include "math/Install.h"
 #include "pinyin/Install.h"
+#include "settings/Install.h"
 #include "sharing/Install.h"
 #include "sharing/attribution/ActivationReceivers.h"
 #include "startup/BackEnds.h"
@@ -28,6 +29,7 @@ void Install() {
   knowledge::Install();
 
   // Above them.
+  settings::Install();
   startup::Install();
 }
 

@@ -9,6 +9,12 @@ for name, words in pairs {
   taphere = "点这里，一起学英语吧！", finishFirst = "第一课学完啦，真棒！", todraw = "去读一读绘本吧！",
   totest = "再来测一测吧！", tohome = "休息一下，看看别的地方吧！",
 } do voice("English/Main/" .. name, words) end
+-- For parents who have chosen English as the language of the guides.
+for name, words in pairs {
+  taphere = "Tap here. Let's learn English!", finishFirst = "You finished lesson one. Well done!",
+  todraw = "Let's read a picture book!", totest = "Now let's take a little test!",
+  tohome = "Take a rest, and look around!",
+} do voice("English/Main/" .. name .. "_en", words) end
 
 picture("EnglishMainNew/board", 770, 188, box(0, 10, 770, 178, 44, colours.cream[2]) .. box(0, 0, 770, 178, 44, paper))
 centred("EnglishMainNew/chain", 64, 64, line("M-18 -18L0 0L-18 18M4 -18L22 0L4 18", 16, white) ..

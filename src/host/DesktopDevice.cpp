@@ -9,6 +9,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
 #include "host/DeviceLogins.h"
+#include "host/DevicePhotos.h"
 #include "host/DevicePlayer.h"
 #include "host/DeviceRecorder.h"
 #include "host/DeviceScreens.h"
@@ -191,6 +192,7 @@ void UseDesktopAnswers() {
   auto* device = dynamic_cast<SimulatedDevice*>(&HostDevice::Get());
   if (!device) return;
   AddLoginAnswers(device->answers);
+  AddPhotoAnswers(device->answers);
   AddSharingAnswers(device->answers);
   AddWebViewAnswers(device->answers);
   for (auto& [method, answer] : Answers)

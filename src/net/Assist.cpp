@@ -12,6 +12,7 @@
 namespace sprout {
 
 constexpr PreferenceKey<int> PromotionToldKey{{"kUserDefault_CompleteAdPromotion"}};
+constexpr PreferenceKey<std::string> EnglishActivityImageKey{{"EN_UserSetting_ActivityBgImage"}};
 
 DESCRIBE(VersionInfo, Field(Version, version), Field(Content, content), Field(Url, file_url),
          Field(IsForce, force_update));
@@ -112,6 +113,8 @@ void StoreSettings(AppType app, const Value& data) {
     if (row.isText) Preferences::Set(key, JsonDataConverter::GetString(data, row.member));
     else Preferences::Set(key, JsonDataConverter::GetInt(data, row.member, row.otherwise));
   }
+  if (app == AppType::English)
+    EnglishActivityImageKey.Set(JsonDataConverter::GetString(data, "activity_bg_image"));
 }
 
 std::string DeviceDescription(bool pad) {

@@ -16,6 +16,13 @@ void ParentalgateUI::ShowParentalgate2(Action correct, Action cancel, std::strin
   Say("Common/unlock2", msg, txt);
 }
 
+void EnglishParentalgateUI::ShowParentalgate(Action correct, Action cancel, std::string msg, std::string) {
+  Open(std::move(correct), std::move(cancel));
+  textMsg->object->SetActive(!msg.empty());
+  textMsg->text = std::move(msg);
+  PlayAudio(audioSource, "Common/unlock");
+}
+
 void ParentalgateUI::Open(Action correct, Action cancel) {
   correctAction = std::move(correct);
   cancelAction = std::move(cancel);
@@ -37,6 +44,7 @@ void ParentalgateUI::PlayAudio(AudioSource* source, const std::string& audioPath
 
 void ParentalgateUI::OnEnable() {
   question = GateQuestion(Kind());
+  isJudged = false;
   if (textQuestion) textQuestion->text = fmt::format("{} X {} = ", question.A(), question.B());
   if (textQuestion1) textQuestion1->text = std::to_string(question.A());
   if (textQuestion2) textQuestion2->text = std::to_string(question.B());
@@ -50,9 +58,11 @@ void ParentalgateUI::ShowDigits() {
 }
 
 void ParentalgateUI::CheckAnswer(int num) {
+  if (isJudged && judgesOnce) return;
   const auto judgement = question.Type(num);
+  isJudged = judgement != GateQuestion::Waiting;
   ShowDigits();
-  if (judgement != GateQuestion::Waiting) StartTask(Judge(judgement == GateQuestion::Right));
+  if (isJudged) StartTask(Judge(judgement == GateQuestion::Right));
 }
 
 // A moment to see the digit. The gate may stand over a paused game.
@@ -76,6 +86,7 @@ void ParentalgateUI::TellClosed() const { Bus::Send(MsgConst::CloseParentalgateU
 DESCRIBE(ParentalgateUI, Field(textQuestion1), Field(textQuestion2), Field(textAnswerTens),
          Field(textAnswerUnit), Field(textQuestion), Field(textAnswer), Field(textMsg), Field(textWifiMsg),
          Field(audioSource), Method(OnClickAnswer), Method(OnBtnClose));
+DESCRIBE(EnglishParentalgateUI, Base(ParentalgateUI));
 DESCRIBE(ParentalgateUISpell, Base(ParentalgateUI));
 
 }  // namespace sprout

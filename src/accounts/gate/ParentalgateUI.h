@@ -27,6 +27,9 @@ class ParentalgateUI : public ParentalGate {
   void Open(Action correct, Action cancel);
 
   const GateQuestion& Question() const { return question; }
+  Ref<Text> textMsg;
+  Ref<AudioSource> audioSource;
+  bool judgesOnce = false;  // digits after the verdict are ignored
 
  private:
   void Say(const std::string& voice, const std::string& msg, const std::string& txt);
@@ -35,13 +38,19 @@ class ParentalgateUI : public ParentalGate {
   Task Judge(bool right);
   void Close(bool right);
 
-  Ref<Text> textQuestion1, textQuestion2, textAnswerTens, textAnswerUnit, textMsg;
+  Ref<Text> textQuestion1, textQuestion2, textAnswerTens, textAnswerUnit;
   Ref<Text> textQuestion, textAnswer;  // in place of the first four: the whole question, and both digits
   Ref<Object> textWifiMsg;             // instead of the message: it is about the mobile network
-  Ref<AudioSource> audioSource;
   GateQuestion question{0, 0};
   Action correctAction, cancelAction;
-  bool isShowParentalgate = false;
+  bool isShowParentalgate = false, isJudged = false;
+};
+
+// Shows the caller's own message, and none without one.
+class EnglishParentalgateUI : public ParentalgateUI {
+ public:
+  EnglishParentalgateUI() { judgesOnce = true; }
+  void ShowParentalgate(Action correct, Action cancel, std::string msg, std::string) override;
 };
 
 // Silent, and nobody hears of its end.

@@ -90,8 +90,8 @@ void RealNameForm::OnTipsBtn() {
   Destroy(object);
 }
 
-DESCRIBE(RealNameForm, Field(selectOn), Field(selectOff), Field(nameInput), Field(numInput),
-         Field(moduleName), Field(tempMobile), Field(tempCaptcha), Method(OnNameEndEdit),
+DESCRIBE(RealNameForm, Field(postCallback), Field(selectOn), Field(selectOff), Field(nameInput),
+         Field(numInput), Field(moduleName), Field(tempMobile), Field(tempCaptcha), Method(OnNameEndEdit),
          Method(OnNumEndEdit), Method(OnSelectState), Method(OnProtocolBtn), Method(OnConfirmBtn),
          Method(OnConfirmBtnLogin), Method(OnTipsBtn), Method(OnCancelBtn));
 

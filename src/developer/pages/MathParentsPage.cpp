@@ -3,7 +3,6 @@
 #include "engine/scene/Scenes.h"
 #include "math/parents/MathCacheItem.h"
 #include "math/parents/MathRealNameManager.h"
-#include "math/parents/MathUserInfoCtrl.h"
 #include "math/progress/MathStudyProgressService.h"
 #include "math/tests/game/MathGameManager.h"
 #include "platform/ApplicationUtil.h"
@@ -18,7 +17,6 @@ Object* Open(const std::string& path) {
   SwitchTo(AppType::Math);
   Object* screen = Object::Create("MathSettings");
   screen->Add<Canvas>()->order = 1;
-  screen->Add<MathPendingProfile>();
   Create("ui/Cover", screen);
   Object* page = Create(path, screen);
   page->SetName(path.substr(path.rfind('/') + 1));
@@ -66,7 +64,7 @@ const MakersPage page(
     "Math parents",
     {
         {"Report", OpensMathScene("MathProgressScene")},
-        {"Account", [] { Open("MathPrefabs/Setting/userInfoCtrl"); }},
+        {"Account", OpensMathScene("MathSettingScene")},
         {"Real name at login", OpenRealNameLogin},
         {"Agreements", [] { Open("MathPrefabs/Setting/protocolCenter"); }},
         {"Storage", [] { Open("MathPrefabs/Setting/cacheItem")->Get<MathCacheItem>()->InitResInfo(); }},

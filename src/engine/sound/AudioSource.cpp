@@ -4,6 +4,7 @@
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 #include "engine/sound/Mixer.h"
+#include "engine/sound/Muting.h"
 
 namespace sprout {
 namespace {
@@ -48,7 +49,7 @@ void AudioSource::Begin(double at) {
   moves = true;
   if (std::ranges::find(active, Ref(this)) == active.end()) active.push_back(this);
   Follow();
-  Mixer::Get().Add(voice);
+  if (!isClipMuted || !isClipMuted(*sounding)) Mixer::Get().Add(voice);
 }
 
 void AudioSource::Stop() {

@@ -3,6 +3,7 @@
 #include "engine/scene/Template.h"
 #include "english/home/EnglishMainNewView.h"
 #include "english/home/FreeClassHint.h"
+#include "english/home/GuideVoice.h"
 #include "platform/AppConst.h"
 #include "platform/PreferenceKeys.h"
 #include "ui/AudioHelper.h"
@@ -10,7 +11,7 @@
 namespace sprout {
 
 Task EnglishMainNewView::Say(std::string voice) {
-  AudioHelper::PlayAudio(audioDub, voice);
+  AudioHelper::PlayAudio(audioDub, GuideVoice(voice));
   co_await Seconds{LengthOf(audioDub->clip)};
 }
 
@@ -53,7 +54,7 @@ Task EnglishMainNewView::ShowHomeDrt() {
   co_await Seconds{25};
   drtHome->object->SetActive(true);
   drtHome->Play("2", 0);
-  AudioHelper::PlayAudio(audioDub, "English/Main/tohome");
+  AudioHelper::PlayAudio(audioDub, GuideVoice("English/Main/tohome"));
   co_await Seconds{5};
   drtHome->object->SetActive(false);
 }

@@ -2,6 +2,7 @@
 
 #include "accounts/centre/CommonMergeManager.h"
 #include "engine/motion/Animator.h"
+#include "english/home/GuideVoice.h"
 #include "english/progress/EnglishStudyProgressService.h"
 #include "platform/AppConst.h"
 #include "ui/AudioHelper.h"
@@ -109,7 +110,7 @@ void EnglishLessonItemView::AnimationEventHandler(const std::string& completed) 
   if (EnglishAppConst::TapHereTime < 1) return PlayMascot("2", completed == "1" ? 15 : 0);
   --EnglishAppConst::TapHereTime;
   PlayMascot("3", 1);
-  AudioHelper::PlayAudio(AudioHelper::SceneVoice(), "English/Main/taphere");
+  AudioHelper::PlayAudio(AudioHelper::SceneVoice(), GuideVoice("English/Main/taphere"));
 }
 
 void EnglishLessonItemView::OnClickLession() {

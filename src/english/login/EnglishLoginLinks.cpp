@@ -9,7 +9,6 @@
 #include "platform/ExternalLinks.h"
 #include "sharing/Share.h"
 #include "ui/GameManager.h"
-#include "ui/WebPanels.h"
 #include "video/overlays/OverlayVideo.h"
 
 namespace sprout {
@@ -34,9 +33,9 @@ void EnglishLoginBehaviour::ShowService() {
   if (ApplicationUtil::JumpBrowser(address)) return;
   if (ApplicationUtil::GetUmConfigTagStr() == "Huawei")
     return HostDevice::TellAndroid("ShowWebService", {address});
-  auto* page = Create("Prefabs/Common/WebUI", object)->Get<WebUI>();
-  page->SetUrl(address);
-  page->ActionClose = [this] { panel->SetActive(false); };
+  const Action close = [this] { panel->SetActive(false); };
+  for (auto& part : Create("EnglishPrefabs/Setting/SettingWebService", object)->Components())
+    SetField(*part, "ActionClose", Conversion<Action>::To(close));
   panel->SetActive(true);
 }
 

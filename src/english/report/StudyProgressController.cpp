@@ -65,8 +65,7 @@ void StudyProgressController::OnClick(Object* button) {
 
 void StudyProgressController::GoBack() {
   if (std::exchange(isLeaving, true)) return;
-  if (Scenes::Exists("EnglishSettingScene")) Scenes::Load("EnglishSettingScene");
-  else PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
+  Scenes::Load("EnglishSettingScene");
 }
 
 // Shows the loading box until the answer, and a failure's message.

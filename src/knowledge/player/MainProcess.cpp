@@ -182,9 +182,7 @@ void MainProcess::UserCenter() {
 }
 
 void MainProcess::UserSetting() {
-  GameManager::Instance().ShowParentalgate([] {
-    if (PackageSceneHelper::MayOpen("KnowSettingScene")) Scenes::Load("KnowSettingScene");
-  });
+  GameManager::Instance().ShowParentalgate([] { Scenes::Load("KnowSettingScene"); });
 }
 
 void MainProcess::OpenInformation() {

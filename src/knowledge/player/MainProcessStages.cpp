@@ -6,6 +6,8 @@
 #include "knowledge/player/MainProcess.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/GoldTypes.h"
+#include "progress/play_time/PlayTimeLimit.h"
+#include "ui/GameManager.h"
 
 namespace sprout::PicbookV2 {
 namespace {
@@ -19,6 +21,12 @@ constexpr StagePlace Places[] = {{"Picbook/Video", "Video", Level::Play},
                                  {"Picbook/Summary", "Summary", Level::Summary}};
 constexpr int FirstEntry = 2;  // the video's entry is "item2"
 
+// The parents may allow only one new course a day; what was begun can always be finished.
+bool IsEnoughForToday(const ProgressData& course) {
+  return KnowledgeUserDefaultKey::LevelLimit.Get() == 1 && !IsDone(Stage::Video, course) &&
+         KnowStudyTimeService::getInstance().IsCompleteOnce();
+}
+
 }  // namespace
 
 void MainProcess::EndingLevel3(Object* entry) {
@@ -28,6 +36,10 @@ void MainProcess::EndingLevel3(Object* entry) {
   const auto stage = static_cast<Stage>(NumberOf(*entry) - FirstEntry);
   if (!IsUnlocked(stage, cache_net_progress.data))
     return CGObject::PlaySingleAudio("block_unLearning_audio", other_clip.at(Locked));
+  if (IsEnoughForToday(cache_net_progress.data)) {
+    CGObject::PlaySingleAudio("block_unLearning_audio", Load<Clip>("Audios/Level/level_daycomplete"));
+    return GameManager::Instance().ShowMsg("今天的学习任务完成了，明天再继续学习哦");
+  }
   CGObject::StartTask(
       this,
       [this] {
@@ -99,6 +111,8 @@ void MainProcess::ShowLoadingBG(bool value) {
 void MainProcess::Post(Stage stage) {
   const char* module = StageNames[static_cast<int>(stage)];
   LogInfo("send to album_id: {}, item_id: {}, module: {}", selected.album_id, selected.item_id, module);
+  if (stage == Stage::Video && !IsDone(stage, cache_net_progress.data))
+    KnowStudyTimeService::getInstance().SetLastCompleteTime();
   RequestBase::PostProgress(selected.album_id, selected.item_id, module);
   ApplicationUtil::SetGoldNumTemp(ApplicationUtil::GoldTypeKnowGame, ApplicationUtil::GoldNum05,
                                   selected.item_id);

@@ -169,6 +169,7 @@ void MLevelItem::BeginLevel() {
 bool MLevelItem::CheckPermissions(int levelId) {
   auto& progress = StudyProgressService::getInstance();
   const std::string& word = opening.wordId;
+  const bool isFree = UserDefaultKey::FreeModeIndex.Get() == 1;
   LevelRequest request{
       .level = levelId,
       .isKnown = !word.empty() && ChineseSkipService::getInstance().Has(DataConverter::ToInt(word)),
@@ -176,8 +177,8 @@ bool MLevelItem::CheckPermissions(int levelId) {
       .isTest = opening.LevelType == LevelType::Exam,
       .isLearned = progress.CompleteGame(levelId),
       .studying = progress.StudyingLevel(),
-      .learnsInOrder = UserDefaultKey::LearnInOrder.Get() == 1,
-      .limit = UserDefaultKey::LevelLimit.Get(),
+      .learnsInOrder = !isFree && UserDefaultKey::LearnInOrder.Get() == 1,
+      .limit = isFree ? 0 : UserDefaultKey::LevelLimit.Get(),
       .doneToday = ChineseStudyTimeService::getInstance().GetDayCompleteNum()};
   switch (MayOpen(request)) {
     case LevelAnswer::Open:

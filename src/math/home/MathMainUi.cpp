@@ -122,7 +122,7 @@ void MathMainUi::CloseGuideVideo() {
 
 void MathMainUi::OnOpenShowCanvas() {
   CanvasLevel->SetActive(true);
-  if (MathUserDefaultKey::BgAudioIndex.Get() == 1) audioSourceBg->Play();
+  if (MathUserDefaultKey::BgAudioIndex.Get(1) == 1) audioSourceBg->Play();
   imgBinding->SetActive(MathMembership.Mobile().empty() && UserDefaultKey::IsKdvLogin.Get() == 0);
   PrefetchKnowledge();
 }

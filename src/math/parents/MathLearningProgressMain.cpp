@@ -43,9 +43,7 @@ class MathLearningProgressMain : public Component {
  public:
   void OnSliderHandler(float value);
   void OnShareBtn() { GameManager::Instance().ShowMsg("加班加点开发中"); }
-  void OnBackBtn() {
-    Scenes::Load(Scenes::Exists("MathSettingScene") ? "MathSettingScene" : "MathMainScene");
-  }
+  void OnBackBtn() { Scenes::Load("MathSettingScene"); }
   void Awake() override;
   void Start() override {
     GameManager::Instance().Init();

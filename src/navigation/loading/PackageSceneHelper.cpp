@@ -99,7 +99,7 @@ void LoadSettingScene() {
   const bool hasPadName = app.type == AppType::Chinese || app.type == AppType::Knowledge;
   std::string scene(app.settingScene);
   if (hasPadName) scene = ForDevice(scene);
-  if (MayOpen(scene)) Scenes::Load(scene);
+  Scenes::Load(scene);
 }
 
 static Task ShowOver(std::string sceneName, std::string below) {

@@ -16,8 +16,7 @@ using namespace PackageSceneHelper;
 
 void OpenSettings(HomeScreen&) {
   CommonMergeManager::SetApptype();
-  std::string scene = ApplicationUtil::IsDeviceForPad() ? "SettingSceneCommonPad" : "SettingSceneCommon";
-  if (MayOpen("SettingSceneCommon")) Scenes::Load(scene);
+  Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "SettingSceneCommonPad" : "SettingSceneCommon");
 }
 bool IsPlain(const HomeScreen& home) { return home.Edition().kind == HomeKind::Literacy; }
 void AskForHelp(HomeScreen& home) {

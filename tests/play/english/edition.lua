@@ -38,9 +38,9 @@ english.shot "login"
 assert(not exists "mobileLogin(Clone)")
 tap "btnService"
 parents.answer()
-waitFor("WebUI(Clone)", 3)
+waitFor("SettingWebService(Clone)", 3)
 wait(1)
-tap "WebUI(Clone)/btnClose"
+tap "SettingWebService(Clone)/body/btnClose"
 tap "btnStartLearning"
 waitScene("PinYinMainNewScene", 20)
 

@@ -38,6 +38,7 @@ assert(text "progressIndexText" == "已学1课" and done:find "完成3题,共12�
 assert(text("progressItem1/track/itemPercentText"):find ">25%%<" and not exists "progressItem2/starLight")
 
 show "Account"
+tap "userInfoBtn"
 picture "account"
 tap "realNameBtn"
 wait(0.5)
@@ -61,11 +62,11 @@ tap "confirmBtn"
 told "实名认证成功！"
 tap "tipsBtn"
 wait(0.3)
-assert(text "realNameBtn" == "已认证" and pref "Math_UserDefault_NeedRealNameIndex" == 1 and not exists "form")
+assert(text "realNameBtn/value" == "已认证" and pref "Math_UserDefault_NeedRealNameIndex" == 1 and not exists "form")
 
 host("userInfoCtrl", "CustomerAvatarCallback", "build/assets/Sprites/Things/96/rocket.png")
 wait(2)
-assert(ask("MathSettings", "tempAvatar"):find "^http")
+assert(pref("Math_UserDefaultsKey_Avatar"):find "^http")
 
 show "Agreements"
 picture "agreements"

@@ -1,0 +1,38 @@
+#include "settings/Install.h"
+
+#include "engine/files/Files.h"
+#include "engine/sound/Muting.h"
+#include "settings/learning/LearningOptions.h"
+
+namespace sprout::settings {
+namespace {
+
+// Those that lie among the voices; the others are all in the folder "Effects".
+constexpr std::string_view OtherEffects[] = {"Main/ui_click",        "Main/click_effect",
+                                             "Write/Pickup",         "Write/Down",
+                                             "Write/WriteOver",      "Write/GameOver",
+                                             "Lesson/lesson_tips1",  "Lesson/lesson_tips2",
+                                             "gold/gold_1",          "gold/gold_2",
+                                             "gold/gold_3",          "gold/coin_comes",
+                                             "gold/coins_1",         "gold/coins_2",
+                                             "gold/coins_3",         "gold/coins_4",
+                                             "gold/burst",           "Level/module_over_open",
+                                             "Level/levelover_open", "ChineseTraining/lihua",
+                                             "LevelTitle/dengdeng"};
+
+bool IsEffect(const Clip& clip) {
+  const auto other = std::ranges::find(OtherEffects, clip.name, Paths::Name);
+  const std::string path = other == std::end(OtherEffects) ? "Effects/" + clip.name : std::string(*other);
+  return TryLoad<Clip>("Audios/" + path).get() == &clip;
+}
+
+bool IsSwitchedOff(const Clip& clip) {
+  const LearningOption& effects = LearningOptions::Of(LevelSceneHelper::appType).effects;
+  return effects && !effects.IsOn() && IsEffect(clip);
+}
+
+}  // namespace
+
+void Install() { isClipMuted = IsSwitchedOff; }
+
+}  // namespace sprout::settings

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace sprout::settings {
+
+void Install();
+
+}  // namespace sprout::settings

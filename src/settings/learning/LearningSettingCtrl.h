@@ -1,0 +1,53 @@
+#pragma once
+// The learning panel of a parents' page. Every change is stored at once, and the rows then show what is
+// stored. A scene has the rows of those settings that its sub-app has (LearningOptions.cpp).
+#include "engine/text/Text.h"
+#include "engine/ui/Slider.h"
+#include "settings/learning/LearningOptions.h"
+#include "settings/rows/SettingRows.h"
+
+namespace sprout {
+
+class LearningSettingCtrl : public Component {
+ public:
+  LearningSettingCtrl() : LearningSettingCtrl(AppType::Chinese) {}
+  void Init();  // each time that its menu item is chosen
+
+  void OnLearningTimeChanged();
+  void OnLevelLimitBtn(int btnIndex);
+  void OnPassTeachingBtn(int btn);
+  void OnLanguageBtn(std::string btn);  // "chinese" or "english"
+  void OnLimitBtn() { Flip(options.levelLimit); }
+  void OnExamNeedVerifyIndex() { Flip(options.examNeedVerify); }
+  void OnLearnInOrderIndex() { Flip(options.learnInOrder); }
+  void OnFreeModeBtn() { Flip(options.freeMode); }
+  void OnBgAudioBtn() { Flip(options.music); }
+  void OnEffectAudioBtn() { Flip(options.effects); }
+  void OnDLAutoBtn() { Flip(RefusesMobileData); }
+  void OnDLCheckBtn() { Flip(ParentCheck); }
+  void OnClickFishTankShow() { Flip(FishTankOption); }
+
+  void OnClickSkip();
+  void OnResetBtn();
+  void OnCacheSetting();
+  void Start() override;
+
+ protected:
+  DESCRIBED;
+  explicit LearningSettingCtrl(AppType app) : options(LearningOptions::Of(app)) {}
+  virtual void ResetProgress();
+
+ private:
+  void Show();
+  void Flip(const LearningOption& option);
+  void SetPassBtnSize();
+
+  const LearningOptions& options;
+  Ref<Slider> timeslider;
+  Ref<SettingChoice> levelLimit, passTeaching, language;
+  Ref<SettingSwitch> levelslider, examNeedVerify, learnInOrder, freemodeslider, bgAudioBtn, effectAudioBtn,
+      download4Gslider, parentslider, fishTankShowSlider;
+  Ref<Text> skipCount;
+};
+
+}  // namespace sprout

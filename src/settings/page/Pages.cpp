@@ -1,0 +1,170 @@
+// The parents' pages of the app centre and the sub-apps.
+#include "engine/scene/Scenes.h"
+#include "knowledge/KonwledgeManager.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "platform/ApplicationUtil.h"
+#include "settings/learning/LearningSettingCtrl.h"
+#include "settings/profile/LearnerAvatar.h"
+#include "settings/profile/ProfilePage.h"
+#include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
+
+namespace sprout {
+namespace {
+
+template <class Dal>
+AccountClient<UserInfo> Client() {
+  return Dal();
+}
+template <const LoginState& state>
+std::string MobileOf() {
+  return state.Mobile();
+}
+
+void OpenLiteracyHome() {
+  ApplicationUtil::mainSceneType = MainSceneType::Map;  // a binding would lead back here
+  PackageSceneHelper::LoadMainScene();
+}
+template <const SubApp& app>
+void OpenHomeOf() {
+  PackageSceneHelper::LoadScene(std::string(app.homeScene), true);
+}
+
+const PageProfile LiteracyPage{
+    .mobile = MobileOf<Membership>, .exitQuestion = PageProfile::Question::Dialog, .offersLastAccount = true};
+const PageProfile PlainLiteracyPage{.mobile = MobileOf<Membership>, .asksGuestsToBind = false};
+const PageProfile CentrePage{.mobile = CommonMembership::Mobile,
+                             .exitQuestion = PageProfile::Question::Dialog};
+const PageProfile MathPage{.mobile = MobileOf<MathMembership>,
+                           .realNameForm = "MathPrefabs/RealName/realNamePrefabs",
+                           .realNameKey = MathUserDefaultKey::NeedRealNameIndex,
+                           .privacyCentre = "MathPrefabs/Setting/protocolCenter"};
+const PageProfile EnglishPage{.mobile = MobileOf<EnglishMembership>,
+                              .realNameForm = "EnglishPrefabs/RealName/realNamePrefabs",
+                              .realNameKey = EnglishUserDefaultKey::NeedRealNameIndex,
+                              .privacyCentre = "EnglishPrefabs/Setting/protocolCenter",
+                              .channelPrefix = "QDID : "};
+const PageProfile KnowledgePage{.mobile = CommonMembership::Mobile,
+                                .offersLastAccount = true,
+                                .bindsOnPartnerPage = false,
+                                .binding = "KnowPrefabs/Vip/BindngPhone",
+                                .privacyCentre = "KnowPrefabs/Setting/KnowProtocolCenter"};
+
+const EditingProfile LiteracyEditing{.app = SubApps::Chinese,
+                                     .client = Client<UserDal>,
+                                     .openHome = OpenLiteracyHome,
+                                     .reportScene = "ProgressScene",
+                                     .pickers = "Prefabs/Setting/",
+                                     .opensLearningAtOnce = true};
+const EditingProfile MathEditing{.app = SubApps::Math,
+                                 .client = Client<MathUserDal>,
+                                 .openHome = OpenHomeOf<SubApps::Math>,
+                                 .reportScene = "MathProgressScene",
+                                 .pickers = "MathPrefabs/Setting/",
+                                 .unnamed = "蓝果果"};
+const EditingProfile EnglishEditing{.app = SubApps::English,
+                                    .client = Client<EnglishUserDal>,
+                                    .openHome = OpenHomeOf<SubApps::English>,
+                                    .reportScene = "StudyProgressScene",
+                                    .reportQuestion = "是否进入学习报告",
+                                    .pickers = "EnglishPrefabs/Setting/",
+                                    .photoReceiver = "UIconctrollerCanvas"};
+
+void ShowChild(ParentsFrame& frame) {
+  if (const std::string name = CommonMembership::Nickname(); !name.empty()) frame.babyNameLeft->text = name;
+  ShowAvatar(frame.avatarImage, CommonMembership::Avatar(), Membership.NewAvatar());
+}
+
+}  // namespace
+
+struct UserSettingManager : ProfilePage {
+  UserSettingManager() : ProfilePage(LiteracyPage, LiteracyEditing) {}
+  void ShowBindPhone() override {
+    if (!ApplicationUtil::IsKdvChannel()) ApplicationUtil::mainSceneType = MainSceneType::Settings;
+    ProfilePage::ShowBindPhone();
+  }
+};
+
+// Literacy's page for scenes whose guests may log out, too.
+struct UIsettingManager : ProfilePage {
+  UIsettingManager() : ProfilePage(PlainLiteracyPage, LiteracyEditing) {}
+};
+
+struct MathUIsettingManager : ProfilePage {
+  MathUIsettingManager() : ProfilePage(MathPage, MathEditing) {}
+};
+
+struct EnglishUIsettingManager : ProfilePage {
+  EnglishUIsettingManager() : ProfilePage(EnglishPage, EnglishEditing) {}
+  void OnProfileMissing() override {
+    ProfilePage::OnProfileMissing();
+    learning->Init();
+  }
+};
+
+// The app centre's, for the account of the sub-app that was installed.
+class UserSettingManagerCommon : public ParentsPage {
+ public:
+  UserSettingManagerCommon() : ParentsPage(CentrePage) {}
+  void Start() override;
+  void InitInfo() override;
+  void OnBack() override { Scenes::Load(ApplicationUtil::GetMainSceneName()); }
+  void OnClickFishTankShow() { fishTankShowSlider->Show(FishTankOption.Flip() == 1); }
+
+ private:
+  DESCRIBED;
+  Ref<SettingSwitch> fishTankShowSlider;
+};
+
+void UserSettingManagerCommon::Start() {
+  SwitchTo(SubApps::Installed().type);
+  fishTankShowSlider->Show(FishTankOption.Get() == 1);
+  OnUserinfoBtn();
+  ParentsPage::Start();
+}
+
+void UserSettingManagerCommon::InitInfo() {
+  ParentsPage::InitInfo();
+  ShowChild(*frame);
+  userId->text = "ID : " + CommonMembership::UserId();
+  const std::string mobile = CommonMembership::Mobile();
+  if (mobile.empty()) return;
+  // At the back end whose login state the answer goes into.
+  const AppType installed = SubApps::Installed().type;
+  const auto client = installed == AppType::English ? Client<EnglishUserDal>()
+                      : installed == AppType::Math  ? Client<MathUserDal>()
+                                                    : Client<UserDal>();
+  client.MobileLoginByOther(mobile, [self = Ref(this)](LoginResult<UserInfo> login) {
+    if (!self) return;
+    if (!login.userInfo) return GameManager::Instance().ShowMsg(login.msg);
+    self->StoreRealName(login.userInfo->NeedRealName);
+    CommonMembership::SetUserInfo(*login.userInfo);
+  });
+}
+
+struct KnowUserSetting : ParentsPage {
+  KnowUserSetting() : ParentsPage(KnowledgePage) {}
+  void OnBack() override { Scenes::Load(std::string(SubApps::Knowledge.homeScene)); }
+  void Start() override {
+    frame->Show(ParentsPanel::Learning);
+    ParentsPage::Start();
+  }
+  void InitInfo() override {
+    ParentsPage::InitInfo();
+    ShowChild(*frame);
+    const auto showId = [self = Ref(this)](bool isOk, const KnowledgeUserInfo& user) {
+      if (self)
+        self->userId->text = fmt::format("ID : {}", isOk ? user.UserId : KnowledgeMembership.UserId());
+    };
+    KonwledgeManager::getInstance().OnKnowLogin(showId, true);
+  }
+};
+
+DESCRIBE(UserSettingManager, Base(ProfilePage));
+DESCRIBE(UIsettingManager, Base(ProfilePage));
+DESCRIBE(MathUIsettingManager, Base(ProfilePage));
+DESCRIBE(EnglishUIsettingManager, Base(ProfilePage));
+DESCRIBE(UserSettingManagerCommon, Base(ParentsPage), Field(fishTankShowSlider), Method(OnClickFishTankShow));
+DESCRIBE(KnowUserSetting, Base(ParentsPage));
+
+}  // namespace sprout

@@ -1,0 +1,40 @@
+#pragma once
+// What every parents' page shows around its panels, and the menu that chooses between them.
+#include "engine/text/Text.h"
+#include "engine/ui/Image.h"
+
+namespace sprout {
+
+enum class ParentsPanel { Account, Learning, Service };
+
+class ParentsFrame : public Component {
+ public:
+  Ref<Image> avatarImage;
+  Ref<Text> babyNameLeft, verText, exitText;
+  Ref<Object> ExitDialog;
+
+  void Show(ParentsPanel panel);
+  bool Shows(ParentsPanel panel) const { return shown == panel; }
+  void ShowAccountLine(const std::string& mobile);  // masked; none without a number
+
+ private:
+  DESCRIBED;
+  ParentsPanel shown = ParentsPanel::Account;
+  Ref<Text> textPhoneNum;
+  Ref<Object> wbgu, wbgl, wbgc;  // the highlights of the menu
+  Ref<Object> userInfoCtrl, learningSettingCtrl, customerServicebg;
+};
+
+// The row that opens the real-name form until the account is verified.
+class RealNameRow : public Component {
+ public:
+  void Show(bool isVerified);
+
+ private:
+  DESCRIBED;
+  Ref<Text> textRealName;
+  Ref<Object> marker, tick, arrow;
+  std::string unverified = "点击认证";
+};
+
+}  // namespace sprout

@@ -1,0 +1,114 @@
+#include "settings/page/ParentsPage.h"
+
+#include "accounts/ExpiredLogin.h"
+#include "accounts/centre/CommonMergeManager.h"
+#include "accounts/consent/SlidingDialog.h"
+#include "engine/device/HostDevice.h"
+#include "engine/scene/Template.h"
+#include "navigation/PhoneBinding.h"
+#include "settings/learning/LearningSettingCtrl.h"
+#include "settings/page/Dialogs.h"
+#include "ui/CanvasMatch.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+void ParentsPage::Awake() {
+  frame = object->Get<ParentsFrame>();
+  learning = object->GetBelow<LearningSettingCtrl>(true);
+  realName = object->GetBelow<RealNameRow>(true);
+  MatchScreen(*object->Get<Canvas>(), 0.38f, 0.62f);
+  GameManager::Instance().HideBtnBack();
+}
+
+void ParentsPage::Start() {
+  frame->verText->text = "当前版本：v" + HostDevice::Get().Version();
+  realName->Show(profile.realNameKey.Get() == 1);
+  ShowExitCaption();
+  InitInfo();
+}
+
+void ParentsPage::InitInfo() {
+  channelId->text = fmt::format("{}{}", profile.channelPrefix, ApplicationUtil::GetChannelId());
+  frame->ShowAccountLine(profile.mobile());
+}
+
+void ParentsPage::OnLearningSettingBtn() {
+  frame->Show(ParentsPanel::Learning);
+  if (learning) learning->Init();
+}
+
+void ParentsPage::OnCallCustomerServiceBtn() { CommonMergeManager::ShowWebService(); }
+void ParentsPage::OnProtocolCenter() { Create(profile.privacyCentre); }
+void ParentsPage::OnXinxiOrSdkUrl(int type) { ParentsDialogs::OpenInformationList(type); }
+
+// ---- The real name ----
+
+void ParentsPage::OnRealNameBtn() {
+  ParentsDialogs::Open(profile.realNameForm, "postCallback", [self = Ref(this)] {
+    if (self) self->OnRealNameCallBack();
+  });
+}
+
+void ParentsPage::OnRealNameCallBack() { StoreRealName(1); }
+
+void ParentsPage::StoreRealName(int real_verify) {
+  profile.realNameKey.Set(real_verify);
+  realName->Show(real_verify == 1);
+}
+
+// ---- Logging out, and what a guest does instead ----
+
+bool ParentsPage::IsGuest() const {
+  return profile.asksGuestsToBind && profile.mobile().empty() && UserDefaultKey::IsKdvLogin.Get() == 0;
+}
+
+void ParentsPage::ShowExitCaption() { frame->exitText->text = IsGuest() ? "退出/绑定" : "退出"; }
+
+void ParentsPage::OnExitBtn() {
+  if (IsGuest()) return ShowTouristChoice();
+  if (profile.exitQuestion == PageProfile::Question::Dialog) return frame->ExitDialog->SetActive(true);
+  GameManager::Instance().ShowConfirmBox("是否退出账号", [self = Ref(this)] {
+    if (self) self->LogOut();
+  });
+}
+
+void ParentsPage::ExitDialogBtn(int type) {
+  frame->ExitDialog->SetActive(false);
+  if (type == 1) LogOut();
+}
+
+void ParentsPage::LogOut() {
+  if (profile.offersLastAccount) {
+    UserDefaultKey::IsSignOut.Set(1);
+    ApplicationUtil::loginAgainType = LoginAgainType::Due;
+  }
+  Leave(ApplicationUtil::LoginOutAll);
+}
+
+void ParentsPage::ShowTouristChoice() {
+  auto* choice = Create("Prefabs/Login/TouristChoice")->Get<TouristChoice>();
+  choice->actionConfirm = [self = Ref(this)] {
+    if (self) self->ShowBindPhone();
+  };
+  choice->Show();
+}
+
+void ParentsPage::ShowBindPhone() {
+  if (profile.bindsOnPartnerPage && ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
+  Object* dialog = ParentsDialogs::Open(profile.binding);
+  if (!dialog) return;
+  PhoneBinding::Answer(*dialog, [self = Ref(this)] {
+    if (!self) return;
+    self->ShowExitCaption();
+    self->InitInfo();
+  });
+}
+
+DESCRIBE(ParentsPage, Field(userId), Field(channelId), Method(InitInfo), Method(OnUserinfoBtn),
+         Method(OnLearningSettingBtn), Method(OnCustomerServiceBtn), Method(OnCallCustomerServiceBtn),
+         Method(OnCustomerServiceBtn2), Method(OnProtocolCenter), Method(OnXinxiOrSdkUrl),
+         Method(OnRealNameBtn), Method(OnRealNameCallBack), Method(OnBack), Method(OnExitBtn),
+         Method(ExitDialogBtn), Method(ShowTouristChoice), Method(ShowBindPhone));
+
+}  // namespace sprout

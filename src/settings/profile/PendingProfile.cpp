@@ -1,0 +1,45 @@
+#include "settings/profile/PendingProfile.h"
+
+namespace sprout {
+
+std::string StoredName(const SubApp& app) {
+  return app.type == AppType::English ? EnglishMembership.EnNickname() : LoginState(app).Nickname();
+}
+
+void PendingProfile::Take(const UserInfo& info, const SubApp& app) {
+  tempBabyName = app.type == AppType::English ? info.EnNickname : info.NickName;
+  if (info.Gender >= 0 && info.Gender <= 2) tempGender = info.Gender;
+  tempAvatar = info.Avatar;
+  tempAvatarType = info.NewAvatar;
+  tempIsSystemAvatar = info.IsSystemAvatar;
+  tempAge = info.Age;
+  tempPostName = info.PostName;
+  tempPostAddress = info.PostAddress;
+}
+
+bool PendingProfile::DiffersFromStored(const SubApp& app) const {
+  const LoginState stored(app);
+  // Literacy's photo is saved as it is uploaded; what remains to be saved is that it was given up.
+  const bool isOtherAvatar =
+      app.type == AppType::Chinese
+          ? stored.NewAvatar() != tempAvatarType || (IsAddress(stored.Avatar()) && !IsAddress(tempAvatar))
+          : stored.Avatar() != tempAvatar;
+  return StoredName(app) != tempBabyName || isOtherAvatar ||
+         app.Key(UserDefaultKey::PostName).Get() != tempPostName ||
+         app.Key(UserDefaultKey::PostAddress).Get() != tempPostAddress || stored.Gender() != tempGender ||
+         stored.UserAge() != tempAge;
+}
+
+void PendingProfile::WriteInto(UserInfo& info, const SubApp& app) const {
+  info.NickName = tempBabyName;
+  if (app.type == AppType::English) info.EnNickname = tempBabyName;
+  info.Avatar = tempAvatar;
+  info.NewAvatar = tempAvatarType;
+  info.IsSystemAvatar = tempIsSystemAvatar;
+  info.Gender = tempGender;
+  info.Age = tempAge;
+  info.PostName = tempPostName;
+  info.PostAddress = tempPostAddress;
+}
+
+}  // namespace sprout

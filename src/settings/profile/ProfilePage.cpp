@@ -1,0 +1,144 @@
+#include "settings/profile/ProfilePage.h"
+
+#include "engine/scene/Scenes.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "progress/stats/StatsService.h"
+#include "settings/profile/LearnerAvatar.h"
+#include "settings/profile/UserInfoCtrl.h"
+#include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
+
+namespace sprout {
+
+void ProfilePage::Start() {
+  SwitchTo(editing.app.type);
+  editor = object->GetBelow<UserInfoCtrl>(true);
+  editor->uisettingManager = this;
+  // What is stored stands in until the profile has come.
+  pending = {.tempBabyName = StoredName(editing.app),
+             .tempGender = Stored().Gender(),
+             .tempAvatar = Stored().Avatar(),
+             .tempAvatarType = editing.app.type == AppType::Chinese ? Stored().NewAvatar() : 0,
+             .tempAge = editing.app.Key(UserDefaultKey::Age).Get(1),
+             .tempPostName = editing.app.Key(UserDefaultKey::PostName).Get(),
+             .tempPostAddress = editing.app.Key(UserDefaultKey::PostAddress).Get()};
+  ShowPending();
+  frame->Show(ParentsPanel::Learning);
+  ParentsPage::Start();
+  if (editing.opensLearningAtOnce) OnLearningSettingBtn();
+  StatsService::getInstance().ModuleClick(StatsService::Setting);
+}
+
+void ProfilePage::InitInfo() {
+  ParentsPage::InitInfo();
+  StartTask(LoadProfile());
+}
+
+Task ProfilePage::LoadProfile() {
+  Awaited<LoginResult<UserInfo>> answer;
+  editing.client().GetUserInfo(Stored().UserId(), answer);
+  const LoginResult<UserInfo> result = co_await answer;
+  if (result.userInfo) co_return OnProfile(*result.userInfo);
+  GameManager::Instance().ShowMsg(result.msg);
+  OnProfileMissing();
+}
+
+void ProfilePage::OnProfile(UserInfo loaded) {
+  const bool isEnglish = editing.app.type == AppType::English;
+  if ((isEnglish ? loaded.EnNickname : loaded.NickName).empty()) loaded.FirstLogin = 0;
+  if (editing.app.type == AppType::Chinese && loaded.NickName.empty()) {
+    loaded.NickName = Stored().Nickname();
+    loaded.Age = Stored().UserAge();
+    loaded.Gender = Stored().Gender();
+  }
+  info = loaded;
+  Stored().SetUserInfo(loaded);
+  pending = {};
+  pending.Take(loaded, editing.app);
+  ShowPending();
+  userId->text = fmt::format("ID : {}", loaded.UserId);
+  StoreRealName(loaded.NeedRealName);
+  frame->ShowAccountLine(Stored().Mobile());
+  // A parent who has gone on to another panel meanwhile stays there.
+  if (!editing.opensLearningAtOnce && frame->Shows(ParentsPanel::Learning)) OnLearningSettingBtn();
+}
+
+void ProfilePage::OnProfileMissing() {
+  if (!pending.tempBabyName.empty()) return;
+  frame->babyNameLeft->text = "Brumo";
+  editor->ShowName("Brumo");
+}
+
+void ProfilePage::ShowPending() {
+  frame->babyNameLeft->text = pending.tempBabyName.empty() ? editing.unnamed : pending.tempBabyName;
+  editor->Show();
+  ShowPendingAvatar();
+}
+
+void ProfilePage::changeLeftName(std::string name) {
+  if (name.empty()) return;
+  frame->babyNameLeft->text = name;
+  pending.tempBabyName = std::move(name);
+}
+
+void ProfilePage::ShowPendingAvatar() {
+  const int builtIn = editing.app.type == AppType::Chinese ? pending.tempAvatarType : 0;
+  for (Image* image : {frame->avatarImage, editor->babyavatarRight})
+    ShowAvatar(image, pending.tempAvatar, builtIn);
+}
+
+void ProfilePage::TakePhoto(const std::string& address) {
+  editing.app.Key(UserDefaultKey::Avatar).Set(address);
+  pending.tempAvatar = address;
+  pending.tempIsSystemAvatar = false;
+  ShowPendingAvatar();
+}
+
+void ProfilePage::CustomerAvatarCallback(std::string path) {
+  editor->CustomerAvatarCallback(std::move(path));
+}
+
+// ---- Saving and leaving ----
+
+void ProfilePage::OnSaveUserInfoBtn(Action callback) {
+  if (!CheckInfoChanged()) return callback();
+  pending.WriteInto(*info, editing.app);
+  GameManager::Instance().ShowLoading("正在保存");
+  editing.client().UpdateUserInfo(*info, [self = Ref(this), callback](LoginResult<UserInfo> saved) {
+    GameManager::Instance().HideLoading();
+    if (!self) return;
+    if (!saved.userInfo) return GameManager::Instance().ShowMsg(saved.msg);
+    self->info = saved.userInfo;
+    self->Stored().SetUserInfo(*saved.userInfo);
+    self->pending.Take(*saved.userInfo, self->editing.app);
+    callback();
+  });
+}
+
+void ProfilePage::TestUserInfoCallback() {
+  if (!info) return GameManager::Instance().ShowMsg("未获取到用户信息，请联网后重新进入再保存");
+  OnSaveUserInfoBtn([] { GameManager::Instance().ShowMsg("保存成功"); });
+}
+
+void ProfilePage::Leave(Action go) {
+  if (!CheckInfoChanged()) return go();
+  const auto save = [self = Ref(this), go] {
+    if (self) self->OnSaveUserInfoBtn(go);
+  };
+  GameManager::Instance().ShowConfirmBox("是否保存", save, go, TextAnchor::MiddleCenter, "保存", "放弃保存");
+}
+
+void ProfilePage::OnGotoStudyProgressScene() {
+  const auto open = [scene = editing.reportScene] {
+    if (PackageSceneHelper::MayOpen(scene)) Scenes::Load(scene);
+  };
+  GameManager::Instance().ShowConfirmBox(editing.reportQuestion, [self = Ref(this), open] {
+    if (self) self->Leave(open);
+  });
+}
+
+DESCRIBE(ProfilePage, Base(ParentsPage), Method(changeLeftName), Method(CustomerAvatarCallback),
+         Method(CheckInfoChanged), Method(TestUserInfoCallback), Method(OnGotoMainScene),
+         Method(OnGotoStudyProgressScene));
+
+}  // namespace sprout

@@ -1,0 +1,47 @@
+#include "settings/service/UISettingWebService.h"
+
+#include "accounts/Membership.h"
+#include "engine/core/World.h"
+#include "engine/files/Digest.h"
+#include "platform/ApplicationUtil.h"
+#include "ui/ScreenFitting.h"
+
+namespace sprout {
+
+std::string ServiceAddress(std::string_view userId, std::string_view nickname) {
+  return fmt::format("{}/h5/service?user_id={}&nickname={}",
+                     ApplicationUtil::SetDomainApi(Setting{"addresses.chineseWeb"}), EscapeUrl(userId),
+                     EscapeUrl(nickname));
+}
+
+std::string UISettingWebService::Address() const {
+  return ServiceAddress(CommonMembership::UserId(), CommonMembership::Nickname());
+}
+
+void UISettingWebService::Awake() {
+  const long hundredths = std::lround(ShapeKey(ScreenShape::Present()) * 100);
+  if (body && hundredths <= 177) body->SetLocalScale(hundredths < 177 ? 0.7f : 0.85f);
+}
+
+void UISettingWebService::ClickClose() {
+  if (ActionClose) ActionClose();
+  Destroy(object);
+}
+
+struct MathUISettingWebService : UISettingWebService {
+  std::string Address() const override {
+    return ServiceAddress(std::to_string(MathMembership.UserId()), MathMembership.Nickname());
+  }
+};
+
+struct EnglishUISettingWebService : UISettingWebService {
+  std::string Address() const override {
+    return ServiceAddress(std::to_string(EnglishMembership.UserId()), EnglishMembership.EnNickname());
+  }
+};
+
+DESCRIBE(UISettingWebService, Field(webView), Field(body), Field(ActionClose), Method(ClickClose));
+DESCRIBE(MathUISettingWebService, Base(UISettingWebService));
+DESCRIBE(EnglishUISettingWebService, Base(UISettingWebService));
+
+}  // namespace sprout

@@ -1,0 +1,26 @@
+#pragma once
+// The page of the customer service inside the application, for the account of the sub-app that was installed.
+// Pages can read no files of the device.
+#include "engine/core/Event.h"
+#include "engine/ui/WebPage.h"
+
+namespace sprout {
+
+std::string ServiceAddress(std::string_view userId, std::string_view nickname);
+
+class UISettingWebService : public Component {
+ public:
+  Ref<WebPage> webView;
+  Action ActionClose;
+
+  void ClickClose();
+  void Awake() override;
+  void Start() override { webView->Load(Address()); }
+
+ protected:
+  DESCRIBED;
+  virtual std::string Address() const;
+  Ref<Object> body;  // of a page that fits itself to the screen
+};
+
+}  // namespace sprout

@@ -1,0 +1,79 @@
+-- How a parent uses the parents' pages.
+local start = dofile "tests/play/parts/start.lua"
+local gate = dofile "tests/play/parts/parents.lua"
+local pages = {}
+
+function pages.picture(name)
+  if os.getenv "SHOTS" then shot(("%s/%s.png"):format(os.getenv "SHOTS", name)) end
+end
+
+-- From a home, by its gear and through the gate.
+function pages.open(gear, sceneName)
+  tap(gear)
+  gate.answer()
+  start.waitScene(sceneName, 10)
+  wait(1.5)
+end
+
+-- Scrolls the learning panel until the row is well inside it, and taps it.
+function pages.tap(row)
+  for _ = 1, 12 do
+    local middle = points("card")[1][2]
+    local below = points(row)[1][2] - middle
+    if math.abs(below) < middle * 0.84 then break end
+    local from = { points("learningPanel/rail")[1][1] - 10, middle }
+    local to = { from[1], middle - (below > 0 and 1 or -1) * middle * 0.6 }
+    drag({ from, to, to, to }, 0.6)
+    wait(0.6)
+  end
+  tap(row)
+  wait(0.3)
+end
+
+function pages.told(words)
+  waitFor("PanelMessage", 30)
+  wait(0.5)
+  local said = text "PanelMessageBg/txtMessage"
+  assert(not words or said == words, said)
+  tap "PanelMessageBg/btnCancel"
+  wait(0.4)
+  return said
+end
+
+-- The confirm box, which has to ask `question`.
+function pages.answer(question, isYes)
+  wait(0.6)
+  for _, thing in ipairs(touchable()) do
+    local box = thing[3]:match "([^/]+)/btnConfirm$"
+    if box then
+      assert(text(box .. "/txtMessage") == question, text(box .. "/txtMessage"))
+      tap(box .. (isYes and "/btnConfirm" or exists(box .. "/btnCancel2") and "/btnCancel2" or "/btnCancel"))
+      return wait(0.6)
+    end
+  end
+  error("nobody asks " .. question, 2)
+end
+
+function pages.type(row, words)
+  tap(row .. "/input")
+  enterText(words)
+  tap "pageTitle"
+  wait(0.2)
+end
+
+-- Turns the wheel from 5 by one age at a time.
+function pages.chooseAge(age)
+  tap "ageBtn"
+  wait(0.6)
+  local at = points("wheel")[1]
+  local to = { at[1], at[2] + points("age5")[1][2] - points(age > 5 and "age6" or "age4")[1][2] }
+  for _ = 1, math.abs(age - 5) do
+    drag({ at, to, to }, 0.4)
+    wait(0.5)
+  end
+  pages.picture "age"
+  tap "body/btnConfirm"
+  wait(0.3)
+end
+
+return pages
