@@ -21,10 +21,17 @@ local function story(lesson, look)
       drawing = glyphs.plate(size, size, colours.milk) .. glyphs.alone(lesson.radical, size * .66, coral) }
   end
   local examples = { say = {}, pinyin = {}, caption = "带" .. lesson.name .. "的字" }
+  local summary = { say = { "它们都有" .. lesson.name .. "。", "一起去找一找吧！" },
+    pinyin = { "ta1 men5 dou1 you3 " .. lesson.pinyin, "yi4 qi3 qu4 zhao3 yi4 zhao3 ba5" } }
   for i, character in ipairs(charactersOf(lesson.examples)) do
+    local function example()
+      return { id = character, size = 220, at = { 370 + (i - 1) * 270, 290 }, label = rowOf(character).word,
+        drawing = glyphs.plate(220, 220, colours.milk) .. coloured(character, 190) }
+    end
     examples.say[i], examples.pinyin[i] = spokenWord(character)
-    examples[i] = { size = 220, at = { 370 + (i - 1) * 270, 290 }, label = rowOf(character).word, comes = (i - 1) / 3,
-      drawing = glyphs.plate(220, 220, colours.milk) .. coloured(character, 190) }
+    examples[i], summary[i] = example(), example()
+    examples[i].comes = (i - 1) / 3
+    summary[i].does, summary[i].when = "hop", i / 8
   end
   local radical = card(260)
   radical.at, radical.comes = { 800, 290 }, .3
@@ -32,7 +39,7 @@ local function story(lesson, look)
     { say = "看，这是" .. lesson.thing .. "。", { lesson.picture, size = 300, at = { 640, 300 }, does = "sway" } },
     { say = { "这是" .. lesson.name .. "。", "它和[he2]" .. lesson.about .. "有关。" },
       pinyin = { "zhe4 shi4 " .. lesson.pinyin }, { lesson.picture, size = 240, at = { 470, 290 } }, radical },
-    examples }
+    examples, summary }
 end
 
 -- Its animation N turns up the Nth example with the radical in colour.
@@ -74,17 +81,20 @@ for id, lesson in ipairs(rows "content/literacy_games/radicals.csv") do
     "radicals/" .. id, entries)
 end
 
--- The place of a stroke in examples for which characters.csv has another name for it.
-local otherwiseNamed = { ["提虫"] = 5, ["横钩你"] = 4, ["竖折牙"] = 2, ["平捺走"] = 7, ["平捺这"] = 7, ["平捺边"] = 5 }
+-- Where a character has a kind of stroke. The flat 捺 is a 捺 in characters.csv.
+local function placesOf(kind, character)
+  local marked, wanted = {}, kind.name == "平捺" and "捺" or kind.name
+  for i, name in ipairs(glyphs.byCharacter[character].strokes) do marked[i] = name == wanted or nil end
+  return next(marked) and marked or error(("strokes.csv: %s has no %s in characters.csv"):format(character, wanted))
+end
 
 -- The packages of the strokes come from literacy/strokes.lua.
 for _, kind in ipairs(course.strokes) do
   local stroke = glyphs.alone(kind.character, 100, blue, { [kind.stroke] = true })
   local images = { address(glyphs.file(150, 150, at(0, 0, stroke, 1.25))) }
   for _, character in ipairs(kind.examples) do
-    local marked = { [otherwiseNamed[kind.name .. character] or 0] = true }
-    for i, name in ipairs(glyphs.byCharacter[character].strokes) do marked[i] = marked[i] or name == kind.name end
-    images[#images + 1] = address(glyphs.file(150, 150, glyphs.character(character, 146, marked, blue)))
+    local drawing = glyphs.character(character, 146, placesOf(kind, character), blue)
+    images[#images + 1] = address(glyphs.file(150, 150, drawing))
   end
   local id = tostring(kind.id)
   list("chinese/stroke/category",
