@@ -132,6 +132,19 @@ TEST_F(PictureTest, AreFetchedOnceAndKept) {
   Destroy(AsyncImageBehaviour::Instance()->object);
 }
 
+TEST_F(PictureTest, ComeFiveAtOnceAndAFailureFreesItsPlace) {
+  auto* pictures = AsyncImageBehaviour::Instance();
+  for (bool fails : {true, false}) {
+    isBroken = fails;
+    requests = 0;
+    for (int i = 0; i < 12; ++i) pictures->DownloadImage(server / fmt::format("{}.png", i), nullptr);
+    EXPECT_EQ(RunningRequests(), 5);
+    AwaitAll();
+    EXPECT_EQ(requests, 12);
+  }
+  Destroy(pictures->object);
+}
+
 TEST_F(PictureTest, TheLastOneAskedForIsShown) {
   Object* object = Object::Create("avatar");
   auto* image = object->Add<Image>();

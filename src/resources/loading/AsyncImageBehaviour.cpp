@@ -154,19 +154,32 @@ void AsyncImageBehaviour::FetchFromNetwork(std::string url, std::string file, Pi
     Result<void> kept;
   };
   auto fetched = std::make_shared<Fetched>();
-  WebRequest request{.url = MayShowMedia(url) ? url : ""};
+  WebRequest request{.url = MayShowMedia(url) ? url : "", .stallLimit = 15};  // others may wait for it
   request.prepare = [fetched, url, file](const WebReply& reply) {
     if (!reply.Good()) return;
     fetched->picture = Decode(reply.body, url);
     if (fetched->picture && !file.empty()) fetched->kept = Keep(*fetched->picture, reply.body, file);
   };
-  Send(std::move(request),
-       [self = Ref(this), fetched, file, url, then = std::move(then)](const WebReply& reply) {
-         if (!fetched->picture) LogWarning("{}: no picture, status {} {}", url, reply.status, reply.error);
-         if (!fetched->kept) LogError("Exception={}", fetched->kept.error().detail);
-         if (self && fetched->picture && fetched->kept && !file.empty()) self->shown[file] = fetched->picture;
-         then(fetched->picture ? Asset<Picture>(fetched->picture) : nullptr);
-       });
+  auto answer = [self = Ref(this), fetched, file, url, then = std::move(then)](const WebReply& reply) {
+    if (!fetched->picture) LogWarning("{}: no picture, status {} {}", url, reply.status, reply.error);
+    if (!fetched->kept) LogError("Exception={}", fetched->kept.error().detail);
+    if (self) {
+      if (fetched->picture && fetched->kept && !file.empty()) self->shown[file] = fetched->picture;
+      --self->running;
+      self->SendNext();
+    }
+    then(fetched->picture ? Asset<Picture>(fetched->picture) : nullptr);
+  };
+  waiting.push_back([request = std::move(request), answer = std::move(answer)] { Send(request, answer); });
+  SendNext();
+}
+
+void AsyncImageBehaviour::SendNext() {
+  if (waiting.empty() || running >= AtOnce) return;
+  const Action send = std::move(waiting.front());
+  waiting.pop_front();
+  ++running;
+  send();
 }
 
 }  // namespace sprout

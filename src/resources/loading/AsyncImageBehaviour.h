@@ -1,5 +1,6 @@
 #pragma once
 // Pictures that the back ends name by address: fetched once, then kept as PNG files on this device.
+#include <deque>
 #include <functional>
 #include <string>
 #include <unordered_map>
@@ -41,6 +42,11 @@ class AsyncImageBehaviour : public Component {
   PictureCallback ShowOn(Image* image, const std::string& url);
   void Fetch(std::string url, bool keep, PictureCallback then);
   void FetchFromNetwork(std::string url, std::string file, PictureCallback then);
+  void SendNext();
+
+  static constexpr int AtOnce = 5;  // requests; a grid of pictures leaves the line to others
+  int running = 0;
+  std::deque<Action> waiting;
   std::unordered_map<std::string, std::weak_ptr<Picture>> shown;  // by file, while in use
   std::unordered_map<const Image*, std::string> wanted;           // the address last asked for
 };
