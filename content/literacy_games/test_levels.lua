@@ -30,6 +30,13 @@ local function cardFigure(words)
     { "word", on = "card", box = { -58, -62, 58, 58 }, looks = looks, look = "1" } } }
 end
 
+-- The hand that points at the first card when a game runs as level 1.
+local finger, tips = use "ui/finger", {}
+local tap = { times = 0 }
+for key, value in pairs(finger.motions.tap) do tap[key] = value end
+glyphs.addSkeleton(tips, "Common/tips", "test_levels/tips",
+  { name = "drt", parts = finger.parts, motions = { ["2"] = tap } })
+
 for test = 1, tests do
   local level, words, names, files = test * 6, {}, {}, {}
   for n = 1, 5 do
@@ -37,6 +44,7 @@ for test = 1, tests do
     names[n] = words[n].character
     files["Common/Audio/" .. n .. ".mp3"] = voiceFile(words[n].character, words[n].pinyin, 110)
   end
+  for path, file in pairs(tips) do files[path] = file end
   glyphs.addSkeleton(files, "Common/GameCard", "test_levels/cards" .. test, cardFigure(words))
   local entries = levelEntries { scripts = { "literacy_games/CardLevel" }, files = files,
     scenes = { scene_1 = { use = "TestLevels/Cards", with = { sky = test % 2 == 0 and "morning" or "day",

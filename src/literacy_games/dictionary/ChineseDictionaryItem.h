@@ -15,6 +15,8 @@ class ChineseDictionaryItem : public CharacterItem<ChineseDictionaryData> {
 
   // Without `isMaster`, a character that is still being learned looks like a mastered one.
   void SetItemData(int type, const ChineseDictionaryData& data, bool isMaster);
+  // For the skip screen, which highlights no character.
+  void SetItemData(const ChineseDictionaryData& data, bool isMaster) { Draw(data, isMaster); }
   void UpdateItemData(const ChineseDictionaryData& data, Vec2 offset);
   void OnClickItemAction(Open action) { ItemAction = std::move(action); }
   void OnClickItem() override;

@@ -45,7 +45,7 @@ void ChineseSkipBehaviour::OnTabClick(int index) {
 
 void ChineseSkipBehaviour::Bind(Object* cell, const ChineseDictionaryData& data) {
   auto* item = cell->GetOrAdd<ChineseDictionaryItem>();
-  item->SetItemData(AllView, data, false);
+  item->SetItemData(data, false);
   item->OnClickSkipAction(
       [this](ChineseDictionaryData tapped, Object* itemObj) { ClickItem(tapped, itemObj); });
 }

@@ -1,6 +1,7 @@
 #include "literacy_games/dictionary/SingleModule.h"
 
 #include "lessons/LevelSceneHelper.h"
+#include "literacy_games/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "resources/lists/GenericResService.h"
 #include "resources/queues/LevelBGDownload.h"
@@ -52,10 +53,7 @@ void AddSteps(LevelQueue& queue, const std::vector<NeededPackage>& packages) {
           package.list);
 }
 
-void OnQueQuit(std::string message) {
-  if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
-  else if (!message.empty()) GameManager::Instance().ShowMsg(message, {}, TextAnchor::MiddleLeft);
-}
+void OnQueQuit(std::string message) { ShowPackageFailure(message, TextAnchor::MiddleLeft); }
 
 }  // namespace
 

@@ -47,6 +47,11 @@ class ExamSelect : public Component {
   void StartGame();
   void OnclickBack() { PackageSceneHelper::LoadMainScene(); }
 
+  // Orders by falling id: below 0 when `first` comes first.
+  static int CompareToWordId(const ChineseDictionaryData& first, const ChineseDictionaryData& second) {
+    return (second.wordId > first.wordId) - (second.wordId < first.wordId);
+  }
+
  private:
   DESCRIBED;
   void ShowTab(bool isAll, std::vector<ChineseDictionaryData> list);
@@ -153,7 +158,8 @@ DESCRIBE(ExamItem, Field(wordImg), Field(select), Field(icon), Method(OnClickIte
 DESCRIBE(ExamSelect, Field(vertical), Field(selectItems), Field(selectCount), Field(note), Field(startBtn),
          Field(allBtn), Field(unCompBtn), Field(leftBtn), Field(rightBtn), Field(dialog), Field(empty),
          Field(audio), Method(ClickAllBtn), Method(ClickUncompBtn), Method(OnClickLeftBtn),
-         Method(OnClickRightBtn), Method(OnClickSelectItem), Method(StartGame), Method(OnclickBack));
+         Method(OnClickRightBtn), Method(OnClickSelectItem), Method(StartGame), Method(OnclickBack),
+         Function(CompareToWordId));
 DESCRIBE(ExamSelectMain);
 
 }  // namespace sprout

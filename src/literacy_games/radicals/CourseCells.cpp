@@ -2,6 +2,7 @@
 
 #include "engine/scene/Scenes.h"
 #include "lessons/LevelSceneHelper.h"
+#include "literacy_games/PackageFailure.h"
 #include "literacy_games/radicals/RadicalSceneHelper.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "platform/AppConst.h"
@@ -26,11 +27,6 @@ void ReRequestResInfo() {
 
 }  // namespace
 
-void ShowPackageFailure(const std::string& message, TextAnchor align) {
-  if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
-  else if (!message.empty()) GameManager::Instance().ShowMsg(message, {}, align);
-}
-
 void CourseCell::InitDataWithScore(const std::string& ids, const std::string& name, const std::string& rank,
                                    const std::string& url, CellPictureLoader loader) {
   LevelId = NumberIn(ids);
@@ -43,12 +39,18 @@ void CourseCell::ClickItem() {
   if (actionClick) actionClick(LevelId, place);
 }
 
+void CourseCell::UpdateBtn() {
+  panelLock->SetActive(false);
+  goLock->SetActive(false);
+  ShowMarks({});
+}
+
 void CourseCell::UpdateBtnStatus(const PackageRecord* resInfo) {
-  const bool lacks = resInfo && !resInfo->IsComplete();
-  const bool isComing = lacks && resInfo->DownloadStatus == DownloadStatus::Downloading;
-  panelLock->SetActive(!resInfo || lacks);
+  if (resInfo && resInfo->IsComplete()) return UpdateBtn();
+  const bool isComing = resInfo && resInfo->DownloadStatus == DownloadStatus::Downloading;
+  panelLock->SetActive(true);
   goLock->SetActive(!resInfo);
-  ShowMarks({.progress = isComing, .download = lacks && !isComing});
+  ShowMarks({.progress = isComing, .download = resInfo && !isComing});
 }
 
 void CourseCell::ShowMarks(Marks marks) {
@@ -70,9 +72,7 @@ void SideLevelItem::ClickItem() {
 }
 
 void SideLevelItem::SetDownloadComplete() {
-  CourseCell::SetDownloadComplete();
-  panelLock->SetActive(false);
-  goLock->SetActive(false);
+  UpdateBtn();
   textTitle->SetActive(true);
 }
 

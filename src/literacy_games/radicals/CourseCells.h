@@ -19,8 +19,10 @@ class CourseCell : public Component {
   void InitDataWithScore(const std::string& ids, const std::string& name, const std::string& rank,
                          const std::string& url, CellPictureLoader loader);
   void InitStaticData(const std::string& context) { namestr->text = context; }
+  void InitUI(const SidePackageinfo& examListInfo) { LevelId = examListInfo.LevelId; }
   virtual void ClickItem();
 
+  void UpdateBtn();  // shows it as ready
   void UpdateBtnStatus(const PackageRecord* resInfo);
   void SetDownloading() { ShowMarks({.progress = true}); }
   void SetDownloadPause() { ShowMarks({.download = true, .paused = true}); }
@@ -81,8 +83,5 @@ class ExampleItem : public Component {
   Ref<Image> Iron;
   int ids = 0, rank = 0;
 };
-
-// Why a package could not be had; nothing for an empty message.
-void ShowPackageFailure(const std::string& message, TextAnchor align);
 
 }  // namespace sprout

@@ -30,10 +30,14 @@ void CourseRow::JsonMap(const Value& data) {
   for (auto& [key, member] : Keys) this->*member = GetString(data, key);
 }
 
-void SideResInfo::JsonMap(const Value& data) {
+void SidePackageinfo::JsonMap(const Value& data) {
   ResInfo::JsonMap(data);
   ResId = GetString(data, "radical_id");
   LevelId = GetInt(data, "radical_id");
+}
+
+void SideResInfo::JsonMap(const Value& data) {
+  SidePackageinfo::JsonMap(data);
   GenericId = GetInt(data, "library_id");
 }
 
@@ -110,7 +114,8 @@ void Saveresult(int scene_id, int UserId, std::vector<int> result, std::vector<i
 
 DESCRIBE(CourseRow, Base(ListItemInfo), Field(radical_id), Field(category_id), Field(name), Field(image),
          Field(rank), Field(audio), Field(ver), Field(platform), Field(file), Field(size_byte));
-DESCRIBE(SideResInfo, Base(ResInfo), Field(GenericId));
+DESCRIBE(SidePackageinfo, Base(ResInfo));
+DESCRIBE(SideResInfo, Base(SidePackageinfo), Field(GenericId));
 DESCRIBE_NAMESPACE(RadicalListSet, Function(SyncApiCount), Function(Saveresult));
 
 }  // namespace sprout

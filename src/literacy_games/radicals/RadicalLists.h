@@ -12,7 +12,11 @@ struct CourseRow : ListItemInfo {
 using Sideinfo = CourseRow;     // a radical
 using Strokesinfo = CourseRow;  // a kind of stroke
 
-struct SideResInfo : ResInfo {
+// The package of a radical.
+struct SidePackageinfo : ResInfo {
+  void JsonMap(const Value& data) override;
+};
+struct SideResInfo : SidePackageinfo {
   int GenericId = 0;  // the shared package that it needs, 0 for none
   void JsonMap(const Value& data) override;
 };

@@ -23,6 +23,9 @@ class ExamResult : public Component {
   }
   void TweenOncomplete(std::string tag);
 
+  static std::string GetWord(const ChineseDictionaryInfo* info) { return info ? info->word : ""; }
+  static int GetWordId(const ChineseDictionaryInfo* info) { return info ? info->wordId : 0; }
+
  private:
   DESCRIBED;
   static constexpr int Words = 5, Questions = 10, GoodScore = 70;
@@ -46,13 +49,14 @@ void ExamResult::SetResult(WrongAnswers dicWrong, WrongAnswers dicWrongSecond) {
     Object* slot = object->FindBelow("examWord" + std::to_string(i + 1));
     if (!slot) continue;
     const auto* word = dictionary.GetChineseByLevelId(level - Words + i % Words);
-    slot->Child("Text")->Get<Text>()->text = word ? word->word : "";
+    slot->Child("Text")->Get<Text>()->text = GetWord(word);
     slot->Child("imgResult")
         ->Get<Image>()
         ->SetPicture(Load<Picture>(isWrong ? "Sprites/Exam/wrong" : "Sprites/Exam/right"));
-    if (!word || word->wordId <= 0 || ChineseSkipService::getInstance().Has(word->wordId)) continue;
-    if (isWrong) rows.push_back({word->wordId, LearningCharacter, Membership.UserId()});
-    else rows.push_back(ChineseDictionaryUserInfo::Mastered(word->wordId));
+    const int wordId = GetWordId(word);
+    if (wordId <= 0 || ChineseSkipService::getInstance().Has(wordId)) continue;
+    if (isWrong) rows.push_back({wordId, LearningCharacter, Membership.UserId()});
+    else rows.push_back(ChineseDictionaryUserInfo::Mastered(wordId));
   }
   ShowScore(wrong);
   if (!rows.empty()) dictionary.UpdateStatus(rows);

@@ -75,8 +75,8 @@ Task GameCard::CreateCards() {
 // The pointing hand of the very first level.
 Task GameCard::CreateTips() {
   if (LevelSceneHelper::LevelId != 1 || kpCount > 0 || tipsObj) co_return;
-  if (!co_await LoadFolderSkeleton(LevelSceneHelper::GetGameCommonPath() + "tips/", "Tips_") || kpCount > 0)
-    co_return;
+  if (!co_await LoadFolderSkeleton(LevelSceneHelper::GetGameCommonPath() + "tips/", "Tips_")) co_return;
+  if (kpCount > 0 || clooseTag > 0 || tipsObj) co_return;  // answered or made meanwhile
   Armature* hand = ZefFactory::zefFactory().Build("drt", "Tips_");
   if (!hand) co_return;
   tipsObj = hand->object;
@@ -150,6 +150,8 @@ Task GameCard::SayWord() {
   Work([file] { return Clip::Decode(ReadFile(file).ValueOr(""), file); }, read);
   const auto clip = co_await read;
   if (!clip) co_return LogWarning("{} cannot be read", file);
+  if (tipstring == std::to_string(Turn().target + 1))  // the prompt has said it
+    co_return LevelSceneHelper::PlayClip(TipsPlayer, *clip, {});
   if (LevelSceneHelper::toolbarScript) LevelSceneHelper::PlaySpeakerClip(audioPlayer, *clip, {});
   else audioPlayer->Play(*clip);
   co_await Seconds{(*clip)->Length()};
@@ -159,6 +161,7 @@ Task GameCard::SayAgain() {
   co_await PlayBuiltIn(audioPlayer, "wrong" + std::to_string(Chance::Int(1, 4)));
   co_await SayWord();
   isKp = true;
+  StartTask(CreateTips());  // the wrong tap may have come before the hand
 }
 
 void GameCard::MoveCards(bool up) {

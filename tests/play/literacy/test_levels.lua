@@ -74,3 +74,17 @@ ask("game", "DownKp", true)
 assert(script "return LevelSceneHelper.KpCount" == 5)
 ask("game", "ShowKp", 0)
 rightSlot()
+
+-- As level 1, a game has a hand that points at the first card, also after a wrong tap.
+enter(24)
+slot = rightSlot()
+script "LevelSceneHelper.LevelId = 1"
+tap("KpCard" .. slot % 5 + 1)
+waitFor("Tips", 10)
+wait(0.5)
+picture "cards_hand"
+local beside = points("Tips")[1][1] - points("KpCard" .. slot)[1][1]
+assert(beside > 0 and beside < 120, beside)
+tap("KpCard" .. slot)
+wait(0.2)
+assert(not exists "Tips")

@@ -36,6 +36,9 @@ wait(0.2)
 assert(text "question" == "1/10" and text "timerTxt" == "5")
 wait(6)
 assert(text "question" == "2/10")
+tap "btnRestart"
+wait(0.3)
+assert(text "question" == "1/10" and text "timerTxt" == "5" and not exists "startBG", "it starts over at once")
 tap "btnBack"
 wait(0.5)
 openList "btnConfirm"

@@ -1,0 +1,13 @@
+#pragma once
+#include "platform/AppConst.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+// Says why a package could not be had; nothing for an empty message.
+inline void ShowPackageFailure(const std::string& message, TextAnchor align) {
+  if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
+  else if (!message.empty()) GameManager::Instance().ShowMsg(message, {}, align);
+}
+
+}  // namespace sprout
