@@ -31,11 +31,11 @@ local function cardFigure(words)
 end
 
 -- The hand that points at the first card when a game runs as level 1.
-local finger, tips = use "ui/finger", {}
-local tap = { times = 0 }
-for key, value in pairs(finger.motions.tap) do tap[key] = value end
-glyphs.addSkeleton(tips, "Common/tips", "test_levels/tips",
-  { name = "drt", parts = finger.parts, motions = { ["2"] = tap } })
+-- The game puts it at the card's lower right corner, so the fingertip lies up and left of its place.
+local tips, away = {}, { x = 16, y = 20, turn = 6 }
+glyphs.addSkeleton(tips, "Common/tips", "test_levels/tips", { name = "drt",
+  parts = { { "hand", box = { -90, -44, 34, 80 }, thing("backhand-index-pointing-up", -28, 18, 120) } },
+  motions = { ["2"] = { seconds = 1, times = 0, hand = { [0] = away, [.4] = {}, [.6] = {}, [1] = away } } } })
 
 for test = 1, tests do
   local level, words, names, files = test * 6, {}, {}, {}

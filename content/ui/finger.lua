@@ -12,7 +12,7 @@ local parts = {
   { "hand", joint = { 0, 0 }, box = { -64, -12, 88, 142 }, hand },
 }
 
-local finger = {
+skeleton("Skeletons/finger", {
   first = "tap",
   also = { ["2"] = "tap" },
   parts = parts,
@@ -36,8 +36,7 @@ local finger = {
       ring = { [0] = { size = 0.7, alpha = 0 } },
       glow = { [0] = { size = 0.95 }, [0.5] = { size = 1.12 }, [1] = { size = 0.95 } } },
   },
-}
-skeleton("Skeletons/finger", finger)
+})
 
 -- Showing a way: pressed at its beginning, moved by the owner, lifted at its end.
 skeleton("Skeletons/guide", {
@@ -51,5 +50,3 @@ skeleton("Skeletons/guide", {
       glow = { [0] = {}, [0.25] = { size = 0.4, alpha = 0 } } },
   },
 })
-
-return finger

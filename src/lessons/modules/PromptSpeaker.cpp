@@ -94,7 +94,8 @@ void ToolBarSpeaker::ShowSpeaker(int wordIndex, bool showWord) {
   if (!character || !imgWord) return;
   imgWord->SetPicture(Load<Picture>("Sprites/ChineseNew/1200/" + character->word));
   imgWord->color = Color{0, 0, 0, 1};
-  ShowCard(imgWord->object->IsActiveItself());
+  imgWord->object->SetActive(true);
+  ShowCard(true);
 }
 
 void ToolBarSpeaker::ShowCard(bool shown) {

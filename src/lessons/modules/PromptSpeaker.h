@@ -52,7 +52,7 @@ class ToolBarSpeaker : public PromptSpeaker {
   // The character of the level that many before the running one's last.
   void ShowSpeaker(int wordIndex, bool showWord);
   void StopSpeaker() { isStop = true; }
-  void ResetWord();  // blank but active, as at first: ShowSpeaker only ever hides the picture
+  void ResetWord();  // blank, as at first
 
  private:
   DESCRIBED;

@@ -78,6 +78,7 @@ rightSlot()
 -- As level 1, a game has a hand that points at the first card, also after a wrong tap.
 enter(24)
 slot = rightSlot()
+assert(exists "wordCard", "a game that was left in its second pass leaves nothing behind")
 script "LevelSceneHelper.LevelId = 1"
 tap("KpCard" .. slot % 5 + 1)
 waitFor("Tips", 10)

@@ -1,0 +1,27 @@
+-- Every ride of every page of the map plays at its tap, and comes to rest.
+local start = dofile "tests/play/parts/start.lua"
+start.first()
+start.openLiteracy()
+
+local kinds = {}
+for page = 0, 11 do
+  local path = "Prefabs/Main1/SceneBg" .. page
+  script(('Create("%s", FindObject("SceneBg0(Clone)"):Parent()):SetName("page")'):format(path))
+  wait(0.1)
+  local file = assert(io.open("assets/" .. path .. ".json"))
+  for kind in file:read "a":gmatch '"kind": "([%a_]+)"' do
+    kinds[kind] = true
+    for _ = 1, (kind == "sweet_cone" or kind == "circustroup_clown") and 3 or 1 do
+      ask("page", "AnimatorClickEvent", kind)
+      wait(0.3)
+      assert(ask("page", "isAnimatorIng"), kind .. " does not play on page " .. page)
+      wait(3.5)
+      assert(not ask("page", "isAnimatorIng"), kind .. " does not end")
+    end
+  end
+  file:close()
+  script 'Destroy(FindObject("page"))'
+end
+local count = 0
+for _ in pairs(kinds) do count = count + 1 end
+assert(count == 14, "beside the Ferris wheel, which medals.lua rides: " .. count)
