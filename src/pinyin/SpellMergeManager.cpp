@@ -7,9 +7,12 @@
 #include "engine/device/HostDevice.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
+#include "lessons/script/AppDomainBll.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/ApiClient.h"
 #include "net/Assist.h"
+#include "pinyin/lessons/LevelManager.h"
+#include "pinyin/lessons/LevelResListServiceSpell.h"
 #include "pinyin/login/SpellLogin.h"
 #include "pinyin/play_time/StudyTimeServiceSpell.h"
 #include "pinyin/ui/GameManagerSpell.h"
@@ -122,7 +125,7 @@ void SpellMergeManager::UserLogin(const SpellLogin& spellLogin, const std::strin
 }
 
 void SpellMergeManager::LoginForAllApps(std::string mobile, Action done) {
-  CommonMergeManager::LoginPinyin(mobile, std::move(done));
+  CommonMergeManager::LoginForAllApps(mobile, std::move(done));
 }
 
 void SpellMergeManager::LoginOut() {
@@ -164,6 +167,12 @@ void SpellMergeManager::UpdateUserExtraInfo(const UserDetailInfo& userDetailInfo
   UserDalSpell().UpdateUserInfo(userDetailInfo, [](const auto&) {});
 }
 
+Task SpellMergeManager::LoadAssembly() {
+  const int levelId = LevelManager::getInstance().LevelId;
+  return AppDomainBll::getInstance().LoadAssembly(
+      LevelResListServiceSpell::getInstance().GetLevelDllPath(levelId, LevelResTypeSpell::Game));
+}
+
 void SpellMergeManager::StatisticsCourseClick() {
   constexpr int64_t Day = 24 * 60 * 60;
   const std::string key =
@@ -189,7 +198,7 @@ void SpellMergeManager::SyncCheckGold(GoldCallback callbackGold) {
   else ledger.UpdateToClound(answer);
 }
 
-int SpellMergeManager::CalculateGoldCoin() {
+int SpellMergeManager::CetGoldCoin() {
   const bool isDue = UserDefaultKeySpell::Has_Complete_Level_Pass.Get() == 1;
   const int gold = isDue ? UserDefaultKeySpell::LevelGold_Gold.Get() : 0;
   CurrGetGoldNum = 0;

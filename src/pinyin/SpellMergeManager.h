@@ -12,6 +12,7 @@
 
 #include "accounts/AccountRecords.h"
 #include "engine/core/Event.h"
+#include "engine/core/Task.h"
 #include "engine/core/Value.h"
 
 namespace sprout {
@@ -52,6 +53,7 @@ class SpellMergeManager {
   // The running lesson.
   void AddSkipVideo(std::string name) { skipVideoList.push_back(std::move(name)); }
   void AddGoldCoin(int num) { CurrGetGoldNum += num; }
+  static Task LoadAssembly();    // its script; the bus tells how that has ended
   void StatisticsCourseClick();  // tells the app centre of one lesson a day
   std::vector<std::string> skipVideoList;
   int CurrGetGoldNum = 0;
@@ -62,7 +64,8 @@ class SpellMergeManager {
   // Coins go through the ledger that all sub-apps share.
   void UpdateGoldNumber(std::string type, int goldNum, int levelId);
   void SyncCheckGold(GoldCallback callbackGold = {});  // sends what waits; not ok when nothing does
-  int CalculateGoldCoin();                             // of the lesson that was just finished; only once
+  int CetGoldCoin();                                   // of the lesson that was just finished; only once
+  int CalculateGoldCoin() { return CetGoldCoin(); }
   void ClearFishTankPrefs();
 
   void LoadFreeLessonScene();

@@ -54,11 +54,18 @@ void LoginWithMobile(const std::string& mobile, const Action& callback) {
     if (mobile.empty()) dal.GuestLogin(std::move(answer));
     else dal.MobileLoginByOther(mobile, std::move(answer));
   };
-  LoginPinyin(mobile, [callback] { taskNumCallBack(callback); });
+  LoginForAllApps(mobile, [callback] { taskNumCallBack(callback); });
   login(UserDal(), Keep<UserInfo>(Membership, callback));
   login(MathUserDal(), Keep<UserInfo>(MathMembership, callback));
   login(EnglishUserDal(), Keep<UserInfo>(EnglishMembership, callback));
   login(KnowledgeUserDal(), Keep<KnowledgeUserInfo>(KnowledgeMembership, callback));
+}
+
+// Pinyin's login without anything to see.
+void GetLoginUser(const std::string& phoneNum, UserDalSpell::Callback callBack) {
+  AndroidHelper::SetChannelInfo();
+  if (phoneNum.empty()) UserDalSpell().GuestLoagin({}, {}, std::move(callBack));
+  else UserDalSpell().MobileLogin(phoneNum, {}, {}, {}, std::move(callBack));
 }
 
 struct Person {
@@ -82,16 +89,13 @@ Person PresentPerson() {
 
 }  // namespace
 
-void LoginPinyin(const std::string& mobile, Action done) {
-  AndroidHelper::SetChannelInfo();
+void LoginForAllApps(const std::string& mobile, Action done) {
   UserDefaultKeySpell::Has_Complete_Level_Pass.Set(0);
   UserDefaultKeySpell::LevelGold_Gold.Set(0);
-  auto answer = [done = std::move(done)](LoginResult<UserInfoPinYin> login) {
+  GetLoginUser(mobile, [done = std::move(done)](LoginResult<UserInfoPinYin> login) {
     if (login.isOk && login.userInfo) MembershipPinYin.CurLoginUser = login.userInfo;
     if (done) done();
-  };
-  if (mobile.empty()) UserDalSpell().GuestLoagin({}, {}, answer);
-  else UserDalSpell().MobileLogin(mobile, {}, {}, {}, answer);
+  });
 }
 
 void StartAllUserLogin(Action callback) {

@@ -13,7 +13,8 @@ namespace CommonMergeManager {
 // Logs the hub's account in everywhere. `callback` runs once, after the fifth answer; whether a back end
 // accepted it, its login state tells. A run that begins before the last one has ended takes over its answers.
 void StartAllUserLogin(Action callback = {});
-void LoginPinyin(const std::string& mobile, Action done);  // the pinyin part of it; `done` runs in any case
+void LoginForAllApps(const std::string& mobile,
+                     Action done);  // the pinyin part of it; `done` runs in any case
 
 void SetApptype();  // to the installed edition's application
 

@@ -6,6 +6,8 @@
 
 namespace sprout {
 
+using ItemCompleteHandlerSpell = ItemCompleteHandler;
+
 std::string PinyinFilePath(const LocalLevelResInfo& package);  // of its file; empty without an address
 
 class DownloadQueueItemSpell : public DownloadStep {

@@ -7,17 +7,14 @@ class IndicateBehaviour : public Component {
  public:
   void Start() override {
     using namespace AppConstSpell;
-    const std::pair<PreferenceKey<int>, const char*> activities[] = {
-        {UserDefault_IndicateRead, "PanelBottomButton/btnRead"},
-        {UserDefault_IndicateSpell, "PanelBottomButton/btnSpell"},
-        {UserDefault_IndicateExam, "PanelBottomButton/btnExam"}};
-    for (auto& [isDue, button] : activities) {
-      if (isDue.Get() != 1) continue;
-      isDue.Set(0);
-      transFormAnim = object->Child(button);
-      return;
-    }
+    if (UserDefault_IndicateRead.Get() == 1) ShowReadIndicate();
+    else if (UserDefault_IndicateSpell.Get() == 1) ShowSpellIndicate();
+    else if (UserDefault_IndicateExam.Get() == 1) ShowExamIndicate();
   }
+
+  void ShowReadIndicate() { Swing(AppConstSpell::UserDefault_IndicateRead, "PanelBottomButton/btnRead"); }
+  void ShowSpellIndicate() { Swing(AppConstSpell::UserDefault_IndicateSpell, "PanelBottomButton/btnSpell"); }
+  void ShowExamIndicate() { Swing(AppConstSpell::UserDefault_IndicateExam, "PanelBottomButton/btnExam"); }
 
   void Update() override {
     if (!transFormAnim) return;
@@ -27,12 +24,17 @@ class IndicateBehaviour : public Component {
   }
 
  private:
+  void Swing(PreferenceKey<int> isDue, std::string_view button) {
+    isDue.Set(0);
+    transFormAnim = object->Child(button);
+  }
+
   static constexpr float Widest = 20, Speed = 80;  // degrees, and degrees a second
   Ref<Object> transFormAnim;
   float rotationZ = 0;
   bool addValue = true;
 };
 
-DESCRIBE(IndicateBehaviour);
+DESCRIBE(IndicateBehaviour, Method(ShowReadIndicate), Method(ShowSpellIndicate), Method(ShowExamIndicate));
 
 }  // namespace sprout

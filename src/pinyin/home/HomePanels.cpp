@@ -21,9 +21,10 @@ class MainRankUI : public Component {
   void OnClickRankList() {
     auto* ranking = pinyin::OpenPanel("Prefabs/Main/PanelRank", FindObject("CanvasPopup"))->Get<RankListUI>();
     ranking->UpdateMainRankCallback = [self = Ref(this)] {
-      if (self) self->GetRankList();
+      if (self) self->UpdateMainRankCallback();
     };
   }
+  void UpdateMainRankCallback() { GetRankList(); }  // the learner follows somebody else now
 
  private:
   DESCRIBED;

@@ -41,6 +41,9 @@ void Open(std::string_view scene) {
   if (PackageSceneHelper::MayOpen(AndroidHelper::FindScene(scene))) AndroidHelper::LoadScene(scene);
 }
 
+// Where the server has closed the activities, their animated button must not lead there either.
+bool IsActivityHide() { return !ApplicationUtil::IsActivityEnable(); }
+
 void TakePlace(Object* button, float x) {
   button->SetPosition({x, button->Position().y, button->Position().z});
 }
@@ -56,8 +59,8 @@ void MainUIPinYin::Awake() {
   guideUrl = UserDefaultKeySpell::ParentGuideUrl.Get();
   object->Child("btnParentGuide")->SetActive(!guideUrl.empty());
   const bool moves = ApplicationUtil::IsShowWelfareAnim();
-  btnActivityNew->SetActive(ApplicationUtil::IsActivityEnable() && !moves);
-  btnActivityAnim->SetActive(moves);
+  btnActivityNew->SetActive(!IsActivityHide() && !moves);
+  btnActivityAnim->SetActive(!IsActivityHide() && moves);
   CloseGaps();
   rectTopButton->Child("btnTrain")->SetActive(TrainConstants::IS_FORMAL);
   goldCoinObject->Parent()->SetActive(UserDefaultKey::IsFishTankShow.Get(1) == 1);
@@ -125,7 +128,9 @@ void MainUIPinYin::ShowLoginType() {
 
 void MainUIPinYin::RefreshSpellEntry() {
   studyLevel = ProgressService::getInstance().StudyingLevel();
-  btnSpell->SetActive(studyLevel >= FirstSpellingLesson);
+  const bool spells = studyLevel >= FirstSpellingLesson;
+  btnSpell->SetActive(spells);
+  if (isPad) btnTrain->groupAlpha = spells ? 1 : 0.6f;  // it opens all the same
 }
 
 void MainUIPinYin::StatActiveUser() {

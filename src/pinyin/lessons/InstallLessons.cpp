@@ -8,7 +8,6 @@
 #include "pinyin/lessons/LevelResListServiceSpell.h"
 #include "pinyin/lessons/ScenesController.h"
 #include "pinyin/video/PinyinFilms.h"
-#include "ui/animation/DragonBonesCache.h"
 #include "writing/tracing/TracingProfile.h"
 
 namespace sprout::pinyin {
@@ -27,12 +26,6 @@ void ServeDownloads() {
   pinyinPackages.FetchTimes = LevelDalSpell::GetCacheTime;
   pinyinPackages.FetchLevels = LessonCatalogues::FetchLevels;
   pinyinPackages.FetchPackages = LessonCatalogues::FetchPackages;
-}
-
-DragonBonesCacheSpell::Lesson RunningLesson() {
-  const LevelManager& lesson = LevelManager::getInstance();
-  return {lesson.LevelName,
-          Packages().GetResourcePath(lesson.LevelId, lesson.GetNextSceneType(), "files.txt")};
 }
 
 class LessonFilms : public PinyinFilms {
@@ -59,7 +52,6 @@ void InstallLessons() {
   TracingLinks::Get().ChangeScene = [] { ScenesController::GetInstance().ChangeScene(); };
   TracingLinks::Get().IsNewWriteVersion = [] { return LevelManager::getInstance().IsNewWriteVersion(); };
   ServeDownloads();
-  DragonBonesCacheSpell::getInstance()->lesson = RunningLesson;
 }
 
 }  // namespace sprout::pinyin

@@ -5,6 +5,7 @@
 #include "lessons/LoadHotPatchCtrl.h"
 #include "lessons/script/AppDomainBll.h"
 #include "pinyin/SpellMergeManager.h"
+#include "pinyin/lessons/DragonBonesCacheSpell.h"
 #include "pinyin/lessons/LevelManager.h"
 #include "pinyin/lessons/LevelResListServiceSpell.h"
 #include "pinyin/ui/GameManagerSpell.h"
@@ -12,7 +13,6 @@
 #include "platform/DataConverter.h"
 #include "platform/MsgConst.h"
 #include "resources/loading/BundleRegistry.h"
-#include "ui/animation/DragonBonesCache.h"
 
 namespace sprout {
 namespace {
@@ -75,7 +75,7 @@ void LevelBehaviour::Listen() {
   on(LoadAssetBundleComplete, [this](std::string) {
     isLoadBundle = true;
     BeginSceneLoad();
-    StartTask(DragonBonesCacheSpell::getInstance()->LoadData());
+    StartTask(DragonBonesCacheSpell::LoadData());
   });
   on(LoadDragonBonesDataComplete, [this] {
     isLoadDragonBones = true;
@@ -92,9 +92,8 @@ void LevelBehaviour::Listen() {
 
 void LevelBehaviour::LoadGame() {
   const int levelId = Lesson().LevelId;
-  AppDomainBll& scripts = AppDomainBll::getInstance();
-  if (scripts.IsReady) isLoadAssembly = true;
-  else StartTask(scripts.LoadAssembly(Packages().GetLevelDllPath(levelId, Game)));
+  if (AppDomainBll::getInstance().IsReady) isLoadAssembly = true;
+  else StartTask(SpellMergeManager::LoadAssembly());
 
   BundleRegistry& scenes = SceneBundleManagerSpell::getInstance();
   const std::string path = PathOf(LevelResListServiceSpell::SceneFile(levelId, Lesson().NextSceneName));

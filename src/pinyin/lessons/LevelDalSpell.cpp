@@ -1,7 +1,9 @@
 #include "pinyin/lessons/LevelDalSpell.h"
 
 #include "engine/device/HostDevice.h"
+#include "engine/files/Digest.h"
 #include "pinyin/SpellMergeManager.h"
+#include "pinyin/training/TrainLevelManager.h"
 #include "platform/AndroidHelper.h"
 #include "platform/AppConst.h"
 
@@ -62,7 +64,8 @@ void GetResList(ListCallback<LevelResInfoSpell> callback) {
   std::string version = GetFrameworkVer(HostDevice::Get().Package());
   if (version.empty()) version = HostDevice::Get().Version();
   AndroidDebug::AndroidLog("framework_ver = " + version);
-  Fetch("v1/res?platform=android&framework_ver=" + version + "&status=&type=train", std::move(callback));
+  const char* training = TrainConstants::IS_FORMAL ? "&type=train" : "";
+  Fetch("v1/res?platform=android&framework_ver=" + version + "&status=" + training, std::move(callback));
 }
 
 void GetCacheTime(std::function<void(const CacheTimeInfoPinYin*)> callback) {
@@ -76,6 +79,25 @@ void GetCacheTime(std::function<void(const CacheTimeInfoPinYin*)> callback) {
                                       .ResTime = GetInt64(*envelope.data, "res")};
                                   callback(&times);
                                 });
+}
+
+void GetTrainingRecordList(const std::string& userId, std::function<void(TrainRecordModel)> callback) {
+  auto answer = [callback = std::move(callback)](const ApiReply& reply) {
+    if (!callback) return;
+    if (reply.ok) callback(JsonHelper::getModel<TrainRecordModel>(reply.text).ValueOr({}));
+    else callback({.err_msg = reply.text});
+  };
+  NetworkServiceSpell().CallAPI(AppConstSpell::ApiHost + "v1/train/query?user_id=" + EscapeUrl(userId),
+                                answer);
+}
+
+void SaveTrainingRecordList(const TrainingLocalResult& result, std::function<void(bool)> callback) {
+  auto answer = [callback = std::move(callback)](const ApiReply& reply) {
+    LogInfo("SaveTrainingRecordList isOk={}", reply.ok ? "True" : "False");
+    callback(reply.ok && GetInt(reply.Json(), "err_code", -1) == 0);
+  };
+  NetworkServiceSpell().PostAPI(AppConstSpell::ApiHost + "v1/train/save",
+                                {{"data", JsonHelper::toJson(result.localResult)}}, answer);
 }
 
 std::string GetFrameworkVer(std::string type) {

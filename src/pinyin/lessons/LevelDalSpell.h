@@ -1,9 +1,11 @@
 #pragma once
 // Asks the pinyin back end for its two catalogues, the lessons and their packages, and for when they changed.
+// It also sends and fetches the records of the syllable training.
 #include <functional>
 #include <string>
 
 #include "pinyin/downloads/PinyinPackages.h"
+#include "pinyin/training/TrainingResults.h"
 #include "resources/lists/ListRequest.h"
 
 namespace sprout {
@@ -30,6 +32,8 @@ namespace LevelDalSpell {
 void GetList(ListCallback<LevelInfoPinYin> callback);
 void GetResList(ListCallback<LevelResInfoSpell> callback);
 void GetCacheTime(std::function<void(const CacheTimeInfoPinYin*)> callback);  // none on any failure
+void GetTrainingRecordList(const std::string& userId, std::function<void(TrainRecordModel)> callback);
+void SaveTrainingRecordList(const TrainingLocalResult& result, std::function<void(bool isAccepted)> callback);
 std::string GetFrameworkVer(std::string type);
 }  // namespace LevelDalSpell
 

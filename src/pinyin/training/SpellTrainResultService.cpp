@@ -2,11 +2,10 @@
 
 #include "accounts/Membership.h"
 #include "engine/core/Type.h"
-#include "net/ApiClient.h"
 #include "net/Reply.h"
+#include "pinyin/lessons/LevelDalSpell.h"
 #include "pinyin/training/TrainLevelManager.h"
 #include "pinyin/ui/GameManagerSpell.h"
-#include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/Encryption.h"
@@ -66,14 +65,13 @@ Task SpellTrainResultService::Upload(std::string userId, bool isShowLoading, Act
   if (!sent.empty()) {
     isUploading = true;
     if (isShowLoading) GameManagerSpell::Provide().ShowLoading("正在加载中...");
-    ApiForm form{{"data", JsonHelper::toJson(sent)}};
-    const ApiReply reply =
-        co_await NetworkServiceSpell().Post(AppConstSpell::ApiHost + "v1/train/save", form);
+    const auto answer = std::make_shared<std::optional<bool>>();
+    LevelDalSpell::SaveTrainingRecordList({sent}, [answer](bool isOk) { *answer = isOk; });
+    while (!answer->has_value()) co_await NextFrame{};
     isUploading = false;
     if (auto* ui = GameManagerSpell::Instance(); ui && isShowLoading) ui->HideLoading();
 
-    LogInfo("SaveTrainingRecordList isOk={}", reply.ok ? "True" : "False");
-    const bool isAccepted = reply.ok && DataConverter::ToInt(reply.Json()["err_code"], -1) == 0;
+    const bool isAccepted = answer->value();
     LogInfo("本地训练记录上传结果：{}", isAccepted ? "True" : "False");
     if (isAccepted) {
       Records waiting = GetLocalTrainResult(userId);
@@ -82,15 +80,6 @@ Task SpellTrainResultService::Upload(std::string userId, bool isShowLoading, Act
     }
   }
   if (callBack) callBack();
-}
-
-void SpellTrainResultService::GetTrainingRecordList(std::function<void(TrainRecordModel)> callback) {
-  NetworkServiceSpell().CallAPI(
-      AppConstSpell::ApiHost + "v1/train/query?user_id=" + MembershipPinYin.UserId(),
-      [callback = std::move(callback)](ApiReply reply) {
-        if (!reply.ok) return callback({.err_msg = reply.text});
-        callback(JsonHelper::getModel<TrainRecordModel>(reply.text).ValueOr({}));
-      });
 }
 
 }  // namespace sprout

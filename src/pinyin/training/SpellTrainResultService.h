@@ -18,7 +18,6 @@ class SpellTrainResultService : public Singleton<SpellTrainResultService> {
   // Stores a record of the present level at once, if there is a result, and sends all that wait. Uploads
   // follow one another, and outlive the screen that asked.
   void UpLoadTrainResult(std::optional<Counts> result, bool isShowLoading, Action callBack = {});
-  static void GetTrainingRecordList(std::function<void(TrainRecordModel)> callback);
 
   static std::string PathOf(const std::string& userId);
   static Records GetLocalTrainResult(const std::string& userId);

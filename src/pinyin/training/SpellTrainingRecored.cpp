@@ -3,6 +3,7 @@
 #include "accounts/Membership.h"
 #include "engine/core/Type.h"
 #include "engine/ui/PooledList.h"
+#include "pinyin/lessons/LevelDalSpell.h"
 #include "pinyin/training/SpellTrainResultService.h"
 #include "pinyin/training/TrainLevelManager.h"
 #include "pinyin/ui/GameManagerSpell.h"
@@ -32,10 +33,11 @@ void SpellTrainingRecored::Awake() {
 
 void SpellTrainingRecored::OnClickRecordBtn() {
   GameManagerSpell::Provide().ShowLoading("正在获取记录数据");
-  SpellTrainResultService::GetTrainingRecordList([self = Ref(this)](TrainRecordModel history) {
-    if (auto* ui = GameManagerSpell::Instance()) ui->HideLoading();
-    if (self) self->ShowHistory(std::move(history));
-  });
+  LevelDalSpell::GetTrainingRecordList(MembershipPinYin.UserId(),
+                                       [self = Ref(this)](TrainRecordModel history) {
+                                         if (auto* ui = GameManagerSpell::Instance()) ui->HideLoading();
+                                         if (self) self->ShowHistory(std::move(history));
+                                       });
 }
 
 void SpellTrainingRecored::ShowHistory(TrainRecordModel history) {

@@ -45,19 +45,6 @@ Task DragonBonesCache::LoadData(std::string moduleName, int levelId, std::string
   co_return;
 }
 
-DragonBonesCacheSpell* DragonBonesCacheSpell::getInstance() {
-  static auto& cache = *new DragonBonesCacheSpell;
-  return &cache;
-}
-Task DragonBonesCacheSpell::LoadData() {
-  Lesson now = lesson ? lesson() : Lesson{};
-  for (auto& entry : SkeletonEntries(ReadFile(now.listPath).ValueOr(""))) {
-    co_await NextFrame{};
-    SkeletonStore::Shared().LoadSkeleton(entry, now.levelName + "_" + entry);
-  }
-  Bus::Send(MsgConstSpell::LoadDragonBonesDataComplete);
-}
-
 ZefFactory& ZefFactory::zefFactory() {
   static auto& factory = *new ZefFactory;
   return factory;

@@ -1,6 +1,5 @@
 #pragma once
 // Reads a level's skeletons before its scene is shown, so that none is parsed while a child watches.
-#include <functional>
 #include <map>
 #include <string>
 
@@ -25,19 +24,6 @@ class DragonBonesCache {
 
  private:
   std::string successLoadId;
-};
-
-// The same for the lessons of pinyin, one file a frame; ends with
-// MsgConstSpell::LoadDragonBonesDataComplete.
-class DragonBonesCacheSpell {
- public:
-  static DragonBonesCacheSpell* getInstance();
-  Task LoadData();
-
-  struct Lesson {
-    std::string levelName, listPath;
-  };
-  std::function<Lesson()> lesson;  // the running one; the pinyin application sets it
 };
 
 // The names of the skeletons among the lines of a level's file list.
