@@ -79,14 +79,19 @@ local function preview(id, place)
       scenery .. circle(195, 132, 104, white, .45) .. thing(place.picture, 195, 132, 170)))
 end
 
--- What the lesson is about, on the four-line grid.
+-- What the lesson is about, on the four-line grid; many sounds take two rows.
 local function subject(lesson)
-  local letters = table.concat(lesson.about, " ")
-  local size = lettering.fit(letters, 560, 120)
-  local drawn, band = box(0, 0, 640, 260, 56, white), math.max(size * .52, 30)
-  for i = -1.5, 1.5 do drawn = drawn .. line(("M30 %gH610"):format(130 + i * band), 3, "#C4E6FB") end
-  return address(pictureFile(640, 260,
-      drawn .. lettering.text(letters, 320, 130 + size * .26, size, colours.pinyin[2])))
+  local names, half = lesson.about, #lesson.about // 2
+  local rows = { table.concat(names, " ") }
+  if #rows[1] > 13 then rows = { table.concat(names, " ", 1, half), table.concat(names, " ", half + 1) } end
+  local size, drawn = #rows == 1 and 120 or 68, box(0, 0, 640, 260, 56, white)
+  for _, letters in ipairs(rows) do size = lettering.fit(letters, 560, size) end
+  for row, letters in ipairs(rows) do
+    local middle = 130 + (row - (#rows + 1) / 2) * 118
+    for i = -1.5, 1.5 do drawn = drawn .. line(("M30 %gH610"):format(middle + i * size * .52), 3, "#C4E6FB") end
+    drawn = drawn .. lettering.text(letters, 320, middle + size * .26, size, colours.pinyin[2])
+  end
+  return address(pictureFile(640, 260, drawn))
 end
 
 local written = {}

@@ -1,0 +1,27 @@
+-- Pinyin's own question for consent: its two links, and a refusal.
+local pinyin = dofile "tests/play/parts/pinyin.lua"
+local start = dofile "tests/play/parts/start.lua"
+
+start.first()
+open "MakersScene"
+script [[FindObject("pages/Spare parts"):Get("Button"):Click()]]
+wait(0.2)
+tap "rows/Pinyin consent"
+wait(1)
+
+local x, y = table.unpack(points("PrivacyPinYin(Clone)/body/txtMessage")[1])
+for title, offset in pairs { ["用户协议"] = -120, ["隐私政策"] = 140 } do
+  tapAt(x + offset, y + 26)
+  waitFor("head/txtTitle", 2)
+  wait(1)
+  pinyin.picture "consent_page"
+  assert(text "head/txtTitle" == title)
+  tap "head/btnClose"
+  wait(0.3)
+  assert(not exists "head/txtTitle" and exists "btnAgree")
+end
+
+tap "btnReject"
+assert(not pcall(scene), "the application has ended")
+kill()
+assert(not pref "UserDefault_Private_Spell")

@@ -1,0 +1,63 @@
+-- Into pinyin with a phone number and with the device's test user, until the account has too many devices.
+local pinyin = dofile "tests/play/parts/pinyin.lua"
+local start = dofile "tests/play/parts/start.lua"
+local sharing = dofile "tests/play/parts/sharing.lua"
+
+sharing.agree()
+start.press()
+waitFor("CanvasMobileLogin", 5)
+wait(0.4)
+tap "btnTick"
+tap "inputMobile"
+enterText "13800000001"
+tap "btnVerify"
+waitFor("TextMessage", 10)
+wait(0.5)
+local code = assert(text("TextMessage/card/words"):match "%d%d%d%d")
+tap "TextMessage/card"
+tap "inputCaptcha"
+enterText(code)
+tap "btnLogin"
+waitScene("MainNewScene", 20)
+wait(0.5)
+
+-- A failed login leaves nothing behind.
+fail("CutOff", "pinyin/v1/user/login-by-other-app", 1)
+pinyin.tapIsland()
+waitFor("PanelMessage", 5)
+wait(0.4)
+assert(scene() == "MainNewScene" and not pref "UserDefault_LoginType_Spell")
+tap "btnCancel"
+
+pinyin.enter()
+assert(pref "UserDefault_LoginType_Spell" == 5 and exists "imgUserPortrait" and not exists "btnLogin")
+local id, token = pref "UserDefault_UserId_Spell", pref "UserDefault_UserToken_Spell"
+pinyin.complete(5)
+pinyin.picture "member"
+tap "btnBack"
+waitScene("MainNewScene", 10)
+assert(pref "UserDefault_UserId_Spell" == "" and pref "UserDefault_UserToken_Spell" == "")
+
+local function guestWithTestUser(device)
+  forget()
+  sharing.useDevice { getMachineId = "tablet " .. device, getTestUserInfo = id .. "$" .. token }
+  start.first()
+end
+
+for device = 2, 5 do
+  guestWithTestUser(device)
+  pinyin.enter()
+  assert(pref "UserDefault_UserId_Spell" == id and text "txtLesson" == "第六课")
+  assert(not pref "UserDefault_LoginType_Spell")
+  assert(not table.concat(log(), "\n"):find(token, 1, true), "the token is a secret")
+end
+
+guestWithTestUser(6)
+pinyin.tapIsland()
+waitFor("PanelMessage", 5)
+wait(0.4)
+pinyin.picture "too_many"
+assert(text("txtMessage"):find("此账号（" .. id .. "）登录设备数超过了最大值", 1, true))
+tap "btnCancel"
+wait(1)
+assert(scene() == "MainNewScene" and not exists "GameManagerSpell" and not exists "PanelLoading")
