@@ -9,7 +9,6 @@
 #include "pinyin/loading/PinyinLoader.h"
 #include "pinyin/play_time/StudyTimeServiceSpell.h"
 #include "pinyin/progress/ProgressService.h"
-#include "pinyin/training/TrainLevelManager.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/SubAppBehaviour.h"
 
@@ -73,8 +72,6 @@ void Install() {
   InstallLessons();
   static Papers papers;
   PaperHost::Use(&papers);
-  pinyinPackages.GetTrainLevelName = TrainLevelManager::GetTrainLevelName;
-  pinyinPackages.StudyingLevel = [] { return ProgressService::getInstance().StudyingLevel(); };
 }
 
 }  // namespace sprout::pinyin

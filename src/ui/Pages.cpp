@@ -59,9 +59,7 @@ void ScrollViewNevigation::Nevigate(Object* item, float time) {
 }
 
 DESCRIBE(PageView, Base(PageGlide), Field(sensitivity), Method(BindingData), Method(pageTo));
-DESCRIBE(PageViewSpell, Base(PageView), Method(SwitchPageTo));
 DESCRIBE(PageControl, Field(spritePageOn), Field(spritePageOff), Method(BindingPage), Method(pageChanged));
-DESCRIBE(PageControlSpell, Base(PageControl));
 DESCRIBE(ScrollViewNevigation, Method(Nevigate));
 
 }  // namespace sprout

@@ -18,14 +18,6 @@ class PageView : public PageGlide {
   virtual bool LogsPages() const { return true; }
 };
 
-class PageViewSpell : public PageView {
- public:
-  void SwitchPageTo(bool isLeft) { pageTo(currentPageIndex + (isLeft ? -1 : 1)); }
-
- protected:
-  bool LogsPages() const override { return false; }
-};
-
 // The row of dots below: one for each page.
 class PageControl : public Component {
  public:
@@ -39,11 +31,6 @@ class PageControl : public Component {
 
  private:
   std::vector<Ref<Image>> imgItemList;
-};
-
-class PageControlSpell : public PageControl {
-  float Gap(float width) const override { return width; }
-  bool HasOwnSizes() const override { return true; }
 };
 
 // Moves a list until an item is in the middle, as far as its ends allow.

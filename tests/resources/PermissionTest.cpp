@@ -1,5 +1,7 @@
 #include "engine/core/World.h"
 #include "pinyin/downloads/PinyinBackground.h"
+#include "pinyin/lessons/LevelResListServiceSpell.h"
+#include "pinyin/progress/ProgressService.h"
 #include "platform/ApplicationUtil.h"
 #include "resources/download/DownloadHelper.h"
 #include "tests/platform/TestDevice.h"
@@ -85,25 +87,22 @@ TEST_F(PermissionTest, AGrownUpIsAskedOnceADay) {
 
 TEST_F(PermissionTest, PinyinFetchesAFewLessonsAhead) {
   device->network = Reachability::None;  // they stay in the list
-  PinyinPackageList packages;
-  for (int lesson = 1; lesson <= 20; ++lesson) {
-    auto package = std::make_shared<LocalLevelResInfo>();
-    package->LevelId = lesson;
-    package->LevelFile = "https://x/a.zip";
-    packages.push_back(package);
-  }
+  auto& list = LevelResListServiceSpell::getInstance();
+  for (int lesson = 1; lesson <= 20; ++lesson)
+    list.UpdateList({{.ResId = std::to_string(lesson), .LevelId = lesson, .LevelFile = "https://x/a.zip"}});
+  const PinyinPackageList& packages = list.GetList();
   packages[2]->IsNoBgDownload = true;
   packages[3]->DownloadStatus = packages[3]->CompleteStatus();
-  int studying = 0;
-  pinyinPackages = {.GetList = [&]() -> const PinyinPackageList& { return packages; },
-                    .StudyingLevel = [&] { return studying; }};
   for (auto& [lesson, waiting] : {std::pair(5, 7), std::pair(6, 12), std::pair(11, 17)}) {
-    studying = lesson;
+    std::vector<StudyProgressInfoPinYin> done;
+    for (int id = 1; id < lesson; ++id) done.push_back({.LevelId = id, .Game = 100});
+    ProgressService::getInstance().SetList(done);
     DownloadLevelServiceSpell::DestoryInstance();
     DownloadLevelBehaviour().BackgroundDownloadRes(true);
     EXPECT_EQ(DownloadLevelServiceSpell::getInstance().Waiting(), size_t(waiting)) << lesson;
   }
-  pinyinPackages = {};
+  LevelResListServiceSpell::DestoryInstance();
+  ProgressService::DestoryInstance();
   DownloadLevelServiceSpell::DestoryInstance();
 }
 

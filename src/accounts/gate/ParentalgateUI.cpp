@@ -87,6 +87,5 @@ DESCRIBE(ParentalgateUI, Field(textQuestion1), Field(textQuestion2), Field(textA
          Field(textAnswerUnit), Field(textQuestion), Field(textAnswer), Field(textMsg), Field(textWifiMsg),
          Field(audioSource), Method(OnClickAnswer), Method(OnBtnClose));
 DESCRIBE(EnglishParentalgateUI, Base(ParentalgateUI));
-DESCRIBE(ParentalgateUISpell, Base(ParentalgateUI));
 
 }  // namespace sprout

@@ -53,16 +53,4 @@ class EnglishParentalgateUI : public ParentalgateUI {
   void ShowParentalgate(Action correct, Action cancel, std::string msg, std::string) override;
 };
 
-// Silent, and nobody hears of its end.
-class ParentalgateUISpell : public ParentalgateUI {
- public:
-  void ShowParentalgate(Action correct, Action cancel, std::string, std::string) override {
-    Open(std::move(correct), std::move(cancel));
-  }
-
- protected:
-  GateKind Kind() const override { return GateKind::Spell; }
-  void TellClosed() const override {}
-};
-
 }  // namespace sprout

@@ -3,12 +3,16 @@
 #include "engine/core/Workers.h"
 #include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
+#include "pinyin/downloads/DownlaodFileSpell.h"
 #include "pinyin/downloads/PinyinSteps.h"
+#include "pinyin/lessons/LessonCatalogues.h"
+#include "pinyin/lessons/LevelListService.h"
+#include "pinyin/lessons/LevelResListServiceSpell.h"
+#include "pinyin/progress/ProgressService.h"
 #include "platform/AppConst.h"
 #include "platform/DataConverter.h"
 #include "platform/PreferenceKeys.h"
 #include "resources/FileUtil.h"
-#include "resources/download/DownlaodFile.h"
 
 namespace sprout {
 
@@ -19,9 +23,7 @@ namespace {
 
 constexpr int MostErrors = 1;  // a package whose check fails is fetched once more
 
-void SavePackages() {
-  if (pinyinPackages.SaveConfig) pinyinPackages.SaveConfig();
-}
+LevelResListServiceSpell& Packages() { return LevelResListServiceSpell::getInstance(); }
 
 // How far ahead of the child lessons are fetched.
 bool IsNear(int lesson, int current) {
@@ -98,7 +100,7 @@ void DownloadLevelServiceSpell::Complete(Item item) {
              std::erase(downloadList, item);
            }
          }
-         SavePackages();
+         Packages().SaveConfig();
          IsDownloading = false;
          StartDownload();
        });
@@ -110,8 +112,7 @@ void DownloadLevelServiceSpell::StopDownload() {
 }
 
 void DownloadLevelBehaviour::RequestCacheTime() {
-  if (!pinyinPackages.FetchTimes) return;
-  pinyinPackages.FetchTimes([self = Ref(this)](const CacheTimeInfoPinYin* times) {
+  LevelDalSpell::GetCacheTime([self = Ref(this)](const CacheTimeInfoPinYin* times) {
     auto& service = CacheTimeServiceSpell::getInstance();
     if (times) {
       service.CacheTime().ResTime = times->ResTime;
@@ -124,32 +125,26 @@ void DownloadLevelBehaviour::RequestCacheTime() {
   });
 }
 
-// The local time is that of the list which has come.
-static void Refresh(bool isHere, int64_t CacheTimeInfoPinYin::* server, int64_t CacheTimeInfoPinYin::* local,
-                    const std::function<void(std::function<void(bool)>)>& fetch) {
-  auto& times = CacheTimeServiceSpell::getInstance();
-  if (!fetch || (isHere && times.CacheTime().*local >= times.CacheTime().*server)) return;
-  fetch([&times, server](bool ok) {
-    if (ok) times.SetFetched(server);
-  });
-}
 void DownloadLevelBehaviour::RequestLevelList() {
-  Refresh(pinyinPackages.HasLevels && pinyinPackages.HasLevels(), &CacheTimeInfoPinYin::SceneTime,
-          &CacheTimeInfoPinYin::LocalSceneTime, pinyinPackages.FetchLevels);
+  const CacheTimeInfoPinYin& times = CacheTimeServiceSpell::getInstance().CacheTime();
+  if (LevelListService::getInstance().GetList().empty() || times.LocalSceneTime < times.SceneTime)
+    LessonCatalogues::FetchLevels([](bool) {});
 }
+
 void DownloadLevelBehaviour::RequestLevelResList() {
-  Refresh(pinyinPackages.GetList && !pinyinPackages.GetList().empty(), &CacheTimeInfoPinYin::ResTime,
-          &CacheTimeInfoPinYin::LocalResTime, pinyinPackages.FetchPackages);
+  const CacheTimeInfoPinYin& times = CacheTimeServiceSpell::getInstance().CacheTime();
+  if (Packages().GetList().empty() || times.LocalResTime < times.ResTime)
+    LessonCatalogues::FetchPackages([](bool) {});
 }
 
 void DownloadLevelBehaviour::BackgroundDownloadRes(bool mainScenLoad) {
   auto& service = DownloadLevelServiceSpell::getInstance();
   if (AppConstSpell::UserDefault_Background_Download.Get(1) == 0 || service.IsDownloading) return;
-  if (!pinyinPackages.GetList || pinyinPackages.GetList().empty()) return;
+  if (Packages().GetList().empty()) return;
   if (mainScenLoad && std::exchange(isLoadedForMainScene, true)) return;
-  const int current = pinyinPackages.StudyingLevel ? pinyinPackages.StudyingLevel() : 1;
+  const int current = ProgressService::getInstance().StudyingLevel();
   CheckVersion(current);
-  for (auto& item : pinyinPackages.GetList())
+  for (auto& item : Packages().GetList())
     if (!item->IsComplete() && !item->LevelFile.empty() && !item->IsNoBgDownload &&
         IsNear(item->LevelId, current))
       service.AddItem(item);
@@ -157,9 +152,8 @@ void DownloadLevelBehaviour::BackgroundDownloadRes(bool mainScenLoad) {
 }
 
 void DownloadLevelBehaviour::CheckVersion(int curStudyLevel) {
-  if (!pinyinPackages.GetList) return;
   bool isChanged = false;
-  for (auto& item : pinyinPackages.GetList()) {
+  for (auto& item : Packages().GetList()) {
     if (item->LevelId >= 16 && curStudyLevel <= 9) continue;
     if (VersionNumber(item->LocalVersion) >= VersionNumber(item->Version)) continue;
     const std::string path = PinyinFilePath(*item);
@@ -170,7 +164,7 @@ void DownloadLevelBehaviour::CheckVersion(int curStudyLevel) {
     if (!item->IsNoBgDownload) DownloadLevelServiceSpell::getInstance().AddItem(item);
     isChanged = true;
   }
-  if (isChanged) SavePackages();
+  if (isChanged) Packages().SaveConfig();
 }
 
 }  // namespace sprout

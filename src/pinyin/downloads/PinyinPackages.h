@@ -1,7 +1,5 @@
 #pragma once
-// The packages of the pinyin lessons, as far as downloads need to know them. The lists themselves belong to
-// the pinyin application, which fills in `pinyinPackages`.
-#include <functional>
+// The packages of the pinyin lessons: their kinds, and the record of each on this device.
 #include <memory>
 #include <string>
 #include <vector>
@@ -26,19 +24,5 @@ struct LocalLevelResInfo : PackageRecord {
   sprout::DownloadStatus CompleteStatus() const override { return PinyinDownloadComplete; }
 };
 using PinyinPackageList = std::vector<std::shared_ptr<LocalLevelResInfo>>;
-
-struct PinyinPackages {
-  std::function<const PinyinPackageList&()> GetList;  // LevelResListServiceSpell
-  std::function<void()> SaveConfig;
-  std::function<std::string(LevelResTypeSpell)> GetLevelResPath;  // a folder, with "/" at its end
-  std::function<std::string(int levelId)> GetLevelName;           // empty for lessons that are not listed
-  std::function<std::string(int levelId)> GetTrainLevelName;
-  std::function<int()> StudyingLevel;  // the lesson that the child is at, 1 to 20
-  std::function<bool()> HasLevels;     // the lessons' own list is here
-  // Ask the server; the lists are kept, and the answer says whether they came.
-  std::function<void(std::function<void(const CacheTimeInfoPinYin*)>)> FetchTimes;
-  std::function<void(std::function<void(bool)>)> FetchLevels, FetchPackages;
-};
-inline PinyinPackages pinyinPackages;
 
 }  // namespace sprout

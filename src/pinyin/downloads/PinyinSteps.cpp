@@ -2,12 +2,15 @@
 
 #include "engine/core/Clock.h"
 #include "engine/device/HostDevice.h"
+#include "pinyin/downloads/DownlaodFileSpell.h"
+#include "pinyin/lessons/LevelListService.h"
+#include "pinyin/lessons/LevelResListServiceSpell.h"
+#include "pinyin/training/TrainLevelManager.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
 #include "platform/TextFormats.h"
-#include "resources/download/DownlaodFile.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {
@@ -33,13 +36,12 @@ Kind KindOf(const LocalLevelResInfo& package) {
 }
 
 std::string LessonTitle(int levelId) {
-  const std::string name = pinyinPackages.GetLevelName ? pinyinPackages.GetLevelName(levelId) : "";
+  const std::string name =
+      LevelListService::getInstance().GetInfo(levelId).value_or(LevelInfoPinYin{}).LevelName;
   return fmt::format("第{}节 {}", ApplicationUtilSpell::GetChineseNum(levelId), name);
 }
 
-void SavePackages() {
-  if (pinyinPackages.SaveConfig) pinyinPackages.SaveConfig();
-}
+void SavePackages() { LevelResListServiceSpell::getInstance().SaveConfig(); }
 
 void ShowProgress(const std::string& title, const std::string& message, bool isLoading) {
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->ShowProgress(title, message, isLoading);
@@ -62,8 +64,8 @@ std::string ResourcesHelper::GetResName(LevelResTypeSpell resType) {
 
 std::string PinyinFilePath(const LocalLevelResInfo& package) {
   const std::string& url = package.LevelFile;
-  if (url.empty() || !pinyinPackages.GetLevelResPath) return {};
-  return pinyinPackages.GetLevelResPath(package.ResType) + url.substr(url.find_last_of("/\\") + 1);
+  if (url.empty()) return {};
+  return LevelResListServiceSpell::GetLevelResPath(package.ResType) + url.substr(url.find_last_of("/\\") + 1);
 }
 
 DownloadQueueItemSpell::DownloadQueueItemSpell(std::shared_ptr<LocalLevelResInfo> res, bool canSkin)
@@ -116,9 +118,7 @@ std::string DownloadQueueItemSpell::DamagedText() const {
 }
 
 static std::string Folder(const LocalLevelResInfo& package) {
-  return pinyinPackages.GetLevelResPath
-             ? pinyinPackages.GetLevelResPath(package.ResType) + package.LevelIdentify()
-             : "";
+  return LevelResListServiceSpell::GetLevelResPath(package.ResType) + package.LevelIdentify();
 }
 UnZipResQueueItemPinYin::UnZipResQueueItemPinYin(std::shared_ptr<LocalLevelResInfo> res, bool canSkin)
     : UnzipStep(res, canSkin, PinyinFilePath(*res), Folder(*res)) {}
@@ -126,9 +126,10 @@ UnZipResQueueItemPinYin::UnZipResQueueItemPinYin(std::shared_ptr<LocalLevelResIn
 void UnZipResQueueItemPinYin::ShowPanel() {
   if (IsBackground) return;
   auto& package = static_cast<const LocalLevelResInfo&>(*resInfo);
-  const bool isTraining = package.ResType == LevelResTypeSpell::Train && pinyinPackages.GetTrainLevelName;
-  ShowProgress(isTraining ? pinyinPackages.GetTrainLevelName(package.LevelId) : LessonTitle(package.LevelId),
-               std::string(KindOf(package).name) + "正在解压中...", true);
+  const bool isTraining = package.ResType == LevelResTypeSpell::Train;
+  ShowProgress(
+      isTraining ? TrainLevelManager::GetTrainLevelName(package.LevelId) : LessonTitle(package.LevelId),
+      std::string(KindOf(package).name) + "正在解压中...", true);
 }
 void UnZipResQueueItemPinYin::Save() { SavePackages(); }
 

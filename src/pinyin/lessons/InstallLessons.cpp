@@ -1,9 +1,7 @@
 #include "pinyin/lessons/InstallLessons.h"
 
 #include "pinyin/SpellMergeManager.h"
-#include "pinyin/lessons/LessonCatalogues.h"
 #include "pinyin/lessons/LevelBehaviour.h"
-#include "pinyin/lessons/LevelListService.h"
 #include "pinyin/lessons/LevelManager.h"
 #include "pinyin/lessons/LevelResListServiceSpell.h"
 #include "pinyin/lessons/ScenesController.h"
@@ -14,19 +12,6 @@ namespace sprout::pinyin {
 namespace {
 
 LevelResListServiceSpell& Packages() { return LevelResListServiceSpell::getInstance(); }
-
-void ServeDownloads() {
-  pinyinPackages.GetList = []() -> const PinyinPackageList& { return Packages().GetList(); };
-  pinyinPackages.SaveConfig = [] { Packages().SaveConfig(); };
-  pinyinPackages.GetLevelResPath = LevelResListServiceSpell::GetLevelResPath;
-  pinyinPackages.GetLevelName = [](int levelId) {
-    return LevelListService::getInstance().GetInfo(levelId).value_or(LevelInfoPinYin{}).LevelName;
-  };
-  pinyinPackages.HasLevels = [] { return !LevelListService::getInstance().GetList().empty(); };
-  pinyinPackages.FetchTimes = LevelDalSpell::GetCacheTime;
-  pinyinPackages.FetchLevels = LessonCatalogues::FetchLevels;
-  pinyinPackages.FetchPackages = LessonCatalogues::FetchPackages;
-}
 
 class LessonFilms : public PinyinFilms {
   int LevelId() const override { return LevelManager::getInstance().LevelId; }
@@ -51,7 +36,6 @@ void InstallLessons() {
   PinyinFilms::Use(&films);
   TracingLinks::Get().ChangeScene = [] { ScenesController::GetInstance().ChangeScene(); };
   TracingLinks::Get().IsNewWriteVersion = [] { return LevelManager::getInstance().IsNewWriteVersion(); };
-  ServeDownloads();
 }
 
 }  // namespace sprout::pinyin

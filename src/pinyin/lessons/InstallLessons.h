@@ -1,5 +1,5 @@
 #pragma once
-// Hands the pinyin lessons to those who serve them without knowing them: downloads, film players, tracing.
+// Hands the pinyin lessons to those who serve them without knowing them: film players and tracing.
 
 namespace sprout::pinyin {
 

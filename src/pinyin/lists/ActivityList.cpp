@@ -1,7 +1,7 @@
 // The lists of writing, reading aloud, spelling and tests: cards, three to a page.
 #include "pinyin/lists/ActivityCard.h"
 #include "pinyin/ui/GameManagerSpell.h"
-#include "ui/Pages.h"
+#include "pinyin/ui/PageViewSpell.h"
 
 namespace sprout {
 namespace {

@@ -1,7 +1,7 @@
 #include "pinyin/login/SpellChannelHelper.h"
 
 #include "pinyin/SpellMergeManager.h"
-#include "pinyin/downloads/PinyinPackages.h"
+#include "pinyin/lessons/LevelResListServiceSpell.h"
 #include "platform/AndroidHelper.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
@@ -24,7 +24,7 @@ bool HasLessonOne() {
                                                                    {Video, "Level1"},
                                                                    {Write, "Level1/resource_android"}};
   return std::ranges::all_of(Folders, [](auto& folder) {
-    const std::string path = pinyinPackages.GetLevelResPath(folder.first) + folder.second + "/";
+    const std::string path = LevelResListServiceSpell::GetLevelResPath(folder.first) + folder.second + "/";
     return std::ranges::any_of(ListFolder(path), [&](auto& name) { return FileExists(path + name); });
   });
 }

@@ -5,7 +5,7 @@
 
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
-#include "ui/Pages.h"
+#include "pinyin/ui/PageViewSpell.h"
 
 namespace sprout {
 

@@ -9,19 +9,8 @@ DownlaodFile& DownlaodFile::_Instance() {
   static Ref<DownlaodFile> one;
   return Make(one, "DownlaodFile");
 }
-DownlaodFileSpell& DownlaodFileSpell::_Instance() {
-  static Ref<DownlaodFileSpell> one;
-  return Make(one, "DownlaodFileSpell");
-}
-
 Result<DownloadHandler*> DownlaodFile::StartDownload(std::string url, std::string savePath, bool) {
   return Fetch(std::move(url), std::move(savePath), MsgConst::ReloadDownload, false);
-}
-Result<DownloadHandler*> DownlaodFileSpell::StartDownload(std::string url, std::string savePath, bool,
-                                                          bool isDownloadService, int levelId) {
-  auto started = Fetch(std::move(url), std::move(savePath), MsgConstSpell::ReloadDownload, isDownloadService);
-  if (started && *started) (*started)->ItemId = levelId;
-  return started;
 }
 
 // A handler may be let go by one of its own callbacks, so it stays until that has returned.

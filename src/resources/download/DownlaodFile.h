@@ -41,16 +41,4 @@ class DownlaodFile : public Component {
   std::vector<std::unique_ptr<DownloadHandler>> running;
 };
 
-// The pinyin application's own.
-class DownlaodFileSpell : public DownlaodFile {
- public:
-  static DownlaodFileSpell& _Instance();
-  // In the background, nobody hears of failures of the network.
-  Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, bool checkSpeed,
-                                         bool isDownloadService, int levelId);
-  Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, int levelId) {
-    return StartDownload(std::move(url), std::move(savePath), true, false, levelId);
-  }
-};
-
 }  // namespace sprout
