@@ -18,6 +18,7 @@ namespace {
 
 // Statistics: the client does not read the answer, or only whether there was one.
 Answer Noted(Call&) { return {.data = "success"}; }
+Answer Counted(Call&) { return {.data = "1"}; }  // after any other answer pinyin reports again
 
 // Whether a learner has seen the first guide of an application; the app centre asks with the number of any
 // back end.
@@ -210,6 +211,7 @@ constexpr Endpoint Table[] = {
     {Literacy, 'G', "v1/announcement/get", GetAnnouncement},
     {Literacy, 'G', "v1/announcement/read", ReadAnnouncement},
     {All, 'G', "v1/stats/", Noted},
+    {Centre, 'G', "stats/course-click/add", Counted},
     {Centre, 'G', "stats/", Noted},
     {Literacy | English | Knowledge, 'G', "thirdParty/", Noted},
     {Pinyin, 'G', "v1/ad-promotion/active", Noted},

@@ -66,6 +66,11 @@ pinyin.waitHome()
 wait(6)
 assert(tonumber(text "goldCountText") == gold + 20, "the bonus comes once, though the server never heard of it")
 pinyin.picture "home"
+
+-- Of two activities that a lesson has opened, one button swings; the other waits for the next visit.
+local function swings(button) return script(("return FindObject(%q):LocalRotation()"):format(button)) ~= 0 end
+winCup(6, 3)
+assert(swings "btnSpell" and not swings "btnExam" and pref "UserDefault_IndicateExam_Spell" == 1)
 tap "btnBack"
 waitScene "MainNewScene"
 assert(pref "UserDefault_UserToken_Spell" == "")

@@ -32,6 +32,7 @@ lesson.open(2)
 tap "btnBegin"
 wait(0.5)
 assert(text "PanelMessageBg/txtMessage" == "一天只能游戏一个关卡，明天再来玩吧")
+assert(pref("UserDefault_Time_Course_Click_" .. pref "UserDefault_UserId_Spell"), "the day's lesson was counted")
 tap "btnCancel"
 lesson.close()
 
