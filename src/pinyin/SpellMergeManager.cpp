@@ -3,7 +3,6 @@
 #include "accounts/ExpiredLogin.h"
 #include "accounts/KnownLogin.h"
 #include "accounts/Membership.h"
-#include "accounts/centre/CommonMergeManager.h"
 #include "engine/device/HostDevice.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
@@ -122,10 +121,6 @@ void SpellMergeManager::UserLogin(const SpellLogin& spellLogin, const std::strin
   AppConstSpell::UserDefault_UserId.Set(userId);
   AppConstSpell::UserDefault_UserToken.Set(token);
   spellLogin.LoginVerifyToken(userId, token);
-}
-
-void SpellMergeManager::LoginForAllApps(std::string mobile, Action done) {
-  CommonMergeManager::LoginForAllApps(mobile, std::move(done));
 }
 
 void SpellMergeManager::LoginOut() {

@@ -37,8 +37,6 @@ class SpellMergeManager {
   std::string PlayType = "0";
 
   void LoginSwitch(std::shared_ptr<SubAppEntry> entry);  // enters pinyin; the play clock starts on success
-  // Logs the account in at the pinyin back end, without anything to see. `done` runs once in any case.
-  void LoginForAllApps(std::string mobile, Action done);
 
   void LoginOut();       // of all sub-apps
   void ForgetLearner();  // what is kept here of the one who leaves
