@@ -235,6 +235,28 @@ TEST_F(ServerTest, ReportsCoursesByTheirStages) {
   EXPECT_EQ(album[1]["practice_num"], Value(2));
 }
 
+TEST_F(ServerTest, KeepsANameForEachBackEnd) {
+  const auto name = [&](const std::string& base) { return Login(base)["nickname"]; };
+  Login();
+  Reply(Mine("/chinese/v1/user/update-profile"), {{"nickname", "小禾"}});
+  Login("/english/");
+  Reply(Mine("/english/v1/user/update-profile"), {{"nickname", "Lily"}, {"age", "6"}});
+  EXPECT_EQ(name("/english/"), Value("Lily"));
+  EXPECT_EQ(name("/chinese/"), Value("小禾"));
+  EXPECT_EQ(name("/math/"), Value("小禾")) << "until it has one of its own";
+  EXPECT_EQ(Login()["age"], Value(6));
+}
+
+TEST_F(ServerTest, AResetAlsoForgetsTheSkippedCharacters) {
+  Login();
+  const auto skipped = [&] { return Reply(Mine("/chinese/v1/skip-word/list"))["data"]; };
+  const Value none = skipped();
+  Reply(Mine("/chinese/v1/skip-word/save"), {{"word_id", "3,4"}});
+  ASSERT_NE(skipped(), none);
+  Reply(Mine("/chinese/v1/progress/reset-new"));
+  EXPECT_EQ(skipped(), none);
+}
+
 TEST_F(ServerTest, RanksClassmates) {
   for (const auto& [who, lessons] : {std::pair{"Anna", 1}, {"Ben", 3}, {"Anton", 2}}) {
     device = who;

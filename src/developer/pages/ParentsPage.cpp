@@ -28,8 +28,8 @@ void OpenAvatarList() {
 }
 
 const MakersPage page("Parents",
-                      {{"App centre", OpensScene("SettingSceneCommon")},
-                       {"Literacy", OpensPage(AppType::Chinese, "SettingScene")},
+                      {{"Literacy", OpensPage(AppType::Chinese, "SettingScene")},
+                       {"Plain log-out", OpensPage(AppType::Chinese, "SettingScenePlain")},
                        {"Math", OpensPage(AppType::Math, "MathSettingScene")},
                        {"English", OpensPage(AppType::English, "EnglishSettingScene")},
                        {"Knowledge", OpensPage(AppType::Knowledge, "KnowSettingScene")},

@@ -108,8 +108,14 @@ tap "btnBack"
 know.awaitMenu "Level1"
 know.choose("Level1", 1)
 know.awaitMenu "Level2"
-setPref("Know_UserDefaultKey_LastCompleteDay_" .. pref "KL_kUserDefaultsKey_UserId", os.date("*t").yday)
 know.choose("Level2", 1)
+know.awaitMenu "Level3"
+know.entry "video"
+know.skipFilm()
+restart()
+know.again()
+know.choose("Level1", 1)
+know.choose("Level2", 2)
 know.awaitMenu "Level3"
 know.entry "video"
 pages.told "今天的学习任务完成了，明天再继续学习哦"

@@ -1,0 +1,29 @@
+-- The parts of the parents' pages that no button leads to.
+local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
+local function show(row)
+  open "MakersScene"
+  waitFor "pages/Parents"
+  tap "pages/Parents"
+  wait(0.2)
+  tap("rows/" .. row)
+  wait(1.5)
+  pages.picture(row)
+end
+
+start.first()
+show "Avatar list"
+tap "cell2"
+tap "cell5"
+assert(exists "cell5/imgSelected" and not exists "cell2/imgSelected" and not exists "avatar1")
+for _, row in ipairs { "Service", "English service" } do
+  show(row)
+  assert(ask("view/Viewport/page", "Title") == "客服")
+  tap "body/btnClose"
+  wait(0.2)
+  assert(not exists "view")
+end
+show "Plain log-out"
+tap "btnExit"
+pages.answer("是否退出账号", true)
+start.waitScene("LoginScene", 15)
+assert(pref "kUserDefaultsKey_UserId" == 0 and pref "kUserDefaultsKey_IsSignOut" ~= 1)
