@@ -9,6 +9,7 @@
 #include "engine/core/Json.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
+#include "platform/QrPixels.h"
 
 namespace sprout::server {
 namespace {
@@ -49,7 +50,10 @@ Answer GetUploadPermits(Call& call) {
                               {"key", key},
                               {"callback", ""}}));
   }
-  return {.data = Fields({{"policy", std::move(permits)}, {"buffer", ""}})};
+  constexpr int Side = 256;
+  const auto code = QrPixels(fmt::format("https://{}/h5/share.htm", call.host), Side, Side);
+  const std::string picture = code.empty() ? "" : EncodeBase64(Picture::EncodePng(Side, Side, code));
+  return {.data = Fields({{"policy", std::move(permits)}, {"buffer", picture}})};
 }
 
 Answer TakeUpload(Call& call) {

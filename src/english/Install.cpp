@@ -1,6 +1,7 @@
 #include "english/Install.h"
 
 #include "english/EnglishLoginJump.h"
+#include "english/books/BookLists.h"
 #include "english/lessons/EnglishLessons.h"
 #include "english/progress/EnglishStudyProgressService.h"
 #include "english/progress/LevelGoldService.h"
@@ -41,6 +42,7 @@ void Install() {
   InstallSubApp(AppType::English, behaviour);
   PaintingLinks::Get() = {.LevelId = [] { return EnglishPaintSceneHelper::LevelId; },
                           .Complete = EnglishPaintSceneHelper::Complete};
+  InstallBooks();
   TracingLinks::Get().LoadScene = [](const std::string& sceneName, bool immediately) {
     LevelSceneHelper::LoadScene(sceneName, immediately);
   };

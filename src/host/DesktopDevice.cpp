@@ -8,6 +8,7 @@
 #include "engine/device/SimulatedDevice.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
+#include "engine/sound/Microphone.h"
 #include "host/DeviceLogins.h"
 #include "host/DevicePhotos.h"
 #include "host/DevicePlayer.h"
@@ -107,6 +108,7 @@ Value StopLoginMusic(Arguments) {
 Value Nothing(Arguments) { return {}; }
 Value Yes(Arguments) { return true; }
 Value One(Arguments) { return 1; }
+Value HasMicrophone(Arguments) { return Microphone::IsThere(); }
 
 std::string TextAt(Arguments arguments, size_t index) {
   return index < arguments.size() ? DataConverter::ToString(arguments[index]) : "";
@@ -166,6 +168,7 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"StopRecordEngine", Do<DeviceRecorder::Score>},
     {"NewStopRecordEngine", Do<DeviceRecorder::Score>},
     {"resolveStopRecord", Do<DeviceRecorder::Release>},
+    {"IsAudioPermissions", HasMicrophone},
     {"isOpenUse", Yes},  // pinyin's bridge
     {"getBackDownloadValue", One},
     // A desktop has nothing to do here.

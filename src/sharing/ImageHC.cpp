@@ -3,7 +3,7 @@
 #include "accounts/Membership.h"
 #include "engine/core/Clock.h"
 #include "engine/files/Files.h"
-#include "platform/BookSceneHelper.h"
+#include "platform/OpenBook.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "sharing/SharedPicture.h"
 #include "sharing/WordGameState.h"
@@ -116,7 +116,7 @@ std::string EnglishImageHC::OutputPath() const {
       return fmt::format("{}{}.png", game, EnglishZazariZuviSceneHelper::LevelId);
     default:
       return Paths::Join(Folders::Data(),
-                         fmt::format("BookRecord{}/{}.png", BookSceneHelper::LevelId, syntheticImgName));
+                         fmt::format("BookRecord{}/{}.png", OpenBook::LevelId, syntheticImgName));
   }
 }
 

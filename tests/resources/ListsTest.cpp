@@ -63,6 +63,7 @@ TEST_F(ListsTest, PackagesLieInTheirModulesFolder) {
   EXPECT_EQ(packages.GetDownloadSavePath(R"(https://x/y\..\..\Levels\a.zip)"),
             packages.GetModulePath() + "a.zip");
   EXPECT_EQ(packages.GetDownloadSavePath(""), "");
+  EXPECT_EQ(packages.GetDownloadSavePath("https://x/y/.."), "");
 }
 
 // A download may end when the child is already somewhere else.

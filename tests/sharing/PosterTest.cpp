@@ -2,7 +2,7 @@
 #include "engine/core/World.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Template.h"
-#include "platform/BookSceneHelper.h"
+#include "platform/OpenBook.h"
 #include "sharing/ImageHC.h"
 #include "sharing/QrCode.h"
 #include "sharing/Share.h"
@@ -34,7 +34,7 @@ class PosterTest : public ApiTest {
 };
 
 TEST_F(PosterTest, ShrinksToTheWindowAndLeavesItsElementsWhereTheyWere) {
-  BookSceneHelper::LevelId = 12;
+  OpenBook::LevelId = 12;
   for (auto [window, poster] : {std::pair<Vec2, Vec2>{{1559, 720}, {1200, 675}},
                                 {{800, 600}, {800, 450}},
                                 {{1300, 540}, {960, 540}}}) {

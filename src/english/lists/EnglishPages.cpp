@@ -1,14 +1,13 @@
 #include "english/lists/EnglishPages.h"
 
+#include "books/BookContent.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
-#include "platform/BookSceneHelper.h"
+#include "platform/OpenBook.h"
 #include "platform/PreferenceKeys.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {
-
-constexpr PreferenceKey<int> BookPagesKey{{"bookTotalPage"}};
 
 void EnglishPageScrollView::Init() {
   rect = object->Get<ScrollView>();
@@ -83,8 +82,8 @@ void EnglishPageView::OnDestroy() {
 }
 
 void EnglishPageView::Begin(int kind) {
-  totalPage = BookPagesKey.Get();
-  level = BookSceneHelper::LevelId;
+  totalPage = BookTotalPageKey.Get();
+  level = OpenBook::LevelId;
   if (kind != isWord) return;
   isAutoChange = false;
   auto turn = [this](bool byItself) {
@@ -124,7 +123,7 @@ float EnglishPageView::setSafetyString(const std::vector<float>& list, int sub) 
 // The index is set first, so that a drag is told on the bus alone, never by OnPageChanged.
 void EnglishPageView::OnEndDrag(const PointerEvent&) {
   if (Position() <= startDragHorizontal) currentPageIndex = std::max(currentPageIndex - 1, 0);
-  else if (currentPageIndex + 1 != BookPagesKey.Get()) ++currentPageIndex;
+  else if (currentPageIndex + 1 != BookTotalPageKey.Get()) ++currentPageIndex;
   LogInfo("OnEndDrag--currentPageIndex{}", currentPageIndex);
   if (isWord) {
     SetPageIndex(currentPageIndex);

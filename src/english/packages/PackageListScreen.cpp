@@ -1,5 +1,6 @@
 #include "english/packages/PackageListScreen.h"
 
+#include "english/packages/CardGrid.h"
 #include "english/packages/PackageCard.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "resources/download/Downloader.h"
@@ -30,27 +31,14 @@ PackageCard* PackageListScreen::CardOf(int itemId) {
 }
 
 void PackageListScreen::BindingList() {
-  constexpr Vec2 Page{970, 565};
-  const int count = CardCount(), pageSize = 2 * look.columns;
+  const CardGrid grid{look.pageTemplate, look.cardTemplate, look.columns, look.pageTop,
+                      look.cardSize,     look.firstCard,    look.step};
+  const int count = CardCount(), pages = grid.PagesFor(count);
   if (count == 0) return;
-  for (Object* page : std::vector(scrollContent->Children())) Destroy(page);
   cards.clear();
-  const int pages = (count - 1) / pageSize + 1;
-  scrollContent->SetSize({Page.x * float(pages), Page.y});
-  Object* page = nullptr;
-  for (int i = 0; i < count; ++i) {
-    const int slot = i % pageSize;
-    if (slot == 0) {
-      page = Create(look.pageTemplate, scrollContent);
-      page->SetName(fmt::format("page{}", i / pageSize));
-      page->SetInset(Edge::Left, Page.x * float(i / pageSize), Page.x);
-      page->SetInset(Edge::Top, look.pageTop, Page.y);
-    }
-    Object* made = Create(look.cardTemplate, page);
-    made->SetName(fmt::format("Item{}", i));
-    made->SetInset(Edge::Left, look.firstCard.x + look.step.x * float(slot % look.columns), look.cardSize.x);
-    made->SetInset(Edge::Top, look.firstCard.y + look.step.y * float(slot / look.columns), look.cardSize.y);
-    PackageCard& card = Fill(*made, i);
+  int index = 0;
+  for (Object* made : grid.Make(scrollContent, count)) {
+    PackageCard& card = Fill(*made, index++);
     card.actionClick = [this](int itemId) { ActionClickItem(itemId); };
     card.UpdateBtnStatus(Packages().GetResInfo(card.ItemId).get());
     cards.emplace(card.ItemId, &card);

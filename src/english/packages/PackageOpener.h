@@ -35,6 +35,7 @@ class PackageOpener : public EnglishActivity {
   // Each takes the stored list unless the server has a newer one. BindingList follows when both are there.
   void RequestList();
   void RequestResList(bool inAnyCase = false);
+  void UseStoredLists() { requestListComplete = requestResComplete = true; }
   virtual void BindingList() {}
 
   void FollowDownloads();       // else a finished download waits for the next tap

@@ -30,8 +30,9 @@ std::string PackageList::GetAssetBundleThumbnailFilePath(int itemId, std::string
   return (GetItemPath(itemId) + "thumbnail_android/").append(fileName);
 }
 std::string PackageList::GetDownloadSavePath(std::string_view fileUrl) const {
-  if (fileUrl.empty()) return {};
-  return GetModulePath().append(fileUrl.substr(fileUrl.find_last_of("/\\") + 1));
+  const std::string_view name = fileUrl.substr(fileUrl.find_last_of("/\\") + 1);
+  if (name.empty() || name == "." || name == "..") return {};  // it would be a folder
+  return GetModulePath().append(name);
 }
 void PackageList::CreateResPath(int itemId) const {
   if (auto made = CreateFolder(GetItemPath(itemId)); !made) LogError("{}", made.error().detail);

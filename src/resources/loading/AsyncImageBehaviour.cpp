@@ -105,7 +105,10 @@ void AsyncImageBehaviour::DownloadImage(std::string url, Image* image, std::stri
 
 void AsyncImageBehaviour::LoadLocalImage(std::string url, Image* image, std::string file) {
   Work([file = file.empty() ? path() + GetFileName(url) : file] { return ReadKept(file); },
-       ShowOn(image, url));
+       [self = Ref(this), url, file, show = ShowOn(image, url)](Loaded picture) {
+         if (self && !picture && !file.empty()) self->FetchFromNetwork(url, file, show);
+         else show(picture);
+       });
 }
 
 void AsyncImageBehaviour::SetImageBlock(std::string url, PictureCallback callback) {

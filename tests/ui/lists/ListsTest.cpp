@@ -3,7 +3,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "english/lists/EnglishPages.h"
-#include "platform/BookSceneHelper.h"
+#include "platform/OpenBook.h"
 #include "tests/TestFolder.h"
 #include "tests/engine/ui/Screen.h"
 #include "ui/lists/PooledGrid.h"
@@ -119,7 +119,7 @@ TEST_F(ListsScreen, ABookStopsWhereItWasNotYetRead) {
   Object* view = View({0, 0, 100, 100}, {400, 100}, false);
   view->Get<ScrollView>()->edges = ScrollEdges::Elastic;
   auto* book = view->Add<EnglishPageView>();
-  BookSceneHelper::LevelId = 7;
+  OpenBook::LevelId = 7;
   AddPages(view, 4);
   std::string told;
   auto page = Bus::Listen("currentPageIndex", [&](std::string index) { told += index + " "; });
@@ -150,7 +150,7 @@ TEST_F(ListsScreen, ABookStopsWhereItWasNotYetRead) {
   swipe();
   EXPECT_EQ(book->currentPageIndex, 3);
   EXPECT_EQ(swipe(), "3 ") << "there is none behind the last one";
-  BookSceneHelper::LevelId = 0;
+  OpenBook::LevelId = 0;
   Preferences::Remove("bookTotalPage");
 }
 

@@ -1,0 +1,50 @@
+// The rows that name a book need the first one on the device: open it once from the list.
+#include "books/BookNavigation.h"
+#include "books/read_along/Watermark.h"
+#include "developer/MakersMenu.h"
+#include "engine/core/World.h"
+#include "engine/draw/Canvas.h"
+#include "engine/scene/Scenes.h"
+#include "english/books/ShareCtl.h"
+#include "sharing/SharedPicture.h"
+#include "ui/SwitchTo.h"
+
+namespace sprout {
+namespace {
+
+Action InEnglish(Action action) {
+  return [action] {
+    SwitchTo(AppType::English);
+    action();
+  };
+}
+
+void Cover() {
+  BookSceneHelper.LevelId = 1;
+  BookSceneHelper.LoadScene("EnglishBookCoverScene", true);
+}
+
+Object* MenuCanvas() { return FindObject("pages")->GetAbove<Canvas>()->object; }
+
+void ShareLink() {
+  MenuCanvas()->GetOrAdd<BookShare::Share>()->ShowShareUrlUI(
+      MenuCanvas(), EnglishUserDefaultKey::ShareAppUrl.Get(), "我的绘本作品", "快来听我读绘本吧！", "");
+}
+
+void ShareWatermarked() {
+  const auto poster = Load<Picture>("Sprites/Share/english_book")->Scaled(1200, 675);
+  TextureOverlay(*poster, *Load<Picture>("Sprites/bookicon/1"), WaterMarkConrner::lowerRight, {30, 30});
+  const auto file = SharedPicture::Begin(Paths::Join(Folders::Data(), "GameShare/watermark.png"));
+  file->Write(*poster);
+  MenuCanvas()->GetOrAdd<BookShare::Share>()->ShowShareImageUI(MenuCanvas(), file->Path());
+}
+
+const MakersPage page("English books",
+                      {{"Cover", InEnglish(Cover)},
+                       {"Works", InEnglish(OpensScene("OralWorksScene"))},
+                       {"Opener", InEnglish(OpensTemplate("Developer/BookOpener"))},
+                       {"Share a link", ShareLink},
+                       {"Watermark", ShareWatermarked}});
+
+}  // namespace
+}  // namespace sprout

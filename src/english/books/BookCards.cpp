@@ -1,0 +1,53 @@
+#include "english/books/BookCards.h"
+
+#include "books/BookContent.h"
+#include "english/books/BookLists.h"
+#include "english/progress/EnglishStudyProgressService.h"
+
+namespace sprout {
+
+void BookCard::InitUI(const EnglishBookInfo& bookInfo) {
+  ItemId = bookInfo.ItemId;
+  textTitle->text = bookInfo.BookName;
+  thumbFilePath = EnglishBookListService::GetThumbFilePath(ItemId);
+  SetImage(bookInfo.Thumb, imgThumb);
+}
+
+void EnglishBookListItem::Start() {
+  if (ItemId == 1 && changeTrfClick && IsFirstTime("isTalkBook")) changeTrfClick();
+}
+
+void EnglishBookListItem::UpdateBtnStatus(const PackageRecord* resInfo) {
+  PackageCard::UpdateBtnStatus(resInfo);
+  imgBg->SetPicture(resInfo && resInfo->IsComplete() ? spriteBgOn : spriteBgOff);
+}
+
+// The lock only shows that the lesson is not done; the work opens all the same.
+void EnglishMyWordListItem::UpdateBtnStatus(const PackageRecord* resInfo) {
+  PackageCard::UpdateBtnStatus(resInfo);
+  imgBg->SetPicture(spriteBgOn);
+  panelLock->SetActive(false);
+  if (!EnglishStudyProgressService::getInstance().CompleteGame(ItemId))
+    Switch({goLock}, {goProgressBg, goDownload});
+}
+
+void EnglishMyWordListItem::ClickDeleteButton() {
+  isSelect = !isSelect;
+  DeleteButton->SetPicture(isSelect ? Select : NoSelect);
+}
+
+void EnglishMyWordListItem::ClickItem() {
+  if (isEdit) DeleteItem();
+  else PackageCard::ClickItem();
+}
+
+void EnglishMyWordListItem::DeleteItem() {
+  if (deleteClick) deleteClick(ItemId);
+}
+
+DESCRIBE(BookCard, Base(PackageCard), Field(imgBg), Field(spriteBgOn));
+DESCRIBE(EnglishBookListItem, Base(BookCard), Field(spriteBgOff));
+DESCRIBE(EnglishMyWordListItem, Base(BookCard), Field(goLock), Field(DeleteButton), Field(Select),
+         Field(NoSelect), Field(isSelect), Method(ClickItem), Method(DeleteItem));
+
+}  // namespace sprout

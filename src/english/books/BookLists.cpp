@@ -1,0 +1,93 @@
+#include "english/books/BookLists.h"
+
+#include "books/BookNavigation.h"
+#include "books/read_along/Recordings.h"
+#include "engine/core/Workers.h"
+#include "engine/files/Digest.h"
+#include "english/progress/EnglishStudyProgressService.h"
+#include "platform/AppConst.h"
+
+namespace sprout {
+
+void EnglishBookInfo::JsonMap(const Value& data) {
+  using namespace JsonDataConverter;
+  BookName = GetString(data, "name");
+  Thumb = GetString(data, "image");
+  ItemId = GetInt(data, "book_id");
+}
+
+EnglishBookListService::EnglishBookListService() : ListService(EnglishAppConst::BookModuleName) {}
+std::string EnglishBookListService::GetThumbPath() { return PathHelper::GetSaveDirectory() + "BookThumb/"; }
+std::string EnglishBookListService::GetThumbFilePath(int bookId) {
+  return fmt::format("{}thumb_{}.png", GetThumbPath(), bookId);
+}
+
+EnglishBookResService::EnglishBookResService()
+    : ModulePackages(EnglishAppConst::BookModuleName, &EnglishCacheTimeInfo::BookResTime,
+                     EnglishBookDal::GetResList) {}
+
+void EnglishBookDal::GetList(ListCallback<EnglishBookInfo> callback) {
+  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/book/list", callback);
+}
+
+void EnglishBookDal::GetResList(ListCallback<EnglishModuleResInfo> callback) {
+  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/book/package", callback);
+}
+
+void EnglishBookDal::GetToken(int book_id, int user_id, int quantity,
+                              std::function<void(ApiModelInfo<EnglishUploadAudioTokenInfo>)> callback) {
+  const std::string path =
+      fmt::format("v1/user-book/audio?book_id={}&user_id={}&quantity={}&test=1", book_id, user_id, quantity);
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + path, [callback](const ApiReply& reply) {
+    callback(GetModel<EnglishUploadAudioTokenInfo>(reply));
+  });
+}
+
+void EnglishBookDal::UploadAudio(const std::string& imgPath, std::map<std::string, std::string> p,
+                                 std::function<void(bool, std::string)> callback) {
+  const auto answered = [callback](const ApiReply& reply) {
+    using JsonDataConverter::GetString;
+    const bool isOk = reply.ok && GetString(reply.Json(), "err_code") == "0" &&
+                      GetString(reply.Json()["data"], "ret") == "success";
+    callback(isOk, isOk ? "上传成功" : "上传失败");
+  };
+  TextPairs fields;
+  for (const char* key : {"OSSAccessKeyId", "policy", "Signature", "key", "callback"})
+    fields.emplace_back(key, p[key]);
+  const bool isWhole = p["host"].starts_with("https://") || p["host"].starts_with("http://");
+  const std::string url = isWhole ? p["host"] : "https://" + p["host"];
+  Work([imgPath] { return ReadFile(imgPath); },
+       [=](Result<std::string> bytes) {
+         if (!bytes) return answered({});
+         EnglishNetworkService().PostUploadFile(url, fields, Paths::Name(imgPath), std::move(*bytes), answered);
+       });
+}
+
+std::string EnglishBookDal::UnBase64String(std::string_view value) { return DecodeBase64(value).ValueOr(""); }
+
+const PackageKind EnglishBooks{
+    .packages = []() -> ModulePackages& { return EnglishBookResService::getInstance(); },
+    .isListEmpty = [] { return EnglishBookListService::getInstance().GetList().empty(); },
+    .fetchList =
+        FetchListInto<EnglishBookListService, EnglishBookDal::GetList, &EnglishCacheTimeInfo::BookListTime>,
+    .listTime = &EnglishCacheTimeInfo::BookListTime,
+    .name = "绘本",
+    .mainFile = "resource_android/levelresources",  // not an asset
+    .mainFileName = "绘本资源",
+    .entering = "进入绘本中...",
+};
+
+bool HasFinishedWork() {
+  for (int id = 1; id <= EnglishLessonCount; ++id)
+    if (Recordings(id).IsFinished()) return true;
+  return false;
+}
+
+void InstallBooks() {
+  BookNavigation::UsePackages({.list = []() -> PackageList& { return EnglishBookResService::getInstance(); },
+                               .forget = [](int id) { EnglishBookResService::getInstance().Forget(id); }});
+}
+
+DESCRIBE(EnglishBookInfo, Base(EnglishListItemInfo), Field(BookName), Field(Thumb));
+
+}  // namespace sprout

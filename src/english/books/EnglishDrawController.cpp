@@ -1,0 +1,73 @@
+// Opens a lesson's book straight from the English home, which has checked that the lesson is done.
+#include "books/BookContent.h"
+#include "books/BookNavigation.h"
+#include "engine/scene/Scenes.h"
+#include "english/books/BookShelf.h"
+#include "navigation/loading/LoadingCtrl.h"
+#include "progress/stats/StatsService.h"
+#include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+class EnglishDrawController : public PackageOpener {
+ public:
+  EnglishDrawController() : PackageOpener(EnglishBooks) { showsLoading = false; }
+
+  void Start() override {
+    BookSceneHelper.IsStudy = false;
+    RequestList();
+    RequestResList();
+    if (HasFinishedWork()) IsFirstTime("isTalkBook3");  // the list of books will not point to the works
+    EnglishStatsService::getInstance().ModuleClick(StatsModule::Book);
+  }
+
+  void EnterLevel(int itemId) override {
+    if (isLeaving) return;
+    FollowDownloads();
+    bookId = itemId;
+    BeginLevel(itemId);
+  }
+
+  void PlayBtnClick() {
+    AudioHelper::PlayAudio(audioDub, "EnglishBook/4", [self = Ref(this)] {
+      if (self) self->Enter("EnglishPictureBookScene", StatsSubModule::BookRead);
+    });
+  }
+
+  void RecordBtnClick() { Enter("EnglishToReadScene", StatsSubModule::BookFollowRead); }
+
+  void XBtnClick() {
+    isLeaving = false;
+    clickList.clear();
+  }
+
+  void OnClickBack() { LeaveForEnglishHome(); }
+  void OnClickGoWord() { Scenes::Load("EnglishMyWordListScene"); }
+
+ private:
+  DESCRIBED;
+  void DownloadBegan() override { GameManager::Instance().ShowProgress("提示", "正在下载关卡资源...", true); }
+  void DownloadEnded() override { GameManager::Instance().CloseProgress(); }
+
+  void Open(int itemId) override {
+    bookId = itemId;
+    PlayBtnClick();
+  }
+
+  void Enter(const char* scene, StatsSubModule way) {
+    if (LoadingCtrl::getInstance().IsLoading) return;  // the child chose something else while the voice spoke
+    BookSceneHelper.LevelId = bookId;
+    BookSceneHelper.LoadScene(scene, true);
+    BookSceneHelper.IsNewMainScene = true;
+    EnglishStatsService::getInstance().ModuleClick(StatsModule::Book, bookId, way);
+  }
+
+  Ref<AudioSource> audioDub;
+  int bookId = 0;
+};
+
+DESCRIBE(EnglishDrawController, Field(audioDub), Field(bookId), Method(EnterLevel), Method(PlayBtnClick),
+         Method(RecordBtnClick), Method(XBtnClick), Method(OnClickBack), Method(OnClickGoWord));
+
+}  // namespace sprout

@@ -1,0 +1,88 @@
+-- The list with its guides, the question before a book, and the reader's controls under an impatient finger.
+local english = dofile "tests/play/parts/english.lua"
+local books = dofile "tests/play/parts/english_books.lua"
+
+english.first()
+books.openList()
+english.shot "guide"
+tap "Item1"
+wait(4)
+assert(exists "shadowBtn" and not exists "BouncedObj", "the guide lets only the first book be tapped")
+tap "shadowBtn"
+waitFor("BouncedObj", 20)
+wait(1.5)
+english.shot "question"
+wait(6)
+assert(not exists "tipsBtn" and pref "isTalkBook1" == 2)
+tap "BouncedObj/btnClose"
+wait(1)
+assert(not exists "BouncedObj")
+english.shot "list"
+
+-- A download that breaks off leaves its book to be tapped again.
+allowErrors()
+network(false)
+tap "Item2"
+wait(15)
+network(true)
+assert(not exists "BouncedObj")
+if exists "btnConfirm" then tap "btnConfirm" end
+wait(1)
+
+-- Only the first answer counts.
+books.choose(3)
+tap "playObj"
+tap "RecordObj"
+tap "BouncedObj/btnClose"
+books.waitReader()
+waitFor("tipsClick", 6)
+wait(0.6)
+english.shot "hint"
+assert(not exists "Page2/translation")
+tap "openFy"
+assert(text "Page2/translation" == "早上好，太阳！" and pref "IsAutoTranslate" == 1)
+
+-- Two taps and a drag during the turn make one turn.
+tap "btnNext"
+for frame = 1, 4 do
+  wait(0.17)
+  english.shot("turn" .. frame)
+end
+tap "btnNext"
+drag({ books.point(0.9, -0.4), books.point(0, 0) }, 0.1)
+wait(1.5)
+assert(books.spread() == 2 and not ask("Canvas", "IsTurning"))
+tap "btnPre"
+wait(0.35)
+english.shot "turn5"
+wait(1.2)
+assert(books.spread() == 1 and not exists "btnPre")
+
+-- A corner that is put down again falls back, in both directions.
+local function lift(side)
+  local way = { books.point(side * 0.9, -0.4), books.point(side * 0.5, -0.3) }
+  for _ = 1, 12 do table.insert(way, books.point(side * 1.001, -0.501)) end
+  table.insert(way, books.point(side * 1.002, -0.502))
+  drag(way, 3)
+  wait(0.6)
+end
+lift(1)
+assert(books.spread() == 1)
+books.dragPage(1)
+lift(-1)
+assert(books.spread() == 2)
+books.dragPage(-1)
+english.shot "fallen"
+books.dragPage(-1)
+assert(books.spread() == 1)
+
+for _ = 1, 6 do books.dragPage(1) end
+assert(books.spread() == 6 and not exists "btnNext")
+books.waitEnd()
+tap "gotozaicibofang"
+wait(1)
+assert(books.spread() == 1 and exists "Page2/translation" and not exists "theEnd")
+tap "btnGameBack"
+books.waitList()
+tap "btnBack"
+english.waitHome()

@@ -1,0 +1,144 @@
+-- Recording a book, recording it anew, sharing, the lists of works, and the screens that no button leads to.
+local english = dofile "tests/play/parts/english.lua"
+local books = dofile "tests/play/parts/english_books.lua"
+local sharing = dofile "tests/play/parts/sharing.lua"
+
+english.first()
+books.skipGuides()
+setPref("isTalkBook3", nil)
+books.openList()
+books.choose(2)
+tap "RecordObj"
+
+-- Neither a missing nor a silent microphone gives a take, and the way back stays.
+microphone(false)
+books.waitRecorder()
+wait(10)
+assert(not ask("Canvas", "IsBusy") and not exists "finish" and exists "btnGameBack")
+microphone()
+tap "btnRecord"
+wait(0.5)
+tap "btnRecord"
+wait(1.5)
+assert(ask("Canvas", "recroding"), "a tap in the first second does not end it")
+english.shot "recording"
+wait(6)
+assert(not ask("Canvas", "IsBusy") and not exists "finish")
+
+-- Going on during a take does not move it to the next page.
+dofile("tests/play/parts/films.lua").say "One"
+tap "btnRecord"
+books.say "One"
+english.shot "take"
+tap "btnRecord"
+wait(0.3)
+tap "finish"
+wait(5.5)
+assert(not io.open(data .. "/BookRecordTemp2/p1.wav"))
+for page = 2, books.Pages do
+  books.say "One"
+  wait(0.3)
+  if page < books.Pages then tap "finish" end
+end
+books.waitGold()
+local first = assert(books.saved(2, 5))
+
+-- An upload that fails says so; the next one ends with the poster.
+fail("CutOff", "storage", 1)
+allowErrors "storage"
+tap "shareBtn"
+waitFor("txtMessage", 20)
+assert(text("txtMessage"):find "上传失败")
+wait(0.5)
+tap "btnConfirm"
+wait(0.5)
+tap "shareBtn"
+waitFor("sheet/poster", 20)
+wait(0.5)
+english.shot "sheet"
+assert(sharing.decode(data .. "/BookRecord2/hbshare.png"):find "/h5/share.htm")
+tap "choose"
+
+-- New takes replace the work only when the child says so.
+tap "againReadBtn"
+wait(1)
+dofile("tests/play/parts/films.lua").say "Another one"
+tap "btnRecord"
+books.record(2, "Another one")
+assert(books.saved(2, 5) == first and exists "goback" and not exists "btnGameBack")
+english.shot "unsaved"
+tap "isSaveBtn"
+wait(0.5)
+assert(text "txtMessage" == "是否覆盖")
+tap "btnConfirm"
+wait(1)
+assert(books.saved(2, 5) ~= first and not io.open(data .. "/BookRecordTemp2/p0.wav"))
+tap "btnGameBack"
+waitScene("EnglishBookListScene", 20)
+waitFor "WordShadow(Clone)"
+wait(1)
+english.shot "works_hint"
+wait(3)
+
+-- A broken or missing take is passed over.
+assert(io.open(data .. "/BookRecord2/p1.wav", "w")):close()
+os.remove(data .. "/BookRecord2/p2.wav")
+setPref("finishWord7", 1)
+tap "btnWorks"
+waitScene "EnglishMyWordListScene"
+wait(1)
+assert(text "Item0/textTitle" == "My Family" and text "Item1/textTitle" == "Yummy Fruit" and not exists "Item2")
+tap "Item0"
+waitFor("plane", 60)
+tap "btnGameBack"
+books.waitList()
+
+tap "btnWorks"
+waitScene "EnglishMyWordListScene"
+wait(0.5)
+tap "editObj"
+tap "deleteObj"
+tap "Item0"
+wait(0.2)
+english.shot "edit"
+tap "deleteObj"
+wait(0.2)
+assert(text "Item0/textTitle" == "Yummy Fruit" and not books.saved(2, 0) and not exists "deleteObj")
+
+-- The works of the study report.
+setPref("finishWord1", 1)
+sharing.make("English books", "Works")
+waitScene "OralWorksScene"
+wait(0.5)
+tap "Item0"
+waitScene("MyWord", 20)
+waitFor("plane", 30)
+tap "btnGameBack"
+waitScene("StudyProgressScene", 20)
+wait(2)
+sharing.make("English books", "Works")
+waitScene "OralWorksScene"
+wait(0.5)
+tap "Item0/DeleteButton"
+tap "Item1/DeleteButton"
+tap "deleteObj"
+wait(0.5)
+assert(exists "emptyObj")
+english.shot "empty"
+tap "btnBack"
+waitScene "BookListScene"
+
+sharing.make("English books", "Cover")
+waitScene("EnglishBookCoverScene", 20)
+wait(1.5)
+assert(exists "my_job_1" and not exists "my_job_2")
+english.shot "cover"
+tap "play_2"
+books.waitReader()
+tap "btnGameBack"
+wait(0.5)
+
+for _, row in ipairs { "Share a link", "Watermark" } do
+  sharing.make("English books", row)
+  waitFor "sheet"
+end

@@ -1,0 +1,61 @@
+-- The picture books from beginning to end.
+local english = dofile "tests/play/parts/english.lua"
+local books = dofile "tests/play/parts/english_books.lua"
+local start = dofile "tests/play/parts/start.lua"
+
+start.first()
+
+-- An English book right after its lesson, whose script is still loaded.
+english.enter()
+english.play(1)
+english.leave()
+english.open(1, "book")
+books.waitReader()
+assert(books.sentence(1) == "Hello, bird!" and not exists "btnPre")
+english.waitUntil("the narration", 3, function() return ask("Narrator", "IsPlaying") end)
+wait(4)
+english.shot "reader"
+books.dragPage(1)
+books.dragPage(1)
+assert(books.spread() == 3)
+books.dragPage(-1)
+assert(books.spread() == 2)
+tap "clip"
+books.waitEnd()
+assert(books.spread() == 6)
+english.shot "end"
+
+-- Only reading along ticks the lesson's book.
+local function isTicked() return script "return EnglishStudyProgressService.getInstance():CompleteBook(1)" end
+assert(not isTicked())
+tap "gotogendu"
+books.waitRecorder()
+books.record(1)
+english.shot "work"
+assert(isTicked() and pref "finishWord1" == 1)
+tap "plane/buttons/playBtn"
+waitScene "EnglishMyWordScene"
+english.waitUntil("the recording", 5, function() return ask("Canvas/AudioSource", "IsPlaying") end)
+english.shot "player"
+waitFor("plane", 40)
+assert(ask("Canvas", "currentIndex") == 5 and not exists "isSaveBtn")
+tap "btnGameBack"
+english.waitHome()
+
+-- Without a network the book still opens, and the work still plays.
+restart()
+network(false)
+start.again()
+english.enter()
+books.skipGuides()
+books.openList()
+books.read(1)
+books.waitEnd()
+tap "btnGameBack"
+books.waitList()
+tap "btnWorks"
+waitScene "EnglishMyWordListScene"
+waitFor "Item0"
+tap "Item0"
+waitScene("EnglishMyWordScene", 20)
+english.waitUntil("the recording", 5, function() return ask("Canvas/AudioSource", "IsPlaying") end)

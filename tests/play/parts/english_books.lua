@@ -1,0 +1,107 @@
+-- How a child opens, reads and records English picture books.
+local english = dofile "tests/play/parts/english.lua"
+local films = dofile "tests/play/parts/films.lua"
+local books = { course = dofile "content/english/course.lua", Pages = 6 }
+local waitUntil = english.waitUntil
+
+function books.skipGuides()
+  for _, key in ipairs { "isTalkBook", "isTalkBook1", "isTalkBook2", "isTalkBook3" } do setPref(key, 2) end
+end
+
+function books.waitList()
+  waitScene("EnglishBookListScene", 20)
+  waitFor("Item0", 10)
+  wait(1.5)
+end
+
+function books.openList()
+  tap "dg_picture_book"
+  books.waitList()
+end
+
+-- Turns the list to a book and taps it, as far as the question how to read it.
+function books.choose(id)
+  for _ = 1, 3 do
+    local shown, wanted = ask("pages", "currentPageIndex"), (id - 1) // 8
+    if shown == wanted then break end
+    drag(shown < wanted and { { 800, 360 }, { 200, 360 } } or { { 300, 360 }, { 900, 360 } }, 0.3)
+    wait(0.6)
+  end
+  tap("Item" .. id - 1)
+  waitFor("BouncedObj", 20)
+  wait(0.6)
+end
+
+function books.waitReader()
+  waitScene("EnglishPictureBookScene", 20)
+  wait(1)
+end
+
+function books.read(id)
+  books.choose(id)
+  tap "playObj"
+  books.waitReader()
+end
+
+function books.spread() return ask("Canvas", "CurrentPaper") end
+function books.sentence(spread) return (text(("Page%d/sentence"):format(2 * spread)):gsub("<.->", "")) end
+
+-- A point of the open book, in shares of a page's width and of its height from the middle, as `drag` takes it.
+function books.point(x, y)
+  local left, right = points("LeftHotSpot")[1], points("RightHotSpot")[1]
+  local page = (right[1] - left[1]) * 520 / 540
+  return { (left[1] + right[1]) / 2 + x * page, left[2] - y * page * 540 / 520 }
+end
+
+function books.dragPage(direction)
+  drag({ books.point(direction * 0.9, -0.4), books.point(direction * -0.3, -0.2) }, 0.5)
+  wait(0.7)
+end
+
+function books.waitEnd()
+  waitFor("theEnd", 60)
+  waitFor("CanvasGold(Clone)", 2)
+  books.waitGold()
+end
+
+function books.waitGold() waitUntil("the coin", 20, function() return not exists "panelMask" end) end
+
+function books.waitRecorder()
+  waitScene("EnglishToReadScene", 20)
+  wait(1)
+end
+
+function books.waitRecording() waitUntil("the recording", 20, function() return ask("Canvas", "recroding") end) end
+
+-- Says a page and hears it again.
+function books.say(sentence)
+  films.say(sentence)
+  books.waitRecording()
+  wait(2)
+  tap "btnRecord"
+  waitUntil("the playback's end", 20, function() return not ask("Canvas", "IsBusy") end)
+end
+
+function books.record(id, sentence)
+  for page, words in ipairs(books.course[id].book) do
+    books.say(sentence or words[1])
+    if page < books.Pages then
+      wait(0.3)
+      tap "finish"
+    end
+  end
+  waitFor "plane"
+  wait(0.5)
+  books.waitGold()
+end
+
+-- The bytes of a saved page, or nil.
+function books.saved(id, page)
+  local file = io.open(("%s/BookRecord%d/p%d.wav"):format(data, id, page), "rb")
+  if not file then return nil end
+  local bytes = file:read "a"
+  file:close()
+  return bytes
+end
+
+return books
