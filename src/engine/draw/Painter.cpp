@@ -361,7 +361,10 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
   }
   b.indices.insert(b.indices.end(), order.begin(), order.end());
   if (!b.edges.empty()) b.CutTriangles(firstVertex, firstIndex);
-  if (int(b.indices.size()) == firstIndex) return;
+  if (int(b.indices.size()) == firstIndex) {
+    b.vertices.resize(firstVertex);  // runs that are joined must have nothing between them
+    return;
+  }
   if (Damage::recording)
     Damage::recording->Note(texture.serial << 34 ^ texture.Version() << 2 ^ uint64_t(blend),
                             std::span(b.vertices).subspan(firstVertex),
