@@ -1,5 +1,6 @@
 #include "books/BookContent.h"
 
+#include "engine/core/World.h"
 #include "engine/scene/Template.h"
 #include "platform/OpenBook.h"
 #include "progress/rewards/GoldBehaviour.h"
@@ -30,6 +31,8 @@ bool RewardBook(AddGoldType type) {
   gold->AddType = type;
   gold->LevelId = OpenBook::LevelId;
   gold->CanRewardGold = gold->AutoHideGold = gold->ShowMask = true;
+  // The balance would stay over the panel that follows.
+  gold->actionComplete = [canvas = gold->object] { Destroy(canvas, 0.1); };
   gold->ShowGoldPig();
   return true;
 }

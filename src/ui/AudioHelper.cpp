@@ -79,7 +79,11 @@ std::string GetFileName(std::string_view url) { return fmt::format("{}.mp3", Tex
 
 namespace sprout {
 
-DESCRIBE_NAMESPACE(AudioHelper,
+namespace AudioHelper {
+static double ClipLength(Asset<Clip> clip) { return LengthOf(clip.get()); }  // for scripts
+}
+
+DESCRIBE_NAMESPACE(AudioHelper, Function(ClipLength),
                    Function(PlayAudio, void(AudioSource*, std::string),
                             void(AudioSource*, std::string, Action), void(AudioSource*, std::string, bool),
                             void(AudioSource*, std::string, bool, Action)),

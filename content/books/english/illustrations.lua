@@ -62,7 +62,7 @@ local sizes = { ["soccer-ball"] = 90, duck = 150, cat = 160, dog = 170, rabbit =
   door = 300, ["@open_door"] = 290, school = 320, hospital = 320, ["house-with-garden"] = 320, ["@barn"] = 300,
   bus = 300, tractor = 260, tulip = 110, watermelon = 130, carrot = 110, ["leafy-green"] = 120, ["teddy-bear"] = 150,
   ["@sofa"] = 320, ["@table"] = 240, ["person-in-bed"] = 340, ["@cinema"] = 280, tiger = 270, snowman = 270,
-  locomotive = 260, ["railway-car"] = 260, package = 180, rainbow = 330, airplane = 340, sun = 190, cloud = 210,
+  locomotive = 260, ["railway-car"] = 260, package = 180, rainbow = 310, airplane = 340, sun = 190, cloud = 210,
   ["red-question-mark"] = 120, ["waving-hand"] = 100, ["thumbs-up"] = 120, ["red-heart"] = 120, bird = 150, dove = 160,
   ["mobile-phone"] = 130, snowflake = 100, butterfly = 100, ["fallen-leaf"] = 120, ["maple-leaf"] = 110, star = 150 }
 
@@ -75,11 +75,14 @@ local animals = set "fox bear frog"
 local function figure(name)
   local colour, isAnimal = clothes[name] or "#4FB5F5", animals[name]
   local hands, legs = isAnimal and colour or "#FFC83D", isAnimal and colour or "#5A6390"
+  local waves = not name:find "face" or name:find "smiling"
   local head = name == "@pupil" and "boy" or name == "@driver" and "man" or name
   local drawn = (name == "@pupil" and thing("backpack", -52, -122, 96) or "") ..
     line("M-19 -76V-14M19 -76V-14", 28, legs) .. ellipse(-24, -8, 24, 11, isAnimal and colour or ink) ..
-    ellipse(24, -8, 24, 11, isAnimal and colour or ink) .. circle(-66, -88, 14, hands) .. circle(76, -170, 14, hands) ..
-    line("M-34 -146Q-58 -132 -64 -102M34 -146Q62 -138 72 -158", 24, colour) .. box(-43, -168, 86, 106, 30, colour)
+    ellipse(24, -8, 24, 11, isAnimal and colour or ink) .. circle(-66, -88, 14, hands) ..
+    (waves and circle(76, -170, 14, hands) or circle(66, -88, 14, hands)) ..
+    line("M-34 -146Q-58 -132 -64 -102M34 -146" .. (waves and "Q62 -138 72 -158" or "Q58 -132 64 -102"), 24, colour) ..
+    box(-43, -168, 86, 106, 30, colour)
   if name == "woman" or name == "girl" then drawn = drawn .. shape("M-42 -112L-60 -52Q0 -38 60 -52L42 -112Z", colour) end
   if isAnimal then drawn = drawn .. ellipse(0, -108, 27, 34, white, .55) end
   drawn = drawn .. thing(head, 0, -222, 156)
@@ -90,16 +93,34 @@ local function figure(name)
   return drawn
 end
 
-local function panda()
+local function panda(waves)
   local drawn = ""
-  for _, part in ipairs(mascot.parts) do drawn = drawn .. (part[2] or part.look and part.looks[part.look] or "") end
+  for _, part in ipairs(mascot.parts) do
+    local look = part[2] or part.look and part.looks[part.look] or ""
+    if waves and part[1] == "mouth" then look = part.looks.laugh end
+    if waves and part[1] == "arm right" then
+      look = line("M50 -104Q88 -108 100 -146", 31, "#433B6B") .. line("M124 -172q12 16 8 36M140 -182q16 22 10 50", 5, white)
+    end
+    drawn = drawn .. look
+  end
   return drawn
 end
-art.panda = panda
+
+local rainbow = ""
+for i, colour in ipairs { "#F0443C", "#FF9A3C", "#FFD324", "#3DBE5B", "#3CCFCF", "#2F8FEF", "#9B6BF0" } do
+  local radius = 97 - 7 * i
+  rainbow = rainbow .. line(("M%d 34a%d %d 0 0 1 %d 0"):format(-radius, radius, radius, 2 * radius), 7.6, colour)
+end
+for _, x in ipairs { -70, 70 } do
+  rainbow = rainbow .. circle(x - 16, 40, 13, white) .. circle(x, 34, 18, white) .. circle(x + 17, 40, 13, white)
+end
 
 local own = {
+  rainbow = rainbow,
+  ["black-cat"] = '<filter id="black"><feColorMatrix values=".3 0 0 0 0 0 .3 0 0 0 .3 0 0 0 0 0 0 0 1 0"/></filter>' ..
+    group(thing("black-cat", 0, 0, 200), { filter = "url(#black)" }),
   ["@two_ears"] = at(-44, 0, group(thing("ear", 0, 0, 130), { transform = "scale(-1,1)" })) .. thing("ear", 44, 0, 130),
-  ["@two_shoes"] = thing("running-shoe", -16, -42, 130) .. thing("running-shoe", 16, 34, 130),
+  ["@two_shoes"] = thing("running-shoe", -42, 6, 130) .. thing("running-shoe", 46, -6, 130),
   ["@barn"] = shape("M-80 90V-20L0 -88L80 -20V90Z", "#E4604F") .. line("M-90 -14L0 -90L90 -14", 13, white) ..
     line("M-38 86V16H38V86ZL38 16M-38 16L38 86", 7, white) .. circle(0, -30, 15, white),
 }
@@ -108,6 +129,7 @@ local function pictureOf(name, size) return own[name] and at(0, 0, own[name], si
 -- Something that stands on the origin, and how much of the row it takes.
 local function standing(name, facesRight)
   if name == "panda" then return panda(), 180 end
+  if name == "@waving_panda" then return at(-20, 0, panda(true)), 230 end
   if clothes[name] or name:find "face" then
     local scale = (name == "boy" or name == "girl") and .9 or animals[name] and .85 or 1
     return at(0, 0, figure(name), scale), 165 * scale

@@ -9,8 +9,8 @@ for y = 90, 720, 135 do
   desk = desk .. box(0, y, 1680, 3, 0, "#E2B982", .7) ..
     line(("M%d %dh190M%d %dh120"):format(y * 7 % 300, y + 48, 1330 + y * 3 % 200, y + 86), 4, "#E7C08B", nil, .7)
 end
-picture("EnglishBook/desk", 1680, 720, desk .. thing("crayon", 120, 250, 110, 20) .. thing("star", 150, 540, 60, -12) ..
-  thing("teddy-bear", 1570, 520, 130, 12))
+picture("EnglishBook/desk", 1680, 720, desk .. thing("crayon", 140, 250, 96, -20) .. thing("star", 150, 500, 60, -12) ..
+  thing("teddy-bear", 1540, 470, 110, 12))
 
 -- The cover and the piles of paper below the open pages.
 local binding = box(-W - 18, -H / 2 - 4, 2 * W + 36, H + 34, 24, "#7A5226", .18) ..

@@ -2,9 +2,11 @@
 -- things. Things stand in a row on the ground, or fly when they belong in the sky. A sign before a name changes that: "^" lets it fly,
 -- "?" puts it into a thought bubble, "=" into a close-up, "_" on a table, ">" lets it face right.
 return {
-  { on = "meadow", cover = 4, [1] = { "panda", "^bird" }, [2] = { "^>bird", "waving-hand", "panda" } },
+  { on = "meadow", cover = 4, { "@waving_panda", "^bird" }, { ">bird", "@waving_panda" },
+    { "@waving_panda", "monkey" }, [5] = { on = "evening", "@waving_panda", ">monkey" },
+    [6] = { on = "evening", "@waving_panda", "^>bird" } },
   { on = "room", cover = 6, [5] = { on = "meadow", "house-with-garden" } },
-  { on = "meadow", cover = 2, [1] = { on = "morning", "panda", "sun" }, [4] = { "sun", "panda", "dog" },
+  { on = "meadow", cover = 2, [1] = { on = "morning", "@waving_panda", "sun" }, [4] = { "sun", "panda", "dog" },
     [5] = { on = "evening", "panda", "owl" }, [6] = { on = "night", "person-in-bed", "crescent-moon" } },
   { on = "room", cover = 6, { "child" }, { "child", "=eyes" }, { "child", "=@two_ears" }, { "child", "=nose" }, { "child", "=mouth" } },
   { on = "room", { "boy" }, { "boy", "=@head" }, { "boy", "=flexed-biceps" }, { "boy", "=raised-hand" }, { "boy", "=leg" },

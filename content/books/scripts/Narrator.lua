@@ -43,7 +43,7 @@ function Narrator:Speak(spread, delay)
     -- Each word gets its share of the time by its letters.
     for from, word, to in sentence:gmatch "()(%S+)()" do
       label.text = ("%s<color=#F2643F>%s</color>%s"):format(sentence:sub(1, from - 1), word, sentence:sub(to))
-      Wait((clip and clip:Length() or 1.5) * (#word + 1) / (#sentence + 1))
+      Wait((clip and AudioHelper.ClipLength(clip) or 1.5) * (#word + 1) / (#sentence + 1))
       if turn ~= self.turn then return end
     end
     label.text = sentence

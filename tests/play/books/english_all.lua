@@ -15,7 +15,7 @@ for _, id in ipairs(chosen) do
   books.read(id)
   for spread, page in ipairs(books.course[id].book) do
     english.waitUntil(("page %d of book %d"):format(spread, id), 10, function()
-      return books.spread() == spread and not ask("Canvas", "IsTurning") and ask("Narrator", "IsPlaying")
+      return books.spread() == spread and not ask("Desk", "IsTurning") and ask("Narrator", "IsPlaying")
     end)
     assert(books.sentence(spread) == page[1], books.sentence(spread))
   end

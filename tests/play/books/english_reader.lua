@@ -51,7 +51,7 @@ end
 tap "btnNext"
 drag({ books.point(0.9, -0.4), books.point(0, 0) }, 0.1)
 wait(1.5)
-assert(books.spread() == 2 and not ask("Canvas", "IsTurning"))
+assert(books.spread() == 2 and not ask("Desk", "IsTurning"))
 tap "btnPre"
 wait(0.35)
 english.shot "turn5"
@@ -61,8 +61,7 @@ assert(books.spread() == 1 and not exists "btnPre")
 -- A corner that is put down again falls back, in both directions.
 local function lift(side)
   local way = { books.point(side * 0.9, -0.4), books.point(side * 0.5, -0.3) }
-  for _ = 1, 12 do table.insert(way, books.point(side * 1.001, -0.501)) end
-  table.insert(way, books.point(side * 1.002, -0.502))
+  for i = 1, 100 do table.insert(way, books.point(side * (0.99 + i % 2 * 0.01), -0.495)) end
   drag(way, 3)
   wait(0.6)
 end

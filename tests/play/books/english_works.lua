@@ -14,16 +14,16 @@ tap "RecordObj"
 microphone(false)
 books.waitRecorder()
 wait(10)
-assert(not ask("Canvas", "IsBusy") and not exists "finish" and exists "btnGameBack")
+assert(not ask("Desk", "IsBusy") and not exists "finish" and exists "btnGameBack")
 microphone()
 tap "btnRecord"
 wait(0.5)
 tap "btnRecord"
 wait(1.5)
-assert(ask("Canvas", "recroding"), "a tap in the first second does not end it")
+assert(ask("Desk", "recroding"), "a tap in the first second does not end it")
 english.shot "recording"
 wait(6)
-assert(not ask("Canvas", "IsBusy") and not exists "finish")
+assert(not ask("Desk", "IsBusy") and not exists "finish")
 
 -- Going on during a take does not move it to the next page.
 dofile("tests/play/parts/films.lua").say "One"
@@ -137,6 +137,9 @@ tap "play_2"
 books.waitReader()
 tap "btnGameBack"
 wait(0.5)
+tap "btnReturn"
+waitScene("StudyProgressScene", 20)
+wait(2)
 
 for _, row in ipairs { "Share a link", "Watermark" } do
   sharing.make("English books", row)

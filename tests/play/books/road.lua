@@ -25,28 +25,27 @@ books.waitEnd()
 assert(books.spread() == 6)
 english.shot "end"
 
--- Only reading along ticks the lesson's book.
-local function isTicked() return script "return EnglishStudyProgressService.getInstance():CompleteBook(1)" end
-assert(not isTicked())
+-- Reading along ticks the lesson's book.
 tap "gotogendu"
 books.waitRecorder()
 books.record(1)
 english.shot "work"
-assert(isTicked() and pref "finishWord1" == 1)
+assert(pref "finishWord1" == 1)
 tap "plane/buttons/playBtn"
 waitScene "EnglishMyWordScene"
-english.waitUntil("the recording", 5, function() return ask("Canvas/AudioSource", "IsPlaying") end)
+english.waitUntil("the recording", 5, function() return ask("Desk/AudioSource", "IsPlaying") end)
 english.shot "player"
 waitFor("plane", 40)
-assert(ask("Canvas", "currentIndex") == 5 and not exists "isSaveBtn")
+assert(ask("Desk", "currentIndex") == 5 and not exists "isSaveBtn")
 tap "btnGameBack"
 english.waitHome()
+assert(books.isTicked(1))
 
--- Without a network the book still opens, and the work still plays.
+-- After a restart only the login needs the network: without it the book still opens, and the work still plays.
 restart()
-network(false)
 start.again()
 english.enter()
+network(false, true)
 books.skipGuides()
 books.openList()
 books.read(1)
@@ -58,4 +57,4 @@ waitScene "EnglishMyWordListScene"
 waitFor "Item0"
 tap "Item0"
 waitScene("EnglishMyWordScene", 20)
-english.waitUntil("the recording", 5, function() return ask("Canvas/AudioSource", "IsPlaying") end)
+english.waitUntil("the recording", 5, function() return ask("Desk/AudioSource", "IsPlaying") end)

@@ -43,7 +43,7 @@ function books.read(id)
   books.waitReader()
 end
 
-function books.spread() return ask("Canvas", "CurrentPaper") end
+function books.spread() return ask("Desk", "CurrentPaper") end
 function books.sentence(spread) return (text(("Page%d/sentence"):format(2 * spread)):gsub("<.->", "")) end
 
 -- A point of the open book, in shares of a page's width and of its height from the middle, as `drag` takes it.
@@ -64,14 +64,14 @@ function books.waitEnd()
   books.waitGold()
 end
 
-function books.waitGold() waitUntil("the coin", 20, function() return not exists "panelMask" end) end
+function books.waitGold() waitUntil("the coin", 20, function() return not exists "CanvasGold(Clone)" end) end
 
 function books.waitRecorder()
   waitScene("EnglishToReadScene", 20)
   wait(1)
 end
 
-function books.waitRecording() waitUntil("the recording", 20, function() return ask("Canvas", "recroding") end) end
+function books.waitRecording() waitUntil("the recording", 20, function() return ask("Desk", "recroding") end) end
 
 -- Says a page and hears it again.
 function books.say(sentence)
@@ -79,7 +79,7 @@ function books.say(sentence)
   books.waitRecording()
   wait(2)
   tap "btnRecord"
-  waitUntil("the playback's end", 20, function() return not ask("Canvas", "IsBusy") end)
+  waitUntil("the playback's end", 20, function() return not ask("Desk", "IsBusy") end)
 end
 
 function books.record(id, sentence)
@@ -94,6 +94,9 @@ function books.record(id, sentence)
   wait(0.5)
   books.waitGold()
 end
+
+-- On the home.
+function books.isTicked(lesson) return ask(("lesson%d/activities/book/background"):format(lesson), "animation") == "11" end
 
 -- The bytes of a saved page, or nil.
 function books.saved(id, page)
