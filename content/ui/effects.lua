@@ -32,7 +32,8 @@ end
 both({ "Effects/open", "gold/gold_1" }, { { 0, 67 }, { .6, 72 }, { 1.2, 76 }, { 1.8, 79, 2 } },
   { beat = .08, level = -9 })
 tune("Effects/close", { { 0, 79 }, { .6, 76 }, { 1.2, 72, 2 } }, { beat = .08, level = -9 })
-both({ "Effects/page", "English/Main/drag", "EnglishBook/bookTurnPage" }, { { 0, 0, 2.8 } }, { beat = .1, level = -12, room = 0 })
+both({ "Effects/page", "English/Main/drag", "EnglishBook/bookTurnPage" }, { { 0, 0, 2.8 } },
+  { beat = .1, level = -12, room = 0 })
 both({ "Write/Down", "Effects/down" }, { { 0, 55, .5 }, { .1, 43, 1, .8 } }, { beat = .1, level = -8, room = 5 })
 both({ "Write/WriteOver", "EnglishWrite/write_common", "Lesson/lesson_tips1" },
   { { 0, 72 }, { 1, 76 }, { 2, 79 }, { 3, 84, 3 } }, { beat = .1, instrument = "bell", level = -7 })

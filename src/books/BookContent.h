@@ -16,7 +16,7 @@ Object* Create(std::string_view name, Object* parent);  // none when the book la
 int ShowStrip(std::string_view name, Object* viewport);
 }  // namespace BookContent
 
-bool RewardBook(AddGoldType type);  // shows the piggy bank, unless there is nothing to earn
+bool RewardBook(AddGoldType type);           // shows the piggy bank, unless there is nothing to earn
 bool IsFirstTime(std::string_view hintKey);  // true once on a device
 
 }  // namespace sprout

@@ -81,7 +81,7 @@ namespace sprout {
 
 namespace AudioHelper {
 static double ClipLength(Asset<Clip> clip) { return LengthOf(clip.get()); }  // for scripts
-}
+}  // namespace AudioHelper
 
 DESCRIBE_NAMESPACE(AudioHelper, Function(ClipLength),
                    Function(PlayAudio, void(AudioSource*, std::string),

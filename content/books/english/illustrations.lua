@@ -47,7 +47,8 @@ local places = {
   rails = function() return outdoors(1) .. line("M0 474H1040", 16, "#B98A5E", "2 38") ..
       line("M0 464H1040", 7, "#8A93A8") end,
   sea = function() return outdoors(1) .. gradient("water", "#A8E2FA", "#6CC4F0") ..
-      box(0, 0, 2 * W, H, 0, "url(#sky)") .. thing("cloud", 110, 90, 130) .. box(0, 290, 2 * W, 250, 0, "url(#water)") ..
+      box(0, 0, 2 * W, H, 0, "url(#sky)") .. thing("cloud", 110, 90, 130) .. box(0, 290, 2 * W, 250, 0,
+        "url(#water)") ..
       ripples(330, 14) .. ripples(430, 9) end,
   beach = function() return backdrop("pinyin", 1, 2 * W, H) end,
 }
@@ -58,7 +59,8 @@ for look in pairs(set "spring autumn winter evening night") do places[look] = fu
 local flying = set [[sun cloud rainbow crescent-moon star airplane dove red-heart waving-hand thumbs-up snowflake
   red-question-mark cloud-with-lightning mobile-phone]]
 -- Beside a person, who is 300 high and takes 170 of the row.
-local sizes = { ["soccer-ball"] = 90, duck = 150, cat = 160, dog = 170, rabbit = 170, owl = 150, monkey = 200, books = 130,
+local sizes = { ["soccer-ball"] = 90, duck = 150, cat = 160, dog = 170, rabbit = 170, owl = 150, monkey = 200,
+  books = 130,
   door = 300, ["@open_door"] = 290, school = 320, hospital = 320, ["house-with-garden"] = 320, ["@barn"] = 300,
   bus = 300, tractor = 260, tulip = 110, watermelon = 130, carrot = 110, ["leafy-green"] = 120, ["teddy-bear"] = 150,
   ["@sofa"] = 320, ["@table"] = 240, ["person-in-bed"] = 340, ["@cinema"] = 280, tiger = 270, snowman = 270,
@@ -83,7 +85,8 @@ local function figure(name)
     (waves and circle(76, -170, 14, hands) or circle(66, -88, 14, hands)) ..
     line("M-34 -146Q-58 -132 -64 -102M34 -146" .. (waves and "Q62 -138 72 -158" or "Q58 -132 64 -102"), 24, colour) ..
     box(-43, -168, 86, 106, 30, colour)
-  if name == "woman" or name == "girl" then drawn = drawn .. shape("M-42 -112L-60 -52Q0 -38 60 -52L42 -112Z", colour) end
+  if name == "woman" or name == "girl" then drawn = drawn .. shape("M-42 -112L-60 -52Q0 -38 60 -52L42 -112Z",
+    colour) end
   if isAnimal then drawn = drawn .. ellipse(0, -108, 27, 34, white, .55) end
   drawn = drawn .. thing(head, 0, -222, 156)
   if name == "@driver" then
@@ -99,7 +102,8 @@ local function panda(waves)
     local look = part[2] or part.look and part.looks[part.look] or ""
     if waves and part[1] == "mouth" then look = part.looks.laugh end
     if waves and part[1] == "arm right" then
-      look = line("M50 -104Q88 -108 100 -146", 31, "#433B6B") .. line("M124 -172q12 16 8 36M140 -182q16 22 10 50", 5, white)
+      look = line("M50 -104Q88 -108 100 -146", 31, "#433B6B") .. line("M124 -172q12 16 8 36M140 -182q16 22 10 50", 5,
+        white)
     end
     drawn = drawn .. look
   end
@@ -135,7 +139,8 @@ local function standing(name, facesRight)
     return at(0, 0, figure(name), scale), 165 * scale
   end
   if busts[name] then
-    return line("M-22 -76V-14M22 -76V-14", 30, "#5A6390") .. ellipse(-27, -8, 25, 11, ink) .. ellipse(27, -8, 25, 11, ink) ..
+    return line("M-22 -76V-14M22 -76V-14", 30, "#5A6390") .. ellipse(-27, -8, 25, 11, ink) .. ellipse(27, -8, 25, 11,
+      ink) ..
       thing(name, 0, -176, 240), 200
   end
   local size = sizes[name] or 220

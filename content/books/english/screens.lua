@@ -14,12 +14,14 @@ picture("EnglishBook/desk", 1680, 720, desk .. thing("crayon", 140, 250, 96, -20
 
 -- The cover and the piles of paper below the open pages.
 local binding = box(-W - 18, -H / 2 - 4, 2 * W + 36, H + 34, 24, "#7A5226", .18) ..
-  box(-W - 18, -H / 2 - 8, 2 * W + 36, H + 30, 18, green[2]) .. box(-W - 18, -H / 2 - 12, 2 * W + 36, H + 28, 18, green[1])
+  box(-W - 18, -H / 2 - 8, 2 * W + 36, H + 30, 18, green[2]) .. box(-W - 18, -H / 2 - 12, 2 * W + 36, H + 28, 18,
+    green[1])
 for layer = 3, 1, -1 do
   binding = binding .. box(-W - 3 * layer, -H / 2 + layer, 2 * W + 6 * layer, H + 1.5 * layer, 3,
     layer % 2 == 1 and "#FFFDF6" or "#E5DCC8")
 end
-centred("EnglishBook/binding", 2 * W + 40, H + 64, binding .. shape(("M-9 %dh26v32l-13 -9l-13 9Z"):format(H / 2), "#FF7F6B"))
+centred("EnglishBook/binding", 2 * W + 40, H + 64,
+  binding .. shape(("M-9 %dh26v32l-13 -9l-13 9Z"):format(H / 2), "#FF7F6B"))
 
 -- The shade of a right page towards the spine.
 picture("EnglishBook/gutter", 64, 4, '<defs><linearGradient id="shade"><stop offset="0" stop-color="#3D2B1F" ' ..
@@ -27,7 +29,8 @@ picture("EnglishBook/gutter", 64, 4, '<defs><linearGradient id="shade"><stop off
   'stop-color="#3D2B1F" stop-opacity="0"/></linearGradient></defs>' .. box(0, 0, 64, 4, 0, "url(#shade)"))
 
 local function sign(name, drawing) centred("EnglishBook/" .. name, 84, 84, drawing, { scale = 2 }) end
-local book = shape("M-3 -20Q-18 -30 -36 -25V22Q-18 18 -3 28Z", white) .. shape("M3 -20Q18 -30 36 -25V22Q18 18 3 28Z", white)
+local book = shape("M-3 -20Q-18 -30 -36 -25V22Q-18 18 -3 28Z", white) .. shape("M3 -20Q18 -30 36 -25V22Q18 18 3 28Z",
+  white)
 sign("automatic", book .. shape("M12 -13L29 -1L12 11Z", green[2]))
 sign("read", book)
 sign("translation", text("文", 13, 27, 46, white) .. draw.words("A", -18, -12, 50, white))
@@ -37,9 +40,11 @@ sign("saved", line("M-24 2L-8 18L25 -18", 11, white))
 centred("EnglishBook/ring", 168, 168,
   tag("circle", { r = 76, fill = "none", stroke = colours.knowledge[1], stroke_width = 13 }), { scale = 2 })
 
-local function disc(pair, drawing) return circle(0, 6, 46, pair[2]) .. circle(0, -2, 46, pair[1]) .. at(0, -2, drawing) end
+local function disc(pair, drawing) return circle(0, 6, 46, pair[2]) .. circle(0, -2, 46, pair[1]) .. at(0, -2,
+  drawing) end
 skeleton("Skeletons/EnglishBook/playback", {
-  parts = { { "button", box = { -48, -50, 48, 54 }, disc(colours.pinyin, shape("M-23 -10H-12L3 -23V23L-12 10H-23Z", white)) },
+  parts = { { "button", box = { -48, -50, 48, 54 },
+      disc(colours.pinyin, shape("M-23 -10H-12L3 -23V23L-12 10H-23Z", white)) },
     { "waves", on = "button", box = { 6, -26, 34, 22 }, line("M12 -11Q18 -2 12 7M21 -19Q32 -2 21 15", 5, white) } },
   motions = { ["2"] = { seconds = .1 },
     ["1"] = { seconds = .5, waves = { [0] = {}, [.25] = { alpha = .2 }, [.5] = {} } } } })

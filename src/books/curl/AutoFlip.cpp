@@ -110,6 +110,7 @@ void AutoFlip::BookTranslatedClick() {
 DESCRIBE(AutoFlip, Field(ControledBook), Field(BookPre), Field(BookNext), Field(clip), Field(cliped),
          Field(BookTranslate), Field(BookTranslated), Field(audioDub), Field(PageFlipTime),
          Field(TimeBetweenPages), Method(PreClick), Method(NextClick), Method(ClipClick), Method(ClipedClick),
-         Method(BookTranslateClick), Method(BookTranslatedClick), Method(StartFlipping), Method(StopFlipping));
+         Method(BookTranslateClick), Method(BookTranslatedClick), Method(StartFlipping),
+         Method(StopFlipping));
 
 }  // namespace sprout

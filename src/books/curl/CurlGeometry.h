@@ -1,6 +1,6 @@
 #pragma once
-// The geometry of a page whose lower outer corner is pulled across the book. Points are counted from the middle
-// of the open book, angles are degrees.
+// The geometry of a page whose lower outer corner is pulled across the book. Points are counted from the
+// middle of the open book, angles are degrees.
 #include "engine/core/Geometry.h"
 
 namespace sprout {

@@ -19,8 +19,9 @@ class EnglishBookPro : public Component {
  public:
   static constexpr int StartFlippingPaper = 0;
   static constexpr const char* TurnSound = "EnglishBook/bookTurnPage";
-  static inline bool AnimationEnable = false;  // for the book's script: a turn has ended and no other has begun
-  int EndFlippingPaper = -2;                   // the last sheet that turns forward is the one after it
+  static inline bool AnimationEnable =
+      false;                  // for the book's script: a turn has ended and no other has begun
+  int EndFlippingPaper = -2;  // the last sheet that turns forward is the one after it
   Event<> OnFlip;
 
   int CurrentPaper() const { return currentPaper; }  // the sheet whose front is the right page

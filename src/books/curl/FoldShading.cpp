@@ -80,8 +80,13 @@ void FoldShading::Draw(Painter& painter) {
   SoftShadow(painter, face, 4 + bend * 0.14f, 0.3f);
   painter.PushClip(face);
   Band(painter, foldA, foldB, outwards * -bend,
-       {{0, Shade(0.34f)}, {0.08f, Shade(0.16f)}, {0.24f, Shade(0)}, {0.24f, Light(0)}, {0.4f, Light(0.28f)},
-        {0.65f, Light(0.08f)}, {1, Light(0)}});
+       {{0, Shade(0.34f)},
+        {0.08f, Shade(0.16f)},
+        {0.24f, Shade(0)},
+        {0.24f, Light(0)},
+        {0.4f, Light(0.28f)},
+        {0.65f, Light(0.08f)},
+        {1, Light(0)}});
   painter.PopClip();
   painter.PopClip();
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Light and shadow of a turning page, which make it look like bent paper. It lies on the book's panel, in front
-// of the pages.
+// Light and shadow of a turning page, which make it look like bent paper. It lies on the book's panel, in
+// front of the pages.
 #include <optional>
 
 #include "books/curl/CurlGeometry.h"

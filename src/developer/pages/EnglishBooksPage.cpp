@@ -39,12 +39,11 @@ void ShareWatermarked() {
   MenuCanvas()->GetOrAdd<BookShare::Share>()->ShowShareImageUI(MenuCanvas(), file->Path());
 }
 
-const MakersPage page("English books",
-                      {{"Cover", InEnglish(Cover)},
-                       {"Works", InEnglish(OpensScene("OralWorksScene"))},
-                       {"Opener", InEnglish(OpensTemplate("Developer/BookOpener"))},
-                       {"Share a link", ShareLink},
-                       {"Watermark", ShareWatermarked}});
+const MakersPage page("English books", {{"Cover", InEnglish(Cover)},
+                                        {"Works", InEnglish(OpensScene("OralWorksScene"))},
+                                        {"Opener", InEnglish(OpensTemplate("Developer/BookOpener"))},
+                                        {"Share a link", ShareLink},
+                                        {"Watermark", ShareWatermarked}});
 
 }  // namespace
 }  // namespace sprout

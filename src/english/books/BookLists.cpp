@@ -59,7 +59,8 @@ void EnglishBookDal::UploadAudio(const std::string& imgPath, std::map<std::strin
   Work([imgPath] { return ReadFile(imgPath); },
        [=](Result<std::string> bytes) {
          if (!bytes) return answered({});
-         EnglishNetworkService().PostUploadFile(url, fields, Paths::Name(imgPath), std::move(*bytes), answered);
+         EnglishNetworkService().PostUploadFile(url, fields, Paths::Name(imgPath), std::move(*bytes),
+                                                answered);
        });
 }
 

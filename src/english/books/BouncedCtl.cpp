@@ -107,7 +107,7 @@ Task BouncedCtl::Enter(const char* voice, const char* scene, StatsSubModule way)
 }
 
 DESCRIBE(BouncedCtl, Field(BouncedObj), Field(BlackBgImg), Field(cover), Field(playObj), Field(RecordObj),
-         Field(shadowContainer), Field(audioDub), Field(itemId), Method(ShowBouncedUI), Method(ClooseBtnClick),
-         Method(PlayBtnClick), Method(RecordBtnClick), Method(TweenOncomplete));
+         Field(shadowContainer), Field(audioDub), Field(itemId), Method(ShowBouncedUI),
+         Method(ClooseBtnClick), Method(PlayBtnClick), Method(RecordBtnClick), Method(TweenOncomplete));
 
 }  // namespace sprout

@@ -1,5 +1,6 @@
 #pragma once
-// Drops in over the list of books and asks: read the book, or read along? The first time a finger explains both.
+// Drops in over the list of books and asks: read the book, or read along? The first time a finger explains
+// both.
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Image.h"
 #include "progress/stats/StatsService.h"

@@ -201,8 +201,8 @@ void FollowUpMain::JudgeIfWorkComplete() {
     EnglishStudyProgressService::getInstance().UpdateProgressForLevel(level, EnglishStudyType::Book, 1);
 }
 
-DESCRIBE(FollowUpMain, Field(org_beeker), Field(playRecord), Field(loading), Field(againRecord), Field(finish),
-         Field(playRecordObj), Field(Viewport), Field(yinpinPlayer), Field(ihctl),
+DESCRIBE(FollowUpMain, Field(org_beeker), Field(playRecord), Field(loading), Field(againRecord),
+         Field(finish), Field(playRecordObj), Field(Viewport), Field(yinpinPlayer), Field(ihctl),
          Field(currentIndex), Field(recroding), Method(IsBusy), Method(Org_beekerBtnClick),
          Method(AgainRecordBtnClick), Method(FinishBtnClick), Method(PlayRecordBtnClick));
 

@@ -1,5 +1,6 @@
 #pragma once
-// Reading along: the child hears a page, says it, and hears itself. With the last page the takes become a work.
+// Reading along: the child hears a page, says it, and hears itself. With the last page the takes become a
+// work.
 #include "books/read_along/Recordings.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"

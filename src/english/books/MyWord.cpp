@@ -121,8 +121,8 @@ class MyWord : public Component {
 };
 
 DESCRIBE(MyWord, Field(nextBtn), Field(preBtn), Field(autoClip), Field(chooseClip), Field(playBtn),
-         Field(pauseBtn), Field(Viewport), Field(yinpinPlayer), Field(ihctl),
-         Field(currentIndex), Method(playBtnClick), Method(pauseBtnClick), Method(autoClipClick),
-         Method(chooseClipClick), Method(nextBtnClick), Method(preBtnClick));
+         Field(pauseBtn), Field(Viewport), Field(yinpinPlayer), Field(ihctl), Field(currentIndex),
+         Method(playBtnClick), Method(pauseBtnClick), Method(autoClipClick), Method(chooseClipClick),
+         Method(nextBtnClick), Method(preBtnClick));
 
 }  // namespace sprout

@@ -144,7 +144,8 @@ Awaited<bool> ShareCtl::UploadRecord(const std::map<std::string, std::string>& f
 // The server's picture is the QR code. The sheet waits by itself until the file is written.
 Task ShareCtl::MakePoster(std::string buffer) {
   Awaited<std::shared_ptr<Picture>> decoded;
-  Work([buffer] { return Picture::Decode(EnglishBookDal::UnBase64String(buffer)).ValueOr(nullptr); }, decoded);
+  Work([buffer] { return Picture::Decode(EnglishBookDal::UnBase64String(buffer)).ValueOr(nullptr); },
+       decoded);
   const std::shared_ptr<Picture> code = co_await decoded;
   const auto background =
       ResourcesUtil::Load<Picture>(BookContent::Path(fmt::format("Prefabs/sharehb000{}.png", level)));

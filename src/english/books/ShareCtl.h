@@ -18,8 +18,8 @@ using sprout::Share;
 class ShareCtl : public Component {
  public:
   static ShareCtl* Open(Object* screen, EnglishImageHC* composer, int totalPage);
-  void ShowState(bool isSaved);  // with unsaved takes, the way back leads through this panel
-  bool SaveTakes();              // says why not
+  void ShowState(bool isSaved);             // with unsaved takes, the way back leads through this panel
+  bool SaveTakes();                         // says why not
   void OutputRt(const Picture& png) const;  // writes it as the work's poster
 
   Ref<FollowUpMain> fmCtl;

@@ -35,7 +35,8 @@ class WorkList : public EnglishBookShelf {
 
   std::vector<EnglishMyWordListItem*> Items() const {
     std::vector<EnglishMyWordListItem*> items;
-    for (const auto& [id, card] : dicBookItem) items.push_back(static_cast<EnglishMyWordListItem*>(card.get()));
+    for (const auto& [id, card] : dicBookItem)
+      items.push_back(static_cast<EnglishMyWordListItem*>(card.get()));
     return items;
   }
 
@@ -107,8 +108,8 @@ class EnglishMyWordListUI : public WorkList {
   Asset<Picture> editSp, NoEditSp;
   bool isEdit = false;
 };
-DESCRIBE(EnglishMyWordListUI, Base(WorkList), Field(editText), Field(editObj), Field(deleteObj), Field(editSp),
-         Field(NoEditSp), Method(TestOnClickBack), Method(OnClickBack));
+DESCRIBE(EnglishMyWordListUI, Base(WorkList), Field(editText), Field(editObj), Field(deleteObj),
+         Field(editSp), Field(NoEditSp), Method(TestOnClickBack), Method(OnClickBack));
 
 // Its marks are always there, and it asks the server for nothing.
 class Oral_worksUI1 : public WorkList {

@@ -77,6 +77,20 @@ TEST_F(PainterTest, ClipsNestedAndTurnedWithTheTexture) {
     ExpectColor(x, y, color);
 }
 
+TEST_F(PainterTest, WhatAClipRemovesWhollyLeavesTheNextShapeAlone) {
+  const auto quad = [&](Vec2 a, Vec2 b, Vec2 c, Vec2 d, Color color) {
+    painter.Quads(nullptr,
+                  std::array<Vertex, 4>{{{a, {}, color}, {b, {}, color}, {c, {}, color}, {d, {}, color}}});
+  };
+  quad({0, 0}, {10, 0}, {10, 10}, {0, 10}, Green);
+  painter.PushClip(std::array<Vec2, 3>{{{0, 0}, {100, 0}, {0, 100}}});
+  quad({20, 90}, {90, 20}, {99, 29}, {29, 99}, Red);  // beside the slanted side; its bounds are not
+  painter.PopClip();
+  quad({20, 0}, {30, 0}, {30, 10}, {20, 10}, Blue);
+  ExpectColor(60, 60, Black);
+  ExpectColor(25, 5, Blue);
+}
+
 TEST_F(PainterTest, KeepsEdgesCleanAndAppliesOpacityOnce) {
   Begin(White);
   // Hidden black behind full transparency must not shine through when the picture is stretched.

@@ -138,8 +138,7 @@ books.waitReader()
 tap "btnGameBack"
 wait(0.5)
 tap "btnReturn"
-waitScene("StudyProgressScene", 20)
-wait(2)
+books.waitList()
 
 for _, row in ipairs { "Share a link", "Watermark" } do
   sharing.make("English books", row)

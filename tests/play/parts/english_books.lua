@@ -96,7 +96,8 @@ function books.record(id, sentence)
 end
 
 -- On the home.
-function books.isTicked(lesson) return ask(("lesson%d/activities/book/background"):format(lesson), "animation") == "11" end
+function books.isTicked(lesson) return ask(("lesson%d/activities/book/background"):format(lesson),
+  "animation") == "11" end
 
 -- The bytes of a saved page, or nil.
 function books.saved(id, page)
