@@ -19,7 +19,8 @@ TEST_F(EnglishBookUpload, SucceedsOnlyWhenTheStoreSaysSo) {
   for (const auto& one : cases) {
     replies["store"] = one.reply;
     std::string told;
-    EnglishBookDal::UploadAudio(folder / (std::string("data/") + one.file), {{"host", server / "store"}},
+    EnglishBookDal::UploadAudio(folder / (std::string("data/") + one.file),
+                                {{"host", "api.sprout.test/store"}},
                                 [&](bool, std::string message) { told = message; });
     ASSERT_TRUE(Await([&] { return !told.empty(); }));
     EXPECT_EQ(told, one.isOk ? "上传成功" : "上传失败") << one.reply;

@@ -147,8 +147,8 @@ Task ShareCtl::MakePoster(std::string buffer) {
   Work([buffer] { return Picture::Decode(EnglishBookDal::UnBase64String(buffer)).ValueOr(nullptr); },
        decoded);
   const std::shared_ptr<Picture> code = co_await decoded;
-  const auto background =
-      ResourcesUtil::Load<Picture>(BookContent::Path(fmt::format("Prefabs/sharehb000{}.png", level)));
+  const auto background = ResourcesUtil::Load<Picture>(
+      BookContent::Path(fmt::format("Prefabs/sharehb000{}.png", level)));  // not an asset
   if (code && background && ihc) ihc->SyntheticShareImage(code, background);
 }
 

@@ -85,3 +85,18 @@ tap "btnGameBack"
 books.waitList()
 tap "btnBack"
 english.waitHome()
+
+-- A cover that was half written is fetched again, and so is a book without its pages.
+local cover, bundles = data .. "/english/BookThumb/thumb_2.png", data .. "/english/Book/Item1/resource_android/"
+assert(io.open(cover, "w")):write("\x89PNG"):close()
+assert(os.execute(("cp %q %q"):format(data .. "/english/Book/Item3/resource_android/levelresources", bundles)))
+books.openList()
+english.waitUntil("the cover", 10, function()
+  local file = io.open(cover)
+  return file and file:seek "end" > 1000
+end)
+books.read(1)
+assert(dofile("tests/play/parts/sharing.lua").message():find "文件坏了")
+books.waitList()
+books.read(1)
+assert(books.sentence(1) == "Hello, bird!")
