@@ -61,6 +61,13 @@ TEST_F(TrainingRecords, ARecordMadeDuringAnUploadIsSentByTheNextOne) {
   EXPECT_EQ(Waiting(), 0);
 }
 
+TEST_F(TrainingRecords, OneThatCannotBeSavedIsSentAllTheSame) {
+  ASSERT_TRUE(WriteFile(Service::PathOf("0") + "/in the way", ""));
+  Upload({{9, 1}});
+  AwaitUploads();
+  EXPECT_EQ(AskedFor("train/save").size(), 1);
+}
+
 TEST_F(TrainingRecords, ADamagedFileIsKeptAside) {
   ASSERT_TRUE(WriteFile(Service::PathOf("0"), "nonsense"));
   EXPECT_EQ(Waiting(), 0);

@@ -93,8 +93,12 @@ void TrainResultScreen::Show(const std::optional<Model>& result, Fill fill) {
   titleImage->picture = TrainTitlePicture(TrainLevelManager::LEVELID);
   if (!result) return;
   if (!TrainConstants::IS_GEN_RESULT_TEST_DATA &&
-      !std::exchange(TrainLevelManager::getInstance().isRecorded, true))
-    SpellTrainResultService::getInstance().UpLoadTrainResult({{result->rightCount, result->errCount}}, false);
+      !std::exchange(TrainLevelManager::getInstance().isRecorded, true)) {
+    auto& service = SpellTrainResultService::getInstance();
+    const SpellTrainResultService::Counts counts{result->rightCount, result->errCount};
+    if constexpr (std::is_same_v<Model, TrainingResult>) service.UpLoadTrainResult(counts, false);
+    else service.UpLoadTrainResultModel(counts, false);
+  }
   try {
     for (int number = 1; auto& word : result->details) {
       Object* row = Create(wordTemplate, content);

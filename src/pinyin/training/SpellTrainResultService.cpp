@@ -14,8 +14,10 @@
 
 namespace sprout {
 
+constexpr std::string_view TRAIN_RESULT_CONFIG_NAME = "TrainResult";
+
 std::string SpellTrainResultService::PathOf(const std::string& userId) {
-  std::string name = "TrainResult_" + userId + ".txt";
+  std::string name = fmt::format("{}_{}.txt", TRAIN_RESULT_CONFIG_NAME, userId);
   std::ranges::replace(name, '/', '_');  // the server chooses the id
   return PathHelperSpell::GetConfigPath() + name;
 }
@@ -32,37 +34,54 @@ SpellTrainResultService::Records SpellTrainResultService::GetLocalTrainResult(co
   return {};
 }
 
-void SpellTrainResultService::SaveLocalTrainResult(const std::string& userId, Records records) {
-  const std::string path = PathOf(userId);
-  if (records.empty()) {
-    if (!Delete(path)) LogError("删除文件失败，文件路径={}", path);
-    return;
-  }
+bool SpellTrainResultService::SaveLocalTrainResult(const std::string& userId, Records records) {
   const std::string json = JsonHelper::toJson(TrainingLocalResult{std::move(records)});
-  if (!WriteFile(path, DataUtil::AesEncrypt(json) + "\n")) LogError("本地保存训练成果失败！");
+  const bool isSaved = bool(WriteFile(PathOf(userId), DataUtil::AesEncrypt(json) + "\n"));
+  if (!isSaved) LogError("本地保存训练成果失败！");
+  return isSaved;
+}
+
+void SpellTrainResultService::DeleteLocalTrainResult(const std::string& userId) {
+  for (const std::string& path : {PathOf(userId), PathOf(userId) + ".temp"})
+    if (FileExists(path) && !Delete(path)) LogError("删除文件失败，文件路径={}", path);
 }
 
 void SpellTrainResultService::UpLoadTrainResult(std::optional<Counts> result, bool isShowLoading,
                                                 Action callBack) {
-  const std::string userId = MembershipPinYin.UserId();
+  Begin(
+      result,
+      {.isShowLoading = isShowLoading, .logText = "本地训练记录上传结果：", .callBack = std::move(callBack)});
+}
+
+void SpellTrainResultService::UpLoadTrainResultModel(std::optional<Counts> result, bool isShowLoading,
+                                                     Action callBack) {
+  Begin(
+      result,
+      {.isShowLoading = isShowLoading, .logText = "训练完成记录上传结果：", .callBack = std::move(callBack)});
+}
+
+void SpellTrainResultService::Begin(std::optional<Counts> result, Request request) {
+  request.userId = MembershipPinYin.UserId();
   if (result) {
-    Records records = GetLocalTrainResult(userId);
+    Records records = GetLocalTrainResult(request.userId);
     records.push_back(
         {.scene_id = std::to_string(TrainLevelManager::LEVELID),
-         .user_id = userId,
+         .user_id = request.userId,
          .right_num = std::to_string(result->rightCount),
          .wrong_num = std::to_string(result->errCount),
          .create_time = DataConverter::TimeToTimeStamp() - ApplicationUtilSpell::ServerTimespan()});
-    SaveLocalTrainResult(userId, std::move(records));
+    if (!SaveLocalTrainResult(request.userId, records)) request.unsaved = records.back();
   }
-  StartGlobalTask(Upload(userId, isShowLoading, std::move(callBack)), "upload of trainings");
+  StartGlobalTask(Upload(std::move(request)), "upload of trainings");
 }
 
-Task SpellTrainResultService::Upload(std::string userId, bool isShowLoading, Action callBack) {
+Task SpellTrainResultService::Upload(Request request) {
+  const auto& [userId, unsaved, isShowLoading, logText, callBack] = request;
   while (isUploading) co_await NextFrame{};
+  Records sent = GetLocalTrainResult(userId);
+  if (unsaved) sent.push_back(*unsaved);
   // The request is signed for whoever is logged in now.
-  const Records sent = userId == MembershipPinYin.UserId() ? GetLocalTrainResult(userId) : Records{};
-  if (!sent.empty()) {
+  if (!sent.empty() && userId == MembershipPinYin.UserId()) {
     isUploading = true;
     if (isShowLoading) GameManagerSpell::Provide().ShowLoading("正在加载中...");
     const auto answer = std::make_shared<std::optional<bool>>();
@@ -72,11 +91,12 @@ Task SpellTrainResultService::Upload(std::string userId, bool isShowLoading, Act
     if (auto* ui = GameManagerSpell::Instance(); ui && isShowLoading) ui->HideLoading();
 
     const bool isAccepted = answer->value();
-    LogInfo("本地训练记录上传结果：{}", isAccepted ? "True" : "False");
+    LogInfo("{}{}", logText, isAccepted ? "True" : "False");
     if (isAccepted) {
       Records waiting = GetLocalTrainResult(userId);
       std::erase_if(waiting, [&](auto& record) { return std::ranges::count(sent, record) > 0; });
-      SaveLocalTrainResult(userId, std::move(waiting));
+      if (waiting.empty()) DeleteLocalTrainResult(userId);
+      else SaveLocalTrainResult(userId, std::move(waiting));
     }
   }
   if (callBack) callBack();

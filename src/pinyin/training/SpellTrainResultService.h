@@ -18,13 +18,24 @@ class SpellTrainResultService : public Singleton<SpellTrainResultService> {
   // Stores a record of the present level at once, if there is a result, and sends all that wait. Uploads
   // follow one another, and outlive the screen that asked.
   void UpLoadTrainResult(std::optional<Counts> result, bool isShowLoading, Action callBack = {});
+  void UpLoadTrainResultModel(std::optional<Counts> result, bool isShowLoading, Action callBack = {});
 
   static std::string PathOf(const std::string& userId);
   static Records GetLocalTrainResult(const std::string& userId);
-  static void SaveLocalTrainResult(const std::string& userId, Records records);  // none: the file goes
+  static bool SaveLocalTrainResult(const std::string& userId, Records records);
+  static void DeleteLocalTrainResult(const std::string& userId);
 
  private:
-  Task Upload(std::string userId, bool isShowLoading, Action callBack);
+  struct Request {
+    std::string userId;
+    std::optional<TrainingRecordDataItem> unsaved;  // the file could not take it
+    bool isShowLoading = false;
+    std::string_view logText;
+    Action callBack;
+  };
+  void Begin(std::optional<Counts> result, Request request);
+  Task Upload(Request request);
+
   bool isUploading = false;
 };
 
