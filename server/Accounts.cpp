@@ -10,7 +10,6 @@ namespace sprout::server {
 namespace {
 
 constexpr std::string_view Profile = "profile";
-constexpr int DevicesAllowed = 5;
 constexpr size_t LongestField = 1024;  // of a profile, in bytes
 constexpr std::string_view Providers[] = {"qq",     "wechat",  "huawei",    "oppo",
                                           "xiaomi", "kestrom", "corbalent", "fenwistor"};
@@ -48,6 +47,13 @@ int64_t GuestWithoutNumber(Call& call) {
   return account && call.store.MobileOf(account).empty() ? account : 0;
 }
 
+int64_t DevicesAllowed(Call& call) {
+  constexpr int Usual = 5;
+  const Record settings = call.catalogue.Settings(call.backEnd);
+  const Value* allowed = settings.Find("devices_allowed");
+  return allowed ? IntOf(*allowed) : Usual;
+}
+
 Answer LoggedIn(Call& call, int64_t account, bool isNew = false) {
   Record data;
   data["user_id"] = UserId(call.backEnd, account);
@@ -56,7 +62,7 @@ Answer LoggedIn(Call& call, int64_t account, bool isNew = false) {
   data["guest"] = mobile.empty() ? 1 : 0;
   data["mobile"] = mobile;
   for (const auto& [name, value] : ProfileOf(call, account)) data[name] = value;
-  data["too_many_device"] = !mobile.empty() && call.store.Devices(account) > DevicesAllowed ? 1 : 0;
+  data["too_many_device"] = !mobile.empty() && call.store.Devices(account) > DevicesAllowed(call) ? 1 : 0;
   data["new_user"] = isNew ? 1 : 0;
   data["need_real_verify"] = 0;
   // Whoever sends a real name reads the reply as it comes.

@@ -81,6 +81,7 @@ TEST_F(EnglishLessons, RewardsAreClaimedOneByOneAndOnlyOnceAtATime) {
 }
 
 TEST_F(EnglishLessons, TheDaysCountsOnlyGrowAndGoWithTheDay) {
+  using FollowTalk::DataCreator;
   using Counts = std::vector<EvaluationCountList>;
   const auto merged = [](Counts server) {
     DataCreator cache("FollowTalk/");

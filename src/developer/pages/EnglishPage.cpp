@@ -25,24 +25,31 @@ Action OnHome(Task (EnglishMainNewView::*guide)()) {
   };
 }
 
-void OpenOtherLogin() {
+// As if the back end had asked for a phone number.
+void OpenBinding(LoginType type, std::string data) {
+  LoadSceneThen("EnglishLoginScene", [type, data] {
+    FindFirst<EnglishLoginBehaviour>()->LoginOf(type, data).Answered({.isOk = true}, true);
+  });
+}
+
+MobileLoginOther& OpenOtherLogin() {
   OpensTemplate("EnglishPrefabs/EnglishMobile/mobileLoginOther")();
   auto* panel = FindFirst<MobileLoginOther>();
   panel->OtherLoginCallback = [](const UserInfo& account) {
     GameManager::Instance().ShowMsg(fmt::format("Logged in as {}", account.UserId));
   };
+  panel->OtherBindingCallback = OpenBinding;
   panel->GoPhoneLoginAction = OpensScene("EnglishLoginScene");
+  return *panel;
 }
 
-void OpenBinding() {
-  LoadSceneThen("EnglishLoginScene",
-                [] { FindFirst<EnglishLoginBehaviour>()->BindingMobile(LoginType::QQ, "openid=sample"); });
+void OpenPartnerBinding() {
+  OpenOtherLogin().LoginOf(LoginType::fenwistor, "openid=sample").Answered({.isOk = true}, true);
 }
 
 template <class Builder>
 void ShowConfig() {
   Builder builder;
-  builder.attributes[0].level_info.resize(1);
   builder.CreateJson();
   GameManager::Instance().ShowMsg(builder.previewText, {}, TextAnchor::MiddleLeft);
 }
@@ -54,8 +61,8 @@ const MakersPage page("English", {{"Second guide", OnHome(&EnglishMainNewView::S
                                   {"Card file", ShowConfig<ClickCard::Config::ConfigBuilder>},
                                   {"Sentence file", ShowConfig<FollowTalk::Config::ConfigBuilder>},
                                   {"Edition", OpensScene("EnglishSplashScene")},
-                                  {"Partner login", OpenOtherLogin},
-                                  {"Phone binding", OpenBinding},
+                                  {"Partner login", [] { OpenOtherLogin(); }},
+                                  {"Phone binding", OpenPartnerBinding},
                                   {"Real name", OpensTemplate("EnglishPrefabs/RealName/realNamePrefabs")}});
 
 }  // namespace

@@ -113,6 +113,16 @@ double RecordedSeconds() {
   return recording ? std::min(Time::RealNow() - began, recording->Length()) : recorded;
 }
 
+std::vector<int16_t> LatestSamples(size_t count) {
+  const auto last = [count](const std::vector<int16_t>& all) {
+    return all.size() < count ? std::vector<int16_t>() : std::vector(all.end() - ptrdiff_t(count), all.end());
+  };
+  if (!recording) return {};
+  if (!capture) return last(SimulatedSamples(recording->Rate()));
+  std::lock_guard guard(capture->lock);
+  return last(capture->samples);
+}
+
 void Simulate(std::shared_ptr<Clip> heard, bool isThere) { simulation = {std::move(heard), isThere}; }
 
 void UseDevice() {

@@ -13,6 +13,8 @@ std::shared_ptr<Clip> Start(double seconds, int rate);
 void End();
 bool IsRecording();
 double RecordedSeconds();  // of the present recording, or the last one
+// What the running recording has heard last; none while it has fewer samples than that.
+std::vector<int16_t> LatestSamples(size_t count);
 
 // From now on every recording hears this clip from its start, by the frames' clock, or else silence.
 void Simulate(std::shared_ptr<Clip> heard, bool isThere = true);

@@ -15,6 +15,14 @@ struct InfoBase {
 struct Root {
   std::vector<InfoBase> scene_info;
 };
-class ConfigBuilder : public ConfigBuilderOf<Root> {};
+
+// What an author enters for a lesson.
+struct MyAttribute {
+  int id = 0;
+  std::string armature_name, armature_path, texture_path;
+  std::vector<InfoChild> infos{1};
+  InfoBase CreateBase() const { return {id, armature_name, armature_path, texture_path, infos}; }
+};
+using ConfigBuilder = ConfigBuilderOf<Root, MyAttribute>;
 
 }  // namespace sprout::ClickCard::Config

@@ -33,10 +33,10 @@ void ClipManager::Start() {
 }
 
 Task ClipManager::PlayAudio(int id) {
-  for (const Asset<Clip>& clip : std::vector{effect_audio, clips.at(id)}) {
-    player->Play(clip);
-    co_await Seconds{LengthOf(clip)};
-  }
+  PlayEffectAudio();
+  co_await Seconds{LengthOf(effect_audio)};
+  player->Play(clips.at(id));
+  co_await Seconds{LengthOf(clips[id])};
 }
 
 }  // namespace ClickCard
@@ -45,7 +45,10 @@ DESCRIBE(ClickCard::Config::InfoChild, Field(clip));
 DESCRIBE(ClickCard::Config::InfoBase, Field(id), Field(armature_name), Field(armature_path),
          Field(texture_path), Field(level_info));
 DESCRIBE(ClickCard::Config::Root, Field(scene_info));
-DESCRIBE(ClickCard::GlobalManager, Order(-10), Field(id), Field(path), Field(step));
+DESCRIBE(ClickCard::Config::MyAttribute, Field(id), Field(armature_name), Field(armature_path),
+         Field(texture_path), Field(infos));
+DESCRIBE(ClickCard::Config::ConfigBuilder, Field(attributes), Field(previewText), Method(CreateJson));
+DESCRIBE(ClickCard::GlobalManager, Order(-10), Field(id), Field(path), Field(step), Method(GetArmatureData));
 DESCRIBE(ClickCard::ClipManager, Field(player), Field(effect_audio));
 
 }  // namespace sprout

@@ -19,6 +19,7 @@ class GlobalManager : public ScenePart<GlobalManager> {
 
   std::string GetTexture() const { return entry.texture_path; }
   std::string GetArmature() const { return entry.armature_name; }
+  std::string GetArmatureData() const { return entry.armature_path; }
   std::vector<std::string> GetAudioClip() const;
   int CardCount() const { return static_cast<int>(entry.level_info.size()); }
   bool IsGuided() const { return id == 1 && HasSeenCourse.Get() == 0; }
@@ -37,6 +38,7 @@ class ClipManager : public ScenePart<ClipManager> {
   Ref<AudioSource> player;
   Asset<Clip> effect_audio;
 
+  void PlayEffectAudio() { player->Play(effect_audio); }
   Task PlayAudio(int id);  // the effect, then the word
   void Start() override;
 

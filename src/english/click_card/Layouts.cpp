@@ -52,9 +52,10 @@ class LayoutManager : public Component {
   void Start() override;
 
  private:
-  Task PlayAnim(int id, std::string name);
+  Task PlayAnim(std::string name);
   void EnableOthers(bool on);
 
+  int current_clickId = 0;
   std::string current_animName;
   Ref<RayerButton> current_btn;
 };
@@ -92,17 +93,18 @@ void LayoutManager::EnableOthers(bool on) {
 void LayoutManager::Touch(int id) {
   if (std::exchange(stop_touched, true)) return;
   current_btn->Interactable = false;
-  StartTask(PlayAnim(id, current_animName));
+  current_clickId = id;
+  StartTask(PlayAnim(current_animName));
   if (id != 0 || !ShadowBake::_instance()) return;
   EnableOthers(true);
   ShadowBake::_instance()->ReBake();
   if (CourseFinger::ProxyFace) CourseFinger::ProxyFace->Dispose();
 }
 
-Task LayoutManager::PlayAnim(int id, std::string name) {
-  const Ref card = anim_obj.at(id)->Get<Armature>();
+Task LayoutManager::PlayAnim(std::string name) {
+  const Ref card = anim_obj.at(current_clickId)->Get<Armature>();
   After(card->Play("2").duration, [card, name] { card->Play(name); }, card);
-  co_await ClipManager::_instance->PlayAudio(id);
+  co_await ClipManager::_instance->PlayAudio(current_clickId);
   stop_touched = false;
   if (++Course().step < Course().CardCount()) co_return;
   co_await Seconds{0.6};  // the last picture is seen before the cover comes

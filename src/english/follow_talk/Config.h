@@ -14,6 +14,13 @@ struct InfoBase {
 struct Root {
   std::vector<InfoBase> scene_info;
 };
-class ConfigBuilder : public ConfigBuilderOf<Root> {};
+
+// What an author enters for a lesson.
+struct MyAttribute {
+  int id = 0;
+  std::vector<InfoChild> infos{1};
+  InfoBase CreateBase() const { return {id, infos}; }
+};
+using ConfigBuilder = ConfigBuilderOf<Root, MyAttribute>;
 
 }  // namespace sprout::FollowTalk::Config

@@ -2,13 +2,17 @@
 
 #include "accounts/Membership.h"
 #include "english/follow_talk/Presentation.h"
+#include "english/follow_talk/ToolBar.h"
 #include "english/lessons/EnglishLessons.h"
 #include "english/speech/AttemptCounts.h"
-#include "platform/AppConst.h"
-#include "platform/PathHelper.h"
 
 namespace sprout {
 namespace FollowTalk {
+
+static void MarkSentenceDone() {
+  if (ToolBarProcessManager::_instance)
+    ToolBarProcessManager::_instance->Next();  // not every count has a bar
+}
 
 void GlobalManager::Awake() {
   ScenePart::Awake();
@@ -22,14 +26,17 @@ void GlobalManager::Awake() {
 void GlobalManager::Start() {
   if (Sentences().empty())
     return (void)StartTask(PassOverDamaged(EnglishLevelResType::Read, [this] { GameSetToScene(); }));
-  ToolBarProcessManager::_instance->Show(static_cast<int>(Sentences().size()));
-  ClipManager::_instance->LoadClips();
-  ClipManager::_instance->Present();
+  ClipManager::_instance->Begin();
 }
 
-std::string GlobalManager::AddressOf(std::string_view folder, const std::string& file) const {
-  return PathHelper::AddFileProtocol(
-      fmt::format("{}{}{}", EnglishLevelResService::getInstance().GetItemPath(id), folder, file));
+std::vector<std::string> GlobalManager::Column(std::string Config::InfoChild::* field) const {
+  std::vector<std::string> column;
+  for (const Config::InfoChild& sentence : Sentences()) column.push_back(sentence.*field);
+  return column;
+}
+
+std::string GlobalManager::PathOf(std::string_view folder) const {
+  return EnglishLevelResService::getInstance().GetItemPath(id).append(folder);
 }
 
 void GlobalManager::FinishSentence() {
@@ -37,16 +44,15 @@ void GlobalManager::FinishSentence() {
   error = 0;
   if (step + 1 < std::ssize(Sentences())) return (void)StartTask(Next());
   LogInfo("下一个场景");
-  ToolBarProcessManager::_instance->Next();
+  MarkSentenceDone();
   GameSetToScene();
 }
 
 Task GlobalManager::Next() {
   PanelManager::_instance->MoveLeft({});
   co_await Seconds{2};
-  ++step;
-  ToolBarProcessManager::_instance->Next();
-  ClipManager::_instance->Present();
+  MarkSentenceDone();
+  ClipManager::_instance->Next();
 }
 
 void GlobalManager::GameSetToScene() {
@@ -59,31 +65,27 @@ void GlobalManager::GameSetToScene() {
 
 // The rows of a lesson count in their order, whatever their numbers.
 void GlobalManager::FetchCounts() {
-  const std::string url = fmt::format("{}?user_id={}", EnglishAppConst::ApiHost + "v1/game/api-count",
-                                      EnglishMembership.UserId());
-  const auto cache = std::make_shared<DataCreator>("FollowTalk/");
-  FetchList<EvaluationCountList>(EnglishNetworkService(), url, [self = Ref(this), cache](auto counts) {
-    if (!counts) return LogInfo("msg: {}", counts.ErrMsg);
-    if (!self) return;
-    cache->InitNameList(std::move(counts.Data));
-    auto counter = self->use_chance.begin();
+  const auto cache = std::make_shared<DataCreator>(DataPath::_directory);
+  const auto fetched = [this, cache](bool ok, std::string msg, std::string,
+                                     std::vector<EvaluationCountList> rows) {
+    if (!ok) return LogInfo("msg: {}", msg);
+    cache->InitNameList(std::move(rows));
+    auto counter = use_chance.begin();
     for (const EvaluationCountList& row : cache->BindData())
-      if (row.scene_id == self->id && counter != self->use_chance.end()) {
+      if (row.scene_id == id && counter != use_chance.end()) {
         *counter = std::max(*counter, row.umbern);
         ++counter;
       }
-  });
+  };
+  DataGetter(cache->UserId, fetched, this);
 }
 
-void GlobalManager::UpdateToServer() const {
-  ApiForm form{{"user_id", std::to_string(EnglishMembership.UserId())}, {"scene_id", std::to_string(id)}};
-  for (const int count : use_chance) form.fields.emplace_back("data[]", std::to_string(count));
-  EnglishNetworkService().PostAPI(EnglishAppConst::ApiHost + "v1/game/sync-api-count", std::move(form),
-                                  [](const ApiReply& reply) {
-                                    if (const Envelope saved = OpenReply(reply))
-                                      LogInfo("--------同步次数成功-----");
-                                    else LogInfo("--------同步次数失败-----{}", saved.ErrMsg);
-                                  });
+void GlobalManager::UpdateToServer(Action sender) const {
+  DataUpload::ISync(EnglishMembership.UserId(), id, use_chance, [sender](bool ok, const std::string& text) {
+    if (ok) LogInfo("--------同步次数成功-----");
+    else LogInfo("--------同步次数失败-----{}", text);
+    if (sender) sender();
+  });
 }
 
 }  // namespace FollowTalk
@@ -91,7 +93,9 @@ void GlobalManager::UpdateToServer() const {
 DESCRIBE(FollowTalk::Config::InfoChild, Field(page_texture), Field(text), Field(clip));
 DESCRIBE(FollowTalk::Config::InfoBase, Field(id), Field(level_info));
 DESCRIBE(FollowTalk::Config::Root, Field(scene_info));
+DESCRIBE(FollowTalk::Config::MyAttribute, Field(id), Field(infos));
+DESCRIBE(FollowTalk::Config::ConfigBuilder, Field(attributes), Field(previewText), Method(CreateJson));
 DESCRIBE(FollowTalk::GlobalManager, Order(-10), Field(id), Field(path), Field(stop), Field(record),
-         Field(step), Field(error), Field(isOver), Field(use_chance), Method(GetText));
+         Field(step), Field(error), Field(isOver), Field(use_chance), Method(GetText), Method(Sentence));
 
 }  // namespace sprout

@@ -19,18 +19,24 @@ class GlobalManager : public ScenePart<GlobalManager> {
   std::vector<int> use_chance;  // by sentence
 
   const std::vector<Config::InfoChild>& Sentences() const { return entry.level_info; }
-  std::string GetText() const { return Sentences().empty() ? "" : Sentences()[step].text; }
-  std::string AddressOf(std::string_view folder, const std::string& file) const;
+  std::vector<std::string> GetAudioClip() const { return Column(&Config::InfoChild::clip); }
+  std::vector<std::string> GetText() const { return Column(&Config::InfoChild::text); }
+  std::vector<std::string> GetPageTexture() const { return Column(&Config::InfoChild::page_texture); }
+  std::string Sentence() const {
+    return Sentences().empty() ? "" : Sentences()[step].text;
+  }                                                   // the present one
+  std::string PathOf(std::string_view folder) const;  // in the lesson's packages
 
-  void FinishSentence();  // on to the next one, or to the end
-  void GameSetToScene();  // on to the lesson's game; once
-  void UpdateToServer() const;
+  void FinishSentence();                          // on to the next one, or to the end
+  void GameSetToScene();                          // on to the lesson's game; once
+  void UpdateToServer(Action sender = {}) const;  // `sender` follows, also after a failure
 
   void Awake() override;
   void Start() override;
   void OnQuit() override { UpdateToServer(); }
 
  private:
+  std::vector<std::string> Column(std::string Config::InfoChild::* field) const;
   void FetchCounts();
   Task Next();
   Config::InfoBase entry;

@@ -5,8 +5,9 @@
 namespace sprout {
 namespace FollowTalk {
 
-Asset<Clip> HintClips::GetRandomRightClip() const {
-  return right_clip.at(Chance::Int(0, static_cast<int>(right_clip.size())));
+Asset<Clip> HintClips::GetRandomRightClip() {
+  current_right_clip = right_clip.at(Chance::Int(0, static_cast<int>(right_clip.size())));
+  return current_right_clip;
 }
 
 void HintClips::PlayAnimWait(Answer answer) {

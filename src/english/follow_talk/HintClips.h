@@ -9,8 +9,6 @@ namespace sprout::FollowTalk {
 
 class HintClips : public ScenePart<HintClips> {
  public:
-  // Each is the first of three animations: the mascot comes, stays and goes.
-  enum Answer { Right = 1, Wrong = 4, Next = 7 };
   // In wrong_clip, behind the prompts for the second and the third try.
   static constexpr size_t WrongSound = 3, MovingOn = 4;
 
@@ -18,16 +16,27 @@ class HintClips : public ScenePart<HintClips> {
   Ref<Armature> anim;
   Ref<Object> panel, speaker;  // it takes the place of the mascot who says the sentences
   Ref<Text> words;
+  Asset<Clip> current_right_clip;
 
-  Asset<Clip> GetRandomRightClip() const;
-  void PlayAnimWait(Answer answer);
-  Task PlayAnimContinue(Answer answer);  // until it is gone
+  Asset<Clip> GetRandomRightClip();
+  // The mascot comes and stays.
+  void PlayAnimForRightWait() { PlayAnimWait(Right); }
+  void PlayAnimForWrongWait() { PlayAnimWait(Wrong); }
+  void PlayAnimForNextWait() { PlayAnimWait(Next); }
+  // It goes; the task ends when it is gone.
+  Task PlayAnimForRightContinue() { return PlayAnimContinue(Right); }
+  Task PlayAnimForWrongContinue() { return PlayAnimContinue(Wrong); }
+  Task PlayAnimForNextContinue() { return PlayAnimContinue(Next); }
   // All three in one go, for scenes.
   void PlayAnimForRight() { StartTask(PlayWhole(Right)); }
   void PlayAnimForWrong() { StartTask(PlayWhole(Wrong)); }
   void PlayAnimForNext() { StartTask(PlayWhole(Next)); }
 
  private:
+  // Each is the first of three animations: the mascot comes, stays and goes.
+  enum Answer { Right = 1, Wrong = 4, Next = 7 };
+  void PlayAnimWait(Answer answer);
+  Task PlayAnimContinue(Answer answer);
   Task PlayWhole(Answer answer);
   Timer staying;
 };

@@ -1,6 +1,8 @@
 #include "english/follow_talk/MicManager.h"
 
+#include "engine/core/Words.h"
 #include "engine/device/HostDevice.h"
+#include "engine/sound/Microphone.h"
 #include "english/follow_talk/GlobalManager.h"
 #include "english/follow_talk/HintClips.h"
 #include "english/follow_talk/Presentation.h"
@@ -28,14 +30,19 @@ Seconds Play(Asset<Clip> clip) {
 
 void GetScore::ScoreCallback(std::string score) {
   _score = ScoreOf(score);
-  LogInfo("--------分数-----{}", _score);
+  const auto parts = Split(score, '+');
+  if (parts.size() > 1 && parts[0].find("error") == std::string_view::npos) {
+    LogInfo("--------分数-----{}", parts[0]);
+    text->text = fmt::format("(测试)获得分数: {}", parts[0]);
+    Mp3File = parts[1];
+  }
   if (Action waiter = std::exchange(callback, {})) waiter();
 }
 
 // ---- Recording ----
 
 void MicManager::Invite() {
-  _animation->Play(std::to_string(touch_anim), 0);
+  PlayDragonAnim(touch_anim, true);
   mic->interactable = true;
   Touch();
 }
@@ -44,7 +51,7 @@ void MicManager::Touch() {
   if (Game().stop) return;
   if (Game().record) return Check();
   Game().record = isStartRecord = true;
-  _animation->Play(std::to_string(record_anim), 0);
+  PlayDragonAnim(record_anim, true);
   _bgAnim->object->SetActive(true);
   _bgAnim->Play(std::to_string(save_anim), 0);
   Bg_Image->SetActive(true);
@@ -53,7 +60,7 @@ void MicManager::Touch() {
 
 void MicManager::Record() {
   if (!HostDevice::Get().IsAndroid() || IsUsedUp() || Game().error >= MostRetries) return;
-  HostDevice::TellAndroid("StartRecordEngine", {Game().GetText(), "Score", "ScoreCallback"});
+  HostDevice::TellAndroid("StartRecordEngine", {Game().Sentence(), "Score", "ScoreCallback"});
   Score().callback = [this] {
     ++Game().use_chance[Game().step];
     Marking();
@@ -67,6 +74,14 @@ void MicManager::Update() {
   SetRing(record_time / total_record_time);
 }
 
+void MicManager::PlayDragonAnim(int id, bool loop) { _animation->Play(std::to_string(id), loop ? 0 : -1); }
+
+float MicManager::GetMaxVolume() const {
+  int16_t loudest = 0;
+  for (const int16_t sample : Microphone::LatestSamples(128)) loudest = std::max(loudest, sample);
+  return float(loudest) / INT16_MAX;
+}
+
 void MicManager::SetRing(float share) { Bg_Image->Child(0)->Get<Image>()->SetFill(share); }
 
 void MicManager::ShowIdle() {
@@ -74,7 +89,7 @@ void MicManager::ShowIdle() {
   Game().stop = true;
   record_time = 0;
   scoreWait.Cancel();
-  _animation->Play("1");
+  PlayDragonAnim(1, false);
   _bgAnim->object->SetActive(false);
   Bg_Image->SetActive(false);
   SetRing(0);
@@ -82,11 +97,11 @@ void MicManager::ShowIdle() {
 
 void MicManager::Check() {
   ShowIdle();
-  if (HostDevice::Get().Network() == Reachability::None) CheckOffline();
-  else StopRecord();
+  CheckNetwork([this] { StopRecord(); });
 }
 
-void MicManager::CheckOffline() {
+void MicManager::CheckNetwork(Action sender) {
+  if (HostDevice::Get().Network() != Reachability::None) return sender();
   Score().callback = {};
   HostDevice::TellAndroid("StopRecordEngine");
   const auto markAsWrong = [self = Ref(this)] {
@@ -106,12 +121,29 @@ void MicManager::StopRecord() {
   HostDevice::TellAndroid("StopRecordEngine");
 }
 
-void MicManager::Cancel() {
-  HostDevice::TellAndroid("resolveStopRecord");
+void MicManager::ChangeSceneAction() {
+  if (!Game().record) return;
+  ShowIdle();
+  StopRecord();
+}
+
+void MicManager::forSkip() {
+  const bool isListening = static_cast<bool>(Score().callback);
+  StopWaiting();
+  ShowIdle();
+  if (isListening) HostDevice::TellAndroid("StopRecordEngine");
+}
+
+void MicManager::StopWaiting() {
   if (GetScore::_instance) Score().callback = {};
   isStartRecord = false;
   scoreWait.Cancel();
   StopTasks();
+}
+
+void MicManager::OnDisable() {
+  HostDevice::TellAndroid("resolveStopRecord");
+  StopWaiting();
 }
 
 void MicManager::OnDestroy() { KnowsOfNetwork.Set(0); }
@@ -126,23 +158,24 @@ void MicManager::Marking() {
 }
 
 Task MicManager::AskAgain() {
-  Hints().PlayAnimWait(HintClips::Wrong);
+  Hints().PlayAnimForWrongWait();
   co_await Play(Hints().wrong_clip.at(HintClips::WrongSound));
   co_await Play(Hints().wrong_clip.at(Game().error++));
-  co_await Hints().PlayAnimContinue(HintClips::Wrong);
+  co_await Hints().PlayAnimForWrongContinue();
   co_await ClipManager::_instance->Say();
   Touch();
 }
 
 Task MicManager::Reward(Outcome outcome) {
-  const HintClips::Answer answer = outcome.isRight ? HintClips::Right : HintClips::Next;
-  Hints().PlayAnimWait(answer);
+  if (outcome.isRight) Hints().PlayAnimForRightWait();
+  else Hints().PlayAnimForNextWait();
   // The coin has sounds of its own, so it comes after the voice.
   co_await Play(outcome.isRight ? Hints().GetRandomRightClip() : Hints().wrong_clip.at(HintClips::MovingOn));
   Awaited<bool> collected;
   LevelSceneHelper::ShowGoldCollector(outcome.gold, -1, [collected] { collected(true); });
   co_await collected;
-  co_await Hints().PlayAnimContinue(answer);
+  if (outcome.isRight) co_await Hints().PlayAnimForRightContinue();
+  else co_await Hints().PlayAnimForNextContinue();
   Save();
 }
 
@@ -154,9 +187,9 @@ void MicManager::Save() {
 
 }  // namespace FollowTalk
 
-DESCRIBE(FollowTalk::GetScore, Field(_score), Method(ScoreCallback));
+DESCRIBE(FollowTalk::GetScore, Field(text), Field(_score), Field(Mp3File), Method(ScoreCallback));
 DESCRIBE(FollowTalk::MicManager, Field(mic), Field(_animation), Field(_bgAnim), Field(Bg_Image),
          Field(touch_anim), Field(record_anim), Field(save_anim), Field(total_record_time),
-         Field(local_wait_time), Method(Touch));
+         Field(local_wait_time), Method(Touch), Method(ChangeSceneAction), Method(GetMaxVolume));
 
 }  // namespace sprout

@@ -2,6 +2,7 @@
 // The microphone of follow-talk. The device records and scores; this starts and stops it, and turns the score
 // into praise, coins or another try. A score that never comes ends the sentence after a while.
 #include "engine/skeleton/Armature.h"
+#include "engine/text/Text.h"
 #include "engine/ui/Button.h"
 #include "english/follow_talk/Marking.h"
 #include "english/lessons/LevelConfig.h"
@@ -11,8 +12,10 @@ namespace sprout::FollowTalk {
 // On the object "Score", to which the device answers.
 class GetScore : public ScenePart<GetScore> {
  public:
+  Ref<Text> text;  // shows the score to makers
   double _score = 0;
-  Action callback;  // waits for the next score
+  std::string Mp3File;  // what the device has said behind the last score
+  Action callback;      // waits for the next score
   void ScoreCallback(std::string score);
 };
 
@@ -26,24 +29,28 @@ class MicManager : public ScenePart<MicManager> {
         local_wait_time = 10;  // seconds: the longest recording, and wait for its score
   bool isStartRecord = false;  // the ring advances
 
-  void Invite();  // the sentence has been said
-  void Touch();   // starts or stops the recording
-  void Cancel();  // nothing follows from what was recorded
+  void Invite();             // the sentence has been said
+  void Touch();              // starts or stops the recording
+  void forSkip();            // stops it, and nothing follows from what was recorded
+  void ChangeSceneAction();  // stops it, and the score is waited for
+  void PlayDragonAnim(int id, bool loop);
+  float GetMaxVolume() const;  // 0 to 1, of what was heard just now
 
   void Update() override;
-  void OnDisable() override { Cancel(); }
+  void OnDisable() override;
   void OnDestroy() override;
 
  private:
   void Record();
   void Check();
-  void CheckOffline();
+  void CheckNetwork(Action sender);  // without one the try counts as wrong, and `sender` is not called
   void StopRecord();
   void Marking();
   Task AskAgain();
   Task Reward(Outcome outcome);
   void Save();
   void ShowIdle();
+  void StopWaiting();
   void SetRing(float share);
 
   float record_time = 0;

@@ -4,12 +4,27 @@
 #include "english/follow_talk/GlobalManager.h"
 #include "english/follow_talk/MicManager.h"
 #include "english/lessons/EnglishLessons.h"
+#include "platform/PathHelper.h"
 #include "ui/pictures/WebMedia.h"
 
 namespace sprout {
 namespace FollowTalk {
 
-constexpr double Patience = 5;  // seconds for a file
+// Reads the lesson's files on a worker; one that is missing or damaged gives nothing.
+namespace DownLoadAgenter {
+
+constexpr double Patience = 5;  // seconds
+
+static Fetching<Asset<Clip>> IGetAudioClip(const std::string& path) {
+  LogInfo("download from {}", path);
+  return FetchClip(PathHelper::AddFileProtocol(path), Patience);
+}
+
+static Fetching<Asset<Picture>> IGetTexture(const std::string& path) {
+  return FetchPicture(PathHelper::AddFileProtocol(path), Patience);
+}
+
+}  // namespace DownLoadAgenter
 
 void PanelManager::Move(Vec2 to, Action callback) {
   MoveTo(object, to, {.speed = speed, .ease = Ease::Linear, .end = std::move(callback)});
@@ -17,29 +32,37 @@ void PanelManager::Move(Vec2 to, Action callback) {
 
 Task PageViewManger::Setup() {
   _renderer->object->SetActive(false);
-  const std::string url =
-      Game().AddressOf(GlobalManager::texture_path, Game().Sentences()[Game().step].page_texture);
-  const Asset<Picture> picture = co_await FetchPicture(url, Patience);
+  const std::string texture_name = Game().GetPageTexture()[Game().step];
+  const Asset<Picture> picture =
+      co_await DownLoadAgenter::IGetTexture(Game().PathOf(GlobalManager::texture_path) + texture_name);
   _renderer->picture = picture;
   _renderer->object->SetActive(picture != nullptr);
   if (!picture) FetchAgain(EnglishLevelResType::Read);
 }
 
-void ClipManager::LoadClips() {
-  attribute.resize(Game().Sentences().size());
-  for (size_t i = 0; i < attribute.size(); ++i) StartTask(LoadClip(i));
+void ClipManager::Begin() {
+  const std::vector<std::string> clip_name = Game().GetAudioClip();
+  attribute.resize(clip_name.size());
+  for (size_t i = 0; i < attribute.size(); ++i)
+    StartTask(LoadClip(i, Game().PathOf(GlobalManager::mp3_path) + clip_name[i]));
+  Present();
 }
 
-Task ClipManager::LoadClip(size_t index) {
-  const std::string url = Game().AddressOf(GlobalManager::mp3_path, Game().Sentences()[index].clip);
-  const Asset<Clip> clip = co_await FetchClip(url, Patience);
-  attribute[index] = clip;
+Task ClipManager::LoadClip(size_t index, std::string path) {
+  const Asset<Clip> clip = co_await DownLoadAgenter::IGetAudioClip(path);
+  attribute[index] = {clip, true};
   if (!clip) FetchAgain(EnglishLevelResType::Read);
+}
+
+void ClipManager::Next() {
+  if (Game().step + 1 >= std::ssize(attribute)) return;
+  ++Game().step;
+  Present();
 }
 
 void ClipManager::Present() {
   Game().stop = true;
-  context->text = Game().GetText();
+  context->text = Game().Sentence();
   button->interactable = false;
   StartTask(PageViewManger::_instance->Setup());
   PanelManager::_instance->SetRight();
@@ -47,7 +70,7 @@ void ClipManager::Present() {
 }
 
 Task ClipManager::InitClip() {
-  while (!attribute[Game().step]) co_await NextFrame{};
+  while (!attribute[Game().step].hasAnswered) co_await NextFrame{};
   co_await Say();
   button->interactable = true;
   MicManager::_instance->Invite();
@@ -59,32 +82,12 @@ void ClipManager::Touch() {
 
 Task ClipManager::Say() {
   Game().stop = true;
-  player->Play(*attribute[Game().step]);
+  player->Play(attribute[Game().step].clip);
   _animation->Play(std::to_string(animation_count), 0);
   co_await Seconds{LengthOf(player->clip)};
   LogInfo("音频播放结束");
   _animation->Play("1", 1);
   Game().stop = Game().isOver;
-}
-
-void ToolBarProcessManager::Show(int sentences) {
-  object->SetActive(sentences >= 3 && sentences <= std::ssize(obj));
-  for (int i = 0; i < std::ssize(obj); ++i) obj[i]->SetActive(i < sentences);
-  ShowCurrent();
-}
-
-void ToolBarProcessManager::Next() {
-  if (current_item_id >= obj.size()) return;
-  obj[current_item_id]->Child("current")->SetActive(false);
-  obj[current_item_id]->Child("done")->SetActive(true);
-  if (++current_item_id < obj.size()) ShowCurrent();
-}
-
-void ToolBarProcessManager::ShowCurrent() {
-  Object* current = obj[current_item_id]->Child("current");
-  current->SetActive(true);
-  current->groupAlpha = 0;
-  FadeTo(current, 1, {.time = 0.8f});
 }
 
 }  // namespace FollowTalk
@@ -95,6 +98,5 @@ DESCRIBE(FollowTalk::PanelManager, Field(left), Field(right), Field(top), Field(
 DESCRIBE(FollowTalk::PageViewManger, Field(_renderer));
 DESCRIBE(FollowTalk::ClipManager, Field(player), Field(button), Field(_animation), Field(animation_count),
          Field(context), Method(Touch));
-DESCRIBE(FollowTalk::ToolBarProcessManager, Field(obj));
 
 }  // namespace sprout

@@ -44,28 +44,21 @@ class ClipManager : public ScenePart<ClipManager> {
   int animation_count = 2;  // the name of its talking
   Ref<Text> context;
 
-  void LoadClips();
-  void Present();  // the present sentence comes and is said; then the microphone listens
+  void Begin();  // with the first sentence
+  void Next();
   void Touch();
   Task Say();
 
  private:
-  Task LoadClip(size_t index);
+  struct MyAttribute {
+    Asset<Clip> clip;
+    bool hasAnswered = false;  // its file, even if it holds no clip
+  };
+  Task LoadClip(size_t index, std::string path);
+  void Present();  // the present sentence comes and is said; then the microphone listens
   Task InitClip();
 
-  std::vector<std::optional<Asset<Clip>>> attribute;  // by sentence, once its file has answered
-};
-
-// A marker for each sentence: done, current or to come.
-class ToolBarProcessManager : public ScenePart<ToolBarProcessManager> {
- public:
-  std::vector<Ref<Object>> obj;  // each with the children "done" and "current"
-  void Show(int sentences);      // no bar for fewer than three, or more than it has room for
-  void Next();
-
- private:
-  void ShowCurrent();
-  size_t current_item_id = 0;
+  std::vector<MyAttribute> attribute;  // by sentence
 };
 
 }  // namespace sprout::FollowTalk

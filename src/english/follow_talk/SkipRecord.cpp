@@ -21,7 +21,7 @@ class SkipRecord : public SkipControl {
   void Confirm() {
     if (!CanTouch() || !MaySkipNow()) return;
     panel->SetActive(false);
-    MicManager::_instance->Cancel();
+    MicManager::_instance->forSkip();
     Game().GameSetToScene();
   }
 

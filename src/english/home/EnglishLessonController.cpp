@@ -1,8 +1,8 @@
 // Opens a lesson's course from the home, once its four packages are on this device.
 #include "english/home/EnglishActivity.h"
 #include "english/lessons/EnglishLessons.h"
+#include "english/packages/ModulePackages.h"
 #include "lessons/LevelSceneHelper.h"
-#include "platform/AppConst.h"
 #include "progress/stats/StatsService.h"
 #include "resources/lists/EnglishLevelResService.h"
 #include "resources/queues/LevelBGDownload.h"
@@ -22,7 +22,6 @@ class EnglishLessonController : public EnglishActivity {
   static void SaveConfig() { Levels().SaveConfig(); }
   static void ReRequestResInfo() { Levels().RequestResList2(); }
   static void LoadScene(int levelId);
-  static void OnQueueQuit(const std::string& message);
   void Add(std::shared_ptr<PackageStep> step);
 
   std::shared_ptr<EnglishLevelQueue> levelQueue;
@@ -39,7 +38,7 @@ void EnglishLessonController::EnterLevel(int levelId) {
   levelQueue = std::make_shared<EnglishLevelQueue>();
   levelQueue->LevelId = levelId;
   levelQueue->OnQueueComplete.Add([levelId] { LoadScene(levelId); });
-  levelQueue->OnQueueQuit.Add([](std::string message) { OnQueueQuit(message); });
+  levelQueue->OnQueueQuit.Add([](std::string message) { ShowQueueFailure(message); });
 
   std::vector<std::shared_ptr<EnglishLevelResInfo>> packages;
   for (EnglishLevelResType type : {Video, Card, Read, Game})
@@ -72,12 +71,6 @@ void EnglishLessonController::LoadScene(int levelId) {
   LevelSceneHelper::LoadCardScene();
   LevelSceneHelper::isMainSceneNew = true;
   EnglishStatsService::getInstance().ModuleClick(StatsModule::Game, levelId);
-}
-
-void EnglishLessonController::OnQueueQuit(const std::string& message) {
-  if (message.empty()) return;
-  if (message == EnglishAppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
-  else GameManager::Instance().ShowMsg(message, {}, TextAnchor::MiddleLeft);
 }
 
 DESCRIBE(EnglishLessonController, Method(EnterLevel));

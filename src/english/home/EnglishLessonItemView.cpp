@@ -32,6 +32,14 @@ constexpr struct {
   int times;
 } Call[] = {{"3", "4", 1}, {"4", "5", 1}, {"5", "6", 6}, {"6", "7", 1}, {"7", "2", 15}};
 
+namespace EnglishDragonBonesManager {
+
+// By its path each time: the store keeps what it has read only until a lesson clears it.
+Armature* CreateAnimationObject(const std::string& path, Object* parent) {
+  return SkeletonStore::Shared().Build({}, path, parent);
+}
+
+}  // namespace EnglishDragonBonesManager
 }  // namespace
 
 void EnglishLessonItemView::Init(int lesson) {
@@ -39,7 +47,9 @@ void EnglishLessonItemView::Init(int lesson) {
   lessonImage->picture = Load<Picture>(fmt::format("{}1/{}", LESSON_PATH, lesson));
   for (size_t i = 0; i < classImgs.size(); ++i)
     classImgs[i]->picture = Load<Picture>(fmt::format("{}{}/{}", LESSON_PATH, i + 2, 10000 + lesson));
-  ShowScene();
+  lessonArma = EnglishDragonBonesManager::CreateAnimationObject(
+      fmt::format("{0}{1}/{1}", DBDATA_PATH, lesson), animObject);
+  if (lessonArma) lessonArma->Play("1");
   lessonTexts[0]->text = std::string(TITLEs[lesson - 1]);
   lessonTexts[1]->text = fmt::format("{:02}", lesson);
   lessonTexts[2]->text = fmt::format("{:02}", lesson);
@@ -56,13 +66,6 @@ void EnglishLessonItemView::Init(int lesson) {
     backgroundArmas[i]->Play("11");
     SetTextColor(LabelStyle::Done, i);
   }
-}
-
-// By its path each time: the store keeps what it has read only until a lesson clears it.
-void EnglishLessonItemView::ShowScene() {
-  lessonArma =
-      SkeletonStore::Shared().Build({}, fmt::format("{0}{1}/{1}", DBDATA_PATH, curLesson), animObject);
-  if (lessonArma) lessonArma->Play("1");
 }
 
 void EnglishLessonItemView::SetTextColor(LabelStyle state, int index) {

@@ -23,7 +23,6 @@ class EnglishLessonItemView : public Component {
 
  private:
   DESCRIBED;
-  void ShowScene();
   Task playZef(std::string state, float late, int pos);
   void PlayMascot(const std::string& animation, int times);
   void AnimationEventHandler(const std::string& completed);

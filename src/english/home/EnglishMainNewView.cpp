@@ -62,14 +62,14 @@ DESCRIBE(EnglishMainNewView, Order(-10), Field(scrollView), Field(bgController),
          Field(zazariZuviController), Field(drawController), Field(testController), Field(audioDub),
          Field(audioBGM), Field(drt), Field(drtHome), Field(TextName), Field(TextCoin), Field(content),
          Field(tap), Field(textLoginStatus), Field(headBottom), Field(imgHeadCrown), Field(btnFree),
-         Field(CanvasBack), Field(CanvasTop), Field(CommonStartViedo), Method(onClickBtnToScene),
-         Method(ClickBinding), Method(EnglishMainBack), Method(CloseGuideVideo));
+         Field(btnActivity), Field(btnActivityAnim), Field(CanvasBack), Field(CanvasTop),
+         Field(CommonStartViedo), Method(onClickBtnToScene), Method(ClickBinding), Method(EnglishMainBack),
+         Method(CloseGuideVideo));
 
 // ---- Opening ----
 
 void EnglishMainNewView::Awake() {
   SwitchTo(AppType::English);
-  MoreAppDialog::ShowIfOffered();
   if (Progress().CompleteGame(1)) {
     UserDefaultKey::IsLevelFirstSkipAbc.Set(1);
   } else if (CommonStartViedo::IsDue() &&
@@ -90,6 +90,10 @@ void EnglishMainNewView::CloseGuideVideo() {
 
 void EnglishMainNewView::OnEnable() {
   isAnswering = false;
+  // No welfare activity is on offer: the free class has its place in the row.
+  btnActivity->SetActive(false);
+  btnActivityAnim->SetActive(false);
+  btnFree->SetSiblingIndex(btnActivity->SiblingIndex());
   StartTask(ShowGuideMaskClick());
 }
 

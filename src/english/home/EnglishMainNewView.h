@@ -56,8 +56,8 @@ class EnglishMainNewView : public Component {
   Ref<AudioSource> audioDub, audioBGM;
   Ref<Armature> drt, drtHome;
   Ref<Text> TextName, TextCoin;
-  Ref<Object> content, tap, textLoginStatus, headBottom, imgHeadCrown, btnFree, CanvasBack, CanvasTop,
-      CommonStartViedo;
+  Ref<Object> content, tap, textLoginStatus, headBottom, imgHeadCrown, btnFree, btnActivity, btnActivityAnim,
+      CanvasBack, CanvasTop, CommonStartViedo;
 
   std::vector<Ref<EnglishLessonItemView>> itemViews;  // only the shown one and its neighbours exist
   LessonMarker marker;

@@ -23,14 +23,16 @@ auto EntryOf(const std::string& json, int id) {
 }
 
 // For authors: writes such a file's text from its fields. It removes itself from a running scene.
-template <class Root>
+template <class Root, class Attribute>
 class ConfigBuilderOf : public Component {
  public:
-  decltype(Root::scene_info) attributes{1};
+  std::vector<Attribute> attributes{1};  // one for each lesson
   std::string previewText;
 
   void CreateJson() {
-    previewText = WriteJson(Conversion<Root>::To({attributes}), true);
+    Root root;
+    for (const Attribute& lesson : attributes) root.scene_info.push_back(lesson.CreateBase());
+    previewText = WriteJson(Conversion<Root>::To(root), true);
     LogInfo("生成出来的json，如下:\n{}", previewText);
   }
   void Awake() override { Destroy(this); }

@@ -19,15 +19,17 @@ namespace sprout {
 using namespace EnglishLogins;
 using EnglishUserDefaultKey::PassStartLearning;
 
+constexpr int NeverSleep = -1;
+
 DESCRIBE(EnglishLoginBehaviour, Field(btnGuest), Field(btnGuest2), Field(btnMobile), Field(btnContainer),
          Field(btnStartLearning), Field(CloseMobileContent), Field(loginMobileContent), Field(BindingBackBtn),
-         Field(loginTips), Field(panel), Field(version), Field(audioBg), Field(audio),
+         Field(loginTips), Field(panel), Field(version), Field(audioBg), Field(audio), Field(huaweiPuchToken),
          Method(IsOnClickMobile), Method(onOneClickMobile), Method(onClickGuest), Method(CloseMobileContentA),
-         Method(ShowNormalButton), Method(BindingMobile), Method(CloseBinding), Method(ClickVideo),
-         Method(OnCallCustomerServiceBtn), Method(OnShareBtn), Method(ClickReport), Method(ClickReport2),
-         Method(onClickOneLogin), Method(LoginWeixinCallBack), Method(LoginQQCallBack),
-         Method(LoginXiaomiCallBack), Method(FenwistorCallBack), Method(LoginCorbalentCallBack),
-         Method(LoginWeixinFail), Method(LoginQQFail), Method(ReleaseWeixinLogin), Method(ReleaseQQLogin));
+         Method(ShowNormalButton), Method(CloseBinding), Method(ClickVideo), Method(OnCallCustomerServiceBtn),
+         Method(OnShareBtn), Method(ClickReport), Method(ClickReport2), Method(onClickOneLogin),
+         Method(LoginWeixinCallBack), Method(LoginQQCallBack), Method(LoginXiaomiCallBack),
+         Method(FenwistorCallBack), Method(LoginCorbalentCallBack), Method(LoginWeixinFail),
+         Method(LoginQQFail), Method(ReleaseWeixinLogin), Method(ReleaseQQLogin));
 
 // ---- Opening ----
 
@@ -46,6 +48,7 @@ void EnglishLoginBehaviour::Start() {
   consent = Bus::Listen("ConsentToPrivacy", [this] { StarOpenPrivacy(); });
   version->text =
       fmt::format("版本：V{}     APP备案号：{}", HostDevice::Get().Version(), Setting{"recordNumber"}.Text());
+  HostDevice::Ask("SetSleepTimeout", {NeverSleep});
   GameManager::Instance().Init();
   if (PassStartLearning.Get() == 1) {
     StarOpenPrivacy();
@@ -68,14 +71,15 @@ void EnglishLoginBehaviour::StarOpenPrivacy() {
 
 void EnglishLoginBehaviour::VerifyToken() {
   GameManager::Instance().ShowLoading("快速登录中...");
-  EnglishUserDal().VerifyToken(EnglishMembership.UserId(), EnglishMembership.UserToken(),
-                               [self = Ref(this)](const LoginResult<UserInfo>& login) {
-                                 GameManager::Instance().HideLoading();
-                                 if (!self) return;
-                                 self->info = login.userInfo;
-                                 if (login.userInfo) self->StartTask(self->ShowTips());
-                                 else self->Refuse(login.msg, TextAnchor::MiddleCenter);
-                               });
+  const auto verified = [self = Ref(this)](const LoginResult<UserInfo>& login) {
+    GameManager::Instance().HideLoading();
+    if (!self) return;
+    self->info = login.userInfo;
+    if (login.userInfo) self->StartTask(self->ShowTips());
+    else self->Refuse(login.msg, TextAnchor::MiddleCenter);
+  };
+  EnglishUserDal().VerifyToken(EnglishMembership.UserId(), EnglishMembership.UserToken(), verified,
+                               huaweiPuchToken);
 }
 
 Task EnglishLoginBehaviour::ShowTips() {
@@ -149,14 +153,17 @@ void EnglishLoginBehaviour::CloseMobileContentA() {
 
 void EnglishLoginBehaviour::onClickGuest() {
   GameManager::Instance().ShowLoading("正在游客登录");
-  EnglishUserDal().GuestLogin(Answer({.screen = object}, Storing(LoginType::Guest, Success())));
+  EnglishUserDal().GuestLoagin(Answer({.screen = object}, Storing(LoginType::Guest, Success())),
+                               huaweiPuchToken);
 }
 
 void EnglishLoginBehaviour::onClickOneLogin(std::string token) {
   StarOpenPrivacy();
   GameManager::Instance().ShowLoading("正在一键登录");
-  EnglishUserDal().OneClickLogin(token, Answer({.screen = object, .moduleName = "onelogin", .token = token},
-                                               Storing(LoginType::Guest, Success())));
+  EnglishUserDal().OneClickLogin(token,
+                                 Answer({.screen = object, .moduleName = "onelogin", .token = token},
+                                        Storing(LoginType::Guest, Success())),
+                                 huaweiPuchToken);
 }
 
 void EnglishLoginBehaviour::LoginWeixinFail(std::string message) {
@@ -167,7 +174,13 @@ void EnglishLoginBehaviour::LoginQQFail(std::string message) {
   GameManager::Instance().ShowMsg("QQ登录失败，错误信息：" + message);
 }
 
+ProviderLogin EnglishLoginBehaviour::LoginOf(LoginType type, std::string data) {
+  return {type, std::move(data), object, Success(),
+          std::bind_front(&EnglishLoginBehaviour::BindingMobile, this)};
+}
+
 void EnglishLoginBehaviour::BindingMobile(LoginType type, std::string data) {
+  CloseBinding();
   binding = Create("EnglishPrefabs/EnglishMobile/mobileBinding", object)->Get<EnglishMobileLogin>();
   binding->IsBinding = true;
   binding->loginType = type;
@@ -193,7 +206,8 @@ EnglishLogins::Success EnglishLoginBehaviour::Success() {
 void EnglishLoginBehaviour::Refuse(std::string message, TextAnchor align) {
   GameManager::Instance().ShowMsg(std::move(message), {}, align);
   PassStartLearning.Set(0);
-  if (loginMobileContent->ChildCount() == 0) OpenPhonePanel();
+  CloseBinding();  // it would cover the new panel
+  OpenPhonePanel();
   CloseMobileContent->SetActive(true);
 }
 
@@ -205,6 +219,7 @@ void EnglishLoginBehaviour::LoginSuccess(const UserInfo& account) {
         TextAnchor::MiddleLeft);
   EnglishMembership.SetUserInfo(account);
   UserDefaultKey::MainNewScenePageIndex.Set(1);
+  GameManager::Instance().ShowLoading("同步学习进度");
   GameManager::Instance().ShowLoading("正在加载...");
   EnglishLoginJump::UpdateProgress([self = Ref(this)](bool isOk, const std::string&) {
     if (!isOk || !self) return;

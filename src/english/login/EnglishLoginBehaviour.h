@@ -14,8 +14,8 @@ class EnglishLoginBehaviour : public Component {
   void onClickGuest();
   void CloseMobileContentA();
   void ShowNormalButton();
-  void BindingMobile(LoginType type, std::string data);
   void CloseBinding();
+  EnglishLogins::ProviderLogin LoginOf(LoginType type, std::string data);
 
   // For parents; see EnglishLoginLinks.cpp.
   void ClickVideo();
@@ -50,10 +50,9 @@ class EnglishLoginBehaviour : public Component {
   bool OfferOneClick();
   EnglishMobileLogin* OpenPhonePanel();
   void Refuse(std::string message, TextAnchor align);
+  void BindingMobile(LoginType type, std::string data);
   void RaiseButtons(float seconds);
-  void LogInBy(LoginType type, const std::string& data) {
-    EnglishLogins::LogInBy(type, data, object, Success());
-  }
+  void LogInBy(LoginType type, std::string data) { LoginOf(type, std::move(data)).Start(huaweiPuchToken); }
   EnglishLogins::Success Success();
   void LoginSuccess(const UserInfo& account);
   void ShowService();
@@ -64,6 +63,7 @@ class EnglishLoginBehaviour : public Component {
   Ref<AudioSource> audioBg, audio;
   Ref<EnglishMobileLogin> binding;
   std::optional<UserInfo> info;  // of the stored login, once it is verified
+  std::string huaweiPuchToken;   // for push messages; empty unless the scene sets it
   bool isFirstShowOneLogin = false;
   Subscription consent;
 };

@@ -54,12 +54,19 @@ Success Storing(LoginType type, Success success) {
   };
 }
 
-void LogInBy(LoginType type, const std::string& data, Object* screen, Success success) {
+void ProviderLogin::Start(std::string pushToken) const {
   for (const auto& provider : Providers)
     if (provider.type == type) GameManager::Instance().ShowLoading(provider.loading);
-  auto answer = Answer({.screen = screen}, Storing(type, std::move(success)));
-  if (type == LoginType::corbalent) EnglishUserDal().CorbalentLogin(data, std::move(answer));
-  else EnglishUserDal().ThirdLogin(SnsType(type), data, std::move(answer));
+  // The English back end accepts these logins without a phone number.
+  const auto answer = [self = *this](const LoginResult<UserInfo>& login) { self.Answered(login, false); };
+  if (type == LoginType::corbalent) EnglishUserDal().CorbalentLogin(data, answer, std::move(pushToken));
+  else EnglishUserDal().ThirdLogin(SnsType(type), data, answer);
+}
+
+void ProviderLogin::Answered(const LoginResult<UserInfo>& login, bool needsBinding) const {
+  if (!login.isOk || !needsBinding) return Answer({.screen = screen}, Storing(type, success))(login);
+  GameManager::Instance().HideLoading();
+  if (screen && bind) bind(type, data);
 }
 
 void AskForConsent(std::string_view dialog, Object* parent, Action confirm, Action cancel) {

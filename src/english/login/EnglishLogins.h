@@ -6,6 +6,7 @@
 namespace sprout::EnglishLogins {
 
 using Success = std::function<void(const UserInfo&)>;
+using Binding = std::function<void(LoginType, std::string data)>;
 
 // A login that the back end may hold back until it is repeated with a name: the form's mode, and its values.
 struct Attempt {
@@ -20,8 +21,17 @@ struct Attempt {
 LoginCallback<UserInfo> Answer(Attempt attempt, Success success);
 Success Storing(LoginType type, Success success);  // stores the kind of the login first
 
-// With what the device has told of a login elsewhere.
-void LogInBy(LoginType type, const std::string& data, Object* screen, Success success);
+// A login with what the device has told of a login elsewhere.
+struct ProviderLogin {
+  LoginType type;
+  std::string data;
+  Ref<Object> screen;
+  Success success;
+  Binding bind;  // in its place, when the account has to be joined to a phone number first
+
+  void Start(std::string pushToken = {}) const;
+  void Answered(const LoginResult<UserInfo>& login, bool needsBinding) const;
+};
 
 void AskForConsent(std::string_view dialog, Object* parent, Action confirm, Action cancel);
 

@@ -9,11 +9,15 @@ namespace sprout {
 class MobileLoginOther : public Component {
  public:
   EnglishLogins::Success OtherLoginCallback;
+  EnglishLogins::Binding OtherBindingCallback;
   Action GoPhoneLoginAction, MobileLoginClose;
 
   void ClickOtherLogin();
   void GoPhoneLogin();
   void onCloseMobileLogin();
+  EnglishLogins::ProviderLogin LoginOf(LoginType type, std::string data) const {
+    return {type, std::move(data), object, OtherLoginCallback, OtherBindingCallback};
+  }
 
   // Answers of the device.
   void LoginCorbalentCallBack(std::string data) { LogIn(LoginType::corbalent, data); }
@@ -26,9 +30,7 @@ class MobileLoginOther : public Component {
 
  private:
   DESCRIBED;
-  void LogIn(LoginType type, const std::string& data) {
-    EnglishLogins::LogInBy(type, data, object, OtherLoginCallback);
-  }
+  void LogIn(LoginType type, std::string data) { LoginOf(type, std::move(data)).Start(); }
 
   Ref<Image> btnOtherLogin;
   Ref<AgreementSelect> bottomAgreementSelect;

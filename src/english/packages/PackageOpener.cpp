@@ -49,7 +49,8 @@ void PackageOpener::BeginRequest(const char* what) {
 void PackageOpener::EndRequest(const char* what, bool isUsable, bool& isComplete) {
   isComplete = isUsable;
   if (--requests == 0 && showsLoading) GameManager::Instance().HideLoading();
-  if (!isUsable) GameManager::Instance().ShowMsg(fmt::format("获取{}{}失败", kind.name, what));
+  if (!isUsable && what == TitleList && kind.listFailure) GameManager::Instance().ShowMsg(kind.listFailure);
+  else if (!isUsable) GameManager::Instance().ShowMsg(fmt::format("获取{}{}失败", kind.name, what));
   else if (requestListComplete && requestResComplete) BindingList();
 }
 

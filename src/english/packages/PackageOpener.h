@@ -19,7 +19,8 @@ struct PackageKind {
   EnglishChangeTime listTime;
   const char* name;  // in the messages about both lists
   const char *mainFile, *mainFileName;
-  const char* entering;  // the last status text
+  const char* entering;               // the last status text
+  const char* listFailure = nullptr;  // in place of the usual message
 };
 
 class PackageOpener : public EnglishActivity {

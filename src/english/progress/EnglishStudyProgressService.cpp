@@ -28,7 +28,8 @@ const ProgressApi<Level> EnglishStudyProgressDal{.app = AppType::English,
                                                  .parts = {{"game", &Level::Game},
                                                            {"book", &Level::Book},
                                                            {"test", &Level::Assessment},
-                                                           {"spell", &Level::Spell}}};
+                                                           {"spell", &Level::Spell}},
+                                                 .listLog = "学习进度："};
 
 // The parts are in the order of EnglishStudyType.
 static const ProgressProfile<Level> Profile{

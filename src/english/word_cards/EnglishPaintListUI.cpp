@@ -30,6 +30,7 @@ constexpr PackageKind WordCards{
     .mainFile = "resource_android/levelresources",
     .mainFileName = "识字魔卡资源",
     .entering = "进入识字魔卡中...",
+    .listFailure = "获取获取识字魔卡信息失败",
 };
 
 const std::vector<EngLishPaintCategoryInfo>& Categories() {
@@ -48,6 +49,7 @@ class EnglishPaintListUI : public PackageOpener {
   DESCRIBED;
   void RequestCategory();
   void BindCategory();
+  void RequestPaintList() { RequestList(); }
   void BindingList() override;
   void ActionClickMenu(int selectId);
   void ActionClickItem(int itemId, int itemIndex);
@@ -104,7 +106,7 @@ void EnglishPaintListUI::BindCategory() {
     menu->InitUI(category, selectCategoryId);
     menu->actionClick = [this](int id) { ActionClickMenu(id); };
   }
-  RequestList();
+  RequestPaintList();
   RequestResList();
 }
 

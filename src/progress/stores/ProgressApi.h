@@ -21,14 +21,16 @@ struct ProgressApi {
   std::string_view listPath, savePath, resetPath, batchPath;
   std::vector<Part> parts;
   bool logsReplies = true;
+  const char* listLog = "GetStudyProgress text=";
 
   // The number is that of the learner to whom the list belongs, 0 without an answer.
   void GetStudyProgress(std::function<void(ApiModelListInfo<Record>, int)> callback) const {
-    Client().CallAPI(Address(listPath), [logs = logsReplies, callback = std::move(callback)](ApiReply reply) {
-      if (logs) LogInfo("GetStudyProgress text={}", reply.text);
-      callback(GetModelList<Record>(reply),
-               reply.ok ? JsonDataConverter::GetInt(reply.Json(), "user_id") : 0);
-    });
+    Client().CallAPI(Address(listPath),
+                     [logs = logsReplies, label = listLog, callback = std::move(callback)](ApiReply reply) {
+                       if (logs) LogInfo("{}{}", label, reply.text);
+                       callback(GetModelList<Record>(reply),
+                                reply.ok ? JsonDataConverter::GetInt(reply.Json(), "user_id") : 0);
+                     });
   }
   void UpdateProgress(const Record& level, std::function<void(ApiModelInfo<Record>)> callback) const {
     ApiForm form{{"user_id", LearnerOf(app).id}, {"scene_id", std::to_string(level.LevelId)}};

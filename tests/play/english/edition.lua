@@ -83,11 +83,4 @@ for _, try in ipairs { { "110", "请正确输入信息！" }, { "110105194912310
   tap "tipsBtn"
 end
 assert(not exists "confirmBtn")
-
-sharing.make("English", "Phone binding")
-waitFor("BindingBackBtn", 5)
-wait(0.6)
-assert(text "mobileBinding(Clone)/body/btnLogin" == "绑定")
-tap "BindingBackBtn"
-assert(not exists "mobileBinding(Clone)" and not exists "BindingBackBtn")
 os.remove(file)

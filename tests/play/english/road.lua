@@ -25,7 +25,7 @@ waitFor("hint", 10)
 wait(1.5)
 english.shot "talk_again"
 assert(ask("Talk", "error") == 1 and not exists "GoldCollecter")
-english.answer(ask("Talk", "GetText"))
+english.answer(ask("Talk", "Sentence"))
 assert(english.takeCoins() == 2)
 english.playTalk()
 

@@ -47,7 +47,10 @@ english.watchUntil "FollowTalk"
 -- Silence: two tries are scored, and the third ends the sentence by itself.
 microphone()
 english.waitRecording()
+wait(0.5)
+assert(ask("Talk", "GetMaxVolume") == 0 and exists "marker1/current" and not exists "marker1/done")
 english.waitSentenceOver(0, 60)
+assert(exists "marker1/done" and exists "marker2/current")
 assert(ask("Talk", "use_chance")[1] == 2 and not exists "GoldCollecter")
 
 -- No microphone at all.

@@ -49,7 +49,7 @@ function english.first()
 end
 
 -- On the phone panel of the English edition.
-function english.logIn(number)
+function english.sendNumber(number)
   tap "inputMobile"
   enterText(number)
   tap "btnVerify"
@@ -60,6 +60,10 @@ function english.logIn(number)
   tap "inputCaptcha"
   enterText(code)
   tap "btnLogin"
+end
+
+function english.logIn(number)
+  english.sendNumber(number)
   waitScene("PinYinMainNewScene", 20)
 end
 
@@ -157,7 +161,7 @@ end
 -- Says all that is left, well.
 function english.playTalk()
   while not ask("Talk", "isOver") do
-    local sentence = ask("Talk", "GetText")
+    local sentence = ask("Talk", "Sentence")
     english.answer(sentence)
     assert(english.takeCoins() == 3, sentence .. " was not understood")
   end

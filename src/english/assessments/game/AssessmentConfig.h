@@ -26,7 +26,7 @@ class AssessmentConfig : public Component {
 
  private:
   void GetEvaluationCount();
-  std::optional<DataCreator> counterFile;
+  std::optional<FollowTalk::DataCreator> counterFile;
 };
 
 // The voices of the assessment's scene, by number.

@@ -1,0 +1,81 @@
+-- The English edition's harder logins: by the carrier, with a real name, bound to a number, and on too many devices.
+local english = dofile "tests/play/parts/english.lua"
+local sharing = dofile "tests/play/parts/sharing.lua"
+
+local device = os.tmpname()
+assert(io.open(device, "w")):write [[{ "package": "com.wuj.app.english", "answers": { "CheckEnvAvailable": true,
+  "GetOneLoginToken": [] } }]]:close()
+options("--host", device)
+
+local function begin()
+  sharing.agree()
+  waitScene("EnglishLoginScene", 5)
+  wait(1)
+end
+
+local function giveName()
+  waitFor("nameInput", 10)
+  wait(0.6)
+  tap "nameInput"
+  enterText "王小禾"
+  tap "numInput"
+  enterText "11010519491231002X"
+  english.shot "real_name"
+  tap "confirmBtn"
+  waitFor("tipsBtn", 5)
+  wait(0.6)
+  tap "tipsBtn"
+end
+
+local function isLoggedIn(loginType)
+  waitScene("PinYinMainNewScene", 20)
+  assert(pref "UserDefaultKey_LoginType" == loginType, pref "UserDefaultKey_LoginType")
+end
+
+-- The carrier's login is held back until a name is given, and counts as a guest's.
+serverSettings("english", { ask_identity = 1 })
+begin()
+english.shot "buttons"
+host("EnglishLogin", "onClickOneLogin", "carrier")
+giveName()
+isLoggedIn(1)
+
+-- A login that needs a number leads from the partner's panel to the binding, which can be left and can be finished.
+sharing.make("English", "Phone binding")
+waitFor("BindingBackBtn", 5)
+wait(0.6)
+english.shot "binding"
+assert(text "mobileBinding(Clone)/body/btnLogin" == "绑定")
+tap "BindingBackBtn"
+assert(not exists "mobileBinding(Clone)" and not exists "BindingBackBtn")
+sharing.make("English", "Phone binding")
+waitFor("BindingBackBtn", 5)
+wait(0.6)
+english.sendNumber "13800000018"
+waitScene("PinYinMainNewScene", 20)
+isLoggedIn(11)
+
+-- The provider alone now finds that number.
+forget()
+begin()
+host("EnglishLogin", "FenwistorCallBack", "openid=sample")
+isLoggedIn(11)
+assert(pref "EN_UserDefaultsKey_Mobile" == "13800000018")
+
+-- On too many devices the stored login is refused, and another number may be given.
+serverSettings("english", { devices_allowed = 0 })
+restart()
+waitFor("btnStartLearning", 10)
+wait(1)
+english.shot "known"
+wait(1)
+tap "btnStartLearning"
+english.dismiss "登录设备数超过了最大值"
+assert(pref "EN_UserDefault_PassStartLearning" == 0)
+english.shot "refused"
+serverSettings("english", { devices_allowed = 5 })
+tap "btnTick"
+english.sendNumber "13800000019"
+giveName()
+isLoggedIn(2)
+os.remove(device)
