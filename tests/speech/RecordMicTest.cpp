@@ -23,7 +23,9 @@ class RecordMicTest : public testing::Test {
 TEST_F(RecordMicTest, KeepsWhatWasHeardUntilTheStop) {
   Microphone::Simulate(Clip::FromSamples(std::vector<int16_t>(48000, 16384), 16000));
   auto clip = RecordMic::StartRecord(5);
+  EXPECT_TRUE(Microphone::LatestSamples(128).empty());
   Pass(1);
+  EXPECT_EQ(Microphone::LatestSamples(128), std::vector<int16_t>(128, 16384));
   RecordMic::StopRecord();
   Pass(1);
   EXPECT_EQ(clip->Length(), 5);

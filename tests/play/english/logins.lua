@@ -52,7 +52,7 @@ sharing.make("English", "Phone binding")
 waitFor("BindingBackBtn", 5)
 wait(0.6)
 english.sendNumber "13800000018"
-waitScene("PinYinMainNewScene", 20)
+giveName()
 isLoggedIn(11)
 
 -- The provider alone now finds that number.

@@ -19,3 +19,12 @@ english.waitSentenceOver(0)
 host("Score", "ScoreCallback", "99+late")
 wait(0.3)
 assert(not exists "GoldCollecter" and not exists "hint", "a late score does nothing")
+assert(ask("Score", "Mp3File") == "late")
+
+-- A recording that is ended from outside still takes its score.
+english.waitRecording()
+ask("Talk", "ChangeSceneAction")
+assert(not ask("Talk", "record"))
+host("Score", "ScoreCallback", "41+")
+assert(english.takeCoins() == 3)
+english.shot "talk"
