@@ -83,6 +83,18 @@ bool IsIdentityNumber(std::string_view text) {
 
 const Answer WrongName = Refuse(422, "姓名与身份证号码不一致");
 
+// What keeps a login by phone from its account: a wrong identity, or none where the back end wants one.
+std::optional<Answer> HoldBack(Call& call, int64_t account) {
+  if (call.Has("id_card")) {
+    if (call.Has("name") && IsIdentityNumber(call.Text("id_card"))) return {};
+    return WrongName;
+  }
+  const bool asks = call.rules.askIdentity || IntOf(call.catalogue.Settings(call.backEnd)["ask_identity"]);
+  if (!asks || !call.Has("real_verify_ver")) return {};
+  if (account && ProfileOf(call, account)["real_verify"] == Value(1)) return {};
+  return Answer{.data = Fields({{"real_verify", 0}, {"need_real_verify", 1}}), .plain = true};
+}
+
 // Who somebody is for a provider, by the identifier that only the provider and its customer know. Empty when
 // the provider is unknown or names nobody.
 std::string ProviderIdentity(Call& call) {
@@ -143,12 +155,7 @@ Answer LoginByMobile(Call& call) {
   if (!IsMobile(mobile)) return Refuse(422, "手机号码格式错误");
   if (Answer checked = CheckCode(call); checked.code) return checked;
   int64_t account = call.store.AccountWith("mobile:" + mobile);
-  const bool verified = account && ProfileOf(call, account)["real_verify"] == Value(1);
-  if (call.Has("id_card")) {
-    if (!call.Has("name") || !IsIdentityNumber(call.Text("id_card"))) return WrongName;
-  } else if (call.rules.askIdentity && call.Has("real_verify_ver") && !verified) {
-    return {.data = Fields({{"real_verify", 0}, {"need_real_verify", 1}}), .plain = true};
-  }
+  if (auto held = HoldBack(call, account)) return *held;
   const bool isNew = !account;
   if (!account) account = GuestWithoutNumber(call);
   if (!account) account = call.store.NewAccount();
@@ -172,7 +179,14 @@ Answer LoginByOtherApp(Call& call) {
 Answer LoginByProvider(Call& call) { return LoginAs(call, ProviderIdentity(call)); }
 
 Answer LoginByCarrier(Call& call) {
-  return LoginAs(call, call.Has("token") ? "provider:carrier:" + call.Text("token") : "");
+  if (!call.Has("token")) return LoginAs(call, "");
+  const std::string identity = "provider:carrier:" + call.Text("token");
+  if (auto held = HoldBack(call, call.store.AccountWith(identity))) return *held;
+  Answer login = LoginAs(call, identity);
+  if (login.code || !call.Has("id_card")) return login;
+  const int64_t account = call.store.AccountWith(identity);
+  ChangeProfile(call, account, Fields({{"real_verify", 1}}));
+  return LoggedIn(call, account, login.data["new_user"] == Value(1));
 }
 
 Answer LoginByApple(Call& call) {
