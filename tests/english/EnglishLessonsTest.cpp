@@ -20,6 +20,10 @@ using Level = EnglishStudyProgressInfo;
 
 struct EnglishLessons : ApiTest {
   EnglishLessons() { SwitchTo(AppType::English, UiChange::None); }
+  ~EnglishLessons() override {
+    EnglishStudyProgressService::DestoryInstance();
+    LevelGoldService::DestoryInstance();
+  }
   static EnglishStudyProgressService& Progress() { return EnglishStudyProgressService::getInstance(); }
   static Level Finished(int id) { return {0, id, 1, 1, 1, 1}; }
 };

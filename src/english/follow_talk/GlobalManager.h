@@ -24,7 +24,7 @@ class GlobalManager : public ScenePart<GlobalManager> {
   std::vector<std::string> GetPageTexture() const { return Column(&Config::InfoChild::page_texture); }
   std::string Sentence() const {
     return Sentences().empty() ? "" : Sentences()[step].text;
-  }                                                   // the present one
+  }  // the present one
   std::string PathOf(std::string_view folder) const;  // in the lesson's packages
 
   void FinishSentence();                          // on to the next one, or to the end

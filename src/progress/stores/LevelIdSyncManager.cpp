@@ -3,6 +3,7 @@
 #include <unordered_set>
 
 #include "accounts/AccountClient.h"
+#include "accounts/Membership.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/stores/StudyProgressDal.h"
 #include "progress/stores/StudyProgressService.h"
@@ -20,6 +21,7 @@ std::vector<int> LevelsWithout(std::vector<int> levels, const std::unordered_set
 }  // namespace
 
 void LevelIdSyncManager::ChineseSyncLevel() {
+  if (!Membership.IsLogin()) return;  // other editions open the app centre before this login
   StudyProgressDal.GetStudyProgress([](const ApiModelListInfo<StudyProgressInfo>& cloud, int userId) {
     if (!cloud || (userId && std::to_string(userId) != LearnerOf(AppType::Chinese).id)) return;
     std::vector<int> learned;
