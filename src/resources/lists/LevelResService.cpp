@@ -6,6 +6,7 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "resources/lists/GenericResService.h"
+#include "resources/lists/RenamedPackages.h"
 
 namespace sprout {
 
@@ -36,8 +37,6 @@ constexpr Module Modules[] = {
 
 bool IsInBundle(int levelId) { return levelId <= AppConst::InBundleLevel; }
 
-std::string_view FileName(std::string_view path) { return path.substr(path.rfind('/') + 1); }
-
 // The built-in levels stay as they are; all others have to be fetched again.
 void TakeLevel(LevelResInfo& local, const LevelResInfo& server) {
   local.ResType = server.ResType;
@@ -50,13 +49,7 @@ void TakeLevel(LevelResInfo& local, const LevelResInfo& server) {
   }
   local.LocalVersion = "0";
   local.GenericId = server.GenericId;
-  if (FileName(local.SavePath) != FileName(server.LevelFile) &&
-      local.DownloadStatus != DownloadStatus::WaitDownload) {
-    local.DownloadStatus = DownloadStatus::WaitDownload;
-    local.IsUnZiped = local.UpdateLevel = false;
-    local.IsNoBgDownload = true;
-    local.SavePath.clear();
-  }
+  ForgetIfRenamed(local, server);
 }
 
 void Forget(int levelId) {

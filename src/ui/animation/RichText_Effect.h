@@ -20,6 +20,7 @@ class RichText_Effect : public Component {
   Told<float> OutputSpeed{this, 20};  // characters a second, and at most one a frame
   Told<uint8_t> FadeRange{this, 10};  // so many fade at the same time; 0: they just appear, without pauses
 
+  void SetOutputSpeed(float speed);  // completes it also when the speed is the same
   void OutputText(std::string text, OutputEnd onOutputEnd = {});
   void OutPut();  // the target's words
   void CompleteOutput();

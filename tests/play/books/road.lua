@@ -2,8 +2,28 @@
 local english = dofile "tests/play/parts/english.lua"
 local books = dofile "tests/play/parts/english_books.lua"
 local start = dofile "tests/play/parts/start.lua"
+local shelf = dofile "tests/play/parts/shelf.lua"
 
 start.first()
+
+-- The Chinese shelf: a page book to its film, a text book to its coins.
+start.openLiteracy()
+shelf.open()
+shelf.readPages(1)
+shelf.readText(13)
+
+-- After a restart the shelf is where it was, also without a network, and the page book opens.
+restart()
+start.again()
+start.openLiteracy()
+network(false, true)
+shelf.open()
+assert(ask("tags", "lastId") == 5)
+shelf.openBook(1)
+shelf.waitPage(2)
+network(true, true)
+restart()
+start.again()
 
 -- An English book right after its lesson, whose script is still loaded.
 english.enter()

@@ -120,6 +120,9 @@ TEST_F(EffectsTest, ATextIsWrittenInterruptedAndCompleted) {
   effect->OutputText("五六七八", note);
   effect->OutputSpeed = 5;
   EXPECT_EQ(ends.size(), 4u) << "another speed completes it";
+  effect->OutputText("五六七八", note);
+  effect->SetOutputSpeed(5);
+  EXPECT_EQ(ends.size(), 5u) << "and so does the same one";
   effect->FadeRange = 0;
   effect->OutputText("五六七八", note);
   Pass(0.5);

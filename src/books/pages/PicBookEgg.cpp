@@ -1,0 +1,90 @@
+#include "books/pages/PicBookEgg.h"
+
+#include "books/kit/CGObject.h"
+#include "books/shelf/PicBookState.h"
+#include "ui/animation/AnimatorLitePlugin.h"
+#include "ui/animation/TweenPlugin.h"
+#include "ui/buttons/TriggerButton.h"
+
+namespace sprout {
+namespace {
+
+constexpr struct {
+  Vec3 pos;
+  const char* stage;
+} Flights[] = {{{-3.57f, 1.27f, 0}, "zero2one"},
+               {{-3.57f, -1.27f, 0}, "one2two"},
+               {{0, -1.27f, 0}, "two2three"},
+               {{-3.57f, -1.27f, 0}, "three2four"},
+               {{-3.57f, 1.27f, 0}, "four2five"}};
+
+void ShowPlaying(Object* figure, const char* state) {
+  figure->SetActive(true);
+  AnimatorLitePluginUtil::Play(figure, state);
+}
+
+void AtEnd(Object* figure, const char* state, Action action) {
+  AnimatorLitePluginUtil::Listener(figure).AddListener(state, true, std::move(action));
+}
+
+}  // namespace
+
+void PicBookEgg::Start() {
+  for (auto& figure : {huiben_egg_random, huiben_egg_end, huiben_egg_light, huiben_panel, huiben_egg_right})
+    figure->SetActive(false);
+  AtEnd(huiben_egg_right, "end", [this] {
+    ShowEndEgg();
+    huiben_egg_right->SetActive(false);
+  });
+  AtEnd(huiben_egg_end, "2", [this] {
+    opening.Cancel();
+    opening = After(0.5, [this] { OnClick(); }, this);
+  });
+  AtEnd(huiben_egg_end, "3", [this] {
+    huiben_egg_end->SetActive(false);
+    if (collectOver) collectOver();
+  });
+  AtEnd(huiben_egg_light, "idle", [this] { huiben_egg_light->SetActive(false); });
+  AnimatorLitePluginUtil::Listener(huiben_egg_light).AddListener("idle", false, [this] {
+    After(0.2, [this] { ShowPlaying(huiben_panel, "idle"); }, this);
+  });
+  if (IsPadShaped()) huiben_egg_end->SetLocalScale({0.75f, 0.75f, 1});
+}
+
+void PicBookEgg::ShowEndEgg() { ShowPlaying(huiben_egg_end, "1"); }
+
+void PicBookEgg::OnClick() {
+  opening.Cancel();
+  if (std::exchange(isOpened, true)) return;
+  huiben_egg_end->Get<TriggerButtonComponent>()->Interactable = false;
+  NextFrameDo([this] { AnimatorLitePluginUtil::Play(huiben_egg_end, "3"); },
+              this);  // after a "2" that is due
+  ShowPlaying(huiben_egg_light, "idle");
+  CGObject::PlaySingleAudio("collect_over_mp3", collect_over_mp3);
+}
+
+void PicBookEgg::Appear() {
+  if (index >= std::ssize(Flights)) return;
+  huiben_egg_random->SetLocalPosition(Flights[index].pos);
+  ShowPlaying(huiben_egg_random, "appear");
+}
+
+void PicBookEgg::DoMove(Action action) {
+  if (index >= std::ssize(Flights)) return;
+  Record flight;
+  flight["position"] = Conversion<Vec3>::To(huiben_egg_right->Position());
+  flight["time"] = 0.6;
+  flight["easeType"] = "linear";
+  TweenPlugin::TweenMoveTo(huiben_egg_random, flight, [this, action] {
+    huiben_egg_random->SetActive(false);
+    ShowPlaying(huiben_egg_right, Flights[index++].stage);
+    isPlay = false;
+    if (action) action();
+  });
+}
+
+DESCRIBE(PicBookEgg, Field(huiben_egg_right), Field(huiben_egg_random), Field(huiben_egg_end),
+         Field(huiben_egg_light), Field(huiben_panel), Field(collect_over_mp3), Field(index), Field(isPlay),
+         Method(ShowEndEgg), Method(OnClick), Method(Appear), Method(DoMove));
+
+}  // namespace sprout

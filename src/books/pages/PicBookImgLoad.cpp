@@ -1,0 +1,76 @@
+#include "books/pages/PicBookImgLoad.h"
+
+#include "books/kit/EngineDownloadUtil.h"
+#include "books/shelf/PicBookState.h"
+#include "books/shelf/ReaderParts.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/BuildSettings.h"
+
+namespace sprout {
+
+void PicBookImgLoad::Start() {
+  const int id = Preferences::GetInt(PicBookKeys::Book);
+  path = PicBookFolder(id) + (ApplicationUtil::IsDeviceForPad() ? "/Pad/" : "/Mobile/");
+  video = path + "video.mp4";
+  second_page_position = IsPadShaped() ? 19.2f : 15.6f;
+  movie_2->object->SetPosition({second_page_position, 10, 0});
+  if (PicBookDataMemoryCache::IsHasCache(id)) return Opened(PicBookDataMemoryCache::Book());
+  PicBookDataMemoryCache::Disposed();
+  Work([folder = path,
+        password = Setting{"picBookPassword"}.Text()] { return PageBook::Read(folder, password); },
+       [self = Ref(this), id](Result<PageBook> read) {
+         if (!self) return;
+         if (!read) return ReaderParts::GiveUp(id, read.error());
+         PicBookDataMemoryCache::Init(id, std::make_shared<PageBook>(std::move(*read)));
+         self->Opened(PicBookDataMemoryCache::Book());
+       });
+}
+
+void PicBookImgLoad::Opened(std::shared_ptr<const PageBook> opened) {
+  book = std::move(opened);
+  if (callback) callback(int(book->pages.size()));
+  if (time && book->Narration(1)) time(float(book->Narration(1)->Length()));
+  SetImgPage(0);
+  if (title) After(0.5, title, this);
+}
+
+void PicBookImgLoad::SetImgPage(int pageCount1, int pageCount2) {
+  shown[0] = pageCount1;
+  shown[1] = pageCount2;
+  const int middle = pageCount2 < 0 ? pageCount1 : pageCount2;
+  std::erase_if(sprites, [&](auto& page) { return std::abs(page.first - middle) > 1; });
+  for (int index : {middle, middle + 1, middle - 1})
+    if (index >= 0 && index < std::ssize(book->pages) && sprites.try_emplace(index).second) Decode(index);
+  ShowPages();
+}
+
+void PicBookImgLoad::Decode(int index) {
+  const std::string name = fmt::format("page_{}", index + 1);
+  Work([book = book, index, name] { return Picture::Decode(book->pages[index], name); },
+       [self = Ref(this), index, name](Result<std::shared_ptr<Picture>> page) {
+         if (!self || !self->sprites.contains(index)) return;
+         if (page) {
+           (*page)->name = name;
+           (*page)->density = 1;  // the cameras count in its pixels
+         } else {
+           LogWarning("{}", page.error().detail);
+         }
+         self->sprites[index] = page ? Asset(*page) : self->placeholder;
+         self->ShowPages();
+       });
+}
+
+void PicBookImgLoad::ShowPages() {
+  const auto pageAt = [&](int index) { return sprites.contains(index) ? sprites[index] : nullptr; };
+  movie_1->picture = pageAt(shown[0]);
+  movie_2->picture = pageAt(shown[1]);
+}
+
+void PicBookImgLoad::DownLoadTexture(std::string url, std::function<void(Asset<Picture>)> result) {
+  EngineDownloadUtil::DownLoadTexture(this, std::move(url), std::move(result));
+}
+
+DESCRIBE(PicBookImgLoad, Field(movie_1), Field(movie_2), Field(placeholder), Field(second_page_position),
+         Field(video));
+
+}  // namespace sprout

@@ -1,0 +1,48 @@
+#include "books/shelf/BookResService.h"
+
+#include "books/shelf/PicBookRequest.h"
+#include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
+#include "resources/lists/RenamedPackages.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+DESCRIBE(BookResInfo, Base(ResInfo), Field(GenericId), Field(huiben_id));
+
+void BookResInfo::JsonMap(const Value& data) {
+  ResInfo::JsonMap(data);
+  GenericId = JsonDataConverter::GetInt(data, "library_id");
+  huiben_id = JsonDataConverter::GetInt(data, "huiben_id");
+}
+
+BookResService::BookResService() : ResService(AppConst::ChinesePicBookName) {}
+
+void BookResService::UpdateList(std::vector<BookResInfo> apiLevelList) {
+  for (BookResInfo& server : apiLevelList) server.ResId = std::to_string(server.huiben_id);
+  Load();
+  ResService::UpdateList(apiLevelList, [](BookResInfo& local, const BookResInfo& server) {
+    local.LevelId = local.huiben_id = server.huiben_id;
+    local.ResId = server.ResId;
+    ForgetIfRenamed(local, server);
+  });
+}
+
+void BookResService::RequestResList() {
+  LoadAhead();
+  BookListDal::GetPicBookRes([](ApiModelListInfo<BookResInfo> list) {
+    if (GameManager::Exists()) GameManager::Instance().HideLoading();
+    if (!list) return;
+    CacheTimeInfo& times = CacheTimeService::getInstance().CacheTime();
+    times.LocalHuiBenResTime =
+        ApplicationUtil::IsDeviceForPad() ? times.HuiBenPadResTime : times.HuiBenResTime;
+    CacheTimeService::getInstance().SaveConfig();
+    getInstance().UpdateList(std::move(list.Data));
+  });
+}
+
+void BookListDal::GetPicBookRes(ListCallback<BookResInfo> callback) {
+  FetchList(ChineseNetworkService(), AppConst::ApiHost + PicBookRequest::Res, std::move(callback));
+}
+
+}  // namespace sprout

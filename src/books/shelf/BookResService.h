@@ -1,0 +1,33 @@
+#pragma once
+// The packages of the Chinese picture books.
+#include "resources/lists/ListRequest.h"
+#include "resources/lists/ResService.h"
+
+namespace sprout {
+
+struct BookResInfo : ResInfo {
+  int GenericId = 0;
+  int huiben_id = 0;  // the book
+  void JsonMap(const Value& data) override;
+};
+
+class BookResService : public ResService<BookResInfo>, public Singleton<BookResService> {
+ public:
+  BookResService();
+  void UpdateList(std::vector<BookResInfo> apiLevelList);
+  void RequestResList();  // whatever the change times say; a failure changes nothing
+  int SetDownloadCount(int count) { return downloadCount += count; }
+  void ResetDownloadCount() { downloadCount = 0; }
+
+ private:
+  int downloadCount = 0;
+};
+
+namespace BookListDal {
+void GetPicBookRes(ListCallback<BookResInfo> callback);
+}
+
+// Hears +1 and −1 for each download of a book. The radicals course counts them among its own.
+inline void (*CountBookDownload)(int change) = nullptr;
+
+}  // namespace sprout

@@ -1,0 +1,90 @@
+#include "books/shelf/PicBookItemListManager.h"
+
+#include "books/shelf/PicBookIndex.h"
+#include "books/shelf/PicBookState.h"
+
+namespace sprout {
+
+static constexpr float HeaderWidth = 174;
+static constexpr Vec2 CellSize{210, 270};
+
+std::string ShortBookName(const std::string& name) {
+  int characters = 0;
+  for (size_t i = 0; i < name.size(); ++i)
+    if ((name[i] & 0xC0) != 0x80 && ++characters > 8) return name.substr(0, i) + "..";
+  return name;
+}
+
+void PicBookItemListManager::Initialized(ShelfSection books) {
+  section = std::move(books);
+  items.assign(section.ids.size(), {});
+  if (IsPadShaped()) spacing = {25, 95};
+}
+
+void PicBookItemListManager::SetHeadImg(Asset<Picture> sprite) {
+  if (sprite) head->picture = sprite;
+}
+
+void PicBookItemListManager::SetItemImg(int id, Asset<Picture> sprite) {
+  if (id >= 1 && id <= std::ssize(items) && items[id - 1]) items[id - 1]->SetThumbnail(std::move(sprite));
+}
+
+PicBookItemElement* PicBookItemListManager::GetElement(int id) {
+  if (id < 1 || id > std::ssize(items)) return nullptr;
+  const int k = id - 1;
+  if (items[k]) return items[k];
+  Object* cell = Clone(object->Child(0), object);
+  cell->SetName(fmt::format("item{}", id));
+  const Vec2 step = CellSize + spacing;
+  cell->SetAnchoredPosition(
+      {HeaderWidth + float(k / 2) * step.x + CellSize.x / 2, k % 2 ? -step.y / 2 : step.y / 2});
+  cell->Child(0)->Get<Text>()->text = ShortBookName(section.names[k]);
+  auto* element = cell->Get<PicBookItemElement>();
+  element->id = section.ids[k];
+  element->categoryId = section.categoryId;
+  element->playEffect = playEffect;
+  element->SetNeedDownload(!FolderExists(PicBookFolder(element->id)));
+  items[k] = element;
+  cell->SetActive(true);
+  return element;
+}
+
+void PicBookItemListManager::LoadThumbnail(int id) {
+  Work([file = section.thumbnails[id - 1]] { return PicBookIndex::ReadPicture(file); },
+       [self = Ref(this), id](Asset<Picture> picture) {
+         if (self && self->IsNear(id)) self->SetItemImg(id, picture);
+       });
+}
+
+void PicBookItemListManager::ShowColumns(int first, int end) {
+  if (first == firstColumn && end == endColumn) return;
+  const int count = int(items.size());
+  const int oldFirst = std::exchange(firstColumn, first), oldEnd = std::exchange(endColumn, end);
+  for (int k = 2 * oldFirst; k < std::min(2 * oldEnd, count); ++k)
+    if (!IsNear(k + 1)) items[k]->SetNear(false);
+  for (int k = 2 * first; k < std::min(2 * end, count); ++k) {
+    if (k / 2 >= oldFirst && k / 2 < oldEnd) continue;
+    GetElement(k + 1)->SetNear(true);
+    LoadThumbnail(k + 1);
+  }
+}
+
+void PicBookItemListManager::SetItemsActive(bool value) {
+  head->object->SetActive(value);
+  ShowColumns(0, value ? int(items.size() + 1) / 2 : 0);
+}
+
+void PicBookItemListManager::Recycle() {
+  const float reach = Camera::Main()->ViewSize().x / 2 + 3;
+  const float left = object->ToLocal({-reach, 0}).x, right = object->ToLocal({reach, 0}).x;
+  head->object->SetActive(left < HeaderWidth && right > 0);
+  const auto columnAt = [&](float x) {
+    return std::clamp(int(std::ceil((x - HeaderWidth) / (CellSize.x + spacing.x))), 0,
+                      int(items.size() + 1) / 2);
+  };
+  ShowColumns(columnAt(left), columnAt(right));
+}
+
+DESCRIBE(PicBookItemListManager, Field(head), Method(Show), Method(SetItemsActive));
+
+}  // namespace sprout

@@ -1,0 +1,26 @@
+#include "books/shelf/PicBookState.h"
+
+#include "books/kit/CGObject.h"
+#include "books/kit/EngineStringEncryptUtil.h"
+#include "platform/AppConst.h"
+#include "platform/PathHelper.h"
+
+namespace sprout {
+
+std::string BookPlayAlbum::MD5(std::string_view value) { return EngineStringEncryptUtil::GetMD532(value); }
+
+std::string PicBookFolder(int bookId) {
+  return fmt::format("{}{}/Item{}", PathHelper::GetSaveDirectory(), AppConst::ChinesePicBookName, bookId);
+}
+
+std::string PicBookCatalogueFolder() { return PathHelper::GetSaveDirectory() + "Huiben/"; }
+
+bool IsPadShaped() { return MainCameraAspect() < 1.76f; }
+
+void DiscardPicBook(int bookId) {
+  if (auto gone = Delete(PicBookFolder(bookId)); !gone) LogWarning("{}", gone.error().detail);
+}
+
+DESCRIBE(BookHelper, Global(BookId));
+
+}  // namespace sprout

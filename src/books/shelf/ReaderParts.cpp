@@ -1,0 +1,35 @@
+#include "books/shelf/ReaderParts.h"
+
+#include "books/kit/CGObject.h"
+#include "books/shelf/PicBookState.h"
+#include "ui/GameManager.h"
+#include "ui/animation/AnimatorLitePlugin.h"
+
+namespace sprout::ReaderParts {
+
+bool IsAutoPageOn() { return Preferences::GetInt(PicBookKeys::AutoPage, 1) == 1; }
+void StoreAutoPage(bool isOn) { Preferences::Set(PicBookKeys::AutoPage, isOn ? 1 : 0); }
+
+void ShowBackPanel(bool value) {
+  Object* canvas = FindObject("CanvasBack");
+  if (!canvas) return;
+  if (IsPadShaped()) canvas->Child("option")->SetLocalScale({0.65f, 0.65f, 1});
+  for (const char* name : {"Panel", "option"}) canvas->Child(name)->SetActive(value);
+}
+
+void ShowEndPanel(Object* panel, Object* figure, Asset<Clip> sound) {
+  panel->Child("Option")->SetLocalScale({0.75f, 0.75f, 1});
+  panel->SetActive(true);
+  AnimatorLitePluginUtil::Play(figure, "idle");
+  CGObject::PlaySingleAudio("completed_lesson_mp3", std::move(sound));
+}
+
+void GiveUp(int bookId, const Error& error) {
+  LogWarning("book {}: {}", bookId, error.detail);
+  DiscardPicBook(bookId);
+  PicBookStaticCache::PicBook_HelloWorld = 1;
+  CGObject::LoadScene("BookList");
+  GameManager::Instance().ShowMsg(BookIsDamaged);
+}
+
+}  // namespace sprout::ReaderParts

@@ -1,0 +1,17 @@
+#pragma once
+// What the readers of page books and of text books share.
+#include "engine/core/Object.h"
+#include "engine/core/Result.h"
+#include "engine/sound/Clip.h"
+
+namespace sprout::ReaderParts {
+
+bool IsAutoPageOn();
+void StoreAutoPage(bool isOn);
+void ShowBackPanel(bool value);  // that of the scene's "CanvasBack"
+// `panel` is a Books/EndPanel.
+void ShowEndPanel(Object* panel, Object* figure, Asset<Clip> sound);
+// Says so, discards the book, and goes back to the shelf.
+void GiveUp(int bookId, const Error& error);
+
+}  // namespace sprout::ReaderParts

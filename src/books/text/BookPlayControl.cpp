@@ -1,0 +1,199 @@
+#include "books/text/BookPlayControl.h"
+
+#include "books/kit/CGNetRequestQueue.h"
+#include "books/kit/CGObject.h"
+#include "books/shelf/PicBookIndex.h"
+#include "books/shelf/PicBookState.h"
+#include "books/shelf/ReaderParts.h"
+#include "engine/device/HostDevice.h"
+#include "platform/ApplicationUtil.h"
+#include "platform/GoldTypes.h"
+
+namespace sprout {
+namespace CCHuiben {
+
+static constexpr double PauseBeforeTurn = 1.5;
+
+static Awaited<std::string> ReadQueued(const char* key, std::string file) {
+  Awaited<std::string> text;
+  CGObject::NetRequest(key, {.web = {.url = std::move(file)},
+                             .web_callback_content = [text](const WebReply& reply) { text(reply.body); }});
+  return text;
+}
+
+void BookPlayControl::Start() {
+  bookId = Preferences::GetInt(PicBookKeys::Book);
+  rootPath = PicBookFolder(bookId);
+  autoPageOn = ReaderParts::IsAutoPageOn();
+  autoPageObj->picture = autoPageImg.at(autoPageOn ? 0 : 1);
+  left_obj->SetActive(false);
+  ClearText();
+  bg->picture = BookPlayAlbum::album;
+  pageText->text = BookPlayAlbum::title_content;
+  StartTask(Open());
+}
+
+Task BookPlayControl::Open() {
+  files = std::make_shared<ExtractedFiles>();
+  Awaited<Result<void>> extraction;
+  Work([files = files, folder = rootPath] { return files->Extract(folder); }, extraction);
+  const Result<void> extracted = co_await extraction;
+  if (!extracted) co_return ReaderParts::GiveUp(bookId, extracted.error());
+
+  // The queues wait while the device reports no network.
+  offlineHint->object->SetActive(HostDevice::Get().Network() == Reachability::None);
+  const auto data = ReadQueued("data", ExtractedFiles::FileOf(rootPath, TextsFile));
+  const auto setting = ReadQueued("setting", ExtractedFiles::FileOf(rootPath, SettingFile));
+  const std::string texts = co_await data;
+  const std::string names = co_await setting;
+  Result<TextBook> parsed = TextBook::Parse(texts, names);
+  if (!parsed) co_return ReaderParts::GiveUp(bookId, parsed.error());
+  book = std::move(*parsed);
+  isOpen = true;
+  initPanel->SetActive(false);
+  co_await ReadCover(PauseBeforeTurn);
+}
+
+void BookPlayControl::Update() {
+  if (!pauseOn) return;
+  wasCutShort |= audioPlayer->IsPlaying();
+  audioPlayer->Pause();
+  typewriter->ForcePause();
+}
+
+void BookPlayControl::LoadPage(int index) {
+  if (index > LastIndex() || !images.try_emplace(index).second) return;
+  const auto read = [picture = ExtractedFiles::FileOf(rootPath, book.server.GetPng(index) + ".jpg"),
+                     sound = ExtractedFiles::FileOf(rootPath, book.server.GetAduio(index) + ".mp3"), index] {
+    Page page{PicBookIndex::ReadPicture(picture, std::to_string(index)), {}, true};
+    if (auto bytes = ReadFile(sound)) page.clip = Clip::Decode(std::move(*bytes), sound).ValueOr({});
+    return page;
+  };
+  Work(read, [self = Ref(this), index](Page page) {
+    if (self && self->images.contains(index)) self->images[index] = std::move(page);
+  });
+}
+
+// Also hands the page's narration to its player.
+Task BookPlayControl::ShowPicture() {
+  audioPlayer->Stop();
+  wasCutShort = doneCurrent = false;
+  left_obj->SetActive(current_index > 0);
+  std::erase_if(images,
+                [&](auto& page) { return page.first < current_index || page.first > current_index + 1; });
+  LoadPage(current_index);
+  LoadPage(current_index + 1);
+  while (!images[current_index].isLoaded) co_await NextFrame{};
+  bg->picture = images[current_index].sprite;
+  audioPlayer->clip = images[current_index].clip;
+}
+
+void BookPlayControl::ClearText() {
+  typewriter->CompleteOutput();
+  typewriter->OutCompleteCallback = nullptr;
+  typewriter->CleanText();
+  content->text = "";
+  content->object->Child("card")->SetActive(false);
+}
+
+Task BookPlayControl::ReadCover(double pauseBeforeTurn) {
+  ClearText();
+  pageText->text = "1/" + book.model.GetPageCount();
+  co_await ShowPicture();
+  if (audioPlayer->clip) audioPlayer->Play();
+  co_await Seconds{LengthOf(audioPlayer->clip)};
+  doneCurrent = !autoPageOn;
+  if (doneCurrent) co_return;
+  co_await Seconds{pauseBeforeTurn};
+  ShowNextPage();
+}
+
+Task BookPlayControl::ReadPage(bool endsBook) {
+  const JsonData& data = book.model.datas[current_index - 1];
+  typewriter->SetOutputSpeed(data.GetFadeSpeed());
+  ClearText();
+  pageText->text = data.belong_page + "/" + book.model.GetPageCount();
+  co_await ShowPicture();
+  content->object->SetAnchoredPosition(data.GetRectTransformPos());
+  content->object->SetSize(data.GetRectTransformSizeDelta());
+  content->text = (data.NeedTwoSpacing() ? "　　" : "") + data.text;
+  content->size = float(data.GetFontSize());
+  content->object->Child("card")->SetActive(!data.text.empty());
+
+  co_await Seconds{1};
+  typewriter->OutPut();
+  typewriter->OutCompleteCallback = [this, endsBook] { OnRevealed(endsBook); };
+  if (data.NeedTwoSpacing()) co_await Seconds{0.5};
+  if (audioPlayer->clip) audioPlayer->Play();
+  if (content->CharacterCount() > 0) co_return;
+  co_await Seconds{LengthOf(audioPlayer->clip)};  // nothing is revealed, so the narration decides
+  OnRevealed(endsBook);
+}
+
+void BookPlayControl::OnRevealed(bool endsBook) {
+  if (autoPageOn || endsBook) CGObject::StartTask(this, [this] { ClickNextPage(); }, PauseBeforeTurn);
+  else doneCurrent = wasSwitched;
+}
+
+void BookPlayControl::ShowNextPage() {
+  if (current_index >= LastIndex()) return ShowOver();
+  ++current_index;
+  StartTask(ReadPage(current_index == LastIndex()));
+}
+
+void BookPlayControl::ClickNextPage() {
+  if (!isOpen || isOver) return;
+  StopTasks();
+  ShowNextPage();
+}
+
+void BookPlayControl::ClickPreviousPage() {
+  if (current_index == 0 || isOver) return;
+  StopTasks();
+  --current_index;
+  StartTask(current_index == 0 ? ReadCover(0) : ReadPage(false));
+}
+
+void BookPlayControl::ClickAutoPage() {
+  if (doneCurrent) ClickNextPage();
+  wasSwitched = true;
+  autoPageOn = !autoPageOn;
+  autoPageObj->picture = autoPageImg.at(autoPageOn ? 0 : 1);
+  ReaderParts::StoreAutoPage(autoPageOn);
+}
+
+void BookPlayControl::OnClickBack(bool value) {
+  ReaderParts::ShowBackPanel(value);
+  pauseOn = typewriter->m_pause = value;
+  if (value) return Update();
+  if (std::exchange(wasCutShort, false)) audioPlayer->Resume();
+  else if (audioPlayer->clip) audioPlayer->Play();
+}
+
+void BookPlayControl::ShowOver() {
+  if (std::exchange(isOver, true)) return;
+  typewriter->OutCompleteCallback = nullptr;
+  typewriter->CompleteOutput();
+  audioPlayer->Pause();
+  backOption->SetActive(false);
+  ReaderParts::ShowEndPanel(overImg, huiben_watchOver, completed_lesson_mp3);
+  ApplicationUtil::SetGoldNumTemp(ApplicationUtil::GoldTypeChineseBookRead, 5, bookId);
+}
+
+void BookPlayControl::OnClickConfirm() {
+  BookPlayAlbum::album = nullptr;
+  CGObject::LoadScene("BookList");
+}
+
+void BookPlayControl::Replay() { CGObject::LoadScene("BookPlayScenev3"); }
+
+}  // namespace CCHuiben
+
+using CCHuiben::BookPlayControl;
+DESCRIBE(BookPlayControl, Field(typewriter), Field(bg), Field(content), Field(current_index), Field(pageText),
+         Field(offlineHint), Field(autoPageImg), Field(autoPageObj), Field(audioPlayer), Field(left_obj),
+         Field(overImg), Field(initPanel), Field(backOption), Field(completed_lesson_mp3),
+         Field(huiben_watchOver), Field(autoPageOn), Method(ClickNextPage), Method(ClickPreviousPage),
+         Method(ClickAutoPage), Method(OnClickBack), Method(OnClickConfirm), Method(Replay));
+
+}  // namespace sprout

@@ -1,0 +1,75 @@
+#pragma once
+// The files of a text book. Its archive has a picture and a narration for each page, the cover first, and
+// two JSON files in which every value is a text.
+#include <string>
+#include <vector>
+
+#include "engine/core/Geometry.h"
+#include "engine/core/Result.h"
+
+namespace sprout::CCHuiben {
+
+inline constexpr const char *TextsFile = "subText.json", *SettingFile = "server_setting.json";
+
+// The text of one page after the cover, and its layout.
+struct JsonData {
+  std::string text;
+  std::string need_two_spacing = "0";
+  std::string rect_transform_pos = "0,0", rect_transform_size = "1100,200";
+  std::string font_size = "55";
+  std::string belong_page = "1";
+  std::string fade_speed = "3.5";  // characters a second
+  // Of the editor in which books are made.
+  std::string rect = "0,0,220,210", dialog_rect = "0,0,220,50", window_scoll_pos = "0,0";
+  std::string lock_attribute_toggle = "0", tmp_color_rgb = "255,102,0";
+
+  bool NeedTwoSpacing() const { return need_two_spacing != "0"; }
+  Vec2 GetRectTransformPos() const;
+  Vec2 GetRectTransformSizeDelta() const;
+  int GetFontSize() const;
+  float GetFadeSpeed() const;  // always above 0
+};
+
+struct JsonModel {
+  std::vector<JsonData> datas;
+  std::string window_scroll_pos = "0,0";
+  std::string GetPageCount() const { return datas.empty() ? "1" : datas.back().belong_page; }
+};
+
+struct ServerJsonDatasModel {
+  std::string png_name, audioclip_name;  // names without endings, between commas
+};
+
+struct ServerJsonModel {
+  float ver = 0;
+  std::string token;
+  std::vector<ServerJsonDatasModel> datas;  // only the first counts
+
+  int GetLength() const;  // pages, with the cover
+  // Empty beyond the list.
+  std::string GetPng(int i) const;
+  std::string GetAduio(int i) const;
+};
+
+struct TextBook {
+  JsonModel model;
+  ServerJsonModel server;
+  // Refuses a book that has no pages, or fewer texts than pages.
+  static Result<TextBook> Parse(std::string_view texts, std::string_view setting);
+};
+
+// The entries of "res0.dat" as files of their folder, each named by the digest of its name. They are deleted
+// when this goes.
+class ExtractedFiles {
+ public:
+  ExtractedFiles() = default;
+  ExtractedFiles(const ExtractedFiles&) = delete;
+  ~ExtractedFiles();
+  Result<void> Extract(const std::string& rootPath);  // for workers
+  static std::string FileOf(const std::string& rootPath, std::string_view entry);
+
+ private:
+  std::vector<std::string> tmpFiles;
+};
+
+}  // namespace sprout::CCHuiben

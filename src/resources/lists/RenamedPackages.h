@@ -1,0 +1,10 @@
+#pragma once
+#include "resources/lists/ResInfo.h"
+
+namespace sprout {
+
+// For merging lists: a package whose file has another name on the server is fetched again, and not in the
+// background.
+void ForgetIfRenamed(PackageRecord& local, const PackageRecord& server);
+
+}  // namespace sprout

@@ -1,0 +1,81 @@
+-- An impatient child at the shelf and in both readers.
+local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
+local function isPage(page) assert(text "pageCount" == page .. "/7", text "pageCount") end
+
+start.first()
+start.openLiteracy()
+shelf.open()
+drag({ { 900, 400 }, { 200, 400 } }, 0.5)
+wait(2)
+assert(ask("tags", "lastId") > 1, "the tags do not follow the strip")
+
+shelf.openBook(6)
+tap "autoPage"
+assert(pref "PicBookAutoPageOn" == 0)
+waitFor("Reader/reading/finger", 10)
+wait(0.5)
+shelf.shot "cover"
+isPage(1)
+tap "right"
+tap "right"
+wait(1)
+isPage(2)
+tap "btnAudio"
+tap "left"
+wait(1)
+isPage(1)
+for _ = 1, 7 do
+  tap "right"
+  wait(0.7)
+end
+waitFor("endEgg", 1)
+wait(0.5)
+tap "endEgg"
+waitFor("reward", 0.5)
+waitFor("btnReplay", 20)
+wait(0.5)
+tap "btnReplay"
+wait(1.5)
+isPage(1)
+tap "btnBack"
+wait(0.5)
+shelf.shot "question"
+tap "btnLeave"
+shelf.wait()
+assert(shelf.coins() == 0, "page books give no coins")
+
+shelf.openBook(13)
+wait(6)
+isPage(1)
+tap "autoPage"
+isPage(2)
+wait(2)
+tap "right"  -- in the middle of the sentence: the next one still gets its whole time
+wait(5)
+isPage(3)
+tap "btnBack"
+wait(10)
+isPage(3)
+tap "btnStay"
+shelf.waitPage(4)
+tap "left"
+isPage(3)
+local x, y = table.unpack(points("right")[1])
+for _ = 1, 9 do tapAt(x, y) end
+assert(exists "btnReplay" and shelf.coins() == 5, "coins: " .. shelf.coins())
+wait(0.5)
+tap "btnReplay"
+shelf.waitPage(2)
+tap "btnBack"
+wait(0.5)
+tap "btnLeave"
+shelf.wait()
+local files = io.popen(("ls $(find %q -name Item13)"):format(data)):read "a"
+assert(files == "res0.dat\n", "left behind: " .. files)
+
+open "MakersScene"
+waitFor "pages/Chinese books"
+tap "pages/Chinese books"
+tap "rows/Five eggs fly"
+waitFor("endEgg", 10)
+assert(ask("Egg(Clone)", "index") == 5)

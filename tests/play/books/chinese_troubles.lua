@@ -1,0 +1,48 @@
+-- Whatever goes wrong with lists, packages and the network, the shelf opens or says why not.
+local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
+local function closeMessage(words)
+  shelf.waitUntil(function() return exists "txtMessage" and text("txtMessage"):find(words) end, 20, words)
+  wait(1.5)
+  for _, thing in ipairs(touchable()) do
+    if thing[3]:find "btn" then return tapAt(thing[1], thing[2]) end
+  end
+end
+
+start.first()
+start.openLiteracy()
+
+-- Nothing is stored and the books do not come; later they do.
+fail("ErrorPage", "huiben-v2/list", 3)
+tap "btnDraw"
+shelf.waitUntil(function() return exists "status" and text("status"):find "无可用本地资源" end, 10, "the message")
+shelf.shot "no_shelf"
+shelf.wait()
+
+-- A cut archive: a message, and the next tap fetches the book anew.
+for id, file in pairs { [2] = "res.dat", [10] = "res0.dat" } do
+  shelf.openBook(id)
+  tap "btnBack"
+  wait(0.5)
+  tap "btnLeave"
+  shelf.wait()
+  assert(os.execute(("find %q -path '*/Item%d/*' -name %s -exec truncate -s 5000 {} +"):format(data, id, file)))
+  shelf.tapBook(id)
+  closeMessage "打不开"
+  shelf.wait()
+  assert(exists(shelf.cell(id) .. "/look/cover/badge"))
+  shelf.openBook(id)
+  shelf.waitPage(2)
+  tap "btnBack"
+  wait(0.5)
+  tap "btnLeave"
+  shelf.wait()
+end
+
+-- Without a network the stored shelf opens, once, and so do downloaded books.
+shelf.leave()
+network(false)
+shelf.open()
+shelf.readPages(2)
+network(true)
+wait(20)
+assert(#ask("strip", "lengths") == 6 and not exists "Item6", "the shelf was built twice")

@@ -1,0 +1,102 @@
+-- The Chinese picture books: 1 to 8 are page books, 9 to 16 text books. With SHOTS=folder screens are kept.
+local shelf = {}
+local start, films = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/films.lua"
+
+function shelf.shot(name)
+  if os.getenv "SHOTS" then shot(("%s/%s.png"):format(os.getenv "SHOTS", name)) end
+end
+
+function shelf.waitUntil(condition, seconds, what)
+  for _ = 1, seconds * 10 do
+    if condition() then return end
+    wait(0.1)
+  end
+  error(what .. " did not come in " .. scene(), 2)
+end
+
+function shelf.wait()
+  waitFor("bookItem1", 20)
+  wait(0.6)
+end
+
+-- From the literacy map, and back to it.
+function shelf.open()
+  tap "btnDraw"
+  shelf.wait()
+end
+
+function shelf.leave()
+  tap "btnBack"
+  start.waitScene("MainScene", 20)
+  wait(1)
+end
+
+function shelf.cell(id) return ("bookItem%d/item%d"):format((id - 1) // 4 + 2, (id - 1) % 4 + 1) end
+
+function shelf.tapBook(id)
+  local tag = (id - 1) // 4 + 2
+  tap(("Item%d/caption"):format(tag == 2 and 3 or 2))
+  tap(("Item%d/caption"):format(tag))
+  wait(0.6)
+  tap(shelf.cell(id) .. "/look/cover")
+end
+
+function shelf.openBook(id)
+  shelf.tapBook(id)
+  waitScene(id <= 8 and "BookPlayScene" or "BookPlayScenev3", 30)
+  waitFor "pageCount"
+  wait(1.5)
+end
+
+function shelf.waitPage(page)
+  shelf.waitUntil(function() return text "pageCount" == page .. "/7" end, 15, "page " .. page)
+end
+
+-- The pages turn by themselves.
+function shelf.listen(id)
+  for page = 2, 7 do
+    shelf.waitPage(page)
+    wait(2)
+    if page == 4 then shelf.shot("book" .. id) end
+  end
+end
+
+function shelf.closeBook()
+  waitFor("btnShelf", 15)
+  wait(0.8)
+  shelf.shot "end"
+  tap "btnShelf"
+  shelf.wait()
+end
+
+-- From the shelf through egg and film back to the shelf.
+function shelf.readPages(id)
+  shelf.openBook(id)
+  shelf.listen(id)
+  waitFor("endEgg", 10)
+  wait(1)
+  shelf.shot "egg"
+  waitFor("reward", 5)
+  wait(0.7)
+  shelf.shot "reward"
+  local length = films.waitFor()
+  wait(3)
+  shelf.shot "film"
+  shelf.waitUntil(function() return exists "btnShelf" end, 20, "the end")
+  assert(films.position() > length - 0.1, "the film broke off")
+  shelf.closeBook()
+end
+
+-- From the shelf to its five coins and back.
+function shelf.readText(id)
+  local before = shelf.coins()
+  shelf.openBook(id)
+  shelf.listen(id)
+  shelf.closeBook()
+  assert(shelf.coins() == before + 5, "coins: " .. shelf.coins())
+end
+
+-- Those that wait for the map.
+function shelf.coins() return pref "kUserSetting_GoldNumTemp" or 0 end
+
+return shelf
