@@ -49,6 +49,10 @@ local function heardOf(id, rows, known)
     local choices = wrongPictures(row, number, words)
     for _, wrong in ipairs(choices) do assert(wrong ~= question[3], row[1] .. " has two right pictures") end
     question.answer = row.answer or math.floor(math.abs(math.sin(id * 31 + number * 7)) * 1000) % (#choices + 1) + 1
+    -- Never three times in a row at one place, which a child would learn instead of the words.
+    local isThird = number > 2 and heard[number - 1].answer == question.answer and
+      heard[number - 2].answer == question.answer
+    if isThird and not row.answer then question.answer = question.answer % (#choices + 1) + 1 end
     table.insert(choices, question.answer, question[3])
     question.choices, question.numbers = choices, row.numbers or {}
     for place, drawn in ipairs(row.numbers and {} or choices) do

@@ -85,6 +85,14 @@ for name, scale in pairs { go_on = 1, go_on_large = 2.5 } do
     scale))
 end
 
+-- The song player's buttons, in the colour of English.
+for path, sign in pairs { ["Sprites/EngilshSong/spPlay"] = signs.play, ["Sprites/EngilshSong/spPause"] = signs.pause,
+  ["MathSprites/KnowledgeList/videoplay/lock_off"] = signs.lock,
+  ["MathSprites/KnowledgeList/videoplay/lock_on"] = signs.unlock } do
+  copy(path .. ".png", pictureFile(88, 88 + edge, circle(44, 44 + edge, 44, ink, .2) .. circle(44, 44, 44, white) ..
+    at(44, 44, group(sign:gsub(ink, colours.english[2]), { fill = colours.english[2] }))))
+end
+
 -- Surfaces. Borders are wide enough for their corners.
 local function panel(name, radius, pair, depth, opacity)
   local size = radius * 2 + 20

@@ -62,8 +62,8 @@ TEST(StudyInfo, NeedsAllFourKinds) {
   };
   const auto whole = read(R"({"word":{},"sentence":{"good":3}})");
   ASSERT_TRUE(whole);
-  EXPECT_EQ(whole.Data.Listen_word.bad, 2);
-  EXPECT_EQ(whole.Data.Read_sentence.good, 3);
+  EXPECT_EQ(whole.Data.Listen_word_bad, 2);
+  EXPECT_EQ(whole.Data.Read_sentence_good, 3);
   EXPECT_FALSE(read(R"({"word":{}})"));
 }
 

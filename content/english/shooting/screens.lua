@@ -54,6 +54,7 @@ for name, words in pairs { enter = "小怪兽来啦！", tutorial = "点一点�
   game_win = "胜利啦！", game_over = "没关系[xi4]，再试一次吧！" } do
   voice("EnglishNaturaTalk/" .. name, words)
 end
+voice("EnglishNaturaTalk/Tip", "点这里，一起去救单词吧！")
 voice("Write/common", "真棒！")
 tune("EnglishNaturaTalk/shot", { { 0, 0, 2, .5 }, { 0, 79, .5 }, { .5, 86, .5 }, { 1, 91, 1 } },
   { beat = .07, instrument = "bell", level = -9, length = .5 })

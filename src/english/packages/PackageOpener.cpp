@@ -8,8 +8,6 @@
 
 namespace sprout {
 
-static constexpr const char *TitleList = "信息", *PackageListName = "资源信息";
-
 void PackageOpener::OnDestroy() {
   if (showsLoading && requests > 0 && GameManager::Exists()) GameManager::Instance().HideLoading();
   if (!follows) return;
@@ -21,9 +19,10 @@ void PackageOpener::OnDestroy() {
 
 void PackageOpener::RequestList() {
   requestListComplete = false;
-  BeginRequest(TitleList);
+  BeginRequest(kind.listTexts);
   const auto end = [self = Ref(this)](bool isOk) {
-    if (self) self->EndRequest(TitleList, isOk || !self->kind.isListEmpty(), self->requestListComplete);
+    if (self)
+      self->EndRequest(self->kind.listTexts, isOk || !self->kind.isListEmpty(), self->requestListComplete);
   };
   if (EnglishCacheTimeService::getInstance().MustFetch(kind.listTime, kind.isListEmpty()))
     kind.fetchList(end);
@@ -32,25 +31,25 @@ void PackageOpener::RequestList() {
 
 void PackageOpener::RequestResList(bool inAnyCase) {
   requestResComplete = false;
-  BeginRequest(PackageListName);
+  BeginRequest(kind.packageTexts);
   const auto end = [self = Ref(this)](bool isOk) {
     if (self)
-      self->EndRequest(PackageListName, isOk || !self->Packages().IsEmpty(), self->requestResComplete);
+      self->EndRequest(self->kind.packageTexts, isOk || !self->Packages().IsEmpty(),
+                       self->requestResComplete);
   };
   if (inAnyCase || Packages().MustFetch()) Packages().Fetch(end);
   else end(true);
 }
 
-void PackageOpener::BeginRequest(const char* what) {
+void PackageOpener::BeginRequest(const ListTexts& texts) {
   ++requests;
-  if (showsLoading) GameManager::Instance().ShowLoading(fmt::format("正在获取{}{}", kind.name, what));
+  if (showsLoading) GameManager::Instance().ShowLoading(texts.loading);
 }
 
-void PackageOpener::EndRequest(const char* what, bool isUsable, bool& isComplete) {
+void PackageOpener::EndRequest(const ListTexts& texts, bool isUsable, bool& isComplete) {
   isComplete = isUsable;
   if (--requests == 0 && showsLoading) GameManager::Instance().HideLoading();
-  if (!isUsable && what == TitleList && kind.listFailure) GameManager::Instance().ShowMsg(kind.listFailure);
-  else if (!isUsable) GameManager::Instance().ShowMsg(fmt::format("获取{}{}失败", kind.name, what));
+  if (!isUsable) GameManager::Instance().ShowMsg(texts.failure);
   else if (requestListComplete && requestResComplete) BindingList();
 }
 

@@ -11,16 +11,20 @@ namespace sprout {
 
 class PackageCard;
 
+// While a list is fetched, and when there is none to show.
+struct ListTexts {
+  const char *loading, *failure;
+};
+
 // By what assessments and songs differ.
 struct PackageKind {
   ModulePackages& (*packages)();
   bool (*isListEmpty)();                         // of the titles and pictures
   void (*fetchList)(std::function<void(bool)>);  // and stores them
   EnglishChangeTime listTime;
-  const char* name;  // in the messages about both lists
+  ListTexts listTexts, packageTexts;
   const char *mainFile, *mainFileName;
   const char* entering;               // the last status text
-  const char* listFailure = nullptr;  // in place of the usual message
 };
 
 class PackageOpener : public EnglishActivity {
@@ -53,8 +57,8 @@ class PackageOpener : public EnglishActivity {
   std::set<int> clickList;   // items whose tap is being handled
 
  private:
-  void BeginRequest(const char* what);
-  void EndRequest(const char* what, bool isUsable, bool& isComplete);
+  void BeginRequest(const ListTexts& texts);
+  void EndRequest(const ListTexts& texts, bool isUsable, bool& isComplete);
   void AskForList();
   void DownloadRes(const Package& resInfo);
   void DownloadComplete(int itemId);

@@ -8,16 +8,20 @@ namespace sprout {
 
 using namespace JsonDataConverter;
 
-static bool Read(StudyInfo::Counts& counts, const Value& data) {
-  counts = {GetInt(data, "total"), GetInt(data, "good"), GetInt(data, "bad")};
+static bool Read(const Value& data, int& total, int& good, int& bad) {
+  total = GetInt(data, "total");
+  good = GetInt(data, "good");
+  bad = GetInt(data, "bad");
   return data.AsRecord();
 }
 
 bool StudyInfo::JsonMap(const Value& data) {
   Word = GetInt(data, "word");
   Sentence = GetInt(data, "sentence");
-  return Read(Listen_word, data["listen"]["word"]) && Read(Listen_sentence, data["listen"]["sentence"]) &&
-         Read(Read_word, data["read"]["word"]) && Read(Read_sentence, data["read"]["sentence"]);
+  return Read(data["listen"]["word"], Listen_word_total, Listen_word_good, Listen_word_bad) &&
+         Read(data["listen"]["sentence"], Listen_sentence_total, Listen_sentence_good, Listen_sentence_bad) &&
+         Read(data["read"]["word"], Read_word_total, Read_word_good, Read_word_bad) &&
+         Read(data["read"]["sentence"], Read_sentence_total, Read_sentence_good, Read_sentence_bad);
 }
 
 void StudyDetailInfo::JsonMap(const Value& data) {

@@ -5,11 +5,11 @@
 namespace sprout {
 
 struct StudyInfo {
-  struct Counts {
-    int total = 0, good = 0, bad = 0;
-  };
   int Word = 0, Sentence = 0;  // that were learned
-  Counts Listen_word, Listen_sentence, Read_word, Read_sentence;
+  int Listen_word_total = 0, Listen_word_good = 0, Listen_word_bad = 0;
+  int Listen_sentence_total = 0, Listen_sentence_good = 0, Listen_sentence_bad = 0;
+  int Read_word_total = 0, Read_word_good = 0, Read_word_bad = 0;
+  int Read_sentence_total = 0, Read_sentence_good = 0, Read_sentence_bad = 0;
   bool JsonMap(const Value& data);  // false when one of the four kinds is missing
 };
 

@@ -35,6 +35,7 @@ class StudyProgressController : public PackageOpener {
   void Close(Object* dialog);
 
   void EnterAssessment(int assessmentId);
+  bool enterAssessment() const { return !clickList.empty(); }  // an entry is under way
   void Open(int assessmentId) override;
 
   Task BeginSharing();
@@ -135,15 +136,16 @@ void StudyProgressController::OpenTipDialog(int content_id) {
 void StudyProgressController::ShowTips(const std::vector<TipInfo>& tips) {
   struct Place {
     Text* label;
-    const char* name;
+    const char* beginning;
   };
-  const std::map<std::string, Place> places{
-      {"game", {Game_Scene, "英语课程"}}, {"book", {Book_Scene, "绘本"}}, {"test", {Test_Scene, "能力评测"}}};
+  const std::map<std::string, Place> places{{"game", {Game_Scene, "英语课程第"}},
+                                            {"book", {Book_Scene, "绘本第"}},
+                                            {"test", {Test_Scene, "能力评测第"}}};
   Close(tipDialog);
   for (const TipInfo& tip : tips) {
     if (!places.contains(tip.module)) continue;
-    const auto [label, name] = places.at(tip.module);
-    label->text = fmt::format("{}第{}集", name, ApplicationUtil::GetChineseNum(tip.scene_id));
+    const auto [label, beginning] = places.at(tip.module);
+    label->text = fmt::format("{}{}集", beginning, ApplicationUtil::GetChineseNum(tip.scene_id));
     if (std::ranges::count(TipBts, label->object->Parent()) == 0) TipBts.push_back(label->object->Parent());
   }
   constexpr float Step = 180;
@@ -163,7 +165,7 @@ void StudyProgressController::Close(Object* dialog) {
 }
 
 void StudyProgressController::EnterAssessment(int assessmentId) {
-  if (clickList.empty()) BeginLevel(assessmentId);
+  if (!enterAssessment()) BeginLevel(assessmentId);
 }
 
 void StudyProgressController::Open(int assessmentId) {

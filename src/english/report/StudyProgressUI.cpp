@@ -23,19 +23,23 @@ class StudyProgressUI : public Component {
  private:
   DESCRIBED;
 
-  static void ShowCounts(Object* kind, const StudyInfo::Counts& counts) {
-    kind->Child("total")->Get<Text>()->text = std::to_string(counts.total);
-    kind->Child("good")->Get<Text>()->text = fmt::format("{}个", counts.good);
-    kind->Child("bad")->Get<Text>()->text = fmt::format("{}个", counts.bad);
-  }
+  static void ShowCount(Text* label, int count) { label->text = fmt::format("{}个", count); }
 
   void Show(const StudyInfo& info) {
-    Word->text = fmt::format("{}个", info.Word);
-    Sentence->text = fmt::format("{}个", info.Sentence);
-    ShowCounts(Listen_word, info.Listen_word);
-    ShowCounts(Listen_sentence, info.Listen_sentence);
-    ShowCounts(Read_word, info.Read_word);
-    ShowCounts(Read_sentence, info.Read_sentence);
+    ShowCount(Word, info.Word);
+    ShowCount(Sentence, info.Sentence);
+    Listen_word_total->text = std::to_string(info.Listen_word_total);
+    ShowCount(Listen_word_good, info.Listen_word_good);
+    ShowCount(Listen_word_bad, info.Listen_word_bad);
+    Listen_sentence_total->text = std::to_string(info.Listen_sentence_total);
+    ShowCount(Listen_sentence_good, info.Listen_sentence_good);
+    ShowCount(Listen_sentence_bad, info.Listen_sentence_bad);
+    Read_word_total->text = std::to_string(info.Read_word_total);
+    ShowCount(Read_word_good, info.Read_word_good);
+    ShowCount(Read_word_bad, info.Read_word_bad);
+    Read_sentence_total->text = std::to_string(info.Read_sentence_total);
+    ShowCount(Read_sentence_good, info.Read_sentence_good);
+    ShowCount(Read_sentence_bad, info.Read_sentence_bad);
   }
 
   void ShowUnit(const EnglishStudyProgressInfo& unit) {
@@ -47,12 +51,18 @@ class StudyProgressUI : public Component {
   }
 
   Ref<Text> nickname, Word, Sentence, unitTitle;
-  Ref<Object> Listen_word, Listen_sentence, Read_word, Read_sentence;  // each with "total", "good" and "bad"
+  Ref<Text> Listen_word_total, Listen_word_good, Listen_word_bad;
+  Ref<Text> Listen_sentence_total, Listen_sentence_good, Listen_sentence_bad;
+  Ref<Text> Read_word_total, Read_word_good, Read_word_bad;
+  Ref<Text> Read_sentence_total, Read_sentence_good, Read_sentence_bad;
   Ref<Object> Part0_Select, Part1_Select, Part2_Select, finishText;
 };
 
-DESCRIBE(StudyProgressUI, Field(nickname), Field(Word), Field(Sentence), Field(unitTitle), Field(Listen_word),
-         Field(Listen_sentence), Field(Read_word), Field(Read_sentence), Field(Part0_Select),
-         Field(Part1_Select), Field(Part2_Select), Field(finishText));
+DESCRIBE(StudyProgressUI, Field(nickname), Field(Word), Field(Sentence), Field(unitTitle),
+         Field(Listen_word_total), Field(Listen_word_good), Field(Listen_word_bad),
+         Field(Listen_sentence_total), Field(Listen_sentence_good), Field(Listen_sentence_bad),
+         Field(Read_word_total), Field(Read_word_good), Field(Read_word_bad), Field(Read_sentence_total),
+         Field(Read_sentence_good), Field(Read_sentence_bad), Field(Part0_Select), Field(Part1_Select),
+         Field(Part2_Select), Field(finishText));
 
 }  // namespace sprout

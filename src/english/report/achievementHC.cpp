@@ -15,7 +15,7 @@ void achievementHC::Start() {
     self->sentenceText->text = fmt::format("{}个", info.Data.Sentence);
   });
   if (!EnglishMembership.Nickname().empty()) nameText->text = EnglishMembership.Nickname();
-  CreatQrcodeImage(qrCodeimg);
+  CreatQrcodeImage(QRcode);
 }
 
 std::string achievementHC::QrText() const {
@@ -29,14 +29,14 @@ std::string achievementHC::OutputPath() const {
 
 std::shared_ptr<Picture> achievementHC::Render() {
   const auto poster = Picture::Blank(int(ima->object->Size().x), int(ima->object->Size().y));
-  m_camera->target = poster;
-  m_camera->Render();
+  mCamera->target = poster;
+  mCamera->Render();
   return poster;
 }
 
 void achievementHC::CaptureCamera() { SharedPicture::Begin(OutputPath())->Write(*Render()); }
 
-DESCRIBE(achievementHC, Base(PosterComposer), Field(syntheticImgName), Field(ima), Field(nameText),
-         Field(wordText), Field(sentenceText), Method(CaptureCamera));
+DESCRIBE(achievementHC, Base(PosterComposer), Field(syntheticImgName), Field(mCamera), Field(ima),
+         Field(QRcode), Field(nameText), Field(wordText), Field(sentenceText), Method(CaptureCamera));
 
 }  // namespace sprout

@@ -17,7 +17,8 @@ class achievementHC : public PosterComposer {
  private:
   DESCRIBED;
   std::string syntheticImgName;
-  Ref<Image> ima;
+  Ref<Camera> mCamera;
+  Ref<Image> ima, QRcode;
   Ref<Text> nameText, wordText, sentenceText;
   bool isFilled = false;
 };

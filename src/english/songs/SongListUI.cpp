@@ -12,7 +12,8 @@ constexpr PackageKind Songs{
     .isListEmpty = [] { return SongListService::getInstance().GetList().empty(); },
     .fetchList = FetchListInto<SongListService, SongDal::GetList, &EnglishCacheTimeInfo::SongListTime>,
     .listTime = &EnglishCacheTimeInfo::SongListTime,
-    .name = "儿歌",
+    .listTexts = {"正在获取儿歌信息", "获取儿歌信息失败"},
+    .packageTexts = {"正在获取儿歌资源信息", "获取儿歌资源信息失败"},
     .mainFile = "song.mp4",
     .mainFileName = "视频文件",
     .entering = "进入视频中...",
@@ -51,11 +52,12 @@ class SongListUI : public PackageListScreen {
   SongListUI() : PackageListScreen(Songs, SongLook) {}
 
  private:
-  int CardCount() const override { return int(SongListService::getInstance().GetList().size()); }
+  static const std::vector<SongInfo>& songList() { return SongListService::getInstance().GetList(); }
+  int CardCount() const override { return int(songList().size()); }
 
   PackageCard& Fill(Object& card, int index) const override {
     auto* item = card.Get<SongListItem>();
-    item->InitUI(SongListService::getInstance().GetList()[index]);
+    item->InitUI(songList()[index]);
     return *item;
   }
 

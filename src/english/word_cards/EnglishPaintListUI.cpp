@@ -26,11 +26,11 @@ constexpr PackageKind WordCards{
     .fetchList =
         FetchListInto<PaintListService, EnglishPaintDal::GetList, &EnglishCacheTimeInfo::PaintListTime>,
     .listTime = &EnglishCacheTimeInfo::PaintListTime,
-    .name = "识字魔卡",
+    .listTexts = {"正在获取识字魔卡信息", "获取获取识字魔卡信息失败"},
+    .packageTexts = {"正在获取识字魔卡资源信息", "获取识字魔卡资源信息失败"},
     .mainFile = "resource_android/levelresources",
     .mainFileName = "识字魔卡资源",
     .entering = "进入识字魔卡中...",
-    .listFailure = "获取获取识字魔卡信息失败",
 };
 
 const std::vector<EngLishPaintCategoryInfo>& Categories() {

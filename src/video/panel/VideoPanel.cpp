@@ -60,7 +60,8 @@ void VideoPanel::PlayPauseVideo() {
 
 void VideoPanel::ShowPaused(bool paused) {
   isPaused = paused;
-  ShowPlayOrPause(PlaypauseBtn, paused);
+  if (PlaypauseBtn && spPlay) PlaypauseBtn->SetPicture(paused ? spPlay : spPause);
+  else ShowPlayOrPause(PlaypauseBtn, paused);
 }
 
 void VideoPanel::ShowControls(bool shown) {
@@ -69,9 +70,16 @@ void VideoPanel::ShowControls(bool shown) {
   Show(ScreenBtn, hasScreenButton && !IsScreen());
   if (imgLock) {
     imgLock->object->SetActive(shown && hasLock);
-    imgLock->SetPicture(Load<Picture>(isLock ? "Sprites/Ui/Round/lock" : "Sprites/Ui/Round/unlock"));
+    if (spLockOn) imgLock->SetPicture(isLock ? spLockOff : spLockOn);
+    else imgLock->SetPicture(Load<Picture>(isLock ? "Sprites/Ui/Round/lock" : "Sprites/Ui/Round/unlock"));
   }
   if (std::exchange(isShowControl, shown) != shown) controlsShown.Raise(shown);
+}
+
+void VideoPanel::ShowVideoControl() {
+  if (!tapShowsLock) ShowControls(!isShowControl || !tapHides);
+  else if (objProgress->IsActive()) objProgress->SetActive(false);
+  else ShowControls(true);
 }
 
 void VideoPanel::SetControlLock() {
@@ -141,12 +149,14 @@ void VideoPanel::MakeRoomForBar() {
 }
 
 DESCRIBE(VideoPanel, Field(videoPlayer), Field(hideAfter), Field(showsHours), Field(hasLock), Field(isLock),
-         Field(hasScreenButton), Field(isShowControl), Field(finished), Field(controlsShown),
-         Field(screenChanged), Field(objProgress), Field(barRoom), Field(progressBar), Field(progressText),
-         Field(PlaypauseBtn), Field(imgLock), Field(ScreenBtn), Field(pauseMark), Field(loading),
-         Field(failure), Field(corners), Method(Open, void(std::string), void(std::string, bool)),
-         Method(Reopen), Method(PauseVideo), Method(ResetVideo), Method(PlayPauseVideo), Method(ShowControls),
-         Method(ShowVideoControl), Method(SetControlLock), Method(SettingScreen), Method(ReturnScreen),
-         Method(OnVideoSliderBegin), Method(OnVideoSeekSlider), Method(OnVideoSliderEnd));
+         Field(hasScreenButton), Field(pauseKeepsControls), Field(tapShowsLock), Field(spPlay),
+         Field(spPause), Field(spLockOff), Field(spLockOn), Field(isShowControl), Field(finished),
+         Field(controlsShown), Field(screenChanged), Field(objProgress), Field(barRoom), Field(progressBar),
+         Field(progressText), Field(PlaypauseBtn), Field(imgLock), Field(ScreenBtn), Field(pauseMark),
+         Field(loading), Field(failure), Field(corners),
+         Method(Open, void(std::string), void(std::string, bool)), Method(Reopen), Method(PauseVideo),
+         Method(ResetVideo), Method(PlayPauseVideo), Method(ShowControls), Method(ShowVideoControl),
+         Method(SetControlLock), Method(SettingScreen), Method(ReturnScreen), Method(OnVideoSliderBegin),
+         Method(OnVideoSeekSlider), Method(OnVideoSliderEnd));
 
 }  // namespace sprout

@@ -18,6 +18,7 @@ class VideoPanel : public Component {
   bool hasScreenButton = false;
   bool pauseKeepsControls = true;  // play and pause count as a touch
   bool tapHides = true;            // else a tap on the picture only brings the controls
+  bool tapShowsLock = false;       // a tap on the picture hides the bar alone, and the lock shows in any case
 
   Event<> finished;           // never for a video that broke off
   Event<bool> controlsShown;  // for what comes and goes with them, such as a back button
@@ -30,7 +31,7 @@ class VideoPanel : public Component {
   void PlayPauseVideo();
 
   void ShowControls(bool shown);
-  void ShowVideoControl() { ShowControls(!isShowControl || !tapHides); }  // a tap on the picture
+  void ShowVideoControl();  // a tap on the picture
   void SetControlLock();
   bool IsShowControl() const { return isShowControl; }
 
@@ -56,6 +57,7 @@ class VideoPanel : public Component {
   Ref<Slider> progressBar;
   Ref<Text> progressText;
   Ref<Image> PlaypauseBtn, imgLock;
+  Asset<Picture> spPlay, spPause, spLockOff, spLockOn;  // in place of the common faces; "off" is locked
   Ref<Object> ScreenBtn;
   Ref<Object> pauseMark, loading, failure;  // over the picture while it is paused, waits for data, has failed
   Ref<Mask> corners;                        // round while it is framed

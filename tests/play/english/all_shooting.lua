@@ -10,6 +10,11 @@ english.first()
 tap "dg_spelling"
 extras.waitMap()
 english.shot "map"
+local first = points("Level1")[1]
+drag({ { first[1] + 300, first[2] }, first }, 0.3)
+tap "Level2"
+wait(2)
+assert(exists "GuideMask(Clone)" and points("Level1")[1][1] == first[1], "the first visit leads to level 1")
 for _, id in ipairs(extras.some(20)) do
   extras.tapLevel(id)
   extras.winShooting()
@@ -19,6 +24,7 @@ for _, id in ipairs(extras.some(20)) do
   assert(exists("Level" .. id .. "/textName") and not exists("Level" .. id .. "/imgStatus"))
 end
 english.shot "map_end"
+assert(not exists "GuideMask(Clone)" and pref "UserDefaultKey_FirstZazariZuvi" == 1)
 
 extras.tapLevel(20)
 extras.waitShooting()

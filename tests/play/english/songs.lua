@@ -35,9 +35,19 @@ assert(films.position() == position and exists "btnPause" and not exists "objPro
 tap "btnPause"
 tap "tapArea"
 wait(0.2)
+tap "tapArea"
+wait(0.2)
+assert(exists "imgLock" and not exists "objProgress", "a tap hides the bar alone")
+tap "imgLock"
+for _ = 1, 2 do
+  tap "tapArea"
+  wait(0.2)
+  assert(exists "imgLock" and not exists "objProgress", "the lock keeps the bar away")
+end
+english.shot "song_locked"
 tap "imgLock"
 wait(0.2)
-assert(not exists "objProgress", "the lock keeps the bar away")
+assert(exists "objProgress")
 tap "ImageBack"
 extras.waitList "SongListScene"
 tap "btnBack"

@@ -56,11 +56,14 @@ class AssessmentListUI : public PackageListScreen {
   AssessmentListUI() : PackageListScreen(AssessmentPackages, AssessmentLook) {}
 
  private:
-  int CardCount() const override { return int(EnglishAssessmentListService::getInstance().GetList().size()); }
+  static const std::vector<EnglishAssessmentInfo>& assessmentList() {
+    return EnglishAssessmentListService::getInstance().GetList();
+  }
+  int CardCount() const override { return int(assessmentList().size()); }
 
   PackageCard& Fill(Object& card, int index) const override {
     auto* item = card.Get<AssessmentListItem>();
-    item->InitUI(EnglishAssessmentListService::getInstance().GetList()[index]);
+    item->InitUI(assessmentList()[index]);
     return *item;
   }
 

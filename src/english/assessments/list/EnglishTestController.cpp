@@ -13,7 +13,7 @@ namespace sprout {
 EnglishTestController::EnglishTestController() : PackageOpener(AssessmentPackages) { showsLoading = false; }
 
 void EnglishTestController::Start() {
-  RequestList();
+  RequestAssessmentList();
   RequestResList();
   UnsentResults::SendAll();
   EnglishStatsService::getInstance().ModuleClick(StatsModule::Assessment);

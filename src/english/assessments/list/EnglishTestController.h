@@ -11,6 +11,7 @@ class EnglishTestController : public PackageOpener {
   void Start() override;
 
  private:
+  void RequestAssessmentList() { RequestList(); }
   void Open(int assessmentId) override;
   void DownloadBegan() override;
   void DownloadEnded() override;

@@ -23,10 +23,12 @@ void BossMove::Update() {
   else if (std::exchange(button->Interactable, false)) StartTask(Attack());
 }
 
+void BossMove::Send(std::string name) const { MonsterManager::_instance->recept_str = std::move(name); }
+
 void BossMove::Touch() {
   if (!RoleManager::_instance->IsFree()) return;
-  MonsterManager::_instance->recept_str = object->Name();
-  ClipManager::Play(ClipManager::Click);
+  Send(object->Name());
+  GlobeManager::_instance->PlayAudio(ClipManager::Interface->GetClick());
   RoleManager::_instance->Shot([this] { StartTask(TakeHit()); });
   button->Interactable = false;
 }
@@ -35,7 +37,7 @@ Task BossMove::TakeHit() {
   EnergyManager::ProxyFace->Charge();
   if (GlobeManager::enemies_count <= -MonsterCount - BossHits) co_return;
   StopMove();
-  ClipManager::Play(ClipManager::Boom);
+  GlobeManager::_instance->PlayAudio(ClipManager::Interface->GetBoom());
   anim->Play("2");
   co_await Seconds{0.3};
   anim->Play("1", 0);
@@ -51,7 +53,7 @@ Task BossMove::Attack() {
   anim->Play("4");
   AttackEffectManager::ProxyFace->SetAnimPosition(object, 2, delay_time);
   co_await Seconds{delay_time};
-  ClipManager::Play(ClipManager::BossStrike);
+  GlobeManager::_instance->PlayAudio(ClipManager::Interface->other_clip.at(ClipManager::BossStrike));
   RoleManager::_instance->Injured([] { GlobeManager::_instance->GameOver(); });
 }
 

@@ -14,6 +14,7 @@ class BossMove : public Component {
 
   void InitBoss();
   void Touch();
+  void Send(std::string name) const;  // makes that object the hero's target
   void StopMove() { start_move = false; }
   void ReMove() { start_move = true; }
 

@@ -25,7 +25,7 @@ void EnergyManager::ShowBar(const DragonBonesLists& look) {
 Task EnergyManager::Warn() {
   SkeletonStore& store = SkeletonStore::Shared();
   FireManager::_instance->speed = 20;
-  ClipManager::Play(ClipManager::Warning);
+  GlobeManager::_instance->PlayAudio(ClipManager::Interface->other_clip.at(ClipManager::Warning));
   anim->Dispose();
   if (const Ref sign = store.Build(warning_datas.name, DefaultDirectory + warning_datas.folder, warning)) {
     sign->order = 10;

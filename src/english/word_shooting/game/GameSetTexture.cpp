@@ -54,6 +54,9 @@ class NewGameSetTexture : public Component {
   void Start() override;
 
  private:
+  static void DownLoadTexture(const std::string& url, std::function<void(Asset<Picture>)> result) {
+    AsyncImageBehaviour::Instance()->LoadSprite(url, std::move(result));
+  }
   void ComposePoster();
   Ref<EnglishImageHC> poster;
   bool isLeaving = false;
@@ -79,7 +82,7 @@ void NewGameSetTexture::ComposePoster() {
   poster = Create("EnglishPrefabs/GameScreenshotsCamera")->Get<EnglishImageHC>();
   poster->syntheticImgName = "ZazariZuviShare";
   poster->shareType = 3;
-  AsyncImageBehaviour::Instance()->LoadSprite(path, [poster = poster](Asset<Picture> picture) {
+  DownLoadTexture(path, [poster = poster](Asset<Picture> picture) {
     if (poster && picture) poster->SyntheticGameShareImage(picture);
   });
 }

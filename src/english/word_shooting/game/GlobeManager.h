@@ -45,7 +45,10 @@ class ClipManager : public Component {
   std::vector<Asset<Clip>> other_clip;  // by effect
 
   Asset<Clip> GetClip(int index) const { return index < std::ssize(clips) ? clips[index] : nullptr; }
-  static void Play(Effect effect) { GlobeManager::_instance->PlayAudio(Interface->other_clip.at(effect)); }
+  Asset<Clip> GetClick() const { return other_clip.at(Click); }
+  Asset<Clip> GetRandomErr() const { return other_clip.at(MonsterStrike); }
+  Asset<Clip> GetShot() const { return other_clip.at(Shot); }
+  Asset<Clip> GetBoom() const { return other_clip.at(Boom); }
   void Awake() override { Interface = this; }
 
   // For levels that take their words in order.

@@ -117,7 +117,7 @@ void MonsterManager::Dead() {
 }
 
 Task MonsterManager::Speak(int clipId) {
-  ClipManager::Play(ClipManager::Boom);
+  GlobeManager::_instance->PlayAudio(ClipManager::Interface->GetBoom());
   isBan = true;
   EnergyManager::ProxyFace->Charge();
   co_await Seconds{0.3};

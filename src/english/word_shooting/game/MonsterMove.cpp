@@ -36,12 +36,12 @@ void MonsterMove::Update() {
     time += Time::Delta();
     return;
   }
-  if (object->Position().x <= LeftEnd) ComeBack();
+  if (object->Position().x <= LeftEnd) IsAlive();
   else Shift(object, -speed * 0.02f * FramesPassed());
   if (object->Position().x <= Reach && std::exchange(button->Interactable, false)) StartTask(Attack());
 }
 
-void MonsterMove::ComeBack() {
+void MonsterMove::IsAlive() {
   const float x = ComebackX(-GlobeManager::enemies_count, MonsterManager::postion().x,
                             Line().monsters.back()->Position().x, Line().spacing);
   object->SetPosition({x, original_y, object->Position().z});
@@ -51,6 +51,8 @@ void MonsterMove::ComeBack() {
   button->Interactable = true;
 }
 
+void MonsterMove::Send(std::string name) const { Line().recept_str = std::move(name); }
+
 void MonsterMove::Touched() {
   if (!RoleManager::_instance->IsFree() || Line().isBan) return;
   if (auto* tutorial = FindFirst<CourseAction>()) {
@@ -58,8 +60,8 @@ void MonsterMove::Touched() {
     else if (tutorial->isTrigger) return;
   }
   start_move = false;
-  Line().recept_str = object->Name();
-  ClipManager::Play(ClipManager::Click);
+  Send(object->Name());
+  GlobeManager::_instance->PlayAudio(ClipManager::Interface->GetClick());
   RoleManager::_instance->Shot([clipId = clipId] { Line().SayWord(clipId); });
   anim->Play("1", 0);
   button->Interactable = false;
@@ -74,9 +76,9 @@ Task MonsterMove::Attack() {
   word->order = 3;
   co_await Seconds{0.8};
   anim->Play("3");
-  AttackEffectManager::ProxyFace->SetAnimPosition(object, 1, delay_time);
+  AttackEffectManager::ProxyFace->SetAnimPosition(object, delay_time);
   co_await Seconds{delay_time};
-  ClipManager::Play(ClipManager::MonsterStrike);
+  GlobeManager::_instance->PlayAudio(ClipManager::Interface->GetRandomErr());
   Line().current_attack_monster = [self = Ref(this)] {
     if (self && self->IsRunning()) self->StartTask(self->Passthrough());
   };

@@ -21,6 +21,7 @@ class MonsterMove : public Component {
   int clipId = 0;  // its word
 
   void Touched();
+  void Send(std::string name) const;  // makes that object the hero's target
   void StopMove();
   void ReMove();
 
@@ -29,7 +30,7 @@ class MonsterMove : public Component {
 
  private:
   void TakePlace();
-  void ComeBack();
+  void IsAlive();  // it has walked off the left edge, and joins the end of the line
   Task Attack();
   Task Passthrough();
 

@@ -41,7 +41,7 @@ Task RoleManager::Shoot(Action result, bool launches) {
   boom_anim->object->SetPosition(FireManager::_instance->original_pos);
   boom_anim->Play("1");
   if (launches) {
-    ClipManager::Play(ClipManager::Shot);
+    GlobeManager::_instance->PlayAudio(ClipManager::Interface->GetShot());
     FireManager::_instance->Actived(std::move(result));
   }
   co_await Played(_animation, std::to_string(shot_animation));

@@ -57,6 +57,7 @@ class AttackEffectManager : public Component {
   static inline Ref<AttackEffectManager> ProxyFace;
   Ref<Armature> anim;
   void SetAnimPosition(Object* target, float offset, float time);  // to its left, after so many seconds
+  void SetAnimPosition(Object* target, float time) { SetAnimPosition(target, 1, time); }
   void Awake() override { ProxyFace = this; }
 };
 

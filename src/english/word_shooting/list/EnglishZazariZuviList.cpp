@@ -1,4 +1,6 @@
-// The map of the word-shooting levels, which scrolls sideways over two slower backgrounds.
+// The map of the word-shooting levels, which scrolls sideways over two slower backgrounds. At the first
+// visit a finger points at the first level, and no other one reacts.
+#include "engine/sound/AudioSource.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "english/word_shooting/list/EnglishZazariZuviController.h"
@@ -12,20 +14,24 @@
 
 namespace sprout {
 
+static constexpr PreferenceKey<int> WasVisited{{"UserDefaultKey_FirstZazariZuvi"}};
+
+class EnglishZazariZuviList;
+
 // A level's button, named "Level" and its number.
 class EnglishZazariZuviItem : public Component {
  public:
   void ClickItem();
   void UpdateStatus();
-  void Awake() override {
-    levelId = std::atoi(object->Name().c_str() + std::min<size_t>(object->Name().size(), 5));
-  }
+  void RequestComplete() const { GameManager::Instance().HideLoading(); }
+  void Awake() override;
 
  private:
   DESCRIBED;
   Ref<Object> textName;
   Ref<Image> imgStatus;
   Asset<Picture> spriteDownload;
+  Ref<EnglishZazariZuviList> ListBehaviour;
   int levelId = 0;
 };
 
@@ -40,13 +46,23 @@ class EnglishZazariZuviList : public ZazariZuviOpener {
   DESCRIBED;
   void RequestResList();
   void RequestComplete();
+  Task FirstTip();
+  void SetScrolling(bool enabled) const;
 
   Ref<ScrollView> scrollBg1, scrollBg2, scrollLevel;
-  Ref<Object> levels;
+  Ref<Object> scrollContent, guideMask, DrTip;
+  Ref<AudioSource> audioPlayer;
+  int firstVisit = 0;  // 1 once the guide is over
   bool canTouch = false;
 };
 
-void EnglishZazariZuviItem::ClickItem() { object->GetAbove<EnglishZazariZuviList>()->EnterLevel(levelId); }
+void EnglishZazariZuviItem::Awake() {
+  const std::string& name = object->Name();
+  levelId = std::atoi(name.c_str() + std::min(name.size(), std::strlen("Level")));
+  ListBehaviour = object->GetAbove<EnglishZazariZuviList>();
+}
+
+void EnglishZazariZuviItem::ClickItem() { ListBehaviour->EnterLevel(levelId); }
 
 void EnglishZazariZuviItem::UpdateStatus() {
   const auto package = EnglishZazariZuviResService::getInstance().GetResInfo(levelId);
@@ -59,7 +75,10 @@ void EnglishZazariZuviItem::UpdateStatus() {
 void EnglishZazariZuviList::Start() {
   scrollLevel->changed.Add([this](Vec2 position) { OnValueChange(position); });
   const int playedLast = std::exchange(EnglishZazariZuviSceneHelper::LevelId, 0);
-  if (Object* button = levels->Child(fmt::format("Level{}", playedLast))) scrollLevel->Center(button);
+  Object* button = scrollContent->Child(fmt::format("Level{}", playedLast));
+  if (button) scrollLevel->Center(button);
+  firstVisit = button ? 1 : WasVisited.Get();  // who has just played a level needs no guide
+  SetScrolling(firstVisit == 1);
   RequestResList();
   EnglishStatsService::getInstance().ModuleClick(StatsModule::Spell);
 }
@@ -75,8 +94,24 @@ void EnglishZazariZuviList::RequestResList() {
 }
 
 void EnglishZazariZuviList::RequestComplete() {
-  for (auto* item : levels->GetAllBelow<EnglishZazariZuviItem>()) item->UpdateStatus();
+  for (auto* item : scrollContent->GetAllBelow<EnglishZazariZuviItem>()) item->UpdateStatus();
+  if (firstVisit == 1) canTouch = true;
+  else StartTask(FirstTip());
+}
+
+Task EnglishZazariZuviList::FirstTip() {
+  guideMask = Create("Prefabs/ZazariZuvi/GuideMask", object);
+  DrTip = Create("Prefabs/Common/Guidefinger", object);
+  DrTip->SetLocalScale({100, 100, 1});
+  for (Object* part : {guideMask, DrTip}) part->SetPosition(scrollContent->Child("Level1")->Position());
+  object->Child("btnBack")->SetSiblingIndex(-1);
+  audioPlayer->Play(Load<Clip>("Audios/EnglishNaturaTalk/Tip"));
+  co_await Seconds{LengthOf(audioPlayer->clip.get())};
   canTouch = true;
+}
+
+void EnglishZazariZuviList::SetScrolling(bool enabled) const {
+  for (ScrollView* view : {scrollBg1, scrollBg2, scrollLevel}) view->SetEnabled(enabled);
 }
 
 void EnglishZazariZuviList::OnValueChange(Vec2 position) {
@@ -85,9 +120,12 @@ void EnglishZazariZuviList::OnValueChange(Vec2 position) {
 }
 
 void EnglishZazariZuviList::EnterLevel(int levelId) {
-  constexpr PreferenceKey<int> WasVisited{{"UserDefaultKey_FirstZazariZuvi"}};
-  if (!canTouch) return;
+  if (!canTouch || (levelId != 1 && firstVisit != 1)) return;
+  firstVisit = 1;
   WasVisited.Set(1);
+  SetScrolling(true);
+  for (Object* part : {guideMask, DrTip})
+    if (part) Destroy(part);
   OpenLevel(levelId, false);
 }
 
@@ -98,8 +136,9 @@ void EnglishZazariZuviList::OnClickBack() {
   PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
 }
 
-DESCRIBE(EnglishZazariZuviItem, Field(textName), Field(imgStatus), Field(spriteDownload), Method(ClickItem));
-DESCRIBE(EnglishZazariZuviList, Field(scrollBg1), Field(scrollBg2), Field(scrollLevel), Field(levels),
-         Field(canTouch), Method(OnClickBack));
+DESCRIBE(EnglishZazariZuviItem, Field(textName), Field(imgStatus), Field(spriteDownload), Method(ClickItem),
+         Method(RequestComplete));
+DESCRIBE(EnglishZazariZuviList, Field(scrollBg1), Field(scrollBg2), Field(scrollLevel), Field(scrollContent),
+         Field(audioPlayer), Field(canTouch), Method(OnClickBack));
 
 }  // namespace sprout
