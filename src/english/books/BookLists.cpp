@@ -72,7 +72,8 @@ const PackageKind EnglishBooks{
     .fetchList =
         FetchListInto<EnglishBookListService, EnglishBookDal::GetList, &EnglishCacheTimeInfo::BookListTime>,
     .listTime = &EnglishCacheTimeInfo::BookListTime,
-    .name = "绘本",
+    .listTexts = {"正在获取绘本信息", "获取绘本信息失败"},
+    .packageTexts = {"正在获取绘本资源信息", "获取绘本资源信息失败"},
     .mainFile = "resource_android/levelresources",  // not an asset
     .mainFileName = "绘本资源",
     .entering = "进入绘本中...",

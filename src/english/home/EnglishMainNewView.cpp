@@ -255,6 +255,7 @@ void EnglishMainNewView::Dispatch(const std::string& type) {
     return FishModule::Open();
   }
   if (type == "btn_evaluating") AssessmentSceneHelper::IsStudyForList = false;
+  AssessmentSceneHelper::isReportFromHome = type == "btn_achievement";
   for (const Door& door : Doors)
     if (type == door.tag && PackageSceneHelper::MayOpen(door.scene)) door.load(door.scene);
 }

@@ -64,9 +64,11 @@ void StudyProgressController::OnClick(Object* button) {
   }
 }
 
+// A child who came from the home has not passed the gate of the parents' page.
 void StudyProgressController::GoBack() {
   if (std::exchange(isLeaving, true)) return;
-  Scenes::Load("EnglishSettingScene");
+  if (AssessmentSceneHelper::isReportFromHome) PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
+  else Scenes::Load("EnglishSettingScene");
 }
 
 // Shows the loading box until the answer, and a failure's message.
