@@ -24,7 +24,7 @@ struct PackageKind {
   EnglishChangeTime listTime;
   ListTexts listTexts, packageTexts;
   const char *mainFile, *mainFileName;
-  const char* entering;               // the last status text
+  const char* entering;  // the last status text
 };
 
 class PackageOpener : public EnglishActivity {
