@@ -1,6 +1,6 @@
 #include "navigation/PhoneBinding.h"
 
-#include "engine/core/Convert.h"
+#include "accounts/binding/BindingPhone.h"
 #include "navigation/loading/PackageSceneHelper.h"
 
 namespace sprout::PhoneBinding {
@@ -10,12 +10,9 @@ void OpenPartnerPage() {
 }
 
 void Answer(const Object& dialog, const Action& bindingSuccess, const Action& actionBack) {
-  for (auto* part : dialog.GetAllBelow<Component>(true)) {
-    const Type* type = Type::Of(*part);
-    if (!type || !type->FindField("bindingSuccess")) continue;
-    SetField(*part, "bindingSuccess", Conversion<Action>::To(bindingSuccess));
-    if (actionBack) SetField(*part, "actionBack", Conversion<Action>::To(actionBack));
-  }
+  auto* form = dialog.GetBelow<BindingPhone>(true);
+  form->bindingSuccess = bindingSuccess;
+  form->actionBack = actionBack;
 }
 
 }  // namespace sprout::PhoneBinding

@@ -8,7 +8,7 @@ namespace sprout::PhoneBinding {
 
 // On a partner's tablet, which has a page of its own for that.
 void OpenPartnerPage();
-// What the dialog does at its end, whichever of its components knows of that.
+// What the dialog does at its end.
 void Answer(const Object& dialog, const Action& bindingSuccess, const Action& actionBack = {});
 
 }  // namespace sprout::PhoneBinding

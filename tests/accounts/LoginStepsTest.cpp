@@ -8,10 +8,6 @@ namespace {
 
 class LoginStepsTest : public DeviceTest {
  protected:
-  ~LoginStepsTest() override {
-    LoginDialogs::bindMobile = nullptr;
-    LoginDialogs::askRealName = nullptr;
-  }
   // "done", or why the step failed.
   std::string Run(std::shared_ptr<QueueStep> step) {
     std::string end = "waits";
@@ -36,15 +32,19 @@ TEST_F(LoginStepsTest, NoLoginPassesWithoutAnAccount) {
   auto login = std::make_shared<CheckLoginData>();
   EXPECT_EQ(Run(std::make_shared<BindingMobileStep>(login)), "done");
   EXPECT_NE(Run(std::make_shared<RealNameStep>(login)), "done");
-  login->NeedRealName = true;
-  EXPECT_NE(Run(std::make_shared<RealNameStep>(login)), "failed: ") << "nobody can ask, so it is told";
-  LoginDialogs::askRealName = [](SharedLogin login, auto answer) {
-    login->UserInfo = UserInfo();
-    answer(true);
-  };
+  login->UserInfo = UserInfo();
   EXPECT_EQ(Run(std::make_shared<RealNameStep>(login)), "done");
-  LoginDialogs::askRealName = [](SharedLogin, auto answer) { answer(false); };
-  EXPECT_EQ(Run(std::make_shared<RealNameStep>(login)), "failed: ") << "who closes the dialog knows";
+}
+
+TEST_F(LoginStepsTest, ClosingTheBindingDialogAfterItsSuccessReportsNothing) {
+  auto step = std::make_shared<BindingMobileStep>(std::make_shared<CheckLoginData>());
+  std::string reports;
+  step->OnComplete.Add([&] { reports += "done "; });
+  step->OnException.Add([&](std::string) { reports += "failed "; });
+  step->SuccessCallback({.UserId = 7});
+  step->MobileLoginClose();
+  EXPECT_EQ(reports, "done ");
+  EXPECT_EQ(step->checkLoginData->UserInfo->UserId, 7);
 }
 
 }  // namespace

@@ -16,7 +16,7 @@ Commands of a script; an error in the log that it does not expect ends it:
   touchable()                                 gives { x, y, path } of all that a finger can reach
   drag({ {x, y}, … }, seconds = 0.5)          draws a finger along the points
   points(object)                              gives its way as drag takes it, or its place
-  enterText(text)                             types into the input that has the focus
+  enterText(text)                             types into the input that has the focus; a leading "\b" erases
   text(object)                                gives the first text on or below it
   exists(object)                              tells whether it is there and active
   ask(object, member)                         gives a field of one of its components, or what a method answers

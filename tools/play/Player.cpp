@@ -260,7 +260,10 @@ constexpr Command Commands[] = {
     {"ask", Ask},
     {"enterText",
      [](Arguments a) {
-       Window::AddEvent({.kind = WindowEvent::TextTyped, .text = TextAt(a, 0)});
+       std::string text = TextAt(a, 0);
+       for (; text.starts_with('\b'); text.erase(0, 1))
+         Window::AddEvent({.kind = WindowEvent::KeyDown, .text = "Backspace"});
+       Window::AddEvent({.kind = WindowEvent::TextTyped, .text = text});
        App::StepFrame();
        return Value();
      }},

@@ -13,11 +13,11 @@ namespace sprout {
 void CaptchaButton::onClickCaptcha() {
   if (!request || (mayAsk && !mayAsk())) return;
   const std::string mobile = inputMobile->text;
-  if (!checksNumber && mobile.empty()) return GameManager::Instance().ShowMsg("请输入手机号码");
+  if (!checksNumber && mobile.empty()) return Say("请输入手机号码");
   if (checksNumber && !ApplicationUtil::IsValidPhoneNumber(mobile))
-    return GameManager::Instance().ShowMsg("请输入正确的手机号码");
+    return Say("请输入正确的手机号码");
   Ready(false);
-  countdown->text = "正在获取";
+  countdown->text = asking;
   countdown->size = askingSize.value_or(ApplicationUtil::IsDeviceForPad() ? 40 : 20);
   request(mobile, [self = Ref(this)](const ApiBoolValueInfo& sent) {
     if (self) self->Answer(sent);
@@ -26,13 +26,18 @@ void CaptchaButton::onClickCaptcha() {
 
 void CaptchaButton::Answer(const ApiBoolValueInfo& sent) {
   if (!sent) {
-    GameManager::Instance().ShowMsg(sent.ErrMsg.empty() ? "获取验证码失败" : sent.ErrMsg);
+    Say(sent.ErrMsg.empty() ? "获取验证码失败" : sent.ErrMsg);
     return Ready(true);
   }
   countdown->size = countingSize.value_or(ApplicationUtil::IsDeviceForPad() ? 60 : 35);
   countdownNum = 60;
   BeginCountdown();
   tick = Every(1, [this] { BeginCountdown(); }, this);
+}
+
+void CaptchaButton::Say(std::string message) const {
+  if (say) say(std::move(message));
+  else GameManager::Instance().ShowMsg(std::move(message));
 }
 
 void CaptchaButton::BeginCountdown() {
@@ -45,12 +50,12 @@ void CaptchaButton::BeginCountdown() {
 void CaptchaButton::Ready(bool on) {
   object->Get<Button>()->interactable = on;
   object->Get<Image>()->SetPicture(
-      Load<Picture>(on ? "Sprites/Mobile/mobile_verifi_on" : "Sprites/Mobile/mobile_verifi_off"));
+      Load<Picture>(on ? spOn : spOff));
   caption->SetActive(on);
   countdown->object->SetActive(!on);
 }
 
-DESCRIBE(CaptchaButton, Field(inputMobile), Field(caption), Field(countdown), Field(unit), Field(askingSize),
-         Field(countingSize), Field(checksNumber), Method(onClickCaptcha));
+DESCRIBE(CaptchaButton, Field(inputMobile), Field(caption), Field(countdown), Field(unit), Field(checksNumber), Field(asking), Field(spOn), Field(spOff), Field(askingSize),
+         Field(countingSize), Method(onClickCaptcha));
 
 }  // namespace sprout

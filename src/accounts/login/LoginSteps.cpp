@@ -2,19 +2,19 @@
 
 #include "accounts/AccountClient.h"
 #include "accounts/Membership.h"
+#include "accounts/binding/MobileBinding.h"
 #include "accounts/consent/PlainDialogs.h"
+#include "accounts/identity/ReadNameLogin.h"
 #include "engine/device/HostDevice.h"
+#include "engine/scene/Template.h"
+#include "ui/GameManager.h"
 #include "net/Assist.h"
 #include "platform/ApplicationUtil.h"
 
 namespace sprout {
 namespace {
 
-void Ask(const std::shared_ptr<QueueStep>& step, const LoginDialogs::Dialog& dialog,
-         const SharedLogin& login) {
-  if (!dialog) return step->Fail("这个账号还需要进一步验证，暂时不能在这里登录。请换一种方式登录。");
-  dialog(login, [step](bool done) { done ? step->Complete() : step->Fail({}); });
-}
+constexpr const char* NoWayOn = "登录失败，请重试！";
 
 }  // namespace
 
@@ -24,11 +24,25 @@ void CheckTooManyLoginStep::Begin() {
 }
 
 void BindingMobileStep::Begin() {
-  if (checkLoginData->NeedMobileBinding) Ask(Self(), LoginDialogs::bindMobile, checkLoginData);
-  else Complete();
+  if (!checkLoginData->NeedMobileBinding) return Complete();
+  Object* made = Create("Prefabs/Login/CanvasMobileBinding");
+  if (!made) return Fail(NoWayOn);
+  GameManager::Instance().HideLoading();
+  const auto step = std::static_pointer_cast<BindingMobileStep>(Self());
+  auto* dialog = made->Get<MobileBinding>();
+  dialog->loginType = checkLoginData->LoginType;
+  dialog->SnsInfo = checkLoginData->LoginSnsData;
+  dialog->SuccessCallback = std::bind_front(&BindingMobileStep::SuccessCallback, step);
+  dialog->NeedReadNameCallback = std::bind_front(&BindingMobileStep::NeedReadNameCallback, step);
+  dialog->MobileLoginClose = std::bind_front(&BindingMobileStep::MobileLoginClose, step);
+}
+
+void BindingMobileStep::MobileLoginClose() {
+  if (!isBound) Fail({});
 }
 
 void BindingMobileStep::SuccessCallback(UserInfo userInfo) {
+  if (std::exchange(isBound, true)) return;
   checkLoginData->NeedRealName = false;
   checkLoginData->mobileType = CheckLoginData::Binding;
   checkLoginData->UserInfo = std::move(userInfo);
@@ -40,6 +54,9 @@ void BindingMobileStep::NeedReadNameCallback(std::string mobile, std::string cap
   checkLoginData->Captcha = std::move(captcha);
   checkLoginData->mobileType = CheckLoginData::Binding;
   checkLoginData->NeedRealName = true;
+  const auto step = std::static_pointer_cast<BindingMobileStep>(Self());
+  if (ReadNameLogin* form = ReadNameLogin::Open(*checkLoginData))
+    form->SuccessCallback = std::bind_front(&BindingMobileStep::SuccessCallback, step);
 }
 
 void RealNameStep::SuccessCallBack(UserInfo userInfo) {
@@ -48,9 +65,13 @@ void RealNameStep::SuccessCallBack(UserInfo userInfo) {
 }
 
 void RealNameStep::Begin() {
-  if (checkLoginData->NeedRealName) Ask(Self(), LoginDialogs::askRealName, checkLoginData);
-  else if (checkLoginData->UserInfo) Complete();
-  else Fail("登录失败，请重试！");
+  if (!checkLoginData->NeedRealName) return checkLoginData->UserInfo ? Complete() : Fail(NoWayOn);
+  ReadNameLogin* form = ReadNameLogin::Open(*checkLoginData);
+  if (!form) return Fail(NoWayOn);
+  GameManager::Instance().HideLoading();
+  const auto step = std::static_pointer_cast<RealNameStep>(Self());
+  form->SuccessCallback = std::bind_front(&RealNameStep::SuccessCallBack, step);
+  form->CancelCallback = std::bind_front(&RealNameStep::CancelCallback, step);
 }
 
 void CheckQuickLoginStep::Begin() {

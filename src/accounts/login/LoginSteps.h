@@ -7,13 +7,6 @@ namespace sprout {
 
 using SharedLogin = std::shared_ptr<CheckLoginData>;
 
-// Dialogs that some logins need. They change the login and say whether it may go on; without one such a
-// login ends with a message.
-struct LoginDialogs {
-  using Dialog = std::function<void(SharedLogin login, std::function<void(bool done)> answer)>;
-  static inline Dialog bindMobile, askRealName;
-};
-
 // --- When a login is checked ---
 
 // Looks at the account that is stored, which most logins have replaced by then.
@@ -24,9 +17,10 @@ struct BindingMobileStep : QueueStep {
   explicit BindingMobileStep(SharedLogin login) : checkLoginData(std::move(login)) {}
   void Begin() override;
   void SuccessCallback(UserInfo userInfo);
-  void NeedReadNameCallback(std::string mobile, std::string captcha);  // the dialog stays open
-  void MobileLoginClose() { Fail({}); }
+  void NeedReadNameCallback(std::string mobile, std::string captcha);  // asks for it, over the dialog
+  void MobileLoginClose();
   SharedLogin checkLoginData;
+  bool isBound = false;  // the dialog outlives that, and may still be closed
 };
 // The last one: a login without an account never passes it.
 struct RealNameStep : QueueStep {

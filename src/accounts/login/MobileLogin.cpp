@@ -8,38 +8,21 @@
 #include "engine/core/Words.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/TextInput.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/PhoneNumbers.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {
-namespace {
-
-constexpr Color ReadyInk{180 / 255.f, 92 / 255.f, 26 / 255.f, 1},
-    WaitingInk{123 / 255.f, 119 / 255.f, 108 / 255.f, 1};
-
-void Say(const std::string& message) {
-  if (!message.empty()) GameManager::Instance().ShowMsg(message);
-}
-
-}  // namespace
 
 void MobileLogin::Awake() {
   appTypeTemp = LevelSceneHelper::appType;
   SwitchTo(AppType::Chinese);  // its boxes look like literacy, whoever has opened it
-  btnLogin->interactable = false;
-
-  std::string mobile = UserDefaultKey::MobileLoginAgain.Get();
   if (!ApplicationUtil::alreadyBoundPhoneNum.empty()) {
-    mobile = std::exchange(ApplicationUtil::alreadyBoundPhoneNum, {});
     objClose->SetActive(true);
     objGuest->SetActive(false);
   }
-  inputMobile->SetText(mobile);
+  PhoneLoginForm::Awake();
   const MainSceneType from = ApplicationUtil::mainSceneType;
   if (from == MainSceneType::Settings || from == MainSceneType::HomeBinding) objGuest->SetActive(false);
   if (ApplicationUtil::IsKdvChannel()) {
@@ -50,11 +33,7 @@ void MobileLogin::Awake() {
 }
 
 void MobileLogin::Start() {
-  auto* captcha = object->GetBelow<CaptchaButton>(true);
-  captcha->request = [](std::string mobile, ModelCallback<bool> then) {
-    UserDal().GetCaptcha(std::move(mobile), std::move(then));
-  };
-  captcha->mayAsk = [this] { return objBottom->CheckIsSecect() || IsBinding; };
+  Captcha().mayAsk = [this] { return objBottom->CheckIsSecect() || IsBinding; };
   AddLoginForAndroid();
   UserDefaultKey::OtherLoginList.Set(loginListForMogile);
   InitUI();
@@ -87,22 +66,14 @@ void MobileLogin::AddOtherLogin() {
       button->SetName(std::string(name));
 }
 
-void MobileLogin::CheckInput() {
-  const bool isFilled = !inputMobile->text.get().empty() && !inputCaptcha->text.get().empty();
-  btnLogin->interactable = isFilled;
-  if (sLoginOn && sLoginOff) btnLogin->object->Get<Image>()->SetPicture(isFilled ? sLoginOn : sLoginOff);
-  btnLoginText->color = isFilled ? ReadyInk : WaitingInk;
-}
-
 void MobileLogin::AgreementSelectTrue() { objBottom->SetSelect(true); }
 
 void MobileLogin::onMobileLogin() {
   if (!objBottom->CheckIsSecect() && !IsBinding) return;
+  if (!CheckNumberAndCode()) return;
   const std::string mobile = inputMobile->text, captcha = inputCaptcha->text;
-  if (!ApplicationUtil::IsValidPhoneNumber(mobile)) return Say("请输入正确的手机号码");
-  if (!ApplicationUtil::IsValidCodeNumber(captcha)) return Say("请输入四位数字验证码");
   if (ApplicationUtil::IsKdvChannel()) LogInOnPartnerTablet(mobile, captcha);
-  else if (IsBinding) Bind(mobile, captcha);
+  else if (IsBinding) Bind();
   else LogIn(mobile, captcha);
 }
 
@@ -112,26 +83,12 @@ void MobileLogin::LogInOnPartnerTablet(const std::string& mobile, const std::str
   });
 }
 
-void MobileLogin::Bind(const std::string& mobile, const std::string& captcha) {
-  GameManager::Instance().ShowLoading("正在绑定...");
-  UserDal().MobileBinding(mobile, captcha, loginType, SnsInfo,
-                          [self = Ref(this)](const LoginResult<UserInfo>& login) {
-                            GameManager::Instance().HideLoading();
-                            if (!login.isOk) return Say(login.msg);
-                            if (!self) return;
-                            if (login.userInfo && self->SuccessCallback)
-                              self->SuccessCallback(*login.userInfo);
-                            if (login.NeedsRealName() && self->NeedReadNameCallback)
-                              self->NeedReadNameCallback(login.mobile, login.captcha);
-                          });
-}
-
 void MobileLogin::LogIn(const std::string& mobile, const std::string& captcha) {
   GameManager::Instance().ShowLoading("正在登录...");
   UserDal().MobileLogin(mobile, captcha, [self = Ref(this)](const LoginResult<UserInfo>& login) {
     GameManager::Instance().HideLoading();
-    if (!login.isOk) return Say(login.msg);
     if (!self) return;  // the dialog was closed meanwhile
+    if (!login.isOk) return self->Say(login.msg);
     ApplicationUtil::LoginOutMember();
     if (login.userInfo) Membership.SetUserInfo(*login.userInfo);
     CheckLogin().Start({.LoginType = LoginType::Mobile,
@@ -154,10 +111,7 @@ void MobileLogin::onCloseMobileLogin() {
   Destroy(object);
 }
 
-DESCRIBE(MobileLogin, Field(IsBinding), Field(objClose), Field(objGuest), Field(objKdvHint), Field(otherText),
-         Field(otherLoginType), Field(objBottom), Field(inputMobile), Field(inputCaptcha), Field(btnLogin),
-         Field(btnLoginText), Field(sLoginOn), Field(sLoginOff), Method(MobileValueChange),
-         Method(CaptchaValueChange), Method(InitUI), Method(onMobileLogin), Method(ClickGuest),
+DESCRIBE(MobileLogin, Base(PhoneLoginForm), Field(IsBinding), Field(objClose), Field(objGuest), Field(objKdvHint), Field(otherText), Field(otherLoginType), Field(objBottom), Method(InitUI), Method(onMobileLogin), Method(ClickGuest),
          Method(onCloseMobileLogin), Method(AgreementSelectTrue));
 
 }  // namespace sprout

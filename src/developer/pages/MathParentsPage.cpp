@@ -2,7 +2,7 @@
 #include "developer/MakersMenu.h"
 #include "engine/scene/Scenes.h"
 #include "math/parents/MathCacheItem.h"
-#include "math/parents/MathRealNameManager.h"
+#include "accounts/identity/RealNameManager.h"
 #include "math/progress/MathStudyProgressService.h"
 #include "math/tests/game/MathGameManager.h"
 #include "platform/ApplicationUtil.h"

@@ -261,12 +261,10 @@ void EnglishMainNewView::Dispatch(const std::string& type) {
 }
 
 void EnglishMainNewView::ClickBinding() {
-  constexpr const char* Dialog = "Prefabs/Vip/BindngPhone";
   if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
   if (!CommonMembership::Mobile().empty() || !Scrolling().horizontal) return;
-  if (!TemplateExists(Dialog)) return PackageSceneHelper::SayNotThere();
   ApplicationUtil::mainSceneType = MainSceneType::HomeBinding;
-  Object* dialog = Create(Dialog, CanvasBack);
+  Object* dialog = Create("Prefabs/Vip/BindngPhone", CanvasBack);
   if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale(0.8f);
   PhoneBinding::Answer(*dialog, [self = Ref(this)] {
     if (self) self->InitUserInfo();

@@ -3,7 +3,7 @@
 #include "accounts/Membership.h"
 #include "accounts/consent/PlainDialogs.h"
 #include "engine/scene/Template.h"
-#include "english/login/EnglishRealNameManager.h"
+#include "accounts/identity/RealNameManager.h"
 #include "ui/GameManager.h"
 
 namespace sprout::EnglishLogins {

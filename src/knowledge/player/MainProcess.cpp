@@ -9,6 +9,7 @@
 #include "knowledge/api/RequestBase.h"
 #include "knowledge/api/StageOutbox.h"
 #include "knowledge/player/CourseRules.h"
+#include "navigation/PhoneBinding.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "progress/play_time/PlayTimeLimit.h"
@@ -168,17 +169,13 @@ void MainProcess::OpenReportedCollect(int itemID) {
 }
 
 void MainProcess::UserCenter() {
-  constexpr const char* BindingDialog = "KnowPrefabs/Vip/BindngPhone";
   if (!CommonMembership::Mobile().empty()) return;
-  if (!TemplateExists(BindingDialog)) return PackageSceneHelper::SayNotThere();
   ApplicationUtil::mainSceneType = MainSceneType::HomeBinding;
-  Object* dialog = Create(BindingDialog, backCanvas->object);
+  Object* dialog = Create("KnowPrefabs/Vip/BindngPhone", backCanvas->object);
   if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale({0.8f, 0.8f, 0});
-  const Action bindingSuccess = [self = Ref(this)] {
+  PhoneBinding::Answer(*dialog, [self = Ref(this)] {
     if (self) self->InitUserInfo();
-  };
-  for (auto& part : dialog->Components())
-    SetField(*part, "bindingSuccess", Conversion<Action>::To(bindingSuccess));
+  });
 }
 
 void MainProcess::UserSetting() {

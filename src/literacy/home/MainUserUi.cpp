@@ -128,10 +128,6 @@ void MainUserUi::Update() {
 // ---- Buttons ----
 
 Object* MainUserUi::OpenDialog(const char* name, float padScale) {
-  if (!TemplateExists(name)) {
-    PackageSceneHelper::SayNotThere();
-    return nullptr;
-  }
   Object* dialog = Create(name, FindObject("CanvasTop"));
   if (dialog && ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale({padScale, padScale, 0});
   return dialog;

@@ -132,6 +132,7 @@ void ChineseMergeManagerKdv::OnMobileKdvByCaptcha(std::string mobile, std::strin
     Start({.LoginType = LoginType::Mobile,
            .NeedRealName = login.NeedsRealName(),
            .Mobile = mobile,
+           .Captcha = login.captcha,
            .UserInfo = login.userInfo});
   });
 }

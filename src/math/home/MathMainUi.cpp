@@ -231,11 +231,9 @@ void MathMainUi::ShowClassification() {
 }
 
 void MathMainUi::ClickBinding() {
-  constexpr const char* Dialog = "Prefabs/Vip/BindngPhone";
   if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
   if (MathUserDefaultKey::IsShowGuide.Get() != 1) return;
-  if (!TemplateExists(Dialog)) return PackageSceneHelper::SayNotThere();
-  Object* dialog = Create(Dialog, CanvasBack);
+  Object* dialog = Create("Prefabs/Vip/BindngPhone", CanvasBack);
   if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale(0.8f);
   PhoneBinding::Answer(*dialog, [badge = imgBinding] {
     if (badge) badge->SetActive(false);

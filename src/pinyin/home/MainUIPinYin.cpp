@@ -291,12 +291,9 @@ void MainUIPinYin::StopMainBgAudio(bool isStop) {
 }
 
 void MainUIPinYin::bindMobile() {
-  constexpr const char* Dialog = "Prefabs/Vip/BindngPhone";
   if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
-  if (!TemplateExists(Dialog)) return PackageSceneHelper::SayNotThere();
-  Object* dialog = Create(Dialog, popups);
-  if (Object* body = dialog->Child("body"); body && ApplicationUtil::IsDeviceForPad())
-    body->SetLocalScale(0.8f);
+  Object* dialog = Create("Prefabs/Vip/BindngPhone", popups);
+  if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale(0.8f);
   PhoneBinding::Answer(*dialog, [self = Ref(this)] {
     if (!self) return;
     self->RefreshSpellEntry();

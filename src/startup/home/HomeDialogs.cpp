@@ -5,7 +5,6 @@
 #include "engine/scene/Template.h"
 #include "navigation/PhoneBinding.h"
 #include "navigation/SubAppEntry.h"
-#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "startup/home/HomeScreen.h"
@@ -14,10 +13,6 @@
 namespace sprout {
 
 Object* HomeScreen::CreateDialog(std::string_view path, float padScale) {
-  if (!TemplateExists(path)) {
-    PackageSceneHelper::SayNotThere();
-    return nullptr;
-  }
   Object* dialog = sprout::Create(path, FindObject("CanvasUser"));
   if (!dialog || !ApplicationUtil::IsDeviceForPad()) return dialog;
   Object* box = dialog->Child("body");  // what covers the home stays as large as it is

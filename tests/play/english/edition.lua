@@ -79,7 +79,7 @@ for _, try in ipairs { { "110", "请正确输入信息！" }, { "110105194912310
   tap "confirmBtn"
   waitFor("tips", 5)
   wait(0.6)
-  assert(text "tips/MessageBody/txtMessage" == try[2], text "tips/MessageBody/txtMessage")
+  assert(text "tipText" == try[2], text "tipText")
   tap "tipsBtn"
 end
 assert(not exists "confirmBtn")

@@ -50,7 +50,7 @@ picture "agreement"
 assert(math.abs(points("btnConfirm")[1][2] - points("confirmBtn")[1][2]) < 150, "the dialog has come down")
 tap "btnConfirm"
 wait(1)
-assert(not exists "btnConfirm" and exists "selectOn", "two taps open one dialog")
+assert(not exists "btnConfirm" and pref "kUserDefault_ProtocolIndex" == 1, "two taps open one dialog")
 fill("nameInput", "王小明")
 fill("numInput", "110")
 told "请正确输入18位身份证号！"
@@ -60,7 +60,6 @@ fill("numInput", "10519491231002X")
 picture "real_name"
 tap "confirmBtn"
 told "实名认证成功！"
-tap "tipsBtn"
 wait(0.3)
 assert(text "realNameBtn/value" == "已认证" and pref "Math_UserDefault_NeedRealNameIndex" == 1 and not exists "form")
 
@@ -95,6 +94,5 @@ fill("nameInput", "王小明")
 fill("numInput", "11010519491231002X")
 tap "confirmBtn"
 told "实名认证成功！"
-tap "tipsBtn"
 wait(0.5)
 assert(not exists "form" and text("PanelMessageBg/txtMessage"):find "^Logged in", "the opener gets the login")

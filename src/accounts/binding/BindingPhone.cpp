@@ -1,0 +1,150 @@
+#include "accounts/binding/BindingPhone.h"
+
+#include "accounts/Membership.h"
+#include "accounts/binding/AlreadyBoundDialog.h"
+#include "accounts/binding/BindingDal.h"
+#include "accounts/centre/CommonMergeManager.h"
+#include "accounts/login/CaptchaButton.h"
+#include "engine/motion/Tween.h"
+#include "engine/ui/TextInput.h"
+#include "platform/ApplicationUtil.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+namespace {
+
+// Stores the account if the back end gives one; `done` runs in any case.
+auto Keeping(const auto& membership, Action done) {
+  return [&membership, done = std::move(done)](const auto& login) {
+    if (login.userInfo) membership.SetUserInfo(*login.userInfo);
+    done();
+  };
+}
+
+void LogInToSubApp(const std::string& mobile, Action done) {
+  switch (LevelSceneHelper::appType) {
+    case AppType::Spell:
+      return CommonMergeManager::LoginPinyin(mobile, done);
+    case AppType::English:
+      return EnglishUserDal().MobileLoginByOther(mobile, Keeping(EnglishMembership, done));
+    case AppType::Math:
+      return MathUserDal().MobileLoginByOther(mobile, Keeping(MathMembership, done));
+    case AppType::Knowledge:
+      return KnowledgeUserDal().MobileLoginByOther(mobile, Keeping(KnowledgeMembership, done));
+    default:
+      return UserDal().MobileLoginByOther(mobile, Keeping(Membership, done));
+  }
+}
+
+}  // namespace
+
+void BindingPhoneReady::GetUserState(Action then) {
+  constexpr int Logins = 4;
+  const Action count = [userStateount = std::make_shared<int>(0), then = std::move(then)] {
+    if (++*userStateount == Logins) then();
+  };
+  UserDal().GuestLogin(Keeping(Membership, count));
+  MathUserDal().GuestLogin(Keeping(MathMembership, count));
+  EnglishUserDal().GuestLogin(Keeping(EnglishMembership, count));
+  CommonMergeManager::LoginPinyin({}, count);
+}
+
+void BindingPhone::Awake() {
+  if (ApplicationUtil::IsDeviceForPad()) object->SetLocalScale(0.82f);
+}
+
+void BindingPhone::Start() {
+  Captcha().request = BindingDal::GetCaptchaBinding;
+  textId->text = "ID:" + CommonMembership::UserId();
+}
+
+void BindingPhone::BingingPhoneClick() {
+  if (!CheckNumberAndCode()) return;
+  mobile = inputMobile->text.get();
+  captcha = inputCaptcha->text.get();
+  Ui().ShowLoading("正在获取数据...");
+  object->Get<BindingPhoneReady>()->GetUserState([self = Ref(this)] {
+    if (self) self->StartBingingPhone();
+    else GameManager::Instance().HideLoading();
+  });
+}
+
+// A binding that has happened is stored even if the dialog is gone by then.
+void BindingPhone::StartBingingPhone() {
+  BindingDal::GetBindMobile(mobile, captcha, [self = Ref(this), mobile = mobile](ApiBoolValueInfo answer) {
+    if (!answer) {
+      GameManager::Instance().HideLoading();
+      if (self) self->Refused(answer);
+      return;
+    }
+    UserDefaultKey::Guest.Set(1);
+    UserDefaultKey::Mobile.Set(mobile);
+    UserDefaultKey::MobileLoginAgain.Set(mobile);
+    LogInToSubApp(mobile, [self] { BindingSuccessInvoke(self); });
+  });
+}
+
+void BindingPhone::BindingSuccessInvoke(Ref<BindingPhone> dialog) {
+  GameManager::Instance().HideLoading();
+  if (dialog && dialog->bindingSuccess) dialog->bindingSuccess();
+  GameManager::Instance().ShowMsg("绑定成功");
+  if (dialog) dialog->CloseClick();
+}
+
+void BindingPhone::Refused(const ApiBoolValueInfo& answer) {
+  if (answer.BusinsessCode != BindingDal::AlreadyBound)
+    return Say(answer.ErrMsg.empty() ? "绑定失败" : answer.ErrMsg);
+  AlreadyBoundDialog* taken = AlreadyBoundDialog::Show(object->Parent(), mobile, answer.ErrMsg);
+  taken->OnClose = [self = Ref(this)] {
+    if (self) self->OnClickCloseBtn();
+  };
+  taken->OnOrderClose = [self = Ref(this)] {
+    if (!self) return;
+    self->inputMobile->SetText({});
+    self->inputCaptcha->SetText({});
+  };
+}
+
+void BindingPhone::CloseClick() {
+  ApplicationUtil::mainSceneType = MainSceneType::Map;
+  Destroy(object);
+  if (actionBack) actionBack();
+}
+
+void BindingPhone::OnCallCustomerServiceBtn() { CommonMergeManager::ShowWebService(); }
+
+void BindingPhone::ShowMessage(std::string msg) {
+  textMessage->text = std::move(msg);
+  panelMessage->SetActive(true);
+}
+
+void BindngPhoneHint::Awake() {
+  if (ApplicationUtil::IsDeviceForPad()) object->SetLocalScale(0.8f);
+  textContent->text = "请记录和截图您的<color=#E95454>游客账号ID：" + CommonMembership::UserId() + "</color>";
+}
+
+void BindngPhoneHint::GoBinding() {
+  if (actionGoBind) actionGoBind();
+  Destroy(object);
+}
+
+// Slides a form and its title to their places. These count from the dialog, which may lie on any kind of
+// canvas and which its opener may still scale.
+class BindingInputMove : public Component {
+ public:
+  void Start() override {
+    const Object* dialog = object->Parent();
+    MoveTo(titleImg, dialog->ToWorld({0, 210}), {.time = 0.5f, .ease = Ease::Linear});
+    MoveTo(object, dialog->ToWorld({0, 0}), {.time = 0.5f, .ease = Ease::Linear});
+  }
+  Ref<Object> titleImg;
+};
+
+DESCRIBE(BindingPhoneReady);
+DESCRIBE(BindingPhone, Base(PhoneForm), Field(bindingSuccess), Field(actionBack), Field(panelMessage),
+         Field(textMessage), Field(textId), Method(BingingPhoneClick), Method(CloseClick),
+         Method(OnClickCloseBtn), Method(OnCallCustomerServiceBtn), Method(ShowMessage), Method(CloseMessage));
+DESCRIBE(BindngPhoneHint, Field(textContent), Method(GoBinding), Method(Close));
+DESCRIBE(BindingInputMove, Field(titleImg));
+
+}  // namespace sprout

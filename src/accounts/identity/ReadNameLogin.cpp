@@ -1,0 +1,55 @@
+#include "accounts/identity/ReadNameLogin.h"
+
+#include "accounts/AccountProfile.h"
+#include "engine/scene/Template.h"
+
+namespace sprout {
+namespace {
+
+constexpr IdentityRules Rules{"请输入正确的姓名！", "请输入正确的身份证号！"};
+
+// Partners' tablets tell number and code among their pairs; the form has fields of its own for those.
+std::string WithoutNumberAndCode(std::string_view snsInfo) {
+  std::string rest;
+  for (const auto& [name, value] : SnsPairs(snsInfo, true))
+    if (name != "mobile" && name != "captcha") rest += fmt::format("{}={},", name, value);
+  return rest;
+}
+
+}  // namespace
+
+ReadNameLogin* ReadNameLogin::Open(const CheckLoginData& login) {
+  Object* made = Create("Prefabs/RealName/ReadNameLogin");
+  if (!made) return nullptr;
+  auto* form = made->Get<ReadNameLogin>();
+  form->LoginType = login.LoginType;
+  form->Mobile = login.Mobile;
+  form->Captcha = login.Captcha;
+  form->snsInfo = login.LoginSnsData;
+  return form;
+}
+
+void ReadNameLogin::ClickSave() {
+  const std::optional<Identity> typed = Read(Rules);
+  if (!typed) return;
+  const auto answered = Awaiting([this](const LoginResult<UserInfo>& login) { Answer(login); });
+  const bool isByCarrier = LoginType == sprout::LoginType::Mobile && Captcha.empty() && !snsInfo.empty();
+  if (isByCarrier) return UserDal().PostRealNameOneLogin(snsInfo, typed->name, typed->number, answered);
+  UserDal().BindingReadNameForMobile(typed->name, typed->number, Mobile, Captcha, LoginType,
+                                     WithoutNumberAndCode(snsInfo), answered);
+}
+
+void ReadNameLogin::Answer(const LoginResult<UserInfo>& login) {
+  if (!login.userInfo) return Say(login.msg.empty() ? "真实身份验证失败" : login.msg);
+  CancelCallback = {};  // a login reports once
+  if (auto report = std::exchange(SuccessCallback, {})) report(*login.userInfo);
+}
+
+void ReadNameLogin::ClickClose() {
+  if (CancelCallback) CancelCallback();
+  Destroy(object);
+}
+
+DESCRIBE(ReadNameLogin, Base(IdentityForm), Method(ClickSave), Method(ClickClose));
+
+}  // namespace sprout

@@ -1,0 +1,84 @@
+// The phone and identity forms that few or no buttons lead to. Those of a login ask for a name only while the
+// literacy back end's setting "ask_identity" is 1.
+#include "accounts/LoginQueues.h"
+#include "accounts/binding/BindingPhone.h"
+#include "accounts/binding/MobileBinding.h"
+#include "accounts/identity/RealNameManager.h"
+#include "developer/MakersMenu.h"
+#include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
+
+namespace sprout {
+namespace {
+
+constexpr const char* Provider = "openid=makers";
+
+Object* Open(std::string_view path, AppType app) {
+  SwitchTo(app);
+  return Create(path, FindObject("Canvas"));
+}
+
+Action Opens(std::string path, AppType app = AppType::Chinese) {
+  return [=] { Open(path, app); };
+}
+
+void OpenHint() {
+  Open("Prefabs/Vip/BindngPhoneHint", AppType::Chinese)->Get<BindngPhoneHint>()->actionGoBind =
+      Opens("Prefabs/Vip/BindngPhone");
+}
+
+void BindDuringLogin() {
+  CheckLogin().Start({.LoginType = LoginType::QQ, .LoginSnsData = Provider, .NeedMobileBinding = true});
+}
+
+void IdentifyAfterOneClick() {
+  CheckLogin().Start({.LoginType = LoginType::Mobile, .LoginSnsData = "carrier", .NeedRealName = true});
+}
+
+RealNameManager& OpenEnglishLogin(std::string_view path, std::string mode) {
+  auto& form = *Open(path, AppType::English)->Get<RealNameManager>();
+  form.moduleName = std::move(mode);
+  form.loginCallback = [](bool, std::string msg, std::optional<UserInfo> user) {
+    GameManager::Instance().ShowMsg(user ? fmt::format("Logged in: {}", user->UserId) : msg);
+  };
+  return form;
+}
+
+// Number and code come from a phone form.
+Action OpensEnglishPhoneLogin(std::string mode) {
+  return [mode] {
+    auto* phone = Create("Prefabs/Login/CanvasMobileBinding")->Get<MobileBinding>();
+    phone->NeedReadNameCallback = [mode, phone](std::string mobile, std::string captcha) {
+      RealNameManager& form = OpenEnglishLogin("Prefabs/RealName/realNamePrefabsLogin", mode);
+      form.tempMobile = std::move(mobile);
+      form.tempCaptcha = std::move(captcha);
+      form.tempLoginType = LoginType::WeiXin;
+      form.tempSnsInfo = Provider;
+      Destroy(phone->object);
+    };
+  };
+}
+
+void OpenEnglishOneClick() {
+  OpenEnglishLogin("EnglishPrefabs/RealName/realNamePrefabsLogin", "onelogin").tempToken = "makers";
+}
+
+const MakersPage page(
+    "Forms",
+    {
+        {"Binding", Opens("Prefabs/Vip/BindngPhone")},
+        {"Binding hint", OpenHint},
+        {"Knowledge binding", Opens("KnowPrefabs/Vip/BindngPhone", AppType::Knowledge)},
+        {"Binding for the store", Opens("Prefabs/Vip/SpellBindngPhoneHint")},
+        {"Binding for the partner", Opens("Prefabs/Vip/BindngPhoneGuessVivo")},
+        {"Binding at login", BindDuringLogin},
+        {"One click at login", IdentifyAfterOneClick},
+        {"Identity", Opens("Prefabs/RealName/realNamePrefabs")},
+        {"English identity", Opens("EnglishPrefabs/RealName/realNamePrefabs", AppType::English)},
+        {"English login", OpensEnglishPhoneLogin("login")},
+        {"English binding", OpensEnglishPhoneLogin("binding")},
+        {"English one click", OpenEnglishOneClick},
+    });
+
+}  // namespace
+}  // namespace sprout

@@ -1,0 +1,70 @@
+-- A guest binds a phone, with every mistake on the way; another device finds the number taken and logs in with it.
+local start = dofile "tests/play/parts/start.lua"
+local forms = dofile "tests/play/parts/forms.lua"
+local mobile = "13800001111"
+
+start.first()
+local guest = pref "kUserDefaultsKey_UserId"
+start.openLiteracy()
+tap "textLoginStatus"
+wait(0.8)
+assert(text "textId" == "ID:" .. guest)
+forms.fill("inputMobile", "1380")
+tap "btnCode"
+forms.told "请输入正确的手机号码"
+forms.takeCode(mobile)
+assert(text "countdown":match "^5%ds$")
+forms.picture "binding"
+local code = forms.code()
+forms.fill("inputCaptcha", "12")
+tap "btnBind"
+forms.told "请输入四位数字验证码"
+forms.fill("inputCaptcha", code == "0000" and "1111" or "0000")
+tap "btnBind"
+forms.told "验证码"
+forms.fill("inputCaptcha", code)
+network(false)
+tap "btnBind"
+forms.told "网络"
+network(true)
+assert(ask("inputMobile", "text") == mobile and ask("inputCaptcha", "text") == code, "what was typed stays")
+tap "btnBind"
+forms.told "绑定成功"
+assert(not exists "btnBind" and pref "kUserDefaultsKey_Mobile" == mobile)
+assert(pref "kUserDefaultsKey_UserId" == guest, "the account stays the same")
+for _, line in ipairs(log()) do assert(not line:find(mobile), line) end
+
+-- Only the knowledge courses offer to log in with a number that is taken.
+forget()
+setPref("DeviceIdentifier", "another tablet")
+start.first()
+assert(pref "kUserDefaultsKey_UserId" ~= guest)
+forms.show("Forms", "Binding hint")
+forms.picture "binding_hint"
+tap "btnGoBinding"
+forms.takeCode(mobile)
+tap "btnBind"
+waitFor("alreadyBoundOrderphone", 10)
+wait(0.4)
+assert(text "textPhone" == "138****1111" and not exists "alreadyBoundLogin")
+code = forms.code()
+tap "alreadyBoundOrderphone"
+assert(ask("inputMobile", "text") == "" and ask("inputCaptcha", "text") == "")
+
+forms.show("Forms", "Binding for the store")
+forms.picture "binding_store"
+forms.show("Forms", "Knowledge binding")
+forms.fill("inputMobile", mobile)
+forms.fill("inputCaptcha", code)
+tap "btnBind"
+waitFor("alreadyBoundLogin", 10)
+wait(0.4)
+forms.picture "already_bound"
+tap "alreadyBoundLogin"
+wait(0.5)
+assert(not exists "btnBind" and ask("inputMobile", "text") == mobile)
+forms.fill("inputCaptcha", code)
+tap "btnTick"
+tap "btnLogin"
+waitScene("MainNewScene", 20)
+assert(pref "kUserDefaultsKey_UserId" == guest)

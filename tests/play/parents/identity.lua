@@ -1,0 +1,91 @@
+-- The identity form: in the middle of logins, and for an account that is logged in.
+local start = dofile "tests/play/parts/start.lua"
+local forms = dofile "tests/play/parts/forms.lua"
+
+local function tip(message)
+  waitFor("tipsBtn", 10)
+  wait(0.4)
+  assert(text "tipText" == message, text "tipText")
+  forms.picture "identity_tip"
+  tap "tipsBtn"
+end
+
+-- A login by phone is held back; closing the form leads back to the phone dialog.
+serverSettings("chinese", { ask_identity = 1 })
+waitFor("btnConfirm", 10)
+wait(0.5)
+tap "btnConfirm"
+start.press()
+forms.logIn "13800002222"
+waitFor("cancelBtn", 10)
+wait(0.4)
+tap "cancelBtn"
+wait(0.5)
+assert(not exists "nameInput" and not exists "PanelMessage" and not pref "kUserDefaultsKey_UserToken")
+tap "btnLogin"
+forms.identify "110"
+forms.told "请输入正确的身份证号！"
+forms.identify "110105194912310021"
+forms.told "姓名与身份证号码不一致"
+forms.picture "identity_login"
+forms.identify()
+waitScene("MainNewScene", 20)
+assert(pref "kUserDefaultsKey_Mobile" == "13800002222")
+wait(2)
+
+forms.show("Forms", "Identity")
+tap "confirmBtn"
+forms.told "请正确输入信息！"
+tap "btnTick"
+assert(pref "kUserDefault_ProtocolIndex" == 0)
+tap "protocolBtn"
+wait(2)
+tap "Protocol1/btnConfirm"
+wait(1)
+assert(pref "kUserDefault_ProtocolIndex" == 1)
+network(false)
+forms.identify()
+forms.told "网络"
+network(true)
+forms.picture "identity"
+tap "confirmBtn"
+forms.told "实名认证成功！"
+assert(not exists "nameInput")
+
+-- English keeps its messages on the form, and repeats three kinds of login.
+forms.show("Forms", "English identity")
+forms.identify "110105194912310021"
+tip "姓名与身份证号码不一致"
+forms.identify()
+tip "实名认证成功！"
+assert(not exists "nameInput")
+for row, mobile in pairs { login = "13800003333", binding = "13800004444", ["one click"] = false } do
+  forms.show("Forms", "English " .. row)
+  if mobile then
+    forms.takeCode(mobile)
+    tap "btnBind"
+  end
+  forms.identify()
+  tip "实名认证成功！"
+  forms.told "Logged in"
+end
+
+-- A login elsewhere needs a number, and then a name.
+forms.show("Forms", "Binding at login")
+forms.picture "binding_login"
+tap "btnCloseForm"
+wait(0.5)
+assert(not exists "btnBind" and not exists "PanelMessage" and pref "kUserDefaultsKey_Mobile" == "13800002222")
+forms.show("Forms", "Binding at login")
+forms.takeCode "13800005555"
+tap "btnBind"
+forms.identify()
+waitScene("MainNewScene", 20)
+assert(pref "kUserDefaultsKey_Mobile" == "13800005555")
+
+-- The carrier's login has no code: it is repeated with its token.
+forms.show("Forms", "One click at login")
+forms.identify()
+waitScene("MainNewScene", 20)
+assert(pref "kUserDefaultsKey_Mobile" ~= "13800005555")
+for _, line in ipairs(log()) do assert(not line:find(forms.card) and not line:find(forms.name), line) end
