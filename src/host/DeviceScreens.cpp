@@ -4,6 +4,7 @@
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
+#include "pinyin/home/MainUIPinYin.h"
 #include "ui/WebPanels.h"
 
 namespace sprout {
@@ -29,7 +30,11 @@ void ShowDevicePage(const std::string& address) {
   Object* page = Show("DevicePage");
   if (!page) return;
   auto* panel = page->GetBelow<WebUI>();
-  panel->ActionClose = Remover(page);
+  panel->ActionClose = [remove = Remover(page)] {
+    remove();
+    Object* home = FindObject("CanvasMain");  // that of pinyin has stopped its music for the page
+    if (auto* pinyin = home ? home->Get<MainUIPinYin>() : nullptr) pinyin->WebServiceCloseCallback();
+  };
   panel->SetUrl(address);
 }
 

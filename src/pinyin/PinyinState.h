@@ -1,9 +1,12 @@
 #pragma once
 // What pinyin's screens leave for one another.
+#include "platform/AppConst.h"
 #include "platform/PreferenceKeys.h"
 
 namespace sprout {
 inline constexpr PreferenceKey<int> NeedShowFreeClass{{"kUserSetting_NeedShowFreeClass"}};
+// 1: the parents let the child open lessons in any order.
+inline constexpr PreferenceKey<int> LevelSkipSwitch{{AppConstSpell::Level_Skip_Switch}};
 }  // namespace sprout
 
 namespace sprout::ApplicationUtilSpell {

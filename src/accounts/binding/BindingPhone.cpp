@@ -143,7 +143,8 @@ class BindingInputMove : public Component {
 DESCRIBE(BindingPhoneReady);
 DESCRIBE(BindingPhone, Base(PhoneForm), Field(bindingSuccess), Field(actionBack), Field(panelMessage),
          Field(textMessage), Field(textId), Method(BingingPhoneClick), Method(CloseClick),
-         Method(OnClickCloseBtn), Method(OnCallCustomerServiceBtn), Method(ShowMessage), Method(CloseMessage));
+         Method(OnClickCloseBtn), Method(OnCallCustomerServiceBtn), Method(ShowMessage),
+         Method(CloseMessage));
 DESCRIBE(BindngPhoneHint, Field(textContent), Method(GoBinding), Method(Close));
 DESCRIBE(BindingInputMove, Field(titleImg));
 

@@ -14,8 +14,7 @@ void CaptchaButton::onClickCaptcha() {
   if (!request || (mayAsk && !mayAsk())) return;
   const std::string mobile = inputMobile->text;
   if (!checksNumber && mobile.empty()) return Say("请输入手机号码");
-  if (checksNumber && !ApplicationUtil::IsValidPhoneNumber(mobile))
-    return Say("请输入正确的手机号码");
+  if (checksNumber && !ApplicationUtil::IsValidPhoneNumber(mobile)) return Say("请输入正确的手机号码");
   Ready(false);
   countdown->text = asking;
   countdown->size = askingSize.value_or(ApplicationUtil::IsDeviceForPad() ? 40 : 20);
@@ -49,13 +48,13 @@ void CaptchaButton::BeginCountdown() {
 
 void CaptchaButton::Ready(bool on) {
   object->Get<Button>()->interactable = on;
-  object->Get<Image>()->SetPicture(
-      Load<Picture>(on ? spOn : spOff));
+  object->Get<Image>()->SetPicture(Load<Picture>(on ? spOn : spOff));
   caption->SetActive(on);
   countdown->object->SetActive(!on);
 }
 
-DESCRIBE(CaptchaButton, Field(inputMobile), Field(caption), Field(countdown), Field(unit), Field(checksNumber), Field(asking), Field(spOn), Field(spOff), Field(askingSize),
+DESCRIBE(CaptchaButton, Field(inputMobile), Field(caption), Field(countdown), Field(unit),
+         Field(checksNumber), Field(asking), Field(spOn), Field(spOff), Field(askingSize),
          Field(countingSize), Method(onClickCaptcha));
 
 }  // namespace sprout

@@ -7,9 +7,9 @@
 #include "accounts/identity/ReadNameLogin.h"
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Template.h"
-#include "ui/GameManager.h"
 #include "net/Assist.h"
 #include "platform/ApplicationUtil.h"
+#include "ui/GameManager.h"
 
 namespace sprout {
 namespace {

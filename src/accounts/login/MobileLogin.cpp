@@ -111,7 +111,8 @@ void MobileLogin::onCloseMobileLogin() {
   Destroy(object);
 }
 
-DESCRIBE(MobileLogin, Base(PhoneLoginForm), Field(IsBinding), Field(objClose), Field(objGuest), Field(objKdvHint), Field(otherText), Field(otherLoginType), Field(objBottom), Method(InitUI), Method(onMobileLogin), Method(ClickGuest),
-         Method(onCloseMobileLogin), Method(AgreementSelectTrue));
+DESCRIBE(MobileLogin, Base(PhoneLoginForm), Field(IsBinding), Field(objClose), Field(objGuest),
+         Field(objKdvHint), Field(otherText), Field(otherLoginType), Field(objBottom), Method(InitUI),
+         Method(onMobileLogin), Method(ClickGuest), Method(onCloseMobileLogin), Method(AgreementSelectTrue));
 
 }  // namespace sprout

@@ -1,10 +1,11 @@
-// The phone and identity forms that few or no buttons lead to. Those of a login ask for a name only while the
-// literacy back end's setting "ask_identity" is 1.
+// The forms and storage screens that few or no buttons lead to. Those of a login ask for a name only while
+// the literacy back end's setting "ask_identity" is 1.
 #include "accounts/LoginQueues.h"
 #include "accounts/binding/BindingPhone.h"
 #include "accounts/binding/MobileBinding.h"
 #include "accounts/identity/RealNameManager.h"
 #include "developer/MakersMenu.h"
+#include "pinyin/account/SettingVerify.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
 
@@ -63,22 +64,37 @@ void OpenEnglishOneClick() {
   OpenEnglishLogin("EnglishPrefabs/RealName/realNamePrefabsLogin", "onelogin").tempToken = "makers";
 }
 
-const MakersPage page(
-    "Forms",
-    {
-        {"Binding", Opens("Prefabs/Vip/BindngPhone")},
-        {"Binding hint", OpenHint},
-        {"Knowledge binding", Opens("KnowPrefabs/Vip/BindngPhone", AppType::Knowledge)},
-        {"Binding for the store", Opens("Prefabs/Vip/SpellBindngPhoneHint")},
-        {"Binding for the partner", Opens("Prefabs/Vip/BindngPhoneGuessVivo")},
-        {"Binding at login", BindDuringLogin},
-        {"One click at login", IdentifyAfterOneClick},
-        {"Identity", Opens("Prefabs/RealName/realNamePrefabs")},
-        {"English identity", Opens("EnglishPrefabs/RealName/realNamePrefabs", AppType::English)},
-        {"English login", OpensEnglishPhoneLogin("login")},
-        {"English binding", OpensEnglishPhoneLogin("binding")},
-        {"English one click", OpenEnglishOneClick},
-    });
+Action OpensLoginVerify(bool isOneKeyLogin) {
+  return [=] {
+    auto* form = Open("Prefabs/Login/LoginVerify", AppType::Spell)->Get<LoginVerify>();
+    form->isOneKeyLogin = isOneKeyLogin;
+    form->VerifyCallback = [](std::string name, std::string) {
+      GameManager::Instance().ShowMsg("Hello " + name);
+    };
+  };
+}
+
+const MakersPage page("Forms",
+                      {
+                          {"Binding", Opens("Prefabs/Vip/BindngPhone")},
+                          {"Binding hint", OpenHint},
+                          {"Knowledge binding", Opens("KnowPrefabs/Vip/BindngPhone", AppType::Knowledge)},
+                          {"Binding for the store", Opens("Prefabs/Vip/SpellBindngPhoneHint")},
+                          {"Binding for the partner", Opens("Prefabs/Vip/BindngPhoneGuessVivo")},
+                          {"Binding at login", BindDuringLogin},
+                          {"One click at login", IdentifyAfterOneClick},
+                          {"Identity", Opens("Prefabs/RealName/realNamePrefabs")},
+                          {"English identity",
+                           Opens("EnglishPrefabs/RealName/realNamePrefabs", AppType::English)},
+                          {"English login", OpensEnglishPhoneLogin("login")},
+                          {"English binding", OpensEnglishPhoneLogin("binding")},
+                          {"English one click", OpenEnglishOneClick},
+                          {"Pinyin login", OpensLoginVerify(false)},
+                          {"Pinyin one click", OpensLoginVerify(true)},
+                          {"Pinyin binding", Opens("Prefabs/Setting/PanelBindMobile", AppType::Spell)},
+                          {"Pinyin service", Opens("Prefabs/Setting/SettingWebServiceSpell", AppType::Spell)},
+                          {"Literacy storage", Opens("Prefabs/Setting/cacheManager")},
+                      });
 
 }  // namespace
 }  // namespace sprout

@@ -1,8 +1,7 @@
 // The pages of mathematics that belong to its settings, and the tests' switches for makers.
+#include "accounts/identity/RealNameManager.h"
 #include "developer/MakersMenu.h"
 #include "engine/scene/Scenes.h"
-#include "math/parents/MathCacheItem.h"
-#include "accounts/identity/RealNameManager.h"
 #include "math/progress/MathStudyProgressService.h"
 #include "math/tests/game/MathGameManager.h"
 #include "platform/ApplicationUtil.h"
@@ -60,18 +59,16 @@ void OpenTestsWithRetry() {
   OpenAllTests();
 }
 
-const MakersPage page(
-    "Math parents",
-    {
-        {"Report", OpensMathScene("MathProgressScene")},
-        {"Account", OpensMathScene("MathSettingScene")},
-        {"Real name at login", OpenRealNameLogin},
-        {"Agreements", [] { Open("MathPrefabs/Setting/protocolCenter"); }},
-        {"Storage", [] { Open("MathPrefabs/Setting/cacheItem")->Get<MathCacheItem>()->InitResInfo(); }},
-        {"Reset the course", ResetCourse},
-        {"All tests", OpenAllTests},
-        {"Test with retry", OpenTestsWithRetry},
-    });
+const MakersPage page("Math parents", {
+                                          {"Report", OpensMathScene("MathProgressScene")},
+                                          {"Account", OpensMathScene("MathSettingScene")},
+                                          {"Real name at login", OpenRealNameLogin},
+                                          {"Agreements", [] { Open("MathPrefabs/Setting/protocolCenter"); }},
+                                          {"Storage", [] { Open("MathPrefabs/Setting/cacheManager"); }},
+                                          {"Reset the course", ResetCourse},
+                                          {"All tests", OpenAllTests},
+                                          {"Test with retry", OpenTestsWithRetry},
+                                      });
 
 }  // namespace
 }  // namespace sprout

@@ -2,8 +2,8 @@
 
 #include "accounts/Membership.h"
 #include "accounts/consent/PlainDialogs.h"
-#include "engine/scene/Template.h"
 #include "accounts/identity/RealNameManager.h"
+#include "engine/scene/Template.h"
 #include "ui/GameManager.h"
 
 namespace sprout::EnglishLogins {

@@ -63,12 +63,16 @@ void MainUIPinYin::Awake() {
   btnActivityAnim->SetActive(!IsActivityHide() && moves);
   CloseGaps();
   rectTopButton->Child("btnTrain")->SetActive(TrainConstants::IS_FORMAL);
-  goldCoinObject->Parent()->SetActive(UserDefaultKey::IsFishTankShow.Get(1) == 1);
+  ShowFishTank();
   if (!IsLessonGuideDue()) return showGoldCoin();
   if (UserDefaultKeySpell::Has_Complete_Level_Pass.Get() == 1 &&
       StoredGuideStatus() == GuideStatus::Ready_Module)
     unpaid = UserDefaultKeySpell::LevelGold_Gold.Get();
   ShowGold();
+}
+
+void MainUIPinYin::ShowFishTank() {
+  goldCoinObject->Parent()->SetActive(UserDefaultKey::IsFishTankShow.Get(1) == 1);
 }
 
 void MainUIPinYin::CloseGaps() {
@@ -254,15 +258,9 @@ void MainUIPinYin::onClickCup(bool isCup) {
   });
 }
 
-// A build without the parents' pages still shows the cups.
 void MainUIPinYin::ShowSettingUI(bool isCup) {
-  const char* path = isPad ? "Prefabs/Pad/Main/SettingUIPad" : "Prefabs/Main/SettingUI";
-  if (!TemplateExists(path)) {
-    if (isCup) pinyin::OpenPanel("Prefabs/Main/PanelCup", popups);
-    else PackageSceneHelper::SayNotThere();
-    return;
-  }
-  Object* panel = pinyin::OpenPanel(path, popups);
+  Object* panel =
+      pinyin::OpenPanel(isPad ? "Prefabs/Pad/Main/SettingUIPad" : "Prefabs/Main/SettingUI", popups);
   panel->Stretch(-10);
   for (Component* part : panel->GetAll<Component>())
     if (const Type* type = Type::Of(*part); isCup && type && type->FindField("isShowCup"))
@@ -292,7 +290,7 @@ void MainUIPinYin::StopMainBgAudio(bool isStop) {
 
 void MainUIPinYin::bindMobile() {
   if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
-  Object* dialog = Create("Prefabs/Vip/BindngPhone", popups);
+  Object* dialog = Create("Prefabs/Vip/SpellBindngPhone", popups);
   if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale(0.8f);
   PhoneBinding::Answer(*dialog, [self = Ref(this)] {
     if (!self) return;

@@ -16,6 +16,7 @@ class MainUIPinYin : public Component {
   void UpdateUserInfo();
   void RefreshSpellEntry();  // spelling is offered from lesson 5 on
   void ShowLoginType();
+  void ShowFishTank();  // unless the parents have hidden it
   void showGoldCoin();  // pays out the coins of a lesson that has just ended
   void TweenOncomplete(std::string param);
   void StopMainBgAudio(bool isStop);

@@ -53,7 +53,7 @@ void LevelSceneUI::SetBinding(int levelId) {
     return onClickClose();
   }
   curLevelId = levelId;
-  preLessonComplete = levelId == 1 || progress.CompleteGame(levelId - 1);
+  preLessonComplete = levelId == 1 || progress.CompleteGame(levelId - 1) || LevelSkipSwitch.Get() == 1;
   Show(*lesson);
   if (ApplicationUtil::KdvPageAction != "spell_lesson1" || AndroidHelper::IsSpellApp()) return;
   ApplicationUtil::KdvPageAction.clear();

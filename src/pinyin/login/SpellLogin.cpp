@@ -2,6 +2,7 @@
 
 #include "accounts/Membership.h"
 #include "pinyin/SpellMergeManager.h"
+#include "pinyin/account/SettingVerify.h"
 #include "pinyin/login/SpellChannelHelper.h"
 #include "pinyin/progress/ProgressService.h"
 #include "platform/AndroidHelper.h"
@@ -11,7 +12,6 @@ namespace sprout {
 namespace {
 
 constexpr const char* Entering = "正在跳转蓝果果拼音";
-constexpr const char* RealNamePanel = "Prefabs/Setting/PanelVerify";
 
 }  // namespace
 
@@ -76,17 +76,9 @@ bool SpellLogin::MayEnter(const UserInfoPinYin& userInfo) const {
 void SpellLogin::verifyName() const {
   Object* parent =
       Scenes::ActiveName().find("MainNewScene") == std::string::npos ? nullptr : FindObject("CanvasUser");
-  if (!parent || !TemplateExists(RealNamePanel)) return entry->Fail("请家长先完成实名验证，再进入拼音。");
+  if (!parent) return entry->Fail("请家长先完成实名验证，再进入拼音。");
   entry->Cancel();
-  Object* panel = Create(RealNamePanel, parent);
-  panel->Stretch();
-  const Action verified = [] { AppConstSpell::UserDefault_RealVerify.Set(1); };
-  for (Component* part : panel->GetAll<Component>()) {  // SettingVerify is one of the parents' pages
-    const Type* type = Type::Of(*part);
-    if (!type || !type->Is("SettingVerify")) continue;
-    SetField(*part, "BindingCallback", Conversion<Action>::To(verified));
-    CallMethod(*part, "setPad", std::array{Value(AndroidHelper::IsPad())});
-  }
+  Create("Prefabs/Setting/PanelVerify", parent)->Get<SettingVerify>()->setPad(AndroidHelper::IsPad());
 }
 
 void SpellLogin::UpdateProgress(const UserInfoPinYin& userInfo) const {

@@ -1,4 +1,4 @@
--- What parents see of mathematics: the report, the account with its real-name form, agreements and storage.
+-- What parents see of mathematics: the report, the account with its real-name form, and agreements.
 local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
 local folder = os.getenv "SHOTS"
 local function picture(name) return folder and shot(("%s/%s.png"):format(folder, name)) end
@@ -72,22 +72,6 @@ picture "agreements"
 tap "btnPolicy"
 wait(1)
 assert(ask("ProtocolWebView(Clone)", "protocolURL"):find "/h5/zozid/zhengce.htm$")
-
-show "Storage"
-assert(text "delBtn" == "未下载")
-test.openAll()
-test.open(1)
-test.leave()
-show "Storage"
-picture "storage"
-tap "delBtn"
-wait(0.5)
-tap "btnConfirm"
-told "删除成功"
-assert(text "delBtn" == "未下载" and not io.open(data .. "/math/Math_ExamListModule/Item1/resource_android/scene_1"))
-test.openAll()
-test.open(1)
-test.leave()
 
 show "Real name at login"
 fill("nameInput", "王小明")

@@ -1,0 +1,181 @@
+#include "settings/storage/StorageScreen.h"
+
+#include "engine/core/World.h"
+#include "pinyin/ui/GameManagerSpell.h"
+#include "resources/lists/CacheTimes.h"
+#include "resources/lists/LevelResService.h"
+#include "ui/GameManager.h"
+
+namespace sprout {
+
+// ---- Asking and deleting ----
+
+GlobalUi& StorageDialog::Ui() const { return GameManager::Instance(); }
+
+void StorageDialog::OnBtnClose() {
+  if (OnClose) OnClose();
+  Destroy(object);
+}
+
+void StorageDialog::Ask(bool isAll, Action confirmed) {
+  Ui().ShowConfirmBox(isAll ? "删除所有关卡资源后，下次打开关卡需要重新下载，确定删除？"
+                            : "删除关卡资源后，下次打开关卡需要重新下载，确定删除？",
+                      [self = Ref(this), confirmed = std::move(confirmed)] {
+                        if (self) confirmed();
+                      });
+}
+
+void StorageDialog::Run(const Cleanup& cleanup, Action then) {
+  Ui().ShowLoading("正在删除...");
+  cleanup.Run([ui = Ref(&Ui()), then = std::move(then)](int failures) {
+    then();
+    if (!ui) return;
+    ui->HideLoading();
+    ui->ShowMsg(failures == 0 ? "删除成功" : fmt::format("有{}项资源没能删除，请稍后再试", failures));
+  });
+}
+
+// ---- The list ----
+
+class StorageRowView : public Component {
+ public:
+  void Show(const StorageRow& row, bool haveRes) {
+    levelIndex->text = LevelCaption(row.number);
+    levelName->text = row.name;
+    statusText->text = haveRes ? "删除" : "未下载";
+    delBtn->interactable = haveRes;
+    lajitong->SetActive(haveRes);
+    xiazaijiantou->SetActive(!haveRes);
+  }
+  void OnDelBtn() { deletes(); }
+
+  Action deletes;
+  Ref<Text> levelIndex, levelName, statusText;
+  Ref<Button> delBtn;
+  Ref<Object> lajitong, xiazaijiantou;  // a bin and an arrow
+};
+
+void StorageScreen::Start() {
+  modules = Modules();
+  list->bind = [this](Object& item, int index) { Bind(item, index); };
+  AddTabs();
+  ShowTab(0);
+}
+
+void StorageScreen::AddTabs() {
+  while (tabs->ChildCount() < std::ssize(modules)) Clone(tabs->Child(0), tabs);
+  for (int i = 0; i < std::ssize(modules); ++i) {
+    Object* tab = tabs->Child(i);
+    tab->SetName(fmt::format("tab{}", i + 1));
+    for (Text* caption : tab->GetAllBelow<Text>(true)) caption->text = modules[i]->Title();
+    tab->Get<Button>()->click.Add([this, i] { ShowTab(i); });
+  }
+}
+
+void StorageScreen::ShowTab(int index) {
+  shown = modules.at(index);
+  for (Object* tab : tabs->Children()) tab->Child("mark")->SetActive(tab->SiblingIndex() == index);
+  rows = shown->Rows();
+  Refresh();
+  list->View()->SetVertical(1);
+}
+
+void StorageScreen::Refresh() {
+  const std::vector<int> ids = shown->Downloaded();
+  downloaded = {ids.begin(), ids.end()};
+  list->SetCount(int(rows.size()));
+
+  const bool isFishTank = dynamic_cast<FishTankModule*>(shown.get());
+  fishTank->SetActive(isFishTank);
+  tipsText->SetActive(rows.empty() && !isFishTank);
+  btnClearAll->object->SetActive(!rows.empty() || isFishTank);
+  btnClearAll->interactable = !isFishTank || !downloaded.empty();
+  const auto count = std::ranges::count_if(rows, [this](auto& row) { return downloaded.contains(row.id); });
+  if (isFishTank) summary->text = downloaded.empty() ? "未下载" : "已下载";
+  else summary->text = rows.empty() ? "" : fmt::format("已下载 {} / {}", count, rows.size());
+}
+
+void StorageScreen::Bind(Object& item, int index) {
+  const StorageRow& row = rows[index];
+  item.SetName(fmt::format("row{}", row.id));
+  auto* view = item.Get<StorageRowView>();
+  view->Show(row, downloaded.contains(row.id));
+  view->deletes = [this, id = row.id] { OnDelBtn(id); };
+}
+
+void StorageScreen::OnDelBtn(int id) {
+  Ask(false, [this, id] { Delete(shown->DeleteRow(id)); });
+}
+
+void StorageScreen::OnClearAllCache() {
+  Ask(true, [this] {
+    if (const auto cleanup = shown->DeleteAll()) Delete(*cleanup);
+  });
+}
+
+void StorageScreen::Delete(const Cleanup& cleanup) {
+  shown->StopDownloads();
+  Run(cleanup, [self = Ref(this)] {
+    if (self) self->Refresh();
+  });
+}
+
+// ---- The sub-apps ----
+
+class EnglishUICacheManager : public StorageScreen {
+  StorageModules Modules() const override { return StorageProfiles::English(); }
+};
+
+class MathUICacheManager : public StorageScreen {
+  StorageModules Modules() const override { return StorageProfiles::Math(); }
+};
+
+class UICacheManager : public StorageScreen {
+  void OnEnable() override { CacheTimeService::getInstance().RequestCacheTime(); }
+  StorageModules Modules() const override { return StorageProfiles::Literacy(); }
+};
+
+class CacheUI : public StorageScreen {
+  GlobalUi& Ui() const override { return GameManagerSpell::Provide(); }
+  StorageModules Modules() const override { return StorageProfiles::Pinyin(); }
+};
+
+// Literacy has too many levels to choose from: one button deletes them all, and the fish tank.
+class CacheCleanDialog : public StorageDialog {
+ public:
+  void OnEnable() override { CacheTimeService::getInstance().RequestCacheTime(); }
+  void OnClearAllCache() {
+    Ask(true, [this] {
+      const auto levels = StorageProfiles::Literacy().front();
+      levels->StopDownloads();
+      Cleanup cleanup = *levels->DeleteAll();
+      if (auto fishTank = FishTankModule().DeleteAll()) cleanup.Add(std::move(*fishTank));
+      Run(cleanup, ReRequestResInfo);
+    });
+  }
+
+ private:
+  static void ReRequestResInfo() {
+    LevelDal::GetResList([](const ApiModelListInfo<LevelResInfo>& packages) {
+      if (!packages) return;
+      CacheTimeService::getInstance().SetFetched(&CacheTimeInfo::ResTime);
+      LevelResService::getInstance().UpdateList(packages.Data);
+    });
+  }
+};
+
+DESCRIBE(StorageDialog, Field(OnClose), Method(OnBtnClose));
+DESCRIBE(StorageRowView, Alias(UICacheItem), Alias(CacheItemMath), Alias(CacheItem), Alias(MathUICacheItem),
+         Alias(MathCacheItem), Alias(EnglishUICacheItem), Alias(EnglishUICacheItemcard),
+         Alias(EnglishUICacheItempaint), Alias(EnglishUICacheItemsong), Alias(EnglishUICacheItemread),
+         Field(levelIndex), Field(levelName), Field(statusText), Field(delBtn), Field(lajitong),
+         Field(xiazaijiantou), Method(OnDelBtn));
+DESCRIBE(StorageScreen, Base(StorageDialog), Field(tabs), Field(tipsText), Field(fishTank), Field(list),
+         Field(btnClearAll), Field(summary), Method(ShowTab), Method(OnClearAllCache));
+DESCRIBE(EnglishUICacheManager, Base(StorageScreen));
+DESCRIBE(MathUICacheManager, Base(StorageScreen));
+DESCRIBE(UICacheManager, Base(StorageScreen));
+DESCRIBE(CacheUI, Base(StorageScreen));
+DESCRIBE(CacheCleanDialog, Base(StorageDialog), Method(OnClearAllCache));
+
+}  // namespace sprout

@@ -1,0 +1,56 @@
+#pragma once
+// Where parents free storage: a tab for each module of a sub-app, a row for each level, and a button that
+// deletes a whole module. See "Prefabs/Storage/Screen".
+#include <set>
+
+#include "engine/ui/PooledList.h"
+#include "settings/storage/StorageModule.h"
+
+namespace sprout {
+
+class Button;
+class GlobalUi;
+class Text;
+
+// Asks and deletes; all storage screens do that alike.
+class StorageDialog : public Component {
+ public:
+  Action OnClose;
+  void OnBtnClose();
+
+ protected:
+  DESCRIBED;
+  virtual GlobalUi& Ui() const;
+  void Ask(bool isAll, Action confirmed);
+  // Behind the loading box, then tells the outcome. `then` runs even if the screen has gone meanwhile.
+  void Run(const Cleanup& cleanup, Action then);
+};
+
+class StorageScreen : public StorageDialog {
+ public:
+  void ShowTab(int index);
+  void OnClearAllCache();
+  void Start() override;
+
+ protected:
+  DESCRIBED;
+  virtual StorageModules Modules() const = 0;
+
+ private:
+  void AddTabs();
+  void Refresh();
+  void Bind(Object& item, int index);
+  void OnDelBtn(int id);
+  void Delete(const Cleanup& cleanup);
+
+  Ref<Object> tabs, tipsText, fishTank;  // the first child of `tabs` is the pattern of the others
+  Ref<PooledList> list;
+  Ref<Button> btnClearAll;
+  Ref<Text> summary;
+  StorageModules modules;
+  std::shared_ptr<StorageModule> shown;
+  std::vector<StorageRow> rows;
+  std::set<int> downloaded;
+};
+
+}  // namespace sprout

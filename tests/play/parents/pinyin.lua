@@ -1,0 +1,149 @@
+-- The parents' page of pinyin, panel by panel.
+local pinyin, forms = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/forms.lua"
+local gate, pages = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/pages.lua"
+local lesson = dofile "tests/play/parts/pinyin_lesson.lua"
+local function openPage()
+  tap "btnSetting"
+  gate.answer()
+  waitFor("pannelInfo", 5)
+  wait(1)
+end
+local function menu(entry)
+  tap("menu/" .. entry)
+  wait(1)
+end
+local function confirm(button)
+  wait(0.5)
+  tap("PanelMessageBg/" .. (button or "btnConfirm"))
+  wait(0.3)
+end
+
+pinyin.first()
+setPref("UserDefault_SettingLevelLimit_Spell", nil)
+lesson.open(1)
+lesson.write()
+kill()
+pinyin.again()
+pinyin.complete(2)
+setPref("UserDefault_SettingLevelLimit_Spell", nil)
+openPage()
+
+-- The profile.
+assert(text "textUserId" == pref "UserDefault_UserId_Spell" and text "ways/exit" == "退出/绑定")
+tap "btnSave"
+forms.told "请输入宝宝昵称"
+forms.fill("nickname/input", "小禾")
+tap "btnPortrait"
+wait(0.5)
+tap "btnAvatar2"
+network(false)
+tap "btnSave"
+forms.told "网络"
+network(true)
+tap "btnSave"
+forms.told "修改用户信息成功"
+assert(text "babyNameLeft" == "小禾")
+tap "btnVerify"
+forms.identify()
+wait(0.3)
+forms.picture "pinyin_identity"
+assert(exists "PrivateTips", "the agreement needs its tick")
+wait(2)
+assert(not exists "PrivateTips")
+tap "btnProtocol"
+tap "confirmBtn"
+forms.told "实名验证成功"
+assert(text "btnVerify/value" == "已认证" and not exists "nameInput")
+forms.picture "pinyin_profile"
+
+-- Progress, also without a network, and cups.
+menu "study"
+assert(text "btnLesson3/NoStudyText" == "未学" and text "Recognize/Text" == "100%" and not exists "Spell")
+forms.picture "pinyin_progress"
+tap "btnLesson13"
+assert(text "lessonNumText" == "第13课" and text "Spell/Text" == "0%")
+menu "cup"
+forms.picture "pinyin_cups"
+network(false)
+tap "menu/study"
+forms.told "自动读取本地进度"
+assert(text "btnLesson2/NoStudyText" == "25%")
+network(true)
+
+-- The switches show what is in force.
+menu "system"
+forms.picture "pinyin_system"
+assert(not ask("LevelLimitSlider", "isOn") and ask("VerifyDownloadIn4GSlider", "isOn"))
+tap "LevelLimitSlider"
+confirm "btnCancel2"
+assert(not pref "UserDefault_SettingLevelLimit_Spell")
+tap "LevelLimitSlider"
+confirm()
+assert(pref "UserDefault_SettingLevelLimit_Spell" == 1 and ask("LevelLimitSlider", "isOn"))
+tapAt(points("min90")[1][1], points("timeslider")[1][2])
+assert(pref "kUserDefault_TimeLimit_Spell" == 90)
+tap "FishTankSlider"
+assert(not exists "goldCountText")
+tap "woBtn"
+assert(pref "UserDefault_Subfix_Wo_Spell" == "_wo")
+tap "skipBtn"
+
+pages.tap "btnStorage"
+wait(0.6)
+forms.picture "pinyin_storage"
+assert(text "row1/delBtn" == "删除")
+forms.delete "row1/delBtn"
+assert(text "row1/delBtn" == "未下载")
+forms.delete "btnClearAll"
+tap "btnCloseStorage"
+pages.tap "btnSdk"
+wait(1)
+assert(ask("ProtocolWebViewPinYin(Clone)", "protocolURL"):find "zhengce.htm#id_12$")
+host("ProtocolWebViewPinYin(Clone)", "ClickClose", "")
+wait(0.2)
+
+-- A guest who wants to leave binds a phone, and keeps the progress until the reset.
+tap "ways/exit"
+wait(1)
+tap "Protocol1/btnConfirm"
+forms.bind "13800006666"
+assert(text "ways/exit" == "退出" and text "textMobile" == "138****6666" and text "txtLesson" == "第三课")
+pages.tap "resetBtn"
+wait(0.5)
+forms.picture "pinyin_reset"
+tap "btnYes"
+forms.told "重置课程成功"
+assert(text "resetCountText" == "剩余2次" and text "txtLesson" == "第一课")
+forms.picture "pinyin_account"
+
+-- Messages.
+menu "service"
+forms.picture "pinyin_service"
+tap "btnMessages"
+wait(1)
+tap "btnNotice"
+wait(1)
+assert(text("Cell 0"):find "^通知：" and exists "Cell 0/unread")
+tap "Cell 0"
+wait(1)
+forms.picture "pinyin_message"
+tap "btnToList"
+wait(1)
+forms.picture "pinyin_messages"
+assert(not exists "Cell 0/unread" and exists "Cell 1/unread")
+network(false)
+tap "Cell 1"
+forms.told "网络"
+network(true)
+tap "btnToList"
+wait(1)
+tap "body/btnClose"
+tap "btnApps"
+waitFor("Cell 0", 5)
+wait(1)
+forms.picture "pinyin_apps"
+
+-- With skipping allowed, a lesson opens although the one before it is not done.
+tap "NewUI/btnBack"
+lesson.open(2)
+lesson.write()

@@ -1,0 +1,28 @@
+-- The forms of pinyin that only the makers' menu leads to.
+local pinyin, forms = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/forms.lua"
+pinyin.first()
+pinyin.complete(1)
+
+forms.show("Forms", "Pinyin login")
+forms.identify "1"
+forms.told "Hello"
+assert(exists "nameInput", "the login closes it")
+forms.show("Forms", "Pinyin one click")
+forms.identify "1"
+forms.told "姓名与身份证号码不一致"
+forms.identify()
+forms.told "实名验证成功"
+forms.told "Hello"
+assert(not exists "nameInput")
+
+forms.show("Forms", "Pinyin binding")
+forms.takeCode "13800007777"
+forms.picture "pinyin_binding"
+tap "btnBind"
+forms.told "手机号码绑定成功"
+assert(script "return ProgressService.getInstance():CompleteGame(1)")
+
+forms.show("Forms", "Pinyin service")
+wait(1)
+forms.picture "pinyin_web"
+assert(ask("page", "url"):find("/h5/service?user_id=" .. pref "UserDefault_UserId_Spell", 1, true))

@@ -1,0 +1,80 @@
+-- Parents free storage in mathematics, English and literacy; what was deleted is fetched again.
+local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
+local forms, test = dofile "tests/play/parts/forms.lua", dofile "tests/play/parts/math_test.lua"
+local maths, english = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/english.lua"
+local function has(path) return os.rename(data .. path, data .. path) ~= nil end
+local function openStorage(gear, page)
+  pages.open(gear, page)
+  pages.tap "btnStorage"
+  wait(0.6)
+end
+
+-- A level and a test of mathematics.
+maths.first()
+test.openAll()
+test.open(1)
+test.leave()
+restart()
+start.again()
+maths.enter()
+maths.open(1)
+maths.playScene(1)
+restart()
+start.again()
+maths.enter()
+openStorage("img_setting", "MathSettingScene")
+forms.picture "storage_math"
+assert(text "row1/delBtn" == "删除" and text "row4/delBtn" == "未下载" and text "row1" == "第一关")
+tap "row1/delBtn"
+wait(0.5)
+tap "PanelMessageBg/btnCancel2"
+wait(0.5)
+assert(has "/math/Math_Game/Item1", "cancelling changes nothing")
+
+-- The built-in folder refuses every change: with a link to it in the module's place, nothing can be deleted.
+local module = data .. "/math/Math_Game"
+assert(os.rename(module, module .. "_away"))
+assert(os.execute(('ln -s "$PWD/build/assets/Res/Levels" "%s"'):format(module)))
+expectError "删除资源文件夹失败"
+forms.delete("row1/delBtn", "有1项资源没能删除")
+assert(text "row1/delBtn" == "删除", "what is still there stays downloaded")
+assert(os.remove(module) and os.rename(module .. "_away", module))
+
+forms.delete "row1/delBtn"
+assert(text "row1/delBtn" == "未下载" and not has "/math/Math_Game/Item1")
+tap "tab2"
+assert(text "row1/delBtn" == "删除")
+forms.delete "btnClearAll"
+assert(text "row1/delBtn" == "未下载" and not has "/math/Math_ExamListModule/Item1")
+assert(has "/math/Math_ExamListModule/Config/Res.txt")
+tap "tab3"
+forms.picture "storage_fish"
+assert(not ask("btnClearAll", "interactable"))
+tap "btnCloseStorage"
+tap "btnBack"
+maths.waitHome()
+maths.open(1)
+assert(has "/math/Math_Game/Item1/Game")
+
+-- English has six tabs.
+restart()
+start.again()
+english.enter()
+english.open(1)
+english.watchUntil "ClickCard"
+restart()
+start.again()
+english.enter()
+openStorage("btn_set_up", "EnglishSettingScene")
+forms.picture "storage_english"
+assert(text "row1/delBtn" == "删除")
+forms.delete "btnClearAll"
+assert(text "row1/delBtn" == "未下载" and not has "/english/Game/Item1")
+tap "tab4"
+forms.picture "storage_empty"
+assert(exists "tipsText" and not exists "btnClearAll")
+
+-- Literacy's list has a row for each level that is not built in.
+forms.show("Forms", "Literacy storage")
+forms.picture "storage_literacy"
+assert(exists "row6" and not exists "row5" and not exists "row100")

@@ -1,0 +1,90 @@
+#include "platform/PathHelper.h"
+#include "resources/lists/EnglishLevelResService.h"
+#include "resources/lists/SingleResService.h"
+#include "settings/storage/StorageModule.h"
+#include "tests/Waiting.h"
+#include "tests/platform/TestDevice.h"
+
+namespace sprout {
+namespace {
+
+class StorageTest : public DeviceTest {
+ protected:
+  // Lists levels 1 to `count` as downloaded, each with a file in its folder.
+  template <class Record>
+  static void Download(ResService<Record>& packages, int count) {
+    std::vector<Record> rows(count);
+    for (int i = 0; i < count; ++i) {
+      rows[i].LevelId = i + 1;
+      rows[i].ResId = std::to_string(i + 1);
+      ASSERT_TRUE(WriteFile(packages.GetItemPath(i + 1) + "Game/scene", "x"));
+    }
+    packages.UpdateList(rows);
+    for (auto&& package : packages.GetList()) package->DownloadStatus = DownloadStatus::DownloadComplete;
+    FileUtil::FinishSaving();
+  }
+  static int Failures(const Cleanup& cleanup) {
+    int failures = -1;
+    cleanup.Run([&](int count) { failures = count; });
+    EXPECT_EQ(failures, -1) << "it runs on a worker";
+    EXPECT_TRUE(Await([&] { return failures >= 0; }, 60s));
+    return failures;
+  }
+
+  ResService<EnglishModuleResInfo> list{"Module"};
+};
+
+TEST(LevelCaption, ReadsNumbersAsTheyAreSpoken) {
+  const std::pair<int, std::string> cases[] = {
+      {1, "一"},         {10, "十"},        {11, "十一"},        {20, "二十"},  {99, "九十九"}, {100, "一百"},
+      {101, "一百零一"}, {110, "一百一十"}, {299, "二百九十九"}, {300, "三百"}, {301, "301"}};
+  for (const auto& [number, words] : cases) EXPECT_EQ(LevelCaption(number), "第" + words + "关");
+}
+
+TEST_F(StorageTest, ARowTakesOnlyItsOwnLevel) {
+  Download(list, 11);
+  const PackageModule module(list, {});
+  EXPECT_EQ(Failures(module.DeleteRow(1)), 0);
+  EXPECT_FALSE(FolderExists(list.GetItemPath(1)));
+  EXPECT_TRUE(FolderExists(list.GetItemPath(11)));
+  EXPECT_EQ(module.Downloaded().size(), 10u);
+  EXPECT_TRUE(list.GetResInfo(1)->IsNoBgDownload);
+}
+
+TEST_F(StorageTest, DeletingAThousandLevelsLeavesOnlyTheList) {
+  Download(list, 1000);
+  ASSERT_TRUE(WriteFile(list.GetModulePath() + "level.zip", "x"));
+  const PackageModule module(list, {.keptLevel = 1});
+  EXPECT_EQ(Failures(*module.DeleteAll()), 0);
+  EXPECT_EQ(ListFolder(list.GetModulePath()), std::vector<std::string>{"Config"});
+  EXPECT_EQ(module.Downloaded(), std::vector{1});
+}
+
+TEST_F(StorageTest, WhatCannotBeDeletedStaysDownloadedAndTheRestGoes) {
+  Download(list, 3);
+  const std::string builtIn = Folders::BuiltIn();
+  Folders::Set(list.GetItemPath(2) + "Game", Folders::Data());  // no folder around that one may go
+  const PackageModule module(list, {});
+  EXPECT_EQ(Failures(*module.DeleteAll()), 1);
+  Folders::Set(builtIn, Folders::Data());
+  EXPECT_EQ(module.Downloaded(), std::vector{2});
+  EXPECT_TRUE(FileExists(list.GetItemPath(2) + "Game/scene"));
+}
+
+TEST_F(StorageTest, TheFishTankGoesFromLiteracysFoldersWhoeverAsks) {
+  const FishTankModule module;
+  EXPECT_FALSE(module.DeleteAll());
+  Download(SingleResService::getInstance(), 2);
+  const std::string home = PathHelper::GetSaveDirectory(), config = PathHelper::GetConfigPath();
+  for (const std::string& file : {config + "FishBackpack.txt", config + "Progress.txt", home + "Tank/a"})
+    ASSERT_TRUE(WriteFile(file, "x"));
+  LevelSceneHelper::appType = AppType::English;
+  EXPECT_EQ(Failures(*module.DeleteAll()), 0);
+  EXPECT_TRUE(module.Downloaded().empty());
+  EXPECT_FALSE(FolderExists(home + "SingleModule/Item1") || FolderExists(home + "Tank"));
+  EXPECT_EQ(ListFolder(config), std::vector<std::string>{"Progress.txt"});
+  EXPECT_TRUE(FolderExists(home + "SingleModule/Item2"));
+}
+
+}  // namespace
+}  // namespace sprout
