@@ -83,7 +83,7 @@ bool IsIdentityNumber(std::string_view text) {
 
 const Answer WrongName = Refuse(422, "姓名与身份证号码不一致");
 
-// What keeps a login by phone from its account: a wrong identity, or none where the back end wants one.
+// What keeps a login from its account: a wrong identity, or none where the back end wants one.
 std::optional<Answer> HoldBack(Call& call, int64_t account) {
   if (call.Has("id_card")) {
     if (call.Has("name") && IsIdentityNumber(call.Text("id_card"))) return {};
@@ -144,7 +144,9 @@ void ChangeProfile(Call& call, int64_t account, const Record& changes) {
 
 Answer LoginAsGuest(Call& call) {
   if (call.device.empty()) return Refuse(400, "缺少设备编号");
-  if (const int64_t known = GuestWithoutNumber(call)) return LoggedIn(call, known);
+  const int64_t known = GuestWithoutNumber(call);
+  if (auto held = HoldBack(call, known)) return *held;  // only pinyin's guests can be asked
+  if (known) return LoggedIn(call, known);
   const int64_t account = call.store.NewAccount();
   call.store.Identify(account, "device:" + call.device);
   return LoggedIn(call, account, true);

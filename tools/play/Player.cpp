@@ -261,6 +261,7 @@ constexpr Command Commands[] = {
     {"enterText",
      [](Arguments a) {
        std::string text = TextAt(a, 0);
+       if (text.starts_with('\b')) Window::AddEvent({.kind = WindowEvent::KeyDown, .text = "End"});
        for (; text.starts_with('\b'); text.erase(0, 1))
          Window::AddEvent({.kind = WindowEvent::KeyDown, .text = "Backspace"});
        Window::AddEvent({.kind = WindowEvent::TextTyped, .text = text});

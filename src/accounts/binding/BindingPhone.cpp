@@ -24,7 +24,7 @@ auto Keeping(const auto& membership, Action done) {
 void LogInToSubApp(const std::string& mobile, Action done) {
   switch (LevelSceneHelper::appType) {
     case AppType::Spell:
-      return CommonMergeManager::LoginPinyin(mobile, done);
+      return CommonMergeManager::LoginForAllApps(mobile, done);
     case AppType::English:
       return EnglishUserDal().MobileLoginByOther(mobile, Keeping(EnglishMembership, done));
     case AppType::Math:
@@ -46,7 +46,7 @@ void BindingPhoneReady::GetUserState(Action then) {
   UserDal().GuestLogin(Keeping(Membership, count));
   MathUserDal().GuestLogin(Keeping(MathMembership, count));
   EnglishUserDal().GuestLogin(Keeping(EnglishMembership, count));
-  CommonMergeManager::LoginPinyin({}, count);
+  CommonMergeManager::LoginForAllApps({}, count);
 }
 
 void BindingPhone::Awake() {

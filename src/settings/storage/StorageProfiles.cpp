@@ -1,4 +1,5 @@
 // What each sub-app has on the device.
+#include "english/books/BookLists.h"
 #include "english/songs/SongLists.h"
 #include "english/word_cards/PaintLists.h"
 #include "english/word_shooting/list/EnglishZazariZuviResService.h"
@@ -162,8 +163,11 @@ StorageModules StorageProfiles::Pinyin() { return {std::make_shared<PinyinLesson
 StorageModules StorageProfiles::English() {
   return {Module<EnglishLevelResService>({.title = "关卡", .stopDownloads = Stop<EnglishLevelBGDownload>}),
           Module<EnglishPaintResService>(EnglishItems("英语魔卡", WordCards)),
+          Module<EnglishBookResService>(
+              EnglishItems("绘本馆", InListOrder<EnglishBookListService, &EnglishBookInfo::BookName>)),
           Module<SongResService>(EnglishItems("英语儿歌", InListOrder<SongListService, &SongInfo::SongName>)),
-          Module<EnglishZazariZuviResService>(EnglishItems("自然拼读")), std::make_shared<FishTankModule>()};
+          Module<EnglishZazariZuviResService>(EnglishItems("自然拼读")),
+          std::make_shared<FishTankModule>()};
 }
 
 StorageModules StorageProfiles::Math() {

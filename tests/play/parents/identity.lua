@@ -21,7 +21,7 @@ waitFor("cancelBtn", 10)
 wait(0.4)
 tap "cancelBtn"
 wait(0.5)
-assert(not exists "nameInput" and not exists "PanelMessage" and not pref "kUserDefaultsKey_UserToken")
+assert(not exists "nameInput" and not exists "PanelMessage" and (pref "kUserDefaultsKey_UserToken" or "") == "")
 tap "btnLogin"
 forms.identify "110"
 forms.told "请输入正确的身份证号！"

@@ -8,6 +8,15 @@ local function openPage()
   waitFor("pannelInfo", 5)
   wait(1)
 end
+local function openLesson(id)
+  lesson.open(id)
+  tap "btnBegin"
+  for _ = 1, 100 do
+    if scene() ~= "SpellMainScene" then return end
+    wait(0.2)
+  end
+  error("lesson " .. id .. " does not open")
+end
 local function menu(entry)
   tap("menu/" .. entry)
   wait(1)
@@ -19,9 +28,7 @@ local function confirm(button)
 end
 
 pinyin.first()
-setPref("UserDefault_SettingLevelLimit_Spell", nil)
-lesson.open(1)
-lesson.write()
+openLesson(1)
 kill()
 pinyin.again()
 pinyin.complete(2)
@@ -145,5 +152,4 @@ forms.picture "pinyin_apps"
 
 -- With skipping allowed, a lesson opens although the one before it is not done.
 tap "NewUI/btnBack"
-lesson.open(2)
-lesson.write()
+openLesson(2)

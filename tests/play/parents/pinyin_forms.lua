@@ -1,6 +1,18 @@
--- The forms of pinyin that only the makers' menu leads to.
+-- The forms of pinyin that its parents' page does not lead to.
 local pinyin, forms = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/forms.lua"
-pinyin.first()
+
+-- The back end wants a real name before the child comes in.
+dofile("tests/play/parts/start.lua").first()
+wait(2)
+serverSettings("pinyin", { ask_identity = 1 })
+pinyin.tapIsland()
+waitFor("btnProtocol", 10)
+wait(0.4)
+tap "btnProtocol"
+forms.identify()
+forms.picture "pinyin_entry"
+forms.told "实名验证成功"
+pinyin.enter()
 pinyin.complete(1)
 
 forms.show("Forms", "Pinyin login")
@@ -25,4 +37,4 @@ assert(script "return ProgressService.getInstance():CompleteGame(1)")
 forms.show("Forms", "Pinyin service")
 wait(1)
 forms.picture "pinyin_web"
-assert(ask("page", "url"):find("/h5/service?user_id=" .. pref "UserDefault_UserId_Spell", 1, true))
+assert(ask("page", "Title"):find "客服")

@@ -54,6 +54,7 @@ tap "btnCloseStorage"
 tap "btnBack"
 maths.waitHome()
 maths.open(1)
+waitFor("Level", 60)
 assert(has "/math/Math_Game/Item1/Game")
 
 -- English has six tabs.

@@ -21,7 +21,7 @@ function pages.tap(row)
     local middle = points("card")[1][2]
     local below = points(row)[1][2] - middle
     if math.abs(below) < middle * 0.84 then break end
-    local from = { points("learningPanel/rail")[1][1] - 10, middle }
+    local from = { points(exists "panelSystem" and "panelSystem/rail" or "learningPanel/rail")[1][1] - 10, middle }
     local to = { from[1], middle - (below > 0 and 1 or -1) * middle * 0.6 }
     drag({ from, to, to, to }, 0.6)
     wait(0.6)
