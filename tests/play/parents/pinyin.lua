@@ -105,8 +105,9 @@ forms.delete "btnClearAll"
 tap "btnCloseStorage"
 pages.tap "btnSdk"
 wait(1)
-assert(ask("ProtocolWebViewPinYin(Clone)", "protocolURL"):find "zhengce.htm#id_12$")
-host("ProtocolWebViewPinYin(Clone)", "ClickClose", "")
+local webView = exists "ProtocolWebViewPad(Clone)" and "ProtocolWebViewPad(Clone)" or "ProtocolWebViewPinYin(Clone)"
+assert(ask(webView, "protocolURL"):find "zhengce.htm#id_12$")
+host(webView, "ClickClose", "")
 wait(0.2)
 
 -- A guest who wants to leave binds a phone, and keeps the progress until the reset.

@@ -1,7 +1,7 @@
--- A parent sets up the application: a time limit, the child's profile, a phone, storage, a new beginning, and a look at every page.
+-- A parent sets up the application: a time limit, the child's profile, a new beginning, and a look at every page.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local characters, map = dofile "tests/play/parts/characters.lua", dofile "tests/play/parts/map.lua"
-local gate, forms = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/forms.lua"
+local gate = dofile "tests/play/parts/parents.lua"
 local function openPage()
   map.clear()
   pages.open("img_setting", "SettingScene")
