@@ -81,6 +81,25 @@ TEST_F(BookCatalogue, KeepsTheIndexAndFetchesOnlyWhatLacks) {
   EXPECT_FALSE(FolderExists(PicBookCatalogueFolder() + "Category/7"));
 }
 
+TEST_F(BookCatalogue, AThousandBooksStallNoFrame) {
+  Texts books;
+  for (int id = 1; id <= 1000; ++id) books.push_back(Row(id, 7, "", id % 9));
+  Offer("category", {Row(0, 7, "")});
+  Offer("list", books);
+  PicBookRequest request;
+  auto* host = Object::Create("host")->Add<BookHelper>();
+  request.GetServerData(host, {});
+  double longest = 0;
+  ASSERT_TRUE(Await([&] {
+    longest = std::max(longest, Effort([] { RunFrame(0.016); }));
+    return request.IsComplete();
+  }));
+  EXPECT_EQ(PicBookIndex::GetHuibenId(7).size(), 1000u);
+  EXPECT_LT(longest, 0.1);
+  RecordProperty("milliseconds", int(longest * 1000));
+  Destroy(host->object);
+}
+
 TEST_F(BookCatalogue, PartsCanBeRefreshedAlone) {
   Offer("category", {Row(0, 7, "head.png")});
   Offer("list", {Row(1, 7, "a.png")});
@@ -161,6 +180,10 @@ TEST(TextBook, ReadsDefaultsAndRefusesShortLists) {
   EXPECT_EQ(book->model.GetPageCount(), "2");
   EXPECT_EQ(book->model.datas[0].GetRectTransformSizeDelta(), (Vec2{1100, 200}));
   EXPECT_GT(book->model.datas[0].GetFadeSpeed(), 0);
+  CCHuiben::JsonData page;
+  page.SetDialogRect({1.5f, -2, 3, 4});
+  page.SetTmpColor(page.GetTmpColor());
+  EXPECT_EQ(page.dialog_rect + " " + page.tmp_color_rgb, "1.5,-2,3,4 255,102,0");
   EXPECT_FALSE(TextBook::Parse(R"({"datas":[]})", names));
   EXPECT_FALSE(TextBook::Parse(R"({"datas":[]})", R"({"datas":[]})"));
   EXPECT_FALSE(TextBook::Parse("{", names));

@@ -1,5 +1,7 @@
 #include "books/text/TextBook.h"
 
+#include <fmt/ranges.h>
+
 #include "books/shelf/PicBookState.h"
 #include "engine/files/Archive.h"
 #include "net/Reply.h"
@@ -21,6 +23,15 @@ Vec2 Pair(const std::string& list) {
   return {float(ParseNumber(Part(list, 0))), float(ParseNumber(Part(list, 1)))};
 }
 
+template <class T>
+std::array<T, 4> Four(const std::string& list) {
+  std::array<T, 4> numbers;
+  for (int i = 0; i < 4; ++i) numbers[i] = T(ParseNumber(Part(list, i)));
+  return numbers;
+}
+
+std::string Written(Vec2 pair) { return fmt::format("{},{}", pair.x, pair.y); }
+
 }  // namespace
 
 Vec2 JsonData::GetRectTransformPos() const { return Pair(rect_transform_pos); }
@@ -30,6 +41,29 @@ float JsonData::GetFadeSpeed() const {
   const auto speed = float(ParseNumber(fade_speed));
   return speed > 0 ? speed : 3.5f;
 }
+
+std::array<int, 4> JsonData::GetRect() const { return Four<int>(rect); }
+std::array<float, 4> JsonData::GetDialogRect() const { return Four<float>(dialog_rect); }
+Vec2 JsonData::GetWindowScrollPos() const { return Pair(window_scoll_pos); }
+Color JsonData::GetTmpColor() const {
+  const auto rgb = Four<float>(tmp_color_rgb);
+  return {rgb[0] / 255, rgb[1] / 255, rgb[2] / 255, 1};
+}
+
+void JsonData::SetRectTransformPos(Vec2 value) { rect_transform_pos = Written(value); }
+void JsonData::SetRectTransformSizeDelta(Vec2 value) { rect_transform_size = Written(value); }
+void JsonData::SetFadeSpeed(float value) { fade_speed = NumberText(value); }
+void JsonData::SetRect(std::array<int, 4> value) { rect = fmt::format("{}", fmt::join(value, ",")); }
+void JsonData::SetDialogRect(std::array<float, 4> value) {
+  dialog_rect = fmt::format("{}", fmt::join(value, ","));
+}
+void JsonData::SetWindowScrollPos(Vec2 value) { window_scoll_pos = Written(value); }
+void JsonData::SetTmpColor(Color value) {
+  tmp_color_rgb = fmt::format("{:.0f},{:.0f},{:.0f}", value.r * 255, value.g * 255, value.b * 255);
+}
+
+Vec2 JsonModel::GetWindowScrollPos() const { return Pair(window_scroll_pos); }
+void JsonModel::SetWindowScrollPos(Vec2 value) { window_scroll_pos = Written(value); }
 
 int ServerJsonModel::GetLength() const {
   return datas.empty() || datas[0].png_name.empty() ? 0 : int(std::ranges::count(datas[0].png_name, ',')) + 1;

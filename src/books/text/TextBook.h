@@ -1,6 +1,7 @@
 #pragma once
 // The files of a text book. Its archive has a picture and a narration for each page, the cover first, and
 // two JSON files in which every value is a text.
+#include <array>
 #include <string>
 #include <vector>
 
@@ -27,13 +28,31 @@ struct JsonData {
   Vec2 GetRectTransformPos() const;
   Vec2 GetRectTransformSizeDelta() const;
   int GetFontSize() const;
-  float GetFadeSpeed() const;  // always above 0
+  float GetFadeSpeed() const;          // always above 0
+  std::array<int, 4> GetRect() const;  // x, y, width, height
+  std::array<float, 4> GetDialogRect() const;
+  Vec2 GetWindowScrollPos() const;
+  bool GetLockAttribute() const { return lock_attribute_toggle != "0"; }
+  Color GetTmpColor() const;
+
+  void SetNeedTwoSpacing(bool value) { need_two_spacing = value ? "1" : "0"; }
+  void SetRectTransformPos(Vec2 value);
+  void SetRectTransformSizeDelta(Vec2 value);
+  void SetFontSize(int value) { font_size = std::to_string(value); }
+  void SetFadeSpeed(float value);
+  void SetRect(std::array<int, 4> value);
+  void SetDialogRect(std::array<float, 4> value);
+  void SetWindowScrollPos(Vec2 value);
+  void SetLockAttribute(bool value) { lock_attribute_toggle = value ? "1" : "0"; }
+  void SetTmpColor(Color value);
 };
 
 struct JsonModel {
   std::vector<JsonData> datas;
   std::string window_scroll_pos = "0,0";
   std::string GetPageCount() const { return datas.empty() ? "1" : datas.back().belong_page; }
+  Vec2 GetWindowScrollPos() const;
+  void SetWindowScrollPos(Vec2 value);
 };
 
 struct ServerJsonDatasModel {

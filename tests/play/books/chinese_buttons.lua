@@ -66,10 +66,7 @@ assert(exists "btnReplay" and shelf.coins() == 5, "coins: " .. shelf.coins())
 wait(0.5)
 tap "btnReplay"
 shelf.waitPage(2)
-tap "btnBack"
-wait(0.5)
-tap "btnLeave"
-shelf.wait()
+shelf.quit()
 local files = io.popen(("ls $(find %q -name Item13)"):format(data)):read "a"
 assert(files == "res0.dat\n", "left behind: " .. files)
 

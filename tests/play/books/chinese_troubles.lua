@@ -21,10 +21,7 @@ shelf.wait()
 -- A cut archive: a message, and the next tap fetches the book anew.
 for id, file in pairs { [2] = "res.dat", [10] = "res0.dat" } do
   shelf.openBook(id)
-  tap "btnBack"
-  wait(0.5)
-  tap "btnLeave"
-  shelf.wait()
+  shelf.quit()
   assert(os.execute(("find %q -path '*/Item%d/*' -name %s -exec truncate -s 5000 {} +"):format(data, id, file)))
   shelf.tapBook(id)
   closeMessage "打不开"
@@ -32,11 +29,19 @@ for id, file in pairs { [2] = "res.dat", [10] = "res0.dat" } do
   assert(exists(shelf.cell(id) .. "/look/cover/badge"))
   shelf.openBook(id)
   shelf.waitPage(2)
-  tap "btnBack"
-  wait(0.5)
-  tap "btnLeave"
-  shelf.wait()
+  shelf.quit()
 end
+
+-- A book of loose pages, one of them no picture, without narration and film, still comes to its end.
+shelf.openBook(3)
+shelf.quit()
+assert(os.execute(([[cd $(find %q -path '*/Item3/*' -name res.dat -printf '%%h\n' | grep %s) && rm res.dat &&
+  cp $(find %q -path '*/Huiben/Category/1/*' | head -1) page_1.png && echo nothing > page_2.png]])
+  :format(data, ask("Canvas", "match") == 1 and "Mobile" or "Pad", data)))
+shelf.openBook(3)
+assert(text "pageCount" == "1/2")
+waitFor("endEgg", 15)
+shelf.closeBook()
 
 -- Without a network the stored shelf opens, once, and so do downloaded books.
 shelf.leave()

@@ -61,6 +61,14 @@ function shelf.listen(id)
   end
 end
 
+-- In the middle of a book.
+function shelf.quit()
+  tap "btnBack"
+  wait(0.5)
+  tap "btnLeave"
+  shelf.wait()
+end
+
 function shelf.closeBook()
   waitFor("btnShelf", 15)
   wait(0.8)
