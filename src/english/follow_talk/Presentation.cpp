@@ -26,8 +26,13 @@ static Fetching<Asset<Picture>> IGetTexture(const std::string& path) {
 
 }  // namespace DownLoadAgenter
 
-void PanelManager::Move(Vec2 to, Action callback) {
-  MoveTo(object, to, {.speed = speed, .ease = Ease::Linear, .end = std::move(callback)});
+void PanelManager::Move(Vec2 to, Action arrived) {
+  callback = std::move(arrived);
+  MoveTo(object, to, {.speed = speed, .ease = Ease::Linear, .end = [this] { CallBack(); }});
+}
+
+void PanelManager::CallBack() {
+  if (Action arrived = std::exchange(callback, {})) arrived();
 }
 
 Task PageViewManger::Setup() {

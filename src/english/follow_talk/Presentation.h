@@ -27,7 +27,10 @@ class PanelManager : public ScenePart<PanelManager> {
 
  private:
   void Place(Vec2 at) { object->SetPosition({at.x, at.y, 0}); }
-  void Move(Vec2 to, Action callback);
+  void Move(Vec2 to, Action arrived);
+  void CallBack();
+
+  Action callback;  // of the latest move
 };
 
 class PageViewManger : public ScenePart<PageViewManger> {
@@ -46,6 +49,7 @@ class ClipManager : public ScenePart<ClipManager> {
 
   void Begin();  // with the first sentence
   void Next();
+  void InitPlayer(const std::function<void(ClipManager*)>& callback) { callback(this); }
   void Touch();
   Task Say();
 

@@ -45,7 +45,9 @@ void OpenVideoBehaviour::Start() {
 }
 
 std::string OpenVideoBehaviour::Address() const {
-  const std::string address = UserDefaultKey::OpenVideo.Get();
+  std::string address = UserDefaultKey::OpenVideo.Get();
+  // The English edition's login comes before any request to the literacy back end.
+  if (address.empty()) address = SubApps::English.Key(UserDefaultKey::OpenVideo).Get();
   return address.empty() ? Setting{"addresses.englishContent"} + "/setting/li4RpmuUDLV9KVs5C2lQXiLXLLYh.mp4"
                          : address;
 }

@@ -41,8 +41,32 @@ parents.answer()
 waitFor("SettingWebService(Clone)", 3)
 wait(1)
 tap "SettingWebService(Clone)/body/btnClose"
+tap "btnVideo"
+dofile("tests/play/parts/films.lua").watch()
+wait(1)
+tap "btnReport2"
+parents.answer()
+english.dismiss "是否跳转浏览器"
 tap "btnStartLearning"
 waitScene("PinYinMainNewScene", 20)
+
+-- A stored login that cannot be verified leads to the phone panel; behind it the buttons still work.
+restart()
+fail("ErrorPage", "verify-token", 100)
+english.dismiss "."
+fail "None"
+assert(pref "EN_UserDefault_PassStartLearning" == 0)
+tap "CloseMobileContent"
+wait(0.3)
+tap "btnOneClick"
+wait(0.6)
+assert(exists "mobileLogin(Clone)", "this device has no carrier")
+tap "CloseMobileContent"
+wait(0.3)
+tap "btnShare"
+parents.answer()
+wait(0.6)
+english.shot "login_share"
 
 -- Where the carrier offers its login, the guest's button stays. A failed login leaves it there.
 forget()
