@@ -46,7 +46,7 @@ dofile("tests/play/parts/films.lua").watch()
 wait(1)
 tap "btnReport2"
 parents.answer()
-english.dismiss "是否跳转浏览器"
+dofile("tests/play/parts/pages.lua").answer("此功能需打开浏览器，是否跳转浏览器打开网页？", false)
 tap "btnStartLearning"
 waitScene("PinYinMainNewScene", 20)
 
