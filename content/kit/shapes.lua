@@ -70,5 +70,6 @@ function thing(name, x, y, size, turn)
   emoji = emoji or decode(read(packages .. "/@iconify-json/fluent-emoji-flat/icons.json"))
   local found = emoji.icons[name] or emoji.icons[(emoji.aliases[name] or {}).parent]
   if not found then error("there is no picture of a thing named " .. name) end
-  return at(x, y, group(found.body, { transform = "translate(-16,-16)" }), size / 32, turn)
+  local mirror = (emoji.aliases[name] or {}).hFlip and "scale(-1,1) " or ""
+  return at(x, y, group(found.body, { transform = mirror .. "translate(-16,-16)" }), size / 32, turn)
 end

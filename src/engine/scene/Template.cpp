@@ -75,7 +75,7 @@ const Record* FindChild(const Record& record, std::string_view name) {
 }
 
 // Lays changes over an object's description: components and rectangles member by member, children at the end.
-void Overlay(Record& base, const Record& changes, const std::string& file) {
+void Overlay(Record& base, const Record& changes, Layout layout, const std::string& file) {
   for (auto& [key, value] : changes) {
     if (key == "use" || key == "with" || key == "pad" || key == "change") continue;
     Value& old = base[key];
@@ -96,8 +96,13 @@ void Overlay(Record& base, const Record& changes, const std::string& file) {
       at = const_cast<Record*>(FindChild(*at, std::string_view(path).substr(from, slash - from)));
       from = slash + 1;
     }
-    if (!at || !inner.AsRecord()) Problem(file, fmt::format("there is no \"{}\" to change", path));
-    else Overlay(*at, *inner.AsRecord(), file);
+    if (!at || !inner.AsRecord()) {
+      Problem(file, fmt::format("there is no \"{}\" to change", path));
+      continue;
+    }
+    Overlay(*at, *inner.AsRecord(), layout, file);
+    if (layout == Layout::Pad && inner["pad"].AsRecord())
+      Overlay(*at, *inner["pad"].AsRecord(), layout, file);
   }
 }
 
@@ -144,12 +149,12 @@ Record Expand(const Record& source, Layout layout, const std::string& file, int 
   if (isRoot && depth == 0 && source.Find("with") && source.Find("with")->AsRecord())
     own = *Fill(source, *source.Find("with")->AsRecord()).AsRecord();
   ExpandChildren(own, layout, file, depth + 1);
-  Overlay(whole, own, file);
+  Overlay(whole, own, layout, file);
   const Value* pad = own.Find("pad");
   if (layout == Layout::Pad && pad && pad->AsRecord()) {
     Record changes = *pad->AsRecord();
     ExpandChildren(changes, layout, file, depth + 1);
-    Overlay(whole, changes, file);
+    Overlay(whole, changes, layout, file);
   }
   return whole;
 }

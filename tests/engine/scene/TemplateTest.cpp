@@ -53,7 +53,8 @@ TEST_F(TemplateTest, UsesOtherTemplatesWithChanges) {
   Write("ui/Box.json", R"json({ // comments are fine
     "TemplatePart": {"title": "btnOk"}, "rect": {"size": [600, 300]},
     "children": [{"name": "btnOk", "use": "ui/Button", "with": {"caption": "好"}, "rect": {"right": 20, "bottom": 10},
-                  "change": {"caption": {"TemplatePart": {"size": 3}}}, "on": {"click": "TemplatePart.Press(7)"}}],
+                  "change": {"caption": {"TemplatePart": {"size": 3}, "pad": {"scale": 0.5}}},
+                  "on": {"click": "TemplatePart.Press(7)"}}],
     "pad": {"scale": 0.8}})json");
   Object* box = Create("ui/Box");
   ASSERT_TRUE(box);
@@ -69,7 +70,10 @@ TEST_F(TemplateTest, UsesOtherTemplatesWithChanges) {
   EXPECT_EQ(button->LocalPosition(), Vec3(300 - 20 - 50, -150 + 10 + 25));
   part->click.Raise();
   EXPECT_EQ(part->pressed, 7);
-  EXPECT_EQ(Create("ui/BoxPad")->LocalScale().x, 0.8f);
+  EXPECT_EQ(button->Child("caption")->LocalScale().x, 1);
+  Object* onPad = Create("ui/BoxPad");
+  EXPECT_EQ(onPad->LocalScale().x, 0.8f);
+  EXPECT_EQ(onPad->FindBelow("caption")->LocalScale().x, 0.5f);
 }
 
 TEST_F(TemplateTest, AddsTemplatesBelowTheOneThatItUses) {
