@@ -1,7 +1,8 @@
--- A parent sets up the application: a time limit, the child's profile, a new beginning, and a look at every page.
+-- A parent sets up the application: a time limit, the child's profile, a phone number, storage, a new
+-- beginning, and a look at every page.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local characters, map = dofile "tests/play/parts/characters.lua", dofile "tests/play/parts/map.lua"
-local gate = dofile "tests/play/parts/parents.lua"
+local gate, forms = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/forms.lua"
 local function openPage()
   map.clear()
   pages.open("img_setting", "SettingScene")
@@ -50,8 +51,57 @@ assert(pref "kUserDefaultsKey_NewAvatar" == 1)
 wait(1)
 pages.picture "home"
 
+-- A downloaded level is deleted, and comes again when the child opens it.
+local function downloads()
+  return #assert(io.popen(("find '%s' -name lesson.json"):format(data))):read "a"
+end
+map.open(6)
+characters.hurry()
+assert(downloads() > 0)
+openPage()
+pages.tap "btnStorage"
+wait(0.5)
+pages.picture "storage"
+forms.delete "btnClearAll"
+assert(downloads() == 0)
+if exists "btnCloseStorage" then tap "btnCloseStorage" end
+wait(0.3)
+backToMap()
+map.open(6)
+characters.hurry()
+assert(downloads() > 0 and text "total" == "4")
+
+-- The guest gets a phone number, with which a second device finds the child and its progress.
+local mobile = "13800002222"
+openPage()
+assert(text "btnExit" == "退出/绑定")
+tap "btnExit"
+wait(1.5)
+tap "Protocol1/btnConfirm"
+forms.bind(mobile)
+wait(1.5)
+assert(text "btnExit" == "退出" and text "textPhoneNum" == "账号138****2222")
+tap "userInfoBtn"
+tap "realNameBtn"
+forms.identify()
+forms.told "实名认证成功"
+assert(text "realNameBtn/value" == "已认证")
+pages.picture "bound"
+backToMap()
+
+forget()
+setPref("DeviceIdentifier", "another tablet")
+waitFor("btnConfirm", 10)
+wait(0.5)
+tap "btnConfirm"
+start.press()
+forms.logIn(mobile)
+waitScene("MainNewScene", 20)
+wait(0.5)
+start.openLiteracy()
+assert(pref "kUserDefaultsKey_Nickname" == "小禾" and text "total" == "4")
+
 -- A reset that fails leaves everything; then it succeeds.
-assert(text "total" == "3")
 openPage()
 fail("ErrorPage", "progress/reset-new", 1)
 for _, isReset in ipairs { false, true } do
@@ -75,14 +125,48 @@ waitScene "MainNewScene"
 wait(1)
 local know = dofile "tests/play/parts/knowledge.lua"
 know.width = points("toRight")[1][1]
-for _, app in ipairs {
-  { dofile("tests/play/parts/english.lua").enter, "btn_set_up", "EnglishSettingScene" },
-  { dofile("tests/play/parts/math.lua").enter, "img_setting", "MathSettingScene" },
-  { know.enter, "btnSetting", "KnowSettingScene" },
-} do
-  app[1]()
-  pages.open(app[2], app[3])
-  assert(exists "timeslider" and not exists "PanelMessage")
-  restart()
-  start.again()
+local function toCentre(home)
+  tap "btnBack"
+  waitScene(home, 20)
+  wait(3)
+  tap "btnBack"
+  waitScene("MainNewScene", 20)
+  wait(1)
 end
+dofile("tests/play/parts/english.lua").enter()
+pages.open("btn_set_up", "EnglishSettingScene")
+assert(text "textPhoneNum" == "账号138****2222")
+toCentre "EnglishMainSceneNew"
+tap "toRight"
+wait(4)
+dofile("tests/play/parts/math.lua").enter()
+pages.open("img_setting", "MathSettingScene")
+assert(text "babyNameLeft" == "小禾")
+toCentre "MathMainScene"
+know.enter()
+pages.open("btnSetting", "KnowSettingScene")
+assert(text "btnExit" == "退出")
+restart()
+start.again()
+for _ = 1, 3 do
+  if points("Content/pinyin")[1][1] > 100 then break end
+  tap "toLeft"
+  wait(4)
+end
+dofile("tests/play/parts/pinyin.lua").enter()
+tap "btnSetting"
+gate.answer()
+waitFor "pannelInfo"
+
+-- Logging out.
+restart()
+start.again()
+tap "setting"
+start.waitScene("SettingSceneCommon", 10)
+wait(1)
+tap "btnExit"
+wait(0.5)
+pages.picture "log_out"
+tap "btnLogOut"
+start.waitScene("LoginScene", 15)
+assert(pref "kUserDefaultsKey_Mobile" == "")

@@ -1,7 +1,7 @@
 -- The pages of English, mathematics and the knowledge courses; each back end keeps its own name and avatar.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
-local know = dofile "tests/play/parts/knowledge.lua"
+local know, forms = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/forms.lua"
 local function chooseAvatar(cell)
   tap "avatarBtn"
   waitFor(cell)
@@ -11,6 +11,14 @@ local function chooseAvatar(cell)
   tap "body/btnConfirm"
   wait(0.3)
 end
+local function openStorage()
+  pages.tap "btnStorage"
+  waitFor "btnCloseStorage"
+  wait(0.5)
+  pages.picture "storage"
+  tap "btnCloseStorage"
+  wait(0.3)
+end
 
 english.first()
 pages.open("btn_set_up", "EnglishSettingScene")
@@ -18,6 +26,7 @@ pages.tap "lanEBtn"
 pages.tap "levelslider"
 assert(pref "EN_UserDefault_LanguageType" == 1 and pref "EN_UserDefault_LevelLimit" == 1)
 pages.picture "english"
+openStorage()
 tap "userInfoBtn"
 tap "sexBtn"
 wait(0.5)
@@ -41,6 +50,13 @@ network(true)
 wait(0.3)
 assert(not exists "avatarContent")
 chooseAvatar "cell3"
+tap "realNameBtn"
+forms.identify()
+waitFor "tipsBtn"
+wait(0.5)
+tap "tipsBtn"
+wait(0.3)
+assert(text "realNameBtn/value" == "已认证" and pref "EN_UserDefault_NeedRealNameIndex" == 1)
 pages.picture "english_profile"
 tap "btnReport"
 pages.answer("是否进入学习报告", true)
@@ -66,6 +82,7 @@ pages.tap "limitBtn1"
 pages.tap "freemodeslider"
 assert(pref "Math_UserDefault_LevelLimit" == 1 and pref "Math_UserDefault_FreeModeIndex" == 0)
 pages.picture "math"
+openStorage()
 pages.tap "btnReset"
 pages.answer("重置课程后会删除所有学习进度，是否继续？", true)
 pages.told "重置课程成功"
