@@ -46,13 +46,13 @@ Value RemoveMask(Arguments) {
 
 Value OpenPage(Arguments arguments) {
   std::string address = arguments.empty() ? "" : DataConverter::ToString(arguments[0]);
+  if (!address.starts_with("https://") && !address.starts_with("http://")) return {};
   if (address.find(".sprout.test/") != address.npos) {
     ShowDevicePage(address);
     return {};
   }
   const char* driver = SDL_GetCurrentVideoDriver();
-  bool isWeb = address.starts_with("https://") || address.starts_with("http://");
-  if (isWeb && driver && std::string_view(driver) != "offscreen") SDL_OpenURL(address.c_str());
+  if (driver && std::string_view(driver) != "offscreen") SDL_OpenURL(address.c_str());
   return {};
 }
 

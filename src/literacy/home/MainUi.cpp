@@ -25,6 +25,7 @@
 #include "progress/stores/LevelIdSyncManager.h"
 #include "progress/stores/StudyProgressService.h"
 #include "sharing/family/MoreAppDialog.h"
+#include "ui/ActivityButton.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 #include "ui/PlayTime.h"
@@ -121,11 +122,7 @@ void MainUi::OnOpenShowCanvasTop() {
   if (UserDefaultKey::GuideUrl.Get().empty() && objFingerpost) objFingerpost->SetActive(false);
 }
 
-void MainUi::OnEnable() {
-  bool moves = ApplicationUtil::IsShowWelfareAnim();
-  if (btnActivity) btnActivity->SetActive(!moves);
-  if (btnActivityAnim) btnActivityAnim->SetActive(moves);
-}
+void MainUi::OnEnable() { ShowActivityButton(btnActivity, btnActivityAnim); }
 
 void MainUi::Start() {
   MoreAppDialog::ShowIfOffered();

@@ -26,6 +26,7 @@
 #include "progress/rewards/GoldService.h"
 #include "progress/stats/StatsService.h"
 #include "sharing/family/MoreAppDialog.h"
+#include "ui/ActivityButton.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
 #include "video/overlays/GuideVideos.h"
@@ -129,9 +130,7 @@ void MathMainUi::OnOpenShowCanvas() {
 
 // The buttons stand in a row, so that others take the place of hidden ones.
 void MathMainUi::OnEnable() {
-  const bool isOffered = ApplicationUtil::IsActivityEnable(), moves = ApplicationUtil::IsShowWelfareAnim();
-  btnActivity->SetActive(isOffered && !moves);
-  btnActivityAnim->SetActive(isOffered && moves);
+  ShowActivityButton(btnActivity, btnActivityAnim, ApplicationUtil::IsActivityHide());
   ShowGuideMaskClick();
 }
 

@@ -17,8 +17,8 @@ class AdService : public Singleton<AdService> {
 
   void GetSplashAd();  // for the next time that its screen opens
   Task DownloadAdImage(std::string url);
-  Awaited<Asset<Picture>> Read(
-      const std::string& url) const;  // a damaged file is deleted, to be fetched again
+  // A damaged file is deleted, to be fetched again.
+  Awaited<Asset<Picture>> Read(const std::string& url) const;
 
  private:
   const std::string savePath;

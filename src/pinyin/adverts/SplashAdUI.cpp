@@ -21,7 +21,7 @@ class SplashAdUI : public Component {
   }
 
   void Update() override {
-    if (Pointer::WentDown() && !Pointer::IsOverUi()) OnClickAd();
+    if (Pointer::WentDown() && !CheckGuiRaycastObjects()) OnClickAd();
   }
   void OnFocus(bool focused) override {
     if (focused && std::exchange(clickAd, false)) GoNextScene();
@@ -30,6 +30,8 @@ class SplashAdUI : public Component {
 
  private:
   DESCRIBED;
+
+  static bool CheckGuiRaycastObjects() { return Pointer::IsOverUi(); }  // the advert itself is no widget
 
   Task LoadLocalImage() {
     const Asset<Picture> picture = co_await AdService::getInstance().Read(adImage);

@@ -23,10 +23,10 @@ class ShareUI : public Component {
       Show(*imgStar, TryLoad<Picture>(fmt::format("Sprites/Star/sharestar{}", LevelManager::Star)));
   }
 
-  void OnClickQQ() { StartTask(GeneratePic("shareImageToQQ")); }
-  void OnClickQZone() { StartTask(GeneratePic("shareImageToQQZone")); }
-  void OnClickWeixin() { StartTask(GeneratePic("ShowShareWxFriend")); }
-  void OnClickWxtimeline() { StartTask(GeneratePic("ShowShareWxCircle")); }
+  void OnClickQQ() { GeneratePic("shareImageToQQ"); }
+  void OnClickQZone() { GeneratePic("shareImageToQQZone"); }
+  void OnClickWeixin() { GeneratePic("ShowShareWxFriend"); }
+  void OnClickWxtimeline() { GeneratePic("ShowShareWxCircle"); }
   void OnClickClose() { GoNextScene(); }
 
   void ShareSucessCallBack(std::string /*type*/) {
@@ -48,10 +48,14 @@ class ShareUI : public Component {
     image.object->SetActive(bool(picture));
   }
 
-  Task GeneratePic(std::string method) {
+  void GeneratePic(std::string method) {
     panelTool->SetActive(false);
     btnClose->SetActive(false);
     GameManagerSpell::Provide().HideBtnBack();
+    StartTask(CaptureScreenshot(std::move(method)));
+  }
+
+  Task CaptureScreenshot(std::string method) {
     co_await EndOfFrame{};
     const std::string path = PathHelperSpell::GetSaveDirectory() + "sharepic.png";
     SharedPicture::Begin(path)->Write(*CaptureScreen());

@@ -18,6 +18,7 @@
 #include "platform/TextFormats.h"
 #include "progress/rewards/GoldService.h"
 #include "sharing/family/MoreAppDialog.h"
+#include "ui/ActivityButton.h"
 #include "ui/AudioHelper.h"
 #include "ui/SwitchTo.h"
 #include "ui/pictures/WebMedia.h"
@@ -41,9 +42,6 @@ void Open(std::string_view scene) {
   if (PackageSceneHelper::MayOpen(AndroidHelper::FindScene(scene))) AndroidHelper::LoadScene(scene);
 }
 
-// Where the server has closed the activities, their animated button must not lead there either.
-bool IsActivityHide() { return !ApplicationUtil::IsActivityEnable(); }
-
 void TakePlace(Object* button, float x) {
   button->SetPosition({x, button->Position().y, button->Position().z});
 }
@@ -58,9 +56,7 @@ void MainUIPinYin::Awake() {
   btnFreeLesson->SetActive(false);
   guideUrl = UserDefaultKeySpell::ParentGuideUrl.Get();
   object->Child("btnParentGuide")->SetActive(!guideUrl.empty());
-  const bool moves = ApplicationUtil::IsShowWelfareAnim();
-  btnActivityNew->SetActive(!IsActivityHide() && !moves);
-  btnActivityAnim->SetActive(!IsActivityHide() && moves);
+  ShowActivityButton(btnActivityNew, btnActivityAnim, ApplicationUtil::IsActivityHide());
   CloseGaps();
   rectTopButton->Child("btnTrain")->SetActive(TrainConstants::IS_FORMAL);
   ShowFishTank();

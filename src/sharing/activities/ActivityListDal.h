@@ -4,10 +4,11 @@
 #include <string>
 
 #include "net/Reply.h"
+#include "resources/lists/ResInfo.h"
 
 namespace sprout {
 
-struct ActivityListInfo {
+struct ActivityListInfo : ListItemInfo {
   std::string image, showRule, linkType, activityId;
   int enableMina = 0;
   std::string linkUrl, appId, page;
@@ -21,7 +22,7 @@ void AppFeedback(int type);
 }  // namespace ActivityListDal
 
 bool IsWeChatInstalled();
-void OpenActivity(
-    const ActivityListInfo& activity);  // as its mini program where that can be, else as its page
+// As its mini program where that can be, else as its page.
+void OpenActivity(const ActivityListInfo& activity);
 
 }  // namespace sprout

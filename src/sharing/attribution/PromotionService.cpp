@@ -16,10 +16,18 @@ PromotionService& PromotionService::OfPackage() {
 void PromotionService::BeginPlay(std::string_view channel) {
   for (const Advertiser& advertiser : Advertisers()) {
     if (advertiser.channel != channel || !advertiser.IsTimedBy(backEnd)) continue;
-    auto& [success, registered] = timers[&advertiser];
-    if (!registered.hasFired) Begin(registered, advertiser.registerSeconds);
-    if (SubApps::Of(backEnd).Key(advertiser.isSuccess).Get() == 0) Begin(success, advertiser.successSeconds);
+    BeginPlayRegisterSuccessTime(advertiser);
+    if (SubApps::Of(backEnd).Key(advertiser.isSuccess).Get() == 0) BeginPlaySuccessTime(advertiser);
   }
+}
+
+void PromotionService::BeginPlaySuccessTime(const Advertiser& advertiser) {
+  Begin(timers[&advertiser].success, advertiser.successSeconds);
+}
+
+void PromotionService::BeginPlayRegisterSuccessTime(const Advertiser& advertiser) {
+  Timer& registered = timers[&advertiser].registered;
+  if (!registered.hasFired) Begin(registered, advertiser.registerSeconds);
 }
 
 void PromotionService::Begin(Timer& timer, PreferenceKey<std::string> seconds) const {

@@ -15,6 +15,8 @@ class PromotionService {
 
   // Both timers of the channel, if it has any here; that of success only until its report was accepted.
   void BeginPlay(std::string_view channel);
+  void BeginPlaySuccessTime(const Advertiser& advertiser);
+  void BeginPlayRegisterSuccessTime(const Advertiser& advertiser);  // once in a run
   void CheckPlayTime();
 
  private:

@@ -20,6 +20,9 @@ void AppTableViewCell::OnClick() {
   if (AppInfo) OpenServerLink(AppInfo->Link);
 }
 
+void AppTableViewCell::SetHighlighted() const { LogInfo("CellSetHighlighted : {}", RowNumber); }
+void AppTableViewCell::SetSelected() const { LogInfo("CellSetSelected : {}", RowNumber); }
+
 DESCRIBE(AppTableViewCell, Field(imgBg), Field(buttonBg), Field(imgThumb), Field(textTitle), Field(textSize),
          Field(textIntrol), Method(OnClick));
 

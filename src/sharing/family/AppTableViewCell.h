@@ -4,16 +4,21 @@
 
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Pointer.h"
 #include "sharing/family/AppLists.h"
 
 namespace sprout {
 
-class AppTableViewCell : public Component {
+class AppTableViewCell : public Component, public PointerTarget {
  public:
   std::optional<RecommendAppInfo> AppInfo;
   int RowNumber = 0;  // chooses one of four colours
   void Display();
   void OnClick();
+  void SetHighlighted() const;
+  void SetSelected() const;
+  void OnPointerDown(const PointerEvent&) override { SetHighlighted(); }
+  void OnPointerClick(const PointerEvent&) override { SetSelected(); }
 
  private:
   DESCRIBED;

@@ -17,6 +17,7 @@
 #include "progress/stores/LevelIdSyncManager.h"
 #include "startup/home/HomeButtons.h"
 #include "startup/home/PromotionTimers.h"
+#include "ui/ActivityButton.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
@@ -96,12 +97,7 @@ void HomeScreen::InitUserInfo() {
   if (imgHeadCrown && !isKnown) imgHeadCrown->SetActive(false);
 }
 
-void HomeScreen::OnEnable() {
-  bool isNew =
-      UserDefaultKey::enableNewActivityEntry.Get() == 1 && UserDefaultKey::ShowWelfareAnima.Get() == 1;
-  if (btnActivity) btnActivity->SetActive(!isNew);
-  if (btnActivityAnim) btnActivityAnim->SetActive(isNew);
-}
+void HomeScreen::OnEnable() { ShowActivityButton(btnActivity, btnActivityAnim); }
 
 void HomeScreen::Start() { onStart(); }
 

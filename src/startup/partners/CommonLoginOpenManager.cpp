@@ -3,17 +3,12 @@
 #include "accounts/ExpiredLogin.h"
 #include "navigation/SubAppEntry.h"
 
-namespace sprout::CommonLoginOpenManager {
+namespace sprout {
 
-void Open(std::string_view action) {
-  static const std::map<std::string_view, AppType> apps{{"openchinese", AppType::Chinese},
-                                                        {"opensepll", AppType::Spell},
-                                                        {"openmath", AppType::Math},
-                                                        {"openenglish", AppType::English},
-                                                        {"openknow", AppType::Knowledge}};
-  const auto found = apps.find(action);
-  if (found == apps.end()) return GoLoginScene();
-  EnterSubApp(found->second, {.failed = [](const std::string&) { GoLoginScene(); }});
+void CommonLoginOpenManager::LoadLoginScene() { GoLoginScene(); }
+
+void CommonLoginOpenManager::Open(AppType app) {
+  EnterSubApp(app, {.failed = [](const std::string&) { LoadLoginScene(); }});
 }
 
-}  // namespace sprout::CommonLoginOpenManager
+}  // namespace sprout

@@ -81,11 +81,6 @@ void OpenHome() {
   Scenes::Load(ApplicationUtil::GetMainSceneName());
 }
 
-void LoadLoginScene(const std::string& /*message*/ = {}) {
-  ApplicationUtil::KdvPageAction.clear();
-  GoLoginScene();
-}
-
 }  // namespace
 
 JumpPageManager& JumpPageManager::getInstance() {
@@ -102,7 +97,7 @@ void JumpPageManager::OnKdvJumpPage(const std::string& action) {
   auto answer = [this, isPartners](LoginResult<UserInfo> login) {
     GameManager::Instance().HideLoading();
     if (!login.isOk || !login.userInfo) {
-      ApplicationUtil::LoginOutAll();
+      KdvLoginOut();
       return GameManager::Instance().ShowMsg(login.msg.empty() ? "网络异常，请重试！" : login.msg);
     }
     if (isPartners) UserDefaultKey::IsKdvLogin.Set(1);
@@ -131,9 +126,16 @@ void JumpPageManager::OnChineseLoginOpen() {
 }
 
 void JumpPageManager::Open(AppType app) {
-  if (CanEnter(app)) EnterSubApp(app, {.openPage = LoadPageScene, .failed = LoadLoginScene});
-  else OpenHome();
+  if (!CanEnter(app)) return OpenHome();
+  EnterSubApp(app, {.openPage = LoadPageScene, .failed = [](const std::string&) { LoadLoginScene(); }});
 }
+
+void JumpPageManager::LoadLoginScene() {
+  ApplicationUtil::KdvPageAction.clear();
+  GoLoginScene();
+}
+
+void JumpPageManager::KdvLoginOut() { ApplicationUtil::LoginOutAll(); }
 
 void JumpPageManager::LoadPageScene() {
   const Page* page = std::ranges::find(Pages, KdvPageAction, &Page::action);

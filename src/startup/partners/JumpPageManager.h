@@ -21,9 +21,12 @@ class JumpPageManager {
   void OnSpellLoginOpen() { Open(AppType::Spell); }
   void OnKnowLoginOpen() { Open(AppType::Knowledge); }
 
+  static void LoadPageScene();
+  static void LoadLoginScene();
+  static void KdvLoginOut();  // of all back ends; the login scene opens
+
  private:
   static void Open(AppType app);
-  static void LoadPageScene();
 };
 
 }  // namespace sprout

@@ -22,16 +22,13 @@ constexpr const char* SceneName = "KdvBindScene";
 GameManager& Ui() { return GameManager::Instance(); }
 void OpenHome() { Scenes::Load(ApplicationUtil::GetMainSceneName()); }
 
-// With `partnerData` it is the tablet's account.
-void KdvSuccess(const UserInfo& userInfo, std::optional<std::string> partnerData) {
+// `isKdv`: it is the tablet's account.
+void KdvSuccess(const UserInfo& userInfo, bool isKdv) {
   const bool cameFromHome = Scenes::IsLoaded("MainNewSceneKDV");
   ApplicationUtil::LoginOutMember();
   PackageSceneHelper::KdvBindBackScene(true, SceneName);
   Membership.SetUserInfo(userInfo);
-  if (partnerData) {
-    UserDefaultKey::IsKdvLogin.Set(1);
-    UserDefaultKey::KdvLoginData.Set(*partnerData);
-  }
+  if (isKdv) UserDefaultKey::IsKdvLogin.Set(1);
   if (cameFromHome) return OpenHome();
   const AppType app = LevelSceneHelper::appType;
   if (app == AppType::Chinese) return ChineseMergeManagerKdv::getInstance().StartByKdv(userInfo, OpenHome);
@@ -44,7 +41,7 @@ void KdvSuccess(const UserInfo& userInfo, std::optional<std::string> partnerData
 void GetUserInfo(std::string mobile) {
   UserDal().MobileLoginByOther(mobile, [mobile](LoginResult<UserInfo> login) {
     Ui().HideLoading();
-    if (login.isOk && login.userInfo) return KdvSuccess(*login.userInfo, std::nullopt);
+    if (login.isOk && login.userInfo) return KdvSuccess(*login.userInfo, false);
     Ui().ShowConfirmBox("绑定成功，但获取用户信息时失败:" + login.msg + "，点击重新获取用户信息",
                         [mobile] { GetUserInfo(mobile); });
   });
@@ -61,6 +58,10 @@ class KdvBinding : public Component {
     if (ApplicationUtil::IsDeviceForPad()) object->Get<Canvas>()->match = 0.36f;
   }
   void Start() override { CheckInput(); }
+
+  void MobileValueChange() { CheckInput(); }
+  void CaptchaValueChange() { CheckInput(); }
+  void onClickCaptcha() { btnVerify->onClickCaptcha(); }
 
   void CheckInput() {
     const bool isFilled = !inputMobile->text.get().empty() && !inputCaptcha->text.get().empty();
@@ -95,8 +96,12 @@ class KdvBinding : public Component {
     UserDal().CorBalEntLogin(data, [data](LoginResult<UserInfo> login) {
       UserDefaultKey::KdvLoginData.Set(data);
       Ui().HideLoading();
-      if (login.isOk && login.userInfo) KdvSuccess(*login.userInfo, data);
-      else if (!login.msg.empty()) Ui().ShowMsg(login.msg);
+      if (login.isOk && login.userInfo) {
+        KdvSuccess(*login.userInfo, true);
+        UserDefaultKey::KdvLoginData.Set(data);  // logging out of the former account has cleared it
+      } else if (!login.msg.empty()) {
+        Ui().ShowMsg(login.msg);
+      }
     });
   }
   void LoginCorbalentFail(std::string msg) { Ui().ShowMsg("澜栖堂登录失败，错误信息：" + msg); }
@@ -114,8 +119,8 @@ class KdvBinding : public Component {
 };
 
 DESCRIBE(KdvBinding, Field(btnVerify), Field(inputCaptcha), Field(inputMobile), Field(btnLogin),
-         Field(imgLogin), Field(textLogin), Field(sLoginOn), Field(sLoginOff), Method(CheckInput),
-         Method(onMobileBinding), Method(ClickLogin), Method(LoginCorbalentCallBack),
-         Method(LoginCorbalentFail), Method(onCloseMobileBinding));
+         Field(imgLogin), Field(textLogin), Field(sLoginOn), Field(sLoginOff), Method(MobileValueChange),
+         Method(CaptchaValueChange), Method(onClickCaptcha), Method(onMobileBinding), Method(ClickLogin),
+         Method(LoginCorbalentCallBack), Method(LoginCorbalentFail), Method(onCloseMobileBinding));
 
 }  // namespace sprout

@@ -205,7 +205,14 @@ void SplashScene::GoByPartnersAccount() {
 void SplashScene::GoByPadAction() {
   std::string action = HostDevice::Ask("GetZefPadChineseAction");
   if (!action.empty()) CommonMergeManager::StartAllUserLogin();
-  CommonLoginOpenManager::Open(action);
+  static const std::map<std::string_view, void (*)()> ways{
+      {"openchinese", CommonLoginOpenManager::OnChineseLoginOpen},
+      {"opensepll", CommonLoginOpenManager::OnSpellLoginOpen},
+      {"openmath", CommonLoginOpenManager::OnMathLoginOpen},
+      {"openenglish", CommonLoginOpenManager::OnEnglishLoginOpen},
+      {"openknow", CommonLoginOpenManager::OnKnowLoginOpen}};
+  if (const auto way = ways.find(action); way != ways.end()) way->second();
+  else GoLoginScene();
 }
 
 DESCRIBE(SplashScene, Field(advert), Method(ClickSkip), Method(ClickBenotin), Method(BtnGoWeb),

@@ -47,6 +47,15 @@ wait(1)
 tap "btnReport2"
 parents.answer()
 dofile("tests/play/parts/pages.lua").answer("此功能需打开浏览器，是否跳转浏览器打开网页？", false)
+wait(0.5)
+tap "btnShare"
+parents.answer()
+waitFor("sheet/link", 3)
+wait(0.6)
+english.shot "login_share"
+tap "qq"
+assert(io.open(sharing.kept()):read("a"):find "/h5/share.htm%?channel_id=%d")
+tap "choose"
 tap "btnStartLearning"
 waitScene("PinYinMainNewScene", 20)
 

@@ -3,6 +3,7 @@
 local start = dofile "tests/play/parts/start.lua"
 local english = dofile "tests/play/parts/english.lua"
 local extras = dofile "tests/play/parts/english_extras.lua"
+local sharing = dofile "tests/play/parts/sharing.lua"
 
 local function checkReport()
   tap "btn_achievement"
@@ -46,7 +47,8 @@ english.shot "over"
 tap "btnShare"
 wait(2)
 english.shot "share"
-assert(io.open(data .. "/GameShare/GameShare1.png")):close()
+tap "wxpyq"
+assert(sharing.decode(sharing.kept()):find "/h5/share" and io.open(data .. "/GameShare/GameShare1.png"))
 tap "choose"
 wait(0.5)
 english.leave()
