@@ -76,6 +76,22 @@ TEST_F(PosterTest, TheDeviceGetsThePictureOnlyWhenItIsWritten) {
   EXPECT_EQ(device->calls[0].arguments, (std::vector<Value>{"2", folder / "data//a.png", "", "", "", "1"}));
 }
 
+TEST_F(PosterTest, TheInvitationIsReadyWithinHalfASecond) {
+  const std::string served = Load<Picture>("Sprites/Share/english_level")->Scaled(1080, 1920)->EncodePng();
+  std::shared_ptr<Picture> poster;
+  const double decoding = Effort([&] { poster = *Picture::Decode(served); });
+  const double laying = Effort([&] {
+    poster = VerticalShareCtl::TextureOverlay(Picture::FromPixels(1080, 1920, poster->Read()),
+                                              *QrPicture("https://www.sprout.test/", 200),
+                                              WaterMarkConrner::lowerRight, {80, 130});
+  });
+  ASSERT_TRUE(poster);
+  const double encoding = Effort([&] { poster->EncodePng(); });
+  LogInfo("the invitation takes {:.3f} s to decode, {:.3f} s to lay out and {:.3f} s to encode", decoding,
+          laying, encoding);
+  EXPECT_LT(decoding + laying + encoding, 0.5);
+}
+
 TEST(InvitationPoster, LaysTheCodeIntoItsCornerIfItFits) {
   const Pixel white{255, 255, 255, 255}, black{0, 0, 0, 255};
   auto code = Picture::FromPixels(3, 1, {black, Pixel{}, Pixel{0, 0, 0, 64}});

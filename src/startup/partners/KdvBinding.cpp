@@ -3,6 +3,7 @@
 #include "accounts/Membership.h"
 #include "accounts/binding/AlreadyBoundDialog.h"
 #include "accounts/binding/BindingDal.h"
+#include "accounts/binding/MobileBinding.h"
 #include "accounts/login/CaptchaButton.h"
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Scenes.h"
@@ -62,6 +63,7 @@ class KdvBinding : public Component {
   void MobileValueChange() { CheckInput(); }
   void CaptchaValueChange() { CheckInput(); }
   void onClickCaptcha() { btnVerify->onClickCaptcha(); }
+  static constexpr auto CheckLogin = MobileBinding::CheckLogin;
 
   void CheckInput() {
     const bool isFilled = !inputMobile->text.get().empty() && !inputCaptcha->text.get().empty();

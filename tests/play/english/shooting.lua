@@ -54,11 +54,14 @@ extras.beatBoss()
 wait(0.5)
 english.shot "won"
 waitFor("goldPig", 5)
+wait(1)
+english.shot "coins"
 wait(12)
 
 tap "buttons/share"
 waitFor("wxpy", 5)
 wait(0.5)
+english.shot "share"
 tap "wxpy"
 assert(sharing.decode(sharing.kept()):find "/h5/share" and io.open(data .. "/GameShare/ZazariZuviShare1.png"))
 tap "choose"

@@ -157,6 +157,8 @@ Task MonsterManager::GameSet() {
   co_await GlobeManager::_instance->PlayOverMusic("Audios/EnglishNaturaTalk/game_win");
   if (!GoldService::getInstance().CanRewardGold(AddGoldType::Spell, levelId)) co_return;
   auto* gold = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();
+  gold->object->Get<Canvas>()->sortingLayer = 0;  // above the end panel, below the share sheet
+  gold->object->Get<Canvas>()->order = 90;
   gold->AddType = AddGoldType::Spell;
   gold->LevelId = levelId;
   gold->CanRewardGold = gold->AutoHideGold = gold->ShowMask = true;
