@@ -1,6 +1,7 @@
 -- The pictures of pinyin's parents' page, and what its message centre has to say.
 local pill = { slice = { 32, 31, 32, 32 } }
 picture("Setting/pinyin_chosen", 120, 64, box(0, 0, 120, 64, 32, "#9AD5FB"), pill)
+picture("Setting/pinyin_strong", 120, 64, box(0, 0, 120, 64, 32, "#3D9FE0"), pill)
 picture("Setting/pinyin_other", 120, 64, box(0, 0, 120, 64, 32, "#ECEAF5"), pill)
 picture("Setting/verify6", 28, 28, circle(14, 14, 14, colours.english[1]) .. line("M8 14.5l4.5 4.5l8 -9", 3.5, white),
   { scale = 2 })

@@ -51,6 +51,6 @@ std::optional<int> PositionOf(int minutes) {
 
 DESCRIBE(SettingSwitch, Field(track), Field(isOn));
 DESCRIBE(SettingChoice, Field(options), Field(values), Field(chosenPicture), Field(otherPicture),
-         Field(otherInk), Field(shown));
+         Field(chosenInk), Field(otherInk), Field(shown));
 
 }  // namespace sprout

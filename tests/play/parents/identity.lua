@@ -33,7 +33,7 @@ waitScene("MainNewScene", 20)
 assert(pref "kUserDefaultsKey_Mobile" == "13800002222")
 wait(2)
 
-forms.show("Forms", "Identity")
+forms.show("Identity", "Literacy")
 tap "confirmBtn"
 forms.told "请正确输入信息！"
 tap "btnTick"
@@ -53,14 +53,14 @@ forms.told "实名认证成功！"
 assert(not exists "nameInput")
 
 -- English keeps its messages on the form, and repeats three kinds of login.
-forms.show("Forms", "English identity")
+forms.show("Identity", "English account")
 forms.identify "110105194912310021"
 tip "姓名与身份证号码不一致"
 forms.identify()
 tip "实名认证成功！"
 assert(not exists "nameInput")
 for row, mobile in pairs { login = "13800003333", binding = "13800004444", ["one click"] = false } do
-  forms.show("Forms", "English " .. row)
+  forms.show("Identity", "English " .. row)
   if mobile then
     forms.takeCode(mobile)
     tap "btnBind"
@@ -84,7 +84,7 @@ waitScene("MainNewScene", 20)
 assert(pref "kUserDefaultsKey_Mobile" == "13800005555")
 
 -- The carrier's login has no code: it is repeated with its token.
-forms.show("Forms", "One click at login")
+forms.show("Identity", "One click at login")
 forms.identify()
 waitScene("MainNewScene", 20)
 assert(pref "kUserDefaultsKey_Mobile" ~= "13800005555")

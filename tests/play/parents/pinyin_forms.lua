@@ -10,16 +10,15 @@ waitFor("btnProtocol", 10)
 wait(0.4)
 tap "btnProtocol"
 forms.identify()
-forms.picture "pinyin_entry"
 forms.told "实名验证成功"
 pinyin.enter()
 pinyin.complete(1)
 
-forms.show("Forms", "Pinyin login")
+forms.show("Identity", "Pinyin login")
 forms.identify "1"
 forms.told "Hello"
 assert(exists "nameInput", "the login closes it")
-forms.show("Forms", "Pinyin one click")
+forms.show("Identity", "Pinyin one click")
 forms.identify "1"
 forms.told "姓名与身份证号码不一致"
 forms.identify()
