@@ -74,31 +74,30 @@ Action OpensLoginVerify(bool isOneKeyLogin) {
   };
 }
 
-const MakersPage forms(
-    "Forms",
-    {
-        {"Binding hint", OpenHint},
-        {"Knowledge binding", Opens("KnowPrefabs/Vip/BindngPhone", AppType::Knowledge)},
-        {"Binding for the store", Opens("Prefabs/Vip/SpellBindngPhoneHint")},
-        {"Binding for the partner", Opens("Prefabs/Vip/BindngPhoneGuessVivo")},
-        {"Binding at login", BindDuringLogin},
-        {"Pinyin binding", Opens("Prefabs/Setting/PanelBindMobile", AppType::Spell)},
-        {"Pinyin service", Opens("Prefabs/Setting/SettingWebServiceSpell", AppType::Spell)},
-        {"Literacy storage", Opens("Prefabs/Setting/cacheManager")},
-    });
+const MakersPage forms("Forms",
+                       {
+                           {"Binding hint", OpenHint},
+                           {"Knowledge binding", Opens("KnowPrefabs/Vip/BindngPhone", AppType::Knowledge)},
+                           {"Binding for the store", Opens("Prefabs/Vip/SpellBindngPhoneHint")},
+                           {"Binding for the partner", Opens("Prefabs/Vip/BindngPhoneGuessVivo")},
+                           {"Binding at login", BindDuringLogin},
+                           {"Pinyin binding", Opens("Prefabs/Setting/PanelBindMobile", AppType::Spell)},
+                           {"Pinyin service",
+                            Opens("Prefabs/Setting/SettingWebServiceSpell", AppType::Spell)},
+                           {"Literacy storage", Opens("Prefabs/Setting/cacheManager")},
+                       });
 
-const MakersPage identity(
-    "Identity",
-    {
-        {"Literacy", Opens("Prefabs/RealName/realNamePrefabs")},
-        {"One click at login", IdentifyAfterOneClick},
-        {"English account", Opens("EnglishPrefabs/RealName/realNamePrefabs", AppType::English)},
-        {"English login", OpensEnglishPhoneLogin("login")},
-        {"English binding", OpensEnglishPhoneLogin("binding")},
-        {"English one click", OpenEnglishOneClick},
-        {"Pinyin login", OpensLoginVerify(false)},
-        {"Pinyin one click", OpensLoginVerify(true)},
-    });
+const MakersPage identity("Identity", {
+                                          {"Literacy", Opens("Prefabs/RealName/realNamePrefabs")},
+                                          {"One click at login", IdentifyAfterOneClick},
+                                          {"English account", Opens("EnglishPrefabs/RealName/realNamePrefabs",
+                                                                    AppType::English)},
+                                          {"English login", OpensEnglishPhoneLogin("login")},
+                                          {"English binding", OpensEnglishPhoneLogin("binding")},
+                                          {"English one click", OpenEnglishOneClick},
+                                          {"Pinyin login", OpensLoginVerify(false)},
+                                          {"Pinyin one click", OpensLoginVerify(true)},
+                                      });
 
 }  // namespace
 }  // namespace sprout

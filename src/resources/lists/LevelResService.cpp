@@ -124,11 +124,12 @@ std::string LevelResService::GetPath(int levelId, LevelResType resType) const {
 }
 
 void LevelDal::GetResList(ListCallback<LevelResInfo> callback) {
-  ChineseNetworkService().CallAPI(
-      AppConst::ApiHost + "v1/res-new/package", [callback](const ApiReply& reply) {
-        LogInfo("GetResList text ========== {:.200}", reply.text);  // the whole list has a megabyte
-        callback(GetModelList<LevelResInfo>(reply));
-      });
+  ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/res-new/package", [callback](
+                                                                                const ApiReply& reply) {
+    LogInfo("GetResList text ========== {:.200}", reply.text);  // the whole list has a megabyte
+    // The worker also lets go of the parsed reply, which takes as long as a frame.
+    Work([held = reply]() mutable { return GetModelList<LevelResInfo>(std::exchange(held, {})); }, callback);
+  });
 }
 
 namespace AppCrashCache {
