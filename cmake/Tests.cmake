@@ -5,6 +5,7 @@ include(GoogleTest)
 # The limits only end what hangs; a busy machine must not reach them.
 set(test_seconds 300)
 set(script_seconds 900)
+set(course_seconds 3600)
 
 gtest_discover_tests(tests WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 120
                      NO_PRETTY_VALUES PROPERTIES TIMEOUT ${test_seconds})
@@ -26,4 +27,11 @@ list(FILTER scripts EXCLUDE REGEX "/parts/")
 foreach(script IN LISTS scripts)
   string(REGEX REPLACE "^tests/(.*)\\.lua$" "\\1" name ${script})
   long_test(${name} play ${script})
+  # For ./test --courses, a script that picks from a course is there once more, and plays all of it.
+  file(STRINGS ${script} picks REGEX "parts/courses\\.lua")
+  if(picks)
+    string(REPLACE play/ courses/ name ${name})
+    add_test(NAME ${name} CONFIGURATIONS courses COMMAND play ${script} WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    set_tests_properties(${name} PROPERTIES TIMEOUT ${course_seconds} ENVIRONMENT COURSES=all LABELS courses)
+  endif()
 endforeach()

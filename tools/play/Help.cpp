@@ -32,6 +32,7 @@ Commands of a script; an error in the log that it does not expect ends it:
   host(object, method, text)                  sends a message as the device does
   expectError(text)                           lets one error with that text pass
   shot(file)                                  saves the screen as PNG
+  picture(name)                               the same as SHOTS/name.png, if the variable SHOTS names a folder
   log()                                       gives all lines of the log
   allowErrors(text)                           lets errors with that text, or all, pass until the application ends
   resize(width, height)                       changes the size of the window

@@ -204,6 +204,16 @@ int SetServerSettings(lua_State* lua) {
   return 0;
 }
 
+// picture(name): a shot, but only where the variable SHOTS names a folder for it.
+int KeepPicture(lua_State* lua) {
+  const std::string name = luaL_checkstring(lua, 1);
+  const char* folder = std::getenv("SHOTS");
+  if (!folder) return 0;
+  Value nothing;
+  const std::string error = Ask("shot", {Value(Paths::Join(folder, name + ".png"))}, nothing);
+  return error.empty() ? 0 : luaL_error(lua, "%s", error.c_str());
+}
+
 int RunScript(const char* script, uint64_t seed) {
   lua_State* lua = luaL_newstate();
   luaL_openlibs(lua);
@@ -219,6 +229,7 @@ int RunScript(const char* script, uint64_t seed) {
   }
   lua_register(lua, "options", AddOptions);
   lua_register(lua, "serverSettings", SetServerSettings);
+  lua_register(lua, "picture", KeepPicture);
   lua_register(lua, "restart", Restart);
   lua_register(lua, "kill", Kill);
   lua_register(lua, "killDuring", KillDuring);

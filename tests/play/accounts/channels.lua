@@ -14,7 +14,7 @@ openDialog "channels/Kestrom"
 script [[FindObject("bottom"):Get("AgreementSelect"):ClickHyperlinks(2)]]
 waitFor("DevicePage", 5)
 wait(1)
-if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "/device_page.png") end
+picture "device_page"
 tap "DevicePage/WebUI/btnClose"
 forget()
 

@@ -14,7 +14,7 @@ tap "autoPage"
 assert(pref "PicBookAutoPageOn" == 0)
 waitFor("Reader/reading/finger", 10)
 wait(0.5)
-shelf.shot "cover"
+picture "cover"
 isPage(1)
 tap "right"
 tap "right"
@@ -39,7 +39,7 @@ wait(1.5)
 isPage(1)
 tap "btnBack"
 wait(0.5)
-shelf.shot "question"
+picture "question"
 tap "btnLeave"
 shelf.wait()
 assert(shelf.coins() == 0, "page books give no coins")

@@ -22,7 +22,7 @@ assert(text "bookItem1/item1" == "名字很长很长的第..")
 
 tap "Item4/caption"
 wait(1)
-shelf.shot "large"
+picture "large"
 assert(exists "bookItem4/item1/look" and not exists "bookItem1/item1/look")
 tap "bookItem4/item3/look/cover"
 waitFor "txtMessage"

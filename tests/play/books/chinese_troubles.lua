@@ -15,7 +15,7 @@ start.openLiteracy()
 fail("ErrorPage", "huiben-v2/list", 3)
 tap "btnDraw"
 shelf.waitUntil(function() return exists "status" and text("status"):find "无可用本地资源" end, 10, "the message")
-shelf.shot "no_shelf"
+picture "no_shelf"
 shelf.wait()
 
 -- A cut archive: a message, and the next tap fetches the book anew.

@@ -1,17 +1,13 @@
--- Reads English books to their end: the first, the last and two by chance, or all with BOOKS=all.
+-- Reads English books to their end.
 local english = dofile "tests/play/parts/english.lua"
 local books = dofile "tests/play/parts/english_books.lua"
-
-local chosen = { 1, math.random(2, 10), math.random(11, 19), 20 }
-if os.getenv "BOOKS" == "all" then
-  for id = 1, #books.course do chosen[id] = id end
-end
+local courses = dofile "tests/play/parts/courses.lua"
 
 english.first()
 books.skipGuides()
 setPref("IsAutoClip", 1)
 books.openList()
-for _, id in ipairs(chosen) do
+for id in courses.pick("English books", #books.course) do
   books.read(id)
   for spread, page in ipairs(books.course[id].book) do
     english.waitUntil(("page %d of book %d"):format(spread, id), 10, function()

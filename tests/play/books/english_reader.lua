@@ -4,20 +4,20 @@ local books = dofile "tests/play/parts/english_books.lua"
 
 english.first()
 books.openList()
-english.shot "guide"
+picture "guide"
 tap "Item1"
 wait(4)
 assert(exists "shadowBtn" and not exists "BouncedObj", "the guide lets only the first book be tapped")
 tap "shadowBtn"
 waitFor("BouncedObj", 20)
 wait(1.5)
-english.shot "question"
+picture "question"
 wait(6)
 assert(not exists "tipsBtn" and pref "isTalkBook1" == 2)
 tap "BouncedObj/btnClose"
 wait(1)
 assert(not exists "BouncedObj")
-english.shot "list"
+picture "list"
 
 -- A download that breaks off leaves its book to be tapped again.
 allowErrors()
@@ -37,7 +37,7 @@ tap "BouncedObj/btnClose"
 books.waitReader()
 waitFor("tipsClick", 6)
 wait(0.6)
-english.shot "hint"
+picture "hint"
 assert(not exists "Page2/translation")
 tap "openFy"
 assert(text "Page2/translation" == "早上好，太阳！" and pref "IsAutoTranslate" == 1)
@@ -46,7 +46,7 @@ assert(text "Page2/translation" == "早上好，太阳！" and pref "IsAutoTrans
 tap "btnNext"
 for frame = 1, 4 do
   wait(0.17)
-  english.shot("turn" .. frame)
+  picture("turn" .. frame)
 end
 tap "btnNext"
 drag({ books.point(0.9, -0.4), books.point(0, 0) }, 0.1)
@@ -54,7 +54,7 @@ wait(1.5)
 assert(books.spread() == 2 and not ask("Desk", "IsTurning"))
 tap "btnPre"
 wait(0.35)
-english.shot "turn5"
+picture "turn5"
 wait(1.2)
 assert(books.spread() == 1 and not exists "btnPre")
 
@@ -71,7 +71,7 @@ books.dragPage(1)
 lift(-1)
 assert(books.spread() == 2)
 books.dragPage(-1)
-english.shot "fallen"
+picture "fallen"
 books.dragPage(-1)
 assert(books.spread() == 1)
 

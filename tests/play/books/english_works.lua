@@ -21,7 +21,7 @@ wait(0.5)
 tap "btnRecord"
 wait(1.5)
 assert(ask("Desk", "recroding"), "a tap in the first second does not end it")
-english.shot "recording"
+picture "recording"
 wait(6)
 assert(not ask("Desk", "IsBusy") and not exists "finish")
 
@@ -29,7 +29,7 @@ assert(not ask("Desk", "IsBusy") and not exists "finish")
 dofile("tests/play/parts/films.lua").say "One"
 tap "btnRecord"
 books.say "One"
-english.shot "take"
+picture "take"
 tap "btnRecord"
 wait(0.3)
 tap "finish"
@@ -55,7 +55,7 @@ wait(0.5)
 tap "shareBtn"
 waitFor("sheet/poster", 20)
 wait(0.5)
-english.shot "sheet"
+picture "sheet"
 assert(sharing.decode(data .. "/BookRecord2/hbshare.png"):find "/h5/share.htm")
 tap "choose"
 
@@ -66,7 +66,7 @@ dofile("tests/play/parts/films.lua").say "Another one"
 tap "btnRecord"
 books.record(2, "Another one")
 assert(books.saved(2, 5) == first and exists "goback" and not exists "btnGameBack")
-english.shot "unsaved"
+picture "unsaved"
 tap "isSaveBtn"
 wait(0.5)
 assert(text "txtMessage" == "是否覆盖")
@@ -77,7 +77,7 @@ tap "btnGameBack"
 waitScene("EnglishBookListScene", 20)
 waitFor "WordShadow(Clone)"
 wait(1)
-english.shot "works_hint"
+picture "works_hint"
 wait(3)
 
 -- A broken or missing take is passed over.
@@ -100,7 +100,7 @@ tap "editObj"
 tap "deleteObj"
 tap "Item0"
 wait(0.2)
-english.shot "edit"
+picture "edit"
 tap "deleteObj"
 wait(0.2)
 assert(text "Item0/textTitle" == "Yummy Fruit" and not books.saved(2, 0) and not exists "deleteObj")
@@ -124,7 +124,7 @@ tap "Item1/DeleteButton"
 tap "deleteObj"
 wait(0.5)
 assert(exists "emptyObj")
-english.shot "empty"
+picture "empty"
 tap "btnBack"
 waitScene "BookListScene"
 
@@ -132,7 +132,7 @@ sharing.make("English books", "Cover")
 waitScene("EnglishBookCoverScene", 20)
 wait(1.5)
 assert(exists "my_job_1" and not exists "my_job_2")
-english.shot "cover"
+picture "cover"
 tap "play_2"
 books.waitReader()
 tap "btnGameBack"

@@ -34,7 +34,7 @@ books.waitReader()
 assert(books.sentence(1) == "Hello, bird!" and not exists "btnPre")
 english.waitUntil("the narration", 3, function() return ask("Narrator", "IsPlaying") end)
 wait(4)
-english.shot "reader"
+picture "reader"
 books.dragPage(1)
 books.dragPage(1)
 assert(books.spread() == 3)
@@ -43,18 +43,18 @@ assert(books.spread() == 2)
 tap "clip"
 books.waitEnd()
 assert(books.spread() == 6)
-english.shot "end"
+picture "end"
 
 -- Reading along ticks the lesson's book.
 tap "gotogendu"
 books.waitRecorder()
 books.record(1)
-english.shot "work"
+picture "work"
 assert(pref "finishWord1" == 1)
 tap "plane/buttons/playBtn"
 waitScene "EnglishMyWordScene"
 english.waitUntil("the recording", 5, function() return ask("Desk/AudioSource", "IsPlaying") end)
-english.shot "player"
+picture "player"
 waitFor("plane", 40)
 assert(ask("Desk", "currentIndex") == 5 and not exists "isSaveBtn")
 tap "btnGameBack"

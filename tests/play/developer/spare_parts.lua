@@ -1,8 +1,5 @@
 -- The panel with all ways to log in, and the parts that only the makers' menu opens.
 local start = dofile "tests/play/parts/start.lua"
-local function picture(name)
-  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "/" .. name .. ".png") end
-end
 local function row(name)
   open "MakersScene"
   script [[FindObject("pages/Spare parts"):Get("Button"):Click()]]

@@ -1,6 +1,6 @@
 -- Assessments are fetched and can be finished, with every picture right and the sentences understood by the scorer.
--- ALL=1 takes all twenty; SHOTS=folder keeps a picture of each question.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
+local courses = dofile "tests/play/parts/courses.lua"
 
 english.first()
 for lesson = 1, 20 do english.complete(lesson) end
@@ -8,7 +8,7 @@ setPref("EN_UserDefaultKey_FirstAssessment", 1)
 setPref("EN_UserDefaultKey_FirstAssessmentList", 1)
 tap "btn_evaluating"
 local questions = 0
-for _, id in ipairs(os.getenv "ALL" and extras.some(20) or { math.random(2, 20) }) do
+for id in courses.pick("English assessments", 20) do
   extras.waitList "EnglishAssessmentListScene"
   extras.tapCard(id, 8)
   local heard, spoken = extras.takeAssessment()
@@ -16,4 +16,4 @@ for _, id in ipairs(os.getenv "ALL" and extras.some(20) or { math.random(2, 20) 
   questions = questions + #heard + #spoken
   extras.leave()
 end
-assert(not os.getenv "ALL" or questions == 99 + 184, questions .. " questions")
+assert(not courses.all or questions == 99 + 184, questions .. " questions")

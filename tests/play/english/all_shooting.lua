@@ -1,5 +1,6 @@
--- Word-shooting levels are fetched from their map and can be won; ALL=1 plays all twenty. A boss that is left alone wins.
+-- Word-shooting levels are fetched from their map and can be won. A boss that is left alone wins.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
+local courses = dofile "tests/play/parts/courses.lua"
 
 local function backToMap()
   tap "btnGameBack"
@@ -9,13 +10,13 @@ end
 english.first()
 tap "dg_spelling"
 extras.waitMap()
-english.shot "map"
+picture "map"
 local first = points("Level1")[1]
 drag({ { first[1] + 300, first[2] }, first }, 0.3)
 tap "Level2"
 wait(2)
 assert(exists "GuideMask(Clone)" and points("Level1")[1][1] == first[1], "the first visit leads to level 1")
-for _, id in ipairs(extras.some(20)) do
+for id in courses.pick("English word-shooting levels", 20) do
   extras.tapLevel(id)
   extras.winShooting()
   backToMap()
@@ -23,7 +24,7 @@ for _, id in ipairs(extras.some(20)) do
   assert(button > 0 and button < 2 * points("scrollLevel")[1][1], "the map shows the level that was played")
   assert(exists("Level" .. id .. "/textName") and not exists("Level" .. id .. "/imgStatus"))
 end
-english.shot "map_end"
+picture "map_end"
 assert(not exists "GuideMask(Clone)" and pref "UserDefaultKey_FirstZazariZuvi" == 1)
 
 extras.tapLevel(20)

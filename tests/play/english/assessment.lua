@@ -5,7 +5,7 @@ local sharing = dofile "tests/play/parts/sharing.lua"
 english.first()
 tap "btn_evaluating"
 extras.waitList "EnglishAssessmentListScene"
-english.shot "list_guide"
+picture "list_guide"
 tap "Item1"
 wait(0.5)
 assert(exists "Guidefinger(Clone)" and not exists "txtMessage", "only the first card reacts to the guide")
@@ -14,13 +14,13 @@ tap "Item0"
 extras.waitAssessment()
 waitFor("XuanXiangMask(Clone)", 10)
 wait(0.6)
-english.shot "assessment_guide"
+picture "assessment_guide"
 
 local heard, spoken = extras.takeAssessment { heard = 2, spoken = 3 }
 assert(heard == "10" and spoken == "1101111", heard .. " " .. spoken)
 assert(pref "EN_UserDefaultKey_FirstAssessment" == 1)
 assert(text "rows/2/label/context" == "goodbye 的意思是: 再见")
-english.shot "sheet"
+picture "sheet"
 
 -- A heard answer takes the new result; a spoken one that was right stays right.
 tap "rows/1/label"
@@ -37,7 +37,7 @@ assert(heard == "01" and spoken == "1101111", heard .. " " .. spoken)
 
 extras.leave()
 extras.waitList "EnglishAssessmentListScene"
-english.shot "list"
+picture "list"
 tap "Item1"
 waitFor "txtMessage"
 assert(text "txtMessage" == "需要完成第二关，才能解锁这个评测")
@@ -50,14 +50,14 @@ english.waitHome()
 tap "btn_achievement"
 waitScene "StudyProgressScene"
 wait(2.5)
-english.shot "report"
+picture "report"
 assert(text "Word" == "1个" and text "Sentence" == "6个", text "Word" .. text "Sentence")
 assert(text "Listen_Word_Click/total" == "2" and text "Read_Sentence_Click/bad" == "1个")
 assert(exists "Part2_Select" and not exists "Part0_Select" and not exists "finishText")
 
 tap "Output_button"
 wait(1)
-english.shot "report_share"
+picture "report_share"
 tap "wx"
 local poster = sharing.kept()
 assert(io.open(data .. "/StudyProgress/StudyProgress.png") and sharing.decode(poster):find "/h5/share", poster)
@@ -67,7 +67,7 @@ assert(not exists "Share_Dialog")
 tap "Read_Sentence_Click"
 waitFor "Detail_Dialog"
 wait(0.5)
-english.shot "report_detail"
+picture "report_detail"
 assert(text "Detail_Good_Num" == "6个")
 tap "Bad_Button"
 wait(0.2)
@@ -75,7 +75,7 @@ assert(text "items/0/content" == "Goodbye." and not exists "items/1")
 tap "items/0/Tip_Button"
 waitFor "Tip_Dialog"
 wait(0.5)
-english.shot "report_tips"
+picture "report_tips"
 assert(text "Book_Scene" == "绘本第一集" and text "Test_Scene" == "能力评测第一集")
 tap "Tip_Dialog/Cloes_Button"
 wait(0.2)

@@ -13,14 +13,14 @@ end
 options("--host", "devices/editions/english.json")
 waitFor("Protocol1(Clone)", 10)
 wait(0.3)
-english.shot "consent"
+picture "consent"
 tap "btnCancel"
 waitFor("Protocol1Again(Clone)", 3)
 assert(not pref "EN_UserDefault_ProtocolIndex")
 tap "btnConfirm"
 waitFor("mobileLogin(Clone)", 5)
 wait(0.6)
-english.shot "phone"
+picture "phone"
 tap "btnTick"
 tap "btnLogin"
 english.dismiss "请输入手机号码"
@@ -34,7 +34,7 @@ assert(exists "headBottom" and not exists "btnBinding")
 restart()
 waitFor("btnStartLearning", 10)
 wait(2)
-english.shot "login"
+picture "login"
 assert(not exists "mobileLogin(Clone)")
 tap "btnService"
 parents.answer()
@@ -52,7 +52,7 @@ tap "btnShare"
 parents.answer()
 waitFor("sheet/link", 3)
 wait(0.6)
-english.shot "login_share"
+picture "login_share"
 tap "qq"
 assert(io.open(sharing.kept()):read("a"):find "/h5/share.htm%?channel_id=%d")
 tap "choose"
@@ -75,7 +75,7 @@ wait(0.3)
 tap "btnShare"
 parents.answer()
 wait(0.6)
-english.shot "login_share"
+picture "login_share"
 
 -- Where the carrier offers its login, the guest's button stays. A failed login leaves it there.
 forget()
@@ -83,7 +83,7 @@ local file = useDevice '{ "CheckEnvAvailable": true, "GetOneLoginToken": "", "Ge
 sharing.agree()
 waitScene("EnglishLoginScene", 5)
 wait(1)
-english.shot "guest"
+picture "guest"
 fail("ErrorPage", "login-by-guest", 100)
 tap "btnGuest"
 english.dismiss "."
@@ -97,7 +97,7 @@ assert(pref "UserDefaultKey_LoginType" == 1 and pref "EN_UserDefault_PassStartLe
 sharing.make("English", "Partner login")
 waitFor("LoginFenwistor", 3)
 wait(0.6)
-english.shot "partner"
+picture "partner"
 host("LoginFenwistor", "FenwistorCallBack", "openid=tablet,unionid=tablet")
 english.dismiss "Logged in"
 assert(pref "UserDefaultKey_LoginType" == 11)

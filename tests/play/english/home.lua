@@ -26,7 +26,7 @@ waitScene("EnglishMainSceneNew", 20)
 assert(not exists "lesson1" and pref "EN_UserDefault_TimeLimit" == 30)
 films.watch()
 waitFor("guides/tap", 5)
-english.shot "home"
+picture "home"
 assert(pref "EN_UserDefault_IsShowGuide" == 1 and mascotIsOn(1, "course"))
 wait(5.5)
 assert(not exists "guides/tap")
@@ -59,7 +59,7 @@ script "LevelGoldService.getInstance():CheckReward()"
 waitFor("LevelGold", 10)
 assert(pref "LevelGold_Gold" > 0, "the server has paid")
 wait(0.6)
-english.shot "reward"
+picture "reward"
 assert(text "LevelGold/MessageBody/title" == "LV.4" and pref "UserDefault_Reward" == "")
 tap "LevelGold/MessageBody/btnClose"
 
@@ -81,7 +81,7 @@ waitFor("drtHome", 28)
 sharing.make("English", "Free class hint")
 waitFor("GuideMaskClick", 5)
 wait(1)
-english.shot "free_class"
+picture "free_class"
 tap "dg_magic_card"
 wait(1)
 assert(scene() == "EnglishMainSceneNew", "only the free class reacts")

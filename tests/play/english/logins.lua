@@ -20,7 +20,7 @@ local function giveName()
   enterText "王小禾"
   tap "numInput"
   enterText "11010519491231002X"
-  english.shot "real_name"
+  picture "real_name"
   tap "confirmBtn"
   waitFor("tipsBtn", 5)
   wait(0.6)
@@ -35,7 +35,7 @@ end
 -- The carrier's login is held back until a name is given, and counts as a guest's.
 serverSettings("english", { ask_identity = 1 })
 begin()
-english.shot "buttons"
+picture "buttons"
 host("EnglishLogin", "onClickOneLogin", "carrier")
 giveName()
 isLoggedIn(1)
@@ -44,7 +44,7 @@ isLoggedIn(1)
 sharing.make("English", "Phone binding")
 waitFor("BindingBackBtn", 5)
 wait(0.6)
-english.shot "binding"
+picture "binding"
 assert(text "mobileBinding(Clone)/body/btnLogin" == "绑定")
 tap "BindingBackBtn"
 assert(not exists "mobileBinding(Clone)" and not exists "BindingBackBtn")
@@ -67,12 +67,12 @@ serverSettings("english", { devices_allowed = 0 })
 restart()
 waitFor("btnStartLearning", 10)
 wait(1)
-english.shot "known"
+picture "known"
 wait(1)
 tap "btnStartLearning"
 english.dismiss "登录设备数超过了最大值"
 assert(pref "EN_UserDefault_PassStartLearning" == 0)
-english.shot "refused"
+picture "refused"
 serverSettings("english", { devices_allowed = 5 })
 tap "btnTick"
 english.sendNumber "13800000019"

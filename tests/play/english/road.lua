@@ -17,14 +17,14 @@ end
 english.first()
 english.open(1)
 assert(#english.watchUntil "ClickCard" == 2)
-english.playCards(function(card) if card == 3 then english.shot "cards" end end)
+english.playCards(function(card) if card == 3 then picture "cards" end end)
 english.watchUntil "FollowTalk"
 
 -- A badly spoken sentence is asked for again, and then earns a coin less.
 english.answer "Yellow submarine"
 waitFor("hint", 10)
 wait(1.5)
-english.shot "talk_again"
+picture "talk_again"
 assert(ask("Talk", "error") == 1 and not exists "GoldCollecter")
 english.answer(ask("Talk", "Sentence"))
 assert(english.takeCoins() == 2)
@@ -38,15 +38,15 @@ assert(english.playGame(function(move)
     if "word" .. word ~= wanted and exists("field/word" .. word) then tap("field/word" .. word) end
   end
   assert(ask("Game", "Hint") == wanted)
-  if move == 2 then english.shot "game1" end
+  if move == 2 then picture "game1" end
 end) == 4)
 
 english.watchUntil "EnglishLevelOverScene"
 wait(3)
-english.shot "over"
+picture "over"
 tap "btnShare"
 wait(2)
-english.shot "share"
+picture "share"
 tap "wxpyq"
 assert(sharing.decode(sharing.kept()):find "/h5/share" and io.open(data .. "/GameShare/GameShare1.png"))
 tap "choose"
@@ -70,7 +70,7 @@ local coins = text "textFishGold"
 restart()
 start.again()
 english.enter()
-english.shot "home_again"
+picture "home_again"
 assert(text "textFishGold" == coins and english.isDone(1))
 for activity, look in pairs { book = "0", test = "11", fun = "11" } do
   assert(ask("lesson1/activities/" .. activity .. "/background", "animation") == look, activity)

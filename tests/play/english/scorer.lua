@@ -5,7 +5,7 @@ english.first()
 english.open(1)
 english.watchUntil "ClickCard"
 wait(2.5)
-english.shot "cards_guide"
+picture "cards_guide"
 tap "Layout_1x4/2"
 wait(3)
 assert(ask("Course", "step") == 0, "the guide allows only the first card")
@@ -27,4 +27,4 @@ ask("Talk", "ChangeSceneAction")
 assert(not ask("Talk", "record"))
 host("Score", "ScoreCallback", "41+")
 assert(english.takeCoins() == 3)
-english.shot "talk"
+picture "talk"

@@ -8,13 +8,13 @@ english.open(1, "fun")
 extras.waitShooting()
 waitFor("GuideMaskNoUi", 10)
 wait(1.5)
-english.shot "tutorial"
+picture "tutorial"
 local place = points("monster1")[1][1]
 wait(3)
 assert(points("monster1")[1][1] == place, "the line waits for the child")
 tap "monster1"
 wait(0.7)
-english.shot "shot"
+picture "shot"
 wait(2)
 assert(not exists "monster1" and not exists "GuideMaskNoUi" and ask("energy", "current") == 2)
 
@@ -27,10 +27,10 @@ assert(points("monster2")[1][1] == place)
 tap "btnContinue"
 
 wait(16)
-english.shot "line"
+picture "line"
 waitFor("button_panel(Clone)", 60)
 wait(1)
-english.shot "lost"
+picture "lost"
 assert(pref "nature_course" == 1 and not exists "hearts" and not exists "monster2")
 wait(4)
 assert(not exists "goldPig")
@@ -47,21 +47,21 @@ wait(2.5)
 assert(not exists "monster1" and ask("monster2", "start_move") and ask("monster2", "Interactable"))
 extras.shootMonsters()
 wait(1)
-english.shot "warning"
+picture "warning"
 wait(7)
-english.shot "boss"
+picture "boss"
 extras.beatBoss()
 wait(0.5)
-english.shot "won"
+picture "won"
 waitFor("goldPig", 5)
 wait(1)
-english.shot "coins"
+picture "coins"
 wait(12)
 
 tap "buttons/share"
 waitFor("wxpy", 5)
 wait(0.5)
-english.shot "share"
+picture "share"
 tap "wxpy"
 assert(sharing.decode(sharing.kept()):find "/h5/share" and io.open(data .. "/GameShare/ZazariZuviShare1.png"))
 tap "choose"

@@ -37,7 +37,7 @@ assert(ask("Course", "step") == 1)
 tap "Canvas/Button"
 parents.answer()
 wait(0.5)
-english.shot "skip_choice"
+picture "skip_choice"
 tap "always"
 tap "btnDetermine"
 wait(0.5)
@@ -72,7 +72,7 @@ assert(english.takeCoins() == 1 and ask("Talk", "use_chance")[3] == 0)
 english.waitRecording()
 tap "Canvas/Button"
 wait(8)
-english.shot "skip_talk"
+picture "skip_talk"
 assert(ask("Talk", "record"))
 tap "btnSkip"
 english.watchUntil "scene_1"

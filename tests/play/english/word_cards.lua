@@ -1,6 +1,7 @@
--- A word card is chosen from its list, fetched and painted. CARDS=all paints all twelve.
+-- A word card is chosen from its list, fetched and painted.
 local english = dofile "tests/play/parts/english.lua"
 local painting = dofile "tests/play/parts/painting.lua"
+local courses = dofile "tests/play/parts/courses.lua"
 
 local function waitList()
   waitScene("EnglishPaintListScene", 20)
@@ -30,7 +31,7 @@ english.waitHome()
 tap "dg_magic_card"
 waitList()
 wait(5)
-english.shot "word_cards_guide"
+picture "word_cards_guide"
 tap "Item1"
 wait(1)
 assert(ask("Canvas", "canTouch") and exists "Item1/window/goDownload" and scene() == "EnglishPaintListScene")
@@ -43,15 +44,15 @@ assert(scene() == "EnglishPaintListScene" and exists "Item0/window/goDownload")
 fail "None"
 paint "Item0"
 assert(not exists "Item0/window/panelLock")
-english.shot "word_cards"
+picture "word_cards"
 
 tap "MenuItem1"
 wait(0.5)
 assert(text "Item0/textTitle" == "apple" and pref "kUserDefault_CurCategory" == 2)
-for category = 0, os.getenv "CARDS" == "all" and 2 or -1 do
-  tap("MenuItem" .. category)
+for card in courses.pick("English word cards", 12) do
+  tap("MenuItem" .. (card - 1) // 4)
   wait(0.5)
-  for item = 0, 3 do paint("Item" .. item) end
+  paint("Item" .. (card - 1) % 4)
 end
 
 -- Without a network the stored lists serve.

@@ -1,24 +1,21 @@
--- Every course of every album can be completed; the films are skipped with the control bar.
+-- Courses can be completed, with film, questions and summary, and earn their stars in the report.
 local know = dofile "tests/play/parts/knowledge.lua"
+local courses = dofile "tests/play/parts/courses.lua"
+local done, count = {}, 0
 
 know.first()
-for album = 1, 5 do
-  know.choose("Level1", album)
-  for course = 1, 4 do
-    assert(ask("Level2", "CurrentIndex") == course - 1)
-    know.choose("Level2", course)
-    know.entry "video"
-    know.skipFilm()
-    tap "Complete/next"
-    know.answer()
-    know.launch()
-    tap "gameset_home"
-    wait(1)
-    know.awaitMenu "Level2"
-  end
+for item in courses.pick("knowledge courses", 20) do
+  know.choose("Level1", (item - 1) // 4 + 1)
+  know.choose("Level2", (item - 1) % 4 + 1)
+  know.complete()
+  tap "gameset_home"
+  wait(1)
+  know.awaitMenu "Level2"
+  assert(item % 4 == 0 or ask("Level2", "CurrentIndex") == item % 4, "the next course is not in the middle")
   tap "btnBack"
   know.awaitMenu "Level1"
+  done[item], count = true, count + 1
 end
 know.openReport()
-assert(text "doneCourses" == "20" and text "donePoints" == "60")
-for item = 1, 20 do assert(know.stars(item) == 3, item) end
+assert(tonumber(text "doneCourses") == count and tonumber(text "donePoints") == 3 * count)
+for item = 1, 20 do assert(know.stars(item) == (done[item] and 3 or 0), item) end

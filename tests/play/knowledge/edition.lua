@@ -11,7 +11,7 @@ end
 local function pressStart()
   start.waitScene("LoginSceneKnow", 15)
   wait(1)
-  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "start.png") end
+  picture "start"
   tap "btnStar"
 end
 
@@ -36,7 +36,7 @@ tap "btnVerify"
 waitFor("TextMessage", 5)
 wait(0.3)
 assert(text("btnVerify/countdown"):find "^5%ds$")
-if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "login.png") end
+picture "login"
 local code = assert(text("TextMessage/card/words"):match "%d%d%d%d")
 tap "TextMessage/card"
 tap "inputCaptcha"

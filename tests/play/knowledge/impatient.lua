@@ -57,7 +57,7 @@ local function goToAlbums()
   end
   assert(exists "homebackbtn" and not exists "btnBack")
   wait(0.5)
-  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "albums.png") end
+  picture "albums"
 end
 
 local function openCourse()

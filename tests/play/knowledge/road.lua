@@ -1,36 +1,33 @@
 -- A guest completes a course with one wrong answer, sees it in the report, and finds it done after a restart.
 local know = dofile "tests/play/parts/knowledge.lua"
-function know.look(name)
-  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. name .. ".png") end
-end
 
 know.first()
 assert(pref "KL_kUserDefault_TimeLimit" == 30)
-know.look "albums"
+picture "albums"
 know.choose("Level1", 1)
-know.look "courses"
+picture "courses"
 know.choose("Level2", 1)
-know.look "entries"
+picture "entries"
 know.entry "question"
 wait(1)
 assert(not exists "Question", "the questions are open before the film")
 
 know.complete(1)
-know.look "course_end"
+picture "course_end"
 tap "gameset_home"
 wait(1)
 know.awaitMenu "Level2"
 assert(not exists "Summary" and not exists "loadingBG")
 assert(ask("Level2", "CurrentIndex") == 1, "the next course is not in the middle")
 know.await("the coins", function() return text "textFishGold" == "15" end)
-know.look "done"
+picture "done"
 
 tap "btnBack"
 know.awaitMenu "Level1"
 know.openReport()
 assert(text "doneCourses" == "1" and text "donePoints" == "3")
 assert(know.stars(1) == 3 and know.stars(2) == 0 and know.stars(20) == 0)
-know.look "report"
+picture "report"
 tap "top/element2/strip/Viewport/Content/item1/Image"
 know.await("the shared file", function() return exists "txtMessage" and text("txtMessage"):find "course.json" end)
 

@@ -1,12 +1,12 @@
--- The lessons of the first levels, each from its title to its reward, and of five later ones, whichever the seed
--- picks.
+-- Lessons from their title to their reward: the five that are built in, with their films, and those that are fetched.
 local start = dofile("tests/play/parts/start.lua")
 local map = dofile("tests/play/parts/map.lua")
 local lesson = dofile("tests/play/parts/lesson.lua")
 local football = dofile("tests/play/parts/football.lua")
+local courses = dofile "tests/play/parts/courses.lua"
 
 local function play(character)
-  print("character " .. character)
+  local learned = tonumber(text "total")
   map.open(character)
   for _, module in ipairs { "recognise", "study", "practise", "write" } do
     lesson.waitFor(module)
@@ -16,9 +16,10 @@ local function play(character)
   wait(3)
   football.decline()
   wait(6)  -- a medal may be shown
+  assert(tonumber(text "total") == learned + 1, "character " .. character .. " does not count")
 end
 
 start.first()
 start.openLiteracy()
-for character = 1, 5 do play(character) end
-for game = 1, 5 do play(math.random(6 + (game - 1) * 239, game * 239 + 5)) end
+for character in courses.pick("built-in literacy lessons", 5) do play(character) end
+for later in courses.pick("fetched literacy lessons", 1195, 95) do play(5 + later) end

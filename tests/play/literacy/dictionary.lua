@@ -2,7 +2,7 @@
 local start = dofile "tests/play/parts/start.lua"
 local lesson = dofile "tests/play/parts/lesson.lua"
 local characters = dofile "tests/play/parts/characters.lua"
-local cell, picture = characters.cell, characters.picture
+local cell = characters.cell
 local function isSkipped(place) return exists(cell(place) .. "/skipImg") end
 
 start.first()

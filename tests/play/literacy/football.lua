@@ -1,7 +1,7 @@
 -- The character test: too early, suggested, with chosen characters in both modes, and left half-way.
 local start, football = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/football.lua"
 local map, characters = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/characters.lua"
-local parents, picture = dofile "tests/play/parts/parents.lua", dofile("tests/play/parts/radicals.lua").shot
+local parents = dofile "tests/play/parts/parents.lua"
 
 start.first()
 start.openLiteracy()

@@ -1,7 +1,7 @@
 -- Medals and their wall, the dialogs of learned characters, the map's rides, and the screen for newcomers.
 local start = dofile "tests/play/parts/start.lua"
 local characters = dofile "tests/play/parts/characters.lua"
-local cell, picture = characters.cell, characters.picture
+local cell = characters.cell
 local function isEarned(id) return pref("Trophy_Status: item" .. id) == "true" end
 local function isRiding() return ask(exists "SceneBg0(Clone)" and "SceneBg0(Clone)" or "SceneBg0_pad(Clone)",
   "isAnimatorIng") end

@@ -36,7 +36,7 @@ wait(1)
 tap "coverplay"
 wait(5)
 assert(films.position() > 3)
-radicals.shot "radical_film"
+picture "radical_film"
 tap "btnBack"
 wait(0.5)
 assert(exists "cover" and films.position() < 0.5, "back leaves full screen and rewinds")

@@ -1,6 +1,6 @@
--- All five test levels can be completed; one is replayed after mistakes.
+-- Test levels can be completed; one is replayed after mistakes.
 local start = dofile "tests/play/parts/start.lua"
-local picture = dofile("tests/play/parts/radicals.lua").shot
+local courses = dofile "tests/play/parts/courses.lua"
 
 local function rightSlot()
   for _ = 1, 150 do
@@ -41,7 +41,8 @@ end
 
 start.first()
 start.openLiteracy()
-for level = 6, 30, 6 do
+for number in courses.pick("literacy test levels", 5) do
+  local level = 6 * number
   enter(level)
   if level == 6 then
     -- Turns 1 and 6 ask for the same word, once in each pass.

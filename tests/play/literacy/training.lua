@@ -1,6 +1,7 @@
--- The word training: mistakes, time-outs, stars, leaving, and its last level. ALL=1 plays all 120.
+-- The word training: mistakes, time-outs, stars, leaving, and its last level.
 local start = dofile "tests/play/parts/start.lua"
 local characters = dofile "tests/play/parts/characters.lua"
+local courses = dofile "tests/play/parts/courses.lua"
 local function row(level) return characters.cell(level - 1, "levels") end
 local function openList(button)
   characters.enter(button, "ChineseTraining")
@@ -20,7 +21,7 @@ characters.train(0)
 assert(exists "perfect")
 tap "btnNext"
 characters.train(2)  -- the star of the first level is not this one's
-characters.picture "training_end"
+picture "training_end"
 assert(text "txtTitle" == "第2关" and exists "imperfect")
 assert(pref "kUserSetting_GoldNumTemp" == 10)
 
@@ -44,22 +45,23 @@ wait(0.5)
 openList "btnConfirm"
 drag({ { 500, 200 }, { 500, 600 } }, 0.3)
 wait(1.5)
-characters.picture "training"
+picture "training"
 assert(text "starCountTxt" == "1" and exists(row(1) .. "/star") and exists(row(2) .. "/noStar"))
 
 -- "Next" leads on to the end; levels that are passed over have no result.
-tap(row(3))
-characters.train(0)
-for level = 4, 120 do
-  if os.getenv "ALL" or level == 120 then
-    tap "btnNext"
-    characters.train(0)
-  else
-    ask("Canvas", "OnClickNext")
-    if level == 119 then characters.train(1) end
+tap(row(1))
+start.waitScene("ChineseTrainingGame", 5)
+local reached = 1
+for level in courses.pick("literacy training levels", 120) do
+  for _ = reached + 1, level do
+    if exists "btnNext" then tap "btnNext" else ask("Canvas", "OnClickNext") end
   end
+  characters.train(0)
+  assert(text "txtTitle" == ("第%d关"):format(level), text "txtTitle")
+  reached = level
 end
-assert(text "txtTitle" == "第120关" and not exists "btnNext")
+if reached < 120 then return end
+assert(not exists "btnNext")
 openList "btnList"
 assert(ask("group2", "on"))
 for _ = 1, 12 do drag({ { 500, 650 }, { 500, 150 } }, 0.15) end

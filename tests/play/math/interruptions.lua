@@ -2,8 +2,6 @@
 -- a reset of the course.
 local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
 local films, parents = dofile "tests/play/parts/films.lua", dofile "tests/play/parts/parents.lua"
-local folder = os.getenv "SHOTS"
-local function picture(name) return folder and shot(("%s/%s.png"):format(folder, name)) end
 local function enterAgain()
   restart()
   start.again()

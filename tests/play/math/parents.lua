@@ -1,7 +1,5 @@
 -- What parents see of mathematics: the report, the account with its real-name form, and agreements.
 local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
-local folder = os.getenv "SHOTS"
-local function picture(name) return folder and shot(("%s/%s.png"):format(folder, name)) end
 local function show(row)
   open "MakersScene"
   waitFor "pages/Math parents"

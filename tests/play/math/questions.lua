@@ -1,7 +1,5 @@
 -- Every kind of question, answered wrongly and reviewed; what a child may do on the way; the makers' retry mode.
 local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
-local folder = os.getenv "SHOTS"
-local function picture(name) return folder and shot(("%s/%s.png"):format(folder, name)) end
 local function isReady() return ask("static_object/answer", "isSelect") end
 local function isAt(object, place)
   local now = points(object)[1]

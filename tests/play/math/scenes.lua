@@ -1,18 +1,6 @@
--- Every kind of scene, with mistakes; the toolbar. LEVELS="3 30" plays those levels instead, LEVELS=all the course.
+-- Every kind of scene, with mistakes; the toolbar.
 local maths = dofile "tests/play/parts/math.lua"
 maths.first()
-
-local chosen = os.getenv "LEVELS"
-for id = 1, chosen and 30 or 0 do
-  if chosen == "all" or (" " .. chosen .. " "):find(" " .. id .. " ") then
-    maths.open(id)
-    local seconds = maths.play(id)
-    assert(seconds >= 20 and seconds <= 40, ("the film of level %d lasts %.1f s"):format(id, seconds))
-    maths.leave()
-    assert(maths.stars(id) == 3, id)
-  end
-end
-if chosen then return end
 
 -- Level 2 has all five kinds. A mistake in each is refused, and five of them cost a star.
 local function other(name) return "board/" .. name:gsub("%d",

@@ -1,7 +1,5 @@
 -- The knowledge videos: categories, the player with its list, full screen, and the way back.
 local maths, films = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/films.lua"
-local folder = os.getenv "SHOTS"
-local function picture(name) return folder and shot(("%s/%s.png"):format(folder, name)) end
 local function back()
   tap "CanvasBack/btnBack"
   wait(0.3)

@@ -11,7 +11,7 @@ for word, count in pairs(areas) do
     waitFor("hintFinger", 2)
     wait(0.2)
     assert(painting.paintAll(finger.seconds, finger.wobble) == count, word)
-    painting.picture("last_area_" .. word)
+    picture("last_area_" .. word)
     painting.finish("card_" .. word)
   end
 end

@@ -51,33 +51,33 @@ painting.open "pig"
 waitFor("mask_color", 10)
 painting.scribble(0.3)
 assert(coloured(1) == 0, "the paper waits for the guide")
-painting.picture "pig_pens"
+picture "pig_pens"
 wait(4)
 tap "eraser"
 assert(not exists "eraserDottedLine", "a pen comes first")
 tap "pink"
 waitFor("mask_eraser", 1)
-painting.picture "pig_eraser"
+picture "pig_eraser"
 waitFor("hintFinger", 15)
 wait(0.5)
-painting.picture "pig_hint"
+picture "pig_hint"
 
 painting.scribble(0.5, 0, 0, 0.3)
 assert(coloured(1) > 0.1 and not exists "next" and not exists "hintFinger")
-painting.picture "pig_painting"
+picture "pig_painting"
 tap "eraser"
 painting.scribble(0.5, 0, 0, 0.3)
 assert(coloured(1) < 0.02, "the eraser takes it back")
 tap "pink"
 painting.scribble(1, 20)
 assert(exists "next" and exists "mask_button")
-painting.picture "pig_next"
+picture "pig_next"
 tap "next"
 wait(1.2)
 assert(painting.paintAll(1, 20) == 3 and exists "mask_button")
 tap "finish"
 waitFor("fingerClick", 4)
-painting.picture "pig_tap"
+picture "pig_tap"
 assert(exists "mask_click" and pref("paint_course") == 0)
 tap "paper"
 assert(pref("paint_course") == 1)

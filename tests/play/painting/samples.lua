@@ -1,5 +1,4 @@
 -- The makers' samples: scratching off, scribbling, pictures in a figure, sprite buttons.
-local painting = dofile "tests/play/parts/painting.lua"
 
 local function rub(from, to)
   local a, b, way = points(from)[1], points(to)[1], {}
@@ -14,7 +13,7 @@ rub("cover", "scribble2")
 assert(ask("cover", "Progress") > 0.2 and text "progress" ~= "Progress:0%")
 tap "btnChange"
 rub("scribble2", "scribble2")
-painting.picture "scribble"
+picture "scribble"
 tap "btnReset"
 assert(text "progress" == "Progress:0%")
 
@@ -23,7 +22,7 @@ for name, painter in pairs { PaintScene = "InkPainter", SelfMadePaintScene = "Re
   tap "colors/blue"
   rub("paper", "paper")
   assert(ask("paper", "brushScale") < 1, painter .. " does not follow the sliders")
-  painting.picture(painter)
+  picture(painter)
   tap "btnClear"
 end
 
@@ -35,4 +34,4 @@ wait(4)
 assert(ask("slider", "hided"))
 tap "slider"
 assert(not ask("slider", "hided"))
-painting.picture "textures"
+picture "textures"

@@ -14,7 +14,7 @@ tap "btnCode"
 forms.told "请输入正确的手机号码"
 forms.takeCode(mobile)
 assert(text "countdown":match "^5%ds$")
-forms.picture "binding"
+picture "binding"
 local code = forms.code()
 forms.fill("inputCaptcha", "12")
 tap "btnBind"
@@ -40,7 +40,7 @@ setPref("DeviceIdentifier", "another tablet")
 start.first()
 assert(pref "kUserDefaultsKey_UserId" ~= guest)
 forms.show("Forms", "Binding hint")
-forms.picture "binding_hint"
+picture "binding_hint"
 tap "btnGoBinding"
 forms.takeCode(mobile)
 tap "btnBind"
@@ -52,14 +52,14 @@ tap "alreadyBoundOrderphone"
 assert(ask("inputMobile", "text") == "" and ask("inputCaptcha", "text") == "")
 
 forms.show("Forms", "Binding for the store")
-forms.picture "binding_store"
+picture "binding_store"
 forms.show("Forms", "Knowledge binding")
 forms.fill("inputMobile", mobile)
 forms.fill("inputCaptcha", code)
 tap "btnBind"
 waitFor("alreadyBoundLogin", 10)
 wait(0.4)
-forms.picture "already_bound"
+picture "already_bound"
 tap "alreadyBoundLogin"
 wait(0.5)
 assert(not exists "btnBind" and ask("inputMobile", "text") == mobile)

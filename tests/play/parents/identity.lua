@@ -6,7 +6,7 @@ local function tip(message)
   waitFor("tipsBtn", 10)
   wait(0.4)
   assert(text "tipText" == message, text "tipText")
-  forms.picture "identity_tip"
+  picture "identity_tip"
   tap "tipsBtn"
 end
 
@@ -27,7 +27,7 @@ forms.identify "110"
 forms.told "请输入正确的身份证号！"
 forms.identify "110105194912310021"
 forms.told "姓名与身份证号码不一致"
-forms.picture "identity_login"
+picture "identity_login"
 forms.identify()
 waitScene("MainNewScene", 20)
 assert(pref "kUserDefaultsKey_Mobile" == "13800002222")
@@ -47,7 +47,7 @@ network(false)
 forms.identify()
 forms.told "网络"
 network(true)
-forms.picture "identity"
+picture "identity"
 tap "confirmBtn"
 forms.told "实名认证成功！"
 assert(not exists "nameInput")
@@ -72,7 +72,7 @@ end
 
 -- A login elsewhere needs a number, and then a name.
 forms.show("Forms", "Binding at login")
-forms.picture "binding_login"
+picture "binding_login"
 tap "btnCloseForm"
 wait(0.5)
 assert(not exists "btnBind" and not exists "PanelMessage" and pref "kUserDefaultsKey_Mobile" == "13800002222")

@@ -3,7 +3,7 @@ local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/par
 start.first()
 start.openLiteracy()
 pages.open("img_setting", "SettingScene")
-pages.picture "literacy"
+picture "literacy"
 assert(pref "kUserDefault_LevelLimit" == 2 and pref "kUserDefault_TimeLimit" == 30)
 
 for _, row in ipairs {
@@ -26,7 +26,7 @@ wait(1)
 assert(ask("ProtocolWebView(Clone)", "protocolURL"):find "/h5/shizi/zhengce.htm#id_12$")
 tap "head/btnClose"
 wait(0.3)
-pages.picture "literacy_end"
+picture "literacy_end"
 pages.tap "passFBtn"
 assert(not pref "kUserSetting_IsLevelFirstSkip", "that was the choice already")
 pages.tap "passBtn"
@@ -50,7 +50,7 @@ pages.type("postAddress", "幸福路 8 号")
 tap "sexBtn"
 wait(0.5)
 tap "girl"
-pages.picture "gender"
+picture "gender"
 tap "body/btnConfirm"
 wait(0.3)
 network(false)
@@ -72,7 +72,7 @@ local function choose(...)
   for _, name in ipairs { ... } do
     waitFor(name)
     wait(0.4)
-    pages.picture "photos"
+    picture "photos"
     tap(name)
   end
 end
@@ -86,7 +86,7 @@ choose("假期", "rabbit.png")
 wait(2)
 local photo = pref "kUserDefaultsKey_Avatar"
 assert(photo:find "^https://" and not exists "btnCustomAvatar")
-pages.picture "profile"
+picture "profile"
 tap "btnSave"
 pages.told "保存成功"
 assert(pref "kUserDefaultsKey_Avatar" == photo and pref "kUserDefaultsKey_Gender" == 2)
@@ -97,7 +97,7 @@ for _, line in ipairs(log()) do assert(not line:find "小禾" and not line:find 
 tap "avatarBtn"
 wait(0.5)
 tap "avatar1"
-pages.picture "avatars"
+picture "avatars"
 tap "body/btnConfirm"
 wait(0.3)
 tap "btnSave"
@@ -106,7 +106,7 @@ assert(pref "kUserDefaultsKey_Avatar" == "1")
 
 tap "customerServiceBtn"
 wait(0.3)
-pages.picture "service"
+picture "service"
 tap "userInfoBtn"
 pages.chooseAge(3)
 tap "btnBack"

@@ -7,7 +7,7 @@ local function show(row)
   wait(0.2)
   tap("rows/" .. row)
   wait(1.5)
-  pages.picture(row)
+  picture(row)
 end
 
 start.first()

@@ -53,7 +53,7 @@ assert(text "babyNameLeft" == "小禾")
 tap "btnVerify"
 forms.identify()
 wait(0.3)
-forms.picture "pinyin_identity"
+picture "pinyin_identity"
 assert(exists "PrivateTips", "the agreement needs its tick")
 wait(2)
 assert(not exists "PrivateTips")
@@ -61,16 +61,16 @@ tap "btnProtocol"
 tap "confirmBtn"
 forms.told "实名验证成功"
 assert(text "btnVerify/value" == "已认证" and not exists "nameInput")
-forms.picture "pinyin_profile"
+picture "pinyin_profile"
 
 -- Progress, also without a network, and cups.
 menu "study"
 assert(text "btnLesson3/NoStudyText" == "未学" and text "Recognize/Text" == "100%" and not exists "Spell")
-forms.picture "pinyin_progress"
+picture "pinyin_progress"
 tap "btnLesson13"
 assert(text "lessonNumText" == "第13课" and text "Spell/Text" == "0%")
 menu "cup"
-forms.picture "pinyin_cups"
+picture "pinyin_cups"
 network(false)
 tap "menu/study"
 forms.told "自动读取本地进度"
@@ -79,7 +79,7 @@ network(true)
 
 -- The switches show what is in force.
 menu "system"
-forms.picture "pinyin_system"
+picture "pinyin_system"
 assert(not ask("LevelLimitSlider", "isOn") and ask("VerifyDownloadIn4GSlider", "isOn"))
 tap "LevelLimitSlider"
 confirm "btnCancel2"
@@ -97,7 +97,7 @@ tap "skipBtn"
 
 pages.tap "btnStorage"
 wait(0.6)
-forms.picture "pinyin_storage"
+picture "pinyin_storage"
 assert(text "row1/delBtn" == "删除")
 forms.delete "row1/delBtn"
 assert(text "row1/delBtn" == "未下载")
@@ -118,15 +118,15 @@ forms.bind "13800006666"
 assert(text "ways/exit" == "退出" and text "textMobile" == "138****6666" and text "txtLesson" == "第三课")
 pages.tap "resetBtn"
 wait(0.5)
-forms.picture "pinyin_reset"
+picture "pinyin_reset"
 tap "btnYes"
 forms.told "重置课程成功"
 assert(text "resetCountText" == "剩余2次" and text "txtLesson" == "第一课")
-forms.picture "pinyin_account"
+picture "pinyin_account"
 
 -- Messages.
 menu "service"
-forms.picture "pinyin_service"
+picture "pinyin_service"
 tap "btnMessages"
 wait(1)
 tap "btnNotice"
@@ -134,10 +134,10 @@ wait(1)
 assert(text("Cell 0"):find "^通知：" and exists "Cell 0/unread")
 tap "Cell 0"
 wait(1)
-forms.picture "pinyin_message"
+picture "pinyin_message"
 tap "btnToList"
 wait(1)
-forms.picture "pinyin_messages"
+picture "pinyin_messages"
 assert(not exists "Cell 0/unread" and exists "Cell 1/unread")
 network(false)
 tap "Cell 1"
@@ -149,7 +149,7 @@ tap "body/btnClose"
 tap "btnApps"
 waitFor("Cell 0", 5)
 wait(1)
-forms.picture "pinyin_apps"
+picture "pinyin_apps"
 
 -- With skipping allowed, a lesson opens although the one before it is not done.
 tap "NewUI/btnBack"

@@ -28,12 +28,12 @@ assert(not exists "nameInput")
 
 forms.show("Forms", "Pinyin binding")
 forms.takeCode "13800007777"
-forms.picture "pinyin_binding"
+picture "pinyin_binding"
 tap "btnBind"
 forms.told "手机号码绑定成功"
 assert(script "return ProgressService.getInstance():CompleteGame(1)")
 
 forms.show("Forms", "Pinyin service")
 wait(1)
-forms.picture "pinyin_web"
+picture "pinyin_web"
 assert(ask("page", "Title"):find "客服")

@@ -49,7 +49,7 @@ start.waitScene("MainScene", 20)
 assert(pref "kUserDefaultsKey_Nickname" == "小禾" and pref "kUserDefaultsKey_Age" == 7)
 assert(pref "kUserDefaultsKey_NewAvatar" == 1)
 wait(1)
-pages.picture "home"
+picture "home"
 
 -- A downloaded level is deleted, and comes again when the child opens it.
 local function downloads()
@@ -61,7 +61,7 @@ assert(downloads() > 0)
 openPage()
 pages.tap "btnStorage"
 wait(0.5)
-pages.picture "storage"
+picture "storage"
 forms.delete "btnClearAll"
 assert(downloads() == 0)
 if exists "btnCloseStorage" then tap "btnCloseStorage" end
@@ -86,7 +86,7 @@ tap "realNameBtn"
 forms.identify()
 forms.told "实名认证成功"
 assert(text "realNameBtn/value" == "已认证")
-pages.picture "bound"
+picture "bound"
 backToMap()
 
 forget()
@@ -119,7 +119,7 @@ tap "setting"
 start.waitScene("SettingSceneCommon", 10)
 wait(1)
 assert(text "babyNameLeft" == "小禾")
-pages.picture "centre"
+picture "centre"
 tap "btnBack"
 waitScene "MainNewScene"
 wait(1)
@@ -166,7 +166,7 @@ start.waitScene("SettingSceneCommon", 10)
 wait(1)
 tap "btnExit"
 wait(0.5)
-pages.picture "log_out"
+picture "log_out"
 tap "btnLogOut"
 start.waitScene("LoginScene", 15)
 assert(pref "kUserDefaultsKey_Mobile" == "")

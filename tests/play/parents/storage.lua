@@ -23,7 +23,7 @@ restart()
 start.again()
 maths.enter()
 openStorage("img_setting", "MathSettingScene")
-forms.picture "storage_math"
+picture "storage_math"
 assert(text "row1/delBtn" == "删除" and text "row4/delBtn" == "未下载" and text "row1" == "第一关")
 tap "row1/delBtn"
 wait(0.5)
@@ -48,7 +48,7 @@ forms.delete "btnClearAll"
 assert(text "row1/delBtn" == "未下载" and not has "/math/Math_ExamListModule/Item1")
 assert(has "/math/Math_ExamListModule/Config/Res.txt")
 tap "tab3"
-forms.picture "storage_fish"
+picture "storage_fish"
 assert(not ask("btnClearAll", "interactable"))
 tap "btnCloseStorage"
 tap "btnBack"
@@ -67,15 +67,15 @@ restart()
 start.again()
 english.enter()
 openStorage("btn_set_up", "EnglishSettingScene")
-forms.picture "storage_english"
+picture "storage_english"
 assert(text "row1/delBtn" == "删除")
 forms.delete "btnClearAll"
 assert(text "row1/delBtn" == "未下载" and not has "/english/Game/Item1")
 tap "tab4"
-forms.picture "storage_empty"
+picture "storage_empty"
 assert(exists "tipsText" and not exists "btnClearAll")
 
 -- Literacy's list has a row for each level that is not built in.
 forms.show("Forms", "Literacy storage")
-forms.picture "storage_literacy"
+picture "storage_literacy"
 assert(exists "row6" and not exists "row5" and not exists "row100")

@@ -7,7 +7,7 @@ local function chooseAvatar(cell)
   waitFor(cell)
   wait(1)
   tap(cell)
-  pages.picture "avatar_list"
+  picture "avatar_list"
   tap "body/btnConfirm"
   wait(0.3)
 end
@@ -15,7 +15,7 @@ local function openStorage()
   pages.tap "btnStorage"
   waitFor "btnCloseStorage"
   wait(0.5)
-  pages.picture "storage"
+  picture "storage"
   tap "btnCloseStorage"
   wait(0.3)
 end
@@ -25,7 +25,7 @@ pages.open("btn_set_up", "EnglishSettingScene")
 pages.tap "lanEBtn"
 pages.tap "levelslider"
 assert(pref "EN_UserDefault_LanguageType" == 1 and pref "EN_UserDefault_LevelLimit" == 1)
-pages.picture "english"
+picture "english"
 openStorage()
 tap "userInfoBtn"
 tap "sexBtn"
@@ -39,7 +39,7 @@ wait(0.5)
 tap "names/10"
 wait(1)
 assert(io.open(data .. "/mp3/Lily.mp3"), "its voice was fetched")
-pages.picture "names"
+picture "names"
 tap "body/btnConfirm"
 wait(0.3)
 network(false)
@@ -57,7 +57,7 @@ wait(0.5)
 tap "tipsBtn"
 wait(0.3)
 assert(text "realNameBtn/value" == "已认证" and pref "EN_UserDefault_NeedRealNameIndex" == 1)
-pages.picture "english_profile"
+picture "english_profile"
 tap "btnReport"
 pages.answer("是否进入学习报告", true)
 pages.answer("是否保存", true)
@@ -71,7 +71,7 @@ tap "btnBack"
 english.waitHome()
 local englishAvatar = pref "EN_UserDefaultsKey_Avatar"
 assert(text "textName" == "Lily" and englishAvatar:find "^https://")
-pages.picture "english_home"
+picture "english_home"
 
 restart()
 start.again()
@@ -81,7 +81,7 @@ pages.open("img_setting", "MathSettingScene")
 pages.tap "limitBtn1"
 pages.tap "freemodeslider"
 assert(pref "Math_UserDefault_LevelLimit" == 1 and pref "Math_UserDefault_FreeModeIndex" == 0)
-pages.picture "math"
+picture "math"
 openStorage()
 pages.tap "btnReset"
 pages.answer("重置课程后会删除所有学习进度，是否继续？", true)
@@ -101,7 +101,7 @@ wait(1.5)
 tap "customerServiceBtn"
 wait(1.5)
 assert(ask("service/Viewport/page", "Title") == "客服")
-pages.picture "math_service"
+picture "math_service"
 tap "btnBack"
 maths.waitHome()
 assert(not exists "img_classification", "learning in order hides the categories")
@@ -113,7 +113,7 @@ know.width = points("toRight")[1][1]
 know.enter()
 pages.open("btnSetting", "KnowSettingScene")
 pages.tap "levelslider"
-pages.picture "knowledge"
+picture "knowledge"
 pages.tap "btnReset"
 pages.answer("重置课程后会删除所有学习进度，是否继续？", true)
 pages.told "重置课程成功"

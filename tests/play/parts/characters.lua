@@ -25,10 +25,6 @@ function characters.search(word)
   wait(0.4)
 end
 
-function characters.picture(name)
-  if os.getenv "SHOTS" then shot(("%s/%s.png"):format(os.getenv "SHOTS", name)) end
-end
-
 -- Through a lesson that was just opened, as its scripts report it, and back to the map.
 function characters.hurry()
   for _, module in ipairs { "Recognize", "Study", "Practise", "Write" } do
@@ -57,10 +53,10 @@ local function game(member) return ask("Canvas", member) end
 function characters.train(mistakes)
   start.waitScene("ChineseTrainingGame", 5)
   wait(2.2)
-  characters.picture "training_start"
+  picture "training_start"
   tap "btnStart"
   wait(2.8)
-  characters.picture "training_question"
+  picture "training_question"
   local asked = {}
   for question = 1, 10 do
     assert(text "question" == question .. "/10", text "question")

@@ -3,11 +3,6 @@ local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 local english = {}
 
--- Keeps a picture when the variable SHOTS names a folder.
-function english.shot(name)
-  if os.getenv "SHOTS" then shot(("%s/%s.png"):format(os.getenv "SHOTS", name)) end
-end
-
 local function waitUntil(what, seconds, condition)
   for _ = 1, seconds * 10 do
     if condition() then return end
@@ -192,7 +187,7 @@ function english.play(lesson)
   assert(english.watchUntil("FollowTalk")[1] < 10)
   english.playTalk()
   assert(english.watchUntil("scene_1")[1] < 10)
-  assert(english.playGame(function(move) if move == 2 then english.shot("game" .. lesson) end end) >= 4)
+  assert(english.playGame(function(move) if move == 2 then picture("game" .. lesson) end end) >= 4)
   assert(english.watchUntil("EnglishLevelOverScene")[1] < 10)
   wait(2)
 end

@@ -2,14 +2,6 @@
 local english, films = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/films.lua"
 local extras, waitUntil = {}, english.waitUntil
 
--- The first, the last and one by the seed; all of them when the variable ALL is set.
-function extras.some(count)
-  if not os.getenv "ALL" then return { 1, math.random(2, count - 1), count } end
-  local all = {}
-  for id = 1, count do all[id] = id end
-  return all
-end
-
 -- By the back button of a game, which asks first.
 function extras.leave()
   tap "btnGameBack"
@@ -52,7 +44,7 @@ function extras.choose(isRight)
   local count, answer = #tables.Firstpass_List[number], tables.Answerlist[number]
   tap((count == 2 and "Hearings" or "hearing") .. (isRight and answer or answer % count + 1))
   wait(0.3)
-  english.shot(("heard_%d_%d"):format(game "Checkpoint", number))
+  picture(("heard_%d_%d"):format(game "Checkpoint", number))
   waitUntil("the confirmation", 20, function()
     tap "queding"
     return game "isqueding"
@@ -66,7 +58,7 @@ function extras.record(words)
   films.say(words or text("Texttwo"):gsub("？", "?"):gsub("，", ", "))
   waitUntil("the recording", 5, function() return not game "over" end)
   wait(2.6)
-  english.shot(("spoken_%d_%d"):format(game "Checkpoint", game "QuestionNumber2"))
+  picture(("spoken_%d_%d"):format(game "Checkpoint", game "QuestionNumber2"))
   tap "luyin"
   waitFor("complete", 6)
   waitInput()
@@ -77,7 +69,7 @@ function extras.speak(words)
   tap "complete"
   waitFor("zefscore", 9)
   wait(1.2)
-  english.shot(words and "scored_low" or "scored_high")
+  picture(words and "scored_low" or "scored_high")
   wait(2)
 end
 
@@ -163,7 +155,7 @@ function extras.winShooting()
   extras.shootMonsters()
   extras.beatBoss()
   wait(0.5)
-  english.shot "won"
+  picture "won"
   waitFor("goldPig", 5)
   waitUntil("the end of the coins", 20, function() return not exists "panelMask" end)
   wait(0.5)

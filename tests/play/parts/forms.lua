@@ -1,10 +1,6 @@
 -- A parent fills in the phone and identity forms, and frees storage.
 local forms = { name = "王小明", card = "11010519491231002X" }
 
-function forms.picture(name)
-  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "/" .. name .. ".png") end
-end
-
 -- Waits for that message in a message box, and dismisses it.
 function forms.told(message)
   waitFor("PanelMessage", 30)

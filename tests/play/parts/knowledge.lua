@@ -1,6 +1,6 @@
 -- How a child goes through the knowledge courses.
 local start = dofile "tests/play/parts/start.lua"
-local know = { look = function() end } -- a script may take pictures on the way
+local know = {}
 
 function know.await(what, condition, seconds)
   for _ = 1, (seconds or 20) * 5 do
@@ -65,7 +65,7 @@ function know.entry(stage) tap("Level3/Viewport/Content/item" .. ({ video = 2, q
 function know.watch()
   waitFor("ProgressCanvas", 20)
   wait(6)
-  know.look "film"
+  picture "film"
   waitFor("Complete/next", 60)
   wait(0.5)
 end
@@ -90,12 +90,12 @@ function know.answer(wrongAt)
     if question == wrongAt then
       tap("Border/" .. 3 - right)
       wait(3)
-      know.look "question"
+      picture "question"
       assert(ask("Question", "m_subject_id") == question and ask("Question", "m_canClick"), "a wrong answer led on")
     end
     tap("Border/" .. right)
     wait(1.5)
-    if question == wrongAt then know.look "praise" end
+    if question == wrongAt then picture "praise" end
   end
   waitFor("Complete/next", 20)
   wait(0.5)
@@ -104,7 +104,7 @@ end
 function know.launch()
   for rocket = 1, 3 do
     know.await("a rocket", function() return exists "Summary" and ask("Summary", "m_canTouch") end, 40)
-    if rocket == 3 then know.look "rocket" end
+    if rocket == 3 then picture "rocket" end
     tap "btnLaunch"
     wait(0.3)
   end
@@ -116,7 +116,7 @@ end
 function know.complete(wrongAt)
   know.entry "video"
   know.watch()
-  know.look "stage_end"
+  picture "stage_end"
   tap "Complete/next"
   know.answer(wrongAt)
   know.launch() -- the countdown leads there

@@ -3,10 +3,6 @@ local start = dofile "tests/play/parts/start.lua"
 local gate = dofile "tests/play/parts/parents.lua"
 local pages = {}
 
-function pages.picture(name)
-  if os.getenv "SHOTS" then shot(("%s/%s.png"):format(os.getenv "SHOTS", name)) end
-end
-
 -- From a home, by its gear and through the gate.
 function pages.open(gear, sceneName)
   tap(gear)
@@ -71,7 +67,7 @@ function pages.chooseAge(age)
     drag({ at, to, to }, 0.4)
     wait(0.5)
   end
-  pages.picture "age"
+  picture "age"
   tap "body/btnConfirm"
   wait(0.3)
 end

@@ -1,11 +1,6 @@
 -- Paints the word card that is shown.
 local painting = {}
 
--- Only when SHOTS gives the start of a path.
-function painting.picture(name)
-  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. name .. ".png") end
-end
-
 function painting.open(word)
   if scene() ~= "MakersScene" then open "MakersScene" end
   tap "pages/Word cards"
@@ -40,12 +35,12 @@ function painting.paintAll(seconds, wobble)
   error("the card does not end")
 end
 
-function painting.finish(picture, home)
+function painting.finish(name, home)
   tap "finish"
   waitFor("fingerClick", 4)
   tap "paper"
   wait(0.5)
-  painting.picture(picture)
+  picture(name)
   waitScene(home or "MakersScene", 20)
 end
 

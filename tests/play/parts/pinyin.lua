@@ -2,10 +2,6 @@
 local start = dofile "tests/play/parts/start.lua"
 local pinyin = {}
 
-function pinyin.picture(name)
-  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "/" .. name .. ".png") end
-end
-
 function pinyin.waitHome()
   waitScene("SpellMainScene", 20)
   wait(1)
@@ -75,7 +71,7 @@ function pinyin.takeCup()
     if not exists "GoldCollecter" then break end
     wait(0.2)
   end
-  pinyin.picture "cup"
+  picture "cup"
   tap "btnClose"
   pinyin.waitHome()
 end

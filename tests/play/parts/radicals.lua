@@ -1,10 +1,6 @@
--- The radicals and strokes course. With SHOTS=folder its screens are kept as pictures.
+-- The radicals and strokes course.
 local radicals = {}
 local start, films = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/films.lua"
-
-function radicals.shot(name)
-  if os.getenv "SHOTS" then shot(("%s/%s.png"):format(os.getenv "SHOTS", name)) end
-end
 
 function radicals.enter()
   tap "btnRadical"
@@ -37,7 +33,7 @@ function radicals.game()
   tap "wrong"
   for i = 1, 3 do
     wait(0.8)
-    if i == 3 then radicals.shot "radical_game" end
+    if i == 3 then picture "radical_game" end
     tap("right" .. i)
   end
   waitScene("PlayerChineseRadical", 30)
@@ -49,7 +45,7 @@ function radicals.lesson(id)
   radicals.tapCell("radicals/cell" .. id)
   waitScene("PlayerChineseRadical", 30)
   wait(1)
-  radicals.shot "radical_cover"
+  picture "radical_cover"
   tap "coverplay"
   films.watch()
   radicals.game()
@@ -77,7 +73,7 @@ function radicals.write(example)
   tap("example" .. example)
   waitFor("path1", 20)
   wait(3)
-  if example == 0 then radicals.shot "stroke_writing" end
+  if example == 0 then picture "stroke_writing" end
   for _ = 1, 15 do
     for stroke = 1, 30 do
       if not exists("path" .. stroke) then break end

@@ -8,11 +8,6 @@ local function shell(command, ...)
   return (printed:gsub("%s+$", ""))
 end
 
--- Only when SHOTS names a folder.
-function sharing.look(name)
-  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. "/" .. name .. ".png") end
-end
-
 -- What the picture's QR code says, by a decoder that is not ours.
 function sharing.decode(file) return shell("zbarimg --quiet --raw --nodbus %q", file) end
 
@@ -21,7 +16,7 @@ function sharing.kept()
   waitFor("txtMessage", 5)
   wait(0.4)
   local file = assert(text("txtMessage"):match "这台电脑不能分享.*已保存到：\n(.*)", text "txtMessage")
-  sharing.look "kept"
+  picture "kept"
   tap "PanelMessageBg/btnCancel"
   wait(0.4)
   return file

@@ -1,10 +1,6 @@
--- The Chinese picture books: 1 to 8 are page books, 9 to 16 text books. With SHOTS=folder screens are kept.
+-- The Chinese picture books: 1 to 8 are page books, 9 to 16 text books.
 local shelf = {}
 local start, films = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/films.lua"
-
-function shelf.shot(name)
-  if os.getenv "SHOTS" then shot(("%s/%s.png"):format(os.getenv "SHOTS", name)) end
-end
 
 function shelf.waitUntil(condition, seconds, what)
   for _ = 1, seconds * 10 do
@@ -57,7 +53,7 @@ function shelf.listen(id)
   for page = 2, 7 do
     shelf.waitPage(page)
     wait(2)
-    if page == 4 then shelf.shot("book" .. id) end
+    if page == 4 then picture("book" .. id) end
   end
 end
 
@@ -72,7 +68,7 @@ end
 function shelf.closeBook()
   waitFor("btnShelf", 15)
   wait(0.8)
-  shelf.shot "end"
+  picture "end"
   tap "btnShelf"
   shelf.wait()
 end
@@ -83,13 +79,13 @@ function shelf.readPages(id)
   shelf.listen(id)
   waitFor("endEgg", 10)
   wait(1)
-  shelf.shot "egg"
+  picture "egg"
   waitFor("reward", 5)
   wait(0.7)
-  shelf.shot "reward"
+  picture "reward"
   local length = films.waitFor()
   wait(3)
-  shelf.shot "film"
+  picture "film"
   shelf.waitUntil(function() return exists "btnShelf" end, 20, "the end")
   assert(films.position() > length - 0.1, "the film broke off")
   shelf.closeBook()

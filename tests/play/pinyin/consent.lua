@@ -1,5 +1,4 @@
 -- Pinyin's own question for consent: its two links, and a refusal.
-local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 
 start.first()
@@ -14,7 +13,7 @@ for title, offset in pairs { ["用户协议"] = -120, ["隐私政策"] = 140 } d
   tapAt(x + offset, y + 26)
   waitFor("head/txtTitle", 2)
   wait(1)
-  pinyin.picture "consent_page"
+  picture "consent_page"
   assert(text "head/txtTitle" == title)
   tap "head/btnClose"
   wait(0.3)

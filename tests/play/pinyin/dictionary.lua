@@ -5,7 +5,7 @@ setPref("UserDefault_Subfix_Wo_Spell", "_wo")
 tap "btnDictionary"
 waitScene "DictionaryScene"
 wait(1.5)
-pinyin.picture "dictionary"
+picture "dictionary"
 
 local pages = {
   { "tabFinals", "a o e i u v ai ei ui ao ou iu ie ve er an en in un vn ang eng ing ong" },
@@ -22,7 +22,7 @@ for _, page in ipairs(pages) do
     assert(text "WordText" == (#name > 1 and shown or "") and exists "Path_0" == (#name == 1), name)
     if name == "ang" or name == "g" or name == "yuan" then
       wait(4)
-      pinyin.picture("dictionary_" .. name)
+      picture("dictionary_" .. name)
     end
   end
 end

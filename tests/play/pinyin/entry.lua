@@ -32,13 +32,13 @@ wait(1)
 assert(scene() == "SpellMainScene" and not exists "SpellTransitionUGUI")
 
 homeRow "Long welcome"
-pinyin.picture "long_welcome"
+picture "long_welcome"
 waitFor("panelGuideLevel(Clone)", 6)
 wait(0.5)
 tapAt(700, 40)
 waitFor("panelGuideLevelBegin(Clone)", 2)
 wait(0.6)
-pinyin.picture "long_begin"
+picture "long_begin"
 
 homeRow "Long guides"
 for _, name in ipairs { "Cup", "Write", "Read", "Exam", "Dictionary" } do waitFor("panelGuide" .. name .. "(Clone)",
@@ -46,12 +46,12 @@ for _, name in ipairs { "Cup", "Write", "Read", "Exam", "Dictionary" } do waitFo
 
 homeRow "Free lesson tip"
 assert(exists "imgMask" and pref "kUserSetting_NeedShowFreeClass" == 0)
-pinyin.picture "free_lesson"
+picture "free_lesson"
 
 homeRow "Rating at the end"
 waitFor("gradeComplete", 3)
 wait(0.4)
-pinyin.picture "rating"
+picture "rating"
 tap "btnYes"
 assert(pref "UserDefault_IsGrade_Spell" == 1 and #pref "UserDefault_GotoGrade_Spell" == 19)
 wait(0.4)
@@ -63,11 +63,11 @@ tap "btnCancel2"
 
 homeRow "Gift"
 waitFor("MainGift(Clone)/body/gift", 3)
-pinyin.picture "gift"
+picture "gift"
 
 homeRow "Guest's hint"
 assert(exists "Protocol1")
-pinyin.picture "guest"
+picture "guest"
 
 row "Switch"
 tap "SwitchButton(Clone)"
@@ -81,7 +81,7 @@ wait(0.5)
 assert(text "imageSelect" == "开启")
 row "Phone hint"
 wait(0.5)
-pinyin.picture "phone_hint"
+picture "phone_hint"
 
 row "Log out"
 start.waitScene("LoginScene", 10)

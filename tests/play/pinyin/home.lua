@@ -13,7 +13,7 @@ setPref("kUserSetting_IsShowBootstrapVideoPinyin", 1)
 pinyin.enter(true)
 waitFor("panelGuideLevel(Clone)", 3)
 wait(0.5)
-pinyin.picture "guide_level"
+picture "guide_level"
 assert(pref "UserDefault_GuideStatus_Spell" == 1 and not exists "CanvasMain/PanelBottomButton/btnSpell")
 local gold = tonumber(text "goldCountText")
 
@@ -21,11 +21,11 @@ local gold = tonumber(text "goldCountText")
 network(false)
 winCup(1, 2)
 assert(exists "panelGuideModule(Clone)" and text "txtLesson" == "第二课")
-pinyin.picture "guide_module"
+picture "guide_module"
 assert(tonumber(text "goldCountText") == gold)
 tap "guideClose"
 wait(3)
-pinyin.picture "pay_out"
+picture "pay_out"
 wait(3)
 assert(tonumber(text "goldCountText") == gold + 20)
 assert(ask("imgSkilled", "fill") > 0)
@@ -38,12 +38,12 @@ assert(pref "kUserDefaultsKey_Gold" == gold + 20, "the server has counted them o
 tap "btnCup"
 waitFor("cupItem20", 5)
 wait(0.5)
-pinyin.picture "cups"
+picture "cups"
 assert(text "txtBtainCupNum" == "1" and text "cupItem2/ObtainTime" == "未获得")
 assert(text("cupItem1/ObtainTime"):match "^%d%d%d%d%.%d%d%.%d%d获得$")
 tap "cupItem1"
 wait(0.5)
-pinyin.picture "cup_card"
+picture "cup_card"
 assert(text "textCupName" == "初出茅庐")
 tap "btnCloseItem"
 tap "btnMissing"
@@ -58,14 +58,14 @@ tap "btnClose"
 pinyin.complete(3)
 winCup(4, 3)
 assert(exists "panelGuideSpell(Clone)")
-pinyin.picture "guide_spell"
+picture "guide_spell"
 tap "btnGuide"
 waitScene "SpellListScene"
 tap "btnBack"
 pinyin.waitHome()
 wait(6)
 assert(tonumber(text "goldCountText") == gold + 20, "the bonus comes once, though the server never heard of it")
-pinyin.picture "home"
+picture "home"
 
 -- Of two activities that a lesson has opened, one button swings; the other waits for the next visit.
 local function swings(button) return script(("return FindObject(%q):LocalRotation()"):format(button)) ~= 0 end

@@ -1,13 +1,11 @@
--- Every lesson can be completed, with its films, writing and games: the last and one by chance, or with LEVELS=all each.
--- The road plays the first. SHOTS=folder keeps a picture of each game.
+-- Lessons can be completed, with their films, writing and games.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
+local courses = dofile "tests/play/parts/courses.lua"
 local writingScenes = { 6, 6, 8, [5] = 8, [7] = 6, [10] = 7, [13] = 2, [14] = 3, [15] = 3, [16] = 3, [17] = 5,
   [18] = 4 }
-local ids = { math.random(11, 19), 20 }
-for id = 1, os.getenv "LEVELS" == "all" and 20 or 0 do ids[id] = id end
 pinyin.first()
 
-for _, id in ipairs(ids) do
+for id in courses.pick("pinyin lessons", 20) do
   pinyin.complete(id - 1)
   lesson.open(id)
   tap "btnBegin"
@@ -16,7 +14,7 @@ for _, id in ipairs(ids) do
     if name:find "^writescene" then written = written + 1 end
     if not name:find "^scene" then return end
     played[#played + 1] = name
-    if os.getenv "SHOTS" then shot(("%s/%02d_%s.png"):format(os.getenv "SHOTS", id, name)) end
+    picture(("%02d_%s"):format(id, name))
   end }
   assert(written == (writingScenes[id] or 0), ("lesson %d has %d writing scenes"):format(id, written))
   assert(table.concat(played, " ") == "scene_1 scene_2 scene_3", id)

@@ -8,7 +8,7 @@ local function browse(kind, count)
   tap("CanvasMain/PanelBottomButton/btn" .. kind:gsub("^%l", string.upper))
   for index = 1, count, 3 do
     pinyin.turnTo(kind, index)
-    pinyin.picture(("%s_%02d"):format(kind, index))
+    picture(("%s_%02d"):format(kind, index))
   end
   assert(not exists "btnRight" and not exists(kind .. "Item" .. count + 1))
 end

@@ -33,7 +33,7 @@ pinyin.enter()
 assert(pref "UserDefault_LoginType_Spell" == 5 and exists "imgUserPortrait" and not exists "btnLogin")
 local id, token = pref "UserDefault_UserId_Spell", pref "UserDefault_UserToken_Spell"
 pinyin.complete(5)
-pinyin.picture "member"
+picture "member"
 tap "btnBack"
 waitScene("MainNewScene", 10)
 assert(pref "UserDefault_UserId_Spell" == "" and pref "UserDefault_UserToken_Spell" == "")
@@ -56,7 +56,7 @@ guestWithTestUser(6)
 pinyin.tapIsland()
 waitFor("PanelMessage", 5)
 wait(0.4)
-pinyin.picture "too_many"
+picture "too_many"
 assert(text("txtMessage"):find("此账号（" .. id .. "）登录设备数超过了最大值", 1, true))
 tap "btnCancel"
 wait(1)

@@ -1,16 +1,17 @@
 -- Test papers can be finished with full marks, and every type of question can be missed and reviewed.
--- ALL=1 takes all 15 papers; SHOTS=folder keeps a picture of each question.
 local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_drills.lua"
+local courses = dofile "tests/play/parts/courses.lua"
 pinyin.first()
 pinyin.complete(20)
 
-local chosen = os.getenv "ALL" and { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15 } or { 15 }
-for _, index in ipairs(chosen) do
+local best = {}
+for index in courses.pick("pinyin test papers", 15) do
   pinyin.openCard("exam", index)
   local score = drills.takePaper(nil, function(_, question, isAnswered)
-    pinyin.picture(("paper%02d_%02d%s"):format(index, question.questionIndex, isAnswered and "b" or "a"))
+    picture(("paper%02d_%02d%s"):format(index, question.questionIndex, isAnswered and "b" or "a"))
   end)
   assert(score == 100 and not exists "btn-mistake", ("test %d gives %d"):format(index, score))
+  best[index] = score
   drills.leave()
 end
 
@@ -61,8 +62,8 @@ local score = drills.takePaper(function(_, question)
 end)
 for type = 0, 6 do assert(types[type], "no question of type " .. type) end
 assert(score > 0 and score < 50, score)
-pinyin.picture "marks"
-assert(drills.review(function(page) pinyin.picture("mistake" .. page) end) == 13)
+picture "marks"
+assert(drills.review(function(page) picture("mistake" .. page) end) == 13)
 tap "btn-mistake"
 wait(0.8)
 assert(exists "Examination" and not exists "Mistake")
@@ -72,4 +73,4 @@ restart()
 pinyin.again()
 tap "CanvasMain/PanelBottomButton/btnExam"
 pinyin.turnTo("exam", 3)
-assert(tonumber(text "examItem3/goScore") == (os.getenv "ALL" and 100 or score), "the better score is kept")
+assert(tonumber(text "examItem3/goScore") == (best[3] or score), "the better score is kept")

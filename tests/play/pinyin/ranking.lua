@@ -28,7 +28,7 @@ choose "btnCancel"
 network(true)
 choose "Cell 0/btnFollow"
 assert(text "Cell 0/btnFollow" == "取消")
-pinyin.picture "ranking"
+picture "ranking"
 
 choose "inputSearch"
 enterText "没有的人"
@@ -36,7 +36,7 @@ choose "btnSearch"
 assert(exists "nobody" and not exists "Cell 0")
 choose "btnClose"
 assert(exists "rank2" and not exists "rank3")
-pinyin.picture "best_three"
+picture "best_three"
 
 choose "btnRank"
 choose "Cell 0/btnFollow"

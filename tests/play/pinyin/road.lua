@@ -8,13 +8,13 @@ setPref("UserDefault_SettingLevelLimit_Spell", 0)
 films.watch()
 waitFor("btnGuide", 5)
 wait(0.5)
-pinyin.picture "1_guide"
+picture "1_guide"
 local gold = tonumber(text "goldCountText")
 
 tap "btnGuide"
 local way = table.concat(lesson.play { seen = function(name)
   assert(exists "panelButtonBar" == (name:find "scene_%d" ~= nil), "only games and writing can be paused: " .. name)
-  pinyin.picture("2_" .. name)
+  picture("2_" .. name)
 end }, " ")
 assert(way == "SpellVideoScene writescene_1 writescene_2 writescene_3 writescene_4 writescene_5 writescene_6 " ..
   "SpellVideoScene scene_1 SpellVideoScene scene_2 SpellLoadingScene scene_3 SpellVideoScene", way)
@@ -25,7 +25,7 @@ tap "guideClose"
 wait(8)
 gold = gold + 5 * 5 + 20
 assert(tonumber(text "goldCountText") == gold, text "goldCountText")
-pinyin.picture "3_home"
+picture "3_home"
 
 -- One new lesson a day.
 lesson.open(2)
@@ -47,7 +47,7 @@ lesson.close()
 pinyin.openCard("exam", 1)
 local score = drills.takePaper(function(number) return number == 1 end)
 assert(score >= 80 and score < 100, score)
-pinyin.picture "4_marks"
+picture "4_marks"
 local pages = drills.review() -- the questions come in any order, and some kinds take two pages
 assert(pages == 1 or pages == 2, pages)
 drills.leave()
@@ -56,7 +56,7 @@ restart()
 pinyin.again()
 assert(text "txtLesson" == "第二课" and tonumber(text "goldCountText") == gold)
 assert(exists "Level2/levelTags" and exists "Level1/leveltitle/stars(Clone)")
-pinyin.picture "5_again"
+picture "5_again"
 for _, kind in ipairs { "write", "read", "exam" } do
   tap("CanvasMain/PanelBottomButton/btn" .. kind:gsub("^%l", string.upper))
   pinyin.turnTo(kind, 1)

@@ -1,5 +1,6 @@
--- The spelling game with its mistakes, and the other lists: two by chance, or with LEVELS=all every one.
+-- The spelling game with its mistakes, and the other lists.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
+local courses = dofile "tests/play/parts/courses.lua"
 pinyin.first()
 pinyin.complete(19)
 
@@ -41,8 +42,7 @@ waitScene "SpellListScene"
 wait(0.5)
 assert(isMarked(10) and isMarked(11) and not isMarked(9))
 
-local isAll = os.getenv "LEVELS" == "all"
-for _, index in ipairs(isAll and { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11 } or { 3, math.random(4, 9) }) do
+for index in courses.pick("pinyin spelling lists", 11) do
   script(("Spell_Main.spellIndex, Spell_Main.levelId = %d, 0"):format(index))
   open "SpellScene"
   lesson.spell()

@@ -1,10 +1,11 @@
--- The syllable training: levels, results, and records that wait for the network. ALL=1 plays all 22 levels.
+-- The syllable training: levels, results, and records that wait for the network.
 local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_drills.lua"
+local courses = dofile "tests/play/parts/courses.lua"
 pinyin.first()
 tap "btnTrain"
 waitScene "SpellTrainingScene"
 wait(0.6)
-pinyin.picture "training"
+picture "training"
 
 local function back()
   tap "CanvasTraining/btnBack"
@@ -26,13 +27,13 @@ closeMessage "InternalServerError"
 fail("WrongBytes", "files/")
 drills.tapLevel(9)
 closeMessage "Train_9"
-pinyin.picture "training_levels"
+picture "training_levels"
 drills.tapLevel(9)
 drills.train(2, function(number)
-  if number == 3 then pinyin.picture "training_run" end
+  if number == 3 then picture "training_run" end
 end)
 assert(exists "word10")
-pinyin.picture "training_result"
+picture "training_result"
 
 -- Once more without the network: the record waits, also over a restart.
 network(false)
@@ -59,25 +60,21 @@ waitFor "ViewRecords"
 assert(text("ViewRecords/list/window/content/Level9/count"):find " 2 ")
 drag({ { 640, 600 }, { 640, 150 }, { 640, 149 } }, 1.5)
 wait(1)
-pinyin.picture "training_records"
+picture "training_records"
 script 'FindObject("ViewRecords/list/window/content/Level9"):Get("Button"):Click()'
 wait(0.3)
 assert(tonumber(text "Record1/right") + tonumber(text "Record2/right") == 18 and not exists "Record3")
-pinyin.picture "training_runs"
+picture "training_runs"
 back()
 assert(exists "ViewRecords")
 back()
 
-local chosen = { 1, 22 }
-if os.getenv "ALL" then
-  for id = 1, 22 do chosen[id] = id end
-end
-for _, id in ipairs(chosen) do
+for id in courses.pick("pinyin training levels", 22) do
   drills.tapLevel(id)
   drills.train(0, function(number)
-    if number == 1 then pinyin.picture(("training_%02d"):format(id)) end
+    if number == 1 then picture(("training_%02d"):format(id)) end
   end)
-  pinyin.picture(("training_%02d_result"):format(id))
+  picture(("training_%02d_result"):format(id))
   tap "CanvasResult/btnBack"
 end
 

@@ -18,7 +18,7 @@ setPref("UserDefault_FirstLoginInDay_Spell", 1)
 pinyin.complete(2)
 assert(pref "UserDefault_FirstLoginInDay_Spell" == 0 and pref "UserDefault_ShowFirstTipsDay_Spell" > 0)
 waitFor("imgAd", 3)
-pinyin.picture "announcement"
+picture "announcement"
 tap "btnClose"
 serverSettings("pinyin", { ad_enable = 0 })
 setPref("UserDefault_MainSceneAdEnable_Spell", 0)

@@ -6,7 +6,7 @@ start.first()
 sharing.make("Promotion", "Invitation")
 waitFor("upright", 5)
 wait(1)
-sharing.look "invitation"
+picture "invitation"
 local middle = points("upright")[1]
 local function share() tapAt(middle[1], middle[2] * 2 * 0.72) end -- the page's middle button
 share()
@@ -39,13 +39,13 @@ waitFor("sheet/poster", 5)
 sharing.make("Promotion", "Recommended rows")
 waitFor("AppTableViewCell(Clone)", 5)
 wait(1)
-sharing.look "recommended"
+picture "recommended"
 tap "AppTableViewCell(Clone)"
 waitFor("DevicePage", 2)
 
 sharing.make("Promotion", "More apps")
 wait(1)
-sharing.look "more_apps"
+picture "more_apps"
 assert(not exists "ObjAppChinese" and not exists "ObjAppKnowledge")
 tap "ObjAppMath"
 waitScene("MathMainScene", 20)

@@ -23,7 +23,7 @@ local function bind()
   tap "inputCaptcha"
   enterText(code)
   wait(0.2)
-  sharing.look "binding"
+  picture "binding"
   tap "btnBind"
 end
 
@@ -54,7 +54,7 @@ openBinding "textLoginStatus"
 bind()
 waitFor("textPhone", 5)
 wait(0.5)
-sharing.look "already_bound"
+picture "already_bound"
 assert(text "textPhone" == "138****8000")
 tap "alreadyBoundOrderphone"
 for _, answer in ipairs { "btnDeviceFail", "btnDeviceSucceed" } do

@@ -1,6 +1,7 @@
--- Partners' tablets open a page at the start. PAGES=all tries every action that there is.
+-- Partners' tablets open a page at the start. COURSES=all tries every action that there is.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
+local courses = dofile "tests/play/parts/courses.lua"
 local home = "MainNewSceneKDV"
 local pages = {
   { "math_classify2", "MathMainScene" }, { "chinese_lesson1", "recognizescene" }, { "abc_main", "EnglishMainSceneNew" },
@@ -17,7 +18,7 @@ local others = {
   { "spell_write", "WriteListScene" },
   { "spell_read", "ReadListScene" }, { "spell_exam", "SpellExamListScene" }, { "spell_dictionary", "DictionaryScene" },
 }
-if os.getenv "PAGES" == "all" then table.move(others, 1, #others, #pages + 1, pages) end
+if courses.all then table.move(others, 1, #others, #pages + 1, pages) end
 
 local function startWith(action)
   sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "tablet", GetKdvChineseAction = action }

@@ -17,7 +17,7 @@ script [[LevelManager.getInstance().LevelId = 4 LevelManager.Star = 2]]
 open "ShareScene"
 waitFor "spriteLevelPic"
 wait(1)
-sharing.look "cup"
+picture "cup"
 assert(text "textLevelIntro" == "眼光锐利，能够识别真伪。" and exists "imgStar")
 tap "btnQZone"
 assert(io.open(sharing.kept())):close()
@@ -36,7 +36,7 @@ restart()
 pinyin.again()
 waitFor(popup, 5)
 wait(1)
-sharing.look "popup"
+picture "popup"
 
 -- A damaged picture is fetched again.
 assert(os.execute(("for file in %q/PinYin/Ad/*.png; do echo damaged > \"$file\"; done"):format(data)))
@@ -48,7 +48,7 @@ waitFor(popup, 5)
 splash()
 wait(1)
 assert(text "textTime" == "4秒")
-sharing.look "splash"
+picture "splash"
 waitScene("OpenVideoScene", 4.5)
 
 -- Who follows its link comes back to the next scene.

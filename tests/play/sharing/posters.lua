@@ -13,7 +13,7 @@ for _, size in ipairs { { 1559, 720 }, { 1024, 768 } } do
     sharing.make("Posters", case[1])
     waitFor("sheet/poster", 5)
     wait(0.4)
-    sharing.look(("poster-%s-%d"):format(case[1]:gsub(" ", "_"), size[1]))
+    picture(("poster-%s-%d"):format(case[1]:gsub(" ", "_"), size[1]))
     tap "wxpy"
     local code = sharing.decode(sharing.kept())
     assert(code:gsub("=%d+$", "=") == case[2], case[1] .. " leads to " .. code)

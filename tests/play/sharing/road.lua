@@ -5,11 +5,11 @@ local parents = dofile "tests/play/parts/parents.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local maths = dofile "tests/play/parts/math.lua"
 
-local function readPage(title, picture)
+local function readPage(title, name)
   waitFor("DevicePage", 5)
   wait(1)
   assert(ask("DevicePage/WebUI/view/Viewport/page", "Title") == title)
-  sharing.look(picture)
+  picture(name)
   tap "DevicePage/WebUI/btnClose"
   wait(0.3)
 end
@@ -28,20 +28,20 @@ waitFor("begin_star", 12)
 wait(1)
 tap "btnShare"
 parents.answer()
-sharing.look "link"
+picture "link"
 tap "qq"
 visit(assert(io.open(sharing.kept())):read("a"):match "https://%S+%?channel_id=%d+")
 tap "choose"
 start.again()
 start.openLiteracy()
 wait(2)
-sharing.look "map"
+picture "map"
 
 tap(exists "btnActivity" and "btnActivity" or "btnActivityAnim")
 parents.answer()
 waitScene "WelfareActivitiesScene"
 wait(1)
-sharing.look "activity"
+picture "activity"
 tap "btnParticipate"
 readPage("亲子共读周", "activity_page")
 tap "CanvasWelfare/btnBack"
@@ -51,7 +51,7 @@ wait(1)
 tap "btnMoreApp"
 waitFor("AppContent/4", 20)
 wait(2)
-sharing.look "family"
+picture "family"
 assert(text "0/DownBt" == "已下载" and not exists "1/VideoBt")
 tap "1/ImageBt"
 wait(1)
@@ -59,12 +59,12 @@ local middle = points("ImgPage")[1]
 drag({ { middle[1] + 300, middle[2] }, { middle[1] - 300, middle[2] } }, 0.3)
 wait(1)
 assert(ask("ImgPage", "currentPageIndex") == 1)
-sharing.look "screenshot"
+picture "screenshot"
 tap "btnBack"
 wait(0.3)
 tap "0/VideoBt"
 wait(3)
-sharing.look "film"
+picture "film"
 assert(film() and not exists "MainPage")
 waitFor("MainPage", 30)
 tap "1/DownBt"
@@ -76,7 +76,7 @@ wait(3)
 tap "btnFree"
 waitScene "FreeClassScene"
 wait(1)
-sharing.look "free"
+picture "free"
 assert(pref "kUserSetting_IsShowFreeClass" == 1 and not exists "objGoDownload")
 tap "freeChinese" -- it lies below
 start.waitScene("MainScene", 1)
@@ -97,6 +97,6 @@ maths.play(1)
 tap "btnShare"
 waitFor("sheet/poster", 1)
 wait(0.5)
-sharing.look "math_poster"
+picture "math_poster"
 tap "wxpyq"
 visit(sharing.decode(sharing.kept()))

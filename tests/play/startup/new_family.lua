@@ -1,8 +1,5 @@
 -- What a new family meets on a desktop: the code of a text message, a window of another shape, the guide, a pause.
 local start = dofile "tests/play/parts/start.lua"
-local function look(name)
-  if os.getenv "SHOTS" then shot(os.getenv "SHOTS" .. name .. ".png") end
-end
 
 waitFor("btnConfirm", 10)
 wait(0.5)
@@ -16,7 +13,7 @@ enterText "13800000001"
 tap "btnVerify"
 waitFor("TextMessage", 10)
 wait(0.5)
-look "message"
+picture "message"
 local code = assert(text("TextMessage/card/words"):match "%d%d%d%d")
 tap "TextMessage/card"
 assert(not exists "TextMessage")
@@ -28,18 +25,18 @@ waitScene("MainNewScene", 20)
 wait(1)
 resize(960, 720)
 wait(1)
-look "centre"
+picture "centre"
 local bar, arrow = points("names/english")[1][1], points("toLeft")[1][1]
 local tab = points("names/pinyin")[1][1] - bar
 assert(bar - arrow > tab, "the arrow lies under the bar")
 
 start.openLiteracy()
 wait(3)
-look "map"
+picture "map"
 tap "objFingerpost"
 waitFor("DevicePage", 3)
 wait(1)
-look "guide"
+picture "guide"
 tap "DevicePage/WebUI/btnClose"
 assert(not exists "DevicePage")
 
@@ -48,6 +45,6 @@ waitScene("recognizescene", 40)
 wait(3)
 tap "btnPause"
 wait(0.3)
-look "pause"
+picture "pause"
 tap "btnGoOn"
 assert(not exists "btnGoOn" and script "return Time.Scale()" == 1)

@@ -21,7 +21,7 @@ end
 
 local isWell, problem = pcall(play)
 if not isWell then
-  if os.getenv "SHOTS" then pcall(shot, os.getenv "SHOTS" .. "/monkey.png") end
+  pcall(picture, "monkey")
   error(("after\n%s\n%s"):format(child.lastActions(), problem), 0)
 end
 local names = {}

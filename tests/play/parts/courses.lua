@@ -1,0 +1,34 @@
+-- Which lessons, tests, books or films of a course a script plays: the first, the last and one by the seed.
+-- With COURSES=all in the environment it plays every one, with COURSES="3 17" those.
+-- `./test --courses` runs each script that loads this file, so only scripts load it, and no other part.
+local wanted = os.getenv "COURSES"
+local courses = { all = wanted == "all" }
+
+local function choose(count, most)
+  local ids = {}
+  if wanted and not courses.all then
+    for id in wanted:gmatch "%d+" do ids[#ids + 1] = tonumber(id) <= count and tonumber(id) or nil end
+    return ids
+  end
+  local size = math.min(count, courses.all and (most or count) or 3)
+  ids[1] = 1
+  for place = 2, size - 1 do  -- one from each stretch between the first and the last
+    local function edge(stretch) return 2 + (count - 2) * stretch // (size - 2) end
+    ids[place] = math.random(edge(place - 2), edge(place - 1) - 1)
+  end
+  ids[size] = count
+  return ids
+end
+
+-- For a loop: `for id in courses.pick("math levels", 30) do`. Of a long course "all" means `most`. The line that it
+-- prints at the loop's end goes into the summary of `./test --courses`.
+function courses.pick(what, count, most)
+  local ids, place = choose(count, most), 0
+  return function()
+    place = place + 1
+    print(ids[place] and ("%s: %d"):format(what, ids[place]) or ("played %d of %d %s"):format(#ids, count, what))
+    return ids[place]
+  end
+end
+
+return courses
