@@ -19,6 +19,8 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/skeleton/Armature.h"
+#include "engine/video/Video.h"
+#include "navigation/SubAppEntry.h"
 
 namespace {
 using namespace sprout;
@@ -31,10 +33,11 @@ double Clock(clockid_t clock) {
 
 // An application of its own data folder, which goes with it.
 struct TestRun {
-  explicit TestRun(std::string scene) {
+  // With a display it can have a real window.
+  explicit TestRun(std::string scene, bool visible = false) {
     if (!mkdtemp(folder.data())) std::exit(1);
     if (auto started =
-            Application::Start({.data = folder, .scene = std::move(scene), .visible = false, .seed = 1});
+            Application::Start({.data = folder, .scene = std::move(scene), .visible = visible, .seed = 1});
         !started) {
       std::fprintf(stderr, "%s\n", started.error().detail.c_str());
       std::exit(1);
@@ -132,22 +135,56 @@ double BusyFrame(double) {
   return spent / Frames * 1000;
 }
 
-double Idle(double) {
-  TestRun run("");
-  ShowCrowd();
+// Of the real main loop, in percent, with all threads.
+double ShareOfCore(double length) {
   double spent = 0;
-  constexpr double Length = 5;
-  std::jthread watch([&spent] {
+  std::jthread watch([&] {
     auto wait = [](double seconds) { std::this_thread::sleep_for(std::chrono::duration<double>(seconds)); };
-    wait(2);  // until everything is there, sound included
+    wait(4);  // until everything is there, sound included
     double before = Clock(CLOCK_PROCESS_CPUTIME_ID);
-    wait(Length);
+    wait(length);
     spent = Clock(CLOCK_PROCESS_CPUTIME_ID) - before;
     App::Quit();
   });
   App::Run();
   watch.join();
-  return spent / Length * 100;
+  return spent / length * 100;
+}
+
+double Idle(double) {
+  TestRun run("");
+  ShowCrowd();
+  return ShareOfCore(5);
+}
+
+// Game time passes as fast as it can, films included. Nothing is measured on the wrong screen.
+void Reach(std::string_view scene, double seconds) {
+  SteppedVideos::isOn = true;
+  paintEvery = 60;
+  for (double left = seconds; left > 0; left -= App::Step) App::StepFrame();
+  SteppedVideos::isOn = false;
+  paintEvery = 1;
+  if (Scenes::ActiveName() != scene) std::exit(1);
+}
+
+double WaitingAt(const std::string& scene) {
+  TestRun run(scene, true);
+  Reach(scene, 10);
+  return ShareOfCore(60);
+}
+
+double WaitingIn(AppType app, std::string_view home, const char* level = nullptr, const char* lesson = nullptr) {
+  TestRun run("MainNewScene", true);
+  Reach("MainNewScene", 2);
+  EnterSubApp(app);
+  Reach(home, 50);  // its guide's film is over by then
+  if (level) {
+    const Vec2 place = Camera::Main()->WorldToScreen(FindObject(level)->WorldBounds().Center());
+    Window::AddEvent({WindowEvent::PointerDown, place});
+    Window::AddEvent({WindowEvent::PointerUp, place});
+    Reach(lesson, 15);
+  }
+  return ShareOfCore(60);
 }
 
 double Megabytes() {
@@ -205,6 +242,15 @@ constexpr Figure Figures[] = {
     {"start to the first frame", "s", 0.25, 8, FirstFrame},
     {"busy frame without drawing", "ms", 1, 2, BusyFrame},
     {"screen on which nothing moves", "% of a core", 1, 2, Idle},
+    {"waiting at the login", "% of a core", 25, 1, [](double) { return WaitingAt("LoginScene"); }},
+    {"waiting in the app centre", "% of a core", 25, 1, [](double) { return WaitingAt("MainNewScene"); }},
+    {"waiting on the literacy map", "% of a core", 25, 1, [](double) { return WaitingIn(AppType::Chinese, "MainScene"); }},
+    {"waiting in a lesson", "% of a core", 25, 1,
+     [](double) { return WaitingIn(AppType::Chinese, "MainScene", "level1/plate", "recognizescene_1"); }},
+    {"waiting in pinyin", "% of a core", 25, 1, [](double) { return WaitingIn(AppType::Spell, "SpellMainScene"); }},
+    {"waiting in English", "% of a core", 25, 1, [](double) { return WaitingIn(AppType::English, "EnglishMainSceneNew"); }},
+    {"waiting in mathematics", "% of a core", 25, 1, [](double) { return WaitingIn(AppType::Math, "MathMainScene"); }},
+    {"waiting in the knowledge courses", "% of a core", 25, 1, [](double) { return WaitingIn(AppType::Knowledge, "BookList-ver2"); }},
     {"home screen above an empty window", "MB", 60, 1, Home, EmptyWindow},
     {"building a scene of 500 objects", "ms", 10, 1, BuildScene},
 };
