@@ -22,7 +22,6 @@ class English : public SubAppBehaviour {
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     EnglishLoginJump::onEnglichLoginJump(std::move(entry));
   }
-  bool CanEnter() const override { return true; }
   LessonFlow* Lessons() override { return &EnglishLessonFlow(); }
   PlayTime* PlayClock() override { return &EnglishStudyTimeService::getInstance(); }
 

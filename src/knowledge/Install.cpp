@@ -12,7 +12,6 @@ namespace {
 class Knowledge : public SubAppBehaviour {
  public:
   PlayTime* PlayClock() override { return &KnowStudyTimeService::getInstance(); }
-  bool CanEnter() const override { return true; }
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     KonwledgeManager::getInstance().Enter(std::move(entry));
   }

@@ -22,7 +22,6 @@ class Literacy : public SubAppBehaviour {
  public:
   // The app centre's login is literacy's.
   void Enter(std::shared_ptr<SubAppEntry> entry) override { entry->Succeed(); }
-  bool CanEnter() const override { return Scenes::Exists(SubApps::Chinese.homeScene); }
   bool OpenHome() override {
     PackageSceneHelper::LoadMainScene();
     return true;

@@ -18,7 +18,6 @@ class Math : public SubAppBehaviour {
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     MathLoginJump::onMathLoginJump(std::move(entry));
   }
-  bool CanEnter() const override { return true; }
   bool OpenHome() override {  // also at the end of a rest
     PackageSceneHelper::LoadScene(std::string(SubApps::Of(AppType::Math).homeScene), true);
     return true;

@@ -5,9 +5,7 @@
 
 namespace sprout::PhoneBinding {
 
-void OpenPartnerPage() {
-  if (PackageSceneHelper::MayOpen("KdvBindScene")) PackageSceneHelper::LoadSceneNew("KdvBindScene");
-}
+void OpenPartnerPage() { PackageSceneHelper::LoadSceneNew("KdvBindScene"); }
 
 void Answer(const Object& dialog, const Action& bindingSuccess, const Action& actionBack) {
   auto* form = dialog.GetBelow<BindingPhone>(true);

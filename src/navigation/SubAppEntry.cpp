@@ -9,12 +9,9 @@
 
 namespace sprout {
 
-bool CanEnter(AppType app) { return BehaviourOf(app).CanEnter(); }
-
 void EnterSubApp(AppType app, EntryTarget target) {
   static std::weak_ptr<SubAppEntry> latest;
   if (auto other = latest.lock(); other && other->IsRunning()) return;
-  if (!CanEnter(app)) return target.failed ? target.failed({}) : PackageSceneHelper::SayNotThere();
   auto entry = std::make_shared<SubAppEntry>(app, std::move(target));
   latest = entry;
   BehaviourOf(app).Enter(entry);

@@ -30,7 +30,6 @@ struct EntryTarget {
 
 // Returns at once. While one entry runs, others are ignored. A sub-app that this build lacks says so kindly.
 void EnterSubApp(AppType app, EntryTarget target = {});
-bool CanEnter(AppType app);
 void OpenHomeOf(AppType app);  // of the sub-app in use, without a login
 
 class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {

@@ -17,7 +17,6 @@ namespace {
 
 class Pinyin : public SubAppBehaviour {
  public:
-  bool CanEnter() const override { return true; }
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     SpellMergeManager::getInstance().LoginSwitch(std::move(entry));
   }

@@ -207,8 +207,6 @@ void SpellMergeManager::ClearFishTankPrefs() {
   UserDefaultKeySpell::LevelGold_Gold.Set(0);
 }
 
-void SpellMergeManager::LoadFreeLessonScene() {
-  if (PackageSceneHelper::MayOpen("FreeClassScene")) PackageSceneHelper::LoadSceneNew("FreeClassScene");
-}
+void SpellMergeManager::LoadFreeLessonScene() { PackageSceneHelper::LoadSceneNew("FreeClassScene"); }
 
 }  // namespace sprout

@@ -16,8 +16,9 @@ class TestSubApp : public SubAppBehaviour {
   std::function<void()> openHome;
   PlayTime* clock = nullptr;
 
-  void Enter(std::shared_ptr<SubAppEntry> entry) override { enter(std::move(entry)); }
-  bool CanEnter() const override { return enter != nullptr; }
+  void Enter(std::shared_ptr<SubAppEntry> entry) override {
+    if (enter) enter(std::move(entry));
+  }
   bool OpenHome() override {
     if (openHome) openHome();
     return true;

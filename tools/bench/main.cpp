@@ -173,7 +173,8 @@ double WaitingAt(const std::string& scene) {
   return ShareOfCore(60);
 }
 
-double WaitingIn(AppType app, std::string_view home, const char* level = nullptr, const char* lesson = nullptr) {
+double WaitingIn(AppType app, std::string_view home, const char* level = nullptr,
+                 const char* lesson = nullptr) {
   TestRun run("MainNewScene", true);
   Reach("MainNewScene", 2);
   EnterSubApp(app);
@@ -244,13 +245,18 @@ constexpr Figure Figures[] = {
     {"screen on which nothing moves", "% of a core", 1, 2, Idle},
     {"waiting at the login", "% of a core", 25, 1, [](double) { return WaitingAt("LoginScene"); }},
     {"waiting in the app centre", "% of a core", 25, 1, [](double) { return WaitingAt("MainNewScene"); }},
-    {"waiting on the literacy map", "% of a core", 25, 1, [](double) { return WaitingIn(AppType::Chinese, "MainScene"); }},
+    {"waiting on the literacy map", "% of a core", 25, 1,
+     [](double) { return WaitingIn(AppType::Chinese, "MainScene"); }},
     {"waiting in a lesson", "% of a core", 25, 1,
      [](double) { return WaitingIn(AppType::Chinese, "MainScene", "level1/plate", "recognizescene_1"); }},
-    {"waiting in pinyin", "% of a core", 25, 1, [](double) { return WaitingIn(AppType::Spell, "SpellMainScene"); }},
-    {"waiting in English", "% of a core", 25, 1, [](double) { return WaitingIn(AppType::English, "EnglishMainSceneNew"); }},
-    {"waiting in mathematics", "% of a core", 25, 1, [](double) { return WaitingIn(AppType::Math, "MathMainScene"); }},
-    {"waiting in the knowledge courses", "% of a core", 25, 1, [](double) { return WaitingIn(AppType::Knowledge, "BookList-ver2"); }},
+    {"waiting in pinyin", "% of a core", 25, 1,
+     [](double) { return WaitingIn(AppType::Spell, "SpellMainScene"); }},
+    {"waiting in English", "% of a core", 25, 1,
+     [](double) { return WaitingIn(AppType::English, "EnglishMainSceneNew"); }},
+    {"waiting in mathematics", "% of a core", 25, 1,
+     [](double) { return WaitingIn(AppType::Math, "MathMainScene"); }},
+    {"waiting in the knowledge courses", "% of a core", 25, 1,
+     [](double) { return WaitingIn(AppType::Knowledge, "BookList-ver2"); }},
     {"home screen above an empty window", "MB", 60, 1, Home, EmptyWindow},
     {"building a scene of 500 objects", "ms", 10, 1, BuildScene},
 };

@@ -35,7 +35,7 @@ void SwitchBehindGate(std::string scene) {
   GameManager::Instance().ShowParentalgate([scene] { Switch(scene); });
 }
 
-// The buttons that lead to scenes, which a build may lack.
+// The buttons that lead to scenes.
 struct Door {
   const char *tag, *scene;
   void (*load)(std::string scene) = Switch;
@@ -232,8 +232,7 @@ void EnglishMainNewView::OpenAfterCourse(EnglishActivity* activity, int levelId,
 
 void EnglishMainNewView::Open(EnglishActivity* activity, int levelId) {
   EnglishAppConst::CurPageIndex = pageIndex;
-  if (activity) activity->EnterLevel(levelId);
-  else PackageSceneHelper::SayNotThere();
+  activity->EnterLevel(levelId);
 }
 
 // ---- Buttons ----
@@ -257,7 +256,7 @@ void EnglishMainNewView::Dispatch(const std::string& type) {
   if (type == "btn_evaluating") AssessmentSceneHelper::IsStudyForList = false;
   AssessmentSceneHelper::isReportFromHome = type == "btn_achievement";
   for (const Door& door : Doors)
-    if (type == door.tag && PackageSceneHelper::MayOpen(door.scene)) door.load(door.scene);
+    if (type == door.tag) door.load(door.scene);
 }
 
 void EnglishMainNewView::ClickBinding() {

@@ -190,7 +190,7 @@ class LiteracyLessons : public LessonFlow {
     LogInfo("Test level {} is done", LevelId);
     if (isComplete) return;
     isComplete = ForbidPauseScene = true;
-    if (playType != LevelPlayType::Normal || !TemplateExists("Prefabs/Exam/ExamResult")) return ActionBack();
+    if (playType != LevelPlayType::Normal) return ActionBack();
     CallOnObject(
         Create("Prefabs/Exam/ExamResult"), "SetResult",
         {Conversion<decltype(dicWrong)>::To(dicWrong), Conversion<decltype(dicWrong)>::To(dicWrongSecond)});

@@ -38,7 +38,7 @@ const std::string Templates = "Prefabs/Main1/";
 
 int StudyingLevel() { return StudyProgressService::getInstance().StudyingLevel(); }
 
-// Where the entry buttons lead, by their tags: to scenes that a build may lack, and elsewhere.
+// Where the entry buttons lead, by their tags: to scenes, and elsewhere.
 using namespace PackageSceneHelper;
 void Enter(std::string scene) { LoadScene(std::move(scene), true); }
 struct Door {
@@ -59,9 +59,7 @@ constexpr Door Doors[] = {
     {MainUi::typeActivity, "WelfareActivitiesScene", LoadGatedScene}};
 
 void OpenTests() {
-  const char* scene =
-      StudyProgressService::getInstance().GetListNoExamCount() > 4 ? "ExamListScene" : "ExamScene";
-  if (MayOpen(scene)) Enter(scene);
+  Enter(StudyProgressService::getInstance().GetListNoExamCount() > 4 ? "ExamListScene" : "ExamScene");
 }
 void GoBack() {
   PlayTimeOf(AppType::Chinese).PausePlay();
@@ -78,7 +76,7 @@ const std::map<std::string_view, void (*)()> Others{
 void Open(std::string_view tag) {
   if (auto other = Others.find(tag); other != Others.end()) return other->second();
   for (const Door& door : Doors) {
-    if (tag != door.tag || !MayOpen(door.scene)) continue;
+    if (tag != door.tag) continue;
     if (door.hidesStar) UserDefaultKey::IsShowBtnStar.Set(0);
     door.load(door.scene);
   }

@@ -209,7 +209,7 @@ void MathMainUi::OnUiClick(std::string tag) {
     return FishModule::Open();
   }
   for (const Door& door : Doors)
-    if (tag == door.tag && PackageSceneHelper::MayOpen(door.scene)) door.load(door.scene);
+    if (tag == door.tag) door.load(door.scene);
 }
 
 void MathMainUi::MathMainBack() {

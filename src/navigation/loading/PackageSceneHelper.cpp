@@ -48,17 +48,6 @@ void HideRoots(const std::string& scene) {
 
 }  // namespace
 
-bool MayOpen(std::string_view sceneName) {
-  if (Scenes::Exists(sceneName)) return true;
-  LogWarning("there is no scene {} in this build", sceneName);
-  SayNotThere();
-  return false;
-}
-void SayNotThere() {
-  PlayOneShot(Load<Clip>("Audios/Main/not_there"));
-  GameManager::Instance().ShowMsg("这里还在准备中，过几天再来玩吧！");
-}
-
 void LoadScene(std::string sceneName, bool clearResource) {
   auto load = std::make_shared<LoadPackageSceneCtrl>();
   load->sceneName = std::move(sceneName);

@@ -25,11 +25,6 @@ void LoadWebScene();
 void WebBackScene();
 void KdvBindBackScene(bool isFinish, std::string sceneName);
 
-// Many doors lead to parts that a build does not have. Whoever opens one asks first: when the scene is not
-// there, this says so kindly and the child stays where it is.
-bool MayOpen(std::string_view sceneName);
-void SayNotThere();
-
 }  // namespace sprout::PackageSceneHelper
 
 // The English application's, by the names its screens know.

@@ -102,10 +102,7 @@ void CupBehaviour::ThrowCoins() {
   coins->coin->object->SetActive(false);  // the large one is only for tapping
 }
 
-void CupBehaviour::OnShare() {
-  if (PackageSceneHelper::MayOpen(AndroidHelper::FindScene("ShareScene")))
-    AndroidHelper::LoadSceneSpell("ShareScene", false);
-}
+void CupBehaviour::OnShare() { AndroidHelper::LoadSceneSpell("ShareScene", false); }
 
 void CupBehaviour::OnClickGuide() {
   if (guide) Destroy(guide);

@@ -38,9 +38,7 @@ MainLevelUI* Map() {
   return map ? map->Get<MainLevelUI>() : nullptr;
 }
 
-void Open(std::string_view scene) {
-  if (PackageSceneHelper::MayOpen(AndroidHelper::FindScene(scene))) AndroidHelper::LoadScene(scene);
-}
+void Open(std::string_view scene) { AndroidHelper::LoadScene(scene); }
 
 void TakePlace(Object* button, float x) {
   button->SetPosition({x, button->Position().y, button->Position().z});
@@ -234,8 +232,7 @@ void MainUIPinYin::OnClickTrain() {
 
 void MainUIPinYin::OnClickActivityNew() {
   AudioHelper::PlayAudio(audioSourceEffect, "Common/unlock");
-  if (PackageSceneHelper::MayOpen("WelfareActivitiesScene"))
-    PackageSceneHelper::LoadGatedScene("WelfareActivitiesScene");
+  PackageSceneHelper::LoadGatedScene("WelfareActivitiesScene");
 }
 
 void MainUIPinYin::OnClickParentGuide() {

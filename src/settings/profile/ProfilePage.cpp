@@ -129,9 +129,7 @@ void ProfilePage::Leave(Action go) {
 }
 
 void ProfilePage::OnGotoStudyProgressScene() {
-  const auto open = [scene = editing.reportScene] {
-    if (PackageSceneHelper::MayOpen(scene)) Scenes::Load(scene);
-  };
+  const auto open = [scene = editing.reportScene] { Scenes::Load(scene); };
   GameManager::Instance().ShowConfirmBox(editing.reportQuestion, [self = Ref(this), open] {
     if (self) self->Leave(open);
   });

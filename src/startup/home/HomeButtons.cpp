@@ -27,12 +27,8 @@ void OpenFishTank(HomeScreen&) {
   SwitchTo(AppType::Chinese);
   FishModule::Open();
 }
-void OpenActivities(HomeScreen&) {
-  if (MayOpen("WelfareActivitiesScene")) LoadGatedScene("WelfareActivitiesScene");
-}
-void OpenFreeClass(HomeScreen&) {
-  if (MayOpen("FreeClassScene")) LoadSceneNew("FreeClassScene");
-}
+void OpenActivities(HomeScreen&) { LoadGatedScene("WelfareActivitiesScene"); }
+void OpenFreeClass(HomeScreen&) { LoadSceneNew("FreeClassScene"); }
 template <AppType App>
 void Enter(HomeScreen& home) {
   home.Enter(App);

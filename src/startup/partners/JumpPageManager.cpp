@@ -72,10 +72,6 @@ constexpr std::string_view HandedOn[] = {"classify",    "lesson1",    "math_exam
 
 bool Names(std::string_view word) { return JumpPageManager::KdvPageAction.find(word) != std::string::npos; }
 
-bool IsBuilt(const Page& page) {
-  return Scenes::Exists(page.scene) || Scenes::Exists(std::string(AndroidHelper::PreName) + page.scene);
-}
-
 void OpenHome() {
   ApplicationUtil::KdvPageAction.clear();
   Scenes::Load(ApplicationUtil::GetMainSceneName());
@@ -126,7 +122,6 @@ void JumpPageManager::OnChineseLoginOpen() {
 }
 
 void JumpPageManager::Open(AppType app) {
-  if (!CanEnter(app)) return OpenHome();
   EnterSubApp(app, {.openPage = LoadPageScene, .failed = [](const std::string&) { LoadLoginScene(); }});
 }
 
@@ -139,7 +134,7 @@ void JumpPageManager::KdvLoginOut() { ApplicationUtil::LoginOutAll(); }
 
 void JumpPageManager::LoadPageScene() {
   const Page* page = std::ranges::find(Pages, KdvPageAction, &Page::action);
-  if (page == std::end(Pages) || !IsBuilt(*page)) return OpenHome();
+  if (page == std::end(Pages)) return OpenHome();
   if (Names("spell")) {
     if (KdvPageAction == "spell_lesson1") SpellChannelHelper::getInstance().Init();
     PathHelperSpell::InitPath();
