@@ -40,6 +40,9 @@ end
 local places = {
   meadow = function(seed) return outdoors(({ 1, 4, 6 })[seed % 3 + 1]) end,
   morning = function() return outdoors(6) end,
+  clear = function() return outdoors(1) .. '<clipPath id="above">' .. box(0, 0, 2 * W, 150, 0, white)
+    .. "</clipPath>" ..
+      group(box(0, 0, 2 * W, H, 0, "url(#sky)"), { clip_path = "url(#above)" }) end,
   room = room,
   town = function(seed) return backdrop("english", ({ 1, 4, 6 })[seed % 3 + 1], 2 * W, H) end,
   pond = function() return outdoors(1) .. ellipse(330, 470, 420, 150, "#D9F4FF") ..
@@ -70,7 +73,9 @@ local sizes = { ["soccer-ball"] = 90, duck = 150, cat = 160, dog = 170, rabbit =
 
 -- The picture set has only heads of these; they get a body, and stand on the origin.
 local clothes = { man = "#4F8FE0", woman = "#F27FA5", boy = "#5CC98A", girl = "#FF9A62", child = "#9B85F0",
-  ["@pupil"] = "#5CC98A", ["@driver"] = "#2F6FCF", fox = "#FF822D", bear = "#A56953", frog = "#00D26A" }
+  ["@pupil"] = "#5CC98A", ["@capped_boy"] = "#5CC98A", ["@driver"] = "#2F6FCF", fox = "#FF822D", bear = "#A56953",
+  frog = "#00D26A" }
+local heads = { ["@pupil"] = "boy", ["@capped_boy"] = "boy", ["@driver"] = "man", ["@hugging_face"] = "smiling-face" }
 local busts = { ["woman-teacher"] = true, ["health-worker"] = true, ["man-farmer"] = true }
 local animals = set "fox bear frog"
 
@@ -78,17 +83,24 @@ local function figure(name)
   local colour, isAnimal = clothes[name] or "#4FB5F5", animals[name]
   local hands, legs = isAnimal and colour or "#FFC83D", isAnimal and colour or "#5A6390"
   local waves = not name:find "face" or name:find "smiling"
-  local head = name == "@pupil" and "boy" or name == "@driver" and "man" or name
+  local arms = circle(-66, -88, 14, hands) .. (waves and circle(76, -170, 14, hands) or circle(66, -88, 14, hands)) ..
+    line("M-34 -146Q-58 -132 -64 -102M34 -146" .. (waves and "Q62 -138 72 -158" or "Q58 -132 64 -102"), 24, colour)
+  local hugs = name == "@hugging_face"
   local drawn = (name == "@pupil" and thing("backpack", -52, -122, 96) or "") ..
     line("M-19 -76V-14M19 -76V-14", 28, legs) .. ellipse(-24, -8, 24, 11, isAnimal and colour or ink) ..
-    ellipse(24, -8, 24, 11, isAnimal and colour or ink) .. circle(-66, -88, 14, hands) ..
-    (waves and circle(76, -170, 14, hands) or circle(66, -88, 14, hands)) ..
-    line("M-34 -146Q-58 -132 -64 -102M34 -146" .. (waves and "Q62 -138 72 -158" or "Q58 -132 64 -102"), 24, colour) ..
+    ellipse(24, -8, 24, 11, isAnimal and colour or ink) .. (hugs and "" or arms) ..
     box(-43, -168, 86, 106, 30, colour)
   if name == "woman" or name == "girl" then drawn = drawn .. shape("M-42 -112L-60 -52Q0 -38 60 -52L42 -112Z",
     colour) end
   if isAnimal then drawn = drawn .. ellipse(0, -108, 27, 34, white, .55) end
-  drawn = drawn .. thing(head, 0, -222, 156)
+  drawn = drawn .. thing(heads[name] or name, 0, -222, 156)
+  if name == "@capped_boy" then drawn = drawn .. at(-6, -280, group(thing("billed-cap", 0, 0, 150),
+    { transform = "scale(1,.8)" })) end
+  if hugs then
+    drawn = drawn .. thing("teddy-bear", 0, -108, 140) ..
+      line("M-46 -146Q-76 -96 -26 -84M46 -146Q76 -96 26 -84", 24, colour) .. circle(-15, -83, 14, hands) ..
+      circle(15, -83, 14, hands)
+  end
   if name == "@driver" then
     drawn = drawn .. tag("circle", { cx = 0, cy = -104, r = 36, fill = "none", stroke = ink, stroke_width = 10 }) ..
       line("M-34 -106H34M0 -104V-70", 8)
