@@ -55,7 +55,7 @@ void Share::ShowShareImageUI(Object* obj, std::string url) {
 
 void Share::ShowSheet(Object* obj) {
   if (!shareUI) {
-    shareUI = Create("Prefabs/Share/Share", obj);
+    shareUI = Create(sheetTemplate, obj);
     if (!shareUI) return;
     using Click = std::pair<const char*, void (Share::*)()>;
     for (auto [name, click] : {Click{"wxpy", &Share::wxpyBtnClick}, Click{"wxpyq", &Share::wxpyqBtnClick},

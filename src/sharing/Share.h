@@ -10,6 +10,9 @@ class Share : public Component {
  public:
   static constexpr int Link = 1, LocalPicture = 2;  // the kinds of shareingType
 
+  Share() = default;
+  explicit Share(const char* sheetTemplate) : sheetTemplate(sheetTemplate) {}
+
   void ShowShareUrlUI(Object* obj, std::string url, std::string title, std::string description,
                       std::string thumbImageUrl);
   // The sheet opens when the file is there; see SharedPicture.
@@ -33,6 +36,7 @@ class Share : public Component {
   void ShowSheet(Object* obj);
   void ShowPreview();
 
+  const char* sheetTemplate = "Prefabs/Share/Share";
   Ref<Object> shareUI;
   std::string shareUrl, shareTitle, shareDescription, shareThumbImageUrl;
   int shareingType = 0;

@@ -37,8 +37,9 @@ void AutoFlip::refreshNextPreBtn() {
 bool AutoFlip::Turn(FlipMode mode) {
   const int paper = ControledBook->CurrentPaper();
   const bool hasPage = mode == FlipMode::RightToLeft ? paper < ControledBook->PaperCount() - 1 : paper > 1;
-  if (!hasPage || ControledBook->IsTurning()) return false;
-  PageFlipper::FlipPage(ControledBook, PageFlipTime, mode, {});
+  if (!hasPage || isPageFlipping || ControledBook->IsTurning()) return false;
+  isPageFlipping = true;
+  PageFlipper::FlipPage(ControledBook, PageFlipTime, mode, [this] { isPageFlipping = false; });
   return true;
 }
 

@@ -36,7 +36,7 @@ class AutoFlip : public Component {
   Ref<AudioSource> audioDub;
   FlipMode Mode = FlipMode::RightToLeft;         // of the turns that the book asks for
   float PageFlipTime = 1, TimeBetweenPages = 5;  // seconds
-  bool AutoStartFlip = true, flippingStarted = false;
+  bool AutoStartFlip = true, flippingStarted = false, isPageFlipping = false;
   Subscription request, turned;
 };
 

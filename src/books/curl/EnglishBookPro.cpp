@@ -37,8 +37,8 @@ void EnglishBookPro::Start() {
   tipsClick->SetActive(false);
   if (!Canvas::Of(*object)) LogError("Book Must be a child to canvas diectly or indirectly");
   if (!LoadPages()) return BookSceneHelper.LeaveDamaged();
-  AddTriggersListener(LeftHotSpot, [this] { LeftPageClickEnter(); }, [this] { PageClickExit(); });
-  AddTriggersListener(RightHotSpot, [this] { RightPageClickEnter(); }, [this] { PageClickExit(); });
+  AddTriggersListener(LeftHotSpot, [this] { LeftPageClickEnter(); }, [this] { LeftPageClickExit(); });
+  AddTriggersListener(RightHotSpot, [this] { RightPageClickEnter(); }, [this] { RightPageClickExit(); });
   UpdatePages();
   const Vec2 size = BookPanel->Size();
   geometry.CalcCurlCriticalPoints(size);
@@ -107,13 +107,21 @@ void EnglishBookPro::ShowInSlot(Object* page, const Object* slot, int siblingInd
 bool EnglishBookPro::TakesDrag() {
   if (isTurnPage || IsAutoClipKey.Get() == 1) return false;
   isTurnPage = true;
-  After(1, [this] { isTurnPage = false; }, this);
+  StartTask(WaitFortime());
   return interactable && !IsTurning();
+}
+
+Task EnglishBookPro::WaitFortime() {
+  co_await Seconds{1};
+  isTurnPage = false;
 }
 
 void EnglishBookPro::RightPageClickEnter() {
   LogInfo("RightPageClickEnter->  {}", isTurnPage ? "True" : "False");
-  if (!TakesDrag()) return;
+  if (TakesDrag()) OnMouseDragRightPage();
+}
+
+void EnglishBookPro::OnMouseDragRightPage() {
   AnimationEnable = false;
   if (currentPaper >= PaperCount() - 1) return;
   isToRight = followsFinger = true;
@@ -122,13 +130,17 @@ void EnglishBookPro::RightPageClickEnter() {
 
 void EnglishBookPro::LeftPageClickEnter() {
   LogInfo("LeftPageClickEnter->  {}", isTurnPage ? "True" : "False");
-  if (!TakesDrag() || currentPaper <= 1) return;
+  if (TakesDrag()) OnMouseDragLeftPage();
+}
+
+void EnglishBookPro::OnMouseDragLeftPage() {
+  if (currentPaper <= 1) return;
   isToRight = false;
   followsFinger = true;
   DragLeftPageToPoint(transformPointMousePosition(Pointer::Position()));
 }
 
-void EnglishBookPro::PageClickExit() {
+void EnglishBookPro::OnMouseRelease() {
   if (std::exchange(followsFinger, false)) ReleasePage();
 }
 
@@ -170,7 +182,7 @@ void EnglishBookPro::TweenBack() {
 void EnglishBookPro::TweenTo(Vec2 corner, Action finish) {
   tweening = true;
   PageCurl::Tween::ValueTo(
-      object, f, corner * 0.98f, 0.3f, [this](Vec2 point) { Pose(mode, point); }, std::move(finish));
+      object, f, corner * 0.98f, 0.3f, [this](Vec2 point) { TweenUpdate(point); }, std::move(finish));
 }
 
 // ---- A turn ----
@@ -225,7 +237,7 @@ void EnglishBookPro::Pose(FlipMode direction, Vec2 followLocation) {
   moving->SetPosition(BookPanel->ToWorld(c));
   moving->SetLocalRotation(pose.faceAngle - pose.maskAngle);
   BookUtility::CopyTransform(isForward ? RightPageTransform : LeftPageTransform, isForward ? Left : Right);
-  shading->Show(mode, pose);
+  if (enableShadowEffect) shading->Show(mode, pose);
 }
 
 void EnglishBookPro::LayFacesDown() {
@@ -283,8 +295,9 @@ void EnglishBookPro::clickAuto() { _autoFlip->SetEnabled(true); }
 DESCRIBE(EnglishBookPro, Order(-1), Field(BookPanel), Field(ClippingPlane), Field(LeftPageTransform),
          Field(RightPageTransform), Field(LeftHotSpot), Field(RightHotSpot), Field(containerPage),
          Field(lastPage), Field(btnNext), Field(btnPre), Field(theEnd), Field(tipsClick), Field(shading),
-         Field(_autoFlip), Field(audioDub), Field(interactable), Field(hasTransparentPages), Field(c),
-         Field(OnFlip), Global(AnimationEnable), Method(CurrentPaper), Method(SetCurrentPaper),
-         Method(IsTurning), Method(gotogenduClick), Method(gotozaicibofangClick), Method(clickAuto));
+         Field(_autoFlip), Field(audioDub), Field(interactable), Field(hasTransparentPages),
+         Field(enableShadowEffect), Field(c), Field(OnFlip), Global(AnimationEnable), Method(CurrentPaper),
+         Method(SetCurrentPaper), Method(IsTurning), Method(Height), Method(transformPoint),
+         Method(gotogenduClick), Method(gotozaicibofangClick), Method(clickAuto));
 
 }  // namespace sprout

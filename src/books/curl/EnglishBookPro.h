@@ -19,8 +19,8 @@ class EnglishBookPro : public Component {
  public:
   static constexpr int StartFlippingPaper = 0;
   static constexpr const char* TurnSound = "EnglishBook/bookTurnPage";
-  static inline bool AnimationEnable =
-      false;                  // for the book's script: a turn has ended and no other has begun
+  // For the book's script: a turn has ended and no other has begun.
+  static inline bool AnimationEnable = false;
   int EndFlippingPaper = -2;  // the last sheet that turns forward is the one after it
   Event<> OnFlip;
 
@@ -30,6 +30,8 @@ class EnglishBookPro : public Component {
   bool IsTurning() const { return pageDragging || tweening; }
   Vec2 EndBottomLeft() const { return geometry.ebl; }
   Vec2 EndBottomRight() const { return geometry.ebr; }
+  float Height() const { return BookPanel->Size().y; }
+  Vec2 transformPoint(Vec2 worldPoint) const { return BookPanel->ToLocal(worldPoint); }
 
   // A turn: it begins, its corner moves, it is complete. Points are counted from the middle of the book.
   void DragRightPageToPoint(Vec2 point);
@@ -55,14 +57,20 @@ class EnglishBookPro : public Component {
   // The finger.
   void RightPageClickEnter();
   void LeftPageClickEnter();
-  void PageClickExit();
+  void RightPageClickExit() { OnMouseRelease(); }
+  void LeftPageClickExit() { OnMouseRelease(); }
   bool TakesDrag();
+  Task WaitFortime();
+  void OnMouseDragRightPage();
+  void OnMouseDragLeftPage();
+  void OnMouseRelease();
   Vec2 transformPointMousePosition(Vec2 screenPoint) const;
   void UpdateBook();
   void ReleasePage();
   void TweenForward();
   void TweenBack();
   void TweenTo(Vec2 corner, Action finish);
+  void TweenUpdate(Vec2 point) { Pose(mode, point); }
 
   void BeginTurn(FlipMode direction, Vec2 point);
   void Pose(FlipMode direction, Vec2 followLocation);
@@ -80,6 +88,7 @@ class EnglishBookPro : public Component {
   Ref<AutoFlip> _autoFlip;
   Ref<AudioSource> audioDub;
   bool interactable = true;
+  bool enableShadowEffect = false;   // light and shadow on the fold
   bool hasTransparentPages = false;  // all pages lie in their piles, not only the two on top
 
   std::vector<Paper> papers_my;

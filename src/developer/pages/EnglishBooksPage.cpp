@@ -6,7 +6,6 @@
 #include "engine/draw/Canvas.h"
 #include "engine/scene/Scenes.h"
 #include "english/books/ShareCtl.h"
-#include "sharing/SharedPicture.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {
@@ -34,9 +33,9 @@ void ShareLink() {
 void ShareWatermarked() {
   const auto poster = Load<Picture>("Sprites/Share/english_book")->Scaled(1200, 675);
   TextureOverlay(*poster, *Load<Picture>("Sprites/bookicon/1"), WaterMarkConrner::lowerRight, {30, 30});
-  const auto file = SharedPicture::Begin(Paths::Join(Folders::Data(), "GameShare/watermark.png"));
-  file->Write(*poster);
-  MenuCanvas()->GetOrAdd<BookShare::Share>()->ShowShareImageUI(MenuCanvas(), file->Path());
+  BookSceneHelper.LevelId = 1;
+  ShareCtl::OutputRt(*poster);
+  MenuCanvas()->GetOrAdd<BookShare::Share>()->ShowShareImageUI(MenuCanvas(), Recordings(1).Poster());
 }
 
 const MakersPage page("English books", {{"Cover", InEnglish(Cover)},

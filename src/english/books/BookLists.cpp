@@ -77,6 +77,7 @@ const PackageKind EnglishBooks{
     .mainFile = "resource_android/levelresources",  // not an asset
     .mainFileName = "绘本资源",
     .entering = "进入绘本中...",
+    .countsFailedDownloads = true,
 };
 
 bool HasFinishedWork() {

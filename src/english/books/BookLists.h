@@ -36,6 +36,14 @@ std::string UnBase64String(std::string_view value);  // empty when it is none
 }  // namespace EnglishBookDal
 
 extern const PackageKind EnglishBooks;
+
+// What all screens that open books derive from.
+class EnglishBookOpener : public PackageOpener {
+ protected:
+  EnglishBookOpener() : PackageOpener(EnglishBooks) {}
+  void RequestBookList() { RequestList(); }
+};
+
 bool HasFinishedWork();  // the child has recorded one of the course's books
 void InstallBooks();
 

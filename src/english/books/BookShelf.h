@@ -8,10 +8,10 @@
 
 namespace sprout {
 
-class EnglishBookShelf : public PackageOpener {
+class EnglishBookShelf : public EnglishBookOpener {
  public:
   EnglishBookShelf(const char* pageTemplate, const char* cardTemplate)
-      : PackageOpener(EnglishBooks), pageTemplate(pageTemplate), cardTemplate(cardTemplate) {}
+      : pageTemplate(pageTemplate), cardTemplate(cardTemplate) {}
   void Start() override;
 
  protected:

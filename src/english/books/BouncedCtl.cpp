@@ -32,7 +32,7 @@ void BouncedCtl::ShowBouncedUI(int id) {
   itemId = id;
   isAnswered = false;
   cover->SetPicture(TryLoad<Picture>(fmt::format("Sprites/bookicon/{}", id)));
-  BlackBgImg->object->SetActive(true);
+  BlackBgObj->SetActive(true);
   BouncedObj->SetActive(true);
   originalPoint = BouncedObj->LocalPosition();
   MoveBy(-Drop() - 35, 0.25f, "moveEnd1");
@@ -45,11 +45,12 @@ void BouncedCtl::TweenOncomplete(std::string param) {
     MoveBy(60, 0.1f, "moveEnd2");
   } else if (param == "moveEnd2") {
     MoveBy(-25, 0.05f, "");
-    if (!isAnswered && IsFirstTime("isTalkBook1")) guiding = StartTask(Guide());
+    const bool isplayTalk = !isAnswered && IsFirstTime("isTalkBook1");
+    if (isplayTalk) guiding = StartTask(Guide());
   } else if (param == "moveEnd3") {
     BouncedObj->SetLocalPosition(originalPoint);
     BouncedObj->SetActive(false);
-    BlackBgImg->object->SetActive(false);
+    BlackBgObj->SetActive(false);
     if (closed) closed(itemId);
   } else if (param == "moveEnd4") {
     guiding = StartTask(GuideOnRecord());
@@ -106,8 +107,8 @@ Task BouncedCtl::Enter(const char* voice, const char* scene, StatsSubModule way)
   EnglishStatsService::getInstance().ModuleClick(StatsModule::Book, itemId, way);
 }
 
-DESCRIBE(BouncedCtl, Field(BouncedObj), Field(BlackBgImg), Field(cover), Field(playObj), Field(RecordObj),
-         Field(shadowContainer), Field(audioDub), Field(itemId), Method(ShowBouncedUI),
+DESCRIBE(BouncedCtl, Field(BouncedObj), Field(BlackBgObj), Field(BlackBgImg), Field(cover), Field(playObj),
+         Field(RecordObj), Field(shadowContainer), Field(audioDub), Field(itemId), Method(ShowBouncedUI),
          Method(ClooseBtnClick), Method(PlayBtnClick), Method(RecordBtnClick), Method(TweenOncomplete));
 
 }  // namespace sprout

@@ -27,7 +27,7 @@ class BouncedCtl : public Component {
   void EndGuide();
   Task Enter(const char* voice, const char* scene, StatsSubModule way);
 
-  Ref<Object> BouncedObj, playObj, RecordObj, shadowContainer, showdownplayimgBg;
+  Ref<Object> BouncedObj, BlackBgObj, playObj, RecordObj, shadowContainer, showdownplayimgBg;
   Ref<Image> BlackBgImg, cover;
   Ref<AudioSource> audioDub;
   Vec3 originalPoint;

@@ -24,7 +24,7 @@ class EnglishBookListUI : public EnglishBookShelf {
       clickList.erase(itemId);
       isLeaving = false;
     };
-    RequestList();
+    RequestBookList();
     RequestResList();
     if (HasFinishedWork() && IsFirstTime("isTalkBook3")) ShowWorkTips();
     EnglishStatsService::getInstance().ModuleClick(StatsModule::Book);

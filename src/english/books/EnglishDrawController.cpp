@@ -10,13 +10,16 @@
 
 namespace sprout {
 
-class EnglishDrawController : public PackageOpener {
+class EnglishDrawController : public EnglishBookOpener {
  public:
-  EnglishDrawController() : PackageOpener(EnglishBooks) { showsLoading = false; }
+  EnglishDrawController() {
+    showsLoading = false;
+    reportsFailedRefresh = true;
+  }
 
   void Start() override {
     BookSceneHelper.IsStudy = false;
-    RequestList();
+    RequestBookList();
     RequestResList();
     if (HasFinishedWork()) IsFirstTime("isTalkBook3");  // the list of books will not point to the works
     EnglishStatsService::getInstance().ModuleClick(StatsModule::Book);

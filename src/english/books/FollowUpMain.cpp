@@ -34,6 +34,8 @@ void FollowUpMain::Start() {
   totalPage = BookContent::ShowStrip("recordContent", Viewport);
   if (totalPage == 0) return BookSceneHelper.LeaveDamaged();
   Bus::Send("pageViewStartInit", 0);
+  for (int page = 0; page < totalPage; ++page)
+    _audioStrList.push_back(BookContent::Path(fmt::format("Audios/{}.mp3", page)));
   StartTask(Greet());
 }
 
@@ -58,8 +60,7 @@ Task FollowUpMain::AutoFollowUp(double time) {
 
 Task FollowUpMain::AutoplayerAudio() {
   playoriginaling = true;
-  const auto game_audio =
-      ResourcesUtil::Load<Clip>(BookContent::Path(fmt::format("Audios/{}.mp3", currentIndex)));
+  const auto game_audio = ResourcesUtil::Load<Clip>(_audioStrList[currentIndex]);
   yinpinPlayer->Play(game_audio);
   co_await Seconds{LengthOf(game_audio.get()) + 0.5};
   playoriginaling = isautoFollowUp = false;

@@ -49,6 +49,7 @@ class FollowUpMain : public Component {
   Ref<EnglishImageHC> ihctl;
   Ref<ShareCtl> sCtl;
 
+  std::vector<std::string> _audioStrList;  // the narration of each page
   std::shared_ptr<Clip> _RecordAudio;
   int level = 0, currentIndex = 0, totalPage = 0;
   int recordedPage = 0;  // that of the running recording, wherever the child has gone since

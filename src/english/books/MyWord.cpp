@@ -90,6 +90,10 @@ class MyWord : public Component {
     After(seconds, [this] { playBtnClick(); }, this);
   }
 
+  void autoGotoNext() {
+    After(1, [this] { autoClipClickWithManual(); }, this);
+  }
+
   Task playerRecord() {
     ShowPlaying(true);
     co_await PlayRecording(yinpinPlayer, Recordings(level).Saved(currentIndex));
@@ -98,7 +102,7 @@ class MyWord : public Component {
     if (currentIndex + 1 == totalPage) {
       OpenSharePanel();
     } else if (isAutoClip) {
-      After(1, [this] { autoClipClickWithManual(); }, this);
+      autoGotoNext();
       autoPlayLocalAudio(2);
     }
   }

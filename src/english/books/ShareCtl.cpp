@@ -152,8 +152,11 @@ Task ShareCtl::MakePoster(std::string buffer) {
   if (code && background && ihc) ihc->SyntheticShareImage(code, background);
 }
 
-void ShareCtl::OutputRt(const Picture& png) const { SharedPicture::Begin(Files().Poster())->Write(png); }
+void ShareCtl::OutputRt(const Picture& png) {
+  SharedPicture::Begin(Recordings(BookSceneHelper.LevelId).Poster())->Write(png);
+}
 
+DESCRIBE(EnglishBookShare, Base(Share));
 DESCRIBE(ShareCtl, Field(isSaveBtn), Field(goback), Field(isSaveImg), Field(saveText), Field(hbIcon),
          Field(hasSave), Field(noSave), Field(isSave), Field(upLoadCount), Method(GobackClcik),
          Method(SaveBtnBtnClick), Method(playBtnClick), Method(againReadBtnClick), Method(shareBtnClick));

@@ -10,17 +10,22 @@ namespace sprout {
 
 class FollowUpMain;
 
-using EnglishBookShare = Share;
+struct EnglishBookShare : Share {
+  EnglishBookShare() : Share("EnglishPrefabs/EnglishBookList/tipsbgclera") {}
+};
+
 namespace BookShare {
-using sprout::Share;
-}
+struct Share : sprout::Share {
+  Share() : sprout::Share("Prefabs/tipsbgclera") {}
+};
+}  // namespace BookShare
 
 class ShareCtl : public Component {
  public:
   static ShareCtl* Open(Object* screen, EnglishImageHC* composer, int totalPage);
-  void ShowState(bool isSaved);             // with unsaved takes, the way back leads through this panel
-  bool SaveTakes();                         // says why not
-  void OutputRt(const Picture& png) const;  // writes it as the work's poster
+  void ShowState(bool isSaved);              // with unsaved takes, the way back leads through this panel
+  bool SaveTakes();                          // says why not
+  static void OutputRt(const Picture& png);  // writes it as the poster of the open book's work
 
   Ref<FollowUpMain> fmCtl;
   Ref<Object> isSaveBtn;

@@ -12,6 +12,10 @@ class WorkList : public EnglishBookShelf {
  public:
   using EnglishBookShelf::EnglishBookShelf;
 
+  void DeleteClickItem(int itemId) {
+    static_cast<EnglishMyWordListItem*>(dicBookItem.at(itemId).get())->ClickDeleteButton();
+  }
+
   void DeleteClickAllItem() {
     bool hasDeleted = false;
     for (EnglishMyWordListItem* item : Items()) {
@@ -30,7 +34,7 @@ class WorkList : public EnglishBookShelf {
     pageView->object->SetActive(!works.empty());
     ShowBooks(works);
     for (EnglishMyWordListItem* item : Items())
-      item->deleteClick = [item](int) { item->ClickDeleteButton(); };
+      item->deleteClick = [this](int itemId) { DeleteClickItem(itemId); };
   }
 
   std::vector<EnglishMyWordListItem*> Items() const {
@@ -75,7 +79,7 @@ class EnglishMyWordListUI : public WorkList {
     WorkList::Start();
     SetEditing(false);
     UseStoredLists();
-    RequestList();
+    RequestBookList();
   }
 
   void TestOnClickBack() { SetEditing(!isEdit); }

@@ -22,14 +22,31 @@ void PackageCard::UpdateBtnStatus(const PackageRecord* resInfo) {
   else if (resInfo && resInfo->DownloadStatus == DownloadStatus::Downloading)
     Switch({panelLock, goProgressBg}, {goDownload});
   else Switch({panelLock, goDownload}, {goProgressBg});
-  goLoading->SetActive(false);
+  HideLoading();
 }
 
 void PackageCard::SetLoading() { Switch({goLoading}, {goProgressBg, goDownload}); }
-void PackageCard::SetDownloading() { Switch({goProgressBg}, {goDownload}); }
-void PackageCard::SetDownloadPause() { Switch({goDownload}, {goProgressBg}); }
-void PackageCard::SetDownloadComplete() { Switch({}, {goProgressBg, goDownload}); }
-void PackageCard::SetDownloadError() { Switch({goDownload}, {goProgressBg, goLoading}); }
+
+void PackageCard::SetDownloading() {
+  LogInfo("SetDownloading");
+  Switch({goProgressBg}, {goDownload});
+}
+
+void PackageCard::SetDownloadPause() {
+  LogInfo("SetDownloadPause");
+  Switch({goDownload}, {goProgressBg});
+}
+
+void PackageCard::SetDownloadComplete() {
+  LogInfo("SetDownloadComplete");
+  Switch({}, {goProgressBg, goDownload});
+}
+
+void PackageCard::SetDownloadError() {
+  LogInfo("SetDownloadError");
+  Switch({goDownload}, {goProgressBg, goLoading});
+}
+
 void PackageCard::SetStatusText(const std::string& text) const { LogInfo("SetStatusText={}", text); }
 
 void PackageCard::SetProgress(float progress, int64_t downloadLength, int64_t totalLength) {

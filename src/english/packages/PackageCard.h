@@ -13,6 +13,7 @@ class PackageCard : public Component {
 
   virtual void UpdateBtnStatus(const PackageRecord* resInfo);
   void SetLoading();
+  void HideLoading() { goLoading->SetActive(false); }
   void SetProgress(float progress, int64_t downloadLength, int64_t totalLength);
   void SetDownloading();
   void SetDownloadPause();

@@ -22,7 +22,7 @@ void PackageOpener::RequestList() {
   BeginRequest(kind.listTexts);
   const auto end = [self = Ref(this)](bool isOk) {
     if (self)
-      self->EndRequest(self->kind.listTexts, isOk || !self->kind.isListEmpty(), self->requestListComplete);
+      self->EndRequest(self->kind.listTexts, isOk, !self->kind.isListEmpty(), self->requestListComplete);
   };
   if (EnglishCacheTimeService::getInstance().MustFetch(kind.listTime, kind.isListEmpty()))
     kind.fetchList(end);
@@ -34,8 +34,7 @@ void PackageOpener::RequestResList(bool inAnyCase) {
   BeginRequest(kind.packageTexts);
   const auto end = [self = Ref(this)](bool isOk) {
     if (self)
-      self->EndRequest(self->kind.packageTexts, isOk || !self->Packages().IsEmpty(),
-                       self->requestResComplete);
+      self->EndRequest(self->kind.packageTexts, isOk, !self->Packages().IsEmpty(), self->requestResComplete);
   };
   if (inAnyCase || Packages().MustFetch()) Packages().Fetch(end);
   else end(true);
@@ -46,10 +45,10 @@ void PackageOpener::BeginRequest(const ListTexts& texts) {
   if (showsLoading) GameManager::Instance().ShowLoading(texts.loading);
 }
 
-void PackageOpener::EndRequest(const ListTexts& texts, bool isUsable, bool& isComplete) {
-  isComplete = isUsable;
+void PackageOpener::EndRequest(const ListTexts& texts, bool isOk, bool isStored, bool& isComplete) {
+  isComplete = isOk || (isStored && !reportsFailedRefresh);
   if (--requests == 0 && showsLoading) GameManager::Instance().HideLoading();
-  if (!isUsable) GameManager::Instance().ShowMsg(texts.failure);
+  if (!isComplete) GameManager::Instance().ShowMsg(texts.failure);
   else if (requestListComplete && requestResComplete) BindingList();
 }
 
@@ -79,7 +78,7 @@ void PackageOpener::BeginLevel(int itemId) {
     return PlayGame(itemId, resInfo);
   } else if (resInfo->DownloadStatus == DownloadStatus::Downloading) {
     EnglishDownloader::getInstance().Stop(resInfo);
-    downloading.erase(itemId);
+    CountDown(false);
     Packages().SaveConfig();
     if (auto* card = CardOf(itemId)) card->SetDownloadPause();
     DownloadEnded();
@@ -101,7 +100,7 @@ void PackageOpener::AskForList() {
 }
 
 void PackageOpener::DownloadRes(const Package& resInfo) {
-  if (follows) downloading.insert(resInfo->LevelId);
+  if (follows) ++downloadNum;
   resInfo->SavePath = Packages().GetDownloadSavePath(resInfo->LevelFile);
   Packages().CreateResPath(resInfo->LevelId);
   if (auto* card = CardOf(resInfo->LevelId)) card->SetDownloading();
@@ -122,7 +121,11 @@ void PackageOpener::DownloadError(int itemId) {
   DownloadEnded();
   if (auto* card = CardOf(itemId)) card->SetDownloadError();
   clickList.erase(itemId);
-  downloading.erase(itemId);
+  CountDown(false);
+}
+
+void PackageOpener::CountDown(bool hasArrived) {
+  if (hasArrived || !kind.countsFailedDownloads) downloadNum = std::max(downloadNum - 1, 0);
 }
 
 void PackageOpener::VerifyFile(const Package& resInfo) {
@@ -146,8 +149,8 @@ void PackageOpener::Verified(const Package& resInfo, bool isRight) {
   if (auto* card = CardOf(itemId)) card->UpdateBtnStatus(resInfo.get());
   Packages().SaveConfig();
   clickList.erase(itemId);
-  downloading.erase(itemId);
-  if (isRight && downloading.empty()) BeginLevel(itemId);
+  CountDown(isRight);
+  if (isRight && downloadNum < 1) BeginLevel(itemId);
 }
 
 void PackageOpener::PlayGame(int itemId, const Package& resInfo) {

@@ -24,7 +24,8 @@ struct PackageKind {
   EnglishChangeTime listTime;
   ListTexts listTexts, packageTexts;
   const char *mainFile, *mainFileName;
-  const char* entering;  // the last status text
+  const char* entering;                // the last status text
+  bool countsFailedDownloads = false;  // after one, or a pause, nothing opens by itself during that visit
 };
 
 class PackageOpener : public EnglishActivity {
@@ -52,17 +53,19 @@ class PackageOpener : public EnglishActivity {
   virtual void DownloadEnded() {}
 
   const PackageKind& kind;
-  bool showsLoading = true;  // while a list is fetched
-  bool isLeaving = false;    // nothing opens any more
-  std::set<int> clickList;   // items whose tap is being handled
+  bool showsLoading = true;           // while a list is fetched
+  bool reportsFailedRefresh = false;  // also when a stored list will do
+  bool isLeaving = false;             // nothing opens any more
+  std::set<int> clickList;            // items whose tap is being handled
 
  private:
   void BeginRequest(const ListTexts& texts);
-  void EndRequest(const ListTexts& texts, bool isUsable, bool& isComplete);
+  void EndRequest(const ListTexts& texts, bool isOk, bool isStored, bool& isComplete);
   void AskForList();
   void DownloadRes(const Package& resInfo);
   void DownloadComplete(int itemId);
   void DownloadError(int itemId);
+  void CountDown(bool hasArrived);
   void VerifyFile(const Package& resInfo);
   void Verified(const Package& resInfo, bool isRight);
   void PlayGame(int itemId, const Package& resInfo);
@@ -71,8 +74,8 @@ class PackageOpener : public EnglishActivity {
   void SetStatusText(int itemId, const char* text);
 
   std::shared_ptr<EnglishLevelQueue> levelQueue;
-  std::set<int> downloading;  // started here and not yet checked; the last to arrive opens by itself
-  int requests = 0;           // that are on their way
+  int downloadNum = 0;  // started here and not yet checked; the last to arrive opens by itself
+  int requests = 0;     // that are on their way
   bool requestListComplete = false, requestResComplete = false, playingGame = false, follows = false;
 };
 

@@ -29,6 +29,12 @@ assert(not exists "BouncedObj")
 if exists "btnConfirm" then tap "btnConfirm" end
 wait(1)
 
+-- After that no download opens its book by itself during this visit.
+tap "Item2"
+english.waitUntil("the book", 20, function() return not exists "Item2/panelLock" end)
+wait(1)
+assert(not exists "BouncedObj")
+
 -- Only the first answer counts.
 books.choose(3)
 tap "playObj"

@@ -144,3 +144,31 @@ for _, row in ipairs { "Share a link", "Watermark" } do
   sharing.make("English books", row)
   waitFor "sheet"
 end
+assert(io.open(data .. "/BookRecord1/hbshare.png"))
+
+-- The cover's question leads to the recorder, and so does the opener, whose way back is the home.
+sharing.make("English books", "Cover")
+waitScene("EnglishBookCoverScene", 20)
+wait(1.5)
+for _, answer in ipairs { "tipsNo", "tipsYes" } do
+  script 'FindObject("play_1"):Parent():Child("tipsBg"):SetActive(true)'
+  wait(0.6)
+  picture "cover_question"
+  tap(answer)
+  wait(0.5)
+  assert(not exists "tipsBg")
+end
+books.waitRecorder()
+sharing.make("English books", "Opener")
+tap "record"
+books.waitRecorder()
+tap "btnGameBack"
+wait(0.5)
+tap "btnReturn"
+english.waitHome()
+sharing.make("English books", "Opener")
+tap "works"
+waitScene "EnglishMyWordListScene"
+sharing.make("English books", "Opener")
+tap "home"
+english.waitHome()

@@ -45,12 +45,14 @@ books.waitEnd()
 assert(books.spread() == 6)
 picture "end"
 
--- Reading along ticks the lesson's book.
+-- Reading along ticks the lesson's book, which with course and test earns the next level's reward.
+english.complete(1, 2)
+assert((pref "UserDefault_Reward" or "") == "")
 tap "gotogendu"
 books.waitRecorder()
 books.record(1)
 picture "work"
-assert(pref "finishWord1" == 1)
+assert(pref "finishWord1" == 1 and pref "UserDefault_Reward" == "2")
 tap "plane/buttons/playBtn"
 waitScene "EnglishMyWordScene"
 english.waitUntil("the recording", 5, function() return ask("Desk/AudioSource", "IsPlaying") end)
@@ -78,3 +80,11 @@ waitFor "Item0"
 tap "Item0"
 waitScene("EnglishMyWordScene", 20)
 english.waitUntil("the recording", 5, function() return ask("Desk/AudioSource", "IsPlaying") end)
+
+-- Stored lists that are up to date need no request, so the home has nothing to complain of.
+waitFor("plane", 40)
+tap "btnGameBack"
+books.waitList()
+tap "btnBack"
+english.waitHome()
+assert(not exists "PanelMessageBg")
