@@ -106,3 +106,12 @@ assert(dofile("tests/play/parts/sharing.lua").message():find "文件坏了")
 books.waitList()
 books.read(1)
 assert(books.sentence(1) == "Hello, bird!")
+
+-- The home says when it cannot refresh the list, although one is stored.
+restart()
+assert(os.remove(data .. "/english/Config/english/EnglishCacheTime.txt"))
+dofile("tests/play/parts/start.lua").again()
+allowErrors()
+fail("CutOff", "v1/book/list", 1)
+english.enter()
+english.dismiss "获取绘本信息失败"
