@@ -101,8 +101,8 @@ void DownloadLevelServiceSpell::Complete(Item item) {
            }
          }
          Packages().SaveConfig();
-         IsDownloading = false;
-         StartDownload();
+         // After a stop during the check, the next package may be the one that the child is waiting for.
+         if (std::exchange(IsDownloading, false)) StartDownload();
        });
 }
 

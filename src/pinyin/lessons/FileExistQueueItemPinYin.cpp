@@ -5,6 +5,12 @@
 
 namespace sprout {
 
+void MarkAsDamaged(PackageRecord& package) {
+  package.DownloadStatus = DownloadStatus::WaitDownload;
+  package.IsUnZiped = false;
+  LevelResListServiceSpell::getInstance().SaveConfig();
+}
+
 void FileExistQueueItemPinYin::Begin() {
   using enum LevelResTypeSpell;
   auto& packages = LevelResListServiceSpell::getInstance();
@@ -20,10 +26,8 @@ void FileExistQueueItemPinYin::Begin() {
 
 void FileExistQueueItemPinYin::Refuse(std::string message) {
   auto self = Keep(this);
-  resInfo->DownloadStatus = DownloadStatus::WaitDownload;
-  resInfo->IsUnZiped = false;
+  MarkAsDamaged(*resInfo);
   Fail(std::move(message));
-  LevelResListServiceSpell::getInstance().SaveConfig();
 }
 
 }  // namespace sprout

@@ -6,6 +6,7 @@
 #include "lessons/script/AppDomainBll.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/lessons/DragonBonesCacheSpell.h"
+#include "pinyin/lessons/FileExistQueueItemPinYin.h"
 #include "pinyin/lessons/LevelManager.h"
 #include "pinyin/lessons/LevelResListServiceSpell.h"
 #include "pinyin/ui/GameManagerSpell.h"
@@ -107,7 +108,7 @@ void LevelBehaviour::LoadGame() {
 void LevelBehaviour::LoadWriting() {
   isLoadAssembly = true;  // these scenes have no script
   if (Lesson().LevelId != 1 && !FolderExists(Packages().GetResourceDir(Lesson().LevelId, Write)))
-    return Leave("未检测到此关卡的写一写文件夹", false);
+    return GiveUp("未检测到此关卡的写一写文件夹");
   std::vector<std::string> paths;
   for (const std::string& name : WritingScenes()) paths.push_back(PathOf(name));
   if (paths.empty()) return GiveUp(SpellLoad.scene);
@@ -218,22 +219,14 @@ void LevelBehaviour::SetSceneLoadAction(std::string nextScene) {
   });
 }
 
-// The package is fetched again when the lesson is next opened.
 void LevelBehaviour::GiveUp(const std::string& message) {
   if (hasFailed) return;
-  if (auto package = Packages().GetResInfo(Lesson().LevelId, Lesson().GetNextSceneType())) {
-    package->DownloadStatus = DownloadStatus::WaitDownload;
-    package->IsUnZiped = false;
-    Packages().SaveConfig();
-  }
-  Leave(message, true);
-}
-
-void LevelBehaviour::Leave(const std::string& message, bool clearRes) {
+  if (auto package = Packages().GetResInfo(Lesson().LevelId, Lesson().GetNextSceneType()))
+    MarkAsDamaged(*package);
   hasFailed = isChangingScene = true;
   GameManagerSpell& ui = GameManagerSpell::Provide();
   ui.HideTransitionNative();
-  ui.ShowMsg(message, [clearRes] { ApplicationUtilSpell::GoMainScene(clearRes); }, TextAnchor::MiddleLeft);
+  ui.ShowMsg(message, [] { ApplicationUtilSpell::GoMainScene(true); }, TextAnchor::MiddleLeft);
   if (object == ui.object) Destroy(this);  // there no change of scene would end it
 }
 

@@ -38,7 +38,6 @@ class LevelBehaviour : public Component {
   void Enter();
   void LoadNextScene();
   void GiveUp(const std::string& message);
-  void Leave(const std::string& message, bool clearRes);
 
   bool isLoadAssembly = false, isLoadBundle = false, isLoadScene = false, isLoadDragonBones = false;
   bool hasSceneBundle = false, isChangingScene = false, hasFailed = false;

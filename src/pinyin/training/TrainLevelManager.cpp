@@ -3,6 +3,7 @@
 #include "engine/core/Type.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Pointer.h"
+#include "pinyin/lessons/FileExistQueueItemPinYin.h"
 #include "pinyin/lessons/LevelResListServiceSpell.h"
 #include "pinyin/loading/PinyinLoader.h"
 #include "pinyin/ui/GameManagerSpell.h"
@@ -59,7 +60,12 @@ void TrainLevelManager::LoadResourcesBunld(std::string nextSceneName) {
   loader->AssetPath = folder + LEVEL_RESBUNDLE_APPEND_PATH;
   loader->ScenePath = folder + LEVEL_SCENEBUNDLE_APPEND_PATH;
   loader->AssemblyPath = folder + LEVEL_DLL_APPEND_PATH;
-  loader->ActionBack = loader->ActionBackLoadError = [] { getInstance().BtnBackAction(); };
+  loader->ActionBack = [] { getInstance().BtnBackAction(); };
+  loader->ActionBackLoadError = [] {
+    if (auto package = LevelResListServiceSpell::getInstance().GetResInfo(LEVELID, LevelResTypeSpell::Train))
+      MarkAsDamaged(*package);
+    getInstance().BtnBackAction();
+  };
   loader->Load();
 }
 

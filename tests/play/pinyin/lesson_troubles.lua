@@ -96,6 +96,16 @@ lesson.open(13)
 tap "activities/btnWrite"
 assert(table.concat(lesson.play(), " ") == "SpellLoadingScene writescene_1 writescene_2")
 backAtPanel()
+
+-- Writing whose folder has gone is fetched again, too.
+os.execute(("rm -r %q"):format(data .. "/PinYin/LevelWrite/Level13"))
+tap "activities/btnWrite"
+readMessage "未检测到此关卡的写一写文件夹"
+backAtPanel()
+tap "activities/btnWrite"
+waitScene("writescene_1", 30)
+wait(1)
+leaveGame()
 lesson.close()
 
 -- The second writing activity of a lesson begins behind the first.

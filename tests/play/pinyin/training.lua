@@ -78,6 +78,17 @@ for id in courses.pick("pinyin training levels", 22) do
   tap "CanvasResult/btnBack"
 end
 
+-- A file that is damaged after unpacking is told, too, and the next attempt fetches it again.
+for _, file in ipairs { "resource_android/levelresources", "resource_android/scene_1", "dll/ZefProject.dll" } do
+  assert(assert(io.open(data .. "/PinYin/LevelTrain/Level22/" .. file, "w")):write "damaged"):close()
+  if file:find "dll" then expectError "ZefProject.dll" end
+  drills.tapLevel(22)
+  closeMessage "."
+  drills.tapLevel(22)
+  waitScene("scene_1", 20)
+  script "TrainLevelManager.getInstance():BtnBackAction()"
+end
+
 -- Leaving a level in its middle, then the training.
 drills.tapLevel(22)
 waitScene "scene_1"

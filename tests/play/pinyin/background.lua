@@ -1,0 +1,39 @@
+-- Background downloads give way to what the child waits for, and go on afterwards.
+local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_drills.lua"
+local function background(call) script('FindObject("GameManagerSpell"):Get("DownloadLevelBehaviour"):' .. call) end
+local function logged(words) return select(2, table.concat(log(), "\n"):gsub(words, "")) end
+
+dofile("tests/play/parts/start.lua").first()
+fail("Late", "files/", 1, 60)
+pinyin.enter()
+
+-- A stop holds, also when it comes while a package is being checked.
+for frames = 1, 4 do
+  background "StopBgDownload()"
+  background "BackgroundDownloadRes(false)"
+  for _ = 1, frames do wait(0.001) end
+  background "StopBgDownload()"
+  local fetched = logged "fetches "
+  wait(1)
+  assert(logged "fetches " == fetched, ("it went on after a stop in frame %d"):format(frames))
+end
+
+-- A training's download is cancelled while the background waits for a slow package.
+tap "btnTrain"
+waitScene "SpellTrainingScene"
+fail("Late", "files/", 2, 60)
+background "BackgroundDownloadRes(false)"
+wait(0.5)
+assert(logged "下载队列空" == 0)
+drills.tapLevel(9)
+waitFor "ButtonDownloadCancel"
+wait(0.4)
+tap "ButtonDownloadCancel"
+for _ = 1, 300 do
+  if logged "下载队列空" > 0 then break end
+  wait(0.2)
+end
+assert(logged "下载队列空" > 0, "the background did not go on")
+assert(scene() == "SpellTrainingScene" and not exists "PanelMessageBg" and not exists "PanelProgress")
+drills.tapLevel(9)
+drills.train()
