@@ -21,6 +21,7 @@
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
 #include "progress/rewards/GoldService.h"
+#include "resources/FileUtil.h"
 
 namespace sprout {
 namespace {
@@ -154,7 +155,10 @@ bool SpellMergeManager::TakeFirstLessonBonus() {
   if (details.CountyId != "1") return false;
   details.CountyId = "2";
   Preferences::Set(BonusKey(), 1);
-  UpdateUserExtraInfo(details);
+  // Else a crash could leave the back end with a used bonus and the child without its coins.
+  FileUtil::AfterSaving([this, details, userId = MembershipPinYin.UserId()] {
+    if (userId == MembershipPinYin.UserId()) UpdateUserExtraInfo(details);
+  });
   return true;
 }
 

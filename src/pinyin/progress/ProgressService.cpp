@@ -99,6 +99,11 @@ void ProgressService::SaveAndSend(int levelId) {
 }
 
 bool ProgressService::MergeOthers(Lesson& lesson, const Lesson& cloud) {
+  // A better score brings its date along; the score itself is taken, and saved, afterwards.
+  if (lesson.Exam < cloud.Exam) lesson.ExamDate = cloud.ExamDate;
+  if (lesson.Exam2 < cloud.Exam2) lesson.Exam2Date = cloud.Exam2Date;
+  // A lesson that was played again without a network may have nothing new but its stars.
+  if (lesson.Game == cloud.Game && lesson.Star > cloud.Star) AddNeedUpdateCloud(lesson.LevelId);
   return lesson.Exam2 == cloud.Exam2 && RaiseTo(lesson.Star, cloud.Star);
 }
 

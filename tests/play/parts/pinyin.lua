@@ -35,6 +35,16 @@ function pinyin.first(withGuides)
   pinyin.enter(withGuides)
 end
 
+-- The same with a phone number, so that other devices can be the same child.
+function pinyin.firstAsMember()
+  dofile("tests/play/parts/sharing.lua").agree()
+  start.press()
+  dofile("tests/play/parts/forms.lua").logIn "13800000001"
+  waitScene("MainNewScene", 20)
+  wait(0.5)
+  pinyin.enter()
+end
+
 function pinyin.again()
   start.again()
   pinyin.enter(true)

@@ -79,9 +79,9 @@ function drills.answer(errs)
   solvers[question.questionType](question.questionWordList, errs or false)
 end
 
--- Takes the whole paper and hands it in; gives the score. `errs(number, question)` says where to make a mistake,
+-- Answers the whole paper, until it asks to be handed in. `errs(number, question)` says where to make a mistake,
 -- `seen(number, question, isAnswered)` is called before and after each answer.
-function drills.takePaper(errs, seen)
+function drills.answerPaper(errs, seen)
   waitScene("SpellExamScene", 10)
   wait(0.2)
   for number = 1, ask("QuestionController", "QuestionCount") do
@@ -93,10 +93,19 @@ function drills.takePaper(errs, seen)
     wait(0.9)
   end
   assert(text "txtMessage" == "是否提交试卷？")
+end
+
+-- Gives the score.
+function drills.handIn()
   tap "btnConfirm"
   waitScene("GradeScene", 5)
   wait(0.2)
   return tonumber(text "tex-grade")
+end
+
+function drills.takePaper(errs, seen)
+  drills.answerPaper(errs, seen)
+  return drills.handIn()
 end
 
 -- From the marked paper through all pages of mistakes; gives their number.
@@ -163,8 +172,8 @@ function drills.tapLevel(id)
   tap("Level" .. id)
 end
 
--- Plays the level up to its result, the first `mistakes` questions wrongly.
-function drills.train(mistakes, seen)
+-- Answers all questions of the level, the first `mistakes` of them wrongly.
+function drills.answerTraining(mistakes, seen)
   waitScene("scene_1", 20)
   wait(0.2)
   for number = 1, 10 do
@@ -173,6 +182,11 @@ function drills.train(mistakes, seen)
     if seen then seen(number) end
     tap("option" .. (number <= (mistakes or 0) and right % 4 + 1 or right))
   end
+end
+
+-- The same, up to the result.
+function drills.train(mistakes, seen)
+  drills.answerTraining(mistakes, seen)
   waitScene("SpellTrainResultScene", 5)
   wait(0.3)
 end
