@@ -3,6 +3,7 @@
 -- lessons suffice for 36), after which a new device must get it all from the server; --seed makes another one.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local drills, start = dofile "tests/play/parts/pinyin_drills.lua", dofile "tests/play/parts/start.lua"
+local films = dofile "tests/play/parts/films.lua"
 local coinsForLesson, firstBonus = 10, 20 -- for its film and its first scene
 local have = { lessons = 0, papers = 0, trainings = 0, coins = 0 }
 
@@ -14,11 +15,13 @@ local function endLesson()
     wait(0.5)
   end
   script "LevelManager.Star = 3 LevelManager.getInstance():CompleteLevel('end.mp4')"
+  films.watch()
+  wait(films.waitFor() - films.position() - 0.1) -- the trailer, all but its last moment
 end
 
 -- `seconds` is a first guess at how long `steps` take. `steps` calls `shown` once the child has seen the result.
 local phases = {
-  { name = "lesson's end", counts = "lessons", seconds = 0.4, prepare = endLesson,
+  { name = "lesson's end", counts = "lessons", seconds = 0.1, prepare = endLesson,
     steps = function(shown)
       waitScene("CupScene", 30)
       wait(0.5)
