@@ -4,6 +4,7 @@
 
 #include "Server.h"
 #include "engine/core/Common.h"
+#include "engine/files/Digest.h"
 
 constexpr char Help[] = R"(server [OPTION…]    runs the local back end and prints its address
   --port N         instead of the one used last, or any free one
@@ -50,7 +51,7 @@ int main(int count, char** arguments) {
     fmt::print(stderr, "{}\n", server.error().detail);
     return 1;
   }
-  fmt::print("{}\n", (*server)->Address());
+  fmt::print("{}#{}\n", (*server)->Address(), Sha256((*server)->CertificateDer()));
   fflush(stdout);
   int signal;
   sigwait(&end, &signal);

@@ -42,7 +42,8 @@ static void BeforeFirstFrame() {
 
 Result<void> Start(const AppSettings& settings) {
   Install();
-  return App::Start(settings, {.beforeWindow = BeginBackEnds, .beforeFirstFrame = BeforeFirstFrame});
+  return App::Start(settings, {.beforeWindow = [&] { BeginBackEnds(settings.server); },
+                               .beforeFirstFrame = BeforeFirstFrame});
 }
 
 void Stop() {

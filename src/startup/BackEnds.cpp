@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
 #include "engine/device/HostDevice.h"
+#include "engine/files/Digest.h"
 #include "engine/files/Files.h"
 #include "engine/web/Web.h"
 #include "platform/BuildSettings.h"
@@ -23,8 +24,17 @@ static void DeliverTextMessage(const std::string& mobile, const std::string& tex
   RunOnMain([=] { HostDevice::Get().Call("ReceiveTextMessage", std::array{Value(mobile), Value(text)}); });
 }
 
-void BeginBackEnds() {
+static void UseSharedServer(const std::string& shared) {
+  const size_t mark = std::min(shared.find('#'), shared.size());
+  if (mark == shared.size()) LogError("--server needs the whole line that the server prints");
+  RouteDomain(
+      "sprout.test", shared.substr(0, mark),
+      [fingerprint = shared.substr(mark)](std::string_view der) { return "#" + Sha256(der) == fingerprint; });
+}
+
+void BeginBackEnds(const std::string& shared) {
   if (Setting{"domain"}.Text() != "sprout.test") return;
+  if (!shared.empty()) return UseSharedServer(shared);
   starting = std::async(std::launch::async, [folder = Paths::Join(Folders::Data(), "server")] {
     return StartServer({.dataFolder = folder, .canFail = ownBackEndsMayFail, .message = DeliverTextMessage});
   });

@@ -1,5 +1,6 @@
 #pragma once
 // The back ends that a build without servers brings along.
+#include <string>
 
 namespace sprout {
 
@@ -7,7 +8,8 @@ class LocalServer;
 inline bool ownBackEndsMayFail = false;  // set before the start by what tries failures
 LocalServer* OwnBackEnds();              // none in a build that speaks to other servers
 
-void BeginBackEnds();    // on a thread, while the window opens
+// On a thread, while the window opens. With "ADDRESS#FINGERPRINT" the one that runs there is used instead.
+void BeginBackEnds(const std::string& shared);
 void ConnectBackEnds();  // waits for them and routes their domain
 void EndBackEnds();      // waits for the requests in work, which would otherwise outlive static objects
 

@@ -52,6 +52,7 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
     std::string value = arguments[++i];
     if (name == "--data") settings.data = value;
     else if (name == "--host") settings.host = value;
+    else if (name == "--server") settings.server = value;
     else if (name == "--scene") settings.scene = value;
     else if (name == "--date") settings.date = value;
     else if (name == "--seed") settings.seed = static_cast<uint64_t>(ParseNumber(value));

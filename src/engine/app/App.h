@@ -1,6 +1,7 @@
 #pragma once
 // Starts the engine, runs its frames and ends it.
 #include <cstdint>
+#include <functional>
 #include <optional>
 #include <string>
 
@@ -11,6 +12,7 @@ namespace sprout {
 struct AppSettings {
   std::string data;                   // the user's data folder when empty
   std::string host;                   // a JSON file with the simulated device's answers
+  std::string server;                 // a back end that several devices share
   std::string scene = "SplashScene";  // none when empty
   int width = 1559, height = 720;
   bool visible = true;
@@ -20,7 +22,7 @@ struct AppSettings {
 
 // What the application above the engine does during the start. Data folder, preferences and device are ready.
 struct StartHooks {
-  void (*beforeWindow)() = nullptr;
+  std::function<void()> beforeWindow;
   void (*beforeFirstFrame)() = nullptr;
 };
 
