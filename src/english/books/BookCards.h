@@ -1,6 +1,6 @@
 #pragma once
 // The covers in the lists of books and of works.
-#include "english/packages/PackageCard.h"
+#include "navigation/packages/PackageCard.h"
 
 namespace sprout {
 

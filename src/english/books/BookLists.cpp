@@ -67,11 +67,9 @@ void EnglishBookDal::UploadAudio(const std::string& imgPath, std::map<std::strin
 std::string EnglishBookDal::UnBase64String(std::string_view value) { return DecodeBase64(value).ValueOr(""); }
 
 const PackageKind EnglishBooks{
-    .packages = []() -> ModulePackages& { return EnglishBookResService::getInstance(); },
-    .isListEmpty = [] { return EnglishBookListService::getInstance().GetList().empty(); },
-    .fetchList =
-        FetchListInto<EnglishBookListService, EnglishBookDal::GetList, &EnglishCacheTimeInfo::BookListTime>,
-    .listTime = &EnglishCacheTimeInfo::BookListTime,
+    .packages = []() -> PackageSource& { return EnglishBookResService::getInstance(); },
+    .titles = TitlesOf<EnglishModules, EnglishBookListService, EnglishBookDal::GetList,
+                       &EnglishCacheTimeInfo::BookListTime>,
     .listTexts = {"正在获取绘本信息", "获取绘本信息失败"},
     .packageTexts = {"正在获取绘本资源信息", "获取绘本资源信息失败"},
     .mainFile = "resource_android/levelresources",  // not an asset

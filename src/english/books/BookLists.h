@@ -1,8 +1,9 @@
 #pragma once
 // The English picture books, their packages, and what the back end is asked about them. A book has the number
 // of its lesson.
-#include "english/packages/PackageOpener.h"
+#include "english/packages/ModulePackages.h"
 #include "english/speech/UploadAudioTokens.h"
+#include "navigation/packages/PackageOpener.h"
 #include "resources/lists/ListService.h"
 
 namespace sprout {

@@ -1,7 +1,7 @@
 #include "english/books/BookShelf.h"
 
-#include "english/packages/CardGrid.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/packages/CardGrid.h"
 #include "resources/download/Downloader.h"
 
 namespace sprout {
@@ -24,7 +24,7 @@ std::vector<BookCard*> EnglishBookShelf::ShowBooks(const std::vector<EnglishBook
     auto* card = made->Get<BookCard>();
     card->InitUI(bookList[cards.size()]);
     card->actionClick = [this](int itemId) { ActionClickItem(itemId); };
-    card->UpdateBtnStatus(Packages().GetResInfo(card->ItemId).get());
+    card->UpdateBtnStatus(RecordOf(card->ItemId).get());
     dicBookItem.emplace(card->ItemId, card);
     cards.push_back(card);
   }

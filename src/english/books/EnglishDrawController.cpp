@@ -6,7 +6,6 @@
 #include "navigation/loading/LoadingCtrl.h"
 #include "progress/stats/StatsService.h"
 #include "ui/AudioHelper.h"
-#include "ui/GameManager.h"
 
 namespace sprout {
 
@@ -15,6 +14,7 @@ class EnglishDrawController : public EnglishBookOpener {
   EnglishDrawController() {
     showsLoading = false;
     reportsFailedRefresh = true;
+    showsProgress = true;
   }
 
   void Start() override {
@@ -50,9 +50,6 @@ class EnglishDrawController : public EnglishBookOpener {
 
  private:
   DESCRIBED;
-  void DownloadBegan() override { GameManager::Instance().ShowProgress("提示", "正在下载关卡资源...", true); }
-  void DownloadEnded() override { GameManager::Instance().CloseProgress(); }
-
   void Open(int itemId) override {
     bookId = itemId;
     PlayBtnClick();

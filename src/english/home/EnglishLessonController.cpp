@@ -1,8 +1,7 @@
 // Opens a lesson's course from the home, once its four packages are on this device.
-#include "english/home/EnglishActivity.h"
 #include "english/lessons/EnglishLessons.h"
-#include "english/packages/ModulePackages.h"
 #include "lessons/LevelSceneHelper.h"
+#include "navigation/packages/PackageOpener.h"
 #include "progress/stats/StatsService.h"
 #include "resources/lists/EnglishLevelResService.h"
 #include "resources/queues/LevelBGDownload.h"
@@ -10,7 +9,7 @@
 
 namespace sprout {
 
-class EnglishLessonController : public EnglishActivity {
+class EnglishLessonController : public ActivityOpener {
  public:
   void EnterLevel(int levelId) override;
   void OnDestroy() override {

@@ -221,7 +221,7 @@ void EnglishMainNewView::onClickLession(int lessionId) {
   if (CheckPermissions(lessionId)) Open(lessonController, lessionId);
 }
 
-void EnglishMainNewView::OpenAfterCourse(EnglishActivity* activity, int levelId, bool isFirstFree) {
+void EnglishMainNewView::OpenAfterCourse(ActivityOpener* activity, int levelId, bool isFirstFree) {
   if (IsLeaving() || isAnswering) return;
   AudioHelper::PlayAudio(audioDub, Click);
   if (!CheckPermissions(levelId)) return;
@@ -230,7 +230,7 @@ void EnglishMainNewView::OpenAfterCourse(EnglishActivity* activity, int levelId,
       fmt::format("需要完成趣味主题课第{}课，才能解锁哦", ApplicationUtil::GetChineseNum(levelId)));
 }
 
-void EnglishMainNewView::Open(EnglishActivity* activity, int levelId) {
+void EnglishMainNewView::Open(ActivityOpener* activity, int levelId) {
   EnglishAppConst::CurPageIndex = pageIndex;
   activity->EnterLevel(levelId);
 }

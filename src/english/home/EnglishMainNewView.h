@@ -3,11 +3,11 @@
 // lessons in their order.
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/ScrollView.h"
-#include "english/home/EnglishActivity.h"
 #include "english/home/EnglishLessonItemView.h"
 #include "english/home/EnglishMainNewBgController.h"
 #include "english/home/LessonMarker.h"
 #include "english/lists/EnglishPages.h"
+#include "navigation/packages/ActivityOpener.h"
 
 namespace sprout {
 
@@ -41,8 +41,8 @@ class EnglishMainNewView : public Component {
   void ShowPage(int page);
   void AddCard(int page);
   bool CheckPermissions(int levelId);  // says why not
-  void Open(EnglishActivity* activity, int levelId);
-  void OpenAfterCourse(EnglishActivity* activity, int levelId, bool isFirstFree);
+  void Open(ActivityOpener* activity, int levelId);
+  void OpenAfterCourse(ActivityOpener* activity, int levelId, bool isFirstFree);
   void Dispatch(const std::string& type);
   Task ShowGuideMaskClick();  // follows a partner's deep link
   Task ShowGuideFirst();
@@ -52,7 +52,7 @@ class EnglishMainNewView : public Component {
 
   Ref<EnglishPageScrollView> scrollView;
   Ref<EnglishMainNewBgController> bgController;
-  Ref<EnglishActivity> lessonController, zazariZuviController, drawController, testController;
+  Ref<ActivityOpener> lessonController, zazariZuviController, drawController, testController;
   Ref<AudioSource> audioDub, audioBGM;
   Ref<Armature> drt, drtHome;
   Ref<Text> TextName, TextCoin;

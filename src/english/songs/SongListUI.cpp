@@ -1,17 +1,17 @@
 // The list of songs, six on a page.
 #include "engine/scene/Scenes.h"
-#include "english/packages/PackageCard.h"
-#include "english/packages/PackageListScreen.h"
 #include "english/songs/SongLists.h"
+#include "navigation/packages/PackageCard.h"
+#include "navigation/packages/PackageListScreen.h"
+#include "progress/stats/StatsService.h"
 
 namespace sprout {
 namespace {
 
 constexpr PackageKind Songs{
-    .packages = []() -> ModulePackages& { return SongResService::getInstance(); },
-    .isListEmpty = [] { return SongListService::getInstance().GetList().empty(); },
-    .fetchList = FetchListInto<SongListService, SongDal::GetList, &EnglishCacheTimeInfo::SongListTime>,
-    .listTime = &EnglishCacheTimeInfo::SongListTime,
+    .packages = []() -> PackageSource& { return SongResService::getInstance(); },
+    .titles =
+        TitlesOf<EnglishModules, SongListService, SongDal::GetList, &EnglishCacheTimeInfo::SongListTime>,
     .listTexts = {"正在获取儿歌信息", "获取儿歌信息失败"},
     .packageTexts = {"正在获取儿歌资源信息", "获取儿歌资源信息失败"},
     .mainFile = "song.mp4",
@@ -20,18 +20,18 @@ constexpr PackageKind Songs{
 };
 
 constexpr PackageListLook SongLook{
-    .module = StatsModule::Song,
-    .pageTemplate = "EnglishPrefabs/SongList/SongListPage",
-    .cardTemplate = "EnglishPrefabs/SongList/SongListItem",
-    .maskTemplate = "EnglishPrefabs/SongList/GuideMask",
-    .columns = 3,
-    .pageTop = 40,
-    .cardSize = {282, 218},
-    .firstCard = {31, 40},
-    .step = {313, 258},
-    .firstVisitKey = {{"UserDefaultKey_FirstSongList"}},
-    .maskOffset = {-7.5f, -9},
-    .guideVoice = "Audios/Song/ListTip",
+    .homeScene = "EnglishMainSceneNew",
+    .grid = {.pageTemplate = "EnglishPrefabs/SongList/SongListPage",
+             .cardTemplate = "EnglishPrefabs/SongList/SongListItem",
+             .columns = 3,
+             .pageTop = 40,
+             .cardSize = {282, 218},
+             .firstCard = {31, 40},
+             .step = {313, 258}},
+    .guide = FirstCardGuide{.firstVisitKey = {{"UserDefaultKey_FirstSongList"}},
+                            .maskTemplate = "EnglishPrefabs/SongList/GuideMask",
+                            .voice = "Audios/Song/ListTip",
+                            .maskOffset = {-7.5f, -9}},
 };
 
 }  // namespace
@@ -54,6 +54,7 @@ class SongListUI : public PackageListScreen {
  private:
   static const std::vector<SongInfo>& songList() { return SongListService::getInstance().GetList(); }
   int CardCount() const override { return int(songList().size()); }
+  void CountVisit() const override { EnglishStatsService::getInstance().ModuleClick(StatsModule::Song); }
 
   PackageCard& Fill(Object& card, int index) const override {
     auto* item = card.Get<SongListItem>();

@@ -3,13 +3,12 @@
 #include "engine/core/World.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/ScrollView.h"
-#include "english/packages/PackageOpener.h"
 #include "english/word_cards/EnglishPaintSceneHelper.h"
 #include "english/word_cards/PaintListViews.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/packages/PackageOpener.h"
 #include "platform/PreferenceKeys.h"
 #include "progress/stats/StatsService.h"
-#include "resources/download/Downloader.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 
@@ -18,14 +17,14 @@ namespace {
 
 constexpr PreferenceKey<int> CurCategory{{"kUserDefault_CurCategory"}},
     FirstVisit{{"UserDefaultKey_FirstPaintListUI"}};
-constexpr auto CategoryTime = &EnglishCacheTimeInfo::PaintCategoryTime;
+constexpr TitleSource CategoryTitles =
+    TitlesOf<EnglishModules, PaintCategoryService, EnglishPaintDal::GetCategory,
+             &EnglishCacheTimeInfo::PaintCategoryTime>;
 
 constexpr PackageKind WordCards{
-    .packages = []() -> ModulePackages& { return EnglishPaintResService::getInstance(); },
-    .isListEmpty = [] { return PaintListService::getInstance().GetList().empty(); },
-    .fetchList =
-        FetchListInto<PaintListService, EnglishPaintDal::GetList, &EnglishCacheTimeInfo::PaintListTime>,
-    .listTime = &EnglishCacheTimeInfo::PaintListTime,
+    .packages = []() -> PackageSource& { return EnglishPaintResService::getInstance(); },
+    .titles = TitlesOf<EnglishModules, PaintListService, EnglishPaintDal::GetList,
+                       &EnglishCacheTimeInfo::PaintListTime>,
     .listTexts = {"正在获取识字魔卡信息", "获取获取识字魔卡信息失败"},
     .packageTexts = {"正在获取识字魔卡资源信息", "获取识字魔卡资源信息失败"},
     .mainFile = "resource_android/levelresources",
@@ -80,16 +79,14 @@ void EnglishPaintListUI::Start() {
 }
 
 void EnglishPaintListUI::RequestCategory() {
-  if (!EnglishCacheTimeService::getInstance().MustFetch(CategoryTime, Categories().empty()))
-    return BindCategory();
+  if (!CategoryTitles.mustFetch()) return BindCategory();
   GameManager::Instance().ShowLoading("正在获取识字魔卡分类信息");
-  FetchListInto<PaintCategoryService, EnglishPaintDal::GetCategory, CategoryTime>(
-      [self = Ref(this)](bool isOk) {
-        GameManager::Instance().HideLoading();
-        if (!self) return;
-        if (!isOk && Categories().empty()) GameManager::Instance().ShowMsg("获取识字魔卡分类信息失败");
-        else self->BindCategory();
-      });
+  CategoryTitles.fetch([self = Ref(this)](bool isOk) {
+    GameManager::Instance().HideLoading();
+    if (!self) return;
+    if (!isOk && Categories().empty()) GameManager::Instance().ShowMsg("获取识字魔卡分类信息失败");
+    else self->BindCategory();
+  });
 }
 
 void EnglishPaintListUI::BindCategory() {
@@ -125,7 +122,7 @@ void EnglishPaintListUI::BindingList() {
     auto* card = made->Get<EnglishPaintListItem>();
     card->InitUI(paint, index);
     card->actionClick = [this, index](int itemId) { ActionClickItem(itemId, index); };
-    card->UpdateBtnStatus(Packages().GetResInfo(paint.ItemId).get());
+    card->UpdateBtnStatus(RecordOf(paint.ItemId).get());
     dicPaintItem.emplace(paint.ItemId, card);
     ++index;
   }
@@ -170,7 +167,7 @@ void EnglishPaintListUI::Open(int itemId) {
 
 void EnglishPaintListUI::OnClickBack() {
   if (std::exchange(isLeaving, true)) return;
-  EnglishDownloader::getInstance().StopAll();
+  Transfers().StopAll();
   Packages().SaveConfig();
   PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
 }

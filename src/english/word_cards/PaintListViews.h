@@ -1,7 +1,7 @@
 #pragma once
 // The category buttons and the cards of the list of word cards.
-#include "english/packages/PackageCard.h"
 #include "english/word_cards/PaintLists.h"
+#include "navigation/packages/PackageCard.h"
 
 namespace sprout {
 

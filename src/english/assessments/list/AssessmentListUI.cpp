@@ -2,27 +2,28 @@
 #include "engine/scene/Scenes.h"
 #include "english/assessments/list/AssessmentLists.h"
 #include "english/assessments/list/AssessmentSceneHelper.h"
-#include "english/packages/PackageCard.h"
-#include "english/packages/PackageListScreen.h"
 #include "english/progress/EnglishStudyProgressService.h"
+#include "navigation/packages/PackageCard.h"
+#include "navigation/packages/PackageListScreen.h"
 #include "platform/TextFormats.h"
+#include "progress/stats/StatsService.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
 
 static constexpr PackageListLook AssessmentLook{
-    .module = StatsModule::Assessment,
-    .pageTemplate = "EnglishPrefabs/EnglishAssessment/AssessmentListPage",
-    .cardTemplate = "EnglishPrefabs/EnglishAssessment/AssessmentListItem",
-    .maskTemplate = "EnglishPrefabs/EnglishAssessment/GuideMask",
-    .columns = 4,
-    .cardSize = {208, 241},
-    .firstCard = {27.6f, 40},
-    .step = {235.6f, 281},
-    .firstVisitKey = {{"EN_UserDefaultKey_FirstAssessmentList"}},
-    .maskOffset = {98, -97.5f},
-    .fingerOffset = {87.4f, -125.5f},
-    .guideVoice = "Audios/Song/hit",
+    .homeScene = "EnglishMainSceneNew",
+    .grid = {.pageTemplate = "EnglishPrefabs/EnglishAssessment/AssessmentListPage",
+             .cardTemplate = "EnglishPrefabs/EnglishAssessment/AssessmentListItem",
+             .columns = 4,
+             .cardSize = {208, 241},
+             .firstCard = {27.6f, 40},
+             .step = {235.6f, 281}},
+    .guide = FirstCardGuide{.firstVisitKey = {{"EN_UserDefaultKey_FirstAssessmentList"}},
+                            .maskTemplate = "EnglishPrefabs/EnglishAssessment/GuideMask",
+                            .voice = "Audios/Song/hit",
+                            .maskOffset = {98, -97.5f},
+                            .fingerOffset = {87.4f, -125.5f}},
 };
 
 class AssessmentListItem : public PackageCard {
@@ -60,6 +61,9 @@ class AssessmentListUI : public PackageListScreen {
     return EnglishAssessmentListService::getInstance().GetList();
   }
   int CardCount() const override { return int(assessmentList().size()); }
+  void CountVisit() const override {
+    EnglishStatsService::getInstance().ModuleClick(StatsModule::Assessment);
+  }
 
   PackageCard& Fill(Object& card, int index) const override {
     auto* item = card.Get<AssessmentListItem>();

@@ -5,11 +5,9 @@
 namespace sprout {
 
 const PackageKind AssessmentPackages{
-    .packages = []() -> ModulePackages& { return EnglishAssessmentResService::getInstance(); },
-    .isListEmpty = [] { return EnglishAssessmentListService::getInstance().GetList().empty(); },
-    .fetchList = FetchListInto<EnglishAssessmentListService, EnglishAssessmentDal::GetList,
-                               &EnglishCacheTimeInfo::AssessmentListTime>,
-    .listTime = &EnglishCacheTimeInfo::AssessmentListTime,
+    .packages = []() -> PackageSource& { return EnglishAssessmentResService::getInstance(); },
+    .titles = TitlesOf<EnglishModules, EnglishAssessmentListService, EnglishAssessmentDal::GetList,
+                       &EnglishCacheTimeInfo::AssessmentListTime>,
     .listTexts = {"正在获取能力测评信息", "获取能力测评信息失败"},
     .packageTexts = {"正在获取能力测评资源信息", "获取能力测评资源信息失败"},
     .mainFile = "resource_android/levelresources",

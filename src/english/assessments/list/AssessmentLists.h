@@ -1,6 +1,7 @@
 #pragma once
 // The assessments of the English lessons and their packages.
-#include "english/packages/PackageOpener.h"
+#include "english/packages/ModulePackages.h"
+#include "navigation/packages/PackageOpener.h"
 #include "resources/lists/PicturedListService.h"
 
 namespace sprout {

@@ -6,11 +6,13 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/GoldTypes.h"
 #include "progress/stats/StatsService.h"
-#include "ui/GameManager.h"
 
 namespace sprout {
 
-EnglishTestController::EnglishTestController() : PackageOpener(AssessmentPackages) { showsLoading = false; }
+EnglishTestController::EnglishTestController() : PackageOpener(AssessmentPackages) {
+  showsLoading = false;
+  showsProgress = true;
+}
 
 void EnglishTestController::Start() {
   RequestAssessmentList();
@@ -23,11 +25,6 @@ void EnglishTestController::EnterLevel(int assessmentId) {
   FollowDownloads();
   BeginLevel(assessmentId);
 }
-
-void EnglishTestController::DownloadBegan() {
-  GameManager::Instance().ShowProgress("提示", "正在下载关卡资源...", true);
-}
-void EnglishTestController::DownloadEnded() { GameManager::Instance().CloseProgress(); }
 
 void EnglishTestController::Open(int assessmentId) {
   ApplicationUtil::SetGoldNumTemp(ApplicationUtil::GoldTypeEnglishAssessment, ApplicationUtil::GoldNum05,

@@ -1,6 +1,6 @@
 #pragma once
 // Opens a lesson's assessment straight from the English home, which has checked that it is unlocked.
-#include "english/packages/PackageOpener.h"
+#include "navigation/packages/PackageOpener.h"
 
 namespace sprout {
 
@@ -13,8 +13,6 @@ class EnglishTestController : public PackageOpener {
  private:
   void RequestAssessmentList() { RequestList(); }
   void Open(int assessmentId) override;
-  void DownloadBegan() override;
-  void DownloadEnded() override;
 };
 
 }  // namespace sprout

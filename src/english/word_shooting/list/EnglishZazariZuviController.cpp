@@ -2,6 +2,7 @@
 
 #include "english/word_shooting/list/EnglishZazariZuviResService.h"
 #include "english/word_shooting/list/EnglishZazariZuviSceneHelper.h"
+#include "navigation/packages/PackageOpener.h"
 #include "progress/stats/StatsService.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "ui/GameManager.h"

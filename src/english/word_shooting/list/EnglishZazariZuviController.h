@@ -1,11 +1,11 @@
 #pragma once
 // Opens word-shooting levels: fetches, unpacks and checks the package, then plays its film and its game.
-#include "english/home/EnglishActivity.h"
+#include "navigation/packages/ActivityOpener.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {
 
-class ZazariZuviOpener : public EnglishActivity {
+class ZazariZuviOpener : public ActivityOpener {
  protected:
   // From the home the lesson's films are fetched as well, and the level leads back there.
   void OpenLevel(int levelId, bool fromHome);

@@ -2,20 +2,15 @@
 
 #include "math/progress/MathStudyProgressService.h"
 #include "platform/ApplicationUtil.h"
-#include "resources/loading/AsyncImageBehaviour.h"
 
 namespace sprout {
-
-static void Switch(std::initializer_list<Object*> on, std::initializer_list<Object*> off) {
-  for (Object* part : on) part->SetActive(true);
-  for (Object* part : off) part->SetActive(false);
-}
 
 bool AreAllExamsOpen() { return ApplicationUtil::KdvPageAction == "math_exam"; }
 
 void ExamListItem::InitUI(const MathExamListInfo& examListInfo, const std::string& index) {
   ItemId = examListInfo.LevelId;
   textTitle->text = examListInfo.Name;
+  thumbFilePath = MathExamListService::getInstance().GetThumbFilePath(examListInfo.Thumb);
   SetImage(examListInfo.Thumb, imgThumb);
   examLabelNum->SetPicture(Load<Picture>("MathSprites/ExamList/num" + index));
   const auto progress = MathStudyProgressService::getInstance().GetProgress(examListInfo.Level());
@@ -24,7 +19,7 @@ void ExamListItem::InitUI(const MathExamListInfo& examListInfo, const std::strin
   examScore->text = std::to_string(progress->Exam);
 }
 
-void ExamListItem::UpdateBtnStatus(const MathModuleResInfo* resInfo) {
+void ExamListItem::UpdateBtnStatus(const PackageRecord* resInfo) {
   if (!MathStudyProgressService::getInstance().CompleteGame(ItemId))
     Switch({panelLock, goLock}, {goDownload, goProgressBg, examScoreBg});
   else if (!resInfo) Switch({panelLock, goDownload}, {goProgressBg});
@@ -36,7 +31,6 @@ void ExamListItem::UpdateBtnStatus(const MathModuleResInfo* resInfo) {
   goLoading->SetActive(false);
 }
 
-void ExamListItem::SetLoading() { Switch({goLoading}, {goProgressBg, goDownload}); }
 void ExamListItem::SetDownloading() { Switch({goProgressBg}, {goDownload, imgThumbLock}); }
 void ExamListItem::SetDownloadPause() { Switch({goDownload, imgThumbLock}, {goProgressBg}); }
 void ExamListItem::SetDownloadComplete() { Switch({}, {imgThumbLock, goProgressBg, goDownload}); }
@@ -48,15 +42,7 @@ void ExamListItem::SetProgress(float progress, int64_t downloadLength, int64_t t
       fmt::format("{:.1f}/{:.1f}MB", double(downloadLength) / 1e6, double(totalLength) / 1e6);
 }
 
-void ExamListItem::SetImage(const std::string& url, Image* image) {
-  if (url.empty()) return;
-  const std::string thumbFilePath = MathExamListService::getInstance().GetThumbFilePath(url);
-  if (FileExists(thumbFilePath)) AsyncImageBehaviour::Instance()->LoadLocalImage(url, image, thumbFilePath);
-  else AsyncImageBehaviour::Instance()->DownloadImage(url, image, thumbFilePath);
-}
-
-DESCRIBE(ExamListItem, Field(imgThumb), Field(examLabelNum), Field(panelLock), Field(goLock),
-         Field(goProgressBg), Field(imgProgress), Field(goDownload), Field(textTitle), Field(goLoading),
-         Field(imgThumbLock), Field(examScore), Field(examScoreBg), Field(textProgress), Method(ClickItem));
+DESCRIBE(ExamListItem, Base(PackageCard), Field(examLabelNum), Field(goLock), Field(imgThumbLock),
+         Field(examScore), Field(examScoreBg));
 
 }  // namespace sprout

@@ -36,9 +36,6 @@ void ExamSceneHelper::ActionBack() {
 
 void ExamSceneHelper::ActionReset() { LoadScene("scene_1", true); }
 
-void ExamSceneHelper::DiscardPackage() {
-  auto& packages = ExamListResService::getInstance();
-  if (auto package = packages.GetResInfo(ItemId)) packages.Forget(*package);
-}
+void ExamSceneHelper::DiscardPackage() { ExamListResService::getInstance().Forget(ItemId); }
 
 }  // namespace sprout

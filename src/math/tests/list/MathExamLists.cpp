@@ -19,18 +19,9 @@ std::string MathExamListService::GetThumbPath() const {
   return PathHelper::GetSaveDirectory() + "ExamThumb/";
 }
 
-// No transfer outlives the run that began it.
-ExamListResService::ExamListResService() : ResService(MathAppConst::ExamListModuleName) {
-  for (const auto& package : GetList())
-    if (package->DownloadStatus == DownloadStatus::Downloading)
-      package->DownloadStatus = DownloadStatus::WaitDownload;
-}
-
-void ExamListResService::Forget(MathModuleResInfo& package) {
-  package.DownloadStatus = DownloadStatus::WaitDownload;
-  package.IsUnZiped = false;
-  SaveConfig();
-}
+ExamListResService::ExamListResService()
+    : ModulePackagesOf(MathAppConst::ExamListModuleName, &MathCacheTimeInfo::ExamResTime,
+                       MathExamDal::GetResList) {}
 
 void MathExamDal::GetList(ListCallback<MathExamListInfo> callback) {
   FetchList(MathNetworkService(),

@@ -1,6 +1,8 @@
 #pragma once
 // The tests of mathematics, one for each level, and their packages.
+#include "math/packages/MathQueues.h"
 #include "math/packages/MathSingleResService.h"
+#include "navigation/packages/PackageSource.h"
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/PicturedListService.h"
 
@@ -21,10 +23,17 @@ class MathExamListService : public PicturedListService<MathExamListInfo>,
   std::string GetThumbPath() const override;
 };
 
-class ExamListResService : public MathResService<MathModuleResInfo>, public Singleton<ExamListResService> {
+struct MathModules {
+  using Record = MathModuleResInfo;
+  using TimeInfo = MathCacheTimeInfo;
+  using Times = MathCacheTimeService;
+  using Transfers = MathDownloader;
+  static constexpr AppType App = AppType::Math;
+};
+
+class ExamListResService : public ModulePackagesOf<MathModules>, public Singleton<ExamListResService> {
  public:
   ExamListResService();
-  void Forget(MathModuleResInfo& package);  // the next tap fetches it again
 };
 
 namespace MathExamDal {

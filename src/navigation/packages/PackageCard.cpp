@@ -1,4 +1,4 @@
-#include "english/packages/PackageCard.h"
+#include "navigation/packages/PackageCard.h"
 
 #include "resources/loading/AsyncImageBehaviour.h"
 
@@ -9,7 +9,7 @@ void PackageCard::Switch(std::initializer_list<Object*> on, std::initializer_lis
   for (Object* part : off) part->SetActive(false);
 }
 
-void PackageCard::Awake() { textProgress = goProgressBg->Child("Text")->Get<Text>(); }
+void PackageCard::Awake() { textProgress = goProgressBg->GetBelow<Text>(); }
 
 void PackageCard::Update() {
   constexpr float DegreesASecond = 200;

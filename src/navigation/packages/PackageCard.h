@@ -14,11 +14,11 @@ class PackageCard : public Component {
   virtual void UpdateBtnStatus(const PackageRecord* resInfo);
   void SetLoading();
   void HideLoading() { goLoading->SetActive(false); }
-  void SetProgress(float progress, int64_t downloadLength, int64_t totalLength);
-  void SetDownloading();
-  void SetDownloadPause();
-  void SetDownloadComplete();
-  void SetDownloadError();
+  virtual void SetProgress(float progress, int64_t downloadLength, int64_t totalLength);
+  virtual void SetDownloading();
+  virtual void SetDownloadPause();
+  virtual void SetDownloadComplete();
+  virtual void SetDownloadError();
   void SetStatusText(const std::string& text) const;  // for the log only
   void ClickItem();
 

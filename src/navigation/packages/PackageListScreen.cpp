@@ -1,46 +1,42 @@
-#include "english/packages/PackageListScreen.h"
+#include "navigation/packages/PackageListScreen.h"
 
-#include "english/packages/CardGrid.h"
-#include "english/packages/PackageCard.h"
 #include "navigation/loading/PackageSceneHelper.h"
-#include "resources/download/Downloader.h"
+#include "navigation/packages/PackageCard.h"
 
 namespace sprout {
 
 void PackageListScreen::Start() {
   pageView->OnPageChanged = [this](int index) { pageChanged(index); };
   FollowDownloads();
-  firstVisit = look.firstVisitKey.Get();
+  firstVisit = look.guide ? look.guide->firstVisitKey.Get() : 1;
   pageView->object->Get<ScrollView>()->SetEnabled(firstVisit == 1);
   RequestList();
   RequestResList();
-  EnglishStatsService::getInstance().ModuleClick(look.module);
+  CountVisit();
 }
 
 void PackageListScreen::OnClickBack() {
   if (std::exchange(isLeaving, true)) return;
-  EnglishDownloader::getInstance().StopAll();
+  Transfers().StopAll();
   Packages().SaveConfig();
   GoBack();
 }
 
-void PackageListScreen::GoBack() const { PackageSceneHelper::LoadScene("EnglishMainSceneNew", true); }
+void PackageListScreen::GoBack() const { PackageSceneHelper::LoadScene(look.homeScene, true); }
 
 PackageCard* PackageListScreen::CardOf(int itemId) {
   return cards.contains(itemId) ? cards[itemId].get() : nullptr;
 }
 
 void PackageListScreen::BindingList() {
-  const CardGrid grid{look.pageTemplate, look.cardTemplate, look.columns, look.pageTop,
-                      look.cardSize,     look.firstCard,    look.step};
-  const int count = CardCount(), pages = grid.PagesFor(count);
+  const int count = CardCount(), pages = look.grid.PagesFor(count);
   if (count == 0) return;
   cards.clear();
   int index = 0;
-  for (Object* made : grid.Make(scrollContent, count)) {
+  for (Object* made : look.grid.Make(scrollContent, count)) {
     PackageCard& card = Fill(*made, index++);
     card.actionClick = [this](int itemId) { ActionClickItem(itemId); };
-    card.UpdateBtnStatus(Packages().GetResInfo(card.ItemId).get());
+    card.UpdateBtnStatus(RecordOf(card.ItemId).get());
     cards.emplace(card.ItemId, &card);
   }
   pageView->BindingData();
@@ -56,17 +52,17 @@ Task PackageListScreen::FirstTip(Ref<Object> target) {
     made->SetPosition(target->ToWorld(offset));
     return made;
   };
-  guideMask = place(look.maskTemplate, look.maskOffset);
-  DrTip = place("Prefabs/Common/Guidefinger", look.fingerOffset);
+  guideMask = place(look.guide->maskTemplate, look.guide->maskOffset);
+  DrTip = place("Prefabs/Common/Guidefinger", look.guide->fingerOffset);
   DrTip->SetLocalScale({100, 100, 1});
-  audioPlayer->Play(Load<Clip>(look.guideVoice));
+  audioPlayer->Play(Load<Clip>(look.guide->voice));
   co_await Seconds{LengthOf(audioPlayer->clip.get())};
   canTouch = true;
 }
 
 void PackageListScreen::EndFirstVisit() {
   firstVisit = 1;
-  look.firstVisitKey.Set(1);
+  if (look.guide) look.guide->firstVisitKey.Set(1);
   pageView->object->Get<ScrollView>()->SetEnabled(true);
   for (Object* guide : {guideMask, DrTip})
     if (guide) Destroy(guide);
@@ -79,6 +75,6 @@ void PackageListScreen::ActionClickItem(int itemId) {
 }
 
 DESCRIBE(PackageListScreen, Field(scrollContent), Field(pageControl), Field(pageView), Field(audioPlayer),
-         Field(canTouch), Method(OnClickBack));
+         Field(guideMask), Field(DrTip), Field(canTouch), Method(OnClickBack));
 
 }  // namespace sprout

@@ -1,26 +1,27 @@
 #pragma once
-// A screen of cards on pages, each standing for a package. At the first visit a finger points at the first
-// card, and no other one reacts.
+// A screen of cards on pages, each standing for a package.
 #include <map>
+#include <optional>
 
 #include "engine/sound/AudioSource.h"
-#include "english/packages/PackageOpener.h"
+#include "navigation/packages/CardGrid.h"
+#include "navigation/packages/PackageOpener.h"
 #include "platform/PreferenceKeys.h"
-#include "progress/stats/StatsService.h"
 #include "ui/Pages.h"
 
 namespace sprout {
 
-// Lengths are design pixels.
-struct PackageListLook {
-  StatsModule module;
-  const char *pageTemplate, *cardTemplate, *maskTemplate;
-  int columns;  // of two rows
-  float pageTop;
-  Vec2 cardSize, firstCard, step;  // the first card's upper left corner from that of its page
+// At the first visit a finger points at the first card, and no other one reacts.
+struct FirstCardGuide {
   PreferenceKey<int> firstVisitKey;
-  Vec2 maskOffset, fingerOffset;  // from the first card's pivot
-  const char* guideVoice;
+  const char *maskTemplate, *voice;
+  Vec2 maskOffset, fingerOffset;  // from the first card's pivot, in design pixels
+};
+
+struct PackageListLook {
+  const char* homeScene;
+  CardGrid grid;
+  std::optional<FirstCardGuide> guide;
 };
 
 class PackageListScreen : public PackageOpener {
@@ -31,6 +32,7 @@ class PackageListScreen : public PackageOpener {
 
  protected:
   virtual int CardCount() const = 0;
+  virtual void CountVisit() const = 0;
   virtual PackageCard& Fill(Object& card, int index) const = 0;
   virtual bool CheckPermissions(int /*itemId*/) const { return true; }  // says why when it is locked
   virtual void GoBack() const;
@@ -45,7 +47,8 @@ class PackageListScreen : public PackageOpener {
   void EndFirstVisit();
 
   const PackageListLook& look;
-  Ref<Object> scrollContent, guideMask, DrTip;
+  Ref<Object> scrollContent;
+  Ref<Object> guideMask, DrTip;  // of the guide, or a hint in the scene; gone with the first tap
   Ref<PageControl> pageControl;
   Ref<PageView> pageView;
   Ref<AudioSource> audioPlayer;

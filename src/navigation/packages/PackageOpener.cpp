@@ -1,9 +1,11 @@
-#include "english/packages/PackageOpener.h"
+#include "navigation/packages/PackageOpener.h"
 
-#include "english/packages/PackageCard.h"
+#include "engine/core/Bus.h"
 #include "navigation/loading/LoadingCtrl.h"
+#include "navigation/packages/PackageCard.h"
+#include "platform/AppConst.h"
+#include "platform/MsgConst.h"
 #include "resources/download/DownloadHelper.h"
-#include "resources/download/Downloader.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -11,7 +13,7 @@ namespace sprout {
 void PackageOpener::OnDestroy() {
   if (showsLoading && requests > 0 && GameManager::Exists()) GameManager::Instance().HideLoading();
   if (!follows) return;
-  auto& downloader = EnglishDownloader::getInstance();
+  auto& downloader = Transfers();
   downloader.CompleteCallback = nullptr;
   downloader.ProgressCallback = nullptr;
   downloader.ErrorCallback = nullptr;
@@ -22,10 +24,9 @@ void PackageOpener::RequestList() {
   BeginRequest(kind.listTexts);
   const auto end = [self = Ref(this)](bool isOk) {
     if (self)
-      self->EndRequest(self->kind.listTexts, isOk, !self->kind.isListEmpty(), self->requestListComplete);
+      self->EndRequest(self->kind.listTexts, isOk, !self->kind.titles.isEmpty(), self->requestListComplete);
   };
-  if (EnglishCacheTimeService::getInstance().MustFetch(kind.listTime, kind.isListEmpty()))
-    kind.fetchList(end);
+  if (kind.titles.mustFetch()) kind.titles.fetch(end);
   else end(true);
 }
 
@@ -34,9 +35,10 @@ void PackageOpener::RequestResList(bool inAnyCase) {
   BeginRequest(kind.packageTexts);
   const auto end = [self = Ref(this)](bool isOk) {
     if (self)
-      self->EndRequest(self->kind.packageTexts, isOk, !self->Packages().IsEmpty(), self->requestResComplete);
+      self->EndRequest(self->kind.packageTexts, isOk, !self->kind.packages().IsEmpty(),
+                       self->requestResComplete);
   };
-  if (inAnyCase || Packages().MustFetch()) Packages().Fetch(end);
+  if (inAnyCase || kind.packages().MustFetch()) kind.packages().Fetch(end);
   else end(true);
 }
 
@@ -54,7 +56,7 @@ void PackageOpener::EndRequest(const ListTexts& texts, bool isOk, bool isStored,
 
 void PackageOpener::FollowDownloads() {
   follows = true;
-  auto& downloader = EnglishDownloader::getInstance();
+  auto& downloader = Transfers();
   downloader.CompleteCallback = [this](std::string module, int itemId) {
     if (module == Packages().ModuleName) DownloadComplete(itemId);
   };
@@ -69,7 +71,7 @@ void PackageOpener::FollowDownloads() {
 
 void PackageOpener::BeginLevel(int itemId) {
   if (isLeaving || !clickList.insert(itemId).second) return;
-  const Package resInfo = Packages().GetResInfo(itemId);
+  const Package resInfo = RecordOf(itemId);
   if (!resInfo) {
     AskForList();
   } else if (resInfo->DownloadStatus == DownloadStatus::WaitVerify) {
@@ -77,11 +79,7 @@ void PackageOpener::BeginLevel(int itemId) {
   } else if (resInfo->IsComplete()) {
     return PlayGame(itemId, resInfo);
   } else if (resInfo->DownloadStatus == DownloadStatus::Downloading) {
-    EnglishDownloader::getInstance().Stop(resInfo);
-    CountDown(false);
-    Packages().SaveConfig();
-    if (auto* card = CardOf(itemId)) card->SetDownloadPause();
-    DownloadEnded();
+    StopDownload(resInfo);
   } else {
     const auto asked = [self = Ref(this), resInfo](bool passed) {
       if (passed && self) self->DownloadRes(resInfo);
@@ -105,15 +103,34 @@ void PackageOpener::DownloadRes(const Package& resInfo) {
   Packages().CreateResPath(resInfo->LevelId);
   if (auto* card = CardOf(resInfo->LevelId)) card->SetDownloading();
   SetStatusText(resInfo->LevelId, "正在下载");
-  DownloadBegan();  // first, since a start that fails ends at once
-  EnglishDownloader::getInstance().Add(resInfo);
-  EnglishDownloader::getInstance().StartDownload();
+  if (showsProgress) {  // first, since a start that fails ends at once
+    GameManager::Instance().ShowProgress("提示", "正在下载关卡资源...", true);
+    cancels = Bus::Listen(MsgConst::StopLevelQueue, [this, resInfo] {
+      if (resInfo->DownloadStatus != DownloadStatus::Downloading) return;
+      StopDownload(resInfo);
+      downloadNum = 0;  // the box allows only one
+    });
+  }
+  Transfers().Add(resInfo);
+  Transfers().StartDownload();
+}
+
+void PackageOpener::StopDownload(const Package& resInfo) {
+  Transfers().Stop(resInfo);
+  CountDown(false);
+  Packages().SaveConfig();
+  if (auto* card = CardOf(resInfo->LevelId)) card->SetDownloadPause();
+  DownloadEnded();
+}
+
+void PackageOpener::DownloadEnded() const {
+  if (showsProgress) GameManager::Instance().CloseProgress();
 }
 
 void PackageOpener::DownloadComplete(int itemId) {
   DownloadEnded();
   if (auto* card = CardOf(itemId)) card->SetDownloadComplete();
-  const Package resInfo = Packages().GetResInfo(itemId);
+  const Package resInfo = RecordOf(itemId);
   if (resInfo && clickList.insert(itemId).second) VerifyFile(resInfo);
 }
 
@@ -121,6 +138,7 @@ void PackageOpener::DownloadError(int itemId) {
   DownloadEnded();
   if (auto* card = CardOf(itemId)) card->SetDownloadError();
   clickList.erase(itemId);
+  if (downloadNum > 0) TellFailure(kind.downloadFailure);
   CountDown(false);
 }
 
@@ -146,11 +164,15 @@ void PackageOpener::Verified(const Package& resInfo, bool isRight) {
   resInfo->DownloadStatus = isRight ? DownloadStatus::DownloadComplete : DownloadStatus::WaitDownload;
   if (isRight) resInfo->LocalVersion = resInfo->Version;
   else SetStatusText(itemId, "文件效验失败");
-  if (auto* card = CardOf(itemId)) card->UpdateBtnStatus(resInfo.get());
+  if (auto* card = CardOf(itemId)) {
+    if (isRight) card->UpdateBtnStatus(resInfo.get());
+    else card->SetDownloadError();
+  }
   Packages().SaveConfig();
   clickList.erase(itemId);
   CountDown(isRight);
-  if (isRight && downloadNum < 1) BeginLevel(itemId);
+  if (!isRight) TellFailure(kind.checkFailure);
+  else if (downloadNum < 1) BeginLevel(itemId);
 }
 
 void PackageOpener::PlayGame(int itemId, const Package& resInfo) {
@@ -160,7 +182,7 @@ void PackageOpener::PlayGame(int itemId, const Package& resInfo) {
   }
   SetStatusText(itemId, "正在文件初始化");
   LoadingCtrl::getInstance().RemoveScene();
-  levelQueue = std::make_shared<EnglishLevelQueue>();
+  levelQueue = std::make_shared<LevelQueue>();
   levelQueue->LevelId = itemId;
   levelQueue->OnQueueComplete.Add([self = Ref(this), itemId] {
     if (self) self->OnQueueComplete(itemId);
@@ -169,20 +191,20 @@ void PackageOpener::PlayGame(int itemId, const Package& resInfo) {
     if (self) self->OnQueueQuit(itemId, message);
   });
   const auto add = [&](std::shared_ptr<PackageStep> step) {
-    step->ActionSaveConfig = [packages = kind.packages] { packages().SaveConfig(); };
+    step->ActionSaveConfig = [packages = kind.packages] { packages().List().SaveConfig(); };
     levelQueue->AddItem(std::move(step));
   };
   const std::string folder = Packages().GetItemPath(itemId);
-  add(std::make_shared<EnglishUnZipResQueueItem>(resInfo, false,
-                                                 Packages().GetDownloadSavePath(resInfo->LevelFile), folder));
-  add(std::make_shared<EnglishFileExistQueueItem>(resInfo, false, folder + kind.mainFile, kind.mainFileName));
+  add(std::make_shared<UnZipResQueueItem>(resInfo, false, Packages().GetDownloadSavePath(resInfo->LevelFile),
+                                          folder));
+  add(std::make_shared<FileExistQueueItem>(resInfo, false, folder + kind.mainFile, kind.mainFileName));
   levelQueue->Start();
 }
 
 void PackageOpener::OnQueueComplete(int itemId) {
   playingGame = false;
   if (std::exchange(isLeaving, true)) return;
-  SetStatusText(itemId, kind.entering);
+  if (kind.entering) SetStatusText(itemId, kind.entering);
   Open(itemId);
 }
 
@@ -190,11 +212,20 @@ void PackageOpener::OnQueueQuit(int itemId, const std::string& message) {
   playingGame = false;
   ShowQueueFailure(message);
   clickList.erase(itemId);
-  if (auto* card = CardOf(itemId)) card->UpdateBtnStatus(Packages().GetResInfo(itemId).get());
+  if (auto* card = CardOf(itemId)) card->UpdateBtnStatus(RecordOf(itemId).get());
 }
 
 void PackageOpener::SetStatusText(int itemId, const char* text) {
   if (auto* card = CardOf(itemId)) card->SetStatusText(text);
+}
+
+void PackageOpener::TellFailure(const char* message) const {
+  if (message && !isLeaving) GameManager::Instance().ShowMsg(message);
+}
+
+void ShowQueueFailure(const std::string& message) {
+  if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
+  else if (!message.empty()) GameManager::Instance().ShowMsg(message, {}, TextAnchor::MiddleLeft);
 }
 
 }  // namespace sprout

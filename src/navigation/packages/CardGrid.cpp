@@ -1,4 +1,4 @@
-#include "english/packages/CardGrid.h"
+#include "navigation/packages/CardGrid.h"
 
 #include "engine/core/World.h"
 #include "engine/scene/Template.h"

@@ -1,10 +1,10 @@
 #pragma once
-// Takes a tap on an assessment or a song all the way: download, check, unpack, look for its main file, open.
+// Takes a tap on a test, book or song all the way: download, check, unpack, look for its main file, open.
 // Screens derive from it and say what shows meanwhile.
 #include <set>
 
-#include "english/home/EnglishActivity.h"
-#include "english/packages/ModulePackages.h"
+#include "navigation/packages/ActivityOpener.h"
+#include "navigation/packages/PackageSource.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {
@@ -16,27 +16,28 @@ struct ListTexts {
   const char *loading, *failure;
 };
 
-// By what assessments and songs differ.
+// By what the modules differ.
 struct PackageKind {
-  ModulePackages& (*packages)();
-  bool (*isListEmpty)();                         // of the titles and pictures
-  void (*fetchList)(std::function<void(bool)>);  // and stores them
-  EnglishChangeTime listTime;
+  PackageSource& (*packages)();
+  TitleSource titles;
   ListTexts listTexts, packageTexts;
   const char *mainFile, *mainFileName;
-  const char* entering;                // the last status text
+  const char* entering = nullptr;                                  // the last status text
+  const char *downloadFailure = nullptr, *checkFailure = nullptr;  // without them only the card tells
   bool countsFailedDownloads = false;  // after one, or a pause, nothing opens by itself during that visit
 };
 
-class PackageOpener : public EnglishActivity {
+class PackageOpener : public ActivityOpener {
  public:
   explicit PackageOpener(const PackageKind& kind) : kind(kind) {}
   void EnterLevel(int itemId) override { BeginLevel(itemId); }
   void OnDestroy() override;
 
  protected:
-  using Package = std::shared_ptr<EnglishModuleResInfo>;
-  ModulePackages& Packages() const { return kind.packages(); }
+  using Package = std::shared_ptr<PackageRecord>;
+  PackageList& Packages() const { return kind.packages().List(); }
+  Package RecordOf(int itemId) const { return kind.packages().RecordOf(itemId); }
+  MultiDownloader& Transfers() const { return kind.packages().Transfers(); }
 
   // Each takes the stored list unless the server has a newer one. BindingList follows when both are there.
   void RequestList();
@@ -49,10 +50,9 @@ class PackageOpener : public EnglishActivity {
   virtual void Open(int itemId) = 0;
 
   virtual PackageCard* CardOf(int /*itemId*/) { return nullptr; }
-  virtual void DownloadBegan() {}
-  virtual void DownloadEnded() {}
 
   const PackageKind& kind;
+  bool showsProgress = false;         // a box during a download, whose button stops it
   bool showsLoading = true;           // while a list is fetched
   bool reportsFailedRefresh = false;  // also when a stored list will do
   bool isLeaving = false;             // nothing opens any more
@@ -63,6 +63,8 @@ class PackageOpener : public EnglishActivity {
   void EndRequest(const ListTexts& texts, bool isOk, bool isStored, bool& isComplete);
   void AskForList();
   void DownloadRes(const Package& resInfo);
+  void StopDownload(const Package& resInfo);
+  void DownloadEnded() const;
   void DownloadComplete(int itemId);
   void DownloadError(int itemId);
   void CountDown(bool hasArrived);
@@ -72,24 +74,16 @@ class PackageOpener : public EnglishActivity {
   void OnQueueComplete(int itemId);
   void OnQueueQuit(int itemId, const std::string& message);
   void SetStatusText(int itemId, const char* text);
+  void TellFailure(const char* message) const;
 
-  std::shared_ptr<EnglishLevelQueue> levelQueue;
+  std::shared_ptr<LevelQueue> levelQueue;
+  Subscription cancels;
   int downloadNum = 0;  // started here and not yet checked; the last to arrive opens by itself
   int requests = 0;     // that are on their way
   bool requestListComplete = false, requestResComplete = false, playingGame = false, follows = false;
 };
 
-// A PackageKind's fetchList, for a list service and its request.
-template <class Service, auto Request, EnglishChangeTime ChangeTime>
-void FetchListInto(std::function<void(bool)> then) {
-  Request([then = std::move(then)](auto list) {
-    const bool isOk = list && LevelSceneHelper::appType == AppType::English;
-    if (isOk) {
-      EnglishCacheTimeService::getInstance().SetFetched(ChangeTime);
-      Service::getInstance().SetList(std::move(list.Data));
-    }
-    then(isOk);
-  });
-}
+// Tells why a queue of package steps has quit; nothing for an empty message.
+void ShowQueueFailure(const std::string& message);
 
 }  // namespace sprout

@@ -1,0 +1,12 @@
+#pragma once
+// Opens an activity of a level, such as its course, book or test. The caller has checked that the child may.
+#include "engine/core/Object.h"
+
+namespace sprout {
+
+class ActivityOpener : public Component {
+ public:
+  virtual void EnterLevel(int levelId) = 0;
+};
+
+}  // namespace sprout
