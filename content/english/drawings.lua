@@ -81,6 +81,14 @@ own.rainbow_in_sky = view("#9ED9FF", "#6CCB86", thing("rainbow", 0, -16, 132))
 own.park = view("#D6F0FF", "#9BDDA8", "", at(-44, -6, tree(green), .8) .. thing("playground-slide", 38, 34, 100) ..
   thing("tulip", -56, 68, 40))
 
+-- With a collar, buttons and cuffs: the emoji set has only a T-shirt.
+own.shirt = shape("M-24 -80L-62 -64L-98 44L-72 54L-50 -8V80Q0 100 50 80V-8L72 54L98 44L62 -64L24 -80Z", "#6DB8F7") ..
+  shape("M-93 30L-98 46L-72 56L-66 39ZM93 30L98 46L72 56L66 39Z", blue) .. box(-7, -52, 14, 141, 0, "#A8D6FB") ..
+  shape("M-22 -86H22L0 -52Z", "#1F6FC4") .. shape("M-22 -88L0 -54L-22 -36L-38 -72ZM22 -88L0 -54L22 -36L38 -72Z",
+    blue) ..
+  shape("M16 -22H42V2L29 9L16 2Z", blue)
+for y = -30, 70, 25 do own.shirt = own.shirt .. circle(0, y, 4.5, ink) end
+
 -- The body. The part that is meant is coloured, and a ring lies round it.
 local function child(parts)
   local function colour(part, own) return parts[part] and own or "#D5DAE6" end

@@ -24,7 +24,7 @@ return {
     { "panda", "rainbow" },
     { on = "night", "panda", "crescent-moon" }, { on = "night", "panda", "star" },
     { on = "night", "panda", "cloud", "crescent-moon", "star" } },
-  { on = "room", { "boy", "=t-shirt" }, { "boy", "=jeans" }, { "boy", "=socks" }, { "boy", "=@two_shoes" },
+  { on = "room", { "boy", "=@shirt" }, { "boy", "=jeans" }, { "boy", "=socks" }, { "boy", "=@two_shoes" },
     { "@capped_boy", "=billed-cap" }, { on = "meadow", "@capped_boy", "soccer-ball" } },
   { on = "room", cover = 6, { "panda", "?@plate" }, { "panda", "?@bowl" }, { "panda", "?spoon" }, { "panda", "?@fork" },
     { "_chopsticks" }, { "panda", "_steaming-bowl" } },
