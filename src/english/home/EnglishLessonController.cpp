@@ -1,7 +1,8 @@
 // Opens a lesson's course from the home, once its four packages are on this device.
 #include "english/lessons/EnglishLessons.h"
 #include "lessons/LevelSceneHelper.h"
-#include "navigation/packages/PackageOpener.h"
+#include "navigation/packages/ActivityOpener.h"
+#include "navigation/packages/PackageFailure.h"
 #include "progress/stats/StatsService.h"
 #include "resources/lists/EnglishLevelResService.h"
 #include "resources/queues/LevelBGDownload.h"
@@ -37,7 +38,7 @@ void EnglishLessonController::EnterLevel(int levelId) {
   levelQueue = std::make_shared<EnglishLevelQueue>();
   levelQueue->LevelId = levelId;
   levelQueue->OnQueueComplete.Add([levelId] { LoadScene(levelId); });
-  levelQueue->OnQueueQuit.Add([](std::string message) { ShowQueueFailure(message); });
+  levelQueue->OnQueueQuit.Add([](std::string message) { ShowPackageFailure(message); });
 
   std::vector<std::shared_ptr<EnglishLevelResInfo>> packages;
   for (EnglishLevelResType type : {Video, Card, Read, Game})

@@ -1,7 +1,7 @@
 #include "literacy_games/dictionary/SingleModule.h"
 
 #include "lessons/LevelSceneHelper.h"
-#include "literacy_games/PackageFailure.h"
+#include "navigation/packages/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "resources/lists/GenericResService.h"
 #include "resources/queues/LevelBGDownload.h"

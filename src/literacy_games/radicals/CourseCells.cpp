@@ -2,9 +2,9 @@
 
 #include "engine/scene/Scenes.h"
 #include "lessons/LevelSceneHelper.h"
-#include "literacy_games/PackageFailure.h"
 #include "literacy_games/radicals/RadicalSceneHelper.h"
 #include "navigation/loading/LoadingCtrl.h"
+#include "navigation/packages/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "resources/lists/GenericResService.h"
 #include "resources/queues/LevelBGDownload.h"

@@ -1,8 +1,8 @@
 // From the tap on a stroke to its examples: its package is fetched, checked and unpacked. Meanwhile the
 // strokes take no tap; every end gives them back.
-#include "literacy_games/PackageFailure.h"
 #include "literacy_games/radicals/RadicalBehaviour.h"
 #include "navigation/loading/LoadingCtrl.h"
+#include "navigation/packages/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "resources/download/DownloadHelper.h"
 #include "resources/download/Downloader.h"

@@ -9,7 +9,9 @@ void PackageCard::Switch(std::initializer_list<Object*> on, std::initializer_lis
   for (Object* part : off) part->SetActive(false);
 }
 
-void PackageCard::Awake() { textProgress = goProgressBg->GetBelow<Text>(); }
+void PackageCard::Awake() {
+  if (!textProgress) textProgress = goProgressBg->Child("Text")->Get<Text>();
+}
 
 void PackageCard::Update() {
   constexpr float DegreesASecond = 200;
@@ -66,6 +68,7 @@ void PackageCard::SetImage(const std::string& url, Image* image) const {
 }
 
 DESCRIBE(PackageCard, Field(imgThumb), Field(imgProgress), Field(panelLock), Field(goProgressBg),
-         Field(goDownload), Field(goLoading), Field(textTitle), Field(ItemId), Method(ClickItem));
+         Field(goDownload), Field(goLoading), Field(textTitle), Field(textProgress), Field(ItemId),
+         Method(ClickItem));
 
 }  // namespace sprout

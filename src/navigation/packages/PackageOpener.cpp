@@ -3,7 +3,7 @@
 #include "engine/core/Bus.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "navigation/packages/PackageCard.h"
-#include "platform/AppConst.h"
+#include "navigation/packages/PackageFailure.h"
 #include "platform/MsgConst.h"
 #include "resources/download/DownloadHelper.h"
 #include "ui/GameManager.h"
@@ -210,7 +210,7 @@ void PackageOpener::OnQueueComplete(int itemId) {
 
 void PackageOpener::OnQueueQuit(int itemId, const std::string& message) {
   playingGame = false;
-  ShowQueueFailure(message);
+  ShowPackageFailure(message);
   clickList.erase(itemId);
   if (auto* card = CardOf(itemId)) card->UpdateBtnStatus(RecordOf(itemId).get());
 }
@@ -221,11 +221,6 @@ void PackageOpener::SetStatusText(int itemId, const char* text) {
 
 void PackageOpener::TellFailure(const char* message) const {
   if (message && !isLeaving) GameManager::Instance().ShowMsg(message);
-}
-
-void ShowQueueFailure(const std::string& message) {
-  if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
-  else if (!message.empty()) GameManager::Instance().ShowMsg(message, {}, TextAnchor::MiddleLeft);
 }
 
 }  // namespace sprout

@@ -83,7 +83,4 @@ class PackageOpener : public ActivityOpener {
   bool requestListComplete = false, requestResComplete = false, playingGame = false, follows = false;
 };
 
-// Tells why a queue of package steps has quit; nothing for an empty message.
-void ShowQueueFailure(const std::string& message);
-
 }  // namespace sprout

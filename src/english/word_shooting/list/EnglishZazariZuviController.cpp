@@ -2,7 +2,7 @@
 
 #include "english/word_shooting/list/EnglishZazariZuviResService.h"
 #include "english/word_shooting/list/EnglishZazariZuviSceneHelper.h"
-#include "navigation/packages/PackageOpener.h"
+#include "navigation/packages/PackageFailure.h"
 #include "progress/stats/StatsService.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "ui/GameManager.h"
@@ -51,7 +51,7 @@ void ZazariZuviOpener::OpenLevel(int levelId, bool fromHome) {
   });
   levelQueue->OnQueueQuit.Add([self = Ref(this)](std::string message) {
     if (self) self->isBusy = false;
-    ShowQueueFailure(message);
+    ShowPackageFailure(message);
   });
 
   const PackageSteps game{*levelQueue, levels, package, false};
