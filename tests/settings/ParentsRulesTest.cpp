@@ -34,6 +34,8 @@ TEST_F(ParentsRules, ASwitchFlipsFromItsUsualValueAndKeepsAStrangeOne) {
   EXPECT_EQ(FishTankOption.Flip(), 1);
   EnglishUserDefaultKey::LevelLimit.Set(2);
   EXPECT_EQ(LearningOptions::Of(AppType::English).levelLimit.Flip(), 2);
+  UserDefaultKey::IsFishTankShow.Set(2);
+  EXPECT_EQ(FishTankOption.Flip(), 1) << "or the tank would stay hidden for ever";
   EXPECT_EQ(PlayMinutes::PositionOf(90), 3);
   EXPECT_FALSE(PlayMinutes::PositionOf(45) || PlayMinutes::PositionOf(150) || PlayMinutes::AtPosition(1.5f));
 }
@@ -84,7 +86,7 @@ TEST_F(ParentsRules, OnlyARealChangeOfTheProfileAsksToBeSaved) {
 
 TEST_F(ParentsRules, ANameReachesTheServiceAsOneValue) {
   UserDefaultKey::DoMainApi.Set("other.test");
-  EXPECT_EQ(ServiceAddress("7", "a&b=禾"),
+  EXPECT_EQ(ServiceAddress(AppType::Math, "7", "a&b=禾"),
             "https://www.other.test/h5/service?user_id=7&nickname=a%26b%3D%E7%A6%BE");
 }
 

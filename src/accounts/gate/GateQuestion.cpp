@@ -15,15 +15,15 @@ int GateQuestion::GetNum2(int num1, GateKind kind) {
 }
 
 GateQuestion::Judgement GateQuestion::Type(int digit) {
-  if (first >= 0) second = digit;
-  else first = digit;
+  if (result >= 0) secondResult = digit;
+  else result = digit;
   if (Answer() < 10) return digit == Answer() ? Right : Wrong;
-  if (second < 0) return first == 0 ? Wrong : Waiting;
-  return first * 10 + second == Answer() ? Right : Wrong;
+  if (secondResult < 0) return result == 0 ? Wrong : Waiting;
+  return result * 10 + secondResult == Answer() ? Right : Wrong;
 }
 
 std::string GateQuestion::Unit() const {
-  const int digit = second >= 0 ? second : Answer() < 10 ? first : -1;
+  const int digit = secondResult >= 0 ? secondResult : Answer() < 10 ? result : -1;
   return digit < 0 ? "" : std::to_string(digit);
 }
 

@@ -20,11 +20,12 @@ class GateQuestion {
   int B() const { return b; }
   int Answer() const { return a * b; }
   Judgement Type(int digit);  // after two digits, a further one replaces the second
-  std::string Tens() const { return Answer() < 10 || first < 0 ? "" : std::to_string(first); }
+  std::string Tens() const { return Answer() < 10 || result < 0 ? "" : std::to_string(result); }
   std::string Unit() const;
 
  private:
-  int a = 0, b = 0, first = -1, second = -1;
+  int a = 0, b = 0;
+  int result = -1, secondResult = -1;  // the digits that were typed
 };
 
 }  // namespace sprout

@@ -11,7 +11,7 @@ void ShowMathAvatar(Image* image) {
   };
   const std::string avatar = MathMembership.Avatar();
   if (avatar.empty() || avatar == "1") show(Load<Picture>("Sprites/Setting/avatar1"));
-  else AsyncImageBehaviour::Instance()->SetImageBlock(avatar, show);
+  else HeadDataUpdate::DownLoadImgUserHead(avatar, show);
 }
 
 std::string NameToShow(std::string nickname) { return nickname.empty() ? "小朋友" : nickname; }
@@ -27,9 +27,18 @@ void HeadDataUpdate::UpdateProcess(float value) {
 }
 
 void HeadDataUpdate::DownLoadTexture(std::string url, PictureCallback result) {
-  AsyncImageBehaviour::Instance()->GetTexture2D(std::move(url), [result](Asset<Picture> picture) {
-    if (result) result(std::move(picture));
-  });
+  StartTask(IGetTexture(std::move(url), std::move(result)));
+}
+
+Task HeadDataUpdate::IGetTexture(std::string url, PictureCallback result) {
+  Awaited<Asset<Picture>> fetched;
+  AsyncImageBehaviour::Instance()->GetTexture2D(std::move(url), fetched);
+  Asset<Picture> picture = co_await fetched;
+  if (result) result(std::move(picture));
+}
+
+void HeadDataUpdate::DownLoadImgUserHead(std::string url, PictureCallback callback) {
+  AsyncImageBehaviour::Instance()->SetImageBlock(std::move(url), std::move(callback));
 }
 
 DESCRIBE(HeadDataUpdate, Field(imgHead), Field(process), Field(describe), Field(textName), Method(UpdateData),

@@ -17,7 +17,11 @@ class HeadDataUpdate : public Component {
 
   void UpdateData();
   void UpdateProcess(float value);
-  void DownLoadTexture(std::string url, PictureCallback result);  // gets none after a failure
+  void DownLoadTexture(std::string url, PictureCallback result);               // gets none after a failure
+  static void DownLoadImgUserHead(std::string url, PictureCallback callback);  // not called after a failure
+
+ private:
+  static Task IGetTexture(std::string url, PictureCallback result);
 };
 
 }  // namespace sprout

@@ -5,28 +5,31 @@
 namespace sprout {
 namespace {
 
-const LearningOptions Literacy{.timeLimit = {UserDefaultKey::TimeLimit, 30},
-                               .timeChanged = MsgConst::LearningTimeChanged,
-                               .levelLimit = {UserDefaultKey::LevelLimit, 2},
-                               .passTeaching = {UserDefaultKey::PassTeaching},
-                               .passChosen = UserDefaultKey::IsLevelFirstSkip,
-                               .learnInOrder = {UserDefaultKey::LearnInOrder},
-                               .examNeedVerify = {UserDefaultKey::ExamNeedVerify, 1},
-                               .freeMode = {UserDefaultKey::FreeModeIndex},
-                               .music = {.key = UserDefaultKey::BgAudioIndex, .on = 0},
-                               .effects = {UserDefaultKey::EffectAudioIndex, 1},
-                               .storage = "Prefabs/Setting/CacheCleanDialog"};
-const LearningOptions Math{.timeLimit = {MathUserDefaultKey::TimeLimit, 30},
-                           .timeChanged = MsgConst::MathLearningTimeChanged,
-                           .levelLimit = {MathUserDefaultKey::LevelLimit, 2},
-                           .passTeaching = {MathUserDefaultKey::PassTeaching},
-                           .passChosen = UserDefaultKey::IsLevelFirstSkipMath,
-                           .freeMode = {MathUserDefaultKey::FreeModeIndex, 1},
-                           .music = {MathUserDefaultKey::BgAudioIndex, 1},
-                           .effects = {MathUserDefaultKey::EffectAudioIndex, 1},
-                           .storesFreeMode = true,
-                           .shortNever = "不能",
-                           .storage = "MathPrefabs/Setting/cacheManager"};
+const LearningOptions Literacy{
+    .timeLimit = {UserDefaultKey::TimeLimit, 30},
+    .timeChanged = MsgConst::LearningTimeChanged,
+    .levelLimit = {UserDefaultKey::LevelLimit, 2},
+    .passTeaching = {UserDefaultKey::PassTeaching},
+    .passChosen = UserDefaultKey::IsLevelFirstSkip,
+    .learnInOrder = {UserDefaultKey::LearnInOrder},
+    .examNeedVerify = {UserDefaultKey::ExamNeedVerify, 1},
+    .freeMode = {UserDefaultKey::FreeModeIndex},
+    .music = {.key = UserDefaultKey::BgAudioIndex, .on = 0, .afterStrange = 0},
+    .effects = {.key = UserDefaultKey::EffectAudioIndex, .usual = 1, .afterStrange = 1},
+    .storage = "Prefabs/Setting/CacheCleanDialog"};
+const LearningOptions Math{
+    .timeLimit = {MathUserDefaultKey::TimeLimit, 30},
+    .timeChanged = MsgConst::MathLearningTimeChanged,
+    .levelLimit = {MathUserDefaultKey::LevelLimit, 2},
+    .passTeaching = {MathUserDefaultKey::PassTeaching},
+    .passChosen = UserDefaultKey::IsLevelFirstSkipMath,
+    .freeMode = {MathUserDefaultKey::FreeModeIndex, 1},
+    .music = {.key = MathUserDefaultKey::BgAudioIndex, .usual = 1, .afterStrange = 0},
+    .effects = {.key = MathUserDefaultKey::EffectAudioIndex, .usual = 1, .afterStrange = 1},
+    .storesFreeMode = true,
+    .shortNever = "不能",
+    .storage = "MathPrefabs/Setting/cacheManager",
+    .privacyCentre = "MathPrefabs/Setting/protocolCenter"};
 const LearningOptions English{.timeLimit = {EnglishUserDefaultKey::TimeLimit, 60},
                               .timeChanged = MsgConst::EnglishLearningTimeChanged,
                               .levelLimit = {EnglishUserDefaultKey::LevelLimit},
@@ -34,16 +37,18 @@ const LearningOptions English{.timeLimit = {EnglishUserDefaultKey::TimeLimit, 60
                               .passChosen = UserDefaultKey::IsLevelFirstSkipAbc,
                               .language = {EnglishUserDefaultKey::LanguageType},
                               .shortNever = "不能跳过",
-                              .storage = "EnglishPrefabs/Setting/cacheManager"};
+                              .storage = "EnglishPrefabs/Setting/cacheManager",
+                              .privacyCentre = "EnglishPrefabs/Setting/protocolCenter"};
 const LearningOptions Knowledge{.timeLimit = {KnowledgeUserDefaultKey::TimeLimit},
                                 .timeChanged = MsgConst::KnowLearningTimeChanged,
-                                .levelLimit = {KnowledgeUserDefaultKey::LevelLimit},
+                                .levelLimit = {.key = KnowledgeUserDefaultKey::LevelLimit, .afterStrange = 0},
                                 .storesAtOpening = false};
 
 }  // namespace
 
 int LearningOption::Flip() const {
   if (const int value = Get(); value == 0 || value == 1) key.Set(1 - value);
+  else if (afterStrange) key.Set(*afterStrange);
   return Get();
 }
 

@@ -9,16 +9,18 @@ namespace sprout {
 struct LearningOption {
   PreferenceKey<int> key;  // without a name: the sub-app has no such setting
   int usual = 0;
-  int on = 1;  // the value of a switch that is on
+  int on = 1;                            // the value of a switch that is on
+  std::optional<int> afterStrange = {};  // what a tap makes of a value that is neither 0 nor 1; else it stays
 
   explicit operator bool() const { return !key.name.empty(); }
   int Get() const { return key.Get(usual); }
   bool IsOn() const { return Get() == on; }
-  int Flip() const;  // between 0 and 1; any other value stays. Gives the new one.
+  int Flip() const;  // between 0 and 1; gives the new value
 };
 
 // The same for all sub-apps.
-inline constexpr LearningOption FishTankOption{UserDefaultKey::IsFishTankShow, 1},
+inline constexpr LearningOption FishTankOption{
+    .key = UserDefaultKey::IsFishTankShow, .usual = 1, .afterStrange = 1},
     RefusesMobileData{UserDefaultKey::Allow4GDownload}, ParentCheck{UserDefaultKey::DownloadCheckByParent};
 
 struct LearningOptions {
@@ -31,6 +33,7 @@ struct LearningOptions {
   bool storesFreeMode = false;       // and that one too
   const char* shortNever = nullptr;  // on tablets the choices of skipping have shorter captions
   const char* storage = nullptr;     // the template of the screen that frees storage
+  const char* privacyCentre = "Prefabs/Setting/protocolCenter";
 
   void SetCheckInfo() const;  // stores the limits as the panel shows them
   static const LearningOptions& Of(AppType app);

@@ -1,6 +1,7 @@
 #include "settings/learning/LearningSettingCtrl.h"
 
 #include "accounts/Membership.h"
+#include "accounts/centre/CommonMergeManager.h"
 #include "engine/core/Bus.h"
 #include "knowledge/player/MainProcess.h"
 #include "literacy/medals/TrophyManager.h"
@@ -43,7 +44,11 @@ void LearningSettingCtrl::Show() {
       {fishTankShowSlider, FishTankOption}};
   for (auto& [row, option] : switches)
     if (row) row->Show(option.IsOn());
-  if (parentslider) parentslider->SetBlocked(RefusesMobileData.IsOn());
+  SetPartentCheck(RefusesMobileData.Get());
+}
+
+void LearningSettingCtrl::SetPartentCheck(int needCheck) {
+  if (parentslider) parentslider->SetBlocked(needCheck == 1);
 }
 
 void LearningSettingCtrl::SetPassBtnSize() {
@@ -93,6 +98,8 @@ void LearningSettingCtrl::OnClickSkip() {
 }
 
 void LearningSettingCtrl::OnCacheSetting() { ParentsDialogs::Open(options.storage); }
+void LearningSettingCtrl::OnProtocolCenter() { ParentsDialogs::OpenPrivacyCentre(options.privacyCentre); }
+void LearningSettingCtrl::OnUserInfoBtn() { CommonMergeManager::ShowWebService(); }
 
 void LearningSettingCtrl::OnResetBtn() {
   const auto reset = [self = Ref(this)] {
@@ -123,6 +130,7 @@ struct MathLearningSettingCtrl : LearningSettingCtrl {
 // Its scene has no row for a reset.
 struct EnglishLearningSetting : LearningSettingCtrl {
   EnglishLearningSetting() : LearningSettingCtrl(AppType::English) {}
+  void OnLevelLimitBtn() { OnLimitBtn(); }  // a switch here, not a choice
 };
 
 struct KnowLearningSetting : LearningSettingCtrl {
@@ -137,15 +145,16 @@ struct KnowLearningSetting : LearningSettingCtrl {
 };
 
 DESCRIBE(LearningSettingCtrl, Field(timeslider), Field(levelLimit), Field(passTeaching), Field(language),
-         Field(levelslider), Field(examNeedVerify), Field(learnInOrder), Field(freemodeslider),
-         Field(bgAudioBtn), Field(effectAudioBtn), Field(download4Gslider), Field(parentslider),
-         Field(fishTankShowSlider), Field(skipCount), Method(Init), Method(OnLearningTimeChanged),
-         Method(OnLevelLimitBtn), Method(OnPassTeachingBtn), Method(OnLanguageBtn), Method(OnLimitBtn),
-         Method(OnExamNeedVerifyIndex), Method(OnLearnInOrderIndex), Method(OnFreeModeBtn),
-         Method(OnBgAudioBtn), Method(OnEffectAudioBtn), Method(OnDLAutoBtn), Method(OnDLCheckBtn),
-         Method(OnClickFishTankShow), Method(OnClickSkip), Method(OnResetBtn), Method(OnCacheSetting));
+         Field(levelslider), Field(levelslider, levelLimitSlider), Field(examNeedVerify), Field(learnInOrder),
+         Field(freemodeslider), Field(bgAudioBtn), Field(bgAudioBtn, BMGSlider), Field(effectAudioBtn),
+         Field(download4Gslider), Field(parentslider), Field(fishTankShowSlider), Field(skipCount),
+         Method(Init), Method(OnLearningTimeChanged), Method(OnLevelLimitBtn), Method(OnPassTeachingBtn),
+         Method(OnLanguageBtn), Method(OnLimitBtn), Method(OnExamNeedVerifyIndex),
+         Method(OnLearnInOrderIndex), Method(OnFreeModeBtn), Method(OnBgAudioBtn), Method(OnEffectAudioBtn),
+         Method(OnDLAutoBtn), Method(OnDLCheckBtn), Method(OnClickFishTankShow), Method(OnClickSkip),
+         Method(OnResetBtn), Method(OnCacheSetting), Method(OnProtocolCenter), Method(OnUserInfoBtn));
 DESCRIBE(MathLearningSettingCtrl, Base(LearningSettingCtrl));
-DESCRIBE(EnglishLearningSetting, Base(LearningSettingCtrl));
+DESCRIBE(EnglishLearningSetting, Base(LearningSettingCtrl), Method(OnLevelLimitBtn));
 DESCRIBE(KnowLearningSetting, Base(LearningSettingCtrl));
 
 }  // namespace sprout

@@ -30,6 +30,8 @@ class LearningSettingCtrl : public Component {
   void OnClickSkip();
   void OnResetBtn();
   void OnCacheSetting();
+  void OnProtocolCenter();
+  void OnUserInfoBtn();  // the customer service
   void Start() override;
 
  protected:
@@ -40,6 +42,7 @@ class LearningSettingCtrl : public Component {
  private:
   void Show();
   void Flip(const LearningOption& option);
+  void SetPartentCheck(int needCheck);  // 1 blocks the switch
   void SetPassBtnSize();
 
   const LearningOptions& options;

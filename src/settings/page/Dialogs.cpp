@@ -4,6 +4,7 @@
 #include "engine/core/World.h"
 #include "engine/scene/Template.h"
 #include "platform/AppConst.h"
+#include "platform/ApplicationUtil.h"
 
 namespace sprout::ParentsDialogs {
 
@@ -17,6 +18,10 @@ void Open(std::string_view path, std::string_view field, const Action& action) {
   for (auto* part : dialog->GetAllBelow<Component>(true))
     if (const Type* type = Type::Of(*part); type && type->FindField(field))
       SetField(*part, field, Conversion<Action>::To(action));
+}
+
+void OpenPrivacyCentre(std::string_view path) {
+  Create(fmt::format("{}{}", path, ApplicationUtil::IsDeviceForPad() ? "Pad" : ""));
 }
 
 void OpenInformationList(int type) {

@@ -32,17 +32,16 @@ void OpenHomeOf() {
 
 const PageProfile LiteracyPage{
     .mobile = MobileOf<Membership>, .exitQuestion = PageProfile::Question::Dialog, .offersLastAccount = true};
-const PageProfile PlainLiteracyPage{.mobile = MobileOf<Membership>, .asksGuestsToBind = false};
+const PageProfile PlainLiteracyPage{
+    .mobile = MobileOf<Membership>, .asksGuestsToBind = false, .showsAccountLine = false};
 const PageProfile CentrePage{.mobile = CommonMembership::Mobile,
                              .exitQuestion = PageProfile::Question::Dialog};
 const PageProfile MathPage{.mobile = MobileOf<MathMembership>,
                            .realNameForm = "MathPrefabs/RealName/realNamePrefabs",
-                           .realNameKey = MathUserDefaultKey::NeedRealNameIndex,
-                           .privacyCentre = "MathPrefabs/Setting/protocolCenter"};
+                           .realNameKey = MathUserDefaultKey::NeedRealNameIndex};
 const PageProfile EnglishPage{.mobile = MobileOf<EnglishMembership>,
                               .realNameForm = "EnglishPrefabs/RealName/realNamePrefabs",
                               .realNameKey = EnglishUserDefaultKey::NeedRealNameIndex,
-                              .privacyCentre = "EnglishPrefabs/Setting/protocolCenter",
                               .channelPrefix = "QDID : "};
 const PageProfile KnowledgePage{.mobile = CommonMembership::Mobile,
                                 .offersLastAccount = true,
@@ -134,10 +133,14 @@ void UserSettingManagerCommon::InitInfo() {
   const auto client = installed == AppType::English ? Client<EnglishUserDal>()
                       : installed == AppType::Math  ? Client<MathUserDal>()
                                                     : Client<UserDal>();
-  client.MobileLoginByOther(mobile, [self = Ref(this)](LoginResult<UserInfo> login) {
-    if (!self) return;
-    if (!login.userInfo) return GameManager::Instance().ShowMsg(login.msg);
-    self->StoreRealName(login.userInfo->NeedRealName);
+  client.MobileLoginByOther(mobile, [self = Ref(this), mobile](LoginResult<UserInfo> login) {
+    if (CommonMembership::Mobile() != mobile) return;  // the parents have logged out meanwhile
+    if (!login.userInfo) {
+      if (self) GameManager::Instance().ShowMsg(login.msg);
+      return;
+    }
+    if (self) self->StoreRealName(login.userInfo->NeedRealName);
+    else CentrePage.realNameKey.Set(login.userInfo->NeedRealName);
     CommonMembership::SetUserInfo(*login.userInfo);
   });
 }

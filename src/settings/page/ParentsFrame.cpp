@@ -6,7 +6,6 @@
 namespace sprout {
 
 void ParentsFrame::Show(ParentsPanel panel) {
-  shown = panel;
   for (Object* part : {wbgu, userInfoCtrl}) part->SetActive(panel == ParentsPanel::Account);
   for (Object* part : {wbgl, learningSettingCtrl}) part->SetActive(panel == ParentsPanel::Learning);
   for (Object* part : {wbgc, customerServicebg}) part->SetActive(panel == ParentsPanel::Service);

@@ -14,12 +14,10 @@ class ParentsFrame : public Component {
   Ref<Object> ExitDialog;
 
   void Show(ParentsPanel panel);
-  bool Shows(ParentsPanel panel) const { return shown == panel; }
   void ShowAccountLine(const std::string& mobile);  // masked; none without a number
 
  private:
   DESCRIBED;
-  ParentsPanel shown = ParentsPanel::Account;
   Ref<Text> textPhoneNum;
   Ref<Object> wbgu, wbgl, wbgc;  // the highlights of the menu
   Ref<Object> userInfoCtrl, learningSettingCtrl, customerServicebg;

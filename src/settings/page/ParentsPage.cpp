@@ -16,21 +16,25 @@ namespace sprout {
 void ParentsPage::Awake() {
   frame = object->Get<ParentsFrame>();
   learning = object->GetBelow<LearningSettingCtrl>(true);
-  realName = object->GetBelow<RealNameRow>(true);
+  btnRealName = object->GetBelow<RealNameRow>(true);
   MatchScreen(*object->Get<Canvas>(), 0.38f, 0.62f);
   GameManager::Instance().HideBtnBack();
 }
 
 void ParentsPage::Start() {
   frame->verText->text = "当前版本：v" + HostDevice::Get().Version();
-  realName->Show(profile.realNameKey.Get() == 1);
+  btnRealName->Show(profile.realNameKey.Get() == 1);
   ShowExitCaption();
   InitInfo();
 }
 
 void ParentsPage::InitInfo() {
   channelId->text = fmt::format("{}{}", profile.channelPrefix, ApplicationUtil::GetChannelId());
-  frame->ShowAccountLine(profile.mobile());
+  ShowAccountLine();
+}
+
+void ParentsPage::ShowAccountLine() {
+  if (profile.showsAccountLine) frame->ShowAccountLine(profile.mobile());
 }
 
 void ParentsPage::OnLearningSettingBtn() {
@@ -39,7 +43,7 @@ void ParentsPage::OnLearningSettingBtn() {
 }
 
 void ParentsPage::OnCallCustomerServiceBtn() { CommonMergeManager::ShowWebService(); }
-void ParentsPage::OnProtocolCenter() { Create(profile.privacyCentre); }
+void ParentsPage::OnProtocolCenter() { ParentsDialogs::OpenPrivacyCentre(profile.privacyCentre); }
 void ParentsPage::OnXinxiOrSdkUrl(int type) { ParentsDialogs::OpenInformationList(type); }
 
 // ---- The real name ----
@@ -54,7 +58,7 @@ void ParentsPage::OnRealNameCallBack() { StoreRealName(1); }
 
 void ParentsPage::StoreRealName(int real_verify) {
   profile.realNameKey.Set(real_verify);
-  realName->Show(real_verify == 1);
+  btnRealName->Show(real_verify == 1);
 }
 
 // ---- Logging out, and what a guest does instead ----
@@ -89,7 +93,7 @@ void ParentsPage::LogOut() {
 void ParentsPage::ShowTouristChoice() {
   auto* choice = Create("Prefabs/Login/TouristChoice")->Get<TouristChoice>();
   choice->actionConfirm = [self = Ref(this)] {
-    if (self) self->ShowBindPhone();
+    if (self) self->TouristChoiceConfirm();
   };
   choice->Show();
 }
@@ -105,10 +109,11 @@ void ParentsPage::ShowBindPhone() {
   });
 }
 
-DESCRIBE(ParentsPage, Field(userId), Field(channelId), Method(InitInfo), Method(OnUserinfoBtn),
-         Method(OnLearningSettingBtn), Method(OnCustomerServiceBtn), Method(OnCallCustomerServiceBtn),
-         Method(OnCustomerServiceBtn2), Method(OnProtocolCenter), Method(OnXinxiOrSdkUrl),
-         Method(OnRealNameBtn), Method(OnRealNameCallBack), Method(OnBack), Method(OnExitBtn),
-         Method(ExitDialogBtn), Method(ShowTouristChoice), Method(ShowBindPhone));
+DESCRIBE(ParentsPage, Field(userId), Field(channelId), Field(channelId, textChannelId), Method(InitInfo),
+         Method(OnUserinfoBtn), Method(OnLearningSettingBtn), Method(OnCustomerServiceBtn),
+         Method(OnCallCustomerServiceBtn), Method(OnCustomerServiceBtn2), Method(OnDeleteUserInfoBtn),
+         Method(OnProtocolCenter), Method(OnXinxiOrSdkUrl), Method(OnRealNameBtn), Method(OnRealNameCallBack),
+         Method(OnBack), Method(OnExitBtn), Method(ExitDialogBtn), Method(ShowTouristChoice),
+         Method(ShowBindPhone));
 
 }  // namespace sprout

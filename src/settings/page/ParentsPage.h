@@ -16,11 +16,12 @@ struct PageProfile {
   Question exitQuestion = Question::ConfirmBox;
   bool offersLastAccount = false;  // the login screen does, after a log-out
   bool asksGuestsToBind = true;    // instead of logging them out
+  bool showsAccountLine = true;
   bool bindsOnPartnerPage = true;  // on a partner's tablet
   const char* binding = "Prefabs/Vip/BindngPhone";
   const char* realNameForm = "Prefabs/RealName/realNamePrefabs";
   PreferenceKey<int> realNameKey = UserDefaultKey::NeedRealNameIndex;
-  const char* privacyCentre = "Prefabs/Setting/protocolCenter";
+  const char* privacyCentre = "Prefabs/Setting/protocolCenter";  // of the account panel
   const char* channelPrefix = "QD : ";
 };
 
@@ -33,6 +34,7 @@ class ParentsPage : public Component {
   void OnCustomerServiceBtn() { frame->Show(ParentsPanel::Service); }
   void OnCallCustomerServiceBtn();
   void OnCustomerServiceBtn2() { OnCallCustomerServiceBtn(); }
+  void OnDeleteUserInfoBtn() { OnCallCustomerServiceBtn(); }
   void OnProtocolCenter();
   void OnXinxiOrSdkUrl(int type);
   void OnRealNameBtn();
@@ -42,6 +44,7 @@ class ParentsPage : public Component {
   void OnExitBtn();
   void ExitDialogBtn(int type);  // 1 logs out
   void ShowTouristChoice();
+  void TouristChoiceConfirm() { ShowBindPhone(); }
   virtual void ShowBindPhone();
 
   void Awake() override;
@@ -52,6 +55,7 @@ class ParentsPage : public Component {
   explicit ParentsPage(const PageProfile& profile) : profile(profile) {}
   virtual void Leave(Action go) { go(); }  // a page with something to save asks first
   void StoreRealName(int real_verify);
+  void ShowAccountLine();
   bool IsGuest() const;
 
   const PageProfile& profile;
@@ -62,7 +66,7 @@ class ParentsPage : public Component {
  private:
   void ShowExitCaption();
   void LogOut();
-  Ref<RealNameRow> realName;
+  Ref<RealNameRow> btnRealName;
 };
 
 }  // namespace sprout

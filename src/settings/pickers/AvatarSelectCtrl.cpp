@@ -13,6 +13,10 @@ constexpr AvatarGrid CloseGrid{160, 50, -80};
 
 int Columns(int count) { return (count + 1) / 2; }
 
+void ShowInCell(Asset<Picture> picture, Object& cell) {
+  cell.Child(0)->Get<Image>()->SetPicture(std::move(picture));
+}
+
 }  // namespace
 
 // A cell: its first child is the picture, its second the mark of the chosen one.
@@ -57,16 +61,17 @@ void AvatarSelectCtrl::InitAvatarContent() {
 Task AvatarSelectCtrl::downTexture() {
   for (int i = 0; i < std::ssize(imgUrlList); ++i) {
     Object* cell = avatarContent->Child(i);
-    cell->Get<UIImgItem>()->itemIndex = i;
-    SetImageAvatar(imgUrlList[i].AvatarUrl, cell);
+    if (!cell) continue;
+    if (auto* item = cell->Get<UIImgItem>()) item->itemIndex = i;
+    SetImageAvatar(imgUrlList[i].AvatarUrl, cell, ShowInCell);
   }
   co_await NextFrame{};
   GameManager::Instance().HideLoading();
 }
 
-void AvatarSelectCtrl::SetImageAvatar(std::string url, Ref<Object> cell) {
-  AsyncImageBehaviour::Instance()->SetImageBlock(std::move(url), [cell](Asset<Picture> picture) {
-    if (cell && picture) cell->Child(0)->Get<Image>()->SetPicture(std::move(picture));
+void AvatarSelectCtrl::SetImageAvatar(std::string url, Ref<Object> goItem, CellCallback callback) {
+  AsyncImageBehaviour::Instance()->SetImageBlock(std::move(url), [=](Asset<Picture> picture) {
+    if (goItem) callback(std::move(picture), *goItem);
   });
 }
 

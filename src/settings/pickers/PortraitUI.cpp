@@ -17,7 +17,7 @@ void PortraitUI::SetSelected() {
     if (Object* mark = button->Child("imgSelected")) mark->SetActive(button->Name() == chosen);
 }
 
-void PortraitUI::OnClickAvatar(int number) {
+void PortraitUI::Choose(int number) {
   SetAvatarIndex(number);
   SendMsg();
   ClosePortrait();
@@ -26,6 +26,9 @@ void PortraitUI::OnClickAvatar(int number) {
 void PortraitUI::SendMsg() const { Bus::Send(MsgConstSpell::SetPortrait, avatarIndex); }
 void PortraitUI::ClosePortrait() { Destroy(object); }
 
-DESCRIBE(PortraitUI, Field(avatars), Method(AvatarIndex), Method(OnClickAvatar), Method(OnClickClose));
+DESCRIBE(PortraitUI, Field(avatars), Method(AvatarIndex), Method(OnClickAvatar1), Method(OnClickAvatar2),
+         Method(OnClickAvatar3), Method(OnClickAvatar4), Method(OnClickAvatar5), Method(OnClickAvatar6),
+         Method(OnClickAvatar7), Method(OnClickAvatar8), Method(OnClickAvatar9), Method(OnClickAvatar10),
+         Method(OnClickClose));
 
 }  // namespace sprout

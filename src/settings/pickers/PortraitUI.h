@@ -8,11 +8,21 @@ class PortraitUI : public Component {
  public:
   int AvatarIndex() const { return avatarIndex; }
   void SetAvatarIndex(int number);  // below 1: none
-  void OnClickAvatar(int number);
+  void OnClickAvatar1() { Choose(1); }
+  void OnClickAvatar2() { Choose(2); }
+  void OnClickAvatar3() { Choose(3); }
+  void OnClickAvatar4() { Choose(4); }
+  void OnClickAvatar5() { Choose(5); }
+  void OnClickAvatar6() { Choose(6); }
+  void OnClickAvatar7() { Choose(7); }
+  void OnClickAvatar8() { Choose(8); }
+  void OnClickAvatar9() { Choose(9); }
+  void OnClickAvatar10() { Choose(10); }
   void OnClickClose() { ClosePortrait(); }
 
  private:
   DESCRIBED;
+  void Choose(int number);
   void SetSelected();
   void SendMsg() const;
   void ClosePortrait();

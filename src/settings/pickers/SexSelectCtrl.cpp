@@ -29,6 +29,6 @@ void SexSelectCtrl::OnCloseBtn() {
 }
 
 DESCRIBE(SexSelectCtrl, Field(boyImage), Field(girlImage), Field(speaks), Method(OnSelectBtn),
-         Method(OnConfirmBtn), Method(OnCloseBtn));
+         Method(OnConfirmBtn), Method(OnCloseBtn), Method(OnSexSelectBtn), Method(OnBabySexConform));
 
 }  // namespace sprout

@@ -14,6 +14,9 @@ class SexSelectCtrl : public Component {
   void OnSelectBtn(std::string sex);  // "male" or "female"
   void OnConfirmBtn();
   void OnCloseBtn();
+  // As the English page calls the two.
+  void OnSexSelectBtn(std::string sex) { OnSelectBtn(std::move(sex)); }
+  void OnBabySexConform() { OnConfirmBtn(); }
   void Start() override { ShowMarks(); }
 
  private:

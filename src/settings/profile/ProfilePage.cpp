@@ -58,9 +58,8 @@ void ProfilePage::OnProfile(UserInfo loaded) {
   ShowPending();
   userId->text = fmt::format("ID : {}", loaded.UserId);
   StoreRealName(loaded.NeedRealName);
-  frame->ShowAccountLine(Stored().Mobile());
-  // A parent who has gone on to another panel meanwhile stays there.
-  if (!editing.opensLearningAtOnce && frame->Shows(ParentsPanel::Learning)) OnLearningSettingBtn();
+  ShowAccountLine();
+  if (!editing.opensLearningAtOnce) OnLearningSettingBtn();
 }
 
 void ProfilePage::OnProfileMissing() {

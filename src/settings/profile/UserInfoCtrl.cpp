@@ -128,7 +128,7 @@ void UserInfoCtrl::OnBabySexBtn() {
   picker->audio = audioPlayer;
   picker->tempSex = tempSex;
   picker->OnConfirm = [this](std::string sex) { OnBabySexConfirm(std::move(sex)); };
-  picker->OnClose = [this, picker] { tempSex = picker->tempSex; };
+  picker->OnClose = [this, picker] { OnBabySexCloseBtn(picker->tempSex); };
 }
 
 void UserInfoCtrl::OnBabySexConfirm(std::string sex) {

@@ -33,6 +33,7 @@ class UserInfoCtrl : public Component {
 
   void OnBabySexBtn();
   void OnBabySexConfirm(std::string sex);
+  void OnBabySexCloseBtn(std::string picked) { tempSex = std::move(picked); }
   void OnbabyAgeBtn();
   void OnBabyAgeConform(int age);
   void OnCancellation();  // an account is closed by the customer service

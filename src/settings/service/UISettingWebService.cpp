@@ -8,14 +8,26 @@
 
 namespace sprout {
 
-std::string ServiceAddress(std::string_view userId, std::string_view nickname) {
-  return fmt::format("{}/h5/service?user_id={}&nickname={}",
-                     ApplicationUtil::SetDomainApi(Setting{"addresses.chineseWeb"}), EscapeUrl(userId),
-                     EscapeUrl(nickname));
+static Setting WebHost(AppType app) {
+  switch (app) {
+    case AppType::Spell:
+      return {"addresses.pinyinWeb"};
+    case AppType::Math:
+      return {"addresses.mathWeb"};
+    case AppType::English:
+      return {"addresses.englishWeb"};
+    default:
+      return {"addresses.chineseWeb"};
+  }
+}
+
+std::string ServiceAddress(AppType app, std::string_view userId, std::string_view nickname) {
+  return fmt::format("{}/h5/service?user_id={}&nickname={}", ApplicationUtil::SetDomainApi(WebHost(app)),
+                     EscapeUrl(userId), EscapeUrl(nickname));
 }
 
 std::string UISettingWebService::Address() const {
-  return ServiceAddress(CommonMembership::UserId(), CommonMembership::Nickname());
+  return ServiceAddress(SubApps::Installed().type, CommonMembership::UserId(), CommonMembership::Nickname());
 }
 
 void UISettingWebService::Awake() {
@@ -30,13 +42,14 @@ void UISettingWebService::ClickClose() {
 
 struct MathUISettingWebService : UISettingWebService {
   std::string Address() const override {
-    return ServiceAddress(std::to_string(MathMembership.UserId()), MathMembership.Nickname());
+    return ServiceAddress(AppType::Math, std::to_string(MathMembership.UserId()), MathMembership.Nickname());
   }
 };
 
 struct EnglishUISettingWebService : UISettingWebService {
   std::string Address() const override {
-    return ServiceAddress(std::to_string(EnglishMembership.UserId()), EnglishMembership.EnNickname());
+    return ServiceAddress(AppType::English, std::to_string(EnglishMembership.UserId()),
+                          EnglishMembership.EnNickname());
   }
 };
 

@@ -3,10 +3,11 @@
 // Pages can read no files of the device.
 #include "engine/core/Event.h"
 #include "engine/ui/WebPage.h"
+#include "platform/SubApp.h"
 
 namespace sprout {
 
-std::string ServiceAddress(std::string_view userId, std::string_view nickname);
+std::string ServiceAddress(AppType app, std::string_view userId, std::string_view nickname);
 
 class UISettingWebService : public Component {
  public:

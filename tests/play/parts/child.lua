@@ -86,7 +86,7 @@ local habits = {
 }
 
 function child.act()
-  if exists "PanelParentalgateUI" and math.random() < 0.3 then return passGate() end
+  if parents.areAsked() and math.random() < 0.3 then return passGate() end
   local things, roll = touchable(), math.random(100)
   for _, habit in ipairs(habits) do
     roll = roll - habit[1]
@@ -115,7 +115,7 @@ function child.goHome()
         end
       end
     end
-    if exists "PanelParentalgateUI" and step % 2 == 0 then passGate()
+    if parents.areAsked() and step % 2 == 0 then passGate()
     elseif #wanted > 0 and math.random() < 0.9 then touch(wanted[math.random(#wanted)])
     elseif #things > 0 and step % 3 == 0 then touch(pick(things))
     else tapAt(780, 360) end
@@ -131,7 +131,7 @@ function child.visit(island)
     for _, thing in ipairs(things) do
       if thing[3]:find("/" .. island .. "$") and (not door or thing[3]:find "Content") then door = thing end
     end
-    if exists "PanelParentalgateUI" then passGate() elseif #things > 0 then touch(door or pick(things)) end
+    if parents.areAsked() then passGate() elseif #things > 0 then touch(door or pick(things)) end
     wait(1.5)
   end
 end

@@ -1,8 +1,14 @@
 -- A grown-up answers the question that keeps children out.
 local parents = {}
 
+function parents.areAsked() return exists "PanelParentalgateUI" or exists "EnglishParentalgateUI" end
+
 function parents.answer()
-  waitFor("PanelParentalgateUI", 3)
+  for _ = 1, 30 do
+    if parents.areAsked() then break end
+    wait(0.1)
+  end
+  if not exists "EnglishParentalgateUI" then waitFor("PanelParentalgateUI", 0.1) end
   wait(0.4)
   local question = exists "txtQuestion" and text "txtQuestion" or text "txtFactor1" .. " X " .. text "txtFactor2"
   local a, b = question:match "(%d) X (%d)"
