@@ -1,0 +1,43 @@
+-- In the English edition the app centre's page is about the English account.
+local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
+local english, forms = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/forms.lua"
+local function openPage()
+  wait(2)
+  tap "setting"
+  start.waitScene("SettingSceneCommon", 10)
+  wait(1.5)
+end
+local function goBack()
+  tap "btnBack"
+  waitScene "PinYinMainNewScene"
+end
+
+options("--host", "devices/editions/english.json")
+english.firstOfEdition()
+local learner = pref "EN_UserDefaultsKey_UserId"
+openPage()
+picture "edition"
+assert(text "textPhoneNum" == "账号138****0017" and text "btnExit" == "退出" and text "userId" == "ID : " .. learner)
+assert(pref "EN_UserDefaultsKey_UserId" == learner)
+tap "btnPrivacy"
+wait(1)
+picture "privacy"
+tap "closeBtn"
+wait(0.5)
+tap "realNameBtn"
+forms.identify()
+forms.told "实名认证成功"
+goBack()
+openPage()
+assert(text "realNameBtn/value" == "已认证", "the back end knows it too")
+goBack()
+
+network(false)
+openPage()
+pages.told()
+network(true)
+tap "btnExit"
+wait(0.5)
+tap "btnLogOut"
+start.waitScene("LoginScene", 15)
+assert(pref "EN_UserDefaultsKey_UserId" == 0)

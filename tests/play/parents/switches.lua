@@ -1,0 +1,65 @@
+-- What a parent switches on a page is what the child then meets.
+local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
+local map, lesson = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/lesson.lua"
+local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
+local gate = dofile "tests/play/parts/parents.lua"
+local function switch(gear, page, ...)
+  local home = scene()
+  pages.open(gear, page)
+  for _, row in ipairs { ... } do pages.tap(row) end
+  tap "btnBack"
+  waitScene(home, 20)
+  wait(2.5)
+end
+local function literacy(...) switch("img_setting", "SettingScene", ...) end
+
+local device = data .. "/mobile.json"
+assert(os.execute(("mkdir -p %q"):format(data)))
+assert(io.open(device, "w")):write '{ "network": "mobile" }':close()
+options("--host", device)
+start.first()
+assert(exists "fish")
+start.openLiteracy()
+assert(ask("AudioBg", "IsPlaying") and exists "btnFish")
+literacy("limitBtn1", "fishTankShowSlider", "bgAudioBtn", "download4Gslider")
+assert(not ask("AudioBg", "IsPlaying") and not exists "btnFish")
+
+-- The daily number and the order hold until the free mode lifts both.
+setPref("UserDefaultKey_CompleteDayAndNum_" .. pref "kUserDefaultsKey_UserId", script "return Clock.DayOfYear()" .. "_5")
+map.open(6)
+pages.told "今天的学习任务完成了，明天再继续学习哦"
+literacy "learnInOrder"
+map.open(6)
+waitFor("MainGuideOneBack(Clone)", 2)
+open(scene())
+wait(2.5)
+literacy "freemodeslider"
+map.open(6)
+pages.told "当前设置为4G网络环境下，不允许下载！"
+literacy("download4Gslider", "parentslider")
+map.open(6)
+gate.answer()
+lesson.waitFor "recognize"
+
+restart()
+start.again()
+assert(not exists "fish")
+maths.enter()
+assert(ask("AudioBg", "IsPlaying") and not exists "img_fish_tank")
+switch("img_setting", "MathSettingScene", "freemodeslider", "fishTankShowSlider", "bgAudioBtn")
+assert(not ask("AudioBg", "IsPlaying") and exists "img_fish_tank")
+maths.open(2)
+pages.told "要先完成上一关，才能继续学习后面的内容"
+
+-- The mascot of the English home speaks once a day.
+restart()
+start.again()
+english.enter()
+local heard = {}
+for _, language in ipairs { "lanEBtn", "lanCBtn" } do
+  switch("btn_set_up", "EnglishSettingScene", language)
+  dofile("tests/play/parts/sharing.lua").make("English", "Home mascot")
+  waitFor("drtHome", 28)
+  heard[language] = script 'return FindObject("Audio Source"):Get("AudioSource").clip.name'
+end
+assert(heard.lanEBtn == "tohome_en" and heard.lanCBtn == "tohome", heard.lanEBtn)
