@@ -26,10 +26,14 @@ void OpenHome() { Scenes::Load(ApplicationUtil::GetMainSceneName()); }
 // `isKdv`: it is the tablet's account.
 void KdvSuccess(const UserInfo& userInfo, bool isKdv) {
   const bool cameFromHome = Scenes::IsLoaded("MainNewSceneKDV");
+  const std::string partnerData = UserDefaultKey::KdvLoginData.Get();  // the log-out clears it
   ApplicationUtil::LoginOutMember();
   PackageSceneHelper::KdvBindBackScene(true, SceneName);
   Membership.SetUserInfo(userInfo);
-  if (isKdv) UserDefaultKey::IsKdvLogin.Set(1);
+  if (isKdv) {
+    UserDefaultKey::IsKdvLogin.Set(1);
+    UserDefaultKey::KdvLoginData.Set(partnerData);  // the sub-app logs in with it at once
+  }
   if (cameFromHome) return OpenHome();
   const AppType app = LevelSceneHelper::appType;
   if (app == AppType::Chinese) return ChineseMergeManagerKdv::getInstance().StartByKdv(userInfo, OpenHome);
@@ -98,12 +102,8 @@ class KdvBinding : public Component {
     UserDal().CorBalEntLogin(data, [data](LoginResult<UserInfo> login) {
       UserDefaultKey::KdvLoginData.Set(data);
       Ui().HideLoading();
-      if (login.isOk && login.userInfo) {
-        KdvSuccess(*login.userInfo, true);
-        UserDefaultKey::KdvLoginData.Set(data);  // logging out of the former account has cleared it
-      } else if (!login.msg.empty()) {
-        Ui().ShowMsg(login.msg);
-      }
+      if (login.isOk && login.userInfo) KdvSuccess(*login.userInfo, true);
+      else if (!login.msg.empty()) Ui().ShowMsg(login.msg);
     });
   }
   void LoginCorbalentFail(std::string msg) { Ui().ShowMsg("澜栖堂登录失败，错误信息：" + msg); }

@@ -2,7 +2,7 @@
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local map, lesson = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/lesson.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
-local gate = dofile "tests/play/parts/parents.lua"
+local gate, characters = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/characters.lua"
 local function switch(gear, page, ...)
   local home = scene()
   pages.open(gear, page)
@@ -25,7 +25,8 @@ literacy("limitBtn1", "fishTankShowSlider", "bgAudioBtn", "download4Gslider")
 assert(not ask("AudioBg", "IsPlaying") and not exists "btnFish")
 
 -- The daily number and the order hold until the free mode lifts both.
-setPref("UserDefaultKey_CompleteDayAndNum_" .. pref "kUserDefaultsKey_UserId", script "return Clock.DayOfYear()" .. "_5")
+local today = script "return Clock.DayOfYear()"
+setPref("UserDefaultKey_CompleteDayAndNum_" .. pref "kUserDefaultsKey_UserId", today .. "_5")
 map.open(6)
 pages.told "今天的学习任务完成了，明天再继续学习哦"
 literacy "learnInOrder"
@@ -36,10 +37,20 @@ wait(2.5)
 literacy "freemodeslider"
 map.open(6)
 pages.told "当前设置为4G网络环境下，不允许下载！"
-literacy("download4Gslider", "parentslider")
+literacy("examNeedVerify", "download4Gslider", "parentslider")
 map.open(6)
 gate.answer()
 lesson.waitFor "recognize"
+
+-- The test that is suggested after five characters can be declined without a parent.
+characters.restartWith(4)
+map.open(5)
+characters.hurry()
+waitFor("btnDecline", 40)
+wait(1)
+tap "btnDecline"
+wait(1)
+assert(not exists "btnDecline" and not gate.areAsked())
 
 restart()
 start.again()
@@ -58,6 +69,7 @@ english.enter()
 local heard = {}
 for _, language in ipairs { "lanEBtn", "lanCBtn" } do
   switch("btn_set_up", "EnglishSettingScene", language)
+  setPref("EN_CurDate", "")
   dofile("tests/play/parts/sharing.lua").make("English", "Home mascot")
   waitFor("drtHome", 28)
   heard[language] = script 'return FindObject("Audio Source"):Get("AudioSource").clip.name'
