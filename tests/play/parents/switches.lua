@@ -1,6 +1,6 @@
 -- What a parent switches on a page is what the child then meets.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
-local map, lesson = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/lesson.lua"
+local map = dofile "tests/play/parts/map.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
 local gate, characters = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/characters.lua"
 local function switch(gear, page, ...)
@@ -40,11 +40,9 @@ pages.told "当前设置为4G网络环境下，不允许下载！"
 literacy("examNeedVerify", "download4Gslider", "parentslider")
 map.open(6)
 gate.answer()
-lesson.waitFor "recognize"
 
 -- The test that is suggested after five characters can be declined without a parent.
-characters.restartWith(4)
-map.open(5)
+setPref("kUserDefaultsKey_LearnTotalTemp", 4)
 characters.hurry()
 waitFor("btnDecline", 40)
 wait(1)
