@@ -1,6 +1,7 @@
 -- A server of its own process, as several devices share it: known by its address, trusted by its fingerprint.
 local start = dofile "tests/play/parts/start.lua"
-local server = assert(io.popen(("echo $$; exec timeout 600 build/bin/server --data %q"):format(data .. "/server/elsewhere")))
+local command = ("echo $$; exec timeout 600 build/bin/server --data %q"):format(data .. "/server/elsewhere")
+local server = assert(io.popen(command))
 local process, line = server:read "l", server:read "l"
 local ends <close> = setmetatable({}, { __close = function() os.execute("kill " .. process) end })
 
