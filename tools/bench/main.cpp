@@ -248,7 +248,7 @@ constexpr Figure Figures[] = {
     {"waiting on the literacy map", "% of a core", 25, 1,
      [](double) { return WaitingIn(AppType::Chinese, "MainScene"); }},
     {"waiting in a lesson", "% of a core", 25, 1,
-     [](double) { return WaitingIn(AppType::Chinese, "MainScene", "level1/plate", "recognizescene_1"); }},
+     [](double) { return WaitingIn(AppType::Chinese, "MainScene", "level1/plate", "recognizescene"); }},
     {"waiting in pinyin", "% of a core", 25, 1,
      [](double) { return WaitingIn(AppType::Spell, "SpellMainScene"); }},
     {"waiting in English", "% of a core", 25, 1,
