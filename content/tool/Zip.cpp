@@ -6,24 +6,30 @@
 
 #include <nlohmann/json.hpp>
 
+#include "EncryptedZip.h"
 #include "Recipe.h"
 
 namespace sprout::pack {
 namespace {
 using Json = nlohmann::ordered_json;
 
-std::string Bytes(const Json& entries, const std::string& folder, const std::string& password = {});
+std::string Bytes(const Json& entries, const std::string& folder);
 
 std::string Content(const Json& entry, const std::string& folder) {
   if (entry.is_string()) return entry;
-  if (entry.contains("zip")) return Bytes(entry["zip"], folder, entry.value("password", ""));
+  if (entry.contains("password")) {
+    std::vector<ZipEntry> plain;
+    for (auto& [name, inner] : entry.at("zip").items()) plain.push_back({name, Content(inner, folder)});
+    return EncryptedZip(plain, entry["password"].get<std::string>());
+  }
+  if (entry.contains("zip")) return Bytes(entry["zip"], folder);
   std::ifstream file(folder + "/" + entry.at("file").get<std::string>(), std::ios::binary);
   if (!file) throw std::runtime_error("cannot read " + entry.dump());
   return {std::istreambuf_iterator(file), {}};
 }
 
 // libzip writes into a buffer that it owns; it is read back from there.
-std::string Bytes(const Json& entries, const std::string& folder, const std::string& password) {
+std::string Bytes(const Json& entries, const std::string& folder) {
   zip_error_t problem;
   zip_error_init(&problem);
   zip_source_t* target = zip_source_buffer_create(nullptr, 0, 0, &problem);
@@ -40,9 +46,6 @@ std::string Bytes(const Json& entries, const std::string& folder, const std::str
     if (name.ends_with(".png") || name.ends_with(".mp3") || name.ends_with(".ogg") || name.ends_with(".mp4"))
       zip_set_file_compression(archive, zip_uint64_t(index), ZIP_CM_STORE, 0);
     else zip_set_file_compression(archive, zip_uint64_t(index), ZIP_CM_DEFLATE, 6);
-    if (password.empty()) continue;
-    if (zip_file_set_encryption(archive, zip_uint64_t(index), ZIP_EM_AES_256, password.c_str()) != 0)
-      throw std::runtime_error(zip_strerror(archive));
   }
   if (zip_close(archive) != 0) throw std::runtime_error(zip_strerror(archive));
   zip_source_open(target);
