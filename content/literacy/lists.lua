@@ -17,11 +17,14 @@ list("chinese/scene-new/list", levels)
 list("chinese/word-new/all", words)
 
 -- Characters that sound alike, tone included, each group as one text. A test never shows two of them together.
-local groups, sounds = {}, {}
+-- They are also built in, a group a line, for the time without the list.
+local groups, sounds, lines = {}, {}, {}
 for _, character in ipairs(course.characters) do
   if not groups[character.pinyin] then sounds[#sounds + 1] = character.pinyin end
   groups[character.pinyin] = (groups[character.pinyin] or "") .. character.character
 end
 for _, sound in ipairs(sounds) do
-  if utf8.len(groups[sound]) > 1 then list("chinese/tongyinzi/list", { groups[sound] }) end
+  if utf8.len(groups[sound]) > 1 then lines[#lines + 1] = groups[sound] end
 end
+list("chinese/tongyinzi/list", lines)
+make("text", "config/homophones.txt", table.concat(lines, "\n"))

@@ -20,7 +20,12 @@ class TestScript : public Component {
   }
   // A test level, which the map does not offer.
   void ClickExam(int levelId) {
-    if (!Membership.IsLogin()) return ChineseMergeManager::getInstance().OnChineseLogin({});
+    if (Membership.IsLogin()) return OpenExam(levelId);
+    ChineseMergeManagerKdv::getInstance().OnChineseLoginKdv({}, [self = Ref(this), levelId](bool ok) {
+      if (ok && self) self->OpenExam(levelId);
+    });
+  }
+  void OpenExam(int levelId) {
     auto open = [self = Ref(this)](int level) {
       if (!self) return;
       LevelSceneHelper::LevelId = level;

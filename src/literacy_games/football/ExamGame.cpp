@@ -3,6 +3,8 @@
 #include <sstream>
 
 #include "engine/core/Bus.h"
+#include "engine/core/Words.h"
+#include "engine/files/Bundles.h"
 #include "engine/motion/Tween.h"
 #include "literacy_games/football/ExamScreens.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -31,6 +33,13 @@ std::vector<int> ChosenIds() {
   return {std::istream_iterator<int>(text), std::istream_iterator<int>()};
 }
 
+std::vector<std::string> BuiltInHomophones() {
+  std::vector<std::string> groups;
+  if (const Asset<TextFile> file = Load<TextFile>("config/homophones"))
+    for (std::string_view group : Split(file->text, '\n')) groups.emplace_back(group);
+  return groups;
+}
+
 std::vector<int> LastStudiedIds() {
   const auto levels = StudyProgressService::getInstance().GetListNoExam();
   std::vector<int> ids;
@@ -52,8 +61,9 @@ ExamRules::WordList WordsOf(const std::vector<int>& ids) {
 }  // namespace
 
 void ExamGame::Start() {
+  tyWords = BuiltInHomophones();  // until the list comes, and without a network
   ExamDal::GetTYWords([self = Ref(this)](bool, std::string, std::vector<std::string> groups) {
-    if (self) self->tyWords = std::move(groups);
+    if (self && !groups.empty()) self->tyWords = std::move(groups);
   });
   isOnlyModel = Preferences::GetInt(AppConst::ExamSlelectModel) == 0;
   wasSelected = Preferences::Has(ExamRules::SelectedWords);
@@ -132,6 +142,12 @@ int ExamGame::RightCard() const {
   if (!canThouch) return -1;
   return int(std::ranges::find(wordList, questionList.front().word, &ExamRules::Word::word) -
              wordList.begin());
+}
+
+std::vector<std::string> ExamGame::Cards() const {
+  std::vector<std::string> words;
+  for (const ExamRules::Word& card : wordList) words.push_back(card.word);
+  return words;
 }
 
 void ExamGame::OnClickCard(int index) {
@@ -237,6 +253,6 @@ DESCRIBE(ExamGame, Field(cardImgs), Field(cards), Field(gameCard), Field(btnLaba
          Field(audio), Field(audioBG), Field(audioSay), Field(audioPlay), Field(resultPlane), Field(plane),
          Field(jxxxBtn), Field(jxcsBtn), Field(person), Field(personTxt), Field(jiangbei), Field(zef2),
          Method(OnClickCard), Method(OnClickLaba), Method(OnClickBack), Method(InGame), Method(OutGame),
-         Method(ReStartGame), Method(ToMain), Method(RightCard));
+         Method(ReStartGame), Method(ToMain), Method(RightCard), Method(Cards));
 
 }  // namespace sprout

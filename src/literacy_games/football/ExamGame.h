@@ -19,7 +19,8 @@ class ExamGame : public Component {
   void ReStartGame();
   void ToMain();
 
-  int RightCard() const;  // −1 while no question is open
+  int RightCard() const;                   // −1 while no question is open
+  std::vector<std::string> Cards() const;  // their characters
 
   void Start() override;
   void OnDestroy() override;
