@@ -181,8 +181,8 @@ TEST(TextBook, ReadsDefaultsAndRefusesShortLists) {
   EXPECT_EQ(book->model.datas[0].GetRectTransformSizeDelta(), (Vec2{1100, 200}));
   EXPECT_GT(book->model.datas[0].GetFadeSpeed(), 0);
   CCHuiben::JsonData page;
-  page.SetDialogRect({1.5f, -2, 3, 4});
-  page.SetTmpColor(page.GetTmpColor());
+  page.DialogRect({1.5f, -2, 3, 4});
+  page.Tmp_Color(page.Tmp_Color());
   EXPECT_EQ(page.dialog_rect + " " + page.tmp_color_rgb, "1.5,-2,3,4 255,102,0");
   EXPECT_FALSE(TextBook::Parse(R"({"datas":[]})", names));
   EXPECT_FALSE(TextBook::Parse(R"({"datas":[]})", R"({"datas":[]})"));

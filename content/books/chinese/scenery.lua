@@ -132,7 +132,7 @@ end
 -- The book's cover things side by side.
 function scenery.cover(book, view, size)
   local things, count = {}, #book.cover
-  size = size * (count == 1 and 1.2 or count == 2 and 1 or .7)
+  size = size * (count == 1 and 1.1 or count == 2 and 1 or .7)
   for i, name in ipairs(book.cover) do
     things[i] = { name, (i - (count + 1) / 2) * size / 74, 0, size * draw.share(name) / draw.growth(name) }
   end

@@ -9,14 +9,10 @@
 namespace sprout {
 namespace {
 
-constexpr struct {
-  Vec3 pos;
-  const char* stage;
-} Flights[] = {{{-3.57f, 1.27f, 0}, "zero2one"},
-               {{-3.57f, -1.27f, 0}, "one2two"},
-               {{0, -1.27f, 0}, "two2three"},
-               {{-3.57f, -1.27f, 0}, "three2four"},
-               {{-3.57f, 1.27f, 0}, "four2five"}};
+// Of the five flights: where each begins, and what the counter plays after it.
+constexpr Vec3 pos[] = {
+    {-3.57f, 1.27f, 0}, {-3.57f, -1.27f, 0}, {0, -1.27f, 0}, {-3.57f, -1.27f, 0}, {-3.57f, 1.27f, 0}};
+constexpr const char* _tag[] = {"zero2one", "one2two", "two2three", "three2four", "four2five"};
 
 void ShowPlaying(Object* figure, const char* state) {
   figure->SetActive(true);
@@ -29,7 +25,7 @@ void AtEnd(Object* figure, const char* state, Action action) {
 
 }  // namespace
 
-void PicBookEgg::Start() {
+void PicBookEgg::InitEgg() {
   for (auto& figure : {huiben_egg_random, huiben_egg_end, huiben_egg_light, huiben_panel, huiben_egg_right})
     figure->SetActive(false);
   AtEnd(huiben_egg_right, "end", [this] {
@@ -64,20 +60,20 @@ void PicBookEgg::OnClick() {
 }
 
 void PicBookEgg::Appear() {
-  if (index >= std::ssize(Flights)) return;
-  huiben_egg_random->SetLocalPosition(Flights[index].pos);
+  if (index >= std::ssize(pos)) return;
+  huiben_egg_random->SetLocalPosition(pos[index]);
   ShowPlaying(huiben_egg_random, "appear");
 }
 
 void PicBookEgg::DoMove(Action action) {
-  if (index >= std::ssize(Flights)) return;
+  if (index >= std::ssize(pos)) return;
   Record flight;
   flight["position"] = Conversion<Vec3>::To(huiben_egg_right->Position());
   flight["time"] = 0.6;
   flight["easeType"] = "linear";
   TweenPlugin::TweenMoveTo(huiben_egg_random, flight, [this, action] {
     huiben_egg_random->SetActive(false);
-    ShowPlaying(huiben_egg_right, Flights[index++].stage);
+    ShowPlaying(huiben_egg_right, _tag[index++]);
     isPlay = false;
     if (action) action();
   });

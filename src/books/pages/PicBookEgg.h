@@ -8,7 +8,7 @@ namespace sprout {
 
 class PicBookEgg : public Component {
  public:
-  void Start() override;
+  void Start() override { InitEgg(); }
   void ShowEndEgg();
   void OnClick();
   Action collectOver;  // the egg is open and gone
@@ -23,6 +23,8 @@ class PicBookEgg : public Component {
   int index = 0;  // finished flights
 
  private:
+  void InitEgg();
+
   Timer opening;
   bool isOpened = false;
 };

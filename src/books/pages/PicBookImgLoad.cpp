@@ -28,34 +28,35 @@ void PicBookImgLoad::Start() {
 
 void PicBookImgLoad::Opened(std::shared_ptr<const PageBook> opened) {
   book = std::move(opened);
-  if (callback) callback(int(book->pages.size()));
+  page = int(book->pages.size());
+  if (callback) callback(page);
   if (time && book->Narration(1)) time(float(book->Narration(1)->Length()));
   SetImgPage(0);
-  if (title) After(0.5, title, this);
+  if (title) After(0.5, [this] { title(book->Narration(0)); }, this);
 }
 
 void PicBookImgLoad::SetImgPage(int pageCount1, int pageCount2) {
   shown[0] = pageCount1;
   shown[1] = pageCount2;
   const int middle = pageCount2 < 0 ? pageCount1 : pageCount2;
-  std::erase_if(sprites, [&](auto& page) { return std::abs(page.first - middle) > 1; });
+  std::erase_if(sprites, [&](auto& sprite) { return std::abs(sprite.first - middle) > 1; });
   for (int index : {middle, middle + 1, middle - 1})
-    if (index >= 0 && index < std::ssize(book->pages) && sprites.try_emplace(index).second) Decode(index);
+    if (index >= 0 && index < page && sprites.try_emplace(index).second) Decode(index);
   ShowPages();
 }
 
 void PicBookImgLoad::Decode(int index) {
   const std::string name = fmt::format("page_{}", index + 1);
   Work([book = book, index, name] { return Picture::Decode(book->pages[index], name); },
-       [self = Ref(this), index, name](Result<std::shared_ptr<Picture>> page) {
+       [self = Ref(this), index, name](Result<std::shared_ptr<Picture>> sprite) {
          if (!self || !self->sprites.contains(index)) return;
-         if (page) {
-           (*page)->name = name;
-           (*page)->density = 1;  // the cameras count in its pixels
+         if (sprite) {
+           (*sprite)->name = name;
+           (*sprite)->density = 1;  // the cameras count in its pixels
          } else {
-           LogWarning("{}", page.error().detail);
+           LogWarning("{}", sprite.error().detail);
          }
-         self->sprites[index] = page ? Asset(*page) : self->placeholder;
+         self->sprites[index] = sprite ? Asset(*sprite) : self->placeholder;
          self->ShowPages();
        });
 }
@@ -68,6 +69,11 @@ void PicBookImgLoad::ShowPages() {
 
 void PicBookImgLoad::DownLoadTexture(std::string url, std::function<void(Asset<Picture>)> result) {
   EngineDownloadUtil::DownLoadTexture(this, std::move(url), std::move(result));
+}
+
+void PicBookImgLoad::DownLoadTexture(std::string url,
+                                     std::function<void(Asset<Picture>, std::string)> result) {
+  DownLoadTexture(url, [url, result = std::move(result)](Asset<Picture> texture) { result(texture, url); });
 }
 
 DESCRIBE(PicBookImgLoad, Field(movie_1), Field(movie_2), Field(placeholder), Field(second_page_position),

@@ -14,12 +14,14 @@ class PicBookImgLoad : public Component {
   void SetImgPage(int pageCount1, int pageCount2);
   void SetImgPage(int pageCount) { SetImgPage(pageCount, -1); }  // and nothing on the second renderer
   void DownLoadTexture(std::string url, std::function<void(Asset<Picture>)> result);
+  void DownLoadTexture(std::string url, std::function<void(Asset<Picture>, std::string url)> result);
 
-  std::function<void(int)> callback;  // hears the number of pages
-  Action title;                       // half a second later: the reading may begin
-  std::function<void(float)> time;    // hears the length of the second page's narration
+  std::function<void(int)> callback;       // hears the number of pages
+  std::function<void(Asset<Clip>)> title;  // half a second later: the first narration, if any
+  std::function<void(float)> time;         // hears the length of the second page's narration
 
   std::shared_ptr<const PageBook> book;
+  int page = 20;                     // their number
   Ref<SpriteView> movie_1, movie_2;  // the page on the screen, and the one that slides in
   float second_page_position = 15.6f;
   std::string path, video;     // the device's folder, and where the film is put to be played

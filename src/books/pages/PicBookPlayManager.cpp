@@ -19,7 +19,7 @@ void PicBookPlayManager::Awake() {
     count = pages;
     ShowPageLabel();
   };
-  imgLoad->title = [this] { BeginReading(); };
+  imgLoad->title = [this](Asset<Clip>) { BeginReading(); };
   egg->collectOver = [this] { PlayVideo(); };
 }
 
@@ -53,7 +53,7 @@ void PicBookPlayManager::BeginReading() {
 
 void PicBookPlayManager::Update() {
   if (animator->GetBool("play")) RunClock();
-  if (slide != 0) Slide();
+  if (Action step = slideAction) step();
 }
 
 void PicBookPlayManager::RunClock() {
@@ -62,13 +62,15 @@ void PicBookPlayManager::RunClock() {
     clock = 0;
   } else if (clock < current_time + PauseBeforeTurn) {
     clock += Time::Delta();
-  } else if (isArmed) {
-    AutoClickRight();
+  } else if (Action turn = autoAction) {
+    turn();
   }
 }
 
 void PicBookPlayManager::SetAutoPage(bool isOn) {
-  autoPage = isArmed = isOn;
+  autoPage = isOn;
+  autoAction = nullptr;
+  if (isOn) SetAuto();
   autoPageObj->picture = isOn ? autoPageImg : temp;
   ReaderParts::StoreAutoPage(isOn);
 }
@@ -88,7 +90,7 @@ void PicBookPlayManager::PlayAnimation() {
   animator->Play("4");
   OnClickRandom();
   finger.Cancel();
-  finger = After(5, [this] { ShowFinger(true); }, this);
+  finger = After(5, [this] { ShowFingerInvoke(); }, this);
 }
 
 void PicBookPlayManager::OnClickRandom() {
@@ -111,23 +113,23 @@ void PicBookPlayManager::Turn(int way) {
   Narrate();
   SetX(imgLoad->movie_1, 0);
   SetX(imgLoad->movie_2, float(way) * imgLoad->second_page_position);
-  slide = way;
+  slideAction = [this, way] { Slide(way); };
   ShowPageLabel();
-  isArmed = autoPage;
+  if (autoPage) SetAuto();
 }
 
-void PicBookPlayManager::Slide() {
-  const float width = float(slide) * imgLoad->second_page_position;
+void PicBookPlayManager::Slide(int way) {
+  const float width = float(way) * imgLoad->second_page_position;
   const float rest = std::abs(imgLoad->movie_2->object->Position().x) - SlideSpeed * Time::Delta();
   if (rest > 0) {
-    SetX(imgLoad->movie_2, float(slide) * rest);
-    SetX(imgLoad->movie_1, float(slide) * rest - width);
+    SetX(imgLoad->movie_2, float(way) * rest);
+    SetX(imgLoad->movie_1, float(way) * rest - width);
     return;
   }
   SetX(imgLoad->movie_2, width);
   SetX(imgLoad->movie_1, 0);
   imgLoad->SetImgPage(index - 1);
-  slide = 0;
+  slideAction = nullptr;
 }
 
 void PicBookPlayManager::OnClickRight() {
@@ -136,7 +138,7 @@ void PicBookPlayManager::OnClickRight() {
   if (index == count) return ShowOver();
   if (egg->isPlay) return;
   finger.Cancel();
-  if (slide != 0 || Time::Now() < lockedUntil) return;
+  if (slideAction || Time::Now() < lockedUntil) return;
   lockedUntil = Time::Now() + MaxDelayTime;
   Turn(1);
 }
@@ -144,7 +146,7 @@ void PicBookPlayManager::OnClickRight() {
 void PicBookPlayManager::AutoClickRight() {
   clock = 0;
   if (index == count) {
-    isArmed = false;
+    autoAction = nullptr;
     return ShowOver();
   }
   lockedUntil = 0;
@@ -154,14 +156,14 @@ void PicBookPlayManager::AutoClickRight() {
 void PicBookPlayManager::OnClickLeft() {
   clock = 0;
   if (index == 1) return;
-  isArmed = false;
+  autoAction = nullptr;
   if (!egg->isPlay) Turn(-1);
 }
 
 void PicBookPlayManager::OnClickAudio() {
   if (isOver || !animator->GetBool("play")) return;
   Narrate();
-  isArmed = autoPage;
+  if (autoPage) SetAuto();
 }
 
 void PicBookPlayManager::ShowOver() {

@@ -27,6 +27,9 @@ class PicBookPlayManager : public Component {
   void OnClickRandom();  // lets the egg of `eggMove` fly
 
   void ShowFinger(bool value);
+  void SetAuto() {
+    autoAction = [this] { AutoClickRight(); };
+  }
   double GetCurrentPlayTime() const { return current_time + 2 - player->PlayTime(); }
   std::function<void(Action then)> eggMove;  // an egg's flight, once, when the narration has ended
 
@@ -37,10 +40,11 @@ class PicBookPlayManager : public Component {
   void SetAutoPage(bool isOn);
   void Narrate();
   void PlayAnimation();
+  void ShowFingerInvoke() { ShowFinger(true); }
   void Turn(int way);
   void AutoClickRight();
   void RunClock();
-  void Slide();
+  void Slide(int way);
   void ShowPageLabel();
 
   void ShowOver();
@@ -60,8 +64,9 @@ class PicBookPlayManager : public Component {
   Asset<Clip> completed_lesson_mp3;
 
   int count = 12, index = 1;  // pages; the one on the screen, from 1
-  bool autoPage = false, isArmed = false, isOver = false;
-  int slide = 0;            // 1 forward, −1 back
+  bool autoPage = false, isOver = false;
+  Action autoAction;        // the turn that the clock makes; none: it waits
+  Action slideAction;       // each frame, while a page slides
   double current_time = 1;  // length of the last narration
   double clock = 0;         // since the last turn
   double lockedUntil = 0;   // after a forward tap

@@ -1,5 +1,6 @@
 #include "books/shelf/PicBookItemElement.h"
 
+#include "books/kit/EngineDownloadUtil.h"
 #include "books/shelf/BookResService.h"
 #include "books/shelf/PicBookItemManager.h"
 #include "books/shelf/PicBookState.h"
@@ -24,8 +25,14 @@ Result<Cover> ReadCover(const std::string& folder) {
   for (const std::string& name : archive->Names()) cover.pages += name.find(".jpg") != name.npos;
   const std::string file = folder + "/" + BookPlayAlbum::MD5("1.jpg");
   if (auto bytes = archive->Read("1.jpg"); bytes && WriteFile(file, *bytes))
-    cover.picture = PicBookIndex::ReadPicture(file, "1");
+    cover.picture = PicBookIndex::ReadPicture(file);
   return cover;
+}
+
+void OpenTextBook(Asset<Picture> cover) {
+  if (cover) cover->name = "1";
+  BookPlayAlbum::album = std::move(cover);
+  PackageSceneHelper::LoadScene("BookPlayScenev3", false);
 }
 
 void SaveConfig() { BookResService::getInstance().SaveConfig(); }
@@ -85,7 +92,7 @@ void PicBookItemElement::BeginLevel() {
   auto& packages = BookResService::getInstance();
   const auto package = packages.GetResInfo(id);
   if (!package) {
-    packages.RequestResList();
+    ReRequestResInfo();
     return GameManager::Instance().ShowMsg("未获取到场景资源信息");
   }
   if (!FolderExists(PicBookFolder(id))) {
@@ -116,6 +123,8 @@ void PicBookItemElement::BeginLevel() {
   SetCounted(true);  // first, since the queue may end at once
   levelQueue->Start();
 }
+
+void PicBookItemElement::ReRequestResInfo() { BookResService::getInstance().RequestResList(); }
 
 void PicBookItemElement::SetDownloading() {
   downloadBar->SetActive(true);
@@ -176,9 +185,14 @@ Task PicBookItemElement::OpenBook() {
     object->GetAbove<PicBookItemManager>()->SetLeaving(false);
     co_return GameManager::Instance().ShowMsg(BookIsDamaged);
   }
-  BookPlayAlbum::album = cover->picture;
   BookPlayAlbum::title_content = fmt::format("1/{}", cover->pages);
-  PackageSceneHelper::LoadScene("BookPlayScenev3", false);
+  OpenTextBook(cover->picture);
+}
+
+Task PicBookItemElement::newLoad(std::string uri) {
+  Awaited<Asset<Picture>> cover;
+  EngineDownloadUtil::DownLoadTexture(this, std::move(uri), cover);
+  OpenTextBook(co_await cover);
 }
 
 DESCRIBE(PicBookItemElement, Field(id), Field(categoryId), Field(look), Field(downloadBar), Field(badge),

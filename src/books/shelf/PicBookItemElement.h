@@ -17,6 +17,8 @@ class PicBookItemElement : public Component {
   void SetNear(bool isNear);                  // a cell far from the screen shows nothing, but goes on working
   void OnClick();
   void BeginLevel();
+  static void ReRequestResInfo();
+  Task newLoad(std::string uri);  // opens the text book with the cover at that address
   void OnDestroy() override { StopQueue(); }
 
  private:

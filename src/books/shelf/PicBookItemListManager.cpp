@@ -18,6 +18,8 @@ std::string ShortBookName(const std::string& name) {
 void PicBookItemListManager::Initialized(ShelfSection books) {
   section = std::move(books);
   items.assign(section.ids.size(), {});
+  looks.assign(items.size(), {});
+  SetItemText(section.names);
   if (IsPadShaped()) spacing = {25, 95};
 }
 
@@ -25,8 +27,37 @@ void PicBookItemListManager::SetHeadImg(Asset<Picture> sprite) {
   if (sprite) head->picture = sprite;
 }
 
+void PicBookItemListManager::SetItemImg(const std::vector<Asset<Picture>>& sprites) {
+  for (int id = 1; const Asset<Picture>& sprite : sprites) SetItemImg(id++, sprite);
+}
+
 void PicBookItemListManager::SetItemImg(int id, Asset<Picture> sprite) {
-  if (id >= 1 && id <= std::ssize(items) && items[id - 1]) items[id - 1]->SetThumbnail(std::move(sprite));
+  if (id < 1 || id > std::ssize(items)) return;
+  looks[id - 1].picture = std::move(sprite);
+  if (IsNear(id)) LoadThumbnail(id);
+}
+
+void PicBookItemListManager::SetItemText(const std::vector<std::string>& texts) {
+  for (int k = 0; k < std::min(std::ssize(texts), std::ssize(items)); ++k) {
+    looks[k].text = ShortBookName(texts[k]);
+    ShowCaption(k);
+  }
+}
+
+void PicBookItemListManager::SetItemText(const std::vector<std::string>& texts,
+                                         const std::vector<int>& fontSize) {
+  for (int k = 0; k < std::min({std::ssize(texts), std::ssize(fontSize), std::ssize(items)}); ++k) {
+    looks[k].text = texts[k];
+    looks[k].fontSize = fontSize[k];
+    ShowCaption(k);
+  }
+}
+
+void PicBookItemListManager::ShowCaption(int k) {
+  if (!items[k]) return;
+  auto* caption = items[k]->object->Child(0)->Get<Text>();
+  caption->text = looks[k].text;
+  if (looks[k].fontSize > 0) caption->size = float(looks[k].fontSize);
 }
 
 PicBookItemElement* PicBookItemListManager::GetElement(int id) {
@@ -38,21 +69,23 @@ PicBookItemElement* PicBookItemListManager::GetElement(int id) {
   const Vec2 step = CellSize + spacing;
   cell->SetAnchoredPosition(
       {HeaderWidth + float(k / 2) * step.x + CellSize.x / 2, k % 2 ? -step.y / 2 : step.y / 2});
-  cell->Child(0)->Get<Text>()->text = ShortBookName(section.names[k]);
   auto* element = cell->Get<PicBookItemElement>();
   element->id = section.ids[k];
   element->categoryId = section.categoryId;
   element->playEffect = playEffect;
   element->SetNeedDownload(!FolderExists(PicBookFolder(element->id)));
   items[k] = element;
+  ShowCaption(k);
   cell->SetActive(true);
   return element;
 }
 
 void PicBookItemListManager::LoadThumbnail(int id) {
+  if (looks[id - 1].picture) return items[id - 1]->SetThumbnail(looks[id - 1].picture);
   Work([file = section.thumbnails[id - 1]] { return PicBookIndex::ReadPicture(file); },
        [self = Ref(this), id](Asset<Picture> picture) {
-         if (self && self->IsNear(id)) self->SetItemImg(id, picture);
+         if (self && self->IsNear(id) && !self->looks[id - 1].picture)
+           self->items[id - 1]->SetThumbnail(picture);
        });
 }
 
@@ -85,6 +118,8 @@ void PicBookItemListManager::Recycle() {
   ShowColumns(columnAt(left), columnAt(right));
 }
 
-DESCRIBE(PicBookItemListManager, Field(head), Method(Show), Method(SetItemsActive));
+DESCRIBE(PicBookItemListManager, Field(head), Method(Show), Method(SetItemsActive),
+         Method(SetItemText, void(const std::vector<std::string>&),
+                void(const std::vector<std::string>&, const std::vector<int>&)));
 
 }  // namespace sprout

@@ -54,9 +54,7 @@ void PicBookItemManager::PlaySounds() {
   After(LengthOf(player->clip), music, this);
 }
 
-void PicBookItemManager::Update() {
-  for (auto& section : items) section->Recycle();
-}
+void PicBookItemManager::Update() { pool.Raise(); }
 
 void PicBookItemManager::OnClick() {
   SetLeaving(true);
@@ -114,7 +112,7 @@ void PicBookItemManager::InitData() {
   if (std::vector<ShelfSection> stored = ReadSections(); stored != sections) {
     sections = std::move(stored);
     hasElites = sections.size() > PicBookIndex::GetCategoryId().size();
-    ShowLoading(0.2);
+    tagBar->FlashLoading(0.2);
     Initialized();
     listLoadComplete.Raise();
     RestorePlace();
@@ -124,6 +122,8 @@ void PicBookItemManager::InitData() {
 
 void PicBookItemManager::Initialized() {
   for (auto& section : std::exchange(items, {})) Destroy(section->object);
+  pool.Clear();
+  release.Clear();
   lengths = {0};
   int x = 0;
   for (const ShelfSection& books : sections) {
@@ -132,15 +132,34 @@ void PicBookItemManager::Initialized() {
     made->SetAnchoredPosition({float(x), made->AnchoredPosition().y});
     made->SetActive(true);
     auto* section = made->Get<PicBookItemListManager>();
-    if (hasElites && items.empty()) section->SetHeadImg(featuredHead);
-    else section->playEffect = [sound = onclickItem] { CGObject::PlaySingleAudio("onclickItem", sound); };
-    section->Initialized(books);
+    SetElement(books, section);
+    pool.Add([section] { section->Recycle(); });
+    release.Add([section] { section->Show(); });
     items.push_back(section);
     lengths.push_back(books.Width());
     x += books.Width();
   }
-  const int total_length = x + 2 * int(sections.size());
-  object->SetWidth(float(105 + total_length));
+  total_length = x + 2 * int(sections.size());
+  SetContent(105);
+}
+
+void PicBookItemManager::SetContent(float spacing) { object->SetWidth(spacing + float(total_length)); }
+
+void PicBookItemManager::SetElement(const ShelfSection& books, PicBookItemListManager* param) {
+  if (hasElites && items.empty()) param->SetHeadImg(featuredHead);
+  else param->playEffect = [sound = onclickItem] { CGObject::PlaySingleAudio("onclickItem", sound); };
+  param->Initialized(books);
+}
+
+PicBookIndex::Pictures PicBookItemManager::GetSprites(int id) const {
+  const auto found = sprites.find(id < std::ssize(sprites) ? id : 1);
+  return found == sprites.end() ? PicBookIndex::Pictures() : found->second;
+}
+
+Task PicBookItemManager::AddSprites(int id, PicBookIndex::Pictures pictures) {
+  co_await NextFrame{};
+  LogError("id: {}", id);
+  sprites[id] = std::move(pictures);
 }
 
 void PicBookItemManager::LoadPictures() {
@@ -170,11 +189,9 @@ void PicBookItemManager::RestorePlace() {
 void PicBookItemManager::SetLeaving(bool isLeaving) { tagBar->cantTouchWhenAnimation->SetActive(isLeaving); }
 bool PicBookItemManager::IsLeaving() const { return tagBar->cantTouchWhenAnimation->IsActiveItself(); }
 
-void PicBookItemManager::ShowLoading(double seconds) {
-  hideLoading.Cancel();
+void PicBookItemManager::ShowLoading() {
   loading->SetActive(true);
   AnimatorLitePluginUtil::Play(loading->Child(0), "idle");
-  hideLoading = After(seconds, [this] { loading->SetActive(false); }, this);
 }
 
 DESCRIBE(PicBookItemManager, Field(bg), Field(onclickItem), Field(featuredHead), Field(player),

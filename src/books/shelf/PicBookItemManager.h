@@ -20,12 +20,18 @@ class PicBookItemManager : public Component {
   void RememberPlace(int categoryId);
   void SetLeaving(bool isLeaving);  // nothing can be touched meanwhile
   bool IsLeaving() const;
-  void ShowLoading(double seconds);
+  void ShowLoading();
+  void HideLoading() { loading->SetActive(false); }
+
+  // Sets of pictures by a number. Beyond the number of sets, that of 1 is given.
+  PicBookIndex::Pictures GetSprites(int id) const;
+  Task AddSprites(int id, PicBookIndex::Pictures pictures);  // a frame later
 
   std::vector<Ref<PicBookItemListManager>> items;
   std::vector<int> lengths;  // the sections' widths, after a 0
   bool hasElites = false;
   Event<> listLoadComplete;
+  Event<> pool, release;  // every section hides what is far from the screen, or shows all
 
  private:
   DESCRIBED;
@@ -36,6 +42,8 @@ class PicBookItemManager : public Component {
   void UseStoredShelf();
   Task OpenOffline();
   void Initialized();
+  void SetElement(const ShelfSection& books, PicBookItemListManager* param);
+  void SetContent(float spacing);
   void LoadPictures();
   void RestorePlace();
 
@@ -49,9 +57,10 @@ class PicBookItemManager : public Component {
 
   PicBookRequest request;
   std::vector<ShelfSection> sections;
+  int total_length = 0;
+  std::map<int, PicBookIndex::Pictures> sprites;
   TaskHandle offline;
   bool wasOffline = false;
-  Timer hideLoading;
 };
 
 }  // namespace sprout

@@ -18,14 +18,6 @@ std::string Prefix(const std::string& url) { return url.substr(0, url.rfind('/')
 
 Awaited<ApiReply> Ask(const std::string& path) { return NetworkService().Get(AppConst::ApiHost + path); }
 
-// Whatever the reply's code says; none when it has no list.
-std::vector<PicBookRequest::ListData> RowsOf(const ApiReply& reply) {
-  std::vector<PicBookRequest::ListData> rows;
-  if (auto* data = reply.ok ? reply.Json()["data"].AsList() : nullptr)
-    for (const Value& row : *data) rows.emplace_back().JsonMap(row);
-  return rows;
-}
-
 void Note(const Result<void>& done) {
   if (!done) LogWarning("{}", done.error().detail);
 }
@@ -45,16 +37,6 @@ Fetching<WebReply> FetchInto(const PicBookRequest::Download& picture) {
 
 }  // namespace
 
-void PicBookRequest::ListData::JsonMap(const Value& data) {
-  using namespace JsonDataConverter;
-  huiben_id = GetInt(data, "huiben_id");
-  rank = GetInt(data, "rank");
-  elite = GetInt(data, "elite");
-  category_id = GetInt(data, "category_id");
-  name = GetString(data, "name");
-  image = GetString(data, "image");
-}
-
 void PicBookRequest::GetServerData(Component* adaptor, std::function<void(int)> fileCount) {
   Note(CreateFolder(PicBookCatalogueFolder()));
   adaptor->StartTask(Refresh(adaptor, std::move(fileCount)));
@@ -64,10 +46,8 @@ Task PicBookRequest::Refresh(Component* adaptor, std::function<void(int)> fileCo
   co_await RequestCategory();
   GetBookPackageList();
   Preferences::Set(CategoryIdsKey, fmt::format("{}", fmt::join(category_ids, ",")));
-  std::vector<Download> pictures;
-  co_await RequestBookList(&pictures);
-  for (Download& header : Headers()) pictures.push_back(std::move(header));
-  co_await QueueMissing(std::move(pictures));
+  co_await RequestBookList();
+  co_await QueueHeaders({});
   MaxTaskCount = std::max(1, int(downloadTask.size()));
   if (fileCount) fileCount(MaxTaskCount);
   StartDownload(adaptor);
@@ -84,7 +64,7 @@ void PicBookRequest::Failed() {
 Task PicBookRequest::RequestCategory() {
   for (failures = 0;;) {
     const ApiReply reply = co_await Ask("v1/huiben-v2/category");
-    if (const Rows categories = RowsOf(reply); !categories.empty())
+    if (const Rows categories = ListModel(reply).data; !categories.empty())
       co_return StoreCategories(categories, reply.text);
     Failed();
     co_await Seconds{RetryPause(failures)};
@@ -122,21 +102,23 @@ void PicBookRequest::WipeCatalogue() {
     Note(Delete(PicBookCatalogueFolder() + folder));
 }
 
-Task PicBookRequest::RequestBookList(std::vector<Download>* pictures) {
+Task PicBookRequest::RequestBookList() {
   Rows books;
   for (failures = 0;;) {
     const ApiReply reply = co_await Ask("v1/huiben-v2/list?category_id=&pageSize=99999");
-    books = RowsOf(reply);
+    books = ListModel(reply).data;
     if (!books.empty()) break;
     Failed();
     co_await Seconds{RetryPause(failures)};
   }
+  std::vector<Download> pictures;
   std::map<int, int> counts;
   for (int id : category_ids) counts[id] = 0;
   for (const ListData& book : books)
     if (auto known = counts.find(book.category_id); known != counts.end())
-      pictures->push_back(StoreBook(book, ++known->second));
+      pictures.push_back(StoreBook(book, ++known->second));
   for (auto [id, number] : counts) Preferences::Set(BookCountKey(id), number);
+  co_await QueueMissing(std::move(pictures));
 }
 
 PicBookRequest::Download PicBookRequest::StoreBook(const ListData& book, int place) {
@@ -149,12 +131,21 @@ PicBookRequest::Download PicBookRequest::StoreBook(const ListData& book, int pla
   return {book.image, StoredFile(CategoryFolder(id) + LastPart(book.image))};
 }
 
-std::vector<PicBookRequest::Download> PicBookRequest::Headers() const {
+void PicBookRequest::CreateLocalCategory(Component* adaptor, Action method) {
+  adaptor->StartTask(QueueHeaders(std::move(method)));
+}
+
+void PicBookRequest::CreateLocalCategory(Component* adaptor) {
+  CreateLocalCategory(adaptor, [this, adaptor] { StartDownload(adaptor); });
+}
+
+Task PicBookRequest::QueueHeaders(Action then) {
   std::vector<Download> headers;
   const std::string prefix = Preferences::GetText(CategoryPrefixKey);
   for (int n = 1; n <= count; ++n)
     headers.push_back({prefix + Preferences::GetText(CategoryKey("address", n)), HeaderFile(n)});
-  return headers;
+  co_await QueueMissing(std::move(headers));
+  if (then) then();
 }
 
 Task PicBookRequest::QueueMissing(std::vector<Download> pictures) {
@@ -198,13 +189,12 @@ void PicBookRequest::CreateLocalPackage(Component* adaptor) { adaptor->StartTask
 
 Task PicBookRequest::RequestPackage() {
   const ApiReply reply = co_await Ask(Res);
-  const auto* rows = reply.ok ? reply.Json()["data"].AsList() : nullptr;
-  if (!rows || rows->empty()) co_return;
-  const auto fileOf = [](const Value& row) { return JsonDataConverter::GetString(row, "file"); };
-  const std::string prefix = Prefix(fileOf(rows->front()));
+  const PackageModel packages(reply);
+  if (packages.data.empty()) co_return;
+  const std::string prefix = Prefix(packages.data.front().file);
   Preferences::Set("PicBook_CDN_PackagePrefix", prefix);
-  const bool isShared =
-      std::ranges::all_of(*rows, [&](const Value& row) { return fileOf(row).starts_with(prefix); });
+  const bool isShared = std::ranges::all_of(
+      packages.data, [&](const PackageData& row) { return row.file.starts_with(prefix); });
   if (!isShared) Preferences::Set("PicBook_CDN_PackagePrefixPass", 1);
   Note(CreateFolder(PicBookCatalogueFolder() + "Package"));
   Keep(PicBookCatalogueFolder() + "Res.txt", isShared ? Without(reply.text, prefix) : reply.text);
@@ -217,8 +207,7 @@ void PicBookRequest::GetCategoryCount(Component* adaptor) {
 
 Task PicBookRequest::RefreshCategories(Component* adaptor) {
   co_await RequestCategory();
-  co_await QueueMissing(Headers());
-  StartDownload(adaptor);
+  CreateLocalCategory(adaptor);
   CreateLocalPackage(adaptor);
   GetBookPackageList();
 }
@@ -226,7 +215,7 @@ Task PicBookRequest::RefreshCategories(Component* adaptor) {
 Task PicBookRequest::RequestBookList(int id, Component* adaptor, Action method) {
   const ApiReply reply = co_await Ask(fmt::format("v1/huiben-v2/list?category_id={}", id));
   if (reply.ok) {
-    const Rows books = RowsOf(reply);
+    const Rows books = ListModel(reply).data;
     Preferences::Set(BookCountKey(id), int(books.size()));
     std::vector<Download> pictures;
     for (const ListData& book : books) pictures.push_back(StoreBook(book, int(pictures.size()) + 1));

@@ -2,8 +2,8 @@
 // One refresh of the catalogue: fetches categories, books and packages, writes the index, and brings the
 // pictures that are missing. Its tasks run on `adaptor` and end with it; the object must live as long.
 #include "books/shelf/PicBookIndex.h"
+#include "books/shelf/PicBookLists.h"
 #include "engine/core/Object.h"
-#include "net/Reply.h"
 
 namespace sprout {
 
@@ -11,12 +11,6 @@ class PicBookRequest : public PicBookIndex {
  public:
   static constexpr const char* Res = "v1/huiben-v2/package";
 
-  // A category or a book.
-  struct ListData {
-    int huiben_id = 0, rank = 0, elite = 0, category_id = 0;
-    std::string name, image;
-    void JsonMap(const Value& data);
-  };
   struct Download {
     std::string url, file;
   };
@@ -37,6 +31,10 @@ class PicBookRequest : public PicBookIndex {
   void GetCategoryCount(Component* adaptor);
   Task RequestBookList(int id, Component* adaptor, Action method);
   int current_index = 0;  // answers to the latter
+  // The headers that are missing: queued for StartDownload, or fetched at once.
+  void CreateLocalCategory(Component* adaptor, Action method);
+  void CreateLocalCategory(Component* adaptor);
+  void StartDownload(Component* adaptor);
 
   static void GetBookPackageList();
   static void CreateLocalPackage(Component* adaptor);  // keeps the list of packages as it came
@@ -46,16 +44,15 @@ class PicBookRequest : public PicBookIndex {
   Task Refresh(Component* adaptor, std::function<void(int)> fileCount);
   Task RefreshCategories(Component* adaptor);
   Task RequestCategory();
-  Task RequestBookList(std::vector<Download>* pictures);
+  Task RequestBookList();
   static Task RequestPackage();
   void Failed();
 
   void StoreCategories(const Rows& categories, const std::string& text);
   static void WipeCatalogue();
   static Download StoreBook(const ListData& book, int place);
-  std::vector<Download> Headers() const;
   Task QueueMissing(std::vector<Download> pictures);
-  void StartDownload(Component* adaptor);
+  Task QueueHeaders(Action then);
   Task DownloadInTurn();
 
   int count = 0;  // of categories

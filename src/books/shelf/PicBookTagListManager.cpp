@@ -11,37 +11,49 @@ static Text* TextOf(Object* item) { return item->Child(1)->Get<Text>(); }
 
 void PicBookTagListManager::Awake() {
   featuredName = TextOf(object->Child(0))->text;
-  manager->listLoadComplete.Add([self = Ref(this)] { self->Initialized(); });
+  manager->listLoadComplete.Add([self = Ref(this)] { self->Initialized(int(self->manager->items.size())); });
 }
 
 void PicBookTagListManager::Update() {
+  if (Action step = moveAction) step();
   if (!Pointer::WentDown()) return;
   const float outBounds = topbar->Position().y - 0.25f;
   stop = Camera::Main()->ScreenToWorld(Pointer::Position()).y > outBounds;
 }
 
-void PicBookTagListManager::Initialized() {
-  std::vector<std::string> names = PicBookIndex::GetCategoryName();
-  if (manager->hasElites) names.insert(names.begin(), featuredName);
-  names.resize(manager->items.size());
+void PicBookTagListManager::Initialized(int count) {
   while (object->ChildCount() > 1) Destroy(object->Child(1));
   items.clear();
-  for (const std::string& name : names) {
-    const int id = int(items.size()) + 1;
+  for (int id = 1; id <= count; ++id) {
     Object* item = id == 1 ? object->Child(0) : Clone(object->Child(0), object);
     item->SetName(fmt::format("Item{}", id));
     item->SetAnchoredPosition(
         {TagWidth / 2 + float(id - 1) * (TagWidth - Overlap), item->AnchoredPosition().y});
     item->SetActive(true);
     item->Child(1)->Get<Button>()->click.Set([this, id] { OnClick(id); });
-    TextOf(item)->text = name;
     SetLook(item, false);
     items.push_back(item);
   }
+  SetText(0, {featuredName});
+  SetText(manager->hasElites ? 1 : 0, PicBookIndex::GetCategoryName());
   Content()->SetWidth(float(items.size()) * (TagWidth - Overlap) + Overlap);
   label->SetActive(!items.empty());
   lastId = 1;
   if (!items.empty()) Select(1);
+}
+
+void PicBookTagListManager::SetText(int startIndex, const std::vector<std::string>& text) {
+  for (int j = 0; j < std::ssize(text) && startIndex + j < std::ssize(items); ++j)
+    TextOf(items[startIndex + j])->text = text[j];
+}
+
+void PicBookTagListManager::ShowLoading() { manager->ShowLoading(); }
+void PicBookTagListManager::HideLoading() { manager->HideLoading(); }
+
+void PicBookTagListManager::FlashLoading(double seconds) {
+  hiding.Cancel();
+  ShowLoading();
+  hiding = After(seconds, [this] { HideLoading(); }, this);
 }
 
 void PicBookTagListManager::SetLook(Object* item, bool isSelected) const {
@@ -61,12 +73,13 @@ void PicBookTagListManager::OnClick(int id) {
   CGObject::PlaySingleAudio("effect", effect);
   stop = true;
   OnClick2(id);
-  manager->ShowLoading(0.5);
+  FlashLoading(0.5);
 }
 
 void PicBookTagListManager::OnClick2(int id) {
   if (id == lastId || id < 1 || id > std::ssize(items)) return;
   Select(id);
+  moveAction = nullptr;
   float x = 0;
   for (int section = 1; section < id; ++section) x -= float(manager->lengths[section]);
   Object* strip = manager->object;
@@ -88,7 +101,7 @@ int PicBookTagListManager::TagAt(float position) const {
 }
 
 void PicBookTagListManager::OnValueChange(Vec2 vector2) {
-  if (items.size() < 2 || stop) return;
+  if (items.size() < 2 || moveAction || stop) return;
   const int id = TagAt(vector2.x);
   if (id > std::ssize(items)) return;
   Select(id);

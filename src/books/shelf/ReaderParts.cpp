@@ -27,6 +27,7 @@ void ShowEndPanel(Object* panel, Object* figure, Asset<Clip> sound) {
 void GiveUp(int bookId, const Error& error) {
   LogWarning("book {}: {}", bookId, error.detail);
   DiscardPicBook(bookId);
+  BookPlayAlbum::album = nullptr;
   PicBookStaticCache::PicBook_HelloWorld = 1;
   CGObject::LoadScene("BookList");
   GameManager::Instance().ShowMsg(BookIsDamaged);

@@ -48,10 +48,17 @@ Task BookPlayControl::Open() {
   const std::string names = co_await setting;
   Result<TextBook> parsed = TextBook::Parse(texts, names);
   if (!parsed) co_return ReaderParts::GiveUp(bookId, parsed.error());
-  book = std::move(*parsed);
-  isOpen = true;
+  player->model = std::move(parsed->model);
+  server = std::move(parsed->server);
+  images->sprites.resize(server.GetLength());
+  images->clips.resize(server.GetLength());
+  Init();
   initPanel->SetActive(false);
-  co_await ReadCover(PauseBeforeTurn);
+}
+
+void BookPlayControl::Init() {
+  isOpen = true;
+  StartTask(ReadCover(PauseBeforeTurn));
 }
 
 void BookPlayControl::Update() {
@@ -62,15 +69,22 @@ void BookPlayControl::Update() {
 }
 
 void BookPlayControl::LoadPage(int index) {
-  if (index > LastIndex() || !images.try_emplace(index).second) return;
-  const auto read = [picture = ExtractedFiles::FileOf(rootPath, book.server.GetPng(index) + ".jpg"),
-                     sound = ExtractedFiles::FileOf(rootPath, book.server.GetAduio(index) + ".mp3"), index] {
-    Page page{PicBookIndex::ReadPicture(picture, std::to_string(index)), {}, true};
+  struct Page {
+    Asset<Picture> sprite;
+    Asset<Clip> clip;
+  };
+  if (index > LastIndex() || !isLoaded.try_emplace(index).second) return;
+  const auto read = [picture = ExtractedFiles::FileOf(rootPath, server.GetPng(index) + ".jpg"),
+                     sound = ExtractedFiles::FileOf(rootPath, server.GetAduio(index) + ".mp3"), index] {
+    Page page{PicBookIndex::ReadPicture(picture, std::to_string(index)), {}};
     if (auto bytes = ReadFile(sound)) page.clip = Clip::Decode(std::move(*bytes), sound).ValueOr({});
     return page;
   };
   Work(read, [self = Ref(this), index](Page page) {
-    if (self && self->images.contains(index)) self->images[index] = std::move(page);
+    if (!self || !self->isLoaded.contains(index)) return;
+    self->images->sprites[index] = std::move(page.sprite);
+    self->images->clips[index] = std::move(page.clip);
+    self->isLoaded[index] = true;
   });
 }
 
@@ -79,13 +93,16 @@ Task BookPlayControl::ShowPicture() {
   audioPlayer->Stop();
   wasCutShort = doneCurrent = false;
   left_obj->SetActive(current_index > 0);
-  std::erase_if(images,
-                [&](auto& page) { return page.first < current_index || page.first > current_index + 1; });
+  for (int index = 0; index <= LastIndex(); ++index) {
+    if (index == current_index || index == current_index + 1 || !isLoaded.erase(index)) continue;
+    images->sprites[index] = nullptr;
+    images->clips[index] = nullptr;
+  }
   LoadPage(current_index);
   LoadPage(current_index + 1);
-  while (!images[current_index].isLoaded) co_await NextFrame{};
-  bg->picture = images[current_index].sprite;
-  audioPlayer->clip = images[current_index].clip;
+  while (!isLoaded[current_index]) co_await NextFrame{};
+  bg->picture = images->sprites[current_index];
+  audioPlayer->clip = images->clips[current_index];
 }
 
 void BookPlayControl::ClearText() {
@@ -98,7 +115,7 @@ void BookPlayControl::ClearText() {
 
 Task BookPlayControl::ReadCover(double pauseBeforeTurn) {
   ClearText();
-  pageText->text = "1/" + book.model.GetPageCount();
+  pageText->text = "1/" + player->model.GetPageCount();
   co_await ShowPicture();
   if (audioPlayer->clip) audioPlayer->Play();
   co_await Seconds{LengthOf(audioPlayer->clip)};
@@ -109,10 +126,10 @@ Task BookPlayControl::ReadCover(double pauseBeforeTurn) {
 }
 
 Task BookPlayControl::ReadPage(bool endsBook) {
-  const JsonData& data = book.model.datas[current_index - 1];
-  typewriter->SetOutputSpeed(data.GetFadeSpeed());
+  const JsonData& data = player->model.datas[current_index - 1];
+  typewriter->OutputSpeed = data.GetFadeSpeed();
   ClearText();
-  pageText->text = data.belong_page + "/" + book.model.GetPageCount();
+  pageText->text = data.belong_page + "/" + player->model.GetPageCount();
   co_await ShowPicture();
   content->object->SetAnchoredPosition(data.GetRectTransformPos());
   content->object->SetSize(data.GetRectTransformSizeDelta());
@@ -151,6 +168,7 @@ void BookPlayControl::ClickPreviousPage() {
   if (current_index == 0 || isOver) return;
   StopTasks();
   --current_index;
+  right_obj->SetActive(true);
   StartTask(current_index == 0 ? ReadCover(0) : ReadPage(false));
 }
 
@@ -189,11 +207,14 @@ void BookPlayControl::Replay() { CGObject::LoadScene("BookPlayScenev3"); }
 
 }  // namespace CCHuiben
 
-using CCHuiben::BookPlayControl;
-DESCRIBE(BookPlayControl, Field(typewriter), Field(bg), Field(content), Field(current_index), Field(pageText),
-         Field(offlineHint), Field(autoPageImg), Field(autoPageObj), Field(audioPlayer), Field(left_obj),
-         Field(overImg), Field(initPanel), Field(backOption), Field(completed_lesson_mp3),
-         Field(huiben_watchOver), Field(autoPageOn), Method(ClickNextPage), Method(ClickPreviousPage),
-         Method(ClickAutoPage), Method(OnClickBack), Method(OnClickConfirm), Method(Replay));
+using CCHuiben::BookPlayControl, CCHuiben::BookPlayData, CCHuiben::ImagesList;
+DESCRIBE(BookPlayData);
+DESCRIBE(ImagesList);
+DESCRIBE(BookPlayControl, Field(typewriter), Field(player), Field(images), Field(bg), Field(content),
+         Field(current_index), Field(pageText), Field(offlineHint), Field(autoPageImg), Field(autoPageObj),
+         Field(audioPlayer), Field(left_obj), Field(right_obj), Field(overImg), Field(initPanel),
+         Field(backOption), Field(completed_lesson_mp3), Field(huiben_watchOver), Field(autoPageOn),
+         Method(ClickNextPage), Method(ClickPreviousPage), Method(ClickAutoPage), Method(OnClickBack),
+         Method(OnClickConfirm), Method(Replay));
 
 }  // namespace sprout

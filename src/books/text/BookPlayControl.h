@@ -9,6 +9,18 @@
 
 namespace sprout::CCHuiben {
 
+class BookPlayData : public Component {
+ public:
+  JsonModel model;
+};
+
+// A place for each page. Only those of the page on the screen and the next one are filled.
+class ImagesList : public Component {
+ public:
+  std::vector<Asset<Picture>> sprites;
+  std::vector<Asset<Clip>> clips;
+};
+
 class BookPlayControl : public Component {
  public:
   void Start() override;
@@ -23,23 +35,21 @@ class BookPlayControl : public Component {
   void Replay();
 
   Ref<RichText_Effect> typewriter;
+  Ref<BookPlayData> player;
+  Ref<ImagesList> images;
   Ref<SpriteView> bg;
   Ref<Text> content, pageText, offlineHint;
   std::vector<Asset<Picture>> autoPageImg;  // on, off
   Ref<Image> autoPageObj;
   Ref<AudioSource> audioPlayer;
-  Ref<Object> left_obj, overImg, initPanel, backOption, huiben_watchOver;
+  Ref<Object> left_obj, right_obj, overImg, initPanel, backOption, huiben_watchOver;
   Asset<Clip> completed_lesson_mp3;
   int current_index = 0;  // 0 is the cover
   bool autoPageOn = true;
 
  private:
-  struct Page {
-    Asset<Picture> sprite;
-    Asset<Clip> clip;
-    bool isLoaded = false;
-  };
   Task Open();
+  void Init();
   void LoadPage(int index);
   Task ShowPicture();
   Task ReadCover(double pauseBeforeTurn);
@@ -48,13 +58,13 @@ class BookPlayControl : public Component {
   void OnRevealed(bool endsBook);
   void ShowNextPage();
   void ShowOver();
-  int LastIndex() const { return book.server.GetLength() - 1; }
+  int LastIndex() const { return int(images->sprites.size()) - 1; }
 
   int bookId = 0;
   std::string rootPath;
   std::shared_ptr<ExtractedFiles> files;
-  TextBook book;
-  std::map<int, Page> images;
+  ServerJsonModel server;
+  std::map<int, bool> isLoaded;  // the pages that were asked for
   bool isOpen = false, isOver = false;
   bool doneCurrent = false;  // the page has been read, so switching on turns it at once
   bool wasSwitched = false;  // only then are pages after the cover marked so

@@ -43,9 +43,9 @@ float JsonData::GetFadeSpeed() const {
 }
 
 std::array<int, 4> JsonData::GetRect() const { return Four<int>(rect); }
-std::array<float, 4> JsonData::GetDialogRect() const { return Four<float>(dialog_rect); }
+std::array<float, 4> JsonData::DialogRect() const { return Four<float>(dialog_rect); }
 Vec2 JsonData::GetWindowScrollPos() const { return Pair(window_scoll_pos); }
-Color JsonData::GetTmpColor() const {
+Color JsonData::Tmp_Color() const {
   const auto rgb = Four<float>(tmp_color_rgb);
   return {rgb[0] / 255, rgb[1] / 255, rgb[2] / 255, 1};
 }
@@ -54,11 +54,11 @@ void JsonData::SetRectTransformPos(Vec2 value) { rect_transform_pos = Written(va
 void JsonData::SetRectTransformSizeDelta(Vec2 value) { rect_transform_size = Written(value); }
 void JsonData::SetFadeSpeed(float value) { fade_speed = NumberText(value); }
 void JsonData::SetRect(std::array<int, 4> value) { rect = fmt::format("{}", fmt::join(value, ",")); }
-void JsonData::SetDialogRect(std::array<float, 4> value) {
+void JsonData::DialogRect(std::array<float, 4> value) {
   dialog_rect = fmt::format("{}", fmt::join(value, ","));
 }
 void JsonData::SetWindowScrollPos(Vec2 value) { window_scoll_pos = Written(value); }
-void JsonData::SetTmpColor(Color value) {
+void JsonData::Tmp_Color(Color value) {
   tmp_color_rgb = fmt::format("{:.0f},{:.0f},{:.0f}", value.r * 255, value.g * 255, value.b * 255);
 }
 
@@ -103,8 +103,8 @@ Result<void> ExtractedFiles::Extract(const std::string& rootPath) {
   return {};
 }
 
-ExtractedFiles::~ExtractedFiles() {
-  for (const std::string& file : tmpFiles)
+void ExtractedFiles::DeleteTmpFiles() {
+  for (const std::string& file : std::exchange(tmpFiles, {}))
     if (auto gone = Delete(file); !gone) LogWarning("{}", gone.error().detail);
 }
 

@@ -30,21 +30,21 @@ struct JsonData {
   int GetFontSize() const;
   float GetFadeSpeed() const;          // always above 0
   std::array<int, 4> GetRect() const;  // x, y, width, height
-  std::array<float, 4> GetDialogRect() const;
+  std::array<float, 4> DialogRect() const;
   Vec2 GetWindowScrollPos() const;
   bool GetLockAttribute() const { return lock_attribute_toggle != "0"; }
-  Color GetTmpColor() const;
+  Color Tmp_Color() const;
 
-  void SetNeedTwoSpacing(bool value) { need_two_spacing = value ? "1" : "0"; }
+  void NeedTwoSpacing(bool value) { need_two_spacing = value ? "1" : "0"; }
   void SetRectTransformPos(Vec2 value);
   void SetRectTransformSizeDelta(Vec2 value);
-  void SetFontSize(int value) { font_size = std::to_string(value); }
+  void FontSize(int value) { font_size = std::to_string(value); }
   void SetFadeSpeed(float value);
   void SetRect(std::array<int, 4> value);
-  void SetDialogRect(std::array<float, 4> value);
+  void DialogRect(std::array<float, 4> value);
   void SetWindowScrollPos(Vec2 value);
   void SetLockAttribute(bool value) { lock_attribute_toggle = value ? "1" : "0"; }
-  void SetTmpColor(Color value);
+  void Tmp_Color(Color value);
 };
 
 struct JsonModel {
@@ -83,7 +83,8 @@ class ExtractedFiles {
  public:
   ExtractedFiles() = default;
   ExtractedFiles(const ExtractedFiles&) = delete;
-  ~ExtractedFiles();
+  ~ExtractedFiles() { DeleteTmpFiles(); }
+  void DeleteTmpFiles();
   Result<void> Extract(const std::string& rootPath);  // for workers
   static std::string FileOf(const std::string& rootPath, std::string_view entry);
 

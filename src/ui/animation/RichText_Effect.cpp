@@ -17,10 +17,6 @@ void RichText_Effect::OutputText(std::string text, OutputEnd onOutputEnd) {
   }
   outputTask = StartTask(FadeRange > 0 ? OutputFading() : OutputPlain());
 }
-void RichText_Effect::SetOutputSpeed(float speed) {
-  OutputSpeed = speed;
-  CompleteOutput();
-}
 void RichText_Effect::OutPut() {
   FixedObj();
   target_text->ResetCharacterAlpha();
@@ -127,7 +123,7 @@ void RichText_Effect::Update() {
 DESCRIBE(RichText_Effect, Field(m_pause), Field(target_text), Field(OutCompleteCallback), Field(State),
          Field(OutputSpeed), Field(FadeRange),
          Method(OutputText, void(std::string), void(std::string, RichText_Effect::OutputEnd)), Method(OutPut),
-         Method(CompleteOutput), Method(PauseOrPlay), Method(ForcePause), Method(CleanText), Method(FixedObj),
-         Method(SetOutputSpeed));
+         Method(CompleteOutput), Method(PauseOrPlay), Method(ForcePause), Method(CleanText),
+         Method(FixedObj));
 
 }  // namespace sprout

@@ -19,11 +19,13 @@ waitScene "BookList"
 shelf.wait()
 assert(exists "bookItem1/item12" and not exists "bookItem1/item30" and not exists "bookItem2/item1")
 assert(text "bookItem1/item1" == "名字很长很长的第..")
+ask("bookItem4", "SetItemText", { "给还没做出的格子的名字" }, { 18 })
 
 tap "Item4/caption"
 wait(1)
 picture "large"
 assert(exists "bookItem4/item1/look" and not exists "bookItem1/item1/look")
+assert(text "bookItem4/item1" == "给还没做出的格子的名字" and text "bookItem4/item2" == "名字很长很长的第..")
 tap "bookItem4/item3/look/cover"
 waitFor "txtMessage"
 assert(text "txtMessage" == "未获取到场景资源信息")

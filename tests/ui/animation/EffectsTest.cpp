@@ -121,7 +121,7 @@ TEST_F(EffectsTest, ATextIsWrittenInterruptedAndCompleted) {
   effect->OutputSpeed = 5;
   EXPECT_EQ(ends.size(), 4u) << "another speed completes it";
   effect->OutputText("五六七八", note);
-  effect->SetOutputSpeed(5);
+  effect->OutputSpeed = 5;
   EXPECT_EQ(ends.size(), 5u) << "and so does the same one";
   effect->FadeRange = 0;
   effect->OutputText("五六七八", note);

@@ -1,0 +1,35 @@
+#pragma once
+// The replies of the books' catalogue. Their `data` counts whatever the code says; a failed one has none.
+#include "net/Reply.h"
+
+namespace sprout {
+
+// A category or a book.
+struct ListData {
+  int huiben_id = 0, rank = 0, elite = 0, category_id = 0;
+  std::string name, image;
+  void JsonMap(const Value& data);
+};
+
+struct PackageData {
+  int package_id = 0, huiben_id = 0, size_byte = 0;
+  std::string ver, file;
+  void JsonMap(const Value& data);
+};
+
+template <class Row>
+struct CatalogueReply {
+  int err_code = 0;
+  std::vector<Row> data;
+
+  explicit CatalogueReply(const ApiReply& reply) {
+    if (!reply.ok) return;
+    err_code = JsonDataConverter::GetInt(reply.Json(), "err_code");
+    if (const Value::List* rows = reply.Json()["data"].AsList())
+      for (const Value& row : *rows) data.emplace_back().JsonMap(row);
+  }
+};
+using ListModel = CatalogueReply<ListData>;
+using PackageModel = CatalogueReply<PackageData>;
+
+}  // namespace sprout
