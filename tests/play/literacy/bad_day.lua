@@ -62,6 +62,8 @@ wait(0.3)
 characters.enter("btnConfirm", "ChineseTraining")
 characters.backToMap()
 characters.enter("btnTrainNew", "ChineseTraining")
+wait(2.5)
+drag({ { 500, 200 }, { 500, 600 } }, 0.3)
 waitFor(characters.cell(0, "levels") .. "/noStar")
 characters.backToMap()
 
