@@ -146,10 +146,10 @@ Answer LoginAsGuest(Call& call) {
   if (call.device.empty()) return Refuse(400, "缺少设备编号");
   const int64_t known = GuestWithoutNumber(call);
   if (auto held = HoldBack(call, known)) return *held;  // only pinyin's guests can be asked
-  if (known) return LoggedIn(call, known);
-  const int64_t account = call.store.NewAccount();
-  call.store.Identify(account, "device:" + call.device);
-  return LoggedIn(call, account, true);
+  const int64_t account = known ? known : call.store.NewAccount();
+  if (!known) call.store.Identify(account, "device:" + call.device);
+  if (call.Has("id_card")) ChangeProfile(call, account, Fields({{"real_verify", 1}}));
+  return LoggedIn(call, account, !known);
 }
 
 Answer LoginByMobile(Call& call) {

@@ -47,7 +47,8 @@ end
 local onPhones = readingWeek(960, 520)
 copy("catalogue/h5/reading.png", onPhones)
 settings("centre", { enable_activity_entry = 1, activity_mobile_image = address(onPhones),
-  activity_pad_image = address(readingWeek(900, 640)), activity_h5_url = "~/h5/reading.htm" })
+  activity_pad_image = address(readingWeek(900, 640)), activity_h5_url = "~/h5/reading.htm",
+  kdv_h5_url = "~/h5/reading.htm" })
 list("chinese/activity/list", { { activity_id = "1", image = address(onPhones), show_rule = "always", link_type = "h5",
   enable_mina = 0, link_data = { link_url = "~/h5/reading.htm" } } })
 

@@ -21,8 +21,8 @@ auto Keeping(const auto& membership, Action done) {
   };
 }
 
-void LogInToSubApp(const std::string& mobile, Action done) {
-  switch (LevelSceneHelper::appType) {
+void LogInTo(AppType app, const std::string& mobile, Action done) {
+  switch (app) {
     case AppType::Spell:
       return CommonMergeManager::LoginForAllApps(mobile, done);
     case AppType::English:
@@ -34,6 +34,14 @@ void LogInToSubApp(const std::string& mobile, Action done) {
     default:
       return UserDal().MobileLoginByOther(mobile, Keeping(Membership, done));
   }
+}
+
+// The app centre asks the installed sub-app who is logged in. If that one did not hear of the number, the
+// next visit would begin as a new guest. Literacy reads it from the preferences.
+void LogInAgain(const std::string& mobile, Action done) {
+  const AppType inUse = LevelSceneHelper::appType, installed = SubApps::Installed().type;
+  if (installed == inUse || installed == AppType::Chinese) return LogInTo(inUse, mobile, done);
+  LogInTo(installed, mobile, [inUse, mobile, done] { LogInTo(inUse, mobile, done); });
 }
 
 }  // namespace
@@ -80,7 +88,7 @@ void BindingPhone::StartBingingPhone() {
     UserDefaultKey::Guest.Set(1);
     UserDefaultKey::Mobile.Set(mobile);
     UserDefaultKey::MobileLoginAgain.Set(mobile);
-    LogInToSubApp(mobile, [self] { BindingSuccessInvoke(self); });
+    LogInAgain(mobile, [self] { BindingSuccessInvoke(self); });
   });
 }
 

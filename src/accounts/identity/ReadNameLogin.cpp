@@ -26,6 +26,10 @@ ReadNameLogin* ReadNameLogin::Open(const CheckLoginData& login) {
   form->Mobile = login.Mobile;
   form->Captcha = login.Captcha;
   form->snsInfo = login.LoginSnsData;
+  for (const auto& [name, value] : SnsPairs(form->snsInfo, true)) {
+    if (name == "mobile" && form->Mobile.empty()) form->Mobile = value;
+    if (name == "captcha" && form->Captcha.empty()) form->Captcha = value;
+  }
   return form;
 }
 

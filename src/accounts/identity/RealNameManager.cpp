@@ -67,7 +67,7 @@ void RealNameManager::NotVerified(const std::string& message) {
 
 void RealNameManager::OnTipsBtn() {
   if (tipsIndex == Passed::Nothing) return tips->SetActive(false);
-  if (tipsIndex == Passed::Login && loginCallback) loginCallback(login.isOk, login.msg, login.userInfo);
+  if (tipsIndex == Passed::Login && loginCallback) loginCallback(tempIsok, tempMsg, tempInfo);
   if (tipsIndex == Passed::Verification && postCallback) postCallback();
   Destroy(object);
 }
@@ -105,7 +105,9 @@ void RealNameManager::OnConfirmBtn() {
 void RealNameManager::OnConfirmBtnLogin() {
   if (!CheckInput()) return;
   const auto answered = [this](const LoginResult<UserInfo>& result) {
-    login = result;
+    tempIsok = result.isOk;
+    tempMsg = result.msg;
+    tempInfo = result.userInfo;
     if (!result.isOk) Say(result.msg);
     else if (result.realName.real_verify == 1) Pass(Passed::Login);
     else NotVerified(result.msg);

@@ -53,7 +53,9 @@ class RealNameManager : public IdentityForm {
   std::string tempName, tempNum;  // the last that were accepted
   bool isAgreementDue = false;
   Passed tipsIndex = Passed::Nothing;
-  LoginResult<UserInfo> login;
+  bool tempIsok = false;  // the login that was completed, until its message is dismissed
+  std::string tempMsg;
+  std::optional<UserInfo> tempInfo;
 };
 
 struct EnglishRealNameManager : RealNameManager {

@@ -16,8 +16,8 @@ void CaptchaButton::onClickCaptcha() {
   if (!checksNumber && mobile.empty()) return Say("请输入手机号码");
   if (checksNumber && !ApplicationUtil::IsValidPhoneNumber(mobile)) return Say("请输入正确的手机号码");
   Ready(false);
-  countdown->text = asking;
-  countdown->size = askingSize.value_or(ApplicationUtil::IsDeviceForPad() ? 40 : 20);
+  textCountdown->text = asking;
+  textCountdown->size = askingSize.value_or(ApplicationUtil::IsDeviceForPad() ? 40 : 20);
   request(mobile, [self = Ref(this)](const ApiBoolValueInfo& sent) {
     if (self) self->Answer(sent);
   });
@@ -28,7 +28,7 @@ void CaptchaButton::Answer(const ApiBoolValueInfo& sent) {
     Say(sent.ErrMsg.empty() ? "获取验证码失败" : sent.ErrMsg);
     return Ready(true);
   }
-  countdown->size = countingSize.value_or(ApplicationUtil::IsDeviceForPad() ? 60 : 35);
+  textCountdown->size = countingSize.value_or(ApplicationUtil::IsDeviceForPad() ? 60 : 35);
   countdownNum = 60;
   BeginCountdown();
   tick = Every(1, [this] { BeginCountdown(); }, this);
@@ -40,7 +40,7 @@ void CaptchaButton::Say(std::string message) const {
 }
 
 void CaptchaButton::BeginCountdown() {
-  countdown->text = std::to_string(--countdownNum) + unit;
+  textCountdown->text = std::to_string(--countdownNum) + unit;
   if (countdownNum >= 1) return;
   tick.Cancel();
   Ready(true);
@@ -49,11 +49,11 @@ void CaptchaButton::BeginCountdown() {
 void CaptchaButton::Ready(bool on) {
   object->Get<Button>()->interactable = on;
   object->Get<Image>()->SetPicture(Load<Picture>(on ? spOn : spOff));
-  caption->SetActive(on);
-  countdown->object->SetActive(!on);
+  textCode->SetActive(on);
+  textCountdown->object->SetActive(!on);
 }
 
-DESCRIBE(CaptchaButton, Field(inputMobile), Field(caption), Field(countdown), Field(unit),
+DESCRIBE(CaptchaButton, Field(inputMobile), Field(textCode), Field(textCountdown), Field(unit),
          Field(checksNumber), Field(asking), Field(spOn), Field(spOff), Field(askingSize),
          Field(countingSize), Method(onClickCaptcha));
 

@@ -26,8 +26,8 @@ class CaptchaButton : public Component {
   void Ready(bool on);
 
   Ref<TextInput> inputMobile;
-  Ref<Object> caption;
-  Ref<Text> countdown;                            // in place of the caption
+  Ref<Object> textCode;
+  Ref<Text> textCountdown;                        // in place of the caption
   std::string unit;                               // behind the seconds
   std::optional<float> askingSize, countingSize;  // of that text, where a dialog has sizes of its own
   std::string asking = "正在获取";

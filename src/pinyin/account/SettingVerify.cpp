@@ -23,7 +23,8 @@ void PinyinIdentityForm::Check(const Identity& identity, Action passed) {
     AppConstSpell::UserDefault_RealVerify.Set(1);
     passed();
   };
-  UserDalSpell().CheckRealVerify(identity.name, identity.number, Awaiting(answered));
+  if (checkByLogin) checkByLogin(identity, Awaiting(answered));
+  else UserDalSpell().CheckRealVerify(identity.name, identity.number, Awaiting(answered));
 }
 
 // ---- SettingVerify ----

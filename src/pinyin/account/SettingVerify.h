@@ -8,6 +8,10 @@ class Image;
 class Picture;
 
 class PinyinIdentityForm : public IdentityForm {
+ public:
+  // Asks the back end in place of the check of the account, where none is logged in yet.
+  std::function<void(const Identity&, ModelCallback<bool> verified)> checkByLogin;
+
  protected:
   void Say(const std::string& message, Action dismissed = {}) override;
   std::optional<Identity> Read();

@@ -19,24 +19,31 @@ SpellLogin::SpellLogin(std::shared_ptr<SubAppEntry> entry) : entry(std::move(ent
   AndroidHelper::SetChannelInfo();
 }
 
-void SpellLogin::GuestLogin() const { dal.GuestLoagin({}, {}, Await(LoginTypePinYin::Guest)); }
+void SpellLogin::GuestLogin() const {
+  Send(std::bind_front(&UserDalSpell::GuestLoagin, dal), LoginTypePinYin::Guest);
+}
 
 void SpellLogin::LoginByPhoneNum(const std::string& phoneNumber) const {
-  dal.MobileLogin(phoneNumber, {}, {}, {}, Await(LoginTypePinYin::Mobile, "登录失败,请求网络错误！"));
+  Send(std::bind_front(&UserDalSpell::MobileLogin, dal, phoneNumber, std::string()), LoginTypePinYin::Mobile,
+       "登录失败,请求网络错误！");
 }
 
 void SpellLogin::LoginByPartner() const {
-  dal.CorBalEntLogin({}, {}, UserDefaultKey::KdvLoginData.Get(), Await({}));
+  const Request request = [dal = dal](std::string name, std::string id_Card, UserDalSpell::Callback then) {
+    dal.CorBalEntLogin(name, id_Card, UserDefaultKey::KdvLoginData.Get(), then);
+  };
+  Send(request, {});
 }
 
-UserDalSpell::Callback SpellLogin::Await(std::optional<LoginTypePinYin> type, std::string failure) const {
+void SpellLogin::Send(const Request& request, std::optional<LoginTypePinYin> type,
+                      std::string failure) const {
   GameManager::Instance().ShowLoading(Entering);
-  return [login = *this, type, failure](const Answer& answer) {
+  request({}, {}, [login = *this, request, type, failure](const Answer& answer) {
     if (!answer.isOk || !login.entry->IsRunning())
       return login.entry->Fail(answer.msg.empty() ? failure : answer.msg);
     if (type) UserServicePinYin::SetLoginType(*type);
-    login.LoginSuccessWithVerify(answer);
-  };
+    login.LoginSuccessWithVerify(answer, request);
+  });
 }
 
 void SpellLogin::LoginVerifyToken(std::string user_id, std::string verifyToken) const {
@@ -50,8 +57,8 @@ void SpellLogin::LoginVerifyToken(std::string user_id, std::string verifyToken) 
   });
 }
 
-void SpellLogin::LoginSuccessWithVerify(const Answer& answer) const {
-  if (answer.NeedsRealName()) return verifyName();
+void SpellLogin::LoginSuccessWithVerify(const Answer& answer, const Request& request) const {
+  if (answer.NeedsRealName()) return verifyName(request);
   if (!MayEnter(*answer.userInfo)) return;
   if (auto& link = SpellChannelHelper::getInstance(); link.IsTest) link.Init();
   UpdateProgress(*answer.userInfo);
@@ -73,12 +80,23 @@ bool SpellLogin::MayEnter(const UserInfoPinYin& userInfo) const {
 }
 
 // The back end gives no account before it knows the name, so the child enters with the next tap.
-void SpellLogin::verifyName() const {
+void SpellLogin::verifyName(const Request& request) const {
   Object* parent =
       Scenes::ActiveName().find("MainNewScene") == std::string::npos ? nullptr : FindObject("CanvasUser");
   if (!parent) return entry->Fail("请家长先完成实名验证，再进入拼音。");
   entry->Cancel();
-  Create("Prefabs/Setting/PanelVerify", parent)->Get<SettingVerify>()->setPad(AndroidHelper::IsPad());
+  auto* form = Create("Prefabs/Setting/PanelVerify", parent)->Get<SettingVerify>();
+  form->setPad(AndroidHelper::IsPad());
+  if (MembershipPinYin.CurLoginUser) return;
+  form->checkByLogin = [request](const Identity& identity, ModelCallback<bool> verified) {
+    request(identity.name, identity.number, [verified](const Answer& answer) {
+      ApiBoolValueInfo reply;
+      reply.Code = answer.isOk ? 0 : 1;
+      reply.ErrMsg = answer.msg;
+      reply.Data = answer.userInfo.has_value();
+      verified(reply);
+    });
+  };
 }
 
 void SpellLogin::UpdateProgress(const UserInfoPinYin& userInfo) const {

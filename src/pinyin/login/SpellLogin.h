@@ -20,11 +20,13 @@ class SpellLogin {
 
  private:
   using Answer = LoginResult<UserInfoPinYin>;
-  UserDalSpell::Callback Await(std::optional<LoginTypePinYin> type, std::string failure = {}) const;
-  void LoginSuccessWithVerify(const Answer& answer) const;
+  // A login, with the name and the identity number or without.
+  using Request = std::function<void(std::string name, std::string id_Card, UserDalSpell::Callback)>;
+  void Send(const Request& request, std::optional<LoginTypePinYin> type, std::string failure = {}) const;
+  void LoginSuccessWithVerify(const Answer& answer, const Request& request) const;
   void LoginSuccess(const UserInfoPinYin& userInfo) const;
   bool MayEnter(const UserInfoPinYin& userInfo) const;  // else it says why and ends the entry
-  void verifyName() const;
+  void verifyName(const Request& request) const;
   void UpdateProgress(const UserInfoPinYin& userInfo) const;
 
   std::shared_ptr<SubAppEntry> entry;

@@ -16,8 +16,11 @@ constexpr Color studyLessonNumColor = Rgb(71, 75, 93), noStudyLessonNumColor = R
                 studyPercentColor = Rgb(180, 133, 111), noPersentColor = Rgb(174, 127, 2),
                 cupLessonNumColor = Rgb(164, 73, 48), nocupLessonNumColor = Rgb(70, 85, 96),
                 cupLessonContentColor = Rgb(162, 70, 45), nocupLessonContentColor = Rgb(62, 75, 86);
-constexpr Color Warm = Rgb(255, 240, 205),
-                Cool = Rgb(240, 241, 248);  // behind what was studied, and the rest
+constexpr Color recognizePersentColor = Rgb(198, 73, 11), writePersentColor = Rgb(51, 91, 204),
+                readPersentColor = Rgb(152, 50, 0), spellPersentColor = Rgb(25, 147, 43),
+                testPersentColor = Rgb(128, 60, 196);
+// Behind what was studied, and the rest.
+constexpr Color Warm = Rgb(255, 240, 205), Cool = Rgb(240, 241, 248);
 
 constexpr const char* lessonContentList[ProgressService::LessonCount] = {
     "学习a、o、e三个单韵母",
@@ -58,11 +61,11 @@ struct Part {
                                        : lesson.*kind->first;
   }
 };
-constexpr Part Parts[] = {{"Recognize", LevelResTypeSpell::Game, Rgb(198, 73, 11)},
-                          {"Write", LevelResTypeSpell::Write, Rgb(51, 91, 204)},
-                          {"Read", LevelResTypeSpell::Read, Rgb(152, 50, 0)},
-                          {"Spell", LevelResTypeSpell::Spell, Rgb(25, 147, 43)},
-                          {"Test", LevelResTypeSpell::Exam, Rgb(128, 60, 196)}};
+constexpr Part Parts[] = {{"Recognize", LevelResTypeSpell::Game, recognizePersentColor},
+                          {"Write", LevelResTypeSpell::Write, writePersentColor},
+                          {"Read", LevelResTypeSpell::Read, readPersentColor},
+                          {"Spell", LevelResTypeSpell::Spell, spellPersentColor},
+                          {"Test", LevelResTypeSpell::Exam, testPersentColor}};
 
 void Write(Object* label, std::string text, Color ink) {
   label->Get<Text>()->text = std::move(text);
@@ -87,9 +90,11 @@ class SettingStatusUI : public Component {
   void Bind(std::vector<Lesson> list);
   void SetLessonProgress(int lesson);
   void SetProgress(int lesson);
+  void setUserCupShow(bool hasLearn);
 
   Ref<Object> content;  // its first child is the pattern of the lessons' buttons
-  Ref<Object> lessonNumText, textLessonTitle, parts;
+  Ref<Text> lessonNumText, textLessonTitle;
+  Ref<Object> parts, curSelectIconObj;
   std::vector<Lesson> progressList;
 };
 
@@ -134,13 +139,19 @@ void SettingStatusUI::SetLessonProgress(int lesson) {
 }
 
 void SettingStatusUI::OnClickLesson(int lesson) {
-  for (Object* button : content->Children()) button->Child("mark")->SetActive(button == ButtonOf(lesson));
-  const bool hasLearn = Studied(lesson);
-  lessonNumText->Parent()->Get<Image>()->color = hasLearn ? Warm : Cool;
-  Write(lessonNumText, fmt::format("第{}课", lesson), hasLearn ? cupLessonNumColor : nocupLessonNumColor);
-  Write(textLessonTitle, lessonContentList[lesson - 1],
-        hasLearn ? cupLessonContentColor : nocupLessonContentColor);
+  if (curSelectIconObj) curSelectIconObj->SetActive(false);
+  curSelectIconObj = ButtonOf(lesson)->Child("mark");
+  curSelectIconObj->SetActive(true);
+  lessonNumText->text = fmt::format("第{}课", lesson);
+  textLessonTitle->text = lessonContentList[lesson - 1];
   SetProgress(lesson);
+  setUserCupShow(Studied(lesson));
+}
+
+void SettingStatusUI::setUserCupShow(bool hasLearn) {
+  lessonNumText->object->Parent()->Get<Image>()->color = hasLearn ? Warm : Cool;
+  lessonNumText->color = hasLearn ? cupLessonNumColor : nocupLessonNumColor;
+  textLessonTitle->color = hasLearn ? cupLessonContentColor : nocupLessonContentColor;
 }
 
 void SettingStatusUI::SetProgress(int lesson) {

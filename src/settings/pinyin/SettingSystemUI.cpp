@@ -53,6 +53,8 @@ GlobalUi& Ui() { return GameManagerSpell::Provide(); }
 void SettingSystemUI::Start() {
   resetBtn->object->Parent()->SetActive(MembershipPinYin.CurLoginUser.has_value());
   restTimeLimitSlider->SetSilently(float(UserDefaultKeySpell::TimeLimit.Get(UsualMinutes) / MinutesPerStep));
+  restTimeLimitSlider->knob.get()->SetSiblingIndex(-1);  // over the marks
+  RestTimeSliderOnValueChange(false);
   ShowSwitches();
   RefreshMobile();
   OnClickSpeakMode(UserDefault_SettingOSpeakMode.Get());
@@ -61,8 +63,12 @@ void SettingSystemUI::Start() {
 
 // ---- Switches ----
 
-void SettingSystemUI::RestTimeSliderOnValueChange() {
-  UserDefaultKeySpell::TimeLimit.Set(int(restTimeLimitSlider->value.get()) * MinutesPerStep);
+void SettingSystemUI::RestTimeSliderOnValueChange(bool isOnChange) {
+  const int position = int(restTimeLimitSlider->value.get());
+  int place = 0;
+  for (Object* mark : {image_30, image_60, image_90, image_120}) mark->SetActive(++place <= position);
+  if (!isOnChange) return;
+  UserDefaultKeySpell::TimeLimit.Set(position * MinutesPerStep);
   Bus::Send(MsgConstSpell::RestTimeLimitChange);
 }
 
@@ -86,8 +92,10 @@ void SettingSystemUI::SlideValueChange(std::string type) {
   flipped->key.Set(!flipped->IsOn());
   ShowSwitches();
   if (type == "BackgroundMusicSlider") PlayBgAudioValueChange(flipped->IsOn());
-  if (type == "FishTankSlider") PinyinHome::ShowFishTank();
+  if (type == "FishTankSlider") onRefreshMainUI();
 }
+
+void SettingSystemUI::onRefreshMainUI() { PinyinHome::ShowFishTank(); }
 
 void SettingSystemUI::LevelLimitValueChange(bool value) { UserDefault_SettingLevelLimit.Set(value); }
 void SettingSystemUI::Alert4GValueChange(bool value) { UserDefault_Setting4GAlert.Set(value); }
@@ -186,8 +194,9 @@ void SettingSystemUI::OnSdkOrPersonInfo(std::string value) {
                 PinyinAgreementPanel(isPad));
 }
 
-DESCRIBE(SettingSystemUI, Field(restTimeLimitSlider), Field(speakMode), Field(levelSkip), Field(btnMobile),
-         Field(resetStudyProgress), Field(textMobile), Field(resetCountText), Field(resetBtn), Field(isPad),
+DESCRIBE(SettingSystemUI, Field(restTimeLimitSlider), Field(image_30), Field(image_60), Field(image_90),
+         Field(image_120), Field(speakMode), Field(levelSkip), Field(btnMobile), Field(resetStudyProgress),
+         Field(textMobile), Field(resetCountText), Field(resetBtn), Field(isPad),
          Method(RestTimeSliderOnValueChange), Method(OnSlideValueChange), Method(LevelLimitValueChange),
          Method(Alert4GValueChange), Method(BgDownloadValueChange), Method(PlayBgAudioValueChange),
          Method(OnClickSpeakMode), Method(OnLevelSkip), Method(RefreshMobile), Method(ShowBindMobile),

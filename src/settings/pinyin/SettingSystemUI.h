@@ -12,9 +12,9 @@ class Text;
 
 class SettingSystemUI : public Component {
  public:
-  void RestTimeSliderOnValueChange();
-  void OnSlideValueChange(std::string type);  // the switch of that name was tapped; some ask first
-  void SlideValueChange(std::string type);    // flips it
+  void RestTimeSliderOnValueChange(bool isOnChange);  // else the slider is only being shown
+  void OnSlideValueChange(std::string type);          // the switch of that name was tapped; some ask first
+  void SlideValueChange(std::string type);            // flips it
   void LevelLimitValueChange(bool value);
   void Alert4GValueChange(bool value);
   void BgDownloadValueChange(bool value);
@@ -34,6 +34,7 @@ class SettingSystemUI : public Component {
   void OnShowCache();
   void OnShowProtocol();
   void OnSdkOrPersonInfo(std::string value);
+  void onRefreshMainUI();  // the fish tank on the home
   void Start() override;
 
  private:
@@ -43,6 +44,7 @@ class SettingSystemUI : public Component {
   void SetRestCount(int count);
 
   Ref<Slider> restTimeLimitSlider;
+  Ref<Object> image_30, image_60, image_90, image_120;  // marks on its track, as far as the knob
   Ref<SettingChoice> speakMode, levelSkip;
   Ref<Object> btnMobile, resetStudyProgress;
   Ref<Text> textMobile, resetCountText;

@@ -2,13 +2,14 @@
 
 #include "fish_tank/FishModule.h"
 #include "platform/PathHelper.h"
+#include "platform/SubApp.h"
 #include "platform/TextFormats.h"
 #include "resources/lists/SingleResService.h"
 
 namespace sprout {
 namespace {
 
-std::string ChineseNumeral(int number) {
+std::string chineseNum(int number) {
   using ApplicationUtil::GetChineseNum;
   const int hundreds = number / 100, tens = number / 10 % 10, units = number % 10;
   if (number < 20) return GetChineseNum(number);
@@ -21,16 +22,60 @@ std::string ChineseNumeral(int number) {
 // Not the list's own GetItemPath: that of literacy leads into the built-in folder for its first levels.
 std::string ItemFolder(const std::string& module, int id) { return fmt::format("{}Item{}/", module, id); }
 
+// A list is read from the folder of the sub-app in use, and this one is literacy's.
+std::shared_ptr<ModuleResInfo> FishTankPackage() {
+  const AppType inUse = std::exchange(LevelSceneHelper::appType, AppType::Chinese);
+  auto package = SingleResService::getInstance().GetResInfo(FishModule::FishModuleId);
+  LevelSceneHelper::appType = inUse;
+  return package;
+}
+
+// A file or a folder of the fish tank, and what the log calls it.
+Cleanup::Target FishTarget(const std::string& path, std::string_view logName) {
+  return {path, fmt::format("鱼缸{}不存在", logName), "删除资源文件失败，文件路径="};
+}
+
+Cleanup DeleteDirFishView(const std::shared_ptr<PackageRecord>& package) {
+  SingleResService& list = SingleResService::getInstance();
+  const std::string folder =
+      ItemFolder(PathHelper::GetSaveDirectory(AppType::Chinese) + list.ModuleName + "/", package->LevelId);
+  return {{{folder, "鱼缸模块路径不存在", "删除鱼缸模块文件失败，文件路径="}},
+          {{{package}, [folder](const PackageRecord&) { return folder; }, [&list] { list.SaveConfig(); }}}};
+}
+
+Cleanup DeleteFishConfig() {
+  const std::string config = PathHelper::GetConfigPath(AppType::Chinese);
+  return {
+      {FishTarget(config + "FishRes.txt", "FishRes.txt"), FishTarget(config + "TankRes.txt", "TankRes.txt"),
+       FishTarget(config + "decorateRes.txt", "decorate.txt"),
+       FishTarget(config + "FishBackpack.txt", "fishBackpack.txt"),
+       FishTarget(config + "DecorateBackpack.txt", "decorateBackpack.txt"),
+       FishTarget(config + "FishBowlBackpack.txt", "fishBowlBackpack.txt")},
+      {}};
+}
+
+Cleanup DelFishDir() {
+  const std::string home = PathHelper::GetSaveDirectory(AppType::Chinese);
+  return {{FishTarget(home + "Fish", "fishPath文件夹"), FishTarget(home + "Decorate", "decorate文件夹"),
+           FishTarget(home + "Tank", "tank文件夹")},
+          {}};
+}
+
 }  // namespace
 
 std::string LevelCaption(int number) {
-  return fmt::format("第{}关", number <= 300 ? ChineseNumeral(number) : std::to_string(number));
+  return fmt::format("第{}关", number <= 300 ? chineseNum(number) : std::to_string(number));
 }
 
 // ---- Package lists ----
 
 std::vector<StorageRow> PackageModule::Rows() const {
-  if (profile.rows) return profile.rows();
+  std::vector<StorageRow> rows = profile.rows ? profile.rows() : RowsOfPackages();
+  if (rows.empty() && !profile.logName.empty()) LogInfo("获取{}列表失败", profile.logName);
+  return rows;
+}
+
+std::vector<StorageRow> PackageModule::RowsOfPackages() const {
   std::set<int> levels;
   for (const auto& package : packages()) levels.insert(package->LevelId);
   std::vector<StorageRow> rows;
@@ -79,41 +124,21 @@ std::optional<Cleanup> PackageModule::DeleteAll() const {
 // ---- The fish tank ----
 
 std::vector<int> FishTankModule::Downloaded() const {
-  const auto package = SingleResService::getInstance().GetResInfo(FishModule::FishModuleId);
+  const auto package = FishTankPackage();
   if (package && package->IsComplete()) return {FishModule::FishModuleId};
   return {};
 }
 
 std::optional<Cleanup> FishTankModule::DeleteAll() const {
-  // Each with its name in the log.
-  using Names = std::pair<const char*, const char*>;
-  static constexpr Names Files[] = {{"FishRes.txt", "FishRes.txt"},
-                                    {"TankRes.txt", "TankRes.txt"},
-                                    {"decorateRes.txt", "decorate.txt"},
-                                    {"FishBackpack.txt", "fishBackpack.txt"},
-                                    {"DecorateBackpack.txt", "decorateBackpack.txt"},
-                                    {"FishBowlBackpack.txt", "fishBowlBackpack.txt"}};
-  static constexpr Names Folders[] = {
-      {"Fish", "fishPath文件夹"}, {"Decorate", "decorate文件夹"}, {"Tank", "tank文件夹"}};
-
-  SingleResService& list = SingleResService::getInstance();
-  const auto package = list.GetResInfo(FishModule::FishModuleId);
+  const auto package = FishTankPackage();
   if (!package) {
     LogInfo("获取鱼缸资源失败");
     return {};
   }
-  const std::string home = PathHelper::GetSaveDirectory(AppType::Chinese);
-  const std::string folder = ItemFolder(home + list.ModuleName + "/", FishModule::FishModuleId);
-  Cleanup cleanup{
-      {{folder, "鱼缸模块路径不存在", "删除鱼缸模块文件失败，文件路径="}},
-      {{{package}, [folder](const PackageRecord&) { return folder; }, [&list] { list.SaveConfig(); }}},
-      "所有鱼缸资源删除成功"};
-  const auto add = [&](const std::string& place, const Names& names) {
-    cleanup.targets.push_back(
-        {place + names.first, fmt::format("鱼缸{}不存在", names.second), "删除资源文件失败，文件路径="});
-  };
-  for (const Names& file : Files) add(PathHelper::GetConfigPath(AppType::Chinese), file);
-  for (const Names& inner : Folders) add(home, inner);
+  Cleanup cleanup = DeleteDirFishView(package);
+  cleanup.Add(DeleteFishConfig());
+  cleanup.Add(DelFishDir());
+  cleanup.doneLog = "所有鱼缸资源删除成功";
   return cleanup;
 }
 

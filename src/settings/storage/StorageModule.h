@@ -59,6 +59,7 @@ class PackageModule : public StorageModule {
   std::optional<Cleanup> DeleteAll() const override;
 
  private:
+  std::vector<StorageRow> RowsOfPackages() const;
   Cleanup::Records Resetting(Packages records) const;
   PackageList& list;
   std::function<Packages()> packages;

@@ -39,10 +39,10 @@ void StorageDialog::Run(const Cleanup& cleanup, Action then) {
 
 class StorageRowView : public Component {
  public:
-  void Show(const StorageRow& row, bool haveRes) {
+  void InitResInfo(const StorageRow& row, bool haveRes, const char* status) {
     levelIndex->text = LevelCaption(row.number);
     levelName->text = row.name;
-    statusText->text = haveRes ? "删除" : "未下载";
+    statusText->text = status;
     delBtn->interactable = haveRes;
     lajitong->SetActive(haveRes);
     xiazaijiantou->SetActive(!haveRes);
@@ -99,21 +99,22 @@ void StorageScreen::Bind(Object& item, int index) {
   const StorageRow& row = rows[index];
   item.SetName(fmt::format("row{}", row.id));
   auto* view = item.Get<StorageRowView>();
-  view->Show(row, downloaded.contains(row.id));
+  const bool haveRes = downloaded.contains(row.id);
+  view->InitResInfo(row, haveRes, StatusText(haveRes));
   view->deletes = [this, id = row.id] { OnDelBtn(id); };
 }
 
 void StorageScreen::OnDelBtn(int id) {
-  Ask(false, [this, id] { Delete(shown->DeleteRow(id)); });
+  Ask(false, [this, id] { DelLevel(id); });
 }
 
 void StorageScreen::OnClearAllCache() {
   Ask(true, [this] {
-    if (const auto cleanup = shown->DeleteAll()) Delete(*cleanup);
+    if (const auto cleanup = shown->DeleteAll()) DelRes(*cleanup);
   });
 }
 
-void StorageScreen::Delete(const Cleanup& cleanup) {
+void StorageScreen::DelRes(const Cleanup& cleanup) {
   shown->StopDownloads();
   Run(cleanup, [self = Ref(this)] {
     if (self) self->Refresh();
@@ -133,6 +134,9 @@ class MathUICacheManager : public StorageScreen {
 class UICacheManager : public StorageScreen {
   void OnEnable() override { CacheTimeService::getInstance().RequestCacheTime(); }
   StorageModules Modules() const override { return StorageProfiles::Literacy(); }
+  const char* StatusText(bool haveRes) const override {
+    return haveRes ? "<color=#FFFFFF>删除</color>" : "<color=#C68D56>未下载</color>";
+  }
 };
 
 class CacheUI : public StorageScreen {
@@ -146,15 +150,20 @@ class CacheCleanDialog : public StorageDialog {
   void OnEnable() override { CacheTimeService::getInstance().RequestCacheTime(); }
   void OnClearAllCache() {
     Ask(true, [this] {
-      const auto levels = StorageProfiles::Literacy().front();
-      levels->StopDownloads();
-      Cleanup cleanup = *levels->DeleteAll();
-      if (auto fishTank = FishTankModule().DeleteAll()) cleanup.Add(std::move(*fishTank));
+      Cleanup cleanup = OnDeleteAllAnimView();
+      cleanup.Add(OnDeleteAllFishView());
       Run(cleanup, ReRequestResInfo);
     });
   }
 
  private:
+  static Cleanup OnDeleteAllAnimView() {
+    const auto levels = StorageProfiles::Literacy().front();
+    levels->StopDownloads();
+    return *levels->DeleteAll();
+  }
+  static Cleanup OnDeleteAllFishView() { return FishTankModule().DeleteAll().value_or(Cleanup()); }
+
   static void ReRequestResInfo() {
     LevelDal::GetResList([](const ApiModelListInfo<LevelResInfo>& packages) {
       if (!packages) return;

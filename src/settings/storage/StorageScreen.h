@@ -35,13 +35,15 @@ class StorageScreen : public StorageDialog {
  protected:
   DESCRIBED;
   virtual StorageModules Modules() const = 0;
+  virtual const char* StatusText(bool haveRes) const { return haveRes ? "删除" : "未下载"; }
 
  private:
   void AddTabs();
   void Refresh();
   void Bind(Object& item, int index);
   void OnDelBtn(int id);
-  void Delete(const Cleanup& cleanup);
+  void DelLevel(int id) { DelRes(shown->DeleteRow(id)); }
+  void DelRes(const Cleanup& cleanup);
 
   Ref<Object> tabs, tipsText, fishTank;  // the first child of `tabs` is the pattern of the others
   Ref<PooledList> list;

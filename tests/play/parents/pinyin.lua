@@ -88,7 +88,7 @@ tap "LevelLimitSlider"
 confirm()
 assert(pref "UserDefault_SettingLevelLimit_Spell" == 1 and ask("LevelLimitSlider", "isOn"))
 tapAt(points("min90")[1][1], points("timeslider")[1][2])
-assert(pref "kUserDefault_TimeLimit_Spell" == 90)
+assert(pref "kUserDefault_TimeLimit_Spell" == 90 and exists "image_90" and not exists "image_120")
 tap "FishTankSlider"
 assert(not exists "goldCountText")
 tap "woBtn"

@@ -1,0 +1,48 @@
+-- Literacy's list of downloads, and the fish tank as mathematics sees it.
+local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
+local maths, pages = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/pages.lua"
+local characters, map = dofile "tests/play/parts/characters.lua", dofile "tests/play/parts/map.lua"
+local function has(path) return os.rename(data .. path, data .. path) ~= nil end
+
+start.first()
+tap "fish"
+waitScene("FishBowlScene", 30)
+restart()
+start.again()
+start.openLiteracy()
+characters.restartWith(5)
+map.open(6)
+characters.hurry()
+assert(has "/Levels/Item7")
+open "TestScene"
+tap "btnExam24"
+wait(1)
+if exists "btnCancel" then  -- the list of packages comes with the first tap
+  tap "btnCancel"
+  wait(1)
+  tap "btnExam24"
+end
+waitFor("game", 30)
+restart()
+start.again()
+
+forms.show("Forms", "Literacy storage")
+picture "storage_literacy"
+forms.delete "row7/delBtn"
+assert(not has "/Levels/Item7" and text("row7/delBtn"):find "未下载")
+tap "tab2"
+picture "storage_exams"
+assert(text("summary"):find "^已下载 1 /" and has "/Exam/Item4", text "summary")
+forms.delete "row4/delBtn"
+assert(not has "/Exam/Item4")
+
+restart()
+start.again()
+maths.enter()
+pages.open("img_setting", "MathSettingScene")
+pages.tap "btnStorage"
+wait(0.6)
+tap "tab3"
+assert(text "summary" == "已下载")
+forms.delete "btnClearAll"
+assert(not has "/SingleModule/Item1" and not has "/Config/FishBackpack.txt" and text "summary" == "未下载")
