@@ -207,12 +207,15 @@ void UserDalSpell::BindingMobile(std::string mobile, std::string captcha,
       Address("v1/user/bind-mobile") + UserQuery() +
           fmt::format("&mobile={}&captcha={}", EscapeUrl(mobile), EscapeUrl(captcha)),
       [callback = std::move(callback)](const ApiReply& reply) {
-        Binding binding{OpenReply(reply), {}, Value::List()};
+        Binding binding{OpenReply(reply), {}, {}};
         const Value& data = reply.Json()["data"];
-        if (binding && !data.AsRecord()) binding = {UnreadableReply(), {}, Value::List()};
+        if (binding && !data.AsRecord()) binding = {UnreadableReply(), {}, {}};
         if (binding) {
           if (UserInfoPinYin user; ReadModel(user, data["user"])) binding.user = std::move(user);
-          if (data["progress"].AsList()) binding.progress = data["progress"];
+          if (const auto* rows = data["progress"].AsList())
+            for (const Value& row : *rows)
+              if (StudyProgressInfoPinYin lesson; ReadModel(lesson, row))
+                binding.progress.push_back(std::move(lesson));
         }
         callback(std::move(binding));
       });

@@ -2,6 +2,7 @@
 // Logins, the profile and cups at the pinyin back end. See AccountClient.h; here a login can say the name and
 // the identity card's number at once.
 #include "accounts/AccountClient.h"
+#include "accounts/StudyProgressInfoPinYin.h"
 
 namespace sprout {
 
@@ -49,7 +50,7 @@ class UserDalSpell {
   // `progress` is the list of lessons that belongs to the number's account.
   struct Binding : ApiResultInfo {
     std::optional<UserInfoPinYin> user;
-    Value progress;
+    std::vector<StudyProgressInfoPinYin> progress;
   };
   void BindingMobile(std::string mobile, std::string captcha, std::function<void(Binding)> callback) const;
 };

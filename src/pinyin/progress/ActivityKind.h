@@ -2,9 +2,9 @@
 // Writing, reading aloud, spelling and tests, for code that treats all four alike.
 #include <span>
 
+#include "accounts/StudyProgressInfoPinYin.h"
 #include "pinyin/downloads/PinyinPackages.h"
 #include "pinyin/lessons/LessonService.h"
-#include "pinyin/progress/StudyProgressInfoPinYin.h"
 
 namespace sprout {
 

@@ -2,8 +2,8 @@
 // A learner's pinyin lessons at the back end. Each callback comes once.
 #include <functional>
 
+#include "accounts/StudyProgressInfoPinYin.h"
 #include "net/Reply.h"
-#include "pinyin/progress/StudyProgressInfoPinYin.h"
 #include "platform/SubApp.h"
 
 namespace sprout {

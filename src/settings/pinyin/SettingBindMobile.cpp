@@ -22,10 +22,7 @@ void TakeOver(const UserDalSpell::Binding& binding) {
     AppConstSpell::UserDefault_UserToken.Set(binding.user->UserToken);
     if (isAnother) progress.ResetList();
   }
-  std::vector<StudyProgressInfoPinYin> cloud;
-  for (const Value& row : *binding.progress.AsList())
-    if (StudyProgressInfoPinYin lesson; ReadModel(lesson, row)) cloud.push_back(std::move(lesson));
-  progress.CompareCloudProgress(std::move(cloud));
+  progress.CompareCloudProgress(binding.progress);
   progress.SetTotalProgress();
 }
 

@@ -1,0 +1,30 @@
+#pragma once
+// What a learner has done of one pinyin lesson, in per cent. Some lessons have two activities of a kind.
+#include <string>
+
+#include "engine/core/Value.h"
+
+namespace sprout {
+
+struct StudyProgressInfoPinYin {
+  static constexpr int Done = 100;
+
+  std::string UserId;
+  int LevelId = 0;
+  float Game = 0, Spell = 0, Spell2 = 0, Write = 0, Write2 = 0, Read = 0, Read2 = 0, Exam = 0, Exam2 = 0;
+  std::string ExamDate, Exam2Date;  // of the best results, "2026-05-01"
+  int Star = 0;
+
+  using Lesson = StudyProgressInfoPinYin;
+  // Each by its name in the form; replies add "_progress".
+  static constexpr std::pair<const char*, float Lesson::*> Shares[] = {
+      {"game", &Lesson::Game},    {"pin1", &Lesson::Spell},    {"pin2", &Lesson::Spell2},
+      {"write1", &Lesson::Write}, {"write2", &Lesson::Write2}, {"read1", &Lesson::Read},
+      {"read2", &Lesson::Read2},  {"test1", &Lesson::Exam},    {"test2", &Lesson::Exam2}};
+  static constexpr std::pair<const char*, std::string Lesson::*> Dates[] = {
+      {"test1_date", &Lesson::ExamDate}, {"test2_date", &Lesson::Exam2Date}};
+
+  void JsonMap(const Value& data);  // from a reply
+};
+
+}  // namespace sprout
