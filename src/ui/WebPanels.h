@@ -10,6 +10,7 @@ class WebUI : public Component {
  public:
   Ref<WebPage> webView;
   Action ActionClose;
+  void Awake() override;
   void SetUrl(std::string url) { webView->Load(std::move(url)); }
   void ClickClose();
 };

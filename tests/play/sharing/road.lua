@@ -44,6 +44,10 @@ wait(1)
 picture "activity"
 tap "btnParticipate"
 readPage("亲子共读周", "activity_page")
+network(false)
+tap "btnParticipate"
+readPage("打不开", "activity_offline")
+network(true)
 tap "CanvasWelfare/btnBack"
 start.waitScene("MainScene", 5)
 wait(1)
