@@ -91,6 +91,7 @@ std::string WritePng(const PixelRows& rows) {
   image.width = rows.width;
   image.height = rows.height;
   image.format = PNG_FORMAT_RGBA;
+  image.flags = PNG_IMAGE_FLAG_FAST;  // somebody waits for it
   png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(image);
   std::string bytes(size, '\0');
   bool written =
