@@ -39,6 +39,7 @@ Task GameShare::StartRender(Ref<Image> ima, std::shared_ptr<SharedPicture> file)
   m_camera->SetEnabled(false);
 }
 
-DESCRIBE(GameShare, Base(PosterComposer), Field(imgShare), Method(SyntheticGameShareImage));
+// Scripts get no method, since it takes any folder.
+DESCRIBE(GameShare, Base(PosterComposer), Field(imgShare));
 
 }  // namespace sprout

@@ -6,6 +6,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
+#include "engine/files/ScriptReach.h"
 
 namespace sprout {
 namespace {
@@ -21,26 +22,40 @@ std::weak_ptr<SharedPicture>& Latest(const std::string& path) {
 std::shared_ptr<SharedPicture> SharedPicture::Begin(std::string path) {
   auto made = std::make_shared<SharedPicture>();
   made->path = std::move(path);
-  Latest(made->path) = made;
+  if (!MayShowMedia(made->path)) return made;
+  if (auto earlier = std::exchange(Latest(made->path), made).lock()) {
+    earlier->isReplaced = true;
+    made->waiting = std::exchange(earlier->waiting, {});
+  }
   if (FileExists(made->path)) (void)Delete(made->path);
   return made;
 }
 
 void SharedPicture::WhenReady(const std::string& path, std::function<void(bool)> then) {
+  if (!MayShowMedia(path)) return then(false);
   auto coming = Latest(path).lock();
   if (coming && !coming->isWritten) coming->waiting.push_back(std::move(then));
   else then(FileExists(path));
 }
 
+// Under a name of its own, since a later picture may be begun meanwhile.
 void SharedPicture::Write(const Picture& picture) {
-  auto save = [path = path, width = picture.width(), height = picture.height(), pixels = picture.Read()] {
-    return WriteFile(path, Picture::EncodePng(width, height, pixels));
+  if (!MayShowMedia(path)) return LogWarning("{} is no place for a shared picture", path);
+  static int drafts = 0;
+  const std::string draft = fmt::format("{}.{}", path, ++drafts);
+  auto save = [draft, width = picture.width(), height = picture.height(), pixels = picture.Read()] {
+    return WriteFile(draft, Picture::EncodePng(width, height, pixels));
   };
-  Work(std::move(save), [self = shared_from_this()](Result<void> saved) {
-    if (!saved) return LogWarning("{}", saved.error().detail);
-    self->isWritten = true;
-    for (auto& then : std::exchange(self->waiting, {})) then(true);
+  Work(std::move(save), [self = shared_from_this(), draft](Result<void> saved) {
+    if (saved) self->PutInPlace(draft);
+    else LogWarning("{}", saved.error().detail);
   });
+}
+
+void SharedPicture::PutInPlace(const std::string& draft) {
+  isWritten = !isReplaced && MoveFile(draft, path);
+  if (!isWritten) return (void)Delete(draft);
+  for (auto& then : std::exchange(waiting, {})) then(true);
 }
 
 SharedPicture::~SharedPicture() {

@@ -2,6 +2,7 @@
 #include "engine/core/World.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Template.h"
+#include "engine/script/ScriptDomain.h"
 #include "platform/OpenBook.h"
 #include "sharing/ImageHC.h"
 #include "sharing/QrCode.h"
@@ -74,6 +75,44 @@ TEST_F(PosterTest, TheDeviceGetsThePictureOnlyWhenItIsWritten) {
   ASSERT_EQ(SizeOf(file->Path()), Vec2(3, 2));
   ASSERT_EQ(device->calls.size(), 1);
   EXPECT_EQ(device->calls[0].arguments, (std::vector<Value>{"2", folder / "data//a.png", "", "", "", "1"}));
+}
+
+TEST_F(PosterTest, OneThatIsStillBeingWrittenDoesNotStandInForALaterOne) {
+  const std::string path = folder / "data/a.png";
+  auto older = SharedPicture::Begin(path);
+  older->Write(*Picture::Blank(3, 2));
+  SharedPicture::Begin(path);  // which fails
+  ASSERT_TRUE(PassUntil([&] { return older.use_count() == 1; }));
+  EXPECT_EQ(SizeOf(path), Vec2());
+
+  // A double tap: the first one waits for the second picture.
+  older = SharedPicture::Begin(path);
+  std::optional<bool> isThere;
+  SharedPicture::WhenReady(path, [&](bool ready) { isThere = ready; });
+  SharedPicture::Begin(path)->Write(*Picture::Blank(5, 4));
+  ASSERT_EQ(SizeOf(path), Vec2(5, 4));
+  older->Write(*Picture::Blank(3, 2));
+  ASSERT_TRUE(PassUntil([&] { return older.use_count() == 1; }));
+  EXPECT_EQ(isThere, true);
+  EXPECT_EQ(SizeOf(path), Vec2(5, 4));
+}
+
+// A package's scenes and scripts can set the name.
+TEST_F(PosterTest, TouchesNoFileBeyondTheDataFolder) {
+  const std::string photo = Picture::Blank(3, 2)->EncodePng();
+  ASSERT_TRUE(WriteFile(folder / "photo.png", photo));
+  ASSERT_TRUE(CreateFolder(folder / "data/GameShare"));
+  auto* composer = Composer("EnglishPrefabs/Share/GamePoster", 1559, 720);
+  composer->shareType = 2;
+  composer->syntheticImgName = "../../photo";
+  composer->SyntheticGiftShareImage(QrPicture("a", 256));
+  EXPECT_EQ(SizeOf(composer->OutputPath()), Vec2());
+  EXPECT_TRUE(ReadFile(folder / "photo.png").ValueOr("") == photo);
+  EXPECT_FALSE(ScriptDomain::Create()->Run(
+      fmt::format("NewObject('x', nil):Add('GameShare'):SyntheticGameShareImage(nil, '{}', 'photo.png')",
+                  folder / ""),
+      "test"));
+  EXPECT_TRUE(FileExists(folder / "photo.png"));
 }
 
 TEST_F(PosterTest, TheInvitationIsReadyWithinHalfASecond) {

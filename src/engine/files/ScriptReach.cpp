@@ -54,13 +54,13 @@ bool MayRead(std::string_view address) {
   return MayShowPage(address) && (package.empty() || package == *ownFolder);
 }
 
-// The file of the data folder that a text names, by its address or from that folder on; else nothing.
-std::string DataFileOf(std::string_view text) {
-  constexpr size_t LongestPath = 4096;
-  if (text.size() > LongestPath || text.find_first_of("./") == text.npos) return {};
-  const std::string_view path = FileOf(text);
+// The file that a text names, by its address or from the data folder on; nothing for a built-in one.
+std::string PrivateFileOf(std::string_view text) {
+  constexpr size_t LongestAddress = 3 * 4096;  // a path with every character escaped
+  std::string_view path = FileOf(text).substr(0, LongestAddress);
+  path = path.substr(0, path.find('\0'));  // where the system stops reading
+  if (path.find_first_of("./") == path.npos || !Below(Folders::BuiltIn(), path).empty()) return {};
   const std::string whole = path.starts_with('/') ? std::string(path) : Paths::Join(Folders::Data(), path);
-  if (!whole.starts_with(Folders::Data() + "/")) return {};
   const std::string plain = UnescapeUrl(whole.substr(0, whole.find_first_of("?#")));
   return FileExists(whole) || FileExists(plain) ? whole : "";
 }
@@ -97,9 +97,9 @@ void CheckScriptReads(std::string_view path) {
   if (ownFolder && !path.empty() && !MayRead(path)) Refuse(path);
 }
 
-void CheckScriptHandsOver(std::string_view text) { CheckScriptReads(DataFileOf(text)); }
+void CheckScriptHandsOver(std::string_view text) { CheckScriptReads(PrivateFileOf(text)); }
 
-bool NamesDataFile(std::string_view text) { return !DataFileOf(text).empty(); }
+bool NamesDataFile(std::string_view text) { return !PrivateFileOf(text).empty(); }
 
 void CheckScriptWrites(std::string_view path) {
   if (ownFolder && (ownFolder->empty() || PackageFolderOf(path) != *ownFolder)) Refuse(path);

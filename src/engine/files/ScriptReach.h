@@ -13,7 +13,7 @@ void CheckScriptReads(std::string_view pathOrAddress);
 void CheckScriptWrites(std::string_view path);
 
 // Fields, timers and bindings use their texts while no script runs. So every text that a script hands over is
-// checked for the name of a file beyond its reach, and no scene file may name one of the data folder.
+// checked for the name of a file beyond its reach, and no scene file may name any but a built-in one.
 void CheckScriptHandsOver(std::string_view text);
 bool NamesDataFile(std::string_view text);
 

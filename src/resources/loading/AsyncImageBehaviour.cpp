@@ -128,6 +128,7 @@ void AsyncImageBehaviour::GetTexture2D(std::string url, PictureCallback callback
 void AsyncImageBehaviour::LoadSprite(std::string path, PictureCallback callback) {
   CheckScriptReads(path);
   auto read = [path]() -> Result<Loaded> {
+    if (!MayShowMedia(path)) return Error{"", path + " may not be shown"};
     auto bytes = ReadFile(path);
     return bytes ? Picture::Decode(std::move(*bytes), path) : bytes.error();
   };

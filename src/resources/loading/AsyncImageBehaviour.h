@@ -32,7 +32,7 @@ class AsyncImageBehaviour : public Component {
   // SetImageBlock does not come; that of the others gets nothing.
   void SetImageBlock(std::string url, PictureCallback callback);
   void GetTexture2D(std::string url, PictureCallback callback);  // keeps no new files
-  void LoadSprite(std::string path, PictureCallback callback);   // any file on this device
+  void LoadSprite(std::string path, PictureCallback callback);   // a file of the data folder
 
  protected:
   virtual bool IsPinyin() const { return false; }  // SetImageBlock tells of failures; the log is quieter

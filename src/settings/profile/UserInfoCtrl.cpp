@@ -92,9 +92,10 @@ void UserInfoCtrl::OnCustomAvatarBtn() {
                           {uisettingManager->editing.photoReceiver, "CustomerAvatarCallback"});
 }
 
-// On the page, which stays active when another panel is chosen.
+// On the page, which stays active when another panel is chosen. The device gives a whole path; any other
+// could come from a script.
 void UserInfoCtrl::CustomerAvatarCallback(std::string path) {
-  if (!path.empty()) uisettingManager->StartTask(UploadPhoto(std::move(path)));
+  if (path.starts_with('/')) uisettingManager->StartTask(UploadPhoto(std::move(path)));
 }
 
 std::string PhotoFault(const std::string& path) {

@@ -1,5 +1,7 @@
 #include "ui/pictures/WebMedia.h"
 
+#include "engine/files/ScriptReach.h"
+
 namespace sprout {
 namespace {
 
@@ -7,7 +9,7 @@ template <class T>
 Fetching<Asset<T>> Fetch(const std::string& url, double timeout,
                          std::function<std::shared_ptr<T>(const std::string& bytes)> decode) {
   auto made = std::make_shared<std::shared_ptr<T>>();
-  WebRequest request{.url = url, .timeout = timeout};
+  WebRequest request{.url = MayShowMedia(url) ? url : "", .timeout = timeout};
   request.prepare = [made, decode](const WebReply& reply) {
     if (reply.Good()) *made = decode(reply.body);
   };

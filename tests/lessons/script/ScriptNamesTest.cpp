@@ -66,6 +66,10 @@ TEST_F(ScriptNamesTest, ReachOnlyTheFilesOfLessons) {
            "NewObject('x', nil):Add('AsyncImageBehaviour'):LoadSprite(d .. 'preferences', print)",
            "NewObject('x', nil):Add('Video'):Open(d .. '../outside')",
            "NewObject('x', nil):Add('WebPage'):Load('file://' .. d .. 'preferences')",
+           "NewObject('x', nil):Add('Share'):wxpyShareBtnClick(2, d:gsub('data/+$', 'outside'), '', '', '')",
+           "NewObject('x', nil):Add('Share'):ShowShareImageUI(nil, '/.' .. d .. 'preferences')",
+           R"(Preferences.Set('avatar', d .. 'preferences\0' .. ('x'):rep(5000)))",
+           "Preferences.Set('avatar', 'file://' .. d .. 'preferences?' .. ('x'):rep(20000))",
        })
     EXPECT_NE(Run(call).find("does not belong to this lesson"), std::string::npos) << Run(call);
   EXPECT_EQ(folder.Get("outside"), "secret");

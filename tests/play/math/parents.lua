@@ -61,7 +61,7 @@ told "实名认证成功！"
 wait(0.3)
 assert(text "realNameBtn/value" == "已认证" and pref "Math_UserDefault_NeedRealNameIndex" == 1 and not exists "form")
 
-host("userInfoCtrl", "CustomerAvatarCallback", "build/assets/Sprites/Things/96/rocket.png")
+host("userInfoCtrl", "CustomerAvatarCallback", "/proc/self/cwd/build/assets/Sprites/Things/96/rocket.png")
 wait(2)
 assert(pref("Math_UserDefaultsKey_Avatar"):find "^http")
 
