@@ -1,9 +1,8 @@
 #include "books/BookNavigation.h"
 
 #include "lessons/LessonFlow.h"
-#include "lessons/LoadHotPatchCtrl.h"
+#include "lessons/PackageScene.h"
 #include "lessons/script/AppDomainBll.h"
-#include "resources/lists/ResService.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -14,19 +13,15 @@ BookNavigation BookSceneHelper(OpenBook::LevelId), EnglishBookSceneHelper(englis
 void BookNavigation::LoadScene(std::string sceneName, bool immediately) {
   curSceneName = sceneName;
   AppDomainBll::getInstance().IsReady = false;  // a lesson's script may still be loaded
-  const PackageList& books = packages.list();
-  auto load = std::make_shared<LoadHotPatchCtrl>();
-  load->ModuleName = books.ModuleName;
-  load->LevelId = LevelId;
-  load->AssetPath = books.GetAssetBundleFilePath(LevelId, "levelresources");
-  load->AssemblyPath = books.GetDllFilePath(LevelId);
-  load->SceneName = std::move(sceneName);
-  load->ActionBack = [this] { ActionBack(); };
-  load->ActionReset = [this] { ActionReset(); };
-  load->ActionDamaged = [bookId = LevelId] { packages.forget(bookId); };
-  load->LoadSceneType = LoadingType::TransitionEnglish;
-  LoadingCtrl::getInstance().AddScene(load);
-  if (immediately) GoLoading();
+  PackageScene{.packages = packages(),
+               .itemId = LevelId,
+               .sceneName = std::move(sceneName),
+               .isBuiltIn = true,
+               .hasScript = true,
+               .cover = LoadingType::TransitionEnglish,
+               .back = [this] { ActionBack(); },
+               .reset = [this] { ActionReset(); }}
+      .Queue(immediately);
 }
 
 void BookNavigation::GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
@@ -45,7 +40,7 @@ void BookNavigation::ActionReset() {
 
 void BookNavigation::LeaveDamaged() {
   LogWarning("book {} is incomplete", LevelId);
-  packages.forget(LevelId);
+  packages().Forget(LevelId);
   GameManager::Instance().ShowMsg("这本书的文件坏了，请返回重试", [this] { GoBack(); });
 }
 

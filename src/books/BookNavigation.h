@@ -9,10 +9,7 @@ namespace sprout {
 class PackageList;
 
 // Where the books lie; the English sub-app says so when it is installed.
-struct BookPackages {
-  PackageList& (*list)() = nullptr;
-  void (*forget)(int bookId) = nullptr;  // it is damaged: the next tap fetches it again
-};
+using BookPackages = PackageList& (*)();
 
 class BookNavigation {
  public:
@@ -33,7 +30,7 @@ class BookNavigation {
   void LeaveDamaged();  // the book lacks something: says so, goes back, and has it fetched again
 
  private:
-  static inline BookPackages packages;
+  static inline BookPackages packages = nullptr;
 };
 
 // Screens use the first. The second has flags of its own.

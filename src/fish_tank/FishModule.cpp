@@ -1,8 +1,9 @@
 #include "fish_tank/FishModule.h"
 
 #include "engine/scene/Scenes.h"
-#include "lessons/LoadHotPatchCtrl.h"
+#include "lessons/PackageScene.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/packages/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "progress/stats/StatsService.h"
@@ -80,8 +81,7 @@ void FishModule::ReRequestResInfo() {
 
 void FishModule::OnQueueQuit(const std::string& message) {
   SwitchTo(appTypeTemp, UiChange::Always);
-  if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
-  else if (!message.empty()) GameManager::Instance().ShowMsg(message, {}, TextAnchor::MiddleLeft);
+  ShowPackageFailure(message);
 }
 
 void FishModule::Play() {
@@ -92,22 +92,12 @@ void FishModule::Play() {
 namespace FishSceneHelper {
 
 void LoadScene(const std::string& sceneName, bool immediately) {
-  auto load = std::make_shared<LoadHotPatchCtrl>();
-  load->ModuleName = Packages().ModuleName;
-  load->AssetPath = Packages().GetAssetBundleFilePath(FishModule::FishModuleId, "levelresources");
-  load->ScenePath = Packages().GetAssetBundleFilePath(FishModule::FishModuleId, sceneName);
-  load->AssemblyPath = Packages().GetDllFilePath(FishModule::FishModuleId);
-  load->SceneName = sceneName;
-  load->ActionBack = ActionBack;
-  load->ActionDamaged = [] {
-    auto package = Packages().GetResInfo(FishModule::FishModuleId);
-    if (!package) return;
-    package->DownloadStatus = DownloadStatus::WaitDownload;
-    package->IsUnZiped = false;
-    FishModule::SaveConfig();
-  };
-  LoadingCtrl::getInstance().AddScene(load);
-  if (immediately) GoLoading();
+  PackageScene{.packages = Packages(),
+               .itemId = FishModule::FishModuleId,
+               .sceneName = sceneName,
+               .hasScript = true,
+               .back = ActionBack}
+      .Queue(immediately);
 }
 void GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
 

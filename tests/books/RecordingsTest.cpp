@@ -3,7 +3,7 @@
 #include <csignal>
 
 #include "books/read_along/Recordings.h"
-#include "books/read_along/Watermark.h"
+#include "sharing/Watermark.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {

@@ -5,6 +5,7 @@
 #include "literacy_games/football/ExamRules.h"
 #include "literacy_games/radicals/RadicalLists.h"
 #include "literacy_games/test_levels/CardTurns.h"
+#include "net/TestResults.h"
 
 namespace sprout {
 namespace {
@@ -71,7 +72,7 @@ TEST(CardTurns, AskEachWordOnceInEachPass) {
 
 TEST(RadicalListSet, SendsAllResultsBeforeTheCounts) {
   EXPECT_EQ(
-      RadicalListSet::ResultFields({1, 0}, {3, 2}),
+      TestResults::ResultFields(std::array{1, 0}, std::array{3, 2}),
       (TextPairs{
           {"data[0][result]", "1"}, {"data[1][result]", "0"}, {"data[0][api]", "3"}, {"data[1][api]", "2"}}));
 }

@@ -1,11 +1,11 @@
 // The rows that name a book need the first one on the device: open it once from the list.
 #include "books/BookNavigation.h"
-#include "books/read_along/Watermark.h"
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"
 #include "engine/draw/Canvas.h"
 #include "engine/scene/Scenes.h"
 #include "english/books/ShareCtl.h"
+#include "sharing/Watermark.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {

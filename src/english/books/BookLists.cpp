@@ -85,8 +85,7 @@ bool HasFinishedWork() {
 }
 
 void InstallBooks() {
-  BookNavigation::UsePackages({.list = []() -> PackageList& { return EnglishBookResService::getInstance(); },
-                               .forget = [](int id) { EnglishBookResService::getInstance().Forget(id); }});
+  BookNavigation::UsePackages([]() -> PackageList& { return EnglishBookResService::getInstance(); });
 }
 
 DESCRIBE(EnglishBookInfo, Base(EnglishListItemInfo), Field(BookName), Field(Thumb));

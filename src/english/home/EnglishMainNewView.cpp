@@ -263,9 +263,7 @@ void EnglishMainNewView::ClickBinding() {
   if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
   if (!CommonMembership::Mobile().empty() || !Scrolling().horizontal) return;
   ApplicationUtil::mainSceneType = MainSceneType::HomeBinding;
-  Object* dialog = Create("Prefabs/Vip/BindngPhone", CanvasBack);
-  if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale(0.8f);
-  PhoneBinding::Answer(*dialog, [self = Ref(this)] {
+  PhoneBinding::Open("Prefabs/Vip/BindngPhone", CanvasBack, [self = Ref(this)] {
     if (self) self->InitUserInfo();
   });
 }

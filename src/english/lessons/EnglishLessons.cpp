@@ -78,13 +78,7 @@ LessonFlow& EnglishLessonFlow() {
   return flow;
 }
 
-void FetchAgain(EnglishLevelResType package) {
-  const auto record = Levels().GetResInfo(LevelId, package);
-  if (!record) return;
-  record->DownloadStatus = DownloadStatus::WaitDownload;
-  record->IsUnZiped = false;
-  Levels().SaveConfig();
-}
+void FetchAgain(EnglishLevelResType package) { Levels().FetchAgain(LevelId, package); }
 
 Task PassOverDamaged(EnglishLevelResType package, Action next) {
   LogWarning("English lesson {} lacks a part", LevelId);

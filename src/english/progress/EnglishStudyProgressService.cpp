@@ -40,11 +40,7 @@ static const ProgressProfile<Level> Profile{
 
 EnglishStudyProgressService::EnglishStudyProgressService() : ProgressStore(Profile) {}
 
-int EnglishStudyProgressService::StudyingLevel() const {
-  for (int level = 1; level < EnglishLessonCount; ++level)
-    if (!CompleteGame(level)) return level;
-  return EnglishLessonCount;
-}
+int EnglishStudyProgressService::StudyingLevel() const { return FirstNotDone(EnglishLessonCount); }
 
 Level EnglishStudyProgressService::GetCurrentStudy(
     const std::function<bool(const Level&)>& isComplete) const {

@@ -2,25 +2,19 @@
 
 #include "english/word_cards/PaintLists.h"
 #include "lessons/LessonFlow.h"
-#include "lessons/LoadHotPatchCtrl.h"
+#include "lessons/PackageScene.h"
 #include "ui/GameManager.h"
 
 namespace sprout::EnglishPaintSceneHelper {
 
 void LoadScene(const std::string& sceneName, bool immediately) {
-  const auto& packages = EnglishPaintResService::getInstance();
-  auto load = std::make_shared<LoadHotPatchCtrl>();
-  load->ModuleName = packages.ModuleName;
-  load->LevelId = LevelId;
-  load->AssetPath = packages.GetAssetBundleFilePath(LevelId, "levelresources");
-  load->ScenePath = packages.GetAssetBundleFilePath(LevelId, sceneName);
-  load->SceneName = sceneName;
-  load->LoadSceneType = LoadingType::Loading2;
-  load->ActionBack = ActionBack;
-  load->ActionReset = ActionReset;
-  load->ActionDamaged = [] { EnglishPaintResService::getInstance().Forget(LevelId); };
-  LoadingCtrl::getInstance().AddScene(std::move(load));
-  if (immediately) GoLoading();
+  PackageScene{.packages = EnglishPaintResService::getInstance(),
+               .itemId = LevelId,
+               .sceneName = sceneName,
+               .cover = LoadingType::Loading2,
+               .back = ActionBack,
+               .reset = ActionReset}
+      .Queue(immediately);
 }
 
 void GoLoading() { LoadingCtrl::getInstance().GoLoading(); }

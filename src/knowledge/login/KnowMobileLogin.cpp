@@ -2,17 +2,16 @@
 // with a partner's tablet. The device answers its object, "KnowMobileLogin".
 #include "accounts/consent/AgreementSelect.h"
 #include "accounts/login/CaptchaButton.h"
+#include "accounts/login/PhoneForm.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
 #include "engine/ui/TextInput.h"
 #include "knowledge/login/KnowledgeMergeManager.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/PhoneNumbers.h"
-#include "ui/GameManager.h"
 
 namespace sprout {
 
-class KnowMobileLogin : public Component {
+class KnowMobileLogin : public PhoneForm {
  public:
   void Start() override {
     btnVerify->mayAsk = [this] { return objBottom->CheckIsSecect(); };
@@ -34,13 +33,8 @@ class KnowMobileLogin : public Component {
   }
 
   void onClickMobileLogin() {
-    if (!objBottom->CheckIsSecect()) return;
-    const std::string mobile = inputMobile->text, captcha = inputCaptcha->text;
-    if (!ApplicationUtil::IsValidPhoneNumber(mobile))
-      return GameManager::Instance().ShowMsg("请输入正确的手机号码");
-    if (!ApplicationUtil::IsValidCodeNumber(captcha))
-      return GameManager::Instance().ShowMsg("请输入四位数字验证码");
-    Logins().OnKnowledgeCaptchaLogin(mobile, captcha);
+    if (objBottom->CheckIsSecect() && CheckNumberAndCode())
+      Logins().OnKnowledgeCaptchaLogin(inputMobile->text, inputCaptcha->text);
   }
 
   void onClickCaptcha() { btnVerify->onClickCaptcha(); }
@@ -65,7 +59,6 @@ class KnowMobileLogin : public Component {
   void OnFenwistorLoginCallBack(std::string data) { Logins().OnFenwistorLogin(data); }
 
   Ref<Object> objClose, objGuest;
-  Ref<TextInput> inputMobile, inputCaptcha;
   Ref<CaptchaButton> btnVerify;
   Ref<AgreementSelect> objBottom;
 
@@ -73,10 +66,9 @@ class KnowMobileLogin : public Component {
   static KnowledgeMergeManager& Logins() { return KnowledgeMergeManager::getInstance(); }
 };
 
-DESCRIBE(KnowMobileLogin, Field(objClose), Field(objGuest), Field(inputMobile), Field(inputCaptcha),
-         Field(btnVerify), Field(objBottom), Method(onGuestLogin), Method(onClickMobileLogin),
-         Method(onClickCaptcha), Method(OnCorbalentLogin), Method(OnFenwistorLogin),
-         Method(AgreementSelectTrue), Method(OnClose), Method(LoginSuccess), Method(OnCorbalentLoginCallBack),
-         Method(OnFenwistorLoginCallBack));
+DESCRIBE(KnowMobileLogin, Base(PhoneForm), Field(objClose), Field(objGuest), Field(btnVerify),
+         Field(objBottom), Method(onGuestLogin), Method(onClickMobileLogin), Method(onClickCaptcha),
+         Method(OnCorbalentLogin), Method(OnFenwistorLogin), Method(AgreementSelectTrue), Method(OnClose),
+         Method(LoginSuccess), Method(OnCorbalentLoginCallBack), Method(OnFenwistorLoginCallBack));
 
 }  // namespace sprout

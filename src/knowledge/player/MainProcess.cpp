@@ -171,9 +171,7 @@ void MainProcess::OpenReportedCollect(int itemID) {
 void MainProcess::UserCenter() {
   if (!CommonMembership::Mobile().empty()) return;
   ApplicationUtil::mainSceneType = MainSceneType::HomeBinding;
-  Object* dialog = Create("KnowPrefabs/Vip/BindngPhone", backCanvas->object);
-  if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale({0.8f, 0.8f, 0});
-  PhoneBinding::Answer(*dialog, [self = Ref(this)] {
+  PhoneBinding::Open("KnowPrefabs/Vip/BindngPhone", backCanvas->object, [self = Ref(this)] {
     if (self) self->InitUserInfo();
   });
 }

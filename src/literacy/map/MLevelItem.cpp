@@ -9,6 +9,7 @@
 #include "literacy/map/LevelPackages.h"
 #include "literacy/map/LevelRules.h"
 #include "navigation/loading/LoadingCtrl.h"
+#include "navigation/packages/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
@@ -292,8 +293,7 @@ void MLevelItem::OnQueueComplete(int levelId) {
 }
 
 void MLevelItem::OnQueueQuit(std::string errMsg) {
-  if (errMsg == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(errMsg);
-  else if (!errMsg.empty()) GameManager::Instance().ShowMsg(errMsg);
+  ShowPackageFailure(errMsg, TextAnchor::MiddleCenter);
   NextFrameDo(
       [this] {
         EndDownload();

@@ -2,6 +2,7 @@
 
 #include <charconv>
 
+#include "net/TestResults.h"
 #include "platform/AppConst.h"
 #include "platform/DataConverter.h"
 
@@ -65,13 +66,8 @@ void Get(const char* path, std::string_view label, ListCallback<Record> callback
   });
 }
 
-void Post(const char* path, TextPairs fields, int scene_id, int UserId, Posted callback) {
-  fields.emplace_back("user_id", std::to_string(UserId));
-  fields.emplace_back("scene_id", std::to_string(scene_id));
-  ChineseNetworkService().PostAPI(AppConst::ApiHost + path, std::move(fields), [=](const ApiReply& reply) {
-    const Envelope envelope = OpenReply(reply);
-    if (callback) callback(bool(envelope), envelope ? GetString(reply.Json(), "data") : envelope.ErrMsg);
-  });
+TestResults ResultsOf(int sceneId, int userId) {
+  return {ChineseNetworkService(), AppConst::ApiHost, sceneId, userId};
 }
 
 }  // namespace
@@ -93,21 +89,11 @@ void GetExampleList(ListCallback<Exampleinfo> callback) {
 }
 
 void SyncApiCount(int scene_id, int UserId, std::vector<int> receiptList, Posted callback) {
-  TextPairs fields;
-  for (int count : receiptList) fields.emplace_back("data[]", std::to_string(count));
-  Post("v1/test/sync-api-count", std::move(fields), scene_id, UserId, std::move(callback));
-}
-
-TextPairs ResultFields(const std::vector<int>& result, const std::vector<int>& api) {
-  TextPairs fields;
-  for (auto [name, values] : {std::pair{"result", &result}, std::pair{"api", &api}})
-    for (size_t i = 0; i < values->size(); ++i)
-      fields.emplace_back(fmt::format("data[{}][{}]", i, name), std::to_string((*values)[i]));
-  return fields;
+  ResultsOf(scene_id, UserId).SyncApiCount(receiptList, std::move(callback));
 }
 
 void Saveresult(int scene_id, int UserId, std::vector<int> result, std::vector<int> api, Posted callback) {
-  Post("v1/test/save-result", ResultFields(result, api), scene_id, UserId, std::move(callback));
+  ResultsOf(scene_id, UserId).Save(result, api, std::move(callback));
 }
 
 }  // namespace RadicalListSet

@@ -56,7 +56,6 @@ void GetExampleList(ListCallback<Exampleinfo> callback);
 using Posted = std::function<void(bool, std::string)>;
 void SyncApiCount(int scene_id, int UserId, std::vector<int> receiptList, Posted callback);
 void Saveresult(int scene_id, int UserId, std::vector<int> result, std::vector<int> api, Posted callback);
-TextPairs ResultFields(const std::vector<int>& result, const std::vector<int>& api);
 }  // namespace RadicalListSet
 
 // The lists hold their numbers as texts; anything else there counts as 0.

@@ -4,7 +4,7 @@
 #include "engine/files/Files.h"
 #include "lessons/LessonFlow.h"
 #include "lessons/LevelSceneHelper.h"
-#include "lessons/LoadHotPatchCtrl.h"
+#include "lessons/PackageScene.h"
 #include "literacy_games/FolderSkeleton.h"
 #include "literacy_games/radicals/RadicalLists.h"
 #include "navigation/loading/LoadControllers.h"
@@ -39,12 +39,6 @@ Task BuildCard(int cardIndex, std::function<void(int, Armature*)> callback) {
   if (Armature* card = ZefFactory::zefFactory().Build("adsuaiwosd", dataName)) callback(cardIndex, card);
 }
 
-void FetchAgain(PackageList& list, PackageRecord& package) {
-  package.DownloadStatus = DownloadStatus::WaitDownload;
-  package.IsUnZiped = false;
-  list.SaveConfig();
-}
-
 }  // namespace
 
 void LoadScene(std::string sceneName, bool immediately) {
@@ -52,25 +46,16 @@ void LoadScene(std::string sceneName, bool immediately) {
   auto& shared = GenericResService::getInstance();
   const auto lesson = lessons.GetResInfo(ItemId);
   const bool isShared = lesson && lesson->GenericId >= 1;
-  PackageList& list = isShared ? static_cast<PackageList&>(shared) : lessons;
-  const int id = isShared ? lesson->GenericId : ItemId;
-  std::shared_ptr<PackageRecord> package = lesson;
-  if (isShared) package = shared.GetResInfo(id);
-
-  auto load = std::make_shared<LoadHotPatchCtrl>();
-  load->ModuleName = lessons.ModuleName;
+  const auto load = PackageScene{.packages = isShared ? static_cast<PackageList&>(shared) : lessons,
+                                 .itemId = isShared ? lesson->GenericId : ItemId,
+                                 .sceneName = std::move(sceneName),
+                                 .hasScript = true,
+                                 .cover = LoadingType::TransitionPlay,
+                                 .back = ActionBack}
+                        .MakeLoad();
+  load->ModuleName = lessons.ModuleName;  // its skeletons are kept for the lesson, also in a shared scene
   load->LevelId = ItemId;
-  load->AssetPath = list.GetAssetBundleFilePath(id, "levelresources");
-  load->ScenePath = list.GetAssetBundleFilePath(id, sceneName);
-  load->AssemblyPath = list.GetDllFilePath(id);
-  load->SceneName = std::move(sceneName);
-  load->ActionBack = ActionBack;
-  load->ActionDamaged = [&list, package] {
-    if (package) FetchAgain(list, *package);
-  };
-  load->LoadSceneType = LoadingType::TransitionPlay;
-  LoadingCtrl::getInstance().AddScene(load);
-  if (immediately) GoLoading();
+  QueueLoad(load, immediately);
 }
 
 void GoLoading() { LoadingCtrl::getInstance().GoLoading(); }

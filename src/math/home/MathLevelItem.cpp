@@ -7,6 +7,7 @@
 #include "math/packages/MathLevelResService.h"
 #include "math/progress/MathStudyProgressService.h"
 #include "navigation/loading/LoadingCtrl.h"
+#include "navigation/packages/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stats/StatsService.h"
@@ -19,10 +20,7 @@ namespace {
 
 MathLevelResService& Packages() { return MathLevelResService::getInstance(); }
 
-void ShowFailure(const std::string& message) {
-  if (message == MathAppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
-  else if (!message.empty()) GameManager::Instance().ShowMsg(message);
-}
+void ShowFailure(const std::string& message) { ShowPackageFailure(message, TextAnchor::MiddleCenter); }
 
 }  // namespace
 

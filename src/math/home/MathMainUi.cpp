@@ -232,9 +232,7 @@ void MathMainUi::ShowClassification() {
 void MathMainUi::ClickBinding() {
   if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
   if (MathUserDefaultKey::IsShowGuide.Get() != 1) return;
-  Object* dialog = Create("Prefabs/Vip/BindngPhone", CanvasBack);
-  if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale(0.8f);
-  PhoneBinding::Answer(*dialog, [badge = imgBinding] {
+  PhoneBinding::Open("Prefabs/Vip/BindngPhone", CanvasBack, [badge = imgBinding] {
     if (badge) badge->SetActive(false);
   });
 }

@@ -5,24 +5,6 @@
 
 namespace sprout {
 
-DESCRIBE(MathLevelListInfo, Base(ListItemInfo), Field(categoryId), Field(name), Field(image),
-         Field(scene_status));
-
-void MathLevelListInfo::JsonMap(const Value& data) {
-  using namespace JsonDataConverter;
-  LevelId = GetInt(data, "scene_id");
-  categoryId = GetInt(data, "category_id");
-  name = GetString(data, "name");
-  image = GetString(data, "image");
-  scene_status = GetString(data, "scene_status");
-}
-
-std::vector<MathLevelListInfo> MathLevelListInfoService::GetListInfo(int categoryId) {
-  std::vector<MathLevelListInfo> levels = GetList();
-  std::erase_if(levels, [&](const auto& level) { return level.categoryId != categoryId; });
-  return levels;
-}
-
 void MathLevelListInfoService::Refresh(std::function<void(bool)> then, bool inAnyCase) {
   MathLists::Refresh<MathLevelListInfo>(
       &MathCacheTimeInfo::SceneTime, inAnyCase || GetList().empty(), MathMainDal::GetLevelList,

@@ -4,18 +4,12 @@
 
 namespace sprout {
 
-struct MathLevelListInfo : ListItemInfo {
-  int categoryId = 0;
-  std::string name, image;
-  std::string scene_status;  // "prod" once it is released, "test" while it is being made
-  void JsonMap(const Value& data);
-};
+using MathLevelListInfo = LevelCatalogueInfo;
 
-class MathLevelListInfoService : public ListService<MathLevelListInfo>,
+class MathLevelListInfoService : public LevelCatalogue<MathLevelListInfo>,
                                  public Singleton<MathLevelListInfoService> {
  public:
-  MathLevelListInfoService() : ListService("MainLevels") {}
-  std::vector<MathLevelListInfo> GetListInfo(int categoryId);
+  MathLevelListInfoService() : LevelCatalogue("MainLevels") {}
   // Fetches the list when the server has a newer one; see MathLists::Refresh.
   void Refresh(std::function<void(bool)> then = {}, bool inAnyCase = false);
 };

@@ -5,33 +5,9 @@
 
 namespace sprout {
 
-DESCRIBE(MathLevelResInfo, Base(MathResInfo), Field(ResType));
+DESCRIBE(MathLevelResInfo, Base(MathResInfo), Inherited(ResType));
 
-void MathLevelResInfo::JsonMap(const Value& data) {
-  using namespace JsonDataConverter;
-  MathResInfo::JsonMap(data);
-  ResId = GetString(data, "res_id");
-  LevelId = GetInt(data, "scene_id");
-  ResType = GetString(data, "type") == "video" ? LevelResType::Video : LevelResType::Game;
-}
-
-MathLevelResService::MathLevelResService() : ResService(MathAppConst::LevelModuleName) {}
-
-void MathLevelResService::UpdateList(const std::vector<MathLevelResInfo>& apiList) {
-  Load();
-  ResService::UpdateList(apiList, [](auto& local, const auto& server) {
-    local.ResType = server.ResType;
-    local.LocalVersion = "0";
-    local.DownloadStatus = DownloadStatus::WaitDownload;
-  });
-}
-
-std::shared_ptr<MathLevelResInfo> MathLevelResService::GetResInfo(int levelId, LevelResType resType) {
-  for (auto& record : OfLevel(levelId))
-    if (auto level = std::static_pointer_cast<MathLevelResInfo>(record); level->ResType == resType)
-      return level;
-  return nullptr;
-}
+MathLevelResService::MathLevelResService() : LevelPackageList(MathAppConst::LevelModuleName) {}
 
 std::vector<NeededPackage> MathLevelResService::PackagesOf(int levelId) {
   std::vector<NeededPackage> packages;
@@ -40,14 +16,6 @@ std::vector<NeededPackage> MathLevelResService::PackagesOf(int levelId) {
   if (auto game = GetResInfo(levelId, LevelResType::Game))
     packages.push_back({*this, game, "Game", GetGamePath(levelId)});
   return packages;
-}
-
-void MathLevelResService::FetchAgain(int levelId, LevelResType resType) {
-  auto package = GetResInfo(levelId, resType);
-  if (!package) return;
-  package->DownloadStatus = DownloadStatus::WaitDownload;
-  package->IsUnZiped = false;
-  SaveConfig();
 }
 
 void MathLevelResService::RequestResList() {
@@ -68,10 +36,6 @@ void MathLevelResService::RequestResList2(Action then) {
       [then = std::move(then)](bool) {
         if (then) then();
       });
-}
-
-std::string MathLevelResService::GetItemPath(int itemId) const {
-  return fmt::format("{}Item{}/", GetModulePath(), itemId);
 }
 
 void MathLevelDal::GetResList(ListCallback<MathLevelResInfo> callback) {

@@ -19,11 +19,7 @@ const ProgressProfile<Level> Profile{
 
 MathStudyProgressService::MathStudyProgressService() : ProgressStore(Profile) {}
 
-int MathStudyProgressService::StudyingLevel() const {
-  for (int level = 1; level < LastLevel; ++level)
-    if (!CompleteGame(level)) return level;
-  return LastLevel;
-}
+int MathStudyProgressService::StudyingLevel() const { return FirstNotDone(LastLevel); }
 
 Level MathStudyProgressService::GetCurrentStudy() const {
   for (int level = 1; level <= LastLevel; ++level)

@@ -64,15 +64,6 @@ class ModulePackagesOf : public ResService<typename Profile::Record>, public Pac
     ResService<Record>::UpdateList(list);
   }
 
-  // It is damaged: the next tap fetches it again.
-  void Forget(int itemId) {
-    const auto package = RecordOf(itemId);
-    if (!package) return;
-    package->DownloadStatus = DownloadStatus::WaitDownload;
-    package->IsUnZiped = false;
-    this->SaveConfig();
-  }
-
   PackageList& List() override { return *this; }
   std::shared_ptr<PackageRecord> RecordOf(int itemId) override { return this->Find(itemId); }
   MultiDownloader& Transfers() override { return Profile::Transfers::getInstance(); }

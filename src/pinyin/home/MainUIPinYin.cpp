@@ -283,9 +283,7 @@ void MainUIPinYin::StopMainBgAudio(bool isStop) {
 
 void MainUIPinYin::bindMobile() {
   if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
-  Object* dialog = Create("Prefabs/Vip/SpellBindngPhone", popups);
-  if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale(0.8f);
-  PhoneBinding::Answer(*dialog, [self = Ref(this)] {
+  PhoneBinding::Open("Prefabs/Vip/SpellBindngPhone", popups, [self = Ref(this)] {
     if (!self) return;
     self->RefreshSpellEntry();
     self->BindSuccessCallBack();

@@ -37,11 +37,7 @@ bool ProgressService::IsCompleteWrite(int levelId) const {
   return lesson && lesson->Write == Lesson::Done;
 }
 
-int ProgressService::StudyingLevel() const {
-  for (int level = 1; level < LessonCount; ++level)
-    if (!CompleteGame(level)) return level;
-  return LessonCount;
-}
+int ProgressService::StudyingLevel() const { return FirstNotDone(LessonCount); }
 
 float ProgressService::GetLevelProgress(const Lesson& lesson) {
   float sum = lesson.Game;

@@ -59,6 +59,11 @@ class ProgressStore : public Entity {
     const Record* level = GetProgress(levelId);
     return level && level->Game == profile.done;
   }
+  int FirstNotDone(int lastLevel) const {  // at most that one
+    for (int level = 1; level < lastLevel; ++level)
+      if (!CompleteGame(level)) return level;
+    return lastLevel;
+  }
   int GetTotalComplete() const {
     return static_cast<int>(std::ranges::count(*records, profile.done, &Record::Game));
   }

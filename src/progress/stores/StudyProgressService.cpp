@@ -60,11 +60,7 @@ Level StudyProgressService::GetCurrentStudy() const {
   return current ? *current : Level{.UserId = Membership.UserId(), .LevelId = 1};
 }
 
-int StudyProgressService::OldStudyingLevel() const {
-  for (int level = 1; level < LiteracyLevels; ++level)
-    if (!CompleteGame(level)) return level;
-  return LiteracyLevels;
-}
+int StudyProgressService::OldStudyingLevel() const { return FirstNotDone(LiteracyLevels); }
 
 int StudyProgressService::StudyingLevel(int nowLevelId) const {
   std::vector<int> done = LevelsOf(*records);

@@ -1,40 +1,31 @@
 #pragma once
 // The packages of the English levels, one for every module of a level. None is part of the application.
+#include "resources/lists/LevelPackageList.h"
 #include "resources/lists/ListRequest.h"
-#include "resources/lists/ResService.h"
 
 namespace sprout {
 
 enum class EnglishLevelResType { None = -1, Game, Video, Card, Read };
 
-struct EnglishLevelResInfo : EnglishResInfo {
-  EnglishLevelResType ResType = EnglishLevelResType::Game;
-  void JsonMap(const Value& data) override;
-  std::string GetItemName() const override;
+inline constexpr LevelModuleRow<EnglishLevelResType> EnglishLevelModules[] = {
+    {"game", EnglishLevelResType::Game, "Game/", "练习资源"},
+    {"video", EnglishLevelResType::Video, "Video/", "教学资源"},
+    {"card", EnglishLevelResType::Card, "Card/", "卡片资源"},
+    {"read_game", EnglishLevelResType::Read, "Read/", "跟读资源"},
 };
 
-class EnglishLevelResService : public EnglishResService<EnglishLevelResInfo>,
+struct EnglishLevelResInfo : LevelPackageRecord<EnglishResInfo, EnglishLevelModules> {};
+
+class EnglishLevelResService : public LevelPackageList<EnglishLevelResInfo>,
                                public Singleton<EnglishLevelResService> {
  public:
   EnglishLevelResService();
-  void UpdateList(const std::vector<EnglishLevelResInfo>& apiLevelList);
-  std::shared_ptr<EnglishLevelResInfo> GetResInfo(int levelId, EnglishLevelResType resType);
   void RequestResList();  // fetches the list when the server has a newer one
   void RequestResList1() { Request(false); }
   void RequestResList2() { Request(true); }  // in any case
 
-  std::string GetItemPath(int itemId) const override;
-  std::string GetVideoPath(int levelId) const { return GetItemPath(levelId) + "Video/"; }
   std::string GetCardPath(int levelId) const { return GetItemPath(levelId) + "Card/"; }
   std::string GetReadPath(int levelId) const { return GetItemPath(levelId) + "Read/"; }
-  std::string GetGamePath(int levelId) const { return GetItemPath(levelId) + "Game/"; }
-  std::string GetPath(int levelId, EnglishLevelResType resType) const;  // of that module
-
-  std::string GetDllFilePath(int itemId) const override { return GetGamePath(itemId) + "dll/ZefProject.dll"; }
-  std::string GetAssetBundlePath(int itemId) const override { return GetGamePath(itemId) + Bundles; }
-  std::string GetVideoFilePath(int levelId, std::string_view name) const {
-    return GetVideoPath(levelId).append(name);
-  }
   std::string GetCardFilePath(int levelId, std::string_view name) const {
     return GetCardPath(levelId).append(name);
   }
@@ -53,7 +44,6 @@ class EnglishLevelResService : public EnglishResService<EnglishLevelResInfo>,
   bool NoCheckFileExist() const { return false; }
 
  private:
-  static constexpr const char* Bundles = "resource_android/";
   void Request(bool always);
 };
 

@@ -10,30 +10,16 @@
 
 namespace sprout {
 
-DESCRIBE(LevelResInfo, Base(ResInfo), Field(ResType), Field(GenericId));
-DESCRIBE(LevelListInfo, Base(ListItemInfo), Field(categoryId), Field(name), Field(image), Field(scene_status),
-         Field(wordId), Number(LevelType));
+DESCRIBE(LevelResInfo, Base(ResInfo), Inherited(ResType), Field(GenericId));
+DESCRIBE(LevelCatalogueInfo, Base(ListItemInfo), Field(categoryId), Field(name), Field(image),
+         Field(scene_status));
+DESCRIBE(LevelListInfo, Base(LevelCatalogueInfo), Field(wordId), Number(LevelType));
 DESCRIBE(LevelCategoryInfo, Base(ListItemInfo), Field(categoryId), Field(name), Field(audio));
 DESCRIBE(LevelInfo, Field(LevelId), Field(CategoryId), Field(LevelName));
 
 using namespace JsonDataConverter;
 
 namespace {
-
-struct Module {
-  std::string_view word;  // the server's
-  LevelResType type;
-  const char *folder, *name;
-};
-constexpr Module Modules[] = {
-    {"game", LevelResType::Game, "Game/", "资源"},
-    {"video", LevelResType::Video, "Video/", "认一认资源"},
-    {"write", LevelResType::Write, "Write/", "写一写资源"},
-    {"practise", LevelResType::Practise, "Practise/", "练一练资源"},
-    {"common", LevelResType::Common, "Common/", "资源"},
-    {"know", LevelResType::Recognize, "Recognize/", "认一认资源"},
-    {"learn", LevelResType::Study, "Study/", "学一学资源"},
-};
 
 bool IsInBundle(int levelId) { return levelId <= AppConst::InBundleLevel; }
 
@@ -65,21 +51,11 @@ void Forget(int levelId) {
 }  // namespace
 
 void LevelResInfo::JsonMap(const Value& data) {
-  ResInfo::JsonMap(data);
-  ResId = GetString(data, "res_id");
-  LevelId = GetInt(data, "scene_id");
+  LevelPackageRecord::JsonMap(data);
   GenericId = GetInt(data, "library_id");
-  for (const Module& module : Modules)
-    if (GetString(data, "type") == module.word) ResType = module.type;
 }
 
-std::string LevelResInfo::GetItemName() const {
-  for (const Module& module : Modules)
-    if (ResType == module.type) return module.name;
-  return "资源";
-}
-
-LevelResService::LevelResService() : ResService(AppConst::LevelModuleName) {}
+LevelResService::LevelResService() : LevelPackageList(AppConst::LevelModuleName) {}
 
 void LevelResService::UpdateList(const std::vector<LevelResInfo>& apiLevelList) {
   ResService::UpdateList(apiLevelList, TakeLevel);
@@ -88,8 +64,7 @@ void LevelResService::UpdateList(const std::vector<LevelResInfo>& apiLevelList) 
 bool LevelResService::IsBuiltIn(const PackageRecord& record) const { return IsInBundle(record.LevelId); }
 
 std::shared_ptr<LevelResInfo> LevelResService::GetResInfo(int levelId, LevelResType resType) {
-  for (auto& record : OfLevel(levelId))
-    if (auto level = std::static_pointer_cast<LevelResInfo>(record); level->ResType == resType) return level;
+  if (auto listed = LevelPackageList::GetResInfo(levelId, resType)) return listed;
   if (!IsInBundle(levelId)) return nullptr;
   auto builtIn = std::make_shared<LevelResInfo>();
   builtIn->LevelId = 1;
@@ -112,15 +87,9 @@ void LevelResService::RequestResList() {
 std::string LevelResService::GetItemPath(int itemId) const {
   if (IsInBundle(itemId) && LevelSceneHelper::appType == AppType::Chinese)
     return fmt::format("{}/Res/{}/Item{}/", Folders::BuiltIn(), ModuleName, itemId);
-  std::string path = fmt::format("{}Item{}/", GetModulePath(), itemId);
+  std::string path = LevelPackageList::GetItemPath(itemId);
   AppCrashCache::SetCurrentLevelPath(path, itemId);
   return path;
-}
-
-std::string LevelResService::GetPath(int levelId, LevelResType resType) const {
-  for (const Module& module : Modules)
-    if (resType == module.type) return GetItemPath(levelId) + module.folder;
-  return GetItemPath(levelId);
 }
 
 void LevelDal::GetResList(ListCallback<LevelResInfo> callback) {
@@ -175,21 +144,18 @@ Task ApplicationUtil::DelChineseLevel(int levelId) {
   co_await Seconds{0.02};
 }
 
-void LevelListInfo::JsonMap(const Value& data) {
+void LevelCatalogueInfo::JsonMap(const Value& data) {
   LevelId = GetInt(data, "scene_id");
   categoryId = GetInt(data, "category_id");
   name = GetString(data, "name");
   image = GetString(data, "image");
   scene_status = GetString(data, "scene_status");
-  wordId = GetString(data, "word_id");
-  LevelType = GetString(data, "type") == "test" ? sprout::LevelType::Exam : sprout::LevelType::Study;
 }
 
-std::vector<LevelListInfo> LevelListInfoService::GetListInfo(int categoryId) {
-  std::vector<LevelListInfo> found;
-  std::ranges::copy_if(GetList(), std::back_inserter(found),
-                       [&](const LevelListInfo& level) { return level.categoryId == categoryId; });
-  return found;
+void LevelListInfo::JsonMap(const Value& data) {
+  LevelCatalogueInfo::JsonMap(data);
+  wordId = GetString(data, "word_id");
+  LevelType = GetString(data, "type") == "test" ? sprout::LevelType::Exam : sprout::LevelType::Study;
 }
 
 void LevelCategoryInfo::JsonMap(const Value& data) {

@@ -2,22 +2,30 @@
 // The packages of the literacy levels: each level comes as several, one for every module. The first five
 // levels are part of the application.
 #include "platform/LessonState.h"
+#include "resources/lists/LevelPackageList.h"
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/ListService.h"
-#include "resources/lists/ResService.h"
 
 namespace sprout {
 
 enum class LevelResType { None = -1, Game, Video, Write, Practise, Common, Recognize, Study };
 
-struct LevelResInfo : ResInfo {
-  LevelResType ResType = LevelResType::Game;
-  int GenericId = 0;  // of the shared package that serves this module instead, when above 0
-  void JsonMap(const Value& data) override;
-  std::string GetItemName() const override;
+inline constexpr LevelModuleRow<LevelResType> LiteracyLevelModules[] = {
+    {"game", LevelResType::Game, "Game/", "资源"},
+    {"video", LevelResType::Video, "Video/", "认一认资源"},
+    {"write", LevelResType::Write, "Write/", "写一写资源"},
+    {"practise", LevelResType::Practise, "Practise/", "练一练资源"},
+    {"common", LevelResType::Common, "Common/", "资源"},
+    {"know", LevelResType::Recognize, "Recognize/", "认一认资源"},
+    {"learn", LevelResType::Study, "Study/", "学一学资源"},
 };
 
-class LevelResService : public ResService<LevelResInfo>, public Singleton<LevelResService> {
+struct LevelResInfo : LevelPackageRecord<ResInfo, LiteracyLevelModules> {
+  int GenericId = 0;  // of the shared package that serves this module instead, when above 0
+  void JsonMap(const Value& data) override;
+};
+
+class LevelResService : public LevelPackageList<LevelResInfo>, public Singleton<LevelResService> {
  public:
   LevelResService();
   void UpdateList(const std::vector<LevelResInfo>& apiLevelList);
@@ -32,33 +40,19 @@ class LevelResService : public ResService<LevelResInfo>, public Singleton<LevelR
   std::string GetPractisePath(int levelId) const { return GetItemPath(levelId) + "Practise/"; }
   std::string GetWritePath(int levelId) const { return GetItemPath(levelId) + "Write/"; }
   std::string GetCommonPath(int levelId) const { return GetItemPath(levelId) + "Common/"; }
-  std::string GetGamePath(int levelId) const { return GetItemPath(levelId) + "Game/"; }
-  std::string GetVideoPath(int levelId) const { return GetItemPath(levelId) + "Video/"; }
-  std::string GetPath(int levelId, LevelResType resType) const;  // of that module
 
-  std::string GetDllFilePath(int levelId) const override { return GetGamePath(levelId) + Dll; }
   std::string GetRecognizeDllFilePath(int levelId) const { return GetRecognizePath(levelId) + Dll; }
   std::string GetStudyDllFilePath(int levelId) const { return GetStudyPath(levelId) + Dll; }
   std::string GetPractiseDllFilePath(int levelId) const { return GetPractisePath(levelId) + Dll; }
-  std::string GetAssetBundlePath(int levelId) const override { return GetGamePath(levelId) + Bundles; }
   std::string GetRecognizeAssetBundlePath(int levelId) const { return GetRecognizePath(levelId) + Bundles; }
   std::string GetStudyAssetBundlePath(int levelId) const { return GetStudyPath(levelId) + Bundles; }
   std::string GetPractiseAssetBundlePath(int levelId) const { return GetPractisePath(levelId) + Bundles; }
   std::string GetWriteAssetBundlePath(int levelId) const { return GetWritePath(levelId) + Bundles; }
-  std::string GetVideoFilePath(int levelId, std::string_view videoName) const {
-    return GetVideoPath(levelId).append(videoName);
-  }
 
   bool NoCheckFileExist() const { return LevelSceneHelper::LevelId == 1; }
-  int SetDownloadCount(int count) { return downloadCount += count; }  // levels that are being downloaded
-  void ResetDownloadCount() { downloadCount = 0; }
 
  protected:
   bool IsBuiltIn(const PackageRecord& record) const override;
-
- private:
-  static constexpr const char *Dll = "dll/ZefProject.dll", *Bundles = "resource_android/";
-  int downloadCount = 0;
 };
 
 namespace LevelDal {
@@ -80,17 +74,34 @@ namespace ApplicationUtil {
 Task DelChineseLevel(int levelId);
 }  // namespace ApplicationUtil
 
-// What the home screen, the map and the statistics know of the levels.
-struct LevelListInfo : ListItemInfo {
+// A level as the homes, the maps and the statistics know it.
+struct LevelCatalogueInfo : ListItemInfo {
   int categoryId = 0;
-  std::string name, image, scene_status, wordId;
+  std::string name, image;
+  std::string scene_status;  // "prod" once it is released, "test" while it is being made
+  void JsonMap(const Value& data);
+};
+
+template <class Level>
+class LevelCatalogue : public ListService<Level> {
+ public:
+  using ListService<Level>::ListService;
+  std::vector<Level> GetListInfo(int categoryId) {
+    std::vector<Level> found;
+    for (const Level& level : this->GetList())
+      if (level.categoryId == categoryId) found.push_back(level);
+    return found;
+  }
+};
+
+struct LevelListInfo : LevelCatalogueInfo {
+  std::string wordId;
   sprout::LevelType LevelType = sprout::LevelType::Study;
   void JsonMap(const Value& data);
 };
-class LevelListInfoService : public ListService<LevelListInfo>, public Singleton<LevelListInfoService> {
+class LevelListInfoService : public LevelCatalogue<LevelListInfo>, public Singleton<LevelListInfoService> {
  public:
-  LevelListInfoService() : ListService("NewLevelList") {}
-  std::vector<LevelListInfo> GetListInfo(int categoryId);
+  LevelListInfoService() : LevelCatalogue("NewLevelList") {}
   static constexpr int GetLevelCount() { return LiteracyLevels; }
 };
 

@@ -116,6 +116,13 @@ void PackageList::CheckVersion() {
   }
 }
 
+void PackageList::Forget(const std::shared_ptr<PackageRecord>& package) {
+  if (!package) return;
+  package->DownloadStatus = DownloadStatus::WaitDownload;
+  package->IsUnZiped = false;
+  SaveConfig();
+}
+
 void PackageList::SaveConfig() const {
   if (!exists) return;
   const std::string resPath = file.empty() ? GetConfigPath() + GetConfigName() : file;

@@ -48,6 +48,9 @@ class PackageList {
   // Packages whose version on the server is greater than that on the disk have to be fetched again.
   void CheckVersion();
   void SaveConfig() const;  // soon, by a worker
+  // The package is damaged: the next opening downloads it again.
+  void Forget(int itemId) { Forget(Find(itemId)); }
+  void Forget(const std::shared_ptr<PackageRecord>& package);
   // Has a worker read the list, so that its first use needn't. Of an application that is about to be used.
   void LoadAhead();
 

@@ -17,9 +17,13 @@ int pickView::Nearest(const std::vector<float>& positions, float target) {
   return int(std::ranges::min_element(positions, {}, distance) - positions.begin());
 }
 
+pickView::pickView() {
+  isUpright = true;
+  currentPageIndex = 4;
+}
+
 void pickView::Awake() {
-  rect = object->Get<ScrollView>();
-  Object* content = rect->Content();
+  Object* content = View()->Content();
   textList = content->GetAllBelow<Text>(true);
   for (int age = 1; age <= std::ssize(textList); ++age)
     voices.push_back(Load<Clip>(fmt::format("Audios/Main/age/age{}", age)));
@@ -36,12 +40,8 @@ void pickView::Start() {
 
 void pickView::pageTo(int index) {
   if (index < 0 || index >= std::ssize(posList)) return LogWarning("页码不存在");
-  rect->SetVertical(posList[index]);
+  View()->SetVertical(posList[index]);
   SetPageIndex(index);
-}
-
-void pickView::SetPageIndex(int index) {
-  if (std::exchange(currentPageIndex, index) != index && OnPageChanged) OnPageChanged(index);
 }
 
 void pickView::ChangeColor(int tag) {
@@ -53,42 +53,28 @@ void pickView::ChangeColor(int tag) {
   if (audioPlayer && !isBeingSaid) audioPlayer->Play(voices.at(tag));
 }
 
-void pickView::OnBeginDrag(const PointerEvent&) {
-  isDrag = true;
-  startDragHorizontal = rect->Position().y;
-}
-
 void pickView::OnDrag(const PointerEvent&) {
-  const float position = rect->Position().y;
+  const float position = Position();
   if (position >= 0 && position < 0.99f) ChangeColor(LastTag - int(position * 10));
 }
 
 void pickView::OnEndDrag(const PointerEvent&) {
-  const float position = rect->Position().y;
+  const float position = Position();
   isDrag = false;
-  GlideTo(Nearest(posList, position + (position - startDragHorizontal) * sensitivity));
+  SnapTo(Nearest(posList, position + (position - startDragHorizontal) * sensitivity));
 }
 
-void pickView::GlideTo(int index) {
+void pickView::SnapTo(int index) {
   SetPageIndex(index);
   ChangeColor(LastTag - index);
-  targethorizontal = posList[index];
-  startTime = 0;
-  stopMove = false;
+  GlideTo(posList[index]);
 }
 
 void pickView::Update() {
-  if (isDrag) return;
-  const float position = rect->Position().y;
-  if (stopMove) {  // a mouse wheel turns it by one age
-    const float moved = position - posList[currentPageIndex];
-    if (std::abs(moved) > 0.005f) GlideTo(std::clamp(currentPageIndex + (moved > 0 ? 1 : -1), 0, LastTag));
-    return;
-  }
-  startTime += float(Time::Delta());
-  const float share = std::min(startTime * smooting, 1.f);
-  rect->SetVertical(std::lerp(position, targethorizontal, share));
-  stopMove = share >= 1;
+  if (isDrag || !stopMove) return PageGlide::Update();
+  // A mouse wheel turns it by one age.
+  const float moved = Position() - posList[currentPageIndex];
+  if (std::abs(moved) > 0.005f) SnapTo(std::clamp(currentPageIndex + (moved > 0 ? 1 : -1), 0, LastTag));
 }
 
 void AgeSelectCtrl::OnConfirmBtn() {
@@ -101,7 +87,7 @@ void AgeSelectCtrl::OnCloseBtn() {
   Destroy(object);
 }
 
-DESCRIBE(pickView, Field(ageIndex), Field(smooting), Field(sensitivity), Method(pageTo));
+DESCRIBE(pickView, Base(PageGlide), Field(ageIndex), Field(sensitivity), Method(pageTo));
 DESCRIBE(AgeSelectCtrl, Order(-1), Field(PickCusView), Method(OnConfirmBtn), Method(OnCloseBtn));
 
 }  // namespace sprout

@@ -6,17 +6,6 @@
 #include "sharing/SharedPicture.h"
 
 namespace sprout {
-namespace {
-
-Pixel Overlay(Pixel back, Pixel up) {
-  if (up.a == 0) return back;
-  const Color b = back.ToColor(), u = up.ToColor();
-  if (u.a >= 0.5f) return up;
-  auto mix = [&](float Color::* channel) { return (b.*channel * b.a + u.*channel * (1 - u.a)) / 2; };
-  return Pixel::From({mix(&Color::r), mix(&Color::g), mix(&Color::b), mix(&Color::a)});
-}
-
-}  // namespace
 
 std::string VerticalShareCtl::PosterPath() { return Paths::Join(Folders::Data(), "GameShare/gift.png"); }
 
@@ -46,15 +35,9 @@ void VerticalShareCtlEnglish::FetchBackground(std::function<void(Asset<Picture>)
 std::shared_ptr<Picture> VerticalShareCtl::TextureOverlay(std::shared_ptr<Picture> backTextrue,
                                                           const Picture& upTeture, WaterMarkConrner w,
                                                           Vec2 dis) {
-  using enum WaterMarkConrner;
-  Area block{int(dis.x), int(dis.y), upTeture.width(), upTeture.height()};
-  if (w == uperRight || w == lowerRight) block.x = backTextrue->width() - block.x - block.width;
-  if (w == uperLeft || w == uperRight) block.y = backTextrue->height() - block.y - block.height;
-  if (block.Within({0, 0, backTextrue->width(), backTextrue->height()}) != block) return nullptr;
-
-  std::vector<Pixel> pixels = backTextrue->Read(block);
-  std::ranges::transform(pixels, upTeture.Read(), pixels.begin(), Overlay);
-  backTextrue->Write(block, pixels);
+  const Vec2 room = backTextrue->size() - upTeture.size() - dis;
+  if (std::min({room.x, room.y, dis.x, dis.y}) < 0) return nullptr;
+  sprout::TextureOverlay(*backTextrue, upTeture, w, dis);
   return backTextrue;
 }
 

@@ -4,12 +4,11 @@
 
 #include "engine/core/Object.h"
 #include "engine/draw/Picture.h"
+#include "sharing/Watermark.h"
 
 namespace sprout {
 
 class SharedPicture;
-
-enum class WaterMarkConrner { uperLeft, uperRight, lowerLeft, lowerRight };
 
 class VerticalShareCtl : public Component {
  public:

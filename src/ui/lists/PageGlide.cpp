@@ -2,6 +2,11 @@
 
 namespace sprout {
 
+float PageGlide::Position() const {
+  if (!View()) return 0;
+  return isUpright ? View()->Position().y : View()->Position().x;
+}
+
 int PageGlide::ChildCount() const {
   return View() && View()->Content() ? View()->Content()->ChildCount() : 0;
 }
@@ -30,7 +35,9 @@ void PageGlide::Update() {
   startTime += Time::Delta();
   const float share = startTime * smooting;
   stopMove = share >= 1;
-  View()->SetHorizontal(stopMove ? targethorizontal : Lerp(Position(), targethorizontal, share));
+  const float position = stopMove ? targethorizontal : Lerp(Position(), targethorizontal, share);
+  if (isUpright) View()->SetVertical(position);
+  else View()->SetHorizontal(position);
 }
 
 void PageGlide::OnBeginDrag(const PointerEvent&) {

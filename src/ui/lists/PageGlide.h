@@ -1,5 +1,5 @@
 #pragma once
-// What page views that move sideways share: where their pages lie, and the glide that covers a growing share
+// What page views share: where their pages lie, and the glide that covers a growing share
 // of the remaining way in each frame.
 #include "engine/ui/ScrollView.h"
 
@@ -19,12 +19,13 @@ class PageGlide : public Component, public PointerTarget {
 
  protected:
   ScrollView* View() const { return object->Get<ScrollView>(); }
-  float Position() const { return View() ? View()->Position().x : 0; }
+  float Position() const;
   int ChildCount() const;
   void MeasurePages(int between);  // 0, so many places one view apart, and 1
   void GlideTo(float position);
   void SetCurrent(int index);  // tells of a change
 
+  bool isUpright = false;  // it moves up and down
   bool isDrag = false, stopMove = true;
   float targethorizontal = 0, startTime = 0, startDragHorizontal = 0;
 };

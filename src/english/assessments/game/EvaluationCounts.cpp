@@ -1,5 +1,6 @@
 #include "english/assessments/game/EvaluationCounts.h"
 
+#include "net/TestResults.h"
 #include "platform/AppConst.h"
 
 namespace sprout {
@@ -28,15 +29,8 @@ std::vector<EvaluationCountList> MergeCounts(std::vector<EvaluationCountList> lo
 
 namespace EvaluationCountSet {
 
-static void Post(const char* path, TextPairs fields, int sceneId, int userId, Callback callback) {
-  fields.emplace_back("user_id", std::to_string(userId));
-  fields.emplace_back("scene_id", std::to_string(sceneId));
-  EnglishNetworkService().PostAPI(EnglishAppConst::ApiHost + path, std::move(fields),
-                                  [callback = std::move(callback)](const ApiReply& reply) {
-                                    const Envelope envelope = OpenReply(reply);
-                                    if (envelope) callback(true, GetString(reply.Json(), "data"));
-                                    else callback(false, envelope.ErrMsg);
-                                  });
+static TestResults ResultsOf(int sceneId, int userId) {
+  return {EnglishNetworkService(), EnglishAppConst::ApiHost, sceneId, userId};
 }
 
 void GetEvaluationList(int UserId, ListCallback callback) {
@@ -49,19 +43,12 @@ void GetEvaluationList(int UserId, ListCallback callback) {
 }
 
 void SyncApiCount(int scene_id, int UserId, std::span<const int> receiptList, Callback callback) {
-  TextPairs fields;
-  for (int count : receiptList) fields.emplace_back("data[]", std::to_string(count));
-  Post("v1/test/sync-api-count", std::move(fields), scene_id, UserId, std::move(callback));
+  ResultsOf(scene_id, UserId).SyncApiCount(receiptList, std::move(callback));
 }
 
 void Saveresult(int scene_id, int UserId, std::span<const int> result, std::span<const int> api,
                 Callback callback) {
-  TextPairs fields;
-  for (size_t i = 0; i < result.size(); ++i)
-    fields.emplace_back(fmt::format("data[{}][result]", i), std::to_string(result[i]));
-  for (size_t i = 0; i < api.size(); ++i)
-    fields.emplace_back(fmt::format("data[{}][api]", i), std::to_string(api[i]));
-  Post("v1/test/save-result", std::move(fields), scene_id, UserId, std::move(callback));
+  ResultsOf(scene_id, UserId).Save(result, api, std::move(callback));
 }
 
 }  // namespace EvaluationCountSet

@@ -2,24 +2,20 @@
 
 #include "english/assessments/list/AssessmentLists.h"
 #include "lessons/LessonFlow.h"
-#include "lessons/LoadHotPatchCtrl.h"
+#include "lessons/PackageScene.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
 
 void AssessmentSceneHelper::LoadScene(std::string sceneName, bool immediately) {
-  const auto& packages = EnglishAssessmentResService::getInstance();
-  auto load = std::make_shared<LoadHotPatchCtrl>();
-  load->ModuleName = packages.ModuleName;
-  load->LevelId = LevelId;
-  load->AssetPath = packages.GetAssetBundleFilePath(LevelId, "levelresources");
-  load->SceneName = std::move(sceneName);
-  load->ActionBack = ActionBack;
-  load->ActionReset = ActionReset;
-  load->ActionDamaged = [] { EnglishAssessmentResService::getInstance().Forget(LevelId); };
-  load->LoadSceneType = LoadingType::TransitionEnglish;
-  LoadingCtrl::getInstance().AddScene(load);
-  if (immediately) GoLoading();
+  PackageScene{.packages = EnglishAssessmentResService::getInstance(),
+               .itemId = LevelId,
+               .sceneName = std::move(sceneName),
+               .isBuiltIn = true,
+               .cover = LoadingType::TransitionEnglish,
+               .back = ActionBack,
+               .reset = ActionReset}
+      .Queue(immediately);
 }
 
 void AssessmentSceneHelper::GoLoading() { LoadingCtrl::getInstance().GoLoading(); }

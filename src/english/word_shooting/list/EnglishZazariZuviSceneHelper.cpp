@@ -2,7 +2,7 @@
 
 #include "english/word_shooting/list/EnglishZazariZuviResService.h"
 #include "lessons/LessonFlow.h"
-#include "lessons/LoadHotPatchCtrl.h"
+#include "lessons/PackageScene.h"
 #include "navigation/loading/LoadControllers.h"
 #include "ui/GameManager.h"
 
@@ -14,8 +14,7 @@ static void Queue(std::shared_ptr<BaseLoadCtrl> load, LoadingType cover, bool im
   load->ActionBack = ActionBack;
   load->ActionReset = ActionReset;
   load->LoadSceneType = cover;
-  LoadingCtrl::getInstance().AddScene(std::move(load));
-  if (immediately) GoLoading();
+  QueueLoad(std::move(load), immediately);
 }
 
 void LoadVideo(std::string videoName, bool immediately) {
@@ -32,14 +31,13 @@ void LoadVideo(std::vector<std::string> videoNameList, bool immediately) {
 }
 
 void LoadScene(std::string sceneName, bool immediately) {
-  auto load = std::make_shared<LoadHotPatchCtrl>();
-  load->ModuleName = Levels().ModuleName;
-  load->LevelId = LevelId;
-  load->AssetPath = Levels().GetAssetBundleFilePath(LevelId, "levelresources");
-  load->ScenePath = Levels().GetAssetBundleFilePath(LevelId, sceneName);
-  load->SceneName = std::move(sceneName);
-  load->ActionDamaged = [] { Levels().Forget(LevelId); };
-  Queue(load, LoadingType::TransitionEnglish, immediately);
+  PackageScene{.packages = Levels(),
+               .itemId = LevelId,
+               .sceneName = std::move(sceneName),
+               .cover = LoadingType::TransitionEnglish,
+               .back = ActionBack,
+               .reset = ActionReset}
+      .Queue(immediately);
 }
 
 void LoadPackageScene(std::string sceneName, bool clearResource) {

@@ -1,6 +1,7 @@
 #include "math/tests/list/ExamSceneHelper.h"
 
-#include "lessons/LoadHotPatchCtrl.h"
+#include "lessons/LessonFlow.h"
+#include "lessons/PackageScene.h"
 #include "math/tests/list/MathExamLists.h"
 #include "navigation/loading/LoadControllers.h"
 #include "ui/GameManager.h"
@@ -8,30 +9,19 @@
 namespace sprout {
 
 void ExamSceneHelper::LoadScene(std::string sceneName, bool immediately) {
-  const auto& packages = ExamListResService::getInstance();
-  auto load = std::make_shared<LoadHotPatchCtrl>();
-  load->ModuleName = packages.ModuleName;
-  load->LevelId = ItemId;
-  load->AssetPath = packages.GetAssetBundleFilePath(ItemId, "levelresources");
-  load->ScenePath = packages.GetAssetBundleFilePath(ItemId, sceneName);
-  load->SceneName = std::move(sceneName);
-  load->ActionBack = ActionBack;
-  load->ActionDamaged = DiscardPackage;
-  load->LoadSceneType = LoadingType::TransitionMath;
-  LoadingCtrl::getInstance().AddScene(load);
-  if (immediately) GoLoading();
+  PackageScene{.packages = ExamListResService::getInstance(),
+               .itemId = ItemId,
+               .sceneName = std::move(sceneName),
+               .cover = LoadingType::TransitionMath,
+               .back = ActionBack}
+      .Queue(immediately);
 }
 
 void ExamSceneHelper::GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
 
 void ExamSceneHelper::ActionBack() {
   GameManager::Instance().HideBtnBack();
-  auto load = std::make_shared<LoadBackSceneCtrl>();
-  load->ClearResources = true;
-  load->BackSceneName = "MathExamListScene";
-  LoadingCtrl::getInstance().RemoveScene();
-  LoadingCtrl::getInstance().AddScene(load);
-  GoLoading();
+  LeaveLessonTo("MathExamListScene", LoadBackSceneCtrl().LoadSceneType);
 }
 
 void ExamSceneHelper::ActionReset() { LoadScene("scene_1", true); }

@@ -1,4 +1,4 @@
-#include "books/read_along/Watermark.h"
+#include "sharing/Watermark.h"
 
 namespace sprout {
 
