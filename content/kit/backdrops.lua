@@ -8,9 +8,13 @@ local function wave(width, height, top, swell, turn, colour)
   return shape(("M%s V%d H0Z"):format(table.concat(points, " L"), height), colour)
 end
 
+-- The outline of every cloud, to be filled by a group.
+function cloudPuff()
+  return circle(-42, 12, 34) .. circle(-2, -4, 44) .. circle(44, 10, 34) .. box(-76, 12, 154, 34, 17)
+end
+
 local function cloud(x, y, scale, opacity)
-  local puff = circle(-42, 12, 34) .. circle(-2, -4, 44) .. circle(44, 10, 34) .. box(-76, 12, 154, 34, 17)
-  return at(x, y, group(puff, { fill = white, opacity = opacity or .9 }), scale)
+  return at(x, y, group(cloudPuff(), { fill = white, opacity = opacity or .9 }), scale)
 end
 
 local function tree(x, y, scale, light, dark)
@@ -18,8 +22,8 @@ local function tree(x, y, scale, light, dark)
     circle(0, -118, 48, light) .. circle(-16, -134, 12, white, .2), scale)
 end
 
--- The same scatter in every build.
-local function chance(seed) return math.abs(math.sin(seed * 12.9898) * 43758.5453) % 1 end
+-- From 0 to 1; the same scatter in every build.
+function chance(seed) return math.abs(math.sin(seed * 12.9898) * 43758.5453) % 1 end
 
 local function stars(width, height, seed)
   local drawn = {}

@@ -6,7 +6,6 @@ local function sprite(path, width, height, body, options)
   copy("MathSprites/" .. path .. ".png", file)
   return file
 end
-local function chance(seed) return math.abs(math.sin(seed * 12.9898) * 43758.5453) % 1 end
 
 sprite("Home/sky", 8, 360, gradient("sky", "#352C7E", "#8C74E6") .. box(0, 0, 8, 360, 0, "url(#sky)"))
 

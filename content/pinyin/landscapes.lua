@@ -38,8 +38,7 @@ landscapes.grounds = {
 }
 
 function landscapes.cloud(x, y, scale, fill, opacity)
-  local puff = circle(-42, 12, 34) .. circle(-2, -4, 44) .. circle(44, 10, 34) .. box(-76, 12, 154, 34, 17)
-  return at(x, y, group(puff, { fill = fill or white, opacity = opacity or .9 }), scale)
+  return at(x, y, group(cloudPuff(), { fill = fill or white, opacity = opacity or .9 }), scale)
 end
 
 -- What stands about in a land: things near the top, and things on the ground.

@@ -8,7 +8,7 @@
 #include "platform/ApplicationUtil.h"
 #include "progress/stats/StatsService.h"
 #include "resources/lists/SingleResService.h"
-#include "resources/queues/LevelQueue.h"
+#include "resources/queues/PackageSteps.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
@@ -47,17 +47,11 @@ void FishModule::EnterLevel() {
   download->Msg = "鱼缸";
   auto queue = std::make_shared<LevelQueue>();
   queue->LevelId = FishModuleId;
-  for (const std::shared_ptr<PackageStep>& step : std::initializer_list<std::shared_ptr<PackageStep>>{
-           download,
-           std::make_shared<UnZipResQueueItem>(package, false, package->SavePath,
-                                               Packages().GetItemPath(FishModuleId), "提示"),
-           std::make_shared<FileExistQueueItem>(
-               package, false, Packages().GetAssetBundleFilePath(FishModuleId, TankScene), "鱼缸资源"),
-           std::make_shared<FileExistQueueItem>(package, false, Packages().GetDllFilePath(FishModuleId),
-                                                "程序集")}) {
-    step->ActionSaveConfig = SaveConfig;
-    queue->AddStep(step);
-  }
+  const PackageSteps steps{*queue, Packages(), package};
+  steps.Add(download);
+  steps.UnpackInto(Packages().GetItemPath(FishModuleId));
+  steps.LookFor(Packages().GetAssetBundleFilePath(FishModuleId, TankScene), "鱼缸资源");
+  steps.LookFor(Packages().GetDllFilePath(FishModuleId), "程序集");
   queue->OnQueueComplete.Add([self = shared_from_this()] {
     if (self->ActionPlay) self->ActionPlay();
   });
@@ -65,8 +59,6 @@ void FishModule::EnterLevel() {
       [self = shared_from_this()](const std::string& message) { self->OnQueueQuit(message); });
   queue->Start();
 }
-
-void FishModule::SaveConfig() { Packages().SaveConfig(); }
 
 void FishModule::ReRequestResInfo() {
   isRequestResInfo = true;

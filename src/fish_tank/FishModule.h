@@ -20,7 +20,6 @@ class FishModule : public std::enable_shared_from_this<FishModule> {
   Action ActionPlay;  // once the package is ready
   void EnterLevel();
   static void Play();
-  static void SaveConfig();  // of the list of packages
 
  private:
   void ReRequestResInfo();

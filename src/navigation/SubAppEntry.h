@@ -28,7 +28,7 @@ struct EntryTarget {
   std::function<void(const std::string& message)> failed;  // in place of the message box
 };
 
-// Returns at once. While one entry runs, others are ignored. A sub-app that this build lacks says so kindly.
+// Returns at once. While one entry runs, others are ignored.
 void EnterSubApp(AppType app, EntryTarget target = {});
 void OpenHomeOf(AppType app);  // of the sub-app in use, without a login
 

@@ -11,7 +11,7 @@ struct TestResults {
   using Callback =
       std::function<void(bool isOk, std::string text)>;  // the reply's data, or why there is none
 
-  const ApiClient& client;
+  ApiClient client;
   std::string host;
   int sceneId, userId;
 

@@ -115,8 +115,8 @@ int CheckLiterals() {
     for (auto& [line, name] : literals.MissingIn(ReadFile("src/" + file).ValueOr(""))) {
       unused.erase(name);
       if (excused.contains(name)) continue;
-      fmt::print("src/{}:{}: \"{}\" leads nowhere; what is yet to be built goes into {}\n", file, line, name,
-                 NotBuilt);
+      fmt::print("src/{}:{}: \"{}\" leads nowhere; a scene that is only named goes into {}\n", file, line,
+                 name, NotBuilt);
       ++faults;
     }
   }

@@ -1,8 +1,6 @@
 -- The pages' pictures: a backdrop, and the things on a stage in its middle.
 local draw = use "books/chinese/drawings"
 
-local function chance(seed) return math.abs(math.sin(seed * 12.9898) * 43758.5453) % 1 end
-
 -- A `view` has `width`, `height`, the `ground` line on which things stand, and their `scale`.
 local function wave(view, above, swell, turn, colour)
   local points = {}
@@ -28,8 +26,7 @@ local function wash(view, from, to)
 end
 
 local function clouds(view)
-  local puff = group(circle(-42, 12, 34) .. circle(-2, -4, 44) .. circle(44, 10, 34) .. box(-76, 12, 154, 34, 17),
-    { fill = white, opacity = .6 })
+  local puff = group(cloudPuff(), { fill = white, opacity = .6 })
   return at(view.width / 2 - 440 * view.scale, view.ground - 400, puff, .8) .. at(view.width / 2 + 480 * view.scale,
     view.ground - 340, puff, .6)
 end

@@ -6,6 +6,7 @@
 #include "progress/stats/StatsService.h"
 #include "resources/lists/EnglishLevelResService.h"
 #include "resources/queues/LevelBGDownload.h"
+#include "resources/queues/PackageSteps.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -19,10 +20,8 @@ class EnglishLessonController : public ActivityOpener {
 
  private:
   static EnglishLevelResService& Levels() { return EnglishLevelResService::getInstance(); }
-  static void SaveConfig() { Levels().SaveConfig(); }
   static void ReRequestResInfo() { Levels().RequestResList2(); }
   static void LoadScene(int levelId);
-  void Add(std::shared_ptr<PackageStep> step);
 
   std::shared_ptr<EnglishLevelQueue> levelQueue;
 };
@@ -43,27 +42,14 @@ void EnglishLessonController::EnterLevel(int levelId) {
   std::vector<std::shared_ptr<EnglishLevelResInfo>> packages;
   for (EnglishLevelResType type : {Video, Card, Read, Game})
     if (auto package = Levels().GetResInfo(levelId, type)) packages.push_back(package);
+  const auto stepsOf = [this](auto package) { return PackageSteps{*levelQueue, Levels(), package}; };
   bool stopBgDownload = false;
-  for (auto& package : packages) {
-    if (package->IsComplete()) continue;
-    stopBgDownload = true;
-    package->SavePath = Levels().GetDownloadSavePath(package->LevelFile);
-    Add(std::make_shared<EnglishDownloadQueueItem>(package, false));
-  }
-  for (auto& package : packages)
-    Add(std::make_shared<EnglishUnZipResQueueItem>(package, false,
-                                                   Levels().GetDownloadSavePath(package->LevelFile),
-                                                   Levels().GetPath(levelId, package->ResType), "提示"));
-  Add(std::make_shared<EnglishFileExistQueueItem>(
-      game, false, Levels().GetAssetBundleFilePath(levelId, "scene_1"), "关卡资源"));
-  Add(std::make_shared<EnglishFileExistQueueItem>(game, false, Levels().GetDllFilePath(levelId), "程序集"));
+  for (auto& package : packages) stopBgDownload |= stepsOf(package).Download<EnglishDownloadQueueItem>();
+  for (auto& package : packages) stepsOf(package).UnpackInto(Levels().GetPath(levelId, package->ResType));
+  stepsOf(game).LookFor(Levels().GetAssetBundleFilePath(levelId, "scene_1"), "关卡资源");
+  stepsOf(game).LookFor(Levels().GetDllFilePath(levelId), "程序集");
   if (stopBgDownload) EnglishLevelBGDownload::getInstance().StopDownload();
   levelQueue->Start();
-}
-
-void EnglishLessonController::Add(std::shared_ptr<PackageStep> step) {
-  step->ActionSaveConfig = SaveConfig;
-  levelQueue->AddItem(std::move(step));
 }
 
 void EnglishLessonController::LoadScene(int levelId) {

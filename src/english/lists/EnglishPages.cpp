@@ -1,6 +1,7 @@
 #include "english/lists/EnglishPages.h"
 
 #include "books/BookContent.h"
+#include "books/read_along/Recordings.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
 #include "platform/OpenBook.h"
@@ -109,10 +110,9 @@ void EnglishPageView::SetPageIndex(int index) {
 }
 
 int EnglishPageView::Recordings() const {
-  std::string folder = Paths::Join(Folders::Data(), fmt::format("BookRecord{}", level));
+  const sprout::Recordings files(level);
   int count = 0;
-  for (int page = 0; page < totalPage; ++page)
-    count += FileExists(Paths::Join(folder, fmt::format("p{}.wav", page)));
+  for (int page = 0; page < totalPage; ++page) count += FileExists(files.Saved(page));
   return count;
 }
 

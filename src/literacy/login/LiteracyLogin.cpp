@@ -1,5 +1,6 @@
 #include "literacy/login/LiteracyLogin.h"
 
+#include "accounts/KnownLogin.h"
 #include "accounts/Membership.h"
 #include "accounts/login/LoginDialogs.h"
 #include "engine/device/HostDevice.h"
@@ -72,9 +73,7 @@ void ChineseMergeManager::OnQueueComplete() {
   LoginRun::AskForPushToken();
 }
 
-bool ChineseMergeManager::HasPartnerAccount() const {
-  return ApplicationUtil::IsKdvChannel() && UserDefaultKey::IsKdvLogin.Get() == 1;
-}
+bool ChineseMergeManager::HasPartnerAccount() const { return HasPartnerLogin(); }
 void ChineseMergeManager::Accept(const UserInfo& user) { Membership.SetUserInfo(user); }
 
 void ChineseMergeManager::ShowFailure(const std::string& message) {

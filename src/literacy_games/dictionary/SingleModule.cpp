@@ -6,6 +6,7 @@
 #include "resources/lists/GenericResService.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "resources/queues/NeededPackages.h"
+#include "resources/queues/PackageSteps.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -38,19 +39,10 @@ std::vector<NeededPackage> PackagesOfModule(int levelId, const std::shared_ptr<L
 }
 
 void AddSteps(LevelQueue& queue, const std::vector<NeededPackage>& packages) {
-  auto add = [&](std::shared_ptr<PackageStep> step, PackageList& list) {
-    step->ActionSaveConfig = [&list] { list.SaveConfig(); };
-    queue.AddItem(std::move(step));
-  };
-  for (const NeededPackage& package : packages) {
-    if (package.record->IsComplete()) continue;
-    package.record->SavePath = package.Zip();
-    add(std::make_shared<DownloadQueueItem>(package.record, false), package.list);
-  }
+  for (const NeededPackage& package : packages) PackageSteps{queue, package.list, package.record}.Download();
   for (const NeededPackage& package : packages)
     if (!package.record->IsUnZiped || &package == &packages.back())
-      add(std::make_shared<UnZipResQueueItem>(package.record, false, package.Zip(), package.folder, "提示"),
-          package.list);
+      PackageSteps{queue, package.list, package.record}.UnpackInto(package.folder);
 }
 
 void OnQueQuit(std::string message) { ShowPackageFailure(message, TextAnchor::MiddleLeft); }

@@ -4,6 +4,7 @@
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "literacy_games/radicals/RadicalLists.h"
+#include "navigation/packages/PackageCard.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {
@@ -11,7 +12,7 @@ namespace sprout {
 using CellPictureLoader = void (*)(const std::string& url, Image* image);
 
 // A picture with a caption, and marks that show how far its package has come.
-class CourseCell : public Component {
+class CourseCell : public Component, public PackageMarks {
  public:
   std::function<void(int id, int rank)> actionClick;
   int LevelId = 0;
@@ -23,13 +24,14 @@ class CourseCell : public Component {
   virtual void ClickItem();
 
   void UpdateBtn();  // shows it as ready
-  void UpdateBtnStatus(const PackageRecord* resInfo);
-  void SetDownloading() { ShowMarks({.progress = true}); }
-  void SetDownloadPause() { ShowMarks({.download = true, .paused = true}); }
-  void SetDownloadError() { ShowMarks({.download = true}); }
-  void SetLoading() { ShowMarks({.loading = true}); }
-  virtual void SetDownloadComplete() { ShowMarks({}); }
-  void SetProgress(float progress, int64_t downloadLength, int64_t totalLength);
+  void UpdateBtnStatus(const PackageRecord* resInfo) override;
+  void SetDownloading() override { ShowMarks({.progress = true}); }
+  void SetDownloadPause() override { ShowMarks({.download = true, .paused = true}); }
+  void SetDownloadError() override { ShowMarks({.download = true}); }
+  void SetLoading() override { ShowMarks({.loading = true}); }
+  void SetDownloadComplete() override { ShowMarks({}); }
+  void SetProgress(float progress, int64_t downloadLength, int64_t totalLength) override;
+  void SetStatusText(const std::string& text) const override { LogInfo("{}", text); }
 
  protected:
   DESCRIBED;

@@ -7,8 +7,7 @@
 #include "platform/LessonState.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/stats/StatsService.h"
-#include "resources/download/Downloader.h"
-#include "resources/loading/AsyncImageBehaviour.h"
+#include "resources/loading/Thumbnail.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 
@@ -39,13 +38,6 @@ Awaited<bool> Refresh(int64_t CacheTimeInfo::* time, void (*fetch)(ListCallback<
   return isThere;
 }
 
-void ShowThumbnail(const std::string& url, const std::string& file, Image* image) {
-  if (url.empty()) return;
-  if (FileExists(file)) return AsyncImageBehaviour::Instance()->LoadLocalImage(url, image, file);
-  LogInfo("thumbFilePath >>>{}", file);
-  AsyncImageBehaviour::Instance()->DownloadImage(url, image, file);
-}
-
 void SayNoList() { GameManager::Instance().ShowNetworkAlert(std::string(AppConst::NoNetworkAlertMsg)); }
 
 }  // namespace
@@ -61,17 +53,11 @@ void RadicalBehaviour::Start() {
   AudioHelper::PlayAudio(audioDub, PlayerRadicalBehaviour::ReturnFromeen ? "ChineseRadical/Side"
                                                                          : "ChineseRadical/WelcomeToStudy");
   ChineseDictionaryService::getInstance().UpdateChineseDatas();
-  BindDownloader();
+  UseStoredLists();  // the tabs refresh them
+  FollowDownloads();
   reopens = std::exchange(LevelSceneHelper::ReturnFromStroke, false);
   OnClickBtns(reopens ? Strokes : Radicals);
   StatsService::getInstance().ModuleClick(StatsService::Radical);
-}
-
-void RadicalBehaviour::OnDestroy() {
-  auto& downloader = Downloader::getInstance();
-  downloader.ProgressCallback = {};
-  downloader.CompleteCallback = {};
-  downloader.ErrorCallback = {};
 }
 
 void RadicalBehaviour::OnClickBack() { PackageSceneHelper::LoadMainScene(); }
@@ -90,7 +76,7 @@ void RadicalBehaviour::OnClickBtns(int index) {
     return;
   }
   strip->Close();
-  isWorking = downloadNum < 1;
+  isWorking = true;
   if (!ppmp3) AudioHelper::PlayAudio(audioDub, "ChineseRadical/Side");
   StartTask(RefreshRadicals());
 }
@@ -164,7 +150,7 @@ void RadicalBehaviour::ShowStrokes() {
 }
 
 DESCRIBE(RadicalBehaviour, Field(bjimages), Field(panle), Field(Scrollview1), Field(ScrollviewBH),
-         Field(strokeCells), Field(tabTexts), Field(strip), Field(audioDub), Field(isWorking),
+         Field(strokeCells), Field(tabTexts), Field(strip), Field(audioDub), Method(TakesTaps),
          Method(OnClickBtns), Method(OnClickBack));
 
 }  // namespace sprout

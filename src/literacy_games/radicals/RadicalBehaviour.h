@@ -4,11 +4,14 @@
 #include <map>
 
 #include "literacy_games/radicals/ExampleStrip.h"
+#include "navigation/packages/PackageOpener.h"
 
 namespace sprout {
 
-class RadicalBehaviour : public Component {
+class RadicalBehaviour : public PackageOpener {
  public:
+  RadicalBehaviour();
+
   enum Tab { Radicals, Strokes };
   void OnClickBtns(int index);  // a Tab
   void OnClickBack();
@@ -18,7 +21,6 @@ class RadicalBehaviour : public Component {
   static void LoadImage2(const std::string& url, Image* image);  // of examples
 
   void Start() override;
-  void OnDestroy() override;
 
  private:
   DESCRIBED;
@@ -29,18 +31,12 @@ class RadicalBehaviour : public Component {
   void ShowStrokes();
   CourseCell* AddCell(const char* path, Object* grid, const std::string& id, const CourseRow& row);
 
-  void BindDownloader();
+  bool TakesTaps() const { return isWorking && !IsBusy(); }
   void ActionClickItemtype2(int itemId, int rank);
-  void BeginLevel(int examId);
-  void DownloadRes(const std::shared_ptr<ExamplePackageinfo>& resInfo);
-  void DownloadComplete(int itemId);
-  void DownloadError(int itemId);
-  void VerifyFile(const std::shared_ptr<ExamplePackageinfo>& resInfo);
-  void Verified(ExamplePackageinfo& resInfo, bool isRight);
-  void PlayGame(const std::shared_ptr<ExamplePackageinfo>& resInfo);
-  void OnQueueComplete(int itemId);
+  void BindingList() override { ShowStrokes(); }
+  void Open(int itemId) override;
+  PackageMarks* CardOf(int itemId) override { return CellOf(itemId); }
   RadicalItem* CellOf(int itemId) const;
-  Action AcceptTaps();
 
   std::vector<Asset<Picture>> bjimages;  // by tab
   Ref<Image> panle;
@@ -53,8 +49,7 @@ class RadicalBehaviour : public Component {
   Tab tab = Radicals;
   bool ppmp3 = true;      // the welcome is not cut off by the name of the first tab
   bool reopens = false;   // the strip of the stroke that was just written, once the grid stands
-  bool isWorking = true;  // the strokes take a tap
-  int downloadNum = 0;    // strokes that this screen is fetching
+  bool isWorking = true;  // the strip stands still
   std::map<int, Ref<RadicalItem>> dicExamItem2;  // those that have a package
 };
 

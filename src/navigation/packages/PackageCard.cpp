@@ -1,6 +1,6 @@
 #include "navigation/packages/PackageCard.h"
 
-#include "resources/loading/AsyncImageBehaviour.h"
+#include "resources/loading/Thumbnail.h"
 
 namespace sprout {
 
@@ -62,9 +62,7 @@ void PackageCard::ClickItem() {
 }
 
 void PackageCard::SetImage(const std::string& url, Image* image) const {
-  if (url.empty()) return;
-  if (FileExists(thumbFilePath)) AsyncImageBehaviour::Instance()->LoadLocalImage(url, image, thumbFilePath);
-  else AsyncImageBehaviour::Instance()->DownloadImage(url, image, thumbFilePath);
+  ShowThumbnail(url, thumbFilePath, image);
 }
 
 DESCRIBE(PackageCard, Field(imgThumb), Field(imgProgress), Field(panelLock), Field(goProgressBg),

@@ -6,20 +6,34 @@
 
 namespace sprout {
 
-class PackageCard : public Component {
+// What shows how far a package has come.
+class PackageMarks {
+ public:
+  virtual ~PackageMarks() = default;
+  virtual void UpdateBtnStatus(const PackageRecord* resInfo) = 0;
+  virtual void SetLoading() = 0;
+  virtual void SetProgress(float progress, int64_t downloadLength, int64_t totalLength) = 0;
+  virtual void SetDownloading() = 0;
+  virtual void SetDownloadPause() = 0;
+  virtual void SetDownloadComplete() = 0;
+  virtual void SetDownloadError() = 0;
+  virtual void SetStatusText(const std::string& text) const = 0;  // for the log only
+};
+
+class PackageCard : public Component, public PackageMarks {
  public:
   std::function<void(int)> actionClick;
   int ItemId = 0;
 
-  virtual void UpdateBtnStatus(const PackageRecord* resInfo);
-  void SetLoading();
+  void UpdateBtnStatus(const PackageRecord* resInfo) override;
+  void SetLoading() override;
   void HideLoading() { goLoading->SetActive(false); }
-  virtual void SetProgress(float progress, int64_t downloadLength, int64_t totalLength);
-  virtual void SetDownloading();
-  virtual void SetDownloadPause();
-  virtual void SetDownloadComplete();
-  virtual void SetDownloadError();
-  void SetStatusText(const std::string& text) const;  // for the log only
+  void SetProgress(float progress, int64_t downloadLength, int64_t totalLength) override;
+  void SetDownloading() override;
+  void SetDownloadPause() override;
+  void SetDownloadComplete() override;
+  void SetDownloadError() override;
+  void SetStatusText(const std::string& text) const override;
   void ClickItem();
 
   void Awake() override;

@@ -2,10 +2,10 @@
 
 #include "engine/core/Bus.h"
 #include "navigation/loading/LoadingCtrl.h"
-#include "navigation/packages/PackageCard.h"
 #include "navigation/packages/PackageFailure.h"
 #include "platform/MsgConst.h"
 #include "resources/download/DownloadHelper.h"
+#include "resources/queues/PackageSteps.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -190,14 +190,10 @@ void PackageOpener::PlayGame(int itemId, const Package& resInfo) {
   levelQueue->OnQueueQuit.Add([self = Ref(this), itemId](std::string message) {
     if (self) self->OnQueueQuit(itemId, message);
   });
-  const auto add = [&](std::shared_ptr<PackageStep> step) {
-    step->ActionSaveConfig = [packages = kind.packages] { packages().List().SaveConfig(); };
-    levelQueue->AddItem(std::move(step));
-  };
+  const PackageSteps steps{*levelQueue, Packages(), resInfo};
   const std::string folder = Packages().GetItemPath(itemId);
-  add(std::make_shared<UnZipResQueueItem>(resInfo, false, Packages().GetDownloadSavePath(resInfo->LevelFile),
-                                          folder));
-  add(std::make_shared<FileExistQueueItem>(resInfo, false, folder + kind.mainFile, kind.mainFileName));
+  steps.UnpackInto(folder, {});
+  if (kind.mainFile) steps.LookFor(folder + kind.mainFile, kind.mainFileName);
   levelQueue->Start();
 }
 

@@ -4,12 +4,11 @@
 #include <set>
 
 #include "navigation/packages/ActivityOpener.h"
+#include "navigation/packages/PackageCard.h"
 #include "navigation/packages/PackageSource.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {
-
-class PackageCard;
 
 // While a list is fetched, and when there is none to show.
 struct ListTexts {
@@ -21,7 +20,7 @@ struct PackageKind {
   PackageSource& (*packages)();
   TitleSource titles;
   ListTexts listTexts, packageTexts;
-  const char *mainFile, *mainFileName;
+  const char *mainFile = nullptr, *mainFileName = nullptr;         // none: nothing is looked for
   const char* entering = nullptr;                                  // the last status text
   const char *downloadFailure = nullptr, *checkFailure = nullptr;  // without them only the card tells
   bool countsFailedDownloads = false;  // after one, or a pause, nothing opens by itself during that visit
@@ -48,8 +47,9 @@ class PackageOpener : public ActivityOpener {
   void FollowDownloads();       // else a finished download waits for the next tap
   void BeginLevel(int itemId);  // by the state of its package
   virtual void Open(int itemId) = 0;
+  bool IsBusy() const { return downloadNum > 0 || !clickList.empty(); }
 
-  virtual PackageCard* CardOf(int /*itemId*/) { return nullptr; }
+  virtual PackageMarks* CardOf(int /*itemId*/) { return nullptr; }
 
   const PackageKind& kind;
   bool showsProgress = false;         // a box during a download, whose button stops it

@@ -63,7 +63,7 @@ function radicals.openStroke(id)
   radicals.tapCell("strokes/cell" .. id)
   for _ = 1, 300 do
     wait(0.1)
-    if exists "xiabiao" and ask("Canvas", "isWorking") then return end
+    if exists "xiabiao" and ask("Canvas", "TakesTaps") then return end
   end
   error("the examples of stroke " .. id .. " do not open", 2)
 end

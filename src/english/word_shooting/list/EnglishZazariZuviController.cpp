@@ -5,34 +5,10 @@
 #include "navigation/packages/PackageFailure.h"
 #include "progress/stats/StatsService.h"
 #include "resources/queues/LevelBGDownload.h"
+#include "resources/queues/PackageSteps.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
-namespace {
-
-// The steps for one package, which save the list that it belongs to.
-struct PackageSteps {
-  LevelQueue& queue;
-  const PackageList& list;
-  std::shared_ptr<PackageRecord> package;
-  bool maySkip;
-
-  void Add(std::shared_ptr<PackageStep> step) const {
-    step->ActionSaveConfig = [&list = list] { list.SaveConfig(); };
-    queue.AddItem(std::move(step));
-  }
-  void Download() const {
-    if (package->IsComplete()) return;
-    package->SavePath = list.GetDownloadSavePath(package->LevelFile);
-    Add(std::make_shared<EnglishDownloadQueueItem>(package, maySkip, true));
-  }
-  void UnpackInto(std::string folder) const {
-    Add(std::make_shared<EnglishUnZipResQueueItem>(
-        package, maySkip, list.GetDownloadSavePath(package->LevelFile), std::move(folder), "提示"));
-  }
-};
-
-}  // namespace
 
 void ZazariZuviOpener::OpenLevel(int levelId, bool fromHome) {
   if (isBusy) return;
@@ -60,13 +36,12 @@ void ZazariZuviOpener::OpenLevel(int levelId, bool fromHome) {
                            true};
   if (films.package && levelId > 1 && !films.package->IsComplete()) {
     EnglishLevelBGDownload::getInstance().StopDownload();  // it may be writing the same file
-    films.Download();
+    films.Download<EnglishDownloadQueueItem>(true);
   }
-  game.Download();
+  game.Download<EnglishDownloadQueueItem>(true);
   if (films.package) films.UnpackInto(lessons.GetVideoPath(levelId));
   game.UnpackInto(levels.GetItemPath(levelId));
-  game.Add(std::make_shared<EnglishFileExistQueueItem>(
-      package, false, levels.GetAssetBundleFilePath(levelId, "scene_1"), "关卡资源"));
+  game.LookFor(levels.GetAssetBundleFilePath(levelId, "scene_1"), "关卡资源");
   levelQueue->Start();
 }
 
