@@ -12,6 +12,7 @@ static Pixel Overlay(Pixel below, Pixel above) {
 
 Picture& TextureOverlay(Picture& backTextrue, const Picture& upTeture, WaterMarkConrner w, Vec2 dis) {
   using enum WaterMarkConrner;
+  dis = {std::trunc(dis.x), std::trunc(dis.y)};
   const Vec2 far = backTextrue.size() - upTeture.size() - dis;
   const Area place{int(w == uperRight || w == lowerRight ? far.x : dis.x),
                    int(w == uperLeft || w == uperRight ? far.y : dis.y), upTeture.width(), upTeture.height()};

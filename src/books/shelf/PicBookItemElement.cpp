@@ -6,6 +6,7 @@
 #include "books/shelf/PicBookState.h"
 #include "engine/files/Archive.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/packages/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "ui/GameManager.h"
@@ -149,8 +150,7 @@ void PicBookItemElement::OnQueueComplete() {
 void PicBookItemElement::OnQueueQuit(int levelId, const std::string& errMsg) {
   if (levelId != id) return;
   SetCounted(false);
-  if (errMsg == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(errMsg);
-  else if (!errMsg.empty()) GameManager::Instance().ShowMsg(errMsg);
+  ShowPackageFailure(errMsg, TextAnchor::MiddleCenter);
 }
 
 void PicBookItemElement::SetDownloadComplete() {

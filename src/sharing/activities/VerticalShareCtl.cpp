@@ -35,7 +35,7 @@ void VerticalShareCtlEnglish::FetchBackground(std::function<void(Asset<Picture>)
 std::shared_ptr<Picture> VerticalShareCtl::TextureOverlay(std::shared_ptr<Picture> backTextrue,
                                                           const Picture& upTeture, WaterMarkConrner w,
                                                           Vec2 dis) {
-  const Vec2 room = backTextrue->size() - upTeture.size() - dis;
+  const Vec2 room = backTextrue->size() - upTeture.size() - Vec2{std::trunc(dis.x), std::trunc(dis.y)};
   if (std::min({room.x, room.y, dis.x, dis.y}) < 0) return nullptr;
   sprout::TextureOverlay(*backTextrue, upTeture, w, dis);
   return backTextrue;
