@@ -4,6 +4,7 @@
 
 #include "books/read_along/Recordings.h"
 #include "sharing/Watermark.h"
+#include "engine/files/Preferences.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {
@@ -30,6 +31,14 @@ TEST_F(BookRecordings, ReplaceAWorkOnlyAsAWhole) {
 
   book.DeleteWork();
   EXPECT_FALSE(book.IsFinished() || FileExists(book.Saved(0)));
+}
+
+TEST_F(BookRecordings, ASavedWorkIsListedOnTheDiskAtOnce) {
+  Preferences::Open(folder / "preferences");
+  folder.Put("data/BookRecordTemp3/p1.wav", "new");
+  EXPECT_TRUE(book.SaveTakes(2));
+  EXPECT_NE(folder.Get("preferences").find("finishWord3"), std::string::npos);
+  Preferences::Open("");
 }
 
 TEST_F(BookRecordings, AFullDiskCostsNeitherTheWorkNorTheTakes) {

@@ -39,9 +39,18 @@ Result<void> Recordings::SaveTakes(int pages) const {
   const std::string aside = FolderOf("Next", bookId);
   Remove(aside);
   Result<void> done = CopyDirectory(TakesFolder(), aside);
-  if (done) done = ReplaceFolder(aside, FolderOf("", bookId));
-  if (done) MarkFinished();
-  else Remove(aside);
+  if (done) done = Adopt(aside);
+  if (!done) Remove(aside);
+  return done;
+}
+
+// The flag reaches the disk first: a kill must not leave a work that no list shows.
+Result<void> Recordings::Adopt(const std::string& folder) const {
+  const bool wasFinished = IsFinished();
+  MarkFinished();
+  if (!wasFinished) Preferences::Save();
+  Result<void> done = ReplaceFolder(folder, FolderOf("", bookId));
+  if (!done) Preferences::Set(FinishedKey(), int(wasFinished));
   return done;
 }
 

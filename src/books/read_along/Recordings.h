@@ -28,6 +28,7 @@ class Recordings {
 
  private:
   std::string FinishedKey() const { return "finishWord" + std::to_string(bookId); }
+  Result<void> Adopt(const std::string& folder) const;  // makes it the work
   int bookId;
 };
 

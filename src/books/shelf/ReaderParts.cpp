@@ -2,6 +2,7 @@
 
 #include "books/kit/CGObject.h"
 #include "books/shelf/PicBookState.h"
+#include "resources/FileUtil.h"
 #include "ui/GameManager.h"
 #include "ui/animation/AnimatorLitePlugin.h"
 
@@ -26,11 +27,12 @@ void ShowEndPanel(Object* panel, Object* figure, Asset<Clip> sound) {
 
 void GiveUp(int bookId, const Error& error) {
   LogWarning("book {}: {}", bookId, error.detail);
-  DiscardPicBook(bookId);
   BookPlayAlbum::album = nullptr;
+  const std::string full = FileUtil::CheckDiskFullException(error);
+  if (full.empty()) DiscardPicBook(bookId);
   PicBookStaticCache::PicBook_HelloWorld = 1;
   CGObject::LoadScene("BookList");
-  GameManager::Instance().ShowMsg(BookIsDamaged);
+  GameManager::Instance().ShowMsg(full.empty() ? BookIsDamaged : full);
 }
 
 }  // namespace sprout::ReaderParts

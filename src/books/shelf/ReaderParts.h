@@ -11,7 +11,7 @@ void StoreAutoPage(bool isOn);
 void ShowBackPanel(bool value);  // that of the scene's "CanvasBack"
 // `panel` is a Books/EndPanel.
 void ShowEndPanel(Object* panel, Object* figure, Asset<Clip> sound);
-// Says so, discards the book, and goes back to the shelf.
+// Says why, and goes back to the shelf. The book is discarded, unless only the disk is full.
 void GiveUp(int bookId, const Error& error);
 
 }  // namespace sprout::ReaderParts

@@ -56,8 +56,9 @@ class EnglishBookListUI : public EnglishBookShelf {
     });
   }
 
-  // The guide lets the first book be tapped once it has spoken.
+  // The guide lets the first book be tapped once it has spoken. The way back stays open.
   void ChangeTrf() {
+    object->Child("btnBack")->SetSiblingIndex(shadowContainer->SiblingIndex());
     guide = Create("EnglishPrefabs/EnglishBookList/ListShadow", shadowContainer);
     AudioHelper::PlayAudio(audioDub, "EnglishBook/3", [self = Ref(this)] {
       if (!self) return;

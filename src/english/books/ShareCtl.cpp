@@ -9,6 +9,7 @@
 #include "engine/scene/Template.h"
 #include "english/books/FollowUpMain.h"
 #include "platform/AppConst.h"
+#include "resources/FileUtil.h"
 #include "resources/loading/BundleRegistry.h"
 #include "sharing/SharedPicture.h"
 #include "ui/GameManager.h"
@@ -41,17 +42,19 @@ bool ShareCtl::SaveTakes() {
   const auto saved = Files().SaveTakes(totalPage);
   if (saved) return true;
   LogWarning("{}", saved.error().detail);
-  Ui().ShowMsg("保存失败：" + saved.error().message);
+  const std::string full = FileUtil::CheckDiskFullException(saved.error());
+  Ui().ShowMsg("保存失败：" + (full.empty() ? saved.error().message : full));
   return false;
 }
 
 void ShareCtl::AskToOverwrite(Next yes, std::optional<Next> no) {
-  if (running.IsRunning()) return;
+  if (saving.IsRunning()) return;
+  sharing.Stop();
   const auto overwrite = [self = Ref(this), yes] {
     if (!self || !self->SaveTakes()) return;
     self->upLoadCount = 0;  // what is uploaded belongs to the work before
     Ui().ShowLoading("正在保存音频...");
-    self->running = self->StartTask(self->Finish(yes));
+    self->saving = self->StartTask(self->Finish(yes));
   };
   Ui().ShowConfirmBox("是否覆盖", overwrite, [self = Ref(this), no] {
     if (self && no) self->GoOn(*no);
@@ -98,19 +101,21 @@ void ShareCtl::playBtnClick() {
 }
 
 void ShareCtl::againReadBtnClick() {
-  if (running.IsRunning()) return;
+  if (saving.IsRunning()) return;
+  sharing.Stop();
   goback->SetActive(false);
   Ui().ShowBtnBack(true);
-  running = StartTask(Finish(fmCtl ? Next::ReadAgainHere : Next::ReadAgain));
+  saving = StartTask(Finish(fmCtl ? Next::ReadAgainHere : Next::ReadAgain));
 }
 
 // ---- Sharing ----
 
 void ShareCtl::shareBtnClick() {
-  if (running.IsRunning()) return;
+  if (saving.IsRunning()) return;
   if (HostDevice::Get().Network() == Reachability::None)
     return Ui().ShowNetworkAlert(std::string(EnglishAppConst::NoNetworkAlertMsg));
-  running = StartTask(UploadAndShare());
+  sharing.Stop();
+  sharing = StartTask(UploadAndShare());
 }
 
 Task ShareCtl::UploadAndShare() {

@@ -55,7 +55,8 @@ class ShareCtl : public Component {
   int level = 0, totalPage = 0;
   int upLoadCount = 0;  // the next page; after a failure the next try begins there
   bool isSave = false;
-  TaskHandle running;  // saving or sharing
+  TaskHandle saving;
+  TaskHandle sharing;  // goes on when its box is closed, until another button is tapped
 };
 
 }  // namespace sprout

@@ -5,6 +5,10 @@ local books = dofile "tests/play/parts/english_books.lua"
 english.first()
 books.openList()
 picture "guide"
+tap "btnBack"
+english.waitHome()
+setPref("isTalkBook", nil)
+books.openList()
 tap "Item1"
 wait(4)
 assert(exists "shadowBtn" and not exists "BouncedObj", "the guide lets only the first book be tapped")

@@ -59,9 +59,16 @@ picture "sheet"
 assert(sharing.decode(data .. "/BookRecord2/hbshare.png"):find "/h5/share.htm")
 tap "choose"
 
--- New takes replace the work only when the child says so.
+-- A slow upload whose box was closed holds nobody up.
+fail("Late", "storage", 1, 20)
+tap "shareBtn"
+wait(0.5)
+tap "PanelLoading/body/btnCancel"
 tap "againReadBtn"
 wait(1)
+assert(not exists "plane")
+
+-- New takes replace the work only when the child says so.
 dofile("tests/play/parts/films.lua").say "Another one"
 tap "btnRecord"
 books.record(2, "Another one")

@@ -82,6 +82,12 @@ function books.say(sentence)
   waitUntil("the playback's end", 20, function() return not ask("Desk", "IsBusy") end)
 end
 
+function books.waitPanel()
+  waitFor "plane"
+  wait(0.5)
+  books.waitGold()
+end
+
 function books.record(id, sentence)
   for page, words in ipairs(books.course[id].book) do
     books.say(sentence or words[1])
@@ -90,9 +96,27 @@ function books.record(id, sentence)
       tap "finish"
     end
   end
-  waitFor "plane"
-  wait(0.5)
-  books.waitGold()
+  books.waitPanel()
+end
+
+-- Bytes that stand for five seconds of speech.
+function books.take(mark) return mark .. (" "):rep(441000) end
+
+-- From the home: lays out takes for all pages but the first, and ends a recording of that one.
+function books.recordLastTake(id, mark)
+  books.openList()
+  books.choose(id)
+  tap "RecordObj"
+  books.waitRecorder()
+  local folder = ("%s/BookRecordTemp%d"):format(data, id)
+  assert(os.execute(("mkdir -p %q"):format(folder)))
+  for page = 1, books.Pages - 1 do
+    assert(io.open(("%s/p%d.wav"):format(folder, page), "wb")):write(books.take(mark)):close()
+  end
+  films.say "One"
+  books.waitRecording()
+  wait(2)
+  tap "btnRecord"
 end
 
 -- On the home.

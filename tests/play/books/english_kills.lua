@@ -1,0 +1,54 @@
+-- The application is killed at random moments of saving a work, the first of its book or one that replaces another.
+-- What is stored afterwards is one whole recording, and it is listed. KILLS=40 in the environment makes a long run.
+local english, books = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_books.lua"
+local start = dofile "tests/play/parts/start.lua"
+local seconds = { first = 0.05, anew = 0.05 } -- first guesses at how long the saving takes
+
+-- Which round the saved work is from; the first page is the one that is really spoken.
+local function savedRound()
+  if not books.saved(1, 0) then return nil end
+  local round = books.saved(1, 1):match "^%d+"
+  for page = 1, books.Pages - 1 do assert(books.saved(1, page) == books.take(round), "page " .. page .. " differs") end
+  return tonumber(round)
+end
+
+local function saveFirst()
+  waitFor "plane"
+  wait(0.1)
+end
+
+local function saveAnew()
+  tap "btnConfirm"
+  wait(0.1)
+end
+
+english.first()
+books.skipGuides()
+for round = 1, tonumber(os.getenv "KILLS" or 3) do
+  if round % 4 == 1 then
+    assert(os.execute(("rm -rf %q"):format(data .. "/BookRecord1")))
+    setPref("finishWord1", 0)
+  end
+  local before = savedRound()
+  books.recordLastTake(1, round)
+  if before then
+    books.waitPanel()
+    tap "isSaveBtn"
+    wait(0.5)
+  else
+    for _, plays in ipairs { true, false } do
+      english.waitUntil("the playback", 9, function() return ask("Desk/AudioSource", "IsPlaying") == plays end)
+    end
+    wait(0.3) -- the work is saved half a second after it
+  end
+  local kind = before and "anew" or "first"
+  local isCut, took = killDuring(math.random() * seconds[kind], before and saveAnew or saveFirst)
+  seconds[kind] = isCut and seconds[kind] * 1.3 or (seconds[kind] + took) / 2
+  start.again()
+  english.enter()
+  local after = savedRound()
+  print(("%s: killed after %.3f s, %s"):format(kind, took, after == round and "saved" or "as before"))
+  assert(after == round or isCut and after == before, "the work is lost")
+  assert(after == round or io.open(data .. "/BookRecordTemp1/p0.wav"), "the takes are lost")
+  assert(not after or pref "finishWord1" == 1, "the work is not listed")
+end
