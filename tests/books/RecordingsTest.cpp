@@ -3,8 +3,8 @@
 #include <csignal>
 
 #include "books/read_along/Recordings.h"
-#include "sharing/Watermark.h"
 #include "engine/files/Preferences.h"
+#include "sharing/Watermark.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {

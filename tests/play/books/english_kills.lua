@@ -2,7 +2,7 @@
 -- What is stored afterwards is one whole recording, and it is listed. KILLS=40 in the environment makes a long run.
 local english, books = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_books.lua"
 local start = dofile "tests/play/parts/start.lua"
-local seconds = { first = 0.05, anew = 0.05 } -- first guesses at how long the saving takes
+local seconds = { first = 0.3, anew = 0.2 } -- first guesses at how long the saving takes
 
 -- Which round the saved work is from; the first page is the one that is really spoken.
 local function savedRound()
@@ -24,11 +24,11 @@ end
 
 english.first()
 books.skipGuides()
-for round = 1, tonumber(os.getenv "KILLS" or 3) do
-  if round % 4 == 1 then
-    assert(os.execute(("rm -rf %q"):format(data .. "/BookRecord1")))
-    setPref("finishWord1", 0)
-  end
+for round = 1, tonumber(os.getenv "KILLS" or 2) do
+  local folder, isAnew = data .. "/BookRecord1", round % 2 == 0
+  assert(os.execute(("rm -rf %q"):format(folder)))
+  setPref("finishWord1", isAnew and 1 or 0)
+  if isAnew then books.layOut(folder, 0, 0) end
   local before = savedRound()
   books.recordLastTake(1, round)
   if before then

@@ -102,17 +102,20 @@ end
 -- Bytes that stand for five seconds of speech.
 function books.take(mark) return mark .. (" "):rep(441000) end
 
+function books.layOut(folder, mark, firstPage)
+  assert(os.execute(("mkdir -p %q"):format(folder)))
+  for page = firstPage, books.Pages - 1 do
+    assert(io.open(("%s/p%d.wav"):format(folder, page), "wb")):write(books.take(mark)):close()
+  end
+end
+
 -- From the home: lays out takes for all pages but the first, and ends a recording of that one.
 function books.recordLastTake(id, mark)
   books.openList()
   books.choose(id)
   tap "RecordObj"
   books.waitRecorder()
-  local folder = ("%s/BookRecordTemp%d"):format(data, id)
-  assert(os.execute(("mkdir -p %q"):format(folder)))
-  for page = 1, books.Pages - 1 do
-    assert(io.open(("%s/p%d.wav"):format(folder, page), "wb")):write(books.take(mark)):close()
-  end
+  books.layOut(("%s/BookRecordTemp%d"):format(data, id), mark, 1)
   films.say "One"
   books.waitRecording()
   wait(2)
