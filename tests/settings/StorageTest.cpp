@@ -1,6 +1,10 @@
+#include "engine/core/Workers.h"
+#include "engine/files/Archive.h"
 #include "platform/PathHelper.h"
 #include "resources/lists/EnglishLevelResService.h"
 #include "resources/lists/SingleResService.h"
+#include "resources/queues/LevelQueue.h"
+#include "resources/queues/UnzipStep.h"
 #include "settings/storage/StorageModule.h"
 #include "tests/Waiting.h"
 #include "tests/platform/TestDevice.h"
@@ -69,6 +73,21 @@ TEST_F(StorageTest, WhatCannotBeDeletedStaysDownloadedAndTheRestGoes) {
   Folders::Set(builtIn, Folders::Data());
   EXPECT_EQ(module.Downloaded(), std::vector{2});
   EXPECT_TRUE(FileExists(list.GetItemPath(2) + "Game/scene"));
+}
+
+TEST_F(StorageTest, ALevelThatIsBeingUnpackedGoesToo) {
+  Download(list, 1);
+  for (int i = 0; i < 500; ++i) ASSERT_TRUE(WriteFile(folder / fmt::format("level/{}", i), "x"));
+  ASSERT_TRUE(Pack(folder / "level", folder / "level.zip"));
+  const auto record = list.GetResInfo(1);
+  const auto queue = std::make_shared<BatchDownloadQueue>();
+  queue->AddItem(std::make_shared<UnzipStep>(record, false, folder / "level.zip", list.GetItemPath(1)));
+  queue->Start();
+  queue->Stop();
+  EXPECT_EQ(Failures(*PackageModule(list, {}).DeleteAll()), 0);
+  ASSERT_TRUE(Await([] { return RunningJobs() == 0; }, 60s));
+  EXPECT_EQ(ListFolder(list.GetModulePath()), std::vector<std::string>{"Config"});
+  EXPECT_FALSE(record->IsComplete() || record->IsUnZiped);
 }
 
 TEST_F(StorageTest, TheFishTankGoesFromLiteracysFoldersWhoeverAsks) {

@@ -6,6 +6,7 @@
 #include "engine/files/Archive.h"
 #include "engine/files/Files.h"
 #include "resources/FileUtil.h"
+#include "resources/queues/Unpacking.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -15,6 +16,12 @@ namespace sprout {
 static auto& running = *new std::map<std::string, std::vector<std::shared_ptr<UnzipStep>>>;
 // Packages that steps have yet to unpack. Levels may share one, since its name says only what is in it.
 static auto& needed = *new std::multiset<std::string>;
+static auto& afterwards = *new std::vector<std::function<void()>>;
+
+void AfterUnpacking(std::function<void()> action) {
+  if (running.empty()) action();
+  else afterwards.push_back(std::move(action));
+}
 
 UnzipStep::UnzipStep(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zip, std::string folder)
     : PackageStep(QueueItemType::UnZip, std::move(res), canSkin),
@@ -72,6 +79,7 @@ void UnzipStep::Unpack(bool isUpdate) {
       FileUtil::AfterSaving([zip] {
         if (!needed.contains(zip)) RunOnWorker([zip] { DeletePackage(zip); });
       });
+    for (auto& action : std::exchange(afterwards, {})) AfterUnpacking(std::move(action));
   });
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
+#include "resources/queues/Unpacking.h"
 
 namespace sprout {
 namespace {
@@ -66,17 +67,17 @@ void Cleanup::Add(Cleanup other) {
 }
 
 void Cleanup::Run(std::function<void(int failures)> then) const {
-  Work(
-      [targets = targets] {
-        Outcome outcome;
-        for (const Target& target : targets) Remove(target, outcome);
-        return outcome;
-      },
-      [lists = lists, doneLog = doneLog, then = std::move(then)](const Outcome& outcome) {
-        for (const Records& list : lists) Reset(list, outcome);
-        if (outcome.failures == 0 && !doneLog.empty()) LogInfo("{}", doneLog);
-        then(outcome.failures);
-      });
+  const auto remove = [targets = targets] {
+    Outcome outcome;
+    for (const Target& target : targets) Remove(target, outcome);
+    return outcome;
+  };
+  const auto finish = [lists = lists, doneLog = doneLog, then = std::move(then)](const Outcome& outcome) {
+    for (const Records& list : lists) Reset(list, outcome);
+    if (outcome.failures == 0 && !doneLog.empty()) LogInfo("{}", doneLog);
+    then(outcome.failures);
+  };
+  AfterUnpacking([remove, finish] { Work(remove, finish); });
 }
 
 }  // namespace sprout
