@@ -18,7 +18,7 @@ constexpr std::string_view OtherEffects[] = {"Main/ui_click",        "Main/click
                                              "gold/coins_3",         "gold/coins_4",
                                              "gold/burst",           "Level/module_over_open",
                                              "Level/levelover_open", "ChineseTraining/lihua",
-                                             "LevelTitle/dengdeng"};
+                                             "LevelTitle/dengdeng",  "Level/levelover_star"};
 
 bool IsEffect(const Clip& clip) {
   const auto other = std::ranges::find(OtherEffects, clip.name, Paths::Name);

@@ -17,6 +17,21 @@ void PendingProfile::Take(const UserInfo& info, const SubApp& app) {
   tempPostAddress = info.PostAddress;
 }
 
+void PendingProfile::Refresh(const PendingProfile& before, const PendingProfile& loaded) {
+  const auto refresh = [&](auto field) {
+    if (this->*field == before.*field) this->*field = loaded.*field;
+  };
+  refresh(&PendingProfile::tempBabyName);
+  refresh(&PendingProfile::tempGender);
+  refresh(&PendingProfile::tempAge);
+  refresh(&PendingProfile::tempPostName);
+  refresh(&PendingProfile::tempPostAddress);
+  if (tempAvatar != before.tempAvatar || tempAvatarType != before.tempAvatarType) return;
+  tempAvatar = loaded.tempAvatar;
+  tempAvatarType = loaded.tempAvatarType;
+  tempIsSystemAvatar = loaded.tempIsSystemAvatar;
+}
+
 bool PendingProfile::DiffersFromStored(const SubApp& app) const {
   const LoginState stored(app);
   // Literacy's photo is saved as it is uploaded; what remains to be saved is that it was given up.

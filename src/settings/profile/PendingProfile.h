@@ -14,6 +14,8 @@ struct PendingProfile {
   std::string tempPostName, tempPostAddress;
 
   void Take(const UserInfo& info, const SubApp& app);
+  // Goes over to the profile that has just been loaded, but for what was edited since `before`.
+  void Refresh(const PendingProfile& before, const PendingProfile& loaded);
   bool DiffersFromStored(const SubApp& app) const;
   void WriteInto(UserInfo& info, const SubApp& app) const;
 };

@@ -22,6 +22,7 @@ void ProfilePage::Start() {
              .tempAge = editing.app.Key(UserDefaultKey::Age).Get(1),
              .tempPostName = editing.app.Key(UserDefaultKey::PostName).Get(),
              .tempPostAddress = editing.app.Key(UserDefaultKey::PostAddress).Get()};
+  unedited = pending;
   ShowPending();
   frame->Show(ParentsPanel::Learning);
   ParentsPage::Start();
@@ -53,8 +54,10 @@ void ProfilePage::OnProfile(UserInfo loaded) {
   }
   info = loaded;
   Stored().SetUserInfo(loaded);
-  pending = {};
-  pending.Take(loaded, editing.app);
+  // The parents may have begun to edit: the answer can be late, and a binding asks again.
+  const PendingProfile before = std::exchange(unedited, {});
+  unedited.Take(loaded, editing.app);
+  pending.Refresh(before, unedited);
   ShowPending();
   userId->text = fmt::format("ID : {}", loaded.UserId);
   StoreRealName(loaded.NeedRealName);
@@ -110,6 +113,7 @@ void ProfilePage::OnSaveUserInfoBtn(Action callback) {
     self->info = saved.userInfo;
     self->Stored().SetUserInfo(*saved.userInfo);
     self->pending.Take(*saved.userInfo, self->editing.app);
+    self->unedited = self->pending;
     callback();
   });
 }

@@ -55,6 +55,7 @@ class ProfilePage : public ParentsPage {
   LoginState Stored() const { return LoginState(editing.app); }
 
   std::optional<UserInfo> info;  // none until the back end has answered, and then nothing can be saved
+  PendingProfile unedited;
   Ref<UserInfoCtrl> editor;
 };
 
