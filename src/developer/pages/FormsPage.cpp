@@ -36,8 +36,8 @@ void IdentifyAfterOneClick() {
   CheckLogin().Start({.LoginType = LoginType::Mobile, .LoginSnsData = "carrier", .NeedRealName = true});
 }
 
-RealNameManager& OpenEnglishLogin(std::string_view path, std::string mode) {
-  auto& form = *Open(path, AppType::English)->Get<RealNameManager>();
+RealNameManager& OpenLogin(std::string_view path, AppType app, std::string mode) {
+  auto& form = *Open(path, app)->Get<RealNameManager>();
   form.moduleName = std::move(mode);
   form.loginCallback = [](bool, std::string msg, std::optional<UserInfo> user) {
     GameManager::Instance().ShowMsg(user ? fmt::format("Logged in: {}", user->UserId) : msg);
@@ -46,11 +46,13 @@ RealNameManager& OpenEnglishLogin(std::string_view path, std::string mode) {
 }
 
 // Number and code come from a phone form.
-Action OpensEnglishPhoneLogin(std::string mode) {
-  return [mode] {
+Action OpensPhoneLogin(AppType app, std::string mode) {
+  const char* path =
+      app == AppType::Math ? "MathPrefabs/RealName/realNameLogin" : "Prefabs/RealName/realNamePrefabsLogin";
+  return [=] {
     auto* phone = Create("Prefabs/Login/CanvasMobileBinding")->Get<MobileBinding>();
-    phone->NeedReadNameCallback = [mode, phone](std::string mobile, std::string captcha) {
-      RealNameManager& form = OpenEnglishLogin("Prefabs/RealName/realNamePrefabsLogin", mode);
+    phone->NeedReadNameCallback = [=](std::string mobile, std::string captcha) {
+      RealNameManager& form = OpenLogin(path, app, mode);
       form.tempMobile = std::move(mobile);
       form.tempCaptcha = std::move(captcha);
       form.tempLoginType = LoginType::WeiXin;
@@ -61,7 +63,8 @@ Action OpensEnglishPhoneLogin(std::string mode) {
 }
 
 void OpenEnglishOneClick() {
-  OpenEnglishLogin("EnglishPrefabs/RealName/realNamePrefabsLogin", "onelogin").tempToken = "makers";
+  OpenLogin("EnglishPrefabs/RealName/realNamePrefabsLogin", AppType::English, "onelogin").tempToken =
+      "makers";
 }
 
 Action OpensLoginVerify(bool isOneKeyLogin) {
@@ -92,9 +95,11 @@ const MakersPage identity("Identity", {
                                           {"One click at login", IdentifyAfterOneClick},
                                           {"English account", Opens("EnglishPrefabs/RealName/realNamePrefabs",
                                                                     AppType::English)},
-                                          {"English login", OpensEnglishPhoneLogin("login")},
-                                          {"English binding", OpensEnglishPhoneLogin("binding")},
+                                          {"English login", OpensPhoneLogin(AppType::English, "login")},
+                                          {"English binding", OpensPhoneLogin(AppType::English, "binding")},
                                           {"English one click", OpenEnglishOneClick},
+                                          {"Math login", OpensPhoneLogin(AppType::Math, "login")},
+                                          {"Math binding", OpensPhoneLogin(AppType::Math, "binding")},
                                           {"Pinyin login", OpensLoginVerify(false)},
                                           {"Pinyin one click", OpensLoginVerify(true)},
                                       });

@@ -70,6 +70,16 @@ for row, mobile in pairs { login = "13800003333", binding = "13800004444", ["one
   forms.told "Logged in"
 end
 
+-- Mathematics has a form of its own for two of them.
+for row, mobile in pairs { login = "13800003334", binding = "13800004445" } do
+  forms.show("Identity", "Math " .. row)
+  forms.takeCode(mobile)
+  tap "btnBind"
+  forms.identify()
+  forms.told "实名认证成功！"
+  forms.told "Logged in"
+end
+
 -- A login elsewhere needs a number, and then a name.
 forms.show("Forms", "Binding at login")
 picture "binding_login"
