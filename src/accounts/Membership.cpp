@@ -169,8 +169,10 @@ std::string UserId() {
 }
 std::string Mobile() {
   const std::string mobile = OfInstalled([](auto& state) { return state.Mobile(); });
-  // "0": pinyin has no learner, as between two visits. The family's number is the literacy account's then.
-  return mobile == "0" ? Membership.Mobile() : mobile;
+  // The installed sub-app may not have heard yet of a login or a binding that literacy knows of; English has
+  // its own. "0": pinyin has no learner, as between two visits.
+  const bool isUnknown = mobile == "0" || (mobile.empty() && SubApps::Installed().type != AppType::English);
+  return isUnknown ? Membership.Mobile() : mobile;
 }
 std::string Avatar() {
   return OfInstalled([](auto& state) { return state.Avatar(); });

@@ -409,13 +409,15 @@ TEST_F(ServerTest, LetsNobodyInWithoutProof) {
   for (const auto& [road, form] : attempts)
     EXPECT_EQ(Reply(fmt::format("/chinese/v1/user/login-by-{}", road), form)["err_code"], Value(403)) << road;
 
-  // A guest's account gets a number; whoever comes as a guest after that is another one.
+  // A guest's account gets a number; whoever comes as a guest after a log-out is another one.
   const int64_t guest = *Login()["user_id"].AsInt();
   Reply("/chinese/v1/user/send-captcha?mobile=13800000003");
   Reply("/chinese/v1/user/login-by-mobile", {{"mobile", "13800000003"}, {"captcha", code}});
   Reply("/centre/api/v1/user/send-sms?mobile=13800000004");
   EXPECT_EQ(Reply("/centre/api/v1/user/bind-mobile?mobile=13800000004&captcha=" + code)["err_code"],
             Value(401));
+  EXPECT_EQ(Login()["user_id"], Value(guest));
+  token.clear();
   EXPECT_EQ(Login()["mobile"], Value(""));
   EXPECT_NE(id, guest);
   EXPECT_NE(Value(id), family["data"]["user_id"]);

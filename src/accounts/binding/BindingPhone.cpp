@@ -79,16 +79,17 @@ void BindingPhone::BingingPhoneClick() {
 
 // A binding that has happened is stored even if the dialog is gone by then.
 void BindingPhone::StartBingingPhone() {
-  BindingDal::GetBindMobile(mobile, captcha, [self = Ref(this), mobile = mobile](ApiBoolValueInfo answer) {
-    if (!answer) {
-      GameManager::Instance().HideLoading();
-      if (self) self->Refused(answer);
-      return;
-    }
+  const auto bound = [self = Ref(this), mobile = mobile] {
     UserDefaultKey::Guest.Set(1);
     UserDefaultKey::Mobile.Set(mobile);
     UserDefaultKey::MobileLoginAgain.Set(mobile);
     LogInAgain(mobile, [self] { BindingSuccessInvoke(self); });
+  };
+  if (Membership.Mobile() == mobile) return bound();  // by an earlier try, whose answer was lost
+  BindingDal::GetBindMobile(mobile, captcha, [self = Ref(this), bound](ApiBoolValueInfo answer) {
+    if (answer) return bound();
+    GameManager::Instance().HideLoading();
+    if (self) self->Refused(answer);
   });
 }
 

@@ -12,7 +12,7 @@ end
 
 function start.press()
   start.waitScene("LoginScene", 15)
-  local button = pref("kUserDefaultsKey_UserId") and "begin_star" or "begin"
+  local button = (pref "kUserDefaultsKey_UserId" or 0) ~= 0 and "begin_star" or "begin"
   waitFor(button, 12)
   wait(0.4)
   tap(button)

@@ -1,0 +1,62 @@
+-- After a binding the next start finds the same child: in three editions, and when answers got lost on the way.
+local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
+local function loseAnswer(mobile)
+  forms.takeCode(mobile)
+  fail("CutOff", "bind-mobile", 1)
+  tap "btnBind"
+  forms.told ""
+end
+local function tryAgain(mobile)
+  loseAnswer(mobile)
+  tap "btnBind"
+  forms.told "绑定成功"
+end
+local function loseLogin(mobile)
+  fail("ErrorPage", "login-by-other-app", 1)
+  forms.bind(mobile)
+end
+
+for number, case in ipairs {
+  { "literacy", loseAnswer }, { "literacy", tryAgain }, { "literacy", loseLogin },
+  { "pinyin", forms.bind }, { "pinyin", loseAnswer }, { "math", loseLogin }, { "math", loseAnswer },
+ 
+} do
+  local edition, way = table.unpack(case)
+  local home = edition == "literacy" and "MainNewScene" or "PinYinMainNewScene"
+  local function openPage()
+    wait(2)
+    tap "setting"
+    start.waitScene("SettingSceneCommon", 10)
+    wait(1.5)
+  end
+  options("--host", ("devices/editions/%s.json"):format(edition))
+  if number > 1 then forget() end
+  setPref("DeviceIdentifier", "tablet " .. number)
+  start.first(home)
+  openPage()
+  local learner = text "userId"
+  tap "btnExit"
+  wait(1.5)
+  tap "Protocol1/btnConfirm"
+  way("1380000100" .. number)
+  restart()
+  start.press()
+  for _ = 1, 10 do
+    wait(3)
+    if scene() == home then break end
+    if scene() == "MainScene" then tap "btnBack" end -- in some editions a member's start leads to literacy
+  end
+  openPage()
+  assert(text "userId" == learner and text "btnExit" == "退出", ("case %d: another child, or a guest"):format(number))
+end
+
+-- A second device of the mathematics edition finds the child by its number.
+options("--host", "devices/editions/math.json")
+forget()
+setPref("DeviceIdentifier", "another tablet")
+dofile("tests/play/parts/sharing.lua").agree()
+start.press()
+forms.logIn "13800001006"
+waitScene("PinYinMainNewScene", 20)
+wait(4)
+assert(pref "Math_UserDefaultsKey_Mobile" == "13800001006", "mathematics has taken the family for a guest")
