@@ -431,6 +431,8 @@ void UserDal::GetWordNewProgress(std::function<void(bool, std::string)> callback
           const Value& data = reply.Json()["data"];
           UserDefaultKey::LearnTodayCount.Set(JsonDataConverter::GetInt(data, "learn_today"));
           UserDefaultKey::LearnTotalCount.Set(JsonDataConverter::GetInt(data, "learn_total"));
+          LogInfo("ChineseSyncLevel GetWordNewProgress = {},{}", UserDefaultKey::LearnTodayCount.Get(),
+                  UserDefaultKey::LearnTotalCount.Get());
         }
         if (callback) callback(static_cast<bool>(envelope), envelope.ErrMsg);
       });

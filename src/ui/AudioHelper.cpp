@@ -28,21 +28,23 @@ void PlayIfThere(AudioSource* source, Asset<Clip> clip, Action callback) {
   if (clip && source) PlayAudioClip(source, std::move(clip), std::move(callback));
 }
 
-Task PlayCached(Ref<AudioSource> source, std::string url, std::string path, Action callback) {
+Task DownloadAudio(Ref<AudioSource> source, std::string url, std::string path, Action callback) {
+  Awaited<WebReply> answer;
+  Send({.url = url}, answer);
+  WebReply reply = co_await answer;
+  if (!reply.Good()) co_return;
+  Awaited<Asset<Clip>> fetched;
+  Work([path, bytes = std::move(reply.body)]() mutable { return KeepClip(path, std::move(bytes)); }, fetched);
+  PlayIfThere(source, co_await fetched, callback);
+}
+
+// A file that is missing or damaged is fetched.
+Task LoadLocalAudio(Ref<AudioSource> source, std::string url, std::string path, Action callback) {
   Awaited<Asset<Clip>> kept;
   Work([path] { return ReadClip(path); }, kept);
-  Asset<Clip> clip = co_await kept;
-  if (!clip) {
-    Awaited<WebReply> answer;
-    Send({.url = url}, answer);
-    WebReply reply = co_await answer;
-    if (!reply.Good()) co_return;
-    Awaited<Asset<Clip>> fetched;
-    Work([path, bytes = std::move(reply.body)]() mutable { return KeepClip(path, std::move(bytes)); },
-         fetched);
-    clip = co_await fetched;
-  }
-  PlayIfThere(source, clip, callback);
+  const Asset<Clip> clip = co_await kept;
+  if (clip) PlayIfThere(source, clip, callback);
+  else co_await DownloadAudio(source, url, path, callback);
 }
 
 }  // namespace
@@ -64,7 +66,7 @@ void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action callback) {
 void PlayNetworkAudio(AudioSource* source, std::string audioUrl, std::string savePath, Action callback) {
   if (savePath.empty()) savePath = PathHelper::GetSaveDirectory() + "AudioCache/";
   std::string path = savePath + GetFileName(audioUrl);
-  StartGlobalTask(PlayCached(source, std::move(audioUrl), std::move(path), std::move(callback)));
+  StartGlobalTask(LoadLocalAudio(source, std::move(audioUrl), std::move(path), std::move(callback)));
 }
 
 Task PlayDownloadAudio(Ref<AudioSource> source, std::string filePath, Action callback) {

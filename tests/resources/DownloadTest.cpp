@@ -293,6 +293,20 @@ TEST_F(DownloadTest, AnUpdateReplacesTheFolderOnlyWhenItIsWhole) {
   EXPECT_EQ(record->DownloadStatus, DownloadStatus::WaitDownload);
 }
 
+TEST_F(DownloadTest, TheOldVersionIsPlayedWhenItsFolderCannotBeReplaced) {
+  auto record = Package();
+  // The name of the unfinished folder beside it would be too long for the disk.
+  const std::string item = folder / ("data/" + std::string(254, 'x')) + "/";
+  ASSERT_TRUE(CreateFolder(item) && WriteFile(item + "old", "old") && WriteFile(record->SavePath, bytes));
+  record->UpdateLevel = record->IsUnZiped = true;
+  record->DownloadStatus = DownloadStatus::DownloadComplete;
+  auto queue = std::make_shared<LevelQueue>();
+  queue->AddItem(std::make_shared<BatchUnZipItem>(record, false, record->SavePath, item));
+  EXPECT_EQ(Run(queue), "complete");
+  EXPECT_TRUE(FileExists(item + "old"));
+  EXPECT_TRUE(record->UpdateLevel && record->IsComplete() && FileExists(record->SavePath)) << "for next time";
+}
+
 // The application may be killed at any moment.
 TEST_F(DownloadTest, APackageStaysUntilItsListIsSaved) {
   auto& packages = SingleResService::getInstance();

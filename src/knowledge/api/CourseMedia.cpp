@@ -35,6 +35,7 @@ Task FetchMedia(std::string uri, MediaRules rules, std::function<void(Asset<T>)>
 
 Task RequestLevelPng(Ref<Image> image, std::string uri, std::function<void(const Picture&)> action) {
   if (image->picture.get() && image->picture.get()->name == uri) co_return;
+  LogInfo("level_address: {}", uri);
   co_await FetchMedia<Picture>(uri, {.shrinks = true}, [image, action](Asset<Picture> picture) {
     if (!image) return;
     image->SetPicture(picture);

@@ -67,8 +67,10 @@ void KnowledgeMergeManager::LoginSuccess(const KnowledgeUserInfo& userInfo) {
 
 Task KnowledgeMergeManager::GetSetting(Action actionCallback) {
   const ApiReply reply = co_await PicbookV2::RequestBase::Get(PicbookV2::RequestBase::setting_uri);
-  if (const auto settings = GetModel<SettingInfo>(reply))
+  if (const auto settings = GetModel<SettingInfo>(reply)) {
     NewInviteShareImage.Set(JsonDataConverter::GetString(settings.Data.members, "new_invite_share_image"));
+    LogInfo("NewInviteShareImage >>>{}", NewInviteShareImage.Get());
+  }
   if (actionCallback) actionCallback();
 }
 

@@ -29,15 +29,25 @@ void CardStrip::SetCards(std::vector<Card> wanted, std::function<void(Object*)> 
   }
 }
 
+void CardStrip::RequestLevelTitle(int position, Action callback) {
+  if (!titles.At(position)) LogInfo("address: {}", cards[position].name_image);
+  Download(titles.Fetch(position, cards[position].name_image, {}, std::move(callback)));
+}
+
+void CardStrip::RequestLevelTitleClip(int position, Action callback) {
+  if (!clips.At(position)) LogInfo("address: {}", cards[position].name_mp3);
+  Download(clips.Fetch(position, cards[position].name_mp3, {}, std::move(callback)));
+}
+
 void CardStrip::RequestTitles(int first) {
-  Download(titles.Fetch(first, cards[first].name_image, {}, [this, first] {
-    Download(clips.Fetch(first, cards[first].name_mp3, {}, [this, first] {
+  RequestLevelTitle(first, [this, first] {
+    RequestLevelTitleClip(first, [this, first] {
       for (int i = 0; i < Count(); ++i)
-        if (i != first) Download(clips.Fetch(i, cards[i].name_mp3, {}));
-    }));
+        if (i != first) RequestLevelTitleClip(i);
+    });
     for (int i = 0; i < Count(); ++i)
-      if (i != first) Download(titles.Fetch(i, cards[i].name_image, {}));
-  }));
+      if (i != first) RequestLevelTitle(i);
+  });
 }
 
 bool CardStrip::HasTitles() const {

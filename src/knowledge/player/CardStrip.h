@@ -41,6 +41,8 @@ class CardStrip : public Component {
 
  private:
   DESCRIBED;
+  void RequestLevelTitle(int position, Action callback = {});
+  void RequestLevelTitleClip(int position, Action callback = {});
   Object* Content() const { return object->Get<ScrollView>()->Content(); }
   Ref<ResumableTaskAdaptor> downloads;
   std::vector<Card> cards;

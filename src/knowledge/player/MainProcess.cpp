@@ -118,6 +118,7 @@ void MainProcess::ConfirmBackToMenu(bool value) {
 }
 
 void MainProcess::BackToLevel3(IPerformance& stage) {
+  LogInfo("调用");
   leaving = StartTask(LeaveStage(&stage));
   level = Level::Level_3;
   Go(OpeningLevel3(0));

@@ -58,6 +58,7 @@ Task MainProcess::InitLevel1Info(Level1Model albums) {
     co_return GameManager::Instance().ShowMsg(NoCourses);
   }
   level1->RequestTitles(0);
+  LogInfo("请求封面图片: {}", level1->Count());
   for (int i = 0; i < level1->Count(); ++i)
     level1->Download(RequestLevelPng(level1->Face(i)->Get<Image>(), albums.data[i].image));
   co_await Seconds{Time::Delta() * 3};
@@ -190,6 +191,7 @@ Task MainProcess::OpeningLevel3(double time) {
   level2->Layout().StopWork();
   if (BG->StateName() != "BG_fade_out") BG->Play("BG_fade_out");
   PlayInstead("item_clip", level2->clips.At(select_index));
+  LogInfo("select_index: {}", select_index);
   auto* picture = Entry(0)->Child("img")->Get<Image>();
   picture->SetPicture(defaultLevel3Img);
   level3Picture.Stop();

@@ -97,7 +97,10 @@ Task MainProcess::LeaveStage(Ref<IPerformance> stage) {
   UnloadStage(*stage);
 }
 
-void MainProcess::SetLevel(Stage stage) { level = Places[static_cast<int>(stage)].level; }
+void MainProcess::SetLevel(Stage stage) {
+  level = Places[static_cast<int>(stage)].level;
+  LogInfo("level: {}", Places[static_cast<int>(stage)].name);
+}
 
 void MainProcess::PlayTitle(Stage stage) { PlayAudio(StageTitles + static_cast<int>(stage)); }
 

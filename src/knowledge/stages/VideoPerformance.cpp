@@ -41,6 +41,9 @@ void VideoPerformance::ShowControls() {
 }
 
 void VideoPerformance::VideoAction(VideoNews eventType, VideoError errorCode) {
+  const bool isSeek = eventType == VideoNews::SeekStarted || eventType == VideoNews::SeekFinished;
+  for (const auto& [name, news] : EnumNames<VideoNews>::All)
+    if (news == eventType && !isSeek) LogInfo("{}", name);
   if (eventType == VideoNews::Error && !reconnecting.IsRunning()) {
     LogInfo("{}", errorCode == VideoError::DecodeFailed ? "解码错误" : "完全丢失");
     reconnecting = StartTask(DisConnect());
@@ -145,6 +148,7 @@ void VideoPerformance::PlayButtonClick() {
 }
 
 void VideoPerformance::LockButtonClick() {
+  LogInfo("m_isLock: {}", m_isLock);
   m_isLock = !m_isLock;
   lockBtn->SetPicture(m_isLock ? lockImg : unlockImg);
   ProgressStatus->Play(m_isLock ? "progressBar_fade_out" : "progressBar_appear");

@@ -214,7 +214,10 @@ bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what,
   }
   return Together(what, [&] {
     return std::ranges::all_of(changed, [&](const ChineseDictionaryUserInfo& row) {
-      return Tables().DeleteValues(TABLE_CHINESE_USER, {"word_id", row.wordId, "user_id", learner}) &&
+      const auto deleted =
+          Tables().DeleteValues(TABLE_CHINESE_USER, {"word_id", row.wordId, "user_id", learner});
+      if (!deleted) LogInfo("delete user data 失败");  // the database has logged why
+      return deleted &&
              Tables().InsertValues(TABLE_CHINESE_USER,
                                    {nullptr, row.wordId, row.status, learner, row.recognize, row.lesson,
                                     row.write, row.practise}) &&

@@ -135,12 +135,16 @@ void DownloadHandler::TakeWhole() {
 }
 
 void DownloadHandler::Finish() {
-  Work([file = file, path = savePath] { return file->MoveTo(path); },
-       [self = Ref(this)](const Result<void>& done) {
-         if (!self || !self->isRunning) return;
-         if (done) self->Complete();
-         else self->Fail(done.error());
-       });
+  auto move = [file = file, temp = Temp(), path = savePath] {
+    auto moved = file->MoveTo(path);
+    if (!moved && !FileExists(temp)) LogInfo("生成文件失败=>下载的文件不存在！");
+    return moved;
+  };
+  Work(move, [self = Ref(this)](const Result<void>& done) {
+    if (!self || !self->isRunning) return;
+    if (done) self->Complete();
+    else self->Fail(done.error());
+  });
 }
 
 void DownloadHandler::Complete() {

@@ -7,6 +7,7 @@
 #include "platform/MsgConst.h"
 #include "platform/TextFormats.h"
 #include "resources/FileUtil.h"
+#include "resources/QETag.h"
 #include "resources/download/DownlaodFile.h"
 #include "resources/download/DownloadHelper.h"
 #include "resources/lists/LevelResService.h"
@@ -37,9 +38,11 @@ void DownloadStep::Begin() {
 
 // A damaged file goes, so that the next attempt begins from nothing.
 static bool IsRight(const std::string& path) {
-  const bool isRight = FileUtil::CheckZipMd5(path);
-  if (!isRight) (void)Delete(path);
-  return isRight;
+  if (FileUtil::CheckZipMd5(path)) return true;
+  LogInfo("效验失败，fileName={},fileMd5={},fileCode = {}", Paths::Name(path), Paths::Stem(path),
+          QETag::CalcHash(path));
+  (void)Delete(path);
+  return false;
 }
 
 void DownloadStep::Start() {

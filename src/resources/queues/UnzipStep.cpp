@@ -51,6 +51,12 @@ static void DeletePackage(const std::string& zip) {
   if (auto gone = Delete(zip); !gone) LogWarning("删除压缩文件失败，错误：{}", gone.error().detail);
 }
 
+// The fault lies with the folder: neither is the package damaged nor the disk full.
+static bool IsFolderStuck(const Result<void>& unpacked) {
+  return !unpacked && !unpacked.error().message.starts_with("数据包") &&
+         FileUtil::CheckDiskFullException(unpacked.error()).empty();
+}
+
 void UnzipStep::Unpack(bool isUpdate) {
   ShowPanel();
   const std::string both = zipFilePath + " " + itemPath;
@@ -63,16 +69,23 @@ void UnzipStep::Unpack(bool isUpdate) {
   }
   OnInProgress.Raise();
   // A package that cannot be unpacked is of no use, and its record says that it has to be fetched again.
-  auto unpack = [zip = zipFilePath, folder = itemPath, isUpdate]() -> Result<void> {
+  // An update whose folder cannot be replaced is kept for the next time, and the old version is played.
+  const bool hasOld = isUpdate && resInfo->IsUnZiped && FolderExists(itemPath);
+  auto unpack = [zip = zipFilePath, folder = itemPath, isUpdate, hasOld]() -> Result<void> {
     Result<void> done = isUpdate ? Result<void>() : CreateFolder(folder);
     if (done) done = isUpdate ? sprout::Unpack(zip, folder) : FileUtil::Upzip(zip, folder);
-    if (!done) DeletePackage(zip);
+    if (!done && !(hasOld && IsFolderStuck(done))) DeletePackage(zip);
     return done;
   };
   running[both] = {Keep(this)};
-  Work(unpack, [both, zip = zipFilePath](Result<void> done) {
+  Work(unpack, [both, zip = zipFilePath, hasOld](Result<void> done) {
     const auto waiting = running.extract(both);
     for (auto& step : waiting.mapped()) step->Release();
+    if (hasOld && IsFolderStuck(done)) {
+      LogWarning("更新版本：删除旧版本游戏文件失败,ex={}", done.error().detail);
+      for (auto& step : waiting.mapped()) step->Complete();
+      return;
+    }
     for (auto& step : waiting.mapped()) step->Ended(done);
     // Whenever the application ends, either the package is here or its list says that it needn't be.
     if (done)

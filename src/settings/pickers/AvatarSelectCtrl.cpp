@@ -1,6 +1,7 @@
 #include "settings/pickers/AvatarSelectCtrl.h"
 
 #include "accounts/AccountClient.h"
+#include "engine/files/Files.h"
 #include "engine/scene/Template.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "ui/GameManager.h"
@@ -70,7 +71,9 @@ Task AvatarSelectCtrl::downTexture() {
 }
 
 void AvatarSelectCtrl::SetImageAvatar(std::string url, Ref<Object> goItem, CellCallback callback) {
-  AsyncImageBehaviour::Instance()->SetImageBlock(std::move(url), [=](Asset<Picture> picture) {
+  AsyncImageBehaviour* pictures = AsyncImageBehaviour::Instance();
+  if (FileExists(pictures->path() + pictures->GetFileName(url))) LogInfo("加载缓存");
+  pictures->SetImageBlock(std::move(url), [=](Asset<Picture> picture) {
     if (goItem) callback(std::move(picture), *goItem);
   });
 }
