@@ -1,5 +1,5 @@
 -- A guest learns in all five sub-apps, partly without a network. The parents bind a phone and clear all storage:
--- nothing is lost, here or on a second device. Another child's reset on that device changes nothing either.
+-- nothing is lost. With COURSES=all: nor by another child's resets, nor on a second device.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
 local know, pinyin = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/pinyin.lua"
@@ -82,6 +82,7 @@ wait(0.6)
 forms.delete "btnClearAll"
 toCentre()
 checkAll()
+if os.getenv "COURSES" ~= "all" then return end
 
 local function logIn(number)
   start.press()
