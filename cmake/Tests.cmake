@@ -35,3 +35,4 @@ foreach(script IN LISTS scripts)
     set_tests_properties(${name} PROPERTIES TIMEOUT ${course_seconds} ENVIRONMENT COURSES=all LABELS courses)
   endif()
 endforeach()
+set_tests_properties(courses/literacy/content PROPERTIES COST 20)  # the longest starts first

@@ -4,6 +4,6 @@
 namespace sprout::literacy {
 
 void Install();
-void LoadAhead();  // workers read the lists that the map asks for at its first frame
+void LoadAhead();  // workers read the two long lists that the login compares with the server's
 
 }  // namespace sprout::literacy

@@ -34,6 +34,8 @@ Commands of a script; an error in the log that it does not expect ends it:
   shot(file)                                  saves the screen as PNG
   picture(name)                               the same as SHOTS/name.png, if the variable SHOTS names a folder
   log()                                       gives all lines of the log
+  filesRead()                                 gives the paths of the files that the application has read
+  process()                                   gives the number of its process, for a look into /proc
   allowErrors(text)                           lets errors with that text, or all, pass until the application ends
   resize(width, height)                       changes the size of the window
   script(text)                                runs Lua as a level script would, and gives what it returns

@@ -2,6 +2,9 @@
 
 #include <unistd.h>
 
+#include <mutex>
+#include <set>
+
 #include "Application.h"
 #include "engine/app/App.h"
 #include "engine/core/Frame.h"
@@ -17,6 +20,7 @@
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
+#include "engine/files/ReadWatch.h"
 #include "engine/physics/HitShapes.h"
 #include "engine/scene/Scenes.h"
 #include "engine/script/ScriptDomain.h"
@@ -44,6 +48,8 @@ struct Failure {
 std::vector<std::string> lines;             // the whole log
 std::vector<std::string> expected, errors;  // errors that the script waits for; those that came uninvited
 std::vector<std::string> allowed;           // errors with one of these texts pass
+std::set<std::string> filesRead;
+std::mutex filesLock;
 
 template <class Done>
 bool RunUntil(double seconds, Done&& done) {
@@ -338,6 +344,12 @@ constexpr Command Commands[] = {
        return Value();
      }},
     {"log", [](Arguments) { return Conversion<std::vector<std::string>>::To(lines); }},
+    {"filesRead",
+     [](Arguments) {
+       std::lock_guard guard(filesLock);
+       return Value(Value::List(filesRead.begin(), filesRead.end()));
+     }},
+    {"process", [](Arguments) { return Value(int(getpid())); }},
     {"quit",
      [](Arguments) {
        App::Quit();
@@ -380,6 +392,10 @@ int ServePlayer(const AppSettings& settings, int input, int output) {
   SteppedVideos::isOn = true;
   Microphone::Simulate(nullptr);
   paintEvery = 60;  // and whenever the script asks for a picture
+  watchReading = [](const std::string& path) {
+    std::lock_guard guard(filesLock);
+    filesRead.insert(path);
+  };
   WatchLog([](const LogLine& line) {
     lines.push_back(line.text);
     const auto says = [&](auto& text) { return line.text.find(text) != line.text.npos; };

@@ -219,10 +219,10 @@ int RunScript(const char* script, uint64_t seed) {
   luaL_openlibs(lua);
   luaL_dostring(lua, fmt::format("math.randomseed({})", seed).c_str());
   for (const char* name :
-       {"wait", "waitFor",     "waitScene", "tap",    "tapAt", "drag",        "points",
-        "ask",  "enterText",   "text",      "exists", "scene", "pref",        "setPref",
-        "open", "network",     "fail",      "focus",  "host",  "expectError", "shot",
-        "log",  "allowErrors", "resize",    "script", "film",  "microphone",  "touchable"}) {
+       {"wait",      "waitFor", "waitScene",  "tap",         "tapAt",     "drag",    "points",      "ask",
+        "enterText", "text",    "exists",     "scene",       "pref",      "setPref", "open",        "network",
+        "fail",      "focus",   "host",       "expectError", "shot",      "log",     "allowErrors", "resize",
+        "script",    "film",    "microphone", "touchable",   "filesRead", "process"}) {
     lua_pushstring(lua, name);
     lua_pushcclosure(lua, Call, 1);
     lua_setglobal(lua, name);

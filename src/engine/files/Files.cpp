@@ -15,6 +15,7 @@
 #include "engine/core/Words.h"
 #include "engine/files/Descriptor.h"
 #include "engine/files/NameIndex.h"
+#include "engine/files/ReadWatch.h"
 
 namespace sprout {
 namespace fs = std::filesystem;
@@ -158,6 +159,7 @@ Result<std::string> ReadFile(const std::string& path) {
   Descriptor file(open(path.c_str(), O_RDONLY | O_CLOEXEC));
   struct stat about;
   if (!file || fstat(file.get(), &about)) return Failure(CannotRead, path);
+  if (watchReading) watchReading(path);
   std::string bytes(about.st_size + 1, '\0');  // one more, to see the end
   size_t size = 0;
   while (true) {

@@ -28,18 +28,19 @@ int GoldBehaviour::Amount() const {
   return amount < 1 ? Usual : amount;
 }
 
-void GoldBehaviour::Book(int amount) const {
+void GoldBehaviour::Book() {
+  if (gold > 0) return;
+  gold = Amount();
   const auto kind = static_cast<size_t>(AddType);
-  if (kind < std::size(Awards) && !Awards[kind].empty())
-    ApplicationUtil::SetGoldNumTemp(std::string(Awards[kind]), amount, LevelId);
+  if (CanRewardGold && kind < std::size(Awards) && !Awards[kind].empty())
+    ApplicationUtil::SetGoldNumTemp(std::string(Awards[kind]), gold, LevelId);
 }
 
 void GoldBehaviour::ShowGoldPig() {
   panelMask->SetActive(ShowMask);
   textGold->text = std::to_string(Membership.Gold());
   for (Armature* later : {AddEffect.get(), goldNum.get()}) later->object->SetActive(false);
-  gold = Amount();
-  if (CanRewardGold) Book(gold);  // at once: the child may leave before the coin comes
+  Book();  // at once: the child may leave before the coin comes
   StartTask(HandleGoldPig());
 }
 

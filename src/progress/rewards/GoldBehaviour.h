@@ -17,6 +17,7 @@ class GoldBehaviour : public Component {
   bool ShowMask = false;
   Action actionComplete;
 
+  void Book();  // only once; for a screen that records its progress some time before the pig comes
   void ShowGoldPig();
 
  private:
@@ -32,7 +33,6 @@ class GoldBehaviour : public Component {
   void Copmplete();
 
   int Amount() const;
-  void Book(int amount) const;
 
   int gold = 0;  // that is given
   Ref<Object> panelMask;

@@ -5,8 +5,7 @@ local done, count = {}, 0
 
 know.first()
 for item in courses.pick("knowledge courses", 20) do
-  know.choose("Level1", (item - 1) // 4 + 1)
-  know.choose("Level2", (item - 1) % 4 + 1)
+  know.open(item)
   know.complete()
   tap "gameset_home"
   wait(1)

@@ -8,12 +8,7 @@ local courses = dofile "tests/play/parts/courses.lua"
 local function play(character)
   local learned = tonumber(text "total")
   map.open(character)
-  for _, module in ipairs { "recognise", "study", "practise", "write" } do
-    lesson.waitFor(module)
-    lesson[module]()
-  end
-  start.waitScene("MainScene", 40)
-  wait(3)
+  lesson.play()
   football.decline()
   wait(6)  -- a medal may be shown
   assert(tonumber(text "total") == learned + 1, "character " .. character .. " does not count")

@@ -72,14 +72,18 @@ function english.firstOfEdition()
   english.logIn "13800000017"
 end
 
--- Turns the pages to a lesson and taps one of its activities: course, book, test or fun.
-function english.open(lesson, activity)
+function english.turnTo(lesson)
   for _ = 1, 30 do
     local shown = ask("pages", "currentindex") + 1
     if shown == lesson then break end
     drag(shown < lesson and { { 700, 220 }, { 300, 220 } } or { { 300, 220 }, { 700, 220 } }, 0.3)
     wait(0.5)
   end
+end
+
+-- Turns the pages to a lesson and taps one of its activities: course, book, test or fun.
+function english.open(lesson, activity)
+  english.turnTo(lesson)
   tap(("lesson%d/activities/%s"):format(lesson, activity or "course"))
 end
 

@@ -16,8 +16,8 @@ function know.awaitMenu(menu)
   wait(0.8)
 end
 
--- From the app centre to the albums.
-function know.enter()
+function know.tapIsland()
+  know.width = points("toRight")[1][1]
   if exists "mask" then
     tap "toRight"
     wait(4)
@@ -28,6 +28,11 @@ function know.enter()
     wait(2)
   end
   tap "knowledge"
+end
+
+-- From the app centre to the albums.
+function know.enter()
+  know.tapIsland()
   waitScene("BookList-ver2", 20)
   wait(0.5)
   if exists "CommonStartViedo" then tap "CommonStartViedo/btnClose" end
@@ -36,7 +41,6 @@ end
 
 function know.first()
   start.first()
-  know.width = points("toRight")[1][1]
   know.enter()
 end
 
@@ -58,6 +62,12 @@ function know.choose(menu, number)
   tap(card)
   wait(0.3)
   know.awaitMenu(menu == "Level1" and "Level2" or "Level3")
+end
+
+-- From the albums to the menu of a course, by its number among all.
+function know.open(item)
+  know.choose("Level1", (item - 1) // 4 + 1)
+  know.choose("Level2", (item - 1) % 4 + 1)
 end
 
 function know.entry(stage) tap("Level3/Viewport/Content/item" .. ({ video = 2, question = 3, summary = 4 })[stage]) end

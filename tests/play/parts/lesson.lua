@@ -1,4 +1,5 @@
 -- How a child gets through the modules of a literacy lesson.
+local start = dofile "tests/play/parts/start.lua"
 local lesson = {}
 
 -- Where one of the things of that name is, as soon as a finger can reach it.
@@ -91,6 +92,16 @@ function lesson.write()
     end
     wait(2)
   end
+end
+
+-- From the tap on its plate back to the map.
+function lesson.play()
+  for _, module in ipairs { "recognise", "study", "practise", "write" } do
+    lesson.waitFor(module)
+    lesson[module]()
+  end
+  start.waitScene("MainScene", 40)
+  wait(3)
 end
 
 return lesson

@@ -23,6 +23,10 @@ function maths.tapIsland()
     tap "toRight"
     wait(4)
   end
+  if points("Content/math")[1][1] < 200 or points("Content/math")[1][1] > points("toRight")[1][1] then
+    tap "names/math"
+    wait(4)
+  end
   tap "Content/math"
 end
 

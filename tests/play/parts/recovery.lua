@@ -40,4 +40,11 @@ function recovery.shell(command, ...)
   return printed
 end
 
+-- Puts the device in use away and takes out another one, at first a new one; the server stays.
+function recovery.swapDevice()
+  restart()
+  assert(os.execute(([[cd %q && mkdir -p .other .next && for file in *; do [ "$file" = server ] || mv "$file" .next; done &&
+    find .other -mindepth 1 -maxdepth 1 -exec mv {} . \; && rmdir .other && mv .next .other]]):format(data)))
+end
+
 return recovery

@@ -148,20 +148,28 @@ Task MonsterManager::DefeatBoss() {
   co_await GameSet();
 }
 
+// The coins are saved together with the level. Their pig waits, hidden, for the end of the music.
+static GoldBehaviour* BookGold(int levelId) {
+  if (!GoldService::getInstance().CanRewardGold(AddGoldType::Spell, levelId)) return nullptr;
+  auto* gold = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();
+  gold->AddType = AddGoldType::Spell;
+  gold->LevelId = levelId;
+  gold->CanRewardGold = gold->AutoHideGold = gold->ShowMask = true;
+  gold->Book();
+  gold->object->SetActive(false);
+  return gold;
+}
+
 Task MonsterManager::GameSet() {
   const int levelId = EnglishZazariZuviSceneHelper::LevelId;
   LogInfo("game set");
   EnglishStudyProgressService::getInstance().UpdateProgressForLevel(levelId, EnglishStudyType::Spell, 1);
   GameSetTexture::_instance->SetUpSprite(SeasonRandomer::_instance->current_sprite->Name());
   if (is_course) CourseAction::IsDone.Set(1);
+  const Ref<GoldBehaviour> gold = BookGold(levelId);
   co_await GlobeManager::_instance->PlayOverMusic("Audios/EnglishNaturaTalk/game_win");
-  if (!GoldService::getInstance().CanRewardGold(AddGoldType::Spell, levelId)) co_return;
-  auto* gold = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();
-  gold->object->Get<Canvas>()->sortingLayer = 0;  // above the end panel, below the share sheet
-  gold->object->Get<Canvas>()->order = 90;
-  gold->AddType = AddGoldType::Spell;
-  gold->LevelId = levelId;
-  gold->CanRewardGold = gold->AutoHideGold = gold->ShowMask = true;
+  if (!gold) co_return;
+  gold->object->SetActive(true);
   gold->ShowGoldPig();
 }
 

@@ -1,0 +1,46 @@
+-- The application is killed at random moments around each reward of English, mathematics and the knowledge courses.
+-- What the child has seen is kept, a level and its coins are kept together and count once, and the server learns all
+-- of it. KILLS=100 in the environment makes the longest run of it; --seed another one.
+local start, rewards = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/rewards.lua"
+local coins = 0
+
+local function kill(reward)
+  local id, wasSeen = reward.kept + 1, false
+  reward.prepare(id)
+  local isCut, seconds = killDuring(math.random() * reward.seconds, function()
+    reward.finish()
+    wasSeen = true
+    wait(0.5)
+  end)
+  -- Follows the pace of this machine, so that the moments cover the whole reward.
+  reward.seconds = isCut and reward.seconds * 1.2 or (reward.seconds + seconds) / 2
+  start.again()
+  reward.app.enter()
+  local isKept = reward.has(id)
+  print(("%s: killed after %.3f s, %s, %s"):format(reward.name, seconds, wasSeen and "seen" or "not seen",
+    isKept and "kept" or "not reached"))
+  assert(isKept or not wasSeen, reward.name .. " is lost")
+  if isKept then reward.kept, coins = id, coins + reward.coins end
+  rewards.expectCoins(reward, coins)
+end
+
+start.first()
+for _, reward in ipairs(rewards) do
+  reward.kept, reward.seconds = 0, 0.2
+  reward.app.enter()
+  for _ = 1, tonumber(os.getenv "KILLS" or #rewards) // #rewards do kill(reward) end
+  restart()
+  start.again()
+end
+
+local device = pref "DeviceIdentifier"
+forget()
+setPref("DeviceIdentifier", device)
+start.first()
+for _, reward in ipairs(rewards) do
+  reward.app.enter()
+  for id = 1, reward.kept do assert(reward.has(id), ("the server lacks %s %d"):format(reward.name, id)) end
+  rewards.expectCoins(reward, coins)
+  restart()
+  start.again()
+end

@@ -1,0 +1,74 @@
+-- Three tours through all five sub-apps, each with a lesson, end within 15 MB of where the first one ended.
+-- Each tour plays other lessons. TOURS=10 in the environment makes more of them.
+local start = dofile "tests/play/parts/start.lua"
+local map, lesson = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/lesson.lua"
+local pinyin, pinyinLesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
+local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
+local know = dofile "tests/play/parts/knowledge.lua"
+local allowed = 15
+
+local visits = {
+  function(tour)
+    if tour > 1 then tap "names/literacy" end
+    wait(4)
+    start.openLiteracy()
+    map.open(tour)
+    lesson.play()
+    map.clear()
+    tap "btnBack"
+  end,
+  function(tour)
+    pinyin.enter()
+    pinyinLesson.open(tour)
+    tap "btnBegin"
+    pinyinLesson.play()
+    pinyin.takeCup()
+    wait(8)
+    tap "btnBack"
+  end,
+  function(tour)
+    english.enter()
+    english.play(tour)
+    english.leave()
+    tap "btnBack"
+  end,
+  function(tour)
+    maths.enter()
+    maths.open(tour)
+    maths.play(tour)
+    maths.leave()
+    tap "btnBack"
+  end,
+  function(tour)
+    know.enter()
+    know.open(tour)
+    know.complete()
+    tap "gameset_home"
+    wait(1)
+    know.awaitMenu "Level2"
+    tap "btnBack"
+    know.awaitMenu "Level1"
+    tap "homebackbtn"
+  end,
+}
+
+local function megabytes()
+  local file <close> = assert(io.open(("/proc/%d/status"):format(process())))
+  return tonumber(file:read "a":match "VmRSS:%s*(%d+)") / 1024
+end
+
+start.first()
+local first
+for tour = 1, tonumber(os.getenv "TOURS" or 3) do
+  for _, visit in ipairs(visits) do
+    visit(tour)
+    waitScene("MainNewScene", 20)
+    wait(2)
+    print(("  %.1f"):format(megabytes()))
+  end
+  local now = megabytes()
+  first = first or now
+  print(("tour %d ends at %.1f MB"):format(tour, now))
+  -- The address sanitizer holds freed memory back.
+  assert(now - first <= allowed or os.getenv "ASAN_OPTIONS", ("%.1f MB more than after the first"):format(now - first))
+end
