@@ -16,6 +16,9 @@ struct Shelf {
 struct Page {
   SDL_Texture* texture;
   std::vector<Shelf> shelves;
+  bool IsEmpty() const {
+    return shelves.size() == 1 && !shelves[0].free.empty() && shelves[0].free[0].width == Pages::Width - 4;
+  }
   int Top() const { return shelves.empty() ? 0 : shelves.back().y + shelves.back().height; }
 };
 std::vector<Page> pages;
@@ -76,6 +79,12 @@ void Pages::GiveBack(SDL_Texture* texture, Area slot) {
     }
     while (!page.shelves.empty() && page.shelves.back().IsEmpty()) page.shelves.pop_back();
   }
+  // A page with nothing but its white corner goes, unless it is the first.
+  std::erase_if(pages, [texture, first = pages.empty() ? nullptr : pages[0].texture](const Page& page) {
+    const bool goes = page.texture == texture && texture != first && page.IsEmpty();
+    if (goes) SDL_DestroyTexture(texture);
+    return goes;
+  });
 }
 
 void Pages::Forget() { pages.clear(); }

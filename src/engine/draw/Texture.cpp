@@ -9,6 +9,8 @@ namespace {
 
 constexpr int Border =
     1;  // around a picture on a page its edge is repeated, or its neighbours would shine in
+// SDL keeps the memory of the last target of each size for ever, so pictures are read back through one size.
+constexpr int TileSize = 512;
 
 // The target that is painted on stays the same.
 void CopyOnto(SDL_Texture* target, SDL_Texture* source, const Area& part) {
@@ -17,10 +19,20 @@ void CopyOnto(SDL_Texture* target, SDL_Texture* source, const Area& part) {
   SDL_SetRenderTarget(renderer, target);
   SDL_SetTextureBlendMode(source, SDL_BLENDMODE_NONE);
   SDL_SetTextureScaleMode(source, SDL_ScaleModeNearest);
-  SDL_Rect from{part.x, part.y, part.width, part.height};
-  SDL_RenderCopy(renderer, source, &from, nullptr);
+  SDL_Rect from{part.x, part.y, part.width, part.height}, to{0, 0, part.width, part.height};
+  SDL_RenderCopy(renderer, source, &from, &to);
   SDL_SetRenderTarget(renderer, before);
   SDL_SetTextureScaleMode(source, SDL_ScaleModeLinear);
+}
+
+void ReadBack(SDL_Texture* target, const Area& part, Pixel* into, int rowLength) {
+  SDL_Renderer* renderer = Card::Renderer();
+  SDL_Texture* before = SDL_GetRenderTarget(renderer);
+  SDL_SetRenderTarget(renderer, target);
+  const SDL_Rect from{part.x, part.y, part.width, part.height};
+  if (SDL_RenderReadPixels(renderer, &from, SDL_PIXELFORMAT_RGBA32, into, rowLength * 4))
+    LogError("A picture could not be read back: {}", SDL_GetError());
+  SDL_SetRenderTarget(renderer, before);
 }
 
 }  // namespace
@@ -77,18 +89,17 @@ void Texture::Touch(Area area) {
 void Texture::Download() {
   memory.resize(size_t(width) * height);
   if (!HasCard()) return;
-  SDL_Renderer* renderer = Card::Renderer();
-  SDL_Texture* source = isTarget ? card : Card::Create(SDL_TEXTUREACCESS_TARGET, width, height);
-  if (!source) return;
-  if (!isTarget)
-    CopyOnto(source, card,
-             {slot.x + (slot.IsEmpty() ? 0 : Border), slot.y + (slot.IsEmpty() ? 0 : Border), width, height});
-  SDL_Texture* before = SDL_GetRenderTarget(renderer);
-  SDL_SetRenderTarget(renderer, source);
-  if (SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, memory.data(), width * 4))
-    LogError("A picture could not be read back: {}", SDL_GetError());
-  SDL_SetRenderTarget(renderer, before);
-  if (!isTarget) SDL_DestroyTexture(source);
+  if (isTarget) return ReadBack(card, {0, 0, width, height}, memory.data(), width);
+  SDL_Texture* tile = Card::Create(SDL_TEXTUREACCESS_TARGET, TileSize, TileSize);
+  if (!tile) return;
+  const int border = slot.IsEmpty() ? 0 : Border;
+  for (int y = 0; y < height; y += TileSize)
+    for (int x = 0; x < width; x += TileSize) {
+      const int across = std::min(TileSize, width - x), up = std::min(TileSize, height - y);
+      CopyOnto(tile, card, {slot.x + border + x, slot.y + border + y, across, up});
+      ReadBack(tile, {0, 0, across, up}, &memory[size_t(y) * width + x], width);
+    }
+  SDL_DestroyTexture(tile);
 }
 
 bool Texture::Upload() {

@@ -9,6 +9,7 @@
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
 #include "engine/text/Characters.h"
+#include "engine/text/GlyphPages.h"
 
 namespace sprout {
 namespace {
@@ -174,6 +175,11 @@ const Glyph& Glyphs::Get(Font font, char32_t c, float pixels, int shift, float o
   }
   if (found->second.page) found->second.page->used = Time::Frame();
   return found->second.glyph;
+}
+
+void Glyphs::Clear() {
+  glyphs.clear();
+  pages.clear();
 }
 
 int Glyphs::PageCount() { return static_cast<int>(pages.size()); }

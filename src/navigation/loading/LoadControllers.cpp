@@ -1,9 +1,12 @@
 #include "navigation/loading/LoadControllers.h"
 
+#include <malloc.h>
+
 #include "engine/core/Bus.h"
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
 #include "engine/scene/Scenes.h"
+#include "engine/text/GlyphPages.h"
 #include "platform/LessonState.h"
 #include "platform/MsgConst.h"
 #include "resources/loading/BundleRegistry.h"
@@ -15,12 +18,21 @@ namespace sprout {
 static void (*dropLevelScripts)() = nullptr;
 void DropLevelScriptsWith(void (*drop)()) { dropLevelScripts = drop; }
 
+static void ClearStores() {
+  SkeletonStore::Shared().Clear();
+  ZefFactory::zefFactory().Clear();
+}
+void FreeSubAppMemory() {
+  ClearStores();
+  DragonBonesCache::getInstance()->ResetGameId();
+  Glyphs::Clear();
+  RunOnMain([] { RunOnWorker([] { malloc_trim(0); }); });  // after the stores have let go
+}
 void FreeSkeletons(Action then, std::string step) {
   RunOnWorker(
       [step = std::move(step)] {
         try {
-          SkeletonStore::Shared().Clear();
-          ZefFactory::zefFactory().Clear();
+          ClearStores();
         } catch (...) {
           LogException(step + "_RunAsync异常");
         }

@@ -54,6 +54,8 @@ void FreeSkeletons(Action then, std::string step = "ClearMainResources");
 void DropScriptsAndBundles();
 void DropLevelScriptsWith(void (*drop)());  // the script host lies above, in lessons/
 void FreeLevelResources(Action then, std::string step = "RemoveResources");  // also scripts and bundles
+// For the app centre: drops the skeletons and glyphs that sub-apps have left behind. What is shown stays.
+void FreeSubAppMemory();
 // In place of the present scene; `then` runs once it stands, not when it could not be loaded.
 void LoadSceneThen(std::string sceneName, Action then);
 

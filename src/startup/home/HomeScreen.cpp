@@ -10,6 +10,7 @@
 #include "engine/draw/Canvas.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Scenes.h"
+#include "navigation/loading/LoadControllers.h"
 #include "net/FailedCalls.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/MsgConst.h"
@@ -51,6 +52,7 @@ float Play(Armature& figure, const char* animation, int times = -1) {
 }  // namespace
 
 void HomeScreen::Awake() {
+  FreeSubAppMemory();
   FitCanvas();
   if (edition.limitsPlay && UserDefaultKey::TimeLimit.Get(-1) == -1) {
     UserDefaultKey::TimeLimit.Set(30);

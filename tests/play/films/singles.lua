@@ -62,8 +62,11 @@ local singles = {
     enterPinyin(true)
     lesson.open(1)
     tap "btnBegin"
-    waitScene("writescene_1", 200)
-    assert(table.concat(log()):find "lesson_1_wo.mp4")
+    films.watch()  -- its opening
+    wait(1)
+    assert(films.waitFor() > 20, "this is not the lesson's film")
+    watch()
+    waitScene("writescene_1", 20)
   end,
   function()
     enterPinyin()

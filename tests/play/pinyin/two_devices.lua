@@ -2,12 +2,6 @@
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local recovery = dofile "tests/play/parts/recovery.lua"
 
--- Puts the tablet in use away under one name and takes out another; the server stays.
-local function swap(away, out)
-  restart()
-  recovery.shell([[cd %q && mkdir -p .%s .%s && for file in *; do [ "$file" = server ] || mv "$file" .%s; done
-    find .%s -mindepth 1 -maxdepth 1 -exec mv {} . \;]], data, away, out, away, out)
-end
 local Game, Read, Exam = 0, 3, 5
 local function record(method, ...)
   script(("ProgressService.getInstance():%s(%s)"):format(method, table.concat({ ... }, ", ")))
@@ -33,7 +27,7 @@ practise(Exam, 1, 40)
 practise(Read, 1, 100)
 wait(1)
 
-swap("first", "second")
+recovery.swapDevice()
 pinyin.firstAsMember()
 pinyin.complete(1)
 practise(Exam, 2, 90)
@@ -62,7 +56,7 @@ local function expectAll()
   tap "CanvasMain/PanelBottomButton/btnRead"
   waitFor "readItem1/imgComplete"
 end
-swap("second", "first")
+recovery.swapDevice()
 expectAll()
-swap("first", "second")
+recovery.swapDevice()
 expectAll()

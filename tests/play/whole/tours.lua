@@ -64,7 +64,6 @@ for tour = 1, tonumber(os.getenv "TOURS" or 3) do
     visit(tour)
     waitScene("MainNewScene", 20)
     wait(2)
-    print(("  %.1f"):format(megabytes()))
   end
   local now = megabytes()
   first = first or now
