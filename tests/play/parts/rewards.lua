@@ -52,7 +52,7 @@ local rewards = {
     end,
     finish = function() test.submit() end,
     has = function(id)  -- the list shows no score of a test that is locked
-      local levels = recovery.shell("cat %q/math/Config/LessonProgress_*.txt 2>/dev/null", data)
+      local levels = recovery.shell("cat %q/math/Config/math/LessonProgress_*.txt 2>/dev/null", data)
       return levels:find(('"LevelId":%d,[^}]*"Exam":100'):format(id)) ~= nil
     end },
   { name = "knowledge film", app = Knowledge, coins = 5,

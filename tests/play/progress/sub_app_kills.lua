@@ -4,7 +4,7 @@
 local start, rewards = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/rewards.lua"
 local coins = 0
 
-local function kill(reward)
+local function interrupt(reward)
   local id, wasSeen = reward.kept + 1, false
   reward.prepare(id)
   local isCut, seconds = killDuring(math.random() * reward.seconds, function()
@@ -28,7 +28,7 @@ start.first()
 for _, reward in ipairs(rewards) do
   reward.kept, reward.seconds = 0, 0.2
   reward.app.enter()
-  for _ = 1, tonumber(os.getenv "KILLS" or #rewards) // #rewards do kill(reward) end
+  for _ = 1, tonumber(os.getenv "KILLS" or #rewards) // #rewards do interrupt(reward) end
   restart()
   start.again()
 end
