@@ -9,11 +9,15 @@ class Loading : public Component {
   void ShowBtnBack() { btnBack->SetActive(true); }  // when a load takes very long
   void ClickBtnBack();
   void Awake() override;
-  void Start() override;
+  void OnEnable() override;
+  void OnDestroy() override;
 
  private:
   DESCRIBED;
   Ref<Object> btnBack, screen;  // `screen` holds the picture of the application in use
+
+  void BeginLoad();
+  bool hasBegun = false;
 };
 
 }  // namespace sprout
