@@ -1,10 +1,11 @@
+#include "engine/core/Frame.h"
 #include "engine/core/World.h"
 #include "engine/draw/Spotlight.h"
 
 namespace sprout {
 
 // Lays its object, and the hole of the spotlight on it, over those that a guide points at, whichever canvas
-// and layout they are in.
+// and layout they are in. A guide covers the whole screen, so it goes when they are not there to be tapped.
 class GuideSpot : public Component {
  public:
   void LateUpdate() override {
@@ -12,7 +13,16 @@ class GuideSpot : public Component {
     for (const std::string& path : targets)
       if (const Object* target = FindObject(path))
         for (Vec2 corner : target->WorldCorners()) corners.push_back(object->Parent()->ToLocal(corner));
-    if (corners.empty()) return;
+    if (!corners.empty()) LayOver(corners);
+    const bool isInReach =
+        !corners.empty() && object->Parent()->LocalBox().Contains(object->GetRect().position);
+    outOfReach = isInReach ? 0 : outOfReach + Time::Delta();
+    if (outOfReach > Patience) Destroy(object->Parent());
+  }
+
+ private:
+  DESCRIBED;
+  void LayOver(const std::vector<Vec2>& corners) {
     const auto [left, right] = std::ranges::minmax(corners, {}, &Vec2::x);
     const auto [bottom, top] = std::ranges::minmax(corners, {}, &Vec2::y);
     const Vec2 size{std::max(right.x - left.x + Margin, least), std::max(top.y - bottom.y + Margin, least)};
@@ -28,9 +38,9 @@ class GuideSpot : public Component {
     finger->SetAnchoredPosition({0, isLow ? size.y / 2 - Margin : 0});
   }
 
- private:
-  DESCRIBED;
   static constexpr float Margin = 24, FingerLength = 100;
+  static constexpr float Patience = 1;  // seconds, in which a target may still slide in
+  float outOfReach = 0;                 // for so many seconds
   Ref<Object> finger;
   std::vector<std::string> targets;
   float least = 0;  // of its width and height

@@ -5,6 +5,7 @@
 #include "pinyin/home/MainUIPinYin.h"
 #include "pinyin/home/Panels.h"
 #include "pinyin/lessons/LevelSceneUI.h"
+#include "pinyin/map/MainLevelUI.h"
 #include "pinyin/progress/ProgressService.h"
 #include "platform/AndroidHelper.h"
 #include "video/overlays/GuideVideos.h"
@@ -90,6 +91,7 @@ void GuideUI::ShowWelcomeGuide() {
 void GuideUI::ShowLevelGuide() {
   audio_name.clear();
   auto show = [this] {
+    for (MainLevelUI* map : FindAll<MainLevelUI>()) map->onClickCategory1();  // the child may have turned on
     AddModuleGuide("panelGuideLevel")->Child("Image")->SetActive(!removeWelcomeGuide);
     Connect("PanelCenter/btnGuide", &GuideUI::OnClickGuideLevel);
     PlayAudioEffect(removeWelcomeGuide ? "guide_start" : "guide_level");

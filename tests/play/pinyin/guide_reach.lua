@@ -1,0 +1,35 @@
+-- A guide covers the whole home, so what it points at must be there to be tapped.
+local pinyin = dofile "tests/play/parts/pinyin.lua"
+
+local function canTouch(name)
+  for _, target in ipairs(touchable()) do
+    if target[3]:match "[^/]*$" == name then return true end
+  end
+  return false
+end
+local function openHome(guideStatus)
+  setPref("UserDefault_GuideStatus_Spell", guideStatus)
+  open "MainLoadingScene"
+  wait(0.2)
+  waitScene("SpellMainScene", 20)
+end
+
+-- The child turns the map in the moment before the first guide.
+pinyin.first()
+openHome(0)
+wait(0.1)
+assert(not exists "btnGuide")
+tap "btnCategory3"
+wait(2.5)
+assert(canTouch "btnGuide", "the guide does not show lesson 1")
+
+-- The map moves on below the guide, as with a drag that began before it.
+ask("CanvasMainBg", "onClickCategory2")
+wait(1.5)
+assert(canTouch "btnBack", "the guide stays without its lesson")
+
+-- The spelling list is not offered yet.
+openHome(8)
+waitFor("panelGuideSpell(Clone)", 2)
+wait(1.5)
+assert(canTouch "btnBack", "the guide stays without its button")
