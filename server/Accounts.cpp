@@ -145,8 +145,9 @@ void ChangeProfile(Call& call, int64_t account, const Record& changes) {
 Answer LoginAsGuest(Call& call) {
   if (call.device.empty()) return Refuse(400, "缺少设备编号");
   // A guest who has not logged out keeps its account although that has got a number meanwhile.
-  const bool isLoggedIn = call.account && call.account == call.store.AccountWith("device:" + call.device);
-  const int64_t known = isLoggedIn ? call.account : GuestWithoutNumber(call);
+  const int64_t own = call.Has("token") ? call.store.AccountWithToken(call.Text("token")) : call.account;
+  const bool isLoggedIn = own && own == call.store.AccountWith("device:" + call.device);
+  const int64_t known = isLoggedIn ? own : GuestWithoutNumber(call);
   if (auto held = HoldBack(call, known)) return *held;  // only pinyin's guests can be asked
   const int64_t account = known ? known : call.store.NewAccount();
   if (!known) call.store.Identify(account, "device:" + call.device);

@@ -194,7 +194,10 @@ void AccountClient<Info>::LoginWithName(std::string path, std::initializer_list<
 
 template <class Info>
 void AccountClient<Info>::GuestLogin(Callback callback, std::string pushToken) const {
-  Login("v1/user/login-by-guest?version=" + Version(), {AddUserData(), Given("push_token", pushToken)},
+  // The token keeps a guest's account once that has a number. Knowledge's logins have none in their address.
+  const bool isKnowledge = profile->app.type == AppType::Knowledge;
+  const TextPairs token = isKnowledge ? Given("token", KnowledgeMembership.UserToken()) : TextPairs();
+  Login("v1/user/login-by-guest?version=" + Version(), {AddUserData(), Given("push_token", pushToken), token},
         std::move(callback));
 }
 
