@@ -35,6 +35,18 @@ void UISettingWebService::Awake() {
   if (body && hundredths <= 177) body->SetLocalScale(hundredths < 177 ? 0.7f : 0.85f);
 }
 
+void UISettingWebService::Start() {
+  webView->finished.Add([self = Ref(this)](int status) {
+    if (self) self->hasFailed = status < 200 || status >= 400;
+  });
+  webView->Load(Address());
+}
+
+// A tab that is opened again keeps its page, unless that did not come.
+void UISettingWebService::OnEnable() {
+  if (std::exchange(hasFailed, false)) webView->Load(Address());
+}
+
 void UISettingWebService::ClickClose() {
   if (ActionClose) ActionClose();
   Destroy(object);

@@ -16,12 +16,14 @@ class UISettingWebService : public Component {
 
   void ClickClose();
   void Awake() override;
-  void Start() override { webView->Load(Address()); }
+  void Start() override;
+  void OnEnable() override;
 
  protected:
   DESCRIBED;
   virtual std::string Address() const;
   Ref<Object> body;  // of a page that fits itself to the screen
+  bool hasFailed = false;
 };
 
 }  // namespace sprout

@@ -98,7 +98,13 @@ assert(text "nickNameText" == "a&b c")
 tap "btnBack"
 waitScene "MathSettingScene"
 wait(1.5)
+fail("ErrorPage", "h5/service", 1)
 tap "customerServiceBtn"
+wait(1.5)
+assert(ask("service/Viewport/page", "Title") ~= "客服")
+tap "userInfoBtn"
+wait(0.5)
+tap "customerServiceBtn" -- asks anew
 wait(1.5)
 assert(ask("service/Viewport/page", "Title") == "客服")
 picture "math_service"
