@@ -179,6 +179,7 @@ int KillDuring(lua_State* lua) {
 int Forget(lua_State* lua) {
   Restart(lua);
   auto data = std::find(options.begin(), options.end(), "--data");
+  if (!std::filesystem::exists(*std::next(data))) return 0;  // nothing has run yet
   for (auto& entry : std::filesystem::directory_iterator(*std::next(data)))
     if (entry.path().filename() != "server") std::filesystem::remove_all(entry.path());
   return 0;

@@ -19,7 +19,6 @@ end
 for number, case in ipairs {
   { "literacy", loseAnswer }, { "literacy", tryAgain }, { "literacy", loseLogin },
   { "pinyin", forms.bind }, { "pinyin", loseAnswer }, { "math", loseLogin }, { "math", loseAnswer },
- 
 } do
   local edition, way = table.unpack(case)
   local home = edition == "literacy" and "MainNewScene" or "PinYinMainNewScene"
@@ -30,7 +29,7 @@ for number, case in ipairs {
     wait(1.5)
   end
   options("--host", ("devices/editions/%s.json"):format(edition))
-  if number > 1 then forget() end
+  forget()
   setPref("DeviceIdentifier", "tablet " .. number)
   start.first(home)
   openPage()
