@@ -14,6 +14,10 @@ DESCRIBE(Scroll, Field(id), Field(length), Field(title));
 
 struct DBManagerTest : DeviceTest {
   DBManager& database = DBManager::Instance();
+  DBManagerTest() {
+    database.CloseDB();  // an earlier test may have left its own open
+    database.OpenConnect();
+  }
   ~DBManagerTest() override { database.CloseDB(); }
   int Count(const std::string& table) {
     return database.ExectuteCount("SELECT COUNT(*) FROM " + table).ValueOr(-1);

@@ -14,6 +14,8 @@ using Row = ChineseDictionaryUserInfo;
 class CharactersTest : public ServedTest {
  protected:
   CharactersTest() {
+    Forget();  // what an earlier test has left belongs to a folder that is gone
+    DBManager::Instance().CloseDB();
     ServeCharacters(
         R"([{"word_id":1,"word":"一","scene_id":1,"x":"1.5","y":"?"},{"word_id":3,"word":"三","scene_id":3},
                         {"word_id":5,"word":"上","scene_id":5},{"word_id":7,"word":"下","scene_id":2},

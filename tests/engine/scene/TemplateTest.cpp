@@ -4,6 +4,7 @@
 
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
+#include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Scenes.h"
 #include "tests/TestFolder.h"
@@ -37,6 +38,7 @@ struct TemplateTest : testing::Test {
   std::vector<std::string> problems;
 
   void SetUp() override {
+    if (Window::IsOpen()) Window::Resize(400, 200);  // an earlier test may have left that of a pad
     SetProblemListener([this](std::string problem) { problems.push_back(problem); });
   }
   void TearDown() override {
