@@ -26,11 +26,14 @@ void StageSwitch::Awake() {
 
 void StageSwitch::Start() {
   if (AudioSource* voice = AudioHelper::SceneVoice()) audioDub = voice;  // else the template's own
-  // Only now the home has fitted its canvases to the screen.
-  if (Object* button = ButtonOf(Home() ? Home()->pages : 0)) {
-    switchPosAwake = PlaceOf(*button);
-    btnSwitchMove->SetLocalPosition(switchPosAwake);
-  }
+  pageButton = ButtonOf(Home() ? Home()->pages : 0);
+  FollowButton();  // only now the home has fitted its canvases to the screen
+}
+
+void StageSwitch::FollowButton() {
+  if (!pageButton || PlaceOf(*pageButton) == btnSwitchMove->LocalPosition()) return;
+  switchPosAwake = PlaceOf(*pageButton);
+  btnSwitchMove->SetLocalPosition(switchPosAwake);
 }
 
 void StageSwitch::ClickPageEvent(int index) {
@@ -61,6 +64,7 @@ Task StageSwitch::ChangePage(Ref<StageSwitch> self, int page) {
 }
 
 void StageSwitch::Update() {
+  if (!isSwitchMoving) FollowButton();  // a window can change its shape
   if (!isFillAmountPlay) return;
   fillAmountTimer += Time::Delta();
   float share = std::min(1.f, fillAmountTimer / duration);

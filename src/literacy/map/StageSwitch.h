@@ -29,11 +29,12 @@ class StageSwitch : public Component {
   MainUi* Home() const;
   Object* ButtonOf(int page) const;
   Vec3 PlaceOf(const Object& button) const;
+  void FollowButton();  // puts the mark behind the present page's number
   static Task ChangePage(Ref<StageSwitch> self, int page);
 
   Ref<AudioSource> audioDub;
   Ref<Image> progress1;
-  Ref<Object> btnSwitchMove, buttons, levelHint, stageOther;
+  Ref<Object> btnSwitchMove, buttons, levelHint, stageOther, pageButton;
   Ref<Text> textLevelNum;
   Vec3 switchPosAwake;
   bool isSwitchMoving = false;
