@@ -45,8 +45,13 @@ local function button(name, radius, pair, sign, caption)
   draw("_clicked", pair, 6)
   if name == "btn_listen" or name == "btn_confirm" then draw("_disable", { "#DCD9CF", "#C5C1B4" }, 0) end
 end
-button("btn_pre", 50, colours.white, art.arrow(-1, ink))
-button("btn_next", 50, colours.white, art.arrow(1, ink))
+-- Not the arrow of the way out, which stands on the same screen.
+local function step(side)
+  local tip = ("M%d -13 L%d 0 L%d 13 Z"):format(-15 * side, 3 * side, -15 * side)
+  return line(("M%d -15 V15"):format(15 * side), 8, ink) .. line(tip, 7, ink) .. shape(tip, ink)
+end
+button("btn_pre", 50, colours.white, step(-1))
+button("btn_next", 50, colours.white, step(1))
 button("btn_record", 62, colours.literacy, art.microphone(white), "按住读")
 button("btn_listen", 50, blue, line("M-7 -13 L14 0 L-7 13 Z", 9, white) .. shape("M-7 -13 L14 0 L-7 13 Z", white),
   "听一听")

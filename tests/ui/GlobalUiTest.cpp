@@ -47,7 +47,7 @@ TEST_F(GlobalUiTest, BoxesCloseBeforeTheyActAndMayOpenAgain) {
   Press("btnCancel");
   EXPECT_TRUE(ui.HavePopupCanvas());
   EXPECT_EQ(Caption("txtMessage"), "二");
-  EXPECT_EQ(Caption("btnCancel"), "好的") << "stays until another one is given";
+  EXPECT_EQ(Caption("btnCancel"), "确定") << "a caption belongs to its own message";
   Press("btnCancel");
   EXPECT_FALSE(ui.HavePopupCanvas());
   ui.ShowMsg("");
