@@ -31,6 +31,7 @@ class SettingUI : public Component {
 
   void Start() override;
   void OnEnable() override;
+  void Update() override;
 
  private:
   DESCRIBED;
@@ -42,6 +43,7 @@ class SettingUI : public Component {
   Ref<Object> pannelInfo, pannelStatus, pannelCup, panelSystem, pannelService, pannelApp;
   Ref<Text> textVersion, exitText, textName;
   Ref<class Image> portrait;
+  Vec2 fittedScreen;
   bool isPad = false, isOpen = false;
 };
 

@@ -14,6 +14,12 @@ start.first()
 start.openLiteracy()
 assert(not exists "pageBefore", "there is no page before the first")
 
+resize(1280, 720)
+wait(0.2)
+assert(math.abs(points("btnSwitchMove")[1][1] - points("btnSwitch1")[1][1]) < 2, "the mark has left its number")
+resize(1559, 720)
+wait(0.2)
+
 map.page(11)
 settle "level1001/plate"
 for _ = 1, 80 do
