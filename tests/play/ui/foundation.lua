@@ -15,7 +15,7 @@ for _, look in ipairs { "Chinese", "Spell", "English", "Math", "Knowledge" } do
   tap("btnAlert")
   tap(look == "Spell" and "btnCancel" or "btnConfirm")
   tap("btnGate")
-  tap("PanelParentalgateUI/body/btnClose")
+  tap((look == "English" and "English" or "Panel") .. "ParentalgateUI/body/btnClose")
   assert(text("note") == "不是家长")
   tap("btnDownload")
   tap("ButtonDownloadCancel")
