@@ -63,7 +63,9 @@ void LevelTitle::PlayTitle() {
     completeAudio = true;
     return;
   }
-  StartTask(AudioHelper::PlayDownloadAudio(audioDub, file, [this] { completeAudio = true; }));
+  StartTask(AudioHelper::PlayDownloadAudio(audioDub, file, [self = Ref(this)] {
+    if (self) self->completeAudio = true;
+  }));
   After(LongestTitle, [this] { completeAudio = completeAudio || !audioDub || !audioDub->IsPlaying(); }, this);
 }
 
