@@ -21,7 +21,7 @@ void HyperlinkText::Awake() {
   });
   auto* text = object->Get<Text>();
   if (!text) return;
-  SetField(*text, "linkColor", Value(color));
+  SetField(*text, "linkColor", Value(linkColor));
   text->link.Add([this](std::string address) { onHrefClick.Raise(std::move(address)); });
 }
 
@@ -39,7 +39,7 @@ std::string HyperlinkText::GetOutputText(const std::string& outputText) {
     const size_t label = outputText.find_first_of("> \t\r\n", at);
     const size_t end = outputText.find(Closing, label);
     if (end == outputText.npos || label == at || outputText[label] != '>') continue;
-    drawn += fmt::format("{}<color={}>", outputText.substr(copied, begin - copied), color);
+    drawn += fmt::format("{}<color={}>", outputText.substr(copied, begin - copied), linkColor);
     const int startIndex = Corners(drawn);
     drawn += outputText.substr(label + 1, end - label - 1);
     m_HrefInfos.push_back({startIndex, Corners(drawn) - 1, outputText.substr(at, label - at)});
@@ -75,7 +75,7 @@ std::string HyperlinkTextSpell::AddressOf(AgreementPage page) const {
 }
 std::string_view HyperlinkTextSpell::Panel() const { return PinyinAgreementPanel(AndroidHelper::IsPad()); }
 
-DESCRIBE(HyperlinkText, Field(folder), Method(GetHyperlinkInfo), Method(GetOutputText),
+DESCRIBE(HyperlinkText, Field(folder), Field(linkColor), Method(GetHyperlinkInfo), Method(GetOutputText),
          Method(OnHyperlinkTextInfo));
 DESCRIBE(HyperlinkTextLogin, Base(HyperlinkText), Method(OnclickText));
 DESCRIBE(EnglishHyperlinkText, Base(HyperlinkText));

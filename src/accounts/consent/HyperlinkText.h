@@ -17,7 +17,8 @@ struct HyperlinkInfo {
 
 class HyperlinkText : public Component {
  public:
-  std::string folder;  // of its pages; see AgreementUrl
+  std::string folder;     // of its pages; see AgreementUrl
+  std::string linkColor;  // as in a text's tags
   Event<std::string> onHrefClick;
   std::vector<HyperlinkInfo> m_HrefInfos;  // of the last GetOutputText
 
@@ -29,12 +30,10 @@ class HyperlinkText : public Component {
   void Awake() override;
 
  protected:
-  HyperlinkText(std::string folder, const char* color) : folder(std::move(folder)), color(color) {}
+  HyperlinkText(std::string folder, std::string linkColor)
+      : folder(std::move(folder)), linkColor(std::move(linkColor)) {}
   virtual std::string AddressOf(AgreementPage page) const { return BuiltInAgreementUrl(folder, page); }
   virtual std::string_view Panel() const { return AgreementPanel; }
-
- private:
-  const char* color;
 };
 
 struct HyperlinkTextLogin : HyperlinkText {
