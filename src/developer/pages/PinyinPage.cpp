@@ -66,7 +66,6 @@ const MakersPage page(
         {"Free lesson tip", AtHome(OfferFreeLesson)},
         {"Rating", AtHome([](Object& home) { home.Get<MainUIPinYin>()->ShowGrade(false); })},
         {"Rating at the end", AtHome([](Object& home) { home.Get<MainUIPinYin>()->ShowGrade(true); })},
-        {"Update", AtHome([](Object& home) { home.Get<MainUIPinYin>()->CheckVersion(); })},
         {"Gift", AtHome(OpenGift)},
         {"Cup", AtHome(GiveCup)},
         {"Guest's hint", AtHome(AskGuest)},

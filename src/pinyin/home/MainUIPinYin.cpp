@@ -89,7 +89,7 @@ void MainUIPinYin::Start() {
   if (categoryMenuObj) menuPlace = categoryMenuObj->Position().x;
   ProgressService::getInstance().SetTotalProgress();
   UpdateUserInfo();
-  StatActiveUser();
+  if (UserDefault_StatActiveUserDay.Get() != DayOfYear()) BeginDay();
   RefreshSpellEntry();
   Greet();
   bound = Bus::Listen(FreeLessonBindPhoneSuccess, [this] { BindSuccessCallBack(); });
@@ -131,10 +131,10 @@ void MainUIPinYin::RefreshSpellEntry() {
   if (isPad) btnTrain->groupAlpha = spells ? 1 : 0.6f;  // it opens all the same
 }
 
-void MainUIPinYin::StatActiveUser() {
-  if (UserDefault_StatActiveUserDay.Get() == DayOfYear()) return;
+void MainUIPinYin::BeginDay() {
   AssistServiceSpell::StatActiveUser();
   UserDefault_StatActiveUserDay.Set(DayOfYear());
+  CheckVersion();
 }
 
 void MainUIPinYin::Greet() {
@@ -300,9 +300,9 @@ void MainUIPinYin::BindSuccessCallBack() {
 }
 
 void MainUIPinYin::CheckVersion() {
-  AssistServiceSpell::GetVersion([](const ApiModelInfo<VersionInfoPinYin>& version) {
+  AssistServiceSpell::GetVersion([self = Ref(this)](const ApiModelInfo<VersionInfoPinYin>& version) {
     GameManagerSpell* ui = GameManagerSpell::Instance();
-    if (!version || !ui) return;
+    if (!version || !ui || !self) return;
     const Action browse = [url = version.Data.Url] { pinyin::OpenInBrowser(url); };
     const std::string& news = version.Data.Content;
     if (version.Data.IsForce) ui->ShowMsg(news, browse, TextAnchor::MiddleLeft, "升级", "升级提示");

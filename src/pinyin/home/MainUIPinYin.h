@@ -54,7 +54,7 @@ class MainUIPinYin : public Component {
   void CloseGaps();
   void UpdateStudyProgress();
   void hideImageUser();
-  void StatActiveUser();
+  void BeginDay();  // counts the learner and looks for an update
   void Greet();
   void playAudioEffect(std::string_view name);
   void BindSuccessCallBack();

@@ -14,6 +14,12 @@ network(true)
 fail("CutOff", "progress/user-progress", 1) -- the progress of the device is enough
 pinyin.enter()
 
+-- The home looks for an update once a day.
+waitFor("txtMessage", 5)
+assert(text "txtMessage" == "新的课程" and text "txtTitle" == "升级提示")
+picture "update"
+tap "btnCancel2"
+
 local function row(caption)
   open "MakersScene"
   waitFor "pages/Pinyin"
@@ -56,10 +62,6 @@ tap "btnYes"
 assert(pref "UserDefault_IsGrade_Spell" == 1 and #pref "UserDefault_GotoGrade_Spell" == 19)
 wait(0.4)
 tap "btnCancel" -- a desktop has no store
-
-homeRow "Update"
-assert(text "txtMessage" == "新的课程")
-tap "btnCancel2"
 
 homeRow "Gift"
 waitFor("MainGift(Clone)/body/gift", 3)

@@ -1,5 +1,7 @@
 -- Every box in the look of each application, a sound, the back ends, a page and a carousel.
 open("FoundationScene")
+wait(0.1)
+assert(text("info"):find("用户id: 00001", 1, true), text("info"))
 for _, look in ipairs { "Chinese", "Spell", "English", "Math", "Knowledge" } do
   tap("look" .. look)
   tap("btnSay")
