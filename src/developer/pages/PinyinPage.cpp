@@ -7,6 +7,7 @@
 #include "pinyin/home/MainUIPinYin.h"
 #include "pinyin/home/Panels.h"
 #include "pinyin/lessons/LevelManager.h"
+#include "pinyin/loading/TransitionNativeSpell.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "pinyin/ui/SwitchButton.h"
 
@@ -68,6 +69,8 @@ const MakersPage page(
         {"Rating at the end", AtHome([](Object& home) { home.Get<MainUIPinYin>()->ShowGrade(true); })},
         {"Gift", AtHome(OpenGift)},
         {"Cup", AtHome(GiveCup)},
+        {"Home behind a mask", AtHome([](Object&) { TransitionUtil::getInstance().GoMainScene(true); })},
+        {"Dictionary behind a mask", AtHome([](Object&) { TransitionUtil::getInstance().GoDictionary(); })},
         {"Guest's hint", AtHome(AskGuest)},
         {"Log out", AtHome([](Object&) { SpellMergeManager::getInstance().LoginOut(); })},
         {"Switch", OpenSwitch},

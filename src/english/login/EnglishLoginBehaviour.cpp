@@ -9,6 +9,7 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/Assist.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/KeepScreenAwake.h"
 #include "resources/lists/EnglishLevelResService.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
@@ -18,8 +19,6 @@ namespace sprout {
 
 using namespace EnglishLogins;
 using EnglishUserDefaultKey::PassStartLearning;
-
-constexpr int NeverSleep = -1;
 
 DESCRIBE(EnglishLoginBehaviour, Field(btnGuest), Field(btnGuest2), Field(btnMobile), Field(btnContainer),
          Field(btnStartLearning), Field(CloseMobileContent), Field(loginMobileContent), Field(BindingBackBtn),
@@ -48,7 +47,7 @@ void EnglishLoginBehaviour::Start() {
   consent = Bus::Listen("ConsentToPrivacy", [this] { StarOpenPrivacy(); });
   version->text =
       fmt::format("版本：V{}     APP备案号：{}", HostDevice::Get().Version(), Setting{"recordNumber"}.Text());
-  HostDevice::Ask("SetSleepTimeout", {NeverSleep});
+  KeepScreenAwake();
   GameManager::Instance().Init();
   if (PassStartLearning.Get() == 1) {
     StarOpenPrivacy();

@@ -3,13 +3,14 @@
 #include "books/kit/CGObject.h"
 #include "engine/device/HostDevice.h"
 #include "knowledge/api/RequestBase.h"
+#include "platform/KeepScreenAwake.h"
 #include "ui/pictures/WebMedia.h"
 #include "video/panel/VideoTime.h"
 
 namespace sprout {
 namespace PicbookV2 {
 
-constexpr int NeverSleep = -1, FailuresUntilAlert = 3;
+constexpr int FailuresUntilAlert = 3;
 
 void VideoPerformance::Init() {
   m_isLock = true;
@@ -172,7 +173,7 @@ void VideoPerformance::OnVideoSliderEnd() {
 
 void VideoPerformance::KeepScreenAwake() {
   if (!sleepTimeout) sleepTimeout = HostDevice::Get().Call("GetSleepTimeout");
-  HostDevice::Ask("SetSleepTimeout", {NeverSleep});
+  sprout::KeepScreenAwake();
 }
 
 void VideoPerformance::LetScreenSleep() {

@@ -116,8 +116,8 @@ bool TrainLevelManager::IsPointerOverSceneObject(Object* root) const {
   return touched;
 }
 
-DESCRIBE(TrainLevelManager, Function(getInstance), Function(GetTrainLevelName), Method(ShowTrainingResult),
-         Method(LoadScene), Method(LoadSpellMainScene), Method(BtnBackAction),
-         Method(IsPointerOverSceneObject, bool(), bool(Object*)));
+DESCRIBE(TrainLevelManager, Function(getInstance), Function(GetTrainLevelName), Global(LEVELID),
+         Field(TrainingResult), Method(ShowTrainingResult), Method(LoadScene), Method(LoadSpellMainScene),
+         Method(BtnBackAction), Method(IsPointerOverSceneObject, bool(), bool(Object*)));
 
 }  // namespace sprout

@@ -1,12 +1,12 @@
 // Hands the films of a pinyin lesson to the device's own player, whose messages drive every step.
 #include "engine/core/Bus.h"
 #include "engine/core/Type.h"
-#include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/loading/TransitionNativeSpell.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "pinyin/video/PinyinFilms.h"
+#include "platform/KeepScreenAwake.h"
 #include "platform/MsgConst.h"
 #include "platform/PathHelper.h"
 #include "resources/FileUtil.h"
@@ -15,7 +15,6 @@ namespace sprout {
 namespace {
 
 constexpr const char *Receiver = "HevcVideoBehaviour", *LessonFilm = "lesson_1.mp4", *Trailer = "trailer.mp4";
-constexpr int NeverSleep = -1;
 
 void Tell(std::string_view command, std::vector<Value> arguments = {}) {
   SpellMergeManager::getInstance().Call(command, arguments);
@@ -45,7 +44,7 @@ class HevcVideoBehaviour : public Component {
   void OnClickSkip(std::string name) { lesson->AddSkipVideo(name); }
 
   void Start() override;
-  void OnDestroy() override { HostDevice::Ask("SetSleepTimeout", {NeverSleep}); }
+  void OnDestroy() override { KeepScreenAwake(); }
 
  private:
   void PlayNextVideo();

@@ -26,11 +26,12 @@ struct HomeEdition {
   float comes, comesFirst;
   bool turns;  // comes with a turn of its own
 
-  float lock;                   // seconds until the next press counts
-  bool opensAtPage;             // without gliding there
-  bool greetsOnce;              // later hints are silent
-  float hint;                   // seconds that the finger stays; 0: as long as it points three times
-  bool limitsPlay;              // to half an hour, unless the parents have chosen
+  float lock;        // seconds until the next press counts
+  bool opensAtPage;  // without gliding there
+  bool greetsOnce;   // later hints are silent
+  float hint;        // seconds that the finger stays; 0: as long as it points three times
+  bool limitsPlay;   // to half an hour, unless the parents have chosen
+  bool keepsScreenAwake;
   bool leadsPartnersToBinding;  // a tap on the learner's picture opens the partner's own page
   bool tellsStorePage;          // where the literacy application can be fetched
 };

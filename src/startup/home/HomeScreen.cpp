@@ -13,6 +13,7 @@
 #include "navigation/loading/LoadControllers.h"
 #include "net/FailedCalls.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/KeepScreenAwake.h"
 #include "platform/MsgConst.h"
 #include "platform/RunFlags.h"
 #include "progress/stores/LevelIdSyncManager.h"
@@ -58,6 +59,7 @@ void HomeScreen::Awake() {
     UserDefaultKey::TimeLimit.Set(30);
     Bus::Send(MsgConst::LearningTimeChanged);
   }
+  if (edition.keepsScreenAwake) KeepScreenAwake();
   GameManager::DestoryInstance();
   fromApp = ApplicationUtil::GetFromAppForPackage();
   if (edition.kind == HomeKind::Pinyin) SwitchTo(AppType::Chinese, UiChange::None);

@@ -71,6 +71,15 @@ homeRow "Guest's hint"
 assert(exists "Protocol1")
 picture "guest"
 
+row "Home behind a mask"
+waitFor("DeviceMask", 5)
+pinyin.waitHome()
+assert(not exists "DeviceMask")
+row "Dictionary behind a mask"
+start.waitScene("DictionaryScene", 10)
+wait(1)
+assert(not exists "DeviceMask")
+
 row "Switch"
 tap "SwitchButton(Clone)"
 wait(0.5)
