@@ -65,7 +65,7 @@ void GoBack() {
   PlayTimeOf(AppType::Chinese).PausePlay();
   Scenes::Load(ApplicationUtil::GetMainSceneName());
 }
-void ShowGuide() { HostDevice::Get().Call("Fingerpost", std::array{Value(UserDefaultKey::GuideUrl.Get())}); }
+void ShowGuide() { HostDevice::TellAndroid("Fingerpost", {UserDefaultKey::GuideUrl.Get()}); }
 const std::map<std::string_view, void (*)()> Others{
     {MainUi::typeTrain, OpenTests},
     {MainUi::typeSetting, [] { GameManager::Instance().ShowParentalgate(LoadSettingScene); }},
