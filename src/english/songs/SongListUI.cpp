@@ -17,6 +17,7 @@ constexpr PackageKind Songs{
     .mainFile = "song.mp4",
     .mainFileName = "视频文件",
     .entering = "进入视频中...",
+    .countsFailedDownloads = true,
 };
 
 constexpr PackageListLook SongLook{

@@ -106,9 +106,7 @@ void PackageOpener::DownloadRes(const Package& resInfo) {
   if (showsProgress) {  // first, since a start that fails ends at once
     GameManager::Instance().ShowProgress("提示", "正在下载关卡资源...", true);
     cancels = Bus::Listen(MsgConst::StopLevelQueue, [this, resInfo] {
-      if (resInfo->DownloadStatus != DownloadStatus::Downloading) return;
-      StopDownload(resInfo);
-      downloadNum = 0;  // the box allows only one
+      if (resInfo->DownloadStatus == DownloadStatus::Downloading) StopDownload(resInfo);
     });
   }
   Transfers().Add(resInfo);
@@ -142,8 +140,9 @@ void PackageOpener::DownloadError(int itemId) {
   CountDown(false);
 }
 
+// Behind the box there is only one download, which holds no other back.
 void PackageOpener::CountDown(bool hasArrived) {
-  if (hasArrived || !kind.countsFailedDownloads) downloadNum = std::max(downloadNum - 1, 0);
+  if (hasArrived || showsProgress || !kind.countsFailedDownloads) downloadNum = std::max(downloadNum - 1, 0);
 }
 
 void PackageOpener::VerifyFile(const Package& resInfo) {

@@ -7,6 +7,17 @@ english.first()
 tap "dg_children_song"
 extras.waitList "SongListScene"
 picture "songs_guide"
+
+-- After a failed download none opens its song by itself during this visit.
+fail("ErrorPage", "files/", 1)
+tap "Item0"
+wait(3)
+assert(exists "Item0/window/panelLock")
+tap "Item0"
+english.waitUntil("the song", 20, function() return not exists "Item0/window/panelLock" end)
+wait(1)
+assert(scene() == "SongListScene")
+
 for id in courses.pick("English songs", 8) do
   extras.tapCard(id, 6)
   waitScene("SongScene", 20)

@@ -13,6 +13,7 @@ const PackageKind AssessmentPackages{
     .mainFile = "resource_android/levelresources",
     .mainFileName = "能力测评资源",
     .entering = "进入测评中...",
+    .countsFailedDownloads = true,
 };
 
 void EnglishAssessmentInfo::JsonMap(const Value& data) {
