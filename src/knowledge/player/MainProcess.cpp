@@ -14,6 +14,7 @@
 #include "platform/ApplicationUtil.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
 #include "video/overlays/GuideVideos.h"
 
 namespace sprout {
@@ -30,6 +31,7 @@ void MainProcess::PlayMusic() const {
 }
 
 void MainProcess::Awake() {
+  SwitchTo(AppType::Knowledge);  // the fish tank comes back as literacy
   const bool isOwnEdition = ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppKnow;
   if (isOwnEdition || UserDefaultKey::IsKnowDataVideo.Get() != 0 || !sprout::CommonStartViedo::IsDue()) {
     Destroy(CommonStartViedo);

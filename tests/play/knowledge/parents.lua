@@ -15,6 +15,16 @@ know.first()
 setPref("KL_kUserDefault_TimeLimit", 1)
 restart()
 know.again()
+tap "btnFish"  -- opens the fish tank, which is literacy's; afterwards the time counts here again
+waitScene("FishBowlScene", 30)
+wait(1)
+tap "btnGameBack"
+wait(0.5)
+tap "btnConfirm"
+waitScene("BookList-ver2", 20)
+wait(0.5)
+if exists "CommonStartViedo" then tap "CommonStartViedo/btnClose" end
+know.awaitMenu "Level1"
 know.choose("Level1", 1)
 know.choose("Level2", 1)
 know.entry "video"
