@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
+#include "engine/text/TextAnchorNames.h"
 #include "net/ErrorReports.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PathHelper.h"

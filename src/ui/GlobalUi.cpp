@@ -1,6 +1,7 @@
 #include "ui/GlobalUi.h"
 
 #include "engine/sound/AudioSource.h"
+#include "engine/text/TextAnchorNames.h"
 #include "net/ApiClient.h"
 #include "ui/PlayTime.h"
 
@@ -126,6 +127,7 @@ DESCRIBE(GlobalUi,
                 void(std::string, Action, TextAnchor, std::string, std::string)),
          Method(ShowConfirmBox, void(std::string), void(std::string, Action),
                 void(std::string, Action, Action), void(std::string, Action, Action, TextAnchor),
+                void(std::string, Action, Action, TextAnchor, std::string),
                 void(std::string, Action, Action, TextAnchor, std::string, std::string),
                 void(std::string, Action, Action, TextAnchor, std::string, std::string, std::string)),
          Method(ShowLoading), Method(HideLoading), Method(ShowProgress),

@@ -23,7 +23,10 @@ void DialogReport::ClickClose() { Destroy(object); }
 
 DESCRIBE(CommonHintDialog, Field(textTitle), Field(textMessage), Field(btn1), Field(btn2), Field(btn3),
          Field(actionConfirm), Field(actionClose),
-         Method(InitView, void(), void(std::string, std::string, std::string, std::string, bool)),
+         Method(InitView, void(), void(std::string), void(std::string, std::string),
+                void(std::string, std::string, std::string),
+                void(std::string, std::string, std::string, std::string),
+                void(std::string, std::string, std::string, std::string, bool)),
          Method(OnClickConfirm), Method(OnClickClose));
 DESCRIBE(DialogReport, Alias(ReportBehaviour), Method(ClickClose));
 

@@ -1,5 +1,7 @@
 #include "ui/MessageBox.h"
 
+#include "engine/text/TextAnchorNames.h"
+
 namespace sprout {
 
 void MessageBox::ShowMsgBox(std::string msg, Action actionCancel, TextAnchor textAlign,
@@ -58,9 +60,12 @@ DESCRIBE(MessageBox, Alias(MessageBoxBehaviour), Alias(ConfirmBoxBehaviour), Ali
          Field(commonTextTitle), Field(commonTextMsg), Field(btnCancel), Field(btnConfirm), Field(btnCancel2),
          Field(captions),
          Method(ShowMsgBox, void(std::string), void(std::string, Action),
+                void(std::string, Action, TextAnchor), void(std::string, Action, TextAnchor, std::string),
                 void(std::string, Action, TextAnchor, std::string, std::string)),
          Method(ShowConfirmBox, void(std::string), void(std::string, Action),
-                void(std::string, Action, Action),
+                void(std::string, Action, Action), void(std::string, Action, Action, TextAnchor),
+                void(std::string, Action, Action, TextAnchor, std::string),
+                void(std::string, Action, Action, TextAnchor, std::string, std::string),
                 void(std::string, Action, Action, TextAnchor, std::string, std::string, std::string)),
          Method(ShowErr), Method(IsShowMsgBox), Method(IsShowBox), Method(OnClickConfirm),
          Method(OnClickCancel));

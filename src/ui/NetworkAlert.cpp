@@ -1,6 +1,7 @@
 #include "ui/NetworkAlert.h"
 
 #include "engine/files/Preferences.h"
+#include "engine/text/TextAnchorNames.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {

@@ -66,6 +66,13 @@ TEST_F(GlobalUiTest, BoxesCloseBeforeTheyActAndMayOpenAgain) {
   EXPECT_FALSE(FindObject("btnConfirm"));
 }
 
+// Level scripts leave out what they do not need.
+TEST_F(GlobalUiTest, QuestionsTakeAnyNumberOfArguments) {
+  const Value arguments[] = {"问", Value(), Value(), "MiddleCenter", "走", "不走", "标题"};
+  for (size_t count = 1; count <= std::size(arguments); ++count)
+    EXPECT_TRUE(CallMethod(GameManager::Instance(), "ShowConfirmBox", std::span(arguments, count))) << count;
+}
+
 static Task Upload(std::shared_ptr<bool> done) {
   co_await Seconds{0.1};
   *done = true;

@@ -3,6 +3,7 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Type.h"
 #include "engine/draw/Canvas.h"
+#include "engine/text/TextAnchorNames.h"
 
 namespace sprout {
 namespace {
@@ -216,8 +217,6 @@ void Text::Draw(Painter& painter) {
   Paint(painter, pass);
 }
 
-DESCRIBE_ENUM(TextAnchor, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight,
-              LowerLeft, LowerCenter, LowerRight);
 DESCRIBE_ENUM(TextFit, None, Width, Height, Both);
 DESCRIBE(Text, Base(Visual), Field(text), Field(size), Field(bold), Field(tags), Field(wraps), Field(anchor),
          Field(lineSpacing), Field(fit), Field(smallest), Field(outline), Field(outlineColor), Field(shadow),
