@@ -1,3 +1,4 @@
+#include "accounts/centre/CommonMergeManager.h"
 #include "engine/sound/Muting.h"
 #include "settings/Install.h"
 #include "settings/learning/LearningOptions.h"
@@ -5,7 +6,6 @@
 #include "settings/pickers/AvatarSelectCtrl.h"
 #include "settings/profile/PendingProfile.h"
 #include "settings/rows/SettingRows.h"
-#include "settings/service/UISettingWebService.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {
@@ -86,7 +86,7 @@ TEST_F(ParentsRules, OnlyARealChangeOfTheProfileAsksToBeSaved) {
 
 TEST_F(ParentsRules, ANameReachesTheServiceAsOneValue) {
   UserDefaultKey::DoMainApi.Set("other.test");
-  EXPECT_EQ(ServiceAddress(AppType::Math, "7", "a&b=禾"),
+  EXPECT_EQ(CommonMergeManager::ServiceAddress(AppType::Math, "7", "a&b=禾"),
             "https://www.other.test/h5/service?user_id=7&nickname=a%26b%3D%E7%A6%BE");
 }
 

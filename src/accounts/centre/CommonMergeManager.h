@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "engine/core/Event.h"
+#include "platform/SubApp.h"
 
 namespace sprout {
 
@@ -19,6 +20,8 @@ void LoginForAllApps(const std::string& mobile,
 void SetApptype();  // to the installed edition's application
 
 void ShowWebService();  // the page of the customer service, in the device's browser
+// A sub-app's own page of it.
+std::string ServiceAddress(AppType app, std::string_view userId, std::string_view nickname);
 void ShowWebExtension(std::string address);
 
 bool IsPopularize();      // published by a channel that advertises

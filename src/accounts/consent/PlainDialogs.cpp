@@ -25,13 +25,13 @@ void PrivacyBehaviour::ClickAgree() {
 }
 void PrivacyBehaviour::ClickReject() { App::Quit(); }
 
-void KdvTooMany::Start() { textTitle->text = TooManyDevicesMessage(); }
+void KdvTooMany::Start() { textTitle->text = TooManyDevicesMessage(std::to_string(Membership.UserId())); }
 void KdvTooMany::ClickSwitch() { Answer(object, SwitchAction); }
 void KdvTooMany::ClickConfirm() { Answer(object, ConfirmAction); }
 
-std::string TooManyDevicesMessage() {
+std::string TooManyDevicesMessage(const std::string& userId) {
   return fmt::format("此账号（{}）登录设备数超过了最大值，请更换账号后再进行登录。如有问题，请联系客服。",
-                     Membership.UserId());
+                     userId);
 }
 
 DESCRIBE(PlainDialog, Field(isDestroyWhenCancel), Method(OnBtnConfirm), Method(OnBtnCancel),

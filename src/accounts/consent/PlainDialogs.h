@@ -40,6 +40,6 @@ class KdvTooMany : public Component {
   Ref<Text> textTitle;
 };
 
-std::string TooManyDevicesMessage();  // with the number of the stored account
+std::string TooManyDevicesMessage(const std::string& userId);
 
 }  // namespace sprout

@@ -96,22 +96,35 @@ const LoginProvider::Row& LoginProvider::Its() const {
   throw std::logic_error("there is no login called " + provider);
 }
 
+ProviderTexts TextsOf(LoginType provider) {
+  const auto* row = std::ranges::find(Rows, provider, &LoginProvider::Row::type);
+  return row == std::end(Rows) ? ProviderTexts{"", ""} : ProviderTexts{row->loading, row->failed};
+}
+
+void AskProvider(std::string_view provider) {
+  const auto* row = std::ranges::find(Rows, provider, &LoginProvider::Row::name);
+  if (row == std::end(Rows) || row->call.empty()) return;
+  HostDevice::Get().Call(*row->call[0].AsText(), std::span(row->call).subspan(1));
+}
+
+bool AskCarrier() {
+  if (!HostDevice::Get().IsAndroid() || HostDevice::Get().Call("CheckEnvAvailable") != Value(true))
+    return false;
+  HostDevice::TellAndroid("GetOneLoginToken");
+  return true;
+}
+
 // The carrier's login needs no tap: it begins as soon as its object appears.
 void LoginProvider::Start() {
-  if (provider != "LoginOneClick") return;
-  HostDevice& device = HostDevice::Get();
-  if (const Value can = device.Call("CheckEnvAvailable"); !can.AsBool() || !*can.AsBool()) return;
-  UserDal().AppStartup();
-  device.Call("GetOneLoginToken");
+  if (provider == "LoginOneClick" && AskCarrier()) UserDal().AppStartup();
 }
 
 void LoginProvider::ClickLogin() {
-  const auto& call = Its().call;
   AgreementSelect* agreement = nullptr;
   for (const Object* above = object->Ancestor(2); above && !agreement; above = above->Parent())
     agreement = above->GetBelow<AgreementSelect>();
-  if (call.empty() || (agreement && !agreement->CheckIsSecect())) return;
-  HostDevice::Get().Call(*call[0].AsText(), std::span(call).subspan(1));
+  if (Its().call.empty() || (agreement && !agreement->CheckIsSecect())) return;
+  AskProvider(provider);
 }
 
 void LoginProvider::LoginSuccess(std::string data) {

@@ -39,4 +39,12 @@ using LoginOneClick = LoginProvider;
 using LoginCorbalent = LoginProvider;
 using LoginFenwistor = LoginProvider;
 
+// For screens that log in at a back end of their own.
+struct ProviderTexts {
+  const char *loading, *failed;  // the latter before the device's own words
+};
+ProviderTexts TextsOf(LoginType provider);
+void AskProvider(std::string_view provider);  // on the device; nothing for an unknown one
+bool AskCarrier();                            // who the phone's customer is; false where none can tell
+
 }  // namespace sprout

@@ -19,7 +19,7 @@ constexpr const char* NoWayOn = "登录失败，请重试！";
 }  // namespace
 
 void CheckTooManyLoginStep::Begin() {
-  if (Membership.IsTooManyDevice()) Fail(TooManyDevicesMessage());
+  if (Membership.IsTooManyDevice()) Fail(TooManyDevicesMessage(std::to_string(Membership.UserId())));
   else Complete();
 }
 

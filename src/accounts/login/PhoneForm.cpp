@@ -32,9 +32,14 @@ bool PhoneForm::CheckNumberAndCode() const {
 
 CaptchaButton& PhoneForm::Captcha() const { return *object->GetBelow<CaptchaButton>(true); }
 
-void PhoneLoginForm::Awake() {
+bool PhoneForm::FillNumber() const {
   const std::string taken = std::exchange(ApplicationUtil::alreadyBoundPhoneNum, {});
   inputMobile->SetText(taken.empty() ? UserDefaultKey::MobileLoginAgain.Get() : taken);
+  return !taken.empty();
+}
+
+void PhoneLoginForm::Awake() {
+  FillNumber();
   btnLogin->interactable = false;
   Captcha().request = [](std::string mobile, ModelCallback<bool> then) {
     UserDal().GetCaptcha(std::move(mobile), std::move(then));

@@ -19,6 +19,8 @@ class PhoneForm : public Component {
   void Say(const std::string& message) const;  // nothing for an empty one
   bool CheckNumberAndCode() const;             // tells what is wrong
   CaptchaButton& Captcha() const;
+  // Begins with the last number, or with one that was refused since it is bound already; true for the latter.
+  bool FillNumber() const;
 
   Ref<TextInput> inputMobile, inputCaptcha;
 };

@@ -1,6 +1,8 @@
 #include "english/login/EnglishLoginBehaviour.h"
 
 #include "accounts/Membership.h"
+#include "accounts/consent/PlainDialogs.h"
+#include "accounts/login/LoginProvider.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
 #include "engine/motion/Tween.h"
@@ -115,9 +117,7 @@ void EnglishLoginBehaviour::onOneClickMobile() {
 }
 
 bool EnglishLoginBehaviour::OfferOneClick() {
-  if (!HostDevice::Get().IsAndroid() || HostDevice::Get().Call("CheckEnvAvailable") != Value(true))
-    return false;
-  HostDevice::TellAndroid("GetOneLoginToken");
+  if (!AskCarrier()) return false;
   if (loginMobileContent->ChildCount() > 0) CloseMobileContentA();
   return true;
 }
@@ -165,12 +165,8 @@ void EnglishLoginBehaviour::onClickOneLogin(std::string token) {
                                  huaweiPuchToken);
 }
 
-void EnglishLoginBehaviour::LoginWeixinFail(std::string message) {
-  GameManager::Instance().ShowMsg("微信登录失败，错误信息：" + message);
-}
-
-void EnglishLoginBehaviour::LoginQQFail(std::string message) {
-  GameManager::Instance().ShowMsg("QQ登录失败，错误信息：" + message);
+void EnglishLoginBehaviour::LoginFailed(LoginType type, const std::string& message) {
+  GameManager::Instance().ShowMsg(TextsOf(type).failed + message);
 }
 
 ProviderLogin EnglishLoginBehaviour::LoginOf(LoginType type, std::string data) {
@@ -212,10 +208,7 @@ void EnglishLoginBehaviour::Refuse(std::string message, TextAnchor align) {
 
 void EnglishLoginBehaviour::LoginSuccess(const UserInfo& account) {
   if (account.IsTooManyDevice)
-    return Refuse(
-        fmt::format("此账号（{}）登录设备数超过了最大值，请更换账号后再进行登录。如有问题，请联系客服。",
-                    account.UserId),
-        TextAnchor::MiddleLeft);
+    return Refuse(TooManyDevicesMessage(std::to_string(account.UserId)), TextAnchor::MiddleLeft);
   EnglishMembership.SetUserInfo(account);
   UserDefaultKey::MainNewScenePageIndex.Set(1);
   GameManager::Instance().ShowLoading("同步学习进度");

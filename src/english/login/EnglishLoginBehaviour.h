@@ -31,8 +31,8 @@ class EnglishLoginBehaviour : public Component {
   void LoginXiaomiCallBack(std::string data) { LogInBy(LoginType::xiaomi, data); }
   void FenwistorCallBack(std::string data) { LogInBy(LoginType::fenwistor, data); }
   void LoginCorbalentCallBack(std::string data) { LogInBy(LoginType::corbalent, data); }
-  void LoginWeixinFail(std::string message);
-  void LoginQQFail(std::string message);
+  void LoginWeixinFail(std::string message) { LoginFailed(LoginType::WeiXin, message); }
+  void LoginQQFail(std::string message) { LoginFailed(LoginType::QQ, message); }
   void ReleaseWeixinLogin() {}  // cancelled
   void ReleaseQQLogin() {}
 
@@ -53,6 +53,7 @@ class EnglishLoginBehaviour : public Component {
   void BindingMobile(LoginType type, std::string data);
   void RaiseButtons(float seconds);
   void LogInBy(LoginType type, std::string data) { LoginOf(type, std::move(data)).Start(huaweiPuchToken); }
+  void LoginFailed(LoginType type, const std::string& message);
   EnglishLogins::Success Success();
   void LoginSuccess(const UserInfo& account);
   void ShowService();

@@ -1,8 +1,8 @@
 // What the English login scene offers beside the login.
 #include "accounts/Membership.h"
+#include "accounts/centre/CommonMergeManager.h"
 #include "accounts/login/LoginDialogs.h"
 #include "engine/device/HostDevice.h"
-#include "engine/files/Digest.h"
 #include "engine/scene/Template.h"
 #include "english/login/EnglishLoginBehaviour.h"
 #include "platform/ApplicationUtil.h"
@@ -27,9 +27,8 @@ void EnglishLoginBehaviour::OnCallCustomerServiceBtn() {
 }
 
 void EnglishLoginBehaviour::ShowService() {
-  const std::string address =
-      fmt::format("{}/h5/service?user_id={}&nickname={}", Setting{"addresses.englishWeb"}.Text(),
-                  EnglishMembership.UserId(), EscapeUrl(EnglishMembership.Nickname()));
+  const std::string address = CommonMergeManager::ServiceAddress(
+      AppType::English, std::to_string(EnglishMembership.UserId()), EnglishMembership.Nickname());
   if (ApplicationUtil::JumpBrowser(address)) return;
   if (ApplicationUtil::GetUmConfigTagStr() == "Huawei")
     return HostDevice::TellAndroid("ShowWebService", {address});

@@ -3,20 +3,12 @@
 #include "accounts/Membership.h"
 #include "accounts/consent/PlainDialogs.h"
 #include "accounts/identity/RealNameManager.h"
+#include "accounts/login/LoginProvider.h"
 #include "engine/scene/Template.h"
 #include "ui/GameManager.h"
 
 namespace sprout::EnglishLogins {
 namespace {
-
-constexpr struct {
-  LoginType type;
-  const char* loading;
-} Providers[] = {{LoginType::WeiXin, "正在微信登录"},
-                 {LoginType::QQ, "正在QQ登录"},
-                 {LoginType::xiaomi, "正在小米登录"},
-                 {LoginType::fenwistor, "正在青梧塔登录"},
-                 {LoginType::corbalent, "正在澜栖堂登录"}};
 
 void Finish(const std::optional<UserInfo>& account, const std::string& message, const Success& success) {
   if (account) success(*account);
@@ -55,8 +47,7 @@ Success Storing(LoginType type, Success success) {
 }
 
 void ProviderLogin::Start(std::string pushToken) const {
-  for (const auto& provider : Providers)
-    if (provider.type == type) GameManager::Instance().ShowLoading(provider.loading);
+  GameManager::Instance().ShowLoading(TextsOf(type).loading);
   // The English back end accepts these logins without a phone number.
   const auto answer = [self = *this](const LoginResult<UserInfo>& login) { self.Answered(login, false); };
   if (type == LoginType::corbalent) EnglishUserDal().CorbalentLogin(data, answer, std::move(pushToken));

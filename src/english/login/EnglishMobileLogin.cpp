@@ -1,14 +1,15 @@
 #include "english/login/EnglishMobileLogin.h"
 
+#include "accounts/login/CaptchaButton.h"
 #include "engine/core/World.h"
+#include "engine/ui/TextInput.h"
 #include "net/Assist.h"
-#include "ui/GameManager.h"
 
 namespace sprout {
 
 void EnglishMobileLogin::Start() {
-  btnVerify->mayAsk = [this] { return HasAgreed(); };
-  btnVerify->request = [](std::string mobile, ModelCallback<bool> then) {
+  Captcha().mayAsk = [this] { return HasAgreed(); };
+  Captcha().request = [](std::string mobile, ModelCallback<bool> then) {
     EnglishUserDal().GetCaptcha(std::move(mobile), std::move(then));
   };
   EnglishAssistService.GetSetting();
@@ -22,8 +23,8 @@ void EnglishMobileLogin::InitUI() {
 void EnglishMobileLogin::onMobileLogin() {
   if (isAsking || !HasAgreed()) return;
   const std::string mobile = inputMobile->text, captcha = inputCaptcha->text;
-  if (mobile.empty()) return GameManager::Instance().ShowMsg("请输入手机号码");
-  if (captcha.empty()) return GameManager::Instance().ShowMsg("请输入手机验证码");
+  if (mobile.empty()) return Say("请输入手机号码");
+  if (captcha.empty()) return Say("请输入手机验证码");
   const auto answer = EnglishLogins::Answer({.screen = object->Ancestor(IsBinding ? 1 : 2),
                                              .moduleName = IsBinding ? "binding" : "login",
                                              .snsInfo = SnsInfo,
@@ -45,7 +46,7 @@ void EnglishMobileLogin::onCloseMobileLogin() {
   Destroy(object);
 }
 
-DESCRIBE(EnglishMobileLogin, Field(inputMobile), Field(inputCaptcha), Field(btnVerify), Field(btnLoginText),
-         Field(bottomAgreementSelect), Method(onMobileLogin), Method(onCloseMobileLogin));
+DESCRIBE(EnglishMobileLogin, Base(PhoneForm), Field(btnLoginText), Field(bottomAgreementSelect),
+         Method(onMobileLogin), Method(onCloseMobileLogin));
 
 }  // namespace sprout

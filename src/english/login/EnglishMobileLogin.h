@@ -2,14 +2,13 @@
 // The phone panel of the English edition. It logs in with a number and the code of a text message, or joins a
 // login elsewhere to that number.
 #include "accounts/consent/AgreementSelect.h"
-#include "accounts/login/CaptchaButton.h"
+#include "accounts/login/PhoneForm.h"
 #include "engine/text/Text.h"
-#include "engine/ui/TextInput.h"
 #include "english/login/EnglishLogins.h"
 
 namespace sprout {
 
-class EnglishMobileLogin : public Component {
+class EnglishMobileLogin : public PhoneForm {
  public:
   bool IsBinding = false;  // set, like the next two, before the first frame
   LoginType loginType = LoginType::None;
@@ -26,8 +25,6 @@ class EnglishMobileLogin : public Component {
   void InitUI();
   bool HasAgreed() const { return IsBinding || bottomAgreementSelect->CheckIsSecect(); }
 
-  Ref<TextInput> inputMobile, inputCaptcha;
-  Ref<CaptchaButton> btnVerify;
   Ref<Text> btnLoginText;
   Ref<AgreementSelect> bottomAgreementSelect;
   bool isAsking = false;  // no loading box keeps a second tap away

@@ -1,5 +1,6 @@
 #include "english/login/MobileLoginOther.h"
 
+#include "accounts/login/LoginProvider.h"
 #include "engine/core/Words.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
@@ -9,17 +10,15 @@
 namespace sprout {
 
 void MobileLoginOther::Start() {
-  if (HostDevice::Get().IsAndroid()) UmConfigTag = ApplicationUtil::GetUmConfigTagStr();
-  if (UmConfigTag != "Corbalent" && UmConfigTag != "Fenwistor") return;
+  const std::string channel = HostDevice::Get().IsAndroid() ? ApplicationUtil::GetUmConfigTagStr() : "";
+  if (channel != "Corbalent" && channel != "Fenwistor") return;
   btnOtherLogin->picture =
-      Load<Picture>(fmt::format("Sprites/moblieLogin/mobileLogin_{}", LowerCase(UmConfigTag)));
-  object->SetName("Login" + UmConfigTag);  // the device answers to it
+      Load<Picture>(fmt::format("Sprites/moblieLogin/mobileLogin_{}", LowerCase(channel)));
+  object->SetName("Login" + channel);  // the device answers to it
 }
 
 void MobileLoginOther::ClickOtherLogin() {
-  if (!bottomAgreementSelect->CheckIsSecect()) return;
-  if (UmConfigTag == "Corbalent") HostDevice::TellAndroid("getSerrinUserData", {"1"});
-  if (UmConfigTag == "Fenwistor") HostDevice::TellAndroid("goVLStandardAuthLogin");
+  if (bottomAgreementSelect->CheckIsSecect()) AskProvider(object->Name());
 }
 
 void MobileLoginOther::LoginCorbalentFail(std::string message) {

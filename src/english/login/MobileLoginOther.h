@@ -34,7 +34,6 @@ class MobileLoginOther : public Component {
 
   Ref<Image> btnOtherLogin;
   Ref<AgreementSelect> bottomAgreementSelect;
-  std::string UmConfigTag;
 };
 
 }  // namespace sprout

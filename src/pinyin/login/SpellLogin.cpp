@@ -1,6 +1,7 @@
 #include "pinyin/login/SpellLogin.h"
 
 #include "accounts/Membership.h"
+#include "accounts/consent/PlainDialogs.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/account/SettingVerify.h"
 #include "pinyin/login/SpellChannelHelper.h"
@@ -72,10 +73,7 @@ bool SpellLogin::MayEnter(const UserInfoPinYin& userInfo) const {
   AppConstSpell::UserDefault_RealVerify.Set(userInfo.real_verify);
   if (!userInfo.IsTooManyDevice) return true;
   entry->Cancel();
-  GameManager::Instance().ShowMsg(
-      "此账号（" + userInfo.UserId +
-          "）登录设备数超过了最大值，请更换账号后再进行登录。如有问题，请联系客服。",
-      {}, TextAnchor::MiddleLeft);
+  GameManager::Instance().ShowMsg(TooManyDevicesMessage(userInfo.UserId), {}, TextAnchor::MiddleLeft);
   return false;
 }
 

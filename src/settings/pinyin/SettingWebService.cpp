@@ -1,7 +1,6 @@
 // The page of pinyin's customer service inside the application.
 #include "accounts/Membership.h"
-#include "engine/files/Digest.h"
-#include "platform/ApplicationUtil.h"
+#include "accounts/centre/CommonMergeManager.h"
 #include "settings/service/UISettingWebService.h"
 
 namespace sprout {
@@ -9,9 +8,8 @@ namespace sprout {
 class SettingWebService : public UISettingWebService {
   std::string Address() const override {
     const std::string id = MembershipPinYin.UserId();
-    return fmt::format("{}/h5/service?user_id={}&nickname={}",
-                       ApplicationUtil::SetDomainApi(Setting{"addresses.pinyinWeb"}), EscapeUrl(id),
-                       EscapeUrl(id == "0" ? "游客" : MembershipPinYin.NickName()));
+    return CommonMergeManager::ServiceAddress(AppType::Spell, id,
+                                              id == "0" ? "游客" : MembershipPinYin.NickName());
   }
 };
 DESCRIBE(SettingWebService, Base(UISettingWebService));

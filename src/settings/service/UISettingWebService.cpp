@@ -1,30 +1,13 @@
 #include "settings/service/UISettingWebService.h"
 
 #include "accounts/Membership.h"
+#include "accounts/centre/CommonMergeManager.h"
 #include "engine/core/World.h"
-#include "engine/files/Digest.h"
-#include "platform/ApplicationUtil.h"
 #include "ui/ScreenFitting.h"
 
 namespace sprout {
 
-static Setting WebHost(AppType app) {
-  switch (app) {
-    case AppType::Spell:
-      return {"addresses.pinyinWeb"};
-    case AppType::Math:
-      return {"addresses.mathWeb"};
-    case AppType::English:
-      return {"addresses.englishWeb"};
-    default:
-      return {"addresses.chineseWeb"};
-  }
-}
-
-std::string ServiceAddress(AppType app, std::string_view userId, std::string_view nickname) {
-  return fmt::format("{}/h5/service?user_id={}&nickname={}", ApplicationUtil::SetDomainApi(WebHost(app)),
-                     EscapeUrl(userId), EscapeUrl(nickname));
-}
+using CommonMergeManager::ServiceAddress;
 
 std::string UISettingWebService::Address() const {
   return ServiceAddress(SubApps::Installed().type, CommonMembership::UserId(), CommonMembership::Nickname());

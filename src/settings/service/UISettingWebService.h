@@ -7,8 +7,6 @@
 
 namespace sprout {
 
-std::string ServiceAddress(AppType app, std::string_view userId, std::string_view nickname);
-
 class UISettingWebService : public Component {
  public:
   Ref<WebPage> webView;
