@@ -34,8 +34,13 @@ class PinyinLessons : public ApiTest {
     return answer.value_or(false);
   }
   static std::shared_ptr<LocalLevelResInfo> Listed(int levelId, LevelResTypeSpell type) {
-    Packages().UpdateList(
-        {{fmt::format("{}-{}", levelId, int(type)), "1.0", levelId, type, "https://a/b.zip"}});
+    LevelResInfoSpell row;
+    row.ResId = fmt::format("{}-{}", levelId, int(type));
+    row.Version = "1.0";
+    row.LevelId = levelId;
+    row.ResType = type;
+    row.LevelFile = "https://a/b.zip";
+    Packages().UpdateList({row});
     return Packages().GetResInfo(levelId, type);
   }
   LevelManager& lesson = LevelManager::getInstance();

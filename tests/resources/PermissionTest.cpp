@@ -88,9 +88,14 @@ TEST_F(PermissionTest, AGrownUpIsAskedOnceADay) {
 TEST_F(PermissionTest, PinyinFetchesAFewLessonsAhead) {
   device->network = Reachability::None;  // they stay in the list
   auto& list = LevelResListServiceSpell::getInstance();
-  for (int lesson = 1; lesson <= 20; ++lesson)
-    list.UpdateList({{.ResId = std::to_string(lesson), .LevelId = lesson, .LevelFile = "https://x/a.zip"}});
-  const PinyinPackageList& packages = list.GetList();
+  for (int lesson = 1; lesson <= 20; ++lesson) {
+    LevelResInfoSpell row;
+    row.ResId = std::to_string(lesson);
+    row.LevelId = lesson;
+    row.LevelFile = "https://x/a.zip";
+    list.UpdateList({row});
+  }
+  const auto packages = list.GetList();
   packages[2]->IsNoBgDownload = true;
   packages[3]->DownloadStatus = packages[3]->CompleteStatus();
   for (auto& [lesson, waiting] : {std::pair(5, 7), std::pair(6, 12), std::pair(11, 17)}) {

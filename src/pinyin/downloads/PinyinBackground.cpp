@@ -126,14 +126,14 @@ void DownloadLevelBehaviour::RequestCacheTime() {
 }
 
 void DownloadLevelBehaviour::RequestLevelList() {
-  const CacheTimeInfoPinYin& times = CacheTimeServiceSpell::getInstance().CacheTime();
-  if (LevelListService::getInstance().GetList().empty() || times.LocalSceneTime < times.SceneTime)
+  const bool isEmpty = LevelListService::getInstance().GetList().empty();
+  if (CacheTimeServiceSpell::getInstance().MustFetch(&CacheTimeInfoPinYin::SceneTime, isEmpty))
     LessonCatalogues::FetchLevels([](bool) {});
 }
 
 void DownloadLevelBehaviour::RequestLevelResList() {
-  const CacheTimeInfoPinYin& times = CacheTimeServiceSpell::getInstance().CacheTime();
-  if (Packages().GetList().empty() || times.LocalResTime < times.ResTime)
+  const bool isEmpty = Packages().GetList().empty();
+  if (CacheTimeServiceSpell::getInstance().MustFetch(&CacheTimeInfoPinYin::ResTime, isEmpty))
     LessonCatalogues::FetchPackages([](bool) {});
 }
 
@@ -144,7 +144,7 @@ void DownloadLevelBehaviour::BackgroundDownloadRes(bool mainScenLoad) {
   if (mainScenLoad && std::exchange(isLoadedForMainScene, true)) return;
   const int current = ProgressService::getInstance().StudyingLevel();
   CheckVersion(current);
-  for (auto& item : Packages().GetList())
+  for (auto&& item : Packages().GetList())
     if (!item->IsComplete() && !item->LevelFile.empty() && !item->IsNoBgDownload &&
         IsNear(item->LevelId, current))
       service.AddItem(item);
@@ -153,7 +153,7 @@ void DownloadLevelBehaviour::BackgroundDownloadRes(bool mainScenLoad) {
 
 void DownloadLevelBehaviour::CheckVersion(int curStudyLevel) {
   bool isChanged = false;
-  for (auto& item : Packages().GetList()) {
+  for (auto&& item : Packages().GetList()) {
     if (item->LevelId >= 16 && curStudyLevel <= 9) continue;
     if (VersionNumber(item->LocalVersion) >= VersionNumber(item->Version)) continue;
     const std::string path = PinyinFilePath(*item);

@@ -1,15 +1,29 @@
 #pragma once
 // The packages of the pinyin lessons: their kinds, and the record of each on this device.
-#include <memory>
 #include <string>
-#include <vector>
 
-#include "resources/lists/CacheTimes.h"
-#include "resources/lists/ResInfo.h"
+#include "platform/AppConst.h"
+#include "resources/lists/LevelPackageList.h"
 
 namespace sprout {
 
 enum class LevelResTypeSpell { None = -1, Game, Spell, Write, Read, Video, Exam, Train };
+
+inline constexpr LevelModuleRow<LevelResTypeSpell> PinyinModules[] = {
+    {AppConstSpell::GameResType, LevelResTypeSpell::Game, AppConstSpell::LevelGameDirectory.data(),
+     "故事场景资源"},
+    {AppConstSpell::SpellResType, LevelResTypeSpell::Spell, AppConstSpell::LevelSpellDirectory.data(),
+     "拼一拼场景资源"},
+    {AppConstSpell::WirteResType, LevelResTypeSpell::Write, AppConstSpell::LevelWriteDirectory.data(),
+     "写一写场景资源"},
+    {AppConstSpell::ReadResType, LevelResTypeSpell::Read, AppConstSpell::LevelReadDirectory.data(),
+     "读一读场景资源"},
+    {AppConstSpell::VideoResType, LevelResTypeSpell::Video, AppConstSpell::LevelVideoDirectory.data(),
+     "动画资源"},
+    {AppConstSpell::ExamResType, LevelResTypeSpell::Exam, AppConstSpell::LevelExamDirectory.data(),
+     "同步测试场景资源"},
+    {"train", LevelResTypeSpell::Train, AppConstSpell::LevelTrainDirectory.data(), "拼音训练资源"},
+};
 
 namespace ResourcesHelper {
 std::string GetResName(LevelResTypeSpell resType);  // for people
@@ -18,11 +32,10 @@ std::string GetResName(LevelResTypeSpell resType);  // for people
 // Pinyin's lists store 2 for complete, where the others store 3.
 inline constexpr DownloadStatus PinyinDownloadComplete = DownloadStatus::WaitVerify;
 
-struct LocalLevelResInfo : PackageRecord {
-  LevelResTypeSpell ResType = LevelResTypeSpell::Game;
+struct LocalLevelResInfo : LevelPackageRecord<PackageRecord, PinyinModules> {
   std::string LevelIdentify() const { return "Level" + std::to_string(LevelId); }
   sprout::DownloadStatus CompleteStatus() const override { return PinyinDownloadComplete; }
 };
-using PinyinPackageList = std::vector<std::shared_ptr<LocalLevelResInfo>>;
+using LevelResInfoSpell = LocalLevelResInfo;  // as the server lists it
 
 }  // namespace sprout

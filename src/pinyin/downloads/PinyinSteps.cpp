@@ -18,22 +18,10 @@ namespace sprout {
 #define PINYIN_STATE                                                                                   \
   Inherited(LocalVersion), Inherited(DownloadStatus), Inherited(DownloadErrNum), Inherited(IsUnZiped), \
       Inherited(UpdateLevel), Inherited(IsNoBgDownload)
-DESCRIBE(LocalLevelResInfo, Inherited(ResId), Inherited(Version), Inherited(LevelId), Field(ResType),
+DESCRIBE(LocalLevelResInfo, Inherited(ResId), Inherited(Version), Inherited(LevelId), Inherited(ResType),
          Inherited(LevelFile), PINYIN_STATE);
 
 namespace {
-
-struct Kind {
-  const char *name, *word;  // for people
-};
-Kind KindOf(const LocalLevelResInfo& package) {
-  static constexpr Kind Kinds[] = {{"故事场景资源", "Game"},    {"拼一拼场景资源", "Spell"},
-                                   {"写一写场景资源", "Write"}, {"读一读场景资源", "Read"},
-                                   {"动画资源", "Video"},       {"同步测试场景资源", "Exam"},
-                                   {"拼音训练资源", "Train"}};
-  const auto index = static_cast<size_t>(package.ResType);
-  return index < std::size(Kinds) ? Kinds[index] : Kind{"资源", "None"};
-}
 
 std::string LessonTitle(int levelId) {
   const std::string name =
@@ -57,9 +45,8 @@ constexpr DownloadKind Pinyin{.name = "DownloadQueueItemSpell",
 }  // namespace
 
 std::string ResourcesHelper::GetResName(LevelResTypeSpell resType) {
-  LocalLevelResInfo package;
-  package.ResType = resType;
-  return KindOf(package).name;
+  const auto* row = std::ranges::find(PinyinModules, resType, &LevelModuleRow<LevelResTypeSpell>::type);
+  return row == std::end(PinyinModules) ? "资源" : row->name;
 }
 
 std::string PinyinFilePath(const LocalLevelResInfo& package) {
@@ -100,8 +87,7 @@ Result<DownloadHandler*> DownloadQueueItemSpell::StartTransfer() {
 DownlaodFile& DownloadQueueItemSpell::Service() const { return DownlaodFileSpell::_Instance(); }
 
 void DownloadQueueItemSpell::ShowPanel() {
-  sprout::ShowProgress(LessonTitle(resInfo->LevelId), std::string(KindOf(Package()).name) + "正在下载中...",
-                       false);
+  sprout::ShowProgress(LessonTitle(resInfo->LevelId), resInfo->GetItemName() + "正在下载中...", false);
   Object* effects = Package().ResType == LevelResTypeSpell::Video ? FindObject("effectAudio") : nullptr;
   if (effects) AudioHelper::PlayAudio(effects->Get<AudioSource>(), "download/download_wait");
 }
@@ -109,12 +95,12 @@ void DownloadQueueItemSpell::ShowProgress(float share, int64_t, int64_t) {
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->UpdateProgress(share);
 }
 void DownloadQueueItemSpell::ShowCheck() {
-  sprout::ShowProgress(LessonTitle(resInfo->LevelId),
-                       std::string(KindOf(Package()).name) + "正在文件完整性效验...", true);
+  sprout::ShowProgress(LessonTitle(resInfo->LevelId), resInfo->GetItemName() + "正在文件完整性效验...", true);
 }
 void DownloadQueueItemSpell::Save() { SavePackages(); }
 std::string DownloadQueueItemSpell::DamagedText() const {
-  return fmt::format("文件完整性效验失败，{}_{}", KindOf(Package()).word, resInfo->LevelId);
+  const std::string folder = LocalLevelResInfo::FolderOf(Package().ResType);
+  return fmt::format("文件完整性效验失败，{}_{}", folder.substr(std::strlen("Level")), resInfo->LevelId);
 }
 
 static std::string Folder(const LocalLevelResInfo& package) {
@@ -129,7 +115,7 @@ void UnZipResQueueItemPinYin::ShowPanel() {
   const bool isTraining = package.ResType == LevelResTypeSpell::Train;
   ShowProgress(
       isTraining ? TrainLevelManager::GetTrainLevelName(package.LevelId) : LessonTitle(package.LevelId),
-      std::string(KindOf(package).name) + "正在解压中...", true);
+      package.GetItemName() + "正在解压中...", true);
 }
 void UnZipResQueueItemPinYin::Save() { SavePackages(); }
 

@@ -5,12 +5,6 @@
 
 namespace sprout {
 
-void MarkAsDamaged(PackageRecord& package) {
-  package.DownloadStatus = DownloadStatus::WaitDownload;
-  package.IsUnZiped = false;
-  LevelResListServiceSpell::getInstance().SaveConfig();
-}
-
 void FileExistQueueItemPinYin::Begin() {
   using enum LevelResTypeSpell;
   auto& packages = LevelResListServiceSpell::getInstance();
@@ -26,7 +20,7 @@ void FileExistQueueItemPinYin::Begin() {
 
 void FileExistQueueItemPinYin::Refuse(std::string message) {
   auto self = Keep(this);
-  MarkAsDamaged(*resInfo);
+  LevelResListServiceSpell::getInstance().Forget(resInfo);
   Fail(std::move(message));
 }
 

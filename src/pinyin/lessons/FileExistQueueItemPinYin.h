@@ -6,8 +6,6 @@
 
 namespace sprout {
 
-void MarkAsDamaged(PackageRecord& package);  // it is fetched and unpacked again when it is next opened
-
 class FileExistQueueItemPinYin : public PackageStep {
  public:
   FileExistQueueItemPinYin(std::shared_ptr<LocalLevelResInfo> res, bool canSkinException,

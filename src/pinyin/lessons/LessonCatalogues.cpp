@@ -9,7 +9,7 @@ void FetchLevels(std::function<void(bool)> then) {
   LevelDalSpell::GetList([then = std::move(then)](ApiModelListInfo<LevelInfoPinYin> list) {
     if (list) {
       CacheTimeServiceSpell::getInstance().SetFetched(&CacheTimeInfoPinYin::SceneTime);
-      LevelListService::getInstance().SetList(std::move(list.Data));
+      if (!list.Data.empty()) LevelListService::getInstance().SetList(std::move(list.Data));
     }
     then(bool(list));
   });

@@ -6,7 +6,6 @@
 #include "lessons/script/AppDomainBll.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/lessons/DragonBonesCacheSpell.h"
-#include "pinyin/lessons/FileExistQueueItemPinYin.h"
 #include "pinyin/lessons/LevelManager.h"
 #include "pinyin/lessons/LevelResListServiceSpell.h"
 #include "pinyin/ui/GameManagerSpell.h"
@@ -221,8 +220,7 @@ void LevelBehaviour::SetSceneLoadAction(std::string nextScene) {
 
 void LevelBehaviour::GiveUp(const std::string& message) {
   if (hasFailed) return;
-  if (auto package = Packages().GetResInfo(Lesson().LevelId, Lesson().GetNextSceneType()))
-    MarkAsDamaged(*package);
+  Packages().Forget(Packages().GetResInfo(Lesson().LevelId, Lesson().GetNextSceneType()));
   hasFailed = isChangingScene = true;
   GameManagerSpell& ui = GameManagerSpell::Provide();
   ui.HideTransitionNative();

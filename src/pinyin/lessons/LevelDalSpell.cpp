@@ -27,23 +27,6 @@ void LevelInfoPinYin::JsonMap(const Value& data) {
   PinyinImage = GetString(data, "pinyin_image");
 }
 
-void LevelResInfoSpell::JsonMap(const Value& data) {
-  static constexpr std::string_view Types[] = {// by LevelResTypeSpell
-                                               AppConstSpell::GameResType,
-                                               AppConstSpell::SpellResType,
-                                               AppConstSpell::WirteResType,
-                                               AppConstSpell::ReadResType,
-                                               AppConstSpell::VideoResType,
-                                               AppConstSpell::ExamResType,
-                                               "train"};
-  ResId = GetString(data, "res_id");
-  Version = GetString(data, "ver");
-  LevelId = GetInt(data, "scene_id");
-  LevelFile = GetString(data, "file");
-  const auto* type = std::ranges::find(Types, GetString(data, "type"));
-  ResType = type == std::end(Types) ? LevelResTypeSpell::Game : LevelResTypeSpell(type - Types);
-}
-
 namespace LevelDalSpell {
 
 // An answer without data is an empty list here.

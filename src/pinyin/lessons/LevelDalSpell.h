@@ -19,15 +19,6 @@ struct LevelInfoPinYin {
   void JsonMap(const Value& data);
 };
 
-// A package as the server lists it.
-struct LevelResInfoSpell {
-  std::string ResId, Version;
-  int LevelId = 0;
-  LevelResTypeSpell ResType = LevelResTypeSpell::Game;
-  std::string LevelFile;
-  void JsonMap(const Value& data);
-};
-
 namespace LevelDalSpell {
 void GetList(ListCallback<LevelInfoPinYin> callback);
 void GetResList(ListCallback<LevelResInfoSpell> callback);

@@ -1,10 +1,7 @@
 #include "pinyin/lessons/LevelListService.h"
 
-#include "engine/files/Files.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/BuildSettings.h"
-#include "platform/PathHelper.h"
-#include "resources/FileUtil.h"
 
 namespace sprout {
 namespace {
@@ -24,26 +21,6 @@ LevelInfoPinYin FirstLesson() {
 }
 
 }  // namespace
-
-LevelListService::LevelListService() : configPath(PathHelperSpell::GetConfigPath() + "LevelList.txt") {}
-
-const std::vector<LevelInfoPinYin>& LevelListService::GetList() {
-  if (!list.empty() || !FileExists(configPath)) return list;
-  // The file has the names of the fields, not those of the server's rows.
-  const auto text = ParseJson(FileUtilSpell::LoadFile(configPath));
-  std::vector<LevelInfoPinYin> read;
-  if (text && Conversion<decltype(read)>::From(*text, read, &LooseKinds())) list = std::move(read);
-  return list;
-}
-
-void LevelListService::SetList(std::vector<LevelInfoPinYin> next) {
-  list = std::move(next);
-  SaveConfig();
-}
-
-void LevelListService::SaveConfig() const {
-  if (!list.empty()) FileUtilSpell::WriteToFile(JsonHelper::toJson(list), configPath, true);
-}
 
 std::optional<LevelInfoPinYin> LevelListService::GetInfo(int levelId) {
   for (const LevelInfoPinYin& lesson : GetList())

@@ -23,73 +23,52 @@ std::string Service::SceneFile(int levelId, std::string_view sceneName) {
 }
 
 Service::LevelResListServiceSpell()
-    : shipsLevel1(AppConstSpell::Is_LoadRes_Local_Level1),
-      configPath(PathHelperSpell::GetConfigPath() + "LevelResList.txt") {
+    : ResService(std::string_view()), shipsLevel1(AppConstSpell::Is_LoadRes_Local_Level1) {
   InitResPath();
 }
-Service::~LevelResListServiceSpell() { FileUtil::FinishSaving(); }
+
+std::string Service::GetConfigFile() const { return PathHelperSpell::GetConfigPath() + "LevelResList.txt"; }
 
 void Service::InitResPath() const {
   for (Type type : {Type::Game, Type::Exam, Type::Read, Type::Spell, Type::Video, Type::Write, Type::Train})
     if (auto made = CreateFolder(GetLevelResPath(type)); !made) LogWarning("{}", made.error().detail);
 }
 
-const PinyinPackageList& Service::GetList() {
-  if (!list.empty() || !FileExists(configPath)) return list;
-  const auto text = ParseJson(FileUtilSpell::LoadFile(configPath));
-  std::vector<LocalLevelResInfo> read;
-  if (!text || !Conversion<decltype(read)>::From(*text, read, &LooseKinds())) return list;
-  for (auto& record : read) list.push_back(std::make_shared<LocalLevelResInfo>(std::move(record)));
-  exists = true;
-  return list;
+bool Service::IsBuiltIn(const PackageRecord& package) const {
+  return IsBuiltIn(package.LevelId) && static_cast<const LocalLevelResInfo&>(package).ResType != Type::Train;
 }
 
-std::shared_ptr<LocalLevelResInfo> Service::NewRecord(const LevelResInfoSpell& row) const {
-  auto record = std::make_shared<LocalLevelResInfo>();
-  record->ResId = row.ResId;
-  record->Version = row.Version;
-  record->LevelId = row.LevelId;
-  record->ResType = row.ResType;
-  record->LevelFile = row.LevelFile;
-  record->LocalVersion = "0";
-  if (!IsBuiltIn(row.LevelId) || row.ResType == Type::Train) return record;
-  record->LocalVersion = fmt::format("{}", GetLevelBundleResVersion(row.ResType));
-  record->IsUnZiped = true;
-  record->DownloadStatus = record->CompleteStatus();
-  return record;
+void Service::SetUp(LocalLevelResInfo& package, Type resType) const {
+  package.ResType = resType;
+  package.LocalVersion = "0";
+  if (!IsBuiltIn(package)) return;
+  package.LocalVersion = fmt::format("{}", GetLevelBundleResVersion(resType));
+  package.IsUnZiped = true;
+  package.DownloadStatus = package.CompleteStatus();
 }
 
 void Service::UpdateList(const std::vector<LevelResInfoSpell>& apiList) {
-  const bool wasEmpty = GetList().empty();
+  Load();
+  if (apiList.empty()) return;
+  Merge merge(*this);
   for (const LevelResInfoSpell& row : apiList) {
-    exists = true;
-    auto known = std::ranges::find(list, row.ResId, [](auto& record) { return record->ResId; });
-    if (wasEmpty || known == list.end()) {
-      list.push_back(NewRecord(row));
-      continue;
-    }
-    (*known)->LevelFile = row.LevelFile;
-    (*known)->Version = row.Version;
+    auto& package = static_cast<LocalLevelResInfo&>(merge.Take(row));
+    if (merge.isNew) SetUp(package, row.ResType);
   }
   SaveConfig();
 }
 
-void Service::SaveConfig() const {
-  if (!exists) return;
-  FileUtil::SaveSoon(configPath, [this] {
-    std::vector<LocalLevelResInfo> copy;
-    for (auto& record : list) copy.push_back(*record);
-    return [copy = std::move(copy)] { return JsonHelper::toJson(copy); };
-  });
-}
-
 std::shared_ptr<LocalLevelResInfo> Service::GetResInfo(int levelId, Type resType) {
-  for (auto& record : GetList())
-    if (record->LevelId == levelId && record->ResType == resType) return record;
+  for (auto& record : OfLevel(levelId))
+    if (auto package = std::static_pointer_cast<LocalLevelResInfo>(record); package->ResType == resType)
+      return package;
   if (!IsBuiltIn(levelId) || resType == Type::Train) return nullptr;
-  auto record = NewRecord({.ResId = "0", .Version = "1.0", .LevelId = 1, .ResType = resType});
-  record->LocalVersion = record->Version;
-  return record;
+  auto package = std::make_shared<LocalLevelResInfo>();
+  package->ResId = "0";
+  package->LevelId = 1;
+  SetUp(*package, resType);
+  package->LocalVersion = package->Version = "1.0";
+  return package;
 }
 
 float Service::GetLevelBundleResVersion(Type resType) {
@@ -98,14 +77,7 @@ float Service::GetLevelBundleResVersion(Type resType) {
   return AppConstSpell::BundleRes_Level1_Version_Android;
 }
 
-std::string Service::GetLevelResDirectory(Type resType) {
-  using namespace AppConstSpell;
-  static constexpr std::string_view Names[] = {LevelGameDirectory, LevelSpellDirectory, LevelWriteDirectory,
-                                               LevelReadDirectory, LevelVideoDirectory, LevelExamDirectory,
-                                               LevelTrainDirectory};
-  const auto index = static_cast<size_t>(resType);
-  return std::string(index < std::size(Names) ? Names[index] : "");
-}
+std::string Service::GetLevelResDirectory(Type resType) { return LocalLevelResInfo::FolderOf(resType); }
 
 std::string Service::GetLevelResPath(Type resType) {
   return PathHelperSpell::GetSaveDirectory() + GetLevelResDirectory(resType) + "/";

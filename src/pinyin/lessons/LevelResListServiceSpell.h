@@ -8,7 +8,8 @@
 
 namespace sprout {
 
-class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell> {
+// The shared list keeps the records. Its folders are those of other sub-apps.
+class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, ResService<LocalLevelResInfo> {
  public:
   using Type = LevelResTypeSpell;
   static constexpr std::string_view SceneEnding = ".scene";
@@ -16,13 +17,11 @@ class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell> {
   static std::string SceneFile(int levelId, std::string_view sceneName);
 
   LevelResListServiceSpell();
-  ~LevelResListServiceSpell();
   void InitResPath() const;
 
-  const PinyinPackageList& GetList();  // a file that cannot be read changes nothing
+  using ResService::Forget, ResService::GetList, ResService::SaveConfig;
   // Known packages get the new address and version and keep their state; none is dropped.
   void UpdateList(const std::vector<LevelResInfoSpell>& apiList);
-  void SaveConfig() const;
   std::shared_ptr<LocalLevelResInfo> GetResInfo(int levelId, Type resType);  // none when it is not listed
   static float GetLevelBundleResVersion(Type resType);                       // of the built-in lesson 1
 
@@ -45,18 +44,16 @@ class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell> {
   bool CheckVideoInBundle(int levelId, std::string_view videoName);
   bool NoCheckFileExist() const;  // the running lesson is built in: nobody looks for its files
 
-  // Whether the application ships with that lesson; only lesson 1 can.
+  // Whether the application ships with that lesson; only lesson 1 can, without its training.
   bool IsBuiltIn(int levelId) const { return levelId == 1 && shipsLevel1; }
   bool shipsLevel1;
 
  private:
-  std::shared_ptr<LocalLevelResInfo> NewRecord(const LevelResInfoSpell& row) const;
+  std::string GetConfigFile() const override;
+  bool IsBuiltIn(const PackageRecord& package) const override;
+  void SetUp(LocalLevelResInfo& package, Type resType) const;  // one that was not known before
   // Of the built-in copy, unless a newer one was downloaded.
   std::string Locate(int levelId, Type resType, const std::string& relative);
-
-  const std::string configPath;
-  PinyinPackageList list;
-  bool exists = false;  // it was read or filled
 };
 
 }  // namespace sprout

@@ -55,8 +55,8 @@ class TrainDownloadQueueItem : public DownloadQueueItemSpell {
 
   void Show(const std::string& stage, bool isLoading) const {
     GameManagerSpell& ui = GameManagerSpell::Provide();
-    ui.ShowProgress(TrainLevelManager::GetTrainLevelName(resInfo->LevelId),
-                    ResourcesHelper::GetResName(LevelResTypeSpell::Train) + stage, isLoading);
+    ui.ShowProgress(TrainLevelManager::GetTrainLevelName(resInfo->LevelId), resInfo->GetItemName() + stage,
+                    isLoading);
     // The panel may hide it when it first opens.
     ui.WaitAction(0.01f, [&ui] {
       if (TrainConstants::IS_TRAIN_DOWNLOAD) ui.object->FindBelow("ButtonDownloadCancel")->SetActive(true);

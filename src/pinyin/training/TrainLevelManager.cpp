@@ -3,7 +3,6 @@
 #include "engine/core/Type.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Pointer.h"
-#include "pinyin/lessons/FileExistQueueItemPinYin.h"
 #include "pinyin/lessons/LevelResListServiceSpell.h"
 #include "pinyin/loading/PinyinLoader.h"
 #include "pinyin/ui/GameManagerSpell.h"
@@ -62,8 +61,8 @@ void TrainLevelManager::LoadResourcesBunld(std::string nextSceneName) {
   loader->AssemblyPath = folder + LEVEL_DLL_APPEND_PATH;
   loader->ActionBack = [] { getInstance().BtnBackAction(); };
   loader->ActionBackLoadError = [] {
-    if (auto package = LevelResListServiceSpell::getInstance().GetResInfo(LEVELID, LevelResTypeSpell::Train))
-      MarkAsDamaged(*package);
+    auto& packages = LevelResListServiceSpell::getInstance();
+    packages.Forget(packages.GetResInfo(LEVELID, LevelResTypeSpell::Train));
     getInstance().BtnBackAction();
   };
   loader->Load();

@@ -1,6 +1,6 @@
 #pragma once
 // A list that a server hands out and that is kept as it came: levels, categories, songs. One file each, in
-// the folder for settings.
+// the folder for settings unless its path is given.
 //
 //   class SongListService : public ListService<SongInfo>, public Singleton<SongListService> {
 //    public:
@@ -24,7 +24,8 @@ namespace sprout {
 template <class Record>
 class ListService {
  public:
-  explicit ListService(std::string_view configName) : ConfigName(configName) {}
+  explicit ListService(std::string_view configName, std::string path = {})
+      : ConfigName(configName), configPath(std::move(path)) {}
   virtual ~ListService() { FileUtil::FinishSaving(); }
   ListService(const ListService&) = delete;
   ListService& operator=(const ListService&) = delete;
@@ -87,7 +88,7 @@ class ListService {
   const std::shared_ptr<int> life = std::make_shared<int>();
   std::vector<Record> list;
   bool exists = false;
-  mutable std::string configPath;
+  mutable std::string configPath;  // found at its first use, which may come before the folder is known
 };
 template <class Record>
 using EnglishListService = ListService<Record>;

@@ -40,7 +40,7 @@ void PackageList::CreateResPath(int itemId) const {
 
 const PackageList::Records& PackageList::Load() {
   if (!records.empty()) return records;
-  const std::string path = GetConfigPath() + GetConfigName();
+  const std::string path = GetConfigFile();
   if (FileSize(path) <= 0) return records;
   Saving::Finish(path);
   Take(GetReader()(FileUtil::LoadFile(path)));
@@ -48,7 +48,7 @@ const PackageList::Records& PackageList::Load() {
 }
 
 void PackageList::LoadAhead() {
-  const std::string path = GetConfigPath() + GetConfigName();
+  const std::string path = GetConfigFile();
   if (!records.empty() || FileSize(path) <= 0) return;
   Work([read = GetReader(), path] { return read(FileUtil::LoadFile(path)); },
        [this, life = std::weak_ptr(life)](Result<Records> read) {
@@ -57,11 +57,11 @@ void PackageList::LoadAhead() {
 }
 
 void PackageList::Take(Result<Records> read) {
-  if (!read) return LogError("{}: {}", GetConfigPath() + GetConfigName(), read.error().detail);
+  if (!read) return LogError("{}: {}", GetConfigFile(), read.error().detail);
   records = std::move(*read);
   exists = true;
   indexed = 0;
-  if (!records.empty()) file = GetConfigPath() + GetConfigName();
+  if (!records.empty()) file = GetConfigFile();
 }
 
 std::span<const std::shared_ptr<PackageRecord>> PackageList::OfLevel(int levelId) {
@@ -81,7 +81,7 @@ std::shared_ptr<PackageRecord> PackageList::Find(int levelId) {
 
 PackageList::Merge::Merge(PackageList& list) : list(list), wasEmpty(list.records.empty()) {
   list.exists = true;
-  if (list.file.empty()) list.file = list.GetConfigPath() + list.GetConfigName();
+  if (list.file.empty()) list.file = list.GetConfigFile();
   for (auto& record : list.records) known.try_emplace(record->ResId, record.get());
 }
 
@@ -125,7 +125,7 @@ void PackageList::Forget(const std::shared_ptr<PackageRecord>& package) {
 
 void PackageList::SaveConfig() const {
   if (!exists) return;
-  const std::string resPath = file.empty() ? GetConfigPath() + GetConfigName() : file;
+  const std::string resPath = file.empty() ? GetConfigFile() : file;
   LogInfo("正在保存。。。 resPath={}", resPath);
   FileUtil::SaveSoon(resPath, [this] { return Copy(records); });
 }

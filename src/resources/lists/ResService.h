@@ -35,6 +35,7 @@ class PackageList {
   std::string GetModulePath() const;
   std::string GetConfigPath() const { return GetModulePath() + "Config/"; }
   std::string GetConfigName() const { return "Res.txt"; }
+  virtual std::string GetConfigFile() const { return GetConfigPath() + GetConfigName(); }
   virtual std::string GetItemPath(int itemId) const;  // of item 0: the module's
   virtual std::string GetDllFilePath(int itemId) const { return GetItemPath(itemId) + "dll/ZefProject.dll"; }
   virtual std::string GetAssetBundlePath(int itemId) const {
