@@ -1,11 +1,9 @@
 #include "literacy/Install.h"
 
-#include "books/shelf/BookResService.h"
 #include "engine/scene/Scenes.h"
 #include "lessons/LevelSceneHelper.h"
 #include "lessons/modules/LiteracyLessons.h"
 #include "literacy/medals/TrophyManager.h"
-#include "literacy_games/radicals/RadicalLists.h"
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/SubAppBehaviour.h"
@@ -51,7 +49,6 @@ class Literacy : public SubAppBehaviour {
 void Install() {
   static Literacy behaviour;
   InstallSubApp(AppType::Chinese, behaviour);
-  CountBookDownload = [](int change) { SideResService::getInstance().SetDownloadCount(change); };
 }
 
 void LoadAhead() {

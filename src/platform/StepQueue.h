@@ -61,6 +61,7 @@ class StepQueue : public std::enable_shared_from_this<StepQueue> {
   void RunItem();  // for owners who set runIndex, IsRuning and isStop themselves
   void Stop();     // abandons all steps and quits with an empty message
   std::shared_ptr<QueueStep> GetCurQueueItem() const;
+  bool IsEmpty() const { return queueList.empty(); }
 
   Event<> OnQueueComplete;
   Event<MsgEventArgs> OnQueueQuit;  // the message of the step that failed

@@ -27,7 +27,4 @@ namespace BookListDal {
 void GetPicBookRes(ListCallback<BookResInfo> callback);
 }
 
-// Hears +1 and −1 for each download of a book. The radicals course counts them among its own.
-inline void (*CountBookDownload)(int change) = nullptr;
-
 }  // namespace sprout

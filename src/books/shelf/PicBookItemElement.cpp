@@ -6,7 +6,6 @@
 #include "books/shelf/PicBookState.h"
 #include "engine/files/Archive.h"
 #include "navigation/loading/PackageSceneHelper.h"
-#include "navigation/packages/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "ui/GameManager.h"
@@ -36,8 +35,6 @@ void OpenTextBook(Asset<Picture> cover) {
   PackageSceneHelper::LoadScene("BookPlayScenev3", false);
 }
 
-void SaveConfig() { BookResService::getInstance().SaveConfig(); }
-
 }  // namespace
 
 void PicBookItemElement::SetNeedDownload(bool value) {
@@ -60,36 +57,13 @@ void PicBookItemElement::OnClick() {
   BeginLevel();
 }
 
-void PicBookItemElement::MakeQueue() {
-  levelQueue = std::make_shared<BatchDownloadQueue>();
-  levelQueue->OnQueueComplete.Add([self = Ref(this)](int) {
-    if (self) self->OnQueueComplete();
-  });
-  levelQueue->OnQueueQuit.Add([self = Ref(this)](int levelId, std::string errMsg) {
-    if (self) self->OnQueueQuit(levelId, errMsg);
-  });
-}
-
-void PicBookItemElement::StopQueue() {
-  if (levelQueue && levelQueue->IsRuning) levelQueue->Stop();
-  SetCounted(false);
-}
-
-void PicBookItemElement::SetCounted(bool counts) {
-  if (std::exchange(isCounted, counts) != counts && CountBookDownload) CountBookDownload(counts ? 1 : -1);
-}
-
 void PicBookItemElement::BeginLevel() {
   LevelBGDownload::getInstance().StopDownload();
   for (auto* cell : FindAll<PicBookItemElement>()) {  // a featured book stands on the shelf twice
     if (cell->id != id) continue;
-    cell->StopQueue();
+    cell->StopFetching();
     cell->downloadBar->SetActive(false);
   }
-  MakeQueue();
-  levelQueue->LevelId = id;
-  totalSize = downloadSize = 0;
-
   auto& packages = BookResService::getInstance();
   const auto package = packages.GetResInfo(id);
   if (!package) {
@@ -103,60 +77,35 @@ void PicBookItemElement::BeginLevel() {
     DiscardPicBook(id);
     package->IsUnZiped = false;
   }
-
-  const std::string zip = packages.GetDownloadSavePath(package->LevelFile);
-  if (!package->IsComplete()) {
-    package->SavePath = zip;
-    auto download = std::make_shared<BatchDownloadItem>(package, false);
-    download->ActionSaveConfig = SaveConfig;
-    download->Identify = AppConst::ChineseSidePackageName;
-    download->ActionProgress = [self = Ref(this)](std::string module, int itemId, std::string, float share,
-                                                  int64_t done, int64_t all) {
-      if (self) self->Progress(module, itemId, share, done, all);
+  auto queue = std::make_shared<BatchDownloadQueue>();
+  const auto showProgress = [this, size = package->SizeByte](DownloadStep& step) {
+    downloadBar->SetActive(true);
+    Progress(0, 0, size);
+    step.ActionProgress = [self = Ref(this)](std::string, int, std::string, float share, int64_t done,
+                                             int64_t all) {
+      if (self) self->Progress(share, done, all);
     };
-    levelQueue->AddItem(download);
-    totalSize += package->SizeByte;
-    SetDownloading();
-  }
-  auto unzip = std::make_shared<BatchUnZipItem>(package, false, zip, packages.GetItemPath(id));
-  unzip->ActionSaveConfig = SaveConfig;
-  levelQueue->AddItem(unzip);
-  SetCounted(true);  // first, since the queue may end at once
-  levelQueue->Start();
+  };
+  const std::string identify(AppConst::ChineseSidePackageName);
+  for (auto& step : StepsFor({{packages, package, identify, packages.GetItemPath(id)}}, showProgress))
+    queue->AddItem(step);
+  Fetch(this, queue);
 }
 
 void PicBookItemElement::ReRequestResInfo() { BookResService::getInstance().RequestResList(); }
 
-void PicBookItemElement::SetDownloading() {
-  downloadBar->SetActive(true);
-  Progress(std::string(AppConst::ChinesePicBookName), id, 0, 0, 0);
+void PicBookItemElement::Progress(float share, int64_t downloaded, int64_t total) {
+  downloadProgress->SetFill(share);
+  downloadText->text = fmt::format("{:.1f}/{:.1f}MB", double(downloaded) / 1e6, double(total) / 1e6);
 }
 
-void PicBookItemElement::Progress(const std::string& moduleName, int itemId, float progress,
-                                  int64_t downloadLength, int64_t totalLength) {
-  if (moduleName != AppConst::ChinesePicBookName || itemId != id) return;
-  const auto done = double(downloadLength + downloadSize),
-             all = double(totalSize > 0 ? totalSize : totalLength);
-  downloadProgress->SetFill(all > 0 ? float(done / all) : 0);
-  downloadText->text = fmt::format("{:.1f}/{:.1f}MB", done / 1e6, all / 1e6);
-  if (progress == 1) downloadSize += totalLength;
-}
-
-void PicBookItemElement::OnQueueComplete() {
-  SetCounted(false);
-  SetDownloadComplete();
-}
-
-void PicBookItemElement::OnQueueQuit(int levelId, const std::string& errMsg) {
-  if (levelId != id) return;
-  SetCounted(false);
-  ShowPackageFailure(errMsg, TextAnchor::MiddleCenter);
-}
-
-void PicBookItemElement::SetDownloadComplete() {
+void PicBookItemElement::ShowReady() {
   downloadBar->SetActive(false);
   for (auto* cell : FindAll<PicBookItemElement>())
     if (cell->id == id) cell->SetNeedDownload(false);
+}
+
+void PicBookItemElement::Open() {
   auto* shelf = object->GetAbove<PicBookItemManager>();
   if (shelf->IsLeaving()) return;  // for another book, or the map
   Preferences::Set(PicBookKeys::Book, id);

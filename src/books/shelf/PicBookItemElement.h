@@ -3,11 +3,11 @@
 // made for.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
-#include "resources/queues/LevelQueue.h"
+#include "navigation/packages/FetchingCard.h"
 
 namespace sprout {
 
-class PicBookItemElement : public Component {
+class PicBookItemElement : public Component, FetchingCard {
  public:
   int id = 0, categoryId = 0;
   Action playEffect;
@@ -19,19 +19,15 @@ class PicBookItemElement : public Component {
   void BeginLevel();
   static void ReRequestResInfo();
   Task newLoad(std::string uri);  // opens the text book with the cover at that address
-  void OnDestroy() override { StopQueue(); }
+  void OnDestroy() override { StopFetching(); }
 
  private:
   DESCRIBED;
-  void MakeQueue();
-  void StopQueue();
-  void SetCounted(bool counts);
-  void SetDownloading();
-  void Progress(const std::string& moduleName, int itemId, float progress, int64_t downloadLength,
-                int64_t totalLength);
-  void OnQueueComplete();
-  void OnQueueQuit(int levelId, const std::string& errMsg);
-  void SetDownloadComplete();
+  void Progress(float share, int64_t downloaded, int64_t total);
+  int CountDownloads(int) override { return 0; }  // the first book to arrive opens
+  void ShowReady() override;
+  void ShowFailed() override {}
+  void Open() override;
   Task OpenBook();
 
   Ref<Object> look, downloadBar, badge;
@@ -39,9 +35,6 @@ class PicBookItemElement : public Component {
   Ref<Image> downloadProgress, thumbnail;
   Asset<Picture> placeholder;
   bool needDownload = false;
-  std::shared_ptr<BatchDownloadQueue> levelQueue;
-  bool isCounted = false;  // among the running downloads
-  int64_t totalSize = 0, downloadSize = 0;
 };
 
 }  // namespace sprout

@@ -9,7 +9,6 @@
 #include "literacy/map/LevelPackages.h"
 #include "literacy/map/LevelRules.h"
 #include "navigation/loading/LoadingCtrl.h"
-#include "navigation/packages/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
@@ -163,7 +162,7 @@ void MLevelItem::ClickItemWord(LevelListInfo info, int levelId) {
 
 void MLevelItem::BeginLevel() {
   if (!CheckPermissions(opening.LevelId)) isClicking = false;
-  else if (opening.LevelId <= AppConst::InBundleLevel) LoadScene(opening.LevelId);
+  else if (opening.LevelId <= AppConst::InBundleLevel) Open();
   else Prepare();
 }
 
@@ -219,7 +218,8 @@ void MLevelItem::ItemClickTips() {
   }
 }
 
-void MLevelItem::LoadScene(int levelId) {
+void MLevelItem::Open() {
+  const int levelId = opening.LevelId;
   const LevelListInfo* level = LevelListInfoService::getInstance().GetInfo(levelId);
   if (!level) {
     isClicking = false;
@@ -237,30 +237,18 @@ void MLevelItem::LoadScene(int levelId) {
 
 void MLevelItem::Prepare() {
   LevelBGDownload::getInstance().StopDownload();
-  if (auto old = std::exchange(levelQueue, std::make_shared<BatchDownloadQueue>())) old->Stop();
-  levelQueue->LevelId = opening.LevelId;
-  levelQueue->OnQueueComplete.Add([self = Ref(this)](int level) {
-    if (self) self->OnQueueComplete(level);
-  });
-  levelQueue->OnQueueQuit.Add([self = Ref(this)](int, std::string message) {
-    if (self) self->OnQueueQuit(std::move(message));
-  });
-  levelQueue->OnUpdateStatus.Add([self = Ref(this)](int, QueueItemType type, BatchItemStatus status) {
-    if (self) self->OnUpdateStatus(type, status);
+  auto queue = std::make_shared<BatchDownloadQueue>();
+  queue->OnUpdateStatus.Add([self = Ref(this)](int, QueueItemType type, BatchItemStatus status) {
+    if (self && type == QueueItemType::Download && status == BatchItemStatus::InProgress)
+      self->SetDownloading();
   });
   auto showProgress = [self = Ref(this)](std::string, int, std::string, float share, int64_t, int64_t) {
     if (self && self->downloadPanel) self->downloadPanel->SetProgress(share);
   };
-  if (auto added = AddLevelPackages(*levelQueue, opening, showProgress); !added) {
-    isClicking = false;
-    return GameManager::Instance().ShowMsg(added.error().message);
-  }
-  LevelResService::getInstance().SetDownloadCount(1);
-  std::shared_ptr(levelQueue)->Start();
-}
-
-void MLevelItem::OnUpdateStatus(QueueItemType itemType, BatchItemStatus itemStatus) {
-  if (itemType == QueueItemType::Download && itemStatus == BatchItemStatus::InProgress) SetDownloading();
+  const auto added = AddLevelPackages(*queue, opening, showProgress);
+  if (added) return Fetch(this, queue);
+  isClicking = false;
+  GameManager::Instance().ShowMsg(added.error().message);
 }
 
 void MLevelItem::SetDownloading() {
@@ -269,42 +257,19 @@ void MLevelItem::SetDownloading() {
   if (!panel) return;
   downloadPanel = panel->GetBelow<DownloadPanel>(true);
   downloadPanel->actionClose = [self = Ref(this)] {
-    if (self) self->ActionDownloadPanelClose();
+    if (self) self->StopFetching();
   };
 }
 
-void MLevelItem::ActionDownloadPanelClose() {
-  downloadPanel = {};
-  EndDownload();
-  levelQueue->Stop();
-  isClicking = false;
-}
-
-// However it ends, it counts no more.
-void MLevelItem::EndDownload() {
+void MLevelItem::HidePanel() {
   if (downloadPanel) Destroy(downloadPanel->object);
-  LevelResService::getInstance().SetDownloadCount(-1);
 }
 
-void MLevelItem::OnQueueComplete(int levelId) {
-  EndDownload();
-  if (LevelResService::getInstance().SetDownloadCount(0) < 1) LoadScene(levelId);
-  else isClicking = false;
-}
+int MLevelItem::CountDownloads(int change) { return LevelResService::getInstance().SetDownloadCount(change); }
 
-void MLevelItem::OnQueueQuit(std::string errMsg) {
-  ShowPackageFailure(errMsg, TextAnchor::MiddleCenter);
-  NextFrameDo(
-      [this] {
-        EndDownload();
-        isClicking = false;
-      },
-      this);
-}
-
-// The packages still come, but nothing opens.
 void MLevelItem::OnDestroy() {
-  if (downloadPanel) Destroy(downloadPanel->object);
+  StopFetching();
+  HidePanel();
 }
 
 DESCRIBE(MLevelItem, Field(textNum), Field(textTitle), Field(spTitle), Field(stateBg), Field(sLightBg),

@@ -7,9 +7,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "literacy/map/MapViews.h"
+#include "navigation/packages/FetchingCard.h"
 #include "resources/lists/LevelResService.h"
 #include "resources/queues/DownloadPanel.h"
-#include "resources/queues/LevelQueue.h"
 
 namespace sprout {
 
@@ -22,7 +22,7 @@ struct LevelPlates {
   static LevelPlates Load();
 };
 
-class MLevelItem : public Component {
+class MLevelItem : public Component, FetchingCard {
  public:
   void InitInfo(LevelListInfo levelInfo, const LevelPlates& plates);
   void ClickItem();
@@ -52,16 +52,15 @@ class MLevelItem : public Component {
   void BeginLevel();
   bool CheckPermissions(int levelId);
   void ItemClickTips();
-  void LoadScene(int levelId);
 
-  // Downloads and unpacks what the level needs, then opens it.
+  // Levels that come from the server; see FetchingCard.
   void Prepare();
-  void OnUpdateStatus(QueueItemType itemType, BatchItemStatus itemStatus);
-  void OnQueueComplete(int levelId);
-  void OnQueueQuit(std::string errMsg);
   void SetDownloading();
-  void ActionDownloadPanelClose();
-  void EndDownload();
+  void HidePanel();
+  int CountDownloads(int change) override;
+  void ShowReady() override { HidePanel(); }
+  void ShowFailed() override { HidePanel(); }
+  void Open() override;
 
   Ref<Text> textNum, textTitle;
   Ref<LateImage> spTitle;
@@ -69,10 +68,8 @@ class MLevelItem : public Component {
   Ref<SpriteView> stateBottomBg;
   Ref<Object> levelSkip;
   Ref<AudioSource> audioDub;
-  std::shared_ptr<BatchDownloadQueue> levelQueue;
   Ref<DownloadPanel> downloadPanel;
   LevelListInfo opening;  // its own level, or the one that it was asked for
-  bool isClicking = false;
 };
 
 }  // namespace sprout

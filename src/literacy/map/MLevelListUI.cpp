@@ -17,7 +17,6 @@
 namespace sprout {
 
 void MLevelListUI::Awake() { RquestList(); }
-void MLevelListUI::OnDestroy() { LevelResService::getInstance().ResetDownloadCount(); }
 
 void MLevelListUI::RquestList() {
   // The characters come with the login; after a failure then they come now.

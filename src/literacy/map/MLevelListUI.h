@@ -20,7 +20,6 @@ class MLevelListUI : public Component {
   static std::string LoadFile(const std::string& filePath);
 
   void Awake() override;
-  void OnDestroy() override;
 
  private:
   DESCRIBED;

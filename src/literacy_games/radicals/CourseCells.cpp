@@ -4,7 +4,6 @@
 #include "lessons/LevelSceneHelper.h"
 #include "literacy_games/radicals/RadicalSceneHelper.h"
 #include "navigation/loading/LoadingCtrl.h"
-#include "navigation/packages/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "resources/lists/GenericResService.h"
 #include "resources/queues/LevelBGDownload.h"
@@ -23,6 +22,20 @@ void ReRequestResInfo() {
     CacheTimeService::getInstance().SaveConfig();
     SideResService::getInstance().UpdateList(list.Data);
   });
+}
+
+// None when the lists lack one of them.
+std::vector<NeededPackage> PackagesOfLesson(int levelId) {
+  auto& lessons = SideResService::getInstance();
+  auto& shared = GenericResService::getInstance();
+  const auto lesson = lessons.GetResInfo(levelId);
+  if (!lesson) return {};
+  std::vector<NeededPackage> packages;
+  if (const int id = lesson->GenericId; id >= 1)
+    packages.push_back(
+        {shared, shared.GetResInfo(id), std::string(AppConst::GenericModuleName), shared.GetItemPath(id)});
+  packages.push_back({lessons, lesson, lessons.ModuleName, lessons.GetItemPath(levelId)});
+  return packages.front().record ? packages : std::vector<NeededPackage>();
 }
 
 }  // namespace
@@ -66,68 +79,32 @@ void CourseCell::SetProgress(float progress, int64_t downloadLength, int64_t tot
 }
 
 void SideLevelItem::ClickItem() {
-  if (std::exchange(isClicking, true)) return;
+  if (isClicking) return;
   BeginLevel();
   CourseCell::ClickItem();
 }
 
-void SideLevelItem::SetDownloadComplete() {
-  UpdateBtn();
-  textTitle->SetActive(true);
-}
-
 void SideLevelItem::BeginLevel() {
   LevelBGDownload::getInstance().StopDownload();
-  auto lesson = SideResService::getInstance().GetResInfo(LevelId);
-  // Without its shared package the lesson would have no game.
-  if (!lesson ||
-      (lesson->GenericId >= 1 && !GenericResService::getInstance().GetResInfo(lesson->GenericId))) {
+  const std::vector<NeededPackage> packages = PackagesOfLesson(LevelId);
+  if (packages.empty()) {
     ReRequestResInfo();
-    GameManager::Instance().ShowMsg("未获取到场景资源信息");
-    isClicking = false;
-    return;
+    return GameManager::Instance().ShowMsg("未获取到场景资源信息");
   }
-  const Ref self(this);
-  levelQueue = std::make_shared<BatchDownloadQueue>();
-  levelQueue->LevelId = LevelId;
-  levelQueue->OnQueueComplete.Add([self](int) { OnQueueComplete(self); });
-  levelQueue->OnQueueQuit.Add([self](int, std::string errMsg) { OnQueueQuit(self, errMsg); });
-  levelQueue->OnUpdateStatus.Add([self](int, BatchItemType type, BatchItemStatus status) {
-    if (self && type == BatchItemType::Download && status == BatchItemStatus::Begin)
-      self->textTitle->SetActive(!self->goProgressBg->IsActiveItself());
-  });
-  AddSteps(lesson);
-  levelQueue->Start();
-  // Counted only now: a lesson that is ready opens although another one is being fetched.
-  SideResService::getInstance().SetDownloadCount(1);
-}
-
-void SideLevelItem::AddSteps(const std::shared_ptr<SideResInfo>& lesson) {
-  auto& lessons = SideResService::getInstance();
-  auto& shared = GenericResService::getInstance();
-  std::vector<NeededPackage> packages;
-  if (lesson->GenericId >= 1)
-    packages.push_back({shared, shared.GetResInfo(lesson->GenericId),
-                        std::string(AppConst::GenericModuleName), shared.GetItemPath(lesson->GenericId)});
-  packages.push_back({lessons, lesson, lessons.ModuleName, lessons.GetItemPath(LevelId)});
-
   totalSize = downloadSize = 0;
   imgProgress->SetFill(0);
+  auto queue = std::make_shared<BatchDownloadQueue>();
   auto steps = StepsFor(packages, [this](DownloadStep& step) {
     totalSize += step.resInfo->SizeByte;
     SetDownloading();
+    textTitle->SetActive(false);
     step.ActionProgress = [self = Ref(this)](std::string module, int itemId, std::string, float share,
                                              int64_t done, int64_t total) {
       if (self) self->Progress(module, itemId, share, done, total);
     };
   });
-  for (auto& step : steps) levelQueue->AddItem(step);
-  if (!lesson->IsUnZiped) return;
-  // Ends at once, but a queue without steps would never report.
-  auto unpack =
-      std::make_shared<BatchUnZipItem>(lesson, false, packages.back().Zip(), packages.back().folder);
-  unpack->ActionSaveConfig = [] { SideResService::getInstance().SaveConfig(); };
-  levelQueue->AddItem(unpack);
+  for (auto& step : steps) queue->AddItem(step);
+  Fetch(this, queue);
 }
 
 void SideLevelItem::Progress(const std::string& moduleName, int itemId, float progress,
@@ -138,30 +115,21 @@ void SideLevelItem::Progress(const std::string& moduleName, int itemId, float pr
   if (progress == 1) downloadSize += totalLength;
 }
 
-void SideLevelItem::OnQueueComplete(Ref<SideLevelItem> self) {
-  const int others = SideResService::getInstance().SetDownloadCount(-1);
-  if (!self) return;
-  self->SetDownloadComplete();
-  if (others < 1) self->LoadScene(self->LevelId);
-  else self->isClicking = false;
+void SideLevelItem::ShowReady() {
+  UpdateBtn();
+  textTitle->SetActive(true);
 }
 
-void SideLevelItem::OnQueueQuit(Ref<SideLevelItem> self, const std::string& errMsg) {
-  ShowPackageFailure(errMsg, TextAnchor::MiddleCenter);
-  NextFrameDo([self] {
-    SideResService::getInstance().SetDownloadCount(-1);
-    if (!self) return;
-    self->SetDownloadError();
-    self->textTitle->SetActive(true);
-    self->isClicking = false;
-  });
+void SideLevelItem::ShowFailed() {
+  SetDownloadError();
+  textTitle->SetActive(true);
 }
 
-void SideLevelItem::LoadScene(int levelId) {
+void SideLevelItem::Open() {
   if (!std::exchange(istime, false)) return;
   StartTask(AudioHelper::PlayDownloadAudio(AudioHelper::SceneVoice(),
-                                           SideResService::getInstance().GetItemPath(levelId) + "side.mp3"));
-  RadicalSceneHelper::ItemId = levelId;
+                                           SideResService::getInstance().GetItemPath(LevelId) + "side.mp3"));
+  RadicalSceneHelper::ItemId = LevelId;
   // The other tab may hide this cell meanwhile, and "back" may be on its way.
   After(1, [self = Ref(this)] {
     if (!self) return;

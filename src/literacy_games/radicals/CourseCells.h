@@ -4,8 +4,8 @@
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "literacy_games/radicals/RadicalLists.h"
+#include "navigation/packages/FetchingCard.h"
 #include "navigation/packages/PackageCard.h"
-#include "resources/queues/LevelQueue.h"
 
 namespace sprout {
 
@@ -51,26 +51,24 @@ class CourseCell : public Component, public PackageMarks {
 // The screen fetches a stroke's package; see StrokePackages.cpp.
 using RadicalItem = CourseCell;
 
-// Fetches its lesson by itself, and opens it when no other one is being fetched.
-class SideLevelItem : public CourseCell {
+// Fetches its lesson by itself.
+class SideLevelItem : public CourseCell, FetchingCard {
  public:
   void ClickItem() override;
-  void SetDownloadComplete() override;
+  void OnDestroy() override { StopFetching(); }
 
  private:
   DESCRIBED;
   void BeginLevel();
-  void AddSteps(const std::shared_ptr<SideResInfo>& lesson);
   void Progress(const std::string& moduleName, int itemId, float progress, int64_t downloadLength,
                 int64_t totalLength);
-  static void OnQueueComplete(Ref<SideLevelItem> self);
-  static void OnQueueQuit(Ref<SideLevelItem> self, const std::string& errMsg);
-  void LoadScene(int levelId);
+  int CountDownloads(int change) override { return SideResService::getInstance().SetDownloadCount(change); }
+  void ShowReady() override;
+  void ShowFailed() override;
+  void Open() override;
 
   Ref<Object> textTitle;  // gives its place to the progress
-  std::shared_ptr<BatchDownloadQueue> levelQueue;
-  bool isClicking = false;
-  bool istime = true;  // the film's screen is not about to open
+  bool istime = true;     // the film's screen is not about to open
   int64_t totalSize = 0, downloadSize = 0;
 };
 

@@ -1,13 +1,11 @@
 #include "math/home/MathLevelItem.h"
 
 #include "accounts/centre/CommonMergeManager.h"
-#include "engine/scene/Scenes.h"
 #include "lessons/LevelSceneHelper.h"
 #include "math/home/MathLevelRules.h"
 #include "math/packages/MathLevelResService.h"
 #include "math/progress/MathStudyProgressService.h"
 #include "navigation/loading/LoadingCtrl.h"
-#include "navigation/packages/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stats/StatsService.h"
@@ -19,8 +17,6 @@ namespace sprout {
 namespace {
 
 MathLevelResService& Packages() { return MathLevelResService::getInstance(); }
-
-void ShowFailure(const std::string& message) { ShowPackageFailure(message, TextAnchor::MiddleCenter); }
 
 }  // namespace
 
@@ -38,13 +34,6 @@ void MathLevelItem::Awake() {
 void MathLevelItem::Update() {
   if (levelLoading->IsActive())
     levelLoading->SetLocalRotation(levelLoading->LocalRotation() - 200 * Time::Delta());
-}
-
-// A download that stayed counted would keep every other level from opening by itself. What has come is kept.
-void MathLevelItem::OnDestroy() {
-  if (!levelQueue || !levelQueue->IsRuning) return;
-  levelQueue->Stop();
-  if (IsClassify && Packages().SetDownloadCount(-1) < 0) Packages().ResetDownloadCount();
 }
 
 // ---- What it shows ----
@@ -107,13 +96,13 @@ void MathLevelItem::HideProgress() {
   textLoading->object->SetActive(false);
 }
 
-void MathLevelItem::SetDownloadComplete() {
+void MathLevelItem::ShowReady() {
   if (IsClassify) Bus::Send(Msg_UpdateStatus, LevelId);
   HideProgress();
   bottomFrame->SetActive(false);
 }
 
-void MathLevelItem::SetDownloadError() {
+void MathLevelItem::ShowFailed() {
   HideProgress();
   UpdateBtnStatus();
 }
@@ -150,8 +139,10 @@ void MathLevelItem::BeginLevel() {
     Packages().RequestResList2();
     return GameManager::Instance().ShowMsg("未获取到场景资源信息");
   }
-  isClicking = true;
-  MakeQueue();
+  auto queue = std::make_shared<MathBatchDownloadQueue>();
+  queue->OnUpdateStatus.Add([self = Ref(this)](int, MathBatchItemType type, MathBatchItemStatus status) {
+    if (self) self->OnUpdateStatus(type, status);
+  });
   auto showProgress = [self = Ref(this)](DownloadStep& step) {
     step.ActionProgress = [self](std::string, int, std::string identify, float share, int64_t done,
                                  int64_t total) {
@@ -159,35 +150,19 @@ void MathLevelItem::BeginLevel() {
     };
   };
   for (auto& step : StepsFor(Packages().PackagesOf(LevelId), showProgress, StepFamily::English))
-    levelQueue->AddItem(step);
+    queue->AddItem(step);
   for (auto& [file, name] : {std::pair(Packages().GetAssetBundleFilePath(LevelId, "scene_1"), "关卡资源"),
                              std::pair(Packages().GetDllFilePath(LevelId), "程序集")}) {
     auto check = std::make_shared<MathBatchFileExistItem>(game, false, file, name);
     check->ActionSaveConfig = [] { Packages().SaveConfig(); };
-    levelQueue->AddItem(check);
+    queue->AddItem(check);
   }
-  Packages().SetDownloadCount(1);
-  levelQueue->Start();
-}
-
-void MathLevelItem::MakeQueue() {
-  levelQueue = std::make_shared<MathBatchDownloadQueue>();
-  levelQueue->LevelId = LevelId;
-  levelQueue->OnUpdateStatus.Add([self = Ref(this)](int, MathBatchItemType type, MathBatchItemStatus status) {
-    if (self) self->OnUpdateStatus(type, status);
-  });
-  levelQueue->OnQueueComplete.Add([self = Ref(this)](int) {
-    if (self) self->OnQueueComplete();
-  });
-  levelQueue->OnQueueQuit.Add([self = Ref(this)](int, const std::string& message) {
-    ShowFailure(message);
-    if (self) NextFrameDo([self] { self->OnQueueQuit(); }, self);
-  });
+  Fetch(this, queue);
 }
 
 void MathLevelItem::OnUpdateStatus(MathBatchItemType itemType, MathBatchItemStatus itemStatus) {
   // Steps that are done at once tell of their beginning only after the queue's end.
-  if (itemStatus != MathBatchItemStatus::Begin || !levelQueue->IsRuning) return;
+  if (itemStatus != MathBatchItemStatus::Begin || !IsFetching()) return;
   if (itemType == MathBatchItemType::UnZip) SetLoading("资源解压中...");
   else if (itemType == MathBatchItemType::Download) SetDownloading({});
 }
@@ -200,25 +175,13 @@ void MathLevelItem::Progress(std::string_view identify, float progress, int64_t 
       fmt::format("{}{:.1f}/{:.1f}MB", prefix, double(downloadLength) / 1e6, double(totalLength) / 1e6);
 }
 
-// While another level is still being fetched, this one waits for a new tap.
-void MathLevelItem::OnQueueComplete() {
-  SetDownloadComplete();
-  const bool isLeaving = Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading;
-  if (Packages().SetDownloadCount(-1) < 1 && !isLeaving && object->IsActive()) LoadScene(LevelId);
-  else isClicking = false;
-}
+int MathLevelItem::CountDownloads(int change) { return Packages().SetDownloadCount(change); }
 
-void MathLevelItem::OnQueueQuit() {
-  if (!std::exchange(isClicking, false)) return;
-  Packages().SetDownloadCount(-1);
-  SetDownloadError();
-}
-
-void MathLevelItem::LoadScene(int levelId) {
-  const MathLevelListInfo* listed = MathLevelListInfoService::getInstance().GetInfo(levelId);
-  LevelSceneHelper::LevelId = levelId;
+void MathLevelItem::Open() {
+  const MathLevelListInfo* listed = MathLevelListInfoService::getInstance().GetInfo(LevelId);
+  LevelSceneHelper::LevelId = LevelId;
   LevelSceneHelper::LoadFirstScene(listed ? listed->name : levelInfo.name);
-  StatsService::getInstance().ModuleClick(StatsService::Game, levelId);
+  StatsService::getInstance().ModuleClick(StatsService::Game, LevelId);
   CommonMergeManager::CenterAppStartMath();
 }
 

@@ -7,10 +7,11 @@
 #include "engine/ui/Image.h"
 #include "math/packages/MathLevelListInfoService.h"
 #include "math/packages/MathQueues.h"
+#include "navigation/packages/FetchingCard.h"
 
 namespace sprout {
 
-class MathLevelItem : public Component {
+class MathLevelItem : public Component, FetchingCard {
  public:
   static constexpr std::string_view Msg_UpdateStatus = "Msg_List_UpdateStatusForClassify";  // with the level
 
@@ -27,25 +28,24 @@ class MathLevelItem : public Component {
 
   void Awake() override;
   void Update() override;
-  void OnDestroy() override;
+  void OnDestroy() override { StopFetching(); }
 
  private:
   DESCRIBED;
   bool CheckPermissions(int levelId);
   void BeginLevel();
-  void MakeQueue();
-  void LoadScene(int levelId);
   void UpdateStatusForClassify(int levelId);
 
   void OnUpdateStatus(MathBatchItemType itemType, MathBatchItemStatus itemStatus);
   void Progress(std::string_view identify, float progress, int64_t downloadLength, int64_t totalLength);
-  void OnQueueComplete();
-  void OnQueueQuit();
   void SetDownloading(std::string text);
   void SetLoading(std::string text);
-  void SetDownloadComplete();
-  void SetDownloadError();
   void HideProgress();
+
+  int CountDownloads(int change) override;
+  void ShowReady() override;
+  void ShowFailed() override;
+  void Open() override;
 
   Ref<Text> textTitle, textIndex;
   Ref<Image> imgThumb;
@@ -60,8 +60,6 @@ class MathLevelItem : public Component {
   Asset<Picture> sStudingBg, sStudingStatus, spriteDownload, spriteLock;
   Ref<Object> Star1, Star2, Star3;
 
-  bool isClicking = false;  // until the level opens, or does not
-  std::shared_ptr<MathBatchDownloadQueue> levelQueue;
   MathLevelListInfo levelInfo;
   Subscription updates;
 };

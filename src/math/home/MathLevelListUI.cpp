@@ -60,8 +60,6 @@ class MathLevelListUI : public Component {
     RquestList();
   }
 
-  void OnDestroy() override { MathLevelResService::getInstance().ResetDownloadCount(); }
-
   // The guide goes with the first touch, which reaches whatever lies below it.
   void Update() override {
     if (scrollRect->IsEnabled() || !Pointer::WentUp()) return;

@@ -1,0 +1,35 @@
+#pragma once
+// A card that fetches what it needs, with the progress on itself, and then opens. Of several that are
+// fetching, only the last to finish opens by itself; the others are ready for the next tap.
+//
+//   class MathLevelItem : public Component, FetchingCard { … };
+#include "engine/core/Object.h"
+#include "resources/queues/LevelQueue.h"
+
+namespace sprout {
+
+class FetchingCard {
+ protected:
+  ~FetchingCard() = default;
+
+  // Runs the queue, which has all its steps; an empty one is done at once. `card` is this very object.
+  void Fetch(Component* card, std::shared_ptr<BatchQueue> steps);
+  void StopFetching();  // also to be called when the card goes; what has come is kept
+  bool IsFetching() const { return queue && queue->IsRuning; }
+
+  virtual int CountDownloads(int change) = 0;  // of all such cards; gives how many there are now
+  virtual void ShowReady() = 0;
+  virtual void ShowFailed() = 0;  // people have read why
+  virtual void Open() = 0;
+
+  bool isClicking = false;  // a tap is being served
+
+ private:
+  void Fetched(const Component& card);
+  void SetCounted(bool counts);
+
+  std::shared_ptr<BatchQueue> queue;
+  bool isCounted = false;
+};
+
+}  // namespace sprout
