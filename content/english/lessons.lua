@@ -74,7 +74,8 @@ local function game(id, lesson)
   end
   local scene = { use = "EnglishPrefabs/Lesson/Game",
     with = { script = "English." .. kind, words = table.concat(texts, "|") } }
-  return levelEntries { scenes = { scene_1 = scene }, scripts = { "english/Game", "english/" .. kind }, assets = assets,
+  return levelEntries { scenes = { scene_1 = scene },
+    scripts = { "lessons/LessonGame", "english/Game", "english/" .. kind }, assets = assets,
     files = { ["Share/share.png"] = posters.english_level } }
 end
 

@@ -10,7 +10,7 @@ local function module(resources, game, sceneNames, files)
   local scenes = {}
   for _, name in ipairs(sceneNames) do scenes[name] = { use = "Lessons/" .. game } end
   return levelEntries { resources = resources, scenes = scenes, files = files,
-    scripts = { "literacy/Lesson", "literacy/" .. game } }
+    scripts = { "lessons/LessonGame", "literacy/Lesson", "literacy/" .. game } }
 end
 
 -- What stands beside a character when it has to be told apart: what was learned before, as far as there is enough.

@@ -3,7 +3,8 @@ local course, glyphs = use "literacy/course", use "literacy_games/glyphs"
 local coral, blue, game = colours.literacy[1], colours.pinyin[2], 301
 
 listPackage("chinese/library/package", { package_id = game, item_id = game, library_id = game }, "shared" .. game,
-  levelEntries { scenes = { scene_1 = { use = "Radicals/Game" } }, scripts = { "literacy_games/RadicalGame" } })
+  levelEntries { scenes = { scene_1 = { use = "Radicals/Game" } },
+    scripts = { "lessons/LessonGame", "literacy_games/RadicalGame" } })
 
 local function rowOf(character)
   return (glyphs.byCharacter[character] or error("radicals.csv: the course lacks " .. character)).row

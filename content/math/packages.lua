@@ -60,7 +60,8 @@ local function game(level)
         thing = task.thing and drawn(thing(task.thing, 0, 0, 190), 200) }
     end
   end
-  local code = scripts { "math/Level", "math/Count", "math/Choose", "math/Drag", "math/Sort", "math/Order",
+  local code = scripts { "lessons/LessonGame", "math/Level", "math/Count", "math/Choose", "math/Drag", "math/Sort",
+    "math/Order",
     "math/Frame" }
   return levelEntries { scenes = scenes, assets = assets, background = "#4B3F9E",
     files = { ["dll/ZefProject.dll"] = code .. "MathLevel = " .. literal(played) .. "\n" } }

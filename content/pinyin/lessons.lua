@@ -51,7 +51,8 @@ local function gameEntries(id)
       with = { game = "Pinyin." .. games[place.game][1], number = tostring(number), title = place.title,
         scenery = "Sprites/scenery", place = "Sprites/place_" .. number } })
   end
-  files["dll/ZefProject.dll"] = scripts { "pinyin/Game", "pinyin/Hear", "pinyin/Pair", "pinyin/Tone", "pinyin/Join" } ..
+  files["dll/ZefProject.dll"] = scripts { "lessons/LessonGame", "pinyin/Game", "pinyin/Hear", "pinyin/Pair",
+    "pinyin/Tone", "pinyin/Join" } ..
     "Rounds = " .. quoted(all) .. "\n"
   return levelEntries { assets = assets, files = files }
 end

@@ -95,7 +95,8 @@ for id, level in ipairs(levels) do
   if #lines < Questions then complain(("training %d has only %d words"):format(id, #lines)) end
 
   assets["about.txt"] = titleOf(level)
-  local entries = levelEntries { scripts = { "pinyin/Training" }, assets = assets, background = "#C4E6FF",
+  local entries = levelEntries { scripts = { "lessons/LessonGame", "pinyin/Training" }, assets = assets,
+    background = "#C4E6FF",
     scenes = { scene_1 = { use = "Prefabs/Train/Run", with = { title = "Sprites/Train/title_" .. id } } } }
   entries["dll/ZefProject.dll"] = ("%sTraining.count, Training.words = %d, {\n%s\n}\n"):format(
     entries["dll/ZefProject.dll"], Questions, table.concat(lines, "\n"))

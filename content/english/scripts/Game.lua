@@ -1,23 +1,15 @@
 -- What the games of the English lessons share. A game builds on this class: `Begin` starts it, `Hint` gives the name
 -- of what is to be touched next, and each `Win` earns a star. With the last star the lesson is complete.
-Game = class("English.Game", ILScriptBehaviour)
+Game = class("English.Game", LessonGame)
 
 local Patience = 10  -- seconds until a child that only waits is asked again, and shown
-
-function Game.Shuffled(list)
-  for i = #list, 2, -1 do
-    local k = math.random(i)
-    list[i], list[k] = list[k], list[i]
-  end
-  return list
-end
 
 function Game:Start()
   self.words, self.stars, self.won, self.idle = {}, {}, 0, Patience - 4
   for text in self:GetStringParam("words", ""):gmatch("[^|]+") do
     table.insert(self.words, { id = #self.words + 1, text = text })
   end
-  Game.Shuffled(self.words)
+  self.words = Game.Shuffled(self.words)
   self.field, self.finger = self.object:Child("field"), self.object:Child("finger")
   self.voice, self.effects = self.object:Get("AudioSource"), self.object:Child("effects"):Get("AudioSource")
   self.panda, self.prompt = self.object:Child("panda"):Get("Armature"), self.object:Child("prompt")
@@ -38,7 +30,6 @@ function Game:Start()
 end
 
 function Game:Say(word) self.voice:Play("Audios/Words/" .. word.id) end
-function Game:Sound(name) self.effects:Play("Audios/Effects/" .. name) end
 
 function Game:Ask(word)
   self.wanted = word
@@ -71,7 +62,7 @@ function Game:Hint() return self.wanted and "word" .. self.wanted.id end
 -- The word and others, in any order.
 function Game:Choices(word, count)
   local list = { word }
-  for _, other in ipairs(Game.Shuffled { table.unpack(self.words) }) do
+  for _, other in ipairs(Game.Shuffled(self.words)) do
     if other ~= word and #list < count then table.insert(list, other) end
   end
   return Game.Shuffled(list)
@@ -83,30 +74,22 @@ function Game:Tile(word, x, y, tapped)
   tile:SetAnchoredPosition(Vec2(x, y))
   tile:Child("picture"):Get("Image").picture = "Sprites/Words/" .. word.id
   if tapped then tile:Get("Button").click:Add(function() tapped(tile) end) end
-  tile:SetLocalScale(Vec3(0, 0, 1))
-  ScaleTo(tile, { 1, 1 }, { time = 0.3, delay = 0.05 * tile:SiblingIndex(), ease = "OutBack" })
+  LessonGame.PopIn(tile)
   return tile
 end
 
--- Never scold: the thing wobbles and says its own name.
+-- It says its own name.
 function Game:Wrong(tile, word)
-  PunchTurn(tile, 12, { time = 0.5 })
-  self:Sound("wrong")
+  self:Wobble(tile)
   self:Say(word)
 end
 
--- A star flies to its place. Then `Next` follows, if the game has it and goes on.
+-- `Next` follows, if the game has it and goes on.
 function Game:Win(from)
   self.won, self.wanted = self.won + 1, nil
   self.over = self.won == #self.stars
   self:Sound("right")
-  local place, flying = self.stars[self.won], Create("ui/Star", self.object)
-  flying:SetPosition(from:Position())
-  MoveTo(flying, Vec2(place:Position().x, place:Position().y), { time = 0.5, ease = "InOutQuad", done = function()
-    Destroy(flying)
-    place:Get("Image").picture = "Sprites/Things/star"
-    PunchScale(place, 0.4, { time = 0.4 })
-  end })
+  self:FlyStar(from, self.stars[self.won])
   local isLast = self.over
   StartTask(self, function()
     Wait(1.2)

@@ -30,36 +30,19 @@ function Basket:Show(tile)
   self.finger:SetActive(false)
 end
 
-function Basket:Update()
+function Basket:LateUpdate()
   if not self.tiles or self.over then return end
-  local at = Pointer.World()
-  if Pointer.WentDown() then
-    for _, tile in ipairs(self.tiles) do
-      local box = tile.object:WorldBounds()
-      if not tile.done and at.x > box.x and at.x < box.x + box.width and at.y > box.y and at.y < box.y + box.height then
-        self.held = tile
-        self.finger:SetActive(false)
-        StopTweens(tile.object)
-        tile.object:SetSiblingIndex(-1)
-        self.word:Say(tile.entry.id)
-      end
-    end
-  end
-  local tile = self.held
+  local tile = self:Dragged(self.tiles, function(tile)
+    self.finger:SetActive(false)
+    self.word:Say(tile.entry.id)
+  end)
   if not tile then return end
-  if Pointer.IsDown() then return tile.object:SetPosition(Vec3(at.x, at.y, 0)) end
-  self.held = nil
-  local basket = self.basket:Position()
-  local inside = math.abs(at.x - basket.x) < 2 and math.abs(at.y - basket.y) < 1.6
-  if inside and tile.entry.own then
-    tile.done = true
-    self.word:Sound("right")
+  local isTaken, isInside = self:PutIntoBasket(tile, tile.entry.own)
+  if isTaken then
+    self:Sound("right")
     self:Star(tile.object)
-    ScaleTo(tile.object, { 0, 0 }, { time = 0.3 })
-    PunchScale(self.basket, 0.1, { time = 0.4 })
     if self.won == self.goal then self:Finish() end
-  else
-    if inside then self:Wrong(self.basket) end
-    MoveLocalTo(tile.object, tile.home, { time = 0.3, ease = "OutQuad" })
+  elseif isInside then
+    self:Wrong(self.basket)
   end
 end

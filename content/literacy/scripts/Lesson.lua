@@ -1,13 +1,6 @@
 -- What the scenes of a literacy lesson share. Each is a class that builds on this one and ends with self:Finish().
-Lesson = class("Lesson")
+Lesson = class("Lesson", LessonGame)
 
-function Lesson.Shuffled(list)
-  for i = #list, 2, -1 do
-    local k = math.random(i)
-    list[i], list[k] = list[k], list[i]
-  end
-  return list
-end
 function Lesson.TextOf(object) return object:FindBelow("character"):Get("Text") end
 
 -- Sky, hills and what grows on them. Seven of them, so that a game does not always meet the same one.
@@ -76,9 +69,7 @@ function Lesson:Own() return { id = self.word.id, character = self.word.characte
 function Lesson:Others(count)
   local list = {}
   for i, other in ipairs(self.word.others) do list[i] = { id = other.id, character = other.character } end
-  Lesson.Shuffled(list)
-  while #list > count do list[#list] = nil end
-  return list
+  return { table.unpack(Lesson.Shuffled(list), 1, count) }
 end
 
 -- Puts a character on a tile; `tapped` hears which one was touched. The right ones are named "right1" and so on.
@@ -88,8 +79,7 @@ function Lesson:Tile(parent, entry, tapped)
   Lesson.TextOf(tile).text = entry.character
   entry.tile = tile
   tile:Get("Button").click:Add(function() if not self.over then tapped(tile, entry) end end)
-  tile:SetLocalScale(Vec3(0, 0, 1))
-  ScaleTo(tile, { 1, 1 }, { time = 0.3, delay = 0.05 * tile:SiblingIndex(), ease = "OutBack" })
+  LessonGame.PopIn(tile)
   return tile
 end
 
@@ -98,25 +88,17 @@ function Lesson:NameRight(object)
   object:SetName("right" .. self.rights)
 end
 
--- A star flies to its place.
+function Lesson:Sound(name) self.word:Sound(name) end
+
 function Lesson:Star(from)
   self.won = self.won + 1
-  local place = self.stars[self.won]
-  self.word:Sound("star")
-  if not place then return end
-  local flying = Create("ui/Star", self.object)
-  flying:SetPosition(from:Position())
-  MoveTo(flying, Vec2(place:Position().x, place:Position().y), { time = 0.5, ease = "InOutQuad", done = function()
-    Destroy(flying)
-    place:Get("Image").picture = "Sprites/Things/star"
-    PunchScale(place, 0.4, { time = 0.4 })
-  end })
+  self:Sound("star")
+  if self.stars[self.won] then self:FlyStar(from, self.stars[self.won]) end
 end
 
--- Never scold: the thing wobbles and says its own name.
+-- It says its own name.
 function Lesson:Wrong(object, entry)
-  PunchTurn(object, 12, { time = 0.5 })
-  self.word:Sound("wrong")
+  self:Wobble(object)
   if entry then self.word:Say(entry.id) end
 end
 

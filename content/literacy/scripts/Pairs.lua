@@ -4,11 +4,9 @@ Pairs.goal, Pairs.complete = 3, "CompletePractise"
 
 function Pairs:Ask() self.word:Prompt("Lesson/pairs", false) end
 
--- Any card, or the one that goes with the open one.
 function Pairs:Wanted()
-  for _, entry in ipairs(self.ready and self.cards or {}) do
-    if not entry.open and (not self.first or self.first.id == entry.id) then return entry.tile end
-  end
+  local card = self:NextCard()
+  return card and card.tile
 end
 
 function Pairs:Begin()
@@ -20,46 +18,23 @@ function Pairs:Begin()
   end
   for i, entry in ipairs(list) do entry.name = ("pair%d_%d"):format((i + 1) // 2, (i + 1) % 2 + 1) end
   for _, entry in ipairs(Lesson.Shuffled(list)) do
-    local tile = self:Tile(field, entry, function(tile, tapped) self:Turn(tile, tapped) end)
+    local tile = self:Tile(field, entry, function(_, tapped) self:Turn(tapped) end)
     entry.text = Lesson.TextOf(tile)
     tile:SetName(entry.name)
   end
-  Wait(2.2)  -- time to look
-  for _, entry in ipairs(list) do self:Flip(entry, false) end
-  self.cards, self.ready = list, true
+  self:HideCards(list, 2.2)
 end
 
-function Pairs:Flip(entry, open)
-  entry.open = open
-  ScaleTo(entry.tile, { 0, 1 }, { time = 0.12, done = function()
-    entry.text.text = open and entry.character or "?"
-    entry.text.color = open and "#3B3A5A" or "#E8C890"
-    ScaleTo(entry.tile, { 1, 1 }, { time = 0.12 })
-  end })
+function Pairs:ShowFace(card)
+  card.text.text = card.open and card.character or "?"
+  card.text.color = card.open and "#3B3A5A" or "#E8C890"
 end
 
-function Pairs:Turn(tile, entry)
-  if not self.ready or entry.open then return end
-  self:Flip(entry, true)
-  self.word:Say(entry.id)
-  local first = self.first
-  if not first then
-    self.first = entry
-    return
-  end
-  self.first, self.ready = nil, false
-  StartTask(self, function()
-    Wait(0.8)
-    if first.id == entry.id then
-      self:Star(tile)
-      PunchScale(first.tile, 0.15, { time = 0.4 })
-      PunchScale(tile, 0.15, { time = 0.4 })
-      if self.won == self.goal then return self:Finish() end
-    else
-      Wait(0.5)
-      self:Flip(first, false)
-      self:Flip(entry, false)
-    end
-    self.ready = true
-  end)
+function Pairs:Name(card) self.word:Say(card.id) end
+
+function Pairs:Found(card, first)
+  self:Star(card.tile)
+  PunchScale(first.tile, 0.15, { time = 0.4 })
+  PunchScale(card.tile, 0.15, { time = 0.4 })
+  if self.won == self.goal then self:Finish() end
 end

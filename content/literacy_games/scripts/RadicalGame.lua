@@ -1,6 +1,6 @@
 -- Among six characters the child finds the three that have the lesson's radical. Nothing here waits for a sound or a
 -- card, since one that cannot be loaded never calls back.
-RadicalGame = class("Radicals.Game")
+RadicalGame = class("Radicals.Game", LessonGame)
 
 local function split(text, mark)
   local parts = {}
@@ -11,7 +11,7 @@ end
 function RadicalGame:Part(name) return self.object:FindBelow(name) end
 
 function RadicalGame:Start()
-  self.voice, self.effect = self:Part("voice"):Get("AudioSource"), self:Part("effect"):Get("AudioSource")
+  self.voice, self.effects = self:Part("voice"):Get("AudioSource"), self:Part("effect"):Get("AudioSource")
   self.found, self.results, self.taps = 0, {}, {}
   local name, examples, others = table.unpack(split(RadicalSceneHelper.ReadText "words.txt", "|"))
   if not others then return self:Leave() end
@@ -79,16 +79,13 @@ function RadicalGame:Answer(entry)
   local turn = self.found + 1
   self.taps[turn] = (self.taps[turn] or 0) + 1
   if not entry.example then
-    PunchTurn(entry.tile, 12, { time = 0.5 })
-    AudioHelper.PlayAudio(self.effect, "Effects/wrong")
+    self:Wobble(entry.tile)
     return AudioHelper.PlayAudio(self.voice, "Exam/1200/" .. entry.id)
   end
   entry.done, self.found, self.results[turn] = true, turn, self.taps[turn] == 1 and 1 or 0
-  AudioHelper.PlayAudio(self.effect, "Effects/right")
+  self:Sound("right")
   self:Say("word" .. entry.example)
-  local star = self:Part("stars"):Child(turn - 1)
-  star:Get("Image").picture = "Sprites/Things/star"
-  PunchScale(star, 0.4, { time = 0.4 })
+  LessonGame.LightStar(self:Part("stars"):Child(turn - 1))
   RadicalSceneHelper.CreateCard(entry.example, function(index, card)
     card.object:SetParent(entry.tile:FindBelow("cardPlace"))
     card:Play(tostring(index), 1)
@@ -103,7 +100,7 @@ function RadicalGame:Finish()
   StartTask(self, function()
     Wait(1.8)
     self:Part("panda"):Get("Armature"):Play("happy")
-    AudioHelper.PlayAudio(self.effect, "Effects/fanfare")
+    self:Sound("fanfare")
     Wait(1.8)
     RadicalSceneHelper.ShowGoldCollector(5, 0, function() RadicalSceneHelper.Complete() end)
   end)

@@ -10,7 +10,7 @@ function Choose:Lay(task)
     self:OnTap(card, function()
       if i ~= task.right then return self:Wrong(card) end
       Level.Mark(card)
-      self:Sound("Effects/pop")
+      self:Sound("pop")
       self:Solved()
     end)
   end

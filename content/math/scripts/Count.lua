@@ -13,8 +13,7 @@ function Count:Lay(task)
       if not self.left[i] then return self:Wrong(card) end
       self.left[i], isCounted[i], counted = nil, true, counted + 1
       Level.Mark(card, tostring(counted))
-      self.voice:Stop()
-      self:Sound("MathNumbers/" .. counted)
+      self:SayNumber(counted)
       if counted == #task.rights then self:Solved() end
     end)
   end

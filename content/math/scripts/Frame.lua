@@ -29,8 +29,7 @@ function Frame:Cell(number, x, y, size)
     self.count = self.count + (self.isFull[number] and 1 or -1)
     cell:Child("picture"):SetActive(self.isFull[number])
     PunchScale(cell:Child("picture"), 0.3, { time = 0.3 })
-    self.voice:Stop()
-    self:Sound("MathNumbers/" .. self.count)
+    self:SayNumber(self.count)
   end)
 end
 

@@ -1,7 +1,7 @@
 -- What the scenes of a mathematics level share. The package ends with `MathLevel`, which holds each scene's tasks.
 -- A kind of scene builds on this class: `Lay` puts a task on the board, `Next` names what is to be touched next (and
 -- where it is to be dragged), and `Solved` is called once the task is done.
-Level = class("Math.Level")
+Level = class("Math.Level", LessonGame)
 
 local Patience = 9  -- seconds until a child that only waits is told again, and shown
 
@@ -31,7 +31,10 @@ function Level:CallMascot()
 end
 
 function Level:Say(clip, whenSaid) LevelSceneHelper.PlayTipsAudio(self.voice, clip, whenSaid or function() end) end
-function Level:Sound(clip) self.effects:Play("Audios/" .. clip) end
+function Level:SayNumber(number)
+  self.voice:Stop()
+  self.effects:Play("Audios/MathNumbers/" .. number)
+end
 function Level:Write(words) self.object:FindBelow("question"):Get("Text").text = words end
 
 function Level:NextTask()
@@ -57,22 +60,18 @@ end
 function Level:Solved()
   self.isOpen, self.done = false, self.done + 1
   LevelSceneHelper.SetSceneProgress(#self.tasks, self.done)
-  local star = self.stars[self.done]
-  star:Get("Image").picture = "Sprites/Things/star"
-  PunchScale(star, 0.5, { time = 0.5 })
+  LessonGame.LightStar(self.stars[self.done])
   if self.formula then self.formula.text = self.task.solution end
   StartTask(self, function()
     Wait(0.5)
-    self:Sound("Effects/right")
+    self:Sound("right")
     self:Write(self.task.result)
     self:Say(self.task.answer, function() self:NextTask() end)
   end)
 end
 
--- Never scold: the thing wobbles, and may be tried again.
 function Level:Wrong(object)
-  PunchTurn(object, 10, { time = 0.5 })
-  self:Sound("Effects/wrong")
+  self:Wobble(object)
   LevelSceneHelper.SetWrong(self.number - 1, 1)
 end
 
@@ -121,8 +120,7 @@ end
 function Level:Card(name, face, x, y, size)
   local card = self:Put("MathPrefabs/Lesson/Card", name, x, y)
   if face.picture then Level.Show(card, face.picture) else card:Child("signs"):Get("Text").text = face.text end
-  card:SetLocalScale(Vec3(0, 0, 1))
-  ScaleTo(card, { size / 216, size / 216 }, { time = 0.3, delay = 0.04 * card:SiblingIndex(), ease = "OutBack" })
+  LessonGame.PopIn(card, size / 216)
   return card
 end
 

@@ -1,18 +1,9 @@
 -- What the games of a pinyin lesson share. The package's table `Rounds` has the questions of its three scenes. A game
 -- shows one by `Show(round)`, names in `wanted` what is to be tapped, and calls `Solved`.
-Game = class("Pinyin.Game", ILScriptBehaviour)
+Game = class("Pinyin.Game", LessonGame)
 
 local MusicSwitch = "Spell_Course_Bg_Audio_Switch"
 local mistakes, hasMusic = 0, Preferences.GetInt(MusicSwitch) == 1
-
-function Game.Shuffled(list)
-  local copy = { table.unpack(list) }
-  for i = #copy, 2, -1 do
-    local k = math.random(i)
-    copy[i], copy[k] = copy[k], copy[i]
-  end
-  return copy
-end
 
 function Game:Part(name) return self.object:FindBelow(name) end
 
@@ -53,7 +44,6 @@ function Game.Spoken(path)
 end
 
 function Game:Say(path) self.voice:Play(Game.Spoken(path)) end
-function Game:Sound(name) self.effects:Play("Audios/Effects/" .. name) end
 
 function Game:SayAndWait(path)
   local isOver = false
@@ -90,8 +80,7 @@ function Game:Tile(parent, text, picture, tapped)
   tile:Child("picture"):SetActive(picture ~= nil)
   if picture then tile:Child("picture"):Get("Image").picture = picture end
   tile:Get("Button").click:Add(function() if self.wanted then tapped(tile) end end)
-  tile:SetLocalScale(Vec3(0, 0, 1))
-  ScaleTo(tile, { 1, 1 }, { time = 0.3, delay = 0.05 * tile:SiblingIndex(), ease = "OutBack" })
+  LessonGame.PopIn(tile)
   return tile
 end
 
@@ -122,11 +111,9 @@ function Game:Right(tile)
   PunchScale(tile, 0.2, { time = 0.4 })
 end
 
--- Never scold: the tile wobbles, and may be tried again.
 function Game:Wrong(tile, sound)
   mistakes = mistakes + 1
-  PunchTurn(tile, 12, { time = 0.5 })
-  self:Sound("wrong")
+  self:Wobble(tile)
   if sound then self:Say(sound) end
 end
 
@@ -151,16 +138,6 @@ function Game:Solved(from, ...)
     Wait(0.7)
     if self.solved < #self.rounds then self:Show(self.rounds[self.solved + 1]) else self:Finish() end
   end)
-end
-
-function Game:FlyStar(from, place)
-  local flying = Create("ui/Star", self.object)
-  flying:SetPosition(from:Position())
-  MoveTo(flying, Vec2(place:Position().x, place:Position().y), { time = 0.5, ease = "InOutQuad", done = function()
-    Destroy(flying)
-    place:Get("Image").picture = "Sprites/Things/star"
-    PunchScale(place, 0.4, { time = 0.4 })
-  end })
 end
 
 function Game:Finish()

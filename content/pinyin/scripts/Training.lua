@@ -1,22 +1,14 @@
 -- One run of a syllable training: the child hears a word and chooses the piece that its pinyin lacks. Each question
 -- has one try. The package adds `count` and `words`; of a word's options the first is the right one.
-Training = class("Pinyin.Training")
-
-local function shuffled(list)
-  local copy = { table.unpack(list) }
-  for i = #copy, 2, -1 do
-    local k = Chance.Int(1, i + 1)
-    copy[i], copy[k] = copy[k], copy[i]
-  end
-  return copy
-end
+Training = class("Pinyin.Training", LessonGame)
 
 function Training:Part(name) return self.object:FindBelow(name) end
 function Training:Say(path) AudioHelper.PlayAudio(self:Part("voice"):Get("AudioSource"), path) end
 function Training:Sound(name) AudioHelper.PlayAudio(self.object:Get("AudioSource"), "Effects/" .. name) end
 
 function Training:Start()
-  self.list, self.details, self.wrong, self.dots = shuffled(self.words), {}, 0, { self:Part("dots"):Child(0) }
+  self.list, self.details, self.wrong, self.dots = LessonGame.Shuffled(self.words), {}, 0,
+  { self:Part("dots"):Child(0) }
   for i = 2, self.count do self.dots[i] = Clone(self.dots[1], self:Part("dots")) end
   self.panda = self:Part("panda"):Get("Armature")
   self:Part("btnListen"):Get("Button").click:Add(function() self:SayWord() end)
@@ -48,7 +40,7 @@ end
 
 function Training:Next()
   local word = self.list[#self.details + 1]
-  self.word, self.options, self.isOpen = word, shuffled(word), true
+  self.word, self.options, self.isOpen = word, LessonGame.Shuffled(word), true
   self:Part("picture"):SetActive(word.hasPicture)
   if word.hasPicture then self:Part("picture"):Get("Image").picture = "Sprites/" .. word.id end
   self:Write("character", word.character)

@@ -1,0 +1,128 @@
+-- What the games in the lessons of all sub-apps do alike. Each sub-app has a class that builds on this one; it sets
+-- `effects`, or has a `Sound` of its own.
+LessonGame = class("LessonGame", ILScriptBehaviour)
+
+-- A copy in another order.
+function LessonGame.Shuffled(list)
+  local copy = { table.unpack(list) }
+  for i = #copy, 2, -1 do
+    local k = math.random(i)
+    copy[i], copy[k] = copy[k], copy[i]
+  end
+  return copy
+end
+
+function LessonGame:Sound(name) self.effects:Play("Audios/Effects/" .. name) end
+
+-- Things appear one after the other.
+function LessonGame.PopIn(thing, size)
+  thing:SetLocalScale(Vec3(0, 0, 1))
+  ScaleTo(thing, { size or 1, size or 1 }, { time = 0.3, delay = 0.05 * thing:SiblingIndex(), ease = "OutBack" })
+end
+
+-- Never scold: the thing wobbles, and may be tried again.
+function LessonGame:Wobble(thing)
+  PunchTurn(thing, 12, { time = 0.5 })
+  self:Sound("wrong")
+end
+
+function LessonGame.LightStar(place)
+  place:Get("Image").picture = "Sprites/Things/star"
+  PunchScale(place, 0.4, { time = 0.4 })
+end
+
+-- A star flies to its place.
+function LessonGame:FlyStar(from, place)
+  local flying = Create("ui/Star", self.object)
+  flying:SetPosition(from:Position())
+  MoveTo(flying, Vec2(place:Position().x, place:Position().y), { time = 0.5, ease = "InOutQuad", done = function()
+    Destroy(flying)
+    LessonGame.LightStar(place)
+  end })
+end
+
+---- Things to be dragged: each has its `object`, and a `home` to go back to ----
+
+function LessonGame.IsOver(object, point)
+  local box = object:WorldBounds()
+  return point.x > box.x and point.x < box.x + box.width and point.y > box.y and point.y < box.y + box.height
+end
+
+-- For LateUpdate, after all tweens: moves what the child holds, and gives it when it is let go. `taken` hears what is
+-- picked up.
+function LessonGame:Dragged(things, taken)
+  local at = Pointer.World()
+  if Pointer.WentDown() and Time.Scale() > 0 then
+    for _, thing in ipairs(things) do
+      if not thing.done and LessonGame.IsOver(thing.object, at) then self.held = thing end
+    end
+    if self.held then self.held.object:SetSiblingIndex(-1) end
+    if self.held and taken then taken(self.held) end
+  end
+  local thing = self.held
+  if thing and Pointer.IsDown() then return thing.object:SetPosition(Vec3(at.x, at.y, 0)) end
+  self.held = nil
+  return thing
+end
+
+function LessonGame.GoHome(thing) MoveLocalTo(thing.object, thing.home, { time = 0.3, ease = "OutQuad" }) end
+
+-- Where something was let go: the right thing vanishes in the basket, all others go home. Tells whether it was right,
+-- and whether it was meant for the basket.
+function LessonGame:PutIntoBasket(thing, isRight)
+  local at, basket = thing.object:Position(), self.basket:Position()
+  local isInside = math.abs(at.x - basket.x) < 2 and math.abs(at.y - basket.y) < 1.6
+  if not isInside or not isRight then
+    LessonGame.GoHome(thing)
+    return false, isInside
+  end
+  thing.done = true
+  ScaleTo(thing.object, { 0, 0 }, { time = 0.3 })
+  PunchScale(self.basket, 0.1, { time = 0.4 })
+  return true, true
+end
+
+---- Pairs under turned cards. Each card has its `tile`; two with the same `id` belong together. The game's ----
+---- `ShowFace` draws a card, `Name` says it, and `Found` rewards a pair. ----
+
+function LessonGame:Flip(card, isOpen)
+  card.open = isOpen
+  ScaleTo(card.tile, { 0, 1 }, { time = 0.12, done = function()
+    self:ShowFace(card)
+    ScaleTo(card.tile, { 1, 1 }, { time = 0.12 })
+  end })
+end
+
+-- All are open for a while, then the child may begin.
+function LessonGame:HideCards(cards, time)
+  Wait(time)
+  for _, card in ipairs(cards) do self:Flip(card, false) end
+  self.cards, self.ready = cards, true
+end
+
+function LessonGame:Turn(card)
+  if not self.ready or card.open then return end
+  self:Flip(card, true)
+  self:Name(card)
+  local first = self.first
+  self.first, self.ready = not first and card or nil, not first
+  if not first then return end
+  StartTask(self, function()
+    Wait(0.8)
+    if first.id == card.id then
+      self:Found(card, first)
+    else
+      Wait(0.5)
+      self:Flip(first, false)
+      self:Flip(card, false)
+    end
+    self.ready = true
+  end)
+end
+
+-- Any card, or the one that goes with the open one.
+function LessonGame:NextCard()
+  for _, card in ipairs(self.ready and self.cards or {}) do
+    if not card.open and (not self.first or self.first.id == card.id) then return card end
+  end
+end
