@@ -25,7 +25,7 @@ SingleResService& Packages() { return SingleResService::getInstance(); }
 
 void FishModule::Open() {
   static std::weak_ptr<FishModule> opening;  // it lives until the package is ready
-  if (!opening.expired() || Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading) return;
+  if (!opening.expired() || LoadingCtrl::IsLeaving()) return;
   UserDefaultKey::FishBackScene.Set(Scenes::ActiveName());
   auto tank = std::make_shared<FishModule>();
   opening = tank;

@@ -7,6 +7,7 @@
 #include "english/assessments/list/AssessmentSceneHelper.h"
 #include "fish_tank/FishModule.h"
 #include "navigation/PhoneBinding.h"
+#include "navigation/SceneDoors.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
@@ -28,19 +29,8 @@ constexpr const char* Click = "English/Main/ui_click";
 constexpr PreferenceKey<int> HasSeenFish{{"EN_UserDefault_IsFirstShowFish"}};
 
 EnglishStudyProgressService& Progress() { return EnglishStudyProgressService::getInstance(); }
-bool IsLeaving() { return Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading; }
 
-void Switch(std::string scene) { Scenes::Load(scene); }
-void SwitchBehindGate(std::string scene) {
-  GameManager::Instance().ShowParentalgate([scene] { Switch(scene); });
-}
-
-// The buttons that lead to scenes.
-struct Door {
-  const char *tag, *scene;
-  void (*load)(std::string scene) = Switch;
-};
-constexpr Door Doors[] = {
+constexpr SceneDoor Doors[] = {
     {"dg_brisk_meadow", "LevelListScene"},
     {"dg_spelling", "EnglishZazariZuviListScene"},
     {"dg_magic_card", "EnglishPaintListScene"},
@@ -53,7 +43,7 @@ constexpr Door Doors[] = {
     {"btn_mor_applications", "AppRecommend"},
     {"btn_free", "FreeClassScene", PackageSceneHelper::LoadSceneNew},
     {"btn_invite_courtesy", "WelfareActivitiesScene", PackageSceneHelper::LoadGatedScene},
-    {"btn_set_up", "EnglishSettingScene", SwitchBehindGate}};
+    {"btn_set_up", "EnglishSettingScene", SceneDoor::AskParents}};
 
 }  // namespace
 
@@ -107,7 +97,7 @@ Task EnglishMainNewView::ShowGuideMaskClick() {
   const double limit = Time::Now() + Patience;
   do {
     co_await NextFrame{};
-  } while (IsLeaving() || (packages.GetList().empty() && Time::Now() < limit));
+  } while (LoadingCtrl::IsLeaving() || (packages.GetList().empty() && Time::Now() < limit));
   onClickLession(1);
 }
 
@@ -214,7 +204,7 @@ bool EnglishMainNewView::CheckPermissions(int levelId) {
 }
 
 void EnglishMainNewView::onClickLession(int lessionId) {
-  if (IsLeaving() || isAnswering) return;
+  if (LoadingCtrl::IsLeaving() || isAnswering) return;
   AudioHelper::PlayAudio(audioDub, Click);
   tap->SetActive(false);
   Scrolling().horizontal = true;
@@ -222,7 +212,7 @@ void EnglishMainNewView::onClickLession(int lessionId) {
 }
 
 void EnglishMainNewView::OpenAfterCourse(ActivityOpener* activity, int levelId, bool isFirstFree) {
-  if (IsLeaving() || isAnswering) return;
+  if (LoadingCtrl::IsLeaving() || isAnswering) return;
   AudioHelper::PlayAudio(audioDub, Click);
   if (!CheckPermissions(levelId)) return;
   if (Progress().CompleteGame(levelId) || (isFirstFree && levelId == 1)) return Open(activity, levelId);
@@ -238,7 +228,7 @@ void EnglishMainNewView::Open(ActivityOpener* activity, int levelId) {
 // ---- Buttons ----
 
 void EnglishMainNewView::onClickBtnToScene(std::string type) {
-  if (isAnswering || IsLeaving() || (ShowFreeClassIng && type != "btn_free")) return;
+  if (isAnswering || LoadingCtrl::IsLeaving() || (ShowFreeClassIng && type != "btn_free")) return;
   isAnswering = true;
   AudioHelper::PlayAudio(audioDub, Click, [self = Ref(this), type] {
     if (self) self->Dispatch(type);
@@ -255,8 +245,7 @@ void EnglishMainNewView::Dispatch(const std::string& type) {
   }
   if (type == "btn_evaluating") AssessmentSceneHelper::IsStudyForList = false;
   AssessmentSceneHelper::isReportFromHome = type == "btn_achievement";
-  for (const Door& door : Doors)
-    if (type == door.tag) door.load(door.scene);
+  OpenDoor(Doors, type);
 }
 
 void EnglishMainNewView::ClickBinding() {
@@ -269,7 +258,7 @@ void EnglishMainNewView::ClickBinding() {
 }
 
 void EnglishMainNewView::EnglishMainBack() {
-  if (isAnswering || IsLeaving()) return;
+  if (isAnswering || LoadingCtrl::IsLeaving()) return;
   EnglishStudyTimeService::getInstance().PausePlay();
   Scenes::Load(ApplicationUtil::GetMainSceneName());
 }

@@ -16,6 +16,7 @@
 #include "literacy/map/LevelRules.h"
 #include "literacy/map/MLevelListUI.h"
 #include "literacy/map/StageSwitch.h"
+#include "navigation/SceneDoors.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
@@ -41,20 +42,14 @@ int StudyingLevel() { return StudyProgressService::getInstance().StudyingLevel()
 // Where the entry buttons lead, by their tags: to scenes, and elsewhere.
 using namespace PackageSceneHelper;
 void Enter(std::string scene) { LoadScene(std::move(scene), true); }
-struct Door {
-  std::string_view tag;
-  const char* scene;
-  void (*load)(std::string scene);
-  bool hidesStar = false;  // of what is new
-};
-constexpr Door Doors[] = {
+constexpr SceneDoor Doors[] = {
     {MainUi::typeMoreApp, "AppRecommend", Enter},
     {MainUi::typeTrophy, "Trophy", Enter},
-    {MainUi::typeAncient, "PlayerVideoScene", Enter, true},
-    {MainUi::typeRadical, "ChineseRadical", Enter, true},
+    {MainUi::typeAncient, "PlayerVideoScene", Enter},
+    {MainUi::typeRadical, "ChineseRadical", Enter},
     {MainUi::typeDraw, "BookList", Enter},
-    {MainUi::typeWordCard, "ChineseDictionaryScene", [](std::string) { LoadChineseDictionaryScene(); }, true},
-    {MainUi::typeTrainNew, "ChineseTraining", [](std::string scene) { Scenes::Load(scene); }},
+    {MainUi::typeWordCard, "ChineseDictionaryScene", [](std::string) { LoadChineseDictionaryScene(); }},
+    {MainUi::typeTrainNew, "ChineseTraining"},
     {MainUi::typeFree, "FreeClassScene", LoadSceneNew},
     {MainUi::typeActivity, "WelfareActivitiesScene", LoadGatedScene}};
 
@@ -75,11 +70,9 @@ const std::map<std::string_view, void (*)()> Others{
 
 void Open(std::string_view tag) {
   if (auto other = Others.find(tag); other != Others.end()) return other->second();
-  for (const Door& door : Doors) {
-    if (tag != door.tag) continue;
-    if (door.hidesStar) UserDefaultKey::IsShowBtnStar.Set(0);
-    door.load(door.scene);
-  }
+  const bool wasNew = tag == MainUi::typeAncient || tag == MainUi::typeRadical || tag == MainUi::typeWordCard;
+  if (wasNew) UserDefaultKey::IsShowBtnStar.Set(0);
+  OpenDoor(Doors, tag);
 }
 
 }  // namespace

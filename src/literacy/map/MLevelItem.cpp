@@ -230,7 +230,7 @@ void MLevelItem::Open() {
   if (level->LevelType == LevelType::Exam) LevelSceneHelper::LoadExam();
   else LevelSceneHelper::LoadLevel();
   CommonMergeManager::CenterAppStartChinese();
-  isClicking = Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading;  // else it did not open
+  isClicking = LoadingCtrl::IsLeaving();  // else it did not open
 }
 
 // ---- Levels that come from the server ----

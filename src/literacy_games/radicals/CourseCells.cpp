@@ -135,8 +135,7 @@ void SideLevelItem::Open() {
     if (!self) return;
     self->istime = true;
     self->isClicking = false;
-    if (self->object->IsActive() && !LoadingCtrl::getInstance().IsLoading && !Scenes::IsBusy())
-      Scenes::Load("PlayerChineseRadical");
+    if (self->object->IsActive() && !LoadingCtrl::IsLeaving()) Scenes::Load("PlayerChineseRadical");
   });
 }
 

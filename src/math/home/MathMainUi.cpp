@@ -17,6 +17,7 @@
 #include "math/progress/MathStudyProgressService.h"
 #include "math/videos/MathKnowledge.h"
 #include "navigation/PhoneBinding.h"
+#include "navigation/SceneDoors.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/Assist.h"
 #include "platform/AppConst.h"
@@ -37,22 +38,12 @@ namespace {
 using ApplicationUtil::KdvPageAction;
 constexpr int PropsAtOnce = 4;
 
-void Switch(std::string scene) { Scenes::Load(scene); }
-void SwitchBehindGate(std::string scene) {
-  GameManager::Instance().ShowParentalgate([scene] { Switch(scene); });
-}
-
-// The buttons that lead to scenes, which a build may lack.
-struct Door {
-  const char *tag, *scene;
-  void (*load)(std::string scene);
-};
-constexpr Door Doors[] = {{"img_activity", "WelfareActivitiesScene", PackageSceneHelper::LoadGatedScene},
-                          {"img_math_test", "MathExamListScene", Switch},
-                          {"img_setting", "MathSettingScene", SwitchBehindGate},
-                          {"math_knowledge", "MathKnowledgeListScene", Switch},
-                          {"img_giftbox", "AppRecommend", Switch},
-                          {"img_free", "FreeClassScene", PackageSceneHelper::LoadSceneNew}};
+constexpr SceneDoor Doors[] = {{"img_activity", "WelfareActivitiesScene", PackageSceneHelper::LoadGatedScene},
+                               {"img_math_test", "MathExamListScene"},
+                               {"img_setting", "MathSettingScene", SceneDoor::AskParents},
+                               {"math_knowledge", "MathKnowledgeListScene"},
+                               {"img_giftbox", "AppRecommend"},
+                               {"img_free", "FreeClassScene", PackageSceneHelper::LoadSceneNew}};
 
 bool IsGuideVideoDue() {
   return !MathStudyProgressService::getInstance().CompleteGame(1) && CommonStartViedo::IsDue() &&
@@ -208,8 +199,7 @@ void MathMainUi::OnUiClick(std::string tag) {
     SendCoins();
     return FishModule::Open();
   }
-  for (const Door& door : Doors)
-    if (tag == door.tag) door.load(door.scene);
+  OpenDoor(Doors, tag);
 }
 
 void MathMainUi::MathMainBack() {

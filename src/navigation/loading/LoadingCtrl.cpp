@@ -47,4 +47,6 @@ void LoadingCtrl::GoBack() {
   load->ActionBack();
 }
 
+bool LoadingCtrl::IsLeaving() { return Scenes::IsBusy() || getInstance().IsLoading; }
+
 }  // namespace sprout

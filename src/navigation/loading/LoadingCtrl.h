@@ -45,7 +45,8 @@ class LoadingCtrl : public Entity {
   void GoBack();
   std::shared_ptr<BaseLoadCtrl> GetCurrent() const { return currentItem; }
 
-  bool IsLoading = false;  // until the scene of the present load is in place
+  bool IsLoading = false;   // until the scene of the present load is in place
+  static bool IsLeaving();  // another scene is on its way, by a load or directly
 
  private:
   std::deque<std::shared_ptr<BaseLoadCtrl>> sceneQueue;

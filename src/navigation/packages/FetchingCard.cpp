@@ -1,6 +1,5 @@
 #include "navigation/packages/FetchingCard.h"
 
-#include "engine/scene/Scenes.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "navigation/packages/PackageFailure.h"
 
@@ -39,8 +38,7 @@ void FetchingCard::SetCounted(bool counts) {
 void FetchingCard::Fetched(const Component& card) {
   SetCounted(false);
   ShowReady();
-  const bool isLeaving = Scenes::IsBusy() || LoadingCtrl::getInstance().IsLoading;
-  isClicking = CountDownloads(0) < 1 && !isLeaving && card.object->IsActive();
+  isClicking = CountDownloads(0) < 1 && !LoadingCtrl::IsLeaving() && card.object->IsActive();
   if (isClicking) Open();
 }
 
