@@ -1,5 +1,6 @@
 -- How a child comes into English and through its lessons.
 local start = dofile "tests/play/parts/start.lua"
+local forms = dofile "tests/play/parts/forms.lua"
 local films = dofile "tests/play/parts/films.lua"
 local english = {}
 
@@ -45,15 +46,7 @@ end
 
 -- On the phone panel of the English edition.
 function english.sendNumber(number)
-  tap "inputMobile"
-  enterText(number)
-  tap "btnVerify"
-  waitFor("TextMessage", 10)
-  wait(0.5)
-  local code = assert(text("TextMessage/card/words"):match "%d%d%d%d")
-  tap "TextMessage/card"
-  tap "inputCaptcha"
-  enterText(code)
+  forms.takeCode(number)
   tap "btnLogin"
 end
 

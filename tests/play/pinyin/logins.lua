@@ -2,22 +2,11 @@
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
+local forms = dofile "tests/play/parts/forms.lua"
 
 sharing.agree()
 start.press()
-waitFor("CanvasMobileLogin", 5)
-wait(0.4)
-tap "btnTick"
-tap "inputMobile"
-enterText "13800000001"
-tap "btnVerify"
-waitFor("TextMessage", 10)
-wait(0.5)
-local code = assert(text("TextMessage/card/words"):match "%d%d%d%d")
-tap "TextMessage/card"
-tap "inputCaptcha"
-enterText(code)
-tap "btnLogin"
+forms.logIn "13800000001"
 waitScene("MainNewScene", 20)
 wait(0.5)
 
