@@ -107,16 +107,15 @@ void AskProvider(std::string_view provider) {
   HostDevice::Get().Call(*row->call[0].AsText(), std::span(row->call).subspan(1));
 }
 
-bool AskCarrier() {
-  if (!HostDevice::Get().IsAndroid() || HostDevice::Get().Call("CheckEnvAvailable") != Value(true))
-    return false;
-  HostDevice::TellAndroid("GetOneLoginToken");
-  return true;
+bool HasCarrier() {
+  return HostDevice::Get().IsAndroid() && HostDevice::Get().Call("CheckEnvAvailable") == Value(true);
 }
 
 // The carrier's login needs no tap: it begins as soon as its object appears.
 void LoginProvider::Start() {
-  if (provider == "LoginOneClick" && AskCarrier()) UserDal().AppStartup();
+  if (provider != "LoginOneClick" || !HasCarrier()) return;
+  UserDal().AppStartup();
+  HostDevice::TellAndroid("GetOneLoginToken");
 }
 
 void LoginProvider::ClickLogin() {

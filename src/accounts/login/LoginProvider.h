@@ -45,6 +45,6 @@ struct ProviderTexts {
 };
 ProviderTexts TextsOf(LoginType provider);
 void AskProvider(std::string_view provider);  // on the device; nothing for an unknown one
-bool AskCarrier();                            // who the phone's customer is; false where none can tell
+bool HasCarrier();                            // it answers a "GetOneLoginToken"
 
 }  // namespace sprout

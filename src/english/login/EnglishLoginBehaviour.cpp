@@ -117,7 +117,8 @@ void EnglishLoginBehaviour::onOneClickMobile() {
 }
 
 bool EnglishLoginBehaviour::OfferOneClick() {
-  if (!AskCarrier()) return false;
+  if (!HasCarrier()) return false;
+  HostDevice::TellAndroid("GetOneLoginToken");
   if (loginMobileContent->ChildCount() > 0) CloseMobileContentA();
   return true;
 }

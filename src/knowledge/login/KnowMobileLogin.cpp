@@ -22,7 +22,7 @@ class KnowMobileLogin : public PhoneForm {
       objClose->SetActive(true);
       objGuest->SetActive(false);
     }
-    AskCarrier();
+    if (HasCarrier()) HostDevice::TellAndroid("GetOneLoginToken");
   }
 
   void onGuestLogin() {

@@ -3,6 +3,7 @@
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "engine/core/World.h"
+#include "platform/ApplicationUtil.h"
 #include "ui/ScreenFitting.h"
 
 namespace sprout {
