@@ -7,6 +7,7 @@
 #include "engine/core/World.h"
 #include "engine/files/Preferences.h"
 #include "engine/motion/Tween.h"
+#include "engine/physics/HitShapes.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Pointer.h"
@@ -45,6 +46,26 @@ DESCRIBE_NAMESPACE(ScriptBus, Alias(Bus),
                    Function(Send, void(std::string), void(std::string, Value),
                             void(std::string, Value, Value), void(std::string, Value, Value, Value)),
                    Function(Listen), Function(RemoveListener));
+
+// Which objects have a shape at a point of the world, or on the way from one: Shapes.At(Pointer.World())
+namespace ScriptShapes {
+static Object* ObjectOf(const HitShape* shape) {
+  if (!shape) return nullptr;
+  return shape->object;
+}
+static Object* At(Vec2 world) { return ObjectOf(Shapes::At(world)); }
+static std::vector<Object*> AllAt(Vec2 world) {
+  std::vector<Object*> objects;
+  for (const FlatShape* shape : Shapes::AllAt(world)) objects.push_back(ObjectOf(shape));
+  return objects;
+}
+static Object* Along(Vec2 from, Vec2 direction, float length) {
+  return ObjectOf(Shapes::Along(from, direction, length));
+}
+static Object* DeepAt(Vec2 world) { return ObjectOf(Shapes::DeepAt(world)); }
+}  // namespace ScriptShapes
+DESCRIBE_NAMESPACE(ScriptShapes, Alias(Shapes), Function(At), Function(AllAt), Function(Along),
+                   Function(DeepAt));
 
 DESCRIBE_NAMESPACE(Scenes, Function(Load, void(std::string)), Function(Exists), Function(ActiveName),
                    Function(IsLoaded));

@@ -6,6 +6,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
+#include "engine/physics/HitShapes.h"
 #include "engine/script/ScriptBehaviour.h"
 #include "engine/script/ScriptDomain.h"
 #include "tests/Waiting.h"
@@ -82,6 +83,20 @@ TEST_F(ScriptTest, ReachesObjectsByTheirDescription) {
     EXPECT_EQ(Run(text), expected) << text;
     board->object->SetActive(true);
   }
+}
+
+TEST_F(ScriptTest, FindsShapes) {
+  for (const auto& [name, x] : {std::pair{"near", 2.f}, {"far", 5.f}}) {
+    Object* object = Object::Create(name);
+    object->SetPosition({x, 0, 0});
+    object->Add<HitBox>()->size = Vec2{1, 1};
+  }
+  Object* deep = Object::Create("deep");
+  deep->Add<DeepBox>()->size = Vec3{1, 1, 1};
+  EXPECT_EQ(Run("return Shapes.At(Vec2(5, 0)):Name() .. #Shapes.AllAt(Vec2(5, 0))"), "far1");
+  EXPECT_EQ(Run("return Shapes.Along(Vec2(0, 0), Vec2(1, 0), 9):Name()"), "near");
+  EXPECT_EQ(Run("return Shapes.DeepAt(Vec2(0, 0)):Name()"), "deep");
+  EXPECT_EQ(Run("return Shapes.At(Vec2(0, 9))"), "nil");
 }
 
 TEST_F(ScriptTest, FunctionsHeardUntilTheDomainIsClosed) {
