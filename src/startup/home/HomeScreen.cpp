@@ -236,7 +236,7 @@ Task HomeScreen::PlayFingerAndAudio(float waits) {
   seconds = Play(*finger, Tap, edition.hint > 0 ? 0 : 3);
   co_await Seconds{edition.hint > 0 ? edition.hint : seconds};
   finger->object->SetActive(false);
-  if (!edition.greetsOnce) timer = 0;
+  if (edition.kind != HomeKind::Knowledge) timer = 0;
 }
 
 void HomeScreen::Update() {
