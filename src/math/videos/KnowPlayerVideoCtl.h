@@ -8,6 +8,8 @@ namespace sprout {
 
 class KnowPlayerVideoCtl : public Component {
  public:
+  Ref<VideoPanel> panel;
+
   // With `isOpenVideo` the list is built; else the video is one of those that it shows.
   void SetVideoData(std::vector<MathKnowVideoListInfo> dataInfo, std::string videoText, int index,
                     bool isOpenVideo);
@@ -23,7 +25,6 @@ class KnowPlayerVideoCtl : public Component {
   Task ScrollToPositon(int levelIndex);
   void Finished();
 
-  Ref<VideoPanel> panel;
   Ref<Text> videoTitle, categorTitle;
   Ref<UIVertical> verticalCategoryVideo;
   Ref<Object> categoryVideoContent;

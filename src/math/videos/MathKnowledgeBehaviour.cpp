@@ -13,7 +13,7 @@ class MathKnowledgeBehaviour : public Component {
 
  private:
   DESCRIBED;
-  void SetZoom();
+  void SetZoom(bool isFullScreen);
   void ShowCategories(std::vector<MathKnowCategoryInfo> list);
   void actionMkcItemSelsect(int index);
   void GetKnowVideoList(int categoryId);
@@ -29,7 +29,9 @@ class MathKnowledgeBehaviour : public Component {
 };
 
 void MathKnowledgeBehaviour::Awake() {
-  SetZoom();
+  SetZoom(false);
+  kpvcObj = CanvasViedo->Get<KnowPlayerVideoCtl>();
+  kpvcObj->panel->screenChanged.Add([this](bool isFull) { SetZoom(isFull); });
   CanvasViedo->SetActive(false);
   verticalCategory->InitData();
   verticalVideo->InitData();
@@ -38,11 +40,11 @@ void MathKnowledgeBehaviour::Awake() {
   });
 }
 
-// Narrow screens show more of the design's width.
-void MathKnowledgeBehaviour::SetZoom() {
+// Narrow screens show more of the design's width, except around a video in full screen.
+void MathKnowledgeBehaviour::SetZoom(bool isFullScreen) {
   const int shape = int(Camera::Main()->Aspect() * 100);
-  if (shape > 177) return;
-  for (Canvas* canvas : object->GetAllBelow<Canvas>(true)) canvas->match = shape < 177 ? 0.38f : 0.58f;
+  const float match = isFullScreen || shape > 177 ? 1 : shape < 177 ? 0.38f : 0.58f;
+  for (Canvas* canvas : object->GetAllBelow<Canvas>(true)) canvas->match = match;
 }
 
 void MathKnowledgeBehaviour::ShowCategories(std::vector<MathKnowCategoryInfo> list) {
@@ -84,12 +86,11 @@ void MathKnowledgeBehaviour::ShowVideos(std::vector<MathKnowVideoListInfo> list)
 void MathKnowledgeBehaviour::actionMkvItemClick(int index) {
   CanvasList->SetActive(false);
   CanvasViedo->SetActive(true);
-  kpvcObj = CanvasViedo->Get<KnowPlayerVideoCtl>();
   kpvcObj->SetVideoData(knowVideoList, categoryTitle, index, true);
 }
 
 void MathKnowledgeBehaviour::ClickClose() {
-  if (kpvcObj && kpvcObj->isShowScreen()) return kpvcObj->ReturnScreen();
+  if (kpvcObj->isShowScreen()) return kpvcObj->ReturnScreen();
   if (!CanvasViedo->IsActiveItself()) return PackageSceneHelper::LoadScene("MathMainScene", true);
   CanvasList->SetActive(true);
   CanvasViedo->SetActive(false);
