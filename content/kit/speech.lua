@@ -21,19 +21,22 @@ formant 5 115 80 150
 breath 0 2 3 3 3 3 3 2
 consonants 125 125]]
 
--- Silence at both ends goes, quiet and loud sentences come to the same loudness.
+-- Silence at both ends goes, quiet and loud sentences come to the same loudness. Thousands of sentences are made, and
+-- starting a program takes as long as its work, so the shell itself divides: by the loudness in millionths.
 local evenOut = [[
-sox -V1 "$out.wav" -r 22050 -c 1 "$out.even.wav" highpass 90 silence 1 0.005 0.4%% fade 0.01 \
-  reverse silence 1 0.005 0.4%% fade 0.03 reverse pad 0.02 0.06 compand 0.01,0.15 -60,-60,-40,-30,-20,-16,0,-10
-level=$(sox "$out.even.wav" -n stat 2>&1 | awk '/RMS.*amplitude/ { print 0.14 / $3 }')
-sox -V1 -v "$level" "$out.even.wav" -C %s "$out" 2>/dev/null
-rm -f "$out.wav" "$out.even.wav"]]
+sox -V1 "$folder/said.wav" -r 22050 -c 1 "$folder/even.wav" highpass 90 silence 1 0.005 0.4%% fade 0.01 \
+  reverse silence 1 0.005 0.4%% fade 0.03 reverse pad 0.02 0.06 compand 0.01,0.15 -60,-60,-40,-30,-20,-16,0,-10 \
+  stat 2> "$folder/stat"
+while read -r kind what number; do
+  if [ "$kind $what" = "RMS amplitude:" ]; then millionths=$((1${number#0.} - 1000000)); fi
+done < "$folder/stat"
+sox -V1 -v $((140000000 / millionths))e-3 "$folder/even.wav" -C %s "$out" 2>/dev/null]]
 
 local usualPace = 125
 
 local function english(words, pace)
   local plain = words:gsub("？", "?"):gsub("，", ", "):gsub("！", "!"):gsub("。", "."):gsub("’", "'")
-  return ('flite -voice slt --setf duration_stretch=%.2f -t %s -o "$out.wav"\n'):format(
+  return ('flite -voice slt --setf duration_stretch=%.2f -t %s -o "$folder/said.wav"\n'):format(
     1.15 * usualPace / pace, quoted(plain))
 end
 
@@ -54,8 +57,8 @@ local function chinese(words, spoken, pace)
   if fault then complain(("%s (%s): %s"):format(words, spoken, fault)) end
   -- The synthesiser takes only a short name in small letters for a voice's file.
   return ([[
-folder=$(mktemp -d); trap 'rm -r "$folder"' EXIT; echo %s > "$folder/teacher"
-(cd "$folder"; espeak-ng --load -v teacher -s %d -p 55 --stdout %s) > "$out.wav"
+echo %s > "$folder/teacher"
+cd "$folder"; espeak-ng --load -v teacher -s %d -p 55 -w said.wav %s; cd "$OLDPWD"
 ]]):format(quoted(teacher), pace, withClearRise(spoken))
 end
 
@@ -64,7 +67,7 @@ end
 function speech(words, spoken, pace, quality)
   spoken, pace = spoken ~= "" and spoken or nil, pace or usualPace
   local command = (spoken or isChinese(words)) and chinese(words, spoken, pace) or english(words, pace)
-  return command .. evenOut:format(quality or 3)
+  return 'folder=$(mktemp -d); trap \'rm -r "$folder"\' EXIT\n' .. command .. evenOut:format(quality or 3)
 end
 
 -- A sound below "Audios/".
