@@ -46,7 +46,7 @@ void MainOneDialog::ClickClose() {
 
 // ---- A known character ----
 
-void DialogSkipTip::Start() {
+void DialogSkipTip::OnEnable() {
   After(2, [this] { ClickClose(); }, this);
 }
 

@@ -31,7 +31,7 @@ class DialogSkipTip : public Component {
  public:
   Action actionClose;
   void ClickClose();
-  void Start() override;
+  void OnEnable() override;
 
  private:
   DESCRIBED;

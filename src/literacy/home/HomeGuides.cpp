@@ -30,8 +30,17 @@ void MainFirstWordOver::Start() {
   userHead = FindObject("CanvasTop/head/userHead");
   if (!userHead) userHead = FindObject("CanvasTop/head");  // a guest has no frame
   fishTankObj = FindObject("CanvasPublic/fishTankObj/textClick");
+  Begin();
+}
+
+void MainFirstWordOver::Begin() {
   if (userHead) object->SetPosition(userHead->Position());
   StartTask(PlayFingerAnimator(this));
+}
+
+// Once more, after a scene that lay over the map.
+void MainFirstWordOver::OnEnable() {
+  if (userHead) Begin();
 }
 
 Task MainFirstWordOver::PlayFingerAnimator(Ref<MainFirstWordOver> self) {

@@ -12,10 +12,12 @@ class MainFirstWordOver : public Component {
   void FixedCanvas();
   static Task PlayFingerAnimator(Ref<MainFirstWordOver> self);
   void Awake() override;
+  void OnEnable() override;
   void Start() override;
 
  private:
   DESCRIBED;
+  void Begin();
   Ref<AudioSource> audioDub;
   Ref<Object> learnedToday, userHead, fishTankObj;
   Ref<Armature> GuideFinger;

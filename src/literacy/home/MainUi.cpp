@@ -113,7 +113,13 @@ void MainUi::OnOpenShowCanvasTop() {
   if (UserDefaultKey::GuideUrl.Get().empty() && objFingerpost) objFingerpost->SetActive(false);
 }
 
-void MainUi::OnEnable() { ShowActivityButton(btnActivity, btnActivityAnim); }
+// A scene that lay over this one has ended whatever was going on here.
+void MainUi::OnEnable() {
+  ShowActivityButton(btnActivity, btnActivityAnim);
+  isPlayingZef = false;
+  if (drawGuide) Destroy(drawGuide);
+  if (std::exchange(isLoadLevelAndScene, false)) StartSelectLevelAndScene(nextPage);
+}
 
 void MainUi::Start() {
   MoreAppDialog::ShowIfOffered();
@@ -163,13 +169,15 @@ void MainUi::LoadBtnSwitch(const std::string& path) {
 void MainUi::StartSelectLevelAndScene(int pagesIndex) {
   if (isLoadLevelAndScene) return;
   ApplicationUtil::tempLevelId = 0;
-  StartTask(SelectLevelAndScene(this, std::clamp(pagesIndex, 0, MapPages::Count - 1)));
+  nextPage = std::clamp(pagesIndex, 0, MapPages::Count - 1);
+  StartTask(SelectLevelAndScene(this));
 }
 
-Task MainUi::SelectLevelAndScene(Ref<MainUi> self, int pagesIndex) {
+Task MainUi::SelectLevelAndScene(Ref<MainUi> self) {
   self->isLoadLevelAndScene = true;
   self->HideArrows();
-  Ref<Object> cover = Create(Templates + "CanvasLoading", self->object->Parent());
+  if (!self->cover) self->cover = Create(Templates + "CanvasLoading", self->object->Parent());
+  Ref<Object> cover = self->cover;
   Ref<Animator> animator;
   if (cover) {
     bool isPad = ApplicationUtil::IsDeviceForPad();
@@ -188,8 +196,8 @@ Task MainUi::SelectLevelAndScene(Ref<MainUi> self, int pagesIndex) {
   if (Object* stage = FindObject("CanvasStage"))
     for (Object* part : std::vector(stage->Children())) Destroy(part);
   self->zefObj = {};
-  self->pages = pagesIndex;
-  self->LoadBtnSwitch(self->SwitcherOf(pagesIndex));
+  self->pages = self->nextPage;
+  self->LoadBtnSwitch(self->SwitcherOf(self->pages));
   self->LoadPage();
   co_await Seconds{0.5};
 

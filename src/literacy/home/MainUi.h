@@ -46,7 +46,7 @@ class MainUi : public Component {
   void FixedCanvas();
   void FirstLoadLevelAndScene();
   void LoadPage();
-  static Task SelectLevelAndScene(Ref<MainUi> self, int pagesIndex);
+  static Task SelectLevelAndScene(Ref<MainUi> self);
   static Task PlayZefTimingAnimator(Ref<MainUi> self);
   void ShowArrow(Ref<Object>& arrow);
   void HideArrows();
@@ -59,6 +59,8 @@ class MainUi : public Component {
   Ref<ScrollView> scrollMainList;
   Ref<Text> textGold;
   Ref<Object> zefObj, drawGuide;
+  Ref<Object> cover;  // of a page change
+  int nextPage = 0;
   Ref<Object> imgQuickReturnLeft, imgQuickReturnRight;
   Ref<Object> btnDraw, btnActivity, btnActivityAnim, btnFree, objFingerpost;
   std::string switchStagePage1 = "switchStage1", switchStagePage2 = "switchStage2",

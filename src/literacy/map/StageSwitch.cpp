@@ -24,6 +24,11 @@ void StageSwitch::Awake() {
   textLevelNum->text = MapPages::GetPageLeveleNum(page);
 }
 
+// A scene that lay over the map has ended the change.
+void StageSwitch::OnEnable() {
+  if (isSwitchMoving) StartTask(ChangePage(this));
+}
+
 void StageSwitch::Start() {
   if (AudioSource* voice = AudioHelper::SceneVoice()) audioDub = voice;  // else the template's own
   pageButton = ButtonOf(Home() ? Home()->pages : 0);
@@ -47,16 +52,17 @@ void StageSwitch::ClickPageEvent(int index) {
   }
   isFillAmountPlay = true;
   textLevelNum->text = MapPages::GetPageLeveleNum(index);
-  StartTask(ChangePage(this, index));
+  nextPage = index;
+  StartTask(ChangePage(this));
 }
 
-Task StageSwitch::ChangePage(Ref<StageSwitch> self, int page) {
+Task StageSwitch::ChangePage(Ref<StageSwitch> self) {
   self->isSwitchMoving = true;
   MoveLocalTo(self->btnSwitchMove, Vec2(self->switchPosAwake), {.time = 0.32f, .ease = Ease::Linear});
   self->levelHint->SetLocalScale(0);
   ScaleTo(self->levelHint, {1, 1}, {.time = 0.2f});
   co_await Seconds{0.34};
-  self->GoTo(page);
+  self->GoTo(self->nextPage);
   self->textLevelNum->object->SetActive(false);
   if (self->FillsSlowly()) self->btnSwitchMove->SetActive(false);
   co_await Seconds{0.02};

@@ -17,6 +17,7 @@ class StageSwitch : public Component {
   void DestroyImmediateObj();
 
   void Awake() override;
+  void OnEnable() override;
   void Start() override;
   void Update() override;
 
@@ -30,13 +31,14 @@ class StageSwitch : public Component {
   Object* ButtonOf(int page) const;
   Vec3 PlaceOf(const Object& button) const;
   void FollowButton();  // puts the mark behind the present page's number
-  static Task ChangePage(Ref<StageSwitch> self, int page);
+  static Task ChangePage(Ref<StageSwitch> self);
 
   Ref<AudioSource> audioDub;
   Ref<Image> progress1;
   Ref<Object> btnSwitchMove, buttons, levelHint, stageOther, pageButton;
   Ref<Text> textLevelNum;
   Vec3 switchPosAwake;
+  int nextPage = 0;
   bool isSwitchMoving = false;
   bool canClickStageOther = false;  // the panel is moving
   float stageProgress = 0, targetProgress = 0, fillAmountTimer = 0, duration = 0.32f;

@@ -20,6 +20,18 @@ assert(math.abs(points("btnSwitchMove")[1][1] - points("btnSwitch1")[1][1]) < 2,
 resize(1559, 720)
 wait(0.2)
 
+-- A scene opens over the map while it turns a page.
+for page, level in ipairs { "level1/plate", "level101/plate" } do
+  tap("btnSwitch" .. page)
+  wait(page * 0.05)
+  tap "btnFree"
+  waitScene("FreeClassScene", 10)
+  wait(1)
+  tap "btnClose"
+  settle(level)
+  assert(not exists "CanvasLoading(Clone)", "the cover stays for ever")
+end
+
 map.page(11)
 settle "level1001/plate"
 for _ = 1, 80 do
