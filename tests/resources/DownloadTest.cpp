@@ -307,6 +307,37 @@ TEST_F(DownloadTest, TheOldVersionIsPlayedWhenItsFolderCannotBeReplaced) {
   EXPECT_TRUE(record->UpdateLevel && record->IsComplete() && FileExists(record->SavePath)) << "for next time";
 }
 
+TEST_F(DownloadTest, AnUpdateThatDoesNotComeKeepsNobodyFromPlaying) {
+  auto record = Package();
+  const std::string scene = SingleResService::getInstance().GetItemPath(9) + "scene";
+  record->UpdateLevel = true;
+  const std::string good = bytes;
+  for (const char* trouble : {"no network", "refused", "cut off", "damaged", "no package"}) {
+    const std::string_view kind = trouble;
+    ASSERT_TRUE(WriteFile(scene, "old"));
+    device->network = kind == "no network" ? Reachability::None
+                      : kind == "refused"  ? Reachability::Mobile
+                                           : Reachability::Wifi;
+    Preferences::Set("kUserDefault_Allow4GDownload", 1);
+    isCut = kind == "cut off";
+    if (kind == "damaged") bytes = std::string(5000, 'x');
+    if (kind == "no package") {
+      folder.Put("odd.zip", bytes = "no package");
+      record->LevelFile = server / (QETag::CalcHash(folder / "odd.zip") + ".zip");
+      record->SavePath = SingleResService::getInstance().GetDownloadSavePath(record->LevelFile);
+    }
+    EXPECT_EQ(Run(Queue(record)), "complete") << trouble;
+    EXPECT_EQ(ReadFile(scene).ValueOr({}), "old") << trouble;
+    EXPECT_TRUE(record->UpdateLevel && !record->IsComplete()) << trouble;
+  }
+  bytes = good;
+  record->LevelFile = url;
+  record->SavePath = SingleResService::getInstance().GetDownloadSavePath(url);
+  EXPECT_EQ(Run(Queue(record)), "complete");
+  EXPECT_EQ(ReadFile(scene).ValueOr({}), content);
+  EXPECT_FALSE(record->UpdateLevel);
+}
+
 // The application may be killed at any moment.
 TEST_F(DownloadTest, APackageStaysUntilItsListIsSaved) {
   auto& packages = SingleResService::getInstance();

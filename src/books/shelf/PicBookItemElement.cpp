@@ -7,6 +7,7 @@
 #include "engine/files/Archive.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
+#include "resources/lists/RenamedPackages.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "ui/GameManager.h"
 
@@ -71,11 +72,10 @@ void PicBookItemElement::BeginLevel() {
     return GameManager::Instance().ShowMsg("未获取到场景资源信息");
   }
   if (!FolderExists(PicBookFolder(id))) {
-    package->DownloadStatus = DownloadStatus::WaitDownload;
-    package->IsUnZiped = false;
+    Forget(*package);
   } else if (package->DownloadStatus == DownloadStatus::WaitDownload) {
     DiscardPicBook(id);
-    package->IsUnZiped = false;
+    Forget(*package);
   }
   auto queue = std::make_shared<BatchDownloadQueue>();
   const auto showProgress = [this, size = package->SizeByte](DownloadStep& step) {

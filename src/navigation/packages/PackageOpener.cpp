@@ -80,6 +80,8 @@ void PackageOpener::BeginLevel(int itemId) {
     return PlayGame(itemId, resInfo);
   } else if (resInfo->DownloadStatus == DownloadStatus::Downloading) {
     StopDownload(resInfo);
+  } else if (resInfo->UpdateLevel && !DownloadHelper::CheckPermissions({}, {}, true)) {
+    return PlayGame(itemId, resInfo);  // the version that is here
   } else {
     const auto asked = [self = Ref(this), resInfo](bool passed) {
       if (passed && self) self->DownloadRes(resInfo);

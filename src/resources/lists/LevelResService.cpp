@@ -42,8 +42,7 @@ void Forget(int levelId) {
   if (IsInBundle(levelId)) return;
   for (auto&& record : LevelResService::getInstance().GetList()) {
     if (record->LevelId != levelId) continue;
-    record->DownloadStatus = DownloadStatus::WaitDownload;
-    record->IsUnZiped = false;
+    sprout::Forget(*record);
     record->IsNoBgDownload = true;
   }
 }
@@ -116,10 +115,8 @@ void CheckFile() {
   // What it shares with other levels may be the damaged part.
   for (auto&& record : LevelResService::getInstance().GetList())
     if (record->LevelId == m_levelId && record->GenericId > 0)
-      if (auto shared = GenericResService::getInstance().GetResInfo(record->GenericId)) {
-        shared->DownloadStatus = DownloadStatus::WaitDownload;
-        shared->IsUnZiped = false;
-      }
+      if (auto shared = GenericResService::getInstance().GetResInfo(record->GenericId))
+        sprout::Forget(*shared);
   moudle = Moudle::None;
 }
 

@@ -4,11 +4,15 @@ namespace sprout {
 
 static std::string_view FileName(std::string_view path) { return path.substr(path.rfind('/') + 1); }
 
+void Forget(PackageRecord& package) {
+  package.DownloadStatus = DownloadStatus::WaitDownload;
+  package.IsUnZiped = package.UpdateLevel = false;
+}
+
 void ForgetIfRenamed(PackageRecord& local, const PackageRecord& server) {
   if (FileName(local.SavePath) == FileName(server.LevelFile)) return;
   if (local.DownloadStatus == DownloadStatus::WaitDownload) return;
-  local.DownloadStatus = DownloadStatus::WaitDownload;
-  local.IsUnZiped = local.UpdateLevel = false;
+  Forget(local);
   local.IsNoBgDownload = true;
   local.SavePath.clear();
 }

@@ -5,6 +5,7 @@
 #include "engine/files/Saving.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
+#include "resources/lists/RenamedPackages.h"
 
 namespace sprout {
 namespace {
@@ -118,8 +119,7 @@ void PackageList::CheckVersion() {
 
 void PackageList::Forget(const std::shared_ptr<PackageRecord>& package) {
   if (!package) return;
-  package->DownloadStatus = DownloadStatus::WaitDownload;
-  package->IsUnZiped = false;
+  sprout::Forget(*package);
   SaveConfig();
 }
 

@@ -64,8 +64,9 @@ void DownloadStep::AskPermission() {
     passed ? self->Transfer() : self->GiveUp(self->kind.closedGate);
   };
   auto refuse = [self](std::string reason) { self->GiveUp(std::move(reason)); };
-  if (DownloadHelper::CheckPermissions(gate, refuse, IsBackground)) Transfer();
-  else if (IsBackground) GiveUp({});
+  const bool asksNobody = IsBackground || resInfo->UpdateLevel;
+  if (DownloadHelper::CheckPermissions(gate, refuse, asksNobody)) Transfer();
+  else if (asksNobody) GiveUp({});
 }
 
 void DownloadStep::Transfer() {
@@ -166,7 +167,7 @@ void DownloadStep::TransferFailed(const std::string& message) {
   AssistService.AddException(kind.name, resInfo->LevelId, "下载异常",
                              fmt::format("moduleName={};itemId={};{}", resInfo->ModuleName, resInfo->LevelId,
                                          Identify.empty() ? "" : "identify=" + Identify));
-  if (resInfo->ModuleName == AppConst::LevelModuleName)
+  if (resInfo->ModuleName == AppConst::LevelModuleName && !resInfo->UpdateLevel)
     StartGlobalTask(ApplicationUtil::DelChineseLevel(resInfo->LevelId));
 }
 
@@ -193,10 +194,13 @@ void DownloadStep::Halt(bool all) {
   StopTransfer(all);
 }
 
+// Without its update, the version that is here can still be played.
 void DownloadStep::GiveUp(std::string message) {
   auto self = Keep(this);
   Halt(kind.stopsAll);
-  Fail(std::move(message));
+  if (!resInfo->UpdateLevel) return Fail(std::move(message));
+  LogInfo("{} {} is not updated. {}", resInfo->ModuleName, resInfo->LevelId, message);
+  Complete();
 }
 
 // The applications' own

@@ -2,6 +2,7 @@
 
 #include "engine/files/Files.h"
 #include "platform/AppConst.h"
+#include "resources/lists/RenamedPackages.h"
 
 namespace sprout {
 
@@ -9,8 +10,7 @@ void FileStep::Begin() {
   if (IsAlwaysThere() || FileExists(checkFile)) return Complete();
   auto self = Keep(this);
   LogWarning("未找到{}", checkFile);
-  resInfo->DownloadStatus = DownloadStatus::WaitDownload;
-  resInfo->IsUnZiped = false;
+  Forget(*resInfo);
   Fail(MissingText());
   SaveConfig();
 }

@@ -42,8 +42,14 @@ void UnzipStep::Begin() {
        [self = Keep(this)](bool isRight) { self->Settle(isRight); });
 }
 
+// An outdated version, which is played when the newer one does not get there. Literacy's lists no longer
+// count it as unpacked.
+static bool HasOld(const PackageRecord& package, const std::string& folder) {
+  return package.UpdateLevel && FolderExists(folder);
+}
+
 void UnzipStep::Settle(bool isUpdate) {
-  if (resInfo->IsUnZiped && !isUpdate) Complete();
+  if ((resInfo->IsUnZiped || HasOld(*resInfo, itemPath)) && !isUpdate) Complete();
   else Unpack(isUpdate);
 }
 
@@ -70,7 +76,7 @@ void UnzipStep::Unpack(bool isUpdate) {
   OnInProgress.Raise();
   // A package that cannot be unpacked is of no use, and its record says that it has to be fetched again.
   // An update whose folder cannot be replaced is kept for the next time, and the old version is played.
-  const bool hasOld = isUpdate && resInfo->IsUnZiped && FolderExists(itemPath);
+  const bool hasOld = HasOld(*resInfo, itemPath);
   auto unpack = [zip = zipFilePath, folder = itemPath, isUpdate, hasOld]() -> Result<void> {
     Result<void> done = isUpdate ? Result<void>() : CreateFolder(folder);
     if (done) done = isUpdate ? sprout::Unpack(zip, folder) : FileUtil::Upzip(zip, folder);
@@ -107,8 +113,10 @@ void UnzipStep::Ended(const Result<void>& unpacked) {
   LogWarning("{}", unpacked.error().detail);
   resInfo->DownloadStatus = DownloadStatus::WaitDownload;
   const std::string full = FullDisk(unpacked.error());
-  Fail(full.empty() ? "关卡数据包解压失败，点击重新下载,错误信息:" + unpacked.error().message
-                    : "关卡数据包解压失败,错误原因:" + full);
+  if (HasOld(*resInfo, itemPath)) Complete();
+  else
+    Fail(full.empty() ? "关卡数据包解压失败，点击重新下载,错误信息:" + unpacked.error().message
+                      : "关卡数据包解压失败,错误原因:" + full);
   Save();
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
+#include "resources/lists/RenamedPackages.h"
 #include "resources/queues/Unpacking.h"
 
 namespace sprout {
@@ -46,8 +47,7 @@ void Reset(const Cleanup::Records& list, const Outcome& outcome) {
   bool isChanged = false;
   for (const auto& record : list.reset) {
     if (!outcome.untouched.empty() && outcome.IsUntouched(list.folderOf(*record))) continue;
-    record->DownloadStatus = DownloadStatus::WaitDownload;
-    record->IsUnZiped = false;
+    Forget(*record);
     record->IsNoBgDownload = true;
     isChanged = true;
   }
