@@ -7,6 +7,7 @@
 #include "english/progress/LevelGoldService.h"
 #include "english/word_cards/EnglishPaintSceneHelper.h"
 #include "lessons/LevelSceneHelper.h"
+#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
 #include "platform/SubAppBehaviour.h"
 #include "progress/play_time/PlayTimeLimit.h"
@@ -21,6 +22,10 @@ class English : public SubAppBehaviour {
  public:
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     EnglishLoginJump::onEnglichLoginJump(std::move(entry));
+  }
+  bool OpenHome() override {  // also at the end of a rest
+    PackageSceneHelper::LoadScene(std::string(SubApps::English.homeScene), true);
+    return true;
   }
   LessonFlow* Lessons() override { return &EnglishLessonFlow(); }
   PlayTime* PlayClock() override { return &EnglishStudyTimeService::getInstance(); }

@@ -1,0 +1,42 @@
+-- A rest goes on after a restart. At its end the child is back in its sub-app, not in the app centre.
+local start = dofile "tests/play/parts/start.lua"
+local know, maths = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/math.lua"
+local english, pinyin = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/pinyin.lua"
+
+local function setTime(time) options("--date", os.date("%Y-%m-%d %H:%M", time)) end  -- the calendar follows the game
+local function waitRest(seconds)
+  for _ = 1, seconds do
+    if scene():find "RestScene" then return end
+    wait(1)
+  end
+  error("no rest in " .. scene(), 2)
+end
+
+setTime(os.time())
+start.first()
+for _, key in ipairs { "Abc", "Zozid", "Pinyin" } do setPref("kUserSetting_IsShowBootstrapVideo" .. key, 1) end
+setPref("UserDefault_GuideStatus_Spell", 9)
+
+for _, case in ipairs {
+  { "kUserDefault_TimeLimit", start.openLiteracy, "MainScene" },
+  { "KL_kUserDefault_TimeLimit", know.tapIsland, "BookList-ver2" },
+  { "Math_UserDefault_TimeLimit", maths.tapIsland, "MathMainScene" },
+  { "EN_UserDefault_TimeLimit", english.tapIsland, "EnglishMainSceneNew" },
+  { "kUserDefault_TimeLimit_Spell", pinyin.tapIsland, "SpellMainScene" },
+} do
+  local limit, enter, home = table.unpack(case)
+  setPref(limit, 1)
+  restart()
+  start.again()
+  enter()
+  waitRest(90)
+  wait(100)
+  local now = math.floor(script "return Clock.Unix()")
+  kill()
+  setTime(now + 59)
+  start.again()
+  pcall(enter)  -- the rest may come before the home has
+  waitRest(20)
+  start.waitScene(home, 250)
+  setPref(limit, 0)
+end
