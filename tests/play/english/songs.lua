@@ -64,3 +64,25 @@ tap "ImageBack"
 extras.waitList "SongListScene"
 tap "btnBack"
 english.waitHome()
+
+-- The server has a newer version of a song: without a network, the old one is played.
+kill()
+local path = data .. "/english/Song/Config/Res.txt"
+local file = assert(io.open(path))
+local list = file:read "a"
+file:close()
+local changed
+list, changed = list:gsub('"DownloadStatus":3,"IsUnZiped":true,"UpdateLevel":false',
+  '"DownloadStatus":0,"IsUnZiped":true,"UpdateLevel":true')
+assert(changed > 0)
+file = assert(io.open(path, "w"))
+file:write(list)
+file:close()
+network(true)
+dofile("tests/play/parts/start.lua").again()
+english.enter()
+tap "dg_children_song"
+extras.waitList "SongListScene"
+network(false, true)
+extras.tapCard(1, 6)
+waitScene("SongScene", 20)
