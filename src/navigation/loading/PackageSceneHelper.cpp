@@ -114,10 +114,13 @@ void OnBackScene(std::string sceneName) {
   Scenes::Unload(sceneName);
 }
 void GatedBackScene(std::string sceneName) { OnBackScene(std::move(sceneName)); }
-void LoadGatedScene(std::string sceneName) {
+void AskParents(Action passed) {
   GlobalUi* own = BehaviourOf(LevelSceneHelper::appType).OwnUi();
   GlobalUi& ui = own ? *own : GameManager::Instance();
-  ui.ShowParentalgate([sceneName] { LoadSceneNew(sceneName); });
+  ui.ShowParentalgate(std::move(passed));
+}
+void LoadGatedScene(std::string sceneName) {
+  AskParents([sceneName] { LoadSceneNew(sceneName); });
 }
 
 void LoadWebScene() {

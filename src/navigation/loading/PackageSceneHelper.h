@@ -19,7 +19,8 @@ void LoadSettingScene();  // of the application in use
 // Over the present scene, whose objects are hidden until the way back.
 void LoadSceneNew(std::string sceneName);
 void OnBackScene(std::string sceneName);
-void LoadGatedScene(std::string sceneName);  // after the parents' question
+void AskParents(Action passed);              // in the boxes of the application in use
+void LoadGatedScene(std::string sceneName);  // after that question
 void GatedBackScene(std::string sceneName);
 void LoadWebScene();
 void WebBackScene();

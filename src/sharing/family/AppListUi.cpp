@@ -5,7 +5,7 @@
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
 #include "engine/video/Video.h"
-#include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/SubAppEntry.h"
 #include "platform/ApplicationUtil.h"
 #include "progress/stats/StatsService.h"
 #include "resources/loading/AsyncImageBehaviour.h"
@@ -54,7 +54,7 @@ class AppListUi : public Component {
 
   void OnClick(Object* pressed) {
     const std::string& name = pressed->Name();
-    if (name == "btnBack") return MainPage->IsActive() ? PackageSceneHelper::LoadMainScene() : OnFinish();
+    if (name == "btnBack") return MainPage->IsActive() ? OpenHomeOf(LevelSceneHelper::appType) : OnFinish();
     const AppListInfo& app = appListInfos.at(pressed->Parent()->SiblingIndex());
     if (name == "ImageBt") ImgsInit(app);
     if (name == "VideoBt") VideoInit(app);

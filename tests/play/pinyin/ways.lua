@@ -3,6 +3,7 @@ local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
+local parents = dofile "tests/play/parts/parents.lua"
 
 -- A test user without a token is nobody; the guide waits for the film.
 sharing.useDevice { getTestUserInfo = "12345" }
@@ -32,6 +33,24 @@ assert(points("categoryMenu")[1][1] < 0 and not exists "dianji(Clone)")
 tap "btnMap"
 wait(0.6)
 assert(math.abs(points("categoryMenu")[1][1] - menu) < 1)
+
+-- The list of activities and the family of applications lead back here.
+tap "btnActivity"
+waitScene "ActivityListScene"
+wait(1)
+picture "activities"
+tap "posters/0/poster"
+parents.answer()
+waitScene "GiftScene"
+wait(1)
+tap "btnBack"
+waitScene "ActivityListScene"
+tap "btnBack"
+pinyin.waitHome()
+tap "btnMore"
+waitScene "AppRecommend"
+tap "btnBack"
+pinyin.waitHome()
 
 tap "btnFish"
 waitScene("FishBowlScene", 30)

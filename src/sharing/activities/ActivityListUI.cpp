@@ -1,0 +1,49 @@
+// "ActivityListScene": a row with the posters of all activities. Each opens its activity, after the parents'
+// question, since that lies outside the application.
+#include "engine/core/World.h"
+#include "engine/ui/Image.h"
+#include "navigation/SubAppEntry.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "resources/widgets/UIHorizontal.h"
+#include "sharing/activities/ActivityListDal.h"
+
+namespace sprout {
+
+class ActivityListUI : public Component {
+ public:
+  void Start() override {
+    list->InitData();
+    ActivityListDal::GetActivityList([self = Ref(this)](ApiModelListInfo<ActivityListInfo> answer) {
+      if (self) self->Show(std::move(answer.Data));
+    });
+  }
+  void OnClickBack() { OpenHomeOf(LevelSceneHelper::appType); }
+
+ private:
+  DESCRIBED;
+  void Show(std::vector<ActivityListInfo> found) {
+    activities = std::move(found);
+    const int count = static_cast<int>(activities.size());
+    empty->SetActive(count == 0);
+    // A short row stands in the middle.
+    const float room = object->Size().x;
+    list->object->SetWidth(std::min(room, float(std::max(count, 1) * list->itemWidth)));
+    list->InitActivityList(
+        count, [this](int index) { Open(activities[size_t(index)]); },
+        [this](Object* item, int index) {
+          list->SetImage(activities[size_t(index)].image, item->Child("poster")->Get<Image>());
+        });
+  }
+
+  static void Open(const ActivityListInfo& activity) {
+    PackageSceneHelper::AskParents([activity] { OpenActivity(activity); });
+  }
+
+  Ref<UIHorizontal> list;
+  Ref<Object> empty;  // says that there is none
+  std::vector<ActivityListInfo> activities;
+};
+
+DESCRIBE(ActivityListUI, Field(list), Field(empty), Method(OnClickBack));
+
+}  // namespace sprout
