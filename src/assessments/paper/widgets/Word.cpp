@@ -104,10 +104,12 @@ void Word_Sort::OnTouchBegan() {
   Word::OnTouchBegan();
 }
 
-// Tilted far, one tone mark would look like another.
+// Tilted far, one tone mark would look like another, and a long card would lie across the grid.
 void Word_Sort::Tilt() {
+  constexpr float Long = 1.2f;
   const bool hasMark = std::ranges::any_of(info.answerString, [](unsigned char byte) { return byte > 127; });
-  object->SetLocalRotation(static_cast<float>(Chance::Int(-45, 45)) * (hasMark ? 0.2f : 1));
+  const bool staysUpright = hasMark || Size().x > Long;
+  object->SetLocalRotation(static_cast<float>(Chance::Int(-45, 45)) * (staysUpright ? 0.2f : 1));
 }
 
 }  // namespace sprout
