@@ -140,7 +140,7 @@ void MainUIPinYin::BeginDay() {
 void MainUIPinYin::Greet() {
   if (UserDefault_FirstLoginInDay.Get() != 1) return;
   UserDefault_FirstLoginInDay.Set(0);
-  if (StoredGuideStatus() == GuideStatus::Ready_Welcome && studyLevel == 1) return;
+  if (IsLessonGuideDue() || (StoredGuideStatus() == GuideStatus::Ready_Welcome && studyLevel == 1)) return;
   playAudioEffect(UserDefault_ShowFirstTipsDay.Get() == DayOfYear() ? "main_manyopen" : "main_firstopen");
   UserDefault_ShowFirstTipsDay.Set(DayOfYear());
 }

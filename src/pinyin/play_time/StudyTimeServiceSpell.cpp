@@ -10,8 +10,9 @@ constexpr std::string_view UndisturbedPinyin[] = {
     "SpellVideoScene", "SpellLoadingScene",     "LaunchScene",   "CupScene",
     "ShareScene",      "SpellSingleVideoScene", "SplashAdScene", "AndroidStartScene",
     "OpenVideoScene",  "MainLoadingScene",      "GiftScene"};
-constexpr std::string_view WithoutBackButton[] = {"SpellMain", "SpellExamListScene", "ReadListScene",
-                                                  "SpellListScene", "WriteListScene"};
+constexpr std::string_view WithoutBackButton[] = {"SpellMain",      "SpellExamListScene", "ReadListScene",
+                                                  "SpellListScene", "WriteListScene",     "ActivityListScene",
+                                                  "AppRecommend"};
 
 const PlayTimeProfile Pinyin{.app = AppType::Spell,
                              .keySuffix = "_Spell",

@@ -14,10 +14,12 @@ films.watch()
 waitFor("btnGuide", 3)
 
 serverSettings("pinyin", { ad_enable = 1, ad_image = pref "UserDefault_GiftImage_Spell" })
-pinyin.complete(1)
-setPref("UserDefault_FirstLoginInDay_Spell", 1)
 pinyin.complete(2)
-assert(pref "UserDefault_FirstLoginInDay_Spell" == 0 and pref "UserDefault_ShowFirstTipsDay_Spell" > 0)
+tap "btnBack"
+waitScene "MainNewScene"
+wait(1)
+pinyin.enter(true)
+assert(pref "UserDefault_ShowFirstTipsDay_Spell" > 0, "each login is greeted")
 waitFor("imgAd", 3)
 picture "announcement"
 tap "btnClose"
