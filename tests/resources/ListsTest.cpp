@@ -163,7 +163,8 @@ TEST_F(ListsTest, ANewPackageFileIsNotFetchedUnasked) {
   }
   levels.UpdateList({Level(12, "new.zip"), Level(13, "same.zip")});
   auto changed = levels.GetResInfo(12, LevelResType::Game), same = levels.GetResInfo(13, LevelResType::Game);
-  EXPECT_TRUE(changed->IsNoBgDownload && changed->SavePath.empty() && !changed->UpdateLevel);
+  EXPECT_TRUE(changed->IsNoBgDownload && changed->SavePath.empty() && !changed->IsComplete());
+  EXPECT_TRUE(changed->UpdateLevel) << "the old one is played until then";
   EXPECT_TRUE(!same->IsNoBgDownload && same->UpdateLevel && same->LocalVersion == "0");
   EXPECT_EQ(same->DownloadStatus, DownloadStatus::WaitDownload);
 

@@ -73,7 +73,7 @@ void PicBookItemElement::BeginLevel() {
   }
   if (!FolderExists(PicBookFolder(id))) {
     Forget(*package);
-  } else if (package->DownloadStatus == DownloadStatus::WaitDownload) {
+  } else if (package->DownloadStatus == DownloadStatus::WaitDownload && !package->UpdateLevel) {
     DiscardPicBook(id);
     Forget(*package);
   }

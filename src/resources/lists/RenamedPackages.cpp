@@ -12,7 +12,9 @@ void Forget(PackageRecord& package) {
 void ForgetIfRenamed(PackageRecord& local, const PackageRecord& server) {
   if (FileName(local.SavePath) == FileName(server.LevelFile)) return;
   if (local.DownloadStatus == DownloadStatus::WaitDownload) return;
+  const bool isHere = local.IsUnZiped;
   Forget(local);
+  local.UpdateLevel = isHere;
   local.IsNoBgDownload = true;
   local.SavePath.clear();
 }

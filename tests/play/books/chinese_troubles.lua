@@ -51,3 +51,27 @@ shelf.readPages(2)
 network(true)
 wait(20)
 assert(#ask("strip", "lengths") == 6 and not exists "Item6", "the shelf was built twice")
+
+-- The server has newer versions. Until they can be fetched, the old ones are read.
+kill()
+local list = data .. "/PicBookModule/Config/Res.txt"
+local function outdated()
+  local file = assert(io.open(list))
+  local content = file:read "a"
+  file:close()
+  return select(2, content:gsub('"UpdateLevel":true', ""))
+end
+assert(os.execute(([[sed -i 's|/[^"/]*\.zip","DownloadStatus":3|/former.zip","DownloadStatus":3|g' %q]]):format(list)))
+start.again()
+start.openLiteracy()
+shelf.open()
+shelf.waitUntil(function() return outdated() > 0 end, 10, "the newer list")
+local before = outdated()
+network(false, true)
+shelf.openBook(2)
+shelf.waitPage(2)
+shelf.quit()
+network(true, true)
+shelf.openBook(2)
+shelf.quit()
+shelf.waitUntil(function() return outdated() == before - 1 end, 10, "the newer version")
