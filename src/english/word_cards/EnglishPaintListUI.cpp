@@ -1,13 +1,12 @@
-// The list of word cards, by category. At the first visit a finger points at the first card, and no other one
-// reacts.
+// The list of word cards, by category.
 #include "engine/core/World.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/ScrollView.h"
 #include "english/word_cards/EnglishPaintSceneHelper.h"
 #include "english/word_cards/PaintListViews.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/packages/FirstVisitGuide.h"
 #include "navigation/packages/PackageOpener.h"
-#include "platform/PreferenceKeys.h"
 #include "progress/stats/StatsService.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
@@ -15,8 +14,10 @@
 namespace sprout {
 namespace {
 
-constexpr PreferenceKey<int> CurCategory{{"kUserDefault_CurCategory"}},
-    FirstVisit{{"UserDefaultKey_FirstPaintListUI"}};
+constexpr PreferenceKey<int> CurCategory{{"kUserDefault_CurCategory"}};
+constexpr FirstCardGuide FirstCard{.firstVisitKey = {{"UserDefaultKey_FirstPaintListUI"}},
+                                   .maskTemplate = "EnglishPrefabs/EnglishPaintList/GuideMask",
+                                   .voice = "Audios/English/Paint/Tip"};
 constexpr TitleSource CategoryTitles =
     TitlesOf<EnglishModules, PaintCategoryService, EnglishPaintDal::GetCategory,
              &EnglishCacheTimeInfo::PaintCategoryTime>;
@@ -38,7 +39,7 @@ const std::vector<EngLishPaintCategoryInfo>& Categories() {
 
 }  // namespace
 
-class EnglishPaintListUI : public PackageOpener {
+class EnglishPaintListUI : public PackageOpener, public FirstVisitGuide {
  public:
   EnglishPaintListUI() : PackageOpener(WordCards) {}
   void OnClickBack();
@@ -56,23 +57,20 @@ class EnglishPaintListUI : public PackageOpener {
   PackageCard* CardOf(int itemId) override {
     return dicPaintItem.contains(itemId) ? dicPaintItem[itemId].get() : nullptr;
   }
-  Task FirstTip(Ref<Object> targetObj);
   ScrollView& Scrolling() const { return *scrollContent->Ancestor(2)->Get<ScrollView>(); }
+  void SetScrolling(bool enabled) override { Scrolling().SetEnabled(enabled); }
 
-  Ref<Object> scrollContent, scrollMenuContent, guideMask, DrTip;
+  Ref<Object> scrollContent, scrollMenuContent;
   Ref<AudioSource> audioPlayer;
   std::vector<Ref<EnglishPaintListMenu>> menuList;
   std::map<int, Ref<EnglishPaintListItem>> dicPaintItem;  // the first one of each card
   int selectCategoryId = 0;
-  bool isFirstVisit = false, canTouch = false;
 };
 
 void EnglishPaintListUI::Start() {
   selectCategoryId = CurCategory.Get();
   FollowDownloads();
-  isFirstVisit = FirstVisit.Get() != 1;
-  canTouch = !isFirstVisit;
-  Scrolling().SetEnabled(!isFirstVisit);
+  BeginVisit(&FirstCard);
   if (!isFirstVisit) AudioHelper::PlayAudio(audioPlayer, "English/Paint/In");
   RequestCategory();
   EnglishStatsService::getInstance().ModuleClick(StatsModule::WordCard);
@@ -128,18 +126,7 @@ void EnglishPaintListUI::BindingList() {
   }
   scrollContent->SetSize({700, Step.y * float((index + Columns - 1) / Columns)});
   Scrolling().SetVertical(1);
-  if (isFirstVisit && index > 0 && !guideMask) StartTask(FirstTip(scrollContent->Child("Item0")));
-}
-
-Task EnglishPaintListUI::FirstTip(Ref<Object> targetObj) {
-  guideMask = Create("EnglishPrefabs/EnglishPaintList/GuideMask", object);
-  DrTip = Create("Prefabs/Common/Guidefinger", object);
-  guideMask->SetPosition(targetObj->Position());
-  DrTip->SetPosition(targetObj->Position());
-  DrTip->SetLocalScale({100, 100, 1});
-  AudioHelper::PlayAudio(audioPlayer, "English/Paint/Tip");
-  co_await Seconds{LengthOf(audioPlayer->clip)};
-  canTouch = true;
+  if (index > 0) ShowGuide(this, scrollContent->Child("Item0"), audioPlayer);
 }
 
 void EnglishPaintListUI::ActionClickMenu(int selectId) {
@@ -150,13 +137,7 @@ void EnglishPaintListUI::ActionClickMenu(int selectId) {
 }
 
 void EnglishPaintListUI::ActionClickItem(int itemId, int itemIndex) {
-  if (!canTouch || (isFirstVisit && itemIndex != 0)) return;
-  isFirstVisit = false;
-  FirstVisit.Set(1);
-  Scrolling().SetEnabled(true);
-  Destroy(guideMask);
-  Destroy(DrTip);
-  BeginLevel(itemId);
+  if (TakesTap(itemIndex == 0)) BeginLevel(itemId);
 }
 
 void EnglishPaintListUI::Open(int itemId) {
@@ -173,6 +154,6 @@ void EnglishPaintListUI::OnClickBack() {
 }
 
 DESCRIBE(EnglishPaintListUI, Field(scrollContent), Field(scrollMenuContent), Field(audioPlayer),
-         Field(canTouch), Method(OnClickBack));
+         Inherited(canTouch), Method(OnClickBack));
 
 }  // namespace sprout

@@ -8,8 +8,7 @@ namespace sprout {
 void PackageListScreen::Start() {
   pageView->OnPageChanged = [this](int index) { pageChanged(index); };
   FollowDownloads();
-  firstVisit = look.guide ? look.guide->firstVisitKey.Get() : 1;
-  pageView->object->Get<ScrollView>()->SetEnabled(firstVisit == 1);
+  BeginVisit(look.guide ? &*look.guide : nullptr);
   RequestList();
   RequestResList();
   CountVisit();
@@ -42,39 +41,15 @@ void PackageListScreen::BindingList() {
   pageView->BindingData();
   pageControl->BindingPage(pages);
   pageChanged(pageView->currentPageIndex);
-  if (firstVisit == 1) canTouch = true;
-  else StartTask(FirstTip(scrollContent->FindBelow("Item0")));
-}
-
-Task PackageListScreen::FirstTip(Ref<Object> target) {
-  const auto place = [&](const char* path, Vec2 offset) {
-    Object* made = Create(path, object);
-    made->SetPosition(target->ToWorld(offset));
-    return made;
-  };
-  guideMask = place(look.guide->maskTemplate, look.guide->maskOffset);
-  DrTip = place("Prefabs/Common/Guidefinger", look.guide->fingerOffset);
-  DrTip->SetLocalScale({100, 100, 1});
-  audioPlayer->Play(Load<Clip>(look.guide->voice));
-  co_await Seconds{LengthOf(audioPlayer->clip.get())};
-  canTouch = true;
-}
-
-void PackageListScreen::EndFirstVisit() {
-  firstVisit = 1;
-  if (look.guide) look.guide->firstVisitKey.Set(1);
-  pageView->object->Get<ScrollView>()->SetEnabled(true);
-  for (Object* guide : {guideMask, DrTip})
-    if (guide) Destroy(guide);
+  ShowGuide(this, scrollContent->FindBelow("Item0"), audioPlayer);
 }
 
 void PackageListScreen::ActionClickItem(int itemId) {
-  if (!canTouch || (itemId != 1 && firstVisit != 1) || clickList.contains(itemId)) return;
-  EndFirstVisit();
+  if (clickList.contains(itemId) || !TakesTap(itemId == 1)) return;
   if (CheckPermissions(itemId)) BeginLevel(itemId);
 }
 
 DESCRIBE(PackageListScreen, Field(scrollContent), Field(pageControl), Field(pageView), Field(audioPlayer),
-         Field(guideMask), Field(DrTip), Field(canTouch), Method(OnClickBack));
+         Inherited(guideMask), Inherited(DrTip), Inherited(canTouch), Method(OnClickBack));
 
 }  // namespace sprout

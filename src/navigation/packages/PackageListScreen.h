@@ -5,18 +5,11 @@
 
 #include "engine/sound/AudioSource.h"
 #include "navigation/packages/CardGrid.h"
+#include "navigation/packages/FirstVisitGuide.h"
 #include "navigation/packages/PackageOpener.h"
-#include "platform/PreferenceKeys.h"
 #include "ui/Pages.h"
 
 namespace sprout {
-
-// At the first visit a finger points at the first card, and no other one reacts.
-struct FirstCardGuide {
-  PreferenceKey<int> firstVisitKey;
-  const char *maskTemplate, *voice;
-  Vec2 maskOffset, fingerOffset;  // from the first card's pivot, in design pixels
-};
 
 struct PackageListLook {
   const char* homeScene;
@@ -24,7 +17,7 @@ struct PackageListLook {
   std::optional<FirstCardGuide> guide;
 };
 
-class PackageListScreen : public PackageOpener {
+class PackageListScreen : public PackageOpener, public FirstVisitGuide {
  public:
   PackageListScreen(const PackageKind& kind, const PackageListLook& look) : PackageOpener(kind), look(look) {}
   void OnClickBack();
@@ -43,18 +36,14 @@ class PackageListScreen : public PackageOpener {
   PackageCard* CardOf(int itemId) override;
   void pageChanged(int index) { pageControl->pageChanged(index); }
   void ActionClickItem(int itemId);
-  Task FirstTip(Ref<Object> target);
-  void EndFirstVisit();
+  void SetScrolling(bool enabled) override { pageView->object->Get<ScrollView>()->SetEnabled(enabled); }
 
   const PackageListLook& look;
   Ref<Object> scrollContent;
-  Ref<Object> guideMask, DrTip;  // of the guide, or a hint in the scene; gone with the first tap
   Ref<PageControl> pageControl;
   Ref<PageView> pageView;
   Ref<AudioSource> audioPlayer;
   std::map<int, Ref<PackageCard>> cards;  // the first one of each item
-  int firstVisit = 0;                     // 1 once the guide is over
-  bool canTouch = false;
 };
 
 }  // namespace sprout

@@ -1,20 +1,27 @@
 #include "pinyin/adverts/AdService.h"
 
+#include "engine/files/Files.h"
 #include "net/Assist.h"
 #include "platform/PathHelper.h"
-#include "platform/TextHash.h"
-#include "ui/pictures/WebMedia.h"
 
 namespace sprout {
 
-AdService::AdService() : savePath(PathHelperSpell::GetSaveDirectory() + "Ad/") {
-  (void)CreateFolder(savePath);
-}
+class AdPictures : public AsyncImageBehaviourSpell {
+ public:
+  static AdPictures& Instance() {
+    static Ref<AdPictures> one;
+    if (!one) one = dynamic_cast<AdPictures*>(Make("AdPictures"));
+    return *one;
+  }
+  std::string path() const override { return AdService::GetSavePath(); }
+};
+DESCRIBE(AdPictures, Base(AsyncImageBehaviourSpell));
 
-std::string AdService::GetFileName(std::string_view url) { return fmt::format("{}.png", TextHash(url)); }
+AsyncImageBehaviour& AdService::Pictures() { return AdPictures::Instance(); }
+std::string AdService::GetSavePath() { return PathHelperSpell::GetSaveDirectory() + "Ad/"; }
 
-bool AdService::ExistsAdImage(const std::string& adUrl) const {
-  return !adUrl.empty() && FileExists(savePath + GetFileName(adUrl));
+bool AdService::ExistsAdImage(const std::string& adUrl) {
+  return !adUrl.empty() && FileExists(GetSavePath() + GetFileName(adUrl));
 }
 
 void AdService::GetSplashAd() {
@@ -23,34 +30,13 @@ void AdService::GetSplashAd() {
     const SplashAdInfo advert = record && !record->Image.empty() ? *record : SplashAdInfo();
     AppConstSpell::UserDefault_SplashAdImage.Set(advert.Image);
     AppConstSpell::UserDefault_SplashAdLink.Set(advert.Link);
-    if (!getInstance().ExistsAdImage(advert.Image))
-      StartGlobalTask(getInstance().DownloadAdImage(advert.Image));
+    if (!ExistsAdImage(advert.Image)) DownloadAdImage(advert.Image);
   });
 }
 
-Task AdService::DownloadAdImage(std::string url) {
-  if (!IsWebAddress(url)) co_return;
-  const std::string file = savePath + GetFileName(url);
-  const Asset<Picture> picture = co_await FetchPicture(url, 30);
-  if (!picture) co_return;
-  Awaited<Result<void>> written;
-  Work([file, width = picture->width(), height = picture->height(),
-        pixels = picture->Read()] { return WriteFile(file, Picture::EncodePng(width, height, pixels)); },
-       written);
-  if (const Result<void> saved = co_await written; !saved)
-    LogWarning("DownloadAdImage e={}", saved.error().detail);
-}
-
-Awaited<Asset<Picture>> AdService::Read(const std::string& url) const {
+Awaited<Asset<Picture>> AdService::DownloadAdImage(std::string url) {
   Awaited<Asset<Picture>> answer;
-  auto read = [file = savePath + GetFileName(url)]() -> std::shared_ptr<Picture> {
-    Result<std::string> bytes = ReadFile(file);
-    if (!bytes) return nullptr;
-    if (auto picture = Picture::Decode(std::move(*bytes), file)) return *picture;
-    (void)Delete(file);
-    return nullptr;
-  };
-  Work(read, answer);
+  Pictures().SetImageBlock(std::move(url), answer);
   return answer;
 }
 

@@ -1,27 +1,25 @@
 #pragma once
-// The pictures of pinyin's adverts: each is fetched once and kept in a folder, under the hash of its address.
+// Pinyin's adverts. Their pictures are kept like all others, but in a folder of their own.
 #include <string>
 
 #include "engine/core/Task.h"
-#include "engine/draw/Picture.h"
 #include "platform/Singleton.h"
+#include "resources/loading/AsyncImageBehaviour.h"
 
 namespace sprout {
 
 class AdService : public Singleton<AdService> {
  public:
-  AdService();
-  const std::string& GetSavePath() const { return savePath; }
-  static std::string GetFileName(std::string_view url);
-  bool ExistsAdImage(const std::string& adUrl) const;
+  static std::string GetSavePath();
+  static std::string GetFileName(const std::string& url) { return Pictures().GetFileName(url); }
+  static bool ExistsAdImage(const std::string& adUrl);
 
   void GetSplashAd();  // for the next time that its screen opens
-  Task DownloadAdImage(std::string url);
-  // A damaged file is deleted, to be fetched again.
-  Awaited<Asset<Picture>> Read(const std::string& url) const;
+  // What is kept, or else fetched and kept; none when it cannot be had.
+  static Awaited<Asset<Picture>> DownloadAdImage(std::string url);
 
  private:
-  const std::string savePath;
+  static AsyncImageBehaviour& Pictures();
 };
 
 }  // namespace sprout

@@ -15,24 +15,12 @@ class CanvasPopupUI : public Component {
   Task CheckMainSceneAd() {
     const std::string url = AppConstSpell::UserDefault_MainSceneAdImage.Get();
     if (AppConstSpell::UserDefault_MainSceneAdEnable.Get() != 1 || url.empty()) co_return;
-    AdService& adverts = AdService::getInstance();
-    adFilePath = adverts.GetSavePath() + AdService::GetFileName(url);
-    const Asset<Picture> kept = co_await adverts.Read(url);
-    if (kept) ShowAd();
-    else co_await DownloadAdImage(url);
-  }
-
-  Task DownloadAdImage(std::string url) {
-    co_await AdService::getInstance().DownloadAdImage(url);
-    ShowAd();
+    if (co_await AdService::DownloadAdImage(url)) ShowAd();
   }
 
   void ShowAd() {
-    if (!FileExists(adFilePath)) return;
     if (Object* panel = Create("Prefabs/MainScene/MainSceneAD", object)) panel->Stretch();
   }
-
-  std::string adFilePath;
 };
 
 DESCRIBE(CanvasPopupUI);

@@ -11,7 +11,7 @@ class SplashAdUI : public Component {
   void Start() override {
     adImage = AppConstSpell::UserDefault_SplashAdImage.Get();
     adLink = AppConstSpell::UserDefault_SplashAdLink.Get();
-    if (!AdService::getInstance().ExistsAdImage(adImage)) return GoNextScene();
+    if (!AdService::ExistsAdImage(adImage)) return GoNextScene();
     if (ApplicationUtilSpell::IsIpad()) {
       Camera::Main()->size = 3.84f;
       adPic->object->SetPosition({-5.12f, -3.84f, 0});
@@ -34,9 +34,8 @@ class SplashAdUI : public Component {
   static bool CheckGuiRaycastObjects() { return Pointer::IsOverUi(); }  // the advert itself is no widget
 
   Task LoadLocalImage() {
-    const Asset<Picture> picture = co_await AdService::getInstance().Read(adImage);
+    const Asset<Picture> picture = co_await AdService::DownloadAdImage(adImage);
     if (!picture) co_return GoNextScene();
-    picture->pivot = {0, 0};
     adPic->picture = picture;
   }
 

@@ -60,7 +60,7 @@ class MainSceneAdUI : public Component {
   DESCRIBED;
   Task ShowPicture() {
     const std::string adImage = AppConstSpell::UserDefault_MainSceneAdImage.Get();
-    if (Asset<Picture> picture = co_await AdService::getInstance().Read(adImage)) imgAd->SetPicture(picture);
+    if (Asset<Picture> picture = co_await AdService::DownloadAdImage(adImage)) imgAd->SetPicture(picture);
     else Destroy(object);  // the server has named another one meanwhile
   }
 

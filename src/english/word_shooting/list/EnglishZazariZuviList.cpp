@@ -1,5 +1,4 @@
-// The map of the word-shooting levels, which scrolls sideways over two slower backgrounds. At the first
-// visit a finger points at the first level, and no other one reacts.
+// The map of the word-shooting levels, which scrolls sideways over two slower backgrounds.
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
@@ -7,14 +6,16 @@
 #include "english/word_shooting/list/EnglishZazariZuviResService.h"
 #include "english/word_shooting/list/EnglishZazariZuviSceneHelper.h"
 #include "navigation/loading/PackageSceneHelper.h"
-#include "platform/PreferenceKeys.h"
+#include "navigation/packages/FirstVisitGuide.h"
 #include "progress/stats/StatsService.h"
 #include "resources/download/Downloader.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
 
-static constexpr PreferenceKey<int> WasVisited{{"UserDefaultKey_FirstZazariZuvi"}};
+static constexpr FirstCardGuide FirstLevel{.firstVisitKey = {{"UserDefaultKey_FirstZazariZuvi"}},
+                                           .maskTemplate = "Prefabs/ZazariZuvi/GuideMask",
+                                           .voice = "Audios/EnglishNaturaTalk/Tip"};
 
 class EnglishZazariZuviList;
 
@@ -35,7 +36,7 @@ class EnglishZazariZuviItem : public Component {
   int levelId = 0;
 };
 
-class EnglishZazariZuviList : public ZazariZuviOpener {
+class EnglishZazariZuviList : public ZazariZuviOpener, public FirstVisitGuide {
  public:
   void EnterLevel(int levelId) override;
   void OnValueChange(Vec2 position);
@@ -46,14 +47,11 @@ class EnglishZazariZuviList : public ZazariZuviOpener {
   DESCRIBED;
   void RequestResList();
   void RequestComplete();
-  Task FirstTip();
-  void SetScrolling(bool enabled) const;
+  void SetScrolling(bool enabled) override;
 
   Ref<ScrollView> scrollBg1, scrollBg2, scrollLevel;
-  Ref<Object> scrollContent, guideMask, DrTip;
+  Ref<Object> scrollContent;
   Ref<AudioSource> audioPlayer;
-  int firstVisit = 0;  // 1 once the guide is over
-  bool canTouch = false;
 };
 
 void EnglishZazariZuviItem::Awake() {
@@ -77,8 +75,7 @@ void EnglishZazariZuviList::Start() {
   const int playedLast = std::exchange(EnglishZazariZuviSceneHelper::LevelId, 0);
   Object* button = scrollContent->Child(fmt::format("Level{}", playedLast));
   if (button) scrollLevel->Center(button);
-  firstVisit = button ? 1 : WasVisited.Get();  // who has just played a level needs no guide
-  SetScrolling(firstVisit == 1);
+  BeginVisit(button ? nullptr : &FirstLevel);  // who has just played a level needs no guide
   RequestResList();
   EnglishStatsService::getInstance().ModuleClick(StatsModule::Spell);
 }
@@ -95,22 +92,11 @@ void EnglishZazariZuviList::RequestResList() {
 
 void EnglishZazariZuviList::RequestComplete() {
   for (auto* item : scrollContent->GetAllBelow<EnglishZazariZuviItem>()) item->UpdateStatus();
-  if (firstVisit == 1) canTouch = true;
-  else StartTask(FirstTip());
+  ShowGuide(this, scrollContent->Child("Level1"), audioPlayer);
+  if (isFirstVisit) object->Child("btnBack")->SetSiblingIndex(-1);  // above the guide's mask
 }
 
-Task EnglishZazariZuviList::FirstTip() {
-  guideMask = Create("Prefabs/ZazariZuvi/GuideMask", object);
-  DrTip = Create("Prefabs/Common/Guidefinger", object);
-  DrTip->SetLocalScale({100, 100, 1});
-  for (Object* part : {guideMask, DrTip}) part->SetPosition(scrollContent->Child("Level1")->Position());
-  object->Child("btnBack")->SetSiblingIndex(-1);
-  audioPlayer->Play(Load<Clip>("Audios/EnglishNaturaTalk/Tip"));
-  co_await Seconds{LengthOf(audioPlayer->clip.get())};
-  canTouch = true;
-}
-
-void EnglishZazariZuviList::SetScrolling(bool enabled) const {
+void EnglishZazariZuviList::SetScrolling(bool enabled) {
   for (ScrollView* view : {scrollBg1, scrollBg2, scrollLevel}) view->SetEnabled(enabled);
 }
 
@@ -120,13 +106,7 @@ void EnglishZazariZuviList::OnValueChange(Vec2 position) {
 }
 
 void EnglishZazariZuviList::EnterLevel(int levelId) {
-  if (!canTouch || (levelId != 1 && firstVisit != 1)) return;
-  firstVisit = 1;
-  WasVisited.Set(1);
-  SetScrolling(true);
-  for (Object* part : {guideMask, DrTip})
-    if (part) Destroy(part);
-  OpenLevel(levelId, false);
+  if (TakesTap(levelId == 1)) OpenLevel(levelId, false);
 }
 
 void EnglishZazariZuviList::OnClickBack() {
@@ -139,6 +119,6 @@ void EnglishZazariZuviList::OnClickBack() {
 DESCRIBE(EnglishZazariZuviItem, Field(textName), Field(imgStatus), Field(spriteDownload), Method(ClickItem),
          Method(RequestComplete));
 DESCRIBE(EnglishZazariZuviList, Field(scrollBg1), Field(scrollBg2), Field(scrollLevel), Field(scrollContent),
-         Field(audioPlayer), Field(canTouch), Method(OnClickBack));
+         Field(audioPlayer), Inherited(canTouch), Method(OnClickBack));
 
 }  // namespace sprout
