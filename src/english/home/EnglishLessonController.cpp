@@ -39,13 +39,12 @@ void EnglishLessonController::EnterLevel(int levelId) {
   levelQueue->OnQueueComplete.Add([levelId] { LoadScene(levelId); });
   levelQueue->OnQueueQuit.Add([](std::string message) { ShowPackageFailure(message); });
 
-  std::vector<std::shared_ptr<EnglishLevelResInfo>> packages;
-  for (EnglishLevelResType type : {Video, Card, Read, Game})
-    if (auto package = Levels().GetResInfo(levelId, type)) packages.push_back(package);
+  const std::vector<NeededPackage> packages = PackagesOf(Levels(), levelId, {Video, Card, Read, Game});
   const auto stepsOf = [this](auto package) { return PackageSteps{*levelQueue, Levels(), package}; };
   bool stopBgDownload = false;
-  for (auto& package : packages) stopBgDownload |= stepsOf(package).Download<EnglishDownloadQueueItem>();
-  for (auto& package : packages) stepsOf(package).UnpackInto(Levels().GetPath(levelId, package->ResType));
+  for (auto& package : packages)
+    stopBgDownload |= stepsOf(package.record).Download<EnglishDownloadQueueItem>();
+  for (auto& package : packages) stepsOf(package.record).UnpackInto(package.folder);
   stepsOf(game).LookFor(Levels().GetAssetBundleFilePath(levelId, "scene_1"), "关卡资源");
   stepsOf(game).LookFor(Levels().GetDllFilePath(levelId), "程序集");
   if (stopBgDownload) EnglishLevelBGDownload::getInstance().StopDownload();

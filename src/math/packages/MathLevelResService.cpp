@@ -10,12 +10,7 @@ DESCRIBE(MathLevelResInfo, Base(MathResInfo), Inherited(ResType));
 MathLevelResService::MathLevelResService() : LevelPackageList(MathAppConst::LevelModuleName) {}
 
 std::vector<NeededPackage> MathLevelResService::PackagesOf(int levelId) {
-  std::vector<NeededPackage> packages;
-  if (auto film = GetResInfo(levelId, LevelResType::Video))
-    packages.push_back({*this, film, "Video", GetVideoPath(levelId)});
-  if (auto game = GetResInfo(levelId, LevelResType::Game))
-    packages.push_back({*this, game, "Game", GetGamePath(levelId)});
-  return packages;
+  return sprout::PackagesOf(*this, levelId, {LevelResType::Video, LevelResType::Game});
 }
 
 void MathLevelResService::RequestResList() {

@@ -30,13 +30,9 @@ void KnowPlayerVideoCtl::SetVideoData(std::vector<MathKnowVideoListInfo> dataInf
   playIndex = index;
   videoTitle->text = knowVideoList[index].Name;
   categorTitle->text = videoTextTitle;
-  const auto fill = [this](Object* cell, int i) {
-    auto* item = cell->Get<MathKnowVideoListItem>();
-    item->SetItemData(knowVideoList[i], i);
-    item->SetImage(knowVideoList, i);
-    item->actionClick = [this](const auto&, int chosen) { actionMkvItemVideo(chosen); };
-  };
   if (isOpenVideo) {
+    const auto fill =
+        MathKnowVideoListItem::Fill(knowVideoList, [this](int chosen) { actionMkvItemVideo(chosen); });
     verticalCategoryVideo->InitListForVideo(int(knowVideoList.size()), 1, fill, true);
     panel->ShowControls(true);
   }

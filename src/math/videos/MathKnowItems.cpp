@@ -20,6 +20,16 @@ void MathKnowVideoListItem::SetImage(const std::vector<MathKnowVideoListInfo>& l
   AsyncImageBehaviour::Instance()->SetImage(list.at(index).Image, imgVideoBg, "Sprites/MathTest/no_picture");
 }
 
+std::function<void(Object*, int)> MathKnowVideoListItem::Fill(const std::vector<MathKnowVideoListInfo>& list,
+                                                              std::function<void(int)> tapped) {
+  return [&list, tapped = std::move(tapped)](Object* cell, int index) {
+    auto* item = cell->Get<MathKnowVideoListItem>();
+    item->SetItemData(list[index], index);
+    item->SetImage(list, index);
+    item->actionClick = [tapped](const auto&, int chosen) { tapped(chosen); };
+  };
+}
+
 DESCRIBE(MathKnowCategoryItem, Field(textTitle), Method(OnClickItem));
 DESCRIBE(MathKnowVideoListItem, Field(imgVideoBg), Field(textTitle), Method(OnClickItem));
 

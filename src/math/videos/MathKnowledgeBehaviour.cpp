@@ -74,12 +74,8 @@ void MathKnowledgeBehaviour::GetKnowVideoList(int categoryId) {
 
 void MathKnowledgeBehaviour::ShowVideos(std::vector<MathKnowVideoListInfo> list) {
   knowVideoList = std::move(list);
-  const auto fill = [this](Object* view, int index) {
-    auto* item = view->Get<MathKnowVideoListItem>();
-    item->SetItemData(knowVideoList[index], index);
-    item->SetImage(knowVideoList, index);
-    item->actionClick = [this](const auto&, int chosen) { actionMkvItemClick(chosen); };
-  };
+  const auto fill =
+      MathKnowVideoListItem::Fill(knowVideoList, [this](int chosen) { actionMkvItemClick(chosen); });
   verticalVideo->InitListForVideo(int(knowVideoList.size()), 4, fill, false);
 }
 

@@ -8,11 +8,7 @@ namespace sprout {
 
 class AdPictures : public AsyncImageBehaviourSpell {
  public:
-  static AdPictures& Instance() {
-    static Ref<AdPictures> one;
-    if (!one) one = dynamic_cast<AdPictures*>(Make("AdPictures"));
-    return *one;
-  }
+  static AdPictures& Instance() { return *Only<AdPictures>("AdPictures"); }
   std::string path() const override { return AdService::GetSavePath(); }
 };
 DESCRIBE(AdPictures, Base(AsyncImageBehaviourSpell));

@@ -120,6 +120,19 @@ void UnZipResQueueItemPinYin::ShowPanel() {
 void UnZipResQueueItemPinYin::Save() { SavePackages(); }
 
 LevelQueuePinYin::LevelQueuePinYin() : LevelQueue(MsgConstSpell::StopLevelQueue) {}
+bool LevelQueuePinYin::AddPackages(std::initializer_list<std::shared_ptr<LocalLevelResInfo>> packages,
+                                   bool mayLastFail) {
+  const auto mayFail = [&](auto& package) { return mayLastFail || &package != packages.end() - 1; };
+  bool fetches = false;
+  for (auto& package : packages) {
+    if (!package || package->IsComplete()) continue;
+    AddItem(std::make_shared<DownloadQueueItemSpell>(package, mayFail(package)));
+    fetches = true;
+  }
+  for (auto& package : packages)
+    if (package) AddItem(std::make_shared<UnZipResQueueItemPinYin>(package, mayFail(package)));
+  return fetches;
+}
 void LevelQueuePinYin::Ended() {
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->CloseProgress();
 }

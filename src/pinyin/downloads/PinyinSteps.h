@@ -42,6 +42,10 @@ class UnZipResQueueItemPinYin : public UnzipStep {
 class LevelQueuePinYin : public LevelQueue {
  public:
   LevelQueuePinYin();
+  // First all that lack are fetched, then all are unpacked; a package may be none. Only the last one has to
+  // arrive. Tells whether anything is fetched.
+  bool AddPackages(std::initializer_list<std::shared_ptr<LocalLevelResInfo>> packages,
+                   bool mayLastFail = false);
 
  protected:
   void Ended() override;

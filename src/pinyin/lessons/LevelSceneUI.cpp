@@ -136,31 +136,20 @@ Package LevelSceneUI::GamePackage(Action tryAgain) {
   return nullptr;
 }
 
-void LevelSceneUI::BeginStudy() {
+void LevelSceneUI::Prepare(std::string sceneName) {
+  using enum LevelResTypeSpell;
   if (!CheckPermissions()) return;
   NewQueue();
-  LevelManager::getInstance().VisitScene = VisitSceneType::BeginScene;
-  const Package game = GamePackage([this] { BeginStudy(); });
+  const bool isWhole = sceneName.empty();
+  LevelManager& lesson = LevelManager::getInstance();
+  lesson.VisitScene = isWhole ? VisitSceneType::BeginScene : VisitSceneType::ChoseScene;
+  if (!isWhole) lesson.NextSceneName = sceneName;
+  const Package game = GamePackage([this, sceneName] { Prepare(sceneName); });
   if (!game) return;
-  const Package video = PackageOf(curLevelId, LevelResTypeSpell::Video);
-  const Package write = PackageOf(curLevelId, LevelResTypeSpell::Write);
-  for (const Package& package : {video, write, game}) AddDownload(package, package != game);
-  for (const Package& package : {video, write, game}) AddUnzip(package, package != game);
-  AddFileCheck(game);
-  StartQueue();
-}
-
-void LevelSceneUI::EnterScene(std::string sceneName) {
-  if (!CheckPermissions()) return;
-  NewQueue();
-  LevelManager::getInstance().VisitScene = VisitSceneType::ChoseScene;
-  LevelManager::getInstance().NextSceneName = sceneName;
-  const Package game = GamePackage([this, sceneName] { EnterScene(sceneName); });
-  if (!game) return;
-  const Package video = PackageOf(curLevelId, LevelResTypeSpell::Video);
-  for (const Package& package : {video, game}) AddDownload(package, package != game);
-  for (const Package& package : {video, game}) AddUnzip(package, package != game);
-  AddFileCheck(game);
+  const Package write = isWhole ? PackageOf(curLevelId, Write) : nullptr;
+  stopBgDownload = levelQueue->AddPackages({PackageOf(curLevelId, Video), write, game});
+  const std::string firstScene = LevelResListServiceSpell::SceneFile(curLevelId, "scene_1");
+  levelQueue->AddItem(std::make_shared<FileExistQueueItemPinYin>(game, false, firstScene));
   StartQueue();
 }
 
@@ -176,8 +165,7 @@ void LevelSceneUI::OnClickWrite() {
   LevelManager::getInstance().VisitScene = VisitSceneType::WriteScene;
   const Package write = PackageOf(curLevelId, LevelResTypeSpell::Write);
   if (!write) return Ui().ShowMsg("未获取到写一写资源信息");
-  AddDownload(write, true);
-  AddUnzip(write, true);
+  stopBgDownload = levelQueue->AddPackages({write}, true);
   StartQueue();
 }
 
@@ -221,21 +209,7 @@ void LevelSceneUI::StopQueueNotify() {
   if (levelQueue && levelQueue->IsRuning) levelQueue->Stop();
 }
 
-void LevelSceneUI::AddDownload(const Package& package, bool canSkin) {
-  if (!package || package->IsComplete()) return;
-  levelQueue->AddItem(std::make_shared<DownloadQueueItemSpell>(package, canSkin));
-  stopBgDownload = true;  // there is one downloader for both
-}
-
-void LevelSceneUI::AddUnzip(const Package& package, bool canSkin) {
-  if (package) levelQueue->AddItem(std::make_shared<UnZipResQueueItemPinYin>(package, canSkin));
-}
-
-void LevelSceneUI::AddFileCheck(const Package& game) {
-  const std::string firstScene = LevelResListServiceSpell::SceneFile(curLevelId, "scene_1");
-  levelQueue->AddItem(std::make_shared<FileExistQueueItemPinYin>(game, false, firstScene));
-}
-
+// There is one downloader for both.
 void LevelSceneUI::StartQueue() {
   if (stopBgDownload) Ui().GetDownloadLevelBehaviour()->StopBgDownload();
   levelQueue->Start();

@@ -32,8 +32,8 @@ class LevelSceneUI : public Component {
   void OnClickRead();
   void onClickClose();
 
-  void BeginStudy();
-  void EnterScene(std::string sceneName);
+  void BeginStudy() { Prepare({}); }
+  void EnterScene(std::string sceneName) { Prepare(std::move(sceneName)); }
   void StopQueueNotify();
 
   void OnDestroy() override { StopQueueNotify(); }
@@ -48,10 +48,8 @@ class LevelSceneUI : public Component {
   void FetchAgain(void (*fetch)(std::function<void(bool)>), std::string caption, Action then);
   std::shared_ptr<LocalLevelResInfo> GamePackage(Action tryAgain);
 
+  void Prepare(std::string sceneName);  // of that scene, or of the whole lesson
   void NewQueue();
-  void AddDownload(const std::shared_ptr<LocalLevelResInfo>& package, bool canSkin);  // unless it is here
-  void AddUnzip(const std::shared_ptr<LocalLevelResInfo>& package, bool canSkin);
-  void AddFileCheck(const std::shared_ptr<LocalLevelResInfo>& game);
   void StartQueue();
   void OnQueueComplete();
   void ReturnHere() const;

@@ -47,12 +47,8 @@ void ListWriteItem::Begin() {
     if (self) self->OnQueueComplete();
   });
   levelQueue->OnQueueQuit.Add(OnQueueQuit);
-  stopBgDownload = !package->IsComplete();
-  if (stopBgDownload) {
-    levelQueue->AddItem(std::make_shared<DownloadQueueItemSpell>(package, false));
-    ui.GetDownloadLevelBehaviour()->StopBgDownload();
-  }
-  levelQueue->AddItem(std::make_shared<UnZipResQueueItemPinYin>(package, false));
+  stopBgDownload = levelQueue->AddPackages({package});
+  if (stopBgDownload) ui.GetDownloadLevelBehaviour()->StopBgDownload();
   levelQueue->Start();
 }
 

@@ -50,9 +50,7 @@ AsyncImageBehaviour* AsyncImageBehaviour::Make(const char* type) {
   return made;
 }
 AsyncImageBehaviour* AsyncImageBehaviour::Instance() {
-  static Ref<AsyncImageBehaviour> one;
-  if (!one) one = Make("AsyncImageBehaviour");
-  return one;
+  return Only<AsyncImageBehaviour>("AsyncImageBehaviour");
 }
 
 static Ref<AsyncImageBehaviourSpell> pinyinOne;

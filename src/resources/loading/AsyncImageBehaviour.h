@@ -37,6 +37,12 @@ class AsyncImageBehaviour : public Component {
  protected:
   virtual bool IsPinyin() const { return false; }  // SetImageBlock tells of failures; the log is quieter
   static AsyncImageBehaviour* Make(const char* type);
+  template <class T>
+  static T* Only(const char* type) {  // made at its first use
+    static Ref<T> one;
+    if (!one) one = dynamic_cast<T*>(Make(type));
+    return one;
+  }
 
  private:
   PictureCallback ShowOn(Image* image, const std::string& url);

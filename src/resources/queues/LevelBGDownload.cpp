@@ -73,17 +73,8 @@ std::shared_ptr<BatchQueue> LevelBGDownload::QueueFor(int levelId) const {
 }
 
 std::shared_ptr<BatchQueue> EnglishLevelBGDownload::QueueFor(int levelId) const {
-  static constexpr std::pair<EnglishLevelResType, const char*> Modules[] = {
-      {EnglishLevelResType::Video, "Video"},
-      {EnglishLevelResType::Card, "Card"},
-      {EnglishLevelResType::Read, "Read"},
-      {EnglishLevelResType::Game, "Game"}};
-  auto& levels = EnglishLevelResService::getInstance();
-  std::vector<NeededPackage> packages;
-  for (auto& [type, name] : Modules)
-    if (auto record = levels.GetResInfo(levelId, type))
-      packages.push_back({levels, record, name, levels.GetPath(levelId, type)});
-  return SilentQueueOf(packages);
+  using enum EnglishLevelResType;
+  return SilentQueueOf(PackagesOf(EnglishLevelResService::getInstance(), levelId, {Video, Card, Read, Game}));
 }
 
 std::shared_ptr<BatchQueue> BackgroundDownload::SilentQueueOf(const std::vector<NeededPackage>& packages) {

@@ -28,17 +28,13 @@ std::vector<NeededPackage> PackagesOfTest(int level) {
 }
 
 std::vector<NeededPackage> PackagesOfModules(int level) {
-  static constexpr std::pair<LevelResType, const char*> Modules[] = {{LevelResType::Recognize, "Recognize"},
-                                                                     {LevelResType::Study, "Study"},
-                                                                     {LevelResType::Practise, "Practise"},
-                                                                     {LevelResType::Write, "Write"}};
-  auto& levels = LevelResService::getInstance();
+  using enum LevelResType;
   std::vector<NeededPackage> packages;
-  for (auto& [type, name] : Modules)
-    if (auto record = levels.GetResInfo(level, type)) {
-      AddGenericResQueue(packages, record->GenericId);
-      packages.push_back({levels, record, name, levels.GetPath(level, type)});
-    }
+  for (auto& module :
+       PackagesOf(LevelResService::getInstance(), level, {Recognize, Study, Practise, Write})) {
+    AddGenericResQueue(packages, static_cast<const LevelResInfo&>(*module.record).GenericId);
+    packages.push_back(std::move(module));
+  }
   return packages;
 }
 

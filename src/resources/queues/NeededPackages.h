@@ -22,6 +22,21 @@ struct NeededPackage {
 // Without those that the lists do not know; nothing at all when they lack the test itself.
 std::vector<NeededPackage> PackagesOf(const LevelListInfo& level);
 
+// Of a level's modules, in that order; they are known by their folders.
+template <class List>
+std::vector<NeededPackage> PackagesOf(List& levels, int levelId,
+                                      std::initializer_list<typename List::ModuleType> modules) {
+  std::vector<NeededPackage> packages;
+  for (const auto module : modules) {
+    auto record = levels.GetResInfo(levelId, module);
+    if (!record) continue;
+    const std::string_view folder = record->FolderOf(module);
+    packages.push_back(
+        {levels, record, std::string(folder.substr(0, folder.size() - 1)), levels.GetPath(levelId, module)});
+  }
+  return packages;
+}
+
 // The English steps send no reports, and every package has its unpacking, which finds out about updates.
 enum class StepFamily { Literacy, English };
 

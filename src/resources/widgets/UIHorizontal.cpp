@@ -9,11 +9,7 @@ namespace sprout {
 // The cache of remote pictures once more, with a folder of its own.
 class ActivityThumbs : public AsyncImageBehaviour {
  public:
-  static ActivityThumbs* Instance() {
-    static Ref<ActivityThumbs> one;
-    if (!one) one = dynamic_cast<ActivityThumbs*>(Make("ActivityThumbs"));
-    return one;
-  }
+  static ActivityThumbs* Instance() { return Only<ActivityThumbs>("ActivityThumbs"); }
   std::string path() const override { return UIHorizontal::GetThumbPath(); }
 };
 DESCRIBE(ActivityThumbs, Base(AsyncImageBehaviour));
