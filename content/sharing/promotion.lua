@@ -49,8 +49,14 @@ copy("catalogue/h5/reading.png", onPhones)
 settings("centre", { enable_activity_entry = 1, activity_mobile_image = address(onPhones),
   activity_pad_image = address(readingWeek(900, 640)), activity_h5_url = "~/h5/reading.htm",
   kdv_h5_url = "~/h5/reading.htm" })
-list("chinese/activity/list", { { activity_id = "1", image = address(onPhones), show_rule = "always", link_type = "h5",
-  enable_mina = 0, link_data = { link_url = "~/h5/reading.htm" } } })
+local withFriends = pictureFile(960, 520, rounded(960, 520, backdrop("literacy", 1, 960, 520) ..
+  banner("邀请好朋友", 480, 78, 460, 56, "english") .. text("和小伙伴一起去五座小岛探险", 480, 190, 36) ..
+  thing("panda", 310, 360, 190) .. thing("red-heart", 480, 330, 90) .. thing("rabbit-face", 650, 360, 180)))
+list("chinese/activity/list", {
+  { activity_id = "1", image = address(onPhones), show_rule = "always", link_type = "h5", enable_mina = 0,
+    link_data = { link_url = "~/h5/reading.htm" } },
+  { activity_id = "2", image = address(withFriends), show_rule = "always", link_type = "invite", enable_mina = 0,
+    link_data = {} } })
 
 -- Until the server's poster has come.
 for name, size in pairs { mobile = { 960, 520 }, pad = { 900, 640 } } do

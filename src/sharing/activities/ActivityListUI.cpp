@@ -1,6 +1,6 @@
 // "ActivityListScene": a row with the posters of all activities. Each opens its activity, after the parents'
 // question, since that lies outside the application.
-#include "engine/core/World.h"
+#include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -14,7 +14,9 @@ class ActivityListUI : public Component {
   void Start() override {
     list->InitData();
     ActivityListDal::GetActivityList([self = Ref(this)](ApiModelListInfo<ActivityListInfo> answer) {
-      if (self) self->Show(std::move(answer.Data));
+      if (!self) return;
+      if (!answer) self->empty->GetBelow<Text>(true)->text = "活动暂时打不开，请检查网络后再来！";
+      self->Show(std::move(answer.Data));
     });
   }
   void OnClickBack() { OpenHomeOf(LevelSceneHelper::appType); }
@@ -40,7 +42,7 @@ class ActivityListUI : public Component {
   }
 
   Ref<UIHorizontal> list;
-  Ref<Object> empty;  // says that there is none
+  Ref<Object> empty;  // says why there is none
   std::vector<ActivityListInfo> activities;
 };
 

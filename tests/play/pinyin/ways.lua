@@ -41,7 +41,7 @@ tap "btnActivity"
 waitScene "ActivityListScene"
 wait(1)
 picture "activities"
-tap "posters/0/poster"
+tap "posters/1/poster"
 parents.answer()
 waitScene "GiftScene"
 wait(1)
