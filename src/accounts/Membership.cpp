@@ -50,7 +50,10 @@ void LoginState::SetNickname(const std::string& nickname) const {
 void LoginState::SetGold(int gold) const { app.Key(UserDefaultKey::Gold).Set(gold); }
 
 void LoginState::SetUserInfo(const UserInfo& info) const {
-  if (info.UserId != UserId()) TellLogout(app.type);  // what belongs to the learner before
+  if (info.UserId != UserId()) {  // what belongs to the learner before
+    TellLogout(app.type);
+    app.Key(UserDefaultKey::NeedRealNameIndex).Set(info.NeedRealName);
+  }
   app.Key(UserDefaultKey::UserId).Set(info.UserId);
   app.Key(UserDefaultKey::UserToken).Set(info.UserToken);
   app.Key(UserDefaultKey::Nickname).Set(info.NickName);
@@ -82,6 +85,7 @@ void LoginState::Forget() const {
   for (auto& key : {UserDefaultKey::Mobile, UserDefaultKey::UserToken, UserDefaultKey::Nickname})
     app.Key(key).Set("");
   app.Key(UserDefaultKey::PassStartLearning).Set(0);
+  app.Key(UserDefaultKey::NeedRealNameIndex).Set(0);
 }
 
 void LoginState::Loginout() const {

@@ -86,6 +86,19 @@ TEST_F(MembershipTest, KeepsTheAccountUntilLogout) {
   EXPECT_EQ(UserDefaultKey::LearnTotalTemp.Get(), 0);
 }
 
+TEST_F(MembershipTest, ARealNameBelongsToItsAccount) {
+  Membership.SetUserInfo(info);
+  UserDefaultKey::NeedRealNameIndex.Set(1);
+  Membership.SetUserInfo(info);
+  EXPECT_EQ(UserDefaultKey::NeedRealNameIndex.Get(), 1);
+  info.UserId = 124;
+  Membership.SetUserInfo(info);
+  EXPECT_EQ(UserDefaultKey::NeedRealNameIndex.Get(), 0);
+  UserDefaultKey::NeedRealNameIndex.Set(1);
+  Membership.Loginout();
+  EXPECT_EQ(UserDefaultKey::NeedRealNameIndex.Get(), 0);
+}
+
 TEST_F(MembershipTest, TellsThePinyinClientsWhoIsSpeaking) {
   EXPECT_EQ(LearnerOf(AppType::Spell).id, "0");
   MembershipPinYin.IsLogin = true;

@@ -39,6 +39,19 @@ TEST_F(LoginTest, LeadsAGuestToTheHome) {
   EXPECT_EQ(UserDefaultKey::MainNewScenePageIndex.Get(), 3);
 }
 
+TEST_F(LoginTest, AnotherLearnerTakesTheFormerOnesPlaceAtAllBackEnds) {
+  Membership.SetUserInfo({.UserId = 5, .UserToken = "t", .IsTooManyDevice = true});
+  MathMembership.SetUserInfo({.UserId = 5, .UserToken = "t"});
+  UserDefaultKey::IsKdvLogin.Set(1);
+  UserDefaultKey::KdvLoginData.Set("uid=new");
+  CheckLogin().Start(
+      {.LoginType = LoginType::corbalent, .UserInfo = UserInfo{.UserId = 7, .UserToken = "n"}});
+  EXPECT_EQ(Membership.UserId(), 7) << "the limit was that of the other account";
+  EXPECT_FALSE(MathMembership.IsLogin());
+  EXPECT_EQ(UserDefaultKey::IsKdvLogin.Get(), 1);
+  EXPECT_EQ(UserDefaultKey::KdvLoginData.Get(), "uid=new") << "the new learner's partner account";
+}
+
 TEST_F(LoginTest, StaysWhereItIsWhenTheListsCannotBeHad) {
   Membership.SetUserInfo({.UserId = 5, .UserToken = "t"});
   SetNetwork(false);

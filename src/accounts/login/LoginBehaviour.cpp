@@ -146,7 +146,9 @@ void LoginBehaviour::ClickPrivacy() {
 }
 
 void LoginBehaviour::ClickSkin() {
-  if (privacyStatus == 1) SuccessLogin().Start();
+  if (privacyStatus != 1) return;
+  if (Membership.IsTooManyDevice()) ClickBegin();  // the device limit is not skipped
+  else SuccessLogin().Start();
 }
 
 void LoginBehaviour::ClickHyperlinks(int index) {

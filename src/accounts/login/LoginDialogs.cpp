@@ -59,6 +59,8 @@ void LoginAsGuest() {
   auto run = std::make_shared<char>();
   running = run;
   GameManager::Instance().ShowLoading("正在加载...");
+  // A learner who is logged in stays the same one as a guest, even where the device may not use that account.
+  if (Membership.IsTooManyDevice()) ApplicationUtil::LoginOutMember();
   UserDal().GuestLogin([run](const LoginResult<UserInfo>& login) {
     GameManager::Instance().HideLoading();
     if (!login.userInfo) {
@@ -66,8 +68,6 @@ void LoginAsGuest() {
       if (login.isRefused) OfferAnotherLogin();
       return;
     }
-    // The check looks at the stored account, which may be the one that this device may not use.
-    if (Membership.IsTooManyDevice() && Membership.UserId() != login.userInfo->UserId) Membership.Loginout();
     UserService::SetLoginType(LoginType::Guest);
     CheckLogin().Start({.LoginType = LoginType::Guest, .UserInfo = login.userInfo});
   });

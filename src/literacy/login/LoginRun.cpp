@@ -8,15 +8,32 @@
 #include "progress/stores/StudyProgressStep.h"
 
 namespace sprout::LoginRun {
+namespace {
+
+// Another learner comes, so the logins of the one before end at all back ends. What a partner's tablet has
+// just logged in with belongs to the new one.
+void LeaveFormerLearner(const CheckLoginData& login) {
+  if (!Membership.IsLogin() || (login.UserInfo && login.UserInfo->UserId == Membership.UserId())) return;
+  const bool isPartners = login.LoginType == LoginType::corbalent && UserDefaultKey::IsKdvLogin.Get() == 1;
+  const std::string partnerData = UserDefaultKey::KdvLoginData.Get();
+  ApplicationUtil::LoginOutMember();
+  if (!isPartners) return;
+  UserDefaultKey::IsKdvLogin.Set(1);
+  UserDefaultKey::KdvLoginData.Set(partnerData);
+}
+
+}  // namespace
 
 void Check(CheckLoginData login, End end) {
   ApplicationUtil::IsInCheckLoginStatus = true;
+  if (Membership.IsTooManyDevice()) LeaveFormerLearner(login);  // the limit is that of another account
   auto data = std::make_shared<CheckLoginData>(std::move(login));
   auto queue = std::make_shared<CheckLoginQueue>();
   queue->AddStep(std::make_shared<CheckTooManyLoginStep>());
   queue->AddStep(std::make_shared<BindingMobileStep>(data));
   queue->AddStep(std::make_shared<RealNameStep>(data));
   queue->OnQueueComplete.Add([data, complete = std::move(end.complete)] {
+    LeaveFormerLearner(*data);
     UserService::SetLoginType(data->LoginType);
     if (data->UserInfo) Membership.SetUserInfo(*data->UserInfo);
     complete();

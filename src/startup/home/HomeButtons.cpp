@@ -15,8 +15,10 @@ namespace {
 using namespace PackageSceneHelper;
 
 void OpenSettings(HomeScreen&) {
-  CommonMergeManager::SetApptype();
-  Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "SettingSceneCommonPad" : "SettingSceneCommon");
+  GameManager::Instance().ShowParentalgate([] {
+    CommonMergeManager::SetApptype();
+    Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "SettingSceneCommonPad" : "SettingSceneCommon");
+  });
 }
 bool IsPlain(const HomeScreen& home) { return home.Edition().kind == HomeKind::Literacy; }
 void AskForHelp(HomeScreen& home) {

@@ -25,10 +25,7 @@ for _, way in ipairs {
   local function openPage()
     start.waitScene(home, 30)
     wait(3)
-    if gear then return pages.open(gear, page) end
-    tap "setting"
-    start.waitScene("SettingSceneCommon", 10)
-    wait(1.5)
+    pages.open(gear or "setting", page or "SettingSceneCommon")
   end
   forget()
   sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = action, GetKdvChineseAction = action }

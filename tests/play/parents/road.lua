@@ -115,9 +115,7 @@ assert(text "total" == "0")
 -- The other pages.
 restart()
 start.again()
-tap "setting"
-start.waitScene("SettingSceneCommon", 10)
-wait(1)
+pages.open("setting", "SettingSceneCommon")
 assert(text "babyNameLeft" == "小禾")
 picture "centre"
 tap "btnBack"
@@ -161,9 +159,7 @@ waitFor "pannelInfo"
 -- Logging out.
 restart()
 start.again()
-tap "setting"
-start.waitScene("SettingSceneCommon", 10)
-wait(1)
+pages.open("setting", "SettingSceneCommon")
 tap "btnExit"
 wait(0.5)
 picture "log_out"

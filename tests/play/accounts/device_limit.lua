@@ -1,0 +1,31 @@
+-- The child's account is on too many devices: it comes in as a new guest, who is a new one in all sub-apps.
+local start = dofile "tests/play/parts/start.lua"
+local forms = dofile "tests/play/parts/forms.lua"
+local function learners()  -- the back ends count the accounts by tens
+  wait(4)
+  local found = {}
+  for _, key in ipairs { "kUserDefaultsKey_UserId", "EN_UserDefaultsKey_UserId", "Math_UserDefaultsKey_UserId",
+    "KL_kUserDefaultsKey_UserId" } do
+    found[#found + 1] = pref(key) // 10
+  end
+  return table.concat(found, " ")
+end
+
+start.first()
+tap "textLoginStatus"
+forms.bind "13800001234"
+local child = pref "kUserDefaultsKey_UserId" // 10
+assert(learners() == ("%d %d %d %d"):format(child, child, child, child))
+
+serverSettings("chinese", { devices_allowed = 0 })
+restart()
+start.press()
+forms.told "登录设备数超过了最大值"
+tap "btnClose"
+tap "btnSkip"  -- is no way around the limit
+forms.told "登录设备数超过了最大值"
+tap "btnTick"
+tap "btnGuest"
+waitScene("MainNewScene", 20)
+local guest = pref "kUserDefaultsKey_UserId" // 10
+assert(guest ~= child and learners() == ("%d %d %d %d"):format(guest, guest, guest, guest))
