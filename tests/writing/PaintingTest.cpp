@@ -98,6 +98,9 @@ TEST_F(PaintingTest, InkComesAtOnceAndAStrokeEndsWhereverTheFingerIsLifted) {
   Drag({Beside});
   Drag({Right});
   EXPECT_EQ(InkAt(1, Middle), Pixel{}) << "no line joins two strokes";
+  const Vec2 above{0, 0.8f};
+  Flick(Left + above, Middle + above, Right + above);
+  EXPECT_EQ(InkAt(1, Left + above), Orange) << "where the finger came down";
 
   auto way = Scribble();
   way.push_back(Beside);

@@ -139,14 +139,40 @@ TEST_F(RewardsTest, ColouringTakesBackWhatIsTooShortOrLeavesItsArea) {
 }
 
 TEST_F(RewardsTest, AFlickCountsFromWhereTheFingerCameDownToWhereItLeft) {
-  for (auto [sample, straight] : {std::pair{"EatChip", 1}, {"items", 1}, {"drag", 2}}) {
+  for (auto [sample, straight] : {std::pair{"EatChip", 1}, {"items", 1}, {"drag", 2}, {"new_Bath", 1}}) {
     SCOPED_TRACE(sample);
     Open(sample);
+    AwaitStroke(1);
     if (straight == 2) Drag(Way(1));
     auto way = Way(straight);
     Flick(way.front(), way[way.size() / 3], way.back());
+    Run(0.2);
     EXPECT_NE(Game().CurrentStroke(), straight);
     EXPECT_NE(Game().CurrentStroke(), 1);
+  }
+}
+
+TEST_F(RewardsTest, WritingKeepsUpWithAQuickChild) {
+  for (auto [finger, pause] : {std::pair{&Way, 0.2}, {&Half, 0.4}}) {
+    Open("new_Bath");
+    AwaitStroke(1);
+    for (int stroke = 1; stroke <= Game().Strokes(); ++stroke) {
+      Drag(finger(stroke));
+      Run(pause);
+    }
+    EXPECT_TRUE(Happens([] { return FindFirst<WriteController>()->threeTimesCount == 2; }));
+  }
+}
+
+TEST_F(RewardsTest, ATapWritesNoStroke) {
+  Open("new_Bath");
+  AwaitStroke(1);
+  for (Vec2 aside : {Vec2{}, {0.45f, 0.1f}, {0.3f, -0.35f}}) {
+    Vec2 place = Way(1).front() + aside;
+    Drag({place, place + Vec2{0.03f, -0.03f}});
+    Run(0.5);
+    EXPECT_EQ(Game().CurrentStroke(), 1);
+    EXPECT_EQ(Inked(), 0);
   }
 }
 

@@ -111,6 +111,15 @@ TEST_F(TracingTest, AFlickCountsFromWhereTheFingerCameDown) {
   EXPECT_TRUE(Game().IsGameOver());
 }
 
+TEST_F(TracingTest, TheMarkerIsTakenAgainWhileTheLineStillRunsBack) {
+  Open("Older", "o");
+  auto way = ReadyStroke();
+  Drag({way.begin(), way.end() - 5});
+  ReadyStroke();
+  Drag(way);
+  EXPECT_TRUE(Game().IsGameOver());
+}
+
 TEST_F(TracingTest, AFrameOfTracingIsCheap) {
   Open("Older", "o");
   double cost = FrameCost(ReadyStroke());

@@ -13,6 +13,7 @@
 #include "writing/characters/OtherSetting.h"
 #include "writing/characters/SceneCaches.h"
 #include "writing/painter/InkPainter.h"
+#include "writing/tracing/DrawPath.h"
 
 namespace sprout {
 
@@ -25,6 +26,7 @@ constexpr float WideBrush = 5;        // of a stroke that writes itself
 constexpr float RestSeconds = 0.15f;  // how long that takes
 constexpr double ShowSeconds = 0.41;  // a finished stroke is seen before the next one begins
 constexpr float PathSpeed = 2, AutoFindShare = 0.4f;
+constexpr float TapReach = 0.1f;  // no finger is lifted exactly where it came down
 
 Object* CreateTrigger(const char* name) {
   Object* made = Object::Create(name);
@@ -101,23 +103,36 @@ void WriteController::SetPath(const std::string& value, float speed) {
 
 void WriteController::Update() {
   if (skipLevel) return;
-  if (Pointer::IsDown()) Touched();
-  else HeldUp();
+  NoteFinger();
+  if (!finger.empty()) Touched();
+  if (!Pointer::IsDown()) HeldUp();
+}
+
+// A quick child writes the next stroke before the last one is done; then the pen follows later.
+bool WriteController::IsBetweenStrokes() const {
+  return stroke == Stroke::WritesItself || (stroke == Stroke::Waits && isFinish);
+}
+
+void WriteController::NoteFinger() {
+  if (Pointer::WentDown()) finger.clear();
+  if (Pointer::WentDownOnWorld()) finger = {PressPoint()};
+  if (finger.empty() || !(Pointer::IsDown() || Pointer::WentUp())) return;
+  if (!canTouch && !IsBetweenStrokes()) finger.clear();
+  finger.push_back(GetMousePos());
 }
 
 void WriteController::Touched() {
-  if (stroke == Stroke::Waits && canTouch && !Pointer::IsOverUi() && GetRaycastHit2D("TouchPoint"))
-    BeginStroke();
-  if (stroke != Stroke::IsWritten) return;
-  std::vector<Vec2> way;
-  int passed = Step();
-  follower.Follow(std::exchange(m_prePos, GetMousePos()), GetMousePos(), way);
-  for (Vec2 place : way) {
-    LeadPen(place);
-    proChecker->DrawAt(place);
-  }
-  if (Step() > passed) LogInfo("next point");
-  if (follower.IsAtEnd()) NextPath();
+  if (stroke == Stroke::Waits && canTouch && FindStart()) BeginStroke();
+  if (stroke == Stroke::IsWritten) FollowFinger();
+}
+
+// From the touch point on, wherever the finger came from.
+bool WriteController::FindStart() {
+  auto isStart = [](Vec2 place) { return Shapes::At(place, {.ending = "TouchPoint"}) != nullptr; };
+  auto start = std::ranges::find_if(finger, isStart);
+  bool isFound = start != finger.end();
+  finger.erase(finger.begin(), isFound ? start : finger.end() - 1);
+  return isFound;
 }
 
 void WriteController::BeginStroke() {
@@ -125,9 +140,24 @@ void WriteController::BeginStroke() {
   Say(m_currentPath - 1);
   if (gesture) gesture->Drawing();
   stroke = Stroke::IsWritten;
-  m_prePos = GetMousePos();
+  isTap = true;
   LeadPen(follower.Tip());
-  proChecker->DrawAt(follower.Tip());
+}
+
+void WriteController::FollowFinger() {
+  std::vector<Vec2> way;
+  int passed = Step();
+  for (size_t i = 1; i < finger.size(); ++i) {
+    follower.Follow(finger[i - 1], finger[i], way);
+    isTap &= Distance(PressPoint(), finger[i]) < TapReach;
+  }
+  finger = {finger.back()};
+  for (Vec2 place : way) {
+    LeadPen(place);
+    proChecker->DrawAt(place);
+  }
+  if (Step() > passed) LogInfo("next point");
+  if (follower.IsAtEnd()) NextPath();
 }
 
 void WriteController::LeadPen(Vec2 place) {
@@ -137,12 +167,13 @@ void WriteController::LeadPen(Vec2 place) {
 }
 
 void WriteController::HeldUp() {
+  if (!IsBetweenStrokes()) finger.clear();
   if (stroke == Stroke::Ended) return UpdateStatus();
   if (stroke != Stroke::IsWritten) return;
   LogInfo("抬起，但是cantouch是: {}", canTouch);
   painter->EndDraw();
   proChecker->EndDraw();
-  if (!CheckLastTwoPoint()) TryAgain();
+  if (isTap || !CheckLastTwoPoint()) TryAgain();
 }
 
 void WriteController::TryAgain() {
@@ -177,13 +208,16 @@ void WriteController::AutoFinding() {
 
 Task WriteController::WriteRest(std::vector<Vec2> way, float seconds) {
   stroke = Stroke::WritesItself;
+  finger.clear();
   for (float since = 0; since < seconds; since += Time::Delta()) {
     LeadPen(PointOnPath(way, since / seconds));
     co_await NextFrame{};
   }
   NextPath();
+  if (stroke != Stroke::Ended) co_return;  // it was the last one
+  stroke = Stroke::WritesItself;
   co_await Seconds{0.02};
-  if (stroke == Stroke::Ended) UpdateStatus();
+  UpdateStatus();
 }
 
 void WriteController::NextPath() {

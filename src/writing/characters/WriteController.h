@@ -43,8 +43,12 @@ class WriteController : public PathGame {
   double SayHint(int index) const;  // gives its length
   void OnLineStep();
   void SetPath(const std::string& value, float speed);
+  void NoteFinger();
+  bool IsBetweenStrokes() const;
   void Touched();
+  bool FindStart();
   void BeginStroke();
+  void FollowFinger();
   void HeldUp();
   void TryAgain();
   bool CheckLastTwoPoint();
@@ -61,7 +65,8 @@ class WriteController : public PathGame {
   enum class Stroke { Waits, IsWritten, Ended, WritesItself };
   Stroke stroke = Stroke::Waits;
   StrokeFollower follower;
-  Vec2 m_prePos;
+  std::vector<Vec2> finger;           // where it was since the pen last followed it
+  bool isTap = false;                 // it has not left its place yet
   InkSurface::Snapshot temp_texture;  // the strokes that are finished
   Ref<Object> m_traceObj;             // follows the tip and touches what lies on the stroke
   Subscription levelOver;

@@ -7,6 +7,7 @@
 #include "engine/ui/Pointer.h"
 #include "writing/painting/DrawerManager.h"
 #include "writing/painting/PaintingCache.h"
+#include "writing/tracing/DrawPath.h"
 
 namespace sprout {
 
@@ -74,6 +75,7 @@ void Drawable::OnDestroy() { PaintingCache::Clear(); }
 void Drawable::Update() {
   if (!start) return;
   bool isDown = Pointer::IsDown();
+  if (Pointer::WentDownOnWorld() && IsOnTouchArea(PressPoint())) current_brush(PressPoint());
   if ((isDown || previous_drag_position) && IsOnTouchArea(Pointer::World())) current_brush(Pointer::World());
   if (isDown || !EndStroke()) return;
   PaintingCache::Write(PaintingCache::PathOf(folder, EncryptKey::Encrypt(object->Name()) + ".png"),

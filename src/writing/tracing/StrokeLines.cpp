@@ -86,6 +86,7 @@ void DrawTouchLine::Init(bool isTouchEnabled) {
 }
 
 void DrawTouchLine::Update() {
+  if (clearing.IsRunning() && GameController::_instance->IsTouchEnabled) EndClearing();
   if (!m_IsTouchEnabled) return;
   if (Pointer::WentDown() && Shapes::DeepAt(Pointer::World(), {.tag = "Player"})) IsTouchPlayer = true;
   bool released = Pointer::WentUp();
@@ -102,7 +103,7 @@ void DrawTouchLine::Update() {
   } else if (released) {
     PlayTones();
     m_IsTouchEnabled = false;
-    StartTask(ClearDrawLine());
+    clearing = StartTask(ClearDrawLine());
   } else {
     return;
   }
@@ -141,6 +142,13 @@ Task DrawTouchLine::ClearDrawLine() {
     object->Get<Line>()->SetCount(count);
     co_await NextFrame{};
   }
+  Init(true);
+}
+
+// The child has the marker again before the line was back.
+void DrawTouchLine::EndClearing() {
+  clearing.Stop();
+  object->Get<Line>()->SetCount(0);
   Init(true);
 }
 

@@ -62,12 +62,14 @@ class DrawTouchLine : public Component {
   void FollowFinger();
   void Draw();
   Task ClearDrawLine();
+  void EndClearing();
   void PlayTones();
 
   bool m_IsTouchEnabled = false, IsTouchPlayer = false;
   int m_Count = 0;
   std::optional<Vec2> finger;  // where it was in the frame before
   Timer drawing;
+  TaskHandle clearing;
   int m_WrongTime = 0;
   double currentTime = 0;  // of the failed attempt that waits for a second one
   Asset<Clip> wrongToneClip, UrgeOnToneClip;
