@@ -188,6 +188,8 @@ void WriteController::TryAgain() {
 bool WriteController::CheckLastTwoPoint() {
   if (proChecker->Progress() <= 0) return false;
   painter->brushScale = ori_paint_size * WideBrush;
+  MoveTip(follower.Nodes().front());
+  ResetTrail();
   StartTask(WriteRest(follower.Nodes(), RestSeconds));
   return true;
 }
@@ -303,9 +305,10 @@ void WriteController::ResetTrail() {
   if (!m_trail) return;
   if (auto* line = m_trail->Get<Trail>()) {
     line->order = -3;
+    line->seconds = 0;
     line->Clear();
   }
-  m_trail->SetPosition(follower.Tip());
+  if (ob) m_trail->SetPosition(ob->Position());
 }
 
 }  // namespace sprout
