@@ -15,10 +15,8 @@ namespace {
 using namespace PackageSceneHelper;
 
 void OpenSettings(HomeScreen&) {
-  GameManager::Instance().ShowParentalgate([] {
-    CommonMergeManager::SetApptype();
-    Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "SettingSceneCommonPad" : "SettingSceneCommon");
-  });
+  CommonMergeManager::SetApptype();
+  Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "SettingSceneCommonPad" : "SettingSceneCommon");
 }
 bool IsPlain(const HomeScreen& home) { return home.Edition().kind == HomeKind::Literacy; }
 void AskForHelp(HomeScreen& home) {

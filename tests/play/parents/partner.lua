@@ -25,7 +25,10 @@ for _, way in ipairs {
   local function openPage()
     start.waitScene(home, 30)
     wait(3)
-    pages.open(gear or "setting", page or "SettingSceneCommon")
+    if gear then return pages.open(gear, page) end
+    tap "setting"
+    start.waitScene("SettingSceneCommon", 10)
+    wait(1.5)
   end
   forget()
   sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = action, GetKdvChineseAction = action }

@@ -98,7 +98,9 @@ local function reset(gear, page)
 end
 local function logOut()
   toCentre()
-  pages.open("setting", "SettingSceneCommon")
+  tap "setting"
+  start.waitScene("SettingSceneCommon", 10)
+  wait(1)
   tap "btnExit"
   wait(0.5)
   tap "btnLogOut"

@@ -115,7 +115,9 @@ assert(text "total" == "0")
 -- The other pages.
 restart()
 start.again()
-pages.open("setting", "SettingSceneCommon")
+tap "setting"
+start.waitScene("SettingSceneCommon", 10)
+wait(1)
 assert(text "babyNameLeft" == "小禾")
 picture "centre"
 tap "btnBack"
@@ -159,7 +161,9 @@ waitFor "pannelInfo"
 -- Logging out.
 restart()
 start.again()
-pages.open("setting", "SettingSceneCommon")
+tap "setting"
+start.waitScene("SettingSceneCommon", 10)
+wait(1)
 tap "btnExit"
 wait(0.5)
 picture "log_out"
