@@ -16,6 +16,8 @@
 #include "net/Assist.h"
 #include "net/Pinning.h"
 #include "pinyin/SpellMergeManager.h"
+#include "pinyin/adverts/AdService.h"
+#include "platform/AndroidHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/MsgConst.h"
@@ -38,6 +40,15 @@ void OfferGuideFilmsAgain() {
 }
 
 void KdvLoginOut() { ApplicationUtil::LoginOutMember(); }
+
+// Its opening film leads on to the login. An advert that comes now is shown at the next start.
+bool BeginWithPinyinAdvert() {
+  AdService& adverts = AdService::getInstance();
+  const bool hasAdvert = adverts.HasSplashAd();
+  adverts.GetSplashAd();
+  if (hasAdvert) Scenes::Load("SplashAdScene");
+  return hasAdvert;
+}
 
 }  // namespace
 
@@ -153,7 +164,7 @@ void SplashScene::ProtocolConfirm() {
   if (channel == "CorbalentZx") return LoginByPartner(isLoggedIn);
   if (isLoggedIn && (channel == "ZefPadDz" || channel == "Pellasford" || channel == "Vudizazararadadi"))
     return GoByPadAction();
-  GoLoginScene();
+  if (!AndroidHelper::IsSpellApp() || !BeginWithPinyinAdvert()) GoLoginScene();
 }
 
 void SplashScene::GetetAliyunApiJson() {

@@ -101,8 +101,18 @@ wait(0.5)
 start.openLiteracy()
 assert(pref "kUserDefaultsKey_Nickname" == "小禾" and text "total" == "4")
 
--- A reset that fails leaves everything; then it succeeds.
 openPage()
+tap "btnReport"
+pages.answer("进入学习报告", true)
+waitScene "ProgressScene"
+wait(1)
+assert(text "total/known" == "4 / 1200" and text "page1/known" == "4 / 100")
+picture "report"
+tap "btnBack"
+start.waitScene("SettingScene", 10)
+wait(1.5)
+
+-- A reset that fails leaves everything; then it succeeds.
 fail("ErrorPage", "progress/reset-new", 1)
 for _, isReset in ipairs { false, true } do
   pages.tap "btnReset"

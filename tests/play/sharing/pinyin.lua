@@ -1,6 +1,6 @@
 -- Pinyin's adverts come only when the server turns them on; a lesson's cup is shared as a screenshot.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
-local sharing = dofile "tests/play/parts/sharing.lua"
+local sharing, films = dofile "tests/play/parts/sharing.lua", dofile "tests/play/parts/films.lua"
 local popup = "MainSceneAD(Clone)"
 
 local function splash()
@@ -59,3 +59,11 @@ assert(scene() == "SplashAdScene" and exists "DevicePage")
 focus(false)
 focus(true)
 waitScene("OpenVideoScene", 2)
+
+-- The pinyin edition begins with it.
+options("--host", "devices/editions/pinyin.json")
+restart()
+waitScene("SplashAdScene", 15)
+waitScene("OpenVideoScene", 7)
+films.watch()
+waitScene("LoginScene", 15)
