@@ -248,8 +248,10 @@ TEST_F(RewardsTest, TheStarGoesOnFromWhereItWasLeft) {
   Drag(half);
   Drag({{5, 3}, {5, 2}});
   EXPECT_LT(Distance(FindFirst<Movement>()->ob->Position(), half.back()), 0.6f);
+  EXPECT_LT(Distance(Game().gesture->GetStartPosition(), half.back()), 0.6f) << "the finger shows the rest";
   Drag({way.begin() + std::ssize(half) - 1, way.end()});
   EXPECT_EQ(Game().CurrentStroke(), 2);
+  EXPECT_EQ(Way(1), way);
 }
 
 TEST_F(RewardsTest, AutoFindingNeedsMuchOfTheStrokeAndPauseStopsAll) {

@@ -75,12 +75,28 @@ void Movement::Touched() {
   if (follower.IsAtEnd()) return EndPath();
   if (!Pointer::WentUp()) return;
   follower.CutOffTweenNode();
+  ShowRest();
   painter->EndDraw();
   if (gesture) gesture->InitPathMove(0);
 }
 
+// The guide finger starts where the star was left.
+void Movement::ShowRest() {
+  if (cacheTweenPath.empty()) cacheTweenPath = tweenPath->nodes;
+  auto rest = follower.Rest();
+  tweenPath->nodes.assign(rest.begin(), rest.end());
+  tweenPath->nodeCount = int(rest.size());
+}
+
+void Movement::PutCacheTweenPathBack() {
+  if (cacheTweenPath.empty()) return;
+  tweenPath->nodes = std::exchange(cacheTweenPath, {});
+  tweenPath->nodeCount = int(tweenPath->nodes.size());
+}
+
 void Movement::EndPath() {
   StopTween();
+  PutCacheTweenPathBack();
   painter->DrawAt(follower.Nodes().back());
   painter->EndDraw();
   MoveTip(follower.Nodes().back());
@@ -99,6 +115,7 @@ void Movement::UpdateStatus() {
 }
 
 void Movement::ResetGame() {
+  PutCacheTweenPathBack();
   painter->SetErase(false);
   painter->ShowScribbleComplete();
   painter->SetErase(true);

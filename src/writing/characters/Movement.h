@@ -26,11 +26,14 @@ class Movement : public PathGame {
   void InitGameStatus();
   void SetPath(const std::string& value, float speed);
   void Touched();
+  void ShowRest();
+  void PutCacheTweenPathBack();
   void EndPath();
   void UpdateStatus();
 
   StrokeFollower follower;
-  std::optional<Vec2> m_prePos;  // of the finger, while it is down
+  std::vector<Vec3> cacheTweenPath;  // the whole path, while its nodes are only the rest of it
+  std::optional<Vec2> m_prePos;      // of the finger, while it is down
   int m_currentPath = 1;
   bool waitsForRelease = false;
 };
