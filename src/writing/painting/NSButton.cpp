@@ -5,6 +5,7 @@
 #include "engine/physics/HitShapes.h"
 #include "engine/ui/Pointer.h"
 #include "ui/SceneParts.h"
+#include "writing/tracing/DrawPath.h"
 
 namespace sprout {
 namespace {
@@ -51,7 +52,7 @@ void NSButton::CreateAnimation(NsButtonIEnumerator diy, Status of) {
 void NSButton::PollInput() {
   if (!Interactable || !target()) return;
   if (Pointer::WentDownOnWorld() && canTouch()) {
-    FlatShape* hit = Shapes::At(Pointer::World());
+    FlatShape* hit = Shapes::At(PressPoint());
     if (hit && hit->object->Name() == target()->Name()) Press();
   } else if (Pointer::WentUp()) {
     buttonInfo->isTouched = false;
