@@ -21,8 +21,7 @@ void FetchingCard::Fetch(Component* card, std::shared_ptr<BatchQueue> steps) {
     ShowFailed();
   });
   steps->Start();
-  // Counted only now, so that a card that is ready opens although another one is fetching.
-  SetCounted(steps->IsRuning);
+  SetCounted(steps->IsRuning);  // a card that was ready has opened by now
 }
 
 void FetchingCard::StopFetching() {
@@ -36,9 +35,11 @@ void FetchingCard::SetCounted(bool counts) {
 }
 
 void FetchingCard::Fetched(const Component& card) {
+  const bool wasReady = !isCounted;
   SetCounted(false);
   ShowReady();
-  isClicking = CountDownloads(0) < 1 && !LoadingCtrl::IsLeaving() && card.object->IsActive();
+  const bool mayOpen = wasReady || CountDownloads(0) < 1;
+  isClicking = mayOpen && !LoadingCtrl::IsLeaving() && card.object->IsActive();
   if (isClicking) Open();
 }
 

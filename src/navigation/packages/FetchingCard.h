@@ -1,6 +1,7 @@
 #pragma once
-// A card that fetches what it needs, with the progress on itself, and then opens. Of several that are
-// fetching, only the last to finish opens by itself; the others are ready for the next tap.
+// A card that fetches what it needs, with the progress on itself, and then opens. One that is ready opens at
+// once; of several that are fetching only the last to finish opens by itself, and the others with the next
+// tap.
 //
 //   class MathLevelItem : public Component, FetchingCard { … };
 #include "engine/core/Object.h"

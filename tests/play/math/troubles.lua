@@ -42,6 +42,19 @@ tap "btnPause"
 wait(0.5)
 maths.leave()
 
+-- A level that is ready opens although another one is still being fetched.
+fail("Late", "files/", 100, 600)
+maths.open(3)
+wait(1)
+assert(exists "levelItem3/levelProgress")
+maths.open(1)
+waitScene("scene_1", 5)
+fail "None"
+wait(2)
+tap "btnPause"
+wait(0.5)
+maths.leave()
+
 -- A package that is damaged on the device.
 local file = assert(io.open(data .. "/math/Math_Game/Item1/Game/resource_android/levelresources", "w"))
 file:write "damaged"
