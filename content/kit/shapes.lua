@@ -51,6 +51,17 @@ function text(words, x, y, size, fill, options)
   for name, value in pairs(options or {}) do list[name] = value end
   return tag("text", list, words)
 end
+-- The same with letters and digits in the shapes that children write. Between them, characters get their own font by
+-- name: as a mere replacement it would stand lower.
+function childText(words, x, y, size, fill, options)
+  options = options or {}
+  options.font_family = "Andika, LXGW WenKai"
+  if words:find "%w" then
+    words = words:gsub("[\xE3-\xEF][\x80-\xBF][\x80-\xBF]", '<tspan font-family="LXGW WenKai">%0</tspan>')
+    words = words:gsub('</tspan><tspan font%-family="LXGW WenKai">', "")
+  end
+  return text(words, x, y, size, fill, options)
+end
 function group(inner, options) return tag("g", options or {}, inner) end
 function at(x, y, inner, scale, turn)
   local place = ("translate(%s,%s)"):format(number(x), number(y))

@@ -9,7 +9,7 @@ local wood, faint = "#C9935E", "#C9C3E6"
 function draw.words(words, size, x, y, colour)
   size = size or 130
   words = tostring(words):gsub("<", "&lt;"):gsub(">", "&gt;")
-  return text(words, x or 0, (y or 0) + size * .34, size, colour, { font_family = "Andika, LXGW WenKai" })
+  return childText(words, x or 0, (y or 0) + size * .34, size, colour)
 end
 
 function draw.one(name, share) return thing(name, 0, 0, 170 * (share or 1)) end

@@ -122,7 +122,10 @@ local function page(number)
     table.insert(children, object)
   end
   for i, x in ipairs { .2, .55, .9 } do addDetail(details.above[i], { x, .79 + i % 2 * .03 }, 64) end
-  for i, x in ipairs { .36, .72 } do addDetail(details.below[i], { x, number == 1 and .07 or .27 }, 56) end
+  -- The first land's lie on the beach, between the two groups of buttons.
+  for i, x in ipairs(number == 1 and { .44, .54 } or { .36, .72 }) do
+    addDetail(details.below[i], { x, number == 1 and .06 or .27 }, 56)
+  end
 
   local moving = { name = "movers", rect = { anchor = { 0, .5 }, size = { 0, 0 } }, children = {} }
   for i, mover in ipairs(movers[number]) do

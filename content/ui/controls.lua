@@ -141,6 +141,7 @@ picture("Ui/Slider/knob", 56, 60,
   circle(28, 32, 28, "#CDBFA6") .. circle(28, 28, 28, white) .. circle(28, 28, 11, colours.literacy[1]))
 picture("Ui/dot_on", 24, 24, circle(12, 12, 11, white))
 picture("Ui/dot_off", 24, 24, circle(12, 12, 8, white, .6))
+picture("Ui/ground_shadow", 220, 34, ellipse(110, 17, 110, 17, white))  -- below a figure, to be tinted
 picture("Ui/ring", 160, 160, line("M80 14 A66 66 0 1 1 79.990 14", 22, white))
 picture("Ui/badge", 40, 40, circle(20, 20, 19, white) .. circle(20, 20, 15, "#F0503C"))
 picture("Ui/hand", 120, 120, thing("backhand-index-pointing-up", 60, 60, 118, -14))

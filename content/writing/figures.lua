@@ -264,7 +264,9 @@ skeleton("Skeletons/Rewards/steps", { parts = { { "place" , box = { -1, -1, 1, 1
 
 centred("Write/seed", 16, 16, circle(0, 0, 7, "#FFB545", 0.7))
 centred("Write/blank", 16, 16, circle(0, 0, 1, white, 0))
-centred("Write/glass", 84, 116, box(-42, -58, 84, 116, 18, white, 0.85))
+centred("Write/glass", 84, 116,
+  shape("M-42 -54Q-42 -58 -38 -58H38Q42 -58 42 -54V40Q42 58 24 58H-24Q-42 58 -42 40Z", white, 0.9) ..
+  box(-34, -48, 68, 96, 12, "#DDF1FD") .. box(-26, -38, 10, 56, 5, white))
 for name, colour in pairs { red = "#FF8F8F", orange = "#FFB545" } do centred("Write/juice_" .. name, 68, 96,
   box(-34, -48, 68, 96, 12, colour)) end
 

@@ -14,9 +14,7 @@ end
 
 -- Letters in the shapes that children write, also between characters.
 local function writing(words, x, y, size, colour, options)
-  options = options or {}
-  options.font_family = "Andika, LXGW WenKai"
-  return text(escaped(words), x, y + size * (isChinese(words) and .36 or .33), size, colour, options)
+  return childText(escaped(words), x, y + size * (isChinese(words) and .36 or .33), size, colour, options)
 end
 
 local function plate(width, height, radius, pair)

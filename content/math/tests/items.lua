@@ -14,7 +14,7 @@ end
 
 local function letters(words, x, y, size)
   words = tostring(words):gsub("<", "&lt;"):gsub(">", "&gt;")
-  return text(words, x, y + size * 0.35, size, ink, { font_family = "Andika, LXGW WenKai" })
+  return childText(words, x, y + size * 0.35, size, ink)
 end
 
 function items.label(words, value)

@@ -1,5 +1,7 @@
 #include "literacy_games/dictionary/CharacterGrid.h"
 
+#include <cmath>
+
 #include "engine/core/World.h"
 
 namespace sprout {
@@ -13,7 +15,8 @@ void CharacterGrid::Fill(size_t count, int columns, UpdateListItemEvent binder) 
 }
 
 void CharacterGrid::ScrollTo(float share, int rowsBefore) {
-  const float y = share * itemParent->Size().y - rowsBefore * (itemHeight + offsetY);
+  const float row = itemHeight + offsetY;
+  const float y = (std::round(share * itemParent->Size().y / row) - rowsBefore) * row;
   scrollRect->Stop();
   itemParent->SetAnchoredPosition({itemParent->AnchoredPosition().x, y});
   scrollRect->PutInside();

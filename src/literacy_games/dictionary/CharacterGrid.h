@@ -10,7 +10,7 @@ class CharacterGrid : public UIVertical {
  public:
   // From its top. The columns share the width that the template gives them.
   void Fill(size_t count, int columns, UpdateListItemEvent binder);
-  // Scrolls by this share of the content's height, less `rowsBefore` rows that stay in sight.
+  // Scrolls by this share of the content's rows, less `rowsBefore` rows that stay in sight.
   void ScrollTo(float share, int rowsBefore = 0);
 
  private:
