@@ -19,7 +19,7 @@ local stars = ""
 for i = 1, 70 do stars = stars .. circle(i * 389 % 1680, i * 157 % 520, 1.5 + i % 3, white, .5 + i % 2 * .4) end
 picture("Knowledge/night", 1680, 720,
   gradient("night", "#2E3A78", "#8A7FD6") .. box(0, 0, 1680, 720, 0, "url(#night)") ..
-  stars .. thing("crescent-moon", 1480, 130, 120) .. thing("ringed-planet", 250, 270, 100))
+  stars .. thing("crescent-moon", 1390, 130, 120) .. thing("ringed-planet", 290, 270, 100))
 picture("Knowledge/meadow", 1680, 200, shape("M0 60Q300 -20 700 50T1680 30V200H0Z", "#4F8F86") ..
   shape("M0 110Q500 50 900 90T1680 90V200H0Z", "#5FAE8B"))
 

@@ -50,8 +50,8 @@ cover("Level/level_developing", "#EFEBFD", draw.one "construction")
 -- The corners belong to the toolbar and the stars, so the scenery's own things there are cut off.
 for look = 0, 3 do
   sprite("Lesson/backdrop" .. look, 1680, 776, at(-210, 0, backdrop("math", look + 4, 2100, 776)) ..
-    thing("ringed-planet", 1490, 240, 110) ..
-    thing(({ "rocket", "comet", "flying-saucer" })[look % 3 + 1], 200, 230, 84))
+    thing("ringed-planet", 1398, 236, 104) ..
+    thing(({ "rocket", "comet", "flying-saucer" })[look % 3 + 1], 284, 226, 80))
 end
 
 sprite("LevelGold/levelgold_20", 220, 84, box(0, 0, 220, 84, 42, white) .. thing("coin", 46, 42, 64) ..

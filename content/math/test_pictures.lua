@@ -1,7 +1,8 @@
 -- What the screens of all tests share.
 local sizes, math_, yellow = (use "math/tests/boards").sizes, colours.math, colours.knowledge
 
-picture("MathTest/space", 1560, 720, backdrop("math", 1, 1560, 900) .. box(0, 0, 1560, 720, 0, "#2B2A5A", 0.2))
+picture("MathTest/space", 1560, 720,
+  at(-210, 0, backdrop("math", 1, 1980, 900)) .. box(0, 0, 1560, 720, 0, "#2B2A5A", 0.2))
 
 local function tick(colour) return line("M-17 1 L-5 13 L18 -13", 10, colour) end
 local function badge(colour, sign) return circle(0, 0, 40, white) .. circle(0, 0, 35, colour) .. sign end

@@ -5,13 +5,16 @@
 
 namespace sprout {
 
+void ShowPageFailure(WebPage& page) {
+  page.ShowHtml(R"(<title>打不开</title>
+      <h2 style="margin-top: 6em; text-align: center; color: #3B3A5A">这个页面暂时打不开，请检查网络。</h2>)",
+                page.Url());
+}
+
 void WebUI::Awake() {
   if (!webView) return;
   webView->finished.Add([page = webView](int status) {
-    if (status > 0 && status < 400) return;
-    page->ShowHtml(R"(<title>打不开</title>
-        <h2 style="margin-top: 6em; text-align: center; color: #3B3A5A">这个页面暂时打不开，请检查网络。</h2>)",
-                   page->Url());
+    if (status <= 0 || status >= 400) ShowPageFailure(*page);
   });
 }
 

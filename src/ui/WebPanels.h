@@ -6,6 +6,8 @@
 
 namespace sprout {
 
+void ShowPageFailure(WebPage& page);  // in the place of what did not come
+
 class WebUI : public Component {
  public:
   Ref<WebPage> webView;

@@ -10,7 +10,15 @@ for name, pair in pairs { on = { white, green[1] }, off = colours.white, plain =
   picture("EnglishLists/card_" .. name, 80, 80, box(0, 8, 80, 72, 28, pair[2]) .. box(0, 0, 80, 72, 28, pair[1]),
     { slice = { 30, 30, 30, 38 }, scale = 2 })
 end
-picture("EnglishLists/no_picture", 8, 8, box(0, 0, 8, 8, 0, "#E3F1FB"))
+-- On cards whose own picture is not there yet.
+for name, look in pairs { book = { 192, 169, "open-book" }, test = { 192, 169, "clipboard" },
+  song = { 266, 146, "musical-notes" }, word = { 176, 176, "artist-palette" } } do
+  local width, height, what = table.unpack(look)
+  picture("EnglishLists/no_" .. name, width, height, box(0, 0, width, height, 0, "#D5F0FB") ..
+    ellipse(width * .2, height * 1.06, width * .5, height * .42, "#C9EEC2") ..
+    ellipse(width * .8, height * 1.1, width * .55, height * .4, "#AEE3AC") ..
+    thing(what, width / 2, height * .5, height * .52))
+end
 voice("Song/hit", "点这里，测一测学得[de5]怎么样吧！")
 voice("Song/ListTip", "点这里，一起唱儿歌吧！")
 

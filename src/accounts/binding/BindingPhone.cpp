@@ -5,6 +5,7 @@
 #include "accounts/binding/BindingDal.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "accounts/login/CaptchaButton.h"
+#include "engine/draw/Canvas.h"
 #include "engine/motion/Tween.h"
 #include "engine/ui/TextInput.h"
 #include "platform/ApplicationUtil.h"
@@ -58,7 +59,9 @@ void BindingPhoneReady::GetUserState(Action then) {
 }
 
 void BindingPhone::Awake() {
-  if (ApplicationUtil::IsDeviceForPad()) object->SetLocalScale(0.82f);
+  if (!ApplicationUtil::IsDeviceForPad()) return;
+  const Canvas* canvas = Canvas::Of(*object);  // pads show some of them smaller
+  object->SetLocalScale(0.82f * (canvas ? ApplicationUtil::GetScaleFactor() / canvas->ScreenScale() : 1));
 }
 
 void BindingPhone::Start() {

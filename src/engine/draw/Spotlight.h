@@ -10,7 +10,7 @@ class Spotlight : public Visual {
   Seen<Vec2> size;            // none: everything is covered
   Seen<float> corner = 1e6f;  // radius of its corners; at most half its smaller side, which makes it round
 
-  Spotlight() { color = Color{0, 0, 0, 0.7f}; }
+  Spotlight() { color = Color{0.17f, 0.165f, 0.29f, 0.63f}; }
   void ShowWorld(Box place, float margin = 0);  // puts the hole around a place in the world
   bool IsInHole(Vec2 worldPoint) const;
   void Draw(Painter& painter) override;

@@ -11,6 +11,7 @@ namespace sprout {
 namespace {
 
 constexpr std::u32string_view NeverFirst = U"，。、；：？！）》〉」』】〕…—·～”’％℃,.!?:;)]}%'\"";
+constexpr std::u32string_view ClauseEnds = U"，。；：！？,.;:!?";
 constexpr std::u32string_view NeverLast = U"（《〈「『【〔“‘￥([{$¥";
 
 enum class TagKind { Color, Size, Bold, Link };
@@ -121,7 +122,7 @@ bool TextLayout::MayBreakBefore(int i) const {
   return NeverFirst.find(here) == NeverFirst.npos && NeverLast.find(before) == NeverLast.npos;
 }
 
-std::vector<TextLayout::Line> TextLayout::BreakLines(float width) const {
+std::vector<TextLayout::Line> TextLayout::BreakLines(float width, int alsoBefore) const {
   std::vector<Line> found;
   int count = characters.size(), from = 0;
   auto finish = [&](int to) {
@@ -142,6 +143,10 @@ std::vector<TextLayout::Line> TextLayout::BreakLines(float width) const {
   int chance = 0;  // the last place where the line may end
   for (int i = 0; i < count; ++i) {
     const Character& c = characters[i];
+    if (i == alsoBefore) {
+      finish(i);
+      used = 0;
+    }
     if (i > from && MayBreakBefore(i)) chance = i;
     if (i > from && c.code != U' ' && c.code != U'\n' && used + c.advance > width + 0.01f) {
       finish(chance > from ? chance : i);
@@ -158,8 +163,35 @@ std::vector<TextLayout::Line> TextLayout::BreakLines(float width) const {
   return found;
 }
 
+// As many lines as needed, but no last one of a single word: two lines part between two clauses if they can.
+std::vector<TextLayout::Line> TextLayout::EvenLines(float width) const {
+  constexpr size_t MostCharacters = 200;
+  auto found = BreakLines(width);
+  if (found.size() < 2 || characters.size() > MostCharacters) return found;
+  float enough = width, tooNarrow = 0;
+  while (enough - tooNarrow > base.size / 4) {
+    const float tried = (enough + tooNarrow) / 2;
+    (BreakLines(tried).size() > found.size() ? tooNarrow : enough) = tried;
+  }
+  auto longest = [](const std::vector<Line>& lines) {
+    return std::ranges::max(lines, {}, &Line::width).width;
+  };
+  auto even = BreakLines(enough);
+  float best = longest(even) * 1.5f;
+  for (int i = 2; found.size() == 2 && i < std::ssize(characters); ++i) {
+    const char32_t before = characters[i - 1].code == U' ' ? characters[i - 2].code : characters[i - 1].code;
+    if (ClauseEnds.find(before) == ClauseEnds.npos || !MayBreakBefore(i)) continue;
+    auto parted = BreakLines(width, i);
+    if (parted.size() > 2 || longest(parted) >= best) continue;
+    best = longest(parted);
+    even = std::move(parted);
+  }
+  return even;
+}
+
 void TextLayout::Arrange(const Frame& frame) {
-  lines = BreakLines(frame.wraps ? frame.box.width : std::numeric_limits<float>::max());
+  const float width = frame.wraps ? frame.box.width : std::numeric_limits<float>::max();
+  lines = frame.wraps && frame.anchor.x == 0.5f ? EvenLines(width) : BreakLines(width);
   size = {};
   for (Line& line : lines) {
     size.x = std::max(size.x, line.width);

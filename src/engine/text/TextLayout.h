@@ -20,8 +20,8 @@ class TextLayout {
   };
   struct Frame {
     Box box;
-    Vec2 anchor;  // of the text in the box: (0, 0) lower left, (1, 1) upper right
-    bool wraps = true;
+    Vec2 anchor;        // of the text in the box: (0, 0) lower left, (1, 1) upper right
+    bool wraps = true;  // and lines around the middle get about the same length
     float spacing = 1;  // of lines
     bool operator==(const Frame&) const = default;
   };
@@ -61,7 +61,8 @@ class TextLayout {
   struct Opened;
   void ChooseFonts();
   bool MayBreakBefore(int character) const;
-  std::vector<Line> BreakLines(float width) const;
+  std::vector<Line> BreakLines(float width, int alsoBefore = -1) const;
+  std::vector<Line> EvenLines(float width) const;
   Style base;
 };
 

@@ -5,6 +5,7 @@
 #include "engine/core/World.h"
 #include "platform/ApplicationUtil.h"
 #include "ui/ScreenFitting.h"
+#include "ui/WebPanels.h"
 
 namespace sprout {
 
@@ -21,7 +22,9 @@ void UISettingWebService::Awake() {
 
 void UISettingWebService::Start() {
   webView->finished.Add([self = Ref(this)](int status) {
-    if (self) self->hasFailed = status < 200 || status >= 400;
+    if (!self) return;
+    self->hasFailed = status < 200 || status >= 400;
+    if (self->hasFailed) ShowPageFailure(*self->webView);
   });
   webView->Load(Address());
 }

@@ -7,14 +7,14 @@ static constexpr std::array<std::string_view, 6> Voices{"Main/new_abc", "Main/ne
 static constexpr std::array<std::string_view, 5> PinyinVoices{
     "Main/spell/new_abc", "Main/spell/new_py", "Main/spell/new_chinese", "Main/spell/new_sw", "Main/new_kvc"};
 static constexpr Color Blue{56 / 255.f, 142 / 255.f, 200 / 255.f, 1},
-    Violet{142 / 255.f, 112 / 255.f, 200 / 255.f, 1};
+    Violet{142 / 255.f, 112 / 255.f, 200 / 255.f, 1}, Ink{59 / 255.f, 58 / 255.f, 90 / 255.f, 1};
 
 const HomeEdition LiteracyHome{.kind = HomeKind::Literacy,
                                .pages = 4,
                                .voices = Voices,
                                .nameSize = 36,
                                .otherSize = 30,
-                               .otherColor = {},
+                               .otherColor = Ink,
                                .leavesTo = {8, -8},
                                .leaves = 1.2f,
                                .standsAt = {-2.8f, -2},

@@ -9,10 +9,10 @@ using namespace sprout;
 namespace {
 
 // The lines as they are seen, joined by "|".
-std::string Lines(std::string_view text, float width, bool tags = true) {
+std::string Lines(std::string_view text, float width, bool tags = true, Vec2 anchor = {}) {
   TextLayout layout;
   layout.Read(text, {.size = 10, .tags = tags});
-  layout.Arrange({.box = {0, 0, width, 0}});
+  layout.Arrange({.box = {0, 0, width, 0}, .anchor = anchor});
   std::u32string all;
   for (auto& line : layout.lines) {
     if (&line != &layout.lines.front()) all += U'|';
@@ -35,6 +35,16 @@ TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
            {"", 30, ""},
            {"字", 1, "字"}})
     EXPECT_EQ(Lines(text, width), lines) << text;
+}
+
+TEST(TextLayout, EvensOutLinesAroundTheMiddle) {
+  for (auto [text, width, lines] : std::initializer_list<std::tuple<const char*, float, const char*>>{
+           {"小猫爱吃大鲤鱼", 60, "小猫爱吃|大鲤鱼"},
+           {"打不开，下次重新下载", 90, "打不开，|下次重新下载"},  // between two clauses
+           {"哦，下次打开时会重新下载", 110, "哦，下次打开|时会重新下载"},
+           {"小猫爱吃鱼", 50, "小猫爱吃鱼"},
+           {"一\n二三四五", 40, "一|二三四五"}})
+    EXPECT_EQ(Lines(text, width, true, {0.5f, 0.5f}), lines) << text;
 }
 
 TEST(TextLayout, ReadsTagsAndLeavesOtherBracketsAlone) {

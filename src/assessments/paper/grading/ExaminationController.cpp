@@ -72,7 +72,8 @@ void ExaminationController::InitInformation(GradeController& screen) {
   Write("Info/tex-testName", test.CurrentTestInformation->testName);
   Write("Info/img-info/tex-time", ReadAnswer::getInstance().GetUsedTime());
   Write("Info/img-info/tex-grade", std::to_string(score));
-  Write("Info/img-info/tex-playerName", MembershipPinYin.NickName());
+  const std::string name = MembershipPinYin.NickName();
+  Write("Info/img-info/tex-playerName", name.empty() ? "小朋友" : name);
   if (score < 100) screen.OfferMistakes();
   if (PaperHost* host = PaperHost::Current()) host->RecordScore(test.TestIndex + 1, score);
 
