@@ -59,10 +59,10 @@ function landscapes.pageOf(lesson) return (lesson - 1) // 5 + 1 end
 function landscapes.scenery(lesson, width)
   local page = landscapes.pageOf(lesson)
   local drawn, details = landscapes.grounds[page](width, 720, lesson * 1.3), landscapes.details[page]
-  for i, share in ipairs { .2, .27, .8 } do
+  for i, share in ipairs { .25, .31, .78 } do  -- beside the back button and the panda, also at 16:9
     local kind = (i + lesson) % 3 + 1
     drawn = drawn .. landscapes.detail(details.above[kind], share * width, 170 - 45 * kind + 20 * i, 50 + 8 * kind) ..
-      landscapes.detail(details.below[kind], (.06 + i * .19 + lesson % 3 * .03) * width, 678, 52)
+      landscapes.detail(details.below[kind], (.13 + i * .18 + lesson % 3 * .02) * width, 678, 52)
   end
   return drawn
 end
