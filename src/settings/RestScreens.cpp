@@ -7,25 +7,25 @@
 
 namespace sprout {
 
-static void EndRest(AppType app) { PlayTimeOf(app).ResetPlayTime(); }
-
 void RestBehaviour::Start() {
   After(1, [this] { AudioHelper::PlayAudio(audioDub, "Rest/rest_tips"); }, this);
 }
 
 void RestBehaviour::OnClickCancel() {
   if (audioDub) audioDub->Stop();
-  GameManager::Instance().ShowParentalgate([] { EndRest(LevelSceneHelper::appType); });
+  AskParents(GameManager::Instance(), LevelSceneHelper::appType);
 }
 
-void RestPinYinBehaviour::OnClickCancel() {
-  if (auto* manager = GameManagerSpell::Instance())
-    manager->ShowParentalgate([] { EndRest(AppType::Spell); });
+void RestBehaviour::AskParents(GlobalUi& ui, AppType resting) {
+  asking = &ui;
+  ui.ShowParentalgate([resting] { PlayTimeOf(resting).ResetPlayTime(); });
 }
 
-void RestPinYinBehaviour::OnDestroy() {
-  if (auto* manager = GameManagerSpell::Instance()) manager->HideParentalgate();
+void RestBehaviour::OnDestroy() {
+  if (asking) asking->HideParentalgate();
 }
+
+void RestPinYinBehaviour::OnClickCancel() { AskParents(GameManagerSpell::Provide(), AppType::Spell); }
 
 DESCRIBE(RestBehaviour, Field(audioDub), Method(OnClickCancel));
 DESCRIBE(RestPinYinBehaviour, Base(RestBehaviour));

@@ -2,6 +2,8 @@
 // Shown while a child has to rest. It ends by itself, or when a parent says so.
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
+#include "platform/SubApp.h"
+#include "ui/GlobalUi.h"
 
 namespace sprout {
 
@@ -9,16 +11,20 @@ class RestBehaviour : public Component {
  public:
   virtual void OnClickCancel();
   void Start() override;
+  void OnDestroy() override;  // the question goes with the rest
 
  protected:
   DESCRIBED;
+  void AskParents(GlobalUi& ui, AppType resting);
   Ref<AudioSource> audioDub;
+
+ private:
+  Ref<GlobalUi> asking;
 };
 
 class RestPinYinBehaviour : public RestBehaviour {
  public:
   void OnClickCancel() override;  // the tip goes on meanwhile
-  void OnDestroy() override;
 };
 
 }  // namespace sprout

@@ -20,7 +20,7 @@ bool AdService::ExistsAdImage(const std::string& adUrl) {
   return !adUrl.empty() && FileExists(GetSavePath() + GetFileName(adUrl));
 }
 
-bool AdService::HasSplashAd() const { return ExistsAdImage(AppConstSpell::UserDefault_SplashAdImage.Get()); }
+bool AdService::HasSplashAd() { return ExistsAdImage(AppConstSpell::UserDefault_SplashAdImage.Get()); }
 
 void AdService::GetSplashAd() {
   AssistServiceSpell::GetSplashAd([](bool isReceived, std::string, std::optional<SplashAdInfo> record) {

@@ -14,7 +14,7 @@ class AdService : public Singleton<AdService> {
   static std::string GetFileName(const std::string& url) { return Pictures().GetFileName(url); }
   static bool ExistsAdImage(const std::string& adUrl);
 
-  bool HasSplashAd() const;
+  static bool HasSplashAd();
   void GetSplashAd();  // for the next time that its screen opens
   // What is kept, or else fetched and kept; none when it cannot be had.
   static Awaited<Asset<Picture>> DownloadAdImage(std::string url);

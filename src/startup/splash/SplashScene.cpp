@@ -43,9 +43,8 @@ void KdvLoginOut() { ApplicationUtil::LoginOutMember(); }
 
 // Its opening film leads on to the login. An advert that comes now is shown at the next start.
 bool BeginWithPinyinAdvert() {
-  AdService& adverts = AdService::getInstance();
-  const bool hasAdvert = adverts.HasSplashAd();
-  adverts.GetSplashAd();
+  const bool hasAdvert = AdService::HasSplashAd();
+  AdService::getInstance().GetSplashAd();
   if (hasAdvert) Scenes::Load("SplashAdScene");
   return hasAdvert;
 }

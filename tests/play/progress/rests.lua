@@ -1,5 +1,6 @@
--- A rest goes on after a restart. At its end the child is back in its sub-app, not in the app centre.
-local start = dofile "tests/play/parts/start.lua"
+-- A rest goes on after a restart. At its end the child is back in its sub-app, not in the app centre, and a question to
+-- the parents goes with it.
+local start, gate = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/parents.lua"
 local know, maths = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/math.lua"
 local english, pinyin = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/pinyin.lua"
 
@@ -37,6 +38,12 @@ for _, case in ipairs {
   start.again()
   pcall(enter)  -- the rest may come before the home has
   waitRest(20)
+  wait(1)
+  tap "btnCancel"
+  wait(0.3)
+  assert(gate.areAsked())
   start.waitScene(home, 250)
+  wait(0.2)
+  assert(not gate.areAsked(), home)
   setPref(limit, 0)
 end
