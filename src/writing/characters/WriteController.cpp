@@ -26,7 +26,8 @@ constexpr float WideBrush = 5;        // of a stroke that writes itself
 constexpr float RestSeconds = 0.15f;  // how long that takes
 constexpr double ShowSeconds = 0.41;  // a finished stroke is seen before the next one begins
 constexpr float PathSpeed = 2, AutoFindShare = 0.4f;
-constexpr float TapReach = 0.1f;  // no finger is lifted exactly where it came down
+// No finger is lifted exactly where it came down: less than this share of a stroke is a tap. Dots are dabbed.
+constexpr float TapShare = 0.05f;
 
 Object* CreateTrigger(const char* name) {
   Object* made = Object::Create(name);
@@ -146,10 +147,11 @@ void WriteController::BeginStroke() {
 
 void WriteController::FollowFinger() {
   std::vector<Vec2> way;
+  float tap = TapShare * PathLength(follower.Nodes());
   int passed = Step();
   for (size_t i = 1; i < finger.size(); ++i) {
     follower.Follow(finger[i - 1], finger[i], way);
-    isTap &= Distance(PressPoint(), finger[i]) < TapReach;
+    isTap &= Distance(PressPoint(), finger[i]) < tap;
   }
   finger = {finger.back()};
   for (Vec2 place : way) {

@@ -17,8 +17,10 @@ namespace sprout {
 DESCRIBE(Draw::Manager::GameManager, Alias(Draw.Manager.GameManager), Order(-1), Field(name_MainActivity),
          Field(name_CourseScript), Field(needCourse), Field(rect_offset), Method(ChangeStatus),
          Method(EnableCurrent), Method(DisableCurrent), Method(GameSet));
-DESCRIBE(Draw::AutoHide, Alias(Draw.AutoHide), Field(isAuto, auto), Field(hide_time), Field(hide_cost_time),
-         Field(show_cost_time), Field(hided), Method(Hide), Method(Show), Method(AlwaysShow));
+// After the panel, which takes its place at its start.
+DESCRIBE(Draw::AutoHide, Alias(Draw.AutoHide), Order(2), Field(isAuto, auto), Field(hide_time),
+         Field(hide_cost_time), Field(show_cost_time), Field(hided), Method(Hide), Method(Show),
+         Method(AlwaysShow));
 DESCRIBE(Draw::RandomMusic, Alias(Draw.RandomMusic), Field(player), Field(clips), Method(PlayRandomMusic));
 DESCRIBE(Draw::JsonMono, Alias(Draw.JsonMono), Field(jsondata), Field(index), Method(GetState));
 
