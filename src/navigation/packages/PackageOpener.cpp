@@ -138,8 +138,15 @@ void PackageOpener::DownloadError(int itemId) {
   DownloadEnded();
   if (auto* card = CardOf(itemId)) card->SetDownloadError();
   clickList.erase(itemId);
-  if (downloadNum > 0) TellFailure(kind.downloadFailure);
-  CountDown(false);
+  if (downloadNum > 0) DownloadFailed(RecordOf(itemId), kind.downloadFailure);
+}
+
+void PackageOpener::DownloadFailed(const Package& resInfo, const char* message) {
+  const bool hasOld = resInfo && resInfo->UpdateLevel;
+  CountDown(hasOld);
+  if (!hasOld) return TellFailure(message);
+  if (downloadNum < 1 && !isLeaving && clickList.insert(resInfo->LevelId).second)
+    PlayGame(resInfo->LevelId, resInfo);
 }
 
 // Behind the box there is only one download, which holds no other back.
@@ -171,9 +178,9 @@ void PackageOpener::Verified(const Package& resInfo, bool isRight) {
   }
   Packages().SaveConfig();
   clickList.erase(itemId);
-  CountDown(isRight);
-  if (!isRight) TellFailure(kind.checkFailure);
-  else if (downloadNum < 1) BeginLevel(itemId);
+  if (!isRight) return DownloadFailed(resInfo, kind.checkFailure);
+  CountDown(true);
+  if (downloadNum < 1) BeginLevel(itemId);
 }
 
 void PackageOpener::PlayGame(int itemId, const Package& resInfo) {

@@ -67,6 +67,8 @@ class PackageOpener : public ActivityOpener {
   void DownloadEnded() const;
   void DownloadComplete(int itemId);
   void DownloadError(int itemId);
+  void DownloadFailed(const Package& resInfo,
+                      const char* message);  // without its update, the old version opens
   void CountDown(bool hasArrived);
   void VerifyFile(const Package& resInfo);
   void Verified(const Package& resInfo, bool isRight);

@@ -83,6 +83,14 @@ dofile("tests/play/parts/start.lua").again()
 english.enter()
 tap "dg_children_song"
 extras.waitList "SongListScene"
-network(false, true)
-extras.tapCard(1, 6)
-waitScene("SongScene", 20)
+for _, deviceKnows in ipairs { true, false } do
+  network(false, deviceKnows)
+  extras.tapCard(1, 6)
+  waitScene("SongScene", 20)
+  wait(1)
+  network(true, true)
+  if deviceKnows then
+    tap "ImageBack"
+    extras.waitList "SongListScene"
+  end
+end
