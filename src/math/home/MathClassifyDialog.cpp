@@ -20,7 +20,7 @@ void MathClassifyDialog::GetMianCategory() {
   MathLevelCategoryService::getInstance().Refresh([self = Ref(this)](bool isOk) {
     if (!self) return;
     GameManager::Instance().HideLoading();
-    if (isOk) self->InitCategoryName();
+    if (isOk || !MathLevelCategoryService::getInstance().GetList().empty()) self->InitCategoryName();
   });
 }
 
@@ -32,8 +32,8 @@ void MathClassifyDialog::InitCategoryName() {
 }
 
 void MathClassifyDialog::GetMianList() {
-  MathLevelListInfoService::getInstance().Refresh([self = Ref(this)](bool isOk) {
-    if (self && isOk) self->OnTagClick(self->tagPage);
+  MathLevelListInfoService::getInstance().Refresh([self = Ref(this)](bool) {
+    if (self) self->OnTagClick(self->tagPage);
   });
 }
 

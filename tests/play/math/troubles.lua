@@ -95,3 +95,17 @@ wait(1)
 tap "btnConfirm"
 maths.waitHome()
 assert(maths.stars(1) == 3 and not exists "levelItem1/bottomFrame")
+
+-- The server has newer categories: until they come, the old ones are shown.
+local function openCategories()
+  tap "img_classification"
+  waitFor("classifyLevelItem1", 10)
+end
+openCategories()
+restart()
+assert(os.execute(([[sed -i 's/"LocalSceneCategoryTime":[0-9]*/"LocalSceneCategoryTime":1/' %q/math/Config/math/CacheTime.txt]])
+  :format(data)))
+start.again()
+maths.enter()
+network(false)
+openCategories()
