@@ -123,7 +123,7 @@ local function page(number)
   end
   for i, x in ipairs { .2, .55, .9 } do addDetail(details.above[i], { x, .79 + i % 2 * .03 }, 64) end
   -- The first land's lie on the beach, between the two groups of buttons.
-  for i, x in ipairs(number == 1 and { .44, .54 } or { .36, .72 }) do
+  for i, x in ipairs(number == 1 and { .485, .557 } or { .36, .72 }) do
     addDetail(details.below[i], { x, number == 1 and .06 or .27 }, 56)
   end
 

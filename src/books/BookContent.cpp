@@ -31,8 +31,6 @@ bool RewardBook(AddGoldType type) {
   gold->AddType = type;
   gold->LevelId = OpenBook::LevelId;
   gold->CanRewardGold = gold->AutoHideGold = gold->ShowMask = true;
-  // The balance would stay over the panel that follows.
-  gold->actionComplete = [canvas = gold->object] { Destroy(canvas, 0.1); };
   gold->ShowGoldPig();
   return true;
 }

@@ -21,10 +21,7 @@ class RewardDemo : public Component {
   void Pig() {
     auto* pig = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();
     pig->ShowMask = pig->AutoHideGold = true;
-    pig->actionComplete = [this, pig] {
-      result->text = "pig over";
-      Destroy(pig->object);
-    };
+    pig->actionComplete = [this] { result->text = "pig over"; };
     pig->ShowGoldPig();
   }
   void Earn(int coins) {

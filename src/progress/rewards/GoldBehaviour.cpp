@@ -1,6 +1,7 @@
 #include "progress/rewards/GoldBehaviour.h"
 
 #include "accounts/Membership.h"
+#include "engine/core/World.h"
 #include "engine/motion/Tween.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/LessonState.h"
@@ -105,6 +106,7 @@ Task GoldBehaviour::AddComplete() {
 
 void GoldBehaviour::Copmplete() {
   panelMask->SetActive(false);
+  if (AutoHideGold) Destroy(object, 0.1);  // its balance would stay over what follows
   if (actionComplete) actionComplete();
 }
 

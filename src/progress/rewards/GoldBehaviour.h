@@ -13,7 +13,7 @@ class GoldBehaviour : public Component {
   AddGoldType AddType = AddGoldType::Game;
   int LevelId = 0;
   bool CanRewardGold = true;  // without an award the pig only says hello
-  bool AutoHideGold = false;  // it leaves before the end
+  bool AutoHideGold = false;  // it leaves at the end, and the balance with it
   bool ShowMask = false;
   Action actionComplete;
 
