@@ -2,6 +2,7 @@
 #include "accounts/Membership.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
+#include "engine/ui/Layouts.h"
 #include "engine/ui/Progress.h"
 #include "literacy/map/LevelRules.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -32,6 +33,9 @@ void StudyReport::Start() {
   if (const std::string name = Membership.Nickname(); !name.empty()) babyNameLeft->text = name;
   Show(total, int(levels.size()), MapPages::Count * MapPages::Shown);
   while (pages->ChildCount() < MapPages::Count) Clone(pages->Child(0), pages);
+  auto* grid = pages->Get<Grid>();  // its columns share the width of the screen
+  const float gaps = (grid->columns - 1) * grid->spacing->x;
+  grid->cell = Vec2{(pages->Size().x - gaps) / grid->columns, grid->cell->y};
   for (int page = 0; page < MapPages::Count; ++page) {
     Object* row = pages->Child(page);
     row->SetName(fmt::format("page{}", page + 1));
