@@ -147,8 +147,8 @@ void LoginBehaviour::ClickPrivacy() {
 
 void LoginBehaviour::ClickSkin() {
   if (privacyStatus != 1) return;
-  if (Membership.IsTooManyDevice()) ClickBegin();  // the device limit is not skipped
-  else SuccessLogin().Start();
+  if (Membership.IsLogin() && !Membership.IsTooManyDevice()) SuccessLogin().Start();
+  else ClickBegin();  // neither the login nor the device limit is skipped
 }
 
 void LoginBehaviour::ClickHyperlinks(int index) {

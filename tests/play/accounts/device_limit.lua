@@ -25,6 +25,15 @@ tap "btnClose"
 tap "btnSkip"  -- is no way around the limit
 forms.told "登录设备数超过了最大值"
 tap "btnTick"
+network(false, true)
+tap "btnGuest"
+forms.told "网络"
+tap "btnClose"
+tap "btnSkip"  -- nobody is logged in now, so it asks for a login
+waitFor("btnTick", 3)
+wait(0.5)
+network(true, true)
+tap "btnTick"
 tap "btnGuest"
 waitScene("MainNewScene", 20)
 local guest = pref "kUserDefaultsKey_UserId" // 10
