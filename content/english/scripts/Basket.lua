@@ -28,6 +28,11 @@ function Basket:LateUpdate()
   local tile = self.wanted and self:Dragged(self.tiles)
   if not tile then return end
   local isTaken, isInside = self:PutIntoBasket(tile, tile.word == self.wanted)
-  if isTaken then self:Win(tile.object) elseif isInside then self:Wrong(self.basket,
-    tile.word) else self:Say(tile.word) end
+  if isTaken then
+    self:Win(tile.object)
+  elseif isInside then
+    self:Wrong(self.basket, tile.word)
+  else
+    self:Say(tile.word)
+  end
 end

@@ -78,7 +78,7 @@ function Game:Tile(word, x, y, tapped)
   return tile
 end
 
--- It says its own name.
+-- What was wrong says its own name.
 function Game:Wrong(tile, word)
   self:Wobble(tile)
   self:Say(word)

@@ -60,7 +60,9 @@ function LessonGame:Dragged(things, taken)
     if self.held and taken then taken(self.held) end
   end
   local thing = self.held
-  if thing and Pointer.IsDown() then return thing.object:SetPosition(Vec3(at.x, at.y, 0)) end
+  if not thing then return end
+  thing.object:SetPosition(Vec3(at.x, at.y, 0))
+  if Pointer.IsDown() then return end
   self.held = nil
   return thing
 end
@@ -82,8 +84,9 @@ function LessonGame:PutIntoBasket(thing, isRight)
   return true, true
 end
 
----- Pairs under turned cards. Each card has its `tile`; two with the same `id` belong together. The game's ----
----- `ShowFace` draws a card, `Name` says it, and `Found` rewards a pair. ----
+---- Pairs under turned cards ----
+-- Each card has its `tile`; two with the same `id` belong together. The game's `ShowFace` draws a card, `Name` says it,
+-- and `Found` rewards a pair.
 
 function LessonGame:Flip(card, isOpen)
   card.open = isOpen
