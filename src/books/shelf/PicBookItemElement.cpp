@@ -7,7 +7,6 @@
 #include "engine/files/Archive.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
-#include "resources/lists/RenamedPackages.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "ui/GameManager.h"
 
@@ -72,10 +71,10 @@ void PicBookItemElement::BeginLevel() {
     return GameManager::Instance().ShowMsg("未获取到场景资源信息");
   }
   if (!FolderExists(PicBookFolder(id))) {
-    Forget(*package);
+    package->Forget();
   } else if (package->DownloadStatus == DownloadStatus::WaitDownload && !package->UpdateLevel) {
     DiscardPicBook(id);
-    Forget(*package);
+    package->Forget();
   }
   auto queue = std::make_shared<BatchDownloadQueue>();
   const auto showProgress = [this, size = package->SizeByte](DownloadStep& step) {

@@ -42,7 +42,7 @@ void Forget(int levelId) {
   if (IsInBundle(levelId)) return;
   for (auto&& record : LevelResService::getInstance().GetList()) {
     if (record->LevelId != levelId) continue;
-    sprout::Forget(*record);
+    record->Forget();
     record->IsNoBgDownload = true;
   }
 }
@@ -115,8 +115,7 @@ void CheckFile() {
   // What it shares with other levels may be the damaged part.
   for (auto&& record : LevelResService::getInstance().GetList())
     if (record->LevelId == m_levelId && record->GenericId > 0)
-      if (auto shared = GenericResService::getInstance().GetResInfo(record->GenericId))
-        sprout::Forget(*shared);
+      if (auto shared = GenericResService::getInstance().GetResInfo(record->GenericId)) shared->Forget();
   moudle = Moudle::None;
 }
 

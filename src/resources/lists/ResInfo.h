@@ -37,6 +37,10 @@ struct PackageRecord {
   virtual sprout::DownloadStatus CompleteStatus() const { return DownloadStatus::DownloadComplete; }
 
   bool IsComplete() const { return DownloadStatus == CompleteStatus(); }
+  void Forget() {  // what is here of it is damaged or gone
+    DownloadStatus = sprout::DownloadStatus::WaitDownload;
+    IsUnZiped = UpdateLevel = false;
+  }
 };
 
 // In DESCRIBE: a field that the record has from PackageRecord.

@@ -5,7 +5,6 @@
 #include "engine/files/Saving.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
-#include "resources/lists/RenamedPackages.h"
 
 namespace sprout {
 namespace {
@@ -119,7 +118,7 @@ void PackageList::CheckVersion() {
 
 void PackageList::Forget(const std::shared_ptr<PackageRecord>& package) {
   if (!package) return;
-  sprout::Forget(*package);
+  package->Forget();
   SaveConfig();
 }
 

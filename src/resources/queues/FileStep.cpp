@@ -2,7 +2,6 @@
 
 #include "engine/files/Files.h"
 #include "platform/AppConst.h"
-#include "resources/lists/RenamedPackages.h"
 
 namespace sprout {
 
@@ -10,7 +9,7 @@ void FileStep::Begin() {
   if (IsAlwaysThere() || FileExists(checkFile)) return Complete();
   auto self = Keep(this);
   LogWarning("未找到{}", checkFile);
-  Forget(*resInfo);
+  resInfo->Forget();
   Fail(MissingText());
   SaveConfig();
 }

@@ -2,7 +2,6 @@
 
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
-#include "resources/lists/RenamedPackages.h"
 #include "resources/queues/Unpacking.h"
 
 namespace sprout {
@@ -47,7 +46,7 @@ void Reset(const Cleanup::Records& list, const Outcome& outcome) {
   bool isChanged = false;
   for (const auto& record : list.reset) {
     if (!outcome.untouched.empty() && outcome.IsUntouched(list.folderOf(*record))) continue;
-    Forget(*record);
+    record->Forget();
     record->IsNoBgDownload = true;
     isChanged = true;
   }
