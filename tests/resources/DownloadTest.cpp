@@ -372,23 +372,31 @@ TEST_F(DownloadTest, LevelsShareEqualPackages) {
   EXPECT_FALSE(FileExists(first->SavePath));
 }
 
-// A child taps twice.
-TEST_F(DownloadTest, WhoComesSecondLeavesTheFirstAlone) {
-  auto record = Package();
-  std::string ends;
-  std::vector<std::shared_ptr<StepQueue>> queues;
-  std::unique_lock hold(gate);
-  for (const char* name : {"first ", "second "}) {
-    auto queue = queues.emplace_back(std::make_shared<BatchDownloadQueue>());
-    queue->AddItem(std::make_shared<BatchDownloadItem>(record, false));
-    queue->OnQueueComplete.Add([&, name] { ends += name; });
-    queue->OnQueueQuit.Add([&, name](std::string message) { ends += name + message + "quits, "; });
-    queue->Start();
+// A child leaves a screen during a download, comes back and taps again.
+TEST_F(DownloadTest, WhoComesSecondWaitsForTheFirst) {
+  for (const std::string_view stopped : {"none", "first", "second"}) {
+    SCOPED_TRACE(stopped);
+    auto record = Package();
+    record->Forget();
+    (void)Delete(record->SavePath);
+    std::set<std::string_view> ends;
+    std::map<std::string_view, std::shared_ptr<StepQueue>> queues;
+    std::unique_lock hold(gate);
+    for (const std::string_view name : {"first", "second"}) {
+      auto queue = queues[name] = Queue(record);
+      queue->OnQueueComplete.Add([&ends, name] { ends.insert(name); });
+      queue->Start();
+    }
+    RunFrame(0.6);
+    EXPECT_TRUE(ends.empty());
+    if (stopped != "none") queues[stopped]->Stop();
+    hold.unlock();
+    EXPECT_TRUE(Await([&] {
+      RunFrame(0.6);
+      return ends.size() == (stopped == "none" ? 2 : 1);
+    }));
+    EXPECT_FALSE(ends.contains(stopped));
   }
-  EXPECT_EQ(ends, "second quits, ");
-  queues[1]->Stop();
-  hold.unlock();
-  EXPECT_TRUE(Await([&] { return ends.ends_with("first "); })) << ends;
 }
 
 TEST_F(DownloadTest, AMissingFileMeansFetchingAgain) {

@@ -268,7 +268,7 @@ void MLevelItem::HidePanel() {
 int MLevelItem::CountDownloads(int change) { return LevelResService::getInstance().SetDownloadCount(change); }
 
 void MLevelItem::OnDestroy() {
-  StopFetching();
+  LeaveFetching();
   HidePanel();
 }
 

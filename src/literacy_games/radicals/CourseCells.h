@@ -55,7 +55,7 @@ using RadicalItem = CourseCell;
 class SideLevelItem : public CourseCell, FetchingCard {
  public:
   void ClickItem() override;
-  void OnDestroy() override { StopFetching(); }
+  void OnDestroy() override { LeaveFetching(); }
 
  private:
   DESCRIBED;

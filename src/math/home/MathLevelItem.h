@@ -28,7 +28,7 @@ class MathLevelItem : public Component, FetchingCard {
 
   void Awake() override;
   void Update() override;
-  void OnDestroy() override { StopFetching(); }
+  void OnDestroy() override { LeaveFetching(); }
 
  private:
   DESCRIBED;

@@ -30,6 +30,8 @@ void FetchingCard::StopFetching() {
   isClicking = false;
 }
 
+void FetchingCard::LeaveFetching() { SetCounted(false); }
+
 void FetchingCard::SetCounted(bool counts) {
   if (std::exchange(isCounted, counts) != counts) CountDownloads(counts ? 1 : -1);
 }

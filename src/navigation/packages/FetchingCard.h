@@ -15,7 +15,8 @@ class FetchingCard {
 
   // Runs the queue, which has all its steps; an empty one is done at once. `card` is this very object.
   void Fetch(Component* card, std::shared_ptr<BatchQueue> steps);
-  void StopFetching();  // also to be called when the card goes; what has come is kept
+  void StopFetching();   // what has come is kept
+  void LeaveFetching();  // when the card goes: the packages still come, but nothing opens
   bool IsFetching() const { return queue && queue->IsRuning; }
 
   virtual int CountDownloads(int change) = 0;  // of all such cards; gives how many there are now

@@ -36,6 +36,12 @@ Result<DownloadHandler*> DownlaodFile::Fetch(std::string url, std::string savePa
   return running.emplace_back(std::move(handler)).get();
 }
 
+const DownloadHandler* DownlaodFile::Find(std::string_view url) const {
+  for (auto& handler : running)
+    if (handler->url == url && handler->IsRunning()) return handler.get();
+  return nullptr;
+}
+
 void DownlaodFile::StopDownload(const std::string& url) {
   for (auto& handler : running)
     if (handler->url == url) {

@@ -17,6 +17,7 @@ class DownlaodFile : public Component {
   // Register callbacks and set whom it is for on what comes back. None when the address is being fetched
   // already; an error when the file cannot be written. Every transfer is watched, whatever checkSpeed says.
   Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, bool checkSpeed = true);
+  const DownloadHandler* Find(std::string_view url) const;  // none when nobody is fetching it
   void StopDownload(const std::string& url);  // what has come stays, so that a new start goes on from there
   void StopDownload();                        // all
 

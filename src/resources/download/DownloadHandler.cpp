@@ -85,11 +85,9 @@ bool DownloadHandler::TakePiece(std::string piece) {
   if (!disk) return false;
   if (file->IsBehind()) HoldUp();
   downedLength += size;
-  const int64_t total = beginLength + contentLength;
-  const float share = total > 0 ? static_cast<float>(double(downedLength) / double(total)) : 0;
-  onShare.Raise(ModuleName, ItemId, share);
-  onProgress.Raise(ModuleName, ItemId, share, downedLength, total);
-  onProgressIdentify.Raise(ModuleName, ItemId, Identify, share, downedLength, total);
+  onShare.Raise(ModuleName, ItemId, Share());
+  onProgress.Raise(ModuleName, ItemId, Share(), downedLength, TotalLength());
+  onProgressIdentify.Raise(ModuleName, ItemId, Identify, Share(), downedLength, TotalLength());
   return true;
 }
 

@@ -23,6 +23,8 @@ class DownloadHandler : public Entity {
   const std::string url, savePath;
   int64_t DownedLength() const { return downedLength; }
   int64_t ContentLength() const { return contentLength; }  // of the reply, without the part before
+  int64_t TotalLength() const { return beginLength + contentLength; }
+  float Share() const { return TotalLength() > 0 ? float(double(downedLength) / double(TotalLength())) : 0; }
   std::string FileName() const;
   std::string FileNameTemp() const { return FileName() + ".temp"; }
   std::string DirectoryPath() const;

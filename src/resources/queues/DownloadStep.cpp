@@ -79,17 +79,29 @@ void DownloadStep::Transfer() {
     if (!IsInUse(started.error())) LogError("{}", started.error().detail);
     return GiveUp(StartFailedText(started.error()));
   }
-  if (!*started) {  // somebody else is fetching it, and goes on
-    isDownloading = false;
-    return Fail({});
-  }
   if (kind.showsPanel) ShowPanel();
+  if (!*started) return Join();
   resInfo->DownloadStatus = DownloadStatus::Downloading;
   Register(**started);
 }
 
 std::string DownloadStep::StartFailedText(const Error& error) const {
   return IsInUse(error) ? "下载失败，临时文件被占用，请重试下载" : "下载失败，初始化下载器异常，请重试下载";
+}
+
+// Somebody else is fetching the file. This step goes on when that has ended, however it does.
+void DownloadStep::Join() {
+  isDownloading = false;
+  const DownloadHandler* other = Service().Find(resInfo->LevelFile);
+  if (!other) return Begin();
+  if (other->Share() < 1) Tell(other->Share(), other->DownedLength(), other->TotalLength());
+  restart = After(0.5, [self = Keep(this)] { self->Join(); }, nullptr, TimeKind::Real);
+}
+
+void DownloadStep::Tell(float share, int64_t downloaded, int64_t total) {
+  if (ActionProgress)
+    ActionProgress(resInfo->ModuleName, resInfo->LevelId, Identify, share, downloaded, total);
+  if (kind.showsPanel) ShowProgress(share, downloaded, total);
 }
 
 Result<DownloadHandler*> DownloadStep::StartTransfer() {
@@ -109,11 +121,8 @@ void DownloadStep::Register(DownloadHandler& handler) {
   // The queue keeps the step; a transfer that outlives both has nobody to tell.
   std::weak_ptr<DownloadStep> weak = Keep(this);
   handler.RegisteProgressIdentify(
-      [weak](std::string module, int item, std::string identify, float share, int64_t done, int64_t total) {
-        auto self = weak.lock();
-        if (!self) return;
-        if (self->ActionProgress) self->ActionProgress(module, item, identify, share, done, total);
-        if (self->kind.showsPanel) self->ShowProgress(share, done, total);
+      [weak](std::string, int, std::string, float share, int64_t done, int64_t total) {
+        if (auto self = weak.lock()) self->Tell(share, done, total);
       });
   handler.RegisteCompleteIdentify([weak](std::string, int, std::string, std::string) {
     if (auto self = weak.lock()) self->Check();

@@ -64,7 +64,9 @@ class DownloadStep : public PackageStep {
 
  private:
   void Start();
+  void Join();
   void Register(DownloadHandler& handler);
+  void Tell(float share, int64_t downloaded, int64_t total);
   void Check();
   void Settle(bool isRight);
   void TransferFailed(const std::string& message);

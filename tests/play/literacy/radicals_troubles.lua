@@ -46,6 +46,37 @@ tap "btnBack"
 waitFor("radicals/cell1", 20)
 wait(1)
 
+-- The child leaves during a download. It goes on, and a tap on the same lesson waits for it.
+local function leaveDuring(cell)
+  fail("Late", "files/", 100, 600)
+  tap(cell)
+  wait(1)
+  radicals.leave()
+end
+leaveDuring "radicals/cell3"
+fail "None"
+wait(10)
+assert(scene() == "MainScene" and not exists "txtMessage")
+network(false, true)
+radicals.enter()
+tap "radicals/cell3"
+waitScene("PlayerChineseRadical", 5)
+network(true, true)
+tap "btnBack"
+waitFor("radicals/cell1", 20)
+wait(1)
+leaveDuring "radicals/cell4"
+radicals.enter()
+tap "radicals/cell4"
+wait(1)
+assert(exists "radicals/cell4/goProgressBg" and scene() == "ChineseRadical")
+fail "None"
+waitScene("PlayerChineseRadical", 30)
+wait(1)
+tap "btnBack"
+waitFor("radicals/cell1", 20)
+wait(1)
+
 -- A failed download gives the taps back, and the next try opens the strip.
 tap "btnStrokes"
 waitFor "strokes/cell1"

@@ -19,7 +19,7 @@ fail "None"
 wait(3)  -- the app centre ignores a second tap for a while
 maths.enter()
 
--- The download fails, or the child leaves meanwhile: the next tap fetches again.
+-- The download fails: the next tap fetches again. The child leaves meanwhile: it goes on, but nothing opens.
 fail("ErrorPage", "files/", 100)
 maths.open(1)
 dismiss "下载失败"
@@ -34,9 +34,9 @@ fail "None"
 wait(5)
 assert(scene():find "MainNewScene" and not exists "txtMessage", "a level that was left stays away")
 maths.enter()
-assert(exists "levelItem1/bottomFrame" and not exists "levelItem1/levelProgress")
+assert(not exists "levelItem1/bottomFrame" and not exists "levelItem1/levelProgress", "it is ready")
 maths.open(1)
-waitScene("scene_1", 20)
+waitScene("scene_1", 5)
 wait(2)
 tap "btnPause"
 wait(0.5)
