@@ -1,13 +1,13 @@
 #include "navigation/SceneDoors.h"
 
 #include "engine/scene/Scenes.h"
-#include "ui/GameManager.h"
+#include "navigation/loading/PackageSceneHelper.h"
 
 namespace sprout {
 
 void SceneDoor::Enter(std::string scene) { Scenes::Load(std::move(scene)); }
 void SceneDoor::AskParents(std::string scene) {
-  GameManager::Instance().ShowParentalgate([scene] { Scenes::Load(scene); });
+  PackageSceneHelper::AskParents([scene] { Enter(scene); });
 }
 
 void OpenDoor(std::span<const SceneDoor> doors, std::string_view tag) {

@@ -45,6 +45,6 @@ struct ProviderTexts {
 };
 ProviderTexts TextsOf(LoginType provider);
 void AskProvider(std::string_view provider);  // on the device; nothing for an unknown one
-bool HasCarrier();                            // it answers a "GetOneLoginToken"
+bool HasCarrier();                            // that can log in, by "GetOneLoginToken"
 
 }  // namespace sprout

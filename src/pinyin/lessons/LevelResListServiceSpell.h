@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// The shared list keeps the records. Its folders are those of other sub-apps.
+// The shared list keeps the records; the folders are pinyin's own, so that the base is private.
 class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, ResService<LocalLevelResInfo> {
  public:
   using Type = LevelResTypeSpell;
