@@ -68,9 +68,14 @@ class MyWord : public Component {
     refreshNextPreBtn();
   }
 
-  void TurnByHand(int step) {
-    GoTo(currentIndex + step);
+  void GoByHand(int page) {
+    playing.Stop();
+    GoTo(page);
     pauseBtnClick();
+  }
+
+  void TurnByHand(int step) {
+    GoByHand(currentIndex + step);
     Bus::Send("wordCurrentPageChange", currentIndex);
   }
 
@@ -79,32 +84,31 @@ class MyWord : public Component {
     Bus::Send("autoWordCurrentPageChange", currentIndex);
   }
 
-  void currentPageIndex(const std::string& text) {
-    GoTo(std::atoi(text.c_str()));
-    pauseBtnClick();
+  void currentPageIndex(const std::string& text) { GoByHand(std::atoi(text.c_str())); }
+
+  void firstPlayAudio() {
+    playing.Stop();
+    playing = StartTask(autoPlayLocalAudio());
   }
 
-  void firstPlayAudio() { autoPlayLocalAudio(1); }
-
-  void autoPlayLocalAudio(double seconds) {
-    After(seconds, [this] { playBtnClick(); }, this);
+  Task autoPlayLocalAudio() {
+    co_await Seconds{1};
+    co_await playerRecord();
   }
 
-  void autoGotoNext() {
-    After(1, [this] { autoClipClickWithManual(); }, this);
-  }
-
+  // The page, and then the next ones as long as they follow by themselves. It ends when the child turns a
+  // page.
   Task playerRecord() {
     ShowPlaying(true);
     co_await PlayRecording(yinpinPlayer, Recordings(level).Saved(currentIndex));
     ShowPlaying(false);
     LogInfo("currentIndex->{}totalPage->{}", currentIndex, totalPage);
-    if (currentIndex + 1 == totalPage) {
-      OpenSharePanel();
-    } else if (isAutoClip) {
-      autoGotoNext();
-      autoPlayLocalAudio(2);
-    }
+    if (currentIndex + 1 == totalPage) co_return OpenSharePanel();
+    if (isAutoClip) co_await Seconds{1};
+    if (!isAutoClip) co_return;
+    autoClipClickWithManual();
+    co_await Seconds{1};
+    if (isAutoClip) co_await playerRecord();
   }
 
   void OpenSharePanel() {

@@ -96,6 +96,19 @@ waitScene "EnglishMyWordListScene"
 wait(1)
 assert(text "Item0/textTitle" == "My Family" and text "Item1/textTitle" == "Yummy Fruit" and not exists "Item2")
 tap "Item0"
+waitFor("pauseBtn", 20)
+waitFor("playBtn", 20)
+
+-- A page turned by hand, here between two pages, ends the playing. The last page must have been played to lead on.
+tap "nextBtn"
+wait(4)
+assert(ask("Desk", "currentIndex") == 1 and exists "playBtn" and exists "chooseClip")
+for _ = 3, books.Pages do tap "nextBtn" end
+wait(6)
+assert(not exists "plane")
+for _ = 3, books.Pages do tap "preBtn" end
+tap "chooseClip"
+tap "playBtn"
 waitFor("plane", 60)
 tap "btnGameBack"
 books.waitList()
