@@ -65,7 +65,7 @@ void AutoFlip::NextClick() {
 
 void AutoFlip::AutoClipMessenger() {
   LogInfo("AutoClipMessenger~~~");
-  StartTask(AutoClipAction());
+  if (!ControledBook->IsTurning()) StartTask(AutoClipAction());  // else the next sentence would be skipped
 }
 
 Task AutoFlip::AutoClipAction() {

@@ -171,11 +171,14 @@ void EnglishBookPro::TweenForward() {
   });
 }
 
+// The spread is the same as before, so its end counts, also if it was reported meanwhile.
 void EnglishBookPro::TweenBack() {
   TweenTo(geometry.RestingCorner(mode), [this] {
     if (mode == FlipMode::RightToLeft) --currentPaper;
     tweening = false;
     LayFacesDown();
+    isAutoEnd = true;
+    if (std::exchange(hasMissedEnd, false)) PlayerEnd();
   });
 }
 
@@ -250,7 +253,7 @@ void EnglishBookPro::LayFacesDown() {
 
 void EnglishBookPro::Flip() {
   if (!Left) return;
-  pageDragging = false;
+  pageDragging = hasMissedEnd = false;
   if (mode == FlipMode::LeftToRight) --currentPaper;
   Bus::Send("currentPaper", std::to_string(currentPaper));
   LayFacesDown();
@@ -276,6 +279,7 @@ void EnglishBookPro::Tell(int paper, const char* event) const {
 
 void EnglishBookPro::PlayerEnd() {
   if (isAutoEnd) StartTask(WaitFortimePlayerEnd());
+  else hasMissedEnd = true;
 }
 
 Task EnglishBookPro::WaitFortimePlayerEnd() {

@@ -98,10 +98,11 @@ class EnglishBookPro : public Component {
   Vec2 f, c;                // where the corner is pulled to, and where it is
   Ref<Object> Left, Right;  // front and back of the sheet that turns
   bool pageDragging = false, tweening = false, followsFinger = false;
-  bool isToRight = true;     // the last drag began on the right page
-  bool isTurnPage = false;   // one began less than a second ago
-  bool isAutoPlayer = true;  // the end panel has not come yet
-  bool isAutoEnd = true;     // the last turn was forward
+  bool isToRight = true;      // the last drag began on the right page
+  bool isTurnPage = false;    // one began less than a second ago
+  bool isAutoPlayer = true;   // the end panel has not come yet
+  bool isAutoEnd = true;      // the last turn was forward, or fell back
+  bool hasMissedEnd = false;  // the end was reported during a backward turn
   Subscription playerEnd;
 };
 

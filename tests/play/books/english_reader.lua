@@ -68,6 +68,18 @@ picture "turn5"
 wait(1.2)
 assert(books.spread() == 1 and not exists "btnPre")
 
+-- When the pages begin to turn by themselves during a turn, the sentence that it brings is not skipped.
+english.waitUntil("the sentence's end", 10, function() return not ask("Narrator", "IsPlaying") end)
+wait(1)
+tap "btnNext"
+wait(0.4)
+tap "clip"
+wait(1.8)
+assert(books.spread() == 2)
+tap "cliped"
+tap "btnPre"
+wait(1.5)
+
 -- A corner that is put down again falls back, in both directions.
 local function lift(side)
   local way = { books.point(side * 0.9, -0.4), books.point(side * 0.5, -0.3) }
@@ -87,6 +99,7 @@ assert(books.spread() == 1)
 
 for _ = 1, 6 do books.dragPage(1) end
 assert(books.spread() == 6 and not exists "btnNext")
+lift(-1)
 books.waitEnd()
 tap "gotozaicibofang"
 wait(1)
