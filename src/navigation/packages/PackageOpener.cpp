@@ -57,11 +57,15 @@ void PackageOpener::EndRequest(const ListTexts& texts, bool isOk, bool isStored,
 void PackageOpener::FollowDownloads() {
   follows = true;
   auto& downloader = Transfers();
-  downloader.CompleteCallback = [this](std::string module, int itemId) {
-    if (module == Packages().ModuleName) DownloadComplete(itemId);
+  // A download that another screen began may still go on.
+  const auto concerns = [this](const std::string& module, int itemId) {
+    return module == Packages().ModuleName && (CardOf(itemId) || begun.contains(itemId));
   };
-  downloader.ErrorCallback = [this](std::string module, int itemId, std::string) {
-    if (module == Packages().ModuleName) DownloadError(itemId);
+  downloader.CompleteCallback = [this, concerns](std::string module, int itemId) {
+    if (concerns(module, itemId)) DownloadComplete(itemId);
+  };
+  downloader.ErrorCallback = [this, concerns](std::string module, int itemId, std::string) {
+    if (concerns(module, itemId)) DownloadError(itemId);
   };
   downloader.ProgressCallback = [this](std::string module, int itemId, float share, int64_t done,
                                        int64_t all) {
@@ -101,6 +105,7 @@ void PackageOpener::AskForList() {
 
 void PackageOpener::DownloadRes(const Package& resInfo) {
   if (follows) ++downloadNum;
+  begun.insert(resInfo->LevelId);
   resInfo->SavePath = Packages().GetDownloadSavePath(resInfo->LevelFile);
   Packages().CreateResPath(resInfo->LevelId);
   if (auto* card = CardOf(resInfo->LevelId)) card->SetDownloading();

@@ -80,6 +80,7 @@ class PackageOpener : public ActivityOpener {
 
   std::shared_ptr<LevelQueue> levelQueue;
   Subscription cancels;
+  std::set<int> begun;  // items whose download was started here
   int downloadNum = 0;  // started here and not yet checked; the last to arrive opens by itself
   int requests = 0;     // that are on their way
   bool requestListComplete = false, requestResComplete = false, playingGame = false, follows = false;

@@ -87,6 +87,17 @@ wait(1)
 picture "works_hint"
 wait(3)
 
+-- A book that arrives while the works are shown does not open among them.
+fail("Late", "files/", 1, 3)
+tap "Item2"
+wait(0.5)
+tap "btnWorks"
+waitScene "EnglishMyWordListScene"
+wait(6)
+assert(scene() == "EnglishMyWordListScene")
+tap "btnBack"
+books.waitList()
+
 -- A broken or missing take is passed over.
 assert(io.open(data .. "/BookRecord2/p1.wav", "w")):close()
 os.remove(data .. "/BookRecord2/p2.wav")
