@@ -166,6 +166,14 @@ const LoginState& Main() {
   return type == AppType::English ? EnglishMembership : type == AppType::Math ? MathMembership : Membership;
 }
 
+// Mathematics and pinyin begin with the literacy login. 0: nobody.
+int PresentLearner() {
+  auto idOf = [](const auto& state) { return state.IsLogin() ? state.UserId() : 0; };
+  const AppType installed = SubApps::Installed().type;
+  if (installed == AppType::Knowledge) return idOf(KnowledgeMembership);
+  return idOf(installed == AppType::English ? EnglishMembership : Membership);
+}
+
 }  // namespace
 
 std::string UserId() {
@@ -197,6 +205,9 @@ bool IsLogin() {
   return SubApps::Installed().type == AppType::Knowledge ? KnowledgeMembership.IsLogin() : Main().IsLogin();
 }
 void SetUserInfo(const UserInfo& userInfo) { Main().SetUserInfo(userInfo); }
+std::function<bool()> LearnerStays() {
+  return [learner = PresentLearner()] { return !learner || learner == PresentLearner(); };
+}
 
 }  // namespace CommonMembership
 

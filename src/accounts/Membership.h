@@ -81,6 +81,9 @@ namespace CommonMembership {
 std::string UserId(), Mobile(), Avatar(), Nickname(), UserToken();
 bool Guest(), IsLogin();
 void SetUserInfo(const UserInfo& userInfo);
+// Tells later whether the learner whom the login scene has let in is still there. A login in the background
+// is stored only then: the parents may have logged out meanwhile.
+std::function<bool()> LearnerStays();
 }  // namespace CommonMembership
 
 // How the learner logged in.

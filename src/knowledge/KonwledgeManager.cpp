@@ -22,10 +22,10 @@ void KonwledgeManager::Enter(std::shared_ptr<SubAppEntry> entry) { LogIn(std::mo
 
 void KonwledgeManager::LogIn(std::shared_ptr<SubAppEntry> entry) {
   GameManager::Instance().ShowLoading("正在加载...");
-  auto answer = [this, entry,
+  auto answer = [this, entry, stays = CommonMembership::LearnerStays(),
                  callBack = std::exchange(actionCallBack, {})](LoginResult<KnowledgeUserInfo> login) {
     const bool isOk = login.isOk && login.userInfo;
-    if (isOk) KnowledgeMembership.SetUserInfo(*login.userInfo);
+    if (isOk && stays()) KnowledgeMembership.SetUserInfo(*login.userInfo);
     if (entry && isOk) StartGlobalTask(RequestReport(entry));
     else if (entry) entry->Fail(login.msg);
     else GameManager::Instance().HideLoading();

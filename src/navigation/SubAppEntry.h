@@ -44,6 +44,7 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
   void LogIn(const auto& client, const auto& membership, Action then) {
     LoginAsKnown(client, mobile, [self = shared_from_this(), &membership, then](auto login) {
       if (!login.isOk || !login.userInfo) return self->Fail(login.msg);
+      if (!self->IsRunning()) return;  // the parents may have logged out
       membership.SetUserInfo(*login.userInfo);
       then();
     });

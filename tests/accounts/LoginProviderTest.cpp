@@ -100,6 +100,14 @@ TEST_F(LoginProviderTest, PartnersTabletKeepsItsAnswerForTheOthers) {
   DeviceSays("LoginCorbalent", "LoginCorbalentCallBack", "uid=a");
   EXPECT_EQ(UserDefaultKey::IsKdvLogin.Get(), 1);
   EXPECT_TRUE(checked);
+
+  // The dialog is closed before the answer comes.
+  checked.reset();
+  SendToObject("LoginCorbalent", "LoginCorbalentCallBack", "uid=a");
+  RunFrame(0.01);
+  World::Clear();
+  AwaitAll();
+  EXPECT_TRUE(checked);
 }
 
 TEST_F(LoginProviderTest, AsksTheCarrierOnlyWhereThereIsOne) {

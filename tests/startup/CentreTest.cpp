@@ -96,6 +96,12 @@ TEST_F(CentreTest, OneLoginServesFiveBackEndsAndIsToldOnce) {
   AwaitAll();
   EXPECT_EQ(told, 2);
   EXPECT_EQ(Times("/user/login-by-other-app"), 5u);
+
+  CommonMergeManager::StartAllUserLogin({});
+  ApplicationUtil::LoginOutMember();
+  AwaitAll();
+  EXPECT_FALSE(Membership.IsLogin() || MathMembership.IsLogin() || KnowledgeMembership.IsLogin());
+  EXPECT_FALSE(MembershipPinYin.CurLoginUser) << "answers that come after a logout do not undo it";
 }
 
 TEST_F(CentreTest, TellsWhoeverIsOlderThanAWeek) {

@@ -30,19 +30,24 @@ void taskNumCallBack(const Action& callback) {
 // Writes the login state of a back end that accepted the account.
 template <class Info>
 LoginCallback<Info> Keep(const auto& membership, const Action& callback) {
-  return [&membership, callback](LoginResult<Info> login) {
-    if (login.isOk && login.userInfo) membership.SetUserInfo(*login.userInfo);
+  return [&membership, callback, stays = CommonMembership::LearnerStays()](LoginResult<Info> login) {
+    if (login.userInfo && stays()) membership.SetUserInfo(*login.userInfo);
     taskNumCallBack(callback);
   };
+}
+
+UserDalSpell::Callback KeepPinyin(Action done) {
+  return
+      [done = std::move(done), stays = CommonMembership::LearnerStays()](LoginResult<UserInfoPinYin> login) {
+        if (login.userInfo && stays()) MembershipPinYin.CurLoginUser = login.userInfo;
+        if (done) done();
+      };
 }
 
 void LoginWithPartnerData(const Action& callback) {
   BehaviourOf(AppType::Spell).PrepareForPartner();
   std::string data = UserDefaultKey::KdvLoginData.Get();
-  UserDalSpell().CorBalEntLogin({}, {}, data, [callback](LoginResult<UserInfoPinYin> login) {
-    if (login.isOk && login.userInfo) MembershipPinYin.CurLoginUser = login.userInfo;
-    taskNumCallBack(callback);
-  });
+  UserDalSpell().CorBalEntLogin({}, {}, data, KeepPinyin([callback] { taskNumCallBack(callback); }));
   taskNumCallBack(callback);  // literacy was logged in by that account already
   MathUserDal().CorBalEntLogin(data, Keep<UserInfo>(MathMembership, callback));
   EnglishUserDal().CorBalEntLogin(data, Keep<UserInfo>(EnglishMembership, callback));
@@ -105,10 +110,7 @@ Person PresentPerson() {
 void LoginForAllApps(const std::string& mobile, Action done) {
   UserDefaultKeySpell::Has_Complete_Level_Pass.Set(0);
   UserDefaultKeySpell::LevelGold_Gold.Set(0);
-  GetLoginUser(mobile, [done = std::move(done)](LoginResult<UserInfoPinYin> login) {
-    if (login.isOk && login.userInfo) MembershipPinYin.CurLoginUser = login.userInfo;
-    if (done) done();
-  });
+  GetLoginUser(mobile, KeepPinyin(std::move(done)));
 }
 
 void StartAllUserLogin(Action callback) {

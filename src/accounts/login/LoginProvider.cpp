@@ -19,6 +19,7 @@ struct LoginProvider::Row {
   LoginType type;
   const char* failed;       // before the device's own words; empty: it fails in silence
   bool sendsAgain = false;  // a later step may need the device's data
+  bool outlivesButton = false;
 };
 
 namespace {
@@ -79,7 +80,9 @@ const LoginProvider::Row Rows[] = {
      "正在澜栖堂登录",
      LogInWithCorbalent,
      LoginType::corbalent,
-     "澜栖堂登录失败，错误信息："},
+     "澜栖堂登录失败，错误信息：",
+     false,
+     true},
     {"LoginFenwistor",
      {"goVLStandardAuthLogin"},
      "正在青梧塔登录",
@@ -129,16 +132,16 @@ void LoginProvider::ClickLogin() {
 void LoginProvider::LoginSuccess(std::string data) {
   if (provider == "LoginOneClick") HostDevice::TellAndroid("ApplicationAuthority");
   GameManager::Instance().ShowLoading(Its().loading);
-  Its().login(data, [self = Ref(this), data](const LoginResult<UserInfo>& login) {
+  Its().login(data, [self = Ref(this), &row = Its(), data](const LoginResult<UserInfo>& login) {
     GameManager::Instance().HideLoading();
     if (!login.isOk && !login.msg.empty()) GameManager::Instance().ShowMsg(login.msg);
-    if (login.isOk && self) self->Finish(login, data);
+    if (login.isOk && (self || row.outlivesButton)) Finish(row, login, data);
   });
 }
 
-void LoginProvider::Finish(const LoginResult<UserInfo>& login, const std::string& data) {
-  CheckLogin().Start({.LoginType = Its().type,
-                      .LoginSnsData = Its().sendsAgain || login.NeedsRealName() ? data : "",
+void LoginProvider::Finish(const Row& row, const LoginResult<UserInfo>& login, const std::string& data) {
+  CheckLogin().Start({.LoginType = row.type,
+                      .LoginSnsData = row.sendsAgain || login.NeedsRealName() ? data : "",
                       .NeedRealName = login.NeedsRealName(),
                       .Mobile = login.mobile,
                       .Captcha = login.captcha,

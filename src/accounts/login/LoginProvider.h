@@ -29,7 +29,7 @@ class LoginProvider : public Component {
 
  private:
   const Row& Its() const;
-  void Finish(const LoginResult<UserInfo>& login, const std::string& data);
+  static void Finish(const Row& row, const LoginResult<UserInfo>& login, const std::string& data);
 };
 using LoginQQ = LoginProvider;
 using LoginWeixin = LoginProvider;
