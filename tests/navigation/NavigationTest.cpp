@@ -50,6 +50,7 @@ class NavigationTest : public DeviceTest {
 TEST_F(NavigationTest, AnOverlayHidesWhatWasThereAndGivesExactlyThatBack) {
   Preferences::Set("root_gameObject_hidden", "need");  // left by a crash
   PackageSceneHelper::LoadSceneNew("Over");
+  PackageSceneHelper::LoadSceneNew("Over");  // a double tap
   Pass();
   EXPECT_EQ(Scenes::ActiveName(), "Over");
   EXPECT_EQ(Visible(), "");

@@ -16,6 +16,7 @@ namespace {
 
 std::string strSceneName = "MainNewScene", strSceneNameForWeb = strSceneName,
             strSceneNameForKdv = strSceneName;
+bool isOpeningOverlay = false;
 
 std::string ForDevice(std::string name) { return ApplicationUtil::IsDeviceForPad() ? name + "Pad" : name; }
 
@@ -94,11 +95,15 @@ void LoadSettingScene() {
 static Task ShowOver(std::string sceneName, std::string below) {
   SceneLoad load = Scenes::Load(sceneName, {.beside = true});
   co_await Until{[load] { return load.IsDone(); }};
+  isOpeningOverlay = false;
   if (load.Failed()) co_return;
   Scenes::SetActive(sceneName);
   HideRoots(below);
 }
 void LoadSceneNew(std::string sceneName) {
+  if (isOpeningOverlay)
+    return;  // a second tap would hide what is hidden already, and nothing would show it again
+  isOpeningOverlay = true;
   strSceneNameForKdv = Scenes::ActiveName();
   strSceneName =
       strSceneNameForKdv == "SplashScene" ? ApplicationUtil::GetMainSceneName() : strSceneNameForKdv;

@@ -13,7 +13,17 @@ function child.lastActions()
   return table.concat(lines, "\n")
 end
 
-local function place() return { math.random(0, 1558), math.random(0, 719) } end
+-- For steps that look at something first: it may go away meanwhile.
+local function attempt(steps, ...)
+  local isDone, problem = pcall(steps, ...)
+  if isDone then return problem end
+  for _, gone in ipairs { "there is no [^ ]+ in ", "knows no", "is not on the screen", "did not appear in" } do
+    if problem:find(gone) then return nil end
+  end
+  error(problem, 0)
+end
+
+local function place() return { math.random(0, child.width - 1), math.random(0, child.height - 1) } end
 local function touch(thing)
   note(thing[3])
   tapAt(thing[1], thing[2])
@@ -24,7 +34,7 @@ local function leadsOut(thing) return nameOf(thing):find "back" or nameOf(thing)
 -- Of a few, the one that was touched least: so the child gets about, instead of going in and out of one door.
 local function pick(things)
   local best, fewest
-  for _ = 1, 3 do
+  for _ = 1, 4 do
     local thing = things[math.random(#things)]
     local count = (tapped[thing[3]] or 0) + (leadsOut(thing) and 5 or 0)
     if not best or count < fewest then best, fewest = thing, count end
@@ -33,15 +43,66 @@ local function pick(things)
   return best
 end
 
+local function leave(things)
+  for _, thing in ipairs(things) do
+    if leadsOut(thing) then return touch(thing) end
+  end
+end
+
 local function passGate()
   note "the parents' question"
-  local isPassed, problem = pcall(parents.answer)  -- an earlier tap may take it away meanwhile
-  if not isPassed and not problem:find "there is no %w+ in " and not problem:find "screen" then error(problem, 0) end
+  attempt(parents.answer)
+end
+
+-- What the task on the screen wants, as far as it can be seen; gives whether there was something.
+local function solve(things)
+  if exists "path1" then
+    note "write"
+    attempt(function()
+      for stroke = 1, 30 do
+        if not exists("path" .. stroke) then break end
+        drag(points("path" .. stroke), 0.3)
+        wait(0.5)
+      end
+    end)
+    return true
+  end
+  local hint = exists "Level" and attempt(ask, "Level", "Hint") or exists "Game" and attempt(ask, "Game", "Hint")
+  if hint then
+    note "do what the finger shows"
+    attempt(function()
+      if type(hint) == "string" then
+        local from = points("field/" .. hint)[1]
+        if exists "Game/basket" then drag({ from, points("Game/basket")[1] }, 0.2) else tap("field/" .. hint) end
+      elseif hint[2] then
+        drag({ points("board/" .. hint[1])[1], points("board/" .. hint[2])[1] }, 0.2)
+      else
+        tap("board/" .. hint[1])
+      end
+    end)
+    return true
+  end
+  for _, thing in ipairs(things) do
+    if nameOf(thing):find "^right%d*$" or nameOf(thing) == "coin" then
+      touch(thing)
+      return true
+    end
+  end
+  local shown = film()
+  if not shown then return false end
+  note "watch the film"
+  wait(math.min(60, shown[2] - shown[1]) + 0.5)
+  return true
 end
 
 local isOnline = true
 local habits = {
-  { 52, function(things) touch(pick(things)) end, needsThings = true },
+  { 40, function(things) touch(pick(things)) end, needsThings = true },
+  { 8, function(things)  -- nothing happens at once, so it taps again
+    local thing = pick(things)
+    for _ = 1, math.random(2, 4) do touch(thing) end
+  end, needsThings = true },
+  { 18, function(things) return solve(things) or #things > 0 and touch(pick(things)) end },
   { 8, function(things)
     touch(pick(things))
     touch(things[math.random(#things)])
@@ -51,29 +112,25 @@ local habits = {
     note("drag " .. from[3])
     drag({ { from[1], from[2] }, { to[1] + 1, to[2] } }, 0.2)
   end, needsThings = true },
-  { 2, function(things)
-    for _, thing in ipairs(things) do
-      if leadsOut(thing) then return touch(thing) end
-    end
-  end },
-  { 8, function()
+  { 2, leave },
+  { 3, function()
     note "tap anywhere"
     tapAt(table.unpack(place()))
   end },
-  { 6, function()
+  { 4, function()
     note "scribble"
     drag({ place(), place(), { math.random(-200, 1800), math.random(-200, 900) } }, 0.2)
   end },
-  { 13, function()
+  { 5, function()
     note "wait"
-    wait(math.random() ^ 3 * 6)
+    wait(math.random() ^ 3 * 12)
   end },
   { 2, function()
     isOnline = not isOnline or math.random() < 0.5
     note(isOnline and "network on" or "network off")
     network(isOnline, math.random() < 0.5)
   end },
-  { 1, function()
+  { 2, function()
     note "another application"
     focus(false)
     wait(0.2)
@@ -85,9 +142,14 @@ local habits = {
   end },
 }
 
+local present, actionsHere
 function child.act()
   if parents.areAsked() and math.random() < 0.3 then return passGate() end
+  if scene() ~= present then present, actionsHere = scene(), 0 end
+  actionsHere = actionsHere + 1
   local things, roll = touchable(), math.random(100)
+  if #things == 0 and math.random() < 0.7 then return wait(1) end  -- something is being loaded
+  if actionsHere > 40 and math.random() < 0.1 then return leave(things) end
   for _, habit in ipairs(habits) do
     roll = roll - habit[1]
     if roll <= 0 and (#things > 0 or not habit.needsThings) then
@@ -98,7 +160,7 @@ function child.act()
   wait(math.random() * 0.3)
 end
 
--- By what is on the screen alone: mostly what says back, close or yes, and else anything.
+-- By what is on the screen alone: mostly what says back, close or yes, and else anything. From the first picture too.
 local ways = { "back", "close", "cancel", "home", "quit", "exit", "return", "skip", "skin", "confirm", "pause",
   "begin", "guest", "tick" }
 function child.goHome()
@@ -115,10 +177,13 @@ function child.goHome()
         end
       end
     end
-    if parents.areAsked() and step % 2 == 0 then passGate()
+    if scene() == "SplashScene" and exists "btnConfirm" then  -- a no to the agreements ends the application
+      note "the agreements"
+      attempt(tap, "btnConfirm")
+    elseif parents.areAsked() and step % 2 == 0 then passGate()
     elseif #wanted > 0 and math.random() < 0.9 then touch(wanted[math.random(#wanted)])
     elseif #things > 0 and step % 3 == 0 then touch(pick(things))
-    else tapAt(780, 360) end
+    else tapAt(child.width / 2, child.height / 2) end
     wait(1)
   end
   error("no way leads from " .. scene() .. " to the app centre", 0)
