@@ -140,11 +140,11 @@ TEST(Web, StreamsNoFasterThanItIsTaken) {
   constexpr size_t Size = 40 << 20;
   std::atomic<size_t> sent = 0;
   HttpServer server;
-  auto byteAt = [](size_t i) { return char(i * 31 >> 8); };
+  constexpr size_t Piece = 100000;
+  auto byteAt = [](size_t i) { return char(i / Piece); };
   server.Get("/big", [&](const httplib::Request&, httplib::Response& response) {
     response.set_content_provider(Size, "a/b", [&](size_t offset, size_t length, httplib::DataSink& sink) {
-      std::string bytes(std::min<size_t>(length, 100000), 0);
-      for (size_t i = 0; i < bytes.size(); ++i) bytes[i] = byteAt(offset + i);
+      const std::string bytes(std::min(length, Piece - offset % Piece), byteAt(offset));
       sent = offset + bytes.size();
       return sink.write(bytes.data(), bytes.size());
     });

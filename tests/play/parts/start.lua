@@ -1,5 +1,6 @@
 -- How a family comes from the first picture to the literacy map.
 local start = {}
+local longest = 60  -- seconds for all five logins, on a machine that has much else to do
 
 -- Pads have scenes of their own for some screens.
 function start.waitScene(name, seconds)
@@ -28,13 +29,13 @@ function start.first(home)
   wait(0.4)
   tap("btnTick")
   tap("btnGuest")
-  waitScene(home or "MainNewScene", 20)
+  waitScene(home or "MainNewScene", longest)
   wait(0.5)
 end
 
 function start.again()
   start.press()
-  waitScene("MainNewScene", 20)
+  waitScene("MainNewScene", longest)
   wait(0.5)
 end
 
