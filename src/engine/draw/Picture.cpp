@@ -124,9 +124,17 @@ std::shared_ptr<Picture> Picture::Blank(int width, int height, Color color) {
   return FromPixels(width, height, std::vector<Pixel>(count, Pixel::From(color)));
 }
 
+static std::shared_ptr<Picture> WholeOf(std::shared_ptr<Texture> texture) {
+  const Area all{0, 0, texture->width, texture->height};
+  return std::make_shared<Picture>(std::move(texture), all);
+}
+
 std::shared_ptr<Picture> Picture::FromPixels(int width, int height, std::vector<Pixel> pixels) {
-  auto texture = std::make_shared<Texture>(width, height, std::move(pixels));
-  return std::make_shared<Picture>(texture, Area{0, 0, texture->width, texture->height});
+  return WholeOf(std::make_shared<Texture>(width, height, std::move(pixels)));
+}
+
+std::shared_ptr<Picture> Picture::ToPaintOn(int width, int height) {
+  return WholeOf(std::make_shared<Texture>(width, height));
 }
 
 Picture& Picture::White() {

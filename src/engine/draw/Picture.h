@@ -47,6 +47,8 @@ class Picture final : public Resource {
   // Knows its size at once and gets its pixels from a worker; until then it is not drawn. Load does this, so
   // that no frame waits for a picture.
   static Result<std::shared_ptr<Picture>> DecodeLater(std::string bytes, const std::string& path);
+  static std::shared_ptr<Picture> ToPaintOn(int width,
+                                            int height);  // transparent, on the graphics card alone
   static std::shared_ptr<Picture> Blank(int width, int height, Color color = {0, 0, 0, 0});
   // Missing pixels are transparent, surplus ones are left out.
   static std::shared_ptr<Picture> FromPixels(int width, int height, std::vector<Pixel> pixels);

@@ -35,7 +35,18 @@ void ReadBack(SDL_Texture* target, const Area& part, Pixel* into, int rowLength)
   SDL_SetRenderTarget(renderer, before);
 }
 
+void ClearTarget(SDL_Texture* target) {
+  SDL_Renderer* renderer = Card::Renderer();
+  SDL_Texture* before = SDL_GetRenderTarget(renderer);
+  SDL_SetRenderTarget(renderer, target);
+  SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
+  SDL_RenderClear(renderer);
+  SDL_SetRenderTarget(renderer, before);
+}
+
 }  // namespace
+
+Texture::Texture(int width, int height) : width(std::max(width, 1)), height(std::max(height, 1)) {}
 
 Texture::Texture(int width, int height, std::vector<Pixel> pixels)
     : width(std::max(width, 1)), height(std::max(height, 1)), memory(std::move(pixels)) {
@@ -181,10 +192,11 @@ std::vector<Pixel> Texture::Halve() {
 
 SDL_Texture* Texture::AsTarget() {
   if (!HasCard()) {  // at once as one, instead of making it one later
-    Pixel* pixels = Memory();
+    HasPixels(true);
     card = Card::Create(SDL_TEXTUREACCESS_TARGET, width, height);
     if (!card) return nullptr;
-    SDL_UpdateTexture(card, nullptr, pixels, width * 4);
+    if (memory.empty()) ClearTarget(card);
+    else SDL_UpdateTexture(card, nullptr, memory.data(), width * 4);
     generation = Card::Generation();
     slot = {};
     touched = {};

@@ -37,6 +37,7 @@ class LatePixels {
 
 class Texture {
  public:
+  Texture(int width, int height);  // transparent, and without memory until somebody asks for it
   Texture(int width, int height, std::vector<Pixel> pixels);
   Texture(int width, int height, std::shared_ptr<LatePixels> late);
   ~Texture();  // on any thread

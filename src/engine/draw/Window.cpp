@@ -153,6 +153,11 @@ std::optional<WindowEvent> Translate(const SDL_Event& e) {
   }
 }
 
+void OpenScreen(int width, int height) {
+  screen = Picture::ToPaintOn(width, height);
+  Window::PaintOn(nullptr, Color{0, 0, 0, 1});
+}
+
 }  // namespace
 
 namespace Card {
@@ -218,7 +223,7 @@ Result<void> Window::Open(const WindowSettings& settings) {
   lastInput = std::chrono::steady_clock::now();
   keepsPixels = !visible || (DrawsBySoftware() && PictureOutlastsPresent());
   if (!visible) {
-    screen = Picture::Blank(settings.width, settings.height, {0, 0, 0, 1});
+    OpenScreen(settings.width, settings.height);
     finishDrawing = GlFunction<void()>("glFinish");
   }
   StopTyping();  // on a desktop it starts by itself
@@ -253,7 +258,7 @@ void Window::Resize(int width, int height) {
   if (!screen) {
     if (window) SDL_SetWindowSize(window, width, height);
   } else if (screen->size() != Vec2{float(width), float(height)}) {
-    screen = Picture::Blank(width, height, {0, 0, 0, 1});
+    OpenScreen(width, height);
     AddEvent({WindowEvent::Resized});
   }
 }

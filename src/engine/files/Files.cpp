@@ -304,7 +304,12 @@ std::vector<std::string> ListFolder(const std::string& path) {
 std::string FindBuiltIn(std::string_view path, std::span<const char* const> endings) {
   Roots& all = roots();
   std::lock_guard guard(all.lock);
-  if (!all.index) all.index = IndexOf(all.builtIn);
+  if (!all.index) {
+    // The first scene need not wait for the index of all files.
+    std::string exact = all.builtIn + '/' + std::string(path);
+    if (endings.empty() && FileSize(exact) >= 0) return exact;
+    all.index = IndexOf(all.builtIn);
+  }
   std::string found = all.index->Find(path, endings);
   return found.empty() ? found : all.builtIn + '/' + found;
 }
