@@ -1,5 +1,6 @@
 -- The answer to a binding gets lost in the knowledge edition: the next start still finds the same child.
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
+local pages = dofile "tests/play/parts/pages.lua"
 
 local function pressStart()
   start.waitScene("LoginSceneKnow", 15)
@@ -9,9 +10,7 @@ end
 local function openPage()
   waitScene("PinYinMainNewScene", 20)
   wait(2)
-  tap "setting"
-  start.waitScene("SettingSceneCommon", 10)
-  wait(1.5)
+  pages.openCentre()
 end
 
 options("--host", "devices/editions/knowledge.json")

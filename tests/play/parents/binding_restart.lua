@@ -1,5 +1,6 @@
 -- After a binding the next start finds the same child: in three editions, and when answers got lost on the way.
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
+local pages = dofile "tests/play/parts/pages.lua"
 local function loseAnswer(mobile)
   forms.takeCode(mobile)
   fail("CutOff", "bind-mobile", 1)
@@ -24,9 +25,7 @@ for number, case in ipairs {
   local home = edition == "literacy" and "MainNewScene" or "PinYinMainNewScene"
   local function openPage()
     wait(2)
-    tap "setting"
-    start.waitScene("SettingSceneCommon", 10)
-    wait(1.5)
+    pages.openCentre()
   end
   options("--host", ("devices/editions/%s.json"):format(edition))
   forget()

@@ -3,9 +3,7 @@ local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/par
 local english, forms = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/forms.lua"
 local function openPage()
   wait(2)
-  tap "setting"
-  start.waitScene("SettingSceneCommon", 10)
-  wait(1.5)
+  pages.openCentre()
 end
 local function goBack()
   tap "btnBack"

@@ -26,9 +26,7 @@ for _, way in ipairs {
     start.waitScene(home, 30)
     wait(3)
     if gear then return pages.open(gear, page) end
-    tap "setting"
-    start.waitScene("SettingSceneCommon", 10)
-    wait(1.5)
+    pages.openCentre()
   end
   forget()
   sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = action, GetKdvChineseAction = action }

@@ -98,9 +98,7 @@ local function reset(gear, page)
 end
 local function logOut()
   toCentre()
-  tap "setting"
-  start.waitScene("SettingSceneCommon", 10)
-  wait(1)
+  pages.openCentre()
   tap "btnExit"
   wait(0.5)
   tap "btnLogOut"

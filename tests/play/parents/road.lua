@@ -125,9 +125,7 @@ assert(text "total" == "0")
 -- The other pages.
 restart()
 start.again()
-tap "setting"
-start.waitScene("SettingSceneCommon", 10)
-wait(1)
+pages.openCentre()
 assert(text "babyNameLeft" == "小禾")
 picture "centre"
 tap "btnBack"
@@ -171,9 +169,7 @@ waitFor "pannelInfo"
 -- Logging out.
 restart()
 start.again()
-tap "setting"
-start.waitScene("SettingSceneCommon", 10)
-wait(1)
+pages.openCentre()
 tap "btnExit"
 wait(0.5)
 picture "log_out"

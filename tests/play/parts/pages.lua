@@ -11,6 +11,13 @@ function pages.open(gear, sceneName)
   wait(1.5)
 end
 
+-- From the app centre, whose gear asks nothing.
+function pages.openCentre()
+  tap "setting"
+  start.waitScene("SettingSceneCommon", 10)
+  wait(1.5)
+end
+
 -- Scrolls the learning panel until the row is well inside it, and taps it.
 function pages.tap(row)
   for _ = 1, 12 do
