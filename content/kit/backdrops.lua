@@ -92,7 +92,7 @@ local function tower(x, top, width, roof)
     shape(("M%g %gv-26l24 8l-21 8v10Z"):format(x - 1.5, top - 56), "#FFB545")
 end
 
-function worlds.pinyin(width, height, _, seed, leavesCorner)
+function worlds.pinyin(width, height, _, seed, leavesCorner, castleInset)
   local roof = colours[({ "pinyin", "literacy", "math" })[seed % 3 + 1]][1]
   local castle = ellipse(0, 14, 170, 40, "#A9E2A0") .. tower(0, -190, 64, roof) .. box(-80, -96, 160, 96, 6,
     "#F5E2BE") ..
@@ -104,7 +104,7 @@ function worlds.pinyin(width, height, _, seed, leavesCorner)
   end
   return box(0, height - 280, width, 280, 0, "#9BDCF7") .. wave(width, height, height - 225, 4, seed, "#74C9F2")
     .. ripples ..
-    at(width - 120, height - 270, castle, .85) .. thing("sailboat", 96, height - 300, 84) ..
+    at(width - (castleInset or 120), height - 270, castle, .85) .. thing("sailboat", 96, height - 300, 84) ..
     wave(width, height, height - 172, 9, seed + 2, "#F2FBFF") .. wave(width, height, height - 158, 9, seed + 2.2,
       "#FBE3B8") ..
     thing("spiral-shell", width - 110, height - 70, 54, 15) ..
@@ -164,12 +164,12 @@ end
 
 -- A world's scenery from its top left corner, 1280 by 720 unless given. `look` is any number, such as the lesson's, or
 -- day, spring, autumn, evening, winter or night. Space has numbers only. With `leavesCorner` nobody sits on pinyin's
--- beach at the lower left, for screens that have something there.
-function backdrop(world, look, width, height, leavesCorner)
+-- beach at the lower left, for screens that have something there; `castleInset` is its castle's way from the right edge.
+function backdrop(world, look, width, height, leavesCorner, castleInset)
   look, width, height = look or 1, width or 1280, height or 720
   local seed = math.type(look) and look or #look
   local chosen = looks[math.type(look) and (look - 1) % #looks + 1 or look] or error("there is no look named " .. look)
   local draw = worlds[world] or error("there is no world named " .. tostring(world))
   return (world ~= "math" and sky(chosen[1], width, height, seed) or "") .. draw(width, height, grounds[chosen[2]],
-    seed, leavesCorner)
+    seed, leavesCorner, castleInset)
 end

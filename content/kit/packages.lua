@@ -25,8 +25,9 @@ function bundle(assets)
 end
 
 -- A bundle with one scene: a camera and `object`, as a rule { use = TEMPLATE, with = { … } }.
-function sceneBundle(name, object, background)
-  local camera = { name = "Main Camera", tag = "MainCamera", Camera = { background = background or paper } }
+function sceneBundle(name, object, background, padSize)
+  local camera = { name = "Main Camera", tag = "MainCamera", Camera = { background = background or paper },
+    pad = padSize and { Camera = { size = padSize } } }
   local scene = encode { objects = { camera, object } }
   thingsNamedIn(scene)
   return { zip = { ["Scenes/" .. name .. ".json"] = scene } }

@@ -68,7 +68,8 @@ local function writeEntries(id, names)
     for _, kind in ipairs(kinds) do
       count = count + 1
       files[sceneEntry(id, "writescene_" .. count)] = sceneBundle("writescene_" .. count, { use = "Tracing/" .. kind,
-        with = { letters = unit.shown, voice = sound, trail = kind ~= "Teaching" and (id + i) % 6 or nil } })
+        with = { letters = unit.shown, voice = sound, trail = kind ~= "Teaching" and (id + i) % 6 or nil } },
+        nil, 4.2)  -- on pads the board is a little smaller, below the buttons
     end
   end
   return levelEntries { resources = "writeresources", assets = assets, files = files }, id <= 13 and "1.3" or "1.0"

@@ -18,6 +18,7 @@ struct SubApp {
   std::string_view package;   // of the edition that has only this one
   std::string_view keyTable;  // "UserDefaultKey"
   Setting host;               // the address of its back end, with "/" at its end
+  Setting web;                // the address of its web pages
   std::string_view folder;    // below the data folder, with "/" at its end; empty for the data folder itself
   int homePage;               // its island in the app centre, as MainNewScenePageIndex counts
   std::string_view homeScene, settingScene, videoScene;  // without "Pad"

@@ -73,19 +73,6 @@ void GetLoginUser(const std::string& phoneNum, UserDalSpell::Callback callBack) 
   else UserDalSpell().MobileLogin(phoneNum, {}, {}, {}, std::move(callBack));
 }
 
-Setting WebHost(AppType app) {
-  switch (app) {
-    case AppType::Spell:
-      return {"addresses.pinyinWeb"};
-    case AppType::Math:
-      return {"addresses.mathWeb"};
-    case AppType::English:
-      return {"addresses.englishWeb"};
-    default:
-      return {"addresses.chineseWeb"};
-  }
-}
-
 struct Person {
   std::string id, nickname;
 };
@@ -128,8 +115,9 @@ void SetApptype() {
 }
 
 std::string ServiceAddress(AppType app, std::string_view userId, std::string_view nickname) {
-  return fmt::format("{}/h5/service?user_id={}&nickname={}", ApplicationUtil::SetDomainApi(WebHost(app)),
-                     EscapeUrl(userId), EscapeUrl(nickname));
+  return fmt::format("{}/h5/service?user_id={}&nickname={}",
+                     ApplicationUtil::SetDomainApi(SubApps::Of(app).web), EscapeUrl(userId),
+                     EscapeUrl(nickname));
 }
 
 void ShowWebService() {

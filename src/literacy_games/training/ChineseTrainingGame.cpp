@@ -90,6 +90,8 @@ void ChineseTrainingGame::OnClickSpeaker() {
 }
 
 void ChineseTrainingGame::Update() {
+  const bool isAsking = GameManager::Instance().HavePopupCanvas();  // until another question takes its place
+  if (backPlane->IsActive() && !isAsking) OnClickCancle();
   if (!isStart) return;
   if (timer > endTime) return CloseQuestion();
   timer += Time::Delta();
@@ -212,7 +214,10 @@ void ChineseTrainingGame::ShowBackPlane() {
                                          answer(&ChineseTrainingGame::OnClickCancle));
 }
 
-void ChineseTrainingGame::OnClickCancle() { backPlane->SetActive(false); }
+void ChineseTrainingGame::OnClickCancle() {
+  Time::SetScale(1);
+  backPlane->SetActive(false);
+}
 
 void ChineseTrainingGame::OnClickBack() { Scenes::Load("ChineseTraining"); }
 

@@ -41,6 +41,12 @@ tap "btnRestart"
 wait(0.3)
 assert(text "question" == "1/10" and text "timerTxt" == "5" and not exists "startBG", "it starts over at once")
 tap "btnBack"
+host("PanelConfirm", "ShowConfirmBox", "another question")
+wait(0.2)
+tap "btnConfirm"
+wait(6.5)
+assert(text "question" == "2/10", "the game goes on after a question that replaced its own")
+tap "btnBack"
 wait(0.5)
 openList "btnConfirm"
 drag({ { 500, 200 }, { 500, 600 } }, 0.3)
