@@ -167,6 +167,15 @@ TEST_F(StudyProgressTest, SendsLevelsAgainThatTheServerLacks) {
   EXPECT_EQ(DoneAtServer(), (std::set{1, 2, 3, 4, 5, 6}));
 }
 
+TEST_F(StudyProgressTest, MastersTheMissingCharactersOfLearnedLevels) {
+  LogIn();
+  for (int level = 1; level <= 6; ++level) Finish(level);
+  auto& dictionary = ChineseDictionaryService::getInstance();
+  dictionary.CheckChineseDataIsRight();
+  EXPECT_EQ(dictionary.CountChineseData(MasteredCharacter), 5);
+  EXPECT_EQ(dictionary.CountChineseUserData(6), 0);  // that level is a test, and level 7 teaches it
+}
+
 TEST_F(StudyProgressTest, KeepsADamagedFileAside) {
   LogIn();
   const std::string file = fmt::format("data/Config/NewLessonProgress_{}.txt", Membership.UserId());

@@ -112,7 +112,7 @@ void MainUserUi::ShowTrophy() {
 void MainUserUi::PointAtMedals() {
   Attract(imgTrophy);
   AudioHelper::PlayAudio(audioDub, "Main/new/trophy_hint1", [self = Ref(this)] {
-    if (self) After(5, [self] { Attract(self->imgTrophy, false); }, self);
+    if (self) After(5, [trophy = self->imgTrophy] { Attract(trophy, false); });  // whatever lies over it now
   });
 }
 

@@ -13,6 +13,12 @@ void LevelSceneAnimator1::Start() {
   if (Object* source = FindObject("AudioSourceProp")) audioDubProp = source->Get<AudioSource>();
 }
 
+// A scene that lay over the map has ended a play.
+void LevelSceneAnimator1::OnEnable() {
+  if (!std::exchange(isAnimatorIng, false)) return;
+  for (Animator* prop : object->GetAllBelow<Animator>(true)) prop->Play("1");
+}
+
 void LevelSceneAnimator1::AnimatorClickEvent(std::string colliderName) {
   if (isAnimatorIng) return;
   if (colliderName == "sweet_cone" && sweetCone) return (void)StartTask(PlaySweetCone());

@@ -12,6 +12,7 @@ class LevelSceneAnimator1 : public Component {
   static float GetLengthByName(const Animator& animator, const std::string& name) {
     return animator.LengthOf(name);
   }
+  void OnEnable() override;
   void Start() override;
 
  private:

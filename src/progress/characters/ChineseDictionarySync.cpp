@@ -147,7 +147,7 @@ void ChineseDictionaryService::CheckChineseDataIsRight() {
   if (CountChineseData(LearningCharacter) + CountChineseData(MasteredCharacter) >= std::ssize(levels)) return;
   Rows missing;
   for (int level : levels)
-    if (const int word = StudyProgressService::GetWordIdForLevleId(level); !CountChineseUserData(word)) {
+    if (const int word = StudyProgressService::TaughtCharacter(level); word && !CountChineseUserData(word)) {
       LogInfo("insert :{}", word);
       missing.push_back(Row::Mastered(word));
     }

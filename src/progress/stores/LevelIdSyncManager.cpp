@@ -66,8 +66,8 @@ Task LevelIdSyncManager::SendLevels(std::vector<int> levels, std::string learner
 void LevelIdSyncManager::SyncChineseService(const std::vector<int>& datalocalLevelIdList) {
   ChineseDictionaryService::Rows rows;
   for (int level : datalocalLevelIdList) {
-    const int word = StudyProgressService::GetWordIdForLevleId(level);
-    if (word == 0 || (IsTestLevel(level) && word == level)) continue;  // tests teach no character
+    const int word = StudyProgressService::TaughtCharacter(level);
+    if (word == 0) continue;
     LogInfo("ChineseSyncLevel  测一测 localLevelId =={}", level);
     rows.push_back(ChineseDictionaryUserInfo::Mastered(word));
   }

@@ -100,6 +100,11 @@ int StudyProgressService::GetWordIdForLevleId(int levelId) {
   return levelId;
 }
 
+int StudyProgressService::TaughtCharacter(int levelId) {
+  const int word = GetWordIdForLevleId(levelId);
+  return IsTestLevel(levelId) && word == levelId ? 0 : word;
+}
+
 std::vector<int> StudyProgressService::DeduplicateList(const std::vector<int>& list) {
   return LearnedLevels(list, {}).InOrder();
 }

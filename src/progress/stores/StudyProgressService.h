@@ -29,6 +29,7 @@ class StudyProgressService : public Singleton<StudyProgressService>, public Prog
   // Each level teaches one character; where the level list names none, both have the same number.
   static int GetLevleIdForWordId(int wordId);
   static int GetWordIdForLevleId(int levelId);
+  static int TaughtCharacter(int levelId);  // 0 for tests, which teach none
   static std::vector<int> DeduplicateList(const std::vector<int>& list);
 
   // Stores a result at once and sends it. The callback hears whether the server has it, but not when nothing

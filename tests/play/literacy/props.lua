@@ -22,6 +22,17 @@ for page = 0, 11 do
   file:close()
   script 'Destroy(FindObject("page"))'
 end
+
+-- A scene that lies over the map ends a ride, and leaves none that cannot be ridden again.
+local function rides() return ask("SceneBg0(Clone)", "isAnimatorIng") end
+ask("SceneBg0(Clone)", "AnimatorClickEvent", "ferri_swheel")
+wait(0.3)
+assert(rides())
+script 'local page = FindObject("SceneBg0(Clone)") page:SetActive(false) page:SetActive(true)'
+assert(not rides())
+ask("SceneBg0(Clone)", "AnimatorClickEvent", "ferri_swheel")
+assert(rides())
+
 local count = 0
 for _ in pairs(kinds) do count = count + 1 end
 assert(count == 14, "beside the Ferris wheel, which medals.lua rides: " .. count)
