@@ -170,8 +170,9 @@ void Release(bool cancelled) {
   state.wentUp = true;
   PointerEvent event = Event();
   Object* pressed = std::exchange(state.pressed, nullptr);
-  bool isTap =
-      !cancelled && state.mayTap && pressed && (!HasLeftItsPlace() || IsWithin(state.touched, pressed));
+  // What was hidden under the finger is not tapped any more.
+  bool isTap = !cancelled && state.mayTap && pressed && pressed->IsActive() &&
+               (!HasLeftItsPlace() || IsWithin(state.touched, pressed));
   event.cancelled = !isTap;
   Tell(pressed, &PointerTarget::OnPointerUp, event);
   if (isTap && pressed->IsAlive()) Tell(pressed, &PointerTarget::OnPointerClick, event);

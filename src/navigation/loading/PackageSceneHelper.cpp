@@ -101,7 +101,7 @@ static Task ShowOver(std::string sceneName, std::string below) {
   HideRoots(below);
 }
 void LoadSceneNew(std::string sceneName) {
-  if (isOpeningOverlay)
+  if (isOpeningOverlay || Scenes::IsLoaded(sceneName))
     return;  // a second tap would hide what is hidden already, and nothing would show it again
   isOpeningOverlay = true;
   strSceneNameForKdv = Scenes::ActiveName();

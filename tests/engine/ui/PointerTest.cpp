@@ -129,7 +129,7 @@ TEST_F(PointerTest, AsksTheUserInterfaceBeforeShapesInTheWorld) {
 
 TEST_F(PointerTest, ADragCancelsTheTapAndGoesToWhoeverTakesIt) {
   Object* list = Listening("list", {0, 0, 200, 200}, nullptr, true);
-  Listening("item", {0, 0, 100, 100}, list);
+  Object* item = Listening("item", {0, 0, 100, 100}, list);
   Press({50, 50});
   Drag({52, 50});
   Release({52, 50});
@@ -139,6 +139,11 @@ TEST_F(PointerTest, ADragCancelsTheTapAndGoesToWhoeverTakesIt) {
   Drag({60, 50});
   Release({50, 50});
   EXPECT_EQ(Heard(), "item- list[ itemx list] ");
+  Press({50, 50});
+  item->SetActive(false);
+  Release({50, 50});
+  EXPECT_EQ(Heard(), "item- ") << "it was hidden under the finger";
+  item->SetActive(true);
 
   Object* other = Listening("other", {300, 0, 100, 100});
   Press({310, 50});

@@ -77,7 +77,8 @@ tap "btnBack"
 start.waitScene("MainScene", 20)
 wait(3)
 
-tap "btnFree"
+local free = points "btnFree"[1]
+for _ = 1, 2 do tapAt(free[1], free[2]) end  -- the second tap ends after the scene has come
 waitScene "FreeClassScene"
 wait(1)
 picture "free"

@@ -52,9 +52,19 @@ local visits = {
   end,
 }
 
-local function megabytes()
+local function megabytesNow()
   local file <close> = assert(io.open(("/proc/%d/status"):format(process())))
   return tonumber(file:read "a":match "VmRSS:%s*(%d+)") / 1024
+end
+
+-- A worker gives back what the last visit has left, and on a busy machine it comes late.
+local function megabytes()
+  local least = megabytesNow()
+  for _ = 1, 20 do
+    wait(0.5)
+    least = math.min(least, megabytesNow())
+  end
+  return least
 end
 
 start.first()
