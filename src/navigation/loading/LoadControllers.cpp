@@ -22,11 +22,16 @@ static void ClearStores() {
   SkeletonStore::Shared().Clear();
   ZefFactory::zefFactory().Clear();
 }
+// Later than films, sounds and requests, which end on threads of their own and let go of theirs only then.
+static Task ReturnFreeMemory() {
+  co_await Seconds{2};
+  RunOnWorker([] { malloc_trim(0); });
+}
 void FreeSubAppMemory() {
   ClearStores();
   DragonBonesCache::getInstance()->ResetGameId();
   Glyphs::Clear();
-  RunOnMain([] { RunOnWorker([] { malloc_trim(0); }); });  // after the stores have let go
+  StartGlobalTask(ReturnFreeMemory(), "free memory");
 }
 void FreeSkeletons(Action then, std::string step) {
   RunOnWorker(
