@@ -16,8 +16,8 @@ namespace {
 class PlayTimeTest : public DeviceTest {
  protected:
   PlayTimeTest() {
-    for (const char* scene :
-         {"MainScene", "ExamListScene", "RestScene", "VideoScene", "SpellRestScene", "SpellMainScene"})
+    for (const char* scene : {"MainScene", "ExamListScene", "RestScene", "VideoScene", "SpellRestScene",
+                              "SpellMainScene", "EnglishLevelOverScene"})
       folder.Put(fmt::format("builtin/Scenes/{}.json", scene), R"({"objects":[{"name":"it"}]})");
     Clock::Set(*DataConverter::StringToDateTime("2026-04-10 10:00:00"));
     UserDefaultKey::TimeLimit.Set(30);
@@ -126,6 +126,9 @@ TEST_F(PlayTimeTest, ForgivesNoDueRestInEnglish) {
   english.PausePlay();
   EXPECT_EQ(EnglishUserDefaultKey::TotalPlayTime.Get(), 31 * 60);
   english.BeginPlay();
+  Enter("EnglishLevelOverScene");  // it pays coins when it opens
+  EXPECT_EQ(After(0, english), "EnglishLevelOverScene");
+  Enter("ExamListScene");
   EXPECT_EQ(After(0, english), "RestScene");
 }
 

@@ -1,5 +1,7 @@
 #include "pinyin/play_time/StudyTimeServiceSpell.h"
 
+#include "pinyin/lessons/LevelBehaviour.h"
+#include "pinyin/training/TrainLevelManager.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/MsgConst.h"
 
@@ -62,8 +64,14 @@ void StudyTimeServiceSpell::ReturnTo(const std::string& scene) {
     Scenes::Load(ApplicationUtil::GetMainSceneName());
     return HideControls();
   }
-  if (scene.starts_with("scene") || scene.starts_with("writescene_")) Scenes::Load(scene);
-  else AndroidHelper::LoadScene(scene);
+  if (TrainLevelManager::LEVELID > 0 && scene == TrainConstants::LEVEL_FIRST_SCENE_NAME)
+    return TrainLevelManager::getInstance().PlayAgain();
+  if (scene.starts_with("scene") || scene.starts_with("writescene_")) {
+    LevelBehaviour::SetSceneLoadAction(scene);  // with the button that pauses
+    Scenes::Load(scene);
+  } else {
+    AndroidHelper::LoadScene(scene);
+  }
   auto* manager = GameManagerSpell::Instance();
   auto begins = [&](std::string_view name) { return scene.starts_with(name); };
   if (manager && std::ranges::none_of(WithoutBackButton, begins)) manager->ShowBtnBack();

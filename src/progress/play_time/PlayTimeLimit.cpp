@@ -14,11 +14,12 @@ namespace {
 constexpr double RestSeconds = 300;
 
 constexpr std::string_view Undisturbed[] = {
-    "VideoScene",        "MainNewScene",   "MainNewSceneKDV",     "scene",
-    "practisescene",     "writescene",     "LoadingScene",        "LaunchScene",
-    "LoginScene",        "LoginScenePad",  "EnglishSettingScene", "KnowSettingScene",
-    "MathSettingScene",  "SettingScene",   "SettingScenePad",     "SplashAdScene",
-    "EnglishVideoScene", "LevelOverScene", "SingleVideoScene",    "MathVideoScene"};
+    "VideoScene",           "MainNewScene",   "MainNewSceneKDV",     "scene",
+    "practisescene",        "writescene",     "LoadingScene",        "LaunchScene",
+    "LoginScene",           "LoginScenePad",  "EnglishSettingScene", "KnowSettingScene",
+    "MathSettingScene",     "SettingScene",   "SettingScenePad",     "SplashAdScene",
+    "EnglishVideoScene",    "LevelOverScene", "SingleVideoScene",    "MathVideoScene",
+    "EnglishLevelOverScene"};  // shown anew, it would pay its coins again
 constexpr std::string_view ChineseHomes[] = {"MainScene", "MainScenePad", "MainSceneSpell",
                                              "MainScenePadSpell"};
 constexpr std::string_view MathHomes[] = {"MathMainScene"};

@@ -1,0 +1,40 @@
+-- A rest in the middle of a game leads back to it, with the button that pauses, and from there to where it was opened.
+local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
+local drills = dofile "tests/play/parts/pinyin_drills.lua"
+
+options("--date", os.date "%Y-%m-%d %H:%M")  -- the calendar follows the game
+pinyin.first()
+
+local function rest(minutes, name)
+  setPref("kUserDefault_TimeLimit_Spell", minutes)
+  script 'Bus.Send("Rest_Time_Limit_Change_Spell")'
+  waitScene(name, 320)
+  wait(1)
+end
+local function leave(name)
+  assert(exists "panelButtonBar" and exists "btnGameBack")
+  tap "btnGameBack"
+  wait(0.5)
+  tap "panelBackTips/body/btnExit"
+  waitScene(name, 20)
+end
+
+tap "btnTrain"
+waitScene "SpellTrainingScene"
+wait(0.6)
+drills.tapLevel(9)
+waitScene("scene_1", 30)
+rest(1, "SpellRestScene")
+rest(0, "scene_1")
+leave "SpellTrainingScene"
+open "MainLoadingScene"
+wait(0.2)
+pinyin.waitHome()
+
+pinyin.complete(2)
+lesson.open(2)
+tap "scene2"
+waitScene("scene_2", 60)
+rest(1, "SpellRestScene")
+rest(0, "scene_2")
+leave "SpellMainScene"
