@@ -125,8 +125,9 @@ void SpellMergeManager::UserLogin(const SpellLogin& spellLogin, const std::strin
 }
 
 void SpellMergeManager::LoginOut() {
+  GameManagerSpell* ui = GameManagerSpell::Instance();
   ApplicationUtil::LoginOutAll();
-  if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->GoBack(true);
+  if (ui) ui->GoBack(true);  // it is gone, but lives until the frame ends
 }
 
 void SpellMergeManager::ForgetLearner() {

@@ -14,6 +14,7 @@
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/KeepScreenAwake.h"
 #include "platform/MsgConst.h"
 #include "resources/lists/LevelResService.h"
 #include "ui/AudioHelper.h"
@@ -41,6 +42,7 @@ void LoginBehaviour::Start() {
   ApplicationUtil::AllowLandscape();
   if (CommonMergeManager::IsPopularize()) HostDevice::TellAndroid("SplashAgreement");
   if (ApplicationUtil::IsDeviceForPad()) HostDevice::TellAndroid("SetCameraProportion");
+  KeepScreenAwake();
   SwitchTo(AppType::Chinese);
   GameManager::Instance();
   status = Bus::Listen(MsgConst::UpdatePrivacyStatus, [this](bool isAgree) { UpdatePrivacyStatus(isAgree); });

@@ -1,0 +1,24 @@
+-- The back end no longer knows the login, and says so late: the child is in a lesson by then, which stands still.
+local start = dofile "tests/play/parts/start.lua"
+local map = dofile "tests/play/parts/map.lua"
+
+start.first()
+start.openLiteracy()
+setPref("kUserDefaultsKey_UserToken", "gone")
+fail("Late", "user/profile", 1, 14)
+open "SettingScene"
+wait(1)
+open "MainScene"
+map.open(1)
+waitScene("recognizescene", 20)
+wait(2)
+tap "btnPause"
+waitScene("LoginScene", 20)
+wait(1)
+assert(not exists "Toolbar")
+waitFor("PanelMessage", 2)
+picture "expired"
+assert(text "PanelMessageBg/txtMessage":find "请重新登录")
+tap "PanelMessageBg/btnCancel"
+start.press()
+waitFor("CanvasMobileLogin", 5)
