@@ -138,10 +138,7 @@ void FirstSkipBehaviour::Dialog3ClickFinish() {
 
 void FirstSkipBehaviour::SaveSkipWordList(const std::vector<std::string>& list) {
   GameManager::Instance().ShowLoading("正在加载中...");
-  const std::string ids = JoinWordIds(list);
-  ChineseSkipService::getInstance().SaveStringConfig(ids);
-  ChineseSkipDal::SaveSkipWordList(ids, [](ApiIntValueInfo saved) {
-    GameManager::Instance().HideLoading();
+  ChineseSkipService::getInstance().SaveSkipWordList(JoinWordIds(list), [](const ApiIntValueInfo& saved) {
     if (saved) BeginCourse();
     else if (!saved.ErrMsg.empty()) GameManager::Instance().ShowMsg(saved.ErrMsg);
   });

@@ -26,6 +26,8 @@ Answer Quietly(const ApiReply& reply, Answer answer) {
   return answer;
 }
 
+bool IsTaken(const ApiIntValueInfo& number) { return number && number.Data > 0; }
+
 std::string Join(const std::vector<std::string>& words) {
   std::string all;
   for (const std::string& word : words)
@@ -102,8 +104,8 @@ void ChineseSkipService::DeleteStringConfig() {
 
 void ChineseSkipService::GetSkipWordList() {
   if (!Preferences::GetInt(UnsentKey())) return Fetch();
-  Send(Join(GetList()), [](bool isSent) {
-    if (isSent) getInstance().Fetch();
+  Send(Join(GetList()), [](const ApiIntValueInfo& number) {
+    if (IsTaken(number)) getInstance().Fetch();
   });
 }
 
@@ -117,24 +119,23 @@ void ChineseSkipService::Fetch() {
       });
 }
 
-void ChineseSkipService::Send(const std::string& wordList, std::function<void(bool)> then) {
-  ChineseSkipDal::SaveSkipWordList(
-      wordList, [sent = changes, key = UnsentKey(), then = std::move(then)](const ApiIntValueInfo& number) {
-        GameManager::Instance().HideLoading();
-        const bool isSent = number && number.Data > 0;
-        if (isSent && sent == getInstance().changes) Preferences::Remove(key);
-        if (then) then(isSent);
-      });
+void ChineseSkipService::Send(const std::string& wordList, Answer answer) {
+  ChineseSkipDal::SaveSkipWordList(wordList, [sent = changes, key = UnsentKey(),
+                                              answer = std::move(answer)](const ApiIntValueInfo& number) {
+    GameManager::Instance().HideLoading();
+    if (IsTaken(number) && sent == getInstance().changes) Preferences::Remove(key);
+    if (answer) answer(number);
+  });
 }
 
 void ChineseSkipService::SaveSkipWordList(const std::vector<std::string>& skipList) {
   SaveSkipWordList(Join(skipList));
 }
 
-void ChineseSkipService::SaveSkipWordList(const std::string& wordList) {
+void ChineseSkipService::SaveSkipWordList(const std::string& wordList, Answer answer) {
   ApplicationUtil::tempLevelId = 0;
   SaveStringConfig(wordList);
-  Send(wordList, {});
+  Send(wordList, std::move(answer));
 }
 
 }  // namespace sprout

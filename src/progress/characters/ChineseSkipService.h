@@ -22,6 +22,7 @@ void SaveSkipWordList(const std::string& wordId, std::function<void(ApiIntValueI
 
 class ChineseSkipService : public Singleton<ChineseSkipService> {
  public:
+  using Answer = std::function<void(const ApiIntValueInfo&)>;  // of the server
   static constexpr std::string_view CHINESE_SKIP_CONFIG_NAME = "ChineseSkipList";
 
   // As they stand in the file of the present learner; numbers leave out what is none, and 0.
@@ -38,7 +39,7 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   void GetSkipWordList();  // from the server
   // On the device and on the server.
   void SaveSkipWordList(const std::vector<std::string>& skipList);
-  void SaveSkipWordList(const std::string& wordList);
+  void SaveSkipWordList(const std::string& wordList, Answer answer = {});
 
  private:
   struct Skipped {
@@ -49,7 +50,7 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   };
   Skipped& Read();
   void Write(std::string_view wordList, bool isSent);
-  void Send(const std::string& wordList, std::function<void(bool)> then);
+  void Send(const std::string& wordList, Answer answer);
   void Fetch();
   Skipped skipped;
   std::vector<ChineseSkipWordInfo> chineseSkipList;  // the server's last

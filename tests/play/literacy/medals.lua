@@ -89,6 +89,7 @@ picture "choice"
 tap "btnFinish"
 assert(exists(cell(10, "summary") .. "/skipImg") and not exists(cell(11, "summary")))
 characters.enter("btnStudy", "MainScene")
+assert(not pref(("ChineseSkipList_Unsent_%d"):format(pref "kUserDefaultsKey_UserId")), "the server has it")
 wait(2)
 tap "head"
 wait(0.5)
