@@ -216,7 +216,10 @@ void MainUIPinYin::OnClickDictionary() { Open("DictionaryScene"); }
 void MainUIPinYin::OnClickActivity() { Open("ActivityListScene"); }
 void MainUIPinYin::OnClickBtnMore() { Open("AppRecommend"); }
 void MainUIPinYin::OnClickFreeLesson() { Pinyin().LoadFreeLessonScene(); }
-void MainUIPinYin::OnBackClick() { GameManagerSpell::Provide().GoBack(false); }
+void MainUIPinYin::OnBackClick() {
+  training.Cancel();
+  GameManagerSpell::Provide().GoBack(false);
+}
 void MainUIPinYin::ClickFishTank() { FishModule::Open(); }
 
 void MainUIPinYin::OnClickTest() {
@@ -227,7 +230,8 @@ void MainUIPinYin::OnClickTest() {
 void MainUIPinYin::OnClickTrain() {
   btnTrain->Get<Button>()->interactable = false;  // the sound has a second before the scene changes
   if (AudioSource* voice = PlayOneShot(Load<Clip>("Audios/Train/trainBtnClick"))) World::Keep(voice->object);
-  After(1, [] { TrainLevelManager::getInstance().LoadTransitionScene("SpellTrainingScene"); }, this);
+  training =
+      After(1, [] { TrainLevelManager::getInstance().LoadTransitionScene("SpellTrainingScene"); }, this);
 }
 
 void MainUIPinYin::OnClickActivityNew() {

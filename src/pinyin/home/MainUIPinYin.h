@@ -78,6 +78,7 @@ class MainUIPinYin : public Component {
   float menuPlace = 0;  // where that is shown
   std::string guideUrl;
   Subscription bound, counted;
+  Timer training;  // opens it once the button's sound is over
 };
 
 }  // namespace sprout

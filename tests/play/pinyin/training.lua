@@ -101,3 +101,11 @@ wait(0.5)
 back()
 back()
 pinyin.waitHome()
+
+-- Away before the button's sound is over.
+tap "btnTrain"
+wait(0.85)
+tap "btnBack"
+waitScene "MainNewScene"
+wait(2)
+assert(scene() == "MainNewScene")
