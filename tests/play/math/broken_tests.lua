@@ -46,6 +46,10 @@ assert(scene() == "MathExamListScene" and not exists "Item0/face/panelLock/goDow
 tap "btnBack"
 maths.waitHome()
 assert(not exists "PanelMessage")
+tap "img_math_test"
+test.waitList()
+test.tap(2)
+told "需要学习完第二关"  -- a partner's link opens all tests for one visit
 test.openAll()
 test.open(1)
 test.leave()

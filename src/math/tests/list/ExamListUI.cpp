@@ -3,6 +3,7 @@
 #include "math/tests/list/ExamListItem.h"
 #include "math/tests/list/ExamSceneHelper.h"
 #include "navigation/packages/PackageListScreen.h"
+#include "platform/ApplicationUtil.h"
 #include "platform/TextFormats.h"
 #include "progress/stats/StatsService.h"
 #include "ui/GameManager.h"
@@ -55,6 +56,11 @@ class ExamListUI : public PackageListScreen {
     GameManager::Instance().ShowMsg("需要学习完第" + ApplicationUtil::GetChineseNum(itemId) +
                                     "关，才能解锁这个测试关卡");
     return false;
+  }
+
+  void GoBack() const override {
+    if (AreAllExamsOpen()) ApplicationUtil::KdvPageAction.clear();  // else the link would open locks for good
+    PackageListScreen::GoBack();
   }
 
   void Open(int examId) override {
