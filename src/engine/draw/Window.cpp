@@ -156,6 +156,7 @@ std::optional<WindowEvent> Translate(const SDL_Event& e) {
 void OpenScreen(int width, int height) {
   screen = Picture::ToPaintOn(width, height);
   Window::PaintOn(nullptr, Color{0, 0, 0, 1});
+  Card::FreeDropped();  // the screen before: a program that only resizes has no frame that would do it
 }
 
 }  // namespace
