@@ -61,10 +61,12 @@ TEST_F(LiteracyLoginTest, TellsAPartnersScreenAndLeavesItWhereItIs) {
   EXPECT_FALSE(MathMembership.IsLogin());
 
   told.reset();
+  MathMembership.SetUserInfo({.UserId = 4, .UserToken = "the same child"});
   replies["/v1/user/login-by-guest"] = User(true);
   partner.OnChineseLoginKdv("", tell);
   EXPECT_TRUE(PassUntil([&] { return told.has_value(); }));
   EXPECT_EQ(told, false);
+  EXPECT_TRUE(MathMembership.IsLogin());
 }
 
 TEST_F(LiteracyLoginTest, OpensLiteracyForAPartnersAccountAfterAMereCheck) {

@@ -127,7 +127,10 @@ void ChineseMergeManagerKdv::OnMobileKdvByCaptcha(std::string mobile, std::strin
   GameManager::Instance().ShowLoading("正在加载...");
   UserDal().MobileLogin(mobile, std::move(captcha), [this, mobile](Login login) {
     if (!login.isOk) return ShowFailure(login.msg);
-    if (login.userInfo) Accept(*login.userInfo);
+    if (login.userInfo) {
+      ApplicationUtil::LoginOutMember();  // the tablet's own account, too
+      ChineseMergeManager::Accept(*login.userInfo);
+    }
     Start({.LoginType = LoginType::Mobile,
            .NeedRealName = login.NeedsRealName(),
            .Mobile = mobile,
@@ -148,7 +151,9 @@ void ChineseMergeManagerKdv::StartByKdv(const UserInfo& user, Action failed) {
 
 bool ChineseMergeManagerKdv::HasPartnerAccount() const { return UserDefaultKey::IsKdvLogin.Get() == 1; }
 void ChineseMergeManagerKdv::Accept(const UserInfo& user) {
-  ApplicationUtil::LoginOutMember();  // what another account has left in the other applications
+  // What another account has left in the other sub-apps. The partner's home logs in at every visit, so the
+  // same learner stays: a logout would drop rewards and known characters that the servers have not heard of.
+  if (user.UserId != Membership.UserId()) ApplicationUtil::LoginOutMember();
   ChineseMergeManager::Accept(user);
 }
 
