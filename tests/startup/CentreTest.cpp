@@ -104,6 +104,16 @@ TEST_F(CentreTest, OneLoginServesFiveBackEndsAndIsToldOnce) {
   EXPECT_FALSE(MembershipPinYin.CurLoginUser) << "answers that come after a logout do not undo it";
 }
 
+TEST_F(CentreTest, LoginsThatOverlapAreEachToldOfTheirOwnEnd) {
+  device->answers["GetUmConfigTag"] = "CorbalentZx";
+  UserDefaultKey::IsKdvLogin.Set(1);
+  int told = 0;
+  CommonMergeManager::StartAllUserLogin();  // by the start, just before the home opens
+  CommonMergeManager::StartAllUserLogin([&] { ++told; });
+  AwaitAll();
+  EXPECT_EQ(told, 1);
+}
+
 TEST_F(CentreTest, TellsWhoeverIsOlderThanAWeek) {
   EXPECT_FALSE(CommonMergeManager::RegisterSevenDay());
   EXPECT_FALSE(CommonMergeManager::RegisterSevenDay());

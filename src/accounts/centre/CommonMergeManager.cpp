@@ -18,21 +18,20 @@
 namespace sprout::CommonMergeManager {
 namespace {
 
-constexpr int BackEnds = 5;
-int taskNum = 0;  // of the present run
-
-void taskNumCallBack(const Action& callback) {
-  if (++taskNum < BackEnds) return;
-  taskNum = 0;
-  if (callback) callback();
+// Each run counts its own answers: a home may open while the start's logins are still on their way.
+Action AfterAllBackEnds(Action callback) {
+  constexpr int BackEnds = 5;
+  return [callback = std::move(callback), taskNum = std::make_shared<int>(0)] {
+    if (++*taskNum == BackEnds && callback) callback();
+  };
 }
 
 // Writes the login state of a back end that accepted the account.
 template <class Info>
-LoginCallback<Info> Keep(const auto& membership, const Action& callback) {
-  return [&membership, callback, stays = CommonMembership::LearnerStays()](LoginResult<Info> login) {
+LoginCallback<Info> Keep(const auto& membership, const Action& answered) {
+  return [&membership, answered, stays = CommonMembership::LearnerStays()](LoginResult<Info> login) {
     if (login.userInfo && stays()) membership.SetUserInfo(*login.userInfo);
-    taskNumCallBack(callback);
+    answered();
   };
 }
 
@@ -44,26 +43,26 @@ UserDalSpell::Callback KeepPinyin(Action done) {
       };
 }
 
-void LoginWithPartnerData(const Action& callback) {
+void LoginWithPartnerData(const Action& answered) {
   BehaviourOf(AppType::Spell).PrepareForPartner();
   std::string data = UserDefaultKey::KdvLoginData.Get();
-  UserDalSpell().CorBalEntLogin({}, {}, data, KeepPinyin([callback] { taskNumCallBack(callback); }));
-  taskNumCallBack(callback);  // literacy was logged in by that account already
-  MathUserDal().CorBalEntLogin(data, Keep<UserInfo>(MathMembership, callback));
-  EnglishUserDal().CorBalEntLogin(data, Keep<UserInfo>(EnglishMembership, callback));
-  KnowledgeUserDal().CorBalEntLogin(data, Keep<KnowledgeUserInfo>(KnowledgeMembership, callback));
+  UserDalSpell().CorBalEntLogin({}, {}, data, KeepPinyin(answered));
+  answered();  // literacy was logged in by that account already
+  MathUserDal().CorBalEntLogin(data, Keep<UserInfo>(MathMembership, answered));
+  EnglishUserDal().CorBalEntLogin(data, Keep<UserInfo>(EnglishMembership, answered));
+  KnowledgeUserDal().CorBalEntLogin(data, Keep<KnowledgeUserInfo>(KnowledgeMembership, answered));
 }
 
-void LoginWithMobile(const std::string& mobile, const Action& callback) {
+void LoginWithMobile(const std::string& mobile, const Action& answered) {
   auto login = [&](auto dal, auto answer) {
     if (mobile.empty()) dal.GuestLogin(std::move(answer));
     else dal.MobileLoginByOther(mobile, std::move(answer));
   };
-  LoginForAllApps(mobile, [callback] { taskNumCallBack(callback); });
-  login(UserDal(), Keep<UserInfo>(Membership, callback));
-  login(MathUserDal(), Keep<UserInfo>(MathMembership, callback));
-  login(EnglishUserDal(), Keep<UserInfo>(EnglishMembership, callback));
-  login(KnowledgeUserDal(), Keep<KnowledgeUserInfo>(KnowledgeMembership, callback));
+  LoginForAllApps(mobile, answered);
+  login(UserDal(), Keep<UserInfo>(Membership, answered));
+  login(MathUserDal(), Keep<UserInfo>(MathMembership, answered));
+  login(EnglishUserDal(), Keep<UserInfo>(EnglishMembership, answered));
+  login(KnowledgeUserDal(), Keep<KnowledgeUserInfo>(KnowledgeMembership, answered));
 }
 
 // Pinyin's login without anything to see.
@@ -101,10 +100,10 @@ void LoginForAllApps(const std::string& mobile, Action done) {
 }
 
 void StartAllUserLogin(Action callback) {
-  taskNum = 0;
+  const Action answered = AfterAllBackEnds(std::move(callback));
   if (ApplicationUtil::IsKdvChannel() && UserDefaultKey::IsKdvLogin.Get() == 1)
-    LoginWithPartnerData(callback);
-  else LoginWithMobile(CommonMembership::Mobile(), callback);
+    LoginWithPartnerData(answered);
+  else LoginWithMobile(CommonMembership::Mobile(), answered);
   CommonAssistDal::GetSetting();
   CommonAssistDal::CenterAppJumpOpen();
 }

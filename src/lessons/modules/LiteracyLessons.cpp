@@ -86,6 +86,13 @@ std::shared_ptr<LevelHotPatchCtrl> NewLoad(ModuleFiles files) {
   return load;
 }
 
+// Of a package that is no level's. When it is damaged, the next opening fetches it again.
+std::shared_ptr<LevelHotPatchCtrl> NewLoadFrom(PackageList& packages, int id, ModuleFiles files) {
+  auto load = NewLoad(std::move(files));
+  load->ActionDamaged = [&packages, id] { packages.Forget(id); };
+  return load;
+}
+
 // The first test levels are part of the application.
 std::string BuiltInExam() {
   return LevelId == 6 || LevelId == 12 || LevelId == 18
@@ -228,18 +235,20 @@ const ExamListInfo* FindExam() {
   return exam;
 }
 
-ModuleFiles FilesOfExam(const std::string& sceneName) {
+// None when the list does not know the test.
+std::shared_ptr<LevelHotPatchCtrl> NewExamLoad(const std::string& sceneName) {
   if (std::string folder = BuiltInExam(); !folder.empty())
-    return {sceneName, folder + "resource_android/" + sceneName, folder + "resource_android/levelresources",
-            folder + "dll/ZefProject.dll"};
+    return NewLoad({sceneName, folder + "resource_android/" + sceneName,
+                    folder + "resource_android/levelresources", folder + "dll/ZefProject.dll"});
   const ExamListInfo* exam = FindExam();
-  if (!exam) return {};
-  auto files = [&](auto& packages, int id) -> ModuleFiles {
-    return {sceneName, packages.GetAssetBundleFilePath(id, sceneName),
-            packages.GetAssetBundleFilePath(id, "levelresources"), packages.GetDllFilePath(id)};
+  if (!exam) return nullptr;
+  auto load = [&](PackageList& packages, int id) {
+    return NewLoadFrom(packages, id,
+                       {sceneName, packages.GetAssetBundleFilePath(id, sceneName),
+                        packages.GetAssetBundleFilePath(id, "levelresources"), packages.GetDllFilePath(id)});
   };
-  return exam->GenericId > 0 ? files(GenericResService::getInstance(), exam->GenericId)
-                             : files(ExamResService::getInstance(), ExamId);
+  return exam->GenericId > 0 ? load(GenericResService::getInstance(), exam->GenericId)
+                             : load(ExamResService::getInstance(), ExamId);
 }
 
 }  // namespace
@@ -282,9 +291,9 @@ void LoadExam() {
 }
 void LoadExamScene(std::string sceneName) {
   if (IsLoading()) return;
-  ModuleFiles files = FilesOfExam(sceneName);
-  if (files.SceneName.empty()) return GameManager::Instance().ShowMsg("未获取到测试列表信息，点击后重试");
-  StartLoading(NewLoad(std::move(files)));
+  auto load = NewExamLoad(sceneName);
+  if (!load) return GameManager::Instance().ShowMsg("未获取到测试列表信息，点击后重试");
+  StartLoading(std::move(load));
 }
 
 void LoadRecognizeForDictionary(int levelId) { LoadAlone(levelId, LessonType::Recognize); }
@@ -301,7 +310,7 @@ void LoadWriteForStroke(int index) {
   LogInfo("Stroke scene {}{}", folder, scene);
   if (scene.empty() || !FileExists(folder + scene))
     return GameManager::Instance().ShowMsg(Find(LessonType::Write).missing);
-  auto load = NewLoad({scene, folder + scene, folder + "writeresources", {}});
+  auto load = NewLoadFrom(examples, LevelId, {scene, folder + scene, folder + "writeresources", {}});
   load->ModuleName = AppConst::ChineseExamplePackageName;
   load->clearMainResources = true;
   load->ActionReset = {};

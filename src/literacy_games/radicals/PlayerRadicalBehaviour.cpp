@@ -2,6 +2,7 @@
 
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
+#include "literacy_games/radicals/RadicalLists.h"
 #include "literacy_games/radicals/RadicalSceneHelper.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -18,6 +19,10 @@ void PlayerRadicalBehaviour::Start() {
          if (image && picture) image->SetPicture(*picture);
        });
   videoControl->finished.Add([this] { Finished(); });
+  // A film that cannot be played comes anew with the next tap on the lesson.
+  videoControl->videoPlayer->told.Add([lesson = RadicalSceneHelper::ItemId](VideoNews news, VideoError) {
+    if (news == VideoNews::Error) SideResService::getInstance().Forget(lesson);
+  });
   videoControl->Open(folder + "radical.mp4", false);
 }
 

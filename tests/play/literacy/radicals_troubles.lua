@@ -46,6 +46,28 @@ tap "btnBack"
 waitFor("radicals/cell1", 20)
 wait(1)
 
+-- A film that cannot be played is fetched again.
+local film = assert(io.open(data .. "/PianPangBaoModule/Item2/radical.mp4", "w"))
+film:write "damaged"
+film:close()
+tap "radicals/cell2"
+waitScene("PlayerChineseRadical", 30)
+wait(2)
+tap "btnBack"
+waitFor("radicals/cell2/goDownload", 20)
+wait(1)
+tap "radicals/cell2"
+waitScene("PlayerChineseRadical", 30)
+wait(1)
+tap "coverplay"
+wait(3)
+assert(films.position() > 1)
+tap "btnBack"
+wait(0.5)
+tap "btnBack"
+waitFor("radicals/cell1", 20)
+wait(1)
+
 -- The child leaves during a download. It goes on, and a tap on the same lesson waits for it.
 local function leaveDuring(cell)
   fail("Late", "files/", 100, 600)
@@ -104,6 +126,17 @@ tap "btnRadicals"
 tap "btnStrokes"
 wait(1)
 assert(not exists "mask" and math.abs(height(11) - resting) < 1, "so does the other tab")
+
+-- A damaged package is fetched again as soon as the child is back among the strokes.
+local bundle = assert(io.open(data .. "/LiziBaoModule/Item8/resource_android/writeresources", "w"))
+bundle:write "damaged"
+bundle:close()
+radicals.openStroke(8)
+tap "example0"
+dismiss()
+waitFor("xiabiao", 30)
+wait(1.5)
+radicals.write(0)
 
 -- What was fetched needs no network.
 radicals.leave()

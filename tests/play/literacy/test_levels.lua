@@ -90,3 +90,20 @@ assert(beside > 0 and beside < 120, beside)
 tap("KpCard" .. slot)
 wait(0.2)
 assert(not exists "Tips")
+
+-- A damaged test is fetched again.
+local bundle = assert(io.open(data .. "/Exam/Item4/resource_android/levelresources", "w"))
+bundle:write "damaged"
+bundle:close()
+restart()
+start.again()
+start.openLiteracy()
+open "TestScene"
+tap "btnExam24"
+waitFor("txtMessage", 10)
+wait(0.5)
+tap "btnCancel"
+start.waitScene("MainScene", 20)
+wait(1)
+enter(24)
+rightSlot()
