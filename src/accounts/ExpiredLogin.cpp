@@ -1,27 +1,18 @@
 #include "accounts/ExpiredLogin.h"
 
+#include "accounts/LoginQueues.h"
 #include "accounts/Membership.h"
 #include "engine/scene/Scenes.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/SubAppBehaviour.h"
 #include "ui/GameManager.h"
-#include "ui/SwitchTo.h"
 
 namespace sprout {
-
-// The answer may come late, over a lesson: its bar outlives its scene, and time may stand still.
-static void LeaveLesson() {
-  BehaviourOf(LevelSceneHelper::appType).LeaveLesson();
-  BehaviourOf(AppType::Spell).CloseOwnUi();
-  SwitchTo(AppType::Chinese, UiChange::Always);
-  Time::SetScale(1);
-}
 
 void EndExpiredLogin() {
   ApplicationUtil::LoginOutMember();
   const std::string& scene = Scenes::ActiveName();
   if (scene != "LoginScene" && scene != "LoginScenePad") {
-    LeaveLesson();
+    LoginFlow::Get().MakeWay();
     Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "LoginScenePad" : "LoginScene");
   }
   GameManager::Instance().HideLoading();
@@ -37,7 +28,7 @@ void GoLoginScene() {
 
 void ApplicationUtil::LoginOutAll() {
   LoginOutMember();
-  LeaveLesson();
+  LoginFlow::Get().MakeWay();
   GoLoginScene();
 }
 

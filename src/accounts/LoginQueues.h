@@ -16,6 +16,8 @@ class LoginFlow {
   static LoginFlow* Use(LoginFlow* flow);  // returns the one before
 
   virtual void GetReady() = 0;
+  // The login scene is about to come, perhaps late and over a lesson: what runs gives way.
+  virtual void MakeWay() = 0;
   virtual void Check(CheckLoginData login) = 0;
   virtual void Succeed() = 0;
 

@@ -38,7 +38,7 @@ void LoadHotPatchCtrl::Run() {
   for (auto& path : ScenePathList) add(std::make_shared<LoadSceneBundleItem>(false, path));
   queue->AddItem(std::make_shared<LoadDragonCacheItem>(ModuleName, LevelId, true, DragonsCacheFilePath));
   queue->OnQueueComplete.Add(
-      [self = shared_from_this(), this] { LoadSceneThen(SceneName, [self, this] { LoadSceneComplete(); }); });
+      [self = shared_from_this(), this] { LoadSceneThen(SceneName, [this] { LoadSceneComplete(); }); });
   queue->OnQueueQuit.Add([self = shared_from_this(), this](std::string message) { Quit(message); });
   queue->Start();
 }

@@ -1,10 +1,12 @@
 #include "accounts/AccountClient.h"
 
+#include "accounts/LoginQueues.h"
 #include "accounts/Membership.h"
 #include "accounts/UserDalSpell.h"
 #include "engine/core/Clock.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/Encryption.h"
+#include "startup/login/CentreLoginFlow.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {
@@ -125,6 +127,11 @@ TEST_F(AccountClientTest, HearsThatANameIsNeeded) {
 }
 
 TEST_F(AccountClientTest, LosesAllLoginsWithThatOfLiteracy) {
+  struct : CentreLoginFlow {
+    void MakeWay() override { ++waysMade; }
+    int waysMade = 0;
+  } flow;
+  LoginFlow* before = LoginFlow::Use(&flow);
   UserInfo info;
   info.UserId = 7;
   info.UserToken = "t";
@@ -133,12 +140,15 @@ TEST_F(AccountClientTest, LosesAllLoginsWithThatOfLiteracy) {
   replies["verify-token"] = R"({"err_code":401,"err_msg":"登录已失效"})";
   EXPECT_EQ(Login<UserInfo>([](auto c) { MathUserDal().VerifyToken(7, "t", c); }).msg, "登录已失效");
   EXPECT_TRUE(MathMembership.IsLogin());
+  EXPECT_EQ(flow.waysMade, 0);
 
   bool called = false;
   UserDal().VerifyToken(7, "t", [&](auto) { called = true; });
   AwaitAll();
+  LoginFlow::Use(before);
   EXPECT_FALSE(called || Membership.IsLogin() || MathMembership.IsLogin());
   EXPECT_EQ(UserDefaultKey::ProtocolIndex.Get(), 1);
+  EXPECT_EQ(flow.waysMade, 1);
 }
 
 TEST_F(AccountClientTest, TellsAdvertisersWhoWasInvited) {

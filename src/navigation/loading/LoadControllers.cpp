@@ -72,6 +72,13 @@ void LoadSceneThen(std::string sceneName, Action then) {
   GameManager::Instance().StartTask(LoadAndGoOn(std::move(sceneName), std::move(then)));
 }
 
+void BaseLoadCtrl::LoadSceneThen(std::string sceneName, Action then) {
+  if (isGivenUp) return;
+  sprout::LoadSceneThen(std::move(sceneName), [self = shared_from_this(), this, then = std::move(then)] {
+    if (!isGivenUp) then();
+  });
+}
+
 static void Ended() { LoadingCtrl::getInstance().IsLoading = false; }
 static void ShowBtnBack(const BaseLoadCtrl& load) {
   GameManager::Instance().ShowBtnBack(load.ActionBack, load.ActionReset, load.NoAlertMsg,
@@ -82,8 +89,8 @@ LoadMainSceneCtrl::~LoadMainSceneCtrl() { LogInfo("LoadMainSceneCtrl Destory"); 
 
 void LoadMainSceneCtrl::Begin() {
   themeIsDone = Bus::Listen(MsgConst::MianThemeIsDone, [this] { isLoadThemeDone = true; });
-  auto load = [name = sceneName] {
-    LoadSceneThen(name, [] {
+  auto load = [self = shared_from_this(), this] {
+    LoadSceneThen(sceneName, [] {
       GameManager::Instance().HideBtnBack();
       Ended();
     });
@@ -95,7 +102,7 @@ void LoadMainSceneCtrl::Begin() {
 void LoadPackageSceneCtrl::Begin() {
   LevelSceneHelper::ForbidPauseScene = false;
   auto load = [self = shared_from_this(), this] {
-    LoadSceneThen(sceneName, [self, this] {
+    LoadSceneThen(sceneName, [this] {
       LevelSceneHelper::ForbidPauseScene = false;
       if (!NoAddBackButton) ShowBtnBack(*this);
       GameManager::Instance().HideTransition();  // nobody else tells a cover that the scene is there
@@ -118,7 +125,7 @@ void LoadVideoSceneCtrl::Begin() {
 void LoadBackSceneCtrl::Begin() {
   auto load = [self = shared_from_this(), this] {
     Bus::DropListeners("Main_");
-    LoadSceneThen(BackSceneName, [self, this] {
+    LoadSceneThen(BackSceneName, [this] {
       if (ActionBackCustom) GameManager::Instance().SetBtnBackCustom(ActionBackCustom);
       Bus::Send(MsgConst::LoadSceneComplete);
       Ended();

@@ -25,6 +25,7 @@ void LoadingCtrl::GoLoading() {
     currentItem = sceneQueue.front();
     sceneQueue.pop_front();
   }
+  if (currentItem) currentItem->isGivenUp = false;
   if (!currentItem) Scenes::Load(ApplicationUtil::GetMainSceneName());
   else if (IsTransition(currentItem->LoadSceneType))
     GameManager::Instance().ShowTransition(currentItem->AutoTranstion, currentItem->LoadSceneType);
@@ -36,14 +37,19 @@ void LoadingCtrl::LoadScene() {
   else GoLoading();
 }
 
+void LoadingCtrl::GiveUp() {
+  RemoveScene();
+  if (currentItem) currentItem->isGivenUp = true;
+  IsLoading = false;
+}
+
 void LoadingCtrl::GoBack() {
   auto load = currentItem;
   bool hasWayBack = load && load->ActionBack;
   if (!hasWayBack) BehaviourOf(LevelSceneHelper::appType).LeaveLesson();
-  RemoveScene();
+  GiveUp();
   GameManager::Instance().HideTransition();
   if (!hasWayBack) return PackageSceneHelper::LoadMainScene();
-  IsLoading = false;
   load->ActionBack();
 }
 

@@ -28,6 +28,14 @@ class BaseLoadCtrl : public std::enable_shared_from_this<BaseLoadCtrl> {
   Action ActionReset;       // starts the scene anew
   bool NoAlertMsg = false;  // the back button does not ask
   std::function<void(Object*)> ActionBackCustom;
+
+ protected:
+  // Brings up the scene, then goes on; not once the load was given up.
+  void LoadSceneThen(std::string sceneName, Action then);
+
+ private:
+  friend class LoadingCtrl;
+  bool isGivenUp = false;
 };
 
 class LoadingCtrl : public Entity {
@@ -38,6 +46,7 @@ class LoadingCtrl : public Entity {
   bool HaveScene() const { return !sceneQueue.empty(); }
   void AddScene(std::shared_ptr<BaseLoadCtrl> scene) { sceneQueue.push_back(std::move(scene)); }
   void RemoveScene() { sceneQueue.clear(); }
+  void GiveUp();  // the waiting loads and the present one, whose scene no longer comes
   // Shows the screen of the next waiting load, or of the present one again when none waits.
   void GoLoading();
   void LoadScene();  // the screen is ready

@@ -8,12 +8,15 @@
 #include "engine/scene/Scenes.h"
 #include "literacy/login/LiteracyLogin.h"
 #include "literacy/login/LoginRun.h"
+#include "navigation/loading/LoadingCtrl.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/Assist.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/SubAppBehaviour.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "startup/login/StartSteps.h"
 #include "ui/GameManager.h"
+#include "ui/SwitchTo.h"
 
 namespace sprout {
 namespace {
@@ -51,6 +54,15 @@ void CentreLoginFlow::GetReady() {
   queue->AddStep(std::make_shared<InitOneClickLoginStep>());
   queue->AddStep(std::make_shared<GetSettingStep>());
   queue->Start();
+}
+
+// A lesson's bar outlives its scene, a load may still be on its way, and time may stand still.
+void CentreLoginFlow::MakeWay() {
+  LoadingCtrl::getInstance().GiveUp();
+  BehaviourOf(LevelSceneHelper::appType).LeaveLesson();
+  BehaviourOf(AppType::Spell).CloseOwnUi();
+  SwitchTo(AppType::Chinese, UiChange::Always);
+  Time::SetScale(1);
 }
 
 void CentreLoginFlow::Succeed() {

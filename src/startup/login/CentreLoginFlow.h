@@ -7,6 +7,7 @@ namespace sprout {
 class CentreLoginFlow : public LoginFlow {
  public:
   void GetReady() override;
+  void MakeWay() override;
   void Check(CheckLoginData login) override;
   void Succeed() override;
   void LoginAgain(std::string mobile) override;

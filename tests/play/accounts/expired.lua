@@ -22,3 +22,23 @@ assert(text "PanelMessageBg/txtMessage":find "请重新登录")
 tap "PanelMessageBg/btnCancel"
 start.press()
 waitFor("CanvasMobileLogin", 5)
+
+-- It says so while the next lesson is being loaded: that does not come any more.
+wait(0.4)
+tap "btnTick"
+tap "btnGuest"
+waitScene("MainNewScene", 60)
+wait(1)
+start.openLiteracy()
+wait(4)
+setPref("kUserDefaultsKey_UserToken", "gone")
+fail("Late", "user/profile", 1, 5.7)
+open "SettingScene"
+wait(0.3)
+open "MainScene"
+waitFor("level1/plate", 20)
+wait(1)
+tap "level1/plate"
+waitScene("LoginScene", 20)
+wait(6)
+assert(scene() == "LoginScene" and not exists "Toolbar")
