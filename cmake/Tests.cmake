@@ -24,11 +24,6 @@ long_test(check/format ${CMAKE_SOURCE_DIR}/tools/format --check --all)
 # A folder named "parts" holds what scripts share.
 file(GLOB_RECURSE scripts CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR} tests/play/*.lua)
 list(FILTER scripts EXCLUDE REGEX "/parts/")
-# It measures memory, which varies from run to run by more than its margin: only with ./test --courses.
-list(REMOVE_ITEM scripts tests/play/whole/tours.lua)
-add_test(NAME courses/whole/tours CONFIGURATIONS courses COMMAND play tests/play/whole/tours.lua
-         WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-set_tests_properties(courses/whole/tours PROPERTIES TIMEOUT ${course_seconds} LABELS courses)
 foreach(script IN LISTS scripts)
   string(REGEX REPLACE "^tests/(.*)\\.lua$" "\\1" name ${script})
   long_test(${name} play ${script})
