@@ -3,9 +3,9 @@
 // waited for.
 #include <chrono>
 #include <cmath>
-#include <ctime>
 #include <thread>
 
+#include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Workers.h"
 
@@ -40,17 +40,12 @@ bool PassUntil(Done done, double frame = 0.016) {
 // For how many seconds this thread computes, however busy the machine is with other things.
 template <class Call>
 double Effort(Call&& call) {
-  auto now = [] {
-    timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) / 1e9;
-  };
-  const double before = now();
+  const double before = Clock::Worked();
   call();
 #if __has_feature(address_sanitizer)
-  return (now() - before) / 5;  // the sanitizers' own checks take the rest
+  return (Clock::Worked() - before) / 5;  // the sanitizers' own checks take the rest
 #else
-  return now() - before;
+  return Clock::Worked() - before;
 #endif
 }
 

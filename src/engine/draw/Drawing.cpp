@@ -1,9 +1,8 @@
 #include "engine/draw/Drawing.h"
 
-#include <time.h>
-
 #include <chrono>
 
+#include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/World.h"
@@ -20,13 +19,8 @@ Damage damage;
 
 // Adds the time of its block to the figures.
 struct OnCard {
-  static double Now() {
-    timespec now;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    return now.tv_sec + now.tv_nsec / 1e9;
-  }
-  ~OnCard() { figures.cardSeconds += Now() - start; }
-  double start = Now();
+  ~OnCard() { figures.cardSeconds += Clock::Worked() - start; }
+  double start = Clock::Worked();
 };
 
 // Places in the drawing order: earlier fields matter more.

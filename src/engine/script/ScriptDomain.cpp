@@ -1,5 +1,6 @@
 #include "engine/script/ScriptDomain.h"
 
+#include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/files/ScriptReach.h"
@@ -145,7 +146,11 @@ void* ScriptDomain::Allocate(void* domain, void* block, size_t old, size_t size)
 
 void ScriptDomain::Spend(lua_State* running, int64_t steps) {
   left -= steps;
-  stopped = stopped || left < 0 || std::chrono::steady_clock::now() > end;
+  stopped = stopped || left < 0;
+  if (left <= nextLook) {
+    nextLook = left - Stride;
+    stopped = stopped || Clock::Worked() > end;
+  }
   if (stopped) Stop(running, Count);
 }
 
@@ -153,12 +158,12 @@ Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   if (stopped) return Error{};
   auto keep = shared_from_this();  // the script may let go of its own domain
   const ScriptReach reach(folder);
-  const auto begin = std::chrono::steady_clock::now();
+  const double begin = Clock::Worked();
   if (!depth) {
-    left = limits.steps;
+    nextLook = left = limits.steps;
     refused = 0;
-    if (std::exchange(frame, Time::Frame()) != Time::Frame()) spent = {};
-    end = begin + std::chrono::milliseconds(static_cast<int64_t>(limits.seconds * 1000)) - spent;
+    if (std::exchange(frame, Time::Frame()) != Time::Frame()) spent = 0;
+    end = begin + limits.seconds - spent;
   }
   lua_State* at = lua;
   if (!lua_checkstack(at, 10)) return Error{"", "the script calls itself too deeply"};
@@ -167,7 +172,7 @@ Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   lua_pushcfunction(at, ForScripts<RunBody>);
   lua_pushlightuserdata(at, const_cast<std::function<void(lua_State*)>*>(&body));
   int status = lua_pcall(at, 1, 0, -3);
-  if (!--depth) spent += std::chrono::steady_clock::now() - begin;
+  if (!--depth) spent += Clock::Worked() - begin;
   Result<void> result;
   if (status != LUA_OK) {
     const char* text = lua_tostring(at, -1);

@@ -2,7 +2,6 @@
 // The Lua sandbox of one package's scripts: Lua text that came with a lesson. Whoever runs its classes holds
 // it; when the last one lets go, it is closed, and functions that were handed out do nothing from then on.
 // Scripts get no files, no system and no code but their own, and are stopped when they use too much.
-#include <chrono>
 #include <functional>
 #include <memory>
 #include <string>
@@ -17,7 +16,7 @@ namespace sprout {
 
 struct ScriptLimits {
   int64_t steps = 50'000'000;  // of one call from outside; beyond them the domain is stopped for good
-  double seconds = 10;         // of all calls of one frame together
+  double seconds = 10;         // of computing, in all calls of one frame together
   size_t memory = 64 << 20;
 };
 
@@ -50,10 +49,9 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   lua_State* lua = nullptr;  // the coroutine that runs, else the main one
   lua_State* main = nullptr;
   size_t used = 0;
-  int depth = 0, refused = 0;  // calls within calls, and how often they got no memory
-  int64_t left = 0, frame = -1;
-  std::chrono::steady_clock::duration spent{};  // in that frame
-  std::chrono::steady_clock::time_point end;
+  int depth = 0, refused = 0;                  // calls within calls, and how often they got no memory
+  int64_t left = 0, nextLook = 0, frame = -1;  // steps, and how many are left at the next look at the time
+  double spent = 0, end = 0;  // seconds of computing in that frame, and when there have been enough
   bool stopped = false;
 };
 

@@ -22,7 +22,9 @@ local function tapUntil(wanted, buttons)
 end
 
 function recovery.toMap()
-  tapUntil("MainNewScene", { "PanelMessageBg/btnCancel", "btnConfirm", "btnGuest", "begin_star", "begin" })
+  -- The last tap on "begin" may reach an island of the home that has just come: back from there.
+  tapUntil("MainNewScene",
+    { "PanelMessageBg/btnCancel", "btnConfirm", "btnGuest", "begin_star", "begin", "btnBack" })
   wait(0.5)
   start.openLiteracy()
 end
