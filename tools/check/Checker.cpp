@@ -121,8 +121,6 @@ void Checker::CheckTemplate(std::string bytes, const std::string& name) {
     }
   }
   World::Clear();
-  RunMainQueue();     // pictures wait there, decoded
-  Window::Present();  // and the graphics driver keeps those that are gone until a frame ends
 }
 
 void Checker::CheckScripts(Object& root, const std::string& file) {
