@@ -24,7 +24,8 @@ function bundle(assets)
   return { zip = entries }
 end
 
--- A bundle with one scene: a camera and `object`, as a rule { use = TEMPLATE, with = { … } }.
+-- A bundle with one scene: a camera and `object`, as a rule { use = TEMPLATE, with = { … } }. On pads the camera may
+-- show more: `padSize` units up and down from its middle.
 function sceneBundle(name, object, background, padSize)
   local camera = { name = "Main Camera", tag = "MainCamera", Camera = { background = background or paper },
     pad = padSize and { Camera = { size = padSize } } }
