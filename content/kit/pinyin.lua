@@ -52,11 +52,18 @@ local function loadTables()
       readings[character] = readings[character] and readings[character] .. " " .. syllable or syllable
     end
   end
+  local function learn(word, reading)
+    if words[word] and words[word] ~= reading then
+      complain(("%s is read %s in one table and %s in another"):format(word, words[word], reading))
+    end
+    words[word] = reading
+  end
   for _, row in ipairs(rows "content/characters.csv") do
-    if row.word ~= row.character then words[row.word] = row.word_pinyin end
+    -- Counted things are no words: 一颗星 would take the first half of 星星.
+    if row.word ~= row.character and not row.word:find("^一......") then learn(row.word, row.word_pinyin) end
   end
   for _, path in ipairs(files("content", "/readings.csv")) do
-    for _, row in ipairs(rows("content/" .. path)) do words[row.word] = row.pinyin end
+    for _, row in ipairs(rows("content/" .. path)) do learn(row.word, row.pinyin) end
   end
 end
 
@@ -81,6 +88,7 @@ local pauses = { ["，"] = ",", ["、"] = ",", ["；"] = ",", ["："] = ",", ["�
 local numerals = setOf "零一二三四五六七八九十"
 local measures = setOf "个只条本朵颗块辆张把根片支头匹棵位件双杯碗盘点天次遍种份排行层边步座艘架粒群堆组队格"
 local beforeOrdinal, afterPlainOne = setOf "第初期周", setOf "加减等和比是到"
+local counting = setOf "一两三四五六七八九十几这那哪每"
 local particles = setOf "啊呀哇啦哦哟嘿哈呢吧嘛咦哎嗯喔噢"
 
 local function isCharacter(sign) return #sign == 3 and sign >= "一" and sign <= "\u{9FFF}" end
@@ -140,6 +148,14 @@ local function readWord(pieces, first)
   return length
 end
 
+-- Whether 一 or 不 stands in a doubled verb, as in 比一比 and 好不好, but not in 一步一步 or 一加一加一.
+local function isInDoubledVerb(pieces, i)
+  local start, first, piece, second = pieces[i - 2], pieces[i - 1], pieces[i], pieces[i + 1]
+  if piece.character ~= "一" and piece.character ~= "不" or piece.isDigit or piece.pause then return false end
+  if not first or not second or first.pause or first.character ~= second.character then return false end
+  return not numerals[first.character] and (not start or start.pause or not counting[start.character])
+end
+
 -- 一 and 不 take their tone from what follows.
 local function changedTone(before, piece, after)
   local isOne, previous = piece.character == "一", before and not before.pause and before.character
@@ -147,19 +163,16 @@ local function changedTone(before, piece, after)
   if not after or piece.pause or isOne and (beforeOrdinal[previous] or numerals[previous]) then return own end
   if isOne and (numerals[after.character] or afterPlainOne[after.character]) then return own end
   if piece.isDigit and not measures[after.character] then return own end
-  if previous and previous == after.character and not measures[previous] then return own:sub(1, 2) .. 5 end
   if (after.settled or after.reading or ""):find("4$") then return own:sub(1, 2) .. 2 end
   return own:sub(1, 2) .. 4
 end
 
 local afterCount = { ["只"] = "zhi1", ["种"] = "zhong3", ["行"] = "hang2" }
-local counting = setOf "一两三四五六七八九十几这那哪每"
 
--- The pinyin from which a Chinese sentence is spoken. A character with several readings is refused unless a known word
--- or the writer settles it: "长[chang2]". Numbers, + - = < > and written pinyin may stand in the text.
-function pinyinOf(sentence)
+-- The pieces of a sentence with their readings, where they are known.
+local function readPieces(sentence)
   if not readings then loadTables() end
-  local pieces, place, said = piecesOf(sentence), 1, {}
+  local pieces, place = piecesOf(sentence), 1
   while pieces[place] do place = place + readWord(pieces, place) end
   for i, piece in ipairs(pieces) do
     local known = readings[piece.character]
@@ -173,16 +186,28 @@ function pinyinOf(sentence)
   end
   for i, piece in ipairs(pieces) do
     local isCounted = i > 1 and (beforeOrdinal[pieces[i - 1].character] or numerals[pieces[i - 1].character])
-    if piece.character == "一" and (isCounted or not piece.inWord) or piece.character == "不" and not piece.inWord then
+    if isInDoubledVerb(pieces, i) then
+      piece.reading, piece.inWord = piece.character == "一" and "yi5" or "bu5", true
+    elseif piece.character == "一" and (isCounted or not piece.inWord) or
+        piece.character == "不" and not piece.inWord then
       piece.reading = changedTone(pieces[i - 1], piece, pieces[i + 1])
     end
-    local reading = piece.settled or piece.reading
-    if not reading then
+    piece.reading = piece.settled or piece.reading
+  end
+  return pieces
+end
+
+-- The pinyin from which a Chinese sentence is spoken. A character with several readings is refused unless a known word
+-- or the writer settles it: "长[chang2]". Numbers, + - = < > and written pinyin may stand in the text.
+function pinyinOf(sentence)
+  local said = {}
+  for i, piece in ipairs(readPieces(sentence)) do
+    if not piece.reading then
       complain(("%s: say how %s is read, as in %s[%s] (%s)"):format(sentence, piece.character, piece.character,
         (readings[piece.character] or "ma1"):match("%S+"), readings[piece.character] or "not in the table"))
       return nil
     end
-    said[i] = reading .. (piece.pause or "")
+    said[i] = piece.reading .. (piece.pause or "")
   end
   return table.concat(said, " ")
 end
@@ -194,22 +219,32 @@ local function mayBeRead(character, syllable)
   return (" " .. known):find(" " .. (anyTone and syllable:sub(1, -2) .. "%d" or syllable)) ~= nil
 end
 
+-- Whether the sentence is one word, which is read alike wherever it stands.
+local function isWord(pieces)
+  for i = 1, #pieces - 1 do
+    if pieces[i].pause then return false end
+  end
+  return #pieces > 1 and #pieces <= 4
+end
+
 -- What is wrong with the pinyin of a sentence, if anything.
 function pinyinFault(sentence, spoken)
-  if not readings then loadTables() end
-  local pieces, count = piecesOf(sentence), 0
+  local pieces, count = readPieces(sentence), 0
+  local isOneWord = isWord(pieces)
   for syllable in spoken:gsub("ü", "v"):gmatch("[^%s%p]+") do
     count = count + 1
     if not syllables[syllable:match("^(%l+)[1-5]$")] then return "Mandarin has no syllable " .. syllable end
-    pieces[count] = pieces[count] or { isExtra = true }
-    pieces[count].reading = syllable
-  end
-  if count ~= #pieces or count == 0 or pieces[count].isExtra then return "syllables and characters differ in number" end
-  for _, piece in ipairs(pieces) do
-    if piece.character and not mayBeRead(piece.character, piece.reading) then
-      return ("%s is not read %s, but %s"):format(piece.character, piece.reading, readings[piece.character])
+    local piece = pieces[count]
+    if not piece then return "syllables and characters differ in number" end
+    if piece.character and not mayBeRead(piece.character, syllable) then
+      return ("%s is not read %s, but %s"):format(piece.character, syllable, readings[piece.character])
+    end
+    if piece.character and piece.reading and piece.reading ~= syllable and (piece.inWord or isOneWord) then
+      return ("%s is read %s here, unless the text settles it: %s[%s]"):format(piece.character, piece.reading,
+        piece.character, syllable)
     end
   end
+  if count ~= #pieces or count == 0 then return "syllables and characters differ in number" end
 end
 
 function isChinese(sentence) return sentence:find("[\xE4-\xE9]") ~= nil end

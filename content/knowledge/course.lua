@@ -128,7 +128,7 @@ return {
   } },
   { name = "安全", picture = "vertical-traffic-light", courses = {
     { name = "红绿灯", picture = "@light_green", ask = "怎样过马路才安全呢？",
-      fact("红灯亮了，停下来等一[yi4]等。", { "@light_red", "person-standing" },
+      fact("红灯亮了，停下来等一等。", { "@light_red", "person-standing" },
         "什么灯亮了要停下？", { "红灯", "@light_red" }, { "绿灯", "@light_green" }),
       fact("绿灯亮了，左右看看再走。", { "@light_green", "person-walking" },
         "什么灯亮了才能走？", { "绿灯", "@light_green" }, { "红灯", "@light_red" }),
@@ -149,7 +149,7 @@ return {
       fact("要插插头，就请大人来帮忙。", { "electric-plug", "woman" },
         "插插头要请谁帮忙？", { "大人", "woman" }, { "小宝宝", "baby" }) },
     { name = "走丢了怎么办", picture = "police-officer", ask = "找不到爸爸妈妈了，怎么办呢？",
-      fact("不要乱跑，站在原地等一[yi4]等。", { "@no_running", "person-standing" },
+      fact("不要乱跑，站在原地等一等。", { "@no_running", "person-standing" },
         "走丢了，先要怎么做？", { "原地等", "person-standing" }, { "到处跑", "person-running" }),
       fact("可以请警察帮忙，不跟陌生人走。", { "police-officer", "child" },
         "走丢了，可以请谁帮忙？", { "警察", "police-officer" }, { "陌生人", "bust-in-silhouette" }),

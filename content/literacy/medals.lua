@@ -7,7 +7,7 @@ local medals = {  -- metal, emblem, learned levels, saying
     "shu1 shan1 you3 lu4 qin2 wei2 jing4, xue2 hai3 wu2 ya2 ku3 zuo4 zhou1." },
   { "silver", "sailboat", 20, "学如逆水行舟，不进则退。", "xue2 ru2 ni4 shui3 xing2 zhou1, bu2 jin4 ze2 tui4." },
   { "silver", "honeybee", 50, "聪明在于勤奋，天才在于积累。",
-    "cong1 ming2 zai4 yu2 qin2 fen4, tian1 cai2 zai4 yu2 ji1 lei3." },
+    "cong1 ming5 zai4 yu2 qin2 fen4, tian1 cai2 zai4 yu2 ji1 lei3." },
   { "silver", "books", 100, "重复是学习之母。", "chong2 fu4 shi4 xue2 xi2 zhi1 mu3." },
   { "gold", "deciduous-tree", 200, "少壮不努力，老大徒伤悲。", "shao4 zhuang4 bu4 nu3 li4, lao3 da4 tu2 shang1 bei1." },
   { "gold", "rainbow", 300, "三人行，必有我师焉。", "san1 ren2 xing2, bi4 you3 wo3 shi1 yan1." },

@@ -23,7 +23,7 @@ local function story(lesson, look)
   end
   local examples = { say = {}, pinyin = {}, caption = "带" .. lesson.name .. "的字" }
   local summary = { say = { "它们都有" .. lesson.name .. "。", "一起去找一找吧！" },
-    pinyin = { "ta1 men5 dou1 you3 " .. lesson.pinyin, "yi4 qi3 qu4 zhao3 yi4 zhao3 ba5" } }
+    pinyin = { "ta1 men5 dou1 you3 " .. lesson.pinyin, "yi4 qi3 qu4 zhao3 yi5 zhao3 ba5" } }
   for i, character in ipairs(charactersOf(lesson.examples)) do
     local function example()
       return { id = character, size = 220, at = { 370 + (i - 1) * 270, 290 }, label = rowOf(character).word,
@@ -67,7 +67,7 @@ for id, lesson in ipairs(rows "content/literacy_games/radicals.csv") do
     ["words.txt"] = table.concat({ lesson.name, table.concat(examples, ","), table.concat(others, ",") }, "|"),
     ["Audio/PPImage.png"] = glyphs.file(200, 200, glyphs.alone(lesson.radical, 170, coral)),
     ["Audio/task.mp3"] = voiceFile("找一找带" .. lesson.name .. "的字。",
-      "zhao3 yi4 zhao3 dai4 " .. lesson.pinyin .. " de5 zi4."),
+      "zhao3 yi5 zhao3 dai4 " .. lesson.pinyin .. " de5 zi4."),
   }
   for i, character in ipairs(examples) do
     local words, reading = spokenWord(character)

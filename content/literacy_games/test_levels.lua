@@ -59,9 +59,9 @@ for test = 1, tests do
   end
 end
 
-voice("tips", "听一听，点一点对的卡片！", "ting1 yi4 ting1, dian3 yi4 dian3 dui4 de5 ka3 pian4!")
-voice("wrong1", "再听一听。", "zai4 ting1 yi4 ting1.")
-voice("wrong2", "再想一想。", "zai4 xiang3 yi4 xiang3.")
+voice("tips", "听一听，点一点对的卡片！")
+voice("wrong1", "再听一听。")
+voice("wrong2", "再想一想。")
 voice("wrong3", "再试一次。", "zai4 shi4 yi2 ci4.")
 tune("kapai", { { 0, 76 }, { 1, 79 }, { 2, 84, 2 } }, { instrument = "bell", beat = .09 })
 picture("TestLevels/stage", 340, 70, ellipse(170, 42, 168, 27, "#D9A86C") .. box(2, 28, 336, 14, 0, "#D9A86C") ..

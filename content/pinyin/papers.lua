@@ -100,7 +100,7 @@ end
 
 -- For families that read o as "wo".
 for tone = 1, 4 do voice(("Pinyin/o%d_wo"):format(tone), "wo", "wo" .. tone, 110) end
-voice("Test/Word/o_wo", "喔喔", "wo1 wo1", 110)
+voice("Test/Word/o_wo", "噢", "wo1", 110)
 
 voice("Test/submit", "要交卷[juan4]了吗？")
 voice("Test/full_marks", "一百分[fen1]！你真棒！")

@@ -7,7 +7,7 @@ local course = use "pinyin/course"
 
 local kinds = {
   { "initial", [[
-b 菠萝 bo1 luo2 pineapple;  p 婆婆 po2 po5 old-woman;  m 蘑菇 mo2 gu1 mushroom;  f 斧头 fu3 tou5 axe
+b 菠萝 bo1 luo2 pineapple;  p 婆婆 po2 po5 old-woman;  m 蘑菇 mo2 gu5 mushroom;  f 斧头 fu3 tou5 axe
 d 笛子 di2 zi5 flute;  t 兔子 tu4 zi5 rabbit;  n 奶牛 nai3 niu2 cow;  l 梨 li2 pear
 g 鸽子 ge1 zi5 dove;  k 裤子 ku4 zi5 jeans;  h 荷花 he2 hua1 lotus
 j 鸡 ji1 chicken;  q 气球 qi4 qiu2 balloon;  x 西瓜 xi1 gua1 watermelon
@@ -15,7 +15,7 @@ zh 猪 zhu1 pig;  ch 车 che1 automobile;  sh 书 shu1 open-book;  r 肉 rou4 cu
 z 足球 zu2 qiu2 soccer-ball;  c 草莓 cao3 mei2 strawberry;  s 伞 san3 umbrella
 y 鸭子 ya1 zi5 duck;  w 袜子 wa4 zi5 socks]] },
   { "final", [[
-a 阿姨 a1 yi2 woman;  o 喔喔 o1 o1 rooster;  e 鹅 e2 goose
+a 阿姨 a1 yi2 woman;  o 噢 o1 face-with-open-mouth;  e 鹅 e2 goose
 i 衣服 yi1 fu5 t-shirt;  u 乌龟 wu1 gui1 turtle;  v 鱼 yu2 fish
 ai 爱心 ai4 xin1 red-heart;  ei 飞机 fei1 ji1 airplane;  ui 水 shui3 droplet
 ao 猫 mao1 cat-face;  ou 狗 gou3 dog-face;  iu 六 liu4 keycap-6

@@ -43,6 +43,9 @@ TEST_F(KitTest, FindsThePinyinOfASentence) {
   const std::vector<std::pair<std::string, std::string>> cases{
       {"一个不对，一起不来。", "yi2 ge4 bu2 dui4, yi4 qi3 bu4 lai2."},
       {"第一天看一看", "di4 yi1 tian1 kan4 yi5 kan4"},
+      {"比一比，点一点", "bi3 yi5 bi3, dian3 yi5 dian3"},
+      {"一步一步，一加一加一", "yi2 bu4 yi2 bu4, yi1 jia1 yi1 jia1 yi1"},
+      {"1颗星星", "yi4 ke1 xing1 xing5"},
       {"2只猫，12个", "liang3 zhi1 mao1, shi2 er4 ge4"},
       {"1+104=105", "yi1 jia1 yi4 bai3 ling2 si4 deng3 yu2 yi4 bai3 ling2 wu3"},
       {"音乐很长，快乐长[zhang3]", "yin1 yue4 hen3 chang2, kuai4 le4 zhang3"},
@@ -64,6 +67,23 @@ TEST_F(KitTest, RefusesAllLinesThatWouldBeSpokenWrongly) {
   for (const char* complaint : {"say how 行 is read", "你好 (ni3): syllables", "no syllable tain1",
                                 "水 is not read shui4", "山 (shan1 shan1): syllables"})
     EXPECT_NE(Said().find(complaint), std::string::npos) << complaint << "\n" << Said();
+}
+
+TEST_F(KitTest, AWordHasOneReadingUnlessTheTextSettlesAnother) {
+  folder.Put("content/feature/readings.csv", "word,pinyin\n月亮,yue4 liang4\n");
+  EXPECT_FALSE(
+      Build(R"(voice("a", "一块石头。", "yi2 kuai4 shi2 tou2.") voice("b", "找一找", "zhao3 yi4 zhao3")
+                        voice("c", "一块石头[tou2]。", "yi2 kuai4 shi2 tou2."))"));
+  for (const char* complaint : {"月亮 is read yue4 liang5 in one table and yue4 liang4",
+                                "一块石头。 (yi2 kuai4 shi2 tou2.): 头", "找一找 (zhao3 yi4 zhao3): 一"})
+    EXPECT_NE(Said().find(complaint), std::string::npos) << complaint << "\n" << Said();
+  EXPECT_EQ(Said().find("石头[tou2]。 ("), std::string::npos) << Said();
+}
+
+TEST_F(KitTest, FiguresInAChineseSentenceAreChinese) {
+  ASSERT_TRUE(Build(R"(assert(speech("5-2=3。") == speech("5-2=3。", "wu3 jian3 er4 deng3 yu2 san1."))
+                       assert(speech("5") ~= speech("5", "wu3")))"))
+      << Said();
 }
 
 TEST_F(KitTest, RefusesAnAddressThatLeadsNowhere) {
