@@ -34,8 +34,12 @@ sox -V1 -v $((140000000 / millionths))e-3 "$folder/even.wav" -C %s "$out" 2>/dev
 
 local usualPace = 125
 
+-- Where flite takes a word for another that is spelled alike.
+local respelled = { ["Close your"] = "Cloze your", ["Let's read"] = "Let's reed" }
+
 local function english(words, pace)
-  local plain = words:gsub("？", "?"):gsub("，", ", "):gsub("！", "!"):gsub("。", "."):gsub("’", "'")
+  local plain = words:gsub("？", "?"):gsub("，", ", "):gsub("！", "!"):gsub("。", "."):gsub("’", "'"):gsub(
+    "^%S+ %l+", respelled)
   return ('flite -voice slt --setf duration_stretch=%.2f -t %s -o "$folder/said.wav"\n'):format(
     1.15 * usualPace / pace, quoted(plain))
 end
@@ -66,7 +70,8 @@ end
 -- unless given; 110 suits a single word.
 function speech(words, spoken, pace, quality)
   spoken, pace = spoken ~= "" and spoken or nil, pace or usualPace
-  local command = (spoken or isChinese(words)) and chinese(words, spoken, pace) or english(words, pace)
+  local isMandarin = spoken or isChinese(words) or words:find("。")  -- "5-2=3。" has no character
+  local command = isMandarin and chinese(words, spoken, pace) or english(words, pace)
   return 'folder=$(mktemp -d); trap \'rm -r "$folder"\' EXIT\n' .. command .. evenOut:format(quality or 3)
 end
 
