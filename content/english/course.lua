@@ -161,7 +161,7 @@ return {
       { "再抓住绿气球和黄气球。", { "@balloon_green", "@balloon_yellow" }, "Green. Yellow." },
       { "气球节开始啦！", { "@balloon_red", "panda", "party-popper" }, "I like red." } },
     letter = { { "moon", "crescent-moon" }, { "monkey", "monkey" }, { "milk", "glass-of-milk" }, { "mouse", "mouse" } },
-    book = { title = "I See Colors", { "I see a red apple.", "我看见一个红苹果。", { "red-apple" } },
+    book = { title = "I See Colours", { "I see a red apple.", "我看见一个红苹果。", { "red-apple" } },
       { "I see a blue fish.", "我看见一条蓝色的鱼。", { "fish" } },
       { "I see a green frog.", "我看见一只绿色的青蛙。", { "frog" } }, { "I see a yellow banana.", "我看见一根黄香蕉。", { "banana" } },
       { "I see a black cat.", "我看见一只黑猫。", { "black-cat" } }, { "I see a rainbow!", "我看见一道彩虹！", { "rainbow" } } } },

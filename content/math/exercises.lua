@@ -74,7 +74,9 @@ function exercises.howMany(name, count)
 end
 
 function exercises.which(name, count)
-  return tasks.choose { say = "哪里有" .. amount(name, count) .. "？", answer = "这是" .. amount(name, count) .. "。",
+  local say, answer = "哪里有" .. amount(name, count) .. "？", "这是" .. amount(name, count) .. "。"
+  if count == 0 then say, answer = "哪里" .. amount(name, "一") .. "也没有？", "一个也没有，就是0。" end
+  return tasks.choose { say = say, answer = answer,
     wanted = count, cards = each(around(count), function(number) return heap(name, number) end) }
 end
 

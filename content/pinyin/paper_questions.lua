@@ -223,8 +223,8 @@ function ask.boxes(first, firstLine, second, secondLine)
   return function(lesson)
     local cards = cardsOf(firstLine, lesson, 0)
     for _, card in ipairs(cardsOf(secondLine, lesson, 1)) do cards[#cards + 1] = card end
-    local say = ("分[fen1]一分[fen1]。左边放%s，右边放%s。"):format(first, second)
-    return { type = Classify, title = "分一分，放进合适的篮子", say = say, cards = cards, units = #cards,
+    local say = first:find("^标在") and "分[fen1]一分[fen1]。%s的放左边，%s的放右边。" or "分[fen1]一分[fen1]。左边放%s，右边放%s。"
+    return { type = Classify, title = "分一分，放进合适的篮子", say = say:format(first, second), cards = cards, units = #cards,
       subs = { { picture = draw.label(plainText(first)) }, { picture = draw.label(plainText(second)) } } }
   end
 end

@@ -46,9 +46,11 @@ end
 
 local function choice(written, id) return { text = teaching.check(written, id), sound = teaching.clip(written) } end
 
--- The unit, and others of its kind that sound different: those that came with it, then the newest.
-local function choicesFor(unit, id, count, shift)
+-- The unit, and others of its kind that sound different, also from the `word` that it is part of: those that came with
+-- it, then the newest.
+local function choicesFor(unit, id, count, shift, word)
   local list, heard = { choice(unit.shown, id) }, { [unit.spoken] = true }
+  if word then heard[word.spoken:gsub("%d", "1")] = true end
   for lesson = id + 1, 1, -1 do
     local names = course.lessons[lesson > id and unit.lesson or lesson].units
     for _, name in ipairs(spread(names, #names, shift)) do
@@ -129,7 +131,7 @@ function rounds.join(id)
     local steps = {}
     for k, part in ipairs(word.parts) do
       local isMedial = #word.parts == 3 and k == 2
-      steps[k] = choicesFor(units[part], isMedial and units[part].lesson or id, 3, i + k)
+      steps[k] = choicesFor(units[part], isMedial and units[part].lesson or id, 3, i + k, word)
       -- A ü that loses its dots would make u seem right as well.
       for place = #steps[k], 2, -1 do
         if word.dropsDots and steps[k][place].text == "u" then table.remove(steps[k], place) end

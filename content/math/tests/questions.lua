@@ -161,7 +161,7 @@ return {
     local where = { "above", "below", "inside" }
     return {
       upDown("点一点上面的小动物。", { picture("bird", "above"), picture("turtle", "below") }, "above"),
-      choose("哪个小猫在盒子里面？", each(where, of(items.placed, "cat-face")), "inside"),
+      choose("哪只小猫在盒子里面？", each(where, of(items.placed, "cat-face")), "inside"),
       upDown("点一点下面的东西。", { picture("balloon", "above"), picture("automobile", "below") }, "below"),
       choose("哪个球在盒子下面？", each(where, of(items.placed, "basketball")), "below"),
       every("把在盒子上面的都[dou1]选出来。", each({ 1, 3, 2, 2, 1, 1 },
@@ -192,7 +192,7 @@ return {
   function() return {
     choose("哪个箭头指向左边？", each({ "left", "right" }, items.arrow), "left"),
     choose("哪个箭头指向右边？", each({ "up", "right", "left", "down" }, items.arrow), "right"),
-    choose("哪个小猫在盒子的左边？", each({ "left", "right", "above" }, of(items.placed, "cat-face")), "left"),
+    choose("哪只小猫在盒子的左边？", each({ "left", "right", "above" }, of(items.placed, "cat-face")), "left"),
     choose("熊猫的右边是谁？", each({ queue[1], queue[3] }, itself), queue[3],
       row(each({ table.unpack(queue, 1, 3) }, itself))),
     sort("向左的放左边，向右的放右边。", each({ "right", "left", "right", "right", "left", "left" }, items.arrow), "left",
