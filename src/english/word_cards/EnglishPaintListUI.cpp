@@ -26,7 +26,7 @@ constexpr PackageKind WordCards{
     .packages = []() -> PackageSource& { return EnglishPaintResService::getInstance(); },
     .titles = TitlesOf<EnglishModules, PaintListService, EnglishPaintDal::GetList,
                        &EnglishCacheTimeInfo::PaintListTime>,
-    .listTexts = {"正在获取识字魔卡信息", "获取获取识字魔卡信息失败"},
+    .listTexts = {"正在获取识字魔卡信息", "获取识字魔卡信息失败"},
     .packageTexts = {"正在获取识字魔卡资源信息", "获取识字魔卡资源信息失败"},
     .mainFile = "resource_android/levelresources",
     .mainFileName = "识字魔卡资源",

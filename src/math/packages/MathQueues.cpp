@@ -7,7 +7,7 @@
 namespace sprout {
 
 static constexpr DownloadKind WithPanel{.name = "MathDownloadQueueItem",
-                                        .damaged = "文件完整性效验失败，",
+                                        .damaged = "文件完整性校验失败，",
                                         .mostRestarts = 2,
                                         .pause = 3,
                                         .stopsAll = false,

@@ -160,7 +160,7 @@ void PackageOpener::CountDown(bool hasArrived) {
 }
 
 void PackageOpener::VerifyFile(const Package& resInfo) {
-  SetStatusText(resInfo->LevelId, "正在文件效验");
+  SetStatusText(resInfo->LevelId, "正在文件校验");
   if (auto* card = CardOf(resInfo->LevelId)) card->SetLoading();
   const auto check = [zip = Packages().GetDownloadSavePath(resInfo->LevelFile)] {
     if (FileUtil::CheckZipMd5(zip)) return true;
@@ -176,7 +176,7 @@ void PackageOpener::Verified(const Package& resInfo, bool isRight) {
   const int itemId = resInfo->LevelId;
   resInfo->DownloadStatus = isRight ? DownloadStatus::DownloadComplete : DownloadStatus::WaitDownload;
   if (isRight) resInfo->LocalVersion = resInfo->Version;
-  else SetStatusText(itemId, "文件效验失败");
+  else SetStatusText(itemId, "文件校验失败");
   if (auto* card = CardOf(itemId)) {
     if (isRight) card->UpdateBtnStatus(resInfo.get());
     else card->SetDownloadError();

@@ -93,7 +93,7 @@ void DownloadLevelServiceSpell::Complete(Item item) {
            item->LocalVersion = item->Version;
            std::erase(downloadList, item);
          } else {
-           LogWarning("Md5效验失败");
+           LogWarning("Md5校验失败");
            (void)Delete(GetFilePath(*item));
            if (++item->DownloadErrNum > MostErrors) {
              item->DownloadErrNum = 0;

@@ -36,7 +36,7 @@ void ShowProgress(const std::string& title, const std::string& message, bool isL
 }
 
 constexpr DownloadKind Pinyin{.name = "DownloadQueueItemSpell",
-                              .damaged = "文件完整性效验失败，",
+                              .damaged = "文件完整性校验失败，",
                               .pause = 3,
                               .stopsAll = false,
                               .ownsDownloader = true,
@@ -95,12 +95,12 @@ void DownloadQueueItemSpell::ShowProgress(float share, int64_t, int64_t) {
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->UpdateProgress(share);
 }
 void DownloadQueueItemSpell::ShowCheck() {
-  sprout::ShowProgress(LessonTitle(resInfo->LevelId), resInfo->GetItemName() + "正在文件完整性效验...", true);
+  sprout::ShowProgress(LessonTitle(resInfo->LevelId), resInfo->GetItemName() + "正在文件完整性校验...", true);
 }
 void DownloadQueueItemSpell::Save() { SavePackages(); }
 std::string DownloadQueueItemSpell::DamagedText() const {
   const std::string folder = LocalLevelResInfo::FolderOf(Package().ResType);
-  return fmt::format("文件完整性效验失败，{}_{}", folder.substr(std::strlen("Level")), resInfo->LevelId);
+  return fmt::format("文件完整性校验失败，{}_{}", folder.substr(std::strlen("Level")), resInfo->LevelId);
 }
 
 static std::string Folder(const LocalLevelResInfo& package) {

@@ -41,9 +41,9 @@ class TrainDownloadQueueItem : public DownloadQueueItemSpell {
     Show("正在下载中...", false);
     GameManagerSpell::Provide().UpdateProgress(0);
   }
-  void ShowCheck() override { Show("正在文件完整性效验...", true); }
+  void ShowCheck() override { Show("正在文件完整性校验...", true); }
   std::string DamagedText() const override {
-    return fmt::format("文件完整性效验失败，请重试！Train_{}", resInfo->LevelId);
+    return fmt::format("文件完整性校验失败，请重试！Train_{}", resInfo->LevelId);
   }
   std::string StartFailedText(const Error& error) const override {
     return IsInUse(error) ? "下载失败，临时文件被占用，请重新下载！"

@@ -39,7 +39,7 @@ void DownloadStep::Begin() {
 // A damaged file goes, so that the next attempt begins from nothing.
 static bool IsRight(const std::string& path) {
   if (FileUtil::CheckZipMd5(path)) return true;
-  LogInfo("效验失败，fileName={},fileMd5={},fileCode = {}", Paths::Name(path), Paths::Stem(path),
+  LogInfo("校验失败，fileName={},fileMd5={},fileCode = {}", Paths::Name(path), Paths::Stem(path),
           QETag::CalcHash(path));
   (void)Delete(path);
   return false;
@@ -217,7 +217,7 @@ void DownloadStep::GiveUp(std::string message) {
 static constexpr DownloadKind Literacy{
     .name = "DownloadQueueItem", .damaged = "文件完整性校验失败，", .mostRestarts = 2, .pause = 3};
 static constexpr DownloadKind English{.name = "EnglishDownloadQueueItem",
-                                      .damaged = "文件完整性效验失败，",
+                                      .damaged = "文件完整性校验失败，",
                                       .mostRestarts = 2,
                                       .clearsLevel = false};
 static constexpr DownloadKind Batch{.name = "BatchDownloadItem",

@@ -112,7 +112,7 @@ network(true)
 fail("WrongBytes", "files/", 1)
 tap "strokes/cell7"
 wait(3)
-assert(table.concat(log(), "\n"):find "文件效验失败" and exists "strokes/cell7/goDownload", "a damaged one is fetched anew")
+assert(table.concat(log(), "\n"):find "文件校验失败" and exists "strokes/cell7/goDownload", "a damaged one is fetched anew")
 local function height(id) return points("strokes/cell" .. id)[1][2] - points("strokes/cell1")[1][2] end
 local resting = height(11)
 radicals.openStroke(7)
