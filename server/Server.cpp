@@ -14,6 +14,7 @@
 #include "Threads.h"
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
+#include "engine/files/FolderLock.h"
 
 namespace sprout {
 using namespace server;
@@ -69,6 +70,7 @@ void Send(std::shared_ptr<std::istream> content, const std::string& type, Server
 
 struct LocalServer::Body {
   ServerSetup setup;
+  FolderLock lock;
   std::unique_ptr<BackEnds> backEnds;
   Certificate certificate, expired, other;
   std::string der;
@@ -99,6 +101,9 @@ struct LocalServer::Body {
 
 Result<void> LocalServer::Body::Start() {
   if (auto made = CreateFolder(setup.dataFolder); !made) return made;
+  auto locked = LockFolder(setup.dataFolder);
+  if (!locked) return locked.error();
+  lock = *locked;
   chmod(setup.dataFolder.c_str(), 0700);
   auto opened = Store::Open(setup.dataFolder);
   if (!opened) return opened.error();

@@ -15,19 +15,19 @@ namespace {
 // A list is read whole, so this bounds the memory of a request. The longest real one takes a tenth.
 constexpr int64_t RoomOfList = 2 << 20;
 
-constexpr std::string_view Tables[] = {
-    "pragma journal_mode = wal",
-    "pragma synchronous = normal",
+constexpr std::string_view FirstTables[] = {
     "create table if not exists accounts(id integer primary key, created integer not null)",
     "create table if not exists identities(name text primary key, account integer not null) without rowid",
-    "create table if not exists logins(token text primary key, account integer not null, device text not "
-    "null, "
-    "unique(account, device)) without rowid",
+    "create table if not exists logins(token text primary key, account integer not null, "
+    "device text not null, unique(account, device)) without rowid",
     "create table if not exists lists(account integer, list text, item, value text not null, "
     "changed integer not null, primary key(account, list, item)) without rowid",
     "create table if not exists changes(list text primary key, digest text not null, time integer not null)",
     "create table if not exists texts(name text primary key, value text not null)",
 };
+// What each version of the database adds to the one before; a released one never changes. Databases from
+// before there were versions have the first tables, and count as 0.
+constexpr std::span<const std::string_view> Versions[] = {FirstTables};
 
 std::string RandomToken() {
   unsigned char bytes[16];
@@ -59,8 +59,17 @@ Result<Store> Store::Open(const std::string& folder) {
   auto database = Database::OpenOrRenew(Paths::Join(folder, "server.db"));
   if (!database) return database.error();
   Store store(*database);
-  for (std::string_view sql : Tables) store.Ask(sql);
+  store.Ask("pragma journal_mode = wal");
+  store.Ask("pragma synchronous = normal");
+  const auto version = static_cast<size_t>(FirstInt(store.Ask("pragma user_version")));
   if (store.failure) return *store.failure;
+  if (version >= std::size(Versions)) return store;
+  auto updated = store.Together([&] {
+    for (const auto& steps : std::span(Versions).subspan(version))
+      for (std::string_view sql : steps) store.Ask(sql);
+    store.Ask(fmt::format("pragma user_version = {}", std::size(Versions)));
+  });
+  if (!updated) return updated.error();
   return store;
 }
 

@@ -1,5 +1,6 @@
 #include "Application.h"
 
+#include "engine/scene/Scenes.h"
 #include "english/Install.h"
 #include "host/DesktopDevice.h"
 #include "knowledge/Install.h"
@@ -12,6 +13,7 @@
 #include "sharing/attribution/ActivationReceivers.h"
 #include "startup/BackEnds.h"
 #include "startup/Install.h"
+#include "ui/MessageBox.h"
 
 namespace sprout::Application {
 
@@ -33,17 +35,25 @@ void Install() {
   startup::Install();
 }
 
-static void BeforeFirstFrame() {
-  ConnectBackEnds();
+static Result<void> BeforeFirstFrame() {
+  if (auto connected = ConnectBackEnds(); !connected) return connected;
   UseDesktopAnswers();
   CreateActivationReceivers();
   literacy::LoadAhead();
+  return {};
 }
 
 Result<void> Start(const AppSettings& settings) {
   Install();
   return App::Start(settings, {.beforeWindow = [&] { BeginBackEnds(settings.server); },
                                .beforeFirstFrame = BeforeFirstFrame});
+}
+
+void Explain(const AppSettings& settings, const Error& failure) {
+  if (failure.message.empty() || !App::OpenWindow(settings)) return App::Quit();
+  const SceneLoad load = Scenes::Load("NoticeScene");
+  while (!load.IsDone()) App::StepFrame();
+  FindFirst<MessageBox>(true)->ShowMsgBox(failure.message, App::Quit);
 }
 
 void Stop() {

@@ -8,6 +8,8 @@ namespace sprout::Application {
 void Install();
 // Installs, then starts the engine and the back ends.
 Result<void> Start(const AppSettings& settings);
+// Opens a window that tells people why that failed. Its button ends the application; nothing is saved.
+void Explain(const AppSettings& settings, const Error& failure);
 // The other way round; before main returns.
 void Stop();
 

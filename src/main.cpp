@@ -16,8 +16,10 @@ int main(int count, char** arguments) {
   auto started = settings ? Application::Start(*settings) : Result<void>(settings.error());
   if (!started) {
     std::fprintf(stderr, "%s\n", started.error().detail.c_str());
-    return 1;
+    if (!settings) return 1;
+    Application::Explain(*settings, started.error());  // parents don't see the terminal
   }
   App::Run();
   Application::Stop();
+  return started ? 0 : 1;
 }

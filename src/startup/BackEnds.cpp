@@ -7,6 +7,7 @@
 #include "engine/device/HostDevice.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
+#include "engine/files/FolderLock.h"
 #include "engine/web/Web.h"
 #include "platform/BuildSettings.h"
 #include "server/Server.h"
@@ -17,6 +18,8 @@ namespace sprout {
 // They get ready while the window opens.
 static std::unique_ptr<LocalServer> server;
 static std::future<Result<std::unique_ptr<LocalServer>>> starting;
+
+static std::string OwnFolder() { return Paths::Join(Folders::Data(), "server"); }
 
 // The phone that it goes to is this one.
 static void DeliverTextMessage(const std::string& mobile, const std::string& text) {
@@ -35,7 +38,7 @@ static void UseSharedServer(const std::string& shared) {
 void BeginBackEnds(const std::string& shared) {
   if (Setting{"domain"}.Text() != "sprout.test") return;
   if (!shared.empty()) return UseSharedServer(shared);
-  starting = std::async(std::launch::async, [folder = Paths::Join(Folders::Data(), "server")] {
+  starting = std::async(std::launch::async, [folder = OwnFolder()] {
     return StartServer({.dataFolder = folder, .canFail = ownBackEndsMayFail, .message = DeliverTextMessage});
   });
 }
@@ -44,13 +47,18 @@ LocalServer* OwnBackEnds() { return server.get(); }
 
 void EndBackEnds() { server.reset(); }
 
-void ConnectBackEnds() {
-  if (!starting.valid()) return;
+Result<void> ConnectBackEnds() {
+  if (!starting.valid()) return {};
   auto started = starting.get();
-  if (!started) return LogError("the local back end does not start: {}", started.error().detail);
+  if (!started) {
+    LogError("the local back end does not start: {}", started.error().detail);
+    const auto free = LockFolder(OwnFolder());
+    return free ? Result<void>() : free.error();
+  }
   server = std::move(*started);
   RouteDomain("sprout.test", server->Address(),
               [own = server->CertificateDer()](std::string_view der) { return der == own; });
+  return {};
 }
 
 }  // namespace sprout

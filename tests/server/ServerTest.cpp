@@ -476,6 +476,22 @@ TEST_F(ServerTest, BeginsAnewWhenItsFileIsDamaged) {
   EXPECT_EQ(folder.Get("data/server/server.db.damaged"), "damaged");
 }
 
+TEST_F(ServerTest, KeepsItsFolderForItself) {
+  const auto second = StartServer({.dataFolder = folder / "data/server"});
+  ASSERT_FALSE(second);
+  EXPECT_NE(second.error().detail.find("in use by another program"), std::string::npos);
+}
+
+TEST_F(ServerTest, NumbersTheVersionOfOldDatabasesAndKeepsTheirAccounts) {
+  Login();
+  server.reset();
+  const std::string file = folder / "data/server/server.db";
+  ASSERT_TRUE(Database::Open(file)->Run("pragma user_version = 0"));
+  Restart();
+  EXPECT_EQ(Login()["new_user"], Value(0));
+  EXPECT_EQ((*Database::Open(file)->Query("pragma user_version"))[0]["user_version"], Value(1));
+}
+
 // Every endpoint gets values of the wrong kind and size; the second time it also meets what it has stored.
 TEST_F(ServerTest, SurvivesNonsense) {
   SetLogLevel(LogKind::Exception);

@@ -406,7 +406,7 @@ int ServePlayer(const AppSettings& settings, int input, int output) {
   });
   if (auto started = Application::Start(settings); !started) {
     WriteLog(LogKind::Error, started.error().detail);
-    return 1;
+    Application::Explain(settings, started.error());
   }
   FILE* in = fdopen(input, "r");
   char* line = nullptr;

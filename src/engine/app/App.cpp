@@ -17,6 +17,7 @@
 #include "engine/draw/Presenting.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
+#include "engine/files/FolderLock.h"
 #include "engine/files/Preferences.h"
 #include "engine/files/Saving.h"
 #include "engine/scene/Scenes.h"
@@ -30,6 +31,7 @@ namespace sprout::App {
 namespace {
 
 bool quitting = false;
+FolderLock dataLock;  // held until the program ends
 
 double ProcessorSeconds() { return double(std::clock()) / CLOCKS_PER_SEC; }  // of all threads
 
@@ -68,6 +70,10 @@ Result<void> Start(const AppSettings& settings, StartHooks hooks) {
   mallopt(M_MMAP_THRESHOLD, 128 << 10);  // and the memory of pictures goes back to the system
   std::string data = settings.data.empty() ? Folders::Data() : settings.data;
   if (auto made = CreateFolder(data); !made) return made;
+  dataLock.reset();  // of an earlier start in this program
+  auto locked = LockFolder(data);
+  if (!locked) return locked.error();
+  dataLock = *locked;
   Folders::Set(Folders::BuiltIn(), data);
   Saving::Resume();
   Saving::RemoveUnfinished();
@@ -84,11 +90,13 @@ Result<void> Start(const AppSettings& settings, StartHooks hooks) {
   HostDevice::Set(std::move(device));
   if (hooks.beforeWindow) hooks.beforeWindow();
   if (!settings.scene.empty()) Scenes::Load(settings.scene);  // a worker reads it while the window opens
-  WindowSettings window{
-      .title = "sprout", .width = settings.width, .height = settings.height, .visible = settings.visible};
-  if (auto opened = Window::Open(window); !opened) return opened;
-  if (hooks.beforeFirstFrame) hooks.beforeFirstFrame();
-  return {};
+  if (auto opened = OpenWindow(settings); !opened) return opened;
+  return hooks.beforeFirstFrame ? hooks.beforeFirstFrame() : Result<void>();
+}
+
+Result<void> OpenWindow(const AppSettings& settings) {
+  return Window::Open(
+      {.title = "sprout", .width = settings.width, .height = settings.height, .visible = settings.visible});
 }
 
 void StepFrame() {

@@ -23,13 +23,14 @@ struct AppSettings {
 // What the application above the engine does during the start. Data folder, preferences and device are ready.
 struct StartHooks {
   std::function<void()> beforeWindow;
-  void (*beforeFirstFrame)() = nullptr;
+  Result<void> (*beforeFirstFrame)() = nullptr;
 };
 
 namespace App {
 Result<AppSettings> ReadArguments(int count, char** arguments);
 Result<void> Start(const AppSettings& settings, StartHooks hooks = {});
-void Run();  // frames at the screen's pace until somebody quits
+Result<void> OpenWindow(const AppSettings& settings);  // also after a start that failed
+void Run();                                            // frames at the screen's pace until somebody quits
 // For tools: one frame of a stepped clock. Workers and requests take real time, so it doesn't run ahead of
 // them.
 constexpr double Step = 1 / 60.;
