@@ -75,9 +75,10 @@ function gradient(name, from, to)
     from .. '"/><stop offset="1" stop-color="' .. to .. '"/></linearGradient></defs>'
 end
 
--- Pictures of things, animals and people, by name.
+-- Pictures of things, animals and people, by name: an emoji's, or "@" and the name of a drawing (drawings.lua).
 local emoji
 function thing(name, x, y, size, turn)
+  if name:sub(1, 1) == "@" then return at(x, y, drawing(name:sub(2)), size / 200, turn) end
   emoji = emoji or decode(read(packages .. "/@iconify-json/fluent-emoji-flat/icons.json"))
   local found = emoji.icons[name] or emoji.icons[(emoji.aliases[name] or {}).parent]
   if not found then error("there is no picture of a thing named " .. name) end

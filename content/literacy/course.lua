@@ -9,13 +9,19 @@ local pages = 12
 local strokeIds = {}
 for _, row in ipairs(strokes) do strokeIds[row.name] = row.id end
 
-local list, byLevel = {}, {}
+local list, byLevel, shown = {}, {}, {}
 for place, row in ipairs(characters) do
   local id, syllables = tonumber(row.id), select(2, row.word_pinyin:gsub("%S+", ""))
   if id ~= place or not row.word:find(row.character, 1, true) or syllables ~= utf8.len(row.word) then
     error(("content/characters.csv: the line of %s has a wrong number, word or pinyin"):format(row.character))
   end
-  if row.picture ~= "" then thing(row.picture, 0, 0, 1) end  -- complains about a wrong name
+  if row.picture ~= "" then
+    thing(row.picture, 0, 0, 1)  -- complains about a wrong name
+    if shown[row.picture] then
+      complain(("content/characters.csv: %s has the picture of %s"):format(row.character, shown[row.picture]))
+    end
+    shown[row.picture] = row.character
+  end
   picture("ChineseNew/1200/" .. row.character, 128, 128, text(row.character, 64, 108, 124))
   voice("Exam/1200/" .. id, row.character, row.pinyin, 110)
   byLevel[level(id)] = id

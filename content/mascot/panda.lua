@@ -313,4 +313,17 @@ panda.bathing = {
   },
 }
 
+-- The mascot standing on the origin, 265 high, as it is in pictures. `looks` chooses among the looks of its parts,
+-- `turns` turns parts by so many degrees.
+function panda.drawn(looks, turns)
+  local drawn = ""
+  for _, part in ipairs(parts) do
+    local body = part[2] or part.looks and part.looks[looks[part[1]] or part.look] or ""
+    local turn = turns[part[1]]
+    drawn = drawn .. (turn and group(body,
+        { transform = ("rotate(%d %g %g)"):format(turn, table.unpack(part.joint)) }) or body)
+  end
+  return drawn
+end
+
 return panda

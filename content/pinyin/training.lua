@@ -20,11 +20,11 @@ local groups = {
   { "三拼", "音节", "h-u-ā", "crab", colours.knowledge, 16, 22 },
 }
 
--- All characters that have a tone; those with a picture come first.
+-- All characters that have a tone. Things, which an emoji shows, come before words that need a drawing.
 local words = {}
-for _, wantsPicture in ipairs { true, false } do
+for _, isThing in ipairs { true, false } do
   for _, row in ipairs(rows "content/characters.csv") do
-    if (row.picture ~= "") == wantsPicture and row.pinyin:find("[1-4]$") and teaching.exists(row.pinyin) then
+    if (row.picture:find "^%w" ~= nil) == isThing and row.pinyin:find("[1-4]$") and teaching.exists(row.pinyin) then
       local word = teaching.syllable(row.pinyin)
       word.id, word.character, word.picture = row.id, row.character, row.picture
       words[#words + 1] = word

@@ -75,18 +75,6 @@ local function beingWritten(under, count, stroke, colour)
   end, count * secondsAStroke
 end
 
--- The mascot standing on the origin, 265 high. `looks` chooses among the looks of its parts, `turns` turns parts.
-local function panda(looks, turns)
-  local drawn = ""
-  for _, part in ipairs(use("mascot/panda").parts) do
-    local body = part[2] or part.looks and part.looks[looks[part[1]] or part.look] or ""
-    local turn = turns[part[1]]
-    drawn = drawn .. (turn and group(body,
-        { transform = ("rotate(%d %g %g)"):format(turn, table.unpack(part.joint)) }) or body)
-  end
-  return drawn
-end
-
 -- It talks along, blinks, and waves for a while after `waving` seconds have begun to count.
 function props.mascot(size, time, isTalking, waving)
   local looks, turns = { cheeks = "pink" }, {}
@@ -97,7 +85,7 @@ function props.mascot(size, time, isTalking, waving)
     turns["arm right"] = -math.floor(math.min(1, waving * 4,
         (2 - waving) * 4) * (11 + 2 * math.sin(waving * 12)) + .5) * 10
   end
-  return at(0, size / 2, ellipse(0, -2, 78, 13, ink, .12) .. panda(looks, turns), size / 265)
+  return at(0, size / 2, ellipse(0, -2, 78, 13, ink, .12) .. use("mascot/panda").drawn(looks, turns), size / 265)
 end
 
 -- A prop's drawing at a size, and its width. What is being written is a function of the seconds since the pen started;
