@@ -80,6 +80,13 @@ drawings.cock = line("M-10 80v50h-20M24 80v50h-20", 8, orange)
   line("M-44 10L-52 -80", 68, white) .. shape("M-82 -92L-112 -78L-82 -66Z", orange) .. ellipse(-78, -52, 9, 16, red) ..
   circle(-62, -86, 5, ink) .. shape("M-20 20Q30 0 66 20Q36 76 -20 20Z", "#DCE6F0")
 
+drawings.cicada = line("M-26 -20L-50 -36M26 -20L50 -36M-24 0H-52M24 0H52", 6, "#3A3F34") ..
+  shape("M-26 -14Q-34 60 0 92Q34 60 26 -14Z", "#7A5236") .. line("M-18 40H18M-14 58H14M-8 74H8", 4, "#C79A68") ..
+  shape("M-8 -18Q-64 20 -52 96Q-10 70 -2 0ZM8 -18Q64 20 52 96Q10 70 2 0Z", "#E4F6EE", .85) ..
+  line("M-10 -10Q-44 30 -48 88M10 -10Q44 30 48 88M-8 0Q-22 50 -44 80M8 0Q22 50 44 80", 3, "#7FA88F") ..
+  ellipse(0, -22, 34, 22, "#8F6342") .. ellipse(0, -42, 32, 17, "#6A452C") .. circle(-31, -46, 10, ink) ..
+  circle(31, -46, 10, ink) .. circle(-34, -49, 3.5, white) .. circle(30, -49, 3.5, white)
+
 drawings.boat = shape("M-170 -22Q0 14 170 -22Q130 50 60 50H-60Q-130 50 -170 -22Z", "#B97733") ..
   line("M-140 0Q0 34 140 0", 6, "#D9974A")
 drawings.hat = shape("M-84 20L0 -36L84 20Q0 40 -84 20Z", "#E0B765")

@@ -23,11 +23,14 @@ local page = box(-92, -92, 184, 184, 16, colours.literacy[1]) .. box(-80, -80, 1
   line("M0 -76V76M-76 0H76", 4, "#F2CFA0", "10 12")
 
 return {
-  drink = "@panda_stand -20 0 190, cup-with-straw 52 30 96",
+  drink = thing("@panda_hold", 0, 0, 200) .. at(-4, 34, painted("cup-with-straw", { ["#e5336d"] = "#4FB5F5",
+      ["#ca0b4a"] = "#2E93D6", ["#990838"] = "#1F6FC4" }), .52),
+  say = "girl -46 44 108, @bubble 26 -36 140, black-circle -4 -48 14, black-circle 26 -48 14, black-circle 56 -48 14",
+  sing = "@panda_sing -6 14 180, microphone 34 26 80 -20, musical-notes 70 -64 60",
   look = "eyes 0 -46 130, open-book 0 52 130",
   listen = "panda 0 16 140, headphone 0 -2 186, musical-note 78 -72 46, musical-note -78 -60 40",
   character = page .. text("字", 0, 54, 146),
-  oil = bottle("#F6E3B4", "#E8A63A", -16, box(-42, 6, 84, 52, 6, paper) .. thing("droplet", 0, 32, 40)),
+  oil = bottle("#EBDCC8", "#7A4526", -30, box(-42, 6, 84, 52, 6, paper) .. thing("beans", 0, 32, 44)),
   bottle = bottle("#BFE9FF", "#7CCFF7", 10),
   have = "palm-up-hand 0 50 140, red-apple 0 -34 110",
   have_not = "palm-up-hand 0 50 140, ~red-apple 0 -34 110, @cross 0 -34 90",

@@ -53,17 +53,17 @@ return {
   one_tree = "=1 -62 0 120, deciduous-tree 34 0 130",
   tail = "cat 0 10 180, @ring 52 -40 90",
   horn = "ox 0 10 180, @ring -50 -50 90",
-  peel = circle(0, -24, 62, orange) .. line("M0 -84V34M-30 -76Q-56 -24 -30 28M30 -76Q56 -24 30 28", 5, "#F07C1F") ..
-    shape("M-64 -22Q-100 50 -50 84Q-34 40 -10 34ZM64 -22Q100 50 50 84Q34 40 10 34ZM-34 20Q-30 90 0 96Q30 90 34 20Z",
-      "#FFE3B8") .. line("M-64 -22Q-100 50 -50 84M64 -22Q100 50 50 84M-24 84Q0 104 24 84", 9, "#F07C1F"),
+  peel = circle(0, -26, 60, "#FFB04D") .. line("M0 -84V30M-28 -76Q-52 -26 -28 26M28 -76Q52 -26 28 26", 5, orange) ..
+    shape("M-60 -30Q-112 60 -62 86Q-30 70 -22 34ZM60 -30Q112 60 62 86Q30 70 22 34ZM-30 26Q-34 96 0 96Q34 96 30 26Z",
+      "#FFEBC9") .. line("M-62 -26Q-106 60 -62 86M62 -26Q106 60 62 86M-28 82Q0 108 28 82", 10, orange),
   eyeball = "boy 0 0 190, @ring -26 12 70",
   lips = "girl 0 0 190, @ring 0 46 76",
-  waist = "person-standing 0 0 200, @ring 0 0 84",
+  waist = "person-standing -20 0 200, @arrow 38 -2 76 180",
   back = circle(-54, -62, 22, "#433B6B") .. circle(54, -62, 22, "#433B6B") .. ellipse(0, -30, 70, 56, "#433B6B") ..
     ellipse(0, -30, 65, 51, "#F4F4F4") .. line("M-44 30L-62 66M44 30L62 66", 26, "#433B6B") ..
     ellipse(0, 56, 50, 44, "#433B6B") .. ellipse(0, 56, 45, 39, "#F4F4F4") .. line("M-34 22Q0 38 34 22", 16, red) ..
-    circle(0, 82, 9, "#433B6B") .. at(0, 54, signs.ring, .42),
-  belly = "@panda_stand, @ring 0 48 96",
+    circle(0, 82, 9, "#433B6B") .. at(84, 48, signs.arrow, .34, 180),
+  belly = "@panda_stand -16 0 190, @arrow 64 38 64 180",
   big_brother = "boy -34 -10 140, ~girl 62 56 80",
   little_brother = "~girl -34 -10 140, boy 62 50 90",
   big_sister = "girl -34 -10 140, ~boy 62 56 80",
@@ -76,6 +76,7 @@ return {
   friends = "boy -48 -30 100, girl 48 -30 100, handshake 0 52 96",
   companions = "panda -48 30 104, rabbit-face 50 26 104, red-heart 0 -60 66",
   same = "child -50 -32 96, child 50 -32 96, backpack -50 56 80, backpack 50 56 80",
+  schoolchild = "child 0 -18 164, backpack 54 52 92",
   practise = "musical-keyboard 0 56 120, girl 0 -30 130",
   read_aloud = "boy -30 -24 120, open-book -30 62 100, @sound 64 -8 76",
   answer = "girl -52 48 100, @bubble 20 -30 156, light-bulb 20 -40 84",
@@ -113,7 +114,7 @@ return {
   woods = "evergreen-tree -44 6 150, evergreen-tree 44 6 150",
   forest = "evergreen-tree 0 -46 100, deciduous-tree -56 -26 104, deciduous-tree 56 -26 104, evergreen-tree -40 44 100, " ..
     "evergreen-tree 40 44 100",
-  sprout = signs.earth .. at(0, 44, ellipse(0, 0, 36, 25, "#F5D796") ..
+  sprout = signs.earth .. at(0, 26, ellipse(0, 0, 36, 25, "#F5D796") ..
     line("M0 -20Q-12 -46 2 -66", 12, green)
       .. shape("M0 -62Q-34 -92 -44 -64Q-24 -44 0 -62ZM0 -62Q34 -92 44 -64Q24 -44 0 -62Z",
       green) .. line("M0 22Q8 36 0 48", 9, "#F5E7C8")),

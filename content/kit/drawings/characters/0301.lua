@@ -75,7 +75,6 @@ return {
     thing("department-store", 66, -18, 90) .. shape("M-100 34H100V70Q100 100 70 100H-70Q-100 100 -100 70Z",
       "#8A93A8") ..
     line("M-86 78H86", 6, white, "20 18") .. thing("automobile", 0, 50, 84),
-  park_bench = "@park",
   public_garden = "@meadow, fountain 0 20 110, deciduous-tree -66 -4 80, deciduous-tree 66 -4 80",
   plaza = "@paving, @china 0 -40 100, dove -56 40 66, dove 50 56 -66",
   paving = signs.sky .. shape("M-100 -4H100V70Q100 100 70 100H-70Q-100 100 -100 70Z", "#D5DAE6") ..
