@@ -247,4 +247,5 @@ function pinyinFault(sentence, spoken)
   if count ~= #pieces or count == 0 then return "syllables and characters differ in number" end
 end
 
-function isChinese(sentence) return sentence:find("[\xE4-\xE9]") ~= nil end
+-- "5-2=3。" has no character, but a Chinese full stop.
+function isChinese(sentence) return (sentence:find("[\xE4-\xE9]") or sentence:find(".。")) ~= nil end

@@ -70,8 +70,7 @@ end
 -- unless given; 110 suits a single word.
 function speech(words, spoken, pace, quality)
   spoken, pace = spoken ~= "" and spoken or nil, pace or usualPace
-  local isMandarin = spoken or isChinese(words) or words:find("。")  -- "5-2=3。" has no character
-  local command = isMandarin and chinese(words, spoken, pace) or english(words, pace)
+  local command = (spoken or isChinese(words)) and chinese(words, spoken, pace) or english(words, pace)
   return 'folder=$(mktemp -d); trap \'rm -r "$folder"\' EXIT\n' .. command .. evenOut:format(quality or 3)
 end
 

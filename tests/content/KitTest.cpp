@@ -81,9 +81,11 @@ TEST_F(KitTest, AWordHasOneReadingUnlessTheTextSettlesAnother) {
 }
 
 TEST_F(KitTest, FiguresInAChineseSentenceAreChinese) {
-  ASSERT_TRUE(Build(R"(assert(speech("5-2=3。") == speech("5-2=3。", "wu3 jian3 er4 deng3 yu2 san1."))
-                       assert(speech("5") ~= speech("5", "wu3")))"))
+  ASSERT_TRUE(Build(
+      R"(assert(isChinese "5-2=3。" and isChinese "有2只" and not isChinese "2" and not isChinese "I do.")
+                       make("text", "said", pinyinOf "5-2=3。"))"))
       << Said();
+  EXPECT_EQ(folder.Get("out/assets/said"), "wu3 jian3 er4 deng3 yu2 san1.");
 }
 
 TEST_F(KitTest, RefusesAnAddressThatLeadsNowhere) {
