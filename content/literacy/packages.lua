@@ -26,9 +26,8 @@ end
 -- The picture that a lesson opens with, and what is said then.
 local function title(row)
   local drawing = row.picture ~= "" and thing(row.picture, 128, 128, 224) or text(row.character, 128, 212, 220)
-  local svg = ('<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256">%s</svg>'):format(drawing)
-  return make("picture", ".png", svg),
-  voiceFile(row.character .. "，" .. row.word, row.pinyin .. ", " .. row.word_pinyin, 110)
+  return pictureFile(256, 256, drawing, { scale = 1.5 }),
+    voiceFile(row.character .. "，" .. row.word, row.pinyin .. ", " .. row.word_pinyin, 110)
 end
 
 local function modules(character)
