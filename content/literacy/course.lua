@@ -15,13 +15,11 @@ for place, row in ipairs(characters) do
   if id ~= place or not row.word:find(row.character, 1, true) or syllables ~= utf8.len(row.word) then
     error(("content/characters.csv: the line of %s has a wrong number, word or pinyin"):format(row.character))
   end
-  if row.picture ~= "" then
-    thing(row.picture, 0, 0, 1)  -- complains about a wrong name
-    if shown[row.picture] then
-      complain(("content/characters.csv: %s has the picture of %s"):format(row.character, shown[row.picture]))
-    end
-    shown[row.picture] = row.character
+  thing(row.picture, 0, 0, 1)  -- complains about a wrong name
+  if shown[row.picture] then
+    complain(("content/characters.csv: %s has the picture of %s"):format(row.character, shown[row.picture]))
   end
+  shown[row.picture] = row.character
   picture("ChineseNew/1200/" .. row.character, 128, 128, text(row.character, 64, 108, 124))
   voice("Exam/1200/" .. id, row.character, row.pinyin, 110)
   byLevel[level(id)] = id

@@ -25,8 +25,7 @@ end
 
 -- The picture that a lesson opens with, and what is said then.
 local function title(row)
-  local drawing = row.picture ~= "" and thing(row.picture, 128, 128, 224) or text(row.character, 128, 212, 220)
-  return pictureFile(256, 256, drawing, { scale = 1.5 }),
+  return pictureFile(256, 256, thing(row.picture, 128, 128, 224), { scale = 1.5 }),
     voiceFile(row.character .. "，" .. row.word, row.pinyin .. ", " .. row.word_pinyin, 110)
 end
 
@@ -37,7 +36,7 @@ local function modules(character)
   local study = { ["title.png"] = picture, ["1.mp3"] = sound,
     ["lesson.json"] = encode { id = character.id, character = character.character, pinyin = character.pinyin,
       word = character.word, word_pinyin = character.word_pinyin, meaning = character.meaning,
-      hasPicture = character.picture ~= "", others = others(character.id) } }
+      hasPicture = true, others = others(character.id) } }
   local write = levelEntries { resources = "writeresources",
     scenes = { ["writescene_" .. (level > own and 1 or number)] = writingScenes.written(
       { character = character.character, pinyin = character.pinyin, picture = "Write/title" }, #character.strokes,

@@ -96,12 +96,12 @@ for _, row in ipairs(rows "content/characters.csv") do known[row.character] = ro
 teaching.words = {}
 for place, character in ipairs(charactersOf((pictured:gsub("%s", "")))) do
   local row = known[character]
-  if row and row.picture ~= "" then
+  if row then
     local word = teaching.syllable(row.pinyin)
     word.character, word.picture, word.place = character, row.picture, place
     teaching.words[#teaching.words + 1], teaching.words[character] = word, word
   else
-    complain("pinyin: there is no picture of " .. character)
+    complain("pinyin: the course lacks " .. character)
   end
 end
 table.sort(teaching.words, function(a, b) return a.lesson * 1000 + a.place < b.lesson * 1000 + b.place end)

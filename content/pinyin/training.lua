@@ -86,11 +86,9 @@ for id, level in ipairs(levels) do
   for i, word in ipairs(wordsOf(level)) do
     local before, after, texts = question(level, word)
     if #texts ~= 4 then complain(("training %d: %s has %d options"):format(id, word.shown, #texts)) end
-    if word.picture ~= "" then
-      assets["Sprites/" .. word.id .. ".png"] = pictureFile(190, 190, thing(word.picture, 95, 95, 186))
-    end
-    lines[i] = ('{ id = %s, character = "%s", hasPicture = %s, before = "%s", after = "%s", "%s" },'):format(word.id,
-      word.character, word.picture ~= "", before, after, table.concat(texts, '", "'))
+    assets["Sprites/" .. word.id .. ".png"] = pictureFile(190, 190, thing(word.picture, 95, 95, 186))
+    lines[i] = ('{ id = %s, character = "%s", before = "%s", after = "%s", "%s" },'):format(word.id,
+      word.character, before, after, table.concat(texts, '", "'))
   end
   if #lines < Questions then complain(("training %d has only %d words"):format(id, #lines)) end
 

@@ -41,8 +41,7 @@ end
 function Training:Next()
   local word = self.list[#self.details + 1]
   self.word, self.options, self.isOpen = word, LessonGame.Shuffled(word), true
-  self:Part("picture"):SetActive(word.hasPicture)
-  if word.hasPicture then self:Part("picture"):Get("Image").picture = "Sprites/" .. word.id end
+  self:Part("picture"):Get("Image").picture = "Sprites/" .. word.id
   self:Write("character", word.character)
   self:Write("before", word.before)
   self:Write("after", word.after)

@@ -34,11 +34,12 @@ end
 local function leaf(x, y, turn) return at(x, y, shape("M0 0Q26 -20 58 0Q26 14 0 0Z", darkGreen), 1, turn) end
 
 local petal = shape("M0 -16L-15 0L0 -60L15 0Z", "#C3D0DC")
-local function compass(turn, what)
-  local rose = circle(0, 0, 66, "#EAF2F8")
+-- The needle points at `what`; the rose makes room for it.
+local function compass(turn, name, size)
+  local rose, x, y = circle(0, 0, 66, "#E3EDF5"), math.sin(math.rad(turn)), -math.cos(math.rad(turn))
   for i = 0, 270, 90 do rose = rose .. at(0, 0, petal, 1, i) end
-  return rose .. at(0, 0, shape("M0 -16L-18 0L0 -66L18 0Z", colours.literacy[1]), 1, turn) .. circle(0, 0, 9, ink)
-    .. what
+  rose = rose .. at(0, 0, shape("M0 -16L-18 0L0 -66L18 0Z", colours.literacy[1]), 1, turn) .. circle(0, 0, 9, ink)
+  return at(-30 * x, -30 * y, rose) .. thing(name, 48 * x, 48 * y, size)
 end
 
 return {
@@ -48,7 +49,7 @@ return {
     circle(44, 40, 7, "#C59A6D") .. circle(-4, 44, 6, "#C59A6D") .. at(58, -40, line("M0 -50V30", 10, "#D9A066") ..
       line("M-14 -52H14", 10, "#D9A066") .. shape("M-20 24H20V54Q0 80 -20 54Z", "#9FB2C4"), 1, 24),
   big = "~mouse 70 62 60, elephant -14 -8 176",
-  small = "~elephant -14 -8 176, baby-chick 66 58 74",
+  small = "~elephant -20 -10 170, baby-chick 58 48 90",
   blue_sky = "@sky, sun 50 -50 70, cloud -40 -10 90, cloud 40 50 70",
   ground = "@earth, seedling -50 -32 50, seedling 54 -34 50, rock -40 50 40, worm 36 40 60",
   grass = blades,
@@ -72,10 +73,10 @@ return {
   behind = "dog 44 38 100, deciduous-tree -20 0 190",
   inside = "cat 0 -24 120, @box 0 44 160",
   outside = "@box -38 20 130, cat 58 30 90",
-  east = compass(90, thing("sunrise-over-mountains", 58, 0, 88)),
-  west = compass(270, thing("sunset", -58, 0, 88)),
-  south = compass(180, thing("palm-tree", 0, 54, 92)),
-  north = compass(0, thing("polar-bear", 0, -54, 92)),
+  east = compass(90, "sunrise-over-mountains", 100),
+  west = compass(270, "sunset", 100),
+  south = compass(180, "palm-tree", 104),
+  north = compass(0, "polar-bear", 104),
   closed_door = "door 0 0 190, locked 44 34 80",
   come = "@panda_hug -40 10 150, person-running 56 30 90",
   go = "house -46 -10 110, person-walking-facing-right 40 30 110, @arrow 40 -62 80",

@@ -3,8 +3,9 @@ local signs, english = use "kit/drawings/signs", use "kit/drawings/english"
 local wood, darkWood, red, gold = "#D9A066", "#B57B45", "#E4604F", "#F5B93A"
 
 local radish = shape("M-10 -40Q-60 -100 -36 -98Q-8 -90 0 -46ZM10 -40Q60 -100 36 -98Q8 -90 0 -46ZM-9 -40Q-14 -94 0 -98Q14 -94 9 -40Z",
-    "#5DB56E") .. shape("M0 -48C56 -50 56 20 14 66L0 98L-14 66C-56 20 -56 -50 0 -48Z", "#E3EDF5") ..
-  shape("M-6 -46C44 -46 42 18 4 62L-8 70C-52 20 -50 -46 -6 -46Z", white) ..
+    "#5DB56E") .. shape("M0 -48C56 -50 56 20 14 66L0 98L-14 66C-56 20 -56 -50 0 -48Z", "#CFDCE8") ..
+  shape("M-6 -46C44 -46 42 18 4 62L-8 70C-52 20 -50 -46 -6 -46Z", "#F6FAFD") ..
+  line("M-30 0H-10M16 26H30M-16 44H-4", 4, "#C3D0DC") ..
   shape("M0 -48C-30 -49 -44 -28 -42 -4Q0 -18 42 -4C44 -28 30 -49 0 -48Z", "#C4E8B0")
 
 local palace = box(-96, 66, 192, 26, 4, "#D5DAE6") .. box(-80, 10, 160, 58, 2, red) .. shape(
@@ -33,7 +34,7 @@ local flag = box(-96, -64, 192, 128, 6, "#DE2910") .. star(-64, -32, 19.2, 0) ..
 
 return {
   radish = radish,
-  card = box(-92, -62, 184, 130, 16, "#CFDFDC") .. box(-92, -68, 184, 130, 16, white) .. box(-80, -56, 76, 106, 10,
+  card = box(-96, -66, 192, 138, 18, "#FFB545") .. box(-88, -58, 176, 122, 12, "#FFF7E4") .. box(-80, -56, 76, 106, 10,
       "#D6F0FF") .. thing("panda", -42, -2, 66) .. line("M16 -36H74M16 -8H74M16 20H52", 10, "#FFB545"),
   porridge = line("M-30 -88q14 14 0 28M0 -96q14 14 0 28M30 -88q14 14 0 28", 8, "#C3D0DC") .. english.bowl ..
     ellipse(0, -29, 78, 18, "#FFF3D0") .. ellipse(-30, -30, 8, 4, white) .. ellipse(6, -26, 8, 4, white) ..
@@ -59,7 +60,7 @@ return {
     shape("M-100 -64H100V-80Q100 -100 80 -100H-80Q-100 -100 -100 -80Z", red) .. line("M-80 -66H80", 20, white, "1 40"),
   give = "@panda_point -52 6 170, soft-ice-cream 18 -4 76, girl 66 36 80",
   give_flowers = "boy -56 24 96, bouquet 4 -16 90, woman 60 24 96",
-  wait = "@panda_stand -40 16 150, bus-stop 50 -4 140, hourglass-not-done -76 -64 50",
+  wait = "@panda_stand -50 24 146, bus-stop 48 20 124, hourglass-not-done 20 -66 60",
   shout = "face-with-open-mouth -30 10 140, @sound 66 -6 90",
   miss = "boy -56 52 90, @thought 22 -34 156, house-with-garden 22 -46 84",
   want = "girl -56 52 90, @thought 22 -34 156, soft-ice-cream 22 -46 84",

@@ -75,7 +75,7 @@ return {
   full = "basket 0 34 150, red-apple -34 -22 56, red-apple 34 -22 56, red-apple 0 -36 60, red-apple -18 -66 50, " ..
     "red-apple 22 -68 50",
   whole_family = "man -46 -42 96, woman 46 -42 96, boy -56 48 78, girl 56 48 78, baby 0 58 66",
-  full_up = thing("@fat", 0, -10, 170) .. at(0, 74, english.bowl, .32),
+  full_up = thing("@fat", -14, -12, 166) .. at(54, 66, english.bowl, .42),
   hungry = "@panda_sad -34 26 140, @thought 34 -40 130, meat-on-bone 34 -50 72",
   thirsty = "@panda_sad -34 26 140, @thought 34 -40 130, glass-of-milk 34 -50 72",
   tired = "downcast-face-with-sweat -16 -6 150, broom 64 30 110",
