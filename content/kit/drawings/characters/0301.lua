@@ -2,14 +2,15 @@
 local signs, english = use "kit/drawings/signs", use "kit/drawings/english"
 local wood, darkWood, red, gold = "#D9A066", "#B57B45", "#E4604F", "#F5B93A"
 
-local radish = shape("M-10 -40Q-60 -100 -36 -98Q-8 -90 0 -46ZM10 -40Q60 -100 36 -98Q8 -90 0 -46ZM-9 -40Q-14 -94 0 -98Q14 -94 9 -40Z",
-    "#5DB56E") .. shape("M0 -48C56 -50 56 20 14 66L0 98L-14 66C-56 20 -56 -50 0 -48Z", "#CFDCE8") ..
+local radish = shape("M-10 -40Q-60 -100 -36 -98Q-8 -90 0 -46ZM10 -40Q60 -100 36 -98Q8 -90 0 -46Z", "#5DB56E") ..
+  shape("M-9 -40Q-14 -94 0 -98Q14 -94 9 -40Z", "#3F9E58") ..
+  shape("M0 -48C56 -50 56 20 14 66L0 98L-14 66C-56 20 -56 -50 0 -48Z", "#CFDCE8") ..
   shape("M-6 -46C44 -46 42 18 4 62L-8 70C-52 20 -50 -46 -6 -46Z", "#F6FAFD") ..
   line("M-30 0H-10M16 26H30M-16 44H-4", 4, "#C3D0DC") ..
   shape("M0 -48C-30 -49 -44 -28 -42 -4Q0 -18 42 -4C44 -28 30 -49 0 -48Z", "#C4E8B0")
 
-local palace = box(-96, 66, 192, 26, 4, "#D5DAE6") .. box(-80, 10, 160, 58, 2, red) .. shape(
-    "M-98 14Q-76 8 -68 -18H68Q76 8 98 14Z", gold) .. box(-50, -44, 100, 28, 2, red) ..
+local palace = box(-96, 66, 192, 26, 4, "#D5DAE6") .. box(-80, 10, 160, 58, 2, red) ..
+  shape("M-98 14Q-76 8 -68 -18H68Q76 8 98 14Z", gold) .. box(-50, -44, 100, 28, 2, red) ..
   shape("M-74 -40Q-52 -46 -42 -76H42Q52 -46 74 -40Z", gold) .. box(-44, -82, 88, 10, 5, "#E0992A")
 for x = -56, 56, 28 do palace = palace .. box(x - 8, 30, 16, 38, 8, "#FFE7AE") end
 
@@ -34,8 +35,9 @@ local flag = box(-96, -64, 192, 128, 6, "#DE2910") .. star(-64, -32, 19.2, 0) ..
 
 return {
   radish = radish,
-  card = box(-96, -66, 192, 138, 18, "#FFB545") .. box(-88, -58, 176, 122, 12, "#FFF7E4") .. box(-80, -56, 76, 106, 10,
-      "#D6F0FF") .. thing("panda", -42, -2, 66) .. line("M16 -36H74M16 -8H74M16 20H52", 10, "#FFB545"),
+  card = box(-96, -66, 192, 138, 18, "#FFB545") .. box(-88, -58, 176, 122, 12, "#FFF7E4") ..
+    box(-80, -56, 76, 106, 10, "#D6F0FF") .. thing("panda", -42, -2, 66) ..
+    line("M16 -36H74M16 -8H74M16 20H52", 10, "#FFB545"),
   porridge = line("M-30 -88q14 14 0 28M0 -96q14 14 0 28M30 -88q14 14 0 28", 8, "#C3D0DC") .. english.bowl ..
     ellipse(0, -29, 78, 18, "#FFF3D0") .. ellipse(-30, -30, 8, 4, white) .. ellipse(6, -26, 8, 4, white) ..
     ellipse(36, -33, 8, 4, white) .. thing("spoon", 52, -44, 90),
@@ -46,19 +48,18 @@ return {
   take = "@panda_point -34 0 180, green-book 60 -8 80",
   after_school = "school -22 -24 140, person-walking-facing-right 58 34 110, backpack 44 16 40",
   hug = "@panda_stand 0 0 200, teddy-bear 0 44 100",
-  wipe = "@table 0 36 180, sponge -6 -34 90, sparkles 66 -56 60",
+  wipe = "@table 0 30 172, sponge -6 -34 90, sparkles 64 -56 60",
   sit = "chair 0 0 200, @panda_sit 0 -22 130",
   stand_up = "~@panda_sit -52 34 116, @panda_stand 36 0 190, @arrow -52 -56 60 -90",
   wake = "alarm-clock -46 36 100, yawning-face 36 -30 120",
   get_up = "@room, sunrise -52 -52 66, bed -34 40 110, @panda_cheer 52 14 120",
   put_on = "@panda_cheer 0 0 200, t-shirt 0 50 96",
   take_off = "@panda_stand -46 0 170, t-shirt 58 40 90, @curved_arrow 50 -46 80",
-  sell = signs.room .. thing("woman", 0, -20, 100) .. box(-96, 26, 192, 20, 6, wood) .. box(-86, 44, 172, 50, 8,
-    darkWood) ..
-    thing("tulip", -66, -2, 66) .. thing("rose", -34, 4, 60) .. thing("sunflower", 62, -2, 70) .. thing("coin", 0, 68,
-      40) ..
+  sell = signs.room .. thing("woman", 0, -20, 100) .. box(-96, 26, 192, 20, 6, wood) ..
+    box(-86, 44, 172, 50, 8, darkWood) .. thing("tulip", -66, -2, 66) .. thing("rose", -34, 4, 60) ..
+    thing("sunflower", 62, -2, 70) .. thing("coin", 0, 68, 40) ..
     shape("M-100 -64H100V-80Q100 -100 80 -100H-80Q-100 -100 -100 -80Z", red) .. line("M-80 -66H80", 20, white, "1 40"),
-  give = "@panda_point -52 6 170, soft-ice-cream 18 -4 76, girl 66 36 80",
+  give = "@panda_point -46 6 166, soft-ice-cream 20 -4 76, girl 62 36 78",
   give_flowers = "boy -56 24 96, bouquet 4 -16 90, woman 60 24 96",
   wait = "@panda_stand -50 24 146, bus-stop 48 20 124, hourglass-not-done 20 -66 60",
   shout = "face-with-open-mouth -30 10 140, @sound 66 -6 90",
@@ -72,10 +73,10 @@ return {
   china = line("M-94 -84V98", 8, "#B9C2D4") .. at(0, -18, flag),
   palace = palace,
   home_village = "@meadow, house -46 6 80, sheaf-of-rice 62 24 80, cow 4 56 80",
-  street = signs.sky .. thing("office-building", -62, -16, 96) .. thing("convenience-store", 6, -8, 84) ..
-    thing("department-store", 66, -18, 90) .. shape("M-100 34H100V70Q100 100 70 100H-70Q-100 100 -100 70Z",
-      "#8A93A8") ..
-    line("M-86 78H86", 6, white, "20 18") .. thing("automobile", 0, 50, 84),
+  street = signs.sky .. thing("office-building", -56, -12, 88) .. thing("convenience-store", 6, -8, 84) ..
+    thing("department-store", 60, -14, 82) ..
+    shape("M-100 34H100V70Q100 100 70 100H-70Q-100 100 -100 70Z", "#8A93A8") .. line("M-86 78H86", 6, white, "20 18") ..
+    thing("automobile", 0, 50, 84),
   public_garden = "@meadow, fountain 0 20 110, deciduous-tree -66 -4 80, deciduous-tree 66 -4 80",
   plaza = "@paving, @china 0 -40 100, dove -56 40 66, dove 50 56 -66",
   paving = signs.sky .. shape("M-100 -4H100V70Q100 100 70 100H-70Q-100 100 -100 70Z", "#D5DAE6") ..
@@ -84,10 +85,9 @@ return {
     line("M-34 -60H10M-34 -42H-8", 5, white) .. at(-44, 34, english.table, .36) .. at(44, 34, english.table, .36) ..
     thing("chair", -44, 62, 54) .. thing("chair", 44, 62, 54),
   doorway = "house 0 -6 190, @ring -23 38 84",
-  well = shape("M-70 18H70L60 96H-60Z", "#A9B4C6") .. line("M-64 44H64M-62 70H62M-30 20V44M20 20V44M0 46V70M40 46V70",
-    4,
-      "#8A93A8") .. box(-78, 6, 156, 20, 10, "#C3D0DC") .. box(-62, -52, 12, 62, 0, darkWood) .. box(50, -52, 12, 62, 0,
-      darkWood) ..
+  well = shape("M-70 18H70L60 96H-60Z", "#A9B4C6") ..
+    line("M-64 44H64M-62 70H62M-30 20V44M20 20V44M0 46V70M40 46V70", 4, "#8A93A8") ..
+    box(-78, 6, 156, 20, 10, "#C3D0DC") .. box(-62, -52, 12, 62, 0, darkWood) .. box(50, -52, 12, 62, 0, darkWood) ..
     shape("M0 -98L92 -44H-92Z", red) .. line("M0 -44V-10", 4, ink) .. thing("bucket", 0, -8, 50),
   vast = "@meadow, sun 56 -60 60, horse -54 30 54, ewe 4 44 50, cow 58 30 54",
   wide = road(88, span(88)),

@@ -8,8 +8,7 @@ local function pale(inner) return group(inner, { opacity = .35 }) end
 local function pool(top)
   return box(-100, -100, 200, 200, 30, "#CDEBFF") .. thing("@panda_cheer", 0, 4, 150) ..
     shape(("M-100 %dQ-75 %d -50 %dT0 %dT50 %dT100 %dV70Q100 100 70 100H-70Q-100 100 -100 70Z"):format(top, top - 14,
-        top, top,
-      top, top), water, .8)
+    top, top, top, top), water, .8)
 end
 
 local function trunk(x, half) return at(x, 0,
@@ -19,16 +18,15 @@ local function trunk(x, half) return at(x, 0,
 -- A book that lies on its side.
 local function volume(foot, height, colour)
   return box(-92, foot - height, 184, height, 12, colour) ..
-    box(-70, foot - height + 9, 166, height - 18, 3, "#FFF3D0") .. line(("M-60 %gH90"):format(foot - height / 2), 3,
-      "#E8D5A8") ..
-    box(-80, foot - height, 172, 9, 4, colour) .. box(-80, foot - 9, 172, 9, 4, colour)
+    box(-70, foot - height + 9, 166, height - 18, 3, "#FFF3D0") ..
+    line(("M-60 %gH90"):format(foot - height / 2), 3, "#E8D5A8") .. box(-80, foot - height, 172, 9, 4, colour) ..
+    box(-80, foot - 9, 172, 9, 4, colour)
 end
 
 -- Something light and something heavy on a seesaw.
 local function seesaw(light, heavy)
-  return line("M-92 6L92 62", 14, wood) .. shape("M0 40L-34 96H34Z", darkWood)
-    .. light(thing("rabbit", -62, -36, 76)) ..
-    heavy(thing("elephant", 50, 4, 106))
+  return line("M-92 6L92 62", 14, wood) .. shape("M0 40L-34 96H34Z", darkWood) ..
+    light(thing("rabbit", -62, -36, 76)) .. heavy(thing("elephant", 50, 4, 106))
 end
 local function same(inner) return inner end
 
@@ -55,8 +53,8 @@ end
 return {
   deep = pool(-22),
   shallow = pool(56),
-  thick_trunk = trunk(-34, 30) .. pale(trunk(62, 7)),
-  thin_trunk = pale(trunk(-34, 30)) .. trunk(62, 7),
+  thick_trunk = trunk(-34, 30) .. pale(trunk(50, 7)),
+  thin_trunk = pale(trunk(-34, 30)) .. trunk(50, 7),
   thick_book = volume(84, 100, "#4FB5F5") .. pale(volume(-30, 34, "#FF7F6B")),
   thin_book = pale(volume(84, 100, "#4FB5F5")) .. volume(-30, 34, "#FF7F6B"),
   light_weight = seesaw(same, pale),
@@ -67,7 +65,7 @@ return {
   dry = line("M-98 -50Q0 -30 98 -50", 6, darkWood) .. thing("t-shirt", -44, 4, 92) .. thing("socks", 50, -2, 76) ..
     thing("sun", 66, -72, 54),
   clean = "@plate 0 20 190, sparkles 10 0 110",
-  wet = "t-shirt 0 -14 170, droplet -40 66 50, droplet 6 80 40, droplet 46 62 50",
+  wet = "t-shirt 0 -16 196, droplet -44 72 50, droplet 4 82 40, droplet 46 68 50",
   dirty = thing("t-shirt", 0, 0, 190) .. ellipse(-18, 18, 26, 18, "#8A5F3B") .. circle(12, 34, 9, "#8A5F3B") ..
     ellipse(26, -16, 16, 12, "#8A5F3B") .. circle(-34, 46, 7, "#8A5F3B") .. thing("fly", 64, -64, 46),
   bright = "@dark, @rays 0 -6 170, light-bulb 0 0 110",
@@ -76,14 +74,14 @@ return {
     "red-apple 22 -68 50",
   whole_family = "man -46 -42 96, woman 46 -42 96, boy -56 48 78, girl 56 48 78, baby 0 58 66",
   full_up = thing("@fat", -14, -12, 166) .. at(54, 66, english.bowl, .42),
-  hungry = "@panda_sad -34 26 140, @thought 34 -40 130, meat-on-bone 34 -50 72",
-  thirsty = "@panda_sad -34 26 140, @thought 34 -40 130, glass-of-milk 34 -50 72",
-  tired = "downcast-face-with-sweat -16 -6 150, broom 64 30 110",
-  warm_water = "glass-of-milk 0 30 130, @steam 0 -62 64, thermometer 66 24 90",
+  hungry = "@panda_sad -48 36 126, @thought 38 -42 124, meat-on-bone 38 -52 70",
+  thirsty = "@panda_sad -48 36 126, @thought 38 -42 124, glass-of-milk 38 -52 70",
+  tired = "downcast-face-with-sweat -16 -6 150, broom 56 30 106",
+  warm_water = "glass-of-milk -10 26 150, @steam -10 -68 60, thermometer 52 30 94",
   warm = "@panda_hold -36 0 170, fire 60 40 100",
   cool = at(-34, 10, english.fan, .85) .. thing("relieved-face", 56, 30, 84),
   clear_day = "@sky, sun 0 0 150",
-  frost = "window 0 0 180, snowflake -40 -40 70, snowflake 42 44 70",
+  frost = "window 0 0 210, snowflake -46 -46 80, snowflake 48 50 80",
   colourful = crayons,
   colour = circle(0, -40, 50, "#F0443C") .. circle(-44, 36, 50, "#FFD324") .. circle(44, 36, 50, "#2F8FEF"),
   paint = line("M-80 70Q-30 20 -10 60T70 50", 34, "#2F8FEF") .. thing("paintbrush", 14, -14, 190),
@@ -93,34 +91,33 @@ return {
   one_yuan = circle(0, 6, 88, "#9FAAB5") .. circle(0, 0, 88, "#D5DCE4") .. circle(0, 0, 72, "#C3CCD6") ..
     childText("1元", 0, 26, 74, "#5A6470"),
   thousand = text("1000", 0, -18, 84) .. crowd("coin", 5, 2, 42),
-  ten_thousand = text("10000", 0, -18, 72) .. crowd("star", 7, 3, 30),
+  ten_thousand = text("10000", 0, -18, 68) .. crowd("star", 7, 3, 30),
   hundred_million = signs.dark .. crowd("star", 9, 3, 17) .. at(0, -92, crowd("star", 8, 3, 17)),
   two_pears = "pear -46 0 110, pear 46 0 110",
   pair = "running-shoe -36 -34 116, running-shoe 36 36 116",
   how_many = "egg -60 44 76, egg 0 50 76, egg 60 44 76, red-question-mark 0 -46 92",
-  idea = "girl 0 38 130, light-bulb 0 -60 76, @rays 0 -60 110",
-  shapes = circle(-48, -46, 44, "#FF7F6B") .. box(6, -88, 82, 82, 6, "#4FB5F5") .. shape("M-48 10L0 90H-96Z",
-    "#FFC83D") ..
-    at(48, 50, shape("M0 -46L44 -14L27 38H-27L-44 -14Z", "#5CC98A")),
+  idea = "girl 0 44 116, light-bulb 0 -46 70, @rays 0 -46 104",
+  shapes = circle(-48, -46, 44, "#FF7F6B") .. box(6, -88, 82, 82, 6, "#4FB5F5") ..
+    shape("M-48 10L0 90H-96Z", "#FFC83D") .. at(48, 50, shape("M0 -46L44 -14L27 38H-27L-44 -14Z", "#5CC98A")),
   place = "chair -62 20 80, chair 0 20 80, chair 62 20 80, @panda_sit 0 4 90",
   number_three = "running-shirt 0 0 190, =3 0 24 90",
-  podium = box(-96, 40, 64, 56, 4, "#4FB5F5") .. box(32, 56, 64, 40, 4, "#5CC98A") .. box(-34, 10, 68, 86, 4,
-    "#FFB545") ..
-    text(1, 0, 70, 56, white) .. text(2, -65, 84, 40, white) .. text(3, 65, 90, 34, white) .. thing("@panda_cheer", 0,
-      -42, 106) ..
-    thing("rabbit-face", -65, 8, 56) .. thing("cat-face", 65, 26, 54),
+  podium = box(-96, 40, 64, 56, 4, "#4FB5F5") .. box(32, 56, 64, 40, 4, "#5CC98A") ..
+    box(-34, 10, 68, 86, 4, "#FFB545") .. text(1, 0, 70, 56, white) .. text(2, -65, 84, 40, white) ..
+    text(3, 65, 90, 34, white) .. thing("@panda_cheer", 0, -42, 106) .. thing("rabbit-face", -65, 8, 56) ..
+    thing("cat-face", 65, 26, 54),
   second_time = "=2 -50 0 130, @turning_arrow 44 4 110",
-  queue = "penguin -72 16 84, penguin -24 16 84, penguin 24 16 84, penguin 72 16 84",
+  queue = "penguin -66 14 78, penguin -22 14 78, penguin 22 14 78, penguin 66 14 78",
   team = "triangular-flag 0 -46 100, boy -60 44 80, girl 60 44 80, child 0 50 80",
   class = "boy -62 -36 70, girl 0 -36 70, child 62 -36 70, girl -62 44 70, child 0 44 70, boy 62 44 70",
   group = "@table 0 20 140, boy -62 -34 66, girl 0 -50 66, child 62 -34 66, panda 0 66 66",
   what = "package 0 26 150, red-question-mark 0 -52 90",
-  who = "bust-in-silhouette 0 14 170, red-question-mark 0 30 84",
-  which = "world-map 0 20 170, red-question-mark 0 10 110",
+  who = "bust-in-silhouette 0 4 200, red-question-mark 0 24 100",
+  which = "world-map 0 10 200, red-question-mark 0 6 130",
   this = "@panda_point -40 0 180, soccer-ball 62 4 72",
   that = "@panda_point -60 30 130, soccer-ball 74 -44 46, @dotted_way",
   dotted_way = line("M-14 10L50 -32", 10, "#C3D0DC", "1 20"),
-  all = "rabbit-face -62 34 72, rabbit-face 0 34 72, rabbit-face 62 34 72, @tick -62 -40 50, @tick 0 -40 50, @tick 62 -40 50",
+  all = "rabbit-face -62 34 72, rabbit-face 0 34 72, rabbit-face 62 34 72, " ..
+    "@tick -62 -40 50, @tick 0 -40 50, @tick 62 -40 50",
   too_also = "boy -50 -30 96, girl 50 -30 96, soft-ice-cream -50 58 80, soft-ice-cream 50 58 80",
   you_and_me = "boy -56 0 96, plus 0 0 44, girl 56 0 96",
   follow = "duck -46 -6 120, baby-chick 36 40 50, baby-chick 80 44 44",
@@ -129,10 +126,10 @@ return {
   runs_fast = "@dashes 66 26 60, horse -14 0 160",
   done = "@panda_cheer 0 20 160, @tick 60 -60 70",
   walk_past = "@meadow, deciduous-tree 0 -20 110, person-walking-facing-right 56 40 90, @arrow -44 56 70",
-  is_it_good = "ok-hand -34 10 130, red-question-mark 60 -10 110",
-  and_you = "index-pointing-at-the-viewer -34 10 130, red-question-mark 62 -10 110",
-  lets_go = "@panda_wave 50 10 150, person-walking-facing-right -50 20 120",
-  ah = "grinning-face-with-big-eyes -24 10 140, red-exclamation-mark 66 -10 110",
+  is_it_good = "ok-hand -34 4 150, red-question-mark 60 -4 120",
+  and_you = "index-pointing-at-the-viewer -30 4 146, red-question-mark 64 -4 120",
+  lets_go = "@panda_wave 42 10 150, person-walking-facing-right -54 20 120",
+  ah = "grinning-face-with-big-eyes -22 4 160, red-exclamation-mark 74 -4 120",
   it = "dog 46 10 -110, backhand-index-pointing-right -54 10 90",
   polite_you = "@panda_bow -46 16 130, old-woman 52 -10 110",
 }
