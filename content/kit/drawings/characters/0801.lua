@@ -7,7 +7,7 @@ local function log(x, y) return circle(x, y, 31, darkWood) .. circle(x, y, 24, "
     tag("circle", { cx = x, cy = y, r = 13, fill = "none", stroke = wood, stroke_width = 5 }) ..
       circle(x, y, 4, wood) end
 
-local squares = box(-90, -90, 180, 180, 12, white)
+local squares = box(-90, -90, 180, 180, 0, "#CFE8FB")
 for i = 0, 15 do
   if (i + i // 4) % 2 == 0 then squares = squares .. box(i % 4 * 45 - 90, i // 4 * 45 - 90, 45, 45, 0, blue) end
 end

@@ -66,8 +66,8 @@ return {
     flame(-34, 84, 34) .. flame(0, 84, 34) .. flame(34, 84, 34),
   steaming = at(0, -74, objects.rising_steam, .4) .. box(-78, 36, 156, 46, 10, wood) ..
     box(-78, -14, 156, 46, 10, wood) .. line("M-78 48H78M-78 -2H78", 8, darkWood) ..
-    line("M-40 56V78M0 56V78M40 56V78M-40 6V28M0 6V28M40 6V28", 5, darkWood) .. circle(-40, -24, 24, "#FFFDF6") ..
-    circle(0, -28, 26, white) .. circle(40, -24, 24, "#FFFDF6") .. box(-82, -16, 164, 14, 7, "#C98D4F"),
+    line("M-40 56V78M0 56V78M40 56V78M-40 6V28M0 6V28M40 6V28", 5, darkWood) .. circle(-40, -24, 24, "#F3DDB0") ..
+    circle(40, -24, 24, "#F3DDB0") .. circle(0, -28, 27, "#FBEBCB") .. box(-82, -16, 164, 14, 7, "#C98D4F"),
   chimney_smoke = thing("house", -10, 30, 140) .. line("M32 -30Q20 -52 44 -60T50 -92", 17, "#C6CDD8"),
   stove = box(-90, -60, 180, 156, 10, "#C2462F") ..
     line("M-90 -20H-50M50 -20H90M-90 22H-50M50 22H90M-90 62H-50M50 62H90M-70 -60V-20M70 -60V-20M-70 22V62M70 22V62",
@@ -125,7 +125,7 @@ return {
   end)() .. thing("cricket", 6, -40, 90), 0.88),
   ages = "baby -76 44 48, boy -28 30 62, man 26 12 76, old-man 72 -24 66, @arrow -36 -46 70 -24",
   grandmother = child { face = "old-woman", x = -18, hands = { { -18, 14 }, { 38, 4 } } } ..
-    box(-34, 2, 32, 34, 6, white) .. thing("dumpling", 46, -4, 56) ..
+    box(-34, 2, 32, 34, 6, white) .. thing("steaming-bowl", 44, -8, 56) ..
     child { face = "girl", x = 64, y = 44, size = .55, hands = { { -30, -46 } } },
   on_fathers_shoulders = child { face = "man", y = 26, size = .88, hands = { { -38, -36, -1 }, { 38, -36, 1 } } } ..
     line("M-8 -52L-30 -46L-28 -14M8 -52L30 -46L28 -14", 10, "#4A7FD0") .. box(-14, -76, 28, 30, 8, yellow) ..
@@ -162,7 +162,7 @@ return {
   shaking = thing("maracas", 0, 6, 140) ..
     line("M-78 -40Q-96 -10 -82 22M78 -40Q96 -10 82 22M-60 -70Q-70 -62 -76 -54M60 -70Q70 -62 76 -54", 8, blue),
   swing = line("M-80 94L-50 -86H50L80 94", 12, darkWood) .. line("M-22 -84L-6 30M22 -84L38 30", 5, steel) ..
-    box(-14, 28, 60, 9, 4, red) .. child { x = 16, y = 10, size = .66, hands = { { -22, -30 }, { 24, -30 } },
+    box(-14, 28, 60, 9, 4, red) .. child { x = 10, y = 4, size = .84, hands = { { -28, -30 }, { 26, -30 } },
       feet = { { 20, 52, 1 }, { 40, 50, -1 } } },
   skating = box(-100, -100, 200, 200, 30, "#CDEBFF") ..
     shape("M-100 40H100V70Q100 100 70 100H-70Q-100 100 -100 70Z", "#EAF6FF") ..

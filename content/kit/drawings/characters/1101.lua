@@ -106,9 +106,9 @@ return {
     circle(92, 56, 7, "#6CC4F5") .. circle(2, 56, 7, "#6CC4F5") .. line("M34 10Q42 30 40 62", 7, white),
   barking = "dog-face -28 14 140, @sound 70 -12 90",
   palms_and_chick = "palms-up-together 0 43 130, front-facing-baby-chick 0 -31 90, red-heart 66 -63 50",
-  nurse = child { face = "woman", shirt = white, trousers = "#CFE0FF", hands = { { -28, 24 }, { 36, 2 } },
-      wears = shape("M-30 -74L-22 -96H22L30 -74Q0 -84 -30 -74Z", "#EEF2F7") ..
-      line("M0 -94V-80M-7 -87H7", 5, "#F0443C") .. shape("M-17 -22L-25 36H25L17 -22Z", "#E6EEF9") ..
+  nurse = child { face = "woman", shirt = "#BFDDF7", trousers = "#9CC3EA", hands = { { -28, 24 }, { 36, 2 } },
+      wears = shape("M-30 -74L-22 -96H22L30 -74Q0 -84 -30 -74Z", "#BFDDF7") ..
+      line("M0 -94V-80M-7 -87H7", 5, "#F0443C") .. shape("M-17 -22L-25 36H25L17 -22Z", "#BFDDF7") ..
       line("M0 0V16M-8 8H8", 6, "#F0443C") } .. thing("pill", 62, -14, 50),
   check_up = "boy -34 10 130, stethoscope 46 12 120",
   check_list = box(-70, -84, 140, 180, 12, darkWood) .. box(-58, -66, 116, 150, 4, white) ..
@@ -117,7 +117,7 @@ return {
     line("M-6 -34H42M-6 4H42M-6 42H24", 8, steel) .. thing("magnifying-glass-tilted-left", 56, 50, 90),
   healthy = "girl 0 -16 130, red-apple -60 52 74, glass-of-milk 4 62 70, broccoli 64 52 70",
   exercise = thing("sun", 66, -66, 56) .. line("M-80 88H80", 8, green) ..
-    child { y = 8, shirt = white, trousers = blue, hands = { { -36, -50 }, { 36, -50 } },
+    child { y = 8, shirt = green, trousers = blue, hands = { { -36, -50 }, { 36, -50 } },
       feet = { { -36, 64 }, { 36, 64 } } },
   strong = thing("elephant", 0, -50, 110) ..
     child { y = 40, size = .72, hands = { { -28, -54 }, { 28, -54 } }, feet = { { -24, 66 }, { 24, 66 } } },
