@@ -1,24 +1,11 @@
 #pragma once
-// Lists that stop at whole pages, as screens and level scripts know them.
+// What belongs to lists that stop at whole pages.
 #include "engine/ui/Image.h"
-#include "ui/lists/PageGlide.h"
+#include "engine/ui/PageView.h"
 
 namespace sprout {
 
-// Each child of the content is a page as wide as the view; a drag turns one of them at most.
-class PageView : public PageGlide {
- public:
-  float sensitivity = 0.5f;  // how far a swipe is thought to go on: 1 doubles it
-
-  void BindingData() { MeasurePages(ChildCount() - 2); }  // after the pages were made or changed
-  void pageTo(int index);                                 // at once
-  void OnEndDrag(const PointerEvent& event) override;
-
- protected:
-  virtual bool LogsPages() const { return true; }
-};
-
-// The row of dots below: one for each page.
+// The row of dots below the pages.
 class PageControl : public Component {
  public:
   void BindingPage(int totalPage);

@@ -6,73 +6,8 @@
 #include "engine/files/Preferences.h"
 #include "platform/OpenBook.h"
 #include "platform/PreferenceKeys.h"
-#include "ui/AudioHelper.h"
 
 namespace sprout {
-
-void EnglishPageScrollView::Init() {
-  rect = object->Get<ScrollView>();
-  if (!rect || !rect->Content()) return LogError("{} needs a scroll view for its pages", object->Path());
-  pagecount = rect->Content()->ChildCount();
-  if (pagecount == 1) LogError("只有一页 不用滚动");
-  pages.clear();
-  for (int i = 0; i < pagecount; ++i) {
-    const float share = pagecount > 1 ? 1.f / (pagecount - 1) * i : 0;
-    pages.push_back(IsUpright() ? 1 - share : share);
-  }
-}
-
-void EnglishPageScrollView::scrollToPage(int page) {
-  if (page < 0 || page >= pagecount) return LogWarning("页码不存在");
-  ismoving = true;
-  currentindex = page;
-  timer = 0;
-  startmovepos = Position();
-  if (action) action(page);
-}
-
-void EnglishPageScrollView::Update() {
-  if (!rect || pages.empty() || isDraging) return;
-  if (ismoving) Move();
-  if (isAutoScrol) TurnByItself();
-}
-
-void EnglishPageScrollView::Move() {
-  timer += Time::Delta() * movetime;
-  ismoving = timer < 1;
-  const float to =
-      Lerp(startmovepos, pages[std::clamp(currentindex, 0, pagecount - 1)], std::min(timer, 1.f));
-  IsUpright() ? rect->SetVertical(to) : rect->SetHorizontal(to);
-}
-
-void EnglishPageScrollView::TurnByItself() {
-  autotimer += Time::Delta();
-  if (autotimer <= AutoTime) return;
-  autotimer = 0;
-  scrollToPage((currentindex + 1) % pagecount);
-}
-
-void EnglishPageScrollView::OnBeginDrag(const PointerEvent&) {
-  isDraging = true;
-  if (rect) startPos = rect->Position();
-}
-
-int EnglishPageScrollView::Nearest() const {
-  return std::ranges::min_element(pages, {}, [this](float page) { return std::abs(page - Position()); }) -
-         pages.begin();
-}
-
-void EnglishPageScrollView::OnEndDrag(const PointerEvent&) {
-  isDraging = false;
-  autotimer = 0;
-  if (!rect || pages.empty()) return;
-  constexpr int LastByHand = 19;
-  const float moved = rect->Position().x - startPos.x;
-  if (std::abs(moved) <= offset) return scrollToPage(Nearest());
-  if (AudioSource* voice = AudioHelper::SceneVoice()) AudioHelper::PlayAudio(voice, "English/Main/drag");
-  scrollToPage(moved > 0 ? std::min({currentindex + 1, LastByHand, pagecount - 1})
-                         : std::max(currentindex - 1, 0));
-}
 
 void EnglishPageView::Awake() {
   start = Bus::Listen("pageViewStartInit", [this](int kind) { Begin(kind); });
@@ -136,9 +71,7 @@ void EnglishPageView::OnEndDrag(const PointerEvent&) {
   GlideTo(setSafetyString(posList, currentPageIndex));
 }
 
-DESCRIBE(EnglishPageScrollView, Field(movetime), Field(currentindex), Field(isAutoScrol), Field(AutoTime),
-         Field(scroltype), Field(offset), Field(action), Method(Init), Method(SetPagechangeListener),
-         Method(scrollToPage));
-DESCRIBE(EnglishPageView, Base(PageGlide), Field(isWord), Method(pageTo));
+DESCRIBE(EnglishPageScrollView, Base(PageScrollView));
+DESCRIBE(EnglishPageView, Base(PageView), Field(isWord));
 
 }  // namespace sprout

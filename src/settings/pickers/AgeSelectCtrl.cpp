@@ -12,13 +12,9 @@ constexpr int LastTag = 9;
 
 }  // namespace
 
-int pickView::Nearest(const std::vector<float>& positions, float target) {
-  const auto distance = [target](float position) { return std::abs(position - target); };
-  return int(std::ranges::min_element(positions, {}, distance) - positions.begin());
-}
-
 pickView::pickView() {
   isUpright = true;
+  sensitivity = 0;
   currentPageIndex = 4;
 }
 
@@ -36,12 +32,6 @@ void pickView::Awake() {
 void pickView::Start() {
   ChangeColor(currentPageIndex);
   pageTo(currentPageIndex + 1);
-}
-
-void pickView::pageTo(int index) {
-  if (index < 0 || index >= std::ssize(posList)) return LogWarning("页码不存在");
-  View()->SetVertical(posList[index]);
-  SetPageIndex(index);
 }
 
 void pickView::ChangeColor(int tag) {
@@ -71,7 +61,7 @@ void pickView::SnapTo(int index) {
 }
 
 void pickView::Update() {
-  if (isDrag || !stopMove) return PageGlide::Update();
+  if (isDrag || !stopMove) return PageView::Update();
   // A mouse wheel turns it by one age.
   const float moved = Position() - posList[currentPageIndex];
   if (std::abs(moved) > 0.005f) SnapTo(std::clamp(currentPageIndex + (moved > 0 ? 1 : -1), 0, LastTag));
@@ -87,7 +77,7 @@ void AgeSelectCtrl::OnCloseBtn() {
   Destroy(object);
 }
 
-DESCRIBE(pickView, Base(PageGlide), Field(ageIndex), Field(sensitivity), Method(pageTo));
+DESCRIBE(pickView, Base(PageView), Field(ageIndex));
 DESCRIBE(AgeSelectCtrl, Order(-1), Field(PickCusView), Method(OnConfirmBtn), Method(OnCloseBtn));
 
 }  // namespace sprout

@@ -2,22 +2,19 @@
 // The dialog that asks for the child's age, on a wheel from 1 at the top to 10 at the bottom.
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
-#include "ui/lists/PageGlide.h"
+#include "engine/ui/PageView.h"
 
 namespace sprout {
 
 // The wheel. It snaps to an age when it is let go, and says it. Snap positions count from the bottom, labels
 // from the top.
-class pickView : public PageGlide {
+class pickView : public PageView {
  public:
   pickView();
 
   Ref<AudioSource> audioPlayer;
   std::string ageIndex = "5";
-  float sensitivity = 0;  // how far a fling carries on, in parts of the drag
 
-  static int Nearest(const std::vector<float>& positions, float target);  // of two, the first
-  void pageTo(int index);
   void SetPageIndex(int index) { SetCurrent(index); }
   void ChangeColor(int tag);
 

@@ -8,7 +8,7 @@
 #include "engine/text/Text.h"
 #include "platform/SubApp.h"
 #include "startup/home/HomeEdition.h"
-#include "startup/home/MainPageScrollView.h"
+#include "ui/lists/PageScrollView.h"
 
 namespace sprout {
 
@@ -49,7 +49,7 @@ class HomeScreen : public Component {
 
   Ref<Object> textLoginStatus, headBottom, imgHeadCrown;
   Ref<Object> mask;
-  Ref<MainPageScrollView> scrollView;
+  Ref<PageScrollView> scrollView;
   Ref<Armature> zefAnim, finger;
   std::vector<Ref<Armature>> isLandAnims;
   Ref<Object> toLeft, toRight, progressPoint;

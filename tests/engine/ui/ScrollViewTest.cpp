@@ -2,7 +2,7 @@
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Layouts.h"
-#include "engine/ui/Pager.h"
+#include "engine/ui/PageView.h"
 #include "engine/ui/PooledList.h"
 
 namespace sprout {
@@ -92,10 +92,12 @@ TEST_F(ScrollViewTest, FollowsTheFingerAndGlidesOn) {
 TEST_F(ScrollViewTest, TurnsOnePageForEachSwipe) {
   ScrollView* view = Make({400, 100});
   view->vertical = false;
-  auto* pager = view->object->Add<Pager>();
+  for (float left : {0, 100, 200, 300}) Put("page", {left, 0, 100, 100}, content);
+  auto* pageView = view->object->Add<PageView>();
+  pageView->BindingData();
   std::vector<int> pages;
-  pager->changed.Add([&](int page) { pages.push_back(page); });
-  for (int way : {-90, -30, 50, -5}) {
+  pageView->OnPageChanged = [&](int page) { pages.push_back(page); };
+  for (int way : {-90, -80, 80, -30}) {
     Press({100, 100});
     Drag({100 + way / 2.f, 100});
     Drag({100.f + way, 100});

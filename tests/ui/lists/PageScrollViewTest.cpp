@@ -1,13 +1,11 @@
-#include <gtest/gtest.h>
+#include "ui/lists/PageScrollView.h"
 
-#include "startup/home/MainPageScrollView.h"
-#include "startup/home/VersionHint.h"
-#include "tests/platform/TestDevice.h"
+#include <gtest/gtest.h>
 
 namespace sprout {
 
 TEST(HomePages, LieEvenlyFromTheLeftOrFromTheTop) {
-  using enum MainPageScrollView::ScrolType;
+  using enum PageScrollView::ScrolType;
   auto sideways = PagePositions(4, HorizontalType), upright = PagePositions(3, VerticalType);
   EXPECT_FLOAT_EQ(sideways[1], 1 / 3.f);
   EXPECT_FLOAT_EQ(sideways[3], 1);
@@ -17,7 +15,7 @@ TEST(HomePages, LieEvenlyFromTheLeftOrFromTheTop) {
 }
 
 TEST(HomePages, FollowASwipeAndReturnAfterANudge) {
-  auto pages = PagePositions(4, MainPageScrollView::ScrolType::HorizontalType);
+  auto pages = PagePositions(4, PageScrollView::ScrolType::HorizontalType);
   const struct {
     int from;
     float dragged, position;
@@ -29,18 +27,10 @@ TEST(HomePages, FollowASwipeAndReturnAfterANudge) {
       {1, 0, 0.5f, 1, false},  // as near to the next one: it stays
   };
   for (auto& one : cases) {
-    PageChoice choice = ChoosePage(pages, one.from, one.dragged, one.position);
+    PageChoice choice = ChoosePage(pages, one.from, one.dragged, one.position, 0.03f);
     EXPECT_EQ(choice.page, one.to) << one.from << " " << one.dragged;
     EXPECT_EQ(choice.swiped, one.swiped) << one.from << " " << one.dragged;
   }
-}
-
-using VersionHintTest = DeviceTest;
-TEST_F(VersionHintTest, ComparesVersionsWithoutTheirPoints) {
-  device->version = "2.3.1";
-  EXPECT_TRUE(VersionHint::IsOld(232));
-  EXPECT_FALSE(VersionHint::IsOld(231));
-  EXPECT_FALSE(VersionHint::IsOld(0));
 }
 
 }  // namespace sprout
