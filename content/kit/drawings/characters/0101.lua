@@ -46,7 +46,7 @@ return {
   thin = standing(.6),
   fast = "@dashes -66 20 70, @panda_run 26 0 170",
   slow = "~rabbit 60 -44 80, snail -24 34 130",
-  new = "fireworks 0 -30 130, red-paper-lantern -64 30 100, red-paper-lantern 64 30 100",
+  new = "red-envelope -16 12 160, sparkles 62 -54 84",
   worn = at(0, 0, shape("M-62 -84H70V60L50 52L40 70L24 58L0 74L-20 60L-62 76Z", "#F2E2C0") ..
     shape("M-74 -92H50Q62 -92 62 -80V30L44 42L52 62L34 84H-74Z", "#96622F") .. box(-74, -92, 20, 176, 4, "#7A4A22") ..
     box(-38, -66, 76, 34, 4, "#E8C890") .. line("M-30 -50H24", 5, "#96622F") ..

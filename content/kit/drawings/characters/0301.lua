@@ -9,10 +9,12 @@ local radish = shape("M-10 -40Q-60 -100 -36 -98Q-8 -90 0 -46ZM10 -40Q60 -100 36 
   line("M-30 0H-10M16 26H30M-16 44H-4", 4, "#C3D0DC") ..
   shape("M0 -48C-30 -49 -44 -28 -42 -4Q0 -18 42 -4C44 -28 30 -49 0 -48Z", "#C4E8B0")
 
-local palace = box(-96, 66, 192, 26, 4, "#D5DAE6") .. box(-80, 10, 160, 58, 2, red) ..
-  shape("M-98 14Q-76 8 -68 -18H68Q76 8 98 14Z", gold) .. box(-50, -44, 100, 28, 2, red) ..
-  shape("M-74 -40Q-52 -46 -42 -76H42Q52 -46 74 -40Z", gold) .. box(-44, -82, 88, 10, 5, "#E0992A")
-for x = -56, 56, 28 do palace = palace .. box(x - 8, 30, 16, 38, 8, "#FFE7AE") end
+-- The round temple of Beijing: three blue roofs on white terraces.
+local roof = box(-62, -8, 124, 56, 2, red) .. shape("M-100 0Q-70 -10 -58 -48H58Q70 -10 100 0Z", "#3F6FC4") ..
+  box(-100, -4, 200, 10, 5, gold)
+local temple = box(-92, 82, 184, 14, 4, "#D5DAE6") .. box(-76, 68, 152, 16, 4, "#E6EAF2") .. circle(0, -80, 9, gold) ..
+  at(0, -50, roof, .5) .. at(0, -10, roof, .66) .. at(0, 34, roof, .82) ..
+  line("M-40 46V64M-20 46V64M0 46V64M20 46V64M40 46V64", 8, gold)
 
 -- A road to the horizon; a double arrow shows its width.
 local function road(half, more)
@@ -71,7 +73,7 @@ return {
   cook_meal = "cook -22 -20 150, cooking 54 50 92",
   observe = "police-officer -24 -14 150, magnifying-glass-tilted-left 56 50 90",
   china = line("M-94 -84V98", 8, "#B9C2D4") .. at(0, -18, flag),
-  palace = palace,
+  temple = temple,
   home_village = "@meadow, house -46 6 80, sheaf-of-rice 62 24 80, cow 4 56 80",
   street = signs.sky .. thing("office-building", -56, -12, 88) .. thing("convenience-store", 6, -8, 84) ..
     thing("department-store", 60, -14, 82) ..

@@ -39,7 +39,7 @@ return {
   others = "~@panda_stand -56 16 140, boy 10 -50 80, girl 64 -10 80, child 24 48 80",
   lively = "@water, fish -10 -30 110 -30, droplet 56 -50 30, droplet 70 -10 24, droplet -70 -10 30",
   indoors = "house 0 -6 200, cat 30 56 80",
-  imagine = "girl -56 52 90, @thought 22 -34 156, astronaut 22 -46 86",
+  imagine = "girl -56 52 90, @thought 22 -34 156, crown 22 -46 84",
   free = "@sky, dove 0 -6 150",
   feel = "cactus 36 0 150, raised-hand -50 20 96, @rays -6 -60 50",
   tell = "girl -60 40 84, boy 60 40 84, @bubble 0 -40 130, star 0 -50 60",
