@@ -19,7 +19,8 @@ return {
   hope = signs.dark .. child { x = -14, y = 28, size = .82, face = "girl", hands = { { -24, -52 }, { 30, -54 } } } ..
     thing("star", 20, -62, 74),
   dream = "@panda_lie -20 44 120, @thought 10 -36 150, rocket 10 -46 80",
-  noting = "spiral-notepad -14 0 180, pen 52 30 110",
+  reminder = box(-74, -66, 148, 150, 8, "#E0A800") .. box(-78, -70, 148, 148, 6, "#FFE066") ..
+    thing("umbrella", -4, 12, 110) .. thing("pushpin", 6, -66, 66),
   forgot_umbrella = at(-2, 6, child { x = -46, y = 24, size = .85, hands = { { -30, 22 }, { 16, -62 } } } ..
       thing("cloud-with-rain", -46, -72, 74) .. at(46, -26, signs.thought, .58) ..
       thing("umbrella", 46, -34, 54), 0.99),
@@ -66,7 +67,7 @@ return {
   telling = child { face = "old-woman", x = -42, y = 6, hands = { { -14, 14, 1 }, { 26, 10 } } } ..
     thing("open-book", -36, 20, 60) .. thing("boy", 56, 54, 74) .. at(44, -46, signs.bubble, .55) ..
     thing("wolf", 44, -54, 48),
-  fairy_tale = "open-book 0 29 150, castle 0 -45 110, sparkles 70 -65 50",
+  fairy_tale = "open-book 0 30 146, princess -44 -46 96, dragon 46 -44 100",
   three_pigs = "open-book 0 31 146, wolf -48 -51 94, pig 44 -47 94",
   talking = thing("boy", -50, 48, 100) .. thing("girl", 56, 48, 92) .. at(-30, -46, signs.bubble, .6) ..
     at(52, -46, signs.bubble_right, .48) .. line("M-60 -66H0M-60 -48H-14", 8, steel) ..
@@ -111,7 +112,7 @@ return {
     end
     return drawn
   end)(),
-  festival = "fireworks 0 -40 110, red-paper-lantern -58 30 110, red-paper-lantern 58 30 110",
+  festival = "red-paper-lantern 0 -40 116, moon-cake -54 50 88, red-envelope 54 50 84",
   six_years = "birthday-cake 0 40 130, =6 0 -52 100",
   portion = at(0, 40, objects.dish) .. thing("shortcake", 0, -4, 120),
   seasons = "cherry-blossom -50 -50 92, sun 50 -50 96, maple-leaf -50 50 92, snowflake 50 50 92",
@@ -176,7 +177,7 @@ return {
   tidying = at(0, -7, thing("teddy-bear", -20, -30, 90) .. thing("soccer-ball", 36, -26, 60) ..
       at(0, 40, signs.box, .8) .. thing("@right_mark", 70, -66, 56), 0.99),
   thirsty_flower = "wilted-flower -36 24 140, @thought 44 -44 110, droplet 44 -52 52",
-  begging = "pleading-face -30 34 120, @bubble 46 -44 110, soft-ice-cream 46 -52 54",
+  begging = "dog-face -32 34 124, @bubble 44 -44 114, bone 44 -52 60",
   on_your_marks = shape("M-100 60H100V78H-100Z", "#E4604F") .. line("M54 50V92", 10, white) ..
     child { x = -8, y = 8, turn = 34, hands = { { -6, 36 }, { 34, 26 } },
       feet = { { -44, 44, -1 }, { 12, 60, -1 } } },

@@ -38,7 +38,8 @@ return {
     childText("3", 64, -70, 34, red),
   planting = signs.meadow .. child { x = -46, y = 16, size = .85, hands = { { -20, 18 }, { 40, 14 } } } ..
     thing("deciduous-tree", 46, 22, 80) .. thing("red-heart", 46, -48, 50),
-  meaning = "child -46 44 110, @thought 22 -34 150, light-bulb 22 -46 70",
+  meaning = box(-96, -40, 84, 84, 14, "#E4604F") .. box(-96, -46, 84, 84, 14, red) .. text("火", -54, 18, 62, white) ..
+    thing("@equals", 6, -4, 36) .. thing("fire", 60, -6, 88),
   town_life = "department-store -54 -42 92, bank 46 -42 92, police-officer -60 54 80, woman-cook 4 54 80, " ..
     "man-farmer 66 54 80",
   production = thing("factory", -10, -34, 120) .. box(-98, 72, 196, 22, 11, "#6F8199") ..
@@ -80,7 +81,7 @@ return {
     at(-56, 34, box(-56, -10, 56, 12, 4, blue), 1, 50) .. line("M66 -70L84 -84M72 -40H94M-66 -70L-84 -84", 8, red),
   sudden_storm = thing("cloud", 0, -46, 170) .. thing("high-voltage", -30, 24, 80) ..
     child { x = 44, y = 52, size = .58, hands = { { -34, -52 }, { 34, -52 } } },
-  following = "duck 48 -6 -110, baby-chick -22 38 56, baby-chick -72 38 56",
+  following = "elephant -46 -4 116, elephant 28 20 70, elephant 76 34 46",
   little_by_little = "waxing-crescent-moon -70 -40 56, first-quarter-moon -16 -14 66, " ..
     "waxing-gibbous-moon 44 14 76, @arrow 20 -70 50 25",
   playing_on = box(-98, -70, 196, 140, 18, ink) .. box(-84, -58, 168, 116, 8, "#CDEBFF") ..
@@ -148,7 +149,8 @@ return {
   before_eating = "soap -58 12 84, cooked-rice 56 12 92, @arrow 0 -54 60",
   whispering = thing("girl", -42, 34, 116) .. thing("boy", 50, 40, 104) .. thing("locked", 0, -62, 60) ..
     ellipse(6, 62, 13, 20, "#FFC83D") .. line("M0 46Q8 40 14 46", 4, "#E8A21C"),
-  boy_plus_girl = "boy -60 16 84, plus 0 16 44, girl 60 16 84, two-hearts 0 -60 60",
+  child_and_panda = child { x = -44, y = 10, size = .95, hands = { { -30, 24 }, { 46, -6 } } } ..
+    thing("@panda_wave", 42, 8, 160) .. thing("red-heart", 0, -72, 40),
   both_hands = child { y = 18, size = .95, hands = { { -38, -26 }, { 38, -26 } } } ..
     thing("balloon", -54, -50, 80) .. thing("lollipop", 52, -46, 66),
   this_moment = "three-oclock 0 0 150, @ring 0 0 200, backhand-index-pointing-right -66 66 70",

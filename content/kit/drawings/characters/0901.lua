@@ -91,10 +91,9 @@ return {
     end
     return drawn
   end)(),
-  watering = shape("M-4 -30L70 -72L80 -58L20 6Z", "#2E93D6") ..
-    at(78, -66, ellipse(0, 0, 10, 22, "#2E93D6"), 1, -40) ..
-    line("M-66 -18C-110 -50 -40 -90 -22 -40", 12, "#2E93D6") .. box(-70, -40, 86, 78, 14, blue) ..
-    line("M84 -44L92 -24M72 -40L76 -20M90 -10L94 4M74 -4L77 10", 7, "#6CC4F5") .. thing("tulip", 66, 56, 76),
+  sprinkler = signs.meadow .. line("M0 40Q-20 -50 -76 -8M0 40Q-10 -70 -44 -52M0 40Q10 -70 44 -52M0 40Q20 -50 76 -8",
+      8, "#4FB5F5", "1 17") .. box(-12, 30, 24, 26, 5, "#6F8199") .. box(-22, 52, 44, 12, 5, "#4A4F63") ..
+    thing("tulip", -66, 56, 54) .. thing("tulip", 66, 56, 54),
   teeth = shape("M-94 0C-60 -70 -30 -60 0 -44C30 -60 60 -70 94 0C60 84 -60 84 -94 0Z", "#F0443C") ..
     shape("M-74 -2C-40 -34 40 -34 74 -2C44 54 -44 54 -74 -2Z", "#7A1F2B") ..
     shape("M-64 -10C-36 -30 36 -30 64 -10L54 14H-54Z", white) .. shape("M-44 26H44C24 44 -24 44 -44 26Z", white) ..
@@ -123,7 +122,8 @@ return {
     end
     return drawn
   end)() .. thing("cricket", 6, -40, 90), 0.88),
-  ages = "baby -76 44 48, boy -28 30 62, man 26 12 76, old-man 72 -24 66, @arrow -36 -46 70 -24",
+  ages = thing("baby", -66, 14, 62) .. thing("girl", -4, 4, 72) .. thing("old-man", 66, -6, 80) ..
+    childText("1", -66, 86, 44, red) .. childText("6", -4, 86, 44, red) .. childText("70", 66, 86, 44, red),
   grandmother = child { face = "old-woman", x = -18, hands = { { -18, 14 }, { 38, 4 } } } ..
     box(-34, 2, 32, 34, 6, white) .. thing("steaming-bowl", 44, -8, 56) ..
     child { face = "girl", x = 64, y = 44, size = .55, hands = { { -30, -46 } } },
@@ -188,8 +188,9 @@ return {
   knocking = thing("door", -26, 0, 200) .. thing("left-facing-fist", 56, 4, 84) ..
     line("M10 -34L0 -52M22 -42L20 -62M4 -14L-16 -20", 8, red),
   pressing = thing("@push_button", 0, 38, 150) .. thing("backhand-index-pointing-down", 4, -40, 110),
-  seesaw = shape("M-26 96L0 40L26 96Z", darkWood) .. line("M-88 74L88 12", 15, red) ..
-    thing("elephant", -44, 4, 110) .. thing("mouse", 74, -18, 50),
+  squashed_box = shape("M-74 34Q-92 46 -78 58Q-94 72 -74 86H74Q94 72 78 58Q92 46 74 34Z", "#E0A86B") ..
+    shape("M-12 34H12V86H-12Z", "#C98D4F") .. thing("elephant", 0, -30, 134) .. thing("@arrow", -84, -30, 40, 90) ..
+    thing("@arrow", 84, -30, 40, 90),
   crowded = box(-98, -84, 196, 168, 16, "#8A97AB") .. box(-86, -72, 172, 144, 6, "#EAF2F8") ..
     thing("man", -50, -26, 76) .. thing("woman", 4, -30, 78) .. thing("old-man", 54, -26, 74) ..
     thing("girl", -54, 32, 72) .. thing("boy", -10, 36, 74) .. thing("woman-curly-hair", 34, 34, 72) ..

@@ -64,9 +64,9 @@ return {
   well_and_buckets = at(0, 0, shape("M-46 14H46L38 92H-38Z", "#8A97AB") .. ellipse(0, 14, 48, 15, "#B9C3D2") ..
       ellipse(0, 14, 36, 9, "#2B3A5E") .. line("M-96 -62Q0 -96 96 -62", 11, darkWood) ..
       line("M-84 -64V0M84 -64V0", 5, steel) .. thing("bucket", -78, 24, 66) .. thing("bucket", 78, 24, 66), 0.93),
-  full_basket = thing("red-apple", -36, -44, 66) .. thing("tangerine", 32, -48, 66) .. thing("pear", 0, -62, 70) ..
-    thing("green-apple", -62, -18, 54) .. thing("red-apple", 62, -18, 54) .. shape("M-88 -6H88L70 88H-70Z", wood) ..
-    line("M-80 22H80M-74 50H74", 7, darkWood) .. box(-94, -14, 188, 20, 10, darkWood),
+  full_suitcase = thing("t-shirt", -36, -28, 84, -16) .. thing("teddy-bear", 34, -40, 84) ..
+    thing("socks", 74, -8, 50, 20) .. thing("jeans", -76, -2, 60, -30) .. box(-94, 4, 188, 84, 16, "#2E93D6") ..
+    box(-94, 4, 188, 20, 8, blue) .. box(-24, 36, 48, 14, 7, ink) .. line("M-60 24V88M60 24V88", 8, blue),
   carrying_tea = child { face = "girl", x = -10, y = 4, hands = { { -10, 10 }, { 28, 8 } } } ..
     box(-20, 8, 92, 10, 5, darkWood) .. thing("teacup-without-handle", 26, -12, 56),
   passing_the_ball = child { x = -62, y = 12, size = .85, hands = { nil, { 36, -20 } } } ..
@@ -217,8 +217,7 @@ return {
   ugly_duckling = thing("baby-chick", -58, 48, 66) .. thing("baby-chick", 62, 52, 66) ..
     at(0, -16, painted("baby-chick", { ["#fcd53f"] = "#A3A9B8", ["#f9c23c"] = "#7F8699", ["#ff822d"] = "#5E6478",
           ["#ff6723"] = "#5E6478" }), .62),
-  flower_crown = thing("girl", 0, 14, 150) .. thing("cherry-blossom", -40, -46, 48) ..
-    thing("hibiscus", 0, -58, 56) .. thing("cherry-blossom", 40, -46, 48) .. thing("sparkles", 76, 40, 44),
+  flowers_and_rainbow = "rainbow 0 -26 160, hibiscus -56 50 84, rose 4 48 90, butterfly 60 36 76",
   karst = box(-100, -100, 200, 200, 30, "#DDF2FF") .. shape("M-100 40V-20Q-84 -60 -64 -20V40Z", "#9CC7B8") ..
     shape("M-50 44V-40Q-26 -104 0 -40V44Z", "#6FB095") .. shape("M14 42V-10Q36 -70 58 -10V42Z", "#8DBFAB") ..
     shape("M56 44V10Q76 -30 100 6V44Z", "#6FB095") ..

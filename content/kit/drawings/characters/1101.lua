@@ -153,7 +153,7 @@ return {
   gentleman = at(-10, 4, objects.scholar, .94) .. at(66, 24, thing("folding-hand-fan", 0, 0, 70)) ..
     line("M-88 96V-60M-88 20H-88", 9, "#6CC46A") .. line("M-96 40H-80M-96 -6H-80", 5, "#3F9E58") ..
     shape("M-88 -40Q-66 -66 -52 -60Q-66 -40 -88 -40ZM-88 0Q-98 -24 -98 -36Q-84 -24 -88 0Z", "#3F9E58"),
-  when_i_grow_up = "boy -50 44 108, @thought 22 -32 150, astronaut 22 -42 84",
+  when_i_grow_up = "boy -66 48 68, @arrow -46 -24 48 -36, astronaut 42 2 130",
   tour_guide = child { face = "woman", x = -44, hands = { { -28, 22 }, { 26, -52 } } } ..
     line("M-18 -50V-96", 5, darkWood) .. shape("M-18 -96L24 -84L-18 -70Z", red) ..
     child { x = 24, y = 30, size = .7 } .. child { face = "girl", x = 72, y = 34, size = .66 },
