@@ -4,6 +4,7 @@
 #include "net/ApiClient.h"
 #include "net/Pinning.h"
 #include "platform/AppConst.h"
+#include "platform/PreferenceKeys.h"
 #include "server/Server.h"
 #include "tests/TestServer.h"
 #include "tests/platform/TestDevice.h"

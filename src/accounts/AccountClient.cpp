@@ -12,6 +12,7 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/Encryption.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/SystemFacts.h"
 
 namespace sprout {

@@ -1,5 +1,6 @@
 #pragma once
 // By what the back ends' account requests differ.
+#include "platform/PreferenceKey.h"
 #include "platform/SubApp.h"
 
 namespace sprout {

@@ -3,6 +3,7 @@
 #include "engine/files/Digest.h"
 #include "net/ApiClient.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 

@@ -5,6 +5,7 @@
 #include <string>
 #include <string_view>
 
+#include "platform/PreferenceKey.h"
 #include "platform/SubApp.h"
 
 namespace sprout {

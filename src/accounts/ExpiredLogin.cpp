@@ -4,7 +4,7 @@
 #include "accounts/Membership.h"
 #include "engine/scene/Scenes.h"
 #include "platform/ApplicationUtil.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -15,8 +15,8 @@ void EndExpiredLogin() {
     LoginFlow::Get().MakeWay();
     Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "LoginScenePad" : "LoginScene");
   }
-  GameManager::Instance().HideLoading();
-  GameManager::Instance().ShowMsg("当前登录验证失败，\n请重新登录！");
+  HideLoading();
+  ShowMsg("当前登录验证失败，\n请重新登录！");
 }
 
 void GoLoginScene() {

@@ -6,6 +6,7 @@
 #include "accounts/AccountClient.h"
 #include "accounts/UserDalSpell.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 

@@ -7,6 +7,7 @@
 #include "platform/AndroidHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/SubAppBehaviour.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "ui/GlobalUi.h"

@@ -8,6 +8,7 @@
 #include <string>
 
 #include "accounts/AccountRecords.h"
+#include "platform/PreferenceKey.h"
 #include "platform/SubApp.h"
 
 namespace sprout {

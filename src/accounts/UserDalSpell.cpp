@@ -6,6 +6,7 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 namespace {

@@ -2,7 +2,7 @@
 // What the screens of an English picture book have in common: the content of the open book's bundle, its
 // reward, and hints that come once.
 #include "engine/core/Object.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 #include "progress/rewards/GoldService.h"
 
 namespace sprout {

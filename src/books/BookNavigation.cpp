@@ -4,6 +4,7 @@
 #include "lessons/PackageScene.h"
 #include "lessons/script/AppDomainBll.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -41,7 +42,7 @@ void BookNavigation::ActionReset() {
 void BookNavigation::LeaveDamaged() {
   LogWarning("book {} is incomplete", LevelId);
   packages().Forget(LevelId);
-  GameManager::Instance().ShowMsg("这本书的文件坏了，请返回重试", [this] { GoBack(); });
+  ShowMsg("这本书的文件坏了，请返回重试", [this] { GoBack(); });
 }
 
 }  // namespace sprout

@@ -3,6 +3,7 @@
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/AppConst.h"
 #include "ui/AudioHelper.h"
+#include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
 #include "ui/WebPanels.h"
 #include "ui/lists/AutoCenterLayout.h"

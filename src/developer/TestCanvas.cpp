@@ -2,7 +2,7 @@
 #include "engine/scene/Scenes.h"
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {

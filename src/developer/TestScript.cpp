@@ -5,7 +5,7 @@
 #include "literacy/login/LiteracyLogin.h"
 #include "literacy/map/LevelPackages.h"
 #include "platform/SubApp.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -38,9 +38,9 @@ class TestScript : public Component {
     auto queue = std::make_shared<BatchDownloadQueue>();
     queue->LevelId = levelId;
     if (auto added = AddLevelPackages(*queue, level, [](auto...) {}); !added)
-      return GameManager::Instance().ShowMsg(added.error().message);
+      return ShowMsg(added.error().message);
     queue->OnQueueComplete.Add(open);
-    queue->OnQueueQuit.Add([](int, std::string message) { GameManager::Instance().ShowMsg(message); });
+    queue->OnQueueQuit.Add([](int, std::string message) { ShowMsg(message); });
     queue->Start();
   }
   void ClickAnimTest() {

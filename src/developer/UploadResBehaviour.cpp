@@ -6,7 +6,7 @@
 #include "platform/AppConst.h"
 #include "platform/DataConverter.h"
 #include "resources/lists/ExamLists.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -19,7 +19,7 @@ namespace {
 constexpr int Android = 1, Ios = 2;
 
 std::string Uploads() { return Paths::Join(Paths::Folder(Folders::Data()), "Uploads"); }
-void Say(std::string message) { GameManager::Instance().ShowMsg(std::move(message)); }
+void Say(std::string message) { ShowMsg(std::move(message)); }
 
 // Whether the administration has taken it.
 Task Upload(int packageId, std::string path, std::string kind, bool* done) {

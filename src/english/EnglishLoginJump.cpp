@@ -5,8 +5,9 @@
 #include "navigation/SubAppEntry.h"
 #include "net/Assist.h"
 #include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
 #include "resources/lists/EnglishLevelResService.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout::EnglishLoginJump {
 
@@ -15,7 +16,7 @@ constexpr int UsualMinutes = 30;
 void UpdateProgress(std::function<void(bool, std::string)> done) {
   EnglishStudyProgressDal.GetStudyProgress(
       [done](ApiModelListInfo<EnglishStudyProgressInfo> levels, int userId) {
-        GameManager::Instance().HideLoading();
+        HideLoading();
         if (!levels) return done(false, levels.ErrMsg);
         EnglishStudyProgressService::DestoryInstance();  // it is tied to the file of whoever was here before
         if (userId == EnglishMembership.UserId())
@@ -36,7 +37,7 @@ void onEnglichLoginJump(std::shared_ptr<SubAppEntry> entry) {
   });
   entry->LogIn(EnglishUserDal(), EnglishMembership, [entry] {
     if (!entry->IsRunning()) return;
-    GameManager::Instance().ShowLoading("正在跳转蓝果果ABC......");
+    ShowLoading("正在跳转蓝果果ABC......");
     UpdateProgress([entry](bool isOk, std::string message) {
       if (isOk) entry->Succeed();
       else entry->Fail(std::move(message));

@@ -6,6 +6,7 @@
 #include "navigation/packages/PackageFailure.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/stats/StatsService.h"
 #include "resources/lists/SingleResService.h"
 #include "resources/queues/PackageSteps.h"

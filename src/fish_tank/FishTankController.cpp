@@ -4,6 +4,7 @@
 #include "engine/device/HostDevice.h"
 #include "engine/motion/Tween.h"
 #include "fish_tank/FishModule.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/rewards/GoldService.h"
 #include "ui/AudioHelper.h"
 #include "ui/Toast.h"

@@ -18,7 +18,7 @@
 #include "host/DeviceWebView.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -62,7 +62,7 @@ Value ReceiveTextMessage(Arguments arguments) {
 }
 
 Value NoStore(Arguments) {
-  GameManager::Instance().ShowMsg("这台电脑上没有应用商店，请在手机或平板上打开。");
+  ShowMsg("这台电脑上没有应用商店，请在手机或平板上打开。");
   return {};
 }
 // Package and download address.
@@ -87,8 +87,7 @@ Value KeepSharedCourse(Arguments arguments) {
   const std::string path = PathHelper::GetSaveDirectory() + "Shared/course.json";
   Work([path, data = DataConverter::ToString(arguments[0])] { return bool(WriteFile(path, data)); },
        [path](bool isKept) {
-         GameManager::Instance().ShowMsg(isKept ? "这台电脑不能分享，学习成果已保存到：\n" + path
-                                                : "学习成果没能保存。");
+         ShowMsg(isKept ? "这台电脑不能分享，学习成果已保存到：\n" + path : "学习成果没能保存。");
        });
   return {};
 }

@@ -4,7 +4,7 @@
 #include "engine/files/Digest.h"
 #include "engine/scene/Template.h"
 #include "platform/ApplicationUtil.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -44,8 +44,7 @@ DESCRIBE(DeviceLogin, Method(Succeed), Method(Fail), Method(Cancel));
 
 static void Ask(const Provider& provider) {
   constexpr const char* NoNumber = "这台设备上没有绑定的手机号，请用验证码登录";
-  if (FindObject("KnowMobileLogin"))
-    return GameManager::Instance().ShowMsg(NoNumber);  // it hears of successes only
+  if (FindObject("KnowMobileLogin")) return ShowMsg(NoNumber);  // it hears of successes only
   const bool isPartner = std::string_view(provider.receiver) == "LoginCorbalent";
   if (!provider.tellsAccount || (isPartner && !ApplicationUtil::IsKdvChannel()))
     return SendToObject(provider.receiver, provider.failure, NoNumber);

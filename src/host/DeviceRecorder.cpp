@@ -6,7 +6,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/sound/Microphone.h"
 #include "speech/SpeechScore.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout::DeviceRecorder {
 namespace {
@@ -42,8 +42,7 @@ void Start(std::string sentence, std::string object, std::string method) {
 }
 
 void WarnWithoutMicrophone() {
-  if (attempt && !attempt->clip && !std::exchange(hasWarned, true))
-    GameManager::Instance().ShowMsg(NoMicrophone);
+  if (attempt && !attempt->clip && !std::exchange(hasWarned, true)) ShowMsg(NoMicrophone);
 }
 
 void PlayBack() {

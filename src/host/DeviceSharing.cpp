@@ -4,7 +4,7 @@
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
 #include "platform/DataConverter.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -20,8 +20,7 @@ void Keep(const std::string& what, const char* name, std::function<Result<void>(
       Paths::Join(Folders::Data(), "Shared/" + Clock::Text(Clock::Unix(), "%Y%m%d-%H%M%S-") + name);
   Work([path, write] { return bool(write(path)); },
        [path, what](bool isKept) {
-         GameManager::Instance().ShowMsg(isKept ? "这台电脑不能分享，" + what + "已保存到：\n" + path
-                                                : what + "没能保存。");
+         ShowMsg(isKept ? "这台电脑不能分享，" + what + "已保存到：\n" + path : what + "没能保存。");
        });
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/device/HostDevice.h"
 #include "platform/DataConverter.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/WebPanels.h"
 
 namespace sprout {
@@ -24,7 +24,7 @@ void Follow(std::string link) {
   constexpr std::string_view Share = "app:share/";
   if (link == "app:back") return Tell("GoBack");
   if (!link.starts_with(Share)) return;
-  GameManager::Instance().ShowLoading("正在生成海报...");
+  ShowLoading("正在生成海报...");
   Tell("AndroidGotoShare", link.substr(Share.size()));
 }
 
@@ -39,13 +39,13 @@ Value ShowPage(Arguments arguments) {
 }
 
 Value CloseLoading(Arguments) {
-  GameManager::Instance().HideLoading();
+  HideLoading();
   return {};
 }
 
 Value ShowError(Arguments arguments) {
-  GameManager::Instance().HideLoading();
-  GameManager::Instance().ShowMsg(DataConverter::ToString(arguments[0]));
+  HideLoading();
+  ShowMsg(DataConverter::ToString(arguments[0]));
   return {};
 }
 

@@ -6,7 +6,8 @@
 #include "knowledge/api/StageOutbox.h"
 #include "navigation/SubAppEntry.h"
 #include "platform/MsgConst.h"
-#include "ui/GameManager.h"
+#include "platform/PreferenceKeys.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -21,16 +22,15 @@ void KonwledgeManager::OnKnowLogin(Callback callBack, bool isSetting) {
 void KonwledgeManager::Enter(std::shared_ptr<SubAppEntry> entry) { LogIn(std::move(entry)); }
 
 void KonwledgeManager::LogIn(std::shared_ptr<SubAppEntry> entry) {
-  GameManager::Instance().ShowLoading("正在加载...");
+  ShowLoading("正在加载...");
   auto answer = [this, entry, stays = CommonMembership::LearnerStays(),
                  callBack = std::exchange(actionCallBack, {})](LoginResult<KnowledgeUserInfo> login) {
     const bool isOk = login.isOk && login.userInfo;
     if (isOk && stays()) KnowledgeMembership.SetUserInfo(*login.userInfo);
     if (entry && isOk) StartGlobalTask(RequestReport(entry));
     else if (entry) entry->Fail(login.msg);
-    else GameManager::Instance().HideLoading();
-    if (!entry && !isOk)
-      GameManager::Instance().ShowMsg(login.msg.empty() ? "网络异常，请重试！" : login.msg);
+    else HideLoading();
+    if (!entry && !isOk) ShowMsg(login.msg.empty() ? "网络异常，请重试！" : login.msg);
     if (callBack) callBack(isOk, login.userInfo.value_or(KnowledgeUserInfo()));
   };
   LoginAsKnown(KnowledgeUserDal(), entry ? entry->mobile : CommonMembership::Mobile(), answer);

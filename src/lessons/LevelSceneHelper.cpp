@@ -10,7 +10,6 @@
 #include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
 #include "platform/SubAppBehaviour.h"
-#include "ui/GameManager.h"
 
 namespace sprout {
 namespace {

@@ -8,6 +8,7 @@
 #include "engine/core/Frame.h"
 #include "engine/sound/AudioSource.h"
 #include "platform/LessonState.h"
+#include "ui/Transition.h"
 
 namespace sprout {
 

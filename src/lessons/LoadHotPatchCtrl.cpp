@@ -8,6 +8,7 @@
 #include "resources/lists/LevelResService.h"
 #include "resources/loading/BundleRegistry.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/animation/DragonBonesCache.h"
 
 namespace sprout {
@@ -55,7 +56,7 @@ void LoadHotPatchCtrl::Quit(const std::string& message) {
   if (message.empty()) return;  // stopped by whoever leaves
   auto back = [] { LoadingCtrl::getInstance().GoBack(); };
   if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message, {}, back);
-  else GameManager::Instance().ShowMsg(message, back);
+  else ShowMsg(message, back);
 }
 
 void LoadStep::End(const std::string* failure) {

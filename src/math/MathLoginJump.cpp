@@ -8,7 +8,8 @@
 #include "navigation/SubAppEntry.h"
 #include "net/Assist.h"
 #include "platform/MsgConst.h"
-#include "ui/GameManager.h"
+#include "platform/PreferenceKeys.h"
+#include "ui/Say.h"
 
 namespace sprout::MathLoginJump {
 namespace {
@@ -29,7 +30,7 @@ void UpdateSceneProgress(std::shared_ptr<SubAppEntry> entry) {
 
 void UpdateProgress(std::shared_ptr<SubAppEntry> entry) {
   if (!entry->IsRunning()) return;
-  GameManager::Instance().ShowLoading("正在跳转蓝果果思维......");
+  ShowLoading("正在跳转蓝果果思维......");
   MathStudyProgressDal.GetStudyProgress([entry](ApiModelListInfo<StudyProgressInfo> levels, int userId) {
     if (!levels || !entry->IsRunning()) return entry->Fail(levels.ErrMsg);
     if (userId == MathMembership.UserId())

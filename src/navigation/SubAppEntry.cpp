@@ -3,8 +3,10 @@
 #include "accounts/Membership.h"
 #include "engine/core/Bus.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/SubAppBehaviour.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {
@@ -54,7 +56,7 @@ void SubAppEntry::Fail(std::string message) {
   if (!Undo()) return;
   if (message.empty()) message = "网络异常，请重试！";
   if (target.failed) target.failed(message);
-  else GameManager::Instance().ShowMsg(message);
+  else ShowMsg(message);
 }
 
 void SubAppEntry::Cancel() {
@@ -67,7 +69,7 @@ bool SubAppEntry::Undo() {
   hasEnded = true;
   if (!wasRunning) return false;
   SwitchTo(former, UiChange::None);
-  if (GameManager::Exists()) GameManager::Instance().HideLoading();
+  if (GameManager::Exists()) HideLoading();
   return true;
 }
 

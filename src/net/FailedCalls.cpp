@@ -11,6 +11,7 @@
 #include "platform/BuildSettings.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/SubApp.h"
 
 namespace sprout {

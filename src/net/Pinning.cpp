@@ -8,6 +8,7 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/Encryption.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout::Pinning {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 // What pinyin's screens leave for one another.
 #include "platform/AppConst.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 
 namespace sprout {
 inline constexpr PreferenceKey<int> NeedShowFreeClass{{"kUserSetting_NeedShowFreeClass"}};

@@ -20,6 +20,7 @@
 #include "platform/Channels.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/rewards/GoldService.h"
 #include "resources/FileUtil.h"
 

@@ -6,6 +6,7 @@
 #include "engine/device/HostDevice.h"
 #include "engine/draw/Window.h"
 #include "platform/AndroidHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/SubApp.h"
 
 namespace sprout {

@@ -8,7 +8,7 @@
 
 #include "engine/core/Geometry.h"
 #include "platform/Channels.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 
 namespace sprout {
 

@@ -2,6 +2,7 @@
 
 #include "engine/device/HostDevice.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout::ApplicationUtil {
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/device/HostDevice.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/SubAppBehaviour.h"
 
 namespace sprout {

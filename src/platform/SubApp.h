@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "platform/BuildSettings.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 
 namespace sprout {
 

@@ -3,6 +3,7 @@
 #include "engine/core/Type.h"
 #include "engine/draw/Canvas.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "sharing/SharedPicture.h"
 
 namespace sprout {

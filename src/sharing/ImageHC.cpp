@@ -4,6 +4,7 @@
 #include "engine/core/Clock.h"
 #include "engine/files/Files.h"
 #include "platform/OpenBook.h"
+#include "platform/PreferenceKeys.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "sharing/SharedPicture.h"
 #include "sharing/WordGameState.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/Button.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "sharing/SharedPicture.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -16,7 +16,7 @@ struct Receiver {
 };
 constexpr Receiver Friend{"weChatShare", "0"}, Moments{"weChatShare", "1"}, QQ{"qqShare", nullptr};
 
-void SayFailed() { GameManager::Instance().ShowMsg("分享失败"); }
+void SayFailed() { ShowMsg("分享失败"); }
 
 void SendTo(Receiver to, int type, std::string url, std::string title, std::string description,
             std::string thumbnail) {

@@ -7,8 +7,12 @@
 #include "net/ErrorReports.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PathHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/NetworkAlert.h"
+#include "ui/ParentalGate.h"
 #include "ui/PlayTime.h"
+#include "ui/Say.h"
+#include "ui/Transition.h"
 
 namespace sprout {
 namespace {
@@ -32,6 +36,14 @@ void GameManager::DestoryInstance() {
   instance->CountPlay(false);
   Destroy(instance->object);
 }
+
+void ShowMsg(std::string msg, Action actionCancel, TextAnchor textAlign, std::string cancelTitle,
+             std::string title) {
+  GameManager::Instance().ShowMsg(std::move(msg), std::move(actionCancel), textAlign, std::move(cancelTitle),
+                                  std::move(title));
+}
+void ShowLoading(std::string msg) { GameManager::Instance().ShowLoading(std::move(msg)); }
+void HideLoading() { GameManager::Instance().HideLoading(); }
 
 void GameManager::Awake() {
   GlobalUi::Awake();

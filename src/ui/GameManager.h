@@ -2,11 +2,11 @@
 // The global user interface of the sub-app in use, with the covers between scenes and the play clock.
 #include "platform/SubApp.h"
 #include "ui/GlobalUi.h"
-#include "ui/Transition.h"
 
 namespace sprout {
 
 class ExceptionBehaviour;
+enum class LoadingType;
 
 // It survives scene changes, and has the look and the play clock of the sub-app that was in use when it was
 // made. SwitchTo replaces it.

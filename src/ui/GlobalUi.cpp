@@ -3,7 +3,12 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/text/TextAnchorNames.h"
 #include "net/ApiClient.h"
+#include "ui/GameBack.h"
+#include "ui/LoadingBox.h"
+#include "ui/MessageBox.h"
+#include "ui/ParentalGate.h"
 #include "ui/PlayTime.h"
+#include "ui/ProgressUI.h"
 
 namespace sprout {
 

@@ -3,15 +3,16 @@
 // the parental gate.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
-#include "ui/GameBack.h"
-#include "ui/LoadingBox.h"
-#include "ui/MessageBox.h"
-#include "ui/ParentalGate.h"
-#include "ui/ProgressUI.h"
+#include "engine/text/Text.h"
 
 namespace sprout {
 
+class GameBackBehaviour;
+class LoadingBehaviour;
+class MessageBox;
+class ParentalGate;
 class PlayTime;
+class ProgressUI;
 
 // What all applications share. A template of each look holds the panels, found by the names of their objects.
 class GlobalUi : public Component {
@@ -34,8 +35,8 @@ class GlobalUi : public Component {
 
   void ShowBtnBack(bool noAlertMsg = false);
   void ShowBtnBack(Action actionBack, Action actionReset, bool noAlertMsg = false,
-                   ObjectAction actionCustom = {});
-  void SetBtnBackCustom(ObjectAction actionCustom);
+                   std::function<void(Object*)> actionCustom = {});
+  void SetBtnBackCustom(std::function<void(Object*)> actionCustom);
   void HideBtnBack();
   void HideBtnBackNoStatus();
   bool GetIsShowStatus() const;

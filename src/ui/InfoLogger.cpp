@@ -3,7 +3,7 @@
 #include "engine/core/Json.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Preferences.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 
 namespace sprout {
 

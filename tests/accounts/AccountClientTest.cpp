@@ -6,6 +6,7 @@
 #include "engine/core/Clock.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/Encryption.h"
+#include "platform/PreferenceKeys.h"
 #include "startup/login/CentreLoginFlow.h"
 #include "tests/net/ApiTest.h"
 

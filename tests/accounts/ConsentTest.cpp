@@ -2,6 +2,7 @@
 #include "accounts/consent/PlainDialogs.h"
 #include "accounts/consent/SlidingDialog.h"
 #include "engine/core/World.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/Waiting.h"
 #include "tests/platform/TestDevice.h"
 

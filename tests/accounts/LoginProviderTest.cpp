@@ -4,6 +4,7 @@
 #include "accounts/Membership.h"
 #include "accounts/login/LoginDialogs.h"
 #include "engine/core/World.h"
+#include "platform/PreferenceKeys.h"
 #include "startup/login/CentreLoginFlow.h"
 #include "tests/net/ApiTest.h"
 

@@ -1,6 +1,7 @@
 #include "accounts/login/LoginSteps.h"
 
 #include "accounts/Membership.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {

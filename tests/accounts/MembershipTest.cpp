@@ -2,6 +2,7 @@
 
 #include "net/Reply.h"
 #include "pinyin/play_time/StudyTimeServiceSpell.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {

@@ -4,6 +4,7 @@
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "resources/lists/CacheTimes.h"
 #include "resources/lists/ExamLists.h"
 #include "resources/lists/MainDal.h"

@@ -6,6 +6,7 @@
 #include "navigation/loading/LoadControllers.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {

@@ -1,6 +1,7 @@
 #include "navigation/SubAppEntry.h"
 
 #include "accounts/Membership.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/ServedTest.h"
 #include "tests/platform/TestSubApp.h"
 #include "ui/GameManager.h"

@@ -5,6 +5,7 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/Encryption.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {

@@ -6,6 +6,7 @@
 #include "net/ErrorReports.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {

@@ -1,6 +1,7 @@
 // The clients and the local back end together.
 #include "net/Assist.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/ServedTest.h"
 
 namespace sprout {

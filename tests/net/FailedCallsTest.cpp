@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {

@@ -5,6 +5,7 @@
 #include "pinyin/progress/ProgressService.h"
 #include "pinyin/ranking/RankDal.h"
 #include "platform/PathHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/rewards/GoldService.h"
 #include "tests/net/ApiTest.h"
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "platform/AppConst.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {

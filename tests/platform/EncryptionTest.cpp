@@ -1,6 +1,7 @@
 #include "platform/Encryption.h"
 
 #include "engine/core/Clock.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {

@@ -3,6 +3,7 @@
 #include "platform/PhoneNumbers.h"
 #include "platform/TextFormats.h"
 
+#include "platform/PreferenceKeys.h"
 #include "tests/platform/TestDevice.h"
 
 namespace sprout {

@@ -3,6 +3,7 @@
 #include "progress/characters/ChineseSkipService.h"
 
 #include "accounts/Membership.h"
+#include "platform/PreferenceKeys.h"
 #include "resources/FileUtil.h"
 #include "tests/ServedTest.h"
 

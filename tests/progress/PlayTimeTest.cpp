@@ -6,6 +6,7 @@
 #include "engine/scene/Scenes.h"
 #include "pinyin/play_time/StudyTimeServiceSpell.h"
 #include "platform/DataConverter.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/TestServer.h"
 #include "tests/platform/TestDevice.h"
 #include "tests/platform/TestSubApp.h"

@@ -1,5 +1,6 @@
 #include "progress/stats/StatsService.h"
 
+#include "platform/PreferenceKeys.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {

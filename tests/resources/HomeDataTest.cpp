@@ -1,3 +1,4 @@
+#include "platform/PreferenceKeys.h"
 #include "resources/lists/ExamDal.h"
 #include "resources/lists/MainDal.h"
 #include "tests/net/ApiTest.h"

@@ -6,6 +6,7 @@
 #include "resources/download/DownloadHelper.h"
 #include "tests/platform/TestDevice.h"
 #include "ui/GameManager.h"
+#include "ui/ParentalGate.h"
 
 namespace sprout {
 

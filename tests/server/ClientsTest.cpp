@@ -1,4 +1,5 @@
 // The application's own clients and the local back end, each with its part of every agreement between them.
+#include "platform/PreferenceKeys.h"
 #include "tests/ServedTest.h"
 
 namespace sprout {

@@ -6,6 +6,7 @@
 #include "engine/core/Log.h"
 #include "engine/files/Digest.h"
 #include "net/ApiProfile.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/ServedTest.h"
 
 namespace sprout {

@@ -1,5 +1,6 @@
 #include "accounts/centre/CommonMergeManager.h"
 #include "engine/sound/Muting.h"
+#include "platform/PreferenceKeys.h"
 #include "settings/Install.h"
 #include "settings/learning/LearningOptions.h"
 #include "settings/pickers/AgeSelectCtrl.h"

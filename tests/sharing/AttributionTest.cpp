@@ -1,6 +1,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/World.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "sharing/attribution/ActivationReceivers.h"
 #include "sharing/attribution/PromotionDal.h"
 #include "sharing/attribution/PromotionService.h"

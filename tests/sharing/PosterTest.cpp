@@ -4,6 +4,7 @@
 #include "engine/scene/Template.h"
 #include "engine/script/ScriptDomain.h"
 #include "platform/OpenBook.h"
+#include "platform/PreferenceKeys.h"
 #include "sharing/ImageHC.h"
 #include "sharing/QrCode.h"
 #include "sharing/Share.h"

@@ -2,6 +2,7 @@
 #include "accounts/centre/CommonAssistDal.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {

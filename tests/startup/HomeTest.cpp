@@ -7,6 +7,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/ScrollView.h"
 #include "navigation/SubAppEntry.h"
+#include "platform/PreferenceKeys.h"
 #include "startup/home/OtherHomes.h"
 #include "tests/net/ApiTest.h"
 #include "tests/platform/TestSubApp.h"

@@ -6,6 +6,7 @@
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "startup/login/StartSteps.h"
 #include "startup/splash/SplashScene.h"
 #include "tests/ServedTest.h"

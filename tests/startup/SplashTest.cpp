@@ -6,6 +6,7 @@
 #include "engine/scene/Scenes.h"
 #include "navigation/SubAppEntry.h"
 #include "net/Pinning.h"
+#include "platform/PreferenceKeys.h"
 #include "startup/splash/SplashAdvert.h"
 #include "tests/net/ApiTest.h"
 #include "tests/platform/TestSubApp.h"

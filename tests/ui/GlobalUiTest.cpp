@@ -9,7 +9,9 @@
 #include "tests/Waiting.h"
 #include "tests/platform/TestDevice.h"
 #include "tests/platform/TestSubApp.h"
+#include "ui/GameManager.h"
 #include "ui/PlayTime.h"
+#include "ui/Transition.h"
 #include "ui/WebPanels.h"
 
 namespace sprout {

@@ -9,7 +9,9 @@
 #include "engine/motion/Tween.h"
 #include "engine/ui/TextInput.h"
 #include "platform/ApplicationUtil.h"
-#include "ui/GameManager.h"
+#include "platform/PreferenceKeys.h"
+#include "ui/GlobalUi.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -76,7 +78,7 @@ void BindingPhone::BingingPhoneClick() {
   Ui().ShowLoading("正在获取数据...");
   object->Get<BindingPhoneReady>()->GetUserState([self = Ref(this)] {
     if (self) self->StartBingingPhone();
-    else GameManager::Instance().HideLoading();
+    else HideLoading();
   });
 }
 
@@ -91,15 +93,15 @@ void BindingPhone::StartBingingPhone() {
   if (Membership.Mobile() == mobile) return bound();  // by an earlier try, whose answer was lost
   BindingDal::GetBindMobile(mobile, captcha, [self = Ref(this), bound](ApiBoolValueInfo answer) {
     if (answer) return bound();
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (self) self->Refused(answer);
   });
 }
 
 void BindingPhone::BindingSuccessInvoke(Ref<BindingPhone> dialog) {
-  GameManager::Instance().HideLoading();
+  HideLoading();
   if (dialog && dialog->bindingSuccess) dialog->bindingSuccess();
-  GameManager::Instance().ShowMsg("绑定成功");
+  ShowMsg("绑定成功");
   if (dialog) dialog->CloseClick();
 }
 

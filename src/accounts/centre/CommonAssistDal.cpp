@@ -7,6 +7,7 @@
 #include "engine/files/Digest.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout::CommonAssistDal {
 namespace {

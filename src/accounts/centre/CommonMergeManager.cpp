@@ -12,6 +12,7 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/SubAppBehaviour.h"
 #include "ui/SwitchTo.h"
 

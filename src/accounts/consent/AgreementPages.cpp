@@ -6,6 +6,7 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/WebPage.h"
 #include "platform/ExternalLinks.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 namespace {

@@ -3,6 +3,7 @@
 #include "accounts/Membership.h"
 #include "engine/app/App.h"
 #include "engine/text/Text.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 namespace {

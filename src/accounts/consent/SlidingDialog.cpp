@@ -5,6 +5,7 @@
 #include "accounts/consent/PlainDialogs.h"
 #include "engine/app/App.h"
 #include "engine/motion/Tween.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 namespace {

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/TextInput.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -12,7 +12,7 @@ bool IdentityRules::AcceptsNumber(std::string_view number) const {
 }
 
 void IdentityForm::Say(const std::string& message, Action dismissed) {
-  GameManager::Instance().ShowMsg(message, std::move(dismissed));
+  ShowMsg(message, std::move(dismissed));
 }
 
 std::optional<Identity> IdentityForm::Read(const IdentityRules& rules) {

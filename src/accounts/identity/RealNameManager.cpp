@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/TextInput.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 

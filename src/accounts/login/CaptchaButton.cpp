@@ -6,7 +6,7 @@
 #include "engine/ui/TextInput.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PhoneNumbers.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -36,7 +36,7 @@ void CaptchaButton::Answer(const ApiBoolValueInfo& sent) {
 
 void CaptchaButton::Say(std::string message) const {
   if (say) say(std::move(message));
-  else GameManager::Instance().ShowMsg(std::move(message));
+  else ShowMsg(std::move(message));
 }
 
 void CaptchaButton::BeginCountdown() {

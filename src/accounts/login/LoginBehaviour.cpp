@@ -16,6 +16,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/KeepScreenAwake.h"
 #include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
 #include "resources/lists/LevelResService.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"

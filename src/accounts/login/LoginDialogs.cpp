@@ -12,7 +12,9 @@
 #include "engine/text/Text.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PhoneNumbers.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -58,13 +60,13 @@ void LoginAsGuest() {
   if (!running.expired()) return;
   auto run = std::make_shared<char>();
   running = run;
-  GameManager::Instance().ShowLoading("正在加载...");
+  ShowLoading("正在加载...");
   // A learner who is logged in stays the same one as a guest, even where the device may not use that account.
   if (Membership.IsTooManyDevice()) ApplicationUtil::LoginOutMember();
   UserDal().GuestLogin([run](const LoginResult<UserInfo>& login) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (!login.userInfo) {
-      if (!login.msg.empty()) GameManager::Instance().ShowMsg(login.msg);
+      if (!login.msg.empty()) ShowMsg(login.msg);
       if (login.isRefused) OfferAnotherLogin();
       return;
     }

@@ -5,7 +5,8 @@
 #include "accounts/consent/AgreementSelect.h"
 #include "engine/device/HostDevice.h"
 #include "platform/ApplicationUtil.h"
-#include "ui/GameManager.h"
+#include "platform/PreferenceKeys.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -131,10 +132,10 @@ void LoginProvider::ClickLogin() {
 
 void LoginProvider::LoginSuccess(std::string data) {
   if (provider == "LoginOneClick") HostDevice::TellAndroid("ApplicationAuthority");
-  GameManager::Instance().ShowLoading(Its().loading);
+  ShowLoading(Its().loading);
   Its().login(data, [self = Ref(this), &row = Its(), data](const LoginResult<UserInfo>& login) {
-    GameManager::Instance().HideLoading();
-    if (!login.isOk && !login.msg.empty()) GameManager::Instance().ShowMsg(login.msg);
+    HideLoading();
+    if (!login.isOk && !login.msg.empty()) ShowMsg(login.msg);
     if (login.isOk && (self || row.outlivesButton)) Finish(row, login, data);
   });
 }
@@ -149,7 +150,7 @@ void LoginProvider::Finish(const Row& row, const LoginResult<UserInfo>& login, c
 }
 
 void LoginProvider::LoginFail(std::string message) {
-  if (*Its().failed) GameManager::Instance().ShowMsg(Its().failed + message);
+  if (*Its().failed) ShowMsg(Its().failed + message);
 }
 
 DESCRIBE(LoginProvider, Field(provider), Method(ClickLogin), Method(onClickApple), Method(LoginSuccess),

@@ -9,7 +9,7 @@
 #include "engine/scene/Template.h"
 #include "net/Assist.h"
 #include "platform/ApplicationUtil.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -27,7 +27,7 @@ void BindingMobileStep::Begin() {
   if (!checkLoginData->NeedMobileBinding) return Complete();
   Object* made = Create("Prefabs/Login/CanvasMobileBinding");
   if (!made) return Fail(NoWayOn);
-  GameManager::Instance().HideLoading();
+  HideLoading();
   const auto step = std::static_pointer_cast<BindingMobileStep>(Self());
   auto* dialog = made->Get<MobileBinding>();
   dialog->loginType = checkLoginData->LoginType;
@@ -68,7 +68,7 @@ void RealNameStep::Begin() {
   if (!checkLoginData->NeedRealName) return checkLoginData->UserInfo ? Complete() : Fail(NoWayOn);
   ReadNameLogin* form = ReadNameLogin::Open(*checkLoginData);
   if (!form) return Fail(NoWayOn);
-  GameManager::Instance().HideLoading();
+  HideLoading();
   const auto step = std::static_pointer_cast<RealNameStep>(Self());
   form->SuccessCallback = std::bind_front(&RealNameStep::SuccessCallBack, step);
   form->CancelCallback = std::bind_front(&RealNameStep::CancelCallback, step);

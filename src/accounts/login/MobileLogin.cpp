@@ -10,7 +10,8 @@
 #include "engine/text/Text.h"
 #include "engine/ui/TextInput.h"
 #include "platform/ApplicationUtil.h"
-#include "ui/GameManager.h"
+#include "platform/PreferenceKeys.h"
+#include "ui/Say.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {
@@ -84,9 +85,9 @@ void MobileLogin::LogInOnPartnerTablet(const std::string& mobile, const std::str
 }
 
 void MobileLogin::LogIn(const std::string& mobile, const std::string& captcha) {
-  GameManager::Instance().ShowLoading("正在登录...");
+  ShowLoading("正在登录...");
   UserDal().MobileLogin(mobile, captcha, [self = Ref(this)](const LoginResult<UserInfo>& login) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (!self) return;  // the dialog was closed meanwhile
     if (!login.isOk) return self->Say(login.msg);
     ApplicationUtil::LoginOutMember();

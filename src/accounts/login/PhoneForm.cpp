@@ -7,7 +7,9 @@
 #include "engine/ui/TextInput.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PhoneNumbers.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -56,7 +58,7 @@ void PhoneLoginForm::CheckInput() {
 void PhoneLoginForm::Bind() {
   Ui().ShowLoading("正在绑定...");
   auto answered = [self = Ref(this)](const LoginResult<UserInfo>& login) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (!self) return;
     if (!login.isOk) return self->Say(login.msg);
     if (login.userInfo && self->SuccessCallback) return self->SuccessCallback(*login.userInfo);

@@ -6,7 +6,7 @@
 #include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Pointer.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 
 namespace sprout {
 

@@ -5,6 +5,7 @@
 #include "platform/ApplicationUtil.h"
 #include "resources/lists/RenamedPackages.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -31,7 +32,7 @@ void BookResService::UpdateList(std::vector<BookResInfo> apiLevelList) {
 void BookResService::RequestResList() {
   LoadAhead();
   BookListDal::GetPicBookRes([](ApiModelListInfo<BookResInfo> list) {
-    if (GameManager::Exists()) GameManager::Instance().HideLoading();
+    if (GameManager::Exists()) HideLoading();
     if (!list) return;
     CacheTimeInfo& times = CacheTimeService::getInstance().CacheTime();
     times.LocalHuiBenResTime =

@@ -8,7 +8,7 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
 #include "resources/queues/LevelBGDownload.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -68,7 +68,7 @@ void PicBookItemElement::BeginLevel() {
   const auto package = packages.GetResInfo(id);
   if (!package) {
     ReRequestResInfo();
-    return GameManager::Instance().ShowMsg("未获取到场景资源信息");
+    return ShowMsg("未获取到场景资源信息");
   }
   if (!FolderExists(PicBookFolder(id))) {
     package->Forget();
@@ -131,7 +131,7 @@ Task PicBookItemElement::OpenBook() {
     DiscardPicBook(id);
     SetNeedDownload(true);
     object->GetAbove<PicBookItemManager>()->SetLeaving(false);
-    co_return GameManager::Instance().ShowMsg(BookIsDamaged);
+    co_return ShowMsg(BookIsDamaged);
   }
   BookPlayAlbum::title_content = fmt::format("1/{}", cover->pages);
   OpenTextBook(cover->picture);

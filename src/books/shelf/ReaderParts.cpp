@@ -3,7 +3,7 @@
 #include "books/kit/CGObject.h"
 #include "books/shelf/PicBookState.h"
 #include "resources/FileUtil.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/animation/AnimatorLitePlugin.h"
 
 namespace sprout::ReaderParts {
@@ -32,7 +32,7 @@ void GiveUp(int bookId, const Error& error) {
   if (full.empty()) DiscardPicBook(bookId);
   PicBookStaticCache::PicBook_HelloWorld = 1;
   CGObject::LoadScene("BookList");
-  GameManager::Instance().ShowMsg(full.empty() ? BookIsDamaged : full);
+  ShowMsg(full.empty() ? BookIsDamaged : full);
 }
 
 }  // namespace sprout::ReaderParts

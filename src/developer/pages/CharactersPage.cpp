@@ -2,7 +2,7 @@
 #include "developer/MakersMenu.h"
 #include "literacy/map/LevelService.h"
 #include "literacy/medals/TrophyManager.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -16,7 +16,7 @@ void CacheFirstCategory() {
   LevelService::getInstance().SetList(std::move(levels), Category);
   LevelService::DestoryInstance();
   const auto read = LevelService::getInstance().GetList(Category);
-  GameManager::Instance().ShowMsg(fmt::format("{} levels are in the file", read ? read->size() : 0));
+  ShowMsg(fmt::format("{} levels are in the file", read ? read->size() : 0));
 }
 
 const MakersPage page("Characters",

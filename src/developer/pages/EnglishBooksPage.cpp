@@ -5,6 +5,7 @@
 #include "engine/draw/Canvas.h"
 #include "engine/scene/Scenes.h"
 #include "english/books/ShareCtl.h"
+#include "platform/PreferenceKeys.h"
 #include "sharing/Watermark.h"
 #include "ui/SwitchTo.h"
 

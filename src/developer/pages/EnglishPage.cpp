@@ -9,7 +9,8 @@
 #include "english/login/EnglishLoginBehaviour.h"
 #include "english/login/MobileLoginOther.h"
 #include "navigation/loading/LoadControllers.h"
-#include "ui/GameManager.h"
+#include "platform/PreferenceKeys.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -36,7 +37,7 @@ MobileLoginOther& OpenOtherLogin() {
   OpensTemplate("EnglishPrefabs/EnglishMobile/mobileLoginOther")();
   auto* panel = FindFirst<MobileLoginOther>();
   panel->OtherLoginCallback = [](const UserInfo& account) {
-    GameManager::Instance().ShowMsg(fmt::format("Logged in as {}", account.UserId));
+    ShowMsg(fmt::format("Logged in as {}", account.UserId));
   };
   panel->OtherBindingCallback = OpenBinding;
   panel->GoPhoneLoginAction = OpensScene("EnglishLoginScene");
@@ -51,7 +52,7 @@ template <class Builder>
 void ShowConfig() {
   Builder builder;
   builder.CreateJson();
-  GameManager::Instance().ShowMsg(builder.previewText, {}, TextAnchor::MiddleLeft);
+  ShowMsg(builder.previewText, {}, TextAnchor::MiddleLeft);
 }
 
 const MakersPage page("English", {{"Second guide", OnHome(&EnglishMainNewView::ShowGuideTwo)},

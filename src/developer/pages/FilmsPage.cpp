@@ -11,6 +11,7 @@
 #include "pinyin/ui/GameManagerSpell.h"
 #include "pinyin/video/PinyinFilms.h"
 #include "platform/MsgConst.h"
+#include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
 #include "video/overlays/OverlayVideo.h"
 #include "video/panel/VideoPanel.h"

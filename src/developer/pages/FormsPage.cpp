@@ -6,7 +6,7 @@
 #include "accounts/identity/RealNameManager.h"
 #include "developer/MakersMenu.h"
 #include "pinyin/account/SettingVerify.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {
@@ -40,7 +40,7 @@ RealNameManager& OpenLogin(std::string_view path, AppType app, std::string mode)
   auto& form = *Open(path, app)->Get<RealNameManager>();
   form.moduleName = std::move(mode);
   form.loginCallback = [](bool, std::string msg, std::optional<UserInfo> user) {
-    GameManager::Instance().ShowMsg(user ? fmt::format("Logged in: {}", user->UserId) : msg);
+    ShowMsg(user ? fmt::format("Logged in: {}", user->UserId) : msg);
   };
   return form;
 }
@@ -71,9 +71,7 @@ Action OpensLoginVerify(bool isOneKeyLogin) {
   return [=] {
     auto* form = Open("Prefabs/Login/LoginVerify", AppType::Spell)->Get<LoginVerify>();
     form->isOneKeyLogin = isOneKeyLogin;
-    form->VerifyCallback = [](std::string name, std::string) {
-      GameManager::Instance().ShowMsg("Hello " + name);
-    };
+    form->VerifyCallback = [](std::string name, std::string) { ShowMsg("Hello " + name); };
   };
 }
 

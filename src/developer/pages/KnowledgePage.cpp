@@ -5,11 +5,11 @@
 #include "knowledge/api/RequestBase.h"
 #include "knowledge/player/MainProcess.h"
 #include "platform/PathHelper.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
-static void Say(std::string text) { GameManager::Instance().ShowMsg(std::move(text)); }
+static void Say(std::string text) { ShowMsg(std::move(text)); }
 
 // The first album's cover as a picture and as a file, and its title sound.
 static Task TryDownloadKit() {

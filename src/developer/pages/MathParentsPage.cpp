@@ -5,7 +5,7 @@
 #include "math/progress/MathStudyProgressService.h"
 #include "math/tests/game/MathGameManager.h"
 #include "platform/ApplicationUtil.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {
@@ -34,7 +34,7 @@ void OpenRealNameLogin() {
   form->moduleName = "onelogin";
   form->tempToken = ApplicationUtil::GetDeviceUniqueIdentifier();
   form->loginCallback = [](bool, std::string msg, std::optional<UserInfo> user) {
-    GameManager::Instance().ShowMsg(user ? "Logged in " + std::string(user->NickName) : msg);
+    ShowMsg(user ? "Logged in " + std::string(user->NickName) : msg);
   };
 }
 

@@ -6,7 +6,7 @@
 #include "math/packages/MathQueues.h"
 #include "navigation/SubAppEntry.h"
 #include "platform/AppConst.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -28,8 +28,8 @@ Action AtHome(Action show) {
 }
 
 void FlyRocket() {
-  FindObject("rocket")->Get<RocketFlyControl>()->MoveZefGoNext(
-      {3, 0}, [] { GameManager::Instance().ShowMsg("The rocket has arrived"); });
+  FindObject("rocket")->Get<RocketFlyControl>()->MoveZefGoNext({3, 0},
+                                                               [] { ShowMsg("The rocket has arrived"); });
 }
 
 void FetchLastFilm() {
@@ -41,8 +41,8 @@ void FetchLastFilm() {
   step->ActionSaveConfig = [&packages] { packages.SaveConfig(); };
   static auto& queue = *new std::shared_ptr<MathLevelQueue>;
   queue = std::make_shared<MathLevelQueue>();
-  queue->OnQueueComplete.Add([] { GameManager::Instance().ShowMsg("The film is here"); });
-  queue->OnQueueQuit.Add([](std::string message) { GameManager::Instance().ShowMsg(message); });
+  queue->OnQueueComplete.Add([] { ShowMsg("The film is here"); });
+  queue->OnQueueQuit.Add([](std::string message) { ShowMsg(message); });
   queue->AddItem(step);
   queue->Start();
 }

@@ -10,6 +10,7 @@
 #include "pinyin/loading/TransitionNativeSpell.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "pinyin/ui/SwitchButton.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 namespace {

@@ -6,6 +6,7 @@
 #include "engine/scene/Template.h"
 #include "pinyin/adverts/AdService.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/PreferenceKeys.h"
 #include "sharing/GameShare.h"
 #include "sharing/ImageHC.h"
 #include "sharing/QrCode.h"

@@ -1,7 +1,7 @@
 // The microphone and the device's scorer, without a lesson around them.
 #include "developer/MakersMenu.h"
 #include "engine/device/HostDevice.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -12,7 +12,7 @@ class SpeechTrial : public Component {
     Object::Create("SpeechTrial")->Add<SpeechTrial>()->StartTask(Listen(sentence));
   }
   void ScoreCallback(std::string answer) {
-    GameManager::Instance().ShowMsg(std::move(answer));
+    ShowMsg(std::move(answer));
     Destroy(object);
   }
 

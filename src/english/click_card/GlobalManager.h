@@ -3,7 +3,7 @@
 // lesson, and leads on to follow-talk.
 #include "engine/sound/AudioSource.h"
 #include "english/click_card/Config.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 
 namespace sprout::ClickCard {
 

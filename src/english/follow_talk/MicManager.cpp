@@ -7,7 +7,7 @@
 #include "english/follow_talk/HintClips.h"
 #include "english/follow_talk/Presentation.h"
 #include "lessons/LevelSceneHelper.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 #include "ui/GameManager.h"
 
 namespace sprout {

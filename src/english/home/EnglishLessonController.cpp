@@ -7,7 +7,7 @@
 #include "resources/lists/EnglishLevelResService.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "resources/queues/PackageSteps.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -32,7 +32,7 @@ void EnglishLessonController::EnterLevel(int levelId) {
   const auto game = Levels().GetResInfo(levelId, Game);
   if (!game) {
     ReRequestResInfo();
-    return GameManager::Instance().ShowMsg("未获取到场景资源信息");
+    return ShowMsg("未获取到场景资源信息");
   }
   levelQueue = std::make_shared<EnglishLevelQueue>();
   levelQueue->LevelId = levelId;

@@ -12,12 +12,14 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/TextFormats.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "resources/lists/EnglishLevelResService.h"
 #include "sharing/family/MoreAppDialog.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/SwitchTo.h"
 #include "ui/pictures/WebMedia.h"
 #include "video/overlays/GuideVideos.h"
@@ -191,7 +193,7 @@ void EnglishMainNewView::Update() {
 
 bool EnglishMainNewView::CheckPermissions(int levelId) {
   auto refuse = [this](const char* message, const char* voice) {
-    GameManager::Instance().ShowMsg(message);
+    ShowMsg(message);
     AudioHelper::PlayAudio(audioDub, voice);
     return false;
   };
@@ -216,8 +218,7 @@ void EnglishMainNewView::OpenAfterCourse(ActivityOpener* activity, int levelId, 
   AudioHelper::PlayAudio(audioDub, Click);
   if (!CheckPermissions(levelId)) return;
   if (Progress().CompleteGame(levelId) || (isFirstFree && levelId == 1)) return Open(activity, levelId);
-  GameManager::Instance().ShowMsg(
-      fmt::format("需要完成趣味主题课第{}课，才能解锁哦", ApplicationUtil::GetChineseNum(levelId)));
+  ShowMsg(fmt::format("需要完成趣味主题课第{}课，才能解锁哦", ApplicationUtil::GetChineseNum(levelId)));
 }
 
 void EnglishMainNewView::Open(ActivityOpener* activity, int levelId) {

@@ -1,6 +1,6 @@
 #pragma once
 // Whether the English home points at the free class.
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 
 namespace sprout::FreeClassHint {
 

@@ -5,7 +5,6 @@
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
 #include "platform/OpenBook.h"
-#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 

@@ -12,9 +12,11 @@
 #include "net/Assist.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/KeepScreenAwake.h"
+#include "platform/PreferenceKeys.h"
 #include "resources/lists/EnglishLevelResService.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {
@@ -71,9 +73,9 @@ void EnglishLoginBehaviour::StarOpenPrivacy() {
 }
 
 void EnglishLoginBehaviour::VerifyToken() {
-  GameManager::Instance().ShowLoading("快速登录中...");
+  ShowLoading("快速登录中...");
   const auto verified = [self = Ref(this)](const LoginResult<UserInfo>& login) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (!self) return;
     self->info = login.userInfo;
     if (login.userInfo) self->StartTask(self->ShowTips());
@@ -152,14 +154,14 @@ void EnglishLoginBehaviour::CloseMobileContentA() {
 }
 
 void EnglishLoginBehaviour::onClickGuest() {
-  GameManager::Instance().ShowLoading("正在游客登录");
+  ShowLoading("正在游客登录");
   EnglishUserDal().GuestLoagin(Answer({.screen = object}, Storing(LoginType::Guest, Success())),
                                huaweiPuchToken);
 }
 
 void EnglishLoginBehaviour::onClickOneLogin(std::string token) {
   StarOpenPrivacy();
-  GameManager::Instance().ShowLoading("正在一键登录");
+  ShowLoading("正在一键登录");
   EnglishUserDal().OneClickLogin(token,
                                  Answer({.screen = object, .moduleName = "onelogin", .token = token},
                                         Storing(LoginType::Guest, Success())),
@@ -167,7 +169,7 @@ void EnglishLoginBehaviour::onClickOneLogin(std::string token) {
 }
 
 void EnglishLoginBehaviour::LoginFailed(LoginType type, const std::string& message) {
-  GameManager::Instance().ShowMsg(TextsOf(type).failed + message);
+  ShowMsg(TextsOf(type).failed + message);
 }
 
 ProviderLogin EnglishLoginBehaviour::LoginOf(LoginType type, std::string data) {
@@ -200,7 +202,7 @@ EnglishLogins::Success EnglishLoginBehaviour::Success() {
 }
 
 void EnglishLoginBehaviour::Refuse(std::string message, TextAnchor align) {
-  GameManager::Instance().ShowMsg(std::move(message), {}, align);
+  ShowMsg(std::move(message), {}, align);
   PassStartLearning.Set(0);
   CloseBinding();  // it would cover the new panel
   OpenPhonePanel();
@@ -212,8 +214,8 @@ void EnglishLoginBehaviour::LoginSuccess(const UserInfo& account) {
     return Refuse(TooManyDevicesMessage(std::to_string(account.UserId)), TextAnchor::MiddleLeft);
   EnglishMembership.SetUserInfo(account);
   UserDefaultKey::MainNewScenePageIndex.Set(1);
-  GameManager::Instance().ShowLoading("同步学习进度");
-  GameManager::Instance().ShowLoading("正在加载...");
+  ShowLoading("同步学习进度");
+  ShowLoading("正在加载...");
   EnglishLoginJump::UpdateProgress([self = Ref(this)](bool isOk, const std::string&) {
     if (!isOk || !self) return;
     SwitchTo(AppType::English, UiChange::Always);

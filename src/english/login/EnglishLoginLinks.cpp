@@ -7,6 +7,7 @@
 #include "english/login/EnglishLoginBehaviour.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/ExternalLinks.h"
+#include "platform/PreferenceKeys.h"
 #include "sharing/Share.h"
 #include "ui/GameManager.h"
 #include "video/overlays/OverlayVideo.h"

@@ -5,14 +5,14 @@
 #include "accounts/identity/RealNameManager.h"
 #include "accounts/login/LoginProvider.h"
 #include "engine/scene/Template.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout::EnglishLogins {
 namespace {
 
 void Finish(const std::optional<UserInfo>& account, const std::string& message, const Success& success) {
   if (account) success(*account);
-  else if (!message.empty()) GameManager::Instance().ShowMsg(message);
+  else if (!message.empty()) ShowMsg(message);
 }
 
 void AskRealName(const Attempt& attempt, const LoginResult<UserInfo>& login, Success success) {
@@ -32,7 +32,7 @@ void AskRealName(const Attempt& attempt, const LoginResult<UserInfo>& login, Suc
 
 LoginCallback<UserInfo> Answer(Attempt attempt, Success success) {
   return [attempt, success](const LoginResult<UserInfo>& login) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (!attempt.screen) return;
     if (login.NeedsRealName()) AskRealName(attempt, login, success);
     else Finish(login.userInfo, login.msg, success);
@@ -47,7 +47,7 @@ Success Storing(LoginType type, Success success) {
 }
 
 void ProviderLogin::Start(std::string pushToken) const {
-  GameManager::Instance().ShowLoading(TextsOf(type).loading);
+  ShowLoading(TextsOf(type).loading);
   // The English back end accepts these logins without a phone number.
   const auto answer = [self = *this](const LoginResult<UserInfo>& login) { self.Answered(login, false); };
   if (type == LoginType::corbalent) EnglishUserDal().CorbalentLogin(data, answer, std::move(pushToken));
@@ -56,7 +56,7 @@ void ProviderLogin::Start(std::string pushToken) const {
 
 void ProviderLogin::Answered(const LoginResult<UserInfo>& login, bool needsBinding) const {
   if (!login.isOk || !needsBinding) return Answer({.screen = screen}, Storing(type, success))(login);
-  GameManager::Instance().HideLoading();
+  HideLoading();
   if (screen && bind) bind(type, data);
 }
 

@@ -5,7 +5,7 @@
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
 #include "platform/ApplicationUtil.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -21,9 +21,7 @@ void MobileLoginOther::ClickOtherLogin() {
   if (bottomAgreementSelect->CheckIsSecect()) AskProvider(object->Name());
 }
 
-void MobileLoginOther::LoginCorbalentFail(std::string message) {
-  GameManager::Instance().ShowMsg(std::move(message));
-}
+void MobileLoginOther::LoginCorbalentFail(std::string message) { ShowMsg(std::move(message)); }
 
 void MobileLoginOther::GoPhoneLogin() {
   if (GoPhoneLoginAction) GoPhoneLoginAction();

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/core/Object.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 #include "platform/Singleton.h"
 
 namespace sprout {

@@ -10,7 +10,7 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/TextFormats.h"
 #include "sharing/Share.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -75,12 +75,12 @@ void StudyProgressController::GoBack() {
 template <class Record>
 ListCallback<Record> StudyProgressController::WhenLoaded(
     void (StudyProgressController::*take)(const std::vector<Record>&)) {
-  GameManager::Instance().ShowLoading("数据加载中");
+  ShowLoading("数据加载中");
   return [self = Ref(this), take](const ApiModelListInfo<Record>& list) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (!self) return;
     if (list) (self.get()->*take)(list.Data);
-    else GameManager::Instance().ShowMsg("数据加载失败: " + list.ErrMsg);
+    else ShowMsg("数据加载失败: " + list.ErrMsg);
   };
 }
 

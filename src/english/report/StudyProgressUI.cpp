@@ -3,7 +3,7 @@
 #include "engine/text/Text.h"
 #include "english/progress/EnglishStudyProgressService.h"
 #include "english/report/StudyDal.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -13,8 +13,8 @@ class StudyProgressUI : public Component {
     StudyDal::GetList([self = Ref(this)](const ApiModelInfo<StudyInfo>& info) {
       if (!self) return;
       if (info) self->Show(info.Data);
-      else GameManager::Instance().ShowMsg("数据加载失败： " + info.ErrMsg);
-      GameManager::Instance().HideLoading();
+      else ShowMsg("数据加载失败： " + info.ErrMsg);
+      HideLoading();
     });
     if (!EnglishMembership.EnNickname().empty()) nickname->text = EnglishMembership.EnNickname();
     ShowUnit(EnglishStudyProgressService::getInstance().GetCurrentStudy());

@@ -2,6 +2,7 @@
 
 #include "accounts/Membership.h"
 #include "english/report/StudyDal.h"
+#include "platform/PreferenceKeys.h"
 #include "sharing/SharedPicture.h"
 
 namespace sprout {

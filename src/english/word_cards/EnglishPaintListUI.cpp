@@ -9,7 +9,7 @@
 #include "navigation/packages/PackageOpener.h"
 #include "progress/stats/StatsService.h"
 #include "ui/AudioHelper.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -78,11 +78,11 @@ void EnglishPaintListUI::Start() {
 
 void EnglishPaintListUI::RequestCategory() {
   if (!CategoryTitles.mustFetch()) return BindCategory();
-  GameManager::Instance().ShowLoading("正在获取识字魔卡分类信息");
+  ShowLoading("正在获取识字魔卡分类信息");
   CategoryTitles.fetch([self = Ref(this)](bool isOk) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (!self) return;
-    if (!isOk && Categories().empty()) GameManager::Instance().ShowMsg("获取识字魔卡分类信息失败");
+    if (!isOk && Categories().empty()) ShowMsg("获取识字魔卡分类信息失败");
     else self->BindCategory();
   });
 }

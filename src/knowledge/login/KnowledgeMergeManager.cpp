@@ -6,20 +6,20 @@
 #include "knowledge/api/RequestBase.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/Assist.h"
+#include "platform/PreferenceKeys.h"
 #include "sharing/attribution/PromotionDal.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
 constexpr PreferenceKey<std::string> NewInviteShareImage{{"kUserDefaultsKey_NewInviteShareImage"}};
 
 LoginCallback<KnowledgeUserInfo> KnowledgeMergeManager::Begin(std::string mobile) {
-  GameManager::Instance().ShowLoading("正在加载...");
+  ShowLoading("正在加载...");
   return [mobile](const LoginResult<KnowledgeUserInfo>& login) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (!login.isOk || !login.userInfo) {
-      GameManager::Instance().ShowMsg(login.msg.empty() ? "网络异常，查询登录信息失败!请稍后重试。"
-                                                        : login.msg);
+      ShowMsg(login.msg.empty() ? "网络异常，查询登录信息失败!请稍后重试。" : login.msg);
       if (login.isRefused) OfferAnotherLogin();
       return;
     }
@@ -58,9 +58,9 @@ void KnowledgeMergeManager::LoginSuccess(const KnowledgeUserInfo& userInfo) {
     UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Knowledge.homePage);
   SimpleDal().AppStartup();
   // The home starts the conversion timers with these settings.
-  GameManager::Instance().ShowLoading("正在加载...");
+  ShowLoading("正在加载...");
   SimpleDal().GetSetting([] {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     PackageSceneHelper::LoadScene("PinYinMainNewScene", false);
   });
 }

@@ -12,8 +12,10 @@
 #include "navigation/PhoneBinding.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/SwitchTo.h"
 #include "video/overlays/GuideVideos.h"
 
@@ -165,8 +167,7 @@ void MainProcess::OpenReportedCollect(int itemID) {
   request_share.Stop();
   request_share = EngineBackGroundDownloadAgent::Shared().StartTask(
       RequestBase::RequestShare(itemID, [](const std::string& reply) {
-        if (ShareModel::Read(reply).data.name.empty())
-          GameManager::Instance().ShowMsg("暂时没有可以分享的内容。");
+        if (ShareModel::Read(reply).data.name.empty()) ShowMsg("暂时没有可以分享的内容。");
         else HostDevice::TellAndroid("KonwledgeShare", {reply});
       }));
 }

@@ -5,8 +5,8 @@
 #include "knowledge/api/RequestBase.h"
 #include "knowledge/player/CourseRules.h"
 #include "knowledge/player/MainProcess.h"
-#include "platform/PreferenceKeys.h"
-#include "ui/GameManager.h"
+#include "platform/PreferenceKey.h"
+#include "ui/Say.h"
 #include "ui/lists/AutoLayoutItems.h"
 
 namespace sprout::PicbookV2 {
@@ -55,7 +55,7 @@ Task MainProcess::InitLevel1Info(Level1Model albums) {
   level1->SetCards(cards, [this](Object* card) { EndingLevel1(card); });
   if (cards.empty()) {
     ShowLoading(false);
-    co_return GameManager::Instance().ShowMsg(NoCourses);
+    co_return ShowMsg(NoCourses);
   }
   level1->RequestTitles(0);
   LogInfo("请求封面图片: {}", level1->Count());
@@ -99,7 +99,7 @@ Task MainProcess::OpeningLevel2(bool keepsSelection) {
   if (Scenes::IsBusy()) co_return;  // it has failed, and the scene starts over
   const int count = static_cast<int>(cache_data.data.size());
   if (count == 0) {
-    GameManager::Instance().ShowMsg(NoCourses);
+    ShowMsg(NoCourses);
     co_return BackToAlbums();
   }
   co_await RequestBase::GetAlbumProgress(

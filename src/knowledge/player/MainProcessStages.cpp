@@ -6,8 +6,9 @@
 #include "knowledge/player/MainProcess.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/GoldTypes.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/play_time/PlayTimeLimit.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout::PicbookV2 {
 namespace {
@@ -38,7 +39,7 @@ void MainProcess::EndingLevel3(Object* entry) {
     return CGObject::PlaySingleAudio("block_unLearning_audio", other_clip.at(Locked));
   if (IsEnoughForToday(cache_net_progress.data)) {
     CGObject::PlaySingleAudio("block_unLearning_audio", Load<Clip>("Audios/Level/level_daycomplete"));
-    return GameManager::Instance().ShowMsg("今天的学习任务完成了，明天再继续学习哦");
+    return ShowMsg("今天的学习任务完成了，明天再继续学习哦");
   }
   CGObject::StartTask(
       this,

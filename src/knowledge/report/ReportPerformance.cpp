@@ -5,7 +5,7 @@
 #include "engine/scene/Scenes.h"
 #include "knowledge/api/RequestBase.h"
 #include "knowledge/api/StageOutbox.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace PicbookV2 {
@@ -41,7 +41,7 @@ void ReportPerformance::Build() {
   loading->SetActive(false);
   BG_tmp->SetActive(false);
   const int n = static_cast<int>(model.data.albums.size());
-  if (n == 0) return GameManager::Instance().ShowMsg("暂时没有学习报告，请稍后再来。");
+  if (n == 0) return ShowMsg("暂时没有学习报告，请稍后再来。");
   view->object->SetActive(true);
   const float height = (n + 1) * 0.5f * RowHeight;
   view->Content()->SetHeight(height);

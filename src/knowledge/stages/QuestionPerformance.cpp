@@ -2,7 +2,7 @@
 
 #include "books/kit/CGObject.h"
 #include "knowledge/api/RequestBase.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace PicbookV2 {
@@ -47,7 +47,7 @@ void QuestionPerformance::RequestQuestion() {
   const std::string path = RequestBase::question_uri + std::to_string(host->SelectedItem().item_id);
   downloads->StartTask(RequestBase::RequestOnConfirm(path, [this](const std::string& reply, bool wasRetried) {
     model = {QuestionModel::Read(reply), {}, {}, {}, {}};
-    if (model.data.empty()) return GameManager::Instance().ShowMsg(NothingUploaded);
+    if (model.data.empty()) return ShowMsg(NothingUploaded);
     for (size_t i = 0; i < serialObj.size(); ++i) serialObj[i]->object->SetActive(i < model.data.size());
     model.ConvertSprite(downloads, [this, wasRetried] {
       CGObject::StartTask(this, [this] { transition->Play("2"); }, wasRetried ? 0 : 1);

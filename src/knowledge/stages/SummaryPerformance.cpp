@@ -2,7 +2,7 @@
 
 #include "books/kit/CGObject.h"
 #include "knowledge/api/RequestBase.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace PicbookV2 {
@@ -49,7 +49,7 @@ void SummaryPerformance::RequestSummary() {
   const std::string path = RequestBase::summary_uri + std::to_string(host->SelectedItem().item_id);
   StartTask(RequestBase::RequestOnConfirm(path, [this](const std::string& reply, bool wasRetried) {
     model = {SummaryModel::Read(reply), {}, {}};
-    if (model.data.empty()) return GameManager::Instance().ShowMsg(NothingUploaded);
+    if (model.data.empty()) return ShowMsg(NothingUploaded);
     if (model.data.size() > summary_rocket.size()) model.data.resize(summary_rocket.size());
     model.ConvertSprite(this, [this, wasRetried] {
       CGObject::StartTask(this, [this] { transition->Play("2"); }, wasRetried ? 0 : 1);

@@ -1,6 +1,7 @@
 #include "engine/core/World.h"
 #include "lessons/modules/Toolbar.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 namespace {

@@ -23,6 +23,7 @@
 #include "resources/lists/LevelResService.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -69,7 +70,7 @@ void LoadModule(LessonType type) {
     lessonType = type;
     return LoadScene(files.SceneName, files.ScenePath, files.AssetPath, files.AssemblyPath);
   }
-  if (playType != LevelPlayType::Normal) return GameManager::Instance().ShowMsg(module.missing);
+  if (playType != LevelPlayType::Normal) return ShowMsg(module.missing);
   LogWarning("Level {} lacks {}", LevelId, files.ScenePath);
   module.otherwise();
 }
@@ -292,7 +293,7 @@ void LoadExam() {
 void LoadExamScene(std::string sceneName) {
   if (IsLoading()) return;
   auto load = NewExamLoad(sceneName);
-  if (!load) return GameManager::Instance().ShowMsg("未获取到测试列表信息，点击后重试");
+  if (!load) return ShowMsg("未获取到测试列表信息，点击后重试");
   StartLoading(std::move(load));
 }
 
@@ -308,8 +309,7 @@ void LoadWriteForStroke(int index) {
       index <= 0 ? "writescene0_" + std::to_string(LevelId) : examples.GetSceneName(LevelId, index);
   std::string folder = examples.GetAssetBundlePath(LevelId);
   LogInfo("Stroke scene {}{}", folder, scene);
-  if (scene.empty() || !FileExists(folder + scene))
-    return GameManager::Instance().ShowMsg(Find(LessonType::Write).missing);
+  if (scene.empty() || !FileExists(folder + scene)) return ShowMsg(Find(LessonType::Write).missing);
   auto load = NewLoadFrom(examples, LevelId, {scene, folder + scene, folder + "writeresources", {}});
   load->ModuleName = AppConst::ChineseExamplePackageName;
   load->clearMainResources = true;

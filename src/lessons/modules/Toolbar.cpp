@@ -10,6 +10,7 @@
 #include "navigation/loading/LoadingCtrl.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/stores/StudyProgressService.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"

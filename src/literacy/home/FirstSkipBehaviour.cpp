@@ -8,7 +8,7 @@
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "ui/AudioHelper.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -137,10 +137,10 @@ void FirstSkipBehaviour::Dialog3ClickFinish() {
 }
 
 void FirstSkipBehaviour::SaveSkipWordList(const std::vector<std::string>& list) {
-  GameManager::Instance().ShowLoading("正在加载中...");
+  ShowLoading("正在加载中...");
   ChineseSkipService::getInstance().SaveSkipWordList(JoinWordIds(list), [](const ApiIntValueInfo& saved) {
     if (saved) BeginCourse();
-    else if (!saved.ErrMsg.empty()) GameManager::Instance().ShowMsg(saved.ErrMsg);
+    else if (!saved.ErrMsg.empty()) ShowMsg(saved.ErrMsg);
   });
 }
 

@@ -7,6 +7,7 @@
 #include "literacy/home/HomeRules.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 

@@ -9,7 +9,7 @@
 #include "progress/characters/ChineseSkipService.h"
 #include "progress/stores/StudyProgressService.h"
 #include "ui/AudioHelper.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -97,7 +97,7 @@ void LearnedDialog::Confirm(int level) {
 void LearnedDialog::ClickConfirmYes() {
   const LevelListInfo* levelInfo = LevelListInfoService::getInstance().GetInfo(levelId);
   auto* plate = FindFirst<MLevelItem>();
-  if (!levelInfo || !plate) return GameManager::Instance().ShowMsg("没有找到这一关，请稍后再试");
+  if (!levelInfo || !plate) return ShowMsg("没有找到这一关，请稍后再试");
   plate->ClickItemWord(*levelInfo, levelId);
 }
 

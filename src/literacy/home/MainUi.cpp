@@ -21,6 +21,7 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/Delays.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stats/StatsService.h"
 #include "progress/stores/LevelIdSyncManager.h"

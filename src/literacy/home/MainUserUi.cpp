@@ -12,6 +12,7 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/Delays.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "progress/stores/StudyProgressService.h"
 #include "resources/lists/ExamDal.h"

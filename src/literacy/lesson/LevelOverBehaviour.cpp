@@ -5,6 +5,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/Delays.h"
 #include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stores/StudyProgressService.h"

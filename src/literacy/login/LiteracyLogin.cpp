@@ -9,8 +9,9 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/Assist.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/characters/ChineseSkipService.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -18,7 +19,7 @@ namespace {
 constexpr std::string_view TooManyDevices = "登录设备数超过了最大值";
 
 void AskForPermissions() {
-  GameManager::Instance().HideLoading();
+  HideLoading();
   HostDevice::TellAndroid("ApplicationAuthority");
 }
 
@@ -30,7 +31,7 @@ ChineseMergeManager& ChineseMergeManager::getInstance() {
 }
 
 void ChineseMergeManager::OnChineseLogin(std::string mobile) {
-  GameManager::Instance().ShowLoading("正在加载...");
+  ShowLoading("正在加载...");
   if (HasPartnerAccount()) return LoginWithPartnerAccount();
   CheckLoginData data{.LoginType = mobile.empty() ? LoginType::Guest : LoginType::Mobile, .Mobile = mobile};
   auto answer = [this, data](Login login) mutable {
@@ -77,8 +78,8 @@ bool ChineseMergeManager::HasPartnerAccount() const { return HasPartnerLogin(); 
 void ChineseMergeManager::Accept(const UserInfo& user) { Membership.SetUserInfo(user); }
 
 void ChineseMergeManager::ShowFailure(const std::string& message) {
-  GameManager::Instance().HideLoading();
-  GameManager::Instance().ShowMsg(message, std::exchange(wayOut, {}));
+  HideLoading();
+  ShowMsg(message, std::exchange(wayOut, {}));
 }
 void ChineseMergeManager::LoginFailed(const std::string& message) { ShowFailure(message); }
 void ChineseMergeManager::OnQueueQuit(const std::string& message) {
@@ -124,7 +125,7 @@ void ChineseMergeManagerKdv::OnMobileLoginKdv(std::string mobile, Callback callb
 void ChineseMergeManagerKdv::OnMobileKdvByCaptcha(std::string mobile, std::string captcha,
                                                   Callback callback) {
   Begin(Then::OpenHome, std::move(callback));
-  GameManager::Instance().ShowLoading("正在加载...");
+  ShowLoading("正在加载...");
   UserDal().MobileLogin(mobile, std::move(captcha), [this, mobile](Login login) {
     if (!login.isOk) return ShowFailure(login.msg);
     if (login.userInfo) {
@@ -144,7 +145,7 @@ void ChineseMergeManagerKdv::StartByKdv(const UserInfo& user, Action failed) {
     if (!ok && failed) failed();
   });
   SetWayOut(failed);
-  GameManager::Instance().ShowLoading("正在加载...");
+  ShowLoading("正在加载...");
   Membership.SetUserInfo(user);
   Start({.LoginType = LoginType::Mobile, .UserInfo = user});
 }
@@ -167,7 +168,7 @@ void ChineseMergeManagerKdv::LoginFailed(const std::string& message) {
 }
 void ChineseMergeManagerKdv::OnQueueQuit(const std::string& message) {
   if (message.find(TooManyDevices) == message.npos) return ChineseMergeManager::OnQueueQuit(message);
-  GameManager::Instance().HideLoading();
+  HideLoading();
   Tell(false);
 }
 void ChineseMergeManagerKdv::OnSuccessQueueQuit(const std::string& message) {

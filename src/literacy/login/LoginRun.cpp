@@ -5,6 +5,7 @@
 #include "engine/device/HostDevice.h"
 #include "literacy/login/RefreshSteps.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/stores/StudyProgressStep.h"
 
 namespace sprout::LoginRun {

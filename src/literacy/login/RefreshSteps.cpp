@@ -4,6 +4,7 @@
 #include "accounts/centre/MainBootstrapDal.h"
 #include "literacy/medals/TrophyAnimationController.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "resources/lists/ExamDal.h"
 #include "resources/lists/ExamLists.h"

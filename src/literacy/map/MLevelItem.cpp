@@ -12,13 +12,14 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stores/StudyProgressService.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "ui/AudioHelper.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/animation/Shake.h"
 
 namespace sprout {
@@ -187,13 +188,13 @@ bool MLevelItem::CheckPermissions(int levelId) {
       ShowSkipTip();
       break;
     case LevelAnswer::NotReleased:
-      GameManager::Instance().ShowMsg("正在开发中，敬请期待！");
+      ShowMsg("正在开发中，敬请期待！");
       break;
     case LevelAnswer::NotYet:
       ItemClickTips();
       break;
     case LevelAnswer::EnoughForToday:
-      GameManager::Instance().ShowMsg("今天的学习任务完成了，明天再继续学习哦");
+      ShowMsg("今天的学习任务完成了，明天再继续学习哦");
       AudioHelper::PlayAudio(audioDub, "Level/level_daycomplete");
       break;
   }
@@ -223,7 +224,7 @@ void MLevelItem::Open() {
   const LevelListInfo* level = LevelListInfoService::getInstance().GetInfo(levelId);
   if (!level) {
     isClicking = false;
-    return GameManager::Instance().ShowMsg("没有找到这一关，请稍后再试");
+    return ShowMsg("没有找到这一关，请稍后再试");
   }
   AppCrashCache::moudle = AppCrashCache::Moudle::None;
   ApplicationUtil::tempLevelId = LevelSceneHelper::LevelId = levelId;
@@ -248,7 +249,7 @@ void MLevelItem::Prepare() {
   const auto added = AddLevelPackages(*queue, opening, showProgress);
   if (added) return Fetch(this, queue);
   isClicking = false;
-  GameManager::Instance().ShowMsg(added.error().message);
+  ShowMsg(added.error().message);
 }
 
 void MLevelItem::SetDownloading() {

@@ -12,7 +12,7 @@
 #include "resources/lists/CacheTimes.h"
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/MainDal.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -40,7 +40,7 @@ void MLevelListUI::RequestLevels() {
       times.SetFetched(&CacheTimeInfo::SceneTime);
       LevelListInfoService::getInstance().SetList(std::move(list.Data));
     }
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (self) self->BindingList();
   });
 }

@@ -7,7 +7,7 @@
 #include "resources/queues/LevelBGDownload.h"
 #include "resources/queues/NeededPackages.h"
 #include "resources/queues/PackageSteps.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -57,7 +57,7 @@ std::shared_ptr<LevelQueue> EnterSingleModule(int levelId, LevelResType type, Re
   }
   auto record = LevelResService::getInstance().GetResInfo(levelId, type);
   if (!record) {
-    GameManager::Instance().ShowMsg(module.missing, {}, TextAnchor::MiddleLeft);
+    ShowMsg(module.missing, {}, TextAnchor::MiddleLeft);
     return nullptr;
   }
   LevelBGDownload::getInstance().StopDownload();

@@ -16,6 +16,7 @@
 #include "resources/lists/ExamDal.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -70,7 +71,7 @@ void ExamGame::Start() {
   wordDatas = WordsOf(wasSelected ? ChosenIds() : LastStudiedIds());
   if (wordDatas.size() < ExamRules::Words) {
     PlayAudio(audio, "Exam/need5");
-    return GameManager::Instance().ShowMsg("学完5个字，再来测一测吧！", [self = Ref(this)] {
+    return ShowMsg("学完5个字，再来测一测吧！", [self = Ref(this)] {
       if (self) self->ToMain();
     });
   }

@@ -4,6 +4,7 @@
 #include "literacy_games/football/ExamScreens.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/GoldTypes.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "resources/lists/ExamDal.h"
 #include "ui/AudioHelper.h"

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 #include "progress/characters/ChineseDictionaryInfo.h"
 
 namespace sprout::ExamRules {

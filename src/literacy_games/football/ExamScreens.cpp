@@ -5,6 +5,7 @@
 #include "literacy_games/football/ExamRules.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/stores/StudyProgressService.h"
 #include "ui/AudioHelper.h"

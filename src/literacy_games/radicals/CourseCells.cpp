@@ -9,7 +9,7 @@
 #include "resources/queues/LevelBGDownload.h"
 #include "resources/queues/NeededPackages.h"
 #include "ui/AudioHelper.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -17,7 +17,7 @@ namespace {
 void ReRequestResInfo() {
   GenericResService::getInstance().RequestResList();
   RadicalListSet::GetSidePackageList([](ApiModelListInfo<SideResInfo> list) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (!list) return;
     CacheTimeService::getInstance().SaveConfig();
     SideResService::getInstance().UpdateList(list.Data);
@@ -89,7 +89,7 @@ void SideLevelItem::BeginLevel() {
   const std::vector<NeededPackage> packages = PackagesOfLesson(LevelId);
   if (packages.empty()) {
     ReRequestResInfo();
-    return GameManager::Instance().ShowMsg("未获取到场景资源信息");
+    return ShowMsg("未获取到场景资源信息");
   }
   totalSize = downloadSize = 0;
   imgProgress->SetFill(0);

@@ -10,6 +10,7 @@
 #include "resources/loading/Thumbnail.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -25,9 +26,9 @@ Awaited<bool> Refresh(int64_t CacheTimeInfo::* time, void (*fetch)(ListCallback<
     isThere(true);
     return isThere;
   }
-  if (loadingText) GameManager::Instance().ShowLoading(loadingText);
+  if (loadingText) ShowLoading(loadingText);
   fetch([=](ApiModelListInfo<Record> list) {
-    if (loadingText || !list) GameManager::Instance().HideLoading();
+    if (loadingText || !list) HideLoading();
     if (list) {
       CacheTimeService::getInstance().SetFetched(time);
       if constexpr (std::derived_from<Record, ResInfo>) Store::getInstance().UpdateList(list.Data);

@@ -11,7 +11,7 @@
 #include "resources/FileUtil.h"
 #include "resources/loading/BundleRegistry.h"
 #include "ui/AudioHelper.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/animation/DragonBonesCache.h"
 
 namespace sprout {
@@ -29,9 +29,7 @@ Seconds PlayBuiltIn(AudioSource* source, const std::string& name) {
   return Seconds{LengthOf(clip)};
 }
 
-void SayDamaged() {
-  GameManager::Instance().ShowMsg("场景加载不成功，请返回重试", LevelSceneHelper::ActionBack);
-}
+void SayDamaged() { ShowMsg("场景加载不成功，请返回重试", LevelSceneHelper::ActionBack); }
 
 }  // namespace
 

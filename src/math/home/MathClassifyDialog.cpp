@@ -4,7 +4,7 @@
 #include "engine/scene/Template.h"
 #include "engine/ui/ScrollView.h"
 #include "math/home/MathLevelItem.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -19,7 +19,7 @@ void MathClassifyDialog::Start() {
 void MathClassifyDialog::GetMianCategory() {
   MathLevelCategoryService::getInstance().Refresh([self = Ref(this)](bool isOk) {
     if (!self) return;
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (isOk || !MathLevelCategoryService::getInstance().GetList().empty()) self->InitCategoryName();
   });
 }

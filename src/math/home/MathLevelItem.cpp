@@ -7,11 +7,12 @@
 #include "math/progress/MathStudyProgressService.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "platform/AppConst.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stats/StatsService.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "ui/AudioHelper.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -126,7 +127,7 @@ bool MathLevelItem::CheckPermissions(int levelId) {
                                   .hasDoneOne = today.IsCompleteOnce(),
                                   .hasDoneTwo = today.IsCompleteTwo()});
   if (!refusal) return true;
-  GameManager::Instance().ShowMsg(std::string(refusal->message));
+  ShowMsg(std::string(refusal->message));
   if (!refusal->voice.empty()) AudioHelper::PlayAudio(audioDub, refusal->voice);
   return false;
 }
@@ -137,7 +138,7 @@ void MathLevelItem::BeginLevel() {
   const auto game = Packages().GetResInfo(LevelId, LevelResType::Game);
   if (!game) {
     Packages().RequestResList2();
-    return GameManager::Instance().ShowMsg("未获取到场景资源信息");
+    return ShowMsg("未获取到场景资源信息");
   }
   auto queue = std::make_shared<MathBatchDownloadQueue>();
   queue->OnUpdateStatus.Add([self = Ref(this)](int, MathBatchItemType type, MathBatchItemStatus status) {

@@ -14,8 +14,9 @@
 #include "navigation/loading/LoadingCtrl.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/AudioHelper.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -106,9 +107,8 @@ class MathLevelListUI : public Component {
   }
 
   void RequestResComplete() {
-    GameManager::Instance().HideLoading();
-    if (MathLevelResService::getInstance().GetList().empty())
-      return GameManager::Instance().ShowMsg("获取关卡资源信息失败");
+    HideLoading();
+    if (MathLevelResService::getInstance().GetList().empty()) return ShowMsg("获取关卡资源信息失败");
     for (Object* card : scrollContent->Children()) card->Get<MathLevelItem>()->UpdateBtnStatus();
     if (KdvPageAction == "math_lesson1") StartTask(OpenFirstLevel(scrollContent->Child(NameOf(1))));
   }

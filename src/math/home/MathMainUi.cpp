@@ -23,12 +23,14 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/ExternalLinks.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/rewards/GoldService.h"
 #include "progress/stats/StatsService.h"
 #include "sharing/family/MoreAppDialog.h"
 #include "ui/ActivityButton.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/SwitchTo.h"
 #include "video/overlays/GuideVideos.h"
 
@@ -66,7 +68,7 @@ void OfferUpdate(const VersionInfo& version) {
     if (!HostDevice::Get().IsAndroid() || url.find("http") != url.npos) browse();
     else ApplicationUtil::GoAppStore(url, url);
   };
-  GameManager::Instance().ShowMsg(version.Content, update, TextAnchor::MiddleLeft, "升级", "升级提示");
+  ShowMsg(version.Content, update, TextAnchor::MiddleLeft, "升级", "升级提示");
 }
 
 void CheckVersion(Ref<MathMainUi> home) {

@@ -7,6 +7,7 @@
 #include "lessons/modules/Toolbar.h"
 #include "math/progress/MathStudyProgressService.h"
 #include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/GameManager.h"
 
 namespace sprout {

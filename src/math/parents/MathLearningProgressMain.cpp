@@ -8,6 +8,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -42,7 +43,7 @@ void MathProgressItem::ItemInit() {
 class MathLearningProgressMain : public Component {
  public:
   void OnSliderHandler(float value);
-  void OnShareBtn() { GameManager::Instance().ShowMsg("加班加点开发中"); }
+  void OnShareBtn() { ShowMsg("加班加点开发中"); }
   void OnBackBtn() { Scenes::Load("MathSettingScene"); }
   void Awake() override;
   void Start() override {
@@ -94,7 +95,7 @@ Task MathLearningProgressMain::GetProgressItemInfoList() {
       MathAppConst::ApiHost +
       fmt::format("v1/progress/progress-statistics?user_id={}", MathMembership.UserId()));
   const auto levels = GetModelList<MathProgressItemInfo>(reply);
-  if (!levels) co_return GameManager::Instance().ShowMsg(levels.ErrMsg);
+  if (!levels) co_return ShowMsg(levels.ErrMsg);
   const auto since = double(JsonDataConverter::GetInt64(reply.Json(), "register_time"));
   registerTimeText->text =
       fmt::format("从{}开始学习，累计学习{}天", DataConverter::TimeStampToString(since, "yyyy/MM/dd"),

@@ -6,6 +6,7 @@
 #include "math/progress/MathStudyProgressDal.h"
 #include "platform/AppConst.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -39,7 +40,7 @@ void MathStudyProgressService::UpdateProgressForLevel(int levelId, StudyType stu
 }
 
 void MathStudyProgressService::ResetProgress(Callback callback) {
-  GameManager::Instance().ShowLoading("正在重置课程");
+  ShowLoading("正在重置课程");
   MathStudyProgressDal.ResetProgress([self = Ref(this), callback](const ApiBoolValueInfo& reset) {
     GameManager& ui = GameManager::Instance();
     ui.HideLoading();

@@ -2,7 +2,7 @@
 
 #include "math/MathState.h"
 #include "platform/AppConst.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -31,12 +31,12 @@ template <class Service, class Record>
 static void Provide(void (*fetch)(ListCallback<Record>), bool isShowMsg, KnowListCallback<Record> callback) {
   const auto& stored = Service::getInstance().GetList();
   if (!stored.empty() && ApplicationUtil::isLoadMathVideo == 1) return callback(&stored);
-  if (isShowMsg) GameManager::Instance().ShowLoading("正在获取数据...");
+  if (isShowMsg) ShowLoading("正在获取数据...");
   fetch([=](const ApiModelListInfo<Record>& list) {
     if (LevelSceneHelper::appType != AppType::Math) return;  // it would be stored in another's folder
-    if (isShowMsg) GameManager::Instance().HideLoading();
+    if (isShowMsg) HideLoading();
     if (list) Service::getInstance().SetList(list.Data);
-    else if (isShowMsg) GameManager::Instance().ShowMsg(list.ErrMsg);
+    else if (isShowMsg) ShowMsg(list.ErrMsg);
     callback(list ? &list.Data : nullptr);
   });
 }

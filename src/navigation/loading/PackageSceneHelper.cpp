@@ -6,6 +6,7 @@
 #include "engine/sound/AudioSource.h"
 #include "navigation/loading/LoadControllers.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/SubApp.h"
 #include "platform/SubAppBehaviour.h"
 #include "ui/GameManager.h"

@@ -2,7 +2,7 @@
 // At the first visit of a list a finger points at its first card. Nothing reacts until the guide has spoken,
 // and then only that card.
 #include "engine/core/Object.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 
 namespace sprout {
 

@@ -1,13 +1,14 @@
 #pragma once
 #include "platform/AppConst.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
 // Says why a package could not be had; nothing for an empty message.
 inline void ShowPackageFailure(const std::string& message, TextAnchor align = TextAnchor::MiddleLeft) {
   if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
-  else if (!message.empty()) GameManager::Instance().ShowMsg(message, {}, align);
+  else if (!message.empty()) ShowMsg(message, {}, align);
 }
 
 }  // namespace sprout

@@ -7,11 +7,12 @@
 #include "resources/download/DownloadHelper.h"
 #include "resources/queues/PackageSteps.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
 void PackageOpener::OnDestroy() {
-  if (showsLoading && requests > 0 && GameManager::Exists()) GameManager::Instance().HideLoading();
+  if (showsLoading && requests > 0 && GameManager::Exists()) HideLoading();
   if (!follows) return;
   auto& downloader = Transfers();
   downloader.CompleteCallback = nullptr;
@@ -44,13 +45,13 @@ void PackageOpener::RequestResList(bool inAnyCase) {
 
 void PackageOpener::BeginRequest(const ListTexts& texts) {
   ++requests;
-  if (showsLoading) GameManager::Instance().ShowLoading(texts.loading);
+  if (showsLoading) ShowLoading(texts.loading);
 }
 
 void PackageOpener::EndRequest(const ListTexts& texts, bool isOk, bool isStored, bool& isComplete) {
   isComplete = isOk || (isStored && !reportsFailedRefresh);
-  if (--requests == 0 && showsLoading) GameManager::Instance().HideLoading();
-  if (!isComplete) GameManager::Instance().ShowMsg(texts.failure);
+  if (--requests == 0 && showsLoading) HideLoading();
+  if (!isComplete) ShowMsg(texts.failure);
   else if (requestListComplete && requestResComplete) BindingList();
 }
 
@@ -229,7 +230,7 @@ void PackageOpener::SetStatusText(int itemId, const char* text) {
 }
 
 void PackageOpener::TellFailure(const char* message) const {
-  if (message && !isLeaving) GameManager::Instance().ShowMsg(message);
+  if (message && !isLeaving) ShowMsg(message);
 }
 
 }  // namespace sprout

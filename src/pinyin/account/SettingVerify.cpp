@@ -3,6 +3,7 @@
 #include "accounts/UserDalSpell.h"
 #include "accounts/consent/AgreementPages.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/animation/Shake.h"
 
 namespace sprout {

@@ -3,6 +3,7 @@
 #include "engine/files/Files.h"
 #include "net/Assist.h"
 #include "platform/PathHelper.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 

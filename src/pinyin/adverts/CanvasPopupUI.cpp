@@ -1,6 +1,7 @@
 // Puts the server's advert over pinyin's home, each time that it opens.
 #include "pinyin/adverts/AdService.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 

@@ -2,6 +2,7 @@
 #include "pinyin/adverts/AdService.h"
 #include "platform/AndroidHelper.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "sharing/ServerLinks.h"
 
 namespace sprout {

@@ -7,6 +7,7 @@
 #include "pinyin/play_time/StudyTimeServiceSpell.h"
 #include "pinyin/progress/ProgressService.h"
 #include "platform/AppConst.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 

@@ -8,6 +8,7 @@
 #include "pinyin/map/MainLevelUI.h"
 #include "pinyin/progress/ProgressService.h"
 #include "platform/AndroidHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "video/overlays/GuideVideos.h"
 
 namespace sprout {

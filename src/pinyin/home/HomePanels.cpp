@@ -4,6 +4,7 @@
 #include "pinyin/home/Panels.h"
 #include "pinyin/ranking/RankListUI.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/PreferenceKeys.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 
 namespace sprout {

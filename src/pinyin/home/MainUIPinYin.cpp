@@ -15,6 +15,7 @@
 #include "pinyin/training/TrainLevelManager.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/TextFormats.h"
 #include "progress/rewards/GoldService.h"
 #include "sharing/family/MoreAppDialog.h"

@@ -15,6 +15,7 @@
 #include "pinyin/reading/Read_Main.h"
 #include "pinyin/spelling/Spell_Main.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/TextFormats.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 

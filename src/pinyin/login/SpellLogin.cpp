@@ -7,7 +7,8 @@
 #include "pinyin/login/SpellChannelHelper.h"
 #include "pinyin/progress/ProgressService.h"
 #include "platform/AndroidHelper.h"
-#include "ui/GameManager.h"
+#include "platform/PreferenceKeys.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -38,7 +39,7 @@ void SpellLogin::LoginByPartner() const {
 
 void SpellLogin::Send(const Request& request, std::optional<LoginTypePinYin> type,
                       std::string failure) const {
-  GameManager::Instance().ShowLoading(Entering);
+  ShowLoading(Entering);
   request({}, {}, [login = *this, request, type, failure](const Answer& answer) {
     if (!answer.isOk || !login.entry->IsRunning())
       return login.entry->Fail(answer.msg.empty() ? failure : answer.msg);
@@ -51,7 +52,7 @@ void SpellLogin::LoginVerifyToken(std::string user_id, std::string verifyToken) 
   if (verifyToken.empty()) verifyToken = AppConstSpell::UserDefault_UserToken.Get();
   if (user_id.empty()) user_id = AppConstSpell::UserDefault_UserId.Get();
   if (user_id.empty()) return entry->Cancel();
-  GameManager::Instance().ShowLoading(Entering);
+  ShowLoading(Entering);
   dal.VerifyToken(user_id, verifyToken, [login = *this](const Answer& answer) {
     if (answer.isOk && answer.userInfo && login.entry->IsRunning()) login.LoginSuccess(*answer.userInfo);
     else login.entry->Fail(answer.msg);
@@ -73,7 +74,7 @@ bool SpellLogin::MayEnter(const UserInfoPinYin& userInfo) const {
   AppConstSpell::UserDefault_RealVerify.Set(userInfo.real_verify);
   if (!userInfo.IsTooManyDevice) return true;
   entry->Cancel();
-  GameManager::Instance().ShowMsg(TooManyDevicesMessage(userInfo.UserId), {}, TextAnchor::MiddleLeft);
+  ShowMsg(TooManyDevicesMessage(userInfo.UserId), {}, TextAnchor::MiddleLeft);
   return false;
 }
 
@@ -104,7 +105,7 @@ void SpellLogin::UpdateProgress(const UserInfoPinYin& userInfo) const {
   AppConstSpell::UserDefault_UserId.Set(userInfo.UserId);
   AppConstSpell::UserDefault_UserToken.Set(userInfo.UserToken);
   AppConstSpell::UserDefault_FirstLoginInDay.Set(1);  // the home will greet
-  GameManager::Instance().ShowLoading("同步学习进度信息");
+  ShowLoading("同步学习进度信息");
   ProgressService::SyncWithCloud([entry = entry, userId = userInfo.UserId](bool) {
     if (!entry->IsRunning()) return;
     auto& pinyin = SpellMergeManager::getInstance();

@@ -11,6 +11,7 @@
 #include "pinyin/map/MainAnim.h"
 #include "pinyin/progress/ProgressService.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/PreferenceKeys.h"
 #include "video/overlays/GuideVideos.h"
 
 namespace sprout {

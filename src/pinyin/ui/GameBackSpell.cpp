@@ -4,6 +4,7 @@
 #include "engine/scene/Scenes.h"
 #include "pinyin/loading/PinyinLoader.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 namespace {

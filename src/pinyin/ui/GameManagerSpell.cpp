@@ -9,6 +9,7 @@
 #include "pinyin/loading/SpellTransition.h"
 #include "pinyin/loading/TransitionNativeSpell.h"
 #include "platform/PathHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "ui/PlayTime.h"
 

@@ -5,7 +5,7 @@
 #include "pinyin/ui/GameBackSpell.h"
 #include "platform/AndroidHelper.h"
 #include "platform/ApplicationUtil.h"
-#include "ui/GameManager.h"
+#include "ui/GlobalUi.h"
 
 namespace sprout {
 

@@ -9,6 +9,7 @@
 #include "platform/KeepScreenAwake.h"
 #include "platform/MsgConst.h"
 #include "platform/PathHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "resources/FileUtil.h"
 
 namespace sprout {

@@ -9,6 +9,7 @@
 #include "platform/AndroidHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PathHelper.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 namespace {

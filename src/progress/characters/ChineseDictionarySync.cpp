@@ -6,7 +6,7 @@
 #include "progress/characters/ChineseDictionaryDal.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/stores/StudyProgressService.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -44,7 +44,7 @@ void ChineseDictionaryService::UpdateChineseDatas(std::function<void()> actionCo
           const std::string why =
               list.ErrMsg.empty() ? "获取汉字数据失败" : "获取汉字数据失败，错误：" + list.ErrMsg;
           if (actionFail) actionFail(why);
-          else GameManager::Instance().ShowMsg(why);
+          else ShowMsg(why);
           return;
         }
         // The old list stays until there is a new one that can be stored.

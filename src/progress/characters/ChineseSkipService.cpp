@@ -8,7 +8,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "progress/stores/LearnerList.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -112,7 +112,7 @@ void ChineseSkipService::GetSkipWordList() {
 void ChineseSkipService::Fetch() {
   ChineseSkipDal::GetSkipWordList(
       [learner = Membership.UserId()](const ApiModelListInfo<ChineseSkipWordInfo>& list) {
-        GameManager::Instance().HideLoading();
+        HideLoading();
         if (!list || learner != Membership.UserId() || Preferences::GetInt(UnsentKey())) return;
         if (list.Data.empty()) getInstance().DeleteStringConfig();
         else getInstance().SetList(list.Data);
@@ -122,7 +122,7 @@ void ChineseSkipService::Fetch() {
 void ChineseSkipService::Send(const std::string& wordList, Answer answer) {
   ChineseSkipDal::SaveSkipWordList(wordList, [sent = changes, key = UnsentKey(),
                                               answer = std::move(answer)](const ApiIntValueInfo& number) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (IsTaken(number) && sent == getInstance().changes) Preferences::Remove(key);
     if (answer) answer(number);
   });

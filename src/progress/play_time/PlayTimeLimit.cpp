@@ -5,6 +5,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/GameManager.h"
 #include "ui/PlayTime.h"
 

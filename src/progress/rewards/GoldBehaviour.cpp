@@ -5,6 +5,7 @@
 #include "engine/motion/Tween.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/LessonState.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {

@@ -3,7 +3,6 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
-#include "platform/PreferenceKeys.h"
 #include "ui/animation/TweenPath.h"
 
 namespace sprout {

@@ -10,6 +10,7 @@
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
 #include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 

@@ -8,6 +8,7 @@
 #include "progress/stores/StudyProgressDal.h"
 #include "resources/lists/LevelResService.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -141,7 +142,7 @@ void StudyProgressService::CompareCloudProgress(std::vector<Level> cloud, bool s
 
 // `forget` runs once the server has agreed.
 static void Reset(const ProgressApi<Level>& api, const char* failure, Action forget) {
-  GameManager::Instance().ShowLoading("正在重置课程");
+  ShowLoading("正在重置课程");
   api.ResetProgress([failure, forget = std::move(forget)](const ApiBoolValueInfo& reset) {
     GameManager& manager = GameManager::Instance();
     manager.HideLoading();

@@ -4,7 +4,7 @@
 #include "engine/core/Log.h"
 #include "progress/stores/StudyProgressDal.h"
 #include "progress/stores/StudyProgressService.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -37,7 +37,7 @@ void StudyProgressStep::SyncOldProgress(const std::vector<StudyProgressInfo>& ol
 }
 
 void StudyProgressStep::End() {
-  GameManager::Instance().HideLoading();
+  HideLoading();
   Complete();
 }
 

@@ -6,7 +6,7 @@
 #include "platform/MsgConst.h"
 #include "resources/lists/MainDal.h"
 #include "ui/AudioHelper.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -18,9 +18,9 @@ void DownloadTheme::RequestTheme() {
   auto& themes = ThemeResService::getInstance();
   constexpr auto Time = &CacheTimeInfo::SceneCategoryPackageTime;
   if (!CacheTimeService::getInstance().MustFetch(Time, themes.GetList().empty())) return DownloadRes();
-  GameManager::Instance().ShowLoading("正在获取场景资源信息");
+  ShowLoading("正在获取场景资源信息");
   MainDal::GetCategoryPackage([self = Ref(this)](ApiModelListInfo<ThemeResInfo> list) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (list) {
       CacheTimeService::getInstance().SetFetched(Time);
       ThemeResService::getInstance().UpdateList(list.Data);

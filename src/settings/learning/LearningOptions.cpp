@@ -1,6 +1,7 @@
 #include "settings/learning/LearningOptions.h"
 
 #include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 namespace {

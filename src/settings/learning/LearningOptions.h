@@ -2,6 +2,7 @@
 // The settings that parents choose for each sub-app: where they are stored, and what holds until they are.
 #include <optional>
 
+#include "platform/PreferenceKeys.h"
 #include "platform/SubApp.h"
 
 namespace sprout {

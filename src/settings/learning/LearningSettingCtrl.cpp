@@ -8,11 +8,13 @@
 #include "math/progress/MathStudyProgressService.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "progress/stores/StudyProgressService.h"
 #include "resources/lists/ExamDal.h"
 #include "settings/page/Dialogs.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -136,10 +138,10 @@ struct EnglishLearningSetting : LearningSettingCtrl {
 struct KnowLearningSetting : LearningSettingCtrl {
   KnowLearningSetting() : LearningSettingCtrl(AppType::Knowledge) {}
   void ResetProgress() override {
-    GameManager::Instance().ShowLoading("正在重置课程");
+    ShowLoading("正在重置课程");
     StartGlobalTask(PicbookV2::MainProcess::CleanProgress([](bool isCleared) {
-      GameManager::Instance().HideLoading();
-      GameManager::Instance().ShowMsg(isCleared ? "重置课程成功" : "重置课程失败");
+      HideLoading();
+      ShowMsg(isCleared ? "重置课程成功" : "重置课程失败");
     }));
   }
 };

@@ -3,10 +3,11 @@
 #include "knowledge/KonwledgeManager.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "settings/learning/LearningSettingCtrl.h"
 #include "settings/profile/LearnerAvatar.h"
 #include "settings/profile/ProfilePage.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {
@@ -136,7 +137,7 @@ void UserSettingManagerCommon::InitInfo() {
   client.MobileLoginByOther(mobile, [self = Ref(this), mobile](LoginResult<UserInfo> login) {
     if (CommonMembership::Mobile() != mobile) return;  // the parents have logged out meanwhile
     if (!login.userInfo) {
-      if (self) GameManager::Instance().ShowMsg(login.msg);
+      if (self) ShowMsg(login.msg);
       return;
     }
     if (self) self->StoreRealName(login.userInfo->NeedRealName);

@@ -6,6 +6,7 @@
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Template.h"
 #include "navigation/PhoneBinding.h"
+#include "platform/PreferenceKeys.h"
 #include "settings/learning/LearningSettingCtrl.h"
 #include "settings/page/Dialogs.h"
 #include "ui/CanvasMatch.h"

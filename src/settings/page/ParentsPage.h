@@ -2,6 +2,7 @@
 // The parents' page of the app centre and of all sub-apps but pinyin: its menu, the account's lines, the
 // real-name form, the guest's binding and the log-out. By what the pages differ is a PageProfile, and how
 // each loads its account (Pages.cpp).
+#include "platform/PreferenceKeys.h"
 #include "platform/SubApp.h"
 #include "settings/page/ParentsFrame.h"
 

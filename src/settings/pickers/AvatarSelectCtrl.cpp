@@ -4,7 +4,7 @@
 #include "engine/files/Files.h"
 #include "engine/scene/Template.h"
 #include "resources/loading/AsyncImageBehaviour.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -38,10 +38,10 @@ void AvatarSelectCtrl::Awake() {
 
 template <class Dal>
 void AvatarSelectCtrl::FetchList() {
-  GameManager::Instance().ShowLoading("正在加载...");
+  ShowLoading("正在加载...");
   Dal().GetAvatarList([self = Ref(this)](ApiModelInfo<std::vector<AvatarInfo>> list) {
     if (!list) LogInfo("请求头像列表失败");
-    if (!list || !self) return GameManager::Instance().HideLoading();
+    if (!list || !self) return HideLoading();
     self->imgUrlList = std::move(list.Data);
     self->InitAvatarContent();
   });
@@ -67,7 +67,7 @@ Task AvatarSelectCtrl::downTexture() {
     SetImageAvatar(imgUrlList[i].AvatarUrl, cell, ShowInCell);
   }
   co_await NextFrame{};
-  GameManager::Instance().HideLoading();
+  HideLoading();
 }
 
 void AvatarSelectCtrl::SetImageAvatar(std::string url, Ref<Object> goItem, CellCallback callback) {

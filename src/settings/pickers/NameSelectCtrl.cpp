@@ -5,7 +5,7 @@
 #include "engine/ui/Button.h"
 #include "platform/DataConverter.h"
 #include "resources/download/LoadFileUtile.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -19,7 +19,7 @@ void NameSelectCtrl::Open(int gender, std::string presentName) {
   UserSet().GetNameList(std::to_string(gender), [self = Ref(this)](UserSet::Names names) {
     if (!self) return;
     if (names) self->initNameList(names.Data);
-    else if (!names.ErrMsg.empty()) GameManager::Instance().ShowMsg(names.ErrMsg);
+    else if (!names.ErrMsg.empty()) ShowMsg(names.ErrMsg);
   });
 }
 

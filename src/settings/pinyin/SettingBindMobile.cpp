@@ -7,6 +7,7 @@
 #include "engine/ui/TextInput.h"
 #include "pinyin/progress/ProgressService.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/PreferenceKeys.h"
 #include "settings/pinyin/PinyinHome.h"
 
 namespace sprout {

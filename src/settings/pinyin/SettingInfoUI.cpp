@@ -8,6 +8,7 @@
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/DataConverter.h"
 #include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "settings/pickers/PortraitUI.h"
 #include "settings/pinyin/PinyinHome.h"

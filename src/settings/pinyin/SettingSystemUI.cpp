@@ -9,6 +9,7 @@
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/MsgConst.h"
 #include "platform/PhoneNumbers.h"
+#include "platform/PreferenceKeys.h"
 #include "settings/pinyin/PinyinHome.h"
 #include "settings/pinyin/SettingUI.h"
 #include "settings/rows/SettingRows.h"

@@ -6,6 +6,7 @@
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/home/Panels.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/PreferenceKeys.h"
 #include "settings/pinyin/PinyinHome.h"
 #include "settings/pinyin/SettingSystemUI.h"
 

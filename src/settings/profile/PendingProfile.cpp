@@ -1,5 +1,7 @@
 #include "settings/profile/PendingProfile.h"
 
+#include "platform/PreferenceKeys.h"
+
 namespace sprout {
 
 std::string StoredName(const SubApp& app) {

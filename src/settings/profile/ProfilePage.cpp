@@ -2,10 +2,12 @@
 
 #include "engine/scene/Scenes.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/stats/StatsService.h"
 #include "settings/profile/LearnerAvatar.h"
 #include "settings/profile/UserInfoCtrl.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {
@@ -40,7 +42,7 @@ Task ProfilePage::LoadProfile() {
   editing.client().GetUserInfo(Stored().UserId(), answer);
   const LoginResult<UserInfo> result = co_await answer;
   if (result.userInfo) co_return OnProfile(*result.userInfo);
-  GameManager::Instance().ShowMsg(result.msg);
+  ShowMsg(result.msg);
   OnProfileMissing();
 }
 
@@ -105,11 +107,11 @@ void ProfilePage::CustomerAvatarCallback(std::string path) {
 void ProfilePage::OnSaveUserInfoBtn(Action callback) {
   if (!CheckInfoChanged()) return callback();
   pending.WriteInto(*info, editing.app);
-  GameManager::Instance().ShowLoading("正在保存");
+  ShowLoading("正在保存");
   editing.client().UpdateUserInfo(*info, [self = Ref(this), callback](LoginResult<UserInfo> saved) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (!self) return;
-    if (!saved.userInfo) return GameManager::Instance().ShowMsg(saved.msg);
+    if (!saved.userInfo) return ShowMsg(saved.msg);
     self->info = saved.userInfo;
     self->Stored().SetUserInfo(*saved.userInfo);
     self->pending.Take(*saved.userInfo, self->editing.app);
@@ -119,8 +121,8 @@ void ProfilePage::OnSaveUserInfoBtn(Action callback) {
 }
 
 void ProfilePage::TestUserInfoCallback() {
-  if (!info) return GameManager::Instance().ShowMsg("未获取到用户信息，请联网后重新进入再保存");
-  OnSaveUserInfoBtn([] { GameManager::Instance().ShowMsg("保存成功"); });
+  if (!info) return ShowMsg("未获取到用户信息，请联网后重新进入再保存");
+  OnSaveUserInfoBtn([] { ShowMsg("保存成功"); });
 }
 
 void ProfilePage::Leave(Action go) {

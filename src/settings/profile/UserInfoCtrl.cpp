@@ -10,7 +10,7 @@
 #include "settings/pickers/NameSelectCtrl.h"
 #include "settings/pickers/SexSelectCtrl.h"
 #include "settings/profile/ProfilePage.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -110,13 +110,13 @@ Task UserInfoCtrl::UploadPhoto(std::string path) {
   Awaited<std::string> checked;
   Work([path] { return PhotoFault(path); }, checked);
   const std::string fault = co_await checked;
-  if (!fault.empty()) co_return GameManager::Instance().ShowMsg(fault);
+  if (!fault.empty()) co_return ShowMsg(fault);
 
-  GameManager::Instance().ShowLoading("正在保存");
+  ShowLoading("正在保存");
   uisettingManager->editing.client().UploadPhoto(path, [self = Ref(this)](ApiModelInfo<std::string> stored) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (!self) return;
-    if (!stored) return GameManager::Instance().ShowMsg(stored.ErrMsg);
+    if (!stored) return ShowMsg(stored.ErrMsg);
     self->uisettingManager->TakePhoto(stored.Data);
     if (self->avatarPicker) Destroy(self->avatarPicker);
   });

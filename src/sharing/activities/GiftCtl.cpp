@@ -6,7 +6,8 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/ApiClient.h"
 #include "platform/ApplicationUtil.h"
-#include "ui/GameManager.h"
+#include "platform/PreferenceKeys.h"
+#include "ui/Say.h"
 #include "ui/pictures/LoadTexture.h"
 #include "ui/pictures/WebMedia.h"
 
@@ -29,7 +30,7 @@ std::string GiftCtl::PageAddress() {
 void GiftCtl::Start() {
   const std::string address = PageAddress();
   if (!IsWebAddress(address))
-    return GameManager::Instance().ShowMsg("这个页面暂时打不开。", [self = Ref(this)] {
+    return ShowMsg("这个页面暂时打不开。", [self = Ref(this)] {
       if (self) self->GoBack({});
     });
   HostDevice::Ask("SetOrientation", {HostDevice::Get().IsAndroid() ? "portrait" : "upright"});
@@ -76,7 +77,7 @@ void GiftCtl::AndroidGotoShare(std::string msg) {
 }
 
 void GiftCtl::RequestQrCide(std::string uid) {
-  const Failed failed = [](std::string text) { GameManager::Instance().ShowMsg(text); };
+  const Failed failed = [](std::string text) { ShowMsg(text); };
   GetQrcode(uid, [self = Ref(this), failed](bool ok, std::string text) {
     LogInfo("RequestQrCide text~->{}", text);
     if (!ok) failed(text);

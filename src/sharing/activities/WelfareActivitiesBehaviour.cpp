@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "sharing/activities/ActivityListDal.h"
 #include "ui/pictures/WebMedia.h"
 

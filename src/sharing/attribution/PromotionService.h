@@ -4,6 +4,7 @@
 #include <map>
 
 #include "accounts/Advertisers.h"
+#include "platform/PreferenceKey.h"
 #include "platform/Singleton.h"
 
 namespace sprout {

@@ -6,6 +6,7 @@
 #include "literacy/login/LiteracyLogin.h"
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/CanvasMatch.h"
 #include "ui/SwitchTo.h"
 

@@ -7,6 +7,7 @@
 #include "navigation/SubAppEntry.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "startup/home/HomeScreen.h"
 #include "ui/AudioHelper.h"
 

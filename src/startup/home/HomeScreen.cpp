@@ -15,6 +15,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/KeepScreenAwake.h"
 #include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/RunFlags.h"
 #include "progress/stores/LevelIdSyncManager.h"
 #include "startup/home/HomeButtons.h"

@@ -14,6 +14,7 @@
 #include "pinyin/SpellMergeManager.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "startup/home/VersionHint.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"

@@ -12,23 +12,24 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/Assist.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/SubAppBehaviour.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "startup/login/StartSteps.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {
 namespace {
 
 void ShowMessage(const std::string& message) {
-  GameManager::Instance().HideLoading();
-  GameManager::Instance().ShowMsg(message);  // an empty one shows nothing
+  HideLoading();
+  ShowMsg(message);  // an empty one shows nothing
 }
 
 void OpenHome(bool isOk, const std::string& message) {
   if (!isOk) return ShowMessage(message);
-  GameManager::Instance().HideLoading();
+  HideLoading();
   if (UserDefaultKey::MainNewScenePageIndex.Get() == 0)
     UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Chinese.homePage);
   Scenes::Load(ApplicationUtil::GetMainSceneName());
@@ -67,7 +68,7 @@ void CentreLoginFlow::MakeWay() {
 
 void CentreLoginFlow::Succeed() {
   LoginRun::AskForPushToken();
-  GameManager::Instance().ShowLoading("正在加载...");  // until the home opens or a message is shown
+  ShowLoading("正在加载...");  // until the home opens or a message is shown
   LoginRun::Refresh({.complete = GoOn, .quit = ShowMessage});
   UserDefaultKey::MainNewScenePageIndex.Set(0);
   ChineseSkipService::getInstance().GetSkipWordList();

@@ -3,6 +3,7 @@
 #include "accounts/AccountClient.h"
 #include "accounts/Membership.h"
 #include "engine/device/HostDevice.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 

@@ -11,7 +11,9 @@
 #include "pinyin/training/TrainLevelManager.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/PathHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/stores/StudyProgressService.h"
+#include "ui/Say.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {
@@ -88,13 +90,13 @@ JumpPageManager& JumpPageManager::getInstance() {
 
 void JumpPageManager::OnKdvJumpPage(const std::string& action) {
   if (KdvPageAction.empty()) KdvPageAction = action;
-  GameManager::Instance().ShowLoading("正在加载...");
+  ShowLoading("正在加载...");
   const bool isPartners = UserDefaultKey::IsKdvLogin.Get() == 1;
   auto answer = [this, isPartners](LoginResult<UserInfo> login) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (!login.isOk || !login.userInfo) {
       KdvLoginOut();
-      return GameManager::Instance().ShowMsg(login.msg.empty() ? "网络异常，请重试！" : login.msg);
+      return ShowMsg(login.msg.empty() ? "网络异常，请重试！" : login.msg);
     }
     if (isPartners) UserDefaultKey::IsKdvLogin.Set(1);
     Membership.SetUserInfo(*login.userInfo);

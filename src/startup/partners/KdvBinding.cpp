@@ -13,7 +13,9 @@
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -38,13 +40,13 @@ void KdvSuccess(const UserInfo& userInfo, bool isKdv) {
   if (app == AppType::Chinese) return ChineseMergeManagerKdv::getInstance().StartByKdv(userInfo, OpenHome);
   EnterSubApp(app, {.failed = [](const std::string& message) {
                 if (message.empty()) OpenHome();
-                else GameManager::Instance().ShowMsg(message, OpenHome);
+                else ShowMsg(message, OpenHome);
               }});
 }
 
 void GetUserInfo(std::string mobile) {
   UserDal().MobileLoginByOther(mobile, [mobile](LoginResult<UserInfo> login) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (login.isOk && login.userInfo) return KdvSuccess(*login.userInfo, false);
     GameManager::Instance().ShowConfirmBox(
         "绑定成功，但获取用户信息时失败:" + login.msg + "，点击重新获取用户信息",
@@ -68,34 +70,32 @@ class KdvBinding : public PhoneLoginForm {
   void onMobileBinding() {
     if (!CheckNumberAndCode()) return;
     const std::string mobile = inputMobile->text, captcha = inputCaptcha->text;
-    GameManager::Instance().ShowLoading("正在绑定...");
+    ShowLoading("正在绑定...");
     BindingDal::GetBindMobile(mobile, captcha, [screen = Ref(object), mobile](ApiBoolValueInfo bound) {
       if (bound) {
         UserDefaultKey::Mobile.Set(mobile);
         UserDefaultKey::MobileLoginAgain.Set(mobile);
         return GetUserInfo(mobile);
       }
-      GameManager::Instance().HideLoading();
+      HideLoading();
       if (bound.BusinsessCode == BindingDal::AlreadyBound && screen)
         AlreadyBoundDialog::Show(screen, mobile, bound.ErrMsg);
-      else GameManager::Instance().ShowMsg(bound.ErrMsg.empty() ? "绑定失败" : bound.ErrMsg);
+      else ShowMsg(bound.ErrMsg.empty() ? "绑定失败" : bound.ErrMsg);
     });
   }
 
   void ClickLogin() { HostDevice::Ask("getSerrinUserData", {"2"}); }
 
   void LoginCorbalentCallBack(std::string data) {
-    GameManager::Instance().ShowLoading(TextsOf(LoginType::corbalent).loading);
+    ShowLoading(TextsOf(LoginType::corbalent).loading);
     UserDal().CorBalEntLogin(data, [data](LoginResult<UserInfo> login) {
       UserDefaultKey::KdvLoginData.Set(data);
-      GameManager::Instance().HideLoading();
+      HideLoading();
       if (login.isOk && login.userInfo) KdvSuccess(*login.userInfo, true);
-      else if (!login.msg.empty()) GameManager::Instance().ShowMsg(login.msg);
+      else if (!login.msg.empty()) ShowMsg(login.msg);
     });
   }
-  void LoginCorbalentFail(std::string msg) {
-    GameManager::Instance().ShowMsg(TextsOf(LoginType::corbalent).failed + msg);
-  }
+  void LoginCorbalentFail(std::string msg) { ShowMsg(TextsOf(LoginType::corbalent).failed + msg); }
 
   void onCloseMobileBinding() { PackageSceneHelper::KdvBindBackScene(false, SceneName); }
 };

@@ -3,6 +3,7 @@
 #include "accounts/Membership.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "platform/PreferenceKeys.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 
 namespace sprout {

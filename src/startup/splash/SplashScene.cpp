@@ -21,6 +21,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/MsgConst.h"
+#include "platform/PreferenceKeys.h"
 #include "startup/partners/CommonLoginOpenManager.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"

@@ -3,7 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/files/Preferences.h"
 #include "engine/motion/Animator.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 #include "ui/AudioHelper.h"
 #include "ui/animation/TweenUtil.h"
 

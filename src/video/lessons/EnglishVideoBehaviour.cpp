@@ -3,6 +3,7 @@
 #include "engine/scene/Template.h"
 #include "lessons/LessonFlow.h"
 #include "lessons/modules/Toolbar.h"
+#include "platform/PreferenceKeys.h"
 #include "ui/GameManager.h"
 #include "video/lessons/LessonVideo.h"
 

@@ -5,6 +5,7 @@
 #include "navigation/loading/LoadControllers.h"
 #include "platform/MsgConst.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "video/panel/VideoPanel.h"
 
 namespace sprout {
@@ -51,7 +52,7 @@ void LessonVideo::PlayVideo(const std::string& path) {
 void LessonVideo::VideoEvent(VideoNews news) {
   if (isOver) return;
   if (news == VideoNews::FirstFrame) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     Bus::Send(MsgConst::LoadSceneComplete);
     PlayFirstFrameCallback();
   }

@@ -2,7 +2,7 @@
 #include "engine/core/Type.h"
 #include "lessons/LessonFlow.h"
 #include "lessons/LevelSceneHelper.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "video/lessons/LessonVideo.h"
 
 namespace sprout {
@@ -36,7 +36,7 @@ class MathVideoBehaviour : public FullScreenLessonVideo {
     };
     if (isWatched) return LevelSceneHelper::ShowGoldCollector(10, 0, goOn);
     LessonFlow::Current().VideoDamaged();
-    GameManager::Instance().ShowMsg("视频无法播放，下次打开时会重新下载", goOn);
+    ShowMsg("视频无法播放，下次打开时会重新下载", goOn);
   }
 };
 DESCRIBE(MathVideoBehaviour, Base(LessonVideo));

@@ -3,6 +3,7 @@
 #include "engine/core/World.h"
 #include "engine/scene/Template.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 #include "platform/SubApp.h"
 #include "ui/HintDialog.h"
 

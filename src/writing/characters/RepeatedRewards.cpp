@@ -2,7 +2,7 @@
 #include "engine/files/Preferences.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 #include "ui/animation/AnimatorLite.h"
 #include "ui/animation/AnimatorMini.h"
 #include "writing/characters/GoodsSelection.h"

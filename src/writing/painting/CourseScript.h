@@ -3,7 +3,7 @@
 // last tap and its reward. On one card it also teaches the tools, until a child has been through it once.
 #include "engine/core/Object.h"
 #include "engine/sound/Clip.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 
 namespace sprout {
 

@@ -8,6 +8,7 @@
 #include "engine/physics/HitShapes.h"
 #include "engine/ui/Pointer.h"
 #include "net/Reply.h"
+#include "ui/GameManager.h"
 #include "ui/SceneParts.h"
 #include "writing/painting/CourseScript.h"
 #include "writing/painting/MainActivity.h"

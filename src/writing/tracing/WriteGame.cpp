@@ -6,7 +6,7 @@
 #include "engine/draw/Line.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/motion/Tween.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 #include "ui/animation/TweenPath.h"
 #include "writing/tracing/PlayerController.h"
 

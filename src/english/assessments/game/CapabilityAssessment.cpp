@@ -11,6 +11,7 @@
 #include "resources/loading/BundleRegistry.h"
 #include "sharing/ImageConfig.h"
 #include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -29,7 +30,7 @@ void CapabilityAssessment::Start() {
   TwoQuestionCount = int(Tables().SecondQuestionsEnglish.size());
   AllQuestionCount = FirstQuestionCount + TwoQuestionCount;
   if (FirstQuestionCount == 0 || TwoQuestionCount == 0)
-    return GameManager::Instance().ShowMsg("未获取到资源信息", AssessmentSceneHelper::ActionBack);
+    return ShowMsg("未获取到资源信息", AssessmentSceneHelper::ActionBack);
   Xnumber = MarkerWay / float(AllQuestionCount - 1);
   MyChoice.resize(FirstQuestionCount);
   Judgelist.resize(FirstQuestionCount);
@@ -268,8 +269,8 @@ void CapabilityAssessment::PostSaveresult() {
   results.insert(results.end(), MyChoice2.begin(), MyChoice2.end());
   UnsentResults::Save(Checkpoint, results, Frequencyarr, [self = Ref(this)](bool ok, std::string text) {
     if (!self) return;
-    GameManager::Instance().HideLoading();
-    if (!ok) GameManager::Instance().ShowMsg(std::move(text));
+    HideLoading();
+    if (!ok) ShowMsg(std::move(text));
   });
 }
 

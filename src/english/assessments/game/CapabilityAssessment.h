@@ -5,7 +5,7 @@
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "english/assessments/game/AssessmentConfig.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 
 namespace sprout {
 

@@ -4,7 +4,7 @@
 #include "engine/ui/Progress.h"
 #include "english/assessments/game/CapabilityAssessment.h"
 #include "english/assessments/game/SpokenAnswer.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -86,7 +86,7 @@ void CapabilityAssessment::ScoringFailed(const std::string& message) {
   scoreTimeOut.Cancel();
   if (awaitsScore && ++failedScorings >= 2) return void(StartTask(Score(NotScored)));
   SetTouchable("complete", true);
-  if (!message.empty()) GameManager::Instance().ShowMsg(message);
+  if (!message.empty()) ShowMsg(message);
 }
 
 Task CapabilityAssessment::Score(float score) {

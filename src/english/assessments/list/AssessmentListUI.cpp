@@ -7,7 +7,7 @@
 #include "navigation/packages/PackageListScreen.h"
 #include "platform/TextFormats.h"
 #include "progress/stats/StatsService.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -73,8 +73,7 @@ class AssessmentListUI : public PackageListScreen {
 
   bool CheckPermissions(int itemId) const override {
     if (itemId == 1 || EnglishStudyProgressService::getInstance().CompleteGame(itemId)) return true;
-    GameManager::Instance().ShowMsg("需要完成第" + ApplicationUtil::GetChineseNum(itemId) +
-                                    "关，才能解锁这个评测");
+    ShowMsg("需要完成第" + ApplicationUtil::GetChineseNum(itemId) + "关，才能解锁这个评测");
     return false;
   }
 

@@ -1,7 +1,7 @@
 #pragma once
 // The tutorial, on the first monster: as soon as that is in sight the line stops, and a finger points at it.
 #include "engine/skeleton/Armature.h"
-#include "platform/PreferenceKeys.h"
+#include "platform/PreferenceKey.h"
 
 namespace sprout::ZazariZuvi {
 

@@ -6,7 +6,7 @@
 #include "progress/stats/StatsService.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "resources/queues/PackageSteps.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -17,7 +17,7 @@ void ZazariZuviOpener::OpenLevel(int levelId, bool fromHome) {
   const auto package = levels.GetResInfo(levelId);
   if (!package) {
     levels.Fetch();
-    return GameManager::Instance().ShowMsg("未获取到场景资源信息");
+    return ShowMsg("未获取到场景资源信息");
   }
   isBusy = true;
   levelQueue = std::make_shared<EnglishLevelQueue>();

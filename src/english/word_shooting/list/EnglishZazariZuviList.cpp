@@ -9,7 +9,7 @@
 #include "navigation/packages/FirstVisitGuide.h"
 #include "progress/stats/StatsService.h"
 #include "resources/download/Downloader.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -24,7 +24,7 @@ class EnglishZazariZuviItem : public Component {
  public:
   void ClickItem();
   void UpdateStatus();
-  void RequestComplete() const { GameManager::Instance().HideLoading(); }
+  void RequestComplete() const { HideLoading(); }
   void Awake() override;
 
  private:
@@ -83,9 +83,9 @@ void EnglishZazariZuviList::Start() {
 void EnglishZazariZuviList::RequestResList() {
   auto& packages = EnglishZazariZuviResService::getInstance();
   if (!packages.MustFetch()) return RequestComplete();
-  GameManager::Instance().ShowLoading("正在获取资源信息");
+  ShowLoading("正在获取资源信息");
   packages.Fetch([self = Ref(this)](bool) {
-    GameManager::Instance().HideLoading();
+    HideLoading();
     if (self) self->RequestComplete();
   });
 }

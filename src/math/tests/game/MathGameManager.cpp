@@ -10,7 +10,7 @@
 #include "net/Reply.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/GoldTypes.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 #include "ui/ScreenFitting.h"
 #include "ui/buttons/TriggerButton.h"
 
@@ -48,8 +48,7 @@ void MathGameManager::Start() {
     LogWarning("test {} cannot be played: {}", id, fault);
     SliderController::ProxyFace->object->SetActive(false);
     ExamSceneHelper::DiscardPackage();
-    return GameManager::Instance().ShowMsg("同步测试资源不完整，请返回后重新下载",
-                                           ExamSceneHelper::ActionBack);
+    return ShowMsg("同步测试资源不完整，请返回后重新下载", ExamSceneHelper::ActionBack);
   }
   examDatas.assign(max_step(), {});
   InitData(step);

@@ -6,7 +6,7 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/TextFormats.h"
 #include "progress/stats/StatsService.h"
-#include "ui/GameManager.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -53,8 +53,7 @@ class ExamListUI : public PackageListScreen {
 
   bool CheckPermissions(int itemId) const override {
     if (AreAllExamsOpen() || MathStudyProgressService::getInstance().CompleteGame(itemId)) return true;
-    GameManager::Instance().ShowMsg("需要学习完第" + ApplicationUtil::GetChineseNum(itemId) +
-                                    "关，才能解锁这个测试关卡");
+    ShowMsg("需要学习完第" + ApplicationUtil::GetChineseNum(itemId) + "关，才能解锁这个测试关卡");
     return false;
   }
 
