@@ -3,6 +3,7 @@
 #include "engine/core/Workers.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
+#include "engine/draw/PictureFile.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
@@ -45,10 +46,11 @@ std::string Cropped(const std::string& path) {
   if (FileSize(path) > LargestFile) return path;
   auto bytes = ReadFile(path);
   if (!bytes) return path;
-  auto picture = Picture::Decode(std::move(*bytes), path);
-  if (!picture) return path;
-  const int width = (*picture)->width(), height = (*picture)->height(), side = std::min(width, height);
-  const auto square = (*picture)->Part({(width - side) / 2, (height - side) / 2, side, side});
+  auto photo = ReadPictureFile(*bytes, MostInPhoto);
+  if (!photo) return path;
+  const int width = photo->width, height = photo->height, side = std::min(width, height);
+  const auto square = Picture::FromPixels(width, height, std::move(photo->pixels))
+                          ->Part({(width - side) / 2, (height - side) / 2, side, side});
   const std::string file = Paths::Join(Folders::Data(), "Device/photo.jpg");
   return WriteFile(file, square->Scaled(Side, Side)->EncodeJpeg()) ? file : path;
 }

@@ -6,8 +6,6 @@
 namespace sprout {
 namespace {
 
-// A few bytes can claim to be a picture that fills all memory.
-bool IsTooLarge(int64_t width, int64_t height) { return width * height > 1 << 26; }
 const Error TooLarge{"The picture is too large.", "more pixels than memory for them"};
 
 uint8_t Times(unsigned a, unsigned b) {
@@ -18,17 +16,36 @@ uint8_t Undo(unsigned part, unsigned alpha) { return std::min(255u, (part * 255 
 
 Error Unreadable(std::string why) { return {"The picture cannot be read.", std::move(why)}; }
 
+int64_t Count(const PixelRows& rows) { return int64_t(rows.width) * rows.height; }
+
+uint32_t NumberAt(std::string_view bytes, size_t at) {
+  uint32_t all = 0;
+  for (size_t i = at; i < at + 4; ++i) all = all << 8 | static_cast<uint8_t>(bytes[i]);
+  return all;
+}
+
 // Its first part always has the same form. Without a plausible size there is none.
 PixelRows SizeInPng(std::string_view bytes) {
   constexpr std::string_view Begin("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
   if (bytes.size() < 24 || !bytes.starts_with(Begin)) return {};
-  auto number = [&](size_t at) {
-    uint32_t all = 0;
-    for (size_t i = at; i < at + 4; ++i) all = all << 8 | static_cast<uint8_t>(bytes[i]);
+  auto length = [&](size_t at) {
+    const uint32_t all = NumberAt(bytes, at);
     return all <= INT32_MAX ? static_cast<int>(all) : 0;
   };
-  PixelRows size{number(16), number(20), {}};
+  PixelRows size{length(16), length(20), {}};
   return size.width && size.height ? size : PixelRows();
+}
+
+// libpng takes memory for a whole part on the word of its length.
+bool ClaimsTooLongPart(std::string_view bytes) {
+  constexpr size_t Signature = 8, Frame = 12;  // a part's length, kind and checksum
+  for (size_t at = Signature; at + Frame <= bytes.size();) {
+    const uint32_t length = NumberAt(bytes, at);
+    if (length > bytes.size() - at - Frame) return true;
+    if (bytes.substr(at + 4, 4) == "IEND") break;
+    at += Frame + length;
+  }
+  return false;
 }
 
 struct PngImage : png_image {
@@ -36,8 +53,9 @@ struct PngImage : png_image {
   ~PngImage() { png_image_free(this); }
 };
 
-Result<PixelRows> ReadPng(std::string_view bytes) {
-  if (PixelRows size = SizeInPng(bytes); IsTooLarge(size.width, size.height)) return TooLarge;
+Result<PixelRows> ReadPng(std::string_view bytes, int64_t mostPixels) {
+  if (PixelRows size = SizeInPng(bytes); Count(size) > mostPixels) return TooLarge;
+  if (ClaimsTooLongPart(bytes)) return Unreadable("a part is longer than the file");
   PngImage image;
   if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) return Unreadable(image.message);
   image.format = PNG_FORMAT_RGBA;
@@ -55,13 +73,15 @@ const unsigned char* Bytes(std::string_view text) {
 
 using Jpeg = std::unique_ptr<void, int (*)(void*)>;
 
-Result<PixelRows> ReadJpeg(std::string_view bytes) {
+Result<PixelRows> ReadJpeg(std::string_view bytes, int64_t mostPixels) {
   Jpeg jpeg(tjInitDecompress(), tjDestroy);
   int width = 0, height = 0, sampling = 0, colours = 0;
   if (tjDecompressHeader3(jpeg.get(), Bytes(bytes), bytes.size(), &width, &height, &sampling, &colours))
     return Unreadable(tjGetErrorStr2(jpeg.get()));
-  if (IsTooLarge(width, height)) return TooLarge;
-  PixelRows rows{width, height, std::vector<Pixel>(size_t(width) * height)};
+  if (width < 1 || height < 1) return Unreadable("it ends before its size");
+  PixelRows rows{width, height, {}};
+  if (Count(rows) > mostPixels) return TooLarge;
+  rows.pixels.resize(Count(rows));
   // What is cut off at the end or slightly damaged still shows a picture.
   if (tjDecompress2(jpeg.get(), Bytes(bytes), bytes.size(), &rows.pixels[0].r, width, 0, height, TJPF_RGBA,
                     TJFLAG_BOTTOMUP) &&
@@ -72,15 +92,15 @@ Result<PixelRows> ReadJpeg(std::string_view bytes) {
 
 }  // namespace
 
-Result<PixelRows> ReadPictureFile(std::string_view bytes) {
-  if (bytes.starts_with("\x89PNG")) return ReadPng(bytes);
-  if (bytes.starts_with("\xFF\xD8")) return ReadJpeg(bytes);
+Result<PixelRows> ReadPictureFile(std::string_view bytes, int64_t mostPixels) {
+  if (bytes.starts_with("\x89PNG")) return ReadPng(bytes, mostPixels);
+  if (bytes.starts_with("\xFF\xD8")) return ReadJpeg(bytes, mostPixels);
   return Unreadable("neither PNG nor JPEG");
 }
 
 PixelRows SizeInFile(std::string_view bytes) {
   PixelRows size = SizeInPng(bytes);
-  return IsTooLarge(size.width, size.height) ? PixelRows() : size;
+  return Count(size) > MostPixels ? PixelRows() : size;
 }
 
 std::string WritePng(const PixelRows& rows) {

@@ -15,7 +15,9 @@ struct PixelRows {
   std::vector<Pixel> pixels;  // from the bottom
 };
 
-Result<PixelRows> ReadPictureFile(std::string_view bytes);
+// A few bytes can claim any size.
+constexpr int64_t MostPixels = 1 << 24, MostInPhoto = 1 << 26;
+Result<PixelRows> ReadPictureFile(std::string_view bytes, int64_t mostPixels = MostPixels);
 PixelRows SizeInFile(std::string_view bytes);  // without pixels; 0 × 0 when only reading it all would tell
 std::string WritePng(const PixelRows& rows);
 std::string WriteJpeg(const PixelRows& rows, int quality);  // on white

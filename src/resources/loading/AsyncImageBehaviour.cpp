@@ -1,6 +1,7 @@
 #include "resources/loading/AsyncImageBehaviour.h"
 
 #include "engine/core/Workers.h"
+#include "engine/draw/PictureFile.h"
 #include "engine/files/Files.h"
 #include "engine/files/ScriptReach.h"
 #include "engine/web/Web.h"
@@ -20,18 +21,22 @@ namespace {
 
 using Loaded = std::shared_ptr<Picture>;
 
-Loaded Decode(std::string bytes, const std::string& path) {
-  auto picture = Picture::Decode(std::move(bytes), path);
-  if (!picture) return nullptr;
-  (*picture)->pivot = {0, 0};
-  return *picture;
+// Lists show many of them at once, and anybody may choose the avatars that others see.
+Loaded Decode(const std::string& bytes, const std::string& path) {
+  constexpr int64_t MostPixels = 1 << 22;
+  auto rows = ReadPictureFile(bytes, MostPixels);
+  if (!rows) return nullptr;
+  Loaded picture = Picture::FromPixels(rows->width, rows->height, std::move(rows->pixels));
+  picture->name = Paths::Stem(path);
+  picture->pivot = {0, 0};
+  return picture;
 }
 
 // One that is damaged is fetched again.
 Loaded ReadKept(const std::string& file) {
   auto bytes = ReadFile(file);
   if (!bytes) return nullptr;
-  Loaded picture = Decode(std::move(*bytes), file);
+  Loaded picture = Decode(*bytes, file);
   if (!picture) (void)Delete(file);
   return picture;
 }

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/draw/Draw.h"
+#include "engine/draw/PictureFile.h"
 
 using namespace sprout;
 
@@ -193,12 +194,27 @@ TEST(Picture, SurvivesItsFileAndTheGraphicsCard) {
   auto larger = picture.Scaled(60, 40);
   EXPECT_EQ(larger->At(5, 5), Pixel::From({0, 1, 0, 1}));
   EXPECT_EQ(larger->At(55, 35).a, 128);
-  EXPECT_FALSE(Picture::Decode("no picture at all"));
-  std::string bomb = made->EncodePng();
-  bomb[16] = bomb[20] = 1;  // as its sizes stand there: more than 16 million pixels each way
-  auto refused = Picture::DecodeLater(bomb, "bomb.png");
-  ASSERT_FALSE(refused);
-  EXPECT_EQ(refused.error().message, "The picture is too large.");
+}
+
+TEST(Picture, ClaimsNoMoreThanItsFileHolds) {
+  const auto made = Picture::Blank(64, 64, {1, 0, 0, 1});
+  const std::string png = made->EncodePng(), jpeg = made->EncodeJpeg();
+  std::string wide = png, greedy = png;
+  wide[18] = wide[22] = 0x11;  // of the width and height: 4,416 pixels each way
+  greedy[33] = 0x7f;           // of the second part's length: 2 GB
+  const struct {
+    std::string bytes, reason;
+  } Cases[] = {
+      {"no picture at all", "neither PNG nor JPEG"}, {wide, "more pixels"},  {greedy, "longer than the file"},
+      {jpeg.substr(0, 20), "ends before its size"},  {png.substr(0, 7), ""},
+  };
+  for (auto& [bytes, reason] : Cases) {
+    const auto refused = Picture::Decode(bytes, "a.png");
+    ASSERT_FALSE(refused) << reason;
+    EXPECT_NE(refused.error().detail.find(reason), std::string::npos) << refused.error().detail;
+  }
+  EXPECT_FALSE(ReadPictureFile(png, 64 * 64 - 1));
+  EXPECT_TRUE(ReadPictureFile(jpeg, 64 * 64));
 }
 
 }  // namespace
