@@ -1,4 +1,5 @@
-// The literacy account as level scripts know it: Membership.Instance():UserId().
+// The literacy account as level scripts know it: Membership.Instance():UserId(). A package may come from
+// anybody: who is logged in stays so, and what opens the account is not told.
 #include "accounts/Membership.h"
 
 namespace sprout {
@@ -16,12 +17,10 @@ class LevelMembership : public Entity {
 #define SPROUT_ASK(name) \
   auto name() { return Membership.name(); }
   SPROUT_ASK(UserId)
-  SPROUT_ASK(UserToken)
   SPROUT_ASK(UserFirstLogin)
   SPROUT_ASK(UserNicknameAudio)
   SPROUT_ASK(UserAge)
   SPROUT_ASK(IsTooManyDevice)
-  SPROUT_ASK(Mobile)
   SPROUT_ASK(IsLogin)
   SPROUT_ASK(Nickname)
   SPROUT_ASK(Avatar)
@@ -30,9 +29,26 @@ class LevelMembership : public Entity {
   SPROUT_ASK(Guest)
   SPROUT_ASK(Loginout)
 #undef SPROUT_ASK
-  void SetNickname(std::string nickname) { Membership.SetNickname(nickname); }
+  std::string UserToken() { return {}; }
+  std::string Mobile() { return {}; }
+  void SetNickname(std::string nickname) { Membership.SetNickname(Short(nickname)); }
   void SetGold(int gold) { Membership.SetGold(gold); }
-  void SetUserInfo(UserInfo userInfo) { Membership.SetUserInfo(userInfo); }
+  void SetUserInfo(UserInfo info) {
+    info.UserId = Membership.UserId();
+    info.UserToken = Membership.UserToken();
+    info.Mobile = Membership.Mobile();
+    for (GivenText* text :
+         {&info.NickName, &info.Avatar, &info.NicknameAudio, &info.PostName, &info.PostAddress})
+      Short(*text);
+    Membership.SetUserInfo(info);
+  }
+
+ private:
+  static const std::string& Short(const std::string& text) {
+    constexpr size_t Longest = 1000;  // it is kept with the preferences
+    if (text.size() > Longest) throw std::length_error("the text is too long");
+    return text;
+  }
 };
 
 DESCRIBE(LevelMembership, Alias(Membership), Function(GetInstance), Function(Instance),

@@ -8,6 +8,7 @@
 #include "engine/files/Preferences.h"
 #include "engine/motion/Tween.h"
 #include "engine/physics/HitShapes.h"
+#include "engine/scene/PackageLimits.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Pointer.h"
@@ -18,12 +19,8 @@ DESCRIBE_NAMESPACE(Time, Function(Now), Function(RealNow), Function(Delta), Func
                    Function(SetScale));
 DESCRIBE_NAMESPACE(Clock, Function(Unix), Function(DayOfYear), Function(Text, std::string(double)));
 DESCRIBE_NAMESPACE(Chance, Function(Int), Function(Float, float(float, float)));
-DESCRIBE_NAMESPACE(Preferences, Function(GetInt, int(std::string), int(std::string, int)),
-                   Function(GetFloat, float(std::string), float(std::string, float)),
-                   Function(GetText, std::string(std::string), std::string(std::string, std::string)),
-                   Function(Set, void(std::string, int), void(std::string, float),
-                            void(std::string, std::string)),
-                   Function(Has), Function(Remove));
+// Texts among them open the child's account, and what a script could write stays for good.
+DESCRIBE_NAMESPACE(Preferences, Function(GetInt, int(std::string), int(std::string, int)));
 DESCRIBE_NAMESPACE(Pointer, Function(Position), Function(World), Function(IsDown), Function(WentDown),
                    Function(WentUp), Function(IsOverUi));
 
@@ -88,7 +85,6 @@ using sprout::StopTweens;
 using sprout::TurnTo;
 // A script that goes on making objects would take all memory of the device.
 static void CheckRoom() {
-  constexpr int MostObjects = 20'000;
   if (CountObjects() > MostObjects) throw std::length_error("there are too many objects");
 }
 static Object* NewObject(std::string name, Object* parent) {

@@ -5,6 +5,7 @@
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 #include "engine/files/ScriptReach.h"
+#include "engine/scene/PackageLimits.h"
 #include "engine/script/ScriptBehaviour.h"
 #include "engine/script/ScriptDomain.h"
 
@@ -17,7 +18,6 @@ constexpr const char* Boxes =
     "boxes";  // entities, resources and functions, each once, so that they can be keys
 constexpr const char* BoxKind = "box";
 constexpr int Deepest = 30, Most = 100'000;  // of tables that are handed over
-constexpr int MostComponents = 32;           // on one object
 
 [[noreturn]] void Fail(std::string text) { throw std::runtime_error(std::move(text)); }
 

@@ -68,12 +68,23 @@ TEST_F(ScriptNamesTest, ReachOnlyTheFilesOfLessons) {
            "NewObject('x', nil):Add('WebPage'):Load('file://' .. d .. 'preferences')",
            "NewObject('x', nil):Add('Share'):wxpyShareBtnClick(2, d:gsub('data/+$', 'outside'), '', '', '')",
            "NewObject('x', nil):Add('Share'):ShowShareImageUI(nil, '/.' .. d .. 'preferences')",
-           R"(Preferences.Set('avatar', d .. 'preferences\0' .. ('x'):rep(5000)))",
-           "Preferences.Set('avatar', 'file://' .. d .. 'preferences?' .. ('x'):rep(20000))",
+           R"(Bus.Send('avatar', d .. 'preferences\0' .. ('x'):rep(5000)))",
+           "Bus.Send('avatar', 'file://' .. d .. 'preferences?' .. ('x'):rep(20000))",
        })
     EXPECT_NE(Run(call).find("does not belong to this lesson"), std::string::npos) << Run(call);
   EXPECT_EQ(folder.Get("outside"), "secret");
   World::Clear();
+}
+
+TEST_F(ScriptNamesTest, LearnNothingThatOpensTheAccountAndKeepLittle) {
+  Membership.SetUserInfo({.UserId = 7, .NickName = "小明", .UserToken = "secret", .Mobile = "13800000000"});
+  for (const char* call : {"Preferences.GetText('kUserDefaultsKey_UserToken')", "Preferences.Set('a', 'b')",
+                           "Preferences.Remove('a')", "Membership.Instance():SetNickname(('a'):rep(1e6))",
+                           "Membership.Instance():SetUserInfo({nickname = ('a'):rep(1e6)})"})
+    EXPECT_FALSE(domain->Run(std::string("return ") + call, "test")) << call;
+  EXPECT_EQ(Run("Membership.Instance():UserToken() .. Membership.Instance():Mobile()"), "");
+  EXPECT_TRUE(domain->Run("Membership.Instance():SetUserInfo({user_id = 8, user_token = 'other'})", "test"));
+  EXPECT_EQ(fmt::format("{} {}", Membership.UserId(), Membership.UserToken()), "7 secret");
 }
 
 // The client says who is learning.
