@@ -1,6 +1,7 @@
 #include "engine/app/App.h"
 
 #include <malloc.h>
+#include <sys/stat.h>
 #include <time.h>
 
 #include <thread>
@@ -70,6 +71,7 @@ Result<void> Start(const AppSettings& settings, StartHooks hooks) {
   mallopt(M_MMAP_THRESHOLD, 128 << 10);  // and the memory of pictures goes back to the system
   std::string data = settings.data.empty() ? Folders::Data() : settings.data;
   if (auto made = CreateFolder(data); !made) return made;
+  if (chmod(data.c_str(), 0700)) LogWarning("others may read {}", data);  // the child's voice and progress
   dataLock.reset();  // of an earlier start in this program
   auto locked = LockFolder(data);
   if (!locked) return locked.error();

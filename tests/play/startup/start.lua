@@ -4,6 +4,7 @@ local pressStart = dofile("tests/play/parts/start.lua").press
 -- Nothing is sent and nobody is known before the parents have agreed.
 waitFor("btnConfirm", 5)
 assert(pref("kUserDefault_ProtocolIndex") == nil)
+assert(io.popen(("stat -c %%a '%s'"):format(data)):read "l" == "700", "others can read the child's data")
 wait(0.5)
 tap("btnConfirm")
 
