@@ -17,9 +17,9 @@ namespace sprout {
 namespace {
 using Clock = std::chrono::steady_clock;
 
-constexpr size_t MostWaiting = 2 << 20;     // bytes of a body that the main thread hasn't taken yet
-constexpr size_t FilePiece = 256 << 10;     // bytes read from a file at once
-constexpr int64_t MostReserved = 64 << 20;  // on the mere word of a server
+constexpr size_t MostWaiting = 2 << 20;  // bytes of a body that the main thread hasn't taken yet
+constexpr size_t MostKept = 32 << 20;    // of a body that isn't handed over piece by piece
+constexpr size_t FilePiece = 256 << 10;  // bytes read from a file at once
 constexpr const char* FileScheme = "file://";
 constexpr const char* AddressMarks = "-._~!#$%&'()*+,/:;=?@[]";
 
@@ -126,8 +126,9 @@ bool Transfer::ReadFile() {
   }
   seen += int64_t(bytes.size());
   call->progress = float(seen) / float(std::max<int64_t>(seen, call->length));
-  Take(bytes);
-  return MayTake();
+  if (Take(bytes)) return MayTake();
+  End(CURLE_WRITE_ERROR);
+  return false;
 }
 
 void Transfer::Continue() {
@@ -231,8 +232,7 @@ size_t Transfer::OnHeader(char* bytes, size_t, size_t size, void* self) {
 size_t Transfer::OnBody(char* bytes, size_t, size_t size, void* self) {
   auto& transfer = *static_cast<Transfer*>(self);
   if (!transfer.MayTake()) return CURL_WRITEFUNC_PAUSE;
-  transfer.Take({bytes, size});
-  return size;
+  return transfer.Take({bytes, size}) ? size : CURL_WRITEFUNC_ERROR;
 }
 int Transfer::OnProgress(void* self, int64_t size, int64_t now, int64_t, int64_t sent) {
   auto& transfer = *static_cast<Transfer*>(self);
@@ -271,8 +271,7 @@ void Transfer::Begin() {
     call->length = length;
   }
   call->begun = call->reply.status > 0;
-  if (!call->streams && call->length > 0)
-    call->reply.body.reserve(size_t(std::min(call->length, MostReserved)));
+  if (!call->streams && call->length > 0) call->reply.body.reserve(std::min(size_t(call->length), MostKept));
 }
 
 bool Transfer::MayTake() {
@@ -281,12 +280,18 @@ bool Transfer::MayTake() {
   return !held;
 }
 
-void Transfer::Take(std::string_view bytes) {
-  if (ended) return;
+bool Transfer::Take(std::string_view bytes) {
+  if (ended) return true;
   Begin();
   std::lock_guard guard(call->lock);
-  call->reply.body += bytes;
+  std::string& body = call->reply.body;
+  if (!call->streams && body.size() + bytes.size() > MostKept) {
+    body = {};
+    return false;
+  }
+  body += bytes;
   if (call->watched) Schedule(call);
+  return true;
 }
 
 bool Transfer::IsTrusted() {
@@ -319,6 +324,7 @@ void Transfer::End(int curlResult) {
   Begin();
   if (curlResult == CURLE_OK) return End("");
   if (refused) return End("the server's certificate was refused");
+  if (curlResult == CURLE_WRITE_ERROR) return End("the reply is too long");
   End(message[0] ? message.c_str() : curl_easy_strerror(CURLcode(curlResult)));
 }
 

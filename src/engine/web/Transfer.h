@@ -72,7 +72,7 @@ class Transfer {
   void TakeHeader(std::string_view line);
   void Begin();  // the head of the reply is complete
   bool MayTake();
-  void Take(std::string_view bytes);
+  bool Take(std::string_view bytes);  // false when the reply is too long
   bool IsTrusted();
   static size_t OnHeader(char* bytes, size_t, size_t size, void* self);
   static size_t OnBody(char* bytes, size_t, size_t size, void* self);

@@ -68,6 +68,11 @@ TEST(Web, AnswersOnceWhateverHappens) {
     });
   };
   server.Get("/good", [](auto&, auto& response) { response.set_content("good", "text/plain"); });
+  server.Get("/endless", [](auto&, auto& response) {
+    response.set_chunked_content_provider("text/plain", [](size_t, httplib::DataSink& sink) {
+      return sink.write(std::string(1 << 20, ' ').data(), 1 << 20);
+    });
+  });
   server.Get("/broken", [](auto&, auto& response) { response.status = 500; });
   server.Get("/slow", slow);
   server.Get("/cut", [](auto&, auto& response) {
@@ -93,6 +98,7 @@ TEST(Web, AnswersOnceWhateverHappens) {
            {"other scheme", {.url = "ftp://127.0.0.1/x"}, 0, false, ""},
            {"time-out", {.url = server / "slow", .timeout = 0.1}, 200, false, "0123456789"},
            {"stall", {.url = server / "slow", .stallLimit = 0.1}, 200, false, "0123456789"},
+           {"without end", {.url = server / "endless"}, 200, false, ""},
            {"cut off", {.url = server / "cut"}, 200, false, "01234"},
            {"file", {.url = "file://" + folder / "两 a%20b.txt"}, 200, true, "text"},
            {"escaped file", {.url = "file://" + folder / "%E4%B8%A4%20a%2520b.txt"}, 200, true, "text"},
