@@ -1,6 +1,7 @@
 #include "accounts/consent/HyperlinkText.h"
 
 #include "engine/core/World.h"
+#include "engine/files/Files.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "tests/net/ApiTest.h"
@@ -18,7 +19,7 @@ class HyperlinkTextTest : public ApiTest {
   }
   static Object* Build(std::string_view kind) {
     auto text = fmt::format(R"({{"Canvas": {{}}, "children": [{{"Text": {{}}, "{}": {{}}}}]}})", kind);
-    return (*Template::Decode(text, "links.json"))->Create();
+    return (*Template::Decode(text, Folders::BuiltIn() + "/links.json"))->Create();
   }
 };
 

@@ -69,7 +69,7 @@ TEST_F(SpeakerTest, AWordCardHidesTheWordThatItAsksFor) {
       "secondQuestion": "second?", "imgFirstWord": "first", "imgSecondWord": "second" },
     "children": [ { "name": "first", "Image": {} }, { "name": "second", "Image": {} },
       { "name": "first?" }, { "name": "second?" } ] })",
-                                     "card.json");
+                                     Folders::BuiltIn() + "/card.json");
   Object* card = (*made)->Create();
   auto shown = [card] {
     std::string names;

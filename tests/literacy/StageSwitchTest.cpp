@@ -14,7 +14,7 @@ struct StageSwitchTest : DeviceTest {
   }
   ~StageSwitchTest() override { World::Clear(); }
   static Ref<Object> Make(const char* json) {
-    Object* made = (*Template::Decode(json, "switch.json"))->Create();
+    Object* made = (*Template::Decode(json, Folders::BuiltIn() + "/switch.json"))->Create();
     Pass(0.1);
     return made;
   }

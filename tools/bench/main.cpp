@@ -106,7 +106,7 @@ void AddChains() {
 }
 
 void ShowCrowd() {
-  auto file = Template::Decode(Crowd(), "crowd.json");
+  auto file = Template::Decode(Crowd(), Folders::BuiltIn() + "/crowd.json");
   if (!file) std::exit(1);
   (*file)->CreateAll();
 }
@@ -221,7 +221,7 @@ double BuildScene(double) {
   double best = 1e9;
   for (int i = 0; i < 10; ++i) {
     World::Clear();
-    auto file = Template::Decode(text, "crowd.json");  // workers do this
+    auto file = Template::Decode(text, Folders::BuiltIn() + "/crowd.json");  // workers do this
     if (!file) std::exit(1);
     (*file)->Prepare(PresentLayout());
     double before = Clock(CLOCK_THREAD_CPUTIME_ID);

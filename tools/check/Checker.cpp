@@ -81,7 +81,7 @@ Checker::~Checker() { SetProblemListener({}); }
 void Checker::Complain(const std::string& fault) {
   if (!told.insert(fault).second) return;
   ++faults;
-  tell(fault);
+  tell(fault.starts_with(Folders::BuiltIn()) ? BelowBuiltIn(fault) : fault);
 }
 
 void Checker::CheckBuiltIn() {
@@ -96,10 +96,10 @@ void Checker::CheckBuiltIn() {
     templates[name] = std::move(bytes);
   }
   for (auto& [name, bytes] : templates)
-    if (!parts.contains(Plain(name))) CheckTemplate(bytes, name);
+    if (!parts.contains(Plain(name))) CheckTemplate(bytes, Paths::Join(Folders::BuiltIn(), name));
   for (auto& path : FilesBelow(Folders::BuiltIn(), "/ZefProject.dll")) {
     std::string folder = Paths::Folder(Paths::Folder(path));
-    CheckModule(folder, BelowBuiltIn(folder));
+    CheckModule(folder, folder);
   }
   FinishWorkers();  // the last pictures
   DeliverLog();

@@ -10,6 +10,7 @@
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/skeleton/ComparePoses.h"
+#include "lessons/Install.h"
 #include "tools/check/Checker.h"
 #include "tools/check/Gallery.h"
 #include "tools/check/Literals.h"
@@ -34,6 +35,7 @@ static int CheckAll() {
     std::puts(window.error().detail.c_str());
     return 2;
   }
+  lessons::Install();  // it knows what packages may name
   Checker checker([](const std::string& fault) { std::puts(fault.c_str()); });
   checker.CheckBuiltIn();
   checker.CheckPackages(Paths::Join(Paths::Folder(Folders::BuiltIn()), "catalogue/packages"));

@@ -6,6 +6,7 @@
 namespace sprout {
 namespace {
 constexpr size_t DeepestNesting = 500;
+constexpr size_t MostValues = 1 << 21;  // a few bytes of text each, but 40 and more in memory
 
 // A SAX handler that builds a Value. Members wait in one stack until their list or record is complete.
 class Builder : public nlohmann::json_sax<nlohmann::json> {
@@ -48,6 +49,10 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
 
  private:
   bool Add(Value value) {
+    if (++values > MostValues) {
+      problem = fmt::format("more than {} values", MostValues);
+      return false;
+    }
     waiting.emplace_back(std::exchange(name, {}), std::move(value));
     return true;
   }
@@ -56,7 +61,7 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
       problem = fmt::format("more than {} levels deep", DeepestNesting);
       return false;
     }
-    Add({});
+    if (!Add({})) return false;
     starts.push_back(waiting.size());
     return true;
   }
@@ -68,6 +73,7 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
   std::vector<Record::Entry> waiting;
   std::vector<size_t> starts;
   std::string name;
+  size_t values = 0;
 };
 
 class Writer {

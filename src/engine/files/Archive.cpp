@@ -14,6 +14,7 @@
 namespace sprout {
 namespace fs = std::filesystem;
 namespace {
+constexpr zip_uint64_t MostInPackage = 1 << 30;  // of all entries together, unpacked
 constexpr zip_uint64_t MostInMemory = 1 << 30;
 constexpr zip_uint64_t MostReserved = 1 << 24;  // on the mere word of an archive
 constexpr size_t PartSize = 1 << 18;
@@ -174,7 +175,8 @@ Result<uint64_t> CheckEntries(zip_t* zip, const std::string& archive) {
     if ((!Paths::StaysInside(name) && !isFolderItself) || IsLink(zip, place))
       return Error{"数据包不安全", fmt::format("{}: the entry {} leaves its folder", archive, name)};
     uint64_t size = SizeOf(zip, place);
-    if (__builtin_add_overflow(total, size, &total)) return Damaged(archive, "its sizes are impossible");
+    if (size > MostInPackage - total) return Damaged(archive, "it is too large");
+    total += size;
   }
   return total;
 }

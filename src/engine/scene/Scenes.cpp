@@ -54,6 +54,7 @@ std::string FileOf(std::string_view name) {
 struct Source {
   std::shared_ptr<Bundle> bundle;
   std::string path;
+  std::string WholePath() const { return bundle ? bundle->Path() + "/" + path : path; }
 };
 Source Locate(std::string_view name) {
   if (auto bundle = Bundle::WithScene(name)) return {bundle, fmt::format("Scenes/{}.json", name)};
@@ -73,8 +74,12 @@ void Read(std::shared_ptr<SceneLoad::Body> request) {
       [source, layout = PresentLayout()]() -> Result<std::shared_ptr<Template>> {
         auto bytes = source.bundle ? source.bundle->Read(source.path) : ReadFile(source.path);
         if (!bytes) return bytes.error();
-        auto file = Template::Decode(std::move(*bytes), source.path);
-        if (file) (*file)->Prepare(layout);
+        auto file = Template::Decode(std::move(*bytes), source.WholePath());
+        try {
+          if (file) (*file)->Prepare(layout);
+        } catch (const std::length_error& error) {
+          return Error{"无法打开", error.what()};
+        }
         return file;
       },
       [request](Result<std::shared_ptr<Template>> file) {

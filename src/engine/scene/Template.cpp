@@ -3,52 +3,42 @@
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
 #include "engine/core/Type.h"
+#include "engine/core/Words.h"
 #include "engine/core/World.h"
 #include "engine/draw/Window.h"
+#include "engine/files/Files.h"
 #include "engine/files/ScriptReach.h"
+#include "engine/scene/PackageLimits.h"
 
 namespace sprout {
 namespace {
 
 std::function<void(std::string)> problemListener;
 std::optional<Layout> forcedLayout;  // while a "…Pad" template is created
+std::span<const std::string_view> packageComponents;
 
 void Problem(const std::string& file, const std::string& text) {
   if (problemListener) problemListener(file + ": " + text);
   else LogError("{}: {}", file, text);
 }
 
-// "$name" stands for a value of any kind, "${name}" for a part of a text.
-Value Fill(const Value& value, const Record& with) {
-  if (auto* text = value.AsText()) {
-    if (text->size() > 1 && (*text)[0] == '$' && (*text)[1] != '{') {
-      const Value* found = with.Find(std::string_view(*text).substr(1));
-      return found ? *found : value;
-    }
-    std::string filled;
-    size_t from = 0;
-    for (size_t at; (at = text->find("${", from)) != text->npos;) {
-      size_t end = text->find('}', at);
-      if (end == text->npos) break;
-      const Value* found = with.Find(text->substr(at + 2, end - at - 2));
-      filled += text->substr(from, at - from);
-      if (found) filled += PlainText(*found);
-      else filled += text->substr(at, end + 1 - at);
-      from = end + 1;
-    }
-    return from ? Value(filled + text->substr(from)) : value;
+// What a package names beyond its components, also in the values for other templates.
+void LeaveOutOthers(Value& value, const std::string& file) {
+  if (auto* list = value.AsList())
+    for (Value& item : *list) LeaveOutOthers(item, file);
+  Record* record = value.AsRecord();
+  if (!record) return;
+  std::vector<std::string> others;
+  for (auto& [name, item] : *record) {
+    if (std::ranges::count(packageComponents, name)) continue;
+    const Type* type = Type::Find(name);
+    if (type && type->create) others.push_back(name);
+    else LeaveOutOthers(item, file);
   }
-  if (auto* list = value.AsList()) {
-    Value::List filled;
-    for (const Value& item : *list) filled.push_back(Fill(item, with));
-    return filled;
+  for (const std::string& name : others) {
+    Problem(file, fmt::format("packages have no {}", name));
+    record->Remove(name);
   }
-  if (auto* record = value.AsRecord()) {
-    Record filled;
-    for (auto& [name, item] : *record) filled[name] = Fill(item, with);
-    return filled;
-  }
-  return value;
 }
 
 bool NamesPrivateFile(const Value& value) {
@@ -66,98 +56,178 @@ bool IsComponentName(std::string_view key) {
   return std::find(std::begin(Own), std::end(Own), key) == std::end(Own);
 }
 
-const Record* FindChild(const Record& record, std::string_view name) {
-  const Value::List* children = record.Find("children") ? record.Find("children")->AsList() : nullptr;
+Record* FindChild(Record& record, std::string_view name) {
+  Value::List* children = record.Find("children") ? record.Find("children")->AsList() : nullptr;
   if (children)
-    for (const Value& child : *children)
+    for (Value& child : *children)
       if (child["name"].AsText() && *child["name"].AsText() == name) return child.AsRecord();
   return nullptr;
 }
-
-// Lays changes over an object's description: components and rectangles member by member, children at the end.
-void Overlay(Record& base, const Record& changes, Layout layout, const std::string& file) {
-  for (auto& [key, value] : changes) {
-    if (key == "use" || key == "with" || key == "pad" || key == "change") continue;
-    Value& old = base[key];
-    if (key == "children" && old.AsList() && value.AsList()) {
-      old.AsList()->insert(old.AsList()->end(), value.AsList()->begin(), value.AsList()->end());
-    } else if (old.AsRecord() && value.AsRecord()) {
-      for (auto& [member, item] : *value.AsRecord()) (*old.AsRecord())[member] = item;
-    } else {
-      old = value;
-    }
-  }
-  const Value* change = changes.Find("change");
-  if (!change || !change->AsRecord()) return;
-  for (auto& [path, inner] : *change->AsRecord()) {
-    Record* at = &base;
-    for (size_t from = 0; at && from <= path.size();) {
-      size_t slash = std::min(path.find('/', from), path.size());
-      at = const_cast<Record*>(FindChild(*at, std::string_view(path).substr(from, slash - from)));
-      from = slash + 1;
-    }
-    if (!at || !inner.AsRecord()) {
-      Problem(file, fmt::format("there is no \"{}\" to change", path));
-      continue;
-    }
-    Overlay(*at, *inner.AsRecord(), layout, file);
-    if (layout == Layout::Pad && inner["pad"].AsRecord())
-      Overlay(*at, *inner["pad"].AsRecord(), layout, file);
-  }
+Record* FindBelow(Record& record, std::string_view path) {
+  Record* at = &record;
+  for (std::string_view name : Split(path, '/'))
+    if (at) at = FindChild(*at, name);
+  return at;
 }
 
-Record Expand(const Record& source, Layout layout, const std::string& file, int depth = 0,
-              bool isRoot = false);
-// The children that it has or adds, also those that it adds further down.
-void ExpandChildren(Record& record, Layout layout, const std::string& file, int depth) {
-  if (Value* children = record.Find("children"); children && children->AsList())
-    for (Value& child : *children->AsList())
-      if (child.AsRecord()) child = Expand(*child.AsRecord(), layout, file, depth);
-  if (Value* change = record.Find("change"); change && change->AsRecord())
-    for (auto& [path, inner] : *change->AsRecord())
-      if (inner.AsRecord()) ExpandChildren(*inner.AsRecord(), layout, file, depth);
+size_t SizeOf(const Value& value) {
+  size_t size = sizeof(Value);
+  if (auto* text = value.AsText()) size += text->size();
+  if (auto* list = value.AsList())
+    for (const Value& item : *list) size += SizeOf(item);
+  if (auto* record = value.AsRecord())
+    for (auto& [name, item] : *record) size += name.size() + SizeOf(item);
+  return size;
 }
-// Resolves templates that are used and the pad's changes; what remains is a plain tree. The values that a
-// file's root sets are also what its users may change; those that the template it uses knows go on to it.
-Record Expand(const Record& source, Layout layout, const std::string& file, int depth, bool isRoot) {
-  Record whole;
-  static thread_local std::vector<const Template*> open;  // each is used by the one before
-  if (const Value* use = source.Find("use")) {
-    Asset<Template> used = use->AsText() ? FindTemplate(*use->AsText()) : nullptr;
+
+// Resolves templates that are used and the pad's changes; what remains is a plain tree.
+//
+// It grows with every template. A few that use each other twice, or hand on a text that names itself twice,
+// would fill all memory, and a long chain of them the stack.
+class Expansion {
+ public:
+  Expansion(Layout layout, std::string outermost) : layout(layout), outermost(std::move(outermost)) {}
+
+  // The values that a file's root sets are also what its users may change; those that the template it uses
+  // knows go on to it.
+  Record Expand(Record own, const std::string& file, int depth = 0, bool isRoot = true) {
+    if (depth > Deepest || ++objects > MostObjects) Refuse();
+    Record whole;
+    if (const Value* use = own.Find("use")) whole = Use(*use, own.Find("with"), file, depth, isRoot);
+    if (const Value* with = own.Find("with"); depth == 0 && with && with->AsRecord())
+      own = *Fill(own, Record(*with->AsRecord())).AsRecord();
+    ExpandChildren(own, file, depth + 1);
+    Overlay(whole, own, file);
+    Value* pad = own.Find("pad");
+    if (layout == Layout::Pad && pad && pad->AsRecord()) {
+      ExpandChildren(*pad->AsRecord(), file, depth + 1);
+      Overlay(whole, *pad->AsRecord(), file);
+    }
+    return whole;
+  }
+
+ private:
+  static constexpr int Deepest = 500;
+  static constexpr size_t MostBytes = 64 << 20;
+
+  void Take(size_t size) {
+    bytes += size;
+    if (bytes > MostBytes) Refuse();
+  }
+
+  // "$name" stands for a value of any kind, "${name}" for a part of a text.
+  Value Fill(const Value& value, const Record& with) {
+    Take(sizeof(Value));
+    if (auto* text = value.AsText()) return FillText(*text, with);
+    if (auto* list = value.AsList()) {
+      Value::List filled;
+      for (const Value& item : *list) filled.push_back(Fill(item, with));
+      return filled;
+    }
+    if (auto* record = value.AsRecord()) {
+      std::vector<Record::Entry> filled;
+      for (auto& [name, item] : *record) filled.push_back({name, Fill(item, with)});
+      return Record(std::move(filled));
+    }
+    return value;
+  }
+  Value FillText(const std::string& text, const Record& with) {
+    if (text.size() > 1 && text[0] == '$' && text[1] != '{') {
+      const Value* found = with.Find(std::string_view(text).substr(1));
+      if (found) Take(SizeOf(*found));
+      return found ? *found : Value(text);
+    }
+    std::string filled;
+    size_t from = 0;
+    for (size_t at; (at = text.find("${", from)) != text.npos;) {
+      size_t end = text.find('}', at);
+      if (end == text.npos) break;
+      const Value* found = with.Find(std::string_view(text).substr(at + 2, end - at - 2));
+      filled += text.substr(from, at - from);
+      filled += found ? PlainText(*found) : text.substr(at, end + 1 - at);
+      Take(found ? SizeOf(*found) : 0);
+      from = end + 1;
+    }
+    return filled.append(text, from);
+  }
+
+  Record Use(const Value& use, const Value* given, const std::string& file, int depth, bool isRoot) {
+    const std::string name = use.AsText() ? *use.AsText() : "";
+    Asset<Template> used = use.AsText() ? FindTemplate(name) : nullptr;
     const Record* inner = used ? used->source.AsRecord() : nullptr;
-    if (inner && std::ranges::count(open, used.get())) {
-      Problem(file, fmt::format("\"{}\" uses itself", *use->AsText()));
-    } else if (inner) {
-      Record with;
-      if (auto* defaults = inner->Find("with"))
-        if (defaults->AsRecord()) with = *defaults->AsRecord();
-      if (auto* given = source.Find("with"); given && given->AsRecord())
-        for (auto& [name, value] : *given->AsRecord()) {
-          if (with.Find(name)) with[name] = value;
-          else if (!isRoot) Problem(file, fmt::format("{} takes no \"{}\"", *use->AsText(), name));
+    if (!inner) {
+      Problem(file, fmt::format("there is no template \"{}\"", name));
+      return {};
+    }
+    if (std::ranges::count(open, used.get())) {
+      Problem(file, fmt::format("\"{}\" uses itself", name));
+      return {};
+    }
+    Record with;
+    if (auto* defaults = inner->Find("with"); defaults && defaults->AsRecord()) with = *defaults->AsRecord();
+    if (given && given->AsRecord())
+      for (auto& [key, value] : *given->AsRecord()) {
+        if (with.Find(key)) with[key] = value;
+        else if (!isRoot) Problem(file, fmt::format("{} takes no \"{}\"", name, key));
+      }
+    Record filled = *Fill(*inner, with).AsRecord();
+    if (filled.Find("with")) filled["with"] = Fill(with, with);
+    open.push_back(used);
+    Record whole = Expand(std::move(filled), used->path, depth + 1);
+    open.pop_back();
+    return whole;
+  }
+
+  // The children that it has or adds, also those that it adds further down.
+  void ExpandChildren(Record& record, const std::string& file, int depth) {
+    if (Value* children = record.Find("children"); children && children->AsList())
+      for (Value& child : *children->AsList())
+        if (child.AsRecord()) child = Expand(std::move(*child.AsRecord()), file, depth, false);
+    if (Value* change = record.Find("change"); change && change->AsRecord())
+      for (auto& [path, inner] : *change->AsRecord())
+        if (inner.AsRecord()) ExpandChildren(*inner.AsRecord(), file, depth);
+  }
+
+  // Lays changes over an object's description: components and rectangles member by member, children at the
+  // end. What it takes from the changes is missing there afterwards.
+  void Overlay(Record& base, Record& changes, const std::string& file) {
+    for (auto& [key, value] : changes) {
+      if (key == "use" || key == "with" || key == "pad" || key == "change") continue;
+      Take(base.size());  // names are compared one by one
+      Value& old = base[key];
+      if (key == "children" && old.AsList() && value.AsList()) {
+        std::ranges::move(*value.AsList(), std::back_inserter(*old.AsList()));
+      } else if (old.AsRecord() && value.AsRecord()) {
+        for (auto& [member, item] : *value.AsRecord()) {
+          Take(old.AsRecord()->size());
+          (*old.AsRecord())[member] = std::move(item);
         }
-      Record filled = *Fill(*inner, with).AsRecord();
-      if (filled.Find("with")) filled["with"] = Fill(with, with);
-      open.push_back(used);
-      whole = Expand(filled, layout, used->path, depth + 1, true);
-      open.pop_back();
-    } else {
-      Problem(file, fmt::format("there is no template \"{}\"", use->AsText() ? *use->AsText() : ""));
+      } else {
+        old = std::move(value);
+      }
+    }
+    Value* change = changes.Find("change");
+    if (!change || !change->AsRecord()) return;
+    for (auto& [path, inner] : *change->AsRecord()) {
+      Record* at = FindBelow(base, path);
+      if (!at || !inner.AsRecord()) {
+        Problem(file, fmt::format("there is no \"{}\" to change", path));
+        continue;
+      }
+      Overlay(*at, *inner.AsRecord(), file);
+      if (Value* pad = inner.AsRecord()->Find("pad"); layout == Layout::Pad && pad && pad->AsRecord())
+        Overlay(*at, *pad->AsRecord(), file);
     }
   }
-  Record own = source;
-  if (isRoot && depth == 0 && source.Find("with") && source.Find("with")->AsRecord())
-    own = *Fill(source, *source.Find("with")->AsRecord()).AsRecord();
-  ExpandChildren(own, layout, file, depth + 1);
-  Overlay(whole, own, layout, file);
-  const Value* pad = own.Find("pad");
-  if (layout == Layout::Pad && pad && pad->AsRecord()) {
-    Record changes = *pad->AsRecord();
-    ExpandChildren(changes, layout, file, depth + 1);
-    Overlay(whole, changes, layout, file);
-  }
-  return whole;
-}
+
+  [[noreturn]] void Refuse() const { throw std::length_error(outermost + " has too many objects or values"); }
+
+  const Layout layout;
+  const std::string outermost;
+  std::vector<const Template*> open;  // each is used by the one before
+  int objects = 0;
+  size_t bytes = 0;
+};
 
 struct RectReader {
   const Record& record;
@@ -431,6 +501,10 @@ std::shared_ptr<Template::Node> Template::Compile(const Record& record, const st
         problem(fmt::format("{} must be a record of fields", key));
         continue;
       }
+      if (std::ssize(node->parts) == MostComponents) {
+        problem("it has too many components");
+        break;
+      }
       if (NamesPrivateFile(fields)) {
         problem(fmt::format("{} names a file of the data folder", key));
         continue;
@@ -470,7 +544,7 @@ const Template::Node& Template::Compiled(Layout layout) const {
       root.Remove("objects");
     }
     if (!root.Find("name")) root["name"] = name;
-    node = Compile(Expand(root, layout, path, 0, true), path);
+    node = Compile(Expansion(layout, path).Expand(std::move(root), path), path);
   }
   return *node;
 }
@@ -482,6 +556,7 @@ Result<std::shared_ptr<Template>> Template::Decode(std::string bytes, const std:
   auto made = std::make_shared<Template>();
   made->path = path;
   made->source = std::move(*parsed);
+  if (!path.starts_with(Folders::BuiltIn())) LeaveOutOthers(made->source, path);
   return made;
 }
 
@@ -559,12 +634,14 @@ Object* Create(std::string_view path, Object* parent) {
     LogError("there is no template {}", path);
     return nullptr;
   }
+  found->Prepare(Layout::Pad);
   auto before = std::exchange(forcedLayout, Layout::Pad);
   Object* object = found->Create(parent, std::string(path.substr(path.rfind('/') + 1)) + "(Clone)");
   forcedLayout = before;
   return object;
 }
 
+void AllowInPackages(std::span<const std::string_view> components) { packageComponents = components; }
 void SetProblemListener(std::function<void(std::string)> listener) { problemListener = std::move(listener); }
 
 }  // namespace sprout

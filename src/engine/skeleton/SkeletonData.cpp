@@ -11,7 +11,8 @@ using Kind = TrackData::Kind;
 
 constexpr float Pi = std::numbers::pi_v<float>;
 // More can only be a damaged file, which must not eat all memory.
-constexpr size_t Most = 10000;           // bones, slots, displays, steps
+constexpr size_t Most = 10000;  // bones, slots, displays, steps
+constexpr size_t MostArmatures = 1000;
 constexpr size_t MostNumbers = 1 << 24;  // in the keys of a file
 
 struct Damage {
@@ -596,6 +597,7 @@ Result<std::shared_ptr<const SkeletonData>> SkeletonData::Parse(std::string_view
   const Value& root = *parsed;
   auto& armatures = ListIn(root, "armature");
   if (armatures.empty()) return fail("it lists no armatures");
+  if (armatures.size() > MostArmatures) return fail("it has too many armatures");
   auto version = TextIn(root, "compatibleVersion");
   if (version.empty()) version = TextIn(root, "version");
   if (double number = ParseNumber(version.substr(0, 3), 5.5); number < 4.5 || number > 5.5)

@@ -71,6 +71,10 @@ TEST(Archive, HostileAndDamagedOnesChangeNothing) {
     EXPECT_FALSE(Unpack(archive, folder / "data/out")) << size;
     EXPECT_FALSE(Archive::FromBytes(whole.substr(0, size))) << size;
   }
+  std::string greedy = whole;
+  greedy[greedy.find("PK\1\2") + 27] = 0x41;  // of its declared size: a gigabyte and more
+  folder.Put("data/a.zip", greedy);
+  EXPECT_NE(Unpack(archive, folder / "data/out").error().detail.find("too large"), std::string::npos);
   std::string changed = whole;
   changed[changed.find("/etc")] = 'x';
   EXPECT_FALSE(Archive::FromBytes(changed)->Read("a"));

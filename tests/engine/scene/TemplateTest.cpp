@@ -6,6 +6,7 @@
 #include "engine/core/World.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
+#include "engine/scene/PackageLimits.h"
 #include "engine/scene/Scenes.h"
 #include "tests/TestFolder.h"
 #include "tests/Waiting.h"
@@ -151,6 +152,45 @@ TEST_F(TemplateTest, EndsWhatUsesItselfAtOnce) {
   ASSERT_TRUE(Create("ui/A"));
   ASSERT_TRUE(!problems.empty() && problems.size() < 20) << "they would grow without end";
   EXPECT_NE(problems[0].find("uses itself"), std::string::npos) << problems[0];
+}
+
+TEST_F(TemplateTest, EndsWhatGrowsBeyondAnyScreen) {
+  // Each of them uses the next one.
+  const struct {
+    std::string kind, text;
+    int count;
+  } Cases[] = {
+      {"Twice", R"({"children": [{"use": "$next"}, {"use": "$next"}]})", 30},
+      {"Text", R"({"with": {"a": "x"}, "TemplatePart": {"text": "$a"},
+                  "children": [{"use": "$next", "with": {"a": "${a}${a}"}}]})",
+       40},
+      {"Deep", R"({"children": [{"children": [{"children": [{"use": "$next"}]}]}]})", 400},
+  };
+  for (auto& [kind, text, count] : Cases) {
+    for (int i = 0; i < count; ++i) {
+      std::string one = text;
+      for (size_t at; (at = one.find("$next")) != one.npos;)
+        one.replace(at, 5, fmt::format("{}{}", kind, i + 1));
+      Write(fmt::format("{}{}.json", kind, i), one);
+    }
+    Write(fmt::format("{}{}.json", kind, count), R"({"with": {"a": ""}})");
+  }
+  for (auto& each : Cases) EXPECT_THROW(Create(each.kind + "0"), std::length_error) << each.kind;
+}
+
+TEST_F(TemplateTest, PackagesNameOnlyTheComponentsThatTheyMay) {
+  static constexpr std::string_view Allowed[] = {"Canvas"};
+  AllowInPackages(Allowed);
+  Write("ui/Part.json", R"({"TemplatePart": {"text": "built in"}})");
+  auto scene = Template::Decode(R"({"children": [{"name": "a", "Canvas": {}, "TemplatePart": {}},
+    {"name": "b", "use": "ui/Part"}]})",
+                                "Scenes/Strange.json");
+  ASSERT_TRUE(scene);
+  Object* root = (*scene)->Create();
+  EXPECT_EQ(root->Child("a")->Components().size(), 1u);
+  EXPECT_EQ(root->Child("b")->Get<TemplatePart>()->text, "built in");
+  ASSERT_FALSE(problems.empty());
+  EXPECT_NE(problems[0].find("packages have no TemplatePart"), std::string::npos) << problems[0];
 }
 
 TEST_F(TemplateTest, ScenesAreServedInOrderAndTheOldOneEndsFirst) {

@@ -44,6 +44,8 @@ TEST(SkeletonData, RefusesDamagedFilesByName) {
       "display": [{"type": "mesh", "vertices": [0,0,1,0,0,1], "uvs": [0,0,1,0,0,1], )" +
                     rest + "}]}]}]");
   };
+  std::string many = armature(bones);
+  for (int i = 0; i < 1000; ++i) many.insert(many.find('{', 2), "{},");
   struct Case {
     std::string text, reason;
   };
@@ -52,6 +54,7 @@ TEST(SkeletonData, RefusesDamagedFilesByName) {
            {"{\"armature\": [{", ""},
            {"[1, 2]", "armatures"},
            {R"({"version": "2.3", "armature": [{}]})", "2.3"},
+           {many, "too many armatures"},
            {armature(R"("bone": 7)"), "no bones"},
            {armature(R"("bone": [{"name": "r", "parent": "x"}, {"name": "x", "parent": "r"}])"), "ancestor"},
            {armature(R"("bone": [{"name": "r", "parent": "r"}])"), "ancestor"},

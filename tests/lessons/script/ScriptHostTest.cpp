@@ -49,7 +49,9 @@ struct ScriptHostTest : testing::Test {
     PassUntil([] { return !RunningRequests(); });
     RunFrame(0.01);
   }
-  Object* Build(const char* text) { return (*Template::Decode(text, "card.json"))->Create(); }
+  Object* Build(const char* text) {
+    return (*Template::Decode(text, Folders::BuiltIn() + "/card.json"))->Create();
+  }
   std::string Run(const std::string& text) {
     auto answer = AppDomainBll::getInstance().GetAppdomain()->Run("return tostring(" + text + ")", "test");
     return answer ? *answer->AsText() : answer.error().detail;
