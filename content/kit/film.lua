@@ -2,10 +2,11 @@
 -- done by the scripts in film/, and only for a film that has changed.
 local rules, direct
 
--- Equal descriptions give equal texts.
+-- Equal descriptions give equal texts. A drawing that is named counts by its looks.
 local function describe(value, parts)
   if type(value) ~= "table" then
-    parts[#parts + 1] = tostring(value)
+    value = tostring(value)
+    parts[#parts + 1] = value:find "^@" and drawing(value:sub(2)) or value
     return parts
   end
   local names = {}
@@ -26,7 +27,9 @@ end
 local function keyOf(story)
   if not rules then
     local sources = { read "content/mascot/panda.lua" }
-    for _, path in ipairs(files("content/kit", ".lua")) do sources[#sources + 1] = read("content/kit/" .. path) end
+    for _, path in ipairs(files("content/kit", ".lua")) do
+      if not path:find "^drawings/" then sources[#sources + 1] = read("content/kit/" .. path) end
+    end
     rules = digest(table.concat(sources))
   end
   return rules .. digest(table.concat(describe(story, {}), "\0"))

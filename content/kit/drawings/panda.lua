@@ -10,7 +10,6 @@ local poses = {
   hug = { left = 52, right = -52, eyes = "happy" },
   push = { left = -120, right = -58, lean = 14, ["leg left"] = 18 },
   pull = { left = -120, right = -58, lean = -16, ["leg right"] = -18 },
-  walk = { left = 30, right = -30, ["leg left"] = 24, ["leg right"] = -24 },
   run = { left = -60, right = -80, lean = 12, ["leg left"] = 50, ["leg right"] = -40 },
   kick = { left = 60, right = 20, lean = -10, ["leg right"] = -62 },
   sit = { ["leg left"] = 62, ["leg right"] = -62 },

@@ -31,9 +31,7 @@ local function view(sky, ground, more)
 end
 drawings.meadow = view("#CDEBFF", "#8FD694")
 drawings.dark = view("#3B3F7A", "#565C9E")
-drawings.dusk = view("#FFB58A", "#8C76B0")
 drawings.sand = view("#CDEBFF", "#F5D796")
-drawings.snow = view("#BBD4F2", white)
 drawings.water = view("#CDEBFF", "#4FB5F5")
 drawings.room = box(-100, -100, 200, 200, 30, "#FFE9C9")
   .. shape("M-100 40H100V70Q100 100 70 100H-70Q-100 100 -100 70Z",

@@ -68,7 +68,7 @@ return {
   whole_body = at(0, 6, use "mascot/child" { hands = { { -50, 10 }, { 50, 10 } } }, 1.15),
   feathers = "feather -46 26 100 -30, feather 0 -14 126, feather 44 34 90 34",
   middle = "~rabbit-face -68 30 66, cat-face 0 28 80, ~rabbit-face 68 30 66, @arrow 0 -56 76 90",
-  above = "@table 0 40 168, cat -8 -36 110, @blue_arrow 78 -46 60 -90",
+  above = "@table 0 32 168, cat -8 -44 110, @blue_arrow 78 -46 60 -90",
   below = "@table 0 -20 196, cat 0 44 84, @blue_arrow 78 52 60 90",
   front = "deciduous-tree 10 -12 176, dog 0 46 106",
   behind = "dog 44 38 100, deciduous-tree -20 0 190",

@@ -39,7 +39,7 @@ end
 return {
   round = shapes(1),
   square = shapes(2),
-  dot = box(-74, -90, 148, 180, 12, white) .. circle(-12, 24, 24, ink) .. thing("pencil", 38, -26, 110),
+  dot = "lady-beetle 0 -22 156, backhand-index-pointing-up 10 36 92",
   one_ball = "=1 -62 0 120, basketball 34 0 116",
   one_bird = "=1 -62 0 120, bird 34 0 120",
   one_fish = "=1 -62 0 120, tropical-fish 34 0 116",

@@ -94,7 +94,7 @@ return {
   vast = "@meadow, sun 56 -60 60, horse -54 30 54, ewe 4 44 50, cow 58 30 54",
   wide = road(88, span(88)),
   narrow = road(34, span(34)),
-  far = signs.meadow .. line("M-60 86Q10 70 -10 52T40 26", 9, "#F5E7C8", "1 16") .. thing("house", 52, 6, 36) ..
-    thing("@panda_up", -52, 46, 100),
-  near = signs.meadow .. thing("house", 32, -4, 130) .. thing("@panda_point", -54, 46, 100),
+  far = signs.meadow .. line("M-20 84Q40 74 20 54T58 24", 10, "#F5E7C8", "1 17") .. thing("house", 66, 6, 40) ..
+    thing("@panda_up", -44, 26, 140),
+  near = signs.meadow .. thing("house", 34, -6, 128) .. thing("@panda_point", -48, 40, 116),
 }
