@@ -1,8 +1,8 @@
 #include "books/BookContent.h"
 
+#include "books/OpenBook.h"
 #include "engine/core/World.h"
 #include "engine/scene/Template.h"
-#include "platform/OpenBook.h"
 #include "progress/rewards/GoldBehaviour.h"
 #include "resources/loading/BundleRegistry.h"
 

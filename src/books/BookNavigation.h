@@ -2,7 +2,7 @@
 // Opens a scene of a downloaded English picture book, and leads back to where the book was chosen.
 #include <string>
 
-#include "platform/OpenBook.h"
+#include "books/OpenBook.h"
 
 namespace sprout {
 

@@ -1,9 +1,9 @@
 // Packs and scales pictures, pastes one into a figure, and shows a right and a wrong sprite button; scene
 // "TextureScene".
 #include "engine/core/Type.h"
-#include "writing/demos/DragonBonesUtil.h"
-#include "writing/demos/Texture2DDrawUtil.h"
+#include "writing/painting/DragonBonesUtil.h"
 #include "writing/painting/NSButton.h"
+#include "writing/painting/Texture2DDrawUtil.h"
 
 namespace sprout {
 

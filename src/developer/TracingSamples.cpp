@@ -10,7 +10,7 @@
 #include "engine/ui/Layouts.h"
 #include "engine/ui/Toggle.h"
 #include "writing/characters/OtherSetting.h"
-#include "writing/demos/DrawWord.h"
+#include "writing/tracing/DrawWord.h"
 #include "writing/tracing/TracingProfile.h"
 
 namespace sprout {

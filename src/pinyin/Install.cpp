@@ -1,7 +1,6 @@
 #include "pinyin/Install.h"
 
 #include "accounts/Membership.h"
-#include "assessments/paper/PaperHost.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/lessons/InstallLessons.h"
 #include "pinyin/lessons/LevelManager.h"
@@ -56,21 +55,12 @@ class Pinyin : public SubAppBehaviour {
   void CloseOwnUi() override { GameManagerSpell::DestoryInstance(); }
 };
 
-class Papers : public PaperHost {
-  void RecordScore(int examIndex, int score) override {
-    ProgressService::getInstance().UpdateProgressForIndex(examIndex, LevelResTypeSpell::Exam,
-                                                          static_cast<float>(score));
-  }
-};
-
 }  // namespace
 
 void Install() {
   static Pinyin behaviour;
   InstallSubApp(AppType::Spell, behaviour);
   InstallLessons();
-  static Papers papers;
-  PaperHost::Use(&papers);
 }
 
 }  // namespace sprout::pinyin

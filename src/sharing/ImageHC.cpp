@@ -3,11 +3,9 @@
 #include "accounts/Membership.h"
 #include "engine/core/Clock.h"
 #include "engine/files/Files.h"
-#include "platform/OpenBook.h"
 #include "platform/PreferenceKeys.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "sharing/SharedPicture.h"
-#include "sharing/WordGameState.h"
 
 namespace sprout {
 
@@ -84,54 +82,6 @@ std::string LearnerPoster::DateLine() {
   return fmt::format("{}年{}月{}日", today.tm_year + 1900, today.tm_mon + 1, today.tm_mday);
 }
 
-void EnglishImageHC::SyntheticGameShareImage(Asset<Picture> bg) {
-  WithAvatar([this, bg] {
-    if (!bg) return;
-    img->SetPicture(bg);
-    desText->text = Learner().Nickname() + "  小朋友太棒啦!";
-    dateText->text = DateLine();
-    CreatQrcodeImage(qrCodeimg);
-    FitAndRender({dateText, desText, masekimg, headmasekimg});
-  });
-}
-
-std::string EnglishImageHC::StartRender(Image* ima) {
-  ima->object->SetAnchors({0, 0}, {0, 0});
-  ima->object->SetPivot({0, 0});
-  ima->object->SetAnchoredPosition({0, 0});
-  const auto target = file ? file : SharedPicture::Begin(OutputPath());
-  LogInfo("path->{}", target->Path());
-  target->Write(*RenderRegion({}, ima->object->Size()));
-  m_camera->SetEnabled(false);
-  return target->Path();
-}
-
-std::string EnglishImageHC::OutputPath() const {
-  const std::string game = Paths::Join(Folders::Data(), "GameShare/" + syntheticImgName);
-  switch (shareType) {
-    case 1:
-      return fmt::format("{}{}.png", game, LevelSceneHelper::LevelId);
-    case 2:
-      return game + ".png";
-    case 3:
-      return fmt::format("{}{}.png", game, EnglishZazariZuviSceneHelper::LevelId);
-    default:
-      return Paths::Join(Folders::Data(),
-                         fmt::format("BookRecord{}/{}.png", OpenBook::LevelId, syntheticImgName));
-  }
-}
-
-std::string EnglishImageHC::QrText() const {
-  const std::string address = EnglishUserDefaultKey::ShareAppUrl.Get();
-  return address.empty() ? DefaultSharePage("addresses.englishWeb") : address;
-}
-
-const LoginState& EnglishImageHC::Learner() const { return EnglishMembership; }
-
-Asset<Picture> EnglishImageHC::Portrait(Asset<Picture> fetched) const {
-  return fetched ? fetched : TryLoad<Picture>("Sprites/Setting/avatar6");
-}
-
 void ImageHC::SyntheticGameShareImage(Asset<Picture>) {
   CreatQrcodeImage(qrCodeimg);
   FitAndRender({});
@@ -159,7 +109,6 @@ DESCRIBE(LearnerPoster, Base(PosterComposer), Field(img), Field(nameText), Field
          Field(masekimg), Field(headimg), Field(headmasekimg), Field(syntheticImgName), Field(shareType),
          Method(SyntheticGameShareImage), Method(SyntheticShareImage), Method(SyntheticGiftShareImage),
          Method(StartRender), Method(OutputPath));
-DESCRIBE(EnglishImageHC, Base(LearnerPoster));
 DESCRIBE(ImageHC, Base(LearnerPoster));
 
 }  // namespace sprout

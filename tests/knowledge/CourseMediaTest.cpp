@@ -1,9 +1,9 @@
 #include "knowledge/api/CourseMedia.h"
 
-#include "books/kit/CGObject.h"
 #include "knowledge/player/SceneCaches.h"
 #include "knowledge/stages/StageModels.h"
 #include "knowledge/stages/VideoPerformance.h"
+#include "resources/kit/CGObject.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout::PicbookV2 {

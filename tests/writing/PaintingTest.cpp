@@ -9,14 +9,14 @@
 #include "platform/PathHelper.h"
 #include "tests/Waiting.h"
 #include "tests/writing/WritingTest.h"
-#include "writing/demos/DragonBonesUtil.h"
-#include "writing/demos/Texture2DDrawUtil.h"
 #include "writing/painter/RenderTexturePainter.h"
 #include "writing/painting/CourseScript.h"
+#include "writing/painting/DragonBonesUtil.h"
 #include "writing/painting/MainActivity.h"
 #include "writing/painting/PaintingCache.h"
 #include "writing/painting/PaintingLinks.h"
 #include "writing/painting/SceneScaffolding.h"
+#include "writing/painting/Texture2DDrawUtil.h"
 
 namespace sprout {
 

@@ -1,7 +1,7 @@
 #include "books/pages/PicBookEgg.h"
 
-#include "books/kit/CGObject.h"
 #include "books/shelf/PicBookState.h"
+#include "resources/kit/CGObject.h"
 #include "ui/animation/AnimatorLitePlugin.h"
 #include "ui/animation/TweenPlugin.h"
 #include "ui/buttons/TriggerButton.h"

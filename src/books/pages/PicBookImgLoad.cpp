@@ -1,10 +1,10 @@
 #include "books/pages/PicBookImgLoad.h"
 
-#include "books/kit/EngineDownloadUtil.h"
 #include "books/shelf/PicBookState.h"
 #include "books/shelf/ReaderParts.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/BuildSettings.h"
+#include "resources/kit/EngineDownloadUtil.h"
 
 namespace sprout {
 

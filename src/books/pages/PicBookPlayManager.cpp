@@ -1,8 +1,8 @@
 #include "books/pages/PicBookPlayManager.h"
 
-#include "books/kit/CGObject.h"
 #include "books/shelf/PicBookState.h"
 #include "books/shelf/ReaderParts.h"
+#include "resources/kit/CGObject.h"
 #include "ui/animation/AnimatorLitePlugin.h"
 
 namespace sprout {

@@ -1,12 +1,12 @@
 #include "books/shelf/PicBookItemElement.h"
 
-#include "books/kit/EngineDownloadUtil.h"
 #include "books/shelf/BookResService.h"
 #include "books/shelf/PicBookItemManager.h"
 #include "books/shelf/PicBookState.h"
 #include "engine/files/Archive.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
+#include "resources/kit/EngineDownloadUtil.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "ui/Say.h"
 

@@ -1,11 +1,11 @@
 #include "books/shelf/PicBookItemManager.h"
 
-#include "books/kit/CGObject.h"
 #include "books/shelf/PicBookState.h"
 #include "books/shelf/PicBookTagListManager.h"
 #include "engine/device/HostDevice.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
+#include "resources/kit/CGObject.h"
 #include "ui/animation/AnimatorLitePlugin.h"
 
 namespace sprout {

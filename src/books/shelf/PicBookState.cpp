@@ -1,9 +1,9 @@
 #include "books/shelf/PicBookState.h"
 
-#include "books/kit/CGObject.h"
-#include "books/kit/EngineStringEncryptUtil.h"
 #include "platform/AppConst.h"
 #include "platform/PathHelper.h"
+#include "resources/kit/CGObject.h"
+#include "resources/kit/EngineStringEncryptUtil.h"
 
 namespace sprout {
 

@@ -1,7 +1,7 @@
 #include "books/shelf/PicBookTagListManager.h"
 
-#include "books/kit/CGObject.h"
 #include "books/shelf/PicBookItemManager.h"
+#include "resources/kit/CGObject.h"
 
 namespace sprout {
 

@@ -1,8 +1,8 @@
 #include "books/shelf/ReaderParts.h"
 
-#include "books/kit/CGObject.h"
 #include "books/shelf/PicBookState.h"
 #include "resources/FileUtil.h"
+#include "resources/kit/CGObject.h"
 #include "ui/Say.h"
 #include "ui/animation/AnimatorLitePlugin.h"
 

@@ -1,13 +1,13 @@
 #include "books/text/BookPlayControl.h"
 
-#include "books/kit/CGNetRequestQueue.h"
-#include "books/kit/CGObject.h"
 #include "books/shelf/PicBookIndex.h"
 #include "books/shelf/PicBookState.h"
 #include "books/shelf/ReaderParts.h"
 #include "engine/device/HostDevice.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/GoldTypes.h"
+#include "resources/kit/CGNetRequestQueue.h"
+#include "resources/kit/CGObject.h"
 
 namespace sprout {
 namespace CCHuiben {

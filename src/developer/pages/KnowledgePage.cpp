@@ -1,10 +1,10 @@
-#include "books/kit/CGNetWork.h"
-#include "books/kit/EngineDownloadUtil.h"
 #include "developer/MakersMenu.h"
 #include "knowledge/KonwledgeManager.h"
 #include "knowledge/api/RequestBase.h"
 #include "knowledge/player/MainProcess.h"
 #include "platform/PathHelper.h"
+#include "resources/kit/CGNetWork.h"
+#include "resources/kit/EngineDownloadUtil.h"
 #include "ui/Say.h"
 
 namespace sprout {

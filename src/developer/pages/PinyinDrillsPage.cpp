@@ -1,6 +1,6 @@
-#include "assessments/paper/TestInformation.h"
 #include "developer/MakersMenu.h"
 #include "engine/scene/Scenes.h"
+#include "pinyin/papers/TestInformation.h"
 #include "pinyin/training/TrainLevelManager.h"
 
 namespace sprout {

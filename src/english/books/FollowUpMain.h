@@ -5,7 +5,7 @@
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Image.h"
-#include "sharing/ImageHC.h"
+#include "english/sharing/EnglishImageHC.h"
 
 namespace sprout {
 

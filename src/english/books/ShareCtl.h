@@ -3,7 +3,7 @@
 // again, listen, or upload the work and share its poster.
 #include "books/read_along/Recordings.h"
 #include "english/books/BookLists.h"
-#include "sharing/ImageHC.h"
+#include "english/sharing/EnglishImageHC.h"
 #include "sharing/Share.h"
 
 namespace sprout {

@@ -1,10 +1,10 @@
 #include "english/lists/EnglishPages.h"
 
 #include "books/BookContent.h"
+#include "books/OpenBook.h"
 #include "books/read_along/Recordings.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
-#include "platform/OpenBook.h"
 
 namespace sprout {
 

@@ -1,6 +1,6 @@
 #include "knowledge/player/CardStrip.h"
 
-#include "books/kit/CGObject.h"
+#include "resources/kit/CGObject.h"
 #include "ui/animation/AnimatorLite.h"
 
 namespace sprout {

@@ -1,8 +1,6 @@
 #include "knowledge/player/MainProcess.h"
 
 #include "accounts/Membership.h"
-#include "books/kit/CGObject.h"
-#include "books/kit/EngineBackGroundDownloadAgent.h"
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Scenes.h"
 #include "fish_tank/FishTankController.h"
@@ -14,6 +12,8 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
 #include "progress/play_time/PlayTimeLimit.h"
+#include "resources/kit/CGObject.h"
+#include "resources/kit/EngineBackGroundDownloadAgent.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
 #include "ui/SwitchTo.h"

@@ -1,11 +1,11 @@
 // The course player's three menus.
-#include "books/kit/CGObject.h"
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Scenes.h"
 #include "knowledge/api/RequestBase.h"
 #include "knowledge/player/CourseRules.h"
 #include "knowledge/player/MainProcess.h"
 #include "platform/PreferenceKey.h"
+#include "resources/kit/CGObject.h"
 #include "ui/Say.h"
 #include "ui/lists/AutoLayoutItems.h"
 

@@ -1,6 +1,5 @@
 // How the course player starts, chains and ends the stages of a course.
 #include "accounts/centre/CommonMergeManager.h"
-#include "books/kit/CGObject.h"
 #include "knowledge/api/RequestBase.h"
 #include "knowledge/player/CourseRules.h"
 #include "knowledge/player/MainProcess.h"
@@ -8,6 +7,7 @@
 #include "platform/GoldTypes.h"
 #include "platform/PreferenceKeys.h"
 #include "progress/play_time/PlayTimeLimit.h"
+#include "resources/kit/CGObject.h"
 #include "ui/Say.h"
 
 namespace sprout::PicbookV2 {

@@ -1,10 +1,10 @@
 #include "knowledge/report/ReportPerformance.h"
 
 #include "accounts/Membership.h"
-#include "books/kit/CGObject.h"
 #include "engine/scene/Scenes.h"
 #include "knowledge/api/RequestBase.h"
 #include "knowledge/api/StageOutbox.h"
+#include "resources/kit/CGObject.h"
 #include "ui/Say.h"
 
 namespace sprout {

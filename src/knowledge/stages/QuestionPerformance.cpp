@@ -1,7 +1,7 @@
 #include "knowledge/stages/QuestionPerformance.h"
 
-#include "books/kit/CGObject.h"
 #include "knowledge/api/RequestBase.h"
+#include "resources/kit/CGObject.h"
 #include "ui/Say.h"
 
 namespace sprout {

@@ -1,9 +1,9 @@
 #include "knowledge/stages/VideoPerformance.h"
 
-#include "books/kit/CGObject.h"
 #include "engine/device/HostDevice.h"
 #include "knowledge/api/RequestBase.h"
 #include "platform/KeepScreenAwake.h"
+#include "resources/kit/CGObject.h"
 #include "ui/pictures/WebMedia.h"
 #include "video/panel/VideoTime.h"
 

@@ -1,13 +1,13 @@
 // The pinyin dictionary: a button for each unit, which is then said, explained and traced or shown large.
-#include "assessments/paper/TestInformation.h"
 #include "engine/core/Type.h"
 #include "engine/files/Bundles.h"
 #include "net/Reply.h"
 #include "pinyin/PinyinState.h"
 #include "pinyin/dictionary/WordInformation.h"
+#include "pinyin/papers/TestInformation.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/AndroidHelper.h"
-#include "writing/demos/DrawWord.h"
+#include "writing/tracing/DrawWord.h"
 
 namespace sprout {
 

@@ -1,6 +1,6 @@
 // A card of the list of tests: what the test is about, and the best score with its date.
-#include "assessments/paper/TestInformation.h"
 #include "pinyin/lists/ActivityCard.h"
+#include "pinyin/papers/TestInformation.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/TextFormats.h"
 

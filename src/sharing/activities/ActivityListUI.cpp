@@ -4,8 +4,8 @@
 #include "engine/ui/Image.h"
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
-#include "resources/widgets/UIHorizontal.h"
 #include "sharing/activities/ActivityListDal.h"
+#include "sharing/activities/UIHorizontal.h"
 
 namespace sprout {
 

@@ -3,12 +3,12 @@
 #include "engine/device/HostDevice.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/motion/Tween.h"
+#include "english/sharing/EnglishImageHC.h"
 #include "english/word_shooting/game/GlobeManager.h"
 #include "english/word_shooting/list/EnglishZazariZuviResService.h"
 #include "english/word_shooting/list/EnglishZazariZuviSceneHelper.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "resources/loading/AsyncImageBehaviour.h"
-#include "sharing/ImageHC.h"
 #include "sharing/Share.h"
 #include "ui/GameManager.h"
 

@@ -1,12 +1,11 @@
 #pragma once
-// Leads into a word-shooting level and out of it. Its LevelId stands in sharing/WordGameState.h.
+// Leads into a word-shooting level and out of it.
 #include <string>
 #include <vector>
 
-#include "sharing/WordGameState.h"
-
 namespace sprout::EnglishZazariZuviSceneHelper {
 
+inline int LevelId = 0;              // the running level
 inline bool IsNewMainScene = false;  // a level was opened from the home; from then on all lead back there
 
 // Of the present level. Without `immediately` they wait for the next load that starts.

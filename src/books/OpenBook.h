@@ -1,0 +1,8 @@
+#pragma once
+// The picture book that is open.
+
+namespace sprout::OpenBook {
+
+inline int LevelId = 0;
+
+}  // namespace sprout::OpenBook

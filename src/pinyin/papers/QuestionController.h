@@ -1,0 +1,47 @@
+#pragma once
+// The test paper: its questions stand side by side in a shuffled order, and slide in one at a time.
+#include "engine/core/Object.h"
+#include "pinyin/papers/TestInformation.h"
+
+namespace sprout {
+
+class Armature;
+class QuestionWidget;
+class UIManager;
+
+// Who has the pointer; only in None may anybody take it.
+enum class QuestionState { None, DoingTest, MovingTest, TouchingForMove, TouchButton };
+
+class QuestionController : public Component {
+ public:
+  static constexpr float SceneWidth = 12.8f;
+
+  void LoadQuestionInformation();
+  void TurnNextQuestion();  // behind the last one it asks whether to hand the paper in
+  void TurnLastQuestion();
+  void SaveAnswer() const;
+  void PlayTittleAudio() const;
+
+  int CurrentQuestionIndex() const { return current; }
+  int QuestionCount() const { return static_cast<int>(m_Questions.size()); }
+  bool IsFirstQuestion() const { return current == 0; }
+  bool IsLastQuestion() const { return current > 0 && current == QuestionCount() - 1; }
+  QuestionInformation ShownQuestion() const;
+
+  void Awake() override;
+
+  sprout::QuestionState QuestionState = QuestionState::None;
+  Ref<Armature> m_TouchEffect;
+
+ private:
+  DESCRIBED;
+  void RandomQuestionList();
+  void Turn(int step);
+  Task MoveQuestion(Ref<Object> enterObj, Ref<Object> exitObj, bool isNext);
+
+  Ref<UIManager> m_UIManager;
+  std::vector<Ref<QuestionWidget>> m_Questions;
+  int current = 0;
+};
+
+}  // namespace sprout

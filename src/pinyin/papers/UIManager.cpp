@@ -1,0 +1,93 @@
+#include "pinyin/papers/UIManager.h"
+
+#include "engine/core/Type.h"
+#include "pinyin/papers/QuestionController.h"
+#include "pinyin/ui/GameManagerSpell.h"
+#include "platform/AndroidHelper.h"
+#include "ui/GlobalUi.h"
+#include "ui/animation/SpriteEventListener.h"
+
+namespace sprout {
+
+DESCRIBE(UIManager, Field(paper), Field(btnChange), Field(btnTittle), Field(btnSubmit), Field(place));
+
+static constexpr std::string_view NormalPicture = "Sprites/Test/Other/btn-Normal";
+
+void UIManager::Awake() {
+  SpriteEventListener::Get(btnChange)->onClick.Add([this](Object*) { OnChangeButtonClick(); });
+  SpriteEventListener::Get(btnTittle)->onClick.Add([this](Object*) { OnTittleButtonClick(); });
+  SpriteEventListener::Get(btnSubmit)->onClick.Add([this](Object*) { OnSubmitButtonClick(); });
+  ShowChangePicture(NormalPicture);
+  btnSubmit->SetActive(false);
+}
+
+void UIManager::ShowChangePicture(std::string_view path) {
+  btnChange->Get<SpriteView>()->picture = Load<Picture>(path);
+}
+
+void UIManager::ShowPlace() {
+  place->text = fmt::format("{}/{}", paper->CurrentQuestionIndex() + 1, paper->QuestionCount());
+}
+
+void UIManager::OnChangeButtonClick() {
+  const bool isNext = btnChange->Get<SpriteEventListener>()->RightOrLeft() == TouchPointType::Right;
+  if (paper->QuestionState != QuestionState::None ||
+      (isNext ? paper->IsLastQuestion() : paper->IsFirstQuestion()))
+    return;
+  CloseBottonClick();
+  PlaySound("Audios/Effects/page");
+  ShowChangePicture(isNext ? "Sprites/Test/Other/btn-Next" : "Sprites/Test/Other/btn-Last");
+  resetChangeButton.Stop();
+  resetChangeButton = StartTask(ResetChangeButtonState());
+  isNext ? paper->TurnNextQuestion() : paper->TurnLastQuestion();
+}
+
+Task UIManager::ResetChangeButtonState() {
+  co_await Seconds{0.1};
+  ShowChangePicture(NormalPicture);
+}
+
+void UIManager::OnTittleButtonClick() {
+  paper->PlayTittleAudio();
+  btnTittle->Get<Animator>()->SetTrigger("Pressed");
+}
+
+// During a slide the answer could come before the slide's end, and let two slides overlap.
+void UIManager::OnSubmitButtonClick() {
+  if (paper->QuestionState != QuestionState::None) return;
+  btnSubmit->Get<Animator>()->SetTrigger("Pressed");
+  PlaySound("Audios/Effects/click");
+  AskToSubmit();
+}
+
+void UIManager::AskToSubmit() {
+  CloseBottonClick();
+  paper->QuestionState = QuestionState::TouchButton;
+  PlaySound("Audios/Test/submit");
+  GameManagerSpell::Provide().ShowConfirmBox(
+      "是否提交试卷？",
+      [self = Ref(this)] {
+        if (self) self->OnConfimButtonClick();
+      },
+      [self = Ref(this)] {
+        if (self) self->OnCancelButtonClick();
+      });
+}
+
+// The paper stays closed until the scene has gone, so that it is handed in once.
+void UIManager::OnConfimButtonClick() {
+  paper->SaveAnswer();
+  AndroidHelper::LoadScene("GradeScene");
+}
+
+void UIManager::OpenButtonClick() {
+  paper->QuestionState = QuestionState::None;
+  ButtonClickControl(true);
+}
+
+void UIManager::ButtonClickControl(bool isOpen) {
+  for (Object* button : {btnTittle.get(), btnSubmit.get()})
+    SpriteEventListener::Get(button)->ButtonClickEnabled = isOpen;
+}
+
+}  // namespace sprout

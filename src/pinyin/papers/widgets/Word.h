@@ -1,0 +1,80 @@
+#pragma once
+// The cards of a question. Their widget decides where they go; they only move, sound and fit their text.
+#include "engine/core/Geometry.h"
+#include "engine/core/Object.h"
+#include "pinyin/papers/Answer.h"
+
+namespace sprout {
+
+class Armature;
+class Text;
+
+class Word : public Component {
+ public:
+  void InitInformation(const QuestionWordInformation& word);
+  virtual void OnTouchBegan();
+  virtual void OnTouchEnded();
+
+  void Rest(float scale);  // where it lies now is its home
+  void MoveBack();
+  void MoveWord(Vec2 orderPoint, Action arrived = {});  // glides there, in its parent's coordinates
+  Vec2 Size() const { return size * object->LocalScale().x; }
+  Box Bounds() const;
+
+  QuestionWordInformation info;
+
+ protected:
+  DESCRIBED;
+  virtual void CameHome() {}
+  virtual bool HasArmature() const { return info.animationIndex != -1; }
+  virtual bool IdlesAfterRelease() const { return true; }
+  Ref<Object> face;  // moves with the armature
+  Ref<SpriteView> m_BGSpriteRenderer;
+
+ private:
+  void FitText();
+  void LoadAnimation();
+  void Raise(int orders);
+
+  Ref<Text> label;
+  Vec2 size{1, 1};  // the least; a longer text widens it
+  float margin = 0, widest = 10;
+
+  Ref<Armature> m_Animation;
+  Asset<Clip> m_AudioClip;
+  Vec2 m_StartPoint;
+  float m_DefaultScale = 1;
+};
+
+// Of Choice, DoubleChoice and Supplement questions.
+class Word_Choice : public Word {
+ public:
+  bool isPreSetWord() const { return info.positionType == QuestionWordPositionType::Inside; }
+};
+
+class Word_Classify : public Word {
+  bool HasArmature() const override { return true; }
+};
+
+class Word_Link : public Word {
+ public:
+  void OnTouchBegan() override;
+  void OnTouchEnded() override;
+
+ private:
+  bool IdlesAfterRelease() const override { return false; }
+};
+
+// Lies tilted in its row, and upright on the grid.
+class Word_Sort : public Word {
+ public:
+  void OnTouchBegan() override;
+  void Tilt();
+  sprout::PointLayer m_PointLayer = PointLayer::None;
+
+ private:
+  void CameHome() override { Tilt(); }
+  bool IdlesAfterRelease() const override { return false; }
+};
+
+}  // namespace sprout
