@@ -54,7 +54,8 @@ return {
       dots({ -42, -6, 42, -6, 0, -48, -28, -40, 28, -40, 0, 0 }, 41, "#B9CCDE") ..
       dots({ -42, -10, 42, -10, 0, -52, -28, -44, 28, -44, 0, -4 }, 37, white) ..
       shape("M-60 22Q0 70 60 22Q30 34 24 16Q12 36 0 18Q-12 36 -24 16Q-30 34 -60 22Z", darkWood)),
-  sesame_balls = at(-46, 40, sesameBall) .. at(46, 40, sesameBall, 1, 70) .. at(0, -36, sesameBall, 1, 140),
+  sesame_balls = at(0, 42, objects.dish) .. at(-52, 6, sesameBall, .8) .. at(52, 6, sesameBall, .8, 70) ..
+    at(0, 16, sesameBall, .86, 140),
   sesame_bun = ellipse(0, 34, 92, 46, "#C98538") .. shape("M-92 30C-92 -70 92 -70 92 30Q0 66 -92 30Z", "#F0B35A") ..
     (function()
       local drawn = ""

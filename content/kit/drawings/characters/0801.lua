@@ -1,6 +1,6 @@
 -- Characters 801 to 900.
 local child, signs, objects = use "mascot/child", use "kit/drawings/signs", use "kit/drawings/objects"
-local red, blue, green, yellow = colours.literacy[1], colours.pinyin[1], colours.english[1], "#FFD324"
+local red, blue, yellow = colours.literacy[1], colours.pinyin[1], "#FFD324"
 local wood, darkWood, steel = "#D9A066", "#B57B45", "#A9B4C6"
 
 local function log(x, y) return circle(x, y, 31, darkWood) .. circle(x, y, 24, "#F0CD9A") ..
