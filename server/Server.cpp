@@ -86,6 +86,7 @@ struct LocalServer::Body {
     int times = 0;
     double seconds = 0;
   } failure;
+  int failureCalls = 0;
   std::mutex failureMutex;
   std::condition_variable ending;
   bool ended = false;
@@ -177,11 +178,13 @@ void LocalServer::Body::SetFailure(ServerFailure kind, std::string path, int tim
   {
     std::lock_guard hold(failureMutex);
     failure = {kind, std::move(path), times, seconds};
+    ++failureCalls;
     if (!expired.key) {
       expired = MakeCertificate(certificate.key, -30, -1);
       other = MakeCertificate(NewKey(), -1, 30);
     }
   }
+  ending.notify_all();
   if (before != &Shown()) connections.EndAll();  // so that clients connect anew and see it
 }
 
@@ -189,9 +192,11 @@ ServerFailure LocalServer::Body::NextFailure(const std::string& path) {
   std::unique_lock hold(failureMutex);
   if (failure.times < 1 || path.find(failure.path) == path.npos) return ServerFailure::None;
   --failure.times;
-  if (failure.kind == ServerFailure::Late)
-    ending.wait_for(hold, std::chrono::duration<double>(failure.seconds), [this] { return ended; });
-  return failure.kind;
+  const ServerFailure kind = failure.kind;
+  if (kind == ServerFailure::Late)
+    ending.wait_for(hold, std::chrono::duration<double>(failure.seconds),
+                    [this, call = failureCalls] { return ended || call != failureCalls; });
+  return kind;
 }
 
 void LocalServer::Body::Serve(const httplib::Request& from, Request request, httplib::Response& response) {

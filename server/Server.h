@@ -24,7 +24,7 @@ struct ServerSetup {
 
 enum class ServerFailure {
   None,
-  Late,                // answers after `seconds`
+  Late,                // answers after `seconds`, or at the next call of Fail
   CutOff,              // breaks off in the middle of the reply
   WrongBytes,          // a reply of the right length with other bytes
   ErrorPage,           // status 500 with a page for people

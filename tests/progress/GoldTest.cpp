@@ -75,7 +75,7 @@ TEST_F(GoldTest, CountsOnceWhenTheAnswerIsLost) {
 
 TEST_F(GoldTest, StaysWithWhoeverEarnedIt) {
   Gold().AddRecord("ChineseGame", 20, 1);
-  server->Fail(ServerFailure::Late, "credit/batch", 1, 0.3);
+  server->Fail(ServerFailure::Late, "credit/batch", 1, 60);
   bool isAnswered = false;
   Gold().UpdateToClound([&](int, auto) { isAnswered = true; });
   bool isSent = false;
@@ -86,6 +86,8 @@ TEST_F(GoldTest, StaysWithWhoeverEarnedIt) {
   Membership.Loginout();
   LogIn("another");
   Gold().TakePending();
+  EXPECT_FALSE(isAnswered);
+  server->Fail(ServerFailure::None);  // the answer comes now
   EXPECT_TRUE(Await([&] { return isAnswered; }));
   EXPECT_EQ(Membership.Gold(), 0);
   EXPECT_EQ(Gold().Unconfirmed(), 0);

@@ -30,12 +30,11 @@ class HomeTest : public ApiTest {
   }
   HomeScreen& Open(std::string_view scene) {
     Scenes::Load(scene);
-    for (int i = 0; i < 500 && Scenes::ActiveName() != scene; ++i) {
-      RunFrame(0.01);
-      std::this_thread::sleep_for(1ms);
-    }
+    HomeScreen* home = nullptr;
+    if (!PassUntil([&] { return Scenes::ActiveName() == scene && (home = FindFirst<HomeScreen>()); }))
+      throw std::runtime_error(fmt::format("{} has not opened", scene));
     Pass(0.1);
-    return *FindFirst<HomeScreen>();
+    return *home;
   }
   void Pass(double seconds) {
     for (; seconds > 0; seconds -= 0.05) {

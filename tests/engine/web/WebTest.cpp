@@ -169,7 +169,8 @@ TEST(Web, StreamsNoFasterThanItIsTaken) {
   };
   auto answer = [&](WebReply reply) { errors.push_back(reply.error + reply.body); };
   WebCall call = Send(request, answer);
-  std::this_thread::sleep_for(500ms);  // a long frame is no stall
+  while (sent == 0) std::this_thread::sleep_for(1ms);
+  std::this_thread::sleep_for(300ms);  // a frame that is longer than the limit is no stall
   EXPECT_LT(sent, Size / 2);
   call.Hold(true);  // the receiver, too, may need its time
   Await([] { return false; }, 300ms);
