@@ -2,10 +2,8 @@
 -- of what is to be touched next, and each `Win` earns a star. With the last star the lesson is complete.
 Game = class("English.Game", LessonGame)
 
-local Patience = 10  -- seconds until a child that only waits is asked again, and shown
-
 function Game:Start()
-  self.words, self.stars, self.won, self.idle = {}, {}, 0, Patience - 4
+  self.words, self.won, self.idle = {}, 0, Game.Patience - 4
   for text in self:GetStringParam("words", ""):gmatch("[^|]+") do
     table.insert(self.words, { id = #self.words + 1, text = text })
   end
@@ -14,17 +12,12 @@ function Game:Start()
   self.voice, self.effects = self.object:Get("AudioSource"), self.object:Child("effects"):Get("AudioSource")
   self.panda, self.prompt = self.object:Child("panda"):Get("Armature"), self.object:Child("prompt")
   self.prompt:Get("Button").click:Add(function() self:Repeat() end)
-  for i = 1, self.goal or #self.words do
-    self.stars[i] = Create("ui/Star", self.object:Child("stars"))
-    self.stars[i]:Get("Image").picture = "Sprites/Things/star_empty"
-  end
+  self:ShowStars(self.goal or #self.words)
   LevelGoldService.getInstance():CheckReward()
   StartTask(self, function()
     Wait(0.6)
     self.panda:Play("talk", 1)
-    local isSaid = false  -- the callback also comes when the child has left
-    AudioHelper.PlayAudio(self.voice, "English/Lesson/" .. self.task, function() isSaid = true end)
-    while not isSaid do Wait(0.1) end
+    self:SayAndWait("Audios/English/Lesson/" .. self.task)
     self:Begin()
   end)
 end
@@ -45,15 +38,19 @@ function Game:Repeat()
 end
 
 function Game:Update()
-  if not self.idle then return end
+  if not self.finger then return end
+  self:Watch()
+  if self.reminded > 0 then self:Point(self:Wanted()) end
+end
+
+function Game:Wanted()
   local hint = not self.over and self:Hint()
-  local target = hint and self.field:Child(hint)
-  if Pointer.WentDown() then self.idle = 0 end
-  local before = self.idle
-  if target then self.idle = self.idle + Time.Delta() end
-  if before < Patience and self.idle >= Patience then self:Repeat() end
-  self.finger:SetActive(target and self.idle >= Patience or false)
-  if target and self.idle >= Patience then self:Point(target) end
+  return hint and self.field:Child(hint)
+end
+
+function Game:Remind(wanted)
+  if self.reminded == 1 then self:Repeat() end
+  LessonGame.Remind(self, wanted)
 end
 
 function Game:Point(target) self.finger:SetPosition(target:Position()) end
@@ -102,8 +99,6 @@ function Game:Clear()
 end
 
 function Game:Finish()
-  self.panda:Play("happy")
-  self:Sound("fanfare")
-  Wait(2)
+  self:Celebrate()
   LevelSceneHelper.Complete()
 end

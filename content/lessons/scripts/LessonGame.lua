@@ -1,5 +1,5 @@
 -- What the games in the lessons of all sub-apps do alike. Each sub-app has a class that builds on this one; it sets
--- `effects`, or has a `Sound` of its own.
+-- `effects`, or has a `Sound` of its own, and may set `voice`, `panda` and `finger`.
 LessonGame = class("LessonGame", ILScriptBehaviour)
 
 -- A copy in another order.
@@ -14,6 +14,20 @@ end
 
 function LessonGame:Sound(name) self.effects:Play("Audios/Effects/" .. name) end
 
+-- For tasks: says something, and goes on when it has been said.
+function LessonGame:SayAndWait(path)
+  local isOver = false
+  self.voice:PlayThen(path, function() isOver = true end)
+  repeat Wait(0.1) until isOver
+end
+
+-- For tasks: the end of a game.
+function LessonGame:Celebrate()
+  self.panda:Play("happy")
+  self:Sound("fanfare")
+  Wait(2)
+end
+
 -- Things appear one after the other.
 function LessonGame.PopIn(thing, size)
   thing:SetLocalScale(Vec3(0, 0, 1))
@@ -24,6 +38,17 @@ end
 function LessonGame:Wobble(thing)
   PunchTurn(thing, 12, { time = 0.5 })
   self:Sound("wrong")
+end
+
+---- Stars, which a child earns one by one ----
+
+function LessonGame:ShowStars(count)
+  local row = self.object:FindBelow("stars")
+  self.stars = {}
+  for i = 1, count do
+    self.stars[i] = row:Child(i - 1) or Create("ui/Star", row)
+    self.stars[i]:Get("Image").picture = "Sprites/Things/star_empty"
+  end
 end
 
 function LessonGame.LightStar(place)
@@ -39,6 +64,32 @@ function LessonGame:FlyStar(from, place)
     Destroy(flying)
     LessonGame.LightStar(place)
   end })
+end
+
+---- A child that only waits ----
+
+LessonGame.Patience = 10  -- seconds without a touch until it is reminded
+LessonGame.idle, LessonGame.reminded = 0, 0
+
+-- For Update: calls `Remind` when the child has left untouched for so long what `Wanted` gives, and again after the same
+-- time. Any touch hides the finger.
+function LessonGame:Watch()
+  local isTouched = Pointer.IsDown()
+  local wanted = not isTouched and self:Wanted()
+  if isTouched then self.idle = 0 end
+  if not wanted then
+    self.reminded = 0
+    return self.finger:SetActive(false)
+  end
+  self.idle = self.idle + Time.Delta()
+  if self.idle < LessonGame.Patience then return end
+  self.idle, self.reminded = 0, self.reminded + 1
+  self:Remind(wanted)
+end
+
+function LessonGame:Remind(wanted)
+  self.finger:SetPosition(wanted:Position())
+  self.finger:SetActive(true)
 end
 
 ---- Things to be dragged: each has its `object`, and a `home` to go back to ----

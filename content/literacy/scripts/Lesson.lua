@@ -24,38 +24,18 @@ function Lesson:Start()
   self.word = self.object:Get("LessonWord")
   self:ShowBackdrop()
   self.panda = self.object:FindBelow("panda"):Get("Armature")
-  self.won, self.stars = 0, { self.object:FindBelow("stars"):Child(0) }
-  for i = 2, self.goal do self.stars[i] = Clone(self.stars[1], self.stars[1]:Parent()) end
+  self.won, self.finger = 0, self.object:FindBelow("finger")
+  self:ShowStars(self.goal)
   StartTask(self, function()
     Wait(0.3)
     self:Begin()
   end)
-  if self.Wanted then StartTask(self, function() self:Remind() end) end
 end
 
 function Lesson:OnDestroy() LevelSceneHelper.HideSpeaker() end
 
--- The toolbar's speaker tells a child that only waits twice more what to do; after that a finger shows the thing
--- that the lesson's `Wanted` gives.
-function Lesson:Remind()
-  local finger = self.object:FindBelow("finger")
-  self.idle = 0
-  while not self.over do
-    Wait(0.5)
-    self.idle = self.idle + 0.5
-    local wanted = self.idle >= 12 and not self.over and self:Wanted()
-    if wanted then
-      finger:SetPosition(wanted:Position())
-      finger:SetActive(true)
-    end
-  end
-end
-
-function Lesson:Update()
-  if not self.idle or not Pointer.WentDown() then return end
-  self.idle = 0
-  self.object:FindBelow("finger"):SetActive(false)
-end
+-- The toolbar's speaker tells a child that only waits what to do; a lesson without `Wanted` has a finger of its own.
+function Lesson:Update() if self.Wanted and self.finger then self:Watch() end end
 
 -- The first of a list that is still to be touched.
 function Lesson.FirstLeft(entries)
@@ -108,9 +88,7 @@ function Lesson:Finish()
   LevelSceneHelper.AnswerRightSpeaker()
   StartTask(self, function()
     Wait(0.8)
-    self.panda:Play("happy")
-    self.word:Sound("fanfare")
-    Wait(1.8)
+    self:Celebrate()
     if self.Leaving then self:Leaving() end
     LevelSceneHelper[self.complete]()
   end)

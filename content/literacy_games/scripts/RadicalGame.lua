@@ -12,6 +12,7 @@ function RadicalGame:Part(name) return self.object:FindBelow(name) end
 
 function RadicalGame:Start()
   self.voice, self.effects = self:Part("voice"):Get("AudioSource"), self:Part("effect"):Get("AudioSource")
+  self.panda, self.finger = self:Part("panda"):Get("Armature"), self:Part("finger")
   self.found, self.results, self.taps = 0, {}, {}
   local name, examples, others = table.unpack(split(RadicalSceneHelper.ReadText "words.txt", "|"))
   if not others then return self:Leave() end
@@ -29,7 +30,6 @@ function RadicalGame:Start()
   StartTask(self, function()
     Wait(1)
     self:Say("task")
-    self:Remind()
   end)
 end
 
@@ -56,25 +56,15 @@ function RadicalGame:Deal(examples, others)
   end
 end
 
--- A finger shows the way to a child that only waits.
-function RadicalGame:Remind()
-  self.idle = 0
-  while self.found < self.goal do
-    Wait(1)
-    self.idle = self.idle + 1
-    for _, entry in ipairs(self.entries) do
-      if self.idle == 10 and entry.example and not entry.done then
-        self:Part("finger"):SetPosition(entry.tile:Position())
-        self:Part("finger"):SetActive(true)
-      end
-    end
+function RadicalGame:Update() if self.entries then self:Watch() end end
+function RadicalGame:Wanted()
+  for _, entry in ipairs(self.entries) do
+    if entry.example and not entry.done then return entry.tile end
   end
 end
 
 function RadicalGame:Answer(entry)
   if self.found == self.goal then return end
-  self.idle = 0
-  self:Part("finger"):SetActive(false)
   if entry.done then return self:Say("word" .. entry.example) end
   local turn = self.found + 1
   self.taps[turn] = (self.taps[turn] or 0) + 1
@@ -99,9 +89,7 @@ function RadicalGame:Finish()
   RadicalListSet.Saveresult(item, user, self.results, self.taps, function() end)
   StartTask(self, function()
     Wait(1.8)
-    self:Part("panda"):Get("Armature"):Play("happy")
-    self:Sound("fanfare")
-    Wait(1.8)
+    self:Celebrate()
     RadicalSceneHelper.ShowGoldCollector(5, 0, function() RadicalSceneHelper.Complete() end)
   end)
 end

@@ -3,19 +3,13 @@
 -- where it is to be dragged), and `Solved` is called once the task is done.
 Level = class("Math.Level", LessonGame)
 
-local Patience = 9  -- seconds until a child that only waits is told again, and shown
-
 function Level:Start()
   self.number = tonumber(Scenes.ActiveName():match("%d+"))
-  self.tasks, self.done, self.idle = MathLevel.scenes[self.number], 0, 0
+  self.tasks, self.done = MathLevel.scenes[self.number], 0
   self.board, self.finger = self.object:Child("board"), self.object:Child("finger")
   self.voice, self.effects = self.object:Get("AudioSource"), self.object:Child("effects"):Get("AudioSource")
   self.object:Child("backdrop"):Get("Image").picture = "MathSprites/Lesson/backdrop" .. MathLevel.id % 4
-  self.stars = {}
-  for i = 1, #self.tasks do
-    self.stars[i] = Create("ui/Star", self.object:Child("stars"))
-    self.stars[i]:Get("Image").picture = "Sprites/Things/star_empty"
-  end
+  self:ShowStars(#self.tasks)
   self:CallMascot()
   LevelSceneHelper.SetSceneProgress(#self.tasks, 0)
   StartTask(self, function()
@@ -46,7 +40,7 @@ function Level:NextTask()
   self.isOpen = true
   -- The finger shows the first touch of the course, and of scenes in which it gives no answer away.
   local isShown = self.done == 0 and (self.showsFirstTouch or MathLevel.id == 1)
-  self.idle, self.reminded = isShown and Patience - 4 or 0, isShown and 1 or 0
+  self.idle, self.reminded = isShown and Level.Patience - 4 or 0, isShown and 1 or 0
   self.isIntroduced = not isShown
   self:Say(self.task.say)
 end
@@ -77,19 +71,19 @@ end
 
 function Level:Update()
   if not self.board then return end
-  if Pointer.IsDown() or not self.isOpen then
-    self.idle, self.reminded, self.isIntroduced = 0, 0, true
-    return self.finger:SetActive(false)
-  end
-  self.idle = self.idle + Time.Delta()
-  if self.idle < Patience then return end
-  self.idle, self.reminded = 0, self.reminded + 1
+  if Pointer.IsDown() then self.isIntroduced = true end
+  self:Watch()
+end
+
+-- It is told again first, so that the finger does not give the answer away at once.
+function Level:Remind()
   if self.isIntroduced and self.reminded < 4 then self:Say(self.task.say) end
   self.isIntroduced = true
   if self.reminded > 1 then self:Point() end
 end
 
 function Level:Hint() return self.isOpen and self:Next() or nil end
+function Level:Wanted() return self.isOpen end
 
 function Level:Point()
   local hint = self:Hint()

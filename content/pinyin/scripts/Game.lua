@@ -9,13 +9,12 @@ function Game:Part(name) return self.object:FindBelow(name) end
 
 function Game:Start()
   self.number = tonumber(self:GetStringParam("number", "1"))
-  self.rounds, self.solved, self.idle = Rounds[self.number], 0, 0
+  self.rounds, self.solved = Rounds[self.number], 0
   self.voice, self.effects = self:Part("voice"):Get("AudioSource"), self:Part("effects"):Get("AudioSource")
-  self.panda, self.field = self:Part("panda"):Get("Armature"), self:Part("field")
+  self.panda, self.field, self.finger = self:Part("panda"):Get("Armature"), self:Part("field"), self:Part("finger")
   self.card = self:Part("LevelSpell"):Get("LevelSpell")
   self.card.commonPath = LevelManager.getInstance():GetGameCommonPath()
-  self.stars = { self:Part("stars"):Child(0) }
-  for i = 2, #self.rounds do self.stars[i] = Clone(self.stars[1], self.stars[1]:Parent()) end
+  self:ShowStars(#self.rounds)
   self:SwitchMusic(hasMusic)
   self.listener = Bus.Listen(MusicSwitch, function(on) self:SwitchMusic(on == 1) end)
   StartTask(self, function()
@@ -44,12 +43,7 @@ function Game.Spoken(path)
 end
 
 function Game:Say(path) self.voice:Play(Game.Spoken(path)) end
-
-function Game:SayAndWait(path)
-  local isOver = false
-  self.voice:PlayThen(Game.Spoken(path), function() isOver = true end)
-  repeat Wait(0.1) until isOver
-end
+function Game:SayAndWait(path) LessonGame.SayAndWait(self, Game.Spoken(path)) end
 
 -- The card shows the picture and says the sound: now, when it is tapped, and twice more while the child waits.
 function Game:Ask(round)
@@ -117,15 +111,8 @@ function Game:Wrong(tile, sound)
   if sound then self:Say(sound) end
 end
 
--- A finger shows the way to a child that only waits.
-function Game:Update()
-  self.idle = Pointer.WentDown() and 0 or self.idle + Time.Delta()
-  local isShown = self.wanted ~= nil and self.idle > 8
-  if isShown == (self.isPointing or false) then return end
-  self.isPointing = isShown
-  self:Part("finger"):SetActive(isShown)
-  if isShown then self:Part("finger"):SetPosition(self.wanted:Position()) end
-end
+function Game:Update() if self.finger then self:Watch() end end
+function Game:Wanted() return self.wanted end
 
 -- Says the sounds, gives a star, and goes on.
 function Game:Solved(from, ...)
@@ -141,10 +128,8 @@ function Game:Solved(from, ...)
 end
 
 function Game:Finish()
-  self.panda:Play("happy")
-  self:Sound("fanfare")
   self:Part("confetti"):SetActive(true)
-  Wait(2)
+  self:Celebrate()
   local lesson, next = LevelManager.getInstance(), "scene_" .. self.number + 1
   if self.number < #Rounds then return lesson:LoadVideoScene(next .. ".mp4", next) end
   LevelManager.Star = mistakes <= 2 and 3 or mistakes <= 6 and 2 or 1
