@@ -1,6 +1,10 @@
 #include "Accounts.h"
 
+#include <ctime>
+
 #include "Catalogue.h"
+#include "DailyCount.h"
+#include "Limits.h"
 #include "PhoneCodes.h"
 #include "Progress.h"
 #include "Store.h"
@@ -47,22 +51,35 @@ int64_t GuestWithoutNumber(Call& call) {
   return account && call.store.MobileOf(account).empty() ? account : 0;
 }
 
-int64_t DevicesAllowed(Call& call) {
-  constexpr int Usual = 5;
+// 0 when too many have begun at the caller's address today.
+int64_t NewAccount(Call& call) {
+  const DailyCount today{call, "accounts from " + call.address, AccountsForAddress};
+  if (!today.HasRoom()) return 0;
+  today.Add();
+  return call.store.NewAccount();
+}
+const Answer TooManyAccounts = Refuse(429, "今天新建的账号太多了，请明天再试");
+
+// Whether an account is already in use on as many other devices as it may be.
+bool HasTooManyDevices(Call& call, int64_t account) {
+  const int64_t inUse = call.store.OtherDevices(account, call.device, time(nullptr) - PlaceLasts);
+  if (call.store.MobileOf(account).empty()) return inUse >= DevicesOfGuest;
   const Record settings = call.catalogue.Settings(call.backEnd);
   const Value* allowed = settings.Find("devices_allowed");
-  return allowed ? IntOf(*allowed) : Usual;
+  return inUse >= (allowed ? IntOf(*allowed) : DevicesOfAccount);
 }
 
 Answer LoggedIn(Call& call, int64_t account, bool isNew = false) {
+  const std::string mobile = call.store.MobileOf(account);
+  // A refused device takes no place: its token opens nothing.
+  const bool isRefused = HasTooManyDevices(call, account);
   Record data;
   data["user_id"] = UserId(call.backEnd, account);
-  data["user_token"] = call.store.TokenFor(account, call.device);
-  const std::string mobile = call.store.MobileOf(account);
+  data["user_token"] = isRefused ? Store::NewToken() : call.store.TokenFor(account, call.device);
   data["guest"] = mobile.empty() ? 1 : 0;
   data["mobile"] = mobile;
   for (const auto& [name, value] : ProfileOf(call, account)) data[name] = value;
-  data["too_many_device"] = !mobile.empty() && call.store.Devices(account) > DevicesAllowed(call) ? 1 : 0;
+  data["too_many_device"] = isRefused ? 1 : 0;
   data["new_user"] = isNew ? 1 : 0;
   data["need_real_verify"] = 0;
   // Whoever sends a real name reads the reply as it comes.
@@ -98,7 +115,8 @@ std::optional<Answer> HoldBack(Call& call, int64_t account) {
 // Who somebody is for a provider, by the identifier that only the provider and its customer know. Empty when
 // the provider is unknown or names nobody.
 std::string ProviderIdentity(Call& call) {
-  const std::string type = call.Has("sns_type") ? call.Text("sns_type") : call.Text("type");
+  std::string type = call.Has("sns_type") ? call.Text("sns_type") : call.Text("type");
+  if (type == "kdv") type = "corbalent";  // pinyin's word for it
   if (!std::ranges::count(Providers, type)) return "";
   for (const char* field : {"openid", "unionid", "uid"})
     if (call.Has(field)) return fmt::format("provider:{}:{}", type, call.Text(field));
@@ -106,12 +124,14 @@ std::string ProviderIdentity(Call& call) {
 }
 
 Answer LoginAs(Call& call, const std::string& identity) {
-  if (identity.empty() || call.device.empty()) return Refuse(403, "登录凭证无效");
+  if (identity.empty() || identity.size() > LongestIdentity || call.device.empty())
+    return Refuse(403, "登录凭证无效");
   int64_t account = call.store.AccountWith(identity);
   const bool isNew = !account;
   if (!account) {
     const int64_t guest = GuestWithoutNumber(call);
-    account = guest && !call.store.HasProvider(guest) ? guest : call.store.NewAccount();
+    account = guest && !call.store.HasProvider(guest) ? guest : NewAccount(call);
+    if (!account) return TooManyAccounts;
   }
   call.store.Identify(account, identity);
   // Clients come back to an account without a number as guests, at each start and for every other back end.
@@ -149,7 +169,8 @@ Answer LoginAsGuest(Call& call) {
   const bool isLoggedIn = own && own == call.store.AccountWith("device:" + call.device);
   const int64_t known = isLoggedIn ? own : GuestWithoutNumber(call);
   if (auto held = HoldBack(call, known)) return *held;  // only pinyin's guests can be asked
-  const int64_t account = known ? known : call.store.NewAccount();
+  const int64_t account = known ? known : NewAccount(call);
+  if (!account) return TooManyAccounts;
   if (!known) call.store.Identify(account, "device:" + call.device);
   if (call.Has("id_card")) ChangeProfile(call, account, Fields({{"real_verify", 1}}));
   return LoggedIn(call, account, !known);
@@ -247,7 +268,7 @@ Answer UpdateProfile(Call& call) {
 
 Answer UpdateAvatar(Call& call) {
   if (call.files.empty() || !IsPicture(call.files[0].bytes)) return Refuse(422, "请选择图片文件");
-  auto address = call.catalogue.Keep(call.files[0].name, call.files[0].bytes);
+  auto address = call.catalogue.Keep(call, call.account, call.files[0]);
   if (!address) return Refuse(500, address.error().message);
   ChangeProfile(call, call.account, Fields({{"avatar", *address}, {"avatar_type", "1"}}));
   return {.data = *address};

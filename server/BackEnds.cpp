@@ -2,6 +2,7 @@
 
 #include <ctime>
 
+#include "Limits.h"
 #include "Server.h"
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
@@ -24,6 +25,20 @@ std::string Replaced(std::string_view text, std::string_view from, std::string_v
   for (size_t at; (at = text.find(from)) != text.npos; text.remove_prefix(at + from.size()))
     made.append(text.substr(0, at)).append(to);
   return made.append(text);
+}
+
+// What somebody sent, for the log: on one line, and of a sensible length.
+std::string Printable(std::string_view text) {
+  std::string shown;
+  for (const char c : text.substr(0, LongestLogged))
+    if (c >= ' ' && c <= '~') shown += c;
+    else shown += fmt::format("%{:02X}", static_cast<unsigned char>(c));
+  return text.size() > LongestLogged ? shown + "…" : shown;
+}
+
+std::string TokenOf(const Request& request) {
+  const auto token = request.values.find("user_token");
+  return token != request.values.end() ? token->second : request.header("user-token");
 }
 
 void PrintMessage(const std::string& mobile, const std::string& text) {
@@ -58,17 +73,42 @@ std::string BackEnds::Fault(const Endpoint& endpoint, BackEnd backEnd, const Req
   return IsFresh(atoll((ts.empty() ? request.header("timestamp") : ts).c_str())) ? "" : "wrong time";
 }
 
+void BackEnds::LogRefusal(const std::string& what) {
+  const int64_t now = time(nullptr) / 60;
+  std::lock_guard hold(logMutex);
+  if (now != logMinute) {
+    if (refusals > MostLogged) LogWarning("the local server refused {} more requests", refusals - MostLogged);
+    logMinute = now;
+    refusals = 0;
+  }
+  if (++refusals <= MostLogged) LogWarning("the local server {}", what);
+}
+
+void BackEnds::LogMissing(std::string_view path) { LogRefusal("has no " + Printable(path)); }
+
+bool BackEnds::TakesFiles(const Request& head) {
+  const BackEndPlace* place = PlaceOf(head.path);
+  const Endpoint* endpoint =
+      place ? Find(place->backEnd, head.method, std::string_view(head.path).substr(place->base.size()))
+            : nullptr;
+  if (!endpoint || !(endpoint->rules & Files) || !Fault(*endpoint, place->backEnd, head).empty())
+    return false;
+  if (!(endpoint->rules & Own)) return true;
+  std::lock_guard hold(mutex);
+  return store.AccountWithToken(TokenOf(head)) != 0;
+}
+
 Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
   const std::string path = request.path;
   const Endpoint* endpoint =
       Find(place.backEnd, request.method, std::string_view(path).substr(place.base.size()));
   if (!endpoint) {
-    LogWarning("the local server has no {} {}", request.method == 'G' ? "GET" : "POST", path);
+    LogRefusal(fmt::format("has no {} {}", request.method == 'G' ? "GET" : "POST", Printable(path)));
     return {WriteEnvelope(Refuse(404, "接口不存在")), false};
   }
   const std::string fault = refuse ? "as it was told" : Fault(*endpoint, place.backEnd, request);
   if (!fault.empty()) {
-    LogWarning("the local server refuses {}: {}", path, fault);
+    LogRefusal(fmt::format("refuses {}: {}", Printable(path), fault));
     return {WriteEnvelope(Refuse(403, "签名验证失败"))};
   }
 
@@ -77,7 +117,7 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
     std::lock_guard hold(mutex);
     const auto handled = store.Together([&] { answer = Handle(*endpoint, place.backEnd, request); });
     if (!handled) {
-      LogError("the local server failed at {}: {}", path, handled.error().detail);
+      LogError("the local server failed at {}: {}", Printable(path), handled.error().detail);
       answer = Refuse(500, "服务器繁忙，请稍后再试");
     }
   }
@@ -90,9 +130,7 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
 }
 
 Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request) {
-  const auto token = request.values.find("user_token");
-  int64_t account =
-      store.AccountWithToken(token != request.values.end() ? token->second : request.header("user-token"));
+  const int64_t account = store.AccountWithToken(TokenOf(request));
   Call call{.backEnd = backEnd,
             .endpoint = endpoint,
             .path = request.path,
@@ -104,9 +142,10 @@ Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& requ
             .catalogue = catalogue,
             .rules = rules};
   call.device = call.Has("device_id") ? call.Text("device_id") : request.header("device-id");
+  call.device.resize(std::min(call.device.size(), LongestDevice));
   const int64_t owner = AccountOf(backEnd, call.Int("user_id"));
   if (endpoint.rules & Own && (!account || (call.Has("user_id") && owner != account))) {
-    LogWarning("the local server refuses {}: not this learner's login", request.path);
+    LogRefusal(fmt::format("refuses {}: not this learner's login", Printable(request.path)));
     return Refuse(401, "登录已失效");
   }
   call.account = backEnd == Centre ? owner : account;  // the centre knows no logins

@@ -36,10 +36,14 @@ class BackEnds {
   BackEnds(const ServerSetup& setup, Store store, const std::string& certificate, const std::string& place);
 
   static const BackEndPlace* PlaceOf(std::string_view path);  // null when the path belongs to none
+  // Whether the request may carry files, as far as its head tells.
+  bool TakesFiles(const Request& head);
   Reply Ask(const BackEndPlace& place, Request request, bool refuse = false);
   std::string FileAt(std::string_view path);  // the file behind an address; empty when there is none
+  void LogMissing(std::string_view path);
 
  private:
+  void LogRefusal(const std::string& what);  // only the first ones of a minute: anybody can cause them
   std::string Fault(const Endpoint& endpoint, BackEnd backEnd, const Request& request) const;
   Answer Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request);
 
@@ -50,6 +54,9 @@ class BackEnds {
   ServerRules rules;
   std::string contentFolder;
   bool encrypt;
+
+  std::mutex logMutex;
+  int64_t logMinute = 0, refusals = 0;
 };
 
 }  // namespace sprout::server

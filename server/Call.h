@@ -3,6 +3,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 #include <span>
 #include <string>
 #include <string_view>
@@ -82,6 +83,7 @@ struct Call {
   int64_t Int(std::string_view name) const;
   std::vector<int64_t> Ints(std::string_view name) const;
   bool Has(std::string_view name) const { return !Text(name).empty(); }
+  std::optional<Value::List> Rows() const;  // in the field "data"; none when it is no list, or a too long one
 };
 
 // A record written in place: Fields({{"num", 3}, {"balance", 20}}).
@@ -122,7 +124,8 @@ enum EndpointRules : unsigned {
   Sealed = 2,    // encrypted for clients that ask for it
   AnyClock = 4,  // also for clients whose clock is wrong: they learn the time from it, or just report
   Unsigned = 8,
-  Bare = 16,  // the answer's data are the whole reply, without an envelope
+  Bare = 16,   // the answer's data are the whole reply, without an envelope
+  Files = 32,  // takes files, which may be larger than a form
 };
 
 std::span<const Endpoint> Endpoints();

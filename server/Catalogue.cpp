@@ -2,6 +2,10 @@
 
 #include <sys/stat.h>
 
+#include <filesystem>
+
+#include "DailyCount.h"
+#include "Limits.h"
 #include "Store.h"
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
@@ -26,6 +30,8 @@ Value ReadJson(const std::string& path) {
   if (!value) LogError("catalogue {}: {}", path, value.error().detail);
   return std::move(value).ValueOr({});
 }
+
+constexpr std::string_view Uploads = "uploads";
 
 std::string_view FolderOf(BackEnd backEnd) {
   for (const BackEndPlace& place : BackEndPlaces)
@@ -118,12 +124,30 @@ Record Catalogue::Settings(BackEnd backEnd) {
   return all;
 }
 
-Result<std::string> Catalogue::Keep(std::string_view name, std::string_view bytes) {
+bool Catalogue::HasRoomFor(int64_t size) const {
+  int64_t kept = 0;
+  for (const std::string& file : ListFolder(uploadFolder)) kept += FileSize(Paths::Join(uploadFolder, file));
+  std::error_code none;
+  const auto disk = std::filesystem::space(uploadFolder, none);
+  return kept + size <= UploadsOfAll && (none || static_cast<int64_t>(disk.available) >= size + DiskReserve);
+}
+
+Result<std::string> Catalogue::Keep(Call& call, int64_t account, const Upload& file) {
   static constexpr std::string_view Harmless[] = {".png", ".jpg", ".jpeg", ".wav", ".mp3", ".zip"};
-  const std::string ending = Paths::Ending(name);
+  const std::string ending = Paths::Ending(file.name);
   const std::string served =
-      Sha256(bytes).substr(0, 32) + (std::ranges::count(Harmless, ending) ? ending : "");
-  auto written = WriteFile(Paths::Join(uploadFolder, served), bytes);
+      Sha256(file.bytes).substr(0, 32) + (std::ranges::count(Harmless, ending) ? ending : "");
+  if (!store.Has(account, Uploads, served)) {
+    const int64_t size = std::ssize(file.bytes);
+    int64_t own = size;
+    for (const Store::Row& row : store.Rows(account, Uploads)) own += IntOf(*row.value.Find("size"));
+    const DailyCount today{call, "uploads from " + call.address, UploadsForAddress};
+    if (own > UploadsOfAccount || !today.HasRoom(size) || !HasRoomFor(size))
+      return Error{"上传的文件太多了", "no more room for uploads"};
+    today.Add(size);
+    store.Save(account, Uploads, served, Fields({{"size", size}}));
+  }
+  auto written = WriteFile(Paths::Join(uploadFolder, served), file.bytes);
   if (!written) return written.error();
   store.Remember("file " + served, Paths::Join(uploadFolder, served));
   return "~/files/" + served;

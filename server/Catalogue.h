@@ -23,8 +23,8 @@ class Catalogue {
   Record Settings(BackEnd backEnd);
   int64_t ChangeTime(BackEnd backEnd, std::string_view path);
 
-  // Keeps an uploaded file and gives its address, under which it is never served as a page.
-  Result<std::string> Keep(std::string_view name, std::string_view bytes);
+  // Keeps an account's file and gives its address, under which it is never served as a page.
+  Result<std::string> Keep(Call& call, int64_t account, const Upload& file);
   std::string PathOf(std::string_view servedName);  // empty when nothing is served under that name
 
   static std::string Relative(std::string address);  // of a file that this server handed out
@@ -39,6 +39,7 @@ class Catalogue {
   std::string Find(std::string_view path) const;
   void Publish(Value& value);
   std::string Serve(const std::string& path);
+  bool HasRoomFor(int64_t size) const;
 
   const std::string contentFolder, ownFolder, uploadFolder, place;
   Store& store;

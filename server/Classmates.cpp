@@ -12,12 +12,6 @@ constexpr std::string_view Lessons = "lessons", Trainings = "trainings", Followe
                            ReadOnes = "read messages";
 constexpr int LessonCount = 20, TrainingCount = 22;
 
-bool HasItem(Call& call, std::string_view list, const Value& item) {
-  for (const Store::Row& row : call.store.Rows(call.account, list))
-    if (row.item == item) return true;
-  return false;
-}
-
 bool IsDone(const Record& lesson) {
   const Value* game = lesson.Find("game_progress");
   return game && game->AsNumber() == 100;
@@ -25,17 +19,17 @@ bool IsDone(const Record& lesson) {
 
 Record WithReadMark(Call& call, const Value& message) {
   Record marked = *message.AsRecord();
-  marked["read"] = HasItem(call, ReadOnes, message["message_id"]);
+  marked["read"] = call.store.Has(call.account, ReadOnes, message["message_id"]);
   return marked;
 }
 
 }  // namespace
 
 Answer SaveTrainings(Call& call) {
-  const auto records = ParseJson(call.Text("data"));
-  if (!records || !records->AsList()) return Refuse(422, "参数错误");
+  const auto records = call.Rows();
+  if (!records) return Refuse(422, "参数错误");
   // The same record sent twice is one.
-  for (const Value& record : *records->AsList())
+  for (const Value& record : *records)
     if (record.AsRecord()) call.store.Save(call.account, Trainings, WriteJson(record), *record.AsRecord());
   return {.data = "success"};
 }
@@ -74,7 +68,7 @@ Answer GetRanking(Call& call) {
   for (const int64_t account : call.store.AccountsWith(Lessons)) {
     const Record profile = ProfileOf(call, account);
     const auto same = [&](std::string_view field) { return *profile.Find(field) == *self.Find(field); };
-    const bool followed = HasItem(call, Followed, account);
+    const bool followed = call.store.Has(call.account, Followed, account);
     if (kind == "follow" && !followed && account != call.account) continue;
     if ((kind == "nearby" && !same("city")) || (kind == "school" && !same("nursery_name"))) continue;
     std::string nickname = *profile.Find("nickname")->AsText();
@@ -104,7 +98,7 @@ Answer GetRanking(Call& call) {
 
 Answer Follow(Call& call) {
   const int64_t other = AccountOf(call.backEnd, call.Int("follow_user_id"));
-  if (!other) return Refuse(404, "没有这位同学");
+  if (!call.store.Created(other)) return Refuse(404, "没有这位同学");
   call.store.Save(call.account, Followed, other, {});
   return {.data = "success"};
 }
@@ -125,7 +119,8 @@ Answer GetMessages(Call& call) {
 Answer GetUnreadMessages(Call& call) {
   Value::List messages;
   for (const Value& message : call.catalogue.Rows(call.backEnd, "v1/message"))
-    if (!HasItem(call, ReadOnes, message["message_id"])) messages.push_back(WithReadMark(call, message));
+    if (!call.store.Has(call.account, ReadOnes, message["message_id"]))
+      messages.push_back(WithReadMark(call, message));
   return {.data = std::move(messages)};
 }
 

@@ -6,12 +6,15 @@
 #include "Catalogue.h"
 #include "Classmates.h"
 #include "Courses.h"
+#include "Limits.h"
 #include "PhoneCodes.h"
 #include "Progress.h"
 #include "Promotion.h"
 #include "Settings.h"
 #include "Storage.h"
 #include "Store.h"
+#include "engine/core/Json.h"
+#include "platform/SubApp.h"
 
 namespace sprout::server {
 namespace {
@@ -22,13 +25,18 @@ Answer Counted(Call&) { return {.data = "1"}; }  // after any other answer pinyi
 
 // Whether a learner has seen the first guide of an application; the app centre asks with the number of any
 // back end.
+constexpr std::string_view FirstVisits = "first visits";
+constexpr AppType Applications[] = {AppType::Chinese, AppType::Spell, AppType::English, AppType::Math,
+                                    AppType::Knowledge};
 Answer CheckFirstVisit(Call& call) {
-  for (const Store::Row& row : call.store.Rows(call.account, "first visits"))
-    if (row.item == Value(call.Text("app"))) return {.data = 1};
-  return {.data = 0};
+  return {.data = call.store.Has(call.account, FirstVisits, call.Text("app")) ? 1 : 0};
 }
+// Without a login, so that only what can be true is kept.
 Answer AddFirstVisit(Call& call) {
-  if (call.account) call.store.Save(call.account, "first visits", call.Text("app"), {});
+  const std::string app = call.Text("app");
+  const bool isKnown =
+      std::ranges::any_of(Applications, [&](AppType type) { return SubApps::Of(type).fromApp == app; });
+  if (isKnown && call.store.Created(call.account)) call.store.Save(call.account, FirstVisits, app, {});
   return CheckFirstVisit(call);
 }
 
@@ -88,7 +96,7 @@ constexpr Endpoint Table[] = {
     {Pinyin, 'G', "v1/user/profile", GetProfile, {}, {}, Own},
     {Suite, 'P', "v1/user/update-profile", UpdateProfile, {}, {}, Own | Sealed},
     {Pinyin, 'P', "v1/user/update-profile", UpdateProfile, {}, {}, Own},
-    {Learning, 'P', "v1/user/update-avatar", UpdateAvatar, {}, {}, Own},
+    {Learning, 'P', "v1/user/update-avatar", UpdateAvatar, {}, {}, Own | Files},
     {Suite, 'G', "v1/user/avatar-list", GetList},
     {English, 'G', "v1/name/list", GetListPart, "gender"},
     {Pinyin, 'G', "v1/nursery/search", SearchList, "name"},
@@ -218,8 +226,8 @@ constexpr Endpoint Table[] = {
 
     // Beside the back ends
     {English, 'G', "v1/user-book/audio", GetUploadPermits, {}, {}, Own},
-    {Literacy, 'P', "admin-api/v1/server/upload", TakePackage, {}, {}, Own},
-    {Storage, 'P', "", TakeUpload, {}, {}, Unsigned},
+    {Literacy, 'P', "admin-api/v1/server/upload", TakePackage, {}, {}, Own | Files},
+    {Storage, 'P', "", TakeUpload, {}, {}, Unsigned | Files},
     {CallLog, 'P', "1/classes/", KeepFailedCall, {}, {}, AnyClock | Bare},
     {AppStore, 'G', "lookup", GetPublishedVersion, {}, {}, Unsigned | Bare},
 };
@@ -246,6 +254,11 @@ std::vector<int64_t> Call::Ints(std::string_view name) const {
   for (auto [at, end] = values.equal_range(name); at != end; ++at)
     numbers.push_back(atoll(at->second.c_str()));
   return numbers;
+}
+std::optional<Value::List> Call::Rows() const {
+  auto rows = ParseJson(Text("data"));
+  if (!rows || !rows->AsList() || rows->AsList()->size() > MostRows) return {};
+  return std::move(*rows->AsList());
 }
 int64_t Call::Int(std::string_view name) const { return atoll(Text(name).c_str()); }
 

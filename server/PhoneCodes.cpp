@@ -4,6 +4,8 @@
 
 #include <ctime>
 
+#include "DailyCount.h"
+#include "Limits.h"
 #include "Store.h"
 #include "engine/core/Json.h"
 
@@ -12,29 +14,18 @@ namespace {
 
 constexpr int CodeLasts = 600, CodePause = 30;  // seconds
 constexpr int CodeTries = 5;
-// In one day. A caller can name any device, so its network address counts too.
-constexpr int GuessesForNumber = 10, MessagesForNumber = 10, MessagesForDevice = 20, MessagesForAddress = 50;
 
 Value Recalled(Call& call, const std::string& key) { return ParseJson(call.store.Recall(key)).ValueOr({}); }
 
-// How often something has happened today.
-struct DailyCount {
-  Call& call;
-  std::string key;
-  int most;
-
-  static int64_t Today() { return time(nullptr) / 86400; }
-  int64_t Count() const {
-    const Value kept = Recalled(call, key);
-    return IntOf(kept["day"]) == Today() ? IntOf(kept["count"]) : 0;
-  }
-  bool IsUsedUp() const { return Count() >= most; }
-  void Add() const {
-    call.store.Remember(key, WriteJson(Fields({{"day", Today()}, {"count", Count() + 1}})));
-  }
-};
-
 std::string CodeKey(Call& call) { return "code:" + call.Text("mobile"); }
+
+// A device that has logged into this number before has counts of its own, which no stranger can use up.
+std::string NumberFor(Call& call) {
+  const std::string mobile = call.Text("mobile");
+  const int64_t account = call.store.AccountWith("mobile:" + mobile);
+  const bool isKnown = account && call.store.KnowsDevice(account, call.device);
+  return isKnown ? fmt::format("{} on {}", mobile, call.device) : mobile;
+}
 
 }  // namespace
 
@@ -47,10 +38,10 @@ Answer SendCaptcha(Call& call) {
   if (!IsMobile(mobile)) return Refuse(422, "手机号码格式错误");
   if (time(nullptr) - IntOf(Recalled(call, CodeKey(call))["at"]) < CodePause)
     return Refuse(429, "发送太频繁，请稍后再试");
-  const DailyCount counts[] = {{call, "messages to " + mobile, MessagesForNumber},
+  const DailyCount counts[] = {{call, "messages to " + NumberFor(call), MessagesForNumber},
                                {call, "messages for device " + call.device, MessagesForDevice},
                                {call, "messages for address " + call.address, MessagesForAddress}};
-  if (std::ranges::any_of(counts, &DailyCount::IsUsedUp))
+  if (!std::ranges::all_of(counts, [](const DailyCount& count) { return count.HasRoom(); }))
     return Refuse(429, "今天发送的次数太多了，请明天再试");
   for (const DailyCount& count : counts) count.Add();
   unsigned number;
@@ -63,8 +54,8 @@ Answer SendCaptcha(Call& call) {
 }
 
 Answer CheckCode(Call& call) {
-  const DailyCount guesses{call, "guesses for " + call.Text("mobile"), GuessesForNumber};
-  if (guesses.IsUsedUp()) return Refuse(429, "今天输错的次数太多了，请明天再试");
+  const DailyCount guesses{call, "guesses for " + NumberFor(call), GuessesForNumber};
+  if (!guesses.HasRoom()) return Refuse(429, "今天输错的次数太多了，请明天再试");
   Value sent = Recalled(call, CodeKey(call));
   const int64_t tries = IntOf(sent["tries"]);
   if (tries >= CodeTries || time(nullptr) - IntOf(sent["at"]) > CodeLasts) return Refuse(422, "验证码错误");

@@ -6,6 +6,7 @@
 
 #include "Accounts.h"
 #include "Catalogue.h"
+#include "Limits.h"
 #include "Settings.h"
 #include "Store.h"
 #include "engine/core/Json.h"
@@ -15,6 +16,8 @@ namespace {
 
 constexpr int64_t Largest = INT32_MAX;  // that clients can read
 constexpr size_t MostAttempts = 200;    // things to say in one level
+constexpr std::string_view Awards = "awards";
+constexpr int64_t MarkLasts = 2 * 365 * 86400;  // clients do not repeat older awards
 
 // Of two values of a column the larger one stays, or the latest.
 enum Keep { Larger, Latest };
@@ -127,9 +130,10 @@ Answer Coins(Call& call, int64_t number, int64_t repeated = 0) {
 bool IsRepeated(Call& call, const Value& award) {
   const std::string mark = PlainText(award["mark"]);
   if (mark.empty()) return false;
-  const std::string key = fmt::format("award {} of {}", mark, call.account);
-  if (!call.store.Recall(key).empty()) return true;
-  call.store.Remember(key, "counted");
+  if (call.store.Has(call.account, Awards, mark)) return true;
+  if (!call.store.Recall(fmt::format("award {} of {}", mark, call.account)).empty())
+    return true;  // an old one
+  call.store.Save(call.account, Awards, mark, {});
   return false;
 }
 
@@ -157,10 +161,10 @@ Answer SaveRow(Call& call) {
 }
 
 Answer SaveRows(Call& call) {
-  const auto rows = ParseJson(call.Text("data"));
-  if (!rows || !rows->AsList()) return Refuse(422, "参数错误");
+  const auto rows = call.Rows();
+  if (!rows) return Refuse(422, "参数错误");
   const ListForm& form = FormOf(call.endpoint.about);
-  for (const Value& row : *rows->AsList())
+  for (const Value& row : *rows)
     if (row.AsRecord()) Merge(call, form, *row.AsRecord());  // one without a key costs no other row
   return {.data = 1};
 }
@@ -264,16 +268,22 @@ Answer GetSkippedWords(Call& call) {
 Answer SaveSkippedWords(Call& call) {
   call.store.Clear(call.account, "skipped words");
   const std::string ids = call.Text("word_id");
-  for (size_t at = 0; at < ids.size(); at = ids.find_first_not_of(", ", ids.find(',', at)))
+  size_t rows = 0;
+  for (size_t at = 0; at < ids.size() && rows < MostRows;
+       at = ids.find_first_not_of(", ", ids.find(',', at)), ++rows)
     if (const int id = atoi(&ids[at]); id > 0) call.store.Save(call.account, "skipped words", id, {});
   return {.data = 1};
 }
 
 Answer AddCoins(Call& call) {
-  const auto awards = ParseJson(call.Text("data"));
-  if (!awards || !awards->AsList()) return Refuse(422, "参数错误");
+  const auto awards = call.Rows();
+  if (!awards || std::ranges::any_of(*awards, [](const Value& award) {
+        return PlainText(award["mark"]).size() > LongestMark;
+      }))
+    return Refuse(422, "参数错误");
+  call.store.Forget(call.account, Awards, time(nullptr) - MarkLasts);
   int64_t fresh = 0, repeated = 0;
-  for (const Value& award : *awards->AsList())
+  for (const Value& award : *awards)
     (IsRepeated(call, award) ? repeated : fresh) += AsAward(IntOf(award["num"]));
   return Coins(call, fresh, repeated);
 }
@@ -282,8 +292,7 @@ Answer AddCoinNumber(Call& call) { return Coins(call, AsAward(call.Int("number")
 
 Answer AddReward(Call& call) {
   const std::string reward = call.Text("type") + " " + call.Text("sn");
-  for (const Store::Row& row : call.store.Rows(call.account, "rewards"))
-    if (row.item == Value(reward)) return Coins(call, 0);
+  if (call.store.Has(call.account, "rewards", reward)) return Coins(call, 0);
   call.store.Save(call.account, "rewards", reward, {});
   return Coins(call, RewardCoins);
 }

@@ -1,38 +1,24 @@
 #include "RequestReader.h"
 
+#include "Connection.h"
 #include "engine/files/Digest.h"
 
 namespace sprout::server {
 namespace {
 
-constexpr int64_t LargestHead = 128 << 10;
-constexpr int64_t LargestUpload = 64 << 20;
-constexpr int64_t LargestText = 1 << 20;  // forms and JSON, which take many times their size once parsed
-constexpr int64_t MostHeld = 128 << 20;
-constexpr size_t MostFields = 2000, LongestHost = 100;
 constexpr int TooLarge = 413;
 
-// Bytes that the connection of this thread may still send before its next answer.
-thread_local int64_t allowance = 0;
-
-// The library keeps lines of any length and any number of headers, so the count is kept below it.
-void CountRecord(int isSent, int, int kind, const void* bytes, size_t length, SSL* ssl, void*) {
-  if (isSent || kind != SSL3_RT_HEADER || length < SSL3_RT_HEADER_LENGTH) return;
-  if (SSL_in_init(ssl)) allowance = LargestHead;
-  const auto* header = static_cast<const unsigned char*>(bytes);
-  allowance -= header[3] << 8 | header[4];
-  if (allowance < 0) shutdown(SSL_get_fd(ssl), SHUT_RDWR);
-}
-
 // What the client still sends is not read.
-void RefuseUnread(httplib::Response& response, int status) {
+void RefuseUnread(const httplib::Request& request, httplib::Response& response, int status) {
   response.status = status;
   response.set_header("Connection", "close");
+  Connection::Of(request).Refuse();
 }
 
 int FaultOfHead(const httplib::Request& request) {
   if (request.method != "GET" && request.method != "POST" && request.method != "HEAD") return 405;
   if (request.has_header("Content-Encoding")) return 415;  // a few packed bytes can stand for gigabytes
+  if (request.path.size() > LongestPath) return 414;
   if (request.get_header_value("Host").size() > LongestHost) return 400;
   return atoll(request.get_header_value("Content-Length").c_str()) > LargestUpload ? TooLarge : 0;
 }
@@ -60,11 +46,15 @@ bool ReadForm(std::string text, Values& values) {
   return true;
 }
 
-// One request's body, which counts among the held bytes as long as this lives.
+// One request's body. Beyond the size of a text it takes part of what all uploads may hold, as long as this
+// lives.
 class Body {
  public:
-  explicit Body(std::atomic<int64_t>& held) : held(held) {}
-  ~Body() { held -= size; }
+  Body(Connection& connection, Shares& uploads, std::function<bool()> takesFiles)
+      : connection(connection), uploads(uploads), takesFiles(std::move(takesFiles)) {}
+  ~Body() {
+    if (held) uploads.GiveBack(connection.address, held);
+  }
 
   bool Read(const httplib::Request& from, const httplib::ContentReader& content, Request& request) {
     const auto take = [this](const char* bytes, size_t length) { return Take({bytes, length}); };
@@ -87,47 +77,53 @@ class Body {
   bool Begin(const httplib::MultipartFormData& part) {
     parts.push_back(part);
     textSize += std::ssize(part.name) + std::ssize(part.filename) + std::ssize(part.content_type);
+    connection.GoOn();
     return parts.size() <= MostFields && textSize <= LargestText;
   }
   bool Take(std::string_view bytes) {
     size += std::ssize(bytes);
-    held += std::ssize(bytes);
     if (parts.back().filename.empty()) textSize += std::ssize(bytes);
-    if (size > LargestUpload || textSize > LargestText || held > MostHeld) return false;
+    if (size > LargestUpload || textSize > LargestText || (size > LargestText && !Hold())) return false;
     parts.back().content += bytes;
-    allowance = LargestHead;
+    connection.GoOn();
+    return true;
+  }
+  bool Hold() {
+    if ((!held && !takesFiles()) || !uploads.Take(connection.address, size - held)) return false;
+    held = size;
     return true;
   }
 
-  std::atomic<int64_t>& held;
-  int64_t size = 0, textSize = 0;
+  Connection& connection;
+  Shares& uploads;
+  const std::function<bool()> takesFiles;
+  int64_t size = 0, textSize = 0, held = 0;
   std::vector<httplib::MultipartFormData> parts{1};
 };
 
 }  // namespace
 
-void RequestReader::Attach(httplib::SSLServer& http, Handler handle) {
-  SSL_CTX_set_msg_callback(http.ssl_context(), CountRecord);
+void RequestReader::Attach(httplib::SSLServer& http, std::function<bool(const Request&)> takesFiles,
+                           Handler handle) {
   http.set_pre_routing_handler([](const httplib::Request& request, httplib::Response& response) {
+    Connection::Of(request).EndHead();
     const int fault = FaultOfHead(request);
     if (!fault) return httplib::Server::HandlerResponse::Unhandled;
-    RefuseUnread(response, fault);
+    RefuseUnread(request, response, fault);
     return httplib::Server::HandlerResponse::Handled;
-  });
-  http.set_post_routing_handler([](const httplib::Request&, httplib::Response& response) {
-    allowance = response.get_header_value("Connection") == "close" ? 0 : LargestHead;
   });
   http.Get("/.*", [handle](const httplib::Request& from, httplib::Response& response) {
     handle(from, ReadHead(from), response);
   });
   // Any path, since the library would read the body of another one by itself.
-  http.Post(R"([\s\S]*)", [this, handle](const httplib::Request& from, httplib::Response& response,
-                                         const httplib::ContentReader& content) {
-    Request request = ReadHead(from);
-    Body body(held);
-    if (body.Read(from, content, request)) handle(from, std::move(request), response);
-    else RefuseUnread(response, TooLarge);
-  });
+  http.Post(R"([\s\S]*)",
+            [this, takesFiles, handle](const httplib::Request& from, httplib::Response& response,
+                                       const httplib::ContentReader& content) {
+              Request request = ReadHead(from);
+              Body body(Connection::Of(from), uploads, [&] { return takesFiles(request); });
+              if (body.Read(from, content, request)) handle(from, std::move(request), response);
+              else RefuseUnread(from, response, TooLarge);
+            });
 }
 
 }  // namespace sprout::server

@@ -10,8 +10,8 @@
 #include "BackEnds.h"
 #include "Certificate.h"
 #include "Connections.h"
+#include "Limits.h"
 #include "RequestReader.h"
-#include "Threads.h"
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
 #include "engine/files/FolderLock.h"
@@ -20,7 +20,7 @@ namespace sprout {
 using namespace server;
 namespace {
 
-constexpr int KeepAliveSeconds = 5, KeepAliveRequests = 10000, WaitingConnections = 128;
+constexpr int WaitingConnections = 1024;  // that the system has accepted for us
 
 std::string Scrambled(std::string text) {
   for (char& c : text) c ^= 0x55;
@@ -46,12 +46,15 @@ void Send(std::shared_ptr<std::istream> content, const std::string& type, Server
   const auto size = static_cast<int64_t>(content->tellg());
   if (size <= 0) return response.set_content("", type);
   // The library sends what was asked for, even if there is less.
-  for (auto& [first, last] : const_cast<httplib::Request&>(request).ranges) {
-    if (first >= size) {
+  auto& ranges = const_cast<httplib::Request&>(request).ranges;
+  if (ranges.size() > 1) ranges.clear();  // the same part could be asked for a thousand times
+  for (auto& [first, last] : ranges) {
+    const bool isEnd = first < 0 && last >= 0;  // "-5" stands for the last five bytes
+    if (first >= size || (isEnd && !last)) {
       response.status = 416;
       return response.set_content("", type);
     }
-    if (last >= size) last = size - 1;
+    last = std::min(last, isEnd ? size : size - 1);
   }
   response.set_content_provider(static_cast<size_t>(size), type,
                                 [content, fails](size_t offset, size_t length, httplib::DataSink& sink) {
@@ -66,6 +69,41 @@ void Send(std::shared_ptr<std::istream> content, const std::string& type, Server
                                 });
 }
 
+// The library accepts connections and understands requests; `Connections` decides when each is served.
+class Http : public httplib::SSLServer {
+ public:
+  Http(const Certificate& certificate, double patience)
+      : SSLServer(certificate.body.get(), certificate.key.get()), patience(patience) {
+    struct AtOnce : httplib::TaskQueue {
+      void enqueue(std::function<void()> job) override { job(); }
+      void shutdown() override {}
+    };
+    new_task_queue = [] { return new AtOnce; };
+  }
+
+  std::optional<Connections> connections;  // while the server runs
+
+  bool Serve(Connection& connection) {
+    bool isLast = false;
+    connection.ExpectRequest();
+    try {
+      return process_request(connection, false, isLast,
+                             [&](httplib::Request& request) { connection.Mark(request); }) &&
+             !isLast && !connection.IsRefused();
+    } catch (const std::exception& error) {
+      LogWarning("the local server gave up a request: {}", error.what());
+      return false;
+    }
+  }
+
+ private:
+  const double patience;
+  bool process_and_close_socket(socket_t socket) override {
+    connections->Add(std::make_unique<Connection>(ssl_context(), socket, patience));
+    return true;
+  }
+};
+
 }  // namespace
 
 struct LocalServer::Body {
@@ -74,9 +112,8 @@ struct LocalServer::Body {
   std::unique_ptr<BackEnds> backEnds;
   Certificate certificate, expired, other;
   std::string der;
-  Connections connections;
   RequestReader reader;
-  std::unique_ptr<httplib::SSLServer> http;
+  std::unique_ptr<Http> http;
   int port = 0, listening = -1;
   std::thread thread;
 
@@ -112,10 +149,9 @@ Result<void> LocalServer::Body::Start() {
   if (!loaded) return loaded.error();
   certificate = *loaded;
   der = certificate.Der();
-  http = std::make_unique<httplib::SSLServer>(certificate.body.get(), certificate.key.get());
-  http->new_task_queue = [] { return new Threads; };
-  http->set_keep_alive_timeout(KeepAliveSeconds);
-  http->set_keep_alive_max_count(KeepAliveRequests);
+  http = std::make_unique<Http>(certificate, setup.patience);
+  http->set_keep_alive_timeout(SilenceSeconds);  // only told to clients, as the next one
+  http->set_keep_alive_max_count(INT32_MAX);
   http->set_tcp_nodelay(true);
   // Without sharing the port, which would split the requests between two servers.
   http->set_socket_options([this](int socket) {
@@ -124,7 +160,9 @@ Result<void> LocalServer::Body::Start() {
     listening = socket;
   });
   http->set_default_headers({{"X-Content-Type-Options", "nosniff"}});
-  reader.Attach(*http, std::bind_front(&Body::Serve, this));
+  reader.Attach(
+      *http, [this](const Request& head) { return backEnds->TakesFiles(head); },
+      std::bind_front(&Body::Serve, this));
 
   SSL_CTX* context = http->ssl_context();
   SSL_CTX_set_session_cache_mode(context, SSL_SESS_CACHE_OFF);  // so that clients see every certificate
@@ -137,7 +175,7 @@ Result<void> LocalServer::Body::Start() {
         return SSL_use_certificate(ssl, shown.body.get()) && SSL_use_PrivateKey(ssl, shown.key.get()) ? 1 : 0;
       },
       this);
-  connections.Watch(context);
+  SSL_CTX_clear_mode(context, SSL_MODE_AUTO_RETRY);  // the time also passes for what is no request
 
   const std::string host = setup.loopback ? "127.0.0.1" : "0.0.0.0";
   port = setup.port ? setup.port : atoi(opened->Recall("port").c_str());
@@ -149,6 +187,7 @@ Result<void> LocalServer::Body::Start() {
   listen(listening, WaitingConnections);
   opened->Remember("port", std::to_string(port));
   backEnds = std::make_unique<BackEnds>(setup, std::move(*opened), der, std::to_string(port));
+  http->connections.emplace([this](Connection& connection) { return http->Serve(connection); });
   thread = std::thread([this] { http->listen_after_bind(); });
   return {};
 }
@@ -162,8 +201,8 @@ void LocalServer::Body::Stop() {
   if (!thread.joinable()) return;
   while (!http->is_running()) std::this_thread::yield();  // it may still be starting
   http->stop();
-  connections.EndAll();
   thread.join();
+  http->connections.reset();
 }
 
 const Certificate& LocalServer::Body::Shown() {
@@ -185,7 +224,7 @@ void LocalServer::Body::SetFailure(ServerFailure kind, std::string path, int tim
     }
   }
   ending.notify_all();
-  if (before != &Shown()) connections.EndAll();  // so that clients connect anew and see it
+  if (before != &Shown()) http->connections->EndAll();  // so that clients connect anew and see it
 }
 
 ServerFailure LocalServer::Body::NextFailure(const std::string& path) {
@@ -219,7 +258,7 @@ void LocalServer::Body::Serve(const httplib::Request& from, Request request, htt
   const std::string path = backEnds->FileAt(from.path);
   auto file = std::make_shared<std::ifstream>(path, std::ios::binary);
   if (*file) return Send(std::move(file), TypeOf(path), fails, from, response);
-  LogWarning("the local server has no {}", from.path);
+  backEnds->LogMissing(from.path);
   response.status = 404;
 }
 

@@ -17,6 +17,7 @@ struct ServerSetup {
   bool loopback = true;            // false: other machines can reach it too
   bool encrypt = true;             // login replies, for clients that ask for it
   bool askIdentity = false;        // phone logins must come with a real name
+  double patience = 20;            // seconds in which a client sends or takes a piece of a request or reply
   bool canFail = false;            // tests may tell it to fail, also by POST /test/fail
   // Hands over a text message for a phone number; without it the message goes to the standard output.
   std::function<void(const std::string& mobile, const std::string& text)> message = {};

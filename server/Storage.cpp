@@ -17,6 +17,7 @@ namespace {
 constexpr int PermitLasts = 3600;  // seconds
 constexpr int MostFiles = 100;
 constexpr int64_t LogSize = 1 << 20;
+constexpr std::string_view KeyBegin = "book/";  // the learner's number follows
 
 // Signs the permits; made at the first use.
 std::string StorageSecret(Call& call) {
@@ -39,7 +40,8 @@ Answer GetUploadPermits(Call& call) {
   Value::List permits;
   const int64_t files = std::min<int64_t>(call.Int("quantity"), MostFiles);
   for (int64_t i = 1; i <= files; ++i) {
-    const std::string key = fmt::format("book/{}/{}/{}.wav", call.Int("user_id"), call.Int("book_id"), i);
+    const std::string key =
+        fmt::format("{}{}/{}/{}.wav", KeyBegin, UserId(call.backEnd, call.account), call.Int("book_id"), i);
     const std::string policy =
         EncodeBase64(WriteJson(Fields({{"expires", time(nullptr) + PermitLasts}, {"key", key}})));
     permits.push_back(Fields({{"policy", policy},
@@ -63,14 +65,15 @@ Answer TakeUpload(Call& call) {
   if (!permit || *(*permit)["expires"].AsInt() < time(nullptr) || (*permit)["key"] != Value(call.Text("key")))
     return Refuse(403, "上传凭证已过期");
   if (call.files.empty()) return Refuse(422, "没有文件");
-  const auto address = call.catalogue.Keep(call.files[0].name, call.files[0].bytes);
+  const int64_t account = AccountOf(English, atoll(call.Text("key").substr(KeyBegin.size()).c_str()));
+  const auto address = call.catalogue.Keep(call, account, call.files[0]);
   if (!address) return Refuse(500, address.error().message);
   return {.data = Fields({{"ret", "success"}, {"url", *address}})};
 }
 
 Answer TakePackage(Call& call) {
   if (call.files.empty() || !call.Int("package_id")) return Refuse(422, "没有文件");
-  const auto address = call.catalogue.Keep(call.files[0].name, call.files[0].bytes);
+  const auto address = call.catalogue.Keep(call, call.account, call.files[0]);
   if (!address) return Refuse(500, address.error().message);
   return {.data = *address};
 }

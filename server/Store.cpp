@@ -5,15 +5,13 @@
 #include <ctime>
 
 #include "Call.h"
+#include "Limits.h"
 #include "engine/core/Json.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
 
 namespace sprout::server {
 namespace {
-
-// A list is read whole, so this bounds the memory of a request. The longest real one takes a tenth.
-constexpr int64_t RoomOfList = 2 << 20;
 
 constexpr std::string_view FirstTables[] = {
     "create table if not exists accounts(id integer primary key, created integer not null)",
@@ -25,15 +23,13 @@ constexpr std::string_view FirstTables[] = {
     "create table if not exists changes(list text primary key, digest text not null, time integer not null)",
     "create table if not exists texts(name text primary key, value text not null)",
 };
+constexpr std::string_view DevicesInUse[] = {
+    "create index identities_of on identities(account)",
+    "alter table logins add column used integer not null default 0",
+};
 // What each version of the database adds to the one before; a released one never changes. Databases from
 // before there were versions have the first tables, and count as 0.
-constexpr std::span<const std::string_view> Versions[] = {FirstTables};
-
-std::string RandomToken() {
-  unsigned char bytes[16];
-  RAND_bytes(bytes, sizeof bytes);
-  return Hex({reinterpret_cast<char*>(bytes), sizeof bytes});
-}
+constexpr std::span<const std::string_view> Versions[] = {FirstTables, DevicesInUse};
 
 const Value& First(const std::vector<Record>& rows) {
   static const Value none;
@@ -54,6 +50,12 @@ Record ParseRecord(const Value& text) {
 }
 
 }  // namespace
+
+std::string Store::NewToken() {
+  unsigned char bytes[16];
+  RAND_bytes(bytes, sizeof bytes);
+  return Hex({reinterpret_cast<char*>(bytes), sizeof bytes});
+}
 
 Result<Store> Store::Open(const std::string& folder) {
   auto database = Database::OpenOrRenew(Paths::Join(folder, "server.db"));
@@ -95,13 +97,20 @@ Result<void> Store::Together(const std::function<void()>& steps) {
   return database.Together([&]() -> Result<void> {
     steps();
     for (const auto& [account, list] : grown)
-      if (FirstInt(
-              Ask("select sum(length(item) + length(value) + 32) from lists where account = ? and list = ?",
-                  account, list)) > RoomOfList)
+      if (!HasRoom(account, list))
         return Error{"保存的内容太多", fmt::format("the list \"{}\" has no more room", list)};
     if (failure) return *failure;
     return {};
   });
+}
+
+bool Store::HasRoom(int64_t account, std::string_view list) {
+  constexpr std::string_view Size =
+      "select sum(length(item) + length(value) + 32) from lists where account = ?";
+  const int64_t size = FirstInt(Ask(fmt::format("{} and list = ?", Size), account, list));
+  // Usual lists are too small to fill an account, and all of them take longer to measure.
+  if (size <= RoomOfList / 10) return true;
+  return size <= RoomOfList && FirstInt(Ask(Size, account)) <= RoomOfAccount;
 }
 
 int64_t Store::AccountWith(std::string_view identity) {
@@ -132,7 +141,9 @@ void Store::DropNumber(int64_t account) {
 }
 
 std::string Store::TokenFor(int64_t account, std::string_view device) {
-  Do("insert or ignore into logins(token, account, device) values(?, ?, ?)", RandomToken(), account, device);
+  Do("insert into logins(token, account, device, used) values(?, ?, ?, ?) on conflict(account, device) do "
+     "update set used = excluded.used",
+     NewToken(), account, device, time(nullptr));
   return FirstText(Ask("select token from logins where account = ? and device = ?", account, device));
 }
 
@@ -144,8 +155,9 @@ bool Store::KnowsDevice(int64_t account, std::string_view device) {
   return FirstInt(Ask("select count(*) from logins where account = ? and device = ?", account, device)) > 0;
 }
 
-int Store::Devices(int64_t account) {
-  return static_cast<int>(FirstInt(Ask("select count(*) from logins where account = ?", account)));
+int64_t Store::OtherDevices(int64_t account, std::string_view device, int64_t since) {
+  return FirstInt(Ask("select count(*) from logins where account = ? and device <> ? and used > ?", account,
+                      device, since));
 }
 
 std::vector<Store::Row> Store::Rows(int64_t account, std::string_view list) {
@@ -155,6 +167,11 @@ std::vector<Store::Row> Store::Rows(int64_t account, std::string_view list) {
            list))
     rows.push_back({*row.Find("item"), ParseRecord(*row.Find("value")), IntOf(*row.Find("changed"))});
   return rows;
+}
+
+bool Store::Has(int64_t account, std::string_view list, const Value& item) {
+  return FirstInt(
+      Ask("select count(*) from lists where account = ? and list = ? and item = ?", account, list, item));
 }
 
 Record Store::Find(int64_t account, std::string_view list, const Value& item) {
@@ -175,7 +192,8 @@ void Store::Remove(int64_t account, std::string_view list, const Value& item) {
 
 std::vector<int64_t> Store::AccountsWith(std::string_view list) {
   std::vector<int64_t> accounts;
-  for (const Record& row : Ask("select distinct account from lists where list = ?", list))
+  for (const Record& row :
+       Ask("select id from accounts where exists(select 1 from lists where account = id and list = ?)", list))
     accounts.push_back(IntOf(row.begin()->value));
   return accounts;
 }
@@ -186,6 +204,10 @@ int64_t Store::Created(int64_t account) {
 
 void Store::Clear(int64_t account, std::string_view list) {
   Do("delete from lists where account = ? and list = ?", account, list);
+}
+
+void Store::Forget(int64_t account, std::string_view list, int64_t before) {
+  Do("delete from lists where account = ? and list = ? and changed < ?", account, list, before);
 }
 
 int64_t Store::ChangeTime(std::string_view list, std::string_view digest) {

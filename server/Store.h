@@ -24,11 +24,12 @@ class Store {
   bool HasProvider(int64_t account);
   void DropNumber(int64_t account);
 
+  static std::string NewToken();
   // One token for each account on each device, the same as long as both exist.
   std::string TokenFor(int64_t account, std::string_view device);
   int64_t AccountWithToken(std::string_view token);
   bool KnowsDevice(int64_t account, std::string_view device);
-  int Devices(int64_t account);
+  int64_t OtherDevices(int64_t account, std::string_view device, int64_t since);  // that have logged in
 
   // The rows of a list in the order of their items; `changed` tells when a row got its present value.
   struct Row {
@@ -37,10 +38,13 @@ class Store {
     int64_t changed;
   };
   std::vector<Row> Rows(int64_t account, std::string_view list);
+  bool Has(int64_t account, std::string_view list, const Value& item);
   Record Find(int64_t account, std::string_view list, const Value& item);
   void Save(int64_t account, std::string_view list, const Value& item, const Record& value);
   void Remove(int64_t account, std::string_view list, const Value& item);
   void Clear(int64_t account, std::string_view list);
+  void Forget(int64_t account, std::string_view list,
+              int64_t before);  // rows that have not changed since then
 
   std::vector<int64_t> AccountsWith(std::string_view list);  // those that have rows of it
   int64_t Created(int64_t account);
@@ -61,6 +65,8 @@ class Store {
   std::vector<Record> Ask(std::string_view sql, const V&... values);
   template <class... V>
   void Do(std::string_view sql, const V&... values);
+
+  bool HasRoom(int64_t account, std::string_view list);
 
   Database database;
   std::set<std::pair<int64_t, std::string>> grown;  // lists that got rows since `Together` began

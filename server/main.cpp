@@ -2,8 +2,12 @@
 #include <csignal>
 #include <cstring>
 
+#include <sys/resource.h>
+
+#include "Limits.h"
 #include "Server.h"
 #include "engine/core/Common.h"
+#include "engine/core/Log.h"
 #include "engine/files/Digest.h"
 
 constexpr char Help[] = R"(server [OPTION…]    runs the local back end and prints its address
@@ -40,6 +44,11 @@ int main(int count, char** arguments) {
       return 2;
     }
   }
+  // Each connection is a file, and the usual limit is low.
+  rlimit files{};
+  getrlimit(RLIMIT_NOFILE, &files);
+  files.rlim_cur = std::min<rlim_t>(files.rlim_max, server::MostFiles);
+  setrlimit(RLIMIT_NOFILE, &files);
   // Blocked before the server's threads begin, so that this one alone takes the signal.
   sigset_t end;
   sigemptyset(&end);
@@ -53,6 +62,6 @@ int main(int count, char** arguments) {
   }
   fmt::print("{}#{}\n", (*server)->Address(), Sha256((*server)->CertificateDer()));
   fflush(stdout);
-  int signal;
-  sigwait(&end, &signal);
+  constexpr timespec Second{1, 0};
+  while (sigtimedwait(&end, nullptr, &Second) < 0) DeliverLog();
 }

@@ -7,7 +7,6 @@
 #include <thread>
 
 #include "engine/web/Web.h"
-#include "server/Threads.h"
 #include "tests/Waiting.h"
 
 namespace sprout {
@@ -66,7 +65,7 @@ class TestServer : public Kind {
   explicit TestServer(A... a) : Kind(a...) {
     this->set_keep_alive_max_count(100000);
     this->set_tcp_nodelay(true);
-    this->new_task_queue = [] { return new server::Threads; };
+    this->new_task_queue = [] { return new httplib::ThreadPool(64); };
     int socket = 0;
     this->set_socket_options([&](int made) { socket = made; });
     port = this->bind_to_any_port("127.0.0.1");

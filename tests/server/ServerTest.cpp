@@ -1,14 +1,8 @@
-#include "server/Server.h"
+#include "tests/server/ServerTest.h"
 
-#include <httplib.h>
-
-#include "../TestFolder.h"
-#include "engine/core/Json.h"
 #include "engine/core/Log.h"
 #include "engine/files/Database.h"
 #include "engine/files/Digest.h"
-#include "net/Signature.h"
-#include "platform/BuildSettings.h"
 #include "resources/QETag.h"
 #include "server/Call.h"
 
@@ -16,68 +10,6 @@ namespace sprout {
 namespace {
 
 constexpr char Key[] = "0123456789abcdef0123456789abcdef", Start[] = "0123456789abcdef";
-
-class ServerTest : public testing::Test {
- protected:
-  void SetUp() override {
-    UseBuildSettings(*ParseJson(R"({
-      "channels": {"chinese": {"Official": [3, "salt of literacy"]}, "math": {"Official": [3, "salt of math"]}},
-      "salts": {"song": "song salt", "pinyinCentre": "centre salt"},
-      "keys": {"reply": "0123456789abcdef0123456789abcdef", "replyStart": "0123456789abcdef",
-               "logApplication": "log id", "logRest": "log key"}})"));
-    Restart();
-  }
-
-  void Restart(std::function<void(ServerSetup&)> change = {}) {
-    client.reset();
-    server.reset();
-    ServerSetup setup{
-        .dataFolder = folder / "data/server", .contentFolder = folder / "content", .canFail = true};
-    setup.message = [this](const std::string&, const std::string& text) {
-      code = text.substr(text.size() - 4);
-    };
-    if (change) change(setup);
-    auto started = StartServer(setup);
-    ASSERT_TRUE(started) << started.error().detail;
-    server = std::move(*started);
-    client = std::make_unique<httplib::SSLClient>("127.0.0.1", server->Port());
-    client->enable_server_certificate_verification(false);
-    client->set_keep_alive(true);
-    client->set_tcp_nodelay(true);
-  }
-
-  // A request as the literacy client signs it; with a form it is a post.
-  httplib::Result Ask(std::string path, httplib::Params form = {}, httplib::Headers headers = {}) {
-    path += path.find('?') == path.npos ? "?platform=android" : "&platform=android";
-    if (!token.empty()) path += "&user_token=" + token;
-    httplib::Headers all{{"ts", std::to_string(time(nullptr))},
-                         {"app-sign", SignatureOf(path, "salt of literacy")},
-                         {"channel-id", "3"},
-                         {"device-id", device}};
-    for (auto& [name, value] : headers) {
-      all.erase(name);
-      all.emplace(name, value);
-    }
-    return form.empty() ? client->Get(path, all) : client->Post(path, all, form);
-  }
-  Value Reply(const std::string& path, httplib::Params form = {}, httplib::Headers headers = {}) {
-    const auto answer = Ask(path, std::move(form), std::move(headers));
-    return answer ? ParseJson(answer->body).ValueOr("no JSON") : Value("no answer");
-  }
-  Value Login(const std::string& base = "/chinese/") {
-    Value user = Reply(base + "v1/user/login-by-guest", {{"device_id", device}})["data"];
-    token = *user["user_token"].AsText();
-    id = *user["user_id"].AsInt();
-    return user;
-  }
-  std::string Mine(const std::string& path) { return path + "?user_id=" + std::to_string(id); }
-
-  TestFolder folder;
-  std::unique_ptr<LocalServer> server;
-  std::unique_ptr<httplib::SSLClient> client;
-  std::string device = "tablet", token, code;
-  int64_t id = 0;
-};
 
 TEST_F(ServerTest, GivesADeviceTheSameAccountAfterARestart) {
   Login();
@@ -346,11 +278,10 @@ TEST_F(ServerTest, ServesPackagesUnderTheirHashInParts) {
     const char* range;
     int status;
     size_t from, length;
-  } cases[] = {{"bytes=0-", 206, 0, 5 << 20},
-               {"bytes=5000000-", 206, 5000000, (5 << 20) - 5000000},
-               {"bytes=10-19", 206, 10, 10},
-               {"bytes=5242870-9999999", 206, 5242870, 10},
-               {"bytes=5242880-", 416, 0, 0}};
+  } cases[] = {{"bytes=0-", 206, 0, 5 << 20},      {"bytes=5000000-", 206, 5000000, (5 << 20) - 5000000},
+               {"bytes=10-19", 206, 10, 10},       {"bytes=5242870-9999999", 206, 5242870, 10},
+               {"bytes=-10", 206, 5242870, 10},    {"bytes=-9999999", 206, 0, 5 << 20},
+               {"bytes=0-1,0-1", 200, 0, 5 << 20}, {"bytes=5242880-", 416, 0, 0}};
   for (const auto& [range, status, from, length] : cases) {
     const auto part = Ask(path, {}, {{"Range", range}});
     ASSERT_TRUE(part) << range;
@@ -423,6 +354,30 @@ TEST_F(ServerTest, LetsNobodyInWithoutProof) {
   EXPECT_NE(Value(id), family["data"]["user_id"]);
 }
 
+TEST_F(ServerTest, RefusesTheSixthDeviceAlone) {
+  const auto isRefused = [&](const char* name) {
+    device = name;
+    token.clear();
+    // As if the pause between two messages had passed.
+    EXPECT_TRUE(
+        Database::Open(folder / "data/server/server.db")->Run("delete from texts where name like 'code:%'"));
+    Reply("/chinese/v1/user/send-captcha?mobile=13812345678");
+    const Value user =
+        Reply("/chinese/v1/user/login-by-mobile", {{"mobile", "13812345678"}, {"captcha", code}})["data"];
+    token = *user["user_token"].AsText();
+    id = *user["user_id"].AsInt();
+    return user["too_many_device"] == Value(1);
+  };
+  for (const char* name : {"a", "b", "c", "d", "e"}) EXPECT_FALSE(isRefused(name)) << name;
+  EXPECT_TRUE(isRefused("f"));
+  EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["err_code"], Value(401)) << "its token opens nothing";
+  EXPECT_FALSE(isRefused("a"));
+  EXPECT_TRUE(isRefused("f")) << "still";
+  ASSERT_TRUE(Database::Open(folder / "data/server/server.db")
+                  ->Run("update logins set used = used - 91 * 86400 where device = 'b'"));
+  EXPECT_FALSE(isRefused("f")) << "a device that was not seen for 90 days leaves its place";
+}
+
 TEST_F(ServerTest, FindsAnAccountWithoutANumberAgainAtTheNextStart) {
   const auto login = [&](const char* road, httplib::Params form) {
     return Reply(fmt::format("/chinese/v1/user/login-by-{}", road), std::move(form))["data"]["user_id"];
@@ -434,36 +389,11 @@ TEST_F(ServerTest, FindsAnAccountWithoutANumberAgainAtTheNextStart) {
   device = "second";
   EXPECT_EQ(login("sns", {{"sns_type", "qq"}, {"openid", "somebody else"}}), social);
   EXPECT_EQ(Login()["user_id"], social);
-}
 
-TEST_F(ServerTest, LimitsCodesAndGuessesForADay) {
-  const auto send = [&](int64_t mobile) {
-    // As if the pause between two messages had passed.
-    EXPECT_TRUE(
-        Database::Open(folder / "data/server/server.db")->Run("delete from texts where name like 'code:%'"));
-    return Reply(fmt::format("/chinese/v1/user/send-captcha?mobile={}", mobile))["err_code"] == Value(0);
-  };
-  const auto login = [&](const std::string& captcha) {
-    return Reply("/chinese/v1/user/login-by-mobile",
-                 {{"mobile", "13800000000"}, {"captcha", captcha}})["err_code"];
-  };
-  for (int round = 0; round < 2; ++round) {
-    ASSERT_TRUE(send(13800000000));
-    for (int guess = 0; guess < 5; ++guess) EXPECT_EQ(login("wrong"), Value(422));
-  }
-  ASSERT_TRUE(send(13800000000));
-  EXPECT_EQ(login(code), Value(429));
-
-  int sent = 3;
-  for (int i = 0; i < 20; ++i) sent += send(13800000000);
-  EXPECT_EQ(sent, 10) << "to one number";
-  for (int i = 1; i < 30; ++i) sent += send(13800000000 + i);
-  EXPECT_EQ(sent, 20) << "for one device";
-  for (int i = 30; i < 90; ++i) {
-    device = std::to_string(i);
-    sent += send(13800000000 + i);
-  }
-  EXPECT_EQ(sent, 50) << "for one machine";
+  // The partner's tablet has one account for all back ends, one of which has another name for it.
+  const Value partner = login("sns", {{"sns_type", "corbalent"}, {"openid", "child"}});
+  const Value pinyin = Reply("/pinyin/v1/user/login-by-sns", {{"type", "kdv"}, {"openid", "child"}});
+  EXPECT_EQ(*pinyin["data"]["user_id"].AsInt() / 10, *partner.AsInt() / 10);
 }
 
 TEST_F(ServerTest, BeginsAnewWhenItsFileIsDamaged) {
@@ -486,10 +416,12 @@ TEST_F(ServerTest, NumbersTheVersionOfOldDatabasesAndKeepsTheirAccounts) {
   Login();
   server.reset();
   const std::string file = folder / "data/server/server.db";
-  ASSERT_TRUE(Database::Open(file)->Run("pragma user_version = 0"));
+  for (const char* step :
+       {"pragma user_version = 0", "drop index identities_of", "alter table logins drop used"})
+    ASSERT_TRUE(Database::Open(file)->Run(step)) << step;
   Restart();
   EXPECT_EQ(Login()["new_user"], Value(0));
-  EXPECT_EQ((*Database::Open(file)->Query("pragma user_version"))[0]["user_version"], Value(1));
+  EXPECT_EQ((*Database::Open(file)->Query("pragma user_version"))[0]["user_version"], Value(2));
 }
 
 // Every endpoint gets values of the wrong kind and size; the second time it also meets what it has stored.
@@ -521,42 +453,6 @@ TEST_F(ServerTest, SurvivesNonsense) {
       }
   SetLogLevel(LogKind::Info);
   EXPECT_EQ(Login()["credit"], Value(INT32_MAX)) << "neither negative nor lost";
-}
-
-TEST_F(ServerTest, TakesNoMoreThanItsLimits) {
-  // A refusal may also come as the end of the connection.
-  const auto isRefused = [](const httplib::Result& answer) { return !answer || answer->status >= 400; };
-  const char* form = "application/x-www-form-urlencoded";
-  EXPECT_FALSE(isRefused(client->Post("/storage/", std::string(1000, '&'), form)));
-  EXPECT_TRUE(isRefused(client->Post("/storage/", std::string(100'000, '&'), form)));
-  EXPECT_TRUE(isRefused(client->Post("/storage/", std::string(2 << 20, 'a'), form)));
-  const auto upload = [&](size_t size) {
-    return client->Post("/storage/", {},
-                        httplib::MultipartFormDataItems{{"file", std::string(size, 'a'), "a.wav", ""}});
-  };
-  EXPECT_FALSE(isRefused(upload(3 << 20)));
-
-  int pieces = 0;
-  const auto endless = [&, piece = std::string(1 << 20, 'a')](size_t, httplib::DataSink& sink) {
-    return ++pieces < 200 && sink.write(piece.data(), piece.size());
-  };
-  EXPECT_TRUE(isRefused(client->Post("/storage/", endless, "a/b")));
-  EXPECT_LT(pieces, 100);
-
-  httplib::Headers many;
-  for (int i = 0; i < 200; ++i) many.emplace(std::to_string(i), std::string(4000, 'a'));
-  EXPECT_TRUE(isRefused(client->Get("/store/lookup", many)));
-  client->set_compress(true);
-  EXPECT_TRUE(isRefused(client->Post("/storage/", std::string(1000, 'a'), "text/plain")));
-  client->set_compress(false);
-
-  // Nor can a list be filled bit by bit until it no longer fits into memory.
-  Login();
-  int kept = 0;
-  for (char c = 'a'; c < 'k'; ++c)
-    kept += Reply("/pinyin/v1/train/save",
-                  {{"data", "[{\"a\":\"" + std::string(500'000, c) + "\"}]"}})["err_code"] == Value(0);
-  EXPECT_EQ(kept, 2);
 }
 
 TEST_F(ServerTest, ServesOnlyItsOwnPages) {

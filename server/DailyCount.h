@@ -1,0 +1,19 @@
+#pragma once
+// How much of something has happened today, for what is limited by the day.
+#include <string>
+
+#include "Call.h"
+
+namespace sprout::server {
+
+struct DailyCount {
+  Call& call;
+  std::string key;
+  int64_t most;
+
+  int64_t Count() const;
+  bool HasRoom(int64_t more = 1) const { return Count() + more <= most; }
+  void Add(int64_t more = 1) const;
+};
+
+}  // namespace sprout::server

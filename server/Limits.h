@@ -1,0 +1,50 @@
+#pragma once
+// What the server spends at most on one client, one account, and on all of them. Each is far above what a
+// family needs, and a school whose tablets all have the address of one router.
+#include <cstddef>
+#include <cstdint>
+
+namespace sprout::server {
+
+// Connections and requests. What is shared is divided by `Shares`: one address leaves room for others.
+constexpr int MostConnections = 4000;
+constexpr int MostFiles = 8192;    // of the process, where the system allows it
+constexpr int MostThreads = 256;   // requests that are read, handled or answered at the same time
+constexpr int SilenceSeconds = 5;  // between two requests
+// A request and its reply have `ServerSetup::patience` for each piece of this size, so that nobody holds a
+// thread by being slow.
+constexpr int64_t PieceSize = 256 << 10;
+
+// Sizes of requests, in bytes.
+constexpr int64_t LargestHead = 128 << 10;
+constexpr int64_t LargestText = 1 << 20;     // forms and JSON, which take many times their size once parsed
+constexpr int64_t LargestUpload = 64 << 20;  // where files are taken from somebody who is logged in
+constexpr int64_t MostHeld = 128 << 20;  // by all uploads that are under way; forms and JSON always have room
+constexpr size_t MostFields = 2000;
+constexpr size_t LongestPath = 300, LongestHost = 100;
+constexpr int64_t LongestHeader = 1000;  // the HTTP library needs much more memory than the text itself
+
+// What is kept. A list is read whole, so its size also bounds the memory of a request; the longest real one
+// takes a tenth.
+constexpr int64_t RoomOfList = 2 << 20;
+constexpr int64_t RoomOfAccount = 8 << 20;       // all lists of a learner
+constexpr int64_t UploadsOfAccount = 256 << 20;  // pictures and recordings of a learner
+constexpr int64_t UploadsOfAll = int64_t(20) << 30;
+constexpr int64_t DiskReserve = 1 << 30;  // that uploads leave free for progress
+constexpr size_t MostRows = 10'000;       // in one request
+constexpr size_t LongestMark = 100;       // of an award
+constexpr int DevicesOfAccount = 5,
+              DevicesOfGuest = 100;         // on which it is in use; the first is also a setting
+constexpr int64_t PlaceLasts = 90 * 86400;  // seconds since a device's last login
+constexpr size_t LongestDevice = 200, LongestIdentity = 4000;
+
+// What happens in one day. A caller can name any device, so its address counts too.
+constexpr int GuessesForNumber = 10, MessagesForNumber = 10, MessagesForDevice = 20, MessagesForAddress = 200;
+constexpr int AccountsForAddress = 500;  // without a phone number
+constexpr int64_t UploadsForAddress = int64_t(2) << 30;
+
+// The log, whose lines anybody can cause.
+constexpr size_t LongestLogged = 200;  // of a path
+constexpr int MostLogged = 200;        // refused requests in a minute
+
+}  // namespace sprout::server

@@ -1,0 +1,219 @@
+// What one client can cost the server and everybody else.
+#include <netinet/in.h>
+#include <poll.h>
+
+#include "engine/core/Log.h"
+#include "engine/files/Database.h"
+#include "tests/server/ServerTest.h"
+
+namespace sprout {
+namespace {
+
+class LimitsTest : public ServerTest {
+ protected:
+  // Begins to speak, and never comes to the point.
+  int Stall() {
+    const int made = socket(AF_INET, SOCK_STREAM, 0);
+    sockaddr_in place{.sin_family = AF_INET, .sin_port = htons(static_cast<uint16_t>(server->Port()))};
+    place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    EXPECT_EQ(connect(made, reinterpret_cast<sockaddr*>(&place), sizeof place), 0);
+    EXPECT_EQ(send(made, "\x16\x03\x01\x3f\xff", 5, 0), 5);
+    stalled.push_back(made);
+    return made;
+  }
+  void TearDown() override {
+    for (int socket : stalled) close(socket);
+  }
+  void Put(const std::string& sql) {
+    ASSERT_TRUE(Database::Open(folder / "data/server/server.db")->Run(sql));
+  }
+  std::vector<int> stalled;
+};
+
+TEST_F(LimitsTest, SlowClientsHoldUpOnlyTheirOwnAddress) {
+  for (int i = 0; i < 300; ++i) Stall();
+  client->set_interface("127.0.0.2");
+  EXPECT_EQ(Reply("/chinese/v1/server/setting")["err_code"], Value(0));
+
+  // Nor does a byte now and then keep a connection.
+  Restart([](ServerSetup& setup) { setup.patience = 0.2; });
+  pollfd slow{Stall(), POLLIN, 0};
+  int sent = 0;
+  while (sent < 500 && !poll(&slow, 1, 10)) sent += static_cast<int>(send(slow.fd, "a", 1, MSG_NOSIGNAL));
+  EXPECT_LT(sent, 500);
+}
+
+TEST_F(LimitsTest, TakesNoMoreThanItsLimits) {
+  // A refusal may also come as the end of the connection.
+  const auto isRefused = [](const httplib::Result& answer) { return !answer || answer->status >= 400; };
+  const char* form = "application/x-www-form-urlencoded";
+  EXPECT_FALSE(isRefused(client->Post("/storage/", std::string(1000, '&'), form)));
+  EXPECT_TRUE(isRefused(client->Post("/storage/", std::string(100'000, '&'), form)));
+  EXPECT_TRUE(isRefused(client->Post("/storage/", std::string(2 << 20, 'a'), form)));
+  const auto upload = [&](size_t size) {
+    return client->Post("/storage/", {},
+                        httplib::MultipartFormDataItems{{"file", std::string(size, 'a'), "a.wav", ""}});
+  };
+  EXPECT_FALSE(isRefused(upload(3 << 20)));
+
+  int pieces = 0;
+  const auto endless = [&, piece = std::string(1 << 20, 'a')](size_t, httplib::DataSink& sink) {
+    return ++pieces < 200 && sink.write(piece.data(), piece.size());
+  };
+  EXPECT_TRUE(isRefused(client->Post("/storage/", endless, "a/b")));
+  EXPECT_LT(pieces, 100);
+
+  httplib::Headers many;
+  for (int i = 0; i < 200; ++i) many.emplace(std::to_string(i), std::string(4000, 'a'));
+  EXPECT_TRUE(isRefused(client->Get("/store/lookup", many)));
+  client->set_compress(true);
+  EXPECT_TRUE(isRefused(client->Post("/storage/", std::string(1000, 'a'), "text/plain")));
+  client->set_compress(false);
+
+  // Nor can a list be filled bit by bit until it no longer fits into memory.
+  Login();
+  int kept = 0;
+  for (char c = 'a'; c < 'k'; ++c)
+    kept += Reply("/pinyin/v1/train/save",
+                  {{"data", "[{\"a\":\"" + std::string(500'000, c) + "\"}]"}})["err_code"] == Value(0);
+  EXPECT_EQ(kept, 2);
+}
+
+// Only the sender of a file may send more than a form, as far as the request's head tells.
+TEST_F(LimitsTest, TakesFilesOnlyFromThoseWhoMaySendThem) {
+  Login();
+  const std::string own = token;
+  struct {
+    const char *about, *path;
+    std::string token, salt;
+    bool isTaken;
+  } cases[] = {{"an avatar", "/chinese/v1/user/update-avatar", own, "salt of literacy", true},
+               {"nobody's login", "/chinese/v1/user/update-avatar", "", "salt of literacy", false},
+               {"a wrong signature", "/chinese/v1/user/update-avatar", own, "guessed", false},
+               {"no place for files", "/chinese/v1/user/update-profile", own, "salt of literacy", false},
+               {"an unknown path", "/chinese/x", own, "salt of literacy", false},
+               {"a path of no back end", "/x", own, "salt of literacy", false}};
+  for (const auto& [about, path, token, salt, isTaken] : cases) {
+    const httplib::Headers headers{{"ts", std::to_string(time(nullptr))},
+                                   {"app-sign", SignatureOf(path, salt)},
+                                   {"channel-id", "3"},
+                                   {"user-token", token}};
+    const auto answer = client->Post(
+        path, headers, httplib::MultipartFormDataItems{{"data", std::string(2 << 20, 'a'), "a.png", ""}});
+    EXPECT_EQ(answer && answer->status == 200, isTaken) << about;
+  }
+}
+
+TEST_F(LimitsTest, LimitsCodesAndGuessesForADay) {
+  const auto send = [&](int64_t mobile) {
+    // As if the pause between two messages had passed.
+    EXPECT_TRUE(
+        Database::Open(folder / "data/server/server.db")->Run("delete from texts where name like 'code:%'"));
+    return Reply(fmt::format("/chinese/v1/user/send-captcha?mobile={}", mobile))["err_code"] == Value(0);
+  };
+  const auto login = [&](const std::string& captcha) {
+    return Reply("/chinese/v1/user/login-by-mobile",
+                 {{"mobile", "13800000000"}, {"captcha", captcha}})["err_code"];
+  };
+  ASSERT_TRUE(send(13800000000));
+  ASSERT_EQ(login(code), Value(0));
+  device = "stranger";
+  for (int round = 0; round < 2; ++round) {
+    ASSERT_TRUE(send(13800000000));
+    for (int guess = 0; guess < 5; ++guess) EXPECT_EQ(login("wrong"), Value(422));
+  }
+  ASSERT_TRUE(send(13800000000));
+  EXPECT_EQ(login(code), Value(429));
+  device = "tablet";
+  EXPECT_EQ(login(code), Value(0)) << "strangers do not use up the owner's guesses";
+
+  device = "stranger";
+  int sent = 4;
+  for (int i = 0; i < 20; ++i) sent += send(13800000000);
+  EXPECT_EQ(sent, 10) << "to one number";
+  device = "tablet";
+  EXPECT_TRUE(send(13800000000)) << "but the owner still gets one";
+  device = "stranger";
+  for (int i = 1; i < 30; ++i) sent += send(13800000000 + i);
+  EXPECT_EQ(sent, 1 + 20) << "for one device";
+  for (int i = 30; i < 250; ++i) {
+    device = std::to_string(i);
+    sent += send(13800000000 + i);
+  }
+  EXPECT_EQ(sent + 1, 200) << "for one address";
+}
+
+TEST_F(LimitsTest, LeavesRoomForOthers) {
+  const std::string today = std::to_string(time(nullptr) / 86400);
+  const auto used = [&](const std::string& what, int64_t count) {
+    return fmt::format(
+        R"(insert or replace into texts values('{} from 127.0.0.1', '{{"day":{},"count":{}}}'))", what, today,
+        count);
+  };
+  Login();
+  auto upload = [&, number = 0]() mutable {
+    const std::string path =
+        Mine("/chinese/admin-api/v1/server/upload") + "&package_id=1&user_token=" + token;
+    const httplib::Headers headers{{"ts", std::to_string(time(nullptr))},
+                                   {"app-sign", SignatureOf(path, "salt of literacy")},
+                                   {"channel-id", "3"}};
+    const httplib::MultipartFormDataItems file{{"data", std::to_string(++number), "a.zip", ""}};
+    return ParseJson(client->Post(path, headers, file)->body).ValueOr({})["err_code"] == Value(0);
+  };
+  EXPECT_TRUE(upload());
+  Put(used("uploads", int64_t(2) << 30));
+  EXPECT_FALSE(upload()) << "of one address in a day";
+  Put(used("uploads", 0));
+  EXPECT_TRUE(upload());
+  Put(fmt::format(R"(insert into lists values({}, 'uploads', 'a', '{{"size":{}}}', 0))", id / 10, 256 << 20));
+  EXPECT_FALSE(upload()) << "of one account";
+
+  Put(used("accounts", 500));
+  Login();
+  device = "another";
+  token.clear();
+  EXPECT_EQ(Reply("/chinese/v1/user/login-by-guest", {{"device_id", device}})["err_code"], Value(429));
+}
+
+TEST_F(LimitsTest, KeepsNothingSenseless) {
+  Login("/pinyin/");
+  const std::string user = std::to_string(id);
+  std::string many = "[1";
+  for (int i = 0; i < 10'000; ++i) many += ",1";
+  const std::string mark(101, 'a');
+  struct {
+    const char *about, *path;
+    httplib::Params form;
+    int expected;
+  } cases[] = {
+      {"a long mark", "/chinese/v1/credit/batch", {{"data", R"([{"num":1,"mark":")" + mark + "\"}]"}}, 422},
+      {"many rows", "/chinese/v1/progress/batch-progress", {{"data", many + "]"}}, 422},
+      {"nobody", "/pinyin/v1/relation/follow?follow_user_id=990002", {}, 404},
+  };
+  for (const auto& [about, path, form, expected] : cases)
+    EXPECT_EQ(Reply(path, form)["err_code"], Value(expected)) << about;
+  const auto visit = [&](const std::string& account, const char* app) {
+    return Reply(fmt::format("/centre/api/v1/first-bootstrap/add?user_id={}&app={}", account, app))["data"];
+  };
+  EXPECT_EQ(visit(user, "shizi"), Value(1));
+  EXPECT_EQ(visit(user, "anything"), Value(0));
+  EXPECT_EQ(visit("990001", "shizi"), Value(0));
+}
+
+TEST_F(LimitsTest, LogsWhatItIsToldOnOneShortLine) {
+  DeliverLog();  // what other tests left
+  std::vector<std::string> lines;
+  const int listener = SetLogListener([&](const LogLine& line) { lines.push_back(line.text); });
+  Ask("/x%0Amessage%20for%2013800000000:%1B[2J", {{"a", "b"}});
+  Ask("/chinese/" + std::string(250, 'a'));
+  for (int i = 0; i < 500; ++i) client->Get("/x");
+  DeliverLog();
+  ClearLogListener(listener);
+  ASSERT_GE(lines.size(), 200u);
+  EXPECT_LE(lines.size(), 402u) << "of two minutes at most";
+  EXPECT_NE(lines[0].find("/x%0Amessage for 13800000000:%1B[2J"), std::string::npos) << lines[0];
+  EXPECT_LT(lines[1].size(), 250u);
+}
+
+}  // namespace
+}  // namespace sprout
