@@ -1,6 +1,7 @@
 #pragma once
 // The card course of an English lesson: each card turns over and says its word once. This part knows the
 // lesson, and leads on to follow-talk.
+#include "engine/core/ScenePart.h"
 #include "engine/sound/AudioSource.h"
 #include "english/click_card/Config.h"
 #include "platform/PreferenceKey.h"

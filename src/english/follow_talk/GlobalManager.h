@@ -1,6 +1,7 @@
 #pragma once
 // Follow-talk: the child hears the sentences of a lesson and repeats them, and the device scores that. This
 // part knows the sentences, where the game stands, and how often each has been scored today.
+#include "engine/core/ScenePart.h"
 #include "english/follow_talk/Config.h"
 
 namespace sprout::FollowTalk {

@@ -1,9 +1,9 @@
 #pragma once
 // The mascot that answers what the child has said, and its voices.
+#include "engine/core/ScenePart.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/Clip.h"
 #include "engine/text/Text.h"
-#include "english/lessons/LevelConfig.h"
 
 namespace sprout::FollowTalk {
 

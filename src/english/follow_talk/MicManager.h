@@ -1,11 +1,11 @@
 #pragma once
 // The microphone of follow-talk. The device records and scores; this starts and stops it, and turns the score
 // into praise, coins or another try. A score that never comes ends the sentence after a while.
+#include "engine/core/ScenePart.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
 #include "english/follow_talk/Marking.h"
-#include "english/lessons/LevelConfig.h"
 
 namespace sprout::FollowTalk {
 

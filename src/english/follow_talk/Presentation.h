@@ -1,11 +1,11 @@
 #pragma once
 // How follow-talk shows a sentence: its panel slides in with picture and text, and the mascot says it.
+#include "engine/core/ScenePart.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "english/lessons/LevelConfig.h"
 
 namespace sprout::FollowTalk {
 

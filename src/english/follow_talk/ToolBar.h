@@ -1,6 +1,6 @@
 #pragma once
 // The bar above follow-talk, with a marker for each sentence: done, current or to come.
-#include "english/lessons/LevelConfig.h"
+#include "engine/core/ScenePart.h"
 
 namespace sprout::FollowTalk {
 

@@ -104,7 +104,7 @@ void RandomMusic::PlayRandomMusic() {
 }
 
 void JsonMono::Awake() {
-  _instance = this;
+  ScenePart::Awake();
   Value json = ParseJson(jsondata).ValueOr({});
   model.access_code = JsonDataConverter::GetInt(json, "access_code");
   if (auto* states = json["state"].AsList())

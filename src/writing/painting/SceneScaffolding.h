@@ -2,6 +2,7 @@
 // Small components from which the scene of a word card is put together.
 #include <map>
 
+#include "engine/core/ScenePart.h"
 #include "engine/sound/AudioSource.h"
 
 namespace sprout::Draw {
@@ -54,18 +55,16 @@ class AutoHide : public Component {
   bool start = false;
 };
 
-class RandomMusic : public Component {
+class RandomMusic : public ScenePart<RandomMusic> {
  public:
-  static inline Ref<RandomMusic> _instance;
   Ref<AudioSource> player;
   std::vector<Asset<Clip>> clips;
 
   void PlayRandomMusic();
-  void Awake() override { _instance = this; }
 };
 
 // The animations that the painted figure plays at the end, one after the other.
-class JsonMono : public Component {
+class JsonMono : public ScenePart<JsonMono> {
  public:
   struct IModelDataSet1 {
     std::string n;
@@ -74,7 +73,6 @@ class JsonMono : public Component {
     int access_code = 0;  // 0: the list is not used
     std::vector<IModelDataSet1> state;
   };
-  static inline Ref<JsonMono> _instance;
   std::string jsondata = R"({"access_code" : "0","state":[{"n":"0"}]})";
   int index = 0;  // of the one that plays
 

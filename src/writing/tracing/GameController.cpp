@@ -39,7 +39,7 @@ Particles* CreateEffect(const std::string& path) {
 Vec3 GameController::SoundPoint() { return _instance ? _instance->object->Position() : Vec3{}; }
 
 void GameController::Awake() {
-  _instance = this;
+  ScenePart::Awake();
   m_AudioController = object->Get<AudioController>();
   m_MaxWriteTimes = int(m_Paths.size());
   if (m_ParticleIndex >= 0 && m_ParticleIndex < TouchEffects)

@@ -1,5 +1,6 @@
 #pragma once
 // Leads a tracing scene from stroke to stroke, celebrates each, and ends the letter.
+#include "engine/core/ScenePart.h"
 #include "engine/draw/Particles.h"
 #include "engine/skeleton/Armature.h"
 #include "writing/tracing/TracingProfile.h"
@@ -16,9 +17,8 @@ class TipsIndex;
 class TweenPath;
 class WriteControlBehaviour;
 
-class GameController : public Component {
+class GameController : public ScenePart<GameController> {
  public:
-  static inline Ref<GameController> _instance;
   static Vec3 SoundPoint();  // where the controller stands; the origin without one
 
   // One of each for every stroke, in writing order. New-version scenes have start points instead of tip

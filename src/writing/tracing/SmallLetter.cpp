@@ -26,7 +26,7 @@ Task DrawSmallLine::Draw() {
 }
 
 void SmallLineController::Awake() {
-  _instance = this;
+  ScenePart::Awake();
   m_MaxTimes = int(std::min(m_Paths.size(), m_SmallLines.size()));
 }
 

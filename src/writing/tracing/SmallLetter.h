@@ -1,6 +1,7 @@
 #pragma once
 // Helps beside the large letter of pinyin tracing: a small model that writes itself again and again, and the
 // numbers of the strokes.
+#include "engine/core/ScenePart.h"
 #include "engine/draw/Line.h"
 #include "engine/scene/Template.h"
 #include "ui/animation/TweenPath.h"
@@ -19,9 +20,8 @@ class DrawSmallLine : public Component {
 };
 
 // Its object's siblings are the card "SmallBack1", the letter on it "SmallWord", and their "Camera".
-class SmallLineController : public Component {
+class SmallLineController : public ScenePart<SmallLineController> {
  public:
-  static inline Ref<SmallLineController> _instance;
   std::vector<Ref<TweenPath>> m_Paths;
   std::vector<Ref<DrawSmallLine>> m_SmallLines;
   float m_TimesDeltaTime = 0;  // seconds before each stroke

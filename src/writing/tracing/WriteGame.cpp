@@ -60,7 +60,7 @@ void Guide::Dispose() {
 }
 
 void GoalMark::Awake() {
-  _instance = this;
+  ScenePart::Awake();
   if (Object* marker = FindTagged("Player")) player_pos = marker->Position();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 // What only English tracing has. Its lines, pickups and marker are those of pinyin tracing, which scenes may
 // also name "WriteGame." + their name.
+#include "engine/core/ScenePart.h"
 #include "engine/draw/Picture.h"
 #include "ui/AudioManager.h"
 #include "writing/tracing/GameController.h"
@@ -19,11 +20,9 @@ class AudioController final : public sprout::AudioController {
 };
 
 // The scene's sounds: 1 the finale, 2 a pickup, 3 a finished stroke.
-class AudioList : public Component {
+class AudioList : public ScenePart<AudioList> {
  public:
-  static inline Ref<AudioList> _instance;
   std::vector<Asset<Clip>> list{nullptr};
-  void Awake() override { _instance = this; }
 };
 
 // The finger that shows the path "guide" until the marker has been grabbed once on this device.
@@ -43,9 +42,8 @@ class Guide : public Component {
 };
 
 // Where the letter leads.
-class GoalMark : public Component {
+class GoalMark : public ScenePart<GoalMark> {
  public:
-  static inline Ref<GoalMark> _instance;
   std::string scene_Name;
 
   void SetOver();  // the marker goes back to where the scene had it

@@ -1,15 +1,15 @@
 #pragma once
 // The end of a play: a picture of its season for a win or a loss, and a panel to share, play again or go
 // home.
+#include "engine/core/ScenePart.h"
 #include "engine/draw/Picture.h"
 #include "ui/buttons/TapButton.h"
 
 namespace sprout::ZazariZuvi {
 
 // Its children are hidden until the end.
-class GameSetTexture : public Component {
+class GameSetTexture : public ScenePart<GameSetTexture> {
  public:
-  static inline Ref<GameSetTexture> _instance;
   Ref<TapButton> share1, share2;        // to a WeChat friend, and to Moments
   std::vector<Asset<Picture>> sprites;  // the four seasons of a win, then those of a loss
 
@@ -19,7 +19,6 @@ class GameSetTexture : public Component {
   void AddShare1Listener(Action action) const { share1->addOnClickEventListener(std::move(action)); }
   void AddShare2Listener(Action action) const { share2->addOnClickEventListener(std::move(action)); }
 
-  void Awake() override { _instance = this; }
   void Start() override;
 
  private:

@@ -2,6 +2,7 @@
 // What all parts of a word-shooting level share: the kill counter, the sounds and the word pictures. Each
 // manager of the scene is found by its static handle. docs/english-extras.md tells how a play runs.
 #include "engine/core/Object.h"
+#include "engine/core/ScenePart.h"
 #include "engine/draw/Picture.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
@@ -18,9 +19,8 @@ inline Seconds Played(Armature* figure, const std::string& name) {
 }
 void Shift(Object* object, float x);
 
-class GlobeManager : public Component {
+class GlobeManager : public ScenePart<GlobeManager> {
  public:
-  static inline Ref<GlobeManager> _instance;
   static inline int enemies_count = 0;  // one less for each monster and for each hit on the boss
   Ref<AudioSource> player;
 
@@ -30,7 +30,6 @@ class GlobeManager : public Component {
   void GameOver();
   static float CalculateAngle(float x, float y);  // degrees from the x axis, less 180 above 90
 
-  void Awake() override { _instance = this; }
   void Start() override { enemies_count = 0; }
 
  private:
@@ -58,11 +57,9 @@ class ClipManager : public Component {
   Asset<Clip> MoveNext() { return GetClip(current++); }
 };
 
-class TextureManager : public Component {
+class TextureManager : public ScenePart<TextureManager> {
  public:
-  static inline Ref<TextureManager> _instance;
   std::vector<Asset<Picture>> sprites;  // by word
-  void Awake() override { _instance = this; }
 
   // For levels that bring missed words back, the first one first.
   std::vector<Asset<Picture>> hint;

@@ -1,6 +1,7 @@
 #pragma once
 // The line of monsters: deals their words, counts the kills, calls the boss and ends a play that is won.
 #include "engine/core/Clock.h"
+#include "engine/core/ScenePart.h"
 #include "english/word_shooting/game/GlobeManager.h"
 
 namespace sprout::ZazariZuvi {
@@ -16,9 +17,8 @@ std::vector<T> GetRandomT(std::vector<T> source, int count) {
   return source;
 }
 
-class MonsterManager : public Component {
+class MonsterManager : public ScenePart<MonsterManager> {
  public:
-  static inline Ref<MonsterManager> _instance;
   std::vector<Ref<Object>> monsters;  // that are left, in walking order; the scene has eight of the ten
   Ref<Object> boss;
   Ref<Armature> boom_effect;
@@ -39,7 +39,6 @@ class MonsterManager : public Component {
   void StopAll();
   void MoveAll();
 
-  void Awake() override { _instance = this; }
   void Start() override;
 
  private:

@@ -66,7 +66,7 @@ Task RoleManager::win() {
 }
 
 void FireManager::Awake() {
-  _instance = this;
+  ScenePart::Awake();
   original_pos = object->Position();
   object->SetPosition(OutOfSight);
 }

@@ -1,12 +1,12 @@
 #pragma once
 // The hero, his fireball, and the effect of a strike on him.
+#include "engine/core/ScenePart.h"
 #include "english/word_shooting/game/GlobeManager.h"
 
 namespace sprout::ZazariZuvi {
 
-class RoleManager : public Component {
+class RoleManager : public ScenePart<RoleManager> {
  public:
-  static inline Ref<RoleManager> _instance;
   Ref<Armature> _animation, boom_anim;  // the second is the muzzle flash
   int shot_animation = 1, last_animation = 1;
 
@@ -18,7 +18,6 @@ class RoleManager : public Component {
   Task Lose();
   Task win();
 
-  void Awake() override { _instance = this; }
   void Start() override { ResetRole(); }
   void Update() override;
 
@@ -31,9 +30,8 @@ class RoleManager : public Component {
   TaskHandle shooting;
 };
 
-class FireManager : public Component {
+class FireManager : public ScenePart<FireManager> {
  public:
-  static inline Ref<FireManager> _instance;
   float speed = 10;
   Ref<Armature> _animation;
   int loop_anim = 1;
