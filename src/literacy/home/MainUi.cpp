@@ -15,6 +15,7 @@
 #include "literacy/home/HomeRules.h"
 #include "literacy/map/LevelRules.h"
 #include "literacy/map/MLevelListUI.h"
+#include "literacy/map/MapViews.h"
 #include "literacy/map/StageSwitch.h"
 #include "navigation/SceneDoors.h"
 #include "navigation/loading/LoadingCtrl.h"
@@ -153,7 +154,10 @@ void MainUi::LoadPage() {
   Object* ground = Create(Templates + "SceneBg" + std::to_string(pages) + (isPad ? "_pad" : ""), Board());
   if (ground) ground->SetSiblingIndex(0);
   Object* levels = Create(Templates + (isPad ? "LevelItemObjPad" : "LevelItemObj"), Board());
-  if (levels) levels->SetName("LevelItemObj");
+  if (!levels) return;
+  levels->SetName("LevelItemObj");
+  if (auto* backdrop = ground ? ground->Get<MapBackdrop>() : nullptr)
+    backdrop->levels = levels->Child("levels");
 }
 
 std::string MainUi::SwitcherOf(int page) const {
@@ -304,6 +308,8 @@ Object* MainUi::PointAt(Object* parent, std::optional<Vec3> world, float scale, 
   Object* mask = Create("Prefabs/Main/GuideMask2", parent);
   if (!mask || !world) return mask;
   mask->SetLocalScale({scale, scale, 0});
+  for (Object* part : mask->Children())
+    part->SetLocalScale(part->LocalScale() * (1 / scale));  // as large as any other
   mask->SetPosition(*world);
   auto* finger = mask->Child(4)->GetBelow<Armature>(true);
   auto goOn = [finger = Ref(finger), arrived = std::move(arrived)] {

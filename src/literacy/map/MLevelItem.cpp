@@ -7,7 +7,6 @@
 #include "literacy/LiteracyState.h"
 #include "literacy/home/MainUi.h"
 #include "literacy/map/LevelPackages.h"
-#include "literacy/map/LevelRules.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
@@ -28,6 +27,7 @@ namespace {
 // In the template's pixels.
 constexpr float TestRise = 10, SignRise = 155;
 constexpr Vec3 MascotPlace{0.02f, 1.05f, 0};
+const Color LockedPlate{0.88f, 0.92f, 0.9f, 1}, LockedCharacter{0, 0, 0, 0.35f};
 
 void Raise(Object* plate, float by) {
   Vec3 place = plate->LocalPosition();
@@ -86,9 +86,16 @@ void MLevelItem::InitInfo(LevelListInfo info, const LevelPlates& plates) {
     stateBg->SetPicture(plates.spSkippedTop);
     stateBottomBg->picture = plates.spSkippedBottom;
   }
+  if (MayOpen(RequestFor(levelInfo, LevelId, StudyLevel)) == LevelAnswer::NotYet) ShowLocked();
   textNum->text = std::to_string(SerialNumber + 1);
   textNum->object->Parent()->SetActive(SerialNumber != 0 && (SerialNumber + 1) % 5 == 0);
   textTitle->text = "";
+}
+
+void MLevelItem::ShowLocked() {
+  levelLock->SetActive(true);
+  stateBg->color = LockedPlate;
+  spTitle->color = LockedCharacter;
 }
 
 void MLevelItem::Awake() { audioDub = AudioHelper::SceneVoice(); }
@@ -167,21 +174,23 @@ void MLevelItem::BeginLevel() {
   else Prepare();
 }
 
-bool MLevelItem::CheckPermissions(int levelId) {
-  auto& progress = StudyProgressService::getInstance();
-  const std::string& word = opening.wordId;
+LevelRequest MLevelItem::RequestFor(const LevelListInfo& level, int levelId, int studying) const {
+  const std::string& word = level.wordId;
   const bool isFree = UserDefaultKey::FreeModeIndex.Get() == 1;
-  LevelRequest request{
-      .level = levelId,
-      .isKnown = !word.empty() && ChineseSkipService::getInstance().Has(DataConverter::ToInt(word)),
-      .isReleased = opening.scene_status != "test",
-      .isTest = opening.LevelType == LevelType::Exam,
-      .isLearned = progress.CompleteGame(levelId),
-      .studying = progress.StudyingLevel(),
-      .learnsInOrder = !isFree && UserDefaultKey::LearnInOrder.Get() == 1,
-      .limit = isFree ? 0 : UserDefaultKey::LevelLimit.Get(),
-      .doneToday = ChineseStudyTimeService::getInstance().GetDayCompleteNum()};
-  switch (MayOpen(request)) {
+  return {.level = levelId,
+          .isKnown = !word.empty() && ChineseSkipService::getInstance().Has(DataConverter::ToInt(word)),
+          .isReleased = level.scene_status != "test",
+          .isTest = level.LevelType == LevelType::Exam,
+          .isLearned = StudyProgressService::getInstance().CompleteGame(levelId),
+          .studying = studying,
+          .learnsInOrder = !isFree && UserDefaultKey::LearnInOrder.Get() == 1,
+          .limit = isFree ? 0 : UserDefaultKey::LevelLimit.Get(),
+          .doneToday = ChineseStudyTimeService::getInstance().GetDayCompleteNum()};
+}
+
+bool MLevelItem::CheckPermissions(int levelId) {
+  const int studying = StudyProgressService::getInstance().StudyingLevel();
+  switch (MayOpen(RequestFor(opening, levelId, studying))) {
     case LevelAnswer::Open:
       return true;
     case LevelAnswer::Known:
@@ -274,6 +283,6 @@ void MLevelItem::OnDestroy() {
 }
 
 DESCRIBE(MLevelItem, Field(textNum), Field(textTitle), Field(spTitle), Field(stateBg), Field(sLightBg),
-         Field(stateBottomBg), Field(levelSkip), Method(ClickItem));
+         Field(stateBottomBg), Field(levelSkip), Field(levelLock), Method(ClickItem));
 
 }  // namespace sprout

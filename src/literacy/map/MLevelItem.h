@@ -6,6 +6,7 @@
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
+#include "literacy/map/LevelRules.h"
 #include "literacy/map/MapViews.h"
 #include "navigation/packages/FetchingCard.h"
 #include "resources/lists/LevelResService.h"
@@ -49,6 +50,8 @@ class MLevelItem : public Component, FetchingCard {
   void ScrollLocationX();  // brings it into view
   Task ShowZefobj();
 
+  LevelRequest RequestFor(const LevelListInfo& level, int levelId, int studying) const;
+  void ShowLocked();
   void BeginLevel();
   bool CheckPermissions(int levelId);
   void ItemClickTips();
@@ -66,7 +69,7 @@ class MLevelItem : public Component, FetchingCard {
   Ref<LateImage> spTitle;
   Ref<Image> stateBg, sLightBg;
   Ref<SpriteView> stateBottomBg;
-  Ref<Object> levelSkip;
+  Ref<Object> levelSkip, levelLock;
   Ref<AudioSource> audioDub;
   Ref<DownloadPanel> downloadPanel;
   LevelListInfo opening;  // its own level, or the one that it was asked for

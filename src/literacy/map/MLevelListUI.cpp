@@ -1,5 +1,8 @@
 #include "literacy/map/MLevelListUI.h"
 
+#include <algorithm>
+#include <ranges>
+
 #include "engine/scene/Template.h"
 #include "literacy/home/MainUi.h"
 #include "literacy/map/ItemListData.h"
@@ -15,6 +18,14 @@
 #include "ui/Say.h"
 
 namespace sprout {
+
+namespace {
+
+float Lowest(const ItemListData::Places& places) {
+  return std::ranges::min(places | std::views::take(MapPages::Shown), {}, &Vec3::y).y;
+}
+
+}  // namespace
 
 void MLevelListUI::Awake() { RquestList(); }
 
@@ -51,6 +62,10 @@ void MLevelListUI::BindingList() {
   if (const MainUi* home = FindFirst<MainUi>()) pages = home->pages;
   bool isPad = ApplicationUtil::IsDeviceForPad();
   const ItemListData::Places& places = ItemListData::OfPage(pages, isPad);
+  // No page's way comes nearer to the buttons at the lower edge than the first one's.
+  const float rise = Lowest(ItemListData::OfPage(0, isPad)) - Lowest(places);
+  const Vec3 base = levelObj->LocalPosition();
+  levelObj->SetLocalPosition({base.x, base.y + rise * levelObj->LocalScale().y, base.z});
   const Asset<Template> item = FindTemplate(isPad ? "Prefabs/Main1/LevelItemPad" : "Prefabs/Main1/LevelItem");
   const LevelPlates plates = LevelPlates::Load();
   int studying = StudyProgressService::getInstance().StudyingLevel();

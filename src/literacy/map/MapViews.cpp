@@ -20,12 +20,12 @@ void MapBackdrop::Draw(Painter& painter) {
   Box view = painter.View();
   float ground = object->LocalBox().y;
   if (sky) painter.Image(*sky, view);
-  Scatter(painter, {cloud}, view, 460, 0.12f, 370, 395, 1);
+  Scatter(painter, {cloud}, view, 460, 0.12f, 370, 395);
   Hills(painter, far, view, 0.3f, ground + 395, {});
-  Scatter(painter, treePictures, view, 330, 0.55f, 296, 314, 1);
+  Scatter(painter, treePictures, view, 330, 0.55f, 296, 314);
   Hills(painter, middle, view, 0.55f, ground + 320, {});
   Hills(painter, near, view, 1, ground + 175, {});
-  Scatter(painter, thingPictures, view, 250, 1, 122, 150, 1);
+  PutBetweenLevels(painter, view);
 }
 
 void MapBackdrop::Hills(Painter& painter, Picture* hills, Box view, float share, float top,
@@ -41,22 +41,66 @@ void MapBackdrop::Hills(Painter& painter, Picture* hills, Box view, float share,
   }
 }
 
-// Evenly, but shifted and sized by chance, always in the same way.
+namespace {
+
+// Numbers from 0 to 1 that are the same for a place whenever it is drawn.
+struct FixedChance {
+  uint32_t state;
+  explicit FixedChance(int place) : state((place + 1000) * 2654435761u) { (*this)(); }
+  float operator()() { return ((state = state * 1664525u + 1013904223u) >> 8) / 16777216.f; }
+};
+
+}  // namespace
+
+// Evenly, but shifted and sized by chance.
 void MapBackdrop::Scatter(Painter& painter, const std::vector<Asset<Picture>>& pictures, Box view,
-                          float distance, float share, float low, float high, float scale) const {
+                          float distance, float share, float low, float high) const {
   if (pictures.empty()) return;
   float shift = view.x * (1 - share), ground = object->LocalBox().y;
   int from = std::floor((view.x - shift) / distance) - 1,
       to = std::ceil((view.Right() - shift) / distance) + 1;
   for (int i = from; i <= to; ++i) {
-    uint32_t chance = (i + 1000) * 2654435761u;
-    auto next = [&chance] { return ((chance = chance * 1664525u + 1013904223u) >> 8) / 16777216.f; };
-    next();
+    FixedChance next(i);
     Picture* picture = pictures[(i + 1000) % pictures.size()];
     if (!picture) continue;
-    Vec2 size = picture->designSize() * (scale * (0.8f + 0.4f * next()));
+    Vec2 size = picture->designSize() * (0.8f + 0.4f * next());
     float x = shift + (i + 0.7f * next()) * distance, y = ground + Lerp(low, high, next());
-    painter.Image(*picture, {x, y, size.x, size.y});
+    float room = RoomBesideRides({x, y, size.x, size.y});
+    painter.Image(*picture, {x + size.x * (1 - room) / 2, y, size.x * room, size.y * room});
+  }
+}
+
+// Far things pass behind the rides more slowly: they shrink to nothing before they would look out of one.
+float MapBackdrop::RoomBesideRides(Box place) const {
+  float room = 1;
+  for (const Object* ride : object->Children()) {
+    Box box = ride->LocalBox();
+    float left = ride->LocalPosition().x + box.x;
+    if (place.y > ride->LocalPosition().y + box.Top()) continue;
+    float gap = std::max(left - place.Right(), place.x - left - box.width);
+    room = std::min(room, std::clamp(1 + gap / 25, 0.f, 1.f));
+  }
+  return room;
+}
+
+// Below the road where the meadow is wide enough, else behind it.
+void MapBackdrop::PutBetweenLevels(Painter& painter, Box view) const {
+  constexpr float Above = 34, Below = 62, Lowest = 122;
+  const float ground = object->LocalBox().y;
+  if (!levels || thingPictures.empty()) return;
+  const Matrix toLocal = object->World().Inverse();
+  auto placeOf = [&](int level) { return toLocal * Vec2(levels->Child(level)->Position()); };
+  for (int i = 1; i < levels->ChildCount(); ++i) {
+    Vec2 before = placeOf(i - 1), after = placeOf(i);
+    if (after.x < view.x || before.x > view.Right()) continue;
+    FixedChance next(i);
+    Picture* picture = thingPictures[i % thingPictures.size()];
+    if (!picture || next() < 0.25f) continue;
+    Vec2 size = picture->designSize() * (0.8f + 0.4f * next()), road = (before + after) * 0.5f;
+    float below = road.y - Below - size.y;
+    float y = below > ground + Lowest ? Lerp(ground + Lowest, below, next()) : road.y + Above;
+    Box place{road.x - size.x / 2, y, size.x, size.y};
+    if (RoomBesideRides(place) == 1) painter.Image(*picture, place);
   }
 }
 

@@ -9,6 +9,7 @@ class MapBackdrop : public Visual {
  public:
   // Things along the road, far and near ones in turn.
   std::vector<std::string> trees, things;
+  Ref<Object> levels;  // its children; near things stand between them
   Asset<Picture> sky, far, middle, near, cloud;
 
   void Draw(Painter& painter) override;
@@ -18,7 +19,9 @@ class MapBackdrop : public Visual {
   DESCRIBED;
   void Hills(Painter& painter, Picture* hills, Box view, float share, float top, Color ground) const;
   void Scatter(Painter& painter, const std::vector<Asset<Picture>>& pictures, Box view, float distance,
-               float share, float low, float high, float scale) const;
+               float share, float low, float high) const;
+  void PutBetweenLevels(Painter& painter, Box view) const;
+  float RoomBesideRides(Box place) const;
   std::vector<Asset<Picture>> treePictures, thingPictures;
 };
 
