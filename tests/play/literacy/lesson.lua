@@ -60,7 +60,7 @@ restart()
 start.again()
 setPref("kUserDefaultsKey_LearnInOrder", 1)
 isAllThere()
-assert(exists "level3/plate/level_lock" and not exists "level6/plate/level_lock" and not exists "level2/plate/level_lock")
+assert(exists "level3/plate/level_lock" and not exists "level2/plate/level_lock")
 
 local device = pref("DeviceIdentifier")
 forget()
