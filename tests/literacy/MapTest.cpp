@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "literacy/home/HomeRules.h"
 #include "literacy/map/ItemListData.h"
 #include "literacy/map/LevelRules.h"
 
@@ -68,14 +67,6 @@ TEST(ItemListData, LaysEveryPageWithinItsHeights) {
     EXPECT_EQ(highest->y, high) << page << isPad;
     for (int k = 1; k < 100; ++k)
       EXPECT_LE(std::abs((*places)[k].y - (*places)[k - 1].y), 13) << page << " " << k;
-  }
-}
-
-TEST(HomeRules, CompareShapes) {
-  for (auto [aspect, match, finger] :
-       {std::tuple(1.7777f, 0.5f, 0.85f), {1.779f, 0.5f, 0.85f}, {2.1f, 0.95f, 0.9f}, {1.5f, 0.42f, 0.75f}}) {
-    EXPECT_EQ(HomeRules::CanvasMatch.Of(aspect), match) << aspect;
-    EXPECT_EQ(HomeRules::FingerSize.Of(aspect), finger) << aspect;
   }
 }
 

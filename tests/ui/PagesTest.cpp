@@ -3,6 +3,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Layouts.h"
 #include "tests/engine/ui/Screen.h"
+#include "ui/ByShape.h"
 #include "ui/ScreenFitting.h"
 #include "ui/lists/AutoCenterLayout.h"
 
@@ -111,6 +112,11 @@ TEST(ScreenFitting, KnowsShapesByTwoDecimals) {
                               {{2048, 1536}, 1.33f},
                               {{2160, 1080}, 2.f}})
     EXPECT_EQ(ShapeKey(screen), key);
+}
+
+TEST(ScreenFitting, HasAValueForPadsOneFor16To9AndOneForWiderScreens) {
+  for (auto [aspect, value] : {std::pair{1.7777f, 2}, {1.779f, 2}, {2.1f, 3}, {1.5f, 1}, {1.765f, 1}})
+    EXPECT_EQ((ByShape{1, 2, 3}.Of(aspect)), value) << aspect;
 }
 
 }  // namespace sprout

@@ -1,6 +1,7 @@
 #include "books/pages/PicBookEgg.h"
 
 #include "books/shelf/PicBookState.h"
+#include "platform/ApplicationUtil.h"
 #include "resources/kit/CGObject.h"
 #include "ui/animation/AnimatorLitePlugin.h"
 #include "ui/animation/TweenPlugin.h"
@@ -44,7 +45,7 @@ void PicBookEgg::InitEgg() {
   AnimatorLitePluginUtil::Listener(huiben_egg_light).AddListener("idle", false, [this] {
     After(0.2, [this] { ShowPlaying(huiben_panel, "idle"); }, this);
   });
-  if (IsPadShaped()) huiben_egg_end->SetLocalScale({0.75f, 0.75f, 1});
+  if (ApplicationUtil::IsDeviceForPad()) huiben_egg_end->SetLocalScale({0.75f, 0.75f, 1});
 }
 
 void PicBookEgg::ShowEndEgg() { ShowPlaying(huiben_egg_end, "1"); }

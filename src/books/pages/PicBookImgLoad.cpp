@@ -12,7 +12,7 @@ void PicBookImgLoad::Start() {
   const int id = Preferences::GetInt(PicBookKeys::Book);
   path = PicBookFolder(id) + (ApplicationUtil::IsDeviceForPad() ? "/Pad/" : "/Mobile/");
   video = path + "video.mp4";
-  second_page_position = IsPadShaped() ? 19.2f : 15.6f;
+  second_page_position = ApplicationUtil::IsDeviceForPad() ? 19.2f : 15.6f;
   movie_2->object->SetPosition({second_page_position, 10, 0});
   if (PicBookDataMemoryCache::IsHasCache(id)) return Opened(PicBookDataMemoryCache::Book());
   PicBookDataMemoryCache::Disposed();

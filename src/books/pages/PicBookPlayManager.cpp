@@ -3,6 +3,7 @@
 #include "books/shelf/PicBookState.h"
 #include "books/shelf/ReaderParts.h"
 #include "resources/kit/CGObject.h"
+#include "ui/ByShape.h"
 #include "ui/animation/AnimatorLitePlugin.h"
 
 namespace sprout {
@@ -32,7 +33,7 @@ void PicBookPlayManager::Start() {
 
 // A screen that is wider than the page loses some sky, never the sentence.
 void PicBookPlayManager::FitCamera() {
-  const bool isPad = IsPadShaped();
+  const bool isPad = ApplicationUtil::IsDeviceForPad();
   const float aspect = MainCameraAspect();
   camera_pad->SetActive(isPad);
   camera_mobilephone->SetActive(!isPad);

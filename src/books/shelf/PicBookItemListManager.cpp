@@ -2,6 +2,7 @@
 
 #include "books/shelf/PicBookIndex.h"
 #include "books/shelf/PicBookState.h"
+#include "platform/ApplicationUtil.h"
 
 namespace sprout {
 
@@ -20,7 +21,7 @@ void PicBookItemListManager::Initialized(ShelfSection books) {
   items.assign(section.ids.size(), {});
   looks.assign(items.size(), {});
   SetItemText(section.names);
-  if (IsPadShaped()) spacing = {25, 95};
+  if (ApplicationUtil::IsDeviceForPad()) spacing = {25, 95};
 }
 
 void PicBookItemListManager::SetHeadImg(Asset<Picture> sprite) {

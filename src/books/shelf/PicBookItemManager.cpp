@@ -42,7 +42,7 @@ void PicBookItemManager::Start() {
   request.listFailed = [this] { UseStoredShelf(); };
   request.GetServerData(this, [this](int value) { FileCount(value); });
   StartTask(CheckData());
-  if (IsPadShaped()) loading->SetLocalScale({0.75f, 0.75f, 1});
+  if (ApplicationUtil::IsDeviceForPad()) loading->SetLocalScale({0.75f, 0.75f, 1});
 }
 
 void PicBookItemManager::PlaySounds() {
@@ -202,7 +202,7 @@ DESCRIBE(PicBookItemManager, Field(bg), Field(onclickItem), Field(featuredHead),
 class PicBookViewFixed : public Component {
  public:
   void Awake() override {
-    if (!IsPadShaped()) return;
+    if (!ApplicationUtil::IsDeviceForPad()) return;
     Object *top = object->Parent()->Child("Topbar"), *view = object->Parent()->Child("View");
     object->GetAbove<Canvas>()->match = 0.45f;
     top->SetAnchoredPosition({top->AnchoredPosition().x, -81});

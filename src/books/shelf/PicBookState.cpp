@@ -15,8 +15,6 @@ std::string PicBookFolder(int bookId) {
 
 std::string PicBookCatalogueFolder() { return PathHelper::GetSaveDirectory() + "Huiben/"; }
 
-bool IsPadShaped() { return MainCameraAspect() < 1.76f; }
-
 void DiscardPicBook(int bookId) {
   if (auto gone = Delete(PicBookFolder(bookId)); !gone) LogWarning("{}", gone.error().detail);
 }

@@ -32,7 +32,6 @@ class BookHelper : public Component {
 
 std::string PicBookFolder(int bookId);  // without "/" at its end
 std::string PicBookCatalogueFolder();   // with it
-bool IsPadShaped();                     // the books' own limit, a little below 16:9
 
 inline constexpr const char* BookIsDamaged = "这本绘本打不开，请重新下载";
 // Deletes a book that cannot be read, so that the next tap fetches it anew.

@@ -1,6 +1,7 @@
 #include "books/shelf/ReaderParts.h"
 
 #include "books/shelf/PicBookState.h"
+#include "platform/ApplicationUtil.h"
 #include "resources/FileUtil.h"
 #include "resources/kit/CGObject.h"
 #include "ui/Say.h"
@@ -14,7 +15,7 @@ void StoreAutoPage(bool isOn) { Preferences::Set(PicBookKeys::AutoPage, isOn ? 1
 void ShowBackPanel(bool value) {
   Object* canvas = FindObject("CanvasBack");
   if (!canvas) return;
-  if (IsPadShaped()) canvas->Child("option")->SetLocalScale({0.65f, 0.65f, 1});
+  if (ApplicationUtil::IsDeviceForPad()) canvas->Child("option")->SetLocalScale({0.65f, 0.65f, 1});
   for (const char* name : {"Panel", "option"}) canvas->Child(name)->SetActive(value);
 }
 

@@ -6,6 +6,7 @@
 #include "english/click_card/GlobalManager.h"
 #include "english/lessons/EnglishLessons.h"
 #include "english/lessons/SkipControl.h"
+#include "platform/ApplicationUtil.h"
 #include "ui/EnterClipManager.h"
 #include "ui/animation/ShadowBake.h"
 #include "ui/buttons/TapButton.h"
@@ -65,7 +66,7 @@ void LayoutManager::Start() {
       {"Layout_1x3", {{-0.5f, 0}, {0, 0}, {0.5f, 0}}},
       {"Layout_1x4", {{0, 0.5f}, {0, 0.5f}, {0, -0.5f}, {0, -0.5f}}},
       {"Layout_1x5", {{-0.2f, 0.2f}, {0, 0.2f}, {0.2f, 0.2f}, {-0.2f, -0.2f}, {0.2f, -0.2f}}}};
-  if (Camera::Main()->Aspect() >= 1.76f) return;
+  if (!ApplicationUtil::IsDeviceForPad()) return;
   object->SetLocalScale(0.8f);
   if (!Moves.contains(object->Name())) return;
   int index = 0;

@@ -1,6 +1,7 @@
 #include "knowledge/player/CardStrip.h"
 
 #include "resources/kit/CGObject.h"
+#include "ui/ByShape.h"
 #include "ui/animation/AnimatorLite.h"
 
 namespace sprout {

@@ -4,6 +4,7 @@
 #include "engine/scene/Scenes.h"
 #include "knowledge/api/RequestBase.h"
 #include "knowledge/api/StageOutbox.h"
+#include "platform/ApplicationUtil.h"
 #include "resources/kit/CGObject.h"
 #include "ui/Say.h"
 
@@ -21,7 +22,7 @@ void ReportPerformance::Init() {
 }
 
 void ReportPerformance::SetPad() {
-  if (MainCameraAspect() >= SixteenToNine) return;
+  if (!ApplicationUtil::IsDeviceForPad()) return;
   object->Get<Canvas>()->match = 0.45f;
   view->object->SetAnchoredPosition({17, 0});
 }

@@ -1,6 +1,7 @@
 #include "knowledge/stages/CompletePanel.h"
 
 #include "resources/kit/CGObject.h"
+#include "ui/ByShape.h"
 #include "ui/animation/AnimatorLite.h"
 
 namespace sprout {
@@ -16,9 +17,8 @@ void UpdateText::FixedUpdate() {
 }
 
 void CompletePanel::Start() {
-  const float aspect = MainCameraAspect();
   Vec3 place = gameset_collect->Position();
-  if (aspect <= SixteenToNine) place.x = aspect < SixteenToNine ? 4 : 5.1f;
+  place.x = ByShape{4, 5.1f, place.x}.Now();
   gameset_collect->SetPosition(place);
 }
 

@@ -1,6 +1,7 @@
 #include "knowledge/stages/QuestionPerformance.h"
 
 #include "knowledge/api/RequestBase.h"
+#include "platform/ApplicationUtil.h"
 #include "resources/kit/CGObject.h"
 #include "ui/Say.h"
 
@@ -31,7 +32,7 @@ void QuestionPerformance::Init() {
     StartTask(NextSubject());
   });
   transition->Play("idle");
-  if (MainCameraAspect() >= 1.76f) return;
+  if (!ApplicationUtil::IsDeviceForPad()) return;
   serialUI->match = 0.45f;
   questionBar->object->SetLocalScale(0.8f);
 }

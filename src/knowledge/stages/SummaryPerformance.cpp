@@ -1,6 +1,7 @@
 #include "knowledge/stages/SummaryPerformance.h"
 
 #include "knowledge/api/RequestBase.h"
+#include "platform/ApplicationUtil.h"
 #include "resources/kit/CGObject.h"
 #include "ui/Say.h"
 
@@ -27,7 +28,7 @@ void SummaryPerformance::Init() {
   });
   summary_pool->AddListener("4", true, [this] { PlayEntry(); });
   transition->Play("idle");
-  if (MainCameraAspect() < 1.76f) FitNarrowScreen();
+  if (ApplicationUtil::IsDeviceForPad()) FitNarrowScreen();
 }
 
 void SummaryPerformance::Reset() {

@@ -2,6 +2,7 @@
 
 #include "engine/device/HostDevice.h"
 #include "knowledge/api/RequestBase.h"
+#include "platform/ApplicationUtil.h"
 #include "platform/KeepScreenAwake.h"
 #include "resources/kit/CGObject.h"
 #include "ui/pictures/WebMedia.h"
@@ -38,7 +39,7 @@ void VideoPerformance::OpenFilm() {
 
 void VideoPerformance::ShowControls() {
   ProgressCanvas->object->SetActive(true);
-  if (MainCameraAspect() < SixteenToNine) ProgressCanvas->match = 0;
+  if (ApplicationUtil::IsDeviceForPad()) ProgressCanvas->match = 0;
 }
 
 void VideoPerformance::VideoAction(VideoNews eventType, VideoError errorCode) {

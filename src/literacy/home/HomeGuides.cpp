@@ -4,11 +4,11 @@
 #include "engine/files/Files.h"
 #include "engine/physics/HitShapes.h"
 #include "engine/ui/Pointer.h"
-#include "literacy/home/HomeRules.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
 #include "ui/AudioHelper.h"
+#include "ui/ByShape.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -18,9 +18,8 @@ namespace sprout {
 void MainFirstWordOver::Awake() { FixedCanvas(); }
 
 void MainFirstWordOver::FixedCanvas() {
-  Camera* camera = Camera::Main();
-  float factor = HomeRules::FingerSize.Of(camera ? camera->Aspect() : 0);
-  Vec3 scale = object->LocalScale();
+  const float factor = ByShape{0.75f, 0.85f, 0.9f}.Now();
+  const Vec3 scale = object->LocalScale();
   object->SetLocalScale({scale.x * factor, scale.y * factor, scale.z});
 }
 

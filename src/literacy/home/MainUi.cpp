@@ -12,7 +12,6 @@
 #include "lessons/LevelSceneHelper.h"
 #include "literacy/LiteracyState.h"
 #include "literacy/home/HomeDialogs.h"
-#include "literacy/home/HomeRules.h"
 #include "literacy/map/LevelRules.h"
 #include "literacy/map/MLevelListUI.h"
 #include "literacy/map/MapViews.h"
@@ -30,6 +29,7 @@
 #include "sharing/family/MoreAppDialog.h"
 #include "ui/ActivityButton.h"
 #include "ui/AudioHelper.h"
+#include "ui/ByShape.h"
 #include "ui/GameManager.h"
 #include "ui/PlayTime.h"
 #include "video/overlays/GuideVideos.h"
@@ -132,8 +132,7 @@ void MainUi::Start() {
 }
 
 void MainUi::FixedCanvas() {
-  Camera* camera = Camera::Main();
-  float match = HomeRules::CanvasMatch.Of(camera ? camera->Aspect() : 0);
+  const float match = ByShape{0.42f, 0.5f, 0.95f}.Now();
   for (const char* name : {"CanvasPublic", "CanvasTop", "CanvasStage"})
     if (Object* found = FindObject(name))
       if (auto* canvas = found->Get<Canvas>()) canvas->match = match;

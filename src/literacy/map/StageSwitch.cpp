@@ -1,9 +1,9 @@
 #include "literacy/map/StageSwitch.h"
 
-#include "engine/draw/Camera.h"
 #include "engine/motion/Tween.h"
 #include "literacy/home/MainUi.h"
 #include "literacy/map/LevelRules.h"
+#include "platform/ApplicationUtil.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {
@@ -112,9 +112,7 @@ void LevelSwitchForMain::ClickStageOther(int stage) {
   } else {
     stageOther->SetActive(true);
     stageOther->SetPosition(anchor);
-    Camera* camera = Camera::Main();
-    bool isWide = !camera || std::floor(camera->Aspect() * 100) >= 177;
-    MoveTo(stageOther, anchor + Vec2{0, isWide ? 1.f : 0.82f},
+    MoveTo(stageOther, anchor + Vec2{0, ApplicationUtil::IsDeviceForPad() ? 0.82f : 1},
            {.time = 0.2f, .target = object, .text = "CompleteStageInHierarchy"});
   }
   HoldArrow();

@@ -29,6 +29,7 @@
 #include "progress/stats/StatsService.h"
 #include "sharing/family/MoreAppDialog.h"
 #include "ui/ActivityButton.h"
+#include "ui/ByShape.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
 #include "ui/SwitchTo.h"
@@ -103,9 +104,7 @@ void MathMainUi::Awake() {
 }
 
 void MathMainUi::FitCanvases() {
-  const int shape = static_cast<int>(Camera::Main()->Aspect() * 100);
-  if (shape > 177) return;
-  for (auto& canvas : {CanvasLevel, CanvasBack}) canvas->Get<Canvas>()->match = shape == 177 ? 0.52f : 0.42f;
+  for (auto& canvas : {CanvasLevel, CanvasBack}) canvas->Get<Canvas>()->match = ByShape{0.42f, 0.52f}.Now();
 }
 
 void MathMainUi::CloseGuideVideo() {

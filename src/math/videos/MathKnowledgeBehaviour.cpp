@@ -3,6 +3,7 @@
 #include "math/videos/KnowPlayerVideoCtl.h"
 #include "math/videos/MathKnowItems.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "ui/ByShape.h"
 
 namespace sprout {
 
@@ -42,8 +43,7 @@ void MathKnowledgeBehaviour::Awake() {
 
 // Narrow screens show more of the design's width, except around a video in full screen.
 void MathKnowledgeBehaviour::SetZoom(bool isFullScreen) {
-  const int shape = int(Camera::Main()->Aspect() * 100);
-  const float match = isFullScreen || shape > 177 ? 1 : shape < 177 ? 0.38f : 0.58f;
+  const float match = isFullScreen ? 1 : ByShape{0.38f, 0.58f}.Now();
   for (Canvas* canvas : object->GetAllBelow<Canvas>(true)) canvas->match = match;
 }
 

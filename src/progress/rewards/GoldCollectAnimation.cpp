@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
+#include "platform/ApplicationUtil.h"
 #include "ui/animation/TweenPath.h"
 
 namespace sprout {
@@ -35,7 +36,7 @@ void GoldCollectAnimation::Start() {
   if (!camera) return;
   camera->layers = camera->layers & ~(1u << 2);
   camera->clears = false;
-  if (camera->Aspect() < 1.76f) coin->object->SetLocalScale(coin->object->LocalScale().x * 0.8f);
+  if (ApplicationUtil::IsDeviceForPad()) coin->object->SetLocalScale(coin->object->LocalScale().x * 0.8f);
 }
 
 // Before the camera, as large as it sees. The way of the coins begins at the coin and ends in the pot.

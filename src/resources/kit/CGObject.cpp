@@ -4,10 +4,9 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Scenes.h"
 #include "engine/sound/AudioSource.h"
+#include "platform/ApplicationUtil.h"
 
 namespace sprout {
-
-float MainCameraAspect() { return Camera::Main() ? Camera::Main()->Aspect() : DesignWidth / DesignHeight; }
 
 namespace CGObject {
 
@@ -66,7 +65,7 @@ void Ext_Transform_ChangeLocalScale(Object* obj, float x, std::optional<float> y
 }
 
 void Ext_Screen_WhenIsPadRuntime(const Action& action) {
-  if (action && MainCameraAspect() < SixteenToNine) action();
+  if (action && ApplicationUtil::IsDeviceForPad()) action();
 }
 
 }  // namespace StaticUtilities::Extension

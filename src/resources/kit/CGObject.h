@@ -59,10 +59,3 @@ inline constexpr auto& Ext_Task_StartTaskWithCallback = CGObject::StartTask;
 void Ext_Screen_WhenIsPadRuntime(const Action& action);  // below 16:9
 
 }  // namespace sprout::StaticUtilities::Extension
-
-namespace sprout {
-
-inline constexpr float SixteenToNine = 1.7777778f;
-float MainCameraAspect();  // the design's without a camera
-
-}  // namespace sprout

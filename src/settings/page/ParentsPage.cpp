@@ -9,7 +9,7 @@
 #include "platform/PreferenceKeys.h"
 #include "settings/learning/LearningSettingCtrl.h"
 #include "settings/page/Dialogs.h"
-#include "ui/CanvasMatch.h"
+#include "ui/ByShape.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -18,7 +18,7 @@ void ParentsPage::Awake() {
   frame = object->Get<ParentsFrame>();
   learning = object->GetBelow<LearningSettingCtrl>(true);
   btnRealName = object->GetBelow<RealNameRow>(true);
-  MatchScreen(*object->Get<Canvas>(), 0.38f, 0.62f);
+  object->Get<Canvas>()->match = ByShape{0.38f, 0.62f}.Now();
   GameManager::Instance().HideBtnBack();
 }
 

@@ -4,7 +4,7 @@
 #include "accounts/centre/CommonMergeManager.h"
 #include "engine/core/World.h"
 #include "platform/ApplicationUtil.h"
-#include "ui/ScreenFitting.h"
+#include "ui/ByShape.h"
 #include "ui/WebPanels.h"
 
 namespace sprout {
@@ -16,8 +16,7 @@ std::string UISettingWebService::Address() const {
 }
 
 void UISettingWebService::Awake() {
-  const long hundredths = std::lround(ShapeKey(ScreenShape::Present()) * 100);
-  if (body && hundredths <= 177) body->SetLocalScale(hundredths < 177 ? 0.7f : 0.85f);
+  if (body) body->SetLocalScale(ByShape{0.7f, 0.85f}.Now());
 }
 
 void UISettingWebService::Start() {

@@ -3,7 +3,7 @@
 #include "engine/scene/Template.h"
 #include "navigation/SubAppEntry.h"
 #include "ui/AudioHelper.h"
-#include "ui/CanvasMatch.h"
+#include "ui/ByShape.h"
 
 namespace sprout {
 
@@ -12,7 +12,7 @@ void MoreAppDialog::ShowIfOffered() {
 }
 
 void MoreAppDialog::Awake() {
-  MatchScreen(*object->Get<Canvas>(), 0.42f, 0.52f);
+  object->Get<Canvas>()->match = ByShape{0.42f, 0.52f}.Now();
   const AppType present = LevelSceneHelper::appType;
   ObjAppChinese->SetActive(present != AppType::Chinese && present != AppType::Knowledge);
   ObjAppSpell->SetActive(present != AppType::Spell);

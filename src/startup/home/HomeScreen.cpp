@@ -22,6 +22,7 @@
 #include "startup/home/PromotionTimers.h"
 #include "ui/ActivityButton.h"
 #include "ui/AudioHelper.h"
+#include "ui/ByShape.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
 
@@ -38,13 +39,9 @@ constexpr const char *Rock = "1", *Greet = "2", *Stir = "3";
 constexpr const char *Come = "1", *Tap = "2";
 
 // Wider screens show the scene as it is drawn; on others it gives way in both directions.
-void FitCanvas() {
-  Object* user = FindObject("CanvasUser");
-  Canvas* canvas = user ? user->Get<Canvas>() : nullptr;
-  if (!canvas || !Camera::Main()) return;
-  float aspect = std::floor(Camera::Main()->Aspect() * 100 + 0.001f) / 100;
-  const float match = aspect < 1.77f - 0.001f ? 0.42f : aspect < 1.78f - 0.001f ? 0.52f : 1;
-  if (canvas->match.get() != match) canvas->match = match;
+void FitCanvas(Canvas& canvas) {
+  const float match = ByShape{0.42f, 0.52f}.Now();
+  if (canvas.match.get() != match) canvas.match = match;
 }
 
 float Play(Armature& figure, const char* animation, int times = -1) {
@@ -55,7 +52,7 @@ float Play(Armature& figure, const char* animation, int times = -1) {
 
 void HomeScreen::Awake() {
   FreeSubAppMemory();
-  FitCanvas();
+  FitCanvas(*object->Get<Canvas>());
   if (edition.limitsPlay && UserDefaultKey::TimeLimit.Get(-1) == -1) {
     UserDefaultKey::TimeLimit.Set(30);
     Bus::Send(MsgConst::LearningTimeChanged);
@@ -241,7 +238,7 @@ Task HomeScreen::PlayFingerAndAudio(float waits) {
 }
 
 void HomeScreen::Update() {
-  FitCanvas();  // a window can be dragged to another shape
+  FitCanvas(*object->Get<Canvas>());  // a window can be dragged to another shape
   timer += Time::Delta();
   if (timer > 10) {
     timer = 0;

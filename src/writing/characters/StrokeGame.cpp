@@ -4,6 +4,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Pointer.h"
+#include "platform/ApplicationUtil.h"
 #include "ui/animation/TweenPath.h"
 #include "writing/characters/FingerGesture.h"
 #include "writing/characters/OtherSetting.h"
@@ -37,7 +38,7 @@ void StrokeGame::FindParts() {
 
 bool StrokeGame::FitPad(Vec3 backgroundScale) {
   Camera* camera = Camera::Main();
-  if (!camera || camera->Aspect() >= 1.76f) return false;
+  if (!camera || !ApplicationUtil::IsDeviceForPad()) return false;
   if (Object* background = FindObject("bg")) background->SetLocalScale(backgroundScale);
   camera->size = 4.8f;
   camera->object->SetPosition({0, 0.25f, -10});
