@@ -278,20 +278,34 @@ Box Video::Bounds() const {
   return {-size.x / 2, -size.y / 2, size.x, size.y};
 }
 
+void Video::Fill(Painter& painter, Box room) const {
+  if (room.height <= 0) return;
+  const float width = room.height * picture->width() / picture->height();
+  const float left = room.Center().x - width / 2, beside = left - room.x;  // negative where it is cut off
+  const float lowest = room.y + rise, seen = 1 - rise / room.height;
+  auto paint = [&](float x, float length, float first, float share) {
+    painter.Image(*picture, {x, lowest, length, room.height * seen}, Box{first, 0, share, seen});
+    if (rise > 0) painter.Image(*picture, {x, room.y, length, rise}, Box{first, 0, share, 0});
+  };
+  if (beside <= 0) return paint(room.x, room.width, -beside / width, room.width / width);
+  paint(room.x, beside, beside / width, -beside / width);
+  paint(left, width, 0, 1);
+  paint(left + width, beside, 1, -beside / width);
+}
+
 void Video::Draw(Painter& painter) {
   if (!picture) return;
   Box box = Bounds();
-  const int fits = box.height > 0 ? int(std::ceil(picture->height() * box.width / box.height)) : 0;
-  if (crops && fits > 0 && fits < picture->width())
-    return painter.Image(*picture->Part({(picture->width() - fits) / 2, 0, fits, picture->height()}), box);
+  if (fills != VideoExtent::Whole) return Fill(painter, fills == VideoExtent::Screen ? painter.View() : box);
   float scale = std::min(box.width / picture->width(), box.height / picture->height());
   Vec2 size = picture->size() * scale, corner = box.Center() - size / 2;
   painter.Image(*picture, {corner.x, corner.y, size.x, size.y});
 }
 
-DESCRIBE(Video, Base(Visual), Field(path), Field(autoStart), Field(loop), Field(crops), Field(volume),
-         Field(told), Method(Open, void(std::string), void(std::string, bool)), Method(Close), Method(Play),
-         Method(Pause), Method(Stop), Method(Seek), Method(SeekToFrame), Method(IsPlaying), Method(IsSeeking),
-         Method(IsBuffering), Method(Position), Method(Duration), Method(Frame), Method(FrameCount));
+DESCRIBE(Video, Base(Visual), Field(path), Field(autoStart), Field(loop), Field(fills), Field(rise),
+         Field(volume), Field(told), Method(Open, void(std::string), void(std::string, bool)), Method(Close),
+         Method(Play), Method(Pause), Method(Stop), Method(Seek), Method(SeekToFrame), Method(IsPlaying),
+         Method(IsSeeking), Method(IsBuffering), Method(Position), Method(Duration), Method(Frame),
+         Method(FrameCount));
 
 }  // namespace sprout

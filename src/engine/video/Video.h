@@ -31,14 +31,19 @@ DESCRIBE_ENUM(VideoNews, MetaData, Ready, Started, FirstFrame, SeekStarted, Seek
 enum class VideoError { None, LoadFailed, DecodeFailed };
 DESCRIBE_ENUM(VideoError, None, LoadFailed, DecodeFailed);
 
+// What a video covers: it is seen as a whole within its rectangle, or fills that or the screen. Where that is
+// narrower than the video, the middle is shown; where it is wider, the mirrored edges of the picture go on.
+enum class VideoExtent { Whole, Rectangle, Screen };
+DESCRIBE_ENUM(VideoExtent, Whole, Rectangle, Screen);
+
 class Video : public Visual {
  public:
   std::string path;  // opened by itself at the start, if there is one
   bool autoStart = true;
   bool loop = false;
-  Seen<bool> crops =
-      false;         // in a rectangle narrower than the video, shows its middle instead of shrinking it
-  float volume = 1;  // 0 to 1
+  Seen<VideoExtent> fills;
+  Seen<float> rise = 0;  // of a video that fills: so much higher it stands, and its lowest row goes on below
+  float volume = 1;      // 0 to 1
   Event<VideoNews, VideoError> told;
 
   // A file of the built-in or the data folder, by its name there or its full path, or an address on the web.
@@ -84,6 +89,7 @@ class Video : public Visual {
   void LookAhead();
   bool IsCut() const;
   void Finish();
+  void Fill(Painter& painter, Box room) const;
   void TakeFrame();
   void CatchUp();
 

@@ -7,8 +7,9 @@
 namespace sprout {
 namespace {
 
-constexpr float ShortWait = 0.4f;  // seconds for which no loading mark is worth its flicker
-constexpr float RoomSpeed = 600;   // units a second at which the picture gives way to the bar
+constexpr float ShortWait = 0.4f;       // seconds for which no loading mark is worth its flicker
+constexpr float RoomSpeed = 300;        // units a second at which the picture gives way to the bar
+constexpr float BelowCaptions = 0.03f;  // the share of a film's height that is free below them
 
 void Show(Object* part, bool shown) {
   if (part) part->SetActive(shown);
@@ -141,11 +142,10 @@ void VideoPanel::ShowProgress() {
 }
 
 void VideoPanel::MakeRoomForBar() {
-  const float wanted = objProgress && objProgress->IsActive() ? barRoom : 0;
-  const float height = videoPlayer->object->Size().y, step = RoomSpeed * Time::RealDelta();
-  if (barRoom <= 0 || height <= barRoom) return;
-  roomMade += std::clamp(wanted - roomMade, -step, step);
-  videoPlayer->object->SetLocalScale(1 - roomMade / height);
+  const bool shows = objProgress && objProgress->IsActive();
+  const float wanted = shows ? std::max(barRoom - BelowCaptions * videoPlayer->object->Size().y, 0.f) : 0;
+  const float step = RoomSpeed * Time::RealDelta();
+  videoPlayer->rise = videoPlayer->rise + std::clamp(wanted - videoPlayer->rise, -step, step);
 }
 
 DESCRIBE(VideoPanel, Field(videoPlayer), Field(hideAfter), Field(showsHours), Field(hasLock), Field(isLock),

@@ -53,7 +53,8 @@ class VideoPanel : public Component {
   void MakeRoomForBar();
 
   Ref<Object> objProgress;  // the bar
-  float barRoom = 0;  // the picture shrinks by this height while the bar shows, to keep its captions free
+  float barRoom =
+      0;  // the height that the bar takes: while it shows, the picture rises until its captions are free
   Ref<Slider> progressBar;
   Ref<Text> progressText;
   Ref<Image> PlaypauseBtn, imgLock;
@@ -68,7 +69,7 @@ class VideoPanel : public Component {
     float corner;
   };
   std::optional<Frame> framed;  // what full screen has replaced
-  float controltime = 0, waited = 0, roomMade = 0;
+  float controltime = 0, waited = 0;
   bool isShowControl = true, isPaused = false, isHeld = false, _wasPlayingOnScrub = false;
 };
 
