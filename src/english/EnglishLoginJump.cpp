@@ -4,14 +4,12 @@
 #include "english/progress/EnglishStudyProgressService.h"
 #include "navigation/SubAppEntry.h"
 #include "net/Assist.h"
-#include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
+#include "progress/play_time/PlayTimeLimit.h"
 #include "resources/lists/EnglishLevelResService.h"
 #include "ui/Say.h"
 
 namespace sprout::EnglishLoginJump {
-
-constexpr int UsualMinutes = 30;
 
 void UpdateProgress(std::function<void(bool, std::string)> done) {
   EnglishStudyProgressDal.GetStudyProgress(
@@ -22,10 +20,7 @@ void UpdateProgress(std::function<void(bool, std::string)> done) {
         if (userId == EnglishMembership.UserId())
           EnglishStudyProgressService::getInstance().CompareCloudProgress(std::move(levels.Data));
         EnglishUserDefaultKey::PassStartLearning.Set(1);
-        if (EnglishUserDefaultKey::TimeLimit.Get(-1) == -1) {
-          EnglishUserDefaultKey::TimeLimit.Set(UsualMinutes);
-          Bus::Send(MsgConst::EnglishLearningTimeChanged);
-        }
+        SetFirstTimeLimit(AppType::English);
         done(true, {});
       });
 }

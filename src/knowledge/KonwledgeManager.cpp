@@ -5,8 +5,8 @@
 #include "knowledge/api/RequestBase.h"
 #include "knowledge/api/StageOutbox.h"
 #include "navigation/SubAppEntry.h"
-#include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
+#include "progress/play_time/PlayTimeLimit.h"
 #include "ui/Say.h"
 
 namespace sprout {
@@ -44,7 +44,7 @@ Task KonwledgeManager::RequestReport(std::shared_ptr<SubAppEntry> entry) {
   const int done_course = ReportModel::Read(reply.text).data.done_course;
   UserDefaultKey::IsKnowDataVideo.Set(done_course);
   LogInfo("RequestReport done_course =={}", done_course);
-  entry->SetFirstTimeLimit(MsgConst::KnowLearningTimeChanged);
+  SetFirstTimeLimit(AppType::Knowledge);
   isOpeningHome = true;
   entry->Succeed();
   isOpeningHome = false;

@@ -7,8 +7,8 @@
 #include "math/progress/MathStudyProgressService.h"
 #include "navigation/SubAppEntry.h"
 #include "net/Assist.h"
-#include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
+#include "progress/play_time/PlayTimeLimit.h"
 #include "ui/Say.h"
 
 namespace sprout::MathLoginJump {
@@ -36,7 +36,7 @@ void UpdateProgress(std::shared_ptr<SubAppEntry> entry) {
     if (userId == MathMembership.UserId())
       MathStudyProgressService::getInstance().CompareCloudProgress(std::move(levels.Data));
     MathUserDefaultKey::PassStartLearning.Set(1);
-    entry->SetFirstTimeLimit(MsgConst::MathLearningTimeChanged);
+    SetFirstTimeLimit(AppType::Math);
     if (MathUserDefaultKey::LevelLimit.Get(-1) == -1) MathUserDefaultKey::LevelLimit.Set(UsualLevelsADay);
     UpdateSceneProgress(entry);
   });

@@ -4,8 +4,11 @@
 #include "engine/scene/Template.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout::PhoneBinding {
+
+bool IsBound(const std::string& mobile) { return !mobile.empty() || UserDefaultKey::IsKdvLogin.Get() != 0; }
 
 void OpenPartnerPage() { PackageSceneHelper::LoadSceneNew("KdvBindScene"); }
 

@@ -6,6 +6,10 @@
 
 namespace sprout::PhoneBinding {
 
+// Whether a learner with that number, or none, is more than a guest: partners' tablets have accounts of their
+// own.
+bool IsBound(const std::string& mobile);
+
 // On a partner's tablet, which has a page of its own for that.
 void OpenPartnerPage();
 // The dialog of that template, as the homes show it.

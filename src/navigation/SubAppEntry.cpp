@@ -1,11 +1,13 @@
 #include "navigation/SubAppEntry.h"
 
 #include "accounts/Membership.h"
-#include "engine/core/Bus.h"
+#include "engine/scene/Scenes.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
 #include "platform/SubAppBehaviour.h"
 #include "ui/GameManager.h"
+#include "ui/PlayTime.h"
 #include "ui/Say.h"
 #include "ui/SwitchTo.h"
 
@@ -24,6 +26,11 @@ void OpenHomeOf(AppType app) {
     PackageSceneHelper::LoadScene(std::string(SubApps::Of(app).homeScene), true);
 }
 
+void LeaveForCentre(AppType app) {
+  PlayTimeOf(app).PausePlay();
+  Scenes::Load(ApplicationUtil::GetMainSceneName());
+}
+
 SubAppEntry::SubAppEntry(AppType type, EntryTarget target)
     : app(SubApps::Of(type)),
       mobile(CommonMembership::Mobile()),
@@ -36,13 +43,6 @@ SubAppEntry::SubAppEntry(AppType type, EntryTarget target)
 SubAppEntry::~SubAppEntry() { Undo(); }
 
 bool SubAppEntry::IsRunning() const { return !hasEnded && LevelSceneHelper::appType == app.type; }
-
-void SubAppEntry::SetFirstTimeLimit(std::string_view changed) const {
-  const auto limit = app.Key(UserDefaultKey::TimeLimit);
-  if (limit.Get(-1) != -1) return;
-  limit.Set(30);
-  Bus::Send(changed);
-}
 
 void SubAppEntry::Succeed() {
   if (!Undo()) return;  // the former play clock is stopped while its sub-app is in use

@@ -30,7 +30,8 @@ struct EntryTarget {
 
 // Returns at once. While one entry runs, others are ignored.
 void EnterSubApp(AppType app, EntryTarget target = {});
-void OpenHomeOf(AppType app);  // of the sub-app in use, without a login
+void OpenHomeOf(AppType app);      // of the sub-app in use, without a login
+void LeaveForCentre(AppType app);  // from its home; the play clock stops
 
 class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
  public:
@@ -49,8 +50,6 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
       then();
     });
   }
-  // Where the parents have chosen no play-time limit yet: sets 30 minutes and sends that message on the bus.
-  void SetFirstTimeLimit(std::string_view changed) const;
 
   // One of these three ends it; later calls do nothing. All hide the loading panel.
   void Succeed();  // new look and play clock; the app centre remembers the page; the target opens

@@ -25,7 +25,7 @@ bool PooledList::Prepare() {
 int PooledList::Across() const {
   if (lines > 0) return lines;
   Vec2 room = view->Viewport()->Size() - Vec2{padding.left + padding.right, padding.top + padding.bottom};
-  float length = IsSideways() ? room.y : room.x, item = IsSideways() ? Room().y : Room().x;
+  float length = IsSideways() ? room.y : room.x, item = IsSideways() ? itemSize.y : itemSize.x;
   float gap = IsSideways() ? spacing.y : spacing.x;
   return std::max(static_cast<int>((length + gap + 0.01f) / std::max(item + gap, 1.f)), 1);
 }
@@ -33,7 +33,7 @@ int PooledList::Across() const {
 Vec2 PooledList::Corner(int index) const {
   int across = Across(), line = index / across, place = index % across;
   if (IsSideways()) std::swap(line, place);
-  return {padding.left + place * (Room().x + spacing.x), -padding.top - line * (Room().y + spacing.y)};
+  return {padding.left + place * (itemSize.x + spacing.x), -padding.top - line * (itemSize.y + spacing.y)};
 }
 
 void PooledList::SetCount(int newCount) {
@@ -43,8 +43,8 @@ void PooledList::SetCount(int newCount) {
   Object* content = view->Content();
   Vec2 size = content->Size();
   auto whole = [&](float item, float gap) { return length * item + std::max(length - 1, 0) * gap; };
-  if (IsSideways()) size.x = whole(Room().x, spacing.x) + padding.left + padding.right;
-  else size.y = whole(Room().y, spacing.y) + padding.top + padding.bottom;
+  if (IsSideways()) size.x = whole(itemSize.x, spacing.x) + padding.left + padding.right;
+  else size.y = whole(itemSize.y, spacing.y) + padding.top + padding.bottom;
   auto corner = [&] {
     Box box = content->LocalBox();
     return view->Viewport()->ToLocal(content->ToWorld({box.x, box.Top()}));
@@ -104,14 +104,10 @@ void PooledList::Fill() {
   int across = Across();
   float from = IsSideways() ? filled.x - padding.left : -filled.Top() - padding.top;
   float to = IsSideways() ? filled.Right() - padding.left : -filled.y - padding.top;
-  float step = IsSideways() ? Room().x + spacing.x : Room().y + spacing.y;
+  float step = IsSideways() ? itemSize.x + spacing.x : itemSize.y + spacing.y;
   if (step <= 0) return;
   int first = std::clamp(static_cast<int>(std::floor(from / step)) * across, 0, count);
   int last = std::clamp(static_cast<int>(std::ceil(to / step)) * across, first, count);
-  if (last - first < kept) {
-    last = std::min(first + kept, count);
-    first = std::max(last - kept, 0);
-  }
 
   for (Cell& cell : cells)
     if (cell.index >= last || cell.index < first || !cell.object) cell.index = -1;

@@ -17,8 +17,6 @@ class PooledList : public Component {
   Rim padding;
   // Items side by side, across the way in which the list moves; 0: as many as there is room for.
   int lines = 1;
-  Vec2 cell;     // the room for an item, from whose upper left corner it begins; none: as large as the item
-  int kept = 0;  // so many entries have items, even when fewer can be seen
 
   void SetCount(int count);  // binds all that can be seen anew, and stays where it is as far as possible
   int Count() const { return count; }
@@ -39,7 +37,6 @@ class PooledList : public Component {
   bool Prepare();
   bool IsSideways() const { return view->horizontal && !view->vertical; }
   int Across() const;
-  Vec2 Room() const { return cell == Vec2{} ? itemSize : cell; }
   Vec2 Corner(int index) const;  // its upper left one, from that of the content
   Box Seen() const;              // what the window shows, from the content's upper left corner
   void Fill();

@@ -2,12 +2,12 @@
 
 #include "accounts/Membership.h"
 #include "engine/core/World.h"
-#include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "english/assessments/list/AssessmentSceneHelper.h"
 #include "fish_tank/FishModule.h"
 #include "navigation/PhoneBinding.h"
 #include "navigation/SceneDoors.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
@@ -62,14 +62,9 @@ DESCRIBE(EnglishMainNewView, Order(-10), Field(scrollView), Field(bgController),
 
 void EnglishMainNewView::Awake() {
   SwitchTo(AppType::English);
-  if (Progress().CompleteGame(1)) {
-    UserDefaultKey::IsLevelFirstSkipAbc.Set(1);
-  } else if (CommonStartViedo::IsDue() &&
-             ApplicationUtil::GetFromAppForPackage() != ApplicationUtil::AppEnglish) {
-    return CommonStartViedo->SetActive(true);
-  }
-  Destroy(CommonStartViedo);
-  OnOpenShowCanvas();
+  const bool isNewcomer = !Progress().CompleteGame(1);
+  if (!isNewcomer) UserDefaultKey::IsLevelFirstSkipAbc.Set(1);
+  if (!CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::English, isNewcomer)) OnOpenShowCanvas();
 }
 
 void EnglishMainNewView::Start() { MoreAppDialog::ShowIfOffered(); }
@@ -164,7 +159,7 @@ void EnglishMainNewView::AddCard(int page) {
 }
 
 void EnglishMainNewView::InitUserInfo() {
-  const bool isGuest = EnglishMembership.Mobile().empty() && UserDefaultKey::IsKdvLogin.Get() == 0;
+  const bool isGuest = !PhoneBinding::IsBound(EnglishMembership.Mobile());
   textLoginStatus->SetActive(isGuest);
   headBottom->SetActive(!isGuest);
   if (isGuest) imgHeadCrown->SetActive(false);
@@ -260,8 +255,7 @@ void EnglishMainNewView::ClickBinding() {
 
 void EnglishMainNewView::EnglishMainBack() {
   if (isAnswering || LoadingCtrl::IsLeaving()) return;
-  EnglishStudyTimeService::getInstance().PausePlay();
-  Scenes::Load(ApplicationUtil::GetMainSceneName());
+  LeaveForCentre(AppType::English);
 }
 
 }  // namespace sprout

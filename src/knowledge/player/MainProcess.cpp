@@ -8,6 +8,7 @@
 #include "knowledge/api/StageOutbox.h"
 #include "knowledge/player/CourseRules.h"
 #include "navigation/PhoneBinding.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
@@ -34,13 +35,9 @@ void MainProcess::PlayMusic() const {
 
 void MainProcess::Awake() {
   SwitchTo(AppType::Knowledge);  // the fish tank comes back as literacy
-  const bool isOwnEdition = ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppKnow;
-  if (isOwnEdition || UserDefaultKey::IsKnowDataVideo.Get() != 0 || !sprout::CommonStartViedo::IsDue()) {
-    Destroy(CommonStartViedo);
-    return PlayMusic();
-  }
+  const bool isNewcomer = UserDefaultKey::IsKnowDataVideo.Get() == 0;
+  if (!CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::Knowledge, isNewcomer)) return PlayMusic();
   CommonStartViedo->Get<sprout::CommonStartViedo>()->videoCloseAction = [this] { PlayMusic(); };
-  CommonStartViedo->SetActive(true);
 }
 
 void MainProcess::Start() {
@@ -78,7 +75,7 @@ void MainProcess::ShowLoading(bool value) {
 }
 
 void MainProcess::InitUserInfo() {
-  const bool isKnown = !CommonMembership::Mobile().empty() || UserDefaultKey::IsKdvLogin.Get() != 0;
+  const bool isKnown = PhoneBinding::IsBound(CommonMembership::Mobile());
   Object* head = UserHead->Child("head");
   head->Child("text_login_status")->SetActive(!isKnown);
   head->Child("head_bottom")->SetActive(isKnown);
@@ -89,8 +86,7 @@ void MainProcess::BackClick() {
   if (leaving.IsRunning()) return;
   switch (level) {
     case Level::Level_1:
-      KnowStudyTimeService::getInstance().PausePlay();
-      return CGObject::LoadScene(ApplicationUtil::GetMainSceneName());
+      return LeaveForCentre(AppType::Knowledge);
     case Level::Level_2:
       return EndingLevel2(nullptr);
     case Level::Level_3:

@@ -3,6 +3,7 @@
 #include "accounts/Membership.h"
 #include "literacy_games/dictionary/ChineseDictionaryItem.h"
 #include "literacy_games/dictionary/ChineseSkipBehaviour.h"
+#include "navigation/PhoneBinding.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/PreferenceKeys.h"
 #include "progress/characters/ChineseDictionaryService.h"
@@ -48,7 +49,7 @@ void FirstSkipBehaviour::Start() {
 
 void FirstSkipBehaviour::ShowHead() {
   if (Membership.NewAvatar() == 1) imgHead->SetPicture(Load<Picture>("Sprites/Setting/avatar2"));
-  const bool isBound = !Membership.Mobile().empty() || UserDefaultKey::IsKdvLogin.Get() != 0;
+  const bool isBound = PhoneBinding::IsBound(Membership.Mobile());
   textLoginStatus->SetActive(!isBound);
   headBottom->SetActive(isBound);
 }

@@ -4,7 +4,6 @@
 #include "engine/device/HostDevice.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
-#include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/ui/CanvasGroup.h"
@@ -17,6 +16,7 @@
 #include "literacy/map/MapViews.h"
 #include "literacy/map/StageSwitch.h"
 #include "navigation/SceneDoors.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
@@ -31,7 +31,6 @@
 #include "ui/AudioHelper.h"
 #include "ui/ByShape.h"
 #include "ui/GameManager.h"
-#include "ui/PlayTime.h"
 #include "video/overlays/GuideVideos.h"
 
 namespace sprout {
@@ -58,15 +57,11 @@ constexpr SceneDoor Doors[] = {
 void OpenTests() {
   Enter(StudyProgressService::getInstance().GetListNoExamCount() > 4 ? "ExamListScene" : "ExamScene");
 }
-void GoBack() {
-  PlayTimeOf(AppType::Chinese).PausePlay();
-  Scenes::Load(ApplicationUtil::GetMainSceneName());
-}
 void ShowGuide() { HostDevice::TellAndroid("Fingerpost", {UserDefaultKey::GuideUrl.Get()}); }
 const std::map<std::string_view, void (*)()> Others{
     {MainUi::typeTrain, OpenTests},
     {MainUi::typeSetting, [] { GameManager::Instance().ShowParentalgate(LoadSettingScene); }},
-    {MainUi::typeBack, GoBack},
+    {MainUi::typeBack, [] { LeaveForCentre(AppType::Chinese); }},
     {MainUi::typeFingerpost, ShowGuide},
     {MainUi::typefishTank, FishModule::Open}};
 
@@ -88,13 +83,8 @@ void MainUi::Awake() {
   int learned = StudyProgressService::getInstance().GetListNoExamCount();
   if (learned > 0) UserDefaultKey::IsLevelFirstSkip.Set(1);
 
-  bool comesFromOther = ApplicationUtil::GetFromAppForPackage() != ApplicationUtil::AppChinese;
-  if (learned == 0 && comesFromOther && sprout::CommonStartViedo::IsDue() && CommonStartViedo) {
-    audioBg->SetEnabled(false);
-    CommonStartViedo->SetActive(true);
-    return;  // until CloseBootstrapVideo
-  }
-  if (CommonStartViedo) Destroy(CommonStartViedo);
+  if (CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::Chinese, learned == 0))
+    return audioBg->SetEnabled(false);  // until CloseBootstrapVideo
   CanvasTop->SetActive(true);
   OnOpenShowCanvasTop();
 }

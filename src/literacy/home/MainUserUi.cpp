@@ -53,7 +53,7 @@ void MainUserUi::Start() { ShowExamHintDialog(); }
 
 void MainUserUi::InitUserInfo() {
   if (Membership.NewAvatar() == 1) imgHead->SetPicture(Load<Picture>("Sprites/Setting/avatar2"));
-  bool isBound = !Membership.Mobile().empty() || UserDefaultKey::IsKdvLogin.Get() != 0;
+  const bool isBound = PhoneBinding::IsBound(Membership.Mobile());
   textLoginStatus->object->SetActive(!isBound);
   userHead->SetActive(isBound);
 }

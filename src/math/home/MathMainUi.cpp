@@ -6,7 +6,6 @@
 #include "engine/core/Clock.h"
 #include "engine/device/HostDevice.h"
 #include "engine/draw/Canvas.h"
-#include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "fish_tank/FishModule.h"
 #include "math/home/MathClassifyDialog.h"
@@ -18,13 +17,13 @@
 #include "math/videos/MathKnowledge.h"
 #include "navigation/PhoneBinding.h"
 #include "navigation/SceneDoors.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/Assist.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/ExternalLinks.h"
 #include "platform/PreferenceKeys.h"
-#include "progress/play_time/PlayTimeLimit.h"
 #include "progress/rewards/GoldService.h"
 #include "progress/stats/StatsService.h"
 #include "sharing/family/MoreAppDialog.h"
@@ -47,11 +46,6 @@ constexpr SceneDoor Doors[] = {{"img_activity", "WelfareActivitiesScene", Packag
                                {"math_knowledge", "MathKnowledgeListScene"},
                                {"img_giftbox", "AppRecommend"},
                                {"img_free", "FreeClassScene", PackageSceneHelper::LoadSceneNew}};
-
-bool IsGuideVideoDue() {
-  return !MathStudyProgressService::getInstance().CompleteGame(1) && CommonStartViedo::IsDue() &&
-         ApplicationUtil::GetFromAppForPackage() != ApplicationUtil::AppMath;
-}
 
 std::vector<int> GetIndexRandomNum(int minValue, int maxValue) {
   std::vector<int> numbers(std::abs(maxValue - minValue));
@@ -93,14 +87,10 @@ DESCRIBE(MathMainUi, Order(-10), Field(CommonStartViedo), Field(CanvasLevel), Fi
 void MathMainUi::Awake() {
   SwitchTo(AppType::Math);
   FitCanvases();
-  if (MathStudyProgressService::getInstance().CompleteGame(1)) UserDefaultKey::IsLevelFirstSkipMath.Set(1);
-  if (IsGuideVideoDue()) {
-    CommonStartViedo->SetActive(true);
-    MathLevelListInfoService::getInstance().Refresh();  // else the map asks for it
-    return;
-  }
-  Destroy(CommonStartViedo);
-  OnOpenShowCanvas();
+  const bool isNewcomer = !MathStudyProgressService::getInstance().CompleteGame(1);
+  if (!isNewcomer) UserDefaultKey::IsLevelFirstSkipMath.Set(1);
+  if (!CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::Math, isNewcomer)) return OnOpenShowCanvas();
+  MathLevelListInfoService::getInstance().Refresh();  // else the map asks for it
 }
 
 void MathMainUi::FitCanvases() {
@@ -116,7 +106,7 @@ void MathMainUi::CloseGuideVideo() {
 void MathMainUi::OnOpenShowCanvas() {
   CanvasLevel->SetActive(true);
   if (MathUserDefaultKey::BgAudioIndex.Get(1) == 1) audioSourceBg->Play();
-  imgBinding->SetActive(MathMembership.Mobile().empty() && UserDefaultKey::IsKdvLogin.Get() == 0);
+  imgBinding->SetActive(!PhoneBinding::IsBound(MathMembership.Mobile()));
   PrefetchKnowledge();
 }
 
@@ -203,10 +193,7 @@ void MathMainUi::OnUiClick(std::string tag) {
   OpenDoor(Doors, tag);
 }
 
-void MathMainUi::MathMainBack() {
-  MathStudyTimeService::getInstance().PausePlay();
-  Scenes::Load(ApplicationUtil::GetMainSceneName());
-}
+void MathMainUi::MathMainBack() { LeaveForCentre(AppType::Math); }
 
 void MathMainUi::ShowGuideMaskClick() {
   if (KdvPageAction.find("classify") != std::string::npos && CanvasLevel->IsActiveItself())

@@ -24,8 +24,7 @@ std::string VoiceOf(std::string module) {
 }  // namespace
 
 bool GuideUI::IsFilmDue() {
-  return CommonStartViedo::IsDue() && ProgressService::getInstance().GetList().empty() &&
-         !AndroidHelper::IsSpellApp();
+  return CommonStartViedo::IsDue(AppType::Spell, ProgressService::getInstance().GetList().empty());
 }
 
 void GuideUI::Start() {

@@ -112,7 +112,7 @@ void MainUIPinYin::UpdateStudyProgress() {
 void MainUIPinYin::hideImageUser() {
   const auto& user = MembershipPinYin.CurLoginUser;
   if (!user) return;
-  const bool isUnbound = user->IsGuestUser && user->Mobile.empty() && UserDefaultKey::IsKdvLogin.Get() == 0;
+  const bool isUnbound = user->IsGuestUser && !PhoneBinding::IsBound(user->Mobile);
   btnLogin->SetActive(isUnbound);
   imgUserPortrait->object->Ancestor(2)->SetActive(!isUnbound);
   UserServicePinYin::DisplayPortrait(user->IsSystemAvatar, user->Avatar, imgUserPortrait);

@@ -47,6 +47,14 @@ const PlayTimeProfile Knowledge{
 
 }  // namespace
 
+void SetFirstTimeLimit(AppType app) {
+  const auto limit = SubApps::Of(app).Key(UserDefaultKey::TimeLimit);
+  if (limit.Get(-1) != -1) return;
+  limit.Set(30);
+  for (const PlayTimeProfile* profile : {&Chinese, &English, &Math, &Knowledge})
+    if (profile->app == app) Bus::Send(profile->limitChanged);
+}
+
 PlayTimeLimit::PlayTimeLimit(const PlayTimeProfile& profile)
     : profile(profile),
       totalPlayTime(Preferences::GetInt(Key("TotalPlayTime"))),

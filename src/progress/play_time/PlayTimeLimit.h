@@ -27,6 +27,9 @@ struct PlayTimeProfile {
   std::span<const std::string_view> homes;  // scenes to which a rest leads back by `OpenHome`
 };
 
+// Where the parents have chosen no limit yet, the child may play for 30 minutes.
+void SetFirstTimeLimit(AppType app);
+
 // A sub-app's service is this class with a profile.
 class PlayTimeLimit : public PlayTime {
  public:

@@ -65,7 +65,7 @@ void ParentsPage::StoreRealName(int real_verify) {
 // ---- Logging out, and what a guest does instead ----
 
 bool ParentsPage::IsGuest() const {
-  return profile.asksGuestsToBind && profile.mobile().empty() && UserDefaultKey::IsKdvLogin.Get() == 0;
+  return profile.asksGuestsToBind && !PhoneBinding::IsBound(profile.mobile());
 }
 
 void ParentsPage::ShowExitCaption() { frame->exitText->text = IsGuest() ? "退出/绑定" : "退出"; }

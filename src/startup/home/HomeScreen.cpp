@@ -4,19 +4,18 @@
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "accounts/centre/MainBootstrapDal.h"
-#include "engine/core/Bus.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
 #include "engine/draw/Canvas.h"
 #include "engine/motion/Tween.h"
-#include "engine/scene/Scenes.h"
+#include "navigation/PhoneBinding.h"
 #include "navigation/loading/LoadControllers.h"
 #include "net/FailedCalls.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/KeepScreenAwake.h"
-#include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
 #include "platform/RunFlags.h"
+#include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stores/LevelIdSyncManager.h"
 #include "startup/home/HomeButtons.h"
 #include "startup/home/PromotionTimers.h"
@@ -53,10 +52,7 @@ float Play(Armature& figure, const char* animation, int times = -1) {
 void HomeScreen::Awake() {
   FreeSubAppMemory();
   FitCanvas(*object->Get<Canvas>());
-  if (edition.limitsPlay && UserDefaultKey::TimeLimit.Get(-1) == -1) {
-    UserDefaultKey::TimeLimit.Set(30);
-    Bus::Send(MsgConst::LearningTimeChanged);
-  }
+  if (edition.limitsPlay) SetFirstTimeLimit(AppType::Chinese);
   if (edition.keepsScreenAwake) KeepScreenAwake();
   GameManager::DestoryInstance();
   fromApp = ApplicationUtil::GetFromAppForPackage();
@@ -90,7 +86,7 @@ void HomeScreen::ReportStart() {
 
 // Somebody counts as logged in with a phone number, or with the account of a partner's tablet.
 void HomeScreen::InitUserInfo() {
-  bool isKnown = !CommonMembership::Mobile().empty() || UserDefaultKey::IsKdvLogin.Get() != 0;
+  const bool isKnown = PhoneBinding::IsBound(CommonMembership::Mobile());
   if (textLoginStatus) textLoginStatus->SetActive(!isKnown);
   if (headBottom) headBottom->SetActive(isKnown);
   const std::string nickname = CommonMembership::Nickname();

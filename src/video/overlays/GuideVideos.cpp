@@ -30,9 +30,16 @@ const GuideKeys& PresentKeys() {
 
 }  // namespace
 
-bool CommonStartViedo::IsDue() {
-  return PresentKeys().isClosed.Get() == 0 && PresentKeys().isSeen.Get() == 0 &&
-         !PresentKeys().address.Get().empty();
+bool CommonStartViedo::IsDue(AppType home, bool isNewcomer) {
+  return isNewcomer && SubApps::Installed().type != home && PresentKeys().isClosed.Get() == 0 &&
+         PresentKeys().isSeen.Get() == 0 && !PresentKeys().address.Get().empty();
+}
+
+bool CommonStartViedo::ShowIfDue(Object* film, AppType home, bool isNewcomer) {
+  const bool isDue = film && IsDue(home, isNewcomer);
+  if (isDue) film->SetActive(true);
+  else Destroy(film);
+  return isDue;
 }
 
 std::string CommonStartViedo::Address() const {

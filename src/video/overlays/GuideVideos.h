@@ -1,5 +1,6 @@
 #pragma once
 // The films that explain a home screen the first times it is opened. They come from the web.
+#include "platform/SubApp.h"
 #include "video/overlays/OverlayVideo.h"
 
 namespace sprout {
@@ -8,8 +9,9 @@ namespace sprout {
 // anew; after its end, or "do not show again", it never comes back.
 class CommonStartViedo : public OverlayVideo {
  public:
-  static bool
-  IsDue();  // the server names a film, and neither has happened; homes add conditions of their own
+  // The server names a film and neither has happened, for a newcomer to one of several sub-apps.
+  static bool IsDue(AppType home, bool isNewcomer);
+  static bool ShowIfDue(Object* film, AppType home, bool isNewcomer);  // else destroys it
 
   void ClickClose();
   void ClickBenotin();
