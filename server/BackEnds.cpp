@@ -114,6 +114,7 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
 
   Answer answer;
   {
+    Turns::Turn turn(turns, request.address);
     std::lock_guard hold(mutex);
     const auto handled = store.Together([&] { answer = Handle(*endpoint, place.backEnd, request); });
     if (!handled) {

@@ -8,6 +8,7 @@
 #include "Catalogue.h"
 #include "Envelope.h"
 #include "Store.h"
+#include "Turns.h"
 
 namespace sprout {
 struct ServerSetup;
@@ -47,6 +48,7 @@ class BackEnds {
   std::string Fault(const Endpoint& endpoint, BackEnd backEnd, const Request& request) const;
   Answer Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request);
 
+  Turns turns;
   std::mutex mutex;  // one call at a time, from the first look at an account to the last change
   Store store;
   Catalogue catalogue;

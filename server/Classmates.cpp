@@ -64,22 +64,18 @@ Answer GetCups(Call& call) {
 Answer GetRanking(Call& call) {
   const std::string kind(call.path.substr(call.path.rfind('/') + 1));
   const Record self = ProfileOf(call, call.account);
-  std::multimap<int, Value, std::greater<>> ranked;  // by lessons done
-  for (const int64_t account : call.store.AccountsWith(Lessons)) {
-    const Record profile = ProfileOf(call, account);
-    const auto same = [&](std::string_view field) { return *profile.Find(field) == *self.Find(field); };
+  const int64_t most = call.Has("pageSize") ? call.Int("pageSize") : 100;
+  Value::List rows;
+  for (const auto& [account, done, last] : call.store.Ranking(Lessons, "game_progress", 100)) {
+    if (std::ssize(rows) >= most) break;
     const bool followed = call.store.Has(call.account, Followed, account);
     if (kind == "follow" && !followed && account != call.account) continue;
+    const Record profile = ProfileOf(call, account);
+    const auto same = [&](std::string_view field) { return *profile.Find(field) == *self.Find(field); };
     if ((kind == "nearby" && !same("city")) || (kind == "school" && !same("nursery_name"))) continue;
     std::string nickname = *profile.Find("nickname")->AsText();
     std::transform(nickname.begin(), nickname.end(), nickname.begin(), toupper);  // as the keyword comes
     if (nickname.find(call.Text("keyword")) == std::string::npos) continue;
-    int done = 0;
-    Value last = 1;
-    for (const Store::Row& row : call.store.Rows(account, Lessons)) {
-      done += IsDone(row.value);
-      last = row.item;
-    }
     Record row = Fields({{"user_id", std::to_string(UserId(call.backEnd, account))},
                          {"last_scene_id", last},
                          {"medal_count", done},
@@ -87,12 +83,8 @@ Answer GetRanking(Call& call) {
                          {"is_follow", followed}});
     for (const char* field : {"nickname", "avatar", "avatar_type", "nursery_name", "province", "city"})
       row[field] = *profile.Find(field);
-    ranked.emplace(done, std::move(row));
+    rows.push_back(std::move(row));
   }
-  const int64_t most = call.Has("pageSize") ? call.Int("pageSize") : 100;
-  Value::List rows;
-  for (auto& [done, row] : ranked)
-    if (static_cast<int64_t>(rows.size()) < most) rows.push_back(std::move(row));
   return {.data = std::move(rows)};
 }
 

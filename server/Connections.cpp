@@ -102,8 +102,9 @@ void Connections::Watch() {
     if (isEnding) return;
     for (const epoll_event& event : std::span(sent, std::max(count, 0))) {
       eventfd_t rings;
-      if (event.data.u64 == Alarm) eventfd_read(alarm, &rings);
-      else if (const auto found = all.find(event.data.u64); found != all.end()) MakeReady(found->second);
+      const uint64_t id = event.data.u64;
+      if (id == Alarm) eventfd_read(alarm, &rings);
+      else if (const auto found = all.find(id); found != all.end()) MakeReady(found->second);
     }
     if (Clock::now() - checked >= std::chrono::seconds(1)) {
       EndSilent();

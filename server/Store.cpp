@@ -190,12 +190,14 @@ void Store::Remove(int64_t account, std::string_view list, const Value& item) {
   Do("delete from lists where account = ? and list = ? and item = ?", account, list, item);
 }
 
-std::vector<int64_t> Store::AccountsWith(std::string_view list) {
-  std::vector<int64_t> accounts;
+std::vector<Store::Standing> Store::Ranking(std::string_view list, std::string_view field, int64_t value) {
+  std::vector<Standing> ranking;
   for (const Record& row :
-       Ask("select id from accounts where exists(select 1 from lists where account = id and list = ?)", list))
-    accounts.push_back(IntOf(row.begin()->value));
-  return accounts;
+       Ask("select id, sum(json_extract(value, ?) = ?) as reached, max(item) as last from accounts "
+           "join lists on account = id and list = ? group by id order by reached desc, id",
+           fmt::format("$.{}", field), value, list))
+    ranking.push_back({IntOf(*row.Find("id")), IntOf(*row.Find("reached")), *row.Find("last")});
+  return ranking;
 }
 
 int64_t Store::Created(int64_t account) {

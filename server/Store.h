@@ -46,7 +46,12 @@ class Store {
   void Forget(int64_t account, std::string_view list,
               int64_t before);  // rows that have not changed since then
 
-  std::vector<int64_t> AccountsWith(std::string_view list);  // those that have rows of it
+  // The accounts that have rows of a list, by how many of them have a value in a field.
+  struct Standing {
+    int64_t account, reached;
+    Value last;  // of the list's items
+  };
+  std::vector<Standing> Ranking(std::string_view list, std::string_view field, int64_t value);
   int64_t Created(int64_t account);
 
   // The time of a list's last change, never 0 and the same until `digest` differs.
