@@ -9,6 +9,7 @@
 #include "Progress.h"
 #include "Store.h"
 #include "engine/core/Json.h"
+#include "engine/draw/PictureFile.h"
 
 namespace sprout::server {
 namespace {
@@ -139,10 +140,6 @@ Answer LoginAs(Call& call, const std::string& identity) {
   return LoggedIn(call, account, isNew);
 }
 
-bool IsPicture(std::string_view bytes) {
-  return bytes.starts_with("\x89PNG") || bytes.starts_with("\xFF\xD8\xFF");
-}
-
 }  // namespace
 
 Record ProfileOf(Call& call, int64_t account) {
@@ -267,7 +264,7 @@ Answer UpdateProfile(Call& call) {
 }
 
 Answer UpdateAvatar(Call& call) {
-  if (call.files.empty() || !IsPicture(call.files[0].bytes)) return Refuse(422, "请选择图片文件");
+  if (call.files.empty() || !ReadPictureFile(call.files[0].bytes)) return Refuse(422, "请选择图片文件");
   auto address = call.catalogue.Keep(call, call.account, call.files[0]);
   if (!address) return Refuse(500, address.error().message);
   ChangeProfile(call, call.account, Fields({{"avatar", *address}, {"avatar_type", "1"}}));

@@ -1,6 +1,7 @@
 #include "tests/server/ServerTest.h"
 
 #include "engine/core/Log.h"
+#include "engine/draw/PictureFile.h"
 #include "engine/files/Database.h"
 #include "engine/files/Digest.h"
 #include "resources/QETag.h"
@@ -131,9 +132,12 @@ TEST_F(ServerTest, KeepsPicturesAndRecordings) {
     const auto answer = client->Post(path, headers, parts);
     return answer ? ParseJson(answer->body).ValueOr("no JSON") : Value("no answer");
   };
-  const std::string picture = "\x89PNG\r\n and more",
+  const std::string picture = WritePng({1, 1, {Pixel()}}),
                     upload = Mine("/chinese/v1/user/update-avatar") + "&user_token=" + token;
-  EXPECT_EQ(send(upload, {{"data", "text", "a.png", "image/png"}})["err_code"], Value(422));
+  // Its second part claims more bytes than the file has.
+  const std::string greedy = picture.substr(0, 33) + "\x7f\xff\xff\xf0tEXt" + picture.substr(33);
+  for (const std::string& wrong : {std::string("text"), picture.substr(0, 40), greedy})
+    EXPECT_EQ(send(upload, {{"data", wrong, "a.png", "image/png"}})["err_code"], Value(422));
   const std::string address = *send(upload, {{"data", picture, "a.png", "image/png"}})["data"].AsText();
   EXPECT_EQ(Ask(address.substr(server->Address().size()))->body, picture);
   EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["data"]["avatar"], Value(address));
