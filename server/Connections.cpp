@@ -10,7 +10,6 @@
 namespace sprout::server {
 namespace {
 
-constexpr int MostEvents = 64;
 constexpr uint64_t Alarm = 0;                          // the number that no connection has
 constexpr auto LastReplies = std::chrono::seconds(1);  // may still be sent at the end
 
@@ -31,20 +30,18 @@ Connections::Connections(std::function<bool(Connection&)> serve)
       alarm(eventfd(0, EFD_CLOEXEC)) {
   epoll_event event{.events = EPOLLIN, .data = {.u64 = Alarm}};
   epoll_ctl(events, EPOLL_CTL_ADD, alarm, &event);
-  watcher = std::thread([this] { Watch(); });
+  threads.emplace_back([this] { Work(); });
 }
 
 Connections::~Connections() {
   {
     std::unique_lock hold(mutex);
     isEnding = true;
+    eventfd_write(alarm, 1);
     ShutAll(SHUT_RD);
-    wake.notify_all();
-    wake.wait_for(hold, LastReplies, [this] { return idle == threads.size(); });
+    answered.wait_for(hold, LastReplies, [this] { return waiting == threads.size(); });
     ShutAll(SHUT_RDWR);
   }
-  eventfd_write(alarm, 1);
-  watcher.join();
   for (std::thread& thread : threads) thread.join();
   all.clear();
   close(events);
@@ -52,10 +49,10 @@ Connections::~Connections() {
 }
 
 void Connections::Add(std::unique_ptr<Connection> connection) {
+  EndSilent();
   if (!connectionShares.Take(connection->address)) return;
   std::lock_guard hold(mutex);
   const uint64_t id = ++lastId;
-  if (all.empty()) eventfd_write(alarm, 1);  // the watcher has to look at the time again
   Listen(all[id] = {id, std::move(connection)}, EPOLL_CTL_ADD);
 }
 
@@ -86,59 +83,48 @@ void Connections::End(Entry& entry) {
 }
 
 void Connections::EndSilent() {
-  const auto latest = Clock::now() - std::chrono::seconds(SilenceSeconds);
+  std::lock_guard hold(mutex);
+  const auto now = Clock::now(), latest = now - std::chrono::seconds(SilenceSeconds);
+  if (now - lastCheck < std::chrono::seconds(1)) return;
+  lastCheck = now;
   for (auto at = all.begin(); at != all.end();) {
     Entry& entry = at++->second;
     if (entry.isSilent && entry.since < latest) End(entry);
   }
 }
 
-void Connections::Watch() {
-  epoll_event sent[MostEvents];
-  auto checked = Clock::now();
-  for (int patience = -1;;) {
-    const int count = epoll_wait(events, sent, MostEvents, patience);
-    std::lock_guard hold(mutex);
-    if (isEnding) return;
-    for (const epoll_event& event : std::span(sent, std::max(count, 0))) {
-      eventfd_t rings;
-      const uint64_t id = event.data.u64;
-      if (id == Alarm) eventfd_read(alarm, &rings);
-      else if (const auto found = all.find(id); found != all.end()) MakeReady(found->second);
+// Waits for one that has something to read, and whose client leaves enough threads to others. Null at the
+// end.
+Connections::Entry* Connections::Next(std::unique_lock<std::mutex>& hold) {
+  while (!isEnding) {
+    const auto found = std::ranges::find_if(
+        ready, [this](Entry* entry) { return threadShares.Take(entry->connection->address); });
+    if (found != ready.end()) {
+      Entry* entry = *found;
+      ready.erase(found);
+      return entry;
     }
-    if (Clock::now() - checked >= std::chrono::seconds(1)) {
-      EndSilent();
-      checked = Clock::now();
-    }
-    patience = all.empty() ? -1 : 1000;
+    ++waiting;
+    hold.unlock();
+    epoll_event event{};
+    epoll_wait(events, &event, 1, -1);
+    hold.lock();
+    --waiting;
+    const uint64_t id = event.data.u64;
+    const auto sender = all.find(id);
+    if (sender == all.end()) continue;
+    sender->second.isSilent = false;
+    ready.push_back(&sender->second);
   }
-}
-
-void Connections::MakeReady(Entry& entry) {
-  entry.isSilent = false;
-  ready.push_back(&entry);
-  if (idle < ready.size() && threads.size() < MostThreads) threads.emplace_back([this] { Work(); });
-  wake.notify_one();
-}
-
-// The first one whose client leaves enough threads to others.
-Connections::Entry* Connections::TakeReady() {
-  const auto found = std::ranges::find_if(
-      ready, [this](Entry* entry) { return threadShares.Take(entry->connection->address); });
-  if (found == ready.end()) return nullptr;
-  Entry* entry = *found;
-  ready.erase(found);
-  return entry;
+  ++waiting;
+  answered.notify_all();
+  return nullptr;
 }
 
 void Connections::Work() {
   std::unique_lock hold(mutex);
-  while (true) {
-    Entry* entry = nullptr;
-    ++idle;
-    wake.wait(hold, [&] { return isEnding || (entry = TakeReady()); });
-    if (isEnding) return wake.notify_all();
-    --idle;
+  while (Entry* entry = Next(hold)) {
+    if (!waiting && threads.size() < MostThreads) threads.emplace_back([this] { Work(); });
     Connection& connection = *entry->connection;
     bool goesOn = !entry->isLast;
     hold.unlock();
@@ -148,7 +134,6 @@ void Connections::Work() {
     threadShares.GiveBack(connection.address);
     if (goesOn && !entry->isLast) Listen(*entry, EPOLL_CTL_MOD);
     else End(*entry);
-    if (!ready.empty()) wake.notify_one();
   }
 }
 

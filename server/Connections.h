@@ -1,6 +1,6 @@
 #pragma once
-// The open connections of a server. One thread waits for all that are silent; others are added as requests
-// need them. So a connection has a thread only while a request is read, handled and answered.
+// The open connections of a server. Threads are added as requests need them, and wait together for whatever
+// any connection sends. So a connection has a thread only while a request is read, handled and answered.
 #include <condition_variable>
 #include <functional>
 #include <list>
@@ -22,7 +22,8 @@ class Connections {
   ~Connections();  // ends them all
 
   void Add(std::unique_ptr<Connection> connection);
-  void EndAll();  // a request under way is still answered
+  void EndAll();     // a request under way is still answered
+  void EndSilent();  // those that have sent nothing for long; to be called now and then
 
  private:
   using Clock = std::chrono::steady_clock;
@@ -33,28 +34,25 @@ class Connections {
     Clock::time_point since = Clock::now();
   };
 
-  void Watch();
   void Work();
+  Entry* Next(std::unique_lock<std::mutex>& hold);
   void Listen(Entry& entry, int operation);
-  void MakeReady(Entry& entry);
-  Entry* TakeReady();
   void End(Entry& entry);
-  void EndSilent();
   void ShutAll(int how);
 
   const std::function<bool(Connection&)> serve;
   Shares connectionShares, threadShares;
-  const int events, alarm;  // what silent connections send; ends the watcher
+  const int events, alarm;  // for what silent connections send; for the end
 
   std::mutex mutex;
-  std::condition_variable wake;
   std::map<uint64_t, Entry> all;
   uint64_t lastId = 0;
-  std::list<Entry*> ready;  // have sent something that no thread has read yet
+  Clock::time_point lastCheck;  // for silent ones
+  std::list<Entry*> ready;      // have sent something that no thread has read yet
   std::vector<std::thread> threads;
-  size_t idle = 0;
+  size_t waiting = 0;  // threads
   bool isEnding = false;
-  std::thread watcher;
+  std::condition_variable answered;
 };
 
 }  // namespace sprout::server

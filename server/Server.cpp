@@ -75,10 +75,14 @@ class Http : public httplib::SSLServer {
   Http(const Certificate& certificate, double patience)
       : SSLServer(certificate.body.get(), certificate.key.get()), patience(patience) {
     struct AtOnce : httplib::TaskQueue {
+      explicit AtOnce(Http& http) : http(http) {}
       void enqueue(std::function<void()> job) override { job(); }
       void shutdown() override {}
+      void on_idle() override { http.connections->EndSilent(); }
+      Http& http;
     };
-    new_task_queue = [] { return new AtOnce; };
+    new_task_queue = [this] { return new AtOnce(*this); };
+    set_idle_interval(1);
   }
 
   std::optional<Connections> connections;  // while the server runs
