@@ -75,6 +75,20 @@ function gradient(name, from, to)
     from .. '"/><stop offset="1" stop-color="' .. to .. '"/></linearGradient></defs>'
 end
 
+-- Light around the origin that fades outwards, with twelve rays.
+function sunrays(radius, colour)
+  local light = ""
+  for name, fade in pairs { ray = { .2, .75, radius * .97 }, glow = { .3, .8, radius * .6 } } do
+    light = light .. ('<radialGradient id="%s" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="%.0f">'):format(name,
+      fade[3]) .. ('<stop offset="%s" stop-color="%s" stop-opacity="%s"/>'):format(fade[1], colour, fade[2]) ..
+      ('<stop offset="1" stop-color="%s" stop-opacity="0"/></radialGradient>'):format(colour)
+  end
+  light = "<defs>" .. light .. "</defs>" .. circle(0, 0, radius * .6, "url(#glow)")
+  local ray = shape(("M0 0L%.1f %.1fV%.1fZ"):format(radius * .99, -radius * .12, radius * .12), "url(#ray)")
+  for turn = 0, 330, 30 do light = light .. at(0, 0, ray, nil, turn) end
+  return light
+end
+
 -- Pictures of things, animals and people, by name: an emoji's, or "@" and the name of a drawing (drawings.lua).
 local emoji
 function thing(name, x, y, size, turn)

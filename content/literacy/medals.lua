@@ -68,9 +68,7 @@ voice("Trophy/not_yet", "还没有获得这个奖杯哦，继续加油吧！",
   "hai2 mei2 you3 huo4 de2 zhe4 ge5 jiang3 bei1 o5, ji4 xu4 jia1 you2 ba5!")
 
 -- The award: the cup grows out of turning rays, and its three slots get the medal's pictures.
-local rays = circle(0, 0, 200, "#FFE9A8", .3)
-for ray = 0, 11 do rays = rays .. at(0, 0, shape("M0 0 L-34 -250 Q0 -268 34 -250 Z", "#FFE9A8", .45), 1, ray * 30) end
-local figure = { { "rays", box = { -270, -270, 270, 270 }, rays }, { "cup" } }
+local figure = { { "rays", box = { -340, -340, 340, 340 }, sunrays(340, "#FFE27A") }, { "cup" } }
 for slot, part in ipairs(parts) do
   figure[#figure + 1] = { "hz" .. slot, on = "cup", joint = { 0, part.y },
     box = { -part.width // 2, part.y - part.height // 2, part.width // 2, part.y + part.height // 2 },

@@ -48,10 +48,7 @@ picture("cupitems/flag_on", 172, 40, box(0, 0, 172, 40, 20, colours.literacy[1])
 picture("cupitems/flag_off", 172, 40, box(0, 0, 172, 40, 20, "#E6DCC3"))
 picture("cupitems/cell_off", 80, 80, box(0, 0, 80, 80, 24, "#F7ECD3"), { slice = { 30, 30, 30, 30 } })
 
-local rays = '<defs><radialGradient id="light" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="380">' ..
-  '<stop offset=".2" stop-color="#fff" stop-opacity=".9"/><stop offset="1" stop-color="#fff" stop-opacity="0"/>' ..
-  "</radialGradient></defs>" .. circle(0, 0, 380, "url(#light)", .6)
-for i = 0, 11 do rays = rays .. at(0, 0, shape("M0 0L-48 -377h96Z", "url(#light)", .7), 1, i * 30) end
+local rays = sunrays(380, white)
 centred("CupNew/rays", 760, 760, rays, { scale = .5 })
 
 -- "1" brings three empty stars; "2" to "4" light one to three of them.

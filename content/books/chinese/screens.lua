@@ -46,9 +46,8 @@ skeleton("Skeletons/Books/egg", { parts = eggParts(), first = "idle", motions = 
     bottom = { [0] = { ease = "out" }, [.5] = { x = 120, y = 150, turn = 30, alpha = 0 } } },
 } })
 
-local rays = ""
-for i = 1, 12 do rays = rays .. at(0, 0, shape("M0 0L-42 -310Q0 -330 42 -310Z", "#FFF2B8", .8), 1, i * 30) end
-skeleton("Skeletons/Books/light", { scale = 1, parts = { { "rays", box = { -325, -325, 325, 325 }, rays } }, motions = {
+skeleton("Skeletons/Books/light", { scale = 1,
+  parts = { { "rays", box = { -380, -380, 380, 380 }, sunrays(380, "#FFE27A") } }, motions = {
   idle = { seconds = 1.9, rays = { [0] = { size = .1, ease = "out" }, [.4] = { turn = 10, ease = "even" },
     [1.5] = { turn = 36 }, [1.9] = { turn = 44, alpha = 0 } } } } })
 

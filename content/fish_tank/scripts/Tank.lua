@@ -19,8 +19,9 @@ function Tank:Start()
   end)
 end
 
-function Tank:Place()  -- anywhere in the water, above the ground
-  return Vec2((math.random() - 0.5) * (self.view[1] - 220), (math.random() - 0.35) * (self.view[2] - 300))
+function Tank:Place()  -- anywhere in the water, above the ground and below the counter of coins
+  local low, high = -0.35 * (self.view[2] - 300), self.view[2] / 2 - 180
+  return Vec2((math.random() - 0.5) * (self.view[1] - 220), low + math.random() * (high - low))
 end
 
 function Tank:AddFish(number)

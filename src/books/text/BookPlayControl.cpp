@@ -4,10 +4,12 @@
 #include "books/shelf/PicBookState.h"
 #include "books/shelf/ReaderParts.h"
 #include "engine/device/HostDevice.h"
+#include "engine/draw/Camera.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/GoldTypes.h"
 #include "resources/kit/CGNetRequestQueue.h"
 #include "resources/kit/CGObject.h"
+#include "ui/ByShape.h"
 
 namespace sprout {
 namespace CCHuiben {
@@ -28,9 +30,16 @@ void BookPlayControl::Start() {
   autoPageObj->picture = autoPageImg.at(autoPageOn ? 0 : 1);
   left_obj->SetActive(false);
   ClearText();
-  bg->picture = BookPlayAlbum::album;
+  CoverScreen(BookPlayAlbum::album);
   pageText->text = BookPlayAlbum::title_content;
   StartTask(Open());
+}
+
+// With a picture, which is enlarged on wide screens.
+void BookPlayControl::CoverScreen(const Asset<Picture>& picture) {
+  bg->picture = picture;
+  const float width = bg->DrawnSize().x, seen = 2 * Camera::Main()->size * MainCameraAspect();
+  if (width > 0) bg->object->SetLocalScale(std::max(1.f, seen / width));
 }
 
 Task BookPlayControl::Open() {
@@ -101,7 +110,7 @@ Task BookPlayControl::ShowPicture() {
   LoadPage(current_index);
   LoadPage(current_index + 1);
   while (!isLoaded[current_index]) co_await NextFrame{};
-  bg->picture = images->sprites[current_index];
+  CoverScreen(images->sprites[current_index]);
   audioPlayer->clip = images->clips[current_index];
 }
 

@@ -52,6 +52,7 @@ class BookPlayControl : public Component {
   void Init();
   void LoadPage(int index);
   Task ShowPicture();
+  void CoverScreen(const Asset<Picture>& picture);
   Task ReadCover(double pauseBeforeTurn);
   Task ReadPage(bool endsBook);
   void ClearText();

@@ -1,6 +1,7 @@
 #include "literacy/home/LearnedDialogs.h"
 
 #include "engine/core/World.h"
+#include "literacy/home/HomeDialogs.h"
 #include "literacy/map/MLevelItem.h"
 #include "literacy_games/dictionary/ChineseDictionaryItem.h"
 #include "platform/DataConverter.h"
@@ -89,6 +90,7 @@ void LearnedDialog::ClickLevel(const LevelListInfo& level) {
 }
 
 void LearnedDialog::Confirm(int level) {
+  if (auto* tip = FindFirst<DialogSkipTip>()) tip->ClickClose();
   levelId = level;
   confirmDialog->SetActive(true);
   ShowCharacterPicture(*confirmWord, WordOfLevel(level));

@@ -106,6 +106,7 @@ void ChineseDictionaryBehaviour::ShowDialog(const ChineseDictionaryData& data) {
 }
 
 void ChineseDictionaryBehaviour::OpenDialog(std::string title, bool hasCharacter) {
+  if (skipTip) Destroy(skipTip);
   dialog->SetActive(true);
   dialogItem->SetActive(hasCharacter);
   dialogNull->SetActive(!hasCharacter);
