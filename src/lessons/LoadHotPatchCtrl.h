@@ -103,11 +103,8 @@ template <class Item, const LoadTexts& Texts>
 struct LoadItemOf : Item {
   LoadItemOf(bool canSkinException, std::string path) : Item(canSkinException, std::move(path), Texts) {}
 };
-using EnglishLoadQueue = LoadQueue;
-using EnglishLoadAssemblyItem = LoadAssemblyItem;
 using EnglishLoadAssetBundleItem = LoadItemOf<LoadAssetBundleItem, EnglishLoad>;
 using EnglishLoadSceneBundleItem = LoadItemOf<LoadSceneBundleItem, EnglishLoad>;
-using EnglishLoadDragonCacheItem = LoadDragonCacheItem;
 using LoadAssemblySpell = LoadAssemblyItem;
 using LoadAssetBundleSpell = LoadItemOf<LoadAssetBundleItem, SpellLoad>;
 using LoadSceneBundleSpell = LoadItemOf<LoadSceneBundleItem, SpellLoad>;

@@ -24,7 +24,6 @@ struct MsgEventArgs {
   operator std::string() const { return Msg; }
   const std::string Msg;
 };
-using MsgEventArgsPinYin = MsgEventArgs;
 template <>
 struct Conversion<MsgEventArgs> {
   static Value To(const MsgEventArgs& args) { return args.Msg; }
@@ -48,7 +47,6 @@ class QueueStep : public std::enable_shared_from_this<QueueStep> {
 };
 using ILoginStep = QueueStep;  // of the queues around a login
 using ILoadItem = QueueStep;   // of the loading of a level
-using EnglishILoadItem = QueueStep;
 
 // Lives until its last step has reported, so nobody has to hold it. A queue without steps reports nothing.
 // All steps may end inside Start; the queue's own end then comes inside it, too.

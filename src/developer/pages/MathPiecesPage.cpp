@@ -39,8 +39,8 @@ void FetchLastFilm() {
   film->SavePath = packages.GetDownloadSavePath(film->LevelFile);
   auto step = std::make_shared<MathDownloadQueueItem>(film, false);
   step->ActionSaveConfig = [&packages] { packages.SaveConfig(); };
-  static auto& queue = *new std::shared_ptr<MathLevelQueue>;
-  queue = std::make_shared<MathLevelQueue>();
+  static auto& queue = *new std::shared_ptr<LevelQueue>;
+  queue = std::make_shared<LevelQueue>();
   queue->OnQueueComplete.Add([] { ShowMsg("The film is here"); });
   queue->OnQueueQuit.Add([](std::string message) { ShowMsg(message); });
   queue->AddItem(step);

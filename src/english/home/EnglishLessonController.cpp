@@ -23,7 +23,7 @@ class EnglishLessonController : public ActivityOpener {
   static void ReRequestResInfo() { Levels().RequestResList2(); }
   static void LoadScene(int levelId);
 
-  std::shared_ptr<EnglishLevelQueue> levelQueue;
+  std::shared_ptr<LevelQueue> levelQueue;
 };
 
 void EnglishLessonController::EnterLevel(int levelId) {
@@ -34,7 +34,7 @@ void EnglishLessonController::EnterLevel(int levelId) {
     ReRequestResInfo();
     return ShowMsg("未获取到场景资源信息");
   }
-  levelQueue = std::make_shared<EnglishLevelQueue>();
+  levelQueue = std::make_shared<LevelQueue>();
   levelQueue->LevelId = levelId;
   levelQueue->OnQueueComplete.Add([levelId] { LoadScene(levelId); });
   levelQueue->OnQueueQuit.Add([](std::string message) { ShowPackageFailure(message); });

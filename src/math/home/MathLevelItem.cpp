@@ -140,8 +140,8 @@ void MathLevelItem::BeginLevel() {
     Packages().RequestResList2();
     return ShowMsg("未获取到场景资源信息");
   }
-  auto queue = std::make_shared<MathBatchDownloadQueue>();
-  queue->OnUpdateStatus.Add([self = Ref(this)](int, MathBatchItemType type, MathBatchItemStatus status) {
+  auto queue = std::make_shared<BatchDownloadQueue>();
+  queue->OnUpdateStatus.Add([self = Ref(this)](int, QueueItemType type, BatchItemStatus status) {
     if (self) self->OnUpdateStatus(type, status);
   });
   auto showProgress = [self = Ref(this)](DownloadStep& step) {
@@ -154,18 +154,18 @@ void MathLevelItem::BeginLevel() {
     queue->AddItem(step);
   for (auto& [file, name] : {std::pair(Packages().GetAssetBundleFilePath(LevelId, "scene_1"), "关卡资源"),
                              std::pair(Packages().GetDllFilePath(LevelId), "程序集")}) {
-    auto check = std::make_shared<MathBatchFileExistItem>(game, false, file, name);
+    auto check = std::make_shared<CardFileStep>(game, false, file, name);
     check->ActionSaveConfig = [] { Packages().SaveConfig(); };
     queue->AddItem(check);
   }
   Fetch(this, queue);
 }
 
-void MathLevelItem::OnUpdateStatus(MathBatchItemType itemType, MathBatchItemStatus itemStatus) {
+void MathLevelItem::OnUpdateStatus(QueueItemType itemType, BatchItemStatus itemStatus) {
   // Steps that are done at once tell of their beginning only after the queue's end.
-  if (itemStatus != MathBatchItemStatus::Begin || !IsFetching()) return;
-  if (itemType == MathBatchItemType::UnZip) SetLoading("资源解压中...");
-  else if (itemType == MathBatchItemType::Download) SetDownloading({});
+  if (itemStatus != BatchItemStatus::Begin || !IsFetching()) return;
+  if (itemType == QueueItemType::UnZip) SetLoading("资源解压中...");
+  else if (itemType == QueueItemType::Download) SetDownloading({});
 }
 
 void MathLevelItem::Progress(std::string_view identify, float progress, int64_t downloadLength,

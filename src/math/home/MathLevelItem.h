@@ -36,7 +36,7 @@ class MathLevelItem : public Component, FetchingCard {
   void BeginLevel();
   void UpdateStatusForClassify(int levelId);
 
-  void OnUpdateStatus(MathBatchItemType itemType, MathBatchItemStatus itemStatus);
+  void OnUpdateStatus(QueueItemType itemType, BatchItemStatus itemStatus);
   void Progress(std::string_view identify, float progress, int64_t downloadLength, int64_t totalLength);
   void SetDownloading(std::string text);
   void SetLoading(std::string text);

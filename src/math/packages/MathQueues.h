@@ -6,10 +6,7 @@
 
 namespace sprout {
 
-// For a screen that waits: these steps show the progress panel.
-using MathLevelQueue = LevelQueue;
-using MathItemCompleteHandler = ItemCompleteHandler;
-using MathFileExistQueueItem = FileStep;
+// For a screen that waits: it shows the progress panel.
 class MathDownloadQueueItem : public DownloadStep {
  public:
   MathDownloadQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin);
@@ -17,17 +14,6 @@ class MathDownloadQueueItem : public DownloadStep {
  protected:
   std::string LevelNumber() const override;  // in Chinese numerals
 };
-
-// For a level's card, which shows the progress itself. As in English, failures are not reported to the
-// server.
-using MathBatchDownloadQueue = EnglishBatchDownloadQueue;
-using MathBatchItemType = BatchItemType;
-using MathBatchItemStatus = EnglishBatchItemStatus;
-using MathBatchItemHandler = BatchItemHandler;
-using MathIBatchDownloadItem = PackageStep;
-using MathBatchDownloadItem = EnglishBatchDownloadItem;
-using MathBatchUnZipItem = UnzipStep;
-using MathBatchFileExistItem = EnglishBatchFileExistItem;
 
 class MathDownloader : public MultiDownloader, public Singleton<MathDownloader> {};
 

@@ -6,8 +6,6 @@
 
 namespace sprout {
 
-using ItemCompleteHandlerSpell = ItemCompleteHandler;
-
 std::string PinyinFilePath(const LocalLevelResInfo& package);  // of its file; empty without an address
 
 class DownloadQueueItemSpell : public DownloadStep {

@@ -21,23 +21,22 @@ class FileStep : public PackageStep {
 
 // Of a LevelQueue.
 using FileExistQueueItem = FileStep;
-using EnglishFileExistQueueItem = FileStep;
 
-// Of a BatchDownloadQueue. The records of the first levels always pass, whatever their module.
-class BatchFileExistItem : public FileStep {
+// Of a BatchDownloadQueue.
+class CardFileStep : public FileStep {
  public:
   using FileStep::FileStep;
+
+ protected:
+  std::string MissingText() const override { return "未找到" + itemName; }
+};
+// Literacy's. The records of the first levels always pass, whatever their module.
+class BatchFileExistItem : public CardFileStep {
+ public:
+  using CardFileStep::CardFileStep;
 
  protected:
   bool IsAlwaysThere() const override;
-  std::string MissingText() const override { return "未找到" + itemName; }
-};
-class EnglishBatchFileExistItem : public FileStep {
- public:
-  using FileStep::FileStep;
-
- protected:
-  std::string MissingText() const override { return "未找到" + itemName; }
 };
 
 }  // namespace sprout

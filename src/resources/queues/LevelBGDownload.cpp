@@ -6,18 +6,17 @@
 
 namespace sprout {
 
-template <class Queue>
 static std::shared_ptr<BatchQueue> QueueOf(const std::vector<std::shared_ptr<PackageStep>>& steps) {
   if (steps.empty()) {
     LogInfo("没有下载项");
     return nullptr;
   }
-  auto queue = std::make_shared<Queue>();
+  auto queue = std::make_shared<BatchDownloadQueue>();
   for (auto& step : steps) queue->AddItem(step);
-  queue->OnUpdateStatus.Add([](int, BatchItemType type, auto status) {
-    if (status != decltype(status)::Begin) return;
-    LogInfo("后台下载-->{}", type == BatchItemType::Download ? "下载中..."
-                             : type == BatchItemType::UnZip  ? "资源解压中..."
+  queue->OnUpdateStatus.Add([](int, QueueItemType type, BatchItemStatus status) {
+    if (status != BatchItemStatus::Begin) return;
+    LogInfo("后台下载-->{}", type == QueueItemType::Download ? "下载中..."
+                             : type == QueueItemType::UnZip  ? "资源解压中..."
                                                              : "检测资源文件...");
   });
   return queue;
@@ -69,7 +68,7 @@ void BackgroundDownload::StopDownload() {
 std::shared_ptr<BatchQueue> LevelBGDownload::QueueFor(int levelId) const {
   const LevelListInfo* level = LevelListInfoService::getInstance().GetInfo(levelId);
   if (levelId <= AppConst::InBundleLevel || !level) return nullptr;
-  return QueueOf<BatchDownloadQueue>(StepsFor(PackagesOf(*level), [](DownloadStep&) {}));
+  return QueueOf(StepsFor(PackagesOf(*level), [](DownloadStep&) {}));
 }
 
 std::shared_ptr<BatchQueue> EnglishLevelBGDownload::QueueFor(int levelId) const {
@@ -78,7 +77,7 @@ std::shared_ptr<BatchQueue> EnglishLevelBGDownload::QueueFor(int levelId) const 
 }
 
 std::shared_ptr<BatchQueue> BackgroundDownload::SilentQueueOf(const std::vector<NeededPackage>& packages) {
-  return QueueOf<EnglishBatchDownloadQueue>(
+  return QueueOf(
       StepsFor(packages, [](DownloadStep& step) { step.IsBackground = true; }, StepFamily::English));
 }
 

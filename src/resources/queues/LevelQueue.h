@@ -22,7 +22,6 @@ class LevelQueue : public StepQueue {
  private:
   Subscription stops;
 };
-using EnglishLevelQueue = LevelQueue;
 
 // Shows nothing; its callbacks carry the level. A step that is done at once is complete before it has begun.
 class BatchQueue : public StepQueue {
@@ -37,31 +36,26 @@ class BatchQueue : public StepQueue {
   void Stopped() override { OnQueueStop.Raise(LevelId, {}); }
 };
 
-// Tells its owner each of the stages that `Status` has.
-template <class Status>
-class StagedQueue : public BatchQueue {
- public:
-  Event<int, BatchItemType, Status> OnUpdateStatus;
+enum class BatchItemStatus { Begin, InProgress, Complete };
 
-  void AddItem(std::shared_ptr<IBatchDownloadItem> step) {
-    if constexpr (requires { Status::InProgress; })
-      step->OnInProgress.Add([this, step = step.get()] { Tell(*step, Status::InProgress); });
+// For a level's card, which shows the progress itself: tells the stages of each step.
+class BatchDownloadQueue : public BatchQueue {
+ public:
+  Event<int, QueueItemType, BatchItemStatus> OnUpdateStatus;
+
+  void AddItem(std::shared_ptr<PackageStep> step) {
+    step->OnInProgress.Add([this, step = step.get()] { Tell(*step, BatchItemStatus::InProgress); });
     AddStep(std::move(step));
   }
 
  protected:
-  void StepBegan(QueueStep& step) override { Tell(step, Status::Begin); }
-  void StepCompleted(QueueStep& step) override { Tell(step, Status::Complete); }
+  void StepBegan(QueueStep& step) override { Tell(step, BatchItemStatus::Begin); }
+  void StepCompleted(QueueStep& step) override { Tell(step, BatchItemStatus::Complete); }
 
  private:
-  void Tell(QueueStep& step, Status status) {
+  void Tell(QueueStep& step, BatchItemStatus status) {
     OnUpdateStatus.Raise(LevelId, static_cast<PackageStep&>(step).ItemType, status);
   }
 };
-
-enum class BatchItemStatus { Begin, InProgress, Complete };
-enum class EnglishBatchItemStatus { Begin, Complete };
-class BatchDownloadQueue : public StagedQueue<BatchItemStatus> {};
-class EnglishBatchDownloadQueue : public StagedQueue<EnglishBatchItemStatus> {};
 
 }  // namespace sprout

@@ -10,12 +10,8 @@
 namespace sprout {
 
 enum class QueueItemType { Download, UnZip, LoadRes, FileExist };
-using EnglishQueueItemType = QueueItemType;
-using MathQueueItemType = QueueItemType;
-using QueueItemTypePinYin = QueueItemType;
-using BatchItemType = QueueItemType;
-using EnglishBatchItemType = QueueItemType;
 
+// The queues of all sub-apps run the same steps.
 class PackageStep : public QueueStep {
  public:
   PackageStep(QueueItemType type, std::shared_ptr<PackageRecord> res, bool canSkin)
@@ -40,15 +36,5 @@ class PackageStep : public QueueStep {
   // Fails for good when the disk is full; then the message says so.
   std::string FullDisk(const Error& error);
 };
-// The queues of all sub-apps run the same steps.
-using IQueueItem = PackageStep;
-using EnglishIQueueItem = PackageStep;
-using MathIQueueItem = PackageStep;
-using IQueueItemPinYin = PackageStep;
-using ItemCompleteHandler = Event<std::string>::Listener;  // of OnException
-using BatchItemHandler = ItemCompleteHandler;
-using EnglishBatchItemHandler = ItemCompleteHandler;
-using IBatchDownloadItem = PackageStep;
-using EnglishIBatchDownloadItem = PackageStep;
 
 }  // namespace sprout

@@ -41,11 +41,8 @@ class UnZipResQueueItem : public UnzipStep {
  private:
   const std::string progressTitle, progressMsg;
 };
-using EnglishUnZipResQueueItem = UnZipResQueueItem;
-using MathUnZipResQueueItem = UnZipResQueueItem;
 
 // Of a BatchDownloadQueue.
 using BatchUnZipItem = UnzipStep;
-using EnglishBatchUnZipItem = UnzipStep;
 
 }  // namespace sprout

@@ -20,7 +20,7 @@ void ZazariZuviOpener::OpenLevel(int levelId, bool fromHome) {
     return ShowMsg("未获取到场景资源信息");
   }
   isBusy = true;
-  levelQueue = std::make_shared<EnglishLevelQueue>();
+  levelQueue = std::make_shared<LevelQueue>();
   levelQueue->LevelId = levelId;
   levelQueue->OnQueueComplete.Add([self = Ref(this), levelId, fromHome] {
     if (self) self->OnQueueComplete(levelId, fromHome);

@@ -13,7 +13,7 @@ class ZazariZuviOpener : public ActivityOpener {
 
  private:
   void OnQueueComplete(int levelId, bool fromHome);
-  std::shared_ptr<EnglishLevelQueue> levelQueue;
+  std::shared_ptr<LevelQueue> levelQueue;
 };
 
 // On the English home, which has checked that the lesson is unlocked.
