@@ -132,7 +132,7 @@ void HomeScreen::onStart() {
   SetProgress();
   isShowFinger = true;
   StartTask(StartMove());
-  if (std::exchange(UserDefaultKey::MainNewSayHi, 1) == 0) StartTask(PlayFingerAndAudio(1));
+  if (std::exchange(UserDefaultKey::MainNewSayHi, 1) == 0) Invite(1);
   if (UserDefaultKey::MainNewSceneMask.Get() != 0) return;
   if (mask) mask->SetActive(true);
   UserDefaultKey::MainNewSceneMask.Set(1);
@@ -211,12 +211,22 @@ Task HomeScreen::PlayZef() {
 }
 
 void HomeScreen::OnPageChanged(int page) {
-  finger->object->SetActive(false);
-  timer = 0;
-  audioDubZef->Stop();
+  EndInvitation();
   pageIndex = page;
   StartTask(PlayZef());
   isClick = false;
+}
+
+void HomeScreen::Invite(float waits) {
+  invitation.Stop();
+  invitation = StartTask(PlayFingerAndAudio(waits));
+}
+
+void HomeScreen::EndInvitation() {
+  invitation.Stop();
+  finger->object->SetActive(false);
+  audioDubZef->Stop();
+  timer = 0;
 }
 
 Task HomeScreen::PlayFingerAndAudio(float waits) {
@@ -238,7 +248,7 @@ void HomeScreen::Update() {
   timer += Time::Delta();
   if (timer > 10) {
     timer = 0;
-    StartTask(PlayFingerAndAudio(0));
+    Invite(0);
   }
   if (isClick && timer > edition.lock) isClick = false;
 }
@@ -248,9 +258,7 @@ void HomeScreen::OnClickBtn(std::string tag) {
   if (mask) mask->SetActive(false);
   scrollView->SetDragging(true);
   isClick = true;
-  timer = 0;
-  finger->object->SetActive(false);
-  audioDubZef->Stop();
+  EndInvitation();
   AudioHelper::PlayAudio(audioDub, "Main/ui_click", [self = Ref(this), tag] {
     if (self) self->OnClick(tag);
   });
@@ -279,6 +287,7 @@ void HomeScreen::GoKdvRefresh() {
 void HomeScreen::GoKdvSpecial() { CommonMergeManager::ShowWebExtension(UserDefaultKey::kdvHtmlUrl.Get()); }
 
 void HomeScreen::OnClickBottonBtn(int page) {
+  EndInvitation();
   if (page == pageIndex) return;
   pageIndex = page;
   scrollView->scrollToPage(page);

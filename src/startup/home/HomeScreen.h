@@ -69,12 +69,15 @@ class HomeScreen : public Component {
   void PlaceIslands();
   Task ComeIn(float seconds, int stops);  // the mascot, and how often it plays its stop
   Task StartMove();
-  Task PlayZef();  // it walks to another page
-  Task Settle();   // the island greets
+  Task PlayZef();            // it walks to another page
+  Task Settle();             // the island greets
+  void Invite(float waits);  // the finger and a greeting
+  void EndInvitation();
   Task PlayFingerAndAudio(float waits);
 
   bool isClick = false, isScrolling = false;
   float timer = 0;  // since somebody has done anything
+  TaskHandle invitation;
 };
 
 // Literacy alone, with four pages.
