@@ -25,6 +25,8 @@ local function gear()
   for i = 0, 7 do teeth = teeth .. at(0, 0, box(-5, -23, 10, 14, 4), 1, i * 45) end
   return teeth .. line("M0 -11.5 A11.5 11.5 0 1 1 -0.01 -11.5", 10)
 end
+local note = ellipse(-11, 14, 8, 7) .. ellipse(13, 9, 8, 7) .. line("M-6 13 V-13 L18 -18 V8", 6) ..
+  line("M-6 -11 L18 -16", 9)
 local signs = {
   back = line("M9 -18 L-10 0 L9 18", 11),
   next = line("M-9 -18 L10 0 L-9 18", 11),
@@ -42,9 +44,8 @@ local signs = {
   enlarge = line("M-18 -7 V-17 H-8 M8 -17 H18 V-7 M18 7 V17 H8 M-8 17 H-18 V7", 7),
   unlock = box(-16, -4, 32, 25, 7) .. line("M-9 -4 V-13 A9 9 0 0 1 8 -17", 7),
   sound = speaker .. line("M9 -7 Q14 0 9 7 M15 -14 Q25 0 15 14", 6),
-  silent = speaker .. line("M10 -7 L23 7 M23 -7 L10 7", 6),
-  music = ellipse(-11, 14, 8, 7) .. ellipse(13, 9, 8, 7) .. line("M-6 13 V-13 L18 -18 V8", 6) .. line("M-6 -11 L18 -16",
-    9),
+  music = note,
+  no_music = at(-7, 0, note, .8) .. line("M13 -7 L24 5 M24 -7 L13 5", 6),
   settings = gear(),
   menu = line("M-16 -13 H16 M-16 0 H16 M-16 13 H16", 8),
   check = line("M-17 1 L-5 13 L17 -12", 11),
@@ -143,6 +144,8 @@ picture("Ui/dot_on", 24, 24, circle(12, 12, 11, white))
 picture("Ui/dot_off", 24, 24, circle(12, 12, 8, white, .6))
 picture("Ui/ground_shadow", 220, 34, ellipse(110, 17, 110, 17, white))  -- below a figure, to be tinted
 picture("Ui/ring", 160, 160, line("M80 14 A66 66 0 1 1 79.990 14", 22, white))
+centred("Ui/locked", 60, 60, circle(0, 0, 30, "#7C8A99") .. line("M-8 -3v-6a8 8 0 0 1 16 0v6", 4.5, white) ..
+  box(-13, -4, 26, 20, 5, white) .. circle(0, 6, 3, "#7C8A99"), { scale = 1.5 })
 picture("Ui/badge", 40, 40, circle(20, 20, 19, white) .. circle(20, 20, 15, "#F0503C"))
 picture("Ui/hand", 120, 120, thing("backhand-index-pointing-up", 60, 60, 118, -14))
 
