@@ -1,5 +1,5 @@
 -- Pictures of the pinyin home, its lists and its ranking.
-for look = 1, 4 do picture("PinYin/shore_" .. look, 1560, 720, backdrop("pinyin", look, 1560, 720)) end
+for look = 1, 4 do picture("PinYin/shore_" .. look, 1760, 720, backdrop("pinyin", look, 1760, 720)) end
 
 for _, name in ipairs { "literacy", "english", "knowledge", "math", "pinyin" } do
   local face, edge = table.unpack(colours[name])
@@ -17,8 +17,6 @@ for name, colour in pairs(cardColours) do
 end
 picture("PinYin/card_veil", 120, 180, box(0, 0, 120, 180, 34, "#E4ECF2", .55), cardOptions)
 
-centred("PinYin/lock", 60, 60, circle(0, 0, 30, "#7C8A99") .. line("M-8 -3v-6a8 8 0 0 1 16 0v6", 4.5, white) ..
-  box(-13, -4, 26, 20, 5, white) .. circle(0, 6, 3, "#7C8A99"), { scale = 1.5 })
 centred("PinYin/done", 64, 64, circle(0, 0, 32, white) .. circle(0, 0, 27, colours.english[2]) ..
   line("M-12 1l8 9l16 -18", 7, white), { scale = 1.5 })
 centred("PinYin/page_on", 22, 22, circle(0, 0, 11, white) .. circle(0, 0, 7, colours.pinyin[2]), { scale = 2 })

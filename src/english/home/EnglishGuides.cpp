@@ -17,7 +17,7 @@ Task EnglishMainNewView::Say(std::string voice) {
 
 Task EnglishMainNewView::ShowGuideFirst() {
   co_await Seconds{3};
-  tap->SetActive(true);
+  tap->SetActive(pageIndex == 0);
   EnglishUserDefaultKey::IsShowGuide.Set(1);
   co_await Seconds{5};
   tap->SetActive(false);

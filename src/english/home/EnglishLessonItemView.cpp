@@ -3,7 +3,6 @@
 #include "accounts/centre/CommonMergeManager.h"
 #include "engine/motion/Animator.h"
 #include "english/home/GuideVoice.h"
-#include "english/progress/EnglishStudyProgressService.h"
 #include "platform/AppConst.h"
 #include "ui/AudioHelper.h"
 
@@ -76,6 +75,8 @@ void EnglishLessonItemView::SetTextColor(LabelStyle state, int index) {
   titleArmas[index]->Play(style.title);
 }
 
+void EnglishLessonItemView::Lock(EnglishStudyType part) { locks[static_cast<size_t>(part)]->SetActive(true); }
+
 void EnglishLessonItemView::SetCurLesson(int lesson, int prgress) {
   curProgress = prgress - 1;
   if (lesson != curLesson) return;
@@ -122,7 +123,7 @@ void EnglishLessonItemView::OnClickLession() {
 }
 
 DESCRIBE(EnglishLessonItemView, Field(lessonImage), Field(animObject), Field(chain), Field(zefArma),
-         Field(titleArmas), Field(backgroundArmas), Field(lessonTexts), Field(classImgs),
+         Field(titleArmas), Field(backgroundArmas), Field(lessonTexts), Field(locks), Field(classImgs),
          Method(OnClickLession), Method(OnClickDraw), Method(OnClickTest), Method(OnClickFun));
 
 }  // namespace sprout

@@ -4,6 +4,7 @@
 #include "engine/skeleton/Armature.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
+#include "english/progress/EnglishStudyProgressService.h"
 
 namespace sprout {
 
@@ -13,6 +14,7 @@ class EnglishLessonItemView : public Component {
   std::function<void(int lesson)> lessonOnClickAction, drawOnClickAction, testOnClickAction, funOnClickAction;
 
   void Init(int lesson);
+  void Lock(EnglishStudyType part);
   void SetCurLesson(int lesson, int prgress);  // the mascot comes onto that activity
   void SetTextColor(LabelStyle state, int index);
 
@@ -33,6 +35,7 @@ class EnglishLessonItemView : public Component {
   std::vector<Ref<Armature>> zefArma;  // the mascot and its finger; they always play the same
   std::vector<Ref<Armature>> titleArmas, backgroundArmas;
   std::vector<Ref<Text>> lessonTexts;
+  std::vector<Ref<Object>> locks;
   std::vector<Ref<Image>> classImgs;  // of all activities but the course
 
   int curLesson = 0;

@@ -32,6 +32,12 @@ constexpr PreferenceKey<int> HasSeenFish{{"EN_UserDefault_IsFirstShowFish"}};
 
 EnglishStudyProgressService& Progress() { return EnglishStudyProgressService::getInstance(); }
 
+// A lesson's book, test and word game open after its course. The first lesson's test and game are free.
+bool NeedsCourse(int levelId, EnglishStudyType type) {
+  if (type == EnglishStudyType::Game || Progress().CompleteGame(levelId)) return false;
+  return levelId > 1 || type == EnglishStudyType::Book;
+}
+
 constexpr SceneDoor Doors[] = {
     {"dg_brisk_meadow", "LevelListScene"},
     {"dg_spelling", "EnglishZazariZuviListScene"},
@@ -136,6 +142,7 @@ void EnglishMainNewView::SetLessonProgress() {
 }
 
 void EnglishMainNewView::ShowPage(int page) {
+  if (page != pageIndex) tap->SetActive(false);
   pageIndex = page;
   bgController->ShowBGbyIndex(page);
   for (int other = 0; other < EnglishLessonCount; ++other) {
@@ -155,6 +162,9 @@ void EnglishMainNewView::AddCard(int page) {
   card->drawOnClickAction = [this](int id) { onClickDraw(id); };
   card->testOnClickAction = [this](int id) { onClickTest(id); };
   card->funOnClickAction = [this](int id) { onClickFun(id); };
+  using enum EnglishStudyType;
+  for (EnglishStudyType type : {Game, Book, Assessment, Spell})
+    if (Progress().StudyingLevel() <= page || NeedsCourse(page + 1, type)) card->Lock(type);
   card->SetCurLesson(marker.lesson, static_cast<int>(marker.activity));
 }
 
@@ -208,11 +218,11 @@ void EnglishMainNewView::onClickLession(int lessionId) {
   if (CheckPermissions(lessionId)) Open(lessonController, lessionId);
 }
 
-void EnglishMainNewView::OpenAfterCourse(ActivityOpener* activity, int levelId, bool isFirstFree) {
+void EnglishMainNewView::OpenAfterCourse(ActivityOpener* activity, int levelId, EnglishStudyType type) {
   if (LoadingCtrl::IsLeaving() || isAnswering) return;
   AudioHelper::PlayAudio(audioDub, Click);
   if (!CheckPermissions(levelId)) return;
-  if (Progress().CompleteGame(levelId) || (isFirstFree && levelId == 1)) return Open(activity, levelId);
+  if (!NeedsCourse(levelId, type)) return Open(activity, levelId);
   ShowMsg(fmt::format("需要完成趣味主题课第{}课，才能解锁哦", ApplicationUtil::GetChineseNum(levelId)));
 }
 

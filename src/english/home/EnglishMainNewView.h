@@ -14,9 +14,13 @@ namespace sprout {
 class EnglishMainNewView : public Component {
  public:
   void onClickLession(int lessionId);
-  void onClickDraw(int lessionId) { OpenAfterCourse(drawController, lessionId, false); }
-  void onClickTest(int lessionId) { OpenAfterCourse(testController, lessionId, true); }
-  void onClickFun(int lessionId) { OpenAfterCourse(zazariZuviController, lessionId, true); }
+  void onClickDraw(int lessionId) { OpenAfterCourse(drawController, lessionId, EnglishStudyType::Book); }
+  void onClickTest(int lessionId) {
+    OpenAfterCourse(testController, lessionId, EnglishStudyType::Assessment);
+  }
+  void onClickFun(int lessionId) {
+    OpenAfterCourse(zazariZuviController, lessionId, EnglishStudyType::Spell);
+  }
   void onClickBtnToScene(std::string type);
   void ClickBinding();
   void EnglishMainBack();
@@ -42,7 +46,7 @@ class EnglishMainNewView : public Component {
   void AddCard(int page);
   bool CheckPermissions(int levelId);  // says why not
   void Open(ActivityOpener* activity, int levelId);
-  void OpenAfterCourse(ActivityOpener* activity, int levelId, bool isFirstFree);
+  void OpenAfterCourse(ActivityOpener* activity, int levelId, EnglishStudyType type);
   void Dispatch(const std::string& type);
   Task ShowGuideMaskClick();  // follows a partner's deep link
   Task ShowGuideFirst();

@@ -23,9 +23,9 @@ MathLevelResService& Packages() { return MathLevelResService::getInstance(); }
 
 DESCRIBE(MathLevelItem, Field(textTitle), Field(textIndex), Field(imgThumb), Field(bottomFrame),
          Field(imgBottomFrame), Field(imgStatus), Field(levelProgress), Field(imgProgress),
-         Field(textProgress), Field(levelLoading), Field(textLoading), Field(curStudying), Field(sStudingBg),
-         Field(sStudingStatus), Field(spriteDownload), Field(spriteLock), Field(Star1), Field(Star2),
-         Field(Star3), Field(LevelId), Field(IsClassify), Method(ClickItem));
+         Field(textProgress), Field(levelLoading), Field(textLoading), Field(curStudying), Field(veil),
+         Field(sStudingBg), Field(sStudingStatus), Field(spriteDownload), Field(spriteLock), Field(Star1),
+         Field(Star2), Field(Star3), Field(LevelId), Field(IsClassify), Method(ClickItem));
 
 void MathLevelItem::Awake() {
   if (!IsClassify)
@@ -71,6 +71,7 @@ void MathLevelItem::UpdateBtnStatus() {
   const bool isLocked = game && !FreeStudy && LevelId > StudyLevel;
   const bool isReady = game && !isLocked && game->IsComplete() && (!film || film->IsComplete());
   bottomFrame->SetActive(!isReady);
+  veil->SetActive(isLocked);
   imgStatus->picture = isLocked ? spriteLock : spriteDownload;
 }
 

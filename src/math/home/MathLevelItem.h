@@ -56,7 +56,7 @@ class MathLevelItem : public Component, FetchingCard {
   Ref<Text> textProgress;
   Ref<Object> levelLoading;
   Ref<Text> textLoading;
-  Ref<Object> curStudying;
+  Ref<Object> curStudying, veil;  // the veil lies on a locked level
   Asset<Picture> sStudingBg, sStudingStatus, spriteDownload, spriteLock;
   Ref<Object> Star1, Star2, Star3;
 
