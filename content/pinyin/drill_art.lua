@@ -21,8 +21,11 @@ function art.speaker(colour) return shape(cone, colour) .. line(waves[1] .. wave
 function art.check(colour) return line("M-17 1 L-5 13 L17 -12", 10, colour) end
 function art.again(colour) return line("M12 -8 A14 14 0 1 0 14 3 M14 -18 V-7 H3", 7, colour) end
 function art.cross(colour) return line("M-12 -12 L12 12 M12 -12 L-12 12", 10, colour) end
-function art.arrow(side, colour) return line(("M%d -16 L%d 0 L%d 16"):format(-8 * side, 9 * side, -8 * side), 10,
-  colour) end
+-- To the previous question (-1) or the next one (1), as in lessons.
+function art.step(side, colour)
+  local head = ("M%d -13L%d 0L%d 13Z"):format(-15 * side, 3 * side, -15 * side)
+  return line(("M%d -15V15"):format(15 * side), 8, colour) .. line(head, 7, colour) .. shape(head, colour)
+end
 function art.microphone(colour)
   return box(-8, -22, 16, 27, 8, colour) .. line("M-15 -3 Q-15 11 0 11 Q15 11 15 -3 M0 11 V20 M-8 20 H8", 5, colour)
 end

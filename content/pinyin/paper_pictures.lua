@@ -1,5 +1,5 @@
 -- The pictures of the test papers. The functions make one at its first use and give its path.
-local art = use "pinyin/drill_art"
+local art, lettering = use "pinyin/drill_art", use "pinyin/lettering"
 local blue, tile = art.blue, art.tile
 local draw = {}
 
@@ -31,16 +31,15 @@ end
 other("ClassifyCase", 490, 250, basket("#DDF1FD", "#8CCBF5"))
 other("ClassifyCase_Touch", 490, 250, basket("#FFF0C2", colours.knowledge[1]))
 
+-- A step back at the left end, a larger one on at the right; what lies between them stretches.
 for name, side in pairs { Normal = 0, Last = -1, Next = 1 } do
-  local function half(own)
-    local sunk = own == side and 5 or 0
-    return circle(own * 84, 4, 44, blue[2]) .. circle(own * 84, sunk - 3, 44, blue[1]) ..
-      at(own * 84, sunk - 3, art.arrow(own, white))
-  end
-  other("btn-" .. name, 260, 98, box(-100, -32, 200, 64, 32, white) .. half(-1) .. half(1))
+  local back, on = side == -1 and 6 or 0, side == 1 and 6 or 0
+  other("btn-" .. name, 400, 140, circle(-156, 26, 44, ink, .2) .. circle(-156, 18 + back, 44, white) ..
+    at(-156, 18 + back, art.step(-1, ink)) .. circle(140, 10, 60, blue[2]) .. circle(140, on, 60, blue[1]) ..
+    at(140, on, art.step(1, white), 1.5), { slice = { 140, 0, 140, 0 }, scale = 1.5 })
 end
-other("btn-Submit", 220, 98, tile(220, 96, 44, colours.english) .. at(-54, -3, art.check(white), .9) ..
-  text("交卷", 26, 11, 42, white))
+other("btn-Submit", 140, 150, circle(0, 10, 64, colours.english[2]) .. circle(0, 0, 64, colours.english[1]) ..
+  at(0, -16, art.check(white), 1.2) .. text("交卷", 0, 42, 32, white), { scale = 1.5 })
 other("Grade_True", 52, 52, circle(0, 0, 25, colours.english[1]) .. at(0, 0, art.check(white), .72), { scale = 2 })
 other("Grade_False", 52, 52, circle(0, 0, 25, colours.literacy[1]) .. at(0, 0, art.cross(white), .72), { scale = 2 })
 other("Score", 150, 150, circle(0, 4, 70, colours.knowledge[2]) .. circle(0, -2, 70, colours.knowledge[1]) ..
@@ -72,10 +71,25 @@ function draw.word(word) return captioned(("%s_%x"):format(word.spoken, utf8.cod
   word.character) end
 function draw.unit(unit) return captioned("unit_" .. unit.name, unit.picture, unit.word) end
 draw.speaker = framed("speaker", circle(0, -4, 70, blue[1]) .. at(0, -4, art.speaker(white), 1.8))
+-- On the marked paper, where the sound may be read.
+function draw.heard(name, written)
+  return once("heard " .. name, "Test/Pictures/heard_" .. name, function(path)
+    centred(path, 200, 208, tile(200, 208, 34, colours.milk) .. circle(0, -48, 38, blue[1]) ..
+      at(0, -48, art.speaker(white)) .. lettering.text(written, 0, 66, 68, ink))
+  end)
+end
 
 function draw.title(title, name)
   return once("title " .. title, "Test/Titles/" .. name,
     function(path) centred(path, 720, 70, text(title, 0, 15, 44)) end)
+end
+
+-- Tones are shown by their marks, with their names beside them.
+local toneNames = { "一声", "二声", "三声", "四声" }
+for tone, name in ipairs(toneNames) do
+  centred("Test/Tones/" .. name, 140, 112, at(0, -20, lettering.mark(tone, 32, 15, colours.literacy[1])) ..
+    text(name, 0, 48, 36, ink), { scale = 1.5 })
+  toneNames[name] = tone
 end
 
 -- White, since its box tints it.
@@ -83,7 +97,9 @@ local labels = 0
 function draw.label(words)
   labels = labels + 1
   return once("label " .. words, "Test/Labels/" .. labels, function(path)
-    centred(path, 190, 50, art.mixed(words, 0, 12, 36, white))
+    local tone = toneNames[words]
+    centred(path, 190, 50, tone and at(-46, 0, lettering.mark(tone, 18, 9, white)) .. text(words, 26, 12, 36, white) or
+      art.mixed(words, 0, 12, 36, white))
   end)
 end
 

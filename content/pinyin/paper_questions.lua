@@ -31,7 +31,10 @@ local function wordsOf(line, lesson)
 end
 
 local function pictured(word) return { picture = draw.word(word), clip = teaching.clip(word.spoken) } end
-local function heard(name) return { picture = draw.speaker, clip = teaching.clip(name) } end
+local function heard(name, lesson)
+  return { picture = draw.speaker, graded = draw.heard(name, spokenCard(name, lesson).text),
+    clip = teaching.clip(name) }
+end
 
 -- Options are shown in the order of their records, so the right one moves from place to place.
 local turn = 0
@@ -127,7 +130,7 @@ function ask.linkHeard(line)
   return function(lesson)
     local subs, texts = {}, {}
     for name in line:gmatch("%S+") do
-      subs[#subs + 1], texts[#texts + 1] = heard(name), spokenCard(name, lesson).text
+      subs[#subs + 1], texts[#texts + 1] = heard(name, lesson), spokenCard(name, lesson).text
     end
     return linked("点喇叭听一听，连一连", subs, texts)
   end
@@ -148,7 +151,7 @@ function ask.hear(line)
         if spokenUnit(teaching.check(wrongs[i], lesson)) == sound then table.remove(wrongs, i) end
       end
       addOptions(cards, #subs, spokenCard(name, lesson).text, options.inTurn(count, wrongs))
-      subs[#subs + 1] = heard(name)
+      subs[#subs + 1] = heard(name, lesson)
     end
     return { type = Choice, title = "点喇叭，选出听到的拼音", subs = subs, cards = cards, units = #subs }
   end
@@ -184,7 +187,8 @@ function ask.letterAndTone(name)
     local letter, tone, cards = name:sub(1, -2), tonumber(name:sub(-1)), {}
     addOptions(cards, 0, teaching.check(unitShown(letter), lesson), { unitShown(options.like(letter, lesson)[1]) })
     addOptions(cards, 1, toneNames[tone], { toneNames[(tone + 1) % 4 + 1] })
-    return { type = DoubleChoice, title = "点喇叭，选出韵母和声调", subs = { heard(name), heard(name) }, cards = cards,
+    return { type = DoubleChoice, title = "点喇叭，选出韵母和声调", subs = { heard(name, lesson), heard(name, lesson) },
+      cards = cards,
       units = 1 }
   end
 end

@@ -72,7 +72,7 @@ local function audioName(clip) return clip and clip:sub(#"Audios/" + 1) or "" en
 local function record(question, index, name)
   local subs, cards = array {}, array {}
   for i, sub in ipairs(question.subs or {}) do
-    subs[i] = { subQuestionIndex = i - 1, imagePath = sub.picture, gradeImagePath = sub.picture,
+    subs[i] = { subQuestionIndex = i - 1, imagePath = sub.picture, gradeImagePath = sub.graded or sub.picture,
       audioName = audioName(sub.clip), animationIndex = sub.clip and 1 or -1 }
   end
   for i, card in ipairs(question.cards) do

@@ -97,6 +97,10 @@ Asset<Clip> ReadTestInformation::LoadAudio(const std::string& audioName) const {
   return audioName.empty() ? nullptr : LoadPinyinClip(TestAudioPath + audioName);
 }
 
+Asset<Picture> ReadTestInformation::LoadToneMark(const std::string& answer) const {
+  return answer.empty() ? nullptr : TryLoad<Picture>("Sprites/Test/Tones/" + answer);
+}
+
 Asset<Clip> LoadPinyinClip(const std::string& path) {
   const std::string suffix = AppConstSpell::UserDefault_Subfix_Wo.Get();
   Asset<Clip> special = suffix.empty() ? nullptr : TryLoad<Clip>(path + suffix);

@@ -12,6 +12,7 @@
 namespace sprout {
 
 class Clip;
+class Picture;
 
 enum class QuestionType { Sort, Link, Supplement, Classify, Choice, Select, DoubleChoice };
 enum class QuestionWordPositionType { Default, Inside };  // Inside: on its line from the start
@@ -74,6 +75,9 @@ class ReadTestInformation : public Singleton<ReadTestInformation> {
   int GetTestChapterQuestionCount() const { return Index_Question_Count[TestIndex]; }
   Asset<Clip> LoadAudio(
       const std::string& audioName) const;  // of a card or sub-question; none without a name
+
+  // For children who cannot read its name. None for answers that are no tones.
+  Asset<Picture> LoadToneMark(const std::string& answer) const;
 
   std::shared_ptr<TestInformation> CurrentTestInformation;
   std::string SubQuestionAnimationPath, SubQuestionArmatureName, WordAnimationPath, WordArmatureName;

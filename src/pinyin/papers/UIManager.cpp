@@ -5,6 +5,7 @@
 #include "pinyin/ui/GameManagerSpell.h"
 #include "platform/AndroidHelper.h"
 #include "ui/GlobalUi.h"
+#include "ui/ScreenFitting.h"
 #include "ui/animation/SpriteEventListener.h"
 
 namespace sprout {
@@ -12,13 +13,31 @@ namespace sprout {
 DESCRIBE(UIManager, Field(paper), Field(btnChange), Field(btnTittle), Field(btnSubmit), Field(place));
 
 static constexpr std::string_view NormalPicture = "Sprites/Test/Other/btn-Normal";
+static constexpr float SignRadius = 0.6f;  // of the sign that leads on, which stands below the submit button
 
 void UIManager::Awake() {
   SpriteEventListener::Get(btnChange)->onClick.Add([this](Object*) { OnChangeButtonClick(); });
   SpriteEventListener::Get(btnTittle)->onClick.Add([this](Object*) { OnTittleButtonClick(); });
   SpriteEventListener::Get(btnSubmit)->onClick.Add([this](Object*) { OnSubmitButtonClick(); });
   ShowChangePicture(NormalPicture);
+  PlaceInCorners();
   btnSubmit->SetActive(false);
+}
+
+// The change button reaches from the lower left corner, where its sign leads back, to the lower right one.
+void UIManager::PlaceInCorners() {
+  for (auto& button : {btnTittle, btnSubmit}) ScreenFixedUtil::Fixed(button);
+  const Vec2 corner = btnSubmit->Position();
+  btnChange->SetPosition({0, corner.y});
+  auto* bar = btnChange->Get<SpriteView>();
+  bar->size = Vec2{2 * (corner.x / btnChange->LocalScale().x + SignRadius), bar->DrawnSize().y};
+}
+
+// Between the signs lies the question.
+bool UIManager::IsOnSign() const {
+  const Box bar = btnChange->Get<SpriteView>()->WorldBounds();
+  const float x = Pointer::World().x;
+  return std::min(x - bar.x, bar.Right() - x) < bar.height;
 }
 
 void UIManager::ShowChangePicture(std::string_view path) {
@@ -27,9 +46,11 @@ void UIManager::ShowChangePicture(std::string_view path) {
 
 void UIManager::ShowPlace() {
   place->text = fmt::format("{}/{}", paper->CurrentQuestionIndex() + 1, paper->QuestionCount());
+  if (!paper->IsLastQuestion()) btnSubmit->SetActive(false);
 }
 
 void UIManager::OnChangeButtonClick() {
+  if (!IsOnSign()) return;
   const bool isNext = btnChange->Get<SpriteEventListener>()->RightOrLeft() == TouchPointType::Right;
   if (paper->QuestionState != QuestionState::None ||
       (isNext ? paper->IsLastQuestion() : paper->IsFirstQuestion()))

@@ -12,12 +12,14 @@ class UIManager : public Component {
   void AskToSubmit();
   void OpenButtonClick();  // the paper takes presses again
   void ShowSubmitButton() { btnSubmit->SetActive(true); }
-  void ShowPlace();
+  void ShowPlace();  // the number of the question; only the last one can be followed by handing in
 
   void Awake() override;
 
  private:
   DESCRIBED;
+  void PlaceInCorners();
+  bool IsOnSign() const;
   void OnChangeButtonClick();
   void OnTittleButtonClick();
   void OnSubmitButtonClick();

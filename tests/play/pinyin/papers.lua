@@ -20,8 +20,8 @@ pinyin.openCard("exam", 4)
 waitScene "SpellExamScene"
 wait(0.3)
 local function turn(side)
-  local middle = points("btn_Change")[1]
-  tapAt(middle[1] + 70 * side, middle[2])
+  local middle = points("btn_Change")[1] -- its two signs stand in the corners
+  tapAt(side < 0 and 74 or 2 * middle[1] - 90, middle[2])
   wait(0.9)
 end
 local count = ask("QuestionController", "QuestionCount")

@@ -1,6 +1,8 @@
 #include "pinyin/papers/grading/GradeQuestion.h"
 
 #include "engine/core/Type.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/ui/Button.h"
 #include "platform/TextFormats.h"
 #include "ui/lists/MyLayout.h"
 
@@ -30,14 +32,29 @@ void ShowTrueOrFalse(Object* item, bool isRight) {
       Load<Picture>(isRight ? "Sprites/Test/Other/Grade_True" : "Sprites/Test/Other/Grade_False");
 }
 
+// Says its word or sound again when it is tapped.
 void ShowPicture(Object* image, const SubQuestionInformation& sub) {
   image->Get<Image>()->picture = Load<Picture>(sub.gradeImagePath);
+  const Asset<Clip> voice = ReadTestInformation::getInstance().LoadAudio(sub.audioName);
+  if (!voice) return;
+  auto* button = image->Add<Button>();
+  button->sound.clear();
+  button->click.Add([source = image->Add<AudioSource>(), voice] { source->Play(voice); });
 }
 
 void ShowAnswers(Object* item, const Answers& answers) {
   std::string joined;
   for (const Answer* answer : answers) joined += answer->AnswerString;
-  item->Child("Answer")->Get<Text>()->text = joined;
+  Object* label = item->Child("Answer");
+  if (Asset<Picture> mark = ReadTestInformation::getInstance().LoadToneMark(joined)) {
+    Object* shown = Object::Create("mark", label);
+    shown->SetRect({.anchorMin = {0, 0}, .anchorMax = {1, 1}});
+    auto* image = shown->Add<Image>();
+    image->picture = mark;
+    image->keepsProportions = true;
+  } else {
+    label->Get<Text>()->text = joined;
+  }
 }
 
 bool AreMarkedRight(const Answers& answers) {

@@ -35,7 +35,7 @@ void Question_Sort::InitQuestion() { IsSort() ? LoadWordAboutSort() : LoadWordAb
 void Question_Sort::LoadWordAboutSort() {
   for (size_t place = 0; place < m_Information->questionWordList.size(); ++place) LoadWord(place);
   SwapShuffle(m_AllWords);
-  LayOutWords(5, m_AllWords.size() <= 3 ? 1 : 0.7f);
+  LayOutWords(5, 0.7f);
 }
 
 void Question_Sort::LoadWordAboutSelect() {

@@ -27,7 +27,13 @@ void Word::InitInformation(const QuestionWordInformation& word) {
 }
 
 void Word::FitText() {
-  label->text = info.answerString;
+  if (Asset<Picture> mark = ReadTestInformation::getInstance().LoadToneMark(info.answerString)) {
+    auto* shown = Object::Create("mark", label->object)->Add<SpriteView>();
+    shown->picture = mark;
+    shown->order = label->order;
+  } else {
+    label->text = info.answerString;
+  }
   const float textWidth = label->PreferredWidth();
   size.x = std::clamp(textWidth + 2 * margin, size.x, widest);
   if (textWidth > size.x - 2 * margin) label->size = label->size * (size.x - 2 * margin) / textWidth;
