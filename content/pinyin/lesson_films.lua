@@ -148,6 +148,9 @@ local shared = {
   ["end.mp4"] = clip(5, "闯关成功啦！", { "trophy", does = "hop" }),
 }
 
+-- Of the progress bar, where it is shortest. A chapter whose button would lie on the one before has none.
+local chapterWidth = 95 / 840
+
 local function chapters(shots, entries)
   local marked = {}
   for i, shot in ipairs(shots) do
@@ -158,8 +161,13 @@ local function chapters(shots, entries)
   end
   return filmText(shots, function(starts, seconds)
     local slices = {}
-    for k, i in ipairs(marked) do slices[k] = { frame = math.floor(starts[i] * FramesPerSecond),
-      image = i .. ".png" } end
+    local free = 0
+    for _, i in ipairs(marked) do
+      if starts[i] >= free then
+        slices[#slices + 1] = { frame = math.floor(starts[i] * FramesPerSecond), image = i .. ".png" }
+        free = starts[i] + chapterWidth * seconds
+      end
+    end
     return encode { lessonframeCount = math.floor(seconds * FramesPerSecond), lessonslice = slices }
   end)
 end
