@@ -100,7 +100,7 @@ const SubApp Knowledge{
     .homeScene = "BookList-ver2",
     .settingScene = "SettingScene",
     .videoScene = "VideoScene",
-    .look = UsualLook,
+    .look = {"KnowPrefabs/GameManager", "Prefabs/Loading/", "CanvasBack"},
 };
 
 const SubApp& Of(AppType type) {
