@@ -10,7 +10,8 @@ local movements = { "hop", "sway", "float", "pulse" }
 local function scene(id, number, told)
   local shot = { say = told[1], english = told[3] }
   for i, name in ipairs(told[2]) do
-    shot[i] = draw.inFilm(name, { does = movements[(number + i) % #movements + 1], when = i / (#told[2] + 1) })
+    shot[i] = type(name) == "table" and name or
+      draw.inFilm(name, { does = movements[(number + i) % #movements + 1], when = i / (#told[2] + 1) })
     if name == "panda" then shot[i] = { mascot = true } end
   end
   return { world = "english", look = id, shot }
