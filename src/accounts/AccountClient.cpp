@@ -356,24 +356,21 @@ void AccountClient<Info>::UploadPhoto(std::string imgPath, ModelCallback<std::st
 
 template <class Info>
 void AccountClient<Info>::GetAvatarList(ModelCallback<std::vector<AvatarInfo>> callback) const {
-  ClientOf(profile->app.type)
-      .CallAPI(Address("v1/user/avatar-list"), [callback = std::move(callback)](const ApiReply& reply) {
-        callback(GetModelList<AvatarInfo>(reply));
-      });
+  ClientOf(profile->app.type).CallAPI(Address("v1/user/avatar-list"), Typed(std::move(callback)));
 }
 
 template <class Info>
 void AccountClient<Info>::GetCaptcha(std::string mobile, ModelCallback<bool> callback) const {
   ClientOf(profile->app.type)
       .CallAPI(Address("v1/user/send-captcha?mobile=" + EscapeUrl(mobile) + profile->captchaScene),
-               [callback = std::move(callback)](const ApiReply& reply) { callback(GetBoolValue(reply)); });
+               Typed(std::move(callback)));
 }
 
 template <class Info>
 void AccountClient<Info>::GetCaptchaBinding(std::string mobile, ModelCallback<bool> callback) const {
   ClientOf(profile->app.type)
       .CallAPI(Address(fmt::format("{}?mobile={}&scene=user_bind", profile->bindingPath, EscapeUrl(mobile))),
-               [callback = std::move(callback)](const ApiReply& reply) { callback(GetBoolValue(reply)); });
+               Typed(std::move(callback)));
 }
 
 template <class Info>
@@ -382,7 +379,7 @@ void AccountClient<Info>::GetBindMobile(std::string mobile, std::string captcha,
   ClientOf(profile->app.type)
       .CallAPI(Address(fmt::format("v1/user/bind-mobile?mobile={}&captcha={}&user_id={}", EscapeUrl(mobile),
                                    EscapeUrl(captcha), LearnerOf(profile->app.type).id)),
-               [callback = std::move(callback)](const ApiReply& reply) { callback(GetBoolValue(reply)); });
+               Typed(std::move(callback)));
 }
 
 template <class Info>

@@ -80,7 +80,7 @@ void Login(std::string url, TextPairs form, Callback callback, Reading reading =
 
 template <class T>
 ApiCallback Flag(T callback) {
-  return [callback = std::move(callback)](const ApiReply& reply) { callback(GetBoolValue(reply)); };
+  return Typed(std::move(callback));
 }
 
 std::string UserQuery() { return "?user_id=" + EscapeUrl(MembershipPinYin.UserId()); }
@@ -153,16 +153,14 @@ void UserDalSpell::CheckRealVerify(std::string name, std::string id_Card,
 }
 
 void UserDalSpell::GetUserInfo(std::string userId, ModelCallback<UserDetailInfo> callback) const {
-  NetworkServiceSpell().CallAPI(
-      Address("v1/user/profile") + Query({{"user_id", userId}}),
-      [callback = std::move(callback)](const ApiReply& reply) { callback(GetModel<UserDetailInfo>(reply)); });
+  NetworkServiceSpell().CallAPI(Address("v1/user/profile") + Query({{"user_id", userId}}),
+                                Typed(std::move(callback)));
 }
 
 void UserDalSpell::UpdateUserInfo(const UserDetailInfo& userInfo,
                                   ModelCallback<UserDetailInfo> callback) const {
-  NetworkServiceSpell().PostAPI(
-      Address("v1/user/update-profile") + Query({{"user_id", userInfo.UserId}}), userInfo.GetPostForm(),
-      [callback = std::move(callback)](const ApiReply& reply) { callback(GetModel<UserDetailInfo>(reply)); });
+  NetworkServiceSpell().PostAPI(Address("v1/user/update-profile") + Query({{"user_id", userInfo.UserId}}),
+                                userInfo.GetPostForm(), Typed(std::move(callback)));
 }
 
 void UserDalSpell::UploadPhoto(std::string imgPath, ModelCallback<std::string> callback) const {
@@ -171,16 +169,12 @@ void UserDalSpell::UploadPhoto(std::string imgPath, ModelCallback<std::string> c
 }
 
 void UserDalSpell::GetSchoolList(std::string keyword, ModelCallback<std::vector<SchoolInfo>> callback) const {
-  NetworkServiceSpell().CallAPI(
-      Address("v1/nursery/search") + Query({{"keyword", keyword}}),
-      [callback = std::move(callback)](const ApiReply& reply) { callback(GetModelList<SchoolInfo>(reply)); });
+  NetworkServiceSpell().CallAPI(Address("v1/nursery/search") + Query({{"keyword", keyword}}),
+                                Typed(std::move(callback)));
 }
 
 void UserDalSpell::GetCups(ModelCallback<std::vector<UserCupInfo>> callback) const {
-  NetworkServiceSpell().CallAPI(Address("v1/user/medal") + UserQuery(),
-                                [callback = std::move(callback)](const ApiReply& reply) {
-                                  callback(GetModelList<UserCupInfo>(reply));
-                                });
+  NetworkServiceSpell().CallAPI(Address("v1/user/medal") + UserQuery(), Typed(std::move(callback)));
 }
 
 void UserDalSpell::GetCaptcha(std::string mobile, ModelCallback<bool> callback) const {

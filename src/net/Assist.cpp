@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/device/HostDevice.h"
+#include "engine/text/Characters.h"
 #include "platform/AndroidHelper.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
@@ -200,9 +201,8 @@ void AssistApi::AccessList(int categoryId) const {
 }
 
 void AssistApi::GetVersion(VersionCallback callback) const {
-  ClientOf(app).CallAPI(
-      SubApps::Of(app).host + "v1/app-update/last?version=" + HostDevice::Get().Version(),
-      Logged(app, "GetVersion", [callback](ApiReply reply) { callback(GetModel<VersionInfo>(reply)); }));
+  ClientOf(app).CallAPI(SubApps::Of(app).host + "v1/app-update/last?version=" + HostDevice::Get().Version(),
+                        Logged(app, "GetVersion", Typed(callback)));
 }
 
 void AssistApi::AddException(std::string moduleName, int levelId, std::string title, std::string content,
@@ -225,7 +225,7 @@ void AssistApi::GetStoreVersion(std::function<void(int)> callback) const { AskSt
 namespace AssistServiceSpell {
 namespace {
 
-constexpr size_t LongestTitle = 255;  // bytes would cut characters: counted in characters
+constexpr int LongestTitle = 255;  // bytes would cut characters: counted in characters
 
 std::string Host() { return AppConstSpell::ApiHost; }
 std::string UserId() { return LearnerOf(AppType::Spell).id; }
@@ -236,13 +236,6 @@ int ChannelId() { return ApplicationUtilSpell::GetChannelId(); }
 template <class... A>
 void Ask(std::function<void(ApiReply)> callback, fmt::format_string<A...> path, A&&... a) {
   NetworkServiceSpell().CallAPI(Host() + fmt::format(path, std::forward<A>(a)...), std::move(callback));
-}
-
-// The byte behind the first `count` characters, or npos when there are no more.
-size_t EndOfCharacters(std::string_view text, size_t count) {
-  for (size_t i = 0; i < text.size(); ++i)
-    if ((text[i] & 0xC0) != 0x80 && count-- == 0) return i;
-  return text.npos;
 }
 
 }  // namespace
@@ -294,15 +287,13 @@ void AdPromotion() {
 }
 
 void GetVersion(VersionCallback callback) {
-  Ask([callback = std::move(callback)](ApiReply reply) { callback(GetModel<VersionInfo>(reply)); },
-      "v1/app-update?platform=android&device={}&version={}", Device(), Version());
+  Ask(Typed(std::move(callback)), "v1/app-update?platform=android&device={}&version={}", Device(), Version());
 }
 
 void AddException(std::string title, std::string content, std::function<void(bool)> callback) {
-  size_t end = EndOfCharacters(title, LongestTitle);
-  if (end != title.npos && title.find("Error while getting Asset Bundle") == title.npos) {
+  if (CountCharacters(title) > LongestTitle && title.find("Error while getting Asset Bundle") == title.npos) {
     content = title + "---->content=" + content;
-    title.resize(end);
+    title = Shorten(title, LongestTitle, {});
   }
   NetworkServiceSpell().PostAPI(Host() + "v1/app-exception/create",
                                 {{"user_id", UserId()},

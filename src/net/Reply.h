@@ -9,8 +9,10 @@
 //     if (info) Show(info.Data.Content); else ShowMessage(info.ErrMsg);
 //   });
 //
-// Members that the reply lacks keep the value with which the record was made. A record with a function
-// `void JsonMap(const Value& data)` reads itself; one that answers false makes the whole reply unreadable.
+// Members that the reply lacks keep the value with which the record was made. A record that is also stored,
+// and there under other names, has both in its description: ReplyField(Thumb, image). One with a function
+// `void JsonMap(const Value& data)` reads itself; if that answers false, the whole reply is unreadable.
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -83,6 +85,16 @@ bool ReadModel(T& record, const Value& json) {
   }
 }
 
+// In DESCRIBE: a field that is stored under its own name, and has another one in replies. One that belongs to
+// the base is described there, and only has its name in replies here.
+#define SPROUT_ReplyField(member, name) AddReplyField<Self>(type, #member, #name, &Self::member);
+template <class Self, class Owner, class T>
+void AddReplyField(Type& type, const char* stored, const char* sent, T Owner::* member) {
+  if constexpr (std::same_as<Self, Owner>) type.AddField<Self>(stored, member);
+  type.AddField<Self>(sent, static_cast<T Self::*>(member));
+  type.fields.back().get = nullptr;  // read, but never written
+}
+
 // Whole texts as records or lists of them, for the device's own files and replies that are kept as they came.
 namespace JsonHelper {
 template <class T>
@@ -139,6 +151,20 @@ ApiModelListInfo<T> GetModelList(const ApiReply& reply) {
     for (const Value& item : *items)
       if (!ReadModel(info.Data.emplace_back(), item)) return {UnreadableReply(), {}};
   return info;
+}
+
+// What CallAPI and PostAPI call back, for a callback that takes the reply's `data` as a value, record or
+// list.
+template <class T>
+auto Typed(std::function<void(ApiModelInfo<T>)> callback) {
+  return [callback = std::move(callback)](const ApiReply& reply) {
+    if constexpr (std::same_as<T, bool>) callback(GetBoolValue(reply));
+    else if constexpr (std::same_as<T, int>) callback(GetIntValue(reply));
+    else if constexpr (std::same_as<T, std::string>) callback(GetStringValue(reply));
+    else if constexpr (requires { typename T::value_type; })
+      callback(GetModelList<typename T::value_type>(reply));
+    else callback(GetModel<T>(reply));
+  };
 }
 
 }  // namespace sprout

@@ -36,7 +36,7 @@ void CourseClickRequest(std::function<void(ApiStringValueInfo)> callback) {
   CenterkService().CallAPI(
       AppConst::CommonHost + fmt::format("/stats/course-click/add?account={}&account_type={}&from_app=pinyin",
                                          EscapeUrl(account), mobile.empty() ? "guest" : "mobile"),
-      [callback = std::move(callback)](const ApiReply& reply) { callback(GetStringValue(reply)); });
+      Typed(std::move(callback)));
 }
 
 }  // namespace

@@ -13,6 +13,16 @@ struct Pupil {
 };
 DESCRIBE(Pupil, Field(age), Field(name, nick_name), Field(score), Field(active), Field(friends));
 
+struct Enrolled {
+  int id = 0;
+};
+struct EnrolledPupil : Enrolled {
+  std::string Name;
+  int Stars = 0;
+};
+DESCRIBE(Enrolled, Field(id));
+DESCRIBE(EnrolledPupil, Base(Enrolled), ReplyField(id, pupil_id), ReplyField(Name, nick_name), Field(Stars));
+
 TEST(Reply, ReadsRecordsWhateverTheKindsOfTheirMembers) {
   ApiReply reply{true, R"({"err_code":0,"data":{"age":"7","nick_name":12,"score":"1.5","active":1,"more":[],
                            "friends":[{"age":null,"active":"no"},{"age":"abc"}]}})"};
@@ -26,6 +36,14 @@ TEST(Reply, ReadsRecordsWhateverTheKindsOfTheirMembers) {
   EXPECT_EQ(pupil.Data.friends[0].age, 5);
   EXPECT_FALSE(pupil.Data.friends[0].active);
   EXPECT_EQ(pupil.Data.friends[1].age, 0);
+}
+
+TEST(Reply, LeavesFilesTheirOwnNames) {
+  std::string stored;
+  Typed<EnrolledPupil>([&](auto pupil) { stored = JsonHelper::toJson(pupil.Data); })(
+      {true, R"({"err_code":0,"data":{"pupil_id":"3","nick_name":"小明"}})"});
+  EXPECT_EQ(stored, R"({"id":3,"Name":"小明","Stars":0})");
+  EXPECT_EQ(JsonHelper::toJson(*JsonHelper::getModel<EnrolledPupil>(stored)), stored);
 }
 
 TEST(Reply, SaysWhyThereIsNoRecord) {

@@ -230,7 +230,7 @@ TEST_F(ListsTest, ThemesFallBackToCommonOnes) {
 TEST_F(ListsTest, ListsAreKeptAsTheyCame) {
   auto& levels = LevelListInfoService::getInstance();
   LevelListInfo test;
-  test.JsonMap(*ParseJson(R"({"scene_id":6,"category_id":2,"name":"测验","type":"test"})"));
+  ReadModel(test, *ParseJson(R"({"scene_id":6,"category_id":2,"name":"测验","type":"test"})"));
   levels.SetList({test});
   LevelListInfoService::DestoryInstance();
   const LevelListInfo* read = LevelListInfoService::getInstance().GetInfo(6);

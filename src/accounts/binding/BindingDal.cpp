@@ -7,8 +7,7 @@
 namespace sprout::BindingDal {
 
 static void Ask(const std::string& path, ModelCallback<bool> callback) {
-  CenterkService().CallAPI(AppConst::CommonHost + path,
-                           [callback](const ApiReply& reply) { callback(GetBoolValue(reply)); });
+  CenterkService().CallAPI(AppConst::CommonHost + path, Typed(callback));
 }
 
 void GetCaptchaBinding(std::string mobile, ModelCallback<bool> callback) {

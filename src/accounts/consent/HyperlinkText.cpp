@@ -1,6 +1,7 @@
 #include "accounts/consent/HyperlinkText.h"
 
 #include "engine/draw/Canvas.h"
+#include "engine/text/Characters.h"
 #include "engine/text/Text.h"
 #include "platform/AndroidHelper.h"
 
@@ -9,9 +10,7 @@ namespace {
 
 constexpr std::string_view Opening = "<a href=", Closing = "</a>";
 
-int Corners(std::string_view text) {
-  return 4 * static_cast<int>(std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; }));
-}
+int Corners(std::string_view text) { return 4 * CountCharacters(text); }
 
 }  // namespace
 

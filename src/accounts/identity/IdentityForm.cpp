@@ -1,5 +1,6 @@
 #include "accounts/identity/IdentityForm.h"
 
+#include "engine/text/Characters.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/TextInput.h"
 #include "ui/Say.h"
@@ -7,7 +8,7 @@
 namespace sprout {
 
 bool IdentityRules::AcceptsNumber(std::string_view number) const {
-  const auto characters = std::ranges::count_if(number, [](char byte) { return (byte & 0xC0) != 0x80; });
+  const int characters = CountCharacters(number);
   return needsFullNumber ? characters == 18 : characters > 0;
 }
 

@@ -2,6 +2,7 @@
 
 #include "books/shelf/PicBookIndex.h"
 #include "books/shelf/PicBookState.h"
+#include "engine/text/Characters.h"
 #include "platform/ApplicationUtil.h"
 
 namespace sprout {
@@ -9,12 +10,7 @@ namespace sprout {
 static constexpr float HeaderWidth = 174;
 static constexpr Vec2 CellSize{210, 270};
 
-std::string ShortBookName(const std::string& name) {
-  int characters = 0;
-  for (size_t i = 0; i < name.size(); ++i)
-    if ((name[i] & 0xC0) != 0x80 && ++characters > 8) return name.substr(0, i) + "..";
-  return name;
-}
+std::string ShortBookName(const std::string& name) { return Shorten(name, 8, ".."); }
 
 void PicBookItemListManager::Initialized(ShelfSection books) {
   section = std::move(books);

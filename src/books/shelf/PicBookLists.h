@@ -8,13 +8,11 @@ namespace sprout {
 struct ListData {
   int huiben_id = 0, rank = 0, elite = 0, category_id = 0;
   std::string name, image;
-  void JsonMap(const Value& data);
 };
 
 struct PackageData {
   int package_id = 0, huiben_id = 0, size_byte = 0;
   std::string ver, file;
-  void JsonMap(const Value& data);
 };
 
 template <class Row>
@@ -26,7 +24,7 @@ struct CatalogueReply {
     if (!reply.ok) return;
     err_code = JsonDataConverter::GetInt(reply.Json(), "err_code");
     if (const Value::List* rows = reply.Json()["data"].AsList())
-      for (const Value& row : *rows) data.emplace_back().JsonMap(row);
+      for (const Value& row : *rows) ReadModel(data.emplace_back(), row);
   }
 };
 using ListModel = CatalogueReply<ListData>;

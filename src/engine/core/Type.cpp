@@ -120,7 +120,8 @@ Value RecordToValue(const Type& type, const void* record) {
   auto add = [&](auto& self, const Type& part) -> void {  // the base's first
     if (part.base) self(self, *part.base);
     for (auto& field : part.fields)
-      entries.push_back({field.name, field.get(static_cast<const char*>(record) + field.offset)});
+      if (field.get)
+        entries.push_back({field.name, field.get(static_cast<const char*>(record) + field.offset)});
   };
   add(add, type);
   return Record(std::move(entries));

@@ -9,13 +9,6 @@
 
 namespace sprout {
 
-void EnglishBookInfo::JsonMap(const Value& data) {
-  using namespace JsonDataConverter;
-  BookName = GetString(data, "name");
-  Thumb = GetString(data, "image");
-  ItemId = GetInt(data, "book_id");
-}
-
 EnglishBookListService::EnglishBookListService() : ListService(EnglishAppConst::BookModuleName) {}
 std::string EnglishBookListService::GetThumbPath() { return PathHelper::GetSaveDirectory() + "BookThumb/"; }
 std::string EnglishBookListService::GetThumbFilePath(int bookId) {
@@ -38,9 +31,7 @@ void EnglishBookDal::GetToken(int book_id, int user_id, int quantity,
                               std::function<void(ApiModelInfo<EnglishUploadAudioTokenInfo>)> callback) {
   const std::string path =
       fmt::format("v1/user-book/audio?book_id={}&user_id={}&quantity={}&test=1", book_id, user_id, quantity);
-  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + path, [callback](const ApiReply& reply) {
-    callback(GetModel<EnglishUploadAudioTokenInfo>(reply));
-  });
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + path, Typed(callback));
 }
 
 void EnglishBookDal::UploadAudio(const std::string& imgPath, std::map<std::string, std::string> p,
@@ -88,6 +79,7 @@ void InstallBooks() {
   BookNavigation::UsePackages([]() -> PackageList& { return EnglishBookResService::getInstance(); });
 }
 
-DESCRIBE(EnglishBookInfo, Base(EnglishListItemInfo), Field(BookName), Field(Thumb));
+DESCRIBE(EnglishBookInfo, Base(EnglishListItemInfo), ReplyField(ItemId, book_id), ReplyField(BookName, name),
+         ReplyField(Thumb, image));
 
 }  // namespace sprout

@@ -10,7 +10,6 @@ namespace sprout {
 
 struct EnglishBookInfo : EnglishListItemInfo {
   std::string BookName, Thumb;
-  void JsonMap(const Value& data);
 };
 
 class EnglishBookListService : public ListService<EnglishBookInfo>, public Singleton<EnglishBookListService> {

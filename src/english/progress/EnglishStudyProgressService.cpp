@@ -7,18 +7,9 @@ namespace sprout {
 
 using Level = EnglishStudyProgressInfo;
 
-DESCRIBE(EnglishStudyProgressInfo, Field(UserId), Field(LevelId), Field(Game), Field(Book), Field(Assessment),
-         Field(Spell));
-
-void EnglishStudyProgressInfo::JsonMap(const Value& data) {
-  using JsonDataConverter::GetInt;
-  UserId = GetInt(data, "user_id");
-  LevelId = GetInt(data, "scene_id");
-  Game = GetInt(data, "game");
-  Book = GetInt(data, "book");
-  Assessment = GetInt(data, "test");
-  Spell = GetInt(data, "spell");
-}
+DESCRIBE(EnglishStudyProgressInfo, ReplyField(UserId, user_id), ReplyField(LevelId, scene_id),
+         ReplyField(Game, game), ReplyField(Book, book), ReplyField(Assessment, test),
+         ReplyField(Spell, spell));
 
 const ProgressApi<Level> EnglishStudyProgressDal{.app = AppType::English,
                                                  .listPath = "v1/progress/user-progress",

@@ -10,8 +10,7 @@ inline constexpr int EnglishLessonCount = 20;
 
 struct EnglishStudyProgressInfo {
   int UserId = 0, LevelId = 0;
-  int Game = 0, Book = 0, Assessment = 0, Spell = 0;  // 1 once it is done
-  void JsonMap(const Value& data);  // from the back end's row; files hold the fields under these names
+  int Game = 0, Book = 0, Assessment = 0, Spell = 0;                            // 1 once it is done
   bool IsStudied() const { return Game == 1 && Book == 1 && Assessment == 1; }  // the word game is an extra
 };
 

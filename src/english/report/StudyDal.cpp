@@ -24,17 +24,9 @@ bool StudyInfo::JsonMap(const Value& data) {
          Read(data["read"]["sentence"], Read_sentence_total, Read_sentence_good, Read_sentence_bad);
 }
 
-void StudyDetailInfo::JsonMap(const Value& data) {
-  content = GetString(data, "content");
-  result = GetInt(data, "result");
-  level_id = GetInt(data, "scene_id");
-  content_id = GetInt(data, "content_id");
-}
+DESCRIBE(StudyDetailInfo, Field(content), Field(result), Field(level_id, scene_id), Field(content_id));
 
-void TipInfo::JsonMap(const Value& data) {
-  module = GetString(data, "module");
-  scene_id = GetInt(data, "scene_id");
-}
+DESCRIBE(TipInfo, Field(module), Field(scene_id));
 
 static std::string AddressOf(const char* path, const std::string& more = {}) {
   return EnglishAppConst::ApiHost + fmt::format("{}?user_id={}{}", path, EnglishMembership.UserId(), more);

@@ -18,14 +18,12 @@ struct StudyDetailInfo {
   int result = 0;    // 0 is right
   int level_id = 0;  // of the assessment that asked for it
   int content_id = 0;
-  void JsonMap(const Value& data);
 };
 
 // A place where a word or sentence is taught.
 struct TipInfo {
   std::string module;  // "game", "book" or "test"
   int scene_id = 0;
-  void JsonMap(const Value& data);
 };
 
 namespace StudyDal {

@@ -4,14 +4,6 @@
 
 namespace sprout {
 
-void SongInfo::JsonMap(const Value& data) {
-  using namespace JsonDataConverter;
-  ItemId = GetInt(data, "song_id");
-  SongName = GetString(data, "name");
-  Thumb = GetString(data, "image");
-  VideoUrl = GetString(data, "video");
-}
-
 SongListService::SongListService() : PicturedListService(EnglishAppConst::SongModuleName) {}
 std::string SongListService::GetThumbPath() const { return PathHelper::GetSaveDirectory() + "SongThumb/"; }
 
@@ -26,6 +18,7 @@ void SongDal::GetResList(ListCallback<EnglishModuleResInfo> callback) {
   FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/children-song/package", callback);
 }
 
-DESCRIBE(SongInfo, Base(EnglishListItemInfo), Field(SongName), Field(Thumb), Field(VideoUrl));
+DESCRIBE(SongInfo, Base(EnglishListItemInfo), ReplyField(ItemId, song_id), ReplyField(SongName, name),
+         ReplyField(Thumb, image), ReplyField(VideoUrl, video));
 
 }  // namespace sprout

@@ -7,7 +7,6 @@ namespace sprout {
 
 struct SongInfo : EnglishListItemInfo {
   std::string SongName, Thumb, VideoUrl;
-  void JsonMap(const Value& data);
 };
 
 class SongListService : public PicturedListService<SongInfo>, public Singleton<SongListService> {

@@ -4,15 +4,8 @@
 
 namespace sprout {
 
-DESCRIBE(EnglishPaintInfo, Base(EnglishListItemInfo), Field(PaintName), Field(CategoryId), Field(Image));
-
-void EnglishPaintInfo::JsonMap(const Value& data) {
-  using namespace JsonDataConverter;
-  ItemId = GetInt(data, "draw_id");
-  PaintName = GetString(data, "name");
-  CategoryId = GetInt(data, "category_id");
-  Image = GetString(data, "image");
-}
+DESCRIBE(EnglishPaintInfo, Base(EnglishListItemInfo), ReplyField(ItemId, draw_id),
+         ReplyField(PaintName, name), ReplyField(CategoryId, category_id), ReplyField(Image, image));
 
 PaintListService::PaintListService() : ListService(EnglishAppConst::PaintModuleName) {}
 

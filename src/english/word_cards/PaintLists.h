@@ -10,7 +10,6 @@ struct EnglishPaintInfo : EnglishListItemInfo {  // its id is that of its packag
   std::string PaintName;
   int CategoryId = 0;
   std::string Image;
-  void JsonMap(const Value& data);
 };
 
 class PaintCategoryService : public EnglishListService<EngLishPaintCategoryInfo>,

@@ -1,6 +1,7 @@
 #include "knowledge/report/ReportItem.h"
 
 #include "engine/core/World.h"
+#include "engine/text/Characters.h"
 #include "knowledge/api/CourseMedia.h"
 
 namespace sprout {
@@ -9,11 +10,7 @@ namespace PicbookV2 {
 constexpr float CellWidth = 300, StripMargins = 200;
 
 std::string CourseLabel(int number, const std::string& name) {
-  int characters = 0;
-  for (size_t at = 0; at < name.size(); ++at)
-    if ((name[at] & 0xC0) != 0x80 && ++characters > 8)
-      return fmt::format("{}、{}...", number, name.substr(0, at));
-  return fmt::format("{}、{}", number, name);
+  return fmt::format("{}、{}", number, Shorten(name, 8));
 }
 
 void ReportStar::Get(int value) {

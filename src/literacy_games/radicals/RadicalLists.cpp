@@ -16,21 +16,6 @@ int NumberIn(std::string_view text) {
   return number;
 }
 
-void CourseRow::JsonMap(const Value& data) {
-  static constexpr std::pair<const char*, std::string CourseRow::*> Keys[] = {
-      {"radical_id", &CourseRow::radical_id},
-      {"category_id", &CourseRow::category_id},
-      {"name", &CourseRow::name},
-      {"image", &CourseRow::image},
-      {"rank", &CourseRow::rank},
-      {"audio", &CourseRow::audio},
-      {"ver", &CourseRow::ver},
-      {"platform", &CourseRow::platform},
-      {"file", &CourseRow::file},
-      {"size_byte", &CourseRow::size_byte}};
-  for (auto& [key, member] : Keys) this->*member = GetString(data, key);
-}
-
 void SidePackageinfo::JsonMap(const Value& data) {
   ResInfo::JsonMap(data);
   ResId = GetString(data, "radical_id");

@@ -7,7 +7,6 @@ namespace sprout {
 
 struct CourseRow : ListItemInfo {
   std::string radical_id, category_id, name, image, rank, audio, ver, platform, file, size_byte;
-  void JsonMap(const Value& data);
 };
 using Sideinfo = CourseRow;     // a radical
 using Strokesinfo = CourseRow;  // a kind of stroke

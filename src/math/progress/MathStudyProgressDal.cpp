@@ -22,10 +22,9 @@ void MathProgressApi::GetSceneProgress(ListCallback<SceneProgressInfo> callback)
 
 void MathProgressApi::BatchAddSceneProgress(std::string strJson,
                                             std::function<void(ApiBoolValueInfo)> callback) const {
-  MathNetworkService().PostAPI(
-      MathAppConst::ApiHost + "v1/progress/progress-detail",
-      {{"user_id", LearnerOf(app).id}, {"data", std::move(strJson)}},
-      [callback = std::move(callback)](const ApiReply& reply) { callback(GetBoolValue(reply)); });
+  MathNetworkService().PostAPI(MathAppConst::ApiHost + "v1/progress/progress-detail",
+                               {{"user_id", LearnerOf(app).id}, {"data", std::move(strJson)}},
+                               Typed(std::move(callback)));
 }
 
 }  // namespace sprout

@@ -8,18 +8,6 @@ namespace sprout {
 
 using namespace JsonDataConverter;
 
-void MathKnowCategoryInfo::JsonMap(const Value& data) {
-  CategoryId = GetInt(data, "category_id");
-  Name = GetString(data, "name");
-}
-
-void MathKnowVideoListInfo::JsonMap(const Value& data) {
-  CategoryId = GetInt(data, "category_id");
-  Name = GetString(data, "name");
-  Image = GetString(data, "image");
-  Video = GetString(data, "video");
-}
-
 void MathKnowledgeDal::GetCategoryList(ListCallback<MathKnowCategoryInfo> callback) {
   FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/video/category", callback);
 }
@@ -74,8 +62,9 @@ void PrefetchKnowledge() {
   MathKnowVideoListService::getInstance().GetKnowVideoListData(0, false);
 }
 
-DESCRIBE(MathKnowCategoryInfo, Base(ListItemInfo), Field(CategoryId), Field(Name));
-DESCRIBE(MathKnowVideoListInfo, Base(ListItemInfo), Field(CategoryId), Field(Name), Field(Image),
-         Field(Video));
+DESCRIBE(MathKnowCategoryInfo, Base(ListItemInfo), ReplyField(CategoryId, category_id),
+         ReplyField(Name, name));
+DESCRIBE(MathKnowVideoListInfo, Base(ListItemInfo), ReplyField(CategoryId, category_id),
+         ReplyField(Name, name), ReplyField(Image, image), ReplyField(Video, video));
 
 }  // namespace sprout

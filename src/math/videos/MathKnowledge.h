@@ -8,13 +8,11 @@ namespace sprout {
 struct MathKnowCategoryInfo : ListItemInfo {
   int CategoryId = 0;
   std::string Name;
-  void JsonMap(const Value& data);
 };
 
 struct MathKnowVideoListInfo : ListItemInfo {
   int CategoryId = 0;
   std::string Name, Image, Video;
-  void JsonMap(const Value& data);
 };
 
 namespace MathKnowledgeDal {

@@ -11,21 +11,11 @@ namespace sprout {
 
 using namespace JsonDataConverter;
 
-DESCRIBE(LevelInfoPinYin, Field(LevelId), Field(LevelName), Field(PreviewImage1), Field(PreviewTitle1),
-         Field(PreviewImage2), Field(PreviewTitle2), Field(PreviewImage3), Field(PreviewTitle3),
-         Field(PinyinImage));
-
-void LevelInfoPinYin::JsonMap(const Value& data) {
-  LevelId = GetInt(data, "scene_id");
-  LevelName = GetString(data, "name");
-  PreviewImage1 = GetString(data, "preview_image1");
-  PreviewTitle1 = GetString(data, "preview_title1");
-  PreviewImage2 = GetString(data, "preview_image2");
-  PreviewTitle2 = GetString(data, "preview_title2");
-  PreviewImage3 = GetString(data, "preview_image3");
-  PreviewTitle3 = GetString(data, "preview_title3");
-  PinyinImage = GetString(data, "pinyin_image");
-}
+DESCRIBE(LevelInfoPinYin, ReplyField(LevelId, scene_id), ReplyField(LevelName, name),
+         ReplyField(PreviewImage1, preview_image1), ReplyField(PreviewTitle1, preview_title1),
+         ReplyField(PreviewImage2, preview_image2), ReplyField(PreviewTitle2, preview_title2),
+         ReplyField(PreviewImage3, preview_image3), ReplyField(PreviewTitle3, preview_title3),
+         ReplyField(PinyinImage, pinyin_image));
 
 namespace LevelDalSpell {
 

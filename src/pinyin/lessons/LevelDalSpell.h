@@ -16,7 +16,6 @@ struct LevelInfoPinYin {
   std::string LevelName;
   std::string PreviewImage1, PreviewTitle1, PreviewImage2, PreviewTitle2, PreviewImage3, PreviewTitle3;
   std::string PinyinImage;
-  void JsonMap(const Value& data);
 };
 
 namespace LevelDalSpell {

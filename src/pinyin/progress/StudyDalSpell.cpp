@@ -31,14 +31,12 @@ void StudyDalSpell::UpdateProgress(const Lesson& lesson, std::function<void(ApiM
     if (!(lesson.*date).empty()) form.emplace_back(name, lesson.*date);
   if (lesson.Star > 0) form.emplace_back("star", std::to_string(lesson.Star));
   NetworkServiceSpell().PostAPI(fmt::format("{}&scene_id={}", Address("progress"), lesson.LevelId),
-                                std::move(form),
-                                [callback](const ApiReply& reply) { callback(GetModel<Lesson>(reply)); });
+                                std::move(form), Typed(callback));
 }
 
 void StudyDalSpell::ResetStudyProgress(const std::string& userId,
                                        std::function<void(ApiIntValueInfo)> callback) {
-  NetworkServiceSpell().CallAPI(Address("reset", userId),
-                                [callback](const ApiReply& reply) { callback(GetIntValue(reply)); });
+  NetworkServiceSpell().CallAPI(Address("reset", userId), Typed(callback));
 }
 
 }  // namespace sprout

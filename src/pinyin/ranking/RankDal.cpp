@@ -52,9 +52,7 @@ void GetRankList(RankListTypeSpell listType, const std::string& keyword, int pag
       AppConstSpell::ApiHost + fmt::format("v1/top/{}?user_id={}&keyword={}&pageSize={}",
                                            ListNames[static_cast<int>(listType)], MembershipPinYin.UserId(),
                                            Escaped(keyword), pageSize),
-      [callback = std::move(callback)](const ApiReply& reply) {
-        callback(GetModelList<RankListInfo>(reply));
-      });
+      Typed(std::move(callback)));
 }
 
 void AddFollow(const std::string& followUserId, Done callback) {

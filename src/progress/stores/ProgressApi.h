@@ -46,7 +46,7 @@ struct ProgressApi {
   void BatchAddProgress(std::string strJson, std::function<void(ApiIntValueInfo)> callback) const {
     Client().PostAPI(Host() + std::string(batchPath),
                      {{"user_id", LearnerOf(app).id}, {"data", std::move(strJson)}},
-                     [callback = std::move(callback)](ApiReply reply) { callback(GetIntValue(reply)); });
+                     Typed(std::move(callback)));
   }
   void ResetProgress(std::function<void(ApiBoolValueInfo)> callback) const {
     Client().CallAPI(Address(resetPath), [callback = std::move(callback)](ApiReply reply) {

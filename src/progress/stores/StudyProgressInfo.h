@@ -12,7 +12,6 @@ struct StudyProgressInfo {
   int Game = 0;  // 1 once the level is done
   int Exam = 0;  // result of its test
   int Star = 0;
-  void JsonMap(const Value& data);  // from a back end's row; files hold the fields under these names
 };
 
 enum class StudyType { Game, Book, Exam };  // what was done in a level

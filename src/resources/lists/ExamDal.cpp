@@ -21,9 +21,7 @@ void GetResList(ListCallback<ExamResInfo> callback) {
   FetchList(ChineseNetworkService(), AppConst::ApiHost + "v1/test/package", std::move(callback));
 }
 void GetExamProgress(std::function<void(ApiModelInfo<ExamInfo>)> callback) {
-  ChineseNetworkService().CallAPI(
-      Address("v1/user/get-word-progress"),
-      [callback = std::move(callback)](ApiReply reply) { callback(GetModel<ExamInfo>(reply)); });
+  ChineseNetworkService().CallAPI(Address("v1/user/get-word-progress"), Typed(std::move(callback)));
 }
 void SetExamProgress(int progress, int word_progress_temp, std::function<void(ApiResultInfo)> callback) {
   ChineseNetworkService().CallAPI(

@@ -7,7 +7,8 @@
 namespace sprout {
 
 DESCRIBE(ExamResInfo, Base(ResInfo), Field(ResType));
-DESCRIBE(ExamListInfo, Base(ListItemInfo), Field(Name), Field(Thumb), Field(SceneId), Field(GenericId));
+DESCRIBE(ExamListInfo, Base(ListItemInfo), ReplyField(LevelId, test_id), ReplyField(Name, name),
+         ReplyField(Thumb, image), ReplyField(SceneId, scene_id), ReplyField(GenericId, library_id));
 
 using namespace JsonDataConverter;
 
@@ -17,13 +18,6 @@ void ExamResInfo::JsonMap(const Value& data) {
 }
 ExamResService::ExamResService() : ResService(AppConst::ExamModuleName) {}
 
-void ExamListInfo::JsonMap(const Value& data) {
-  LevelId = GetInt(data, "test_id");
-  Name = GetString(data, "name");
-  Thumb = GetString(data, "image");
-  SceneId = GetInt(data, "scene_id");
-  GenericId = GetInt(data, "library_id");
-}
 ExamListService::ExamListService() : PicturedListService(AppConst::ExamListModuleName) {}
 std::string ExamListService::GetThumbPath() const { return PathHelper::GetSaveDirectory() + "ExamThumb/"; }
 const ExamListInfo* ExamListService::GetInfoBySceneId(int sceneId) {

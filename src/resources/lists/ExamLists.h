@@ -18,7 +18,6 @@ struct ExamListInfo : ListItemInfo {  // its LevelId is the test's
   std::string Name, Thumb;
   int SceneId = 0;  // the level
   int GenericId = 0;
-  void JsonMap(const Value& data);
 };
 class ExamListService : public PicturedListService<ExamListInfo>, public Singleton<ExamListService> {
  public:

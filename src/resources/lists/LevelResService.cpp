@@ -11,11 +11,12 @@
 namespace sprout {
 
 DESCRIBE(LevelResInfo, Base(ResInfo), Inherited(ResType), Field(GenericId));
-DESCRIBE(LevelCatalogueInfo, Base(ListItemInfo), Field(categoryId), Field(name), Field(image),
-         Field(scene_status));
-DESCRIBE(LevelListInfo, Base(LevelCatalogueInfo), Field(wordId), Number(LevelType));
-DESCRIBE(LevelCategoryInfo, Base(ListItemInfo), Field(categoryId), Field(name), Field(audio));
-DESCRIBE(LevelInfo, Field(LevelId), Field(CategoryId), Field(LevelName));
+DESCRIBE(LevelCatalogueInfo, Base(ListItemInfo), ReplyField(LevelId, scene_id),
+         ReplyField(categoryId, category_id), Field(name), Field(image), Field(scene_status));
+DESCRIBE(LevelListInfo, Base(LevelCatalogueInfo), ReplyField(wordId, word_id), Number(LevelType));
+DESCRIBE(LevelCategoryInfo, Base(ListItemInfo), ReplyField(categoryId, category_id), Field(name),
+         Field(audio));
+DESCRIBE(LevelInfo, ReplyField(LevelId, scene_id), Field(CategoryId), ReplyField(LevelName, name));
 
 using namespace JsonDataConverter;
 
@@ -140,29 +141,9 @@ Task ApplicationUtil::DelChineseLevel(int levelId) {
   co_await Seconds{0.02};
 }
 
-void LevelCatalogueInfo::JsonMap(const Value& data) {
-  LevelId = GetInt(data, "scene_id");
-  categoryId = GetInt(data, "category_id");
-  name = GetString(data, "name");
-  image = GetString(data, "image");
-  scene_status = GetString(data, "scene_status");
-}
-
 void LevelListInfo::JsonMap(const Value& data) {
-  LevelCatalogueInfo::JsonMap(data);
-  wordId = GetString(data, "word_id");
+  Conversion<LevelListInfo>::From(data, *this, &LooseKinds());
   LevelType = GetString(data, "type") == "test" ? sprout::LevelType::Exam : sprout::LevelType::Study;
-}
-
-void LevelCategoryInfo::JsonMap(const Value& data) {
-  categoryId = GetInt(data, "category_id");
-  name = GetString(data, "name");
-  audio = GetString(data, "audio");
-}
-
-void LevelInfo::JsonMap(const Value& data) {
-  LevelId = GetInt(data, "scene_id");
-  LevelName = GetString(data, "name");
 }
 
 }  // namespace sprout

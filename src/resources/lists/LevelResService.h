@@ -79,7 +79,6 @@ struct LevelCatalogueInfo : ListItemInfo {
   int categoryId = 0;
   std::string name, image;
   std::string scene_status;  // "prod" once it is released, "test" while it is being made
-  void JsonMap(const Value& data);
 };
 
 template <class Level>
@@ -108,7 +107,6 @@ class LevelListInfoService : public LevelCatalogue<LevelListInfo>, public Single
 struct LevelCategoryInfo : ListItemInfo {
   int categoryId = 0;
   std::string name, audio;
-  void JsonMap(const Value& data);
 };
 class LevelCategoryService : public ListService<LevelCategoryInfo>, public Singleton<LevelCategoryService> {
  public:
@@ -118,7 +116,6 @@ class LevelCategoryService : public ListService<LevelCategoryInfo>, public Singl
 struct LevelInfo {
   int LevelId = 0, CategoryId = 0;
   std::string LevelName;
-  void JsonMap(const Value& data);
 };
 
 }  // namespace sprout

@@ -17,9 +17,7 @@ using ListCallback = std::function<void(ApiModelListInfo<Record>)>;
 
 template <class Record>
 void FetchList(const ApiClient& client, std::string url, ListCallback<Record> callback) {
-  client.CallAPI(std::move(url), [callback = std::move(callback)](const ApiReply& reply) {
-    callback(GetModelList<Record>(reply));
-  });
+  client.CallAPI(std::move(url), Typed(std::move(callback)));
 }
 
 // A failure changes nothing: the next request repeats it.

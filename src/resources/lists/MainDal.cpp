@@ -4,14 +4,8 @@
 
 namespace sprout {
 
-DESCRIBE(SceneCategoryInfo, Base(ListItemInfo), Field(categoryId), Field(name), Field(image), Field(audio));
-
-void SceneCategoryInfo::JsonMap(const Value& data) {
-  categoryId = JsonDataConverter::GetString(data, "category_id");
-  name = JsonDataConverter::GetString(data, "name");
-  image = JsonDataConverter::GetString(data, "image");
-  audio = JsonDataConverter::GetString(data, "audio");
-}
+DESCRIBE(SceneCategoryInfo, Base(ListItemInfo), ReplyField(categoryId, category_id), Field(name),
+         Field(image), Field(audio));
 
 SceneCategorytService::SceneCategorytService() : PicturedListService(AppConst::SceneCategoryModuleName) {}
 std::string SceneCategorytService::GetThumbPath() const {

@@ -9,7 +9,6 @@ namespace sprout {
 
 struct SceneCategoryInfo : ListItemInfo {
   std::string categoryId, name, image, audio;  // addresses of the picture and of the sound
-  void JsonMap(const Value& data);
 };
 class SceneCategorytService : public PicturedListService<SceneCategoryInfo>,
                               public Singleton<SceneCategorytService> {

@@ -7,15 +7,8 @@
 
 namespace sprout {
 
-void MessageInfo::JsonMap(const Value& data) {
-  using namespace JsonDataConverter;
-  MessageId = GetInt(data, "message_id");
-  Title = GetString(data, "title");
-  IsRead = GetBool(data, "read");
-  CreateTime = GetDouble(data, "created_at");
-  Category = GetString(data, "category");
-  Content = GetString(data, "content");
-}
+DESCRIBE(MessageInfo, Field(MessageId, message_id), Field(Title, title), Field(IsRead, read),
+         Field(CreateTime, created_at), Field(Category, category), Field(Content, content));
 
 namespace MessageDal {
 namespace {
@@ -26,8 +19,7 @@ std::string Address(std::string_view path, std::string_view query = {}) {
 }
 
 void FetchList(const std::string& address, ListCallback callback) {
-  NetworkServiceSpell().CallAPI(
-      address, [callback](const ApiReply& reply) { callback(GetModelList<MessageInfo>(reply)); });
+  NetworkServiceSpell().CallAPI(address, Typed(callback));
 }
 
 }  // namespace
@@ -39,9 +31,7 @@ void GetMessageList(std::string_view category, ListCallback callback) {
 void GetUnReadList(ListCallback callback) { FetchList(Address("/unread"), std::move(callback)); }
 
 void GetMessage(int messageId, std::function<void(ApiModelInfo<MessageInfo>)> callback) {
-  NetworkServiceSpell().CallAPI(
-      Address("/view", fmt::format("&message_id={}", messageId)),
-      [callback](const ApiReply& reply) { callback(GetModel<MessageInfo>(reply)); });
+  NetworkServiceSpell().CallAPI(Address("/view", fmt::format("&message_id={}", messageId)), Typed(callback));
 }
 
 }  // namespace MessageDal

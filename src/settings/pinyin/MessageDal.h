@@ -13,7 +13,6 @@ struct MessageInfo {
   bool IsRead = false;
   double CreateTime = 0;  // seconds since 1970
   std::string Category, Content;
-  void JsonMap(const Value& data);
 };
 
 namespace MessageDal {

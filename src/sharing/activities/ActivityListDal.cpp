@@ -29,8 +29,7 @@ static void Ask(const std::string& path, ApiCallback callback = {}) {
 }
 
 void ActivityListDal::GetActivityList(std::function<void(ApiModelListInfo<ActivityListInfo>)> callback) {
-  Ask("v1/activity/list",
-      [callback](const ApiReply& reply) { callback(GetModelList<ActivityListInfo>(reply)); });
+  Ask("v1/activity/list", Typed(callback));
 }
 
 void ActivityListDal::ActivityClick(const std::string& activityId) {

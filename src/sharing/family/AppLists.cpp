@@ -42,9 +42,7 @@ void AppListDal::GetList(std::function<void(ApiModelListInfo<AppListInfo>)> call
 }
 
 void RecommendAppDal::GetAppList(std::function<void(ApiModelListInfo<RecommendAppInfo>)> callback) {
-  NetworkServiceSpell().CallAPI(
-      SubApps::Spell.host + "v1/app?platform=android",
-      [callback](const ApiReply& reply) { callback(GetModelList<RecommendAppInfo>(reply)); });
+  NetworkServiceSpell().CallAPI(SubApps::Spell.host + "v1/app?platform=android", Typed(callback));
 }
 
 }  // namespace sprout

@@ -7,15 +7,10 @@
 
 namespace sprout {
 
-DESCRIBE(VideoClassModel, Field(category_id), Field(videoname), Field(normal_image), Field(active_image),
-         Field(rank));
+DESCRIBE(VideoClassModel, Field(category_id), ReplyField(videoname, name), Field(normal_image),
+         Field(active_image), Field(rank));
 DESCRIBE(VideoListModel, Field(image), Field(videoname, name), Field(category_id), Field(video),
          Field(play_num), Field(size_byte), Field(rank));
-
-void VideoClassModel::JsonMap(const Value& data) {
-  Conversion<VideoClassModel>::From(data, *this, &LooseKinds());
-  videoname = JsonDataConverter::GetString(data, "name");
-}
 
 namespace VideoDal {
 

@@ -6,7 +6,6 @@ namespace sprout {
 
 struct VideoClassModel {
   std::string category_id, videoname, normal_image, active_image, rank;
-  void JsonMap(const Value& data);  // the server calls the title "name"
 };
 
 struct VideoListModel {

@@ -5,15 +5,8 @@
 
 namespace sprout {
 
-DESCRIBE(EngLishPaintCategoryInfo, Field(CategoryName), Field(ActiveImage), Field(InActiveImage),
-         Field(Audio), Field(ItemId));
-
-void EngLishPaintCategoryInfo::JsonMap(const Value& data) {
-  ItemId = JsonDataConverter::GetInt(data, "category_id");
-  CategoryName = JsonDataConverter::GetString(data, "name");
-  ActiveImage = JsonDataConverter::GetString(data, "active_image");
-  InActiveImage = JsonDataConverter::GetString(data, "inactive_image");
-  Audio = JsonDataConverter::GetString(data, "audio");
-}
+DESCRIBE(EngLishPaintCategoryInfo, ReplyField(CategoryName, name), ReplyField(ActiveImage, active_image),
+         ReplyField(InActiveImage, inactive_image), ReplyField(Audio, audio),
+         ReplyField(ItemId, category_id));
 
 }  // namespace sprout

@@ -9,8 +9,6 @@ struct EngLishPaintCategoryInfo : ListItemInfo {
   std::string ActiveImage, InActiveImage;  // while it is selected; otherwise
   std::string Audio;
   int ItemId = 0;
-
-  void JsonMap(const Value& data);
 };
 
 }  // namespace sprout

@@ -7,12 +7,7 @@ namespace sprout {
 
 using namespace JsonDataConverter;
 
-void EvaluationCountList::JsonMap(const Value& data) {
-  scene_id = GetInt(data, "scene_id");
-  sn = GetInt(data, "sn");
-  umbern = GetInt(data, "number");
-}
-DESCRIBE(EvaluationCountList, Field(scene_id), Field(sn), Field(umbern));
+DESCRIBE(EvaluationCountList, Field(scene_id), Field(sn), ReplyField(umbern, number));
 
 std::vector<EvaluationCountList> MergeCounts(std::vector<EvaluationCountList> local,
                                              const std::vector<EvaluationCountList>& server) {

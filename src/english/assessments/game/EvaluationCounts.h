@@ -14,7 +14,6 @@ namespace sprout {
 struct EvaluationCountList {
   int scene_id = 0, sn = 0, umbern = 0;
   bool operator==(const EvaluationCountList&) const = default;
-  void JsonMap(const Value& data);
 };
 
 // Whether two rows are about the same question.

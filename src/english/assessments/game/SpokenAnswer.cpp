@@ -4,6 +4,8 @@
 #include <charconv>
 #include <cmath>
 
+#include "engine/text/Characters.h"
+
 namespace sprout::SpokenAnswer {
 
 int VoiceFor(float score) {
@@ -11,7 +13,7 @@ int VoiceFor(float score) {
 }
 
 float ListeningTime(const std::string& sentence) {
-  const auto characters = std::ranges::count_if(sentence, [](char byte) { return (byte & 0xC0) != 0x80; });
+  const int characters = CountCharacters(sentence);
   return characters < 16 ? 1.5f : characters <= 24 ? 2 : 3;
 }
 

@@ -16,13 +16,6 @@ const PackageKind AssessmentPackages{
     .countsFailedDownloads = true,
 };
 
-void EnglishAssessmentInfo::JsonMap(const Value& data) {
-  using namespace JsonDataConverter;
-  ItemId = GetInt(data, "test_id");
-  AssessmentName = GetString(data, "name");
-  Thumb = GetString(data, "image");
-}
-
 EnglishAssessmentListService::EnglishAssessmentListService()
     : PicturedListService(EnglishAppConst::AssessmentModuleName) {}
 std::string EnglishAssessmentListService::GetThumbPath() const {
@@ -40,6 +33,7 @@ void EnglishAssessmentDal::GetResList(ListCallback<EnglishModuleResInfo> callbac
   FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/test/package", callback);
 }
 
-DESCRIBE(EnglishAssessmentInfo, Base(EnglishListItemInfo), Field(AssessmentName), Field(Thumb));
+DESCRIBE(EnglishAssessmentInfo, Base(EnglishListItemInfo), ReplyField(ItemId, test_id),
+         ReplyField(AssessmentName, name), ReplyField(Thumb, image));
 
 }  // namespace sprout

@@ -8,7 +8,6 @@ namespace sprout {
 
 struct EnglishAssessmentInfo : EnglishListItemInfo {
   std::string AssessmentName, Thumb;
-  void JsonMap(const Value& data);
 };
 
 class EnglishAssessmentListService : public PicturedListService<EnglishAssessmentInfo>,

@@ -5,15 +5,6 @@
 
 namespace sprout {
 
-void MathExamListInfo::JsonMap(const Value& data) {
-  using namespace JsonDataConverter;
-  LevelId = GetInt(data, "test_id");
-  Name = GetString(data, "name");
-  Thumb = GetString(data, "image");
-  SceneId = GetString(data, "scene_id");
-  Test = GetString(data, "test");
-}
-
 MathExamListService::MathExamListService() : PicturedListService(MathAppConst::ExamListModuleName) {}
 std::string MathExamListService::GetThumbPath() const {
   return PathHelper::GetSaveDirectory() + "ExamThumb/";
@@ -35,6 +26,7 @@ void MathExamDal::GetLevelList(ListCallback<LevelListInfo> callback) {
   FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/scene/list", callback);
 }
 
-DESCRIBE(MathExamListInfo, Base(ListItemInfo), Field(Name), Field(Thumb), Field(SceneId), Field(Test));
+DESCRIBE(MathExamListInfo, Base(ListItemInfo), ReplyField(LevelId, test_id), ReplyField(Name, name),
+         ReplyField(Thumb, image), ReplyField(SceneId, scene_id), ReplyField(Test, test));
 
 }  // namespace sprout

@@ -13,7 +13,6 @@ struct MathExamListInfo : ListItemInfo {  // its LevelId is the test's, and that
   std::string SceneId;  // the level, as a text
   std::string Test;
   int Level() const { return int(ParseNumber(SceneId)); }
-  void JsonMap(const Value& data);
 };
 
 class MathExamListService : public PicturedListService<MathExamListInfo>,
