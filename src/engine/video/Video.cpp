@@ -15,6 +15,7 @@ namespace {
 
 constexpr float MostWidth = 1280, MostHeight = 720;  // larger frames cost more than they show
 constexpr std::array Endings{".mp4", ".m4v", ".webm", ".mkv", ".mov"};
+constexpr float MostCut = 0.14f;   // the share of its height that a raised video may lose at its top
 constexpr double MostMissing = 1;  // seconds by which the last frame may come before the stated end
 int64_t lastFrame = -10;           // in which a video played
 
@@ -279,12 +280,12 @@ Box Video::Bounds() const {
 }
 
 void Video::Fill(Painter& painter, Box room) const {
-  if (room.height <= 0) return;
-  const float width = room.height * picture->width() / picture->height();
+  const float free = room.height - rise, height = std::min(room.height, free / (1 - MostCut));
+  if (free <= 0) return;
+  const float width = height * picture->width() / picture->height(), seen = free / height;
   const float left = room.Center().x - width / 2, beside = left - room.x;  // negative where it is cut off
-  const float lowest = room.y + rise, seen = 1 - rise / room.height;
   auto paint = [&](float x, float length, float first, float share) {
-    painter.Image(*picture, {x, lowest, length, room.height * seen}, Box{first, 0, share, seen});
+    painter.Image(*picture, {x, room.y + rise, length, free}, Box{first, 0, share, seen});
     if (rise > 0) painter.Image(*picture, {x, room.y, length, rise}, Box{first, 0, share, 0});
   };
   if (beside <= 0) return paint(room.x, room.width, -beside / width, room.width / width);

@@ -42,8 +42,9 @@ class Video : public Visual {
   bool autoStart = true;
   bool loop = false;
   Seen<VideoExtent> fills;
-  Seen<float> rise = 0;  // of a video that fills: so much higher it stands, and its lowest row goes on below
-  float volume = 1;      // 0 to 1
+  Seen<float> rise =
+      0;  // of a video that fills: so much stays free below it, but for its lowest row, which goes on
+  float volume = 1;  // 0 to 1
   Event<VideoNews, VideoError> told;
 
   // A file of the built-in or the data folder, by its name there or its full path, or an address on the web.

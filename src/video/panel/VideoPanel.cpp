@@ -8,7 +8,7 @@ namespace sprout {
 namespace {
 
 constexpr float ShortWait = 0.4f;       // seconds for which no loading mark is worth its flicker
-constexpr float RoomSpeed = 300;        // units a second at which the picture gives way to the bar
+constexpr float RoomSpeed = 500;        // units a second at which the picture gives way to the bar
 constexpr float BelowCaptions = 0.03f;  // the share of a film's height that is free below them
 
 void Show(Object* part, bool shown) {

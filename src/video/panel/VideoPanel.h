@@ -54,7 +54,7 @@ class VideoPanel : public Component {
 
   Ref<Object> objProgress;  // the bar
   float barRoom =
-      0;  // the height that the bar takes: while it shows, the picture rises until its captions are free
+      0;  // the height that the bar takes: while it shows, the picture gives way until its captions are free
   Ref<Slider> progressBar;
   Ref<Text> progressText;
   Ref<Image> PlaypauseBtn, imgLock;
