@@ -149,7 +149,7 @@ local shared = {
 }
 
 -- Of the progress bar, where it is shortest. A chapter whose button would lie on the one before has none.
-local chapterWidth = 95 / 840
+local chapterWidth = 100 / 840
 
 local function chapters(shots, entries)
   local marked = {}
