@@ -13,7 +13,7 @@ std::vector<Pixel> PosterComposer::Encode(const std::string& textForEncoding, in
 
 void PosterComposer::CreatQrcodeImage(Image* image) {
   constexpr int Side = 256;
-  image->SetPicture(Picture::FromPixels(Side, Side, Encode(QrText(), Side, Side)));
+  Ref(image)->SetPicture(Picture::FromPixels(Side, Side, Encode(QrText(), Side, Side)));
 }
 
 std::string PosterComposer::DefaultSharePage(const char* webHost) {

@@ -20,14 +20,15 @@ void SetSize(Object* canvas, const std::vector<DeviceSpecs>& specs) {
 }
 
 void MoveOut(Object* item, Vec2 corner) {
-  Vec2 excess = Camera::Main()->ScreenToWorld(Camera::Main()->PixelSize()) - corner, at = item->Position();
+  Vec2 excess = Ref(Camera::Main())->ScreenToWorld(Ref(Camera::Main())->PixelSize()) - corner,
+       at = item->Position();
   item->SetPosition({at.x + (at.x > 0 ? excess.x : -excess.x), at.y + (at.y > 0 ? excess.y : -excess.y)});
 }
 
 }  // namespace
 
 void ScreenFixedUtil::Fixed(Object* needFixedItem) {
-  MoveOut(needFixedItem, DesignCorner + Vec2(Camera::Main()->object->Position()));
+  MoveOut(needFixedItem, DesignCorner + Vec2(Ref(Camera::Main())->object->Position()));
 }
 void ScreenFixedUtil::Fixed(Object* needFixedItem, Vec2 offset) {
   MoveOut(needFixedItem, DesignCorner + offset);

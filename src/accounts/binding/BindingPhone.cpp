@@ -147,7 +147,7 @@ void BindngPhoneHint::GoBinding() {
 class BindingInputMove : public Component {
  public:
   void Start() override {
-    const Object* dialog = object->Parent();
+    const Ref<Object> dialog = object->Parent();
     MoveTo(titleImg, dialog->ToWorld({0, 210}), {.time = 0.5f, .ease = Ease::Linear});
     MoveTo(object, dialog->ToWorld({0, 0}), {.time = 0.5f, .ease = Ease::Linear});
   }

@@ -32,7 +32,7 @@ bool PhoneForm::CheckNumberAndCode() const {
   return false;
 }
 
-CaptchaButton& PhoneForm::Captcha() const { return *object->GetBelow<CaptchaButton>(true); }
+CaptchaButton& PhoneForm::Captcha() const { return *Ref(object->GetBelow<CaptchaButton>(true)); }
 
 bool PhoneForm::FillNumber() const {
   const std::string taken = std::exchange(ApplicationUtil::alreadyBoundPhoneNum, {});

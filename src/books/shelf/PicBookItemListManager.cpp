@@ -105,7 +105,7 @@ void PicBookItemListManager::SetItemsActive(bool value) {
 }
 
 void PicBookItemListManager::Recycle() {
-  const float reach = Camera::Main()->ViewSize().x / 2 + 3;
+  const float reach = Ref(Camera::Main())->ViewSize().x / 2 + 3;
   const float left = object->ToLocal({-reach, 0}).x, right = object->ToLocal({reach, 0}).x;
   head->object->SetActive(left < HeaderWidth && right > 0);
   const auto columnAt = [&](float x) {

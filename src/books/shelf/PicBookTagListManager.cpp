@@ -7,7 +7,7 @@ namespace sprout {
 
 static constexpr float TagWidth = 233, Overlap = 25;
 
-static Text* TextOf(Object* item) { return item->Child(1)->Get<Text>(); }
+static Ref<Text> TextOf(Ref<Object> item) { return Ref(item->Child(1))->Get<Text>(); }
 
 void PicBookTagListManager::Awake() {
   featuredName = TextOf(object->Child(0))->text;
@@ -18,7 +18,7 @@ void PicBookTagListManager::Update() {
   if (Action step = moveAction) step();
   if (!Pointer::WentDown()) return;
   const float outBounds = topbar->Position().y - 0.25f;
-  stop = Camera::Main()->ScreenToWorld(Pointer::Position()).y > outBounds;
+  stop = Ref(Camera::Main())->ScreenToWorld(Pointer::Position()).y > outBounds;
 }
 
 void PicBookTagListManager::Initialized(int count) {
@@ -92,7 +92,7 @@ void PicBookTagListManager::OnClick2(int id) {
 int PicBookTagListManager::TagAt(float position) const {
   const int count = int(items.size());
   if (position < 0.01f) return 1;  // behind a short first section, the second one is in the middle already
-  const float line = Camera::Main()->ViewSize().x / 4;
+  const float line = Ref(Camera::Main())->ViewSize().x / 4;
   const auto xOf = [&](int section) { return manager->items[section - 1]->object->Position().x; };
   if (xOf(count) > line)
     for (int section = count; section >= 1; --section)
@@ -109,7 +109,7 @@ void PicBookTagListManager::OnValueChange(Vec2 vector2) {
 }
 
 void PicBookTagListManager::KeepInView() {
-  const float match = object->GetAbove<Canvas>()->match, edge = Camera::Main()->ViewSize().x / 2;
+  const float match = object->GetAbove<Canvas>()->match, edge = Ref(Camera::Main())->ViewSize().x / 2;
   const float x = label->Position().x;
   float way = 0;
   if (x > edge - 1) way = -50;

@@ -59,6 +59,7 @@ void RowOrColumn::Arrange() {
 }
 
 void Grid::Arrange() {
+  constexpr float MostInRow = 10'000;
   std::vector<Object*> children = Arranged();
   const Rim& rim = padding;
   Vec2 step = cell.get() + spacing.get();
@@ -66,7 +67,7 @@ void Grid::Arrange() {
   float room = object->Size().x - rim.left - rim.right;
   if (down > 0) across = (count + down - 1) / down;
   else if (across <= 0)
-    across = std::max(static_cast<int>((room + spacing->x + 0.01f) / std::max(step.x, 1.f)), 1);
+    across = std::min(std::max(1.f, (room + spacing->x + 0.01f) / std::max(step.x, 1.f)), MostInRow);
   if (down <= 0) down = (count + across - 1) / std::max(across, 1);
   Vec2 whole{std::max(across * step.x - spacing->x, 0.f), std::max(down * step.y - spacing->y, 0.f)};
   if (fits) {

@@ -27,7 +27,8 @@ int PooledList::Across() const {
   Vec2 room = view->Viewport()->Size() - Vec2{padding.left + padding.right, padding.top + padding.bottom};
   float length = IsSideways() ? room.y : room.x, item = IsSideways() ? itemSize.y : itemSize.x;
   float gap = IsSideways() ? spacing.y : spacing.x;
-  return std::max(static_cast<int>((length + gap + 0.01f) / std::max(item + gap, 1.f)), 1);
+  constexpr float Most = 10'000;
+  return static_cast<int>(std::min(std::max(1.f, (length + gap + 0.01f) / std::max(item + gap, 1.f)), Most));
 }
 
 Vec2 PooledList::Corner(int index) const {

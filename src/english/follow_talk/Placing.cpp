@@ -10,7 +10,7 @@ class UIFixed : public Component {
  public:
   static constexpr float _1024X768 = 1.3f;
   void Awake() override {
-    if (Camera::Main()->PixelSize() == Vec2{1024, 768}) object->SetLocalScale(_1024X768);
+    if (Ref(Camera::Main())->PixelSize() == Vec2{1024, 768}) object->SetLocalScale(_1024X768);
   }
 };
 
@@ -23,7 +23,7 @@ class UIFollowed : public Component {
   void Start() override { Update(); }
   void Update() override {
     Vec2 place = Vec2(target->Position()) - offset;
-    if (!Canvas::Of(*UI)->Root()->GetCamera()) place = Camera::Main()->WorldToScreen(place);
+    if (!Canvas::Of(*UI)->Root()->GetCamera()) place = Ref(Camera::Main())->WorldToScreen(place);
     if (place != Vec2(UI->Position())) UI->SetPosition({place.x, place.y, 0});
   }
 };

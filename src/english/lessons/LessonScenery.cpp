@@ -8,7 +8,7 @@ class LessonScenery : public Component {
  public:
   void Awake() override {
     const int lesson = std::max(LevelSceneHelper::LevelId, 1);
-    object->Get<Image>()->picture = Load<Picture>(fmt::format("Sprites/EnglishMainNew/bg/{}", lesson));
+    Ref(object->Get<Image>())->picture = Load<Picture>(fmt::format("Sprites/EnglishMainNew/bg/{}", lesson));
   }
 };
 DESCRIBE(LessonScenery);

@@ -41,7 +41,7 @@ void ReportItem::Fill(Object& element, Ref<Image> title, const ReportAlbum& albu
 
 // A cell counts by its nearer edge, since half of it is wider than the margin.
 void ReportItem::Update() {
-  const Camera* camera = Camera::Main();
+  const Ref<Camera> camera = Camera::Main();
   const float edge = camera->ScreenToWorld(camera->PixelSize()).x + 0.5f;
   for (Image* picture : pictures) {
     const Box place = picture->object->WorldBounds();

@@ -55,7 +55,7 @@ void FirstSkipBehaviour::ShowHead() {
 }
 
 void FirstSkipBehaviour::ShowPanel(int number) {
-  Object* panels[] = {Dialog1, Dialog2, Dialog3, Dialog4};
+  const Ref<Object> panels[] = {Dialog1, Dialog2, Dialog3, Dialog4};
   for (int i = 0; i < std::ssize(panels); ++i) panels[i]->SetActive(i + 1 == number);
   AudioHelper::PlayAudio(audioDub, fmt::format("MainFirstSkip/dialog{}_hint", number));
 }

@@ -20,7 +20,7 @@ void MainOneDialog::Awake() {
   studyLevel = StudyProgressService::getInstance().StudyingLevel();
   if (studyLevel >= StageBegins[2]) return;
   int index = studyLevel < StageBegins[1] ? 1 : 2;
-  Image* button = index == 1 ? dialogLevel1 : dialogLevel2;
+  const Ref<Image> button = index == 1 ? dialogLevel1 : dialogLevel2;
   button->SetPicture(Load<Picture>("Sprites/MianOne/lock/dialog_level_select" + std::to_string(index)));
   if (guideFinger) guideFinger->SetLocalPosition({button->object->LocalPosition().x, 0, 0});
   StartTask(ShowThis(index));
@@ -59,7 +59,7 @@ void DialogSkipTip::ClickClose() {
 
 void TextScroll::Awake() {
   const std::string& news = ApplicationUtil::hornData;
-  if (news.empty()) object->Parent()->SetActive(false);
+  if (news.empty()) Ref(object->Parent())->SetActive(false);
   textBroadcast->text = "  " + news + "  ";
   textBroadcast->object->SetWidth(CalcTextWidth(textBroadcast));
 }

@@ -17,7 +17,7 @@ const std::array<const char*, TrophyManager::LoginMedal> TrophyHintManager::keyW
     "学习从来无捷径，循序渐进登高峰"};
 
 void TrophyHintManager::Start() {
-  for (Object* bubble : FindObject("hint_item")->Children())
+  for (Object* bubble : Ref(FindObject("hint_item"))->Children())
     size.push_back(static_cast<int>(bubble->Child("content")->Get<Text>()->size.get()));
   ShowHint(false);
 }

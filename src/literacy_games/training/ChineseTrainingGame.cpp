@@ -41,7 +41,7 @@ void ChineseTrainingGame::ResetPlay() {
   level = 0;
   timer = 0;
   isStart = isSelected = false;
-  ends[0]->SetActive(false);
+  ends.at(0)->SetActive(false);
   armatureEnding->object->SetActive(false);
   ShowTime();
   Gameing();

@@ -57,7 +57,7 @@ class MathLevelListUI : public Component {
     }
     // The left edge of the view lies at the same place in the world on every screen.
     const float viewWidth = ScreenShape::Present().x / ApplicationUtil::GetScaleFactor();
-    FindObject("Main Camera")->SetPosition({(ApplicationUtil::DesignWidth - viewWidth) / -200, 0, -10});
+    Ref(FindObject("Main Camera"))->SetPosition({(ApplicationUtil::DesignWidth - viewWidth) / -200, 0, -10});
     RquestList();
   }
 

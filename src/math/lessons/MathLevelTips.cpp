@@ -13,8 +13,8 @@ constexpr const char *Entry = "1", *SpeechBegins = "2", *Speech = "3", *SpeechEn
 
 DESCRIBE(MathLevelTips, Field(positionType), Field(playingAudio), Method(OnClick), Method(HideZef));
 
-float MathLevelTips::GetFrustumHeight() { return Camera::Main()->ViewSize().y; }
-float MathLevelTips::GetFrustumWidth() { return Camera::Main()->ViewSize().x; }
+float MathLevelTips::GetFrustumHeight() { return Ref(Camera::Main())->ViewSize().y; }
+float MathLevelTips::GetFrustumWidth() { return Ref(Camera::Main())->ViewSize().x; }
 
 void MathLevelTips::Awake() {
   tipsZef = object->Child("TipsAnim");
@@ -29,7 +29,7 @@ void MathLevelTips::Start() {
 
 void MathLevelTips::Show(float positionX, float positionY) {
   playingAudio = false;
-  const Vec3 camera = Camera::Main()->object->Position();
+  const Vec3 camera = Ref(Camera::Main())->object->Position();
   Vec3 place{positionX / 100, positionY / 100, 0};
   if (positionType == PositionType::Left) place.x = camera.x - GetFrustumWidth() / 2 - 0.7595f;
   else if (positionType == PositionType::Right) place.x = camera.x + GetFrustumWidth() / 2 + 0.37f;

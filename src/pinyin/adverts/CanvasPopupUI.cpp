@@ -8,7 +8,7 @@ namespace sprout {
 class CanvasPopupUI : public Component {
  public:
   void Start() override {
-    object->Get<Canvas>()->factor = ApplicationUtilSpell::GetScaleFactorIPad(false);
+    Ref(object->Get<Canvas>())->factor = ApplicationUtilSpell::GetScaleFactorIPad(false);
     StartTask(CheckMainSceneAd());
   }
 

@@ -14,7 +14,7 @@ class SplashAdUI : public Component {
     adLink = AppConstSpell::UserDefault_SplashAdLink.Get();
     if (!AdService::ExistsAdImage(adImage)) return GoNextScene();
     if (ApplicationUtilSpell::IsIpad()) {
-      Camera::Main()->size = 3.84f;
+      Ref(Camera::Main())->size = 3.84f;
       adPic->object->SetPosition({-5.12f, -3.84f, 0});
     }
     StartTask(LoadLocalImage());

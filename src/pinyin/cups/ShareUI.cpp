@@ -13,7 +13,7 @@ namespace sprout {
 class ShareUI : public Component {
  public:
   void Awake() override {
-    object->Get<Canvas>()->factor = ApplicationUtil::GetScaleFactor();
+    Ref(object->Get<Canvas>())->factor = ApplicationUtil::GetScaleFactor();
     const int cup = std::max(LevelManager::getInstance().LevelId, 1);
     textLevelIntro->text = CupDal::GetCupIntro(cup);
     const auto card = TryLoad<Picture>(fmt::format("Sprites/ShareCup/share_level{}", cup));

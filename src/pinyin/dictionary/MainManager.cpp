@@ -64,7 +64,7 @@ DESCRIBE(MainManager, Field(drawWord), Field(remarksText), Field(unitText), Fiel
 // The greeting plays where the units do, so that the first of them ends it.
 void MainManager::Start() {
   GameManagerSpell::Provide().ShowBtnBack();
-  object->Get<AudioSource>()->Play(Load<Clip>("Audios/main/main_dictionary"));
+  Ref(object->Get<AudioSource>())->Play(Load<Clip>("Audios/main/main_dictionary"));
   if (auto file = Load<TextFile>("config/DictionaryConfig/WordInformation"))
     BindButtons(JsonHelper::getModel<WordDictionaryDataSpell>(file->text).ValueOr({}));
 }

@@ -55,7 +55,7 @@ void MainLevelUI::ShowBootstrapVideo() {
 }
 
 void MainLevelUI::Start() {
-  object->Get<Canvas>()->factor = ApplicationUtilSpell::GetScaleFactorIPadNoAdjust(false);
+  Ref(object->Get<Canvas>())->factor = ApplicationUtilSpell::GetScaleFactorIPadNoAdjust(false);
   pageView->OnPageChanged = [this](int index) { pageChanged(index); };
   pageView->BindingData();
   for (Object* lock : {categoryLock2.get(), categoryLock3.get(), categoryLock4.get()}) lock->SetActive(false);

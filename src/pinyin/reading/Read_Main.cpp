@@ -53,10 +53,10 @@ void Read_Main::FindParts() {
   dialog = object->FindBelow("interpretation_bg");
   bgRight = object->FindBelow("Reading_bg_right");
   bgNormal = object->FindBelow("Reading_bg_normal");
-  speaker = object->FindBelow("speaker")->GetBelow<Armature>(true);
-  recording = object->FindBelow("recording")->Get<Armature>();
-  listening = object->FindBelow("listening")->Get<Armature>();
-  nums = object->FindBelow("nums")->Get<Text>();
+  speaker = Ref(object->FindBelow("speaker"))->GetBelow<Armature>(true);
+  recording = Ref(object->FindBelow("recording"))->Get<Armature>();
+  listening = Ref(object->FindBelow("listening"))->Get<Armature>();
+  nums = Ref(object->FindBelow("nums"))->Get<Text>();
   recording->complete.Add([this](std::string animation) { recorderAnimationEventHandler(animation); });
 }
 

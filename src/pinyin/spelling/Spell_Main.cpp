@@ -83,9 +83,9 @@ void Spell_Main::FindObjects() {
   auto numbered = [](std::string_view name, size_t index) {
     return FindObject(fmt::format("{}{}", name, index + 1));
   };
-  speaker = FindObject("speaker")->Get<Armature>();
-  zef = FindObject("spell_zef")->Get<Armature>();
-  qor = FindObject("spell_qor")->Get<Armature>();
+  speaker = Ref(FindObject("speaker"))->Get<Armature>();
+  zef = Ref(FindObject("spell_zef"))->Get<Armature>();
+  qor = Ref(FindObject("spell_qor"))->Get<Armature>();
   choiceArea = FindObject("spell_character_bg");
   toneChooser = FindObject("choose_tones");
   hideObject(toneChooser);

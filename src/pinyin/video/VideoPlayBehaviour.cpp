@@ -51,7 +51,7 @@ class VideoPlayBehaviour : public Component {
 void VideoPlayBehaviour::Start() {
   lesson = PinyinFilms::Current();
   if (!lesson) return ApplicationUtilSpell::GoMainScene(true);
-  Canvas::Of(*object)->factor = ApplicationUtilSpell::GetScaleFactorIPad(false);
+  Ref(Canvas::Of(*object))->factor = ApplicationUtilSpell::GetScaleFactorIPad(false);
   ShowSkip(false);
   loaded = Bus::Listen(MsgConstSpell::LoadAllResourceComplete, [this] { ShowSkip(true); });
   videoPlayer->told.Add([self = Ref(this)](VideoNews news, VideoError) {

@@ -20,7 +20,8 @@ TaskHandle StartTask(Component* component, Action callback, double time) {
 }
 
 void PlaySingleAudio(const std::string& audioName, Asset<Clip> clip) {
-  PlayOneShot(std::move(clip), Camera::Main() ? Camera::Main()->object->Position() : Vec3{}, 1, audioName);
+  PlayOneShot(std::move(clip), Camera::Main() ? Ref(Camera::Main())->object->Position() : Vec3{}, 1,
+              audioName);
 }
 
 void DestroyImmediate(std::string_view objName) {

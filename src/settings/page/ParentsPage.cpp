@@ -18,7 +18,7 @@ void ParentsPage::Awake() {
   frame = object->Get<ParentsFrame>();
   learning = object->GetBelow<LearningSettingCtrl>(true);
   btnRealName = object->GetBelow<RealNameRow>(true);
-  object->Get<Canvas>()->match = ByShape{0.38f, 0.62f}.Now();
+  Ref(object->Get<Canvas>())->match = ByShape{0.38f, 0.62f}.Now();
   GameManager::Instance().HideBtnBack();
 }
 

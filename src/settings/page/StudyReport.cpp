@@ -13,13 +13,13 @@ namespace sprout {
 
 class StudyReport : public Component {
  public:
-  void Awake() override { object->Get<Canvas>()->match = ByShape{0.38f, 0.62f}.Now(); }
+  void Awake() override { Ref(object->Get<Canvas>())->match = ByShape{0.38f, 0.62f}.Now(); }
   void Start() override;
   void OnBackBtn() { PackageSceneHelper::LoadSettingScene(); }
 
  private:
   DESCRIBED;
-  static void Show(Object* row, int known, int all);
+  static void Show(Ref<Object> row, int known, int all);
   Ref<Text> babyNameLeft;
   Ref<Object> total, pages;  // the first child of `pages` is the pattern of the others
 };
@@ -45,7 +45,7 @@ void StudyReport::Start() {
   }
 }
 
-void StudyReport::Show(Object* row, int known, int all) {
+void StudyReport::Show(Ref<Object> row, int known, int all) {
   row->Child("known")->Get<Text>()->text = fmt::format("{} / {}", known, all);
   row->Child("bar")->Get<ProgressBar>()->Set(float(known) / float(all));
 }

@@ -19,7 +19,7 @@ pickView::pickView() {
 }
 
 void pickView::Awake() {
-  Object* content = View()->Content();
+  const Ref<Object> content = Ref(View())->Content();
   textList = content->GetAllBelow<Text>(true);
   for (int age = 1; age <= std::ssize(textList); ++age)
     voices.push_back(Load<Clip>(fmt::format("Audios/Main/age/age{}", age)));
@@ -63,7 +63,7 @@ void pickView::SnapTo(int index) {
 void pickView::Update() {
   if (isDrag || !stopMove) return PageView::Update();
   // A mouse wheel turns it by one age.
-  const float moved = Position() - posList[currentPageIndex];
+  const float moved = Position() - posList.at(currentPageIndex);
   if (std::abs(moved) > 0.005f) SnapTo(std::clamp(currentPageIndex + (moved > 0 ? 1 : -1), 0, LastTag));
 }
 

@@ -12,7 +12,7 @@ void MoreAppDialog::ShowIfOffered() {
 }
 
 void MoreAppDialog::Awake() {
-  object->Get<Canvas>()->match = ByShape{0.42f, 0.52f}.Now();
+  Ref(object->Get<Canvas>())->match = ByShape{0.42f, 0.52f}.Now();
   const AppType present = LevelSceneHelper::appType;
   ObjAppChinese->SetActive(present != AppType::Chinese && present != AppType::Knowledge);
   ObjAppSpell->SetActive(present != AppType::Spell);

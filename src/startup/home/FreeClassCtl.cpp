@@ -15,7 +15,7 @@ namespace sprout {
 class FreeClassCtl : public Component {
  public:
   void Awake() override {
-    object->Get<Canvas>()->match = ByShape{0.22f, 0.42f}.Now();
+    Ref(object->Get<Canvas>())->match = ByShape{0.22f, 0.42f}.Now();
     textChinese->text = "五门课程，都能免费学";
     objGoDownload->SetActive(UserDefaultKey::ShowFreeBtn.Get() == 1);
   }

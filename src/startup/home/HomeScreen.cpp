@@ -51,7 +51,7 @@ float Play(Armature& figure, const char* animation, int times = -1) {
 
 void HomeScreen::Awake() {
   FreeSubAppMemory();
-  FitCanvas(*object->Get<Canvas>());
+  FitCanvas(*Ref(object->Get<Canvas>()));
   if (edition.limitsPlay) SetFirstTimeLimit(AppType::Chinese);
   if (edition.keepsScreenAwake) KeepScreenAwake();
   GameManager::DestoryInstance();
@@ -244,7 +244,7 @@ Task HomeScreen::PlayFingerAndAudio(float waits) {
 }
 
 void HomeScreen::Update() {
-  FitCanvas(*object->Get<Canvas>());  // a window can be dragged to another shape
+  FitCanvas(*Ref(object->Get<Canvas>()));  // a window can be dragged to another shape
   timer += Time::Delta();
   if (timer > 10) {
     timer = 0;

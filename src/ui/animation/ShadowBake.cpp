@@ -56,7 +56,7 @@ void ShadowBake::NotUseAndCollect() {
 
 void SpotLeadUtil::Start() {
   if (Object* lead = Create("LeadCommon/lead_obj")) lead->SetName("lead_obj");
-  if (ShadowBake* shadow = ShadowBake::_instance()) shadow->SpotWhat(_target, 0, 60, 10);
+  if (ShadowBake* shadow = ShadowBake::_instance()) shadow->SpotWhat(&*_target, 0, 60, 10);
 }
 
 DESCRIBE(ShadowBake::Cookie, Field(size), Field(corner));

@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-SpriteEventListener* SpriteEventListener::Get(Object* go) { return go->GetOrAdd<SpriteEventListener>(); }
+SpriteEventListener* SpriteEventListener::Get(Object* go) { return Ref(go)->GetOrAdd<SpriteEventListener>(); }
 
 Box SpriteEventListener::GetRect() const {
   auto* sprite = object->Get<SpriteView>();

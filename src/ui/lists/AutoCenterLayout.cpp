@@ -46,7 +46,7 @@ void AutoCenterLayout::Awake() {
 }
 
 float AutoCenterLayout::ScreenAspect() const {
-  return Camera::Main() ? Camera::Main()->Aspect() : DesignWidth / DesignHeight;
+  return Camera::Main() ? Ref(Camera::Main())->Aspect() : DesignWidth / DesignHeight;
 }
 
 int AutoCenterLayout::FitToScreen() {
@@ -56,7 +56,7 @@ int AutoCenterLayout::FitToScreen() {
   const int half = static_cast<int>((canvas ? canvas->design->y : DesignHeight) * aspect / 2);
   if (!supportPad || !canvas || !Camera::Main() || aspect > Wide + Tolerance) return offsetPaddingLeft + half;
 
-  const Vec2 screen = Camera::Main()->PixelSize();
+  const Vec2 screen = Ref(Camera::Main())->PixelSize();
   canvas->match = targetScale;
   if (aspect < Wide - Tolerance) {
     LogInfo("4:3");

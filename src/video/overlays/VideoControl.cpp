@@ -9,9 +9,9 @@ namespace sprout {
 class VideoControl : public Component {
  public:
   void Awake() override {
-    mediaPlayer = object->Child(1)->Get<Video>();
+    mediaPlayer = Ref(object->Child(1))->Get<Video>();
     mediaPlayer->autoStart = false;
-    button = object->Child(2)->Get<Button>();
+    button = Ref(object->Child(2))->Get<Button>();
     button->click.Add([video = mediaPlayer] { video->IsPlaying() ? video->Pause() : video->Play(); });
   }
   void Update() override {

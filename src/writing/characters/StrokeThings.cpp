@@ -52,7 +52,7 @@ void ItemSheet::Awake() {
       thing->Add<HitBox>()->size = Vec2{1.6f, 1.6f};
       auto* item = thing->Add<Item>();
       item->controller = FindFirst<PaintController>();
-      object->Get<ItemManager>()->items.push_back({item, mark});
+      Ref(object->Get<ItemManager>())->items.push_back({item, mark});
     }
   }
 }
@@ -68,7 +68,7 @@ void PieceSheet::Awake() {
       NameData& step = round->names.emplace_back();
       for (auto& name : names) step.contents.push_back({name, picture});
     }
-    object->Get<ItemReplaceManager>()->itemReplaces.push_back(round);
+    Ref(object->Get<ItemReplaceManager>())->itemReplaces.push_back(round);
   }
   for (int i = 1; i <= MostOnAStroke; ++i) {
     Building together;  // the path knows its name when it wakes
@@ -99,8 +99,9 @@ std::vector<std::string> PieceSheet::AddParts(const std::vector<Vec2>& stroke, i
 }
 
 void PieceSheet::Start() {
-  FindFirst<WriteController>()->strokeWritten.Add(
-      [self = Ref(this)](int number) { self->OnStrokeWritten(number); });
+  Ref(FindFirst<WriteController>())->strokeWritten.Add([self = Ref(this)](int number) {
+    self->OnStrokeWritten(number);
+  });
   lineStep->PlayStepAnimation("1", {});
 }
 

@@ -39,7 +39,7 @@ Object* CreateTrigger(const char* name) {
 }  // namespace
 
 void WriteController::Start() {
-  if (!FitPad({1.2f, 1.8f, 1}) && Camera::Main() && Camera::Main()->Aspect() > 1.7777778f)
+  if (!FitPad({1.2f, 1.8f, 1}) && Camera::Main() && Ref(Camera::Main())->Aspect() > 1.7777778f)
     if (Object* background = FindObject("bg")) background->SetLocalScale({1.02f, 1, 1});
   m_trail = FindObject("Trail");
   m_traceObj = CreateTrigger("traceObj");

@@ -35,7 +35,7 @@ std::vector<Ref<TweenPath>> JsonManager::CreatePath() {
 }
 
 void DrawWord::Awake() {
-  m_JsonManager = object->Child("Paths")->Get<JsonManager>();
+  m_JsonManager = Ref(object->Child("Paths"))->Get<JsonManager>();
   m_PathLocation = object->Child("PathLocation");
 }
 

@@ -56,7 +56,7 @@ void GameController::FitCameras() {
   Vec2 screen = Window::Size();
   if (screen.x / screen.y <= WidestShape) return;
   Object* smallLetter = FindObject("SmallWordAnimation");
-  for (Object* holder : {Camera::Main()->object, smallLetter ? smallLetter->Child("Camera") : nullptr})
+  for (Object* holder : {Ref(Camera::Main())->object, smallLetter ? smallLetter->Child("Camera") : nullptr})
     if (auto* camera = holder ? holder->Get<Camera>() : nullptr)
       camera->size = screen.y * WidestShape * HalfViewHeight / screen.x;
 }

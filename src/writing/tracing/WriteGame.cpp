@@ -47,7 +47,7 @@ void Guide::ShowFinger() {
 
 Task Guide::Show(Ref<Component> marker) {
   co_await Seconds{0.2};
-  PlayOneShot(clip, Camera::Main()->object->Position());
+  PlayOneShot(clip, Ref(Camera::Main())->object->Position());
   After(LengthOf(clip), [marker] { marker->SetEnabled(true); }, marker);
   if (Object* finger = object->Child("2")) finger->SetActive(true);
   if (auto way = TweenPath::GetPath("guide"))

@@ -23,7 +23,7 @@ void CapabilityAssessment::Start() {
   NetworkAlertIsOff.Set(0);
   Checkpoints = object->Get<AssessmentConfig>();
   Checkpoint = Checkpoints->Checkpoint;
-  Part("heimu")->groupAlpha = 0;
+  Ref(Part("heimu"))->groupAlpha = 0;
   Show({"complete", "Rerecord", "luyin", "heimu", "zefscore", "bj2", "queding"}, false);
 
   FirstQuestionCount = int(Tables().FirstpassEnglish1.size());

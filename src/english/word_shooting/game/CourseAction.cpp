@@ -9,7 +9,7 @@ namespace sprout {
 namespace ZazariZuvi {
 
 void CourseAction::Start() {
-  trigger_point = Camera::Main()->View().Right() - 1;
+  trigger_point = Ref(Camera::Main())->View().Right() - 1;
   if (!Preferences::Has(IsDone)) IsDone.Set(0);
   if (IsDone.Get() == 1) Destroy(this);
 }

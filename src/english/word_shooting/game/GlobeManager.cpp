@@ -16,7 +16,7 @@ namespace ZazariZuvi {
 
 void Shift(Object* object, float x) { object->SetPosition(object->Position() + Vec3{x, 0, 0}); }
 
-float GlobeManager::offset() { return Camera::Main()->Aspect() * 3.6f - 4.8f; }
+float GlobeManager::offset() { return Ref(Camera::Main())->Aspect() * 3.6f - 4.8f; }
 
 float GlobeManager::CalculateAngle(float x, float y) {
   const float degrees = std::abs(std::atan2(y, x)) * 180 / std::numbers::pi_v<float>;

@@ -30,7 +30,7 @@ std::vector<int> DealWords(int words, int count) {
   return dealt;
 }
 
-Vec2 MonsterManager::postion() { return {Camera::Main()->Aspect() * 3.6f + 1.42f, -2.55f}; }
+Vec2 MonsterManager::postion() { return {Ref(Camera::Main())->Aspect() * 3.6f + 1.42f, -2.55f}; }
 
 void MonsterManager::Start() {
   FillLine();

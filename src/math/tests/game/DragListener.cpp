@@ -13,7 +13,7 @@ static constexpr float GlideSeconds = 0.6f;
 
 void DragListener::Start() {
   for (const char* area : {"trigger_obj/left", "trigger_obj/right"})
-    FindObject(area)->Get<HitBox>()->size = Vec2{2.53f, 1.5f};
+    Ref(Ref(FindObject(area))->Get<HitBox>())->size = Vec2{2.53f, 1.5f};
   for (int i = 0; i < indexDeep; ++i) {
     const Object* piece = object->Child(i);
     ori[piece->Name()] = piece->Position();

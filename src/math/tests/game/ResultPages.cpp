@@ -19,7 +19,7 @@ static void OnTap(Object* button, Action action) {
 }
 
 void CardPage::MoveCamera(int page) const {
-  Camera::Main()->object->SetPosition({0, PageHeight * float(page), -10});
+  Ref(Camera::Main())->object->SetPosition({0, PageHeight * float(page), -10});
 }
 
 void CardPage::RaiseBackObject() {
@@ -30,7 +30,7 @@ void CardPage::RaiseBackObject() {
 }
 
 void OverPageManager::Start() {
-  FindFirst<TitleContentSerialized>()->UpdateUserName(NameToShow(Membership.Nickname()));
+  Ref(FindFirst<TitleContentSerialized>())->UpdateUserName(NameToShow(Membership.Nickname()));
   OnTap(object->Child(2), [] { Feedback::ProxyFace->ShowFeedbackPage(); });
 }
 

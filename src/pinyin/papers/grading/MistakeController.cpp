@@ -37,7 +37,7 @@ void MistakeController::Start() {
 }
 
 void MistakeController::InitMistakeQuestions() {
-  const GradeController& screen = *object->GetAbove<GradeController>();
+  const GradeController& screen = *Ref(object->GetAbove<GradeController>());
   int place = 0;
   for (const SharedQuestion& question : screen.FalseQuestionInformations) {
     if (question->questionType != QuestionType::Link && question->questionType != QuestionType::Classify)

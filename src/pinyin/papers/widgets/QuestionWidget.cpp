@@ -8,6 +8,7 @@ namespace sprout {
 
 void QuestionWidget::Start() {
   m_Controller = object->GetAbove<QuestionController>();
+  if (!m_Information) throw EmptyReference();
   InitQuestion();
   SetQuestionTittle();
 }

@@ -1,0 +1,34 @@
+#include "Application.h"
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include "engine/core/Type.h"
+#include "engine/core/World.h"
+#include "tests/Waiting.h"
+
+namespace sprout {
+
+// Damaged scenes and scripts put components on objects that lack what they expect. That may end a callback,
+// never the application.
+TEST(Application, SurvivesEachComponentOnABareObject) {
+  std::string crashed;
+  for (const Type* type : Type::All()) {
+    if (!type->create || !type->Is("Component")) continue;
+    const pid_t process = fork();
+    if (!process) {
+      std::freopen("/dev/null", "w", stdout);
+      std::freopen("/dev/null", "w", stderr);
+      alarm(30);
+      Object::Create("bare")->Add(type->name);
+      Pass(0.2);
+      _exit(0);
+    }
+    int status = 0;
+    ASSERT_EQ(waitpid(process, &status, 0), process);
+    if (!WIFEXITED(status)) crashed += type->name + " ";
+  }
+  EXPECT_EQ(crashed, "");
+}
+
+}  // namespace sprout
