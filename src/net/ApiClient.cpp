@@ -5,11 +5,13 @@
 #include "net/Pinning.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/Encryption.h"
+#include "platform/PreferenceKeys.h"
 
 namespace sprout {
 namespace {
 
 constexpr double ThirdTimeout = 20;
+constexpr int Refused = 403;  // for its signature, its time or its login
 
 std::string GetCommonParam(const ApiRequest& request) {
   std::string url = request.url;
@@ -43,11 +45,45 @@ struct ApiClient::Call {
   const ApiProfile* as = nullptr;  // instead of the client's own
   bool sealed = false;             // the reply is encrypted
   bool anyStatusIsGood = false;    // only a lost connection is a failure
-  const char* service = nullptr;   // under which failures are reported; none for those that are not
+  bool isRepeated = false;
+  const char* service = nullptr;  // under which failures are reported; none for those that are not
+
+  static void AskServerTime(Action then);
+  void RepeatInTime(ApiClient client, const ApiReply& refusal);
 };
+
+// From literacy's settings, once for all that wait.
+void ApiClient::Call::AskServerTime(Action then) {
+  static std::vector<Action> waiting;
+  waiting.push_back(std::move(then));
+  if (waiting.size() > 1) return;
+  const ChineseNetworkService client;
+  Call call = client.SignedCall(SubApps::Chinese.host + "v1/server/setting", [](const ApiReply& reply) {
+    if (int64_t time = JsonDataConverter::GetInt64(reply.Json()["data"], "server_time"); time > 0)
+      ApplicationUtil::SetServerTime(UserDefaultKey::TimeSpan, time);
+    for (const Action& each : std::exchange(waiting, {})) each();
+  });
+  call.isRepeated = true;
+  client.Run(std::move(call));
+}
+
+// Requests are signed with the server's time, reckoned from the device's clock. When that has been set since,
+// they are refused until the difference is known again.
+void ApiClient::Call::RepeatInTime(ApiClient client, const ApiReply& refusal) {
+  constexpr int Noticeable = 60;
+  isRepeated = true;
+  AskServerTime(
+      [call = std::move(*this), client, refusal, before = ApplicationUtil::ServerTimespan()]() mutable {
+        const bool wasWrong = std::abs(int64_t(ApplicationUtil::ServerTimespan()) - before) > Noticeable;
+        if (wasWrong) client.Run(std::move(call));
+        else call.callback(refusal);
+      });
+}
 
 void ApiClient::Run(Call call) const {
   if (!call.callback) call.callback = [](ApiReply) {};
+  std::optional<Call> again;
+  if (call.isSigned && !call.isRepeated) again = call;
   const ApiProfile& speaker = call.as ? *call.as : *profile;
   ApiRequest request{speaker, ApplicationUtil::SetDomainApi(std::move(call.web.url)), {}, {}, 0};
   if (call.isSigned) {
@@ -68,26 +104,26 @@ void ApiClient::Run(Call call) const {
 
   FailedCall failure{call.service ? call.service : "", call.web.url, call.web.headers, call.web.form, {}};
   WebRequest web = std::move(call.web);
-  Send(std::move(web),
-       [call = std::move(call), failure = std::move(failure), answer](const WebReply& reply) mutable {
-         auto report = [&](std::string error) {
-           failure.error = std::move(error);
-           if (call.service) BmobLoggerManager::Instance().BmobLoggerReport(failure);
-         };
-         bool lost = !reply.error.empty() || reply.status == 0;
-         if (lost || (reply.status >= 400 && !call.anyStatusIsGood)) {
-           if (call.anyStatusIsGood)
-             LogInfo("post: “{}” error={}", WithoutPersonalData(failure.url), reply.error);
-           call.callback({false, GetErrMsg(lost ? 0 : reply.status)});
-           return report(lost ? reply.error : fmt::format("HTTP {}", reply.status));
-         }
-         // What is no envelope at all counts as a failed one, too; the caller finds out by itself.
-         int code = JsonDataConverter::GetInt(answer->Json(), "err_code", -1);
-         if (code != 0)
-           report(fmt::format("{} {}", code, JsonDataConverter::GetString(answer->Json(), "err_msg")));
-         if (!call.sealed) return call.callback(std::move(*answer));
-         ResponseDecrypt(call.callback, answer->text);
-       });
+  Send(std::move(web), [client = *this, call = std::move(call), again = std::move(again),
+                        failure = std::move(failure), answer](const WebReply& reply) mutable {
+    auto report = [&](std::string error) {
+      failure.error = std::move(error);
+      if (call.service) BmobLoggerManager::Instance().BmobLoggerReport(failure);
+    };
+    bool lost = !reply.error.empty() || reply.status == 0;
+    if (lost || (reply.status >= 400 && !call.anyStatusIsGood)) {
+      if (call.anyStatusIsGood) LogInfo("post: “{}” error={}", WithoutPersonalData(failure.url), reply.error);
+      call.callback({false, GetErrMsg(lost ? 0 : reply.status)});
+      return report(lost ? reply.error : fmt::format("HTTP {}", reply.status));
+    }
+    // What is no envelope at all counts as a failed one, too; the caller finds out by itself.
+    int code = JsonDataConverter::GetInt(answer->Json(), "err_code", -1);
+    if (code != 0)
+      report(fmt::format("{} {}", code, JsonDataConverter::GetString(answer->Json(), "err_msg")));
+    if (code == Refused && again) return again->RepeatInTime(client, *answer);
+    if (!call.sealed) return call.callback(std::move(*answer));
+    ResponseDecrypt(call.callback, answer->text);
+  });
 }
 
 ApiClient::Call ApiClient::SignedCall(std::string url, ApiCallback callback) const {

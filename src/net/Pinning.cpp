@@ -2,6 +2,7 @@
 
 #include <openssl/x509.h>
 
+#include "engine/core/Clock.h"
 #include "engine/core/Workers.h"
 #include "engine/files/Digest.h"
 #include "net/ApiClient.h"
@@ -40,8 +41,10 @@ bool DefaultCertificateHandler::ValidateCertificate(std::string_view der) const 
 void DealCertificateHandler(WebRequest& request) {
   std::string known = DecodeBase64(ApplicationUtilSpell::PublicKey()).ValueOr({});
   if (known.empty()) return GetSignKey(true);
+  // Either clock may be wrong, and a wrong difference can only be mended by a request.
+  const int64_t time = std::min(ApplicationUtil::ServerTime(), static_cast<int64_t>(Clock::Unix()));
   request.trust = std::bind_front(&DefaultCertificateHandler::ValidateCertificate,
-                                  DefaultCertificateHandler{std::move(known), ApplicationUtil::ServerTime()});
+                                  DefaultCertificateHandler{std::move(known), time});
 }
 
 void Restart() { fetched = fetching = false; }

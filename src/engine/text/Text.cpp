@@ -151,7 +151,8 @@ void Text::Paint(Painter& painter, const Pass& pass) const {
       Vec2 pixel = m * at;
       bool fine = c.font >= Font::Letters && pixels < 48;
       float x = std::round(pixel.x * (fine ? 4 : 1)) / (fine ? 4 : 1);
-      shift = static_cast<int>((x - std::floor(x)) * 4);
+      shift =
+          x > std::floor(x) ? static_cast<int>((x - std::floor(x)) * 4) : 0;  // also for what is no number
       at = {(std::floor(x) - m.tx) / m.a, (std::round(pixel.y) - m.ty) / m.d};
     }
     const Glyph& glyph = Glyphs::Get(c.font, c.code, pixels, shift, pass.outline * pass.scale);

@@ -168,8 +168,9 @@ std::vector<TextLayout::Line> TextLayout::EvenLines(float width) const {
   constexpr size_t MostCharacters = 200;
   auto found = BreakLines(width);
   if (found.size() < 2 || characters.size() > MostCharacters) return found;
+  const float nearly = std::max(base.size / 4, width / 1000);  // of any size, also none
   float enough = width, tooNarrow = 0;
-  while (enough - tooNarrow > base.size / 4) {
+  while (enough - tooNarrow > nearly) {
     const float tried = (enough + tooNarrow) / 2;
     (BreakLines(tried).size() > found.size() ? tooNarrow : enough) = tried;
   }

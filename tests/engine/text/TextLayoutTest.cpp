@@ -47,6 +47,15 @@ TEST(TextLayout, EvensOutLinesAroundTheMiddle) {
     EXPECT_EQ(Lines(text, width, true, {0.5f, 0.5f}), lines) << text;
 }
 
+TEST(TextLayout, EvensOutLinesOfNoSizeAsWell) {
+  for (float size : {0.f, -10.f}) {
+    TextLayout layout;
+    layout.Read("一\n二", {.size = size});
+    layout.Arrange({.box = {0, 0, 100, 0}, .anchor = {0.5f, 0.5f}});
+    EXPECT_EQ(layout.lines.size(), 2u) << "it ends";
+  }
+}
+
 TEST(TextLayout, ReadsTagsAndLeavesOtherBracketsAlone) {
   EXPECT_EQ(Lines("3 < 5 > <b>2</b> <x> <color=none>a</color>", 1000), "3 < 5 > 2 <x> <color=none>a");
   EXPECT_EQ(Lines("<b>2</b>", 1000, false), "<b>2</b>");
