@@ -150,6 +150,30 @@ TEST_F(ApiClientTest, OpensEncryptedReplies) {
   EXPECT_EQ(heard, (std::vector<std::string>{inner, std::string(ApplicationUtil::DecryptErrorMsg)}));
 }
 
+// As after a start with an empty battery, which believed in 2006.
+TEST_F(ApiClientTest, FindsBackFromAWrongTime) {
+  constexpr int TwentyYears = 20 * 365 * 86400;
+  UserDefaultKey::TimeSpan.Set(-TwentyYears);
+  replies["refused"] = R"({"err_code":403,"data":null})";
+  replies["server/setting"] = fmt::format(R"({{"err_code":0,"data":{{"server_time":{}}}}})", time(nullptr));
+  int answers = 0;
+  auto ask = [&] {
+    EnglishNetworkService().CallAPI("https://api.sprout.test/refused", [&](ApiReply) { ++answers; });
+  };
+  ask();
+  ask();
+  AwaitAll();
+  EXPECT_EQ(answers, 2);
+  EXPECT_EQ(AskedFor("server/setting").size(), 1u);
+  ASSERT_EQ(AskedFor("refused").size(), 4u) << "each was sent again";
+  EXPECT_LT(std::abs(std::stoll(AskedFor("refused").back().Header("ts")) - time(nullptr)), 60);
+
+  ask();
+  AwaitAll();
+  EXPECT_EQ(answers, 3);
+  EXPECT_EQ(AskedFor("refused").size(), 5u) << "not for its time";
+}
+
 using PinningTest = ApiTest;
 
 TEST(Pinning, AcceptsRenewedCertificatesButNoOtherKey) {
