@@ -38,5 +38,5 @@ local function light(name, colour)
   centred("Main1/levelstate/" .. name, 200, 200, circle(0, 0, 78, colour, .45) .. circle(0, 0, 64, white, .6) .. sparks,
     shown)
 end
-light("s_light_bg", "#FFF0A8")
+light("s_light_bg", white)
 light("st_light_bg", "#E4D9FF")

@@ -86,7 +86,8 @@ void MLevelItem::InitInfo(LevelListInfo info, const LevelPlates& plates) {
     stateBg->SetPicture(plates.spSkippedTop);
     stateBottomBg->picture = plates.spSkippedBottom;
   }
-  if (MayOpen(RequestFor(levelInfo, LevelId, StudyLevel)) == LevelAnswer::NotYet) ShowLocked();
+  const LevelAnswer answer = MayOpen(RequestFor(levelInfo, LevelId, StudyLevel));
+  if (answer != LevelAnswer::Open && answer != LevelAnswer::Known) ShowLocked();
   textNum->text = std::to_string(SerialNumber + 1);
   textNum->object->Parent()->SetActive(SerialNumber != 0 && (SerialNumber + 1) % 5 == 0);
   textTitle->text = "";
