@@ -71,7 +71,9 @@ TEST_F(HomeTest, GuidesTheFirstVisitAndTakesOnePressAtATime) {
   Pass(0.4);
   EXPECT_FALSE(FindObject("mask"));
   EXPECT_TRUE(view->horizontal);
-  home.OnClickBtn("zozid");  // an arrow does not hold up the next press
+  Pass(1);
+  EXPECT_FALSE(FindObject("finger"));  // the greeting that was under way is over
+  home.OnClickBtn("zozid");            // an arrow does not hold up the next press
   home.OnClickBtn("zozid");
   Pass(0.4);
   EXPECT_EQ(entered, std::vector{AppType::Math});

@@ -31,11 +31,15 @@ assert(pref "EN_UserDefault_IsShowGuide" == 1 and mascotIsOn(1, "course"))
 wait(5.5)
 assert(not exists "guides/tap")
 
+for activity, isLocked in pairs { course = false, book = true, test = false, fun = false } do
+  assert(exists(("lesson1/activities/%s/lock"):format(activity)) == isLocked, activity)
+end
 english.open(1, "book")
 english.dismiss "需要完成趣味主题课第一课"
 english.open(7)
 english.dismiss "要先完成上一关"
 assert(text "lesson7/activities/course" == "复活果树" and text "lesson7/activities/fun" == "Gg")
+assert(exists "lesson7/activities/course/lock")
 assert(exists "lesson6" and exists "lesson8" and not exists "lesson5" and not exists "lesson9")
 
 english.complete(1)

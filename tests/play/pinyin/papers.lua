@@ -8,6 +8,7 @@ local best = {}
 for index in courses.pick("pinyin test papers", 15) do
   pinyin.openCard("exam", index)
   local score = drills.takePaper(nil, function(_, question, isAnswered)
+    assert(index > 2 or question.questionType ~= 6 or exists "Label/mark", "tones are words only")
     picture(("paper%02d_%02d%s"):format(index, question.questionIndex, isAnswered and "b" or "a"))
   end)
   assert(score == 100 and not exists "btn-mistake", ("test %d gives %d"):format(index, score))
