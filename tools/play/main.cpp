@@ -215,6 +215,18 @@ int KeepPicture(lua_State* lua) {
   return error.empty() ? 0 : luaL_error(lua, "%s", error.c_str());
 }
 
+// A command that is made of others.
+constexpr char WaitUntil[] = R"(
+function waitUntil(condition, seconds, what)
+  for _ = 1, (seconds or 10) * 10 do
+    local answer = condition()
+    if answer then return answer end
+    wait(0.1)
+  end
+  error(("%s did not come in %s"):format(what or "what the script waits for", scene()), 2)
+end
+)";
+
 int RunScript(const char* script, uint64_t seed) {
   lua_State* lua = luaL_newstate();
   luaL_openlibs(lua);
@@ -237,6 +249,7 @@ int RunScript(const char* script, uint64_t seed) {
   lua_register(lua, "forget", Forget);
   lua_pushstring(lua, std::next(std::find(options.begin(), options.end(), "--data"))->c_str());
   lua_setglobal(lua, "data");  // the application's folder
+  luaL_dostring(lua, WaitUntil);
   bool failed = luaL_dofile(lua, script) != LUA_OK;
   if (failed) std::fprintf(stderr, "%s\n", lua_tostring(lua, -1));
   Value nothing;

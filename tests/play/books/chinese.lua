@@ -13,4 +13,4 @@ for id in courses.pick("Chinese books", 16) do
 end
 picture "shelf_after"
 shelf.leave()
-shelf.waitUntil(function() return shelf.coins() == 0 end, 15, "the booking of the coins")
+waitUntil(function() return shelf.coins() == 0 end, 15, "the booking of the coins")

@@ -1,7 +1,7 @@
 -- Whatever goes wrong with lists, packages and the network, the shelf opens or says why not.
 local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
 local function closeMessage(words)
-  shelf.waitUntil(function() return exists "txtMessage" and text("txtMessage"):find(words) end, 20, words)
+  waitUntil(function() return exists "txtMessage" and text("txtMessage"):find(words) end, 20, words)
   wait(1.5)
   for _, thing in ipairs(touchable()) do
     if thing[3]:find "btn" then return tapAt(thing[1], thing[2]) end
@@ -14,7 +14,7 @@ start.openLiteracy()
 -- Nothing is stored and the books do not come; later they do.
 fail("ErrorPage", "huiben-v2/list", 3)
 tap "btnDraw"
-shelf.waitUntil(function() return exists "status" and text("status"):find "无可用本地资源" end, 10, "the message")
+waitUntil(function() return exists "status" and text("status"):find "无可用本地资源" end, 10, "the message")
 picture "no_shelf"
 shelf.wait()
 
@@ -65,7 +65,7 @@ assert(os.execute(([[sed -i 's|/[^"/]*\.zip","DownloadStatus":3|/former.zip","Do
 start.again()
 start.openLiteracy()
 shelf.open()
-shelf.waitUntil(function() return outdated() > 0 end, 10, "the newer list")
+waitUntil(function() return outdated() > 0 end, 10, "the newer list")
 local before = outdated()
 network(false, true)
 shelf.openBook(2)
@@ -74,4 +74,4 @@ shelf.quit()
 network(true, true)
 shelf.openBook(2)
 shelf.quit()
-shelf.waitUntil(function() return outdated() == before - 1 end, 10, "the newer version")
+waitUntil(function() return outdated() == before - 1 end, 10, "the newer version")

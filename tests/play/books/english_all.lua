@@ -10,9 +10,9 @@ books.openList()
 for id in courses.pick("English books", #books.course) do
   books.read(id)
   for spread, page in ipairs(books.course[id].book) do
-    english.waitUntil(("page %d of book %d"):format(spread, id), 10, function()
+    waitUntil(function()
       return books.spread() == spread and not ask("Desk", "IsTurning") and ask("Narrator", "IsPlaying")
-    end)
+    end, 10, ("page %d of book %d"):format(spread, id))
     assert(books.sentence(spread) == page[1], books.sentence(spread))
   end
   waitFor("theEnd", 10)

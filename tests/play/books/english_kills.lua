@@ -37,7 +37,7 @@ for round = 1, tonumber(os.getenv "KILLS" or 2) do
     wait(0.5)
   else
     for _, plays in ipairs { true, false } do
-      english.waitUntil("the playback", 9, function() return ask("Desk/AudioSource", "IsPlaying") == plays end)
+      waitUntil(function() return ask("Desk/AudioSource", "IsPlaying") == plays end, 9, "the playback")
     end
     wait(0.3) -- the work is saved half a second after it
   end

@@ -35,7 +35,7 @@ wait(1)
 
 -- After that no download opens its book by itself during this visit.
 tap "Item2"
-english.waitUntil("the book", 20, function() return not exists "Item2/panelLock" end)
+waitUntil(function() return not exists "Item2/panelLock" end, 20, "the book")
 wait(1)
 assert(not exists "BouncedObj")
 
@@ -69,7 +69,7 @@ wait(1.2)
 assert(books.spread() == 1 and not exists "btnPre")
 
 -- When the pages begin to turn by themselves during a turn, the sentence that it brings is not skipped.
-english.waitUntil("the sentence's end", 10, function() return not ask("Narrator", "IsPlaying") end)
+waitUntil(function() return not ask("Narrator", "IsPlaying") end, 10, "the sentence's end")
 wait(1)
 tap "btnNext"
 wait(0.4)
@@ -114,10 +114,10 @@ local cover, bundles = data .. "/english/BookThumb/thumb_2.png", data .. "/engli
 assert(io.open(cover, "w")):write("\x89PNG"):close()
 assert(os.execute(("cp %q %q"):format(data .. "/english/Book/Item3/resource_android/levelresources", bundles)))
 books.openList()
-english.waitUntil("the cover", 10, function()
+waitUntil(function()
   local file = io.open(cover)
   return file and file:seek "end" > 1000
-end)
+end, 10, "the cover")
 books.read(1)
 assert(dofile("tests/play/parts/sharing.lua").message():find "文件坏了")
 books.waitList()

@@ -32,7 +32,7 @@ english.leave()
 english.open(1, "book")
 books.waitReader()
 assert(books.sentence(1) == "Hello, bird!" and not exists "btnPre")
-english.waitUntil("the narration", 3, function() return ask("Narrator", "IsPlaying") end)
+waitUntil(function() return ask("Narrator", "IsPlaying") end, 3, "the narration")
 wait(4)
 picture "reader"
 books.dragPage(1)
@@ -55,7 +55,7 @@ picture "work"
 assert(pref "finishWord1" == 1 and pref "UserDefault_Reward" == "2")
 tap "plane/buttons/playBtn"
 waitScene "EnglishMyWordScene"
-english.waitUntil("the recording", 5, function() return ask("Desk/AudioSource", "IsPlaying") end)
+waitUntil(function() return ask("Desk/AudioSource", "IsPlaying") end, 5, "the recording")
 picture "player"
 waitFor("plane", 40)
 assert(ask("Desk", "currentIndex") == 5 and not exists "isSaveBtn")
@@ -79,7 +79,7 @@ waitScene "EnglishMyWordListScene"
 waitFor "Item0"
 tap "Item0"
 waitScene("EnglishMyWordScene", 20)
-english.waitUntil("the recording", 5, function() return ask("Desk/AudioSource", "IsPlaying") end)
+waitUntil(function() return ask("Desk/AudioSource", "IsPlaying") end, 5, "the recording")
 
 -- Stored lists that are up to date need no request, so the home has nothing to complain of.
 waitFor("plane", 40)

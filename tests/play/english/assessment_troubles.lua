@@ -1,13 +1,7 @@
 -- An assessment goes on without a microphone, a network or a score, and its results reach the report later.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 
-local function closeMessage(words)
-  waitFor("txtMessage", 12)
-  assert(text("txtMessage"):find(words), text "txtMessage")
-  wait(0.4)
-  tap "btnCancel"
-  wait(0.4)
-end
+local told = dofile("tests/play/parts/boxes.lua").told
 
 local function submit()
   waitFor("complete", 15)
@@ -41,7 +35,7 @@ extras.choose(true)
 
 -- The first failure is told; from the second on the assessment goes on.
 submit()
-closeMessage "没有找到麦克风"
+told "没有找到麦克风"
 assert(ask("bj1", "QuestionNumber2") == 1)
 submit()
 wait(4.5)
@@ -62,7 +56,7 @@ for _ = 3, 7 do
   submit()
   wait(3.5)
 end
-closeMessage "."
+told "."
 extras.waitSheet()
 local heard, spoken = extras.results()
 assert(heard == "11" and spoken == "0000000", heard .. " " .. spoken)
@@ -87,7 +81,7 @@ extras.waitAssessment()
 extras.choose(true)
 extras.choose(true)
 submit()
-closeMessage "没有收到评分"
+told "没有收到评分"
 submit()
 wait(15)
 assert(ask("bj1", "QuestionNumber2") == 2)

@@ -14,7 +14,7 @@ tap "Item0"
 wait(3)
 assert(exists "Item0/window/panelLock")
 tap "Item0"
-english.waitUntil("the song", 20, function() return not exists "Item0/window/panelLock" end)
+waitUntil(function() return not exists "Item0/window/panelLock" end, 20, "the song")
 wait(1)
 assert(scene() == "SongListScene")
 

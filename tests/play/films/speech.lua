@@ -2,13 +2,10 @@
 local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 
+local told = dofile("tests/play/parts/boxes.lua").told
 local function answer()
   tap "rows/Say: I like noodles"
-  waitFor("txtMessage", 60)
-  local said = text "txtMessage"
-  wait(0.5)
-  tap "btnCancel"
-  wait(0.5)
+  local said = told()
   return tonumber(said:match "^(%d+)%+") or said
 end
 

@@ -1,12 +1,7 @@
 -- The knowledge edition has a login scene of its own.
 local start = dofile "tests/play/parts/start.lua"
 
-local function expectMessage(words)
-  wait(0.5)
-  assert(text "txtMessage" == words, text "txtMessage")
-  tap "btnCancel"
-  wait(0.5)
-end
+local told = dofile("tests/play/parts/boxes.lua").told
 
 local function pressStart()
   start.waitScene("LoginSceneKnow", 15)
@@ -27,11 +22,11 @@ wait(1)
 assert(not pref "KL_kUserDefaultsKey_UserToken", "a login without the tick")
 tap "btnTick"
 tap "btnLogin"
-expectMessage "请输入正确的手机号码"
+told "请输入正确的手机号码"
 tap "inputMobile"
 enterText "13800138000"
 tap "btnLogin"
-expectMessage "请输入四位数字验证码"
+told "请输入四位数字验证码"
 tap "btnVerify"
 waitFor("TextMessage", 5)
 wait(0.3)

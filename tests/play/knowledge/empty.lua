@@ -8,18 +8,13 @@ local function publish(list, rows)
   file:write(rows)
 end
 
-local function expectMessage(words)
-  know.await(words, function() return exists "txtMessage" and text("txtMessage"):find(words) end)
-  wait(0.5)
-  tap "btnCancel"
-  wait(0.5)
-end
+local told = dofile("tests/play/parts/boxes.lua").told
 
 publish("album/all", '[{"album_id": 1}, {"album_id": 2}]')
 publish("album-item/list", '[{"album_id": 1, "item_id": 1, "name": "空", "video": "/etc/passwd"}]')
 know.first()
 tap "Level1/Viewport/Content/item2/img"
-expectMessage "课程暂时没有准备好"
+told "课程暂时没有准备好"
 know.awaitMenu "Level1"
 
 know.choose("Level1", 1)

@@ -2,12 +2,11 @@
 local know = dofile "tests/play/parts/knowledge.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 
+local told = dofile("tests/play/parts/boxes.lua").told
+
 local function makersRow(row, words)
   tap("rows/" .. row)
-  know.await(words, function() return exists "txtMessage" and text("txtMessage"):find(words) end)
-  wait(0.5)
-  tap "btnCancel"
-  wait(0.5)
+  told(words)
 end
 
 options("--date", os.date "%Y-%m-%d %H:%M") -- so that the calendar follows the game's time

@@ -25,7 +25,7 @@ assert(posts "video" == 2)
 tap "Complete/next"
 
 -- A child who waits gets a hint, and can hear the question again.
-know.await("the hint", function() return exists "temp_audio" end, 30)
+waitUntil(function() return exists "temp_audio" end, 30, "the hint")
 assert(not exists "audio_subject")
 tap "audio_icon"
 waitFor("audio_subject", 1)
@@ -44,7 +44,7 @@ know.awaitMenu "Level3"
 know.entry "summary"
 know.launch()
 tap "gameset_collect"
-know.await("the shared file", function() return exists "txtMessage" and text("txtMessage"):find "course.json" end)
+waitUntil(function() return exists "txtMessage" and text("txtMessage"):find "course.json" end, 20, "the shared file")
 wait(0.5)
 tap "btnCancel"
 know.awaitMenu "Level2"

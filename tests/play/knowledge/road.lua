@@ -19,7 +19,7 @@ wait(1)
 know.awaitMenu "Level2"
 assert(not exists "Summary" and not exists "loadingBG")
 assert(ask("Level2", "CurrentIndex") == 1, "the next course is not in the middle")
-know.await("the coins", function() return text "textFishGold" == "15" end)
+waitUntil(function() return text "textFishGold" == "15" end, 20, "the coins")
 picture "done"
 
 tap "btnBack"
@@ -29,7 +29,7 @@ assert(text "doneCourses" == "1" and text "donePoints" == "3")
 assert(know.stars(1) == 3 and know.stars(2) == 0 and know.stars(20) == 0)
 picture "report"
 tap "top/element2/strip/Viewport/Content/item1/Image"
-know.await("the shared file", function() return exists "txtMessage" and text("txtMessage"):find "course.json" end)
+waitUntil(function() return exists "txtMessage" and text("txtMessage"):find "course.json" end, 20, "the shared file")
 
 restart()
 know.again()

@@ -64,7 +64,7 @@ fail "None"
 network(true, true)
 
 -- It ends behind the back dialog and without a network; the stage is kept, also through a kill.
-know.await("the film", function() return not ask("MainCanvas", "isLoading") and exists "ProgressCanvas" end, 60)
+waitUntil(function() return not ask("MainCanvas", "isLoading") and exists "ProgressCanvas" end, 60, "the film")
 fail("ErrorPage", "save-course-progress", 1000)
 tapAt(700, 400)
 wait(0.2)
@@ -83,7 +83,7 @@ know.choose("Level2", 1)
 fail("ErrorPage", "question/all", 1)
 know.entry "question"
 confirmAlert()
-know.await("a question", function() return ask("Question", "m_canClick") end)
+waitUntil(function() return ask("Question", "m_canClick") end, 20, "a question")
 leaveStage()
 for seconds = 0.2, 5, 1.2 do
   know.entry "question"
@@ -96,7 +96,7 @@ fail("WrongBytes", "files/", 1000)
 know.entry "question"
 for question = 0, 2 do
   confirmAlert()
-  know.await("a question", function() return ask("Question", "m_canClick") end)
+  waitUntil(function() return ask("Question", "m_canClick") end, 20, "a question")
   tap("Border/" .. ask("Question", "m_currentRight") + 1)
 end
 know.launch()

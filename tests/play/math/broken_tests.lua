@@ -1,13 +1,6 @@
 -- Whatever goes wrong with a test, the child is told and can go on; the next tap fetches it again.
 local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
-local function told(words)
-  waitFor("PanelMessage", 20)
-  wait(1.5)
-  local message = text "PanelMessageBg/txtMessage"
-  assert(message:find(words, 1, true), message)
-  tap "btnCancel"
-  wait(0.6)
-end
+local told = dofile("tests/play/parts/boxes.lua").told
 local function bundleOf(id) return ("%s/math/Math_ExamListModule/Item%d/resource_android/levelresources"):format(data,
   id) end
 

@@ -1,6 +1,7 @@
 -- The home besides its levels: the guide's film, a partner's links, the categories, a rest.
 local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
 
+local told = dofile("tests/play/parts/boxes.lua").told
 local function follow(link, page)
   page = "pages/" .. (page or "Math")
   open "MakersScene"
@@ -42,11 +43,7 @@ maths.leave()
 
 for row, words in pairs { ["Rocket's flight"] = "has arrived", ["Download panel"] = "is here" } do
   follow(row, "Math pieces")
-  waitFor("txtMessage", 30)
-  wait(0.5)
-  assert(text("txtMessage"):find(words), text "txtMessage")
-  tap "btnCancel"
-  wait(0.5)
+  told(words)
 end
 
 setPref("Math_UserDefault_TimeLimit", 1)

@@ -8,13 +8,7 @@ local function show(row)
   tap("rows/" .. row)
   wait(1.5)
 end
-local function told(words)
-  waitFor "PanelMessage"
-  wait(0.5)
-  assert(text "PanelMessageBg/txtMessage" == words, text "PanelMessageBg/txtMessage")
-  tap "btnCancel"
-  wait(0.5)
-end
+local told = dofile("tests/play/parts/pages.lua").told
 local function fill(field, words)
   tap(field)
   enterText(words)

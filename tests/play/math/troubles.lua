@@ -2,18 +2,12 @@
 local start = dofile "tests/play/parts/start.lua"
 local maths = dofile "tests/play/parts/math.lua"
 
-local function dismiss(words)
-  waitFor("txtMessage", 20)
-  wait(0.5)
-  assert(text("txtMessage"):find(words), text "txtMessage")
-  tap "btnCancel"
-  wait(0.5)
-end
+local told = dofile("tests/play/parts/boxes.lua").told
 
 start.first()
 fail("ErrorPage", "user-progress", 100)
 maths.tapIsland()
-dismiss "."
+told "."
 assert(scene():find "MainNewScene")
 fail "None"
 wait(3)  -- the app centre ignores a second tap for a while
@@ -22,7 +16,7 @@ maths.enter()
 -- The download fails: the next tap fetches again. The child leaves meanwhile: it goes on, but nothing opens.
 fail("ErrorPage", "files/", 100)
 maths.open(1)
-dismiss "下载失败"
+told "下载失败"
 fail "None"
 fail("Late", "files/", 100, 600)
 for _ = 1, 2 do tap "levelItem1" end
@@ -61,7 +55,7 @@ file:write "damaged"
 file:close()
 allowErrors()
 maths.open(1)
-dismiss "重试"
+told "重试"
 maths.waitHome()
 assert(exists "levelItem1/bottomFrame")
 maths.open(1)
@@ -74,7 +68,7 @@ maths.leave()
 assert(maths.stars(1) == 3 and text "textGold" == "0")
 setPref("Math_UserDefault_LevelLimit", 1)
 maths.open(2)
-dismiss "一天只能学习一个关卡"
+told "一天只能学习一个关卡"
 network(true)
 restart()
 start.again()

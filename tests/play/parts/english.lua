@@ -4,32 +4,12 @@ local forms = dofile "tests/play/parts/forms.lua"
 local films = dofile "tests/play/parts/films.lua"
 local english = {}
 
-local function waitUntil(what, seconds, condition)
-  for _ = 1, seconds * 10 do
-    if condition() then return end
-    wait(0.1)
-  end
-  error(("%s did not come; the scene is %s"):format(what, scene()), 3)
-end
-english.waitUntil = waitUntil
-
 function english.waitHome()
   waitScene("EnglishMainSceneNew", 20)
   wait(2.5)
 end
 
-function english.tapIsland()
-  if exists "mask" then
-    tap "toRight"
-    wait(4)
-  end
-  for _ = 1, 3 do
-    if points("Content/english")[1][1] > 200 then break end
-    tap "toLeft"
-    wait(4)
-  end
-  tap "Content/english"
-end
+function english.tapIsland() start.tapIsland "english" end
 
 -- From the app centre, past the guide's film.
 function english.enter()
@@ -92,13 +72,13 @@ end
 -- Watches films until that scene is there. Gives their lengths.
 function english.watchUntil(name)
   local lengths = {}
-  waitUntil(name, 40, function()
+  waitUntil(function()
     if film() and film()[1] < film()[2] - 1 then
       table.insert(lengths, film()[2])
       films.watch()
     end
     return scene() == name
-  end)
+  end, 40, name)
   return lengths
 end
 
@@ -116,13 +96,13 @@ function english.playCards(after)
   for card = 1, count do
     tap(layout .. "/" .. card)
     wait(0.3)
-    waitUntil("the end of the word", 8, function() return not ask(layout, "stop_touched") end)
+    waitUntil(function() return not ask(layout, "stop_touched") end, 8, "the end of the word")
     if after then after(card) end
   end
 end
 
 function english.waitRecording()
-  waitUntil("the recording", 30, function() return ask("Talk", "record") end)
+  waitUntil(function() return ask("Talk", "record") end, 30, "the recording")
 end
 
 -- Speaks into the running recording and ends it; without words, nothing is said. The device starts to listen as the
@@ -146,8 +126,8 @@ function english.takeCoins()
 end
 
 function english.waitSentenceOver(step, seconds)
-  waitUntil("the next sentence", seconds or 30,
-    function() return ask("Talk", "isOver") or ask("Talk", "step") > step end)
+  waitUntil(function() return ask("Talk", "isOver") or ask("Talk", "step") > step end, seconds or 30,
+    "the next sentence")
 end
 
 -- Says all that is left, well.
@@ -162,7 +142,7 @@ end
 -- Does what the game's finger would show. `before` is called with the number of each move.
 function english.playGame(before)
   local moves = 0
-  waitUntil("the end of the game", 60, function()
+  waitUntil(function()
     if scene() ~= "scene_1" then return true end
     if exists "LevelGold" then tap "LevelGold/MessageBody/btnClose" end
     if not ask("Game", "Hint") then return false end
@@ -171,7 +151,7 @@ function english.playGame(before)
     if before then before(moves) end
     local target = "field/" .. ask("Game", "Hint")
     if exists "Game/basket" then drag({ points(target)[1], points("Game/basket")[1] }, 0.3) else tap(target) end
-  end)
+  end, 60, "the end of the game")
   return moves
 end
 
@@ -189,14 +169,7 @@ function english.play(lesson)
   wait(2)
 end
 
--- Closes the message box, which must say these words.
-function english.dismiss(words)
-  waitFor("PanelMessageBg", 20)
-  wait(0.5)
-  assert(text("txtMessage"):find(words), text "txtMessage")
-  tap "PanelMessageBg/btnCancel"
-  wait(0.5)
-end
+english.dismiss = dofile("tests/play/parts/boxes.lua").told
 
 function english.leave()
   tap "btnReturn"

@@ -2,7 +2,6 @@
 local english = dofile "tests/play/parts/english.lua"
 local films = dofile "tests/play/parts/films.lua"
 local books = { course = dofile "content/english/course.lua", Pages = 6 }
-local waitUntil = english.waitUntil
 
 function books.skipGuides()
   for _, key in ipairs { "isTalkBook", "isTalkBook1", "isTalkBook2", "isTalkBook3" } do setPref(key, 2) end
@@ -64,14 +63,14 @@ function books.waitEnd()
   books.waitGold()
 end
 
-function books.waitGold() waitUntil("the coin", 20, function() return not exists "CanvasGold(Clone)" end) end
+function books.waitGold() waitUntil(function() return not exists "CanvasGold(Clone)" end, 20, "the coin") end
 
 function books.waitRecorder()
   waitScene("EnglishToReadScene", 20)
   wait(1)
 end
 
-function books.waitRecording() waitUntil("the recording", 20, function() return ask("Desk", "recroding") end) end
+function books.waitRecording() waitUntil(function() return ask("Desk", "recroding") end, 20, "the recording") end
 
 -- Says a page and hears it again.
 function books.say(sentence)
@@ -79,7 +78,7 @@ function books.say(sentence)
   books.waitRecording()
   wait(2)
   tap "btnRecord"
-  waitUntil("the playback's end", 20, function() return not ask("Desk", "IsBusy") end)
+  waitUntil(function() return not ask("Desk", "IsBusy") end, 20, "the playback's end")
 end
 
 function books.waitPanel()

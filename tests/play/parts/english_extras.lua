@@ -1,6 +1,6 @@
 -- How a child takes an English assessment, plays word shooting and hears a song.
 local english, films = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/films.lua"
-local extras, waitUntil = {}, english.waitUntil
+local extras = {}
 
 -- By the back button of a game, which asks first.
 function extras.leave()
@@ -14,7 +14,7 @@ end
 function extras.waitList(name)
   waitScene(name, 20)
   waitFor("Item0", 10)
-  waitUntil("the end of the guide", 10, function() return ask("Canvas", "canTouch") end)
+  waitUntil(function() return ask("Canvas", "canTouch") end, 10, "the end of the guide")
   wait(1.5)
 end
 
@@ -30,7 +30,7 @@ end
 -- ---- An assessment ----
 
 local function game(member) return ask("bj1", member) end
-local function waitInput() waitUntil("the child's turn", 15, function() return game "isWorking" end) end
+local function waitInput() waitUntil(function() return game "isWorking" end, 15, "the child's turn") end
 
 function extras.waitAssessment()
   waitFor("bj1", 20)
@@ -45,10 +45,10 @@ function extras.choose(isRight)
   tap((count == 2 and "Hearings" or "hearing") .. (isRight and answer or answer % count + 1))
   wait(0.3)
   picture(("heard_%d_%d"):format(game "Checkpoint", number))
-  waitUntil("the confirmation", 20, function()
+  waitUntil(function()
     tap "queding"
     return game "isqueding"
-  end)
+  end, 20, "the confirmation")
   wait(1.7)
 end
 
@@ -56,7 +56,7 @@ end
 function extras.record(words)
   waitInput()
   films.say(words or text("Texttwo"):gsub("？", "?"):gsub("，", ", "))
-  waitUntil("the recording", 5, function() return not game "over" end)
+  waitUntil(function() return not game "over" end, 5, "the recording")
   wait(2.6)
   picture(("spoken_%d_%d"):format(game "Checkpoint", game "QuestionNumber2"))
   tap "luyin"
@@ -75,7 +75,7 @@ end
 
 function extras.waitSheet()
   waitFor("bj2", 10)
-  waitUntil("the score sheet's turn", 10, function() return game "isRetest" end)
+  waitUntil(function() return game "isRetest" end, 10, "the score sheet's turn")
   wait(0.4)
 end
 
@@ -96,7 +96,7 @@ end
 
 function extras.waitMap()
   waitScene("EnglishZazariZuviListScene", 20)
-  waitUntil("the list", 10, function() return ask("Canvas", "canTouch") end)
+  waitUntil(function() return ask("Canvas", "canTouch") end, 10, "the list")
   wait(1.5)
 end
 
@@ -132,21 +132,21 @@ local function nearestMonster()
 end
 
 function extras.shootMonsters()
-  waitUntil("the boss", 120, function()
+  waitUntil(function()
     local monster = nearestMonster()
     if monster then tap(monster) end
     wait(0.4)
     return ask("line", "isBossLevel")
-  end)
+  end, 120, "the boss")
 end
 
 function extras.beatBoss()
-  waitUntil("the end", 60, function()
+  waitUntil(function()
     local place = exists "boss" and points("boss")[1]
     if place then tapAt(math.min(place[1], 2 * points("seasons")[1][1] - 10), place[2]) end
     wait(0.2)
     return exists "button_panel(Clone)"
-  end)
+  end, 60, "the end")
 end
 
 -- From the level's film to its end panel, past the coins.
@@ -157,7 +157,7 @@ function extras.winShooting()
   wait(0.5)
   picture "won"
   waitFor("goldPig", 5)
-  waitUntil("the end of the coins", 20, function() return not exists "panelMask" end)
+  waitUntil(function() return not exists "panelMask" end, 20, "the end of the coins")
   wait(0.5)
 end
 

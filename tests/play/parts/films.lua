@@ -2,13 +2,7 @@
 local films = {}
 
 -- Until a film is on the screen; gives its length in seconds.
-function films.waitFor(seconds)
-  for _ = 1, (seconds or 20) * 10 do
-    if film() then return film()[2] end
-    wait(0.1)
-  end
-  error("no film came in " .. scene(), 2)
-end
+function films.waitFor(seconds) return waitUntil(film, seconds or 20, "a film")[2] end
 
 function films.position() return assert(film(), "there is no film")[1] end
 

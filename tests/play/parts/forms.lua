@@ -1,15 +1,7 @@
 -- A parent fills in the phone and identity forms, and frees storage.
 local forms = { name = "王小明", card = "11010519491231002X" }
 
--- Waits for that message in a message box, and dismisses it.
-function forms.told(message)
-  waitFor("PanelMessage", 30)
-  wait(0.4)
-  local shown = text "PanelMessageBg/txtMessage"
-  assert(shown:find(message, 1, true), ("told %q instead of %q"):format(shown, message))
-  tap "PanelMessageBg/btnCancel"
-  wait(0.3)
-end
+forms.told = dofile("tests/play/parts/boxes.lua").told
 
 function forms.fill(field, value)
   tap(field)

@@ -2,32 +2,15 @@
 local start = dofile "tests/play/parts/start.lua"
 local know = {}
 
-function know.await(what, condition, seconds)
-  for _ = 1, (seconds or 20) * 5 do
-    if condition() then return end
-    wait(0.2)
-  end
-  error("waited in vain for " .. what, 2)
-end
-
 function know.awaitMenu(menu)
-  know.await(menu, function() return exists(menu) and not exists "blockFrame" and not ask("MainCanvas",
-      "isLoading") end)
+  waitUntil(function() return exists(menu) and not exists "blockFrame" and not ask("MainCanvas",
+      "isLoading") end, 20, menu)
   wait(0.8)
 end
 
 function know.tapIsland()
   know.width = points("toRight")[1][1]
-  if exists "mask" then
-    tap "toRight"
-    wait(4)
-  end
-  for _ = 1, 5 do
-    if points("knowledge")[1][1] > 0 and points("knowledge")[1][1] < know.width then break end
-    tap "toRight"
-    wait(2)
-  end
-  tap "knowledge"
+  start.tapIsland "knowledge"
 end
 
 -- From the app centre to the albums.
@@ -93,9 +76,9 @@ end
 
 function know.answer(wrongAt)
   for question = 0, 2 do
-    know.await("a question", function()
+    waitUntil(function()
       return exists "Question" and ask("Question", "m_subject_id") == question and ask("Question", "m_canClick")
-    end)
+    end, 20, "a question")
     local right = ask("Question", "m_currentRight") + 1
     if question == wrongAt then
       tap("Border/" .. 3 - right)
@@ -113,7 +96,7 @@ end
 
 function know.launch()
   for rocket = 1, 3 do
-    know.await("a rocket", function() return exists "Summary" and ask("Summary", "m_canTouch") end, 40)
+    waitUntil(function() return exists "Summary" and ask("Summary", "m_canTouch") end, 40, "a rocket")
     if rocket == 3 then picture "rocket" end
     tap "btnLaunch"
     wait(0.3)

@@ -18,17 +18,7 @@ function maths.enter()
   maths.waitHome()
 end
 
-function maths.tapIsland()
-  if points("Content/math")[1][1] > points("toRight")[1][1] - 400 or exists "mask" then
-    tap "toRight"
-    wait(4)
-  end
-  if points("Content/math")[1][1] < 200 or points("Content/math")[1][1] > points("toRight")[1][1] then
-    tap "names/math"
-    wait(4)
-  end
-  tap "Content/math"
-end
+function maths.tapIsland() start.tapIsland "math" end
 
 function maths.first()
   start.first()

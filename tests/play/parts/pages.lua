@@ -1,6 +1,7 @@
 -- How a parent uses the parents' pages.
 local start = dofile "tests/play/parts/start.lua"
 local gate = dofile "tests/play/parts/parents.lua"
+local boxes = dofile "tests/play/parts/boxes.lua"
 local pages = {}
 
 -- From a home, by its gear and through the gate.
@@ -34,12 +35,8 @@ function pages.tap(row)
 end
 
 function pages.told(words)
-  waitFor("PanelMessage", 30)
-  wait(0.5)
-  local said = text "PanelMessageBg/txtMessage"
+  local said = boxes.told()
   assert(not words or said == words, said)
-  tap "PanelMessageBg/btnCancel"
-  wait(0.4)
   return said
 end
 

@@ -7,16 +7,7 @@ function pinyin.waitHome()
   wait(1)
 end
 
--- From the app centre, whose guide goes with the first tap on an arrow.
-function pinyin.tapIsland()
-  if exists "mask" then
-    tap "toLeft"
-    wait(0.5)
-  end
-  tap "names/pinyin"
-  wait(4)
-  tap "Content/pinyin"
-end
+function pinyin.tapIsland() start.tapIsland "pinyin" end
 
 -- Without a daily limit; past the guides and their film, unless they are wanted.
 function pinyin.enter(withGuides)

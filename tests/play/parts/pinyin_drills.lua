@@ -6,14 +6,6 @@ local function placeOf(name) return points(name)[1] end
 local function card(place) return "Word" .. place - 1 end
 local function carry(place, to) drag({ placeOf(card(place)), to }, 0.05) end
 
-local function waitUntil(condition, what)
-  for _ = 1, 100 do
-    if condition() then return end
-    wait(0.1)
-  end
-  error(what .. " did not happen", 2)
-end
-
 -- Each answers its type of question; with `errs` wrongly, but so that it counts as answered.
 local solvers = {}
 
@@ -131,12 +123,12 @@ function drills.leave()
 end
 
 function drills.pressInReading(button)
-  waitUntil(function() return ask("Read", "TakesTaps") end, "the end of the sound")
+  waitUntil(function() return ask("Read", "TakesTaps") end, 10, "the end of the sound")
   tap(button)
 end
 
 function drills.record()
-  waitUntil(function() return ask("Read", "TakesTaps") end, "the end of the sound")
+  waitUntil(function() return ask("Read", "TakesTaps") end, 10, "the end of the sound")
   local button = placeOf "btn_record"
   drag({ button, button }, 0.6)
   wait(0.5)
@@ -177,7 +169,7 @@ function drills.answerTraining(mistakes, seen)
   waitScene("scene_1", 20)
   wait(0.2)
   for number = 1, 10 do
-    waitUntil(function() return ask("Run", "RightOption") > 0 end, "the next question")
+    waitUntil(function() return ask("Run", "RightOption") > 0 end, 10, "the next question")
     local right = ask("Run", "RightOption")
     if seen then seen(number) end
     tap("option" .. (number <= (mistakes or 0) and right % 4 + 1 or right))

@@ -2,14 +2,6 @@
 local tracing = dofile "tests/play/parts/tracing.lua"
 local lesson = {}
 
-local function waitUntil(what, seconds, condition)
-  for _ = 1, seconds * 5 do
-    if condition() then return end
-    wait(0.2)
-  end
-  error(("%s did not come; the scene is %s"):format(what, scene()), 3)
-end
-
 -- From the map to a lesson's panel.
 function lesson.open(id)
   tap("btnCategory" .. (id - 1) // 5 + 1)
@@ -32,13 +24,13 @@ function lesson.write()
     tracing.pass(0.3)
     wait(1)
   end
-  waitUntil("the end of " .. name, 40, function() return scene() ~= name end)
+  waitUntil(function() return scene() ~= name end, 40, "the end of " .. name)
 end
 
 -- Answers all questions of one game, the first `mistakes` of them wrongly at first. `seen` is called at each question.
 function lesson.game(mistakes, seen)
   local name = scene()
-  waitUntil("the end of " .. name, 120, function()
+  waitUntil(function()
     if scene() ~= name then return true end
     if not exists "right" then return end
     wait(0.5)
@@ -49,7 +41,7 @@ function lesson.game(mistakes, seen)
       wait(0.2)
     end
     tap "right"
-  end)
+  end, 120, "the end of " .. name)
 end
 
 -- Films, writing and games as they come, until a scene of another kind does. Gives the names of the scenes.
@@ -57,7 +49,7 @@ end
 function lesson.play(options)
   options = options or {}
   local names = {}
-  waitUntil("the lesson", 30, function() return scene() ~= "SpellMainScene" and scene() ~= "WriteListScene" end)
+  waitUntil(function() return scene() ~= "SpellMainScene" and scene() ~= "WriteListScene" end, 30, "the lesson")
   for _ = 1, 2000 do
     local name = scene()
     local isNew = name ~= names[#names]
@@ -84,13 +76,13 @@ end
 -- Spells all words, as far as the list of spelling activities. `seen(wanted)` is called before each tap.
 function lesson.spell(seen)
   waitScene("SpellScene")
-  waitUntil("the end of the spelling", 200, function()
+  waitUntil(function()
     if scene() ~= "SpellScene" then return true end
     local wanted = ask("Spell_Main", "Wanted")
     if wanted == "" then return end
     if seen then seen(wanted) end
     tap(wanted)
-  end)
+  end, 200, "the end of the spelling")
 end
 
 return lesson

@@ -46,14 +46,6 @@ function sharing.agree()
   tap "btnConfirm"
 end
 
--- Closes the message box and gives what it said.
-function sharing.message()
-  waitFor("txtMessage", 20)
-  wait(0.4)
-  local said = text "txtMessage"
-  tap "PanelMessageBg/btnCancel"
-  wait(0.4)
-  return said
-end
+sharing.message = dofile("tests/play/parts/boxes.lua").told
 
 return sharing

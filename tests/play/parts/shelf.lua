@@ -2,14 +2,6 @@
 local shelf = {}
 local start, films = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/films.lua"
 
-function shelf.waitUntil(condition, seconds, what)
-  for _ = 1, seconds * 10 do
-    if condition() then return end
-    wait(0.1)
-  end
-  error(what .. " did not come in " .. scene(), 2)
-end
-
 function shelf.wait()
   waitFor("bookItem1", 20)
   wait(0.6)
@@ -45,7 +37,7 @@ function shelf.openBook(id)
 end
 
 function shelf.waitPage(page)
-  shelf.waitUntil(function() return text "pageCount" == page .. "/7" end, 15, "page " .. page)
+  waitUntil(function() return text "pageCount" == page .. "/7" end, 15, "page " .. page)
 end
 
 -- The pages turn by themselves.
@@ -86,7 +78,7 @@ function shelf.readPages(id)
   local length = films.waitFor()
   wait(3)
   picture "film"
-  shelf.waitUntil(function() return exists "btnShelf" end, 20, "the end")
+  waitUntil(function() return exists "btnShelf" end, 20, "the end")
   assert(films.position() > length - 0.1, "the film broke off")
   shelf.closeBook()
 end

@@ -4,11 +4,7 @@ local longest = 60  -- seconds for all five logins, on a machine that has much e
 
 -- Pads have scenes of their own for some screens.
 function start.waitScene(name, seconds)
-  for _ = 1, seconds * 10 do
-    if scene() == name or scene() == name .. "Pad" then return end
-    wait(0.1)
-  end
-  error("the scene " .. name .. " did not come; it is still " .. scene(), 2)
+  waitUntil(function() return scene() == name or scene() == name .. "Pad" end, seconds, "the scene " .. name)
 end
 
 function start.press()
@@ -39,15 +35,19 @@ function start.again()
   wait(0.5)
 end
 
--- From the app centre; a guide that covers it at the first visit goes with the first tap.
-function start.openLiteracy()
-  if exists("mask") then
-    tap("toRight")
-    wait(4)
-    tap("toLeft")
+-- From the app centre, whose guide goes with the first tap.
+function start.tapIsland(name)
+  if exists "mask" then
+    tap "toRight"
     wait(4)
   end
-  tap("literacy")
+  tap("names/" .. name)
+  wait(4)
+  tap("Content/" .. name)
+end
+
+function start.openLiteracy()
+  start.tapIsland "literacy"
   start.waitScene("MainScene", 20)
   wait(1)
 end

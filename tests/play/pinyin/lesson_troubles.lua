@@ -2,13 +2,7 @@
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local films = dofile "tests/play/parts/films.lua"
 
-local function readMessage(words)
-  waitFor("PanelMessageBg", 30)
-  wait(0.5)
-  assert(text "PanelMessageBg/txtMessage":find(words), text "PanelMessageBg/txtMessage")
-  tap "btnCancel"
-  wait(0.3)
-end
+local told = dofile("tests/play/parts/boxes.lua").told
 local function backAtPanel()
   pinyin.waitHome()
   assert(exists "btnBegin" and not exists "panelButtonBar", "the lesson's panel is open again")
@@ -42,7 +36,7 @@ assert(ask("CanvasMainBg",
 lesson.open(12)
 network(false, true)
 tap "btnBegin"
-readMessage "请检查网络"
+told "请检查网络"
 network(true, true)
 
 -- A download that is given up says nothing.
@@ -76,7 +70,7 @@ for _, file in ipairs { "resource_android/levelresources", "resource_android/sce
   spoil("LevelGame/Level12/" .. file)
   if file:find "dll" then expectError "ZefProject.dll" end
   tap "btnBegin"
-  readMessage "请返回重试"
+  told "请返回重试"
   backAtPanel()
   tap "btnBegin"
   waitScene("scene_1", 30)
@@ -100,7 +94,7 @@ backAtPanel()
 -- Writing whose folder has gone is fetched again, too.
 os.execute(("rm -r %q"):format(data .. "/PinYin/LevelWrite/Level13"))
 tap "activities/btnWrite"
-readMessage "未检测到此关卡的写一写文件夹"
+told "未检测到此关卡的写一写文件夹"
 backAtPanel()
 tap "activities/btnWrite"
 waitScene("writescene_1", 30)

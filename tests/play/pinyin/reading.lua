@@ -4,11 +4,7 @@ local courses = dofile "tests/play/parts/courses.lua"
 pinyin.first()
 pinyin.complete(20)
 
-local function closeMessage(expected)
-  assert(text("txtMessage"):find(expected), text "txtMessage")
-  tap "btnCancel"
-  wait(0.3)
-end
+local told = dofile("tests/play/parts/boxes.lua").told
 
 pinyin.openCard("read", 1)
 waitScene "ReadScene"
@@ -21,10 +17,10 @@ assert(text "nums" == "1/3" and not exists "interpretation_bg", "there is no rec
 
 microphone(false)
 drills.record()
-closeMessage "麦克风"
+told "麦克风"
 microphone()
 drills.record()
-closeMessage "没有听到声音"
+told "没有听到声音"
 
 microphone "Audios/Read/read_a"
 drills.record()

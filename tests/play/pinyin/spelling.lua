@@ -6,11 +6,7 @@ pinyin.complete(19)
 
 local function wanted() return ask("Spell_Main", "Wanted") end
 local function waitForTurn()
-  for _ = 1, 100 do
-    if wanted() ~= "" then return wanted() end
-    wait(0.1)
-  end
-  error("the game takes no more taps", 2)
+  return waitUntil(function() return wanted() ~= "" and wanted() end, 10, "the child's turn")
 end
 
 -- From a lesson's panel; lesson 19 has a list of its own for its two activities.

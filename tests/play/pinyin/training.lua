@@ -11,22 +11,16 @@ local function back()
   tap "CanvasTraining/btnBack"
   wait(0.4)
 end
-local function closeMessage(expected)
-  waitFor("PanelMessage", 20)
-  wait(0.3)
-  assert(text("txtMessage"):find(expected), text "txtMessage")
-  tap "btnCancel"
-  wait(0.3)
-end
+local told = dofile("tests/play/parts/boxes.lua").told
 
 fail("ErrorPage", "files/")
 drills.tapLevel(9)
-closeMessage "InternalServerError"
+told "InternalServerError"
 
 -- A damaged package is told, and fetched again.
 fail("WrongBytes", "files/")
 drills.tapLevel(9)
-closeMessage "Train_9"
+told "Train_9"
 picture "training_levels"
 drills.tapLevel(9)
 drills.train(2, function(number)
@@ -47,7 +41,7 @@ waitScene "SpellTrainingScene"
 wait(1)
 assert(exists "Level9", "the level's group is open again")
 tap "BtnTrainRecored"
-closeMessage "."
+told "."
 kill()
 network(true)
 pinyin.again()
@@ -83,7 +77,7 @@ for _, file in ipairs { "resource_android/levelresources", "resource_android/sce
   assert(assert(io.open(data .. "/PinYin/LevelTrain/Level22/" .. file, "w")):write "damaged"):close()
   if file:find "dll" then expectError "ZefProject.dll" end
   drills.tapLevel(22)
-  closeMessage "."
+  told "."
   drills.tapLevel(22)
   waitScene("scene_1", 20)
   script "TrainLevelManager.getInstance():BtnBackAction()"

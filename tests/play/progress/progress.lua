@@ -1,10 +1,6 @@
 -- Coins are earned, fly into the pot, are counted by the server, and are there again after a restart.
 local function waitText(name, wanted, seconds)
-  for _ = 1, (seconds or 10) * 10 do
-    if text(name) == wanted then return end
-    wait(0.1)
-  end
-  error(name .. " shows " .. text(name) .. ", not " .. wanted, 2)
+  waitUntil(function() return text(name) == wanted end, seconds, ("%q in %s"):format(wanted, name))
 end
 
 open("RewardScene")

@@ -1,11 +1,7 @@
 -- A large package is on its way when the application dies. The next start fetches only the rest, checks and
 -- unpacks it, and opens the scene that it brings.
 local function await(name, wanted, seconds)
-  for _ = 1, seconds * 10 do
-    if text(name):find(wanted) then return text(name) end
-    wait(0.1)
-  end
-  error(name .. " says " .. text(name) .. ", not " .. wanted)
+  return waitUntil(function() return text(name):find(wanted) and text(name) end, seconds, wanted)
 end
 local function megabytes(words) return tonumber(words:match "([%d.]+)[ MB]*/") or 0 end
 
