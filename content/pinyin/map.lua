@@ -8,7 +8,7 @@ local markers = { { 0, .3 }, { 0, .8 }, { 0, .6 }, { 0, .8 }, { 0, 1.2 }, { 0, 1
   { .5, 1.1 }, { .3, -.1 } }
 -- Where the five lessons of a page lie, as shares of its width and height.
 local places = { { .2, .43 }, { .37, .6 }, { .54, .41 }, { .71, .6 }, { .875, .43 } }
-local padPlaces = { { .23, .38 }, { .39, .63 }, { .555, .36 }, { .72, .63 }, { .875, .38 } }
+local padPlaces = { { .23, .42 }, { .39, .66 }, { .555, .4 }, { .72, .66 }, { .875, .42 } }
 local nodeSize, padScale, markerPlace = { 240, 230 }, 1.2, { -88, -22 }
 local pageColours = { "pinyin", "english", "literacy", "math" }
 
