@@ -16,7 +16,7 @@ namespace {
 
 constexpr int64_t Largest = INT32_MAX;  // that clients can read
 constexpr size_t MostAttempts = 200;    // things to say in one level
-constexpr std::string_view Awards = "awards";
+constexpr std::string_view Awards = "awards", Resets = "resets";
 constexpr int64_t MarkLasts = 2 * 365 * 86400;  // clients do not repeat older awards
 
 // Of two values of a column the larger one stays, or the latest.
@@ -137,6 +137,14 @@ bool IsRepeated(Call& call, const Value& award) {
   return false;
 }
 
+// Whose the rows are, and the mark of the last reset: other devices drop what they have kept from before it.
+Record WithReset(Call& call) {
+  Record beside = Fields({{"user_id", UserId(call.backEnd, call.account)}});
+  const Record reset = call.store.Find(call.account, Resets, int64_t{call.backEnd});
+  if (const Value* mark = reset.Find("mark")) beside["reset"] = *mark;
+  return beside;
+}
+
 }  // namespace
 
 time_t Midnight(time_t time) {
@@ -147,8 +155,7 @@ time_t Midnight(time_t time) {
 }
 
 Answer GetRows(Call& call) {
-  return {.data = RowsOf(call, call.account, FormOf(call.endpoint.about)),
-          .beside = Fields({{"user_id", UserId(call.backEnd, call.account)}})};
+  return {.data = RowsOf(call, call.account, FormOf(call.endpoint.about)), .beside = WithReset(call)};
 }
 
 Answer SaveRow(Call& call) {
@@ -173,15 +180,17 @@ Answer ClearRows(Call& call) {
   const ListForm& form = FormOf(call.endpoint.about);
   call.store.Clear(call.account, form.name);
   for (std::string_view list : form.follows) call.store.Clear(call.account, list);
-  return {.data = 1};
+  call.store.Save(call.account, Resets, int64_t{call.backEnd}, Fields({{"mark", Store::NewToken()}}));
+  return {.data = 1, .beside = WithReset(call)};
 }
 
 Answer ResetLessons(Call& call) {
   const int64_t left = IntOf(ProfileOf(call, call.account)["reset_count"]) - 1;
   if (left < 0) return Refuse(409, "重置次数已用完");
   ChangeProfile(call, call.account, Fields({{"reset_count", left}}));
-  ClearRows(call);
-  return {.data = left};
+  Answer cleared = ClearRows(call);
+  cleared.data = left;
+  return cleared;
 }
 
 Value ProgressRows(Call& call, int64_t account) { return RowsOf(call, account, FormOf("lessons")); }

@@ -7,6 +7,7 @@
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/SubAppBehaviour.h"
+#include "progress/characters/ChineseDictionaryService.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/rewards/GoldService.h"
@@ -41,6 +42,10 @@ class Literacy : public SubAppBehaviour {
     TrophyManager::DeleteAllKey();
     GoldService::DropLedger();
     StudyProgressService::DestoryInstance();
+  }
+  void ForgetProgress() override {
+    StudyProgressService::getInstance().Forget();
+    ChineseDictionaryService::getInstance().DeleteChineseUserByUserId();
   }
 };
 

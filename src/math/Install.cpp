@@ -37,6 +37,10 @@ class Math : public SubAppBehaviour {
     MathSceneProgressService::DestoryInstance();
     MathLevelListInfoService::DestoryInstance();
   }
+  void ForgetProgress() override {
+    MathStudyProgressService::getInstance().Forget();
+    MathSceneProgressService::getInstance().ResetProgress();
+  }
 
  private:
   MathLessons lessons;

@@ -47,6 +47,7 @@ class Pinyin : public SubAppBehaviour {
     SpellMergeManager::getInstance().ForgetLearner();
     ProgressService::DestoryInstance();
   }
+  void ForgetProgress() override { ProgressService::getInstance().Forget(); }
   std::optional<Learner> OwnLearner() const override {
     return Learner{MembershipPinYin.UserId(), MembershipPinYin.UserToken(), MembershipPinYin.IsLogin};
   }

@@ -35,6 +35,7 @@ class SubAppBehaviour {
 
   // The account. Logout also runs when another learner logs in; the former one is still known meanwhile.
   virtual void Logout() {}
+  virtual void ForgetProgress() {}  // what this device has kept of the learner's levels; see CourseReset.h
   virtual std::optional<Learner> OwnLearner() const { return {}; }  // if not kept in the preferences
 
   // A global user interface of its own beside the GameManager.

@@ -142,6 +142,25 @@ TEST_F(StudyProgressTest, ComesTogetherFromTwoDevices) {
   EXPECT_EQ(Progress().StudyingLevel(), 4);
 }
 
+TEST_F(StudyProgressTest, IsDroppedAfterAResetOnAnotherDevice) {
+  LogIn();
+  Finish(1);
+  AfterLogin();
+  ChineseDictionaryService::getInstance().UpdateStatus({ChineseDictionaryUserInfo::Mastered(1)});
+  const std::string reset = fmt::format("v1/progress/reset-new?user_id={}", Membership.UserId());
+  EXPECT_TRUE(Get(NetworkService(), AppConst::ApiHost + reset).ok);
+  AfterLogin();
+  EXPECT_EQ(Done(), std::set<int>());
+  EXPECT_FALSE(ChineseDictionaryService::getInstance().CountChineseUserData(1));
+  EXPECT_EQ(DoneAtServer(), std::set<int>());
+
+  server->Fail(ServerFailure::ErrorPage, "progress/progress-new", 1);
+  Finish(2);
+  Settle();
+  AfterLogin();
+  EXPECT_EQ(DoneAtServer(), std::set{2}) << "what was learned since then is kept";
+}
+
 TEST_F(StudyProgressTest, ConvertsWhatEarlierVersionsHaveKept) {
   LogIn();
   folder.Put(fmt::format("data/Config/LessonProgress_{}.txt", Membership.UserId()),

@@ -4,6 +4,7 @@
 #include "engine/files/Digest.h"
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
+#include "progress/stores/CourseReset.h"
 
 namespace sprout {
 namespace {
@@ -18,6 +19,7 @@ std::string Address(std::string_view path, const std::string& userId = Membershi
 
 void StudyDalSpell::GetStudyProgress(std::function<void(ApiModelListInfo<Lesson>, std::string)> callback) {
   NetworkServiceSpell().CallAPI(Address("user-progress"), [callback](const ApiReply& reply) {
+    HeedReset(app, reply);
     callback(GetModelList<Lesson>(reply),
              reply.ok ? JsonDataConverter::GetString(reply.Json(), "user_id") : "");
   });
@@ -36,7 +38,10 @@ void StudyDalSpell::UpdateProgress(const Lesson& lesson, std::function<void(ApiM
 
 void StudyDalSpell::ResetStudyProgress(const std::string& userId,
                                        std::function<void(ApiIntValueInfo)> callback) {
-  NetworkServiceSpell().CallAPI(Address("reset", userId), Typed(callback));
+  NetworkServiceSpell().CallAPI(Address("reset", userId), [callback = Typed(callback)](const ApiReply& reply) {
+    HeedReset(app, reply);
+    callback(reply);
+  });
 }
 
 }  // namespace sprout

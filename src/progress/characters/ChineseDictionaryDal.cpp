@@ -2,6 +2,7 @@
 
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
+#include "progress/stores/CourseReset.h"
 
 namespace sprout {
 
@@ -40,6 +41,7 @@ void GetProgress(const ApiClient& client, std::string_view path, std::string_vie
   client.CallAPI(fmt::format("{}{}?user_id={}", AppConst::ApiHost.Text(), path, Learner()),
                  [callback = std::move(callback), logged](ApiReply reply) {
                    LogInfo("{}{}", logged, reply.text);
+                   HeedReset(AppType::Chinese, reply);
                    auto list = WithoutMessage(reply, GetModelList<T>(reply));
                    const int owner = JsonDataConverter::GetInt(reply.Json(), "user_id");
                    for (T& row : list.Data) row.userId = owner;

@@ -8,6 +8,7 @@
 
 #include "net/ApiClient.h"
 #include "platform/SubApp.h"
+#include "progress/stores/CourseReset.h"
 
 namespace sprout {
 
@@ -25,12 +26,13 @@ struct ProgressApi {
 
   // The number is that of the learner to whom the list belongs, 0 without an answer.
   void GetStudyProgress(std::function<void(ApiModelListInfo<Record>, int)> callback) const {
-    Client().CallAPI(Address(listPath),
-                     [logs = logsReplies, label = listLog, callback = std::move(callback)](ApiReply reply) {
-                       if (logs) LogInfo("{}{}", label, reply.text);
-                       callback(GetModelList<Record>(reply),
-                                reply.ok ? JsonDataConverter::GetInt(reply.Json(), "user_id") : 0);
-                     });
+    Client().CallAPI(Address(listPath), [app = app, logs = logsReplies, label = listLog,
+                                         callback = std::move(callback)](ApiReply reply) {
+      if (logs) LogInfo("{}{}", label, reply.text);
+      HeedReset(app, reply);
+      callback(GetModelList<Record>(reply),
+               reply.ok ? JsonDataConverter::GetInt(reply.Json(), "user_id") : 0);
+    });
   }
   void UpdateProgress(const Record& level, std::function<void(ApiModelInfo<Record>)> callback) const {
     ApiForm form{{"user_id", LearnerOf(app).id}, {"scene_id", std::to_string(level.LevelId)}};
@@ -49,7 +51,8 @@ struct ProgressApi {
                      Typed(std::move(callback)));
   }
   void ResetProgress(std::function<void(ApiBoolValueInfo)> callback) const {
-    Client().CallAPI(Address(resetPath), [callback = std::move(callback)](ApiReply reply) {
+    Client().CallAPI(Address(resetPath), [app = app, callback = std::move(callback)](ApiReply reply) {
+      HeedReset(app, reply);
       auto done = GetBoolValue(reply);
       if (!reply.ok) done.ErrMsg.clear();
       callback(std::move(done));

@@ -46,6 +46,10 @@ class ProgressStore : public Entity {
     records.Change() = std::move(list);
     FindPlaces();
   }
+  void Forget() {
+    needUpdateCloudList.clear();
+    SetList({});
+  }
   void SaveConfig() { records.Change(); }
   void AddNewProgress(Record level) {  // saved with the next change
     places.try_emplace(level.LevelId, records->size());
