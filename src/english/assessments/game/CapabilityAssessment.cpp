@@ -12,6 +12,7 @@
 #include "sharing/ImageConfig.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
+#include "ui/ScreenFitting.h"
 
 namespace sprout {
 
@@ -24,6 +25,7 @@ void CapabilityAssessment::Start() {
   Checkpoints = object->Get<AssessmentConfig>();
   Checkpoint = Checkpoints->Checkpoint;
   Ref(Part("heimu"))->groupAlpha = 0;
+  for (std::string_view name : {"queding", "quxiao"}) ScreenFixedUtil::Fixed(Part(name));
   Show({"complete", "Rerecord", "luyin", "heimu", "zefscore", "bj2", "queding"}, false);
 
   FirstQuestionCount = int(Tables().FirstpassEnglish1.size());
