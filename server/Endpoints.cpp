@@ -26,16 +26,13 @@ Answer Counted(Call&) { return {.data = "1"}; }  // after any other answer pinyi
 // Whether a learner has seen the first guide of an application; the app centre asks with the number of any
 // back end.
 constexpr std::string_view FirstVisits = "first visits";
-constexpr AppType Applications[] = {AppType::Chinese, AppType::Spell, AppType::English, AppType::Math,
-                                    AppType::Knowledge};
 Answer CheckFirstVisit(Call& call) {
   return {.data = call.store.Has(call.account, FirstVisits, call.Text("app")) ? 1 : 0};
 }
 // Without a login, so that only what can be true is kept.
 Answer AddFirstVisit(Call& call) {
   const std::string app = call.Text("app");
-  const bool isKnown =
-      std::ranges::any_of(Applications, [&](AppType type) { return SubApps::Of(type).fromApp == app; });
+  const bool isKnown = std::ranges::count(SubApps::All(), app, &SubApp::fromApp) > 0;
   if (isKnown && call.store.Created(call.account)) call.store.Save(call.account, FirstVisits, app, {});
   return CheckFirstVisit(call);
 }

@@ -1,6 +1,7 @@
 #include "accounts/Membership.h"
 
 #include "accounts/ExpiredLogin.h"
+#include "accounts/SubAppProfile.h"
 #include "engine/core/Log.h"
 #include "engine/core/Resource.h"
 #include "engine/ui/Image.h"
@@ -144,22 +145,7 @@ void PinYinLoginState::LoginOut() {
 namespace CommonMembership {
 namespace {
 
-// Calls `ask` with the login state of the installed application; `ask` takes any of them.
-template <class Ask>
-auto OfInstalled(Ask ask) {
-  switch (SubApps::Installed().type) {
-    case AppType::Spell:
-      return ask(MembershipPinYin);
-    case AppType::English:
-      return ask(EnglishMembership);
-    case AppType::Math:
-      return ask(MathMembership);
-    case AppType::Knowledge:
-      return ask(KnowledgeMembership);
-    default:
-      return ask(Membership);
-  }
-}
+Person Present() { return ProfileOf(SubApps::Installed().type).account.present(); }
 
 // The state that stands for it where pinyin and knowledge have none of their own.
 const LoginState& Main() {
@@ -177,28 +163,17 @@ int PresentLearner() {
 
 }  // namespace
 
-std::string UserId() {
-  return OfInstalled([](auto& state) { return fmt::to_string(state.UserId()); });
-}
+std::string UserId() { return Present().id; }
 std::string Mobile() {
-  const std::string mobile = OfInstalled([](auto& state) { return state.Mobile(); });
+  const std::string mobile = Present().mobile;
   // The installed sub-app may not have heard yet of a login or a binding that literacy knows of; English has
   // its own. "0": pinyin has no learner, as between two visits.
   const bool isUnknown = mobile == "0" || (mobile.empty() && SubApps::Installed().type != AppType::English);
   return isUnknown ? Membership.Mobile() : mobile;
 }
-std::string Avatar() {
-  return OfInstalled([](auto& state) { return state.Avatar(); });
-}
-std::string UserToken() {
-  return OfInstalled([](auto& state) { return state.UserToken(); });
-}
-std::string Nickname() {
-  return OfInstalled([](auto& state) {
-    if constexpr (requires { state.NickName(); }) return state.NickName();
-    else return state.Nickname();
-  });
-}
+std::string Avatar() { return Present().avatar; }
+std::string UserToken() { return Present().token; }
+std::string Nickname() { return Present().nickname; }
 bool Guest() {
   return SubApps::Installed().type == AppType::Spell ? MembershipPinYin.Guest() : Main().Guest();
 }

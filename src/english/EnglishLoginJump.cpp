@@ -27,9 +27,8 @@ void UpdateProgress(std::function<void(bool, std::string)> done) {
 
 void onEnglichLoginJump(std::shared_ptr<SubAppEntry> entry) {
   EnglishAssistService.GetSetting();
-  EnglishCacheTimeService::getInstance().RequestCacheTime([] {
-    if (LevelSceneHelper::appType == AppType::English) EnglishLevelResService::getInstance().RequestResList();
-  });
+  EnglishCacheTimeService::getInstance().RequestCacheTime(
+      [] { EnglishLevelResService::getInstance().RequestResList(); });
   entry->LogIn(EnglishUserDal(), EnglishMembership, [entry] {
     if (!entry->IsRunning()) return;
     ShowLoading("正在跳转蓝果果ABC......");

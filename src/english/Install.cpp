@@ -1,5 +1,8 @@
 #include "english/Install.h"
 
+#include "accounts/AccountClient.h"
+#include "accounts/Membership.h"
+#include "accounts/SubAppProfile.h"
 #include "english/EnglishLoginJump.h"
 #include "english/books/BookLists.h"
 #include "english/lessons/EnglishLessons.h"
@@ -9,6 +12,7 @@
 #include "lessons/LevelSceneHelper.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
+#include "platform/MsgConst.h"
 #include "platform/SubAppBehaviour.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/rewards/GoldService.h"
@@ -39,11 +43,27 @@ class English : public SubAppBehaviour {
   }
 };
 
+const SubAppProfile Profile{
+    .account = AccountWith<EnglishUserDal, EnglishMembership>,
+    .agreements = "abc",
+    .guideFilm = {UserDefaultKey::BootstrapVideoAbc, UserDefaultKey::IsShowBootstrapVideoAgainAbc,
+                  UserDefaultKey::IsShowBootstrapVideoAbc},
+    .options = {.timeLimit = {EnglishUserDefaultKey::TimeLimit, 60},
+                .timeChanged = MsgConst::EnglishLearningTimeChanged,
+                .levelLimit = {EnglishUserDefaultKey::LevelLimit},
+                .passTeaching = {EnglishUserDefaultKey::PassTeaching},
+                .passChosen = UserDefaultKey::IsLevelFirstSkipAbc,
+                .language = {EnglishUserDefaultKey::LanguageType},
+                .shortNever = "不能跳过",
+                .storage = "EnglishPrefabs/Setting/cacheManager",
+                .privacyCentre = "EnglishPrefabs/Setting/protocolCenter"}};
+
 }  // namespace
 
 void Install() {
   static English behaviour;
   InstallSubApp(AppType::English, behaviour);
+  InstallProfile(AppType::English, Profile);
   PaintingLinks::Get() = {.LevelId = [] { return EnglishPaintSceneHelper::LevelId; },
                           .Complete = EnglishPaintSceneHelper::Complete};
   InstallBooks();

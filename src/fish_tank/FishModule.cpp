@@ -63,13 +63,8 @@ void FishModule::EnterLevel() {
 
 void FishModule::ReRequestResInfo() {
   isRequestResInfo = true;
-  SingleModuleDal::GetResList([self = shared_from_this()](const ApiModelListInfo<ModuleResInfo>& list) {
-    if (list) {
-      CacheTimeService::getInstance().SetFetched(&CacheTimeInfo::SingleModuleTime);
-      Packages().UpdateList(list.Data);
-    }
-    self->EnterLevel();
-  });
+  Refresh<SingleResService>([self = shared_from_this()](Result<void>) { self->EnterLevel(); },
+                            Refetch::Always);
 }
 
 void FishModule::OnQueueQuit(const std::string& message) {

@@ -84,7 +84,7 @@ Value SetSleepTimeout(Arguments arguments) {
 
 // A desktop has nobody to send a course's share data to, so it keeps them and says where.
 Value KeepSharedCourse(Arguments arguments) {
-  const std::string path = PathHelper::GetSaveDirectory() + "Shared/course.json";
+  const std::string path = PathHelper::GetSaveDirectory(AppType::Knowledge) + "Shared/course.json";
   Work([path, data = DataConverter::ToString(arguments[0])] { return bool(WriteFile(path, data)); },
        [path](bool isKept) {
          ShowMsg(isKept ? "这台电脑不能分享，学习成果已保存到：\n" + path : "学习成果没能保存。");

@@ -1,8 +1,12 @@
 #include "knowledge/Install.h"
 
+#include "accounts/AccountClient.h"
+#include "accounts/Membership.h"
+#include "accounts/SubAppProfile.h"
 #include "knowledge/KonwledgeManager.h"
 #include "lessons/modules/LiteracyLessons.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "platform/MsgConst.h"
 #include "platform/SubAppBehaviour.h"
 #include "progress/play_time/PlayTimeLimit.h"
 
@@ -23,11 +27,22 @@ class Knowledge : public SubAppBehaviour {
   LessonFlow* Lessons() override { return &LiteracyLessonFlow(); }
 };
 
+const SubAppProfile Profile{
+    .account = AccountWith<KnowledgeUserDal, KnowledgeMembership>,
+    .agreements = "privacy",
+    .guideFilm = {UserDefaultKey::BootstrapVideoZhishi, UserDefaultKey::IsShowBootstrapVideoAgainZhishi,
+                  UserDefaultKey::IsShowBootstrapVideoZhishi},
+    .options = {.timeLimit = {KnowledgeUserDefaultKey::TimeLimit},
+                .timeChanged = MsgConst::KnowLearningTimeChanged,
+                .levelLimit = {.key = KnowledgeUserDefaultKey::LevelLimit, .afterStrange = 0},
+                .storesAtOpening = false}};
+
 }  // namespace
 
 void Install() {
   static Knowledge behaviour;
   InstallSubApp(AppType::Knowledge, behaviour);
+  InstallProfile(AppType::Knowledge, Profile);
 }
 
 }  // namespace sprout::knowledge

@@ -1,11 +1,15 @@
 #include "literacy/Install.h"
 
+#include "accounts/AccountClient.h"
+#include "accounts/Membership.h"
+#include "accounts/SubAppProfile.h"
 #include "engine/scene/Scenes.h"
 #include "lessons/LevelSceneHelper.h"
 #include "lessons/modules/LiteracyLessons.h"
 #include "literacy/medals/TrophyManager.h"
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "platform/MsgConst.h"
 #include "platform/SubAppBehaviour.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/characters/ChineseSkipService.h"
@@ -49,11 +53,36 @@ class Literacy : public SubAppBehaviour {
   }
 };
 
+// The app centre has logged in with a partner's account before all others do.
+SubAppAccount AccountOfLiteracy() {
+  SubAppAccount account = AccountWith<UserDal, Membership>;
+  account.logInAsPartner = [](const std::string&, SubAppAccount::Stays, Action done) { done(); };
+  return account;
+}
+
+const SubAppProfile Profile{
+    .account = AccountOfLiteracy(),
+    .agreements = "shizi",
+    .guideFilm = {UserDefaultKey::BootstrapVideoShizi, UserDefaultKey::IsShowBootstrapVideoAgainShizi,
+                  UserDefaultKey::IsShowBootstrapVideoShizi},
+    .options = {.timeLimit = {UserDefaultKey::TimeLimit, 30},
+                .timeChanged = MsgConst::LearningTimeChanged,
+                .levelLimit = {UserDefaultKey::LevelLimit, 2},
+                .passTeaching = {UserDefaultKey::PassTeaching},
+                .passChosen = UserDefaultKey::IsLevelFirstSkip,
+                .learnInOrder = {UserDefaultKey::LearnInOrder},
+                .examNeedVerify = {UserDefaultKey::ExamNeedVerify, 1},
+                .freeMode = {UserDefaultKey::FreeModeIndex},
+                .music = {.key = UserDefaultKey::BgAudioIndex, .on = 0, .afterStrange = 0},
+                .effects = {.key = UserDefaultKey::EffectAudioIndex, .usual = 1, .afterStrange = 1},
+                .storage = "Prefabs/Setting/CacheCleanDialog"}};
+
 }  // namespace
 
 void Install() {
   static Literacy behaviour;
   InstallSubApp(AppType::Chinese, behaviour);
+  InstallProfile(AppType::Chinese, Profile);
 }
 
 void LoadAhead() {

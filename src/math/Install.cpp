@@ -1,5 +1,8 @@
 #include "math/Install.h"
 
+#include "accounts/AccountClient.h"
+#include "accounts/Membership.h"
+#include "accounts/SubAppProfile.h"
 #include "lessons/LevelSceneHelper.h"
 #include "math/MathLoginJump.h"
 #include "math/lessons/MathLessons.h"
@@ -7,6 +10,7 @@
 #include "math/progress/MathSceneProgressService.h"
 #include "math/progress/MathStudyProgressService.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "platform/MsgConst.h"
 #include "platform/SubAppBehaviour.h"
 #include "progress/play_time/PlayTimeLimit.h"
 
@@ -46,11 +50,30 @@ class Math : public SubAppBehaviour {
   MathLessons lessons;
 };
 
+const SubAppProfile Profile{
+    .account = AccountWith<MathUserDal, MathMembership>,
+    .agreements = "zozid",
+    .guideFilm = {UserDefaultKey::BootstrapVideoZozid, UserDefaultKey::IsShowBootstrapVideoAgainZozid,
+                  UserDefaultKey::IsShowBootstrapVideoZozid},
+    .options = {.timeLimit = {MathUserDefaultKey::TimeLimit, 30},
+                .timeChanged = MsgConst::MathLearningTimeChanged,
+                .levelLimit = {MathUserDefaultKey::LevelLimit, 2},
+                .passTeaching = {MathUserDefaultKey::PassTeaching},
+                .passChosen = UserDefaultKey::IsLevelFirstSkipMath,
+                .freeMode = {MathUserDefaultKey::FreeModeIndex, 1},
+                .music = {.key = MathUserDefaultKey::BgAudioIndex, .usual = 1, .afterStrange = 0},
+                .effects = {.key = MathUserDefaultKey::EffectAudioIndex, .usual = 1, .afterStrange = 1},
+                .storesFreeMode = true,
+                .shortNever = "不能",
+                .storage = "MathPrefabs/Setting/cacheManager",
+                .privacyCentre = "MathPrefabs/Setting/protocolCenter"}};
+
 }  // namespace
 
 void Install() {
   static Math behaviour;
   InstallSubApp(AppType::Math, behaviour);
+  InstallProfile(AppType::Math, Profile);
 }
 
 }  // namespace sprout::math

@@ -46,9 +46,8 @@ void UpdateProgress(std::shared_ptr<SubAppEntry> entry) {
 
 void onMathLoginJump(std::shared_ptr<SubAppEntry> entry) {
   MathAssistService.GetSetting();
-  MathCacheTimeService::getInstance().RequestCacheTime([] {
-    if (LevelSceneHelper::appType == AppType::Math) MathLevelResService::getInstance().RequestResList();
-  });
+  MathCacheTimeService::getInstance().RequestCacheTime(
+      [] { MathLevelResService::getInstance().RequestResList(); });
   entry->LogIn(MathUserDal(), MathMembership, [entry, former = MathMembership.UserId()] {
     if (former != MathMembership.UserId()) {  // the stores are tied to their learner's files
       MathStudyProgressService::DestoryInstance();

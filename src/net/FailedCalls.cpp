@@ -162,7 +162,8 @@ BmobLoggerManager& BmobLoggerManager::Instance() {
 BmobLoggerManager::BmobLoggerManager() : dataFolder(Folders::Data()) {
   std::string learner = UserId();
   std::erase_if(learner, [](unsigned char c) { return !std::isalnum(c); });  // a server has chosen it
-  configPath = fmt::format("{}BmobLogger_{}.txt", PathHelper::GetConfigPath(), learner);
+  configPath =
+      fmt::format("{}BmobLogger_{}.txt", PathHelper::GetConfigPath(LevelSceneHelper::appType), learner);
   rows = JsonHelper::getListForJson<BmobLoggerBean>(ReadFile(configPath).ValueOr({})).ValueOr({});
 }
 

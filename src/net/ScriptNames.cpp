@@ -51,10 +51,8 @@ static ApiCallback Tell(Callback callback) {
   };
 }
 static std::string Own(std::string url) {
-  for (const AppType app :
-       {AppType::Chinese, AppType::Spell, AppType::English, AppType::Math, AppType::Knowledge})
-    if (const std::string host = SubApps::Of(app).host.Text(); !host.empty() && url.starts_with(host))
-      return url;
+  for (const SubApp* app : SubApps::All())
+    if (const std::string host = app->host.Text(); !host.empty() && url.starts_with(host)) return url;
   if (url.starts_with(AppConst::CommonHost.Text() + "/")) return url;
   throw std::invalid_argument(url + " is no back end of this application");
 }

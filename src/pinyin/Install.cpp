@@ -1,6 +1,9 @@
 #include "pinyin/Install.h"
 
 #include "accounts/Membership.h"
+#include "accounts/SubAppProfile.h"
+#include "accounts/UserDalSpell.h"
+#include "accounts/centre/CommonMergeManager.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/lessons/InstallLessons.h"
 #include "pinyin/lessons/LevelManager.h"
@@ -41,7 +44,6 @@ class Pinyin : public SubAppBehaviour {
 
   PlayTime* PlayClock() override { return &StudyTimeServiceSpell::getInstance(); }
 
-  void PrepareForPartner() override { SpellMergeManager::getInstance().SpellInit(); }
   void Logout() override {
     SpellMergeManager::getInstance().SetPlaySpell("0");
     SpellMergeManager::getInstance().ForgetLearner();
@@ -56,11 +58,37 @@ class Pinyin : public SubAppBehaviour {
   void CloseOwnUi() override { GameManagerSpell::DestoryInstance(); }
 };
 
+void LogInAsPartner(const std::string& data, SubAppAccount::Stays stays, Action done) {
+  SpellMergeManager::getInstance().SpellInit();
+  UserDalSpell().CorBalEntLogin({}, {}, data, [stays, done](const LoginResult<UserInfoPinYin>& login) {
+    if (login.userInfo && stays()) MembershipPinYin.CurLoginUser = login.userInfo;
+    done();
+  });
+}
+
+constexpr SubAppAccount AccountOfPinyin{
+    .present =
+        [] {
+          const PinYinLoginState& state = MembershipPinYin;
+          return Person{state.UserId(), state.UserToken(), state.NickName(), state.Avatar(), state.Mobile()};
+        },
+    .logIn = [](const std::string& mobile, SubAppAccount::Stays,
+                Action done) { CommonMergeManager::LoginForAllApps(mobile, std::move(done)); },
+    .logInAsPartner = LogInAsPartner,
+};
+
+const SubAppProfile Profile{
+    .account = AccountOfPinyin,
+    .agreements = "pinyin",
+    .guideFilm = {UserDefaultKey::BootstrapVideoPinyin, UserDefaultKey::IsShowBootstrapVideoAgainPinyin,
+                  UserDefaultKey::IsShowBootstrapVideoPinyin}};
+
 }  // namespace
 
 void Install() {
   static Pinyin behaviour;
   InstallSubApp(AppType::Spell, behaviour);
+  InstallProfile(AppType::Spell, Profile);
   InstallLessons();
 }
 

@@ -21,7 +21,9 @@ std::string GetSaveDirectory(AppType app) {
 std::string GetConfigPath(AppType app) {
   return fmt::format("{}{}/{}", GetSaveDirectory(app), ConfigDirectory, SubApps::Of(app).folder);
 }
-void InitPath() { Create(GetConfigPath()); }
+void InitPath(AppType app) { Create(GetConfigPath(app)); }
+std::string GetSaveDirectory() { return GetSaveDirectory(LevelSceneHelper::appType); }
+std::string GetConfigPath() { return GetConfigPath(LevelSceneHelper::appType); }
 
 std::string AddFileProtocol(std::string_view path) {
   if (path.starts_with(Folders::BuiltIn())) return std::string(path);

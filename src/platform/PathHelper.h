@@ -7,12 +7,14 @@
 
 namespace sprout {
 
-// Of the sub-app in use, unless another one is named.
 namespace PathHelper {
 inline constexpr std::string_view ConfigDirectory = "Config";
-std::string GetSaveDirectory(AppType app = LevelSceneHelper::appType);
-std::string GetConfigPath(AppType app = LevelSceneHelper::appType);
-void InitPath();
+std::string GetSaveDirectory(AppType app);
+std::string GetConfigPath(AppType app);
+void InitPath(AppType app);
+// For scripts, which work in the sub-app in use. All else says whose folder it means.
+std::string GetSaveDirectory();
+std::string GetConfigPath();
 // The address of a local file, for web requests.
 std::string AddFileProtocol(std::string_view path);
 }  // namespace PathHelper

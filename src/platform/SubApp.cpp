@@ -103,15 +103,19 @@ const SubApp Knowledge{
     .look = {"KnowPrefabs/GameManager", "Prefabs/Loading/", "CanvasBack"},
 };
 
+std::span<const SubApp* const> All() {
+  static constexpr const SubApp* all[] = {&Chinese, &Spell, &English, &Math, &Knowledge};
+  return all;
+}
+
 const SubApp& Of(AppType type) {
-  static constexpr const SubApp* All[] = {&Chinese, &Spell, &English, &Math, &Knowledge};
-  auto index = static_cast<size_t>(type);
-  return index < std::size(All) ? *All[index] : Chinese;
+  const auto index = static_cast<size_t>(type);
+  return index < All().size() ? *All()[index] : Chinese;
 }
 
 const SubApp& Installed() {
   std::string package = HostDevice::Get().Package();
-  for (const SubApp* app : {&Spell, &English, &Math, &Knowledge})
+  for (const SubApp* app : All())
     if (package == app->package) return *app;
   return Chinese;
 }

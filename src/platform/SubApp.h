@@ -1,5 +1,6 @@
 #pragma once
 // The plain facts of the five sub-apps, and which of them is in use. What they do is in SubAppBehaviour.h.
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -38,6 +39,7 @@ struct SubApp {
 
 namespace SubApps {
 extern const SubApp Chinese, Spell, English, Math, Knowledge;
+std::span<const SubApp* const> All();  // in the order of AppType
 const SubApp& Of(AppType type);
 const SubApp& Installed();  // by the package; literacy for one that is not known
 const SubApp& Current();

@@ -20,7 +20,6 @@ class SubAppBehaviour {
   // Entering; see navigation/SubAppEntry.h. Enter logs in and refreshes, then ends the entry.
   virtual void Enter(std::shared_ptr<SubAppEntry>) {}
   virtual bool OpenHome() { return false; }  // true if it does so itself; else `homeScene` is loaded
-  virtual void PrepareForPartner() {}        // before all back ends are logged in with a partner's account
 
   // Lessons.
   virtual LessonFlow* Lessons() { return nullptr; }

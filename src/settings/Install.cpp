@@ -1,8 +1,8 @@
 #include "settings/Install.h"
 
+#include "accounts/SubAppProfile.h"
 #include "engine/files/Files.h"
 #include "engine/sound/Muting.h"
-#include "settings/learning/LearningOptions.h"
 
 namespace sprout::settings {
 namespace {
@@ -27,7 +27,7 @@ bool IsEffect(const Clip& clip) {
 }
 
 bool IsSwitchedOff(const Clip& clip) {
-  const LearningOption& effects = LearningOptions::Of(LevelSceneHelper::appType).effects;
+  const LearningOption& effects = ProfileOf(LevelSceneHelper::appType).options.effects;
   return effects && !effects.IsOn() && IsEffect(clip);
 }
 

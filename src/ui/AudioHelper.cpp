@@ -64,7 +64,7 @@ void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action callback) {
 }
 
 void PlayNetworkAudio(AudioSource* source, std::string audioUrl, std::string savePath, Action callback) {
-  if (savePath.empty()) savePath = PathHelper::GetSaveDirectory() + "AudioCache/";
+  if (savePath.empty()) savePath = PathHelper::GetSaveDirectory(LevelSceneHelper::appType) + "AudioCache/";
   std::string path = savePath + GetFileName(audioUrl);
   StartGlobalTask(LoadLocalAudio(source, std::move(audioUrl), std::move(path), std::move(callback)));
 }

@@ -47,7 +47,7 @@ void HideLoading() { GameManager::Instance().HideLoading(); }
 
 void GameManager::Awake() {
   GlobalUi::Awake();
-  PathHelper::InitPath();
+  PathHelper::InitPath(app);
   object->Add<ExceptionBehaviour>();
 }
 

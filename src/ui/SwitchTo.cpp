@@ -1,8 +1,25 @@
 #include "ui/SwitchTo.h"
 
+#include "engine/core/Log.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
+
+// In the file of a scene: "SubAppScene": { "app": "Math" }. Before anything else of the scene wakes, that
+// sub-app is in use, wherever the child comes from.
+class SubAppScene : public Component {
+ public:
+  void Awake() override {
+    for (const SubApp* one : SubApps::All())
+      if (one->name == app) return SwitchTo(one->type);
+    LogError("there is no sub-app \"{}\"", app);
+  }
+
+ private:
+  DESCRIBED;
+  std::string app;
+};
+DESCRIBE(SubAppScene, Order(-1000), Field(app));
 
 void SwitchTo(AppType app, UiChange change) {
   const bool isOther = GameManager::Exists() && GameManager::Instance().app != app;

@@ -1,5 +1,6 @@
 #pragma once
 // Makes another sub-app the one in use. To log in there and open its home, see navigation/SubAppEntry.h.
+// Scenes that are reached from other sub-apps name theirs in their file, by the component SubAppScene.
 #include "platform/SubApp.h"
 
 namespace sprout {

@@ -7,7 +7,7 @@ namespace {
 
 class ModulePackagesTest : public DeviceTest {
  protected:
-  static ModulePackages Songs() { return {"Song", &EnglishCacheTimeInfo::SongResTime, nullptr}; }
+  static ModulePackages Songs() { return {"Song", {&EnglishCacheTimeInfo::SongResTime, nullptr}}; }
   static EnglishModuleResInfo Row(int id) {
     EnglishModuleResInfo row;
     row.JsonMap(*ParseJson(fmt::format(R"({{"item_id":{},"ver":"1.0","file":"https://a/{}.zip"}})", id, id)));

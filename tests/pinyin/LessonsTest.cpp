@@ -2,7 +2,6 @@
 
 #include "engine/files/Files.h"
 #include "pinyin/lessons/FileExistQueueItemPinYin.h"
-#include "pinyin/lessons/LessonCatalogues.h"
 #include "pinyin/lessons/LessonService.h"
 #include "pinyin/lessons/LevelListService.h"
 #include "pinyin/lessons/LevelManager.h"
@@ -27,9 +26,10 @@ class PinyinLessons : public ApiTest {
     LevelResListServiceSpell::DestoryInstance();
     LevelListService::DestoryInstance();
   }
-  static bool Fetched(void (*fetch)(std::function<void(bool)>)) {
+  template <class Service>
+  static bool Fetched() {
     std::optional<bool> answer;
-    fetch([&](bool isOk) { answer = isOk; });
+    Refresh<Service>([&](Result<void> refreshed) { answer = bool(refreshed); }, Refetch::Always);
     EXPECT_TRUE(Await([&] { return answer.has_value(); }));
     return answer.value_or(false);
   }
@@ -69,11 +69,11 @@ TEST_F(PinyinLessons, TheListOfLessonsOutlivesARestartAndFailedRequests) {
   EXPECT_EQ(LevelListService::getInstance().GetInfo(1)->LevelName, "拯救公主");
   EXPECT_FALSE(LevelListService::getInstance().GetInfo(2));
   replies["v1/scene"] = R"({"err_code":0,"data":[{"scene_id":"2","name":"寻宝","preview_title3":"宝箱"}]})";
-  EXPECT_TRUE(Fetched(LessonCatalogues::FetchLevels));
+  EXPECT_TRUE(Fetched<LevelListService>());
   replies["v1/scene"] = "no JSON";
-  EXPECT_FALSE(Fetched(LessonCatalogues::FetchLevels));
+  EXPECT_FALSE(Fetched<LevelListService>());
   replies["v1/scene"] = R"({"err_code":0})";
-  EXPECT_TRUE(Fetched(LessonCatalogues::FetchLevels));
+  EXPECT_TRUE(Fetched<LevelListService>());
   Restart();
   EXPECT_EQ(LevelListService::getInstance().GetInfo(2).value().PreviewTitle3, "宝箱");
 
@@ -86,7 +86,7 @@ TEST_F(PinyinLessons, NewRowsKeepTheStateOfKnownPackages) {
   replies["v1/res"] = R"({"err_code":0,"data":[
       {"res_id":"7","ver":"1.0","scene_id":3,"type":"pin","file":"a.zip"},
       {"res_id":"8","ver":"1.0","scene_id":3,"type":"unheard of","file":"b.zip"}]})";
-  ASSERT_TRUE(Fetched(LessonCatalogues::FetchPackages));
+  ASSERT_TRUE(Fetched<LevelResListServiceSpell>());
   EXPECT_NE(AskedFor("v1/res").at(0).target.find("&status=&type=train"), std::string::npos);
   auto spelling = Packages().GetResInfo(3, Spell);
   spelling->DownloadStatus = spelling->CompleteStatus();
@@ -96,7 +96,7 @@ TEST_F(PinyinLessons, NewRowsKeepTheStateOfKnownPackages) {
   Restart();
   replies["v1/res"] =
       R"({"err_code":0,"data":[{"res_id":"7","ver":"1.1","scene_id":3,"type":"pin","file":"c.zip"}]})";
-  ASSERT_TRUE(Fetched(LessonCatalogues::FetchPackages));
+  ASSERT_TRUE(Fetched<LevelResListServiceSpell>());
   FileUtil::FinishSaving();
   EXPECT_EQ(
       *ReadFile(PathHelperSpell::GetConfigPath() + "LevelResList.txt"),

@@ -78,6 +78,18 @@ TEST_F(ListsTest, PackagesAreSavedWhereTheyCameFrom) {
   EXPECT_NE(FileUtil::LoadFile(file).find("\"IsUnZiped\":true"), std::string::npos);
 }
 
+TEST_F(ListsTest, AListThatComesLateIsKeptWhereItBelongs) {
+  replies["res/package"] =
+      R"({"err_code":0,"data":[{"res_id":"7","scene_id":7,"type":"game","file":"a.zip"}]})";
+  LevelSceneHelper::appType = AppType::English;
+  EnglishLevelResService::getInstance().RequestResList();
+  LevelSceneHelper::appType = AppType::Chinese;
+  AwaitAll();
+  FileUtil::FinishSaving();
+  EXPECT_NE(FileUtil::LoadFile(Folders::Data() + "/english/Game/Config/Res.txt").find("a.zip"),
+            std::string::npos);
+}
+
 TEST_F(ListsTest, MergesAndKeepsPackages) {
   auto& packages = GenericResService::getInstance();
   GenericResInfo first;

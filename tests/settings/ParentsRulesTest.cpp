@@ -1,8 +1,8 @@
+#include "accounts/SubAppProfile.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "engine/sound/Muting.h"
 #include "platform/PreferenceKeys.h"
 #include "settings/Install.h"
-#include "settings/learning/LearningOptions.h"
 #include "settings/pickers/AgeSelectCtrl.h"
 #include "settings/pickers/AvatarSelectCtrl.h"
 #include "settings/profile/PendingProfile.h"
@@ -19,7 +19,7 @@ TEST_F(ParentsRules, OpeningStoresTheLimitsThatAreShown) {
   UserDefaultKey::DownloadCheckByParent.Set(1);
   MathUserDefaultKey::LevelLimit.Set(7);
   for (AppType app : {AppType::Chinese, AppType::Math, AppType::English})
-    LearningOptions::Of(app).SetCheckInfo();
+    ProfileOf(app).options.SetCheckInfo();
 
   const std::pair<PreferenceKey<int>, int> expected[] = {
       {UserDefaultKey::LevelLimit, 2},          {UserDefaultKey::TimeLimit, 30},
@@ -34,7 +34,7 @@ TEST_F(ParentsRules, ASwitchFlipsFromItsUsualValueAndKeepsAStrangeOne) {
   EXPECT_EQ(FishTankOption.Flip(), 0);
   EXPECT_EQ(FishTankOption.Flip(), 1);
   EnglishUserDefaultKey::LevelLimit.Set(2);
-  EXPECT_EQ(LearningOptions::Of(AppType::English).levelLimit.Flip(), 2);
+  EXPECT_EQ(ProfileOf(AppType::English).options.levelLimit.Flip(), 2);
   UserDefaultKey::IsFishTankShow.Set(2);
   EXPECT_EQ(FishTankOption.Flip(), 1) << "or the tank would stay hidden for ever";
   EXPECT_EQ(PlayMinutes::PositionOf(90), 3);

@@ -35,7 +35,7 @@ class StorageTest : public DeviceTest {
     return failures;
   }
 
-  ResService<EnglishModuleResInfo> list{"Module"};
+  ResService<EnglishModuleResInfo> list{AppType::English, "Module"};
 };
 
 TEST(LevelCaption, ReadsNumbersAsTheyAreSpoken) {

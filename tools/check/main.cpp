@@ -5,12 +5,12 @@
 #include <cstring>
 #include <filesystem>
 
+#include "Application.h"
 #include "engine/app/App.h"
 #include "engine/app/Help.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/skeleton/ComparePoses.h"
-#include "lessons/Install.h"
 #include "tools/check/Checker.h"
 #include "tools/check/Gallery.h"
 #include "tools/check/Literals.h"
@@ -35,7 +35,7 @@ static int CheckAll() {
     std::puts(window.error().detail.c_str());
     return 2;
   }
-  lessons::Install();  // it knows what packages may name
+  Application::Install();
   Checker checker([](const std::string& fault) { std::puts(fault.c_str()); });
   checker.CheckBuiltIn();
   checker.CheckPackages(Paths::Join(Paths::Folder(Folders::BuiltIn()), "catalogue/packages"));

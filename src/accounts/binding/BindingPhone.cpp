@@ -1,6 +1,7 @@
 #include "accounts/binding/BindingPhone.h"
 
 #include "accounts/Membership.h"
+#include "accounts/SubAppProfile.h"
 #include "accounts/binding/AlreadyBoundDialog.h"
 #include "accounts/binding/BindingDal.h"
 #include "accounts/centre/CommonMergeManager.h"
@@ -16,27 +17,8 @@
 namespace sprout {
 namespace {
 
-// Stores the account if the back end gives one; `done` runs in any case.
-auto Keeping(const auto& membership, Action done) {
-  return [&membership, done = std::move(done)](const auto& login) {
-    if (login.userInfo) membership.SetUserInfo(*login.userInfo);
-    done();
-  };
-}
-
 void LogInTo(AppType app, const std::string& mobile, Action done) {
-  switch (app) {
-    case AppType::Spell:
-      return CommonMergeManager::LoginForAllApps(mobile, done);
-    case AppType::English:
-      return EnglishUserDal().MobileLoginByOther(mobile, Keeping(EnglishMembership, done));
-    case AppType::Math:
-      return MathUserDal().MobileLoginByOther(mobile, Keeping(MathMembership, done));
-    case AppType::Knowledge:
-      return KnowledgeUserDal().MobileLoginByOther(mobile, Keeping(KnowledgeMembership, done));
-    default:
-      return UserDal().MobileLoginByOther(mobile, Keeping(Membership, done));
-  }
+  ProfileOf(app).account.logIn(mobile, [] { return true; }, std::move(done));
 }
 
 // The app centre asks the installed sub-app who is logged in. If that one did not hear of the number, the
@@ -50,14 +32,11 @@ void LogInAgain(const std::string& mobile, Action done) {
 }  // namespace
 
 void BindingPhoneReady::GetUserState(Action then) {
-  constexpr int Logins = 4;
-  const Action count = [userStateount = std::make_shared<int>(0), then = std::move(then)] {
-    if (++*userStateount == Logins) then();
+  static constexpr AppType Guests[] = {AppType::Chinese, AppType::Math, AppType::English, AppType::Spell};
+  const Action count = [userStateount = std::make_shared<size_t>(0), then = std::move(then)] {
+    if (++*userStateount == std::size(Guests)) then();
   };
-  UserDal().GuestLogin(Keeping(Membership, count));
-  MathUserDal().GuestLogin(Keeping(MathMembership, count));
-  EnglishUserDal().GuestLogin(Keeping(EnglishMembership, count));
-  CommonMergeManager::LoginForAllApps({}, count);
+  for (AppType app : Guests) LogInTo(app, {}, count);
 }
 
 void BindingPhone::Awake() {

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "accounts/Membership.h"
+#include "accounts/SubAppProfile.h"
 #include "accounts/UserDalSpell.h"
 #include "accounts/centre/CommonAssistDal.h"
 #include "engine/core/Clock.h"
@@ -13,7 +14,6 @@
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/PreferenceKeys.h"
-#include "platform/SubAppBehaviour.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout::CommonMergeManager {
@@ -21,49 +21,9 @@ namespace {
 
 // Each run counts its own answers: a home may open while the start's logins are still on their way.
 Action AfterAllBackEnds(Action callback) {
-  constexpr int BackEnds = 5;
-  return [callback = std::move(callback), taskNum = std::make_shared<int>(0)] {
-    if (++*taskNum == BackEnds && callback) callback();
+  return [callback = std::move(callback), taskNum = std::make_shared<size_t>(0)] {
+    if (++*taskNum == AllProfiles().size() && callback) callback();
   };
-}
-
-// Writes the login state of a back end that accepted the account.
-template <class Info>
-LoginCallback<Info> Keep(const auto& membership, const Action& answered) {
-  return [&membership, answered, stays = CommonMembership::LearnerStays()](LoginResult<Info> login) {
-    if (login.userInfo && stays()) membership.SetUserInfo(*login.userInfo);
-    answered();
-  };
-}
-
-UserDalSpell::Callback KeepPinyin(Action done) {
-  return
-      [done = std::move(done), stays = CommonMembership::LearnerStays()](LoginResult<UserInfoPinYin> login) {
-        if (login.userInfo && stays()) MembershipPinYin.CurLoginUser = login.userInfo;
-        if (done) done();
-      };
-}
-
-void LoginWithPartnerData(const Action& answered) {
-  BehaviourOf(AppType::Spell).PrepareForPartner();
-  std::string data = UserDefaultKey::KdvLoginData.Get();
-  UserDalSpell().CorBalEntLogin({}, {}, data, KeepPinyin(answered));
-  answered();  // literacy was logged in by that account already
-  MathUserDal().CorBalEntLogin(data, Keep<UserInfo>(MathMembership, answered));
-  EnglishUserDal().CorBalEntLogin(data, Keep<UserInfo>(EnglishMembership, answered));
-  KnowledgeUserDal().CorBalEntLogin(data, Keep<KnowledgeUserInfo>(KnowledgeMembership, answered));
-}
-
-void LoginWithMobile(const std::string& mobile, const Action& answered) {
-  auto login = [&](auto dal, auto answer) {
-    if (mobile.empty()) dal.GuestLogin(std::move(answer));
-    else dal.MobileLoginByOther(mobile, std::move(answer));
-  };
-  LoginForAllApps(mobile, answered);
-  login(UserDal(), Keep<UserInfo>(Membership, answered));
-  login(MathUserDal(), Keep<UserInfo>(MathMembership, answered));
-  login(EnglishUserDal(), Keep<UserInfo>(EnglishMembership, answered));
-  login(KnowledgeUserDal(), Keep<KnowledgeUserInfo>(KnowledgeMembership, answered));
 }
 
 // Pinyin's login without anything to see.
@@ -73,38 +33,25 @@ void GetLoginUser(const std::string& phoneNum, UserDalSpell::Callback callBack) 
   else UserDalSpell().MobileLogin(phoneNum, {}, {}, {}, std::move(callBack));
 }
 
-struct Person {
-  std::string id, nickname;
-};
-Person PresentPerson() {
-  auto of = [](const auto& state) { return Person{std::to_string(state.UserId()), state.Nickname()}; };
-  switch (LevelSceneHelper::appType) {
-    case AppType::Spell:
-      return {MembershipPinYin.UserId(), Membership.Nickname()};
-    case AppType::English:
-      return of(EnglishMembership);
-    case AppType::Math:
-      return of(MathMembership);
-    case AppType::Knowledge:
-      return of(KnowledgeMembership);
-    default:
-      return of(Membership);
-  }
-}
-
 }  // namespace
 
 void LoginForAllApps(const std::string& mobile, Action done) {
   UserDefaultKeySpell::Has_Complete_Level_Pass.Set(0);
   UserDefaultKeySpell::LevelGold_Gold.Set(0);
-  GetLoginUser(mobile, KeepPinyin(std::move(done)));
+  GetLoginUser(mobile, [done = std::move(done),
+                        stays = CommonMembership::LearnerStays()](LoginResult<UserInfoPinYin> login) {
+    if (login.userInfo && stays()) MembershipPinYin.CurLoginUser = login.userInfo;
+    if (done) done();
+  });
 }
 
 void StartAllUserLogin(Action callback) {
   const Action answered = AfterAllBackEnds(std::move(callback));
-  if (ApplicationUtil::IsKdvChannel() && UserDefaultKey::IsKdvLogin.Get() == 1)
-    LoginWithPartnerData(answered);
-  else LoginWithMobile(CommonMembership::Mobile(), answered);
+  const bool isPartner = ApplicationUtil::IsKdvChannel() && UserDefaultKey::IsKdvLogin.Get() == 1;
+  const std::string known = isPartner ? UserDefaultKey::KdvLoginData.Get() : CommonMembership::Mobile();
+  for (const auto& [app, profile] : AllProfiles())
+    (isPartner ? profile.account.logInAsPartner : profile.account.logIn)(
+        known, CommonMembership::LearnerStays(), answered);
   CommonAssistDal::GetSetting();
   CommonAssistDal::CenterAppJumpOpen();
 }
@@ -121,7 +68,9 @@ std::string ServiceAddress(AppType app, std::string_view userId, std::string_vie
 }
 
 void ShowWebService() {
-  Person person = PresentPerson();
+  const AppType app = LevelSceneHelper::appType;
+  Person person = ProfileOf(app).account.present();
+  if (app == AppType::Spell) person.nickname = Membership.Nickname();
   std::string base = UserDefaultKey::serviceUrl.Get();
   if (base.empty()) base = Setting{"addresses.service"}.Text();
   std::string address = fmt::format("{}?user_id={}&app_name={}&nickname={}", base, EscapeUrl(person.id),

@@ -1,5 +1,6 @@
 #include "accounts/consent/AgreementPages.h"
 
+#include "accounts/SubAppProfile.h"
 #include "engine/physics/HitShapes.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
@@ -29,20 +30,7 @@ std::string BuiltInAgreementUrl(std::string_view folder, AgreementPage page) {
   return UrlOn(Setting{"domain"}, folder, page);
 }
 
-std::string_view AgreementFolder(AppType app) {
-  switch (app) {
-    case AppType::Chinese:
-      return "shizi";
-    case AppType::Spell:
-      return "pinyin";
-    case AppType::English:
-      return "abc";
-    case AppType::Math:
-      return "zozid";
-    default:
-      return "privacy";
-  }
-}
+std::string_view AgreementFolder(AppType app) { return ProfileOf(app).agreements; }
 
 Agreement LoginAgreement(int index, std::string_view folder) {
   if (index == 3) return {AgreementUrl({}, AgreementPage::Carrier), "中国移动认证服务协议"};

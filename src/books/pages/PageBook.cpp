@@ -81,7 +81,7 @@ void PicBookDataMemoryCache::Disposed() { cached.reset(); }
 
 void PicBookDataMemoryCache::DeleteLocal() {
   for (std::string_view folder : {AppConst::ChinesePicBookName, std::string_view("Huiben")})
-    if (auto gone = Delete(PathHelper::GetSaveDirectory().append(folder)); !gone)
+    if (auto gone = Delete(PathHelper::GetSaveDirectory(AppType::Chinese).append(folder)); !gone)
       LogWarning("{}", gone.error().detail);
 }
 

@@ -17,7 +17,7 @@ void BookResInfo::JsonMap(const Value& data) {
   huiben_id = JsonDataConverter::GetInt(data, "huiben_id");
 }
 
-BookResService::BookResService() : ResService(AppConst::ChinesePicBookName) {}
+BookResService::BookResService() : ResService(AppType::Chinese, AppConst::ChinesePicBookName) {}
 
 void BookResService::UpdateList(std::vector<BookResInfo> apiLevelList) {
   for (BookResInfo& server : apiLevelList) server.ResId = std::to_string(server.huiben_id);

@@ -10,10 +10,11 @@ namespace sprout {
 std::string BookPlayAlbum::MD5(std::string_view value) { return EngineStringEncryptUtil::GetMD532(value); }
 
 std::string PicBookFolder(int bookId) {
-  return fmt::format("{}{}/Item{}", PathHelper::GetSaveDirectory(), AppConst::ChinesePicBookName, bookId);
+  return fmt::format("{}{}/Item{}", PathHelper::GetSaveDirectory(AppType::Chinese),
+                     AppConst::ChinesePicBookName, bookId);
 }
 
-std::string PicBookCatalogueFolder() { return PathHelper::GetSaveDirectory() + "Huiben/"; }
+std::string PicBookCatalogueFolder() { return PathHelper::GetSaveDirectory(AppType::Chinese) + "Huiben/"; }
 
 void DiscardPicBook(int bookId) {
   if (auto gone = Delete(PicBookFolder(bookId)); !gone) LogWarning("{}", gone.error().detail);

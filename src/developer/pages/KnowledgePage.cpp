@@ -21,7 +21,7 @@ static Task TryDownloadKit() {
   co_await CGNetWork::GetPngToTexture2D(
       albums[0].image, [&](bool isOk, Asset<Picture> cover) { width = isOk ? cover->width() : 0; });
   EngineDownloadOperation::GetFile(
-      albums[0].image, PathHelper::GetSaveDirectory() + "cover.png",
+      albums[0].image, PathHelper::GetSaveDirectory(LevelSceneHelper::appType) + "cover.png",
       [width](std::string path) { Say(fmt::format("{} pixels wide: {}", width, path)); });
 }
 

@@ -9,15 +9,18 @@
 
 namespace sprout {
 
-EnglishBookListService::EnglishBookListService() : ListService(EnglishAppConst::BookModuleName) {}
-std::string EnglishBookListService::GetThumbPath() { return PathHelper::GetSaveDirectory() + "BookThumb/"; }
+EnglishBookListService::EnglishBookListService()
+    : ListService(AppType::English, EnglishAppConst::BookModuleName) {}
+std::string EnglishBookListService::GetThumbPath() {
+  return PathHelper::GetSaveDirectory(AppType::English) + "BookThumb/";
+}
 std::string EnglishBookListService::GetThumbFilePath(int bookId) {
   return fmt::format("{}thumb_{}.png", GetThumbPath(), bookId);
 }
 
 EnglishBookResService::EnglishBookResService()
-    : ModulePackages(EnglishAppConst::BookModuleName, &EnglishCacheTimeInfo::BookResTime,
-                     EnglishBookDal::GetResList) {}
+    : ModulePackages(EnglishAppConst::BookModuleName,
+                     {&EnglishCacheTimeInfo::BookResTime, EnglishBookDal::GetResList}) {}
 
 void EnglishBookDal::GetList(ListCallback<EnglishBookInfo> callback) {
   FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/book/list", callback);
@@ -59,8 +62,7 @@ std::string EnglishBookDal::UnBase64String(std::string_view value) { return Deco
 
 const PackageKind EnglishBooks{
     .packages = []() -> PackageSource& { return EnglishBookResService::getInstance(); },
-    .titles = TitlesOf<EnglishModules, EnglishBookListService, EnglishBookDal::GetList,
-                       &EnglishCacheTimeInfo::BookListTime>,
+    .titles = TitlesOf<EnglishBookListService>,
     .listTexts = {"正在获取绘本信息", "获取绘本信息失败"},
     .packageTexts = {"正在获取绘本资源信息", "获取绘本资源信息失败"},
     .mainFile = "resource_android/levelresources",  // not an asset

@@ -35,6 +35,10 @@ void UploadAudio(const std::string& imgPath, std::map<std::string, std::string> 
 std::string UnBase64String(std::string_view value);  // empty when it is none
 }  // namespace EnglishBookDal
 
+template <>
+inline constexpr ListSource SourceOf<EnglishBookListService>{&EnglishCacheTimeInfo::BookListTime,
+                                                             EnglishBookDal::GetList};
+
 extern const PackageKind EnglishBooks;
 
 // What all screens that open books derive from.

@@ -12,6 +12,7 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/DeepLink.h"
 #include "platform/PreferenceKeys.h"
 #include "platform/TextFormats.h"
 #include "progress/play_time/PlayTimeLimit.h"
@@ -20,7 +21,6 @@
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
-#include "ui/SwitchTo.h"
 #include "ui/pictures/WebMedia.h"
 #include "video/overlays/GuideVideos.h"
 
@@ -55,8 +55,7 @@ constexpr SceneDoor Doors[] = {
 
 }  // namespace
 
-// It wakes first: the way back from the fish tank arrives with literacy in use.
-DESCRIBE(EnglishMainNewView, Order(-10), Field(scrollView), Field(bgController), Field(lessonController),
+DESCRIBE(EnglishMainNewView, Field(scrollView), Field(bgController), Field(lessonController),
          Field(zazariZuviController), Field(drawController), Field(testController), Field(audioDub),
          Field(audioBGM), Field(drt), Field(drtHome), Field(TextName), Field(TextCoin), Field(content),
          Field(tap), Field(textLoginStatus), Field(headBottom), Field(imgHeadCrown), Field(btnFree),
@@ -67,7 +66,6 @@ DESCRIBE(EnglishMainNewView, Order(-10), Field(scrollView), Field(bgController),
 // ---- Opening ----
 
 void EnglishMainNewView::Awake() {
-  SwitchTo(AppType::English);
   const bool isNewcomer = !Progress().CompleteGame(1);
   if (!isNewcomer) UserDefaultKey::IsLevelFirstSkipAbc.Set(1);
   if (!CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::English, isNewcomer)) OnOpenShowCanvas();
@@ -93,8 +91,7 @@ void EnglishMainNewView::OnEnable() {
 // The link waits for the load that has brought the home, and at the first start for the list of packages.
 Task EnglishMainNewView::ShowGuideMaskClick() {
   constexpr double Patience = 5;  // seconds
-  if (ApplicationUtil::KdvPageAction != "abc_lesson1" || itemViews.empty()) co_return;
-  ApplicationUtil::KdvPageAction.clear();
+  if (itemViews.empty() || !DeepLink::Take("abc_lesson1")) co_return;
   auto& packages = EnglishLevelResService::getInstance();
   packages.RequestResList();
   const double limit = Time::Now() + Patience;

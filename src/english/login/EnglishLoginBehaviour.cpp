@@ -37,7 +37,6 @@ DESCRIBE(EnglishLoginBehaviour, Field(btnGuest), Field(btnGuest2), Field(btnMobi
 // ---- Opening ----
 
 void EnglishLoginBehaviour::Awake() {
-  SwitchTo(AppType::English);  // its lists are kept in the folder of the sub-app in use
   audioBg->Stop();
   ApplicationUtil::AllowLandscape();
   HostDevice::TellAndroid("SplashAgreement");

@@ -9,7 +9,6 @@ namespace sprout {
 struct EnglishModules {
   using Record = EnglishModuleResInfo;
   using TimeInfo = EnglishCacheTimeInfo;
-  using Times = EnglishCacheTimeService;
   using Transfers = EnglishDownloader;
   static constexpr AppType App = AppType::English;
 };

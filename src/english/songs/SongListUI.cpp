@@ -10,8 +10,7 @@ namespace {
 
 constexpr PackageKind Songs{
     .packages = []() -> PackageSource& { return SongResService::getInstance(); },
-    .titles =
-        TitlesOf<EnglishModules, SongListService, SongDal::GetList, &EnglishCacheTimeInfo::SongListTime>,
+    .titles = TitlesOf<SongListService>,
     .listTexts = {"正在获取儿歌信息", "获取儿歌信息失败"},
     .packageTexts = {"正在获取儿歌资源信息", "获取儿歌资源信息失败"},
     .mainFile = "song.mp4",

@@ -4,12 +4,12 @@
 
 namespace sprout {
 
-SongListService::SongListService() : PicturedListService(EnglishAppConst::SongModuleName) {}
-std::string SongListService::GetThumbPath() const { return PathHelper::GetSaveDirectory() + "SongThumb/"; }
+SongListService::SongListService()
+    : PicturedListService(AppType::English, EnglishAppConst::SongModuleName, "SongThumb") {}
 
 SongResService::SongResService()
-    : ModulePackages(EnglishAppConst::SongModuleName, &EnglishCacheTimeInfo::SongResTime,
-                     SongDal::GetResList) {}
+    : ModulePackages(EnglishAppConst::SongModuleName,
+                     {&EnglishCacheTimeInfo::SongResTime, SongDal::GetResList}) {}
 
 void SongDal::GetList(ListCallback<SongInfo> callback) {
   FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/children-song/list", callback);

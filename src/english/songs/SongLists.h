@@ -12,7 +12,6 @@ struct SongInfo : EnglishListItemInfo {
 class SongListService : public PicturedListService<SongInfo>, public Singleton<SongListService> {
  public:
   SongListService();
-  std::string GetThumbPath() const override;
 };
 
 class SongResService : public ModulePackages, public Singleton<SongResService> {
@@ -30,5 +29,8 @@ namespace SongSceneHelper {
 inline int SongId = 0;
 inline std::string VideoPath;
 }  // namespace SongSceneHelper
+
+template <>
+inline constexpr ListSource SourceOf<SongListService>{&EnglishCacheTimeInfo::SongListTime, SongDal::GetList};
 
 }  // namespace sprout

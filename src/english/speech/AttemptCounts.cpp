@@ -40,14 +40,15 @@ void DataUpload::ISync(int id, int scene_id, std::span<const int> arr,
 
 DataCreator::DataCreator(const std::string& folderName)
     : UserId(EnglishMembership.UserId()),
-      configPath(fmt::format("{}{}{}{}.txt", PathHelper::GetConfigPath(), folderName, Today(), UserId)) {
+      configPath(fmt::format("{}{}{}{}.txt", PathHelper::GetConfigPath(AppType::English), folderName, Today(),
+                             UserId)) {
   DeleteCacheFile(folderName);
 }
 
 void DataCreator::DeleteCacheFile(const std::string& folderName) {
   std::error_code failure;
-  for (const auto& file :
-       std::filesystem::directory_iterator(PathHelper::GetConfigPath() + folderName, failure)) {
+  for (const auto& file : std::filesystem::directory_iterator(
+           PathHelper::GetConfigPath(AppType::English) + folderName, failure)) {
     if (file.path().filename().string().starts_with(Today())) continue;
     LogInfo("删除昨天的文件");
     DeleteFile(file.path());

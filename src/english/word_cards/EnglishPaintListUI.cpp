@@ -18,14 +18,10 @@ constexpr PreferenceKey<int> CurCategory{{"kUserDefault_CurCategory"}};
 constexpr FirstCardGuide FirstCard{.firstVisitKey = {{"UserDefaultKey_FirstPaintListUI"}},
                                    .maskTemplate = "EnglishPrefabs/EnglishPaintList/GuideMask",
                                    .voice = "Audios/English/Paint/Tip"};
-constexpr TitleSource CategoryTitles =
-    TitlesOf<EnglishModules, PaintCategoryService, EnglishPaintDal::GetCategory,
-             &EnglishCacheTimeInfo::PaintCategoryTime>;
 
 constexpr PackageKind WordCards{
     .packages = []() -> PackageSource& { return EnglishPaintResService::getInstance(); },
-    .titles = TitlesOf<EnglishModules, PaintListService, EnglishPaintDal::GetList,
-                       &EnglishCacheTimeInfo::PaintListTime>,
+    .titles = TitlesOf<PaintListService>,
     .listTexts = {"正在获取识字魔卡信息", "获取识字魔卡信息失败"},
     .packageTexts = {"正在获取识字魔卡资源信息", "获取识字魔卡资源信息失败"},
     .mainFile = "resource_android/levelresources",
@@ -77,12 +73,12 @@ void EnglishPaintListUI::Start() {
 }
 
 void EnglishPaintListUI::RequestCategory() {
-  if (!CategoryTitles.mustFetch()) return BindCategory();
+  if (IsCurrent<PaintCategoryService>()) return BindCategory();
   ShowLoading("正在获取识字魔卡分类信息");
-  CategoryTitles.fetch([self = Ref(this)](bool isOk) {
+  Refresh<PaintCategoryService>([self = Ref(this)](Result<void> refreshed) {
     HideLoading();
     if (!self) return;
-    if (!isOk && Categories().empty()) ShowMsg("获取识字魔卡分类信息失败");
+    if (!refreshed && Categories().empty()) ShowMsg("获取识字魔卡分类信息失败");
     else self->BindCategory();
   });
 }

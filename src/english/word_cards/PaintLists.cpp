@@ -7,11 +7,11 @@ namespace sprout {
 DESCRIBE(EnglishPaintInfo, Base(EnglishListItemInfo), ReplyField(ItemId, draw_id),
          ReplyField(PaintName, name), ReplyField(CategoryId, category_id), ReplyField(Image, image));
 
-PaintListService::PaintListService() : ListService(EnglishAppConst::PaintModuleName) {}
+PaintListService::PaintListService() : ListService(AppType::English, EnglishAppConst::PaintModuleName) {}
 
 EnglishPaintResService::EnglishPaintResService()
-    : ModulePackages(EnglishAppConst::PaintModuleName, &EnglishCacheTimeInfo::PaintResTime,
-                     EnglishPaintDal::GetResList) {}
+    : ModulePackages(EnglishAppConst::PaintModuleName,
+                     {&EnglishCacheTimeInfo::PaintResTime, EnglishPaintDal::GetResList}) {}
 
 void EnglishPaintDal::GetCategory(ListCallback<EngLishPaintCategoryInfo> callback) {
   FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/draw/category", std::move(callback));

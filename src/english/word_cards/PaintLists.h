@@ -15,7 +15,7 @@ struct EnglishPaintInfo : EnglishListItemInfo {  // its id is that of its packag
 class PaintCategoryService : public EnglishListService<EngLishPaintCategoryInfo>,
                              public Singleton<PaintCategoryService> {
  public:
-  PaintCategoryService() : ListService("PaintCategory") {}
+  PaintCategoryService() : ListService(AppType::English, "PaintCategory") {}
 };
 
 class PaintListService : public EnglishListService<EnglishPaintInfo>, public Singleton<PaintListService> {
@@ -33,5 +33,13 @@ void GetCategory(ListCallback<EngLishPaintCategoryInfo> callback);
 void GetList(ListCallback<EnglishPaintInfo> callback);
 void GetResList(ListCallback<EnglishModuleResInfo> callback);
 }  // namespace EnglishPaintDal
+
+template <>
+inline constexpr ListSource SourceOf<PaintCategoryService>{&EnglishCacheTimeInfo::PaintCategoryTime,
+                                                           EnglishPaintDal::GetCategory};
+
+template <>
+inline constexpr ListSource SourceOf<PaintListService>{&EnglishCacheTimeInfo::PaintListTime,
+                                                       EnglishPaintDal::GetList};
 
 }  // namespace sprout

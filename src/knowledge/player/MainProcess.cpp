@@ -17,7 +17,6 @@
 #include "resources/kit/EngineBackGroundDownloadAgent.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
-#include "ui/SwitchTo.h"
 #include "video/overlays/GuideVideos.h"
 
 namespace sprout {
@@ -34,7 +33,6 @@ void MainProcess::PlayMusic() const {
 }
 
 void MainProcess::Awake() {
-  SwitchTo(AppType::Knowledge);  // the fish tank comes back as literacy
   const bool isNewcomer = UserDefaultKey::IsKnowDataVideo.Get() == 0;
   if (!CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::Knowledge, isNewcomer)) return PlayMusic();
   CommonStartViedo->Get<sprout::CommonStartViedo>()->videoCloseAction = [this] { PlayMusic(); };

@@ -17,20 +17,15 @@ namespace {
 
 // A list that the home cannot do without: fetched when the server has a newer one. Where there is an older
 // copy, a failure is none.
-template <class Service, class Record>
-void Refresh(QueueStep& step, int64_t CacheTimeInfo::* time, bool ignoresCopy,
-             void (*fetch)(ListCallback<Record>), std::string_view failure, Action count) {
-  bool isEmpty = ignoresCopy || Service::getInstance().GetList().empty();
-  if (!CacheTimeService::getInstance().MustFetch(time, isEmpty)) return count();
-  fetch([=, step = step.Self(), failure = std::string(failure)](ApiModelListInfo<Record> list) {
-    if (list) {
-      CacheTimeService::getInstance().SetFetched(time);
-      Service::getInstance().SetList(std::move(list.Data));
-    } else if (isEmpty) {
-      return step->Fail(fmt::format("{}，请重试，错误信息：{}", failure, list.ErrMsg));
-    }
-    count();
-  });
+template <class Service>
+void Demand(QueueStep& step, std::string_view failure, Action count, Refetch when = Refetch::IfNewer) {
+  const bool hasCopy = when == Refetch::IfNewer && !Service::getInstance().GetList().empty();
+  Refresh<Service>(
+      [=, step = step.Self(), failure = std::string(failure)](Result<void> refreshed) {
+        if (refreshed || hasCopy) return count();
+        step->Fail(fmt::format("{}，请重试，错误信息：{}", failure, refreshed.error().message));
+      },
+      when);
 }
 
 }  // namespace
@@ -52,17 +47,14 @@ void RequestPriorityMediumStep::Begin() {
 }
 
 void RequestPriorityMediumStep::RequestMainCategory() {
-  Refresh<SceneCategorytService>(*this, &CacheTimeInfo::SceneCategoryTime, false, MainDal::GetSceneCategory,
-                                 "获取主界面资源信息失败", [self = Self(), this] { Count(); });
+  Demand<SceneCategorytService>(*this, "获取主界面资源信息失败", [self = Self(), this] { Count(); });
 }
 void RequestPriorityMediumStep::RequestLevelList() {
-  Refresh<LevelListInfoService>(*this, &CacheTimeInfo::SceneTime, false, MainDal::GetLevelList,
-                                "获取关卡列表信息失败", [self = Self(), this] { Count(); });
+  Demand<LevelListInfoService>(*this, "获取关卡列表信息失败", [self = Self(), this] { Count(); });
 }
 void RequestPriorityMediumStep::RequestExamList() {
-  // Tablets of Kestrom fetch it at every login.
-  Refresh<ExamListService>(*this, &CacheTimeInfo::ExamTime, ReportedChannel() == "Kestrom", ExamDal::GetList,
-                           "获取测试列表信息失败", [self = Self(), this] { Count(); });
+  Demand<ExamListService>(
+      *this, "获取测试列表信息失败", [self = Self(), this] { Count(); }, AlwaysOnKestrom());
 }
 
 void RequestPriorityMediumStep::RequestChineseDictionary() {

@@ -11,29 +11,9 @@
 namespace sprout {
 namespace {
 
-template <class Record>
-void FetchAgain(void (*fetch)(ListCallback<Record>), int64_t CacheTimeInfo::* time,
-                std::function<void(const std::vector<Record>&)> take) {
-  RequestList<Record>(CacheTimeService::getInstance(), time, true, fetch, std::move(take));
-}
-void ReRequestResInfo() {
-  FetchAgain<LevelResInfo>(LevelDal::GetResList, &CacheTimeInfo::ResTime,
-                           [](auto& list) { LevelResService::getInstance().UpdateList(list); });
-}
-void ReRequestGenericResInfo() {
-  FetchAgain<GenericResInfo>(GenericResDal::GetResList, &CacheTimeInfo::GenericResTime,
-                             [](auto& list) { GenericResService::getInstance().UpdateList(list); });
-}
-void ReRequestExamInfo() {
-  FetchAgain<ExamListInfo>(ExamDal::GetList, &CacheTimeInfo::ExamTime,
-                           [](auto& list) { ExamListService::getInstance().SetList(list); });
-}
-void ReRequestExamResInfo() {
-  FetchAgain<ExamResInfo>(ExamDal::GetResList, &CacheTimeInfo::ExamResTime,
-                          [](auto& list) { ExamResService::getInstance().UpdateList(list); });
-}
-Error TryLater(const char* message, void (*request)()) {
-  request();
+template <class Service>
+Error TryLater(const char* message) {
+  Refresh<Service>({}, Refetch::Always);
   return {message, {}};
 }
 
@@ -49,13 +29,13 @@ Result<FirstScene> FindStudy(const LevelListInfo& info) {
   const int level = info.LevelId;
   constexpr const char* Unknown = "未获取到关卡资源信息，点击后重试";
   auto& levels = LevelResService::getInstance();
-  if (!levels.GetResInfo(level, LevelResType::Study)) return TryLater(Unknown, ReRequestResInfo);
+  if (!levels.GetResInfo(level, LevelResType::Study)) return TryLater<LevelResService>(Unknown);
   auto& shared = GenericResService::getInstance();
   const bool shares = std::ranges::any_of(PackagesOf(info), [&](const NeededPackage& package) {
     return &package.list == &levels && static_cast<const LevelResInfo&>(*package.record).GenericId > 0;
   });
   if (shares && shared.GetList().empty())  // it did not come with the login
-    return TryLater(Unknown, ReRequestGenericResInfo);
+    return TryLater<GenericResService>(Unknown);
   auto recognize = levels.GetResInfo(level, LevelResType::Recognize);
   if (!recognize) return FirstScene{};
   return FirstScene{levels.GetRecognizeAssetBundlePath(level), recognize->GenericId, "recognizescene",
@@ -64,10 +44,9 @@ Result<FirstScene> FindStudy(const LevelListInfo& info) {
 
 Result<FirstScene> FindTest(int level) {
   const ExamListInfo* exam = ExamListService::getInstance().GetInfoBySceneId(level);
-  if (!exam) return TryLater("未获取到测试列表信息，点击后重试", ReRequestExamInfo);
+  if (!exam) return TryLater<ExamListService>("未获取到测试列表信息，点击后重试");
   auto& exams = ExamResService::getInstance();
-  if (!exams.GetResInfo(exam->LevelId))
-    return TryLater("未获取到测试资源信息，点击后重试", ReRequestExamResInfo);
+  if (!exams.GetResInfo(exam->LevelId)) return TryLater<ExamResService>("未获取到测试资源信息，点击后重试");
   return FirstScene{exams.GetAssetBundlePath(exam->LevelId), exam->GenericId, "scene_1", "测试资源"};
 }
 

@@ -20,7 +20,7 @@ class LevelService : public Singleton<LevelService> {
 
  private:
   std::map<int, Levels> dicLevels;
-  const std::string configDir = PathHelper::GetConfigPath();
+  const std::string configDir = PathHelper::GetConfigPath(AppType::Chinese);
 };
 
 }  // namespace sprout

@@ -9,10 +9,10 @@
 #include "literacy/map/LevelRules.h"
 #include "literacy/map/MLevelItem.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/DeepLink.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/stores/StudyProgressService.h"
 #include "resources/FileUtil.h"
-#include "resources/lists/CacheTimes.h"
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/MainDal.h"
 #include "ui/Say.h"
@@ -43,14 +43,8 @@ void MLevelListUI::RquestList() {
 }
 
 void MLevelListUI::RequestLevels() {
-  auto& times = CacheTimeService::getInstance();
-  if (!times.MustFetch(&CacheTimeInfo::SceneTime, LevelListInfoService::getInstance().GetList().empty()))
-    return BindingList();
-  MainDal::GetLevelList([self = Ref(this), &times](ApiModelListInfo<LevelListInfo> list) {
-    if (list) {
-      times.SetFetched(&CacheTimeInfo::SceneTime);
-      LevelListInfoService::getInstance().SetList(std::move(list.Data));
-    }
+  if (IsCurrent<LevelListInfoService>()) return BindingList();
+  Refresh<LevelListInfoService>([self = Ref(this)](Result<void>) {
     HideLoading();
     if (self) self->BindingList();
   });
@@ -89,23 +83,14 @@ void MLevelListUI::BindingList() {
 }
 
 void MLevelListUI::RequestLevelResList() {
-  auto& levels = LevelResService::getInstance();
-  auto& times = CacheTimeService::getInstance();
-  if (!times.MustFetch(&CacheTimeInfo::ResTime, levels.GetList().empty())) return RequestResComplete();
-  LevelDal::GetResList([self = Ref(this), &times](ApiModelListInfo<LevelResInfo> list) {
-    if (list) {
-      times.SetFetched(&CacheTimeInfo::ResTime);
-      LevelResService::getInstance().UpdateList(list.Data);
-    }
+  Refresh<LevelResService>([self = Ref(this)](Result<void>) {
     if (self) self->RequestResComplete();
   });
 }
 
 // A partner's page may ask for the first lesson.
 void MLevelListUI::RequestResComplete() {
-  if (ApplicationUtil::KdvPageAction != "chinese_lesson1") return;
-  ApplicationUtil::KdvPageAction.clear();
-  After(0.02, [this] { GoChineseLesson1(); }, this);
+  if (DeepLink::Take("chinese_lesson1")) After(0.02, [this] { GoChineseLesson1(); }, this);
 }
 
 // The last level of the page stands in for the first one, which may lie on another page.

@@ -16,12 +16,7 @@ namespace {
 
 void ReRequestResInfo() {
   GenericResService::getInstance().RequestResList();
-  RadicalListSet::GetSidePackageList([](ApiModelListInfo<SideResInfo> list) {
-    HideLoading();
-    if (!list) return;
-    CacheTimeService::getInstance().SaveConfig();
-    SideResService::getInstance().UpdateList(list.Data);
-  });
+  Refresh<SideResService>([](Result<void>) { HideLoading(); }, Refetch::Always);
 }
 
 // None when the lists lack one of them.

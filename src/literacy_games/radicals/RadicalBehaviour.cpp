@@ -17,24 +17,14 @@ namespace {
 
 constexpr Color ChosenInk{1, 1, 1, 1}, OtherInk{0.23f, 0.23f, 0.35f, 1};
 
-// Answers whether the store has a list to be used: its own while that is up to date, else the server's.
-template <class Store, class Record>
-Awaited<bool> Refresh(int64_t CacheTimeInfo::* time, void (*fetch)(ListCallback<Record>),
-                      const char* loadingText = nullptr) {
+// Answers whether there is a list to be used, be it an older one.
+template <class Service>
+Awaited<bool> Provide(const char* loadingText = nullptr) {
   Awaited<bool> isThere;
-  if (!CacheTimeService::getInstance().MustFetch(time, Store::getInstance().GetList().empty())) {
-    isThere(true);
-    return isThere;
-  }
-  if (loadingText) ShowLoading(loadingText);
-  fetch([=](ApiModelListInfo<Record> list) {
-    if (loadingText || !list) HideLoading();
-    if (list) {
-      CacheTimeService::getInstance().SetFetched(time);
-      if constexpr (std::derived_from<Record, ResInfo>) Store::getInstance().UpdateList(list.Data);
-      else Store::getInstance().SetList(std::move(list.Data));
-    }
-    isThere(list || !Store::getInstance().GetList().empty());
+  if (loadingText && !IsCurrent<Service>()) ShowLoading(loadingText);
+  Refresh<Service>([=](Result<void> refreshed) {
+    if (loadingText || !refreshed) HideLoading();
+    isThere(refreshed || !Service::getInstance().GetList().empty());
   });
   return isThere;
 }
@@ -83,26 +73,20 @@ void RadicalBehaviour::OnClickBtns(int index) {
 }
 
 Task RadicalBehaviour::RefreshRadicals() {
-  if (!co_await Refresh<RadicalService>(&CacheTimeInfo::StrokeRedicalTime, RadicalListSet::GetSideList,
-                                        "正在获取偏旁资源信息") ||
-      !co_await Refresh<SideResService>(&CacheTimeInfo::StrokeRedicalPackageTime,
-                                        RadicalListSet::GetSidePackageList))
+  if (!co_await Provide<RadicalService>("正在获取偏旁资源信息") || !co_await Provide<SideResService>())
     co_return SayNoList();
   ShowRadicals();
 }
 
 Task RadicalBehaviour::RefreshStrokes() {
-  auto examples = Refresh<ExampleService>(&CacheTimeInfo::StrokeExampleTime, RadicalListSet::GetExampleList);
-  if (!co_await Refresh<StrokesService>(&CacheTimeInfo::StrokeCategoryTime, RadicalListSet::GetStrokesList))
-    co_return SayNoList();
+  auto examples = Provide<ExampleService>();
+  if (!co_await Provide<StrokesService>()) co_return SayNoList();
   co_await examples;
   co_await RefreshStrokePackages();
 }
 
 Task RadicalBehaviour::RefreshStrokePackages() {
-  if (!co_await Refresh<ExamplePackageService>(&CacheTimeInfo::StrokeCategoryPackageTime,
-                                               RadicalListSet::GetExamplePackageList))
-    co_return SayNoList();
+  if (!co_await Provide<ExamplePackageService>()) co_return SayNoList();
   ShowStrokes();
 }
 

@@ -27,12 +27,12 @@ void SideResInfo::JsonMap(const Value& data) {
   GenericId = GetInt(data, "library_id");
 }
 
-RadicalService::RadicalService() : PicturedListService(AppConst::ChineseRadicalName) {}
-std::string RadicalService::GetThumbPath() const { return PathHelper::GetSaveDirectory() + "RadicalThumb/"; }
-StrokesService::StrokesService() : PicturedListService(AppConst::ChineseStrokesName) {}
-std::string StrokesService::GetThumbPath() const { return PathHelper::GetSaveDirectory() + "BiHuaThumb/"; }
+RadicalService::RadicalService()
+    : PicturedListService(AppType::Chinese, AppConst::ChineseRadicalName, "RadicalThumb") {}
+StrokesService::StrokesService()
+    : PicturedListService(AppType::Chinese, AppConst::ChineseStrokesName, "BiHuaThumb") {}
 
-SideResService::SideResService() : ResService(AppConst::ChineseSidePackageName) {}
+SideResService::SideResService() : ResService(AppType::Chinese, AppConst::ChineseSidePackageName) {}
 void SideResService::UpdateList(const std::vector<SideResInfo>& apiLevelList) {
   Load();
   ResService::UpdateList(apiLevelList,

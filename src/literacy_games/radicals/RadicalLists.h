@@ -23,13 +23,11 @@ struct SideResInfo : SidePackageinfo {
 class RadicalService : public PicturedListService<Sideinfo>, public Singleton<RadicalService> {
  public:
   RadicalService();
-  std::string GetThumbPath() const override;
 };
 
 class StrokesService : public PicturedListService<Strokesinfo>, public Singleton<StrokesService> {
  public:
   StrokesService();
-  std::string GetThumbPath() const override;
 };
 
 class SideResService : public ResService<SideResInfo>, public Singleton<SideResService> {
@@ -59,5 +57,25 @@ void Saveresult(int scene_id, int UserId, std::vector<int> result, std::vector<i
 
 // The lists hold their numbers as texts; anything else there counts as 0.
 int NumberIn(std::string_view text);
+
+template <>
+inline constexpr ListSource SourceOf<RadicalService>{&CacheTimeInfo::StrokeRedicalTime,
+                                                     RadicalListSet::GetSideList};
+
+template <>
+inline constexpr ListSource SourceOf<SideResService>{&CacheTimeInfo::StrokeRedicalPackageTime,
+                                                     RadicalListSet::GetSidePackageList};
+
+template <>
+inline constexpr ListSource SourceOf<StrokesService>{&CacheTimeInfo::StrokeCategoryTime,
+                                                     RadicalListSet::GetStrokesList};
+
+template <>
+inline constexpr ListSource SourceOf<ExampleService>{&CacheTimeInfo::StrokeExampleTime,
+                                                     RadicalListSet::GetExampleList};
+
+template <>
+inline constexpr ListSource SourceOf<ExamplePackageService>{&CacheTimeInfo::StrokeCategoryPackageTime,
+                                                            RadicalListSet::GetExamplePackageList};
 
 }  // namespace sprout

@@ -12,14 +12,8 @@ struct StrokeSource : PackageSource {
   std::shared_ptr<PackageRecord> RecordOf(int itemId) override { return List().GetResInfo(itemId); }
   MultiDownloader& Transfers() override { return Downloader::getInstance(); }
   bool IsEmpty() override { return List().GetList().empty(); }
-  bool MustFetch() override {
-    return CacheTimeService::getInstance().MustFetch(&CacheTimeInfo::StrokeCategoryPackageTime, IsEmpty());
-  }
-  void Fetch(std::function<void(bool)> then) override {
-    RadicalListSet::GetExamplePackageList([this, then](ApiModelListInfo<ExamplePackageinfo> list) {
-      if (list) List().UpdateList(list.Data);
-      then(bool(list));
-    });
+  void Refresh(Refreshed then, Refetch when) override {
+    sprout::Refresh<ExamplePackageService>(std::move(then), when);
   }
 };
 

@@ -17,10 +17,10 @@ void MathClassifyDialog::Start() {
 }
 
 void MathClassifyDialog::GetMianCategory() {
-  MathLevelCategoryService::getInstance().Refresh([self = Ref(this)](bool isOk) {
+  Refresh<MathLevelCategoryService>([self = Ref(this)](Result<void> refreshed) {
     if (!self) return;
     HideLoading();
-    if (isOk || !MathLevelCategoryService::getInstance().GetList().empty()) self->InitCategoryName();
+    if (refreshed || !MathLevelCategoryService::getInstance().GetList().empty()) self->InitCategoryName();
   });
 }
 
@@ -32,7 +32,7 @@ void MathClassifyDialog::InitCategoryName() {
 }
 
 void MathClassifyDialog::GetMianList() {
-  MathLevelListInfoService::getInstance().Refresh([self = Ref(this)](bool) {
+  Refresh<MathLevelListInfoService>([self = Ref(this)](Result<void>) {
     if (self) self->OnTagClick(self->tagPage);
   });
 }

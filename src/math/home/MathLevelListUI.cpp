@@ -9,19 +9,17 @@
 #include "engine/ui/ScrollView.h"
 #include "math/home/MathLevelItem.h"
 #include "math/packages/MathLevelResService.h"
-#include "math/packages/MathLists.h"
 #include "math/progress/MathStudyProgressService.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/DeepLink.h"
 #include "platform/PreferenceKeys.h"
 #include "ui/AudioHelper.h"
 #include "ui/Say.h"
 
 namespace sprout {
 namespace {
-
-using ApplicationUtil::KdvPageAction;
 
 constexpr float FirstInset = 150, Step = 308, CardWidth = 232, StripWidth = 9800;
 constexpr std::array<float, 30> positionY{60, -30, 10, 50, -20, 40, -50, -30, 40, -60, 10, -70, -20, 30, -30,
@@ -36,12 +34,6 @@ void Connect(const Object& card, const Object& next) {
   const Vec3 way = next.LocalPosition() - card.LocalPosition();
   card.Child("trail")->SetLocalRotation(std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>);
   card.Child("trail")->SetActive(true);
-}
-
-bool TakeClassifyAction() {
-  if (KdvPageAction.find("classify") == std::string::npos) return false;
-  KdvPageAction.clear();
-  return true;
 }
 
 }  // namespace
@@ -73,10 +65,10 @@ class MathLevelListUI : public Component {
   DESCRIBED;
 
   void RquestList() {
-    auto bind = [self = Ref(this)](bool) {
+    const auto bind = [self = Ref(this)](Result<void>) {
       if (self) self->BindingList();
     };
-    MathLevelListInfoService::getInstance().Refresh(bind, MathLists::AreAlwaysFetched());
+    Refresh<MathLevelListInfoService>(bind, AlwaysOnKestrom());
   }
 
   void BindingList() {
@@ -101,7 +93,7 @@ class MathLevelListUI : public Component {
   }
 
   void RequestLevelResList() {
-    MathLevelResService::getInstance().RequestResList1([self = Ref(this)] {
+    Refresh<MathLevelResService>([self = Ref(this)](Result<void>) {
       if (self) self->RequestResComplete();
     });
   }
@@ -110,12 +102,11 @@ class MathLevelListUI : public Component {
     HideLoading();
     if (MathLevelResService::getInstance().GetList().empty()) return ShowMsg("获取关卡资源信息失败");
     for (Object* card : scrollContent->Children()) card->Get<MathLevelItem>()->UpdateBtnStatus();
-    if (KdvPageAction == "math_lesson1") StartTask(OpenFirstLevel(scrollContent->Child(NameOf(1))));
+    if (DeepLink::Take("math_lesson1")) StartTask(OpenFirstLevel(scrollContent->Child(NameOf(1))));
   }
 
   // A card ignores taps until the home's own loading has ended.
   static Task OpenFirstLevel(Ref<Object> card) {
-    KdvPageAction.clear();
     co_await Until{[] { return !LoadingCtrl::getInstance().IsLoading; }};
     if (card) card->Get<MathLevelItem>()->ClickItem();
   }
@@ -134,14 +125,14 @@ class MathLevelListUI : public Component {
   void DecideOnGuide() {
     if (MathStudyProgressService::getInstance().GetTotalComplete() > 0) {
       MathUserDefaultKey::IsShowGuide.Set(1);
-      TakeClassifyAction();
+      DeepLink::Take("classify");
     } else if (MathUserDefaultKey::IsShowGuide.Get() == 0) {
       LoadGuide();
     }
   }
 
   void LoadGuide() {
-    if (TakeClassifyAction()) return;
+    if (DeepLink::Take("classify")) return;
     scrollRect->SetEnabled(false);
     guideDelay = After(1.5, [this] { StartTask(PointAtFirstLevel(this)); }, this);
   }

@@ -22,6 +22,7 @@
 #include "net/Assist.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/DeepLink.h"
 #include "platform/ExternalLinks.h"
 #include "platform/PreferenceKeys.h"
 #include "progress/rewards/GoldService.h"
@@ -31,13 +32,11 @@
 #include "ui/ByShape.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
-#include "ui/SwitchTo.h"
 #include "video/overlays/GuideVideos.h"
 
 namespace sprout {
 namespace {
 
-using ApplicationUtil::KdvPageAction;
 constexpr int PropsAtOnce = 4;
 
 constexpr SceneDoor Doors[] = {{"img_activity", "WelfareActivitiesScene", PackageSceneHelper::LoadGatedScene},
@@ -75,9 +74,8 @@ void CheckVersion(Ref<MathMainUi> home) {
 
 }  // namespace
 
-// It wakes before the map: the way back from the fish tank arrives with literacy in use.
-DESCRIBE(MathMainUi, Order(-10), Field(CommonStartViedo), Field(CanvasLevel), Field(CanvasBack),
-         Field(audioSourceBg), Field(scrollRectBackground), Field(scrollRectLevel), Field(scrollRectClound),
+DESCRIBE(MathMainUi, Field(CommonStartViedo), Field(CanvasLevel), Field(CanvasBack), Field(audioSourceBg),
+         Field(scrollRectBackground), Field(scrollRectLevel), Field(scrollRectClound),
          Field(scrollRectPlanet), Field(rocket), Field(meteorBgContent), Field(objProps), Field(textGold),
          Field(head), Field(btnClassification), Field(imgBinding), Field(btnActivity), Field(btnActivityAnim),
          Method(OnUiClick), Method(ClickBinding), Method(MathMainBack), Method(CloseGuideVideo));
@@ -85,12 +83,11 @@ DESCRIBE(MathMainUi, Order(-10), Field(CommonStartViedo), Field(CanvasLevel), Fi
 // ---- Opening ----
 
 void MathMainUi::Awake() {
-  SwitchTo(AppType::Math);
   FitCanvases();
   const bool isNewcomer = !MathStudyProgressService::getInstance().CompleteGame(1);
   if (!isNewcomer) UserDefaultKey::IsLevelFirstSkipMath.Set(1);
   if (!CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::Math, isNewcomer)) return OnOpenShowCanvas();
-  MathLevelListInfoService::getInstance().Refresh();  // else the map asks for it
+  Refresh<MathLevelListInfoService>();  // else the map asks for it
 }
 
 void MathMainUi::FitCanvases() {
@@ -196,15 +193,14 @@ void MathMainUi::OnUiClick(std::string tag) {
 void MathMainUi::MathMainBack() { LeaveForCentre(AppType::Math); }
 
 void MathMainUi::ShowGuideMaskClick() {
-  if (KdvPageAction.find("classify") != std::string::npos && CanvasLevel->IsActiveItself())
-    ShowClassification();
+  if (DeepLink::Wants("classify") && CanvasLevel->IsActiveItself()) ShowClassification();
 }
 
 void MathMainUi::ShowClassification() {
   auto* dialog = Create("MathPrefabs/MathMain/classification_dialog", CanvasBack)->Get<MathClassifyDialog>();
   for (int tab = 2; tab <= 4; ++tab)
-    if (KdvPageAction == fmt::format("math_classify{}", tab)) dialog->SetTag(tab);
-  if (MathUserDefaultKey::IsShowGuide.Get() != 0) KdvPageAction.clear();
+    if (DeepLink::Wants(fmt::format("math_classify{}", tab))) dialog->SetTag(tab);
+  if (MathUserDefaultKey::IsShowGuide.Get() != 0) DeepLink::Forget();
 }
 
 void MathMainUi::ClickBinding() {

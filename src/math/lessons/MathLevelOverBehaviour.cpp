@@ -61,7 +61,7 @@ class MathLevelOverBehaviour : public Component {
     Awaited<Asset<Picture>> loaded;
     AsyncImageBehaviour::Instance()->LoadSprite(path, loaded);
     Asset<Picture> background = co_await loaded;
-    const std::string folder = PathHelper::GetSaveDirectory() + "GameShare/";
+    const std::string folder = PathHelper::GetSaveDirectory(AppType::Math) + "GameShare/";
     if (!poster) poster = Create("MathPrefabs/Share/GameShare");
     poster->Child("Canvas")->Get<GameShare>()->SyntheticGameShareImage(background, folder, "GameShare.png");
     object->GetOrAdd<Share>()->ShowShareImageUI(object, folder + "GameShare.png");

@@ -9,22 +9,30 @@ using MathLevelListInfo = LevelCatalogueInfo;
 class MathLevelListInfoService : public LevelCatalogue<MathLevelListInfo>,
                                  public Singleton<MathLevelListInfoService> {
  public:
-  MathLevelListInfoService() : LevelCatalogue("MainLevels") {}
-  // Fetches the list when the server has a newer one; see MathLists::Refresh.
-  void Refresh(std::function<void(bool)> then = {}, bool inAnyCase = false);
+  MathLevelListInfoService() : LevelCatalogue(AppType::Math, "MainLevels") {}
 };
 
 // The same kind of list as literacy's, but in the folder of mathematics.
 class MathLevelCategoryService : public ListService<LevelCategoryInfo>,
                                  public Singleton<MathLevelCategoryService> {
  public:
-  MathLevelCategoryService() : ListService("MainLevelCategory") {}
-  void Refresh(std::function<void(bool)> then);
+  MathLevelCategoryService() : ListService(AppType::Math, "MainLevelCategory") {}
+  void UpdateList(std::vector<LevelCategoryInfo> server) {
+    if (!server.empty()) SetList(std::move(server));
+  }
 };
 
 namespace MathMainDal {
 void GetLevelCategory(ListCallback<LevelCategoryInfo> callback);
 void GetLevelList(ListCallback<MathLevelListInfo> callback);
 }  // namespace MathMainDal
+
+template <>
+inline constexpr ListSource SourceOf<MathLevelListInfoService>{&MathCacheTimeInfo::SceneTime,
+                                                               MathMainDal::GetLevelList};
+
+template <>
+inline constexpr ListSource SourceOf<MathLevelCategoryService>{&MathCacheTimeInfo::SceneCategoryTime,
+                                                               MathMainDal::GetLevelCategory};
 
 }  // namespace sprout

@@ -17,10 +17,9 @@ class MathLevelResService : public LevelPackageList<MathLevelResInfo>, public Si
   MathLevelResService();
   std::vector<NeededPackage> PackagesOf(int levelId);  // the film first; without those that the list lacks
 
-  // Each runs `then` once the list is as new as it can be had.
-  void RequestResList();
-  void RequestResList1(Action then = {});  // when the server has a newer list
-  void RequestResList2(Action then = {});  // in any case
+  void RequestResList();   // when the server has a newer list
+  void RequestResList1();  // the same, also on tablets of Kestrom
+  void RequestResList2();  // in any case
 
   bool NoCheckFileExist() const { return false; }
 };
@@ -28,5 +27,9 @@ class MathLevelResService : public LevelPackageList<MathLevelResInfo>, public Si
 namespace MathLevelDal {
 void GetResList(ListCallback<MathLevelResInfo> callback);
 }
+
+template <>
+inline constexpr ListSource SourceOf<MathLevelResService>{&MathCacheTimeInfo::ResTime,
+                                                          MathLevelDal::GetResList};
 
 }  // namespace sprout

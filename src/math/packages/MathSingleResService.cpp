@@ -11,6 +11,6 @@ void MathModuleResInfo::JsonMap(const Value& data) {
   LevelId = JsonDataConverter::GetInt(data, "item_id");
 }
 
-MathSingleResService::MathSingleResService() : ResService(MathAppConst::SingleModuleName) {}
+MathSingleResService::MathSingleResService() : ResService(AppType::Math, MathAppConst::SingleModuleName) {}
 
 }  // namespace sprout

@@ -21,16 +21,16 @@ static void Provide(void (*fetch)(ListCallback<Record>), bool isShowMsg, KnowLis
   if (!stored.empty() && ApplicationUtil::isLoadMathVideo == 1) return callback(&stored);
   if (isShowMsg) ShowLoading("正在获取数据...");
   fetch([=](const ApiModelListInfo<Record>& list) {
-    if (LevelSceneHelper::appType != AppType::Math) return;  // it would be stored in another's folder
-    if (isShowMsg) HideLoading();
     if (list) Service::getInstance().SetList(list.Data);
-    else if (isShowMsg) ShowMsg(list.ErrMsg);
+    if (LevelSceneHelper::appType != AppType::Math) return;  // the child has left
+    if (isShowMsg) HideLoading();
+    if (!list && isShowMsg) ShowMsg(list.ErrMsg);
     callback(list ? &list.Data : nullptr);
   });
 }
 
 MathKnowCategoryService::MathKnowCategoryService()
-    : PicturedListService(MathAppConst::KnowCategoryModuleName) {}
+    : PicturedListService(AppType::Math, MathAppConst::KnowCategoryModuleName, "KnowCategory") {}
 
 void MathKnowCategoryService::GetCategoryListData(bool isShowMsg,
                                                   KnowListCallback<MathKnowCategoryInfo> callback) {
@@ -39,7 +39,7 @@ void MathKnowCategoryService::GetCategoryListData(bool isShowMsg,
 }
 
 MathKnowVideoListService::MathKnowVideoListService()
-    : PicturedListService(MathAppConst::KnowVideoModuleName) {}
+    : PicturedListService(AppType::Math, MathAppConst::KnowVideoModuleName, "KnowVideoList") {}
 
 void MathKnowVideoListService::GetKnowVideoListData(int categoryId, bool isShowMsg,
                                                     KnowListCallback<MathKnowVideoListInfo> callback) {

@@ -29,7 +29,6 @@ class MathKnowCategoryService : public PicturedListService<MathKnowCategoryInfo>
  public:
   MathKnowCategoryService();
   void GetCategoryListData(bool isShowMsg, KnowListCallback<MathKnowCategoryInfo> callback = {});
-  std::string GetThumbPath() const override { return PathHelper::GetSaveDirectory() + "KnowCategory/"; }
 };
 
 class MathKnowVideoListService : public PicturedListService<MathKnowVideoListInfo>,
@@ -40,7 +39,6 @@ class MathKnowVideoListService : public PicturedListService<MathKnowVideoListInf
   void GetKnowVideoListData(int categoryId, bool isShowMsg,
                             KnowListCallback<MathKnowVideoListInfo> callback = {});
   static Videos KnowVideoListForCategory(int categoryId, Videos list);
-  std::string GetThumbPath() const override { return PathHelper::GetSaveDirectory() + "KnowVideoList/"; }
 };
 
 void PrefetchKnowledge();  // both lists, silently

@@ -23,24 +23,23 @@ void PackageOpener::OnDestroy() {
 void PackageOpener::RequestList() {
   requestListComplete = false;
   BeginRequest(kind.listTexts);
-  const auto end = [self = Ref(this)](bool isOk) {
+  const auto end = [self = Ref(this)](Result<void> refreshed) {
     if (self)
-      self->EndRequest(self->kind.listTexts, isOk, !self->kind.titles.isEmpty(), self->requestListComplete);
+      self->EndRequest(self->kind.listTexts, bool(refreshed), !self->kind.titles.isEmpty(),
+                       self->requestListComplete);
   };
-  if (kind.titles.mustFetch()) kind.titles.fetch(end);
-  else end(true);
+  kind.titles.refresh(end, Refetch::IfNewer);
 }
 
 void PackageOpener::RequestResList(bool inAnyCase) {
   requestResComplete = false;
   BeginRequest(kind.packageTexts);
-  const auto end = [self = Ref(this)](bool isOk) {
+  const auto end = [self = Ref(this)](Result<void> refreshed) {
     if (self)
-      self->EndRequest(self->kind.packageTexts, isOk, !self->kind.packages().IsEmpty(),
+      self->EndRequest(self->kind.packageTexts, bool(refreshed), !self->kind.packages().IsEmpty(),
                        self->requestResComplete);
   };
-  if (inAnyCase || kind.packages().MustFetch()) kind.packages().Fetch(end);
-  else end(true);
+  kind.packages().Refresh(end, inAnyCase ? Refetch::Always : Refetch::IfNewer);
 }
 
 void PackageOpener::BeginRequest(const ListTexts& texts) {

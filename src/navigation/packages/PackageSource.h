@@ -5,7 +5,6 @@
 //   struct MathModules {
 //     using Record = MathModuleResInfo;
 //     using TimeInfo = MathCacheTimeInfo;
-//     using Times = MathCacheTimeService;
 //     using Transfers = MathDownloader;
 //     static constexpr AppType App = AppType::Math;
 //   };
@@ -24,34 +23,18 @@ class PackageSource {
   virtual std::shared_ptr<PackageRecord> RecordOf(int itemId) = 0;
   virtual MultiDownloader& Transfers() = 0;
   virtual bool IsEmpty() = 0;
-  virtual bool MustFetch() = 0;  // the server has a newer list, or there is none here
-  virtual void Fetch(std::function<void(bool isOk)> then) = 0;  // and merges it; a failure changes nothing
+  virtual void Refresh(Refreshed then, Refetch when) = 0;  // as in ListRequest.h
 };
-
-// Gives a request's callback that stores the list and notes it as current.
-template <class Profile>
-auto StoringList(int64_t Profile::TimeInfo::* changeTime, auto store, std::function<void(bool isOk)> then) {
-  return [changeTime, store, then = std::move(then)](auto list) {
-    // The lists lie in the folder of the sub-app in use, which the child may have left by now.
-    const bool isOk = list && LevelSceneHelper::appType == Profile::App;
-    if (isOk) {
-      store(std::move(list.Data));
-      Profile::Times::getInstance().SetFetched(changeTime);
-    }
-    if (then) then(isOk);
-  };
-}
 
 template <class Profile>
 class ModulePackagesOf : public ResService<typename Profile::Record>, public PackageSource {
  public:
   using Record = Profile::Record;
-  using ChangeTime = int64_t Profile::TimeInfo::*;
-  using Request = void (*)(ListCallback<Record>);
+  using Source = ListSource<typename Profile::TimeInfo, Record>;
 
   // No transfer outlives the run that began it.
-  ModulePackagesOf(std::string_view moduleName, ChangeTime changeTime, Request request)
-      : ResService<Record>(moduleName), changeTime(changeTime), request(request) {
+  ModulePackagesOf(std::string_view moduleName, Source source)
+      : ResService<Record>(Profile::App, moduleName), source(source) {
     for (const auto& package : this->GetList())
       if (package->DownloadStatus == DownloadStatus::Downloading)
         package->DownloadStatus = DownloadStatus::WaitDownload;
@@ -68,37 +51,25 @@ class ModulePackagesOf : public ResService<typename Profile::Record>, public Pac
   std::shared_ptr<PackageRecord> RecordOf(int itemId) override { return this->Find(itemId); }
   MultiDownloader& Transfers() override { return Profile::Transfers::getInstance(); }
   bool IsEmpty() override { return this->GetList().empty(); }
-  bool MustFetch() override { return Profile::Times::getInstance().MustFetch(changeTime, IsEmpty()); }
-  void Fetch(std::function<void(bool)> then = {}) override {
-    const auto store = [this](auto list) { UpdateList(std::move(list)); };
-    request(StoringList<Profile>(changeTime, store, std::move(then)));
+  bool IsCurrent() { return sprout::IsCurrent(*this, source); }
+  void Refresh(Refreshed then = {}, Refetch when = Refetch::IfNewer) override {
+    sprout::Refresh([this]() -> ModulePackagesOf& { return *this; }, source, std::move(then), when);
   }
 
  private:
-  const ChangeTime changeTime;
-  const Request request;
+  const Source source;
 };
 
 // A list of titles and pictures, as PackageSource has one of packages.
 struct TitleSource {
   bool (*isEmpty)();
-  bool (*mustFetch)();
-  void (*fetch)(std::function<void(bool isOk)> then);  // and stores it
+  void (*refresh)(Refreshed then, Refetch when);
 };
 
-template <class Profile, class Service, auto Request, auto ChangeTime>
+template <class Service>
 constexpr TitleSource TitlesOf{
     .isEmpty = [] { return Service::getInstance().GetList().empty(); },
-    .mustFetch =
-        [] {
-          return Profile::Times::getInstance().MustFetch(ChangeTime,
-                                                         Service::getInstance().GetList().empty());
-        },
-    .fetch =
-        [](std::function<void(bool)> then) {
-          const auto store = [](auto list) { Service::getInstance().SetList(std::move(list)); };
-          Request(StoringList<Profile>(ChangeTime, store, std::move(then)));
-        },
+    .refresh = Refresh<Service>,
 };
 
 }  // namespace sprout

@@ -5,7 +5,6 @@
 #include "engine/files/Files.h"
 #include "pinyin/downloads/DownlaodFileSpell.h"
 #include "pinyin/downloads/PinyinSteps.h"
-#include "pinyin/lessons/LessonCatalogues.h"
 #include "pinyin/lessons/LevelListService.h"
 #include "pinyin/lessons/LevelResListServiceSpell.h"
 #include "pinyin/progress/ProgressService.h"
@@ -125,17 +124,9 @@ void DownloadLevelBehaviour::RequestCacheTime() {
   });
 }
 
-void DownloadLevelBehaviour::RequestLevelList() {
-  const bool isEmpty = LevelListService::getInstance().GetList().empty();
-  if (CacheTimeServiceSpell::getInstance().MustFetch(&CacheTimeInfoPinYin::SceneTime, isEmpty))
-    LessonCatalogues::FetchLevels([](bool) {});
-}
+void DownloadLevelBehaviour::RequestLevelList() { Refresh<LevelListService>(); }
 
-void DownloadLevelBehaviour::RequestLevelResList() {
-  const bool isEmpty = Packages().GetList().empty();
-  if (CacheTimeServiceSpell::getInstance().MustFetch(&CacheTimeInfoPinYin::ResTime, isEmpty))
-    LessonCatalogues::FetchPackages([](bool) {});
-}
+void DownloadLevelBehaviour::RequestLevelResList() { Refresh<LevelResListServiceSpell>(); }
 
 void DownloadLevelBehaviour::BackgroundDownloadRes(bool mainScenLoad) {
   auto& service = DownloadLevelServiceSpell::getInstance();

@@ -21,7 +21,6 @@
 #include "sharing/family/MoreAppDialog.h"
 #include "ui/ActivityButton.h"
 #include "ui/AudioHelper.h"
-#include "ui/SwitchTo.h"
 #include "ui/pictures/WebMedia.h"
 
 namespace sprout {
@@ -50,7 +49,6 @@ int DayOfYear() { return std::stoi(Clock::Text(Clock::Unix(), "%j")); }
 }  // namespace
 
 void MainUIPinYin::Awake() {
-  SwitchTo(AppType::Spell);  // the fish tank comes back as literacy
   GameManagerSpell::Provide();
   btnFreeLesson->SetActive(false);
   guideUrl = UserDefaultKeySpell::ParentGuideUrl.Get();

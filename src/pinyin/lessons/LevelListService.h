@@ -9,8 +9,16 @@ namespace sprout {
 
 class LevelListService : public ListService<LevelInfoPinYin>, public Singleton<LevelListService> {
  public:
-  LevelListService() : ListService("Level", PathHelperSpell::GetConfigPath() + "LevelList.txt") {}
+  LevelListService()
+      : ListService(AppType::Spell, "Level", PathHelperSpell::GetConfigPath() + "LevelList.txt") {}
   std::optional<LevelInfoPinYin> GetInfo(int levelId);  // lesson 1 is known without the list
+  void UpdateList(std::vector<LevelInfoPinYin> server) {
+    if (!server.empty()) SetList(std::move(server));
+  }
 };
+
+template <>
+inline constexpr ListSource SourceOf<LevelListService>{&CacheTimeInfoPinYin::SceneTime,
+                                                       LevelDalSpell::GetList};
 
 }  // namespace sprout

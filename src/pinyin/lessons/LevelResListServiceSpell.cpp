@@ -23,7 +23,7 @@ std::string Service::SceneFile(int levelId, std::string_view sceneName) {
 }
 
 Service::LevelResListServiceSpell()
-    : ResService(std::string_view()), shipsLevel1(AppConstSpell::Is_LoadRes_Local_Level1) {
+    : ResService(AppType::Spell, std::string_view()), shipsLevel1(AppConstSpell::Is_LoadRes_Local_Level1) {
   InitResPath();
 }
 

@@ -56,4 +56,8 @@ class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, Res
   std::string Locate(int levelId, Type resType, const std::string& relative);
 };
 
+template <>
+inline constexpr ListSource SourceOf<LevelResListServiceSpell>{&CacheTimeInfoPinYin::ResTime,
+                                                               LevelDalSpell::GetResList};
+
 }  // namespace sprout

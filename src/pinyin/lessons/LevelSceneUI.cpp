@@ -4,7 +4,6 @@
 #include "pinyin/downloads/PinyinBackground.h"
 #include "pinyin/downloads/PinyinSteps.h"
 #include "pinyin/lessons/FileExistQueueItemPinYin.h"
-#include "pinyin/lessons/LessonCatalogues.h"
 #include "pinyin/lessons/LessonService.h"
 #include "pinyin/lessons/LevelListService.h"
 #include "pinyin/lessons/LevelManager.h"
@@ -15,6 +14,7 @@
 #include "pinyin/reading/Read_Main.h"
 #include "pinyin/spelling/Spell_Main.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/DeepLink.h"
 #include "platform/PreferenceKeys.h"
 #include "platform/TextFormats.h"
 #include "resources/loading/AsyncImageBehaviour.h"
@@ -47,7 +47,7 @@ void LevelSceneUI::SetBinding(int levelId) {
   completeGame = progress.CompleteGame(levelId);
   const auto lesson = LevelListService::getInstance().GetInfo(levelId);
   if (!lesson && !std::exchange(isRequestLevelInfo, true))
-    return FetchAgain(LessonCatalogues::FetchLevels, "正在获取关卡信息",
+    return FetchAgain(Refresh<LevelListService>, "正在获取关卡信息",
                       [this, levelId] { SetBinding(levelId); });
   if (!lesson) {
     Ui().ShowMsg("关卡信息为空");
@@ -56,9 +56,7 @@ void LevelSceneUI::SetBinding(int levelId) {
   curLevelId = levelId;
   preLessonComplete = levelId == 1 || progress.CompleteGame(levelId - 1) || LevelSkipSwitch.Get() == 1;
   Show(*lesson);
-  if (ApplicationUtil::KdvPageAction != "spell_lesson1" || AndroidHelper::IsSpellApp()) return;
-  ApplicationUtil::KdvPageAction.clear();
-  onClickBegin();
+  if (!AndroidHelper::IsSpellApp() && DeepLink::Take("spell_lesson1")) onClickBegin();
 }
 
 void LevelSceneUI::Show(const LevelInfoPinYin& lesson) {
@@ -84,12 +82,13 @@ void LevelSceneUI::Show(const LevelInfoPinYin& lesson) {
   pictures->SetImage(lesson.PinyinImage, imgLesson, "Sprites/Main/main_scene_lessonph");
 }
 
-void LevelSceneUI::FetchAgain(void (*fetch)(std::function<void(bool)>), std::string caption, Action then) {
+void LevelSceneUI::FetchAgain(void (*refresh)(Refreshed, Refetch), std::string caption, Action then) {
   Ui().ShowLoading(std::move(caption));
-  fetch([self = Ref(this), then = std::move(then)](bool) {
+  const auto end = [self = Ref(this), then = std::move(then)](Result<void>) {
     if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->HideLoading();
     if (self) then();
-  });
+  };
+  refresh(end, Refetch::Always);
 }
 
 void LevelSceneUI::onClickClose() {
@@ -133,7 +132,7 @@ bool LevelSceneUI::CheckPermissions() {
 Package LevelSceneUI::GamePackage(Action tryAgain) {
   if (Package game = PackageOf(curLevelId, LevelResTypeSpell::Game)) return game;
   if (std::exchange(isRequestResInfo, true)) Ui().ShowMsg("未获取到场景资源信息");
-  else FetchAgain(LessonCatalogues::FetchPackages, "正在获取资源信息", std::move(tryAgain));
+  else FetchAgain(Refresh<LevelResListServiceSpell>, "正在获取资源信息", std::move(tryAgain));
   return nullptr;
 }
 

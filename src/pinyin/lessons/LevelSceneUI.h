@@ -8,6 +8,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
+#include "resources/lists/ListRequest.h"
 
 namespace sprout {
 
@@ -45,7 +46,7 @@ class LevelSceneUI : public Component {
   bool CheckPermissions();
   bool MayPractise();
   void Refuse(std::string_view sound);
-  void FetchAgain(void (*fetch)(std::function<void(bool)>), std::string caption, Action then);
+  void FetchAgain(void (*refresh)(Refreshed, Refetch), std::string caption, Action then);
   std::shared_ptr<LocalLevelResInfo> GamePackage(Action tryAgain);
 
   void Prepare(std::string sceneName);  // of that scene, or of the whole lesson

@@ -4,6 +4,7 @@
 #include "pinyin/reading/Read_Main.h"
 #include "pinyin/spelling/Spell_Main.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/DeepLink.h"
 #include "platform/TextFormats.h"
 #include "ui/AudioHelper.h"
 
@@ -16,7 +17,7 @@ void ActivityCard::SetItemValue(int index) {
   levelId = kind.Table().LessonOf(index);
   const ProgressService& progress = ProgressService::getInstance();
   isLock = !progress.CompleteGame(levelId);
-  isDeepLink = OpensForLinks() && !ApplicationUtil::KdvPageAction.empty();
+  isDeepLink = OpensForLinks() && DeepLink::Wants("spell_");
   imgLock->SetActive(IsRefused());
   const StudyProgressInfoPinYin* lesson = progress.GetProgress(levelId);
   Show(lesson ? *lesson : StudyProgressInfoPinYin{});

@@ -6,6 +6,7 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
+#include "platform/DeepLink.h"
 #include "platform/SubAppBehaviour.h"
 
 namespace sprout {
@@ -44,8 +45,7 @@ void SpellChannelHelper::Init() {
   } else {
     SpellMergeManager::getInstance().SpellInit();
     const bool isPartner = ApplicationUtilSpell::GetChannelId() == FindChannel("pinyin", "CorbalentZX").id;
-    if (ApplicationUtil::KdvPageAction == LessonOneAction && !isAlone && isPartner)
-      IsEnterLessonOne = HasLessonOne();
+    if (DeepLink::Wants(LessonOneAction) && !isAlone && isPartner) IsEnterLessonOne = HasLessonOne();
   }
   AndroidDebug::AndroidLog(fmt::format("IsEnterLessonOne={}", IsEnterLessonOne));
 }
@@ -68,7 +68,7 @@ bool SpellChannelHelper::EnterLesson(int curLevelId) {
 
 void SpellChannelHelper::ResetAttr() {
   IsEnterLessonOne = false;
-  ApplicationUtil::KdvPageAction.clear();
+  DeepLink::Forget();
 }
 
 std::optional<SceneLoad> AndroidHelper::LoadSceneAsync(std::string_view name) {

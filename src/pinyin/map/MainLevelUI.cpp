@@ -11,6 +11,7 @@
 #include "pinyin/map/MainAnim.h"
 #include "pinyin/progress/ProgressService.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/DeepLink.h"
 #include "platform/PreferenceKeys.h"
 #include "video/overlays/GuideVideos.h"
 
@@ -66,10 +67,8 @@ void MainLevelUI::Start() {
 }
 
 void MainLevelUI::FollowLink() {
-  std::string& action = ApplicationUtil::KdvPageAction;
-  if (action == "spell_lesson1") return OnClickLevel(1);
-  for (const char* list : {"spell_write", "spell_read", "spell_exam"})
-    if (action.find(list) != action.npos) action.clear();
+  if (DeepLink::Wants("spell_lesson1")) return OnClickLevel(1);
+  for (const char* list : {"spell_write", "spell_read", "spell_exam"}) DeepLink::Take(list);
 }
 
 void MainLevelUI::refreshUI() {

@@ -113,17 +113,17 @@ void TrainDownloadBehaviour::PauseBackground() {
 // After a failure the next tap asks again.
 void TrainDownloadBehaviour::ReRequestResInfo() {
   GameManagerSpell::Provide().ShowLoading("正在获取资源信息");
-  LevelDalSpell::GetResList([self = Ref(this)](ApiModelListInfo<LevelResInfoSpell> answer) {
+  const auto end = [self = Ref(this)](Result<void> refreshed) {
     if (auto* ui = GameManagerSpell::Instance()) ui->HideLoading();
     if (!self) return;
-    if (!answer)
-      return GameManagerSpell::Provide().ShowMsg(answer.ErrMsg.empty() ? "获取资源信息失败，请检查网络！"
-                                                                       : answer.ErrMsg);
+    if (!refreshed) {
+      const std::string& why = refreshed.error().message;
+      return GameManagerSpell::Provide().ShowMsg(why.empty() ? "获取资源信息失败，请检查网络！" : why);
+    }
     self->isRequestResInfo = true;
-    CacheTimeServiceSpell::getInstance().SetFetched(&CacheTimeInfoPinYin::ResTime);
-    LevelResListServiceSpell::getInstance().UpdateList(answer.Data);
     self->BeginTrain(TrainLevelManager::LEVELID);
-  });
+  };
+  Refresh<LevelResListServiceSpell>(end, Refetch::Always);
 }
 
 void TrainDownloadBehaviour::OnQueueComplete() {

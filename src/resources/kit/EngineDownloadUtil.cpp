@@ -17,7 +17,7 @@ using SharedBundle = std::shared_ptr<Bundle>;
 Fetching<SharedBundle> FetchBundle(const std::string& url, double timeout) {
   auto made = std::make_shared<SharedBundle>();
   WebRequest request{.url = url, .timeout = timeout};
-  request.prepare = [made, path = PathHelper::GetSaveDirectory() + "bundleTemps/" +
+  request.prepare = [made, path = PathHelper::GetSaveDirectory(LevelSceneHelper::appType) + "bundleTemps/" +
                                   Md5(url)](const WebReply& reply) {
     if (reply.Good() && WriteFile(path, reply.body)) *made = Bundle::Open(path).ValueOr({});
   };

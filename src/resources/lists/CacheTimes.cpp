@@ -4,8 +4,10 @@
 #include "engine/files/Saving.h"
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
+#include "platform/Channels.h"
 #include "platform/PathHelper.h"
 #include "resources/FileUtil.h"
+#include "resources/lists/ListRequest.h"
 
 namespace sprout {
 
@@ -33,7 +35,7 @@ template <>
 struct Rules<CacheTimeInfo> {
   using Info = CacheTimeInfo;
   static constexpr Pair<Info> Pairs[] = {CHINESE_TIMES(PAIR)};
-  static std::string Path() { return PathHelper::GetConfigPath() + "NewCacheTime.txt"; }
+  static std::string Path() { return PathHelper::GetConfigPath(AppType::Chinese) + "NewCacheTime.txt"; }
   static constexpr Setting Host = AppConst::ApiHost;
   using Client = NetworkService;
 };
@@ -41,7 +43,7 @@ template <>
 struct Rules<EnglishCacheTimeInfo> {
   using Info = EnglishCacheTimeInfo;
   static constexpr Pair<Info> Pairs[] = {ENGLISH_TIMES(PAIR)};
-  static std::string Path() { return PathHelper::GetConfigPath() + "EnglishCacheTime.txt"; }
+  static std::string Path() { return PathHelper::GetConfigPath(AppType::English) + "EnglishCacheTime.txt"; }
   static constexpr Setting Host = EnglishAppConst::ApiHost;
   using Client = EnglishNetworkService;
 };
@@ -49,7 +51,7 @@ template <>
 struct Rules<MathCacheTimeInfo> {
   using Info = MathCacheTimeInfo;
   static constexpr Pair<Info> Pairs[] = {MATH_TIMES(PAIR)};
-  static std::string Path() { return PathHelper::GetConfigPath() + "CacheTime.txt"; }
+  static std::string Path() { return PathHelper::GetConfigPath(AppType::Math) + "CacheTime.txt"; }
   static constexpr Setting Host = MathAppConst::ApiHost;
   using Client = MathNetworkService;
 };
@@ -126,6 +128,8 @@ void CacheTimes<Info>::SetFetched(Time server) {
   CacheTime().*LocalOf(server) = CacheTime().*server;
   SaveConfig();
 }
+
+Refetch AlwaysOnKestrom() { return ReportedChannel() == "Kestrom" ? Refetch::Always : Refetch::IfNewer; }
 
 template class CacheTimes<CacheTimeInfo>;
 template class CacheTimes<EnglishCacheTimeInfo>;

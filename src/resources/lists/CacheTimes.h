@@ -1,10 +1,6 @@
 #pragma once
-// When each list of a back end has changed there, and how old the copy on this device is: a list is fetched
-// again only when the server has a newer one.
-//
-//   auto& times = CacheTimeService::getInstance();
-//   if (times.MustFetch(&CacheTimeInfo::SceneTime, levels.GetList().empty()))
-//     … on success: times.SetFetched(&CacheTimeInfo::SceneTime);
+// When each list of a back end has changed there, and how old the copy on this device is. ListRequest.h
+// fetches a list again when the server has a newer one.
 #include <cstdint>
 #include <string>
 
@@ -70,7 +66,7 @@ struct CacheTimeInfoPinYin {
 };
 
 template <class Info>
-class CacheTimes {
+class CacheTimes : public Singleton<CacheTimes<Info>> {
  public:
   using Time = int64_t Info::*;
 
@@ -89,11 +85,9 @@ class CacheTimes {
   std::optional<Info> times;
 };
 
-class CacheTimeService : public CacheTimes<CacheTimeInfo>, public Singleton<CacheTimeService> {};
-class EnglishCacheTimeService : public CacheTimes<EnglishCacheTimeInfo>,
-                                public Singleton<EnglishCacheTimeService> {};
-class MathCacheTimeService : public CacheTimes<MathCacheTimeInfo>, public Singleton<MathCacheTimeService> {};
-class CacheTimeServiceSpell : public CacheTimes<CacheTimeInfoPinYin>,
-                              public Singleton<CacheTimeServiceSpell> {};
+using CacheTimeService = CacheTimes<CacheTimeInfo>;
+using EnglishCacheTimeService = CacheTimes<EnglishCacheTimeInfo>;
+using MathCacheTimeService = CacheTimes<MathCacheTimeInfo>;
+using CacheTimeServiceSpell = CacheTimes<CacheTimeInfoPinYin>;
 
 }  // namespace sprout

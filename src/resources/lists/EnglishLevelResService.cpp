@@ -1,8 +1,6 @@
 #include "resources/lists/EnglishLevelResService.h"
 
-#include "engine/device/HostDevice.h"
 #include "platform/AppConst.h"
-#include "platform/ApplicationUtil.h"
 #include "resources/lists/SingleResService.h"
 
 namespace sprout {
@@ -17,16 +15,12 @@ void EnglishModuleResInfo::JsonMap(const Value& data) {
   LevelId = GetInt(data, "item_id");
 }
 
-EnglishLevelResService::EnglishLevelResService() : LevelPackageList(EnglishAppConst::LevelModuleName) {}
+EnglishLevelResService::EnglishLevelResService()
+    : LevelPackageList(AppType::English, EnglishAppConst::LevelModuleName) {}
 
-void EnglishLevelResService::RequestResList() {
-  Request(HostDevice::Get().IsAndroid() && ApplicationUtil::GetUmConfigTagStr() == "Kestrom");
-}
-void EnglishLevelResService::Request(bool always) {
-  RequestList<EnglishLevelResInfo>(EnglishCacheTimeService::getInstance(), &EnglishCacheTimeInfo::ResTime,
-                                   always || GetList().empty(), EnglishLevelDal::GetResList,
-                                   [this](auto& list) { UpdateList(list); });
-}
+void EnglishLevelResService::RequestResList() { Refresh<EnglishLevelResService>({}, AlwaysOnKestrom()); }
+void EnglishLevelResService::RequestResList1() { Refresh<EnglishLevelResService>(); }
+void EnglishLevelResService::RequestResList2() { Refresh<EnglishLevelResService>({}, Refetch::Always); }
 
 void EnglishLevelDal::GetResList(ListCallback<EnglishLevelResInfo> callback) {
   FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/res/package", std::move(callback));

@@ -20,9 +20,9 @@ class EnglishLevelResService : public LevelPackageList<EnglishLevelResInfo>,
                                public Singleton<EnglishLevelResService> {
  public:
   EnglishLevelResService();
-  void RequestResList();  // fetches the list when the server has a newer one
-  void RequestResList1() { Request(false); }
-  void RequestResList2() { Request(true); }  // in any case
+  void RequestResList();   // when the server has a newer list
+  void RequestResList1();  // the same, also on tablets of Kestrom
+  void RequestResList2();  // in any case
 
   std::string GetCardPath(int levelId) const { return GetItemPath(levelId) + "Card/"; }
   std::string GetReadPath(int levelId) const { return GetItemPath(levelId) + "Read/"; }
@@ -42,14 +42,14 @@ class EnglishLevelResService : public LevelPackageList<EnglishLevelResInfo>,
   }
 
   bool NoCheckFileExist() const { return false; }
-
- private:
-  void Request(bool always);
 };
 
 namespace EnglishLevelDal {
 void GetResList(ListCallback<EnglishLevelResInfo> callback);
 }
+template <>
+inline constexpr ListSource SourceOf<EnglishLevelResService>{&EnglishCacheTimeInfo::ResTime,
+                                                             EnglishLevelDal::GetResList};
 
 // What stands alone in the English application: books, songs, paintings.
 struct EnglishModuleResInfo : EnglishResInfo {

@@ -23,4 +23,10 @@ void TellLearned(int sinceTest);  // both numbers, when a test is suggested afte
 void GetTYWords(std::function<void(bool, std::string, std::vector<std::string>)> callback);
 }  // namespace ExamDal
 
+template <>
+inline constexpr ListSource SourceOf<ExamListService>{&CacheTimeInfo::ExamTime, ExamDal::GetList};
+
+template <>
+inline constexpr ListSource SourceOf<ExamResService>{&CacheTimeInfo::ExamResTime, ExamDal::GetResList};
+
 }  // namespace sprout

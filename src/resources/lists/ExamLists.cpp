@@ -16,10 +16,10 @@ void ExamResInfo::JsonMap(const Value& data) {
   ResInfo::JsonMap(data);
   LevelId = GetInt(data, "item_id");
 }
-ExamResService::ExamResService() : ResService(AppConst::ExamModuleName) {}
+ExamResService::ExamResService() : ResService(AppType::Chinese, AppConst::ExamModuleName) {}
 
-ExamListService::ExamListService() : PicturedListService(AppConst::ExamListModuleName) {}
-std::string ExamListService::GetThumbPath() const { return PathHelper::GetSaveDirectory() + "ExamThumb/"; }
+ExamListService::ExamListService()
+    : PicturedListService(AppType::Chinese, AppConst::ExamListModuleName, "ExamThumb") {}
 const ExamListInfo* ExamListService::GetInfoBySceneId(int sceneId) {
   for (const ExamListInfo& exam : GetList())
     if (exam.SceneId == sceneId) return &exam;

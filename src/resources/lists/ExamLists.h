@@ -24,7 +24,6 @@ class ExamListService : public PicturedListService<ExamListInfo>, public Singlet
   ExamListService();
   const ExamListInfo* GetInfoByExamId(int examId) { return GetInfo(examId); }
   const ExamListInfo* GetInfoBySceneId(int sceneId);
-  std::string GetThumbPath() const override;
 };
 
 }  // namespace sprout

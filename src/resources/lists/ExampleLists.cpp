@@ -20,15 +20,16 @@ bool Exampleinfo::JsonMap(const Value& data) {
   for (const Value& image : *images) images1.push_back(DataConverter::ToString(image));
   return true;
 }
-ExampleService::ExampleService() : PicturedListService(AppConst::ChineseExampleName) {}
-std::string ExampleService::GetThumbPath() const { return PathHelper::GetSaveDirectory() + "LiziThumb/"; }
+ExampleService::ExampleService()
+    : PicturedListService(AppType::Chinese, AppConst::ChineseExampleName, "LiziThumb") {}
 
 void ExamplePackageinfo::JsonMap(const Value& data) {
   ResInfo::JsonMap(data);
   ResId = GetString(data, "category_id");
   LevelId = GetInt(data, "category_id");
 }
-ExamplePackageService::ExamplePackageService() : ResService(AppConst::ChineseExamplePackageName) {}
+ExamplePackageService::ExamplePackageService()
+    : ResService(AppType::Chinese, AppConst::ChineseExamplePackageName) {}
 
 std::vector<std::string> ExamplePackageService::GetConfig(int levelId) const {
   const std::string text = FileUtil::LoadFile(GetAssetBundlePath(levelId) + "config.txt");

@@ -13,7 +13,6 @@ struct Exampleinfo : ListItemInfo {
 class ExampleService : public PicturedListService<Exampleinfo>, public Singleton<ExampleService> {
  public:
   ExampleService();
-  std::string GetThumbPath() const override;
 };
 
 struct ExamplePackageinfo : ResInfo {

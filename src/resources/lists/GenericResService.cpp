@@ -15,15 +15,11 @@ void GenericResInfo::JsonMap(const Value& data) {
   ResId = std::to_string(GenericId);
 }
 
-GenericResService::GenericResService() : ResService(AppConst::GenericModuleName) {}
+GenericResService::GenericResService() : ResService(AppType::Chinese, AppConst::GenericModuleName) {}
 void GenericResService::UpdateList(const std::vector<GenericResInfo>& list) {
   ResService::UpdateList(list, [](auto& local, const auto& server) { local.GenericId = server.GenericId; });
 }
-void GenericResService::RequestResList() {
-  RequestList<GenericResInfo>(CacheTimeService::getInstance(), &CacheTimeInfo::GenericResTime,
-                              GetList().empty(), GenericResDal::GetResList,
-                              [this](auto& list) { UpdateList(list); });
-}
+void GenericResService::RequestResList() { Refresh<GenericResService>(); }
 void GenericResDal::GetResList(ListCallback<GenericResInfo> callback) {
   FetchList(ChineseNetworkService(), AppConst::ApiHost + "v1/library/package", std::move(callback));
 }

@@ -23,4 +23,8 @@ namespace GenericResDal {
 void GetResList(ListCallback<GenericResInfo> callback);
 }
 
+template <>
+inline constexpr ListSource SourceOf<GenericResService>{&CacheTimeInfo::GenericResTime,
+                                                        GenericResDal::GetResList};
+
 }  // namespace sprout

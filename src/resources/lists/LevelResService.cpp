@@ -1,7 +1,6 @@
 #include "resources/lists/LevelResService.h"
 
 #include "engine/core/Workers.h"
-#include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
@@ -55,7 +54,7 @@ void LevelResInfo::JsonMap(const Value& data) {
   GenericId = GetInt(data, "library_id");
 }
 
-LevelResService::LevelResService() : LevelPackageList(AppConst::LevelModuleName) {}
+LevelResService::LevelResService() : LevelPackageList(AppType::Chinese, AppConst::LevelModuleName) {}
 
 void LevelResService::UpdateList(const std::vector<LevelResInfo>& apiLevelList) {
   ResService::UpdateList(apiLevelList, TakeLevel);
@@ -76,13 +75,7 @@ std::shared_ptr<LevelResInfo> LevelResService::GetResInfo(int levelId, LevelResT
   return builtIn;
 }
 
-void LevelResService::RequestResList() {
-  auto take = [this](const std::vector<LevelResInfo>& list) { UpdateList(list); };
-  auto& times = CacheTimeService::getInstance();
-  const bool always = HostDevice::Get().IsAndroid() && ApplicationUtil::GetUmConfigTagStr() == "Kestrom";
-  RequestList<LevelResInfo>(times, &CacheTimeInfo::ResTime, always || GetList().empty(), LevelDal::GetResList,
-                            take);
-}
+void LevelResService::RequestResList() { Refresh<LevelResService>({}, AlwaysOnKestrom()); }
 
 std::string LevelResService::GetItemPath(int itemId) const {
   if (IsInBundle(itemId) && LevelSceneHelper::appType == AppType::Chinese)

@@ -58,6 +58,8 @@ class LevelResService : public LevelPackageList<LevelResInfo>, public Singleton<
 namespace LevelDal {
 void GetResList(ListCallback<LevelResInfo> callback);
 }
+template <>
+inline constexpr ListSource SourceOf<LevelResService>{&CacheTimeInfo::ResTime, LevelDal::GetResList};
 
 // The level that is being entered. When one of its bundles cannot be loaded, the level is downloaded again.
 namespace AppCrashCache {
@@ -100,7 +102,7 @@ struct LevelListInfo : LevelCatalogueInfo {
 };
 class LevelListInfoService : public LevelCatalogue<LevelListInfo>, public Singleton<LevelListInfoService> {
  public:
-  LevelListInfoService() : LevelCatalogue("NewLevelList") {}
+  LevelListInfoService() : LevelCatalogue(AppType::Chinese, "NewLevelList") {}
   static constexpr int GetLevelCount() { return LiteracyLevels; }
 };
 
@@ -110,7 +112,7 @@ struct LevelCategoryInfo : ListItemInfo {
 };
 class LevelCategoryService : public ListService<LevelCategoryInfo>, public Singleton<LevelCategoryService> {
  public:
-  LevelCategoryService() : ListService("MainLevelCategory") {}
+  LevelCategoryService() : ListService(AppType::Chinese, "MainLevelCategory") {}
 };
 
 struct LevelInfo {

@@ -1,8 +1,12 @@
 #pragma once
-// Fetches a list of the server when it has a newer one than this device:
+// Keeps a list as new as the server's. Each list has one row, which stands below the requests of its back
+// end:
 //
-//   RequestList(CacheTimeService::getInstance(), &CacheTimeInfo::ResTime, GetList().empty(),
-//               LevelDal::GetResList, [this](auto& list) { UpdateList(list); });
+//   template <>
+//   inline constexpr ListSource SourceOf<SongListService>{&EnglishCacheTimeInfo::SongListTime,
+//   SongDal::GetList};
+//
+//   Refresh<SongListService>([self = Ref(this)](Result<void> refreshed) { … });
 #include <functional>
 #include <string>
 #include <vector>
@@ -20,16 +24,45 @@ void FetchList(const ApiClient& client, std::string url, ListCallback<Record> ca
   client.CallAPI(std::move(url), Typed(std::move(callback)));
 }
 
-// A failure changes nothing: the next request repeats it.
-template <class Record, class Info>
-void RequestList(CacheTimes<Info>& times, int64_t Info::* server, bool isEmpty,
-                 void (*fetch)(ListCallback<Record>), std::function<void(const std::vector<Record>&)> take) {
-  if (!times.MustFetch(server, isEmpty)) return;
-  fetch([&times, server, take = std::move(take)](ApiModelListInfo<Record> list) {
-    if (!list) return;
-    times.SetFetched(server);
-    take(list.Data);
+template <class Info, class Record>
+struct ListSource {
+  int64_t Info::* changeTime;  // the server's
+  void (*fetch)(ListCallback<Record>);
+};
+template <class Service>
+inline constexpr std::nullptr_t SourceOf = nullptr;
+
+enum class Refetch { IfNewer, Always };
+Refetch AlwaysOnKestrom();  // tablets of that partner fetch some lists whatever the change times say
+
+using Refreshed = std::function<void(Result<void>)>;
+
+template <class Info, class Record>
+bool IsCurrent(auto& list, const ListSource<Info, Record>& source) {
+  return !CacheTimes<Info>::getInstance().MustFetch(source.changeTime, list.GetList().empty());
+}
+
+// `then` comes in any case, at once when the stored list is current. A failure changes nothing: the next
+// refresh repeats the request. `list` gives the service, which may be a new one when the answer arrives.
+template <class Info, class Record>
+void Refresh(auto list, const ListSource<Info, Record>& source, Refreshed then, Refetch when) {
+  if (!then) then = [](Result<void>) {};
+  if (when == Refetch::IfNewer && IsCurrent(list(), source)) return then({});
+  source.fetch([list, time = source.changeTime, then = std::move(then)](ApiModelListInfo<Record> answer) {
+    if (!answer) return then(Error{answer.ErrMsg, answer.ErrMsg});
+    list().UpdateList(std::move(answer.Data));
+    CacheTimes<Info>::getInstance().SetFetched(time);
+    then({});
   });
+}
+
+template <class Service>
+bool IsCurrent() {
+  return IsCurrent(Service::getInstance(), SourceOf<Service>);
+}
+template <class Service>
+void Refresh(Refreshed then = {}, Refetch when = Refetch::IfNewer) {
+  Refresh(&Service::getInstance, SourceOf<Service>, std::move(then), when);
 }
 
 }  // namespace sprout

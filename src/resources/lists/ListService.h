@@ -1,10 +1,10 @@
 #pragma once
 // A list that a server hands out and that is kept as it came: levels, categories, songs. One file each, in
-// the folder for settings unless its path is given.
+// its sub-app's folder for settings unless its path is given.
 //
 //   class SongListService : public ListService<SongInfo>, public Singleton<SongListService> {
 //    public:
-//     SongListService() : ListService(AppConst::SongModuleName) {}
+//     SongListService() : ListService(AppType::English, AppConst::SongModuleName) {}
 //   };
 #include <string>
 #include <string_view>
@@ -24,16 +24,17 @@ namespace sprout {
 template <class Record>
 class ListService {
  public:
-  explicit ListService(std::string_view configName, std::string path = {})
-      : ConfigName(configName), configPath(std::move(path)) {}
+  ListService(AppType app, std::string_view configName, std::string path = {})
+      : app(app), ConfigName(configName), configPath(std::move(path)) {}
   virtual ~ListService() { FileUtil::FinishSaving(); }
   ListService(const ListService&) = delete;
   ListService& operator=(const ListService&) = delete;
 
+  const AppType app;
   const std::string ConfigName;
 
   const std::string& GetConfigPath() const {
-    if (configPath.empty()) configPath = PathHelper::GetConfigPath() + ConfigName + "List.txt";
+    if (configPath.empty()) configPath = PathHelper::GetConfigPath(app) + ConfigName + "List.txt";
     return configPath;
   }
   // Empty when there is none. A file that cannot be read changes nothing.
@@ -56,6 +57,7 @@ class ListService {
     exists = true;
     SaveConfig();
   }
+  void UpdateList(std::vector<Record> server) { SetList(std::move(server)); }  // for Refresh
   const Record* GetInfo(int itemId) {  // the first one with this level or item; lasts until the list changes
     for (const Record& record : GetList())
       if (IdOf(record) == itemId) return &record;

@@ -7,10 +7,8 @@ namespace sprout {
 DESCRIBE(SceneCategoryInfo, Base(ListItemInfo), ReplyField(categoryId, category_id), Field(name),
          Field(image), Field(audio));
 
-SceneCategorytService::SceneCategorytService() : PicturedListService(AppConst::SceneCategoryModuleName) {}
-std::string SceneCategorytService::GetThumbPath() const {
-  return PathHelper::GetSaveDirectory() + "SceneCategoryThumb/";
-}
+SceneCategorytService::SceneCategorytService()
+    : PicturedListService(AppType::Chinese, AppConst::SceneCategoryModuleName, "SceneCategoryThumb") {}
 
 namespace MainDal {
 

@@ -14,7 +14,6 @@ class SceneCategorytService : public PicturedListService<SceneCategoryInfo>,
                               public Singleton<SceneCategorytService> {
  public:
   SceneCategorytService();
-  std::string GetThumbPath() const override;
 };
 
 // Each callback comes once. None of them stores anything.
@@ -26,5 +25,16 @@ void GetCategoryPackage(ListCallback<ThemeResInfo> callback);
 void GetAnnouncement(std::function<void(bool, std::string, int)> callback);
 void SaveAnnouncementCount(int read_count, std::function<void(bool, std::string)> callback);
 }  // namespace MainDal
+
+template <>
+inline constexpr ListSource SourceOf<LevelListInfoService>{&CacheTimeInfo::SceneTime, MainDal::GetLevelList};
+
+template <>
+inline constexpr ListSource SourceOf<SceneCategorytService>{&CacheTimeInfo::SceneCategoryTime,
+                                                            MainDal::GetSceneCategory};
+
+template <>
+inline constexpr ListSource SourceOf<ThemeResService>{&CacheTimeInfo::SceneCategoryPackageTime,
+                                                      MainDal::GetCategoryPackage};
 
 }  // namespace sprout

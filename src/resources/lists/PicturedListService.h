@@ -8,10 +8,16 @@ namespace sprout {
 template <class Record>
 class PicturedListService : public ListService<Record> {
  public:
-  using ListService<Record>::ListService;
-  virtual std::string GetThumbPath() const = 0;
+  PicturedListService(AppType app, std::string_view configName, std::string_view pictures)
+      : ListService<Record>(app, configName), pictures(pictures) {}
+  std::string GetThumbPath() const {
+    return fmt::format("{}{}/", PathHelper::GetSaveDirectory(this->app), pictures);
+  }
   std::string GetThumbFilePath(std::string_view url) const { return GetThumbPath() + GetFileName(url); }
   static std::string GetFileName(std::string_view url) { return std::to_string(TextHash(url)) + ".png"; }
+
+ private:
+  const std::string pictures;  // the folder's name
 };
 
 }  // namespace sprout

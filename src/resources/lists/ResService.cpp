@@ -18,7 +18,7 @@ float VersionNumber(const std::string& version) {
 }  // namespace
 
 std::string PackageList::GetModulePath() const {
-  return fmt::format("{}{}/", PathHelper::GetSaveDirectory(), ModuleName);
+  return fmt::format("{}{}/", PathHelper::GetSaveDirectory(app), ModuleName);
 }
 std::string PackageList::GetItemPath(int itemId) const {
   return itemId == 0 ? GetModulePath() : fmt::format("{}Item{}/", GetModulePath(), itemId);
@@ -61,7 +61,6 @@ void PackageList::Take(Result<Records> read) {
   records = std::move(*read);
   exists = true;
   indexed = 0;
-  if (!records.empty()) file = GetConfigFile();
 }
 
 std::span<const std::shared_ptr<PackageRecord>> PackageList::OfLevel(int levelId) {
@@ -81,7 +80,6 @@ std::shared_ptr<PackageRecord> PackageList::Find(int levelId) {
 
 PackageList::Merge::Merge(PackageList& list) : list(list), wasEmpty(list.records.empty()) {
   list.exists = true;
-  if (list.file.empty()) list.file = list.GetConfigFile();
   for (auto& record : list.records) known.try_emplace(record->ResId, record.get());
 }
 
@@ -124,7 +122,7 @@ void PackageList::Forget(const std::shared_ptr<PackageRecord>& package) {
 
 void PackageList::SaveConfig() const {
   if (!exists) return;
-  const std::string resPath = file.empty() ? GetConfigFile() : file;
+  const std::string resPath = GetConfigFile();
   LogInfo("正在保存。。。 resPath={}", resPath);
   FileUtil::SaveSoon(resPath, [this] { return Copy(records); });
 }

@@ -4,7 +4,7 @@
 //
 //   class SingleResService : public ResService<ModuleResInfo>, public Singleton<SingleResService> {
 //    public:
-//     SingleResService() : ResService(AppConst::SingleModuleName) {}
+//     SingleResService() : ResService(AppType::Chinese, AppConst::SingleModuleName) {}
 //   };
 #include <functional>
 #include <memory>
@@ -16,6 +16,7 @@
 
 #include "net/Reply.h"
 #include "platform/Singleton.h"
+#include "platform/SubApp.h"
 #include "resources/FileUtil.h"
 #include "resources/lists/ResInfo.h"
 
@@ -24,14 +25,15 @@ namespace sprout {
 // What is the same for all kinds of records.
 class PackageList {
  public:
-  explicit PackageList(std::string_view moduleName) : ModuleName(moduleName) {}
+  PackageList(AppType app, std::string_view moduleName) : app(app), ModuleName(moduleName) {}
   virtual ~PackageList() = default;
   PackageList(const PackageList&) = delete;
   PackageList& operator=(const PackageList&) = delete;
 
+  const AppType app;
   const std::string ModuleName;
 
-  // Folders end with "/". They lie below those of the sub-app in use.
+  // Folders end with "/". They lie below those of the list's sub-app.
   std::string GetModulePath() const;
   std::string GetConfigPath() const { return GetModulePath() + "Config/"; }
   std::string GetConfigName() const { return "Res.txt"; }
@@ -85,8 +87,7 @@ class PackageList {
   void Take(Result<Records> read);
   Records records;
   const std::shared_ptr<int> life = std::make_shared<int>();
-  bool exists = false;  // loaded or merged at least once; else there is nothing to save
-  std::string file;     // of the records, also when a download ends while another sub-app is in use
+  bool exists = false;                      // loaded or merged at least once; else there is nothing to save
   std::unordered_map<int, Records> levels;  // of `indexed` records
   size_t indexed = 0;
 };

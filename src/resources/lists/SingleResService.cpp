@@ -13,14 +13,9 @@ void ModuleResInfo::JsonMap(const Value& data) {
   ResInfo::JsonMap(data);
   LevelId = GetInt(data, "item_id");
 }
-SingleResService::SingleResService() : ResService(AppConst::SingleModuleName) {}
+SingleResService::SingleResService() : ResService(AppType::Chinese, AppConst::SingleModuleName) {}
 
-void SingleModuleService::RequestResList() const {
-  auto& packages = SingleResService::getInstance();
-  RequestList<ModuleResInfo>(CacheTimeService::getInstance(), &CacheTimeInfo::SingleModuleTime,
-                             packages.GetList().empty(), SingleModuleDal::GetResList,
-                             [](auto& list) { SingleResService::getInstance().UpdateList(list); });
-}
+void SingleModuleService::RequestResList() const { Refresh<SingleResService>(); }
 void SingleModuleDal::GetResList(ListCallback<ModuleResInfo> callback) {
   FetchList(ChineseNetworkService(), AppConst::ApiHost + "v1/module/package", std::move(callback));
 }

@@ -18,4 +18,8 @@ namespace SingleModuleDal {
 void GetResList(ListCallback<ModuleResInfo> callback);
 }
 
+template <>
+inline constexpr ListSource SourceOf<SingleResService>{&CacheTimeInfo::SingleModuleTime,
+                                                       SingleModuleDal::GetResList};
+
 }  // namespace sprout

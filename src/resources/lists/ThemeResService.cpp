@@ -18,7 +18,7 @@ void ThemeResInfo::JsonMap(const Value& data) {
   BundleVersion = GetString(data, "framework_ver");
 }
 
-ThemeResService::ThemeResService() : ResService(AppConst::ThemeModuleName) {}
+ThemeResService::ThemeResService() : ResService(AppType::Chinese, AppConst::ThemeModuleName) {}
 
 void ThemeResService::UpdateList(const std::vector<ThemeResInfo>& apiLevelList) {
   ResService::UpdateList(apiLevelList, [](ThemeResInfo& local, const ThemeResInfo& server) {

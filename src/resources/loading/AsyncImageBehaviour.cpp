@@ -67,7 +67,9 @@ void AsyncImageBehaviourSpell::DestroyInstance() {
   if (pinyinOne) Destroy(pinyinOne->object);
 }
 
-std::string AsyncImageBehaviour::path() const { return PathHelper::GetSaveDirectory() + "ImageCache/"; }
+std::string AsyncImageBehaviour::path() const {
+  return PathHelper::GetSaveDirectory(LevelSceneHelper::appType) + "ImageCache/";
+}
 std::string AsyncImageBehaviourSpell::path() const {
   return PathHelperSpell::GetSaveDirectory() + "ImageCache/";
 }

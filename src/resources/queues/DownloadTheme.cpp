@@ -15,16 +15,10 @@ DESCRIBE(DownloadTheme, Field(downloadUI), Field(anim1), Field(anim2), Field(img
 DESCRIBE(DownloadThemeAlert, Field(textMsg), Field(audioDub), Method(ClickSkin), Method(ClickRetry));
 
 void DownloadTheme::RequestTheme() {
-  auto& themes = ThemeResService::getInstance();
-  constexpr auto Time = &CacheTimeInfo::SceneCategoryPackageTime;
-  if (!CacheTimeService::getInstance().MustFetch(Time, themes.GetList().empty())) return DownloadRes();
+  if (IsCurrent<ThemeResService>()) return DownloadRes();
   ShowLoading("正在获取场景资源信息");
-  MainDal::GetCategoryPackage([self = Ref(this)](ApiModelListInfo<ThemeResInfo> list) {
+  Refresh<ThemeResService>([self = Ref(this)](Result<void>) {
     HideLoading();
-    if (list) {
-      CacheTimeService::getInstance().SetFetched(Time);
-      ThemeResService::getInstance().UpdateList(list.Data);
-    }
     if (self) self->DownloadRes();
   });
 }

@@ -1,9 +1,9 @@
 #pragma once
 // The learning panel of a parents' page. Every change is stored at once, and the rows then show what is
 // stored. A scene has the rows of those settings that its sub-app has (LearningOptions.cpp).
+#include "accounts/SubAppProfile.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Slider.h"
-#include "settings/learning/LearningOptions.h"
 #include "settings/rows/SettingRows.h"
 
 namespace sprout {
@@ -36,7 +36,7 @@ class LearningSettingCtrl : public Component {
 
  protected:
   DESCRIBED;
-  explicit LearningSettingCtrl(AppType app) : options(LearningOptions::Of(app)) {}
+  explicit LearningSettingCtrl(AppType app) : options(ProfileOf(app).options) {}
   virtual void ResetProgress();
 
  private:

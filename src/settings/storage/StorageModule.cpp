@@ -22,12 +22,8 @@ std::string chineseNum(int number) {
 // Not the list's own GetItemPath: that of literacy leads into the built-in folder for its first levels.
 std::string ItemFolder(const std::string& module, int id) { return fmt::format("{}Item{}/", module, id); }
 
-// A list is read from the folder of the sub-app in use, and this one is literacy's.
 std::shared_ptr<ModuleResInfo> FishTankPackage() {
-  const AppType inUse = std::exchange(LevelSceneHelper::appType, AppType::Chinese);
-  auto package = SingleResService::getInstance().GetResInfo(FishModule::FishModuleId);
-  LevelSceneHelper::appType = inUse;
-  return package;
+  return SingleResService::getInstance().GetResInfo(FishModule::FishModuleId);
 }
 
 // A file or a folder of the fish tank, and what the log calls it.
@@ -37,8 +33,7 @@ Cleanup::Target FishTarget(const std::string& path, std::string_view logName) {
 
 Cleanup DeleteDirFishView(const std::shared_ptr<PackageRecord>& package) {
   SingleResService& list = SingleResService::getInstance();
-  const std::string folder =
-      ItemFolder(PathHelper::GetSaveDirectory(AppType::Chinese) + list.ModuleName + "/", package->LevelId);
+  const std::string folder = ItemFolder(list.GetModulePath(), package->LevelId);
   return {{{folder, "鱼缸模块路径不存在", "删除鱼缸模块文件失败，文件路径="}},
           {{{package}, [folder](const PackageRecord&) { return folder; }, [&list] { list.SaveConfig(); }}}};
 }

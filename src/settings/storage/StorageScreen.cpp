@@ -164,13 +164,7 @@ class CacheCleanDialog : public StorageDialog {
   }
   static Cleanup OnDeleteAllFishView() { return FishTankModule().DeleteAll().value_or(Cleanup()); }
 
-  static void ReRequestResInfo() {
-    LevelDal::GetResList([](const ApiModelListInfo<LevelResInfo>& packages) {
-      if (!packages) return;
-      CacheTimeService::getInstance().SetFetched(&CacheTimeInfo::ResTime);
-      LevelResService::getInstance().UpdateList(packages.Data);
-    });
-  }
+  static void ReRequestResInfo() { Refresh<LevelResService>({}, Refetch::Always); }
 };
 
 DESCRIBE(StorageDialog, Field(OnClose), Method(OnBtnClose));

@@ -79,7 +79,9 @@ void UIHorizontal::SetSelectItem(int itemIndex) {
   else if (ButtonSelect) ButtonSelect->SetActive(false);
 }
 
-std::string UIHorizontal::GetThumbPath() { return PathHelper::GetSaveDirectory() + "ActivityThumb/"; }
+std::string UIHorizontal::GetThumbPath() {
+  return PathHelper::GetSaveDirectory(LevelSceneHelper::appType) + "ActivityThumb/";
+}
 std::string UIHorizontal::GetFileName(const std::string& url) {
   return ActivityThumbs::Instance()->GetFileName(url);
 }

@@ -10,6 +10,7 @@
 #include "pinyin/login/SpellChannelHelper.h"
 #include "pinyin/training/TrainLevelManager.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/DeepLink.h"
 #include "platform/PathHelper.h"
 #include "platform/PreferenceKeys.h"
 #include "progress/stores/StudyProgressService.h"
@@ -75,7 +76,7 @@ constexpr std::string_view HandedOn[] = {"classify",    "lesson1",    "math_exam
 bool Names(std::string_view word) { return JumpPageManager::KdvPageAction.find(word) != std::string::npos; }
 
 void OpenHome() {
-  ApplicationUtil::KdvPageAction.clear();
+  DeepLink::Forget();
   Scenes::Load(ApplicationUtil::GetMainSceneName());
 }
 
@@ -128,7 +129,7 @@ void JumpPageManager::Open(AppType app) {
 }
 
 void JumpPageManager::LoadLoginScene() {
-  ApplicationUtil::KdvPageAction.clear();
+  DeepLink::Forget();
   GoLoginScene();
 }
 

@@ -11,7 +11,9 @@ namespace {
 
 constexpr double Timeout = 20, Pause = 2;
 
-std::string CacheFolder() { return PathHelper::GetSaveDirectory() + "picbookTemps/"; }
+std::string CacheFolder() {
+  return PathHelper::GetSaveDirectory(LevelSceneHelper::appType) + "picbookTemps/";
+}
 
 }  // namespace
 

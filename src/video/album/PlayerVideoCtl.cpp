@@ -66,8 +66,8 @@ void PlayerVideoCtl::Start() {
   panel->finished.Add([this] { Finished(); });
   panel->controlsShown.Add([this](bool) { ShowBack(); });
   panel->screenChanged.Add([this](bool) { ShowBack(); });
-  VideoDal::GetCategories([self = Ref(this)](std::vector<VideoClassModel> categories) {
-    if (self) self->UpdeteList(std::move(categories));
+  Refresh<VideoCategories>([self = Ref(this)](Result<void>) {
+    if (self) self->UpdeteList(VideoCategories::getInstance().GetList());
   });
   StatsService::getInstance().ModuleClick(StatsService::Poem);
 }

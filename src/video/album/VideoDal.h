@@ -1,6 +1,7 @@
 #pragma once
 // The categories and videos of the literacy album, from its back end.
 #include "resources/lists/ListRequest.h"
+#include "resources/lists/ListService.h"
 
 namespace sprout {
 
@@ -15,10 +16,14 @@ struct VideoListModel {
 namespace VideoDal {
 void GetClassList(ListCallback<VideoClassModel> callback);
 void GetVideoList(const std::string& category_id, ListCallback<VideoListModel> callback);
-
-// The categories that this device has kept, unless the server has newer ones and hands them over. None when
-// there are neither.
-void GetCategories(std::function<void(std::vector<VideoClassModel>)> callback);
 }  // namespace VideoDal
+
+class VideoCategories : public ListService<VideoClassModel>, public Singleton<VideoCategories> {
+ public:
+  VideoCategories() : ListService(AppType::Chinese, "VideoClass") {}
+};
+template <>
+inline constexpr ListSource SourceOf<VideoCategories>{&CacheTimeInfo::VideoCategoryTime,
+                                                      VideoDal::GetClassList};
 
 }  // namespace sprout

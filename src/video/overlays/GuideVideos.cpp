@@ -1,5 +1,6 @@
 #include "video/overlays/GuideVideos.h"
 
+#include "accounts/SubAppProfile.h"
 #include "engine/core/World.h"
 #include "engine/scene/Template.h"
 #include "platform/ApplicationUtil.h"
@@ -13,26 +14,14 @@ namespace {
 constexpr Setting Storage{"addresses.cloudStorage"};
 constexpr float LongestStall = 5, UntilClose = 9.5f;  // seconds
 
-struct GuideKeys {
-  PreferenceKey<std::string> address;
-  PreferenceKey<int> isClosed, isSeen;
-};
-const GuideKeys& PresentKeys() {
-  using namespace UserDefaultKey;
-  static constexpr GuideKeys BySubApp[] = {
-      {BootstrapVideoShizi, IsShowBootstrapVideoAgainShizi, IsShowBootstrapVideoShizi},
-      {BootstrapVideoPinyin, IsShowBootstrapVideoAgainPinyin, IsShowBootstrapVideoPinyin},
-      {BootstrapVideoAbc, IsShowBootstrapVideoAgainAbc, IsShowBootstrapVideoAbc},
-      {BootstrapVideoZozid, IsShowBootstrapVideoAgainZozid, IsShowBootstrapVideoZozid},
-      {BootstrapVideoZhishi, IsShowBootstrapVideoAgainZhishi, IsShowBootstrapVideoZhishi}};
-  return BySubApp[static_cast<int>(LevelSceneHelper::appType)];
-}
+const GuideFilmKeys& PresentKeys() { return ProfileOf(LevelSceneHelper::appType).guideFilm; }
 
 }  // namespace
 
 bool CommonStartViedo::IsDue(AppType home, bool isNewcomer) {
-  return isNewcomer && SubApps::Installed().type != home && PresentKeys().isClosed.Get() == 0 &&
-         PresentKeys().isSeen.Get() == 0 && !PresentKeys().address.Get().empty();
+  const GuideFilmKeys& keys = ProfileOf(home).guideFilm;
+  return isNewcomer && SubApps::Installed().type != home && keys.isClosed.Get() == 0 &&
+         keys.isSeen.Get() == 0 && !keys.address.Get().empty();
 }
 
 bool CommonStartViedo::ShowIfDue(Object* film, AppType home, bool isNewcomer) {

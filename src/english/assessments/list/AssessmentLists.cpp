@@ -6,8 +6,7 @@ namespace sprout {
 
 const PackageKind AssessmentPackages{
     .packages = []() -> PackageSource& { return EnglishAssessmentResService::getInstance(); },
-    .titles = TitlesOf<EnglishModules, EnglishAssessmentListService, EnglishAssessmentDal::GetList,
-                       &EnglishCacheTimeInfo::AssessmentListTime>,
+    .titles = TitlesOf<EnglishAssessmentListService>,
     .listTexts = {"正在获取能力测评信息", "获取能力测评信息失败"},
     .packageTexts = {"正在获取能力测评资源信息", "获取能力测评资源信息失败"},
     .mainFile = "resource_android/levelresources",
@@ -17,14 +16,11 @@ const PackageKind AssessmentPackages{
 };
 
 EnglishAssessmentListService::EnglishAssessmentListService()
-    : PicturedListService(EnglishAppConst::AssessmentModuleName) {}
-std::string EnglishAssessmentListService::GetThumbPath() const {
-  return PathHelper::GetSaveDirectory() + "AssessmentThumb/";
-}
+    : PicturedListService(AppType::English, EnglishAppConst::AssessmentModuleName, "AssessmentThumb") {}
 
 EnglishAssessmentResService::EnglishAssessmentResService()
-    : ModulePackages(EnglishAppConst::AssessmentModuleName, &EnglishCacheTimeInfo::AssessmentResTime,
-                     EnglishAssessmentDal::GetResList) {}
+    : ModulePackages(EnglishAppConst::AssessmentModuleName,
+                     {&EnglishCacheTimeInfo::AssessmentResTime, EnglishAssessmentDal::GetResList}) {}
 
 void EnglishAssessmentDal::GetList(ListCallback<EnglishAssessmentInfo> callback) {
   FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/test/list", callback);

@@ -14,7 +14,6 @@ class EnglishAssessmentListService : public PicturedListService<EnglishAssessmen
                                      public Singleton<EnglishAssessmentListService> {
  public:
   EnglishAssessmentListService();
-  std::string GetThumbPath() const override;
 };
 
 class EnglishAssessmentResService : public ModulePackages, public Singleton<EnglishAssessmentResService> {
@@ -26,6 +25,10 @@ namespace EnglishAssessmentDal {
 void GetList(ListCallback<EnglishAssessmentInfo> callback);
 void GetResList(ListCallback<EnglishModuleResInfo> callback);
 }  // namespace EnglishAssessmentDal
+
+template <>
+inline constexpr ListSource SourceOf<EnglishAssessmentListService>{&EnglishCacheTimeInfo::AssessmentListTime,
+                                                                   EnglishAssessmentDal::GetList};
 
 extern const PackageKind AssessmentPackages;
 

@@ -16,7 +16,7 @@ void ZazariZuviOpener::OpenLevel(int levelId, bool fromHome) {
   auto& lessons = EnglishLevelResService::getInstance();
   const auto package = levels.GetResInfo(levelId);
   if (!package) {
-    levels.Fetch();
+    levels.Refresh({}, Refetch::Always);
     return ShowMsg("未获取到场景资源信息");
   }
   isBusy = true;
@@ -52,7 +52,9 @@ void ZazariZuviOpener::OnQueueComplete(int levelId, bool fromHome) {
   EnglishStatsService::getInstance().ModuleClick(StatsModule::Spell, levelId);
 }
 
-void EnglishZazariZuviController::Start() { EnglishZazariZuviResService::getInstance().Fetch(); }
+void EnglishZazariZuviController::Start() {
+  EnglishZazariZuviResService::getInstance().Refresh({}, Refetch::Always);
+}
 
 DESCRIBE(EnglishZazariZuviController, Method(EnterLevel));
 

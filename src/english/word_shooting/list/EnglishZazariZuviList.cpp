@@ -82,9 +82,9 @@ void EnglishZazariZuviList::Start() {
 
 void EnglishZazariZuviList::RequestResList() {
   auto& packages = EnglishZazariZuviResService::getInstance();
-  if (!packages.MustFetch()) return RequestComplete();
+  if (packages.IsCurrent()) return RequestComplete();
   ShowLoading("正在获取资源信息");
-  packages.Fetch([self = Ref(this)](bool) {
+  packages.Refresh([self = Ref(this)](Result<void>) {
     HideLoading();
     if (self) self->RequestComplete();
   });

@@ -5,8 +5,8 @@
 namespace sprout {
 
 EnglishZazariZuviResService::EnglishZazariZuviResService()
-    : ModulePackages(EnglishAppConst::ZazariZuviModuleName, &EnglishCacheTimeInfo::ZazariZuviResTime,
-                     EnglishZazariZuviDal::GetResList) {}
+    : ModulePackages(EnglishAppConst::ZazariZuviModuleName,
+                     {&EnglishCacheTimeInfo::ZazariZuviResTime, EnglishZazariZuviDal::GetResList}) {}
 
 void EnglishZazariZuviDal::GetResList(ListCallback<EnglishModuleResInfo> callback) {
   FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/spell/package", callback);

@@ -2,10 +2,11 @@
 
 #include "math/progress/MathStudyProgressService.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/DeepLink.h"
 
 namespace sprout {
 
-bool AreAllExamsOpen() { return ApplicationUtil::KdvPageAction == "math_exam"; }
+bool AreAllExamsOpen() { return DeepLink::Wants("math_exam"); }
 
 void ExamListItem::InitUI(const MathExamListInfo& examListInfo, const std::string& index) {
   ItemId = examListInfo.LevelId;

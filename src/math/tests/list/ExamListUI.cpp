@@ -4,6 +4,7 @@
 #include "math/tests/list/ExamSceneHelper.h"
 #include "navigation/packages/PackageListScreen.h"
 #include "platform/ApplicationUtil.h"
+#include "platform/DeepLink.h"
 #include "platform/TextFormats.h"
 #include "progress/stats/StatsService.h"
 #include "ui/Say.h"
@@ -13,7 +14,7 @@ namespace {
 
 constexpr PackageKind Exams{
     .packages = []() -> PackageSource& { return ExamListResService::getInstance(); },
-    .titles = TitlesOf<MathModules, MathExamListService, MathExamDal::GetList, &MathCacheTimeInfo::ExamTime>,
+    .titles = TitlesOf<MathExamListService>,
     .listTexts = {"正在获取同步测试列表", "获取同步测试列表信息失败"},
     .packageTexts = {"正在获取同步测试资源信息", "获取同步测试资源信息失败"},
     .mainFile = "resource_android/levelresources",
@@ -58,7 +59,7 @@ class ExamListUI : public PackageListScreen {
   }
 
   void GoBack() const override {
-    if (AreAllExamsOpen()) ApplicationUtil::KdvPageAction.clear();  // else the link would open locks for good
+    DeepLink::Take("math_exam");  // else the link would open locks for good
     PackageListScreen::GoBack();
   }
 

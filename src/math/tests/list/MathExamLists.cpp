@@ -5,14 +5,12 @@
 
 namespace sprout {
 
-MathExamListService::MathExamListService() : PicturedListService(MathAppConst::ExamListModuleName) {}
-std::string MathExamListService::GetThumbPath() const {
-  return PathHelper::GetSaveDirectory() + "ExamThumb/";
-}
+MathExamListService::MathExamListService()
+    : PicturedListService(AppType::Math, MathAppConst::ExamListModuleName, "ExamThumb") {}
 
 ExamListResService::ExamListResService()
-    : ModulePackagesOf(MathAppConst::ExamListModuleName, &MathCacheTimeInfo::ExamResTime,
-                       MathExamDal::GetResList) {}
+    : ModulePackagesOf(MathAppConst::ExamListModuleName,
+                       {&MathCacheTimeInfo::ExamResTime, MathExamDal::GetResList}) {}
 
 void MathExamDal::GetList(ListCallback<MathExamListInfo> callback) {
   FetchList(MathNetworkService(),

@@ -19,13 +19,11 @@ class MathExamListService : public PicturedListService<MathExamListInfo>,
                             public Singleton<MathExamListService> {
  public:
   MathExamListService();
-  std::string GetThumbPath() const override;
 };
 
 struct MathModules {
   using Record = MathModuleResInfo;
   using TimeInfo = MathCacheTimeInfo;
-  using Times = MathCacheTimeService;
   using Transfers = MathDownloader;
   static constexpr AppType App = AppType::Math;
 };
@@ -40,5 +38,8 @@ void GetList(ListCallback<MathExamListInfo> callback);
 void GetResList(ListCallback<MathModuleResInfo> callback);
 void GetLevelList(ListCallback<LevelListInfo> callback);
 }  // namespace MathExamDal
+
+template <>
+inline constexpr ListSource SourceOf<MathExamListService>{&MathCacheTimeInfo::ExamTime, MathExamDal::GetList};
 
 }  // namespace sprout

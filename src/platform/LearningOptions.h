@@ -37,7 +37,6 @@ struct LearningOptions {
   const char* privacyCentre = "Prefabs/Setting/protocolCenter";
 
   void SetCheckInfo() const;  // stores the limits as the panel shows them
-  static const LearningOptions& Of(AppType app);
 };
 
 }  // namespace sprout

@@ -1,0 +1,74 @@
+#pragma once
+// What logins, agreements and parents' pages for all sub-apps need to know of each one. A sub-app hands its
+// record over in its Install():
+//
+//   InstallProfile(AppType::Math, {.account = AccountWith<MathUserDal, MathMembership>,
+//                                  .agreements = "zozid",
+//                                  .options = {.timeLimit = {MathUserDefaultKey::TimeLimit, 30}, …}});
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+
+#include "engine/core/Event.h"
+#include "platform/LearningOptions.h"
+
+namespace sprout {
+
+// Who is logged in at a sub-app's back end.
+struct Person {
+  std::string id, token, nickname, avatar, mobile;
+};
+
+struct SubAppAccount {
+  Person (*present)() = [] { return Person(); };
+  // Both store the account that the back end gives, as long as `stays` allows it; `done` runs in any case.
+  using Stays = std::function<bool()>;
+  void (*logIn)(const std::string& mobile, Stays stays,
+                Action done) = nullptr;  // as a guest without a number
+  void (*logInAsPartner)(const std::string& data, Stays stays, Action done) = nullptr;
+};
+
+// The keys of the film that shows parents round.
+struct GuideFilmKeys {
+  PreferenceKey<std::string> address;
+  PreferenceKey<int> isClosed, isSeen;
+};
+
+struct SubAppProfile {
+  SubAppAccount account;
+  std::string_view agreements;  // the folder of their web pages
+  GuideFilmKeys guideFilm;
+  LearningOptions options;
+};
+void InstallProfile(AppType app, SubAppProfile profile);
+const SubAppProfile& ProfileOf(AppType app);
+const std::map<AppType, SubAppProfile>& AllProfiles();
+
+// Of a client and a login state that are made like those of most sub-apps.
+template <class Client, const auto& state>
+constexpr SubAppAccount AccountWith{
+    .present =
+        [] {
+          return Person{std::to_string(state.UserId()), state.UserToken(), state.Nickname(), state.Avatar(),
+                        state.Mobile()};
+        },
+    .logIn =
+        [](const std::string& mobile, SubAppAccount::Stays stays, Action done) {
+          const auto keep = [stays, done](const auto& login) {
+            if (login.userInfo && stays()) state.SetUserInfo(*login.userInfo);
+            done();
+          };
+          if (mobile.empty()) Client().GuestLogin(keep);
+          else Client().MobileLoginByOther(mobile, keep);
+        },
+    .logInAsPartner =
+        [](const std::string& data, SubAppAccount::Stays stays, Action done) {
+          Client().CorBalEntLogin(data, [stays, done](const auto& login) {
+            if (login.userInfo && stays()) state.SetUserInfo(*login.userInfo);
+            done();
+          });
+        },
+};
+
+}  // namespace sprout
