@@ -1,7 +1,7 @@
 -- The English course. A word is { English, Chinese, picture }; pictures are names of things, and those that begin
--- with "@" are drawn in drawings.lua. `story` is told in Chinese in four scenes, each with its things and the English
--- that it needs; `letter` are the words of the shooting level; `book` the six sentences of the lesson's book, each
--- with its translation and its things.
+-- with "@" are drawn in drawings.lua. `story` is told in Chinese in four scenes, each with its things (names, or tables
+-- as in films) and the English that it needs; `letter` are the words of the shooting level; `book` the six sentences
+-- of the lesson's book, each with its translation and its things.
 return {
   { topic = "greetings", title = "拯救热气球", picture = "@hot_air_balloon",
     words = { { "hello", "你好", "@hello" }, { "hi", "嗨", "@hi" }, { "goodbye", "再见", "@goodbye" },
