@@ -55,6 +55,7 @@ assert(text "TotalSelect/number" == "12" and exists(cell(11, "totalList")))
 picture "learned"
 tap(cell(0, "totalList"))
 wait(0.4)
+assert(not exists "DialogSkipTip(Clone)", "the tip lies on the question")
 picture "confirm"
 network(false)
 tap "btnYes"
@@ -99,5 +100,6 @@ tap(cell(1, "totalList"))
 waitFor("DialogSkipTip(Clone)", 1)
 tap(cell(0, "totalList"))
 wait(0.4)
+assert(not exists "DialogSkipTip(Clone)", "the tip lies on the question")
 tap "btnYes"
 start.waitScene("recognizescene", 30)
