@@ -49,4 +49,5 @@ for _, path in ipairs(files "assets") do
 end
 
 if complaints[1] then error(table.concat(complaints, "\n"), 0) end
+publishTexts()
 publishLists()

@@ -3,7 +3,7 @@ local course, draw, questions = use "english/course", use "english/drawings", us
 local films, posters = use "english/films", use "sharing/posters"
 local green, greenEdge = table.unpack(colours.english)
 
-local function wordVoice(words) return voiceFile(words:find "%p$" and words or words .. ".", nil, 110) end
+local function wordVoice(words) return voiceFile(words:find "%p$" and words or words .. ".") end
 local function wordPicture(drawing, scale)
   return pictureFile(200, 200, drawing, { left = -100, top = -100, scale = scale })
 end

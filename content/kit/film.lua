@@ -45,7 +45,7 @@ local function asList(value) return type(value) == "table" and value or { value 
 local spokenFiles = {}
 local function spoken(words, reading, pace)
   local key = words .. (reading or "") .. (pace or "")
-  spokenFiles[key] = spokenFiles[key] or make("command", ".ogg", speech(words, reading, pace))
+  spokenFiles[key] = spokenFiles[key] or speech(".ogg", words, reading, pace)
   return spokenFiles[key]
 end
 

@@ -1,83 +1,63 @@
--- Spoken sentences. Chinese is spoken from pinyin; a text without characters and without pinyin is English.
+-- Spoken sentences: a recording where content/voices has one, else a synthesiser. Chinese is spoken from pinyin; a text
+-- without characters and without pinyin is English.
 
-local function quoted(words) return "'" .. words:gsub("'", "'\\''") .. "'" end
+-- A short text is always said calmly; the pace of a longer one may be chosen.
+local shortText, calmPace, usualPace = 6, 110, 125
 
--- A woman's voice without echo, and with so wide a range that the four tones are easy to tell apart.
-local teacher = [[
-name teacher
-language cmn-latn-pinyin
-phonemes cmn
-dictionary cmn
-words 1
-pitch 114 304
-flutter 0
-roughness 0
-formant 0 105 80 150
-formant 1 110 80 160
-formant 2 110 70 150
-formant 3 110 70 150
-formant 4 115 80 150
-formant 5 115 80 150
-breath 0 2 3 3 3 3 3 2
-consonants 125 125]]
-
--- Silence at both ends goes, quiet and loud sentences come to the same loudness. Thousands of sentences are made, and
--- starting a program takes as long as its work, so the shell itself divides: by the loudness in millionths.
-local evenOut = [[
-sox -V1 "$folder/said.wav" -r 22050 -c 1 "$folder/even.wav" highpass 90 silence 1 0.005 0.4%% fade 0.01 \
-  reverse silence 1 0.005 0.4%% fade 0.03 reverse pad 0.02 0.06 compand 0.01,0.15 -60,-60,-40,-30,-20,-16,0,-10 \
-  stat 2> "$folder/stat"
-while read -r kind what number; do
-  if [ "$kind $what" = "RMS amplitude:" ]; then millionths=$((1${number#0.} - 1000000)); fi
-done < "$folder/stat"
-sox -V1 -v $((140000000 / millionths))e-3 "$folder/even.wav" -C %s "$out" 2>/dev/null]]
-
-local usualPace = 125
-
--- Where flite takes a word for another that is spelled alike.
-local respelled = { ["Close your"] = "Cloze your", ["Let's read"] = "Let's reed" }
-
-local function english(words, pace)
-  local plain = words:gsub("？", "?"):gsub("，", ", "):gsub("！", "!"):gsub("。", "."):gsub("’", "'"):gsub(
-    "^%S+ %l+", respelled)
-  return ('flite -voice slt --setf duration_stretch=%.2f -t %s -o "$folder/said.wav"\n'):format(
-    1.15 * usualPace / pace, quoted(plain))
+local function paceOf(spoken, pace)
+  local _, count = spoken:gsub("%S+", "")
+  return count <= shortText and calmPace or pace or usualPace
 end
 
--- Left alone, the second tone rises by only four semitones on a vowel, a little more after a hummed initial.
-local function withClearRise(spoken)
-  local marked, count = spoken:gsub("[%l\xC3\xBC]+2", function(syllable)
-    local range, pitch = 100, 40
-    if syllable:find("^[mnlyw]") then range, pitch = 75, 48 end
-    return ('<prosody range="%d" pitch="%d">%s</prosody>'):format(range, pitch, syllable)
-  end)
-  return (count > 0 and "-m " or "") .. quoted(marked)
+-- Recordings are named after how they sound, so that equal words share one: "ni3-hao3_xiao3-peng2-you5", "what-is-it~".
+-- "_" is a pause, "~" a question.
+local function nameOf(spoken, pace)
+  local name = spoken:lower():gsub("ü", "v"):gsub("'", ""):gsub("%?", "~"):gsub("[,.!:;]+", "_"):gsub("_$", "")
+  name = name:gsub("%s+", "-"):gsub("([_~])%-", "%1")
+  return name .. (paceOf(spoken) == pace and "" or "@" .. pace)
 end
 
-local function chinese(words, spoken, pace)
+local recordings, texts = {}, {}
+for _, path in ipairs(files("content/voices", ".opus")) do recordings[path] = true end
+
+local function plainEnglish(words)
+  return (words:gsub("？", "?"):gsub("，", ", "):gsub("！", "!"):gsub("。", "."):gsub("’", "'"))
+end
+
+local function chinesePinyin(words, spoken)
   spoken = spoken or pinyinOf(words)
-  if not spoken then return "" end
-  local fault = pinyinFault(words, spoken)
+  local fault = spoken and pinyinFault(words, spoken)
   if fault then complain(("%s (%s): %s"):format(words, spoken, fault)) end
-  -- The synthesiser takes only a short name in small letters for a voice's file.
-  return ([[
-echo %s > "$folder/teacher"
-cd "$folder"; espeak-ng --load -v teacher -s %d -p 55 -w said.wav %s; cd "$OLDPWD"
-]]):format(quoted(teacher), pace, withClearRise(spoken))
+  return spoken or ""
 end
 
--- The command for a sentence. `spoken` is its pinyin, which `pinyinOf` supplies when it is left out. `pace` is 125
--- unless given; 110 suits a single word.
-function speech(words, spoken, pace, quality)
-  spoken, pace = spoken ~= "" and spoken or nil, pace or usualPace
-  local command = (spoken or isChinese(words)) and chinese(words, spoken, pace) or english(words, pace)
-  return 'folder=$(mktemp -d); trap \'rm -r "$folder"\' EXIT\n' .. command .. evenOut:format(quality or 3)
+-- A sentence as an Ogg or MP3 file. `spoken` is its pinyin, which `pinyinOf` supplies when it is left out.
+function speech(path, words, spoken, pace)
+  if spoken == "" then spoken = nil end
+  local isEnglish = not spoken and not isChinese(words)
+  spoken = isEnglish and plainEnglish(words) or chinesePinyin(words, spoken)
+  pace = paceOf(spoken, pace)
+  local name = nameOf(spoken, pace)
+  local recording = name:sub(1, 1) .. "/" .. name .. ".opus"
+  texts[recording] = texts[recording] or { plainText(words), isEnglish and "" or spoken, pace }
+  if not recordings[recording] then return synthesise(path, spoken, isEnglish, pace) end
+  return make(path:find "%.mp3$" and "mp3" or "text", path, read("content/voices/" .. recording))
+end
+
+-- For tools/record: all that is spoken. The build says what it lacks.
+function publishTexts()
+  local lines, missing = {}, 0
+  for recording, text in pairs(texts) do
+    lines[#lines + 1] = recording .. "\t" .. table.concat(text, "\t") .. "\n"
+    if not recordings[recording] then missing = missing + 1 end
+  end
+  table.sort(lines)
+  publish("speech.tsv", table.concat(lines))
+  if missing > 0 then remark(("texts without a recording: %d (tools/record makes them)"):format(missing)) end
 end
 
 -- A sound below "Audios/".
-function voice(path, words, spoken, pace)
-  return make("command", "Audios/" .. path .. ".ogg", speech(words, spoken, pace))
-end
+function voice(path, words, spoken) return speech("Audios/" .. path .. ".ogg", words, spoken) end
 
 -- An MP3 file for a package or a list.
-function voiceFile(words, spoken, pace) return make("command", ".mp3", speech(words, spoken, pace, 48)) end
+function voiceFile(words, spoken) return speech(".mp3", words, spoken) end

@@ -30,7 +30,7 @@ end
 -- length (seconds, for loops).
 function tune(path, notes, options)
   options = options or {}
-  local beat, rate, parts = options.beat or .12, options.length and 22050 or 44100, {}
+  local beat, rate, parts = options.beat or .12, options.length and 24000 or 48000, {}
   for i, part in ipairs(notes) do
     parts[i] = note(rate, part[1] * beat, part[2], (part[3] or 1) * beat, part[4] or 1,
       part[5] or options.instrument or "marimba")

@@ -21,7 +21,7 @@ for place, row in ipairs(characters) do
   end
   shown[row.picture] = row.character
   picture("ChineseNew/1200/" .. row.character, 128, 128, text(row.character, 64, 108, 124))
-  voice("Exam/1200/" .. id, row.character, row.pinyin, 110)
+  voice("Exam/1200/" .. id, row.character, row.pinyin)
   byLevel[level(id)] = id
   local names = {}
   for name in row.strokes:gmatch "%S+" do names[#names + 1] = name end

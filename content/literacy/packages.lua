@@ -26,7 +26,7 @@ end
 -- The picture that a lesson opens with, and what is said then.
 local function title(row)
   return pictureFile(256, 256, thing(row.picture, 128, 128, 224), { scale = 1.5 }),
-    voiceFile(row.character .. "，" .. row.word, row.pinyin .. ", " .. row.word_pinyin, 110)
+    voiceFile(row.character .. "，" .. row.word, row.pinyin .. ", " .. row.word_pinyin)
 end
 
 local function modules(character)

@@ -71,7 +71,7 @@ for id, lesson in ipairs(rows "content/literacy_games/radicals.csv") do
   }
   for i, character in ipairs(examples) do
     local words, reading = spokenWord(character)
-    entries["Audio/word" .. i .. ".mp3"] = voiceFile(words, reading, 110)
+    entries["Audio/word" .. i .. ".mp3"] = voiceFile(words, reading)
   end
   glyphs.addSkeleton(entries, "GameWord", "radicals/card" .. id, cardFigure(examples))
   local image = glyphs.file(150, 112, at(-28, 2, glyphs.alone(lesson.radical, 84, coral)) ..

@@ -42,7 +42,7 @@ for test = 1, tests do
   for n = 1, 5 do
     words[n] = course.rows[(test - 1) * 5 + n]
     names[n] = words[n].character
-    files["Common/Audio/" .. n .. ".mp3"] = voiceFile(words[n].character, words[n].pinyin, 110)
+    files["Common/Audio/" .. n .. ".mp3"] = voiceFile(words[n].character, words[n].pinyin)
   end
   for path, file in pairs(tips) do files[path] = file end
   glyphs.addSkeleton(files, "Common/GameCard", "test_levels/cards" .. test, cardFigure(words))

@@ -21,9 +21,6 @@ local function solutionOf(task)
   return (task.formula:gsub("?", missing))
 end
 
--- A game has two dozen sentences, which make up most of its package.
-local function smallVoice(words) return make("command", ".mp3", speech(words, nil, nil, 32)) end
-
 local function game(level)
   local assets, paths, count = {}, {}, 0
   -- Tasks share equal pictures and sentences.
@@ -51,8 +48,8 @@ local function game(level)
     scenes["scene_" .. number] = { use = "MathPrefabs/Lesson/Scene", with = { kind = tasks[1].kind } }
     played.scenes[number] = {}
     for i, task in ipairs(tasks) do
-      played.scenes[number][i] = { question = plainText(task.say), say = asset(task.say, ".mp3", smallVoice),
-        result = plainText(task.answer), answer = asset(task.answer, ".mp3", smallVoice),
+      played.scenes[number][i] = { question = plainText(task.say), say = asset(task.say, ".mp3", voiceFile),
+        result = plainText(task.answer), answer = asset(task.answer, ".mp3", voiceFile),
         formula = task.formula, solution = task.formula and solutionOf(task),
         stem = task.stem and drawn(task.stem, 760),
         cards = faces(task.cards), groups = faces(task.groups), right = task.right, rights = task.rights,

@@ -120,8 +120,8 @@ end
 local function entries(card, areas)
   local word = card[1]
   local folder = word:gsub("^.", string.upper)
-  local assets = { [folder .. "/Audios/chinese.mp3"] = voiceFile(card[2], nil, 110),
-    [folder .. "/Audios/english.mp3"] = voiceFile(word .. ".", nil, 110) }
+  local assets = { [folder .. "/Audios/chinese.mp3"] = voiceFile(card[2]),
+    [folder .. "/Audios/english.mp3"] = voiceFile(word .. ".") }
   for step, said in ipairs(card.teaches and teaching or {}) do
     assets[("%s/Audios/step%d.mp3"):format(folder, step)] = voiceFile(said[1], said[2])
   end
@@ -175,7 +175,7 @@ local id = 0
 for categoryId, category in ipairs(use "painting/cards") do
   list("english/draw/category", { { category_id = categoryId, name = category.name,
     active_image = categoryButton(category, "english"), inactive_image = categoryButton(category, "white"),
-    audio = address(voiceFile(category.name, nil, 110)) } })
+    audio = address(voiceFile(category.name)) } })
   for _, card in ipairs(category.cards) do
     id = id + 1
     local areas = arranged(card)

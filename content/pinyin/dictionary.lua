@@ -31,7 +31,7 @@ for type, group in ipairs { { "final", "韵母" }, { "initial", "声母" }, { "w
       remarks = ("%s\n%s %s"):format(hintOf(unit), unit.word, pinyin(unit.reading)) })
     buttons[place] = { name = "unit_" .. unit.name, use = "Prefabs/DictionaryPrefabs/UnitButton",
       with = { word = unit.shown }, WordButton = { typeIndex = type - 1, lineIndex = line, index = index } }
-    voice("DictionaryAudios/" .. unit.shown, unit.spoken:sub(1, -2), unit.spoken, 110)
+    voice("DictionaryAudios/" .. unit.shown, unit.spoken:sub(1, -2), unit.spoken)
     index = index + 1
   end
   groups[type] = { type = type - 1, typeName = group[2], wordData = lines }
@@ -40,7 +40,7 @@ for type, group in ipairs { { "final", "韵母" }, { "initial", "声母" }, { "w
 end
 make("text", "config/DictionaryConfig/WordInformation.json", encode { data = groups })
 
-voice("DictionaryAudios/o_wo", "wo", "wo1", 110)
+voice("DictionaryAudios/o_wo", "wo", "wo1")
 voice("main/main_dictionary", "点一个拼音，听一听，看一看。")
 
 local art = use "pinyin/drill_art"

@@ -11,7 +11,7 @@ local games = {
 }
 for name, game in pairs(games) do voice("Pinyin/Games/" .. name, game[2]) end
 for tone = 1, 4 do
-  voice(("common/letter/%d_o"):format(tone), "wo", "wo" .. tone, 110)
+  voice(("common/letter/%d_o"):format(tone), "wo", "wo" .. tone)
   centred("Pinyin/Games/tone_" .. tone, 110, 80, lettering.mark(tone, 42, 16, colours.literacy[1]), { scale = 2 })
 end
 
@@ -64,7 +64,7 @@ local function writeEntries(id, names)
   local kinds = id <= 5 and { "Teaching", "NewVersion" } or id <= 13 and { "NewVersion" } or { "Older" }
   for i, name in ipairs(names) do
     local unit, sound = units[name], ("Audios/LetterAudio_%d_%d"):format(id, i)
-    assets[sound .. ".mp3"] = voiceFile(unit.shown, unit.spoken, 110)
+    assets[sound .. ".mp3"] = voiceFile(unit.shown, unit.spoken)
     for _, kind in ipairs(kinds) do
       count = count + 1
       files[sceneEntry(id, "writescene_" .. count)] = sceneBundle("writescene_" .. count, { use = "Tracing/" .. kind,

@@ -118,7 +118,7 @@ function ask.linkUnits(line)
     local subs, texts = {}, {}
     for name in line:gmatch("%S+") do
       local unit = units[name]
-      voice("Test/Word/" .. name, unit.word, unit.reading, 110)
+      voice("Test/Word/" .. name, unit.word, unit.reading)
       subs[#subs + 1] = { picture = draw.unit(unit), clip = "Audios/Test/Word/" .. name }
       texts[#texts + 1] = teaching.check(unit.shown, lesson)
     end

@@ -99,8 +99,8 @@ for number, paper in ipairs(papers) do
 end
 
 -- For families that read o as "wo".
-for tone = 1, 4 do voice(("Pinyin/o%d_wo"):format(tone), "wo", "wo" .. tone, 110) end
-voice("Test/Word/o_wo", "噢", "wo1", 110)
+for tone = 1, 4 do voice(("Pinyin/o%d_wo"):format(tone), "wo", "wo" .. tone) end
+voice("Test/Word/o_wo", "噢", "wo1")
 
 voice("Test/submit", "要交卷[juan4]了吗？")
 voice("Test/full_marks", "一百分[fen1]！你真棒！")

@@ -26,7 +26,7 @@ local function readPicture(name, width, height, body)
 end
 
 for _, unit in ipairs(units) do
-  voice("Read/read_" .. unit.name, unit.spoken:sub(1, -2), unit.spoken, 110)
+  voice("Read/read_" .. unit.name, unit.spoken:sub(1, -2), unit.spoken)
   readPicture("read_" .. unit.name, 520, 380, at(0, -52, art.grid(490, 76, 3)) ..
     text(unit.shown, 0, -14, 150, blue[2], art.letters) .. thing(unit.picture, -62, 126, 96) ..
     text(unit.word, 6, 142, 46, ink, { text_anchor = "start" }))

@@ -40,7 +40,7 @@ end
 local wordClips = {}
 local function wordClip(unit)
   local path = "Pinyin/Words/" .. unit.name
-  wordClips[path] = wordClips[path] or voice(path, unit.word, unit.reading, 110)
+  wordClips[path] = wordClips[path] or voice(path, unit.word, unit.reading)
   return "Audios/" .. path
 end
 

@@ -11,7 +11,7 @@ local function soundName(numbered)
   -- The game knows the sounds of o by their ending, and may say "wo" instead.
   return spoken:find("^o%d$") and spoken:sub(2) .. "_o" or teaching.clip(numbered):match("[^/]*$")
 end
-for tone = 1, 4 do voice(("Pinyin/%d_o"):format(tone), "o", "o" .. tone, 110) end
+for tone = 1, 4 do voice(("Pinyin/%d_o"):format(tone), "o", "o" .. tone) end
 
 local function wordEntry(character, lesson)
   local word = teaching.word(character, lesson)

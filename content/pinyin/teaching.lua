@@ -136,7 +136,7 @@ end
 local clips = {}
 function teaching.clip(written)
   local spoken = spokenUnit(written)
-  clips[spoken] = clips[spoken] or voice("Pinyin/" .. spoken, spoken:sub(1, -2), spoken, 110)
+  clips[spoken] = clips[spoken] or voice("Pinyin/" .. spoken, spoken:sub(1, -2), spoken)
   return "Audios/Pinyin/" .. spoken
 end
 

@@ -18,6 +18,7 @@ struct Recipe {
     Zip,      // entries as JSON: a text, {"file": path} of another recipe's file, or {"zip": entries}
     Copy,     // the path of another recipe's file
     Film,     // drawings, sounds and what each frame shows, as JSON; see Film.cpp
+    Mp3,      // the bytes of another sound file
   };
   Kind kind;
   std::string path;  // below the target folder
@@ -48,10 +49,11 @@ Result<void> WriteZip(std::string_view entries, const std::string& folder, const
 
 Result<void> WriteFilm(std::string_view script, const std::string& folder, const std::string& file);
 
-// An Ogg file as one channel of `SoundRate` samples a second.
-constexpr int SoundRate = 22050;
+// One channel of `SoundRate` samples a second. Sounds have that many, or a multiple.
+constexpr int SoundRate = 24000;
 Result<std::vector<float>> ReadSound(const std::string& file);
 Result<double> SoundSeconds(const std::string& file);
+Result<void> WriteMp3(std::string_view sound, const std::string& file);
 
 // As one word of a shell command.
 std::string Quoted(const std::string& text);

@@ -147,8 +147,8 @@ const luaL_Reg Functions[] = {
     {"make",
      [](lua_State* lua) {
        using enum Recipe::Kind;
-       static const char* const names[] = {"picture", "command", "text", "film", nullptr};
-       constexpr Recipe::Kind kinds[] = {Picture, Command, Text, Film};
+       static const char* const names[] = {"picture", "command", "text", "film", "mp3", nullptr};
+       constexpr Recipe::Kind kinds[] = {Picture, Command, Text, Film, Mp3};
        Recipe recipe{kinds[luaL_checkoption(lua, 1, nullptr, names)], pack::Text(lua, 2), ""};
        if (lua_isfunction(lua, 3)) {
          recipe.compute = Computing(lua, 3);
@@ -189,6 +189,12 @@ const luaL_Reg Functions[] = {
      [](lua_State* lua) {
        lua_pushboolean(lua, PlanOf(lua).paths.contains(Target(Text(lua, 1))));
        return 1;
+     }},
+    // remark(text): stands behind the build's last line
+    {"remark",
+     [](lua_State* lua) {
+       PlanOf(lua).remark = Text(lua, 1);
+       return 0;
      }},
     {"digest",
      [](lua_State* lua) {

@@ -17,6 +17,7 @@ struct Plan {
   std::set<std::string> paths;     // of the recipes
   std::vector<Recipe> recipes;
   std::set<std::string> sources;  // every file and folder that had a say
+  std::string remark;             // for whoever builds
 };
 
 // `packages` is the folder with the npm packages.

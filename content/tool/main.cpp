@@ -1,6 +1,7 @@
 // Turns the sources in content/ and assets/ into the built-in folder and the lists that the local server
 // hands out. Runs in the project's top folder:
 //   pack TARGET NPM_FOLDER [DEPENDENCY_FILE]
+//   pack --print PATH NPM_FOLDER     only shows a text that would be made
 #include <sys/resource.h>
 
 #include <csignal>
@@ -11,19 +12,35 @@
 
 using namespace sprout;
 
+namespace {
+
+int Print(const pack::Plan& plan, const std::string& path) {
+  auto recipe = std::ranges::find(plan.recipes, path, &pack::Recipe::path);
+  if (recipe == plan.recipes.end()) {
+    fmt::print(stderr, "nothing makes {}\n", path);
+    return 1;
+  }
+  fmt::print("{}", recipe->text);
+  return 0;
+}
+
+}  // namespace
+
 int main(int count, char** arguments) {
   if (count < 3) {
-    fmt::print(stderr, "pack TARGET NPM_FOLDER [DEPENDENCY_FILE]\n");
+    fmt::print(stderr, "pack TARGET NPM_FOLDER [DEPENDENCY_FILE]\npack --print PATH NPM_FOLDER\n");
     return 2;
   }
   auto start = std::chrono::steady_clock::now();
-  std::string target = arguments[1];
-  auto planned = pack::RunScripts("content/all.lua", target, arguments[2]);
+  const bool prints = arguments[1] == std::string_view("--print");
+  const std::string target = arguments[prints ? 2 : 1];
+  auto planned = pack::RunScripts("content/all.lua", target, arguments[prints ? 3 : 2]);
   if (!planned) {
     fmt::print(stderr, "{}\n", planned.error().message);
     return 1;
   }
   pack::Plan* plan = planned->get();
+  if (prints) return Print(*plan, target);
   size_t all = plan->paths.size();
   std::signal(SIGPIPE, SIG_IGN);    // an encoder that has failed is reported as such
   setpriority(PRIO_PROCESS, 0, 5);  // workers and the programs that they start give way to everything else
@@ -44,4 +61,5 @@ int main(int count, char** arguments) {
   }
   std::chrono::duration<double> seconds = std::chrono::steady_clock::now() - start;
   fmt::print("content: {} of {} files made in {:.1f} s\n", *made, all, seconds.count());
+  if (!plan->remark.empty()) fmt::print("content: {}\n", plan->remark);
 }

@@ -7,6 +7,7 @@
 #include <span>
 #include <sstream>
 
+#include "engine/sound/Clip.h"
 #include "tests/TestFolder.h"
 
 namespace {
@@ -93,6 +94,21 @@ TEST_F(KitTest, RefusesAnAddressThatLeadsNowhere) {
   EXPECT_NE(Said().find("none.png"), std::string::npos) << Said();
 }
 
+TEST_F(KitTest, TakesRecordingsAndSpeaksWhatHasNone) {
+  const std::string recording = *sprout::ReadFile("tests/data/sounds/beep.opus");
+  folder.Put("content/voices/n/ni3-hao3_lan2-lan5.opus", recording);
+  ASSERT_TRUE(Build(R"(voice("known", "你好，兰兰！", "ni3 hao3, lan2 lan5!") voice("new", "你好吗？")
+                       copy("small", voiceFile("你好，兰兰。", "ni3 hao3, lan2 lan5.")))"))
+      << Said();
+  EXPECT_EQ(folder.Get("out/assets/Audios/known.ogg"), recording);
+  EXPECT_NE(Said().find("texts without a recording: 1 "), std::string::npos) << Said();
+  EXPECT_TRUE(sprout::Clip::Decode(folder.Get("out/assets/Audios/new.ogg")));
+  auto small = sprout::Clip::Decode(folder.Get("out/assets/small"));
+  ASSERT_TRUE(small);
+  EXPECT_NEAR((*small)->Length(), 1.5, 0.001);
+  EXPECT_LT(folder.Get("out/assets/small").size(), 10'000u);
+}
+
 // The pitch of each voiced stretch of 25 ms, by autocorrelation, in a sound of 16,000 samples a second.
 std::vector<double> Pitches(std::span<const float> sound) {
   constexpr int Rate = 16000, Window = 400, Shortest = Rate / 330, Longest = Rate / 110;
@@ -123,7 +139,7 @@ TEST_F(KitTest, TheSecondToneRisesBySixSemitones) {
                                            "nian", "he",   "mao",   "tou",  "qi",   "xue", "shi",
                                            "niu",  "yang", "chang", "hong", "ping", "guo"};
   std::string script;
-  for (auto& syllable : syllables) script += fmt::format("voice('{0}', '{0}', '{0}2', 110)\n", syllable);
+  for (auto& syllable : syllables) script += fmt::format("voice('{0}', '{0}', '{0}2')\n", syllable);
   ASSERT_TRUE(Build(script)) << Said();
   for (auto& syllable : syllables) {
     ASSERT_TRUE(Run("sox out/assets/Audios/" + syllable + ".ogg -r 16000 raw.f32 lowpass 900")) << Said();

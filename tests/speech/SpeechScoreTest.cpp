@@ -38,11 +38,18 @@ int Score(std::span<const int16_t> samples, std::string_view sentence) {
   return score ? *score : -1;
 }
 
+std::vector<std::string> LinesOf(const std::string& path) {
+  std::vector<std::string> lines;
+  std::istringstream file(*ReadFile(path));
+  for (std::string line; std::getline(file, line);) lines.push_back(line);
+  return lines;
+}
+
+std::vector<std::string> CourseSentences() { return LinesOf("tests/data/speech/sentences.txt"); }
+
 // Each sentence of the courses by every `step`th speaker; it is also taken for another one.
 void TrySentences(size_t step) {
-  std::vector<std::string> sentences;
-  std::istringstream file(*ReadFile("tests/data/speech/sentences.txt"));
-  for (std::string line; std::getline(file, line);) sentences.push_back(line);
+  const std::vector<std::string> sentences = CourseSentences();
   int tried = 0, passed = 0, refused = 0;
   for (size_t i = 0; i < sentences.size() * std::size(Speakers); i += step, ++tried) {
     const size_t number = i / std::size(Speakers);
@@ -59,6 +66,30 @@ TEST(SpeechScore, TellsTheAskedSentenceFromAnother) { TrySentences(13); }
 TEST(SpeechScore, DISABLED_AllSentencesByAllSpeakers) {
   TrySentences(1);
 }  // a minute; for changes of the scorer
+
+// A child who speaks as the recording does must be told so.
+TEST(SpeechScore, TheSentenceToRepeatPasses) {
+  std::map<std::vector<std::string>, std::string> recordings;  // by their words
+  for (const std::string& row : LinesOf("build/catalogue/speech.tsv")) {
+    const size_t text = row.find('\t') + 1, end = row.find('\t', text);
+    recordings[WordsOf(row.substr(text, end - text))] = "content/voices/" + row.substr(0, text - 1);
+  }
+  int tried = 0;
+  for (const std::string& sentence : CourseSentences()) {
+    auto file = ReadFile(recordings[WordsOf(sentence)]);
+    if (!file) continue;  // it has no recording yet
+    const auto clip = Clip::Decode(*file);
+    ASSERT_TRUE(clip) << sentence;
+    std::vector<int16_t> samples;  // one of its two channels
+    const std::vector<int16_t> both = (*clip)->Samples();
+    for (size_t i = 0; i < both.size(); i += 2) samples.push_back(both[i]);
+    auto score = SpeechScore(samples, (*clip)->Rate(), sentence);
+    ASSERT_TRUE(score);
+    EXPECT_GT(*score, Threshold) << sentence;
+    ++tried;
+  }
+  EXPECT_GT(tried, 40);
+}
 
 TEST(SpeechScore, SilenceAndNoiseDoNotPass) {
   std::minstd_rand random;

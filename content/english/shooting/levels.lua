@@ -44,7 +44,7 @@ for id, lesson in ipairs(use "english/course") do
     assert(word[1]:sub(1, 1) == letter:lower(), word[1] .. " does not begin with " .. letter)
     with.pictures[i], with.clips[i] = "Words/Pictures/" .. word[1], "Words/Audios/" .. word[1]
     assets[with.pictures[i] .. ".png"] = sign(word)
-    assets[with.clips[i] .. ".mp3"] = voiceFile(word[1] .. ".", nil, 110)
+    assets[with.clips[i] .. ".mp3"] = voiceFile(word[1] .. ".")
   end
   island(id, letter .. letter:lower(), lesson.letter[1])
   listPackage("english/spell/package", { item_id = id }, "english/spell" .. id, levelEntries {

@@ -48,14 +48,14 @@ while read -r pitch a b c d vowel ending start; do
   sox -V1 "$folder/1.wav" "$folder/2.wav" "$folder/3.wav" "$folder/syllable$count.wav" \
     fade 0.008 reverse fade 0.02 reverse pad $start
 done < "$folder/cuts"
-sox -V1 -m "$folder"/syllable*.wav -r 22050 "$folder/voice.wav" highpass 90 gain -n -3 \
+sox -V1 -m "$folder"/syllable*.wav -r 24000 "$folder/voice.wav" highpass 90 gain -n -3 \
   compand 0.01,0.15 -60,-60,-40,-30,-20,-16,0,-10 gain -n -4
 ]]
 
 local function quoted(words) return "'" .. words:gsub("'", "'\\''") .. "'" end
 
 local function plucked(hertz, start, seconds, loudness)
-  return ('"|sox -n -r 22050 -c 1 -p synth %.3f pluck %.2f fade 0.004 %.3f 0.2 vol %.2f pad %.3f"'):format(
+  return ('"|sox -n -r 24000 -c 1 -p synth %.3f pluck %.2f fade 0.004 %.3f 0.2 vol %.2f pad %.3f"'):format(
     seconds + .2, hertz, seconds + .2, loudness, start)
 end
 

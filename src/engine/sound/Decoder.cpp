@@ -3,6 +3,7 @@
 #define OV_EXCLUDE_STATIC_CALLBACKS
 #include <SDL.h>
 #include <mpg123.h>
+#include <opusfile.h>
 #include <vorbis/vorbisfile.h>
 
 #include <cstring>
@@ -73,9 +74,9 @@ class Mp3 final : public Decoder {
   mpg123_handle* handle = nullptr;
 };
 
-class Ogg final : public Decoder {
+class Vorbis final : public Decoder {
  public:
-  explicit Ogg(File file) : reader{std::move(file)} {
+  explicit Vorbis(File file) : reader{std::move(file)} {
     const ov_callbacks callbacks{[](void* to, size_t size, size_t count, void* reader) {
                                    return static_cast<Reader*>(reader)->Read(to, size * count) / size;
                                  },
@@ -90,7 +91,7 @@ class Ogg final : public Decoder {
     rate = int(ov_info(&vorbis, -1)->rate);
     channels = ov_info(&vorbis, -1)->channels;
   }
-  ~Ogg() override {
+  ~Vorbis() override {
     if (open) ov_clear(&vorbis);
   }
 
@@ -111,6 +112,29 @@ class Ogg final : public Decoder {
   Reader reader;
   OggVorbis_File vorbis{};
   bool open = false;
+};
+
+class Opus final : public Decoder {
+ public:
+  explicit Opus(const File& file)
+      : file(file),
+        opus(op_open_memory(reinterpret_cast<const unsigned char*>(file->data()), file->size(), nullptr)) {
+    if (!opus) return;
+    rate = 48000;  // whatever it was recorded with
+    channels = 2;  // parts of a file may differ in theirs
+  }
+
+  int64_t CountFrames() override { return op_pcm_total(opus.get(), -1); }
+  size_t Read(std::span<float> to) override {
+    int frames = OP_HOLE;
+    while (frames == OP_HOLE) frames = op_read_float_stereo(opus.get(), to.data(), int(to.size()));
+    return frames > 0 ? size_t(frames * channels) : 0;
+  }
+  void Seek(int64_t frame) override { op_pcm_seek(opus.get(), frame); }
+
+ private:
+  File file;
+  std::unique_ptr<OggOpusFile, decltype([](OggOpusFile* held) { op_free(held); })> opus;
 };
 
 class Wav final : public Decoder {
@@ -152,7 +176,9 @@ class Wav final : public Decoder {
 
 std::unique_ptr<Decoder> Decoder::Open(std::shared_ptr<const std::string> file) {
   std::unique_ptr<Decoder> decoder;
-  if (file->starts_with("OggS")) decoder = std::make_unique<Ogg>(std::move(file));
+  if (op_test(nullptr, reinterpret_cast<const unsigned char*>(file->data()), file->size()) == 0)
+    decoder = std::make_unique<Opus>(file);
+  else if (file->starts_with("OggS")) decoder = std::make_unique<Vorbis>(std::move(file));
   else if (file->starts_with("RIFF")) decoder = std::make_unique<Wav>(file);
   else decoder = std::make_unique<Mp3>(std::move(file));
   if (decoder->rate <= 0 || decoder->channels <= 0) return nullptr;

@@ -41,11 +41,14 @@ struct Sound : testing::Test {
 TEST_F(Sound, ClipsKnowTheirExactLength) {
   for (auto& [file, seconds] : std::vector<std::pair<std::string, double>>{
            {"beep.ogg", 1.5},
+           {"beep.opus", 1.5},
            {"beep.mp3", 60 * 576 / 22050.}}) {  // the second doesn't say it, and changes its bit rate
     auto clip = Clip::Decode(*ReadFile("tests/data/sounds/" + file), "a/" + file);
     ASSERT_TRUE(clip) << file;
     EXPECT_NEAR((*clip)->Length(), seconds, 1e-4) << file;
-    EXPECT_EQ((*clip)->Samples().size(), size_t(std::lround((*clip)->Length() * (*clip)->Rate()))) << file;
+    EXPECT_EQ((*clip)->Samples().size(),
+              size_t(std::lround((*clip)->Length() * (*clip)->Rate())) * size_t((*clip)->Channels()))
+        << file;
     EXPECT_EQ((*clip)->name, "beep");
   }
   auto joined = Clip::Decode(*ReadFile("tests/data/sounds/joined.ogg"));  // two channels, then one

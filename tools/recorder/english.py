@@ -1,0 +1,50 @@
+"""Speaks English."""
+import json
+import re
+import subprocess
+from importlib.resources import files
+
+from voice import SYMBOLS, Voice
+
+VOICE = Voice("af_heart")
+PACE = 139  # at which the voice speaks by itself
+BREATH = 1200  # samples; a longer one before the sentence would be heard as a word
+
+WORDS = {word: sounds for name in ("us_silver", "us_gold")
+         for word, sounds in json.loads((files("misaki") / f"data/{name}.json").read_text()).items()}
+CLOSE = "klˈOz"  # what one does to a door; the dictionary has the adjective
+# How the voice writes what espeak-ng writes otherwise.
+SPELLINGS = {"eɪ": "A", "aɪ": "I", "oʊ": "O", "aʊ": "W", "ɔɪ": "Y", "tʃ": "ʧ", "dʒ": "ʤ", "ɚ": "əɹ", "ɜː": "ɜɹ", "ː": ""}
+
+
+def speak(text, pace):
+    sounds, parts = "", re.findall(r"[A-Za-z']+|[,.!?:;]", text)
+    for part, following in zip(parts, [*parts[1:], ""]):
+        sounds += part if part in ",.!?:;" else " " + sounds_of(part, following[:1].lower() in {*"aeiou"})
+    sounds = [sound for sound in sounds.strip() + ("" if parts[-1] in ".!?" else ".") if sound in SYMBOLS]
+    starts, _ = VOICE.plan(sounds, pace / PACE)
+    return VOICE.say(sounds, pace / PACE)[max(0, starts[1] - BREATH):]
+
+
+def sounds_of(word, before_vowel=False):
+    small = word.lower()
+    known = {"a": "ɐ", "an": "ɐn", "the": "ði" if before_vowel else "ðə", "to": "tʊ" if before_vowel else "tə",
+             "close": CLOSE}.get(small)
+    known = known or next((WORDS[form] for form in (word, small, small.capitalize()) if form in WORDS), None)
+    if isinstance(known, dict):
+        return known["DEFAULT"]
+    if known:
+        return known
+    if small.endswith("'s"):
+        return sounds_of(small[:-2]) + "z"
+    if small.endswith("s"):
+        return sounds_of(small[:-1]) + ("s" if small[-2] in "ptkf" else "z")
+    return by_rule(word)
+
+
+def by_rule(name):
+    answer = subprocess.run(["espeak-ng", "-q", "--ipa", "-v", "en-us", name], capture_output=True, text=True, check=True)
+    sounds = answer.stdout.strip()
+    for theirs, ours in SPELLINGS.items():
+        sounds = sounds.replace(theirs, ours)
+    return sounds
