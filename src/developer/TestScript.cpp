@@ -5,6 +5,7 @@
 #include "literacy/login/LiteracyLogin.h"
 #include "literacy/map/LevelPackages.h"
 #include "platform/SubApp.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "ui/Say.h"
 
 namespace sprout {

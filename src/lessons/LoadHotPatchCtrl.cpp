@@ -5,7 +5,7 @@
 #include "platform/AppConst.h"
 #include "platform/LessonState.h"
 #include "platform/MsgConst.h"
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/AppCrashCache.h"
 #include "resources/loading/BundleRegistry.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"

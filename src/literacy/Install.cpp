@@ -16,6 +16,7 @@
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/rewards/GoldService.h"
 #include "progress/stores/StudyProgressService.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/LevelResService.h"
 
 namespace sprout::literacy {

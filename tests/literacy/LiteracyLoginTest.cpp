@@ -7,6 +7,7 @@
 #include "platform/PreferenceKeys.h"
 #include "resources/lists/CacheTimes.h"
 #include "resources/lists/ExamLists.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/MainDal.h"
 #include "tests/net/ApiTest.h"
 

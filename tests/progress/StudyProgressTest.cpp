@@ -6,7 +6,7 @@
 #include "progress/stores/LevelIdSyncManager.h"
 #include "progress/stores/StudyProgressDal.h"
 #include "progress/stores/StudyProgressStep.h"
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "tests/ServedTest.h"
 
 namespace sprout {

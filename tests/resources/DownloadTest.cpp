@@ -9,6 +9,7 @@
 #include "resources/download/DownlaodFile.h"
 #include "resources/download/Downloader.h"
 #include "resources/lists/EnglishLevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/SingleResService.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "tests/net/ApiTest.h"

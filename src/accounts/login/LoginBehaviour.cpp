@@ -17,7 +17,7 @@
 #include "platform/KeepScreenAwake.h"
 #include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"

@@ -2,6 +2,7 @@
 #include "developer/MakersMenu.h"
 #include "literacy/map/LevelService.h"
 #include "literacy/medals/TrophyManager.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "ui/Say.h"
 
 namespace sprout {

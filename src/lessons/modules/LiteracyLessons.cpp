@@ -17,6 +17,7 @@
 #include "platform/MsgConst.h"
 #include "progress/stats/StatsService.h"
 #include "progress/stores/StudyProgressService.h"
+#include "resources/lists/AppCrashCache.h"
 #include "resources/lists/ExamLists.h"
 #include "resources/lists/ExampleLists.h"
 #include "resources/lists/GenericResService.h"

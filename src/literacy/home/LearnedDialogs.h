@@ -6,7 +6,7 @@
 #include "engine/sound/AudioSource.h"
 #include "literacy_games/dictionary/CharacterGrid.h"
 #include "progress/stores/StudyProgressInfo.h"
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 
 namespace sprout {
 

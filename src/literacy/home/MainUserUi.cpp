@@ -16,7 +16,7 @@
 #include "progress/characters/ChineseSkipService.h"
 #include "progress/stores/StudyProgressService.h"
 #include "resources/lists/ExamDal.h"
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/MainDal.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "ui/AudioHelper.h"

@@ -5,7 +5,7 @@
 #include "engine/sound/AudioSource.h"
 #include "lessons/LevelSceneHelper.h"
 #include "lessons/modules/Toolbar.h"
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/AppCrashCache.h"
 
 namespace sprout {
 

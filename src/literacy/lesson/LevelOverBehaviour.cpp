@@ -10,6 +10,7 @@
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stores/StudyProgressService.h"
 #include "resources/lists/ExamDal.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {

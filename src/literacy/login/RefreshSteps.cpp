@@ -9,6 +9,7 @@
 #include "resources/lists/ExamDal.h"
 #include "resources/lists/ExamLists.h"
 #include "resources/lists/GenericResService.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/MainDal.h"
 #include "resources/lists/SingleResService.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 // What must be on this device before a literacy level can open: the packages of its modules or of its test,
 // and those that they share with other levels.
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {

@@ -4,7 +4,7 @@
 #include <optional>
 
 #include "platform/PathHelper.h"
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 
 namespace sprout {
 

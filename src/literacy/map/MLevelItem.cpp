@@ -16,6 +16,8 @@
 #include "progress/characters/ChineseSkipService.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stores/StudyProgressService.h"
+#include "resources/lists/AppCrashCache.h"
+#include "resources/lists/LevelResService.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "ui/AudioHelper.h"
 #include "ui/Say.h"

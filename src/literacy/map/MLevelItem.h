@@ -9,7 +9,7 @@
 #include "literacy/map/LevelRules.h"
 #include "literacy/map/MapViews.h"
 #include "navigation/packages/FetchingCard.h"
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "resources/queues/DownloadPanel.h"
 
 namespace sprout {

@@ -13,6 +13,7 @@
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/stores/StudyProgressService.h"
 #include "resources/FileUtil.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/MainDal.h"
 #include "ui/Say.h"

@@ -1,6 +1,6 @@
 #pragma once
 // The catalogue of the mathematics levels, in the order of the map, and their categories.
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 
 namespace sprout {
 

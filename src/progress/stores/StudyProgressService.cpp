@@ -6,7 +6,7 @@
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "progress/stores/StudyProgressDal.h"
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
 

@@ -4,18 +4,12 @@
 #include "engine/files/Files.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
-#include "resources/lists/GenericResService.h"
+#include "resources/lists/AppCrashCache.h"
 #include "resources/lists/RenamedPackages.h"
 
 namespace sprout {
 
 DESCRIBE(LevelResInfo, Base(ResInfo), Inherited(ResType), Field(GenericId));
-DESCRIBE(LevelCatalogueInfo, Base(ListItemInfo), ReplyField(LevelId, scene_id),
-         ReplyField(categoryId, category_id), Field(name), Field(image), Field(scene_status));
-DESCRIBE(LevelListInfo, Base(LevelCatalogueInfo), ReplyField(wordId, word_id), Number(LevelType));
-DESCRIBE(LevelCategoryInfo, Base(ListItemInfo), ReplyField(categoryId, category_id), Field(name),
-         Field(audio));
-DESCRIBE(LevelInfo, ReplyField(LevelId, scene_id), Field(CategoryId), ReplyField(LevelName, name));
 
 using namespace JsonDataConverter;
 
@@ -36,15 +30,6 @@ void TakeLevel(LevelResInfo& local, const LevelResInfo& server) {
   local.LocalVersion = "0";
   local.GenericId = server.GenericId;
   ForgetIfRenamed(local, server);
-}
-
-void Forget(int levelId) {
-  if (IsInBundle(levelId)) return;
-  for (auto&& record : LevelResService::getInstance().GetList()) {
-    if (record->LevelId != levelId) continue;
-    record->Forget();
-    record->IsNoBgDownload = true;
-  }
 }
 
 }  // namespace
@@ -92,51 +77,6 @@ void LevelDal::GetResList(ListCallback<LevelResInfo> callback) {
     // The worker also lets go of the parsed reply, which takes as long as a frame.
     Work([held = reply]() mutable { return GetModelList<LevelResInfo>(std::exchange(held, {})); }, callback);
   });
-}
-
-namespace AppCrashCache {
-
-static std::string m_pathName;
-static int m_levelId = 0;
-
-void SetCurrentLevelPath(std::string path, int levelId) {
-  m_pathName = std::move(path);
-  m_levelId = levelId;
-}
-const std::string& Path() { return m_pathName; }
-void CheckFile() {
-  Forget(m_levelId);
-  // What it shares with other levels may be the damaged part.
-  for (auto&& record : LevelResService::getInstance().GetList())
-    if (record->LevelId == m_levelId && record->GenericId > 0)
-      if (auto shared = GenericResService::getInstance().GetResInfo(record->GenericId)) shared->Forget();
-  moudle = Moudle::None;
-}
-
-}  // namespace AppCrashCache
-
-Task ApplicationUtil::DelChineseLevel(int levelId) {
-  const std::string itemPath = LevelResService::getInstance().GetItemPath(levelId);
-  if (Folders::IsBuiltIn(itemPath) || !FolderExists(itemPath)) {
-    LogInfo("itemPath 文件不存在 = {}", itemPath);
-  } else {
-    Awaited<bool> ended;
-    Work([itemPath] { return Delete(itemPath); },
-         [itemPath, levelId, ended](Result<void> gone) {
-           ended(true);
-           if (!gone) return LogError("删除资源文件夹失败，Path={}: {}", itemPath, gone.error().detail);
-           Forget(levelId);
-           LevelResService::getInstance().SaveConfig();
-           LogInfo("DelChineseLevel 文件删除 = {}", itemPath);
-         });
-    co_await ended;
-  }
-  co_await Seconds{0.02};
-}
-
-void LevelListInfo::JsonMap(const Value& data) {
-  Conversion<LevelListInfo>::From(data, *this, &LooseKinds());
-  LevelType = GetString(data, "type") == "test" ? sprout::LevelType::Exam : sprout::LevelType::Study;
 }
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
 // What the literacy home asks its back end for: levels, their categories and themes, and the announcement.
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/PicturedListService.h"
 #include "resources/lists/ThemeResService.h"

@@ -10,7 +10,7 @@
 #include "resources/QETag.h"
 #include "resources/download/DownlaodFile.h"
 #include "resources/download/DownloadHelper.h"
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/AppCrashCache.h"
 #include "ui/GameManager.h"
 
 namespace sprout {

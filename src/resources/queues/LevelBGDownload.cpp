@@ -3,6 +3,7 @@
 #include "platform/AppConst.h"
 #include "resources/download/DownloadHelper.h"
 #include "resources/lists/EnglishLevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 
 namespace sprout {
 

@@ -5,7 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
+#include "resources/lists/ResService.h"
 #include "resources/queues/DownloadStep.h"
 
 namespace sprout {

@@ -14,6 +14,7 @@
 #include "platform/AppConst.h"
 #include "resources/lists/ExamLists.h"
 #include "resources/lists/GenericResService.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "settings/storage/StorageModule.h"
 

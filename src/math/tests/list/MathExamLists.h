@@ -3,7 +3,7 @@
 #include "math/packages/MathQueues.h"
 #include "math/packages/MathSingleResService.h"
 #include "navigation/packages/PackageSource.h"
-#include "resources/lists/LevelResService.h"
+#include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/PicturedListService.h"
 
 namespace sprout {

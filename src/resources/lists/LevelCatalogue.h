@@ -1,0 +1,52 @@
+#pragma once
+// The levels and their categories as the homes, the maps and the statistics know them.
+#include "platform/LessonState.h"
+#include "resources/lists/ListRequest.h"
+#include "resources/lists/ListService.h"
+
+namespace sprout {
+
+struct LevelCatalogueInfo : ListItemInfo {
+  int categoryId = 0;
+  std::string name, image;
+  std::string scene_status;  // "prod" once it is released, "test" while it is being made
+};
+
+template <class Level>
+class LevelCatalogue : public ListService<Level> {
+ public:
+  using ListService<Level>::ListService;
+  std::vector<Level> GetListInfo(int categoryId) {
+    std::vector<Level> found;
+    for (const Level& level : this->GetList())
+      if (level.categoryId == categoryId) found.push_back(level);
+    return found;
+  }
+};
+
+struct LevelListInfo : LevelCatalogueInfo {
+  std::string wordId;
+  sprout::LevelType LevelType = sprout::LevelType::Study;
+  void JsonMap(const Value& data);
+};
+class LevelListInfoService : public LevelCatalogue<LevelListInfo>, public Singleton<LevelListInfoService> {
+ public:
+  LevelListInfoService() : LevelCatalogue(AppType::Chinese, "NewLevelList") {}
+  static constexpr int GetLevelCount() { return LiteracyLevels; }
+};
+
+struct LevelCategoryInfo : ListItemInfo {
+  int categoryId = 0;
+  std::string name, audio;
+};
+class LevelCategoryService : public ListService<LevelCategoryInfo>, public Singleton<LevelCategoryService> {
+ public:
+  LevelCategoryService() : ListService(AppType::Chinese, "MainLevelCategory") {}
+};
+
+struct LevelInfo {
+  int LevelId = 0, CategoryId = 0;
+  std::string LevelName;
+};
+
+}  // namespace sprout
