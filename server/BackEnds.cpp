@@ -12,6 +12,8 @@
 namespace sprout::server {
 namespace {
 
+const Answer Busy = Refuse(500, "服务器繁忙，请稍后再试");
+
 const Endpoint* Find(BackEnd backEnd, char method, std::string_view path) {
   for (const Endpoint& endpoint : Endpoints())
     if (endpoint.backEnds & backEnd && endpoint.method == method &&
@@ -112,22 +114,30 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
     return {WriteEnvelope(Refuse(403, "签名验证失败"))};
   }
 
-  Answer answer;
-  {
-    Turns::Turn turn(turns, request.address);
-    std::lock_guard hold(mutex);
-    const auto handled = store.Together([&] { answer = Handle(*endpoint, place.backEnd, request); });
-    if (!handled) {
-      LogError("the local server failed at {}: {}", Printable(path), handled.error().detail);
-      answer = Refuse(500, "服务器繁忙，请稍后再试");
-    }
-  }
+  std::optional<Turns::Turn> turn(std::in_place, turns, request.address);
+  Answer answer = TryToHandle(*endpoint, place.backEnd, request);
+  // A list that is ready needs little room. Other answers take many times that of their text until it is
+  // written.
+  if (answer.text) turn.reset();
   const bool seal = endpoint->rules & Sealed && encrypt && request.header("encrypt") == "1" && !answer.code &&
                     !answer.plain;
   if (seal) (*answer.data.AsRecord())["response_time"] = time(nullptr);
   std::string text = endpoint->rules & Bare ? WriteJson(answer.data) : WriteEnvelope(answer);
   text = Replaced(text, "\"~/", "\"https://" + request.header("Host") + "/");
+  if (text.size() > LargestReply) {
+    LogError("the local server's reply to {} is too long", Printable(path));
+    return {WriteEnvelope(Busy)};
+  }
   return {seal ? WriteEnvelope({.data = secrets.Encrypt(text)}) : text};
+}
+
+Answer BackEnds::TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request) {
+  Answer answer;
+  std::lock_guard hold(mutex);
+  const auto handled = store.Together([&] { answer = Handle(endpoint, backEnd, request); });
+  if (handled) return answer;
+  LogError("the local server failed at {}: {}", Printable(request.path), handled.error().detail);
+  return Busy;
 }
 
 Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request) {

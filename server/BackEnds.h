@@ -46,6 +46,7 @@ class BackEnds {
  private:
   void LogRefusal(const std::string& what);  // only the first ones of a minute: anybody can cause them
   std::string Fault(const Endpoint& endpoint, BackEnd backEnd, const Request& request) const;
+  Answer TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request);  // all of it or nothing
   Answer Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request);
 
   Turns turns;

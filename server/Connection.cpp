@@ -11,7 +11,7 @@ namespace sprout::server {
 namespace {
 
 // The system's own choice could hold seconds of a slow client's reply, which would look like a stalled one.
-constexpr int SendBuffer = 128 << 10;
+constexpr int SendBuffer = 256 << 10;
 constexpr size_t LargestWrite = 64 << 10;
 
 std::string AddressOf(int socket) {

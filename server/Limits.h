@@ -20,6 +20,7 @@ constexpr int64_t LargestHead = 128 << 10;
 constexpr int64_t LargestText = 1 << 20;     // forms and JSON, which take many times their size once parsed
 constexpr int64_t LargestUpload = 64 << 20;  // where files are taken from somebody who is logged in
 constexpr int64_t MostHeld = 128 << 20;  // by all uploads that are under way; forms and JSON always have room
+constexpr size_t LargestReply = 4 << 20;  // but for files; the longest list of today takes a sixth
 constexpr size_t MostFields = 2000;
 constexpr size_t LongestPath = 300, LongestHost = 100;
 constexpr int64_t LongestHeader = 1000;  // the HTTP library needs much more memory than the text itself

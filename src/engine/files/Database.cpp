@@ -11,6 +11,7 @@
 namespace sprout {
 namespace {
 constexpr int PatienceInMs = 5000;  // with another program that writes
+constexpr size_t MostStatements = 100;
 
 using Statement = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;
 
@@ -69,8 +70,13 @@ struct Database::Body {
   std::string path;
   std::recursive_mutex lock;  // held for a whole group of steps
   int depth = 0;              // of such groups
+  std::unordered_map<std::string, Statement>
+      statements;  // by their text: preparing one takes longer than most runs
 
-  ~Body() { sqlite3_close_v2(file); }
+  ~Body() {
+    statements.clear();
+    sqlite3_close_v2(file);
+  }
   Error Failure(std::string_view sql) const {
     bool isFull = sqlite3_errcode(file) == SQLITE_FULL;
     return {isFull ? "There is no space left on this device." : "The data could not be read or saved.",
@@ -80,23 +86,39 @@ struct Database::Body {
     if (sqlite3_exec(file, sql.c_str(), nullptr, nullptr, nullptr) != SQLITE_OK) return Failure(sql);
     return {};
   }
-  Result<std::vector<Record>> Run(std::string_view sql, std::span<const Value> values) {
+  Error Wrong(std::string_view sql, std::string_view why) const {
+    return {"The data could not be read or saved.", fmt::format("{}: {} in: {}", path, why, sql)};
+  }
+  Result<sqlite3_stmt*> Prepare(std::string_view sql) {
+    const std::string text(sql);
+    if (const auto known = statements.find(text); known != statements.end()) return known->second.get();
     sqlite3_stmt* prepared = nullptr;
     const char* rest = nullptr;
     int code = sqlite3_prepare_v2(file, sql.data(), static_cast<int>(sql.size()), &prepared, &rest);
     Statement statement(prepared, &sqlite3_finalize);
     if (code != SQLITE_OK) return Failure(sql);
-    auto wrong = [&](std::string_view why) {
-      return Error{"The data could not be read or saved.", fmt::format("{}: {} in: {}", path, why, sql)};
-    };
     std::string_view remainder = sql.substr(rest - sql.data());
     if (!statement || remainder.find_first_not_of(" \t\r\n;") != std::string_view::npos)
-      return wrong("there must be one statement");
+      return Wrong(sql, "there must be one statement");
+    if (statements.size() >= MostStatements) statements.clear();
+    statements.emplace(text, std::move(statement));
+    return prepared;
+  }
+  Result<std::vector<Record>> Run(std::string_view sql, std::span<const Value> values) {
+    const auto known = Prepare(sql);
+    if (!known) return known.error();
+    sqlite3_stmt* prepared = *known;
+    // Whatever happens, it ends here, and lets go of the values.
+    const std::unique_ptr<sqlite3_stmt, void (*)(sqlite3_stmt*)> run(prepared, [](sqlite3_stmt* statement) {
+      sqlite3_reset(statement);
+      sqlite3_clear_bindings(statement);
+    });
+    int code = SQLITE_OK;
     if (sqlite3_bind_parameter_count(prepared) != static_cast<int>(values.size()))
-      return wrong(fmt::format("{} values are given", values.size()));
+      return Wrong(sql, fmt::format("{} values are given", values.size()));
     for (size_t i = 0; i < values.size(); ++i)
       if (!Bind(prepared, static_cast<int>(i) + 1, values[i]))
-        return wrong(fmt::format("value {} is {}", i + 1, NameOf(values[i].kind())));
+        return Wrong(sql, fmt::format("value {} is {}", i + 1, NameOf(values[i].kind())));
 
     std::vector<Record> rows;
     while ((code = sqlite3_step(prepared)) == SQLITE_ROW) {
