@@ -43,7 +43,7 @@ void BookResService::RequestResList() {
 }
 
 void BookListDal::GetPicBookRes(ListCallback<BookResInfo> callback) {
-  FetchList(ChineseNetworkService(), AppConst::ApiHost + PicBookRequest::Res, std::move(callback));
+  ChineseNetworkService().CallAPI(AppConst::ApiHost + PicBookRequest::Res, Typed(std::move(callback)));
 }
 
 }  // namespace sprout

@@ -23,11 +23,11 @@ EnglishBookResService::EnglishBookResService()
                      {&EnglishCacheTimeInfo::BookResTime, EnglishBookDal::GetResList}) {}
 
 void EnglishBookDal::GetList(ListCallback<EnglishBookInfo> callback) {
-  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/book/list", callback);
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/book/list", Typed(callback));
 }
 
 void EnglishBookDal::GetResList(ListCallback<EnglishModuleResInfo> callback) {
-  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/book/package", callback);
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/book/package", Typed(callback));
 }
 
 void EnglishBookDal::GetToken(int book_id, int user_id, int quantity,

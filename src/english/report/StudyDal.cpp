@@ -44,14 +44,14 @@ void StudyDal::GetList(std::function<void(ApiModelInfo<StudyInfo>)> callback) {
 
 void StudyDal::GetDetail(const std::string& test_type, const std::string& content_type,
                          ListCallback<StudyDetailInfo> callback) {
-  FetchList(EnglishNetworkService(),
-            AddressOf("v1/test/detail", "&test_type=" + test_type + "&content_type=" + content_type),
-            callback);
+  EnglishNetworkService().CallAPI(
+      AddressOf("v1/test/detail", "&test_type=" + test_type + "&content_type=" + content_type),
+      Typed(callback));
 }
 
 void StudyDal::GetTip(int content_id, ListCallback<TipInfo> callback) {
-  FetchList(EnglishNetworkService(), AddressOf("v1/test/link", fmt::format("&content_id={}", content_id)),
-            callback);
+  EnglishNetworkService().CallAPI(AddressOf("v1/test/link", fmt::format("&content_id={}", content_id)),
+                                  Typed(callback));
 }
 
 }  // namespace sprout

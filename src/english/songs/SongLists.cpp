@@ -12,10 +12,10 @@ SongResService::SongResService()
                      {&EnglishCacheTimeInfo::SongResTime, SongDal::GetResList}) {}
 
 void SongDal::GetList(ListCallback<SongInfo> callback) {
-  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/children-song/list", callback);
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/children-song/list", Typed(callback));
 }
 void SongDal::GetResList(ListCallback<EnglishModuleResInfo> callback) {
-  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/children-song/package", callback);
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/children-song/package", Typed(callback));
 }
 
 DESCRIBE(SongInfo, Base(EnglishListItemInfo), ReplyField(ItemId, song_id), ReplyField(SongName, name),

@@ -14,13 +14,13 @@ EnglishPaintResService::EnglishPaintResService()
                      {&EnglishCacheTimeInfo::PaintResTime, EnglishPaintDal::GetResList}) {}
 
 void EnglishPaintDal::GetCategory(ListCallback<EngLishPaintCategoryInfo> callback) {
-  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/draw/category", std::move(callback));
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/draw/category", Typed(std::move(callback)));
 }
 void EnglishPaintDal::GetList(ListCallback<EnglishPaintInfo> callback) {
-  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/draw/list", std::move(callback));
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/draw/list", Typed(std::move(callback)));
 }
 void EnglishPaintDal::GetResList(ListCallback<EnglishModuleResInfo> callback) {
-  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/draw/package", std::move(callback));
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/draw/package", Typed(std::move(callback)));
 }
 
 }  // namespace sprout

@@ -46,8 +46,7 @@ template <class Record>
 void Get(const char* path, std::string_view label, ListCallback<Record> callback) {
   ChineseNetworkService().CallAPI(AppConst::ApiHost + path, [=](const ApiReply& reply) {
     if (!label.empty()) LogInfo("{}{}", label, reply.text);
-    const Envelope envelope = OpenReply(reply);
-    callback(envelope && !envelope.data ? ApiModelListInfo<Record>{} : GetModelList<Record>(reply));
+    callback(GetOptionalList<Record>(reply));
   });
 }
 

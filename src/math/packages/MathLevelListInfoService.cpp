@@ -5,11 +5,11 @@
 namespace sprout {
 
 void MathMainDal::GetLevelCategory(ListCallback<LevelCategoryInfo> callback) {
-  FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/scene/category", std::move(callback));
+  MathNetworkService().CallAPI(MathAppConst::ApiHost + "v1/scene/category", Typed(std::move(callback)));
 }
 
 void MathMainDal::GetLevelList(ListCallback<MathLevelListInfo> callback) {
-  FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/scene/list", std::move(callback));
+  MathNetworkService().CallAPI(MathAppConst::ApiHost + "v1/scene/list", Typed(std::move(callback)));
 }
 
 }  // namespace sprout

@@ -17,7 +17,7 @@ void MathLevelResService::RequestResList1() { Refresh<MathLevelResService>(); }
 void MathLevelResService::RequestResList2() { Refresh<MathLevelResService>({}, Refetch::Always); }
 
 void MathLevelDal::GetResList(ListCallback<MathLevelResInfo> callback) {
-  FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/res/package", std::move(callback));
+  MathNetworkService().CallAPI(MathAppConst::ApiHost + "v1/res/package", Typed(std::move(callback)));
 }
 
 }  // namespace sprout

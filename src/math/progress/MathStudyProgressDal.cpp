@@ -15,9 +15,9 @@ const MathProgressApi MathStudyProgressDal{{.app = AppType::Math,
                                                       {"test", &StudyProgressInfo::Exam}}}};
 
 void MathProgressApi::GetSceneProgress(ListCallback<SceneProgressInfo> callback) const {
-  FetchList(MathNetworkService(),
-            MathAppConst::ApiHost + "v1/progress/user-progress-detail?user_id=" + LearnerOf(app).id,
-            std::move(callback));
+  MathNetworkService().CallAPI(
+      MathAppConst::ApiHost + "v1/progress/user-progress-detail?user_id=" + LearnerOf(app).id,
+      Typed(std::move(callback)));
 }
 
 void MathProgressApi::BatchAddSceneProgress(std::string strJson,

@@ -9,10 +9,10 @@ namespace sprout {
 using namespace JsonDataConverter;
 
 void MathKnowledgeDal::GetCategoryList(ListCallback<MathKnowCategoryInfo> callback) {
-  FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/video/category", callback);
+  MathNetworkService().CallAPI(MathAppConst::ApiHost + "v1/video/category", Typed(callback));
 }
 void MathKnowledgeDal::GetVideoList(ListCallback<MathKnowVideoListInfo> callback) {
-  FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/video/list", callback);
+  MathNetworkService().CallAPI(MathAppConst::ApiHost + "v1/video/list", Typed(callback));
 }
 
 template <class Service, class Record>

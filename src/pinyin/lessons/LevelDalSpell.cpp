@@ -19,14 +19,11 @@ DESCRIBE(LevelInfoPinYin, ReplyField(LevelId, scene_id), ReplyField(LevelName, n
 
 namespace LevelDalSpell {
 
-// An answer without data is an empty list here.
 template <class Record>
 static void Fetch(const std::string& request, ListCallback<Record> callback) {
   NetworkServiceSpell().CallAPI(
-      AppConstSpell::ApiHost + request, [callback = std::move(callback)](const ApiReply& reply) {
-        const Envelope envelope = OpenReply(reply);
-        callback(envelope && !envelope.data ? ApiModelListInfo<Record>() : GetModelList<Record>(reply));
-      });
+      AppConstSpell::ApiHost + request,
+      [callback = std::move(callback)](const ApiReply& reply) { callback(GetOptionalList<Record>(reply)); });
 }
 
 void GetList(ListCallback<LevelInfoPinYin> callback) {

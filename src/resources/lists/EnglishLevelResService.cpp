@@ -23,7 +23,7 @@ void EnglishLevelResService::RequestResList1() { Refresh<EnglishLevelResService>
 void EnglishLevelResService::RequestResList2() { Refresh<EnglishLevelResService>({}, Refetch::Always); }
 
 void EnglishLevelDal::GetResList(ListCallback<EnglishLevelResInfo> callback) {
-  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/res/package", std::move(callback));
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/res/package", Typed(std::move(callback)));
 }
 
 }  // namespace sprout

@@ -15,10 +15,10 @@ std::string Address(std::string_view path) {
 }  // namespace
 
 void GetList(ListCallback<ExamListInfo> callback) {
-  FetchList(ChineseNetworkService(), Address("v1/test/list"), std::move(callback));
+  ChineseNetworkService().CallAPI(Address("v1/test/list"), Typed(std::move(callback)));
 }
 void GetResList(ListCallback<ExamResInfo> callback) {
-  FetchList(ChineseNetworkService(), AppConst::ApiHost + "v1/test/package", std::move(callback));
+  ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/test/package", Typed(std::move(callback)));
 }
 void GetExamProgress(std::function<void(ApiModelInfo<ExamInfo>)> callback) {
   ChineseNetworkService().CallAPI(Address("v1/user/get-word-progress"), Typed(std::move(callback)));

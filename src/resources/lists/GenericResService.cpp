@@ -21,7 +21,7 @@ void GenericResService::UpdateList(const std::vector<GenericResInfo>& list) {
 }
 void GenericResService::RequestResList() { Refresh<GenericResService>(); }
 void GenericResDal::GetResList(ListCallback<GenericResInfo> callback) {
-  FetchList(ChineseNetworkService(), AppConst::ApiHost + "v1/library/package", std::move(callback));
+  ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/library/package", Typed(std::move(callback)));
 }
 
 }  // namespace sprout

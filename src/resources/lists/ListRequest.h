@@ -19,9 +19,11 @@ namespace sprout {
 template <class Record>
 using ListCallback = std::function<void(ApiModelListInfo<Record>)>;
 
+// As GetModelList, for back ends that leave out a list when it is empty.
 template <class Record>
-void FetchList(const ApiClient& client, std::string url, ListCallback<Record> callback) {
-  client.CallAPI(std::move(url), Typed(std::move(callback)));
+ApiModelListInfo<Record> GetOptionalList(const ApiReply& reply) {
+  const Envelope envelope = OpenReply(reply);
+  return envelope && !envelope.data ? ApiModelListInfo<Record>() : GetModelList<Record>(reply);
 }
 
 template <class Info, class Record>

@@ -12,13 +12,12 @@ SceneCategorytService::SceneCategorytService()
 
 namespace MainDal {
 
-// An answer without data is an empty list here. With `logged`, its text goes into the log behind these words.
+// With `logged`, the answer's text goes into the log behind these words.
 template <class Record>
 static void Fetch(const std::string& url, ListCallback<Record> callback, std::string logged = {}) {
   NetworkService().CallAPI(url, [callback = std::move(callback), logged](const ApiReply& reply) {
     if (!logged.empty()) LogInfo("{}{}", logged, reply.text);
-    const Envelope envelope = OpenReply(reply);
-    callback(envelope && !envelope.data ? ApiModelListInfo<Record>() : GetModelList<Record>(reply));
+    callback(GetOptionalList<Record>(reply));
   });
 }
 

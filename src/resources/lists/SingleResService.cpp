@@ -17,7 +17,7 @@ SingleResService::SingleResService() : ResService(AppType::Chinese, AppConst::Si
 
 void SingleModuleService::RequestResList() const { Refresh<SingleResService>(); }
 void SingleModuleDal::GetResList(ListCallback<ModuleResInfo> callback) {
-  FetchList(ChineseNetworkService(), AppConst::ApiHost + "v1/module/package", std::move(callback));
+  ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/module/package", Typed(std::move(callback)));
 }
 
 }  // namespace sprout

@@ -13,12 +13,12 @@ DESCRIBE(VideoListModel, Field(image), Field(videoname, name), Field(category_id
 namespace VideoDal {
 
 void GetClassList(ListCallback<VideoClassModel> callback) {
-  FetchList(ChineseNetworkService(), AppConst::ApiHost + "v1/video/category", std::move(callback));
+  ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/video/category", Typed(std::move(callback)));
 }
 
 void GetVideoList(const std::string& category_id, ListCallback<VideoListModel> callback) {
-  FetchList(ChineseNetworkService(),
-            AppConst::ApiHost + "v1/video/list?category_id=" + EscapeUrl(category_id), std::move(callback));
+  ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/video/list?category_id=" + EscapeUrl(category_id),
+                                  Typed(std::move(callback)));
 }
 
 }  // namespace VideoDal

@@ -23,10 +23,10 @@ EnglishAssessmentResService::EnglishAssessmentResService()
                      {&EnglishCacheTimeInfo::AssessmentResTime, EnglishAssessmentDal::GetResList}) {}
 
 void EnglishAssessmentDal::GetList(ListCallback<EnglishAssessmentInfo> callback) {
-  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/test/list", callback);
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/test/list", Typed(callback));
 }
 void EnglishAssessmentDal::GetResList(ListCallback<EnglishModuleResInfo> callback) {
-  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/test/package", callback);
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/test/package", Typed(callback));
 }
 
 DESCRIBE(EnglishAssessmentInfo, Base(EnglishListItemInfo), ReplyField(ItemId, test_id),

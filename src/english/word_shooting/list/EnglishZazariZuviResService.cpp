@@ -9,7 +9,7 @@ EnglishZazariZuviResService::EnglishZazariZuviResService()
                      {&EnglishCacheTimeInfo::ZazariZuviResTime, EnglishZazariZuviDal::GetResList}) {}
 
 void EnglishZazariZuviDal::GetResList(ListCallback<EnglishModuleResInfo> callback) {
-  FetchList(EnglishNetworkService(), EnglishAppConst::ApiHost + "v1/spell/package", callback);
+  EnglishNetworkService().CallAPI(EnglishAppConst::ApiHost + "v1/spell/package", Typed(callback));
 }
 
 }  // namespace sprout

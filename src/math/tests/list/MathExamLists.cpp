@@ -13,15 +13,15 @@ ExamListResService::ExamListResService()
                        {&MathCacheTimeInfo::ExamResTime, MathExamDal::GetResList}) {}
 
 void MathExamDal::GetList(ListCallback<MathExamListInfo> callback) {
-  FetchList(MathNetworkService(),
-            MathAppConst::ApiHost + fmt::format("v1/test/list?user_id={}", MathMembership.UserId()),
-            callback);
+  MathNetworkService().CallAPI(
+      MathAppConst::ApiHost + fmt::format("v1/test/list?user_id={}", MathMembership.UserId()),
+      Typed(callback));
 }
 void MathExamDal::GetResList(ListCallback<MathModuleResInfo> callback) {
-  FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/test/package", callback);
+  MathNetworkService().CallAPI(MathAppConst::ApiHost + "v1/test/package", Typed(callback));
 }
 void MathExamDal::GetLevelList(ListCallback<LevelListInfo> callback) {
-  FetchList(MathNetworkService(), MathAppConst::ApiHost + "v1/scene/list", callback);
+  MathNetworkService().CallAPI(MathAppConst::ApiHost + "v1/scene/list", Typed(callback));
 }
 
 DESCRIBE(MathExamListInfo, Base(ListItemInfo), ReplyField(LevelId, test_id), ReplyField(Name, name),
