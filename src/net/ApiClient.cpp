@@ -46,6 +46,7 @@ struct ApiClient::Call {
   bool sealed = false;             // the reply is encrypted
   bool anyStatusIsGood = false;    // only a lost connection is a failure
   bool isRepeated = false;
+  int timespan = 0;               // with which it was signed
   const char* service = nullptr;  // under which failures are reported; none for those that are not
 
   static void AskServerTime(Action then);
@@ -72,18 +73,23 @@ void ApiClient::Call::AskServerTime(Action then) {
 void ApiClient::Call::RepeatInTime(ApiClient client, const ApiReply& refusal) {
   constexpr int Noticeable = 60;
   isRepeated = true;
-  AskServerTime(
-      [call = std::move(*this), client, refusal, before = ApplicationUtil::ServerTimespan()]() mutable {
-        const bool wasWrong = std::abs(int64_t(ApplicationUtil::ServerTimespan()) - before) > Noticeable;
-        if (wasWrong) client.Run(std::move(call));
-        else call.callback(refusal);
-      });
+  const auto wasWrong = [before = timespan] {
+    return std::abs(int64_t(ApplicationUtil::ServerTimespan()) - before) > Noticeable;
+  };
+  if (wasWrong()) return client.Run(std::move(*this));  // another refusal has led to the right time
+  AskServerTime([call = std::move(*this), client, refusal, wasWrong]() mutable {
+    if (wasWrong()) client.Run(std::move(call));
+    else call.callback(refusal);
+  });
 }
 
 void ApiClient::Run(Call call) const {
   if (!call.callback) call.callback = [](ApiReply) {};
   std::optional<Call> again;
-  if (call.isSigned && !call.isRepeated) again = call;
+  if (call.isSigned && !call.isRepeated) {
+    again = call;
+    again->timespan = ApplicationUtil::ServerTimespan();
+  }
   const ApiProfile& speaker = call.as ? *call.as : *profile;
   ApiRequest request{speaker, ApplicationUtil::SetDomainApi(std::move(call.web.url)), {}, {}, 0};
   if (call.isSigned) {
