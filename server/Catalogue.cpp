@@ -124,12 +124,16 @@ Record Catalogue::Settings(BackEnd backEnd) {
   return all;
 }
 
-bool Catalogue::HasRoomFor(int64_t size) const {
-  int64_t kept = 0;
-  for (const std::string& file : ListFolder(uploadFolder)) kept += FileSize(Paths::Join(uploadFolder, file));
+bool Catalogue::HasRoomFor(int64_t size) {
+  if (!uploaded) {
+    uploaded = 0;
+    for (const std::string& file : ListFolder(uploadFolder))
+      *uploaded += FileSize(Paths::Join(uploadFolder, file));
+  }
   std::error_code none;
   const auto disk = std::filesystem::space(uploadFolder, none);
-  return kept + size <= UploadsOfAll && (none || static_cast<int64_t>(disk.available) >= size + DiskReserve);
+  return *uploaded + size <= UploadsOfAll &&
+         (none || static_cast<int64_t>(disk.available) >= size + DiskReserve);
 }
 
 Result<std::string> Catalogue::Keep(Call& call, int64_t account, const Upload& file) {
@@ -138,13 +142,14 @@ Result<std::string> Catalogue::Keep(Call& call, int64_t account, const Upload& f
   const std::string served =
       Sha256(file.bytes).substr(0, 32) + (std::ranges::count(Harmless, ending) ? ending : "");
   if (!store.Has(account, Uploads, served)) {
-    const int64_t size = std::ssize(file.bytes);
+    const int64_t size = std::max(std::ssize(file.bytes), SmallestUpload);
     int64_t own = size;
     for (const Store::Row& row : store.Rows(account, Uploads)) own += IntOf(*row.value.Find("size"));
     const DailyCount today{call, "uploads from " + call.address, UploadsForAddress};
     if (own > UploadsOfAccount || !today.HasRoom(size) || !HasRoomFor(size))
       return Error{"上传的文件太多了", "no more room for uploads"};
     today.Add(size);
+    *uploaded += size;
     store.Save(account, Uploads, served, Fields({{"size", size}}));
   }
   auto written = WriteFile(Paths::Join(uploadFolder, served), file.bytes);

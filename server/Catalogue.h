@@ -39,11 +39,12 @@ class Catalogue {
   std::string Find(std::string_view path) const;
   void Publish(Value& value);
   std::string Serve(const std::string& path);
-  bool HasRoomFor(int64_t size) const;
+  bool HasRoomFor(int64_t size);
 
   const std::string contentFolder, ownFolder, uploadFolder, place;
   Store& store;
   std::map<std::string, Loaded> lists;
+  std::optional<int64_t> uploaded;  // bytes in the folder of uploads, once they were counted
 };
 
 Answer GetList(Call& call);         // its path below "v1/" names the list

@@ -24,9 +24,8 @@ class Connection : public httplib::Stream {
   void ExpectRequest();  // a new time and size for it
   bool HasMore() const;  // something that was received and not read yet
   void EndHead() { isHead = false; }
-  void GoOn() {
-    allowance = LargestHead;
-  }  // after a piece of the body, the client may send as much as a head again
+  // After each piece of the body the client may send as much as a head again.
+  void GoOn() { allowance = LargestHead; }
   void Refuse() { allowance = -1; }  // nothing more is read, and the connection ends after the reply
   bool IsRefused() const { return allowance < 0; }
 

@@ -8,7 +8,7 @@ namespace sprout::server {
 
 // Connections and requests. What is shared is divided by `Shares`: one address leaves room for others.
 constexpr int MostConnections = 4000;
-constexpr int MostFiles = 8192;    // of the process, where the system allows it
+constexpr int OpenFiles = 8192;    // of the process, where the system allows it
 constexpr int MostThreads = 256;   // requests that are read, handled or answered at the same time
 constexpr int SilenceSeconds = 5;  // between two requests
 // A request and its reply have `ServerSetup::patience` for each piece of this size, so that nobody holds a
@@ -30,12 +30,13 @@ constexpr int64_t LongestHeader = 1000;  // the HTTP library needs much more mem
 constexpr int64_t RoomOfList = 2 << 20;
 constexpr int64_t RoomOfAccount = 8 << 20;       // all lists of a learner
 constexpr int64_t UploadsOfAccount = 256 << 20;  // pictures and recordings of a learner
+constexpr int64_t SmallestUpload = 64 << 10;     // as which a smaller file counts
 constexpr int64_t UploadsOfAll = int64_t(20) << 30;
 constexpr int64_t DiskReserve = 1 << 30;  // that uploads leave free for progress
 constexpr size_t MostRows = 10'000;       // in one request
 constexpr size_t LongestMark = 100;       // of an award
-constexpr int DevicesOfAccount = 5,
-              DevicesOfGuest = 100;         // on which it is in use; the first is also a setting
+constexpr int DevicesOfAccount = 5;       // on which it is in use; also a setting
+constexpr int DevicesOfGuest = 100;
 constexpr int64_t PlaceLasts = 90 * 86400;  // seconds since a device's last login
 constexpr size_t LongestDevice = 200, LongestIdentity = 4000;
 

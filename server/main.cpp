@@ -47,7 +47,7 @@ int main(int count, char** arguments) {
   // Each connection is a file, and the usual limit is low.
   rlimit files{};
   getrlimit(RLIMIT_NOFILE, &files);
-  files.rlim_cur = std::min<rlim_t>(files.rlim_max, server::MostFiles);
+  files.rlim_cur = std::min<rlim_t>(files.rlim_max, server::OpenFiles);
   setrlimit(RLIMIT_NOFILE, &files);
   // Blocked before the server's threads begin, so that this one alone takes the signal.
   sigset_t end;
