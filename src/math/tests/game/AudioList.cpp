@@ -13,7 +13,7 @@ AudioInfos AudioList::InfosOf(Asset<Clip> clip) { return {clip, clip ? float(cli
 
 void AudioList::Touch(Object* o) {
   constexpr float SilentSeconds = 2;
-  SetTalking(*o, true);
+  SetTalking(*Ref(o), true);
   MathGameManager& game = *MathGameManager::ProxyFace;
   const AudioInfos question = GetAudioInfos(game.step);
   game.PlayPlayer2(question.clip);
@@ -21,24 +21,24 @@ void AudioList::Touch(Object* o) {
 }
 
 void AudioList::SetTalking(Object& figure, bool talks) {
-  if (talks) figure.Get<Armature>()->Play("2", 0);
-  else figure.Get<Armature>()->Play("1");
-  figure.Get<DeepBox>()->SetEnabled(!talks);
-  auto* layouts = FindFirst<TypeLayoutSelection>();
+  if (talks) Ref(figure.Get<Armature>())->Play("2", 0);
+  else Ref(figure.Get<Armature>())->Play("1");
+  Ref(figure.Get<DeepBox>())->SetEnabled(!talks);
+  const Ref layouts = FindFirst<TypeLayoutSelection>();
   if (talks) layouts->DisableButton();
   else layouts->EnableButton();
-  FindFirst<ButtonIron>()->EnableButton(!talks);
+  Ref(FindFirst<ButtonIron>())->EnableButton(!talks);
   if (auto* drag = FindFirst<DragListener>()) drag->isPlayAudio = talks;
 }
 
 void AudioList::EnableAudioTouch(bool value, bool play) {
-  audio->Child(0)->Get<DeepBox>()->SetEnabled(value);
+  Ref(Ref(audio->Child(0))->Get<DeepBox>())->SetEnabled(value);
   if (play) Touch(audio->Child(0));
 }
 
 void AudioList::FadeAudio(float value) { FadeTo(audio, value, {.time = 0.2f}); }
 
-bool AudioList::IsListening() const { return audio && audio->Child(0)->Get<DeepBox>()->IsThere(); }
+bool AudioList::IsListening() const { return audio && Ref(Ref(audio->Child(0))->Get<DeepBox>())->IsThere(); }
 
 DESCRIBE(AudioList, Field(clips), Field(effect), Method(IsListening));
 

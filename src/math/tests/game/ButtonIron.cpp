@@ -22,8 +22,8 @@ MathGameManager& Game() { return *MathGameManager::ProxyFace; }
 
 void AfterSlidingOut() {
   if (Game().IsLastStep()) {
-    FindFirst<TypeLayoutSelection>()->Dispose();
-    FindFirst<TextManager>()->Dispose();
+    Ref(FindFirst<TypeLayoutSelection>())->Dispose();
+    Ref(FindFirst<TextManager>())->Dispose();
     AudioList::ProxyFace->DisposeAudioAnimation();
     OverPageManager::ProxyFace->ShowOverPage();
   }
@@ -48,7 +48,9 @@ void ButtonIron::SetReady(bool ready) {
   EnableButton(ready);
 }
 
-void ButtonIron::EnableButton(bool value) { button->object->Get<DeepBox>()->SetEnabled(value && isSelect); }
+void ButtonIron::EnableButton(bool value) {
+  Ref(button->object->Get<DeepBox>())->SetEnabled(value && isSelect);
+}
 
 void ButtonIron::Touch() {
   if (!isSelect) return;
@@ -68,9 +70,9 @@ void ButtonIron::PlayAudio(EffectType effect) {
 void ButtonIron::Conclude(bool isRight) {
   PlayAudio(isRight ? EffectType::Right : EffectType::Wrong);
   if (Game().test_mode && !isRight) return;
-  FindFirst<TextureManager>()->ResetStatus();
-  FindFirst<SelectionIron>()->ResetStaus();
-  FindFirst<TypeLayoutSelection>()->DisableButton();
+  Ref(FindFirst<TextureManager>())->ResetStatus();
+  Ref(FindFirst<SelectionIron>())->ResetStaus();
+  Ref(FindFirst<TypeLayoutSelection>())->DisableButton();
   if (Game().test_mode && Game().IsLastStep()) Game().GameSet();
   SliderController::ProxyFace->MoveLeft(AfterSlidingOut, AfterSlidingIn);
 }
@@ -98,13 +100,13 @@ void ButtonIron::UpAndDownPart() {
 }
 
 void ButtonIron::MultiSelectPart() {
-  FindFirst<MultiSelect>()->Submit([this](bool isRight) { Conclude(isRight); });
+  Ref(FindFirst<MultiSelect>())->Submit([this](bool isRight) { Conclude(isRight); });
 }
 void ButtonIron::DrawLinePart() {
-  FindFirst<LinePools>()->Submit([this](bool isRight) { Conclude(isRight); });
+  Ref(FindFirst<LinePools>())->Submit([this](bool isRight) { Conclude(isRight); });
 }
 void ButtonIron::DragPart() {
-  FindFirst<DragListener>()->Submit([this](bool isRight) { Conclude(isRight); });
+  Ref(FindFirst<DragListener>())->Submit([this](bool isRight) { Conclude(isRight); });
 }
 
 DESCRIBE(ButtonIron, Field(irons), Field(button), Field(isSelect), Method(type), Method(right), Method(Touch),

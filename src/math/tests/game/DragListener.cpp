@@ -54,7 +54,7 @@ void DragListener::Update() {
 void DragListener::PickUp() {
   constexpr float Reach = 0.3f;
   for (int i = 0; i < indexDeep; ++i) {
-    Box face = object->Child(i)->Get<SpriteView>()->WorldBounds();
+    Box face = Ref(Ref(object->Child(i))->Get<SpriteView>())->WorldBounds();
     face.y -= Reach;
     face.height += Reach;
     if (!face.Contains(Pointer::World())) continue;
@@ -94,8 +94,8 @@ void DragListener::PeekTarget(Object* target, Object* self, int offset) {
   if (!AreAllPlaced()) return;
   const auto landed = [this] {
     if (!AreAllPlaced()) return;  // one was taken out meanwhile
-    FindFirst<ButtonIron>()->OnSelect();
-    FindFirst<ButtonIron>()->EnableButton(!isPlayAudio);
+    Ref(FindFirst<ButtonIron>())->OnSelect();
+    Ref(FindFirst<ButtonIron>())->EnableButton(!isPlayAudio);
     for (auto& [name, isRight] : right) LogInfo("{}--{}", name, isRight ? "True" : "False");
   };
   After(GlideSeconds, landed, this);
@@ -110,7 +110,7 @@ void DragListener::BackTo(Object* target, Object* self) {
   arr[std::exchange(reach[name], Nowhere)].clear();
   right[name] = false;
   std::erase(pools, Ref(self));
-  FindFirst<ButtonIron>()->ResetStatus();
+  Ref(FindFirst<ButtonIron>())->ResetStatus();
   LogInfo("#mark_dic: {}", SlotsText());
 }
 
@@ -129,7 +129,7 @@ std::string DragListener::ReachText() const {
 
 void DragListener::ResetData() {
   LogInfo("reset");
-  for (int i = 0; i < indexDeep; ++i) ori[object->Child(i)->Name()] = object->Child(i)->Position();
+  for (int i = 0; i < indexDeep; ++i) ori[Ref(object->Child(i))->Name()] = Ref(object->Child(i))->Position();
 }
 
 bool DragListener::GetResult() {

@@ -40,10 +40,10 @@ void DrawLine::TriggerEvent(Object* o) {
   right_end = target == Source();
   SetEnabled(false);
   PlaySound("Audios/Effects/pop");
-  object->Parent()->Get<LinePools>()->IsLast(Source(), [](bool areAllJoined) {
+  Ref(object->Parent()->Get<LinePools>())->IsLast(Source(), [](bool areAllJoined) {
     if (!areAllJoined) return;
     LogInfo("last");
-    FindFirst<ButtonIron>()->OnSelect();
+    Ref(FindFirst<ButtonIron>())->OnSelect();
   });
 }
 
@@ -75,7 +75,7 @@ DrawLine* LinePools::GetDrawLineItem(int source) const {
 
 void LinePools::UnLast(int source) {
   check[source] = false;
-  FindFirst<ButtonIron>()->ResetStatus();
+  Ref(FindFirst<ButtonIron>())->ResetStatus();
 }
 
 void LinePools::IsLast(int source, const std::function<void(bool)>& endEvents) {

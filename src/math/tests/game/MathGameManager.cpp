@@ -39,8 +39,8 @@ void MathGameManager::Awake() {
   player1 = Object::Create("player1")->Add<AudioSource>();
   player2 = Object::Create("player2")->Add<AudioSource>();
   if (!Camera::Main()) return;
-  ScreenFixedUtil::Fixed(FindFirst<ButtonIron>()->object);
-  ScreenFixedUtil::Fixed(FindFirst<TextManager>()->label->object->Ancestor(2));
+  ScreenFixedUtil::Fixed(Ref(FindFirst<ButtonIron>())->object);
+  ScreenFixedUtil::Fixed(Ref(FindFirst<TextManager>())->label->object->Ancestor(2));
 }
 
 void MathGameManager::Start() {
@@ -65,9 +65,9 @@ std::string MathGameManager::FindFault() const {
     if (question.sprites.empty() ||
         !std::ranges::all_of(question.sprites, [](auto& s) { return !!s.sprite; }))
       return fmt::format("question {} lacks a picture", i + 1);
-    if (!FindFirst<TypeLayoutSelection>()->Fits(question, specialsTaken))
+    if (!Ref(FindFirst<TypeLayoutSelection>())->Fits(question, specialsTaken))
       return fmt::format("question {} does not fit its layout", i + 1);
-    if (!FindFirst<TextManager>()->CanShow(questionData.questions[i].text))
+    if (!Ref(FindFirst<TextManager>())->CanShow(questionData.questions[i].text))
       return fmt::format("question {} lacks its text panel", i + 1);
     if (question.getSprite(0).type >= InRow) ++specialsTaken;
   }
@@ -86,7 +86,7 @@ void MathGameManager::LoadSpeaker() {
 void MathGameManager::InitData(int _step) {
   const StaticConfig& config = *StaticConfig::ProxyFace;
   const int type = config.getQuestion(_step).getSprite(0).type;
-  auto* layouts = FindFirst<TypeLayoutSelection>();
+  const Ref layouts = FindFirst<TypeLayoutSelection>();
   if (type < InRow) {
     layouts->SelectionLayout(config.getCount(_step));
     layouts->SetPosition(
@@ -96,7 +96,7 @@ void MathGameManager::InitData(int _step) {
   }
   if (type == MultiChoice) temp_multiObject.clear();
   if (type == UpAndDown) layouts->SelectionUpAndDownLayout();
-  auto* texts = FindFirst<TextManager>();
+  const Ref texts = FindFirst<TextManager>();
   texts->InitQuestionData(questionData.questions.at(_step).text);
   texts->UpdateLabel(std::to_string(_step + 1));
   UpdataTexture(_step);
@@ -105,15 +105,15 @@ void MathGameManager::InitData(int _step) {
 void MathGameManager::UpdataTexture(int index) {
   std::vector<Asset<Picture>> pictures;
   for (const SpriteField& entry : StaticConfig::ProxyFace->getSprite(index)) pictures.push_back(entry.sprite);
-  FindFirst<TextureManager>()->UpdateSprite(pictures);
+  Ref(FindFirst<TextureManager>())->UpdateSprite(pictures);
 }
 
 void MathGameManager::NextStep() {
   if (IsLastStep()) return;
   ++step;
   temp_object = nullptr;
-  FindFirst<TextureManager>()->ResetStatus();
-  FindFirst<SelectionIron>()->ResetStaus();
+  Ref(FindFirst<TextureManager>())->ResetStatus();
+  Ref(FindFirst<SelectionIron>())->ResetStaus();
   InitData(step);
 }
 
@@ -130,7 +130,7 @@ void MathGameManager::Play(AudioSource& player, Asset<Clip> clip, Action playOve
 
 void MathGameManager::GameSet() {
   if (std::exchange(isOver, true)) return;
-  FindFirst<ButtonIron>()->HideButton(true);
+  Ref(FindFirst<ButtonIron>())->HideButton(true);
   AudioList::ProxyFace->DisposeAudioAnimation();
   for (int i = 0; i < max_step(); ++i) {
     if (!examDatas[i].value) wrongStep.push_back(i);

@@ -68,17 +68,17 @@ void TextureManager::Touch(Object* o) {
     slot->object->SetLocalScale(slot->object->Name() == o->Name() ? Vec3{1, 1, 1} : RestingScale);
   MathGameManager& game = *MathGameManager::ProxyFace;
   game.temp_object = o;
-  auto* frame = FindFirst<SelectionIron>();
+  const Ref frame = FindFirst<SelectionIron>();
   frame->UpdateIron(FixedType(game.Question().getSprite(SlotNumber(*o) - 1).type));
   frame->UpdatePosition(o);
   PlaySound("Audios/Effects/pop");
-  FindFirst<ButtonIron>()->OnSelect();
+  Ref(FindFirst<ButtonIron>())->OnSelect();
 }
 
 void TextureManager::MultiTouch(Object* o) {
-  object->Get<MultiSelect>()->OnSelect(o);
+  Ref(object->Get<MultiSelect>())->OnSelect(o);
   PlaySound("Audios/Effects/pop");
-  FindFirst<ButtonIron>()->OnSelect();
+  Ref(FindFirst<ButtonIron>())->OnSelect();
 }
 
 void TextureManager::ResetStatus() {

@@ -40,7 +40,7 @@ void OverPageManager::ShowOverPage() {
 }
 
 void OverPageManager::UpdateScore(int value) {
-  FindFirst<TitleContentSerialized>()->UpdateUserScore(std::to_string(value));
+  Ref(FindFirst<TitleContentSerialized>())->UpdateUserScore(std::to_string(value));
 }
 
 void Feedback::Start() {
@@ -67,7 +67,7 @@ void Feedback::UpdateTitle(int value) {
 void Feedback::ShowCurrent() { UpdateItem(MathGameManager::ProxyFace->GetWrongStep(current - 1) + 1); }
 
 void Feedback::UpdateItem(int value) {
-  for (int i = 1; i < content->ChildCount(); ++i) content->Child(i)->SetActive(i == value);
+  for (int i = 1; i < content->ChildCount(); ++i) Ref(content->Child(i))->SetActive(i == value);
 }
 
 Object* Feedback::GetPanel(int value) const {

@@ -30,7 +30,7 @@ class CardPage {
 class OverPageManager : public SceneSingleton<OverPageManager>, public CardPage {
  public:
   void ShowOverPage();
-  void HideWrongButton(bool value) { object->Child(2)->SetActive(value); }  // true shows it
+  void HideWrongButton(bool value) { Ref(object->Child(2))->SetActive(value); }  // true shows it
   void UpdateScore(int value);
   static bool Has_3squareContent() { return FindFirst<_3squareContentSerialized>(); }
   static bool Has_lineContent() { return FindFirst<_lineContentSerialized>(); }
