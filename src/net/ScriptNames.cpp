@@ -51,6 +51,7 @@ static ApiCallback Tell(Callback callback) {
   };
 }
 static std::string Own(std::string url) {
+  if (url.find("/login-by-") != url.npos) throw std::invalid_argument("a script does not log in");
   for (const SubApp* app : SubApps::All())
     if (const std::string host = app->host.Text(); !host.empty() && url.starts_with(host)) return url;
   if (url.starts_with(AppConst::CommonHost.Text() + "/")) return url;

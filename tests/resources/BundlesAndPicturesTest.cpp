@@ -129,6 +129,9 @@ TEST_F(PictureTest, AreFetchedOnceAndKept) {
   folder.Put("data/Item7/own.png", png);
   EXPECT_EQ(Width(folder / "photo.png"), -1) << "a package's scene could ask for it";
   EXPECT_EQ(Width(folder / "data/Item7/own.png"), 3);
+  isBroken = false;
+  png = Picture::Blank(2100, 2000)->EncodePng();
+  EXPECT_EQ(Width(server / "avatar.png"), -1) << "a few kilobytes that fill 16 MB for each row of a list";
   Destroy(AsyncImageBehaviour::Instance()->object);
 }
 

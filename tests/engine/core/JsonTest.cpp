@@ -28,6 +28,9 @@ TEST(Json, RefusesBrokenTexts) {
        {"", "{", "[1,]", "{\"a\":1} x", "\"\xff\"", "\"\\ud800\"", "1e999", "[1] // remark"})
     EXPECT_FALSE(ParseJson(text)) << text;
   EXPECT_FALSE(ParseJson(std::string(1'000'000, '[')));
+  std::string many = "[";
+  for (int i = 0; i < 2'100'000; ++i) many += "1,";
+  EXPECT_FALSE(ParseJson(many + "1]")) << "it would fill the memory";
   EXPECT_TRUE(ParseJson("/* why */ [1] // remark", true));
 }
 

@@ -182,13 +182,16 @@ TEST_F(TemplateTest, PackagesNameOnlyTheComponentsThatTheyMay) {
   static constexpr std::string_view Allowed[] = {"Canvas"};
   AllowInPackages(Allowed);
   Write("ui/Part.json", R"({"TemplatePart": {"text": "built in"}})");
+  Write("ui/Holder.json", R"({"with": {"parts": []}, "children": "$parts"})");
   auto scene = Template::Decode(R"({"children": [{"name": "a", "Canvas": {}, "TemplatePart": {}},
-    {"name": "b", "use": "ui/Part"}]})",
+    {"name": "b", "use": "ui/Part"},
+    {"name": "c", "use": "ui/Holder", "with": {"parts": [{"name": "d", "TemplatePart": {}}]}}]})",
                                 "Scenes/Strange.json");
   ASSERT_TRUE(scene);
   Object* root = (*scene)->Create();
   EXPECT_EQ(root->Child("a")->Components().size(), 1u);
   EXPECT_EQ(root->Child("b")->Get<TemplatePart>()->text, "built in");
+  EXPECT_TRUE(root->Child("c/d")->Components().empty()) << "in the values for another template";
   ASSERT_FALSE(problems.empty());
   EXPECT_NE(problems[0].find("packages have no TemplatePart"), std::string::npos) << problems[0];
 }

@@ -93,6 +93,9 @@ TEST_F(ScriptNamesTest, AskOnlyTheApplicationsBackEnds) {
     EXPECT_NE(Run(fmt::format("NetworkService.CallAPI({}, print)", url)).find("no back end"),
               std::string::npos)
         << url;
+  EXPECT_NE(Run("NetworkService.PostAPI(AppConst.ApiHost .. 'v1/user/login-by-guest', {}, print)")
+                .find("does not log in"),
+            std::string::npos);
 }
 
 }  // namespace sprout
