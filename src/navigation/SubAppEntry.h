@@ -11,8 +11,8 @@
 //     });
 //   });
 //
-// Meanwhile the sub-app is the one in use, so that folders and requests are its own, but the look and the
-// play clock are still the former one's. They change only on success.
+// Meanwhile the sub-app is the one in use, but the look and the play clock are still the former one's. They
+// change only on success.
 #include <functional>
 #include <memory>
 #include <string>

@@ -20,7 +20,6 @@
 #include "resources/lists/LevelCatalogue.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
-#include "ui/SwitchTo.h"
 
 namespace sprout {
 namespace {
@@ -44,7 +43,6 @@ void LoginBehaviour::Start() {
   if (CommonMergeManager::IsPopularize()) HostDevice::TellAndroid("SplashAgreement");
   if (ApplicationUtil::IsDeviceForPad()) HostDevice::TellAndroid("SetCameraProportion");
   KeepScreenAwake();
-  SwitchTo(AppType::Chinese);
   GameManager::Instance();
   status = Bus::Listen(MsgConst::UpdatePrivacyStatus, [this](bool isAgree) { UpdatePrivacyStatus(isAgree); });
   UpdatePrivacyStatus(true);

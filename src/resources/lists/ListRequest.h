@@ -1,12 +1,10 @@
 #pragma once
-// Keeps a list as new as the server's. Each list has one row, which stands below the requests of its back
-// end:
+// Keeps a list as new as the server's. Each list has one row, below the requests of its back end:
 //
 //   template <>
-//   inline constexpr ListSource SourceOf<SongListService>{&EnglishCacheTimeInfo::SongListTime,
-//   SongDal::GetList};
+//   inline constexpr ListSource SourceOf<SongList>{&EnglishCacheTimeInfo::SongListTime, GetSongs};
 //
-//   Refresh<SongListService>([self = Ref(this)](Result<void> refreshed) { … });
+//   Refresh<SongList>([self = Ref(this)](Result<void> refreshed) { … });
 #include <functional>
 #include <string>
 #include <vector>
