@@ -69,7 +69,10 @@ void LoginState::SetUserInfo(const UserInfo& info) const {
   app.Key(UserDefaultKey::Gender).Set(info.Gender);
   app.Key(UserDefaultKey::Gold).Set(info.Credit);
   app.Key(UserDefaultKey::Mobile).Set(info.Mobile);
-  if (app.type == AppType::English) EnglishName.Set(info.EnNickname);
+  if (app.type == AppType::English) {
+    EnglishName.Set(info.EnNickname);
+    EnglishUserDefaultKey::PassStartLearning.Set(1);  // the next start of its edition goes on with this login
+  }
   if (app.type != AppType::Chinese) return;
 
   UserDefaultKey::UserLoginMedal.Set(info.LoginMedal);
@@ -166,9 +169,10 @@ int PresentLearner() {
 std::string UserId() { return Present().id; }
 std::string Mobile() {
   const std::string mobile = Present().mobile;
-  // The installed sub-app may not have heard yet of a login or a binding that literacy knows of; English has
-  // its own. "0": pinyin has no learner, as between two visits.
-  const bool isUnknown = mobile == "0" || (mobile.empty() && SubApps::Installed().type != AppType::English);
+  // The installed sub-app may not have heard yet of a login or a binding that literacy knows of; a guest of
+  // English is its own. "0": pinyin has no learner, as between two visits.
+  const bool isEnglishGuest = SubApps::Installed().type == AppType::English && EnglishMembership.IsLogin();
+  const bool isUnknown = mobile == "0" || (mobile.empty() && !isEnglishGuest);
   return isUnknown ? Membership.Mobile() : mobile;
 }
 std::string Avatar() { return Present().avatar; }

@@ -19,7 +19,6 @@ void UpdateProgress(std::function<void(bool, std::string)> done) {
         EnglishStudyProgressService::DestoryInstance();  // it is tied to the file of whoever was here before
         if (userId == EnglishMembership.UserId())
           EnglishStudyProgressService::getInstance().CompareCloudProgress(std::move(levels.Data));
-        EnglishUserDefaultKey::PassStartLearning.Set(1);
         SetFirstTimeLimit(AppType::English);
         done(true, {});
       });

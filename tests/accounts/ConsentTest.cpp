@@ -1,3 +1,4 @@
+#include "accounts/SubAppProfile.h"
 #include "accounts/consent/AgreementPages.h"
 #include "accounts/consent/PlainDialogs.h"
 #include "accounts/consent/SlidingDialog.h"
@@ -66,6 +67,14 @@ TEST_F(ConsentTest, PagesFollowTheStoredDomain) {
   UserDefaultKey::DoMainApi.Set("other.test");
   EXPECT_EQ(AgreementUrl("abc", AgreementPage::Policy), "https://www.other.test/h5/abc/zhengce.htm");
   EXPECT_EQ(BuiltInAgreementUrl("abc", AgreementPage::Policy), "https://www.sprout.test/h5/abc/zhengce.htm");
+}
+
+TEST_F(ConsentTest, EachEditionHasItsOwnPages) {
+  InstallProfile(AppType::Math, {.agreements = "zozid"});
+  device->package = "com.wuj.app.math";
+  EXPECT_EQ(LoginAgreement(1).url, "https://www.sprout.test/h5/zozid/xieyi.htm");
+  EXPECT_EQ(LoginAgreement(2).url, "https://www.sprout.test/h5/zozid/zhengce.htm");
+  EXPECT_EQ(LoginAgreement(3).title, "中国移动认证服务协议");
 }
 
 }  // namespace

@@ -3,7 +3,6 @@
 #include "accounts/login/LoginDialogs.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PhoneNumbers.h"
-#include "platform/SubApp.h"
 #include "resources/lists/CacheTimes.h"
 
 namespace sprout {
@@ -15,9 +14,6 @@ AlreadyBoundDialog* AlreadyBoundDialog::Show(Object* parent, std::string phoneNu
   return dialog;
 }
 
-void AlreadyBoundDialog::Awake() {
-  alreadyBoundLogin->SetActive(LevelSceneHelper::appType == AppType::Knowledge);
-}
 void AlreadyBoundDialog::Start() { CacheTimeService::getInstance().RequestCacheTime({}); }
 
 void AlreadyBoundDialog::SetPhoneNum(std::string phoneNum, std::string msg) {
@@ -38,7 +34,7 @@ void AlreadyBoundDialog::OrderPhone() {
   Destroy(object);
 }
 
-DESCRIBE(AlreadyBoundDialog, Field(textPhone), Field(textHint), Field(alreadyBoundLogin), Method(SetPhoneNum),
-         Method(GoMobileLogin), Method(OrderPhone), Method(OnBtnClose));
+DESCRIBE(AlreadyBoundDialog, Field(textPhone), Field(textHint), Method(SetPhoneNum), Method(GoMobileLogin),
+         Method(OrderPhone), Method(OnBtnClose));
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// Says that a phone number belongs to another account.
+// Says that a phone number belongs to another account, and offers to log in with it.
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
 
@@ -14,13 +14,11 @@ class AlreadyBoundDialog : public Component {
   void GoMobileLogin();
   void OrderPhone();
   void OnBtnClose() { Destroy(object); }
-  void Awake() override;
   void Start() override;
 
  private:
   DESCRIBED;
   Ref<Text> textPhone, textHint;
-  Ref<Object> alreadyBoundLogin;
   std::string strPhoneNum;
 };
 

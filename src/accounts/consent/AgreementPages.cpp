@@ -32,7 +32,8 @@ std::string BuiltInAgreementUrl(std::string_view folder, AgreementPage page) {
 
 std::string_view AgreementFolder(AppType app) { return ProfileOf(app).agreements; }
 
-Agreement LoginAgreement(int index, std::string_view folder) {
+Agreement LoginAgreement(int index) {
+  const std::string_view folder = AgreementFolder(SubApps::Installed().type);
   if (index == 3) return {AgreementUrl({}, AgreementPage::Carrier), "中国移动认证服务协议"};
   if (index == 2) return {AgreementUrl(folder, AgreementPage::Policy), "隐私政策"};
   return {AgreementUrl(folder, AgreementPage::Agreement), "用户服务协议"};

@@ -33,8 +33,9 @@ std::string AgreementUrl(std::string_view folder, AgreementPage page);
 // On the domain of the build, whatever the application has stored since.
 std::string BuiltInAgreementUrl(std::string_view folder, AgreementPage page);
 std::string_view AgreementFolder(AppType app);
-// What the links of a login screen lead to: 1 agreement, 2 privacy, 3 the carrier's.
-Agreement LoginAgreement(int index, std::string_view folder = "shizi");
+// What the links of a login screen lead to: 1 agreement, 2 privacy, 3 the carrier's. Each edition has its
+// own.
+Agreement LoginAgreement(int index);
 
 class ProtocolWebView : public Component {
  public:

@@ -7,7 +7,6 @@
 #include "engine/device/HostDevice.h"
 #include "engine/draw/Canvas.h"
 #include "engine/ui/Image.h"
-#include "platform/ApplicationUtil.h"
 #include "ui/animation/Shake.h"
 
 namespace sprout {
@@ -42,10 +41,7 @@ bool AgreementSelect::CheckIsSecect() {
 }
 
 void AgreementSelect::ClickHyperlinks(int index) {
-  const std::string from = ApplicationUtil::GetFromAppForPackage();
-  const bool isKnowledge = from == ApplicationUtil::AppKnow;
-  const bool hasAll = from == ApplicationUtil::AppChinese || isKnowledge;
-  const Agreement page = LoginAgreement(hasAll ? index : 1, isKnowledge ? "privacy" : "shizi");
+  const Agreement page = LoginAgreement(index);
   // Over the whole dialog: the parent itself may be a column, in which the page would be one more row.
   const Canvas* canvas = Canvas::Of(*object);
   OpenAgreement(canvas ? canvas->object : object->Parent(), page.url, page.title);

@@ -84,7 +84,9 @@ void LoginBehaviour::ShowBegin() {
                                               !Membership.Mobile().empty() || Membership.Guest());
   (known ? beginSatr : begin)->SetActive(true);
   if (btnSkip) btnSkip->SetActive(Membership.IsLogin());  // nobody else has anything to go on with
-  if (btnLoginType) btnLoginType->SetActive(!Membership.IsLogin() && !ApplicationUtil::IsKdvChannel());
+  const bool isGuest = Membership.Mobile().empty();       // who may take the family's number
+  if (btnLoginType)
+    btnLoginType->SetActive((!Membership.IsLogin() || isGuest) && !ApplicationUtil::IsKdvChannel());
   if (auto* panda = zef->GetBelow<Armature>()) panda->Play("idle");  // it has waved enough
   HostDevice::TellAndroid("PlayLoginBgm");
   MoveLocalTo(btnLeftTop, {btnLeftTopPos.x, btnLeftTopPos.y}, {.time = 0.5f, .ease = Ease::Linear});
@@ -141,9 +143,9 @@ void LoginBehaviour::UpdatePrivacyStatus(bool isAgree) {
 }
 
 void LoginBehaviour::ClickPrivacy() {
-  if (privacyStatus != 1) return;
-  UserDefaultKey::ProtocolIndex.Set(0);
-  UpdatePrivacyStatus(false);
+  const bool isAgree = privacyStatus != 1;
+  UserDefaultKey::ProtocolIndex.Set(isAgree);
+  UpdatePrivacyStatus(isAgree);
 }
 
 void LoginBehaviour::ClickSkin() {

@@ -51,8 +51,7 @@ void OpenTooManyDevices(Action onSwitch, bool confirmLogsOut) {
 }
 
 void OfferAnotherLogin() {
-  Object* dialog = Scenes::ActiveName().starts_with("LoginScene") ? OpenMobileLogin() : nullptr;
-  if (Object* close = dialog ? dialog->FindBelow("btnClose") : nullptr) close->SetActive(true);
+  if (Scenes::ActiveName().starts_with("LoginScene")) OpenMobileLogin();
 }
 
 void LoginAsGuest() {

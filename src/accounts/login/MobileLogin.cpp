@@ -19,15 +19,11 @@ namespace sprout {
 void MobileLogin::Awake() {
   appTypeTemp = LevelSceneHelper::appType;
   SwitchTo(AppType::Chinese);  // its boxes look like literacy, whoever has opened it
-  if (!ApplicationUtil::alreadyBoundPhoneNum.empty()) {
-    objClose->SetActive(true);
-    objGuest->SetActive(false);
-  }
+  if (!ApplicationUtil::alreadyBoundPhoneNum.empty()) objGuest->SetActive(false);
   PhoneLoginForm::Awake();
   const MainSceneType from = ApplicationUtil::mainSceneType;
   if (from == MainSceneType::Settings || from == MainSceneType::HomeBinding) objGuest->SetActive(false);
   if (ApplicationUtil::IsKdvChannel()) {
-    objClose->SetActive(true);
     objGuest->SetActive(false);
     if (objKdvHint) objKdvHint->SetActive(true);
   }
@@ -112,8 +108,8 @@ void MobileLogin::onCloseMobileLogin() {
   Destroy(object);
 }
 
-DESCRIBE(MobileLogin, Base(PhoneLoginForm), Field(IsBinding), Field(objClose), Field(objGuest),
-         Field(objKdvHint), Field(otherText), Field(otherLoginType), Field(objBottom), Method(InitUI),
-         Method(onMobileLogin), Method(ClickGuest), Method(onCloseMobileLogin), Method(AgreementSelectTrue));
+DESCRIBE(MobileLogin, Base(PhoneLoginForm), Field(IsBinding), Field(objGuest), Field(objKdvHint),
+         Field(otherText), Field(otherLoginType), Field(objBottom), Method(InitUI), Method(onMobileLogin),
+         Method(ClickGuest), Method(onCloseMobileLogin), Method(AgreementSelectTrue));
 
 }  // namespace sprout

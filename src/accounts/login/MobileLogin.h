@@ -31,7 +31,7 @@ class MobileLogin : public PhoneLoginForm {
   void LogIn(const std::string& mobile, const std::string& captcha);
   void LogInOnPartnerTablet(const std::string& mobile, const std::string& captcha);
 
-  Ref<Object> objClose, objGuest, objKdvHint, otherText, otherLoginType;
+  Ref<Object> objGuest, objKdvHint, otherText, otherLoginType;
   Ref<AgreementSelect> objBottom;
   std::string loginListForMogile;  // the names of further buttons, with "," between them
   AppType appTypeTemp = AppType::Chinese;

@@ -24,15 +24,14 @@ namespace sprout {
 using namespace EnglishLogins;
 using EnglishUserDefaultKey::PassStartLearning;
 
-DESCRIBE(EnglishLoginBehaviour, Field(btnGuest), Field(btnGuest2), Field(btnMobile), Field(btnContainer),
-         Field(btnStartLearning), Field(CloseMobileContent), Field(loginMobileContent), Field(BindingBackBtn),
-         Field(loginTips), Field(panel), Field(version), Field(audioBg), Field(audio), Field(huaweiPuchToken),
-         Method(IsOnClickMobile), Method(onOneClickMobile), Method(onClickGuest), Method(CloseMobileContentA),
-         Method(ShowNormalButton), Method(CloseBinding), Method(ClickVideo), Method(OnCallCustomerServiceBtn),
-         Method(OnShareBtn), Method(ClickReport), Method(ClickReport2), Method(onClickOneLogin),
-         Method(LoginWeixinCallBack), Method(LoginQQCallBack), Method(LoginXiaomiCallBack),
-         Method(FenwistorCallBack), Method(LoginCorbalentCallBack), Method(LoginWeixinFail),
-         Method(LoginQQFail), Method(ReleaseWeixinLogin), Method(ReleaseQQLogin));
+DESCRIBE(EnglishLoginBehaviour, Field(btnContainer), Field(btnStartLearning), Field(CloseMobileContent),
+         Field(loginMobileContent), Field(BindingBackBtn), Field(loginTips), Field(panel), Field(version),
+         Field(audioBg), Field(audio), Field(huaweiPuchToken), Method(IsOnClickMobile),
+         Method(onOneClickMobile), Method(onClickGuest), Method(CloseMobileContentA), Method(CloseBinding),
+         Method(ClickVideo), Method(OnCallCustomerServiceBtn), Method(OnShareBtn), Method(ClickReport),
+         Method(ClickReport2), Method(onClickOneLogin), Method(LoginWeixinCallBack), Method(LoginQQCallBack),
+         Method(LoginXiaomiCallBack), Method(FenwistorCallBack), Method(LoginCorbalentCallBack),
+         Method(LoginWeixinFail), Method(LoginQQFail), Method(ReleaseWeixinLogin), Method(ReleaseQQLogin));
 
 // ---- Opening ----
 
@@ -54,7 +53,7 @@ void EnglishLoginBehaviour::Start() {
   GameManager::Instance().Init();
   if (PassStartLearning.Get() == 1) {
     StarOpenPrivacy();
-    if (EnglishMembership.IsLogin()) return VerifyToken();
+    if (EnglishMembership.IsLogin()) return VerifyToken(false);
     PassStartLearning.Set(0);
   }
   onClickMobile();
@@ -71,14 +70,16 @@ void EnglishLoginBehaviour::StarOpenPrivacy() {
   EnglishLevelResService::getInstance().RequestResList();
 }
 
-void EnglishLoginBehaviour::VerifyToken() {
+void EnglishLoginBehaviour::VerifyToken(bool goesOn) {
   ShowLoading("快速登录中...");
-  const auto verified = [self = Ref(this)](const LoginResult<UserInfo>& login) {
+  const auto verified = [self = Ref(this), goesOn](const LoginResult<UserInfo>& login) {
     HideLoading();
     if (!self) return;
     self->info = login.userInfo;
-    if (login.userInfo) self->StartTask(self->ShowTips());
-    else self->Refuse(login.msg, TextAnchor::MiddleCenter);
+    if (login.isRefused) self->Refuse(login.msg, TextAnchor::MiddleCenter);
+    else if (!login.userInfo) ShowMsg(login.msg);  // the next tap on the start button tries again
+    else if (goesOn) self->LoginSuccess(*login.userInfo);
+    else self->StartTask(self->ShowTips());
   };
   EnglishUserDal().VerifyToken(EnglishMembership.UserId(), EnglishMembership.UserToken(), verified,
                                huaweiPuchToken);
@@ -102,7 +103,7 @@ void EnglishLoginBehaviour::RaiseButtons(float seconds) {
 }
 
 void EnglishLoginBehaviour::onClickMobile() {
-  if (PassStartLearning.Get() != 0) return info ? LoginSuccess(*info) : PassStartLearning.Set(0);
+  if (PassStartLearning.Get() != 0) return info ? LoginSuccess(*info) : VerifyToken(true);
   onSwitchMobile();
   RaiseButtons(0.5f);
 }
@@ -129,7 +130,6 @@ void EnglishLoginBehaviour::onSwitchMobilePhone() {
   CloseMobileContent->SetActive(true);
   btnContainer->SetActive(false);
   OpenPhonePanel()->MobileLoginClose = [this] { btnContainer->SetActive(true); };
-  ShowNormalButton();
 }
 
 EnglishMobileLogin* EnglishLoginBehaviour::OpenPhonePanel() {
@@ -137,12 +137,6 @@ EnglishMobileLogin* EnglishLoginBehaviour::OpenPhonePanel() {
       Create("EnglishPrefabs/EnglishMobile/mobileLogin", loginMobileContent)->Get<EnglishMobileLogin>();
   phone->MobileLoginCallback = Storing(LoginType::Mobile, Success());
   return phone;
-}
-
-void EnglishLoginBehaviour::ShowNormalButton() {
-  btnGuest->SetActive(false);
-  btnGuest2->SetActive(false);
-  btnMobile->SetActive(true);
 }
 
 void EnglishLoginBehaviour::CloseMobileContentA() {
@@ -153,6 +147,7 @@ void EnglishLoginBehaviour::CloseMobileContentA() {
 }
 
 void EnglishLoginBehaviour::onClickGuest() {
+  if (PassStartLearning.Get() != 0) return onClickMobile();  // whoever is logged in stays
   ShowLoading("正在游客登录");
   EnglishUserDal().GuestLoagin(Answer({.screen = object}, Storing(LoginType::Guest, Success())),
                                huaweiPuchToken);
@@ -215,8 +210,9 @@ void EnglishLoginBehaviour::LoginSuccess(const UserInfo& account) {
   UserDefaultKey::MainNewScenePageIndex.Set(1);
   ShowLoading("同步学习进度");
   ShowLoading("正在加载...");
-  EnglishLoginJump::UpdateProgress([self = Ref(this)](bool isOk, const std::string&) {
-    if (!isOk || !self) return;
+  EnglishLoginJump::UpdateProgress([self = Ref(this)](bool isOk, const std::string& message) {
+    if (!self) return;
+    if (!isOk) return ShowMsg(message);
     SwitchTo(AppType::English, UiChange::Always);
     PackageSceneHelper::LoadScene("PinYinMainNewScene", true);
   });

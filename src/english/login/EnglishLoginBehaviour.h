@@ -13,7 +13,6 @@ class EnglishLoginBehaviour : public Component {
   void onOneClickMobile();
   void onClickGuest();
   void CloseMobileContentA();
-  void ShowNormalButton();
   void CloseBinding();
   EnglishLogins::ProviderLogin LoginOf(LoginType type, std::string data);
 
@@ -42,7 +41,7 @@ class EnglishLoginBehaviour : public Component {
  private:
   DESCRIBED;
   void StarOpenPrivacy();
-  void VerifyToken();
+  void VerifyToken(bool goesOn);  // into the application, once the login is found good
   Task ShowTips();
   void onClickMobile();
   void onSwitchMobile();
@@ -58,8 +57,8 @@ class EnglishLoginBehaviour : public Component {
   void LoginSuccess(const UserInfo& account);
   void ShowService();
 
-  Ref<Object> btnGuest, btnGuest2, btnMobile, btnContainer, btnStartLearning, CloseMobileContent,
-      loginMobileContent, BindingBackBtn, loginTips, panel;
+  Ref<Object> btnContainer, btnStartLearning, CloseMobileContent, loginMobileContent, BindingBackBtn,
+      loginTips, panel;
   Ref<Text> version;
   Ref<AudioSource> audioBg, audio;
   Ref<EnglishMobileLogin> binding;

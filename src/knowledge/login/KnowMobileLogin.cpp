@@ -18,10 +18,7 @@ class KnowMobileLogin : public PhoneForm {
     Captcha().request = [](std::string mobile, ModelCallback<bool> sent) {
       KnowledgeUserDal().GetCaptcha(mobile, sent);
     };
-    if (FillNumber()) {
-      objClose->SetActive(true);
-      objGuest->SetActive(false);
-    }
+    if (FillNumber()) objGuest->SetActive(false);
     if (HasCarrier()) HostDevice::TellAndroid("GetOneLoginToken");
   }
 
@@ -48,7 +45,7 @@ class KnowMobileLogin : public PhoneForm {
   void OnCorbalentLoginCallBack(std::string data) { Logins().OnCorbalentLogin(data); }
   void OnFenwistorLoginCallBack(std::string data) { Logins().OnFenwistorLogin(data); }
 
-  Ref<Object> objClose, objGuest;
+  Ref<Object> objGuest;
   Ref<AgreementSelect> objBottom;
 
  private:
@@ -58,8 +55,8 @@ class KnowMobileLogin : public PhoneForm {
   }
 };
 
-DESCRIBE(KnowMobileLogin, Base(PhoneForm), Field(objClose), Field(objGuest), Field(objBottom),
-         Method(onGuestLogin), Method(onClickMobileLogin), Method(OnCorbalentLogin), Method(OnFenwistorLogin),
+DESCRIBE(KnowMobileLogin, Base(PhoneForm), Field(objGuest), Field(objBottom), Method(onGuestLogin),
+         Method(onClickMobileLogin), Method(OnCorbalentLogin), Method(OnFenwistorLogin),
          Method(AgreementSelectTrue), Method(OnClose), Method(LoginSuccess), Method(OnCorbalentLoginCallBack),
          Method(OnFenwistorLoginCallBack));
 

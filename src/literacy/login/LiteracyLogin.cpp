@@ -91,7 +91,8 @@ void ChineseMergeManager::OnSuccessQueueComplete() {
   AskForPermissions();
   const AppType installed = SubApps::Installed().type;
   const std::string home = ApplicationUtil::GetMainSceneName();
-  const bool opensHome = installed == AppType::Chinese || installed == AppType::Knowledge;
+  const bool isStart = Scenes::ActiveName().starts_with("LoginScene");
+  const bool opensHome = isStart || installed == AppType::Chinese || installed == AppType::Knowledge;
   // Who was there already wants to learn.
   if (opensHome && Scenes::ActiveName() != home) Scenes::Load(home);
   else PackageSceneHelper::LoadMainScene();

@@ -59,11 +59,24 @@ tap "choose"
 tap "btnStartLearning"
 waitScene("PinYinMainNewScene", 20)
 
--- A stored login that cannot be verified leads to the phone panel; behind it the buttons still work.
+-- Without a network the login waits, and no tap puts a guest in its place.
+local child = pref "EN_UserDefaultsKey_UserId"
 restart()
-fail("ErrorPage", "verify-token", 100)
-english.dismiss "."
-fail "None"
+network(false, true)
+english.dismiss "网络"
+assert(not exists "mobileLogin(Clone)")
+for _, thing in ipairs(touchable()) do assert(not thing[3]:find "Guest", thing[3]) end
+tap "btnStartLearning"
+english.dismiss "网络"
+network(true, true)
+tap "btnStartLearning"
+waitScene("PinYinMainNewScene", 20)
+assert(pref "EN_UserDefaultsKey_UserId" == child)
+
+-- A login that is refused leads to the phone panel; behind it the buttons still work.
+setPref("EN_UserDefaultsKey_UserToken", "gone")
+restart()
+english.dismiss "登录已失效"
 assert(pref "EN_UserDefault_PassStartLearning" == 0)
 tap "CloseMobileContent"
 wait(0.3)
@@ -77,7 +90,7 @@ parents.answer()
 wait(0.6)
 picture "login_share"
 
--- Where the carrier offers its login, the guest's button stays. A failed login leaves it there.
+-- A failed login leaves the guest's button there.
 forget()
 local file = useDevice '{ "CheckEnvAvailable": true, "GetOneLoginToken": "", "GetUmConfigTag": "Fenwistor" }'
 sharing.agree()

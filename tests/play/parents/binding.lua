@@ -34,7 +34,7 @@ assert(not exists "btnBind" and pref "kUserDefaultsKey_Mobile" == mobile)
 assert(pref "kUserDefaultsKey_UserId" == guest, "the account stays the same")
 for _, line in ipairs(log()) do assert(not line:find(mobile), line) end
 
--- Only the knowledge courses offer to log in with a number that is taken.
+-- A number that is taken can be changed, or used to log in.
 forget()
 setPref("DeviceIdentifier", "another tablet")
 start.first()
@@ -46,7 +46,7 @@ forms.takeCode(mobile)
 tap "btnBind"
 waitFor("alreadyBoundOrderphone", 10)
 wait(0.4)
-assert(text "textPhone" == "138****1111" and not exists "alreadyBoundLogin")
+assert(text "textPhone" == "138****1111")
 code = forms.code()
 tap "alreadyBoundOrderphone"
 assert(ask("inputMobile", "text") == "" and ask("inputCaptcha", "text") == "")

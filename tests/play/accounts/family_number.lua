@@ -1,0 +1,66 @@
+-- Another tablet has begun as a guest: it takes the family's number from the login scene, and from the English edition's
+-- home, whose next start goes on with it.
+local start = dofile "tests/play/parts/start.lua"
+local forms = dofile "tests/play/parts/forms.lua"
+local number = "13800001111"
+
+start.first()
+local child = pref "kUserDefaultsKey_UserId"
+tap "head"
+forms.bind(number)
+
+forget()
+setPref("DeviceIdentifier", "second tablet")
+start.first()
+assert(pref "kUserDefaultsKey_UserId" ~= child)
+restart()
+start.waitScene("LoginScene", 15)
+waitFor("btnLoginType", 15)
+wait(0.6)
+picture "guest"
+tap "btnLoginType"
+wait(1)
+tap "btnMobile"
+wait(0.5)
+tap "CanvasMobileLogin/body/btnClose"  -- leaves everything as it was
+tap "btnLoginType"
+wait(1)
+tap "btnMobile"
+forms.logIn(number)
+waitScene("MainNewScene", 20)
+assert(pref "kUserDefaultsKey_UserId" == child)
+wait(4)
+local english = pref "EN_UserDefaultsKey_UserId"
+
+options("--host", "devices/editions/english.json")
+forget()
+setPref("DeviceIdentifier", "third tablet")
+waitFor("Protocol1(Clone)", 10)
+wait(0.3)
+tap "btnConfirm"
+waitFor("mobileLogin(Clone)", 5)
+wait(0.6)
+tap "CloseMobileContent"
+wait(1)
+tap "btnGuest"
+waitScene("PinYinMainNewScene", 20)
+wait(4)
+assert(pref "EN_UserDefaultsKey_UserId" ~= english)
+tap "head"
+wait(60)  -- until the number may have another code
+forms.takeCode(number)
+tap "btnBind"
+waitFor("alreadyBoundLogin", 10)
+wait(0.5)
+tap "alreadyBoundLogin"
+wait(1)
+tap "btnTick"
+forms.fill("inputCaptcha", forms.code())
+tap "answers/btnLogin"
+waitUntil(function() return pref "EN_UserDefaultsKey_UserId" == english end, 30, "the family's child")
+restart()
+waitFor("btnStartLearning", 10)
+wait(2)
+tap "btnStartLearning"
+waitScene("PinYinMainNewScene", 20)
+assert(pref "EN_UserDefaultsKey_UserId" == english)
