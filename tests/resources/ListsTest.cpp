@@ -210,6 +210,15 @@ TEST_F(ListsTest, FetchesOnlyWhatIsNewer) {
   LevelResService::getInstance().RequestResList();
   AwaitAll();
   EXPECT_EQ(AskedFor("res-new/package").size(), 1u);
+
+  auto& now = CacheTimeService::getInstance().CacheTime();
+  now.ResTime = 60;
+  LevelResService::getInstance().RequestResList();
+  now.ResTime = 70;  // it changes again while the list is on its way
+  AwaitAll();
+  LevelResService::getInstance().RequestResList();
+  AwaitAll();
+  EXPECT_EQ(AskedFor("res-new/package").size(), 3u);
 }
 
 TEST_F(ListsTest, EnglishLevelsKeepTheirState) {

@@ -38,7 +38,8 @@ void ChineseDictionaryService::UpdateChineseDatas(std::function<void()> actionCo
   const bool isCurrent = times.NewChineseTime != 0 && times.LocalNewChineseTime >= times.NewChineseTime;
   if (isCurrent && !characters.empty()) return complete();
   ChineseDictionaryDal::GetChineseDictionaryList(
-      [complete, actionFail = std::move(actionFail)](ApiModelListInfo<ChineseDictionaryInfo> list) {
+      [complete, actionFail = std::move(actionFail),
+       time = times.NewChineseTime](ApiModelListInfo<ChineseDictionaryInfo> list) {
         ChineseDictionaryService& dictionary = getInstance();
         if (!list && dictionary.characters.empty()) {
           const std::string why =
@@ -49,7 +50,7 @@ void ChineseDictionaryService::UpdateChineseDatas(std::function<void()> actionCo
         }
         // The old list stays until there is a new one that can be stored.
         if (list && !list.Data.empty() && dictionary.Replace(std::move(list.Data)))
-          CacheTimeService::getInstance().SetFetched(&CacheTimeInfo::NewChineseTime);
+          CacheTimeService::getInstance().SetFetched(&CacheTimeInfo::NewChineseTime, time);
         complete();
       });
 }

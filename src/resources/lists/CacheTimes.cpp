@@ -124,8 +124,8 @@ bool CacheTimes<Info>::MustFetch(Time server, bool isEmpty) {
 }
 
 template <class Info>
-void CacheTimes<Info>::SetFetched(Time server) {
-  CacheTime().*LocalOf(server) = CacheTime().*server;
+void CacheTimes<Info>::SetFetched(Time server, int64_t time) {
+  CacheTime().*LocalOf(server) = time;
   SaveConfig();
 }
 

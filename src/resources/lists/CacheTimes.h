@@ -78,7 +78,8 @@ class CacheTimes : public Singleton<CacheTimes<Info>> {
 
   // The common rule for all lists; `server` is a server's time, its local one is known.
   bool MustFetch(Time server, bool isEmpty);
-  void SetFetched(Time server);  // and saves
+  // The list here is the server's of that time, which was known when it was asked for. Saves, too.
+  void SetFetched(Time server, int64_t time);
 
  private:
   const std::string configPath;

@@ -48,10 +48,12 @@ template <class Info, class Record>
 void Refresh(auto list, const ListSource<Info, Record>& source, Refreshed then, Refetch when) {
   if (!then) then = [](Result<void>) {};
   if (when == Refetch::IfNewer && IsCurrent(list(), source)) return then({});
-  source.fetch([list, time = source.changeTime, then = std::move(then)](ApiModelListInfo<Record> answer) {
+  const auto changed = source.changeTime;
+  const int64_t time = CacheTimes<Info>::getInstance().CacheTime().*changed;
+  source.fetch([list, changed, time, then = std::move(then)](ApiModelListInfo<Record> answer) {
     if (!answer) return then(Error{answer.ErrMsg, answer.ErrMsg});
     list().UpdateList(std::move(answer.Data));
-    CacheTimes<Info>::getInstance().SetFetched(time);
+    CacheTimes<Info>::getInstance().SetFetched(changed, time);
     then({});
   });
 }
