@@ -2,6 +2,7 @@
 
 #include "engine/core/World.h"
 #include "literacy/LiteracyState.h"
+#include "literacy/map/LevelRules.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "progress/stores/StudyProgressService.h"
@@ -18,11 +19,11 @@ constexpr int StageBegins[] = {0, 240, 720};
 void MainOneDialog::Awake() {
   audioDub = AudioHelper::SceneVoice();
   studyLevel = StudyProgressService::getInstance().StudyingLevel();
-  if (studyLevel >= StageBegins[2]) return;
-  int index = studyLevel < StageBegins[1] ? 1 : 2;
-  const Ref<Image> button = index == 1 ? dialogLevel1 : dialogLevel2;
-  button->SetPicture(Load<Picture>("Sprites/MianOne/lock/dialog_level_select" + std::to_string(index)));
+  const int index = studyLevel < StageBegins[1] ? 1 : studyLevel < StageBegins[2] ? 2 : 3;
+  const Ref<Image> button = index == 1 ? dialogLevel1 : index == 2 ? dialogLevel2 : dialogLevel3;
   if (guideFinger) guideFinger->SetLocalPosition({button->object->LocalPosition().x, 0, 0});
+  if (index == 3) return;  // no stage is closed any more
+  button->SetPicture(Load<Picture>("Sprites/MianOne/lock/dialog_level_select" + std::to_string(index)));
   StartTask(ShowThis(index));
 }
 
@@ -34,8 +35,12 @@ Task MainOneDialog::ShowThis(int index) {
   AudioHelper::PlayAudio(source, "Main/one/dialog_lock_index" + std::to_string(index));
 }
 
+// The home opens at the child's own level, or at the beginning of another stage.
 void MainOneDialog::ClickLevelIndex(int index) {
   if (index < 0 || index > 2 || studyLevel < StageBegins[index]) return;
+  const int stage = index + 1;
+  const bool isOwn = MapPages::Stage(MapPages::OfLevel(studyLevel)) == stage;
+  ApplicationUtil::tempLevelId = isOwn ? 0 : MapPages::First(MapPages::FirstOfStage(stage));
   PackageSceneHelper::LoadScene("MainScene", true);
 }
 

@@ -138,7 +138,7 @@ void MainUserUi::ClickHead(int type) {
   if (FindObject("TotalLearnDialog")) return;
   Object* dialog = OpenDialog("Prefabs/MainFirstSkip/TotalLearnDialog", 0.8f);
   if (!dialog) return;
-  CallOnObject(dialog, "SetDialogType", {type});
+  CallOnObject(dialog, "SetDialogType", {dayCompleteNum > 0 ? type : 1});  // today's list would be empty
   dialog->SetName("TotalLearnDialog");
 }
 

@@ -1,6 +1,6 @@
 -- The map's last page opens at its first character, and arrows lead from page to page.
 local start = dofile "tests/play/parts/start.lua"
-local map = dofile "tests/play/parts/map.lua"
+local map, characters = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/characters.lua"
 local function seen(name)
   local x = points(name)[1][1]
   return x > 0 and x < 1000
@@ -58,3 +58,20 @@ tap "level1/plate"
 waitScene("recognizescene", 30)
 wait(1)
 assert(pref "kUserSetting_TodayCenterAppStartChinese", "the course must have been counted")
+
+-- The dialog of the stages leads to each that is open.
+characters.restartWith(200)
+map.clear()
+for stage, level in ipairs { "level1/plate", "level201/plate" } do
+  tap "btnStages"
+  wait(0.5)
+  tap("dialogLevel" .. stage)
+  waitScene("LoadingScene", 5)
+  start.waitScene("MainScene", 20)
+  settle(level)
+end
+
+-- The next character is the first of its page: nothing lies on it.
+local x, y = table.unpack(points("level201/plate/stateBg")[1])
+tapAt(x + 30, y - 30)
+waitScene("recognizescene", 30)
