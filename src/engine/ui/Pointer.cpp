@@ -164,15 +164,22 @@ void Move(Vec2 to) {
   Tell(state.dragged, &PointerTarget::OnDrag, Event(moved));
 }
 
+// By a box that has opened since.
+bool IsCovered(const Object& pressed) {
+  const Hit hit = Find(state.position);
+  if (!hit.isUi || IsWithin(hit.object, &pressed)) return false;
+  return !state.pressedPart || Canvas::Of(*hit.object) != Canvas::Of(*state.pressedPart);
+}
+
 void Release(bool cancelled) {
   if (!state.isDown) return;
   state.isDown = false;
   state.wentUp = true;
   PointerEvent event = Event();
   Object* pressed = std::exchange(state.pressed, nullptr);
-  // What was hidden under the finger is not tapped any more.
+  // What was hidden or covered under the finger is not tapped any more.
   bool isTap = !cancelled && state.mayTap && pressed && pressed->IsActive() &&
-               (!HasLeftItsPlace() || IsWithin(state.touched, pressed));
+               (!HasLeftItsPlace() || IsWithin(state.touched, pressed)) && !IsCovered(*pressed);
   event.cancelled = !isTap;
   Tell(pressed, &PointerTarget::OnPointerUp, event);
   if (isTap && pressed->IsAlive()) Tell(pressed, &PointerTarget::OnPointerClick, event);

@@ -144,6 +144,14 @@ TEST_F(PointerTest, ADragCancelsTheTapAndGoesToWhoeverTakesIt) {
   Release({50, 50});
   EXPECT_EQ(Heard(), "item- ") << "it was hidden under the finger";
   item->SetActive(true);
+  Press({50, 50});
+  Object* box = Object::Create("Box");
+  box->Add<Canvas>()->design = Vec2{400, 200};
+  box->Get<Canvas>()->order = 1;
+  Put("cover", {0, 0, 400, 200}, box)->Add<Image>()->catchesTouches = true;
+  Release({50, 50});
+  EXPECT_EQ(Heard(), "item- itemx ") << "a box has opened over it";
+  Destroy(box);
 
   Object* other = Listening("other", {300, 0, 100, 100});
   Press({310, 50});
