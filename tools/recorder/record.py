@@ -12,7 +12,7 @@ import chinese
 import english
 from voice import RATE
 
-LOUDNESS = .18
+LOUDNESS, LOUDEST = .18, .6
 
 
 def without_hiss(sound, window=240):
@@ -38,7 +38,9 @@ def finish(sound):
     sound[:240] *= numpy.linspace(0, 1, 240)
     sound[-600:] *= numpy.linspace(1, 0, 600)
     loud = numpy.sort(sound ** 2)[len(sound) // 3:].mean() ** .5
-    sound *= min(LOUDNESS / loud, .95 / abs(sound).max())
+    sound *= LOUDNESS / loud
+    over = numpy.maximum(0, abs(sound) - LOUDEST)  # single pulses of the voice, which would make the rest quiet
+    sound -= numpy.sign(sound) * (over - .3 * numpy.tanh(over / .3))
     return numpy.pad(sound, (480, 1440))
 
 
