@@ -29,7 +29,7 @@ tap "btnMobile"
 forms.logIn(number)
 waitScene("MainNewScene", 20)
 assert(pref "kUserDefaultsKey_UserId" == child)
-wait(4)
+waitUntil(function() return (pref "EN_UserDefaultsKey_UserId" or 0) > 0 end, 60, "the English login")
 local english = pref "EN_UserDefaultsKey_UserId"
 
 options("--host", "devices/editions/english.json")
@@ -44,7 +44,6 @@ tap "CloseMobileContent"
 wait(1)
 tap "btnGuest"
 waitScene("PinYinMainNewScene", 20)
-wait(4)
 assert(pref "EN_UserDefaultsKey_UserId" ~= english)
 tap "head"
 wait(60)  -- until the number may have another code

@@ -74,7 +74,9 @@ waitScene("PinYinMainNewScene", 20)
 assert(pref "EN_UserDefaultsKey_UserId" == child)
 
 -- A login that is refused leads to the phone panel; behind it the buttons still work.
-setPref("EN_UserDefaultsKey_UserToken", "gone")
+restart()
+waitFor("btnStartLearning", 10)
+setPref("EN_UserDefaultsKey_UserToken", "gone")  -- here nothing stores another one
 restart()
 english.dismiss "登录已失效"
 assert(pref "EN_UserDefault_PassStartLearning" == 0)
