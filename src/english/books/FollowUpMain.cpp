@@ -36,7 +36,9 @@ void FollowUpMain::Start() {
   Bus::Send("pageViewStartInit", 0);
   for (int page = 0; page < totalPage; ++page)
     _audioStrList.push_back(BookContent::Path(fmt::format("Audios/{}.mp3", page)));
-  StartTask(Greet());
+  // A rest or a kill may have come before the child had chosen what becomes of its takes.
+  if (Files().HasAllTakes(totalPage)) ShowWork(false);
+  else StartTask(Greet());
 }
 
 void FollowUpMain::OnDestroy() {
@@ -184,9 +186,12 @@ bool FollowUpMain::DetermineRecord() {
   return exists;
 }
 
-// An earlier work is replaced only when the child says so.
 void FollowUpMain::JudgeIfWorkComplete() {
-  if (!Files().HasAllTakes(totalPage)) return;
+  if (Files().HasAllTakes(totalPage)) ShowWork(true);
+}
+
+// An earlier work is replaced only when the child says so.
+void FollowUpMain::ShowWork(bool isNew) {
   currentIndex = 0;
   isautoFollowUp = false;
   Bus::Send("wordCurrentPageChange", 0);
@@ -198,7 +203,7 @@ void FollowUpMain::JudgeIfWorkComplete() {
   const bool isSaved = !hasEarlierWork && sCtl->SaveTakes();
   if (isSaved) Files().DropTakes();
   sCtl->ShowState(isSaved);
-  if (RewardBook(AddGoldType::BookFollowRead))
+  if ((isNew || isSaved) && RewardBook(AddGoldType::BookFollowRead))
     EnglishStudyProgressService::getInstance().UpdateProgressForLevel(level, EnglishStudyType::Book, 1);
 }
 

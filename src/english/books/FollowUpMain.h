@@ -41,6 +41,7 @@ class FollowUpMain : public Component {
   Task PlayerRecord(int page);
   Task PlayerbtnRecord();
   void JudgeIfWorkComplete();
+  void ShowWork(bool isNew);  // only a new one, or the first, brings coins
 
   Ref<Armature> org_beeker, playRecord;
   Ref<Image> loading;

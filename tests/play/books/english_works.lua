@@ -74,6 +74,9 @@ tap "btnRecord"
 books.record(2, "Another one")
 assert(books.saved(2, 5) == first and exists "goback" and not exists "btnGameBack")
 picture "unsaved"
+open "EnglishToReadScene"  -- as at the end of a rest
+books.waitRecorder()
+assert(exists "goback" and not exists "CanvasGold(Clone)")
 tap "isSaveBtn"
 wait(0.5)
 assert(text "txtMessage" == "是否覆盖")
