@@ -14,6 +14,7 @@
 #include "progress/stores/StudyProgressService.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
+#include "ui/Transition.h"
 
 namespace sprout {
 namespace {
@@ -47,6 +48,9 @@ void Toolbar::Start() {
 void Toolbar::Update() {
   bool isUseful = isPause || !LevelSceneHelper::ForbidPauseScene;
   if (std::exchange(hasControls, isUseful) != isUseful) FadeTo(controls, isUseful ? 1 : 0, {.time = 0.2f});
+  // The question of a module's end, when nothing pauses, may still be there when the next one has come.
+  const bool isCovered = LoadingCtrl::IsLeaving() || FindFirst<TransitionScreen>();
+  if (PanelConfirm->IsActive() && !isPause && !isCovered) SetPause();
 }
 
 void Toolbar::SetStatus(ToolbarStatus status) {

@@ -1,5 +1,5 @@
 -- What can be done in the middle of a lesson: pause, skip as far as the parents let a child, go back, leave.
-local parents = dofile("tests/play/parts/parents.lua")
+local parents, lesson = dofile("tests/play/parts/parents.lua"), dofile("tests/play/parts/lesson.lua")
 
 open("MainScene")
 waitFor("level1/plate", 20)
@@ -46,3 +46,19 @@ tap("btnLeave")
 waitScene("MainScene", 20)
 assert(not exists("Toolbar"))
 waitFor("level1/plate/stateBottomBg/zef", 10)  -- nothing was learned yet
+
+-- At a module's end nothing pauses; the question then pauses the film that has come meanwhile.
+wait(1)
+tap("level1/plate")
+waitScene("recognizescene", 20)
+lesson.recognise()
+waitFor("LevelModuleOver(Clone)", 5)
+tap("btnBack")
+waitScene("VideoScene", 20)
+wait(4)
+local place = film()[1]
+wait(1)
+assert(exists("PanelConfirm") and film()[1] == place)
+tap("btnStay")
+wait(1)
+assert(film()[1] > place)
