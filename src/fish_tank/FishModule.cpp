@@ -38,11 +38,11 @@ void FishModule::Open() {
 }
 
 void FishModule::EnterLevel() {
-  if (!isRequestResInfo) appTypeTemp = LevelSceneHelper::appType;
-  SwitchTo(AppType::Chinese, UiChange::Always);
   auto package = Packages().GetResInfo(FishModuleId);
-  if (!package) return isRequestResInfo ? OnQueueQuit("未获取到模块资源信息") : ReRequestResInfo();
+  if (!package) return isRequestResInfo ? ShowPackageFailure("未获取到模块资源信息") : ReRequestResInfo();
 
+  appTypeTemp = LevelSceneHelper::appType;
+  SwitchTo(AppType::Chinese, UiChange::Always);
   package->SavePath = Packages().GetDownloadSavePath(package->LevelFile);
   auto download = std::make_shared<DownloadQueueItem>(package, false);
   download->Msg = "鱼缸";
@@ -63,8 +63,11 @@ void FishModule::EnterLevel() {
 
 void FishModule::ReRequestResInfo() {
   isRequestResInfo = true;
-  Refresh<SingleResService>([self = shared_from_this()](Result<void>) { self->EnterLevel(); },
-                            Refetch::Always);
+  const auto fetched = [self = shared_from_this()](Result<void>) {
+    const bool isStillWanted = Scenes::ActiveName() == UserDefaultKey::FishBackScene.Get();
+    if (isStillWanted && !LoadingCtrl::IsLeaving()) self->EnterLevel();
+  };
+  Refresh<SingleResService>(fetched, Refetch::Always);
 }
 
 void FishModule::OnQueueQuit(const std::string& message) {
