@@ -17,12 +17,7 @@ void RestBehaviour::OnClickCancel() {
 }
 
 void RestBehaviour::AskParents(GlobalUi& ui, AppType resting) {
-  asking = &ui;
   ui.ShowParentalgate([resting] { PlayTimeOf(resting).ResetPlayTime(); });
-}
-
-void RestBehaviour::OnDestroy() {
-  if (asking) asking->HideParentalgate();
 }
 
 void RestPinYinBehaviour::OnClickCancel() { AskParents(GameManagerSpell::Provide(), AppType::Spell); }

@@ -11,15 +11,11 @@ class RestBehaviour : public Component {
  public:
   virtual void OnClickCancel();
   void Start() override;
-  void OnDestroy() override;  // the question goes with the rest
 
  protected:
   DESCRIBED;
-  void AskParents(GlobalUi& ui, AppType resting);
+  static void AskParents(GlobalUi& ui, AppType resting);
   Ref<AudioSource> audioDub;
-
- private:
-  Ref<GlobalUi> asking;
 };
 
 class RestPinYinBehaviour : public RestBehaviour {

@@ -1,5 +1,6 @@
 #include "ui/GlobalUi.h"
 
+#include "engine/scene/Scenes.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/TextAnchorNames.h"
 #include "net/ApiClient.h"
@@ -25,7 +26,12 @@ void GlobalUi::Awake() {
   find(gameBackBehaviour, "btnGameBack");
   find(progressUI, "PanelProgress");
   parentalgateUI = object->GetBelow<ParentalGate>(true);
+  // What the scene before has asked parents is no longer wanted.
+  sceneChanges = Scenes::Loaded.Add([this](std::string, bool isBeside) {
+    if (!isBeside) HideParentalgate();
+  });
 }
+void GlobalUi::OnDestroy() { Scenes::Loaded.Remove(sceneChanges); }
 
 void GlobalUi::ShowMsg(std::string msg, Action actionCancel, TextAnchor textAlign, std::string cancelTitle,
                        std::string title) {
@@ -82,6 +88,15 @@ bool GlobalUi::HavePopupCanvas() const {
          (loadingBehaviour && loadingBehaviour->IsShowLoading()) ||
          (parentalgateUI && parentalgateUI->IsShowParentalgate()) ||
          (progressUI && progressUI->IsShowProgress());
+}
+
+void GlobalUi::CloseBoxes() {
+  if (progressUI) progressUI->ClickBtnCancel();
+  HideParentalgate();
+  HideLoading();
+  for (MessageBox* box : {messageBoxBehaviour.get(), confirmBoxBehaviour.get()})
+    if (box) box->Hide();
+  if (Object* alert = object->Child("NetworkAlert")) Destroy(alert);
 }
 
 void GlobalUi::ShowBtnBack(bool noAlertMsg) {

@@ -32,6 +32,8 @@ class GlobalUi : public Component {
   void ShowParentalgate(Action correctAction, Action cancelAction = {}, std::string msg = {});
   void HideParentalgate();
   bool HavePopupCanvas() const;  // any of them is up
+  // Nobody answers any more: parents have not agreed, and downloads that the child waits for end.
+  void CloseBoxes();
 
   void ShowBtnBack(bool noAlertMsg = false);
   void ShowBtnBack(Action actionBack, Action actionReset, bool noAlertMsg = false,
@@ -47,6 +49,7 @@ class GlobalUi : public Component {
   void WaitAction(float second, Action actionCallback);  // in game time; ends with this object
 
   void Awake() override;
+  void OnDestroy() override;
   void OnPause(bool paused) override;
   void OnFocus(bool focused) override { CountPlay(focused); }
 
@@ -64,7 +67,8 @@ class GlobalUi : public Component {
 
  private:
   float triggerTimer = 0;
-  bool isAway = false;  // the play time up to now is counted
+  int sceneChanges = 0;  // the listener
+  bool isAway = false;   // the play time up to now is counted
 };
 
 }  // namespace sprout

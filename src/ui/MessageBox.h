@@ -26,6 +26,7 @@ class MessageBox : public Component {
   bool IsShowMsgBox() const { return isShowMsgBox; }
   bool IsShowBox() const { return isShowMsgBox; }
 
+  void Hide() { Close({}); }  // without an answer
   // The box is gone before the action runs, so that it may show it again.
   void OnClickConfirm() { Close(confirmAciton); }
   void OnClickCancel() { Close(cancelAction); }

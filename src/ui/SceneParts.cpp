@@ -13,6 +13,7 @@ void CustomInputField::OnPointerDown(const PointerEvent& event) {
 DESCRIBE(ResumableTaskAdaptor, Field(listener), Method(SendUpdate));
 DESCRIBE(CustomInputField, Base(TextInput));
 DESCRIBE(FontReplace, Field(font), Field(ori), Method(SetFont), Method(SetOriginal));
+DESCRIBE(ForParents);
 DESCRIBE_NAMESPACE(MathTool, Function(IsPointInPolygon, bool(Vec2, std::vector<Vec2>)));
 
 }  // namespace sprout

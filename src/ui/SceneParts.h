@@ -1,5 +1,5 @@
 #pragma once
-// Small components that scenes of games and lessons name.
+// Small components that scenes and templates name.
 #include "engine/text/Typeface.h"
 #include "engine/ui/TextInput.h"
 
@@ -27,5 +27,8 @@ class FontReplace : public Component {
   void SetOriginal() const { SetTypeface(ori); }
   void OnDestroy() override { SetTypeface(Typeface::Usual); }
 };
+
+// On forms and pages of parents that lie over a child's screen: no rest comes while one is shown.
+class ForParents : public Component {};
 
 }  // namespace sprout

@@ -10,6 +10,7 @@
 #include "tests/TestServer.h"
 #include "tests/platform/TestDevice.h"
 #include "tests/platform/TestSubApp.h"
+#include "ui/SceneParts.h"
 
 namespace sprout {
 namespace {
@@ -30,6 +31,7 @@ class PlayTimeTest : public DeviceTest {
   ~PlayTimeTest() override {
     ChineseStudyTimeService::DestoryInstance();
     EnglishStudyTimeService::DestoryInstance();
+    MathStudyTimeService::DestoryInstance();
     StudyTimeServiceSpell::DestoryInstance();
     StudyTimeServiceSpell::isPlaySpell = false;
     LevelSceneHelper::appType = AppType::Chinese;
@@ -109,13 +111,27 @@ TEST_F(PlayTimeTest, RestsOnAfterARestart) {
   }
 }
 
-TEST_F(PlayTimeTest, CountsAgainAfterARestoredRestThatWasOverBeforeItWasShown) {
+TEST_F(PlayTimeTest, IsShownAgainUntilItIsOverAndEndsWithoutTakingAnotherSceneAway) {
   EXPECT_EQ(After(31), "RestScene");
-  Clock::Set(Clock::Unix() + 288);
-  StartAgain();
+  Enter("MainScene");  // a reply that came late has led there
   EXPECT_EQ(After(1), "RestScene");
-  EXPECT_EQ(After(0), "MainScene");
-  EXPECT_EQ(After(31), "RestScene");
+  Enter("VideoScene");
+  EXPECT_EQ(After(1), "VideoScene");
+  EXPECT_EQ(After(4), "VideoScene");
+  Enter("MainScene");
+  EXPECT_EQ(After(29), "MainScene");
+  EXPECT_EQ(After(2), "RestScene");
+}
+
+TEST_F(PlayTimeTest, WaitsForParentsAndForScenesOnTheirWay) {
+  Object* form = Object::Create("form");
+  form->Add<ForParents>();
+  EXPECT_EQ(After(31), "ExamListScene");
+  form->SetActive(false);
+  Scenes::Load("VideoScene");
+  EXPECT_EQ(After(0), "VideoScene");
+  Enter("ExamListScene");
+  EXPECT_EQ(After(0), "RestScene");
 }
 
 TEST_F(PlayTimeTest, ForgivesNoDueRestInEnglish) {
@@ -173,6 +189,17 @@ TEST_F(PlayTimeTest, CountsTheLevelsOfADay) {
   EXPECT_EQ(Service().GetDayCompleteNum(), 0);
   EXPECT_TRUE(IsOfDay("46_3", 46));
   for (const char* other : {"45_3", "46", "46_3_1", "_"}) EXPECT_FALSE(IsOfDay(other, 46)) << other;
+}
+
+TEST_F(PlayTimeTest, KeepsTheYearsApart) {
+  auto& maths = MathStudyTimeService::getInstance();
+  Service().SetLastCompleteTime();
+  maths.SetLastCompleteTime();
+  maths.SetLastCompleteTime();
+  EXPECT_TRUE(maths.IsCompleteTwo());
+  Clock::Set(Clock::Unix() + 365 * 24 * 3600.);
+  EXPECT_EQ(Service().GetDayCompleteNum(), 0);
+  EXPECT_FALSE(maths.IsCompleteOnce() || maths.IsCompleteTwo());
 }
 
 }  // namespace

@@ -270,7 +270,7 @@ void MainUi::MainClickEvent(std::string type) {
     if (group->object->Get<Canvas>()) group->interactable = group->catchesTouches = true;
   ApplicationUtil::mainSceneType = MainSceneType::Map;
   AudioHelper::PlayAudio(audioDub, "Main/click_effect", [self = Ref(this), type] {
-    if (self) Open(type);
+    if (self && !LoadingCtrl::IsLeaving()) Open(type);
   });
 }
 

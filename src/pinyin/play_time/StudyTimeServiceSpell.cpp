@@ -30,7 +30,7 @@ bool IsPinyinInUse() { return LevelSceneHelper::appType == AppType::Spell; }
 StudyTimeServiceSpell::StudyTimeServiceSpell() : DayMarkingPlayTime(Pinyin) {}
 
 bool StudyTimeServiceSpell::IsCounting() const { return IsPinyinInUse() && isPlaySpell; }
-bool StudyTimeServiceSpell::CheckCanRestScene() const { return IsPinyinInUse() && !IsInQuietScene(); }
+bool StudyTimeServiceSpell::CheckCanRestScene() const { return IsPinyinInUse() && MayDisturb(); }
 
 void StudyTimeServiceSpell::BeginPlay() {
   if (IsPinyinInUse()) PlayTimeLimit::BeginPlay();
@@ -49,21 +49,12 @@ void StudyTimeServiceSpell::ChangeRestTimeSetting() {
   beginTime = Clock::Unix();
 }
 
-void StudyTimeServiceSpell::ShowRestoredRest() {
-  if (IsRestOver()) return EndRest();
-  preSceneName = Scenes::ActiveName();
-  PlayTimeLimit::ShowRestoredRest();
-}
-
 void StudyTimeServiceSpell::HideControls() {
   if (auto* manager = GameManagerSpell::Instance()) manager->HideBtnBack();
 }
 
 void StudyTimeServiceSpell::ReturnTo(const std::string& scene) {
-  if (scene.empty()) {
-    Scenes::Load(ApplicationUtil::GetMainSceneName());
-    return HideControls();
-  }
+  if (scene.empty()) return ApplicationUtilSpell::GoMainScene(false);
   if (TrainLevelManager::LEVELID > 0 && scene == TrainConstants::LEVEL_FIRST_SCENE_NAME)
     return TrainLevelManager::getInstance().PlayAgain();
   if (scene.starts_with("scene") || scene.starts_with("writescene_")) {

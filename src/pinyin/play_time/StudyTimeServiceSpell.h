@@ -21,7 +21,6 @@ class StudyTimeServiceSpell : public DayMarkingPlayTime, public Singleton<StudyT
   void UpdateRestSetting() override { ChangeRestTimeSetting(); }
   bool IsCounting() const override;
   bool IsHere() const override { return true; }  // only pinyin's own user interface asks
-  void ShowRestoredRest() override;
   void HideControls() override;
   void ReturnTo(const std::string& scene) override;
 };

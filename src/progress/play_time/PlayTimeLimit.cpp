@@ -8,6 +8,7 @@
 #include "platform/PreferenceKeys.h"
 #include "ui/GameManager.h"
 #include "ui/PlayTime.h"
+#include "ui/SceneParts.h"
 
 namespace sprout {
 namespace {
@@ -30,6 +31,25 @@ constexpr std::string_view MathHomes[] = {"MathMainScene"};
 constinit const std::span<const std::string_view> UndisturbedScenes = Undisturbed;
 
 namespace {
+
+// Marks of days have only the day of the year. The year stands beside them; one without it is of an older
+// version.
+std::string YearOf(const std::string& mark) { return mark + "_Year"; }
+int ThisYear() { return Clock::Today().tm_year + 1900; }
+bool IsOfThisYear(const std::string& mark) {
+  return Preferences::GetInt(YearOf(mark), ThisYear()) == ThisYear();
+}
+template <class Day = int>
+void MarkToday(const std::string& mark, Day day = Clock::DayOfYear()) {
+  Preferences::Set(mark, day);
+  Preferences::Set(YearOf(mark), ThisYear());
+}
+
+// Those of a sub-app with an interface of its own lie beside the common ones.
+void CloseBoxes(AppType app) {
+  GameManager::Instance().CloseBoxes();
+  if (GlobalUi* own = BehaviourOf(app).OwnUi()) own->CloseBoxes();
+}
 
 const PlayTimeProfile Chinese{.app = AppType::Chinese,
                               .limitChanged = MsgConst::LearningTimeChanged,
@@ -65,8 +85,7 @@ PlayTimeLimit::PlayTimeLimit(const PlayTimeProfile& profile)
   if (!inRest) return;
   const auto stored = DataConverter::StringToDateTime(Preferences::GetText(Key("BeginRestTime")));
   beginRestTime = static_cast<double>(stored.value_or(0));
-  catchUpRest = !IsRestOver();
-  if (!catchUpRest) SetInRest(0);
+  if (IsRestOver()) SetInRest(0);
 }
 
 std::string PlayTimeLimit::Key(std::string_view name) const {
@@ -102,9 +121,9 @@ void PlayTimeLimit::BeginPlay() {
   if (inRest) return;
   if (profile.forgivesExcess && totalPlayTime > needRestTime * 60) SetTotal(0);
   beginTime = Clock::Unix();
-  if (lastPlayDay == Clock::DayOfYear()) return;
+  if (lastPlayDay == Clock::DayOfYear() && IsOfThisYear(Key("LastPlayDay"))) return;
   lastPlayDay = Clock::DayOfYear();
-  Preferences::Set(Key("LastPlayDay"), lastPlayDay);
+  MarkToday(Key("LastPlayDay"));
   SetTotal(0);
 }
 
@@ -116,31 +135,33 @@ void PlayTimeLimit::PausePlay() {
 }
 
 void PlayTimeLimit::CheckPlayTime() {
-  if (!inRest) {
-    const bool isDue = needRestTime != 0 && Played() > needRestTime * 60;
-    if (isDue && IsCounting() && CheckCanRestScene()) BeginRest();
-  } else if (catchUpRest) {
-    if (!CheckCanRestScene()) return;
-    catchUpRest = false;
-    ShowRestoredRest();
-  } else if (IsRestOver()) {
+  if (inRest && IsRestOver()) {
     if (IsHere()) ResetPlayTime();
+    return;
   }
+  const bool isDue = needRestTime != 0 && Played() > needRestTime * 60 && IsCounting();
+  // A rest is not on the screen after a restart, or when something that was on its way has replaced it.
+  if (inRest ? IsRestShown() : !isDue) return;
+  if (!CheckCanRestScene()) return;
+  CloseBoxes(profile.app);
+  if (!IsHere()) return;  // a download that has ended led back into another sub-app
+  if (!inRest) BeginRest();
+  HideControls();
+  Scenes::Load(profile.restScene);
 }
 
 bool PlayTimeLimit::IsHere() const {
   return LevelSceneHelper::appType == profile.app &&
          !Scenes::ActiveName().starts_with(ApplicationUtil::GetMainSceneName());
 }
-bool PlayTimeLimit::IsInQuietScene() const {
-  return std::ranges::any_of(profile.undisturbed,
-                             [](std::string_view name) { return Scenes::ActiveName().starts_with(name); });
+bool PlayTimeLimit::IsRestShown() const { return Scenes::ActiveName() == profile.restScene; }
+bool PlayTimeLimit::MayDisturb() const {
+  const auto isShown = [](std::string_view name) { return Scenes::ActiveName().starts_with(name); };
+  return std::ranges::none_of(profile.undisturbed, isShown) && !Scenes::IsBusy() && !FindFirst<ForParents>();
 }
 bool PlayTimeLimit::CheckCanRestScene() const {
-  return IsHere() && !IsInQuietScene() && !GameManager::Instance().IsShowTransition;
+  return IsHere() && MayDisturb() && !GameManager::Instance().IsShowTransition;
 }
-
-void PlayTimeLimit::ShowRestoredRest() { Scenes::Load(profile.restScene); }
 
 void PlayTimeLimit::BeginRest() {
   SetTotal(0);
@@ -149,8 +170,6 @@ void PlayTimeLimit::BeginRest() {
   SetInRest(1);
   Preferences::Set(Key("BeginRestTime"), Clock::Text(beginRestTime));
   preSceneName = Scenes::ActiveName();
-  HideControls();
-  Scenes::Load(profile.restScene);
 }
 
 void PlayTimeLimit::HideControls() {
@@ -158,16 +177,12 @@ void PlayTimeLimit::HideControls() {
   BehaviourOf(profile.app).HideForRest();
 }
 
-void PlayTimeLimit::EndRest() {
+void PlayTimeLimit::ResetPlayTime() {
   beginTime = Clock::Unix();
-  catchUpRest = false;
   SetInRest(0);
   SetTotal(0);
-}
-
-void PlayTimeLimit::ResetPlayTime() {
-  EndRest();
-  ReturnTo(std::exchange(preSceneName, {}));
+  const std::string interrupted = std::exchange(preSceneName, {});
+  if (IsRestShown()) ReturnTo(interrupted);
 }
 
 void PlayTimeLimit::ReturnTo(const std::string& scene) {
@@ -194,32 +209,31 @@ bool IsOfDay(const std::string& dayAndNumber, int dayOfYear) {
   return hasTwoParts && DataConverter::ToInt(dayAndNumber.substr(0, gap)) == dayOfYear;
 }
 
+static bool IsOfToday(const std::string& text) {
+  return IsOfDay(text, Clock::DayOfYear()) && IsOfThisYear(DayKey());
+}
 int ChineseStudyTimeService::GetDayCompleteNum() const {
   const std::string text = Preferences::GetText(DayKey());
-  return IsOfDay(text, Clock::DayOfYear()) ? DataConverter::ToInt(text.substr(text.find('_') + 1)) : 0;
+  return IsOfToday(text) ? DataConverter::ToInt(text.substr(text.find('_') + 1)) : 0;
 }
 void ChineseStudyTimeService::RestLastCompleteTime() {
   const std::string key = DayKey(), text = Preferences::GetText(key);
-  if (!text.empty() && !IsOfDay(text, Clock::DayOfYear())) Preferences::Set(key, std::string());
+  if (!text.empty() && !IsOfToday(text)) Preferences::Set(key, std::string());
   // The number that is on show comes with the login, but nobody logs in at midnight.
   const int today = Clock::DayOfYear();
   if (std::exchange(presentDay, today) != today) UserDefaultKey::LearnTodayCount.Set(GetDayCompleteNum());
 }
 void ChineseStudyTimeService::SetLastCompleteTime() {
-  Preferences::Set(DayKey(), fmt::format("{}_{}", Clock::DayOfYear(), GetDayCompleteNum() + 1));
+  MarkToday(DayKey(), fmt::format("{}_{}", Clock::DayOfYear(), GetDayCompleteNum() + 1));
 }
 
 std::string DayMarkingPlayTime::MarkKey(std::string_view which) const {
   return fmt::format("{}_{}{}", Key("LastCompleteDay"), which, LearnerOf(profile.app).id);
 }
-bool DayMarkingPlayTime::IsCompleteOnce() const {
-  return Preferences::GetInt(MarkKey("")) == Clock::DayOfYear();
+bool DayMarkingPlayTime::IsMarked(std::string_view which) const {
+  const std::string mark = MarkKey(which);
+  return Preferences::GetInt(mark) == Clock::DayOfYear() && IsOfThisYear(mark);
 }
-bool DayMarkingPlayTime::IsCompleteTwo() const {
-  return Preferences::GetInt(MarkKey("Two_")) == Clock::DayOfYear();
-}
-void DayMarkingPlayTime::SetLastCompleteTime() {
-  Preferences::Set(MarkKey(IsCompleteOnce() ? "Two_" : ""), Clock::DayOfYear());
-}
+void DayMarkingPlayTime::SetLastCompleteTime() { MarkToday(MarkKey(IsCompleteOnce() ? "Two_" : "")); }
 
 }  // namespace sprout

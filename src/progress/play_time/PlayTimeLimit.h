@@ -1,7 +1,7 @@
 #pragma once
 // Parents choose how long a child may play before it has to rest for five minutes. Each sub-app counts
 // for itself; a rest goes on when the application was left meanwhile, and leads back to the scene that it
-// interrupted.
+// interrupted. It closes what stands open, but waits for parents (ForParents).
 #include <optional>
 #include <string>
 
@@ -37,27 +37,23 @@ class PlayTimeLimit : public PlayTime {
 
   void BeginPlay() override;
   void PausePlay() override;
-  void CheckPlayTime() override;  // once a second: begins or ends a rest
+  void CheckPlayTime() override;  // once a second: begins or ends a rest, and shows it again if it is gone
   virtual bool CheckCanRestScene() const;
-  void ResetPlayTime() override;  // ends the rest, also when parents do so early
+  void ResetPlayTime() override;  // ends the rest, also when parents do so early; leads back from its scene
   void SetInRest(int isResting);
   virtual void UpdateRestSetting();  // after the parents have changed the limit
   void OnDestroy() { limitChanges.Cancel(); }
 
  protected:
   virtual bool IsCounting() const { return true; }  // a rest may begin
-  virtual bool IsHere()
-      const;  // the child is in this sub-app, so that the end of a rest may change the scene
-  virtual void ShowRestoredRest();
+  virtual bool IsHere() const;                      // the child is in this sub-app
   virtual void HideControls();
   virtual void ReturnTo(const std::string& scene);  // empty when the rest began before a restart
 
   std::string Key(std::string_view name) const;
   double Played() const;
   void SetTotal(int seconds);
-  bool IsRestOver() const;
-  void EndRest();
-  bool IsInQuietScene() const;
+  bool MayDisturb() const;  // neither this scene, nor one on its way, nor parents
 
   const PlayTimeProfile& profile;
   int totalPlayTime = 0;            // seconds, without the interval that runs
@@ -67,11 +63,12 @@ class PlayTimeLimit : public PlayTime {
 
  private:
   int Limit() const;
+  bool IsRestOver() const;
+  bool IsRestShown() const;
   void BeginRest();
 
   int needRestTime = 0;  // the limit in minutes
   int lastPlayDay = 0;
-  bool catchUpRest = false;  // the rest of the last run still has to be shown
   double beginRestTime = 0;
   Subscription limitChanges;
 };
@@ -81,11 +78,12 @@ class DayMarkingPlayTime : public PlayTimeLimit {
  public:
   using PlayTimeLimit::PlayTimeLimit;
   void SetLastCompleteTime();
-  bool IsCompleteOnce() const;
-  bool IsCompleteTwo() const;
+  bool IsCompleteOnce() const { return IsMarked(""); }
+  bool IsCompleteTwo() const { return IsMarked("Two_"); }
 
  private:
   std::string MarkKey(std::string_view which) const;
+  bool IsMarked(std::string_view which) const;
 };
 
 // How many levels were done today.

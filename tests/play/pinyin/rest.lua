@@ -1,6 +1,7 @@
 -- A rest in the middle of a game leads back to it, with the button that pauses, and from there to where it was opened.
+-- Parents who are busy with their page are left in peace.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
-local drills = dofile "tests/play/parts/pinyin_drills.lua"
+local drills, parents = dofile "tests/play/parts/pinyin_drills.lua", dofile "tests/play/parts/parents.lua"
 
 options("--date", os.date "%Y-%m-%d %H:%M")  -- the calendar follows the game
 pinyin.first()
@@ -18,6 +19,15 @@ local function leave(name)
   tap "panelBackTips/body/btnExit"
   waitScene(name, 20)
 end
+
+setPref("kUserDefault_TimeLimit_Spell", 1)
+script 'Bus.Send("Rest_Time_Limit_Change_Spell")'
+tap "btnSetting"
+parents.answer()
+wait(70)
+tap "NewUI/btnBack"
+waitScene("SpellRestScene", 3)
+rest(0, "SpellMainScene")
 
 tap "btnTrain"
 waitScene "SpellTrainingScene"

@@ -1,0 +1,48 @@
+-- Whatever stands open or is on its way when a rest begins, nothing leads out of it; but it waits for parents.
+local start, gate = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/parents.lua"
+local pinyin = dofile "tests/play/parts/pinyin.lua"
+
+options("--date", os.date "%Y-%m-%d %H:%M")  -- the calendar follows the game
+start.first()
+
+local function countFrom(seconds, app)  -- of the minute that the child may play
+  setPref("kUserDefault_TimeLimit" .. (app or ""), 1)
+  script(('Bus.Send("%s")'):format(app and "Rest_Time_Limit_Change_Spell" or "Main_LearningTimeChanged"))
+  wait(seconds)
+end
+local function rest(name)
+  waitScene(name, 65)
+  wait(1)
+  for _, place in ipairs(touchable()) do assert(place[3]:find "btnCancel", place[3]) end
+end
+local function restEnds(home)
+  waitUntil(function() return scene() == home end, 310, "the end of the rest")
+  wait(2)
+end
+
+start.openLiteracy()
+countFrom(50)
+tap "img_setting"
+wait(1)
+assert(gate.areAsked())
+rest "RestScene"
+open "ExamListScene"  -- as what answers late would
+waitScene "ExamListScene"
+rest "RestScene"
+restEnds "MainScene"
+
+countFrom(57)
+fail("Late", "files/", 1, 4)
+tap "fishTankObj/btnFish"
+rest "RestScene"
+wait(5)
+restEnds "MainScene"
+tap "fishTankObj/btnFish"
+waitScene("FishBowlScene", 30)
+wait(2)
+countFrom(50)
+tap "btnGameBack"
+waitFor "btnConfirm"
+rest "RestScene"
+restEnds "FishBowlScene"
+assert(exists "btnGameBack")
