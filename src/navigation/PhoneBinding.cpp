@@ -3,7 +3,6 @@
 #include "accounts/binding/BindingPhone.h"
 #include "engine/scene/Template.h"
 #include "navigation/loading/PackageSceneHelper.h"
-#include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
 
 namespace sprout::PhoneBinding {
@@ -12,10 +11,9 @@ bool IsBound(const std::string& mobile) { return !mobile.empty() || UserDefaultK
 
 void OpenPartnerPage() { PackageSceneHelper::LoadSceneNew("KdvBindScene"); }
 
-void Open(std::string_view dialogPath, Object* parent, const Action& bindingSuccess) {
-  Object* dialog = Create(dialogPath, parent);
-  if (ApplicationUtil::IsDeviceForPad()) dialog->SetLocalScale(0.8f);
-  Answer(*dialog, bindingSuccess);
+void Open(std::string_view dialogPath, Object* parent, const Action& bindingSuccess,
+          const Action& actionBack) {
+  Answer(*Create(dialogPath, parent), bindingSuccess, actionBack);
 }
 
 void Answer(const Object& dialog, const Action& bindingSuccess, const Action& actionBack) {

@@ -13,7 +13,8 @@ bool IsBound(const std::string& mobile);
 // On a partner's tablet, which has a page of its own for that.
 void OpenPartnerPage();
 // The dialog of that template, as the homes show it.
-void Open(std::string_view dialogPath, Object* parent, const Action& bindingSuccess);
+void Open(std::string_view dialogPath, Object* parent, const Action& bindingSuccess,
+          const Action& actionBack = {});
 // What the dialog does at its end.
 void Answer(const Object& dialog, const Action& bindingSuccess, const Action& actionBack = {});
 

@@ -1,5 +1,6 @@
 #include "accounts/binding/AlreadyBoundDialog.h"
 
+#include "accounts/binding/BindingPhone.h"
 #include "accounts/login/LoginDialogs.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PhoneNumbers.h"
@@ -9,7 +10,7 @@ namespace sprout {
 
 AlreadyBoundDialog* AlreadyBoundDialog::Show(Object* parent, std::string phoneNum, std::string msg) {
   auto* dialog = Create("Prefabs/Mobile/AlreadyBoundDialog", parent)->Get<AlreadyBoundDialog>();
-  if (ApplicationUtil::IsDeviceForPad()) dialog->object->SetLocalScale(0.8f);
+  FitBindingDialog(*dialog->object);
   dialog->SetPhoneNum(std::move(phoneNum), std::move(msg));
   return dialog;
 }

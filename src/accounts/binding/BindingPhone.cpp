@@ -39,11 +39,13 @@ void BindingPhoneReady::GetUserState(Action then) {
   for (AppType app : Guests) LogInTo(app, {}, count);
 }
 
-void BindingPhone::Awake() {
+void FitBindingDialog(Object& dialog) {
   if (!ApplicationUtil::IsDeviceForPad()) return;
-  const Canvas* canvas = Canvas::Of(*object);  // pads show some of them smaller
-  object->SetLocalScale(0.82f * (canvas ? ApplicationUtil::GetScaleFactor() / canvas->ScreenScale() : 1));
+  const Canvas* canvas = Canvas::Of(dialog);  // pads show some of them smaller
+  dialog.SetLocalScale(0.82f * (canvas ? ApplicationUtil::GetScaleFactor() / canvas->ScreenScale() : 1));
 }
+
+void BindingPhone::Awake() { FitBindingDialog(*object); }
 
 void BindingPhone::Start() {
   Captcha().request = BindingDal::GetCaptchaBinding;

@@ -11,6 +11,8 @@ class BindingPhoneReady : public Component {
   void GetUserState(Action then);  // `then` runs after the last answer, whatever they were
 };
 
+void FitBindingDialog(Object& dialog);  // as large on a pad, whatever canvas it lies on
+
 class BindingPhone : public PhoneForm {
  public:
   Action bindingSuccess;

@@ -147,9 +147,7 @@ void MainUserUi::ClickLearnToday() { OpenDialog("Prefabs/MainFirstSkip/LearnToda
 void MainUserUi::ClickBinding() {
   if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
   ApplicationUtil::mainSceneType = MainSceneType::HomeBinding;
-  Object* dialog = OpenDialog("Prefabs/Vip/BindngPhone", 0.8f);
-  if (!dialog) return;
-  PhoneBinding::Answer(*dialog, [self = Ref(this)] {
+  PhoneBinding::Open("Prefabs/Vip/BindngPhone", FindObject("CanvasTop"), [self = Ref(this)] {
     if (self) self->InitUserInfo();
   });
 }

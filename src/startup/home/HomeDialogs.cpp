@@ -22,7 +22,7 @@ Object* HomeScreen::CreateDialog(std::string_view path, float padScale) {
 }
 
 void HomeScreen::OpenBinding(std::string_view path, Action bindingSuccess, Action actionBack) {
-  if (Object* dialog = CreateDialog(path, 0.8f)) PhoneBinding::Answer(*dialog, bindingSuccess, actionBack);
+  PhoneBinding::Open(path, FindObject("CanvasUser"), bindingSuccess, actionBack);
 }
 
 void HomeScreen::ClickBinding() {

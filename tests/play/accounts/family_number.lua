@@ -46,7 +46,6 @@ tap "btnGuest"
 waitScene("PinYinMainNewScene", 20)
 assert(pref "EN_UserDefaultsKey_UserId" ~= english)
 tap "head"
-wait(60)  -- until the number may have another code
 forms.takeCode(number)
 tap "btnBind"
 waitFor("alreadyBoundLogin", 10)
