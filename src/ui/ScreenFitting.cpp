@@ -1,9 +1,13 @@
 #include "ui/ScreenFitting.h"
 
+#include "engine/core/World.h"
+#include "engine/scene/Scenes.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/TextInput.h"
 #include "platform/ApplicationUtil.h"
+#include "ui/ByShape.h"
 
 namespace sprout {
 namespace {
@@ -56,6 +60,30 @@ bool UICanvasFixed::Fixed(Vec2 screen) {
 }
 void UICanvasFixed::Start() { Fixed(Window::Size()); }
 
+void CanvasByShape::Fit() {
+  const float match = ByShape{pad, usual, wide}.Now();
+  Canvas* canvas = object->Get<Canvas>();
+  if (canvas && canvas->match.get() != match) canvas->match = match;
+}
+
+void ReopensForShape::Awake() { isPad = ApplicationUtil::IsDeviceForPad(); }
+
+void ReopensForShape::Update() {
+  constexpr double DragEnds = 0.4;  // seconds without another layout
+  const bool isRight = isPad == ApplicationUtil::IsDeviceForPad();
+  // Texts are typed into forms and pages that lie over the scene.
+  if (isRight || Scenes::IsBusy() || FindFirst<TextInput>(true)) {
+    changed = 0;
+  } else if (changed == 0) {
+    changed = Time::RealNow();
+  } else if (Time::RealNow() - changed > DragEnds) {
+    std::string scene = object->GetScene()->name;
+    if (scene.ends_with("Pad"))
+      scene.resize(scene.size() - 3);  // that name has the pad's layout on any screen
+    Scenes::Load(scene);
+  }
+}
+
 float ShapeKey(Vec2 screen) {
   std::string text = fmt::format("{:.7g}", screen.x / screen.y).substr(0, 4);
   return std::strtof(text.c_str(), nullptr);
@@ -96,6 +124,8 @@ DESCRIBE_NAMESPACE(ScreenFixedUtil, Function(Fixed, void(Object*), void(Object*,
 DESCRIBE_NAMESPACE(TouchUtil, Function(GetCurrentPlatformClickPosition, Vec3(Camera*)));
 DESCRIBE(follow, Field(target), Field(UI), Field(UI_canvas), Field(offset));
 DESCRIBE(UICanvasFixed, Field(standard_width), Field(standard_height), Method(Fixed));
+DESCRIBE(CanvasByShape, Order(-1000), Field(pad), Field(usual), Field(wide));
+DESCRIBE(ReopensForShape);
 DESCRIBE(DeviceSpecs, Field(resolution), Field(setToValue));
 DESCRIBE(CanvasFixed, Field(specs));
 DESCRIBE(CanvasGlobal);

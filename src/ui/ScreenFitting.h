@@ -32,6 +32,30 @@ class UICanvasFixed : public Component {
   void Start() override;
 };
 
+// A canvas whose `match` depends on the shape of the window, also after that was dragged to another one.
+class CanvasByShape : public Component {
+ public:
+  float pad = 1, usual = 1, wide = 1;
+  void Awake() override { Fit(); }
+  void Update() override { Fit(); }
+
+ private:
+  void Fit();
+};
+
+// For scenes with a layout of their own for pads that keep nothing but what is stored: when the window has
+// been dragged from one layout to the other, the scene is loaded again, but never while something can be
+// typed.
+class ReopensForShape : public Component {
+ public:
+  void Awake() override;
+  void Update() override;
+
+ private:
+  bool isPad = false;
+  double changed = 0;  // when the other layout became due, 0 while this one is right
+};
+
 // The size for a shape of the screen, which is its width for one of height, cut to two decimals.
 struct DeviceSpecs {
   Vec2 resolution, setToValue;

@@ -29,7 +29,6 @@
 #include "sharing/family/MoreAppDialog.h"
 #include "ui/ActivityButton.h"
 #include "ui/AudioHelper.h"
-#include "ui/ByShape.h"
 #include "ui/GameManager.h"
 #include "video/overlays/GuideVideos.h"
 
@@ -101,7 +100,6 @@ void MainUi::OnOpenShowCanvasTop() {
   studyLevel = StudyingLevel();
   FirstLoadLevelAndScene();
   ChineseStudyTimeService::getInstance().RestLastCompleteTime();
-  if (!ApplicationUtil::IsDeviceForPad()) FixedCanvas();
   if (UserDefaultKey::GuideUrl.Get().empty() && objFingerpost) objFingerpost->SetActive(false);
 }
 
@@ -119,13 +117,6 @@ void MainUi::Start() {
   textGold->text = std::to_string(Membership.Gold());
   StatsService::getInstance().ModuleClick(StatsService::Main);
   ShowGuideDraw();
-}
-
-void MainUi::FixedCanvas() {
-  const float match = ByShape{0.42f, 0.5f, 0.95f}.Now();
-  for (const char* name : {"CanvasPublic", "CanvasTop", "CanvasStage"})
-    if (Object* found = FindObject(name))
-      if (auto* canvas = found->Get<Canvas>()) canvas->match = match;
 }
 
 // ---- Pages ----

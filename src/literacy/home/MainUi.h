@@ -43,7 +43,6 @@ class MainUi : public Component {
  private:
   DESCRIBED;
   void OnOpenShowCanvasTop();
-  void FixedCanvas();
   void FirstLoadLevelAndScene();
   void LoadPage();
   static Task SelectLevelAndScene(Ref<MainUi> self);

@@ -29,7 +29,6 @@
 #include "progress/stats/StatsService.h"
 #include "sharing/family/MoreAppDialog.h"
 #include "ui/ActivityButton.h"
-#include "ui/ByShape.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
 #include "video/overlays/GuideVideos.h"
@@ -83,15 +82,10 @@ DESCRIBE(MathMainUi, Field(CommonStartViedo), Field(CanvasLevel), Field(CanvasBa
 // ---- Opening ----
 
 void MathMainUi::Awake() {
-  FitCanvases();
   const bool isNewcomer = !MathStudyProgressService::getInstance().CompleteGame(1);
   if (!isNewcomer) UserDefaultKey::IsLevelFirstSkipMath.Set(1);
   if (!CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::Math, isNewcomer)) return OnOpenShowCanvas();
   Refresh<MathLevelListInfoService>();  // else the map asks for it
-}
-
-void MathMainUi::FitCanvases() {
-  for (auto& canvas : {CanvasLevel, CanvasBack}) canvas->Get<Canvas>()->match = ByShape{0.42f, 0.52f}.Now();
 }
 
 void MathMainUi::CloseGuideVideo() {

@@ -23,7 +23,6 @@ class MathMainUi : public Component {
 
  private:
   DESCRIBED;
-  void FitCanvases();
   void OnOpenShowCanvas();
   void ShowGuideMaskClick();
   void ShowClassification();

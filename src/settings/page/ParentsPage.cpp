@@ -6,10 +6,10 @@
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Template.h"
 #include "navigation/PhoneBinding.h"
+#include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
 #include "settings/learning/LearningSettingCtrl.h"
 #include "settings/page/Dialogs.h"
-#include "ui/ByShape.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -18,7 +18,6 @@ void ParentsPage::Awake() {
   frame = object->Get<ParentsFrame>();
   learning = object->GetBelow<LearningSettingCtrl>(true);
   btnRealName = object->GetBelow<RealNameRow>(true);
-  Ref(object->Get<Canvas>())->match = ByShape{0.38f, 0.62f}.Now();
   GameManager::Instance().HideBtnBack();
 }
 

@@ -7,13 +7,11 @@
 #include "literacy/map/LevelRules.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "progress/stores/StudyProgressService.h"
-#include "ui/ByShape.h"
 
 namespace sprout {
 
 class StudyReport : public Component {
  public:
-  void Awake() override { Ref(object->Get<Canvas>())->match = ByShape{0.38f, 0.62f}.Now(); }
   void Start() override;
   void OnBackBtn() { PackageSceneHelper::LoadSettingScene(); }
 

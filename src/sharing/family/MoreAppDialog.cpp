@@ -3,7 +3,6 @@
 #include "engine/scene/Template.h"
 #include "navigation/SubAppEntry.h"
 #include "ui/AudioHelper.h"
-#include "ui/ByShape.h"
 
 namespace sprout {
 
@@ -12,7 +11,6 @@ void MoreAppDialog::ShowIfOffered() {
 }
 
 void MoreAppDialog::Awake() {
-  Ref(object->Get<Canvas>())->match = ByShape{0.42f, 0.52f}.Now();
   const AppType present = LevelSceneHelper::appType;
   ObjAppChinese->SetActive(present != AppType::Chinese && present != AppType::Knowledge);
   ObjAppSpell->SetActive(present != AppType::Spell);

@@ -7,7 +7,6 @@
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/PreferenceKeys.h"
-#include "ui/ByShape.h"
 #include "ui/SwitchTo.h"
 
 namespace sprout {
@@ -15,7 +14,6 @@ namespace sprout {
 class FreeClassCtl : public Component {
  public:
   void Awake() override {
-    Ref(object->Get<Canvas>())->match = ByShape{0.22f, 0.42f}.Now();
     textChinese->text = "五门课程，都能免费学";
     objGoDownload->SetActive(UserDefaultKey::ShowFreeBtn.Get() == 1);
   }

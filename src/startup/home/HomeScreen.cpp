@@ -6,7 +6,6 @@
 #include "accounts/centre/MainBootstrapDal.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
-#include "engine/draw/Canvas.h"
 #include "engine/motion/Tween.h"
 #include "navigation/PhoneBinding.h"
 #include "navigation/loading/LoadControllers.h"
@@ -21,7 +20,6 @@
 #include "startup/home/PromotionTimers.h"
 #include "ui/ActivityButton.h"
 #include "ui/AudioHelper.h"
-#include "ui/ByShape.h"
 #include "ui/GameManager.h"
 #include "ui/SwitchTo.h"
 
@@ -37,12 +35,6 @@ constexpr const char *Walk = "1", *Stop = "2", *Welcome = "3", *Jump = "4";
 constexpr const char *Rock = "1", *Greet = "2", *Stir = "3";
 constexpr const char *Come = "1", *Tap = "2";
 
-// Wider screens show the scene as it is drawn; on others it gives way in both directions.
-void FitCanvas(Canvas& canvas) {
-  const float match = ByShape{0.42f, 0.52f}.Now();
-  if (canvas.match.get() != match) canvas.match = match;
-}
-
 float Play(Armature& figure, const char* animation, int times = -1) {
   return figure.Play(animation, times).duration;
 }
@@ -51,7 +43,6 @@ float Play(Armature& figure, const char* animation, int times = -1) {
 
 void HomeScreen::Awake() {
   FreeSubAppMemory();
-  FitCanvas(*Ref(object->Get<Canvas>()));
   if (edition.limitsPlay) SetFirstTimeLimit(AppType::Chinese);
   if (edition.keepsScreenAwake) KeepScreenAwake();
   GameManager::DestoryInstance();
@@ -244,7 +235,6 @@ Task HomeScreen::PlayFingerAndAudio(float waits) {
 }
 
 void HomeScreen::Update() {
-  FitCanvas(*Ref(object->Get<Canvas>()));  // a window can be dragged to another shape
   timer += Time::Delta();
   if (timer > 10) {
     timer = 0;

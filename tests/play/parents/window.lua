@@ -1,0 +1,36 @@
+-- The window is dragged from a phone's shape to a pad's: whatever is open looks as if it had been opened there.
+local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
+local function places(names)
+  local found = {}
+  for i, name in ipairs(names) do found[i] = ("%s %.0f %.0f"):format(name, table.unpack(points(name)[1])) end
+  return table.concat(found, ", ")
+end
+local function sameAs(seen, now) assert(seen == now, seen .. "\nopened there: " .. now) end
+
+start.first()
+start.openLiteracy()
+local buttons = { "btnFree", "btnMoreApp", "btnTrain", "btnTrophy", "btnSwitch1", "img_setting" }
+resize(1024, 768)
+wait(2)
+local map = places(buttons)
+picture "map"
+open(scene())
+wait(2)
+sameAs(map, places(buttons))
+
+-- What was typed stays.
+resize(1559, 720)
+wait(2)
+pages.open("img_setting", "SettingScene")
+tap "userInfoBtn"
+pages.type("name", "小禾")
+resize(1024, 768)
+wait(1)
+picture "page"
+assert(text "name/input" == "小禾", text "name/input")
+tap "learningSettingBtn"
+local rows = { "timeslider", "limitBtn1", "learnInOrder", "btnExit" }
+local page = places(rows)
+open(scene())
+wait(1)
+sameAs(page, places(rows))
