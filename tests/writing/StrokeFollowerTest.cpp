@@ -34,5 +34,30 @@ TEST(StrokeFollower, ForgivesTheHandButNotTheOrder) {
   }
 }
 
+// Whoever writes in the wrong direction must not hear that it was right; a clumsy finger is helped.
+TEST(HasWritten, TellsWritingFromBrushing) {
+  const std::vector<Vec2> upright{{0, 1}, {0, 0}, {0, -1}}, corner{{-1, 1}, {1, 1}, {1, -1}};
+  const std::vector<Vec2> dot{{0, 0.2f}, {0.2f, -0.2f}};
+  struct {
+    const char* what;
+    const std::vector<Vec2>& stroke;
+    Vec2 began, finger;
+    bool isLifted, isWritten;
+  } cases[] = {
+      {"half of it, beside it", upright, {0.3f, 1.2f}, {-0.3f, 0}, true, true},
+      {"to its end", upright, {0, 0.5f}, {0.2f, -1.2f}, false, true},
+      {"up to the start and beyond", upright, {0, 0.5f}, {0, 1.5f}, true, false},
+      {"across the start", upright, {-0.6f, 0.9f}, {0.6f, 0.9f}, true, false},
+      {"a twitch at a corner stroke", corner, {-1, 1}, {-0.4f, 1}, true, false},
+      {"around the corner", corner, {-1, 1}, {1, 0.5f}, true, true},
+      {"a dab", dot, {0.2f, 0}, {0.15f, 0.05f}, true, true},
+      {"a dab that lasts", dot, {0.2f, 0}, {0.15f, 0.05f}, false, false},
+      {"a dot from its end", dot, {0.2f, -0.2f}, {0, 0.2f}, true, false},
+      {"a tap", dot, {0, 0.2f}, {0, 0.2f}, true, false},
+  };
+  for (auto& [what, stroke, began, finger, isLifted, isWritten] : cases)
+    EXPECT_EQ(HasWritten(stroke, began, finger, isLifted), isWritten) << what;
+}
+
 }  // namespace
 }  // namespace sprout

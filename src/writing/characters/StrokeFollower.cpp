@@ -1,10 +1,33 @@
 #include "writing/characters/StrokeFollower.h"
 
+#include "engine/motion/Tween.h"
 #include "writing/tracing/DrawPath.h"
 
 namespace sprout {
 
 namespace {
+constexpr float GoodPart = 0.25f;  // of a stroke's length
+constexpr float ShortStroke = 1;   // hardly longer than a finger is wide
+constexpr float TapShare = 0.05f;  // no finger is lifted exactly where it came down
+
+// The share of the way at which it comes nearest to the place.
+float ShareAt(const std::vector<Vec2>& way, Vec2 place) {
+  float passed = 0, best = 0, nearest = std::numeric_limits<float>::max();
+  for (size_t i = 1; i < way.size(); ++i) {
+    const Vec2 piece = way[i] - way[i - 1];
+    const float length = piece.Length();
+    if (length == 0) continue;
+    const float along = std::clamp(Dot(place - way[i - 1], piece) / length, 0.f, length);
+    const float distance = Distance(place, way[i - 1] + piece * (along / length));
+    if (distance < nearest) {
+      nearest = distance;
+      best = passed + along;
+    }
+    passed += length;
+  }
+  return passed > 0 ? best / passed : 0;
+}
+
 float ClampBetween(float value, float a, float b) {
   auto [least, most] = ReturnMinAndMax(a, b);
   return std::clamp(value, least, most);
@@ -35,6 +58,14 @@ void StrokeFollower::Follow(Vec2 from, Vec2 to, std::vector<Vec2>& pen) {
     pen.push_back(tip);
     if (Distance(rules.fingerPasses ? finger : tip, nodes[passed + 1]) < rules.reach) ++passed;
   }
+}
+
+bool HasWritten(const std::vector<Vec2>& stroke, Vec2 began, Vec2 finger, bool isLifted) {
+  const float share = ShareAt(stroke, finger) - ShareAt(stroke, began);
+  if (share >= GoodPart) return true;
+  const float length = PathLength(stroke);
+  const bool isDab = share > -GoodPart && Distance(began, finger) > TapShare * length;
+  return isLifted && length < ShortStroke && isDab;
 }
 
 void StrokeFollower::CutOffTweenNode() {

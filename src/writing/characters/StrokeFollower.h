@@ -41,6 +41,10 @@ class StrokeFollower {
   Vec2 tip;
 };
 
+// Whether a finger that went from one place to another meant this stroke: along it, and for a good part of
+// it. Once it is lifted, a dab is enough for a short one.
+bool HasWritten(const std::vector<Vec2>& stroke, Vec2 began, Vec2 finger, bool isLifted);
+
 // How far a piece goes to the side for each unit upwards; 0 for level and upright ones.
 float ReturnValueA(Vec2 p1, Vec2 p2);
 inline float ReturnValueK(Vec2 p1, Vec2 p2) { return (p1.y - p2.y) / (p1.x - p2.x); }  // its slope

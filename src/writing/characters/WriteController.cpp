@@ -26,8 +26,6 @@ constexpr float WideBrush = 5;        // of a stroke that writes itself
 constexpr float RestSeconds = 0.15f;  // how long that takes
 constexpr double ShowSeconds = 0.41;  // a finished stroke is seen before the next one begins
 constexpr float PathSpeed = 2, AutoFindShare = 0.4f;
-// No finger is lifted exactly where it came down: less than this share of a stroke is a tap. Dots are dabbed.
-constexpr float TapShare = 0.05f;
 
 Object* CreateTrigger(const char* name) {
   Object* made = Object::Create(name);
@@ -141,25 +139,21 @@ void WriteController::BeginStroke() {
   Say(m_currentPath - 1);
   if (gesture) gesture->Drawing();
   stroke = Stroke::IsWritten;
-  isTap = true;
+  began = finger.front();
   LeadPen(follower.Tip());
 }
 
 void WriteController::FollowFinger() {
   std::vector<Vec2> way;
-  float tap = TapShare * PathLength(follower.Nodes());
   int passed = Step();
-  for (size_t i = 1; i < finger.size(); ++i) {
-    follower.Follow(finger[i - 1], finger[i], way);
-    isTap &= Distance(PressPoint(), finger[i]) < tap;
-  }
+  for (size_t i = 1; i < finger.size(); ++i) follower.Follow(finger[i - 1], finger[i], way);
   finger = {finger.back()};
   for (Vec2 place : way) {
     LeadPen(place);
     proChecker->DrawAt(place);
   }
   if (Step() > passed) LogInfo("next point");
-  if (follower.IsAtEnd()) NextPath();
+  if (follower.IsAtEnd() && HasWritten(follower.Nodes(), began, finger.back(), false)) NextPath();
 }
 
 void WriteController::LeadPen(Vec2 place) {
@@ -175,7 +169,7 @@ void WriteController::HeldUp() {
   LogInfo("抬起，但是cantouch是: {}", canTouch);
   painter->EndDraw();
   proChecker->EndDraw();
-  if (isTap || !CheckLastTwoPoint()) TryAgain();
+  if (!HasWritten(follower.Nodes(), began, GetMousePos(), true) || !CheckLastTwoPoint()) TryAgain();
 }
 
 void WriteController::TryAgain() {
@@ -186,7 +180,7 @@ void WriteController::TryAgain() {
   if (gesture) gesture->InitPathMove(0);
 }
 
-// Whatever was covered is enough: the whole stroke is written from its start, with a wide brush.
+// What was covered is enough: the whole stroke is written from its start, with a wide brush.
 bool WriteController::CheckLastTwoPoint() {
   if (proChecker->Progress() <= 0) return false;
   painter->brushScale = ori_paint_size * WideBrush;

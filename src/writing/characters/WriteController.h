@@ -1,7 +1,7 @@
 #pragma once
 // Lets a child write a character, stroke by stroke: the pen starts at the touch point, follows the finger
 // along the stroke and brings its picture to light. Whoever lets go on the way has the rest written for them;
-// whoever only taps starts the stroke again.
+// whoever only taps, brushes the start or writes backwards starts the stroke again.
 #include <functional>
 
 #include "engine/core/Bus.h"
@@ -66,7 +66,7 @@ class WriteController : public PathGame {
   Stroke stroke = Stroke::Waits;
   StrokeFollower follower;
   std::vector<Vec2> finger;           // where it was since the pen last followed it
-  bool isTap = false;                 // it has not left its place yet
+  Vec2 began;                         // where it began the present stroke
   InkSurface::Snapshot temp_texture;  // the strokes that are finished
   Ref<Object> m_traceObj;             // follows the tip and touches what lies on the stroke
   Subscription levelOver;

@@ -163,6 +163,7 @@ void MainActivity::OnPrevious() {
   picture_list.at(_step - 1)->groupAlpha = 1;
   for (size_t i = 0; i < 2 && i < move_obj.size(); ++i)
     MoveTo(move_obj[i].sceneObject, origin_pos.at(_step - 1), {.ease = Ease::Linear});
+  drawerManager->ShowPreStep();
 }
 
 void MainActivity::OnFinish() {

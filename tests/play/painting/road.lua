@@ -87,3 +87,13 @@ waitScene("MakersScene", 15)
 painting.open "pig"
 waitFor("hintFinger", 1.5)
 assert(not exists "mask_color")
+
+-- Back at an area that is done, the way on is there.
+painting.open "cat"
+waitFor("hintFinger", 2)
+wait(0.2)
+painting.scribble(0.7)
+tap "next"
+wait(1.2)
+tap "pre"
+waitFor("next", 1)

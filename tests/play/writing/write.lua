@@ -18,9 +18,17 @@ local way = points("path1")
 tap("TouchPoint")
 wait(0.6)
 assert(exists("finger"), "after a tap alone it is shown again")
+for what, finger in pairs {
+  backwards = { way[#way], way[1], { way[1][1], way[1][2] - 40 } },
+  ["across its start"] = { { way[1][1] - 90, way[1][2] }, { way[1][1] + 90, way[1][2] } },
+} do
+  drag(finger, 0.4)
+  wait(0.7)
+  assert(exists "finger" and ask("game", "CurrentStroke") == 1, what .. " it is not written")
+end
 
 -- Half a stroke is enough; the rest writes itself.
-drag({ way[1], way[2], way[3] }, 0.4)
+drag({ table.unpack(way, 1, #way // 2 + 1) }, 0.4)
 wait(0.7)
 for n = 2, 4 do
   drag(points("path" .. n), 0.5)
