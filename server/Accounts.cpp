@@ -101,7 +101,7 @@ bool IsIdentityNumber(std::string_view text) {
 
 const Answer WrongName = Refuse(422, "姓名与身份证号码不一致");
 
-// What keeps a login from its account: a wrong identity, or none where the back end wants one.
+// Refuses a login with a wrong identity, or with none where the back end wants one.
 std::optional<Answer> HoldBack(Call& call, int64_t account) {
   if (call.Has("id_card")) {
     if (call.Has("name") && IsIdentityNumber(call.Text("id_card"))) return {};

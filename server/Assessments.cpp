@@ -59,7 +59,7 @@ Answer GetAchievements(Call& call) {
     }
     stats[test] = std::move(kinds);
   }
-  // What was both heard and spoken right, or asked in two assessments, is learned once.
+  // A word that was both heard and spoken right, or asked in two assessments, counts once.
   for (const char* content : {"word", "sentence"}) {
     std::set<std::string> learned;
     for (const Value& row : answered)

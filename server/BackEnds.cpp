@@ -29,7 +29,7 @@ std::string Replaced(std::string_view text, std::string_view from, std::string_v
   return made.append(text);
 }
 
-// What somebody sent, for the log: on one line, and of a sensible length.
+// A sent text for the log: on one line, and of a sensible length.
 std::string Printable(std::string_view text) {
   std::string shown;
   for (const char c : text.substr(0, LongestLogged))

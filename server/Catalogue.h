@@ -14,7 +14,7 @@ namespace sprout::server {
 class Catalogue {
  public:
   // `place` is what the addresses of files depend on: when it differs, lists with addresses count as changed.
-  // What lies in the data folder's "content" stands before the same file of the content folder.
+  // Files in the data folder's "content" stand before the same file of the content folder.
   Catalogue(std::string contentFolder, const std::string& dataFolder, std::string place, Store& store);
 
   // As JSON; "[]" when the folder has no such list. Addresses still begin with "~/", here and in all answers.

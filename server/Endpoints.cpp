@@ -38,7 +38,7 @@ Answer AddFirstVisit(Call& call) {
 }
 
 Answer GetCertificate(Call& call) { return {.data = call.rules.pinnedCertificate}; }
-// Its text stands in the settings; each learner's count says how often it has run through.
+// The ticker's text is a server setting; each learner's count says how often it has scrolled past.
 Answer GetAnnouncement(Call& call) {
   const Record settings = call.catalogue.Settings(call.backEnd);
   const Value* text = settings.Find("announcement");

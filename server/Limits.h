@@ -1,5 +1,5 @@
 #pragma once
-// What the server spends at most on one client, one account, and on all of them. Each is far above what a
+// The most that the server spends on one client, one account, and on all of them. Each is far above what a
 // family needs, and a school whose tablets all have the address of one router.
 #include <cstddef>
 #include <cstdint>

@@ -1,5 +1,5 @@
 #pragma once
-// What learners have done, and their coins. The back ends differ in the names of fields only.
+// Learners' progress and coins. The back ends differ in the names of fields only.
 #include "Call.h"
 
 namespace sprout::server {

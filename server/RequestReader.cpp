@@ -8,7 +8,7 @@ namespace {
 
 constexpr int TooLarge = 413;
 
-// What the client still sends is not read.
+// Refuses a request without reading the rest of it.
 void RefuseUnread(const httplib::Request& request, httplib::Response& response, int status) {
   response.status = status;
   response.set_header("Connection", "close");

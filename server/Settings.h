@@ -1,5 +1,5 @@
 #pragma once
-// What the back ends tell every client: settings, the time, new versions.
+// Replies that are the same for every client: settings, the time, new versions.
 #include "Call.h"
 
 namespace sprout::server {

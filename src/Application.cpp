@@ -19,7 +19,7 @@ namespace sprout::Application {
 
 // From the lower folders to the higher ones, one line each.
 void Install() {
-  // What every screen shares.
+  // Shared by all screens.
   lessons::Install();
   sharing::Install();
 

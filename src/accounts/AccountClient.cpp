@@ -28,7 +28,7 @@ TextPairs Join(std::initializer_list<TextPairs> parts) {
 TextPairs Given(const char* name, std::string value) {
   return value.empty() ? TextPairs() : TextPairs{{name, std::move(value)}};
 }
-const TextPairs KnowsNames{{"real_verify_ver", "1"}};
+const TextPairs SupportsRealNameCheck{{"real_verify_ver", "1"}};
 
 std::string ValueOf(const TextPairs& pairs, std::string_view name) {
   std::string value;
@@ -209,7 +209,7 @@ void AccountClient<Info>::MobileLogin(std::string mobile, std::string captcha, C
   Login("v1/user/login-by-mobile",
         {AddUserData(),
          {{"mobile", mobile}, {"captcha", captcha}},
-         profile->asksForNames ? KnowsNames : TextPairs(),
+         profile->asksForNames ? SupportsRealNameCheck : TextPairs(),
          Given("push_token", pushToken)},
         std::move(callback), {.isOk = true, .mobile = mobile, .captcha = captcha});
 }
@@ -221,7 +221,7 @@ void AccountClient<Info>::MobileLoginByOther(std::string mobile, Callback callba
         {AddUserData(),
          {{"mobile", mobile}},
          profile->tellsLoginType ? TextPairs{{"sns_type", SnsType(loginType)}} : TextPairs(),
-         KnowsNames,
+         SupportsRealNameCheck,
          Given("push_token", pushToken)},
         std::move(callback));
 }
@@ -232,7 +232,7 @@ void AccountClient<Info>::OneClickLogin(std::string token, Callback callback, st
   Login("v1/user/login-by-quick-mobile",
         {AddUserData(),
          {{"token", token}},
-         profile->asksForNames ? KnowsNames : TextPairs(),
+         profile->asksForNames ? SupportsRealNameCheck : TextPairs(),
          Given("push_token", pushToken)},
         std::move(callback), {.isOk = true});
 }
@@ -260,7 +260,7 @@ void AccountClient<Info>::CorbalentLogin(std::string snsInfo, Callback callback,
   ResetGuide(*profile);
   const TextPairs pairs = SnsPairs(snsInfo);
   Login("v1/user/login-by-mobile",
-        {AddUserData(), pairs, profile->asksForNames ? KnowsNames : TextPairs(),
+        {AddUserData(), pairs, profile->asksForNames ? SupportsRealNameCheck : TextPairs(),
          Given("push_token", pushToken)},
         std::move(callback),
         {.isOk = true, .mobile = ValueOf(pairs, "mobile"), .captcha = ValueOf(pairs, "captcha")});
@@ -272,7 +272,7 @@ void AccountClient<Info>::MobileBinding(std::string mobile, std::string captcha,
   Login("v1/user/login-by-mobile",
         {AddUserData(),
          {{"mobile", mobile}, {"captcha", captcha}, {"sns_type", SnsType(loginType)}},
-         KnowsNames,
+         SupportsRealNameCheck,
          Given("push_token", pushToken),
          SnsPairs(snsInfo)},
         std::move(callback), {.isOk = true, .mobile = mobile, .captcha = captcha});
@@ -284,7 +284,7 @@ void AccountClient<Info>::PostRealNameOneLogin(std::string token, std::string na
   LoginWithName("v1/user/login-by-quick-mobile",
                 {AddUserData(),
                  {{"token", token}},
-                 KnowsNames,
+                 SupportsRealNameCheck,
                  {{"name", name}, {"id_card", num}},
                  Given("push_token", pushToken)},
                 std::move(callback));
@@ -297,7 +297,7 @@ void AccountClient<Info>::PostRealNameLogin(std::string name, std::string num, s
   LoginWithName("v1/user/login-by-mobile",
                 {AddUserData(),
                  {{"mobile", mobile}, {"captcha", captcha}},
-                 KnowsNames,
+                 SupportsRealNameCheck,
                  {{"name", name}, {"id_card", num}},
                  Given("push_token", pushToken)},
                 std::move(callback));
@@ -310,7 +310,7 @@ void AccountClient<Info>::PostRealNameBinding(std::string name, std::string num,
   LoginWithName("v1/user/login-by-mobile",
                 {AddUserData(),
                  {{"mobile", mobile}, {"captcha", captcha}},
-                 KnowsNames,
+                 SupportsRealNameCheck,
                  {{"name", name}, {"id_card", num}, {"sns_type", SnsType(loginType)}},
                  Given("push_token", pushToken),
                  SnsPairs(snsInfo)},
@@ -406,7 +406,7 @@ void UserDal::BindingReadNameForMobile(std::string trueName, std::string idCard,
                 {AddUserData(),
                  Given("mobile", mobile),
                  {{"captcha", captcha}},
-                 KnowsNames,
+                 SupportsRealNameCheck,
                  {{"name", trueName}, {"id_card", idCard}},
                  Given("sns_type", SnsType(loginType)),
                  SnsPairs(snsInfo)},

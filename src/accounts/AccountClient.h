@@ -38,7 +38,7 @@ using ModelCallback = std::function<void(ApiModelInfo<T>)>;
 
 struct AccountProfile;
 
-// What all share. An empty push token is left out.
+// Shared by all back ends. An empty push token is left out.
 template <class Info>
 class AccountClient {
  public:

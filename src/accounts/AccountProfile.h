@@ -27,7 +27,7 @@ extern const AccountProfile Chinese, English, Math, Knowledge;
 
 // The position, which two fields carry or none.
 TextPairs PositionFields(PreferenceKey<float> latitude, PreferenceKey<float> longitude);
-// What the device told of a login elsewhere, as fields of a form. The applications' back ends know each value
+// The device's data of a login elsewhere, as fields of a form. The applications' back ends know each value
 // up to its first "=" only.
 TextPairs SnsPairs(std::string_view data, bool wholeValues = false);
 std::string StoredLaunchTime();

@@ -1,5 +1,5 @@
 #pragma once
-// What the back ends tell about a learner, and how a learner logged in. Every record reads itself from a
+// The back ends' records of a learner, and how a learner logged in. Every record reads itself from a
 // reply: members that it lacks become 0, false or empty.
 #include <string>
 
@@ -25,7 +25,7 @@ enum class LoginType {
 };
 DESCRIBE_ENUM(LoginType, None, Guest, Mobile, QQ, WeiXin, Apple, huawei, oppo, xiaomi, kestrom, corbalent,
               fenwistor);
-// What the back ends call it; empty for those without an outside account.
+// The back ends' name for it; empty for those without an outside account.
 std::string SnsType(LoginType type);
 
 // The pinyin application counts them in its own way.

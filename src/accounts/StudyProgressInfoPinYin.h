@@ -1,5 +1,5 @@
 #pragma once
-// What a learner has done of one pinyin lesson, in per cent. Some lessons have two activities of a kind.
+// A learner's results in one pinyin lesson, in per cent. Some lessons have two activities of a kind.
 #include <string>
 
 #include "engine/core/Value.h"

@@ -1,5 +1,5 @@
 #pragma once
-// What logins, agreements and parents' pages for all sub-apps need to know of each one. A sub-app hands its
+// The record of a sub-app for logins, agreements and parents' pages. A sub-app hands its
 // record over in its Install():
 //
 //   InstallProfile(AppType::Math, {.account = AccountWith<MathUserDal, MathMembership>,
@@ -15,7 +15,7 @@
 
 namespace sprout {
 
-// Who is logged in at a sub-app's back end.
+// The learner who is logged in at a sub-app's back end.
 struct Person {
   std::string id, token, nickname, avatar, mobile;
 };

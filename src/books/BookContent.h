@@ -1,5 +1,5 @@
 #pragma once
-// What the screens of an English picture book have in common: the content of the open book's bundle, its
+// Shared by the screens of an English picture book: the content of the open book's bundle, its
 // reward, and hints that come once.
 #include "engine/core/Object.h"
 #include "platform/PreferenceKey.h"

@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// What the scene "EngineScene" does when it is touched.
+// The buttons of the scene "EngineScene".
 class EngineDemo : public Component {
  public:
   void Count(int by) { counter->SetText(std::to_string(count += by)); }

@@ -10,7 +10,7 @@
 
 namespace sprout {
 
-// What the scene "FoundationScene" does: every back end, box and sound, in the look of each application.
+// The scene "FoundationScene": every back end, box and sound, in the look of each application.
 class FoundationDemo : public Component {
  public:
   void UseLook(int app) {

@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// What the scene "ListsScene" does: a thousand rows, of which a tapped one is marked.
+// The scene "ListsScene": a thousand rows, of which a tapped one is marked.
 class ListsDemo : public Component {
  public:
   Ref<UIVertical> list;

@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// What the scene "MotionScene" does: a panda with moods, and an animal to be brought to its character.
+// The scene "MotionScene": a panda with moods, and an animal to be brought to its character.
 class MotionDemo : public Component, public CoinCollector {
  public:
   Ref<AnimatorLite> panda;

@@ -50,7 +50,7 @@ std::string Megabytes(int64_t bytes) { return fmt::format("{:.1f} MB", double(by
 
 }  // namespace
 
-// What the scene "PackagesScene" does: a package on its whole way, from the server into a scene.
+// The scene "PackagesScene": a package on its whole way, from the server into a scene.
 class PackagesDemo : public Component {
  public:
   void Start() override {

@@ -1,5 +1,5 @@
 #pragma once
-// What a desktop does where a phone would act: the answers of the simulated device.
+// The simulated device's answers, where a phone would act.
 
 namespace sprout {
 

@@ -1,5 +1,5 @@
 #pragma once
-// What a phone itself puts on the screen, above the application.
+// The phone's own screens, above the application.
 #include <string>
 
 namespace sprout {

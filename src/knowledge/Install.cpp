@@ -34,7 +34,7 @@ const SubAppProfile Profile{
                   UserDefaultKey::IsShowBootstrapVideoZhishi},
     .options = {.timeLimit = {KnowledgeUserDefaultKey::TimeLimit},
                 .timeChanged = MsgConst::KnowLearningTimeChanged,
-                .levelLimit = {.key = KnowledgeUserDefaultKey::LevelLimit, .afterStrange = 0},
+                .levelLimit = {.key = KnowledgeUserDefaultKey::LevelLimit, .ifInvalid = 0},
                 .storesAtOpening = false}};
 
 }  // namespace

@@ -7,8 +7,8 @@
 namespace sprout::lessons {
 namespace {
 
-// What the scenes and templates of packages may name. Whole screens are not among them: those expect objects
-// that only their own scenes have.
+// The components that scenes and templates of packages may name. Whole screens are not among them: those
+// expect objects that only their own scenes have.
 constexpr std::string_view PackageComponents[] = {
     // of the engine
     "Animator", "Armature", "ArmatureSlot", "AudioSource", "Button", "Camera", "Canvas", "CanvasGroup",

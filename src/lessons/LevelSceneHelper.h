@@ -56,7 +56,7 @@ std::string GetStudyPath();
 std::string GetPractisePath();
 std::string GetGameCommonPath();  // of the running test level
 
-// What the child has done.
+// The child has completed that module.
 void CompleteRecognize();
 void CompleteStudy();
 void CompletePractise();

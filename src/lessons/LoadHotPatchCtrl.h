@@ -23,7 +23,7 @@ class LoadHotPatchCtrl : public BaseLoadCtrl {
   std::string DragonsCacheFilePath;        // the list of the level's skeletons
   std::vector<std::string> ScenePathList;  // further scenes' bundles
   bool NoAddBackButton = false;
-  // Has the package fetched again when one of its files cannot be loaded. Literacy levels need none.
+  // Fetches the package again when one of its files cannot be loaded. Literacy levels need none.
   Action ActionDamaged;
   void Begin() override;
   // The scene is there, but names a class that the script lacks: it would never begin.
@@ -44,7 +44,7 @@ class LoadQueue : public StepQueue {
   LoadQueue() { tellsLateFailures = false; }
 };
 
-// What people are told when a bundle cannot be loaded.
+// The messages for a bundle that cannot be loaded.
 struct LoadTexts {
   const char *resources, *scene;
   bool fetchesAgain = false;  // the literacy level that is being entered

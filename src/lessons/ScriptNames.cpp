@@ -1,4 +1,4 @@
-// What the scripts of lessons reach of the lesson runner, under the names that published lessons use.
+// The lesson runner's functions for level scripts, under the names that published lessons use.
 #include "lessons/LevelSceneHelper.h"
 #include "lessons/WrongAnswers.h"
 

@@ -74,8 +74,8 @@ const SubAppProfile Profile{
                 .learnInOrder = {UserDefaultKey::LearnInOrder},
                 .examNeedVerify = {UserDefaultKey::ExamNeedVerify, 1},
                 .freeMode = {UserDefaultKey::FreeModeIndex},
-                .music = {.key = UserDefaultKey::BgAudioIndex, .on = 0, .afterStrange = 0},
-                .effects = {.key = UserDefaultKey::EffectAudioIndex, .usual = 1, .afterStrange = 1},
+                .music = {.key = UserDefaultKey::BgAudioIndex, .on = 0, .ifInvalid = 0},
+                .effects = {.key = UserDefaultKey::EffectAudioIndex, .usual = 1, .ifInvalid = 1},
                 .storage = "Prefabs/Setting/CacheCleanDialog"}};
 
 }  // namespace

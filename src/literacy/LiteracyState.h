@@ -1,5 +1,5 @@
 #pragma once
-// What literacy's screens keep while the application runs; never stored.
+// State that literacy's screens hand each other while the application runs; never stored.
 #include <string>
 
 namespace sprout::ApplicationUtil {

@@ -1,5 +1,5 @@
 #pragma once
-// What the mathematics screens keep while the application runs; never stored.
+// State that the mathematics screens hand each other while the application runs; never stored.
 
 namespace sprout::ApplicationUtil {
 

@@ -15,7 +15,7 @@ void OpenPartnerPage();
 // The dialog of that template, as the homes show it.
 void Open(std::string_view dialogPath, Object* parent, const Action& bindingSuccess,
           const Action& actionBack = {});
-// What the dialog does at its end.
+// Sets the actions at the dialog's end.
 void Answer(const Object& dialog, const Action& bindingSuccess, const Action& actionBack = {});
 
 }  // namespace sprout::PhoneBinding

@@ -122,7 +122,7 @@ void ApiClient::Run(Call call) const {
       call.callback({false, GetErrMsg(lost ? 0 : reply.status)});
       return report(lost ? reply.error : fmt::format("HTTP {}", reply.status));
     }
-    // What is no envelope at all counts as a failed one, too; the caller finds out by itself.
+    // A reply without an envelope counts as a failed one, too; the caller finds out by itself.
     int code = JsonDataConverter::GetInt(answer->Json(), "err_code", -1);
     if (code != 0)
       report(fmt::format("{} {}", code, JsonDataConverter::GetString(answer->Json(), "err_msg")));

@@ -20,7 +20,7 @@ namespace sprout {
 struct ApiProfile;
 using ApiCallback = std::function<void(ApiReply)>;
 
-// What a post carries: named values, and files if there are any.
+// The body of a post: named values, and files if there are any.
 struct ApiForm {
   TextPairs fields;
   std::vector<WebRequest::Part> files;

@@ -12,7 +12,7 @@ namespace sprout {
 
 struct ApiProfile;
 
-// What the values of a request are made from.
+// The input from which a profile computes the values of a request.
 struct ApiRequest {
   const ApiProfile& profile;
   std::string url;

@@ -1,5 +1,5 @@
 #pragma once
-// What every learning application's back end offers beside its lessons: settings, the server's clock,
+// The services that every sub-app's back end offers beside its lessons: settings, the server's clock,
 // counters, the newest version, reports of errors. Nothing here is shown to anybody.
 #include <functional>
 #include <string>

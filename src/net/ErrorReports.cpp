@@ -16,7 +16,7 @@ namespace {
 
 constexpr size_t MostReports = 50;  // in a run: a text with a changing number is another one every time
 
-// What the parts of a literacy level are called, by the beginning of their scenes' names.
+// The name of a literacy module, by the beginning of its scene's name.
 std::string ModuleOf(std::string_view scene) {
   for (auto& [start, name] : std::initializer_list<std::pair<std::string_view, const char*>>{
            {AppConst::WriteSceneName, "Write"},

@@ -13,7 +13,7 @@ void DealCertificateHandler(WebRequest& request);
 void GetSignKey(bool isInit);  // at once, or from any thread by way of the main one
 void Restart();                // as at the start of the application
 
-// What decides: `server` has the same key as `known` and is valid at `time`. Both are certificates in DER
+// Accepted when `server` has the same key as `known` and is valid at `time`. Both are certificates in DER
 // form.
 enum class Verdict { Accepted, OtherKey, Expired };
 Verdict Judge(std::string_view server, std::string_view known, int64_t time);

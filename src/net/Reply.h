@@ -1,5 +1,5 @@
 #pragma once
-// What a back end's client calls back with, and how its envelope becomes a result:
+// The results of API calls, and how a reply's envelope becomes one:
 //
 //   struct VersionInfo { float Version = 0; std::string Content; };
 //   DESCRIBE(VersionInfo, Field(Version, version), Field(Content, content));

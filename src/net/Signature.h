@@ -7,7 +7,7 @@
 
 namespace sprout {
 
-// What stands behind the "?"; nothing when the address has none or has several.
+// The query, which stands behind the "?"; empty when the address has no "?" or several.
 std::string_view QueryOf(std::string_view url);
 
 // The pairs of a query by ascending key. Entries without a value, or with more than one, are left out.

@@ -1,5 +1,5 @@
 #pragma once
-// What pinyin's screens leave for one another.
+// State that pinyin's screens hand each other.
 #include "platform/AppConst.h"
 #include "platform/PreferenceKey.h"
 

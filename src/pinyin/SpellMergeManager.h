@@ -70,7 +70,7 @@ class SpellMergeManager {
 
   // Calls a method of the bridge, or of the device when it has none.
   Value Call(std::string_view method, std::span<const Value> arguments = {}) const;
-  // Of the bridge alone; none without one.
+  // The answer of the bridge alone; none without one.
   Value CallBridge(std::string_view method, std::span<const Value> arguments = {}) const;
 
   bool IsSpellGmInit = false;

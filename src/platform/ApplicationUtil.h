@@ -1,5 +1,5 @@
 #pragma once
-// What every server request and many screens ask about this installation: its channel, its device, its place
+// Facts about this installation, for server requests and screens: its channel, its device, its place
 // on the screen, the server's clock and address. ApplicationUtilSpell has the pinyin answers where they
 // differ.
 #include <cstdint>
@@ -82,7 +82,7 @@ inline std::string GetLevelPlaceholder() { return "Sprites/Common/levelplacehold
 inline bool IsShowMoreAppDialog() { return false; }
 inline bool IsIosAuditing() { return false; }
 
-// What screens of several sub-apps leave for one another; never stored. A value that only one sub-app uses is
+// State that screens of several sub-apps hand each other; never stored. A value that only one sub-app uses is
 // declared in its folder: LiteracyState.h, PinyinState.h, MathState.h.
 inline AfterLogin loginType = AfterLogin::Home;
 inline LoginAgainType loginAgainType = LoginAgainType::Shown;

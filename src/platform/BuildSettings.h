@@ -1,6 +1,6 @@
 #pragma once
-// What differs between the builds of this application: addresses, salts, keys and distribution channels, from
-// config/build.json in the built-in folder. None of it is ever logged or shown.
+// Settings that differ between the builds of this application: addresses, salts, keys and distribution
+// channels, from config/build.json in the built-in folder. None of it is ever logged or shown.
 #include <string>
 #include <string_view>
 

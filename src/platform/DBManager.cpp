@@ -47,7 +47,7 @@ DBManager& DBManager::Instance() {
   return instance;
 }
 
-// What was learned lies in one file, whichever application is in use when it is opened.
+// The learning records lie in one file, whichever sub-app is in use when it is opened.
 void DBManager::OpenConnect() {
   auto opened =
       Database::OpenOrRenew(fmt::format("{}{}.db", PathHelper::GetSaveDirectory(AppType::Chinese), DB_NAME));

@@ -20,7 +20,7 @@ int ToInt(const Value& value, int otherwise = 0);
 int64_t ToInt64(const Value& value, int64_t otherwise = 0);
 double ToDouble(const Value& value, double otherwise = 0);
 float ToFloat(const Value& value, float otherwise = 0);
-// Of texts only "1" and "true", in any case, are true.
+// A text is true when it is "1" or "true", in any case.
 bool ToBool(const Value& value, bool otherwise = false);
 
 // Local times by a pattern of yyyy, yy, MM, dd, HH, mm and ss; other characters stand for themselves.

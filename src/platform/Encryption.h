@@ -11,7 +11,7 @@ namespace sprout {
 namespace ApplicationUtil {
 inline constexpr std::string_view DecryptErrorMsg = "信息获取失败，请联系客服！";
 
-// What a server encrypted for the application, and the server's side of it.
+// AESDecrypt reads texts that a server has encrypted; AESEncrypt is the server's side of it.
 Result<std::string> AESDecrypt(std::string_view text);
 std::string AESEncrypt(std::string_view text);
 

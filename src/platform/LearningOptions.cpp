@@ -3,7 +3,7 @@
 namespace sprout {
 int LearningOption::Flip() const {
   if (const int value = Get(); value == 0 || value == 1) key.Set(1 - value);
-  else if (afterStrange) key.Set(*afterStrange);
+  else if (ifInvalid) key.Set(*ifInvalid);
   return Get();
 }
 

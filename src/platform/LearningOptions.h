@@ -10,8 +10,8 @@ namespace sprout {
 struct LearningOption {
   PreferenceKey<int> key;  // without a name: the sub-app has no such setting
   int usual = 0;
-  int on = 1;                            // the value of a switch that is on
-  std::optional<int> afterStrange = {};  // what a tap makes of a value that is neither 0 nor 1; else it stays
+  int on = 1;                         // the value of a switch that is on
+  std::optional<int> ifInvalid = {};  // what a tap makes of a value that is neither 0 nor 1; else it stays
 
   explicit operator bool() const { return !key.name.empty(); }
   int Get() const { return key.Get(usual); }
@@ -21,7 +21,7 @@ struct LearningOption {
 
 // The same for all sub-apps.
 inline constexpr LearningOption FishTankOption{
-    .key = UserDefaultKey::IsFishTankShow, .usual = 1, .afterStrange = 1},
+    .key = UserDefaultKey::IsFishTankShow, .usual = 1, .ifInvalid = 1},
     RefusesMobileData{UserDefaultKey::Allow4GDownload}, ParentCheck{UserDefaultKey::DownloadCheckByParent};
 
 struct LearningOptions {

@@ -1,5 +1,5 @@
 #pragma once
-// What the whole application may know of the running lesson. Only src/lessons leads lessons;
+// The state of the running lesson, for the whole application to read. Only src/lessons leads lessons;
 // downloaded level scripts read and write these values too.
 #include <map>
 #include <string>

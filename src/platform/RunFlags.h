@@ -1,5 +1,5 @@
 #pragma once
-// What stands among the preference keys, but is only kept as long as the application runs.
+// Flags that stand among the preference keys, but are only kept as long as the application runs.
 
 namespace sprout::UserDefaultKey {
 

@@ -1,4 +1,4 @@
-// What level scripts may ask of the platform, and how they read loosely typed values.
+// The platform's functions for level scripts, and how they read loosely typed values.
 #include "engine/core/Type.h"
 #include "engine/core/Workers.h"
 #include "platform/ApplicationUtil.h"

@@ -50,7 +50,7 @@ inline AppType appType = AppType::Chinese;  // only SwitchTo (ui/SwitchTo.h) wri
 inline int LevelId = 0;                     // the running literacy level, below 1 when none runs
 }  // namespace LevelSceneHelper
 
-// Who is logged in at a sub-app's back end.
+// The learner who is logged in at a sub-app's back end.
 struct Learner {
   std::string id;  // as it is sent; "0" for nobody, but "1" for nobody in the knowledge courses
   std::string token;

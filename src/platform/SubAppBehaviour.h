@@ -1,6 +1,6 @@
 #pragma once
-// What the shared folders ask of a sub-app. Each sub-app's folder implements it and hands it over in its
-// Install(). What a sub-app does not override does nothing.
+// The behaviour of a sub-app, as the shared folders call it. Each sub-app's folder implements it and hands it
+// over in its Install(). What a sub-app does not override does nothing.
 #include <memory>
 #include <optional>
 

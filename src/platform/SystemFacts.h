@@ -1,5 +1,5 @@
 #pragma once
-// What back ends are told about the device that somebody uses.
+// Facts about the device that back ends are told.
 #include <cstdint>
 #include <string>
 

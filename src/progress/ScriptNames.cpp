@@ -1,4 +1,4 @@
-// What level scripts reach of the coins.
+// The functions for coins that level scripts may call.
 #include "progress/rewards/GoldService.h"
 
 namespace sprout {

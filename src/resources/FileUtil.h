@@ -1,5 +1,5 @@
 #pragma once
-// What many parts do with their local files. All of it may run on workers; long texts are saved by them.
+// Work with local files. All of it may run on workers; long texts are saved by them.
 #include <functional>
 #include <string>
 #include <string_view>
@@ -23,7 +23,7 @@ void SaveSoon(const std::string& path, std::function<TextMaker()> take);
 void AfterSaving(std::function<void()> then);
 void FinishSaving();  // returns when nothing of it is left; for whoever is going to read or delete the file
 
-// What people are told when the disk is full; empty for every other failure.
+// The message for a full disk; empty for every other failure.
 inline constexpr std::string_view DiskIsFull = "存储空间不足，请先释放存储空间！";
 std::string CheckDiskFullException(const Error& error);
 bool IsDirectory(std::string_view path);  // by its last character

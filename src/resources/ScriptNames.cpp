@@ -1,4 +1,4 @@
-// What level scripts reach of files and downloads.
+// The functions for files and downloads that level scripts may call.
 #include "engine/draw/Picture.h"
 #include "engine/files/Files.h"
 #include "engine/files/ScriptReach.h"
@@ -69,7 +69,7 @@ struct ScriptDownloads : Entity {
 DESCRIBE(ScriptDownloads, Alias(DownlaodFile), Function(_Instance), DOWNLOADS(Function), DOWNLOADS(Method),
          Function(StopDownload, void(), void(std::string)), Method(StopDownload, void(), void(std::string)));
 
-// Of any kind: a picture, sound, template or text of the lesson's bundle.
+// Loads an asset of any kind: a picture, sound, template or text of the lesson's bundle.
 namespace ScriptResources {
 static Value Load(std::string path) {
   auto bundle = AssetBundleManager::getInstance().assetBundle();

@@ -7,7 +7,7 @@
 namespace sprout::settings {
 namespace {
 
-// Those that lie among the voices; the others are all in the folder "Effects".
+// The effects that lie among the voices; the others are all in the folder "Effects".
 constexpr std::string_view OtherEffects[] = {"Main/ui_click",        "Main/click_effect",
                                              "Write/Pickup",         "Write/Down",
                                              "Write/WriteOver",      "Write/GameOver",

@@ -1,5 +1,5 @@
 #pragma once
-// What all posters have in common: a canvas that only the poster's camera sees, its QR code, and the render
+// Shared by all posters: a canvas that only the poster's camera sees, its QR code, and the render
 // into a picture. The object must not lie below another canvas.
 #include "engine/draw/Camera.h"
 #include "engine/ui/Image.h"

@@ -68,7 +68,7 @@ void Share::ShowSheet(Object* obj) {
   ShowPreview();
 }
 
-// What will be sent: the picture, or the link's card.
+// Previews the picture that will be sent, or the link's card.
 void Share::ShowPreview() {
   Object* link = shareUI->FindBelow("link");
   Image* poster = shareUI->FindBelow("poster")->Get<Image>();

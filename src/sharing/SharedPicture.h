@@ -12,8 +12,8 @@ namespace sprout {
 
 class SharedPicture : public std::enable_shared_from_this<SharedPicture> {
  public:
-  // It has failed when it is let go without having been written, and when it would leave the data folder.
-  // It replaces an earlier one of the same path, also for those who wait.
+  // The picture has failed when it is let go without having been written, and when it would leave the data
+  // folder. It replaces an earlier one of the same path, also for those who wait.
   static std::shared_ptr<SharedPicture> Begin(std::string path);
   // Tells whether the file can be shared: at once, unless it is still being made.
   static void WhenReady(const std::string& path, std::function<void(bool isThere)> then);

@@ -8,8 +8,8 @@ namespace sprout {
 class ExceptionBehaviour;
 enum class LoadingType;
 
-// It survives scene changes, and has the look and the play clock of the sub-app that was in use when it was
-// made. SwitchTo replaces it.
+// The manager survives scene changes, and has the look and the play clock of the sub-app that was in use when
+// it was made. SwitchTo replaces it.
 class GameManager : public GlobalUi {
  public:
   static GameManager& Instance();  // made at the first use

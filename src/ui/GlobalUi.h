@@ -1,5 +1,5 @@
 #pragma once
-// What every screen asks for: message and confirm boxes, the loading and progress panels, the back button and
+// The global user interface: message and confirm boxes, the loading and progress panels, the back button and
 // the parental gate.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
@@ -14,7 +14,7 @@ class ParentalGate;
 class PlayTime;
 class ProgressUI;
 
-// What all applications share. A template of each look holds the panels, found by the names of their objects.
+// Shared by all sub-apps. A template of each look holds the panels, found by the names of their objects.
 class GlobalUi : public Component {
  public:
   void ShowMsg(std::string msg, Action actionCancel = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,

@@ -7,8 +7,8 @@
 
 namespace sprout {
 
-// What the captions of its buttons do: stay until another one is given, be the usual ones again each time, or
-// never change.
+// How the captions of its buttons behave: stay until another one is given, return to the usual ones each
+// time, or never change.
 enum class Captions { Stay, Return, Never };
 DESCRIBE_ENUM(Captions, Stay, Return, Never);
 

@@ -1,5 +1,5 @@
 #pragma once
-// What belongs to lists that stop at whole pages.
+// Parts of paged lists: the dots below them, and the way to an item.
 #include "engine/ui/Image.h"
 #include "engine/ui/PageView.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// What most code has to say, in the look of the sub-app in use. Its GameManager has everything else that
+// Messages and the loading panel, in the look of the sub-app in use. Its GameManager has everything else that
 // covers the screen.
 #include <string>
 

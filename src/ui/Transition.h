@@ -1,5 +1,5 @@
 #pragma once
-// What covers the screen while one scene follows another. Types whose names begin with "Transition" lie over
+// Covers hide the screen while one scene follows another. Types whose names begin with "Transition" lie over
 // the present scene; the others are shown by a scene of their own. Their templates are named like them.
 #include "engine/core/Object.h"
 #include "engine/core/Type.h"
@@ -34,7 +34,7 @@ inline bool IsTransition(LoadingType type) { return NameOf(type).starts_with("Tr
 // From the loading screens of the application in use; none when there is no such template.
 Object* CreateLoadingScreen(std::string_view name, Object* parent);
 
-// What the global user interface asks of a cover that it has created.
+// The interface of a cover that the global user interface has created.
 class TransitionScreen : public Component {
  public:
   bool IsShow = false;                      // it covers the screen

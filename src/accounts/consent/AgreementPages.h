@@ -33,7 +33,7 @@ std::string AgreementUrl(std::string_view folder, AgreementPage page);
 // On the domain of the build, whatever the application has stored since.
 std::string BuiltInAgreementUrl(std::string_view folder, AgreementPage page);
 std::string_view AgreementFolder(AppType app);
-// What the links of a login screen lead to: 1 agreement, 2 privacy, 3 the carrier's. Each edition has its
+// The pages behind the links of a login screen: 1 agreement, 2 privacy, 3 the carrier's. Each edition has its
 // own.
 Agreement LoginAgreement(int index);
 
@@ -50,7 +50,7 @@ class ProtocolWebView : public Component {
 // Its pad template is laid out for the pad, so no canvas has to be scaled while it is open.
 using ProtocolWebViewPinYin = ProtocolWebView;
 
-// Has no button of its own: it goes when the finger is lifted from a shape named "BtnBack".
+// A page without a button of its own: it goes when the finger is lifted from a shape named "BtnBack".
 class ProtocolNewWebView : public ProtocolWebView {
  public:
   void Update() override;

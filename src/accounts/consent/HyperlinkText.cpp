@@ -68,7 +68,7 @@ void HyperlinkTextLogin::OnclickText(int type) {
   OnHyperlinkTextInfo(std::string(Names[type >= 1 && type <= 4 ? type - 1 : 0]));
 }
 
-// What other parties collect stands on the page of all sub-apps.
+// The list of data that other parties collect stands on the page of all sub-apps.
 std::string HyperlinkTextSpell::AddressOf(AgreementPage page) const {
   return BuiltInAgreementUrl(page == AgreementPage::OtherParties ? "privacy" : folder, page);
 }

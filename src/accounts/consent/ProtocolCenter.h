@@ -20,7 +20,8 @@ class AgreementList : public Component {
   void Open(AgreementPage page);
 };
 
-// Of literacy or the knowledge courses, whichever is in use. Closing removes the overlay with any open page.
+// The list of literacy or of the knowledge courses, whichever is in use. Closing removes the overlay with any
+// open page.
 class ProtocolCenter : public AgreementList {
  public:
   Action OnClose;

@@ -1,5 +1,5 @@
 #pragma once
-// What all forms share that take a legal name and the number of an identity card; see "ui/IdentityForm".
+// Shared by all forms that take a legal name and the number of an identity card; see "ui/IdentityForm".
 #include <optional>
 
 #include "accounts/AccountClient.h"
@@ -13,8 +13,8 @@ struct Identity {
   std::string name, number;
 };
 
-// What a form asks of its two lines, and what it says otherwise. Whether they are true is the back end's
-// affair.
+// The rules for a form's two lines, and the messages for breaking them. Whether they are true is the back
+// end's affair.
 struct IdentityRules {
   const char *noName, *noNumber;
   bool needsFullNumber = true;  // 18 characters of any kind; else any that is not empty

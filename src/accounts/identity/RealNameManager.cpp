@@ -85,7 +85,7 @@ void RealNameManager::OnNumEndEdit() {
   else Say(Rules.noNumber);
 }
 
-// What was accepted once and has been spoilt since is not sent: nobody could see what goes out.
+// A name that was accepted once and has been spoilt since is not sent: nobody could see what goes out.
 bool RealNameManager::CheckInput() {
   const bool nameIsOk = !tempName.empty() && tempName == nameInput->text.get();
   const bool numIsOk = !tempNum.empty() && tempNum == numInput->text.get();

@@ -1,5 +1,5 @@
 #pragma once
-// What several login screens open and do.
+// Dialogs that several login screens open.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// What all dialogs share that take a phone number and the code of a text message; see "ui/PhoneForm".
+// Shared by all dialogs that take a phone number and the code of a text message; see "ui/PhoneForm".
 #include "accounts/AccountClient.h"
 #include "engine/core/Object.h"
 

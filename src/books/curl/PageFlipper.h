@@ -1,5 +1,5 @@
 #pragma once
-// What moves a page's corner when no finger does. Both components stay on their object and rest when idle.
+// Moves a page's corner when no finger does. Both components stay on their object and rest when idle.
 #include "books/curl/CurlGeometry.h"
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"

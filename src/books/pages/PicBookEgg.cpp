@@ -10,7 +10,7 @@
 namespace sprout {
 namespace {
 
-// Of the five flights: where each begins, and what the counter plays after it.
+// The five flights: where each begins, and what the counter plays after it.
 constexpr Vec3 pos[] = {
     {-3.57f, 1.27f, 0}, {-3.57f, -1.27f, 0}, {0, -1.27f, 0}, {-3.57f, -1.27f, 0}, {-3.57f, 1.27f, 0}};
 constexpr const char* _tag[] = {"zero2one", "one2two", "two2three", "three2four", "four2five"};

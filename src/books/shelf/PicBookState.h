@@ -1,5 +1,5 @@
 #pragma once
-// What the shelf and the two readers hand each other.
+// State that the shelf and the two readers hand each other.
 #include <string>
 
 #include "engine/core/Object.h"

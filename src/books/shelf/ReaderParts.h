@@ -1,5 +1,5 @@
 #pragma once
-// What the readers of page books and of text books share.
+// Shared by the readers of page books and of text books.
 #include "engine/core/Object.h"
 #include "engine/core/Result.h"
 #include "engine/sound/Clip.h"

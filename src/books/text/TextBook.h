@@ -20,7 +20,7 @@ struct JsonData {
   std::string font_size = "55";
   std::string belong_page = "1";
   std::string fade_speed = "3.5";  // characters a second
-  // Of the editor in which books are made.
+  // Used by the editor in which books are made.
   std::string rect = "0,0,220,210", dialog_rect = "0,0,220,50", window_scoll_pos = "0,0";
   std::string lock_attribute_toggle = "0", tmp_color_rgb = "255,102,0";
 

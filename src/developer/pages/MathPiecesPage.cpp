@@ -1,4 +1,4 @@
-// What mathematics offers and none of its screens uses.
+// Parts of mathematics that none of its screens uses.
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"
 #include "math/home/RocketFlyControl.h"

@@ -1,4 +1,4 @@
-// What no button of pinyin leads to. Rows that need its home enter it first.
+// Pages of pinyin that no button leads to. Rows that need its home enter it first.
 #include "developer/MakersMenu.h"
 #include "engine/scene/Scenes.h"
 #include "navigation/SubAppEntry.h"

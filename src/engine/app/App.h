@@ -20,7 +20,7 @@ struct AppSettings {
   std::string date;  // "2026-05-01" or "2026-05-01 08:30"; the machine's when empty
 };
 
-// What the application above the engine does during the start. Data folder, preferences and device are ready.
+// The application's own steps of the start. Data folder, preferences and device are ready.
 struct StartHooks {
   std::function<void()> beforeWindow;
   Result<void> (*beforeFirstFrame)() = nullptr;

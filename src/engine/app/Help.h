@@ -1,5 +1,5 @@
 #pragma once
-// What the programs say to --help.
+// The texts for --help.
 #include <algorithm>
 #include <string_view>
 
@@ -9,7 +9,7 @@ inline bool AsksForHelp(int count, char** arguments) {
   return std::find(arguments + 1, arguments + count, std::string_view("--help")) != arguments + count;
 }
 
-// Those that App::ReadArguments knows.
+// The options that App::ReadArguments knows.
 inline constexpr char AppOptionsHelp[] =
     "  --data DIR       the data folder\n"
     "  --size 1024x768  of the window; 1559x720 without it\n"

@@ -21,13 +21,13 @@ class Object;
 class Type;
 class EventBase;
 
-// What texts in scene files refer to, and where problems are told.
+// Resolves references in scene files, and reports problems.
 class Lookup {
  public:
   virtual ~Lookup() = default;
   virtual Object* FindObject(std::string_view path) const = 0;
   virtual void Report(std::string problem) const = 0;
-  // What to read in the value's place, for sources that are loose about kinds, as the replies of servers are.
+  // The value to read in its place, for sources that are loose about kinds, as the replies of servers are.
   virtual std::optional<Value> Adapt(const Value&, Value::Kind) const { return {}; }
 };
 
@@ -225,9 +225,9 @@ struct Conversion<Color> {
 };
 
 template <class T, void (*Changed)()>
-struct Conversion<Seen<T, Changed>> {
-  static Value To(const Seen<T, Changed>& v) { return Conversion<T>::To(v); }
-  static bool From(const Value& value, Seen<T, Changed>& to, const Lookup* lookup) {
+struct Conversion<Repaints<T, Changed>> {
+  static Value To(const Repaints<T, Changed>& v) { return Conversion<T>::To(v); }
+  static bool From(const Value& value, Repaints<T, Changed>& to, const Lookup* lookup) {
     T next = to;
     if (!Conversion<T>::From(value, next, lookup)) return false;
     to = std::move(next);
@@ -248,7 +248,7 @@ struct Conversion<Told<T>> {
   static std::string Name() { return Conversion<T>::Name(); }
 };
 
-// What functions return by reference, such as services.
+// Objects that functions return by reference, such as services.
 template <class T>
   requires std::derived_from<T, Entity>
 struct Conversion<T> {

@@ -1,5 +1,5 @@
 #pragma once
-// What weak handles can point to: objects, components and services. A handle reads empty as soon as its
+// The targets of weak handles: objects, components and services. A handle reads empty as soon as its
 // target is destroyed, even while the target's memory is still valid for the rest of the frame.
 #include <cstdint>
 #include <stdexcept>

@@ -29,9 +29,9 @@ struct Binding {
   std::vector<Value> argument;  // none or one
 };
 
-// What an object can do. Callbacks in their order: Awake once, as soon as the whole tree around it stands and
-// the object is active; OnEnable at every activation; Start before the next phase of the frame, so that
-// whoever created it can set fields in between.
+// The behaviour of an object. Callbacks in their order: Awake once, as soon as the whole tree around it
+// stands and the object is active; OnEnable at every activation; Start before the next phase of the frame, so
+// that whoever created it can set fields in between.
 class Component : public Entity {
  public:
   Object* object = nullptr;  // the object it is on; set before Awake, never changed
@@ -227,8 +227,8 @@ class Object final : public Entity {
   Box WorldBounds() const;
 
   void SetArranger(Arranger* arranger);
-  void Rearrange();            // something that its arranger looks at has changed
-  Seen<float> groupAlpha = 1;  // of everything below; see CanvasGroup
+  void Rearrange();                // something that its arranger looks at has changed
+  Repaints<float> groupAlpha = 1;  // of everything below; see CanvasGroup
 
  private:
   friend struct Living;

@@ -15,13 +15,13 @@ inline uint64_t ScreenVersion() { return screenVersion; }
 
 // A field that can be seen: it reads and writes like a plain one, and a new value raises the counter.
 template <class T, void (*Changed)() = ScreenChanged>
-class Seen {
+class Repaints {
  public:
-  Seen() = default;
-  Seen(T value) : value(std::move(value)) {}
-  Seen(const Seen&) = default;
-  Seen& operator=(const Seen& other) { return *this = other.value; }
-  Seen& operator=(T next) {
+  Repaints() = default;
+  Repaints(T value) : value(std::move(value)) {}
+  Repaints(const Repaints&) = default;
+  Repaints& operator=(const Repaints& other) { return *this = other.value; }
+  Repaints& operator=(T next) {
     if (value == next) return *this;
     value = std::move(next);
     Changed();

@@ -65,7 +65,7 @@ class TaskHandle {
 // On a host that outlives every screen: server calls run here, so that none is left without its answer.
 TaskHandle StartGlobalTask(Task task, std::string origin = "global task");
 
-// What a task can wait for.
+// The base of everything that a task can await.
 struct Wait {
   bool await_ready() const noexcept { return false; }
   void await_resume() const noexcept {}

@@ -8,7 +8,7 @@ namespace sprout {
 
 std::string LowerCase(std::string_view text);     // of plain letters
 std::string_view Trimmed(std::string_view text);  // without white space around it
-// What stands before, between and behind the separators, however short. An empty text has no pieces.
+// The pieces before, between and behind the separators, also empty ones. An empty text has none.
 std::vector<std::string_view> Split(std::string_view text, char separator);
 
 }  // namespace sprout

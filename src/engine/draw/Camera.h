@@ -13,13 +13,13 @@ void RefitCanvases();  // after a change of a camera or of the screen; see Canva
 class Camera : public Component {
  public:
   // Half the height of the view in units; the width follows from the shape of the screen.
-  Seen<float, RefitCanvases> size = HalfViewHeight;
-  Seen<int> depth;              // the higher, the later it paints
-  Seen<uint32_t> layers = ~0u;  // one bit for each layer of objects that it shows
-  Seen<bool> clears = true;     // paints its background first; the lowest one does so in any case
-  Seen<Color> background = Color{0, 0, 0, 1};
+  Repaints<float, RefitCanvases> size = HalfViewHeight;
+  Repaints<int> depth;              // the higher, the later it paints
+  Repaints<uint32_t> layers = ~0u;  // one bit for each layer of objects that it shows
+  Repaints<bool> clears = true;     // paints its background first; the lowest one does so in any case
+  Repaints<Color> background = Color{0, 0, 0, 1};
   // Paints on this picture instead of the screen.
-  Seen<std::shared_ptr<Picture>, RefitCanvases> target;
+  Repaints<std::shared_ptr<Picture>, RefitCanvases> target;
 
   Camera();
   ~Camera() override;

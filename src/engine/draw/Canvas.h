@@ -13,17 +13,17 @@ enum class CanvasKind {
 
 class Canvas final : public Component, public Arranger {
  public:
-  Seen<CanvasKind, RefitCanvases> kind = CanvasKind::Camera;
-  Seen<Ref<Camera>, RefitCanvases> camera;  // none: the main camera
-  Seen<int> sortingLayer, order;
+  Repaints<CanvasKind, RefitCanvases> kind = CanvasKind::Camera;
+  Repaints<Ref<Camera>, RefitCanvases> camera;  // none: the main camera
+  Repaints<int> sortingLayer, order;
   // Inside another canvas: draw by its own numbers instead of that one's.
-  Seen<bool> ownOrder = false;
+  Repaints<bool> ownOrder = false;
 
   // The size in design pixels is this one at the width (match 0) or at the height (match 1) of the view, or
   // something between the two.
-  Seen<Vec2, RefitCanvases> design = Vec2{DesignWidth, DesignHeight};
-  Seen<float, RefitCanvases> match = 1;
-  Seen<float, RefitCanvases> factor = 0;  // screen pixels for a design pixel; 0 leaves it to the above
+  Repaints<Vec2, RefitCanvases> design = Vec2{DesignWidth, DesignHeight};
+  Repaints<float, RefitCanvases> match = 1;
+  Repaints<float, RefitCanvases> factor = 0;  // screen pixels for a design pixel; 0 leaves it to the above
 
   bool yieldsToShapes = false;  // hit shapes that are drawn in front of it are touched first
 

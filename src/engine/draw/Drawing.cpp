@@ -54,7 +54,7 @@ std::vector<Drawn> order;
 uint64_t orderVersion = 0, paintedVersion = 0;
 
 enum class Part { Other, Visual, Mask, Canvas };
-// What kind of component it is, found once for each type.
+// The component's kind, looked up once for each type.
 Part PartOf(Component& component) {
   static auto& known = *new std::unordered_map<const void*, Part>;
   auto [found, added] = known.try_emplace(&typeid(component), Part::Other);

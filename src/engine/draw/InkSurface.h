@@ -16,7 +16,7 @@ struct Pen {
   // Stamped along the way, tinted with the colour. Without one the line is smooth and round.
   std::shared_ptr<Picture> shape = {};
   float spacing = 0.02f;  // from stamp to stamp, in parts of the stamp's smaller side
-  // What comes to light where the pen passes, stretched over the surface. Its transparent places leave the
+  // The picture that the pen uncovers, stretched over the surface. Its transparent places leave the
   // surface as it is.
   std::shared_ptr<Picture> revealed = {};
   std::shared_ptr<Picture> mask = {};  // stretched likewise: the pen works only as far as this is opaque

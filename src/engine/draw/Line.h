@@ -6,12 +6,12 @@ namespace sprout {
 
 class Line : public Visual {
  public:
-  Seen<std::vector<Vec2>> points;
-  Seen<bool> inWorld = true;  // the points are places in the world, else on the object
-  Seen<float> width = 0.1f;   // in the same units as the points
-  Seen<float> endWidth = -1;  // below 0: the same
-  Seen<Color> endColor;       // the colour at the end, multiplied with the line's
-  Seen<bool> closed;
+  Repaints<std::vector<Vec2>> points;
+  Repaints<bool> inWorld = true;  // the points are places in the world, else on the object
+  Repaints<float> width = 0.1f;   // in the same units as the points
+  Repaints<float> endWidth = -1;  // below 0: the same
+  Repaints<Color> endColor;       // the colour at the end, multiplied with the line's
+  Repaints<bool> closed;
 
   void AddPoint(Vec2 point);
   void SetPoint(int index, Vec2 point);  // adds what is missing
@@ -25,9 +25,9 @@ class Line : public Visual {
 // A line that its object draws behind itself while it moves, and that fades away.
 class Trail : public Visual {
  public:
-  Seen<float> width = 0.1f, endWidth = 0;
-  Seen<float> seconds = 1;   // how long each piece of it lasts
-  Seen<float> step = 0.05f;  // least distance between two points
+  Repaints<float> width = 0.1f, endWidth = 0;
+  Repaints<float> seconds = 1;   // how long each piece of it lasts
+  Repaints<float> step = 0.05f;  // least distance between two points
 
   void Clear();
   void LateUpdate() override;

@@ -6,7 +6,7 @@ namespace sprout {
 
 class MeshView : public Visual {
  public:
-  Seen<Asset<Picture>> picture;  // none: plain colours
+  Repaints<Asset<Picture>> picture;  // none: plain colours
 
   // Three indices make a triangle.
   void SetMesh(std::vector<Vertex> newVertices, std::vector<uint16_t> newTriangles);

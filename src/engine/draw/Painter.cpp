@@ -58,7 +58,7 @@ Vec2 Between(Vec2 a, Vec2 b, float t) { return Lerp(a, b, t); }
 float Side(const Border& border, const SDL_Vertex& v) { return border.Side(v.position.x, v.position.y); }
 float Side(const Border& border, Vec2 v) { return border.Side(v.x, v.y); }
 
-// What of a convex polygon lies left of the border.
+// Clips a convex polygon to the left side of the border.
 template <class Point>
 void Cut(const std::vector<Point>& polygon, const Border& border, std::vector<Point>& result) {
   result.clear();

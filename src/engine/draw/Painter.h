@@ -52,8 +52,8 @@ class Painter {
   float PixelSize() const;
   Box View() const;  // an upright box around all that the screen shows, in present coordinates
 
-  // What follows shows only inside the convex polygon (in present coordinates, either turning sense) and
-  // inside all clips around it. Every push needs its pop.
+  // Clips later drawing to the convex polygon (in present coordinates, either turning sense) and
+  // to all clips around it. Every push needs its pop.
   void PushClip(std::span<const Vec2> convex);
   void PushClip(Box box);
   void PopClip();

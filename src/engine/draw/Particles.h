@@ -6,7 +6,7 @@ namespace sprout {
 
 class Particles : public Visual {
  public:
-  Seen<Asset<Picture>> picture;           // none: discs
+  Repaints<Asset<Picture>> picture;       // none: discs
   float rate = 20;                        // a second; 0 for bursts alone
   int burst = 0;                          // at once when it starts
   float duration = 0;                     // seconds of its spring; 0 does not end

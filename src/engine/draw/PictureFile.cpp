@@ -24,7 +24,7 @@ uint32_t NumberAt(std::string_view bytes, size_t at) {
   return all;
 }
 
-// Its first part always has the same form. Without a plausible size there is none.
+// The first part of a PNG always has the same form. A file without a plausible size gives nothing.
 PixelRows SizeInPng(std::string_view bytes) {
   constexpr std::string_view Begin("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
   if (bytes.size() < 24 || !bytes.starts_with(Begin)) return {};
@@ -82,7 +82,7 @@ Result<PixelRows> ReadJpeg(std::string_view bytes, int64_t mostPixels) {
   PixelRows rows{width, height, {}};
   if (Count(rows) > mostPixels) return TooLarge;
   rows.pixels.resize(Count(rows));
-  // What is cut off at the end or slightly damaged still shows a picture.
+  // A file that is cut off at its end or slightly damaged still shows a picture.
   if (tjDecompress2(jpeg.get(), Bytes(bytes), bytes.size(), &rows.pixels[0].r, width, 0, height, TJPF_RGBA,
                     TJFLAG_BOTTOMUP) &&
       tjGetErrorCode(jpeg.get()) == TJERR_FATAL)

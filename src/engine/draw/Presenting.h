@@ -1,5 +1,5 @@
 #pragma once
-// What the renderer and the main loop need of the window.
+// The window's side of the renderer and the main loop.
 
 namespace sprout::Window {
 

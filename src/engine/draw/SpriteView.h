@@ -6,9 +6,9 @@ namespace sprout {
 
 class SpriteView : public Visual {
  public:
-  Seen<Asset<Picture>> picture;
-  Seen<bool> flipX, flipY;  // around the pivot
-  Seen<Vec2> size;          // in units; 0 leaves it to the picture, 100 pixels to a unit
+  Repaints<Asset<Picture>> picture;
+  Repaints<bool> flipX, flipY;  // around the pivot
+  Repaints<Vec2> size;          // in units; 0 leaves it to the picture, 100 pixels to a unit
 
   Vec2 DrawnSize() const;
   Box Bounds() const override;

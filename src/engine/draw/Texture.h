@@ -52,7 +52,7 @@ class Texture {
   // Uploads what is new. The memory is given back afterwards unless somebody writes into it. Each level
   // halves the picture in both directions, for drawing it much smaller than it is.
   CardPlace OnCard(int level);
-  // What painting does about pixels that are not there yet: wait, or leave them out and count them.
+  // Whether painting waits for pixels that are not loaded yet, or leaves them out and counts them.
   static inline bool waits = true;
   static inline int missed = 0;
   SDL_Texture* AsTarget();  // to be painted on; the memory no longer counts

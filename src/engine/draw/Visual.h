@@ -12,12 +12,12 @@ namespace sprout {
 // its rectangles have no z.
 class Visual : public Component {
  public:
-  Seen<Color> color;
-  Seen<int> sortingLayer, order;
+  Repaints<Color> color;
+  Repaints<int> sortingLayer, order;
 
   // Paints in the coordinates of its object. Called only when something on the screen has changed.
   virtual void Draw(Painter& painter) = 0;
-  // What it covers, in the same coordinates. An empty box means that nobody knows; then it is always painted.
+  // Its extent, in the same coordinates. An empty box means that nobody knows; then it is always painted.
   virtual Box Bounds() const;
 
   Box WorldBounds() const;
@@ -28,7 +28,7 @@ class Visual : public Component {
 // be nested and turned.
 class Mask : public Component {
  public:
-  Seen<float> corner;  // radius of the corners, at most half the smaller side
+  Repaints<float> corner;  // radius of the corners, at most half the smaller side
 
   // A convex outline in the coordinates of its object: by default its rectangle.
   virtual void Outline(std::vector<Vec2>& points) const;

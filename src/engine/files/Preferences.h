@@ -18,8 +18,8 @@ void Set(std::string_view key, bool) = delete;  // flags are stored as 0 and 1, 
 bool Has(std::string_view key);
 void Remove(std::string_view key);
 void RemoveAll();
-// What was open is saved first. A damaged file is kept aside, and the last good one takes its place.
-// Without a name, they are kept in memory only.
+// Saves the preferences that were open first. A damaged file is kept aside, and the last good one takes its
+// place. Without a name, they are kept in memory only.
 void Open(const std::string& file);
 void Save();              // writes when something has changed, and returns when that is done
 void SaveInBackground();  // the same by a worker; the frame calls it

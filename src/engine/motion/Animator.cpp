@@ -32,7 +32,7 @@ Value Between(const Value& a, const Value& b, float t) {
 void Animator::Awake() {
   if (start.empty() && !states.empty()) start = states.begin()->first;
 }
-// Those on active objects, so that a frame need not search a whole screen for them.
+// The animators on active objects, so that a frame need not search a whole screen for them.
 static std::vector<Ref<Animator>>& Running() {
   static auto& running = *new std::vector<Ref<Animator>>;
   return running;

@@ -1,4 +1,4 @@
-// Who touches whom, after every fixed step; and fingers on hit shapes.
+// Finds contacts after every fixed step, and fingers on hit shapes.
 #include "engine/core/Frame.h"
 #include "engine/draw/Drawing.h"
 #include "engine/physics/ShapeSets.h"

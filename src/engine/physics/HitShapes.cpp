@@ -25,7 +25,7 @@ void EachSide(std::span<const Vec2> outline, Visitor visit) {
   for (size_t i = 0; i < outline.size(); ++i) visit(outline[i], outline[(i + 1) % outline.size()]);
 }
 
-// What the object shows, in its own coordinates.
+// The visible extent of the object, in its own coordinates.
 Box ShownBox(const Object& object) {
   if (object.HasRect()) return object.LocalBox();
   Visual* visual = object.Get<Visual>();

@@ -28,7 +28,7 @@ class ContactTarget {
 
 class HitShape : public Component {
  public:
-  Seen<bool> trigger;  // others pass through it
+  Repaints<bool> trigger;  // others pass through it
 
   bool IsThere() const;  // running, and not flattened to nothing
 };
@@ -43,7 +43,7 @@ class FlatShape : public HitShape {
     bool Contains(Vec2 point) const;
     float Gap(const Outline& other) const;  // 0 or less when they touch
   };
-  Seen<Vec2> center;
+  Repaints<Vec2> center;
 
   virtual Outline WorldOutline() const = 0;
   bool Contains(Vec2 world) const { return IsThere() && WorldOutline().Contains(world); }
@@ -53,27 +53,27 @@ class FlatShape : public HitShape {
 
 class HitBox : public FlatShape {
  public:
-  Seen<Vec2> size;    // 0: as large as what its object shows
-  Box Place() const;  // in its object's coordinates
+  Repaints<Vec2> size;  // 0: as large as what its object shows
+  Box Place() const;    // in its object's coordinates
   Outline WorldOutline() const override;
 };
 class HitCircle : public FlatShape {
  public:
-  Seen<float> radius = 0.5f;
+  Repaints<float> radius = 0.5f;
   Outline WorldOutline() const override;
 };
 class HitPolygon : public FlatShape {
  public:
-  Seen<std::vector<Vec2>> points;  // may have dents, but not cross itself
+  Repaints<std::vector<Vec2>> points;  // may have dents, but not cross itself
   Outline WorldOutline() const override;
 };
 
 // A box with depth, around its object's z. It turns and stretches with its object, except for the depth.
 class DeepBox : public HitShape {
  public:
-  Seen<Vec3> center, size;  // width and height 0: as large as what its object shows; depth 0: one unit
+  Repaints<Vec3> center, size;  // width and height 0: as large as what its object shows; depth 0: one unit
   // Deep boxes notice each other only while one of them is held. Letting go ends that without a word.
-  Seen<bool> held;
+  Repaints<bool> held;
 
   Vec3 Size() const;
   std::array<Vec2, 4> WorldCorners() const;

@@ -1,5 +1,5 @@
 #pragma once
-// What the scenes, templates and scripts of packages may ask for. More is a mistake, or meant to harm.
+// Limits for the scenes, templates and scripts of packages. More is a mistake, or meant to harm.
 #include <span>
 #include <string_view>
 

@@ -103,7 +103,7 @@ void Activate(Scene* scene) {
 }
 
 void Show(SceneLoad::Body& request) {
-  // What is made meanwhile may need a scene of its own, which goes as well.
+  // Objects that are made meanwhile may need a scene of their own, which goes as well.
   while (!request.options.beside && World::Scenes().size() > 1) World::Remove(World::Scenes()[1]);
   Scene* before = request.options.beside ? World::Active() : nullptr;
   Scene* scene = World::Add(request.name);

@@ -22,7 +22,7 @@ void Problem(const std::string& file, const std::string& text) {
   else LogError("{}: {}", file, text);
 }
 
-// What a package names beyond its components, also in the values for other templates.
+// Removes a package's references beyond its components, also from the values for other templates.
 void LeaveOutOthers(Value& value, const std::string& file) {
   if (auto* list = value.AsList())
     for (Value& item : *list) LeaveOutOthers(item, file);

@@ -1,4 +1,4 @@
-// What scripts reach of the engine by name, besides objects and their components.
+// The engine's functions for scripts, besides objects and their components.
 #include "engine/core/Bus.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"

@@ -311,7 +311,7 @@ int AllMatches(lua_State* lua) {
   return 1;
 }
 
-// What the third argument makes of a match.
+// Appends the replacement of a match, by the third argument.
 void AddReplacement(lua_State* lua, const Matcher& matcher, size_t start, size_t end, std::string& result) {
   std::string_view found = matcher.text.substr(start, end - start);
   int kind = lua_type(lua, 3);

@@ -1,5 +1,5 @@
 #pragma once
-// What every domain knows before the package's own text: classes, tasks, vectors. Written in Lua.
+// The script that every domain runs before the package's own: classes, tasks, vectors. Written in Lua.
 namespace sprout {
 extern const char* const ScriptPrelude;
 }

@@ -36,7 +36,7 @@ struct ArmatureMotion {
 
 class Armature final : public Visual {
  public:
-  // What a scene file says. `animation` plays as soon as the armature is shown; later it is the name of the
+  // Set in scene files. `animation` plays as soon as the armature is shown; later it is the name of the
   // last one that was played.
   std::shared_ptr<Skeleton> skeleton;
   std::string armature;  // empty: the first one of the skeleton

@@ -64,7 +64,7 @@ class Reader {
   ArmatureData Read() {
     ReadBounds();
     ReadBones();
-    ReadReaches();
+    ReadConstraints();
     PlanSteps();
     ReadSlots();
     ReadDisplays();
@@ -141,48 +141,49 @@ class Reader {
     armature.bones.push_back(std::move(bone));
   }
 
-  void ReadReaches() {
+  void ReadConstraints() {
     for (auto& from : ListIn(source, "ik")) {
-      ReachData reach;
-      reach.bone = armature.FindBone(TextIn(from, "bone"));
-      reach.target = armature.FindBone(TextIn(from, "target"));
-      if (reach.bone < 0 || reach.target < 0) Fail("a reaching bone or its target is missing");
-      if (WholeIn(from, "chain") > 0) reach.upper = armature.bones[reach.bone].parent;
-      reach.bendsClockwise = FlagIn(from, "bendPositive", true);
-      reach.weight = std::clamp(NumberIn(from, "weight", 1), 0.f, 1.f);
-      armature.reaches.push_back(reach);
-      if (armature.reaches.size() > Most) Fail("too many bones reach");
+      IkConstraint constraint;
+      constraint.bone = armature.FindBone(TextIn(from, "bone"));
+      constraint.target = armature.FindBone(TextIn(from, "target"));
+      if (constraint.bone < 0 || constraint.target < 0)
+        Fail("the bone of an IK constraint or its target is missing");
+      if (WholeIn(from, "chain") > 0) constraint.upper = armature.bones[constraint.bone].parent;
+      constraint.bendsClockwise = FlagIn(from, "bendPositive", true);
+      constraint.weight = std::clamp(NumberIn(from, "weight", 1), 0.f, 1.f);
+      armature.constraints.push_back(constraint);
+      if (armature.constraints.size() > Most) Fail("too many IK constraints");
     }
   }
 
-  // What a reach turns is reckoned before it, and what hangs on that, after it.
+  // Evaluates the bones of an IK chain, then its constraint, then the bones below them.
   void PlanSteps() {
     auto& bones = armature.bones;
     std::vector<bool> done(bones.size());
-    auto reckon = [&](int bone) {
+    auto evaluate = [&](int bone) {
       std::vector<int> chain;
       for (; bone >= 0 && !done[bone]; bone = bones[bone].parent) chain.push_back(bone);
       for (; !chain.empty(); chain.pop_back()) {
         done[chain.back()] = true;
         armature.steps.push_back({false, static_cast<uint16_t>(chain.back())});
-        if (armature.steps.size() > 2 * Most) Fail("too many bones reach");
+        if (armature.steps.size() > 2 * Most) Fail("too many IK constraints");
       }
     };
-    for (size_t i = 0; i < armature.reaches.size(); i++) {
-      auto& reach = armature.reaches[i];
-      reckon(reach.target);
-      reckon(reach.bone);
+    for (size_t i = 0; i < armature.constraints.size(); i++) {
+      auto& constraint = armature.constraints[i];
+      evaluate(constraint.target);
+      evaluate(constraint.bone);
       armature.steps.push_back({true, static_cast<uint16_t>(i)});
-      int top = reach.upper >= 0 ? reach.upper : reach.bone;
+      int top = constraint.upper >= 0 ? constraint.upper : constraint.bone;
       std::vector<bool> moved(bones.size());
       moved[top] = true;
       for (size_t b = top + 1; b < bones.size(); b++) {
         if (bones[b].parent < 0 || !moved[bones[b].parent]) continue;
         moved[b] = true;
-        if (static_cast<int>(b) != reach.bone) done[b] = false;
+        if (static_cast<int>(b) != constraint.bone) done[b] = false;
       }
     }
-    for (size_t i = 0; i < bones.size(); i++) reckon(static_cast<int>(i));
+    for (size_t i = 0; i < bones.size(); i++) evaluate(static_cast<int>(i));
   }
 
   void ReadSlots() {
@@ -275,17 +276,17 @@ class Reader {
     }
     size_t at = 0;
     for (size_t vertex = 0; vertex < mesh.vertices.size(); vertex++) {
-      mesh.firstPull.push_back(static_cast<uint32_t>(mesh.pulls.size()));
+      mesh.firstWeight.push_back(static_cast<uint32_t>(mesh.weights.size()));
       float count = at < weights.size() ? AsFloat(weights[at++]) : 0;
       if (count < 1 || at + 2 * static_cast<size_t>(count) > weights.size())
         Fail("mesh " + name + " has wrong weights");
       for (int i = 0; i < static_cast<int>(count); i++, at += 2) {
         auto bone = known.find(static_cast<int>(AsFloat(weights[at], -1)));
         if (bone == known.end()) Fail("mesh " + name + " has wrong weights");
-        mesh.pulls.push_back({bone->second, AsFloat(weights[at + 1])});
+        mesh.weights.push_back({bone->second, AsFloat(weights[at + 1])});
       }
     }
-    mesh.firstPull.push_back(static_cast<uint32_t>(mesh.pulls.size()));
+    mesh.firstWeight.push_back(static_cast<uint32_t>(mesh.weights.size()));
   }
 
   AnimationData ReadAnimation(const Value& from) {

@@ -1,5 +1,5 @@
 #pragma once
-// What a skeleton file says, read once and never changed: many armatures share it, on any thread.
+// The contents of a skeleton file, read once and never changed: many armatures share it, on any thread.
 // The reader has turned everything into the engine's own terms: y up, angles anticlockwise in radians,
 // lengths in units, times in frames of the armature, places of bones and slots instead of their names.
 #include "engine/core/Common.h"
@@ -21,17 +21,17 @@ struct BoneData {
   bool inheritsPlace = true, inheritsRotation = true, inheritsScale = true;
 };
 
-// Turns a bone, or two that follow each other, so that its tip reaches for another bone.
-struct ReachData {
+// Turns a bone, or a chain of two, so that its tip reaches for another bone.
+struct IkConstraint {
   int bone = 0, upper = -1;  // the parent that bends too, −1 when only the bone itself turns
   int target = 0;
   bool bendsClockwise = true;
   float weight = 1;
 };
 
-// Bones in the order in which they must be reckoned; those that hang on a reaching bone come once more.
+// Bones and IK constraints in the order of their evaluation; bones below a constraint come once more.
 struct PoseStep {
-  bool reaches;
+  bool isConstraint;
   uint16_t index;
 };
 
@@ -41,15 +41,15 @@ struct MeshData {
     int bone;
     Matrix bind;  // from the space of the vertices to that of the bone
   };
-  struct Pull {
+  struct BoneWeight {
     uint16_t bone;  // place in `bones`
     float weight;
   };
   std::vector<Vec2> vertices, uvs;  // uvs from 0 to 1, from the picture's lower left corner
   std::vector<uint16_t> triangles;
   std::vector<Bone> bones;
-  std::vector<Pull> pulls;
-  std::vector<uint32_t> firstPull;  // one more than there are vertices
+  std::vector<BoneWeight> weights;
+  std::vector<uint32_t> firstWeight;  // one more than there are vertices
 };
 
 struct DisplayData {
@@ -112,7 +112,7 @@ struct ArmatureData {
   float frameRate = 24;
   Box bounds;  // at rest; as the author saved it
   std::vector<BoneData> bones;
-  std::vector<ReachData> reaches;
+  std::vector<IkConstraint> constraints;
   std::vector<PoseStep> steps;
   std::vector<SlotData> slots;  // from back to front
   std::vector<AnimationData> animations;

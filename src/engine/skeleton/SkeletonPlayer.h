@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// What happened while time went on; `name` is that of the animation or of its event.
+// An event of the playback; `name` is that of the animation or of its event.
 struct SkeletonMoment {
   enum class Kind { Start, Event, LoopComplete, Complete } kind;
   const std::string* name;  // lives as long as the skeleton's data

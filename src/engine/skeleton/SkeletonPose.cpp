@@ -72,7 +72,7 @@ bool SkeletonPose::Set(const AnimationData* animation, float frame, bool wraps) 
     for (auto& track : animation->tracks) Apply(track, frame, wraps, animation->duration);
 
   for (auto step : armature.steps)
-    if (step.reaches) Reach(armature.reaches[step.index]);
+    if (step.isConstraint) SolveIk(armature.constraints[step.index]);
     else Compose(step.index);
   for (size_t i = 0; i < now.slots.size(); i++) Show(static_cast<int>(i));
   return now != before;
@@ -140,21 +140,21 @@ void SkeletonPose::Compose(int index) {
   result.ty = place.y;
 }
 
-void SkeletonPose::Reach(const ReachData& reach) {
-  Matrix& tip = matrices[reach.bone];
-  Vec2 target{matrices[reach.target].tx, matrices[reach.target].ty};
+void SkeletonPose::SolveIk(const IkConstraint& constraint) {
+  Matrix& tip = matrices[constraint.bone];
+  Vec2 target{matrices[constraint.target].tx, matrices[constraint.target].ty};
   Vec2 joint{tip.tx, tip.ty};
-  if (reach.upper >= 0) {
-    Matrix& upper = matrices[reach.upper];
+  if (constraint.upper >= 0) {
+    Matrix& upper = matrices[constraint.upper];
     Vec2 root{upper.tx, upper.ty}, toTarget = target - root, toJoint = joint - root;
-    float first = toJoint.Length(), second = tip.Turn({armature.bones[reach.bone].length, 0}).Length();
+    float first = toJoint.Length(), second = tip.Turn({armature.bones[constraint.bone].length, 0}).Length();
     float distance = toTarget.Length();
     if (first > 0 && distance > 0) {
       // The angle between the upper bone and the way to the target; 0 or half a turn out of reach.
       float cosine = (first * first + distance * distance - second * second) / (2 * first * distance);
       float bend = std::acos(std::clamp(cosine, -1.f, 1.f));
-      float wanted = Angle(toTarget) + (reach.bendsClockwise ? bend : -bend);
-      float turn = std::remainder(wanted - Angle(toJoint), 2 * Pi) * reach.weight;
+      float wanted = Angle(toTarget) + (constraint.bendsClockwise ? bend : -bend);
+      float turn = std::remainder(wanted - Angle(toJoint), 2 * Pi) * constraint.weight;
       upper = Turned(upper, turn);
       tip = Turned(tip, turn);
       joint = root + Matrix::From({}, turn * 180 / Pi, {1, 1}).Turn(toJoint);
@@ -163,7 +163,8 @@ void SkeletonPose::Reach(const ReachData& reach) {
     }
   }
   if (target == joint) return;
-  tip = Turned(tip, std::remainder(Angle(target - joint) - Angle({tip.a, tip.b}), 2 * Pi) * reach.weight);
+  tip =
+      Turned(tip, std::remainder(Angle(target - joint) - Angle({tip.a, tip.b}), 2 * Pi) * constraint.weight);
 }
 
 const DisplayData* SkeletonPose::Display(int slot, int display) const {
@@ -191,10 +192,10 @@ void SkeletonPose::Show(int index) {
   if (points.empty()) points.assign(mesh->vertices.begin(), mesh->vertices.end());
   for (size_t i = 0; i < points.size(); i++) {
     Vec2 sum;
-    for (size_t k = mesh->firstPull[i]; k < mesh->firstPull[i + 1]; k++) {
-      auto& pull = mesh->pulls[k];
-      auto& bone = mesh->bones[pull.bone];
-      sum += (matrices[bone.bone] * (bone.bind * points[i])) * pull.weight;
+    for (size_t k = mesh->firstWeight[i]; k < mesh->firstWeight[i + 1]; k++) {
+      auto& weight = mesh->weights[k];
+      auto& bone = mesh->bones[weight.bone];
+      sum += (matrices[bone.bone] * (bone.bind * points[i])) * weight.weight;
     }
     points[i] = sum;
   }

@@ -29,7 +29,7 @@ class SkeletonPose {
  private:
   void Apply(const TrackData& track, float frame, bool wraps, float duration);
   void Compose(int bone);
-  void Reach(const ReachData& reach);
+  void SolveIk(const IkConstraint& constraint);
   void Show(int slot);
   const DisplayData* Display(int slot, int display) const;
   const MeshData* MeshOf(int slot) const;  // what it shows now

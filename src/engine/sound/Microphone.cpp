@@ -11,7 +11,7 @@
 namespace sprout::Microphone {
 namespace {
 
-// What the device's thread collects. Opening and closing the device take a while, so workers do it.
+// The buffer that the device's thread fills. Opening and closing the device take a while, so workers do it.
 struct Capture {
   std::mutex lock;
   std::vector<int16_t> samples;

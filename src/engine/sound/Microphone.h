@@ -13,7 +13,7 @@ std::shared_ptr<Clip> Start(double seconds, int rate);
 void End();
 bool IsRecording();
 double RecordedSeconds();  // of the present recording, or the last one
-// What the running recording has heard last; none while it has fewer samples than that.
+// The latest samples of the running recording; none while it has fewer than that.
 std::vector<int16_t> LatestSamples(size_t count);
 
 // From now on every recording hears this clip from its start, by the frames' clock, or else silence.

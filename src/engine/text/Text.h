@@ -31,12 +31,12 @@ class Text : public Visual, public Arranger, public PointerTarget {
   Told<TextFit> fit{this};
   Told<float> smallest{this};  // shrinks down to this size until it fits its rectangle; 0: never
 
-  Seen<float> outline;  // its width
-  Seen<Color> outlineColor = Color{1, 1, 1, 1};
-  Seen<Vec2> shadow;  // how far it is shifted; drawn when it has a colour
-  Seen<Color> shadowColor = Color{0, 0, 0, 0};
-  Seen<Color> linkColor = Color{0x1E / 255.f, 0x94 / 255.f, 0xBF / 255.f, 1};
-  Seen<int> visibleCharacters = -1;  // so many from the start; −1: all
+  Repaints<float> outline;  // its width
+  Repaints<Color> outlineColor = Color{1, 1, 1, 1};
+  Repaints<Vec2> shadow;  // how far it is shifted; drawn when it has a colour
+  Repaints<Color> shadowColor = Color{0, 0, 0, 0};
+  Repaints<Color> linkColor = Color{0x1E / 255.f, 0x94 / 255.f, 0xBF / 255.f, 1};
+  Repaints<int> visibleCharacters = -1;  // so many from the start; −1: all
 
   Event<std::string> link;  // a link was tapped; with its target
 

@@ -52,7 +52,7 @@ class TextLayout {
   Box LineBox(const Line& line) const {
     return {line.left, line.base - line.descent, line.width, line.ascent + line.descent};
   }
-  // Of the characters from one up to before another, one box for each line that they touch.
+  // The places of the characters from one up to before another, one box for each line that they touch.
   std::vector<Box> Boxes(int from, int to) const;
   int CharacterAt(Vec2 point) const;  // before which the nearest gap lies; for the cursor
   Vec2 Gap(int character) const;      // the base line's point before a character, or behind the last

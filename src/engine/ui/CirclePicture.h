@@ -6,8 +6,8 @@ namespace sprout {
 
 class CirclePicture : public Image {
  public:
-  Seen<float> rim;  // width of a ring around it
-  Seen<Color> rimColor;
+  Repaints<float> rim;  // width of a ring around it
+  Repaints<Color> rimColor;
   void Draw(Painter& painter) override;
 };
 

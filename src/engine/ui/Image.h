@@ -7,15 +7,15 @@ namespace sprout {
 
 class Image : public Visual, public TouchSurface {
  public:
-  Seen<Asset<Picture>> picture;  // none: a plain rectangle in its colour
-  Seen<float> radius;            // of the plain rectangle's corners
-  Seen<float> fill = 1;          // how much of it shows, from 0 to 1
-  Seen<FillShape> fillShape = FillShape::Horizontal;
-  Seen<int> fillOrigin;  // see Filling
-  Seen<bool> clockwise = true;
+  Repaints<Asset<Picture>> picture;  // none: a plain rectangle in its colour
+  Repaints<float> radius;            // of the plain rectangle's corners
+  Repaints<float> fill = 1;          // how much of it shows, from 0 to 1
+  Repaints<FillShape> fillShape = FillShape::Horizontal;
+  Repaints<int> fillOrigin;  // see Filling
+  Repaints<bool> clockwise = true;
   // A picture with a rim keeps it while the rest stretches.
-  Seen<bool> sliced = true;
-  Seen<bool> keepsProportions = false;
+  Repaints<bool> sliced = true;
+  Repaints<bool> keepsProportions = false;
   bool catchesTouches = false;  // else only when a component on the object wants them
 
   void SetPicture(Asset<Picture> to) { picture = std::move(to); }

@@ -177,7 +177,7 @@ void Release(bool cancelled) {
   state.wentUp = true;
   PointerEvent event = Event();
   Object* pressed = std::exchange(state.pressed, nullptr);
-  // What was hidden or covered under the finger is not tapped any more.
+  // An object that was hidden or covered under the finger is not tapped.
   bool isTap = !cancelled && state.mayTap && pressed && pressed->IsActive() &&
                (!HasLeftItsPlace() || IsWithin(state.touched, pressed)) && !IsCovered(*pressed);
   event.cancelled = !isTap;

@@ -83,7 +83,7 @@ class TypingTarget {
   virtual void OnTyped(const WindowEvent& event) = 0;
 };
 
-// What tools use instead of a finger; pixels count from the top left.
+// Simulates a finger, for tools; pixels count from the top left.
 namespace Finger {
 void Press(float x, float y);
 void Move(float x, float y);

@@ -20,10 +20,10 @@ class ProgressBar : public Component, public Arranger {
 // A ring that closes clockwise from the top.
 class ProgressRing : public Visual {
  public:
-  Seen<float> value;
-  Seen<float> thickness = 12;
-  Seen<Color> track = Color{0, 0, 0, 0.1f};
-  Seen<bool> full;  // a pie instead of a ring
+  Repaints<float> value;
+  Repaints<float> thickness = 12;
+  Repaints<Color> track = Color{0, 0, 0, 0.1f};
+  Repaints<bool> full;  // a pie instead of a ring
   void Set(float to) { value = to; }
   void Draw(Painter& painter) override;
 };

@@ -18,7 +18,7 @@ class WebStream;
 
 class MediaFile {
  public:
-  // What has changed since the last look; main thread.
+  // A change since the last look; main thread.
   struct Change {
     enum Kind { Loaded, Failed, Moved, Length, Rate, Width, Height, Ended, Starves, Settled } kind;
     double value = 0;

@@ -31,8 +31,9 @@ DESCRIBE_ENUM(VideoNews, MetaData, Ready, Started, FirstFrame, SeekStarted, Seek
 enum class VideoError { None, LoadFailed, DecodeFailed };
 DESCRIBE_ENUM(VideoError, None, LoadFailed, DecodeFailed);
 
-// What a video covers: it is seen as a whole within its rectangle, or fills that or the screen. Where that is
-// narrower than the video, the middle is shown; where it is wider, the mirrored edges of the picture go on.
+// The extent of a video: it is seen as a whole within its rectangle, or fills that or the screen. Where that
+// is narrower than the video, the middle is shown; where it is wider, the mirrored edges of the picture go
+// on.
 enum class VideoExtent { Whole, Rectangle, Screen };
 DESCRIBE_ENUM(VideoExtent, Whole, Rectangle, Screen);
 
@@ -41,8 +42,8 @@ class Video : public Visual {
   std::string path;  // opened by itself at the start, if there is one
   bool autoStart = true;
   bool loop = false;
-  Seen<VideoExtent> fills;
-  Seen<float> rise =
+  Repaints<VideoExtent> fills;
+  Repaints<float> rise =
       0;  // of a video that fills: so much stays free below it, but for its lowest row, which goes on
   float volume = 1;  // 0 to 1
   Event<VideoNews, VideoError> told;

@@ -15,7 +15,7 @@ struct curl_mime;
 
 namespace sprout {
 
-// What the main thread and the network thread both know of a request.
+// The state of a request, shared by the main thread and the network thread.
 struct WebCall::Body {
   Body(WebRequest sent, std::function<void(WebReply)> answer)
       : request(std::move(sent)),

@@ -41,7 +41,7 @@ inline constexpr ListSource SourceOf<EnglishBookListService>{&EnglishCacheTimeIn
 
 extern const PackageKind EnglishBooks;
 
-// What all screens that open books derive from.
+// The base of all screens that open books.
 class EnglishBookOpener : public PackageOpener {
  protected:
   EnglishBookOpener() : PackageOpener(EnglishBooks) {}

@@ -51,7 +51,7 @@ Task FollowUpMain::Greet() {
   co_await AutoFollowUp(1.5);
 }
 
-// It lets a take of the page before come to its end first.
+// Lets a take of the page before come to its end first.
 Task FollowUpMain::AutoFollowUp(double time) {
   const int page = currentIndex;
   co_await Seconds{time};

@@ -115,7 +115,7 @@ class EnglishMyWordListUI : public WorkList {
 DESCRIBE(EnglishMyWordListUI, Base(WorkList), Field(editText), Field(editObj), Field(deleteObj),
          Field(editSp), Field(NoEditSp), Method(TestOnClickBack), Method(OnClickBack));
 
-// Its marks are always there, and it asks the server for nothing.
+// A list whose marks are always there, and which asks the server for nothing.
 class Oral_worksUI1 : public WorkList {
  public:
   Oral_worksUI1() : WorkList("Prefabs/BookList/BookListPage", "Prefabs/BookList/MyWordListItem") {}

@@ -1,5 +1,5 @@
 #pragma once
-// What a lesson's "Card/DBConfig.json" holds.
+// The contents of a lesson's "Card/DBConfig.json".
 #include "english/lessons/LevelConfig.h"
 
 namespace sprout::ClickCard::Config {
@@ -16,7 +16,7 @@ struct Root {
   std::vector<InfoBase> scene_info;
 };
 
-// What an author enters for a lesson.
+// An author's input for a lesson.
 struct MyAttribute {
   int id = 0;
   std::string armature_name, armature_path, texture_path;

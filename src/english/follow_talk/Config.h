@@ -1,5 +1,5 @@
 #pragma once
-// What a lesson's "Read/FileConfig.json" holds.
+// The contents of a lesson's "Read/FileConfig.json".
 #include "english/lessons/LevelConfig.h"
 
 namespace sprout::FollowTalk::Config {
@@ -15,7 +15,7 @@ struct Root {
   std::vector<InfoBase> scene_info;
 };
 
-// What an author enters for a lesson.
+// An author's input for a lesson.
 struct MyAttribute {
   int id = 0;
   std::vector<InfoChild> infos{1};

@@ -23,7 +23,7 @@ class HintClips : public ScenePart<HintClips> {
   void PlayAnimForRightWait() { PlayAnimWait(Right); }
   void PlayAnimForWrongWait() { PlayAnimWait(Wrong); }
   void PlayAnimForNextWait() { PlayAnimWait(Next); }
-  // It goes; the task ends when it is gone.
+  // The mascot leaves; the task ends when it is gone.
   Task PlayAnimForRightContinue() { return PlayAnimContinue(Right); }
   Task PlayAnimForWrongContinue() { return PlayAnimContinue(Wrong); }
   Task PlayAnimForNextContinue() { return PlayAnimContinue(Next); }

@@ -1,5 +1,5 @@
 #pragma once
-// What the device's score of a sentence leads to.
+// The consequences of a sentence's score.
 #include <cstdlib>
 #include <string>
 

@@ -1,4 +1,4 @@
-// What the English login scene offers beside the login.
+// The links of the English login scene.
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "accounts/login/LoginDialogs.h"

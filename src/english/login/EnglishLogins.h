@@ -1,5 +1,5 @@
 #pragma once
-// What the login screens of the English edition share.
+// Shared by the login screens of the English edition.
 #include "accounts/AccountClient.h"
 #include "engine/core/Object.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// What the back end knows of the learner's assessments.
+// The back end's records of the learner's assessments.
 #include "resources/lists/ListRequest.h"
 
 namespace sprout {

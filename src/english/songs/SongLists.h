@@ -24,7 +24,7 @@ void GetList(ListCallback<SongInfo> callback);
 void GetResList(ListCallback<EnglishModuleResInfo> callback);
 }  // namespace SongDal
 
-// What the list leaves for the song's scene.
+// The choice in the list, for the song's scene.
 namespace SongSceneHelper {
 inline int SongId = 0;
 inline std::string VideoPath;

@@ -13,7 +13,7 @@ struct CommonModel2 {
   T data{};
   bool enable_error_alert = false;  // of questions and summaries: tell of downloads that keep failing
 
-  // What cannot be read gives the defaults.
+  // A text that cannot be read gives the defaults.
   static CommonModel2 Read(const std::string& text) {
     const Value json = ParseJson(text).ValueOr({});
     CommonModel2 model;

@@ -1,5 +1,5 @@
 #pragma once
-// What is open, done and next in the menus.
+// The rules of the menus: which course is open, done or next.
 #include "knowledge/api/CourseRecords.h"
 #include "knowledge/stages/IPerformance.h"
 

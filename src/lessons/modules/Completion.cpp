@@ -1,4 +1,4 @@
-// What follows when a child has completed something: a short celebration, coins, the next module or the way
+// The end of a module or level: a short celebration, coins, the next module or the way
 // back, and the character's progress in the dictionary.
 #include "engine/core/World.h"
 #include "engine/draw/Camera.h"

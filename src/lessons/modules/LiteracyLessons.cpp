@@ -88,7 +88,7 @@ std::shared_ptr<LevelHotPatchCtrl> NewLoad(ModuleFiles files) {
   return load;
 }
 
-// Of a package that is no level's. When it is damaged, the next opening fetches it again.
+// Loads a package that is no level's. When it is damaged, the next opening fetches it again.
 std::shared_ptr<LevelHotPatchCtrl> NewLoadFrom(PackageList& packages, int id, ModuleFiles files) {
   auto load = NewLoad(std::move(files));
   load->ActionDamaged = [&packages, id] { packages.Forget(id); };
@@ -102,7 +102,7 @@ std::string BuiltInExam() {
              : std::string();
 }
 
-// What comes after this level is fetched while the child learns.
+// Downloads the next level in the background while the child learns.
 void PrepareNextLevel() {
   LevelBGDownload::getInstance().AddItem(StudyProgressService::getInstance().StudyingLevel(LevelId));
 }

@@ -34,7 +34,7 @@ struct ObjectParam {
   EngineObject value;
 };
 
-// What runs the class. Enabling and the end of a bump between deep shapes are not passed on.
+// Runs the class. Enabling and the end of a bump between deep shapes are not passed on.
 class ScriptBehaviourAdapter : public ScriptBehaviour {
  public:
   bool isStartedByScene = false;  // then animation events come by way of what started it

@@ -22,7 +22,7 @@ class LearnTodayItem : public CharacterItem<StudyProgressInfo> {
   void SetItemData(const StudyProgressInfo& learnData, const std::set<int>& learningLevels);
 };
 
-// What the three dialogs share. They read their figures and lists once.
+// The base of the three dialogs. They read their figures and lists once.
 class LearnedDialog : public Component {
  public:
   void ClickConfirmYes();
@@ -70,7 +70,7 @@ class TwoTabDialog : public LearnedDialog {
   Ref<Text> LearnToday1, LearnToday2, LearnTotal1, LearnTotal2;
 };
 
-// Its total counts skipped characters as learned.
+// The total counts skipped characters as learned.
 class TotalLearnDialog : public TwoTabDialog {
  public:
   void SetDialogType(int type);  // 1 shows the total, all others today
@@ -80,7 +80,7 @@ class TotalLearnDialog : public TwoTabDialog {
   void Selected(bool isToday) override;
 };
 
-// Its total leaves them out, and it speaks.
+// The total leaves out skipped characters, and the dialog speaks.
 class LearnTodayDialog : public TwoTabDialog {
  public:
   void Awake() override;

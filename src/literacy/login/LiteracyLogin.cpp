@@ -93,7 +93,7 @@ void ChineseMergeManager::OnSuccessQueueComplete() {
   const std::string home = ApplicationUtil::GetMainSceneName();
   const bool isStart = Scenes::ActiveName().starts_with("LoginScene");
   const bool opensHome = isStart || installed == AppType::Chinese || installed == AppType::Knowledge;
-  // Who was there already wants to learn.
+  // A learner who was at the home already wants to learn.
   if (opensHome && Scenes::ActiveName() != home) Scenes::Load(home);
   else PackageSceneHelper::LoadMainScene();
 }
@@ -153,7 +153,7 @@ void ChineseMergeManagerKdv::StartByKdv(const UserInfo& user, Action failed) {
 
 bool ChineseMergeManagerKdv::HasPartnerAccount() const { return UserDefaultKey::IsKdvLogin.Get() == 1; }
 void ChineseMergeManagerKdv::Accept(const UserInfo& user) {
-  // What another account has left in the other sub-apps. The partner's home logs in at every visit, so the
+  // Logs the former account out of the other sub-apps. The partner's home logs in at every visit, so the
   // same learner stays: a logout would drop rewards and known characters that the servers have not heard of.
   if (user.UserId != Membership.UserId()) ApplicationUtil::LoginOutMember();
   ChineseMergeManager::Accept(user);

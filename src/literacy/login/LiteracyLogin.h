@@ -62,7 +62,7 @@ class ChineseMergeManagerKdv : public ChineseMergeManager {
   void OnSuccessQueueComplete() override;
   void Tell(bool ok);
 
-  // What follows the present run: the caller is only told; the home opens instead of literacy.
+  // The end of the present run: the caller is only told; the home opens instead of literacy.
   bool isKdvMainGetTooMany = false, isKdvMobileLogin = false;
   Callback actionCallBack;
 };

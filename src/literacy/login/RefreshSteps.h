@@ -44,7 +44,7 @@ class RequestPriorityMediumStep : public CountingStep {
   void RequestExamList();
 };
 
-// What may arrive while the child is playing already.
+// Requests whose replies may arrive while the child is playing already.
 class RequestPriorityLowStep : public CountingStep {
  public:
   RequestPriorityLowStep() : CountingStep(7) {}

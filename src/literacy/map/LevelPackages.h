@@ -1,5 +1,5 @@
 #pragma once
-// What must be on this device before a literacy level can open: the packages of its modules or of its test,
+// The packages that a literacy level needs before it can open: those of its modules or of its test,
 // and those that they share with other levels.
 #include "resources/lists/LevelCatalogue.h"
 #include "resources/queues/LevelQueue.h"

@@ -104,7 +104,8 @@ void MLevelItem::ShowLocked() {
 void MLevelItem::Awake() { audioDub = AudioHelper::SceneVoice(); }
 
 void MLevelItem::Start() {
-  // It has no place before the present level takes it; until then only a beginner sees it.
+  // The mascot stands nowhere until the current level's card adopts it. Before that, only first-time learners
+  // see it.
   if (zefObj && zefObj->Parent() == object->Ancestor(2))
     zefObj->SetActive(UserDefaultKey::IsShowGuide.Get() == 0);
   SetZefState();

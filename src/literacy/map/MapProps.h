@@ -1,5 +1,5 @@
 #pragma once
-// What moves in the landscape of the map: the rides of an amusement park, and things that float.
+// The moving things in the landscape of the map: the rides of an amusement park, and things that float.
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
 

@@ -112,7 +112,7 @@ const std::vector<Vec2>& MapRoad::Way() {
   std::vector<Vec2> points;
   for (Object* place : places->Children()) points.push_back(object->ToLocal(Vec2(place->Position())));
   if (points.size() < 2) return way;
-  // It comes from somewhere and leads on.
+  // The road begins before the first level and leads on behind the last.
   points.insert(points.begin(), points.front() + Vec2{-400, 40});
   points.push_back(points.back() + Vec2{900, 40});
   way = SmoothPath(points, 10);

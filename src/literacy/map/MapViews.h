@@ -1,5 +1,5 @@
 #pragma once
-// What lies behind the levels of the map: a landscape whose far parts move more slowly than the near ones,
+// The scenery behind the levels of the map: a landscape whose far parts move more slowly than the near ones,
 // and the road from level to level.
 #include "engine/ui/Image.h"
 
@@ -28,8 +28,8 @@ class MapBackdrop : public Visual {
 class MapRoad : public Visual {
  public:
   Ref<Object> places;  // the levels are its children
-  Seen<Color> edge, dots;
-  Seen<float> width = 50;
+  Repaints<Color> edge, dots;
+  Repaints<float> width = 50;
   void Draw(Painter& painter) override;
 
  private:

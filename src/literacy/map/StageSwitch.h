@@ -9,7 +9,7 @@ namespace sprout {
 
 class MainUi;
 
-// What both of its looks share. The page buttons are the children of `buttons`, in their order.
+// The base of both looks. The page buttons are the children of `buttons`, in their order.
 class StageSwitch : public Component {
  public:
   void ClickPageEvent(int index);

@@ -20,7 +20,7 @@ class CharacterGrid : public UIVertical {
   bool hasPool = false;
 };
 
-// What a cell of the grid shows. The item component that a screen adds beside it decides what that is.
+// A cell of the grid. The item component that a screen adds beside it decides what it shows.
 class CharacterCell : public Component {
  public:
   Ref<Image> img, wordImg;

@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// What a list of the dictionary holds; see ChineseDictionaryService::GetChineseDataListByType.
+// The lists of the dictionary; see ChineseDictionaryService::GetChineseDataListByType.
 enum DictionaryView { NewView, LearningView, MasteredView, AllView, SkippedView };
 
 class ChineseDictionaryItem : public CharacterItem<ChineseDictionaryData> {

@@ -1,5 +1,5 @@
 #pragma once
-// What the screens of the character test share, and the way in from the literacy home.
+// Shared by the screens of the character test, and the way in from the literacy home.
 #include "engine/ui/Image.h"
 
 namespace sprout {

@@ -34,7 +34,7 @@ struct TrainProgress {
   std::vector<TrainWordModel> wordData;
 };
 
-// What the list of levels hands to the game.
+// The chosen level, handed from the list to the game.
 namespace TrainItemData {
 inline int level = 0, star = NeverPlayed;
 inline std::vector<ChineseDictionaryInfo> datas;

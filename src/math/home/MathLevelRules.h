@@ -1,5 +1,5 @@
 #pragma once
-// Who may open a mathematics level.
+// The rules for opening a mathematics level.
 #include <optional>
 #include <string_view>
 

@@ -19,7 +19,7 @@ namespace {
 
 constexpr int Coins = 20;
 
-// What follows an animation: the next star, if so many were earned, else the final pose.
+// The animation after another one: the next star, if so many were earned, else the final pose.
 struct StarStep {
   std::string_view after;
   int stars;

@@ -27,7 +27,7 @@ class MathKnowVideoListItem : public Component {
   std::function<void(const MathKnowVideoListInfo&, int index)> actionClick;
   void SetItemData(const MathKnowVideoListInfo& data, int index);
   void SetImage(const std::vector<MathKnowVideoListInfo>& list, int index);
-  // What fills the items of a list; `tapped` hears the place of a video.
+  // Gives the callback that fills a list's items; `tapped` hears the place of a video.
   static std::function<void(Object*, int)> Fill(const std::vector<MathKnowVideoListInfo>& list,
                                                 std::function<void(int)> tapped);
   void OnClickItem() { actionClick(MathKnowVideoListInfo(dataInfo), indexNum); }

@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-// What shows how far a package has come.
+// The marks of a package's progress.
 class PackageMarks {
  public:
   virtual ~PackageMarks() = default;

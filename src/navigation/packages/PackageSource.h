@@ -15,7 +15,7 @@
 
 namespace sprout {
 
-// What a screen needs of them, whatever the sub-app.
+// The packages of a screen, whatever the sub-app.
 class PackageSource {
  public:
   virtual ~PackageSource() = default;

@@ -16,7 +16,7 @@ class AdService : public Singleton<AdService> {
 
   static bool HasSplashAd();
   void GetSplashAd();  // for the next time that its screen opens
-  // What is kept, or else fetched and kept; none when it cannot be had.
+  // The picture from the device, or else fetched and kept; none when it cannot be had.
   static Awaited<Asset<Picture>> DownloadAdImage(std::string url);
 
  private:

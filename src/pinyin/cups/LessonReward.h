@@ -1,5 +1,5 @@
 #pragma once
-// What the end of a pinyin lesson brings, apart from what its cup scene shows.
+// The rewards at a pinyin lesson's end, apart from those in the cup scene.
 
 namespace sprout {
 

@@ -165,7 +165,7 @@ bool GuideUI::ShowFreeLessonTip() {
   NeedShowFreeClass.Set(0);
   const MainUIPinYin& home = *object->Get<MainUIPinYin>();
   if (!home.btnFreeLesson->IsActiveItself()) return false;
-  // Its finger finds the button wherever that stands.
+  // The guide's finger finds the button wherever that stands.
   AddModuleGuide("panelGuideFreeLesson")->Child("panelCenter/imgMask")->Get<Button>()->click.Add([this] {
     StopAudio();
     SpellMergeManager::getInstance().LoadFreeLessonScene();

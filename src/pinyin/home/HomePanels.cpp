@@ -44,7 +44,7 @@ class MainRankUI : public Component {
 DESCRIBE(MainRankUI, Field(rank1), Field(rank2), Field(rank3), Field(rankUser1), Field(rankUser2),
          Field(rankUser3), Method(GetRankList), Method(OnClickRankList));
 
-// Whoever opens it has fetched its picture.
+// Opened only once its picture has been fetched.
 class MainSceneAdUI : public Component {
  public:
   void Start() override { StartTask(ShowPicture()); }

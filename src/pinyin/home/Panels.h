@@ -1,5 +1,5 @@
 #pragma once
-// What the panels of the pinyin home share.
+// Shared by the panels of the pinyin home.
 #include <string>
 #include <string_view>
 

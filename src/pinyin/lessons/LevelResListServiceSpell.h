@@ -52,7 +52,7 @@ class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, Res
   std::string GetConfigFile() const override;
   bool IsBuiltIn(const PackageRecord& package) const override;
   void SetUp(LocalLevelResInfo& package, Type resType) const;  // one that was not known before
-  // Of the built-in copy, unless a newer one was downloaded.
+  // Within the built-in copy, unless a newer one was downloaded.
   std::string Locate(int levelId, Type resType, const std::string& relative);
 };
 

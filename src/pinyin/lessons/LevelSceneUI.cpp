@@ -69,7 +69,7 @@ void LevelSceneUI::Show(const LevelInfoPinYin& lesson) {
   btnWrite->SetActive(activities.CheckHaveWrite(curLevelId));
   btnRead->SetActive(activities.CheckHaveRead(curLevelId));
   btnSpell->SetActive(activities.CheckHaveSpell(curLevelId));
-  // What a tap would refuse looks pale.
+  // A button that a tap would refuse is pale.
   btnBegin->groupAlpha = preLessonComplete ? 1 : 0.5f;
   for (Object* button : {btnWrite.get(), btnRead.get(), btnSpell.get()})
     button->groupAlpha = completeGame ? 1 : 0.5f;

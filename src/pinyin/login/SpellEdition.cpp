@@ -1,4 +1,4 @@
-// What only the edition that is installed as pinyin has.
+// Found only in the edition that is installed as pinyin.
 #include "accounts/Membership.h"
 #include "engine/device/HostDevice.h"
 #include "pinyin/SpellMergeManager.h"

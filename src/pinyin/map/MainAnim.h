@@ -1,6 +1,6 @@
 #pragma once
-// What moves on one page of the pinyin map, while that page is shown. Places are the page's design pixels,
-// from the middle of its left edge.
+// The moving things on one page of the pinyin map, while that page is shown. Places are the page's design
+// pixels, from the middle of its left edge.
 #include <vector>
 
 #include "engine/core/Object.h"

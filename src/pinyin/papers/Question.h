@@ -1,5 +1,5 @@
 #pragma once
-// What a question on the paper and its printed form on the grade screen share.
+// The common part of a question on the paper and its printed form on the grade screen.
 #include "engine/core/Object.h"
 #include "pinyin/papers/Answer.h"
 

@@ -9,7 +9,7 @@ class Armature;
 class QuestionWidget;
 class UIManager;
 
-// Who has the pointer; only in None may anybody take it.
+// The owner of the pointer; only in None may anybody take it.
 enum class QuestionState { None, DoingTest, MovingTest, TouchingForMove, TouchButton };
 
 class QuestionController : public Component {

@@ -22,7 +22,7 @@ class ProgressService : public Singleton<ProgressService>,
   bool IsCompleteWrite(int levelId) const;
   int StudyingLevel() const;                            // the first that is not done; at most the last one
   static float GetLevelProgress(const Lesson& lesson);  // 0 to 100, over all that the lesson has
-  // Of the whole course, 0 to 1. New results count only once it is set again.
+  // The progress in the whole course, 0 to 1. New results count only once it is set again.
   void SetTotalProgress() { SetTotalProgress(GetList()); }
   void SetTotalProgress(const std::vector<Lesson>& list);
   float GetTotalProgress() const { return totalProgress; }

@@ -19,7 +19,7 @@ class AlphabeticList : public Singleton<AlphabeticList> {
   // clang-format on
   static inline const std::string _imagePath = "Sprites/Spells/";
 
-  // What has no card of the kind that is asked for counts as "a".
+  // A sound without a card of that kind counts as "a".
   int changeAlphabeticList(std::string_view value) const;
   std::string getImageContentByIndex(int value) const;  // single letters, as they stand in the answer
   std::string getImageContentByName(std::string_view value) const;

@@ -9,7 +9,7 @@
 
 namespace sprout {
 
-// What the two forms of a result share.
+// The common part of the two result screens.
 class TrainResultScreen : public Component {
  public:
   void OnClickBack() { TrainLevelManager::getInstance().GoBackSecondaryScene(); }

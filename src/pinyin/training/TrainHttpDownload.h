@@ -1,5 +1,5 @@
 #pragma once
-// What the parents are told when the package of a training does not arrive.
+// The messages for a training package that does not arrive.
 #include <string>
 
 #include "engine/web/Web.h"

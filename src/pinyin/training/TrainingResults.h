@@ -1,5 +1,5 @@
 #pragma once
-// What a training level hands over at its end, in one of two forms, and the records that are kept of it.
+// The results of a training level, in one of two forms, and the records that are kept of them.
 #include <cstdint>
 #include <string>
 #include <vector>

@@ -1,5 +1,5 @@
 #pragma once
-// What the players of pinyin films need of the running lesson. Whoever leads it names itself by Use.
+// The running lesson, as the players of pinyin films need it. Whoever leads it names itself by Use.
 #include <string>
 #include <vector>
 

@@ -36,7 +36,7 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
 
   // The present learner's progress
   const Rows& GetChineseUserInfoListByUerId();
-  // Of the level's character, which may have no row yet; nothing for levels without one.
+  // The record of the level's character, which may have no row yet; nothing for levels without one.
   std::optional<ChineseDictionaryUserInfo> GetChineseUserInfo(int levelId);
   int CountChineseData(int status);
   int CountChineseUserData(int wordId);

@@ -31,7 +31,7 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   bool Has(int wordId) { return Read().known.contains(wordId); }
 
   void SaveStringConfig(std::string_view wordList);  // only on the device
-  // What the server has; an empty list changes nothing.
+  // Takes over the server's list; an empty one changes nothing.
   void SetList(const std::vector<ChineseSkipWordInfo>& list);
   void SaveConfig();  // writes that list
   void DeleteStringConfig();

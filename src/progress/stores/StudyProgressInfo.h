@@ -1,5 +1,5 @@
 #pragma once
-// What a learner has reached in one level of literacy or mathematics.
+// A learner's results in one level of literacy or mathematics.
 #include <string>
 
 #include "engine/core/Value.h"

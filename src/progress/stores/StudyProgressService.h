@@ -43,7 +43,7 @@ class StudyProgressService : public Singleton<StudyProgressService>, public Prog
   void ResetProgress(Callback callback = {});  // everywhere, once the server agrees
 };
 
-// What earlier versions of the application have kept.
+// The progress that earlier versions of the application have kept.
 class StudyProgressService_Old : public Singleton<StudyProgressService_Old>,
                                  public ProgressStore<StudyProgressInfo> {
  public:

@@ -26,7 +26,7 @@ constexpr const char* NetworkError = "网络异常，请重试!";
 std::string DownloadHandler::FileName() const { return Paths::Name(savePath); }
 std::string DownloadHandler::DirectoryPath() const { return savePath.substr(0, savePath.rfind('/')); }
 
-// What came before a transfer was stopped may still be on its way to the disk.
+// Data of a stopped transfer may still be on its way to the disk.
 Result<void> DownloadHandler::Open() {
   if (auto opened = AppendFile(Temp(), {}); !opened) return opened;
   static auto& writers = *new std::map<std::string, std::weak_ptr<FileWriter>>;

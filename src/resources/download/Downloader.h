@@ -19,8 +19,8 @@ class MultiDownloader {
   void Stop(const std::shared_ptr<PackageRecord>& itemInfo);
   void StopAll(Action actionBack = {});  // of its own list; nobody is called back
 
-  // Of the present screen, which takes them back when it goes: module, item, and then the share with the
-  // bytes here and in all, or what went wrong.
+  // The callbacks of the present screen, which takes them back when it goes: module, item, and then the share
+  // with the bytes here and in all, or what went wrong.
   std::function<void(std::string, int, float, int64_t, int64_t)> ProgressCallback;
   std::function<void(std::string, int)> CompleteCallback;
   std::function<void(std::string, int, std::string)> ErrorCallback;

@@ -27,7 +27,7 @@ struct Pair {
   const char* key = "";
 };
 
-// What differs between the back ends.
+// The differences between the back ends.
 template <class Info>
 struct Rules;
 #define PAIR(field, key) {&Info::field, &Info::Local##field, key},

@@ -51,7 +51,7 @@ template <>
 inline constexpr ListSource SourceOf<EnglishLevelResService>{&EnglishCacheTimeInfo::ResTime,
                                                              EnglishLevelDal::GetResList};
 
-// What stands alone in the English application: books, songs, paintings.
+// The packages of English beside its lessons: books, songs, paintings.
 struct EnglishModuleResInfo : EnglishResInfo {
   void JsonMap(const Value& data) override;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// What the literacy back end keeps about tests: the list of test levels and their packages, how many levels a
+// The literacy back end's records of tests: the list of test levels and their packages, how many levels a
 // learner has done since the last test of characters, and which characters sound alike.
 #include "resources/lists/ExamLists.h"
 #include "resources/lists/ListRequest.h"

@@ -44,7 +44,7 @@ class ListService {
     Take(Read(GetConfigPath()));
     return list;
   }
-  // Has a worker read the list, so that its first use needn't.
+  // Preloads the list on a worker.
   void LoadAhead() {
     if (!list.empty() || FileSize(GetConfigPath()) <= 0) return;
     Work([path = GetConfigPath()] { return Read(path); },

@@ -1,5 +1,5 @@
 #pragma once
-// What the literacy home asks its back end for: levels, their categories and themes, and the announcement.
+// The requests of the literacy home: levels, their categories and themes, and the announcement.
 #include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/PicturedListService.h"

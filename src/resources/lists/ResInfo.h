@@ -1,5 +1,5 @@
 #pragma once
-// What is known about a downloadable package: where it comes from, which version is here, how far it has
+// The record of a downloadable package: where it comes from, which version is here, how far it has
 // come.
 #include <cstdint>
 #include <string>

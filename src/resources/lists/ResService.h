@@ -22,7 +22,7 @@
 
 namespace sprout {
 
-// What is the same for all kinds of records.
+// The part that is the same for all kinds of records.
 class PackageList {
  public:
   PackageList(AppType app, std::string_view moduleName) : app(app), ModuleName(moduleName) {}
@@ -54,7 +54,7 @@ class PackageList {
   // The package is damaged: the next opening downloads it again.
   void Forget(int itemId) { Forget(Find(itemId)); }
   void Forget(const std::shared_ptr<PackageRecord>& package);
-  // Has a worker read the list, so that its first use needn't. Of an application that is about to be used.
+  // Preloads the list on a worker. Call it for the sub-app that opens next.
   void LoadAhead();
 
  protected:

@@ -15,10 +15,10 @@ class ThemeResService : public ResService<ThemeResInfo>, public Singleton<ThemeR
   static constexpr std::string_view AssetBundleName = "mainthemesources";
   ThemeResService();
   void UpdateList(const std::vector<ThemeResInfo>& apiLevelList);
-  // Of the theme's bundle; a category without a theme of its own has one of three common ones.
+  // The folder of the theme's bundle; a category without a theme of its own has one of three common ones.
   std::string GetResPath(int categoryId);
   std::string GetCommonThemePath(int categoryId) const;
-  // Of the pages of the map. Empty when the page has no theme.
+  // The sounds of the map's pages. Empty when the page has no theme.
   std::string GetLevelAudioResPath(int pages, int itemIndex);
   std::string GetLevelDbResPath(int pages, int itemIndex);
   bool IsNotCurrency(int categoryId);  // it has a theme of its own

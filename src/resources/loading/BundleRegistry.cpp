@@ -40,7 +40,8 @@ void BundleRegistry::SetAssetBundle(std::shared_ptr<Bundle> bundle) {
   Bundle::SetCurrent(std::move(bundle));
 }
 
-// What was loaded before under the same name goes first, also when the new file turns out to be damaged.
+// The bundle that was loaded before under the same name goes first, also when the new file turns out to be
+// damaged.
 Task BundleRegistry::Read(std::string path, std::shared_ptr<Bundle>* read) {
   const std::string name = FileName(path);
   bundles.erase(path);

@@ -48,7 +48,7 @@ class BundleRegistry {
   void SetAssetBundle(std::shared_ptr<Bundle> bundle);
   void Forget();  // everything, without unloading it
 
-  // What stands behind the last "/"; nothing when that is the path's first letter.
+  // The part behind the last "/"; nothing when that is the path's first letter.
   static std::string FileName(std::string_view path);
 
  private:

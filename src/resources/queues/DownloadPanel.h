@@ -1,5 +1,5 @@
 #pragma once
-// What the map shows while a level is being fetched. Its creator sets what closing it does.
+// The map's panel while a level is being fetched. Its creator sets what closing it does.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"

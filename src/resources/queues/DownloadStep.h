@@ -82,7 +82,7 @@ class DownloadStep : public PackageStep {
   Subscription stalls;
 };
 
-// Of a LevelQueue; they show the panel.
+// Steps of a LevelQueue, which show the panel.
 class DownloadQueueItem : public DownloadStep {
  public:
   DownloadQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin);
@@ -94,7 +94,7 @@ class EnglishDownloadQueueItem : public DownloadStep {
  protected:
   std::string LevelNumber() const override;  // in Chinese numerals
 };
-// Of a BatchDownloadQueue; its owner shows what it likes.
+// Steps of a BatchDownloadQueue, whose owner shows what it likes.
 class BatchDownloadItem : public DownloadStep {
  public:
   BatchDownloadItem(std::shared_ptr<PackageRecord> res, bool canSkin);

@@ -19,10 +19,10 @@ class FileStep : public PackageStep {
   const std::string checkFile, itemName;  // the name is for people
 };
 
-// Of a LevelQueue.
+// A step of a LevelQueue.
 using FileExistQueueItem = FileStep;
 
-// Of a BatchDownloadQueue.
+// A step of a BatchDownloadQueue.
 class CardFileStep : public FileStep {
  public:
   using FileStep::FileStep;

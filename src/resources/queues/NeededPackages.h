@@ -19,11 +19,11 @@ struct NeededPackage {
   std::string Zip() const { return list.GetDownloadSavePath(record->LevelFile); }
 };
 
-// Of a literacy level: of its modules or its test, each behind the one that it shares with other levels.
-// Without those that the lists do not know; nothing at all when they lack the test itself.
+// The packages of a literacy level: of its modules or its test, each behind the one that it shares with other
+// levels. Without those that the lists do not know; nothing at all when they lack the test itself.
 std::vector<NeededPackage> PackagesOf(const LevelListInfo& level);
 
-// Of a level's modules, in that order; they are known by their folders.
+// The packages of a level's modules, in that order; they are known by their folders.
 template <class List>
 std::vector<NeededPackage> PackagesOf(List& levels, int levelId,
                                       std::initializer_list<typename List::ModuleType> modules) {

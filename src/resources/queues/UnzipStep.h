@@ -26,7 +26,7 @@ class UnzipStep : public PackageStep {
   std::optional<std::multiset<std::string>::iterator> need;  // until it is unpacked, the file stays
 };
 
-// Of a LevelQueue; it shows the panel. Without texts of its own it names the package.
+// A step of a LevelQueue; it shows the panel. Without texts of its own it names the package.
 class UnZipResQueueItem : public UnzipStep {
  public:
   UnZipResQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zipFilePath,
@@ -42,7 +42,7 @@ class UnZipResQueueItem : public UnzipStep {
   const std::string progressTitle, progressMsg;
 };
 
-// Of a BatchDownloadQueue.
+// A step of a BatchDownloadQueue.
 using BatchUnZipItem = UnzipStep;
 
 }  // namespace sprout

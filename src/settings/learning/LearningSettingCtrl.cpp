@@ -129,7 +129,7 @@ struct MathLearningSettingCtrl : LearningSettingCtrl {
   void ResetProgress() override { MathStudyProgressService::getInstance().ResetProgress(); }
 };
 
-// Its scene has no row for a reset.
+// The scene of English has no row for a reset.
 struct EnglishLearningSetting : LearningSettingCtrl {
   EnglishLearningSetting() : LearningSettingCtrl(AppType::English) {}
   void OnLevelLimitBtn() { OnLimitBtn(); }  // a switch here, not a choice

@@ -1,5 +1,5 @@
 #pragma once
-// What the parents' pages open over themselves, on the scene's canvas "CanvasBack".
+// The dialogs of the parents' pages, on the scene's canvas "CanvasBack".
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 

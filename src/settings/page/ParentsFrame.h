@@ -1,5 +1,5 @@
 #pragma once
-// What every parents' page shows around its panels, and the menu that chooses between them.
+// The frame of every parents' page, with the menu that chooses between its panels.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 

@@ -40,7 +40,8 @@ class AvatarSelectCtrl : public Component {
 
  private:
   Task downTexture();
-  // It gets no picture for an empty address, and is not called when the download fails or the cell is gone.
+  // The callback gets no picture for an empty address, and is not called when the download fails or the cell
+  // is gone.
   using CellCallback = void (*)(Asset<Picture>, Object& cell);
   static void SetImageAvatar(std::string url, Ref<Object> goItem, CellCallback callback);
   Ref<Object> avatarContent, avatar1, avatar2, avatarSelect;

@@ -1,5 +1,5 @@
 #pragma once
-// What the pinyin back end has to tell a learner's parents.
+// The pinyin back end's messages for parents.
 #include <functional>
 #include <string>
 

@@ -16,7 +16,7 @@ void ProfilePage::Start() {
   SwitchTo(editing.app.type);
   editor = object->GetBelow<UserInfoCtrl>(true);
   editor->uisettingManager = this;
-  // What is stored stands in until the profile has come.
+  // Shows the stored profile until the server's arrives.
   pending = {.tempBabyName = StoredName(editing.app),
              .tempGender = Stored().Gender(),
              .tempAvatar = Stored().Avatar(),

@@ -1,4 +1,4 @@
-// What each sub-app has on the device.
+// The packages of each sub-app on the device.
 #include "english/books/BookLists.h"
 #include "english/songs/SongLists.h"
 #include "english/word_cards/PaintLists.h"

@@ -1,5 +1,5 @@
 #pragma once
-// What the English and the knowledge back end take of advertising. Literacy's is part of UserDal.
+// Advertising reports for the English and the knowledge back end. Literacy's is part of UserDal.
 #include "accounts/Advertisers.h"
 #include "engine/core/Event.h"
 

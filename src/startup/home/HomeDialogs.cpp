@@ -1,4 +1,4 @@
-// What the home screens open over themselves.
+// The dialogs of the home screens.
 #include "accounts/Membership.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"

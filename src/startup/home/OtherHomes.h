@@ -44,7 +44,7 @@ class MainNewSceneControllerKDV : public HomeScreen {
   bool isTooMany = false;
 };
 
-// Of the editions with a single application, which still lead to the others.
+// The home of the editions with a single application, which still lead to the others.
 class PYMainNewSceneController : public HomeScreen {
  public:
   PYMainNewSceneController() : HomeScreen(PinyinHome) {}

@@ -1,5 +1,5 @@
 #pragma once
-// What runs when a screen starts one of the queues around a login.
+// Runs the queues around a login for the screen that starts them.
 #include "accounts/LoginQueues.h"
 
 namespace sprout {

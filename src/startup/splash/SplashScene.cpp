@@ -42,7 +42,8 @@ void OfferGuideFilmsAgain() {
 
 void KdvLoginOut() { ApplicationUtil::LoginOutMember(); }
 
-// Its opening film leads on to the login. An advert that comes now is shown at the next start.
+// The pinyin edition's opening film leads on to the login. An advert that comes now is shown at the next
+// start.
 bool BeginWithPinyinAdvert() {
   const bool hasAdvert = AdService::HasSplashAd();
   AdService::getInstance().GetSplashAd();

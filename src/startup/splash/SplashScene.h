@@ -18,7 +18,7 @@ class SplashScene : public Component {
 
   void ProtocolConfirm();  // the real start
 
-  // Of the advertisement.
+  // Skips the advertisement.
   void ClickSkip() { ProtocolConfirm(); }
   void ClickBenotin();  // never again
   void BtnGoWeb();      // after the parents' question

@@ -35,7 +35,7 @@ struct ParametersField {
   int int_value = 0;
 };
 
-// What a way out compares a parameter with. Truths are always compared for being equal.
+// The condition of a transition on a parameter. Booleans are always compared for equality.
 struct ConditionField {
   int condition = 0;  // index into the machine's parameters
   MiniComparison selection = MiniComparison::Equal;

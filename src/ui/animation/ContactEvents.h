@@ -1,5 +1,5 @@
 #pragma once
-// What touches what, told to everybody: a listener on a hit shape raises the events of its system, to which
+// Trigger contacts, told to everybody: a listener on a hit shape raises the events of its system, to which
 // any code can subscribe. When any listener is destroyed, its system forgets all subscribers; those who stay
 // longer subscribe again.
 #include "engine/core/Event.h"

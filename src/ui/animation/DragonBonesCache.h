@@ -30,7 +30,7 @@ class DragonBonesCache {
 std::vector<std::string> SkeletonEntries(std::string_view fileList);
 
 // A store whose texts and pictures can also be handed over from memory, as those of downloaded cards are.
-// What it is not given, it takes from the built-in files.
+// Reads files that it was not given from the built-in folder.
 class ZefFactory : public SkeletonStore {
  public:
   static ZefFactory& zefFactory();
@@ -38,7 +38,7 @@ class ZefFactory : public SkeletonStore {
   // A path loses its ending, and all up to a folder "Resources" within it.
   void AddTextAsset(const std::string& path, std::string textAsset);
   void AddTexture2D(const std::string& path, Asset<Picture> texture);
-  // What was handed over under this path, else the built-in file.
+  // The text that was handed over under this path, else the built-in file.
   std::optional<std::string> LoadTextAsset(const std::string& path, bool mayMiss = true);
   Asset<Picture> LoadTexture2D(const std::string& path);
   void Clear(bool disposeData = true);  // any thread; armatures keep what they show in either case

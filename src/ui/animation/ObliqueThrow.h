@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// What the flying coins ask of the animation that collects them.
+// The animation that collects the flying coins.
 class CoinCollector {
  public:
   virtual ~CoinCollector() = default;

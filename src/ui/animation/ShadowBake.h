@@ -12,7 +12,7 @@ class ShadowBake : public Component {
   static ShadowBake* _instance();
   Ref<Spotlight> _light;  // made at first use unless the scene has one
 
-  // What each type lets through of the lamp's circle: half its size in radii, and how round its corners are.
+  // The opening of each type in the lamp's circle: half its size in radii, and how round its corners are.
   struct Cookie {
     Vec2 size;
     float corner = 0;

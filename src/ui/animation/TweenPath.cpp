@@ -22,7 +22,7 @@ void TweenPath::OnEnable() {
 
 void TweenPath::OnDisable() {
   paths.erase(LowerCase(pathName));
-  // It may have been renamed since.
+  // The path may have been renamed since.
   if (auto found = paths.find(registered); found != paths.end() && found->second.get() == this)
     paths.erase(found);
 }

@@ -29,7 +29,7 @@ class TweenPath : public Component {
   std::vector<Vec3> m_localPoint;   // the nodes as seen from the object; see RefreshPoint
   bool m_IsMotionNodes = true;      // the nodes stay where they are when the object moves
   Vec3 m_offset;
-  // What an editor of scenes keeps with it.
+  // Used by scene editors only.
   Color pathColor{0, 1, 1, 1};
   bool pathVisible = true, initialized = false;
   std::string initialName;

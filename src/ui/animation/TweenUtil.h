@@ -31,7 +31,7 @@ struct Starter {
 
 // In the world; "From" begins there and ends where the object is now.
 extern const Starter<Vec3> MoveTo, MoveFrom;
-// Its own scale: up to it, from it, so much more, and so many times as large.
+// The object's own scale: up to it, from it, so much more, and so many times as large.
 extern const Starter<Vec3> ScaleTo, ScaleFrom, ScaleAdd, ScaleBy;
 // Degrees around z. To and From mean the world and go the short way; By counts full turns.
 extern const Starter<Vec3> RotateTo, RotateFrom, RotateAdd, RotateBy, PunchRotation;

@@ -87,7 +87,7 @@ float AutoCenterLayout::TargetOf(int index) const {
   return before ? offset - before->AnchoredPosition().x + padding : 0;
 }
 
-// Its own moves do not count as scrolling, or the spring would stand still in every second frame.
+// The carousel's own moves do not count as scrolling, or the spring would stand still in every second frame.
 void AutoCenterLayout::MoveContent(float x) {
   m_content->SetAnchoredPosition({x, m_content->AnchoredPosition().y});
   lastScrollPos = nextScrollPos = m_scrollRect->Position();

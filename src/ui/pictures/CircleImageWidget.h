@@ -7,10 +7,10 @@ namespace sprout {
 // A pie or a ring, drawn as far as a share of its segments.
 class CircleImageWidget : public Image {
  public:
-  Seen<float> FillPercent = 1;
-  Seen<bool> Fill = true;  // a pie; else a ring
-  Seen<float> Thickness = 5;
-  Seen<int> Segements = 20;
+  Repaints<float> FillPercent = 1;
+  Repaints<bool> Fill = true;  // a pie; else a ring
+  Repaints<float> Thickness = 5;
+  Repaints<int> Segements = 20;
 
   struct Mesh {
     std::vector<Vertex> vertices;
@@ -23,7 +23,7 @@ class CircleImageWidget : public Image {
 // A picture that another one can cover for a while.
 class BaseImage : public Visual {
  public:
-  Seen<Asset<Picture>> m_Sprite, m_OverrideSprite;
+  Repaints<Asset<Picture>> m_Sprite, m_OverrideSprite;
   const Asset<Picture>& sprite() const { return m_Sprite; }
   bool SetSprite(const Asset<Picture>& to);  // whether it is another one
   const Asset<Picture>& overrideSprite() const {

@@ -9,7 +9,7 @@
 
 namespace sprout {
 
-// What a task waits for. The request ends with it, so a task that is stopped leaves nothing running.
+// An awaitable request. It ends with its task, so a task that is stopped leaves nothing running.
 template <class T>
 class Fetching : public Awaited<T> {
  public:

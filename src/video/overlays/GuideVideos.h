@@ -5,8 +5,8 @@
 
 namespace sprout {
 
-// Of the sub-app in use: "Prefabs/Video/CommonStartViedo". Closing it lasts until the application starts
-// anew; after its end, or "do not show again", it never comes back.
+// The film of the sub-app in use: "Prefabs/Video/CommonStartViedo". Closing it lasts until the application
+// starts anew; after its end, or "do not show again", it never comes back.
 class CommonStartViedo : public OverlayVideo {
  public:
   // The server names a film and neither has happened, for a newcomer to one of several sub-apps.
@@ -28,7 +28,7 @@ class CommonStartViedo : public OverlayVideo {
   float timer = 0;  // seconds in which it did not play; short stalls add up
 };
 
-// Of the app centre: "Prefabs/Video/MainPlayerVideo". It can be closed only after a while.
+// The film of the app centre: "Prefabs/Video/MainPlayerVideo". It can be closed only after a while.
 class MainPlayerVideoCtl : public OverlayVideo {
  public:
   void ClickClose();

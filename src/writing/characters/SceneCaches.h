@@ -1,5 +1,5 @@
 #pragma once
-// What a writing scene brings along, one list a component, one entry a stroke or stage. An index beyond a
+// The assets of a writing scene, one list a component, one entry a stroke or stage. An index beyond a
 // list gives an empty entry.
 #include <memory>
 #include <vector>

@@ -1,5 +1,5 @@
 #pragma once
-// What writing, colouring and dragging a character share: the parts of their scenes, and how far the child
+// Shared by writing, colouring and dragging a character: the parts of their scenes, and how far the child
 // is.
 #include <string>
 #include <vector>

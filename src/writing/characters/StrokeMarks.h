@@ -1,5 +1,5 @@
 #pragma once
-// What a child sees of the strokes beside the pen: where the present one goes, and how many are done.
+// The marks of the strokes beside the pen: where the present one goes, and how many are done.
 #include "engine/draw/Visual.h"
 
 namespace sprout {
@@ -17,7 +17,7 @@ class StrokeHint : public Visual {
 
  private:
   Ref<StrokeGame> controller;
-  Seen<Asset<Picture>> picture;
+  Repaints<Asset<Picture>> picture;
   std::vector<Vec2> way;
   int shown = 0;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// What comes before and after the painting of a word card: the finger that invites the first stroke, the
+// The course around the painting of a word card: the finger that invites the first stroke, the
 // last tap and its reward. On one card it also teaches the tools, until a child has been through it once.
 #include "engine/core/Object.h"
 #include "engine/sound/Clip.h"

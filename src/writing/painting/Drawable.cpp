@@ -114,7 +114,7 @@ void Drawable::MarkPixelsToColour(Vec2 center_pixel, int pen_thickness, PenColou
   ColourBetween(center_pixel, center_pixel, pen_thickness, color_of_pen);
 }
 
-// What a square covers on its way, stamped at every pixel: one piece of each row, inside the canvas.
+// The area that a square sweeps, stamped at every pixel: one piece of each row, inside the canvas.
 std::vector<Area> Drawable::SweptRows(Vec2 from, Vec2 to, int reach) const {
   if (!(from.Length() < Far && to.Length() < Far)) return {};
   reach = std::clamp(reach, 0, Far);

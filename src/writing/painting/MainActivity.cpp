@@ -44,7 +44,7 @@ CourseScript* Teacher() {
   return course && course->isFirstLevelCourse ? course : nullptr;
 }
 
-// What the main camera's layers show in a rectangle of the world.
+// Photographs the main camera's layers in a rectangle of the world.
 PixelRows Photograph(Box place, int width, int height) {
   Object* stand = Object::Create("Result camera");
   stand->SetPosition(place.Center());

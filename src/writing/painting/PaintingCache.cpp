@@ -43,7 +43,7 @@ void DoJobs() {
   }
 }
 
-// What still waits for the job's path, or for one inside it, is dropped.
+// Drops jobs that still wait for the same path, or for one inside it.
 void Add(Job job) {
   std::lock_guard locked(lock);
   std::erase_if(waiting, [&](const Job& old) { return old.path.starts_with(job.path); });

@@ -1,5 +1,5 @@
 #pragma once
-// What a word card needs of the sub-app around it.
+// The sub-app around a word card, as the card needs it.
 #include <functional>
 
 namespace sprout {

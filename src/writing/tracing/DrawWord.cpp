@@ -39,7 +39,7 @@ void DrawWord::Awake() {
   m_PathLocation = object->Child("PathLocation");
 }
 
-// Its task has ended with it.
+// The drawing task has ended with the object.
 void DrawWord::OnDisable() {
   if (!object->IsActive()) m_DrawState = DrawState::Finish;
 }

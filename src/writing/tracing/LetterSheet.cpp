@@ -38,7 +38,7 @@ TweenPath* AddPath(Object* parent, const std::string& name, const Stroke& nodes)
   return path;
 }
 
-// Those of the four lines that lie on the sheet. They move with it.
+// Adds those of the four lines that lie on the sheet. They move with it.
 void AddRules(Object* sheet, const LetterStrokes& placed, Vec2 size, const char* look) {
   for (float rule : Rules) {
     float y = placed.baseLine + rule * placed.unit - sheet->Position().y;
@@ -137,7 +137,7 @@ void LetterSheet::AddNumbers(const LetterStrokes& large) {
   }
 }
 
-// It shows all four lines, so that a child sees where the letter lives.
+// The small model shows all four lines, so that a child sees where the letter lives.
 void LetterSheet::AddSmallModel(const LetterStrokes& stored) {
   auto* model = object->GetBelow<SmallLineController>();
   if (!model) return;

@@ -1,6 +1,6 @@
 #pragma once
-// What only English tracing has. Its lines, pickups and marker are those of pinyin tracing, which scenes may
-// also name "WriteGame." + their name.
+// The parts that only English tracing has. Its lines, pickups and marker are those of pinyin tracing, which
+// scenes may also name "WriteGame." + their name.
 #include "engine/core/ScenePart.h"
 #include "engine/draw/Picture.h"
 #include "ui/AudioManager.h"

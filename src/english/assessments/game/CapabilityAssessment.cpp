@@ -68,7 +68,7 @@ void CapabilityAssessment::ShowPicture(Object* on, const std::string& file) cons
   on->Get<SpriteView>()->picture = picture;
 }
 
-// It fades as well, since a wide screen still shows a part of it at the end of its way.
+// The panel fades as well, since a wide screen still shows a part of it at the end of its way.
 void CapabilityAssessment::Slide(std::string_view panel, Vec2 from, Vec2 to) const {
   const bool comes = to.x == 0;
   Part(panel)->SetPosition(from);

@@ -7,7 +7,7 @@
 namespace sprout::UnsentResults {
 namespace {
 
-// Its value has a digit for each question.
+// The key of an assessment's results; its value has a digit for each question.
 std::string KeyOf(int checkpoint) {
   return fmt::format("EN_UnsentAssessment_{}_{}", EnglishMembership.UserId(), checkpoint);
 }

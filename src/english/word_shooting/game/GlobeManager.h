@@ -1,5 +1,5 @@
 #pragma once
-// What all parts of a word-shooting level share: the kill counter, the sounds and the word pictures. Each
+// Shared by all parts of a word-shooting level: the kill counter, the sounds and the word pictures. Each
 // manager of the scene is found by its static handle. docs/english-extras.md tells how a play runs.
 #include "engine/core/Object.h"
 #include "engine/core/ScenePart.h"

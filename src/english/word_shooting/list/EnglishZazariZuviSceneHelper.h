@@ -8,7 +8,7 @@ namespace sprout::EnglishZazariZuviSceneHelper {
 inline int LevelId = 0;              // the running level
 inline bool IsNewMainScene = false;  // a level was opened from the home; from then on all lead back there
 
-// Of the present level. Without `immediately` they wait for the next load that starts.
+// Films and scenes of the present level. Without `immediately` they wait for the next load that starts.
 void LoadVideo(std::string videoName, bool immediately);
 void LoadVideo(std::vector<std::string> videoNameList, bool immediately);
 void LoadScene(std::string sceneName, bool immediately);

@@ -1,5 +1,5 @@
 #pragma once
-// What a test package says about its questions: pictures and answers in the scene, texts in the bundle.
+// The questions of a test package: pictures and answers in the scene, texts in the bundle.
 #include "engine/core/Object.h"
 #include "engine/draw/Picture.h"
 

@@ -64,7 +64,7 @@ bool Question_Link::Press(Object& hit) {
   else return false;
 
   Unlink(&hit);
-  // Its points belong to the widget, so that it slides along with it.
+  // The line's points belong to the widget, so that it slides along with it.
   drawn.line = Create("Prefabs/Test/Question-Link/Line", object)->Get<Line>();
   drawn.line->AddPoint(LinePoint(hit));
   return true;

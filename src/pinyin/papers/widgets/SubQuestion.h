@@ -29,7 +29,7 @@ class SubQuestion : public Component {
   bool m_isAnimationing = false;
 };
 
-// Has a blank, its child "Line", on which cards stand at the height of "LineLocation".
+// A sub-question with a blank, its child "Line", on which cards stand at the height of "LineLocation".
 class SubQuestionWithLine : public SubQuestion {
  public:
   Box LineBounds() const;

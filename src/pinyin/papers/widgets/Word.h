@@ -46,7 +46,7 @@ class Word : public Component {
   float m_DefaultScale = 1;
 };
 
-// Of Choice, DoubleChoice and Supplement questions.
+// A card of Choice, DoubleChoice and Supplement questions.
 class Word_Choice : public Word {
  public:
   bool isPreSetWord() const { return info.positionType == QuestionWordPositionType::Inside; }
