@@ -111,8 +111,9 @@ TEST_F(PinyinProgressTest, CupsMakeGuidesDue) {
   };
   for (auto [lesson, before, after] :
        {Case{1, 1, 4}, {1, 5, 5}, {3, 1, 5}, {4, 5, 8}, {4, 9, 9}, {6, 9, 9}}) {
+    Progress().SetList({});
     AppConstSpell::UserDefault_GuideStatus.Set(before);
-    LessonReward::AdvanceGuides(lesson);
+    LessonReward::Give(lesson, 3);
     EXPECT_EQ(AppConstSpell::UserDefault_GuideStatus.Get(), after) << lesson;
   }
   EXPECT_EQ(AppConstSpell::UserDefault_IndicateRead.Get(), 0);  // lesson 6 has none

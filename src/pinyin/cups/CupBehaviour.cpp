@@ -91,9 +91,7 @@ Task CupBehaviour::playAudioEffect(std::string path) {
 // Three coins fly, however many were earned; the scene says how many those are.
 void CupBehaviour::ThrowCoins() {
   GoldCollectAnimation::Collect({.coins = 3}, [self = Ref(this)] {
-    if (!self) return;
-    self->textGold->object->Parent()->SetActive(self->reward.gold > 0);
-    if (self->reward.firstCompleteLevel) LessonReward::AdvanceGuides(self->levelId);
+    if (self) self->textGold->object->Parent()->SetActive(self->reward.gold > 0);
   });
   Object* collector = FindObject("GoldCollecter");
   Destroy(collector->FindBelow("count"));

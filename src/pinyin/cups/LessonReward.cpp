@@ -13,6 +13,24 @@ namespace sprout {
 
 constexpr int FirstLessonBonus = 20;  // for a lesson whose films were all watched
 
+static void AdvanceGuides(int levelId) {
+  using enum GuideStatus;
+  const LessonService& lessons = LessonService::getInstance();
+  if (levelId == 1) {
+    if (StoredGuideStatus() <= Ready_Share) StoreGuideStatus(Ready_Module);
+  } else if (levelId == 3) {
+    StoreGuideStatus(Finish_Module);
+  } else if (levelId == 4) {
+    if (StoredGuideStatus() >= Ready_Spell) return;
+    StoreGuideStatus(Ready_Spell);
+    ApplicationUtilSpell::quitForLevelId = 0;
+  } else {
+    if (lessons.CheckHaveRead(levelId)) AppConstSpell::UserDefault_IndicateRead.Set(1);
+    if (lessons.CheckHaveSpell(levelId)) AppConstSpell::UserDefault_IndicateSpell.Set(1);
+    if (lessons.CheckHaveExam(levelId)) AppConstSpell::UserDefault_IndicateExam.Set(1);
+  }
+}
+
 LessonReward LessonReward::Give(int levelId, int star) {
   ProgressService& progress = ProgressService::getInstance();
   LessonReward reward{.firstCompleteLevel = !progress.CompleteGame(levelId)};
@@ -29,25 +47,8 @@ LessonReward LessonReward::Give(int levelId, int star) {
   UserDefaultKeySpell::LevelGold_Gold.Set(reward.gold);
   UserDefaultKeySpell::LevelGold_LevelId.Set(levelId);
   pinyin.HasGetGoldNumber = true;
+  if (reward.firstCompleteLevel) AdvanceGuides(levelId);
   return reward;
-}
-
-void LessonReward::AdvanceGuides(int levelId) {
-  using enum GuideStatus;
-  const LessonService& lessons = LessonService::getInstance();
-  if (levelId == 1) {
-    if (StoredGuideStatus() <= Ready_Share) StoreGuideStatus(Ready_Module);
-  } else if (levelId == 3) {
-    StoreGuideStatus(Finish_Module);
-  } else if (levelId == 4) {
-    if (StoredGuideStatus() >= Ready_Spell) return;
-    StoreGuideStatus(Ready_Spell);
-    ApplicationUtilSpell::quitForLevelId = 0;
-  } else {
-    if (lessons.CheckHaveRead(levelId)) AppConstSpell::UserDefault_IndicateRead.Set(1);
-    if (lessons.CheckHaveSpell(levelId)) AppConstSpell::UserDefault_IndicateSpell.Set(1);
-    if (lessons.CheckHaveExam(levelId)) AppConstSpell::UserDefault_IndicateExam.Set(1);
-  }
 }
 
 }  // namespace sprout

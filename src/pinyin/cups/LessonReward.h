@@ -4,9 +4,9 @@
 namespace sprout {
 
 struct LessonReward {
-  // Records the lesson and books its coins, both at once.
+  // Records the lesson and books its coins, both at once. After a first completion the home has something new
+  // to point at, also when the child leaves the cup early.
   static LessonReward Give(int levelId, int star);
-  static void AdvanceGuides(int levelId);  // after a first completion: what the home points at next
 
   bool firstCompleteLevel = false;
   int gold = 0;

@@ -58,8 +58,7 @@ void MainUIPinYin::Awake() {
   rectTopButton->Child("btnTrain")->SetActive(TrainConstants::IS_FORMAL);
   ShowFishTank();
   if (!IsLessonGuideDue()) return showGoldCoin();
-  if (UserDefaultKeySpell::Has_Complete_Level_Pass.Get() == 1 &&
-      StoredGuideStatus() == GuideStatus::Ready_Module)
+  if (UserDefaultKeySpell::Has_Complete_Level_Pass.Get() == 1)
     unpaid = UserDefaultKeySpell::LevelGold_Gold.Get();
   ShowGold();
 }

@@ -2,9 +2,13 @@
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 
-local function winCup(lesson, stars)
+local function winCup(lesson, stars, coins)
   script(("local lesson = LevelManager.getInstance() lesson.LevelId = %d LevelManager.Star = %d"):format(lesson, stars))
   open "CupScene"
+  if coins then
+    waitScene "CupScene"
+    setPref("LevelGold_Gold_Spell", coins)
+  end
   pinyin.takeCup()
 end
 
@@ -56,9 +60,10 @@ tap "btnClose"
 
 -- Lesson 4 opens spelling.
 pinyin.complete(3)
-winCup(4, 3)
+winCup(4, 3, 5)
 assert(exists "panelGuideSpell(Clone)")
 picture "guide_spell"
+assert(tonumber(text "goldCountText") == gold + 15, "new coins stay away until their pay-out")
 tap "btnGuide"
 waitScene "SpellListScene"
 tap "btnBack"
