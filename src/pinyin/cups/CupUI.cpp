@@ -1,4 +1,4 @@
-// The page of all 20 cups. Which are the learner's, and since when, only the back end knows.
+// The page of all 20 cups. Since when they are the learner's, only the back end knows.
 #include "accounts/UserDalSpell.h"
 #include "pinyin/cups/CupDal.h"
 #include "pinyin/progress/ProgressService.h"
@@ -20,6 +20,7 @@ class CupUI : public Component {
 
  private:
   DESCRIBED;
+  void AddUnreported();
   void ChooseTab(bool showsAll);
   void Fill(bool showsAll);
   void FillCell(Object& cell, int cupId);
@@ -41,9 +42,17 @@ void CupUI::RequestData() {
     if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->HideLoading();
     if (!self) return;
     self->cupList = std::move(cups.Data);
-    if (cups) self->txtBtainCupNum->text = std::to_string(self->cupList.size());
+    self->AddUnreported();
+    self->txtBtainCupNum->text = std::to_string(self->cupList.size());
     self->Fill(true);
   });
+}
+
+// Lessons that were done without a network have their cup, too.
+void CupUI::AddUnreported() {
+  for (int cupId = 1; cupId <= ProgressService::LessonCount; ++cupId)
+    if (!Obtained(cupId) && ProgressService::getInstance().CompleteGame(cupId))
+      cupList.push_back({.CupId = cupId});
 }
 
 void CupUI::ChooseTab(bool showsAll) {
@@ -70,7 +79,9 @@ void CupUI::FillCell(Object& cell, int cupId) {
   name.text = CupDal::GetCupName(cupId);
   name.color = cup ? cupTypeColor : nocupTypeColor;
   Text& time = *cell.Child("ObtainTime/Time")->Get<Text>();
-  time.text = cup ? DataConverter::TimeStampToString(cup->CreateTime, "yyyy.MM.dd获得") : "未获得";
+  time.text = !cup                  ? "未获得"
+              : cup->CreateTime > 0 ? DataConverter::TimeStampToString(cup->CreateTime, "yyyy.MM.dd获得")
+                                    : "已获得";
   if (!cup) time.color = nogainTextColor;
 
   const ProgressService& progress = ProgressService::getInstance();

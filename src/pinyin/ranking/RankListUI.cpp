@@ -26,6 +26,10 @@ void RankListUI::ChooseTab(RankListTypeSpell type) {
   Object* const marks[] = {imgMenuFollow, imgMenuNearby, imgMenuCountry, imgMenuSchool};
   for (Object* mark : marks) mark->SetActive(mark == marks[static_cast<int>(type)]);
   inputSearch->SetText({});
+  // The former tab's learners may not stand under the new one's mark when its list does not come.
+  rankList.clear();
+  tableView->SetCount(0);
+  nobody->SetActive(false);
   LoadList();
 }
 
