@@ -230,6 +230,7 @@ Answer GetStatistics(Call& call) {
   Value::List rows;
   for (const auto& [level, numbers] : levels) {
     const auto [finished, total] = numbers;
+    if (finished == 0) continue;  // only opened
     const double percent = total ? 100 * static_cast<double>(finished) / static_cast<double>(total) : 0;
     rows.push_back(Fields({{"user_id", UserId(call.backEnd, call.account)},
                            {"scene_id", level},

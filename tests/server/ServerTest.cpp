@@ -171,6 +171,16 @@ TEST_F(ServerTest, ReportsCoursesByTheirStages) {
   EXPECT_EQ(album[1]["practice_num"], Value(2));
 }
 
+TEST_F(ServerTest, ReportsMathLevelsOfWhichATaskWasDone) {
+  Login("/math/");
+  Reply(Mine("/math/v1/progress/progress-detail"),
+        {{"data", R"([{"scene_id":1,"name":"scene_1","total_num":3,"finish_num":0},
+                      {"scene_id":2,"name":"scene_1","total_num":3,"finish_num":2}])"}});
+  const Value levels = Reply(Mine("/math/v1/progress/progress-statistics"))["data"];
+  ASSERT_EQ(levels.AsList()->size(), 1u);
+  EXPECT_EQ(levels[size_t{0}]["scene_id"], Value(2));
+}
+
 TEST_F(ServerTest, KeepsANameForEachBackEnd) {
   const auto name = [&](const std::string& base) { return Login(base)["nickname"]; };
   Login();
@@ -432,7 +442,7 @@ TEST_F(ServerTest, NumbersTheVersionOfOldDatabasesAndKeepsTheirAccounts) {
 TEST_F(ServerTest, SurvivesNonsense) {
   SetLogLevel(LogKind::Exception);
   Login();
-  Reply("/math/v1/progress/progress-detail", {{"data", R"([{"scene_id":1,"name":"a"}])"}});
+  Reply("/math/v1/progress/progress-detail", {{"data", R"([{"scene_id":1,"name":"a","finish_num":1}])"}});
   EXPECT_EQ(Reply("/math/v1/progress/progress-statistics")["data"][size_t{0}]["total_num"], Value(0));
   const std::string rows =
       R"([1, [], {}, {"scene_id":[1], "name":{}, "word_id":"a", "num":9223372036854775807},

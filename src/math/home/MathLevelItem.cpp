@@ -99,7 +99,6 @@ void MathLevelItem::HideProgress() {
 }
 
 void MathLevelItem::ShowReady() {
-  if (IsClassify) Bus::Send(Msg_UpdateStatus, LevelId);
   HideProgress();
   bottomFrame->SetActive(false);
 }
@@ -159,6 +158,8 @@ void MathLevelItem::BeginLevel() {
     check->ActionSaveConfig = [] { Packages().SaveConfig(); };
     queue->AddItem(check);
   }
+  // The map's card shows it as well, also when the dialog with this one has been closed meanwhile.
+  if (IsClassify) queue->OnQueueComplete.Add([level = LevelId](int) { Bus::Send(Msg_UpdateStatus, level); });
   Fetch(this, queue);
 }
 

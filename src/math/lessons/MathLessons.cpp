@@ -48,6 +48,7 @@ void MathLessons::LoadFirstScene(std::string name) {
   Gold = 0;
   haveSkin = false;
   // Else the results of a level that was left count in this one.
+  doneScenes.clear();
   dicGold.clear();
   dicWrong.clear();
   dicWrongSecond.clear();
@@ -103,12 +104,13 @@ void MathLessons::ActionPre() {
 }
 
 void MathLessons::ActionNext() {
+  const std::string& present = Scenes::ActiveName();
+  const int number = SceneNumber(present);
+  haveSkin |= !doneScenes.contains(present);
+  if (number >= GetTotalScene()) return LevelSceneHelper::Complete();
   DismissMascot();
   StopAudio();
-  haveSkin = true;
   LoadingCtrl::getInstance().RemoveScene();
-  const std::string& present = Scenes::ActiveName();
-  int number = SceneNumber(present);
   if (present == VideoScene) LoadScene(SceneName(2));
   else if (number == 1) LoadVideoAndScene(std::string(Film), SceneName(2));
   else if (number > 0) LoadScene(SceneName(number + 1));
@@ -143,8 +145,9 @@ bool MathLessons::HasCompleted(int levelId) const {
 }
 
 void MathLessons::SetSceneProgress(int totalNum, int finishNum) {
-  MathSceneProgressService::getInstance().UpdateProgressForScene(LevelId, Scenes::ActiveName(), totalNum,
-                                                                 finishNum);
+  const std::string& scene = Scenes::ActiveName();
+  if (finishNum >= totalNum) doneScenes.insert(scene);
+  MathSceneProgressService::getInstance().UpdateProgressForScene(LevelId, scene, totalNum, finishNum);
 }
 
 // ---- The toolbar ----
@@ -160,7 +163,6 @@ void MathLessons::AddLevelTool() {
   tool->ActionReset = LevelSceneHelper::ActionReset;
   tool->ActionPre = LevelSceneHelper::ActionPre;
   tool->ActionNext = LevelSceneHelper::ActionNext;
-  tool->TotalScene = GetTotalScene();
   levelToolScriptMath = tool;
 }
 

@@ -1,6 +1,8 @@
 #pragma once
 // Leads through a mathematics level: scenes from "scene_1" on, with the lesson's film after the first,
 // under one toolbar.
+#include <set>
+
 #include "lessons/LessonFlow.h"
 #include "math/lessons/MathLevelTips.h"
 #include "math/lessons/MathLevelTool.h"
@@ -44,6 +46,7 @@ class MathLessons : public LessonFlow {
  private:
   void DismissMascot();
 
+  std::set<std::string> doneScenes;  // all of whose tasks were done in this run
   Ref<MathLevelTool> levelToolScriptMath;
   Ref<MathLevelTips> levelTips;
 };

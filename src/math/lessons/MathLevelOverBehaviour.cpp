@@ -13,6 +13,7 @@
 #include "sharing/GameShare.h"
 #include "sharing/Share.h"
 #include "ui/AudioHelper.h"
+#include "ui/Say.h"
 
 namespace sprout {
 namespace {
@@ -61,6 +62,7 @@ class MathLevelOverBehaviour : public Component {
     Awaited<Asset<Picture>> loaded;
     AsyncImageBehaviour::Instance()->LoadSprite(path, loaded);
     Asset<Picture> background = co_await loaded;
+    if (!background) co_return ShowMsg("分享失败");
     const std::string folder = PathHelper::GetSaveDirectory(AppType::Math) + "GameShare/";
     if (!poster) poster = Create("MathPrefabs/Share/GameShare");
     poster->Child("Canvas")->Get<GameShare>()->SyntheticGameShareImage(background, folder, "GameShare.png");

@@ -32,7 +32,6 @@ void MathLevelTool::SetBtnStatus() {
 }
 
 void MathLevelTool::SetStatus(LevelToolStatus status, int sceneNum) {
-  sceneNums = sceneNum;
   const bool isOver = status == LevelToolStatus::End;
   if (isOver) {
     for (const char* name : {"imgStatus", "imgTitle"}) object->FindBelow(name)->SetActive(false);
@@ -69,8 +68,7 @@ void MathLevelTool::ClickPre() {
 void MathLevelTool::ClickNext() {
   if (!HaveParentsChosen()) return AskParents();
   GoOn();
-  if (sceneNums >= TotalScene) LevelSceneHelper::Complete();
-  else if (ActionNext) ActionNext();
+  if (ActionNext) ActionNext();
 }
 
 void MathLevelTool::AskParents() {

@@ -11,7 +11,6 @@ enum class LevelToolStatus { Know, Lesson, Game, End };
 class MathLevelTool : public Component {
  public:
   Action ActionBack, ActionReset, ActionPre, ActionNext;
-  int TotalScene = 0;
 
   void Show(std::string title) { textTitle->text = std::move(title); }
   void SetStatus(LevelToolStatus status, int sceneNum);
@@ -41,7 +40,6 @@ class MathLevelTool : public Component {
   Ref<Object> skipDialog;
   int passTeaching = 0;
   bool isFirstStudy = false;
-  int sceneNums = 0;
 };
 
 }  // namespace sprout

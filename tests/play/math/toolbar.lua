@@ -38,8 +38,22 @@ end
 tap "LevelTool/btnNext"
 wait(10)
 assert(pref "kUserSetting_GoldNumTemp" == 20, "the level has ended twice")
+assert(ask("MathLevelOver", "newStar") == 3, "nothing was left out")
 maths.leave()
 assert(text "describe" == "1/30")
+
+maths.open(2)
+maths.playScene(1)
+films.waitFor()
+films.watch()
+for number = 2, 4 do maths.playScene(number) end
+waitScene("scene_5", 20)
+wait(2)
+tap "LevelTool/btnNext"
+waitFor("MathLevelOver", 5)
+wait(1)
+assert(ask("MathLevelOver", "newStar") == 1, "the last scene was skipped")
+maths.leave()
 
 local file = assert(io.open(data .. "/math/Math_Game/Item1/Video/lesson.mp4", "w"))
 file:write "damaged"
