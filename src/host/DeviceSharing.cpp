@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/core/Workers.h"
+#include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
 #include "platform/DataConverter.h"
 #include "ui/Say.h"
@@ -15,18 +16,30 @@ std::string TextAt(Arguments arguments, size_t index) {
   return index < arguments.size() ? DataConverter::ToString(arguments[index]) : "";
 }
 
-void Keep(const std::string& what, const char* name, std::function<Result<void>(const std::string&)> write) {
+void Keep(const std::string& what, const char* name, std::function<Result<void>(const std::string&)> write,
+          Action read = {}) {
   const std::string path =
       Paths::Join(Folders::Data(), "Shared/" + Clock::Text(Clock::Unix(), "%Y%m%d-%H%M%S-") + name);
   Work([path, write] { return bool(write(path)); },
-       [path, what](bool isKept) {
-         ShowMsg(isKept ? "这台电脑不能分享，" + what + "已保存到：\n" + path : what + "没能保存。");
+       [path, what, read](bool isKept) {
+         ShowMsg(isKept ? "这台电脑不能分享，" + what + "已保存到：\n" + path : what + "没能保存。", read);
        });
 }
 
+void KeepPictureOf(Arguments arguments, Action read = {}) {
+  Keep(
+      "图片", "picture.png",
+      [from = TextAt(arguments, 0)](const std::string& to) { return CopyFile(from, to); }, std::move(read));
+}
+
 Value KeepPicture(Arguments arguments) {
-  Keep("图片", "picture.png",
-       [from = TextAt(arguments, 0)](const std::string& to) { return CopyFile(from, to); });
+  KeepPictureOf(arguments);
+  return {};
+}
+
+// Pinyin's cup waits for an answer. Nobody has got its picture, whether it was kept or not.
+Value KeepCup(Arguments arguments) {
+  KeepPictureOf(arguments, [] { SendToObject("ShareCanvas", "ShareFailCallBack", ""); });
   return {};
 }
 
@@ -43,10 +56,10 @@ Value No(Arguments) { return false; }
 
 constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {{"weChatShare", KeepLinkOrPicture},
                                                                     {"qqShare", KeepLinkOrPicture},
-                                                                    {"shareImageToQQ", KeepPicture},
-                                                                    {"shareImageToQQZone", KeepPicture},
-                                                                    {"ShowShareWxFriend", KeepPicture},
-                                                                    {"ShowShareWxCircle", KeepPicture},
+                                                                    {"shareImageToQQ", KeepCup},
+                                                                    {"shareImageToQQZone", KeepCup},
+                                                                    {"ShowShareWxFriend", KeepCup},
+                                                                    {"ShowShareWxCircle", KeepCup},
                                                                     {"IsInstalled", No}};
 
 }  // namespace

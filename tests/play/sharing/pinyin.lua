@@ -21,9 +21,10 @@ picture "cup"
 assert(text "textLevelIntro" == "眼光锐利，能够识别真伪。" and exists "imgStar")
 tap "btnQZone"
 assert(io.open(sharing.kept())):close()
-assert(exists "ShareCanvas/btnClose" and not exists "panelTool")
-host("ShareCanvas", "ShareFailCallBack", "")
-assert(sharing.message() == "分享失败" and exists "panelTool")
+assert(sharing.message() == "分享失败" and exists "ShareCanvas/btnClose")
+tap "btnWeixin"  -- another way
+sharing.kept()
+sharing.message()
 host("ShareCanvas", "ShareSucessCallBack", "")
 assert(sharing.message() == "分享成功")
 pinyin.waitHome()
