@@ -35,7 +35,8 @@ void ParentalgateUI::Say(const std::string& voice, const std::string& msg, const
   if (textWifiMsg) textWifiMsg->SetActive(!msg.empty());
   if (!textMsg) return;
   textMsg->object->SetActive(msg.empty());
-  if (msg.empty() && !txt.empty()) textMsg->text = txt;
+  if (!usualText) usualText = textMsg->text;
+  textMsg->text = txt.empty() ? *usualText : txt;
 }
 
 void ParentalgateUI::PlayAudio(AudioSource* source, const std::string& audioPath, Action callback) {

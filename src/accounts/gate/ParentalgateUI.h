@@ -39,8 +39,9 @@ class ParentalgateUI : public ParentalGate {
   void Close(bool right);
 
   Ref<Text> textQuestion1, textQuestion2, textAnswerTens, textAnswerUnit;
-  Ref<Text> textQuestion, textAnswer;  // in place of the first four: the whole question, and both digits
-  Ref<Object> textWifiMsg;             // instead of the message: it is about the mobile network
+  Ref<Text> textQuestion, textAnswer;    // in place of the first four: the whole question, and both digits
+  Ref<Object> textWifiMsg;               // instead of the message: it is about the mobile network
+  std::optional<std::string> usualText;  // the message of callers that have none
   GateQuestion question{0, 0};
   Action correctAction, cancelAction;
   bool isShowParentalgate = false, isJudged = false;

@@ -39,7 +39,7 @@ void ShowExamNotice(Object* notice, float seconds) {
 bool ExamNeedsParent() { return UserDefaultKey::ExamNeedVerify.Get(1) == 1; }
 
 void AskParentToSkipExam(Action agreed) {
-  GameManager::Instance().ShowParentalgate2(std::move(agreed), {}, "需家长验证是否不进行测试");
+  GameManager::Instance().ShowParentalgate2(std::move(agreed), {}, {}, "需家长验证是否不进行测试");
 }
 
 // The welcome screen.

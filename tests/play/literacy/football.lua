@@ -40,9 +40,17 @@ wait(5)
 tap "btnBack"
 wait(1)
 tap "btnLeave"
+waitFor("PanelParentalgateUI", 2)
+wait(0.5)
+assert(text "txtMsg" == "需家长验证是否不进行测试" and not exists "txtWifiMsg")
+picture "gate"
 parents.answer()
 start.waitScene("MainScene", 20)
 wait(8)
+tap "img_setting"
+waitFor("PanelParentalgateUI", 2)
+assert(text "txtMsg" == "这里是爸爸妈妈的地方，算对了才能进去")
+tap "btnClose"
 
 tap "btnTrain"
 waitFor("words/4", 20)
