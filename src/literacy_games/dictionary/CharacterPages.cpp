@@ -26,7 +26,9 @@ Characters WithIndex(const Characters& page, int dataIndex, bool isSearch) {
 }
 
 int StudyingWordId() {
-  return StudyProgressService::GetWordIdForLevleId(StudyProgressService::getInstance().StudyingLevel(0));
+  const int word =
+      StudyProgressService::TaughtCharacter(StudyProgressService::getInstance().StudyingLevel(0));
+  return word > 0 ? word : Count * Size + 1;
 }
 
 }  // namespace sprout::CharacterPages

@@ -17,6 +17,6 @@ Characters Page(const Characters& all, int page);  // empty when there is no suc
 // Ends each row with its running number. A last row that is not full has its number right behind it.
 Characters WithIndex(const Characters& page, int dataIndex, bool isSearch);
 
-int StudyingWordId();  // of the level to study next
+int StudyingWordId();  // of the level to study next; behind the last one when all are known
 
 }  // namespace sprout::CharacterPages
