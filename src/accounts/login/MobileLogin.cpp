@@ -86,8 +86,9 @@ void MobileLogin::LogIn(const std::string& mobile, const std::string& captcha) {
     HideLoading();
     if (!self) return;  // the dialog was closed meanwhile
     if (!login.isOk) return self->Say(login.msg);
-    ApplicationUtil::LoginOutMember();
-    if (login.userInfo) Membership.SetUserInfo(*login.userInfo);
+    const bool isRefused = login.userInfo && login.userInfo->IsTooManyDevice;  // then who is logged in stays
+    if (!isRefused) ApplicationUtil::LoginOutMember();
+    if (!isRefused && login.userInfo) Membership.SetUserInfo(*login.userInfo);
     CheckLogin().Start({.LoginType = LoginType::Mobile,
                         .NeedRealName = login.NeedsRealName(),
                         .Mobile = login.mobile,

@@ -1,6 +1,7 @@
 #include "literacy/login/LoginRun.h"
 
 #include "accounts/Membership.h"
+#include "accounts/consent/PlainDialogs.h"
 #include "accounts/login/LoginSteps.h"
 #include "engine/device/HostDevice.h"
 #include "literacy/login/RefreshSteps.h"
@@ -26,6 +27,8 @@ void LeaveFormerLearner(const CheckLoginData& login) {
 }  // namespace
 
 void Check(CheckLoginData login, End end) {
+  if (login.UserInfo && login.UserInfo->IsTooManyDevice)
+    return end.quit(TooManyDevicesMessage(std::to_string(login.UserInfo->UserId)));
   ApplicationUtil::IsInCheckLoginStatus = true;
   if (Membership.IsTooManyDevice()) LeaveFormerLearner(login);  // the limit is that of another account
   auto data = std::make_shared<CheckLoginData>(std::move(login));

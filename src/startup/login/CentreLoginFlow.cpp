@@ -1,6 +1,7 @@
 #include "startup/login/CentreLoginFlow.h"
 
 #include "accounts/AccountClient.h"
+#include "accounts/ExpiredLogin.h"
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonAssistDal.h"
 #include "accounts/login/LoginSteps.h"
@@ -27,8 +28,17 @@ void ShowMessage(const std::string& message) {
   ShowMsg(message);  // an empty one shows nothing
 }
 
+// The learner has changed under the page from which somebody has logged in.
+void StayOutside(const std::string& message) {
+  if (!Scenes::ActiveName().starts_with("LoginScene")) {
+    LoginFlow::Get().MakeWay();
+    GoLoginScene();
+  }
+  ShowMessage(message);
+}
+
 void OpenHome(bool isOk, const std::string& message) {
-  if (!isOk) return ShowMessage(message);
+  if (!isOk) return StayOutside(message);
   HideLoading();
   if (UserDefaultKey::MainNewScenePageIndex.Get() == 0)
     UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Chinese.homePage);
@@ -69,7 +79,7 @@ void CentreLoginFlow::MakeWay() {
 void CentreLoginFlow::Succeed() {
   LoginRun::AskForPushToken();
   ShowLoading("正在加载...");  // until the home opens or a message is shown
-  LoginRun::Refresh({.complete = GoOn, .quit = ShowMessage});
+  LoginRun::Refresh({.complete = GoOn, .quit = StayOutside});
   UserDefaultKey::MainNewScenePageIndex.Set(0);
   ChineseSkipService::getInstance().GetSkipWordList();
   AssistService.GetSetting();
