@@ -3,6 +3,7 @@
 #include "accounts/Membership.h"
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
+#include "literacy/login/LoginRun.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
 #include "resources/lists/CacheTimes.h"
@@ -91,6 +92,16 @@ TEST_F(LiteracyLoginTest, KeepsThePartnersAccountAndOpensItsPage) {
   EXPECT_TRUE(PassUntil([&] { return opened; }));
   EXPECT_EQ(UserDefaultKey::IsKdvLogin.Get(), 1);
   EXPECT_EQ(UserDefaultKey::KdvLoginData.Get(), "unionid=a");
+}
+
+TEST_F(LiteracyLoginTest, ALoginOnTooManyDevicesLeavesWhoeverIsThere) {
+  Membership.SetUserInfo({.UserId = 9, .UserToken = "guest"});
+  std::string said;
+  LoginRun::Check(
+      {.UserInfo = UserInfo{.UserId = 7, .IsTooManyDevice = true}},
+      {.complete = [&] { said = "let in"; }, .quit = [&](const std::string& why) { said = why; }});
+  EXPECT_TRUE(said.starts_with("此账号（7）登录设备数")) << said;
+  EXPECT_EQ(Membership.UserId(), 9);
 }
 
 }  // namespace sprout

@@ -1,6 +1,7 @@
 #include "knowledge/login/KnowledgeMergeManager.h"
 
 #include "accounts/Membership.h"
+#include "accounts/consent/PlainDialogs.h"
 #include "accounts/login/LoginDialogs.h"
 #include "engine/device/HostDevice.h"
 #include "knowledge/api/RequestBase.h"
@@ -22,6 +23,10 @@ LoginCallback<KnowledgeUserInfo> KnowledgeMergeManager::Begin(std::string mobile
       ShowMsg(login.msg.empty() ? "网络异常，查询登录信息失败!请稍后重试。" : login.msg);
       if (login.isRefused) OfferAnotherLogin();
       return;
+    }
+    if (login.userInfo->IsTooManyDevice) {
+      ShowMsg(TooManyDevicesMessage(std::to_string(login.userInfo->UserId)));
+      return OfferAnotherLogin();
     }
     if (!mobile.empty()) UserDefaultKey::Mobile.Set(mobile);
     LoginSuccess(*login.userInfo);
