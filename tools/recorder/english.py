@@ -20,16 +20,17 @@ SPELLINGS = {"eɪ": "A", "aɪ": "I", "oʊ": "O", "aʊ": "W", "ɔɪ": "Y", "tʃ":
 def speak(text, pace):
     sounds, parts = "", re.findall(r"[A-Za-z']+|[,.!?:;]", text)
     for part, following in zip(parts, [*parts[1:], ""]):
-        sounds += part if part in ",.!?:;" else " " + sounds_of(part, following[:1].lower() in {*"aeiou"})
+        sounds += part if part in ",.!?:;" else " " + sounds_of(part, following.strip(",.!?:;"))
     sounds = [sound for sound in sounds.strip() + ("" if parts[-1] in ".!?" else ".") if sound in SYMBOLS]
     starts, _ = VOICE.plan(sounds, pace / PACE)
     return VOICE.say(sounds, pace / PACE)[max(0, starts[1] - BREATH):]
 
 
-def sounds_of(word, before_vowel=False):
-    small = word.lower()
-    known = {"a": "ɐ", "an": "ɐn", "the": "ði" if before_vowel else "ðə", "to": "tʊ" if before_vowel else "tə",
-             "close": CLOSE}.get(small)
+def sounds_of(word, following=""):
+    """Small words are weak before another one; the letter A stands alone."""
+    small, before_vowel = word.lower(), following[:1].lower() in tuple("aeiou")
+    weak = {"a": "ɐ", "an": "ɐn", "the": "ði" if before_vowel else "ðə", "to": "tʊ" if before_vowel else "tə"}
+    known = CLOSE if small == "close" else weak.get(small) if following else None
     known = known or next((WORDS[form] for form in (word, small, small.capitalize()) if form in WORDS), None)
     if isinstance(known, dict):
         return known["DEFAULT"]
