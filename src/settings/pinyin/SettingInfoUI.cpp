@@ -88,14 +88,12 @@ void SettingInfoUI::OnClickRecommendPortrait() {
   picker->SetAvatarIndex(userInfo && userInfo->IsSystemAvatar ? DataConverter::ToInt(portrait, 0) : 0);
 }
 
-// The back end of pinyin knows two portraits only.
 void SettingInfoUI::SetRecommendPortrait(int index) {
-  const int number = index < 3 ? index : 1;
-  const auto picture = Load<Picture>(fmt::format("Sprites/AvatarNew/avatar_{}", number));
+  const auto picture = Load<Picture>(fmt::format("Sprites/AvatarNew/avatar_{}", index));
   if (!picture) return;
   imgPortrait->SetPicture(picture);
   isRecommendPortrait = true;
-  portrait = std::to_string(number);
+  portrait = std::to_string(index);
 }
 
 void SettingInfoUI::SetPortraitForUrl(std::string picUrl) {

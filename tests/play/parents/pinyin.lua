@@ -42,7 +42,7 @@ forms.told "请输入宝宝昵称"
 forms.fill("nickname/input", "小禾")
 tap "btnPortrait"
 wait(0.5)
-tap "btnAvatar2"
+tap "btnAvatar7"
 network(false)
 tap "btnSave"
 forms.told "网络"
@@ -50,6 +50,9 @@ network(true)
 tap "btnSave"
 forms.told "修改用户信息成功"
 assert(text "babyNameLeft" == "小禾")
+menu "system"
+menu "user"
+assert(script 'return FindObject("pannelInfo"):Get("SettingInfoUI").portrait' == "7", "the portrait that was tapped must be kept")
 tap "btnVerify"
 forms.identify()
 wait(0.3)
