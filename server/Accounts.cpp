@@ -271,6 +271,15 @@ Answer UpdateAvatar(Call& call) {
   return {.data = *address};
 }
 
+Answer CloseAccount(Call& call) {
+  if (!call.Has("user_id")) return Refuse(422, "参数错误");  // whoever closes an account must name it
+  if (const std::string mobile = call.store.MobileOf(call.account); !mobile.empty())
+    ForgetNumber(call, mobile);
+  call.catalogue.DropUploads(call.account);
+  call.store.Close(call.account);
+  return {.data = "success"};
+}
+
 Answer GetWordProgress(Call& call) { return {.data = ProfileOf(call, call.account)}; }
 
 Answer SaveWordProgress(Call& call) {

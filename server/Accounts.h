@@ -21,6 +21,8 @@ Answer UpdateAvatar(Call& call);
 Answer GetWordProgress(Call& call);
 Answer SaveWordProgress(Call& call);
 
+Answer CloseAccount(Call& call);  // deletes all that is known of the learner, at every back end
+
 Record ProfileOf(Call& call, int64_t account);  // with coins and counters
 void ChangeProfile(Call& call, int64_t account, const Record& changes);
 

@@ -158,6 +158,16 @@ Result<std::string> Catalogue::Keep(Call& call, int64_t account, const Upload& f
   return "~/files/" + served;
 }
 
+void Catalogue::DropUploads(int64_t account) {
+  for (const Store::Row& row : store.Rows(account, Uploads)) {
+    if (store.Owners(Uploads, row.item) > 1) continue;
+    const std::string served = PlainText(row.item), file = Paths::Join(uploadFolder, served);
+    store.ForgetTexts("file " + served);
+    if (uploaded) *uploaded -= FileSize(file);
+    if (auto removed = Delete(file); !removed) LogError("{}", removed.error().detail);
+  }
+}
+
 std::string Catalogue::PathOf(std::string_view servedName) {
   return store.Recall(fmt::format("file {}", servedName));
 }

@@ -25,6 +25,7 @@ class Catalogue {
 
   // Keeps an account's file and gives its address, under which it is never served as a page.
   Result<std::string> Keep(Call& call, int64_t account, const Upload& file);
+  void DropUploads(int64_t account);                // but for files that somebody else has sent, too
   std::string PathOf(std::string_view servedName);  // empty when nothing is served under that name
 
   static std::string Relative(std::string address);  // of a file that this server handed out

@@ -68,4 +68,8 @@ Answer CheckCode(Call& call) {
 
 void ForgetCode(Call& call) { call.store.Remember(CodeKey(call), ""); }
 
+void ForgetNumber(Call& call, const std::string& mobile) {
+  for (const char* kind : {"code:", "messages to ", "guesses for "}) call.store.ForgetTexts(kind + mobile);
+}
+
 }  // namespace sprout::server

@@ -174,6 +174,10 @@ bool Store::Has(int64_t account, std::string_view list, const Value& item) {
       Ask("select count(*) from lists where account = ? and list = ? and item = ?", account, list, item));
 }
 
+int64_t Store::Owners(std::string_view list, const Value& item) {
+  return FirstInt(Ask("select count(*) from lists where list = ? and item = ?", list, item));
+}
+
 Record Store::Find(int64_t account, std::string_view list, const Value& item) {
   return ParseRecord(
       First(Ask("select value from lists where account = ? and list = ? and item = ?", account, list, item)));
@@ -204,6 +208,12 @@ int64_t Store::Created(int64_t account) {
   return FirstInt(Ask("select created from accounts where id = ?", account));
 }
 
+void Store::Close(int64_t account) {
+  for (const char* table : {"identities", "logins", "lists"})
+    Do(fmt::format("delete from {} where account = ?", table), account);
+  Do("update accounts set created = 0 where id = ?", account);
+}
+
 void Store::Clear(int64_t account, std::string_view list) {
   Do("delete from lists where account = ? and list = ?", account, list);
 }
@@ -225,6 +235,10 @@ std::string Store::Recall(std::string_view key) {
 
 void Store::Remember(std::string_view key, std::string_view value) {
   Do("insert or replace into texts(name, value) values(?, ?)", key, value);
+}
+
+void Store::ForgetTexts(std::string_view beginning) {
+  Do("delete from texts where substr(name, 1, length(?)) = ?", beginning, beginning);
 }
 
 }  // namespace sprout::server

@@ -39,12 +39,16 @@ class Store {
   };
   std::vector<Row> Rows(int64_t account, std::string_view list);
   bool Has(int64_t account, std::string_view list, const Value& item);
+  int64_t Owners(std::string_view list, const Value& item);  // how many accounts have it
   Record Find(int64_t account, std::string_view list, const Value& item);
   void Save(int64_t account, std::string_view list, const Value& item, const Record& value);
   void Remove(int64_t account, std::string_view list, const Value& item);
   void Clear(int64_t account, std::string_view list);
   void Forget(int64_t account, std::string_view list,
               int64_t before);  // rows that have not changed since then
+
+  // Nothing is left of the account but its number, which no other learner gets.
+  void Close(int64_t account);
 
   // The accounts that have rows of a list, by how many of them have a value in a field.
   struct Standing {
@@ -60,6 +64,7 @@ class Store {
   // Texts that outlive the program: the port, addresses of files.
   std::string Recall(std::string_view key);
   void Remember(std::string_view key, std::string_view value);
+  void ForgetTexts(std::string_view beginning);  // of their keys
 
   // All changes that `steps` makes, or none of them when one fails or a list grows beyond its room.
   Result<void> Together(const std::function<void()>& steps);

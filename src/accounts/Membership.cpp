@@ -95,6 +95,7 @@ void LoginState::Forget() const {
 
 void LoginState::Loginout() const {
   Forget();
+  for (auto& key : {UserDefaultKey::PostName, UserDefaultKey::PostAddress}) app.Key(key).Set("");
   if (app.type != AppType::Chinese) return;
   for (auto& key :
        {UserDefaultKey::IsKdvLogin, UserDefaultKey::Guest, UserDefaultKey::UserLoginMedal,

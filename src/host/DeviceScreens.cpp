@@ -4,6 +4,7 @@
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
+#include "navigation/AccountClosing.h"
 #include "pinyin/home/MainUIPinYin.h"
 #include "ui/WebPanels.h"
 
@@ -35,6 +36,10 @@ void ShowDevicePage(const std::string& address) {
     Object* home = FindObject("CanvasMain");  // that of pinyin has stopped its music for the page
     if (auto* pinyin = home ? home->Get<MainUIPinYin>() : nullptr) pinyin->WebServiceCloseCallback();
   };
+  panel->webView->message.Add([panel = Ref(panel)](const std::string& link) {
+    if (panel) panel->ClickClose();  // it lies over all boxes
+    FollowServiceLink(link);
+  });
   panel->SetUrl(address);
 }
 

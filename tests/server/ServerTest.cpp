@@ -336,6 +336,54 @@ TEST_F(ServerTest, OpensAccountsOnlyWithTheirNumber) {
   EXPECT_EQ(bind(code), Value(540)) << "the number belongs to another account";
 }
 
+TEST_F(ServerTest, KeepsNothingOfAClosedAccount) {
+  const std::string number = "13812345678", picture = WritePng({1, 1, {Pixel()}});
+  const auto sendPicture = [&] {
+    const std::string path = Mine("/chinese/v1/user/update-avatar") + "&user_token=" + token;
+    client->Post(path,
+                 httplib::Headers{{"ts", std::to_string(time(nullptr))},
+                                  {"app-sign", SignatureOf(path, "salt of literacy")},
+                                  {"channel-id", "3"}},
+                 httplib::MultipartFormDataItems{{"data", picture, "a.png", "image/png"}});
+  };
+  const std::string uploads = folder / "data/server/uploads";
+  device = "neighbour";
+  Login();
+  sendPicture();
+  device = "tablet";
+  Login();
+  Reply("/chinese/v1/user/send-captcha?mobile=" + number);
+  Reply("/chinese/v1/user/login-by-mobile", {{"mobile", number}, {"captcha", code}});
+  Reply(Mine("/chinese/v1/user/update-profile"), {{"nickname", "小禾"}, {"post_address", "1 Garden Road"}});
+  Reply(Mine("/chinese/v1/progress/progress-new"), {{"scene_id", "7"}, {"game", "1"}});
+  sendPicture();
+
+  const std::string close = "/chinese/v1/user/close?user_id=";
+  EXPECT_EQ(Reply(close + std::to_string(id - 10), {{"a", "b"}})["err_code"], Value(401))
+      << "the neighbour's";
+  EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["data"]["nickname"], Value("小禾"));
+  EXPECT_EQ(Reply(close + std::to_string(id), {{"a", "b"}})["err_code"], Value(0));
+  EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["err_code"], Value(401));
+  const int64_t closed = id;
+  const auto dump = [&] {
+    std::string all;
+    auto database = Database::Open(folder / "data/server/server.db");
+    for (const char* table : {"identities", "logins", "lists", "texts"})
+      for (const Record& row : *database->Query(fmt::format("select * from {}", table)))
+        all += WriteJson(row);
+    return all;
+  };
+  for (const std::string& trace : {number, std::string("小禾"), std::string("Garden"), token})
+    EXPECT_EQ(dump().find(trace), std::string::npos) << trace;
+  EXPECT_EQ(ListFolder(uploads).size(), 1u) << "the neighbour has sent the same picture";
+  Login();
+  EXPECT_NE(id, closed) << "whose progress may still lie on other devices";
+  device = "neighbour";
+  Login();
+  EXPECT_EQ(Reply(Mine("/chinese/v1/user/close"), {{"a", "b"}})["err_code"], Value(0));
+  EXPECT_TRUE(ListFolder(uploads).empty());
+}
+
 TEST_F(ServerTest, LetsNobodyInWithoutProof) {
   Reply("/chinese/v1/user/send-captcha?mobile=13800000001");
   const Value family =

@@ -3,6 +3,7 @@
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "engine/core/World.h"
+#include "navigation/AccountClosing.h"
 #include "platform/ApplicationUtil.h"
 #include "ui/ByShape.h"
 #include "ui/WebPanels.h"
@@ -25,6 +26,7 @@ void UISettingWebService::Start() {
     self->hasFailed = status < 200 || status >= 400;
     if (self->hasFailed) ShowPageFailure(*self->webView);
   });
+  webView->message.Add(FollowServiceLink);
   webView->Load(Address());
 }
 

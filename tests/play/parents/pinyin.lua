@@ -52,7 +52,8 @@ forms.told "修改用户信息成功"
 assert(text "babyNameLeft" == "小禾")
 menu "system"
 menu "user"
-assert(script 'return FindObject("pannelInfo"):Get("SettingInfoUI").portrait' == "7", "the portrait that was tapped must be kept")
+assert(script 'return FindObject("pannelInfo"):Get("SettingInfoUI").portrait' == "7",
+  "the portrait that was tapped must be kept")
 tap "btnVerify"
 forms.identify()
 wait(0.3)

@@ -1,0 +1,45 @@
+#include "navigation/AccountClosing.h"
+
+#include "accounts/ExpiredLogin.h"
+#include "navigation/loading/PackageSceneHelper.h"
+#include "net/ApiClient.h"
+#include "platform/PreferenceKeys.h"
+#include "platform/SubApp.h"
+#include "ui/GameManager.h"
+#include "ui/Say.h"
+
+namespace sprout {
+namespace {
+
+constexpr char Question[] =
+    "注销后，服务器会删除孩子的资料、手机号、地址、金币和五门课程的学习进度，不能恢复。\n确定注销账号吗？";
+
+void Close(const Learner& learner, AppType app) {
+  ShowLoading("正在注销...");
+  const std::string url = SubApps::Of(app).host + "v1/user/close?user_id=" + learner.id;
+  ClientOf(app).PostAPI(url, {}, [](const ApiReply& reply) {
+    constexpr int Unknown = 401;  // closed before, but the answer was lost
+    HideLoading();
+    const Envelope envelope = OpenReply(reply);
+    if (!envelope && envelope.Code != Unknown) return ShowMsg(envelope.ErrMsg);
+    UserDefaultKey::MobileLoginAgain.Set("");  // the login scene would offer it
+    ApplicationUtil::LoginOutAll();
+    ShowMsg("账号已注销，服务器上的资料和学习进度都已删除。");
+  });
+}
+
+}  // namespace
+
+void FollowServiceLink(const std::string& link) {
+  if (link != "app:close-account") return;
+  const AppType app = LevelSceneHelper::appType;
+  const Learner learner = LearnerOf(app);
+  if (!learner.loggedIn) return ShowMsg("请先登录要注销的账号。");
+  PackageSceneHelper::AskParents([learner, app] {
+    GameManager::Instance().ShowConfirmBox(
+        Question, [learner, app] { Close(learner, app); }, {}, TextAnchor::MiddleCenter, "注销", "取消",
+        "注销账号");
+  });
+}
+
+}  // namespace sprout

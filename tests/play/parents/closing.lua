@@ -1,0 +1,42 @@
+-- Parents close the account: the page behind its button says how, and the server then knows nothing of the child.
+local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
+local gate = dofile "tests/play/parts/parents.lua"
+local function close()
+  tap "cancellationBtn"
+  waitFor("DevicePage", 3)
+  wait(1)
+  picture "service"
+  for y = 100, 700, 20 do  -- the page's button is no object
+    if not exists "DevicePage" then break end
+    tapAt(260, y)
+    wait(0.1)
+  end
+  gate.answer()
+  picture "question"
+  pages.answer("注销后，服务器会删除孩子的资料、手机号、地址、金币和五门课程的学习进度，不能恢复。\n确定注销账号吗？", true)
+end
+
+start.first()
+start.openLiteracy()
+local learner = pref "kUserDefaultsKey_UserId"
+pages.open("img_setting", "SettingScene")
+tap "userInfoBtn"
+pages.type("name", "小禾")
+pages.type("postAddress", "花园路一号")
+tap "btnSave"
+pages.told()
+
+fail("ErrorPage", "user/close", 3)
+close()
+pages.told()
+assert(pref "kUserDefaultsKey_UserId" == learner, "the account still exists")
+fail "None"
+fail("CutOff", "user/close", 1)  -- closed, but nobody hears of it
+close()
+pages.told()
+close()
+start.waitScene("LoginScene", 10)
+pages.told "账号已注销，服务器上的资料和学习进度都已删除。"
+for _, key in ipairs { "kUserDefaultsKey_Nickname", "kUserDefaultsKey_UserToken", "kUserDefault_PostAddress" } do
+  assert(pref(key) == "", key)
+end
