@@ -22,12 +22,20 @@
 namespace sprout::literacy {
 namespace {
 
+// Neither has this learner seen the map, nor is any character known.
+bool IsNewcomer() {
+  return !UserDefaultKey::IsMainFirstSkip.Get() && !ApplicationUtil::isFishScene &&
+         ApplicationUtil::mainSceneType == MainSceneType::Map &&
+         StudyProgressService::getInstance().StudyingLevelList().empty();
+}
+
 class Literacy : public SubAppBehaviour {
  public:
   // The app centre's login is literacy's.
   void Enter(std::shared_ptr<SubAppEntry> entry) override { entry->Succeed(); }
   bool OpenHome() override {
-    PackageSceneHelper::LoadMainScene();
+    if (IsNewcomer()) PackageSceneHelper::LoadScene("FirstSkipScene", true);
+    else PackageSceneHelper::LoadMainScene();
     return true;
   }
 

@@ -22,7 +22,6 @@ void CacheFirstCategory() {
 
 const MakersPage page("Characters",
                       {
-                          {"First start", OpensScene("FirstSkipScene")},
                           {"All learned", OpensTemplate("Prefabs/MainFirstSkip/TotalLiteracyDialog")},
                           {"Level cache", CacheFirstCategory},
                           {"Reset the medals", TrophyManager::DeleteCache},

@@ -46,8 +46,21 @@ function start.tapIsland(name)
   tap("Content/" .. name)
 end
 
+-- A newcomer is asked how many characters it knows.
+function start.asBeginner()
+  waitScene("FirstSkipScene", 20)
+  wait(0.5)
+  tap "book1"
+  tap "btnSelect"
+  wait(0.3)
+  tap "btnBegin"
+end
+
 function start.openLiteracy()
   start.tapIsland "literacy"
+  local function isMap() return scene():find("^MainScene") end
+  waitUntil(function() return isMap() or scene() == "FirstSkipScene" end, 20, "the first scene of literacy")
+  if not isMap() then start.asBeginner() end
   start.waitScene("MainScene", 20)
   wait(1)
 end

@@ -1,0 +1,28 @@
+-- Who enters literacy for the first time is asked which characters it knows, and is asked only once.
+local start, characters = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/characters.lua"
+
+start.first()
+start.tapIsland "literacy"
+waitScene("FirstSkipScene", 20)
+wait(1)
+picture "books"
+kill()  -- an answer is still owed
+start.again()
+start.tapIsland "literacy"
+start.asBeginner()
+start.waitScene("MainScene", 20)
+waitFor("GuideMask2(Clone)", 3)
+picture "map"
+
+restart()
+start.again()
+start.tapIsland "literacy"
+start.waitScene("MainScene", 20)
+
+-- A new device knows the learner's progress from the login.
+characters.restartWith(2)
+setPref("kUserDefaultsKey_MainFirstSkip", 0)
+restart()
+start.again()
+start.tapIsland "literacy"
+start.waitScene("MainScene", 20)
