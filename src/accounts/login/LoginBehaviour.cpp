@@ -109,14 +109,8 @@ void LoginBehaviour::GoOn() {
   else ShowLogin1();
 }
 
-bool LoginBehaviour::OffersLastAccount() const {
-  return !Membership.IsLogin() && ApplicationUtil::loginAgainType == LoginAgainType::Due &&
-         !UserDefaultKey::MobileLoginAgain.Get().empty();
-}
-
 void LoginBehaviour::ShowLogin1() {
-  if (OffersLastAccount()) Create("Prefabs/Login/CanvasLoginAgain");
-  else OpenMobileLogin();
+  if (!TellOfLogout()) OpenMobileLogin();
 }
 
 void LoginBehaviour::ClickLoginType() {
@@ -124,8 +118,7 @@ void LoginBehaviour::ClickLoginType() {
 }
 
 void LoginBehaviour::ClickGuest() {
-  if (OffersLastAccount()) Create("Prefabs/Login/CanvasLoginAgain");
-  else LoginAsGuest();
+  if (!TellOfLogout()) LoginAsGuest();
 }
 
 void LoginBehaviour::KdvLigin() {

@@ -41,7 +41,6 @@ class LoginBehaviour : public Component {
   void GoOn();
   void PlayBgAudioLogin();
   void ConsentToPrivacyUpdate();
-  bool OffersLastAccount() const;
 
   Ref<Image> btnPrivacy;
   Asset<Picture> sPrivacyOff, sPrivacyOn;

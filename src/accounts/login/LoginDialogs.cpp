@@ -28,6 +28,12 @@ Object* OpenMobileLogin(Object* parent) {
   return made;
 }
 
+bool TellOfLogout() {
+  const bool isDue = !Membership.IsLogin() && ApplicationUtil::loginAgainType == LoginAgainType::Due &&
+                     !UserDefaultKey::MobileLoginAgain.Get().empty();
+  return isDue && Create("Prefabs/Login/CanvasLoginAgain");
+}
+
 void CheckOnLogin() {
   if (Object* old = FindObject("LoginOneClick")) Destroy(old);  // it has asked already
   if (Object* made = Create("Prefabs/Login/LoginType/LoginOneClick")) made->SetName("LoginOneClick");

@@ -9,6 +9,8 @@ class AudioSource;
 class Text;
 
 Object* OpenMobileLogin(Object* parent = nullptr);
+// The notice that an account was logged out, with the way back to it; once after each logout, else false.
+bool TellOfLogout();
 void CheckOnLogin();  // asks the phone's carrier at once, if there is one
 void OpenTooManyDevices(Action onSwitch, bool confirmLogsOut = false);
 // On a login scene, below the message that the known account was refused: its start button alone would only

@@ -37,7 +37,9 @@ class KnowLoginBehaviour : public Component {
     });
   }
 
-  void SwitchMobileLogin() { OpenMobileLogin(); }
+  void SwitchMobileLogin() {
+    if (!TellOfLogout()) OpenMobileLogin();
+  }
   void ClickReport() { OpenReportPage("违法和不良信息举报"); }
   void ClickReport2() { OpenReportPage("未成年人举报渠道"); }
   void ClickService() { GameManager::Instance().ShowParentalgate(CommonMergeManager::ShowWebService); }

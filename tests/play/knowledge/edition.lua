@@ -49,3 +49,19 @@ tap "knowledge"
 waitScene("BookList-ver2", 20)
 wait(1)
 assert(exists "head_bottom" and not exists "CommonStartViedo")
+
+-- After a logout the start button says so once, and leads back to the account.
+local pages = dofile "tests/play/parts/pages.lua"
+pages.open("btnSetting", "KnowSettingScene")
+tap "btnExit"
+pages.answer("是否退出账号", true)
+pressStart()
+waitFor("CanvasLoginAgain(Clone)", 5)
+wait(0.5)
+picture "logged_out"
+assert(text "txtMessage" == "账号138****8000已退出")
+tap "btnGoLogin"
+waitFor("KnowMobileLogin", 5)
+wait(0.5)
+picture "again"
+assert(text "inputMobile" == "13800138000")
