@@ -15,15 +15,13 @@
 namespace sprout {
 namespace {
 
-Action OnHome(Task (EnglishMainNewView::*guide)()) {
-  return [guide] {
-    UserDefaultKey::IsShowBootstrapVideoAbc.Set(1);
-    FreeClassHint::NeedShowFreeClass.Set(1);
-    LoadSceneThen("EnglishMainSceneNew", [guide] {
-      auto* home = FindFirst<EnglishMainNewView>();
-      home->StartTask((home->*guide)());
-    });
-  };
+void ShowFreeClassHint() {
+  UserDefaultKey::IsShowBootstrapVideoAbc.Set(1);
+  FreeClassHint::NeedShowFreeClass.Set(1);
+  LoadSceneThen("EnglishMainSceneNew", [] {
+    auto* home = FindFirst<EnglishMainNewView>();
+    home->StartTask(home->IEGuideMaskClick());
+  });
 }
 
 // As if the back end had asked for a phone number.
@@ -55,9 +53,7 @@ void ShowConfig() {
   ShowMsg(builder.previewText, {}, TextAnchor::MiddleLeft);
 }
 
-const MakersPage page("English", {{"Second guide", OnHome(&EnglishMainNewView::ShowGuideTwo)},
-                                  {"Home mascot", OnHome(&EnglishMainNewView::ShowHomeDrt)},
-                                  {"Free class hint", OnHome(&EnglishMainNewView::IEGuideMaskClick)},
+const MakersPage page("English", {{"Free class hint", ShowFreeClassHint},
                                   {"Level reward", [] { Create("LevelGold"); }},
                                   {"Card file", ShowConfig<ClickCard::Config::ConfigBuilder>},
                                   {"Sentence file", ShowConfig<FollowTalk::Config::ConfigBuilder>},

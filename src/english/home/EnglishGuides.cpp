@@ -24,20 +24,40 @@ Task EnglishMainNewView::ShowGuideFirst() {
   Scrolling().horizontal = true;
 }
 
+// For who has just finished the first lesson.
+void EnglishMainNewView::BeginGuides() {
+  constexpr int Finished = 2;  // of IsShowGuide, which the first guide sets to 1
+  const EnglishStudyProgressInfo* first = EnglishStudyProgressService::getInstance().GetProgress(1);
+  const bool isNext = first && first->Game == 1 && first->Book == 0 && first->Assessment == 0;
+  if (isNext && pageIndex == 0 && EnglishUserDefaultKey::IsShowGuide.Get() != Finished) {
+    EnglishUserDefaultKey::IsShowGuide.Set(Finished);
+    StartTask(ShowGuideTwo());
+  }
+  StartTask(ShowHomeDrt());
+}
+
+// Ends as soon as the child turns the page.
 Task EnglishMainNewView::ShowGuideTwo() {
   EnglishAppConst::TapHereTime = 0;
   drt->object->SetActive(false);
   co_await Seconds{3};
+  if (pageIndex != 0) co_return;
   tap->SetActive(true);
   tap->SetLocalPosition({134, 21, 0});
   co_await Say("English/Main/finishFirst");
+  if (pageIndex != 0) co_return;
+  itemViews[0]->ShowMascot(false);  // it is the one that walks now
   drt->object->SetActive(true);
   drt->Play("2", 0);
   co_await Say("English/Main/todraw");
+  if (pageIndex != 0) co_return;
   drt->object->SetLocalPosition({80, 0, 0});
   drt->Play("2", 0);
   co_await Say("English/Main/totest");
   co_await CloseTap();
+  if (pageIndex != 0) co_return;
+  drt->object->SetActive(false);
+  itemViews[0]->ShowMascot(true);
 }
 
 Task EnglishMainNewView::CloseTap() {
@@ -50,8 +70,8 @@ Task EnglishMainNewView::ShowHomeDrt() {
   const std::tm now = Clock::Today();
   const std::string today = fmt::format("{}:{}", now.tm_mon + 1, now.tm_mday);
   if (EnglishUserDefaultKey::CurDate.Get() == today) co_return;
-  EnglishUserDefaultKey::CurDate.Set(today);
   co_await Seconds{25};
+  EnglishUserDefaultKey::CurDate.Set(today);  // a child who has gone on sooner is greeted at the next visit
   drtHome->object->SetActive(true);
   drtHome->Play("2", 0);
   AudioHelper::PlayAudio(audioDub, GuideVoice("English/Main/tohome"));

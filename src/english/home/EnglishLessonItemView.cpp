@@ -103,6 +103,10 @@ void EnglishLessonItemView::PlayImagefloat() {
   classImgs[curProgress]->object->Get<Animator>()->Play("updown");
 }
 
+void EnglishLessonItemView::ShowMascot(bool isShown) {
+  for (auto& layer : zefArma) layer->object->SetActive(isShown);
+}
+
 void EnglishLessonItemView::PlayMascot(const std::string& animation, int times) {
   for (auto& layer : zefArma) layer->Play(animation, times);
 }

@@ -16,6 +16,7 @@ class EnglishLessonItemView : public Component {
   void Init(int lesson);
   void Lock(EnglishStudyType part);
   void SetCurLesson(int lesson, int prgress);  // the mascot comes onto that activity
+  void ShowMascot(bool isShown);
   void SetTextColor(LabelStyle state, int index);
 
   void OnClickLession();

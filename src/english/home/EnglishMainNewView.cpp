@@ -123,6 +123,7 @@ void EnglishMainNewView::OnOpenShowCanvas() {
   scrollView->action = [this](int page) { ShowPage(page); };
   SetLessonProgress();
   InitUserInfo();
+  BeginGuides();
 }
 
 void EnglishMainNewView::SetLessonProgress() {
@@ -139,7 +140,10 @@ void EnglishMainNewView::SetLessonProgress() {
 }
 
 void EnglishMainNewView::ShowPage(int page) {
-  if (page != pageIndex) tap->SetActive(false);
+  if (page != pageIndex) {
+    tap->SetActive(false);
+    drt->object->SetActive(false);
+  }
   pageIndex = page;
   bgController->ShowBGbyIndex(page);
   for (int other = 0; other < EnglishLessonCount; ++other) {

@@ -26,10 +26,7 @@ class EnglishMainNewView : public Component {
   void EnglishMainBack();
   void CloseGuideVideo();
 
-  // Guides that the home does not begin by itself; see EnglishGuides.cpp.
-  Task ShowGuideTwo();
-  Task ShowHomeDrt();
-  Task IEGuideMaskClick();
+  Task IEGuideMaskClick();  // the hint at the free class, which the home does not begin by itself
 
   void Awake() override;
   void OnEnable() override;
@@ -49,7 +46,11 @@ class EnglishMainNewView : public Component {
   void OpenAfterCourse(ActivityOpener* activity, int levelId, EnglishStudyType type);
   void Dispatch(const std::string& type);
   Task ShowGuideMaskClick();  // follows a partner's deep link
+  // See EnglishGuides.cpp.
+  void BeginGuides();
   Task ShowGuideFirst();
+  Task ShowGuideTwo();
+  Task ShowHomeDrt();  // once a day
   Task CloseTap();
   Task Say(std::string voice);
   ScrollView& Scrolling() const { return *scrollView->object->Get<ScrollView>(); }

@@ -44,7 +44,17 @@ assert(exists "lesson6" and exists "lesson8" and not exists "lesson5" and not ex
 
 english.complete(1)
 reopen()
-assert(mascotIsOn(1, "test"))
+waitFor("guides/walk/drt", 10)
+wait(0.5)
+picture "next"
+assert(not exists "lesson1/activities/zef", "one mascot shows the way")
+wait(8)
+assert(mascotIsOn(1, "test") and not exists "guides/walk/drt" and not exists "guides/tap")
+waitFor("drtHome", 15)
+picture "greeting"
+reopen()
+wait(6)
+assert(not exists "guides/tap", "the guide comes once")
 for part = 1, 3 do english.complete(1, part) end
 reopen()
 assert(mascotIsOn(2, "course") and ask("pages", "currentindex") == 1, "the page turns to the next lesson")
@@ -78,10 +88,6 @@ start.again()
 english.enter()
 assert(english.isDone(3) and not english.isDone(4))
 
-sharing.make("English", "Second guide")
-waitFor("guides/drt", 15)
-sharing.make("English", "Home mascot")
-waitFor("drtHome", 28)
 sharing.make("English", "Free class hint")
 waitFor("GuideMaskClick", 5)
 wait(1)

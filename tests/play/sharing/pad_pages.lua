@@ -5,7 +5,7 @@ options("--host", "devices/tablets/ZefPadDz.json")
 start.first()
 
 for _, case in ipairs {
-  { "ZefPadDz", "openchinese", "MainScene", 3 }, { "ZefPadDz", "opensepll", "SpellMainScene", 2 },
+  { "ZefPadDz", "openchinese", "FirstSkipScene", 3 }, { "ZefPadDz", "opensepll", "SpellMainScene", 2 },
   { "Pellasford", "openmath", "MathMainScene", 4 }, { "Pellasford", "openenglish", "EnglishMainSceneNew", 1 },
   { "Vudizazararadadi", "openknow", "BookList-ver2", 5 }, { "ZefPadDz", "opensesame", "LoginScene", 5 },
 } do

@@ -1,5 +1,6 @@
 -- A family's first start; the second one, with one tap; and one without a network.
-local pressStart = dofile("tests/play/parts/start.lua").press
+local start = dofile "tests/play/parts/start.lua"
+local pressStart = start.press
 
 -- Nothing is sent and nobody is known before the parents have agreed.
 waitFor("btnConfirm", 5)
@@ -45,6 +46,7 @@ wait(1.6)
 tap("toRight")
 wait(4)
 tap("literacy")
+start.asBeginner()
 waitFor("CanvasStage", 10)
 wait(1)
 tap("btnBack")
