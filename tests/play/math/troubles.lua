@@ -103,3 +103,17 @@ start.again()
 maths.enter()
 network(false)
 openCategories()
+
+-- The list with the fish tank comes late: the child stays in the level that it has opened meanwhile.
+network(true)
+restart()
+os.remove(data .. "/SingleModule/Config/Res.txt")
+fail("CutOff", "v1/module/package", 1)
+start.again()
+maths.enter()
+fail("Late", "v1/module/package", 1, 3)
+tap "img_fish_tank"
+maths.open(1)
+waitScene("scene_1", 20)
+wait(5)
+assert(scene() == "scene_1")
