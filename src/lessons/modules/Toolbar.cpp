@@ -53,6 +53,10 @@ void Toolbar::Update() {
   if (PanelConfirm->IsActive() && !isPause && !isCovered) SetPause();
 }
 
+void Toolbar::OnDisable() {
+  if (PanelConfirm) PanelConfirm->SetActive(false);
+}
+
 void Toolbar::SetStatus(ToolbarStatus status) {
   if (playType == LevelPlayType::Dictionary || playType == LevelPlayType::Stroke) SetDictionaryStatus();
   else SetNormalStatus(status);

@@ -31,6 +31,7 @@ class Toolbar : public Component {
 
   void Start() override;
   void Update() override;
+  void OnDisable() override;  // a rest begins: nobody has answered
 
  private:
   DESCRIBED;
