@@ -29,7 +29,7 @@ void MainNewSceneControllerKVC::Awake() {
   bool isDue = IsVideoDue();
   if (CanvasViedo) CanvasViedo->SetActive(isDue);
   if (CanvasObj) CanvasObj->SetActive(!isDue);
-  if (!isDue) return;
+  if (!isDue) return ScheduleVideo();
   CanvasViedo->Get<MainPlayerVideoCtl>()->videoCloseAction = [self = Ref(this)] {
     UserDefaultKey::NeedShowVideoOpenAppNum.Set(0);
     if (!self) return;
@@ -42,6 +42,13 @@ bool MainNewSceneControllerKVC::IsVideoDue() const {
   return CanvasViedo && UserDefaultKey::IsShowMainVideo.Get() == 0 &&
          UserDefaultKey::NeedShowVideoClass.Get() == 1 &&
          UserDefaultKey::OpenAppNum.Get() == UserDefaultKey::NeedShowVideoOpenAppNum.Get();
+}
+
+// A family's first start has enough that is new; the film comes with the next one.
+void MainNewSceneControllerKVC::ScheduleVideo() {
+  if (UserDefaultKey::NeedShowVideoClass.Get() != 0) return;
+  UserDefaultKey::NeedShowVideoClass.Set(1);
+  UserDefaultKey::NeedShowVideoOpenAppNum.Set(UserDefaultKey::OpenAppNum.Get() + 1);
 }
 
 void MainNewSceneControllerKVC::Start() {

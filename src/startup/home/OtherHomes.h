@@ -18,6 +18,7 @@ class MainNewSceneControllerKVC : public HomeScreen {
  private:
   DESCRIBED;
   bool IsVideoDue() const;
+  static void ScheduleVideo();
   Ref<Object> CanvasViedo, CanvasObj;
 };
 

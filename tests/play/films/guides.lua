@@ -3,11 +3,11 @@ local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 
 start.first()
-setPref("kUserSetting_NeedShowVideoClass", 1)
-setPref("kUserSetting_NeedShowVideoOpenAppNum", pref "kUserDefaultsKey_OpenAppNum" + 1)
+setPref("kUserSetting_IsShowMainVideo", 0)
 restart()
 start.again()
 films.waitFor()
+picture "introduction"
 assert(not exists "CanvasViedo/btnClose")
 wait(9.6)
 tap "CanvasViedo/btnClose"

@@ -43,6 +43,7 @@ end
 -- Each begins in the app centre.
 local singles = {
   function()
+    setPref("kUserSetting_IsShowMainVideo", 0)
     setPref("kUserSetting_NeedShowVideoClass", 1)
     setPref("kUserSetting_NeedShowVideoOpenAppNum", pref "kUserDefaultsKey_OpenAppNum" + 1)
     restart()

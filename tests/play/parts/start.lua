@@ -26,6 +26,7 @@ function start.first(home)
   tap("btnTick")
   tap("btnGuest")
   waitScene(home or "MainNewScene", longest)
+  setPref("kUserSetting_IsShowMainVideo", 1)  -- else the next start begins with the film
   wait(0.5)
 end
 
