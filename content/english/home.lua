@@ -8,6 +8,7 @@ copy("Audios/English/Main/ui_click.ogg", built "Audios/Effects/click.ogg")
 for name, words in pairs {
   taphere = "点这里，一起学英语吧！", finishFirst = "第一课学完啦，真棒！", todraw = "去读一读绘本吧！",
   totest = "再来测一测吧！", tohome = "休息一下，看看别的地方吧！",
+  reward = "恭喜你得到金币！",
 } do voice("English/Main/" .. name, words) end
 -- For parents who have chosen English as the language of the guides.
 for name, words in pairs {

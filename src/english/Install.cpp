@@ -25,6 +25,7 @@ namespace {
 class English : public SubAppBehaviour {
  public:
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
+    EnglishAppConst::CurPageIndex = -1;  // the home opens where the child is
     EnglishLoginJump::onEnglichLoginJump(std::move(entry));
   }
   bool OpenHome() override {  // also at the end of a rest
@@ -37,8 +38,7 @@ class English : public SubAppBehaviour {
   void Logout() override {
     GoldService::DropLedger();
     EnglishStudyProgressService::DestoryInstance();
-    LevelGoldService::DestoryInstance();
-    LevelGoldService::RewardKey.Set("");  // none may wait for the next child
+    LevelGoldService::LeaveLearner();
     EnglishAppConst::CurPageIndex = EnglishAppConst::needScrollToNew = 0;
   }
 };

@@ -36,7 +36,7 @@ TEST_F(EnglishLessons, TheMascotStandsOnWhatComesNext) {
       {{{0, 1, 0, 0, 1, 1}}, 1, Game},
       {{Finished(1), {0, 2, 1, 0, 0, 1}}, 2, Assessment},
       {{Finished(1), {0, 2, 1, 0, 1, 0}}, 2, Spell},
-      {{Finished(1), {0, 2, 1, 0, 1, 1}}, 2, Game},  // the book is missing
+      {{Finished(1), {0, 2, 1, 0, 1, 1}}, 2, Book},
       {{Finished(1), Finished(2)}, 3, Game},
       {all, 20, Game}};
   for (auto& [levels, lesson, activity] : cases) {
@@ -82,6 +82,20 @@ TEST_F(EnglishLessons, RewardsAreClaimedOneByOneAndOnlyOnceAtATime) {
   PassUntil([&] { return announced != 0; });
   EXPECT_EQ(announced, 120);
   EXPECT_EQ(AskedFor("v1/credit/add").size(), 2u);
+  EXPECT_EQ(LevelGoldService::RewardKey.Get(), "2,x,0,-1,3") << "they wait for the first popup";
+}
+
+TEST_F(EnglishLessons, RewardsWaitForTheirLearner) {
+  const auto logIn = [](int user) { EnglishMembership.SetUserInfo({.UserId = user}); };
+  logIn(7);
+  LevelGoldService::getInstance().AddReward(3);
+  EnglishMembership.Loginout();
+  logIn(8);
+  LevelGoldService::getInstance().AddReward(2);
+  EXPECT_EQ(LevelGoldService::RewardKey.Get(), "2");
+  logIn(7);
+  LevelGoldService::getInstance().AddReward(4);
+  EXPECT_EQ(LevelGoldService::RewardKey.Get(), "3,4");
 }
 
 TEST_F(EnglishLessons, TheDaysCountsOnlyGrowAndGoWithTheDay) {

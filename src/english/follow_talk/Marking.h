@@ -24,6 +24,9 @@ struct Outcome {
   bool operator==(const Outcome&) const = default;
 };
 
+// Once the day's scorings are used up, whoever speaks is praised.
+inline constexpr Outcome Unscored{true, 2};
+
 inline Outcome OutcomeOf(double score, int wrongAnswers) {
   if (score > 40) return {true, wrongAnswers == 0 ? 3 : 2};
   return {false, wrongAnswers >= MostRetries ? 1 : 0};

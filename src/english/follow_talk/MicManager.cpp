@@ -115,8 +115,8 @@ void MicManager::CheckNetwork(Action sender) {
 
 void MicManager::StopRecord() {
   if (!HostDevice::Get().IsAndroid()) return Marking();
-  if (IsUsedUp()) return Save();
   if (Game().error >= MostRetries) return Marking();  // with the score before
+  if (IsUsedUp()) return (void)StartTask(Reward(Unscored));
   scoreWait = After(local_wait_time, [this] { Save(); }, this);
   HostDevice::TellAndroid("StopRecordEngine");
 }

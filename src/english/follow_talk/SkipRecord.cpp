@@ -32,6 +32,9 @@ class SkipRecord : public SkipControl {
   }
   void ShowSkip() { objButton->SetActive(true); }
 
+ protected:
+  void Refused() override { Cancel(); }
+
  private:
   static bool CanTouch() { return Game().record && !Game().isOver; }
   void Ask(bool isAsking) {

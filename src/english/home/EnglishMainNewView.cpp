@@ -4,6 +4,7 @@
 #include "engine/core/World.h"
 #include "engine/scene/Template.h"
 #include "english/assessments/list/AssessmentSceneHelper.h"
+#include "english/progress/LevelGoldService.h"
 #include "fish_tank/FishModule.h"
 #include "navigation/PhoneBinding.h"
 #include "navigation/SceneDoors.h"
@@ -13,6 +14,7 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DeepLink.h"
+#include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
 #include "platform/TextFormats.h"
 #include "progress/play_time/PlayTimeLimit.h"
@@ -107,9 +109,10 @@ void EnglishMainNewView::OnOpenShowCanvas() {
   GameManager::Instance().HideBtnBack();
   AudioHelper::PlayAudio(audioBGM, "English/Main/bgm", true);
   EnglishAppConst::TapHereTime = 2;
-  // Coins are counted for the literacy account, whose balance is newer than that of the English login.
-  if (Membership.IsLogin()) EnglishMembership.SetGold(Membership.Gold());
-  TextCoin->text = std::to_string(EnglishMembership.Gold());
+  ShowCoins();
+  counted = Bus::Listen(MsgConst::UpdateGold, [this](int) {
+    if (TextCoin) ShowCoins();  // else the home is just being left
+  });
 
   const float width = scrollView->object->Size().x;
   itemViews.resize(EnglishLessonCount);
@@ -124,6 +127,13 @@ void EnglishMainNewView::OnOpenShowCanvas() {
   SetLessonProgress();
   InitUserInfo();
   BeginGuides();
+  LevelGoldService::getInstance().CheckReward();
+}
+
+// Coins are counted for the literacy account, whose balance is newer than that of the English login.
+void EnglishMainNewView::ShowCoins() {
+  if (Membership.IsLogin()) EnglishMembership.SetGold(Membership.Gold());
+  TextCoin->text = std::to_string(EnglishMembership.Gold());
 }
 
 void EnglishMainNewView::SetLessonProgress() {

@@ -1,6 +1,7 @@
 #pragma once
 // The home of English: a page for each lesson, who is learning, and the ways to everything else. It keeps the
 // lessons in their order.
+#include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/ScrollView.h"
 #include "english/home/EnglishLessonItemView.h"
@@ -36,6 +37,7 @@ class EnglishMainNewView : public Component {
  private:
   DESCRIBED;
   void OnOpenShowCanvas();
+  void ShowCoins();
   void SetLessonProgress();
   void InitUserInfo();
   Task DownLoadImgUserHead(std::string url);
@@ -69,7 +71,8 @@ class EnglishMainNewView : public Component {
   int pageIndex = 0;
   bool ShowFreeClassIng = false;
   bool isAnswering = false;  // a button's click is sounding; its effect follows
-  Timer CheckSrcoll;         // lets the pages be turned again, whatever becomes of a guide
+  Subscription counted;
+  Timer CheckSrcoll;  // lets the pages be turned again, whatever becomes of a guide
 };
 
 }  // namespace sprout

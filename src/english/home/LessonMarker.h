@@ -19,6 +19,7 @@ inline LessonMarker MarkerOf(const EnglishStudyProgressService& progress) {
   LessonMarker marker{.lesson = record->LevelId, .isCurrentStudy = current.LevelId == record->LevelId};
   if (record->Game == 1 && record->Assessment == 0) marker.activity = EnglishStudyType::Assessment;
   else if (record->Game == 1 && record->Spell == 0) marker.activity = EnglishStudyType::Spell;
+  else if (record->Game == 1 && record->Book == 0) marker.activity = EnglishStudyType::Book;
   marker.followsFinished = record->IsStudied() && record->Spell == 1;
   if (marker.followsFinished) marker.lesson = std::min(marker.lesson + 1, EnglishLessonCount);
   return marker;

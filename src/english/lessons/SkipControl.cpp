@@ -35,6 +35,7 @@ void SkipControl::ShowChoice() {
     LogInfo("passTeachingAbc >>>{}", chosen);
     passTeaching = chosen;
     ShowButton();
+    if (!objButton->IsActive()) Refused();
   };
 }
 

@@ -10,7 +10,8 @@ class SkipControl : public Component {
 
  protected:
   DESCRIBED;
-  bool MaySkipNow();  // else a parent is being asked, and the next tap will do
+  bool MaySkipNow();         // else a parent is being asked, and the next tap will do
+  virtual void Refused() {}  // by that parent: the button is gone
 
   Ref<Object> objButton;
 

@@ -2,19 +2,38 @@
 
 #include <fmt/ranges.h>
 
+#include "accounts/Membership.h"
 #include "engine/core/Bus.h"
 #include "engine/core/Words.h"
+#include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
+#include "navigation/loading/LoadingCtrl.h"
+#include "platform/AppConst.h"
 #include "platform/DataConverter.h"
 #include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
 #include "progress/rewards/GoldService.h"
+#include "ui/AudioHelper.h"
 
 namespace sprout {
 namespace {
 
-constexpr int CelebratedLevel = 4, UsualReward = 100;
+constexpr int FirstCelebrated = 4, UsualReward = 100;
+
+// What waits for a learner while another one is logged in.
+std::string KeyOfLearner() {
+  return fmt::format("{}_{}", LevelGoldService::RewardKey.name, EnglishMembership.UserId());
+}
+
+std::vector<int> LevelsIn(const std::string& list) {
+  std::vector<int> levels;
+  for (std::string_view piece : Split(list, ','))
+    if (const int level = DataConverter::ToInt(std::string(piece)); level > 0) levels.push_back(level);
+  return levels;
+}
+
+bool IsOnHome() { return Scenes::ActiveName() == SubApps::English.homeScene && !LoadingCtrl::IsLeaving(); }
 
 void AnnounceBalance() {
   const int balance = UserDefaultKey::LevelGold_TotalGold.Get();
@@ -25,6 +44,18 @@ void AnnounceBalance() {
 
 }  // namespace
 
+LevelGoldService::LevelGoldService() {
+  for (const int level : LevelsIn(Preferences::GetText(KeyOfLearner()))) AddReward(level);
+  Preferences::Remove(KeyOfLearner());
+}
+
+void LevelGoldService::LeaveLearner() {
+  if (const std::string pending = RewardKey.Get(); !pending.empty())
+    Preferences::Set(KeyOfLearner(), pending);
+  RewardKey.Set("");
+  DestoryInstance();
+}
+
 void LevelGoldService::AddReward(int levelId) {
   const std::string pending = RewardKey.Get(), level = std::to_string(levelId);
   if (std::ranges::count(Split(pending, ','), level) > 0) return;
@@ -32,12 +63,13 @@ void LevelGoldService::AddReward(int levelId) {
 }
 
 void LevelGoldService::CheckReward() {
-  const std::string pending = RewardKey.Get();
-  if (pending.empty() || isClaiming) return;
+  if (isClaiming) return;
+  rewardLevel = LevelsIn(RewardKey.Get());
+  if (rewardLevel.empty()) return;
   isClaiming = true;
+  failList.clear();
   rewardIndex = 0;
-  for (std::string_view piece : Split(pending, ','))
-    if (const int level = DataConverter::ToInt(std::string(piece)); level > 0) rewardLevel.push_back(level);
+  totalGold = rewardGold = reached = 0;
   ClaimNext();
 }
 
@@ -52,19 +84,22 @@ void LevelGoldService::ClaimNext() {
                      } else if (num > 0) {
                        self->totalGold = std::max(self->totalGold, balance);
                        self->rewardGold = num;
+                       self->reached = std::max(self->reached, level);
                      }
                      self->ClaimNext();
                    });
 }
 
+// The first two rewards wait on for the first popup; the server pays each only once.
 void LevelGoldService::ShowMsg() {
   isClaiming = false;
-  UserDefaultKey::LevelGold_LevelId.Set(CelebratedLevel);
   UserDefaultKey::LevelGold_TotalGold.Set(totalGold);
-  UserDefaultKey::LevelGold_Gold.Set(rewardGold);
-  if (std::ranges::count(rewardLevel, CelebratedLevel) == 0) return AnnounceBalance();
-  Create("LevelGold")->SetName("LevelGold");
+  if (std::ranges::max(rewardLevel) < FirstCelebrated) return AnnounceBalance();
   RewardKey.Set(fmt::to_string(fmt::join(failList, ",")));
+  if (reached < FirstCelebrated || !IsOnHome()) return AnnounceBalance();
+  UserDefaultKey::LevelGold_LevelId.Set(reached);
+  UserDefaultKey::LevelGold_Gold.Set(rewardGold);
+  Create("LevelGold")->SetName("LevelGold");
 }
 
 // The popup.
@@ -76,6 +111,8 @@ class LevelGoldBehaviour : public Component {
     const int gold = UserDefaultKey::LevelGold_Gold.Get();
     textGold->text = std::to_string(gold == 0 ? UsualReward : gold);
     textLevel->text = fmt::format("LV.{}", UserDefaultKey::LevelGold_LevelId.Get());
+    EnglishAppConst::TapHereTime = 0;  // the home's mascot would talk into it
+    AudioHelper::PlayAudio(AudioHelper::SceneVoice(), "English/Main/reward");
   }
   void ClickClose() {
     AnnounceBalance();

@@ -65,17 +65,19 @@ english.open(2)
 english.dismiss "一天只能学习一个关卡"
 setPref("EN_UserDefault_LevelLimit", 0)
 
--- Lesson 3's three parts earn a reward, which is claimed and shown once.
+-- A lesson's three parts earn a reward, which the home claims and shows once.
 english.complete(2)
-for part = 0, 2 do english.complete(3, part) end
-reopen()
-script "LevelGoldService.getInstance():CheckReward()"
-waitFor("LevelGold", 10)
-assert(pref "LevelGold_Gold" > 0, "the server has paid")
-wait(0.6)
-picture "reward"
-assert(text "LevelGold/MessageBody/title" == "LV.4" and pref "UserDefault_Reward" == "")
-tap "LevelGold/MessageBody/btnClose"
+for lesson = 3, 4 do
+  for part = 0, 2 do english.complete(lesson, part) end
+  reopen()
+  waitFor("LevelGold", 10)
+  picture "reward"
+  assert(text "LevelGold/MessageBody/title" == "LV." .. lesson + 1 and pref "UserDefault_Reward" == "")
+  tap "LevelGold/MessageBody/btnClose"
+  assert(text "textFishGold" == tostring(pref "kUserDefaultsKey_Gold") and pref "LevelGold_Gold" > 0)
+  reopen()
+  assert(not exists "LevelGold")
+end
 
 -- The fish tank opens; the progress comes back from the server when its file is lost.
 wait(0.5)
@@ -86,7 +88,8 @@ restart()
 assert(os.remove(file))
 start.again()
 english.enter()
-assert(english.isDone(3) and not english.isDone(4))
+assert(english.isDone(4) and not english.isDone(5))
+assert(ask("pages", "currentindex") == 3 and mascotIsOn(4, "fun"), "it goes on where the child was")
 
 sharing.make("English", "Free class hint")
 waitFor("GuideMaskClick", 5)

@@ -72,7 +72,7 @@ start.again()
 english.enter()
 picture "home_again"
 assert(text "textFishGold" == coins and english.isDone(1))
-for activity, look in pairs { book = "0", test = "11", fun = "11" } do
+for activity, look in pairs { book = "2", test = "11", fun = "11" } do
   assert(ask("lesson1/activities/" .. activity .. "/background", "animation") == look, activity)
 end
 checkReport()

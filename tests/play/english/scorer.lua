@@ -1,7 +1,14 @@
 -- A scorer that never answers does not hold a child up.
 local english = dofile "tests/play/parts/english.lua"
+local parents = dofile "tests/play/parts/parents.lua"
 dofile("tests/play/parts/sharing.lua").useDevice { StartRecordEngine = "", StopRecordEngine = "" }
 english.first()
+
+-- The third sentence was scored as often today as it may be.
+local folder = data .. "/english/Config/english/FollowTalk/"
+os.execute("mkdir -p " .. folder)
+local counts = io.open(("%s%s%d.txt"):format(folder, os.date "%Y%m%d", pref "EN_UserDefaultsKey_UserId"), "w")
+counts:write('[{"scene_id":1,"umbern":0},{"scene_id":1,"umbern":0},{"scene_id":1,"umbern":2}]'):close()
 english.open(1)
 english.watchUntil "ClickCard"
 wait(2.5)
@@ -21,6 +28,18 @@ wait(0.3)
 assert(not exists "GoldCollecter" and not exists "hint", "a late score does nothing")
 assert(ask("Score", "Mp3File") == "late")
 
+-- A parent who is asked and says that nothing may be skipped has answered the question as well.
+english.waitRecording()
+tap "Canvas/Button"
+wait(0.6)
+tap "btnSkip"
+parents.answer()
+wait(0.5)
+tap "never"
+tap "btnDetermine"
+wait(0.5)
+assert(not exists "btnSkip" and not exists "Canvas/Button" and not ask("Talk", "stop"))
+
 -- A recording that is ended from outside still takes its score.
 english.waitRecording()
 ask("Talk", "ChangeSceneAction")
@@ -28,3 +47,6 @@ assert(not ask("Talk", "record"))
 host("Score", "ScoreCallback", "41+")
 assert(english.takeCoins() == 3)
 picture "talk"
+
+english.answer()
+assert(english.takeCoins() == 2, "nobody speaks in vain")

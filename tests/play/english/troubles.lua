@@ -49,9 +49,10 @@ microphone()
 english.waitRecording()
 wait(0.5)
 assert(ask("Talk", "GetMaxVolume") == 0 and exists "marker1/current" and not exists "marker1/done")
-english.waitSentenceOver(0, 60)
+waitFor("GoldCollecter", 60)
+assert(english.takeCoins() == 1, "who has tried three times goes on with a coin")
 assert(exists "marker1/done" and exists "marker2/current")
-assert(ask("Talk", "use_chance")[1] == 2 and not exists "GoldCollecter")
+assert(ask("Talk", "use_chance")[1] == 2)
 
 -- No microphone at all.
 microphone(false)
@@ -86,7 +87,7 @@ restart()
 start.again()
 english.enter()
 wait(4)
-assert(english.isDone(2) and tonumber(text "textFishGold") == coins + 1, text "textFishGold")
+assert(english.isDone(2) and tonumber(text "textFishGold") == coins + 3, text "textFishGold")
 
 -- Damaged cards lead back and are fetched again; damaged sentences are passed over.
 allowErrors "levelresources"

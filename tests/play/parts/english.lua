@@ -144,7 +144,6 @@ function english.playGame(before)
   local moves = 0
   waitUntil(function()
     if scene() ~= "scene_1" then return true end
-    if exists "LevelGold" then tap "LevelGold/MessageBody/btnClose" end
     if not ask("Game", "Hint") then return false end
     wait(1.6)
     moves = moves + 1
