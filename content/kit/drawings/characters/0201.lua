@@ -25,10 +25,6 @@ local function days(meant, arrow)
   return drawn .. arrow
 end
 
-local function shore(way, width, more)
-  return signs.meadow .. line(way, width + 16, "#E9D9A6") .. line(way, width, water) .. (more or "")
-end
-
 -- The left part of a thing, and the rest of it.
 local function part(name, left, width, x)
   local inner = thing(name, 100, 100, 190)
@@ -101,7 +97,8 @@ return {
   sea = "@water, sailboat 44 -14 80, dolphin -32 46 96",
   big_river = signs.meadow .. box(-100, 14, 200, 64, 0, "#E9D9A6") .. box(-100, 22, 200, 48, 0, water) ..
     thing("mountain", -46, -24, 90) .. thing("mountain", 40, -20, 76) .. thing("ferry", 0, 34, 96),
-  brook = shore("M20 26Q-40 42 10 56T-16 82", 20, thing("deciduous-tree", -62, 6, 74) .. thing("duck", 44, 58, 54)),
+  brook = signs.meadow .. shape("M-2 26Q-50 38 -22 52T-52 100H70Q100 100 100 78Q60 66 40 50T16 32Z", water) ..
+    thing("deciduous-tree", -66, 0, 76) .. thing("deciduous-tree", 66, -4, 70) .. thing("duck", 20, 66, 50),
   lake = signs.meadow .. ellipse(0, 52, 86, 34, "#E9D9A6") .. ellipse(0, 52, 78, 27, water) ..
     thing("evergreen-tree", -64, -8, 76) .. thing("evergreen-tree", 64, -8, 76) .. thing("swan", 0, 34, 66),
   pond = ellipse(0, 24, 98, 68, "#B9C2D4") .. ellipse(0, 20, 84, 54, water) .. thing("lotus", 36, 6, 70) ..

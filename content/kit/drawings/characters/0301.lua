@@ -91,7 +91,7 @@ return {
     line("M-64 44H64M-62 70H62M-30 20V44M20 20V44M0 46V70M40 46V70", 4, "#8A93A8") ..
     box(-78, 6, 156, 20, 10, "#C3D0DC") .. box(-62, -52, 12, 62, 0, darkWood) .. box(50, -52, 12, 62, 0, darkWood) ..
     shape("M0 -98L92 -44H-92Z", red) .. line("M0 -44V-10", 4, ink) .. thing("bucket", 0, -8, 50),
-  vast = "@meadow, sun 56 -60 60, horse -54 30 54, ewe 4 44 50, cow 58 30 54",
+  vast = "@paving, kite 54 -54 60, fountain 0 6 60, person-running -60 34 50, person-walking 62 40 50, dove -14 70 34",
   wide = road(88, span(88)),
   narrow = road(34, span(34)),
   far = signs.meadow .. line("M-20 84Q40 74 20 54T58 24", 10, "#F5E7C8", "1 17") .. thing("house", 66, 6, 40) ..

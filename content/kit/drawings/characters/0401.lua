@@ -70,8 +70,8 @@ return {
     ellipse(26, -16, 16, 12, "#8A5F3B") .. circle(-34, 46, 7, "#8A5F3B") .. thing("fly", 64, -64, 46),
   bright = "@dark, @rays 0 -6 170, light-bulb 0 0 110",
   gloomy = box(-100, -100, 200, 200, 30, "#26264A") .. thing("eyes", 0, 10, 90),
-  full = "basket 0 34 150, red-apple -34 -22 56, red-apple 34 -22 56, red-apple 0 -36 60, red-apple -18 -66 50, " ..
-    "red-apple 22 -68 50",
+  full = "tangerine -24 -66 64, red-apple 26 -66 64, red-apple -48 -28 66, pear 48 -32 66, lemon 0 -26 66, " ..
+    "@box 0 32 160",
   whole_family = "man -46 -42 96, woman 46 -42 96, boy -56 48 78, girl 56 48 78, baby 0 58 66",
   full_up = thing("@fat", -14, -12, 166) .. at(54, 66, english.bowl, .42),
   hungry = "@panda_sad -48 36 126, @thought 38 -42 124, meat-on-bone 38 -52 70",

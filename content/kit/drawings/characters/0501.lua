@@ -38,7 +38,8 @@ return {
   often = "soap 0 4 96, @turning_arrow 0 0 190",
   others = "@panda_point -60 26 124, boy 14 -40 72, girl 62 -40 72, child 44 38 84",
   lively = "@water, fish -10 -30 110 -30, droplet 56 -50 30, droplet 70 -10 24, droplet -70 -10 30",
-  indoors = "house 0 -6 200, cat 30 56 80",
+  indoors = box(-74, -30, 148, 116, 6, "#C98D4F") .. shape("M-62 74V-34L0 -76L62 -34V74Z", "#FFE9C9") ..
+    line("M-90 -18L0 -84L90 -18", 20, colours.literacy[1]) .. thing("cat", 0, 22, 104),
   imagine = "girl -56 52 90, @thought 22 -34 156, crown 22 -46 84",
   free = "@sky, dove 0 -6 150",
   feel = "cactus 36 0 150, raised-hand -50 20 96, @rays -6 -60 50",
