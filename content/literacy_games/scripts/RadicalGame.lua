@@ -34,6 +34,7 @@ function RadicalGame:Start()
 end
 
 function RadicalGame:Leave()
+  RadicalSceneHelper.FetchAgain()
   StartTask(self, function()
     Wait(1)
     GameManager.GetInstance():ShowMsg("未找到练一练资源", function() RadicalSceneHelper.ActionBack() end)

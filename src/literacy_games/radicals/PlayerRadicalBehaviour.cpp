@@ -19,9 +19,8 @@ void PlayerRadicalBehaviour::Start() {
          if (image && picture) image->SetPicture(*picture);
        });
   videoControl->finished.Add([this] { Finished(); });
-  // A film that cannot be played comes anew with the next tap on the lesson.
-  videoControl->videoPlayer->told.Add([lesson = RadicalSceneHelper::ItemId](VideoNews news, VideoError) {
-    if (news == VideoNews::Error) SideResService::getInstance().Forget(lesson);
+  videoControl->videoPlayer->told.Add([](VideoNews news, VideoError) {
+    if (news == VideoNews::Error) RadicalSceneHelper::FetchAgain();
   });
   videoControl->Open(folder + "radical.mp4", false);
 }

@@ -75,6 +75,7 @@ bool EnablePlayBgAudio() { return LevelSceneHelper::EnablePlayBgAudio(); }
 int UserId() { return Membership.UserId(); }
 std::string GetConfigPath() { return SideResService::getInstance().GetItemPath(ItemId); }
 
+void FetchAgain() { SideResService::getInstance().Forget(ItemId); }
 std::string ReadText(std::string name) { return ReadFile(OwnFile(name)).ValueOr(""); }
 
 void PlayAudioStreamingAssets(AudioSource* source, std::string audioPath, Action callback) {
@@ -109,8 +110,8 @@ void ShowGoldCollector(int gold_count, int anim, Action sender) {
 
 DESCRIBE_NAMESPACE(RadicalSceneHelper, Global(ItemId), Function(LoadScene), Function(GoLoading),
                    Function(ActionBack), Function(Complete), Function(EnablePlayBgAudio), Function(UserId),
-                   Function(GetConfigPath), Function(ReadText), Function(PlayAudioStreamingAssets),
-                   Function(AudioEffectCallback), Function(CreateSprite), Function(CreateCard),
-                   Function(ShowGoldCollector));
+                   Function(GetConfigPath), Function(FetchAgain), Function(ReadText),
+                   Function(PlayAudioStreamingAssets), Function(AudioEffectCallback), Function(CreateSprite),
+                   Function(CreateCard), Function(ShowGoldCollector));
 
 }  // namespace sprout

@@ -19,7 +19,8 @@ void Complete();
 
 bool EnablePlayBgAudio();
 int UserId();
-std::string GetConfigPath();             // the lesson's own folder, also when its scene is a shared one
+std::string GetConfigPath();  // the lesson's own folder, also when its scene is a shared one
+void FetchAgain();            // its package is damaged: the next tap on the lesson brings a new one
 std::string ReadText(std::string name);  // of a file in that folder; empty when there is none
 void PlayAudioStreamingAssets(AudioSource* source, std::string audioPath, Action callback);
 void AudioEffectCallback(float time, Action callback);

@@ -68,6 +68,28 @@ tap "btnBack"
 waitFor("radicals/cell1", 20)
 wait(1)
 
+-- So is a game without its words.
+local words = assert(io.open(data .. "/PianPangBaoModule/Item2/words.txt", "w"))
+words:close()
+local function play()
+  tap "radicals/cell2"
+  waitScene("PlayerChineseRadical", 30)
+  wait(1)
+  tap "btnPlayGame"
+end
+play()
+dismiss()
+waitScene("PlayerChineseRadical", 10)
+wait(1)
+tap "btnBack"
+waitFor("radicals/cell2/goDownload", 20)
+wait(1)
+play()
+radicals.game()
+tap "btnBack"
+waitFor("radicals/cell1", 20)
+wait(1)
+
 -- The child leaves during a download. It goes on, and a tap on the same lesson waits for it.
 local function leaveDuring(cell)
   fail("Late", "files/", 100, 600)
