@@ -9,7 +9,7 @@
 #include "english/progress/EnglishStudyProgressService.h"
 #include "english/progress/LevelGoldService.h"
 #include "english/word_cards/EnglishPaintSceneHelper.h"
-#include "lessons/LevelSceneHelper.h"
+#include "english/word_shooting/list/EnglishZazariZuviSceneHelper.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
 #include "platform/MsgConst.h"
@@ -67,9 +67,7 @@ void Install() {
   PaintingLinks::Get() = {.LevelId = [] { return EnglishPaintSceneHelper::LevelId; },
                           .Complete = EnglishPaintSceneHelper::Complete};
   InstallBooks();
-  TracingLinks::Get().LoadScene = [](const std::string& sceneName, bool immediately) {
-    LevelSceneHelper::LoadScene(sceneName, immediately);
-  };
+  TracingLinks::Get().LoadScene = EnglishZazariZuviSceneHelper::LoadScene;
 }
 
 }  // namespace sprout::english

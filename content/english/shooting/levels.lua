@@ -1,5 +1,5 @@
--- The word-shooting level of each lesson: a letter and the words that begin with it. Its film names them, and the
--- monsters carry them.
+-- The word-shooting level of each lesson: a letter and the words that begin with it. Its film names them, the letter
+-- is written beside the first, and the monsters carry them.
 local draw, posters = use "english/drawings", use "sharing/posters"
 local pairsOfColours = { colours.english, colours.literacy, colours.pinyin, colours.knowledge, colours.math }
 
@@ -47,7 +47,13 @@ for id, lesson in ipairs(use "english/course") do
     assets[with.clips[i] .. ".mp3"] = voiceFile(word[1] .. ".")
   end
   island(id, letter .. letter:lower(), lesson.letter[1])
+  local word, size = lesson.letter[1], 170
+  assets["Letter/picture.png"] = pictureFile(size, size, draw.of(word[2], size), { left = -size / 2, top = -size / 2 })
+  assets["Letter/voice.mp3"] = voiceFile("Letter " .. letter .. ".")
+  local writing = { use = "Tracing/English",
+    with = { letters = letter:lower(), voice = "Letter/voice", word = word[1], picture = "Letter/picture",
+      next = "scene_1" } }
   listPackage("english/spell/package", { item_id = id }, "english/spell" .. id, levelEntries {
-    scenes = { scene_1 = { use = "Prefabs/ZazariZuvi/Game", with = with } }, assets = assets,
+    scenes = { write_1 = writing, scene_1 = { use = "Prefabs/ZazariZuvi/Game", with = with } }, assets = assets,
     files = { ["talk_1.mp4"] = film(storyOf(id, letter, lesson.letter)), ["Share/share.png"] = posters.english_game } })
 end

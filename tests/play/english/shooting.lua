@@ -1,11 +1,21 @@
 -- Word shooting from a lesson's card: the tutorial, a loss, and a win at the second try, with its poster and coins.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
-local sharing = dofile "tests/play/parts/sharing.lua"
+local films, sharing = dofile "tests/play/parts/films.lua", dofile "tests/play/parts/sharing.lua"
 
 english.first()
 local coins = tonumber(text "textFishGold")
+-- Who does not want to write the letter goes back, and comes to the game with the next tap.
 english.open(1, "fun")
-extras.waitShooting()
+films.watch()
+waitFor("strokes", 20)
+wait(5)
+picture "letter"
+extras.leave()
+english.waitHome()
+english.open(1, "fun")
+films.watch()
+waitFor("WordShooting", 20)
+wait(0.5)
 waitFor("GuideMaskNoUi", 10)
 wait(1.5)
 picture "tutorial"

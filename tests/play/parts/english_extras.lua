@@ -1,5 +1,6 @@
 -- How a child takes an English assessment, plays word shooting and hears a song.
 local english, films = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/films.lua"
+local tracing = dofile "tests/play/parts/tracing.lua"
 local extras = {}
 
 -- By the back button of a game, which asks first.
@@ -112,10 +113,14 @@ function extras.tapLevel(id)
   tap("Level" .. id)
 end
 
--- Through the level's film.
+-- Through the level's film and, the first time, its letter.
 function extras.waitShooting()
   films.watch()
-  waitFor("WordShooting", 20)
+  waitUntil(function() return exists "WordShooting" or exists "strokes" end, 20, "the level's first scene")
+  if exists "strokes" then
+    tracing.pass()
+    waitFor("WordShooting", 20)
+  end
   wait(0.5)
 end
 

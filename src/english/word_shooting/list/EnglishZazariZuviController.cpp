@@ -46,8 +46,7 @@ void ZazariZuviOpener::OpenLevel(int levelId, bool fromHome) {
 }
 
 void ZazariZuviOpener::OnQueueComplete(int levelId, bool fromHome) {
-  EnglishZazariZuviSceneHelper::LevelId = levelId;
-  EnglishZazariZuviSceneHelper::ActionReset();
+  EnglishZazariZuviSceneHelper::Enter(levelId);
   if (fromHome) EnglishZazariZuviSceneHelper::IsNewMainScene = true;
   EnglishStatsService::getInstance().ModuleClick(StatsModule::Spell, levelId);
 }

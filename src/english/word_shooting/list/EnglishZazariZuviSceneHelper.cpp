@@ -1,5 +1,8 @@
 #include "english/word_shooting/list/EnglishZazariZuviSceneHelper.h"
 
+#include <unordered_set>
+
+#include "engine/files/Files.h"
 #include "english/word_shooting/list/EnglishZazariZuviResService.h"
 #include "lessons/LessonFlow.h"
 #include "lessons/PackageScene.h"
@@ -56,10 +59,19 @@ void ActionBack() {
                 LoadingType::TransitionEnglish);
 }
 
-void ActionReset() {
+static void Begin(const char* scene) {
   LoadingCtrl::getInstance().RemoveScene();
   LoadVideo("talk_1.mp4", false);
-  LoadScene("scene_1", true);
+  LoadScene(scene, true);
+}
+
+void ActionReset() { Begin("scene_1"); }
+
+void Enter(int levelId) {
+  static std::unordered_set<int> offered;
+  LevelId = levelId;
+  const bool hasLetter = FileExists(Levels().GetAssetBundleFilePath(levelId, "write_1"));
+  Begin(hasLetter && offered.insert(levelId).second ? "write_1" : "scene_1");
 }
 
 }  // namespace sprout::EnglishZazariZuviSceneHelper

@@ -17,6 +17,9 @@ void LoadPackageScene(std::string sceneName, bool clearResource);
 void GoLoading();
 void ActionBack();
 void ActionReset();  // from the opening film
+// Through the film. The letter is written before the game, once until the application ends: who goes back
+// instead comes to the game with the next tap.
+void Enter(int levelId);
 inline void Complete() { ActionBack(); }
 
 }  // namespace sprout::EnglishZazariZuviSceneHelper
