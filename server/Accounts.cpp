@@ -136,7 +136,8 @@ Answer LoginAs(Call& call, const std::string& identity) {
   }
   call.store.Identify(account, identity);
   // Clients come back to an account without a number as guests, at each start and for every other back end.
-  if (call.store.MobileOf(account).empty()) call.store.Identify(account, "device:" + call.device);
+  if (call.store.MobileOf(account).empty() && !HasTooManyDevices(call, account))
+    call.store.Identify(account, "device:" + call.device);
   return LoggedIn(call, account, isNew);
 }
 
@@ -264,7 +265,8 @@ Answer UpdateProfile(Call& call) {
 }
 
 Answer UpdateAvatar(Call& call) {
-  if (call.files.empty() || !ReadPictureFile(call.files[0].bytes)) return Refuse(422, "请选择图片文件");
+  if (call.files.empty() || !ReadPictureFile(call.files[0].bytes, MostInAvatar))
+    return Refuse(422, "请选择图片文件");
   auto address = call.catalogue.Keep(call, call.account, call.files[0]);
   if (!address) return Refuse(500, address.error().message);
   ChangeProfile(call, call.account, Fields({{"avatar", *address}, {"avatar_type", "1"}}));

@@ -160,10 +160,10 @@ Result<std::string> Catalogue::Keep(Call& call, int64_t account, const Upload& f
 
 void Catalogue::DropUploads(int64_t account) {
   for (const Store::Row& row : store.Rows(account, Uploads)) {
+    if (uploaded) *uploaded -= IntOf(*row.value.Find("size"));
     if (store.Owners(Uploads, row.item) > 1) continue;
     const std::string served = PlainText(row.item), file = Paths::Join(uploadFolder, served);
     store.ForgetTexts("file " + served);
-    if (uploaded) *uploaded -= FileSize(file);
     if (auto removed = Delete(file); !removed) LogError("{}", removed.error().detail);
   }
 }

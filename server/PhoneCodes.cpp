@@ -19,12 +19,18 @@ Value Recalled(Call& call, const std::string& key) { return ParseJson(call.store
 
 std::string CodeKey(Call& call) { return "code:" + call.Text("mobile"); }
 
-// A device that has logged into this number before has counts of its own, which no stranger can use up.
-std::string NumberFor(Call& call) {
-  const std::string mobile = call.Text("mobile");
+// How much happens today for the number. A device that has logged into it before has a count of its own; of
+// what all others share, one address gets half. So a stranger's address locks out no other one.
+std::vector<DailyCount> CountsForNumber(Call& call, std::string_view what, int64_t most) {
+  const std::string mobile = call.Text("mobile"), key = fmt::format("{} {}", what, mobile);
   const int64_t account = call.store.AccountWith("mobile:" + mobile);
-  const bool isKnown = account && call.store.KnowsDevice(account, call.device);
-  return isKnown ? fmt::format("{} on {}", mobile, call.device) : mobile;
+  if (account && call.store.KnowsDevice(account, call.device))
+    return {{call, fmt::format("{} on {}", key, call.device), most}};
+  return {{call, key, 2 * most}, {call, fmt::format("{} from {}", key, call.address), most}};
+}
+
+bool HaveRoom(const std::vector<DailyCount>& counts) {
+  return std::ranges::all_of(counts, [](const DailyCount& count) { return count.HasRoom(); });
 }
 
 }  // namespace
@@ -38,11 +44,10 @@ Answer SendCaptcha(Call& call) {
   if (!IsMobile(mobile)) return Refuse(422, "手机号码格式错误");
   if (time(nullptr) - IntOf(Recalled(call, CodeKey(call))["at"]) < CodePause)
     return Refuse(429, "发送太频繁，请稍后再试");
-  const DailyCount counts[] = {{call, "messages to " + NumberFor(call), MessagesForNumber},
-                               {call, "messages for device " + call.device, MessagesForDevice},
-                               {call, "messages for address " + call.address, MessagesForAddress}};
-  if (!std::ranges::all_of(counts, [](const DailyCount& count) { return count.HasRoom(); }))
-    return Refuse(429, "今天发送的次数太多了，请明天再试");
+  std::vector<DailyCount> counts = CountsForNumber(call, "messages to", MessagesForNumber);
+  counts.push_back({call, "messages for device " + call.device, MessagesForDevice});
+  counts.push_back({call, "messages for address " + call.address, MessagesForAddress});
+  if (!HaveRoom(counts)) return Refuse(429, "今天发送的次数太多了，请明天再试");
   for (const DailyCount& count : counts) count.Add();
   unsigned number;
   RAND_bytes(reinterpret_cast<unsigned char*>(&number), sizeof number);
@@ -54,15 +59,15 @@ Answer SendCaptcha(Call& call) {
 }
 
 Answer CheckCode(Call& call) {
-  const DailyCount guesses{call, "guesses for " + NumberFor(call), GuessesForNumber};
-  if (!guesses.HasRoom()) return Refuse(429, "今天输错的次数太多了，请明天再试");
+  const std::vector<DailyCount> guesses = CountsForNumber(call, "guesses for", GuessesForNumber);
+  if (!HaveRoom(guesses)) return Refuse(429, "今天输错的次数太多了，请明天再试");
   Value sent = Recalled(call, CodeKey(call));
   const int64_t tries = IntOf(sent["tries"]);
   if (tries >= CodeTries || time(nullptr) - IntOf(sent["at"]) > CodeLasts) return Refuse(422, "验证码错误");
   if (sent["code"] == Value(call.Text("captcha"))) return {};
   (*sent.AsRecord())["tries"] = tries + 1;
   call.store.Remember(CodeKey(call), WriteJson(sent));
-  guesses.Add();
+  for (const DailyCount& count : guesses) count.Add();
   return Refuse(422, "验证码错误");
 }
 

@@ -124,6 +124,14 @@ TEST_F(LimitsTest, LimitsCodesAndGuessesForADay) {
   }
   ASSERT_TRUE(send(13800000000));
   EXPECT_EQ(login(code), Value(429));
+  const auto moveTo = [&](const char* address) {
+    client->stop();  // or the connection would stay
+    client->set_interface(address);
+  };
+  moveTo("127.0.0.2");
+  device = "new tablet";
+  EXPECT_EQ(login("wrong"), Value(422)) << "another address has guesses left";
+  moveTo("127.0.0.1");
   device = "tablet";
   EXPECT_EQ(login(code), Value(0)) << "strangers do not use up the owner's guesses";
 
@@ -173,6 +181,18 @@ TEST_F(LimitsTest, LeavesRoomForOthers) {
   device = "another";
   token.clear();
   EXPECT_EQ(Reply("/chinese/v1/user/login-by-guest", {{"device_id", device}})["err_code"], Value(429));
+}
+
+TEST_F(LimitsTest, KeepsNothingOfARefusedDevice) {
+  const auto login = [&] {
+    return Reply("/chinese/v1/user/login-by-sns", {{"sns_type", "qq"}, {"openid", "child"}})["data"];
+  };
+  const Value child = login()["user_id"];
+  Put("with recursive numbers(i) as (select 1 union all select i + 1 from numbers where i < 100) "
+      "insert into logins select i, account, i, used from logins, numbers");
+  device = "one too many";
+  EXPECT_EQ(login()["too_many_device"], Value(1));
+  EXPECT_NE(Login()["user_id"], child);
 }
 
 TEST_F(LimitsTest, KeepsNothingSenseless) {

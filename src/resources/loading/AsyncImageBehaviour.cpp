@@ -21,10 +21,8 @@ namespace {
 
 using Loaded = std::shared_ptr<Picture>;
 
-// Lists show many of them at once, and anybody may choose the avatars that others see.
 Loaded Decode(const std::string& bytes, const std::string& path) {
-  constexpr int64_t MostPixels = 1 << 22;
-  auto rows = ReadPictureFile(bytes, MostPixels);
+  auto rows = ReadPictureFile(bytes, MostInAvatar);
   if (!rows) return nullptr;
   Loaded picture = Picture::FromPixels(rows->width, rows->height, std::move(rows->pixels));
   picture->name = Paths::Stem(path);
