@@ -41,6 +41,13 @@ Armature* CreateAnimationObject(const std::string& path, Object* parent) {
 }  // namespace EnglishDragonBonesManager
 }  // namespace
 
+std::string EnglishLessonItemView::Title(int lesson) {
+  return lesson >= 1 && lesson <= EnglishLessonCount ? TITLEs[lesson - 1] : "";
+}
+std::string EnglishLessonItemView::Letter(int lesson) {
+  return fmt::format("{:c}{:c}", 'A' + lesson - 1, 'a' + lesson - 1);
+}
+
 void EnglishLessonItemView::Init(int lesson) {
   curLesson = lesson;
   lessonImage->picture = Load<Picture>(fmt::format("{}1/{}", LESSON_PATH, lesson));
@@ -49,10 +56,10 @@ void EnglishLessonItemView::Init(int lesson) {
   lessonArma = EnglishDragonBonesManager::CreateAnimationObject(
       fmt::format("{0}{1}/{1}", DBDATA_PATH, lesson), animObject);
   if (lessonArma) lessonArma->Play("1");
-  lessonTexts[0]->text = std::string(TITLEs[lesson - 1]);
+  lessonTexts[0]->text = Title(lesson);
   lessonTexts[1]->text = fmt::format("{:02}", lesson);
   lessonTexts[2]->text = fmt::format("{:02}", lesson);
-  lessonTexts[3]->text = fmt::format("{:c}{:c}", 'A' + lesson - 1, 'a' + lesson - 1);
+  lessonTexts[3]->text = Letter(lesson);
   for (auto& title : titleArmas) title->Play("1");
   zefArma[0]->complete.Add([this](std::string animation) { AnimationEventHandler(animation); });
   chain->SetActive(lesson < EnglishLessonCount);

@@ -13,6 +13,9 @@ class EnglishLessonItemView : public Component {
   enum class LabelStyle { Done, Plain, Current };
   std::function<void(int lesson)> lessonOnClickAction, drawOnClickAction, testOnClickAction, funOnClickAction;
 
+  static std::string Title(int lesson);   // empty when there is no such lesson
+  static std::string Letter(int lesson);  // of its word game: "Aa"
+
   void Init(int lesson);
   void Lock(EnglishStudyType part);
   void SetCurLesson(int lesson, int prgress);  // the mascot comes onto that activity

@@ -1,5 +1,6 @@
 // The packages of each sub-app on the device.
 #include "english/books/BookLists.h"
+#include "english/home/EnglishLessonItemView.h"
 #include "english/songs/SongLists.h"
 #include "english/word_cards/PaintLists.h"
 #include "english/word_shooting/list/EnglishZazariZuviResService.h"
@@ -162,12 +163,17 @@ StorageModules StorageProfiles::Literacy() {
 StorageModules StorageProfiles::Pinyin() { return {std::make_shared<PinyinLessonModule>()}; }
 
 StorageModules StorageProfiles::English() {
-  return {Module<EnglishLevelResService>({.title = "关卡", .stopDownloads = Stop<EnglishLevelBGDownload>}),
+  return {Module<EnglishLevelResService>({.title = "关卡",
+                                          .nameOf = EnglishLessonItemView::Title,
+                                          .stopDownloads = Stop<EnglishLevelBGDownload>}),
           Module<EnglishPaintResService>(EnglishItems("英语魔卡", WordCards)),
           Module<EnglishBookResService>(
               EnglishItems("绘本馆", InListOrder<EnglishBookListService, &EnglishBookInfo::BookName>)),
           Module<SongResService>(EnglishItems("英语儿歌", InListOrder<SongListService, &SongInfo::SongName>)),
-          Module<EnglishZazariZuviResService>(EnglishItems("自然拼读")),
+          Module<EnglishZazariZuviResService>({.title = "自然拼读",
+                                               .logName = "自然拼读",
+                                               .folderMissing = "自然拼读模块路径不存在",
+                                               .nameOf = EnglishLessonItemView::Letter}),
           std::make_shared<FishTankModule>()};
 }
 
