@@ -54,7 +54,7 @@ end
 assert(accounts.LoginQQ > 0 and accounts.LoginWeixin ~= accounts.LoginQQ)
 restart()
 waitFor("begin_star", 25)
-assert(not exists "btnLoginType")
+assert(exists "btnLoginType", "an account without a number can still take the family's")
 start.again()
 assert(pref "kUserDefaultsKey_UserId" == accounts.LoginWeixin, "the next start comes back to the same account")
 wait(5)

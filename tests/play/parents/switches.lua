@@ -66,9 +66,8 @@ start.again()
 english.enter()
 local heard = {}
 for _, language in ipairs { "lanEBtn", "lanCBtn" } do
-  switch("btn_set_up", "EnglishSettingScene", language)
   setPref("EN_CurDate", "")
-  dofile("tests/play/parts/sharing.lua").make("English", "Home mascot")
+  switch("btn_set_up", "EnglishSettingScene", language)
   waitFor("drtHome", 28)
   heard[language] = script 'return FindObject("Audio Source"):Get("AudioSource").clip.name'
 end

@@ -5,18 +5,13 @@ start.first()
 start.openLiteracy()
 wait(2)
 
--- The parents' answer opens the activity over the loading scene of another door.
+-- The parents' question stays behind with the map that asked.
 tap "btnActivity"
 waitFor "PanelParentalgateUI"
 wait(0.5)
-local a, b = text "txtFactor1", text "txtFactor2"
 script(click "btnTrophy")
-waitScene "LoadingScene"
-for digit in tostring(math.tointeger(a * b)):gmatch "%d" do tap("btn" .. digit) end
-waitFor "CanvasWelfare/btnBack"
-wait(2)
-tap "CanvasWelfare/btnBack"
 waitScene("Trophy", 10)
+assert(not exists "PanelParentalgateUI")
 
 -- A level's title replaces the loading scene.
 restart()
