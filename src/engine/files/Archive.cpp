@@ -15,7 +15,8 @@ namespace sprout {
 namespace fs = std::filesystem;
 namespace {
 constexpr zip_uint64_t MostInPackage = 1 << 30;  // of all entries together, unpacked
-constexpr zip_uint64_t MostInMemory = 1 << 30;
+constexpr zip_uint64_t MostInMemory = 256 << 20;
+constexpr zip_uint64_t MostInText = 16 << 20;   // of which readers need many times its size
 constexpr zip_uint64_t MostReserved = 1 << 24;  // on the mere word of an archive
 constexpr size_t PartSize = 1 << 18;
 
@@ -152,10 +153,11 @@ Result<std::string> Archive::Read(std::string_view name) const {
   if (place == body->places.end()) return Error{"数据包不完整", path + " is missing"};
   auto zip = body->Take();
   if (!zip) return zip.error();
+  const zip_uint64_t most = name.ends_with(".json") ? MostInText : MostInMemory;
   std::string bytes;
   bytes.reserve(std::min(SizeOf(zip->get(), place->second), MostReserved));
   auto read = ReadEntry(zip->get(), place->second, path, [&](std::string_view part) -> Result<void> {
-    if (bytes.size() + part.size() > MostInMemory) return Damaged(path, "an entry is too large");
+    if (bytes.size() + part.size() > most) return Damaged(path, "an entry is too large");
     bytes += part;
     return {};
   });

@@ -83,6 +83,17 @@ TEST(Archive, HostileAndDamagedOnesChangeNothing) {
   EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder / "data"), {}), 2);  // nothing half-done
 }
 
+TEST(Archive, ReadsNoEndlessTexts) {
+  TestFolder folder;
+  const std::string large((16 << 20) + 1, ' ');
+  for (const char* name : {"a.json", "a.mp4"}) folder.Put(fmt::format("data/in/{}", name), large);
+  ASSERT_TRUE(Pack(folder / "data/in", folder / "data/a.zip"));
+  auto archive = Archive::Open(folder / "data/a.zip");
+  ASSERT_TRUE(archive);
+  EXPECT_FALSE(archive->Read("a.json"));
+  EXPECT_TRUE(archive->Read("a.mp4"));
+}
+
 TEST(Archive, IsReadBySeveralThreadsEvenWhenItsFileIsReplaced) {
   TestFolder folder;
   for (int i = 0; i < 50; ++i) folder.Put(fmt::format("data/in/{}", i), std::string(1000 * i, 'a' + i % 26));
