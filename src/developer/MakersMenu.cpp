@@ -40,14 +40,19 @@ class MakersMenu : public Component {
     shown = name;
     title->text = name;
     while (Object* row = rows->Child(0)) Destroy(row);
-    for (const MakersRow& row : Pages()[name])
-      AddButton("Prefabs/Test/MakersRow", rows, row.caption, row.open);
+    for (const MakersRow& row : Pages()[name]) {
+      const bool isReached = row.onlyHere.empty();
+      Object* button = AddButton(isReached ? "Prefabs/Test/MakersRow" : "Prefabs/Test/MakersOnlyRow", rows,
+                                 row.caption, row.open);
+      if (!isReached) button->Child("reason")->Get<Text>()->text = row.onlyHere;
+    }
   }
-  static void AddButton(std::string_view path, Object* parent, const std::string& caption, Action click) {
+  static Object* AddButton(std::string_view path, Object* parent, const std::string& caption, Action click) {
     Object* button = Create(path, parent);
     button->SetName(caption);
     button->GetBelow<Text>()->text = caption;
     button->Get<Button>()->click.Add(std::move(click));
+    return button;
   }
 
   static inline std::string shown;  // also after coming back

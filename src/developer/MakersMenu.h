@@ -1,10 +1,11 @@
 #pragma once
-// The makers' menu, scene "MakersScene": one place for everything that no button of the application leads to.
-// Each feature has one page, in a file of its own in developer/pages/:
+// The makers' menu, scene "MakersScene". It has two kinds of rows: short ways to what the application opens
+// as well, and what nothing in the application leads to, each with the reason. A screen whose job another one
+// does gets no button. Each feature has one page, in a file of its own in developer/pages/:
 //
 //   const MakersPage page("Pinyin", {
 //       {"Curtain", OpensTemplate("PinyinPrefabs/Curtain")},
-//       {"Cups", OpensScene("CupScene")},
+//       {"Old cups", OpensScene("OldCupScene"), "CupScene does its job"},
 //       {"Lesson 3", [] { LevelManager::Open(3); }},
 //   });
 //
@@ -19,7 +20,12 @@ namespace sprout {
 struct MakersRow {
   std::string caption;  // also the name of its button, so without "/"
   Action open;
+  std::string onlyHere{};  // why nothing in the application leads there; empty if something does
 };
+
+namespace OnlyHere {
+inline constexpr const char *Sample = "Sample", *ForTests = "For tests";
+}
 
 // A static variable, which adds itself to the menu as a DESCRIBE does to the types.
 struct MakersPage {

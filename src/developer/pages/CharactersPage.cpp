@@ -22,9 +22,11 @@ void CacheFirstCategory() {
 
 const MakersPage page("Characters",
                       {
-                          {"All learned", OpensTemplate("Prefabs/MainFirstSkip/TotalLiteracyDialog")},
-                          {"Level cache", CacheFirstCategory},
-                          {"Reset the medals", TrophyManager::DeleteCache},
+                          {"All learned", OpensTemplate("Prefabs/MainFirstSkip/TotalLiteracyDialog"),
+                           "The dialog of the child's picture lists them"},
+                          {"Level cache", CacheFirstCategory, "The map reads the list of levels itself"},
+                          {"Reset the medals", TrophyManager::DeleteCache,
+                           "For tests; a logout forgets them"},
                       });
 
 }  // namespace

@@ -24,11 +24,11 @@ static void ShowEggs() {
   egg->StartTask(FlyEggs(egg));
 }
 
-static const MakersPage page("Chinese books",
-                             {
-                                 {"Shelf", OpensScene("BookList")},
-                                 {"Five eggs fly", ShowEggs},
-                                 {"Delete the downloads", PicBookDataMemoryCache::DeleteLocal},
-                             });
+static const MakersPage page("Chinese books", {
+                                                  {"Shelf", OpensScene("BookList")},
+                                                  {"Five eggs fly", ShowEggs},
+                                                  {"Delete the downloads",
+                                                   PicBookDataMemoryCache::DeleteLocal, OnlyHere::ForTests},
+                                              });
 
 }  // namespace sprout

@@ -39,11 +39,13 @@ void ShareWatermarked() {
   MenuCanvas()->GetOrAdd<BookShare::Share>()->ShowShareImageUI(MenuCanvas(), Recordings(1).Poster());
 }
 
-const MakersPage page("English books", {{"Cover", InEnglish(Cover)},
-                                        {"Works", InEnglish(OpensScene("OralWorksScene"))},
-                                        {"Opener", InEnglish(OpensTemplate("Developer/BookOpener"))},
-                                        {"Share a link", ShareLink},
-                                        {"Watermark", ShareWatermarked}});
+const MakersPage page(
+    "English books",
+    {{"Cover", InEnglish(Cover), "The question at a book's card leads to all but the works"},
+     {"Works", InEnglish(OpensScene("OralWorksScene")), "The works behind the list of books do its job"},
+     {"Opener", InEnglish(OpensTemplate("Developer/BookOpener")), OnlyHere::ForTests},
+     {"Share a link", ShareLink, OnlyHere::Sample},
+     {"Watermark", ShareWatermarked, OnlyHere::Sample}});
 
 }  // namespace
 }  // namespace sprout

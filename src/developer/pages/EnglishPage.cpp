@@ -53,14 +53,16 @@ void ShowConfig() {
   ShowMsg(builder.previewText, {}, TextAnchor::MiddleLeft);
 }
 
-const MakersPage page("English", {{"Free class hint", ShowFreeClassHint},
-                                  {"Level reward", [] { Create("LevelGold"); }},
-                                  {"Card file", ShowConfig<ClickCard::Config::ConfigBuilder>},
-                                  {"Sentence file", ShowConfig<FollowTalk::Config::ConfigBuilder>},
-                                  {"Edition", OpensScene("EnglishSplashScene")},
-                                  {"Partner login", [] { OpenOtherLogin(); }},
-                                  {"Phone binding", OpenPartnerBinding},
-                                  {"Real name", OpensTemplate("EnglishPrefabs/RealName/realNamePrefabs")}});
+const MakersPage page(
+    "English",
+    {{"Free class hint", ShowFreeClassHint, "Nothing schedules it; the button is always there"},
+     {"Level reward", [] { Create("LevelGold"); }},
+     {"Card file", ShowConfig<ClickCard::Config::ConfigBuilder>, "For those who make packages"},
+     {"Sentence file", ShowConfig<FollowTalk::Config::ConfigBuilder>, "For those who make packages"},
+     {"Edition", OpensScene("EnglishSplashScene")},
+     {"Partner login", [] { OpenOtherLogin(); }, "The login scene has the partners' buttons"},
+     {"Phone binding", OpenPartnerBinding, "The back end never asks for a number here"},
+     {"Real name", OpensTemplate("EnglishPrefabs/RealName/realNamePrefabs")}});
 
 }  // namespace
 }  // namespace sprout

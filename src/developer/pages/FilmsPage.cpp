@@ -117,9 +117,10 @@ const MakersPage page(
                                               "Samples/English/scene_2.mp4", "Samples/English/talk_1.mp4",
                                               "Samples/English/scene_3.mp4", "Samples/English/scene_4.mp4"})},
               {"Math lesson", PlaysLesson("MathVideoScene", {"Samples/Math/lesson.mp4"})},
-              {"Broken films", PlaysLesson("MathVideoScene", {"missing.mp4", "Samples/Pinyin/video.txt"})},
+              {"Broken films", PlaysLesson("MathVideoScene", {"missing.mp4", "Samples/Pinyin/video.txt"}),
+               OnlyHere::Sample},
               {"Pinyin lesson", PlaysPinyin("SpellVideoScene")},
-              {"Pinyin by the engine", PlaysPinyin("SpellEngineVideoScene")},
+              {"Pinyin by the engine", PlaysPinyin("SpellEngineVideoScene"), "SpellVideoScene does its job"},
               {"Pinyin opening", OpensScene("OpenVideoScene")},
               {"Pinyin writing", PlaysSingle(ApplicationUtilSpell::Write)},
               {"Pinyin tones", PlaysSingle(ApplicationUtilSpell::Dictionary1)},
@@ -130,9 +131,9 @@ const MakersPage page(
               {"Guide", OpensTemplate("Prefabs/Video/CommonStartViedo")},
               {"Centre guide", OpensTemplate("Prefabs/Video/MainPlayerVideo")},
               {"Intro", OpensTemplate("EnglishPrefabs/Login/OpenVideo")},
-              {"Single", ShowSingle},
+              {"Single", ShowSingle, "Each film over a screen has a player of its own"},
               {"Locked panel", ShowLockedPanel},
-              {"Embedded", ShowEmbedded}});
+              {"Embedded", ShowEmbedded, "No screen holds a film"}});
 
 }  // namespace
 }  // namespace sprout

@@ -44,7 +44,8 @@ static const MakersPage page("Knowledge",
                                  {"Login scene", OpensScene("LoginSceneKnow")},
                                  {"Refresh the login", RefreshLogin},
                                  {"Clear the progress", ClearProgress},
-                                 {"Download kit", [] { StartGlobalTask(TryDownloadKit()); }},
+                                 {"Download kit", [] { StartGlobalTask(TryDownloadKit()); },
+                                  "The courses fetch their pictures themselves"},
                              });
 
 }  // namespace sprout

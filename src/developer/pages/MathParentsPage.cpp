@@ -59,16 +59,17 @@ void OpenTestsWithRetry() {
   OpenAllTests();
 }
 
-const MakersPage page("Math parents", {
-                                          {"Report", OpensMathScene("MathProgressScene")},
-                                          {"Account", OpensMathScene("MathSettingScene")},
-                                          {"Real name at login", OpenRealNameLogin},
-                                          {"Agreements", [] { Open("MathPrefabs/Setting/protocolCenter"); }},
-                                          {"Storage", [] { Open("MathPrefabs/Setting/cacheManager"); }},
-                                          {"Reset the course", ResetCourse},
-                                          {"All tests", OpenAllTests},
-                                          {"Test with retry", OpenTestsWithRetry},
-                                      });
+const MakersPage page("Math parents",
+                      {
+                          {"Report", OpensMathScene("MathProgressScene")},
+                          {"Account", OpensMathScene("MathSettingScene")},
+                          {"Real name at login", OpenRealNameLogin, "Mathematics has no login of its own"},
+                          {"Agreements", [] { Open("MathPrefabs/Setting/protocolCenter"); }},
+                          {"Storage", [] { Open("MathPrefabs/Setting/cacheManager"); }},
+                          {"Reset the course", ResetCourse},
+                          {"All tests", OpenAllTests},
+                          {"Test with retry", OpenTestsWithRetry, OnlyHere::ForTests},
+                      });
 
 }  // namespace
 }  // namespace sprout

@@ -48,7 +48,8 @@ void FetchLastFilm() {
 }
 
 const MakersPage page("Math pieces",
-                      {{"Rocket's flight", AtHome(FlyRocket)}, {"Download panel", AtHome(FetchLastFilm)}});
+                      {{"Rocket's flight", AtHome(FlyRocket), "The map moves the rocket by itself"},
+                       {"Download panel", AtHome(FetchLastFilm), "The cards show their downloads"}});
 
 }  // namespace
 }  // namespace sprout

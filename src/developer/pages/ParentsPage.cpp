@@ -29,13 +29,15 @@ void OpenAvatarList() {
 
 const MakersPage page("Parents",
                       {{"Literacy", OpensPage(AppType::Chinese, "SettingScene")},
-                       {"Plain log-out", OpensPage(AppType::Chinese, "SettingScenePlain")},
+                       {"Plain log-out", OpensPage(AppType::Chinese, "SettingScenePlain"),
+                        "SettingScene does its job"},
                        {"Math", OpensPage(AppType::Math, "MathSettingScene")},
                        {"English", OpensPage(AppType::English, "EnglishSettingScene")},
                        {"Knowledge", OpensPage(AppType::Knowledge, "KnowSettingScene")},
                        {"Avatar list", OpenAvatarList},
                        {"Service", OpensTemplate("EnglishPrefabs/Setting/SettingWebService")},
-                       {"English service", OpensTemplate("EnglishPrefabs/Setting/EnglishWebService")}});
+                       {"English service", OpensTemplate("EnglishPrefabs/Setting/EnglishWebService"),
+                        "The common customer service does its job"}});
 
 }  // namespace
 }  // namespace sprout

@@ -18,6 +18,7 @@ static void OpenSampleResult() {
 
 static const MakersPage page("Pinyin drills", {{"Last test paper", OpenPaper},
                                                {"Reading aloud", OpensScene("ReadScene")},
-                                               {"Letter-card result", OpenSampleResult}});
+                                               {"Letter-card result", OpenSampleResult,
+                                                "No level of the training deals letter cards"}});
 
 }  // namespace sprout

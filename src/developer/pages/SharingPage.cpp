@@ -100,17 +100,19 @@ void OpenSplashAdvert() {
 const MakersPage posters("Posters",
                          {{"English level", EnglishGame("GameShare", 1, "Sprites/Share/english_level")},
                           {"Word game", EnglishGame("ZazariZuviShare", 3, "Sprites/Share/english_game")},
-                          {"No background", EnglishGame("GameShare", 1, "")},
+                          {"No background", EnglishGame("GameShare", 1, ""), OnlyHere::Sample},
                           {"Book", Book},
                           {"Math", Mathematics},
-                          {"Literacy", Literacy},
-                          {"English invitation", EnglishInvitation}});
+                          {"Literacy", Literacy, "Literacy shares links, no poster"},
+                          {"English invitation", EnglishInvitation,
+                           "The invitation makes one for all sub-apps"}});
 
 const MakersPage promotion("Promotion",
-                           {{"Invitation", GiftCtl::OpenInvitation},
+                           {{"Invitation", GiftCtl::OpenInvitation, "Its page stands among the activities"},
                             {"First activity", FirstActivity},
                             {"Recommended rows", RecommendedRows},
-                            {"More apps", [] { Create("Prefabs/Common/MoreAppDialog"); }},
+                            {"More apps", [] { Create("Prefabs/Common/MoreAppDialog"); },
+                             "IsShowMoreAppDialog is off"},
                             {"Fetch splash advert", [] { AdService::getInstance().GetSplashAd(); }},
                             {"Splash advert", OpenSplashAdvert}});
 

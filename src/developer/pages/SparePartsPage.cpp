@@ -27,18 +27,22 @@ void OpenPictureCard() {
   card->PlayAudioClip(made->Get<AudioSource>(), Load<Clip>("Audios/Login/login_title"), {});
 }
 
-const MakersPage page("Spare parts",
-                      {
-                          {"Ways to log in", [] { Create("Prefabs/Login/CanvasLoginType"); }},
-                          {"Login flight", OpensTemplate("Prefabs/Login/LoginFlight")},
-                          {"Plain agreement", OpenPlainAgreement},
-                          {"Pinyin consent", OpensTemplate("Prefabs/Protocol/PrivacyPinYin")},
-                          {"Customer service", OpensTemplate("Prefabs/Common/CustomerService")},
-                          {"Learner card", OpenLearnerCard},
-                          {"Picture card", OpenPictureCard},
-                          {"Back to pinyin", OpensTemplate("Prefabs/Loading/TransitionPinYinBack")},
-                          {"Home of four", OpensScene("MainNewSceneFour")},
-                      });
+const MakersPage page(
+    "Spare parts",
+    {
+        {"Ways to log in", [] { Create("Prefabs/Login/CanvasLoginType"); }},
+        {"Login flight", OpensTemplate("Prefabs/Login/LoginFlight"),
+         "The panel of ways to log in has these moves"},
+        {"Plain agreement", OpenPlainAgreement, "The page with a close button does its job"},
+        {"Pinyin consent", OpensTemplate("Prefabs/Protocol/PrivacyPinYin"), "All editions share one consent"},
+        {"Customer service", OpensTemplate("Prefabs/Common/CustomerService"),
+         "The common customer service does its job"},
+        {"Learner card", OpenLearnerCard, "The map shows the same at its top"},
+        {"Picture card", OpenPictureCard},
+        {"Back to pinyin", OpensTemplate("Prefabs/Loading/TransitionPinYinBack"),
+         "Every screen has its own way back"},
+        {"Home of four", OpensScene("MainNewSceneFour"), "MainNewScene has all five islands"},
+    });
 
 }  // namespace
 }  // namespace sprout

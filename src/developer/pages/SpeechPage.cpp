@@ -27,7 +27,7 @@ class SpeechTrial : public Component {
 };
 DESCRIBE(SpeechTrial, Method(ScoreCallback));
 
-static const MakersPage page("Speech",
-                             {{"Say: I like noodles", [] { SpeechTrial::Begin("I like noodles."); }}});
+static const MakersPage page("Speech", {{"Say: I like noodles", [] { SpeechTrial::Begin("I like noodles."); },
+                                         OnlyHere::Sample}});
 
 }  // namespace sprout

@@ -48,10 +48,10 @@ std::vector<MakersRow> Rows() {
   for (std::string word :
        {"pig", "cat", "fish", "duck", "apple", "pear", "cherry", "carrot", "car", "boat", "house", "kite"})
     rows.push_back({word, [word, id = int(rows.size()) + 1] { OpenCard(word, id); }});
-  rows.push_back({"Forget the guide", [] { PaintCourseKey.Set(0); }});
-  rows.push_back({"Scratch and scribble", OpensScene("ScribbleScene")});
-  rows.push_back({"Test canvas", OpensScene("SelfMadePaintScene")});
-  rows.push_back({"Textures and buttons", OpensScene("TextureScene")});
+  rows.push_back({"Forget the guide", [] { PaintCourseKey.Set(0); }, OnlyHere::ForTests});
+  rows.push_back({"Scratch and scribble", OpensScene("ScribbleScene"), OnlyHere::Sample});
+  rows.push_back({"Test canvas", OpensScene("SelfMadePaintScene"), OnlyHere::Sample});
+  rows.push_back({"Textures and buttons", OpensScene("TextureScene"), OnlyHere::Sample});
   return rows;
 }
 

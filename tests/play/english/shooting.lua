@@ -48,7 +48,7 @@ assert(not exists "goldPig")
 tap "replay"
 tap "replay"
 extras.waitShooting()
-wait(10)
+wait(9)
 
 -- A second tap while the hero draws is refused, and its monster walks on.
 tap "monster1"
