@@ -139,10 +139,9 @@ void FirstSkipBehaviour::Dialog3ClickFinish() {
 
 void FirstSkipBehaviour::SaveSkipWordList(const std::vector<std::string>& list) {
   ShowLoading("正在加载中...");
-  ChineseSkipService::getInstance().SaveSkipWordList(JoinWordIds(list), [](const ApiIntValueInfo& saved) {
-    if (saved) BeginCourse();
-    else if (!saved.ErrMsg.empty()) ShowMsg(saved.ErrMsg);
-  });
+  // The device has the list. What the server has not taken, it gets with the next login.
+  ChineseSkipService::getInstance().SaveSkipWordList(JoinWordIds(list),
+                                                     [](const ApiIntValueInfo&) { BeginCourse(); });
 }
 
 DESCRIBE(FirstSkipItem);

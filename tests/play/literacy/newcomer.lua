@@ -19,6 +19,25 @@ start.again()
 start.tapIsland "literacy"
 start.waitScene("MainScene", 20)
 
+-- Who knows some goes on without a network, too, and the server hears of it with the next login.
+forget()
+start.first()
+start.tapIsland "literacy"
+waitScene("FirstSkipScene", 20)
+tap "book2"
+tap "btnSelect"
+tap "btnFinish"
+network(false)
+allowErrors "获取公告失败"
+tap "btnStudy"
+start.waitScene("MainScene", 30)
+local unsent = ("ChineseSkipList_Unsent_%d"):format(pref "kUserDefaultsKey_UserId")
+assert(pref(unsent))
+network(true)
+restart()
+start.again()
+waitUntil(function() return not pref(unsent) end, 20, "the list on its way to the server")
+
 -- A new device knows the learner's progress from the login.
 characters.restartWith(2)
 setPref("kUserDefaultsKey_MainFirstSkip", 0)
