@@ -99,10 +99,12 @@ Task RequestBase::RequestShare(int id, TextCallback callback) {
 }
 
 Task RequestBase::RequestOnConfirm(std::string path, std::function<void(const std::string&, bool)> callback) {
-  for (bool isRetry = false;; isRetry = true) {
+  constexpr int TriesForAnAlert = 4;
+  for (int failures = 0;; ++failures) {
     const ApiReply reply = co_await Get(path);
-    if (reply.ok) co_return callback(reply.text, isRetry);
-    co_await AwaitNetworkAlert();
+    if (reply.ok) co_return callback(reply.text, failures > 0);
+    if (failures % TriesForAnAlert == 0) co_await AwaitNetworkAlert();
+    else co_await RealSeconds{2};
   }
 }
 

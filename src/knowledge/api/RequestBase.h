@@ -40,7 +40,8 @@ class RequestBase {
   static Task GetProgress(int album_id, int item_id, std::function<void(ProgressModel)> callback);
   static Task GetAlbumProgress(int album_id, std::function<void(AlbumProgressModel)> callback);
   static Task RequestShare(int id, TextCallback callback);
-  // Asks again whenever the alert is confirmed.
+  // Shows the alert and asks again when it is confirmed. Until the next alert, some tries later, the child
+  // can go back.
   static Task RequestOnConfirm(std::string path,
                                std::function<void(const std::string& reply, bool wasRetried)> callback);
 

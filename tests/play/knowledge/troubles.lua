@@ -85,6 +85,11 @@ know.entry "question"
 confirmAlert()
 waitUntil(function() return ask("Question", "m_canClick") end, 20, "a question")
 leaveStage()
+fail("ErrorPage", "question/all", 1000)
+know.entry "question"
+confirmAlert()
+leaveStage() -- the next alert leaves time for it
+fail "None"
 for seconds = 0.2, 5, 1.2 do
   know.entry "question"
   wait(seconds)
