@@ -14,7 +14,6 @@ namespace sprout::EnglishLoginJump {
 void UpdateProgress(std::function<void(bool, std::string)> done) {
   EnglishStudyProgressDal.GetStudyProgress(
       [done](ApiModelListInfo<EnglishStudyProgressInfo> levels, int userId) {
-        HideLoading();
         if (!levels) return done(false, levels.ErrMsg);
         EnglishStudyProgressService::DestoryInstance();  // it is tied to the file of whoever was here before
         if (userId == EnglishMembership.UserId())
@@ -25,12 +24,12 @@ void UpdateProgress(std::function<void(bool, std::string)> done) {
 }
 
 void onEnglichLoginJump(std::shared_ptr<SubAppEntry> entry) {
+  ShowLoading("正在跳转蓝果果ABC......");
   EnglishAssistService.GetSetting();
   EnglishCacheTimeService::getInstance().RequestCacheTime(
       [] { EnglishLevelResService::getInstance().RequestResList(); });
   entry->LogIn(EnglishUserDal(), EnglishMembership, [entry] {
     if (!entry->IsRunning()) return;
-    ShowLoading("正在跳转蓝果果ABC......");
     UpdateProgress([entry](bool isOk, std::string message) {
       if (isOk) entry->Succeed();
       else entry->Fail(std::move(message));

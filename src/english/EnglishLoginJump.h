@@ -11,7 +11,7 @@ class SubAppEntry;
 namespace EnglishLoginJump {
 void onEnglichLoginJump(std::shared_ptr<SubAppEntry> entry);
 // Fetches and merges the progress of the learner who has just logged in, and sets what a first login sets.
-// The caller shows the loading panel; it is hidden before `done`.
+// The caller shows and hides the loading panel.
 void UpdateProgress(std::function<void(bool isOk, std::string message)> done);
 }  // namespace EnglishLoginJump
 

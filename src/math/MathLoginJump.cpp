@@ -30,7 +30,6 @@ void UpdateSceneProgress(std::shared_ptr<SubAppEntry> entry) {
 
 void UpdateProgress(std::shared_ptr<SubAppEntry> entry) {
   if (!entry->IsRunning()) return;
-  ShowLoading("正在跳转蓝果果思维......");
   MathStudyProgressDal.GetStudyProgress([entry](ApiModelListInfo<StudyProgressInfo> levels, int userId) {
     if (!levels || !entry->IsRunning()) return entry->Fail(levels.ErrMsg);
     if (userId == MathMembership.UserId())
@@ -45,6 +44,7 @@ void UpdateProgress(std::shared_ptr<SubAppEntry> entry) {
 }  // namespace
 
 void onMathLoginJump(std::shared_ptr<SubAppEntry> entry) {
+  ShowLoading("正在跳转蓝果果思维......");
   MathAssistService.GetSetting();
   MathCacheTimeService::getInstance().RequestCacheTime(
       [] { MathLevelResService::getInstance().RequestResList(); });

@@ -13,12 +13,21 @@
 
 namespace sprout {
 
+static std::weak_ptr<SubAppEntry> latest;
+
 void EnterSubApp(AppType app, EntryTarget target) {
-  static std::weak_ptr<SubAppEntry> latest;
-  if (auto other = latest.lock(); other && other->IsRunning()) return;
+  if (auto other = latest.lock(); other && other->IsRunning() && other->app.type == app) return;
+  StopEntering();
   auto entry = std::make_shared<SubAppEntry>(app, std::move(target));
   latest = entry;
+  GameManager::Instance().ShowLoadingBeside("正在跳转...", [own = latest] {
+    if (auto entry = own.lock()) entry->Cancel();
+  });
   BehaviourOf(app).Enter(entry);
+}
+
+void StopEntering() {
+  if (auto entry = latest.lock()) entry->GiveWay();
 }
 
 void OpenHomeOf(AppType app) {

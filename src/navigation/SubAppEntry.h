@@ -28,8 +28,10 @@ struct EntryTarget {
   std::function<void(const std::string& message)> failed;  // in place of the message box
 };
 
-// Returns at once. While one entry runs, others are ignored.
+// Returns at once, with a panel that lets the child touch something else. Another sub-app takes the place of
+// the one that is being entered.
 void EnterSubApp(AppType app, EntryTarget target = {});
+void StopEntering();               // for whatever else the child opens meanwhile
 void OpenHomeOf(AppType app);      // of the sub-app in use, without a login
 void LeaveForCentre(AppType app);  // from its home; the play clock stops
 
@@ -55,6 +57,8 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
   void Succeed();  // new look and play clock; the app centre remembers the page; the target opens
   void Fail(std::string message);  // back to the former sub-app; an empty message becomes a general one
   void Cancel();                   // the same without a message box, where the sub-app has said it itself
+
+  void GiveWay() { Undo(); }  // nobody is told
 
   // False after its end, and when the child has gone to another sub-app meanwhile.
   bool IsRunning() const;

@@ -54,6 +54,9 @@ void GlobalUi::ShowConfirmBox(std::string msg, Action actionConfirm, Action acti
 void GlobalUi::ShowLoading(std::string msg) {
   if (loadingBehaviour) loadingBehaviour->ShowLoading(std::move(msg));
 }
+void GlobalUi::ShowLoadingBeside(std::string msg, Action closed) {
+  if (loadingBehaviour) loadingBehaviour->ShowBeside(std::move(msg), std::move(closed));
+}
 void GlobalUi::HideLoading() {
   if (loadingBehaviour) loadingBehaviour->HideLoading();
 }

@@ -24,6 +24,7 @@ class GlobalUi : public Component {
                       TextAnchor textAlign = TextAnchor::MiddleCenter, std::string leftButtonTitle = {},
                       std::string rightButtonTitle = {}, std::string title = {});
   void ShowLoading(std::string msg);
+  void ShowLoadingBeside(std::string msg, Action closed);  // see LoadingBehaviour
   void HideLoading();
   void ShowProgress(std::string title, std::string msg, bool isloading);
   void UpdateProgress(float progress);

@@ -211,6 +211,7 @@ void EnglishLoginBehaviour::LoginSuccess(const UserInfo& account) {
   ShowLoading("同步学习进度");
   ShowLoading("正在加载...");
   EnglishLoginJump::UpdateProgress([self = Ref(this)](bool isOk, const std::string& message) {
+    HideLoading();
     if (!self) return;
     if (!isOk) return ShowMsg(message);
     SwitchTo(AppType::English, UiChange::Always);

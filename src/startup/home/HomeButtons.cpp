@@ -29,30 +29,27 @@ void OpenFishTank(HomeScreen&) {
 }
 void OpenActivities(HomeScreen&) { LoadGatedScene("WelfareActivitiesScene"); }
 void OpenFreeClass(HomeScreen&) { LoadSceneNew("FreeClassScene"); }
-template <AppType App>
-void Enter(HomeScreen& home) {
-  home.Enter(App);
-}
 
-const std::map<std::string_view, void (*)(HomeScreen&)> Buttons{{"ABC", Enter<AppType::English>},
-                                                                {"abc", Enter<AppType::English>},
-                                                                {"pingying", Enter<AppType::Spell>},
-                                                                {"pinyin", Enter<AppType::Spell>},
-                                                                {"chinese", Enter<AppType::Chinese>},
-                                                                {"zozid", Enter<AppType::Math>},
-                                                                {"kvc", Enter<AppType::Knowledge>},
-                                                                {"setting", OpenSettings},
-                                                                {"kefu", AskForHelp},
-                                                                {"fish_tank", OpenFishTank},
-                                                                {"activity", OpenActivities},
-                                                                {"free", OpenFreeClass}};
+const std::map<std::string_view, AppType> Islands{{"ABC", AppType::English},     {"abc", AppType::English},
+                                                  {"pingying", AppType::Spell},  {"pinyin", AppType::Spell},
+                                                  {"chinese", AppType::Chinese}, {"zozid", AppType::Math},
+                                                  {"kvc", AppType::Knowledge}};
+const std::map<std::string_view, void (*)(HomeScreen&)> Doors{{"setting", OpenSettings},
+                                                              {"kefu", AskForHelp},
+                                                              {"fish_tank", OpenFishTank},
+                                                              {"activity", OpenActivities},
+                                                              {"free", OpenFreeClass}};
 
 }  // namespace
 
 void PressHomeButton(HomeScreen& home, const std::string& tag) {
   LogInfo("home button {}", tag);
   if (IsPlain(home) && (tag == "activity" || tag == "free" || tag == "kvc")) return;
-  if (auto button = Buttons.find(tag); button != Buttons.end()) button->second(home);
+  if (auto island = Islands.find(tag); island != Islands.end()) return home.Enter(island->second);
+  auto door = Doors.find(tag);
+  if (door == Doors.end()) return;
+  StopEntering();
+  door->second(home);
 }
 
 }  // namespace sprout

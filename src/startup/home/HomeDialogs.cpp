@@ -5,6 +5,7 @@
 #include "engine/scene/Template.h"
 #include "navigation/PhoneBinding.h"
 #include "navigation/SubAppEntry.h"
+#include "navigation/loading/LoadingCtrl.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
@@ -65,8 +66,9 @@ bool HomeScreen::LeadsElsewhere(AppType app) const {
 }
 
 void HomeScreen::Enter(AppType app) {
-  if (LeadsElsewhere(app)) SpellGoOtherApp();
-  else EnterSubApp(app);
+  if (LeadsElsewhere(app)) return SpellGoOtherApp();
+  EnterSubApp(app);
+  isClick = LoadingCtrl::IsLeaving();  // else another island can be chosen until the server has answered
 }
 
 }  // namespace sprout

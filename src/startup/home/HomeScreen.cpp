@@ -8,6 +8,7 @@
 #include "engine/device/HostDevice.h"
 #include "engine/motion/Tween.h"
 #include "navigation/PhoneBinding.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/loading/LoadControllers.h"
 #include "net/FailedCalls.h"
 #include "platform/ApplicationUtil.h"
@@ -187,6 +188,7 @@ Task HomeScreen::StartMove() {
 }
 
 Task HomeScreen::PlayZef() {
+  StopEntering();  // the child wants another island
   SetProgress();
   MoveTo(zefAnim->object, edition.leavesTo, {.time = edition.leaves, .ease = Ease::Linear});
   if (pageIndex < static_cast<int>(isLandAnims.size())) Play(*isLandAnims[pageIndex], Rock, 0);
@@ -244,7 +246,7 @@ void HomeScreen::Update() {
 }
 
 void HomeScreen::OnClickBtn(std::string tag) {
-  if (isClick) return;
+  if (isClick || LoadingCtrl::IsLeaving()) return;
   if (mask) mask->SetActive(false);
   scrollView->SetDragging(true);
   isClick = true;

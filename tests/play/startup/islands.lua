@@ -1,0 +1,32 @@
+-- Islands on a slow network: each answers at once, and the last one that the child wants is opened.
+local start = dofile "tests/play/parts/start.lua"
+start.first()
+wait(12)
+local function choose(island)
+  tap("names/" .. island)
+  wait(6)
+  tap(island)
+  wait(0.5)
+end
+
+fail("Late", "v1/", 1000, 12)
+choose "math"
+assert(exists "PanelLoading", "it answers at once")
+picture "entering"
+choose "english"
+assert(exists "PanelLoading")
+tap "PanelLoading/body/btnCancel"
+wait(15)
+assert(scene() == "MainNewScene" and not exists "txtMessage", "it was given up")
+choose "math"
+tap "setting"
+wait(15)
+assert(scene() == "SettingSceneCommon" and not exists "PanelLoading")
+tap "btnBack"
+waitScene("MainNewScene", 10)
+wait(8)
+choose "math"
+choose "literacy"
+waitScene("MainScene", 10)
+wait(15)
+assert(scene() == "MainScene")
