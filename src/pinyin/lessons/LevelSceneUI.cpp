@@ -224,6 +224,8 @@ void LevelSceneUI::OnQueueComplete() {
   if (lesson.VisitScene == VisitSceneType::ChoseScene) lesson.EnterScene(*game);
   else if (lesson.VisitScene == VisitSceneType::WriteScene) lesson.EnterWriteScene(*game, 0);
   else lesson.EnterLevel(*game);
+  // In the edition that is installed as pinyin, the guide has switched it off for the first lesson.
+  if (AndroidHelper::IsSpellApp()) AppConstSpell::UserDefault_Background_Download.Set(1);
   if (std::exchange(stopBgDownload, false)) Ui().GetDownloadLevelBehaviour()->BackgroundDownloadRes(false);
 }
 
