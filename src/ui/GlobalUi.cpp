@@ -96,7 +96,7 @@ bool GlobalUi::HavePopupCanvas() const {
 void GlobalUi::CloseBoxes() {
   if (progressUI) progressUI->ClickBtnCancel();
   HideParentalgate();
-  HideLoading();
+  if (loadingBehaviour) loadingBehaviour->OnClickCancel();
   for (MessageBox* box : {messageBoxBehaviour.get(), confirmBoxBehaviour.get()})
     if (box) box->Hide();
   if (Object* alert = object->Child("NetworkAlert")) Destroy(alert);

@@ -4,6 +4,7 @@
 #include "pinyin/progress/ProgressService.h"
 #include "platform/ApplicationUtil.h"
 #include "resources/download/DownloadHelper.h"
+#include "resources/queues/LevelQueue.h"
 #include "tests/platform/TestDevice.h"
 #include "ui/GameManager.h"
 #include "ui/ParentalGate.h"
@@ -84,6 +85,24 @@ TEST_F(PermissionTest, AGrownUpIsAskedOnceADay) {
   LevelSceneHelper::appType = AppType::Math;
   EXPECT_FALSE(ask()) << "each application asks for itself";
   EXPECT_EQ(TestGate::asked, 3);
+}
+
+TEST_F(PermissionTest, OneNoHoldsForTheWholeQueue) {
+  device->network = Reachability::Mobile;
+  Set("DownloadCheckByParent", 1);
+  auto queue = std::make_shared<LevelQueue>();
+  bool hasQuit = false;
+  queue->OnQueueQuit.Add([&](std::string) { hasQuit = true; });
+  for (int id : {1, 2}) {  // the lesson can be played without either
+    auto package = std::make_shared<ResInfo>();
+    package->LevelId = id;
+    package->LevelFile = "https://x/a.zip";
+    queue->AddItem(std::make_shared<DownloadQueueItem>(package, true));
+  }
+  queue->Start();
+  TestGate::closed();
+  EXPECT_TRUE(hasQuit);
+  EXPECT_EQ(TestGate::asked, 1);
 }
 
 TEST_F(PermissionTest, PinyinFetchesAFewLessonsAhead) {

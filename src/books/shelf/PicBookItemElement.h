@@ -26,7 +26,8 @@ class PicBookItemElement : public Component, FetchingCard {
   void Progress(float share, int64_t downloaded, int64_t total);
   int CountDownloads(int) override { return 0; }  // the first book to arrive opens
   void ShowReady() override;
-  void ShowFailed() override {}
+  void ShowSlow() override { downloadText->text = SlowNetwork; }
+  void ShowFailed() override { downloadBar->SetActive(false); }
   void Open() override;
   Task OpenBook();
 

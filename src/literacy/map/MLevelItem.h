@@ -62,6 +62,9 @@ class MLevelItem : public Component, FetchingCard {
   void HidePanel();
   int CountDownloads(int change) override;
   void ShowReady() override { HidePanel(); }
+  void ShowSlow() override {
+    if (downloadPanel) downloadPanel->ShowSlow();
+  }
   void ShowFailed() override { HidePanel(); }
   void Open() override;
 

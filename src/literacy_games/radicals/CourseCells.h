@@ -31,6 +31,7 @@ class CourseCell : public Component, public PackageMarks {
   void SetLoading() override { ShowMarks({.loading = true}); }
   void SetDownloadComplete() override { ShowMarks({}); }
   void SetProgress(float progress, int64_t downloadLength, int64_t totalLength) override;
+  void SetSlow() override { textProgress->text = SlowNetwork; }
   void SetStatusText(const std::string& text) const override { LogInfo("{}", text); }
 
  protected:
@@ -64,6 +65,7 @@ class SideLevelItem : public CourseCell, FetchingCard {
                 int64_t totalLength);
   int CountDownloads(int change) override { return SideResService::getInstance().SetDownloadCount(change); }
   void ShowReady() override;
+  void ShowSlow() override { SetSlow(); }
   void ShowFailed() override;
   void Open() override;
 

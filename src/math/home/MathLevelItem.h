@@ -44,6 +44,7 @@ class MathLevelItem : public Component, FetchingCard {
 
   int CountDownloads(int change) override;
   void ShowReady() override;
+  void ShowSlow() override { textProgress->text = SlowNetwork; }
   void ShowFailed() override;
   void Open() override;
 

@@ -10,7 +10,6 @@ static constexpr DownloadKind WithPanel{.name = "MathDownloadQueueItem",
                                         .damaged = "文件完整性校验失败，",
                                         .mostRestarts = 2,
                                         .pause = 3,
-                                        .stopsAll = false,
                                         .clearsLevel = false};
 
 MathDownloadQueueItem::MathDownloadQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin)

@@ -5,11 +5,14 @@
 
 namespace sprout {
 
-void FetchingCard::Fetch(Component* card, std::shared_ptr<BatchQueue> steps) {
+void FetchingCard::Fetch(Component* card, std::shared_ptr<BatchDownloadQueue> steps) {
   StopFetching();
   isClicking = true;
   if (steps->IsEmpty()) return Fetched(*card);
   queue = steps;
+  steps->OnSlow.Add([this, card = Ref(card)] {
+    if (card) ShowSlow();
+  });
   steps->OnQueueComplete.Add([this, card = Ref(card)](int) {
     if (card) Fetched(*card);
   });

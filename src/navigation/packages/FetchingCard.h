@@ -14,13 +14,14 @@ class FetchingCard {
   ~FetchingCard() = default;
 
   // Runs the queue, which has all its steps; an empty one is done at once. `card` is this very object.
-  void Fetch(Component* card, std::shared_ptr<BatchQueue> steps);
+  void Fetch(Component* card, std::shared_ptr<BatchDownloadQueue> steps);
   void StopFetching();   // what has come is kept
   void LeaveFetching();  // when the card goes: the packages still come, but nothing opens
   bool IsFetching() const { return queue && queue->IsRuning; }
 
   virtual int CountDownloads(int change) = 0;  // of all such cards; gives how many there are now
   virtual void ShowReady() = 0;
+  virtual void ShowSlow() = 0;    // the server takes its time
   virtual void ShowFailed() = 0;  // people have read why
   virtual void Open() = 0;
 

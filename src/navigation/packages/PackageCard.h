@@ -2,6 +2,7 @@
 // A card of a list of packages: its picture and title, and how far its package has come.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
+#include "resources/download/DownlaodFile.h"
 #include "resources/lists/ResInfo.h"
 
 namespace sprout {
@@ -14,6 +15,7 @@ class PackageMarks {
   virtual void SetLoading() = 0;
   virtual void SetProgress(float progress, int64_t downloadLength, int64_t totalLength) = 0;
   virtual void SetDownloading() = 0;
+  virtual void SetSlow() = 0;  // the server takes its time
   virtual void SetDownloadPause() = 0;
   virtual void SetDownloadComplete() = 0;
   virtual void SetDownloadError() = 0;
@@ -30,6 +32,7 @@ class PackageCard : public Component, public PackageMarks {
   void HideLoading() { goLoading->SetActive(false); }
   void SetProgress(float progress, int64_t downloadLength, int64_t totalLength) override;
   void SetDownloading() override;
+  void SetSlow() override { textProgress->text = SlowNetwork; }
   void SetDownloadPause() override;
   void SetDownloadComplete() override;
   void SetDownloadError() override;

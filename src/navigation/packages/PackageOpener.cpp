@@ -18,6 +18,7 @@ void PackageOpener::OnDestroy() {
   downloader.CompleteCallback = nullptr;
   downloader.ProgressCallback = nullptr;
   downloader.ErrorCallback = nullptr;
+  downloader.SlowCallback = nullptr;
 }
 
 void PackageOpener::RequestList() {
@@ -66,6 +67,9 @@ void PackageOpener::FollowDownloads() {
   };
   downloader.ErrorCallback = [this, concerns](std::string module, int itemId, std::string) {
     if (concerns(module, itemId)) DownloadError(itemId);
+  };
+  downloader.SlowCallback = [this](std::string module, int itemId) {
+    if (module == Packages().ModuleName && CardOf(itemId)) CardOf(itemId)->SetSlow();
   };
   downloader.ProgressCallback = [this](std::string module, int itemId, float share, int64_t done,
                                        int64_t all) {

@@ -10,6 +10,7 @@
 #include "pinyin/progress/ProgressService.h"
 #include "platform/AppConst.h"
 #include "platform/DataConverter.h"
+#include "platform/MsgConst.h"
 #include "platform/PreferenceKeys.h"
 #include "resources/FileUtil.h"
 
@@ -34,6 +35,14 @@ bool IsNear(int lesson, int current) {
 float VersionNumber(const std::string& version) { return std::max(1.f, DataConverter::ToFloat(version, 1)); }
 
 }  // namespace
+
+DownloadLevelServiceSpell::DownloadLevelServiceSpell() {
+  stalls = Bus::Listen(MsgConstSpell::ReloadDownload, [this](std::string, int) {
+    if (!IsDownloading) return;
+    StopDownload();
+    StartDownload();
+  });
+}
 
 std::string DownloadLevelServiceSpell::GetFilePath(const LocalLevelResInfo& item) {
   return PinyinFilePath(item);
@@ -78,6 +87,7 @@ void DownloadLevelServiceSpell::StartDownload() {
     if (!*started) return;
     (*started)->RegisteCompleteBack([this, item](std::string, int, std::string) { Complete(item); });
     IsDownloading = true;
+    fetched = item->LevelFile;
     item->DownloadStatus = DownloadStatus::Downloading;
     return;
   }
@@ -106,7 +116,7 @@ void DownloadLevelServiceSpell::Complete(Item item) {
 }
 
 void DownloadLevelServiceSpell::StopDownload() {
-  DownlaodFileSpell::_Instance().StopDownload();
+  if (IsDownloading) DownlaodFileSpell::_Instance().StopDownload(fetched);
   IsDownloading = false;
 }
 

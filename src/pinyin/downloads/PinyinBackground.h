@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Bus.h"
 #include "engine/core/Object.h"
 #include "pinyin/downloads/PinyinPackages.h"
 #include "platform/Singleton.h"
@@ -14,6 +15,7 @@ namespace sprout {
 // stops it; the screens that open lessons do.
 class DownloadLevelServiceSpell : public Singleton<DownloadLevelServiceSpell> {
  public:
+  DownloadLevelServiceSpell();
   using Item = std::shared_ptr<LocalLevelResInfo>;
   void AddItem(Item item);     // once
   void InsertItem(Item item);  // as the next one
@@ -29,6 +31,8 @@ class DownloadLevelServiceSpell : public Singleton<DownloadLevelServiceSpell> {
  private:
   void Complete(Item item);
   std::vector<Item> downloadList;
+  std::string fetched;  // the address of the running transfer
+  Subscription stalls;
 };
 
 class DownloadLevelBehaviour : public Component {

@@ -35,12 +35,8 @@ void ShowProgress(const std::string& title, const std::string& message, bool isL
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->ShowProgress(title, message, isLoading);
 }
 
-constexpr DownloadKind Pinyin{.name = "DownloadQueueItemSpell",
-                              .damaged = "文件完整性校验失败，",
-                              .pause = 3,
-                              .stopsAll = false,
-                              .ownsDownloader = true,
-                              .clearsLevel = false};
+constexpr DownloadKind Pinyin{
+    .name = "DownloadQueueItemSpell", .damaged = "文件完整性校验失败，", .pause = 3, .clearsLevel = false};
 
 }  // namespace
 
@@ -69,7 +65,7 @@ void DownloadQueueItemSpell::AskPermission() {
   auto self = Keep(this);
   // The queue may be stopped while a box stands open.
   auto leave = [self] {
-    if (!self->IsStopped()) self->GiveUp({});
+    if (!self->IsStopped()) self->Refuse({});
   };
   auto passed = [self, today] {
     ApplicationUtilSpell::AlreadyRemind4GDay = today;
@@ -87,7 +83,7 @@ Result<DownloadHandler*> DownloadQueueItemSpell::StartTransfer() {
 DownlaodFile& DownloadQueueItemSpell::Service() const { return DownlaodFileSpell::_Instance(); }
 
 void DownloadQueueItemSpell::ShowPanel() {
-  sprout::ShowProgress(LessonTitle(resInfo->LevelId), resInfo->GetItemName() + "正在下载中...", false);
+  sprout::ShowProgress(LessonTitle(resInfo->LevelId), resInfo->GetItemName() + Stage(), false);
   Object* effects = Package().ResType == LevelResTypeSpell::Video ? FindObject("effectAudio") : nullptr;
   if (effects) AudioHelper::PlayAudio(effects->Get<AudioSource>(), "download/download_wait");
 }

@@ -38,7 +38,7 @@ class TrainDownloadQueueItem : public DownloadQueueItemSpell {
   void ShowPanel() override {
     if (Object* effects = FindObject("effectAudio"))
       AudioHelper::PlayAudio(effects->Get<AudioSource>(), "download/download_wait");
-    Show("正在下载中...", false);
+    Show(Stage(), false);
     GameManagerSpell::Provide().UpdateProgress(0);
   }
   void ShowCheck() override { Show("正在文件完整性校验...", true); }

@@ -31,7 +31,7 @@ Result<DownloadHandler*> DownlaodFile::Fetch(std::string url, std::string savePa
     if (other->savePath == savePath) return Error{"Sharing violation on path", savePath};
   }
   std::unique_ptr<DownloadHandler> handler(
-      new DownloadHandler(std::move(url), std::move(savePath), stallEvent, isSilent));
+      new DownloadHandler(std::move(url), std::move(savePath), stallEvent, isSilent, patience));
   if (auto opened = handler->Open(); !opened) return opened.error();
   return running.emplace_back(std::move(handler)).get();
 }

@@ -10,8 +10,11 @@
 
 namespace sprout {
 
+inline constexpr const char* SlowNetwork = "网络有点慢...";  // while a stalled transfer begins anew
+
 class DownlaodFile : public Component {
  public:
+  static constexpr double LeastPatience = 3;  // seconds
   static DownlaodFile& _Instance();
 
   // Register callbacks and set whom it is for on what comes back. None when the address is being fetched
@@ -39,6 +42,9 @@ class DownlaodFile : public Component {
 
  private:
   void DropEnded();
+  // How long a server may be silent before its transfer counts as stalled: twice the time that the last one
+  // took to begin, and after each stall twice as long as before.
+  double patience = LeastPatience;
   std::vector<std::unique_ptr<DownloadHandler>> running;
 };
 

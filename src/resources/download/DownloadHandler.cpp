@@ -5,6 +5,7 @@
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
 #include "resources/FileUtil.h"
+#include "resources/download/DownlaodFile.h"
 
 namespace sprout {
 
@@ -17,8 +18,8 @@ DESCRIBE(DownloadHandler, Alias(_DownloadHandler), Alias(_DownloadHandlerSpell),
 
 namespace {
 
-constexpr double WatchSeconds = 3;
-constexpr int64_t LeastBytes = 100;  // in that time; with less, the transfer has stalled
+constexpr double MostPatience = 30;
+constexpr int64_t LeastBytes = 100;  // in the time of its patience; with less, the transfer has stalled
 constexpr const char* NetworkError = "网络异常，请重试!";
 
 }  // namespace
@@ -48,7 +49,9 @@ Result<void> DownloadHandler::Open() {
 void DownloadHandler::Begin() {
   beginLength = downedLength = std::max<int64_t>(FileSize(Temp()), 0);
   lengthBefore = 0;
-  watch = Every(WatchSeconds, [this] { CheckSpeed(); }, this, TimeKind::Real);
+  begun = Time::RealNow();
+  silence = patience;
+  watch = Every(silence, [this] { CheckSpeed(); }, this, TimeKind::Real);
   LogInfo("fetches {} from byte {}", url, beginLength);
   call = Send({.url = url,
                .headers = {{"Range", fmt::format("bytes={}-", beginLength)}},
@@ -64,6 +67,7 @@ void DownloadHandler::Begin() {
 void DownloadHandler::TakeHead(int status, int64_t length) {
   takes = status == 200 || status == 206;
   if (!takes) return;
+  patience = std::clamp(2 * (Time::RealNow() - begun), DownlaodFile::LeastPatience, MostPatience);
   if (status == 200 && beginLength > 0) {
     file->BeginAnew();
     beginLength = downedLength = 0;
@@ -184,6 +188,7 @@ void DownloadHandler::CheckSpeed() {
     return;
   }
   watch.Cancel();
+  patience = std::clamp(2 * silence, patience, MostPatience);
   LogInfo("CheckSpeed 网速太慢 itemId={},time={}", ItemId, Clock::Text(Clock::Unix()));
   Bus::Send(stallEvent, ModuleName, ItemId);
 }

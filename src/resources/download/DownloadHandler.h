@@ -54,10 +54,12 @@ class DownloadHandler : public Entity {
 
  private:
   friend class DownlaodFile;
-  DownloadHandler(std::string url, std::string savePath, std::string_view stallEvent, bool isSilent)
+  DownloadHandler(std::string url, std::string savePath, std::string_view stallEvent, bool isSilent,
+                  double& patience)
       : url(std::move(url)),
         savePath(std::move(savePath)),
         stallEvent(stallEvent),
+        patience(patience),
         IsSHowErrorMsg(!isSilent) {}
   Result<void> Open();
   void Begin();
@@ -78,10 +80,12 @@ class DownloadHandler : public Entity {
   std::string Temp() const { return savePath + ".temp"; }
 
   const std::string_view stallEvent;
+  double& patience;             // of its downloader, see there
   const bool IsSHowErrorMsg;    // else failures of the network are nobody's business
   bool IsStopDownload = false;  // it takes no more data
   bool isRunning = false, hasRestarted = false, takes = false, isHeldUp = false;
   int64_t contentLength = 0, beginLength = 0, downedLength = 0, lengthBefore = 0;
+  double begun = 0, silence = 0;  // since when the server has been asked, and how long it may say nothing
   Result<void> disk;
   std::shared_ptr<FileWriter> file;
   WebCall call;

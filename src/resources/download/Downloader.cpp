@@ -1,11 +1,19 @@
 #include "resources/download/Downloader.h"
 
+#include "platform/AppConst.h"
+#include "platform/MsgConst.h"
 #include "resources/FileUtil.h"
 #include "resources/download/DownlaodFile.h"
+#include "resources/download/DownloadHelper.h"
 
 namespace sprout {
 
 static constexpr int queueMaxNum = 5;
+
+MultiDownloader::MultiDownloader() {
+  stalls = Bus::Listen(MsgConst::ReloadDownload,
+                       [this](std::string module, int itemId) { Restart(module, itemId); });
+}
 
 void MultiDownloader::Add(std::shared_ptr<PackageRecord> itemInfo) {
   if (std::ranges::find(downloadList, itemInfo) == downloadList.end())
@@ -54,6 +62,24 @@ bool MultiDownloader::Download(const std::shared_ptr<PackageRecord>& item) {
     DownloadNext();
   });
   return true;
+}
+
+// The device may have come from Wi-Fi to mobile data meanwhile, for which nobody has been asked.
+void MultiDownloader::Restart(const std::string& module, int itemId) {
+  auto stalled = std::ranges::find_if(downloadList, [&](auto& item) {
+    return item->ModuleName == module && item->LevelId == itemId &&
+           item->DownloadStatus == DownloadStatus::Downloading;
+  });
+  if (stalled == downloadList.end()) return;
+  --queueNum;
+  if (DownloadHelper::CheckPermissions({}, {}, true)) {
+    DownlaodFile::_Instance().StopDownload((*stalled)->LevelFile);
+    (*stalled)->DownloadStatus = DownloadStatus::WaitDownload;
+    if (SlowCallback) SlowCallback(module, itemId);
+  } else {
+    Error(module, itemId, std::string(AppConst::NoNetworkAlertMsg));
+  }
+  DownloadNext();
 }
 
 void MultiDownloader::Error(const std::string& module, int itemId, const std::string& message) {

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Bus.h"
 #include "engine/core/Frame.h"
 #include "platform/Singleton.h"
 #include "resources/lists/ResInfo.h"
@@ -14,6 +15,7 @@ namespace sprout {
 
 class MultiDownloader {
  public:
+  MultiDownloader();
   void Add(std::shared_ptr<PackageRecord> itemInfo);  // once; its SavePath must be set
   void StartDownload();
   void Stop(const std::shared_ptr<PackageRecord>& itemInfo);
@@ -23,16 +25,19 @@ class MultiDownloader {
   // with the bytes here and in all, or what went wrong.
   std::function<void(std::string, int, float, int64_t, int64_t)> ProgressCallback;
   std::function<void(std::string, int)> CompleteCallback;
+  std::function<void(std::string, int)> SlowCallback;  // it has stalled and begins anew
   std::function<void(std::string, int, std::string)> ErrorCallback;
 
  private:
   void DownloadNext();
+  void Restart(const std::string& module, int itemId);
   void Error(const std::string& module, int itemId, const std::string& message);
   bool Download(const std::shared_ptr<PackageRecord>& itemInfo);
   std::shared_ptr<PackageRecord> Take(const std::string& module, int itemId);  // out of the list
 
   std::vector<std::shared_ptr<PackageRecord>> downloadList;
   int queueNum = 0;  // running ones
+  Subscription stalls;
 };
 
 class Downloader : public MultiDownloader, public Singleton<Downloader> {};

@@ -1,11 +1,12 @@
 #include "resources/queues/DownloadPanel.h"
 
+#include "resources/download/DownlaodFile.h"
 #include "ui/AudioHelper.h"
 
 namespace sprout {
 
-DESCRIBE(DownloadPanel, Field(goProgress), Field(imgProgress), Method(SetProgress), Method(HideProgress),
-         Method(ClickClose));
+DESCRIBE(DownloadPanel, Field(goProgress), Field(imgProgress), Field(textSlow), Method(SetProgress),
+         Method(HideProgress), Method(ClickClose));
 
 void DownloadPanel::Start() {
   audioDub = AudioHelper::SceneVoice();
@@ -13,7 +14,11 @@ void DownloadPanel::Start() {
   AudioHelper::PlayAudio(audioDub, "Loading/downloading");
 }
 
-void DownloadPanel::SetProgress(float progress) { imgProgress->Set(progress); }
+void DownloadPanel::SetProgress(float progress) {
+  imgProgress->Set(progress);
+  textSlow->text = "";
+}
+void DownloadPanel::ShowSlow() { textSlow->text = SlowNetwork; }
 void DownloadPanel::HideProgress() { goProgress->SetActive(false); }
 
 void DownloadPanel::ClickClose() {

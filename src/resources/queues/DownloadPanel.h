@@ -3,6 +3,7 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
+#include "engine/text/Text.h"
 #include "engine/ui/Progress.h"
 
 namespace sprout {
@@ -11,6 +12,7 @@ class DownloadPanel : public Component {
  public:
   Action actionClose;
   void SetProgress(float progress);  // 0 to 1
+  void ShowSlow();                   // until the next progress
   void HideProgress();
   void ClickClose();  // acts, and goes away
   void Start() override;
@@ -19,6 +21,7 @@ class DownloadPanel : public Component {
   DESCRIBED;
   Ref<Object> goProgress;
   Ref<ProgressBar> imgProgress;
+  Ref<Text> textSlow;
   Ref<AudioSource> audioDub;
 };
 

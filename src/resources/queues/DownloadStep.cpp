@@ -2,6 +2,7 @@
 
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
+#include "engine/sound/AudioSource.h"
 #include "net/Assist.h"
 #include "platform/AppConst.h"
 #include "platform/MsgConst.h"
@@ -26,7 +27,7 @@ DownloadStep::DownloadStep(const DownloadKind& kind, std::shared_ptr<PackageReco
     : PackageStep(QueueItemType::Download, std::move(res), canSkin), kind(kind) {
   stalls = Bus::Listen(stallEvent, [this](std::string moduleName, int itemId) {
     const bool isOwn = moduleName == resInfo->ModuleName && itemId == resInfo->LevelId;
-    if (isDownloading && (isOwn || this->kind.ownsDownloader)) Restart();
+    if (isDownloading && isOwn) Restart();
   });
 }
 
@@ -61,7 +62,7 @@ void DownloadStep::AskPermission() {
   auto self = Keep(this);
   auto gate = [self](bool passed) {
     if (self->isStopped) return;  // while the gate stood open
-    passed ? self->Transfer() : self->GiveUp(self->kind.closedGate);
+    passed ? self->Transfer() : self->Refuse(self->kind.closedGate);
   };
   auto refuse = [self](std::string reason) { self->GiveUp(std::move(reason)); };
   const bool asksNobody = IsBackground || resInfo->UpdateLevel;
@@ -74,7 +75,6 @@ void DownloadStep::Transfer() {
   isDownloading = true;
   auto started = StartTransfer();
   if (!started) {
-    if (kind.ownsDownloader) StopTransfer(true);
     if (std::string full = FullDisk(started.error()); !full.empty()) return GiveUp(std::move(full));
     if (!IsInUse(started.error())) LogError("{}", started.error().detail);
     return GiveUp(StartFailedText(started.error()));
@@ -108,9 +108,8 @@ Result<DownloadHandler*> DownloadStep::StartTransfer() {
   return DownlaodFile::_Instance().StartDownload(resInfo->LevelFile, SavePath());
 }
 DownlaodFile& DownloadStep::Service() const { return DownlaodFile::_Instance(); }
-void DownloadStep::StopTransfer(bool all) {
-  if (all) Service().StopDownload();
-  else if (transfer && transfer->IsRunning()) Service().StopDownload(transfer->url);
+void DownloadStep::StopTransfer() {
+  if (transfer && transfer->IsRunning()) Service().StopDownload(transfer->url);
 }
 
 void DownloadStep::Register(DownloadHandler& handler) {
@@ -134,7 +133,7 @@ void DownloadStep::Register(DownloadHandler& handler) {
 
 void DownloadStep::ShowPanel() {
   const std::string level = Msg.empty() ? "第" + LevelNumber() + resInfo->GetItemUnin() : Msg;
-  GameManager::Instance().ShowProgress("提示", level + resInfo->GetItemName() + "正在下载中...", false);
+  GameManager::Instance().ShowProgress("提示", level + resInfo->GetItemName() + Stage(), false);
 }
 void DownloadStep::ShowProgress(float share, int64_t downloaded, int64_t total) {
   GameManager::Instance().UpdateProgress(share, downloaded, total);
@@ -185,7 +184,10 @@ void DownloadStep::Restart() {
   if (kind.mostRestarts >= 0 && reloadDownloadTimes >= kind.mostRestarts)
     return GiveUp(std::string(AppConst::NoNetworkAlertMsg));
   ++reloadDownloadTimes;
-  StopTransfer(kind.ownsDownloader);
+  StopTransfer();
+  if (kind.showsPanel) ShowPanel();
+  OnSlow.Raise();
+  if (!IsBackground) PlayOneShot(Load<Clip>("Audios/Common/wait"));
   restart = After(
       kind.pause,
       [self] {
@@ -194,22 +196,25 @@ void DownloadStep::Restart() {
       nullptr, TimeKind::Real);
 }
 
-void DownloadStep::Stop() { Halt(kind.stopsAll || kind.ownsDownloader); }
-
-void DownloadStep::Halt(bool all) {
+void DownloadStep::Stop() {
   isDownloading = false;
   isStopped = true;
   restart.Cancel();
-  StopTransfer(all);
+  StopTransfer();
 }
 
 // Without its update, the version that is here can still be played.
 void DownloadStep::GiveUp(std::string message) {
   auto self = Keep(this);
-  Halt(kind.stopsAll);
+  Stop();
   if (!resInfo->UpdateLevel) return Fail(std::move(message));
   LogInfo("{} {} is not updated. {}", resInfo->ModuleName, resInfo->LevelId, message);
   Complete();
+}
+
+void DownloadStep::Refuse(std::string message) {
+  CanSkinException = false;
+  GiveUp(std::move(message));
 }
 
 // The applications' own
@@ -223,13 +228,11 @@ static constexpr DownloadKind English{.name = "EnglishDownloadQueueItem",
 static constexpr DownloadKind Batch{.name = "BatchDownloadItem",
                                     .damaged = "文件完整性校验失败，",
                                     .showsPanel = false,
-                                    .stopsAll = false,
                                     .logsAddress = true,
                                     .closedGate = "4G使用未通过家长验证"};
 static constexpr DownloadKind EnglishBatch{.name = "EnglishBatchDownloadItem",
                                            .damaged = "文件完整性校验失败，",
                                            .showsPanel = false,
-                                           .stopsAll = false,
                                            .clearsLevel = false,
                                            .closedGate = "4G使用未通过家长验证"};
 

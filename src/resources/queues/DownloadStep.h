@@ -4,12 +4,11 @@
 #include <string>
 
 #include "engine/core/Bus.h"
+#include "resources/download/DownlaodFile.h"
 #include "resources/queues/PackageStep.h"
 
 namespace sprout {
 
-class DownlaodFile;
-class DownloadHandler;
 struct WebReply;
 
 // By what the applications' steps differ.
@@ -19,9 +18,6 @@ struct DownloadKind {
   int mostRestarts = -1;  // without a limit
   double pause = 0;       // before a restart; 0 is the next frame
   bool showsPanel = true;
-  bool stopsAll = true;  // a failure ends every transfer, not only its own
-  // Every stall of its downloader restarts it, and only that, a failed start or a stop ends all transfers.
-  bool ownsDownloader = false;
   bool logsAddress = false;
   bool clearsLevel = true;  // a failed transfer is reported, and a literacy level begins from nothing again
   const char* closedGate = "";  // when no grown-up agreed
@@ -60,6 +56,11 @@ class DownloadStep : public PackageStep {
   static bool IsInUse(const Error& error) { return error.message.starts_with("Sharing violation on path"); }
   void Transfer();
   void GiveUp(std::string message);
+  void Refuse(std::string message);  // a grown-up said no, which holds for the whole queue
+  // On the panel, behind what is being fetched.
+  std::string Stage() const {
+    return reloadDownloadTimes > 0 ? "正在下载，" + std::string(SlowNetwork) : "正在下载中...";
+  }
   bool IsStopped() const { return isStopped; }
 
  private:
@@ -70,9 +71,8 @@ class DownloadStep : public PackageStep {
   void Check();
   void Settle(bool isRight);
   void TransferFailed(const std::string& message);
-  void StopTransfer(bool all);
+  void StopTransfer();
   void Restart();
-  void Halt(bool all);
 
   const DownloadKind& kind;
   bool isDownloading = false, isStopped = false;

@@ -57,7 +57,7 @@ void BackgroundDownload::StartDownload() {
 
 void BackgroundDownload::RunNext() {
   if (downloadList.empty()) LogInfo("下载队列空");
-  IsDownloading = !downloadList.empty() && DownloadHelper::CheckPermissions();
+  IsDownloading = !downloadList.empty() && DownloadHelper::CheckPermissions({}, {}, true);
   if (IsDownloading) std::shared_ptr(downloadList.front())->Start();
 }
 
@@ -66,10 +66,12 @@ void BackgroundDownload::StopDownload() {
   IsDownloading = false;
 }
 
+static void AsksNobody(DownloadStep& step) { step.IsBackground = true; }
+
 std::shared_ptr<BatchQueue> LevelBGDownload::QueueFor(int levelId) const {
   const LevelListInfo* level = LevelListInfoService::getInstance().GetInfo(levelId);
   if (levelId <= AppConst::InBundleLevel || !level) return nullptr;
-  return QueueOf(StepsFor(PackagesOf(*level), [](DownloadStep&) {}));
+  return QueueOf(StepsFor(PackagesOf(*level), AsksNobody));
 }
 
 std::shared_ptr<BatchQueue> EnglishLevelBGDownload::QueueFor(int levelId) const {
@@ -78,8 +80,7 @@ std::shared_ptr<BatchQueue> EnglishLevelBGDownload::QueueFor(int levelId) const 
 }
 
 std::shared_ptr<BatchQueue> BackgroundDownload::SilentQueueOf(const std::vector<NeededPackage>& packages) {
-  return QueueOf(
-      StepsFor(packages, [](DownloadStep& step) { step.IsBackground = true; }, StepFamily::English));
+  return QueueOf(StepsFor(packages, AsksNobody, StepFamily::English));
 }
 
 }  // namespace sprout

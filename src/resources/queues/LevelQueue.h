@@ -42,9 +42,11 @@ enum class BatchItemStatus { Begin, InProgress, Complete };
 class BatchDownloadQueue : public BatchQueue {
  public:
   Event<int, QueueItemType, BatchItemStatus> OnUpdateStatus;
+  Event<> OnSlow;  // the server lets a step wait
 
   void AddItem(std::shared_ptr<PackageStep> step) {
     step->OnInProgress.Add([this, step = step.get()] { Tell(*step, BatchItemStatus::InProgress); });
+    step->OnSlow.Add([this] { OnSlow.Raise(); });
     AddStep(std::move(step));
   }
 

@@ -22,6 +22,7 @@ class PackageStep : public QueueStep {
   Action ActionSaveConfig;                 // saves that list
   bool IsBackground = false;               // nobody is asked and nothing shown
   Event<> OnInProgress;                    // the long part begins
+  Event<> OnSlow;                          // the server lets it wait
 
   void SaveConfig() const {
     if (ActionSaveConfig) ActionSaveConfig();

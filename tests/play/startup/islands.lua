@@ -27,6 +27,6 @@ waitScene("MainNewScene", 10)
 wait(8)
 choose "math"
 choose "literacy"
-waitScene("MainScene", 10)
+waitScene("FirstSkipScene", 10)
 wait(15)
-assert(scene() == "MainScene")
+assert(scene() == "FirstSkipScene")

@@ -1,0 +1,53 @@
+-- A server that takes its time, transfers that stall, and a child who does something else meanwhile.
+assert(os.execute(("mkdir -p %q"):format(data)))
+local device = assert(io.open(data .. "/device.json", "w"))
+device:write '{ "network": "mobile" }'
+device:close()
+options("--host", data .. "/device.json")
+
+local start = dofile "tests/play/parts/start.lua"
+local characters, radicals = dofile "tests/play/parts/characters.lua", dofile "tests/play/parts/radicals.lua"
+local maths = dofile "tests/play/parts/math.lua"
+local function logged(text) return table.concat(log(), "\n"):find(text) end
+
+-- Every answer takes longer than the first try waits for.
+start.first()
+characters.restartWith(7)
+fail("Late", "files/", 1000, 4)
+dofile("tests/play/parts/map.lua").open(8)
+waitUntil(function() return exists "textSlow" and text "textSlow" ~= "" end, 10, "a word on the screen")
+picture "slow_level"
+waitUntil(function() return scene():find "^recognize" end, 60, "the level")
+
+-- The next level comes in the background. When parents want to be asked from now on, no lesson is disturbed.
+waitUntil(function() return logged "后台下载" end, 30, "the next level")
+setPref("kUserDefault_DownloadCheckByParent", 1)
+waitUntil(function() return logged "OnQueueQuit msg=," end, 20, "its end")
+assert(not exists "PanelParentalgateUI")
+setPref("kUserDefault_DownloadCheckByParent", 0)
+fail "None"
+
+-- One transfer gets no answer at all.
+restart()
+start.again()
+start.openLiteracy()
+radicals.enter()
+tap "btnStrokes"
+waitFor("strokes/cell1", 20)
+wait(1)
+fail("Late", "files/", 1, 600)
+tap "strokes/cell1"
+waitFor("xiabiao", 30)
+
+-- Whoever cancels the fish tank still gets the level that was asked for before.
+restart()
+start.again()
+maths.enter()
+fail("Late", "files/", 2, 8)
+tap "levelItem1"
+wait(1)
+tap "img_fish_tank"
+wait(1.5)
+tap "ButtonDownloadCancel"
+fail "None"
+waitScene("scene_1", 30)
