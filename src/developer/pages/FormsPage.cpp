@@ -91,19 +91,21 @@ const MakersPage forms("Forms",
                             "The parents' page opens CacheCleanDialog"},
                        });
 
-const MakersPage identity("Identity", {
-                                          {"Literacy", Opens("Prefabs/RealName/realNamePrefabs")},
-                                          {"One click at login", IdentifyAfterOneClick},
-                                          {"English account", Opens("EnglishPrefabs/RealName/realNamePrefabs",
-                                                                    AppType::English)},
-                                          {"English login", OpensPhoneLogin(AppType::English, "login")},
-                                          {"English binding", OpensPhoneLogin(AppType::English, "binding")},
-                                          {"English one click", OpenEnglishOneClick},
-                                          {"Math login", OpensPhoneLogin(AppType::Math, "login")},
-                                          {"Math binding", OpensPhoneLogin(AppType::Math, "binding")},
-                                          {"Pinyin login", OpensLoginVerify(false)},
-                                          {"Pinyin one click", OpensLoginVerify(true)},
-                                      });
+const MakersPage identity(
+    "Identity",
+    {
+        {"Literacy", Opens("Prefabs/RealName/realNamePrefabs")},
+        {"One click at login", IdentifyAfterOneClick},
+        {"English account", Opens("EnglishPrefabs/RealName/realNamePrefabs", AppType::English)},
+        {"English login", OpensPhoneLogin(AppType::English, "login")},
+        {"English binding", OpensPhoneLogin(AppType::English, "binding"),
+         "The back end never asks for a number here"},
+        {"English one click", OpenEnglishOneClick},
+        {"Math login", OpensPhoneLogin(AppType::Math, "login"), "Mathematics has no login of its own"},
+        {"Math binding", OpensPhoneLogin(AppType::Math, "binding"), "Mathematics has no login of its own"},
+        {"Pinyin login", OpensLoginVerify(false), "Pinyin asks for a name in its parents' page"},
+        {"Pinyin one click", OpensLoginVerify(true), "Pinyin asks for a name in its parents' page"},
+    });
 
 }  // namespace
 }  // namespace sprout

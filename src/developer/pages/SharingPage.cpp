@@ -108,7 +108,7 @@ const MakersPage posters("Posters",
                            "The invitation makes one for all sub-apps"}});
 
 const MakersPage promotion("Promotion",
-                           {{"Invitation", GiftCtl::OpenInvitation, "Its page stands among the activities"},
+                           {{"Invitation", GiftCtl::OpenInvitation},
                             {"First activity", FirstActivity},
                             {"Recommended rows", RecommendedRows},
                             {"More apps", [] { Create("Prefabs/Common/MoreAppDialog"); },
