@@ -40,7 +40,8 @@ constexpr int DevicesOfGuest = 100;
 constexpr int64_t PlaceLasts = 90 * 86400;  // seconds since a device's last login
 constexpr size_t LongestDevice = 200, LongestIdentity = 4000;
 
-// What happens in one day. A caller can name any device, so its address counts too.
+// What happens in one day. A caller can name any device, so its address counts too. The first two are for
+// each device that a number knows and for each other address; all others together have twice as many.
 constexpr int GuessesForNumber = 10, MessagesForNumber = 10, MessagesForDevice = 20, MessagesForAddress = 200;
 constexpr int AccountsForAddress = 500;  // without a phone number
 constexpr int64_t UploadsForAddress = int64_t(2) << 30;
