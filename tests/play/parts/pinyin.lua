@@ -32,6 +32,7 @@ function pinyin.firstAsMember()
   start.press()
   dofile("tests/play/parts/forms.lua").logIn "13800000001"
   waitScene("MainNewScene", 20)
+  setPref("kUserSetting_IsShowMainVideo", 1)  -- else the next start begins with the film
   wait(0.5)
   pinyin.enter()
 end
