@@ -68,7 +68,7 @@ restart()
 waitFor("btnStartLearning", 10)
 wait(1)
 picture "known"
-wait(1)
+waitUntil(function() return not exists "PanelLoading" end, 20, "the answer about the stored login")
 tap "btnStartLearning"
 english.dismiss "登录设备数超过了最大值"
 assert(pref "EN_UserDefault_PassStartLearning" == 0)
