@@ -3,9 +3,8 @@ local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 
 start.first()
-setPref("kUserSetting_IsShowMainVideo", 0)
 restart()
-start.again()
+start.again(true)
 films.waitFor()
 picture "introduction"
 assert(not exists "CanvasViedo/btnClose")

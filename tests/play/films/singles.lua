@@ -43,11 +43,10 @@ end
 -- Each begins in the app centre.
 local singles = {
   function()
-    setPref("kUserSetting_IsShowMainVideo", 0)
     setPref("kUserSetting_NeedShowVideoClass", 1)
     setPref("kUserSetting_NeedShowVideoOpenAppNum", pref "kUserDefaultsKey_OpenAppNum" + 1)
     restart()
-    start.again()
+    start.again(true)
     watch()
     assert(pref "kUserSetting_IsShowMainVideo" == 1 and not film())
   end,

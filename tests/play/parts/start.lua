@@ -7,8 +7,10 @@ function start.waitScene(name, seconds)
   waitUntil(function() return scene() == name or scene() == name .. "Pad" end, seconds, "the scene " .. name)
 end
 
-function start.press()
+-- With `hasFilm` a family's second start shows the film that introduces the app centre.
+function start.press(hasFilm)
   start.waitScene("LoginScene", 15)
+  setPref("kUserSetting_IsShowMainVideo", hasFilm and 0 or 1)
   local button = (pref "kUserDefaultsKey_UserId" or 0) ~= 0 and "begin_star" or "begin"
   waitFor(button, 12)
   wait(0.4)
@@ -26,12 +28,11 @@ function start.first(home)
   tap("btnTick")
   tap("btnGuest")
   waitScene(home or "MainNewScene", longest)
-  setPref("kUserSetting_IsShowMainVideo", 1)  -- else the next start begins with the film
   wait(0.5)
 end
 
-function start.again()
-  start.press()
+function start.again(hasFilm)
+  start.press(hasFilm)
   waitScene("MainNewScene", longest)
   wait(0.5)
 end
