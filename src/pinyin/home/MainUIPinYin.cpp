@@ -40,10 +40,6 @@ MainLevelUI* Map() {
 
 void Open(std::string_view scene) { AndroidHelper::LoadScene(scene); }
 
-void TakePlace(Object* button, float x) {
-  button->SetPosition({x, button->Position().y, button->Position().z});
-}
-
 int DayOfYear() { return std::stoi(Clock::Text(Clock::Unix(), "%j")); }
 
 }  // namespace
@@ -69,15 +65,15 @@ void MainUIPinYin::ShowFishTank() {
 
 void MainUIPinYin::CloseGaps() {
   const Object* guide = object->Child("btnParentGuide");
-  const float guidePlace = guide->Position().x, offerPlace = btnActivityNew->Position().x;
+  const auto guidePlace = guide->Position(), offerPlace = btnActivityNew->Position();
   const bool hasGuide = guide->IsActiveItself();
   const bool hasOffer = btnActivityNew->IsActiveItself() || btnActivityAnim->IsActiveItself();
   if (hasOffer && !hasGuide) {
-    TakePlace(btnActivityNew, guidePlace);
-    TakePlace(btnActivityAnim, guidePlace);
+    btnActivityNew->SetPosition(guidePlace);
+    btnActivityAnim->SetPosition(guidePlace);
   }
   if (isPad && !(hasGuide && hasOffer))
-    TakePlace(btnFreeLesson, hasGuide || hasOffer ? offerPlace : guidePlace);
+    btnFreeLesson->SetPosition(hasGuide || hasOffer ? offerPlace : guidePlace);
 }
 
 void MainUIPinYin::Start() {
