@@ -13,8 +13,8 @@
 namespace sprout {
 
 DESCRIBE(MathLevelTool, Field(imgKnow), Field(imgLesson), Field(imgGame), Field(btnPre), Field(btnNext),
-         Field(panelPre), Field(panelNext), Field(textTitle), Field(backPanel), Method(ClickPause),
-         Method(ClickContinue), Method(ClickPre), Method(ClickNext), Method(ClickReturn));
+         Field(filmRise), Field(panelPre), Field(panelNext), Field(textTitle), Field(backPanel),
+         Method(ClickPause), Method(ClickContinue), Method(ClickPre), Method(ClickNext), Method(ClickReturn));
 
 static bool HaveParentsChosen() { return UserDefaultKey::IsLevelFirstSkipMath.Get() != 0; }
 
@@ -41,7 +41,14 @@ void MathLevelTool::SetStatus(LevelToolStatus status, int sceneNum) {
     imgGame->SetActive(status == LevelToolStatus::Game);
   }
   for (auto& button : {btnPre, panelPre}) button->SetActive(!isOver && sceneNum != 1);
+  MakeRoomForFilm(status == LevelToolStatus::Lesson);
   SetBtnStatus();
+}
+
+void MathLevelTool::MakeRoomForFilm(bool isFilm) {
+  if (std::exchange(isRaised, isFilm) == isFilm) return;
+  const Vec3 place = btnPre->LocalPosition();
+  btnPre->SetLocalPosition({place.x, place.y + (isFilm ? filmRise : -filmRise), place.z});
 }
 
 void MathLevelTool::ClickPause() {

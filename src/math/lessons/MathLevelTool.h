@@ -31,9 +31,12 @@ class MathLevelTool : public Component {
   DESCRIBED;
   void GoOn();
   void AskParents();
+  void MakeRoomForFilm(bool isFilm);
 
   Ref<Object> imgKnow, imgLesson, imgGame;
   Ref<Object> btnPre, btnNext;
+  float filmRise = 0;  // of btnPre during a film, which has the mascot in that corner on pads
+  bool isRaised = false;
   Ref<Object> panelPre, panelNext;  // the same two on the pause panel
   Ref<Text> textTitle;
   Ref<Object> backPanel;
