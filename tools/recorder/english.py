@@ -8,6 +8,7 @@ from voice import SYMBOLS, Voice
 
 VOICE = Voice("af_heart")
 PACE = 139  # at which the voice speaks by itself
+SLOWEST = .9  # times as quick; below, its words blur: "lamp" becomes "lamped"
 BREATH = 1200  # samples; a longer one before the sentence would be heard as a word
 
 WORDS = {word: sounds for name in ("us_silver", "us_gold")
@@ -22,8 +23,9 @@ def speak(text, pace):
     for part, following in zip(parts, [*parts[1:], ""]):
         sounds += part if part in ",.!?:;" else " " + sounds_of(part, following.strip(",.!?:;"))
     sounds = [sound for sound in sounds.strip() + ("" if parts[-1] in ".!?" else ".") if sound in SYMBOLS]
-    starts, _ = VOICE.plan(sounds, pace / PACE)
-    return VOICE.say(sounds, pace / PACE)[max(0, starts[1] - BREATH):]
+    speed = max(SLOWEST, pace / PACE)
+    starts, _ = VOICE.plan(sounds, speed)
+    return VOICE.say(sounds, speed)[max(0, starts[1] - BREATH):]
 
 
 def sounds_of(word, following=""):
