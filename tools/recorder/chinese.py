@@ -18,6 +18,7 @@ SHORT_PACE = 125
 BEFORE, AFTER = ("我们一起来说，", "wo3 men5 yi4 qi3 lai2 shuo1,"), ("，好不好？", ", hao3 bu4 hao3?")
 LEAD = "来，", "lai2,"  # before a longer text: the voice swallows a d at the very beginning
 REST = .22  # seconds between pieces
+SILENCE = 8  # units of length that the comma before a short text lasts longer: run together, "美" would lose its m
 
 # How long a syllable of a short text lasts at least, in seconds, by their number; and the sounds that can be drawn out.
 LEAST, LEAST_OF_MANY = {1: .34, 2: .255}, .21
@@ -64,6 +65,7 @@ def speak_short(text, pinyin):
 
     starts, _ = VOICE.plan(sounds, speed)
     longer = numpy.zeros(len(sounds) + 2, numpy.float32)
+    longer[first - 2] = SILENCE
     for syllable in range(count):
         own = [first + place for place, owner in enumerate(owners) if owner == syllable]
         rime = [place for place in own if sounds[place - 1] in RIME][-4:]
