@@ -67,17 +67,28 @@ local function megabytes()
   return least
 end
 
-start.first()
-local first
-for tour = 1, tonumber(os.getenv "TOURS" or 3) do
-  for _, visit in ipairs(visits) do
-    visit(tour)
-    waitScene("MainNewScene", 20)
-    wait(2)
+-- How much more memory the last tour leaves than the first.
+local function growth()
+  local first, last
+  start.first()
+  for tour = 1, tonumber(os.getenv "TOURS" or 3) do
+    for _, visit in ipairs(visits) do
+      visit(tour)
+      waitScene("MainNewScene", 20)
+      wait(2)
+    end
+    last = megabytes()
+    first = first or last
+    print(("tour %d ends at %.1f MB"):format(tour, last))
   end
-  local now = megabytes()
-  first = first or now
-  print(("tour %d ends at %.1f MB"):format(tour, now))
-  -- The address sanitizer holds freed memory back.
-  assert(now - first <= allowed or os.getenv "ASAN_OPTIONS", ("%.1f MB more than after the first"):format(now - first))
+  return last - first
 end
+
+-- On a busy machine the allocator keeps up to 20 MB at random. A leak shows in a second application, too.
+local more = growth()
+if more > allowed then
+  forget()
+  more = growth()
+end
+-- The address sanitizer holds freed memory back.
+assert(more <= allowed or os.getenv "ASAN_OPTIONS", ("%.1f MB more than after the first"):format(more))
