@@ -27,6 +27,21 @@ function know.first()
   know.enter()
 end
 
+-- In the knowledge edition, as a guest.
+function know.firstOfEdition()
+  waitFor("btnConfirm", 10)
+  wait(0.5)
+  tap "btnConfirm"
+  start.waitScene("LoginSceneKnow", 15)
+  wait(1)
+  tap "btnStar"
+  waitFor("KnowMobileLogin", 5)
+  wait(0.5)
+  tap "btnTick"
+  tap "btnGuest"
+  waitScene("PinYinMainNewScene", 20)
+end
+
 function know.again()
   start.again()
   know.enter()

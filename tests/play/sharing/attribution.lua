@@ -1,26 +1,14 @@
 -- An advertiser's channel hears from each edition's own back end that the child has stayed.
 local start = dofile "tests/play/parts/start.lua"
 local english = dofile "tests/play/parts/english.lua"
-local sharing = dofile "tests/play/parts/sharing.lua"
+local know = dofile "tests/play/parts/knowledge.lua"
 
 options("--date", os.date "%Y-%m-%d %H:%M") -- the calendar then follows the stepped clock
-
-local function firstStartOfKnowledge()
-  sharing.agree()
-  start.waitScene("LoginSceneKnow", 15)
-  wait(1)
-  tap "btnStar"
-  waitFor("KnowMobileLogin", 5)
-  wait(0.5)
-  tap "btnTick"
-  tap "btnGuest"
-  waitScene("PinYinMainNewScene", 20)
-end
 
 for _, edition in ipairs {
   { "Oppo", "chinese", "kUserSetting_is_oppo_success", start.first },
   { "Oppo-english", "english", "EN_kUserSetting_is_oppo_success", english.firstOfEdition },
-  { "Oppo-knowledge", "knowledge", "kUserSetting_is_oppo_success", firstStartOfKnowledge },
+  { "Oppo-knowledge", "knowledge", "kUserSetting_is_oppo_success", know.firstOfEdition },
 } do
   local device, backEnd, flag, first = table.unpack(edition)
   options("--host", "devices/channels/" .. device .. ".json")
