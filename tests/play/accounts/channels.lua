@@ -1,10 +1,9 @@
 -- Channels whose device does a part of the work: it shows the agreements, or it knows the learner.
 local start = dofile "tests/play/parts/start.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local function openDialog(device)
   options("--host", "devices/" .. device .. ".json")
-  waitFor("btnConfirm", 10)
-  wait(0.5)
-  tap "btnConfirm"
+  start.agree()
   start.press()
   waitFor("CanvasMobileLogin", 5)
   wait(0.5)
@@ -27,7 +26,7 @@ for _, answer in ipairs { "btnDeviceFail", "btnDeviceSucceed" } do
   assert(not pref "kUserDefaultsKey_UserId")
   tap(answer)
   wait(1)
-  if answer == "btnDeviceFail" then tap "PanelMessageBg/btnCancel" end
+  if answer == "btnDeviceFail" then told() end
   wait(0.5)
 end
 waitScene("MainNewSceneKDV", 20)

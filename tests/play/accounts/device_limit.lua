@@ -1,6 +1,7 @@
 -- The child's account is on too many devices: it comes in as a new guest, who is a new one in all sub-apps.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local function learners()  -- the back ends count the accounts by tens
   wait(4)
   local found = {}
@@ -20,14 +21,14 @@ assert(learners() == ("%d %d %d %d"):format(child, child, child, child))
 serverSettings("chinese", { devices_allowed = 0 })
 restart()
 start.press()
-forms.told "登录设备数超过了最大值"
+told "登录设备数超过了最大值"
 tap "btnClose"
 tap "btnSkip"  -- is no way around the limit
-forms.told "登录设备数超过了最大值"
+told "登录设备数超过了最大值"
 tap "btnTick"
 network(false, true)
 tap "btnGuest"
-forms.told "网络"
+told "网络"
 tap "btnClose"
 tap "btnSkip"  -- nobody is logged in now, so it asks for a login
 waitFor("btnTick", 3)

@@ -1,6 +1,7 @@
 -- The back end no longer knows the login, and says so late: the child is in a lesson by then, which stands still.
 local start = dofile "tests/play/parts/start.lua"
 local map = dofile "tests/play/parts/map.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 start.first()
 start.openLiteracy()
@@ -16,10 +17,7 @@ tap "btnPause"
 waitScene("LoginScene", 20)
 wait(1)
 assert(not exists "Toolbar")
-waitFor("PanelMessage", 2)
-picture "expired"
-assert(text "PanelMessageBg/txtMessage":find "请重新登录")
-tap "PanelMessageBg/btnCancel"
+told "请重新登录"
 start.press()
 waitFor("CanvasMobileLogin", 5)
 

@@ -1,23 +1,8 @@
 -- A family agrees, the child learns as a guest, and the parents log in with their phone later.
-local function start(button)
-  waitScene("LoginScene", 15)
-  waitFor(button, 15)
-  wait(0.5)
-  tap(button)
-end
-local function allLoggedIn()  -- at the home, one back end after the other
-  for _ = 1, 40 do
-    for _, line in ipairs(log()) do
-      if line:match("五门登录完成") then return end
-    end
-    wait(0.25)
-  end
-  error("the home has not logged in everywhere")
-end
-local function code()  -- of the last text message
-  local found
-  for _, line in ipairs(log()) do found = line:match("验证码：(%d%d%d%d)") or found end
-  return found
+local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
+local parents, told = dofile "tests/play/parts/parents.lua", dofile("tests/play/parts/boxes.lua").told
+local function waitAllLoggedIn()  -- at the home, one back end after the other
+  waitUntil(function() return table.concat(log()):find "五门登录完成" end, 10, "the logins of all back ends")
 end
 
 waitFor("btnConfirm", 10)
@@ -30,16 +15,11 @@ waitScene("LoginScene", 15)
 waitFor("begin", 15)
 wait(1)
 tap("btnService")
-waitFor("PanelParentalgateUI")
-wait(0.5)
-local answer = tostring(text("txtFactor1") * text("txtFactor2") // 1 | 0)
-tap("btn" .. answer:sub(1, 1))
-tap("btn" .. answer:sub(2, 2))
-wait(0.5)
-assert(not exists("PanelParentalgateUI"))
+parents.answer()
+assert(not parents.areAsked())
 tap("DevicePage/WebUI/btnClose")  -- the page of the customer service
 
-start("begin")
+start.press()
 waitFor("CanvasMobileLogin")
 wait(0.5)
 tap("btnGuest")
@@ -49,32 +29,23 @@ tap("btnGuest")
 waitScene("MainNewScene", 20)
 local guest = pref("kUserDefaultsKey_UserId")
 assert(guest > 0 and pref("kUserDefaultsKey_Guest") == 1)
-allLoggedIn()
+waitAllLoggedIn()
 for _, key in ipairs { "EN_UserDefaultsKey_UserId", "Math_UserDefaultsKey_UserId", "KL_kUserDefaultsKey_UserId" } do
   assert(pref(key) > 0, key)
 end
 
 -- The child is known, so one tap is enough.
 restart()
-start("begin_star")
+start.press()
 waitScene("MainNewScene", 20)
 assert(pref("kUserDefaultsKey_UserId") == guest)
-allLoggedIn()
+waitAllLoggedIn()
 
 -- Nobody is logged in: the phone's owner gets a code and keeps the child's account.
 setPref("kUserDefaultsKey_UserToken", "")
 restart()
-start("begin")
-waitFor("CanvasMobileLogin")
-wait(0.5)
-tap("btnTick")
-tap("inputMobile")
-enterText("13800000000")
-tap("btnVerify")
-wait(2)
-tap("inputCaptcha")
-enterText(code())
-tap("btnLogin")
+start.press()
+forms.logIn "13800000000"
 waitScene("MainNewScene", 20)
 assert(pref("kUserDefaultsKey_Mobile") == "13800000000")
 assert(pref("kUserDefaultsKey_UserId") == guest, "the progress stays with the child")
@@ -82,9 +53,6 @@ assert(pref("kUserDefaultsKey_UserId") == guest, "the progress stays with the ch
 -- Its preferences were copied to another tablet: the back end wants a code there, and the way to it is open.
 setPref("DeviceIdentifier", "another tablet")
 restart()
-start("begin_star")
-waitFor("PanelMessage", 20)
-wait(0.5)
-tap("btnCancel")
-wait(0.5)
+start.press()
+told()
 assert(text("inputMobile") == "13800000000")

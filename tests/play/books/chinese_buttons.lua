@@ -1,5 +1,6 @@
 -- An impatient child at the shelf and in both readers.
 local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
+local makers = dofile "tests/play/parts/makers.lua"
 local function isPage(page) assert(text "pageCount" == page .. "/7", text "pageCount") end
 
 start.first()
@@ -70,9 +71,6 @@ shelf.quit()
 local files = io.popen(("ls $(find %q -name Item13)"):format(data)):read "a"
 assert(files == "res0.dat\n", "left behind: " .. files)
 
-open "MakersScene"
-waitFor "pages/Chinese books"
-tap "pages/Chinese books"
-tap "rows/Five eggs fly"
+makers.choose("Chinese books", "Five eggs fly")
 waitFor("endEgg", 10)
 assert(ask("Egg(Clone)", "index") == 5)

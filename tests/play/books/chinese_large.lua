@@ -1,5 +1,6 @@
 -- A stored shelf of 1,000 books without pictures: it makes only the cells that are near the screen.
 local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 start.first()
 start.openLiteracy()
 setPref("PicBookCategory_count", 10)
@@ -27,5 +28,4 @@ picture "large"
 assert(exists "bookItem4/item1/look" and not exists "bookItem1/item1/look")
 assert(text "bookItem4/item1" == "给还没做出的格子的名字" and text "bookItem4/item2" == "名字很长很长的第..")
 tap "bookItem4/item3/look/cover"
-waitFor "txtMessage"
-assert(text "txtMessage" == "未获取到场景资源信息")
+told "未获取到场景资源信息"

@@ -1,6 +1,7 @@
 -- The list with its guides, the question before a book, and the reader's controls under an impatient finger.
 local english = dofile "tests/play/parts/english.lua"
 local books = dofile "tests/play/parts/english_books.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 english.first()
 books.openList()
@@ -119,7 +120,7 @@ waitUntil(function()
   return file and file:seek "end" > 1000
 end, 10, "the cover")
 books.read(1)
-assert(dofile("tests/play/parts/sharing.lua").message():find "文件坏了")
+told "文件坏了"
 books.waitList()
 books.read(1)
 assert(books.sentence(1) == "Hello, bird!")
@@ -131,4 +132,4 @@ dofile("tests/play/parts/start.lua").again()
 allowErrors()
 fail("CutOff", "v1/book/list", 1)
 english.enter()
-english.dismiss "获取绘本信息失败"
+told "获取绘本信息失败"

@@ -2,6 +2,7 @@
 local english = dofile "tests/play/parts/english.lua"
 local books = dofile "tests/play/parts/english_books.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
+local makers = dofile "tests/play/parts/makers.lua"
 
 english.first()
 books.skipGuides()
@@ -141,7 +142,7 @@ assert(text "Item0/textTitle" == "Yummy Fruit" and not books.saved(2, 0) and not
 
 -- The works of the study report.
 setPref("finishWord1", 1)
-sharing.make("English books", "Works")
+makers.choose("English books", "Works")
 waitScene "OralWorksScene"
 wait(0.5)
 tap "Item0"
@@ -150,7 +151,7 @@ waitFor("plane", 30)
 tap "btnGameBack"
 waitScene("StudyProgressScene", 20)
 wait(2)
-sharing.make("English books", "Works")
+makers.choose("English books", "Works")
 waitScene "OralWorksScene"
 wait(0.5)
 tap "Item0/DeleteButton"
@@ -162,7 +163,7 @@ picture "empty"
 tap "btnBack"
 waitScene "BookListScene"
 
-sharing.make("English books", "Cover")
+makers.choose("English books", "Cover")
 waitScene("EnglishBookCoverScene", 20)
 wait(1.5)
 assert(exists "my_job_1" and not exists "my_job_2")
@@ -175,13 +176,13 @@ tap "btnReturn"
 books.waitList()
 
 for _, row in ipairs { "Share a link", "Watermark" } do
-  sharing.make("English books", row)
+  makers.choose("English books", row)
   waitFor "sheet"
 end
 assert(io.open(data .. "/BookRecord1/hbshare.png"))
 
 -- The cover's question leads to the recorder, and so does the opener, whose way back is the home.
-sharing.make("English books", "Cover")
+makers.choose("English books", "Cover")
 waitScene("EnglishBookCoverScene", 20)
 wait(1.5)
 for _, answer in ipairs { "tipsNo", "tipsYes" } do
@@ -193,16 +194,16 @@ for _, answer in ipairs { "tipsNo", "tipsYes" } do
   assert(not exists "tipsBg")
 end
 books.waitRecorder()
-sharing.make("English books", "Opener")
+makers.choose("English books", "Opener")
 tap "record"
 books.waitRecorder()
 tap "btnGameBack"
 wait(0.5)
 tap "btnReturn"
 english.waitHome()
-sharing.make("English books", "Opener")
+makers.choose("English books", "Opener")
 tap "works"
 waitScene "EnglishMyWordListScene"
-sharing.make("English books", "Opener")
+makers.choose("English books", "Opener")
 tap "home"
 english.waitHome()

@@ -1,11 +1,9 @@
 -- The panel with all ways to log in, and the parts that only the makers' menu opens.
 local start = dofile "tests/play/parts/start.lua"
+local makers = dofile "tests/play/parts/makers.lua"
 local function row(name)
-  open "MakersScene"
-  script [[FindObject("pages/Spare parts"):Get("Button"):Click()]]
-  wait(0.2)
-  tap("rows/" .. name)
-  wait(1)
+  makers.choose("Spare parts", name)
+  wait(0.3)
 end
 local function isAt(name, x, y)  -- in the world
   return script(([[local at = FindObject("%s"):Position()
@@ -17,9 +15,7 @@ local function openWays()
   wait(0.7)
 end
 
-waitFor("btnConfirm", 10)
-wait(0.5)
-tap "btnConfirm"
+start.agree()
 waitFor("btnLoginType", 25)
 wait(1)
 picture "login"

@@ -1,6 +1,7 @@
 -- The first assessment with its guides and a mistake in each part, retakes from the score sheet, and the study report.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 english.first()
 tap "btn_evaluating"
@@ -39,11 +40,7 @@ extras.leave()
 extras.waitList "EnglishAssessmentListScene"
 picture "list"
 tap "Item1"
-waitFor "txtMessage"
-assert(text "txtMessage" == "需要完成第二关，才能解锁这个评测")
-wait(0.4)
-tap "btnCancel"
-wait(0.4)
+told "需要完成第二关，才能解锁这个评测"
 tap "btnBack"
 english.waitHome()
 

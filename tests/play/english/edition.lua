@@ -1,7 +1,9 @@
 -- The English edition: its consent, a phone login, the return of a known account, a guest, and partners' logins.
-local english = dofile "tests/play/parts/english.lua"
+local start, english = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/english.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
+local makers = dofile "tests/play/parts/makers.lua"
 
 local function useDevice(answers)
   local file = os.tmpname()
@@ -23,7 +25,7 @@ wait(0.6)
 picture "phone"
 tap "btnTick"
 tap "btnLogin"
-english.dismiss "请输入手机号码"
+told "请输入手机号码"
 english.logIn "13800000017"
 assert(pref "EN_UserDefaultsKey_Mobile" == "13800000017" and pref "UserDefaultKey_LoginType" == 2)
 wait(3)
@@ -63,11 +65,11 @@ waitScene("PinYinMainNewScene", 20)
 local child = pref "EN_UserDefaultsKey_UserId"
 restart()
 network(false, true)
-english.dismiss "网络"
+told "网络"
 assert(not exists "mobileLogin(Clone)")
 for _, thing in ipairs(touchable()) do assert(not thing[3]:find "Guest", thing[3]) end
 tap "btnStartLearning"
-english.dismiss "网络"
+told "网络"
 network(true, true)
 tap "btnStartLearning"
 waitScene("PinYinMainNewScene", 20)
@@ -78,7 +80,7 @@ restart()
 waitFor("btnStartLearning", 10)
 setPref("EN_UserDefaultsKey_UserToken", "gone")  -- here nothing stores another one
 restart()
-english.dismiss "登录已失效"
+told "登录已失效"
 assert(pref "EN_UserDefault_PassStartLearning" == 0)
 tap "CloseMobileContent"
 wait(0.3)
@@ -95,29 +97,29 @@ picture "login_share"
 -- A failed login leaves the guest's button there.
 forget()
 local file = useDevice '{ "CheckEnvAvailable": true, "GetOneLoginToken": "", "GetUmConfigTag": "Fenwistor" }'
-sharing.agree()
+start.agree()
 waitScene("EnglishLoginScene", 5)
 wait(1)
 picture "guest"
 fail("ErrorPage", "login-by-guest", 100)
 tap "btnGuest"
-english.dismiss "."
+told "."
 fail "None"
 host("EnglishLogin", "LoginQQFail", "no")
-english.dismiss "QQ登录失败，错误信息：no"
+told "QQ登录失败，错误信息：no"
 tap "btnGuest"
 waitScene("PinYinMainNewScene", 20)
 assert(pref "UserDefaultKey_LoginType" == 1 and pref "EN_UserDefault_PassStartLearning" == 1)
 
-sharing.make("English", "Partner login")
+makers.choose("English", "Partner login")
 waitFor("LoginFenwistor", 3)
 wait(0.6)
 picture "partner"
 host("LoginFenwistor", "FenwistorCallBack", "openid=tablet,unionid=tablet")
-english.dismiss "Logged in"
+told "Logged in"
 assert(pref "UserDefaultKey_LoginType" == 11)
 
-sharing.make("English", "Real name")
+makers.choose("English", "Real name")
 wait(0.6)
 for _, try in ipairs { { "110", "请正确输入信息！" }, { "11010519491231002X", "实名认证成功！" } } do
   tap "nameInput"

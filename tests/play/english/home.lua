@@ -3,6 +3,8 @@ local start = dofile "tests/play/parts/start.lua"
 local english = dofile "tests/play/parts/english.lua"
 local films = dofile "tests/play/parts/films.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
+local makers = dofile "tests/play/parts/makers.lua"
 
 local function reopen()
   open "EnglishMainSceneNew"
@@ -17,7 +19,7 @@ end
 start.first()
 fail("ErrorPage", "user-progress", 100)
 english.tapIsland()
-english.dismiss "."
+told "."
 assert(scene():find "MainNewScene")
 fail "None"
 wait(3)
@@ -35,9 +37,9 @@ for activity, isLocked in pairs { course = false, book = true, test = false, fun
   assert(exists(("lesson1/activities/%s/lock"):format(activity)) == isLocked, activity)
 end
 english.open(1, "book")
-english.dismiss "需要完成趣味主题课第一课"
+told "需要完成趣味主题课第一课"
 english.open(7)
-english.dismiss "要先完成上一关"
+told "要先完成上一关"
 assert(text "lesson7/activities/course" == "复活果树" and text "lesson7/activities/fun" == "Gg")
 assert(exists "lesson7/activities/course/lock")
 assert(exists "lesson6" and exists "lesson8" and not exists "lesson5" and not exists "lesson9")
@@ -62,7 +64,7 @@ assert(mascotIsOn(2, "course") and ask("pages", "currentindex") == 1, "the page 
 setPref("EN_UserDefault_LevelLimit", 1)
 setPref("EN_UserDefaultKey_LastCompleteDay_" .. pref "EN_UserDefaultsKey_UserId", script "return Clock.DayOfYear()")
 english.open(2)
-english.dismiss "一天只能学习一个关卡"
+told "一天只能学习一个关卡"
 setPref("EN_UserDefault_LevelLimit", 0)
 
 -- A lesson's three parts earn a reward, which the home claims and shows once.
@@ -91,7 +93,7 @@ english.enter()
 assert(english.isDone(4) and not english.isDone(5))
 assert(ask("pages", "currentindex") == 3 and mascotIsOn(4, "fun"), "it goes on where the child was")
 
-sharing.make("English", "Free class hint")
+makers.choose("English", "Free class hint")
 waitFor("GuideMaskClick", 5)
 wait(1)
 picture "free_class"
@@ -100,11 +102,11 @@ wait(1)
 assert(scene() == "EnglishMainSceneNew", "only the free class reacts")
 tap "btn_free"
 waitScene("FreeClassScene", 5)
-sharing.make("English", "Sentence file")
-english.dismiss "page_texture"
+makers.choose("English", "Sentence file")
+told "page_texture"
 
 -- A partner's link opens the first lesson, also at the very first start.
 forget()
 sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "tablet", GetKdvChineseAction = "abc_lesson1" }
-sharing.agree()
+start.agree()
 english.watchUntil "ClickCard"

@@ -1,6 +1,7 @@
 -- The English edition's harder logins: by the carrier, with a real name, bound to a number, and on too many devices.
-local english = dofile "tests/play/parts/english.lua"
-local sharing = dofile "tests/play/parts/sharing.lua"
+local start, english = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/english.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
+local makers = dofile "tests/play/parts/makers.lua"
 
 local device = os.tmpname()
 assert(io.open(device, "w")):write [[{ "package": "com.wuj.app.english", "answers": { "CheckEnvAvailable": true,
@@ -8,7 +9,7 @@ assert(io.open(device, "w")):write [[{ "package": "com.wuj.app.english", "answer
 options("--host", device)
 
 local function begin()
-  sharing.agree()
+  start.agree()
   waitScene("EnglishLoginScene", 5)
   wait(1)
 end
@@ -41,14 +42,14 @@ giveName()
 isLoggedIn(1)
 
 -- A login that needs a number leads from the partner's panel to the binding, which can be left and can be finished.
-sharing.make("English", "Phone binding")
+makers.choose("English", "Phone binding")
 waitFor("BindingBackBtn", 5)
 wait(0.6)
 picture "binding"
 assert(text "mobileBinding(Clone)/body/btnLogin" == "绑定")
 tap "BindingBackBtn"
 assert(not exists "mobileBinding(Clone)" and not exists "BindingBackBtn")
-sharing.make("English", "Phone binding")
+makers.choose("English", "Phone binding")
 waitFor("BindingBackBtn", 5)
 wait(0.6)
 english.sendNumber "13800000018"
@@ -70,7 +71,7 @@ wait(1)
 picture "known"
 waitUntil(function() return not exists "PanelLoading" end, 20, "the answer about the stored login")
 tap "btnStartLearning"
-english.dismiss "登录设备数超过了最大值"
+told "登录设备数超过了最大值"
 assert(pref "EN_UserDefault_PassStartLearning" == 0)
 picture "refused"
 serverSettings("english", { devices_allowed = 5 })

@@ -2,6 +2,7 @@
 local english = dofile "tests/play/parts/english.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local start = dofile "tests/play/parts/start.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 local function damage(path) assert(io.open(data .. "/english/Game/" .. path, "w")):write("damaged"):close() end
 local function goHome()
@@ -18,7 +19,7 @@ allowErrors "连接服务器失败"
 -- The download fails; two quick taps then open the lesson once.
 fail("ErrorPage", "files/", 100)
 english.open(2)
-english.dismiss "."
+told "."
 fail "None"
 english.open(2)
 tap "lesson2/activities/course"
@@ -56,7 +57,7 @@ assert(ask("Talk", "use_chance")[1] == 2)
 
 -- No microphone at all.
 microphone(false)
-english.dismiss "没有找到麦克风"
+told "没有找到麦克风"
 english.waitSentenceOver(1, 60)
 
 -- Without a network the third try earns a coin, and none is counted.
@@ -94,7 +95,7 @@ allowErrors "levelresources"
 damage "Item2/Card/resource_android/levelresources"
 english.open(2)
 for _ = 1, 2 do dofile("tests/play/parts/films.lua").watch() end
-english.dismiss "."
+told "."
 english.waitHome()
 damage "Item2/Read/FileConfig.json"
 english.open(2)

@@ -2,6 +2,7 @@
 local english = dofile "tests/play/parts/english.lua"
 local painting = dofile "tests/play/parts/painting.lua"
 local courses = dofile "tests/play/parts/courses.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 local function waitList()
   waitScene("EnglishPaintListScene", 20)
@@ -22,7 +23,7 @@ setPref("paint_course", 1)
 allowErrors "连接服务器失败"
 network(false)
 tap "dg_magic_card"
-english.dismiss "获取识字魔卡分类信息失败"
+told "获取识字魔卡分类信息失败"
 network(true)
 tap "Canvas/btnBack"
 english.waitHome()

@@ -2,6 +2,7 @@
 local start = dofile "tests/play/parts/start.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local films = dofile "tests/play/parts/films.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 local function choose(row)
   open "MakersScene"
@@ -54,8 +55,7 @@ for _ = 1, 80 do
   assert(not exists "GoldCollecter")
   wait(0.1)
 end
-assert(text "txtMessage":find "视频无法播放")
-tap "btnCancel"
+told "视频无法播放"
 waitScene "MakersScene"
 assert(logged "cannot be decoded" == 1)
 

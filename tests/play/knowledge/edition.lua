@@ -1,22 +1,11 @@
 -- The knowledge edition has a login scene of its own.
-local start = dofile "tests/play/parts/start.lua"
-
+local start, know = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/knowledge.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 
-local function pressStart()
-  start.waitScene("LoginSceneKnow", 15)
-  wait(1)
-  picture "start"
-  tap "btnStar"
-end
-
 options("--host", "devices/editions/knowledge.json")
-waitFor("btnConfirm", 10)
-wait(0.5)
-tap "btnConfirm"
-pressStart()
-waitFor("KnowMobileLogin", 5)
-wait(0.5)
+start.agree()
+know.pressStart()
+know.waitPhonePanel()
 tap "btnGuest"
 wait(1)
 assert(not pref "KL_kUserDefaultsKey_UserToken", "a login without the tick")
@@ -42,7 +31,7 @@ assert(pref "kUserDefaultsKey_Mobile" == "13800138000")
 
 -- The next time the start button is enough.
 restart()
-pressStart()
+know.pressStart()
 waitScene("PinYinMainNewScene", 20)
 wait(2)
 tap "knowledge"
@@ -55,13 +44,12 @@ local pages = dofile "tests/play/parts/pages.lua"
 pages.open("btnSetting", "KnowSettingScene")
 tap "btnExit"
 pages.answer("是否退出账号", true)
-pressStart()
+know.pressStart()
 waitFor("CanvasLoginAgain(Clone)", 5)
 wait(0.5)
 picture "logged_out"
 assert(text "txtMessage" == "账号138****8000已退出")
 tap "btnGoLogin"
-waitFor("KnowMobileLogin", 5)
-wait(0.5)
+know.waitPhonePanel()
 picture "again"
 assert(text "inputMobile" == "13800138000")

@@ -1,5 +1,5 @@
 -- The knowledge edition's links for parents, and the logins that the device brings.
-local start = dofile "tests/play/parts/start.lua"
+local start, know = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/knowledge.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 
 local path = data .. "/carrier.json"
@@ -8,16 +8,10 @@ file:write [[{ "package": "com.pemor.org", "answers": { "CheckEnvAvailable": tru
   "GetOneLoginToken": [ { "object": "KnowMobileLogin", "method": "LoginSuccess", "text": "a token" } ] } }]]
 file:close()
 
-local function agree()
-  waitFor("btnConfirm", 10)
-  wait(0.5)
-  tap "btnConfirm"
-  start.waitScene("LoginSceneKnow", 15)
-  wait(1)
-end
-
 options("--host", path)
-agree()
+start.agree()
+start.waitScene("LoginSceneKnow", 15)
+wait(1)
 for button, title in pairs { btnReport = "违法和不良信息举报", btnReport2 = "未成年人举报渠道" } do
   tap(button)
   parents.answer()
@@ -28,7 +22,7 @@ for button, title in pairs { btnReport = "违法和不良信息举报", btnRepor
   wait(0.5)
 end
 assert(not table.concat(log()):find "the local server has no")
-tap "btnStar"
+know.pressStart()
 waitScene("PinYinMainNewScene", 20)
 assert(pref "KL_kUserDefaultsKey_UserToken")
 
@@ -37,10 +31,9 @@ for number, answer in pairs { ["13800138001"] = "OnCorbalentLoginCallBack",
   ["13800138002"] = "OnFenwistorLoginCallBack" } do
   forget()
   options("--host", "devices/editions/knowledge.json")
-  agree()
-  tap "btnStar"
-  waitFor("KnowMobileLogin", 5)
-  wait(0.5)
+  start.agree()
+  know.pressStart()
+  know.waitPhonePanel()
   tap "btnTick"
   tap "inputMobile"
   enterText(number)

@@ -1,7 +1,6 @@
 -- What parents decide: a rest after the time limit, and a new beginning.
 local know = dofile "tests/play/parts/knowledge.lua"
 local parents = dofile "tests/play/parts/parents.lua"
-
 local told = dofile("tests/play/parts/boxes.lua").told
 
 local function makersRow(row, words)
@@ -20,10 +19,7 @@ wait(1)
 tap "btnGameBack"
 wait(0.5)
 tap "btnConfirm"
-waitScene("BookList-ver2", 20)
-wait(0.5)
-if exists "CommonStartViedo" then tap "CommonStartViedo/btnClose" end
-know.awaitMenu "Level1"
+know.waitHome()
 know.choose("Level1", 1)
 know.choose("Level2", 1)
 know.entry "video"
@@ -33,10 +29,7 @@ waitScene("RestScene", 70)
 wait(1)
 tap "btnCancel"
 parents.answer()
-waitScene "BookList-ver2"
-wait(0.5)
-if exists "CommonStartViedo" then tap "CommonStartViedo/btnClose" end
-know.awaitMenu "Level1"
+know.waitHome()
 know.openReport()
 assert(know.stars(1) == 1)
 
@@ -48,9 +41,6 @@ fail("ErrorPage", "progress/clear", 1)
 makersRow("Clear the progress", "Not cleared")
 makersRow("Clear the progress", "Cleared")
 tap "rows/Enter"
-waitScene("BookList-ver2", 20)
-wait(0.5)
-if exists "CommonStartViedo" then tap "CommonStartViedo/btnClose" end
-know.awaitMenu "Level1"
+know.waitHome()
 know.openReport()
 assert(know.stars(1) == 0)

@@ -1,5 +1,6 @@
 -- The stages' controls, and each button of the completion panel.
 local know = dofile "tests/play/parts/knowledge.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 local function posts(stage) return select(2, table.concat(log()):gsub("module: " .. stage, "")) end
 
@@ -44,8 +45,6 @@ know.awaitMenu "Level3"
 know.entry "summary"
 know.launch()
 tap "gameset_collect"
-waitUntil(function() return exists "txtMessage" and text("txtMessage"):find "course.json" end, 20, "the shared file")
-wait(0.5)
-tap "btnCancel"
+told "course.json"
 know.awaitMenu "Level2"
 assert(not exists "Summary" and ask("Level2", "CurrentIndex") == 1)

@@ -1,5 +1,6 @@
 -- A guest completes a course with one wrong answer, sees it in the report, and finds it done after a restart.
 local know = dofile "tests/play/parts/knowledge.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 know.first()
 assert(pref "KL_kUserDefault_TimeLimit" == 30)
@@ -29,7 +30,7 @@ assert(text "doneCourses" == "1" and text "donePoints" == "3")
 assert(know.stars(1) == 3 and know.stars(2) == 0 and know.stars(20) == 0)
 picture "report"
 tap "top/element2/strip/Viewport/Content/item1/Image"
-waitUntil(function() return exists "txtMessage" and text("txtMessage"):find "course.json" end, 20, "the shared file")
+told "course.json"
 
 restart()
 know.again()

@@ -2,6 +2,7 @@
 local start, football = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/football.lua"
 local map, characters = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/characters.lua"
 local parents = dofile "tests/play/parts/parents.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 start.first()
 start.openLiteracy()
@@ -79,7 +80,5 @@ assert(not pref "exam_select_word_id")
 -- Too few characters are known: a message, and a way on.
 setPref("exam_select_word_id", "1 1 99999 x")
 open "ExamGameScene"
-waitFor("btnCancel", 3)
-wait(0.5)
-tap "btnCancel"
+told()
 waitFor("slots", 20)

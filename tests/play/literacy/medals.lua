@@ -1,6 +1,7 @@
 -- Medals and their wall, the dialogs of learned characters, the map's rides, and the screen for newcomers.
 local start = dofile "tests/play/parts/start.lua"
 local characters = dofile "tests/play/parts/characters.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local cell = characters.cell
 local function isEarned(id) return pref("Trophy_Status: item" .. id) == "true" end
 local function isRiding() return ask(exists "SceneBg0(Clone)" and "SceneBg0(Clone)" or "SceneBg0_pad(Clone)",
@@ -59,11 +60,8 @@ assert(not exists "DialogSkipTip(Clone)", "the tip lies on the question")
 picture "confirm"
 network(false)
 tap "btnYes"
-waitFor("btnCancel", 30)
-wait(0.5)
-tap "btnCancel"
+told()
 network(true)
-wait(0.5)
 tap "btnNo"
 tap "btnClose"
 ask("level1", "ClickItem")

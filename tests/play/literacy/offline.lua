@@ -2,6 +2,7 @@
 -- that it is there on a new device, too.
 local start = dofile("tests/play/parts/start.lua")
 local lesson = dofile("tests/play/parts/lesson.lua")
+local told = dofile("tests/play/parts/boxes.lua").told
 local function isLearned()
   wait(2)
   assert(text("total") == "1", text("total"))
@@ -26,10 +27,7 @@ isLearned()
 
 -- What isn't here cannot be played now; the child is told and stays.
 tap("level6/plate")
-waitFor("PanelMessage", 5)
-wait(0.4)
-tap("btnCancel")
-wait(0.5)
+told()
 assert(scene() == "MainScene")
 
 kill()

@@ -1,6 +1,7 @@
 -- Test levels can be completed; one is replayed after mistakes.
 local start = dofile "tests/play/parts/start.lua"
 local courses = dofile "tests/play/parts/courses.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 local function rightSlot()
   for _ = 1, 150 do
@@ -100,9 +101,7 @@ start.again()
 start.openLiteracy()
 open "TestScene"
 tap "btnExam24"
-waitFor("txtMessage", 10)
-wait(0.5)
-tap "btnCancel"
+told()
 start.waitScene("MainScene", 20)
 wait(1)
 enter(24)

@@ -1,15 +1,9 @@
 -- The home besides its levels: the guide's film, a partner's links, the categories, a rest.
 local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
+local makers = dofile "tests/play/parts/makers.lua"
 
 local told = dofile("tests/play/parts/boxes.lua").told
-local function follow(link, page)
-  page = "pages/" .. (page or "Math")
-  open "MakersScene"
-  waitFor(page)
-  tap(page)
-  wait(0.2)
-  tap("rows/" .. link)
-end
+local function follow(link, page) makers.choose(page or "Math", link) end
 
 start.first()
 maths.tapIsland()

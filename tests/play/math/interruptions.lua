@@ -2,6 +2,8 @@
 -- a reset of the course.
 local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
 local films, parents = dofile "tests/play/parts/films.lua", dofile "tests/play/parts/parents.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
+local makers = dofile "tests/play/parts/makers.lua"
 local function enterAgain()
   restart()
   start.again()
@@ -74,12 +76,7 @@ maths.leave()
 assert(maths.stars(1) == 1)
 
 -- After a reset, neither the device nor the server brings the stars back.
-open "MakersScene"
-waitFor "pages/Math parents"
-tap "pages/Math parents"
-wait(0.2)
-tap "rows/Reset the course"
-waitFor "txtMessage"
-assert(text "txtMessage" == "重置课程成功", text "txtMessage")
+makers.choose("Math parents", "Reset the course")
+told "重置课程成功"
 enterAgain()
 assert(maths.stars(1) == 0 and text "describe" == "0/30" and exists "levelItem1/curStudying")

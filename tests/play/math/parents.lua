@@ -1,14 +1,11 @@
 -- What parents see of mathematics: the report, the account with its real-name form, and agreements.
-local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
+local maths = dofile "tests/play/parts/math.lua"
+local makers = dofile "tests/play/parts/makers.lua"
 local function show(row)
-  open "MakersScene"
-  waitFor "pages/Math parents"
-  tap "pages/Math parents"
-  wait(0.2)
-  tap("rows/" .. row)
-  wait(1.5)
+  makers.choose("Math parents", row)
+  wait(1)
 end
-local told = dofile("tests/play/parts/pages.lua").told
+local told = dofile("tests/play/parts/boxes.lua").told
 local function fill(field, words)
   tap(field)
   enterText(words)

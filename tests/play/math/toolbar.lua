@@ -2,6 +2,7 @@
 -- is spoken, a film that is damaged.
 local maths, films = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/films.lua"
 local parents = dofile "tests/play/parts/parents.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 maths.first()
 maths.open(1)
 waitScene("scene_1", 20)
@@ -61,10 +62,7 @@ file:close()
 allowErrors()
 maths.open(1)
 maths.playScene(1)
-waitFor("PanelMessage", 20)
-wait(1)
-assert(text "txtMessage":find "视频无法播放")
-tap "btnCancel"
+told "视频无法播放"
 waitScene("scene_2", 20)
 wait(2)
 tap "btnPause"

@@ -1,6 +1,8 @@
 -- A guest binds a phone, with every mistake on the way; another device finds the number taken and logs in with it.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
+local makers = dofile "tests/play/parts/makers.lua"
 local mobile = "13800001111"
 
 start.first()
@@ -11,25 +13,25 @@ wait(0.8)
 assert(text "textId" == "ID:" .. guest)
 forms.fill("inputMobile", "1380")
 tap "btnCode"
-forms.told "请输入正确的手机号码"
+told "请输入正确的手机号码"
 forms.takeCode(mobile)
 assert(text "countdown":match "^5%ds$")
 picture "binding"
 local code = forms.code()
 forms.fill("inputCaptcha", "12")
 tap "btnBind"
-forms.told "请输入四位数字验证码"
+told "请输入四位数字验证码"
 forms.fill("inputCaptcha", code == "0000" and "1111" or "0000")
 tap "btnBind"
-forms.told "验证码"
+told "验证码"
 forms.fill("inputCaptcha", code)
 network(false)
 tap "btnBind"
-forms.told "网络"
+told "网络"
 network(true)
 assert(ask("inputMobile", "text") == mobile and ask("inputCaptcha", "text") == code, "what was typed stays")
 tap "btnBind"
-forms.told "绑定成功"
+told "绑定成功"
 assert(not exists "btnBind" and pref "kUserDefaultsKey_Mobile" == mobile)
 assert(pref "kUserDefaultsKey_UserId" == guest, "the account stays the same")
 for _, line in ipairs(log()) do assert(not line:find(mobile), line) end
@@ -39,7 +41,7 @@ forget()
 setPref("DeviceIdentifier", "another tablet")
 start.first()
 assert(pref "kUserDefaultsKey_UserId" ~= guest)
-forms.show("Forms", "Binding hint")
+makers.choose("Forms", "Binding hint")
 picture "binding_hint"
 tap "btnGoBinding"
 forms.takeCode(mobile)
@@ -51,9 +53,9 @@ code = forms.code()
 tap "alreadyBoundOrderphone"
 assert(ask("inputMobile", "text") == "" and ask("inputCaptcha", "text") == "")
 
-forms.show("Forms", "Binding for the store")
+makers.choose("Forms", "Binding for the store")
 picture "binding_store"
-forms.show("Forms", "Knowledge binding")
+makers.choose("Forms", "Knowledge binding")
 forms.fill("inputMobile", mobile)
 forms.fill("inputCaptcha", code)
 tap "btnBind"

@@ -1,16 +1,17 @@
 -- After a binding the next start finds the same child: in three editions, and when answers got lost on the way.
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
 local pages = dofile "tests/play/parts/pages.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local function loseAnswer(mobile)
   forms.takeCode(mobile)
   fail("CutOff", "bind-mobile", 1)
   tap "btnBind"
-  forms.told ""
+  told ""
 end
 local function tryAgain(mobile)
   loseAnswer(mobile)
   tap "btnBind"
-  forms.told "绑定成功"
+  told "绑定成功"
 end
 local function loseLogin(mobile)
   fail("ErrorPage", "login-by-other-app", 1)
@@ -52,7 +53,7 @@ end
 options("--host", "devices/editions/math.json")
 forget()
 setPref("DeviceIdentifier", "another tablet")
-dofile("tests/play/parts/sharing.lua").agree()
+start.agree()
 start.press()
 forms.logIn "13800001006"
 waitScene("PinYinMainNewScene", 20)

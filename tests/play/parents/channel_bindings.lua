@@ -1,6 +1,7 @@
 -- Two channels ask a guest for a phone number on the way to something else.
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 -- A store that has the other sub-apps opened from the literacy application.
 local device = data .. "/store.json"
@@ -32,7 +33,7 @@ tapIsland()
 forms.takeCode "13800007777"
 tap "btnBind"
 closePage()
-forms.told "绑定成功"
+told "绑定成功"
 tapIsland()
 assert(not exists "btnBind" and exists "btnYes", "the home knows of the number")
 open "PinYinMainNewScene"
@@ -46,7 +47,7 @@ setPref("DeviceIdentifier", "another tablet")
 sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "tablet", GetKdvChineseAction = "nothing" }
 restart()
 serverSettings("centre", { kdv_btn_status = 1 })
-sharing.agree()
+start.agree()
 waitScene("MainNewSceneKDV", 30)
 wait(3)
 tap "btnKdv"
@@ -55,7 +56,7 @@ picture "binding_partner"
 forms.takeCode "13800008888"
 tap "btnBind"
 closePage()
-forms.told "绑定成功"
+told "绑定成功"
 tap "TextMessage/card"  -- on a pad it lies over the button
 tap "btnKdv"
 closePage()

@@ -1,6 +1,7 @@
 -- Parents close the account: the page behind its button says how, and the server then knows nothing of the child.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local gate = dofile "tests/play/parts/parents.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local function close()
   tap "cancellationBtn"
   waitFor("DevicePage", 3)
@@ -24,19 +25,19 @@ tap "userInfoBtn"
 pages.type("name", "小禾")
 pages.type("postAddress", "花园路一号")
 tap "btnSave"
-pages.told()
+told()
 
 fail("ErrorPage", "user/close", 3)
 close()
-pages.told()
+told()
 assert(pref "kUserDefaultsKey_UserId" == learner, "the account still exists")
 fail "None"
 fail("CutOff", "user/close", 1)  -- closed, but nobody hears of it
 close()
-pages.told()
+told()
 close()
 start.waitScene("LoginScene", 10)
-pages.told "账号已注销，服务器上的资料和学习进度都已删除。"
+told "账号已注销，服务器上的资料和学习进度都已删除。"
 for _, key in ipairs { "kUserDefaultsKey_Nickname", "kUserDefaultsKey_UserToken", "kUserDefault_PostAddress" } do
   assert(pref(key) == "", key)
 end

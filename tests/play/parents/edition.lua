@@ -1,6 +1,7 @@
 -- In the English edition the app centre's page is about the English account.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local english, forms = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/forms.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local function openPage()
   wait(2)
   pages.openCentre()
@@ -24,7 +25,7 @@ tap "closeBtn"
 wait(0.5)
 tap "realNameBtn"
 forms.identify()
-forms.told "实名认证成功"
+told "实名认证成功"
 goBack()
 openPage()
 assert(text "realNameBtn/value" == "已认证", "the back end knows it too")
@@ -32,7 +33,7 @@ goBack()
 
 network(false)
 openPage()
-pages.told()
+told()
 network(true)
 tap "btnExit"
 wait(0.5)

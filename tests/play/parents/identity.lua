@@ -1,6 +1,8 @@
 -- The identity form: in the middle of logins, and for an account that is logged in.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
+local makers = dofile "tests/play/parts/makers.lua"
 
 local function tip(message)
   waitFor("tipsBtn", 10)
@@ -12,9 +14,7 @@ end
 
 -- A login by phone is held back; closing the form leads back to the phone dialog.
 serverSettings("chinese", { ask_identity = 1 })
-waitFor("btnConfirm", 10)
-wait(0.5)
-tap "btnConfirm"
+start.agree()
 start.press()
 forms.logIn "13800002222"
 waitFor("cancelBtn", 10)
@@ -24,18 +24,18 @@ wait(0.5)
 assert(not exists "nameInput" and not exists "PanelMessage" and (pref "kUserDefaultsKey_UserToken" or "") == "")
 tap "btnLogin"
 forms.identify "110"
-forms.told "请输入正确的身份证号！"
+told "请输入正确的身份证号！"
 forms.identify "110105194912310021"
-forms.told "姓名与身份证号码不一致"
+told "姓名与身份证号码不一致"
 picture "identity_login"
 forms.identify()
 waitScene("MainNewScene", 20)
 assert(pref "kUserDefaultsKey_Mobile" == "13800002222")
 wait(2)
 
-forms.show("Identity", "Literacy")
+makers.choose("Identity", "Literacy")
 tap "confirmBtn"
-forms.told "请正确输入信息！"
+told "请正确输入信息！"
 tap "btnTick"
 assert(pref "kUserDefault_ProtocolIndex" == 0)
 tap "protocolBtn"
@@ -45,48 +45,48 @@ wait(1)
 assert(pref "kUserDefault_ProtocolIndex" == 1)
 network(false)
 forms.identify()
-forms.told "网络"
+told "网络"
 network(true)
 picture "identity"
 tap "confirmBtn"
-forms.told "实名认证成功！"
+told "实名认证成功！"
 assert(not exists "nameInput")
 
 -- English keeps its messages on the form, and repeats three kinds of login.
-forms.show("Identity", "English account")
+makers.choose("Identity", "English account")
 forms.identify "110105194912310021"
 tip "姓名与身份证号码不一致"
 forms.identify()
 tip "实名认证成功！"
 assert(not exists "nameInput")
 for row, mobile in pairs { login = "13800003333", binding = "13800004444", ["one click"] = false } do
-  forms.show("Identity", "English " .. row)
+  makers.choose("Identity", "English " .. row)
   if mobile then
     forms.takeCode(mobile)
     tap "btnBind"
   end
   forms.identify()
   tip "实名认证成功！"
-  forms.told "Logged in"
+  told "Logged in"
 end
 
 -- Mathematics has a form of its own for two of them.
 for row, mobile in pairs { login = "13800003334", binding = "13800004445" } do
-  forms.show("Identity", "Math " .. row)
+  makers.choose("Identity", "Math " .. row)
   forms.takeCode(mobile)
   tap "btnBind"
   forms.identify()
-  forms.told "实名认证成功！"
-  forms.told "Logged in"
+  told "实名认证成功！"
+  told "Logged in"
 end
 
 -- A login elsewhere needs a number, and then a name.
-forms.show("Forms", "Binding at login")
+makers.choose("Forms", "Binding at login")
 picture "binding_login"
 tap "btnCloseForm"
 wait(0.5)
 assert(not exists "btnBind" and not exists "PanelMessage" and pref "kUserDefaultsKey_Mobile" == "13800002222")
-forms.show("Forms", "Binding at login")
+makers.choose("Forms", "Binding at login")
 forms.takeCode "13800005555"
 tap "btnBind"
 forms.identify()
@@ -94,7 +94,7 @@ waitScene("MainNewScene", 20)
 assert(pref "kUserDefaultsKey_Mobile" == "13800005555")
 
 -- The carrier's login has no code: it is repeated with its token.
-forms.show("Identity", "One click at login")
+makers.choose("Identity", "One click at login")
 forms.identify()
 waitScene("MainNewScene", 20)
 assert(pref "kUserDefaultsKey_Mobile" ~= "13800005555")

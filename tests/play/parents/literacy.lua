@@ -1,5 +1,6 @@
 -- The page of literacy: every switch, the profile with and without a network, photos, and the ways out.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 start.first()
 start.openLiteracy()
 pages.open("img_setting", "SettingScene")
@@ -56,7 +57,7 @@ wait(0.3)
 network(false)
 tap "btnBack"
 pages.answer("是否保存", true)
-pages.told()
+told()
 assert(scene():find "^SettingScene" and text "name/input/label" == "小禾" and pref "kUserDefaultsKey_Nickname" == "")
 network(true)
 
@@ -79,16 +80,16 @@ end
 tap "avatarBtn"
 wait(0.5)
 choose "damaged.png"
-pages.told "这张照片打不开，请换一张"
+told "这张照片打不开，请换一张"
 choose "huge.jpg"
-pages.told "照片太大了，请选一张 10 MB 以内的"
+told "照片太大了，请选一张 10 MB 以内的"
 choose("假期", "rabbit.png")
 wait(2)
 local photo = pref "kUserDefaultsKey_Avatar"
 assert(photo:find "^https://" and not exists "btnCustomAvatar")
 picture "profile"
 tap "btnSave"
-pages.told "保存成功"
+told "保存成功"
 assert(pref "kUserDefaultsKey_Avatar" == photo and pref "kUserDefaultsKey_Gender" == 2)
 assert(pref "kUserDefault_PostAddress" == "幸福路 8 号")
 for _, line in ipairs(log()) do assert(not line:find "小禾" and not line:find "幸福路", line) end
@@ -101,7 +102,7 @@ picture "avatars"
 tap "body/btnConfirm"
 wait(0.3)
 tap "btnSave"
-pages.told "保存成功"
+told "保存成功"
 assert(pref "kUserDefaultsKey_Avatar" == "1")
 
 tap "customerServiceBtn"
@@ -118,8 +119,8 @@ assert(pref "kUserDefaultsKey_Age" == 0)
 wait(1)
 network(false)
 pages.open("img_setting", "SettingScene")
-pages.told()
+told()
 tap "userInfoBtn"
 assert(text "babyNameLeft" == "小禾" and text "sexBtn/value" == "女")
 tap "btnSave"
-assert(pages.told() ~= "保存成功")
+assert(told() ~= "保存成功")

@@ -1,12 +1,9 @@
 -- The parts of the parents' pages that no button leads to.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
+local makers = dofile "tests/play/parts/makers.lua"
 local function show(row)
-  open "MakersScene"
-  waitFor "pages/Parents"
-  tap "pages/Parents"
-  wait(0.2)
-  tap("rows/" .. row)
-  wait(1.5)
+  makers.choose("Parents", row)
+  wait(1)
   picture(row)
 end
 

@@ -32,7 +32,7 @@ for _, way in ipairs {
   sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = action, GetKdvChineseAction = action }
   setPref("kUserSetting_IsShowBootstrapVideoZozid", 1)
   setPref("kUserSetting_IsShowBootstrapVideoAbc", 1)
-  sharing.agree()
+  start.agree()
   openPage()
   local pageScene = scene()
   askToBind()

@@ -2,6 +2,7 @@
 local pinyin, forms = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/forms.lua"
 local gate, pages = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/pages.lua"
 local lesson = dofile "tests/play/parts/pinyin_lesson.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local function openPage()
   tap "btnSetting"
   gate.answer()
@@ -38,17 +39,17 @@ openPage()
 -- The profile.
 assert(text "textUserId" == pref "UserDefault_UserId_Spell" and text "ways/exit" == "退出/绑定")
 tap "btnSave"
-forms.told "请输入宝宝昵称"
+told "请输入宝宝昵称"
 forms.fill("nickname/input", "小禾")
 tap "btnPortrait"
 wait(0.5)
 tap "btnAvatar7"
 network(false)
 tap "btnSave"
-forms.told "网络"
+told "网络"
 network(true)
 tap "btnSave"
-forms.told "修改用户信息成功"
+told "修改用户信息成功"
 assert(text "babyNameLeft" == "小禾")
 menu "system"
 menu "user"
@@ -63,7 +64,7 @@ wait(2)
 assert(not exists "PrivateTips")
 tap "btnProtocol"
 tap "confirmBtn"
-forms.told "实名验证成功"
+told "实名验证成功"
 assert(text "btnVerify/value" == "已认证" and not exists "nameInput")
 picture "pinyin_profile"
 
@@ -77,7 +78,7 @@ menu "cup"
 picture "pinyin_cups"
 network(false)
 tap "menu/study"
-forms.told "自动读取本地进度"
+told "自动读取本地进度"
 assert(text "btnLesson2/NoStudyText" == "25%")
 network(true)
 
@@ -124,7 +125,7 @@ pages.tap "resetBtn"
 wait(0.5)
 picture "pinyin_reset"
 tap "btnYes"
-forms.told "重置课程成功"
+told "重置课程成功"
 assert(text "resetCountText" == "剩余2次" and text "txtLesson" == "第一课")
 picture "pinyin_account"
 
@@ -145,7 +146,7 @@ picture "pinyin_messages"
 assert(not exists "Cell 0/unread" and exists "Cell 1/unread")
 network(false)
 tap "Cell 1"
-forms.told "网络"
+told "网络"
 network(true)
 tap "btnToList"
 wait(1)

@@ -1,5 +1,6 @@
 -- Pinyin's back end wants a real name from the very first login, so that there is no account to verify yet.
 local pinyin, forms = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/forms.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 serverSettings("pinyin", { ask_identity = 1 })
 dofile("tests/play/parts/start.lua").first()
@@ -9,14 +10,14 @@ waitFor("btnProtocol", 10)
 wait(0.4)
 tap "btnProtocol"
 forms.identify "110105194912310021"
-forms.told "姓名与身份证号码不一致"
+told "姓名与身份证号码不一致"
 network(false)
 forms.identify()
-forms.told "网络"
+told "网络"
 network(true)
 picture "pinyin_first_identity"
 tap "confirmBtn"
-forms.told "实名验证成功"
+told "实名验证成功"
 pinyin.enter()
 assert(pref "UserDefault_RealVerify_Spell" == 1)
 for _, line in ipairs(log()) do assert(not line:find(forms.card) and not line:find(forms.name), line) end

@@ -1,5 +1,7 @@
 -- The forms of pinyin that its parents' page does not lead to.
 local pinyin, forms = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/forms.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
+local makers = dofile "tests/play/parts/makers.lua"
 
 -- The back end wants a real name before the child comes in.
 dofile("tests/play/parts/start.lua").first()
@@ -10,30 +12,30 @@ waitFor("btnProtocol", 10)
 wait(0.4)
 tap "btnProtocol"
 forms.identify()
-forms.told "实名验证成功"
+told "实名验证成功"
 pinyin.enter()
 pinyin.complete(1)
 
-forms.show("Identity", "Pinyin login")
+makers.choose("Identity", "Pinyin login")
 forms.identify "1"
-forms.told "Hello"
+told "Hello"
 assert(exists "nameInput", "the login closes it")
-forms.show("Identity", "Pinyin one click")
+makers.choose("Identity", "Pinyin one click")
 forms.identify "1"
-forms.told "姓名与身份证号码不一致"
+told "姓名与身份证号码不一致"
 forms.identify()
-forms.told "实名验证成功"
-forms.told "Hello"
+told "实名验证成功"
+told "Hello"
 assert(not exists "nameInput")
 
-forms.show("Forms", "Pinyin binding")
+makers.choose("Forms", "Pinyin binding")
 forms.takeCode "13800007777"
 picture "pinyin_binding"
 tap "btnBind"
-forms.told "手机号码绑定成功"
+told "手机号码绑定成功"
 assert(script "return ProgressService.getInstance():CompleteGame(1)")
 
-forms.show("Forms", "Pinyin service")
+makers.choose("Forms", "Pinyin service")
 wait(1)
 picture "pinyin_web"
 assert(ask("page", "Title"):find "客服")

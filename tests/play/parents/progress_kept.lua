@@ -5,6 +5,7 @@ local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play
 local know, pinyin = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/pinyin.lua"
 local forms, characters = dofile "tests/play/parts/forms.lua", dofile "tests/play/parts/characters.lua"
 local map = dofile "tests/play/parts/map.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local mobile = "13800006666"
 
 local function goOffline()
@@ -94,7 +95,7 @@ local function reset(gear, page)
   pages.open(gear, page)
   pages.tap "btnReset"
   pages.answer("重置课程后会删除所有学习进度，是否继续？", true)
-  pages.told "重置课程成功"
+  told "重置课程成功"
 end
 local function logOut()
   toCentre()
@@ -123,6 +124,6 @@ checkAll()
 
 forget()
 setPref("DeviceIdentifier", "another tablet")
-dofile("tests/play/parts/sharing.lua").agree()
+start.agree()
 logIn(mobile)
 checkAll()

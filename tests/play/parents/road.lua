@@ -3,6 +3,7 @@
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local characters, map = dofile "tests/play/parts/characters.lua", dofile "tests/play/parts/map.lua"
 local gate, forms = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/forms.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local function openPage()
   map.clear()
   pages.open("img_setting", "SettingScene")
@@ -84,16 +85,14 @@ assert(text "btnExit" == "退出" and text "textPhoneNum" == "账号138****2222"
 tap "userInfoBtn"
 tap "realNameBtn"
 forms.identify()
-forms.told "实名认证成功"
+told "实名认证成功"
 assert(text "realNameBtn/value" == "已认证")
 picture "bound"
 backToMap()
 
 forget()
 setPref("DeviceIdentifier", "another tablet")
-waitFor("btnConfirm", 10)
-wait(0.5)
-tap "btnConfirm"
+start.agree()
 start.press()
 forms.logIn(mobile)
 waitScene("MainNewScene", 20)
@@ -117,7 +116,7 @@ fail("ErrorPage", "progress/reset-new", 1)
 for _, isReset in ipairs { false, true } do
   pages.tap "btnReset"
   pages.answer("重置课程后会删除所有学习进度，是否继续？", true)
-  assert((pages.told() == "重置课程成功") == isReset)
+  assert((told() == "重置课程成功") == isReset)
 end
 backToMap()
 assert(text "total" == "0")

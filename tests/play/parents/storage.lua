@@ -2,6 +2,7 @@
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local forms, test = dofile "tests/play/parts/forms.lua", dofile "tests/play/parts/math_test.lua"
 local maths, english = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/english.lua"
+local makers = dofile "tests/play/parts/makers.lua"
 local function has(path) return os.rename(data .. path, data .. path) ~= nil end
 local function openStorage(gear, page)
   pages.open(gear, page)
@@ -76,6 +77,6 @@ picture "storage_empty"
 assert(exists "tipsText" and not exists "btnClearAll")
 
 -- Literacy's list has a row for each level that is not built in.
-forms.show("Forms", "Literacy storage")
+makers.choose("Forms", "Literacy storage")
 picture "storage_literacy"
 assert(exists "row6" and not exists "row5" and not exists "row100")

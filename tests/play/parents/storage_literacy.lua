@@ -2,6 +2,7 @@
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
 local maths, pages = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/pages.lua"
 local characters, map = dofile "tests/play/parts/characters.lua", dofile "tests/play/parts/map.lua"
+local makers = dofile "tests/play/parts/makers.lua"
 local function has(path) return os.rename(data .. path, data .. path) ~= nil end
 
 start.first()
@@ -26,7 +27,7 @@ waitFor("game", 30)
 restart()
 start.again()
 
-forms.show("Forms", "Literacy storage")
+makers.choose("Forms", "Literacy storage")
 picture "storage_literacy"
 forms.delete "row7/delBtn"
 assert(not has "/Levels/Item7" and text("row7/delBtn"):find "未下载")

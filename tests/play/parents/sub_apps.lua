@@ -2,6 +2,7 @@
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
 local know, forms = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/forms.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local function chooseAvatar(cell)
   tap "avatarBtn"
   waitFor(cell)
@@ -85,7 +86,7 @@ picture "math"
 openStorage()
 pages.tap "btnReset"
 pages.answer("重置课程后会删除所有学习进度，是否继续？", true)
-pages.told "重置课程成功"
+told "重置课程成功"
 tap "userInfoBtn"
 pages.type("name", "a&b c")
 chooseAvatar "cell6"
@@ -122,7 +123,7 @@ pages.tap "levelslider"
 picture "knowledge"
 pages.tap "btnReset"
 pages.answer("重置课程后会删除所有学习进度，是否继续？", true)
-pages.told "重置课程成功"
+told "重置课程成功"
 tap "userInfoBtn"
 assert(text "userId" == "ID : " .. pref "KL_kUserDefaultsKey_UserId")
 tap "btnBack"
@@ -141,4 +142,4 @@ know.choose("Level1", 1)
 know.choose("Level2", 2)
 know.awaitMenu "Level3"
 know.entry "video"
-pages.told "今天的学习任务完成了，明天再继续学习哦"
+told "今天的学习任务完成了，明天再继续学习哦"

@@ -3,6 +3,7 @@ local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/par
 local map = dofile "tests/play/parts/map.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
 local gate, characters = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/characters.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local function switch(gear, page, ...)
   local home = scene()
   pages.open(gear, page)
@@ -28,7 +29,7 @@ assert(not ask("AudioBg", "IsPlaying") and not exists "btnFish")
 local today = script "return Clock.DayOfYear()"
 setPref("UserDefaultKey_CompleteDayAndNum_" .. pref "kUserDefaultsKey_UserId", today .. "_5")
 map.open(6)
-pages.told "今天的学习任务完成了，明天再继续学习哦"
+told "今天的学习任务完成了，明天再继续学习哦"
 literacy "learnInOrder"
 map.open(6)
 waitFor("MainGuideOneBack(Clone)", 2)
@@ -36,7 +37,7 @@ open(scene())
 wait(2.5)
 literacy "freemodeslider"
 map.open(6)
-pages.told "当前设置为4G网络环境下，不允许下载！"
+told "当前设置为4G网络环境下，不允许下载！"
 literacy("examNeedVerify", "download4Gslider", "parentslider")
 map.open(6)
 gate.answer()
@@ -58,7 +59,7 @@ assert(ask("AudioBg", "IsPlaying") and not exists "img_fish_tank")
 switch("img_setting", "MathSettingScene", "freemodeslider", "fishTankShowSlider", "bgAudioBtn")
 assert(not ask("AudioBg", "IsPlaying") and exists "img_fish_tank")
 maths.open(2)
-pages.told "要先完成上一关，才能继续学习后面的内容"
+told "要先完成上一关，才能继续学习后面的内容"
 
 -- The mascot of the English home speaks once a day.
 restart()

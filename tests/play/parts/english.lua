@@ -168,8 +168,6 @@ function english.play(lesson)
   wait(2)
 end
 
-english.dismiss = dofile("tests/play/parts/boxes.lua").told
-
 function english.leave()
   tap "btnReturn"
   english.waitHome()

@@ -1,5 +1,5 @@
 -- How a child takes an English assessment, plays word shooting and hears a song.
-local english, films = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/films.lua"
+local films = dofile "tests/play/parts/films.lua"
 local tracing = dofile "tests/play/parts/tracing.lua"
 local extras = {}
 

@@ -1,7 +1,6 @@
 -- A parent fills in the phone and identity forms, and frees storage.
+local told = dofile("tests/play/parts/boxes.lua").told
 local forms = { name = "王小明", card = "11010519491231002X" }
-
-forms.told = dofile("tests/play/parts/boxes.lua").told
 
 function forms.fill(field, value)
   tap(field)
@@ -28,7 +27,7 @@ end
 function forms.bind(mobile)
   forms.takeCode(mobile)
   tap "btnBind"
-  forms.told "绑定成功"
+  told "绑定成功"
 end
 
 -- From the login scene's phone dialog to the home.
@@ -54,16 +53,7 @@ function forms.delete(button, outcome)
   tap(button)
   wait(0.5)
   tap "PanelMessageBg/btnConfirm"
-  forms.told(outcome or "删除成功")
-end
-
--- A row of a page of the makers' menu.
-function forms.show(page, row)
-  open "MakersScene"
-  wait(0.2)
-  tap("pages/" .. page)
-  tap("rows/" .. row)
-  wait(0.7)
+  told(outcome or "删除成功")
 end
 
 return forms

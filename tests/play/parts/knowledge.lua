@@ -8,6 +8,14 @@ function know.awaitMenu(menu)
   wait(0.8)
 end
 
+-- The albums, past the guide's film.
+function know.waitHome()
+  waitScene("BookList-ver2", 20)
+  wait(0.5)
+  if exists "CommonStartViedo" then tap "CommonStartViedo/btnClose" end
+  know.awaitMenu "Level1"
+end
+
 function know.tapIsland()
   know.width = points("toRight")[1][1]
   start.tapIsland "knowledge"
@@ -16,10 +24,7 @@ end
 -- From the app centre to the albums.
 function know.enter()
   know.tapIsland()
-  waitScene("BookList-ver2", 20)
-  wait(0.5)
-  if exists "CommonStartViedo" then tap "CommonStartViedo/btnClose" end
-  know.awaitMenu "Level1"
+  know.waitHome()
 end
 
 function know.first()
@@ -27,16 +32,23 @@ function know.first()
   know.enter()
 end
 
--- In the knowledge edition, as a guest.
-function know.firstOfEdition()
-  waitFor("btnConfirm", 10)
-  wait(0.5)
-  tap "btnConfirm"
+-- On the login scene of the knowledge edition.
+function know.pressStart()
   start.waitScene("LoginSceneKnow", 15)
   wait(1)
   tap "btnStar"
+end
+
+function know.waitPhonePanel()
   waitFor("KnowMobileLogin", 5)
   wait(0.5)
+end
+
+-- The first start of the knowledge edition, as a guest.
+function know.firstOfEdition()
+  start.agree()
+  know.pressStart()
+  know.waitPhonePanel()
   tap "btnTick"
   tap "btnGuest"
   waitScene("PinYinMainNewScene", 20)

@@ -1,4 +1,5 @@
 -- How a child takes a math test, whatever its questions.
+local makers = dofile "tests/play/parts/makers.lua"
 local test = {}
 local MultiChoice, JoinLines, DragSorting = 4, 6, 7
 
@@ -90,11 +91,7 @@ end
 
 -- From anywhere in mathematics, as a partner's link does it: no test is locked.
 function test.openAll(row)
-  open "MakersScene"
-  waitFor "pages/Math parents"
-  tap "pages/Math parents"
-  wait(0.2)
-  tap("rows/" .. (row or "All tests"))
+  makers.choose("Math parents", row or "All tests")
   test.waitList()
 end
 

@@ -1,7 +1,6 @@
 -- How a parent uses the parents' pages.
 local start = dofile "tests/play/parts/start.lua"
 local gate = dofile "tests/play/parts/parents.lua"
-local boxes = dofile "tests/play/parts/boxes.lua"
 local pages = {}
 
 -- From a home, by its gear and through the gate.
@@ -32,12 +31,6 @@ function pages.tap(row)
   end
   tap(row)
   wait(0.3)
-end
-
-function pages.told(words)
-  local said = boxes.told()
-  assert(not words or said == words, said)
-  return said
 end
 
 -- The confirm box, which has to ask `question`.

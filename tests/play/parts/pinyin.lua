@@ -28,7 +28,7 @@ end
 
 -- The same with a phone number, so that other devices can be the same child.
 function pinyin.firstAsMember()
-  dofile("tests/play/parts/sharing.lua").agree()
+  start.agree()
   start.press()
   dofile("tests/play/parts/forms.lua").logIn "13800000001"
   waitScene("MainNewScene", 20)

@@ -22,6 +22,7 @@ local function tapUntil(wanted, buttons)
 end
 
 function recovery.toMap()
+  setPref("kUserSetting_IsShowMainVideo", 1)  -- else a second start begins with the film
   -- The last tap on "begin" may reach an island of the home that has just come: back from there.
   tapUntil("MainNewScene",
     { "PanelMessageBg/btnCancel", "btnConfirm", "btnGuest", "begin_star", "begin", "btnBack" })

@@ -22,14 +22,6 @@ function sharing.kept()
   return file
 end
 
-function sharing.make(page, row)
-  open "MakersScene"
-  waitFor("pages/" .. page)
-  tap("pages/" .. page)
-  wait(0.2)
-  tap("rows/" .. row)
-end
-
 -- The starts to come are on a tablet with these answers.
 function sharing.useDevice(answers)
   local lines = {}
@@ -39,13 +31,5 @@ function sharing.useDevice(answers)
   assert(assert(io.open(file, "w")):write('{ "answers": { ' .. table.concat(lines, ", ") .. " } }")):close()
   options("--host", file)
 end
-
-function sharing.agree()
-  waitFor("btnConfirm", 10)
-  wait(0.5)
-  tap "btnConfirm"
-end
-
-sharing.message = dofile("tests/play/parts/boxes.lua").told
 
 return sharing

@@ -11,17 +11,22 @@ end
 function start.press(hasFilm)
   start.waitScene("LoginScene", 15)
   setPref("kUserSetting_IsShowMainVideo", hasFilm and 0 or 1)
-  local button = (pref "kUserDefaultsKey_UserId" or 0) ~= 0 and "begin_star" or "begin"
-  waitFor(button, 12)
+  local function button() return exists "begin_star" and "begin_star" or exists "begin" and "begin" end
+  waitUntil(button, 12, "the start button")
   wait(0.4)
-  tap(button)
+  tap(button())
 end
 
--- The parents agree, and the child comes in as a guest. Other editions name their `home` scene.
-function start.first(home)
+-- The parents agree to the privacy policy.
+function start.agree()
   waitFor("btnConfirm", 10)
   wait(0.5)
-  tap("btnConfirm")
+  tap "btnConfirm"
+end
+
+-- From there the child comes in as a guest. Other editions name their `home` scene.
+function start.first(home)
+  start.agree()
   start.press()
   waitFor("CanvasMobileLogin", 5)
   wait(0.4)

@@ -1,12 +1,10 @@
 -- Pinyin's own question for consent: its two links, and a refusal.
 local start = dofile "tests/play/parts/start.lua"
+local makers = dofile "tests/play/parts/makers.lua"
 
 start.first()
-open "MakersScene"
-script [[FindObject("pages/Spare parts"):Get("Button"):Click()]]
-wait(0.2)
-tap "rows/Pinyin consent"
-wait(1)
+makers.choose("Spare parts", "Pinyin consent")
+wait(0.3)
 
 local x, y = table.unpack(points("PrivacyPinYin(Clone)/body/txtMessage")[1])
 for title, offset in pairs { ["用户协议"] = -120, ["隐私政策"] = 140 } do

@@ -1,15 +1,15 @@
 -- Entering pinyin when the server does not help, and what only the makers' menu leads to.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
+local makers = dofile "tests/play/parts/makers.lua"
 
 serverSettings("pinyin", { newest_version = { version = 9, content = "新的课程", file_url = "https://example.test/a" } })
 start.first()
 network(false)
 pinyin.tapIsland()
-waitFor("PanelMessage", 5)
-wait(0.4)
+told()
 assert(scene() == "MainNewScene" and not exists "GameManagerSpell" and not exists "PanelLoading")
-tap "btnCancel"
 network(true)
 fail("CutOff", "progress/user-progress", 1) -- the progress of the device is enough
 pinyin.enter()
@@ -20,16 +20,8 @@ assert(text "txtMessage" == "新的课程" and text "txtTitle" == "升级提示"
 picture "update"
 tap "btnCancel2"
 
-local function row(caption)
-  open "MakersScene"
-  waitFor "pages/Pinyin"
-  wait(0.2)
-  tap "pages/Pinyin"
-  wait(0.2)
-  tap("rows/" .. caption)
-end
 local function homeRow(caption)
-  row(caption)
+  makers.choose("Pinyin", caption)
   pinyin.waitHome()
 end
 
@@ -60,8 +52,7 @@ wait(0.4)
 picture "rating"
 tap "btnYes"
 assert(pref "UserDefault_IsGrade_Spell" == 1 and #pref "UserDefault_GotoGrade_Spell" == 19)
-wait(0.4)
-tap "btnCancel" -- a desktop has no store
+told()  -- a desktop has no store
 
 homeRow "Gift"
 waitFor("MainGift(Clone)/body/gift", 3)
@@ -71,16 +62,16 @@ homeRow "Guest's hint"
 assert(exists "Protocol1")
 picture "guest"
 
-row "Home behind a mask"
+makers.choose("Pinyin", "Home behind a mask")
 waitFor("DeviceMask", 5)
 pinyin.waitHome()
 assert(not exists "DeviceMask")
-row "Dictionary behind a mask"
+makers.choose("Pinyin", "Dictionary behind a mask")
 start.waitScene("DictionaryScene", 10)
 wait(1)
 assert(not exists "DeviceMask")
 
-row "Switch"
+makers.choose("Pinyin", "Switch")
 tap "SwitchButton(Clone)"
 wait(0.5)
 assert(text "imageSelect" == "关闭")
@@ -90,10 +81,10 @@ assert(exists "PanelMessage" and text "imageSelect" == "关闭")
 tap "btnConfirm"
 wait(0.5)
 assert(text "imageSelect" == "开启")
-row "Phone hint"
+makers.choose("Pinyin", "Phone hint")
 wait(0.5)
 picture "phone_hint"
 
-row "Log out"
+makers.choose("Pinyin", "Log out")
 start.waitScene("LoginScene", 10)
 assert(pref "UserDefault_UserId_Spell" == "")

@@ -1,6 +1,7 @@
 -- The pinyin home: its guides, a cup with coins earned without a network, and the page of cups.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 local function winCup(lesson, stars, coins)
   script(("local lesson = LevelManager.getInstance() lesson.LevelId = %d LevelManager.Star = %d"):format(lesson, stars))
@@ -53,9 +54,7 @@ tap "btnCloseItem"
 tap "btnMissing"
 assert(not exists "cupItem1")
 tap "cupItem2"
-wait(0.4)
-assert(text "txtMessage" == "您未获取到这个奖杯，无法查看奖杯信息")
-tap "btnCancel"
+told "您未获取到这个奖杯，无法查看奖杯信息"
 tap "btnClose"
 
 -- Lesson 4 opens spelling.

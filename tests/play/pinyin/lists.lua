@@ -1,5 +1,6 @@
 -- The four lists of activities: locks, marks and scores.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 local function record(index, kind, value)
   script(("ProgressService.getInstance():UpdateProgressForIndex(%d, %d, %s)"):format(index, kind, value))
@@ -29,9 +30,7 @@ browse("write", 14)
 assert(exists "writeItem6/imgComplete" and not exists "writeItem5/imgComplete")
 assert(exists "writeItem7/imgLock" and not exists "writeItem6/imgLock")
 pinyin.openCard("write", 7)
-wait(0.4)
-assert(text "txtMessage" == "您需要完成第十节关卡，才能解锁第七课")
-tap "btnCancel"
+told "您需要完成第十节关卡，才能解锁第七课"
 goHome()
 
 browse("read", 18)

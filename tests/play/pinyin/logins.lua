@@ -3,8 +3,9 @@ local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local forms = dofile "tests/play/parts/forms.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
-sharing.agree()
+start.agree()
 start.press()
 forms.logIn "13800000001"
 waitScene("MainNewScene", 20)
@@ -13,10 +14,8 @@ wait(0.5)
 -- A failed login leaves nothing behind.
 fail("CutOff", "pinyin/v1/user/login-by-other-app", 1)
 pinyin.tapIsland()
-waitFor("PanelMessage", 5)
-wait(0.4)
+told()
 assert(scene() == "MainNewScene" and not pref "UserDefault_LoginType_Spell")
-tap "btnCancel"
 
 pinyin.enter()
 assert(pref "UserDefault_LoginType_Spell" == 5 and exists "imgUserPortrait" and not exists "btnLogin")
@@ -43,10 +42,6 @@ end
 
 guestWithTestUser(6)
 pinyin.tapIsland()
-waitFor("PanelMessage", 5)
-wait(0.4)
-picture "too_many"
-assert(text("txtMessage"):find("此账号（" .. id .. "）登录设备数超过了最大值", 1, true))
-tap "btnCancel"
+told("此账号（" .. id .. "）登录设备数超过了最大值")
 wait(1)
 assert(scene() == "MainNewScene" and not exists "GameManagerSpell" and not exists "PanelLoading")

@@ -1,5 +1,6 @@
 -- Two children on one server find and follow each other.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 options("--host", "tests/play/pinyin/other_device.json")
 pinyin.first()
@@ -23,8 +24,8 @@ assert(text "Cell 0/textLastLevel" == "第6课" and text "Cell 0/btnFollow" == "
 
 network(false)
 choose "Cell 0/btnFollow"
-assert(text("txtMessage"):find "操作失败,错误:" and text "Cell 0/btnFollow" == "关注")
-choose "btnCancel"
+told "操作失败,错误:"
+assert(text "Cell 0/btnFollow" == "关注")
 network(true)
 choose "Cell 0/btnFollow"
 assert(text "Cell 0/btnFollow" == "取消")

@@ -2,6 +2,7 @@
 -- reading aloud, and the first test with one mistake. After a restart all of it is still there.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local drills, films = dofile "tests/play/parts/pinyin_drills.lua", dofile "tests/play/parts/films.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 pinyin.first(true)
 setPref("UserDefault_SettingLevelLimit_Spell", 0)
@@ -30,10 +31,8 @@ picture "3_home"
 -- One new lesson a day.
 lesson.open(2)
 tap "btnBegin"
-wait(0.5)
-assert(text "PanelMessageBg/txtMessage" == "一天只能游戏一个关卡，明天再来玩吧")
+told "一天只能游戏一个关卡，明天再来玩吧"
 assert(pref("UserDefault_Time_Course_Click_" .. pref "UserDefault_UserId_Spell"), "the day's lesson was counted")
-tap "btnCancel"
 lesson.close()
 
 -- Reading aloud, from the lesson's panel and back to it.

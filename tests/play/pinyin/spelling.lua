@@ -1,6 +1,7 @@
 -- The spelling game with its mistakes, and the other lists.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local courses = dofile "tests/play/parts/courses.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 pinyin.first()
 pinyin.complete(19)
 
@@ -50,7 +51,5 @@ end
 -- A list that is not there leads back.
 script "Spell_Main.spellIndex = 99"
 open "SpellScene"
-waitFor "PanelMessageBg"
-wait(0.5)
-tap "btnCancel"
+told()
 waitScene "SpellListScene"

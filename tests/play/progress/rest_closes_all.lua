@@ -1,6 +1,5 @@
 -- Whatever stands open or is on its way when a rest begins, nothing leads out of it; but it waits for parents.
 local start, gate = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/parents.lua"
-local pinyin = dofile "tests/play/parts/pinyin.lua"
 
 options("--date", os.date "%Y-%m-%d %H:%M")  -- the calendar follows the game
 start.first()

@@ -1,9 +1,11 @@
 -- The invitation page and its poster, also when the server's part of it is missing; the rest of the makers' page.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
+local makers = dofile "tests/play/parts/makers.lua"
 start.first()
 
-sharing.make("Promotion", "Invitation")
+makers.choose("Promotion", "Invitation")
 waitFor("upright", 5)
 wait(1)
 picture "invitation"
@@ -18,32 +20,32 @@ local invitation = pref "kUserDefaultsKey_InviteShareImage"
 for _, background in ipairs { "", "https://www.sprout.test/h5/share.htm", pref "kUserDefault_ShareAppImage" } do
   setPref("kUserDefaultsKey_InviteShareImage", background) -- none, no picture, too small
   share()
-  assert(sharing.message() == "分享失败")
+  assert(told() == "分享失败")
 end
 network(false)
 share()
-assert(sharing.message():find "网络")
+assert(told():find "网络")
 network(true)
 tap "WebUI/btnClose"
 waitScene "MakersScene"
 
-sharing.make("Promotion", "First activity")
+makers.choose("Promotion", "First activity")
 waitFor("upright", 5)
 wait(1)
 assert(ask("page", "Title") == "亲子共读周")
 
 setPref("EN_UserDefaultsKey_InviteShareImage", invitation)
-sharing.make("Posters", "English invitation")
+makers.choose("Posters", "English invitation")
 waitFor("sheet/poster", 5)
 
-sharing.make("Promotion", "Recommended rows")
+makers.choose("Promotion", "Recommended rows")
 waitFor("AppTableViewCell(Clone)", 5)
 wait(1)
 picture "recommended"
 tap "AppTableViewCell(Clone)"
 waitFor("DevicePage", 2)
 
-sharing.make("Promotion", "More apps")
+makers.choose("Promotion", "More apps")
 wait(1)
 picture "more_apps"
 assert(not exists "ObjAppChinese" and not exists "ObjAppKnowledge")

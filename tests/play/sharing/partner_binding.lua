@@ -1,6 +1,7 @@
 -- On the partner's tablet a guest binds a phone number, and then logs in with the tablet's account.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local number = "13800138000"
 
 local function openBinding(button)
@@ -29,7 +30,7 @@ end
 
 local function arrive(device)
   sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = device, GetKdvChineseAction = "chinese_main" }
-  sharing.agree()
+  start.agree()
   start.waitScene("MainScene", 30)
   return pref "kUserDefaultsKey_UserId"
 end
@@ -62,7 +63,7 @@ for _, answer in ipairs { "btnDeviceFail", "btnDeviceSucceed" } do
   waitFor(answer, 5)
   wait(0.5)
   tap(answer)
-  if answer == "btnDeviceFail" then assert(sharing.message():find "^澜栖堂登录失败") end
+  if answer == "btnDeviceFail" then assert(told():find "^澜栖堂登录失败") end
 end
 start.waitScene("MainScene", 30)
 local learner = pref "kUserDefaultsKey_UserId"
@@ -75,21 +76,21 @@ assert(pref "kUserDefaultsKey_UserId" == learner and pref "kUserSetting_IsKdvLog
 forget()
 sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "third", GetKdvChineseAction = "math_main" }
 setPref("kUserSetting_IsShowBootstrapVideoZozid", 1)
-sharing.agree()
+start.agree()
 waitScene("MathMainScene", 30)
 wait(3)
 tap "imgBinding"
 waitScene "KdvBindScene"
 fail("CutOff", "/math/v1/user/", 2)
 host("LoginCorbalent", "LoginCorbalentCallBack", "openid=third,unionid=third")
-sharing.message()
+told()
 waitScene("MainNewSceneKDV", 10)
 assert(pref "kUserSetting_IsKdvLogin" == 1)
 
 -- From the partner's home, on the tablet that knows its learner.
 forget()
 options("--host", "devices/tablets/CorbalentZx-page.json")
-sharing.agree()
+start.agree()
 waitScene("MathMainScene", 30)
 wait(2)
 open "MainNewSceneKDV"

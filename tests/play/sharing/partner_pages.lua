@@ -2,6 +2,7 @@
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local courses = dofile "tests/play/parts/courses.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local home = "MainNewSceneKDV"
 local pages = {
   { "math_classify2", "MathMainScene" }, { "chinese_lesson1", "recognizescene" }, { "abc_main", "EnglishMainSceneNew" },
@@ -34,7 +35,7 @@ end
 local lost = {}
 for number, page in ipairs(pages) do
   startWith(page[1])
-  if number == 1 then sharing.agree() end
+  if number == 1 then start.agree() end
   if not arrives(page[2]) then lost[#lost + 1] = page[1] .. " ends in " .. scene() end
   wait(2)
   restart()
@@ -44,7 +45,7 @@ assert(#lost == 0, table.concat(lost, "; "))
 -- A login that fails never leaves the child on the first scene.
 startWith "math_main"
 network(false)
-sharing.message()
+told()
 start.waitScene("LoginScene", 5)
 restart()
 startWith "math_main"

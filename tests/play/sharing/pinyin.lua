@@ -1,10 +1,12 @@
 -- Pinyin's adverts come only when the server turns them on; a lesson's cup is shared as a screenshot.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local sharing, films = dofile "tests/play/parts/sharing.lua", dofile "tests/play/parts/films.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
+local makers = dofile "tests/play/parts/makers.lua"
 local popup = "MainSceneAD(Clone)"
 
 local function splash()
-  sharing.make("Promotion", "Fetch splash advert")
+  makers.choose("Promotion", "Fetch splash advert")
   wait(1)
   tap "rows/Splash advert"
   wait(0.5)
@@ -21,12 +23,12 @@ picture "cup"
 assert(text "textLevelIntro" == "眼光锐利，能够识别真伪。" and exists "imgStar")
 tap "btnQZone"
 assert(io.open(sharing.kept())):close()
-assert(sharing.message() == "分享失败" and exists "ShareCanvas/btnClose")
+assert(told() == "分享失败" and exists "ShareCanvas/btnClose")
 tap "btnWeixin"  -- another way
 sharing.kept()
-sharing.message()
+told()
 host("ShareCanvas", "ShareSucessCallBack", "")
-assert(sharing.message() == "分享成功")
+assert(told() == "分享成功")
 pinyin.waitHome()
 
 splash()

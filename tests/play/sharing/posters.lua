@@ -1,6 +1,7 @@
 -- Every poster can be read by a phone's camera, in a large and in a small window.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
+local makers = dofile "tests/play/parts/makers.lua"
 start.first()
 
 local english = "https://www.sprout.test/h5/share"
@@ -10,7 +11,7 @@ for _, size in ipairs { { 1559, 720 }, { 1024, 768 } } do
   resize(table.unpack(size))
   for _, case in ipairs { { "English level", english }, { "Word game", english }, { "Book", english },
     { "Math", english .. ".htm?channel_id=" }, { "Literacy", pref "kUserDefault_ShareAppUrl" } } do
-    sharing.make("Posters", case[1])
+    makers.choose("Posters", case[1])
     waitFor("sheet/poster", 5)
     wait(0.4)
     picture(("poster-%s-%d"):format(case[1]:gsub(" ", "_"), size[1]))
@@ -24,6 +25,6 @@ for _, size in ipairs { { 1559, 720 }, { 1024, 768 } } do
 end
 
 -- The poster of before is not sent in the place of one that could not be made.
-sharing.make("Posters", "No background")
+makers.choose("Posters", "No background")
 waitFor("txtMessage", 5)
 assert(text "txtMessage" == "分享失败" and not exists "sheet")

@@ -4,6 +4,7 @@ local start = dofile "tests/play/parts/start.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local maths = dofile "tests/play/parts/math.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 
 local function readPage(title, name)
   waitFor("DevicePage", 5)
@@ -91,7 +92,7 @@ waitScene "FreeClassScene"
 wait(1)
 network(false)
 tap "freeMath"
-sharing.message()
+told()
 network(true)
 setPref("kUserSetting_IsShowBootstrapVideoZozid", 1)
 tap "freeMath"

@@ -1,6 +1,7 @@
 -- Whatever the servers answer on the way in: the family gets there at once, or hears why not and gets there with the
 -- next tap.
 local start = dofile("tests/play/parts/start.lua")
+local told = dofile("tests/play/parts/boxes.lua").told
 local needed = { "login-by-guest", "scene-new/list", "word-new/all", "word-new-progress" }
 local others = { "ssl-public-key", "server/setting", "last-updated-at", "user-progress-new", "first-bootstrap" }
 
@@ -25,10 +26,7 @@ local function enter(failure, path, isNeeded)
   tap("btnTick")
   tap("btnGuest")
   if not arrives() then
-    assert(isNeeded, path .. " is no reason to stop: " .. text("txtMessage"))
-    wait(0.5)
-    tap("btnCancel")
-    wait(0.6)
+    assert(isNeeded, path .. " is no reason to stop: " .. told())
     tap("btnGuest")
     assert(arrives(), path)
   end

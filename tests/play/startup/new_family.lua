@@ -1,9 +1,7 @@
 -- What a new family meets on a desktop: the code of a text message, a window of another shape, the guide, a pause.
 local start = dofile "tests/play/parts/start.lua"
 
-waitFor("btnConfirm", 10)
-wait(0.5)
-tap "btnConfirm"
+start.agree()
 start.press()
 waitFor("CanvasMobileLogin", 5)
 wait(0.4)
