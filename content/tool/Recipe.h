@@ -19,6 +19,7 @@ struct Recipe {
     Copy,     // the path of another recipe's file
     Film,     // drawings, sounds and what each frame shows, as JSON; see Film.cpp
     Mp3,      // the bytes of another sound file
+    Tune,     // notes and what gives them their room; see Tune.cpp
   };
   Kind kind;
   std::string path;  // below the target folder
@@ -54,6 +55,7 @@ constexpr int SoundRate = 24000;
 Result<std::vector<float>> ReadSound(const std::string& file);
 Result<double> SoundSeconds(const std::string& file);
 Result<void> WriteMp3(std::string_view sound, const std::string& file);
+Result<void> WriteTune(const std::string& text, const std::string& file);
 
 // As one word of a shell command.
 std::string Quoted(const std::string& text);

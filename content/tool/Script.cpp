@@ -147,8 +147,8 @@ const luaL_Reg Functions[] = {
     {"make",
      [](lua_State* lua) {
        using enum Recipe::Kind;
-       static const char* const names[] = {"picture", "command", "text", "film", "mp3", nullptr};
-       constexpr Recipe::Kind kinds[] = {Picture, Command, Text, Film, Mp3};
+       static const char* const names[] = {"picture", "command", "text", "film", "mp3", "tune", nullptr};
+       constexpr Recipe::Kind kinds[] = {Picture, Command, Text, Film, Mp3, Tune};
        Recipe recipe{kinds[luaL_checkoption(lua, 1, nullptr, names)], pack::Text(lua, 2), ""};
        if (lua_isfunction(lua, 3)) {
          recipe.compute = Computing(lua, 3);

@@ -16,7 +16,7 @@ namespace {
 namespace fs = std::filesystem;
 
 // Raise one when the same text shall give another file.
-constexpr std::array Versions{2, 1, 1, 1, 1, 2, 1};
+constexpr std::array Versions{2, 1, 1, 1, 1, 2, 1, 1};
 
 Result<void> MakeFile(const Recipe& recipe, const std::string& folder, const std::string& file) {
   switch (recipe.kind) {
@@ -37,6 +37,8 @@ Result<void> MakeFile(const Recipe& recipe, const std::string& folder, const std
       return WriteFilm(recipe.text, folder, file);
     case Recipe::Kind::Mp3:
       return WriteMp3(recipe.text, file);
+    case Recipe::Kind::Tune:
+      return WriteTune(recipe.text, file);
     case Recipe::Kind::Copy: {
       std::error_code error;
       fs::copy_file(folder + "/" + recipe.text, file, fs::copy_options::overwrite_existing, error);
