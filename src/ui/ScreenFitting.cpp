@@ -8,6 +8,7 @@
 #include "engine/ui/TextInput.h"
 #include "platform/ApplicationUtil.h"
 #include "ui/ByShape.h"
+#include "ui/GlobalUi.h"
 
 namespace sprout {
 namespace {
@@ -66,13 +67,20 @@ void CanvasByShape::Fit() {
   if (canvas && canvas->match.get() != match) canvas->match = match;
 }
 
-void ReopensForShape::Awake() { isPad = ApplicationUtil::IsDeviceForPad(); }
+void ReopensForShape::Awake() {
+  isPad = ApplicationUtil::IsDeviceForPad();
+  ownInputs = FindAll<TextInput>(true).size();
+}
+
+bool ReopensForShape::IsCovered() const {
+  return FindAll<TextInput>(true).size() > ownInputs ||
+         std::ranges::any_of(FindAll<GlobalUi>(), &GlobalUi::HavePopupCanvas);
+}
 
 void ReopensForShape::Update() {
   constexpr double DragEnds = 0.4;  // seconds without another layout
   const bool isRight = isPad == ApplicationUtil::IsDeviceForPad();
-  // Texts are typed into forms and pages that lie over the scene.
-  if (isRight || Scenes::IsBusy() || FindFirst<TextInput>(true)) {
+  if (isRight || Scenes::IsBusy() || IsCovered()) {
     changed = 0;
   } else if (changed == 0) {
     changed = Time::RealNow();

@@ -44,16 +44,19 @@ class CanvasByShape : public Component {
 };
 
 // For scenes with a layout of their own for pads that keep nothing but what is stored: when the window has
-// been dragged from one layout to the other, the scene is loaded again, but never while something can be
-// typed.
+// been dragged from one layout to the other, the scene is loaded again, but never while a box, a form or a
+// parents' page lies over it.
 class ReopensForShape : public Component {
  public:
   void Awake() override;
   void Update() override;
 
  private:
+  bool IsCovered() const;
+
   bool isPad = false;
-  double changed = 0;  // when the other layout became due, 0 while this one is right
+  size_t ownInputs = 0;  // a search field, say; further ones belong to what lies over the scene
+  double changed = 0;    // when the other layout became due, 0 while this one is right
 };
 
 // The size for a shape of the screen, which is its width for one of height, cut to two decimals.

@@ -18,9 +18,22 @@ open(scene())
 wait(2)
 sameAs(map, places(buttons))
 
--- What was typed stays.
+-- Lists too, and the way back from them stays.
+tap "btnWordCard"
+start.waitScene("ChineseDictionaryScene", 10)
+wait(1)
+local signs = { "btnBack", "filter0", "filter4" }
 resize(1559, 720)
 wait(2)
+local list = places(signs)
+open "ChineseDictionaryScene"
+wait(2)
+sameAs(list, places(signs))
+tap "btnBack"
+start.waitScene("MainScene", 10)
+wait(2)
+
+-- What was typed stays.
 pages.open("img_setting", "SettingScene")
 tap "userInfoBtn"
 pages.type("name", "小禾")
