@@ -10,6 +10,12 @@ films.watch()
 waitFor("strokes", 20)
 wait(5)
 picture "letter"
+tap "btnGameBack"
+wait(0.6)
+tap "btnReset"
+films.watch()
+waitFor("strokes", 20)
+wait(1)
 extras.leave()
 english.waitHome()
 english.open(1, "fun")

@@ -11,6 +11,8 @@
 
 namespace sprout::EnglishZazariZuviSceneHelper {
 
+static std::string sceneInUse;
+
 static EnglishZazariZuviResService& Levels() { return EnglishZazariZuviResService::getInstance(); }
 
 static void Queue(std::shared_ptr<BaseLoadCtrl> load, LoadingType cover, bool immediately) {
@@ -34,6 +36,7 @@ void LoadVideo(std::vector<std::string> videoNameList, bool immediately) {
 }
 
 void LoadScene(std::string sceneName, bool immediately) {
+  sceneInUse = sceneName;
   PackageScene{.packages = Levels(),
                .itemId = LevelId,
                .sceneName = std::move(sceneName),
@@ -59,13 +62,13 @@ void ActionBack() {
                 LoadingType::TransitionEnglish);
 }
 
-static void Begin(const char* scene) {
+static void Begin(std::string scene) {
   LoadingCtrl::getInstance().RemoveScene();
   LoadVideo("talk_1.mp4", false);
-  LoadScene(scene, true);
+  LoadScene(std::move(scene), true);
 }
 
-void ActionReset() { Begin("scene_1"); }
+void ActionReset() { Begin(sceneInUse); }
 
 void Enter(int levelId) {
   static std::unordered_set<int> offered;

@@ -16,7 +16,7 @@ void LoadScene(std::string sceneName, bool immediately);
 void LoadPackageScene(std::string sceneName, bool clearResource);
 void GoLoading();
 void ActionBack();
-void ActionReset();  // from the opening film
+void ActionReset();  // the letter or the game anew, from the opening film
 // Through the film. The letter is written before the game, once until the application ends: who goes back
 // instead comes to the game with the next tap.
 void Enter(int levelId);
