@@ -21,6 +21,7 @@
 #include "engine/skeleton/Armature.h"
 #include "engine/video/Video.h"
 #include "navigation/SubAppEntry.h"
+#include "platform/PreferenceKeys.h"
 
 namespace {
 using namespace sprout;
@@ -50,6 +51,13 @@ struct TestRun {
   std::string folder = std::filesystem::temp_directory_path() / "sprout-bench-XXXXXX";
 };
 
+// With nothing in it, which is what the platform itself takes.
+double FirstWindow(double start) {
+  if (!Window::Open({.title = "bench", .visible = false})) std::exit(1);
+  Window::PaintOn(nullptr, Color{1, 1, 1, 1});
+  Window::Present();
+  return Clock(CLOCK_MONOTONIC) - start;
+}
 double FirstFrame(double start) {
   TestRun run("SplashScene");
   while (!LastDrawing().shown || !LastDrawing().visuals) RunFrame(App::Step);
@@ -177,6 +185,7 @@ double WaitingIn(AppType app, std::string_view home, const char* level = nullptr
                  const char* lesson = nullptr) {
   TestRun run("MainNewScene", true);
   Reach("MainNewScene", 2);
+  UserDefaultKey::IsMainFirstSkip.Set(1);  // else literacy begins with a question
   EnterSubApp(app);
   Reach(home, 50);  // its guide's film is over by then
   if (level) {
@@ -240,22 +249,22 @@ struct Figure {
   double (*without)(double start) = nullptr;  // what does not count
 };
 constexpr Figure Figures[] = {
-    {"start to the first frame", "s", 0.25, 8, FirstFrame},
+    {"first frame after an empty window's", "s", 0.08, 8, FirstFrame, FirstWindow},
     {"busy frame without drawing", "ms", 1, 2, BusyFrame},
     {"screen on which nothing moves", "% of a core", 1, 2, Idle},
-    {"waiting at the login", "% of a core", 25, 1, [](double) { return WaitingAt("LoginScene"); }},
-    {"waiting in the app centre", "% of a core", 25, 1, [](double) { return WaitingAt("MainNewScene"); }},
-    {"waiting on the literacy map", "% of a core", 25, 1,
+    {"waiting at the login", "% of a core", 10, 1, [](double) { return WaitingAt("LoginScene"); }},
+    {"waiting in the app centre", "% of a core", 10, 1, [](double) { return WaitingAt("MainNewScene"); }},
+    {"waiting on the literacy map", "% of a core", 10, 1,
      [](double) { return WaitingIn(AppType::Chinese, "MainScene"); }},
-    {"waiting in a lesson", "% of a core", 25, 1,
+    {"waiting in a lesson", "% of a core", 10, 1,
      [](double) { return WaitingIn(AppType::Chinese, "MainScene", "level1/plate", "recognizescene"); }},
-    {"waiting in pinyin", "% of a core", 25, 1,
+    {"waiting in pinyin", "% of a core", 10, 1,
      [](double) { return WaitingIn(AppType::Spell, "SpellMainScene"); }},
-    {"waiting in English", "% of a core", 25, 1,
+    {"waiting in English", "% of a core", 10, 1,
      [](double) { return WaitingIn(AppType::English, "EnglishMainSceneNew"); }},
-    {"waiting in mathematics", "% of a core", 25, 1,
+    {"waiting in mathematics", "% of a core", 10, 1,
      [](double) { return WaitingIn(AppType::Math, "MathMainScene"); }},
-    {"waiting in the knowledge courses", "% of a core", 25, 1,
+    {"waiting in the knowledge courses", "% of a core", 10, 1,
      [](double) { return WaitingIn(AppType::Knowledge, "BookList-ver2"); }},
     {"home screen above an empty window", "MB", 60, 1, Home, EmptyWindow},
     {"building a scene of 500 objects", "ms", 10, 1, BuildScene},
@@ -290,13 +299,17 @@ int main(int count, char** arguments) {
     const Figure& figure = Figures[i];
     if (count > 1 && !std::strstr(figure.name, arguments[1])) continue;
     // Other work on the machine only ever adds to a figure, so the best of several counts.
-    double value = Ask(i, "all");
-    for (int more = 1; more < figure.tries; ++more) value = std::min(value, Ask(i, "all"));
+    auto best = [&](const char* part) {
+      double value = Ask(i, part);
+      for (int more = 1; more < figure.tries; ++more) value = std::min(value, Ask(i, part));
+      return value;
+    };
+    double value = best("all");
     if (value < 0) {
       std::printf("%s: cannot be measured\n", figure.name);
       return 1;
     }
-    if (figure.without) value -= Ask(i, "without");
+    if (figure.without) value -= best("without");
     std::printf("%-36s %8.2f %-12s reach %g%s\n", figure.name, value, figure.unit, figure.reach,
                 value > figure.reach ? "  <- not reached" : "");
     missed |= value > figure.reach;

@@ -16,7 +16,7 @@ class Pace {
   double Interval(double secondsWithoutInput, bool showsFilm) const {
     constexpr int Still = 30;        // frames without a change
     constexpr double Answering = 3;  // seconds for which the screen may still be answering a touch
-    constexpr double Share = 0.18;   // of one core
+    constexpr double Share = 0.09;   // of one core
     if (secondsWithoutInput < Answering || showsFilm) return unchanged < Still ? Quickest : Waiting;
     return std::clamp(cost / Share, Waiting, Slowest);
   }

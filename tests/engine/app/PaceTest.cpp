@@ -10,8 +10,8 @@ TEST(Pace, SlowsDownOnlyWhileTheChildWaits) {
     bool showsFilm;
     int framesASecond;
   } cases[] = {
-      {0.03, 0, false, 60},   {0.03, 60, true, 60}, {0.001, 60, false, 30},
-      {0.009, 60, false, 20}, {0.2, 60, false, 12},
+      {0.03, 0, false, 60},    {0.03, 60, true, 60}, {0.001, 60, false, 30},
+      {0.0045, 60, false, 20}, {0.2, 60, false, 12},
   };
   for (auto& one : cases) {
     Pace pace;
