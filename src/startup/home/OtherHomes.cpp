@@ -44,9 +44,10 @@ bool MainNewSceneControllerKVC::IsVideoDue() const {
          UserDefaultKey::OpenAppNum.Get() == UserDefaultKey::NeedShowVideoOpenAppNum.Get();
 }
 
-// A family's first start has enough that is new; the film comes with the next one.
+// A family's first start has enough that is new; the film comes with the next one. A start that did not get
+// to the film, or not to its end, passes it on.
 void MainNewSceneControllerKVC::ScheduleVideo() {
-  if (UserDefaultKey::NeedShowVideoClass.Get() != 0) return;
+  if (UserDefaultKey::IsShowMainVideo.Get() != 0) return;
   UserDefaultKey::NeedShowVideoClass.Set(1);
   UserDefaultKey::NeedShowVideoOpenAppNum.Set(UserDefaultKey::OpenAppNum.Get() + 1);
 }

@@ -4,6 +4,14 @@ local films = dofile "tests/play/parts/films.lua"
 
 start.first()
 restart()
+network(false)
+start.press(true)
+wait(3)
+kill()  -- this start does not come as far as the film
+network(true)
+start.again(true)
+assert(not exists "CanvasViedo")
+restart()
 start.again(true)
 films.waitFor()
 picture "introduction"
