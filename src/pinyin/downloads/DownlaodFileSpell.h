@@ -7,7 +7,7 @@ namespace sprout {
 class DownlaodFileSpell : public DownlaodFile {
  public:
   static DownlaodFileSpell& _Instance();
-  // In the background, nobody hears of failures of the network.
+  // In the background, a failure of the network only counts as a stall.
   Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, bool checkSpeed,
                                          bool isDownloadService, int levelId);
   Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, int levelId) {

@@ -11,8 +11,7 @@
 
 namespace sprout {
 
-// One package after the other, without a word to the child. A transfer that fails holds it up until somebody
-// stops it; the screens that open lessons do.
+// One package after the other, without a word to the child. The screens that open lessons stop it meanwhile.
 class DownloadLevelServiceSpell : public Singleton<DownloadLevelServiceSpell> {
  public:
   DownloadLevelServiceSpell();

@@ -108,16 +108,19 @@ void DownloadHandler::HoldUp() {
 
 void DownloadHandler::End(const WebReply& reply) {
   if (!isRunning) return;
+  if (disk && reply.status != 416 && !reply.Good()) return EndFailed(reply);
   watch.Cancel();
   if (!disk) return Fail(disk.error());
   if (reply.status == 416) return TakeWhole();
-  if (!reply.Good()) {
-    LogWarning("request.isNetworkError url={} status={} {}", url, reply.status, reply.error);
-    refusal = reply;
-    OnDispose();
-    return IsSHowErrorMsg ? SendNetworkError(NetworkError) : void();
-  }
   Finish();
+}
+
+void DownloadHandler::EndFailed(const WebReply& reply) {
+  LogWarning("request.isNetworkError url={} status={} {}", url, reply.status, reply.error);
+  if (!IsSHowErrorMsg) return;  // CheckSpeed finds that it has stalled
+  refusal = reply;
+  OnDispose();
+  SendNetworkError(NetworkError);
 }
 
 // There is nothing behind the end of what is here: either all of it came before, or it belongs to another

@@ -67,6 +67,7 @@ class DownloadHandler : public Entity {
   void TakeHead(int status, int64_t length);
   bool TakePiece(std::string piece);
   void End(const WebReply& reply);
+  void EndFailed(const WebReply& reply);
   void TakeWhole();  // a file that was complete before the request
   void Finish();
   void Complete();
@@ -81,7 +82,7 @@ class DownloadHandler : public Entity {
 
   const std::string_view stallEvent;
   double& patience;             // of its downloader, see there
-  const bool IsSHowErrorMsg;    // else failures of the network are nobody's business
+  const bool IsSHowErrorMsg;    // else failures of the network only count as a stall
   bool IsStopDownload = false;  // it takes no more data
   bool isRunning = false, hasRestarted = false, takes = false, isHeldUp = false;
   int64_t contentLength = 0, beginLength = 0, downedLength = 0, lengthBefore = 0;

@@ -18,6 +18,15 @@ for frames = 1, 4 do
   assert(logged "fetches " == fetched, ("it went on after a stop in frame %d"):format(frames))
 end
 
+-- A package that fails is asked for again.
+fail("ErrorPage", "files/", 1)
+local asked = logged "fetches "
+background "BackgroundDownloadRes(false)"
+wait(0.5)
+fail("Late", "files/", 1, 60)
+waitUntil(function() return logged "fetches " == asked + 2 end, 40, "another try")
+background "StopBgDownload()"
+
 -- A training's download is cancelled while the background waits for a slow package.
 tap "btnTrain"
 waitScene "SpellTrainingScene"
