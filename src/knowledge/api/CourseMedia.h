@@ -22,7 +22,7 @@ bool HasLittleMemory();
 
 struct MediaRules {
   double timeout = 20;
-  bool alerts = false;   // from the fifth failure on, the next try waits for the network alert
+  bool alerts = false;   // from the fifth failure on, each shows the network alert
   bool shrinks = false;  // a picture is halved where memory is short
 };
 
