@@ -50,9 +50,9 @@ class PlayTimeTest : public DeviceTest {
     }));
     return Scenes::ActiveName();
   }
-  // The clock goes on, and somebody looks.
+  // Time goes on, and somebody looks.
   static std::string After(double minutes, PlayTimeLimit& service = Service()) {
-    Clock::Set(Clock::Unix() + minutes * 60);
+    RunFrame(minutes * 60);
     service.CheckPlayTime();
     return Scene();
   }
@@ -64,7 +64,9 @@ class PlayTimeTest : public DeviceTest {
 };
 
 TEST_F(PlayTimeTest, LeadsToARestAndBack) {
-  EXPECT_EQ(After(29), "ExamListScene");
+  EXPECT_EQ(After(28), "ExamListScene");
+  Clock::Set(Clock::Unix() + 1e8);  // the tablet has learned today's date
+  EXPECT_EQ(After(1), "ExamListScene");
   EXPECT_EQ(After(2), "RestScene");
   EXPECT_EQ(After(4), "RestScene");
   EXPECT_EQ(After(1.1), "ExamListScene");
@@ -139,7 +141,7 @@ TEST_F(PlayTimeTest, ForgivesNoDueRestInEnglish) {
   EnglishUserDefaultKey::TimeLimit.Set(30);
   auto& english = EnglishStudyTimeService::getInstance();
   english.BeginPlay();
-  Clock::Set(Clock::Unix() + 31 * 60);
+  RunFrame(31 * 60);
   english.PausePlay();
   EXPECT_EQ(EnglishUserDefaultKey::TotalPlayTime.Get(), 31 * 60);
   english.BeginPlay();

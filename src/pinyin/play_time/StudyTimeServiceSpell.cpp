@@ -46,7 +46,7 @@ void StudyTimeServiceSpell::PausePlay(bool isPause) {
 void StudyTimeServiceSpell::ChangeRestTimeSetting() {
   PlayTimeLimit::UpdateRestSetting();
   SetTotal(0);
-  beginTime = Clock::Unix();
+  beginTime = Time::RealNow();
 }
 
 void StudyTimeServiceSpell::HideControls() {

@@ -1,6 +1,7 @@
 #include "progress/play_time/PlayTimeLimit.h"
 
 #include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
 #include "engine/scene/Scenes.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
@@ -95,7 +96,7 @@ int PlayTimeLimit::Limit() const {
   return SubApps::Of(profile.app).Key(UserDefaultKey::TimeLimit).Get(profile.usualLimit);
 }
 double PlayTimeLimit::Played() const {
-  return totalPlayTime + (beginTime ? std::max(Clock::Unix() - *beginTime, 0.0) : 0.0);
+  return totalPlayTime + (beginTime ? Time::RealNow() - *beginTime : 0.0);
 }
 void PlayTimeLimit::SetTotal(int seconds) {
   totalPlayTime = seconds;
@@ -120,7 +121,7 @@ void PlayTimeLimit::BeginPlay() {
   needRestTime = Limit();  // the first entry into a sub-app sets it without a word
   if (inRest) return;
   if (profile.forgivesExcess && totalPlayTime > needRestTime * 60) SetTotal(0);
-  beginTime = Clock::Unix();
+  beginTime = Time::RealNow();
   if (lastPlayDay == Clock::DayOfYear() && IsOfThisYear(Key("LastPlayDay"))) return;
   lastPlayDay = Clock::DayOfYear();
   MarkToday(Key("LastPlayDay"));
@@ -178,7 +179,7 @@ void PlayTimeLimit::HideControls() {
 }
 
 void PlayTimeLimit::ResetPlayTime() {
-  beginTime = Clock::Unix();
+  beginTime = Time::RealNow();
   SetInRest(0);
   SetTotal(0);
   const std::string interrupted = std::exchange(preSceneName, {});

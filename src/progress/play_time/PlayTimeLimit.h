@@ -57,7 +57,7 @@ class PlayTimeLimit : public PlayTime {
 
   const PlayTimeProfile& profile;
   int totalPlayTime = 0;            // seconds, without the interval that runs
-  std::optional<double> beginTime;  // of that interval; like all times here, seconds since 1970
+  std::optional<double> beginTime;  // of that interval, by Time::RealNow: the clock may be set meanwhile
   bool inRest = false;
   std::string preSceneName;  // what the rest has interrupted
 
@@ -69,7 +69,7 @@ class PlayTimeLimit : public PlayTime {
 
   int needRestTime = 0;  // the limit in minutes
   int lastPlayDay = 0;
-  double beginRestTime = 0;
+  double beginRestTime = 0;  // seconds since 1970
   Subscription limitChanges;
 };
 
