@@ -127,7 +127,8 @@ void VideoPanel::Update() {
   waited = videoPlayer->IsBuffering() ? waited + Time::RealDelta() : 0;
   Show(loading, waited > ShortWait);
   Show(failure, videoPlayer->HasFailed());
-  Show(pauseMark, isPaused && !videoPlayer->HasFailed() && !videoPlayer->IsBuffering());
+  const bool isAtRest = isPaused && !videoPlayer->HasFailed() && !videoPlayer->IsBuffering();
+  for (const Ref<Object>& part : {pauseShade, pauseMark}) Show(part, isAtRest);
   ShowProgress();
   MakeRoomForBar();
   if (!isHeld) controltime += Time::Delta();
@@ -152,8 +153,8 @@ DESCRIBE(VideoPanel, Field(videoPlayer), Field(hideAfter), Field(showsHours), Fi
          Field(hasScreenButton), Field(pauseKeepsControls), Field(tapShowsLock), Field(spPlay),
          Field(spPause), Field(spLockOff), Field(spLockOn), Field(isShowControl), Field(finished),
          Field(controlsShown), Field(screenChanged), Field(objProgress), Field(barRoom), Field(progressBar),
-         Field(progressText), Field(PlaypauseBtn), Field(imgLock), Field(ScreenBtn), Field(pauseMark),
-         Field(loading), Field(failure), Field(corners),
+         Field(progressText), Field(PlaypauseBtn), Field(imgLock), Field(ScreenBtn), Field(pauseShade),
+         Field(pauseMark), Field(loading), Field(failure), Field(corners),
          Method(Open, void(std::string), void(std::string, bool)), Method(Reopen), Method(PauseVideo),
          Method(ResetVideo), Method(PlayPauseVideo), Method(ShowControls), Method(ShowVideoControl),
          Method(SetControlLock), Method(SettingScreen), Method(ReturnScreen), Method(OnVideoSliderBegin),

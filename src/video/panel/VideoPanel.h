@@ -60,8 +60,9 @@ class VideoPanel : public Component {
   Ref<Image> PlaypauseBtn, imgLock;
   Asset<Picture> spPlay, spPause, spLockOff, spLockOn;  // in place of the common faces; "off" is locked
   Ref<Object> ScreenBtn;
-  Ref<Object> pauseMark, loading, failure;  // over the picture while it is paused, waits for data, has failed
-  Ref<Mask> corners;                        // round while it is framed
+  // Over the picture while it is paused (the shade and the sign), waits for data, has failed.
+  Ref<Object> pauseShade, pauseMark, loading, failure;
+  Ref<Mask> corners;  // round while it is framed
 
   std::string path;
   struct Frame {
