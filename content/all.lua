@@ -9,7 +9,7 @@ local results, running, complaints = {}, {}, {}
 -- A mistake that need not stop the scripts: the build names all of them at its end.
 function complain(message) complaints[#complaints + 1] = message end
 
--- What a feature's script returns: use "literacy/course". Each script runs once, with global names of its own.
+-- Gives the result of a feature's script: use "literacy/course". Each script runs once, with global names of its own.
 function use(name)
   if running[name] then error(name .. " needs itself", 2) end
   if not results[name] then

@@ -27,8 +27,8 @@ constexpr std::string_view DevicesInUse[] = {
     "create index identities_of on identities(account)",
     "alter table logins add column used integer not null default 0",
 };
-// What each version of the database adds to the one before; a released one never changes. Databases from
-// before there were versions have the first tables, and count as 0.
+// Migrations: each version of the database adds to the one before; a released one never changes. Databases
+// from before there were versions have the first tables, and count as 0.
 constexpr std::span<const std::string_view> Versions[] = {FirstTables, DevicesInUse};
 
 const Value& First(const std::vector<Record>& rows) {

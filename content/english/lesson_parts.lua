@@ -14,7 +14,7 @@ local function microphone(face, edge)
   return circle(0, 5, 70, edge) .. circle(0, -3, 70, face) .. box(-16, -46, 32, 56, 16, white) ..
     line("M-29 -8a29 31 0 0 0 58 0M0 25v14M-15 40h30", 7, white)
 end
--- It rests ("1"), waits for the child ("2") and listens ("3").
+-- The microphone rests ("1"), waits for the child ("2") and listens ("3").
 skeleton("Animations/FollowTalk/microphone", { first = "1",
   parts = { { "all" }, { "face", on = "all", box = { -72, -75, 72, 77 }, look = "rests",
     looks = { rests = microphone("#B9C9C2", "#9DB0A8"), listens = microphone(green, greenEdge) } } },

@@ -1,4 +1,4 @@
--- What the local server hands out. Several features may add to one list or to one back end's settings.
+-- The lists of the local server. Several features may add to one list or to one back end's settings.
 local lists, allSettings = {}, {}
 
 -- Adds rows to a list, named by back end and path: "chinese/scene-new/list".
@@ -17,7 +17,7 @@ function settings(backEnd, added)
   end
 end
 
--- What stands for a file in a list; the server turns it into the file's address.
+-- The placeholder for a file in a list; the server turns it into the file's address.
 function address(file)
   return "~/" .. (file.file:match("^catalogue/(.*)") or copy(file.file:match("%.%w+$"),
       file).file:sub(#"catalogue/" + 1))

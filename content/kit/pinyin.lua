@@ -227,7 +227,7 @@ local function isWord(pieces)
   return #pieces > 1 and #pieces <= 4
 end
 
--- What is wrong with the pinyin of a sentence, if anything.
+-- The mistake in the pinyin of a sentence, if any.
 function pinyinFault(sentence, spoken)
   local pieces, count = readPieces(sentence), 0
   local isOneWord = isWord(pieces)

@@ -17,7 +17,7 @@ list("chinese/scene-new/list", levels)
 list("chinese/word-new/all", words)
 
 -- Characters that sound alike, tone included, each group as one text. A test never shows two of them together.
--- They are also built in, a group a line, for the time without the list.
+-- The groups are also built in, one a line, for the time without the list.
 local groups, sounds, lines = {}, {}, {}
 for _, character in ipairs(course.characters) do
   if not groups[character.pinyin] then sounds[#sounds + 1] = character.pinyin end

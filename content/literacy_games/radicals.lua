@@ -43,7 +43,7 @@ local function story(lesson, look)
     examples, summary }
 end
 
--- Its animation N turns up the Nth example with the radical in colour.
+-- The card's animation N turns up the Nth example with the radical in colour.
 local function cardFigure(examples)
   local looks, motions = {}, {}
   for i, character in ipairs(examples) do

@@ -143,7 +143,7 @@ local description = {
       mouth = { [0] = "smile", [0.15] = "laugh", [1.75] = "smile" },
       cheeks = { [0] = "none", [0.15] = "pink", [1.75] = "none" } },
 
-    -- It stays sad until something else plays.
+    -- The panda stays sad until something else plays.
     sad = { seconds = 1.8,
       body = { [0] = {}, [0.5] = { sx = 1.02, sy = 0.94 } },
       head = { [0] = {}, [0.5] = { turn = 5, y = 7 }, [0.85] = { turn = -3, y = 8 }, [1.2] = { turn = 5, y = 7 },

@@ -51,7 +51,7 @@ local function arranged(card)
   return areas
 end
 
--- Its pixels that no area in front covers, counted from the lower left corner of its canvas.
+-- The area's pixels that no area in front covers, counted from the lower left corner of the canvas.
 local function pixelFile(areas, depth)
   local area, pixels = areas[depth], {}
   local left, top, right, bottom = table.unpack(area.box)

@@ -82,7 +82,7 @@ end
 
 local function becomes(from, to, when) return { text = from, into = { text = to, colour = "english" }, when = when } end
 
--- What some lessons say besides.
+-- Further lines of some lessons.
 local rules = {
   [1] = { say = "a，o，e 住在四线三格的中格。", pinyin = "a1, o1, e1 zhu4 zai4 si4 xian4 san1 ge2 de5 zhong1 ge2.",
     written { shown = "aoe", kind = "final" } },

@@ -2,7 +2,7 @@
 local units, teaching = use "pinyin/units", use "pinyin/teaching"
 local options = {}
 
--- What children take for one another, the likeliest first.
+-- Units that children mix up, the likeliest first.
 local alike = { "b d p q", "m n f", "n l", "t f d", "g k h", "j q x", "z zh c", "c ch s", "s sh x", "r l", "y w",
   "a o e", "i u v", "ai ei ui", "ao ou iu", "ui iu", "ie ei ve er", "an ang en", "en eng in", "in ing", "un vn ong",
   "zi zhi ci", "ci chi si", "si shi", "shi ri chi", "yi yu wu", "ye yue yu", "yin ying yun yuan" }

@@ -17,7 +17,7 @@ local function dashed(x, y, width, height, radius, fill, stroke)
     stroke_width = 4, stroke_dasharray = "12 10", stroke_linecap = "round" })
 end
 other("Blank", 290, 160, dashed(-135, -74, 270, 148, 32, "#F7ECD2", "#DDBE88"))
--- Its ends are empty, so that lines side by side do not meet.
+-- The line's ends are empty, so that lines side by side do not meet.
 other("Line", 240, 170, box(-92, -72, 184, 144, 30, "#F7ECD2") .. line("M-66 68 H66", 7, "#DDBE88"),
   { slice = { 70, 0, 70, 0 } })
 other("Grid", 880, 316, box(-440, -158, 880, 316, 26, white) .. art.grid(830, 94, 4))

@@ -145,7 +145,7 @@ function ask.hear(line)
       local wrongs = name:find("%d$") and textsOf({ 1, 2, 3 }, function(step)
         return pinyin(name:sub(1, -2) .. (name:sub(-1) + step - 1) % 4 + 1)
       end) or textsOf(options.like(name, lesson), unitShown)
-      -- These sound the same.
+      -- Units that sound like the answer are no wrong options.
       local sound = spokenUnit(name)
       for i = #wrongs, 1, -1 do
         if spokenUnit(teaching.check(wrongs[i], lesson)) == sound then table.remove(wrongs, i) end

@@ -28,7 +28,7 @@ function rounds.wordsOf(id)
   return found
 end
 
--- Those of them that are spelled from parts.
+-- The lesson's words that are spelled from parts.
 function rounds.spelledWordsOf(id)
   local found = {}
   for _, word in ipairs(rounds.wordsOf(id)) do

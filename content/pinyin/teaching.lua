@@ -1,4 +1,4 @@
--- What may be taught when: how a syllable is spelled and marked, from which lesson on, and with which words.
+-- The order of teaching: how a syllable is spelled and marked, from which lesson on, and with which words.
 -- Whatever shows pinyin to a child takes it from `syllable` or passes it through `check`.
 local course, units = use "pinyin/course", use "pinyin/units"
 local teaching = {}
@@ -51,7 +51,7 @@ function teaching.join(parts, tone)
   return found and table.concat(found.parts, " ") == table.concat(parts, " ") and found or nil
 end
 
--- What is wrong with showing `written` ("zh", "ǘ", "jǔ", "ma3") in a lesson, if anything.
+-- The reason against showing `written` ("zh", "ǘ", "jǔ", "ma3") in a lesson, if anything.
 function teaching.fault(written, lesson)
   local tone = written:match("%d$") or ""
   local letters = written:gsub("%d$", ""):gsub("ü", "v"):gsub("[\xC3-\xC7][\x80-\xBF]", function(vowel)
@@ -92,7 +92,7 @@ local pictured = [[
 local known = {}
 for _, row in ipairs(rows "content/characters.csv") do known[row.character] = row end
 
--- Those words in the order of their lessons, and by character: a syllable with its `character` and `picture`.
+-- The pictured words in the order of their lessons, and by character: a syllable with its `character` and `picture`.
 teaching.words = {}
 for place, character in ipairs(charactersOf((pictured:gsub("%s", "")))) do
   local row = known[character]

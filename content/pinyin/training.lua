@@ -59,7 +59,7 @@ local function initialsFor(level, initial)
   return found
 end
 
--- What stands before and behind the blank, and four options, the right one first.
+-- The text before and behind the blank, and four options, the right one first.
 local function question(level, word)
   local initial, rest = options.pieces(word)
   if level[1] == "声母" then return "", rest, initialsFor(level, initial) end

@@ -144,7 +144,7 @@ skeleton("Skeletons/chest", {
     idle = { seconds = 5, times = 0, all = rattle(0.2, { [0] = {}, [0.2] = {} }),
       closed = { [0] = {}, [0.3] = { y = -5 }, [0.45] = {}, [0.5] = { y = -4 }, [0.65] = {} },
       rays = hidden, left = hidden, right = hidden, middle = hidden, lid = hidden, inside = hidden },
-    -- It stays open.
+    -- The chest stays open.
     open = { seconds = 2, cues = { [0.45] = "open" },
       all = { [0] = {}, [0.2] = { sx = 1.06, sy = 0.9 }, [0.42] = { sx = 0.96, sy = 1.08 },
         [0.6] = { sx = 1.03, sy = 0.97 }, [0.75] = {} },

@@ -138,7 +138,7 @@ std::function<Result<std::string>()> Computing(lua_State* lua, int index) {
   };
 }
 
-// What the scripts can call, besides Lua's own libraries.
+// The functions that scripts can call, besides Lua's own libraries.
 const luaL_Reg Functions[] = {
     // make(kind, path, text, note, scale): one file of the built-in folder; zip(path, entries): an archive.
     // Paths that begin with "catalogue/" are files that the local server hands out.

@@ -131,7 +131,7 @@ std::map<std::string, std::string> MakeAll(std::vector<Job>& jobs, const std::st
   return failures;
 }
 
-// What is made from other files comes after them.
+// Files that are made from others come after them.
 int StageOf(const Recipe& recipe) {
   if (recipe.kind == Recipe::Kind::Copy) return 3;
   if (recipe.kind == Recipe::Kind::Zip) return 2;

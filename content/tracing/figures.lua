@@ -26,7 +26,7 @@ skeleton("Skeletons/Tracing/ladybird", {
   },
   motions = facing,
 })
--- That of English tracing hovers ("1") and buzzes ("2").
+-- The bee of English tracing hovers ("1") and buzzes ("2").
 skeleton("Skeletons/Tracing/bee", {
   parts = {
     { "glow", joint = { 0, 0 }, box = { -52, -52, 52, 52 },

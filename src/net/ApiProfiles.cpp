@@ -162,7 +162,7 @@ const ApiProfile Song{.service = "CenterkServiceForSong",
                       .reportsUploads = false,
                       .thirdService = "null"};
 
-// Its `device` parameter carries the version, and its token travels in a header.
+// Pinyin's `device` parameter carries the version, and the token travels in a header.
 const ApiProfile Pinyin{.service = "NetworkServiceSpell",
                         .channel = PinyinChannel,
                         .learner = LearnerFor<AppType::Spell>,

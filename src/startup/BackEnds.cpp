@@ -15,7 +15,7 @@
 namespace sprout {
 
 // A build without servers brings them along: its addresses lie in a domain that is answered on this machine.
-// They get ready while the window opens.
+// The servers start while the window opens.
 static std::unique_ptr<LocalServer> server;
 static std::future<Result<std::unique_ptr<LocalServer>>> starting;
 

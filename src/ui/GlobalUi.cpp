@@ -26,7 +26,7 @@ void GlobalUi::Awake() {
   find(gameBackBehaviour, "btnGameBack");
   find(progressUI, "PanelProgress");
   parentalgateUI = object->GetBelow<ParentalGate>(true);
-  // What the scene before has asked parents is no longer wanted.
+  // A parents' question of the scene before is no longer wanted.
   sceneChanges = Scenes::Loaded.Add([this](std::string, bool isBeside) {
     if (!isBeside) HideParentalgate();
   });

@@ -198,7 +198,7 @@ TEST_F(CharactersTest, ThatWereKnownBeforeFollowTheLearner) {
   Settle();
   EXPECT_EQ(skip.GetListForInt(), (std::vector{12, 7}));
 
-  // What never reached the server goes there before its list comes.
+  // Unsent characters go to the server before its list is fetched.
   server->Fail(ServerFailure::ErrorPage, "skip-word/save");
   skip.SaveSkipWordList("3");
   Settle();

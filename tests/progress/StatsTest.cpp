@@ -14,7 +14,7 @@ class StatsTest : public ApiTest {
     EnglishUserDefaultKey::UserId.Set(8);
   }
   ~StatsTest() override { SetLogLevel(LogKind::Info); }
-  // What the last of them said before the client added its own, or nothing.
+  // The last report without the fields that the client adds, or nothing.
   std::string Reported(std::string_view path) {
     AwaitAll();
     auto reports = AskedFor(path);

@@ -74,7 +74,7 @@ class StudyProgressTest : public ServedTest {
     EXPECT_TRUE(Await([&] { return ok.has_value(); }) && *ok);
     return levels;
   }
-  // What stays in memory when the program ends.
+  // Forgets the memory, as the end of the program does.
   static void Forget() {
     FileUtil::FinishSaving();
     StudyProgressService::DestoryInstance();

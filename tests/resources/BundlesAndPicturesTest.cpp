@@ -38,7 +38,7 @@ class BundleTest : public testing::Test {
   void Hear(const char* sign, const std::string& path) {
     heard += path.empty() ? "+nothing " : sign + Paths::Name(Paths::Folder(path)) + " ";
   }
-  // What the load has told.
+  // The messages of the load.
   std::string Run(Task task) {
     heard.clear();
     StartGlobalTask(std::move(task));
@@ -98,7 +98,7 @@ class PictureTest : public DeviceTest {
     });
     server.Start();
   }
-  // Its width; 0 for nothing, −1 when the callback did not come.
+  // The picture's width; 0 for no picture, −1 when the callback did not come.
   int Width(std::string url) {
     int width = -1;
     AsyncImageBehaviour::Instance()->SetImageBlock(

@@ -1,4 +1,4 @@
-// What holds between the application and its back ends whatever happens to either.
+// The application and its back ends, when either fails.
 #include <malloc.h>
 
 #include "accounts/AccountClient.h"

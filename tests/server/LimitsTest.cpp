@@ -1,4 +1,4 @@
-// What one client can cost the server and everybody else.
+// The limits of what one client can cost the server and everybody else.
 #include <netinet/in.h>
 #include <poll.h>
 

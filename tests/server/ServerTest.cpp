@@ -134,7 +134,7 @@ TEST_F(ServerTest, KeepsPicturesAndRecordings) {
   };
   const std::string picture = WritePng({1, 1, {Pixel()}}),
                     upload = Mine("/chinese/v1/user/update-avatar") + "&user_token=" + token;
-  // Its second part claims more bytes than the file has.
+  // A PNG whose second chunk claims more bytes than the file has.
   const std::string greedy = picture.substr(0, 33) + "\x7f\xff\xff\xf0tEXt" + picture.substr(33);
   for (const std::string& wrong : {std::string("text"), picture.substr(0, 40), greedy})
     EXPECT_EQ(send(upload, {{"data", wrong, "a.png", "image/png"}})["err_code"], Value(422));

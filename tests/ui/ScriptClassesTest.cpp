@@ -1,4 +1,4 @@
-// What level scripts reach of the shared components.
+// The shared components as level scripts reach them.
 #include "ui/ScriptClasses.h"
 
 #include "engine/script/ScriptDomain.h"

@@ -71,7 +71,7 @@ Checker::Checker(std::function<void(const std::string&)> tell) : tell(std::move(
   SetProblemListener([this](std::string problem) { Complain(problem); });
   WatchLog([this, unless = std::weak_ptr(alive)](const LogLine& line) {
     if (unless.expired()) return;
-    // What is missing is told with its place by the scenes themselves.
+    // The scenes themselves report what is missing, with its place.
     if (line.kind > LogKind::Warning || line.text.find("is not usable") != line.text.npos)
       Complain(line.text);
   });

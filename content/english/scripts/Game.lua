@@ -74,7 +74,7 @@ function Game:Tile(word, x, y, tapped)
   return tile
 end
 
--- What was wrong says its own name.
+-- A wrong choice says its own name.
 function Game:Wrong(tile, word)
   self:Wobble(tile)
   self:Say(word)

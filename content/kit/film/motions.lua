@@ -53,7 +53,7 @@ motions.does = {
   rest = function() end,
 }
 
--- What a thing does that has been given nothing to do.
+-- The motion of a thing without one of its own.
 function motions.stir(pose, seconds) pose.turn = pose.turn + 3.5 * swing(seconds, 1.8, 1) end
 
 return motions

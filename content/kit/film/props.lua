@@ -75,7 +75,7 @@ local function beingWritten(under, count, stroke, colour)
   end, count * secondsAStroke
 end
 
--- It talks along, blinks, and waves for a while after `waving` seconds have begun to count.
+-- The mascot talks along, blinks, and waves for a while after `waving` seconds have begun to count.
 function props.mascot(size, time, isTalking, waving)
   local looks, turns = { cheeks = "pink" }, {}
   if isTalking then looks.mouth = ({ "laugh", "small", "round", "small" })[math.floor(time * 6.7) % 4 + 1] end

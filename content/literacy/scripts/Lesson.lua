@@ -76,7 +76,7 @@ function Lesson:Star(from)
   if self.stars[self.won] then self:FlyStar(from, self.stars[self.won]) end
 end
 
--- What was wrong says its own name.
+-- A wrong choice says its own name.
 function Lesson:Wrong(object, entry)
   self:Wobble(object)
   if entry then self.word:Say(entry.id) end

@@ -75,7 +75,7 @@ function Level:Update()
   self:Watch()
 end
 
--- It is told again first, so that the finger does not give the answer away at once.
+-- The task is told again first, so that the finger does not give the answer away at once.
 function Level:Remind()
   if self.isIntroduced and self.reminded < 4 then self:Say(self.task.say) end
   self.isIntroduced = true

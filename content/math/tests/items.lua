@@ -26,7 +26,7 @@ function items.numeral(n) return items.label(n, n) end
 function items.plus(a, b) return items.label(a .. "+" .. b, a + b) end
 function items.minus(a, b) return items.label(a .. "−" .. b, a - b) end
 
--- Its value is its name, unless it is given another. `scale` makes it smaller than its room.
+-- A thing's value is its name, unless another is given. `scale` makes it smaller than its room.
 function items.thing(name, value, scale)
   if value == nil then value = name end
   return fitted(value, thing(name, 0, 0, 100 * (scale or 1)), 100)

@@ -349,7 +349,7 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
     scale = {region.width / place.width, region.height / place.height};
   }
   out = &b.vertices[firstVertex];
-  // What is no number counts as 0.
+  // NaN counts as 0.
   auto byte = [](float part) { return uint8_t(std::min(std::max(0.f, part), 1.f) * 255 + 0.5f); };
   for (const Vertex& corner : corners) {
     Color color = corner.color * tint;

@@ -164,7 +164,7 @@ CardPlace Texture::OnCard(int level) {
       half = std::make_unique<Texture>(width / 2, height / 2, Halve());
       halvedVersion = version;
     }
-    // Its pixels count twice, so that the caller can go on reckoning with the full size.
+    // Each pixel of the half size counts twice: callers reckon with the full size.
     CardPlace place = half->OnCard(level - 1);
     float across = float(width) / half->width, up = float(height) / half->height;
     return {place.texture, place.left * across, place.bottom * up, place.width * across, place.height * up};

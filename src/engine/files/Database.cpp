@@ -158,7 +158,7 @@ Result<Database> Database::Open(const std::string& path) {
 Result<Database> Database::OpenOrRenew(const std::string& path) {
   if (Folders::IsBuiltIn(path) || !IsDamaged(path)) return Open(path);
   LogWarning("{0} is damaged; it is kept as {0}.damaged", path);
-  // Its journal goes first: it would be played into the new file.
+  // The journals go first: SQLite would replay them into the new file.
   for (const char* ending : {"-wal", "-shm", "-journal", ""})
     if (FileExists(path + ending))
       if (auto moved = MoveFile(path + ending, path + ".damaged" + ending); !moved) return moved.error();

@@ -82,8 +82,8 @@ size_t SizeOf(const Value& value) {
 
 // Resolves templates that are used and the pad's changes; what remains is a plain tree.
 //
-// It grows with every template. A few that use each other twice, or hand on a text that names itself twice,
-// would fill all memory, and a long chain of them the stack.
+// The tree grows with every template. A few that use each other twice, or hand on a text that names itself
+// twice, would fill all memory, and a long chain of them the stack.
 class Expansion {
  public:
   Expansion(Layout layout, std::string outermost) : layout(layout), outermost(std::move(outermost)) {}

@@ -54,7 +54,7 @@ Drawn Now(const Skeleton& skeleton, const SkeletonPlayer& player, int slot) {
 bool ArmatureSlot::IsReplaced() const { return Vertices().data() != given; }
 
 void ArmatureSlot::Replace(Asset<Picture> with) {
-  // Its own picture first, which tells how large the new one may be.
+  // The slot's own picture comes first: its vertices tell how large the new one may be.
   replacement = with;
   given = Vertices().data();
   shown = -1;
@@ -130,7 +130,7 @@ void Armature::Awake() {
 }
 void Armature::OnEnable() { Running().push_back(this); }
 void Armature::OnDisable() {
-  // Its place is only emptied, since it may be in the middle of being advanced.
+  // The entry is only emptied: the list may be in the middle of a loop that advances all armatures.
   std::replace(Running().begin(), Running().end(), this, static_cast<Armature*>(nullptr));
 }
 

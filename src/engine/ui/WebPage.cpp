@@ -68,7 +68,7 @@ void FlattenTables(std::string& html) {
   }
 }
 
-// Its time also grows faster than the number of elements, so an endless page is cut.
+// Layout time grows faster than the number of elements, so an endless page is cut.
 void CutAfterMostTags(std::string& html) {
   constexpr int MostTags = 6000;
   int tags = 0;

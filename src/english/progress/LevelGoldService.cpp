@@ -21,7 +21,7 @@ namespace {
 
 constexpr int FirstCelebrated = 4, UsualReward = 100;
 
-// What waits for a learner while another one is logged in.
+// Rewards that wait for a learner while another one is logged in.
 std::string KeyOfLearner() {
   return fmt::format("{}_{}", LevelGoldService::RewardKey.name, EnglishMembership.UserId());
 }

@@ -103,7 +103,8 @@ void TrainDownloadBehaviour::BeginTrain(int levelId) {
   levelQueue->Start();
 }
 
-// It may be fetching this very package, and a cancelled training would end its transfer unnoticed.
+// The background may be fetching this very package, and a cancelled training would end that transfer
+// unnoticed.
 void TrainDownloadBehaviour::PauseBackground() {
   auto& background = DownloadLevelServiceSpell::getInstance();
   hasPausedBackground = background.IsDownloading;

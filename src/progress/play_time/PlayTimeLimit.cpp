@@ -46,7 +46,7 @@ void MarkToday(const std::string& mark, Day day = Clock::DayOfYear()) {
   Preferences::Set(YearOf(mark), ThisYear());
 }
 
-// Those of a sub-app with an interface of its own lie beside the common ones.
+// A sub-app with a user interface of its own has boxes beside the common ones.
 void CloseBoxes(AppType app) {
   GameManager::Instance().CloseBoxes();
   if (GlobalUi* own = BehaviourOf(app).OwnUi()) own->CloseBoxes();

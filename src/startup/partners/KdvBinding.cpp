@@ -1,5 +1,5 @@
 // "KdvBindScene", on the partner's tablet: binds a phone number, or logs in with the tablet's own account.
-// That account then is the whole application's, and the place from which the parents came is entered anew.
+// The bound account then serves all sub-apps, and the place from which the parents came is entered anew.
 #include "accounts/Membership.h"
 #include "accounts/binding/AlreadyBoundDialog.h"
 #include "accounts/binding/BindingDal.h"

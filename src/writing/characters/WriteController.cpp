@@ -180,7 +180,7 @@ void WriteController::TryAgain() {
   if (gesture) gesture->InitPathMove(0);
 }
 
-// What was covered is enough: the whole stroke is written from its start, with a wide brush.
+// The child has covered enough: the whole stroke is written from its start, with a wide brush.
 bool WriteController::CheckLastTwoPoint() {
   if (proChecker->Progress() <= 0) return false;
   painter->brushScale = ori_paint_size * WideBrush;

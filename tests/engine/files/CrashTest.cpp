@@ -1,4 +1,4 @@
-// What was saved is there again after the program was ended by force, at whatever moment.
+// Saved files survive a kill at any moment.
 #include <fcntl.h>
 #include <signal.h>
 #include <sys/mman.h>

@@ -76,7 +76,7 @@ TEST(SkeletonData, RefusesDamagedFilesByName) {
   }
 }
 
-// What the real files do not show, on a bone of 100 pixels with a child at its tip. One unit is one pixel.
+// Cases that the real files lack, on a bone of 100 pixels with a child at its tip. One unit is one pixel.
 class SmallSkeleton : public testing::Test {
  protected:
   static constexpr auto Form = R"({{"version": "{}", "armature": [{{"name": "a", "frameRate": 10,

@@ -12,7 +12,7 @@ namespace sprout {
 namespace {
 constexpr int Rate = 8000;
 
-// Its samples rise from 0 to almost 1, so that each tells its place.
+// The samples rise from 0 to almost 1, so that each tells its place.
 std::shared_ptr<Clip> Ramp(double seconds) {
   std::vector<int16_t> samples(size_t(seconds * Rate));
   for (size_t i = 0; i < samples.size(); ++i) samples[i] = int16_t(i * 32768 / samples.size());
@@ -27,7 +27,7 @@ struct Sound : testing::Test {
     Listen(1);
     Mixer::Get().isHeard = false;
   }
-  // What the device plays in the next `seconds`, on its left side.
+  // The left channel of the next `seconds` that the device plays.
   std::vector<float> Listen(double seconds) {
     std::vector<float> both(size_t(seconds * Rate) * 2), left;
     Mixer::Get().Fill(both, Rate);

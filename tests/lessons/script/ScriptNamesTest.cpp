@@ -1,4 +1,4 @@
-// What level scripts reach of the application, by the names that lessons use.
+// Level scripts reach the application by the names that lessons use.
 #include "accounts/Membership.h"
 #include "engine/core/World.h"
 #include "engine/script/ScriptDomain.h"

@@ -21,7 +21,7 @@ told "请重新登录"
 start.press()
 waitFor("CanvasMobileLogin", 5)
 
--- It says so while the next lesson is being loaded: that does not come any more.
+-- The back end refuses the login while the next lesson is being loaded: that lesson does not open any more.
 wait(0.4)
 tap "btnTick"
 tap "btnGuest"

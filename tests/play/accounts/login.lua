@@ -10,7 +10,7 @@ wait(1)
 assert(not pref("kUserDefaultsKey_UserId"))
 tap("btnConfirm")
 
--- What is for parents asks for one.
+-- Parents' pages ask for a parent.
 waitScene("LoginScene", 15)
 waitFor("begin", 15)
 wait(1)
@@ -50,7 +50,7 @@ waitScene("MainNewScene", 20)
 assert(pref("kUserDefaultsKey_Mobile") == "13800000000")
 assert(pref("kUserDefaultsKey_UserId") == guest, "the progress stays with the child")
 
--- Its preferences were copied to another tablet: the back end wants a code there, and the way to it is open.
+-- The preferences were copied to another tablet: the back end wants a code there, and the way to it is open.
 setPref("DeviceIdentifier", "another tablet")
 restart()
 start.press()

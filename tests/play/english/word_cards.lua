@@ -37,7 +37,7 @@ tap "Item1"
 wait(1)
 assert(ask("Canvas", "canTouch") and exists "Item1/window/goDownload" and scene() == "EnglishPaintListScene")
 
--- What arrives damaged is fetched again by the next tap.
+-- A damaged package is fetched again by the next tap.
 fail("WrongBytes", "files/", 100)
 tap "Item0"
 wait(3)

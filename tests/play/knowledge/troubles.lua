@@ -63,7 +63,7 @@ assert(exists "btnBack", "no way out of a film that waits for the network")
 fail "None"
 network(true, true)
 
--- It ends behind the back dialog and without a network; the stage is kept, also through a kill.
+-- The film ends behind the back dialog and without a network; the stage is kept, also through a kill.
 waitUntil(function() return not ask("MainCanvas", "isLoading") and exists "ProgressCanvas" end, 60, "the film")
 fail("ErrorPage", "save-course-progress", 1000)
 tapAt(700, 400)

@@ -43,7 +43,7 @@ openLevel()
 lesson.recognise()
 waitScene("studyscene_7", 30)
 
--- What a lesson is about cannot be read: it has its games all the same, and its character the next time.
+-- The lesson's character cannot be read: it has its games all the same, and its character the next time.
 leave()
 damage("lesson.json")
 expectError("lesson.json cannot be read")

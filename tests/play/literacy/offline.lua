@@ -25,7 +25,7 @@ lesson.write()
 waitScene("MainScene", 40)
 isLearned()
 
--- What isn't here cannot be played now; the child is told and stays.
+-- A lesson that is not on the device cannot be played now; the child is told and stays.
 tap("level6/plate")
 told()
 assert(scene() == "MainScene")

@@ -160,7 +160,7 @@ waitFor("xiabiao", 30)
 wait(1.5)
 radicals.write(0)
 
--- What was fetched needs no network.
+-- Fetched games need no network.
 radicals.leave()
 network(false, true)
 radicals.enter()

@@ -18,11 +18,15 @@ open(scene())
 wait(2)
 sameAs(map, places(buttons))
 
+<<<<<<< ours
 -- Lists too, and the way back from them stays.
 tap "btnWordCard"
 start.waitScene("ChineseDictionaryScene", 10)
 wait(1)
 local signs = { "btnBack", "filter0", "filter4" }
+=======
+-- The typed text stays.
+>>>>>>> theirs
 resize(1559, 720)
 wait(2)
 local list = places(signs)

@@ -54,7 +54,7 @@ local function passGate()
   attempt(parents.answer)
 end
 
--- What the task on the screen wants, as far as it can be seen; gives whether there was something.
+-- Does what the task on the screen asks for, as far as it can be seen; gives whether there was something.
 local function solve(things)
   if exists "path1" then
     note "write"

@@ -35,7 +35,7 @@ function recovery.openLesson(character)
   tapUntil("recognizescene", {})
 end
 
--- What a shell command prints.
+-- The output of a shell command.
 function recovery.shell(command, ...)
   local pipe = assert(io.popen(command:format(...)))
   local printed = pipe:read "a"

@@ -1,4 +1,4 @@
--- What the scripts about sharing have in common.
+-- Shared by the scripts about sharing.
 local sharing = {}
 
 local function shell(command, ...)
@@ -8,7 +8,7 @@ local function shell(command, ...)
   return (printed:gsub("%s+$", ""))
 end
 
--- What the picture's QR code says, by a decoder that is not ours.
+-- The text of the picture's QR code, read by an independent decoder.
 function sharing.decode(file) return shell("zbarimg --quiet --raw --nodbus %q", file) end
 
 -- The file that the desktop says it has kept; closes the message.

@@ -92,7 +92,7 @@ function shelf.readText(id)
   assert(shelf.coins() == before + 5, "coins: " .. shelf.coins())
 end
 
--- Those that wait for the map.
+-- Coins that wait for the map.
 function shelf.coins() return pref "kUserSetting_GoldNumTemp" or 0 end
 
 return shelf

@@ -25,7 +25,7 @@ restart()
 open("RewardScene")
 waitText("textFishGold", "40", 0.1)
 
--- They bring fish into the tank, which comes in a package of its own and opens once, however often it is touched.
+-- The coins buy fish for the tank, which comes in a package of its own and opens once, however often it is touched.
 tap("btnFish")
 tap("btnFish")
 waitScene("FishBowlScene", 30)

@@ -2,7 +2,7 @@
 -- one; and the last two come only with their first use.
 local start, english = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/english.lua"
 
--- What the way to the app centre may read. The catalogue and the folder "server" are the local back end's.
+-- The files that the way to the app centre may read. The catalogue and the folder "server" are the local back end's.
 local needed = {
   "^catalogue/", "^data/server/", "^data/preferences$", "^config/build%.json$", "^ui/",
   "^Scenes/SplashScene%.", "^Scenes/LoginScene%.", "^Scenes/MainNewScene%.",

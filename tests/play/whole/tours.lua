@@ -57,7 +57,7 @@ local function megabytesNow()
   return tonumber(file:read "a":match "VmRSS:%s*(%d+)") / 1024
 end
 
--- What the last visit has left is given back a little later.
+-- The last visit's memory is given back a little later.
 local function megabytes()
   local least = megabytesNow()
   for _ = 1, 20 do

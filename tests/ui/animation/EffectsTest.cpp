@@ -1,4 +1,4 @@
-// What moves by itself on the clock: coins, shakes, written texts, sequences, rows.
+// Animations that run on the clock: coins, shakes, written texts, sequences, rows.
 #include <gtest/gtest.h>
 
 #include "engine/core/Bus.h"

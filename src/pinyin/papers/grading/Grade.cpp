@@ -10,7 +10,7 @@ Answer* FindText(const Answers& answers, const Answer* wanted) {
   return found == answers.end() ? nullptr : *found;
 }
 
-// These count the units that are right; ComputeGrade turns them into points.
+// Until ComputeGrade, the points of a verdict are the number of right units.
 Verdict Whole(bool isRight) { return {.points = isRight, .isRight = isRight}; }
 
 void Count(Verdict& verdict, bool isRight) {
