@@ -18,15 +18,11 @@ open(scene())
 wait(2)
 sameAs(map, places(buttons))
 
-<<<<<<< ours
 -- Lists too, and the way back from them stays.
 tap "btnWordCard"
 start.waitScene("ChineseDictionaryScene", 10)
 wait(1)
 local signs = { "btnBack", "filter0", "filter4" }
-=======
--- The typed text stays.
->>>>>>> theirs
 resize(1559, 720)
 wait(2)
 local list = places(signs)
@@ -37,7 +33,7 @@ tap "btnBack"
 start.waitScene("MainScene", 10)
 wait(2)
 
--- What was typed stays.
+-- The typed text stays.
 pages.open("img_setting", "SettingScene")
 tap "userInfoBtn"
 pages.type("name", "小禾")
