@@ -102,10 +102,12 @@ local function swaying(object)
   return object
 end
 
--- By page: the field of MainAnim, picture, size, and place from the middle of the left edge, on phones and pads.
+-- By page: the field of MainAnim, picture, size, and place from the middle of the left edge, on phones and pads. How
+-- far they move is told by MainAnim; `shift` moves their way to the side.
 local movers = {
   { { "boat", "sailboat", 84, { 1100, 190 }, { 1000, 270 } } },
-  { { "rabbit", "Main/Map/rabbit", 72, { 1040, -178 }, { 1040, -290 }, mirrored = true } },
+  { { "rabbit", "Main/Map/rabbit", 72, { 1040, -232 }, { 1040, -290 }, mirrored = true },
+    shift = -160 },  -- hops between the two groups of buttons
   { { "fish1", "tropical-fish", 72, { 900, 190 }, { 900, 280 } }, { "fish2", "fish", 60, { 900, -280 } } },
   { { "ship1", "Main/Map/rocket", 100, { 300, 200 }, { 300, 300 } }, { "ship2", "flying-saucer", 72, { 900, -190 } } },
 }
@@ -128,6 +130,7 @@ local function page(number)
   end
 
   local moving = { name = "movers", rect = { anchor = { 0, .5 }, size = { 0, 0 } }, children = {} }
+  moving.rect.at = { movers[number].shift or 0, 0 }
   for i, mover in ipairs(movers[number]) do
     local path = mover[2]:find("/") and mover[2] or thingPath(mover[2], mover[3])
     moving.children[i] = image(mover[1], path, { .5, .5 }, { mover[3], mover[3] })

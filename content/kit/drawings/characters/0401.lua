@@ -62,8 +62,9 @@ return {
   hard = "rock 0 34 150, hammer 34 -44 110, collision -30 -36 60",
   soft = shape("M-90 10Q-100 -6 -84 -6Q0 -22 84 -6Q100 -6 90 10Q100 50 90 76Q100 92 84 90Q0 78 -84 90Q-100 92 -90 76" ..
     "Q-100 50 -90 10Z", "#FFC4D4") .. thing("hamster", 0, -8, 110),
-  dry = line("M-98 -50Q0 -30 98 -50", 6, darkWood) .. thing("t-shirt", -44, 4, 92) .. thing("socks", 50, -2, 76) ..
-    thing("sun", 66, -72, 54),
+  dry = line("M-98 -50Q0 -30 98 -50", 6, darkWood) .. thing("t-shirt", -44, -10, 100) .. thing("socks", 50, -6, 76) ..
+    box(-66, -52, 8, 24, 3, "#FF7F6B") .. box(-30, -50, 8, 24, 3, "#FF7F6B") .. box(46, -52, 8, 24, 3, "#FF7F6B") ..
+    thing("sun", 66, -74, 50),
   clean = "@plate 0 20 190, sparkles 10 0 110",
   wet = "t-shirt 0 -16 196, droplet -44 72 50, droplet 4 82 40, droplet 46 68 50",
   dirty = thing("t-shirt", 0, 0, 190) .. ellipse(-18, 18, 26, 18, "#8A5F3B") .. circle(12, 34, 9, "#8A5F3B") ..
@@ -109,7 +110,7 @@ return {
   queue = "penguin -66 14 78, penguin -22 14 78, penguin 22 14 78, penguin 66 14 78",
   team = "triangular-flag 0 -46 100, boy -60 44 80, girl 60 44 80, child 0 50 80",
   class = "boy -62 -36 70, girl 0 -36 70, child 62 -36 70, girl -62 44 70, child 0 44 70, boy 62 44 70",
-  group = "@table 0 20 140, boy -62 -34 66, girl 0 -50 66, child 62 -34 66, panda 0 66 66",
+  group = "boy -62 -30 72, girl 0 -50 72, child 62 -30 72, @table 0 34 170, open-book 0 2 62",
   what = "package 0 26 150, red-question-mark 0 -52 90",
   who = "bust-in-silhouette 0 4 200, red-question-mark 0 24 100",
   which = "world-map 0 10 200, red-question-mark 0 6 130",

@@ -169,7 +169,7 @@ return {
   one_horse = "@meadow, horse 24 12 140, =1 -66 -50 80",
   one_car = "taxi 10 24 170, =1 -64 -58 74",
   on_a_hanger = line("M-84 -40L0 -74L84 -40M0 -74V-84Q22 -90 14 -70", 9, darkWood) ..
-    thing("womans-clothes", 0, 22, 170),
+    thing("womans-clothes", 0, -12, 176),
   top_of_the_head = thing("boy", 0, 34, 132) .. thing("baby-chick", 0, -56, 66) .. thing("@arrow", 62, -34, 44, 160),
   easel = at(0, 0, line("M-40 60L-66 98M40 60L66 98M0 -90V-98", 10, darkWood) .. box(-86, -88, 172, 140, 6, wood) ..
       box(-74, -76, 148, 116, 2, "#CDEBFF") .. shape("M-74 10Q-30 -14 10 8T74 2V40H-74Z", "#8FD694") ..
