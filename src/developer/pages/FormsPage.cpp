@@ -77,7 +77,7 @@ Action OpensLoginVerify(bool isOneKeyLogin) {
 
 const MakersPage forms("Forms",
                        {
-                           {"Binding hint", OpenHint},
+                           {"Binding hint", OpenHint, "The binding shows the account's number itself"},
                            {"Knowledge binding", Opens("KnowPrefabs/Vip/BindngPhone", AppType::Knowledge)},
                            {"Binding for the store", Opens("Prefabs/Vip/SpellBindngPhoneHint")},
                            {"Binding for the partner", Opens("Prefabs/Vip/BindngPhoneGuessVivo")},

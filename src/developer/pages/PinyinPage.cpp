@@ -62,7 +62,8 @@ void GiveCup(Object&) {
 const MakersPage page(
     "Pinyin",
     {
-        {"Curtain", AtHome([](Object&) { GameManagerSpell::Provide().ShowTransition("MainLoadingScene"); })},
+        {"Curtain", AtHome([](Object&) { GameManagerSpell::Provide().ShowTransition("MainLoadingScene"); }),
+         "Masks cover all changes of scenes"},
         {"Long welcome", LongGuide(GuideStatus::Ready_Welcome), "The short guides are on"},
         {"Long guides", LongGuide(GuideStatus::Ready_Module), "The short guides are on"},
         {"Free lesson tip", AtHome(OfferFreeLesson), "The free lesson is switched off"},
