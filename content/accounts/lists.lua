@@ -1,4 +1,4 @@
--- What the back ends offer for a child's profile: English names, each spoken, and kindergartens.
+-- The back ends' choices for a child's profile: English names, each spoken, and kindergartens.
 local names = {
   "Aaron Abel Adam Adrian Alan Albert Alex Alfred Alva Ben David Tom",  -- gender 1
   "Abby Ada Adelaide Adeline Ailsa Aimee Alexandra Alice Alina Emma Lily Lucy",

@@ -1,4 +1,4 @@
--- What all English lessons share: voices, the microphone of follow-talk, and the things of the games.
+-- The parts that all English lessons share: voices, the microphone of follow-talk, and the things of the games.
 local draw = use "english/drawings"
 local green, greenEdge = table.unpack(colours.english)
 

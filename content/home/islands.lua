@@ -1,4 +1,4 @@
--- What stands on the islands of the home screen; the grass is a picture below. It rocks while the mascot walks
+-- The figures on the islands of the home screen; the grass is a picture below. An island rocks while the mascot walks
 -- ("1"), hops to greet it ("2"), and then now and then stirs ("3").
 local function hop(from, height)
   return { [0] = {}, [from] = {}, [from + 0.1] = { sx = 1.06, sy = 0.92 },

@@ -1,4 +1,4 @@
--- What a writing scene needs of a character: for each stroke the way that the pen takes, and its outline.
+-- The data of a character for writing scenes: for each stroke the path of the pen, and its outline.
 -- Everything fits the writing square, whose paper is 540 pixels wide.
 local size = 540
 local scale = size / 1024

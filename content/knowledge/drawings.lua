@@ -1,4 +1,4 @@
--- What the courses show and the picture set lacks. Each is drawn around its middle, 200 wide and high.
+-- Drawings for the courses that the picture set lacks. Each is drawn around its middle, 200 wide and high.
 local drawings = {}
 local leaf, stem, earth, water = "#6CC46A", "#4DB872", "#A2754C", "#74C9F2"
 

@@ -13,7 +13,7 @@ local function module(resources, game, sceneNames, files)
     scripts = { "lessons/LessonGame", "literacy/Lesson", "literacy/" .. game } }
 end
 
--- What stands beside a character when it has to be told apart: what was learned before, as far as there is enough.
+-- The wrong options beside a character: characters learned before, as far as there are enough.
 local function others(place)
   local list = {}
   for i = 1, 7 do

@@ -1,5 +1,5 @@
--- What the tasks, films and tests of mathematics show. Each function gives SVG around the origin. A card's drawing
--- fits into 200 by 200; a wide one, for above the cards, into 760 by 200.
+-- The drawings of the tasks, films and tests of mathematics. Each function gives SVG around the origin. A card's
+-- drawing fits into 200 by 200; a wide one, for above the cards, into 760 by 200.
 local draw = {}
 
 draw.red, draw.blue, draw.green = colours.literacy[1], colours.pinyin[1], colours.english[1]

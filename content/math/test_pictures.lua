@@ -1,4 +1,4 @@
--- What the screens of all tests share.
+-- The pictures that the screens of all tests share.
 local sizes, math_, yellow = (use "math/tests/boards").sizes, colours.math, colours.knowledge
 
 picture("MathTest/space", 1560, 720,

@@ -1,4 +1,4 @@
--- What the test papers, reading aloud, the training and the dictionary share.
+-- The drawings that test papers, reading aloud, training and dictionary share.
 local art = { blue = colours.pinyin, letters = { font_family = "Andika" } }
 
 -- Characters and letters on one base line, each in its own typeface.

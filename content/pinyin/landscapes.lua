@@ -41,7 +41,7 @@ function landscapes.cloud(x, y, scale, fill, opacity)
   return at(x, y, group(cloudPuff(), { fill = fill or white, opacity = opacity or .9 }), scale)
 end
 
--- What stands about in a land: things near the top, and things on the ground.
+-- The scenery of a land: things near the top, and things on the ground.
 landscapes.details = {
   { above = { "cloud", "cloud", "cloud" }, below = { "spiral-shell", "crab", "spiral-shell" } },
   { above = { "cloud", "butterfly", "cloud" }, below = { "tulip", "mushroom", "sunflower" } },

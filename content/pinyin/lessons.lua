@@ -81,7 +81,7 @@ local function preview(id, place)
       scenery .. circle(195, 132, 104, white, .45) .. thing(place.picture, 195, 132, 170)))
 end
 
--- What the lesson is about, on the four-line grid; many sounds take two rows.
+-- The lesson's sounds on the four-line grid; many sounds take two rows.
 local function subject(lesson)
   local names, half = lesson.about, #lesson.about // 2
   local rows = { table.concat(names, " ") }

@@ -12,7 +12,7 @@ local padPlaces = { { .23, .42 }, { .39, .66 }, { .555, .4 }, { .72, .66 }, { .8
 local nodeSize, padScale, markerPlace = { 240, 230 }, 1.2, { -88, -22 }
 local pageColours = { "pinyin", "english", "literacy", "math" }
 
--- What a lesson is about, in one or two lines.
+-- The lesson's sounds, in one or two lines.
 local function titleLines(lesson)
   local short = { [8] = "g k h / j q x", [12] = "z c s / zh ch sh r", [17] = "an en in / un vn",
     [18] = "ang eng / ing ong", [19] = "-n -ng", [20] = "yuan yin / yun ying" }

@@ -1,4 +1,4 @@
--- What the poems show and the picture set lacks. Each is drawn around its middle, the landscapes from their corner.
+-- Drawings for the poems that the picture set lacks. Each is drawn around its middle, the landscapes from their corner.
 local drawings = {}
 
 local function ripples(left, top, width, height, count)

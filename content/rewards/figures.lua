@@ -1,5 +1,5 @@
--- What a child wins: star, coin, treasure chest and confetti. They stand on their lower edge or float around
--- their middle, and pop in with a little too much before they settle.
+-- The rewards that a child wins: star, coin, treasure chest and confetti. They stand on their lower edge or float
+-- around their middle, and pop in with a little too much before they settle.
 local gold, goldEdge, goldLight = "#FFC93D", "#E69425", "#FFE27A"
 
 local function starOutline(outer, inner, x, y)

@@ -1,4 +1,4 @@
--- What tracing scenes show besides the letter: boards, marks, markers, and the ways in which a letter comes in.
+-- The figures of tracing scenes besides the letter: boards, marks, markers, and the ways in which a letter comes in.
 for name, frame in pairs { pinyin = { "#8FD0FA", "#5FB2E8" }, english = { "#8FDDAE", "#5CC98A" } } do
   centred("Tracing/board_" .. name, 728, 632, box(-364, -292, 728, 608, 46, frame[2]) ..
     box(-364, -304, 728, 608, 46, frame[1]) .. box(-340, -280, 680, 560, 26, "#FFFDF7"))

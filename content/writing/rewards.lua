@@ -82,7 +82,7 @@ local function drink(juice)
   return mini("drink", juice, states)
 end
 
--- What machines need: sparks for the pieces, and the way up and around the screen and back.
+-- The effects of machines: sparks for the pieces, and the way up and around the screen and back.
 local function flight(children)
   for name, way in pairs { ["1p"] = { false, { -3.4, 0 }, { 0, 2 }, { 11, 5 } },
     ["2p"] = { { -11, 4 }, { -6, 0.5 }, false } } do

@@ -1,4 +1,4 @@
--- What stands on the pages of the Chinese books. Drawings of our own lie around the origin and are 100 wide and high.
+-- The drawings on the pages of the Chinese books. Drawings of our own lie around the origin and are 100 wide and high.
 local own = {}
 
 local function eyes(x, y, isAsleep)

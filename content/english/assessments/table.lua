@@ -1,6 +1,6 @@
--- What each lesson's assessment asks. A row is the English, then the Chinese and the things of its picture; a text
--- alone is a word of the lesson, or stands in full in the other list. `wrong` are the things of the pictures that do
--- not fit, `answer` the place of the one that does. Without `wrong`, two other heard words of the lesson are shown.
+-- The questions of each lesson's assessment. A row is the English, then the Chinese and the things of its picture; a
+-- text alone is a word of the lesson, or stands in full in the other list. `wrong` are the things of the pictures that
+-- do not fit, `answer` the place of the one that does. Without `wrong`, two other heard words of the lesson are shown.
 -- `numbers` are those of the picture files, where they are not simply counted.
 local love, what = "red-heart", "red-question-mark"
 local point, hand = "backhand-index-pointing-right", "raised-hand"

@@ -1,4 +1,4 @@
--- What tells how the things of a picture belong together, and the ground on which they stand.
+-- Signs that tell how the things of a picture belong together, and the ground on which they stand.
 local red, blue = colours.literacy[1], colours.pinyin[1]
 local drawings = {}
 

@@ -1,4 +1,4 @@
--- What can stand on a card of a test. An item has a `value`, by which questions judge it, and `draw(width, height)`,
+-- The items on the cards of a test. An item has a `value`, by which questions judge it, and `draw(width, height)`,
 -- which fits it into that room around the origin. Both come from the same numbers.
 local items = {}
 

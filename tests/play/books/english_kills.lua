@@ -1,5 +1,5 @@
 -- The application is killed at random moments of saving a work, the first of its book or one that replaces another.
--- What is stored afterwards is one whole recording, and it is listed. KILLS=40 in the environment makes a long run.
+-- Afterwards one whole recording is stored, and it is listed. KILLS=40 in the environment makes a long run.
 local english, books = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_books.lua"
 local start = dofile "tests/play/parts/start.lua"
 local seconds = { first = 0.3, anew = 0.2 } -- first guesses at how long the saving takes

@@ -1,4 +1,4 @@
--- What parents decide: a rest after the time limit, and a new beginning.
+-- The parents' decisions: a rest after the time limit, and a new beginning.
 local know = dofile "tests/play/parts/knowledge.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

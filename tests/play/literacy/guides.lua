@@ -1,4 +1,4 @@
--- What shows a beginner the way on the map: fingers, the announcement, and the dialog of the stages.
+-- The guides that show a beginner the way on the map: fingers, the announcement, and the dialog of the stages.
 local start, characters = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/characters.lua"
 
 start.first()

@@ -1,4 +1,4 @@
--- What can be done in the middle of a lesson: pause, skip as far as the parents let a child, go back, leave.
+-- The toolbar in the middle of a lesson: pause, skip as far as the parents let a child, go back, leave.
 local parents, lesson = dofile("tests/play/parts/parents.lua"), dofile("tests/play/parts/lesson.lua")
 
 open("MainScene")

@@ -1,4 +1,4 @@
--- What comes between a child and the levels: the guide's film, an update, the parents' choice about skipping and
+-- Interruptions between a child and the levels: the guide's film, an update, the parents' choice about skipping and
 -- a reset of the course.
 local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
 local films, parents = dofile "tests/play/parts/films.lua", dofile "tests/play/parts/parents.lua"

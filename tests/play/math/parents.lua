@@ -1,4 +1,4 @@
--- What parents see of mathematics: the report, the account with its real-name form, and agreements.
+-- The parents' pages of mathematics: the report, the account with its real-name form, and agreements.
 local maths = dofile "tests/play/parts/math.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 local function show(row)

@@ -1,4 +1,4 @@
--- What a parent has typed stays when the profile comes late, and when a binding loads it again.
+-- Typed text stays when the profile comes late, and when a binding loads it again.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local forms = dofile "tests/play/parts/forms.lua"
 start.first()

@@ -1,4 +1,4 @@
--- What a parent switches on a page is what the child then meets.
+-- The switches of the parents' pages take effect for the child.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local map = dofile "tests/play/parts/map.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"

@@ -1,6 +1,6 @@
 -- The application is killed at random moments around each reward of English, mathematics and the knowledge courses.
--- What the child has seen is kept, a level and its coins are kept together and count once, and the server learns all
--- of it. KILLS=100 in the environment makes the longest run of it; --seed another one.
+-- A kill loses nothing that the child has seen: a level and its coins are kept together and count once, and the server
+-- learns all of it. KILLS=100 in the environment makes the longest run of it; --seed another one.
 local start, rewards = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/rewards.lua"
 local coins = 0
 

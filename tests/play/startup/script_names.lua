@@ -1,4 +1,4 @@
--- What level scripts reach of the running application.
+-- Level scripts reach the running application by their given names.
 local start = dofile "tests/play/parts/start.lua"
 
 assert(script "return UserDefaultKey.MainNewSayHi" == 0)
