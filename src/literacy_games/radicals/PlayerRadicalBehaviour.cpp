@@ -8,6 +8,7 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/GoldTypes.h"
+#include "video/panel/VideoTime.h"
 
 namespace sprout {
 
@@ -23,6 +24,11 @@ void PlayerRadicalBehaviour::Start() {
     if (news == VideoNews::Error) RadicalSceneHelper::FetchAgain();
   });
   videoControl->Open(folder + "radical.mp4", false);
+}
+
+void PlayerRadicalBehaviour::Update() {
+  const Video& film = *videoControl->videoPlayer;
+  righttime->text = VideoTimeText(film.Position(), film.Duration());
 }
 
 void PlayerRadicalBehaviour::coverClick() {
@@ -62,7 +68,7 @@ void PlayerRadicalBehaviour::OnClickBack() {
   btnPlayGame->SetActive(true);
 }
 
-DESCRIBE(PlayerRadicalBehaviour, Field(videoControl), Field(cover), Field(btnPlayGame), Method(coverClick),
-         Method(OnClickPlayGame), Method(OnClickBack));
+DESCRIBE(PlayerRadicalBehaviour, Field(videoControl), Field(cover), Field(righttime), Field(btnPlayGame),
+         Method(coverClick), Method(OnClickPlayGame), Method(OnClickBack));
 
 }  // namespace sprout

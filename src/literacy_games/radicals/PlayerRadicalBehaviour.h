@@ -12,6 +12,7 @@ class PlayerRadicalBehaviour : public Component {
   void OnClickPlayGame();
   void OnClickBack();
   void Start() override;
+  void Update() override;
 
  private:
   DESCRIBED;
@@ -19,6 +20,7 @@ class PlayerRadicalBehaviour : public Component {
 
   Ref<VideoPanel> videoControl;
   Ref<Image> cover;
+  Ref<Text> righttime;  // on the cover
   Ref<Object> btnPlayGame;
   bool isLeaving = false;
 };
