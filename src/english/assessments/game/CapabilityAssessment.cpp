@@ -25,7 +25,7 @@ void CapabilityAssessment::Start() {
   Checkpoints = object->Get<AssessmentConfig>();
   Checkpoint = Checkpoints->Checkpoint;
   Ref(Part("heimu"))->groupAlpha = 0;
-  for (std::string_view name : {"queding", "quxiao"}) ScreenFixedUtil::Fixed(Part(name));
+  for (std::string_view name : {"queding", "quxiao", "complete"}) ScreenFixedUtil::Fixed(Part(name));
   Show({"complete", "Rerecord", "luyin", "heimu", "zefscore", "bj2", "queding"}, false);
 
   FirstQuestionCount = int(Tables().FirstpassEnglish1.size());
