@@ -21,10 +21,18 @@ function use(name)
   return results[name][1]
 end
 
+-- Scenes, templates and texts are taken as they are.
+local function takeAsset(path, source)
+  make("text", path, source)
+  thingsNamedIn(source)
+end
+
 local function take(feature, path)
   local source = "content/" .. feature .. "/" .. path
   if path:find("^scripts/") then
     thingsNamedIn(read(source))
+  elseif path:find("^assets/") then
+    takeAsset(path:match("/(.*)"), read(source))
   elseif path:find("^pages/") then
     publish("h5/" .. path:match("/(.*)"), read(source))
   elseif path:find("^pictures/.*%.svg$") then
@@ -41,12 +49,7 @@ for _, found in ipairs(files "content") do
   if feature and feature ~= "kit" and feature ~= "tool" then take(feature, path) end
 end
 
--- Scenes, templates and texts are taken as they are.
-for _, path in ipairs(files "assets") do
-  local source = read("assets/" .. path)
-  make("text", path, source)
-  thingsNamedIn(source)
-end
+for _, path in ipairs(files "assets") do takeAsset(path, read("assets/" .. path)) end
 
 if complaints[1] then error(table.concat(complaints, "\n"), 0) end
 publishTexts()

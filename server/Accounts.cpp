@@ -41,8 +41,7 @@ constexpr std::string_view PerBackEnd[] = {"nickname", "avatar", "avatar_type"};
 std::string StoredField(const Call& call, std::string_view name) {
   const bool isShared = call.backEnd == Literacy || call.backEnd == Centre;
   if (isShared || !std::ranges::count(PerBackEnd, name)) return std::string(name);
-  return fmt::format("{} at {}", name,
-                     std::ranges::find(BackEndPlaces, call.backEnd, &BackEndPlace::backEnd)->folder);
+  return fmt::format("{} at {}", name, FolderOf(call.backEnd));
 }
 
 // The device's own account as long as no phone number belongs to it: a child who began as a guest keeps its

@@ -18,7 +18,7 @@ class Store;
 class Catalogue;
 struct Endpoint;
 
-// The back ends, as bits, since many rows of the table hold for several.
+// The back ends, as bits, since many rows of the table hold for several. Those of later sub-apps follow.
 enum BackEnd : unsigned {
   Literacy = 1,
   Pinyin = 2,
@@ -30,25 +30,16 @@ enum BackEnd : unsigned {
   Storage = 128,   // takes uploads for which another back end gave a permit
   CallLog = 256,   // collects failed calls
   AppStore = 512,  // knows the newest published version
+  FirstLater = 1024,
 };
 
 // Where each has its base address on this server, and its lists in the content folder.
 struct BackEndPlace {
   BackEnd backEnd;
-  std::string_view folder, base;
+  std::string folder, base;
 };
-constexpr BackEndPlace BackEndPlaces[] = {
-    {Literacy, "chinese", "/chinese/"},
-    {Pinyin, "pinyin", "/pinyin/"},
-    {English, "english", "/english/"},
-    {Math, "math", "/math/"},
-    {Knowledge, "knowledge", "/knowledge/"},
-    {Centre, "centre", "/centre/api/"},
-    {Song, "song", "/song/"},
-    {Storage, "", "/storage/"},
-    {CallLog, "", "/log/"},
-    {AppStore, "", "/store/"},
-};
+std::span<const BackEndPlace> BackEndPlaces();
+std::string_view FolderOf(BackEnd backEnd);
 
 using Values = std::multimap<std::string, std::string, std::less<>>;
 

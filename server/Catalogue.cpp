@@ -33,12 +33,6 @@ Value ReadJson(const std::string& path) {
 
 constexpr std::string_view Uploads = "uploads";
 
-std::string_view FolderOf(BackEnd backEnd) {
-  for (const BackEndPlace& place : BackEndPlaces)
-    if (place.backEnd == backEnd) return place.folder;
-  return "";
-}
-
 }  // namespace
 
 Catalogue::Catalogue(std::string contentFolder, const std::string& dataFolder, std::string place,

@@ -234,8 +234,32 @@ constexpr Endpoint Table[] = {
 
 std::span<const Endpoint> Endpoints() { return Table; }
 
+std::span<const BackEndPlace> BackEndPlaces() {
+  static const std::vector<BackEndPlace> Places = [] {
+    std::vector<BackEndPlace> places;
+    unsigned bit = Literacy;
+    for (const SubApp* app : SubApps::All()) {
+      places.push_back({static_cast<BackEnd>(bit), std::string(app->word), fmt::format("/{}/", app->word)});
+      bit = bit == Knowledge ? FirstLater : bit << 1;
+    }
+    for (const BackEndPlace& other : std::initializer_list<BackEndPlace>{{Centre, "centre", "/centre/api/"},
+                                                                         {Song, "song", "/song/"},
+                                                                         {Storage, "", "/storage/"},
+                                                                         {CallLog, "", "/log/"},
+                                                                         {AppStore, "", "/store/"}})
+      places.push_back(other);
+    return places;
+  }();
+  return Places;
+}
+
+std::string_view FolderOf(BackEnd backEnd) {
+  const auto place = std::ranges::find(BackEndPlaces(), backEnd, &BackEndPlace::backEnd);
+  return place == BackEndPlaces().end() ? std::string_view() : place->folder;
+}
+
 int64_t UserId(BackEnd backEnd, int64_t account) {
-  return account * 10 + std::countr_zero<unsigned>(backEnd) + 1;
+  return account * 10 + (backEnd < FirstLater ? std::countr_zero<unsigned>(backEnd) + 1 : 0);
 }
 
 int64_t AccountOf(BackEnd backEnd, int64_t userId) {

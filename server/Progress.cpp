@@ -69,6 +69,12 @@ const ListForm& FormOf(std::string_view name) {
                        [&](const ListForm& form) { return form.name == name; });
 }
 
+// Where the learner's rows of a list lie: later sub-apps have lists of the same names.
+std::string StoredName(const Call& call, std::string_view list) {
+  return call.backEnd < FirstLater ? std::string(list)
+                                   : fmt::format("{} at {}", list, FolderOf(call.backEnd));
+}
+
 // Numbers of a form come as texts.
 Value Typed(const std::string& text) {
   const auto number = ParseJson(text);
@@ -90,14 +96,14 @@ bool Merge(Call& call, const ListForm& form, const Record& sent) {
     row[key] = *value;
   }
   const Value item = form.keys.size() == 1 ? row.begin()->value : Value(WriteJson(row));
-  const Record old = call.store.Find(call.account, form.name, item);
+  const Record old = call.store.Find(call.account, StoredName(call, form.name), item);
   for (const Column& column : form.columns) {
     const Value* now = sent.Find(column.sent);
     const Value* before = old.Find(column.replied);
     if (now && (!before || column.keep == Latest || IsLarger(*now, *before))) row[column.replied] = *now;
     else if (before) row[column.replied] = *before;
   }
-  call.store.Save(call.account, form.name, item, row);
+  call.store.Save(call.account, StoredName(call, form.name), item, row);
   return true;
 }
 
@@ -112,7 +118,7 @@ Record WithOwner(Call& call, int64_t account, const ListForm& form, const Record
 
 Value RowsOf(Call& call, int64_t account, const ListForm& form) {
   Value::List rows;
-  for (const Store::Row& row : call.store.Rows(account, form.name))
+  for (const Store::Row& row : call.store.Rows(account, StoredName(call, form.name)))
     rows.push_back(WithOwner(call, account, form, row.value));
   return rows;
 }
@@ -163,7 +169,7 @@ Answer SaveRow(Call& call) {
   Record sent;
   for (const auto& [name, text] : call.values) sent[name] = Typed(text);
   if (!Merge(call, form, sent)) return Refuse(422, "参数错误");
-  const Record saved = call.store.Find(call.account, form.name, *sent.Find(form.keys[0]));
+  const Record saved = call.store.Find(call.account, StoredName(call, form.name), *sent.Find(form.keys[0]));
   return {.data = WithOwner(call, call.account, form, saved)};
 }
 
@@ -178,8 +184,8 @@ Answer SaveRows(Call& call) {
 
 Answer ClearRows(Call& call) {
   const ListForm& form = FormOf(call.endpoint.about);
-  call.store.Clear(call.account, form.name);
-  for (std::string_view list : form.follows) call.store.Clear(call.account, list);
+  call.store.Clear(call.account, StoredName(call, form.name));
+  for (std::string_view list : form.follows) call.store.Clear(call.account, StoredName(call, list));
   call.store.Save(call.account, Resets, int64_t{call.backEnd}, Fields({{"mark", Store::NewToken()}}));
   return {.data = 1, .beside = WithReset(call)};
 }
@@ -211,7 +217,7 @@ Answer GetLearnedWords(Call& call) {
 Answer GetStatistics(Call& call) {
   std::map<int64_t, std::pair<int64_t, int64_t>> levels;  // finished and all
   std::set<time_t> days;
-  for (const Store::Row& row : call.store.Rows(call.account, call.endpoint.about)) {
+  for (const Store::Row& row : call.store.Rows(call.account, StoredName(call, call.endpoint.about))) {
     const auto number = [&](std::string_view name) {
       const Value* value = row.value.Find(name);
       return static_cast<int64_t>(std::clamp<double>(value ? value->AsNumber().value_or(0) : 0, 0, Largest));
@@ -245,7 +251,7 @@ Answer GetStatistics(Call& call) {
 Answer GetAttempts(Call& call) {
   const int64_t today = Midnight(time(nullptr));
   Value::List rows;
-  for (const Store::Row& row : call.store.Rows(call.account, call.endpoint.about)) {
+  for (const Store::Row& row : call.store.Rows(call.account, StoredName(call, call.endpoint.about))) {
     const Value attempts = row.value;
     if (attempts["day"] != Value(today)) continue;
     for (size_t i = 0; !attempts["counts"][i].IsNone(); ++i)
@@ -257,13 +263,13 @@ Answer GetAttempts(Call& call) {
 Answer SaveAttempts(Call& call) {
   const int64_t level = call.Int("scene_id"), today = Midnight(time(nullptr));
   if (call.values.count("data[]") > MostAttempts) return Refuse(422, "参数错误");
-  const Value old = call.store.Find(call.account, call.endpoint.about, level);
+  const Value old = call.store.Find(call.account, StoredName(call, call.endpoint.about), level);
   Value::List counts;
   for (const int64_t count : call.Ints("data[]")) {
     const int64_t before = old["day"] == Value(today) ? IntOf(old["counts"][counts.size()]) : 0;
     counts.push_back(std::max(count, before));
   }
-  call.store.Save(call.account, call.endpoint.about, level,
+  call.store.Save(call.account, StoredName(call, call.endpoint.about), level,
                   Fields({{"day", today}, {"counts", std::move(counts)}}));
   return {.data = "success"};
 }

@@ -1,19 +1,22 @@
 #include "Application.h"
 
 #include "engine/scene/Scenes.h"
-#include "english/Install.h"
 #include "host/DesktopDevice.h"
-#include "knowledge/Install.h"
 #include "lessons/Install.h"
 #include "literacy/Install.h"
-#include "math/Install.h"
-#include "pinyin/Install.h"
 #include "settings/Install.h"
 #include "sharing/Install.h"
 #include "sharing/attribution/ActivationReceivers.h"
 #include "startup/BackEnds.h"
 #include "startup/Install.h"
 #include "ui/MessageBox.h"
+
+#define SUB_APP(Name, folder, ...) \
+  namespace sprout::folder {       \
+  void Install();                  \
+  }
+#include "platform/SubApps.inc"
+#undef SUB_APP
 
 namespace sprout::Application {
 
@@ -23,12 +26,9 @@ void Install() {
   lessons::Install();
   sharing::Install();
 
-  // The sub-apps.
-  literacy::Install();
-  pinyin::Install();
-  english::Install();
-  math::Install();
-  knowledge::Install();
+#define SUB_APP(Name, folder, ...) folder::Install();
+#include "platform/SubApps.inc"
+#undef SUB_APP
 
   // Above them.
   settings::Install();

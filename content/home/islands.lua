@@ -34,3 +34,5 @@ island("math", { { "rocket", 10, 30, 186 }, { "abacus", -106, 38, 84 } })
 island("knowledge", { { "globe-showing-asia-australia", 0, 34, 172 }, { "owl", 108, 42, 90 },
     { "magnifying-glass-tilted-left", -116, 38, 74 } })
 island("song", { { "guitar", -6, 30, 184 }, { "rabbit-face", 106, 42, 88 }, { "microphone", -112, 36, 74 } })
+
+return island  -- for other sub-apps: use "home/islands" ("music", { { "violin", 0, 34, 180 } })

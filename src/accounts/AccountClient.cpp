@@ -77,9 +77,6 @@ const AccountProfile English{.app = SubApps::English,
                              .latitude = EnglishUserDefaultKey::GPS_Latitude,
                              .longitude = EnglishUserDefaultKey::GPS_Longitude,
                              .tellsLoginType = false};
-const AccountProfile Math{.app = SubApps::Math,
-                          .latitude = MathUserDefaultKey::GPS_Latitude,
-                          .longitude = MathUserDefaultKey::GPS_Longitude};
 const AccountProfile Knowledge{.app = SubApps::Knowledge,
                                .latitude = UserDefaultKey::GPS_Latitude,
                                .longitude = UserDefaultKey::GPS_Longitude,
@@ -91,9 +88,18 @@ const AccountProfile Knowledge{.app = SubApps::Knowledge,
 
 }  // namespace AccountProfiles
 
+const AccountProfile& UsualAccounts(const SubApp& app) {
+  static std::map<AppType, AccountProfile> profiles;
+  const auto known = profiles.find(app.type);
+  if (known != profiles.end()) return known->second;
+  const AccountProfile profile{.app = app,
+                               .latitude = app.Key(UserDefaultKey::GPS_Latitude),
+                               .longitude = app.Key(UserDefaultKey::GPS_Longitude)};
+  return profiles.emplace(app.type, profile).first->second;
+}
+
 UserDal::UserDal() : AccountClient(AccountProfiles::Chinese) {}
 EnglishUserDal::EnglishUserDal() : AccountClient(AccountProfiles::English) {}
-MathUserDal::MathUserDal() : AccountClient(AccountProfiles::Math) {}
 KnowledgeUserDal::KnowledgeUserDal() : AccountClient(AccountProfiles::Knowledge) {}
 
 TextPairs SnsPairs(std::string_view data, bool wholeValues) {

@@ -108,11 +108,17 @@ class AccountClient {
 extern template class AccountClient<UserInfo>;
 extern template class AccountClient<KnowledgeUserInfo>;
 
+// Of a back end that speaks like most, as UserDalOf<SubApps::Music>.
+const AccountProfile& UsualAccounts(const SubApp& app);
+template <const SubApp& app>
+struct UserDalOf : AccountClient<UserInfo> {
+  UserDalOf() : AccountClient(UsualAccounts(app)) {}
+};
+
 struct EnglishUserDal : AccountClient<UserInfo> {
   EnglishUserDal();
 };
-struct MathUserDal : AccountClient<UserInfo> {
-  MathUserDal();
+struct MathUserDal : UserDalOf<SubApps::Math> {
   using AccountClient::MobileBinding;
   void MobileBinding(std::string mobile, LoginType loginType, Callback callback,
                      std::string pushToken = {}) const {

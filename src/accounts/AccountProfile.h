@@ -22,7 +22,7 @@ struct AccountProfile {
 };
 
 namespace AccountProfiles {
-extern const AccountProfile Chinese, English, Math, Knowledge;
+extern const AccountProfile Chinese, English, Knowledge;
 }
 
 // The position, which two fields carry or none.

@@ -259,9 +259,8 @@ std::string UserServicePinYin::GetLoginTypeImage() {
 }
 
 void ApplicationUtil::LoginOutMember() {
-  EnglishMembership.Loginout();
-  MathMembership.Loginout();
-  Membership.Loginout();
+  for (const SubApp* app : SubApps::All() | std::views::reverse)  // the others ask literacy who is learning
+    if (app->type != AppType::Knowledge && app->type != AppType::Spell) LoginState(*app).Loginout();
   KnowledgeMembership.LoginOut();
   MembershipPinYin.Forget();
   AsyncImageBehaviourSpell::DestroyInstance();

@@ -1,5 +1,3 @@
-#include "knowledge/Install.h"
-
 #include "accounts/AccountClient.h"
 #include "accounts/Membership.h"
 #include "accounts/SubAppProfile.h"

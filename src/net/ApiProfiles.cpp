@@ -65,14 +65,6 @@ constexpr ApiField MergeFlag{"merge", Merge}, User{"user-id", UserId};
 std::string GetSign(Request r) { return SignatureOf(r.url, r.channel.tag); }
 std::string SignPinyin(Request r) { return PinyinSignatureOf(r.url, r.channel.id, r.time, r.channel.tag); }
 
-template <AppType app>
-Channel ChannelFor() {
-  return ApplicationUtil::GetChannel(SubApps::Of(app).word);
-}
-template <AppType app>
-Learner LearnerFor() {
-  return LearnerOf(app);
-}
 Learner Nobody() { return {}; }
 
 AppType AppInUse() {
@@ -89,19 +81,32 @@ Fields HeadersWith(ApiField device) {
   return {Ts,      AppSign,     Platform, ClientType, ChannelHeader, device,
           Encrypt, PackageName, FromApp,  Identifier, MergeFlag,     User};
 }
+std::function<Channel()> ChannelFor(AppType app) {
+  return [app] { return ApplicationUtil::GetChannel(SubApps::Of(app).word); };
+}
+std::function<Learner()> LearnerFor(AppType app) {
+  return [app] { return LearnerOf(app); };
+}
+// How most sub-apps' back ends are spoken to.
+ApiProfile Usual(AppType app, const char* service) {
+  return {.service = service,
+          .channel = ChannelFor(app),
+          .learner = LearnerFor(app),
+          .parameters = ParametersWith(TokenOfLogin),
+          .headers = HeadersWith(Device),
+          .sign = GetSign};
+}
 const Fields CentreParameters{Platform, ChannelNumber, Width, FrameworkVersion, Oaid, Tablet};
 
 }  // namespace
 
 namespace ApiProfiles {
 
-const ApiProfile Chinese{.service = "ChineseNetworkService",
-                         .channel = ChannelFor<AppType::Chinese>,
-                         .learner = LearnerFor<AppType::Chinese>,
-                         .parameters = ParametersWith(TokenOfLogin),
-                         .headers = HeadersWith(Device),
-                         .sign = GetSign,
-                         .reportsUploads = false};
+const ApiProfile Chinese = [] {
+  ApiProfile profile = Usual(AppType::Chinese, "ChineseNetworkService");
+  profile.reportsUploads = false;
+  return profile;
+}();
 
 const ApiProfile Current{
     .service = "NetworkService",
@@ -112,24 +117,19 @@ const ApiProfile Current{
                 MergeFlag, User},
     .sign = GetSign};
 
-const ApiProfile Math{.service = "MathNetworkService",
-                      .channel = ChannelFor<AppType::Math>,
-                      .learner = LearnerFor<AppType::Math>,
-                      .parameters = ParametersWith(TokenOfLogin),
-                      .headers = HeadersWith(Device),
-                      .sign = GetSign};
+const ApiProfile Math = Usual(AppType::Math, "MathNetworkService");
 
 const ApiProfile Knowledge{.service = "KnowledgeNetworkService",
-                           .channel = ChannelFor<AppType::Knowledge>,
-                           .learner = LearnerFor<AppType::Knowledge>,
+                           .channel = ChannelFor(AppType::Knowledge),
+                           .learner = LearnerFor(AppType::Knowledge),
                            .parameters = ParametersWith(TokenUnlessLoggingIn),
                            .headers = HeadersWith(Device),
                            .sign = GetSign};
 
 const ApiProfile English{
     .service = "EnglishNetworkService",
-    .channel = ChannelFor<AppType::English>,
-    .learner = LearnerFor<AppType::English>,
+    .channel = ChannelFor(AppType::English),
+    .learner = LearnerFor(AppType::English),
     .parameters = {Platform, ChannelNumber, Width, FrameworkVersion, {"user_token", TokenOfLogin}, Tablet},
     .headers = HeadersWith(Shape),
     .sign = GetSign};
@@ -165,7 +165,7 @@ const ApiProfile Song{.service = "CenterkServiceForSong",
 // Pinyin's `device` parameter carries the version, and the token travels in a header.
 const ApiProfile Pinyin{.service = "NetworkServiceSpell",
                         .channel = PinyinChannel,
-                        .learner = LearnerFor<AppType::Spell>,
+                        .learner = LearnerFor(AppType::Spell),
                         .parameters = {{"channel_id", ChannelId, true},
                                        {"platform", Android, true},
                                        {"device", Version, true},
@@ -201,7 +201,7 @@ const ApiProfile CommonCentre{
 const ApiProfile CommonPinyin{
     .service = "CommonNetworkSpell",
     .channel = [] { return Channel{PinyinChannel().id, AppConstSpell::CommonSecret}; },
-    .learner = LearnerFor<AppType::Spell>,
+    .learner = LearnerFor(AppType::Spell),
     .parameters =
         {Platform, ChannelNumber, {"device", PadByShape}, FrameworkVersion, {"user_token", TokenOfLogin}},
     .headers = {{"app-id", PinyinApp},
@@ -232,12 +232,19 @@ CommonNetworkSpell::CommonNetworkSpell(bool isApiCenter)
     : ApiClient(isApiCenter ? ApiProfiles::CommonCentre : ApiProfiles::CommonPinyin) {}
 
 ApiClient ClientOf(AppType app) {
-  static const std::map<AppType, const ApiProfile*> Profiles{{AppType::Chinese, &ApiProfiles::Chinese},
-                                                             {AppType::Spell, &ApiProfiles::Pinyin},
-                                                             {AppType::English, &ApiProfiles::English},
-                                                             {AppType::Math, &ApiProfiles::Math},
-                                                             {AppType::Knowledge, &ApiProfiles::Knowledge}};
-  return ApiClient(*Profiles.at(app));
+  static const std::map<AppType, const ApiProfile*> Own{{AppType::Chinese, &ApiProfiles::Chinese},
+                                                        {AppType::Spell, &ApiProfiles::Pinyin},
+                                                        {AppType::English, &ApiProfiles::English},
+                                                        {AppType::Math, &ApiProfiles::Math},
+                                                        {AppType::Knowledge, &ApiProfiles::Knowledge}};
+  static const std::map<AppType, ApiProfile> Others = [] {
+    std::map<AppType, ApiProfile> made;
+    for (const SubApp* other : SubApps::All())
+      if (!Own.contains(other->type)) made.emplace(other->type, Usual(other->type, other->name.data()));
+    return made;
+  }();
+  const auto own = Own.find(app);
+  return ApiClient(own == Own.end() ? Others.at(app) : *own->second);
 }
 
 }  // namespace sprout

@@ -1,5 +1,3 @@
-#include "pinyin/Install.h"
-
 #include "accounts/Membership.h"
 #include "accounts/SubAppProfile.h"
 #include "accounts/UserDalSpell.h"

@@ -44,8 +44,8 @@ using ScreenShape::Present;
 
 Channel GetChannel(std::string_view word) {
   const SubApp* app = &SubApps::Current();
-  for (const SubApp* named : {&SubApps::Chinese, &SubApps::English, &SubApps::Math, &SubApps::Knowledge})
-    if (word == named->word) app = named;
+  for (const SubApp* named : SubApps::All())
+    if (word == named->word && named->type != AppType::Spell) app = named;
   if (app->type == AppType::Spell) return PinyinChannel();
   return FindChannel(HostDevice::Get().IsAndroid() ? app->word : SubApps::Chinese.word, ReportedChannel());
 }

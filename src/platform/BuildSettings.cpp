@@ -31,24 +31,36 @@ Value& Settings() {
   return settings;
 }
 
-}  // namespace
-
-const Value& BuildSetting(std::string_view path) {
-  const Value* at = &Settings();
+struct Found {
+  const Value* value;
+  bool isForAll;  // from a row named "*"
+};
+Found Find(std::string_view path) {
+  Found found{&Settings(), false};
   for (std::string_view rest = path; !rest.empty();) {
-    size_t end = std::min(rest.find('.'), rest.size());
-    at = &(*at)[rest.substr(0, end)];
+    const size_t end = std::min(rest.find('.'), rest.size());
+    const Value& group = *found.value;
+    const Value& own = group[rest.substr(0, end)];
+    found = {own.IsNone() ? &group["*"] : &own, own.IsNone()};
     rest.remove_prefix(std::min(end + 1, rest.size()));
   }
-  if (at->IsNone()) LogOnce(LogKind::Error, fmt::format("the build has no setting {}", path));
-  return *at;
+  if (found.value->IsNone()) LogOnce(LogKind::Error, fmt::format("the build has no setting {}", path));
+  return found;
 }
+
+}  // namespace
+
+const Value& BuildSetting(std::string_view path) { return *Find(path).value; }
 
 void UseBuildSettings(Value settings) { Settings() = std::move(settings); }
 
 std::string Setting::Text() const {
-  auto* text = BuildSetting(path).AsText();
-  return text ? *text : std::string();
+  const std::string_view name(path);
+  const Found found = Find(name);
+  std::string text = found.value->AsText() ? *found.value->AsText() : std::string();
+  if (size_t star = text.find('*'); found.isForAll && star != text.npos)
+    text.replace(star, 1, name.substr(name.rfind('.') + 1));
+  return text;
 }
 
 int Setting::Int() const {

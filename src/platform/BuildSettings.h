@@ -8,7 +8,8 @@
 
 namespace sprout {
 
-// A value by its path, such as "hosts.math"; none, and a line in the log, when there is none.
+// A value by its path, such as "hosts.math". Where there is none, that of "hosts.*" holds, with the name that
+// was asked for in the place of its "*". Without that one too it is none, with a line in the log.
 const Value& BuildSetting(std::string_view path);
 
 // Replaces all values.

@@ -1,5 +1,8 @@
 #include "platform/SubApp.h"
 
+#include <mutex>
+#include <set>
+
 #include "engine/core/Log.h"
 #include "engine/device/HostDevice.h"
 #include "platform/PreferenceKeys.h"
@@ -16,101 +19,41 @@ constexpr KeyRow KeyRows[] = {
 #include "platform/PreferenceKeys.inc"
 };
 
+// "music_kUserDefault_TimeLimit"
+std::string_view KeyOfWord(std::string_view word, std::string_view literacyKey) {
+  static std::mutex mutex;
+  static std::set<std::string> made;  // keys are views
+  std::lock_guard hold(mutex);
+  return *made.insert(fmt::format("{}_{}", word, literacyKey)).first;
+}
+
 }  // namespace
 
 namespace SubApps {
 
-constexpr SubApp::Look UsualLook{"Prefabs/GameManager", "Prefabs/Loading/", "CanvasBack"};
-
-const SubApp Chinese{
-    .type = AppType::Chinese,
-    .name = "Chinese",
-    .word = "chinese",
-    .fromApp = "shizi",
-    .package = "com.wuj.app.chinese",
-    .keyTable = "UserDefaultKey",
-    .host = {"hosts.chinese"},
-    .web = {"addresses.chineseWeb"},
-    .folder = "",
-    .homePage = 3,
-    .homeScene = "MainScene",
-    .settingScene = "SettingScene",
-    .videoScene = "VideoScene",
-    .look = UsualLook,
-};
-const SubApp Spell{
-    .type = AppType::Spell,
-    .name = "Spell",
-    .word = "pinyin",
-    .fromApp = "pinyin",
-    .package = "com.wuj.pinying",
-    .keyTable = "UserDefaultKeySpell",
-    .host = {"hosts.pinyin"},
-    .web = {"addresses.pinyinWeb"},
-    .folder = "spell/",
-    .homePage = 2,
-    .homeScene = "MainLoadingScene",
-    .settingScene = "SettingScene",
-    .videoScene = "VideoScene",
-    .look = UsualLook,
-};
-const SubApp English{
-    .type = AppType::English,
-    .name = "English",
-    .word = "english",
-    .fromApp = "english",
-    .package = "com.wuj.app.english",
-    .keyTable = "EnglishUserDefaultKey",
-    .host = {"hosts.english"},
-    .web = {"addresses.englishWeb"},
-    .folder = "english/",
-    .homePage = 1,
-    .homeScene = "EnglishMainSceneNew",
-    .settingScene = "EnglishSettingScene",
-    .videoScene = "EnglishVideoScene",
-    .look = {"EnglishPrefabs/GameManager", "EnglishPrefabs/EnglishLoading/", "CanvasBack"},
-};
-const SubApp Math{
-    .type = AppType::Math,
-    .name = "Math",
-    .word = "math",
-    .fromApp = "shuxue",
-    .package = "com.wuj.app.math",
-    .keyTable = "MathUserDefaultKey",
-    .host = {"hosts.math"},
-    .web = {"addresses.mathWeb"},
-    .folder = "math/",
-    .homePage = 4,
-    .homeScene = "MathMainScene",
-    .settingScene = "MathSettingScene",
-    .videoScene = "MathVideoScene",
-    .look = {"MathPrefabs/GameManager", "MathPrefabs/MathLoading/", "MathCanvasBack"},
-};
-const SubApp Knowledge{
-    .type = AppType::Knowledge,
-    .name = "Knowledge",
-    .word = "knowledge",
-    .fromApp = "zhishi",
-    .package = "com.pemor.org",
-    .keyTable = "KnowledgeUserDefaultKey",
-    .host = {"hosts.knowledge"},
-    .web = {"addresses.chineseWeb"},
-    .folder = "",
-    .homePage = 5,
-    .homeScene = "BookList-ver2",
-    .settingScene = "SettingScene",
-    .videoScene = "VideoScene",
-    .look = {"KnowPrefabs/GameManager", "Prefabs/Loading/", "CanvasBack"},
-};
+#define SUB_APP(Name, folder, ...) \
+  constinit const SubApp Name{.type = AppType::Name, .name = #Name, __VA_ARGS__};
+#include "platform/SubApps.inc"
+#undef SUB_APP
 
 std::span<const SubApp* const> All() {
-  static constexpr const SubApp* all[] = {&Chinese, &Spell, &English, &Math, &Knowledge};
+#define SUB_APP(Name, ...) &Name,
+  static constexpr const SubApp* all[] = {
+#include "platform/SubApps.inc"
+  };
+#undef SUB_APP
   return all;
 }
 
 const SubApp& Of(AppType type) {
   const auto index = static_cast<size_t>(type);
   return index < All().size() ? *All()[index] : Chinese;
+}
+
+const SubApp* Behind(std::string_view button) {
+  for (const SubApp* app : All())
+    if (!button.empty() && std::ranges::count(app->buttons, button)) return app;
+  return nullptr;
 }
 
 const SubApp& Installed() {
@@ -129,6 +72,7 @@ std::string_view SubApp::TwinKey(std::string_view key) const {
   for (const KeyRow& row : KeyRows) {  // the literacy table comes first
     if (field.empty() && row.key == key) {
       if (row.table != SubApps::Chinese.keyTable) return key;
+      if (keyTable.empty()) return KeyOfWord(word, key);
       field = row.field;
     }
     if (!field.empty() && row.table == keyTable && row.field == field) return row.key;

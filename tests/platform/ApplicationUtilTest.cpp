@@ -94,4 +94,14 @@ TEST_F(ApplicationUtilTest, KnowsWhoIsLoggedIn) {
   EXPECT_FALSE(LearnerOf(AppType::English).loggedIn);
 }
 
+// A new sub-app has a record, but no rows in the tables of keys, addresses and channels.
+TEST_F(ApplicationUtilTest, GivesASubAppWithoutRowsItsOwnKeysAndBackEnd) {
+  const SubApp music{.word = "music", .host = {"hosts.music"}};
+  EXPECT_EQ(music.Key(UserDefaultKey::TimeLimit).name, "music_kUserDefault_TimeLimit");
+  EXPECT_EQ(music.Key(MathUserDefaultKey::LevelLimit).name, MathUserDefaultKey::LevelLimit.name);
+  EXPECT_EQ(music.host.Text(), "https://api." + Setting{"domain"}.Text() + "/music/");
+  EXPECT_FALSE(FindChannel("music", "Huawei").tag.empty());
+  EXPECT_NE(FindChannel("music", "Huawei").tag, FindChannel("math", "Huawei").tag);
+}
+
 }  // namespace sprout

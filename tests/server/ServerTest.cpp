@@ -505,8 +505,8 @@ TEST_F(ServerTest, SurvivesNonsense) {
              {"data", "data[]", "data[0][result]", "scene_id", "word_id", "item_id", "medal_id", "type",
               "number", "quantity", "nickname", "age", "avatar", "keyword", "mobile", "policy"})
           values.emplace(name, value);
-        const auto* place = std::ranges::find_if(server::BackEndPlaces,
-                                                 [&](auto& p) { return p.backEnd & endpoint.backEnds; });
+        const auto place = std::ranges::find_if(server::BackEndPlaces(),
+                                                [&](auto& p) { return p.backEnd & endpoint.backEnds; });
         std::string path = fmt::format("{}{}?a=1", place->base, endpoint.path);
         if (pass)
           for (auto& [name, text] : std::exchange(values, {}))

@@ -194,7 +194,7 @@ int AddOptions(lua_State* lua) {
 int SetServerSettings(lua_State* lua) {
   const std::string backEnd = luaL_checkstring(lua, 1);
   const Value changes = FromLua(lua, 2);
-  luaL_argcheck(lua, std::ranges::count(server::BackEndPlaces, backEnd, &server::BackEndPlace::folder), 1,
+  luaL_argcheck(lua, std::ranges::count(server::BackEndPlaces(), backEnd, &server::BackEndPlace::folder), 1,
                 "no such back end");
   luaL_argcheck(lua, changes.AsRecord(), 2, "a table of settings expected");
   const std::string& data = *std::next(std::ranges::find(options, "--data"));

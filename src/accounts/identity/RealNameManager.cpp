@@ -25,7 +25,7 @@ namespace {
 using Tips = RealNameProfile::Tips;
 const RealNameProfile Literacy{AccountProfiles::Chinese, "Prefabs/Login/Protocol1", Tips::NotVerified, 0.8f};
 const RealNameProfile English{AccountProfiles::English, "EnglishPrefabs/Login/Protocol1", Tips::All, 0.78f};
-const RealNameProfile Math{AccountProfiles::Math, "MathPrefabs/Login/Protocol1", Tips::None, 0.8f};
+const RealNameProfile Math{UsualAccounts(SubApps::Math), "MathPrefabs/Login/Protocol1", Tips::None, 0.8f};
 
 constexpr IdentityRules Rules{"请正确输入姓名！", "请正确输入18位身份证号！"};
 

@@ -1,5 +1,6 @@
 #include "progress/play_time/PlayTimeLimit.h"
 
+#include "accounts/SubAppProfile.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/scene/Scenes.h"
@@ -72,8 +73,7 @@ void SetFirstTimeLimit(AppType app) {
   const auto limit = SubApps::Of(app).Key(UserDefaultKey::TimeLimit);
   if (limit.Get(-1) != -1) return;
   limit.Set(30);
-  for (const PlayTimeProfile* profile : {&Chinese, &English, &Math, &Knowledge})
-    if (profile->app == app) Bus::Send(profile->limitChanged);
+  Bus::Send(ProfileOf(app).options.timeChanged);
 }
 
 PlayTimeLimit::PlayTimeLimit(const PlayTimeProfile& profile)

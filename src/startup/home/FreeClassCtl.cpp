@@ -20,15 +20,10 @@ class FreeClassCtl : public Component {
   void Start() override { Preferences::Set("kUserSetting_IsShowFreeClass", 1); }
 
   void OnClickBtn(std::string tag) {
-    static const std::map<std::string_view, AppType> apps{{"chinese", AppType::Chinese},
-                                                          {"pinyin", AppType::Spell},
-                                                          {"zozid", AppType::Math},
-                                                          {"abc", AppType::English},
-                                                          {"kvc", AppType::Knowledge}};
     if (tag == "close") return Close();
-    const auto found = apps.find(tag);
-    if (found == apps.end()) return;
-    const AppType app = found->second;
+    const SubApp* found = SubApps::Behind(tag);
+    if (!found) return;
+    const AppType app = found->type;
     if (app == former && !Scenes::IsLoaded(ApplicationUtil::GetMainSceneName())) Close();
     else if (app == AppType::Chinese && SubApps::Installed().type == AppType::Spell) LogInToLiteracy();
     else EnterSubApp(app);

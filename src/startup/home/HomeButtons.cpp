@@ -30,10 +30,6 @@ void OpenFishTank(HomeScreen&) {
 void OpenActivities(HomeScreen&) { LoadGatedScene("WelfareActivitiesScene"); }
 void OpenFreeClass(HomeScreen&) { LoadSceneNew("FreeClassScene"); }
 
-const std::map<std::string_view, AppType> Islands{{"ABC", AppType::English},     {"abc", AppType::English},
-                                                  {"pingying", AppType::Spell},  {"pinyin", AppType::Spell},
-                                                  {"chinese", AppType::Chinese}, {"zozid", AppType::Math},
-                                                  {"kvc", AppType::Knowledge}};
 const std::map<std::string_view, void (*)(HomeScreen&)> Doors{{"setting", OpenSettings},
                                                               {"kefu", AskForHelp},
                                                               {"fish_tank", OpenFishTank},
@@ -45,7 +41,7 @@ const std::map<std::string_view, void (*)(HomeScreen&)> Doors{{"setting", OpenSe
 void PressHomeButton(HomeScreen& home, const std::string& tag) {
   LogInfo("home button {}", tag);
   if (IsPlain(home) && (tag == "activity" || tag == "free" || tag == "kvc")) return;
-  if (auto island = Islands.find(tag); island != Islands.end()) return home.Enter(island->second);
+  if (const SubApp* app = SubApps::Behind(tag)) return home.Enter(app->type);
   auto door = Doors.find(tag);
   if (door == Doors.end()) return;
   StopEntering();

@@ -11,6 +11,7 @@ static constexpr Color Blue{56 / 255.f, 142 / 255.f, 200 / 255.f, 1},
 
 const HomeEdition LiteracyHome{.kind = HomeKind::Literacy,
                                .pages = 4,
+                               .hasAll = false,
                                .voices = Voices,
                                .nameSize = 36,
                                .otherSize = 30,
@@ -31,6 +32,7 @@ const HomeEdition LiteracyHome{.kind = HomeKind::Literacy,
                                .tellsStorePage = false};
 constexpr HomeEdition KnowledgeHome{.kind = HomeKind::Knowledge,
                                     .pages = 5,
+                                    .hasAll = true,
                                     .voices = Voices,
                                     .nameSize = 34,
                                     .otherSize = 28,
@@ -53,11 +55,13 @@ constexpr HomeEdition PartnerHome = [] {
   HomeEdition home = KnowledgeHome;
   home.kind = HomeKind::Partner;
   home.pages = 6;
+  home.hasAll = false;
   home.leadsPartnersToBinding = true;
   return home;
 }();
 const HomeEdition PinyinHome{.kind = HomeKind::Pinyin,
                              .pages = 5,
+                             .hasAll = true,
                              .voices = PinyinVoices,
                              .nameSize = 38,
                              .otherSize = 30,

@@ -12,7 +12,8 @@ enum class HomeKind { Literacy, Knowledge, Partner, Pinyin };
 
 struct HomeEdition {
   HomeKind kind;
-  int pages;
+  int pages;                                 // in its scene
+  bool hasAll;                               // also the islands that sub-apps bring along
   std::span<const std::string_view> voices;  // the mascot names each page
 
   // Names of the pages below the islands: their sizes, and the colour of those that are not the present one.

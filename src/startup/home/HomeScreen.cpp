@@ -7,6 +7,7 @@
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
 #include "engine/motion/Tween.h"
+#include "engine/scene/Template.h"
 #include "navigation/PhoneBinding.h"
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/LoadControllers.h"
@@ -95,8 +96,13 @@ void HomeScreen::Start() { onStart(); }
 void HomeScreen::FindPages() {
   constexpr float Distance = 560;  // the neighbours can be seen
   Object* content = FindObject("Content");
+  pages = edition.pages;
+  voices.assign(edition.voices.begin(), edition.voices.begin() + pages);
   for (Object* row : {content, &*names})  // an edition may have fewer than the shared template
-    while (Object* spare = row->Child(edition.pages)) Destroy(spare);
+    while (Object* spare = row->Child(pages)) Destroy(spare);
+  if (edition.hasAll)
+    for (const SubApp* app : SubApps::All())
+      if (!app->island.caption.empty()) AddIsland(*app);
   float last = static_cast<float>(content->ChildCount() - 1);
   RectPlace place = content->GetRect();
   place.size.x = last * Distance;  // more than the window
@@ -111,13 +117,34 @@ void HomeScreen::FindPages() {
   }
 }
 
+void HomeScreen::AddIsland(const SubApp& app) {
+  Record look, on;
+  look["app"] = app.word;
+  look["color"] = app.island.color;
+  look["caption"] = app.island.caption;
+  const auto add = [&](Object* row, const char* kind, const std::string& click) {
+    Template made;
+    Record source;
+    source["use"] = kind;
+    source["with"] = look;
+    on["click"] = "CanvasUser/HomeScreen." + click;
+    source["on"] = on;
+    made.source = std::move(source);
+    made.Create(row, app.word);
+  };
+  add(FindObject("Content"), "ui/Island", fmt::format("OnClickBtn(\"{}\")", app.buttons[0]));
+  add(&*names, "ui/HomeName", fmt::format("OnClickBottonBtn({})", pages));
+  voices.push_back(fmt::format("Main/new_{}", app.word));
+  ++pages;
+}
+
 void HomeScreen::onStart() {
   FindPages();
   scrollView->moved.Add([this] { PlaceIslands(); });
   scrollView->Init();
   scrollView->SetPagechangeListener([this](int page) { OnPageChanged(page); });
   int stored = UserDefaultKey::MainNewScenePageIndex.Get();
-  pageIndex = stored == 0 ? 2 : std::clamp(stored - 1, 0, edition.pages - 1);
+  pageIndex = stored == 0 ? 2 : std::clamp(stored - 1, 0, pages - 1);
   if (edition.opensAtPage) scrollView->SetCurrentPage(pageIndex);
   else scrollView->scrollToPage(pageIndex);
   PlaceIslands();
@@ -144,7 +171,7 @@ void HomeScreen::SetProgress() {
 }
 void HomeScreen::ShowArrows() {
   toLeft->SetActive(pageIndex > 0);
-  toRight->SetActive(pageIndex < edition.pages - 1);
+  toRight->SetActive(pageIndex < pages - 1);
 }
 
 // The nearer to the middle, the larger.
@@ -198,8 +225,7 @@ Task HomeScreen::PlayZef() {
   co_await ComeIn(edition.comes, 1);
   timer = 0;
   isScrolling = false;
-  if (pageIndex < static_cast<int>(edition.voices.size()))
-    AudioHelper::PlayAudio(audioDub, edition.voices[pageIndex]);
+  AudioHelper::PlayAudio(audioDub, voices[pageIndex]);
   co_await Settle();
 }
 
@@ -266,7 +292,7 @@ void HomeScreen::OnClick(const std::string& tag) {
 void HomeScreen::TurnPage(int by) {
   isClick = false;
   int page = pageIndex + by;
-  if (isScrolling || page < 0 || page >= edition.pages) return;
+  if (isScrolling || page < 0 || page >= pages) return;
   isScrolling = true;
   pageIndex = page;
   scrollView->scrollToPage(page);

@@ -44,7 +44,7 @@ class HomeScreen : public Component {
 
   const HomeEdition& edition;
   std::string fromApp, UmConfigTag;
-  int pageIndex = 0;
+  int pageIndex = 0, pages = 0;
   bool isShowFinger = false;  // the first steps have run
 
   Ref<Object> textLoginStatus, headBottom, imgHeadCrown;
@@ -56,12 +56,14 @@ class HomeScreen : public Component {
   Ref<Object> names;
   std::vector<Ref<Text>> texts;
   std::vector<Ref<Object>> bottomBtns;
+  std::vector<std::string> voices;  // of the pages
   Ref<AudioSource> audioDub, audioDubZef;
   Ref<Object> btnActivity, btnActivityAnim;
 
  private:
   DESCRIBED;
   void FindPages();
+  void AddIsland(const SubApp& app);
   void TurnPage(int by);
   void OnPageChanged(int page);
   void SetProgress();
