@@ -29,8 +29,7 @@ void LeaveLessonTo(std::string sceneName, LoadingType transition) {
   load->ClearResources = true;
   load->LoadSceneType = transition;
   load->BackSceneName = std::move(sceneName);
-  LoadingCtrl::getInstance().RemoveScene();
-  StartLoading(load);
+  LoadingCtrl::getInstance().TurnBack(load);
 }
 
 namespace LevelSceneHelper {

@@ -64,6 +64,21 @@ TEST_F(LoadingTest, GoesBackByTheLoadsOwnWay) {
   EXPECT_FALSE(loading.HaveScene());
 }
 
+TEST_F(LoadingTest, SceneThatIsLeftLoadsNothingMore) {
+  auto back = std::make_shared<TestLoad>();
+  back->LoadSceneType = LoadingType::TransitionLevel;
+  loading.TurnBack(back);
+  Add();
+  loading.GoLoading();
+  EXPECT_EQ(loading.GetCurrent(), back);
+  EXPECT_FALSE(loading.HaveScene());
+
+  World::SetActive(World::Add("home"));
+  auto next = Add();
+  loading.GoLoading();
+  EXPECT_EQ(loading.GetCurrent(), next);
+}
+
 TEST_F(LoadingTest, ScreensFollowTheApplication) {
   for (auto [app, type] :
        std::initializer_list<std::pair<AppType, LoadingType>>{{AppType::Chinese, LoadingType::Loading2},

@@ -19,7 +19,16 @@ LoadingCtrl& LoadingCtrl::getInstance() {
   return *instance;
 }
 
+void LoadingCtrl::TurnBack(std::shared_ptr<BaseLoadCtrl> load) {
+  RemoveScene();
+  AddScene(std::move(load));
+  GoLoading();
+  sceneLeft = Scenes::ActiveName();
+}
+
 void LoadingCtrl::GoLoading() {
+  if (IsLoading && !sceneLeft.empty() && sceneLeft == Scenes::ActiveName()) return RemoveScene();
+  sceneLeft.clear();
   IsLoading = true;
   if (!sceneQueue.empty()) {
     currentItem = sceneQueue.front();

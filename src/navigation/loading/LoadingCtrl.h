@@ -9,6 +9,7 @@
 //   LoadingCtrl::getInstance().GoLoading();
 #include <deque>
 #include <memory>
+#include <string>
 
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
@@ -49,6 +50,9 @@ class LoadingCtrl : public Entity {
   void GiveUp();  // the waiting loads and the present one, whose scene no longer comes
   // Shows the screen of the next waiting load, or of the present one again when none waits.
   void GoLoading();
+  // Leaves the present scene by this load. What that scene still asks for while the cover comes, such as its
+  // next part, is not loaded.
+  void TurnBack(std::shared_ptr<BaseLoadCtrl> load);
   void LoadScene();  // the screen is ready
   // Leaves the present load: by its own way back, else to the literacy map.
   void GoBack();
@@ -60,6 +64,7 @@ class LoadingCtrl : public Entity {
  private:
   std::deque<std::shared_ptr<BaseLoadCtrl>> sceneQueue;
   std::shared_ptr<BaseLoadCtrl> currentItem;
+  std::string sceneLeft;  // by TurnBack
 };
 
 }  // namespace sprout
