@@ -271,12 +271,17 @@ void HomeScreen::Update() {
   if (isClick && timer > edition.lock) isClick = false;
 }
 
-void HomeScreen::OnClickBtn(std::string tag) {
-  if (isClick || LoadingCtrl::IsLeaving()) return;
+// The guide of the first visit goes with the first press, even with that of a name.
+void HomeScreen::EndGuide() {
   if (mask) mask->SetActive(false);
   scrollView->SetDragging(true);
-  isClick = true;
   EndInvitation();
+}
+
+void HomeScreen::OnClickBtn(std::string tag) {
+  if (isClick || LoadingCtrl::IsLeaving()) return;
+  EndGuide();
+  isClick = true;
   AudioHelper::PlayAudio(audioDub, "Main/ui_click", [self = Ref(this), tag] {
     if (self) self->OnClick(tag);
   });
@@ -305,7 +310,7 @@ void HomeScreen::GoKdvRefresh() {
 void HomeScreen::GoKdvSpecial() { CommonMergeManager::ShowWebExtension(UserDefaultKey::kdvHtmlUrl.Get()); }
 
 void HomeScreen::OnClickBottonBtn(int page) {
-  EndInvitation();
+  EndGuide();
   if (page == pageIndex) return;
   pageIndex = page;
   scrollView->scrollToPage(page);

@@ -75,6 +75,7 @@ class HomeScreen : public Component {
   Task Settle();             // the island greets
   void Invite(float waits);  // the finger and a greeting
   void EndInvitation();
+  void EndGuide();
   Task PlayFingerAndAudio(float waits);
 
   bool isClick = false, isScrolling = false;
