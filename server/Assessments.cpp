@@ -9,12 +9,12 @@ namespace sprout::server {
 namespace {
 
 constexpr std::string_view List = "assessments";
-// Its rows say what each question asks for: scene_id, sn (from 0), test_type (listen, read), content_type
+// Each row says what a question asks for: scene_id, sn (from 0), test_type (listen, read), content_type
 // (word, sentence), content, content_id.
 constexpr std::string_view Questions = "v1/test/question";
 
 // The questions of all assessments that were taken, with the learner's last result: 0 is right.
-Value::List Answered(Call& call) {
+Value::List AnswersOf(Call& call) {
   std::map<int64_t, Record> results;
   for (Store::Row& row : call.store.Rows(call.account, List)) results[IntOf(row.item)] = std::move(row.value);
   Value::List answered;
@@ -43,7 +43,7 @@ Answer SaveResults(Call& call) {
 }
 
 Answer GetAchievements(Call& call) {
-  const Value::List answered = Answered(call);
+  const Value::List answered = AnswersOf(call);
   const auto count = [&](const char* test, const char* content, int result) {
     return std::count_if(answered.begin(), answered.end(), [&](const Value& row) {
       return row["test_type"] == Value(test) && row["content_type"] == Value(content) &&
@@ -71,7 +71,7 @@ Answer GetAchievements(Call& call) {
 }
 
 Answer GetTestedItems(Call& call) {
-  Value::List items = Answered(call);
+  Value::List items = AnswersOf(call);
   std::erase_if(items, [&](const Value& row) {
     return row["test_type"] != Value(call.Text("test_type")) ||
            row["content_type"] != Value(call.Text("content_type"));

@@ -24,7 +24,7 @@ const Endpoint* Find(BackEnd backEnd, char method, std::string_view path) {
   return nullptr;
 }
 
-std::string Replaced(std::string_view text, std::string_view from, std::string_view to) {
+std::string ReplaceAll(std::string_view text, std::string_view from, std::string_view to) {
   std::string made;
   for (size_t at; (at = text.find(from)) != text.npos; text.remove_prefix(at + from.size()))
     made.append(text.substr(0, at)).append(to);
@@ -125,7 +125,7 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
                     !answer.plain;
   if (seal) (*answer.data.AsRecord())["response_time"] = time(nullptr);
   std::string text = endpoint->rules & Bare ? WriteJson(answer.data) : WriteEnvelope(answer);
-  text = Replaced(text, "\"~/", "\"https://" + request.header("Host") + "/");
+  text = ReplaceAll(text, "\"~/", "\"https://" + request.header("Host") + "/");
   if (text.size() > LargestReply) {
     LogError("the local server's reply to {} is too long", Printable(path));
     return {WriteEnvelope(Busy)};

@@ -47,7 +47,7 @@ struct Upload {
   std::string name, bytes;
 };
 
-// What is common to all calls of one server.
+// Shared by all calls of one server.
 struct ServerRules {
   bool askIdentity = false;
   std::string pinnedCertificate = {};  // as clients expect it, encrypted

@@ -1,5 +1,5 @@
 #pragma once
-// What the pinyin back end knows besides lessons: trainings, cups, messages, and how others are doing.
+// The pinyin back end besides lessons: trainings, cups, messages, and how others are doing.
 #include "Call.h"
 
 namespace sprout::server {

@@ -25,8 +25,8 @@ constexpr size_t MostFields = 2000;
 constexpr size_t LongestPath = 300, LongestHost = 100;
 constexpr int64_t LongestHeader = 1000;  // the HTTP library needs much more memory than the text itself
 
-// What is kept. A list is read whole, so its size also bounds the memory of a request; the longest real one
-// takes a tenth.
+// Limits of stored data. A list is read whole, so its size also bounds the memory of a request; the longest
+// real one takes a tenth.
 constexpr int64_t RoomOfList = 2 << 20;
 constexpr int64_t RoomOfAccount = 8 << 20;       // all lists of a learner
 constexpr int64_t UploadsOfAccount = 256 << 20;  // pictures and recordings of a learner
@@ -40,7 +40,7 @@ constexpr int DevicesOfGuest = 100;
 constexpr int64_t PlaceLasts = 90 * 86400;  // seconds since a device's last login
 constexpr size_t LongestDevice = 200, LongestIdentity = 4000;
 
-// What happens in one day. A caller can name any device, so its address counts too. The first two are for
+// Limits for one day. A caller can name any device, so its address counts too. The first two are for
 // each device that a number knows and for each other address; all others together have twice as many.
 constexpr int GuessesForNumber = 10, MessagesForNumber = 10, MessagesForDevice = 20, MessagesForAddress = 200;
 constexpr int AccountsForAddress = 500;  // without a phone number

@@ -15,7 +15,7 @@ namespace {
 constexpr int CodeLasts = 600, CodePause = 30;  // seconds
 constexpr int CodeTries = 5;
 
-Value Recalled(Call& call, const std::string& key) { return ParseJson(call.store.Recall(key)).ValueOr({}); }
+Value RecallJson(Call& call, const std::string& key) { return ParseJson(call.store.Recall(key)).ValueOr({}); }
 
 std::string CodeKey(Call& call) { return "code:" + call.Text("mobile"); }
 
@@ -42,7 +42,7 @@ bool IsMobile(std::string_view text) {
 Answer SendCaptcha(Call& call) {
   const std::string mobile = call.Text("mobile");
   if (!IsMobile(mobile)) return Refuse(422, "手机号码格式错误");
-  if (time(nullptr) - IntOf(Recalled(call, CodeKey(call))["at"]) < CodePause)
+  if (time(nullptr) - IntOf(RecallJson(call, CodeKey(call))["at"]) < CodePause)
     return Refuse(429, "发送太频繁，请稍后再试");
   std::vector<DailyCount> counts = CountsForNumber(call, "messages to", MessagesForNumber);
   counts.push_back({call, "messages for device " + call.device, MessagesForDevice});
@@ -61,7 +61,7 @@ Answer SendCaptcha(Call& call) {
 Answer CheckCode(Call& call) {
   const std::vector<DailyCount> guesses = CountsForNumber(call, "guesses for", GuessesForNumber);
   if (!HaveRoom(guesses)) return Refuse(429, "今天输错的次数太多了，请明天再试");
-  Value sent = Recalled(call, CodeKey(call));
+  Value sent = RecallJson(call, CodeKey(call));
   const int64_t tries = IntOf(sent["tries"]);
   if (tries >= CodeTries || time(nullptr) - IntOf(sent["at"]) > CodeLasts) return Refuse(422, "验证码错误");
   if (sent["code"] == Value(call.Text("captcha"))) return {};

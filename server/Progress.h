@@ -4,7 +4,7 @@
 
 namespace sprout::server {
 
-// These work on the list that `about` names.
+// Answers of endpoints whose `about` names the list.
 Answer GetRows(Call& call);
 Answer SaveRow(Call& call);       // one row, from the form
 Answer SaveRows(Call& call);      // those of the JSON array in the field "data"

@@ -1,5 +1,5 @@
 #pragma once
-// What the server remembers: accounts, logins, and whatever a learner has done as rows of named lists.
+// The server's database: accounts, logins, and whatever a learner has done as rows of named lists.
 #include <cstdint>
 #include <optional>
 #include <set>

@@ -25,7 +25,7 @@ TextPairs Join(std::initializer_list<TextPairs> parts) {
   for (const TextPairs& part : parts) all.insert(all.end(), part.begin(), part.end());
   return all;
 }
-TextPairs Given(const char* name, std::string value) {
+TextPairs UnlessEmpty(const char* name, std::string value) {
   return value.empty() ? TextPairs() : TextPairs{{name, std::move(value)}};
 }
 const TextPairs SupportsRealNameCheck{{"real_verify_ver", "1"}};
@@ -40,7 +40,7 @@ std::string ValueOf(const TextPairs& pairs, std::string_view name) {
 std::string Version() { return HostDevice::Get().Version(); }
 
 // An encrypted reply as if it had come plain.
-ApiReply Opened(const ApiReply& reply) {
+ApiReply Decrypt(const ApiReply& reply) {
   if (!reply.ok) return reply;
   auto text = ApplicationUtil::AESCallBackJson(reply.text);
   return text ? ApiReply{true, std::move(*text)}
@@ -154,8 +154,8 @@ TextPairs AccountClient<Info>::AddUserData() const {
                          {"device_id", ApplicationUtil::GetDeviceUniqueIdentifier()}};
   TextPairs tokens;
   if (profile->pushTokens != PushTokens::NotStored)
-    tokens = Join({Given("push_token", UserDefaultKey::PushToken.Get()),
-                   Given("umeng_push_token", UserDefaultKey::UmPushToken.Get())});
+    tokens = Join({UnlessEmpty("push_token", UserDefaultKey::PushToken.Get()),
+                   UnlessEmpty("umeng_push_token", UserDefaultKey::UmPushToken.Get())});
   const bool first = profile->pushTokens == PushTokens::BeforeDevice;
   return Join({{{"platform", ApplicationUtil::GetPlatform()}, {"channel_id", std::to_string(channel)}},
                first ? tokens : device,
@@ -167,7 +167,7 @@ TextPairs AccountClient<Info>::AddUserData() const {
 template <class Info>
 void AccountClient<Info>::LoginCallBack(const ApiReply& reply, const Callback& callback) const {
   if (profile->leadsHome && reply.ok && OpenReply(reply).Code == Expired) return EndExpiredLogin();
-  callback(ReadLogin<Info>(Opened(reply)));
+  callback(ReadLogin<Info>(Decrypt(reply)));
 }
 
 // `ifNamed` is the answer when the login has to be repeated with a name.
@@ -179,7 +179,7 @@ void AccountClient<Info>::Login(std::string path, std::initializer_list<TextPair
                [self = *this, callback = std::move(callback),
                 ifNamed = std::move(ifNamed)](ApiReply reply) mutable {
                  if (self.profile->asksForNames && ifNamed.isOk) {
-                   auto asked = GetModel<RealNameInfo>(self.profile->namesAreSealed ? Opened(reply) : reply);
+                   auto asked = GetModel<RealNameInfo>(self.profile->namesAreSealed ? Decrypt(reply) : reply);
                    ifNamed.realName = asked.Data;
                    if (asked && asked.Data.need_real_verify == 1) return callback(std::move(ifNamed));
                  }
@@ -193,7 +193,7 @@ void AccountClient<Info>::LoginWithName(std::string path, std::initializer_list<
                                         Callback callback) const {
   ClientOf(profile->app.type)
       .PostAPI(Address(path), Join(form), [callback = std::move(callback)](const ApiReply& reply) {
-        auto login = ReadLogin<Info>(Opened(reply));
+        auto login = ReadLogin<Info>(Decrypt(reply));
         login.text = reply.text;
         callback(std::move(login));
       });
@@ -203,9 +203,9 @@ template <class Info>
 void AccountClient<Info>::GuestLogin(Callback callback, std::string pushToken) const {
   // The token keeps a guest's account once that has a number. Knowledge's logins have none in their address.
   const bool isKnowledge = profile->app.type == AppType::Knowledge;
-  const TextPairs token = isKnowledge ? Given("token", KnowledgeMembership.UserToken()) : TextPairs();
-  Login("v1/user/login-by-guest?version=" + Version(), {AddUserData(), Given("push_token", pushToken), token},
-        std::move(callback));
+  const TextPairs token = isKnowledge ? UnlessEmpty("token", KnowledgeMembership.UserToken()) : TextPairs();
+  Login("v1/user/login-by-guest?version=" + Version(),
+        {AddUserData(), UnlessEmpty("push_token", pushToken), token}, std::move(callback));
 }
 
 template <class Info>
@@ -216,7 +216,7 @@ void AccountClient<Info>::MobileLogin(std::string mobile, std::string captcha, C
         {AddUserData(),
          {{"mobile", mobile}, {"captcha", captcha}},
          profile->asksForNames ? SupportsRealNameCheck : TextPairs(),
-         Given("push_token", pushToken)},
+         UnlessEmpty("push_token", pushToken)},
         std::move(callback), {.isOk = true, .mobile = mobile, .captcha = captcha});
 }
 
@@ -228,7 +228,7 @@ void AccountClient<Info>::MobileLoginByOther(std::string mobile, Callback callba
          {{"mobile", mobile}},
          profile->tellsLoginType ? TextPairs{{"sns_type", SnsType(loginType)}} : TextPairs(),
          SupportsRealNameCheck,
-         Given("push_token", pushToken)},
+         UnlessEmpty("push_token", pushToken)},
         std::move(callback));
 }
 
@@ -239,7 +239,7 @@ void AccountClient<Info>::OneClickLogin(std::string token, Callback callback, st
         {AddUserData(),
          {{"token", token}},
          profile->asksForNames ? SupportsRealNameCheck : TextPairs(),
-         Given("push_token", pushToken)},
+         UnlessEmpty("push_token", pushToken)},
         std::move(callback), {.isOk = true});
 }
 
@@ -249,7 +249,7 @@ void AccountClient<Info>::VerifyToken(int userId, std::string token, Callback ca
   Login(profile->checkPath,
         {AddUserData(),
          {{"user_id", std::to_string(userId)}, {"token", token}, {"ver", Version()}},
-         Given("push_token", pushToken)},
+         UnlessEmpty("push_token", pushToken)},
         std::move(callback));
 }
 
@@ -267,7 +267,7 @@ void AccountClient<Info>::CorbalentLogin(std::string snsInfo, Callback callback,
   const TextPairs pairs = SnsPairs(snsInfo);
   Login("v1/user/login-by-mobile",
         {AddUserData(), pairs, profile->asksForNames ? SupportsRealNameCheck : TextPairs(),
-         Given("push_token", pushToken)},
+         UnlessEmpty("push_token", pushToken)},
         std::move(callback),
         {.isOk = true, .mobile = ValueOf(pairs, "mobile"), .captcha = ValueOf(pairs, "captcha")});
 }
@@ -279,7 +279,7 @@ void AccountClient<Info>::MobileBinding(std::string mobile, std::string captcha,
         {AddUserData(),
          {{"mobile", mobile}, {"captcha", captcha}, {"sns_type", SnsType(loginType)}},
          SupportsRealNameCheck,
-         Given("push_token", pushToken),
+         UnlessEmpty("push_token", pushToken),
          SnsPairs(snsInfo)},
         std::move(callback), {.isOk = true, .mobile = mobile, .captcha = captcha});
 }
@@ -292,7 +292,7 @@ void AccountClient<Info>::PostRealNameOneLogin(std::string token, std::string na
                  {{"token", token}},
                  SupportsRealNameCheck,
                  {{"name", name}, {"id_card", num}},
-                 Given("push_token", pushToken)},
+                 UnlessEmpty("push_token", pushToken)},
                 std::move(callback));
 }
 
@@ -305,7 +305,7 @@ void AccountClient<Info>::PostRealNameLogin(std::string name, std::string num, s
                  {{"mobile", mobile}, {"captcha", captcha}},
                  SupportsRealNameCheck,
                  {{"name", name}, {"id_card", num}},
-                 Given("push_token", pushToken)},
+                 UnlessEmpty("push_token", pushToken)},
                 std::move(callback));
 }
 
@@ -318,7 +318,7 @@ void AccountClient<Info>::PostRealNameBinding(std::string name, std::string num,
                  {{"mobile", mobile}, {"captcha", captcha}},
                  SupportsRealNameCheck,
                  {{"name", name}, {"id_card", num}, {"sns_type", SnsType(loginType)}},
-                 Given("push_token", pushToken),
+                 UnlessEmpty("push_token", pushToken),
                  SnsPairs(snsInfo)},
                 std::move(callback));
 }
@@ -331,7 +331,7 @@ void AccountClient<Info>::PostRealName(std::string name, std::string num,
                Join({AddUserData(),
                      {{"name", name}, {"id_card", num}, {"user_id", LearnerOf(profile->app.type).id}}}),
                [callback = std::move(callback)](const ApiReply& reply) {
-                 callback(GetModel<RealNameInfo>(Opened(reply)));
+                 callback(GetModel<RealNameInfo>(Decrypt(reply)));
                });
 }
 
@@ -410,11 +410,11 @@ void UserDal::BindingReadNameForMobile(std::string trueName, std::string idCard,
                                        Callback callback) const {
   LoginWithName("v1/user/login-by-mobile",
                 {AddUserData(),
-                 Given("mobile", mobile),
+                 UnlessEmpty("mobile", mobile),
                  {{"captcha", captcha}},
                  SupportsRealNameCheck,
                  {{"name", trueName}, {"id_card", idCard}},
-                 Given("sns_type", SnsType(loginType)),
+                 UnlessEmpty("sns_type", SnsType(loginType)),
                  SnsPairs(snsInfo)},
                 std::move(callback));
 }

@@ -5,7 +5,7 @@ namespace sprout {
 // The back end no longer knows the login: logs out everywhere, opens the login scene and says why.
 void EndExpiredLogin();
 
-// That of the installed edition, or the usual one where it has none of its own.
+// Opens the login scene of the installed edition, or the usual one.
 void GoLoginScene();
 
 namespace ApplicationUtil {

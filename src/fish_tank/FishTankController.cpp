@@ -37,11 +37,11 @@ void FishTankController::UpdateGld() {
 void FishTankController::UpdateGoldToClound() {
   isWaitIng = true;
   GoldService::getInstance().UpdateToClound([tank = Ref(this)](int balance, const std::string& msg) {
-    if (tank) tank->Answered(balance, msg);
+    if (tank) tank->OnAnswer(balance, msg);
   });
 }
 
-void FishTankController::Answered(int balance, const std::string& msg) {
+void FishTankController::OnAnswer(int balance, const std::string& msg) {
   isWaitIng = false;
   if (balance < 0) return engineMakeToast(-1, msg);
   if (balance == 0) return;

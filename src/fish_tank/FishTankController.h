@@ -26,7 +26,7 @@ class FishTankController : public Component {
 
  private:
   DESCRIBED;
-  void Answered(int balance, const std::string& msg);
+  void OnAnswer(int balance, const std::string& msg);
   Ref<AudioSource> audioDub;
   Ref<Text> textGold, textGoldMove, textClick;
   Ref<Armature> fishTank;

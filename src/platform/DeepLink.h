@@ -1,5 +1,5 @@
 #pragma once
-// What a partner's tablet wants to open inside a sub-app, such as "math_classify2". It stays in
+// The place inside a sub-app that a partner's tablet wants to open, such as "math_classify2". It stays in
 // ApplicationUtil::KdvPageAction until the screen that it means takes it.
 #include <string_view>
 

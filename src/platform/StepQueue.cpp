@@ -18,7 +18,7 @@ void StepQueue::RunItem() {
   if (!GetCurQueueItem()) {
     IsRuning = false;
     queueList.clear();
-    Ended();
+    OnEnd();
     OnQueueComplete.Raise();
     return;
   }
@@ -46,7 +46,7 @@ void StepQueue::Next() {
 void StepQueue::Quit(std::string message) {
   IsRuning = false;
   queueList.clear();
-  Ended();
+  OnEnd();
   OnQueueQuit.Raise(std::move(message));
 }
 
@@ -56,7 +56,7 @@ void StepQueue::Stop() {
   auto steps = queueList;
   for (auto& step : steps) step->Stop();
   queueList.clear();
-  Stopped();
+  OnStop();
 }
 
 }  // namespace sprout

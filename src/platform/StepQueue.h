@@ -72,8 +72,8 @@ class StepQueue : public std::enable_shared_from_this<StepQueue> {
   // For queues that tell how far they are. A step that ends inside Begin is complete before it has begun.
   virtual void StepBegan(QueueStep&) {}
   virtual void StepCompleted(QueueStep&) {}
-  virtual void Ended() {}  // before the event of the end; the list is empty by then
-  virtual void Stopped() { Quit({}); }
+  virtual void OnEnd() {}  // before the event of the end; the list is empty by then
+  virtual void OnStop() { Quit({}); }
 
   // A step that fails after the queue's end makes it quit once more, so that its message is seen.
   bool tellsLateFailures = true;

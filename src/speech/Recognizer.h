@@ -28,7 +28,7 @@ class Recognizer {
     double fit = 0;
   };
   std::vector<Segment> HearPhones(std::span<const int16_t> samples);  // any phones in any order
-  // These words in this order, with pauses between them; empty when the recording cannot hold them.
+  // Aligns the words in the given order, with pauses between them; empty when the recording cannot hold them.
   std::vector<Segment> HearWords(std::span<const int16_t> samples, const std::vector<std::string>& words);
 
  private:

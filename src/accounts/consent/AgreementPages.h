@@ -47,7 +47,7 @@ class ProtocolWebView : public Component {
   void ClickClose();
   void Update() override;  // the device's back key closes it, too
 };
-// Its pad template is laid out for the pad, so no canvas has to be scaled while it is open.
+// The page's pad template is laid out for the pad, so no canvas has to be scaled while it is open.
 using ProtocolWebViewPinYin = ProtocolWebView;
 
 // A page without a button of its own: it goes when the finger is lifted from a shape named "BtnBack".

@@ -32,7 +32,7 @@ class IdentityForm : public Component {
   // The callback of a request. The form waits meanwhile, so that a second tap sends nothing, and a form that
   // was closed hears nothing.
   template <class Then>
-  auto Awaiting(Then then) {
+  auto WaitThen(Then then) {
     SetWaiting(true);
     return [self = Ref(this), then = std::move(then)](const auto& answer) {
       if (!self) return;

@@ -36,7 +36,7 @@ ReadNameLogin* ReadNameLogin::Open(const CheckLoginData& login) {
 void ReadNameLogin::ClickSave() {
   const std::optional<Identity> typed = Read(Rules);
   if (!typed) return;
-  const auto answered = Awaiting([this](const LoginResult<UserInfo>& login) { Answer(login); });
+  const auto answered = WaitThen([this](const LoginResult<UserInfo>& login) { Answer(login); });
   const bool isByCarrier = LoginType == sprout::LoginType::Mobile && Captcha.empty() && !snsInfo.empty();
   if (isByCarrier) return UserDal().PostRealNameOneLogin(snsInfo, typed->name, typed->number, answered);
   UserDal().BindingReadNameForMobile(typed->name, typed->number, Mobile, Captcha, LoginType,

@@ -100,7 +100,7 @@ void RealNameManager::OnConfirmBtn() {
     else if (reply.Data.real_verify == 1) Pass(Passed::Verification);
     else NotVerified(reply.ErrMsg);
   };
-  AccountClient<UserInfo>(profile.backEnd).PostRealName(tempName, tempNum, Awaiting(answered));
+  AccountClient<UserInfo>(profile.backEnd).PostRealName(tempName, tempNum, WaitThen(answered));
 }
 
 void RealNameManager::OnConfirmBtnLogin() {
@@ -115,11 +115,11 @@ void RealNameManager::OnConfirmBtnLogin() {
   };
   const AccountClient<UserInfo> dal(profile.backEnd);
   if (moduleName == "login")
-    dal.PostRealNameLogin(tempName, tempNum, tempMobile, tempCaptcha, Awaiting(answered));
+    dal.PostRealNameLogin(tempName, tempNum, tempMobile, tempCaptcha, WaitThen(answered));
   if (moduleName == "binding")
     dal.PostRealNameBinding(tempName, tempNum, tempMobile, tempCaptcha, tempLoginType, tempSnsInfo,
-                            Awaiting(answered));
-  if (moduleName == "onelogin") dal.PostRealNameOneLogin(tempToken, tempName, tempNum, Awaiting(answered));
+                            WaitThen(answered));
+  if (moduleName == "onelogin") dal.PostRealNameOneLogin(tempToken, tempName, tempNum, WaitThen(answered));
 }
 
 // ---- The agreement. Its tick is the consent of the first start. ----

@@ -14,7 +14,7 @@ void PicBookImgLoad::Start() {
   video = path + "video.mp4";
   second_page_position = ApplicationUtil::IsDeviceForPad() ? 19.2f : 15.6f;
   movie_2->object->SetPosition({second_page_position, 10, 0});
-  if (PicBookDataMemoryCache::IsHasCache(id)) return Opened(PicBookDataMemoryCache::Book());
+  if (PicBookDataMemoryCache::IsHasCache(id)) return ShowBook(PicBookDataMemoryCache::Book());
   PicBookDataMemoryCache::Disposed();
   Work([folder = path,
         password = Setting{"picBookPassword"}.Text()] { return PageBook::Read(folder, password); },
@@ -22,11 +22,11 @@ void PicBookImgLoad::Start() {
          if (!self) return;
          if (!read) return ReaderParts::GiveUp(id, read.error());
          PicBookDataMemoryCache::Init(id, std::make_shared<PageBook>(std::move(*read)));
-         self->Opened(PicBookDataMemoryCache::Book());
+         self->ShowBook(PicBookDataMemoryCache::Book());
        });
 }
 
-void PicBookImgLoad::Opened(std::shared_ptr<const PageBook> opened) {
+void PicBookImgLoad::ShowBook(std::shared_ptr<const PageBook> opened) {
   book = std::move(opened);
   page = int(book->pages.size());
   if (callback) callback(page);

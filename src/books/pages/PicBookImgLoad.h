@@ -28,7 +28,7 @@ class PicBookImgLoad : public Component {
   Asset<Picture> placeholder;  // for a page that is no picture
 
  private:
-  void Opened(std::shared_ptr<const PageBook> opened);
+  void ShowBook(std::shared_ptr<const PageBook> opened);
   void Decode(int index);
   void ShowPages();
 

@@ -27,7 +27,7 @@ void ShowFreeClassHint() {
 // As if the back end had asked for a phone number.
 void OpenBinding(LoginType type, std::string data) {
   LoadSceneThen("EnglishLoginScene", [type, data] {
-    FindFirst<EnglishLoginBehaviour>()->LoginOf(type, data).Answered({.isOk = true}, true);
+    FindFirst<EnglishLoginBehaviour>()->LoginOf(type, data).OnAnswer({.isOk = true}, true);
   });
 }
 
@@ -43,7 +43,7 @@ MobileLoginOther& OpenOtherLogin() {
 }
 
 void OpenPartnerBinding() {
-  OpenOtherLogin().LoginOf(LoginType::fenwistor, "openid=sample").Answered({.isOk = true}, true);
+  OpenOtherLogin().LoginOf(LoginType::fenwistor, "openid=sample").OnAnswer({.isOk = true}, true);
 }
 
 template <class Builder>

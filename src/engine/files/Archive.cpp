@@ -25,13 +25,13 @@ struct Discard {
 };
 using Zip = std::unique_ptr<zip_t, Discard>;
 
-Error Damaged(const std::string& path, std::string_view why) {
+Error DamagedArchive(const std::string& path, std::string_view why) {
   return {"数据包已损坏", fmt::format("{}: {}", path, why)};
 }
-Error Damaged(const std::string& path, zip_error_t* error) {
+Error DamagedArchive(const std::string& path, zip_error_t* error) {
   if (zip_error_code_zip(error) == ZIP_ER_WRONGPASSWD || zip_error_code_zip(error) == ZIP_ER_NOPASSWD)
     return {"数据包的密码不对", path};
-  return Damaged(path, zip_error_strerror(error));
+  return DamagedArchive(path, zip_error_strerror(error));
 }
 
 // The source belongs to the archive from now on.
@@ -40,7 +40,7 @@ Result<Zip> OpenZip(zip_source_t* source, const std::string& path, std::string_v
   zip_error_init(&error);
   Zip zip(source ? zip_open_from_source(source, flags, &error) : nullptr);
   if (!zip) {
-    Error failure = Damaged(path, &error);
+    Error failure = DamagedArchive(path, &error);
     if (source) zip_source_free(source);
     zip_error_fini(&error);
     return failure;
@@ -58,17 +58,17 @@ zip_uint64_t SizeOf(zip_t* zip, zip_uint64_t place) {
 Result<void> ReadEntry(zip_t* zip, zip_uint64_t place, const std::string& path,
                        const std::function<Result<void>(std::string_view part)>& take) {
   std::unique_ptr<zip_file_t, decltype(&zip_fclose)> file(zip_fopen_index(zip, place, 0), &zip_fclose);
-  if (!file) return Damaged(path, zip_get_error(zip));
+  if (!file) return DamagedArchive(path, zip_get_error(zip));
   zip_uint64_t declared = SizeOf(zip, place);
   std::string part(std::clamp<zip_uint64_t>(declared, 1, PartSize), '\0');
   zip_uint64_t size = 0;
   while (zip_int64_t count = zip_fread(file.get(), part.data(), part.size())) {
-    if (count < 0) return Damaged(path, zip_file_get_error(file.get()));
+    if (count < 0) return DamagedArchive(path, zip_file_get_error(file.get()));
     size += count;
     if (size > declared) break;
     if (auto taken = take(std::string_view(part).substr(0, count)); !taken) return taken;
   }
-  if (size != declared) return Damaged(path, "an entry has another size than it says");
+  if (size != declared) return DamagedArchive(path, "an entry has another size than it says");
   return {};
 }
 
@@ -113,7 +113,7 @@ struct Archive::Body {
     zip_int64_t count = zip_get_num_entries(zip->get(), 0);
     for (zip_int64_t place = 0; place < count; ++place) {
       const char* name = zip_get_name(zip->get(), place, 0);
-      if (!name) return Damaged(path, zip_get_error(zip->get()));
+      if (!name) return DamagedArchive(path, zip_get_error(zip->get()));
       names.emplace_back(name);
     }
     for (zip_int64_t place = 0; place < count; ++place) places.try_emplace(names[place], place);
@@ -134,7 +134,7 @@ Result<Archive> Archive::Open(const std::string& path, std::string_view password
 }
 
 Result<Archive> Archive::FromBytes(std::string bytes, std::string_view password) {
-  if (bytes.empty()) return Damaged("(memory)", "it is empty");
+  if (bytes.empty()) return DamagedArchive("(memory)", "it is empty");
   Archive archive;
   archive.body = std::make_shared<Body>();
   archive.body->path = "(memory)";
@@ -157,7 +157,7 @@ Result<std::string> Archive::Read(std::string_view name) const {
   std::string bytes;
   bytes.reserve(std::min(SizeOf(zip->get(), place->second), MostReserved));
   auto read = ReadEntry(zip->get(), place->second, path, [&](std::string_view part) -> Result<void> {
-    if (bytes.size() + part.size() > most) return Damaged(path, "an entry is too large");
+    if (bytes.size() + part.size() > most) return DamagedArchive(path, "an entry is too large");
     bytes += part;
     return {};
   });
@@ -172,12 +172,12 @@ Result<uint64_t> CheckEntries(zip_t* zip, const std::string& archive) {
   uint64_t total = 0;
   for (zip_int64_t place = 0; place < zip_get_num_entries(zip, 0); ++place) {
     const char* name = zip_get_name(zip, place, 0);
-    if (!name) return Damaged(archive, zip_get_error(zip));
+    if (!name) return DamagedArchive(archive, zip_get_error(zip));
     bool isFolderItself = std::string_view(name) == "./";
     if ((!Paths::StaysInside(name) && !isFolderItself) || IsLink(zip, place))
       return Error{"数据包不安全", fmt::format("{}: the entry {} leaves its folder", archive, name)};
     uint64_t size = SizeOf(zip, place);
-    if (size > MostInPackage - total) return Damaged(archive, "it is too large");
+    if (size > MostInPackage - total) return DamagedArchive(archive, "it is too large");
     total += size;
   }
   return total;
@@ -256,7 +256,7 @@ Result<void> Pack(const std::string& folder, const std::string& archive, std::st
     zip_int64_t place = source ? zip_file_add(zip->get(), name.c_str(), source, ZIP_FL_ENC_UTF_8) : -1;
     if (place < 0) {
       if (source) zip_source_free(source);
-      return Damaged(archive, zip_get_error(zip->get()));
+      return DamagedArchive(archive, zip_get_error(zip->get()));
     }
     static constexpr std::array Compressed{".png", ".jpg", ".jpeg", ".mp3", ".ogg", ".mp4", ".zip"};
     bool isCompressed = std::ranges::count(Compressed, Paths::Ending(name)) > 0;
@@ -264,17 +264,17 @@ Result<void> Pack(const std::string& folder, const std::string& archive, std::st
     zip_file_set_dostime(zip->get(), place, 0, FirstDay, 0);
     if (!password.empty()) zip_file_set_encryption(zip->get(), place, ZIP_EM_AES_256, nullptr);
   }
-  if (zip_close(zip->get())) return Damaged(archive, zip_get_error(zip->get()));
+  if (zip_close(zip->get())) return DamagedArchive(archive, zip_get_error(zip->get()));
   zip->release();
 
   zip_stat_t about;
   if (zip_source_stat(target, &about) || zip_source_open(target))
-    return Damaged(archive, zip_source_error(target));
+    return DamagedArchive(archive, zip_source_error(target));
   std::string bytes(about.size, '\0');
   zip_int64_t count = zip_source_read(target, bytes.data(), bytes.size());
   zip_source_close(target);
   if (count != static_cast<zip_int64_t>(bytes.size()))
-    return Damaged(archive, "it could not be put together");
+    return DamagedArchive(archive, "it could not be put together");
   return WriteFile(archive, bytes);
 }
 

@@ -45,19 +45,19 @@ Saver& saver() {
 
 // Several files are first written beside their targets. From the moment this list of them exists, they count.
 std::string ListIn(const std::string& root) { return Paths::Join(root, "saving"); }
-std::string Staged(const std::string& path) {
+std::string StagingPath(const std::string& path) {
   return Paths::Join(Paths::Folder(path), fmt::format("{}next-{}", UnfinishedMark, Paths::Name(path)));
 }
 
 void WriteTogether(const std::string& root, std::vector<File>& files) {
   std::string list;
   for (File& file : files) {
-    file.done = WriteFile(Staged(file.path), file.text, file.content.ownerOnly);
+    file.done = WriteFile(StagingPath(file.path), file.text, file.content.ownerOnly);
     if (file.done && file.path.starts_with(root)) list += file.path.substr(root.size()) + "\n";
   }
   const bool isListed = !list.empty() && WriteFile(ListIn(root), list);
   for (File& file : files)
-    if (file.done) file.done = MoveFile(Staged(file.path), file.path);
+    if (file.done) file.done = MoveFile(StagingPath(file.path), file.path);
   if (isListed) (void)Delete(ListIn(root));
 }
 
@@ -148,8 +148,8 @@ void Resume() {
   if (!list) return;
   for (std::string_view name : Split(*list, '\n')) {
     const std::string path = Paths::Join(Folders::Data(), name);
-    if (!Paths::StaysInside(name) || !FileExists(Staged(path))) continue;
-    if (auto moved = MoveFile(Staged(path), path); !moved) LogError("{}", moved.error().detail);
+    if (!Paths::StaysInside(name) || !FileExists(StagingPath(path))) continue;
+    if (auto moved = MoveFile(StagingPath(path), path); !moved) LogError("{}", moved.error().detail);
   }
   if (auto gone = Delete(ListIn(Folders::Data())); !gone) LogError("{}", gone.error().detail);
 }

@@ -69,7 +69,7 @@ struct Matcher {
       if (pattern[p] == ')') return CloseCapture(s, p);
       if (pattern[p] == '$' && p + 1 == pattern.size()) return s == text.size() ? s : None;
       if (pattern[p] == '%' && At(p + 1) == 'b') {
-        s = Balanced(s, At(p + 2), At(p + 3));
+        s = MatchBalanced(s, At(p + 2), At(p + 3));
         if (s == None) return None;
         p += 4;
         continue;
@@ -133,7 +133,7 @@ struct Matcher {
       throw std::runtime_error(fmt::format("there is no capture %{}", digit));
     return captures[index];
   }
-  size_t Balanced(size_t s, char open, char close) {
+  size_t MatchBalanced(size_t s, char open, char close) {
     if (s >= text.size() || text[s] != open) return None;
     int depth = 1;
     while (++s < text.size()) {

@@ -30,7 +30,7 @@ class ScriptBehaviour : public Component, public PointerTarget, public ContactTa
   Value Call(std::string_view method, std::initializer_list<Value> arguments = {}) const;
   // The same for a method that a class above its own has.
   Value CallInherited(std::string_view method, std::initializer_list<Value> arguments = {}) const;
-  // Its methods can be called by name like those of C++: by tweens, animations, buttons and the device.
+  // Tweens, animations, buttons and the device call the script's methods by name, like those of C++.
   std::optional<Value> CallOther(std::string_view method, std::span<const Value> arguments) override;
   bool PushInstance(lua_State* lua) const;  // for this folder; false in another domain
 

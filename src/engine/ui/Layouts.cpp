@@ -8,7 +8,7 @@ void Arrangement::FieldsChanged() {
   if (object) object->Rearrange();
 }
 
-std::vector<Object*> Arrangement::Arranged() const {
+std::vector<Object*> Arrangement::ChildrenToArrange() const {
   std::vector<Object*> children;
   for (Object* child : object->Children())
     if (child->IsActiveItself() && child->HasRect() && !child->Get<OutsideLayout>())
@@ -29,7 +29,7 @@ void Arrangement::Place(Object& child, Vec2 corner, Vec2 size) {
 void RowOrColumn::Arrange() {
   bool upright = IsUpright();
   auto turn = [upright](Vec2 v) { return upright ? Vec2{v.y, v.x} : v; };
-  std::vector<Object*> children = Arranged();
+  std::vector<Object*> children = ChildrenToArrange();
   if (reversed) std::reverse(children.begin(), children.end());
   const Rim& rim = padding;
   Vec2 before{rim.left, rim.top}, around{rim.left + rim.right, rim.top + rim.bottom};
@@ -60,7 +60,7 @@ void RowOrColumn::Arrange() {
 
 void Grid::Arrange() {
   constexpr float MostInRow = 10'000;
-  std::vector<Object*> children = Arranged();
+  std::vector<Object*> children = ChildrenToArrange();
   const Rim& rim = padding;
   Vec2 step = cell.get() + spacing.get();
   int count = children.size(), across = columns, down = rows;

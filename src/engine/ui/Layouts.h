@@ -24,7 +24,7 @@ class Arrangement : public Component, public Arranger {
   void FieldsChanged() override;
 
  protected:
-  std::vector<Object*> Arranged() const;  // the children that take part
+  std::vector<Object*> ChildrenToArrange() const;  // the children that take part
   // Puts a child's upper left corner there, from the upper left corner of the object.
   static void Place(Object& child, Vec2 corner, Vec2 size);
 };

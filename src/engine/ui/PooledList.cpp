@@ -90,7 +90,7 @@ void PooledList::Bind(Cell& cell, int index) {
   if (bind) bind(*item, index);
 }
 
-Box PooledList::Seen() const {
+Box PooledList::VisibleBox() const {
   Object* content = view->Content();
   Object* window = view->Viewport();
   Box box = content->LocalBox(), seen = window->LocalBox();
@@ -101,7 +101,7 @@ Box PooledList::Seen() const {
 
 // Gives every entry in sight an item: its own if it has one, else one whose entry has left.
 void PooledList::Fill() {
-  filled = Seen();
+  filled = VisibleBox();
   int across = Across();
   float from = IsSideways() ? filled.x - padding.left : -filled.Top() - padding.top;
   float to = IsSideways() ? filled.Right() - padding.left : -filled.y - padding.top;
@@ -126,7 +126,7 @@ void PooledList::Fill() {
 }
 
 void PooledList::LateUpdate() {
-  if (count && view && view->Content() && Seen() != filled) Fill();
+  if (count && view && view->Content() && VisibleBox() != filled) Fill();
 }
 
 DESCRIBE(PooledList, Order(100), Field(spacing), Field(padding), Field(lines), Method(SetCount),

@@ -38,7 +38,7 @@ class PooledList : public Component {
   bool IsSideways() const { return view->horizontal && !view->vertical; }
   int Across() const;
   Vec2 Corner(int index) const;  // its upper left one, from that of the content
-  Box Seen() const;              // what the window shows, from the content's upper left corner
+  Box VisibleBox() const;        // what the window shows, from the content's upper left corner
   void Fill();
   void Bind(Cell& cell, int index);
 

@@ -25,7 +25,7 @@ class MediaFile {
   };
 
   ~MediaFile();
-  // These two take their time, so they belong on workers. Without the library or the file there is no start.
+  // Start and Stop take their time, so they belong on workers. Start fails without the library or the file.
   bool Start(const std::string& address, bool hasSound);
   void Stop();
   void SetPaused(bool paused);

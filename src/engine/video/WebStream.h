@@ -27,7 +27,7 @@ class WebStream : public std::enable_shared_from_this<WebStream> {
   void Request(int64_t offset);
   int64_t End() const { return first + int64_t(bytes.size()); }
 
-  // These run on the main thread.
+  // Called on the main thread.
   void Send(int number, int64_t offset);
   void Begin(int number, int status, int64_t length);
   bool Receive(int number, const std::string& piece);

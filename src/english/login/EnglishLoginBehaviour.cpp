@@ -135,7 +135,7 @@ void EnglishLoginBehaviour::onSwitchMobilePhone() {
 EnglishMobileLogin* EnglishLoginBehaviour::OpenPhonePanel() {
   auto* phone =
       Create("EnglishPrefabs/EnglishMobile/mobileLogin", loginMobileContent)->Get<EnglishMobileLogin>();
-  phone->MobileLoginCallback = Storing(LoginType::Mobile, Success());
+  phone->MobileLoginCallback = StoreTypeThen(LoginType::Mobile, Success());
   return phone;
 }
 
@@ -149,7 +149,7 @@ void EnglishLoginBehaviour::CloseMobileContentA() {
 void EnglishLoginBehaviour::onClickGuest() {
   if (PassStartLearning.Get() != 0) return onClickMobile();  // whoever is logged in stays
   ShowLoading("正在游客登录");
-  EnglishUserDal().GuestLoagin(Answer({.screen = object}, Storing(LoginType::Guest, Success())),
+  EnglishUserDal().GuestLoagin(Answer({.screen = object}, StoreTypeThen(LoginType::Guest, Success())),
                                huaweiPuchToken);
 }
 
@@ -158,7 +158,7 @@ void EnglishLoginBehaviour::onClickOneLogin(std::string token) {
   ShowLoading("正在一键登录");
   EnglishUserDal().OneClickLogin(token,
                                  Answer({.screen = object, .moduleName = "onelogin", .token = token},
-                                        Storing(LoginType::Guest, Success())),
+                                        StoreTypeThen(LoginType::Guest, Success())),
                                  huaweiPuchToken);
 }
 
@@ -177,7 +177,7 @@ void EnglishLoginBehaviour::BindingMobile(LoginType type, std::string data) {
   binding->IsBinding = true;
   binding->loginType = type;
   binding->SnsInfo = std::move(data);
-  binding->MobileLoginCallback = Storing(type, Success());
+  binding->MobileLoginCallback = StoreTypeThen(type, Success());
   binding->MobileLoginClose = [this] { BindingBackBtn->SetActive(false); };
   BindingBackBtn->SetActive(true);
   BindingBackBtn->SetSiblingIndex(-1);

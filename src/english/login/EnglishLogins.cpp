@@ -39,7 +39,7 @@ LoginCallback<UserInfo> Answer(Attempt attempt, Success success) {
   };
 }
 
-Success Storing(LoginType type, Success success) {
+Success StoreTypeThen(LoginType type, Success success) {
   return [type, success](const UserInfo& account) {
     UserService::SetLoginType(type);
     if (success) success(account);
@@ -49,13 +49,13 @@ Success Storing(LoginType type, Success success) {
 void ProviderLogin::Start(std::string pushToken) const {
   ShowLoading(TextsOf(type).loading);
   // The English back end accepts these logins without a phone number.
-  const auto answer = [self = *this](const LoginResult<UserInfo>& login) { self.Answered(login, false); };
+  const auto answer = [self = *this](const LoginResult<UserInfo>& login) { self.OnAnswer(login, false); };
   if (type == LoginType::corbalent) EnglishUserDal().CorbalentLogin(data, answer, std::move(pushToken));
   else EnglishUserDal().ThirdLogin(SnsType(type), data, answer);
 }
 
-void ProviderLogin::Answered(const LoginResult<UserInfo>& login, bool needsBinding) const {
-  if (!login.isOk || !needsBinding) return Answer({.screen = screen}, Storing(type, success))(login);
+void ProviderLogin::OnAnswer(const LoginResult<UserInfo>& login, bool needsBinding) const {
+  if (!login.isOk || !needsBinding) return Answer({.screen = screen}, StoreTypeThen(type, success))(login);
   HideLoading();
   if (screen && bind) bind(type, data);
 }

@@ -19,7 +19,7 @@ struct Attempt {
 
 // Hides the loading box, and says why the login failed, or asks for the name, or goes on with the account.
 LoginCallback<UserInfo> Answer(Attempt attempt, Success success);
-Success Storing(LoginType type, Success success);  // stores the kind of the login first
+Success StoreTypeThen(LoginType type, Success success);  // stores the kind of the login first
 
 // A login with what the device has told of a login elsewhere.
 struct ProviderLogin {
@@ -30,7 +30,7 @@ struct ProviderLogin {
   Binding bind;  // in its place, when the account has to be joined to a phone number first
 
   void Start(std::string pushToken = {}) const;
-  void Answered(const LoginResult<UserInfo>& login, bool needsBinding) const;
+  void OnAnswer(const LoginResult<UserInfo>& login, bool needsBinding) const;
 };
 
 void AskForConsent(std::string_view dialog, Object* parent, Action confirm, Action cancel);

@@ -35,8 +35,8 @@ class RequestBase {
   static Task RequestSetting(TextCallback callback);    // a failure loads the scene anew, after a pause
   static Task RequestLevelList(TextCallback callback);  // until it comes
   static Task RequestLevel2List(int id, TextCallback callback);  // confirming its alert loads the scene anew
-  // These three show the alert and go on trying meanwhile. Stages that the server does not know of yet count
-  // as done.
+  // The progress requests show the alert and go on trying meanwhile. Stages that the server does not know of
+  // yet count as done.
   static Task GetProgress(int album_id, int item_id, std::function<void(ProgressModel)> callback);
   static Task GetAlbumProgress(int album_id, std::function<void(AlbumProgressModel)> callback);
   static Task RequestShare(int id, TextCallback callback);

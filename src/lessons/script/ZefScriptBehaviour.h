@@ -5,8 +5,8 @@
 //                           "valueParams": [{ "name": "speed", "value": "2" }],
 //                           "objectParams": [{ "name": "star", "value": "../star" }] }
 //
-// It tries once, as soon as the scripts are loaded. The class's base gets the parameters by ParamsLoaded,
-// before the first call to the class itself.
+// The class is looked up once, as soon as the scripts are loaded. The class's base gets the parameters by
+// ParamsLoaded, before the first call to the class itself.
 #include <string>
 #include <vector>
 

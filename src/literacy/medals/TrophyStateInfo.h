@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-// Its children are three pictures and a text.
+// The object's children are three pictures and a text.
 class TrophyHintManager : public Component {
  public:
   static const std::array<const char*, TrophyManager::LoginMedal> keyWord;  // each medal's saying
@@ -21,7 +21,7 @@ class TrophyHintManager : public Component {
   std::vector<int> size;  // of the saying in each bubble of the wall
 };
 
-// Its object is named "item" and the medal's number.
+// The object is named "item" and the medal's number.
 class TrophyStateInfo : public Component {
  public:
   void OnClick();

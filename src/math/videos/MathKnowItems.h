@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-// Its child 1 is the highlight.
+// Child 1 of the object is the highlight.
 class MathKnowCategoryItem : public Component {
  public:
   Ref<Text> textTitle;

@@ -79,7 +79,7 @@ void BaseLoadCtrl::LoadSceneThen(std::string sceneName, Action then) {
   });
 }
 
-static void Ended() { LoadingCtrl::getInstance().IsLoading = false; }
+static void EndLoading() { LoadingCtrl::getInstance().IsLoading = false; }
 static void ShowBtnBack(const BaseLoadCtrl& load) {
   GameManager::Instance().ShowBtnBack(load.ActionBack, load.ActionReset, load.NoAlertMsg,
                                       load.ActionBackCustom);
@@ -92,7 +92,7 @@ void LoadMainSceneCtrl::Begin() {
   auto load = [self = shared_from_this(), this] {
     LoadSceneThen(sceneName, [] {
       GameManager::Instance().HideBtnBack();
-      Ended();
+      EndLoading();
     });
   };
   if (clearResources) FreeLevelResources(load, "LoadMainSceneCtrl_ClearMainResources");
@@ -106,7 +106,7 @@ void LoadPackageSceneCtrl::Begin() {
       LevelSceneHelper::ForbidPauseScene = false;
       if (!NoAddBackButton) ShowBtnBack(*this);
       GameManager::Instance().HideTransition();  // nobody else tells a cover that the scene is there
-      Ended();
+      EndLoading();
     });
   };
   if (clearResources) FreeSkeletons(load, "LoadPackageSceneCtrl_ClearMainResources");
@@ -119,7 +119,7 @@ void LoadVideoSceneCtrl::Begin() {
   if (name.empty()) name = SubApps::Current().videoScene;
   Scenes::Load(name);
   if (!NoAddBackButton) ShowBtnBack(*this);
-  Ended();
+  EndLoading();
 }
 
 void LoadBackSceneCtrl::Begin() {
@@ -128,7 +128,7 @@ void LoadBackSceneCtrl::Begin() {
     LoadSceneThen(BackSceneName, [this] {
       if (ActionBackCustom) GameManager::Instance().SetBtnBackCustom(ActionBackCustom);
       Bus::Send(MsgConst::LoadSceneComplete);
-      Ended();
+      EndLoading();
     });
   };
   if (ClearResources) FreeLevelResources(load, "MainLoadingSceneBehaviour_RemoveResources");

@@ -8,13 +8,13 @@ namespace sprout {
 void FetchingCard::Fetch(Component* card, std::shared_ptr<BatchDownloadQueue> steps) {
   StopFetching();
   isClicking = true;
-  if (steps->IsEmpty()) return Fetched(*card);
+  if (steps->IsEmpty()) return OnFetched(*card);
   queue = steps;
   steps->OnSlow.Add([this, card = Ref(card)] {
     if (card) ShowSlow();
   });
   steps->OnQueueComplete.Add([this, card = Ref(card)](int) {
-    if (card) Fetched(*card);
+    if (card) OnFetched(*card);
   });
   steps->OnQueueQuit.Add([this, card = Ref(card), own = steps.get()](int, const std::string& message) {
     ShowPackageFailure(message, TextAnchor::MiddleCenter);
@@ -39,7 +39,7 @@ void FetchingCard::SetCounted(bool counts) {
   if (std::exchange(isCounted, counts) != counts) CountDownloads(counts ? 1 : -1);
 }
 
-void FetchingCard::Fetched(const Component& card) {
+void FetchingCard::OnFetched(const Component& card) {
   const bool wasReady = !isCounted;
   SetCounted(false);
   ShowReady();

@@ -28,7 +28,7 @@ class FetchingCard {
   bool isClicking = false;  // a tap is being served
 
  private:
-  void Fetched(const Component& card);
+  void OnFetched(const Component& card);
   void SetCounted(bool counts);
 
   std::shared_ptr<BatchQueue> queue;

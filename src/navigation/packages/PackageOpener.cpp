@@ -172,11 +172,11 @@ void PackageOpener::VerifyFile(const Package& resInfo) {
     return false;
   };
   Work(check, [self = Ref(this), resInfo](bool isRight) {
-    if (self) self->Verified(resInfo, isRight);
+    if (self) self->OnVerified(resInfo, isRight);
   });
 }
 
-void PackageOpener::Verified(const Package& resInfo, bool isRight) {
+void PackageOpener::OnVerified(const Package& resInfo, bool isRight) {
   const int itemId = resInfo->LevelId;
   resInfo->DownloadStatus = isRight ? DownloadStatus::DownloadComplete : DownloadStatus::WaitDownload;
   if (isRight) resInfo->LocalVersion = resInfo->Version;

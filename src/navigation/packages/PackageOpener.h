@@ -71,7 +71,7 @@ class PackageOpener : public ActivityOpener {
                       const char* message);  // without its update, the old version opens
   void CountDown(bool hasArrived);
   void VerifyFile(const Package& resInfo);
-  void Verified(const Package& resInfo, bool isRight);
+  void OnVerified(const Package& resInfo, bool isRight);
   void PlayGame(int itemId, const Package& resInfo);
   void OnQueueComplete(int itemId);
   void OnQueueQuit(int itemId, const std::string& message);

@@ -19,7 +19,7 @@ class TransitionLesson : public TransitionBehaviour {
   std::string_view Voice() const;
 };
 
-// Its animator goes from state to state by the parameter "animId".
+// The card's animator goes from state to state by the parameter "animId".
 class TransitionCard : public TransitionBehaviour {
  public:
   void TransitionInit() override;

@@ -24,8 +24,8 @@ void PinyinIdentityForm::Check(const Identity& identity, Action passed) {
     AppConstSpell::UserDefault_RealVerify.Set(1);
     passed();
   };
-  if (checkByLogin) checkByLogin(identity, Awaiting(answered));
-  else UserDalSpell().CheckRealVerify(identity.name, identity.number, Awaiting(answered));
+  if (checkByLogin) checkByLogin(identity, WaitThen(answered));
+  else UserDalSpell().CheckRealVerify(identity.name, identity.number, WaitThen(answered));
 }
 
 // ---- SettingVerify ----

@@ -129,7 +129,7 @@ bool LevelQueuePinYin::AddPackages(std::initializer_list<std::shared_ptr<LocalLe
     if (package) AddItem(std::make_shared<UnZipResQueueItemPinYin>(package, mayFail(package)));
   return fetches;
 }
-void LevelQueuePinYin::Ended() {
+void LevelQueuePinYin::OnEnd() {
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->CloseProgress();
 }
 

@@ -46,7 +46,7 @@ class LevelQueuePinYin : public LevelQueue {
                    bool mayLastFail = false);
 
  protected:
-  void Ended() override;
+  void OnEnd() override;
 };
 
 }  // namespace sprout

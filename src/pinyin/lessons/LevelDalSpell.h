@@ -1,6 +1,6 @@
 #pragma once
 // Asks the pinyin back end for its two catalogues, the lessons and their packages, and for when they changed.
-// It also sends and fetches the records of the syllable training.
+// Also sends and fetches the records of the syllable training.
 #include <functional>
 #include <string>
 

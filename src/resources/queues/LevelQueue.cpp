@@ -12,7 +12,7 @@ LevelQueue::LevelQueue(std::string_view stopEvent) {
   });
 }
 
-void LevelQueue::Ended() {
+void LevelQueue::OnEnd() {
   if (GameManager::Exists()) GameManager::Instance().CloseProgress();
 }
 

@@ -17,7 +17,7 @@ class LevelQueue : public StepQueue {
 
  protected:
   explicit LevelQueue(std::string_view stopEvent);
-  void Ended() override;
+  void OnEnd() override;
 
  private:
   Subscription stops;
@@ -33,7 +33,7 @@ class BatchQueue : public StepQueue {
   Event<int, std::string> OnQueueStop;  // the owner stopped it; the text is empty
 
  protected:
-  void Stopped() override { OnQueueStop.Raise(LevelId, {}); }
+  void OnStop() override { OnQueueStop.Raise(LevelId, {}); }
 };
 
 enum class BatchItemStatus { Begin, InProgress, Complete };

@@ -92,7 +92,7 @@ void UnzipStep::Unpack(bool isUpdate) {
       for (auto& step : waiting.mapped()) step->Complete();
       return;
     }
-    for (auto& step : waiting.mapped()) step->Ended(done);
+    for (auto& step : waiting.mapped()) step->OnUnpacked(done);
     // Whenever the application ends, either the package is here or its list says that it needn't be.
     if (done)
       FileUtil::AfterSaving([zip] {
@@ -102,7 +102,7 @@ void UnzipStep::Unpack(bool isUpdate) {
   });
 }
 
-void UnzipStep::Ended(const Result<void>& unpacked) {
+void UnzipStep::OnUnpacked(const Result<void>& unpacked) {
   if (unpacked) {
     resInfo->IsUnZiped = true;
     resInfo->LocalVersion = resInfo->Version;

@@ -20,7 +20,7 @@ class UnzipStep : public PackageStep {
  private:
   void Settle(bool isUpdate);
   void Unpack(bool isUpdate);
-  void Ended(const Result<void>& unpacked);
+  void OnUnpacked(const Result<void>& unpacked);
   void Release();
   const std::string zipFilePath, itemPath;
   std::optional<std::multiset<std::string>::iterator> need;  // until it is unpacked, the file stays

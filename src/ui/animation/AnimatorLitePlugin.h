@@ -19,7 +19,7 @@ class AnimatorLitePluginListener {
 AnimatorLitePluginListener& Listener(Object* object);
 
 void Play(Object* object, const std::string& state);  // whatever fails is passed over
-// These throw when the object has no such machine or parameter.
+// The parameter functions throw when the object has no such machine or parameter.
 void SetBool(Object* object, const std::string& name, bool value);
 void SetBool(Object* object, int id, bool value);
 bool GetBool(Object* object, const std::string& name);

@@ -59,7 +59,7 @@ std::string ShortPath(std::string path) {
   return path;
 }
 template <class Map>
-auto* Given(Map& map, const std::string& path) {
+auto* FindByShortPath(Map& map, const std::string& path) {
   auto found = map.find(ShortPath(path));
   return found == map.end() ? nullptr : &found->second;
 }
@@ -81,12 +81,12 @@ void ZefFactory::Clear(bool) {
 }
 std::optional<std::string> ZefFactory::LoadTextAsset(const std::string& path, bool mayMiss) {
   std::lock_guard guard(givenLock);
-  auto* given = Given(textAssetList, path);
+  auto* given = FindByShortPath(textAssetList, path);
   return given ? std::optional(*given) : SkeletonStore::ReadText(path, mayMiss);
 }
 Asset<Picture> ZefFactory::LoadTexture2D(const std::string& path) {
   std::lock_guard guard(givenLock);
-  auto* given = Given(texture2DList, path);
+  auto* given = FindByShortPath(texture2DList, path);
   return given ? *given : SkeletonStore::ReadPicture(path);
 }
 

@@ -46,7 +46,7 @@ class MoveTargetTouch : public Component {
   void MoveToTarget();
   void TweenOncomplete(const std::string& parame);
 
-  Object* Dragged() const { return touchObject; }
+  Object* DraggedObject() const { return touchObject; }
   void Start() override;
   void Update() override;
   void OnDestroy() override { reports.Cancel(); }

@@ -16,7 +16,7 @@ void ObjectShake::Update() {
     if (timeCount <= duration) return;
     isEnable = false;
     timeCount = 0;
-    Ended();
+    OnEnd();
   } else if (timeCount > 0) {
     timeCount -= Time::Delta();
   } else if (object->LocalPosition() != originPosition) {

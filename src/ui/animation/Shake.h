@@ -23,7 +23,7 @@ class ObjectShake : public Component {
   void Update() override;
 
  protected:
-  virtual void Ended() {}
+  virtual void OnEnd() {}
 
  private:
   float Part(float degree) const;
@@ -39,7 +39,7 @@ class ComponentShake : public ObjectShake {
   Action action;  // after each shake
 
  protected:
-  void Ended() override {
+  void OnEnd() override {
     if (action) action();
   }
 };

@@ -2,9 +2,9 @@
 // The carousel: a strip of cards that springs to rest with the current one in the middle, larger than the
 // others. Only the cards within two places of it show and hold their pictures.
 //
-// It lies on a scroll view without edges whose content is a grid of one row. For cells of width w with a gap
-// of s, the cards rest in the middle with offsetPaddingLeft = -w / 2 and offset = -w / 2 - s. The first child
-// of a card is what the three markers are tested against.
+// The layout lies on a scroll view without edges whose content is a grid of one row. For cells of width w
+// with a gap of s, the cards rest in the middle with offsetPaddingLeft = -w / 2 and offset = -w / 2 - s. The
+// first child of a card is what the three markers are tested against.
 #include "engine/ui/ScrollView.h"
 #include "ui/lists/AutoCenterByDoTween.h"
 

@@ -53,7 +53,7 @@ class ItemReplace : public Component {
 
   void Replace(Action callback);  // it is called when the step's last piece arrives
 
-  // What the parts looked like.
+  // The pool of the parts' former looks.
   void PutInPool();
   void PutInPool(Object* current);
   void ReturnToPool(int index);

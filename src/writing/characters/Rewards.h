@@ -39,7 +39,7 @@ void InitNewFlyMachine(OtherSetting& scene);
 void NewFlyMachine(OtherSetting& scene, int step);
 inline void NewRobot(OtherSetting& scene, int step) { NewFlyMachine(scene, step); }
 
-// What a stroke of the kinds of writing was. A third round has its own figure, the animator.
+// The role of a stroke in its round. A third round has its own figure, the animator.
 struct CountedStroke {
   enum Kind { Nothing, Stroke, FirstEnd, SecondEnd, ThirdStroke, ThirdEnd } kind = Nothing;
   int number = 0;  // within its round, from 1

@@ -90,7 +90,7 @@ class CheckDataCache : public Component {
 
 class BoardSwitch;
 
-// Its children are stages, each with its own check data.
+// The object's children are stages, each with its own check data.
 class DBAccess : public Component {
  public:
   int step = 0;  // the present stage

@@ -1,6 +1,6 @@
 #pragma once
 // The lesson of one word card: a picture is painted area by area, and comes to life in the child's colours.
-// It stands on the main camera. Its scene says by event lists what moves and fades at each step.
+// Stands on the main camera. The scene's event lists say what moves and fades at each step.
 #include "engine/draw/SpriteView.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"

@@ -13,7 +13,7 @@ namespace {
 
 static_assert(EncryptKey::Original.size() == 64 && EncryptKey::Replace.size() == 64);
 
-std::string Substituted(std::string text, std::string_view from, std::string_view to) {
+std::string SubstituteLetters(std::string text, std::string_view from, std::string_view to) {
   for (char& c : text)
     if (size_t at = from.find(c); at != from.npos) c = to[at];
   return text;
@@ -56,10 +56,10 @@ std::string Root() { return Folders::Data() + std::string(ConstDrawPath::Directo
 }  // namespace
 
 std::string EncryptKey::Encrypt(std::string value) {
-  return Substituted(std::move(value), Original, Replace);
+  return SubstituteLetters(std::move(value), Original, Replace);
 }
 std::string EncryptKey::DeEncrypt(std::string value) {
-  return Substituted(std::move(value), Replace, Original);
+  return SubstituteLetters(std::move(value), Replace, Original);
 }
 
 bool PaintingCache::IsPlainName(std::string_view name) {

@@ -19,7 +19,7 @@ class DrawSmallLine : public Component {
   Task Draw();
 };
 
-// Its object's siblings are the card "SmallBack1", the letter on it "SmallWord", and their "Camera".
+// The object's siblings are the card "SmallBack1", the letter on it "SmallWord", and their "Camera".
 class SmallLineController : public ScenePart<SmallLineController> {
  public:
   std::vector<Ref<TweenPath>> m_Paths;

@@ -24,7 +24,7 @@ class ScreenTest : public testing::Test {
     Frames(2);
     World::Clear();
   }
-  // Its lower left corner and size, in pixels.
+  // `place` is the lower left corner and the size, in pixels.
   Object* Put(std::string name, Box place, Object* parent = nullptr) {
     Object* made = Object::Create(std::move(name), parent ? parent : canvas);
     made->SetRect({.anchorMin = {},

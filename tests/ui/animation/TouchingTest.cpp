@@ -151,7 +151,7 @@ TEST_F(DraggingTest, LetsACardGlideToItsPlaceOrBack) {
     EXPECT_NE(card->Position(), (Vec3{-3, 1}));
     Frames(30);
     EXPECT_EQ(card->Position(), (Vec3{-3, 1}));
-    EXPECT_FALSE(mover->Dragged());
+    EXPECT_FALSE(mover->DraggedObject());
   }
 }
 
@@ -163,13 +163,13 @@ TEST_F(DraggingTest, GoesOnWhenACardIsGone) {
   Object* second = Card("card2", {-3, 1});
   Frames(1);
   DragFrom({-3, 1}, {0, 0});
-  EXPECT_EQ(mover->Dragged(), second);
+  EXPECT_EQ(mover->DraggedObject(), second);
 }
 
 TEST_F(DraggingTest, DragsACopyAndCanDecideOnTheWay) {
   mover->IsCopy = mover->AutoMoveToTarget = true;
   DragFrom({-3, 1}, {0, 0});
-  Object* copy = mover->Dragged();
+  Object* copy = mover->DraggedObject();
   EXPECT_NE(copy, card);
   EXPECT_EQ(card->Position(), (Vec3{-3, 1}));
   Drag(Pixel({2.6f, 1}));
@@ -178,7 +178,7 @@ TEST_F(DraggingTest, DragsACopyAndCanDecideOnTheWay) {
   Release(Pixel({2.6f, 1}));
 
   DragFrom({-3, 1}, {0, 0});
-  Ref<Object> second = mover->Dragged();
+  Ref<Object> second = mover->DraggedObject();
   Release(Pixel({0, 0}));
   Frames(30);
   EXPECT_FALSE(second) << "a copy goes when it has come back";

@@ -10,7 +10,7 @@
 
 namespace sprout {
 
-// Its fields have the names of the day's file; the server calls the count "number".
+// The fields are named as in the day's file; the server calls the count "number".
 struct EvaluationCountList {
   int scene_id = 0, sn = 0, umbern = 0;
   bool operator==(const EvaluationCountList&) const = default;

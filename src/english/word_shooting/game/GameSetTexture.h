@@ -7,7 +7,7 @@
 
 namespace sprout::ZazariZuvi {
 
-// Its children are hidden until the end.
+// The object's children are hidden until the end.
 class GameSetTexture : public ScenePart<GameSetTexture> {
  public:
   Ref<TapButton> share1, share2;        // to a WeChat friend, and to Moments

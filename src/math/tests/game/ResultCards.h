@@ -46,7 +46,7 @@ class _multiselectSerialized : public Component {
   void UpdateMark(bool right);
 };
 
-// Its child 3 has one child for each source, with a line "line_N" to each target.
+// Child 3 of the object has one child for each source, with a line "line_N" to each target.
 class _lineContentSerialized : public Component {
  public:
   Ref<Image> mark1, mark2, mark3, mark4, mark5;
