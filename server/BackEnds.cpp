@@ -14,11 +14,9 @@ namespace {
 
 const Answer Busy = Refuse(500, "服务器繁忙，请稍后再试");
 
-// The back ends of later sub-apps answer what that of mathematics does.
 const Endpoint* Find(BackEnd backEnd, char method, std::string_view path) {
-  if (backEnd >= FirstLater) backEnd = Math;
   for (const Endpoint& endpoint : Endpoints())
-    if (endpoint.backEnds & backEnd && endpoint.method == method &&
+    if (endpoint.IsAt(backEnd) && endpoint.method == method &&
         (endpoint.path == path || (endpoint.path.ends_with('/') && path.starts_with(endpoint.path))))
       return &endpoint;
   return nullptr;

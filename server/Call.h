@@ -109,6 +109,9 @@ struct Endpoint {
   std::string_view about = {};   // what a shared handler is to work on
   std::string_view change = {};  // key of the list's change time
   unsigned rules = 0;
+
+  // Later sub-apps have the endpoints of mathematics.
+  bool IsAt(BackEnd backEnd) const { return backEnds & (backEnd < FirstLater ? backEnd : Math); }
 };
 enum EndpointRules : unsigned {
   Own = 1,       // only for the learner whose `user_id` is given

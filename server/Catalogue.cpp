@@ -193,7 +193,7 @@ Answer SearchList(Call& call) {
 Answer GetChangeTimes(Call& call) {
   Record times;
   for (const Endpoint& endpoint : Endpoints())
-    if (!endpoint.change.empty() && endpoint.backEnds & call.backEnd)
+    if (!endpoint.change.empty() && endpoint.IsAt(call.backEnd))
       times[endpoint.change] = call.catalogue.ChangeTime(call.backEnd, endpoint.path);
   return {.data = std::move(times)};
 }
