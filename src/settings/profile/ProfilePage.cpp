@@ -8,12 +8,10 @@
 #include "settings/profile/UserInfoCtrl.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
-#include "ui/SwitchTo.h"
 
 namespace sprout {
 
 void ProfilePage::Start() {
-  SwitchTo(editing.app.type);
   editor = object->GetBelow<UserInfoCtrl>(true);
   editor->uisettingManager = this;
   // Shows the stored profile until the server's arrives.
