@@ -63,8 +63,13 @@ void CardStrip::ForgetTitles() {
 }
 
 // The carousel takes itself to be as wide as a canvas that follows the screen's height.
+void CardStrip::Update() {
+  const float width = Canvas::Of(*object)->design->y * MainCameraAspect();
+  if (object->Size().x != width) object->SetWidth(width);
+}
+
 void CardStrip::Open(int centred, const std::string& animation) {
-  object->SetWidth(Canvas::Of(*object)->design->y * MainCameraAspect());
+  Update();
   Layout().RunWork();
   Layout().SetIndex(centred);
   shownTitle = -1;

@@ -1,5 +1,6 @@
 -- The window is dragged from a phone's shape to a pad's: whatever is open looks as if it had been opened there.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
+local know = dofile "tests/play/parts/knowledge.lua"
 local function places(names)
   local found = {}
   for i, name in ipairs(names) do found[i] = ("%s %.0f %.0f"):format(name, table.unpack(points(name)[1])) end
@@ -8,6 +9,14 @@ end
 local function sameAs(seen, now) assert(seen == now, seen .. "\nopened there: " .. now) end
 
 start.first()
+know.enter()
+resize(1280, 720)
+wait(3)
+assert(math.abs(points("item1/img")[1][1] - 640) < 10, "the card in the middle stays there")
+tap "homebackbtn"
+waitScene("MainNewScene", 10)
+resize(1559, 720)
+wait(1)
 start.openLiteracy()
 local buttons = { "btnFree", "btnMoreApp", "btnTrain", "btnTrophy", "btnSwitch1", "img_setting" }
 resize(1024, 768)
