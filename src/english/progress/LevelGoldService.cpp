@@ -83,7 +83,7 @@ void LevelGoldService::ClaimNext() {
                        self->failList.push_back(level);
                      } else if (num > 0) {
                        self->totalGold = std::max(self->totalGold, balance);
-                       self->rewardGold = num;
+                       self->rewardGold += num;
                        self->reached = std::max(self->reached, level);
                      }
                      self->ClaimNext();

@@ -25,7 +25,7 @@ class LevelGoldService : public Singleton<LevelGoldService>, public Entity {
 
   std::vector<int> rewardLevel, failList;
   size_t rewardIndex = 0;
-  int totalGold = 0, rewardGold = 0;  // the largest balance, and the latest amount
+  int totalGold = 0, rewardGold = 0;  // the largest balance, and what has come
   int reached = 0;                    // the highest lesson that was paid for
   bool isClaiming = false;
 };

@@ -68,12 +68,14 @@ told "一天只能学习一个关卡"
 setPref("EN_UserDefault_LevelLimit", 0)
 
 -- A lesson's three parts earn a reward, which the home claims and shows once.
-english.complete(2)
+for part = 0, 2 do english.complete(2, part) end
 for lesson = 3, 4 do
+  local before = pref "kUserDefaultsKey_Gold" or 0
   for part = 0, 2 do english.complete(lesson, part) end
   reopen()
   waitFor("LevelGold", 10)
   picture "reward"
+  assert(text "LevelGold/MessageBody/textGold" == tostring(pref "kUserDefaultsKey_Gold" - before))
   assert(text "LevelGold/MessageBody/title" == "LV." .. lesson + 1 and pref "UserDefault_Reward" == "")
   tap "LevelGold/MessageBody/btnClose"
   assert(text "textFishGold" == tostring(pref "kUserDefaultsKey_Gold") and pref "LevelGold_Gold" > 0)
