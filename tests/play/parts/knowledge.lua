@@ -16,10 +16,7 @@ function know.waitHome()
   know.awaitMenu "Level1"
 end
 
-function know.tapIsland()
-  know.width = points("toRight")[1][1]
-  start.tapIsland "knowledge"
-end
+function know.tapIsland() start.tapIsland "knowledge" end
 
 -- From the app centre to the albums.
 function know.enter()
@@ -96,7 +93,7 @@ function know.skipFilm()
   tap "lockBtn"
   wait(0.2)
   local x, y = table.unpack(points("progressBar")[1])
-  drag({ { x, y }, { know.width, y } }, 0.3)
+  drag({ { x, y }, { 2 * x, y } }, 0.3)  -- beyond its end
   waitFor("Complete/next", 5)
   wait(0.5)
 end
