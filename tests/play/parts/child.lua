@@ -169,10 +169,11 @@ function child.goHome()
   for step = 1, 400 do
     if scene() == "MainNewScene" then return end
     local things, wanted = touchable(), {}
+    local isLogin = exists "btnGuest"  -- closing it leads no further
     for _, thing in ipairs(things) do
       for rank, way in ipairs(ways) do
         if nameOf(thing):find(way) then
-          for _ = 1, rank < 8 and 5 or 1 do wanted[#wanted + 1] = thing end
+          for _ = 1, rank < 8 and not isLogin and 5 or 1 do wanted[#wanted + 1] = thing end
           break
         end
       end
