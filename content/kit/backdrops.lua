@@ -53,11 +53,12 @@ local looks = { { "day", "green" }, { "morning", "blossom" }, { "evening", "autu
   day = { "day", "green" }, spring = { "day", "blossom" }, autumn = { "morning", "autumn" },
   evening = { "evening", "green" }, winter = { "winter", "snow" }, night = { "night", "night" } }
 
-local function sky(name, width, height, seed)
+local function sky(name, width, height, seed, top)
   local drawn = gradient("sky", skies[name][1], skies[name][2]) .. box(0, 0, width, height, 0, "url(#sky)")
   if name == "night" then return drawn .. stars(width, height * .6, seed) end
-  return drawn .. cloud(110 + 90 * chance(seed), 96, .9) .. cloud(width - 130 - 80 * chance(seed + 1), 150, .7, .75) ..
-    cloud(width * (.3 + .4 * chance(seed + 2)), 40, .5, .6)
+  return drawn .. cloud(110 + 90 * chance(seed), top + 96, .9) ..
+    cloud(width - 130 - 80 * chance(seed + 1), top + 150, .7, .75) ..
+    cloud(width * (.3 + .4 * chance(seed + 2)), top + 40, .5, .6)
 end
 
 local function hills(width, height, ground, seed)
@@ -165,11 +166,13 @@ end
 -- A world's scenery from its top left corner, 1280 by 720 unless given. `look` is any number, such as the lesson's, or
 -- day, spring, autumn, evening, winter or night. Space has numbers only. With `leavesCorner` nobody sits on pinyin's
 -- beach at the lower left, for screens that have something there; `castleInset` is its castle's way from the right edge.
-function backdrop(world, look, width, height, leavesCorner, castleInset)
+-- Above `top`, which wide screens cut off, lies no cloud.
+function backdrop(world, look, width, height, leavesCorner, castleInset, top)
   look, width, height = look or 1, width or 1280, height or 720
   local seed = math.type(look) and look or #look
   local chosen = looks[math.type(look) and (look - 1) % #looks + 1 or look] or error("there is no look named " .. look)
   local draw = worlds[world] or error("there is no world named " .. tostring(world))
-  return (world ~= "math" and sky(chosen[1], width, height, seed) or "") .. draw(width, height, grounds[chosen[2]],
+  return (world ~= "math" and sky(chosen[1], width, height, seed, top or 0) or "") .. draw(width, height,
+    grounds[chosen[2]],
     seed, leavesCorner, castleInset)
 end

@@ -106,10 +106,11 @@ end
 -- far they move is told by MainAnim; `shift` moves their way to the side.
 local movers = {
   { { "boat", "sailboat", 84, { 1100, 190 }, { 1000, 270 } } },
-  { { "rabbit", "Main/Map/rabbit", 72, { 1040, -232 }, { 1040, -290 }, mirrored = true },
-    shift = -160 },  -- hops between the two groups of buttons
-  { { "fish1", "tropical-fish", 72, { 900, 190 }, { 900, 280 } }, { "fish2", "fish", 60, { 900, -280 } } },
-  { { "ship1", "Main/Map/rocket", 100, { 300, 200 }, { 300, 300 } }, { "ship2", "flying-saucer", 72, { 900, -190 } } },
+  { { "rabbit", "Main/Map/rabbit", 72, { 1040, -224 }, { 1040, -290 }, mirrored = true },
+    shift = -190 },  -- hops between the two groups of buttons
+  { { "fish1", "tropical-fish", 72, { 900, 190 }, { 900, 335 } }, { "fish2", "fish", 60, { 900, -280 } } },
+  { { "ship1", "Main/Map/rocket", 100, { 300, 200 }, { 300, 335 } },
+    { "ship2", "flying-saucer", 72, { 900, 205 }, { 900, 335 } } },
 }
 
 local function page(number)

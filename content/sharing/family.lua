@@ -22,7 +22,7 @@ end
 picture("Share/card", 390, 510, card(thing("panda", 195, 143, 130), "#F4E7C8"))
 
 -- One drawing for all shapes of the screen.
-local function screenshot(app, number, width)
+local function screenshot(app, number, width, height)
   local shot, colour, cards = app[number], colours[app.key], ""
   for i = 2, #shot do
     local face = shot[i][2]:find "^%a" and { font_family = "Andika" } or nil
@@ -30,9 +30,9 @@ local function screenshot(app, number, width)
       box(-104, -150, 208, 290, 36, paper) .. thing(shot[i][1], 0, -54, 140) .. text(shot[i][2], 0, 94, 60, ink, face),
       1, i % 2 * 4 - 2)
   end
-  return address(pictureFile(width, 720, backdrop(app.key, number, width, 720) ..
-    box(width / 2 - 310, 80, 620, 104, 52, colour[2]) .. box(width / 2 - 310, 70, 620, 104, 52, colour[1]) ..
-    text(shot[1], width / 2, 140, 52, white) .. cards))
+  return address(pictureFile(width, height, backdrop(app.key, number, width, height) ..
+    at(0, height / 2 - 360, box(width / 2 - 310, 80, 620, 104, 52, colour[2]) ..
+      box(width / 2 - 310, 70, 620, 104, 52, colour[1]) .. text(shot[1], width / 2, 140, 52, white) .. cards)))
 end
 
 local intro = address(film { world = "literacy",
@@ -42,7 +42,9 @@ local intro = address(film { world = "literacy",
 local recommended = 0
 for id, app in ipairs(apps) do
   local colour = colours[app.key]
-  local function screenshots(width) return { screenshot(app, 1, width), screenshot(app, 2, width) } end
+  local function screenshots(width, height)
+    return { screenshot(app, 1, width, height), screenshot(app, 2, width, height) }
+  end
   local page = "~/h5/share.htm?app=" .. app.key
   offer(app, colour)
   list("chinese/app-family/list", { { app_id = id, name = app.name, intro = app.intro, status = 1,
@@ -51,7 +53,7 @@ for id, app in ipairs(apps) do
     image = address(pictureFile(390, 510,
         card(at(195, 168, island(app), .82) .. text(app.name, 195, 324, 44, colour[2]) ..
       text(app.intro, 195, 364, 25, "#6B6A8A", { font_weight = "normal" }), app.light))),
-    images1 = screenshots(1280), images2 = screenshots(1559), images3 = screenshots(1024) } })
+    images1 = screenshots(1280, 720), images2 = screenshots(1559, 720), images3 = screenshots(1024, 768) } })
 
   local icon = pictureFile(160, 160, box(0, 0, 160, 160, 38, colour[1]) .. circle(80, 80, 64, white, .85) ..
     thing(app.sign, 80, 80, 96))

@@ -18,7 +18,8 @@ focus(false)  -- somebody calls
 wait(1)
 focus(true)
 
--- The first visit begins with a guide, which every press ends, even that of a name. The child looks at another island and comes back.
+-- The first visit begins with a guide, which every press ends, even that of a name. The child looks at another island
+-- and comes back.
 waitScene("MainNewScene", 20)
 wait(0.5)
 assert(exists("mask"))
