@@ -45,7 +45,7 @@ class CanvasByShape : public Component {
 
 // For scenes with a layout of their own for pads that keep nothing but what is stored: when the window has
 // been dragged from one layout to the other, the scene is loaded again, but never while a box, a form or a
-// parents' page lies over it.
+// parents' page lies over it. Where films or games play in the same scene, it lies on what they hide.
 class ReopensForShape : public Component {
  public:
   void Awake() override;
