@@ -89,13 +89,11 @@ const AccountProfile Knowledge{.app = SubApps::Knowledge,
 }  // namespace AccountProfiles
 
 const AccountProfile& UsualAccounts(const SubApp& app) {
-  static std::map<AppType, AccountProfile> profiles;
-  const auto known = profiles.find(app.type);
-  if (known != profiles.end()) return known->second;
+  static std::map<AppType, const AccountProfile> made;
   const AccountProfile profile{.app = app,
                                .latitude = app.Key(UserDefaultKey::GPS_Latitude),
                                .longitude = app.Key(UserDefaultKey::GPS_Longitude)};
-  return profiles.emplace(app.type, profile).first->second;
+  return made.try_emplace(app.type, profile).first->second;
 }
 
 UserDal::UserDal() : AccountClient(AccountProfiles::Chinese) {}
