@@ -55,9 +55,13 @@ Task EnglishMainNewView::ShowGuideTwo() {
   drt->Play("2", 0);
   co_await Say("English/Main/totest");
   co_await CloseTap();
-  if (pageIndex != 0) co_return;
+  HideGuide();
+}
+
+void EnglishMainNewView::HideGuide() {
+  if (drt->object->IsActiveItself() && itemViews[0]) itemViews[0]->ShowMascot(true);
   drt->object->SetActive(false);
-  itemViews[0]->ShowMascot(true);
+  tap->SetActive(false);
 }
 
 Task EnglishMainNewView::CloseTap() {

@@ -83,6 +83,8 @@ void EnglishMainNewView::CloseGuideVideo() {
 
 void EnglishMainNewView::OnEnable() {
   isAnswering = false;
+  HideGuide();  // a scene over the home has ended its tasks
+  drtHome->object->SetActive(false);
   // No welfare activity is on offer: the free class has its place in the row.
   btnActivity->SetActive(false);
   btnActivityAnim->SetActive(false);
@@ -150,10 +152,7 @@ void EnglishMainNewView::SetLessonProgress() {
 }
 
 void EnglishMainNewView::ShowPage(int page) {
-  if (page != pageIndex) {
-    tap->SetActive(false);
-    drt->object->SetActive(false);
-  }
+  if (page != pageIndex) HideGuide();
   pageIndex = page;
   bgController->ShowBGbyIndex(page);
   for (int other = 0; other < EnglishLessonCount; ++other) {

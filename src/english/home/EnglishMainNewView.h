@@ -52,6 +52,7 @@ class EnglishMainNewView : public Component {
   void BeginGuides();
   Task ShowGuideFirst();
   Task ShowGuideTwo();
+  void HideGuide();
   Task ShowHomeDrt();  // once a day
   Task CloseTap();
   Task Say(std::string voice);

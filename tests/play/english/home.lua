@@ -54,6 +54,16 @@ wait(8)
 assert(mascotIsOn(1, "test") and not exists "guides/walk/drt" and not exists "guides/tap")
 waitFor("drtHome", 15)
 picture "greeting"
+setPref("EN_UserDefault_IsShowGuide", 1)
+reopen()
+waitFor("guides/walk/drt", 10)
+tap "btn_free"
+waitScene("FreeClassScene", 5)
+wait(1)
+tap "CanvasFree/btnClose"
+waitScene("EnglishMainSceneNew", 5)
+wait(0.5)
+assert(mascotIsOn(1, "test") and not exists "guides/walk/drt" and not exists "guides/tap", "it does not stand still")
 reopen()
 wait(6)
 assert(not exists "guides/tap", "the guide comes once")
@@ -95,6 +105,7 @@ english.enter()
 assert(english.isDone(4) and not english.isDone(5))
 assert(ask("pages", "currentindex") == 3 and mascotIsOn(4, "fun"), "it goes on where the child was")
 
+setPref("kUserSetting_IsShowFreeClass", 0)  -- the hint is for who has not been there
 makers.choose("English", "Free class hint")
 waitFor("GuideMaskClick", 5)
 wait(1)
