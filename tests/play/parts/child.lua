@@ -181,6 +181,10 @@ function child.goHome()
     if scene() == "SplashScene" and exists "btnConfirm" then  -- a no to the agreements ends the application
       note "the agreements"
       attempt(tap, "btnConfirm")
+    elseif exists "btnGuest" and exists "btnTick" and step % 5 == 0 then  -- else the cross is likelier than both
+      note "a guest"
+      attempt(tap, "btnTick")
+      attempt(tap, "btnGuest")
     elseif parents.areAsked() and step % 2 == 0 then passGate()
     elseif #wanted > 0 and math.random() < 0.9 then touch(wanted[math.random(#wanted)])
     elseif #things > 0 and step % 3 == 0 then touch(pick(things))
