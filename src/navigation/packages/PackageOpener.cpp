@@ -11,6 +11,10 @@
 
 namespace sprout {
 
+static void ShowBox(std::string_view state) {
+  GameManager::Instance().ShowProgress("提示", fmt::format("正在下载关卡资源{}", state), true);
+}
+
 void PackageOpener::OnDestroy() {
   if (showsLoading && requests > 0 && GameManager::Exists()) HideLoading();
   if (!follows) return;
@@ -69,7 +73,9 @@ void PackageOpener::FollowDownloads() {
     if (concerns(module, itemId)) DownloadError(itemId);
   };
   downloader.SlowCallback = [this](std::string module, int itemId) {
-    if (module == Packages().ModuleName && CardOf(itemId)) CardOf(itemId)->SetSlow();
+    if (module != Packages().ModuleName) return;
+    if (auto* card = CardOf(itemId)) card->SetSlow();
+    else if (showsProgress) ShowBox(fmt::format("，{}", SlowNetwork));
   };
   downloader.ProgressCallback = [this](std::string module, int itemId, float share, int64_t done,
                                        int64_t all) {
@@ -115,7 +121,7 @@ void PackageOpener::DownloadRes(const Package& resInfo) {
   if (auto* card = CardOf(resInfo->LevelId)) card->SetDownloading();
   SetStatusText(resInfo->LevelId, "正在下载");
   if (showsProgress) {  // first, since a start that fails ends at once
-    GameManager::Instance().ShowProgress("提示", "正在下载关卡资源...", true);
+    ShowBox("...");
     cancels = Bus::Listen(MsgConst::StopLevelQueue, [this, resInfo] {
       if (resInfo->DownloadStatus == DownloadStatus::Downloading) StopDownload(resInfo);
     });
