@@ -33,6 +33,7 @@ Verdict Judge(std::string_view server, std::string_view known, int64_t time) {
 }
 
 bool DefaultCertificateHandler::ValidateCertificate(std::string_view der) const {
+  if (isFresh && der == pubKey) return true;  // if it seems to have expired, the clocks are wrong
   const Verdict verdict = Judge(der, pubKey, time);
   if (verdict == Verdict::Expired) GetSignKey(false);
   return verdict == Verdict::Accepted;
@@ -44,7 +45,7 @@ void DealCertificateHandler(WebRequest& request) {
   // Either clock may be wrong, and a wrong difference can only be mended by a request.
   const int64_t time = std::min(ApplicationUtil::ServerTime(), static_cast<int64_t>(Clock::Unix()));
   request.trust = std::bind_front(&DefaultCertificateHandler::ValidateCertificate,
-                                  DefaultCertificateHandler{std::move(known), time});
+                                  DefaultCertificateHandler{std::move(known), time, fetched});
 }
 
 void Restart() { fetched = fetching = false; }

@@ -22,6 +22,7 @@ Verdict Judge(std::string_view server, std::string_view known, int64_t time);
 struct DefaultCertificateHandler {
   std::string pubKey;
   int64_t time = 0;
+  bool isFresh = false;  // `pubKey` has come in this run, so the server uses it now
   bool ValidateCertificate(std::string_view der) const;
 };
 
