@@ -12,7 +12,7 @@ Commands of a script; an error in the log that it does not expect ends it:
   waitFor(object, seconds = 10)               until there is an active object of that name or path
   waitScene(name, seconds = 10)               until that scene is active
   waitUntil(function, seconds = 10, what)     until it gives something, which is handed on; `what` is for the error
-  tap(object)                                 taps its middle
+  tap(object)                                 taps its middle, once it is there and nothing covers it
   tapAt(x, y)                                 counted from the top left, as in a picture
   touchable()                                 gives { x, y, path } of all that a finger can reach
   drag({ {x, y}, … }, seconds = 0.5)          draws a finger along the points

@@ -93,19 +93,31 @@ bool IsOnScreen(Vec2 point) {
   return point.x >= 0 && point.y >= 0 && point.x < Window::Size().x && point.y < Window::Size().y;
 }
 
+bool Listens(const Object& object) {
+  return std::ranges::any_of(object.Components(), [](const auto& component) {
+    return component->IsEnabled() &&
+           (dynamic_cast<PointerTarget*>(component.get()) || dynamic_cast<HitShape*>(component.get()));
+  });
+}
+bool IsWithin(const Object* part, const Object& whole) {
+  while (part && part != &whole) part = part->Parent();
+  return part;
+}
+// By something else than itself. A caption that does not listen may belong to the button that the finger
+// meets.
+bool IsCovered(const Object& object) {
+  const Object* hit = HitTest(PlaceOf(object));
+  return hit && !IsWithin(hit, object) && (Listens(object) || !IsWithin(&object, *hit));
+}
+
 // All that listens to touches and whose middle a finger can reach.
 Value Touchable(Arguments) {
   Value::List found;
-  const auto listens = [](const auto& component) {
-    return component->IsEnabled() &&
-           (dynamic_cast<PointerTarget*>(component.get()) || dynamic_cast<HitShape*>(component.get()));
-  };
   const auto consider = [&](Object& object) {
-    if (!object.IsActive() || std::ranges::none_of(object.Components(), listens)) return;
+    if (!object.IsActive() || !Listens(object)) return;
     const Vec2 place = PlaceOf(object);
-    Object* hit = IsOnScreen(place) ? HitTest(place) : nullptr;
-    while (hit && hit != &object) hit = hit->Parent();
-    if (hit) found.push_back(Value::List{double(place.x), double(Turn(place).y), object.Path()});
+    if (!IsOnScreen(place) || !IsWithin(HitTest(place), object)) return;
+    found.push_back(Value::List{double(place.x), double(Turn(place).y), object.Path()});
   };
   for (Scene* scene : World::Scenes())
     for (Object* root : scene->roots) root->Visit(consider);
@@ -125,10 +137,29 @@ Value Tap(Vec2 point) {
   return {};
 }
 
+// Waits until the object has come and nothing covers it. What stays covered, or goes meanwhile, is tapped
+// where it was. A second tap in the same frame is a child's impatient one, which comes at once.
 Value TapObject(Arguments a) {
-  const Vec2 place = PlaceOf(Find(TextAt(a, 0)));
-  if (!IsOnScreen(place)) throw Failure{TextAt(a, 0) + " is not on the screen"};
-  return Tap(place);
+  constexpr double Patience = 10;
+  static int64_t lastTap = -1;
+  const std::string& name = TextAt(a, 0);
+  const bool isImpatient = Time::Frame() == lastTap;
+  std::optional<Vec2> place;
+  RunUntil(Patience, [&] {
+    const Object* object = FindObject(name);
+    if (!object) return place.has_value();
+    const Vec2 at = PlaceOf(*object);
+    if (!IsOnScreen(at)) return false;
+    place = at;
+    return isImpatient || !IsCovered(*object);
+  });
+  if (!place) {
+    Find(name);
+    throw Failure{name + " is not on the screen"};
+  }
+  Tap(*place);
+  lastTap = Time::Frame();
+  return {};
 }
 
 Value Drag(Arguments a) {

@@ -35,7 +35,6 @@ open "SettingScene"
 wait(0.3)
 open "MainScene"
 waitFor("level1/plate", 20)
-wait(1)
 tap "level1/plate"
 waitScene("LoginScene", 20)
 wait(6)

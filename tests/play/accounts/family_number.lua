@@ -36,10 +36,8 @@ options("--host", "devices/editions/english.json")
 forget()
 setPref("DeviceIdentifier", "third tablet")
 waitFor("Protocol1(Clone)", 10)
-wait(0.3)
 tap "btnConfirm"
 waitFor("mobileLogin(Clone)", 5)
-wait(0.6)
 tap "CloseMobileContent"
 wait(1)
 tap "btnGuest"
@@ -48,8 +46,6 @@ assert(pref "EN_UserDefaultsKey_UserId" ~= english)
 tap "head"
 forms.takeCode(number)
 tap "btnBind"
-waitFor("alreadyBoundLogin", 10)
-wait(0.5)
 tap "alreadyBoundLogin"
 wait(1)
 tap "btnTick"
@@ -57,8 +53,6 @@ forms.fill("inputCaptcha", forms.code())
 tap "answers/btnLogin"
 waitUntil(function() return pref "EN_UserDefaultsKey_UserId" == english end, 30, "the family's child")
 restart()
-waitFor("btnStartLearning", 10)
-wait(2)
 tap "btnStartLearning"
 waitScene("PinYinMainNewScene", 20)
 assert(pref "EN_UserDefaultsKey_UserId" == english)

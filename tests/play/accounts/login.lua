@@ -13,7 +13,6 @@ tap("btnConfirm")
 -- Parents' pages ask for a parent.
 waitScene("LoginScene", 15)
 waitFor("begin", 15)
-wait(1)
 tap("btnService")
 parents.answer()
 assert(not parents.areAsked())
@@ -21,7 +20,6 @@ tap("DevicePage/WebUI/btnClose")  -- the page of the customer service
 
 start.press()
 waitFor("CanvasMobileLogin")
-wait(0.5)
 tap("btnGuest")
 assert(exists("selectHint"), "the tick box must ask for its tick")
 tap("btnTick")

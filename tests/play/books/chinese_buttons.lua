@@ -30,11 +30,9 @@ for _ = 1, 7 do
   wait(0.7)
 end
 waitFor("endEgg", 1)
-wait(0.5)
 tap "endEgg"
 waitFor("reward", 0.5)
 waitFor("btnReplay", 20)
-wait(0.5)
 tap "btnReplay"
 wait(1.5)
 isPage(1)

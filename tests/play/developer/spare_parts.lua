@@ -40,8 +40,6 @@ for _, way in ipairs { "LoginQQ", "LoginWeixin" } do
   assert(exists "selectHint" and not exists "btnDeviceSucceed", "no login without the tick")
   tap "btnTick"
   tap(way)
-  waitFor("btnDeviceSucceed", 5)
-  wait(0.5)
   tap "btnDeviceSucceed"
   waitScene("MainNewScene", 20)
   accounts[way] = pref "kUserDefaultsKey_UserId"
@@ -80,7 +78,6 @@ assert(pref "UserDefault_Private_Spell" == 1 and not exists "btnAgree")
 row "Customer service"
 tap "CustomerService(Clone)"
 waitFor("DevicePage", 5)
-wait(0.5)
 tap "DevicePage/WebUI/btnClose"
 
 setPref("kUserDefaultsKey_Nickname", "豆豆")

@@ -50,7 +50,6 @@ microphone()
 submit()
 network(false, true)
 waitFor("NetworkAlert", 12)
-wait(0.5)
 tap "NetworkAlert/body/btnConfirm"
 for _ = 3, 7 do
   submit()

@@ -41,7 +41,6 @@ assert(not exists "mobileLogin(Clone)")
 tap "btnService"
 parents.answer()
 waitFor("SettingWebService(Clone)", 3)
-wait(1)
 tap "SettingWebService(Clone)/body/btnClose"
 tap "btnVideo"
 dofile("tests/play/parts/films.lua").watch()

@@ -15,16 +15,12 @@ local function begin()
 end
 
 local function giveName()
-  waitFor("nameInput", 10)
-  wait(0.6)
   tap "nameInput"
   enterText "王小禾"
   tap "numInput"
   enterText "11010519491231002X"
   picture "real_name"
   tap "confirmBtn"
-  waitFor("tipsBtn", 5)
-  wait(0.6)
   tap "tipsBtn"
 end
 

@@ -65,7 +65,6 @@ microphone()
 network(false, true)
 english.answer()
 waitFor("NetworkAlert", 3)
-wait(0.5)
 tap "NetworkAlert/body/btnConfirm"
 for _ = 1, 2 do english.answer() end
 assert(english.takeCoins() == 1 and ask("Talk", "use_chance")[3] == 0)

@@ -25,7 +25,6 @@ films.watch()
 waitFor("GoldCollecter", 2)
 lesson.waitFor "study"
 waitFor("btnPre", 3)
-wait(2)
 tap "Toolbar/btnBack"
 wait(0.6)
 tap "btnLeave"

@@ -76,8 +76,6 @@ local singles = {
   end,
   function()
     open "AppRecommend"
-    waitFor "VideoBt"
-    wait(1)
     tap "VideoBt"
     watch()
     assert(exists "VideoBt" and not film())

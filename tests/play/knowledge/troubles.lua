@@ -4,7 +4,6 @@ allowErrors()
 
 local function confirmAlert()
   waitFor("NetworkAlert", 40)
-  wait(0.6)
   tap "NetworkAlert/body/btnConfirm"
   wait(0.5)
 end

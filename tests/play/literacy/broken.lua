@@ -4,7 +4,6 @@ local lesson = dofile("tests/play/parts/lesson.lua")
 local told = dofile("tests/play/parts/boxes.lua").told
 local function openLevel()
   waitFor("level6/plate", 20)
-  wait(2)
   tap("level6/plate")
   waitScene("recognizescene_1", 40)
 end

@@ -48,7 +48,6 @@ picture "detail"
 network(false, true)
 tap "ren"
 waitFor("btnConfirm", 20)
-wait(0.5)
 tap "btnConfirm"
 network(true, true)
 wait(0.5)

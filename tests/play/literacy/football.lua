@@ -55,7 +55,6 @@ tap "btnClose"
 
 tap "btnTrain"
 waitFor("words/4", 20)
-wait(1)
 tap "btnLearning"
 assert(exists "words/0" and not exists "words/1", "the missed character is still being learned")
 tap "btnAll"

@@ -18,7 +18,7 @@ end
 local function touch(...)
   for _, name in ipairs { ... } do
     if exists(name) then
-      tap(name)
+      tapAt(table.unpack(points(name)[1]))  -- or what covers it
       wait(0.4)
     end
   end

@@ -55,7 +55,6 @@ waitScene("PlayerChineseRadical", 30)
 wait(2)
 tap "btnBack"
 waitFor("radicals/cell2/goDownload", 20)
-wait(1)
 tap "radicals/cell2"
 waitScene("PlayerChineseRadical", 30)
 wait(1)

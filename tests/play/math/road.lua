@@ -29,8 +29,6 @@ tap "btnBack"
 maths.waitHome()
 
 tap "math_knowledge"
-waitFor "VideoContent/0"
-wait(1)
 tap "VideoContent/0"
 films.watch()
 for _ = 1, 2 do

@@ -17,7 +17,6 @@ local function tapIsland()
 end
 local function closePage()
   waitFor("DevicePage", 5)
-  wait(1)
   tap "DevicePage/WebUI/btnClose"
   wait(0.5)
 end

@@ -17,8 +17,6 @@ serverSettings("chinese", { ask_identity = 1 })
 start.agree()
 start.press()
 forms.logIn "13800002222"
-waitFor("cancelBtn", 10)
-wait(0.4)
 tap "cancelBtn"
 wait(0.5)
 assert(not exists "nameInput" and not exists "PanelMessage" and (pref "kUserDefaultsKey_UserToken" or "") == "")

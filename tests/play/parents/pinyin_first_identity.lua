@@ -6,8 +6,6 @@ serverSettings("pinyin", { ask_identity = 1 })
 dofile("tests/play/parts/start.lua").first()
 wait(2)
 pinyin.tapIsland()
-waitFor("btnProtocol", 10)
-wait(0.4)
 tap "btnProtocol"
 forms.identify "110105194912310021"
 told "姓名与身份证号码不一致"

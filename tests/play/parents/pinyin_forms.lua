@@ -8,8 +8,6 @@ dofile("tests/play/parts/start.lua").first()
 wait(2)
 serverSettings("pinyin", { ask_identity = 1 })
 pinyin.tapIsland()
-waitFor("btnProtocol", 10)
-wait(0.4)
 tap "btnProtocol"
 forms.identify()
 told "实名验证成功"

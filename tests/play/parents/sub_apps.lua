@@ -36,7 +36,6 @@ tap "body/btnConfirm"
 wait(0.3)
 tap "nameBtn"
 waitFor "names/11"
-wait(0.5)
 tap "names/10"
 wait(1)
 assert(io.open(data .. "/mp3/Lily.mp3"), "its voice was fetched")
@@ -53,8 +52,6 @@ assert(not exists "avatarContent")
 chooseAvatar "cell3"
 tap "realNameBtn"
 forms.identify()
-waitFor "tipsBtn"
-wait(0.5)
 tap "tipsBtn"
 wait(0.3)
 assert(text "realNameBtn/value" == "已认证" and pref "EN_UserDefault_NeedRealNameIndex" == 1)

@@ -46,7 +46,6 @@ gate.answer()
 setPref("kUserDefaultsKey_LearnTotalTemp", 4)
 characters.hurry()
 waitFor("btnDecline", 40)
-wait(1)
 tap "btnDecline"
 wait(1)
 assert(not exists "btnDecline" and not gate.areAsked())

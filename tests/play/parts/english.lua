@@ -40,7 +40,6 @@ function english.firstOfEdition()
   waitFor("Protocol1(Clone)", 10)
   tap "btnConfirm"
   waitFor("mobileLogin(Clone)", 5)
-  wait(0.6)
   tap "btnTick"
   english.logIn "13800000017"
 end

@@ -38,7 +38,6 @@ function football.take(misses)
   tap(isSuggested and "jxxxBtn" or "jxcsBtn")
   if not isSuggested then
     waitFor("slots", 20)
-    wait(1)
     tap "btnBack"
   end
   start.waitScene("MainScene", 20)

@@ -32,8 +32,6 @@ end
 
 -- From the login scene's phone dialog to the home.
 function forms.logIn(mobile)
-  waitFor("btnTick", 5)
-  wait(0.4)
   tap "btnTick"
   forms.takeCode(mobile)
   tap "btnLogin"

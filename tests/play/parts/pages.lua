@@ -50,7 +50,7 @@ end
 function pages.type(row, words)
   tap(row .. "/input")
   enterText(words)
-  tap "pageTitle"
+  tapAt(table.unpack(points("pageTitle")[1]))  -- anywhere else ends the typing
   wait(0.2)
 end
 

@@ -29,7 +29,6 @@ end
 
 function radicals.game()
   waitFor("right1", 30)
-  wait(2.5)
   tap "wrong"
   for i = 1, 3 do
     wait(0.8)

@@ -19,8 +19,6 @@ end
 
 -- The parents agree to the privacy policy.
 function start.agree()
-  waitFor("btnConfirm", 10)
-  wait(0.5)
   tap "btnConfirm"
 end
 
@@ -29,7 +27,6 @@ function start.first(home)
   start.agree()
   start.press()
   waitFor("CanvasMobileLogin", 5)
-  wait(0.4)
   tap("btnTick")
   tap("btnGuest")
   waitScene(home or "MainNewScene", longest)

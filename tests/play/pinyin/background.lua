@@ -35,8 +35,6 @@ background "BackgroundDownloadRes(false)"
 wait(0.5)
 assert(logged "下载队列空" == 0)
 drills.tapLevel(9)
-waitFor "ButtonDownloadCancel"
-wait(0.4)
 tap "ButtonDownloadCancel"
 for _ = 1, 300 do
   if logged "下载队列空" > 0 then break end

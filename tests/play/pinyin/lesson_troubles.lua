@@ -42,8 +42,6 @@ network(true, true)
 -- A download that is given up says nothing.
 fail("Late", "files/", 1, 3)
 tap "btnBegin"
-waitFor "ButtonDownloadCancel"
-wait(0.4)
 tap "ButtonDownloadCancel"
 wait(1)
 assert(scene() == "SpellMainScene" and not exists "PanelMessageBg" and not exists "PanelProgress")

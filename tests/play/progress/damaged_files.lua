@@ -48,7 +48,6 @@ local function tryLesson()
     error(module .. " did not come; it is still " .. scene())
   end
   waitFor("level6/plate", 20)
-  wait(2)
   tap "level6/plate"
   for _, module in ipairs { "recognize", "study", "practise", "write" } do
     if not reaches(module) then return false end

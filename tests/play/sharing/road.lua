@@ -26,7 +26,6 @@ start.first()
 restart()
 start.waitScene("LoginScene", 15)
 waitFor("begin_star", 12)
-wait(1)
 tap "btnShare"
 parents.answer()
 picture "link"

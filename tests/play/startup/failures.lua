@@ -22,7 +22,6 @@ local function enter(failure, path, isNeeded)
   tap("btnConfirm")
   start.press()
   waitFor("CanvasMobileLogin", 5)
-  wait(0.5)
   tap("btnTick")
   tap("btnGuest")
   if not arrives() then

@@ -4,7 +4,6 @@ local start = dofile "tests/play/parts/start.lua"
 start.agree()
 start.press()
 waitFor("CanvasMobileLogin", 5)
-wait(0.4)
 tap "btnTick"
 tap "inputMobile"
 enterText "13800000001"

@@ -11,7 +11,6 @@ tap("btnConfirm")
 
 pressStart()
 waitFor("CanvasMobileLogin", 5)
-wait(0.4)
 tap("btnTick")
 tap("btnGuest")
 focus(false)  -- somebody calls
@@ -49,7 +48,6 @@ wait(4)
 tap("literacy")
 start.asBeginner()
 waitFor("CanvasStage", 10)
-wait(1)
 tap("btnBack")
 waitScene("MainNewScene", 10)
 

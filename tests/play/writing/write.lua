@@ -2,8 +2,6 @@
 setPref("kUserSetting_IsLevelFirstSkip", 1)  -- the parents have said that modules may be passed over
 setPref("kUserDefault_PassTeaching", 2)
 open("MainScene")
-waitFor("level1/plate")
-wait(3)
 tap("level1/plate")
 for _, scene in ipairs { "recognizescene", "studyscene_1", "practisescene_1" } do
   waitScene(scene, 20)
