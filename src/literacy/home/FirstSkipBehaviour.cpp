@@ -57,7 +57,15 @@ void FirstSkipBehaviour::ShowHead() {
 void FirstSkipBehaviour::ShowPanel(int number) {
   const Ref<Object> panels[] = {Dialog1, Dialog2, Dialog3, Dialog4};
   for (int i = 0; i < std::ssize(panels); ++i) panels[i]->SetActive(i + 1 == number);
+  lastTap = Time::Now();
   AudioHelper::PlayAudio(audioDub, fmt::format("MainFirstSkip/dialog{}_hint", number));
+}
+
+// The onward buttons of all panels lie in one place. Tapping on there must not tick off characters that the
+// child has not seen.
+bool FirstSkipBehaviour::IsHastyTap() {
+  constexpr double Pause = 0.6;  // seconds
+  return Time::Now() - std::exchange(lastTap, Time::Now()) < Pause;
 }
 
 // ---- The books ----
@@ -125,6 +133,7 @@ void FirstSkipBehaviour::Dialog3ClickPreviousStep() {
 }
 
 void FirstSkipBehaviour::Dialog3ClickFinish() {
+  if (IsHastyTap()) return;
   chineseDatasSelect = chineseDatas;
   std::erase_if(chineseDatasSelect, [this](const ChineseDictionaryData& data) {
     return std::ranges::count(skipList, std::to_string(data.wordId)) == 0;
@@ -135,6 +144,10 @@ void FirstSkipBehaviour::Dialog3ClickFinish() {
   ShowPanel(4);
   Dialog4BtnStarStudys->isEnable = true;
   After(2, [this] { Dialog4BtnStarStudys->isEnable = false; }, this);
+}
+
+void FirstSkipBehaviour::Dialog4ClickStarStudy() {
+  if (!IsHastyTap()) SaveSkipWordList(skipList);
 }
 
 void FirstSkipBehaviour::SaveSkipWordList(const std::vector<std::string>& list) {

@@ -24,7 +24,7 @@ class FirstSkipBehaviour : public Component {
   void Dialog3ClickPreviousStep();
   void Dialog3ClickFinish();
   void Dialog4ClickPreviousSte() { ShowDialog3(); }
-  void Dialog4ClickStarStudy() { SaveSkipWordList(skipList); }
+  void Dialog4ClickStarStudy();
   void SaveSkipWordList(const std::vector<std::string>& list);
 
   void Awake() override;
@@ -36,6 +36,7 @@ class FirstSkipBehaviour : public Component {
   void ShowDialog1();
   void ShowDialog3();
   void ShowHead();
+  bool IsHastyTap();
   void ClickItem(const ChineseDictionaryData& data, Object* cell);
 
   Ref<AudioSource> audioDub;
@@ -48,7 +49,8 @@ class FirstSkipBehaviour : public Component {
 
   std::vector<ChineseDictionaryData> chineseDatas, chineseDatasSelect;
   std::vector<std::string> skipList;
-  int stage = 0;  // how many characters the chosen book lists; 1 is the beginner's, 0 none yet
+  double lastTap = 0;  // on an onward button, or the panel's beginning
+  int stage = 0;       // how many characters the chosen book lists; 1 is the beginner's, 0 none yet
 };
 
 }  // namespace sprout

@@ -85,8 +85,10 @@ tap(cell(0, "choice"))
 tap(cell(6, "choice"))
 tap(cell(7, "choice"))
 picture "choice"
+wait(0.6)
 tap "btnFinish"
 assert(exists(cell(10, "summary") .. "/skipImg") and not exists(cell(11, "summary")))
+wait(0.6)
 characters.enter("btnStudy", "MainScene")
 assert(not pref(("ChineseSkipList_Unsent_%d"):format(pref "kUserDefaultsKey_UserId")), "the server has it")
 wait(2)

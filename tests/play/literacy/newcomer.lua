@@ -25,8 +25,15 @@ start.first()
 start.tapIsland "literacy"
 waitScene("FirstSkipScene", 20)
 tap "book2"
-tap "btnSelect"
+local onward = points "btnSelect"[1]
+for _ = 1, 5 do  -- a child that taps on is not past the list before it has seen it
+  tapAt(onward[1], onward[2])
+  wait(0.2)
+end
+assert(exists "Dialog3")
+wait(0.6)
 tap "btnFinish"
+wait(0.6)
 network(false)
 allowErrors "获取公告失败"
 tap "btnStudy"
