@@ -128,6 +128,7 @@ local function page(number)
   -- The first land's lie on the beach, between the two groups of buttons.
   for i, x in ipairs(number == 1 and { .485, .557 } or { .36, .72 }) do
     addDetail(details.below[i], { x, number == 1 and .06 or .27 }, 56)
+    if number == 1 then children[#children].pad = { rect = { anchor = { .355 + i * .047, .06 } } } end
   end
 
   local moving = { name = "movers", rect = { anchor = { 0, .5 }, size = { 0, 0 } }, children = {} }
