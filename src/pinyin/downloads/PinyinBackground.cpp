@@ -40,6 +40,7 @@ DownloadLevelServiceSpell::DownloadLevelServiceSpell() {
   stalls = Bus::Listen(MsgConstSpell::ReloadDownload, [this](std::string, int) {
     if (!IsDownloading) return;
     StopDownload();
+    std::ranges::rotate(downloadList, std::next(downloadList.begin()));  // it does not hold up the others
     StartDownload();
   });
 }

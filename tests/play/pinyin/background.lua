@@ -18,13 +18,16 @@ for frames = 1, 4 do
   assert(logged "fetches " == fetched, ("it went on after a stop in frame %d"):format(frames))
 end
 
--- A package that fails is asked for again.
+-- After a package that fails, the next one has its turn.
 fail("ErrorPage", "files/", 1)
 local asked = logged "fetches "
 background "BackgroundDownloadRes(false)"
 wait(0.5)
 fail("Late", "files/", 1, 60)
-waitUntil(function() return logged "fetches " == asked + 2 end, 40, "another try")
+waitUntil(function() return logged "fetches " == asked + 2 end, 40, "another package")
+local fetched = {}
+for _, line in ipairs(log()) do fetched[#fetched + 1] = line:match "^fetches (%S+)" end
+assert(fetched[#fetched] ~= fetched[#fetched - 1])
 background "StopBgDownload()"
 
 -- A training's download is cancelled while the background waits for a slow package.
