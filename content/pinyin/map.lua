@@ -125,8 +125,8 @@ local function page(number)
     table.insert(children, object)
   end
   for i, x in ipairs { .2, .55, .9 } do addDetail(details.above[i], { x, .79 + i % 2 * .03 }, 64) end
-  -- The first land's lie on the beach, between the two groups of buttons.
-  for i, x in ipairs(number == 1 and { .485, .557 } or { .36, .72 }) do
+  -- Those of the first land lie on the beach, between the two groups of buttons or wholly behind one.
+  for i, x in ipairs(number == 1 and { .525, .622 } or { .36, .72 }) do
     addDetail(details.below[i], { x, number == 1 and .06 or .27 }, 56)
     if number == 1 then children[#children].pad = { rect = { anchor = { .355 + i * .047, .06 } } } end
   end
