@@ -122,15 +122,27 @@ void BookPlayControl::ClearText() {
   content->object->Child("card")->SetActive(false);
 }
 
+Task BookPlayControl::Wait(double seconds) {
+  while (seconds > 0) {
+    co_await NextFrame{};
+    if (!pauseOn) seconds -= Time::Delta();
+  }
+}
+
+Task BookPlayControl::TurnLater() {
+  co_await Wait(PauseBeforeTurn);
+  ClickNextPage();
+}
+
 Task BookPlayControl::ReadCover(double pauseBeforeTurn) {
   ClearText();
   pageText->text = "1/" + player->model.GetPageCount();
   co_await ShowPicture();
   if (audioPlayer->clip) audioPlayer->Play();
-  co_await Seconds{LengthOf(audioPlayer->clip)};
+  co_await Wait(LengthOf(audioPlayer->clip));
   doneCurrent = !autoPageOn;
   if (doneCurrent) co_return;
-  co_await Seconds{pauseBeforeTurn};
+  co_await Wait(pauseBeforeTurn);
   ShowNextPage();
 }
 
@@ -146,18 +158,18 @@ Task BookPlayControl::ReadPage(bool endsBook) {
   content->size = float(data.GetFontSize());
   content->object->Child("card")->SetActive(!data.text.empty());
 
-  co_await Seconds{1};
+  co_await Wait(1);
   typewriter->OutPut();
   typewriter->OutCompleteCallback = [this, endsBook] { OnRevealed(endsBook); };
-  if (data.NeedTwoSpacing()) co_await Seconds{0.5};
+  if (data.NeedTwoSpacing()) co_await Wait(0.5);
   if (audioPlayer->clip) audioPlayer->Play();
   if (content->CharacterCount() > 0) co_return;
-  co_await Seconds{LengthOf(audioPlayer->clip)};  // nothing is revealed, so the narration decides
+  co_await Wait(LengthOf(audioPlayer->clip));  // nothing is revealed, so the narration decides
   OnRevealed(endsBook);
 }
 
 void BookPlayControl::OnRevealed(bool endsBook) {
-  if (autoPageOn || endsBook) CGObject::StartTask(this, [this] { ClickNextPage(); }, PauseBeforeTurn);
+  if (autoPageOn || endsBook) StartTask(TurnLater());
   else doneCurrent = wasSwitched;
 }
 

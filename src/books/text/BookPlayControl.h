@@ -53,6 +53,8 @@ class BookPlayControl : public Component {
   void LoadPage(int index);
   Task ShowPicture();
   void CoverScreen(const Asset<Picture>& picture);
+  Task Wait(double seconds);  // those while the back panel is open do not count
+  Task TurnLater();
   Task ReadCover(double pauseBeforeTurn);
   Task ReadPage(bool endsBook);
   void ClearText();

@@ -64,6 +64,11 @@ for _ = 1, 9 do tapAt(x, y) end
 assert(exists "btnReplay" and shelf.coins() == 5, "coins: " .. shelf.coins())
 wait(0.5)
 tap "btnReplay"
+wait(1)
+tap "btnBack"
+wait(10)
+isPage(1)
+tap "btnStay"
 shelf.waitPage(2)
 shelf.quit()
 local files = io.popen(("ls $(find %q -name Item13)"):format(data)):read "a"
