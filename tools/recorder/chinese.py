@@ -17,7 +17,7 @@ SHORT = 6  # syllables
 SHORT_PACE = 125
 BEFORE, AFTER = ("我们一起来说，", "wo3 men5 yi4 qi3 lai2 shuo1,"), ("，好不好？", ", hao3 bu4 hao3?")
 LEAD = "来，", "lai2,"  # before a longer text: the voice swallows a d at the very beginning
-VOICED = {*"mnlrwyaoe"}  # letters that would run together with the lead, and need none
+SONORANTS = {*"mnl"}  # these would run together with the lead, and need none
 REST = .22  # seconds between pieces
 SILENCE = 18  # units of length that the comma before a short text lasts longer: run together, "美" would lose its m
 
@@ -50,7 +50,7 @@ def speak_phrase(text, pinyin, pace):
     if len(re.findall("[1-5]", pinyin)) <= SHORT:
         return speak_short(text, pinyin)
     body, _ = symbols_of(text, pinyin)
-    if pinyin[0] in VOICED:
+    if pinyin[0] in SONORANTS:
         return VOICE.say(body, pace / PACE)
     lead = symbols_of(*LEAD)[0]
     sounds, first = [*lead, " ", *body], len(lead) + 2
