@@ -64,7 +64,7 @@ void CardStrip::ForgetTitles() {
 
 // The carousel takes itself to be as wide as a canvas that follows the screen's height.
 void CardStrip::Update() {
-  const float width = Canvas::Of(*object)->design->y * MainCameraAspect();
+  const float width = Ref(Canvas::Of(*object))->design->y * MainCameraAspect();
   if (object->Size().x != width) object->SetWidth(width);
 }
 
