@@ -41,6 +41,7 @@ void MoreAppDialog::OnClickBtn(std::string tag) {
 
 void MoreAppDialog::ClooseClick() {
   LogInfo("ClooseClick");
+  StopEntering();
   Destroy(object);
 }
 

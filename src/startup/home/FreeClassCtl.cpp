@@ -46,6 +46,7 @@ class FreeClassCtl : public Component {
   }
 
   void Close() const {
+    StopEntering();
     if (LevelSceneHelper::appType != former) SwitchTo(former);  // after a login that has failed
     PackageSceneHelper::OnBackScene("FreeClassScene");
   }

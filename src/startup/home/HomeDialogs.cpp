@@ -23,12 +23,15 @@ Object* HomeScreen::CreateDialog(std::string_view path, float padScale) {
 }
 
 void HomeScreen::OpenBinding(std::string_view path, Action bindingSuccess, Action actionBack) {
+  StopEntering();
   PhoneBinding::Open(path, FindObject("CanvasUser"), bindingSuccess, actionBack);
 }
 
 void HomeScreen::ClickBinding() {
-  if (edition.leadsPartnersToBinding && ApplicationUtil::IsKdvChannel())
+  if (edition.leadsPartnersToBinding && ApplicationUtil::IsKdvChannel()) {
+    StopEntering();
     return PhoneBinding::OpenPartnerPage();
+  }
   if (!CommonMembership::Mobile().empty()) return;
   if (edition.kind == HomeKind::Partner && UserDefaultKey::IsKdvLogin.Get() != 0) return;
   ApplicationUtil::mainSceneType = MainSceneType::HomeBinding;

@@ -26,6 +26,17 @@ tap "btnBack"
 waitScene("MainNewScene", 10)
 wait(8)
 choose "math"
+tap "head"
+wait(15)
+assert(exists "inputMobile" and not exists "PanelLoading", "parents can type in peace")
+tap "btnCloseForm"
+tap "btnFree"
+tap "freeMath"
+waitFor "PanelLoading"
+tap "btnClose"
+wait(15)
+assert(scene() == "MainNewScene" and not exists "PanelLoading", "the free lessons were closed")
+choose "math"
 choose "literacy"
 waitScene("FirstSkipScene", 10)
 wait(15)
