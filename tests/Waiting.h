@@ -40,12 +40,12 @@ bool PassUntil(Done done, double frame = 0.016) {
 // For how many seconds this thread computes, however busy the machine is with other things.
 template <class Call>
 double Effort(Call&& call) {
-  const double before = Clock::Worked();
+  const double before = Clock::CpuSeconds();
   call();
 #if __has_feature(address_sanitizer)
-  return (Clock::Worked() - before) / 5;  // the sanitizers' own checks take the rest
+  return (Clock::CpuSeconds() - before) / 5;  // the sanitizers' own checks take the rest
 #else
-  return Clock::Worked() - before;
+  return Clock::CpuSeconds() - before;
 #endif
 }
 

@@ -153,8 +153,8 @@ ApiModelListInfo<T> GetModelList(const ApiReply& reply) {
   return info;
 }
 
-// What CallAPI and PostAPI call back, for a callback that takes the reply's `data` as a value, record or
-// list.
+// Makes the handler for CallAPI and PostAPI from a callback that takes the reply's `data` as a value, record
+// or list.
 template <class T>
 auto Typed(std::function<void(ApiModelInfo<T>)> callback) {
   return [callback = std::move(callback)](const ApiReply& reply) {

@@ -33,7 +33,7 @@ bool IsDirectory(std::string_view path);  // by its last character
 Result<void> Upzip(const std::string& zipPath, const std::string& extractPath);
 Result<void> Upzip(const std::string& zipFile, const std::string& targetDirectory, std::string_view password,
                    bool overWrite);
-// These three create the folder. Without one, UnZip2 takes that of the archive's name beside it; SaveZip logs
+// All three create the target folder. Without one, UnZip2 takes the archive's name beside it; SaveZip logs
 // its failure.
 Result<void> UnpackFiles(const std::string& file, const std::string& dir);
 Result<void> UnZip2(const std::string& zipFilePath, const std::string& unZipDir);

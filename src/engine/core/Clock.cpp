@@ -30,7 +30,7 @@ void Set(double unix) {
   chosenAt = Time::RealNow();
 }
 void Reset() { chosen = -1; }
-double Worked() {
+double CpuSeconds() {
   timespec time;
   clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
   return double(time.tv_sec) + double(time.tv_nsec) / 1e9;

@@ -16,7 +16,7 @@ int DayOfYear();                                                        // 1 to 
 std::string Text(double unix, const char* form = "%Y-%m-%d %H:%M:%S");  // local
 void Set(double unix);  // from now on counted from here, by the frames' real time
 void Reset();           // the machine's clock again
-double Worked();        // for how many seconds this thread has computed, however busy the machine is
+double CpuSeconds();    // for how many seconds this thread has computed, however busy the machine is
 }  // namespace Clock
 
 namespace Chance {

@@ -8,8 +8,8 @@
 //   }
 //   StartTask(Greet(label, name));   // in a component; runs at once up to its first wait
 //
-// It ends, with its clean-up but without its end, when the component's object is destroyed or deactivated.
-// It may destroy its own host: the present step still runs to its next wait.
+// When the component's object is destroyed or deactivated, the task is cancelled: its locals are destroyed,
+// the rest never runs. A task may destroy its own host: the present step still runs to its next wait.
 #include <coroutine>
 #include <exception>
 #include <functional>

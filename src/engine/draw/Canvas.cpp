@@ -20,7 +20,7 @@ FrameWork beforeLayout(Phase::Layout, -1000, RefitCanvases);
 void RefitCanvases() {
   for (Canvas* canvas : All()) {
     if (!canvas->IsAlive() || !canvas->object || !canvas->IsRoot()) continue;
-    Canvas::Fit wanted = canvas->Wanted();
+    Canvas::Fit wanted = canvas->ComputeFit();
     if (wanted == canvas->fitted) continue;
     canvas->fitted = wanted;  // once, since an empty canvas is never arranged
     canvas->object->Rearrange();
@@ -51,7 +51,7 @@ float Canvas::ScreenScale() const {
   return std::exp2(Lerp(std::log2(pixels.x / wanted.x), std::log2(pixels.y / wanted.y), match));
 }
 
-Canvas::Fit Canvas::Wanted() const {
+Canvas::Fit Canvas::ComputeFit() const {
   Camera* shownBy = GetCamera();
   Vec2 pixels = shownBy ? shownBy->PixelSize() : Window::Size();
   float scale = ScreenScale();
@@ -71,7 +71,7 @@ Canvas::Fit Canvas::Wanted() const {
 
 void Canvas::Arrange() {
   if (kind == CanvasKind::World || !IsRoot()) return;
-  fitted = Wanted();
+  fitted = ComputeFit();
   Object* parent = object->Parent();
   Vec2 outer = parent ? parent->Scale() : Vec2{1, 1};
   RectPlace place;

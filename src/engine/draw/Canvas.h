@@ -44,7 +44,7 @@ class Canvas final : public Component, public Arranger {
     float rotation = 0, scale = 1;
     bool operator==(const Fit&) const = default;
   };
-  Fit Wanted() const;
+  Fit ComputeFit() const;
   Fit fitted;
 };
 

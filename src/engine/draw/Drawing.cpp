@@ -19,8 +19,8 @@ Damage damage;
 
 // Adds the time of its block to the figures.
 struct OnCard {
-  ~OnCard() { figures.cardSeconds += Clock::Worked() - start; }
-  double start = Clock::Worked();
+  ~OnCard() { figures.cardSeconds += Clock::CpuSeconds() - start; }
+  double start = Clock::CpuSeconds();
 };
 
 // Places in the drawing order: earlier fields matter more.

@@ -17,7 +17,7 @@ class Visual : public Component {
 
   // Paints in the coordinates of its object. Called only when something on the screen has changed.
   virtual void Draw(Painter& painter) = 0;
-  // Its extent, in the same coordinates. An empty box means that nobody knows; then it is always painted.
+  // The painted extent, in the same coordinates. A visual whose box is empty (unknown) is always painted.
   virtual Box Bounds() const;
 
   Box WorldBounds() const;

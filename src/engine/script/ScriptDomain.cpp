@@ -149,7 +149,7 @@ void ScriptDomain::Spend(lua_State* running, int64_t steps) {
   stopped = stopped || left < 0;
   if (left <= nextLook) {
     nextLook = left - Stride;
-    stopped = stopped || Clock::Worked() > end;
+    stopped = stopped || Clock::CpuSeconds() > end;
   }
   if (stopped) Stop(running, Count);
 }
@@ -158,7 +158,7 @@ Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   if (stopped) return Error{};
   auto keep = shared_from_this();  // the script may let go of its own domain
   const ScriptReach reach(folder);
-  const double begin = Clock::Worked();
+  const double begin = Clock::CpuSeconds();
   if (!depth) {
     nextLook = left = limits.steps;
     refused = 0;
@@ -172,7 +172,7 @@ Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   lua_pushcfunction(at, ForScripts<RunBody>);
   lua_pushlightuserdata(at, const_cast<std::function<void(lua_State*)>*>(&body));
   int status = lua_pcall(at, 1, 0, -3);
-  if (!--depth) spent += Clock::Worked() - begin;
+  if (!--depth) spent += Clock::CpuSeconds() - begin;
   Result<void> result;
   if (status != LUA_OK) {
     const char* text = lua_tostring(at, -1);

@@ -50,7 +50,7 @@ struct WebRequest {
 class WebCall {
  public:
   void Cancel();
-  // Its receiver gets nothing until it is let go on; the server has to wait, too.
+  // While held, the receiver gets nothing, and the server has to wait, too.
   void Hold(bool on);
   bool IsRunning() const;
   float Progress() const;  // of the body, 0 to 1
