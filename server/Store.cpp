@@ -118,7 +118,10 @@ int64_t Store::AccountWith(std::string_view identity) {
 }
 
 int64_t Store::NewAccount() {
-  Do("insert into accounts(id, created) select coalesce(max(id), 999) + 1, ? from accounts", time(nullptr));
+  // A device that changes its back end keeps its files by learner, so the first number is one by chance.
+  Do("insert into accounts(id, created) select coalesce(max(id), 999 + abs(random() % 1000000)) + 1, ? "
+     "from accounts",
+     time(nullptr));
   return FirstInt(Ask("select max(id) from accounts"));
 }
 

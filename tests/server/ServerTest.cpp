@@ -31,6 +31,14 @@ TEST_F(ServerTest, GivesADeviceTheSameAccountAfterARestart) {
   device = "another";
   Login();
   EXPECT_NE(id, first);
+  const int64_t last = id;
+
+  // Nor has another back end a learner of that number, whose progress a device would mix with this one's.
+  server.reset();
+  std::filesystem::remove_all(folder / "data/server");
+  Restart();
+  Login();
+  EXPECT_GT(std::abs(id - last), 10);
 }
 
 TEST_F(ServerTest, ChecksWhoAsks) {
