@@ -4,6 +4,14 @@
 local wanted = os.getenv "COURSES"
 local courses = { all = wanted == "all" }
 
+-- A rest would come in the middle of them.
+local function allowHoursOfPlay()
+  for _, key in ipairs { "kUserDefault_TimeLimit", "kUserDefault_TimeLimit_Spell", "EN_UserDefault_TimeLimit",
+    "Math_UserDefault_TimeLimit", "KL_kUserDefault_TimeLimit" } do setPref(key, 0) end
+  focus(false)  -- the sub-app reads its limit whenever it goes on
+  focus(true)
+end
+
 local function choose(count, most)
   local ids = {}
   if wanted and not courses.all then
@@ -24,6 +32,7 @@ end
 -- prints at the loop's end goes into the summary of `./test --courses`.
 function courses.pick(what, count, most)
   local ids, place = choose(count, most), 0
+  if wanted then allowHoursOfPlay() end
   return function()
     place = place + 1
     print(ids[place] and ("%s: %d"):format(what, ids[place]) or ("played %d of %d %s"):format(#ids, count, what))
