@@ -1,6 +1,6 @@
 #pragma once
 // The learning panel of a parents' page. Every change is stored at once, and the rows then show what is
-// stored. A scene has the rows of those settings that its sub-app has (LearningOptions.cpp).
+// stored. A scene has the rows of those settings that its sub-app has (SubAppProfile.h).
 #include "accounts/SubAppProfile.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Slider.h"
