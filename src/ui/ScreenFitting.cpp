@@ -9,6 +9,7 @@
 #include "platform/ApplicationUtil.h"
 #include "ui/ByShape.h"
 #include "ui/GlobalUi.h"
+#include "ui/Transition.h"
 
 namespace sprout {
 namespace {
@@ -72,8 +73,9 @@ void ReopensForShape::Awake() {
   ownInputs = FindAll<TextInput>(true).size();
 }
 
+// A cover means that something has been chosen and is about to open.
 bool ReopensForShape::IsCovered() const {
-  return FindAll<TextInput>(true).size() > ownInputs ||
+  return FindFirst<TransitionScreen>() || FindAll<TextInput>(true).size() > ownInputs ||
          std::ranges::any_of(FindAll<GlobalUi>(), &GlobalUi::HavePopupCanvas);
 }
 

@@ -56,3 +56,14 @@ local page = places(rows)
 open(scene())
 wait(1)
 sameAs(page, places(rows))
+
+-- A level that is about to open stays the chosen one.
+local maths = dofile "tests/play/parts/math.lua"
+restart()
+start.again()
+maths.enter()
+tap "levelItem1"
+waitFor("TransitionMath", 30)
+resize(1024, 768)
+waitScene("scene_1", 30)
+assert(script "return LevelSceneHelper.LevelId" == 1, "the map was opened anew meanwhile")
