@@ -63,8 +63,10 @@ void FishModule::EnterLevel() {
 
 void FishModule::ReRequestResInfo() {
   isRequestResInfo = true;
-  const auto fetched = [self = shared_from_this()](Result<void>) {
-    const bool isStillWanted = Scenes::ActiveName() == UserDefaultKey::FishBackScene.Get();
+  const auto fetched = [self = shared_from_this(), app = LevelSceneHelper::appType](Result<void>) {
+    // Another sub-app is in use as soon as the child is on the way into it.
+    const bool isStillWanted =
+        Scenes::ActiveName() == UserDefaultKey::FishBackScene.Get() && LevelSceneHelper::appType == app;
     if (isStillWanted && !LoadingCtrl::IsLeaving()) self->EnterLevel();
   };
   Refresh<SingleResService>(fetched, Refetch::Always);
