@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <chrono>
+#include <cstdio>
 #include <cstdlib>
 #include <deque>
 #include <mutex>
@@ -203,6 +204,8 @@ Result<void> Window::Open(const WindowSettings& settings) {
   bool hasDisplay =
       std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY") || std::getenv("SDL_VIDEODRIVER");
   bool visible = settings.visible && hasDisplay;
+  if (settings.visible && !hasDisplay)
+    std::fputs("There is no display, so nobody can see the window. Ctrl+C ends the program.\n", stderr);
   if (!visible) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
