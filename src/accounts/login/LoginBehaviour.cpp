@@ -30,8 +30,7 @@ constexpr float AboveTheScreen = 240;
 
 void LoginBehaviour::Start() {
   UserDefaultKey::ProtocolIndex.Set(1);
-  btnLeftTopPos = btnLeftTop->LocalPosition();
-  btnLeftTop->SetLocalPosition({btnLeftTopPos.x, btnLeftTopPos.y + AboveTheScreen, 0});
+  btnLeftTop->SetAnchoredPosition(btnLeftTop->AnchoredPosition() + Vec2{0, AboveTheScreen});
   consent = Bus::Listen("ConsentToPrivacy", [this] { ConsentToPrivacyUpdate(); });
   btnGuest->SetActive(false);
   ApplicationUtil::loginType = AfterLogin::Home;
@@ -89,7 +88,12 @@ void LoginBehaviour::ShowBegin() {
     btnLoginType->SetActive((!Membership.IsLogin() || isGuest) && !ApplicationUtil::IsKdvChannel());
   if (auto* panda = zef->GetBelow<Armature>()) panda->Play("idle");  // it has waved enough
   HostDevice::TellAndroid("PlayLoginBgm");
-  MoveLocalTo(btnLeftTop, {btnLeftTopPos.x, btnLeftTopPos.y}, {.time = 0.5f, .ease = Ease::Linear});
+  // On its anchors, which may move meanwhile.
+  const Vec2 place = btnLeftTop->AnchoredPosition() - Vec2{0, AboveTheScreen};
+  const auto lower = [buttons = btnLeftTop, place](float above) {
+    buttons->SetAnchoredPosition(place + Vec2{0, above});
+  };
+  Follow(btnLeftTop, AboveTheScreen, 0, lower, {.time = 0.5f, .ease = Ease::Linear});
 }
 
 void LoginBehaviour::ClickBegin() {

@@ -48,7 +48,6 @@ class LoginBehaviour : public Component {
   Ref<Object> title, begin, beginSatr, fish, zef, plane1, plane2, btnGuest, btnSkip, btnLoginType, btnLeftTop;
   Ref<Text> textVersion;
 
-  Vec3 btnLeftTopPos;
   int privacyStatus = 0;
   bool isStarting = false;  // the start button was pressed and still speaks
   Subscription consent, status;

@@ -42,6 +42,24 @@ tap "btnBack"
 start.waitScene("MainScene", 10)
 wait(2)
 
+for _, name in ipairs { "BookList", "AppRecommend" } do
+  local content = name == "BookList" and "bookItem1/item1" or "AppContent/0/DownBt"
+  resize(1559, 720)
+  open(name)
+  waitFor(content, 20)
+  resize(1024, 768)
+  wait(1)
+  waitFor(content, 20)
+  wait(2)
+  local seen = places { "btnBack", content }
+  open(name)
+  waitFor(content, 20)
+  wait(2)
+  sameAs(seen, places { "btnBack", content })
+end
+open "MainScene"
+wait(2)
+
 -- The typed text stays.
 pages.open("img_setting", "SettingScene")
 tap "userInfoBtn"
