@@ -35,7 +35,7 @@ assert(has "/math/Math_Game/Item1", "cancelling changes nothing")
 -- The built-in folder refuses every change: with a link to it in the module's place, nothing can be deleted.
 local module = data .. "/math/Math_Game"
 assert(os.rename(module, module .. "_away"))
-local builtIn = filesRead()[1]:match "^.+/assets"
+local builtIn = table.concat(filesRead(), "\n"):match "([^\n]+/assets)/Sprites/"
 assert(os.execute(('ln -s "%s/Res/Levels" "%s"'):format(builtIn, module)))
 expectError "删除资源文件夹失败"
 forms.delete("row1/delBtn", "有1项资源没能删除")
