@@ -51,7 +51,7 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
   AppSettings settings;
   for (int i = 1; i < count; ++i) {
     std::string name = arguments[i];
-    if (i + 1 == count) return Error{"", name + " needs a value"};
+    if (i + 1 == count) return Error{"", name + " is unknown or lacks its value; --help lists the options"};
     std::string value = arguments[++i];
     if (name == "--data") settings.data = value;
     else if (name == "--host") settings.host = value;
@@ -61,7 +61,7 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
     else if (name == "--seed") settings.seed = static_cast<uint64_t>(ParseNumber(value));
     else if (name == "--size" && sscanf(value.c_str(), "%dx%d", &settings.width, &settings.height) == 2)
       continue;
-    else return Error{"", "unknown: " + name + " " + value};
+    else return Error{"", name + " " + value + " is not understood; --help lists the options"};
   }
   return settings;
 }
