@@ -25,10 +25,36 @@ void SetSize(Object* canvas, const std::vector<DeviceSpecs>& specs) {
     if (size.resolution.x == ShapeKey(Window::Size())) canvas->SetSize(size.setToValue);
 }
 
+// Moves things along with the edges of the view when the window changes its shape.
+class EdgeKeeper : public Component {
+ public:
+  void Awake() override { view = Ref(Camera::Main())->ViewSize(); }
+  void Update() override {
+    const Camera* camera = Camera::Main();
+    if (!camera || camera->ViewSize() == view) return;
+    const Vec2 growth = camera->ViewSize() - view;
+    view = camera->ViewSize();
+    for (auto& [item, side] : kept)
+      if (item) item->SetPosition(item->Position() + Vec3{side.x * growth.x / 2, side.y * growth.y / 2, 0});
+  }
+
+  void Keep(Object* item, Vec2 side) {
+    std::erase_if(kept, [item](auto& other) { return !other.first || other.first.get() == item; });
+    kept.emplace_back(item, side);
+  }
+
+ private:
+  std::vector<std::pair<Ref<Object>, Vec2>> kept;  // with the signs of their sides
+  Vec2 view;
+};
+
 void MoveOut(Object* item, Vec2 corner) {
-  Vec2 excess = Ref(Camera::Main())->ScreenToWorld(Ref(Camera::Main())->PixelSize()) - corner,
-       at = item->Position();
-  item->SetPosition({at.x + (at.x > 0 ? excess.x : -excess.x), at.y + (at.y > 0 ? excess.y : -excess.y)});
+  const Vec2 excess = Ref(Camera::Main())->ScreenToWorld(Ref(Camera::Main())->PixelSize()) - corner;
+  const Vec2 at = item->Position(), side{at.x > 0 ? 1.f : -1.f, at.y > 0 ? 1.f : -1.f};
+  item->SetPosition({at.x + side.x * excess.x, at.y + side.y * excess.y});
+  auto* keeper = FindFirst<EdgeKeeper>();
+  if (!keeper) keeper = Object::Create("edges")->Add<EdgeKeeper>();
+  keeper->Keep(item, side);
 }
 
 }  // namespace
@@ -136,6 +162,7 @@ DESCRIBE(follow, Field(target), Field(UI), Field(UI_canvas), Field(offset));
 DESCRIBE(UICanvasFixed, Field(standard_width), Field(standard_height), Method(Fixed));
 DESCRIBE(CanvasByShape, Order(-1000), Field(pad), Field(usual), Field(wide));
 DESCRIBE(ReopensForShape);
+DESCRIBE(EdgeKeeper, Order(-1000));
 DESCRIBE(DeviceSpecs, Field(resolution), Field(setToValue));
 DESCRIBE(CanvasFixed, Field(specs));
 DESCRIBE(CanvasGlobal);

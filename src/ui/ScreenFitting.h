@@ -6,7 +6,8 @@
 namespace sprout {
 
 namespace ScreenFixedUtil {
-// Moves a thing in the world outwards, so that it keeps its distance from the edge of a wide screen.
+// Moves a thing in the world outwards, so that it keeps its distance from the edge of a wide screen, also
+// when the window changes its shape.
 void Fixed(Object* needFixedItem);
 void Fixed(Object* needFixedItem, Vec2 offset);  // of the corner for which it was placed
 }  // namespace ScreenFixedUtil

@@ -20,14 +20,15 @@ void UIManager::Awake() {
   SpriteEventListener::Get(btnTittle)->onClick.Add([this](Object*) { OnTittleButtonClick(); });
   SpriteEventListener::Get(btnSubmit)->onClick.Add([this](Object*) { OnSubmitButtonClick(); });
   ShowChangePicture(NormalPicture);
-  PlaceInCorners();
+  for (auto& button : {btnTittle, btnSubmit}) ScreenFixedUtil::Fixed(button);
+  Update();
   btnSubmit->SetActive(false);
 }
 
 // The change button reaches from the lower left corner, where its sign leads back, to the lower right one.
-void UIManager::PlaceInCorners() {
-  for (auto& button : {btnTittle, btnSubmit}) ScreenFixedUtil::Fixed(button);
-  const Vec2 corner = btnSubmit->Position();
+void UIManager::Update() {
+  const Vec2 present = btnSubmit->Position();
+  if (std::exchange(corner, present) == present) return;
   btnChange->SetPosition({0, corner.y});
   auto* bar = btnChange->Get<SpriteView>();
   bar->size = Vec2{2 * (corner.x / btnChange->LocalScale().x + SignRadius), bar->DrawnSize().y};

@@ -85,3 +85,15 @@ waitFor("TransitionMath", 30)
 resize(1024, 768)
 waitScene("scene_1", 30)
 assert(script "return LevelSceneHelper.LevelId" == 1, "the map was opened anew meanwhile")
+
+-- In a test, the button that confirms stays within reach.
+local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
+restart()
+start.again()
+english.enter()
+setPref("EN_UserDefaultKey_FirstAssessment", 1)
+english.complete(1)
+english.open(1, "test")
+extras.waitAssessment()
+resize(1024, 768)
+extras.choose(true)
