@@ -114,9 +114,10 @@ void ShowLockedPanel() {
 const MakersPage page(
     "Films",
     {{"English lesson",
-      PlaysLesson("EnglishVideoScene", {"Samples/English/scene_1.mp4", "Samples/English/lesson.mp4",
-                                        "Samples/English/scene_2.mp4", "Samples/English/talk_1.mp4",
-                                        "Samples/English/scene_3.mp4", "Samples/English/scene_4.mp4"})},
+      PlaysLesson("EnglishVideoScene",
+                  {"Samples/English/scene_1.mp4", "Samples/English/lesson.mp4", "Samples/English/scene_2.mp4",
+                   "Samples/English/talk_1.mp4", "Samples/English/scene_3.mp4", "Samples/English/scene_4.mp4",
+                   FirstFilm})},  // long enough for the buttons to go
      {"Math lesson", PlaysLesson("MathVideoScene", {"Samples/Math/lesson.mp4"})},
      {"Broken films", PlaysLesson("MathVideoScene", {"missing.mp4", "Samples/Pinyin/video.txt"}),
       OnlyHere::Sample},

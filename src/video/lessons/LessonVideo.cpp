@@ -89,10 +89,10 @@ void FullScreenLessonVideo::CheckFullScreen() { SetFullScreen(!fullScreen); }
 
 void FullScreenLessonVideo::SetFullScreen(bool on) {
   if (isOver || LoadingCtrl::getInstance().IsLoading) return;  // the back button is the next scene's by now
-  fullScreen = on;
+  fullScreen = on && !isPaused;                                // a film that stands still shows how to go on
   hiding.Cancel();
-  if (!on) HideControlsSoon();
-  ShowControls(!on);
+  if (!fullScreen) HideControlsSoon();
+  ShowControls(!fullScreen);
 }
 
 void FullScreenLessonVideo::HideControlsSoon() {

@@ -34,7 +34,7 @@ class LessonVideo : public Component {
   bool isLesson = false, isEndVideo = false;  // of the entry that was tried last
   bool haveVideoFile = false;                 // some entry was opened
   bool isWatched = false;                     // the last one that was opened has not broken off
-  bool isOver = false;
+  bool isOver = false, isPaused = false;
 
  private:
   void VideoEvent(VideoNews news);
@@ -42,11 +42,11 @@ class LessonVideo : public Component {
 
   std::vector<std::string> videoList, videoNameList;
   size_t videoIndex = 0;  // of the next entry
-  bool inBundle = false, isPaused = false;
+  bool inBundle = false;
   Subscription pauses, resets;
 };
 
-// In English and mathematics the controls go after five seconds, and a tap on the film brings them back.
+// In English and mathematics the controls of a film that plays go after five seconds, until it is tapped.
 class FullScreenLessonVideo : public LessonVideo {
  public:
   virtual void CheckFullScreen();

@@ -27,7 +27,7 @@ local function confirm()
 end
 start.first()
 
--- English: the film waits while a parent decides; after five seconds the buttons go until a tap.
+-- English: the film waits while a parent decides. A paused one keeps its buttons; else they go after five seconds.
 choose "English lesson"
 films.waitFor()
 wait(1)
@@ -38,10 +38,13 @@ tap "always"
 assert(films.position() == asked)
 tap "btnDetermine"
 tap "btnPlay"
-wait(5)
+wait(6)
+tap "btnPlay"
+for _ = 1, 6 do tap "btnSkin" end
+wait(6)
 assert(not exists "btnSkin")
 tapAt(500, 300)
-for _ = 1, 6 do tap "btnSkin" end
+tap "btnSkin"
 waitScene("MakersScene", 10)
 
 choose "Math lesson"
