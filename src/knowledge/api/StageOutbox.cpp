@@ -2,6 +2,7 @@
 
 #include "accounts/Membership.h"
 #include "engine/files/Preferences.h"
+#include "engine/files/Saving.h"
 #include "knowledge/api/RequestBase.h"
 #include "platform/AppConst.h"
 #include "ui/pictures/WebMedia.h"
@@ -63,7 +64,7 @@ void Add(int album_id, int item_id, const std::string& stage) {
   if (!Holds(item_id, stage)) stages.push_back(Value::List{album_id, item_id, stage});
   Write(KnowledgeMembership.UserId(), std::move(stages));
   isNews = true;
-  Send();
+  Saving::After(Send);  // with the coins, which the same callback books
 }
 
 bool Holds(int item_id, const std::string& stage) {
