@@ -60,6 +60,7 @@ isLoggedIn(11)
 assert(pref "EN_UserDefaultsKey_Mobile" == "13800000018")
 
 -- On too many devices the stored login is refused, and another number may be given.
+wait(3)  -- the home logs in once more by itself
 serverSettings("english", { devices_allowed = 0 })
 restart()
 waitFor("btnStartLearning", 10)
