@@ -1,23 +1,73 @@
-# Installs what is missing, then configures and builds. Sourced by run and test from the top folder.
+# Says what is in the way, installs what is missing, then configures and builds. Sourced by run and test from the top
+# folder.
 set -euo pipefail
+BUILD=${BUILD:-build}
+
+stop() {
+  echo "$*" >&2
+  exit 1
+}
+
+# Rights
+owner=$(stat -c %U .)
+if [ "$(id -u)" = 0 ] && [ "$owner" != root ] && [ "$owner" = "${SUDO_USER:-}" ]; then
+  stop "Start it without sudo. It asks for the password itself when it has something to install."
+fi
+folder=$PWD$([ ! -e build ] || echo /build)
+[ -w "$folder" ] || stop "You may not write in $folder. This makes it yours: sudo chown -R $(id -un) '$folder'"
+mkdir -p "$BUILD"
+
+# A screen, for the application
+noScreen="No screen answers. Start it in a terminal on the desktop, as the user who has logged in there."
+[ "$1" != sprout ] || [ "${DISPLAY:-}${WAYLAND_DISPLAY:-}${SDL_VIDEODRIVER:-}" ] || stop "$noScreen"
 
 wanted=$(grep -v '^#' tools/packages.txt)
 command -v npm >/dev/null && wanted=$(grep -vx npm <<<"$wanted")
 missing=$(comm -23 <(sort <<<"$wanted") <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p' | sort -u))
-if [ -n "$missing" ]; then
-  asRoot=$([ "$(id -u)" = 0 ] || echo sudo)
-  echo "installing:" $missing
-  $asRoot apt-get update -qq
-  DEBIAN_FRONTEND=noninteractive $asRoot apt-get install -y -qq --no-install-recommends $missing >/dev/null
+
+# Disk space
+declare -A needed=()
+needs() {  # needs MEGABYTES FOLDER
+  local free disk
+  read -r free disk < <(df -m --output=avail,target "$2" | tail -n 1)
+  needed[$disk]=$((${needed[$disk]:-0} + $1))
+  [ "$free" -ge "${needed[$disk]}" ] ||
+    stop "The disk of $2 has $free MB left, and ${needed[$disk]} MB are needed. Make room there first."
+}
+[ -z "$missing" ] || needs $((45 * $(wc -w <<<"$missing"))) /usr
+if [ ! -e "$BUILD/content.made" ]; then
+  needs 400 "$HOME"
+  needs $((1000 - $(du -sm "$BUILD" 2>/dev/null | cut -f 1))) "$PWD/$BUILD"
+  echo "The first build takes about $((33 / $(nproc) + 1)) minutes on this computer."
 fi
+
+if [ -n "$missing" ]; then
+  echo "Installing:" $missing
+  asRoot=$([ "$(id -u)" = 0 ] || echo sudo)
+  $asRoot true || stop "Installing packages needs sudo. As root: apt-get install sudo; adduser $(id -un) sudo"
+  $asRoot apt-get update -qq
+  $asRoot env DEBIAN_FRONTEND=noninteractive \
+    apt-get install -y -qq --no-install-recommends -o APT::Status-Fd=1 $missing |
+    sed -nuE 's/^dlstatus/Fetching/; s/^pmstatus/Installing/
+              s/^(Fetching|Installing):.*:([0-9]+)\.[0-9]+:.*/[\2\/100] \1 packages/p' | tools/progress
+fi
+
+[ "$1" != sprout ] || [ "${SDL_VIDEODRIVER:-}" ] || [ -S "${XDG_RUNTIME_DIR:-}/${WAYLAND_DISPLAY:-}" ] ||
+  /usr/bin/python3 -c 'import ctypes, sys; sys.exit(not ctypes.CDLL("libX11.so.6").XOpenDisplay(None))' 2>/dev/null ||
+  stop "$noScreen"
 
 # Pictures of things and the strokes of characters.
 mkdir -p build/npm
 for package in @iconify-json/fluent-emoji-flat@1.2.6 hanzi-writer-data@2.0.1; do
-  folder=build/npm/node_modules/${package%@*}
-  [ -e "$folder" ] || npm install --prefix build/npm --loglevel=error --no-audit --no-fund --no-package-lock "$package" >/dev/null
+  [ ! -e "build/npm/node_modules/${package%@*}" ] || continue
+  echo "Fetching $package"
+  npm install --prefix build/npm --loglevel=error --no-audit --no-fund --no-package-lock "$package" >/dev/null
 done
 
-BUILD=${BUILD:-build}
-[ -e "$BUILD/build.ninja" ] || cmake -S . -B "$BUILD" -G Ninja --log-level=WARNING ${CONFIGURE:-}
-ninja -C "$BUILD" --quiet "$@"
+# Build files name their folder: one that was moved, renamed or copied gets new ones.
+configuredFor=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$BUILD/CMakeCache.txt" 2>/dev/null || true)
+if [ ! -e "$BUILD/build.ninja" ] || [ ! "$configuredFor" -ef . ]; then
+  rm -rf "$BUILD"/{CMakeCache.txt,CMakeFiles,build.ninja}
+  cmake -S . -B "$BUILD" -G Ninja --log-level=WARNING ${CONFIGURE:-} >/dev/null
+fi
+NINJA_STATUS="[%f/%t] " ninja -C "$BUILD" "$@" | tools/progress Compiling
