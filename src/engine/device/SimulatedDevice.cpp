@@ -29,11 +29,11 @@ bool TakeOver(const T* given, T& place) {
 }  // namespace
 
 Result<void> SimulatedDevice::Load(const std::string& file) {
+  const char* const message = "The settings of the simulated device are not usable.";
   auto text = ReadFile(file);
-  auto settings = text ? ParseJson(*text, true) : text.error();
-  auto wrong = [&](std::string detail) {
-    return Error{"The settings of the simulated device are not usable.", file + ": " + std::move(detail)};
-  };
+  if (!text) return Error{message, text.error().detail};
+  auto wrong = [&](const std::string& detail) { return Error{message, file + ": " + detail}; };
+  auto settings = ParseJson(*text, true);
   if (!settings) return wrong(settings.error().detail);
   if (!settings->AsRecord()) return wrong("this is no record");
 
