@@ -264,7 +264,8 @@ Answer UpdateProfile(Call& call) {
 }
 
 Answer UpdateAvatar(Call& call) {
-  if (call.files.empty() || !ReadPictureFile(call.files[0].bytes, MostInAvatar))
+  if (call.files.empty() || call.files[0].bytes.size() > LargestPortrait ||
+      !LooksLikePicture(call.files[0].bytes, MostInAvatar))
     return Refuse(422, "请选择图片文件");
   auto address = call.catalogue.Keep(call, call.account, call.files[0]);
   if (!address) return Refuse(500, address.error().message);

@@ -88,16 +88,17 @@ void BackEnds::LogRefusal(const std::string& what) {
 
 void BackEnds::LogMissing(std::string_view path) { LogRefusal("has no " + Printable(path)); }
 
-bool BackEnds::TakesFiles(const Request& head) {
+int64_t BackEnds::RoomFor(const Request& head) {
   const BackEndPlace* place = PlaceOf(head.path);
   const Endpoint* endpoint =
       place ? Find(place->backEnd, head.method, std::string_view(head.path).substr(place->base.size()))
             : nullptr;
-  if (!endpoint || !(endpoint->rules & Files) || !Fault(*endpoint, place->backEnd, head).empty())
-    return false;
-  if (!(endpoint->rules & Own)) return true;
-  std::lock_guard hold(mutex);
-  return store.AccountWithToken(TokenOf(head)) != 0;
+  if (!endpoint || !Fault(*endpoint, place->backEnd, head).empty()) return 0;
+  if (endpoint->rules & Own) {
+    std::lock_guard hold(mutex);
+    if (!store.AccountWithToken(TokenOf(head))) return 0;
+  }
+  return endpoint->rules & Files ? LargestUpload : LargestText;
 }
 
 Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
@@ -134,6 +135,7 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
 Answer BackEnds::TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request) {
   Answer answer;
   std::lock_guard hold(mutex);
+  if (refusesAll) return Busy;
   const auto handled = store.Together([&] { answer = Handle(endpoint, backEnd, request); });
   if (handled) return answer;
   LogError("the local server failed at {}: {}", Printable(request.path), handled.error().detail);

@@ -1,5 +1,6 @@
 #pragma once
 // All back ends, apart from the network: requests in, replies out. Any thread may ask.
+#include <atomic>
 #include <memory>
 #include <mutex>
 #include <string>
@@ -24,6 +25,7 @@ struct Request {
   Values values;        // of the query, then of the form
   std::vector<Upload> files;
   std::function<std::string(const char*)> header;
+  std::function<bool()> isGone;  // nobody waits for the reply any more
 };
 
 struct Reply {
@@ -37,11 +39,13 @@ class BackEnds {
   BackEnds(const ServerSetup& setup, Store store, const std::string& certificate, const std::string& place);
 
   static const BackEndPlace* PlaceOf(std::string_view path);  // null when the path belongs to none
-  // Whether the request may carry files, as far as its head tells.
-  bool TakesFiles(const Request& head);
+  // The longest body that its sender may add to a request, as far as the head tells; 0 when it would be
+  // refused.
+  int64_t RoomFor(const Request& head);
   Reply Ask(const BackEndPlace& place, Request request, bool refuse = false);
   std::string FileAt(std::string_view path);  // the file behind an address; empty when there is none
   void LogMissing(std::string_view path);
+  void RefuseAll() { refusesAll = true; }  // also what waits for its turn; at the end
 
  private:
   void LogRefusal(const std::string& what);  // only the first ones of a minute: anybody can cause them
@@ -57,6 +61,7 @@ class BackEnds {
   ServerRules rules;
   std::string contentFolder;
   bool encrypt;
+  std::atomic<bool> refusesAll = false;
 
   std::mutex logMutex;
   int64_t logMinute = 0, refusals = 0;

@@ -1,138 +1,202 @@
 #include "Connection.h"
 
-#include <arpa/inet.h>
-#include <fcntl.h>
+#include <netinet/in.h>
+#include <netinet/tcp.h>
+#include <openssl/crypto.h>
 #include <openssl/err.h>
-#include <poll.h>
+#include <sys/epoll.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <array>
 
 #include "Limits.h"
+#include "engine/files/Digest.h"
 
 namespace sprout::server {
 namespace {
 
-// The system's own choice could hold seconds of a slow client's reply, which would look like a stalled one.
+// The default buffer holds several seconds of a response, so a slow client would look stalled.
 constexpr int SendBuffer = 256 << 10;
-constexpr size_t LargestWrite = 64 << 10;
+constexpr size_t Record = 16 << 10;  // the longest that the encryption makes; none of it is left unread
+constexpr int StepsAtOnce = 16;      // before other connections have their turn
 
-std::string AddressOf(int socket) {
-  sockaddr_in client{};
-  socklen_t size = sizeof client;
-  char text[INET_ADDRSTRLEN] = "";
-  if (!getpeername(socket, reinterpret_cast<sockaddr*>(&client), &size))
-    inet_ntop(AF_INET, &client.sin_addr, text, sizeof text);
-  return text;
+bool IsEqual(const std::string& a, const std::string& b) {  // in a time that tells nothing about them
+  return a.size() == b.size() && !CRYPTO_memcmp(a.data(), b.data(), a.size());
 }
 
 }  // namespace
 
-Connection::Connection(SSL_CTX* context, int socket, double patience)
-    : address(AddressOf(socket)),
-      file(socket),
-      ssl(SSL_new(context)),
-      patience(static_cast<int>(patience * 1000)) {
-  fcntl(file, F_SETFL, fcntl(file, F_GETFL) | O_NONBLOCK);
+Connection::Connection(const Door& door, int socket, std::string address)
+    : address(std::move(address)), file(socket), door(door), ssl(SSL_new(door.context)) {
+  const int yes = 1;
+  setsockopt(file, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
   setsockopt(file, SOL_SOCKET, SO_SNDBUF, &SendBuffer, sizeof SendBuffer);
   SSL_set_fd(ssl, file);
   SSL_set_accept_state(ssl);
-  SSL_set_app_data(ssl, this);
+  SSL_set_mode(ssl, SSL_MODE_ENABLE_PARTIAL_WRITE | SSL_MODE_ACCEPT_MOVING_WRITE_BUFFER);
+  Enter(Stage::Greeting, door.patience);
 }
 
 Connection::~Connection() {
-  if (SSL_is_init_finished(ssl)) SSL_shutdown(ssl);
+  if (stage != Stage::Leaving && SSL_is_init_finished(ssl)) SSL_shutdown(ssl);
   SSL_free(ssl);
-  shutdown(file, SHUT_RDWR);
   close(file);
 }
 
-Connection& Connection::Of(const httplib::Request& request) {
-  return *static_cast<Connection*>(SSL_get_app_data(request.ssl));
-}
-
-void Connection::BeginPiece() {
+void Connection::Enter(Stage next, double seconds) {
+  stage = next;
   piece = 0;
-  end = Clock::now() + patience;
+  end = Clock::now() + std::chrono::milliseconds(static_cast<int64_t>(seconds * 1000));
 }
 
 void Connection::Count(int64_t size) {
   piece += size;
-  if (piece >= PieceSize) BeginPiece();
+  if (piece >= PieceSize) Enter(stage, door.patience);
 }
 
-bool Connection::Await(int result) {
-  const int error = SSL_get_error(ssl, result);
-  if (error != SSL_ERROR_WANT_READ && error != SSL_ERROR_WANT_WRITE) return false;
-  pollfd wanted{file, static_cast<short>(error == SSL_ERROR_WANT_READ ? POLLIN : POLLOUT), 0};
-  const auto left = std::chrono::duration_cast<std::chrono::milliseconds>(end - Clock::now()).count();
-  return left > 0 && poll(&wanted, 1, static_cast<int>(left)) > 0;
-}
-
-// Other connections have left their errors on this thread, and the library would take them for its own.
+// Gives the step's result, or 0 when the client has to do something first.
 template <class Step>
-int Connection::Repeat(Step step) {
-  while (true) {
-    ERR_clear_error();
-    const int result = step();
-    if (result > 0 || !Await(result)) return result;
+int Connection::Try(unsigned awaited, Step step) {
+  events = awaited;
+  ERR_clear_error();  // another connection's errors would count as this one's
+  const int result = step();
+  if (result > 0) return result;
+  const int error = SSL_get_error(ssl, result);
+  if (error == SSL_ERROR_WANT_READ) events = EPOLLIN;
+  else if (error == SSL_ERROR_WANT_WRITE) events = EPOLLOUT;
+  else stage = Stage::Over;
+  return 0;
+}
+
+void Connection::GoOn() {
+  for (int i = 0; i < StepsAtOnce; ++i)
+    if (!Step()) return;
+  events = EPOLLIN | EPOLLOUT;  // so that it goes on soon, also with what is already here
+}
+
+// False when there is nothing to do for now.
+bool Connection::Step() {
+  switch (stage) {
+    case Stage::Greeting:
+      if (!Try(EPOLLIN, [this] { return SSL_do_handshake(ssl); })) return false;
+      Enter(Stage::Head, SilenceSeconds);
+      return true;
+    case Stage::Head:
+      return FindHead() || Receive();
+    case Stage::Body:
+      return FindBody() || Receive();
+    case Stage::Responding:
+      return Send();
+    case Stage::Leaving:
+      return Discard();
+    default:
+      return false;
   }
 }
 
-bool Connection::Greet() {
-  BeginPiece();
-  return Repeat([this] { return SSL_do_handshake(ssl); }) == 1;
+bool Connection::Receive() {
+  static thread_local std::array<char, Record> bytes;
+  const int size = Try(EPOLLIN, [this] { return SSL_read(ssl, bytes.data(), bytes.size()); });
+  if (!size) return false;
+  if (IsSilent()) Enter(stage, door.patience);
+  received.append(bytes.data(), static_cast<size_t>(size));
+  Count(size);
+  return true;
 }
 
-void Connection::ExpectRequest() {
-  BeginPiece();
-  isWriting = false;
-  isHead = true;
-  lines = column = 0;
-  GoOn();
-}
-
-bool Connection::IsLineTooLong(std::string_view read) {
-  for (const char c : read) {
-    ++column;
-    if (c != '\n') continue;
-    ++lines;
-    column = 0;
+bool Connection::FindHead() {
+  const size_t border = received.find(Border, searched);
+  if (border == received.npos) {
+    searched = received.size() - std::min(received.size(), Border.size() - 1);
+    if (received.size() > LargestHead) Respond({.status = 431}, true);
+    return stage != Stage::Head;
   }
-  return lines && column > LongestHeader;
+  head = {};
+  int fault = ReadHead(std::string_view(received).substr(0, border), head);
+  received.erase(0, border + Border.size());
+  searched = 0;
+  if (!door.login.empty() && !IsEqual(head.Header("Authorization"), "Basic " + EncodeBase64(door.login)))
+    fault = 401;
+  if (!fault && head.length > LargestUpload) fault = 413;
+  isKnown = isKnown || !fault;
+  if (fault) Respond({.status = fault}, true);
+  else stage = head.length > LargestHead ? Stage::Asking : Stage::Body;
+  return true;
 }
 
-bool Connection::HasMore() const { return next < last || SSL_pending(ssl) > 0; }
+bool Connection::FindBody() {
+  const auto length = static_cast<size_t>(head.length);
+  if (received.size() < length) return false;
+  body = std::move(received);
+  received = body.substr(length);  // of the next request
+  body.resize(length);
+  stage = Stage::Asked;
+  return true;
+}
 
-ssize_t Connection::read(char* bytes, size_t size) {
-  if (next == last) {
-    const int got = Repeat([this] { return SSL_read(ssl, received.data(), received.size()); });
-    if (got <= 0) return got;
-    Count(got);
-    allowance -= got;
-    next = 0;
-    last = got;
+void Connection::ReadBody() {
+  received.reserve(static_cast<size_t>(head.length));
+  Enter(Stage::Body, door.patience);
+}
+
+void Connection::Respond(Response given, bool isLastOne) {
+  response = std::move(given);
+  isLast = isLastOne || head.isLast;
+  left = head.method == "HEAD" ? 0 : response.length;
+  out = WriteHead(response, isLast);
+  sent = 0;
+  AddPiece();
+  Enter(Stage::Responding, door.patience);
+}
+
+void Connection::AddPiece() {
+  const size_t before = out.size(), size = std::min(static_cast<size_t>(left), Record);
+  if (!size) return;
+  out.resize(before + size);
+  response.content->read(&out[before], static_cast<std::streamsize>(size));
+  const int64_t got = response.content->gcount();
+  out.resize(before + static_cast<size_t>(got));
+  left -= got;
+}
+
+bool Connection::Send() {
+  if (sent == out.size()) {
+    out.clear();
+    sent = 0;
+    AddPiece();
+    if (out.empty()) return EndResponse();
   }
-  size = std::min(size, last - next);
-  std::copy_n(&received[next], size, bytes);
-  next += size;
-  if (isHead && IsLineTooLong({bytes, size})) Refuse();
-  return allowance < 0 ? -1 : static_cast<ssize_t>(size);
+  const size_t size = std::min(out.size() - sent, Record);
+  const int done = Try(EPOLLOUT, [&] { return SSL_write(ssl, &out[sent], static_cast<int>(size)); });
+  sent += static_cast<size_t>(done);
+  Count(done);
+  return done > 0;
 }
 
-ssize_t Connection::write(const char* bytes, size_t size) {
-  if (!std::exchange(isWriting, true)) BeginPiece();
-  const int part = static_cast<int>(std::min(size, LargestWrite));
-  const int sent = Repeat([&] { return SSL_write(ssl, bytes, part); });
-  if (sent > 0) Count(sent);
-  return sent;
+bool Connection::EndResponse() {
+  response = {};
+  if (left) {  // the content was shorter than it should be
+    stage = Stage::Over;
+  } else if (isLast) {
+    SSL_shutdown(ssl);
+    shutdown(file, SHUT_WR);
+    Enter(Stage::Leaving, door.patience);
+  } else {
+    Enter(Stage::Head, SilenceSeconds);
+  }
+  return true;
 }
 
-void Connection::get_remote_ip_and_port(std::string& ip, int& port) const {
-  ip = address;
-  port = 0;
-}
-
-void Connection::get_local_ip_and_port(std::string& ip, int& port) const {
-  ip.clear();
-  port = 0;
+// Closing at once would take back the response from a client that is still sending.
+bool Connection::Discard() {
+  static thread_local std::array<char, Record> bytes;
+  events = EPOLLIN;
+  const ssize_t size = recv(file, bytes.data(), bytes.size(), 0);
+  piece += size;
+  if (size < 0 && errno == EAGAIN) return false;
+  if (size <= 0 || piece > LargestText) stage = Stage::Over;
+  return true;
 }
 
 }  // namespace sprout::server

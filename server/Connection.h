@@ -1,62 +1,90 @@
 #pragma once
-// One client's encrypted connection: the stream from which the HTTP library reads requests and to which it
-// writes replies. It ends when a request or reply takes too long, or when a request is longer than allowed.
-#include <httplib.h>
+// One client's encrypted connection. It reads requests and writes responses as the client's bytes come and
+// go, and never waits for them. For one thread at a time.
+#include <openssl/ssl.h>
 
-#include <array>
+#include <atomic>
 #include <chrono>
+#include <string>
 
-#include "Limits.h"
+#include "Http.h"
 
 namespace sprout::server {
 
-class Connection : public httplib::Stream {
+// What all connections of a server have in common.
+struct Door {
+  SSL_CTX* context = nullptr;
+  double patience = 20;    // seconds in which a client sends or takes a piece of a request or response
+  std::string login = {};  // name and password that each request must carry; none when anybody may ask
+};
+
+class Connection {
  public:
-  // The socket is closed with it. `patience` is the time in seconds for a piece of a request or reply.
-  Connection(SSL_CTX* context, int socket, double patience);
-  ~Connection() override;
+  enum class Stage {
+    Greeting,  // agrees on the encryption
+    Head,
+    Asking,  // the head of a long request is here: may its body come?
+    Body,
+    Asked,  // a whole request is here
+    Responding,
+    Leaving,  // has sent its last response, and throws away what still comes
+    Over,
+  };
+  using Clock = std::chrono::steady_clock;
 
-  const std::string address;  // of the client
-  const int file;             // the socket
+  Connection(const Door& door, int socket, std::string address);  // the socket is closed with it
+  ~Connection();
 
-  bool IsNew() const { return !SSL_is_init_finished(ssl); }
-  bool Greet();          // agrees on the encryption
-  void ExpectRequest();  // a new time and size for it
-  bool HasMore() const;  // something that was received and not read yet
-  void EndHead() { isHead = false; }
-  // After each piece of the body the client may send as much as a head again.
-  void GoOn() { allowance = LargestHead; }
-  void Refuse() { allowance = -1; }  // nothing more is read, and the connection ends after the reply
-  bool IsRefused() const { return allowance < 0; }
+  const std::string address;         // of the client
+  const int file;                    // the socket
+  std::atomic<bool> isGone = false;  // the client, while its request waits or is answered
 
-  void Mark(httplib::Request& request) const { request.ssl = ssl; }
-  static Connection& Of(const httplib::Request& request);  // one that was marked
+  void GoOn();  // as far as it can, or as is fair to others
+  Stage At() const { return stage; }
+  // Waits for `ReadBody` or `Respond`.
+  bool IsBusy() const { return stage == Stage::Asking || stage == Stage::Asked; }
+  bool IsSilent() const { return stage == Stage::Head && received.empty(); }
+  bool IsLate(Clock::time_point now) const { return !IsBusy() && now > end; }
+  bool IsKnown() const { return isKnown; }    // has sent a request that may be answered
+  unsigned Events() const { return events; }  // of the socket, for which it waits
 
-  bool is_readable() const override { return true; }  // reading and writing wait by themselves
-  bool is_writable() const override { return true; }
-  ssize_t read(char* bytes, size_t size) override;
-  ssize_t write(const char* bytes, size_t size) override;
-  void get_remote_ip_and_port(std::string& ip, int& port) const override;
-  void get_local_ip_and_port(std::string& ip, int& port) const override;
-  socket_t socket() const override { return file; }
+  const Head& Request() const { return head; }
+  std::string TakeBody() { return std::move(body); }
+  void ReadBody();  // the answer to `Asking`, if it is not a response
+  void Respond(Response given, bool isLast);
 
  private:
-  using Clock = std::chrono::steady_clock;
-  template <class Step>
-  int Repeat(Step step);
-  void BeginPiece();
+  void Enter(Stage next, double seconds);
   void Count(int64_t size);
-  bool IsLineTooLong(std::string_view read);
-  bool Await(int result);  // until an operation that gave this result can go on
+  template <class Step>
+  int Try(unsigned awaited, Step step);
+  bool Step();
+  bool FindHead();
+  bool FindBody();
+  bool Receive();
+  bool Send();
+  bool EndResponse();
+  bool Discard();
+  void AddPiece();
 
+  const Door& door;
   SSL* const ssl;
-  const std::chrono::milliseconds patience;
-  int64_t allowance = 0, piece = 0;
+  Stage stage = Stage::Greeting;
+  unsigned events = 0;
+  int64_t piece = 0;  // bytes since the patience began anew
   Clock::time_point end;
-  bool isWriting = false, isHead = true;
-  int64_t lines = 0, column = 0;    // of the head
-  std::array<char, 4096> received;  // the library reads lines byte by byte
-  size_t next = 0, last = 0;
+  bool isKnown = false;
+
+  std::string received;
+  size_t searched = 0;  // of it, for the end of a head
+  Head head;
+  std::string body;
+
+  Response response;
+  bool isLast = false;
+  std::string out;
+  size_t sent = 0;   // of it
+  int64_t left = 0;  // of the response's content
 };
 
 }  // namespace sprout::server

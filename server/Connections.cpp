@@ -1,8 +1,14 @@
 #include "Connections.h"
 
+#include <arpa/inet.h>
 #include <sys/epoll.h>
 #include <sys/eventfd.h>
 #include <sys/resource.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <array>
+#include <span>
 
 #include "Limits.h"
 #include "engine/core/Log.h"
@@ -10,8 +16,10 @@
 namespace sprout::server {
 namespace {
 
-constexpr uint64_t Alarm = 0;                          // the number that no connection has
-constexpr auto LastReplies = std::chrono::seconds(1);  // may still be sent at the end
+constexpr uint64_t Arrivals = 0, Alarm = 1;  // numbers that no connection has
+constexpr auto LastResponses = std::chrono::seconds(1);
+constexpr int CheckEvery = 1000, CheckAtTheEnd = 20;  // milliseconds
+constexpr int AcceptedAtOnce = 64;
 
 int64_t RoomForConnections() {
   constexpr int FilesBeside = 200;  // that the process needs for other things
@@ -20,121 +28,217 @@ int64_t RoomForConnections() {
   return std::min<int64_t>(MostConnections, static_cast<int64_t>(files.rlim_cur) - FilesBeside);
 }
 
+void Watch(int events, int operation, int file, unsigned wanted, uint64_t id) {
+  epoll_event event{.events = wanted, .data = {.u64 = id}};
+  epoll_ctl(events, operation, file, &event);
+}
+
 }  // namespace
 
-Connections::Connections(std::function<bool(Connection&)> serve)
-    : serve(std::move(serve)),
+Connections::Connections(Door door, int listening, Service service)
+    : door(std::move(door)),
+      listening(listening),
+      service(std::move(service)),
+      events(epoll_create1(EPOLL_CLOEXEC)),
+      alarm(eventfd(0, EFD_CLOEXEC | EFD_NONBLOCK)),
       connectionShares(RoomForConnections()),
       threadShares(MostThreads),
-      events(epoll_create1(EPOLL_CLOEXEC)),
-      alarm(eventfd(0, EFD_CLOEXEC)) {
-  epoll_event event{.events = EPOLLIN, .data = {.u64 = Alarm}};
-  epoll_ctl(events, EPOLL_CTL_ADD, alarm, &event);
-  threads.emplace_back([this] { Work(); });
+      memoryShares(MostHeld),
+      lastId(Alarm) {
+  Watch(events, EPOLL_CTL_ADD, listening, EPOLLIN, Arrivals);
+  Watch(events, EPOLL_CTL_ADD, alarm, EPOLLIN, Alarm);
+  threads.emplace_back([this] { Answer(); });
+  mover = std::thread([this] { MoveBytes(); });
 }
 
 Connections::~Connections() {
   {
-    std::unique_lock hold(mutex);
+    std::lock_guard hold(mutex);
     isEnding = true;
-    eventfd_write(alarm, 1);
-    ShutAll(SHUT_RD);
-    answered.wait_for(hold, LastReplies, [this] { return waiting == threads.size(); });
-    ShutAll(SHUT_RDWR);
   }
+  wake.notify_all();
+  eventfd_write(alarm, 1);
+  mover.join();
   for (std::thread& thread : threads) thread.join();
   all.clear();
-  close(events);
-  close(alarm);
+  for (const int file : {listening, events, alarm}) close(file);
 }
 
-void Connections::Add(std::unique_ptr<Connection> connection) {
-  EndSilent();
-  if (!connectionShares.Take(connection->address)) return;
-  std::lock_guard hold(mutex);
-  const uint64_t id = ++lastId;
-  Listen(all[id] = {id, std::move(connection)}, EPOLL_CTL_ADD);
+void Connections::Renew() {
+  isRenewed = true;
+  eventfd_write(alarm, 1);
 }
 
-void Connections::EndAll() {
-  std::lock_guard hold(mutex);
-  for (auto at = all.begin(); at != all.end();) {
-    Entry& entry = at++->second;
-    entry.isLast = true;
-    if (entry.isSilent) End(entry);
+void Connections::MoveBytes() {
+  std::array<epoll_event, 64> happened;
+  std::optional<Clock::time_point> end;
+  while (!end || (!all.empty() && Clock::now() < *end)) {
+    const int pause = end ? CheckAtTheEnd : all.empty() ? -1 : CheckEvery;
+    const int count = epoll_wait(events, happened.data(), static_cast<int>(happened.size()), pause);
+    // Before what happened, since a client may have asked again already.
+    if (isRenewed.exchange(false))
+      EndThose([](Entry& entry) {
+        entry.isLast = true;
+        return entry.connection->IsSilent();
+      });
+    for (const epoll_event& event : std::span(happened).first(static_cast<size_t>(std::max(count, 0)))) {
+      if (event.data.u64 == Arrivals) Accept();
+      else if (event.data.u64 == Alarm) TakeAnswers();
+      else if (const auto found = all.find(event.data.u64); found != all.end()) Continue(found->second);
+    }
+    if (isEnding && !end) {
+      end = Clock::now() + LastResponses;
+      RefuseWaiting();
+    }
+    if (const auto now = Clock::now(); now - lastCheck > std::chrono::milliseconds(CheckEvery)) {
+      lastCheck = now;
+      EndThose([now](Entry& entry) { return entry.connection->IsLate(now); });
+    }
   }
 }
 
-void Connections::ShutAll(int how) {
-  for (const auto& [id, entry] : all) shutdown(entry.connection->file, how);
+void Connections::Accept() {
+  for (int i = 0; i < AcceptedAtOnce; ++i) {
+    sockaddr_in client{};
+    socklen_t size = sizeof client;
+    const int socket =
+        accept4(listening, reinterpret_cast<sockaddr*>(&client), &size, SOCK_NONBLOCK | SOCK_CLOEXEC);
+    if (socket < 0) {
+      if (errno == EMFILE || errno == ENFILE) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+      return;
+    }
+    char text[INET_ADDRSTRLEN] = "";
+    inet_ntop(AF_INET, &client.sin_addr, text, sizeof text);
+    if (!HasRoomFor(text)) {
+      close(socket);
+      continue;
+    }
+    Entry& entry = all[++lastId];
+    entry.id = lastId;
+    entry.connection = std::make_unique<Connection>(door, socket, text);
+    Watch(events, EPOLL_CTL_ADD, socket, EPOLLIN | EPOLLONESHOT, lastId);
+  }
 }
 
-// Reports once, so that one thread at a time has the connection.
-void Connections::Listen(Entry& entry, int operation) {
-  entry.isSilent = true;
-  entry.since = Clock::now();
-  epoll_event event{.events = EPOLLIN | EPOLLONESHOT, .data = {.u64 = entry.id}};
-  epoll_ctl(events, operation, entry.connection->file, &event);
+// A private server knows its application by the first request, and has only the newest of all other
+// connections.
+bool Connections::HasRoomFor(const std::string& address) {
+  if (door.login.empty()) return connectionShares.Take(address);
+  const auto isStranger = [](const auto& each) { return !each.second.connection->IsKnown(); };
+  if (std::ranges::count_if(all, isStranger) >= MostStrangers)
+    End(std::ranges::find_if(all, isStranger)->second);
+  return true;
+}
+
+// Something has happened at the socket.
+void Connections::Continue(Entry& entry) {
+  if (entry.connection->IsBusy()) entry.connection->isGone = true;
+  else GoOn(entry);
+}
+
+void Connections::GoOn(Entry& entry) {
+  Connection& connection = *entry.connection;
+  connection.GoOn();
+  if (connection.IsSilent()) Hold(entry, 0);
+  if (connection.At() == Connection::Stage::Over || (entry.isLast && connection.IsSilent()))
+    return End(entry);
+  const bool isBusy = connection.IsBusy();
+  Watch(events, EPOLL_CTL_MOD, connection.file, EPOLLONESHOT | (isBusy ? EPOLLRDHUP : connection.Events()),
+        entry.id);
+  if (!isBusy) return;
+  std::lock_guard hold(mutex);
+  asked.push_back(&entry);
+  wake.notify_one();
+}
+
+void Connections::TakeAnswers() {
+  eventfd_t count;
+  eventfd_read(alarm, &count);
+  std::list<Entry*> ready;
+  {
+    std::lock_guard hold(mutex);
+    ready.swap(answered);
+  }
+  for (Entry* entry : ready) {
+    Connection& connection = *entry->connection;
+    const bool isWhole = connection.At() == Connection::Stage::Asked;
+    std::optional<Response> response = std::exchange(entry->response, {});
+    if (!Hold(*entry, response ? response->memory : connection.Request().length)) response = {.status = 503};
+    if (response) connection.Respond(std::move(*response), entry->isLast || !isWhole);
+    else connection.ReadBody();
+    GoOn(*entry);
+  }
+}
+
+// Small things have always room.
+bool Connections::Hold(Entry& entry, int64_t memory) {
+  if (entry.memory) memoryShares.GiveBack(entry.connection->address, entry.memory);
+  entry.memory = memory > LargestHead ? memory : 0;
+  if (!entry.memory || memoryShares.Take(entry.connection->address, memory)) return true;
+  entry.memory = 0;
+  return false;
 }
 
 void Connections::End(Entry& entry) {
-  connectionShares.GiveBack(entry.connection->address);
+  Hold(entry, 0);
+  if (door.login.empty()) connectionShares.GiveBack(entry.connection->address);
   all.erase(entry.id);
 }
 
-void Connections::EndSilent() {
-  std::lock_guard hold(mutex);
-  const auto now = Clock::now(), latest = now - std::chrono::seconds(SilenceSeconds);
-  if (now - lastCheck < std::chrono::seconds(1)) return;
-  lastCheck = now;
-  for (auto at = all.begin(); at != all.end();) {
-    Entry& entry = at++->second;
-    if (entry.isSilent && entry.since < latest) End(entry);
+template <class Condition>
+void Connections::EndThose(Condition condition) {
+  for (auto at = all.begin(); at != all.end();)
+    if (Entry& entry = at++->second; condition(entry)) End(entry);
+}
+
+void Connections::RefuseWaiting() {
+  Watch(events, EPOLL_CTL_DEL, listening, 0, Arrivals);
+  std::list<Entry*> refused;
+  {
+    std::lock_guard hold(mutex);
+    refused.swap(asked);
+  }
+  for (Entry* entry : refused) End(*entry);
+  EndThose([](Entry& entry) {
+    return !entry.connection->IsBusy() && entry.connection->At() != Connection::Stage::Responding;
+  });
+}
+
+void Connections::Answer() {
+  std::unique_lock hold(mutex);
+  while (Entry* entry = Next(hold)) {
+    if (!waiting && threads.size() < MostThreads) threads.emplace_back([this] { Answer(); });
+    Connection& connection = *entry->connection;
+    hold.unlock();
+    try {
+      if (connection.At() == Connection::Stage::Asking) entry->response = service.refuse(connection);
+      else entry->response = service.answer(connection);
+    } catch (const std::exception& error) {
+      LogWarning("the local server gave up a request: {}", error.what());
+      entry->response = {.status = 500};
+    }
+    hold.lock();
+    threadShares.GiveBack(connection.address);
+    answered.push_back(entry);
+    eventfd_write(alarm, 1);
   }
 }
 
-// Waits for one that has something to read, and whose client leaves enough threads to others. Null at the
-// end.
+// Waits for a request whose address leaves enough threads to others. Null at the end.
 Connections::Entry* Connections::Next(std::unique_lock<std::mutex>& hold) {
   while (!isEnding) {
     const auto found = std::ranges::find_if(
-        ready, [this](Entry* entry) { return threadShares.Take(entry->connection->address); });
-    if (found != ready.end()) {
+        asked, [this](Entry* entry) { return threadShares.Take(entry->connection->address); });
+    if (found != asked.end()) {
       Entry* entry = *found;
-      ready.erase(found);
+      asked.erase(found);
       return entry;
     }
     ++waiting;
-    hold.unlock();
-    epoll_event event{};
-    epoll_wait(events, &event, 1, -1);
-    hold.lock();
+    wake.wait(hold);
     --waiting;
-    const uint64_t id = event.data.u64;
-    const auto sender = all.find(id);
-    if (sender == all.end()) continue;
-    sender->second.isSilent = false;
-    ready.push_back(&sender->second);
   }
-  ++waiting;
-  answered.notify_all();
   return nullptr;
-}
-
-void Connections::Work() {
-  std::unique_lock hold(mutex);
-  while (Entry* entry = Next(hold)) {
-    if (!waiting && threads.size() < MostThreads) threads.emplace_back([this] { Work(); });
-    Connection& connection = *entry->connection;
-    bool goesOn = !entry->isLast;
-    hold.unlock();
-    if (goesOn) goesOn = connection.IsNew() ? connection.Greet() : serve(connection);
-    while (goesOn && connection.HasMore()) goesOn = serve(connection);
-    hold.lock();
-    threadShares.GiveBack(connection.address);
-    if (goesOn && !entry->isLast) Listen(*entry, EPOLL_CTL_MOD);
-    else End(*entry);
-  }
 }
 
 }  // namespace sprout::server

@@ -1,12 +1,15 @@
 #pragma once
-// The open connections of a server. Threads are added as requests need them, and wait together for whatever
-// any connection sends. So a connection has a thread only while a request is read, handled and answered.
+// The open connections of a server. One thread has them all and only moves bytes. Whole requests go to other
+// threads, which are added as they are needed. So a slow client costs no thread, and no request waits for the
+// network.
+#include <atomic>
 #include <condition_variable>
 #include <functional>
 #include <list>
 #include <map>
 #include <memory>
 #include <mutex>
+#include <optional>
 #include <thread>
 #include <vector>
 
@@ -15,44 +18,64 @@
 
 namespace sprout::server {
 
+// What answers the requests, on any thread.
+struct Service {
+  // Looks at the head of a long request. Without a response, its body may come.
+  std::function<std::optional<Response>(const Connection&)> refuse;
+  std::function<Response(Connection&)> answer;
+};
+
 class Connections {
  public:
-  // `serve` reads and answers one request; false ends the connection.
-  explicit Connections(std::function<bool(Connection&)> serve);
-  ~Connections();  // ends them all
+  // Lets clients in that come to a listening socket, and closes that at the end.
+  Connections(Door door, int listening, Service service);
+  ~Connections();  // refuses what waits; responses under way have a second
 
-  void Add(std::unique_ptr<Connection> connection);
-  void EndAll();     // a request under way is still answered
-  void EndSilent();  // those that have sent nothing for long; to be called now and then
+  void Renew();  // ends every connection, after the request under way, so that clients connect anew
 
  private:
-  using Clock = std::chrono::steady_clock;
+  using Clock = Connection::Clock;
   struct Entry {
     uint64_t id = 0;
     std::unique_ptr<Connection> connection = {};
-    bool isSilent = true, isLast = false;  // its request under way is the last one
-    Clock::time_point since = Clock::now();
+    bool isLast = false;                    // its request under way is the last one
+    int64_t memory = 0;                     // of a long body or response
+    std::optional<Response> response = {};  // from a thread; none when the body may come
   };
 
-  void Work();
-  Entry* Next(std::unique_lock<std::mutex>& hold);
-  void Listen(Entry& entry, int operation);
+  // The thread that has the connections.
+  void MoveBytes();
+  void Accept();
+  bool HasRoomFor(const std::string& address);
+  void Continue(Entry& entry);
+  void GoOn(Entry& entry);
+  void TakeAnswers();
+  bool Hold(Entry& entry, int64_t memory);  // instead of what it held
   void End(Entry& entry);
-  void ShutAll(int how);
+  template <class Condition>
+  void EndThose(Condition condition);
+  void RefuseWaiting();
 
-  const std::function<bool(Connection&)> serve;
-  Shares connectionShares, threadShares;
-  const int events, alarm;  // for what silent connections send; for the end
+  // The threads that answer.
+  void Answer();
+  Entry* Next(std::unique_lock<std::mutex>& hold);
 
-  std::mutex mutex;
-  std::map<uint64_t, Entry> all;
-  uint64_t lastId = 0;
-  Clock::time_point lastCheck;  // for silent ones
-  std::list<Entry*> ready;      // have sent something that no thread has read yet
+  const Door door;
+  const int listening;
+  const Service service;
+  const int events, alarm;  // of the system's watch over all sockets; from other threads
+  Shares connectionShares, threadShares, memoryShares;
+  std::map<uint64_t, Entry> all;  // the newest has the largest number
+  uint64_t lastId;
+  Clock::time_point lastCheck;  // for late ones
+  std::atomic<bool> isRenewed = false, isEnding = false;
+  std::thread mover;
+
+  std::mutex mutex;  // for all that follows
+  std::condition_variable wake;
+  std::list<Entry*> asked, answered;
   std::vector<std::thread> threads;
   size_t waiting = 0;  // threads
-  bool isEnding = false;
-  std::condition_variable answered;
 };
 
 }  // namespace sprout::server

@@ -8,28 +8,28 @@ namespace sprout::server {
 
 // Connections and requests. What is shared is divided by `Shares`: one address leaves room for others.
 constexpr int MostConnections = 4000;
-constexpr int OpenFiles = 8192;    // of the process, where the system allows it
-constexpr int MostThreads = 256;   // requests that are read, handled or answered at the same time
-constexpr int SilenceSeconds = 5;  // between two requests
-// A request and its reply have `ServerSetup::patience` for each piece of this size, so that nobody holds a
-// thread by being slow.
+constexpr int OpenFiles = 8192;     // of the process, where the system allows it
+constexpr int MostStrangers = 200;  // connections of a private server that have not shown its password yet
+constexpr int MostThreads = 256;    // requests that are answered at the same time
+constexpr int SilenceSeconds = 5;   // between two requests
+// A request and its response have `ServerSetup::patience` for each piece of this size.
 constexpr int64_t PieceSize = 256 << 10;
 
 // Sizes of requests, in bytes.
-constexpr int64_t LargestHead = 128 << 10;
+constexpr int64_t LargestHead = 32 << 10;    // also the longest body of which the head is not looked at first
 constexpr int64_t LargestText = 1 << 20;     // forms and JSON, which take many times their size once parsed
 constexpr int64_t LargestUpload = 64 << 20;  // where files are taken from somebody who is logged in
-constexpr int64_t MostHeld = 128 << 20;  // by all uploads that are under way; forms and JSON always have room
-constexpr size_t LargestReply = 4 << 20;  // but for files; the longest list of today takes a sixth
+constexpr int64_t MostHeld = 512 << 20;      // by all long bodies and responses that are under way
+constexpr size_t LargestReply = 4 << 20;     // but for files; the longest list of today takes a sixth
 constexpr size_t MostFields = 2000;
-constexpr size_t LongestPath = 300, LongestHost = 100;
-constexpr int64_t LongestHeader = 1000;  // the HTTP library needs much more memory than the text itself
+constexpr size_t LongestTarget = 8 << 10, LongestPath = 300, LongestHost = 100, LongestBoundary = 70;
 
 // Limits of stored data. A list is read whole, so its size also bounds the memory of a request; the longest
 // real one takes a tenth.
 constexpr int64_t RoomOfList = 2 << 20;
 constexpr int64_t RoomOfAccount = 8 << 20;       // all lists of a learner
 constexpr int64_t UploadsOfAccount = 256 << 20;  // pictures and recordings of a learner
+constexpr size_t LargestPortrait = 1 << 20;      // other children's devices have to decode it
 constexpr int64_t SmallestUpload = 64 << 10;     // as which a smaller file counts
 constexpr int64_t UploadsOfAll = int64_t(20) << 30;
 constexpr int64_t DiskReserve = 1 << 30;  // that uploads leave free for progress

@@ -1,9 +1,10 @@
 #include "Server.h"
 
-#include <httplib.h>
-
+#include <arpa/inet.h>
+#include <openssl/rand.h>
 #include <sys/stat.h>
 
+#include <csignal>
 #include <fstream>
 #include <sstream>
 
@@ -11,8 +12,8 @@
 #include "Certificate.h"
 #include "Connections.h"
 #include "Limits.h"
-#include "RequestReader.h"
 #include "engine/core/Log.h"
+#include "engine/files/Digest.h"
 #include "engine/files/Files.h"
 #include "engine/files/FolderLock.h"
 
@@ -21,11 +22,6 @@ using namespace server;
 namespace {
 
 constexpr int WaitingConnections = 1024;  // that the system has accepted for us
-
-std::string Scrambled(std::string text) {
-  for (char& c : text) c ^= 0x55;
-  return text;
-}
 
 std::string TypeOf(const std::string& path) {
   static const std::map<std::string, const char*> types{{".htm", "text/html; charset=utf-8"},
@@ -39,74 +35,74 @@ std::string TypeOf(const std::string& path) {
   return found == types.end() ? "application/octet-stream" : found->second;
 }
 
-// Streams the content, or the part of it that was asked for.
-void Send(std::shared_ptr<std::istream> content, const std::string& type, ServerFailure fails,
-          const httplib::Request& request, httplib::Response& response) {
-  content->seekg(0, std::ios::end);
-  const auto size = static_cast<int64_t>(content->tellg());
-  if (size <= 0) return response.set_content("", type);
-  // The library sends what was asked for, even if there is less.
-  auto& ranges = const_cast<httplib::Request&>(request).ranges;
-  if (ranges.size() > 1) ranges.clear();  // the same part could be asked for a thousand times
-  for (auto& [first, last] : ranges) {
-    const bool isEnd = first < 0 && last >= 0;  // "-5" stands for the last five bytes
-    if (first >= size || (isEnd && !last)) {
-      response.status = 416;
-      return response.set_content("", type);
-    }
-    last = std::min(last, isEnd ? size : size - 1);
-  }
-  response.set_content_provider(static_cast<size_t>(size), type,
-                                [content, fails](size_t offset, size_t length, httplib::DataSink& sink) {
-                                  std::string piece(std::min<size_t>(length, 64 << 10), '\0');
-                                  if (fails == ServerFailure::CutOff) piece.resize(length / 2);
-                                  content->seekg(static_cast<std::streamoff>(offset));
-                                  content->read(piece.data(), static_cast<std::streamsize>(piece.size()));
-                                  if (!*content) return false;
-                                  if (fails == ServerFailure::WrongBytes) piece = Scrambled(std::move(piece));
-                                  sink.write(piece.data(), piece.size());
-                                  return fails != ServerFailure::CutOff;
-                                });
+Response Whole(int status, std::string type, std::string text) {
+  const auto size = std::ssize(text);
+  return {.status = status,
+          .type = std::move(type),
+          .content = std::make_shared<std::istringstream>(std::move(text)),
+          .length = size,
+          .memory = size};
 }
 
-// The library accepts connections and understands requests; `Connections` decides when each is served.
-class Http : public httplib::SSLServer {
- public:
-  Http(const Certificate& certificate, double patience)
-      : SSLServer(certificate.body.get(), certificate.key.get()), patience(patience) {
-    struct AtOnce : httplib::TaskQueue {
-      explicit AtOnce(Http& http) : http(http) {}
-      void enqueue(std::function<void()> job) override { job(); }
-      void shutdown() override {}
-      void on_idle() override { http.connections->EndSilent(); }
-      Http& http;
-    };
-    new_task_queue = [this] { return new AtOnce(*this); };
-    set_idle_interval(1);
-  }
+// A file, or the part of it that was asked for.
+Response Part(std::shared_ptr<std::istream> file, std::string type, std::string_view range) {
+  file->seekg(0, std::ios::end);
+  const auto size = static_cast<int64_t>(file->tellg());
+  file->seekg(0);
+  Response response{.type = std::move(type), .content = std::move(file)};
+  ChooseRange(range, std::max<int64_t>(size, 0), response);
+  return response;
+}
 
-  std::optional<Connections> connections;  // while the server runs
+// A response as no server should give it.
+void Spoil(Response& response, ServerFailure fails) {
+  std::string bytes(static_cast<size_t>(response.length), '\0');
+  response.content->read(bytes.data(), response.length);
+  if (fails == ServerFailure::CutOff) bytes.resize(bytes.size() / 2);
+  else
+    for (char& c : bytes) c ^= 0x55;
+  response.content = std::make_shared<std::istringstream>(std::move(bytes));
+}
 
-  bool Serve(Connection& connection) {
-    bool isLast = false;
-    connection.ExpectRequest();
-    try {
-      return process_request(connection, false, isLast,
-                             [&](httplib::Request& request) { connection.Mark(request); }) &&
-             !isLast && !connection.IsRefused();
-    } catch (const std::exception& error) {
-      LogWarning("the local server gave up a request: {}", error.what());
-      return false;
-    }
-  }
+// A socket to which clients can come, or −1.
+int Listen(bool loopback, int port) {
+  const int made = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0), yes = 1;
+  setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+  const sockaddr_in place{.sin_family = AF_INET,
+                          .sin_port = htons(static_cast<uint16_t>(port)),
+                          .sin_addr = {htonl(loopback ? INADDR_LOOPBACK : INADDR_ANY)}};
+  if (!bind(made, reinterpret_cast<const sockaddr*>(&place), sizeof place) &&
+      !listen(made, WaitingConnections))
+    return made;
+  close(made);
+  return -1;
+}
 
- private:
-  const double patience;
-  bool process_and_close_socket(socket_t socket) override {
-    connections->Add(std::make_unique<Connection>(ssl_context(), socket, patience));
-    return true;
-  }
-};
+int PortOf(int socket) {
+  sockaddr_in place{};
+  socklen_t size = sizeof place;
+  getsockname(socket, reinterpret_cast<sockaddr*>(&place), &size);
+  return ntohs(place.sin_port);
+}
+
+std::string NewPassword() {
+  std::array<char, 32> bytes;
+  if (RAND_bytes(reinterpret_cast<unsigned char*>(bytes.data()), bytes.size()) != 1)
+    throw std::runtime_error("no random numbers");
+  return Hex({bytes.data(), bytes.size()});
+}
+
+Request RequestOf(const Connection& connection) {
+  const Head& head = connection.Request();
+  return {.method = head.method[0],
+          .target = head.target,
+          .path = head.path,
+          .address = connection.address,
+          .values = head.query,
+          .files = {},
+          .header = [&head](const char* name) { return head.Header(name); },
+          .isGone = [&connection] { return connection.isGone.load(); }};
+}
 
 }  // namespace
 
@@ -115,11 +111,10 @@ struct LocalServer::Body {
   FolderLock lock;
   std::unique_ptr<BackEnds> backEnds;
   Certificate certificate, expired, other;
-  std::string der;
-  RequestReader reader;
-  std::unique_ptr<Http> http;
-  int port = 0, listening = -1;
-  std::thread thread;
+  std::string der, login;
+  int port = 0;
+  std::unique_ptr<SSL_CTX, decltype(&SSL_CTX_free)> context{nullptr, SSL_CTX_free};
+  std::optional<Connections> connections;  // while the server runs
 
   struct {
     ServerFailure kind = ServerFailure::None;
@@ -138,7 +133,10 @@ struct LocalServer::Body {
   void SetFailure(ServerFailure kind, std::string path, int times, double seconds);
   ServerFailure NextFailure(const std::string& path);
 
-  void Serve(const httplib::Request& from, Request request, httplib::Response& response);
+  std::optional<Response> Refuse(const Connection& connection);
+  Response Answer(Connection& connection);
+  Response Serve(Request request);
+  Response Find(Request request, bool refuse);
 };
 
 Result<void> LocalServer::Body::Start() {
@@ -153,46 +151,32 @@ Result<void> LocalServer::Body::Start() {
   if (!loaded) return loaded.error();
   certificate = *loaded;
   der = certificate.Der();
-  http = std::make_unique<Http>(certificate, setup.patience);
-  http->set_keep_alive_timeout(SilenceSeconds);  // only told to clients, as the next one
-  http->set_keep_alive_max_count(INT32_MAX);
-  http->set_tcp_nodelay(true);
-  // Without sharing the port, which would split the requests between two servers.
-  http->set_socket_options([this](int socket) {
-    const int yes = 1;
-    setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
-    listening = socket;
-  });
-  http->set_default_headers({{"X-Content-Type-Options", "nosniff"}});
-  reader.Attach(
-      *http, [this](const Request& head) { return backEnds->TakesFiles(head); },
-      std::bind_front(&Body::Serve, this));
-
-  SSL_CTX* context = http->ssl_context();
-  SSL_CTX_set_session_cache_mode(context, SSL_SESS_CACHE_OFF);  // so that clients see every certificate
-  SSL_CTX_set_options(context, SSL_OP_NO_TICKET);
-  SSL_CTX_set_num_tickets(context, 0);
+  signal(SIGPIPE, SIG_IGN);  // a client may leave at any time
+  context.reset(SSL_CTX_new(TLS_server_method()));
+  SSL_CTX_set_min_proto_version(context.get(), TLS1_2_VERSION);
+  SSL_CTX_set_session_cache_mode(context.get(), SSL_SESS_CACHE_OFF);  // so that clients see every certificate
+  SSL_CTX_set_options(context.get(), SSL_OP_NO_TICKET);
+  SSL_CTX_set_num_tickets(context.get(), 0);
   SSL_CTX_set_cert_cb(
-      context,
+      context.get(),
       [](SSL* ssl, void* self) {
         const Certificate& shown = static_cast<Body*>(self)->Shown();
         return SSL_use_certificate(ssl, shown.body.get()) && SSL_use_PrivateKey(ssl, shown.key.get()) ? 1 : 0;
       },
       this);
-  SSL_CTX_clear_mode(context, SSL_MODE_AUTO_RETRY);  // the time also passes for what is no request
 
-  const std::string host = setup.loopback ? "127.0.0.1" : "0.0.0.0";
-  port = setup.port ? setup.port : atoi(opened->Recall("port").c_str());
-  if (!port || !http->bind_to_port(host, port)) {
-    if (setup.port) return Error{"端口已被占用", fmt::format("cannot listen on port {}", setup.port)};
-    port = http->bind_to_any_port(host);
-    if (port <= 0) return Error{"无法启动本地服务", "cannot listen on any port"};
-  }
-  listen(listening, WaitingConnections);
+  const int wanted = setup.port ? setup.port : atoi(opened->Recall("port").c_str());
+  int listening = wanted ? Listen(setup.loopback, wanted) : -1;
+  if (listening < 0 && setup.port)
+    return Error{"端口已被占用", fmt::format("cannot listen on port {}", setup.port)};
+  if (listening < 0) listening = Listen(setup.loopback, 0);
+  if (listening < 0) return Error{"无法启动本地服务", "cannot listen on any port"};
+  port = PortOf(listening);
   opened->Remember("port", std::to_string(port));
   backEnds = std::make_unique<BackEnds>(setup, std::move(*opened), der, std::to_string(port));
-  http->connections.emplace([this](Connection& connection) { return http->Serve(connection); });
-  thread = std::thread([this] { http->listen_after_bind(); });
+  if (setup.isPrivate) login = "application:" + NewPassword();
+  connections.emplace(Door{context.get(), setup.patience, login}, listening,
+                      Service{std::bind_front(&Body::Refuse, this), std::bind_front(&Body::Answer, this)});
   return {};
 }
 
@@ -202,11 +186,8 @@ void LocalServer::Body::Stop() {
     ended = true;
   }
   ending.notify_all();
-  if (!thread.joinable()) return;
-  while (!http->is_running()) std::this_thread::yield();  // it may still be starting
-  http->stop();
-  thread.join();
-  http->connections.reset();
+  if (backEnds) backEnds->RefuseAll();
+  connections.reset();
 }
 
 const Certificate& LocalServer::Body::Shown() {
@@ -228,7 +209,7 @@ void LocalServer::Body::SetFailure(ServerFailure kind, std::string path, int tim
     }
   }
   ending.notify_all();
-  if (before != &Shown()) http->connections->EndAll();  // so that clients connect anew and see it
+  if (before != &Shown()) connections->Renew();  // so that clients connect anew and see it
 }
 
 ServerFailure LocalServer::Body::NextFailure(const std::string& path) {
@@ -242,35 +223,62 @@ ServerFailure LocalServer::Body::NextFailure(const std::string& path) {
   return kind;
 }
 
-void LocalServer::Body::Serve(const httplib::Request& from, Request request, httplib::Response& response) {
-  if (setup.canFail && from.path == "/test/fail") {
-    const auto number = [&](const char* name) { return atof(from.get_param_value(name).c_str()); };
-    return SetFailure(static_cast<ServerFailure>(number("failure")), from.get_param_value("path"),
-                      std::max(1, static_cast<int>(number("times"))), number("seconds"));
+// Whoever may not ask at all hears why, as with a short request.
+std::optional<Response> LocalServer::Body::Refuse(const Connection& connection) {
+  const int64_t length = connection.Request().length, room = backEnds->RoomFor(RequestOf(connection));
+  if (length <= room) return {};
+  if (room || length > LargestText) return Response{.status = 413};
+  return Serve(RequestOf(connection));
+}
+
+Response LocalServer::Body::Answer(Connection& connection) {
+  Request request = RequestOf(connection);
+  const std::string type = request.header("Content-Type");
+  if (request.method == 'P' && !ReadBody(type, connection.TakeBody(), request.values, request.files))
+    return {.status = 400};
+  return Serve(std::move(request));
+}
+
+Response LocalServer::Body::Serve(Request request) {
+  if (setup.canFail && request.path == "/test/fail") {
+    const auto value = [&](const char* name) {
+      const auto found = request.values.find(name);
+      return found == request.values.end() ? std::string() : found->second;
+    };
+    const auto number = [&](const char* name) { return atof(value(name).c_str()); };
+    SetFailure(static_cast<ServerFailure>(number("failure")), value("path"),
+               std::max(1, static_cast<int>(number("times"))), number("seconds"));
+    return {};
   }
-  const ServerFailure fails = NextFailure(from.path);
-  if (fails == ServerFailure::ErrorPage) {
-    response.status = 500;
-    return response.set_content("<html><h1>Internal Server Error</h1></html>", "text/html");
+  const ServerFailure fails = NextFailure(request.path);
+  if (fails == ServerFailure::ErrorPage)
+    return Whole(500, "text/html", "<html><h1>Internal Server Error</h1></html>");
+  Response response = Find(std::move(request), fails == ServerFailure::WrongSignature);
+  if (response.content && (fails == ServerFailure::CutOff || fails == ServerFailure::WrongBytes))
+    Spoil(response, fails);
+  return response;
+}
+
+Response LocalServer::Body::Find(Request request, bool refuse) {
+  const std::string range = request.header("Range");
+  if (const BackEndPlace* place = BackEnds::PlaceOf(request.path)) {
+    Reply reply = backEnds->Ask(*place, std::move(request), refuse);
+    return Whole(reply.found ? 200 : 404, "application/json", std::move(reply.text));
   }
-  if (const BackEndPlace* place = BackEnds::PlaceOf(from.path)) {
-    Reply reply = backEnds->Ask(*place, std::move(request), fails == ServerFailure::WrongSignature);
-    if (!reply.found) response.status = 404;
-    return Send(std::make_shared<std::istringstream>(std::move(reply.text)), "application/json", fails, from,
-                response);
-  }
-  const std::string path = backEnds->FileAt(from.path);
+  const std::string path = backEnds->FileAt(request.path);
   auto file = std::make_shared<std::ifstream>(path, std::ios::binary);
-  if (*file) return Send(std::move(file), TypeOf(path), fails, from, response);
-  backEnds->LogMissing(from.path);
-  response.status = 404;
+  if (*file) return Part(std::move(file), TypeOf(path), range);
+  backEnds->LogMissing(request.path);
+  return {.status = 404};
 }
 
 LocalServer::LocalServer(std::unique_ptr<Body> body) : body(std::move(body)) {}
 LocalServer::~LocalServer() { body->Stop(); }
 
 int LocalServer::Port() const { return body->port; }
-std::string LocalServer::Address() const { return fmt::format("https://127.0.0.1:{}", body->port); }
+std::string LocalServer::Address() const {
+  return fmt::format("https://{}127.0.0.1:{}", body->login.empty() ? "" : body->login + "@", body->port);
+}
 const std::string& LocalServer::CertificateDer() const { return body->der; }
 
 void LocalServer::Fail(ServerFailure failure, std::string path, int times, double seconds) {

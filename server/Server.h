@@ -15,6 +15,7 @@ struct ServerSetup {
   std::string dataFolder = {};  // accounts, progress, uploads, the certificate; "server" in the user's folder
   std::string contentFolder = {};  // lists and files, see docs/local-server.md; the one that the build makes
   bool loopback = true;            // false: other machines can reach it too
+  bool isPrivate = false;          // serves only those who know its password
   bool encrypt = true;             // login replies, for clients that ask for it
   bool askIdentity = false;        // phone logins must come with a real name
   double patience = 20;            // seconds in which a client sends or takes a piece of a request or reply
@@ -39,7 +40,8 @@ class LocalServer {
   ~LocalServer();  // ends open connections at once
 
   int Port() const;
-  std::string Address() const;                // "https://127.0.0.1:" and the port
+  // "https://127.0.0.1:" and the port. That of a private server also has a password, made at each start.
+  std::string Address() const;
   const std::string& CertificateDer() const;  // for the first requests, which know no key yet
 
   // Requests whose path contains `path` fail, `times` of them; certificates stay until the next call. Only

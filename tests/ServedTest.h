@@ -26,8 +26,10 @@ class ServedTest : public DeviceTest {
   void StartAgain() {
     FinishRequests();
     server.reset();
-    auto started =
-        StartServer({.dataFolder = folder / "server", .contentFolder = folder / "content", .canFail = true});
+    auto started = StartServer({.dataFolder = folder / "server",
+                                .contentFolder = folder / "content",
+                                .isPrivate = true,
+                                .canFail = true});
     ASSERT_TRUE(started) << started.error().detail;
     server = std::move(*started);
     RouteDomain("sprout.test", server->Address(),

@@ -39,7 +39,10 @@ void BeginBackEnds(const std::string& shared) {
   if (Setting{"domain"}.Text() != "sprout.test") return;
   if (!shared.empty()) return UseSharedServer(shared);
   starting = std::async(std::launch::async, [folder = OwnFolder()] {
-    return StartServer({.dataFolder = folder, .canFail = ownBackEndsMayFail, .message = DeliverTextMessage});
+    return StartServer({.dataFolder = folder,
+                        .isPrivate = true,  // or other users of this computer could ask it, too
+                        .canFail = ownBackEndsMayFail,
+                        .message = DeliverTextMessage});
   });
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/files/Database.h"
+#include "tests/Waiting.h"
 #include "tests/server/ServerTest.h"
 
 namespace sprout {
@@ -41,6 +42,65 @@ TEST_F(LimitsTest, SlowClientsHoldUpOnlyTheirOwnAddress) {
   int sent = 0;
   while (sent < 500 && !poll(&slow, 1, 10)) sent += static_cast<int>(send(slow.fd, "a", 1, MSG_NOSIGNAL));
   EXPECT_LT(sent, 500);
+}
+
+// Nine addresses once held all threads in this way.
+TEST_F(LimitsTest, SlowDownloadsGetAllOfTheirFileAndHoldUpNobody) {
+  const std::string film(2 << 20, 'f');
+  folder.Put("content/h5/film.htm", film);
+  std::mutex mutex;
+  std::condition_variable goOn;
+  bool isFast = false;
+  std::atomic<int> begun = 0, complete = 0;
+  std::vector<std::thread> slow;
+  for (int i = 0; i < 300; ++i)
+    slow.emplace_back([&] {
+      httplib::SSLClient taker("127.0.0.1", server->Port());
+      taker.enable_server_certificate_verification(false);
+      taker.set_socket_options([](int socket) {
+        const int small = 4096;
+        setsockopt(socket, SOL_SOCKET, SO_RCVBUF, &small, sizeof small);
+      });
+      size_t taken = 0;
+      (void)taker.Get("/h5/film.htm", [&](const char*, size_t size) {
+        if (!taken) ++begun;
+        taken += size;
+        std::unique_lock hold(mutex);
+        goOn.wait(hold, [&] { return isFast; });
+        return true;
+      });
+      complete += taken == film.size();
+    });
+  EXPECT_TRUE(Await([&] { return begun == std::ssize(slow); }));
+  const auto asked = std::chrono::steady_clock::now();
+  EXPECT_EQ(Reply("/chinese/v1/server/setting")["err_code"], Value(0));
+  EXPECT_LT(std::chrono::steady_clock::now() - asked, 1s);
+  {
+    std::lock_guard hold(mutex);
+    isFast = true;
+  }
+  goOn.notify_all();
+  for (std::thread& each : slow) each.join();
+  EXPECT_EQ(complete, std::ssize(slow));
+}
+
+TEST_F(LimitsTest, APrivateServerKnowsItsApplicationOnly) {
+  Restart([](ServerSetup& setup) { setup.isPrivate = true; });
+  const std::string address = server->Address(), begin = "https://application:";
+  ASSERT_TRUE(address.starts_with(begin)) << address;
+  const std::string password = address.substr(begin.size(), address.find('@') - begin.size());
+  EXPECT_GE(password.size(), 32u);
+
+  const auto login = [&] { return Reply("/chinese/v1/user/login-by-guest", {{"device_id", device}}); };
+  EXPECT_EQ(login(), Value("no JSON"));
+  client->set_basic_auth("application", password + "0");
+  EXPECT_EQ(login(), Value("no JSON"));
+  for (int i = 0; i < 1000; ++i) Stall();  // nor do others take its place
+  client->stop();
+  client->set_basic_auth("application", password);
+  EXPECT_EQ(login()["err_code"], Value(0));
+  Restart([](ServerSetup& setup) { setup.isPrivate = true; });
+  EXPECT_NE(server->Address(), address);
 }
 
 TEST_F(LimitsTest, TakesNoMoreThanItsLimits) {

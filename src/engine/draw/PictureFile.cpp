@@ -36,16 +36,20 @@ PixelRows SizeInPng(std::string_view bytes) {
   return size.width && size.height ? size : PixelRows();
 }
 
-// libpng takes memory for a whole part on the word of its length.
-bool ClaimsTooLongPart(std::string_view bytes) {
+// A PNG without its texts, which libpng would unpack to a thousand times their size. Empty when a part claims
+// to be longer than the file, since libpng would take the memory for it.
+std::string WithoutTexts(std::string_view bytes) {
   constexpr size_t Signature = 8, Frame = 12;  // a part's length, kind and checksum
+  std::string kept(bytes.substr(0, Signature));
   for (size_t at = Signature; at + Frame <= bytes.size();) {
-    const uint32_t length = NumberAt(bytes, at);
-    if (length > bytes.size() - at - Frame) return true;
-    if (bytes.substr(at + 4, 4) == "IEND") break;
-    at += Frame + length;
+    const size_t length = NumberAt(bytes, at);
+    if (length > bytes.size() - at - Frame) return "";
+    const std::string_view part = bytes.substr(at, length + Frame), kind = part.substr(4, 4);
+    if (!kind.ends_with("Xt")) kept += part;
+    if (kind == "IEND") break;
+    at += part.size();
   }
-  return false;
+  return kept;
 }
 
 struct PngImage : png_image {
@@ -55,9 +59,10 @@ struct PngImage : png_image {
 
 Result<PixelRows> ReadPng(std::string_view bytes, int64_t mostPixels) {
   if (PixelRows size = SizeInPng(bytes); Count(size) > mostPixels) return TooLarge;
-  if (ClaimsTooLongPart(bytes)) return Unreadable("a part is longer than the file");
+  const std::string parts = WithoutTexts(bytes);
+  if (parts.empty()) return Unreadable("a part is longer than the file");
   PngImage image;
-  if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) return Unreadable(image.message);
+  if (!png_image_begin_read_from_memory(&image, parts.data(), parts.size())) return Unreadable(image.message);
   image.format = PNG_FORMAT_RGBA;
   PixelRows rows{int(image.width), int(image.height), std::vector<Pixel>(size_t(image.width) * image.height)};
   if (!png_image_finish_read(&image, nullptr, rows.pixels.data(), -4 * rows.width, nullptr))
@@ -73,18 +78,25 @@ const unsigned char* Bytes(std::string_view text) {
 
 using Jpeg = std::unique_ptr<void, int (*)(void*)>;
 
-Result<PixelRows> ReadJpeg(std::string_view bytes, int64_t mostPixels) {
-  Jpeg jpeg(tjInitDecompress(), tjDestroy);
-  int width = 0, height = 0, sampling = 0, colours = 0;
-  if (tjDecompressHeader3(jpeg.get(), Bytes(bytes), bytes.size(), &width, &height, &sampling, &colours))
+Result<PixelRows> SizeInJpeg(const Jpeg& jpeg, std::string_view bytes) {
+  PixelRows size;
+  int sampling = 0, colours = 0;
+  if (tjDecompressHeader3(jpeg.get(), Bytes(bytes), bytes.size(), &size.width, &size.height, &sampling,
+                          &colours))
     return Unreadable(tjGetErrorStr2(jpeg.get()));
-  if (width < 1 || height < 1) return Unreadable("it ends before its size");
-  PixelRows rows{width, height, {}};
-  if (Count(rows) > mostPixels) return TooLarge;
-  rows.pixels.resize(Count(rows));
+  if (size.width < 1 || size.height < 1) return Unreadable("it ends before its size");
+  return size;
+}
+
+Result<PixelRows> ReadJpeg(std::string_view bytes, int64_t mostPixels) {
+  const Jpeg jpeg(tjInitDecompress(), tjDestroy);
+  auto rows = SizeInJpeg(jpeg, bytes);
+  if (!rows) return rows;
+  if (Count(*rows) > mostPixels) return TooLarge;
+  rows->pixels.resize(Count(*rows));
   // A file that is cut off at its end or slightly damaged still shows a picture.
-  if (tjDecompress2(jpeg.get(), Bytes(bytes), bytes.size(), &rows.pixels[0].r, width, 0, height, TJPF_RGBA,
-                    TJFLAG_BOTTOMUP) &&
+  if (tjDecompress2(jpeg.get(), Bytes(bytes), bytes.size(), &rows->pixels[0].r, rows->width, 0, rows->height,
+                    TJPF_RGBA, TJFLAG_BOTTOMUP | TJFLAG_LIMITSCANS) &&
       tjGetErrorCode(jpeg.get()) == TJERR_FATAL)
     return Unreadable(tjGetErrorStr2(jpeg.get()));
   return rows;
@@ -96,6 +108,14 @@ Result<PixelRows> ReadPictureFile(std::string_view bytes, int64_t mostPixels) {
   if (bytes.starts_with("\x89PNG")) return ReadPng(bytes, mostPixels);
   if (bytes.starts_with("\xFF\xD8")) return ReadJpeg(bytes, mostPixels);
   return Unreadable("neither PNG nor JPEG");
+}
+
+bool LooksLikePicture(std::string_view bytes, int64_t mostPixels) {
+  PixelRows size;
+  if (bytes.starts_with("\x89PNG"))
+    size = WithoutTexts(bytes).find("IEND") == bytes.npos ? size : SizeInPng(bytes);
+  else size = SizeInJpeg(Jpeg(tjInitDecompress(), tjDestroy), bytes).ValueOr({});
+  return Count(size) > 0 && Count(size) <= mostPixels;
 }
 
 PixelRows SizeInFile(std::string_view bytes) {

@@ -50,9 +50,9 @@ std::string HostOf(std::string_view url) {  // with its port
   return std::string(url.substr(0, url.find_first_of("/?#")));
 }
 
-// Where the hosts of a domain really are.
+// Where the hosts of a domain really are. The address may have a name and a password before the host.
 struct Route {
-  std::string domain, host;
+  std::string domain, host, login;
   std::function<bool(std::string_view)> trust;
 };
 std::mutex routeLock;
@@ -72,8 +72,10 @@ void Schedule(const Call& call) {  // call->lock is held
 
 void RouteDomain(const std::string& domain, const std::string& address,
                  std::function<bool(std::string_view)> trust) {
+  const std::string full = HostOf(address);
+  const size_t host = full.rfind('@') + 1;
   std::lock_guard guard(routeLock);
-  route = {domain, HostOf(address), std::move(trust)};
+  route = {domain, full.substr(host), full.substr(0, host ? host - 1 : 0), std::move(trust)};
 }
 
 std::string WebReply::Header(std::string_view name) const {
@@ -158,6 +160,7 @@ void Transfer::OpenAddress() {
     connectTo = curl_slist_append(nullptr, ("::" + there.host).c_str());
     Set(CURLOPT_CONNECT_TO, connectTo);
     Set(CURLOPT_PROXY, "");
+    if (!there.login.empty()) Set(CURLOPT_USERPWD, there.login.c_str());
     if (!request.trust) call->request.trust = std::move(there.trust);
   }
   if (url.starts_with("http://127.0.0.1") || url.starts_with("http://localhost")) Set(CURLOPT_PROXY, "");

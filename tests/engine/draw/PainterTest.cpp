@@ -2,6 +2,7 @@
 
 #include "engine/draw/Draw.h"
 #include "engine/draw/PictureFile.h"
+#include "tests/Waiting.h"
 
 using namespace sprout;
 
@@ -215,6 +216,34 @@ TEST(Picture, ClaimsNoMoreThanItsFileHolds) {
   }
   EXPECT_FALSE(ReadPictureFile(png, 64 * 64 - 1));
   EXPECT_TRUE(ReadPictureFile(jpeg, 64 * 64));
+  for (const std::string& bytes : {png, jpeg}) {
+    EXPECT_TRUE(LooksLikePicture(bytes, 64 * 64));
+    EXPECT_FALSE(LooksLikePicture(bytes, 64 * 64 - 1));
+    EXPECT_FALSE(LooksLikePicture(bytes.substr(0, 40), 64 * 64));
+  }
+}
+
+// A text of 1.4 MB takes 6 KB in a file, which can have a thousand of them.
+TEST(Picture, LeavesTheTextsOfAPngPacked) {
+  const std::string png = WritePng({1, 1, {Pixel()}});
+  const std::string large = WritePng({600, 600, std::vector<Pixel>(600 * 600)});
+  const size_t data = large.find("IDAT"), end = large.find("IEND");
+  const auto number = [](size_t value) {
+    std::string bytes;
+    for (int shift = 24; shift >= 0; shift -= 8) bytes += static_cast<char>(value >> shift);
+    return bytes;
+  };
+  std::string text = "zTXta" + std::string(2, '\0') + large.substr(data + 4, end - data - 12);
+  uint32_t sum = ~0u;
+  for (const unsigned char byte : text) {
+    sum ^= byte;
+    for (int bit = 0; bit < 8; ++bit) sum = sum >> 1 ^ (sum & 1 ? 0xEDB88320u : 0);
+  }
+  text = number(text.size() - 4) + text + number(~sum);
+  std::string greedy = png.substr(0, 33);
+  for (int i = 0; i < 1000; ++i) greedy += text;
+  greedy += png.substr(33);
+  EXPECT_LT(Effort([&] { EXPECT_TRUE(ReadPictureFile(greedy)); }), 0.5);
 }
 
 }  // namespace
