@@ -129,6 +129,20 @@ TEST_F(PinyinProgressTest, ReportsALessonUntilTheCentreHasAcceptedOneThatDay) {
   EXPECT_EQ(AskedFor("course-click/add").size(), 2u);
 }
 
+TEST_F(PinyinProgressTest, TakesPortraitsOfOthersOnlyFromTheBackEnd) {
+  const std::string own = "https://api.sprout.test/files/a.png";
+  for (auto [type, avatar, shown] : std::vector<std::array<std::string, 3>>{
+           {"system", "7", "7"},
+           {"1", own, own},
+           {"1", "https://api.sprout.test.elsewhere.test/files/a.png", ""},
+           {"1", "http://192.168.0.1/reboot", ""},
+           {"1", "/etc/passwd", ""}}) {
+    RankListInfo row;
+    row.JsonMap(*ParseJson(fmt::format(R"({{"avatar":"{}","avatar_type":"{}"}})", avatar, type)));
+    EXPECT_EQ(row.Avatar, shown) << avatar;
+  }
+}
+
 TEST_F(PinyinProgressTest, SendsARankingsKeywordInCapitals) {
   RankDal::GetRankList(RankListTypeSpell::School, "ab 明", [](auto) {});
   Finish();

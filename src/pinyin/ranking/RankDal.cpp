@@ -7,12 +7,19 @@
 
 namespace sprout {
 
+// A picture at another place would tell its owner of every child that sees the ranking.
+static bool IsAtBackEnd(std::string_view address) {
+  const std::string host = AppConstSpell::ApiHost.Text();
+  return address.starts_with(host.substr(0, host.find('/', host.find("://") + 3) + 1));
+}
+
 void RankListInfo::JsonMap(const Value& data) {
   using namespace JsonDataConverter;
   UserId = GetString(data, "user_id");
   NickName = GetString(data, "nickname");
   Avatar = GetString(data, "avatar");
   IsSystemAvatar = GetString(data, "avatar_type") == "system";
+  if (!IsSystemAvatar && !IsAtBackEnd(Avatar)) Avatar.clear();
   lastSceneId = std::max(GetInt(data, "last_scene_id"), 1);
   CupNum = GetInt(data, "medal_count");
   Complete = GetString(data, "progress");
