@@ -3,8 +3,8 @@
 #include <ctime>
 
 #include "Catalogue.h"
-#include "DailyCount.h"
 #include "Limits.h"
+#include "Pace.h"
 #include "PhoneCodes.h"
 #include "Progress.h"
 #include "Store.h"
@@ -44,6 +44,17 @@ std::string StoredField(const Call& call, std::string_view name) {
   return fmt::format("{} at {}", name, FolderOf(call.backEnd));
 }
 
+// The portrait as it is stored, empty when it is none: the number of a built-in one, or a file that this
+// server has handed out. Other children's devices fetch it, so no other address will do.
+std::string PortraitAt(Call& call, const std::string& address) {
+  constexpr size_t LongestNumber = 2;
+  constexpr std::string_view Files = "/files/";
+  if (address.size() <= LongestNumber && std::ranges::all_of(address, isdigit)) return address;
+  const size_t at = address.find(Files);
+  if (at == address.npos || call.catalogue.PathOf(address.substr(at + Files.size())).empty()) return "";
+  return "~" + address.substr(at);
+}
+
 // The device's own account as long as no phone number belongs to it: a child who began as a guest keeps its
 // progress when the parents log in with a new number.
 int64_t GuestWithoutNumber(Call& call) {
@@ -51,14 +62,14 @@ int64_t GuestWithoutNumber(Call& call) {
   return account && call.store.MobileOf(account).empty() ? account : 0;
 }
 
-// 0 when too many have begun at the caller's address today.
+// 0 when too many have begun at the caller's address.
 int64_t NewAccount(Call& call) {
-  const DailyCount today{call, "accounts from " + call.address, AccountsForAddress};
-  if (!today.HasRoom()) return 0;
-  today.Add();
+  const Pace pace{call, "accounts from " + call.address, AccountsAtOnce, SecondsForAccount};
+  if (!pace.HasRoom()) return 0;
+  pace.Add();
   return call.store.NewAccount();
 }
-const Answer TooManyAccounts = Refuse(429, "今天新建的账号太多了，请明天再试");
+const Answer TooManyAccounts = Refuse(429, "新建的账号太多了，请稍后再试");
 
 // Whether an account is already in use on as many other devices as it may be.
 bool HasTooManyDevices(Call& call, int64_t account) {
@@ -149,6 +160,8 @@ Record ProfileOf(Call& call, int64_t account) {
     if (profile.Find(name)) profile[name] = value;
   for (std::string_view name : PerBackEnd)
     if (const Value* own = stored.Find(StoredField(call, name))) profile[name] = *own;
+  if (PortraitAt(call, PlainText(*profile.Find("avatar"))).empty())
+    for (const char* name : {"avatar", "avatar_type"}) profile[name] = *EmptyProfile().Find(name);
   profile["login_medal"] = call.store.Created(account) < Midnight(time(nullptr)) ? 1 : 0;  // for coming back
   return profile;
 }
@@ -256,9 +269,12 @@ Answer UpdateProfile(Call& call) {
       changes[name] = EmptyProfile().Find(name)->AsInt() ? Value(call.Int(name)) : Value(call.Text(name));
   // The form always begins with an empty nickname; only a given one counts.
   if (!call.Has("nickname")) changes.Remove("nickname");
-  if (call.Has("avatar")) changes["avatar"] = Catalogue::Relative(call.Text("avatar"));
   if (changes.Find("avatar_type"))
     changes["avatar_type"] = call.Has("avatar_type") ? call.Text("avatar_type") : "1";
+  if (const std::string portrait = PortraitAt(call, call.Text("avatar")); !portrait.empty())
+    changes["avatar"] = portrait;
+  else if (call.Has("avatar"))
+    for (const char* name : {"avatar", "avatar_type"}) changes.Remove(name);
   ChangeProfile(call, call.account, changes);
   return LoggedIn(call, call.account);
 }
@@ -275,8 +291,7 @@ Answer UpdateAvatar(Call& call) {
 
 Answer CloseAccount(Call& call) {
   if (!call.Has("user_id")) return Refuse(422, "参数错误");  // whoever closes an account must name it
-  if (const std::string mobile = call.store.MobileOf(call.account); !mobile.empty())
-    ForgetNumber(call, mobile);
+  ForgetMessages(call, call.account);
   call.catalogue.DropUploads(call.account);
   call.store.Close(call.account);
   return {.data = "success"};

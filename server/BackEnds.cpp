@@ -43,6 +43,13 @@ std::string TokenOf(const Request& request) {
   return token != request.values.end() ? token->second : request.header("user-token");
 }
 
+// What is to be parsed before the store is asked for: rows come in a field of the form, a log's line alone.
+std::string TakeJson(const Endpoint& endpoint, Request& request) {
+  if (!request.files.empty() && !(endpoint.rules & Files)) return std::move(request.files[0].bytes);
+  const auto [first, end] = request.values.equal_range("data");
+  return first == end ? "" : std::move(std::prev(end)->second);
+}
+
 void PrintMessage(const std::string& mobile, const std::string& text) {
   fmt::print("message for {}: {}\n", mobile, text);
   fflush(stdout);
@@ -95,8 +102,9 @@ int64_t BackEnds::RoomFor(const Request& head) {
             : nullptr;
   if (!endpoint || !Fault(*endpoint, place->backEnd, head).empty()) return 0;
   if (endpoint->rules & Own) {
-    std::lock_guard hold(mutex);
-    if (!store.AccountWithToken(TokenOf(head))) return 0;
+    int64_t account = 0;
+    line.Do([&] { account = store.AccountWithToken(TokenOf(head)); });
+    if (!account) return 0;
   }
   return endpoint->rules & Files ? LargestUpload : LargestText;
 }
@@ -116,7 +124,15 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
   }
 
   std::optional<Turns::Turn> turn(std::in_place, turns, request.address);
-  Answer answer = TryToHandle(*endpoint, place.backEnd, request);
+  if (endpoint->rules & Files)
+    for (Upload& file : request.files) file.hash = Sha256(file.bytes).substr(0, 32);
+  Answer answer;
+  const std::string json = TakeJson(*endpoint, request);
+  const auto handle = [&] {
+    answer = TryToHandle(*endpoint, place.backEnd, request, ParseJson(json).ValueOr({}));
+  };
+  if (json.size() > LargeText) largeTexts.Do(handle);
+  else handle();
   // A list that is ready needs little room. Other answers take many times that of their text until it is
   // written.
   if (answer.text) turn.reset();
@@ -132,22 +148,27 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
   return {seal ? WriteEnvelope({.data = secrets.Encrypt(text)}) : text};
 }
 
-Answer BackEnds::TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request) {
-  Answer answer;
-  std::lock_guard hold(mutex);
-  if (refusesAll) return Busy;
-  const auto handled = store.Together([&] { answer = Handle(endpoint, backEnd, request); });
-  if (handled) return answer;
-  LogError("the local server failed at {}: {}", Printable(request.path), handled.error().detail);
-  return Busy;
+Answer BackEnds::TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent) {
+  Answer answer = Busy;
+  line.Do([&] {
+    // What brings results counts, even if its sender has gone while it waited.
+    const bool isDropped = request.method == 'G' && !(endpoint.rules & Saves) && request.isGone();
+    if (refusesAll || isDropped) return;
+    const auto handled = store.Together([&] { answer = Handle(endpoint, backEnd, request, sent); });
+    if (handled) return;
+    LogError("the local server failed at {}: {}", Printable(request.path), handled.error().detail);
+    answer = Busy;
+  });
+  return answer;
 }
 
-Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request) {
+Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent) {
   const int64_t account = store.AccountWithToken(TokenOf(request));
   Call call{.backEnd = backEnd,
             .endpoint = endpoint,
             .path = request.path,
             .values = std::move(request.values),
+            .sent = sent,
             .files = std::move(request.files),
             .address = request.address,
             .host = request.header("Host"),
@@ -171,8 +192,9 @@ std::string BackEnds::FileAt(std::string_view path) {
   if (path == "/h5/service") path = "/h5/service.htm";
   if (path == "/jb/") path = "/h5/jb.htm";  // stands in for the public page for reporting harmful content
   if (path.starts_with(Files)) {
-    std::lock_guard hold(mutex);
-    return catalogue.PathOf(path.substr(Files.size()));
+    std::string file;
+    line.Do([&] { file = catalogue.PathOf(path.substr(Files.size())); });
+    return file;
   }
   if (!path.starts_with(Pages) || !Paths::StaysInside(path.substr(Pages.size()))) return "";
   const std::string own = Paths::Join(contentFolder, path.substr(1));

@@ -8,6 +8,7 @@
 #include "Call.h"
 #include "Catalogue.h"
 #include "Envelope.h"
+#include "Line.h"
 #include "Store.h"
 #include "Turns.h"
 
@@ -50,11 +51,13 @@ class BackEnds {
  private:
   void LogRefusal(const std::string& what);  // only the first ones of a minute: anybody can cause them
   std::string Fault(const Endpoint& endpoint, BackEnd backEnd, const Request& request) const;
-  Answer TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request);  // all of it or nothing
-  Answer Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request);
+  // All of it or nothing. `sent` is what came as JSON.
+  Answer TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent);
+  Answer Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent);
 
   Turns turns;
-  std::mutex mutex;  // one call at a time, from the first look at an account to the last change
+  Line largeTexts;  // which take many times their size once parsed, and long to store
+  Line line;        // for the store: one call at a time, from the first look at an account to the last change
   Store store;
   Catalogue catalogue;
   Secrets secrets;

@@ -45,6 +45,7 @@ using Values = std::multimap<std::string, std::string, std::less<>>;
 
 struct Upload {
   std::string name, bytes;
+  std::string hash = {};  // under which it is served
 };
 
 // Shared by all calls of one server.
@@ -61,6 +62,7 @@ struct Call {
   std::string_view path;  // below the back end's base address
   // Query and form. Of equal names the last one counts, unless all are asked for.
   Values values = {};
+  const Value& sent;               // the field "data", or a body that is no form, parsed
   std::vector<Upload> files = {};  // a body that is no form is one without a name
   std::string device = {};         // the identifier of the caller's device
   std::string address = {};        // and where it is in the network
@@ -74,7 +76,7 @@ struct Call {
   int64_t Int(std::string_view name) const;
   std::vector<int64_t> Ints(std::string_view name) const;
   bool Has(std::string_view name) const { return !Text(name).empty(); }
-  std::optional<Value::List> Rows() const;  // in the field "data"; none when it is no list, or a too long one
+  const Value::List* Rows() const;  // that were sent; null when it is no list, or a too long one
 };
 
 // A record written in place: Fields({{"num", 3}, {"balance", 20}}).
@@ -120,6 +122,7 @@ enum EndpointRules : unsigned {
   Unsigned = 8,
   Bare = 16,   // the answer's data are the whole reply, without an envelope
   Files = 32,  // takes files, which may be larger than a form
+  Saves = 64,  // although it is a GET; it counts even if its sender has gone
 };
 
 std::span<const Endpoint> Endpoints();

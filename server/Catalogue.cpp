@@ -133,8 +133,8 @@ bool Catalogue::HasRoomFor(int64_t size) {
 Result<std::string> Catalogue::Keep(Call& call, int64_t account, const Upload& file) {
   static constexpr std::string_view Harmless[] = {".png", ".jpg", ".jpeg", ".wav", ".mp3", ".zip"};
   const std::string ending = Paths::Ending(file.name);
-  const std::string served =
-      Sha256(file.bytes).substr(0, 32) + (std::ranges::count(Harmless, ending) ? ending : "");
+  const std::string served = file.hash + (std::ranges::count(Harmless, ending) ? ending : ""),
+                    path = Paths::Join(uploadFolder, served);
   if (!store.Has(account, Uploads, served)) {
     const int64_t size = std::max(std::ssize(file.bytes), SmallestUpload);
     int64_t own = size;
@@ -146,9 +146,9 @@ Result<std::string> Catalogue::Keep(Call& call, int64_t account, const Upload& f
     *uploaded += size;
     store.Save(account, Uploads, served, Fields({{"size", size}}));
   }
-  auto written = WriteFile(Paths::Join(uploadFolder, served), file.bytes);
-  if (!written) return written.error();
-  store.Remember("file " + served, Paths::Join(uploadFolder, served));
+  if (!FileExists(path))
+    if (auto written = WriteFile(path, file.bytes); !written) return written.error();
+  store.Remember("file " + served, path);
   return "~/files/" + served;
 }
 
@@ -157,18 +157,13 @@ void Catalogue::DropUploads(int64_t account) {
     if (uploaded) *uploaded -= IntOf(*row.value.Find("size"));
     if (store.Owners(Uploads, row.item) > 1) continue;
     const std::string served = PlainText(row.item), file = Paths::Join(uploadFolder, served);
-    store.ForgetTexts("file " + served);
+    store.ForgetText("file " + served);
     if (auto removed = Delete(file); !removed) LogError("{}", removed.error().detail);
   }
 }
 
 std::string Catalogue::PathOf(std::string_view servedName) {
   return store.Recall(fmt::format("file {}", servedName));
-}
-
-std::string Catalogue::Relative(std::string address) {
-  const size_t at = address.find("/files/");
-  return at == address.npos ? address : "~" + address.substr(at);
 }
 
 Answer GetList(Call& call) { return {.text = call.catalogue.List(call.backEnd, call.endpoint.path)}; }

@@ -28,8 +28,6 @@ class Catalogue {
   void DropUploads(int64_t account);                // but for files that somebody else has sent, too
   std::string PathOf(std::string_view servedName);  // empty when nothing is served under that name
 
-  static std::string Relative(std::string address);  // of a file that this server handed out
-
  private:
   struct Loaded {
     std::string stamp;

@@ -83,11 +83,11 @@ constexpr Endpoint Table[] = {
     {Math, 'P', "v1/user/login-by-quick-mobile", LoginByCarrier},
     {Literacy, 'P', "v1/user/login-by-apple", LoginByApple},
     {Learning, 'P', "v1/user/verify-token", VerifyToken, {}, {}, Sealed},
-    {Learning, 'G', "v1/user/send-captcha", SendCaptcha},
+    {Learning, 'G', "v1/user/send-captcha", SendCaptcha, {}, {}, Saves},
     {Pinyin, 'P', "v1/user/send-captcha", SendCaptcha},
-    {Knowledge | Centre, 'G', "v1/user/send-sms", SendCaptcha},
-    {Learning, 'G', "v1/user/bind-mobile", BindMobile, {}, {}, Own},
-    {Centre, 'G', "v1/user/bind-mobile", BindMobile},
+    {Knowledge | Centre, 'G', "v1/user/send-sms", SendCaptcha, {}, {}, Saves},
+    {Learning, 'G', "v1/user/bind-mobile", BindMobile, {}, {}, Own | Saves},
+    {Centre, 'G', "v1/user/bind-mobile", BindMobile, {}, {}, Saves},
     {Learning, 'P', "v1/user/real-verify", VerifyRealName, {}, {}, Own},
     {Suite, 'G', "v1/user/profile", GetProfile, {}, {}, Own | Sealed},
     {Pinyin, 'G', "v1/user/profile", GetProfile, {}, {}, Own},
@@ -99,7 +99,7 @@ constexpr Endpoint Table[] = {
     {English, 'G', "v1/name/list", GetListPart, "gender"},
     {Pinyin, 'G', "v1/nursery/search", SearchList, "name"},
     {Centre, 'G', "v1/first-bootstrap/check", CheckFirstVisit},
-    {Centre, 'G', "v1/first-bootstrap/add", AddFirstVisit},
+    {Centre, 'G', "v1/first-bootstrap/add", AddFirstVisit, {}, {}, Saves},
     {Centre, 'G', "v1/corbalent/query-status", GetPartnerStatus},
     {Centre, 'G', "v1/xiaomi/get-deeplink", GetNothing},
 
@@ -155,34 +155,34 @@ constexpr Endpoint Table[] = {
     {Literacy, 'G', "v1/progress/user-progress-new", GetRows, "levels", {}, Own},
     {Literacy, 'P', "v1/progress/progress-new", SaveRow, "levels", {}, Own},
     {Literacy, 'P', "v1/progress/batch-progress", SaveRows, "levels", {}, Own},
-    {Literacy, 'G', "v1/progress/reset-new", ClearRows, "levels", {}, Own},
+    {Literacy, 'G', "v1/progress/reset-new", ClearRows, "levels", {}, Own | Saves},
     {Literacy, 'G', "v1/progress/user-progress", GetRows, "old levels", {}, Own},
     {Literacy, 'P', "v1/progress/progress", SaveRow, "old levels", {}, Own},
-    {Literacy, 'G', "v1/progress/reset", ClearRows, "old levels", {}, Own},
+    {Literacy, 'G', "v1/progress/reset", ClearRows, "old levels", {}, Own | Saves},
     {Literacy, 'G', "v1/progress/word-new", GetRows, "words", {}, Own},
     {Literacy, 'P', "v1/progress/save-word-new", SaveRows, "words", {}, Own},
     {Literacy, 'G', "v1/progress/word", GetRows, "old words", {}, Own},
     {Literacy, 'P', "v1/progress/save-word", SaveRows, "old words", {}, Own},
     {Literacy, 'G', "v1/progress/word-new-progress", GetLearnedWords, {}, {}, Own},
     {Literacy, 'G', "v1/user/get-word-progress", GetWordProgress, {}, {}, Own},
-    {Literacy, 'G', "v1/user/save-word-progress", SaveWordProgress, {}, {}, Own},
+    {Literacy, 'G', "v1/user/save-word-progress", SaveWordProgress, {}, {}, Own | Saves},
     {Literacy, 'G', "v1/skip-word/list", GetSkippedWords, {}, {}, Own},
     {Literacy, 'P', "v1/skip-word/save", SaveSkippedWords, {}, {}, Own},
     {Literacy, 'G', "v1/medal-status/list", GetRows, "medals", {}, Own},
-    {Literacy, 'G', "v1/medal-status/save", SaveRow, "medals", {}, Own},
+    {Literacy, 'G', "v1/medal-status/save", SaveRow, "medals", {}, Own | Saves},
     {Literacy, 'P', "v1/credit/batch", AddCoins, {}, {}, Own},
-    {Literacy, 'G', "v1/credit/add", AddReward, {}, {}, Own},
-    {Literacy, 'G', "v1/credit/add-number", AddCoinNumber, {}, {}, Own},
+    {Literacy, 'G', "v1/credit/add", AddReward, {}, {}, Own | Saves},
+    {Literacy, 'G', "v1/credit/add-number", AddCoinNumber, {}, {}, Own | Saves},
     {Literacy, 'G', "v1/word-train/progress", GetRows, "training", {}, Own},
     {Literacy, 'P', "v1/word-train/save", SaveRow, "training", {}, Own},
     {Pinyin, 'G', "v1/progress/user-progress", GetRows, "lessons", {}, Own},
     {Pinyin, 'P', "v1/progress/progress", SaveRow, "lessons", {}, Own},
-    {Pinyin, 'G', "v1/progress/reset", ResetLessons, "lessons", {}, Own},
+    {Pinyin, 'G', "v1/progress/reset", ResetLessons, "lessons", {}, Own | Saves},
     {English, 'G', "v1/progress/user-progress", GetRows, "units", {}, Own},
     {English, 'P', "v1/progress/progress", SaveRow, "units", {}, Own},
     {Math, 'G', "v1/progress/user-progress", GetRows, "math levels", {}, Own},
     {Math, 'P', "v1/progress/progress", SaveRow, "math levels", {}, Own},
-    {Math, 'G', "v1/progress/reset", ClearRows, "math levels", {}, Own},
+    {Math, 'G', "v1/progress/reset", ClearRows, "math levels", {}, Own | Saves},
     {Math, 'G', "v1/progress/user-progress-detail", GetRows, "math scenes", {}, Own},
     {Math, 'P', "v1/progress/progress-detail", SaveRows, "math scenes", {}, Own},
 
@@ -199,7 +199,7 @@ constexpr Endpoint Table[] = {
     {Knowledge, 'G', "v1/progress/get-album-progress", GetAlbumProgress, {}, {}, Own},
     {Knowledge, 'P', "v1/progress/save-course-progress", SaveStage, {}, {}, Own},
     {Knowledge, 'G', "v1/progress/get-report", GetReport, {}, {}, Own},
-    {Knowledge, 'G', "v1/progress/clear", ClearCourses, {}, {}, Own},
+    {Knowledge, 'G', "v1/progress/clear", ClearCourses, {}, {}, Own | Saves},
     {Knowledge, 'G', "v1/share/item-data", GetShare, {}, {}, Own},
 
     // Trainings, cups and classmates
@@ -207,15 +207,15 @@ constexpr Endpoint Table[] = {
     {Pinyin, 'G', "v1/train/query", GetTrainings, {}, {}, Own},
     {Pinyin, 'G', "v1/user/medal", GetCups, {}, {}, Own},
     {Pinyin, 'G', "v1/top/", GetRanking, {}, {}, Own},
-    {Pinyin, 'G', "v1/relation/follow", Follow, {}, {}, Own},
-    {Pinyin, 'G', "v1/relation/cancel", Unfollow, {}, {}, Own},
+    {Pinyin, 'G', "v1/relation/follow", Follow, {}, {}, Own | Saves},
+    {Pinyin, 'G', "v1/relation/cancel", Unfollow, {}, {}, Own | Saves},
     {Pinyin, 'G', "v1/message", GetMessages, {}, {}, Own},
     {Pinyin, 'G', "v1/message/unread", GetUnreadMessages, {}, {}, Own},
-    {Pinyin, 'G', "v1/message/view", ReadMessage, {}, {}, Own},
+    {Pinyin, 'G', "v1/message/view", ReadMessage, {}, {}, Own | Saves},
 
     // News and statistics
     {Literacy, 'G', "v1/announcement/get", GetAnnouncement},
-    {Literacy, 'G', "v1/announcement/read", ReadAnnouncement},
+    {Literacy, 'G', "v1/announcement/read", ReadAnnouncement, {}, {}, Saves},
     {All, 'G', "v1/stats/", Noted},
     {Centre, 'G', "stats/course-click/add", Counted},
     {Centre, 'G', "stats/", Noted},
@@ -277,10 +277,9 @@ std::vector<int64_t> Call::Ints(std::string_view name) const {
     numbers.push_back(atoll(at->second.c_str()));
   return numbers;
 }
-std::optional<Value::List> Call::Rows() const {
-  auto rows = ParseJson(Text("data"));
-  if (!rows || !rows->AsList() || rows->AsList()->size() > MostRows) return {};
-  return std::move(*rows->AsList());
+const Value::List* Call::Rows() const {
+  const Value::List* rows = sent.AsList();
+  return rows && rows->size() <= MostRows ? rows : nullptr;
 }
 int64_t Call::Int(std::string_view name) const { return atoll(Text(name).c_str()); }
 

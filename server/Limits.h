@@ -18,6 +18,7 @@ constexpr int64_t PieceSize = 256 << 10;
 // Sizes of requests, in bytes.
 constexpr int64_t LargestHead = 32 << 10;    // also the longest body of which the head is not looked at first
 constexpr int64_t LargestText = 1 << 20;     // forms and JSON, which take many times their size once parsed
+constexpr size_t LargeText = 64 << 10;       // of which one at a time is parsed and stored
 constexpr int64_t LargestUpload = 64 << 20;  // where files are taken from somebody who is logged in
 constexpr int64_t MostHeld = 512 << 20;      // by all long bodies and responses that are under way
 constexpr size_t LargestReply = 4 << 20;     // but for files; the longest list of today takes a sixth
@@ -42,9 +43,14 @@ constexpr size_t LongestDevice = 200, LongestIdentity = 4000;
 
 // Limits for one day. A caller can name any device, so its address counts too. The first two are for
 // each device that a number knows and for each other address; all others together have twice as many.
-constexpr int GuessesForNumber = 10, MessagesForNumber = 10, MessagesForDevice = 20, MessagesForAddress = 200;
-constexpr int AccountsForAddress = 500;  // without a phone number
+constexpr int GuessesForNumber = 10, MessagesForNumber = 10, MessagesForDevice = 20;
 constexpr int64_t UploadsForAddress = int64_t(2) << 30;
+
+// What a network address may do at once, and at which pace after that: so many families share one that none
+// is closed for the day.
+constexpr int AccountsAtOnce = 500, SecondsForAccount = 10;  // without a phone number
+constexpr int MessagesAtOnce = 200, SecondsForMessage = 60;
+constexpr int WrongCodesAtOnce = 30, SecondsForWrongCode = 60;  // of all numbers together
 
 // The log, whose lines anybody can cause.
 constexpr size_t LongestLogged = 200;  // of a path

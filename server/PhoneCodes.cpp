@@ -6,6 +6,7 @@
 
 #include "DailyCount.h"
 #include "Limits.h"
+#include "Pace.h"
 #include "Store.h"
 #include "engine/core/Json.h"
 
@@ -19,13 +20,16 @@ Value RecallJson(Call& call, const std::string& key) { return ParseJson(call.sto
 
 std::string CodeKey(Call& call) { return "code:" + call.Text("mobile"); }
 
+bool IsDeviceOfNumber(Call& call) {
+  const int64_t account = call.store.AccountWith("mobile:" + call.Text("mobile"));
+  return account && call.store.KnowsDevice(account, call.device);
+}
+
 // How much happens today for the number. A device that has logged into it before has a count of its own; of
 // what all others share, one address gets half. So a stranger's address locks out no other one.
 std::vector<DailyCount> CountsForNumber(Call& call, std::string_view what, int64_t most) {
-  const std::string mobile = call.Text("mobile"), key = fmt::format("{} {}", what, mobile);
-  const int64_t account = call.store.AccountWith("mobile:" + mobile);
-  if (account && call.store.KnowsDevice(account, call.device))
-    return {{call, fmt::format("{} on {}", key, call.device), most}};
+  const std::string key = fmt::format("{} {}", what, call.Text("mobile"));
+  if (IsDeviceOfNumber(call)) return {{call, fmt::format("{} on {}", key, call.device), most}};
   return {{call, key, 2 * most}, {call, fmt::format("{} from {}", key, call.address), most}};
 }
 
@@ -46,8 +50,12 @@ Answer SendCaptcha(Call& call) {
     return Refuse(429, "发送太频繁，请稍后再试");
   std::vector<DailyCount> counts = CountsForNumber(call, "messages to", MessagesForNumber);
   counts.push_back({call, "messages for device " + call.device, MessagesForDevice});
-  counts.push_back({call, "messages for address " + call.address, MessagesForAddress});
   if (!HaveRoom(counts)) return Refuse(429, "今天发送的次数太多了，请明天再试");
+  const Pace ofAddress{call, "messages for address " + call.address, MessagesAtOnce, SecondsForMessage};
+  if (!IsDeviceOfNumber(call)) {
+    if (!ofAddress.HasRoom()) return Refuse(429, "发送太频繁，请稍后再试");
+    ofAddress.Add();
+  }
   for (const DailyCount& count : counts) count.Add();
   unsigned number;
   RAND_bytes(reinterpret_cast<unsigned char*>(&number), sizeof number);
@@ -61,6 +69,9 @@ Answer SendCaptcha(Call& call) {
 Answer CheckCode(Call& call) {
   const std::vector<DailyCount> guesses = CountsForNumber(call, "guesses for", GuessesForNumber);
   if (!HaveRoom(guesses)) return Refuse(429, "今天输错的次数太多了，请明天再试");
+  const Pace ofAddress{call, "wrong codes from " + call.address, WrongCodesAtOnce, SecondsForWrongCode};
+  const bool isKnown = IsDeviceOfNumber(call);
+  if (!isKnown && !ofAddress.HasRoom()) return Refuse(429, "输错的次数太多了，请过一分钟再试");
   Value sent = RecallJson(call, CodeKey(call));
   const int64_t tries = IntOf(sent["tries"]);
   if (tries >= CodeTries || time(nullptr) - IntOf(sent["at"]) > CodeLasts) return Refuse(422, "验证码错误");
@@ -68,12 +79,17 @@ Answer CheckCode(Call& call) {
   (*sent.AsRecord())["tries"] = tries + 1;
   call.store.Remember(CodeKey(call), WriteJson(sent));
   for (const DailyCount& count : guesses) count.Add();
+  if (!isKnown) ofAddress.Add();
   return Refuse(422, "验证码错误");
 }
 
 void ForgetCode(Call& call) { call.store.Remember(CodeKey(call), ""); }
 
-void ForgetNumber(Call& call, const std::string& mobile) {
+void ForgetMessages(Call& call, int64_t account) {
+  for (const std::string& device : call.store.DevicesOf(account))
+    call.store.ForgetText("messages for device " + device);
+  const std::string mobile = call.store.MobileOf(account);
+  if (mobile.empty()) return;
   for (const char* kind : {"code:", "messages to ", "guesses for "}) call.store.ForgetTexts(kind + mobile);
 }
 

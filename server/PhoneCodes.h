@@ -9,6 +9,6 @@ bool IsMobile(std::string_view text);
 Answer SendCaptcha(Call& call);
 Answer CheckCode(Call& call);  // of the fields "mobile" and "captcha"; a refusal unless it is right
 void ForgetCode(Call& call);   // a code serves once
-void ForgetNumber(Call& call, const std::string& mobile);  // its code, and how often it was used
+void ForgetMessages(Call& call, int64_t account);  // its number's code, and how many were sent
 
 }  // namespace sprout::server

@@ -19,6 +19,7 @@ struct ServerSetup {
   bool encrypt = true;             // login replies, for clients that ask for it
   bool askIdentity = false;        // phone logins must come with a real name
   double patience = 20;            // seconds in which a client sends or takes a piece of a request or reply
+  int64_t reserve = 50 << 20;      // bytes of the disk that guests of other machines leave free
   bool canFail = false;            // tests may tell it to fail, also by POST /test/fail
   // Hands over a text message for a phone number; without it the message goes to the standard output.
   std::function<void(const std::string& mobile, const std::string& text)> message = {};

@@ -80,14 +80,13 @@ Answer TakePackage(Call& call) {
 
 // One line for each, in a file that starts anew when it has grown.
 Answer KeepFailedCall(Call& call) {
-  const auto row = ParseJson(call.files.empty() ? "" : call.files[0].bytes);
-  if (!row || !row->AsRecord())
+  if (!call.sent.AsRecord())
     return {.data = Fields({{"code", 107}, {"error", "not an object"}}), .code = 107};
   const std::string file = Paths::Join(call.rules.dataFolder, "failed-calls.txt");
   if (FileSize(file) > LogSize) (void)MoveFile(file, file + ".old");
-  if (!AppendFile(file, WriteJson(*row) + "\n")) return Refuse(500, "cannot write");
-  return {.data =
-              Fields({{"createdAt", fmt::format("{}", time(nullptr))}, {"objectId", Md5(WriteJson(*row))}})};
+  const std::string row = WriteJson(call.sent);
+  if (!AppendFile(file, row + "\n")) return Refuse(500, "cannot write");
+  return {.data = Fields({{"createdAt", fmt::format("{}", time(nullptr))}, {"objectId", Md5(row)}})};
 }
 
 Answer GetPublishedVersion(Call&) {

@@ -3,6 +3,7 @@
 #include <openssl/rand.h>
 
 #include <ctime>
+#include <filesystem>
 
 #include "Call.h"
 #include "Limits.h"
@@ -57,11 +58,12 @@ std::string Store::NewToken() {
   return Hex({reinterpret_cast<char*>(bytes), sizeof bytes});
 }
 
-Result<Store> Store::Open(const std::string& folder) {
+Result<Store> Store::Open(const std::string& folder, int64_t reserve) {
   auto database = Database::OpenOrRenew(Paths::Join(folder, "server.db"));
   if (!database) return database.error();
-  Store store(*database);
+  Store store(*database, folder, reserve);
   store.Ask("pragma journal_mode = wal");
+  store.Ask("pragma secure_delete = on");
   store.Ask("pragma synchronous = normal");
   const auto version = static_cast<size_t>(FirstInt(store.Ask("pragma user_version")));
   if (store.failure) return *store.failure;
@@ -94,7 +96,10 @@ void Store::Do(std::string_view sql, const V&... values) {
 Result<void> Store::Together(const std::function<void()>& steps) {
   failure.reset();
   grown.clear();
-  return database.Together([&]() -> Result<void> {
+  isShort = !HasFreeDisk();
+  hasClosed = false;
+  auto done = database.Together([&]() -> Result<void> {
+    if (isShort) DropForgottenGuests();
     steps();
     for (const auto& [account, list] : grown)
       if (!HasRoom(account, list))
@@ -102,6 +107,8 @@ Result<void> Store::Together(const std::function<void()>& steps) {
     if (failure) return *failure;
     return {};
   });
+  if (done && hasClosed) Ask("pragma wal_checkpoint(truncate)");  // the journal would still have the account
+  return done;
 }
 
 bool Store::HasRoom(int64_t account, std::string_view list) {
@@ -111,6 +118,25 @@ bool Store::HasRoom(int64_t account, std::string_view list) {
   // Usual lists are too small to fill an account, and all of them take longer to measure.
   if (size <= RoomOfList / 10) return true;
   return size <= RoomOfList && FirstInt(Ask(Size, account)) <= RoomOfAccount;
+}
+
+bool Store::HasFreeDisk() const {
+  std::error_code unknown;
+  const auto disk = std::filesystem::space(folder, unknown);
+  return unknown || static_cast<int64_t>(disk.available) >= reserve;
+}
+
+// Those without any result, who have not come back for as long as a device keeps its place.
+void Store::DropForgottenGuests() {
+  const int64_t now = time(nullptr), latest = now - PlaceLasts;
+  if (now < lastDrop + 86400) return;  // once a day
+  lastDrop = now;
+  for (const Record& row :
+       Ask("select id from accounts where created between 1 and ? and not exists(select 1 from lists where "
+           "account = id) and not exists(select 1 from logins where account = id and used > ?) and not "
+           "exists(select 1 from identities where account = id and name not like 'device:%')",
+           latest, latest))
+    Close(IntOf(*row.Find("id")));
 }
 
 int64_t Store::AccountWith(std::string_view identity) {
@@ -187,10 +213,14 @@ Record Store::Find(int64_t account, std::string_view list, const Value& item) {
 }
 
 void Store::Save(int64_t account, std::string_view list, const Value& item, const Record& value) {
+  const std::string text = WriteJson(value);
+  if (isShort && MobileOf(account).empty() && text.size() > WriteJson(Find(account, list, item)).size() &&
+      !failure)
+    failure = Error{"保存的内容太多", "the rest of the disk is for families with a number"};
   grown.emplace(account, list);
   Do("insert into lists(account, list, item, value, changed) values(?, ?, ?, ?, ?) on conflict do update set "
      "value = excluded.value, changed = excluded.changed where value <> excluded.value",
-     account, list, item, WriteJson(value), time(nullptr));
+     account, list, item, text, time(nullptr));
 }
 
 void Store::Remove(int64_t account, std::string_view list, const Value& item) {
@@ -211,7 +241,15 @@ int64_t Store::Created(int64_t account) {
   return FirstInt(Ask("select created from accounts where id = ?", account));
 }
 
+std::vector<std::string> Store::DevicesOf(int64_t account) {
+  std::vector<std::string> devices;
+  for (const Record& row : Ask("select device from logins where account = ?", account))
+    devices.push_back(*row.Find("device")->AsText());
+  return devices;
+}
+
 void Store::Close(int64_t account) {
+  hasClosed = true;
   for (const char* table : {"identities", "logins", "lists"})
     Do(fmt::format("delete from {} where account = ?", table), account);
   Do("update accounts set created = 0 where id = ?", account);
@@ -239,6 +277,8 @@ std::string Store::Recall(std::string_view key) {
 void Store::Remember(std::string_view key, std::string_view value) {
   Do("insert or replace into texts(name, value) values(?, ?)", key, value);
 }
+
+void Store::ForgetText(std::string_view key) { Do("delete from texts where name = ?", key); }
 
 void Store::ForgetTexts(std::string_view beginning) {
   Do("delete from texts where substr(name, 1, length(?)) = ?", beginning, beginning);

@@ -14,7 +14,8 @@ namespace sprout::server {
 
 class Store {
  public:
-  static Result<Store> Open(const std::string& folder);
+  // Guests leave `reserve` bytes of the disk to families with a number.
+  static Result<Store> Open(const std::string& folder, int64_t reserve);
 
   // An account is reached by any of its identities: "device:...", "mobile:...", "provider:wechat:...".
   int64_t AccountWith(std::string_view identity);  // 0 when there is none
@@ -47,8 +48,9 @@ class Store {
   void Forget(int64_t account, std::string_view list,
               int64_t before);  // rows that have not changed since then
 
-  // Nothing is left of the account but its number, which no other learner gets.
+  // Nothing is left of the account but its number, which no other learner gets; nor in the file's free pages.
   void Close(int64_t account);
+  std::vector<std::string> DevicesOf(int64_t account);
 
   // The accounts that have rows of a list, by how many of them have a value in a field.
   struct Standing {
@@ -64,23 +66,33 @@ class Store {
   // Texts that outlive the program: the port, addresses of files.
   std::string Recall(std::string_view key);
   void Remember(std::string_view key, std::string_view value);
+  void ForgetText(std::string_view key);
   void ForgetTexts(std::string_view beginning);  // of their keys
 
   // All changes that `steps` makes, or none of them when one fails or a list grows beyond its room.
   Result<void> Together(const std::function<void()>& steps);
 
  private:
-  explicit Store(Database database) : database(std::move(database)) {}
+  Store(Database database, std::string folder, int64_t reserve)
+      : database(std::move(database)), folder(std::move(folder)), reserve(reserve) {}
   template <class... V>
   std::vector<Record> Ask(std::string_view sql, const V&... values);
   template <class... V>
   void Do(std::string_view sql, const V&... values);
 
   bool HasRoom(int64_t account, std::string_view list);
+  bool HasFreeDisk() const;
+  void DropForgottenGuests();
 
   Database database;
-  std::set<std::pair<int64_t, std::string>> grown;  // lists that got rows since `Together` began
-  std::optional<Error> failure;                     // the first one since `Together` began
+  std::string folder;
+  int64_t reserve;
+  int64_t lastDrop = 0;  // of forgotten guests
+  // Since `Together` began:
+  std::set<std::pair<int64_t, std::string>> grown;  // lists that got rows
+  std::optional<Error> failure;                     // the first one
+  bool isShort = false;                             // only the reserve is left of the disk
+  bool hasClosed = false;                           // an account
 };
 
 }  // namespace sprout::server

@@ -208,7 +208,7 @@ TEST_F(LimitsTest, LimitsCodesAndGuessesForADay) {
     device = std::to_string(i);
     sent += send(13800000000 + i);
   }
-  EXPECT_EQ(sent + 1, 200) << "for one address";
+  EXPECT_EQ(sent, 200) << "for one address, but for the owner's";
 }
 
 TEST_F(LimitsTest, LeavesRoomForOthers) {
@@ -220,13 +220,8 @@ TEST_F(LimitsTest, LeavesRoomForOthers) {
   };
   Login();
   auto upload = [&, number = 0]() mutable {
-    const std::string path =
-        Mine("/chinese/admin-api/v1/server/upload") + "&package_id=1&user_token=" + token;
-    const httplib::Headers headers{{"ts", std::to_string(time(nullptr))},
-                                   {"app-sign", SignatureOf(path, "salt of literacy")},
-                                   {"channel-id", "3"}};
-    const httplib::MultipartFormDataItems file{{"data", std::to_string(++number), "a.zip", ""}};
-    return ParseJson(client->Post(path, headers, file)->body).ValueOr({})["err_code"] == Value(0);
+    return Send(Mine("/chinese/admin-api/v1/server/upload") + "&package_id=1",
+                {{"data", std::to_string(++number), "a.zip", ""}})["err_code"] == Value(0);
   };
   EXPECT_TRUE(upload());
   Put(used("uploads", int64_t(2) << 30));
@@ -235,12 +230,84 @@ TEST_F(LimitsTest, LeavesRoomForOthers) {
   EXPECT_TRUE(upload());
   Put(fmt::format(R"(insert into lists values({}, 'uploads', 'a', '{{"size":{}}}', 0))", id / 10, 256 << 20));
   EXPECT_FALSE(upload()) << "of one account";
+}
 
-  Put(used("accounts", 500));
-  Login();
-  device = "another";
+TEST_F(LimitsTest, SlowsAnAddressDownInsteadOfClosingIt) {
+  const auto leave = [&](const std::string& what, int64_t seconds) {
+    Put(fmt::format("insert or replace into texts values('{} from 127.0.0.1', {})", what,
+                    time(nullptr) - seconds));
+  };
+  auto begin = [&, number = 0]() mutable {
+    return Reply("/chinese/v1/user/login-by-guest", {{"device_id", std::to_string(++number)}})["err_code"];
+  };
+  leave("accounts", 25);
+  for (const int expected : {0, 0, 429}) EXPECT_EQ(begin(), Value(expected));
+  leave("accounts", 10);
+  EXPECT_EQ(begin(), Value(0));
+
+  // Wrong codes count together, whatever numbers they are for.
+  const auto guess = [&](int64_t mobile, const std::string& captcha) {
+    return Reply("/chinese/v1/user/login-by-mobile",
+                 {{"mobile", std::to_string(mobile)}, {"captcha", captcha}})["err_code"];
+  };
+  const auto send = [&](int64_t mobile) {
+    Reply(fmt::format("/chinese/v1/user/send-captcha?mobile={}", mobile));
+  };
+  send(13800000000);
+  ASSERT_EQ(guess(13800000000, code), Value(0));
+  device = "stranger";
+  for (int64_t mobile = 13800000001; mobile <= 13800000006; ++mobile) {
+    send(mobile);
+    for (int i = 0; i < 5; ++i) EXPECT_EQ(guess(mobile, "wrong"), Value(422));
+  }
+  send(13800000007);
+  EXPECT_EQ(guess(13800000007, code), Value(429));
+  leave("wrong codes", 60);
+  EXPECT_EQ(guess(13800000007, "wrong"), Value(422));
+  EXPECT_EQ(guess(13800000007, code), Value(429)) << "one in a minute";
+  device = "tablet";
+  send(13800000000);
+  EXPECT_EQ(guess(13800000000, code), Value(0)) << "but a device of the number goes on";
+}
+
+TEST_F(LimitsTest, GuestsLeaveTheLastOfTheDiskToFamilies) {
+  const auto save = [&](int level, int stars) {
+    return Reply(Mine("/chinese/v1/progress/progress-new"),
+                 {{"scene_id", std::to_string(level)}, {"star", std::to_string(stars)}})["err_code"];
+  };
+  device = "forgotten";
+  const Value forgotten = Login()["user_id"];
+  device = "guest";
+  const Value guest = Login()["user_id"];
+  EXPECT_EQ(save(1, 1), Value(0));
+  Put("update accounts set created = 1");
+  Put("update logins set used = 1");
+  Restart([](ServerSetup& setup) {
+    setup.loopback = false;
+    setup.reserve = INT64_MAX;
+  });
+  EXPECT_EQ(Login()["user_id"], guest) << "has a result";
+  EXPECT_EQ(save(1, 3), Value(0));
+  EXPECT_EQ(save(2, 1), Value(500));
+  Reply("/chinese/v1/user/send-captcha?mobile=13800000000");
+  Reply("/chinese/v1/user/login-by-mobile", {{"mobile", "13800000000"}, {"captcha", code}});
+  EXPECT_EQ(save(2, 1), Value(0)) << "the same child, with a number";
+  device = "forgotten";
   token.clear();
-  EXPECT_EQ(Reply("/chinese/v1/user/login-by-guest", {{"device_id", device}})["err_code"], Value(429));
+  EXPECT_NE(Login()["user_id"], forgotten);
+}
+
+// The request was complete, so the coins count although nobody waits for the answer.
+TEST_F(LimitsTest, TakesResultsOfClientsThatHaveGone) {
+  Login();
+  server->Fail(ServerFailure::Late, "credit/add", 1, 60);
+  client->set_read_timeout(0, 50'000);
+  EXPECT_FALSE(Ask(Mine("/chinese/v1/credit/add-number") + "&number=5"));
+  client->set_read_timeout(30);
+  server->Fail(ServerFailure::None);
+  const auto coins = [&] { return Reply(Mine("/chinese/v1/user/profile"))["data"]["credit"]; };
+  for (int i = 0; i < 1000 && coins() != Value(5); ++i) std::this_thread::yield();
+  EXPECT_EQ(coins(), Value(5));
 }
 
 TEST_F(LimitsTest, KeepsNothingOfARefusedDevice) {

@@ -133,20 +133,12 @@ TEST_F(ServerTest, MergesProgressWithoutLoss) {
 
 TEST_F(ServerTest, KeepsPicturesAndRecordings) {
   Login();
-  const auto send = [&](std::string path, httplib::MultipartFormDataItems parts) {
-    httplib::Headers headers{{"ts", std::to_string(time(nullptr))},
-                             {"app-sign", SignatureOf(path, "salt of literacy")},
-                             {"channel-id", "3"}};
-    const auto answer = client->Post(path, headers, parts);
-    return answer ? ParseJson(answer->body).ValueOr("no JSON") : Value("no answer");
-  };
-  const std::string picture = WritePng({1, 1, {Pixel()}}),
-                    upload = Mine("/chinese/v1/user/update-avatar") + "&user_token=" + token;
+  const std::string picture = WritePng({1, 1, {Pixel()}}), upload = Mine("/chinese/v1/user/update-avatar");
   // A PNG whose second chunk claims more bytes than the file has.
   const std::string greedy = picture.substr(0, 33) + "\x7f\xff\xff\xf0tEXt" + picture.substr(33);
   for (const std::string& wrong : {std::string("text"), picture.substr(0, 40), greedy})
-    EXPECT_EQ(send(upload, {{"data", wrong, "a.png", "image/png"}})["err_code"], Value(422));
-  const std::string address = *send(upload, {{"data", picture, "a.png", "image/png"}})["data"].AsText();
+    EXPECT_EQ(Send(upload, {{"data", wrong, "a.png", "image/png"}})["err_code"], Value(422));
+  const std::string address = *Send(upload, {{"data", picture, "a.png", "image/png"}})["data"].AsText();
   EXPECT_EQ(Ask(address.substr(server->Address().size()))->body, picture);
   EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["data"]["avatar"], Value(address));
 
@@ -154,7 +146,7 @@ TEST_F(ServerTest, KeepsPicturesAndRecordings) {
   const Value permit =
       Reply(Mine("/english/v1/user-book/audio") + "&book_id=4&quantity=2")["data"]["policy"][1];
   const auto store = [&](const std::string& key) {
-    return send("/storage/", {{"policy", *permit["policy"].AsText(), "", ""},
+    return Send("/storage/", {{"policy", *permit["policy"].AsText(), "", ""},
                               {"Signature", *permit["Signature"].AsText(), "", ""},
                               {"key", key, "", ""},
                               {"file", "sound", "page2.wav", "audio/wave"}});
@@ -313,6 +305,31 @@ TEST_F(ServerTest, ServesPackagesUnderTheirHashInParts) {
   EXPECT_EQ(Ask("/files/../server.db")->status, 404);
 }
 
+// Other children's devices fetch a portrait as soon as they show the ranking.
+TEST_F(ServerTest, HandsOutNoPortraitFromElsewhere) {
+  Login("/pinyin/");
+  const auto save = [&](const std::string& avatar, const std::string& nickname) {
+    const Value saved = Reply(Mine("/pinyin/v1/user/update-profile"),
+                              {{"avatar", avatar}, {"avatar_type", ""}, {"nickname", nickname}})["data"];
+    EXPECT_EQ(saved["nickname"], Value(nickname));
+    return saved["avatar"];
+  };
+  const Value photo = Send(Mine("/pinyin/v1/user/update-avatar"),
+                           {{"data", WritePng({1, 1, {Pixel()}}), "a.png", ""}})["data"];
+  EXPECT_EQ(save("7", "a"), Value("7"));
+  EXPECT_EQ(save(*photo.AsText(), "b"), photo);
+  for (const char* foreign : {"http://127.0.0.1/reboot", "https://elsewhere.test/files/a.png", "7777", "~/a"})
+    EXPECT_EQ(save(foreign, "c"), photo) << foreign;
+
+  ASSERT_TRUE(
+      Database::Open(folder / "data/server/server.db")
+          ->Run(
+              "update lists set value = json_set(value, '$.\"avatar at pinyin\"', 'http://elsewhere.test')"));
+  const Value old = Reply(Mine("/pinyin/v1/user/profile"))["data"];
+  EXPECT_EQ(old["avatar"], Value("1"));
+  EXPECT_EQ(old["avatar_type"], Value("system"));
+}
+
 TEST_F(ServerTest, OpensAccountsOnlyWithTheirNumber) {
   const httplib::Params number{{"mobile", "13812345678"}};
   const auto login = [&](std::string captcha) {
@@ -346,25 +363,23 @@ TEST_F(ServerTest, OpensAccountsOnlyWithTheirNumber) {
 
 TEST_F(ServerTest, KeepsNothingOfAClosedAccount) {
   const std::string number = "13812345678", picture = WritePng({1, 1, {Pixel()}});
-  const auto sendPicture = [&] {
-    const std::string path = Mine("/chinese/v1/user/update-avatar") + "&user_token=" + token;
-    client->Post(path,
-                 httplib::Headers{{"ts", std::to_string(time(nullptr))},
-                                  {"app-sign", SignatureOf(path, "salt of literacy")},
-                                  {"channel-id", "3"}},
-                 httplib::MultipartFormDataItems{{"data", picture, "a.png", "image/png"}});
+  const auto sendPicture = [&](const char* name) {
+    const Value address =
+        Send(Mine("/chinese/v1/user/update-avatar"), {{"data", picture, name, "image/png"}})["data"];
+    return address.AsText()->substr(server->Address().size());
   };
   const std::string uploads = folder / "data/server/uploads";
   device = "neighbour";
   Login();
-  sendPicture();
-  device = "tablet";
+  const std::string neighbours = sendPicture("a.png");
+  device = "own device";
   Login();
   Reply("/chinese/v1/user/send-captcha?mobile=" + number);
   Reply("/chinese/v1/user/login-by-mobile", {{"mobile", number}, {"captcha", code}});
   Reply(Mine("/chinese/v1/user/update-profile"), {{"nickname", "小禾"}, {"post_address", "1 Garden Road"}});
   Reply(Mine("/chinese/v1/progress/progress-new"), {{"scene_id", "7"}, {"game", "1"}});
-  sendPicture();
+  sendPicture("a.png");
+  const std::string withoutEnding = sendPicture("a");
 
   const std::string close = "/chinese/v1/user/close?user_id=";
   EXPECT_EQ(Reply(close + std::to_string(id - 10), {{"a", "b"}})["err_code"], Value(401))
@@ -373,17 +388,12 @@ TEST_F(ServerTest, KeepsNothingOfAClosedAccount) {
   EXPECT_EQ(Reply(close + std::to_string(id), {{"a", "b"}})["err_code"], Value(0));
   EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["err_code"], Value(401));
   const int64_t closed = id;
-  const auto dump = [&] {
-    std::string all;
-    auto database = Database::Open(folder / "data/server/server.db");
-    for (const char* table : {"identities", "logins", "lists", "texts"})
-      for (const Record& row : *database->Query(fmt::format("select * from {}", table)))
-        all += WriteJson(row);
-    return all;
-  };
-  for (const std::string& trace : {number, std::string("小禾"), std::string("Garden"), token})
-    EXPECT_EQ(dump().find(trace), std::string::npos) << trace;
-  EXPECT_EQ(ListFolder(uploads).size(), 1u) << "the neighbour has sent the same picture";
+  // Not even where the database has room for other rows now.
+  const std::string kept = folder.Get("data/server/server.db") + folder.Get("data/server/server.db-wal");
+  for (const std::string& trace : {number, std::string("小禾"), std::string("Garden"), token, device})
+    EXPECT_EQ(kept.find(trace), std::string::npos) << trace;
+  EXPECT_EQ(client->Get(withoutEnding)->status, 404);
+  EXPECT_EQ(client->Get(neighbours)->body, picture) << "the neighbour has sent the same picture";
   Login();
   EXPECT_NE(id, closed) << "whose progress may still lie on other devices";
   device = "neighbour";
@@ -532,13 +542,7 @@ TEST_F(ServerTest, ServesOnlyItsOwnPages) {
   EXPECT_EQ(client->Get("/h5/../characters.json")->status, 404);
 
   const auto upload = [&] {
-    const std::string path = "/chinese/admin-api/v1/server/upload?package_id=1&user_token=" + token;
-    const httplib::Headers headers{{"ts", std::to_string(time(nullptr))},
-                                   {"app-sign", SignatureOf(path, "salt of literacy")},
-                                   {"channel-id", "3"}};
-    return *ParseJson(
-        client->Post(path, headers, httplib::MultipartFormDataItems{{"data", "<script>", "x.htm", ""}})
-            ->body);
+    return Send("/chinese/admin-api/v1/server/upload?package_id=1", {{"data", "<script>", "x.htm", ""}});
   };
   EXPECT_EQ(upload()["err_code"], Value(401));
   Login();

@@ -57,6 +57,15 @@ class ServerTest : public testing::Test {
     const auto answer = Ask(path, std::move(form), std::move(headers));
     return answer ? ParseJson(answer->body).ValueOr("no JSON") : Value("no answer");
   }
+  // As the literacy client sends files.
+  Value Send(std::string path, httplib::MultipartFormDataItems parts) {
+    if (!token.empty()) path += (path.find('?') == path.npos ? "?user_token=" : "&user_token=") + token;
+    const httplib::Headers headers{{"ts", std::to_string(time(nullptr))},
+                                   {"app-sign", SignatureOf(path, "salt of literacy")},
+                                   {"channel-id", "3"}};
+    const auto answer = client->Post(path, headers, parts);
+    return answer ? ParseJson(answer->body).ValueOr("no JSON") : Value("no answer");
+  }
   Value Login(const std::string& base = "/chinese/") {
     Value user = Reply(base + "v1/user/login-by-guest", {{"device_id", device}})["data"];
     token = *user["user_token"].AsText();

@@ -1,0 +1,17 @@
+#include "Pace.h"
+
+#include <ctime>
+
+#include "Store.h"
+
+namespace sprout::server {
+
+// Each time moves this on by `seconds`; it lies in the past while something is left.
+int64_t Pace::UsedUntil() const {
+  const int64_t now = time(nullptr);
+  return std::clamp<int64_t>(atoll(call.store.Recall(key).c_str()), now - atOnce * seconds, now);
+}
+bool Pace::HasRoom() const { return UsedUntil() + seconds <= time(nullptr); }
+void Pace::Add() const { call.store.Remember(key, std::to_string(UsedUntil() + seconds)); }
+
+}  // namespace sprout::server
