@@ -129,7 +129,8 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
   Answer answer;
   const std::string json = TakeJson(*endpoint, request);
   const auto handle = [&] {
-    answer = TryToHandle(*endpoint, place.backEnd, request, ParseJson(json).ValueOr({}));
+    if (refusesAll) answer = Busy;  // without parsing it
+    else answer = TryToHandle(*endpoint, place.backEnd, request, ParseJson(json).ValueOr({}));
   };
   if (json.size() > LargeText) largeTexts.Do(handle);
   else handle();

@@ -225,7 +225,7 @@ constexpr Endpoint Table[] = {
     // Beside the back ends
     {English, 'G', "v1/user-book/audio", GetUploadPermits, {}, {}, Own},
     {Literacy, 'P', "admin-api/v1/server/upload", TakePackage, {}, {}, Own | Files},
-    {Storage, 'P', "", TakeUpload, {}, {}, Unsigned | Files},
+    {Storage, 'P', "", TakeUpload, {}, {}, Own | Unsigned | Files},
     {CallLog, 'P', "1/classes/", KeepFailedCall, {}, {}, AnyClock | Bare},
     {AppStore, 'G', "lookup", GetPublishedVersion, {}, {}, Unsigned | Bare},
 };

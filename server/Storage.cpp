@@ -37,6 +37,8 @@ std::string Sign(Call& call, std::string_view policy) {
 }  // namespace
 
 Answer GetUploadPermits(Call& call) {
+  // With the login, since the server takes long bodies from nobody else.
+  const std::string address = "~/storage/?user_token=" + EscapeUrl(call.Text("user_token"));
   Value::List permits;
   const int64_t files = std::min<int64_t>(call.Int("quantity"), MostFiles);
   for (int64_t i = 1; i <= files; ++i) {
@@ -45,8 +47,8 @@ Answer GetUploadPermits(Call& call) {
     const std::string policy =
         EncodeBase64(WriteJson(Fields({{"expires", time(nullptr) + PermitLasts}, {"key", key}})));
     permits.push_back(Fields({{"policy", policy},
-                              {"url", "~/storage/"},
-                              {"host", "~/storage/"},
+                              {"url", address},
+                              {"host", address},
                               {"Signature", Sign(call, policy)},
                               {"OSSAccessKeyId", "local"},
                               {"key", key},

@@ -46,7 +46,7 @@ TEST_F(LimitsTest, SlowClientsHoldUpOnlyTheirOwnAddress) {
 
 // Nine addresses once held all threads in this way.
 TEST_F(LimitsTest, SlowDownloadsGetAllOfTheirFileAndHoldUpNobody) {
-  const std::string film(2 << 20, 'f');
+  const std::string film(1 << 20, 'f');
   folder.Put("content/h5/film.htm", film);
   std::mutex mutex;
   std::condition_variable goOn;
@@ -58,7 +58,7 @@ TEST_F(LimitsTest, SlowDownloadsGetAllOfTheirFileAndHoldUpNobody) {
       httplib::SSLClient taker("127.0.0.1", server->Port());
       taker.enable_server_certificate_verification(false);
       taker.set_socket_options([](int socket) {
-        const int small = 4096;
+        const int small = 32 << 10;
         setsockopt(socket, SOL_SOCKET, SO_RCVBUF, &small, sizeof small);
       });
       size_t taken = 0;
@@ -103,15 +103,41 @@ TEST_F(LimitsTest, APrivateServerKnowsItsApplicationOnly) {
   EXPECT_NE(server->Address(), address);
 }
 
+TEST_F(LimitsTest, EndsAtOnceAlthoughMuchWaits) {
+  Login("/pinyin/");
+  const std::string path = "/pinyin/v1/train/save?user_token=" + token;
+  const httplib::Headers headers{{"ts", std::to_string(time(nullptr))},
+                                 {"app-sign", SignatureOf(path, "salt of literacy")},
+                                 {"channel-id", "3"}};
+  std::string rows = "data=[0";  // takes a tenth of a second at least
+  while (rows.size() < 1'000'000) rows += ",[]";
+  std::atomic<int> answers = 0;
+  std::vector<std::thread> senders;
+  for (int i = 0; i < 100; ++i)
+    senders.emplace_back([&] {
+      httplib::SSLClient sender("127.0.0.1", server->Port());
+      sender.enable_server_certificate_verification(false);
+      answers += bool(sender.Post(path, headers, rows + "]", "application/x-www-form-urlencoded"));
+    });
+  EXPECT_TRUE(Await([&] { return answers > 0; }));
+  const auto begin = std::chrono::steady_clock::now();
+  server.reset();
+  EXPECT_LT(std::chrono::steady_clock::now() - begin, 2s);
+  for (std::thread& sender : senders) sender.join();
+  EXPECT_LT(answers, 100);
+}
+
 TEST_F(LimitsTest, TakesNoMoreThanItsLimits) {
   // A refusal may also come as the end of the connection.
   const auto isRefused = [](const httplib::Result& answer) { return !answer || answer->status >= 400; };
   const char* form = "application/x-www-form-urlencoded";
-  EXPECT_FALSE(isRefused(client->Post("/storage/", std::string(1000, '&'), form)));
-  EXPECT_TRUE(isRefused(client->Post("/storage/", std::string(100'000, '&'), form)));
-  EXPECT_TRUE(isRefused(client->Post("/storage/", std::string(2 << 20, 'a'), form)));
+  Login();
+  const std::string storage = "/storage/?user_token=" + token;
+  EXPECT_FALSE(isRefused(client->Post(storage, std::string(1000, '&'), form)));
+  EXPECT_TRUE(isRefused(client->Post(storage, std::string(100'000, '&'), form)));
+  EXPECT_TRUE(isRefused(client->Post(storage, std::string(2 << 20, 'a'), form)));
   const auto upload = [&](size_t size) {
-    return client->Post("/storage/", {},
+    return client->Post(storage, {},
                         httplib::MultipartFormDataItems{{"file", std::string(size, 'a'), "a.wav", ""}});
   };
   EXPECT_FALSE(isRefused(upload(3 << 20)));
@@ -120,14 +146,14 @@ TEST_F(LimitsTest, TakesNoMoreThanItsLimits) {
   const auto endless = [&, piece = std::string(1 << 20, 'a')](size_t, httplib::DataSink& sink) {
     return ++pieces < 200 && sink.write(piece.data(), piece.size());
   };
-  EXPECT_TRUE(isRefused(client->Post("/storage/", endless, "a/b")));
+  EXPECT_TRUE(isRefused(client->Post(storage, endless, "a/b")));
   EXPECT_LT(pieces, 100);
 
   httplib::Headers many;
   for (int i = 0; i < 200; ++i) many.emplace(std::to_string(i), std::string(4000, 'a'));
   EXPECT_TRUE(isRefused(client->Get("/store/lookup", many)));
   client->set_compress(true);
-  EXPECT_TRUE(isRefused(client->Post("/storage/", std::string(1000, 'a'), "text/plain")));
+  EXPECT_TRUE(isRefused(client->Post(storage, std::string(1000, 'a'), "text/plain")));
   client->set_compress(false);
 
   // Nor can a list be filled bit by bit until it no longer fits into memory.

@@ -145,11 +145,12 @@ TEST_F(ServerTest, KeepsPicturesAndRecordings) {
   Login("/english/");
   const Value permit =
       Reply(Mine("/english/v1/user-book/audio") + "&book_id=4&quantity=2")["data"]["policy"][1];
+  const std::string storage = permit["host"].AsText()->substr(server->Address().size());
   const auto store = [&](const std::string& key) {
-    return Send("/storage/", {{"policy", *permit["policy"].AsText(), "", ""},
-                              {"Signature", *permit["Signature"].AsText(), "", ""},
-                              {"key", key, "", ""},
-                              {"file", "sound", "page2.wav", "audio/wave"}});
+    return Send(storage, {{"policy", *permit["policy"].AsText(), "", ""},
+                          {"Signature", *permit["Signature"].AsText(), "", ""},
+                          {"key", key, "", ""},
+                          {"file", "sound", "page2.wav", "audio/wave"}});
   };
   EXPECT_EQ(store(*permit["key"].AsText())["data"]["ret"], Value("success"));
   EXPECT_EQ(store("book/another")["err_code"], Value(403));
