@@ -41,7 +41,8 @@ Connections::Connections(Door door, int listening, Service service)
       service(std::move(service)),
       events(epoll_create1(EPOLL_CLOEXEC)),
       alarm(eventfd(0, EFD_CLOEXEC | EFD_NONBLOCK)),
-      connectionShares(RoomForConnections()),
+      room(RoomForConnections()),
+      connectionShares(room),
       threadShares(MostThreads),
       memoryShares(MostHeld),
       lastId(Alarm) {
@@ -120,13 +121,15 @@ void Connections::Accept() {
   }
 }
 
-// A private server knows its application by the first request, and has only the newest of all other
-// connections.
+// A private server knows its application by the first request. When there is no more room, it ends the oldest
+// of all other connections.
 bool Connections::HasRoomFor(const std::string& address) {
   if (door.login.empty()) return connectionShares.Take(address);
-  const auto isStranger = [](const auto& each) { return !each.second.connection->IsKnown(); };
-  if (std::ranges::count_if(all, isStranger) >= MostStrangers)
-    End(std::ranges::find_if(all, isStranger)->second);
+  if (std::ssize(all) < room) return true;
+  const auto stranger =
+      std::ranges::find_if(all, [](const auto& each) { return !each.second.connection->IsKnown(); });
+  if (stranger == all.end()) return false;
+  End(stranger->second);
   return true;
 }
 

@@ -64,6 +64,7 @@ class Connections {
   const int listening;
   const Service service;
   const int events, alarm;  // of the system's watch over all sockets; from other threads
+  const int64_t room;       // for connections
   Shares connectionShares, threadShares, memoryShares;
   std::map<uint64_t, Entry> all;  // the newest has the largest number
   uint64_t lastId;

@@ -8,10 +8,9 @@ namespace sprout::server {
 
 // Connections and requests. What is shared is divided by `Shares`: one address leaves room for others.
 constexpr int MostConnections = 4000;
-constexpr int OpenFiles = 8192;     // of the process, where the system allows it
-constexpr int MostStrangers = 200;  // connections of a private server that have not shown its password yet
-constexpr int MostThreads = 256;    // requests that are answered at the same time
-constexpr int SilenceSeconds = 5;   // between two requests
+constexpr int OpenFiles = 8192;    // of the process, where the system allows it
+constexpr int MostThreads = 256;   // requests that are answered at the same time
+constexpr int SilenceSeconds = 5;  // between two requests
 // A request and its response have `ServerSetup::patience` for each piece of this size.
 constexpr int64_t PieceSize = 256 << 10;
 
@@ -30,7 +29,7 @@ constexpr size_t LongestTarget = 8 << 10, LongestPath = 300, LongestHost = 100, 
 constexpr int64_t RoomOfList = 2 << 20;
 constexpr int64_t RoomOfAccount = 8 << 20;       // all lists of a learner
 constexpr int64_t UploadsOfAccount = 256 << 20;  // pictures and recordings of a learner
-constexpr size_t LargestPortrait = 1 << 20;      // other children's devices have to decode it
+constexpr size_t LargestPortrait = 256 << 10;    // other children's devices have to decode it
 constexpr int64_t SmallestUpload = 64 << 10;     // as which a smaller file counts
 constexpr int64_t UploadsOfAll = int64_t(20) << 30;
 constexpr int64_t DiskReserve = 1 << 30;  // that uploads leave free for progress
