@@ -1,5 +1,20 @@
 -- Finds all content. content/kit has the helpers that every script sees; each other folder is a feature, whose files
 -- are taken by their place and name. docs/content.md explains both.
+
+-- Lua's own `pairs` has another order in each run, which would get into the files. This one goes by name.
+function pairs(list)
+  local names, place = {}, 0
+  for name in next, list do names[#names + 1] = name end
+  table.sort(names, function(a, b)
+    if type(a) == type(b) then return a < b end
+    return type(a) == "number"
+  end)
+  return function()
+    place = place + 1
+    return names[place], list[names[place]]
+  end
+end
+
 for _, script in ipairs(files("content/kit", ".lua")) do
   if not script:find("/") then run("content/kit/" .. script) end
 end

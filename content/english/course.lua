@@ -1,4 +1,4 @@
--- The English course. A word is { English, Chinese, picture }; pictures are names of things, and those that begin
+-- The English course. A lesson has three to five words. A word is { English, Chinese, picture }; pictures are names of things, and those that begin
 -- with "@" are drawn in drawings.lua. `story` is told in Chinese in four scenes, each with its things (names, or tables
 -- as in films) and the English that it needs; `letter` are the words of the shooting level; `book` the six sentences
 -- of the lesson's book, each with its translation and its things.

@@ -26,6 +26,10 @@ local function cardFigure(id, lesson)
 end
 
 local function cards(id, lesson)
+  if #lesson.words < 3 or #lesson.words > 5 then
+    complain(("content/english/course.lua: lesson %d has %d words, but cards lie in threes to fives"):format(id,
+      #lesson.words))
+  end
   local files, folder, listed = cardFigure(id, lesson), ("Animations/ClickCard/%d/"):format(id), {}
   local assets = { [folder .. "skeleton.json"] = files[("cards%d_ske.json"):format(id)],
     [folder .. "texture.json"] = files[("cards%d_tex.json"):format(id)],

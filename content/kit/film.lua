@@ -9,16 +9,13 @@ local function describe(value, parts)
     parts[#parts + 1] = value:find "^@" and drawing(value:sub(2)) or value
     return parts
   end
-  local names = {}
-  for name in pairs(value) do
-    if type(name) == "string" then names[#names + 1] = name end
-  end
-  table.sort(names)
   parts[#parts + 1] = "{"
   for _, member in ipairs(value) do describe(member, parts) end
-  for _, name in ipairs(names) do
-    parts[#parts + 1] = name
-    describe(value[name], parts)
+  for name, member in pairs(value) do
+    if type(name) == "string" then
+      parts[#parts + 1] = name
+      describe(member, parts)
+    end
   end
   parts[#parts + 1] = "}"
   return parts

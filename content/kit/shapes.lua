@@ -16,10 +16,8 @@ colours = {
 }
 
 local function attributes(list)
-  local names, text = {}, ""
-  for name in pairs(list or {}) do names[#names + 1] = name end
-  table.sort(names)
-  for _, name in ipairs(names) do text = text .. (' %s="%s"'):format(name:gsub("_", "-"), list[name]) end
+  local text = ""
+  for name, value in pairs(list or {}) do text = text .. (' %s="%s"'):format(name:gsub("_", "-"), value) end
   return text
 end
 local function number(value) return (("%.2f"):format(value):gsub("%.?0+$", "")) end
@@ -95,7 +93,7 @@ function thing(name, x, y, size, turn)
   if name:sub(1, 1) == "@" then return at(x, y, drawing(name:sub(2)), size / 200, turn) end
   emoji = emoji or decode(read(packages .. "/@iconify-json/fluent-emoji-flat/icons.json"))
   local found = emoji.icons[name] or emoji.icons[(emoji.aliases[name] or {}).parent]
-  if not found then error("there is no picture of a thing named " .. name) end
+  if not found then error("there is no picture of a thing named " .. name, 2) end
   local mirror = (emoji.aliases[name] or {}).hFlip and "scale(-1,1) " or ""
   return at(x, y, group(found.body, { transform = mirror .. "translate(-16,-16)" }), size / 32, turn)
 end

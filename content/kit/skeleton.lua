@@ -29,10 +29,9 @@ local Eases = { soft = 2, even = 0, ["in"] = -1, out = 1 }
 
 local function frames(seconds) return math.floor(seconds * Rate + 0.5) end
 
-local function sortedKeys(list)
+local function keysOf(list)
   local keys = {}
   for key in pairs(list) do keys[#keys + 1] = key end
-  table.sort(keys)
   return keys
 end
 
@@ -40,7 +39,7 @@ end
 local function looksOf(part)
   if part[2] then return { { part[1], part[2] } } end
   local list = {}
-  for _, name in ipairs(sortedKeys(part.looks or {})) do
+  for _, name in ipairs(keysOf(part.looks or {})) do
     table.insert(list, name == part.look and 1 or #list + 1, { part[1] .. "/" .. name, part.looks[name], name })
   end
   return list
@@ -48,7 +47,7 @@ end
 
 -- One track: `read` gives the members of a frame from a key, or nothing when the key says nothing about it.
 local function track(keys, seconds, read)
-  local times, list, used = sortedKeys(keys), {}, false
+  local times, list, used = keysOf(keys), {}, false
   for i, time in ipairs(times) do
     local key, last = keys[time], times[i + 1] or seconds
     if i == 1 and time > 0 then error("the first key of a part must be at 0", 0) end
@@ -100,7 +99,7 @@ local function animation(name, motion, parts)
     end
   end
   if motion.cues then
-    local cues, times = {}, sortedKeys(motion.cues)
+    local cues, times = {}, keysOf(motion.cues)
     if times[1] > 0 then cues[1] = { duration = frames(times[1]) } end
     for i, time in ipairs(times) do
       cues[#cues + 1] = { duration = frames(times[i + 1] or motion.seconds) - frames(time),
@@ -176,7 +175,7 @@ function skeleton(path, figure)
   result.skin = { { name = "", slot = shown } }
   result.aabb = { x = bounds[1], y = bounds[2], width = bounds[3] - bounds[1], height = bounds[4] - bounds[2] }
   for name, motion in pairs(figure.also or {}) do figure.motions[name] = figure.motions[motion] end
-  for _, motion in ipairs(sortedKeys(figure.motions)) do
+  for _, motion in ipairs(keysOf(figure.motions)) do
     table.insert(result.animation, animation(motion, figure.motions[motion], parts))
   end
   result.defaultActions = { { gotoAndPlay = figure.first or result.animation[1].name } }

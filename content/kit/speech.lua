@@ -51,7 +51,6 @@ function publishTexts()
     lines[#lines + 1] = recording .. "\t" .. table.concat(text, "\t") .. "\n"
     if not recordings[recording] then missing = missing + 1 end
   end
-  table.sort(lines)
   publish("speech.tsv", table.concat(lines))
   if missing > 0 then remark(("texts without a recording: %d (tools/record makes them)"):format(missing)) end
 end

@@ -24,13 +24,15 @@ consonants 125 125]]
 -- Silence at both ends goes, quiet and loud sentences come to the same loudness. Thousands of sentences are made, and
 -- starting a program takes as long as its work, so the shell itself divides: by the loudness in millionths.
 local evenOut = [[
-sox -V1 "$folder/said.wav" -r 24000 -c 1 "$folder/even.wav" highpass 90 silence 1 0.005 0.4%% fade 0.01 \
-  reverse silence 1 0.005 0.4%% fade 0.03 reverse pad 0.02 0.06 compand 0.01,0.15 -60,-60,-40,-30,-20,-16,0,-10 \
+sox -V1 "$folder/said.wav" -r 24000 -c 1 "$folder/even.wav" highpass 90 silence 1 0.005 0.4% fade 0.01 \
+  reverse silence 1 0.005 0.4% fade 0.03 reverse pad 0.02 0.06 compand 0.01,0.15 -60,-60,-40,-30,-20,-16,0,-10 \
   stat 2> "$folder/stat"
 while read -r kind what number; do
   if [ "$kind $what" = "RMS amplitude:" ]; then millionths=$((1${number#0.} - 1000000)); fi
 done < "$folder/stat"
-sox -V1 -v $((140000000 / millionths))e-3 "$folder/even.wav" -C %d "$out" 2>/dev/null]]
+]]
+local louder = '-v $((140000000 / millionths))e-3 "$folder/even.wav"'
+
 
 -- Where flite takes a word for another that is spelled alike.
 local respelled = { ["Close your"] = "Cloze your", ["Let's read"] = "Let's reed" }
@@ -61,5 +63,6 @@ end
 -- A sound file from English words or from the pinyin of Chinese ones.
 function synthesise(path, spoken, isEnglish, pace)
   return make("command", path, 'folder=$(mktemp -d); trap \'rm -r "$folder"\' EXIT\n' ..
-    (isEnglish and english or chinese)(spoken, pace) .. evenOut:format(path:find "%.mp3$" and 48 or 3))
+    (isEnglish and english or chinese)(spoken, pace) .. evenOut ..
+    (path:find "%.mp3$" and "sox -V1 " .. louder .. ' -C 48 "$out" 2>/dev/null' or toOpus(louder)))
 end

@@ -1,5 +1,11 @@
 -- Effects and tunes.
 
+-- A shell command that makes the Opus file $out of a sound that sox can read.
+function toOpus(source, effects)
+  return ("sox -V1 %s -t wav - %s 2>/dev/null | "):format(source, effects or "") ..
+    'ffmpeg -v error -y -f wav -i - -c:a libopus -b:a 48k -fflags +bitexact -f ogg "$out"'
+end
+
 -- Tunes are lists of notes { start, pitch, length, loudness, instrument }, in beats; pitches are numbers of a
 -- piano's keys with 60 for the middle C, 0 for noise.
 local instruments = {
@@ -25,8 +31,8 @@ function tune(path, notes, options)
   options = options or {}
   local beat, rate = options.beat or .12, options.length and 24000 or 48000
   local cut = options.length and (" trim 0 %.4f fade 0.002 %.4f 0.01"):format(options.length, options.length) or ""
-  local lines = { ('%d sox -V1 -t f32 -r %d -c 1 - -C %d "$out" reverb %d gain -n %s%s 2>/dev/null'):format(
-    rate, rate, options.length and 2 or 4, options.room or 15, options.level or -6, cut) }
+  local lines = { rate .. " " .. toOpus(("-t f32 -r %d -c 1 -"):format(rate),
+    ("reverb %d gain -n %s%s"):format(options.room or 15, options.level or -6, cut)) }
   for i, part in ipairs(notes) do
     lines[i + 1] = note(part[1] * beat, part[2], (part[3] or 1) * beat, part[4] or 1,
       part[5] or options.instrument or "marimba")

@@ -75,4 +75,4 @@ tune("Knowledge/opening", { { 0, 72 }, { 1, 76 }, { 2, 79 }, { 3, 84 }, { 5, 81 
 tune("Knowledge/ignition", { { 0, 0, 6, .8 }, { 0, 43, 5, 1, "bass" } }, { level = -9 })
 tune("Knowledge/lift_off", { { 0, 0, 9, .6 }, { 0, 60 }, { 1, 67 }, { 2, 72 }, { 3, 79 }, { 4, 84 }, { 5, 91, 3 } },
   { instrument = "flute", level = -8 })
-make("command", "Audios/Knowledge/silence.ogg", 'sox -V1 -n -r 24000 -c 1 "$out" trim 0 0.8')
+make("command", "Audios/Knowledge/silence.ogg", toOpus("-n -r 24000 -c 1", "trim 0 0.8"))

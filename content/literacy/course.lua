@@ -15,7 +15,8 @@ for place, row in ipairs(characters) do
   if id ~= place or not row.word:find(row.character, 1, true) or syllables ~= utf8.len(row.word) then
     error(("content/characters.csv: the line of %s has a wrong number, word or pinyin"):format(row.character))
   end
-  thing(row.picture, 0, 0, 1)  -- complains about a wrong name
+  local isKnown, fault = pcall(thing, row.picture, 0, 0, 1)
+  if not isKnown then error(("content/characters.csv: the line of %s: %s"):format(row.character, fault), 0) end
   if shown[row.picture] then
     complain(("content/characters.csv: %s has the picture of %s"):format(row.character, shown[row.picture]))
   end

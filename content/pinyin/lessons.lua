@@ -22,7 +22,6 @@ local function quoted(value)
   for key, member in pairs(value) do
     if type(key) == "string" then members[#members + 1] = key .. "=" .. quoted(member) end
   end
-  table.sort(members)
   for _, member in ipairs(value) do members[#members + 1] = quoted(member) end
   return "{" .. table.concat(members, ",") .. "}"
 end

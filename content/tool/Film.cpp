@@ -6,7 +6,6 @@
 #include <librsvg/rsvg.h>
 
 #include <filesystem>
-#include <fstream>
 
 #include <nlohmann/json.hpp>
 
@@ -188,9 +187,7 @@ Result<void> WriteSoundTrack(const Json& sounds, size_t frames, const std::strin
     }
   }
   for (float& sample : track) sample = std::clamp(sample, -1.f, 1.f);
-  std::ofstream(file, std::ios::binary)
-      .write(reinterpret_cast<char*>(track.data()), track.size() * sizeof(float));
-  return {};
+  return Save(file, {reinterpret_cast<char*>(track.data()), track.size() * sizeof(float)});
 }
 
 Result<void> Encode(const Json& film, const std::string& soundTrack, const std::string& file) {

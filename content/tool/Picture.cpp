@@ -2,8 +2,6 @@
 #include <librsvg/rsvg.h>
 #include <zlib.h>
 
-#include <fstream>
-
 #include "Recipe.h"
 
 namespace sprout::pack {
@@ -102,8 +100,7 @@ Result<void> DrawSvg(std::string_view svg, float scale, std::string_view note, c
     if (auto status = cairo_surface_write_to_png_stream(surface.get(), write, &png))
       return Error{cairo_status_to_string(status), file};
   if (!note.empty()) InsertNote(png, note);
-  std::ofstream(file, std::ios::binary) << png;
-  return {};
+  return Save(file, png);
 }
 
 }  // namespace sprout::pack

@@ -2,6 +2,7 @@
 // One file to be made and what it is made of. The text says everything that matters for the
 // result, so that its hash tells whether the file must be made again.
 #include <functional>
+#include <map>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -42,8 +43,17 @@ class Workshop {
   Result<int> Make(std::vector<Recipe> recipes);
 
  private:
+  Result<void> Record(const std::map<std::string, std::string>& made) const;  // paths with their hashes
   std::string folder, ledger;
 };
+
+// Writes a file and makes sure that all of it was taken.
+Result<void> Save(const std::string& path, std::string_view bytes);
+// Whether a file is there, not empty and, for films and sounds, has its end.
+bool IsWhole(const std::string& path);
+// ffmpeg and sox report success even when they could not write. So nothing is trusted that was made while a
+// disk was nearly full: throws then, which ends the build.
+void CheckRoom(const std::string& folder);
 
 // Without time stamps: same entries, same bytes. `folder` is where the files of other recipes are.
 Result<void> WriteZip(std::string_view entries, const std::string& folder, const std::string& file);

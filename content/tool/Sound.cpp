@@ -62,8 +62,7 @@ Result<void> WriteMp3(std::string_view sound, const std::string& file) {
   if (size <= 0) return Error{"the MP3 encoder has failed", file};
   // The first frame, left free until now, tells the exact length.
   lame_get_lametag_frame(encoder.get(), bytes.data(), bytes.size());
-  std::ofstream(file, std::ios::binary).write(reinterpret_cast<char*>(bytes.data()), size);
-  return {};
+  return Save(file, {reinterpret_cast<char*>(bytes.data()), size_t(size)});
 }
 
 }  // namespace sprout::pack

@@ -1,6 +1,6 @@
 // Plays the notes of a tune into one sound and hands it to a command, usually sox, which gives it its room
 // and its loudness.
-//   24000 sox … "$out" …                       samples a second and the command, in the first line
+//   24000 sox … | ffmpeg … "$out"              samples a second and the command, in the first line
 //   1.5 0.73 0.004 0.55 523.25 0.8 2093 0.14   a note: start, length, rise, loudness, then each partial's
 //   0.5 0.2 0.07 0.55                          frequency and strength; without any it is a puff of noise
 #include <fstream>

@@ -29,8 +29,7 @@ Result<void> MakeFile(const Recipe& recipe, const std::string& folder, const std
       return {};
     }
     case Recipe::Kind::Text:
-      std::ofstream(file, std::ios::binary) << recipe.text;
-      return {};
+      return Save(file, recipe.text);
     case Recipe::Kind::Zip:
       return WriteZip(recipe.text, folder, file);
     case Recipe::Kind::Film:
@@ -51,8 +50,9 @@ Result<void> MakeFile(const Recipe& recipe, const std::string& folder, const std
 
 // Other working copies and fresh clones take over what was once made here. May be deleted at any time.
 fs::path SharedFolder() {
-  if (const char* cache = std::getenv("XDG_CACHE_HOME")) return fs::path(cache) / "sprout";
-  if (const char* home = std::getenv("HOME")) return fs::path(home) / ".cache/sprout";
+  constexpr const char* Name = "sprout/content";
+  if (const char* cache = std::getenv("XDG_CACHE_HOME")) return fs::path(cache) / Name;
+  if (const char* home = std::getenv("HOME")) return fs::path(home) / ".cache" / Name;
   return {};
 }
 
@@ -77,6 +77,22 @@ class MakingLock {
   int handle;
 };
 
+Result<void> MakeWhole(const Recipe& recipe, const std::string& folder, const std::string& file) {
+  auto made = MakeFile(recipe, folder, file);
+  CheckRoom(folder);
+  if (made && !recipe.text.empty() && !IsWhole(file))
+    return Error{"only a part of the file was written", file};
+  return made;
+}
+
+void Share(const fs::path& file, const fs::path& shared) {
+  static std::atomic<int> number = 0;
+  const fs::path copy = shared.string() + fmt::format(".{}.{}", getpid(), number++);
+  std::error_code error;
+  if (fs::copy_file(file, copy, error)) fs::rename(copy, shared, error);
+  if (error) fs::remove(copy, error);
+}
+
 // Each step goes beside its target first, so that several builds at once never see half a file.
 Result<void> TakeOrMake(const Recipe& recipe, const std::string& hash, const std::string& folder) {
   fs::path target = folder + "/" + recipe.path;
@@ -85,21 +101,17 @@ Result<void> TakeOrMake(const Recipe& recipe, const std::string& hash, const std
   fresh.replace_filename("fresh-" + target.filename().string());
   fs::path shared = SharedFolder();
   bool shares = !shared.empty() && (recipe.kind < Recipe::Kind::Text || recipe.kind == Recipe::Kind::Film);
-  if (shares) shared = shared / hash.substr(0, 2) / hash;
+  if (shares) shared = shared / hash.substr(0, 2) / (hash + target.extension().string());
   std::error_code error;
   std::optional<MakingLock> lock;
-  if (shares && !fs::exists(shared, error)) lock.emplace(shared);
-  if (!shares || !fs::copy_file(shared, fresh, fs::copy_options::overwrite_existing, error)) {
-    if (auto made = MakeFile(recipe, folder, fresh.string()); !made) {
+  if (shares && !IsWhole(shared)) lock.emplace(shared);
+  constexpr auto Replace = fs::copy_options::overwrite_existing;
+  if (!shares || !IsWhole(shared) || !fs::copy_file(shared, fresh, Replace, error)) {
+    if (auto made = MakeWhole(recipe, folder, fresh); !made) {
       fs::remove(fresh, error);
       return made;
     }
-    if (shares) {
-      static std::atomic<int> number = 0;
-      fs::path copy = shared.string() + fmt::format(".{}.{}", getpid(), number++);
-      if (fs::copy_file(fresh, copy, fs::copy_options::overwrite_existing, error))
-        fs::rename(copy, shared, error);
-    }
+    if (shares) Share(fresh, shared);
   }
   fs::rename(fresh, target);
   return {};
@@ -107,27 +119,62 @@ Result<void> TakeOrMake(const Recipe& recipe, const std::string& hash, const std
 
 using Job = std::pair<const Recipe*, std::string>;  // with its hash
 
+// Says now and then how far a long build is.
+class Progress {
+ public:
+  explicit Progress(std::span<const std::vector<Recipe*>> stages) {
+    for (auto& stage : stages)
+      for (const Recipe* recipe : stage) all += Work(*recipe);
+  }
+  void Advance(const Recipe& recipe) {
+    done += Work(recipe);
+    const auto now = std::chrono::steady_clock::now();
+    const int percent = 100 * done / all;
+    if (now < next || percent == told) return;
+    next = now + Pause;
+    told = percent;
+    fmt::print("content: {} %\n", percent);
+    std::fflush(stdout);
+  }
+
+ private:
+  static constexpr std::chrono::seconds Pause{3};
+  // A film takes as long as some hundred pictures.
+  static int Work(const Recipe& recipe) { return recipe.kind == Recipe::Kind::Film ? 300 : 1; }
+  int done = 0, all = 0, told = 0;
+  std::chrono::steady_clock::time_point next = std::chrono::steady_clock::now() + Pause;
+};
+
 // On all cores. The answer names what failed, with its message.
-std::map<std::string, std::string> MakeAll(std::vector<Job>& jobs, const std::string& folder) {
+std::map<std::string, std::string> MakeAll(std::vector<Job>& jobs, const std::string& folder,
+                                           Progress& progress) {
   // Long recipes take long: they come first, so that no core is left with one at the end.
   std::stable_sort(jobs.begin(), jobs.end(),
                    [](auto& a, auto& b) { return a.first->text.size() > b.first->text.size(); });
   std::atomic<size_t> next = 0;
   std::mutex lock;
   std::map<std::string, std::string> failures;
+  std::exception_ptr end;  // a full disk, for example: nothing more is begun
   auto work = [&] {
-    for (size_t i; (i = next++) < jobs.size();) {
-      const Recipe& recipe = *jobs[i].first;
-      if (auto done = TakeOrMake(recipe, jobs[i].second, folder); !done) {
+    try {
+      for (size_t i; (i = next++) < jobs.size();) {
+        const Recipe& recipe = *jobs[i].first;
+        auto done = TakeOrMake(recipe, jobs[i].second, folder);
         std::lock_guard guard(lock);
-        failures[recipe.path] = done.error().message;
+        if (!done) failures[recipe.path] = done.error().message;
+        progress.Advance(recipe);
       }
+    } catch (...) {
+      std::lock_guard guard(lock);
+      end = std::current_exception();
+      next = jobs.size();
     }
   };
   std::vector<std::jthread> crew;
   size_t hands = std::min<size_t>(std::max(1u, std::thread::hardware_concurrency()), jobs.size());
   for (size_t i = 0; i < hands; i++) crew.emplace_back(work);
   crew.clear();
+  if (end) std::rethrow_exception(end);
   return failures;
 }
 
@@ -149,7 +196,7 @@ std::string HashWithNeeds(const Recipe& recipe, const Hashes& made) {
 
 // A computed text is shared by its own hash, so that a new key which gives the same text costs little.
 void MakeStage(const std::vector<Recipe*>& stage, const std::string& folder, Hashes& made,
-               std::vector<std::string>& failures) {
+               std::vector<std::string>& failures, Progress& progress) {
   auto fail = [&](const std::string& path, const std::string& message) {
     failures.push_back(path + ": " + message);
     made[path] = Failed;
@@ -171,7 +218,7 @@ void MakeStage(const std::vector<Recipe*>& stage, const std::string& folder, Has
     jobs.emplace_back(recipe, HashWithNeeds(*recipe, made));
     fs::create_directories(fs::path(folder + "/" + recipe->path).parent_path());
   }
-  for (auto& [path, message] : MakeAll(jobs, folder)) fail(path, message);
+  for (auto& [path, message] : MakeAll(jobs, folder, progress)) fail(path, message);
 }
 
 }  // namespace
@@ -196,6 +243,15 @@ std::string Hash(const Recipe& recipe) {
 
 Workshop::Workshop(std::string folder) : folder(folder), ledger(folder + "/content.made") {}
 
+Result<void> Workshop::Record(const std::map<std::string, std::string>& made) const {
+  std::string lines;
+  for (auto& [path, hash] : made) lines += hash + ' ' + path + '\n';
+  const std::string fresh = ledger + ".fresh";
+  if (auto written = Save(fresh, lines); !written) return written;
+  fs::rename(fresh, ledger);
+  return {};
+}
+
 Result<int> Workshop::Make(std::vector<Recipe> recipes) {
   Hashes old, made;
   std::ifstream file(ledger);
@@ -212,21 +268,25 @@ Result<int> Workshop::Make(std::vector<Recipe> recipes) {
     if (!isNew && entry->second != hash) return Error{"two sources make " + recipe.path, {}};
     if (!isNew) continue;
     auto known = old.find(recipe.path);
-    if (known != old.end() && known->second == hash && fs::exists(folder + "/" + recipe.path)) continue;
+    if (known != old.end() && known->second == hash && IsWhole(folder + "/" + recipe.path)) continue;
     stages[StageOf(recipe)].push_back(&recipe);
     changed++;
   }
 
-  std::vector<std::string> failures;
-  for (auto& stage : stages) MakeStage(stage, folder, made, failures);
-
   for (auto& [path, hash] : old)
     if (!made.contains(path)) fs::remove(folder + "/" + path);
+  // Until they are made, files count as failed: whatever ends this build, the next one makes them.
+  Hashes begun = made;
+  for (auto& stage : stages)
+    for (const Recipe* recipe : stage) begun[recipe->path] = Failed;
   fs::create_directories(folder);
-  std::ofstream record(ledger + ".fresh");
-  for (auto& [path, hash] : made) record << hash << ' ' << path << '\n';
-  record.close();
-  fs::rename(ledger + ".fresh", ledger);
+  if (changed) CheckRoom(folder);
+  if (auto written = Record(begun); !written) return written.error();
+
+  std::vector<std::string> failures;
+  Progress progress(stages);
+  for (auto& stage : stages) MakeStage(stage, folder, made, failures, progress);
+  if (auto written = Record(made); !written) return written.error();
 
   if (failures.empty()) return changed;
   std::string message = fmt::format("{} of {} files could not be made", failures.size(), changed);

@@ -61,8 +61,7 @@ std::string Bytes(const Json& entries, const std::string& folder) {
 }  // namespace
 
 Result<void> WriteZip(std::string_view entries, const std::string& folder, const std::string& file) try {
-  std::ofstream(file, std::ios::binary) << Bytes(Json::parse(entries), folder);
-  return {};
+  return Save(file, Bytes(Json::parse(entries), folder));
 } catch (const std::exception& problem) {
   return Error{problem.what(), file};
 }

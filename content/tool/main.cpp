@@ -6,7 +6,6 @@
 
 #include <csignal>
 #include <filesystem>
-#include <fstream>
 
 #include "Script.h"
 
@@ -26,7 +25,10 @@ int Print(const pack::Plan& plan, const std::string& path) {
 
 }  // namespace
 
-int main(int count, char** arguments) {
+int main(int count, char** arguments) try {
+  // The files depend on the sources alone, also those that other programs make.
+  setenv("LC_ALL", "C.UTF-8", 1);
+  setenv("TZ", "UTC", 1);
   if (count < 3) {
     fmt::print(stderr, "pack TARGET NPM_FOLDER [DEPENDENCY_FILE]\npack --print PATH NPM_FOLDER\n");
     return 2;
@@ -50,16 +52,22 @@ int main(int count, char** arguments) {
     return 1;
   }
   if (count > 3) {
-    std::ofstream list(arguments[3]);
-    list << target << "/content.made:";
+    const std::string depfile = arguments[3];
+    std::string list = depfile.substr(0, depfile.rfind('.')) + ":";
     for (const std::string& source : plan->sources) {
       std::string path = std::filesystem::absolute(source).string();
       for (size_t at = 0; (at = path.find(' ', at)) != std::string::npos; at += 2) path.insert(at, "\\");
-      list << " \\\n  " << path;
+      list += " \\\n  " + path;
     }
-    list << '\n';
+    if (auto written = pack::Save(depfile, list + "\n"); !written) {
+      fmt::print(stderr, "{}: {}\n", depfile, written.error().message);
+      return 1;
+    }
   }
   std::chrono::duration<double> seconds = std::chrono::steady_clock::now() - start;
   fmt::print("content: {} of {} files made in {:.1f} s\n", *made, all, seconds.count());
   if (!plan->remark.empty()) fmt::print("content: {}\n", plan->remark);
+} catch (const std::exception& problem) {
+  fmt::print(stderr, "content: {}\n", problem.what());
+  return 1;
 }

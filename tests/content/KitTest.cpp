@@ -89,6 +89,15 @@ TEST_F(KitTest, FiguresInAChineseSentenceAreChinese) {
   EXPECT_EQ(folder.Get("out/assets/said"), "wu3 jian3 er4 deng3 yu2 san1.");
 }
 
+TEST_F(KitTest, GoesThroughTablesByName) {
+  ASSERT_TRUE(Build(R"(
+    local found = ""
+    for name in pairs { e = 1, b = 1, "x", d = 1, a = 1, c = 1, "y" } do found = found .. name end
+    make("text", "found", found))"))
+      << Said();
+  EXPECT_EQ(folder.Get("out/assets/found"), "12abcde");
+}
+
 TEST_F(KitTest, RefusesAnAddressThatLeadsNowhere) {
   EXPECT_FALSE(Build("list('math/x', { { image = '~/none.png' } })"));
   EXPECT_NE(Said().find("none.png"), std::string::npos) << Said();
@@ -142,7 +151,9 @@ TEST_F(KitTest, TheSecondToneRisesBySixSemitones) {
   for (auto& syllable : syllables) script += fmt::format("voice('{0}', '{0}', '{0}2')\n", syllable);
   ASSERT_TRUE(Build(script)) << Said();
   for (auto& syllable : syllables) {
-    ASSERT_TRUE(Run("sox out/assets/Audios/" + syllable + ".ogg -r 16000 raw.f32 lowpass 900")) << Said();
+    ASSERT_TRUE(Run("ffmpeg -v error -y -i out/assets/Audios/" + syllable +
+                    ".ogg -af lowpass=f=900 -ar 16000 -ac 1 -f f32le raw.f32"))
+        << Said();
     const std::string bytes = folder.Get("raw.f32");
     const auto pitches =
         Pitches({reinterpret_cast<const float*>(bytes.data()), bytes.size() / sizeof(float)});

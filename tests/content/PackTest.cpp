@@ -9,11 +9,11 @@ namespace fs = std::filesystem;
 // A project with a few sources, in a folder of its own, and the tool that the build made.
 class PackTest : public testing::Test {
  protected:
-  // Exit code and what the tool said.
-  std::pair<int, std::string> Build(const std::string& script) {
+  // Exit code and what the tool said. `before` are shell commands.
+  std::pair<int, std::string> Build(const std::string& script, const std::string& before = "true") {
     folder.Put("content/all.lua", script);
-    const std::string command =
-        "cd " + (folder / "") + " && XDG_CACHE_HOME=cache " + tool.string() + " out npm > log 2>&1";
+    const std::string command = "cd " + (folder / "") + " && " + before + " && XDG_CACHE_HOME=cache " +
+                                tool.string() + " out npm > log 2>&1";
     int code = std::system(command.c_str());
     return {code, folder.Get("log")};
   }
@@ -76,6 +76,44 @@ TEST_F(PackTest, AFreshCopyTakesOverWhatWasMadeElsewhere) {
   auto [code, said] = Build(once);
   EXPECT_EQ(code, 0) << said;
   EXPECT_EQ(folder.Get("out/assets/b.txt"), "B");
+}
+
+// ffmpeg reports success although its file is cut off.
+TEST_F(PackTest, AFileIsMadeWholeOrNotAtAll) {
+  const std::string script = R"(
+    local noise = ""
+    for i = 0, 9999 do noise = noise .. ("<rect x='%d' y='%d' width='1' height='1' fill='#%s'/>"):format(
+      i % 100, i // 100, digest(tostring(i)):sub(1, 6)) end
+    make("picture", "a.png", "<svg xmlns='http://www.w3.org/2000/svg' width='100' height='100'>" .. noise .. "</svg>")
+    make("text", "a.txt", noise)
+    zip("a.zip", { noise = noise })
+    local encode = "ffmpeg -v error -y -f lavfi -i "
+    make("command", "a.ogg", encode .. "sine=d=9 -c:a libopus -f ogg $out")
+    make("command", "a.mp4", encode .. "testsrc=d=2 $out"))";
+  auto [code, said] = Build(script, "trap '' XFSZ; ulimit -f 8");
+  EXPECT_NE(code, 0);
+  EXPECT_NE(said.find("5 of 5 files"), std::string::npos) << said;
+  for (const char* name : {"a.png", "a.txt", "a.zip", "a.ogg", "a.mp4"})
+    EXPECT_FALSE(fs::exists(folder / "out/assets/" + name)) << name;
+  const auto again = Build(script);
+  EXPECT_EQ(again.first, 0) << again.second;
+  EXPECT_NE(again.second.find("5 of 5 files"), std::string::npos) << again.second;
+}
+
+TEST_F(PackTest, AnEmptyFileCountsAsMissing) {
+  const std::string script = "make('command', 'b.txt', 'printf B > \"$out\"')";
+  for (const char* spoil :
+       {"true", "truncate -s 0 out/assets/b.txt", "truncate -s 0 out/assets/b.txt $(find cache -type f)"}) {
+    auto [code, said] = Build(script, spoil);
+    EXPECT_EQ(code, 0) << said;
+    EXPECT_EQ(folder.Get("out/assets/b.txt"), "B") << spoil;
+  }
+}
+
+TEST_F(PackTest, ProgramsSeeTheSameLanguageAndTimeZoneEverywhere) {
+  const std::string script = "make('command', 'b.txt', 'printf \"$LC_ALL $TZ\" > \"$out\"')";
+  ASSERT_EQ(Build(script, "export LC_ALL=de_DE.UTF-8 TZ=Asia/Tokyo").first, 0);
+  EXPECT_EQ(folder.Get("out/assets/b.txt"), "C.UTF-8 UTC");
 }
 
 TEST_F(PackTest, AMistakeIsNamedKeepsTheOldFileAndIsTriedAgain) {

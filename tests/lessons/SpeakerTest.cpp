@@ -13,7 +13,7 @@ class SpeakerTest : public DeviceTest {
     Object* object = Object::Create("speaker");
     speaker = object->Add<ToolBarSpeaker>();
     source = Object::Create("source")->Add<AudioSource>();
-    clip = *Clip::Decode(*ReadFile("tests/data/sounds/beep.ogg"), "beep.ogg");
+    clip = *Clip::Decode(*ReadFile("tests/data/sounds/beep.opus"), "beep.opus");
   }
   ~SpeakerTest() override { World::Clear(); }
 

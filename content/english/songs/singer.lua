@@ -90,8 +90,8 @@ function singer.sing(song, words, notes, chords)
     end
     command, parts[#parts + 1] = command .. script, '"$folder/voice.wav"'
   end
-  command = command .. ('sox -V1 -m -v 1 %s -C 4 "$out" gain -3 reverb 25'):format(table.concat(parts, " -v 1 "))
-  return make("command", ".ogg", command), seconds
+  command = command .. ('sox -V1 -m -v 1 %s "$out" gain -3 reverb 25'):format(table.concat(parts, " -v 1 "))
+  return make("command", ".wav", command), seconds
 end
 
 return singer

@@ -1,10 +1,8 @@
 #include "engine/sound/Decoder.h"
 
-#define OV_EXCLUDE_STATIC_CALLBACKS
 #include <SDL.h>
 #include <mpg123.h>
 #include <opusfile.h>
-#include <vorbis/vorbisfile.h>
 
 #include <cstring>
 
@@ -74,46 +72,6 @@ class Mp3 final : public Decoder {
   mpg123_handle* handle = nullptr;
 };
 
-class Vorbis final : public Decoder {
- public:
-  explicit Vorbis(File file) : reader{std::move(file)} {
-    const ov_callbacks callbacks{[](void* to, size_t size, size_t count, void* reader) {
-                                   return static_cast<Reader*>(reader)->Read(to, size * count) / size;
-                                 },
-                                 [](void* reader, ogg_int64_t offset, int from) {
-                                   return static_cast<Reader*>(reader)->Seek(offset, from) < 0 ? -1 : 0;
-                                 },
-                                 nullptr,
-                                 [](void* reader) { return long(static_cast<Reader*>(reader)->at); }};
-    open = ov_open_callbacks(&reader, &vorbis, nullptr, 0, callbacks) == 0;
-    if (!open) return;
-    ov_pcm_seek(&vorbis, 0);  // a file of several parts begins with its last one otherwise
-    rate = int(ov_info(&vorbis, -1)->rate);
-    channels = ov_info(&vorbis, -1)->channels;
-  }
-  ~Vorbis() override {
-    if (open) ov_clear(&vorbis);
-  }
-
-  int64_t CountFrames() override { return ov_pcm_total(&vorbis, -1); }
-  size_t Read(std::span<float> to) override {
-    float** planes = nullptr;
-    int part = 0;
-    long frames = OV_HOLE;
-    while (frames == OV_HOLE) frames = ov_read_float(&vorbis, &planes, int(to.size()) / channels, &part);
-    int present = frames > 0 ? ov_info(&vorbis, -1)->channels : 0;  // each part of a file has its own number
-    for (long i = 0; i < frames; ++i)
-      for (int c = 0; c < channels; ++c) to[size_t(i * channels + c)] = planes[std::min(c, present - 1)][i];
-    return frames > 0 ? size_t(frames * channels) : 0;
-  }
-  void Seek(int64_t frame) override { ov_pcm_seek(&vorbis, frame); }
-
- private:
-  Reader reader;
-  OggVorbis_File vorbis{};
-  bool open = false;
-};
-
 class Opus final : public Decoder {
  public:
   explicit Opus(const File& file)
@@ -178,7 +136,6 @@ std::unique_ptr<Decoder> Decoder::Open(std::shared_ptr<const std::string> file) 
   std::unique_ptr<Decoder> decoder;
   if (op_test(nullptr, reinterpret_cast<const unsigned char*>(file->data()), file->size()) == 0)
     decoder = std::make_unique<Opus>(file);
-  else if (file->starts_with("OggS")) decoder = std::make_unique<Vorbis>(std::move(file));
   else if (file->starts_with("RIFF")) decoder = std::make_unique<Wav>(file);
   else decoder = std::make_unique<Mp3>(std::move(file));
   if (decoder->rate <= 0 || decoder->channels <= 0) return nullptr;

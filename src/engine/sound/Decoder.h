@@ -1,5 +1,5 @@
 #pragma once
-// A streaming decoder for MP3, Ogg and WAV files.
+// A streaming decoder for MP3, Opus and WAV files.
 #include <cstdint>
 #include <memory>
 #include <span>

@@ -40,7 +40,6 @@ struct Sound : testing::Test {
 
 TEST_F(Sound, ClipsKnowTheirExactLength) {
   for (auto& [file, seconds] : std::vector<std::pair<std::string, double>>{
-           {"beep.ogg", 1.5},
            {"beep.opus", 1.5},
            {"beep.mp3", 60 * 576 / 22050.}}) {  // the second doesn't say it, and changes its bit rate
     auto clip = Clip::Decode(*ReadFile("tests/data/sounds/" + file), "a/" + file);
@@ -51,9 +50,9 @@ TEST_F(Sound, ClipsKnowTheirExactLength) {
         << file;
     EXPECT_EQ((*clip)->name, "beep");
   }
-  auto joined = Clip::Decode(*ReadFile("tests/data/sounds/joined.ogg"));  // two channels, then one
+  auto joined = Clip::Decode(*ReadFile("tests/data/sounds/joined.opus"));  // two channels, then one
   ASSERT_TRUE(joined);
-  EXPECT_EQ((*joined)->Samples().size(), 2 * 2 * 400u);
+  EXPECT_EQ((*joined)->Samples().size(), 2 * 2 * 960u);
   const std::vector<int16_t> samples{0, 1, -1, 32767, -32768, 5};
   auto recorded = Clip::FromSamples(samples, 44100, 2);
   auto read = Clip::Decode(*recorded->File());
