@@ -35,7 +35,7 @@ needs() {  # needs MEGABYTES FOLDER
     stop "The disk of $2 has $free MB left, and ${needed[$disk]} MB are needed. Make room there first."
 }
 [ -z "$missing" ] || needs $((45 * $(wc -w <<<"$missing"))) /usr
-if [ ! -e "$BUILD/content.made" ]; then
+if [ ! -e "$BUILD/content.done" ]; then
   needs 400 "$HOME"
   needs $((1000 - $(du -sm "$BUILD" 2>/dev/null | cut -f 1))) "$PWD/$BUILD"
   echo "The first build takes about $((33 / $(nproc) + 1)) minutes on this computer."
@@ -47,8 +47,9 @@ if [ -n "$missing" ]; then
   $asRoot true || stop "Installing packages needs sudo. As root: apt-get install sudo; adduser $(id -un) sudo"
   $asRoot apt-get update -qq
   $asRoot env DEBIAN_FRONTEND=noninteractive \
-    apt-get install -y -qq --no-install-recommends -o APT::Status-Fd=1 $missing |
-    sed -nuE 's/^dlstatus/Fetching/; s/^pmstatus/Installing/
+    apt-get install -y -qq --no-install-recommends -o APT::Status-Fd=1 $missing |&
+    sed -nuE '/^[EW]: /p
+              s/^dlstatus/Fetching/; s/^pmstatus/Installing/
               s/^(Fetching|Installing):.*:([0-9]+)\.[0-9]+:.*/[\2\/100] \1 packages/p' | tools/progress
 fi
 
@@ -70,4 +71,4 @@ if [ ! -e "$BUILD/build.ninja" ] || [ ! "$configuredFor" -ef . ]; then
   rm -rf "$BUILD"/{CMakeCache.txt,CMakeFiles,build.ninja}
   cmake -S . -B "$BUILD" -G Ninja --log-level=WARNING ${CONFIGURE:-} >/dev/null
 fi
-NINJA_STATUS="[%f/%t] " ninja -C "$BUILD" "$@" | tools/progress Compiling
+NINJA_STATUS="[%f/%t] " ninja -C "$BUILD" "$@" |& tools/progress Compiling
