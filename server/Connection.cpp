@@ -35,7 +35,8 @@ Connection::Connection(const Door& door, int socket, std::string address)
   SSL_set_fd(ssl, file);
   SSL_set_accept_state(ssl);
   SSL_set_mode(ssl, SSL_MODE_ENABLE_PARTIAL_WRITE | SSL_MODE_ACCEPT_MOVING_WRITE_BUFFER);
-  Enter(Stage::Greeting, door.patience);
+  // A private server has one client, which needs no other thread for this.
+  Enter(door.login.empty() ? Stage::Arriving : Stage::Greeting, door.patience);
 }
 
 Connection::~Connection() {
@@ -78,6 +79,9 @@ void Connection::GoOn() {
 // False when there is nothing to do for now.
 bool Connection::Step() {
   switch (stage) {
+    case Stage::Arriving:
+      stage = Stage::Arrived;
+      return false;
     case Stage::Greeting:
       if (!Try(EPOLLIN, [this] { return SSL_do_handshake(ssl); })) return false;
       Enter(Stage::Head, SilenceSeconds);
@@ -93,6 +97,11 @@ bool Connection::Step() {
     default:
       return false;
   }
+}
+
+void Connection::ComputeKeys() {
+  ERR_clear_error();
+  SSL_do_handshake(ssl);  // the next call tells how it went
 }
 
 bool Connection::Receive() {

@@ -21,6 +21,8 @@ struct Door {
 class Connection {
  public:
   enum class Stage {
+    Arriving,
+    Arrived,   // its first bytes are here: another thread computes their answer
     Greeting,  // agrees on the encryption
     Head,
     Asking,  // the head of a long request is here: may its body come?
@@ -41,12 +43,15 @@ class Connection {
 
   void GoOn();  // as far as it can, or as is fair to others
   Stage At() const { return stage; }
-  // Waits for `ReadBody` or `Respond`.
-  bool IsBusy() const { return stage == Stage::Asking || stage == Stage::Asked; }
+  // Waits for `Greet`, `ReadBody` or `Respond`.
+  bool IsBusy() const { return stage == Stage::Arrived || stage == Stage::Asking || stage == Stage::Asked; }
   bool IsSilent() const { return stage == Stage::Head && received.empty(); }
   bool IsLate(Clock::time_point now) const { return !IsBusy() && now > end; }
   bool IsKnown() const { return isKnown; }    // has sent a request that may be answered
   unsigned Events() const { return events; }  // of the socket, for which it waits
+
+  void ComputeKeys();  // takes milliseconds
+  void Greet() { stage = Stage::Greeting; }
 
   const Head& Request() const { return head; }
   std::string TakeBody() { return std::move(body); }
@@ -69,7 +74,7 @@ class Connection {
 
   const Door& door;
   SSL* const ssl;
-  Stage stage = Stage::Greeting;
+  Stage stage = Stage::Arriving;
   unsigned events = 0;
   int64_t piece = 0;  // bytes since the patience began anew
   Clock::time_point end;

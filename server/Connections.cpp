@@ -164,6 +164,11 @@ void Connections::TakeAnswers() {
   }
   for (Entry* entry : ready) {
     Connection& connection = *entry->connection;
+    if (connection.At() == Connection::Stage::Arrived) {
+      connection.Greet();
+      GoOn(*entry);
+      continue;
+    }
     const bool isWhole = connection.At() == Connection::Stage::Asked;
     std::optional<Response> response = std::exchange(entry->response, {});
     if (!Hold(*entry, response ? response->memory : connection.Request().length)) response = {.status = 503};
@@ -214,7 +219,8 @@ void Connections::Answer() {
     Connection& connection = *entry->connection;
     hold.unlock();
     try {
-      if (connection.At() == Connection::Stage::Asking) entry->response = service.refuse(connection);
+      if (connection.At() == Connection::Stage::Arrived) connection.ComputeKeys();
+      else if (connection.At() == Connection::Stage::Asking) entry->response = service.refuse(connection);
       else entry->response = service.answer(connection);
     } catch (const std::exception& error) {
       LogWarning("the local server gave up a request: {}", error.what());

@@ -2,6 +2,7 @@
 #include <csignal>
 #include <cstring>
 
+#include <malloc.h>
 #include <sys/resource.h>
 
 #include "Limits.h"
@@ -44,6 +45,8 @@ int main(int count, char** arguments) {
       return 2;
     }
   }
+  mallopt(M_ARENA_MAX, 2);  // else each thread keeps what its longest request has taken
+  mallopt(M_MMAP_THRESHOLD, 128 << 10);
   // Each connection is a file, and the usual limit is low.
   rlimit files{};
   getrlimit(RLIMIT_NOFILE, &files);
