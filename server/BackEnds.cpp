@@ -132,7 +132,9 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
     if (refusesAll) answer = Busy;  // without parsing it
     else answer = TryToHandle(*endpoint, place.backEnd, request, ParseJson(json).ValueOr({}));
   };
-  if (json.size() > LargeText) largeTexts.Do(handle);
+  size_t size = json.size();
+  for (const auto& [name, text] : request.values) size += text.size();
+  if (size > LargeText || endpoint->rules & Slow) slowOnes.Do(handle);
   else handle();
   // A list that is ready needs little room. Other answers take many times that of their text until it is
   // written.

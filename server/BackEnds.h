@@ -56,8 +56,8 @@ class BackEnds {
   Answer Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent);
 
   Turns turns;
-  Line largeTexts;  // which take many times their size once parsed, and long to store
-  Line line;        // for the store: one call at a time, from the first look at an account to the last change
+  Line line;      // for the store: one call at a time, from the first look at an account to the last change
+  Line slowOnes;  // only one of these stands in that line; a large text takes many times its size once parsed
   Store store;
   Catalogue catalogue;
   Secrets secrets;

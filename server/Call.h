@@ -123,6 +123,7 @@ enum EndpointRules : unsigned {
   Bare = 16,   // the answer's data are the whole reply, without an envelope
   Files = 32,  // takes files, which may be larger than a form
   Saves = 64,  // although it is a GET; it counts even if its sender has gone
+  Slow = 128,  // looks at all learners
 };
 
 std::span<const Endpoint> Endpoints();

@@ -11,6 +11,7 @@ namespace {
 constexpr std::string_view Lessons = "lessons", Trainings = "trainings", Followed = "followed",
                            ReadOnes = "read messages";
 constexpr int LessonCount = 20, TrainingCount = 22;
+constexpr int64_t MostRanked = 100;
 
 bool IsDone(const Record& lesson) {
   const Value* game = lesson.Find("game_progress");
@@ -64,7 +65,7 @@ Answer GetCups(Call& call) {
 Answer GetRanking(Call& call) {
   const std::string kind(call.path.substr(call.path.rfind('/') + 1));
   const Record self = ProfileOf(call, call.account);
-  const int64_t most = call.Has("pageSize") ? call.Int("pageSize") : 100;
+  const int64_t asked = call.Int("pageSize"), most = asked > 0 ? std::min(asked, MostRanked) : MostRanked;
   Value::List rows;
   for (const auto& [account, done, last] : call.store.Ranking(Lessons, "game_progress", 100)) {
     if (std::ssize(rows) >= most) break;

@@ -206,7 +206,7 @@ constexpr Endpoint Table[] = {
     {Pinyin, 'P', "v1/train/save", SaveTrainings, {}, {}, Own},
     {Pinyin, 'G', "v1/train/query", GetTrainings, {}, {}, Own},
     {Pinyin, 'G', "v1/user/medal", GetCups, {}, {}, Own},
-    {Pinyin, 'G', "v1/top/", GetRanking, {}, {}, Own},
+    {Pinyin, 'G', "v1/top/", GetRanking, {}, {}, Own | Slow},
     {Pinyin, 'G', "v1/relation/follow", Follow, {}, {}, Own | Saves},
     {Pinyin, 'G', "v1/relation/cancel", Unfollow, {}, {}, Own | Saves},
     {Pinyin, 'G', "v1/message", GetMessages, {}, {}, Own},
