@@ -6,12 +6,28 @@ local sources = {}
 -- A file of the built-in folder, whoever makes it.
 function built(path) return { file = "assets/" .. path } end
 
+-- Code without its comments, so that rewording one changes no package. Line breaks stay, since errors name lines.
+local function withoutComments(code, path)
+  local kept = code:gsub("[^\n]+", function(line)
+    local place = 1
+    while place do
+      local mark, after = line:match("([\"'-])()", place)
+      if mark == "-" and line:sub(after, after) == "-" then return (line:sub(1, after - 2):gsub("%s+$", "")) end
+      place = mark == "-" and after or mark and line:find(mark, after, true) + 1
+    end
+  end)
+  local function compiled(text) return string.dump(assert(load(text, "@" .. path))) end
+  if compiled(code) ~= compiled(kept) then error(path .. ": a comment hides in an escaped or long text", 0) end
+  return kept
+end
+
 -- Level scripts as one text, in the given order: scripts { "literacy/Lesson", "literacy/Pairs" } are the files of
 -- these names in content/literacy/scripts. Each keeps its local names to itself.
 function scripts(names)
   local parts = {}
   for i, name in ipairs(names) do
-    sources[name] = sources[name] or "do " .. read("content/" .. name:gsub("/", "/scripts/", 1) .. ".lua") .. "end\n"
+    local path = "content/" .. name:gsub("/", "/scripts/", 1) .. ".lua"
+    sources[name] = sources[name] or "do " .. withoutComments(read(path), path) .. "end\n"
     parts[i] = sources[name]
   end
   return table.concat(parts)

@@ -5,13 +5,11 @@ local course, films, covers = use "math/course", use "math/films", use "math/pic
 -- A value as Lua text.
 local function literal(value)
   if type(value) ~= "table" then return type(value) == "string" and ("%q"):format(value) or tostring(value) end
-  local parts, names = {}, {}
+  local parts = {}
   for i, member in ipairs(value) do parts[i] = literal(member) end
-  for name in pairs(value) do
-    if type(name) == "string" then names[#names + 1] = name end
+  for name, member in pairs(value) do
+    if type(name) == "string" then parts[#parts + 1] = name .. "=" .. literal(member) end
   end
-  table.sort(names)
-  for _, name in ipairs(names) do parts[#parts + 1] = name .. "=" .. literal(value[name]) end
   return "{" .. table.concat(parts, ",") .. "}"
 end
 
@@ -33,7 +31,7 @@ local function game(level)
     return paths[source]
   end
   local function drawn(drawing, width)
-    return asset(drawing, ".png", function() return pictureFile(width, 200, at(width / 2, 100, drawing),
+    return asset(width .. drawing, ".png", function() return pictureFile(width, 200, at(width / 2, 100, drawing),
         { scale = width > 200 and 1 or 1.25 }) end)
   end
   local function faces(cards)

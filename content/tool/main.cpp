@@ -29,6 +29,7 @@ int main(int count, char** arguments) try {
   // The files depend on the sources alone, also those that other programs make.
   setenv("LC_ALL", "C.UTF-8", 1);
   setenv("TZ", "UTC", 1);
+  setenv("SOX_OPTS", "-R", 1);  // the same noise each time
   if (count < 3) {
     fmt::print(stderr, "pack TARGET NPM_FOLDER [DEPENDENCY_FILE]\npack --print PATH NPM_FOLDER\n");
     return 2;

@@ -101,7 +101,7 @@ TEST_F(PinyinLessons, NewRowsKeepTheStateOfKnownPackages) {
   EXPECT_EQ(
       *ReadFile(PathHelperSpell::GetConfigPath() + "LevelResList.txt"),
       R"([{"ResId":"7","Version":"1.1","LevelId":3,"ResType":1,"LevelFile":"c.zip","LocalVersion":"1.0",)"
-      R"("DownloadStatus":2,"DownloadErrNum":0,"IsUnZiped":false,"UpdateLevel":false,"IsNoBgDownload":false},)"
+      R"("DownloadStatus":0,"DownloadErrNum":0,"IsUnZiped":false,"UpdateLevel":false,"IsNoBgDownload":false},)"
       R"({"ResId":"8","Version":"1.0","LevelId":3,"ResType":0,"LevelFile":"b.zip","LocalVersion":"0",)"
       R"("DownloadStatus":0,"DownloadErrNum":0,"IsUnZiped":false,"UpdateLevel":false,"IsNoBgDownload":false}])"
       "\n");

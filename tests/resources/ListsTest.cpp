@@ -166,26 +166,43 @@ TEST_F(ListsTest, BuiltInLevelsStay) {
   EXPECT_TRUE(levels.GetResInfo(3, LevelResType::Game)->IsComplete());
 }
 
-TEST_F(ListsTest, ANewPackageFileIsNotFetchedUnasked) {
-  auto& levels = LevelResService::getInstance();
-  levels.UpdateList({Level(12, "old.zip"), Level(13, "same.zip")});
-  for (int level : {12, 13}) {
-    auto record = levels.GetResInfo(level, LevelResType::Game);
-    record->SavePath = levels.GetDownloadSavePath(record->LevelFile);
-    record->DownloadStatus = DownloadStatus::DownloadComplete;
-    record->IsUnZiped = true;
+template <class Service, class Info>
+void ExpectOnlyARenamedPackageToBeOutdated() {
+  const auto row = [](int level, const char* file) {
+    Info info;
+    info.JsonMap(
+        Record({{"res_id", level}, {"scene_id", level}, {"type", "game"}, {"ver", 1.0}, {"file", file}}));
+    return info;
+  };
+  auto& packages = Service::getInstance();
+  packages.UpdateList({row(12, "https://x/old.zip"), row(13, "https://x/same.zip")});
+  for (auto&& package : packages.GetList()) {
+    package->SavePath = packages.GetDownloadSavePath(package->LevelFile);
+    package->DownloadStatus = DownloadStatus::DownloadComplete;
+    package->LocalVersion = package->Version;
+    package->IsUnZiped = true;
   }
-  levels.UpdateList({Level(12, "new.zip"), Level(13, "same.zip")});
-  auto changed = levels.GetResInfo(12, LevelResType::Game), same = levels.GetResInfo(13, LevelResType::Game);
-  EXPECT_TRUE(changed->IsNoBgDownload && changed->SavePath.empty() && !changed->IsComplete());
-  EXPECT_TRUE(changed->UpdateLevel) << "the old one is played until then";
-  EXPECT_TRUE(!same->IsNoBgDownload && same->UpdateLevel && same->LocalVersion == "0");
-  EXPECT_EQ(same->DownloadStatus, DownloadStatus::WaitDownload);
+  for (int time = 0; time < 2; ++time)
+    packages.UpdateList({row(12, "https://x/new.zip"), row(13, "https://y/same.zip")});
+  const auto changed = packages.GetResInfo(12, Service::ModuleType::Game);
+  const auto same = packages.GetResInfo(13, Service::ModuleType::Game);
+  EXPECT_TRUE(!changed->IsComplete() && changed->UpdateLevel) << "the old one is played until then";
+  EXPECT_TRUE(same->IsComplete() && same->IsUnZiped && !same->UpdateLevel);
+}
 
-  same->DownloadStatus = DownloadStatus::DownloadComplete;
+TEST_F(ListsTest, APackageWithAnotherNameIsOutdatedAndNoOther) {
+  ExpectOnlyARenamedPackageToBeOutdated<LevelResService, LevelResInfo>();
+  ExpectOnlyARenamedPackageToBeOutdated<EnglishLevelResService, EnglishLevelResInfo>();
+}
+
+TEST_F(ListsTest, ALevelWithADamagedBundleIsFetchedAgain) {
+  auto& levels = LevelResService::getInstance();
+  levels.UpdateList({Level(13, "a.zip")});
+  const auto level = levels.GetResInfo(13, LevelResType::Game);
+  level->DownloadStatus = DownloadStatus::DownloadComplete;
   levels.GetItemPath(13);
   AppCrashCache::CheckFile();
-  EXPECT_EQ(same->DownloadStatus, DownloadStatus::WaitDownload);
+  EXPECT_EQ(level->DownloadStatus, DownloadStatus::WaitDownload);
 }
 
 TEST_F(ListsTest, FetchesOnlyWhatIsNewer) {

@@ -3,7 +3,6 @@
 #include "books/shelf/PicBookRequest.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
-#include "resources/lists/RenamedPackages.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
 
@@ -25,7 +24,6 @@ void BookResService::UpdateList(std::vector<BookResInfo> apiLevelList) {
   ResService::UpdateList(apiLevelList, [](BookResInfo& local, const BookResInfo& server) {
     local.LevelId = local.huiben_id = server.huiben_id;
     local.ResId = server.ResId;
-    ForgetIfRenamed(local, server);
   });
 }
 

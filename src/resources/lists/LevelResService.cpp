@@ -5,7 +5,6 @@
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
 #include "resources/lists/AppCrashCache.h"
-#include "resources/lists/RenamedPackages.h"
 
 namespace sprout {
 
@@ -17,7 +16,7 @@ namespace {
 
 bool IsInBundle(int levelId) { return levelId <= AppConst::InBundleLevel; }
 
-// The built-in levels stay as they are; all others have to be fetched again.
+// The built-in levels stay as they are.
 void TakeLevel(LevelResInfo& local, const LevelResInfo& server) {
   local.ResType = server.ResType;
   if (IsInBundle(server.LevelId)) {
@@ -27,9 +26,8 @@ void TakeLevel(LevelResInfo& local, const LevelResInfo& server) {
     if (server.LevelId >= 2) local.GenericId = server.GenericId;
     return;
   }
-  local.LocalVersion = "0";
+  if (local.LocalVersion.empty()) local.LocalVersion = "0";
   local.GenericId = server.GenericId;
-  ForgetIfRenamed(local, server);
 }
 
 }  // namespace

@@ -95,6 +95,10 @@ PackageRecord& PackageList::Merge::Take(const PackageRecord& server) {
     local.ModuleName = list.ModuleName;
     known.try_emplace(local.ResId, &local);
   }
+  // The file that was fetched last, or the address of the last list where no path is kept.
+  const std::string& here = local.SavePath.empty() ? local.LevelFile : local.SavePath;
+  if (!isNew && !list.IsBuiltIn(local) && Paths::Name(here) != Paths::Name(server.LevelFile))
+    list.MarkOutdated(local);
   local.LevelFile = server.LevelFile;
   local.Version = server.Version;
   local.SizeByte = server.SizeByte;
@@ -103,15 +107,19 @@ PackageRecord& PackageList::Merge::Take(const PackageRecord& server) {
 
 void PackageList::CheckVersion() {
   for (auto& record : Load()) {
-    if (VersionNumber(record->Version) <= VersionNumber(record->LocalVersion) || IsBuiltIn(*record)) continue;
-    if (record->IsUnZiped) {
-      record->UpdateLevel = true;
-    } else if (const std::string old = GetDownloadSavePath(record->PreLevelFile); FileExists(old)) {
-      if (auto gone = Delete(old); !gone) LogWarning("Delete {} error:{}", old, gone.error().detail);
-    }
-    record->DownloadStatus = DownloadStatus::WaitDownload;
-    if (ForgetsUnpacked()) record->IsUnZiped = false;
+    const bool isNewer = VersionNumber(record->Version) > VersionNumber(record->LocalVersion);
+    if (isNewer && !IsBuiltIn(*record)) MarkOutdated(*record);
   }
+}
+
+void PackageList::MarkOutdated(PackageRecord& package) const {
+  if (package.IsUnZiped) {
+    package.UpdateLevel = true;
+  } else if (const std::string old = GetDownloadSavePath(package.PreLevelFile); FileExists(old)) {
+    if (auto gone = Delete(old); !gone) LogWarning("Delete {} error:{}", old, gone.error().detail);
+  }
+  package.DownloadStatus = DownloadStatus::WaitDownload;
+  if (ForgetsUnpacked()) package.IsUnZiped = false;
 }
 
 void PackageList::Forget(const std::shared_ptr<PackageRecord>& package) {

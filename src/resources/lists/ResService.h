@@ -48,7 +48,7 @@ class PackageList {
   std::string GetDownloadSavePath(std::string_view fileUrl) const;  // of a package; empty for no address
   void CreateResPath(int itemId) const;                             // to be called before a download
 
-  // Packages whose version on the server is greater than that on the disk have to be fetched again.
+  // Packages whose version on the server is greater than that on the disk are outdated.
   void CheckVersion();
   void SaveConfig() const;  // soon, by a worker
   // The package is damaged: the next opening downloads it again.
@@ -70,7 +70,8 @@ class PackageList {
   std::shared_ptr<PackageRecord> Find(int levelId);
   std::span<const std::shared_ptr<PackageRecord>> OfLevel(int levelId);  // in their order
 
-  // One merge with the server's list.
+  // One merge with the server's list. Packages are named after their content, so one whose name has changed
+  // is outdated.
   class Merge {
    public:
     explicit Merge(PackageList& list);
@@ -84,6 +85,8 @@ class PackageList {
   };
 
  private:
+  void MarkOutdated(
+      PackageRecord& package) const;  // fetched again when it is needed; until then the old one is used
   void Take(Result<Records> read);
   Records records;
   const std::shared_ptr<int> life = std::make_shared<int>();

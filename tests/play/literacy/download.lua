@@ -27,25 +27,33 @@ network(false)
 openLevel()
 assert(fetched() == 0, "it was there already")
 
--- The server has a newer list, by which all levels have to be fetched again. Until then the old ones are played.
+-- The server has a newer list, in which one package has changed. Until it can be fetched, the old one is played.
 kill()
-local function change(name, pattern, with)  -- without `with` it only looks
+local function change(name, pattern, with, most)  -- gives how often the pattern was there
   local file = assert(io.open(data .. "/" .. name))
-  local content = file:read "a"
+  local content, count = file:read "a":gsub(pattern, with or "%0", most)
   file:close()
-  if not with then return content:find(pattern) end
-  file = assert(io.open(data .. "/" .. name, "w"))
-  file:write((content:gsub(pattern, with)))
-  file:close()
+  if with then
+    file = assert(io.open(data .. "/" .. name, "w"))
+    file:write(content)
+    file:close()
+  end
+  return count
 end
-network(true)
 change("Config/NewCacheTime.txt", '"LocalResTime":%d+', '"LocalResTime":1')
+change("Levels/Config/Res.txt", '[^/"]+(%.zip","DownloadStatus":3)', "former%1", 1)
+network(true)
 start.again()
-for _ = 1, 100 do
-  if change("Levels/Config/Res.txt", '"UpdateLevel":true') then break end
-  wait(0.1)
-end
-assert(change("Levels/Config/Res.txt", '"UpdateLevel":true'))
+local function outdated() return change("Levels/Config/Res.txt", '"UpdateLevel":true') end
+waitUntil(function() return outdated() > 0 end, 10, "the newer list")
+assert(outdated() == 1, outdated() .. " packages are outdated")
 expectError("获取公告失败")
 network(false, true)
 openLevel()
+
+kill()
+network(true)
+start.again()
+openLevel()
+assert(fetched() == 1, fetched() .. " packages")
+assert(outdated() == 0)
