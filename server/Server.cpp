@@ -154,6 +154,7 @@ Result<void> LocalServer::Body::Start() {
   signal(SIGPIPE, SIG_IGN);  // a client may leave at any time
   context.reset(SSL_CTX_new(TLS_server_method()));
   SSL_CTX_set_min_proto_version(context.get(), TLS1_2_VERSION);
+  SSL_CTX_set1_groups_list(context.get(), "X25519:P-256");  // others take ten times as long to compute
   SSL_CTX_set_session_cache_mode(context.get(), SSL_SESS_CACHE_OFF);  // so that clients see every certificate
   SSL_CTX_set_options(context.get(), SSL_OP_NO_TICKET);
   SSL_CTX_set_num_tickets(context.get(), 0);
