@@ -28,7 +28,7 @@ bool IsEqual(const std::string& a, const std::string& b) {  // in a time that te
 }  // namespace
 
 Connection::Connection(const Door& door, int socket, std::string address)
-    : address(std::move(address)), file(socket), door(door), ssl(SSL_new(door.context)) {
+    : address(std::move(address)), file(socket), door(door), ssl(SSL_new(door.encryption.get())) {
   const int yes = 1;
   setsockopt(file, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
   setsockopt(file, SOL_SOCKET, SO_SNDBUF, &SendBuffer, sizeof SendBuffer);

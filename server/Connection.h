@@ -1,22 +1,14 @@
 #pragma once
 // One client's encrypted connection. It reads requests and writes responses as the client's bytes come and
 // go, and never waits for them. For one thread at a time.
-#include <openssl/ssl.h>
-
 #include <atomic>
 #include <chrono>
 #include <string>
 
+#include "Door.h"
 #include "Http.h"
 
 namespace sprout::server {
-
-// What all connections of a server have in common.
-struct Door {
-  SSL_CTX* context = nullptr;
-  double patience = 20;    // seconds in which a client sends or takes a piece of a request or response
-  std::string login = {};  // name and password that each request must carry; none when anybody may ask
-};
 
 class Connection {
  public:

@@ -35,9 +35,8 @@ void Watch(int events, int operation, int file, unsigned wanted, uint64_t id) {
 
 }  // namespace
 
-Connections::Connections(Door door, int listening, Service service)
+Connections::Connections(Door door, Service service)
     : door(std::move(door)),
-      listening(listening),
       service(std::move(service)),
       events(epoll_create1(EPOLL_CLOEXEC)),
       alarm(eventfd(0, EFD_CLOEXEC | EFD_NONBLOCK)),
@@ -46,7 +45,7 @@ Connections::Connections(Door door, int listening, Service service)
       threadShares(MostThreads),
       memoryShares(MostHeld),
       lastId(Alarm) {
-  Watch(events, EPOLL_CTL_ADD, listening, EPOLLIN, Arrivals);
+  Watch(events, EPOLL_CTL_ADD, this->door.listening, EPOLLIN, Arrivals);
   Watch(events, EPOLL_CTL_ADD, alarm, EPOLLIN, Alarm);
   threads.emplace_back([this] { Answer(); });
   mover = std::thread([this] { MoveBytes(); });
@@ -62,7 +61,7 @@ Connections::~Connections() {
   mover.join();
   for (std::thread& thread : threads) thread.join();
   all.clear();
-  for (const int file : {listening, events, alarm}) close(file);
+  for (const int file : {door.listening, events, alarm}) close(file);
 }
 
 void Connections::Renew() {
@@ -103,7 +102,7 @@ void Connections::Accept() {
     sockaddr_in client{};
     socklen_t size = sizeof client;
     const int socket =
-        accept4(listening, reinterpret_cast<sockaddr*>(&client), &size, SOCK_NONBLOCK | SOCK_CLOEXEC);
+        accept4(door.listening, reinterpret_cast<sockaddr*>(&client), &size, SOCK_NONBLOCK | SOCK_CLOEXEC);
     if (socket < 0) {
       if (errno == EMFILE || errno == ENFILE) std::this_thread::sleep_for(std::chrono::milliseconds(10));
       return;
@@ -200,7 +199,7 @@ void Connections::EndThose(Condition condition) {
 }
 
 void Connections::RefuseWaiting() {
-  Watch(events, EPOLL_CTL_DEL, listening, 0, Arrivals);
+  Watch(events, EPOLL_CTL_DEL, door.listening, 0, Arrivals);
   std::list<Entry*> refused;
   {
     std::lock_guard hold(mutex);

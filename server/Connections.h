@@ -27,8 +27,7 @@ struct Service {
 
 class Connections {
  public:
-  // Lets clients in that come to a listening socket, and closes that at the end.
-  Connections(Door door, int listening, Service service);
+  Connections(Door door, Service service);
   ~Connections();  // refuses what waits; responses under way have a second
 
   void Renew();  // ends every connection, after the request under way, so that clients connect anew
@@ -61,7 +60,6 @@ class Connections {
   Entry* Next(std::unique_lock<std::mutex>& hold);
 
   const Door door;
-  const int listening;
   const Service service;
   const int events, alarm;  // of the system's watch over all sockets; from other threads
   const int64_t room;       // for connections

@@ -1,7 +1,5 @@
 #include "Server.h"
 
-#include <arpa/inet.h>
-#include <openssl/rand.h>
 #include <sys/stat.h>
 
 #include <csignal>
@@ -13,15 +11,12 @@
 #include "Connections.h"
 #include "Limits.h"
 #include "engine/core/Log.h"
-#include "engine/files/Digest.h"
 #include "engine/files/Files.h"
 #include "engine/files/FolderLock.h"
 
 namespace sprout {
 using namespace server;
 namespace {
-
-constexpr int WaitingConnections = 1024;  // that the system has accepted for us
 
 std::string TypeOf(const std::string& path) {
   static const std::map<std::string, const char*> types{{".htm", "text/html; charset=utf-8"},
@@ -64,34 +59,6 @@ void Spoil(Response& response, ServerFailure fails) {
   response.content = std::make_shared<std::istringstream>(std::move(bytes));
 }
 
-// A socket to which clients can come, or −1.
-int Listen(bool loopback, int port) {
-  const int made = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0), yes = 1;
-  setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
-  const sockaddr_in place{.sin_family = AF_INET,
-                          .sin_port = htons(static_cast<uint16_t>(port)),
-                          .sin_addr = {htonl(loopback ? INADDR_LOOPBACK : INADDR_ANY)}};
-  if (!bind(made, reinterpret_cast<const sockaddr*>(&place), sizeof place) &&
-      !listen(made, WaitingConnections))
-    return made;
-  close(made);
-  return -1;
-}
-
-int PortOf(int socket) {
-  sockaddr_in place{};
-  socklen_t size = sizeof place;
-  getsockname(socket, reinterpret_cast<sockaddr*>(&place), &size);
-  return ntohs(place.sin_port);
-}
-
-std::string NewPassword() {
-  std::array<char, 32> bytes;
-  if (RAND_bytes(reinterpret_cast<unsigned char*>(bytes.data()), bytes.size()) != 1)
-    throw std::runtime_error("no random numbers");
-  return Hex({bytes.data(), bytes.size()});
-}
-
 Request RequestOf(const Connection& connection) {
   const Head& head = connection.Request();
   return {.method = head.method[0],
@@ -113,7 +80,6 @@ struct LocalServer::Body {
   Certificate certificate, expired, other;
   std::string der, login;
   int port = 0;
-  std::unique_ptr<SSL_CTX, decltype(&SSL_CTX_free)> context{nullptr, SSL_CTX_free};
   std::optional<Connections> connections;  // while the server runs
 
   struct {
@@ -151,21 +117,6 @@ Result<void> LocalServer::Body::Start() {
   if (!loaded) return loaded.error();
   certificate = *loaded;
   der = certificate.Der();
-  signal(SIGPIPE, SIG_IGN);  // a client may leave at any time
-  context.reset(SSL_CTX_new(TLS_server_method()));
-  SSL_CTX_set_min_proto_version(context.get(), TLS1_2_VERSION);
-  SSL_CTX_set1_groups_list(context.get(), "X25519:P-256");  // others take ten times as long to compute
-  SSL_CTX_set_session_cache_mode(context.get(), SSL_SESS_CACHE_OFF);  // so that clients see every certificate
-  SSL_CTX_set_options(context.get(), SSL_OP_NO_TICKET);
-  SSL_CTX_set_num_tickets(context.get(), 0);
-  SSL_CTX_set_cert_cb(
-      context.get(),
-      [](SSL* ssl, void* self) {
-        const Certificate& shown = static_cast<Body*>(self)->Shown();
-        return SSL_use_certificate(ssl, shown.body.get()) && SSL_use_PrivateKey(ssl, shown.key.get()) ? 1 : 0;
-      },
-      this);
-
   const int wanted = setup.port ? setup.port : atoi(opened->Recall("port").c_str());
   int listening = wanted ? Listen(setup.loopback, wanted) : -1;
   if (listening < 0 && setup.port)
@@ -176,8 +127,10 @@ Result<void> LocalServer::Body::Start() {
   opened->Remember("port", std::to_string(port));
   backEnds = std::make_unique<BackEnds>(setup, std::move(*opened), der, std::to_string(port));
   if (setup.isPrivate) login = "application:" + NewPassword();
-  connections.emplace(Door{context.get(), setup.patience, login}, listening,
-                      Service{std::bind_front(&Body::Refuse, this), std::bind_front(&Body::Answer, this)});
+  signal(SIGPIPE, SIG_IGN);  // a client may leave at any time
+  connections.emplace(
+      Door{listening, MakeEncryption([this]() -> auto& { return Shown(); }), setup.patience, login},
+      Service{std::bind_front(&Body::Refuse, this), std::bind_front(&Body::Answer, this)});
   return {};
 }
 
