@@ -280,6 +280,11 @@ void Store::Remember(std::string_view key, std::string_view value) {
 
 void Store::ForgetText(std::string_view key) { Do("delete from texts where name = ?", key); }
 
+void Store::ForgetCounts(int64_t today) {
+  Do("delete from texts where case when value like '{\"day\":%' then json_extract(value, '$.day') <> ? end",
+     today);
+}
+
 void Store::ForgetTexts(std::string_view beginning) {
   Do("delete from texts where substr(name, 1, length(?)) = ?", beginning, beginning);
 }

@@ -68,6 +68,7 @@ class Store {
   void Remember(std::string_view key, std::string_view value);
   void ForgetText(std::string_view key);
   void ForgetTexts(std::string_view beginning);  // of their keys
+  void ForgetCounts(int64_t today);              // of other days
 
   // All changes that `steps` makes, or none of them when one fails or a list grows beyond its room.
   Result<void> Together(const std::function<void()>& steps);

@@ -258,6 +258,18 @@ TEST_F(LimitsTest, LeavesRoomForOthers) {
   EXPECT_FALSE(upload()) << "of one account";
 }
 
+TEST_F(LimitsTest, KeepsCountsForADayOnly) {
+  Reply("/chinese/v1/user/send-captcha?mobile=13800000000");
+  Put(R"(update texts set value = replace(value, '"day":', '"day":1') where name like 'messages%')");
+  Put("delete from texts where name = 'day of counts'");
+  device = "another";
+  Reply("/chinese/v1/user/send-captcha?mobile=13800000001");
+  const auto counts = Database::Open(folder / "data/server/server.db")
+                          ->Query("select name from texts where name like 'messages to%'");
+  ASSERT_EQ(counts->size(), 2u) << "of the number, and of the number from this address";
+  EXPECT_EQ(*(*counts)[0].Find("name"), Value("messages to 13800000001"));
+}
+
 TEST_F(LimitsTest, SlowsAnAddressDownInsteadOfClosingIt) {
   const auto leave = [&](const std::string& what, int64_t seconds) {
     Put(fmt::format("insert or replace into texts values('{} from 127.0.0.1', {})", what,
