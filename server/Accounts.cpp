@@ -19,6 +19,8 @@ constexpr size_t LongestField = 1024;  // of a profile, in bytes
 constexpr std::string_view Providers[] = {"qq",     "wechat",  "huawei",    "oppo",
                                           "xiaomi", "kestrom", "corbalent", "fenwistor"};
 
+constexpr std::string_view BuiltInPortraits[] = {"0", "1", "2", "3", "4", "5", "6", "7", "8", "9", "10"};
+
 // Every field of a profile with its first value, in the order in which replies carry them.
 const Record& EmptyProfile() {
   static const Record empty = *ParseJson(R"({"nickname":"","avatar":"1","avatar_type":"system","new_avatar":0,
@@ -47,9 +49,8 @@ std::string StoredField(const Call& call, std::string_view name) {
 // The portrait as it is stored, empty when it is none: the number of a built-in one, or a file that this
 // server has handed out. Other children's devices fetch it, so no other address will do.
 std::string PortraitAt(Call& call, const std::string& address) {
-  constexpr size_t LongestNumber = 2;
   constexpr std::string_view Files = "/files/";
-  if (address.size() <= LongestNumber && std::ranges::all_of(address, isdigit)) return address;
+  if (std::ranges::count(BuiltInPortraits, address)) return address;
   const size_t at = address.find(Files);
   if (at == address.npos || call.catalogue.PathOf(address.substr(at + Files.size())).empty()) return "";
   return "~" + address.substr(at);

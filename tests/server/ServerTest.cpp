@@ -319,7 +319,7 @@ TEST_F(ServerTest, HandsOutNoPortraitFromElsewhere) {
                            {{"data", WritePng({1, 1, {Pixel()}}), "a.png", ""}})["data"];
   EXPECT_EQ(save("7", "a"), Value("7"));
   EXPECT_EQ(save(*photo.AsText(), "b"), photo);
-  for (const char* foreign : {"http://127.0.0.1/reboot", "https://elsewhere.test/files/a.png", "7777", "~/a"})
+  for (const char* foreign : {"http://127.0.0.1/reboot", "https://elsewhere.test/files/a.png", "11", "~/a"})
     EXPECT_EQ(save(foreign, "c"), photo) << foreign;
 
   ASSERT_TRUE(
