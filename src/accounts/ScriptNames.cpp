@@ -27,8 +27,8 @@ class LevelMembership : public Entity {
   SPROUT_ASK(Gender)
   SPROUT_ASK(Gold)
   SPROUT_ASK(Guest)
-  SPROUT_ASK(Loginout)
 #undef SPROUT_ASK
+  void Loginout() {}
   std::string UserToken() { return {}; }
   std::string Mobile() { return {}; }
   void SetNickname(std::string nickname) { Membership.SetNickname(Short(nickname)); }
@@ -37,6 +37,8 @@ class LevelMembership : public Entity {
     info.UserId = Membership.UserId();
     info.UserToken = Membership.UserToken();
     info.Mobile = Membership.Mobile();
+    info.Guest = Membership.Guest();
+    info.IsTooManyDevice = Membership.IsTooManyDevice();  // the next start would log out
     for (GivenText* text :
          {&info.NickName, &info.Avatar, &info.NicknameAudio, &info.PostName, &info.PostAddress})
       Short(*text);

@@ -1,5 +1,6 @@
 #include "lessons/LoadHotPatchCtrl.h"
 
+#include "engine/scene/PackageRights.h"
 #include "lessons/script/AppDomainBll.h"
 #include "navigation/loading/LoadControllers.h"
 #include "platform/AppConst.h"
@@ -38,8 +39,11 @@ void LoadHotPatchCtrl::Run() {
   add(std::make_shared<LoadSceneBundleItem>(false, ScenePath));
   for (auto& path : ScenePathList) add(std::make_shared<LoadSceneBundleItem>(false, path));
   queue->AddItem(std::make_shared<LoadDragonCacheItem>(ModuleName, LevelId, true, DragonsCacheFilePath));
-  queue->OnQueueComplete.Add(
-      [self = shared_from_this(), this] { LoadSceneThen(SceneName, [this] { LoadSceneComplete(); }); });
+  queue->OnQueueComplete.Add([self = shared_from_this(), this] {
+    if (!ScenePath.empty() && !ForPackages::HasScene(SceneName))
+      return ScriptIsDamaged();  // it may have named any
+    LoadSceneThen(SceneName, [this] { LoadSceneComplete(); });
+  });
   queue->OnQueueQuit.Add([self = shared_from_this(), this](std::string message) { Quit(message); });
   queue->Start();
 }

@@ -42,20 +42,25 @@ DESCRIBE_NAMESPACE(ScriptReplies, Alias(JsonDataConverter), Function(GetValue), 
                    Function(ToBool));
 
 //   NetworkService.CallAPI(AppConst.ApiHost .. "v1/word-new/all", function(isOk, text) … end)
-// The client says who is learning, so it speaks with the application's own back ends alone.
+// The client says who is learning and proves it, so scripts ask only for what is the same for all learners.
 namespace ScriptRequests {
+constexpr std::string_view PublicPaths[] = {
+    "v1/book/list",  "v1/children-song/list", "v1/draw/list", "v1/scene-new/list",
+    "v1/scene/list", "v1/stroke/list",        "v1/test/list", "v1/tongyinzi/list",
+    "v1/video/list", "v1/word-new/all",       "v1/word/all"};
+
 using Callback = std::function<void(bool isOk, std::string text)>;
 static ApiCallback Tell(Callback callback) {
   return [callback = std::move(callback)](const ApiReply& reply) {
     if (callback) callback(reply.ok, reply.text);
   };
 }
-static std::string Own(std::string url) {
-  if (url.find("/login-by-") != url.npos) throw std::invalid_argument("a script does not log in");
+static std::string Public(std::string url) {
+  const std::string_view address = std::string_view(url).substr(0, url.find('?'));
   for (const SubApp* app : SubApps::All())
-    if (const std::string host = app->host.Text(); !host.empty() && url.starts_with(host)) return url;
-  if (url.starts_with(AppConst::CommonHost.Text() + "/")) return url;
-  throw std::invalid_argument(url + " is no back end of this application");
+    for (std::string_view path : PublicPaths)
+      if (address == app->host + path) return url;
+  throw std::invalid_argument("lessons do not ask for " + url);
 }
 static TextPairs Fields(const Record& form) {
   TextPairs fields;
@@ -63,13 +68,13 @@ static TextPairs Fields(const Record& form) {
   return fields;
 }
 static void CallAPI(std::string url, Callback callback) {
-  NetworkService().CallAPI(Own(std::move(url)), Tell(std::move(callback)));
+  NetworkService().CallAPI(Public(std::move(url)), Tell(std::move(callback)));
 }
 static void PostAPI(std::string url, Record form, Callback callback) {
-  NetworkService().PostAPI(Own(std::move(url)), Fields(form), Tell(std::move(callback)));
+  NetworkService().PostAPI(Public(std::move(url)), Fields(form), Tell(std::move(callback)));
 }
 static void PostUploadAPI(std::string url, Record form, Callback callback) {
-  NetworkService().PostUploadAPI(Own(std::move(url)), Fields(form), Tell(std::move(callback)));
+  NetworkService().PostUploadAPI(Public(std::move(url)), Fields(form), Tell(std::move(callback)));
 }
 static std::string getOrderString(std::string urlParam) { return sprout::getOrderString(urlParam, true); }
 static void CallThird(std::string url, Callback callback) {

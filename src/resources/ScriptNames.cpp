@@ -18,7 +18,7 @@ DESCRIBE_NAMESPACE(PathHelper, Global(ConfigDirectory), Function(InitPath),
 namespace ScriptFiles {
 using FileUtil::IsDirectory;
 static void WriteToFile(std::string content, std::string path, bool isSafe) {
-  CheckScriptWrites(path);
+  CheckScriptWrites(path, content.size());
   FileUtil::WriteToFile(content, path, isSafe);
 }
 static std::string LoadFile(std::string path) {
@@ -58,6 +58,10 @@ struct ScriptDownloads : Entity {
     CheckScriptWrites(path);
     auto started = DownlaodFile::_Instance().StartDownload(std::move(url), std::move(path), checkSpeed);
     if (!started) throw std::runtime_error(started.error().message);
+    if (DownloadHandler* handler = *started)
+      handler->RegisteProgressBack([handler](std::string, int, float) {
+        if (!HasPackageRoom(handler->savePath)) StopDownload(handler->url);
+      });
     return *started;
   }
   static void StopDownload(std::string url) { DownlaodFile::_Instance().StopDownload(url); }

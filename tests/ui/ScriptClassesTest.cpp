@@ -3,6 +3,7 @@
 
 #include "engine/script/ScriptDomain.h"
 #include "engine/text/Typeface.h"
+#include "lessons/Install.h"
 #include "tests/Waiting.h"
 #include "tests/platform/TestDevice.h"
 #include "ui/animation/GameEvents.h"
@@ -13,7 +14,9 @@ namespace {
 
 struct ScriptClassesTest : DeviceTest {
   ScriptClassesTest() {
+    lessons::Install();
     World::SetActive(World::Add("scene"));
+    domain->Own(*World::Active());
     AddScriptClasses(*domain);
     Run("told = ''  function tell(text) return function() told = told .. text end end");
   }

@@ -21,6 +21,7 @@ Commands of a script; an error in the log that it does not expect ends it:
   text(object)                                gives the first text on or below it
   exists(object)                              tells whether it is there and active
   ask(object, member)                         gives a field of one of its components, or what a method answers
+  create(template, name, neighbour)           puts a copy of a template into the scene, or beside an object
   scene()                                     gives the name of the active scene
   pref(key)                                   gives a preference, or nil
   setPref(key, value)                         sets a preference; nil removes it
@@ -39,7 +40,7 @@ Commands of a script; an error in the log that it does not expect ends it:
   process()                                   gives the number of its process, for a look into /proc
   allowErrors(text)                           lets errors with that text, or all, pass until the application ends
   resize(width, height)                       changes the size of the window
-  script(text)                                runs Lua as a level script would, and gives what it returns
+  script(text)                                runs Lua as a script of the present scene, and gives what it returns
   killDuring(seconds, function)               kills the application after so many real seconds of the function
   restart()                                   quits; the next command starts the application anew
   kill()                                      the same without warning, as with an empty battery

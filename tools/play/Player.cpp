@@ -361,9 +361,29 @@ constexpr Command Commands[] = {
        std::erase_if(errors, [](auto& error) { return error.find(allowed.back()) != error.npos; });
        return Value();
      }},
-    {"script",  // runs a text as a level script would, and gives what it returns
+    {"create",  // makes a copy of a template: create("ui/Star", "myStar"), with a third name beside that
+                // object
      [](Arguments a) {
-       auto answer = ScriptDomain::Create()->Run(TextAt(a, 0), "script");
+       Object* made = Create(TextAt(a, 0), a.size() > 2 ? Find(TextAt(a, 2)).Parent() : nullptr);
+       if (!made) throw Failure{"there is no template " + TextAt(a, 0)};
+       made->SetName(TextAt(a, 1));
+       App::StepFrame();
+       return Value();
+     }},
+    // Runs a text as a script of the present scene, and gives what it returns. What no lesson may: it can ask
+    // for the progress of all sub-apps, and tell of another limit of play time.
+    {"script",
+     [](Arguments a) {
+       const auto pass = [](std::string name) {
+         return Bus::Listen("script " + name, [name] { Bus::Send(name); });
+       };
+       const Subscription limits[] = {pass("Main_LearningTimeChanged"), pass("Rest_Time_Limit_Change_Spell")};
+       auto domain = ScriptDomain::Create();
+       domain->Own(*World::Active());
+       for (const char* progress :
+            {"EnglishStudyProgressService", "MathStudyProgressService", "ProgressService", "Spell_Main"})
+         domain->services.push_back(Type::Find(progress));
+       auto answer = domain->Run(TextAt(a, 0), "script");
        if (!answer) throw Failure{answer.error().detail};
        return *answer;
      }},

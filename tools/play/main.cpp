@@ -235,7 +235,7 @@ int RunScript(const char* script, uint64_t seed) {
        {"wait",      "waitFor", "waitScene",  "tap",         "tapAt",     "drag",    "points",      "ask",
         "enterText", "text",    "exists",     "scene",       "pref",      "setPref", "open",        "network",
         "fail",      "focus",   "host",       "expectError", "shot",      "log",     "allowErrors", "resize",
-        "script",    "film",    "microphone", "touchable",   "filesRead", "process"}) {
+        "script",    "film",    "microphone", "touchable",   "filesRead", "process", "create"}) {
     lua_pushstring(lua, name);
     lua_pushcclosure(lua, Call, 1);
     lua_setglobal(lua, name);

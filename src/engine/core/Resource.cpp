@@ -46,9 +46,12 @@ void ResourceCache::Forget() {
 
 std::shared_ptr<Resource> LoadResource(const ResourceKind& kind, std::string_view path, bool mayMiss) {
   static ResourceCache& builtIn = *new ResourceCache;
-  if (auto bundle = Bundle::Current())
+  // A package brings templates of its own, but replaces none of the application's.
+  const bool isTemplate = std::string_view(kind.endings.back()) == ".json";
+  std::string file = isTemplate ? FindBuiltIn(path, kind.endings) : "";
+  if (auto bundle = file.empty() ? Bundle::Current() : nullptr)
     if (auto resource = bundle->Load(kind, path)) return resource;
-  std::string file = FindBuiltIn(path, kind.endings);
+  if (file.empty()) file = FindBuiltIn(path, kind.endings);
   if (!file.empty()) return builtIn.Get(kind, file, [&] { return ReadFile(file); });
   if (!mayMiss)
     LogOnce(LogKind::Warning, fmt::format("there is no {} ({})", path, fmt::join(kind.endings, ", ")));

@@ -16,6 +16,7 @@
 #include "engine/files/Descriptor.h"
 #include "engine/files/NameIndex.h"
 #include "engine/files/ReadWatch.h"
+#include "engine/files/ScriptReach.h"
 
 namespace sprout {
 namespace fs = std::filesystem;
@@ -286,7 +287,9 @@ int64_t FreeSpace(const std::string& path) {
 
 Result<void> CheckRoom(const std::string& path, uint64_t size) {
   const int64_t space = FreeSpace(path);
-  if (space >= 0 && size > static_cast<uint64_t>(space)) return CannotWrite(path, ENOSPC);
+  const bool isFull = (space >= 0 && size > static_cast<uint64_t>(space)) ||
+                      (ScriptReach::IsActive() && !HasPackageRoom(path, size));
+  if (isFull) return CannotWrite(path, ENOSPC);
   return {};
 }
 

@@ -1,8 +1,11 @@
 #include "engine/files/ScriptReach.h"
 
+#include <filesystem>
+
 #include "engine/core/Words.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
+#include "engine/scene/PackageRights.h"
 
 namespace sprout {
 namespace {
@@ -50,6 +53,7 @@ bool IsCachedPicture(std::string_view path) {
 }
 
 bool MayRead(std::string_view address) {
+  if (IsWeb(address)) return ForPackages::MayFetch(address);
   const std::string package = PackageFolderOf(FileOf(address));
   return MayShowPage(address) && (package.empty() || package == *ownFolder);
 }
@@ -73,6 +77,7 @@ std::string PrivateFileOf(std::string_view text) {
 
 ScriptReach::ScriptReach(const std::string& folder) : before(std::exchange(ownFolder, &folder)) {}
 ScriptReach::~ScriptReach() { ownFolder = before; }
+bool ScriptReach::IsActive() { return ownFolder != nullptr; }
 
 std::string PackageFolderOf(std::string_view path) {
   std::string folder = Folders::Data() + "/";
@@ -97,12 +102,27 @@ void CheckScriptReads(std::string_view path) {
   if (ownFolder && !path.empty() && !MayRead(path)) Refuse(path);
 }
 
-void CheckScriptHandsOver(std::string_view text) { CheckScriptReads(PrivateFileOf(text)); }
+void CheckScriptHandsOver(std::string_view text) {
+  CheckScriptReads(IsWeb(text) ? std::string(text) : PrivateFileOf(text));
+}
 
-bool NamesDataFile(std::string_view text) { return !PrivateFileOf(text).empty(); }
+bool IsBeyondScenes(std::string_view text) {
+  return IsWeb(text) ? !ForPackages::MayFetch(text) : !PrivateFileOf(text).empty();
+}
 
-void CheckScriptWrites(std::string_view path) {
-  if (ownFolder && (ownFolder->empty() || PackageFolderOf(path) != *ownFolder)) Refuse(path);
+void CheckScriptWrites(std::string_view path, uint64_t size) {
+  if (!ownFolder) return;
+  if (ownFolder->empty() || PackageFolderOf(path) != *ownFolder) Refuse(path);
+  if (!HasPackageRoom(path, size)) throw std::length_error("this lesson's folder is full");
+}
+
+bool HasPackageRoom(std::string_view path, uint64_t size) {
+  constexpr uint64_t Most = 64 << 20, Block = 4096;  // bytes; an empty file takes room, too
+  std::error_code error;
+  for (std::filesystem::recursive_directory_iterator entry(PackageFolderOf(path), error), end;
+       !error && entry != end; entry.increment(error))
+    size += Block + (entry->is_regular_file(error) ? entry->file_size(error) : 0);
+  return size <= Most;
 }
 
 }  // namespace sprout

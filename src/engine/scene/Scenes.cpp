@@ -6,6 +6,7 @@
 #include "engine/core/Workers.h"
 #include "engine/files/Bundles.h"
 #include "engine/files/Files.h"
+#include "engine/scene/PackageRights.h"
 #include "engine/scene/Template.h"
 
 namespace sprout {
@@ -56,11 +57,11 @@ struct Source {
   std::string path;
   std::string WholePath() const { return bundle ? bundle->Path() + "/" + path : path; }
 };
+// No package replaces a scene of the application.
 Source Locate(std::string_view name) {
-  if (auto bundle = Bundle::WithScene(name)) return {bundle, fmt::format("Scenes/{}.json", name)};
   if (std::string file = FileOf(name); !file.empty()) return {nullptr, file};
-  if (auto bundle = Bundle::WithScene(Plain(name)))
-    return {bundle, fmt::format("Scenes/{}.json", Plain(name))};
+  for (std::string_view candidate : {name, Plain(name)})
+    if (auto bundle = Bundle::WithScene(candidate)) return {bundle, fmt::format("Scenes/{}.json", candidate)};
   return {};
 }
 
@@ -176,4 +177,6 @@ std::vector<Object*> Roots(std::string_view name) {
 bool IsBusy() { return !requests.empty(); }
 
 }  // namespace Scenes
+
+bool ForPackages::HasScene(std::string_view name) { return Scenes::Locate(name).bundle != nullptr; }
 }  // namespace sprout

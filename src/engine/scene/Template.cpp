@@ -8,19 +8,20 @@
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/files/ScriptReach.h"
-#include "engine/scene/PackageLimits.h"
+#include "engine/scene/PackageRights.h"
 
 namespace sprout {
 namespace {
 
 std::function<void(std::string)> problemListener;
 std::optional<Layout> forcedLayout;  // while a "…Pad" template is created
-std::span<const std::string_view> packageComponents;
 
 void Problem(const std::string& file, const std::string& text) {
   if (problemListener) problemListener(file + ": " + text);
   else LogError("{}: {}", file, text);
 }
+
+bool IsOfPackage(std::string_view file) { return !file.starts_with(Folders::BuiltIn()); }
 
 // Removes a package's references beyond its components, also from the values for other templates.
 void LeaveOutOthers(Value& value, const std::string& file) {
@@ -30,8 +31,8 @@ void LeaveOutOthers(Value& value, const std::string& file) {
   if (!record) return;
   std::vector<std::string> others;
   for (auto& [name, item] : *record) {
-    if (std::ranges::count(packageComponents, name)) continue;
     const Type* type = Type::Find(name);
+    if (ForPackages::MayHave(type)) continue;
     if (type && type->create) others.push_back(name);
     else LeaveOutOthers(item, file);
   }
@@ -41,12 +42,12 @@ void LeaveOutOthers(Value& value, const std::string& file) {
   }
 }
 
-bool NamesPrivateFile(const Value& value) {
-  if (auto* list = value.AsList()) return std::ranges::any_of(*list, NamesPrivateFile);
+bool ReachesTooFar(const Value& value) {
+  if (auto* list = value.AsList()) return std::ranges::any_of(*list, ReachesTooFar);
   if (auto* record = value.AsRecord())
     for (auto& [name, item] : *record)
-      if (NamesPrivateFile(item)) return true;
-  return value.AsText() && NamesDataFile(*value.AsText());
+      if (ReachesTooFar(item)) return true;
+  return value.AsText() && IsBeyondScenes(*value.AsText());
 }
 
 bool IsComponentName(std::string_view key) {
@@ -157,6 +158,10 @@ class Expansion {
     const Record* inner = used ? used->source.AsRecord() : nullptr;
     if (!inner) {
       Problem(file, fmt::format("there is no template \"{}\"", name));
+      return {};
+    }
+    if (IsOfPackage(outermost) && !ForPackages::MayUse(used->path)) {
+      Problem(file, fmt::format("packages do not use {}", name));
       return {};
     }
     if (std::ranges::count(open, used.get())) {
@@ -358,7 +363,9 @@ class Builder : public Lookup {
   std::vector<Object*> roots;
   std::vector<Job> jobs;
   std::vector<Connection> connections;
-  std::string file;
+  const std::string file;
+
+  explicit Builder(const std::string& file) : file(file) {}
 
   void Finish() {
     for (Job& job : jobs) {
@@ -379,7 +386,9 @@ class Builder : public Lookup {
     for (Connection& connection : connections) Connect(connection);
   }
   Object* FindObject(std::string_view path) const override {
-    return FindFrom(component->object, path, roots);
+    Object* found = FindFrom(component->object, path, roots);
+    const bool isForeign = found && found->GetScene() != component->object->GetScene();
+    return isForeign && IsOfPackage(file) ? nullptr : found;
   }
   void Report(std::string problem) const override {
     const Type* type = Type::Of(*component);
@@ -411,7 +420,7 @@ class Builder : public Lookup {
       } else if (!constant.empty()) {
         auto value = ParseJson(constant);
         if (!value) return complain(fmt::format("cannot read the constant {}", constant));
-        if (NamesPrivateFile(*value)) return complain("the constant names a file of the data folder");
+        if (ReachesTooFar(*value)) return complain("the constant names a foreign file or address");
         binding.argument.push_back(*value);
       }
     }
@@ -505,8 +514,8 @@ std::shared_ptr<Template::Node> Template::Compile(const Record& record, const st
         problem("it has too many components");
         break;
       }
-      if (NamesPrivateFile(fields)) {
-        problem(fmt::format("{} names a file of the data folder", key));
+      if (ReachesTooFar(fields)) {
+        problem(fmt::format("{} names a foreign file or address", key));
         continue;
       }
       Node::Part part{type, true, *fields.AsRecord()};
@@ -556,7 +565,7 @@ Result<std::shared_ptr<Template>> Template::Decode(std::string bytes, const std:
   auto made = std::make_shared<Template>();
   made->path = path;
   made->source = std::move(*parsed);
-  if (!path.starts_with(Folders::BuiltIn())) LeaveOutOthers(made->source, path);
+  if (IsOfPackage(path)) LeaveOutOthers(made->source, path);
   return made;
 }
 
@@ -587,8 +596,7 @@ Object* Build(const Node& node, Object* parent, Builder& builder) {
 
 Object* Template::Create(Object* parent, std::string_view newName) const {
   Building building;
-  Builder builder;
-  builder.file = path;
+  Builder builder(path);
   Object* object = Build(Compiled(forcedLayout.value_or(PresentLayout())), parent, builder);
   if (parent) builder.roots.push_back(object);
   builder.Finish();
@@ -597,8 +605,7 @@ Object* Template::Create(Object* parent, std::string_view newName) const {
 }
 std::vector<Object*> Template::CreateAll() const {
   Building building;
-  Builder builder;
-  builder.file = path;
+  Builder builder(path);
   for (auto& child : Compiled(forcedLayout.value_or(PresentLayout())).children)
     Build(*child, nullptr, builder);
   builder.Finish();
@@ -641,7 +648,6 @@ Object* Create(std::string_view path, Object* parent) {
   return object;
 }
 
-void AllowInPackages(std::span<const std::string_view> components) { packageComponents = components; }
 void SetProblemListener(std::function<void(std::string)> listener) { problemListener = std::move(listener); }
 
 }  // namespace sprout

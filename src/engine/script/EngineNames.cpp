@@ -8,7 +8,7 @@
 #include "engine/files/Preferences.h"
 #include "engine/motion/Tween.h"
 #include "engine/physics/HitShapes.h"
-#include "engine/scene/PackageLimits.h"
+#include "engine/scene/PackageRights.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Pointer.h"
@@ -25,19 +25,38 @@ DESCRIBE_NAMESPACE(Pointer, Function(Position), Function(World), Function(IsDown
                    Function(WentUp), Function(IsOverUi));
 
 // Messages of any kind: Bus.Listen("Main_UpdateGold", function(gold) … end); Bus.Send("Done", 3)
+// Other scripts hear all of them, the application only those that packages may send to it. What the others
+// are called begins with a mark.
 namespace ScriptBus {
-static void Send(std::string name) { Bus::SendValues(name, {}); }
-static void Send(std::string name, Value a) { Bus::SendValues(name, std::array{a}); }
-static void Send(std::string name, Value a, Value b) { Bus::SendValues(name, std::array{a, b}); }
-static void Send(std::string name, Value a, Value b, Value c) { Bus::SendValues(name, std::array{a, b, c}); }
+static std::string AmongScripts(const std::string& name) { return "script " + name; }
+static void SendAll(const std::string& name, std::span<const Value> arguments) {
+  Bus::SendValues(ForPackages::MaySend(name) ? name : AmongScripts(name), arguments);
+}
+static void Send(std::string name) { SendAll(name, {}); }
+static void Send(std::string name, Value a) { SendAll(name, std::array{a}); }
+static void Send(std::string name, Value a, Value b) { SendAll(name, std::array{a, b}); }
+static void Send(std::string name, Value a, Value b, Value c) { SendAll(name, std::array{a, b, c}); }
+
+static std::map<int, int>& Twins() {  // of scripts' listeners: that for the application, and that for scripts
+  static auto& twins = *new std::map<int, int>;
+  return twins;
+}
 static int Listen(std::string name, Value listener) {
   if (!listener.AsFunction()) throw std::invalid_argument("Bus.Listen needs a function");
-  return Bus::AddListener(name, [call = *listener.AsFunction()](std::span<const Value> arguments) {
+  const auto hear = [call = *listener.AsFunction()](std::span<const Value> arguments) {
     call(arguments);
     return true;
-  });
+  };
+  const int token = Bus::AddListener(name, hear);
+  Twins()[token] = Bus::AddListener(AmongScripts(name), hear);
+  return token;
 }
-using Bus::RemoveListener;
+static void RemoveListener(int token) {
+  const auto twin = Twins().extract(token);
+  if (!twin) return;  // the application's own
+  Bus::RemoveListener(token);
+  Bus::RemoveListener(twin.mapped());
+}
 }  // namespace ScriptBus
 DESCRIBE_NAMESPACE(ScriptBus, Alias(Bus),
                    Function(Send, void(std::string), void(std::string, Value),
@@ -64,7 +83,16 @@ static Object* DeepAt(Vec2 world) { return ObjectOf(Shapes::DeepAt(world)); }
 DESCRIBE_NAMESPACE(ScriptShapes, Alias(Shapes), Function(At), Function(AllAt), Function(Along),
                    Function(DeepAt));
 
-DESCRIBE_NAMESPACE(Scenes, Function(Load, void(std::string)), Function(Exists), Function(ActiveName),
+namespace ScriptScenes {
+using Scenes::ActiveName;
+using Scenes::Exists;
+using Scenes::IsLoaded;
+static void Load(std::string name) {
+  if (!ForPackages::HasScene(name)) throw std::invalid_argument(name + " is no scene of this lesson");
+  Scenes::Load(name);
+}
+}  // namespace ScriptScenes
+DESCRIBE_NAMESPACE(ScriptScenes, Alias(Scenes), Function(Load), Function(Exists), Function(ActiveName),
                    Function(IsLoaded));
 
 // Names without a namespace. Tweens: MoveTo(card, {3, 1}, {time = 0.4, ease = "OutBack", done = function() …
@@ -93,6 +121,8 @@ static Object* NewObject(std::string name, Object* parent) {
 }
 static Object* Create(std::string path, Object* parent = nullptr) {
   CheckRoom();
+  const Asset<Template> found = TemplateExists(path) ? FindTemplate(path) : nullptr;
+  if (found && !ForPackages::MayUse(found->path)) throw std::invalid_argument("lessons have no " + path);
   return sprout::Create(path, parent);
 }
 static Object* Clone(Object* object, Object* parent = nullptr) {

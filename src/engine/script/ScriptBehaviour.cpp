@@ -119,6 +119,7 @@ void ScriptBehaviour::OnContact(const Contact& contact) {
 
 ScriptBehaviour* AddScript(Object& object, std::shared_ptr<ScriptDomain> domain,
                            const std::string& className) {
+  domain->Own(*object.GetScene());
   Building untilItsInstanceExists;
   auto* behaviour = dynamic_cast<ScriptBehaviour*>(object.Add(domain->behaviour));
   if (!behaviour) return nullptr;

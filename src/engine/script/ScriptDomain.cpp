@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
+#include "engine/core/World.h"
 #include "engine/files/ScriptReach.h"
 #include "engine/script/ScriptPrelude.h"
 #include "engine/script/ScriptValue.h"
@@ -181,6 +182,13 @@ Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   }
   lua_pop(at, 1);
   return result;
+}
+
+void ScriptDomain::Own(const Scene& scene) {
+  if (!scene.survives && !Owns(&scene)) scenes.push_back(scene.serial);
+}
+bool ScriptDomain::Owns(const Scene* scene) const {
+  return scene && std::ranges::count(scenes, scene->serial) > 0;
 }
 
 void ScriptDomain::Log(const Error& error) const {

@@ -6,6 +6,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/core/Result.h"
 #include "engine/core/Value.h"
@@ -13,6 +14,9 @@
 struct lua_State;
 
 namespace sprout {
+
+class Scene;
+class Type;
 
 struct ScriptLimits {
   int64_t steps = 50'000'000;  // of one call from outside; beyond them the domain is stopped for good
@@ -33,6 +37,13 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
 
   std::string folder;  // of its package: the only one into which it may write
 
+  // Its scripts touch nothing beyond their own scenes. A scene is theirs from the first script on that the
+  // application puts on an object there; what survives scenes never is.
+  void Own(const Scene& scene);
+  bool Owns(const Scene* scene) const;
+
+  std::vector<const Type*> services;  // that it may name besides those of packages; for tools
+
   // For this folder: runs `body` with the interpreter. Whatever goes wrong in it ends it and is the error.
   Result<void> Enter(const std::function<void(lua_State*)>& body);
   void Log(const Error& error) const;
@@ -46,6 +57,7 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   static void* Allocate(void* domain, void* block, size_t old, size_t size);
 
   ScriptLimits limits;
+  std::vector<int> scenes;   // by their serial numbers
   lua_State* lua = nullptr;  // the coroutine that runs, else the main one
   lua_State* main = nullptr;
   size_t used = 0;

@@ -5,7 +5,7 @@
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 #include "engine/files/ScriptReach.h"
-#include "engine/scene/PackageLimits.h"
+#include "engine/scene/PackageRights.h"
 #include "engine/script/ScriptBehaviour.h"
 #include "engine/script/ScriptDomain.h"
 
@@ -36,6 +36,26 @@ void PushBox(lua_State* lua, const Value& value, int64_t key) {
     lua_rawseti(lua, -3, key);
   }
   lua_remove(lua, -2);
+}
+
+std::string TypeName(const Entity& entity) {
+  const Type* type = Type::Of(entity);
+  return type ? type->name : "this component";
+}
+
+// An object of the lesson's own scenes, or a component there that packages may have.
+bool IsOwn(lua_State* lua, Entity& entity) {
+  const auto* component = dynamic_cast<Component*>(&entity);
+  const auto* object = component ? component->object : dynamic_cast<Object*>(&entity);
+  if (!object || !ScriptDomain::Of(lua).Owns(object->GetScene())) return false;
+  return !component || dynamic_cast<ScriptBehaviour*>(&entity) || ForPackages::MayHave(Type::Of(entity));
+}
+
+// What a script hands over. It may know of others, but do nothing with them.
+Value OwnBox(lua_State* lua, const Value& value) {
+  Entity* entity = value.AsEntity();
+  if (entity && !IsOwn(lua, *entity)) Fail(TypeName(*entity) + " does not belong to this lesson");
+  return value;
 }
 
 // A function of a script for C++. It does nothing once its domain is closed.
@@ -96,7 +116,7 @@ Value ReadTable(lua_State* lua, int index, int depth, int& left) {
     lua_rawget(lua, index);
     Value* component = BoxAt(lua, -1);
     lua_pop(lua, 2);
-    if (component) return *component;
+    if (component) return OwnBox(lua, *component);
   }
   if (size_t count = lua_rawlen(lua, index)) {
     Value::List list;
@@ -118,7 +138,19 @@ Value ReadTable(lua_State* lua, int index, int depth, int& left) {
 
 // --- entities ---
 
-Entity& EntityAt(lua_State* lua, int index) {
+bool MayName(lua_State* lua, const Type* type) {
+  return ForPackages::MayName(type) || std::ranges::count(ScriptDomain::Of(lua).services, type) > 0;
+}
+
+// Whom a script calls or reads: besides its own entities the services that it may name, which have nothing of
+// a component then.
+Entity& EntityAt(lua_State* lua, int index, std::string_view member) {
+  Value* box = BoxAt(lua, index);
+  const bool isEntity = box && box->kind() == Value::Kind::Entity;
+  Entity* entity = isEntity ? box->AsEntity() : nullptr;
+  const Type* type = entity ? Type::Of(*entity) : nullptr;
+  const Type* common = Type::OfAllComponents();
+  if (type && MayName(lua, type) && !common->HasMethod(member) && member != "object") return *entity;
   Value value = ReadValue(lua, index);
   if (value.kind() != Value::Kind::Entity)
     Fail("a method needs its object before a colon, as in object:Name()");
@@ -126,19 +158,24 @@ Entity& EntityAt(lua_State* lua, int index) {
   return *value.AsEntity();
 }
 Object& ObjectAt(lua_State* lua, int index) {
-  Entity& entity = EntityAt(lua, index);
+  Entity& entity = EntityAt(lua, index, "object");
   if (auto* component = dynamic_cast<Component*>(&entity)) return *component->object;
   return dynamic_cast<Object&>(entity);
 }
-std::string TypeName(const Entity& entity) {
-  const Type* type = Type::Of(entity);
-  return type ? type->name : "this component";
+
+// For looking only: what is found there is checked when it is touched.
+Object& SeenAt(lua_State* lua, int index) {
+  Value* box = BoxAt(lua, index);
+  Entity* entity = box ? box->AsEntity() : nullptr;
+  if (auto* component = dynamic_cast<Component*>(entity)) return *component->object;
+  auto* object = dynamic_cast<Object*>(entity);
+  return object ? *object : ObjectAt(lua, index);
 }
 
 int CallMethodFromScript(lua_State* lua) {
-  Entity& entity = EntityAt(lua, 1);
-  std::vector<Value> arguments = Arguments(lua, 2);
   const char* name = lua_tostring(lua, lua_upvalueindex(1));
+  Entity& entity = EntityAt(lua, 1, name);
+  std::vector<Value> arguments = Arguments(lua, 2);
   auto answer = CallMethod(entity, name, arguments);
   if (!answer) Fail(fmt::format("{}.{} does not take {}", TypeName(entity), name, Kinds(arguments)));
   PushValue(lua, *answer);
@@ -160,12 +197,12 @@ Value Matching(const Object& object, std::string_view name) {
   return {};
 }
 int Get(lua_State* lua) {
-  PushValue(lua, Matching(ObjectAt(lua, 1), luaL_checkstring(lua, 2)));
+  PushValue(lua, Matching(SeenAt(lua, 1), luaL_checkstring(lua, 2)));
   return 1;
 }
 int GetAbove(lua_State* lua) {
   Value found;
-  for (Object* at = &ObjectAt(lua, 1); at && found.IsNone(); at = at->Parent())
+  for (Object* at = &SeenAt(lua, 1); at && found.IsNone(); at = at->Parent())
     found = Matching(*at, luaL_checkstring(lua, 2));
   PushValue(lua, found);
   return 1;
@@ -173,7 +210,7 @@ int GetAbove(lua_State* lua) {
 int GetAllBelow(lua_State* lua) {
   Value::List all;
   std::string name = luaL_checkstring(lua, 2);
-  ObjectAt(lua, 1).Visit(
+  SeenAt(lua, 1).Visit(
       [&](Object& object) {
         if (Value found = Matching(object, name); !found.IsNone()) all.push_back(found);
       },
@@ -187,7 +224,9 @@ int Add(lua_State* lua) {
   if (std::ssize(object.Components()) >= MostComponents) Fail("this object has too many components");
   ScriptDomain& domain = ScriptDomain::Of(lua);
   if (domain.HasClass(name)) PushValue(lua, AddScript(object, domain.shared_from_this(), name));
-  else PushValue(lua, object.Add(name));
+  else if (const Type* type = Type::Find(name); ForPackages::MayHave(type))
+    PushValue(lua, object.Add(type->name));
+  else Fail("lessons have no " + name);
   return 1;
 }
 
@@ -203,7 +242,8 @@ int CallEvent(lua_State* lua) {
   luaL_checktype(lua, 1, LUA_TTABLE);
   lua_getfield(lua, 1, "owner");
   lua_getfield(lua, 1, "name");
-  EventBase* event = FindEvent(EntityAt(lua, -2), luaL_checkstring(lua, -1));
+  const char* name = luaL_checkstring(lua, -1);
+  EventBase* event = FindEvent(EntityAt(lua, -2, name), name);
   if (!event) Fail("there is no such event");
   auto call = static_cast<EventCall>(lua_tointeger(lua, lua_upvalueindex(1)));
   if (call == RemoveListener) {
@@ -240,7 +280,7 @@ int ReadMember(lua_State* lua) {
       lua_pushcfunction(lua, finder.func);
       return 1;
     }
-  Entity& entity = EntityAt(lua, 1);
+  Entity& entity = EntityAt(lua, 1, name);
   const Type* type = Type::Of(entity);
   if (!type) type = Type::OfAllComponents();
   if (type->HasMethod(name)) {
@@ -270,7 +310,7 @@ int WriteMember(lua_State* lua) {
     resource->name = *next.AsText();
     return 0;
   }
-  Entity& entity = EntityAt(lua, 1);
+  Entity& entity = EntityAt(lua, 1, name);
   if (SetField(entity, name, next)) return 0;
   const Type* type = Type::Of(entity);
   const Type::Field* field = type ? type->FindField(name) : nullptr;
@@ -338,7 +378,7 @@ constexpr luaL_Reg GlobalEvents[] = {
 int ReadName(lua_State* lua) {
   const char* name = lua_tostring(lua, 2);
   const Type* type = name ? Type::Find(name) : nullptr;
-  if (type && (!type->functions.empty() || !type->globals.empty())) {
+  if (type && MayName(lua, type)) {
     lua_newtable(lua);
     lua_newtable(lua);
     lua_pushlightuserdata(lua, const_cast<Type*>(type));
@@ -374,7 +414,7 @@ Task RunSteps(Value next) {
   }
 }
 int StartSteps(lua_State* lua) {
-  auto* owner = dynamic_cast<Component*>(&EntityAt(lua, 1));
+  auto* owner = dynamic_cast<Component*>(&EntityAt(lua, 1, "object"));
   Value next = ReadValue(lua, 2);
   if (!owner || !next.AsFunction()) Fail("a task needs a component and a function");
   owner->StartTask(RunSteps(std::move(next)));
@@ -464,7 +504,7 @@ Value ReadValue(lua_State* lua, int index) {
     case LUA_TTABLE:
       return ReadTable(lua, index, 0, left);
     case LUA_TUSERDATA:
-      if (Value* value = BoxAt(lua, index)) return *value;
+      if (Value* value = BoxAt(lua, index)) return OwnBox(lua, *value);
       break;
     case LUA_TFUNCTION:
       if (lua_tocfunction(lua, index) == ForScripts<CallBoxed> && lua_getupvalue(lua, index, 1)) {

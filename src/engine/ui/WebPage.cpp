@@ -75,6 +75,39 @@ void CutAfterMostTags(std::string& html) {
   html.erase(std::ranges::find_if(html, [&](char c) { return c == '<' && ++tags > MostTags; }), html.end());
 }
 
+// The library copies a selector for each of its parts, and what stands in a bracket for each bracket around
+// it. A style sheet ends where that would become too much.
+std::string Affordable(std::string_view css) {
+  constexpr int64_t MostCopied = 10'000'000;
+  int64_t copied = 0, depth = 0, part = 0;
+  char quote = 0;
+  for (size_t at = 0; at < css.size(); ++at) {
+    const char c = css[at];
+    if (css.substr(at).starts_with("/*")) at = std::min(css.find("*/", at), css.size());
+    if (c == '"' || c == '\'') quote = quote == c ? 0 : quote ? quote : c;
+    ++part;
+    depth += c == '(' || c == '{';
+    if (!quote && (c == ')' || c == '}')) depth = std::max<int64_t>(depth - 1, 0);
+    if (!quote && std::string_view("{};,").find(c) != std::string_view::npos) part = 0;
+    copied += depth + part;
+    if (copied > MostCopied) return std::string(css.substr(0, at));
+  }
+  return std::string(css);
+}
+
+void CutStyles(std::string& html) {
+  const std::string lower = LowerCase(html);
+  std::string cut;
+  size_t done = 0;
+  for (size_t begin; (begin = lower.find("<style", done)) != lower.npos;) {
+    const size_t end = std::min(lower.find("</style", begin), lower.size());
+    cut.append(html, done, begin - done)
+        .append(Affordable(std::string_view(html).substr(begin, end - begin)));
+    done = end;
+  }
+  html = cut.append(html, done);
+}
+
 // Signs that must not begin a line.
 bool ClosesWord(char32_t c) {
   return std::u32string_view(U"，。、；：？！）》」』】”’…—·").find(c) != std::u32string_view::npos;
@@ -259,7 +292,7 @@ struct WebPage::Document final : litehtml::document_container {
   void import_css(std::string& text, const std::string& address, std::string& from) override {
     from = Resolve(from.empty() ? base : from, address);
     Want(styles, from,
-         [from](Document& document, std::string css) { document.styles[from] = std::move(css); });
+         [from](Document& document, std::string css) { document.styles[from] = Affordable(css); });
     text = styles[from];
   }
   void get_client_rect(litehtml::position& client) const override {
@@ -319,6 +352,7 @@ void WebPage::ShowHtml(std::string text, std::string address) {
   html = std::move(text);
   CutAfterMostTags(html);
   FlattenTables(html);
+  CutStyles(html);
   url = std::move(address);
   title.clear();
   document = std::make_unique<Document>(*this);

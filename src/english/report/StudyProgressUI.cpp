@@ -23,7 +23,7 @@ class StudyProgressUI : public Component {
  private:
   DESCRIBED;
 
-  static void ShowCount(Text* label, int count) { label->text = fmt::format("{}个", count); }
+  static void ShowCount(Ref<Text> label, int count) { label->text = fmt::format("{}个", count); }
 
   void Show(const StudyInfo& info) {
     ShowCount(Word, info.Word);

@@ -30,7 +30,8 @@ class MainRankUI : public Component {
  private:
   DESCRIBED;
   void Bind(const std::vector<RankListInfo>& rankList) {
-    const std::pair<Object*, Image*> places[] = {{rank1, rankUser1}, {rank2, rankUser2}, {rank3, rankUser3}};
+    const std::pair<Ref<Object>, Ref<Image>> places[] = {
+        {rank1, rankUser1}, {rank2, rankUser2}, {rank3, rankUser3}};
     for (size_t i = 0; i < std::size(places); ++i) {
       places[i].first->SetActive(i < rankList.size());
       if (i < rankList.size())

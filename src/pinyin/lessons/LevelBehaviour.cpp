@@ -2,6 +2,7 @@
 
 #include "engine/device/HostDevice.h"
 #include "engine/files/Files.h"
+#include "engine/scene/PackageRights.h"
 #include "lessons/LoadHotPatchCtrl.h"
 #include "lessons/script/AppDomainBll.h"
 #include "pinyin/SpellMergeManager.h"
@@ -146,7 +147,7 @@ void LevelBehaviour::LoadResourceBundle() {
 void LevelBehaviour::BeginSceneLoad() {
   if (!hasSceneBundle || !isLoadBundle || mAsyncOperation.body || isChangingScene) return;
   const std::string& next = Lesson().NextSceneName;
-  if (!Scenes::Exists(next)) return GiveUp(SpellLoad.scene);
+  if (!ForPackages::HasScene(next)) return GiveUp(SpellLoad.scene);  // its name comes from a script
   mAsyncOperation = Scenes::Load(next, {.hold = true});
   SetSceneLoadAction(next);
 }

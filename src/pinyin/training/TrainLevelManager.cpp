@@ -116,7 +116,7 @@ bool TrainLevelManager::IsPointerOverSceneObject(Object* root) const {
 }
 
 DESCRIBE(TrainLevelManager, Function(getInstance), Function(GetTrainLevelName), Global(LEVELID),
-         Field(TrainingResult), Method(ShowTrainingResult), Method(LoadScene), Method(LoadSpellMainScene),
-         Method(BtnBackAction), Method(IsPointerOverSceneObject, bool(), bool(Object*)));
+         Field(TrainingResult), Method(ShowTrainingResult), Method(BtnBackAction),
+         Method(IsPointerOverSceneObject, bool(), bool(Object*)));
 
 }  // namespace sprout

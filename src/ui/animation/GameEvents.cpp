@@ -68,20 +68,21 @@ void FadeEvent::PlayClip(int i) {
 void FadeEvent::FadeObject(int i) {
   FadeTo(objs.at(i), fadevalue == FadeValue::one ? 1 : 0, {.time = delay});
 }
-// Looked up as in scene files: below the object, below each of its ancestors, then anywhere.
+// Looked up as in scene files: below the object, below each of its ancestors, then anywhere in its scene.
 static Object* TargetOf(Object& from, const std::string& prefix) {
   auto isNamed = [&](auto& component) {
     const Type* type = Type::Of(*component);
     return type && type->Is(prefix);
   };
+  auto isHere = [&](Object* object) { return object && object->GetScene() == from.GetScene(); };
   if (prefix.empty() || std::ranges::any_of(from.Components(), isNamed)) return &from;
   for (const std::string& path : {prefix, prefix.substr(0, prefix.rfind('/'))}) {
     for (Object* at = &from; at; at = at->Parent())
       if (Object* found = path.find('/') == path.npos ? at->FindBelow(path) : at->Child(path)) return found;
-    if (Object* found = FindObject(path)) return found;
+    if (Object* found = FindObject(path); isHere(found)) return found;
   }
   for (Component* component : AllComponents())
-    if (isNamed(component)) return component->object;
+    if (isNamed(component) && isHere(component->object)) return component->object;
   return nullptr;
 }
 

@@ -6,7 +6,7 @@
 #include "engine/core/World.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
-#include "engine/scene/PackageLimits.h"
+#include "engine/scene/PackageRights.h"
 #include "engine/scene/Scenes.h"
 #include "tests/TestFolder.h"
 #include "tests/Waiting.h"
@@ -131,7 +131,7 @@ TEST_F(TemplateTest, NamesNoFileOfTheDataFolder) {
     ASSERT_TRUE(prying);
     EXPECT_TRUE(prying->Child(0)->Components().empty());
     ASSERT_EQ(problems.size(), 2u);
-    for (auto& problem : problems) EXPECT_NE(problem.find("data folder"), std::string::npos) << problem;
+    for (auto& problem : problems) EXPECT_NE(problem.find("foreign file"), std::string::npos) << problem;
   }
 }
 
@@ -178,22 +178,36 @@ TEST_F(TemplateTest, EndsWhatGrowsBeyondAnyScreen) {
   for (auto& each : Cases) EXPECT_THROW(Create(each.kind + "0"), std::length_error) << each.kind;
 }
 
-TEST_F(TemplateTest, PackagesNameOnlyTheComponentsThatTheyMay) {
-  static constexpr std::string_view Allowed[] = {"Canvas"};
-  AllowInPackages(Allowed);
-  Write("ui/Part.json", R"({"TemplatePart": {"text": "built in"}})");
+TEST_F(TemplateTest, PackagesHaveAndReachOnlyWhatTheyMay) {
+  static constexpr std::string_view Allowed[] = {"TemplatePart"};
+  static constexpr std::string_view Templates[] = {"ui/Part", "ui/Holder"};
+  AllowInPackages({.components = Allowed, .templates = Templates});
+  Write("ui/Part.json", R"({"TemplatePart": {"text": "built in"}, "TemplateGhost": {}})");
+  Write("ui/Secret.json", R"({"TemplatePart": {}})");
   Write("ui/Holder.json", R"({"with": {"parts": []}, "children": "$parts"})");
-  auto scene = Template::Decode(R"({"children": [{"name": "a", "Canvas": {}, "TemplatePart": {}},
+  Object* keeper = Object::Create("keeper");
+  auto* kept = keeper->Add<TemplatePart>();
+  World::Keep(keeper);
+  auto scene = Template::Decode(R"json({"children": [
+    {"name": "a", "TemplatePart": {"title": "/keeper"}, "TemplateGhost": {},
+     "on": {"click": ["/keeper/TemplatePart.Press(7)", "TemplatePart.Press(8)"]}},
     {"name": "b", "use": "ui/Part"},
-    {"name": "c", "use": "ui/Holder", "with": {"parts": [{"name": "d", "TemplatePart": {}}]}}]})",
+    {"name": "c", "use": "ui/Holder", "with": {"parts": [{"name": "d", "TemplateGhost": {}},
+                                                             {"name": "e", "use": "ui/Secret"}]}}]})json",
                                 "Scenes/Strange.json");
   ASSERT_TRUE(scene);
   Object* root = (*scene)->Create();
-  EXPECT_EQ(root->Child("a")->Components().size(), 1u);
+  for (const char* name : {"a", "c/d"}) EXPECT_FALSE(root->Child(name)->Get<TemplateGhost>()) << name;
+  EXPECT_TRUE(root->Child("c/e")->Components().empty()) << "no template for packages";
+  EXPECT_TRUE(root->Child("b")->Get<TemplateGhost>()) << "a built-in template has what it needs";
   EXPECT_EQ(root->Child("b")->Get<TemplatePart>()->text, "built in");
-  EXPECT_TRUE(root->Child("c/d")->Components().empty()) << "in the values for another template";
+  auto* part = root->Child("a")->Get<TemplatePart>();
+  part->click.Raise();
+  EXPECT_EQ(part->pressed, 8);
+  EXPECT_EQ(kept->pressed, 0) << "it survives all scenes";
+  EXPECT_FALSE(part->title);
   ASSERT_FALSE(problems.empty());
-  EXPECT_NE(problems[0].find("packages have no TemplatePart"), std::string::npos) << problems[0];
+  EXPECT_NE(problems[0].find("packages have no TemplateGhost"), std::string::npos) << problems[0];
 }
 
 TEST_F(TemplateTest, ScenesAreServedInOrderAndTheOldOneEndsFirst) {

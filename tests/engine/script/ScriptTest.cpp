@@ -7,6 +7,7 @@
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 #include "engine/physics/HitShapes.h"
+#include "engine/scene/PackageRights.h"
 #include "engine/script/ScriptBehaviour.h"
 #include "engine/script/ScriptDomain.h"
 #include "tests/Waiting.h"
@@ -40,14 +41,50 @@ DESCRIBE(Board, Field(changed), Field(told), Field(place), Field(partner), Metho
          Method(Show, std::string(int), std::string(std::string),
                 std::string(std::string, std::function<int(int)>)));
 
+// What no package may have.
+class Ledger : public Component {
+ public:
+  void Clear() { ++cleared; }
+  static inline int cleared = 0;
+};
+DESCRIBE(Ledger, Method(Clear));
+namespace Vault {
+static int Open() { return ++Ledger::cleared; }
+}  // namespace Vault
+DESCRIBE_NAMESPACE(Vault, Function(Open));
+
+// A service, which survives all scenes.
+class Teller : public Component {
+ public:
+  static Teller& Instance() {
+    static Ref<Teller> one;
+    if (!one) one = Object::Create("counter")->Add<Teller>();
+    World::Keep(one->object);
+    return *one;
+  }
+  std::string Greet() { return "hello"; }
+};
+DESCRIBE(Teller, Function(Instance), Method(Greet));
+
 struct ScriptTest : testing::Test {
+  ScriptTest() {
+    static constexpr std::string_view Components[] = {"Board", "DeepBox", "HitBox"};
+    static constexpr std::string_view Names[] = {"Bus", "Chance", "Scenes", "Shapes", "Teller", "Time"};
+    static constexpr std::string_view Messages[] = {"Applause"};
+    AllowInPackages({.components = Components, .names = Names, .messages = Messages});
+  }
+  static std::shared_ptr<ScriptDomain> DomainOfThisScene(ScriptLimits limits = {}) {
+    auto made = ScriptDomain::Create(limits);
+    made->Own(*World::Active());
+    return made;
+  }
   void TearDown() override { World::Clear(); }
   std::string Run(std::string_view text) {
     auto answer = domain->Run(fmt::format("return tostring((function() {} end)())", text), "test");
     std::string problem = answer ? "" : answer.error().detail;
     return answer ? *answer->AsText() : "error: " + problem.substr(0, problem.find(" (called"));
   }
-  std::shared_ptr<ScriptDomain> domain = ScriptDomain::Create();
+  std::shared_ptr<ScriptDomain> domain = DomainOfThisScene();
 };
 
 TEST_F(ScriptTest, ReachesObjectsByTheirDescription) {
@@ -83,6 +120,61 @@ TEST_F(ScriptTest, ReachesObjectsByTheirDescription) {
     EXPECT_EQ(Run(text), expected) << text;
     board->object->SetActive(true);
   }
+}
+
+TEST_F(ScriptTest, TouchesOnlyItsOwnScenesAndWhatIsNamed) {
+  Object* own = Object::Create("own");
+  own->Add<Board>();
+  own->Add<Ledger>();
+  Scene* lesson = World::Active();
+  World::SetActive(World::Add("Parents"));
+  Object* page = Object::Create("page");
+  page->Add<Board>()->partner = Object::Create("reset", page);
+  World::SetActive(lesson);
+  Run("own, page, teller = FindObject('own'), FindObject('page'), Teller.Instance()");
+  int heard = 0;
+  const Subscription messages[] = {Bus::Listen("Reset", [&] { ++heard; }),
+                                   Bus::Listen("Applause", [&] { heard += 10; })};
+  for (const char* text : {
+           "page:SetActive(false)",
+           "page:Get('Board'):Show(1)",
+           "page:Get('Board').changed:Clear()",
+           "teller.object:Get('Board')",
+           "page:Child('reset')",
+           "page:Add('Board')",
+           "page.tag = 'x'",
+           "Destroy(page)",
+           "Destroy({component = page})",
+           "NewObject('x', page)",
+           "own:SetParent(page)",
+           "own:Get('Board').partner = page",
+           "own:Get('Board').partner = {page}",
+           "own.SetActive(page, false)",
+           "MoveTo(own, {1, 1}, {target = page})",
+           "StartTask(teller, function() end)",
+           "teller:SetEnabled(false)",
+           "own:Get('Board').SetEnabled(teller, false)",
+           "teller.object:SetActive(false)",
+           "Destroy(teller)",
+           "own:Get('Ledger'):Clear()",
+           "own:Add('Ledger')",
+           "own:Add('Teller')",
+           "Vault.Open()",
+           "Scenes.Load('Parents')",
+       })
+    EXPECT_TRUE(Run(text).starts_with("error: ")) << text;
+  EXPECT_TRUE(page->IsActive() && page->ChildCount() == 1 && page->Components().size() == 1);
+  EXPECT_TRUE(Teller::Instance().IsRunning());
+  EXPECT_EQ(Ledger::cleared, 0);
+
+  EXPECT_EQ(
+      Run("Bus.Listen('Reset', function() got = true end) Bus.Send('Reset') Bus.Send('Applause') return got"),
+      "true");
+  EXPECT_EQ(heard, 10) << "the application hears only what it has named";
+  EXPECT_EQ(Run("return teller:Greet() .. own:Get('Board'):Show(1)"), "helloint 1");
+  Run("class('Guest')");
+  AddScript(*page, domain, "Guest");  // as the application does
+  EXPECT_EQ(Run("return page:Name()"), "page");
 }
 
 TEST_F(ScriptTest, FindsShapes) {
@@ -198,7 +290,7 @@ TEST_F(ScriptTest, StopsWhateverRunsOn) {
 }
 
 TEST_F(ScriptTest, KeepsWithinItsMemoryAndItsWorld) {
-  domain = ScriptDomain::Create({.memory = 8 << 20});
+  domain = DomainOfThisScene({.memory = 8 << 20});
   const char* Refused[] = {
       "local t = {} for i = 1, 1e9 do t[i] = ('x'):rep(1e6) .. i end",
       "local s = 'x' while true do s = s .. s end",
@@ -218,11 +310,11 @@ TEST_F(ScriptTest, KeepsWithinItsMemoryAndItsWorld) {
     EXPECT_EQ(Run(std::string("return ") + name), "nil") << name;
   }
   // Whoever catches the lack of memory again and again would be searching for garbage most of the time.
-  domain = ScriptDomain::Create({.memory = 8 << 20});
+  domain = DomainOfThisScene({.memory = 8 << 20});
   EXPECT_FALSE(
       domain->Run("local all = {} while true do pcall(function() all[#all + 1] = {} end) end", "test"));
   EXPECT_FALSE(domain->Run("return 1", "test")) << "stopped for good";
-  domain = ScriptDomain::Create();
+  domain = DomainOfThisScene();
   EXPECT_EQ(Run("local x = NewObject('x', nil) for i = 1, 1e4 do x:Add('Board') end"),
             "error: test:1: this object has too many components");
   EXPECT_EQ(Run("Time.SetScale(1e30) local scale = Time.Scale() Time.SetScale(1) return scale"), "100.0");

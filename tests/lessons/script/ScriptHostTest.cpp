@@ -4,6 +4,7 @@
 #include "engine/scene/Template.h"
 #include "engine/script/ScriptDomain.h"
 #include "engine/web/Web.h"
+#include "lessons/Install.h"
 #include "lessons/script/AppDomainBll.h"
 #include "lessons/script/ZefScriptBehaviour.h"
 #include "platform/MsgConst.h"
@@ -40,6 +41,7 @@ constexpr const char* Scene = R"({ "name": "card", "children": [{ "name": "star"
   "objectParams": [{ "name": "star", "value": "star" }] } })";
 
 struct ScriptHostTest : testing::Test {
+  ScriptHostTest() { lessons::Install(); }
   void TearDown() override {
     AppDomainBll::DestoryInstance();
     World::Clear();

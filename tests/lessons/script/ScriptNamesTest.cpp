@@ -2,6 +2,7 @@
 #include "accounts/Membership.h"
 #include "engine/core/World.h"
 #include "engine/script/ScriptDomain.h"
+#include "lessons/Install.h"
 #include "platform/AppConst.h"
 #include "tests/platform/TestDevice.h"
 
@@ -9,6 +10,10 @@ namespace sprout {
 namespace {
 
 struct ScriptNamesTest : DeviceTest {
+  ScriptNamesTest() {
+    lessons::Install();
+    domain->Own(*World::Active());
+  }
   std::string Run(const std::string& text) {
     auto answer = domain->Run("return tostring(" + text + ")", "test");
     return answer ? *answer->AsText() : answer.error().detail;
@@ -63,11 +68,8 @@ TEST_F(ScriptNamesTest, ReachOnlyTheFilesOfLessons) {
            "FileUtil.Upzip(own .. 'a.zip', d .. 'Config/')",
            "NetworkService.CallThird('file://' .. d .. 'preferences', print)",
            "NetworkService.CallThird('file://' .. own .. '%2e%2e/%2e%2e/preferences', print)",
-           "NewObject('x', nil):Add('AsyncImageBehaviour'):LoadSprite(d .. 'preferences', print)",
+           "AsyncImageBehaviour.Instance():LoadSprite(d .. 'preferences', print)",
            "NewObject('x', nil):Add('Video'):Open(d .. '../outside')",
-           "NewObject('x', nil):Add('WebPage'):Load('file://' .. d .. 'preferences')",
-           "NewObject('x', nil):Add('Share'):wxpyShareBtnClick(2, d:gsub('data/+$', 'outside'), '', '', '')",
-           "NewObject('x', nil):Add('Share'):ShowShareImageUI(nil, '/.' .. d .. 'preferences')",
            R"(Bus.Send('avatar', d .. 'preferences\0' .. ('x'):rep(5000)))",
            "Bus.Send('avatar', 'file://' .. d .. 'preferences?' .. ('x'):rep(20000))",
        })
@@ -87,15 +89,55 @@ TEST_F(ScriptNamesTest, LearnNothingThatOpensTheAccountAndKeepLittle) {
   EXPECT_EQ(fmt::format("{} {}", Membership.UserId(), Membership.UserToken()), "7 secret");
 }
 
-// The client says who is learning.
-TEST_F(ScriptNamesTest, AskOnlyTheApplicationsBackEnds) {
-  for (const char* url : {"'https://elsewhere.test/'", "'https://api.sprout.test.elsewhere.test/'", "''"})
-    EXPECT_NE(Run(fmt::format("NetworkService.CallAPI({}, print)", url)).find("no back end"),
-              std::string::npos)
-        << url;
-  EXPECT_NE(Run("NetworkService.PostAPI(AppConst.ApiHost .. 'v1/user/login-by-guest', {}, print)")
-                .find("does not log in"),
-            std::string::npos);
+// A package may come from anybody.
+TEST_F(ScriptNamesTest, HaveNoWayToTheAccountToParentsOrToStrangers) {
+  Membership.SetUserInfo({.UserId = 7, .UserToken = "secret"});
+  for (const char* text : {
+           // screens of the application, with all that they can do
+           "NewObject('x', nil):Add('LearningSettingCtrl'):OnResetBtn()",
+           "NewObject('x', nil):Add('MessageBox'):OnClickConfirm()",
+           "NewObject('x', nil):Add('MainRankUI')",
+           "NewObject('x', nil):Add('StudyProgressUI')",
+           "NewObject('x', nil):Add('WebPage'):Load(AppConst.ChinesXinxiUrl)",
+           "GameManager.Instance():SetEnabled(false)",
+           "GameManager.Instance().object:Child(0)",
+           "ProgressService.getInstance():CompleteGame(1)",
+           "Scenes.Load('SettingScene')",
+           // what the back ends know of the child, or do to it
+           "NetworkService.CallAPI(AppConst.ApiHost .. 'v1/user/profile?user_id=7', print)",
+           "NetworkService.CallAPI(AppConst.ApiHost .. 'v1/word-new/all/../../user/profile', print)",
+           "NetworkService.PostAPI(AppConst.ApiHost .. 'v1/user/close', {user_id = 7}, print)",
+           "NetworkService.PostAPI(AppConst.ApiHost .. 'v1/user/login%2Dby-guest', {}, print)",
+           "NetworkService.CallAPI('https://elsewhere.test/v1/word-new/all', print)",
+           // addresses of strangers
+           "NetworkService.CallThird('https://elsewhere.test/?user=7', print)",
+           "NetworkService.CallThird('https://api.sprout.test:80@elsewhere.test/', print)",
+           "NetworkService.CallThird('https://sprout.test.elsewhere.test/', print)",
+           "NewObject('x', nil):Add('Video'):Open('https://elsewhere.test/film.mp4')",
+           "(function() NewObject('x', nil):Add('Video').path = 'https://elsewhere.test/film.mp4' end)()",
+           "AsyncImageBehaviour.Instance():SetImage('https://elsewhere.test/a.png', nil)",
+           "SpritesService.Send('https://elsewhere.test/a.png', print, '')",
+           "Membership.Instance():SetUserInfo({avatar = 'https://elsewhere.test/a.png'})",
+       })
+    EXPECT_FALSE(domain->Run(std::string("return ") + text, "test")) << text;
+  EXPECT_TRUE(domain->Run("Membership.Instance():Loginout()", "test"));
+  EXPECT_TRUE(domain->Run("Membership.Instance():SetUserInfo({too_many_device = true})", "test"));
+  EXPECT_TRUE(Membership.IsLogin() && !Membership.IsTooManyDevice());
+  EXPECT_TRUE(
+      domain->Run("NetworkService.CallAPI(AppConst.ApiHost .. 'v1/word-new/all?a=1', print)", "test"));
+  World::Clear();
+}
+
+TEST_F(ScriptNamesTest, FillNoDisk) {
+  folder.Put("data/Levels/Item7/lesson.json", "{}");
+  domain->folder = folder / "data/Levels/Item7/";
+  EXPECT_TRUE(
+      domain->Run("own, big = PathHelper.GetSaveDirectory() .. 'Levels/Item7/', ('a'):rep(2^24)", "test"));
+  int files = 0;
+  while (files < 20 && domain->Run(fmt::format("FileUtil.WriteToFile(big, own .. {}, false)", files), "test"))
+    ++files;
+  EXPECT_GT(files, 0);
+  EXPECT_LT(files, 20);
 }
 
 }  // namespace sprout

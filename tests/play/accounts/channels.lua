@@ -10,7 +10,7 @@ local function openDialog(device)
 end
 
 openDialog "channels/Kestrom"
-script [[FindObject("bottom"):Get("AgreementSelect"):ClickHyperlinks(2)]]
+ask("bottom", "ClickHyperlinks", 2)
 waitFor("DevicePage", 5)
 wait(1)
 picture "device_page"

@@ -1,15 +1,30 @@
--- Whatever a level's script asks for, the next frame comes.
+-- Whatever a level's script or a web page asks for, the next frame comes.
 open "FoundationScene"
-for _, greed in ipairs {
-  [[Add("Particles"):Burst(2000000000)]],
-  [[Add("CircleImageWidget").Segements = 2000000000]],
-  [[Add("Text").text = ("字a "):rep(5e6)]],
-  [[Add("WebPage"):ShowHtml(("<div>"):rep(200000))]],
-} do
-  script([[NewObject("greedy", FindObject("Canvas")):]] .. greed)
+local function comes(greed)
   wait(0.1)
   shot(data .. "/drawn.png")  -- so that it is drawn
   assert(exists "greedy", greed)
   script [[Destroy(FindObject("greedy"))]]
   wait(0.1)
+end
+local function style(selector) return "<style>" .. selector .. "</style><p>a</p>" end
+for name, page in pairs {
+  tags = ("<div>"):rep(200000),
+  brackets = style(("p:not("):rep(20000) .. "b" .. (")"):rep(20000) .. "{color: red}"),
+  descendants = style(("p "):rep(20000) .. "{color: red}"),
+  blocks = style(("@media all {"):rep(20000) .. ("}"):rep(20000)),
+} do
+  create("ui/WebView", "greedy", "sky")
+  ask("greedy/Viewport/page", "ShowHtml", page)
+  comes(name)
+  local most = tonumber(io.open(("/proc/%d/status"):format(process())):read("a"):match "VmHWM:%s+(%d+)")
+  assert(most < 500000, ("%s take %d MB"):format(name, most // 1000))
+end
+
+for _, greed in ipairs {
+  [[Add("Particles"):Burst(2000000000)]],
+  [[Add("Text").text = ("字a "):rep(5e6)]],
+} do
+  script([[NewObject("greedy", FindObject("Canvas")):]] .. greed)
+  comes(greed)
 end

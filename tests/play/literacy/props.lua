@@ -6,7 +6,7 @@ start.openLiteracy()
 local kinds = {}
 for page = 0, 11 do
   local path = "Prefabs/Main1/SceneBg" .. page
-  script(('Create("%s", FindObject("SceneBg0(Clone)"):Parent()):SetName("page")'):format(path))
+  create(path, "page", "SceneBg0(Clone)")
   wait(0.1)
   local file = assert(io.open("assets/" .. path .. ".json"))
   for kind in file:read "a":gmatch '"kind": "([%a_]+)"' do

@@ -53,7 +53,7 @@ told "修改用户信息成功"
 assert(text "babyNameLeft" == "小禾")
 menu "system"
 menu "user"
-assert(script 'return FindObject("pannelInfo"):Get("SettingInfoUI").portrait' == "7",
+assert(ask("pannelInfo", "portrait") == "7",
   "the portrait that was tapped must be kept")
 tap "btnVerify"
 forms.identify()

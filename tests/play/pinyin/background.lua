@@ -1,6 +1,6 @@
 -- Background downloads give way to what the child waits for, and go on afterwards.
 local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_drills.lua"
-local function background(call) script('FindObject("GameManagerSpell"):Get("DownloadLevelBehaviour"):' .. call) end
+local function background(...) ask("GameManagerSpell", ...) end
 local function logged(words) return select(2, table.concat(log(), "\n"):gsub(words, "")) end
 
 dofile("tests/play/parts/start.lua").first()
@@ -9,10 +9,10 @@ pinyin.enter()
 
 -- A stop holds, also when it comes while a package is being checked.
 for frames = 1, 4 do
-  background "StopBgDownload()"
-  background "BackgroundDownloadRes(false)"
+  background "StopBgDownload"
+  background("BackgroundDownloadRes", false)
   for _ = 1, frames do wait(0.001) end
-  background "StopBgDownload()"
+  background "StopBgDownload"
   local fetched = logged "fetches "
   wait(1)
   assert(logged "fetches " == fetched, ("it went on after a stop in frame %d"):format(frames))
@@ -21,20 +21,20 @@ end
 -- After a package that fails, the next one has its turn.
 fail("ErrorPage", "files/", 1)
 local asked = logged "fetches "
-background "BackgroundDownloadRes(false)"
+background("BackgroundDownloadRes", false)
 wait(0.5)
 fail("Late", "files/", 1, 60)
 waitUntil(function() return logged "fetches " == asked + 2 end, 40, "another package")
 local fetched = {}
 for _, line in ipairs(log()) do fetched[#fetched + 1] = line:match "^fetches (%S+)" end
 assert(fetched[#fetched] ~= fetched[#fetched - 1])
-background "StopBgDownload()"
+background "StopBgDownload"
 
 -- A training's download is cancelled while the background waits for a slow package.
 tap "btnTrain"
 waitScene "SpellTrainingScene"
 fail("Late", "files/", 2, 60)
-background "BackgroundDownloadRes(false)"
+background("BackgroundDownloadRes", false)
 wait(0.5)
 assert(logged "下载队列空" == 0)
 drills.tapLevel(9)

@@ -16,8 +16,8 @@ local function readPage(title, name)
 end
 
 local function visit(address)
-  script(([[local page = Create("Prefabs/Device/DevicePage") page:SetName("DevicePage")
-    page:Child("WebUI"):Get("WebUI"):SetUrl(%q)]]):format(address))
+  create("Prefabs/Device/DevicePage", "DevicePage")
+  ask("DevicePage/WebUI", "SetUrl", address)
   readPage("一起来学习吧", "share_page")
   script [[Destroy(FindObject("DevicePage"))]]
 end
