@@ -3,15 +3,10 @@
 #include "accounts/Membership.h"
 #include "engine/files/Digest.h"
 #include "net/ApiClient.h"
+#include "net/OwnAddress.h"
 #include "platform/AppConst.h"
 
 namespace sprout {
-
-// A picture at another place would tell its owner of every child that sees the ranking.
-static bool IsAtBackEnd(std::string_view address) {
-  const std::string host = AppConstSpell::ApiHost.Text();
-  return address.starts_with(host.substr(0, host.find('/', host.find("://") + 3) + 1));
-}
 
 void RankListInfo::JsonMap(const Value& data) {
   using namespace JsonDataConverter;
@@ -19,7 +14,8 @@ void RankListInfo::JsonMap(const Value& data) {
   NickName = GetString(data, "nickname");
   Avatar = GetString(data, "avatar");
   IsSystemAvatar = GetString(data, "avatar_type") == "system";
-  if (!IsSystemAvatar && !IsAtBackEnd(Avatar)) Avatar.clear();
+  // A picture at another place would tell its owner of every child that sees the ranking.
+  if (!IsSystemAvatar && !IsOwnAddress(Avatar)) Avatar.clear();
   lastSceneId = std::max(GetInt(data, "last_scene_id"), 1);
   CupNum = GetInt(data, "medal_count");
   Complete = GetString(data, "progress");
