@@ -15,14 +15,16 @@ void Play3(Asset<Clip> clip, AudioSource* component, bool loop, bool mute, Actio
   current = std::move(clip);
   time = static_cast<float>(LengthOf(current));
   if (!current) return;
-  component->loop = loop;
-  component->mute = mute;
-  component->Play(current);
+  const Ref source = component;
+  source->loop = loop;
+  source->mute = mute;
+  source->Play(current);
   if (events) events();
 }
 void Stop(AudioSource* component) {
-  component->loop = false;
-  component->Stop();
+  const Ref source = component;
+  source->loop = false;
+  source->Stop();
 }
 }  // namespace MusicManager
 

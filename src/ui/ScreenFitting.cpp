@@ -48,7 +48,7 @@ class EdgeKeeper : public Component {
   Vec2 view;
 };
 
-void MoveOut(Object* item, Vec2 corner) {
+void MoveOut(Ref<Object> item, Vec2 corner) {
   const Vec2 excess = Ref(Camera::Main())->ScreenToWorld(Ref(Camera::Main())->PixelSize()) - corner;
   const Vec2 at = item->Position(), side{at.x > 0 ? 1.f : -1.f, at.y > 0 ? 1.f : -1.f};
   item->SetPosition({at.x + side.x * excess.x, at.y + side.y * excess.y});
@@ -67,7 +67,7 @@ void ScreenFixedUtil::Fixed(Object* needFixedItem, Vec2 offset) {
 }
 
 Vec3 TouchUtil::GetCurrentPlatformClickPosition(const Camera* camera) {
-  return camera->ScreenToWorld(Pointer::Position());
+  return Ref(camera)->ScreenToWorld(Pointer::Position());
 }
 
 void follow::LateUpdate() {

@@ -2,7 +2,7 @@
 
 namespace sprout {
 
-MyLayout* MyLayout::Get(Object* go) { return go->GetOrAdd<MyLayout>(); }
+MyLayout* MyLayout::Get(Object* go) { return Ref(go)->GetOrAdd<MyLayout>(); }
 void MyLayout::OpenLayout(const std::vector<Ref<Object>>& transforms, float size, bool isSupplement,
                           bool isOnly) {
   if (transforms.empty()) return;
