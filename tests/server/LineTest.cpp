@@ -13,14 +13,18 @@ TEST(Line, LetsNobodyOvertake) {
   std::thread greedy([&] {
     while (!ends) line.Do([&] { std::this_thread::sleep_for(std::chrono::microseconds(++done % 100)); });
   });
-  int fewest = INT_MAX;  // a busy machine may stop this thread before it stands in line
-  for (int i = 0; i < 10; ++i) {
-    const int before = done;
-    line.Do([&] { fewest = std::min(fewest, done - before); });
+  std::vector<int> overtaken(21);
+  for (int& count : overtaken) {
+    int before = done;
+    while (done == before) std::this_thread::yield();
+    before = done;  // with the job under way
+    line.Do([&] { count = done - before; });
   }
   ends = true;
   greedy.join();
-  EXPECT_LE(fewest, 2);
+  // A busy machine may stop this thread now and then before it stands in line.
+  std::ranges::nth_element(overtaken, overtaken.begin() + 10);
+  EXPECT_EQ(overtaken[10], 0);
 }
 
 TEST(Line, HandsErrorsToTheirOwnCaller) {
