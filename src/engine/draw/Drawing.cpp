@@ -137,6 +137,21 @@ std::vector<Camera*> RunningCameras(bool withTarget) {
   return cameras;
 }
 
+// What the scene leaves free in a window of another shape.
+void PaintStrips(Painter& painter) {
+  constexpr Color Calm{0.13f, 0.2f, 0.27f, 1};
+  painter.matrix = {};
+  painter.tint = {};
+  painter.blend = Blend::Normal;
+  painter.UseClip(-1);
+  const Box all = painter.View();
+  const Vec2 scene = Window::Size();
+  for (Box strip : {Box{all.x, all.y, -all.x, all.height}, Box{all.x, all.y, all.width, -all.y},
+                    Box{scene.x, all.y, all.Right() - scene.x, all.height},
+                    Box{all.x, scene.y, all.width, all.Top() - scene.y}})
+    painter.Image(Picture::White(), strip, Calm);
+}
+
 void Paint(Camera* camera, bool clear, bool complete) {
   static Painter& painter = *new Painter;
   static std::vector<int> clips;  // of the painter, for each mask
@@ -150,7 +165,9 @@ void Paint(Camera* camera, bool clear, bool complete) {
     OnCard measured;
     Window::PaintOn(target, background);
   }
-  painter.Begin(camera ? camera->WorldToScreen() : Matrix{}, target ? target->size() : Window::Size());
+  const Matrix toScene = camera ? camera->WorldToScreen() : Matrix{};
+  if (target) painter.Begin(toScene, target->size());
+  else painter.Begin(Window::FromScene() * toScene, Window::WholeSize());
 
   const Collection& everything = Everything();
   clips.clear();
@@ -179,6 +196,7 @@ void Paint(Camera* camera, bool clear, bool complete) {
       LogException(visual.object->Path());
     }
   }
+  if (!camera) PaintStrips(painter);
   Texture::waits = true;
   {
     OnCard measured;
@@ -195,7 +213,7 @@ void PaintAll(bool complete) {
   for (Camera* camera : RunningCameras(true)) Paint(camera, camera->clears, complete);
   const bool onlyChanges = !complete && Window::KeepsPixels();
   if (Window::HasLostPixels() || !onlyChanges) damage.Forget();
-  if (onlyChanges) damage.Begin(Window::Size());
+  if (onlyChanges) damage.Begin(Window::WholeSize());
   bool first = true;
   for (Camera* camera : RunningCameras(false))
     Paint(camera, std::exchange(first, false) || camera->clears, complete);

@@ -1,7 +1,12 @@
 #pragma once
 // The window's side of the renderer and the main loop.
 
+#include "engine/core/Geometry.h"
+
 namespace sprout::Window {
+
+Vec2 WholeSize();    // with the strips beside the scene, in real pixels
+Matrix FromScene();  // from the scene's pixels to the real ones
 
 // For tools: while nobody looks, painting on the window does all its work but for filling the pixels.
 void SetWatched(bool isWatched);

@@ -25,6 +25,7 @@ int wholeFrames = 0;  // that are yet to be painted whole
 std::chrono::steady_clock::time_point lastInput;
 std::deque<WindowEvent> added;
 std::shared_ptr<Picture> screen;    // takes the place of the window when there is no display
+Vec2 sceneSize;                     // none before the first scene
 void (*finishDrawing)() = nullptr;  // a window that is never shown would gather all frames in its memory
 
 template <class Function>
@@ -77,11 +78,12 @@ SDL_Renderer* CreateRenderer(bool waitForScreen) {
   return nullptr;
 }
 
-Vec2 FromWindow(int x, int y) {
+// From the scene's pixels to the points by which SDL tells places, which count from the window's top left.
+Matrix ToPoints() {
   int width = 1, height = 1;
   SDL_GetWindowSize(window, &width, &height);
-  Vec2 size = Window::Size();
-  return {x * size.x / std::max(width, 1), size.y - y * size.y / std::max(height, 1)};
+  const Vec2 whole = Window::WholeSize();
+  return Matrix{width / whole.x, 0, 0, -height / whole.y, 0, float(height)} * Window::FromScene();
 }
 
 std::optional<WindowEvent> TranslateWindowEvent(int kind) {
@@ -105,10 +107,11 @@ std::optional<WindowEvent> TranslateWindowEvent(int kind) {
   }
 }
 
-WindowEvent PointerEvent(WindowEvent::Kind kind, Vec2 point) {
-  WindowEvent event{kind};
-  event.point = point;
-  return event;
+std::optional<WindowEvent> PointerEvent(WindowEvent::Kind kind, int x, int y) {
+  const Vec2 point = ToPoints().Inverse() * Vec2{float(x), float(y)};
+  const bool isBeside = !Box{{}, {}, Window::Size().x, Window::Size().y}.Contains(point);
+  if (kind == WindowEvent::PointerDown && isBeside) return {};
+  return WindowEvent{.kind = kind, .point = point};
 }
 
 std::optional<WindowEvent> Translate(const SDL_Event& e) {
@@ -118,14 +121,14 @@ std::optional<WindowEvent> Translate(const SDL_Event& e) {
     case SDL_WINDOWEVENT:
       return TranslateWindowEvent(e.window.event);
     case SDL_MOUSEMOTION:
-      return PointerEvent(WindowEvent::PointerMove, FromWindow(e.motion.x, e.motion.y));
+      return PointerEvent(WindowEvent::PointerMove, e.motion.x, e.motion.y);
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
       if (e.button.button != SDL_BUTTON_LEFT) return {};
       return PointerEvent(e.type == SDL_MOUSEBUTTONDOWN ? WindowEvent::PointerDown : WindowEvent::PointerUp,
-                          FromWindow(e.button.x, e.button.y));
+                          e.button.x, e.button.y);
     case SDL_MOUSEWHEEL:
-      return PointerEvent(WindowEvent::Wheel, {e.wheel.preciseX, e.wheel.preciseY});
+      return WindowEvent{.kind = WindowEvent::Wheel, .point = {e.wheel.preciseX, e.wheel.preciseY}};
     case SDL_KEYDOWN:
     case SDL_KEYUP: {
       WindowEvent event{e.type == SDL_KEYDOWN ? WindowEvent::KeyDown : WindowEvent::KeyUp};
@@ -152,6 +155,18 @@ std::optional<WindowEvent> Translate(const SDL_Event& e) {
     default:
       return {};
   }
+}
+
+// What is too large for the display opens maximised, with a smaller size to return to.
+Uint32 FitDisplay(int& width, int& height) {
+  constexpr int Frame = 48;  // usually less, but known only once the window is there
+  SDL_Rect usable;
+  if (SDL_GetDisplayUsableBounds(0, &usable)) return 0;
+  const float scale = std::min(float(usable.w) / width, float(usable.h - Frame) / height);
+  if (scale >= 1) return 0;
+  width = int(width * scale * 0.9f);
+  height = int(height * scale * 0.9f);
+  return SDL_WINDOW_MAXIMIZED;
 }
 
 void OpenScreen(int width, int height) {
@@ -196,6 +211,7 @@ void FreeDropped() {
 }  // namespace Card
 
 Result<void> Window::Open(const WindowSettings& settings) {
+  sceneSize = {};
   if (renderer) {
     SDL_SetWindowTitle(window, settings.title.c_str());
     Resize(settings.width, settings.height);
@@ -212,12 +228,17 @@ Result<void> Window::Open(const WindowSettings& settings) {
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
   SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return Failure("video");
+  if (visible && !std::getenv("SDL_VIDEODRIVER") &&
+      SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
+    Close();
+    return Error{"", "The display lets nobody but its own user open a window."};
+  }
 
-  Uint32 flags = SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_RESIZABLE;
-  if (!visible) flags = SDL_WINDOW_HIDDEN;
-  if (visible && settings.fullScreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
-  window = SDL_CreateWindow(settings.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                            visible ? settings.width : 16, visible ? settings.height : 16, flags);
+  int width = visible ? settings.width : 16, height = visible ? settings.height : 16;
+  Uint32 flags = SDL_WINDOW_HIDDEN;
+  if (visible) flags = SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_RESIZABLE | FitDisplay(width, height);
+  window = SDL_CreateWindow(settings.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width,
+                            height, flags);
   if (!window) return Failure("window");
   renderer = CreateRenderer(visible);
   if (!renderer) return Failure("OpenGL");
@@ -243,6 +264,7 @@ void Window::Close() {
   if (window) SDL_DestroyWindow(window);
   if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_QuitSubSystem(SDL_INIT_VIDEO);
   renderer = nullptr;
+  sceneSize = {};
   finishDrawing = nullptr;
   window = nullptr;
   ++generation;
@@ -251,11 +273,27 @@ void Window::Close() {
 bool Window::IsOpen() { return renderer; }
 bool Window::HasFocus() { return focused; }
 
-Vec2 Window::Size() {
+Vec2 Window::WholeSize() {
   if (screen) return screen->size();
   int width = DesignWidth, height = DesignHeight;
   if (renderer) SDL_GetRendererOutputSize(renderer, &width, &height);
-  return {float(width), float(height)};
+  return {float(std::max(width, 1)), float(std::max(height, 1))};
+}
+
+Vec2 Window::Size() { return sceneSize == Vec2{} ? WholeSize() : sceneSize; }
+
+Vec2 Window::NextSize() {
+  const Vec2 whole = WholeSize();
+  return {std::floor(std::min(whole.x, whole.y * 7 / 3)), std::floor(std::min(whole.y, whole.x * 3 / 4))};
+}
+void Window::BeginScene() { sceneSize = NextSize(); }
+
+// In the middle, as large as it fits.
+Matrix Window::FromScene() {
+  const Vec2 whole = WholeSize(), size = Size();
+  const float scale = std::min(whole.x / size.x, whole.y / size.y);
+  const Vec2 rest = whole - size * scale;
+  return {scale, 0, 0, scale, std::floor(rest.x / 2), std::floor(rest.y / 2)};
 }
 
 void Window::Resize(int width, int height) {
@@ -302,11 +340,9 @@ void Window::AddEvent(WindowEvent event) { added.push_back(std::move(event)); }
 
 void Window::StartTyping(Box place) {
   if (!window) return;
-  int width = 1, height = 1;
-  SDL_GetWindowSize(window, &width, &height);
-  Vec2 size = Size(), scale{width / size.x, height / size.y};
-  SDL_Rect rect{int(place.x * scale.x), int((size.y - place.Top()) * scale.y), int(place.width * scale.x),
-                int(place.height * scale.y)};
+  const Matrix points = ToPoints();
+  place = Box::Around(points * Vec2{place.x, place.y}, points * Vec2{place.Right(), place.Top()});
+  const SDL_Rect rect{int(place.x), int(place.y), int(place.width), int(place.height)};
   SDL_SetTextInputRect(&rect);
   SDL_StartTextInput();
 }
@@ -340,7 +376,7 @@ void Window::PaintOn(Picture* target, std::optional<Color> clear) {
 }
 
 std::shared_ptr<Picture> Window::ReadBack() {
-  Vec2 size = Size();
+  const Vec2 size = WholeSize();
   std::vector<Pixel> pixels;
   if (screen) {
     pixels = screen->Read();
@@ -355,7 +391,11 @@ std::shared_ptr<Picture> Window::ReadBack() {
       std::copy_n(&rows[size_t(height - 1 - y) * width], width, &pixels[size_t(y) * width]);
   }
   for (Pixel& pixel : pixels) pixel.a = 255;
-  return Picture::FromPixels(size.x, size.y, std::move(pixels));
+  const Matrix place = FromScene();
+  const Vec2 scene = Size();
+  const Area part{int(place.tx), int(place.ty), int(scene.x * place.a + 0.5f), int(scene.y * place.d + 0.5f)};
+  auto picture = Picture::FromPixels(size.x, size.y, std::move(pixels))->Part(part);
+  return picture->size() == scene ? picture : picture->Scaled(scene.x, scene.y);
 }
 
 void Window::SetWatched(bool isWatched) { watched = isWatched; }

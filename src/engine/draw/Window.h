@@ -1,6 +1,9 @@
 #pragma once
 // The one window of the program, or a picture in memory when there is no display. Sizes and points are in
-// real pixels counted from the bottom left.
+// pixels of the scene, counted from its bottom left.
+//
+// A scene keeps the size in pixels with which it began. When the window changes meanwhile, the finished
+// picture is scaled, and strips fill the rest.
 #include <cstdint>
 #include <memory>
 #include <optional>
@@ -16,7 +19,6 @@ struct WindowSettings {
   std::string title;
   int width = 1559, height = 720;
   bool visible = true;  // without a display it is drawn in memory in any case
-  bool fullScreen = false;
 };
 
 struct WindowEvent {
@@ -49,8 +51,11 @@ Result<void> Open(const WindowSettings& settings);
 void Close();
 bool IsOpen();
 bool HasFocus();
-Vec2 Size();
-void Resize(int width, int height);
+Vec2 Size();  // of the scene
+// What a scene that begins now gets: the largest area between 4:3 and 7:3 in the middle of the window.
+Vec2 NextSize();
+void BeginScene();
+void Resize(int width, int height);  // the window
 
 // Events in their order; those of the user and those that tools and tests add behave alike.
 bool NextEvent(WindowEvent& event);

@@ -4,6 +4,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
+#include "engine/draw/Camera.h"
 #include "engine/files/Bundles.h"
 #include "engine/files/Files.h"
 #include "engine/scene/PackageRights.h"
@@ -72,7 +73,7 @@ void Read(std::shared_ptr<SceneLoad::Body> request) {
     return LogError("there is no scene {}", request->name);
   }
   Work(
-      [source, layout = PresentLayout()]() -> Result<std::shared_ptr<Template>> {
+      [source, layout = LayoutFor(Window::NextSize())]() -> Result<std::shared_ptr<Template>> {
         auto bytes = source.bundle ? source.bundle->Read(source.path) : ReadFile(source.path);
         if (!bytes) return bytes.error();
         auto file = Template::Decode(std::move(*bytes), source.WholePath());
@@ -106,6 +107,10 @@ void Activate(Scene* scene) {
 void Show(SceneLoad::Body& request) {
   // Objects that are made meanwhile may need a scene of their own, which goes as well.
   while (!request.options.beside && World::Scenes().size() > 1) World::Remove(World::Scenes()[1]);
+  if (!request.options.beside) {
+    Window::BeginScene();
+    RefitCanvases();  // of what survives
+  }
   Scene* before = request.options.beside ? World::Active() : nullptr;
   Scene* scene = World::Add(request.name);
   World::SetActive(scene);

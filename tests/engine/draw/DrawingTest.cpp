@@ -144,6 +144,34 @@ TEST_F(DrawingTest, CanvasesFillEveryScreen) {
   EXPECT_EQ(CaptureScreen()->At(475, 355), Pixel::From(Red));
 }
 
+TEST_F(DrawingTest, ASceneKeepsItsSizeWhenTheWindowChanges) {
+  Window::BeginScene();
+  Sprite(Green, {30, 30});
+  auto* ball = Sprite(Red, {1, 1});
+  for (Area window : {Area{0, 0, 480, 720}, Area{0, 0, 1703, 400}, Area{0, 0, 390, 180}}) {
+    Window::Resize(window.width, window.height);
+    RunFrame(0.02);
+    ball->object->SetLocalPosition(ball->object->LocalPosition() + Vec3{2, 1});
+    RunFrame(0.02);
+    const auto repaired = Window::ReadBack(), whole = CaptureScreen();
+    EXPECT_EQ(whole->size(), Vec2(780, 360)) << window.width;
+    EXPECT_TRUE(repaired->Read() == whole->Read()) << window.width;
+    EXPECT_EQ(At(ball->object->Position()), Red) << window.width;
+    for (Vec2 corner : {Vec2{1, 1}, Vec2{778, 1}, Vec2{1, 358}, Vec2{778, 358}})
+      EXPECT_EQ(whole->At(corner.x, corner.y).ToColor(), Green) << window.width << ": " << corner.x;
+  }
+
+  const std::pair<Vec2, Vec2> sizes[] = {{{1280, 800}, {1280, 800}},
+                                         {{1280, 1024}, {1280, 960}},
+                                         {{960, 1080}, {960, 720}},
+                                         {{2560, 1080}, {2520, 1080}}};
+  for (auto& [window, scene] : sizes) {
+    Window::Resize(window.x, window.y);
+    Window::BeginScene();
+    EXPECT_EQ(Window::Size(), scene);
+  }
+}
+
 TEST_F(DrawingTest, PaintsOnlyWhatHasChangedAndCanBeSeen) {
   auto* canvas = Object::Create("Canvas")->Add<Canvas>();
   auto* plate = AddPlate(Red, {100, 100}, canvas->object);
