@@ -47,6 +47,7 @@ void HideLoading() { GameManager::Instance().HideLoading(); }
 
 void GameManager::Awake() {
   GlobalUi::Awake();
+  isForPad = ApplicationUtil::IsDeviceForPad();
   PathHelper::InitPath(app);
   object->Add<ExceptionBehaviour>();
 }

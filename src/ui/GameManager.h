@@ -19,6 +19,7 @@ class GameManager : public GlobalUi {
   void Init() {}
   ExceptionBehaviour* GetExceptionBehaviour() const;
   const AppType app = LevelSceneHelper::appType;
+  bool isForPad = false;  // its boxes have another size there
 
   void ShowParentalgate2(Action correctAction, Action cancelAction = {}, std::string msg = {},
                          std::string txt = {});

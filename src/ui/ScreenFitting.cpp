@@ -6,6 +6,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextInput.h"
+#include "engine/video/Video.h"
 #include "platform/ApplicationUtil.h"
 #include "ui/ByShape.h"
 #include "ui/GlobalUi.h"
@@ -25,36 +26,10 @@ void SetSize(Object* canvas, const std::vector<DeviceSpecs>& specs) {
     if (size.resolution.x == ShapeKey(Window::Size())) canvas->SetSize(size.setToValue);
 }
 
-// Moves things along with the edges of the view when the window changes its shape.
-class EdgeKeeper : public Component {
- public:
-  void Awake() override { view = Ref(Camera::Main())->ViewSize(); }
-  void Update() override {
-    const Camera* camera = Camera::Main();
-    if (!camera || camera->ViewSize() == view) return;
-    const Vec2 growth = camera->ViewSize() - view;
-    view = camera->ViewSize();
-    for (auto& [item, side] : kept)
-      if (item) item->SetPosition(item->Position() + Vec3{side.x * growth.x / 2, side.y * growth.y / 2, 0});
-  }
-
-  void Keep(Object* item, Vec2 side) {
-    std::erase_if(kept, [item](auto& other) { return !other.first || other.first.get() == item; });
-    kept.emplace_back(item, side);
-  }
-
- private:
-  std::vector<std::pair<Ref<Object>, Vec2>> kept;  // with the signs of their sides
-  Vec2 view;
-};
-
 void MoveOut(Ref<Object> item, Vec2 corner) {
   const Vec2 excess = Ref(Camera::Main())->ScreenToWorld(Ref(Camera::Main())->PixelSize()) - corner;
-  const Vec2 at = item->Position(), side{at.x > 0 ? 1.f : -1.f, at.y > 0 ? 1.f : -1.f};
-  item->SetPosition({at.x + side.x * excess.x, at.y + side.y * excess.y});
-  auto* keeper = FindFirst<EdgeKeeper>();
-  if (!keeper) keeper = Object::Create("edges")->Add<EdgeKeeper>();
-  keeper->Keep(item, side);
+  const Vec2 at = item->Position();
+  item->SetPosition({at.x + (at.x > 0 ? excess.x : -excess.x), at.y + (at.y > 0 ? excess.y : -excess.y)});
 }
 
 }  // namespace
@@ -88,36 +63,28 @@ bool UICanvasFixed::Fixed(Vec2 screen) {
 }
 void UICanvasFixed::Start() { Fixed(Window::Size()); }
 
-void CanvasByShape::Fit() {
-  const float match = ByShape{pad, usual, wide}.Now();
-  Canvas* canvas = object->Get<Canvas>();
-  if (canvas && canvas->match.get() != match) canvas->match = match;
-}
+void CanvasByShape::Awake() { Ref(object->Get<Canvas>())->match = ByShape{pad, usual, wide}.Now(); }
 
-void ReopensForShape::Awake() {
-  isPad = ApplicationUtil::IsDeviceForPad();
-  ownInputs = FindAll<TextInput>(true).size();
-}
+void ReopensForShape::Awake() { ownInputs = FindAll<TextInput>(true).size(); }
 
 // A cover means that something has been chosen and is about to open.
 bool ReopensForShape::IsCovered() const {
-  return FindFirst<TransitionScreen>() || FindAll<TextInput>(true).size() > ownInputs ||
+  const Object* selected = Pointer::Selected();
+  return (selected && selected->Get<TextInput>()) || FindAll<TextInput>(true).size() > ownInputs ||
+         VideosRun() || FindFirst<TransitionScreen>() ||
          std::ranges::any_of(FindAll<GlobalUi>(), &GlobalUi::HavePopupCanvas);
 }
 
 void ReopensForShape::Update() {
-  constexpr double DragEnds = 0.4;  // seconds without another layout
-  const bool isRight = isPad == ApplicationUtil::IsDeviceForPad();
-  if (isRight || Scenes::IsBusy() || IsCovered()) {
-    changed = 0;
-  } else if (changed == 0) {
+  constexpr double DragEnds = 0.4;  // seconds without another size
+  const Vec2 next = Window::NextSize(), present = Window::Size();
+  const bool isRight = std::abs(next.x * present.y / next.y - present.x) < 2;
+  if (std::exchange(wanted, next) != next || isRight || Scenes::IsBusy() || IsCovered())
     changed = Time::RealNow();
-  } else if (Time::RealNow() - changed > DragEnds) {
-    std::string scene = object->GetScene()->name;
-    if (scene.ends_with("Pad"))
-      scene.resize(scene.size() - 3);  // that name has the pad's layout on any screen
-    Scenes::Load(scene);
-  }
+  if (Time::RealNow() - changed < DragEnds) return;
+  std::string scene = object->GetScene()->name;
+  if (scene.ends_with("Pad")) scene.resize(scene.size() - 3);  // that name has the pad's layout on any screen
+  Scenes::Load(scene);
 }
 
 float ShapeKey(Vec2 screen) {
@@ -162,7 +129,6 @@ DESCRIBE(follow, Field(target), Field(UI), Field(UI_canvas), Field(offset));
 DESCRIBE(UICanvasFixed, Field(standard_width), Field(standard_height), Method(Fixed));
 DESCRIBE(CanvasByShape, Order(-1000), Field(pad), Field(usual), Field(wide));
 DESCRIBE(ReopensForShape);
-DESCRIBE(EdgeKeeper, Order(-1000));
 DESCRIBE(DeviceSpecs, Field(resolution), Field(setToValue));
 DESCRIBE(CanvasFixed, Field(specs));
 DESCRIBE(CanvasGlobal);

@@ -6,8 +6,7 @@
 namespace sprout {
 
 namespace ScreenFixedUtil {
-// Moves a thing in the world outwards, so that it keeps its distance from the edge of a wide screen, also
-// when the window changes its shape.
+// Moves a thing in the world outwards, so that it keeps its distance from the edge of a wide screen.
 void Fixed(Object* needFixedItem);
 void Fixed(Object* needFixedItem, Vec2 offset);  // of the corner for which it was placed
 }  // namespace ScreenFixedUtil
@@ -33,20 +32,16 @@ class UICanvasFixed : public Component {
   void Start() override;
 };
 
-// A canvas whose `match` depends on the shape of the window, also after that was dragged to another one.
+// A canvas whose `match` depends on the shape of the screen.
 class CanvasByShape : public Component {
  public:
   float pad = 1, usual = 1, wide = 1;
-  void Awake() override { Fit(); }
-  void Update() override { Fit(); }
-
- private:
-  void Fit();
+  void Awake() override;
 };
 
-// For scenes with a layout of their own for pads that keep nothing but what is stored: when the window has
-// been dragged from one layout to the other, the scene is loaded again, but never while a box, a form or a
-// parents' page lies over it. Where films or games play in the same scene, it lies on what they hide.
+// For scenes that keep nothing but what is stored: when the window has been dragged to another shape, the
+// scene is loaded again to fill it, but never while a film plays, somebody types, or a box, a form or a
+// parents' page lies over it. Where games play in the same scene, it lies on what they hide.
 class ReopensForShape : public Component {
  public:
   void Awake() override;
@@ -55,9 +50,9 @@ class ReopensForShape : public Component {
  private:
   bool IsCovered() const;
 
-  bool isPad = false;
   size_t ownInputs = 0;  // a search field, say; further ones belong to what lies over the scene
-  double changed = 0;    // when the other layout became due, 0 while this one is right
+  Vec2 wanted;
+  double changed = 0;  // when that size was last another one, or could not be taken
 };
 
 // The size for a shape of the screen, which is its width for one of height, cut to two decimals.

@@ -1,6 +1,7 @@
 #include "ui/SwitchTo.h"
 
 #include "engine/core/Log.h"
+#include "platform/ApplicationUtil.h"
 #include "ui/GameManager.h"
 
 namespace sprout {
@@ -22,7 +23,9 @@ class SubAppScene : public Component {
 DESCRIBE(SubAppScene, Order(-1000), Field(app));
 
 void SwitchTo(AppType app, UiChange change) {
-  const bool isOther = GameManager::Exists() && GameManager::Instance().app != app;
+  const bool isOther =
+      GameManager::Exists() && (GameManager::Instance().app != app ||
+                                GameManager::Instance().isForPad != ApplicationUtil::IsDeviceForPad());
   const bool renews = change == UiChange::Always || (change == UiChange::IfOther && isOther);
   if (renews) GameManager::DestoryInstance();
   LevelSceneHelper::appType = app;

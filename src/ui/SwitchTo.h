@@ -6,7 +6,7 @@
 namespace sprout {
 
 enum class UiChange {
-  IfOther,  // a GameManager of another sub-app gives way: the look and the play clock follow
+  IfOther,  // a GameManager of another sub-app or layout gives way: the look and the play clock follow
   Always,   // even its own is made anew, which starts its play clock
   None,     // look and play clock stay; for an entry that may still fail
 };

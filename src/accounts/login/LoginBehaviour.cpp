@@ -88,12 +88,8 @@ void LoginBehaviour::ShowBegin() {
     btnLoginType->SetActive((!Membership.IsLogin() || isGuest) && !ApplicationUtil::IsKdvChannel());
   if (auto* panda = zef->GetBelow<Armature>()) panda->Play("idle");  // it has waved enough
   HostDevice::TellAndroid("PlayLoginBgm");
-  // On its anchors, which may move meanwhile.
-  const Vec2 place = btnLeftTop->AnchoredPosition() - Vec2{0, AboveTheScreen};
-  const auto lower = [buttons = btnLeftTop, place](float above) {
-    buttons->SetAnchoredPosition(place + Vec2{0, above});
-  };
-  Follow(btnLeftTop, AboveTheScreen, 0, lower, {.time = 0.5f, .ease = Ease::Linear});
+  const Vec2 above = btnLeftTop->LocalPosition();
+  MoveLocalTo(btnLeftTop, above - Vec2{0, AboveTheScreen}, {.time = 0.5f, .ease = Ease::Linear});
 }
 
 void LoginBehaviour::ClickBegin() {

@@ -63,13 +63,8 @@ void CardStrip::ForgetTitles() {
 }
 
 // The carousel takes itself to be as wide as a canvas that follows the screen's height.
-void CardStrip::Update() {
-  const float width = Ref(Canvas::Of(*object))->design->y * MainCameraAspect();
-  if (object->Size().x != width) object->SetWidth(width);
-}
-
 void CardStrip::Open(int centred, const std::string& animation) {
-  Update();
+  object->SetWidth(Ref(Canvas::Of(*object))->design->y * MainCameraAspect());
   Layout().RunWork();
   Layout().SetIndex(centred);
   shownTitle = -1;

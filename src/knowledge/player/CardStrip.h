@@ -38,7 +38,6 @@ class CardStrip : public Component {
   void Open(int centred, const std::string& animation);
   void PlayAnimation(const std::string& tag, int centred);  // the three in the middle one after the other
   void PlayOnSelect(int value);                             // the highlight
-  void Update() override;
 
  private:
   DESCRIBED;

@@ -31,14 +31,10 @@ void StageSwitch::OnEnable() {
 
 void StageSwitch::Start() {
   if (AudioSource* voice = AudioHelper::SceneVoice()) audioDub = voice;  // else the template's own
-  pageButton = ButtonOf(Home() ? Home()->pages : 0);
-  FollowButton();  // only now the home has fitted its canvases to the screen
-}
-
-void StageSwitch::FollowButton() {
-  if (!pageButton || PlaceOf(*pageButton) == btnSwitchMove->LocalPosition()) return;
-  switchPosAwake = PlaceOf(*pageButton);
-  btnSwitchMove->SetLocalPosition(switchPosAwake);
+  if (Object* button = ButtonOf(Home() ? Home()->pages : 0)) {
+    switchPosAwake = PlaceOf(*button);
+    btnSwitchMove->SetLocalPosition(switchPosAwake);
+  }
 }
 
 void StageSwitch::ClickPageEvent(int index) {
@@ -70,7 +66,6 @@ Task StageSwitch::ChangePage(Ref<StageSwitch> self) {
 }
 
 void StageSwitch::Update() {
-  if (!isSwitchMoving) FollowButton();  // a window can change its shape
   if (!isFillAmountPlay) return;
   fillAmountTimer += Time::Delta();
   float share = std::min(1.f, fillAmountTimer / duration);

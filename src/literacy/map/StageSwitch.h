@@ -30,12 +30,11 @@ class StageSwitch : public Component {
   MainUi* Home() const;
   Object* ButtonOf(int page) const;
   Vec3 PlaceOf(const Object& button) const;
-  void FollowButton();  // puts the mark behind the present page's number
   static Task ChangePage(Ref<StageSwitch> self);
 
   Ref<AudioSource> audioDub;
   Ref<Image> progress1;
-  Ref<Object> btnSwitchMove, buttons, levelHint, stageOther, pageButton;
+  Ref<Object> btnSwitchMove, buttons, levelHint, stageOther;
   Ref<Text> textLevelNum;
   Vec3 switchPosAwake;
   int nextPage = 0;

@@ -21,14 +21,13 @@ void UIManager::Awake() {
   SpriteEventListener::Get(btnSubmit)->onClick.Add([this](Object*) { OnSubmitButtonClick(); });
   ShowChangePicture(NormalPicture);
   for (auto& button : {btnTittle, btnSubmit}) ScreenFixedUtil::Fixed(button);
-  Update();
+  PlaceChangeButton();
   btnSubmit->SetActive(false);
 }
 
 // The change button reaches from the lower left corner, where its sign leads back, to the lower right one.
-void UIManager::Update() {
-  const Vec2 present = btnSubmit->Position();
-  if (std::exchange(corner, present) == present) return;
+void UIManager::PlaceChangeButton() {
+  const Vec2 corner = btnSubmit->Position();
   btnChange->SetPosition({0, corner.y});
   auto* bar = btnChange->Get<SpriteView>();
   bar->size = Vec2{2 * (corner.x / btnChange->LocalScale().x + SignRadius), bar->DrawnSize().y};

@@ -15,10 +15,10 @@ class UIManager : public Component {
   void ShowPlace();  // the number of the question; only the last one can be followed by handing in
 
   void Awake() override;
-  void Update() override;
 
  private:
   DESCRIBED;
+  void PlaceChangeButton();
   bool IsOnSign() const;
   void OnChangeButtonClick();
   void OnTittleButtonClick();
@@ -33,7 +33,6 @@ class UIManager : public Component {
   Ref<QuestionController> paper;
   Ref<Object> btnChange, btnTittle, btnSubmit;
   Ref<Text> place;
-  Vec2 corner;  // the lower right one, where the submit button stands
   TaskHandle resetChangeButton;
 };
 

@@ -34,13 +34,9 @@ void SettingUI::OnEnable() {
   if (isOpen) OnClickMenu("user");
 }
 
-void SettingUI::Update() {
-  if (isOpen && fittedScreen != object->Parent()->Size()) FitScreen();  // a window can change its shape
-}
-
 // On a narrow screen the page becomes smaller until its rows have room.
 void SettingUI::FitScreen() {
-  const Vec2 screen = fittedScreen = object->Parent()->Size();
+  const Vec2 screen = object->Parent()->Size();
   const float scale = std::min(1.f, screen.x / (isPad ? 1280 : DesignWidth));
   frame->SetRect({.size = screen / scale});
   frame->SetLocalScale(scale);

@@ -31,7 +31,6 @@ class SettingUI : public Component {
 
   void Start() override;
   void OnEnable() override;
-  void Update() override;
 
  private:
   DESCRIBED;
@@ -43,7 +42,6 @@ class SettingUI : public Component {
   Ref<Object> pannelInfo, pannelStatus, pannelCup, panelSystem, pannelService, pannelApp;
   Ref<Text> textVersion, exitText, textName;
   Ref<class Image> portrait;
-  Vec2 fittedScreen;
   bool isPad = false, isOpen = false;
 };
 

@@ -19,7 +19,6 @@ class ActivityListUI : public Component {
       self->Show(std::move(answer.Data));
     });
   }
-  void Update() override { Fit(); }
   void OnClickBack() { OpenHomeOf(LevelSceneHelper::appType); }
 
  private:
@@ -28,19 +27,14 @@ class ActivityListUI : public Component {
     activities = std::move(found);
     const int count = static_cast<int>(activities.size());
     empty->SetActive(count == 0);
-    Fit();
+    // A short row stands in the middle.
+    const float room = object->Size().x;
+    list->object->SetWidth(std::min(room, float(std::max(count, 1) * list->itemWidth)));
     list->InitActivityList(
         count, [this](int index) { Open(activities[size_t(index)]); },
         [this](Object* item, int index) {
           list->SetImage(activities[size_t(index)].image, item->Child("poster")->Get<Image>());
         });
-  }
-
-  // A short row stands in the middle.
-  void Fit() {
-    const size_t count = std::max(activities.size(), size_t{1});
-    const float width = std::min(object->Size().x, float(count) * float(list->itemWidth));
-    if (list->object->Size().x != width) list->object->SetWidth(width);
   }
 
   static void Open(const ActivityListInfo& activity) {

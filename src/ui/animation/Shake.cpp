@@ -5,15 +5,6 @@
 
 namespace sprout {
 
-// A rectangle's place is that on its anchors, which a window of another size moves.
-Vec3 ObjectShake::Place() const {
-  return object->HasRect() ? Vec3(object->AnchoredPosition(), 0) : object->LocalPosition();
-}
-void ObjectShake::Put(Vec3 place) {
-  if (object->HasRect()) object->SetAnchoredPosition(place);
-  else object->SetLocalPosition(place);
-}
-
 float ObjectShake::Part(float degree) const {
   float reach = timeCount * degree;
   return Chance::Float(-reach, reach);
@@ -21,15 +12,15 @@ float ObjectShake::Part(float degree) const {
 void ObjectShake::Update() {
   if (isEnable) {
     timeCount = timeCount < addDegreeTime ? timeCount + Time::Delta() : addDegreeTime;
-    Put({GetX(), GetY(), GetZ()});
+    object->SetLocalPosition({GetX(), GetY(), GetZ()});
     if (timeCount <= duration) return;
     isEnable = false;
     timeCount = 0;
     OnEnd();
   } else if (timeCount > 0) {
     timeCount -= Time::Delta();
-  } else if (Place() != originPosition) {
-    Put(originPosition);
+  } else if (object->LocalPosition() != originPosition) {
+    object->SetLocalPosition(originPosition);
   }
 }
 

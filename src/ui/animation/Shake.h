@@ -19,15 +19,13 @@ class ObjectShake : public Component {
   float GetX() const { return originPosition.x + Part(shakedegree.x); }
   float GetY() const { return originPosition.y + Part(shakedegree.y); }
   float GetZ() const { return originPosition.z + Part(shakedegree.z); }
-  void Start() override { originPosition = Place(); }
+  void Start() override { originPosition = object->LocalPosition(); }
   void Update() override;
 
  protected:
   virtual void OnEnd() {}
 
  private:
-  Vec3 Place() const;
-  void Put(Vec3 place);
   float Part(float degree) const;
 };
 

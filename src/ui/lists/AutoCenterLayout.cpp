@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Layouts.h"
+#include "ui/ByShape.h"
 #include "ui/InfoLogger.h"
 #include "ui/lists/AutoLayoutItems.h"
 
@@ -45,13 +46,9 @@ void AutoCenterLayout::Awake() {
   SetCellScale();
 }
 
-float AutoCenterLayout::ScreenAspect() const {
-  return Camera::Main() ? Ref(Camera::Main())->Aspect() : DesignWidth / DesignHeight;
-}
-
 int AutoCenterLayout::FitToScreen() {
   constexpr float Wide = 16.f / 9, Tolerance = 0.0001f;
-  const float aspect = fittedAspect = ScreenAspect();
+  const float aspect = MainCameraAspect();
   Canvas* canvas = Canvas::Of(*object);
   const int half = static_cast<int>((canvas ? canvas->design->y : DesignHeight) * aspect / 2);
   if (!supportPad || !canvas || !Camera::Main() || aspect > Wide + Tolerance) return offsetPaddingLeft + half;
@@ -107,7 +104,6 @@ bool AutoCenterLayout::Overlaps(Object* item, Object* marker) const {
 
 void AutoCenterLayout::Update() {
   if (!m_content || !m_content->Get<Grid>()) return;
-  if (fittedAspect != ScreenAspect()) MakeRoom();  // a window can change its shape
   if (m_scrollRect->velocity.x == 0 && stayTime < LongestStay) stayTime += Time::Delta();
   if (border && stayTime < LongestStay) FollowBorder();
   InternalUpdate();

@@ -50,7 +50,6 @@ class AutoCenterLayout : public Component, public PointerTarget {
   void OnDisable() override { isDrag = false; }
 
  private:
-  float ScreenAspect() const;
   int FitToScreen();  // answers the left padding
   void MakeRoom();
   float TargetOf(int index) const;  // the content's anchored x
@@ -69,7 +68,6 @@ class AutoCenterLayout : public Component, public PointerTarget {
   Ref<Object> m_content;
   int m_currentIndex = 0, m_lastIndex = 0;
   float padding = 0;  // by how much the room for the screen's shape has moved the first card
-  float fittedAspect = 0;
   Vec2 lastScrollPos, nextScrollPos;
   float currentVelocityX = 0;
   bool isDrag = false;

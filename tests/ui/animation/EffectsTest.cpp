@@ -93,18 +93,6 @@ TEST_F(EffectsTest, AShakeGrowsThenRestsAtItsPlace) {
   EXPECT_EQ(shake->object->LocalPosition(), (Vec3{2, 1}));
 }
 
-TEST_F(EffectsTest, AShakingButtonFollowsItsCorner) {
-  Object* screen = Object::Create("screen");
-  screen->SetRect({.size = {400, 200}});
-  Object* button = Object::Create("button", screen);
-  button->SetRect({.anchorMin = {1, 0}, .anchorMax = {1, 0}, .position = {-50, 30}, .size = {80, 40}});
-  button->Add<ObjectShake>()->isEnable = true;
-  Pass(1);
-  screen->SetWidth(300);
-  Pass(0.1);
-  EXPECT_EQ(Vec2(button->LocalPosition()), (Vec2{100, -70}));
-}
-
 TEST_F(EffectsTest, ATextIsWrittenInterruptedAndCompleted) {
   auto* effect = Object::Create("over")->Add<RichText_Effect>();
   auto* text = effect->object->Add<Text>();
