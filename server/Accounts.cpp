@@ -37,13 +37,12 @@ constexpr std::string_view Editable[] = {
     "birthday",    "post_name", "post_mobile", "post_address", "en_nickname",   "hobby",
     "province_id", "city_id",   "district_id", "nursery_name", "parent_mobile", "parent_address"};
 
-// A child has a name and an avatar at each back end; where it has none yet, those of literacy.
+// Name and portrait are the same everywhere, but the English name is one of its own. Earlier versions have
+// kept others for single back ends, too, which hold until parents change them.
 constexpr std::string_view PerBackEnd[] = {"nickname", "avatar", "avatar_type"};
 
-std::string StoredField(const Call& call, std::string_view name) {
-  const bool isShared = call.backEnd == Literacy || call.backEnd == Centre;
-  if (isShared || !std::ranges::count(PerBackEnd, name)) return std::string(name);
-  return fmt::format("{} at {}", name, FolderOf(call.backEnd));
+std::string OwnField(std::string_view folder, std::string_view name) {
+  return fmt::format("{} at {}", name, folder);
 }
 
 // The portrait as it is stored, empty when it is none: the number of a built-in one, or a file that this
@@ -54,6 +53,26 @@ std::string PortraitAt(Call& call, const std::string& address) {
   const size_t at = address.find(Files);
   if (at == address.npos || call.catalogue.PathOf(address.substr(at + Files.size())).empty()) return "";
   return "~" + address.substr(at);
+}
+
+// Literacy has numbers for two built-in portraits, pinyin for ten, and all others know only the first. The
+// back ends offer the same pictures, so an address stands for each of the rest.
+Value::List OfferedPortraits(Call& call) { return call.catalogue.Rows(Literacy, "v1/user/avatar-list"); }
+
+std::string ForAll(Call& call, const std::string& portrait) {
+  if (portrait.starts_with("~")) return portrait;
+  const size_t number = call.Int("new_avatar") == 1 ? 2 : atoi(portrait.c_str());
+  const Value::List offered = OfferedPortraits(call);
+  return number < 2 || number > offered.size() ? portrait : PlainText(offered[number - 1]["image"]);
+}
+
+// As pinyin shows it.
+void NumberPortrait(Call& call, Record& profile) {
+  const Value::List offered = OfferedPortraits(call);
+  const auto found = std::ranges::find(offered, profile["avatar"], [](const Value& row) { return row["image"]; });
+  if (found == offered.end()) return;
+  profile["avatar"] = std::to_string(found - offered.begin() + 1);
+  profile["avatar_type"] = "system";
 }
 
 // The device's own account as long as no phone number belongs to it: a child who began as a guest keeps its
@@ -160,16 +179,26 @@ Record ProfileOf(Call& call, int64_t account) {
   for (const auto& [name, value] : stored)
     if (profile.Find(name)) profile[name] = value;
   for (std::string_view name : PerBackEnd)
-    if (const Value* own = stored.Find(StoredField(call, name))) profile[name] = *own;
+    if (const Value* own = stored.Find(OwnField(FolderOf(call.backEnd), name))) profile[name] = *own;
   if (PortraitAt(call, PlainText(*profile.Find("avatar"))).empty())
     for (const char* name : {"avatar", "avatar_type"}) profile[name] = *EmptyProfile().Find(name);
+  if (call.backEnd == Pinyin) NumberPortrait(call, profile);
   profile["login_medal"] = call.store.Created(account) < Midnight(time(nullptr)) ? 1 : 0;  // for coming back
   return profile;
 }
 
 void ChangeProfile(Call& call, int64_t account, const Record& changes) {
   Record profile = call.store.Find(account, Profile, 0);
-  for (const auto& [name, value] : changes) profile[StoredField(call, name)] = value;
+  const std::string englishName = OwnField(FolderOf(English), "nickname");
+  for (const auto& [name, value] : changes) {
+    if (call.backEnd == English && name == "nickname") {
+      profile[englishName] = value;
+      continue;
+    }
+    profile[name] = value;
+    for (const BackEndPlace& place : BackEndPlaces())
+      if (const std::string own = OwnField(place.folder, name); own != englishName) profile.Remove(own);
+  }
   call.store.Save(account, Profile, 0, profile);
 }
 
@@ -270,12 +299,20 @@ Answer UpdateProfile(Call& call) {
       changes[name] = EmptyProfile().Find(name)->AsInt() ? Value(call.Int(name)) : Value(call.Text(name));
   // The form always begins with an empty nickname; only a given one counts.
   if (!call.Has("nickname")) changes.Remove("nickname");
-  if (changes.Find("avatar_type"))
-    changes["avatar_type"] = call.Has("avatar_type") ? call.Text("avatar_type") : "1";
-  if (const std::string portrait = PortraitAt(call, call.Text("avatar")); !portrait.empty())
-    changes["avatar"] = portrait;
-  else if (call.Has("avatar"))
-    for (const char* name : {"avatar", "avatar_type"}) changes.Remove(name);
+  // Clients send the whole profile. What this one shows already is no choice.
+  const Record shown = ProfileOf(call, call.account);
+  const auto isShown = [&](const char* name, const Value& sent) { return sent == *shown.Find(name); };
+  if (isShown("nickname", call.Text("nickname"))) changes.Remove("nickname");
+  const std::string portrait = PortraitAt(call, call.Text("avatar"));
+  const bool isSame = isShown("avatar", portrait) &&
+                      (!call.Has("new_avatar") || isShown("new_avatar", call.Int("new_avatar")));
+  for (const char* name : {"avatar", "avatar_type"}) changes.Remove(name);
+  if (!portrait.empty() && !isSame) {
+    const std::string chosen = ForAll(call, portrait);
+    changes["avatar"] = chosen;
+    changes["avatar_type"] = chosen.starts_with("~") ? "1" : "system";
+    if (!call.Has("new_avatar")) changes["new_avatar"] = 0;
+  }
   ChangeProfile(call, call.account, changes);
   return LoggedIn(call, call.account);
 }

@@ -35,9 +35,10 @@ struct ListForm {
 };
 
 // A failed test takes a character's mastered state back.
-const std::vector<Column> Words{{"status", "status", Latest},       {"lesson", "lesson", Latest},
-                                {"write", "write", Latest},         {"practise", "practise", Latest},
-                                {"recognize", "recognize", Latest}, {"train", "train", Latest}};
+const std::vector<Column> Words{
+    {"status", "status", Latest},     {"lesson", "lesson", Latest},       {"write", "write", Latest},
+    {"practise", "practise", Latest}, {"recognize", "recognize", Latest}, {"train", "train", Latest},
+    {"time", "time", Latest}};
 const ListForm Forms[] = {
     {"levels", {"scene_id"}, {{"game"}, {"test"}, {"star"}}, {"words", "skipped words"}},
     {"old levels", {"scene_id"}, {{"game"}, {"test"}, {"star"}}},
@@ -157,6 +158,7 @@ time_t Midnight(time_t time) {
   tm day{};
   localtime_r(&time, &day);
   day.tm_hour = day.tm_min = day.tm_sec = 0;
+  day.tm_isdst = -1;  // may differ from now, on the day on which summer time begins or ends
   return mktime(&day);
 }
 
@@ -209,7 +211,10 @@ Answer GetLearnedWords(Call& call) {
     const Value* status = row.value.Find("status");
     if (!status || *status != Value(Mastered)) continue;
     ++total;
-    today += row.changed >= midnight;
+    // A device may have been without a network for days.
+    const Value* learned = row.value.Find("time");
+    const int64_t time = learned ? IntOf(*learned) : 0;
+    today += (time ? std::min(time, row.changed) : row.changed) >= midnight;
   }
   return {.data = Fields({{"learn_today", today}, {"learn_total", total}})};
 }

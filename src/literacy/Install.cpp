@@ -7,6 +7,7 @@
 #include "lessons/LevelSceneHelper.h"
 #include "lessons/modules/LiteracyLessons.h"
 #include "literacy/medals/TrophyManager.h"
+#include "literacy_games/training/TrainingService.h"
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/MsgConst.h"
@@ -16,6 +17,7 @@
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/rewards/GoldService.h"
 #include "progress/stores/StudyProgressService.h"
+#include "resources/lists/ExamDal.h"
 #include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/LevelResService.h"
 
@@ -50,15 +52,28 @@ class Literacy : public SubAppBehaviour {
   }
 
   void Logout() override {
-    ChineseSkipService::getInstance().DeleteStringConfig();
+    ChineseSkipService::getInstance().Leave();
     ApplicationUtil::tempLevelId = 0;
     TrophyManager::DeleteAllKey();
     GoldService::DropLedger();
     StudyProgressService::DestoryInstance();
+    TrainingService::DestoryInstance();
   }
-  void ForgetProgress() override {
-    StudyProgressService::getInstance().Forget();
-    ChineseDictionaryService::getInstance().DeleteChineseUserByUserId();
+  void ForgetProgress(ResetBy device) override {
+    const bool isOwn = device == ResetBy::ThisDevice;
+    StudyProgressService::getInstance().Forget(device);
+    ChineseDictionaryService::getInstance().Forget(device);
+    if (isOwn) ChineseSkipService::getInstance().DeleteStringConfig();
+    if (isOwn) TrophyManager::DeleteCache();
+    else TrophyManager::DeleteAllKey();
+    if (isOwn) ExamDal::SetExamProgress(0, 0);
+    for (auto& key : {UserDefaultKey::LearnTodayCount, UserDefaultKey::LearnTotalCount,
+                      UserDefaultKey::LearnTotalTemp, UserDefaultKey::LearnExamTemp})
+      key.Set(0);
+    if (isOwn) return;
+    // What the learner has done since then, maybe on this device
+    ChineseDictionaryService::getInstance().UpdateLocalStatus();
+    ChineseSkipService::getInstance().GetSkipWordList();
   }
 };
 

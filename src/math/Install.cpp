@@ -39,9 +39,9 @@ class Math : public SubAppBehaviour {
     MathSceneProgressService::DestoryInstance();
     MathLevelListInfoService::DestoryInstance();
   }
-  void ForgetProgress() override {
-    MathStudyProgressService::getInstance().Forget();
-    MathSceneProgressService::getInstance().ResetProgress();
+  void ForgetProgress(ResetBy device) override {
+    MathStudyProgressService::getInstance().Forget(device);
+    MathSceneProgressService::getInstance().KeepLevels(MathStudyProgressService::getInstance().GetList());
   }
 
  private:

@@ -32,7 +32,10 @@ void Close(const Learner& learner, AppType app) {
 
 void FollowServiceLink(const std::string& link) {
   if (link != "app:close-account") return;
-  const AppType app = LevelSceneHelper::appType;
+  // Pinyin has no learner between two visits. The app centre's page then shows literacy's account, and each
+  // back end closes the same one.
+  const bool isKnown = LearnerOf(LevelSceneHelper::appType).loggedIn;
+  const AppType app = isKnown ? LevelSceneHelper::appType : AppType::Chinese;
   const Learner learner = LearnerOf(app);
   if (!learner.loggedIn) return ShowMsg("请先登录要注销的账号。");
   PackageSceneHelper::AskParents([learner, app] {

@@ -47,7 +47,10 @@ class Pinyin : public SubAppBehaviour {
     SpellMergeManager::getInstance().ForgetLearner();
     ProgressService::DestoryInstance();
   }
-  void ForgetProgress() override { ProgressService::getInstance().Forget(); }
+  void ForgetProgress(ResetBy device) override {
+    ProgressService::getInstance().Forget(device);
+    ProgressService::getInstance().SetTotalProgress();
+  }
   std::optional<Learner> OwnLearner() const override {
     return Learner{MembershipPinYin.UserId(), MembershipPinYin.UserToken(), MembershipPinYin.IsLogin};
   }

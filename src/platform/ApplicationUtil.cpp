@@ -103,6 +103,7 @@ float GetScaleFactorIPad() { return GetScaleFactor() * (IsIpad() ? 0.8f : 1); }
 
 int ServerTimespan() { return UserDefaultKey::TimeSpan.Get(); }
 int64_t ServerTime() { return static_cast<int64_t>(Clock::Unix()) - ServerTimespan(); }
+std::tm Today() { return Clock::Local(static_cast<double>(ServerTime())); }
 void SetServerTime(PreferenceKey<int> key, int64_t time) {
   key.Set(static_cast<int>(static_cast<int64_t>(Clock::Unix()) - time));
 }

@@ -3,6 +3,7 @@
 // on the screen, the server's clock and address. ApplicationUtilSpell has the pinyin answers where they
 // differ.
 #include <cstdint>
+#include <ctime>
 #include <string>
 #include <string_view>
 
@@ -66,6 +67,7 @@ inline float GetScaleFactorIPadNoAdjust() { return GetScaleFactor(); }
 int ServerTimespan();
 int64_t ServerTime();
 void SetServerTime(PreferenceKey<int> key, int64_t time);
+std::tm Today();  // the server's date, which all devices of a family share
 
 // The address below the domain that was stored instead of the built-in one.
 std::string SetDomainApi(std::string url);

@@ -13,6 +13,8 @@ class LessonFlow;
 class PlayTime;
 class SubAppEntry;
 
+enum class ResetBy { ThisDevice, AnotherDevice };  // of a course, by the parents
+
 class SubAppBehaviour {
  public:
   virtual ~SubAppBehaviour() = default;
@@ -34,7 +36,9 @@ class SubAppBehaviour {
 
   // The account. Logout also runs when another learner logs in; the former one is still known meanwhile.
   virtual void Logout() {}
-  virtual void ForgetProgress() {}  // what this device has kept of the learner's levels; see CourseReset.h
+  // Drops what this device has kept of the learner's levels. After a reset on another device, what the back
+  // end never had stays; see CourseReset.h.
+  virtual void ForgetProgress(ResetBy) {}
   virtual std::optional<Learner> OwnLearner() const { return {}; }  // if not kept in the preferences
 
   // A global user interface of its own beside the GameManager.

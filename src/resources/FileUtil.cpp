@@ -1,5 +1,6 @@
 #include "resources/FileUtil.h"
 
+#include "engine/core/Workers.h"
 #include "engine/files/Archive.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
@@ -38,9 +39,13 @@ void WriteToFile(std::string_view content, const std::string& savePath, bool isS
 
 std::string LoadFile(const std::string& filePath) { return ReadFile(filePath).ValueOr({}); }
 
-void SaveSoon(const std::string& path, std::function<TextMaker()> take) {
-  Saving::Soon(path, [path, take = std::move(take)]() -> Saving::Content {
-    return {[make = take()] { return make() + "\n"; }, LogUnwritten, path + ".temp"};
+void SaveSoon(const std::string& path, std::function<TextMaker()> take, std::function<void()> failed) {
+  const auto tell = [failed = std::move(failed)](const Error& error) {
+    LogUnwritten(error);
+    if (failed) RunOnMain(failed);
+  };
+  Saving::Soon(path, [path, take = std::move(take), tell]() -> Saving::Content {
+    return {[make = take()] { return make() + "\n"; }, tell, path + ".temp"};
   });
 }
 void AfterSaving(std::function<void()> then) { Saving::After(std::move(then)); }

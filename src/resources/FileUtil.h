@@ -16,9 +16,10 @@ void WriteToFile(std::string_view content, const std::string& savePath, bool isS
 std::string LoadFile(const std::string& filePath);  // empty when there is none
 
 // Writes such a file soon. However often it is asked for in a frame, `take` runs once, on the main thread:
-// it copies what the text is made from, and a worker calls its answer and writes.
+// it copies what the text is made from, and a worker calls its answer and writes. `failed` runs on the main
+// thread when it could not be written.
 using TextMaker = std::function<std::string()>;
-void SaveSoon(const std::string& path, std::function<TextMaker()> take);
+void SaveSoon(const std::string& path, std::function<TextMaker()> take, std::function<void()> failed = {});
 // Runs on the main thread when all that was asked for until now has been written.
 void AfterSaving(std::function<void()> then);
 void FinishSaving();  // returns when nothing of it is left; for whoever is going to read or delete the file

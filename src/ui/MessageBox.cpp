@@ -44,7 +44,7 @@ void MessageBox::Show(std::string msg, TextAnchor textAlign, std::string title, 
 }
 
 void MessageBox::SetCaption(Object* button, std::string given, const char* usual) const {
-  if (captions == Captions::Never || (given.empty() && captions == Captions::Stay) || !button) return;
+  if (!button) return;
   if (Object* picture = button->Child("Image"); picture && !given.empty()) picture->SetActive(false);
   if (Text* caption = button->GetBelow<Text>(true)) caption->text = given.empty() ? usual : std::move(given);
 }
@@ -58,7 +58,6 @@ void MessageBox::Close(Action action) {
 DESCRIBE(MessageBox, Alias(MessageBoxBehaviour), Alias(ConfirmBoxBehaviour), Alias(MathMessageBoxBehaviour),
          Alias(EnglishMessageBoxBehaviour), Alias(MessageBoxBehaviourSpell), Field(textTitle), Field(textMsg),
          Field(commonTextTitle), Field(commonTextMsg), Field(btnCancel), Field(btnConfirm), Field(btnCancel2),
-         Field(captions),
          Method(ShowMsgBox, void(std::string), void(std::string, Action),
                 void(std::string, Action, TextAnchor), void(std::string, Action, TextAnchor, std::string),
                 void(std::string, Action, TextAnchor, std::string, std::string)),

@@ -7,11 +7,6 @@
 
 namespace sprout {
 
-// How the captions of its buttons behave: stay until another one is given, return to the usual ones each
-// time, or never change.
-enum class Captions { Stay, Return, Never };
-DESCRIBE_ENUM(Captions, Stay, Return, Never);
-
 class MessageBox : public Component {
  public:
   // An empty message shows nothing. Without a title it is "提示". Showing it again while it is up replaces
@@ -41,7 +36,6 @@ class MessageBox : public Component {
   Ref<Text> commonTextTitle, commonTextMsg;  // for looks in which a message has a layout of its own
   Ref<Object> btnCancel;                     // the only button of a message
   Ref<Object> btnConfirm, btnCancel2;        // those of a question
-  Captions captions = Captions::Stay;
   bool isShowMsgBox = false;
   Action confirmAciton, cancelAction;
 };

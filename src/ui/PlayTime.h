@@ -12,6 +12,7 @@ class PlayTime {
   virtual void PausePlay() {}
   virtual void CheckPlayTime() {}
   virtual void ResetPlayTime() {}  // ends a rest
+  virtual void ForgetDay() {}      // the learner may do as many levels as if it had done none today
 };
 
 inline PlayTime& PlayTimeOf(AppType app) {

@@ -4,6 +4,7 @@
 
 #include "accounts/Membership.h"
 #include "platform/PreferenceKeys.h"
+#include "platform/SubAppBehaviour.h"
 #include "resources/FileUtil.h"
 #include "tests/ServedTest.h"
 
@@ -215,6 +216,41 @@ TEST_F(CharactersTest, ThatWereKnownBeforeFollowTheLearner) {
   ChineseSkipService::getInstance().GetSkipWordList();
   Settle();
   EXPECT_TRUE(ChineseSkipService::getInstance().GetList().empty());
+}
+
+TEST_F(CharactersTest, ThatWereKnownBeforeComeTogetherFromTwoDevices) {
+  const auto known = [] {
+    const std::vector<int> list = ChineseSkipService::getInstance().GetListForInt();
+    return std::set<int>(list.begin(), list.end());
+  };
+  ChineseSkipService::getInstance().SaveSkipWordList("1,2");
+  TakeDevice("tablet");
+  ChineseSkipService::getInstance().GetSkipWordList();
+  Settle();
+  ChineseSkipService::getInstance().SaveSkipWordList("2,3,4");
+
+  // This one has been open since before.
+  TakeDevice("data");
+  ChineseSkipService::getInstance().SaveSkipWordList("1,2,5");
+  Settle();
+  EXPECT_EQ(known(), (std::set{2, 3, 4, 5}));
+
+  // Without a network, and then another child logs in.
+  server->Fail(ServerFailure::ErrorPage, "skip-word", 10);
+  ChineseSkipService::getInstance().SaveSkipWordList("2,3,4,6");
+  Settle();
+  const int learner = UserDefaultKey::UserId.Get();
+  BehaviourOf(AppType::Chinese).Logout();
+  UserDefaultKey::UserId.Set(learner + 10);
+  EXPECT_EQ(known(), std::set<int>());
+  server->Fail(ServerFailure::None);
+  UserDefaultKey::UserId.Set(learner);
+  ChineseSkipService::getInstance().GetSkipWordList();
+  Settle();
+  TakeDevice("tablet");
+  ChineseSkipService::getInstance().GetSkipWordList();
+  Settle();
+  EXPECT_EQ(known(), (std::set{2, 3, 4, 6}));
 }
 
 }  // namespace

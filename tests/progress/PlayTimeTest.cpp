@@ -5,6 +5,7 @@
 #include "engine/core/Frame.h"
 #include "engine/scene/Scenes.h"
 #include "pinyin/play_time/StudyTimeServiceSpell.h"
+#include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "platform/PreferenceKeys.h"
 #include "tests/TestServer.h"
@@ -202,6 +203,40 @@ TEST_F(PlayTimeTest, KeepsTheYearsApart) {
   Clock::Set(Clock::Unix() + 365 * 24 * 3600.);
   EXPECT_EQ(Service().GetDayCompleteNum(), 0);
   EXPECT_FALSE(maths.IsCompleteOnce() || maths.IsCompleteTwo());
+}
+
+TEST_F(PlayTimeTest, TakesTheDayFromTheServerAndNoMarkThatCannotBeOfToday) {
+  const auto start = [](double wall, int64_t server) {
+    MathStudyTimeService::DestoryInstance();
+    Clock::Set(wall);
+    ApplicationUtil::SetServerTime(UserDefaultKey::TimeSpan, server);
+  };
+  const auto done = [] { return MathStudyTimeService::getInstance().IsCompleteOnce(); };
+  constexpr int64_t Day = 24 * 3600;
+  const double lost = *DataConverter::StringToDateTime("2019-01-01 00:10:00");
+  const int64_t today = *DataConverter::StringToDateTime("2026-04-10 17:00:00");
+
+  // A tablet that begins with the same date each time, with a server that knows better
+  start(lost, today);
+  MathStudyTimeService::getInstance().SetLastCompleteTime();
+  start(lost, today + 3600);
+  EXPECT_TRUE(done());
+  start(lost, today + Day);
+  EXPECT_FALSE(done());
+
+  // Alone: what was done at half past, and this run began at ten past
+  start(lost, static_cast<int64_t>(lost));
+  RunFrame(20 * 60);
+  MathStudyTimeService::getInstance().SetLastCompleteTime();
+  EXPECT_TRUE(done());
+  start(lost, static_cast<int64_t>(lost));
+  EXPECT_FALSE(done());
+  RunFrame(30 * 60);
+  EXPECT_FALSE(done());
+
+  MathStudyTimeService::getInstance().SetLastCompleteTime();
+  MathStudyTimeService::getInstance().ForgetDay();
+  EXPECT_FALSE(done());
 }
 
 }  // namespace

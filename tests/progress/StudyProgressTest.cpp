@@ -1,8 +1,10 @@
 #include "progress/stores/StudyProgressService.h"
 
 #include "accounts/Membership.h"
+#include "engine/files/Files.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/characters/ChineseSkipService.h"
+#include "progress/play_time/PlayTimeLimit.h"
 #include "progress/stores/LevelIdSyncManager.h"
 #include "progress/stores/StudyProgressDal.h"
 #include "progress/stores/StudyProgressStep.h"
@@ -142,23 +144,60 @@ TEST_F(StudyProgressTest, ComesTogetherFromTwoDevices) {
   EXPECT_EQ(Progress().StudyingLevel(), 4);
 }
 
-TEST_F(StudyProgressTest, IsDroppedAfterAResetOnAnotherDevice) {
+TEST_F(StudyProgressTest, KeepsWhatTheServerNeverHadThroughAResetOnAnotherDevice) {
   LogIn();
+  auto& dictionary = ChineseDictionaryService::getInstance();
   Finish(1);
-  AfterLogin();
-  ChineseDictionaryService::getInstance().UpdateStatus({ChineseDictionaryUserInfo::Mastered(1)});
+  dictionary.UpdateStatus({ChineseDictionaryUserInfo::Mastered(1)});
+  Settle();
+  server->Fail(ServerFailure::ErrorPage, "progress/", 2);
+  Finish(3);
+  dictionary.UpdateStatus({ChineseDictionaryUserInfo::Mastered(3)});
+  Settle();
   const std::string reset = fmt::format("v1/progress/reset-new?user_id={}", Membership.UserId());
   EXPECT_TRUE(Get(NetworkService(), AppConst::ApiHost + reset).ok);
-  AfterLogin();
-  EXPECT_EQ(Done(), std::set<int>());
-  EXPECT_FALSE(ChineseDictionaryService::getInstance().CountChineseUserData(1));
-  EXPECT_EQ(DoneAtServer(), std::set<int>());
 
-  server->Fail(ServerFailure::ErrorPage, "progress/progress-new", 1);
+  // The map that has stayed open learns of the reset with the next level.
+  TakeDevice("data");
   Finish(2);
   Settle();
+  LevelIdSyncManager::getInstance().ChineseSyncLevel();
+  Settle();
+  EXPECT_EQ(Done(), (std::set{2, 3}));
+  EXPECT_EQ(DoneAtServer(), Done());
+  EXPECT_FALSE(ChineseDictionaryService::getInstance().CountChineseUserData(1));
+  EXPECT_TRUE(ChineseDictionaryService::getInstance().CountChineseUserData(3));
+}
+
+TEST_F(StudyProgressTest, ForgetsAllAfterAResetOnThisDevice) {
+  LogIn();
+  server->Fail(ServerFailure::ErrorPage, "progress/progress-new");
+  Finish(1);
+  Settle();
+  ChineseStudyTimeService::getInstance().SetLastCompleteTime();
+  std::optional<bool> isReset;
+  Progress().ResetProgress([&](bool ok) { isReset = ok; });
+  EXPECT_TRUE(Await([&] { return isReset.has_value(); }));
   AfterLogin();
-  EXPECT_EQ(DoneAtServer(), std::set{2}) << "what was learned since then is kept";
+  EXPECT_EQ(Done(), std::set<int>());
+  EXPECT_EQ(DoneAtServer(), std::set<int>());
+  EXPECT_EQ(ChineseStudyTimeService::getInstance().GetDayCompleteNum(), 0);
+}
+
+TEST_F(StudyProgressTest, ShowsNothingAsLearnedThatCouldNotBeWritten) {
+  LogIn();
+  Finish(1);
+  Settle();
+  const std::string file = folder / fmt::format("data/Config/NewLessonProgress_{}.txt", Membership.UserId());
+  const std::string text = *ReadFile(file);
+  EXPECT_TRUE(Delete(file) && CreateFolder(file + "/in the way"));
+  Finish(2);
+  Settle();
+  EXPECT_FALSE(Progress().CompleteGame(2));
+  EXPECT_TRUE(Delete(file) && WriteFile(file, text));
+  EXPECT_TRUE(PassUntil([] { return Progress().CompleteGame(2); }));
+  Settle();
+  EXPECT_NE(ReadFile(file)->find("\"LevelId\":2"), std::string::npos);
 }
 
 TEST_F(StudyProgressTest, ConvertsWhatEarlierVersionsHaveKept) {

@@ -182,15 +182,20 @@ TEST_F(ServerTest, ReportsMathLevelsOfWhichATaskWasDone) {
   EXPECT_EQ(levels[size_t{0}]["scene_id"], Value(2));
 }
 
-TEST_F(ServerTest, KeepsANameForEachBackEnd) {
-  const auto name = [&](const std::string& base) { return Login(base)["nickname"]; };
-  Login();
-  Reply(Mine("/chinese/v1/user/update-profile"), {{"nickname", "小禾"}});
+TEST_F(ServerTest, ShowsNameAndPortraitEverywhere) {
+  const auto shown = [&](const std::string& base) {
+    const Value profile = Login(base);
+    return PlainText(profile["nickname"]) + " " + PlainText(profile["avatar"]);
+  };
+  Login("/pinyin/");
+  Reply(Mine("/pinyin/v1/user/update-profile"), {{"nickname", "小禾"}, {"avatar", "3"}});
   Login("/english/");
-  Reply(Mine("/english/v1/user/update-profile"), {{"nickname", "Lily"}, {"age", "6"}});
-  EXPECT_EQ(name("/english/"), Value("Lily"));
-  EXPECT_EQ(name("/chinese/"), Value("小禾"));
-  EXPECT_EQ(name("/math/"), Value("小禾")) << "until it has one of its own";
+  Reply(Mine("/english/v1/user/update-profile"), {{"nickname", "Lily"}, {"avatar", "3"}, {"age", "6"}});
+  EXPECT_EQ(shown("/chinese/"), "小禾 3");
+  Login();
+  Reply(Mine("/chinese/v1/user/update-profile"), {{"nickname", "大禾"}, {"avatar", "4"}});
+  for (const char* base : {"/chinese/", "/pinyin/", "/math/", "/knowledge/"}) EXPECT_EQ(shown(base), "大禾 4") << base;
+  EXPECT_EQ(shown("/english/"), "Lily 4");
   EXPECT_EQ(Login()["age"], Value(6));
 }
 

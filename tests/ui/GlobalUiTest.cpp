@@ -91,7 +91,7 @@ TEST_F(GlobalUiTest, ChangesItsLookAndKeepsServerTasks) {
   EXPECT_FALSE(old);
   EXPECT_EQ(FindObject("GameManager"), math.object);
   math.ShowConfirmBox("1 + 1", {}, {}, TextAnchor::MiddleCenter, "2");
-  EXPECT_EQ(Caption("btnConfirm"), "确定") << "captions of this look don't change";
+  EXPECT_EQ(Caption("btnConfirm"), "2");
   Frames(10);
   EXPECT_TRUE(*done);
   EXPECT_TRUE(math.IsAlive());

@@ -8,6 +8,7 @@
 namespace sprout {
 namespace Clock {
 static double chosen = -1, chosenAt = 0;
+static const auto start = std::chrono::steady_clock::now();
 
 double Unix() {
   if (chosen >= 0) return chosen + Time::RealNow() - chosenAt;
@@ -24,6 +25,10 @@ std::string Text(double unix, const char* form) {
   std::tm parts = Local(unix);
   char text[100];
   return {text, std::strftime(text, sizeof text, form, &parts)};
+}
+double Uptime() {
+  if (chosen >= 0) return Time::RealNow();
+  return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
 }
 void Set(double unix) {
   chosen = unix;

@@ -14,6 +14,7 @@ std::tm Local(double unix);  // in the device's time zone
 inline std::tm Today() { return Local(Unix()); }
 int DayOfYear();                                                        // 1 to 366
 std::string Text(double unix, const char* form = "%Y-%m-%d %H:%M:%S");  // local
+double Uptime();        // for how many seconds this program runs, also when the date is changed meanwhile
 void Set(double unix);  // from now on counted from here, by the frames' real time
 void Reset();           // the machine's clock again
 double CpuSeconds();    // for how many seconds this thread has computed, however busy the machine is

@@ -191,7 +191,10 @@ Task MainProcess::CleanProgress(std::function<void(bool)> answer) {
         co_await RequestBase::Get(fmt::format("v1/progress/clear?user_id={}", KnowledgeMembership.UserId()));
     isCleared = bool(OpenReply(reply));
   }
-  if (isCleared) StageOutbox::Clear();
+  if (isCleared) {
+    StageOutbox::Clear();
+    KnowStudyTimeService::getInstance().ForgetDay();
+  }
   if (answer) answer(isCleared);
 }
 

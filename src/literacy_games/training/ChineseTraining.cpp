@@ -1,6 +1,7 @@
 #include "literacy_games/training/ChineseTraining.h"
 
 #include "engine/scene/Scenes.h"
+#include "literacy_games/training/TrainingService.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "ui/AudioHelper.h"
@@ -46,9 +47,10 @@ void TrainItem::OnClick() {
 // ---- The list ----
 
 void ChineseTraining::Start() {
+  const std::vector<TrainData> known = TrainingService::getInstance().Results();
   TrainItemData::starredLevels.clear();
-  ShowGroup(0);
-  toggles[0]->SetSilently(true);
+  if (known.empty()) ShowGroup(0);  // locked until the server has answered
+  else TakeResults(known);
   for (int group = 0; group < std::ssize(toggles); ++group)
     toggles[group]->changed.Add([this, group](bool isOn) { OnToggle(group, isOn); });
 
@@ -56,12 +58,13 @@ void ChineseTraining::Start() {
   AudioHelper::PlayAudio(audioDub, "ChineseTraining/training_title");
   After(2.5, [this] { loading->SetActive(false); }, this);
 
-  ChineseTrainingDal::GetTrainingUserList([self = Ref(this)](bool isOk, std::vector<TrainData> results) {
-    if (self && isOk) self->TakeResults(std::move(results));
+  TrainingService::SyncWithCloud([self = Ref(this)] {
+    if (self) self->TakeResults(TrainingService::getInstance().Results());
   });
 }
 
 void ChineseTraining::TakeResults(std::vector<TrainData> results) {
+  if (nextLevel && results == userTrainData) return;  // the child may have scrolled on
   userTrainData = std::move(results);
   TrainItemData::starredLevels = StarredLevels(userTrainData);
   const int group = GroupOf(NextLevel(userTrainData));
@@ -69,7 +72,6 @@ void ChineseTraining::TakeResults(std::vector<TrainData> results) {
   OnToggle(group, true);
 }
 
-// Without the server's results this counts as a learner who has never trained.
 void ChineseTraining::OnToggle(int group, bool isOn) {
   starCountTxt->text = std::to_string(TrainItemData::starredLevels.size());
   nextLevel = NextLevel(userTrainData);

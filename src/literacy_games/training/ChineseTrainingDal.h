@@ -1,6 +1,6 @@
 #pragma once
-// The results of the word training, which only the server keeps. The calls outlive the screen that makes
-// them.
+// The results of the word training at the server; TrainingService keeps them. The calls outlive the screen
+// that makes them.
 #include <functional>
 #include <optional>
 #include <set>
@@ -17,6 +17,7 @@ enum TrainStar { NeverPlayed, WithoutStar, WithStar };   // of a level: the star
 
 struct TrainWord {
   int wordId = 0, status = TrainNone;
+  bool operator==(const TrainWord&) const = default;
 };
 using TrainWordModel = TrainWord;
 
@@ -26,6 +27,7 @@ struct TrainData {
   int levelId = 0, star = NeverPlayed;
   std::optional<std::vector<TrainWord>> words;
   void JsonMap(const Value& data);
+  bool operator==(const TrainData&) const = default;
 };
 
 // And as it is sent.

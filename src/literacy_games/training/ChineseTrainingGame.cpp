@@ -4,6 +4,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/scene/Scenes.h"
+#include "literacy_games/training/TrainingService.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/GoldTypes.h"
 #include "progress/characters/ChineseDictionaryService.h"
@@ -149,7 +150,7 @@ void ChineseTrainingGame::SaveResult() {
   SetGoldNumTemp(GoldTypeChineseTraining, GoldNum05, curScenelevel);
   const TrainProgress result = ResultOfPlay(curScenelevel, TrainItemData::star, datas, rightWordIds);
   TrainItemData::star = result.starStatus;
-  ChineseTrainingDal::UpdateProgress(result);
+  TrainingService::getInstance().Add(result);
 }
 
 void ChineseTrainingGame::ShowResult() {

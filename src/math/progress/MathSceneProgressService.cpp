@@ -1,6 +1,5 @@
 #include "math/progress/MathSceneProgressService.h"
 
-#include "engine/files/Files.h"
 #include "math/progress/MathStudyProgressDal.h"
 
 namespace sprout {
@@ -83,11 +82,11 @@ void MathSceneProgressService::CompareCloudProgress(std::vector<SceneProgressInf
   UpdateCloud();
 }
 
-void MathSceneProgressService::ResetProgress() {
+void MathSceneProgressService::KeepLevels(const std::vector<StudyProgressInfo>& levels) {
   updateCloudList.clear();
-  SetList({});
-  FileUtil::FinishSaving();
-  if (auto gone = Delete(progressList.Path()); !gone) LogError("{}", gone.error().detail);
+  std::erase_if(progressList.Change(), [&](const SceneProgressInfo& row) {
+    return std::ranges::count(levels, row.scene_id, &StudyProgressInfo::LevelId) == 0;
+  });
 }
 
 }  // namespace sprout

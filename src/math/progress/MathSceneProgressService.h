@@ -23,7 +23,7 @@ class MathSceneProgressService : public Singleton<MathSceneProgressService>, pub
   void UpdateProgress(const SceneProgressInfo& row);
   void UpdateCloud();
   void CompareCloudProgress(std::vector<SceneProgressInfo> cloud);
-  void ResetProgress();
+  void KeepLevels(const std::vector<StudyProgressInfo>& levels);  // after a reset; rows of others go
 
  private:
   SceneProgressInfo* Find(const SceneProgressInfo& row);

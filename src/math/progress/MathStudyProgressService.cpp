@@ -2,7 +2,6 @@
 
 #include "accounts/Membership.h"
 #include "engine/files/Files.h"
-#include "math/progress/MathSceneProgressService.h"
 #include "math/progress/MathStudyProgressDal.h"
 #include "platform/AppConst.h"
 #include "ui/GameManager.h"
@@ -45,10 +44,8 @@ void MathStudyProgressService::ResetProgress(Callback callback) {
     GameManager& ui = GameManager::Instance();
     ui.HideLoading();
     if (reset.Data && self) {
-      self->SetList({});
       FileUtil::FinishSaving();
       if (auto gone = Delete(self->records.Path()); !gone) LogError("{}", gone.error().detail);
-      MathSceneProgressService::getInstance().ResetProgress();
     }
     if (reset.Data) ui.ShowMsg("重置课程成功");
     else ui.ShowMsg(reset.ErrMsg.empty() ? "重置课程失败" : "重置课程失败:" + reset.ErrMsg);

@@ -39,8 +39,8 @@ void StudyDalSpell::UpdateProgress(const Lesson& lesson, std::function<void(ApiM
 void StudyDalSpell::ResetStudyProgress(const std::string& userId,
                                        std::function<void(ApiIntValueInfo)> callback) {
   NetworkServiceSpell().CallAPI(Address("reset", userId),
-                                [callback = Typed(callback)](const ApiReply& reply) {
-                                  HeedReset(app, reply);
+                                [userId, callback = Typed(callback)](const ApiReply& reply) {
+                                  HeedOwnReset(app, userId, reply);
                                   callback(reply);
                                 });
 }

@@ -1,6 +1,7 @@
 #include "progress/characters/ChineseDictionaryService.h"
 
 #include "accounts/Membership.h"
+#include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
 #include "progress/characters/ChineseSkipService.h"
 
@@ -13,7 +14,7 @@ constexpr std::string_view Statements[] = {
     "CREATE TABLE IF NOT EXISTS new_chinese_user (id INTEGER PRIMARY KEY AUTOINCREMENT, word_id INTEGER, "
     "status INTEGER, user_id INTEGER, recognize INTEGER, lesson INTEGER, write INTEGER, practise INTEGER)",
     "CREATE INDEX IF NOT EXISTS chinese_user_word ON new_chinese_user (user_id, word_id)",
-    // Progress that the server does not have yet
+    // Progress that the server does not have yet; `time` is that of the change
     "CREATE TABLE IF NOT EXISTS new_chinese_unsent (user_id INTEGER, word_id INTEGER, "
     "PRIMARY KEY (user_id, word_id))"};
 
@@ -53,6 +54,9 @@ ChineseDictionaryService::ChineseDictionaryService() {
 
 void ChineseDictionaryService::CreateChineseTable() {
   for (std::string_view statement : Statements) Tables().ExecuteQuery(statement);
+  const auto time =
+      Tables().ExecuteQuery("SELECT name FROM pragma_table_info('new_chinese_unsent') WHERE name = 'time'");
+  if (time && time->empty()) Tables().ExecuteQuery("ALTER TABLE new_chinese_unsent ADD COLUMN time INTEGER");
 }
 
 // Everything or nothing.
@@ -221,8 +225,10 @@ bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what,
              Tables().InsertValues(TABLE_CHINESE_USER,
                                    {nullptr, row.wordId, row.status, learner, row.recognize, row.lesson,
                                     row.write, row.practise}) &&
-             (!isNews || Tables().ExecuteQuery("INSERT OR IGNORE INTO new_chinese_unsent VALUES (?, ?)",
-                                               {learner, row.wordId}));
+             (!isNews ||
+              Tables().ExecuteQuery(
+                  "INSERT OR REPLACE INTO new_chinese_unsent (user_id, word_id, time) VALUES (?, ?, ?)",
+                  {learner, row.wordId, ApplicationUtil::ServerTime()}));
     });
   });
 }
@@ -235,6 +241,15 @@ void ChineseDictionaryService::DeleteChineseUserByUserId() {
   learner = -1;
   for (const char* table : {TABLE_CHINESE_USER, "new_chinese_unsent"})
     Tables().DeleteValues(table, {"user_id", Membership.UserId()});
+}
+
+void ChineseDictionaryService::Forget(ResetBy device) {
+  if (device == ResetBy::ThisDevice) return DeleteChineseUserByUserId();
+  learner = -1;
+  Tables().ExecuteQuery(
+      "DELETE FROM new_chinese_user WHERE user_id = ? AND word_id NOT IN "
+      "(SELECT word_id FROM new_chinese_unsent WHERE user_id = ?)",
+      {Membership.UserId(), Membership.UserId()});
 }
 
 }  // namespace sprout

@@ -12,6 +12,7 @@
 
 #include "platform/DBManager.h"
 #include "platform/Singleton.h"
+#include "platform/SubAppBehaviour.h"
 #include "progress/characters/ChineseDictionaryInfo.h"
 
 namespace sprout {
@@ -52,6 +53,7 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   void UpdateStatus(const Rows& rows, Done callback = {});
   void UpdateCloudStatus(const Rows& rows, Done callback = {});  // only sends it
   void DeleteChineseUserByUserId();
+  void Forget(ResetBy device);  // the learner's progress, see CourseReset.h
   // In the place of the learner's rows of these characters.
   void BatchInsertChineseUserInfo(const Rows& rows);
 

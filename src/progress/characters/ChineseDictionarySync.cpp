@@ -17,11 +17,25 @@ constexpr std::pair<std::string_view, int Row::*> Columns[] = {
     {"word_id", &Row::wordId}, {"status", &Row::status},     {"lesson", &Row::lesson},
     {"write", &Row::write},    {"practise", &Row::practise}, {"recognize", &Row::recognize}};
 
+// Characters of the present learner that the server lacks, and when they have changed.
+std::unordered_map<int, int64_t> UnsentCharacters() {
+  std::unordered_map<int, int64_t> times;
+  for (const Record& row :
+       DBManager::Instance()
+           .SelectData("new_chinese_unsent", {"word_id", "time"}, {"user_id", Membership.UserId()})
+           .value_or(DBManager::Rows()))
+    times[DataConverter::ToInt(*row.Find("word_id"))] = DataConverter::ToInt64(*row.Find("time"));
+  return times;
+}
+
+// With the time of a change, since the server counts what was learned today.
 std::string UploadText(const std::vector<Row>& rows) {
+  const std::unordered_map<int, int64_t> times = UnsentCharacters();
   Value::List list;
   for (const Row& row : rows) {
     Record sent;
     for (auto& [name, value] : Columns) sent[name] = row.*value;
+    if (auto time = times.find(row.wordId); time != times.end()) sent["time"] = time->second;
     list.push_back(std::move(sent));
   }
   return WriteJson(list);
@@ -113,12 +127,8 @@ void ChineseDictionaryService::UpdateLocalStatus() {
 
 // The server's progress counts, except where the device has some that never got there: then both count.
 void ChineseDictionaryService::Merge(Rows server, bool isMigrated) {
-  std::unordered_set<int> unsent, known;
-  for (const Record& row :
-       DBManager::Instance()
-           .SelectData("new_chinese_unsent", {"word_id"}, {"user_id", Membership.UserId()})
-           .value_or(DBManager::Rows()))
-    unsent.insert(DataConverter::ToInt(*row.Find("word_id")));
+  const std::unordered_map<int, int64_t> unsent = UnsentCharacters();
+  std::unordered_set<int> known;
   Rows missing;
   for (Row& row : server) {
     known.insert(row.wordId);

@@ -16,9 +16,6 @@ DESCRIBE(ChineseSkipWordInfo, Field(userId, user_id), Field(wordId, word_id));
 
 namespace {
 
-// Whether the device's list of a learner is newer than the server's.
-std::string UnsentKey() { return "ChineseSkipList_Unsent_" + LearnerOf(AppType::Chinese).id; }
-
 // A request that did not arrive has no message.
 template <class Answer>
 Answer Quietly(const ApiReply& reply, Answer answer) {
@@ -60,6 +57,7 @@ ChineseSkipService::Skipped& ChineseSkipService::Read() {
   std::string path = LearnerFile(AppType::Chinese, CHINESE_SKIP_CONFIG_NAME, LearnerOf(AppType::Chinese).id);
   if (path == skipped.path) return skipped;
   skipped = {.path = std::move(path)};
+  unsent.Open(AppType::Chinese, CHINESE_SKIP_CONFIG_NAME);
   std::string text = ReadLearnerFile(skipped.path);
   std::erase(text, '\n');
   for (std::string_view piece : Split(text, ',')) {
@@ -73,16 +71,21 @@ ChineseSkipService::Skipped& ChineseSkipService::Read() {
   return skipped;
 }
 
-void ChineseSkipService::Write(std::string_view wordList, bool isSent) {
-  const std::string path = Read().path;
-  FileUtil::WriteToFile(Trimmed(wordList), path, true);
+void ChineseSkipService::Write(std::string_view wordList) {
+  FileUtil::WriteToFile(Trimmed(wordList), Read().path, true);
   skipped.path.clear();  // so that it is read anew
   ++changes;
-  if (isSent) Preferences::Remove(UnsentKey());
-  else Preferences::Set(UnsentKey(), 1);
 }
 
-void ChineseSkipService::SaveStringConfig(std::string_view wordList) { Write(wordList, false); }
+void ChineseSkipService::SaveStringConfig(std::string_view wordList) {
+  const std::unordered_set<int> before = Read().known;
+  Write(wordList);
+  const std::unordered_set<int>& now = Read().known;
+  for (int word : before)
+    if (!now.contains(word)) unsent.Add(word);
+  for (int word : now)
+    if (!before.contains(word)) unsent.Add(word);
+}
 
 void ChineseSkipService::SetList(const std::vector<ChineseSkipWordInfo>& list) {
   chineseSkipList = list;
@@ -92,40 +95,56 @@ void ChineseSkipService::SetList(const std::vector<ChineseSkipWordInfo>& list) {
 void ChineseSkipService::SaveConfig() {
   std::vector<std::string> words;
   for (const ChineseSkipWordInfo& word : chineseSkipList) words.push_back(std::to_string(word.wordId));
-  if (!words.empty()) Write(Join(words), true);
+  if (!words.empty()) Write(Join(words));
 }
 
-void ChineseSkipService::DeleteStringConfig() {
+void ChineseSkipService::DeleteFile() {
   if (auto deleted = Delete(Read().path); !deleted) LogError("{}", deleted.error().detail);
   skipped.path.clear();
   ++changes;
-  Preferences::Remove(UnsentKey());
 }
 
-void ChineseSkipService::GetSkipWordList() {
-  if (!Preferences::GetInt(UnsentKey())) return Fetch();
-  Send(Join(GetList()), [](const ApiIntValueInfo& number) {
-    if (IsTaken(number)) getInstance().Fetch();
-  });
+void ChineseSkipService::DeleteStringConfig() {
+  DeleteFile();
+  unsent.Clear();
 }
 
-void ChineseSkipService::Fetch() {
-  ChineseSkipDal::GetSkipWordList(
-      [learner = Membership.UserId()](const ApiModelListInfo<ChineseSkipWordInfo>& list) {
-        HideLoading();
-        if (!list || learner != Membership.UserId() || Preferences::GetInt(UnsentKey())) return;
-        if (list.Data.empty()) getInstance().DeleteStringConfig();
-        else getInstance().SetList(list.Data);
-      });
+void ChineseSkipService::Leave() {
+  Read();
+  if (unsent.IsEmpty()) DeleteFile();
 }
 
-void ChineseSkipService::Send(const std::string& wordList, Answer answer) {
-  ChineseSkipDal::SaveSkipWordList(wordList, [sent = changes, key = UnsentKey(),
-                                              answer = std::move(answer)](const ApiIntValueInfo& number) {
+void ChineseSkipService::GetSkipWordList() { Sync({}); }
+
+void ChineseSkipService::Sync(Answer answer) {
+  ChineseSkipDal::GetSkipWordList([answer = std::move(answer), learner = Membership.UserId()](
+                                      const ApiModelListInfo<ChineseSkipWordInfo>& list) {
     HideLoading();
-    if (IsTaken(number) && sent == getInstance().changes) Preferences::Remove(key);
-    if (answer) answer(number);
+    if (list && learner == Membership.UserId()) return getInstance().Merge(list.Data, answer);
+    if (answer) answer({list, 0});
   });
+}
+
+void ChineseSkipService::Merge(std::vector<ChineseSkipWordInfo> list, const Answer& answer) {
+  const std::vector<int> here = GetListForInt();
+  std::erase_if(list, [this](const ChineseSkipWordInfo& word) { return unsent.Has(word.wordId); });
+  for (int word : here)
+    if (unsent.Has(word)) list.push_back({Membership.UserId(), word});
+  if (list.empty()) DeleteFile();
+  else SetList(list);
+  if (!unsent.IsEmpty()) Send(answer);
+  else if (answer) answer({{}, 1});
+}
+
+void ChineseSkipService::Send(Answer answer) {
+  ChineseSkipDal::SaveSkipWordList(
+      Join(GetList()), [sent = changes, learner = Membership.UserId(),
+                        answer = std::move(answer)](const ApiIntValueInfo& number) {
+        HideLoading();
+        ChineseSkipService& skip = getInstance();
+        if (IsTaken(number) && sent == skip.changes && learner == Membership.UserId()) skip.unsent.Clear();
+        if (answer) answer(number);
+      });
 }
 
 void ChineseSkipService::SaveSkipWordList(const std::vector<std::string>& skipList) {
@@ -135,7 +154,7 @@ void ChineseSkipService::SaveSkipWordList(const std::vector<std::string>& skipLi
 void ChineseSkipService::SaveSkipWordList(const std::string& wordList, Answer answer) {
   ApplicationUtil::tempLevelId = 0;
   SaveStringConfig(wordList);
-  Send(wordList, std::move(answer));
+  Sync(std::move(answer));
 }
 
 }  // namespace sprout

@@ -1,11 +1,13 @@
 #pragma once
-// The characters that a child knew before the course, which passes over their levels. The server's list takes
-// the place of the device's after each login, but never of a change that has not reached it yet.
+// The characters that a child knew before the course, which passes over their levels. The device's list is
+// merged with the server's after each login and before a change is sent: what was marked or unmarked here and
+// has not reached the server yet holds, for all other characters the server's list counts.
 #include <string>
 #include <unordered_set>
 #include <vector>
 
 #include "platform/Singleton.h"
+#include "progress/stores/Unsent.h"
 #include "resources/lists/ListRequest.h"
 
 namespace sprout {
@@ -35,8 +37,9 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   void SetList(const std::vector<ChineseSkipWordInfo>& list);
   void SaveConfig();  // writes that list
   void DeleteStringConfig();
+  void Leave();  // at a log-out: what the server lacks stays for the learner's return
 
-  void GetSkipWordList();  // from the server
+  void GetSkipWordList();  // merges the server's list with the device's
   // On the device and on the server.
   void SaveSkipWordList(const std::vector<std::string>& skipList);
   void SaveSkipWordList(const std::string& wordList, Answer answer = {});
@@ -49,11 +52,14 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
     std::unordered_set<int> known;
   };
   Skipped& Read();
-  void Write(std::string_view wordList, bool isSent);
-  void Send(const std::string& wordList, Answer answer);
-  void Fetch();
+  void Write(std::string_view wordList);
+  void DeleteFile();
+  void Sync(Answer answer);
+  void Merge(std::vector<ChineseSkipWordInfo> list, const Answer& answer);
+  void Send(Answer answer);
   Skipped skipped;
-  std::vector<ChineseSkipWordInfo> chineseSkipList;  // the server's last
+  Unsent unsent;
+  std::vector<ChineseSkipWordInfo> chineseSkipList;  // the last one that was merged
   int changes = 0;  // of the list, so that an answer of the server is known to be about the last one
 };
 

@@ -34,19 +34,6 @@ constinit const std::span<const std::string_view> UndisturbedScenes = Undisturbe
 
 namespace {
 
-// Marks of days have only the day of the year. The year stands beside them; one without it is of an older
-// version.
-std::string YearOf(const std::string& mark) { return mark + "_Year"; }
-int ThisYear() { return Clock::Today().tm_year + 1900; }
-bool IsOfThisYear(const std::string& mark) {
-  return Preferences::GetInt(YearOf(mark), ThisYear()) == ThisYear();
-}
-template <class Day = int>
-void MarkToday(const std::string& mark, Day day = Clock::DayOfYear()) {
-  Preferences::Set(mark, day);
-  Preferences::Set(YearOf(mark), ThisYear());
-}
-
 // A sub-app with a user interface of its own has boxes beside the common ones.
 void CloseBoxes(AppType app) {
   GameManager::Instance().CloseBoxes();
@@ -122,9 +109,9 @@ void PlayTimeLimit::BeginPlay() {
   if (inRest) return;
   if (profile.forgivesExcess && totalPlayTime > needRestTime * 60) SetTotal(0);
   beginTime = Time::RealNow();
-  if (lastPlayDay == Clock::DayOfYear() && IsOfThisYear(Key("LastPlayDay"))) return;
-  lastPlayDay = Clock::DayOfYear();
-  MarkToday(Key("LastPlayDay"));
+  if (lastPlayDay == DayMarks::Today() && days.IsOfToday(Key("LastPlayDay"))) return;
+  lastPlayDay = DayMarks::Today();
+  days.Set(Key("LastPlayDay"), lastPlayDay);
   SetTotal(0);
 }
 
@@ -210,31 +197,34 @@ bool IsOfDay(const std::string& dayAndNumber, int dayOfYear) {
   return hasTwoParts && DataConverter::ToInt(dayAndNumber.substr(0, gap)) == dayOfYear;
 }
 
-static bool IsOfToday(const std::string& text) {
-  return IsOfDay(text, Clock::DayOfYear()) && IsOfThisYear(DayKey());
-}
 int ChineseStudyTimeService::GetDayCompleteNum() const {
   const std::string text = Preferences::GetText(DayKey());
-  return IsOfToday(text) ? DataConverter::ToInt(text.substr(text.find('_') + 1)) : 0;
+  const bool isOfToday = IsOfDay(text, DayMarks::Today()) && days.IsOfToday(DayKey());
+  return isOfToday ? DataConverter::ToInt(text.substr(text.find('_') + 1)) : 0;
 }
 void ChineseStudyTimeService::RestLastCompleteTime() {
-  const std::string key = DayKey(), text = Preferences::GetText(key);
-  if (!text.empty() && !IsOfToday(text)) Preferences::Set(key, std::string());
+  if (GetDayCompleteNum() == 0) ForgetDay();
   // The number that is on show comes with the login, but nobody logs in at midnight.
-  const int today = Clock::DayOfYear();
+  const int today = DayMarks::Today();
   if (std::exchange(presentDay, today) != today) UserDefaultKey::LearnTodayCount.Set(GetDayCompleteNum());
 }
 void ChineseStudyTimeService::SetLastCompleteTime() {
-  MarkToday(DayKey(), fmt::format("{}_{}", Clock::DayOfYear(), GetDayCompleteNum() + 1));
+  days.Set(DayKey(), fmt::format("{}_{}", DayMarks::Today(), GetDayCompleteNum() + 1));
 }
+void ChineseStudyTimeService::ForgetDay() { Preferences::Set(DayKey(), std::string()); }
 
 std::string DayMarkingPlayTime::MarkKey(std::string_view which) const {
   return fmt::format("{}_{}{}", Key("LastCompleteDay"), which, LearnerOf(profile.app).id);
 }
 bool DayMarkingPlayTime::IsMarked(std::string_view which) const {
   const std::string mark = MarkKey(which);
-  return Preferences::GetInt(mark) == Clock::DayOfYear() && IsOfThisYear(mark);
+  return Preferences::GetInt(mark) == DayMarks::Today() && days.IsOfToday(mark);
 }
-void DayMarkingPlayTime::SetLastCompleteTime() { MarkToday(MarkKey(IsCompleteOnce() ? "Two_" : "")); }
+void DayMarkingPlayTime::SetLastCompleteTime() {
+  days.Set(MarkKey(IsCompleteOnce() ? "Two_" : ""), DayMarks::Today());
+}
+void DayMarkingPlayTime::ForgetDay() {
+  for (std::string_view which : {"", "Two_"}) Preferences::Remove(MarkKey(which));
+}
 
 }  // namespace sprout

@@ -1,14 +1,15 @@
 #pragma once
 // Parents choose how long a child may play before it has to rest for five minutes. Each sub-app counts
 // for itself; a rest goes on when the application was left meanwhile, and leads back to the scene that it
-// interrupted. It closes what stands open, but waits for parents (ForParents).
+// interrupted. It closes what stands open, but waits for parents (ForParents). A day is the server's, which
+// all devices of a family share.
 #include <optional>
 #include <string>
 
 #include "engine/core/Bus.h"
-#include "engine/core/Clock.h"
 #include "platform/Singleton.h"
 #include "platform/SubApp.h"
+#include "progress/play_time/DayMarks.h"
 #include "ui/PlayTime.h"
 
 namespace sprout {
@@ -60,6 +61,7 @@ class PlayTimeLimit : public PlayTime {
   std::optional<double> beginTime;  // of that interval, by Time::RealNow: the clock may be set meanwhile
   bool inRest = false;
   std::string preSceneName;  // what the rest has interrupted
+  DayMarks days;
 
  private:
   int Limit() const;
@@ -78,6 +80,7 @@ class DayMarkingPlayTime : public PlayTimeLimit {
  public:
   using PlayTimeLimit::PlayTimeLimit;
   void SetLastCompleteTime();
+  void ForgetDay() override;
   bool IsCompleteOnce() const { return IsMarked(""); }
   bool IsCompleteTwo() const { return IsMarked("Two_"); }
 
@@ -91,11 +94,12 @@ class ChineseStudyTimeService : public PlayTimeLimit, public Singleton<ChineseSt
  public:
   ChineseStudyTimeService();
   void SetLastCompleteTime();
+  void ForgetDay() override;
   int GetDayCompleteNum() const;
   void RestLastCompleteTime();  // drops the number of another day
 
  private:
-  int presentDay = Clock::DayOfYear();
+  int presentDay = DayMarks::Today();
 };
 // "45_3": on the 45th day of the year three levels were done. On another day it counts as nothing.
 bool IsOfDay(const std::string& dayAndNumber, int dayOfYear);

@@ -1,16 +1,36 @@
 #include "progress/stores/CourseReset.h"
 
-#include "platform/SubAppBehaviour.h"
+#include "ui/PlayTime.h"
 
 namespace sprout {
+namespace {
+
+// Is saved together with what is dropped. False when the device knows this reset.
+bool IsNews(AppType app, const std::string& learner, const ApiReply& reply) {
+  const std::string mark = JsonDataConverter::GetString(reply.Json(), "reset");
+  const std::string key = fmt::format("CourseReset_{}_{}", SubApps::Of(app).name, learner);
+  if (mark.empty() || Preferences::GetText(key) == mark) return false;
+  Preferences::Set(key, mark);
+  return true;
+}
+
+}  // namespace
 
 void HeedReset(AppType app, const ApiReply& reply) {
-  const std::string learner = LearnerOf(app).id, mark = JsonDataConverter::GetString(reply.Json(), "reset");
-  if (mark.empty() || JsonDataConverter::GetString(reply.Json(), "user_id") != learner) return;
-  const std::string key = fmt::format("CourseReset_{}_{}", SubApps::Of(app).name, learner);
-  if (Preferences::GetText(key) == mark) return;
-  Preferences::Set(key, mark);  // is saved together with what is dropped
-  BehaviourOf(app).ForgetProgress();
+  const std::string learner = LearnerOf(app).id;
+  const bool isOwn = JsonDataConverter::GetString(reply.Json(), "user_id") == learner;
+  if (isOwn && IsNews(app, learner, reply)) ForgetCourse(app, ResetBy::AnotherDevice);
+}
+
+void HeedOwnReset(AppType app, const std::string& learner, const ApiReply& reply) {
+  if (!OpenReply(reply) || learner != LearnerOf(app).id) return;
+  IsNews(app, learner, reply);
+  ForgetCourse(app, ResetBy::ThisDevice);
+}
+
+void ForgetCourse(AppType app, ResetBy device) {
+  BehaviourOf(app).ForgetProgress(device);
+  PlayTimeOf(app).ForgetDay();
 }
 
 }  // namespace sprout

@@ -43,15 +43,17 @@ class LearnerList {
   const std::vector<T>* operator->() const { return list.get(); }
 
   std::vector<T>& Change() {
-    FileUtil::SaveSoon(path, [list = list, encrypts = isEncrypted] {
+    const auto take = [list = list, encrypts = isEncrypted] {
       return [copy = *list, encrypts] {
         std::string text = JsonHelper::toJson(copy);
         return encrypts ? DataUtil::AesEncrypt(text) : text;
       };
-    });
+    };
+    FileUtil::SaveSoon(path, take, unwritten);
     return *list;
   }
   std::vector<T>& ChangeUnsaved() { return *list; }  // until the next change is saved
+  std::function<void()> unwritten;                   // when a change could not be saved, as on a full disk
 
  private:
   std::string path;

@@ -9,58 +9,32 @@
 #include "progress/stores/StudyProgressService.h"
 
 namespace sprout {
-namespace {
-
-constexpr size_t SentAtOnce = 4;
-
-std::vector<int> LevelsWithout(std::vector<int> levels, const std::unordered_set<int>& known) {
-  std::erase_if(levels, [&](int level) { return known.contains(level); });
-  return levels;
-}
-
-}  // namespace
 
 void LevelIdSyncManager::ChineseSyncLevel() {
   if (!Membership.IsLogin()) return;  // other editions open the app centre before this login
   StudyProgressDal.GetStudyProgress([](const ApiModelListInfo<StudyProgressInfo>& cloud, int userId) {
-    if (!cloud || (userId && std::to_string(userId) != LearnerOf(AppType::Chinese).id)) return;
-    std::vector<int> learned;
-    for (const StudyProgressInfo& level : StudyProgressService::getInstance().GetList())
-      if (level.Game > 0) learned.push_back(level.LevelId);
+    const std::string learner = LearnerOf(AppType::Chinese).id;
+    if (!cloud || (userId && std::to_string(userId) != learner)) return;
+    StudyProgressService& progress = StudyProgressService::getInstance();
+    progress.CompareCloudProgress(cloud.Data, false, false);
+    if (progress.HasUnsent()) StartGlobalTask(CountAgainWhenSent(learner));
+    else LogInfo("ChineseSyncLevel 主列表 没有需要同步的id");
 
-    std::unordered_set<int> atServer, studied;
-    for (const StudyProgressInfo& level : cloud.Data) atServer.insert(level.LevelId);
-    // Without any, the comparison after the next login sends them all.
-    const std::vector<int> missing = atServer.empty() ? std::vector<int>() : LevelsWithout(learned, atServer);
-    if (missing.empty()) LogInfo("ChineseSyncLevel 主列表 没有需要同步的id");
-    else StartGlobalTask(SendLevels(missing, LearnerOf(AppType::Chinese).id));
-
+    std::unordered_set<int> studied;
     for (auto& character : ChineseDictionaryService::getInstance().GetUserStadyDatas())
       studied.insert(character.levelId);
-    if (!studied.empty()) SyncChineseService(LevelsWithout(learned, studied));
+    std::vector<int> missing;
+    for (const StudyProgressInfo& level : progress.GetList())
+      if (level.Game > 0 && !studied.contains(level.LevelId)) missing.push_back(level.LevelId);
+    if (!studied.empty()) SyncChineseService(missing);
   });
 }
 
-void LevelIdSyncManager::IEChineseSyncLevel(int levelId, std::function<void(bool)> sent) {
-  auto answered = [levelId, sent = std::move(sent)](bool isSent) {
-    if (isSent) LogInfo("IEChineseSyncLevel 更新进度成功levelId = {}", levelId);
-    if (sent) sent(isSent);
-  };
-  StudyProgressService::getInstance().UpdateProgressForLevel(levelId, StudyType::Game, 1, 0, true, answered);
-}
-
-Task LevelIdSyncManager::SendLevels(std::vector<int> levels, std::string learner) {
-  bool haveAll = true;
-  for (size_t from = 0; from < levels.size(); from += SentAtOnce) {
-    if (LearnerOf(AppType::Chinese).id != learner) co_return;
-    std::vector<Awaited<bool>> answers;
-    for (size_t i = from; i < std::min(from + SentAtOnce, levels.size()); ++i) {
-      LogInfo("ChineseSyncLevel 主列表 localLevelId =={}", levels[i]);
-      IEChineseSyncLevel(levels[i], answers.emplace_back());
-    }
-    for (Awaited<bool>& answer : answers) haveAll &= co_await answer;
-  }
-  if (haveAll) UserDal().GetWordNewProgress();
+// The numbers of learned characters that the map shows come from the server.
+Task LevelIdSyncManager::CountAgainWhenSent(std::string learner) {
+  co_await Until{[] { return !StudyProgressService::getInstance().IsSending(); }};
+  if (learner != LearnerOf(AppType::Chinese).id) co_return;
+  if (!StudyProgressService::getInstance().HasUnsent()) UserDal().GetWordNewProgress();
 }
 
 void LevelIdSyncManager::SyncChineseService(const std::vector<int>& datalocalLevelIdList) {

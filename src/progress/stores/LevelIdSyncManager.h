@@ -1,6 +1,6 @@
 #pragma once
-// Mends gaps whenever the literacy home opens: learned levels that the back end lacks are sent again, and
-// characters of learned levels count as mastered.
+// Mends gaps whenever the literacy home opens: the learned levels of the back end and those of this device
+// are merged, and characters of learned levels count as mastered.
 #include <string>
 #include <vector>
 
@@ -12,11 +12,10 @@ namespace sprout {
 class LevelIdSyncManager : public Singleton<LevelIdSyncManager> {
  public:
   void ChineseSyncLevel();
-  static void IEChineseSyncLevel(int levelId, std::function<void(bool)> sent = {});  // sends it again
   static void SyncChineseService(const std::vector<int>& datalocalLevelIdList);
 
  private:
-  static Task SendLevels(std::vector<int> levels, std::string learner);
+  static Task CountAgainWhenSent(std::string learner);
 };
 
 }  // namespace sprout

@@ -51,8 +51,9 @@ struct ProgressApi {
                      Typed(std::move(callback)));
   }
   void ResetProgress(std::function<void(ApiBoolValueInfo)> callback) const {
-    Client().CallAPI(Address(resetPath), [app = app, callback = std::move(callback)](ApiReply reply) {
-      HeedReset(app, reply);
+    Client().CallAPI(Address(resetPath), [app = app, learner = LearnerOf(app).id,
+                                          callback = std::move(callback)](ApiReply reply) {
+      HeedOwnReset(app, learner, reply);
       auto done = GetBoolValue(reply);
       if (!reply.ok) done.ErrMsg.clear();
       callback(std::move(done));

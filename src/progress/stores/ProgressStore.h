@@ -1,12 +1,16 @@
 #pragma once
 // Which levels a learner has done. Every application keeps this in the same way: the records stand in a file
 // of the learner from the moment a level ends, are merged with the back end's after a login, and are sent
-// there one at a time. What differs is in the profile.
+// there one at a time. What the back end lacks stays on the device, also after a reset on another one. What
+// differs is in the profile.
 #include <deque>
 #include <unordered_map>
 
+#include "engine/core/Frame.h"
+#include "engine/files/Files.h"
 #include "progress/stores/LearnerList.h"
 #include "progress/stores/ProgressApi.h"
+#include "progress/stores/Unsent.h"
 
 namespace sprout {
 
@@ -28,11 +32,17 @@ class ProgressStore : public Entity {
   using Part = decltype(&Record::Game);
   using Score = decltype(Record::Game);
 
-  explicit ProgressStore(const ProgressProfile<Record, Api>& profile) : profile(profile) { GetList(); }
+  explicit ProgressStore(const ProgressProfile<Record, Api>& profile) : profile(profile) {
+    records.unwritten = [self = Ref(this)] {
+      if (self) self->TakeBack();
+    };
+    GetList();
+  }
 
   const std::vector<Record>& GetList() {
     if (!isOpen) {
       records.Open(FilePath(), profile.isEncrypted);
+      unsent.Open(profile.api.app, profile.fileName);
       FindPlaces();
       isOpen = true;
     }
@@ -44,11 +54,15 @@ class ProgressStore : public Entity {
   }
   void SetList(std::vector<Record> list) {
     records.Change() = std::move(list);
+    unsent.Clear();
     FindPlaces();
   }
-  void Forget() {
+  void Forget(ResetBy device) {
+    GetList();
     needUpdateCloudList.clear();
-    SetList({});
+    if (device == ResetBy::ThisDevice) return SetList({});
+    std::erase_if(records.Change(), [&](const Record& level) { return !unsent.Has(level.LevelId); });
+    FindPlaces();
   }
   void SaveConfig() { records.Change(); }
   void AddNewProgress(Record level) {  // saved with the next change
@@ -72,7 +86,12 @@ class ProgressStore : public Entity {
     return static_cast<int>(std::ranges::count(*records, profile.done, &Record::Game));
   }
 
-  void AddNeedUpdateCloud(int levelId) { needUpdateCloudList.push_back(levelId); }
+  void AddNeedUpdateCloud(int levelId) {
+    needUpdateCloudList.push_back(levelId);
+    unsent.Add(levelId);
+  }
+  bool HasUnsent() const { return !unsent.IsEmpty(); }
+  bool IsSending() const { return isUpdateingCloud; }
   void UpdateCloudProgress(Callback callback = {}) {
     if (!isUpdateingCloud) UpdateCloud(std::move(callback));
   }
@@ -121,13 +140,16 @@ class ProgressStore : public Entity {
   // For values with a rule of their own, before the others are merged. True when the level has changed.
   virtual bool MergeOthers(Record& /*level*/, const Record& /*cloud*/) { return false; }
   void Merge(std::vector<Record> cloud) {
-    if (records->empty()) return SetList(std::move(cloud));
+    if (records->empty()) {
+      records.Change() = std::move(cloud);
+      return FindPlaces();
+    }
     std::unordered_map<int, const Record*> known;
     for (const Record& level : cloud) known.try_emplace(level.LevelId, &level);
     bool isChanged = false;
     for (Record& level : records.ChangeUnsaved()) {
       auto found = known.find(level.LevelId);
-      bool isBehind = found == known.end();
+      bool isBehind = found == known.end() || unsent.Has(level.LevelId);
       if (found != known.end()) isChanged |= MergeOthers(level, *found->second);
       for (Part part : profile.merged)
         if (found != known.end()) {
@@ -143,6 +165,10 @@ class ProgressStore : public Entity {
       }
     if (isChanged) records.Change();
   }
+  // A level that has changed since then waits once more.
+  void MarkSent(int levelId) {
+    if (std::ranges::count(needUpdateCloudList, levelId) == 0) unsent.Remove(levelId);
+  }
   // The next level that waits for its upload; none when there is no such level any more.
   const Record* TakeWaiting() {
     const Record* level = nullptr;
@@ -155,17 +181,37 @@ class ProgressStore : public Entity {
 
   const ProgressProfile<Record, Api>& profile;
   LearnerList<Record> records;
-  std::deque<int> needUpdateCloudList;
+  Unsent unsent;
+  std::deque<int> needUpdateCloudList;  // of the unsent levels, those that this round sends
   bool isUpdateingCloud = false;
 
  private:
   void Upload(const Record& level, Callback callback) {
     profile.api.UpdateProgress(
-        level, [self = Ref(this), callback = std::move(callback)](const ApiModelInfo<Record>& saved) {
+        level, [self = Ref(this), levelId = level.LevelId, learner = LearnerOf(profile.api.app).id,
+                callback = std::move(callback)](const ApiModelInfo<Record>& saved) {
+          if (self && saved && learner == LearnerOf(self->profile.api.app).id) self->MarkSent(levelId);
           if (self && saved) self->UpdateCloud();
           else if (self) self->isUpdateingCloud = false;  // it is sent again once the lists are compared
           if (callback) callback(bool(saved));
         });
+  }
+  // Nothing looks learned that would be gone after the next start. It comes back once there is room for it.
+  void TakeBack() {
+    std::vector<Record> levels = *records;
+    isOpen = false;
+    GetList();
+    Restore(std::move(levels), records.Path());
+  }
+  void Restore(std::vector<Record> levels, std::string path) {
+    constexpr double Pause = 5;  // seconds
+    constexpr uint64_t Room = 1 << 20;
+    const auto tryAgain = [self = Ref(this), levels = std::move(levels), path = std::move(path)] {
+      if (!self || self->records.Path() != path) return;  // another learner
+      if (CheckRoom(Paths::Folder(path), Room)) self->Merge(levels);
+      else self->Restore(levels, path);
+    };
+    After(Pause, tryAgain, nullptr, TimeKind::Real);
   }
   std::string FilePath() const {
     const std::string learner = LearnerOf(profile.api.app).id;

@@ -122,42 +122,44 @@ void StudyProgressService::UpdateProgressForLevel(int levelId, StudyType studyTy
 void StudyProgressService::BatchUpdateCloud() {
   if (isUpdateingCloud) return;
   Value::List rows;
-  while (const Level* level = TakeWaiting())
+  std::vector<int> sent;
+  while (const Level* level = TakeWaiting()) {
     rows.push_back(Record{{{"scene_id", level->LevelId}, {"game", level->Game}}});
+    sent.push_back(level->LevelId);
+  }
   if (rows.empty()) return;
   isUpdateingCloud = true;
-  StudyProgressDal.BatchAddProgress(WriteJson(rows), [self = Ref(this)](const ApiIntValueInfo&) {
-    if (self) self->isUpdateingCloud = false;
+  StudyProgressDal.BatchAddProgress(WriteJson(rows), [self = Ref(this), sent](const ApiIntValueInfo& saved) {
+    if (!self) return;
+    self->isUpdateingCloud = false;
+    for (int level : saved ? sent : std::vector<int>()) self->MarkSent(level);
   });
 }
 
 void StudyProgressService::CompareCloudProgress(std::vector<Level> cloud, bool syncOldProgress,
                                                 bool batchAdd) {
-  if (syncOldProgress && records->empty())
-    for (const Level& level : cloud) AddNeedUpdateCloud(level.LevelId);
+  const bool isTakenOver = syncOldProgress && records->empty();
   Merge(std::move(cloud));
+  for (const Level& level : isTakenOver ? *records : std::vector<Level>()) AddNeedUpdateCloud(level.LevelId);
   if (batchAdd) BatchUpdateCloud();
   else UpdateCloudProgress();
 }
 
-// `forget` runs once the server has agreed.
-static void Reset(const ProgressApi<Level>& api, const char* failure, Action forget) {
+// What the device has kept goes with the server's answer, see CourseReset.h.
+static void Reset(const ProgressApi<Level>& api, const char* failure, Action then) {
   ShowLoading("正在重置课程");
-  api.ResetProgress([failure, forget = std::move(forget)](const ApiBoolValueInfo& reset) {
+  api.ResetProgress([failure, then = std::move(then)](const ApiBoolValueInfo& reset) {
     GameManager& manager = GameManager::Instance();
     manager.HideLoading();
     if (!reset.Data) return manager.ShowMsg(reset.ErrMsg.empty() ? "重置课程失败" : failure + reset.ErrMsg);
-    ChineseDictionaryService::getInstance().DeleteChineseUserByUserId();
     manager.ShowMsg("重置课程成功");
-    forget();
+    if (then) then();
   });
 }
 
 void StudyProgressService::ResetProgress(Callback callback) {
   Reset(StudyProgressDal, "重置课程失败：", [callback = std::move(callback)] {
-    getInstance().SetList({});
     getInstance().DeleteList();
-    ChineseSkipService::getInstance().GetSkipWordList();
     if (callback) callback(true);
   });
 }

@@ -1,17 +1,14 @@
 #include "settings/learning/LearningSettingCtrl.h"
 
-#include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "engine/core/Bus.h"
 #include "knowledge/player/MainProcess.h"
-#include "literacy/medals/TrophyManager.h"
 #include "math/progress/MathStudyProgressService.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "progress/stores/StudyProgressService.h"
-#include "resources/lists/ExamDal.h"
 #include "settings/page/Dialogs.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
@@ -112,14 +109,7 @@ void LearningSettingCtrl::OnResetBtn() {
 }
 
 void LearningSettingCtrl::ResetProgress() {
-  StudyProgressService::getInstance().ResetProgress([skipCount = skipCount](bool isReset) {
-    if (!isReset) return;
-    ExamDal::SetExamProgress(0, 0);
-    TrophyManager::DeleteCache();
-    for (auto& key : {UserDefaultKey::LearnTodayCount, UserDefaultKey::LearnTotalCount,
-                      UserDefaultKey::LearnTotalTemp, UserDefaultKey::LearnExamTemp})
-      key.Set(0);
-    Preferences::Set(fmt::format("UserDefaultKey_CompleteDayAndNum_{}", Membership.UserId()), std::string());
+  StudyProgressService::getInstance().ResetProgress([skipCount = skipCount](bool) {
     if (skipCount) skipCount->text = "0个";
   });
 }

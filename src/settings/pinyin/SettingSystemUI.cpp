@@ -171,8 +171,6 @@ void SettingSystemUI::OnClickSure() {
     if (learner != MembershipPinYin.UserId()) return;
     MembershipPinYin.CurLoginUser->ResetCount = left.Data;
     if (self) self->CheckResetCount();
-    ProgressService::getInstance().ResetList();
-    ProgressService::getInstance().SetList({});
     PinyinHome::ShowProgress();
     Ui().ShowMsg("重置课程成功");
   });

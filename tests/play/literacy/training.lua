@@ -74,11 +74,9 @@ for _ = 1, 12 do drag({ { 500, 650 }, { 500, 150 } }, 0.15) end
 wait(2)
 assert(text(row(60)) == "120" and exists(row(60) .. "/star"))
 
--- Without the server's results all is locked, until a group is chosen.
+-- Without the server the device's own results are shown.
+local stars = text "starCountTxt"
 characters.backToMap()
 network(false)
 openList "btnTrainNew"
-assert(exists(row(1) .. "/lock"))
-tap "group1"
-tap "group0"
-assert(exists(row(1) .. "/tishi"))
+assert(text "starCountTxt" == stars and ask("group2", "on"))

@@ -1,0 +1,66 @@
+#include "literacy_games/training/TrainingService.h"
+
+#include "engine/core/World.h"
+#include "tests/ServedTest.h"
+
+namespace sprout {
+namespace {
+
+class TrainingServiceTest : public ServedTest {
+ protected:
+  ~TrainingServiceTest() override {
+    FinishRequests();
+    TrainingService::DestoryInstance();
+    World::Clear();
+  }
+  void TakeDevice(const std::string& name) {
+    Settle();
+    FileUtil::FinishSaving();
+    TrainingService::DestoryInstance();
+    Folders::Set(folder / "builtin", folder / name);
+  }
+  void Sync() {
+    bool isDone = false;
+    TrainingService::SyncWithCloud([&] { isDone = true; });
+    EXPECT_TRUE(Await([&] { return isDone; }));
+    Settle();
+  }
+  // "1:2 2:1": each level with its star, and the states of its words behind a "/".
+  static std::string Text() {
+    std::string text;
+    for (const TrainData& level : TrainingService::getInstance().Results()) {
+      text += fmt::format("{}{}:{}/", text.empty() ? "" : " ", level.levelId, level.star);
+      for (const TrainWord& word : *level.words) text += std::to_string(word.status);
+    }
+    return text;
+  }
+  static void Play(int level, TrainStar star, TrainStatus word) {
+    TrainingService::getInstance().Add({level, star, {{7, word}}});
+  }
+};
+
+TEST_F(TrainingServiceTest, KeepsResultsUntilTheServerHasThem) {
+  LogIn();
+  Play(1, WithoutStar, TrainWrong);
+  Settle();
+  server->Fail(ServerFailure::ErrorPage, "word-train", 10);
+  Play(1, WithStar, TrainRight);
+  Settle();
+  Play(2, WithoutStar, TrainWrong);
+  TakeDevice("data");  // started again
+  Sync();
+  EXPECT_EQ(Text(), "1:2/2 2:1/1");
+
+  server->Fail(ServerFailure::None);
+  Sync();
+  TakeDevice("tablet");
+  Sync();
+  EXPECT_EQ(Text(), "1:2/2 2:1/1");
+  Play(1, WithoutStar, TrainWrong);  // the star stays, the words are those of the last play
+  TakeDevice("data");
+  Sync();
+  EXPECT_EQ(Text(), "1:2/1 2:1/1");
+}
+
+}  // namespace
+}  // namespace sprout
