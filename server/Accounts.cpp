@@ -69,7 +69,8 @@ std::string ForAll(Call& call, const std::string& portrait) {
 // As pinyin shows it.
 void NumberPortrait(Call& call, Record& profile) {
   const Value::List offered = OfferedPortraits(call);
-  const auto found = std::ranges::find(offered, profile["avatar"], [](const Value& row) { return row["image"]; });
+  const auto found =
+      std::ranges::find(offered, profile["avatar"], [](const Value& row) { return row["image"]; });
   if (found == offered.end()) return;
   profile["avatar"] = std::to_string(found - offered.begin() + 1);
   profile["avatar_type"] = "system";

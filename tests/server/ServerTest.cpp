@@ -194,7 +194,8 @@ TEST_F(ServerTest, ShowsNameAndPortraitEverywhere) {
   EXPECT_EQ(shown("/chinese/"), "小禾 3");
   Login();
   Reply(Mine("/chinese/v1/user/update-profile"), {{"nickname", "大禾"}, {"avatar", "4"}});
-  for (const char* base : {"/chinese/", "/pinyin/", "/math/", "/knowledge/"}) EXPECT_EQ(shown(base), "大禾 4") << base;
+  for (const char* base : {"/chinese/", "/pinyin/", "/math/", "/knowledge/"})
+    EXPECT_EQ(shown(base), "大禾 4") << base;
   EXPECT_EQ(shown("/english/"), "Lily 4");
   EXPECT_EQ(Login()["age"], Value(6));
 }

@@ -1,4 +1,4 @@
--- The pages of English, mathematics and the knowledge courses; each back end keeps its own name and avatar.
+-- The pages of English, mathematics and the knowledge courses. A chosen portrait shows everywhere.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
 local know, forms = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/forms.lua"
@@ -112,7 +112,8 @@ assert(not exists "img_classification", "learning in order hides the categories"
 
 restart()
 start.again()
-assert(pref "EN_UserDefaultsKey_Avatar" == englishAvatar and pref "Math_UserDefaultsKey_Avatar" ~= englishAvatar)
+assert(pref "EN_UserDefaultsKey_Avatar" == pref "Math_UserDefaultsKey_Avatar")
+assert(pref "EN_UserDefaultsKey_Avatar" ~= englishAvatar and pref "EN_UserDefaultsKey_EnNickname" == "Lily")
 know.width = points("toRight")[1][1]
 know.enter()
 pages.open("btnSetting", "KnowSettingScene")
