@@ -197,9 +197,11 @@ void LevelBehaviour::LoadNextScene() {
     GameManagerSpell::Provide().PlayTransitionAnimation("3");
   } else if (mAsyncOperation.body) {
     mAsyncOperation.Release();
-  } else {
+  } else if (ForPackages::HasScene(next)) {
     Scenes::Load(next);
     SetSceneLoadAction(next);
+  } else {
+    return GiveUp(SpellLoad.scene);
   }
   if (next.starts_with("scene_") || next.starts_with("writescene_1"))
     SpellMergeManager::getInstance().AddGoldCoin(GoldForScene);

@@ -17,8 +17,8 @@ class TapButton : public Component {
 
   void addOnClickEventListener(Action action) { Event.Add(std::move(action)); }
   void ChangeDelayTime(float time) { delay_Invoke = time; }
-  void ShowObject(Object* object) { object->SetActive(true); }
-  void HideObject(Object* object) { object->SetActive(false); }
+  void ShowObject(Ref<Object> object) { object->SetActive(true); }
+  void HideObject(Ref<Object> object) { object->SetActive(false); }
 
   void Start() override;
   void Update() override;

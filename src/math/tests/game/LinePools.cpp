@@ -53,7 +53,7 @@ void LinePools::Update() {
 }
 
 void LinePools::Touch(Object* o) {
-  const int source = SlotNumber(*o);
+  const int source = SlotNumber(*Ref(o));
   if (!HasLine(source)) {
     Object* made = Clone(line_obj, object);
     made->SetName(fmt::format("line_{}", source));

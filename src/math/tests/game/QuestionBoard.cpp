@@ -64,7 +64,7 @@ void TextureManager::UpdateSprite(std::span<const Asset<Picture>> sprite) {
 }
 
 void TextureManager::Touch(Object* o) {
-  for (auto* slot : o->Parent()->GetAllBelow<TriggerButtonComponent>())
+  for (auto* slot : Ref(Ref(o)->Parent())->GetAllBelow<TriggerButtonComponent>())
     slot->object->SetLocalScale(slot->object->Name() == o->Name() ? Vec3{1, 1, 1} : RestingScale);
   MathGameManager& game = *MathGameManager::ProxyFace;
   game.temp_object = o;
