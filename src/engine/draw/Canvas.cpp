@@ -48,6 +48,9 @@ float Canvas::ScreenScale() const {
   if (factor > 0) return factor;
   Camera* shownBy = GetCamera();
   Vec2 pixels = shownBy ? shownBy->PixelSize() : Window::Size(), wanted = design;
+  // Pads are laid out for 4:3. On wider ones a canvas keeps its height and gets room at its sides.
+  const bool isPad = pixels.x < pixels.y * 1.77f;
+  if (isPad && match > 0 && match < 1) pixels.x = std::min(pixels.x, pixels.y * 4 / 3);
   return std::exp2(Lerp(std::log2(pixels.x / wanted.x), std::log2(pixels.y / wanted.y), match));
 }
 

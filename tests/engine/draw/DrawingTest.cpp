@@ -142,6 +142,13 @@ TEST_F(DrawingTest, CanvasesFillEveryScreen) {
   EXPECT_NEAR(corner->Position().x, 480, 1e-2);
   EXPECT_NEAR(corner->Position().y, 360, 1e-2);
   EXPECT_EQ(CaptureScreen()->At(475, 355), Pixel::From(Red));
+
+  canvas->match = 0.5f;
+  const float height = canvas->object->Size().y;
+  Window::Resize(640, 400);  // a wider pad
+  RunFrame(0.01);
+  EXPECT_NEAR(canvas->object->Size().y, height, 1e-2);
+  EXPECT_NEAR(canvas->object->Size().x, height * 1.6f, 1e-2);
 }
 
 TEST_F(DrawingTest, ASceneKeepsItsSizeWhenTheWindowChanges) {
