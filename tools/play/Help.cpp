@@ -22,7 +22,7 @@ Commands of a script; an error in the log that it does not expect ends it:
   exists(object)                              tells whether it is there and active
   ask(object, member)                         gives a field of one of its components, or what a method answers
   create(template, name, neighbour)           puts a copy of a template into the scene, or beside an object
-  scene()                                     gives the name of the active scene
+  scene()                                     gives the name of the active scene, on pads without its ending "Pad"
   pref(key)                                   gives a preference, or nil
   setPref(key, value)                         sets a preference; nil removes it
   open(scene)                                 loads a scene

@@ -77,6 +77,12 @@ Object& Find(const std::string& name) {
   return *object;
 }
 
+// Pads have layouts of their own for some scenes, whose names end in "Pad".
+std::string_view SceneName() {
+  const std::string_view name = Scenes::ActiveName();
+  return name.ends_with("Pad") ? name.substr(0, name.size() - 3) : name;
+}
+
 // From the top left, as in a saved picture, to the window's way of counting and back.
 Vec2 Turn(Vec2 point) { return {point.x, Window::Size().y - point.y}; }
 Vec2 ToScreen(const Object& object, Vec2 world) {
@@ -284,7 +290,7 @@ constexpr Command Commands[] = {
     {"waitScene",
      [](Arguments a) {
        const std::string& name = TextAt(a, 0);
-       if (!RunUntil(Number(a, 1, 10), [&] { return Scenes::ActiveName() == name && !Scenes::IsBusy(); }) &&
+       if (!RunUntil(Number(a, 1, 10), [&] { return SceneName() == name && !Scenes::IsBusy(); }) &&
            errors.empty())
          throw Failure{fmt::format("the scene {} did not come; it is still {}", name, Scenes::ActiveName())};
        return Value();
@@ -307,7 +313,7 @@ constexpr Command Commands[] = {
      }},
     {"text", TextOf},
     {"exists", [](Arguments a) { return Value(FindObject(TextAt(a, 0)) != nullptr); }},
-    {"scene", [](Arguments) { return Value(Scenes::ActiveName()); }},
+    {"scene", [](Arguments) { return Value(std::string(SceneName())); }},
     {"pref", Pref},
     {"setPref", SetPref},
     {"open",
