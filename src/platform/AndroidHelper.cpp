@@ -12,8 +12,8 @@ namespace AndroidHelper {
 bool IsPad() { return checkIsIpad(); }
 bool checkIsIpad() { return ScreenShape::IsPinyinPad(ScreenShape::Present()); }
 float GetScaleFactorPad() {
-  const float height = ScreenShape::Present().y;
-  return height == 720 ? 0.8f : height / 1080;
+  const Vec2 screen = ScreenShape::Present();
+  return screen == Vec2{1280, 720} ? 0.8f : screen.y / 1080;
 }
 void checkIsPad() { HostDevice::TellAndroid("checkIsPad", {IsPad() ? "1" : "0"}); }
 bool IsSpellApp() { return HostDevice::Get().Package() == SubApps::Spell.package; }

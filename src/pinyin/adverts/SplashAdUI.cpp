@@ -1,7 +1,6 @@
 // "SplashAdScene": an advert for five seconds before pinyin's opening film.
 #include "pinyin/adverts/AdService.h"
 #include "platform/AndroidHelper.h"
-#include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
 #include "sharing/ServerLinks.h"
 
@@ -13,10 +12,6 @@ class SplashAdUI : public Component {
     adImage = AppConstSpell::UserDefault_SplashAdImage.Get();
     adLink = AppConstSpell::UserDefault_SplashAdLink.Get();
     if (!AdService::ExistsAdImage(adImage)) return GoNextScene();
-    if (ApplicationUtilSpell::IsIpad()) {
-      Ref(Camera::Main())->size = 3.84f;
-      adPic->object->SetPosition({-5.12f, -3.84f, 0});
-    }
     StartTask(LoadLocalImage());
     countdown = Every(1, [this] { CountDown(); }, this);
   }
@@ -38,6 +33,15 @@ class SplashAdUI : public Component {
     const Asset<Picture> picture = co_await AdService::DownloadAdImage(adImage);
     if (!picture) co_return GoNextScene();
     adPic->picture = picture;
+    FillScreen();
+  }
+
+  // What is too much at the sides is cut.
+  void FillScreen() {
+    const Camera& camera = *Ref(Camera::Main());
+    const Vec2 view = camera.ViewSize(), drawn = adPic->DrawnSize();
+    adPic->size = drawn * std::max(view.x / drawn.x, view.y / drawn.y);
+    adPic->object->SetPosition(Vec2(camera.object->Position()) - adPic->Bounds().Center());
   }
 
   void CountDown() {

@@ -41,7 +41,10 @@ class AppListUi : public Component {
   void Awake() override { Adaptation(); }
 
   void Start() override {
-    if (auto place = PresentKind().title) Title_img->SetAnchoredPosition(*place);
+    if (auto place = PresentKind().title) {
+      Title_img->SetAnchoredPosition(*place);
+      Title_img->SetWidth(-2 * place->x);  // which keeps its sign in the middle
+    }
     AppListDal::GetList([self = Ref(this)](ApiModelListInfo<AppListInfo> list) {
       if (self && list) self->ShowCards(std::move(list.Data));
     });
@@ -137,6 +140,8 @@ class AppListUi : public Component {
             ImgUrl_List[j], [page = Ref(page)](Asset<Picture> picture) {
               if (!page || !picture) return;
               page->SetPicture(picture);
+              const Vec2 room = page->object->Parent()->Size(), own = picture->size();
+              page->object->SetSize(own * std::max(room.x / own.x, room.y / own.y));
               page->object->SetActive(true);
               page->object->Parent()->Child(0)->SetActive(false);  // the waiting mark
             });
