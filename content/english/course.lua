@@ -87,7 +87,7 @@ return {
       { "苹果和橙子长出来了。", { "red-apple", "tangerine" }, "Apple. Orange." },
       { "香蕉和葡萄也长出来了。", { "banana", "grapes" }, "Banana. Grape." },
       { "果树都活过来啦！", { "deciduous-tree", "panda", "red-apple" }, "I want to eat an apple." } },
-    letter = { { "goat", "goat" }, { "girl", "girl" }, { "gift", "wrapped-gift" }, { "goose", "goose" } },
+    letter = { { "goat", "goat" }, { "girl", "girl" }, { "gift", "wrapped-gift" }, { "goose", "@white_goose" } },
     book = { title = "Yummy Fruit", { "I want an apple.", "我想要一个苹果。", { "panda", "red-apple" } },
       { "I want a banana.", "我想要一根香蕉。", { "monkey", "banana" } },
       { "I want an orange.", "我想要一个橙子。", { "rabbit", "tangerine" } },

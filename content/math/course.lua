@@ -51,7 +51,7 @@ local course = {
     { "allForms", { "circle", 3 }, { "square", 2 }, { "triangle", 4 } },
     { "forms", { "circle", "square" }, { "triangle", "square" }, { "circle", "triangle", "square" } },
     { "form", { "square", 4 }, { "circle", 3 }, { "triangle", 2 } } },
-  { name = "比多少", category = 1, thing = "carrot",
+  { name = "比多少", spoken = "比多少[shao3]", category = 1, thing = "carrot",
     cover = at(0, -44, draw.line("rabbit", 2), .5) .. at(0, 44, draw.line("carrot", 3), .46),
     idea = { { "一只[zhi1]小兔一根胡萝卜，正好一样多。", many("rabbit", 3), many("carrot", 3) },
       { "胡萝卜有剩下的，胡萝卜多。", many("rabbit", 2), many("carrot", 4) },

@@ -9,7 +9,7 @@ local TargetStep = 4
 local teaching = {
   { "我们来给小猪涂上颜色吧！" },
   { "先选一支你喜欢的画笔。" },
-  { "真棒！涂错了也没关系[xi4]。" },
+  { "真棒！涂错了也没关系。" },
   { "点一下橡皮，就能擦掉。现在开始涂吧！" },
   { "涂好啦！点这里，接着涂。", "tu2 hao3 la5! dian3 zhe4 li3, jie1 zhe5 tu2." },
   { "全都涂好啦！点这里完成。", "quan2 dou1 tu2 hao3 la5! dian3 zhe4 li3 wan2 cheng2." },

@@ -16,7 +16,7 @@ local tale = [[
 章鱼的家 octopus | 章鱼帮忙 octopus join | 螃蟹来了 crab pair | 水母跳舞 jellyfish tone
 沉船的秘密 ship | 大海龟 turtle hear | 藏宝图 world-map pair | 金钥匙 old-key join
 鲸鱼音乐会 spouting-whale | 鲸鱼来了 spouting-whale hear | 海螺号角 postal-horn tone | 一起打鼓 drum join
-海底龙宫 japanese-castle | 龙宫大门 japanese-castle hear | 美人鱼 woman-merpeople pair | 龙王的礼物 dragon-face join
+海底龙宫 @chinese_palace | 龙宫大门 @chinese_palace hear | 美人鱼 woman-merpeople pair | 龙王的礼物 dragon-face join
 彩虹桥 rainbow | 白云朵朵 cloud hear | 放风筝 kite tone | 走上彩虹 rainbow join
 空中乐园 ferris-wheel | 摩天轮 ferris-wheel hear | 过山车 roller-coaster pair | 甜甜圈 doughnut join
 月亮船 crescent-moon | 坐上火箭 rocket hear | 玉兔的家 rabbit-face tone | 月亮弯弯 crescent-moon join

@@ -15,7 +15,7 @@ zh 猪 zhu1 pig;  ch 车 che1 automobile;  sh 书 shu1 open-book;  r 肉 rou4 cu
 z 足球 zu2 qiu2 soccer-ball;  c 草莓 cao3 mei2 strawberry;  s 伞 san3 umbrella
 y 鸭子 ya1 zi5 duck;  w 袜子 wa4 zi5 socks]] },
   { "final", [[
-a 阿姨 a1 yi2 woman;  o 噢 o1 face-with-open-mouth;  e 鹅 e2 goose
+a 阿姨 a1 yi2 woman;  o 噢 o1 face-with-open-mouth;  e 鹅 e2 @white_goose
 i 衣服 yi1 fu5 t-shirt;  u 乌龟 wu1 gui1 turtle;  v 鱼 yu2 fish
 ai 爱心 ai4 xin1 red-heart;  ei 飞机 fei1 ji1 airplane;  ui 水 shui3 droplet
 ao 猫 mao1 cat-face;  ou 狗 gou3 dog-face;  iu 六 liu4 keycap-6

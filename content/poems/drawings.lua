@@ -96,5 +96,6 @@ drawings.hoe = line("M-60 -90L50 80", 12, "#A2754C") .. shape("M40 64L104 30L120
 drawings.plate = circle(0, 0, 100, "#DDF1EC") .. circle(0, 0, 74, "#F7FFFC")
 drawings.frame = box(-330, -230, 660, 460, 22, "#B98A5E") .. box(-310, -210, 620, 420, 12, paper) ..
   shape("M-310 130Q0 80 310 140V210H-310Z", "#BFE9FF")
+drawings.white_lotus = painted("lotus", { ["#f70a8d"] = "#D3DFEC", ["#ff6dc6"] = "#FFFFFF", ["#f837a2"] = "#EAF1F8" })
 
 return drawings

@@ -92,7 +92,7 @@ skeleton("Skeletons/EnglishAssessment/judge", { parts = parts, motions = motions
 
 -- By their entries in mp3Config. The game waits a fixed time for each, so none may be much longer.
 for number, words in ipairs {
-  "没关系[xi4]，加油！", "不错哟[yo5]！", "很好！", "真棒！", "太棒了！", "非常标准！", "加油！", "对啦！",
+  "没关系，加油！", "不错哟[yo5]！", "很好！", "真棒！", "太棒了！", "非常标准！", "加油！", "对啦！",
   "小朋友，先听一听，选出对的图片，再跟着读一读。", "点小喇叭，再听一遍。", "选好了，就点绿色的按钮。",
   "点这里，可以再读一次。", "做完啦！看看你的成绩单吧。", "点一道题，可以再做一次。",
 } do voice("EnglishAssessment/" .. number, words) end

@@ -51,7 +51,7 @@ for name, season in pairs(seasons) do
 end
 
 for name, words in pairs { enter = "小怪兽来啦！", tutorial = "点一点小怪兽，把单词救出来！", warning = "大怪兽来啦，快点它！",
-  game_win = "胜利啦！", game_over = "没关系[xi4]，再试一次吧！" } do
+  game_win = "胜利啦！", game_over = "没关系，再试一次吧！" } do
   voice("EnglishNaturaTalk/" .. name, words)
 end
 voice("EnglishNaturaTalk/Tip", "点这里，一起去救单词吧！")

@@ -81,8 +81,9 @@ local function child(parts)
 end
 own.head = box(-56, 62, 112, 36, 18, "#D5DAE6") .. box(-14, 44, 28, 24, 0, "#D5DAE6") .. thing("boy", 0, -18, 160)
 own.body = child { legs = true, arms = true, trunk = true, neck = true }
-own.neck = box(-70, 52, 140, 46, 22, "#D5DAE6") .. box(-22, -4, 44, 66, 14, skin) .. circle(0, -46, 50, "#D5DAE6") ..
-  line("M88 28H40M56 12L40 28L56 44", 9, red)
+own.neck = shape("M-94 98Q-92 56 -40 50H40Q92 56 94 98Z", blue) .. box(-20, 4, 40, 56, 0, "#F1A11E") ..
+  shape("M-34 50Q0 88 34 50L20 44V24H-20V44Z", skin) .. thing("boy", 0, -38, 118) ..
+  line("M92 34H36M52 18L36 34L52 50", 9, red)
 own.scarecrow = box(-5, 0, 10, 98, 4, darkWood) .. line("M-84 -4H84", 12, yellow) .. line("M-62 -4H62", 26, blue) ..
   box(-30, -16, 60, 72, 12, blue) .. box(4, 20, 18, 18, 3, red) .. circle(0, -44, 30, "#FBE0B0") ..
   circle(-11, -44, 4, ink) .. circle(11, -44, 4, ink) .. line("M-10 -31Q0 -24 10 -31", 3) ..

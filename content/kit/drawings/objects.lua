@@ -42,6 +42,10 @@ drawings.dragonfly = (function()
 end)()
 drawings.cooking_pot = box(-98, -34, 30, 16, 8, "#6F8199") .. box(68, -34, 30, 16, 8, "#6F8199") ..
   shape("M-74 -48H74V40Q74 66 48 66H-48Q-74 66 -74 40Z", "#E4604F") .. box(-80, -56, 160, 18, 9, "#C2462F")
+drawings.helmet = shape("M-58 -34C-66 -108 66 -108 58 -34Z", "#5F7F4A") .. box(-66, -40, 132, 14, 7, "#4C683A") ..
+  line("M-48 -28Q-46 40 0 54Q46 40 48 -28", 6, "#4C683A")
+local goose = painted("goose", { ["#a56953"] = "#FFFFFF", ["#ffce7c"] = "#EAF0F6", ["#6d4534"] = "#C9D6E2" })
+drawings.white_goose = group(goose, { stroke = "#A9BDD2", stroke_width = 1, stroke_linejoin = "round" }) .. goose
 drawings.stairs = shape("M-98 96V58H-48V20H2V-18H52V-56H98V96Z", "#B9C3D2") ..
   line("M-98 58H-48M-48 20H2M2 -18H52M52 -56H98", 10, "#8A97AB")
 drawings.flagpole = box(-6, -92, 12, 180, 5, "#A9B4C6") .. circle(0, -92, 9, "#FFD324") ..

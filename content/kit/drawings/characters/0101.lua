@@ -59,6 +59,5 @@ return {
   sour = "confounded-face -30 -26 120, lemon -20 62 70, glass-of-milk 58 34 100",
   bitter = "persevering-face -30 -26 120, cucumber 44 44 110",
   spicy = "hot-face -30 -26 120, hot-pepper 48 40 110",
-  white_goose = use("kit/drawings/signs").meadow ..
-    at(0, 4, painted("goose", { ["#a56953"] = "#FFFFFF", ["#ffce7c"] = "#EAF0F6", ["#6d4534"] = "#C9D6E2" }), .84),
+  goose_in_a_meadow = "@meadow 0 0 200, @white_goose 0 4 168",
 }

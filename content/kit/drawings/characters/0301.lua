@@ -1,5 +1,5 @@
 -- Characters 301 to 400.
-local signs, english = use "kit/drawings/signs", use "kit/drawings/english"
+local child, signs, english = use "mascot/child", use "kit/drawings/signs", use "kit/drawings/english"
 local wood, darkWood, red, gold = "#D9A066", "#B57B45", "#E4604F", "#F5B93A"
 
 local radish = shape("M-10 -40Q-60 -100 -36 -98Q-8 -90 0 -46ZM10 -40Q60 -100 36 -98Q8 -90 0 -46Z", "#5DB56E") ..
@@ -56,7 +56,7 @@ return {
   wake = "alarm-clock -46 36 100, yawning-face 36 -30 120",
   get_up = "@room, sunrise -52 -52 66, bed -34 40 110, @panda_cheer 52 14 120",
   put_on = "@panda_cheer 0 0 200, t-shirt 0 50 96",
-  take_off = "@panda_stand -46 0 170, t-shirt 58 40 90, @curved_arrow 50 -46 80",
+  take_off = "@panda_stand -46 0 170, running-shoe 56 50 84, @curved_arrow 52 -40 80",
   sell = signs.room .. thing("woman", 0, -20, 100) .. box(-96, 26, 192, 20, 6, wood) ..
     box(-86, 44, 172, 50, 8, darkWood) .. thing("tulip", -66, -2, 66) .. thing("rose", -34, 4, 60) ..
     thing("sunflower", 62, -2, 70) .. thing("coin", 0, 68, 40) ..
@@ -72,6 +72,8 @@ return {
   homework = "spiral-notepad -16 0 170, pencil 50 40 100",
   cook_meal = "cook -22 -20 150, cooking 54 50 92",
   observe = "police-officer -24 -14 150, magnifying-glass-tilted-left 56 50 90",
+  on_guard = child { face = "man", y = 16, size = .96, shirt = "#5F7F4A", trousers = "#5F7F4A",
+    hands = { nil, { 34, -66, -1 } }, wears = at(0, -55, use("kit/drawings/objects").helmet, .69) },
   china = line("M-94 -84V98", 8, "#B9C2D4") .. at(0, -18, flag),
   temple = temple,
   home_village = "@meadow, house -46 6 80, sheaf-of-rice 62 24 80, cow 4 56 80",

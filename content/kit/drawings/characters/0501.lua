@@ -48,7 +48,7 @@ return {
   way_out = "locked 40 16 120, key -50 0 110",
   everywhere = "@meadow, butterfly -60 -60 50, butterfly 14 -64 50, butterfly 66 -20 50, butterfly -24 -10 50, " ..
     "butterfly -66 40 50, butterfly 10 36 50, butterfly 64 62 50, butterfly -20 76 50",
-  enough = "deciduous-tree 46 -14 144, giraffe -28 4 172",
+  enough = "deciduous-tree -52 2 150, giraffe 34 2 172",
   calculate = text("2+1=3", 0, -6, 68) .. thing("red-apple", -74, 46, 46) .. thing("red-apple", -34, 46, 46) ..
     thing("red-apple", 18, 46, 46),
   beneath = "@table 0 -10 190, soccer-ball 0 50 70",

@@ -113,8 +113,7 @@ return {
     shape("M-100 20H100V70Q100 100 70 100H-70Q-100 100 -100 70Z", "#8A93A6") ..
     line("M-84 76H84", 8, white, "26 22") .. thing("racing-car", 6, 4, 176) ..
     line("M-92 -30H-56M-96 -8H-64", 8, white),
-  giving_a_lift = at(0, -6, thing("boy", 22, -14, 56) .. thing("girl", 68, -14, 56) ..
-      thing("pickup-truck", 0, 20, 196)),
+  giving_a_lift = "bus 0 0 200, boy -32 -6 44, girl 12 -6 44, child 56 -6 44",
   guest = objects.house_door .. child { x = 20, y = 20, size = .9, face = "woman",
       hands = { { -40, -32 }, { 34, 14 } } } .. thing("wrapped-gift", 56, 42, 50),
   at_sea = "@water 0 0 200, passenger-ship 0 4 170, @dashes -70 66 50",

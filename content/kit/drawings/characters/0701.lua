@@ -9,6 +9,16 @@ local function chinese(words, x, y, size, colour) return text(words, x, y + size
 -- A road that forks.
 local fork = signs.meadow .. shape("M-26 100L-14 58L-92 10L-70 0L2 38L66 -4L90 6L26 58L34 100Z", "#E9D3A6")
 
+-- A rope with a simple knot, and once more the three pieces that lie in front.
+local rope = "M66 94Q34 64 35 27C38 2 27 -29 7 -48C-13 -67 -40 -74 -57 -66C-74 -59 -79 -38 -67 -20" ..
+  "C-56 -1 -28 13 -0 13C28 13 56 -1 67 -20C79 -38 74 -59 57 -66C40 -74 13 -67 -7 -48C-27 -29 -38 2 -35 27Q-34 64 -66 94"
+local knot = line(rope, 27, "#1F6FC4") .. line(rope, 18, blue)
+for _, front in ipairs { "M34 35C38 18 35 -5 25 -24", "M-60 -10C-47 3 -25 12 -4 13",
+  "M26 -68C8 -63 -10 -49 -22 -31" } do
+  knot = knot .. tag("path", { d = front, fill = "none", stroke = "#1F6FC4", stroke_width = 27 }) .. line(front, 18,
+    blue)
+end
+
 local function wagon(x, colour)
   return box(x - 44, -34, 88, 70, 10, colour) .. box(x - 32, -22, 28, 28, 5, "#D6F0FF") ..
     box(x + 4, -22, 28, 28, 5, "#D6F0FF") .. circle(x - 24, 40, 14, ink) .. circle(x + 24, 40, 14, ink)
@@ -169,8 +179,7 @@ return {
     shape("M-48 100V42C-48 -26 48 -26 48 42V100Z", "#2B2D5E") .. thing("train", 0, 54, 90),
   joined_wagons = at(0, 0, line("M-20 20H20", 10) .. wagon(-52, red) .. wagon(52, blue) ..
       line("M-100 60H100", 8, steel), 0.95),
-  fruit_tree = thing("deciduous-tree", 0, 0, 200) .. thing("red-apple", -40, -40, 42) ..
-    thing("red-apple", 6, -66, 42) .. thing("red-apple", 44, -26, 42) .. thing("red-apple", -4, -10, 42),
+  tied = knot,
   bricklayer = "brick 34 42 130, man-construction-worker -38 -26 130",
   clean_teeth = thing("beaming-face-with-smiling-eyes", -14, 14, 150) .. thing("toothbrush", 34, 40, 90) ..
     thing("@right_mark", 62, -62, 66),

@@ -163,8 +163,7 @@ return {
     line("M-84 -66V80M84 -66V80", 16, "#C6CDD8") .. box(-60, 66, 120, 22, 4, darkWood) ..
     at(0, 6, painted("t-rex", { ["#00d26a"] = "#D8CDBB", ["#008463"] = "#B9A88C" }), .62) ..
     box(-98, 86, 196, 12, 4, "#B9C3D2"),
-  soldier = thing("man", 0, 4, 110) .. shape("M-58 -34C-66 -108 66 -108 58 -34Z", "#5F7F4A") ..
-    box(-66, -40, 132, 14, 7, "#4C683A") .. line("M-48 -28Q-46 40 0 54Q46 40 48 -28", 6, "#4C683A") ..
+  soldier = thing("man", 0, 4, 110) .. objects.helmet ..
     shape("M-80 98Q-76 56 -34 52H34Q76 56 80 98Z", "#5F7F4A") .. thing("star", 46, 78, 30),
   theatre = stage .. thing("performing-arts", 0, 4, 96),
   performing = stage .. child { face = "girl", y = 6, size = .85, hands = { { -40, -34 }, { 16, -4 } } } ..
