@@ -63,6 +63,8 @@ local function spoken(sentence, name)
   if not sentences[sentence] then
     sentences[sentence] = "Audios/Test/Title/" .. name
     voice("Test/Title/" .. name, sentence)
+    local withWo, count = pinyinOf(sentence):gsub("%f[%l]o1", "wo1")
+    if count > 0 then voice("Test/Title/" .. name .. "_wo", sentence, withWo) end
   end
   return sentences[sentence]
 end

@@ -9,7 +9,7 @@ local function card(words, when, colour) return { text = words, when = when, col
 single("open", { look = 1,
   { say = "你好！欢迎来到拼音王国。", { mascot = true, size = 400 }, { "castle", when = "拼音" } },
   { say = "这里住着声母：b，p，m。", card("b", "b"), card("p", "p"), card("m", "m") },
-  { say = "还有韵母：a，o，e。", card("a", "a", "literacy"), card("o", "o", "literacy"), card("e", "e", "literacy") },
+  { say = "还有韵母：a，i，u。", card("a", "a", "literacy"), card("i", "i", "literacy"), card("u", "u", "literacy") },
   { say = "我们去和它们交朋友吧！", { mascot = true, size = 400, does = "hop" } },
 })
 

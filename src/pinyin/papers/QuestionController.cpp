@@ -120,7 +120,7 @@ void QuestionController::SaveAnswer() const {
 void QuestionController::PlayTittleAudio() const {
   AudioManager* audio = AudioManager::_instance();
   if (!audio || m_Questions.empty()) return;
-  audio->PlayTittleAudio(Load<Clip>(m_Questions[current]->Information()->audioPath));
+  audio->PlayTittleAudio(LoadPinyinClip(m_Questions[current]->Information()->audioPath));
 }
 
 }  // namespace sprout
