@@ -2,16 +2,22 @@
 -- are taken by their place and name. docs/content.md explains both.
 
 -- Lua's own `pairs` has another order in each run, which would get into the files. This one goes by name.
+local sort = table.sort
+local function numbersFirst(a, b)
+  if type(a) == type(b) then return a < b end
+  return type(a) == "number"
+end
 function pairs(list)
-  local names, place = {}, 0
-  for name in next, list do names[#names + 1] = name end
-  table.sort(names, function(a, b)
-    if type(a) == type(b) then return a < b end
-    return type(a) == "number"
-  end)
+  local keys, count, place = {}, 0, 0
+  for key in next, list do
+    count = count + 1
+    keys[count] = key
+  end
+  if count > 1 and not pcall(sort, keys) then sort(keys, numbersFirst) end
   return function()
     place = place + 1
-    return names[place], list[names[place]]
+    local key = keys[place]
+    return key, list[key]
   end
 end
 
