@@ -159,6 +159,7 @@ std::map<std::string, std::string> MakeAll(std::vector<Job>& jobs, const std::st
     try {
       for (size_t i; (i = next++) < jobs.size();) {
         const Recipe& recipe = *jobs[i].first;
+        CheckRoom(folder);
         auto done = TakeOrMake(recipe, jobs[i].second, folder);
         std::lock_guard guard(lock);
         if (!done) failures[recipe.path] = done.error().message;
