@@ -15,11 +15,11 @@ constexpr int SilenceSeconds = 5;  // between two requests
 constexpr int64_t PieceSize = 256 << 10;
 
 // Sizes of requests, in bytes.
-constexpr int64_t LargestHead = 32 << 10;    // also the longest body of which the head is not looked at first
+constexpr int64_t LargestHead = 32 << 10;    // a longer body is read only from a sender who may ask
 constexpr int64_t LargestText = 1 << 20;     // forms and JSON, which take many times their size once parsed
 constexpr size_t LargeText = 64 << 10;       // of which one at a time is parsed and stored
 constexpr int64_t LargestUpload = 64 << 20;  // where files are taken from somebody who is logged in
-constexpr int64_t MostHeld = 512 << 20;      // by all long bodies and responses that are under way
+constexpr int64_t MostHeld = 512 << 20;      // by all longer bodies and responses that are under way
 constexpr size_t LargestReply = 4 << 20;     // but for files; the longest list of today takes a sixth
 constexpr size_t MostFields = 2000;
 constexpr size_t LongestTarget = 8 << 10, LongestPath = 300, LongestHost = 100, LongestBoundary = 70;
