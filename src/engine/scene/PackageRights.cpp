@@ -2,6 +2,7 @@
 
 #include <unordered_set>
 
+#include "engine/core/Log.h"
 #include "engine/core/Type.h"
 #include "engine/files/Files.h"
 
@@ -15,8 +16,9 @@ bool (*isOwnAddress)(std::string_view url) = nullptr;
 
 Types Named(std::span<const std::string_view> list) {
   Types types;
-  for (std::string_view name : list) types.insert(Type::Find(name));
-  types.erase(nullptr);
+  for (std::string_view name : list)
+    if (const Type* type = Type::Find(name)) types.insert(type);
+    else LogError("there is no {} that packages could use", name);
   return types;
 }
 

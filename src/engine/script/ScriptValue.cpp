@@ -42,6 +42,11 @@ std::string TypeName(const Entity& entity) {
   const Type* type = Type::Of(entity);
   return type ? type->name : "this component";
 }
+std::string PlaceOf(Entity& entity) {
+  if (auto* object = dynamic_cast<Object*>(&entity)) return object->Path();
+  auto* component = dynamic_cast<Component*>(&entity);
+  return (component ? component->object->Path() + "." : "") + TypeName(entity);
+}
 
 // An object of the lesson's own scenes, or a component there that packages may have.
 bool IsOwn(lua_State* lua, Entity& entity) {
@@ -54,7 +59,7 @@ bool IsOwn(lua_State* lua, Entity& entity) {
 // What a script hands over. It may know of others, but do nothing with them.
 Value OwnBox(lua_State* lua, const Value& value) {
   Entity* entity = value.AsEntity();
-  if (entity && !IsOwn(lua, *entity)) Fail(TypeName(*entity) + " does not belong to this lesson");
+  if (entity && !IsOwn(lua, *entity)) Fail(PlaceOf(*entity) + " does not belong to this lesson");
   return value;
 }
 
@@ -319,10 +324,7 @@ int WriteMember(lua_State* lua) {
 }
 int ShowBox(lua_State* lua) {
   Value& value = *BoxAt(lua, 1);
-  auto* object = dynamic_cast<Object*>(value.AsEntity());
-  auto* component = dynamic_cast<Component*>(value.AsEntity());
-  std::string text = object               ? object->Path()
-                     : component          ? component->object->Path() + "." + TypeName(*component)
+  std::string text = value.AsEntity()     ? PlaceOf(*value.AsEntity())
                      : value.AsResource() ? value.AsResource()->name
                                           : "nothing";
   lua_pushlstring(lua, text.data(), text.size());
