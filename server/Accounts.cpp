@@ -92,13 +92,25 @@ int64_t NewAccount(Call& call) {
 }
 const Answer TooManyAccounts = Refuse(429, "新建的账号太多了，请稍后再试");
 
-// Whether an account is already in use on as many other devices as it may be.
-bool HasTooManyDevices(Call& call, int64_t account) {
-  const int64_t inUse = call.store.OtherDevices(account, call.device, time(nullptr) - PlaceLasts);
-  if (call.store.MobileOf(account).empty()) return inUse >= DevicesOfGuest;
+int64_t DevicesAllowed(Call& call, int64_t account) {
+  if (call.store.MobileOf(account).empty()) return DevicesOfGuest;
   const Record settings = call.catalogue.Settings(call.backEnd);
   const Value* allowed = settings.Find("devices_allowed");
-  return inUse >= (allowed ? IntOf(*allowed) : DevicesOfAccount);
+  return allowed ? IntOf(*allowed) : DevicesOfAccount;
+}
+
+// Whether an account is already in use on as many other devices as it may be.
+bool HasTooManyDevices(Call& call, int64_t account) {
+  return call.store.OtherDevices(account, call.device, time(nullptr) - PlaceLasts) >=
+         DevicesAllowed(call, account);
+}
+
+// For a login with the code of a text message, which takes the place of the device that was unused for
+// longest.
+void MakePlace(Call& call, int64_t account) {
+  if (DevicesAllowed(call, account) < 1) return;
+  while (HasTooManyDevices(call, account))
+    call.store.EndOldestLogin(account, call.device, time(nullptr) - PlaceLasts);
 }
 
 Answer LoggedIn(Call& call, int64_t account, bool isNew = false) {
@@ -231,6 +243,7 @@ Answer LoginByMobile(Call& call) {
     call.store.Identify(account, identity);
   if (call.Has("id_card")) ChangeProfile(call, account, Fields({{"real_verify", 1}}));
   ForgetCode(call);
+  MakePlace(call, account);
   return LoggedIn(call, account, isNew);
 }
 
@@ -265,6 +278,12 @@ Answer VerifyToken(Call& call) {
   const int64_t account = call.store.AccountWithToken(call.Text("token"));
   if (!account || account != AccountOf(call.backEnd, call.Int("user_id"))) return Refuse(401, "登录已失效");
   return LoggedIn(call, account);
+}
+
+Answer LogOut(Call& call) {
+  if (!call.Has("user_id")) return Refuse(422, "参数错误");
+  call.store.EndLogin(call.account, call.device);
+  return {.data = "success"};
 }
 
 Answer BindMobile(Call& call) {

@@ -11,6 +11,7 @@ Answer LoginByProvider(Call& call);  // a social network or a partner tablet
 Answer LoginByCarrier(Call& call);
 Answer LoginByApple(Call& call);
 Answer VerifyToken(Call& call);
+Answer LogOut(Call& call);  // frees the device's place; its token opens nothing any more
 
 Answer BindMobile(Call& call);
 Answer VerifyRealName(Call& call);

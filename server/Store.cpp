@@ -189,6 +189,16 @@ int64_t Store::OtherDevices(int64_t account, std::string_view device, int64_t si
                       device, since));
 }
 
+void Store::EndLogin(int64_t account, std::string_view device) {
+  Do("delete from logins where account = ? and device = ?", account, device);
+}
+
+void Store::EndOldestLogin(int64_t account, std::string_view exceptOn, int64_t since) {
+  Do("delete from logins where token = (select token from logins where account = ? and device <> ? and "
+     "used > ? order by used limit 1)",
+     account, exceptOn, since);
+}
+
 std::vector<Store::Row> Store::Rows(int64_t account, std::string_view list) {
   std::vector<Row> rows;
   for (const Record& row :

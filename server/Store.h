@@ -31,6 +31,9 @@ class Store {
   int64_t AccountWithToken(std::string_view token);
   bool KnowsDevice(int64_t account, std::string_view device);
   int64_t OtherDevices(int64_t account, std::string_view device, int64_t since);  // that have logged in
+  void EndLogin(int64_t account, std::string_view device);
+  // Of these devices, the one that was unused for longest.
+  void EndOldestLogin(int64_t account, std::string_view exceptOn, int64_t since);
 
   // The rows of a list in the order of their items; `changed` tells when a row got its present value.
   struct Row {

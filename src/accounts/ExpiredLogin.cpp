@@ -27,6 +27,7 @@ void GoLoginScene() {
 }
 
 void ApplicationUtil::LoginOutAll() {
+  CommonMembership::LeavePlace();
   LoginOutMember();
   LoginFlow::Get().MakeWay();
   GoLoginScene();

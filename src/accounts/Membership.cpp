@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Resource.h"
 #include "engine/ui/Image.h"
+#include "net/ApiClient.h"
 #include "platform/AndroidHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/DataConverter.h"
@@ -84,6 +85,11 @@ void LoginState::SetUserInfo(const UserInfo& info) const {
   if (!UserDefaultKey::LearnExamTemp.Get()) UserDefaultKey::LearnExamTemp.Set(info.WordProgressTemp);
 }
 
+void LoginState::Renew(const UserInfo& info) const {
+  if (!info.IsTooManyDevice || !IsLogin() || info.UserId != UserId()) return SetUserInfo(info);
+  if (app.type == AppType::Chinese) UserDefaultKey::IsTooManyDeviceLogin.Set(1);
+}
+
 void LoginState::Forget() const {
   TellLogout(app.type);
   app.Key(UserDefaultKey::UserId).Set(0);
@@ -120,6 +126,10 @@ void KnowledgeLoginState::SetUserInfo(const KnowledgeUserInfo& info) const {
   KnowledgeUserDefaultKey::IsTooManyDeviceLogin.Set(info.IsTooManyDevice ? 1 : 0);
   KnowledgeUserDefaultKey::Guest.Set(info.Guest ? 1 : 0);
 }
+void KnowledgeLoginState::Renew(const KnowledgeUserInfo& info) const {
+  if (!info.IsTooManyDevice || !IsLogin() || info.UserId != UserId()) return SetUserInfo(info);
+  KnowledgeUserDefaultKey::IsTooManyDeviceLogin.Set(1);
+}
 void KnowledgeLoginState::LoginOut() const { Forget(); }
 
 std::string PinYinLoginState::UserToken() const {
@@ -127,10 +137,14 @@ std::string PinYinLoginState::UserToken() const {
                                                           : AppConstSpell::UserDefault_UserToken.Get();
 }
 
-void PinYinLoginState::Forget() {
+void PinYinLoginState::Leave() {
   TellLogout(AppType::Spell);
   IsLogin = false;
   CurLoginUser.reset();
+}
+
+void PinYinLoginState::Forget() {
+  Leave();
   AppConstSpell::UserDefault_UserId.Set("");
   AppConstSpell::UserDefault_UserToken.Set("");
 }
@@ -157,12 +171,16 @@ const LoginState& Main() {
   return type == AppType::English ? EnglishMembership : type == AppType::Math ? MathMembership : Membership;
 }
 
-// Mathematics and pinyin begin with the literacy login. 0: nobody.
-int PresentLearner() {
-  auto idOf = [](const auto& state) { return state.IsLogin() ? state.UserId() : 0; };
+// Where the installed edition logs in first. Mathematics and pinyin begin with the literacy login.
+AppType FirstLogin() {
   const AppType installed = SubApps::Installed().type;
-  if (installed == AppType::Knowledge) return idOf(KnowledgeMembership);
-  return idOf(installed == AppType::English ? EnglishMembership : Membership);
+  return installed == AppType::Knowledge || installed == AppType::English ? installed : AppType::Chinese;
+}
+
+// Empty: nobody.
+std::string PresentLearner() {
+  const Learner learner = LearnerOf(FirstLogin());
+  return learner.loggedIn ? learner.id : "";
 }
 
 }  // namespace
@@ -187,7 +205,13 @@ bool IsLogin() {
 }
 void SetUserInfo(const UserInfo& userInfo) { Main().SetUserInfo(userInfo); }
 std::function<bool()> LearnerStays() {
-  return [learner = PresentLearner()] { return !learner || learner == PresentLearner(); };
+  return [learner = PresentLearner()] { return learner.empty() || learner == PresentLearner(); };
+}
+void LeavePlace() {
+  const std::string learner = PresentLearner();
+  if (learner.empty()) return;
+  const std::string url = SubApps::Of(FirstLogin()).host + "v1/user/logout?user_id=" + learner;
+  ClientOf(FirstLogin()).PostAPI(url, {});
 }
 
 }  // namespace CommonMembership

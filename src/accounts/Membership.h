@@ -34,6 +34,9 @@ class LoginState {
   void SetGold(int gold) const;
 
   void SetUserInfo(const UserInfo& userInfo) const;
+  // For a login of who is known. When too many devices use the account, the stored login stays as it is, for
+  // the day on which a place is free again, and only IsTooManyDevice tells.
+  void Renew(const UserInfo& userInfo) const;
   void Loginout() const;
 
  protected:
@@ -55,6 +58,7 @@ class KnowledgeLoginState : LoginState {
   bool IsTooManyDevice() const;
   int IsNewUser() const;
   void SetUserInfo(const KnowledgeUserInfo& userInfo) const;
+  void Renew(const KnowledgeUserInfo& userInfo) const;
   void LoginOut() const;
 };
 
@@ -72,7 +76,8 @@ struct PinYinLoginState {
   std::string Avatar() const { return CurLoginUser ? CurLoginUser->Avatar : ""; }
   bool Guest() const { return !CurLoginUser || CurLoginUser->IsGuestUser; }
   std::string UserToken() const;
-  void Forget();    // in memory and in the preferences
+  void Leave();     // until the next visit, for which the preferences keep the account
+  void Forget();    // there, too
   void LoginOut();  // asks first, then leads to the login scene
 };
 inline PinYinLoginState MembershipPinYin;
@@ -85,6 +90,9 @@ void SetUserInfo(const UserInfo& userInfo);
 // Tells later whether the learner whom the login scene has let in is still there. A login in the background
 // is stored only then: the parents may have logged out meanwhile.
 std::function<bool()> LearnerStays();
+// Before a log-out by the parents: the account can then be used on another device in place of this one. The
+// back end hears of it only if it can be reached.
+void LeavePlace();
 }  // namespace CommonMembership
 
 // How the learner logged in.

@@ -441,28 +441,51 @@ TEST_F(ServerTest, LetsNobodyInWithoutProof) {
   EXPECT_NE(Value(id), family["data"]["user_id"]);
 }
 
-TEST_F(ServerTest, RefusesTheSixthDeviceAlone) {
-  const auto isRefused = [&](const char* name) {
+TEST_F(ServerTest, AnAccountIsInUseOnFiveDevices) {
+  const auto logIn = [&](const char* name, std::string_view road, httplib::Params form) {
     device = name;
     token.clear();
+    const Value user = Reply(fmt::format("/chinese/v1/user/login-by-{}", road), std::move(form))["data"];
+    if (!user["user_token"].AsText()) return std::string("unknown");
+    token = *user["user_token"].AsText();
+    id = *user["user_id"].AsInt();
+    return std::string(user["too_many_device"] == Value(1) ? "refused" : "in");
+  };
+  const auto byCode = [&](const char* name) {
     // As if the pause between two messages had passed.
     EXPECT_TRUE(
         Database::Open(folder / "data/server/server.db")->Run("delete from texts where name like 'code:%'"));
     Reply("/chinese/v1/user/send-captcha?mobile=13812345678");
-    const Value user =
-        Reply("/chinese/v1/user/login-by-mobile", {{"mobile", "13812345678"}, {"captcha", code}})["data"];
-    token = *user["user_token"].AsText();
-    id = *user["user_id"].AsInt();
-    return user["too_many_device"] == Value(1);
+    return logIn(name, "mobile",
+                 {{"mobile", "13812345678"}, {"captcha", code}, {"sns_type", "qq"}, {"openid", "family"}});
   };
-  for (const char* name : {"a", "b", "c", "d", "e"}) EXPECT_FALSE(isRefused(name)) << name;
-  EXPECT_TRUE(isRefused("f"));
+  const auto byProvider = [&](const char* name) {
+    return logIn(name, "sns", {{"sns_type", "qq"}, {"openid", "family"}});
+  };
+  const auto age = [&](const char* name, int days) {
+    ASSERT_TRUE(
+        Database::Open(folder / "data/server/server.db")
+            ->Run(fmt::format("update logins set used = used - {} * 86400 where device = '{}'", days, name)));
+  };
+  for (const char* name : {"a", "b", "c", "d", "e"}) EXPECT_EQ(byCode(name), "in") << name;
+  EXPECT_EQ(byProvider("f"), "refused");
   EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["err_code"], Value(401)) << "its token opens nothing";
-  EXPECT_FALSE(isRefused("a"));
-  EXPECT_TRUE(isRefused("f")) << "still";
-  ASSERT_TRUE(Database::Open(folder / "data/server/server.db")
-                  ->Run("update logins set used = used - 91 * 86400 where device = 'b'"));
-  EXPECT_FALSE(isRefused("f")) << "a device that was not seen for 90 days leaves its place";
+  EXPECT_EQ(byProvider("a"), "in");
+  EXPECT_EQ(byProvider("f"), "refused") << "still";
+
+  EXPECT_EQ(byProvider("b"), "in");
+  EXPECT_EQ(Reply(Mine("/chinese/v1/user/logout"), {{"device", ""}})["err_code"], Value(0));
+  EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["err_code"], Value(401)) << "the old token went with it";
+  EXPECT_EQ(byProvider("f"), "in") << "a log-out frees the place";
+
+  age("d", 91);
+  EXPECT_EQ(byProvider("g"), "in") << "a device that was not seen for 90 days leaves its place";
+  age("c", 5);
+  age("e", 4);
+  EXPECT_EQ(byCode("h"), "in") << "a code takes the place of the device that was unused for longest";
+  EXPECT_EQ(logIn("c", "other-app", {{"mobile", "13812345678"}}), "unknown");
+  EXPECT_EQ(logIn("e", "other-app", {{"mobile", "13812345678"}}), "in");
+  EXPECT_EQ(logIn("d", "other-app", {{"mobile", "13812345678"}}), "refused") << "it held no place";
 }
 
 TEST_F(ServerTest, FindsAnAccountWithoutANumberAgainAtTheNextStart) {

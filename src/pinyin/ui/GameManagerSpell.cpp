@@ -99,7 +99,7 @@ void GameManagerSpell::GoBack(bool isExit) {
         if (!isExit) Scenes::Load(ApplicationUtil::GetMainSceneName());
       },
       0);
-  MembershipPinYin.Forget();  // also drops the progress and stops the play clock
+  MembershipPinYin.Leave();  // also drops the progress and stops the play clock
   AsyncImageBehaviourSpell::DestroyInstance();
 }
 
