@@ -74,13 +74,14 @@ Answer CheckCode(Call& call) {
   if (!isKnown && !ofAddress.HasRoom()) return Refuse(429, "输错的次数太多了，请过一分钟再试");
   Value sent = RecallJson(call, CodeKey(call));
   const int64_t tries = IntOf(sent["tries"]);
-  if (tries >= CodeTries || time(nullptr) - IntOf(sent["at"]) > CodeLasts) return Refuse(422, "验证码错误");
+  const Answer isOver = Refuse(422, "验证码已失效，请重新获取");
+  if (tries >= CodeTries || time(nullptr) - IntOf(sent["at"]) > CodeLasts) return isOver;
   if (sent["code"] == Value(call.Text("captcha"))) return {};
   (*sent.AsRecord())["tries"] = tries + 1;
   call.store.Remember(CodeKey(call), WriteJson(sent));
   for (const DailyCount& count : guesses) count.Add();
   if (!isKnown) ofAddress.Add();
-  return Refuse(422, "验证码错误");
+  return tries + 1 < CodeTries ? Refuse(422, "验证码错误") : isOver;
 }
 
 void ForgetCode(Call& call) { call.store.Remember(CodeKey(call), ""); }
