@@ -8,11 +8,13 @@
 #include "engine/core/Log.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
+#include "resources/FileUtil.h"
 
 namespace sprout::server {
 namespace {
 
 const Answer Busy = Refuse(500, "服务器繁忙，请稍后再试");
+const Answer Full = Refuse(500, "保存学习记录的设备存储空间不足，请先释放存储空间！");
 
 const Endpoint* Find(BackEnd backEnd, char method, std::string_view path) {
   for (const Endpoint& endpoint : Endpoints())
@@ -160,7 +162,7 @@ Answer BackEnds::TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request&
     const auto handled = store.Together([&] { answer = Handle(endpoint, backEnd, request, sent); });
     if (handled) return;
     LogError("the local server failed at {}: {}", Printable(request.path), handled.error().detail);
-    answer = Busy;
+    answer = FileUtil::CheckDiskFullException(handled.error()).empty() ? Busy : Full;
   });
   return answer;
 }

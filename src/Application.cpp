@@ -4,7 +4,9 @@
 #include "host/DesktopDevice.h"
 #include "lessons/Install.h"
 #include "literacy/Install.h"
+#include "resources/FileUtil.h"
 #include "settings/Install.h"
+#include "settings/storage/FullDisk.h"
 #include "sharing/Install.h"
 #include "sharing/attribution/ActivationReceivers.h"
 #include "startup/BackEnds.h"
@@ -43,16 +45,34 @@ static Result<void> BeforeFirstFrame() {
   return {};
 }
 
+static void OpenNotice() {
+  const SceneLoad load = Scenes::Load("NoticeScene");
+  while (!load.IsDone()) App::StepFrame();
+}
+
+// The start goes on once parents have made room for the back end's database.
+static void AwaitStorage(const AppSettings& settings) {
+  const Action tryAgain = [settings] {
+    BeginBackEnds(settings.server);
+    if (BeforeFirstFrame()) Scenes::Load(settings.scene);
+    else NextFrameDo([settings] { AwaitStorage(settings); });
+  };
+  AskToFreeStorage([tryAgain] { OpenStorage(tryAgain); }, App::Quit, "退出");
+}
+
 Result<void> Start(const AppSettings& settings) {
   Install();
-  return App::Start(settings, {.beforeWindow = [&] { BeginBackEnds(settings.server); },
-                               .beforeFirstFrame = BeforeFirstFrame});
+  auto started = App::Start(settings, {.beforeWindow = [&] { BeginBackEnds(settings.server); },
+                                       .beforeFirstFrame = BeforeFirstFrame});
+  if (started || started.error().message != FileUtil::DiskIsFull) return started;
+  OpenNotice();
+  AwaitStorage(settings);
+  return {};
 }
 
 void Explain(const AppSettings& settings, const Error& failure) {
   if (failure.message.empty() || !App::OpenWindow(settings)) return App::Quit();
-  const SceneLoad load = Scenes::Load("NoticeScene");
-  while (!load.IsDone()) App::StepFrame();
+  OpenNotice();
   FindFirst<MessageBox>(true)->ShowMsgBox(failure.message, App::Quit);
 }
 

@@ -10,7 +10,10 @@
 namespace sprout::FileUtil {
 namespace {
 
-void LogUnwritten(const Error& error) { LogError("WriteToFile Exception ex={}", error.detail); }
+void TellUnwritten(const Error& error) {
+  LogError("WriteToFile Exception ex={}", error.detail);
+  if (!CheckDiskFullException(error).empty()) RunOnMain(diskIsFull);
+}
 
 // File by file, so that none is ever missing or half there.
 Result<void> MoveInto(const std::string& from, const std::string& to, bool overWrite) {
@@ -34,14 +37,14 @@ void WriteToFile(std::string_view content, const std::string& savePath, bool isS
   Result<void> written;
   if (isSafe) written = WriteFile(savePath + ".temp", text);
   if (written) written = WriteFile(savePath, text);
-  if (!written) LogUnwritten(written.error());
+  if (!written) TellUnwritten(written.error());
 }
 
 std::string LoadFile(const std::string& filePath) { return ReadFile(filePath).ValueOr({}); }
 
 void SaveSoon(const std::string& path, std::function<TextMaker()> take, std::function<void()> failed) {
   const auto tell = [failed = std::move(failed)](const Error& error) {
-    LogUnwritten(error);
+    TellUnwritten(error);
     if (failed) RunOnMain(failed);
   };
   Saving::Soon(path, [path, take = std::move(take), tell]() -> Saving::Content {
@@ -55,6 +58,11 @@ std::string CheckDiskFullException(const Error& error) {
   const bool isFull = error.message.find("Disk full") != std::string::npos ||
                       error.message.find("no space left") != std::string::npos;
   return std::string(isFull ? DiskIsFull : "");
+}
+
+bool IsDiskFull() {
+  constexpr uint64_t Needed = 256 << 10;
+  return !CheckRoom(Folders::Data(), Needed);
 }
 
 bool IsDirectory(std::string_view path) { return path.ends_with('/'); }

@@ -24,9 +24,12 @@ void SaveSoon(const std::string& path, std::function<TextMaker()> take, std::fun
 void AfterSaving(std::function<void()> then);
 void FinishSaving();  // returns when nothing of it is left; for whoever is going to read or delete the file
 
+// Called on the main thread when one of these files could not be written since the disk is full.
+inline void (*diskIsFull)() = [] {};
 // The message for a full disk; empty for every other failure.
 inline constexpr std::string_view DiskIsFull = "存储空间不足，请先释放存储空间！";
 std::string CheckDiskFullException(const Error& error);
+bool IsDiskFull();                        // there is hardly room for a list, or for the files of a database
 bool IsDirectory(std::string_view path);  // by its last character
 
 // Unpacks into a folder and leaves other files there as they are. Nothing changes when the package is

@@ -3,6 +3,8 @@
 #include "accounts/SubAppProfile.h"
 #include "engine/files/Files.h"
 #include "engine/sound/Muting.h"
+#include "resources/FileUtil.h"
+#include "settings/storage/FullDisk.h"
 
 namespace sprout::settings {
 namespace {
@@ -33,6 +35,9 @@ bool IsSwitchedOff(const Clip& clip) {
 
 }  // namespace
 
-void Install() { isClipMuted = IsSwitchedOff; }
+void Install() {
+  isClipMuted = IsSwitchedOff;
+  FileUtil::diskIsFull = TellDiskIsFull;
+}
 
 }  // namespace sprout::settings

@@ -9,7 +9,9 @@
 #include "engine/files/Files.h"
 #include "engine/files/FolderLock.h"
 #include "engine/web/Web.h"
+#include "net/ApiClient.h"
 #include "platform/BuildSettings.h"
+#include "resources/FileUtil.h"
 #include "server/Server.h"
 
 namespace sprout {
@@ -18,6 +20,10 @@ namespace sprout {
 // The servers start while the window opens.
 static std::unique_ptr<LocalServer> server;
 static std::future<Result<std::unique_ptr<LocalServer>>> starting;
+
+constexpr char ServerHasFolder[] =
+    "家里的服务器正在这台电脑上运行。\n启动应用时请加上 --server "
+    "和服务器窗口里的那一行地址，或者先关掉服务器。";
 
 static std::string OwnFolder() { return Paths::Join(Folders::Data(), "server"); }
 
@@ -28,6 +34,7 @@ static void DeliverTextMessage(const std::string& mobile, const std::string& tex
 }
 
 static void UseSharedServer(const std::string& shared) {
+  isServerShared = true;
   const size_t mark = std::min(shared.find('#'), shared.size());
   if (mark == shared.size()) LogError("--server needs the whole line that the server prints");
   RouteDomain(
@@ -55,8 +62,9 @@ Result<void> ConnectBackEnds() {
   auto started = starting.get();
   if (!started) {
     LogError("the local back end does not start: {}", started.error().detail);
-    const auto free = LockFolder(OwnFolder());
-    return free ? Result<void>() : free.error();
+    if (!LockFolder(OwnFolder())) return Error{ServerHasFolder, started.error().detail};
+    if (FileUtil::IsDiskFull()) return Error{std::string(FileUtil::DiskIsFull), started.error().detail};
+    return {};
   }
   server = std::move(*started);
   RouteDomain("sprout.test", server->Address(),

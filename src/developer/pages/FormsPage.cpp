@@ -6,6 +6,7 @@
 #include "accounts/identity/RealNameManager.h"
 #include "developer/MakersMenu.h"
 #include "pinyin/account/SettingVerify.h"
+#include "settings/storage/FullDisk.h"
 #include "ui/Say.h"
 #include "ui/SwitchTo.h"
 
@@ -89,6 +90,7 @@ const MakersPage forms("Forms",
                             "The common customer service does its job"},
                            {"Literacy storage", Opens("Prefabs/Setting/cacheManager"),
                             "The parents' page opens CacheCleanDialog"},
+                           {"Full disk", [] { OpenStorage(); }, "It takes a full disk"},
                        });
 
 const MakersPage identity(

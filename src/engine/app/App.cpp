@@ -91,9 +91,14 @@ Result<void> Start(const AppSettings& settings, StartHooks hooks) {
     if (auto read = device->Load(settings.host); !read) return read;
   HostDevice::Set(std::move(device));
   if (hooks.beforeWindow) hooks.beforeWindow();
-  if (!settings.scene.empty()) Scenes::Load(settings.scene);  // a worker reads it while the window opens
+  // A worker reads the first scene while the window opens. After a start that fails it never shows.
+  SceneLoad first;
+  if (!settings.scene.empty()) first = Scenes::Load(settings.scene, {.hold = true});
   if (auto opened = OpenWindow(settings); !opened) return opened;
-  return hooks.beforeFirstFrame ? hooks.beforeFirstFrame() : Result<void>();
+  if (hooks.beforeFirstFrame)
+    if (auto ready = hooks.beforeFirstFrame(); !ready) return ready;
+  first.Release();
+  return {};
 }
 
 Result<void> OpenWindow(const AppSettings& settings) {

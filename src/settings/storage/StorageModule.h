@@ -9,7 +9,7 @@ namespace sprout {
 
 struct StorageRow {
   int id = 0;      // of its level or item
-  int number = 0;  // in its caption
+  int number = 0;  // in its caption; 0 when the name is its caption
   std::string name = {};
 };
 
@@ -79,6 +79,7 @@ class FishTankModule : public StorageModule {
 // The tabs of each sub-app, in their order.
 namespace StorageProfiles {
 StorageModules Literacy(), Pinyin(), English(), Math();
-}
+StorageModules Everything();  // a tab for each sub-app
+}  // namespace StorageProfiles
 
 }  // namespace sprout

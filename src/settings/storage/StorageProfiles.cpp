@@ -152,6 +152,41 @@ class PinyinLessonModule : public StorageModule {
   }
 };
 
+// ---- All sub-apps ----
+
+// The modules of a sub-app, each as one row. The fish tank is left out, since its fish would go, too.
+class SubAppModule : public StorageModule {
+ public:
+  SubAppModule(std::string title, StorageModules all) : title(std::move(title)), modules(std::move(all)) {
+    std::erase_if(modules, [](auto& module) { return dynamic_cast<FishTankModule*>(module.get()); });
+  }
+  std::string Title() const override { return title; }
+  std::vector<StorageRow> Rows() const override {
+    std::vector<StorageRow> rows;
+    for (const auto& module : modules) rows.push_back({.id = int(rows.size()), .name = module->Title()});
+    return rows;
+  }
+  std::vector<int> Downloaded() const override {
+    std::vector<int> ids;
+    for (int id = 0; id < std::ssize(modules); ++id)
+      if (!modules[id]->Downloaded().empty()) ids.push_back(id);
+    return ids;
+  }
+  void StopDownloads() const override {
+    for (const auto& module : modules) module->StopDownloads();
+  }
+  Cleanup DeleteRow(int id) const override { return modules[id]->DeleteAll().value_or(Cleanup()); }
+  std::optional<Cleanup> DeleteAll() const override {
+    Cleanup cleanup;
+    for (int id : Downloaded()) cleanup.Add(DeleteRow(id));
+    return cleanup;
+  }
+
+ private:
+  std::string title;
+  StorageModules modules;
+};
+
 }  // namespace
 
 StorageModules StorageProfiles::Literacy() {
@@ -185,6 +220,12 @@ StorageModules StorageProfiles::Math() {
                                       .logName = "能力测评",
                                       .nameOf = NameIn<MathExamListService, &MathExamListInfo::Name>}),
           std::make_shared<FishTankModule>()};
+}
+
+StorageModules StorageProfiles::Everything() {
+  return {std::make_shared<SubAppModule>("识字", Literacy()),
+          std::make_shared<SubAppModule>("拼音", Pinyin()), std::make_shared<SubAppModule>("英语", English()),
+          std::make_shared<SubAppModule>("数学", Math())};
 }
 
 }  // namespace sprout

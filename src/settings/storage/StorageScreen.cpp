@@ -40,8 +40,8 @@ void StorageDialog::Run(const Cleanup& cleanup, Action then) {
 class StorageRowView : public Component {
  public:
   void InitResInfo(const StorageRow& row, bool haveRes, const char* status) {
-    levelIndex->text = LevelCaption(row.number);
-    levelName->text = row.name;
+    levelIndex->text = row.number ? LevelCaption(row.number) : row.name;
+    levelName->text = row.number ? row.name : "";
     statusText->text = status;
     delBtn->interactable = haveRes;
     lajitong->SetActive(haveRes);
@@ -144,6 +144,10 @@ class CacheUI : public StorageScreen {
   StorageModules Modules() const override { return StorageProfiles::Pinyin(); }
 };
 
+class FullDiskScreen : public StorageScreen {
+  StorageModules Modules() const override { return StorageProfiles::Everything(); }
+};
+
 // Literacy has too many levels to choose from: one button deletes them all, and the fish tank.
 class CacheCleanDialog : public StorageDialog {
  public:
@@ -179,6 +183,7 @@ DESCRIBE(EnglishUICacheManager, Base(StorageScreen));
 DESCRIBE(MathUICacheManager, Base(StorageScreen));
 DESCRIBE(UICacheManager, Base(StorageScreen));
 DESCRIBE(CacheUI, Base(StorageScreen));
+DESCRIBE(FullDiskScreen, Base(StorageScreen));
 DESCRIBE(CacheCleanDialog, Base(StorageDialog), Method(OnClearAllCache));
 
 }  // namespace sprout

@@ -1,8 +1,8 @@
--- Literacy's list of downloads, and the fish tank as mathematics sees it.
+-- Literacy's list of downloads, the page for a full disk, and the fish tank as mathematics sees it.
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
 local maths, pages = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/pages.lua"
 local characters, map = dofile "tests/play/parts/characters.lua", dofile "tests/play/parts/map.lua"
-local makers = dofile "tests/play/parts/makers.lua"
+local makers, gate = dofile "tests/play/parts/makers.lua", dofile "tests/play/parts/parents.lua"
 local function has(path) return os.rename(data .. path, data .. path) ~= nil end
 
 start.first()
@@ -34,8 +34,18 @@ assert(not has "/Levels/Item7" and text("row7/delBtn"):find "未下载")
 tap "tab2"
 picture "storage_exams"
 assert(text("summary"):find "^已下载 1 /" and has "/Exam/Item4", text "summary")
-forms.delete "row4/delBtn"
-assert(not has "/Exam/Item4")
+tap "btnCloseStorage"
+
+makers.choose("Forms", "Full disk")
+gate.answer()
+wait(0.6)
+picture "storage_everything"
+assert(text "row1/levelIndex" == "测试" and text("row1/delBtn"):find "删除")
+tap "tab4"
+assert(text("summary"):find "^已下载 0 /")
+tap "tab1"
+forms.delete "row1/delBtn"
+assert(not has "/Exam/Item4" and text("row1/delBtn"):find "未下载")
 
 restart()
 start.again()

@@ -1,9 +1,12 @@
 -- A server of its own process, as several devices share it: known by its address, trusted by its fingerprint.
 local start = dofile "tests/play/parts/start.lua"
-local command = ("echo $$; exec timeout 600 build/bin/server --data %q"):format(data .. "/server/elsewhere")
-local server = assert(io.popen(command))
-local process, line = server:read "l", server:read "l"
-local ends <close> = setmetatable({}, { __close = function() os.execute("kill " .. process) end })
+local function serve(folder)
+  local command = ("echo $$; exec timeout 600 build/bin/server --data %q"):format(data .. folder)
+  local server = assert(io.popen(command))
+  local process, line = server:read "l", server:read "l"
+  return line, setmetatable({}, { __close = function() os.execute("kill " .. process) end })
+end
+local line, ends <close> = serve "/server/elsewhere"
 
 options("--server", line)
 start.first()
@@ -13,4 +16,14 @@ forget()
 options("--server", (line:gsub("#%x+", "#0123")))
 allowErrors()
 assert(not pcall(start.first), "a server with another certificate is not spoken to")
-assert(not pref "kUserDefaultsKey_UserId")
+
+-- On the server's own machine a start without that line says what it lacks, also to a family that is known.
+forget()
+options("--server", "")
+start.first()
+restart()
+local _, own <close> = serve "/server"
+allowErrors()
+wait(2)
+picture "beside_the_server"
+assert(text("PanelMessageBg/txtMessage"):find "^家里的服务器正在这台电脑上运行")
