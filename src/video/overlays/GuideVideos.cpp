@@ -12,7 +12,7 @@ namespace sprout {
 namespace {
 
 constexpr Setting Storage{"addresses.cloudStorage"};
-constexpr float LongestStall = 5, UntilClose = 9.5f;  // seconds
+constexpr float LongestStall = 5, UntilClose = 9.5f, ShortWait = 1;  // seconds
 
 const GuideFilmKeys& PresentKeys() { return ProfileOf(LevelSceneHelper::appType).guideFilm; }
 
@@ -91,17 +91,26 @@ std::string MainPlayerVideoCtl::Address() const {
   return isPad && !pad.empty() ? pad : phone;
 }
 
+void MainPlayerVideoCtl::FixedUpdate() {
+  const bool waits = videoPlayer->IsBuffering();
+  loading->SetActive(waits);
+  if (waits) waited += Time::Delta();
+  if (waited > ShortWait) btnClose->SetActive(true);
+}
+
 void MainPlayerVideoCtl::VideoEvent(VideoNews news) {
+  if (news == VideoNews::FirstFrame) hasBegun = true;
   if (news == VideoNews::Finished) ClickClose();
   if (news == VideoNews::Error) CloseVideo();  // it does not count as shown
 }
 
 void MainPlayerVideoCtl::ClickClose() {
+  if (!hasBegun) return CloseVideo();
   UserDefaultKey::IsShowMainVideo.Set(1);
   UserDefaultKey::NeedShowVideoClass.Set(2);
   CloseVideo();
 }
 
-DESCRIBE(MainPlayerVideoCtl, Base(OverlayVideo), Field(btnClose), Method(ClickClose));
+DESCRIBE(MainPlayerVideoCtl, Base(OverlayVideo), Field(btnClose), Field(loading), Method(ClickClose));
 
 }  // namespace sprout

@@ -28,18 +28,22 @@ class CommonStartViedo : public OverlayVideo {
   float timer = 0;  // seconds in which it did not play; short stalls add up
 };
 
-// The film of the app centre: "Prefabs/Video/MainPlayerVideo". It can be closed only after a while.
+// The film of the app centre: "Prefabs/Video/MainPlayerVideo". It can be closed after a while, and earlier
+// when it has to wait for the network.
 class MainPlayerVideoCtl : public OverlayVideo {
  public:
   void ClickClose();
   void Start() override;
+  void FixedUpdate() override;
 
  private:
   DESCRIBED;
   std::string Address() const override;
   void VideoEvent(VideoNews news) override;
 
-  Ref<Object> btnClose;
+  Ref<Object> btnClose, loading;
+  float waited = 0;
+  bool hasBegun = false;
 };
 
 }  // namespace sprout

@@ -7,7 +7,7 @@ local needed = {
   "^catalogue/", "^data/server/", "^data/preferences$", "^config/build%.json$", "^ui/",
   "^Scenes/SplashScene%.", "^Scenes/LoginScene%.", "^Scenes/MainNewScene%.",
   "^Prefabs/GameManager%.", "^Prefabs/Login/", "^Prefabs/Home/", "^Prefabs/Video/MainPlayerVideo%.",
-  "^Prefabs/Video/Overlay%.",
+  "^Prefabs/Video/Overlay%.", "^Prefabs/Video/Waiting%.",
   "^Sprites/Ui/", "^Sprites/Scenery/", "^Sprites/Things/", "^Sprites/Mobile/", "^Sprites/Avatar/",
   "^Sprites/Setting/avatar", "^Skeletons/Islands/", "^Skeletons/panda_", "^Skeletons/host_", "^Skeletons/finger_",
   "^Audios/Login/", "^Audios/Effects/", "^Audios/Main/new_", "^Audios/Music/home%.",
