@@ -199,7 +199,6 @@ void MathMainUi::ShowClassification() {
 
 void MathMainUi::ClickBinding() {
   if (ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
-  if (MathUserDefaultKey::IsShowGuide.Get() != 1) return;
   PhoneBinding::Open("Prefabs/Vip/BindngPhone", CanvasBack, [badge = imgBinding] {
     if (badge) badge->SetActive(false);
   });
