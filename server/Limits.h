@@ -12,7 +12,7 @@ constexpr int OpenFiles = 8192;    // of the process, where the system allows it
 constexpr int MostThreads = 256;   // requests that are answered at the same time
 constexpr int SilenceSeconds = 5;  // between two requests
 // A request and its response have `ServerSetup::patience` for each piece of this size.
-constexpr int64_t PieceSize = 256 << 10;
+constexpr int64_t PieceSize = 64 << 10;
 
 // Sizes of requests, in bytes.
 constexpr int64_t LargestHead = 32 << 10;    // a longer body is read only from a sender who may ask
