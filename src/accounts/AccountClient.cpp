@@ -50,7 +50,7 @@ ApiReply Decrypt(const ApiReply& reply) {
 template <class Info>
 LoginResult<Info> ReadLogin(const ApiReply& opened) {
   auto model = GetModel<Info>(opened);
-  if (!model) return {.msg = model.ErrMsg, .isRefused = model.Code > 0};
+  if (!model) return {.msg = model.ErrMsg, .isRefused = model.IsRefused()};
   return {.isOk = true, .userInfo = std::move(model.Data), .realName = GetModel<RealNameInfo>(opened).Data};
 }
 
@@ -427,7 +427,7 @@ void UserDal::GetUserInfo(int userId, Callback callback) const {
       });
 }
 
-void UserDal::GetWordNewProgress(std::function<void(bool, std::string)> callback) const {
+void UserDal::GetWordNewProgress(std::function<void(const ApiResultInfo&)> callback) const {
   ChineseNetworkService().CallAPI(
       Address("v1/progress/word-new-progress?user_id=" + LearnerOf(AppType::Chinese).id),
       [callback = std::move(callback)](const ApiReply& reply) {
@@ -439,7 +439,7 @@ void UserDal::GetWordNewProgress(std::function<void(bool, std::string)> callback
           LogInfo("ChineseSyncLevel GetWordNewProgress = {},{}", UserDefaultKey::LearnTodayCount.Get(),
                   UserDefaultKey::LearnTotalCount.Get());
         }
-        if (callback) callback(static_cast<bool>(envelope), envelope.ErrMsg);
+        if (callback) callback(envelope);
       });
 }
 

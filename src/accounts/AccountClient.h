@@ -148,7 +148,7 @@ struct UserDal : AccountClient<UserInfo> {
   // Of the application that is installed.
   void GetUserInfo(int userId, Callback callback) const;
   // How many characters were learned today and in all, into the preferences.
-  void GetWordNewProgress(std::function<void(bool isOk, std::string msg)> callback = {}) const;
+  void GetWordNewProgress(std::function<void(const ApiResultInfo&)> callback = {}) const;
   void UserStartupPopularize() const;
 
   // Tells an advertiser that its copy was activated ("1"), that the learner has registered ("2") or has

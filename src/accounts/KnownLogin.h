@@ -14,6 +14,13 @@ inline bool HasPartnerLogin() {
   return ApplicationUtil::IsKdvChannel() && UserDefaultKey::IsKdvLogin.Get() == 1;
 }
 
+// A learner whom this device knows plays on with what it has when the back end cannot be reached. A refusal
+// keeps the learner outside, also one that came before.
+template <class Info>
+bool PlaysWithoutServer(const LoginResult<Info>& login, const auto& membership) {
+  return !login.isOk && !login.isRefused && membership.IsLogin() && !membership.IsTooManyDevice();
+}
+
 template <class Client, class Callback>
 void LoginAsKnown(const Client& client, const std::string& mobile, Callback callback) {
   if constexpr (std::is_same_v<Client, UserDalSpell>) {

@@ -56,7 +56,7 @@ constexpr SubAppAccount AccountWith{
     .logIn =
         [](const std::string& mobile, SubAppAccount::Stays stays, Action done) {
           const auto keep = [stays, done](const auto& login) {
-            if (login.userInfo && stays()) state.SetUserInfo(*login.userInfo);
+            if (login.userInfo && stays()) state.Renew(*login.userInfo);
             done();
           };
           if (mobile.empty()) Client().GuestLogin(keep);
@@ -65,7 +65,7 @@ constexpr SubAppAccount AccountWith{
     .logInAsPartner =
         [](const std::string& data, SubAppAccount::Stays stays, Action done) {
           Client().CorBalEntLogin(data, [stays, done](const auto& login) {
-            if (login.userInfo && stays()) state.SetUserInfo(*login.userInfo);
+            if (login.userInfo && stays()) state.Renew(*login.userInfo);
             done();
           });
         },

@@ -66,6 +66,7 @@ void Login(std::string url, TextPairs form, Callback callback, Reading reading =
         LoginResult<UserInfoPinYin> login;
         auto model = GetModel<UserInfoPinYin>(reply);
         login.isOk = static_cast<bool>(model);
+        login.isRefused = model.IsRefused();
         login.msg =
             !model && model.ErrMsg.empty() && reading == Reading::TellsAll ? reply.text : model.ErrMsg;
         if (model) {

@@ -26,10 +26,10 @@ void KonwledgeManager::LogIn(std::shared_ptr<SubAppEntry> entry) {
   auto answer = [this, entry, stays = CommonMembership::LearnerStays(),
                  callBack = std::exchange(actionCallBack, {})](LoginResult<KnowledgeUserInfo> login) {
     const bool isOk = login.isOk && login.userInfo;
-    if (isOk && stays()) KnowledgeMembership.SetUserInfo(*login.userInfo);
-    if (entry && isOk) StartGlobalTask(RequestReport(entry));
-    else if (entry) entry->Fail(login.msg);
-    else HideLoading();
+    if (isOk && stays()) KnowledgeMembership.Renew(*login.userInfo);
+    if (!entry) HideLoading();
+    else if (!login.isOk && !login.isRefused) entry->Fail(login.msg);  // the courses come from the server
+    else if (entry->MayEnter(login, KnowledgeMembership)) StartGlobalTask(RequestReport(entry));
     if (!entry && !isOk) ShowMsg(login.msg.empty() ? "网络异常，请重试！" : login.msg);
     if (callBack) callBack(isOk, login.userInfo.value_or(KnowledgeUserInfo()));
   };

@@ -34,7 +34,11 @@ bool IsNewcomer() {
 class Literacy : public SubAppBehaviour {
  public:
   // The app centre's login is literacy's.
-  void Enter(std::shared_ptr<SubAppEntry> entry) override { entry->Succeed(); }
+  void Enter(std::shared_ptr<SubAppEntry> entry) override {
+    if (Membership.IsTooManyDevice())
+      entry->Refuse(TooManyDevicesMessage(fmt::format("{}", Membership.UserId())));
+    else entry->Succeed();
+  }
   bool OpenHome() override {
     if (IsNewcomer()) PackageSceneHelper::LoadScene("FirstSkipScene", true);
     else PackageSceneHelper::LoadMainScene();

@@ -16,6 +16,14 @@ namespace {
 
 constexpr int UsualLevelsADay = 2;
 
+void Open(const std::shared_ptr<SubAppEntry>& entry) {
+  MathUserDefaultKey::PassStartLearning.Set(1);
+  SetFirstTimeLimit(AppType::Math);
+  if (MathUserDefaultKey::LevelLimit.Get(-1) == -1) MathUserDefaultKey::LevelLimit.Set(UsualLevelsADay);
+  LevelSceneHelper::LevelId = 0;  // it may be another sub-app's
+  entry->Succeed();
+}
+
 // The home opens whatever becomes of this request.
 void UpdateSceneProgress(std::shared_ptr<SubAppEntry> entry) {
   MathStudyProgressDal.GetSceneProgress([entry](ApiModelListInfo<SceneProgressInfo> rows) {
@@ -23,20 +31,17 @@ void UpdateSceneProgress(std::shared_ptr<SubAppEntry> entry) {
     // An empty list is merged too: all that was played without a network is still to be sent then.
     if (rows && (rows.Data.empty() || rows.Data.front().user_id == MathMembership.UserId()))
       MathSceneProgressService::getInstance().CompareCloudProgress(std::move(rows.Data));
-    LevelSceneHelper::LevelId = 0;  // it may be another sub-app's
-    entry->Succeed();
+    Open(entry);
   });
 }
 
 void UpdateProgress(std::shared_ptr<SubAppEntry> entry) {
   if (!entry->IsRunning()) return;
+  if (entry->isAlone) return Open(entry);
   MathStudyProgressDal.GetStudyProgress([entry](ApiModelListInfo<StudyProgressInfo> levels, int userId) {
     if (!levels || !entry->IsRunning()) return entry->Fail(levels.ErrMsg);
     if (userId == MathMembership.UserId())
       MathStudyProgressService::getInstance().CompareCloudProgress(std::move(levels.Data));
-    MathUserDefaultKey::PassStartLearning.Set(1);
-    SetFirstTimeLimit(AppType::Math);
-    if (MathUserDefaultKey::LevelLimit.Get(-1) == -1) MathUserDefaultKey::LevelLimit.Set(UsualLevelsADay);
     UpdateSceneProgress(entry);
   });
 }

@@ -1,6 +1,7 @@
 #include "navigation/SubAppEntry.h"
 
 #include "accounts/Membership.h"
+#include "accounts/login/LoginDialogs.h"
 #include "engine/scene/Scenes.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
@@ -53,6 +54,11 @@ SubAppEntry::~SubAppEntry() { Undo(); }
 
 bool SubAppEntry::IsRunning() const { return !hasEnded && LevelSceneHelper::appType == app.type; }
 
+// The first entry sets a limit of play time.
+bool SubAppEntry::WasEnteredBefore() const {
+  return Preferences::Has(app.Key(UserDefaultKey::TimeLimit).name);
+}
+
 void SubAppEntry::Succeed() {
   if (!Undo()) return;  // the former play clock is stopped while its sub-app is in use
   UserDefaultKey::MainNewScenePageIndex.Set(app.homePage);
@@ -66,6 +72,13 @@ void SubAppEntry::Fail(std::string message) {
   if (message.empty()) message = "网络异常，请重试！";
   if (target.failed) target.failed(message);
   else ShowMsg(message);
+}
+
+void SubAppEntry::Refuse(std::string message) {
+  if (!Undo()) return;
+  if (target.failed) return target.failed(message);
+  OpenMobileLogin();  // first, since it changes the look
+  ShowMsg(std::move(message), {}, TextAnchor::MiddleLeft);
 }
 
 void SubAppEntry::Cancel() {

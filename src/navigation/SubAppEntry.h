@@ -18,6 +18,7 @@
 #include <string>
 
 #include "accounts/KnownLogin.h"
+#include "accounts/consent/PlainDialogs.h"
 #include "engine/core/Event.h"
 #include "platform/SubApp.h"
 
@@ -42,21 +43,35 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
 
   const SubApp& app;
   const std::string mobile;  // of the app centre's account; empty for a guest
+  bool isAlone = false;      // without the server; what the device has must do
 
-  // Logs in by LoginAsKnown and stores the account in `membership`, then goes on. A refusal fails the entry.
+  // Logs in by LoginAsKnown and stores the account in `membership`, then goes on. When the server cannot be
+  // reached, the stored account goes on alone.
   void LogIn(const auto& client, const auto& membership, Action then) {
     LoginAsKnown(client, mobile, [self = shared_from_this(), &membership, then](auto login) {
-      if (!login.isOk || !login.userInfo) return self->Fail(login.msg);
-      if (!self->IsRunning()) return;  // the parents may have logged out
-      membership.SetUserInfo(*login.userInfo);
+      if (!self->MayEnter(login, membership) || !self->IsRunning())
+        return;  // the parents may have logged out
+      self->isAlone = !login.userInfo;
+      if (login.userInfo) membership.SetUserInfo(*login.userInfo);
       then();
     });
   }
+  // Whether a login leads into the sub-app; else it ends the entry, says why, and offers the way on.
+  template <class Info>
+  bool MayEnter(const LoginResult<Info>& login, const auto& membership) {
+    const bool hasPlace = login.isOk && login.userInfo && !login.userInfo->IsTooManyDevice;
+    if (hasPlace || (PlaysWithoutServer(login, membership) && WasEnteredBefore())) return true;
+    if (login.userInfo) Refuse(TooManyDevicesMessage(fmt::format("{}", login.userInfo->UserId)));
+    else if (login.isRefused) Refuse(login.msg);
+    else Fail(login.msg);
+    return false;
+  }
 
-  // One of these three ends it; later calls do nothing. All hide the loading panel.
+  // One of these four ends it; later calls do nothing. All hide the loading panel.
   void Succeed();  // new look and play clock; the app centre remembers the page; the target opens
-  void Fail(std::string message);  // back to the former sub-app; an empty message becomes a general one
-  void Cancel();                   // the same without a message box, where the sub-app has said it itself
+  void Fail(std::string message);    // back to the former sub-app; an empty message becomes a general one
+  void Refuse(std::string message);  // the same, above the form in which parents can log in anew
+  void Cancel();                     // the same without a message box, where the sub-app has said it itself
 
   void GiveWay() { Undo(); }  // nobody is told
 
@@ -64,6 +79,7 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
   bool IsRunning() const;
 
  private:
+  bool WasEnteredBefore() const;  // so that its lists are here
   bool Undo();
   const AppType former;
   const EntryTarget target;

@@ -203,7 +203,8 @@ Awaited<ApiReply> ApiClient::Post(std::string url, ApiForm form, bool sealed) co
 std::string GetErrMsg(int64_t errCode) {
   switch (errCode) {
     case 0:
-      return "连接服务器失败，请检查网络连接是否正常";
+      return isServerShared ? "连接服务器失败，请检查网络连接是否正常，家里的服务器是否开着"
+                            : "连接服务器失败，请检查网络连接是否正常";
     case -1009:
       return "网络无法访问互联网，错误码：-1009";
     case -1004:

@@ -56,6 +56,7 @@ class ApiClient {
   const ApiProfile* profile;
 };
 
+inline bool isServerShared = false;  // it is a family's own, on another device
 // For people, by the HTTP status; 0 when no reply came.
 std::string GetErrMsg(int64_t errCode);
 

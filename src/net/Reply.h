@@ -34,6 +34,8 @@ struct ApiResultInfo {
   std::string ErrMsg;
   int BusinsessCode = 0;
   explicit operator bool() const { return Code == 0; }
+  // By a back end that could answer: it would refuse the same again.
+  bool IsRefused() const { return Code > 0 && Code != 500; }
 };
 template <class T>
 struct ApiModelInfo : ApiResultInfo {

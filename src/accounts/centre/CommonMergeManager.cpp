@@ -40,7 +40,8 @@ void LoginForAllApps(const std::string& mobile, Action done) {
   UserDefaultKeySpell::LevelGold_Gold.Set(0);
   GetLoginUser(mobile, [done = std::move(done),
                         stays = CommonMembership::LearnerStays()](LoginResult<UserInfoPinYin> login) {
-    if (login.userInfo && stays()) MembershipPinYin.CurLoginUser = login.userInfo;
+    if (login.userInfo && !login.userInfo->IsTooManyDevice && stays())
+      MembershipPinYin.CurLoginUser = login.userInfo;
     if (done) done();
   });
 }

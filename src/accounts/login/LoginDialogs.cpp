@@ -1,6 +1,7 @@
 #include "accounts/login/LoginDialogs.h"
 
 #include "accounts/AccountClient.h"
+#include "accounts/KnownLogin.h"
 #include "accounts/LoginQueues.h"
 #include "accounts/Membership.h"
 #include "accounts/consent/PlainDialogs.h"
@@ -70,6 +71,7 @@ void LoginAsGuest() {
   if (Membership.IsTooManyDevice()) ApplicationUtil::LoginOutMember();
   UserDal().GuestLogin([run](const LoginResult<UserInfo>& login) {
     HideLoading();
+    if (PlaysWithoutServer(login, Membership)) return SuccessLogin().Start();
     if (!login.userInfo) {
       if (!login.msg.empty()) ShowMsg(login.msg);
       if (login.isRefused) OfferAnotherLogin();
@@ -78,6 +80,15 @@ void LoginAsGuest() {
     UserService::SetLoginType(LoginType::Guest);
     CheckLogin().Start({.LoginType = LoginType::Guest, .UserInfo = login.userInfo});
   });
+}
+
+void TellLeavingGuest(bool isLeaving, Action then) {
+  const bool hasLearned = UserDefaultKey::LearnTotalCount.Get() > 0 || Membership.Gold() > 0;
+  if (!isLeaving || !hasLearned) return then();
+  GameManager::Instance().ShowConfirmBox(
+      "这个手机号有自己的学习记录。\n游客学到的内容和金币不会带过去，会留在这台设备的游客账号里。"
+      "想找回时，先退出登录，再点“先不登录，直接学”。",
+      std::move(then), {}, TextAnchor::MiddleLeft, "换账号", "取消");
 }
 
 void OfferReportCentre() {

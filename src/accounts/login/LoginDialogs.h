@@ -16,6 +16,13 @@ void OpenTooManyDevices(Action onSwitch, bool confirmLogsOut = false);
 // On a login scene, below the message that the known account was refused: its start button alone would only
 // repeat that.
 void OfferAnotherLogin();
+// Before a login makes a guest another learner: what was learned as a guest does not come along, and parents
+// hear how to find it again. `then` runs once they agree, or at once when there is nothing to tell.
+void TellLeavingGuest(bool isLeaving, Action then);
+void TellLeavingGuest(const auto& membership, int newLearner, Action then) {
+  TellLeavingGuest(membership.IsLogin() && membership.Guest() && membership.UserId() != newLearner,
+                   std::move(then));
+}
 // Through all checks to the home screen. A second call while one runs does nothing.
 void LoginAsGuest();
 // Behind the parental gate and a question: the page on which harmful content is reported.

@@ -86,15 +86,22 @@ void MobileLogin::LogIn(const std::string& mobile, const std::string& captcha) {
     HideLoading();
     if (!self) return;  // the dialog was closed meanwhile
     if (!login.isOk) return self->Say(login.msg);
-    const bool isRefused = login.userInfo && login.userInfo->IsTooManyDevice;  // then who is logged in stays
-    if (!isRefused) ApplicationUtil::LoginOutMember();
-    if (!isRefused && login.userInfo) Membership.SetUserInfo(*login.userInfo);
-    CheckLogin().Start({.LoginType = LoginType::Mobile,
-                        .NeedRealName = login.NeedsRealName(),
-                        .Mobile = login.mobile,
-                        .Captcha = login.captcha,
-                        .UserInfo = login.userInfo});
+    if (!login.userInfo || login.userInfo->IsTooManyDevice) return Accept(login);
+    TellLeavingGuest(Membership, login.userInfo->UserId, [login] { Accept(login); });
   });
+}
+
+void MobileLogin::Accept(const LoginResult<UserInfo>& login) {
+  const bool isRefused = login.userInfo && login.userInfo->IsTooManyDevice;  // then who is logged in stays
+  // A logout drops what the servers have not heard of, so the same learner stays, too.
+  const bool isSame = login.userInfo && login.userInfo->UserId == Membership.UserId();
+  if (!isRefused && !isSame) ApplicationUtil::LoginOutMember();
+  if (!isRefused && login.userInfo) Membership.SetUserInfo(*login.userInfo);
+  CheckLogin().Start({.LoginType = LoginType::Mobile,
+                      .NeedRealName = login.NeedsRealName(),
+                      .Mobile = login.mobile,
+                      .Captcha = login.captcha,
+                      .UserInfo = login.userInfo});
 }
 
 void MobileLogin::ClickGuest() {

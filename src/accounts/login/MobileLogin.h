@@ -29,6 +29,7 @@ class MobileLogin : public PhoneLoginForm {
   void AddOtherLogin();                         // makes the buttons of the stored list
   void StartGuest();
   void LogIn(const std::string& mobile, const std::string& captcha);
+  static void Accept(const LoginResult<UserInfo>& login);
   void LogInOnPartnerTablet(const std::string& mobile, const std::string& captcha);
 
   Ref<Object> objGuest, objKdvHint, otherText, otherLoginType;

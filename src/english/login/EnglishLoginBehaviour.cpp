@@ -1,5 +1,6 @@
 #include "english/login/EnglishLoginBehaviour.h"
 
+#include "accounts/KnownLogin.h"
 #include "accounts/Membership.h"
 #include "accounts/consent/PlainDialogs.h"
 #include "accounts/login/LoginProvider.h"
@@ -76,7 +77,11 @@ void EnglishLoginBehaviour::VerifyToken(bool goesOn) {
     HideLoading();
     if (!self) return;
     self->info = login.userInfo;
+    const bool playsAlone = PlaysWithoutServer(login, EnglishMembership);
+    if (login.isRefused) PassStartLearning.Set(0);  // it takes a code to come back
     if (login.isRefused) self->Refuse(login.msg, TextAnchor::MiddleCenter);
+    else if (playsAlone && goesOn) OpenCentre();
+    else if (playsAlone) return;
     else if (!login.userInfo) ShowMsg(login.msg);  // the next tap on the start button tries again
     else if (goesOn) self->LoginSuccess(*login.userInfo);
     else self->StartTask(self->ShowTips());
@@ -96,6 +101,8 @@ Task EnglishLoginBehaviour::ShowTips() {
 
 // ---- The ways to log in ----
 
+bool EnglishLoginBehaviour::KnowsLearner() const { return PassStartLearning.Get() != 0 && !isRefused; }
+
 void EnglishLoginBehaviour::RaiseButtons(float seconds) {
   btnStartLearning->SetActive(false);
   MoveLocalTo(btnContainer, {btnContainer->LocalPosition().x, btnStartLearning->LocalPosition().y},
@@ -103,7 +110,7 @@ void EnglishLoginBehaviour::RaiseButtons(float seconds) {
 }
 
 void EnglishLoginBehaviour::onClickMobile() {
-  if (PassStartLearning.Get() != 0) return info ? LoginSuccess(*info) : VerifyToken(true);
+  if (KnowsLearner()) return info ? LoginSuccess(*info) : VerifyToken(true);
   onSwitchMobile();
   RaiseButtons(0.5f);
 }
@@ -147,7 +154,8 @@ void EnglishLoginBehaviour::CloseMobileContentA() {
 }
 
 void EnglishLoginBehaviour::onClickGuest() {
-  if (PassStartLearning.Get() != 0) return onClickMobile();  // whoever is logged in stays
+  if (KnowsLearner()) return onClickMobile();  // whoever is logged in stays
+  if (isRefused) ApplicationUtil::LoginOutMember();
   ShowLoading("正在游客登录");
   EnglishUserDal().GuestLoagin(Answer({.screen = object}, StoreTypeThen(LoginType::Guest, Success())),
                                huaweiPuchToken);
@@ -197,7 +205,7 @@ EnglishLogins::Success EnglishLoginBehaviour::Success() {
 
 void EnglishLoginBehaviour::Refuse(std::string message, TextAnchor align) {
   ShowMsg(std::move(message), {}, align);
-  PassStartLearning.Set(0);
+  isRefused = true;
   CloseBinding();  // it would cover the new panel
   OpenPhonePanel();
   CloseMobileContent->SetActive(true);
@@ -214,9 +222,13 @@ void EnglishLoginBehaviour::LoginSuccess(const UserInfo& account) {
     HideLoading();
     if (!self) return;
     if (!isOk) return ShowMsg(message);
-    SwitchTo(AppType::English, UiChange::Always);
-    PackageSceneHelper::LoadScene("PinYinMainNewScene", true);
+    OpenCentre();
   });
+}
+
+void EnglishLoginBehaviour::OpenCentre() {
+  SwitchTo(AppType::English, UiChange::Always);
+  PackageSceneHelper::LoadScene("PinYinMainNewScene", true);
 }
 
 }  // namespace sprout

@@ -43,6 +43,7 @@ class EnglishLoginBehaviour : public Component {
   void StarOpenPrivacy();
   void VerifyToken(bool goesOn);  // into the application, once the login is found good
   Task ShowTips();
+  bool KnowsLearner() const;
   void onClickMobile();
   void onSwitchMobile();
   void onSwitchMobilePhone();
@@ -55,6 +56,7 @@ class EnglishLoginBehaviour : public Component {
   void LoginFailed(LoginType type, const std::string& message);
   EnglishLogins::Success Success();
   void LoginSuccess(const UserInfo& account);
+  static void OpenCentre();
   void ShowService();
 
   Ref<Object> btnContainer, btnStartLearning, CloseMobileContent, loginMobileContent, BindingBackBtn,
@@ -65,6 +67,7 @@ class EnglishLoginBehaviour : public Component {
   std::optional<UserInfo> info;  // of the stored login, once it is verified
   std::string huaweiPuchToken;   // for push messages; empty unless the scene sets it
   bool isFirstShowOneLogin = false;
+  bool isRefused = false;  // the stored login, which the next start tries again
   Subscription consent;
 };
 

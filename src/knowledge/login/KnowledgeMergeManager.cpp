@@ -1,5 +1,6 @@
 #include "knowledge/login/KnowledgeMergeManager.h"
 
+#include "accounts/KnownLogin.h"
 #include "accounts/Membership.h"
 #include "accounts/consent/PlainDialogs.h"
 #include "accounts/login/LoginDialogs.h"
@@ -19,6 +20,7 @@ LoginCallback<KnowledgeUserInfo> KnowledgeMergeManager::Begin(std::string mobile
   ShowLoading("正在加载...");
   return [mobile](const LoginResult<KnowledgeUserInfo>& login) {
     HideLoading();
+    if (PlaysWithoutServer(login, KnowledgeMembership)) return OpenCentre();
     if (!login.isOk || !login.userInfo) {
       ShowMsg(login.msg.empty() ? "网络异常，查询登录信息失败!请稍后重试。" : login.msg);
       if (login.isRefused) OfferAnotherLogin();
@@ -28,8 +30,10 @@ LoginCallback<KnowledgeUserInfo> KnowledgeMergeManager::Begin(std::string mobile
       ShowMsg(TooManyDevicesMessage(std::to_string(login.userInfo->UserId)));
       return OfferAnotherLogin();
     }
-    if (!mobile.empty()) UserDefaultKey::Mobile.Set(mobile);
-    LoginSuccess(*login.userInfo);
+    TellLeavingGuest(KnowledgeMembership, login.userInfo->UserId, [mobile, user = *login.userInfo] {
+      if (!mobile.empty()) UserDefaultKey::Mobile.Set(mobile);
+      LoginSuccess(user);
+    });
   };
 }
 
@@ -55,8 +59,12 @@ void KnowledgeMergeManager::OnCorbalentLogin(const std::string& snsInfo) {
 }
 
 void KnowledgeMergeManager::LoginSuccess(const KnowledgeUserInfo& userInfo) {
-  HostDevice::TellAndroid("StopLoginBgm");
   KnowledgeMembership.SetUserInfo(userInfo);
+  OpenCentre();
+}
+
+void KnowledgeMergeManager::OpenCentre() {
+  HostDevice::TellAndroid("StopLoginBgm");
   StartGlobalTask(GetSetting());
   AssistService.GetSetting();
   if (UserDefaultKey::MainNewScenePageIndex.Get() == 0)

@@ -18,6 +18,7 @@ class KnowledgeMergeManager : public Singleton<KnowledgeMergeManager> {
   void OnCorbalentLogin(const std::string& snsInfo);
 
   static void LoginSuccess(const KnowledgeUserInfo& userInfo);
+  static void OpenCentre();
   static Task GetSetting(Action actionCallback = {});
 
  private:

@@ -41,11 +41,27 @@ void SpellLogin::Send(const Request& request, std::optional<LoginTypePinYin> typ
                       std::string failure) const {
   ShowLoading(Entering);
   request({}, {}, [login = *this, request, type, failure](const Answer& answer) {
+    const auto known = answer.isOk || answer.isRefused ? std::nullopt : login.StoredLearner();
+    if (known && login.entry->IsRunning()) return login.UpdateProgress(*known);
+    if (answer.isRefused) return login.entry->Refuse(answer.msg);
     if (!answer.isOk || !login.entry->IsRunning())
       return login.entry->Fail(answer.msg.empty() ? failure : answer.msg);
     if (type) UserServicePinYin::SetLoginType(*type);
     login.LoginSuccessWithVerify(answer, request);
   });
+}
+
+// Who plays on when the back end cannot be reached.
+std::optional<UserInfoPinYin> SpellLogin::StoredLearner() const {
+  if (MembershipPinYin.CurLoginUser) return MembershipPinYin.CurLoginUser;
+  UserInfoPinYin learner{.UserId = AppConstSpell::UserDefault_UserId.Get(),
+                         .NickName = Membership.Nickname(),
+                         .Avatar = Membership.Avatar(),
+                         .UserToken = AppConstSpell::UserDefault_UserToken.Get(),
+                         .IsGuestUser = entry->mobile.empty(),
+                         .Mobile = entry->mobile};
+  if (learner.UserId.empty() || learner.UserToken.empty()) return {};
+  return learner;
 }
 
 void SpellLogin::LoginVerifyToken(std::string user_id, std::string verifyToken) const {
@@ -73,8 +89,7 @@ void SpellLogin::LoginSuccess(const UserInfoPinYin& userInfo) const {
 bool SpellLogin::MayEnter(const UserInfoPinYin& userInfo) const {
   AppConstSpell::UserDefault_RealVerify.Set(userInfo.real_verify);
   if (!userInfo.IsTooManyDevice) return true;
-  entry->Cancel();
-  ShowMsg(TooManyDevicesMessage(userInfo.UserId), {}, TextAnchor::MiddleLeft);
+  entry->Refuse(TooManyDevicesMessage(userInfo.UserId));
   return false;
 }
 

@@ -23,6 +23,7 @@ class SpellLogin {
   // A login, with the name and the identity number or without.
   using Request = std::function<void(std::string name, std::string id_Card, UserDalSpell::Callback)>;
   void Send(const Request& request, std::optional<LoginTypePinYin> type, std::string failure = {}) const;
+  std::optional<UserInfoPinYin> StoredLearner() const;
   void LoginSuccessWithVerify(const Answer& answer, const Request& request) const;
   void LoginSuccess(const UserInfoPinYin& userInfo) const;
   bool MayEnter(const UserInfoPinYin& userInfo) const;  // else it says why and ends the entry

@@ -4,6 +4,7 @@
 #include "accounts/ExpiredLogin.h"
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonAssistDal.h"
+#include "accounts/login/LoginDialogs.h"
 #include "accounts/login/LoginSteps.h"
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Scenes.h"
@@ -37,8 +38,12 @@ void StayOutside(const std::string& message) {
   ShowMessage(message);
 }
 
-void OpenHome(bool isOk, const std::string& message) {
-  if (!isOk) return StayOutside(message);
+// Only a refusal keeps the child outside: the counters that this reply brings can wait.
+void OpenHome(const ApiResultInfo& counters) {
+  if (counters.IsRefused()) {
+    StayOutside(counters.ErrMsg);
+    return OfferAnotherLogin();
+  }
   HideLoading();
   if (UserDefaultKey::MainNewScenePageIndex.Get() == 0)
     UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Chinese.homePage);

@@ -26,7 +26,13 @@ tap "CanvasMobileLogin/body/btnClose"  -- leaves everything as it was
 tap "btnLoginType"
 wait(1)
 tap "btnMobile"
+setPref("kUserDefaultsKey_Gold", 20)  -- which stay with the guest
 forms.logIn(number)
+waitFor("PanelConfirm/PanelMessageBg", 5)
+wait(0.5)
+picture "leaves_guest"
+assert(text("PanelConfirm/PanelMessageBg/txtMessage"):find "会留在这台设备的游客账号里")
+tap "PanelConfirm/PanelMessageBg/btnConfirm"
 waitScene("MainNewScene", 20)
 assert(pref "kUserDefaultsKey_UserId" == child)
 waitUntil(function() return (pref "EN_UserDefaultsKey_UserId" or 0) > 0 end, 60, "the English login")

@@ -59,17 +59,23 @@ host("EnglishLogin", "FenwistorCallBack", "openid=sample")
 isLoggedIn(11)
 assert(pref "EN_UserDefaultsKey_Mobile" == "13800000018")
 
--- On too many devices the stored login is refused, and another number may be given.
+-- On too many devices the stored login is refused. It is good again when there is a place; until then another number
+-- may be given.
 wait(3)  -- the home logs in once more by itself
-serverSettings("english", { devices_allowed = 0 })
-restart()
-waitFor("btnStartLearning", 10)
-wait(1)
-picture "known"
-waitUntil(function() return not exists "PanelLoading" end, 20, "the answer about the stored login")
-tap "btnStartLearning"
+local function comeAgain(devices)
+  serverSettings("english", { devices_allowed = devices })
+  restart()
+  waitFor("btnStartLearning", 10)
+  wait(1)
+  waitUntil(function() return not exists "PanelLoading" end, 20, "the answer about the stored login")
+  tap "btnStartLearning"
+end
+comeAgain(0)
 told "登录设备数超过了最大值"
-assert(pref "EN_UserDefault_PassStartLearning" == 0)
+comeAgain(5)
+isLoggedIn(11)
+comeAgain(0)
+told "登录设备数超过了最大值"
 picture "refused"
 serverSettings("english", { devices_allowed = 5 })
 tap "btnTick"

@@ -4,11 +4,8 @@ local films = dofile "tests/play/parts/films.lua"
 
 start.first()
 restart()
-network(false)
-start.press(true)
 wait(3)
 kill()  -- this start does not come as far as the film
-network(true)
 start.again(true)
 assert(not exists "CanvasViedo")
 restart()

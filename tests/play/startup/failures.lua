@@ -2,8 +2,9 @@
 -- next tap.
 local start = dofile("tests/play/parts/start.lua")
 local told = dofile("tests/play/parts/boxes.lua").told
-local needed = { "login-by-guest", "scene-new/list", "word-new/all", "word-new-progress" }
-local others = { "ssl-public-key", "server/setting", "last-updated-at", "user-progress-new", "first-bootstrap" }
+local needed = { "login-by-guest", "scene-new/list", "word-new/all" }
+local others = { "word-new-progress", "ssl-public-key", "server/setting", "last-updated-at", "user-progress-new",
+  "first-bootstrap" }
 
 local function arrives()  -- or a message does
   for _ = 1, 100 do

@@ -59,6 +59,4 @@ assert(pref("MainNewScenePageIndex") == 3)
 restart()
 network(false)
 pressStart()
-waitFor("PanelMessage", 25)
-assert(scene():find("^LoginScene"))
-network(true)
+waitScene("MainNewScene", 20)  -- a known child plays on with what the device has

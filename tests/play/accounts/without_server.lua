@@ -1,0 +1,51 @@
+-- The family's server is off: a child who is known plays on with what the device has, by either button of the start
+-- screen. What needs the server says so: the knowledge courses, and a sub-app at the first visit.
+local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
+
+start.first()
+for _, film in ipairs { "Abc", "Zozid", "Pinyin" } do setPref("kUserSetting_IsShowBootstrapVideo" .. film, 1) end
+setPref("UserDefault_GuideStatus_Spell", 9)
+local homes = { math = "MathMainScene", pinyin = "SpellMainScene" }
+local function visit(island)
+  start.tapIsland(island)
+  waitScene(homes[island], 30)
+  wait(1.5)
+  if island == "math" then assert(maths.stars(1) == 3) end
+  tap "btnBack"
+  waitScene("MainNewScene", 20)
+  wait(1)
+end
+start.tapIsland "math"
+waitScene("MathMainScene", 30)
+wait(2)
+maths.open(1)
+waitScene("scene_1", 60)
+wait(2)
+script "LevelSceneHelper.Complete()"
+waitFor("MathLevelOver", 5)
+wait(2)
+maths.leave()
+tap "btnBack"
+waitScene("MainNewScene", 20)
+wait(1)
+visit "pinyin"
+
+restart()
+network(false, true)
+start.press()
+waitScene("MainNewScene", 20)
+wait(1)
+for island in pairs(homes) do visit(island) end
+for _, island in ipairs { "english", "knowledge" } do
+  start.tapIsland(island)
+  told "连接服务器失败"
+end
+
+restart()
+network(false, true)
+start.waitScene("LoginScene", 15)
+waitFor("btnSkip", 15)
+wait(0.5)
+tap "btnSkip"
+waitScene("MainNewScene", 20)
