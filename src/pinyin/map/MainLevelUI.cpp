@@ -39,6 +39,7 @@ GuideUI* Guides() {
 }  // namespace
 
 void MainLevelUI::Awake() {
+  Ref(object->Get<Canvas>())->factor = ApplicationUtilSpell::GetScaleFactorIPadNoAdjust(false);
   SpellMergeManager::getInstance().CheckUserExtraInfo(MembershipPinYin.UserId());
   if (GuideUI::IsFilmDue()) ShowBootstrapVideo();
   else Destroy(CommonStartViedo);
@@ -56,7 +57,6 @@ void MainLevelUI::ShowBootstrapVideo() {
 }
 
 void MainLevelUI::Start() {
-  Ref(object->Get<Canvas>())->factor = ApplicationUtilSpell::GetScaleFactorIPadNoAdjust(false);
   pageView->OnPageChanged = [this](int index) { pageChanged(index); };
   pageView->BindingData();
   for (Object* lock : {categoryLock2.get(), categoryLock3.get(), categoryLock4.get()}) lock->SetActive(false);

@@ -14,11 +14,9 @@ start.first()
 start.openLiteracy()
 assert(not exists "pageBefore", "there is no page before the first")
 
-resize(1280, 720)
-wait(0.2)
+resize(1280, 720)  -- the map opens anew
+wait(2)
 assert(math.abs(points("btnSwitchMove")[1][1] - points("btnSwitch1")[1][1]) < 2, "the mark has left its number")
-resize(1559, 720)
-wait(0.2)
 
 -- A scene opens over the map while it turns a page.
 for page, level in ipairs { "level1/plate", "level101/plate" } do

@@ -3,10 +3,11 @@ local start = dofile "tests/play/parts/start.lua"
 start.first()
 start.openLiteracy()
 
+local ground = exists "SceneBg0(Clone)" and "SceneBg0(Clone)" or "SceneBg0_pad(Clone)"
 local kinds = {}
 for page = 0, 11 do
   local path = "Prefabs/Main1/SceneBg" .. page
-  create(path, "page", "SceneBg0(Clone)")
+  create(path, "page", ground)
   wait(0.1)
   local file = assert(io.open("assets/" .. path .. ".json"))
   for kind in file:read "a":gmatch '"kind": "([%a_]+)"' do
@@ -24,13 +25,13 @@ for page = 0, 11 do
 end
 
 -- A scene that lies over the map ends a ride, and leaves none that cannot be ridden again.
-local function rides() return ask("SceneBg0(Clone)", "isAnimatorIng") end
-ask("SceneBg0(Clone)", "AnimatorClickEvent", "ferri_swheel")
+local function rides() return ask(ground, "isAnimatorIng") end
+ask(ground, "AnimatorClickEvent", "ferri_swheel")
 wait(0.3)
 assert(rides())
-script 'local page = FindObject("SceneBg0(Clone)") page:SetActive(false) page:SetActive(true)'
+script(('local page = FindObject("%s") page:SetActive(false) page:SetActive(true)'):format(ground))
 assert(not rides())
-ask("SceneBg0(Clone)", "AnimatorClickEvent", "ferri_swheel")
+ask(ground, "AnimatorClickEvent", "ferri_swheel")
 assert(rides())
 
 local count = 0

@@ -70,7 +70,7 @@ if reached < 120 then return end
 assert(not exists "btnNext")
 openList "btnList"
 assert(ask("group2", "on"))
-for _ = 1, 12 do drag({ { 500, 650 }, { 500, 150 } }, 0.15) end
+for _ = 1, 24 do drag({ { 500, 650 }, { 500, 150 } }, 0.15) end
 wait(2)
 assert(text(row(60)) == "120" and exists(row(60) .. "/star"))
 

@@ -33,7 +33,7 @@ homeRow "Long welcome"
 picture "long_welcome"
 waitFor("panelGuideLevel(Clone)", 6)
 wait(0.5)
-tapAt(700, 40)
+tapAt(900, 40)
 waitFor("panelGuideLevelBegin(Clone)", 2)
 wait(0.6)
 picture "long_begin"

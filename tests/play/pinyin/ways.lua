@@ -26,7 +26,7 @@ tap "btnClose"
 serverSettings("pinyin", { ad_enable = 0 })
 setPref("UserDefault_MainSceneAdEnable_Spell", 0)
 
-tapAt(900, 200)
+tapAt(900, 590)
 assert(exists "dianji(Clone)")
 local menu = points("categoryMenu")[1][1]
 tap "btnMap"
