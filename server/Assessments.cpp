@@ -34,10 +34,14 @@ Value::List AnswersOf(Call& call) {
 }  // namespace
 
 Answer SaveResults(Call& call) {
-  Value::List right;
-  for (std::string name; call.Has(name = fmt::format("data[{}][result]", right.size()));)
-    right.push_back(call.Int(name));
   if (call.Int("scene_id") < 1) return Refuse(422, "参数错误");
+  const Value earlier = call.store.Find(call.account, List, call.Int("scene_id"));
+  // An answer that was not measured has only a count, and keeps its earlier result.
+  Value::List right;
+  const auto nameOf = [&](const char* field) { return fmt::format("data[{}][{}]", right.size(), field); };
+  while (call.Has(nameOf("result")) || call.Has(nameOf("api")))
+    right.push_back(call.Has(nameOf("result")) ? Value(call.Int(nameOf("result")))
+                                               : earlier["right"][right.size()]);
   call.store.Save(call.account, List, call.Int("scene_id"), Fields({{"right", std::move(right)}}));
   return {.data = "success"};
 }

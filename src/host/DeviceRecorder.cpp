@@ -6,6 +6,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/sound/Microphone.h"
 #include "speech/SpeechScore.h"
+#include "speech/Voicing.h"
 #include "ui/Say.h"
 
 namespace sprout::DeviceRecorder {
@@ -56,7 +57,9 @@ void Score() {
       [samples = EndRecording(), sentence = attempt->sentence, isHeard = attempt->clip != nullptr] {
         Result<int> score = isHeard ? SpeechScore(samples, Rate, sentence) : Error{NoMicrophone, {}};
         if (!score) return "error：" + score.error().message;
-        return fmt::format("{}+{:.1f}s", *score, double(samples.size()) / Rate);
+        const std::span<const int16_t> spoken = SpokenPart(samples, Rate);
+        if (spoken.empty()) return std::string("0+silence");
+        return fmt::format("{}+{:.1f}s", *score, double(spoken.size()) / Rate);
       },
       [asked = attempt](std::string answer) {
         if (asked == attempt) SendToObject(asked->object, asked->method, std::move(answer));

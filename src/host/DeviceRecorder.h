@@ -4,8 +4,8 @@
 
 namespace sprout::DeviceRecorder {
 
-// Records the child saying the sentence. The score will go to that method of that object, as "85+DETAIL"; or,
-// when there is no microphone or no scorer, a text for people that begins with "error".
+// Records the child saying the sentence. The score will go to that method of that object, as "85+DETAIL",
+// or as "0+silence"; when there is no microphone or no scorer, a text for people that begins with "error".
 void Start(std::string sentence, std::string object, std::string method);
 void WarnWithoutMicrophone();  // for screens that do not show that text; once until Release
 void PlayBack();               // ends the recording first

@@ -22,7 +22,8 @@ TextPairs TestResults::ResultFields(std::span<const int> results, std::span<cons
   TextPairs fields;
   for (auto [name, values] : {std::pair{"result", results}, std::pair{"api", counts}})
     for (size_t i = 0; i < values.size(); ++i)
-      fields.emplace_back(fmt::format("data[{}][{}]", i, name), std::to_string(values[i]));
+      if (values[i] >= 0)
+        fields.emplace_back(fmt::format("data[{}][{}]", i, name), std::to_string(values[i]));
   return fields;
 }
 

@@ -17,6 +17,7 @@ struct TestResults {
 
   void SyncApiCount(std::span<const int> counts, Callback callback) const;
   void Save(std::span<const int> results, std::span<const int> counts, Callback callback) const;
+  // Without the results below 0, which were not measured.
   static TextPairs ResultFields(std::span<const int> results, std::span<const int> counts);
 
  private:

@@ -117,13 +117,22 @@ TEST_F(EnglishLessons, TheDaysCountsOnlyGrowAndGoWithTheDay) {
   Clock::Reset();
 }
 
-TEST(FollowTalk, AScoreAboveFortyIsRight) {
+TEST(FollowTalk, AScoreAboveFortyIsRightAndSilenceEarnsNothing) {
   using namespace FollowTalk;
+  constexpr Outcome again{.triesAgain = true};
   const std::vector<std::tuple<const char*, int, Outcome>> cases{
-      {"85+a.mp3", 0, {true, 3}}, {"40.5+", 1, {true, 2}},   {"40+a", 0, {}},  {"85", 0, {}},
-      {"85 error+a", 1, {}},      {"error+", 2, {false, 1}}, {"nan+a", 0, {}}, {"+", 0, {}}};
+      {"85+a.mp3", 0, {.isRight = true, .gold = 3}},
+      {"40.5+", 2, {.isRight = true, .gold = 2}},
+      {"40+a", 0, again},
+      {"85", 0, again},
+      {"85 error+a", 1, again},
+      {"nan+a", 0, again},
+      {"+", 0, again},
+      {"0+silence", 1, again},
+      {"error+", 2, {.gold = 1}},
+      {"0+silence", 2, {}}};
   for (auto& [answer, wrong, outcome] : cases)
-    EXPECT_EQ(OutcomeOf(ScoreOf(answer), wrong), outcome) << answer;
+    EXPECT_EQ(OutcomeOf(ScoreOf(answer), wrong, !IsSilence(answer)), outcome) << answer;
 }
 
 TEST(FollowTalk, TheLessonsLastEntryCounts) {

@@ -29,7 +29,7 @@ TEST(DeviceRecorder, AnswersEachScoreOnceAndNeverAfterItsRelease) {
   DeviceRecorder::Score();
   Microphone::Simulate(nullptr, false);
   attempt(false);
-  EXPECT_EQ(answers, (std::vector<std::string>{"0+1.0s", "error：没有找到麦克风，请家长检查一下设备。"}));
+  EXPECT_EQ(answers, (std::vector<std::string>{"0+silence", "error：没有找到麦克风，请家长检查一下设备。"}));
   DeviceRecorder::Release();
   Microphone::UseDevice();
   World::Clear();

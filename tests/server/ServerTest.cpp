@@ -253,6 +253,11 @@ TEST_F(ServerTest, ReportsAssessmentsByTheirQuestions) {
   // Heard and spoken right, it is one word that was learned.
   Reply(Mine("/english/v1/test/save-result"), {{"data[0][result]", "1"}, {"scene_id", "4"}});
   EXPECT_EQ(Reply(Mine("/english/v1/achievement/stats"))["data"]["word"], Value(1));
+
+  // What was not measured keeps its earlier result.
+  Reply(Mine("/english/v1/test/save-result"),
+        {{"data[0][api]", "0"}, {"data[1][result]", "1"}, {"data[1][api]", "0"}, {"scene_id", "3"}});
+  EXPECT_EQ(Reply(Mine("/english/v1/achievement/stats"))["data"]["word"], Value(2));
 }
 
 TEST_F(ServerTest, CountsAttemptsAtSpeaking) {

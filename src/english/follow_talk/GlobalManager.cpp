@@ -42,6 +42,7 @@ std::string GlobalManager::PathOf(std::string_view folder) const {
 void GlobalManager::FinishSentence() {
   if (isOver) return;
   error = 0;
+  hasSpoken = false;
   if (step + 1 < std::ssize(Sentences())) return (void)StartTask(Next());
   LogInfo("下一个场景");
   MarkSentenceDone();

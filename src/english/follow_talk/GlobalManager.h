@@ -17,6 +17,7 @@ class GlobalManager : public ScenePart<GlobalManager> {
   bool isOver = false;
   int step = 0;                 // the present sentence
   int error = 0;                // wrong answers to it
+  bool hasSpoken = false;       // in one of them
   std::vector<int> use_chance;  // by sentence
 
   const std::vector<Config::InfoChild>& Sentences() const { return entry.level_info; }

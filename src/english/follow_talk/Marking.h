@@ -5,7 +5,6 @@
 
 namespace sprout::FollowTalk {
 
-inline constexpr int MostScorings = 2;  // of a sentence on one day
 inline constexpr int MostRetries = 2;
 
 // The device says "85.5+details". Anything else counts as 0.
@@ -18,18 +17,20 @@ inline double ScoreOf(const std::string& answer) {
   return *end == '\0' ? score : 0;
 }
 
+// The device's answer when nobody has spoken.
+inline bool IsSilence(const std::string& answer) { return answer == "0+silence"; }
+
 struct Outcome {
-  bool isRight = false;
-  int gold = 0;  // 0: the child tries again
+  bool isRight = false, triesAgain = false;
+  int gold = 0;  // none for silence, which ends without a word
   bool operator==(const Outcome&) const = default;
 };
 
-// Once the day's scorings are used up, whoever speaks is praised.
-inline constexpr Outcome Unscored{true, 2};
-
-inline Outcome OutcomeOf(double score, int wrongAnswers) {
-  if (score > 40) return {true, wrongAnswers == 0 ? 3 : 2};
-  return {false, wrongAnswers >= MostRetries ? 1 : 0};
+// `hasSpoken` is about all tries of the sentence.
+inline Outcome OutcomeOf(double score, int wrongAnswers, bool hasSpoken) {
+  if (score > 40) return {.isRight = true, .gold = wrongAnswers == 0 ? 3 : 2};
+  if (wrongAnswers < MostRetries) return {.triesAgain = true};
+  return {.gold = hasSpoken ? 1 : 0};
 }
 
 }  // namespace sprout::FollowTalk

@@ -7,19 +7,13 @@
 #include "english/follow_talk/HintClips.h"
 #include "english/follow_talk/Presentation.h"
 #include "lessons/LevelSceneHelper.h"
-#include "platform/PreferenceKey.h"
-#include "ui/GameManager.h"
 
 namespace sprout {
 namespace FollowTalk {
 namespace {
 
-constexpr const char* AlertKey = "FollowTalk_NetworkAlert";
-constexpr PreferenceKey<int> KnowsOfNetwork{{AlertKey}};
-
 GetScore& Score() { return *GetScore::_instance; }
 HintClips& Hints() { return *HintClips::_instance; }
-bool IsUsedUp() { return Game().use_chance[Game().step] >= MostScorings; }
 
 Seconds Play(Asset<Clip> clip) {
   ClipManager::_instance->player->Play(clip);
@@ -30,6 +24,7 @@ Seconds Play(Asset<Clip> clip) {
 
 void GetScore::ScoreCallback(std::string score) {
   _score = ScoreOf(score);
+  isSilent = IsSilence(score);
   const auto parts = Split(score, '+');
   if (parts.size() > 1 && parts[0].find("error") == std::string_view::npos) {
     LogInfo("--------分数-----{}", parts[0]);
@@ -59,7 +54,7 @@ void MicManager::Touch() {
 }
 
 void MicManager::Record() {
-  if (!HostDevice::Get().IsAndroid() || IsUsedUp() || Game().error >= MostRetries) return;
+  if (!HostDevice::Get().IsAndroid()) return;
   HostDevice::TellAndroid("StartRecordEngine", {Game().Sentence(), "Score", "ScoreCallback"});
   Score().callback = [this] {
     ++Game().use_chance[Game().step];
@@ -97,26 +92,11 @@ void MicManager::ShowIdle() {
 
 void MicManager::Check() {
   ShowIdle();
-  CheckNetwork([this] { StopRecord(); });
-}
-
-void MicManager::CheckNetwork(Action sender) {
-  if (HostDevice::Get().Network() != Reachability::None) return sender();
-  Score().callback = {};
-  HostDevice::TellAndroid("StopRecordEngine");
-  const auto markAsWrong = [self = Ref(this)] {
-    if (!self) return;
-    Score()._score = 0;
-    self->Marking();
-  };
-  if (KnowsOfNetwork.Get() != 0) markAsWrong();
-  else GameManager::Instance().ShowNetworkAlert("网络不好，请联系家长", AlertKey, markAsWrong);
+  StopRecord();
 }
 
 void MicManager::StopRecord() {
   if (!HostDevice::Get().IsAndroid()) return Marking();
-  if (Game().error >= MostRetries) return Marking();  // with the score before
-  if (IsUsedUp()) return (void)StartTask(Reward(Unscored));
   scoreWait = After(local_wait_time, [this] { Save(); }, this);
   HostDevice::TellAndroid("StopRecordEngine");
 }
@@ -146,15 +126,16 @@ void MicManager::OnDisable() {
   StopWaiting();
 }
 
-void MicManager::OnDestroy() { KnowsOfNetwork.Set(0); }
-
 // ---- What follows ----
 
 // A device may also end the recording by itself.
 void MicManager::Marking() {
   ShowIdle();
-  const Outcome outcome = OutcomeOf(Score()._score, Game().error);
-  StartTask(outcome.gold > 0 ? Reward(outcome) : AskAgain());
+  Game().hasSpoken |= !Score().isSilent;
+  const Outcome outcome = OutcomeOf(Score()._score, Game().error, Game().hasSpoken);
+  if (outcome.triesAgain) StartTask(AskAgain());
+  else if (outcome.gold > 0) StartTask(Reward(outcome));
+  else Save();
 }
 
 Task MicManager::AskAgain() {

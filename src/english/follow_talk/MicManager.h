@@ -14,8 +14,9 @@ class GetScore : public ScenePart<GetScore> {
  public:
   Ref<Text> text;  // shows the score to makers
   double _score = 0;
-  std::string Mp3File;  // what the device has said behind the last score
-  Action callback;      // waits for the next score
+  bool isSilent = false;  // nobody has spoken
+  std::string Mp3File;    // what the device has said behind the last score
+  Action callback;        // waits for the next score
   void ScoreCallback(std::string score);
 };
 
@@ -38,12 +39,10 @@ class MicManager : public ScenePart<MicManager> {
 
   void Update() override;
   void OnDisable() override;
-  void OnDestroy() override;
 
  private:
   void Record();
   void Check();
-  void CheckNetwork(Action sender);  // without one the try counts as wrong, and `sender` is not called
   void StopRecord();
   void Marking();
   Task AskAgain();

@@ -7,6 +7,7 @@
 #include "english/sharing/EnglishImageHC.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "navigation/loading/PackageSceneHelper.h"
+#include "platform/LessonState.h"
 #include "platform/PathHelper.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/rewards/GoldBehaviour.h"
@@ -45,6 +46,8 @@ class EnglishLevelOverBehaviour : public Component {
   static bool IsLeaving() { return LoadingCtrl::getInstance().IsLoading; }
 
   void ShowGold() {
+    // The lesson itself brings this much, so that honest tries never earn less than silence.
+    LevelSceneHelper::Gold = std::max(LevelSceneHelper::Gold, 5);
     auto* gold = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();
     gold->object->Get<Canvas>()->sortingLayer = 0;  // it stays, so it must not cover sheets and panels
     gold->object->Get<Canvas>()->order = 15;

@@ -37,7 +37,8 @@ extras.choose(true)
 submit()
 told "没有找到麦克风"
 assert(ask("bj1", "QuestionNumber2") == 1)
-submit()
+tap "complete"
+microphone()
 wait(4.5)
 assert(ask("bj1", "QuestionNumber2") == 2)
 
@@ -46,19 +47,16 @@ host("bj1", "ScoreCallback", "90+late")
 wait(1)
 assert(not exists "zefscore")
 
-microphone()
+-- Silence is wrong, and what is said without a network is scored as ever.
 submit()
+wait(3.5)
 network(false, true)
-waitFor("NetworkAlert", 12)
-tap "NetworkAlert/body/btnConfirm"
-for _ = 3, 7 do
-  submit()
-  wait(3.5)
-end
+for _ = 3, 7 do extras.speak() end
 told "."
 extras.waitSheet()
 local heard, spoken = extras.results()
-assert(heard == "11" and spoken == "0000000", heard .. " " .. spoken)
+assert(heard == "11" and spoken == "-1011111", heard .. " " .. spoken)
+picture "sheet_not_scored"
 
 network(true)
 extras.leave()
@@ -66,7 +64,7 @@ english.waitHome()
 tap "btn_achievement"
 waitScene "StudyProgressScene"
 wait(2.5)
-assert(text "Word" == "2个" and text "Read_Sentence_Click/bad" == "7个")
+assert(text "Word" == "2个" and text "Read_Sentence_Click/bad" == "1个" and text "Sentence" == "5个")
 
 -- A scorer that never answers.
 local device = data .. "/silent.json"

@@ -3,12 +3,6 @@ local english = dofile "tests/play/parts/english.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 dofile("tests/play/parts/sharing.lua").useDevice { StartRecordEngine = "", StopRecordEngine = "" }
 english.first()
-
--- The third sentence was scored as often today as it may be.
-local folder = data .. "/english/Config/english/FollowTalk/"
-os.execute("mkdir -p " .. folder)
-local counts = io.open(("%s%s%d.txt"):format(folder, os.date "%Y%m%d", pref "EN_UserDefaultsKey_UserId"), "w")
-counts:write('[{"scene_id":1,"umbern":0},{"scene_id":1,"umbern":0},{"scene_id":1,"umbern":2}]'):close()
 english.open(1)
 english.watchUntil "ClickCard"
 wait(2.5)
@@ -47,6 +41,3 @@ assert(not ask("Talk", "record"))
 host("Score", "ScoreCallback", "41+")
 assert(english.takeCoins() == 3)
 picture "talk"
-
-english.answer()
-assert(english.takeCoins() == 2, "nobody speaks in vain")

@@ -45,29 +45,29 @@ wait(0.5)
 tap "Canvas/Button"
 english.watchUntil "FollowTalk"
 
--- Silence: two tries are scored, and the third ends the sentence by itself.
+-- Silence: the third try ends the sentence, without praise or coins.
 microphone()
 english.waitRecording()
 wait(0.5)
 assert(ask("Talk", "GetMaxVolume") == 0 and exists "marker1/current" and not exists "marker1/done")
-waitFor("GoldCollecter", 60)
-assert(english.takeCoins() == 1, "who has tried three times goes on with a coin")
+waitUntil(function()
+  assert(not exists "GoldCollecter", "coins for silence")
+  return ask("Talk", "step") == 1
+end, 60, "the next sentence")
+wait(1)
 assert(exists "marker1/done" and exists "marker2/current")
-assert(ask("Talk", "use_chance")[1] == 2)
+assert(ask("Talk", "use_chance")[1] == 3)
 
 -- No microphone at all.
 microphone(false)
 told "没有找到麦克风"
 english.waitSentenceOver(1, 60)
 
--- Without a network the third try earns a coin, and none is counted.
-microphone()
+-- Nobody needs a network to be understood.
 network(false, true)
-english.answer()
-waitFor("NetworkAlert", 3)
-tap "NetworkAlert/body/btnConfirm"
-for _ = 1, 2 do english.answer() end
-assert(english.takeCoins() == 1 and ask("Talk", "use_chance")[3] == 0)
+english.answer "Purple elephants jump."
+english.answer(ask("Talk", "Sentence"))
+assert(english.takeCoins() == 2)
 
 -- The skip button waits for an answer; the recording waits with it.
 english.waitRecording()
@@ -87,7 +87,7 @@ restart()
 start.again()
 english.enter()
 wait(4)
-assert(english.isDone(2) and tonumber(text "textFishGold") == coins + 3, text "textFishGold")
+assert(english.isDone(2) and tonumber(text "textFishGold") == coins + 5, text "textFishGold")
 
 -- Damaged cards lead back and are fetched again; damaged sentences are passed over.
 allowErrors "levelresources"

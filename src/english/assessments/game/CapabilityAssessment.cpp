@@ -4,6 +4,7 @@
 #include "engine/draw/SpriteView.h"
 #include "engine/motion/Tween.h"
 #include "engine/physics/HitShapes.h"
+#include "english/assessments/game/SpokenAnswer.h"
 #include "english/assessments/game/UnsentResults.h"
 #include "english/assessments/list/AssessmentSceneHelper.h"
 #include "english/progress/EnglishStudyProgressService.h"
@@ -21,7 +22,6 @@ static constexpr Vec2 Parked{-7.86f, -7.05f};
 
 void CapabilityAssessment::Start() {
   firstVisit = GuideIsDone.Get();
-  NetworkAlertIsOff.Set(0);
   Checkpoints = object->Get<AssessmentConfig>();
   Checkpoint = Checkpoints->Checkpoint;
   Ref(Part("heimu"))->groupAlpha = 0;
@@ -36,7 +36,7 @@ void CapabilityAssessment::Start() {
   Xnumber = MarkerWay / float(AllQuestionCount - 1);
   MyChoice.resize(FirstQuestionCount);
   Judgelist.resize(FirstQuestionCount);
-  MyChoice2.resize(TwoQuestionCount);
+  MyChoice2.resize(TwoQuestionCount, SpokenAnswer::NotScored);
   Frequencyarr.resize(AllQuestionCount);
   LayOutHearing(0);
   StartTask(Open());
@@ -181,7 +181,6 @@ Task CapabilityAssessment::NextQuestion() {
     co_await Seconds{SlideTime};
     isqueding = false;
   } else {
-    CheckNetwork();
     ++QuestionNumber2;
     StartTask(PresentSentence());
     Slide("spoken", {Aside, SpokenY}, {0, SpokenY});
@@ -190,15 +189,6 @@ Task CapabilityAssessment::NextQuestion() {
     BigQuestionNumber = 2;
   }
   isWorking = true;
-}
-
-void CapabilityAssessment::CheckNetwork() {
-  if (HostDevice::Get().Network() != Reachability::None) {
-    notnet = false;
-  } else if (NetworkAlertIsOff.Get() == 0) {
-    notnet = true;
-    GameManager::Instance().ShowNetworkAlert("网络不好，请联系家长", std::string(NetworkAlertIsOff.name));
-  }
 }
 
 Task CapabilityAssessment::ShowScoreSheet() {
@@ -226,6 +216,7 @@ void CapabilityAssessment::FillRow(Object* row, int index) const {
   const bool isHeading = index == 0 || spoken == 0;
   heading->SetActive(isHeading);
   label->object->SetActive(!isHeading);
+  label->Iron->SetEnabled(spoken < 1 || MyChoice2[spoken - 1] != SpokenAnswer::NotScored);
   if (isHeading) {
     heading->Child(0)->Get<Text>()->text = index == 0 ? "听力测试" : "口语测试";
     label->InitDataWithRightOrWrong(index, "", false, LoadImage);

@@ -20,8 +20,7 @@ class CapabilityAssessment : public Component {
 
  private:
   DESCRIBED;
-  static constexpr PreferenceKey<int> GuideIsDone{{"EN_UserDefaultKey_FirstAssessment"}},
-      NetworkAlertIsOff{{"Assessment_NetworkAlert"}};
+  static constexpr PreferenceKey<int> GuideIsDone{{"EN_UserDefaultKey_FirstAssessment"}};
   static constexpr float HearingY = -0.3f, SpokenY = 0.3f;
   // Entries of mp3Config; 1 to 6 are those of SpokenAnswer::VoiceFor.
   enum Voices { Wrong = 7, Right, Opening, AboutReplay, AboutConfirm, AboutRerecord, Sheet, AboutRetakes };
@@ -44,7 +43,6 @@ class CapabilityAssessment : public Component {
   void Choose(int position);
   Task Confirm();
   Task NextQuestion();
-  void CheckNetwork();
 
   Task ShowScoreSheet();
   void FillRow(Object* row, int index) const;
@@ -61,7 +59,8 @@ class CapabilityAssessment : public Component {
   void Submit();
   void ScoringFailed(const std::string& message);
   Task Score(float score);
-  Task ShowExpression(float score);
+  Task ShowExpression(bool isHappy);
+  Task LeaveSentence(float score);
 
   void PointAt(Object* target, const char* mask, float maskScale, bool withFinger);
   void PointAtButton(std::string_view name, bool withFinger);
@@ -77,7 +76,7 @@ class CapabilityAssessment : public Component {
   int QuestionNumber = 1, QuestionNumber2 = 0;  // heard and spoken, from 1
   int BigQuestionNumber = 1;                    // 2 in the spoken part
   std::vector<int> MyChoice;                    // the chosen place of each heard question, 0 for none
-  std::vector<int> Judgelist, MyChoice2;        // 1 for a right answer, heard and spoken
+  std::vector<int> Judgelist, MyChoice2;        // 1 for a right answer, heard and spoken; or NotScored
   std::vector<int> Frequencyarr;
   float Xnumber = 0;  // the marker's step
 
@@ -88,7 +87,7 @@ class CapabilityAssessment : public Component {
   bool isqueding = false;       // it is confirmed
   bool ischongce = false;       // the score sheet has been shown
   bool isRetest = false;        // its rows can be tapped
-  bool isSheetUp = false, notnet = false;
+  bool isSheetUp = false;
   int chengjidantips = 0, firstVisit = 0;
 
   float record_time = 0, total_record_time = 4, RecordingTime = 0;

@@ -9,7 +9,6 @@
 namespace sprout {
 
 static constexpr double ScoreTimeOut = 10;  // seconds
-static constexpr float NotScored = -1;
 
 Task CapabilityAssessment::PresentSentence() {
   Part("Texttwo")->Get<Text>()->text = Sentence();
@@ -60,7 +59,6 @@ Task CapabilityAssessment::EndRecording() {
 void CapabilityAssessment::Submit() {
   SetTouchable("complete", false);
   awaitsScore = true;
-  if (notnet) return void(StartTask(Score(NotScored)));
   scoreTimeOut = After(ScoreTimeOut, [this] { ScoringFailed("没有收到评分，请再试一次"); }, this);
   HostDevice::TellAndroid("NewStopRecordEngine");
 }
@@ -81,10 +79,10 @@ void CapabilityAssessment::ScoreCallback(std::string text) {
 }
 
 // A device that cannot score must not hold the child at one sentence: from the second failure in a row the
-// answer counts as not scored.
+// assessment goes on without a score.
 void CapabilityAssessment::ScoringFailed(const std::string& message) {
   scoreTimeOut.Cancel();
-  if (awaitsScore && ++failedScorings >= 2) return void(StartTask(Score(NotScored)));
+  if (awaitsScore && ++failedScorings >= 2) return void(StartTask(Score(SpokenAnswer::NotScored)));
   SetTouchable("complete", true);
   if (!message.empty()) ShowMsg(message);
 }
@@ -94,24 +92,24 @@ Task CapabilityAssessment::Score(float score) {
   awaitsScore = false;
   scoreTimeOut.Cancel();
   SetTouchable("complete", true);
-  StartTask(ShowExpression(score));
+  StartTask(LeaveSentence(score));
   co_await Seconds{0.5};
-  if (SpokenAnswer::IsRight(score)) MyChoice2[number - 1] = 1;
-  PlayVoice(SpokenAnswer::VoiceFor(score));
+  if (score != SpokenAnswer::NotScored) {
+    MyChoice2[number - 1] = std::max(MyChoice2[number - 1], int(SpokenAnswer::IsRight(score)));
+    PlayVoice(SpokenAnswer::VoiceFor(score));
+  }
   if (number < TwoQuestionCount) co_return;
   co_await Seconds{1.5};
   co_await ShowScoreSheet();
 }
 
-Task CapabilityAssessment::ShowExpression(float score) {
-  const int number = QuestionNumber2;  // a retake may begin before this ends
-  isWorking = false;
+Task CapabilityAssessment::ShowExpression(bool isHappy) {
   Show({"heimu"}, true);
   FadeTo(Part("heimu"), 1, {.time = 0.5f});
   co_await Seconds{0.5};
   Show({"zefscore"}, true);
   Show({"complete", "Rerecord"}, false);
-  int motion = SpokenAnswer::LooksHappy(score) ? 1 : 4;
+  int motion = isHappy ? 1 : 4;
   static constexpr double Lengths[] = {1, 0.7, 0.5};
   for (double seconds : Lengths) {
     Part("zefscore")->Get<Armature>()->Play(std::to_string(motion++));
@@ -120,6 +118,13 @@ Task CapabilityAssessment::ShowExpression(float score) {
   Show({"zefscore"}, false);
   FadeTo(Part("heimu"), 0, {.time = 0.5f});
   co_await Seconds{0.5};
+}
+
+Task CapabilityAssessment::LeaveSentence(float score) {
+  const int number = QuestionNumber2;  // a retake may begin before this ends
+  isWorking = false;
+  if (score != SpokenAnswer::NotScored) co_await ShowExpression(SpokenAnswer::LooksHappy(score));
+  else Show({"complete", "Rerecord"}, false);
   isWorking = true;
   if (number == TwoQuestionCount) co_return;
   if (ischongce) {

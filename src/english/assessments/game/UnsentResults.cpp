@@ -7,16 +7,21 @@
 namespace sprout::UnsentResults {
 namespace {
 
-// The key of an assessment's results; its value has a digit for each question.
+// The key of an assessment's results; its value has a digit for each question, or '-' without a result.
 std::string KeyOf(int checkpoint) {
   return fmt::format("EN_UnsentAssessment_{}_{}", EnglishMembership.UserId(), checkpoint);
+}
+
+std::vector<int> ResultsIn(std::string_view digits) {
+  std::vector<int> results;
+  for (char digit : digits) results.push_back(digit == '-' ? -1 : digit - '0');
+  return results;
 }
 
 void SendFrom(int checkpoint, Action then) {
   while (checkpoint <= EnglishLessonCount && !Preferences::Has(KeyOf(checkpoint))) ++checkpoint;
   if (checkpoint > EnglishLessonCount) return then ? then() : void();
-  std::vector<int> results;
-  for (char digit : Preferences::GetText(KeyOf(checkpoint))) results.push_back(digit - '0');
+  const std::vector<int> results = ResultsIn(Preferences::GetText(KeyOf(checkpoint)));
   Save(checkpoint, results, std::vector<int>(results.size()), [checkpoint, then](bool ok, std::string) {
     SendFrom(ok ? checkpoint + 1 : EnglishLessonCount + 1, then);
   });
@@ -26,11 +31,12 @@ void SendFrom(int checkpoint, Action then) {
 
 void Save(int checkpoint, std::span<const int> results, std::span<const int> counts,
           EvaluationCountSet::Callback callback) {
+  const std::string key = KeyOf(checkpoint), earlier = Preferences::GetText(key);
   std::string digits;
-  for (int result : results) digits += char('0' + result);
-  const std::string key = KeyOf(checkpoint);
+  for (size_t i = 0; i < results.size(); ++i)
+    digits += results[i] >= 0 ? char('0' + results[i]) : i < earlier.size() ? earlier[i] : '-';
   Preferences::Set(key, std::string_view(digits));
-  EvaluationCountSet::Saveresult(checkpoint, EnglishMembership.UserId(), results, counts,
+  EvaluationCountSet::Saveresult(checkpoint, EnglishMembership.UserId(), ResultsIn(digits), counts,
                                  [key, digits, callback = std::move(callback)](bool ok, std::string text) {
                                    if (ok && Preferences::GetText(key) == digits) Preferences::Remove(key);
                                    callback(ok, std::move(text));

@@ -5,7 +5,7 @@
 
 namespace sprout::UnsentResults {
 
-// In the place of an earlier result of that assessment.
+// In the place of earlier results of that assessment. Those below 0 were not measured: the earlier ones stay.
 void Save(int checkpoint, std::span<const int> results, std::span<const int> counts,
           EvaluationCountSet::Callback callback);
 void SendAll(Action then = {});  // of the learner who is logged in; `then` runs in any case
