@@ -9,6 +9,7 @@
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "ui/AudioHelper.h"
+#include "ui/IdleFinger.h"
 #include "ui/Say.h"
 
 namespace sprout {
@@ -25,15 +26,10 @@ void BeginCourse() {
 }  // namespace
 
 void FirstSkipItem::SetItemData(const ChineseDictionaryData& data, const std::vector<std::string>& skipList) {
-  Take(data).ShowCharacter(data.word, data.getFirstSkipIcon(skipList));
+  CharacterCell& cell = Take(data);
+  cell.ShowCharacter(data.word, data.getFirstSkipIcon(skipList));
+  cell.skipImg->SetActive(std::ranges::count(skipList, std::to_string(data.wordId)) > 0);
 }
-
-void FirstSkipItem::SetItemDataFinish(const ChineseDictionaryData& data,
-                                      const std::vector<std::string>& skipList) {
-  SetItemData(data, skipList);
-  object->Get<CharacterCell>()->skipImg->SetActive(true);
-}
-
 void FirstSkipBehaviour::Awake() {
   audioDub = AudioHelper::SceneVoice();
   chineseDatas = ChineseDictionaryService::getInstance().GetChineseDataListByType(AllView);
@@ -44,11 +40,18 @@ void FirstSkipBehaviour::Start() {
   pinyinAnimator->Play("3");
   book0->Play("3");
   for (Animator* book : {book1.get(), book2.get(), book3.get()}) book->Play("1");
+  object->Get<IdleFinger>()->findNext = [this] { return NextStep(); };
   ShowHead();
 }
 
+// What a child taps that cannot read the buttons.
+Object* FirstSkipBehaviour::NextStep() const {
+  if (Dialog1->IsActive()) return stage == 0 ? book1->object : Dialog1BtnSelect->object;
+  if (Dialog2->IsActive()) return Dialog2BtnStarStudys->object;
+  return (Dialog3->IsActive() ? Dialog3BtnFinish : Dialog4BtnStarStudys)->object;
+}
+
 void FirstSkipBehaviour::ShowHead() {
-  if (Membership.NewAvatar() == 1) imgHead->SetPicture(Load<Picture>("Sprites/Setting/avatar2"));
   const bool isBound = PhoneBinding::IsBound(Membership.Mobile());
   textLoginStatus->SetActive(!isBound);
   headBottom->SetActive(isBound);
@@ -71,9 +74,10 @@ bool FirstSkipBehaviour::IsHastyTap() {
 // ---- The books ----
 
 void FirstSkipBehaviour::ShowDialog1() {
-  skipList = {"1", "2", "3", "4", "5", "6", "15", "16", "23", "24"};
+  skipList.clear();
   stage = 0;
   ShowPanel(1);
+  UntickBooks();
 }
 
 void FirstSkipBehaviour::Dialog1ClickBook(int index) {
@@ -82,11 +86,15 @@ void FirstSkipBehaviour::Dialog1ClickBook(int index) {
                          [shake = Dialog1BtnSelect] {
                            if (shake) shake->isEnable = true;
                          });
-  Animator* books[] = {book1, book2, book3};
-  for (Animator* book : books)
-    if (book != books[index - 1] && book->StateName() == "2") book->Play("4");
+  UntickBooks();
   stage = Stages[index - 1];
+  Animator* books[] = {book1, book2, book3};
   books[index - 1]->Play("2");
+}
+
+void FirstSkipBehaviour::UntickBooks() {
+  for (Animator* book : {book1.get(), book2.get(), book3.get()})
+    if (book->StateName() == "2") book->Play("4");
 }
 
 void FirstSkipBehaviour::Dialog1ClickSelect() {
@@ -139,7 +147,7 @@ void FirstSkipBehaviour::Dialog3ClickFinish() {
     return std::ranges::count(skipList, std::to_string(data.wordId)) == 0;
   });
   vertical2->Fill(chineseDatasSelect.size(), Columns, [this](Object* cell, int index) {
-    cell->GetOrAdd<FirstSkipItem>()->SetItemDataFinish(chineseDatasSelect[index], skipList);
+    cell->GetOrAdd<FirstSkipItem>()->SetItemData(chineseDatasSelect[index], skipList);
   });
   ShowPanel(4);
   Dialog4BtnStarStudys->isEnable = true;
@@ -162,9 +170,8 @@ DESCRIBE(FirstSkipBehaviour, Field(Dialog1), Field(Dialog2), Field(Dialog3), Fie
          Field(Dialog2ImgStage2), Field(Dialog2ImgStage3), Field(book0), Field(book1), Field(book2),
          Field(book3), Field(pinyinAnimator), Field(Dialog1BtnSelect), Field(Dialog2BtnStarStudys),
          Field(Dialog3BtnFinish), Field(Dialog4BtnStarStudys), Field(vertical1), Field(vertical2),
-         Field(textLoginStatus), Field(headBottom), Field(imgHead), Method(Dialog1ClickBook),
-         Method(Dialog1ClickSelect), Method(Dialog2ClickPreviousStep), Method(Dialog2ClickStarStudy),
-         Method(Dialog3ClickPreviousStep), Method(Dialog3ClickFinish), Method(Dialog4ClickPreviousSte),
-         Method(Dialog4ClickStarStudy));
+         Field(textLoginStatus), Field(headBottom), Method(Dialog1ClickBook), Method(Dialog1ClickSelect),
+         Method(Dialog2ClickPreviousStep), Method(Dialog2ClickStarStudy), Method(Dialog3ClickPreviousStep),
+         Method(Dialog3ClickFinish), Method(Dialog4ClickPreviousSte), Method(Dialog4ClickStarStudy));
 
 }  // namespace sprout

@@ -12,7 +12,6 @@ namespace sprout {
 class FirstSkipItem : public CharacterItem<ChineseDictionaryData> {
  public:
   void SetItemData(const ChineseDictionaryData& data, const std::vector<std::string>& skipList);
-  void SetItemDataFinish(const ChineseDictionaryData& data, const std::vector<std::string>& skipList);
 };
 
 class FirstSkipBehaviour : public Component {
@@ -34,8 +33,10 @@ class FirstSkipBehaviour : public Component {
   DESCRIBED;
   void ShowPanel(int number);  // and says what it is for
   void ShowDialog1();
+  void UntickBooks();
   void ShowDialog3();
   void ShowHead();
+  Object* NextStep() const;
   bool IsHastyTap();
   void ClickItem(const ChineseDictionaryData& data, Object* cell);
 
@@ -45,7 +46,6 @@ class FirstSkipBehaviour : public Component {
   Ref<ObjectShake> Dialog1BtnSelect, Dialog2BtnStarStudys, Dialog3BtnFinish, Dialog4BtnStarStudys;
   Ref<CharacterGrid> vertical1, vertical2;
   Ref<Object> textLoginStatus, headBottom;
-  Ref<Image> imgHead;
 
   std::vector<ChineseDictionaryData> chineseDatas, chineseDatasSelect;
   std::vector<std::string> skipList;

@@ -81,21 +81,21 @@ tap "book2"
 wait(0.4)
 picture "books"
 tap "btnSelect"
-tap(cell(0, "choice"))
+tap(cell(1, "choice"))
 tap(cell(6, "choice"))
 tap(cell(7, "choice"))
 picture "choice"
 wait(0.6)
 tap "btnFinish"
-assert(exists(cell(10, "summary") .. "/skipImg") and not exists(cell(11, "summary")))
+assert(exists(cell(2, "summary") .. "/skipImg") and not exists(cell(3, "summary")))
 wait(0.6)
 characters.enter("btnStudy", "MainScene")
-assert(not pref(("ChineseSkipList_Unsent_%d"):format(pref "kUserDefaultsKey_UserId")), "the server has it")
+assert(not characters.unsent(), "the server has it")
 wait(2)
 tap "head"
 wait(0.5)
 tap "tabTotal"
-assert(text "TotalSelect/number" == "23")
+assert(text "TotalSelect/number" == "15")
 tap(cell(1, "totalList"))
 waitFor("DialogSkipTip(Clone)", 1)
 tap(cell(0, "totalList"))

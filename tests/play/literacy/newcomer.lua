@@ -4,8 +4,22 @@ local start, characters = dofile "tests/play/parts/start.lua", dofile "tests/pla
 start.first()
 start.tapIsland "literacy"
 waitScene("FirstSkipScene", 20)
-wait(1)
+local function fingerComesTo(name)  -- who cannot read is shown the way
+  assert(not exists "finger")
+  waitFor("finger", 6)
+  local finger, wanted = points "finger"[1], points(name)[1]
+  assert(math.abs(finger[1] - wanted[1]) < 2 and math.abs(finger[2] - wanted[2]) < 2, "the finger is not on " .. name)
+  tap(name)
+end
+fingerComesTo "book1"
 picture "books"
+fingerComesTo "btnSelect"
+fingerComesTo "btnBegin"
+start.waitScene("MainScene", 20)
+forget()
+start.first()
+start.tapIsland "literacy"
+waitScene("FirstSkipScene", 20)
 kill()  -- an answer is still owed
 start.again()
 start.tapIsland "literacy"
@@ -32,18 +46,21 @@ for _ = 1, 5 do  -- a child that taps on is not past the list before it has seen
 end
 assert(exists "Dialog3")
 wait(0.6)
+local function isKnown(index) return exists(characters.cell(index, "choice") .. "/skipImg") end
+assert(not isKnown(0) and not isKnown(1), "nothing is chosen before the child has chosen it")
+tap(characters.cell(1, "choice"))
+assert(not isKnown(0) and isKnown(1))
 tap "btnFinish"
 wait(0.6)
 network(false)
 allowErrors "获取公告失败"
 tap "btnStudy"
 start.waitScene("MainScene", 30)
-local unsent = ("ChineseSkipList_Unsent_%d"):format(pref "kUserDefaultsKey_UserId")
-assert(pref(unsent))
+assert(characters.unsent() == "[2]")
 network(true)
 restart()
 start.again()
-waitUntil(function() return not pref(unsent) end, 20, "the list on its way to the server")
+waitUntil(function() return not characters.unsent() end, 20, "the list on its way to the server")
 
 -- A new device knows the learner's progress from the login.
 characters.restartWith(2)

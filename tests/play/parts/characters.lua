@@ -25,6 +25,11 @@ function characters.search(word)
   wait(0.4)
 end
 
+-- The characters marked as known, or no longer so, that the server has not heard of.
+function characters.unsent()
+  return pref(("Unsent_Chinese_ChineseSkipList_%d"):format(pref "kUserDefaultsKey_UserId"))
+end
+
 -- Through a lesson that was just opened, as its scripts report it, and back to the map.
 function characters.hurry()
   for _, module in ipairs { "Recognize", "Study", "Practise", "Write" } do
