@@ -1,8 +1,10 @@
 #include "ui/SwitchTo.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/World.h"
 #include "platform/ApplicationUtil.h"
 #include "ui/GameManager.h"
+#include "ui/Transition.h"
 
 namespace sprout {
 
@@ -22,10 +24,14 @@ class SubAppScene : public Component {
 };
 DESCRIBE(SubAppScene, Order(-1000), Field(app));
 
+// The cover between two scenes belongs to the GameManager, which therefore stays until that has gone.
+static bool IsOfOtherLayout() {
+  return GameManager::Instance().isForPad != ApplicationUtil::IsDeviceForPad() &&
+         !FindFirst<TransitionScreen>();
+}
+
 void SwitchTo(AppType app, UiChange change) {
-  const bool isOther =
-      GameManager::Exists() && (GameManager::Instance().app != app ||
-                                GameManager::Instance().isForPad != ApplicationUtil::IsDeviceForPad());
+  const bool isOther = GameManager::Exists() && (GameManager::Instance().app != app || IsOfOtherLayout());
   const bool renews = change == UiChange::Always || (change == UiChange::IfOther && isOther);
   if (renews) GameManager::DestoryInstance();
   LevelSceneHelper::appType = app;

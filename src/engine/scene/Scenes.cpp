@@ -3,6 +3,7 @@
 #include <deque>
 
 #include "engine/core/Log.h"
+#include "engine/core/Type.h"
 #include "engine/core/Workers.h"
 #include "engine/draw/Camera.h"
 #include "engine/files/Bundles.h"
@@ -11,6 +12,11 @@
 #include "engine/scene/Template.h"
 
 namespace sprout {
+
+// On what survives scene changes in the layout of one shape, such as the tools of a lesson: as long as it is
+// there, new scenes keep the size of the one before.
+class KeepsSceneSize : public Component {};
+DESCRIBE(KeepsSceneSize);
 
 struct SceneLoad::Body {
   std::string name;
@@ -107,7 +113,7 @@ void Activate(Scene* scene) {
 void Show(SceneLoad::Body& request) {
   // Objects that are made meanwhile may need a scene of their own, which goes as well.
   while (!request.options.beside && World::Scenes().size() > 1) World::Remove(World::Scenes()[1]);
-  if (!request.options.beside) {
+  if (!request.options.beside && !FindFirst<KeepsSceneSize>(true)) {
     Window::BeginScene();
     RefitCanvases();  // of what survives
   }

@@ -42,8 +42,9 @@ tap "btnBack"
 start.waitScene("MainScene", 10)
 wait(2)
 
-for _, name in ipairs { "BookList", "AppRecommend" } do
-  local content = name == "BookList" and "bookItem1/item1" or "AppContent/0/DownBt"
+for _, screen in ipairs { { "BookList", "bookItem1/item1" }, { "AppRecommend", "AppContent/0/DownBt" },
+  { "MainNewScene", "toRight" }, { "EnglishMainSceneNew", "btn_set_up" }, { "MathSettingScene", "limitBtn1" } } do
+  local name, content = table.unpack(screen)
   resize(1559, 720)
   open(name)
   waitFor(content, 20)
@@ -51,11 +52,11 @@ for _, name in ipairs { "BookList", "AppRecommend" } do
   wait(1)
   waitFor(content, 20)
   wait(2)
-  local seen = places { "btnBack", content }
+  local seen = places { content }
   open(name)
   waitFor(content, 20)
   wait(2)
-  sameAs(seen, places { "btnBack", content })
+  sameAs(seen, places { content })
 end
 open "MainScene"
 wait(2)
@@ -85,6 +86,18 @@ waitFor("TransitionMath", 30)
 resize(1024, 768)
 waitScene("scene_1", 30)
 assert(script "return LevelSceneHelper.LevelId" == 1, "the map was opened anew meanwhile")
+
+-- A lesson keeps its size to its end, so that its tools fit all of its scenes.
+wait(2)
+local tools = { "btnBack", "btnPause", "btnNext" }
+local before = places(tools)
+resize(1280, 800)
+wait(1)
+sameAs(before, places(tools))
+tap "btnBack"
+maths.leave()
+wait(1)
+assert(points("img_setting")[1][1] > 1100, "the map fills the window again")
 
 -- In a test, the button that confirms stays within reach.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
