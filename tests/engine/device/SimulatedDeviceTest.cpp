@@ -50,7 +50,9 @@ TEST(SimulatedDevice, RefusesWrongSettingsAsAWhole) {
     folder.Put("data/device.json", text);
     EXPECT_FALSE(device.Load(folder / "data/device.json")) << text;
   }
-  EXPECT_FALSE(device.Load(folder / "data/none.json"));
+  auto missing = device.Load(folder / "data/none.json");
+  ASSERT_FALSE(missing);
+  EXPECT_EQ(missing.error().detail, folder / "data/none.json: No such file or directory");
   EXPECT_EQ(device.Package(), "com.wuj.app.chinese");
 }
 
