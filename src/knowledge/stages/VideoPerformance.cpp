@@ -6,6 +6,7 @@
 #include "platform/KeepScreenAwake.h"
 #include "resources/kit/CGObject.h"
 #include "ui/pictures/WebMedia.h"
+#include "video/panel/VideoPanel.h"
 #include "video/panel/VideoTime.h"
 
 namespace sprout {
@@ -88,6 +89,9 @@ void VideoPerformance::SetWaiting(bool on) {
 
 void VideoPerformance::Update() {
   if (!isPlay) return;
+  const Object& film = *mediaPlayer->object;
+  const float barTop = film.ToLocal(controls->WorldCorners()[2]).y;
+  MakeRoomForBar(*mediaPlayer, controls->IsActive() ? barTop - film.LocalBox().y : 0);
   if (Pointer::IsDown()) {
     if (!m_isLock) ProgressStatus->Play("progressBar_appear");
     lockBtnStatus->Play(m_isLock ? "lock_appear" : "lock_idle");
@@ -194,7 +198,7 @@ Task VideoPerformance::IRequstVideo(std::string uri, std::function<void(std::str
 using PicbookV2::VideoPerformance;
 DESCRIBE(VideoPerformance, Field(transition), Field(mediaPlayer), Field(progressBar), Field(progressText),
          Field(playBtn), Field(lockBtn), Field(playBtnIMG), Field(pauseBtnIMG), Field(lockImg),
-         Field(unlockImg), Field(VideoCanvas), Field(ProgressCanvas), Field(lockBtnStatus),
+         Field(unlockImg), Field(VideoCanvas), Field(ProgressCanvas), Field(controls), Field(lockBtnStatus),
          Field(ProgressStatus), Method(PlayButtonClick), Method(LockButtonClick), Method(OnVideoSliderBegin),
          Method(OnVideoSeekSlider), Method(OnVideoSliderEnd));
 

@@ -48,7 +48,7 @@ class VideoPerformance : public IPerformance {
   Ref<Text> progressText;
   Ref<Image> playBtn, lockBtn;
   Asset<Picture> playBtnIMG, pauseBtnIMG, lockImg, unlockImg;
-  Ref<Object> VideoCanvas;
+  Ref<Object> VideoCanvas, controls;  // those of the bar
   Ref<Canvas> ProgressCanvas;
   Ref<Animator> lockBtnStatus, ProgressStatus;
 

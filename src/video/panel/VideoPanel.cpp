@@ -130,7 +130,8 @@ void VideoPanel::Update() {
   const bool isAtRest = isPaused && !videoPlayer->HasFailed() && !videoPlayer->IsBuffering();
   for (const Ref<Object>& part : {pauseShade, pauseMark}) Show(part, isAtRest);
   ShowProgress();
-  MakeRoomForBar();
+  const bool showsBar = objProgress && objProgress->IsActive();
+  MakeRoomForBar(*videoPlayer, showsBar ? barRoom : 0);
   if (!isHeld) controltime += Time::Delta();
   if (isShowControl && hideAfter > 0 && controltime > hideAfter) ShowControls(false);
 }
@@ -142,11 +143,10 @@ void VideoPanel::ShowProgress() {
   if (progressBar && !isHeld) progressBar->value = duration > 0 ? float(position / duration) : 0;
 }
 
-void VideoPanel::MakeRoomForBar() {
-  const bool shows = objProgress && objProgress->IsActive();
-  const float wanted = shows ? std::max(barRoom - BelowCaptions * videoPlayer->object->Size().y, 0.f) : 0;
+void MakeRoomForBar(Video& video, float height) {
+  const float wanted = std::max(height - BelowCaptions * video.object->Size().y, 0.f);
   const float step = RoomSpeed * Time::RealDelta();
-  videoPlayer->rise = videoPlayer->rise + std::clamp(wanted - videoPlayer->rise, -step, step);
+  video.rise = video.rise + std::clamp(wanted - video.rise, -step, step);
 }
 
 DESCRIBE(VideoPanel, Field(videoPlayer), Field(hideAfter), Field(showsHours), Field(hasLock), Field(isLock),

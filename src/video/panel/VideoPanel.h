@@ -50,11 +50,9 @@ class VideoPanel : public Component {
   DESCRIBED;
   void ShowPaused(bool paused);
   void ShowProgress();
-  void MakeRoomForBar();
 
   Ref<Object> objProgress;  // the bar
-  float barRoom =
-      0;  // the height that the bar takes: while it shows, the picture gives way until its captions are free
+  float barRoom = 0;        // the height that the bar takes
   Ref<Slider> progressBar;
   Ref<Text> progressText;
   Ref<Image> PlaypauseBtn, imgLock;
@@ -73,6 +71,10 @@ class VideoPanel : public Component {
   float controltime = 0, waited = 0;
   bool isShowControl = true, isPaused = false, isHeld = false, _wasPlayingOnScrub = false;
 };
+
+// For each frame: the picture slowly gives way to a bar of that height, until its captions are free, or
+// comes back to its place when there is none.
+void MakeRoomForBar(Video& video, float height);
 
 // The face of a round button that plays what is paused and pauses what plays.
 void ShowPlayOrPause(Image* button, bool paused);
