@@ -35,6 +35,8 @@ Connection::Connection(const Door& door, int socket, std::string address)
   SSL_set_fd(ssl, file);
   SSL_set_accept_state(ssl);
   SSL_set_mode(ssl, SSL_MODE_ENABLE_PARTIAL_WRITE | SSL_MODE_ACCEPT_MOVING_WRITE_BUFFER);
+  // Otherwise a single read goes on for as long as the client sends new keys and no data.
+  SSL_clear_mode(ssl, SSL_MODE_AUTO_RETRY);
   // A private server has one client, which needs no other thread for this.
   Enter(door.login.empty() ? Stage::Arriving : Stage::Greeting, door.patience);
 }
@@ -150,6 +152,7 @@ void Connection::ReadBody() {
 }
 
 void Connection::Respond(Response given, bool isLastOne) {
+  body = {};  // that of a GET is still here
   response = std::move(given);
   isLast = isLastOne || head.isLast;
   left = head.method == "HEAD" ? 0 : response.length;

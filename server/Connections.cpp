@@ -82,9 +82,10 @@ void Connections::MoveBytes() {
         return entry.connection->IsSilent();
       });
     for (const epoll_event& event : std::span(happened).first(static_cast<size_t>(std::max(count, 0)))) {
-      if (event.data.u64 == Arrivals) Accept();
-      else if (event.data.u64 == Alarm) TakeAnswers();
-      else if (const auto found = all.find(event.data.u64); found != all.end()) Continue(found->second);
+      const uint64_t id = event.data.u64;  // a copy, since the system packs its events without alignment
+      if (id == Arrivals) Accept();
+      else if (id == Alarm) TakeAnswers();
+      else if (const auto found = all.find(id); found != all.end()) Continue(found->second);
     }
     if (isEnding && !end) {
       end = Clock::now() + LastResponses;
@@ -207,6 +208,7 @@ void Connections::RefuseWaiting() {
   }
   for (Entry* entry : refused) End(*entry);
   EndThose([](Entry& entry) {
+    entry.isLast = true;
     return !entry.connection->IsBusy() && entry.connection->At() != Connection::Stage::Responding;
   });
 }
@@ -214,7 +216,7 @@ void Connections::RefuseWaiting() {
 void Connections::Answer() {
   std::unique_lock hold(mutex);
   while (Entry* entry = Next(hold)) {
-    if (!waiting && threads.size() < MostThreads) threads.emplace_back([this] { Answer(); });
+    if (!waiting && threads.size() < MostThreads) AddThread();
     Connection& connection = *entry->connection;
     hold.unlock();
     try {
@@ -229,6 +231,14 @@ void Connections::Answer() {
     threadShares.GiveBack(connection.address);
     answered.push_back(entry);
     eventfd_write(alarm, 1);
+  }
+}
+
+void Connections::AddThread() {
+  try {
+    threads.emplace_back([this] { Answer(); });
+  } catch (const std::system_error&) {
+    LogOnce(LogKind::Warning, "the system gives the local server no more threads");
   }
 }
 

@@ -57,6 +57,7 @@ class Connections {
 
   // The threads that answer.
   void Answer();
+  void AddThread();
   Entry* Next(std::unique_lock<std::mutex>& hold);
 
   const Door door;

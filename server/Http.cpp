@@ -38,6 +38,11 @@ bool ReadForm(std::string text, Values& values) {
   return true;
 }
 
+using Header = std::pair<std::string, std::string>;
+bool IsNamed(const Header& header, std::string_view name) {
+  return header.first.size() == name.size() && !strncasecmp(header.first.data(), name.data(), name.size());
+}
+
 // The value of `name="…"` in a header.
 std::string Quoted(std::string_view header, std::string_view name) {
   const std::string begin = fmt::format("{}=\"", name);
@@ -73,8 +78,8 @@ bool ReadParts(std::string_view body, std::string_view boundary, Values& values,
 }  // namespace
 
 std::string Head::Header(std::string_view name) const {
-  for (const auto& [given, value] : headers)
-    if (given.size() == name.size() && !strncasecmp(given.data(), name.data(), name.size())) return value;
+  for (const auto& header : headers)
+    if (IsNamed(header, name)) return header.second;
   return "";
 }
 
@@ -99,6 +104,9 @@ int ReadHead(std::string_view text, Head& head) {
   if (!head.Header("Content-Encoding").empty()) return 415;  // a few packed bytes can stand for gigabytes
   if (!head.Header("Transfer-Encoding").empty()) return 411;
   if (head.Header("Host").size() > LongestHost) return 400;
+  // With two lengths, the end of the body would be a matter of opinion.
+  const auto isLength = [](const Header& header) { return IsNamed(header, "Content-Length"); };
+  if (std::ranges::count_if(head.headers, isLength) > 1) return 400;
   if (const std::string length = head.Header("Content-Length"); !length.empty())
     head.length = NumberIn(length);
   head.isLast = words[2] == "HTTP/1.0" || head.Header("Connection") == "close";

@@ -58,6 +58,7 @@ TEST(Http, RefusesHeadsThatItCannotTrust) {
       {"PUT / HTTP/1.1", 405},
       {"GET /" + std::string(301, 'a') + " HTTP/1.1", 414},
       {"POST / HTTP/1.1\r\nContent-Length: -1", 400},
+      {"POST / HTTP/1.1\r\nContent-Length: 5\r\ncontent-length: 6", 400},
       {"POST / HTTP/1.1\r\nContent-Length: 1\r\nTransfer-Encoding: chunked", 411},
       {"POST / HTTP/1.1\r\nContent-Encoding: gzip", 415},
   };

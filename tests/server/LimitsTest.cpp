@@ -12,23 +12,27 @@ namespace {
 
 class LimitsTest : public ServerTest {
  protected:
-  // Begins to speak, and never comes to the point.
-  int Stall() {
+  int Connect() {
     const int made = socket(AF_INET, SOCK_STREAM, 0);
     sockaddr_in place{.sin_family = AF_INET, .sin_port = htons(static_cast<uint16_t>(server->Port()))};
     place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
     EXPECT_EQ(connect(made, reinterpret_cast<sockaddr*>(&place), sizeof place), 0);
+    opened.push_back(made);
+    return made;
+  }
+  // Begins to speak, and never comes to the point.
+  int Stall() {
+    const int made = Connect();
     EXPECT_EQ(send(made, "\x16\x03\x01\x3f\xff", 5, 0), 5);
-    stalled.push_back(made);
     return made;
   }
   void TearDown() override {
-    for (int socket : stalled) close(socket);
+    for (int socket : opened) close(socket);
   }
   void Put(const std::string& sql) {
     ASSERT_TRUE(Database::Open(folder / "data/server/server.db")->Run(sql));
   }
-  std::vector<int> stalled;
+  std::vector<int> opened;
 };
 
 TEST_F(LimitsTest, SlowClientsHoldUpOnlyTheirOwnAddress) {
@@ -42,6 +46,28 @@ TEST_F(LimitsTest, SlowClientsHoldUpOnlyTheirOwnAddress) {
   int sent = 0;
   while (sent < 500 && !poll(&slow, 1, 10)) sent += static_cast<int>(send(slow.fd, "a", 1, MSG_NOSIGNAL));
   EXPECT_LT(sent, 500);
+}
+
+// The server reads new keys without having anything to show for it, so it could go on for ever.
+TEST_F(LimitsTest, ClientsThatOnlyRenewTheirKeysHoldUpNobody) {
+  const std::unique_ptr<SSL_CTX, decltype(&SSL_CTX_free)> context(SSL_CTX_new(TLS_client_method()),
+                                                                  SSL_CTX_free);
+  std::atomic<int> renewed = 0;
+  std::vector<std::thread> renewers;
+  const auto begin = std::chrono::steady_clock::now();
+  for (int i = 0; i < 4; ++i)
+    renewers.emplace_back([&, socket = Connect()] {
+      const std::unique_ptr<SSL, decltype(&SSL_free)> ssl(SSL_new(context.get()), SSL_free);
+      SSL_set_fd(ssl.get(), socket);
+      EXPECT_EQ(SSL_connect(ssl.get()), 1);
+      while (std::chrono::steady_clock::now() < begin + 4s &&
+             SSL_key_update(ssl.get(), SSL_KEY_UPDATE_NOT_REQUESTED) && SSL_do_handshake(ssl.get()) == 1)
+        ++renewed;
+    });
+  EXPECT_TRUE(Await([&] { return renewed > 1000; }));
+  EXPECT_EQ(Reply("/chinese/v1/server/setting")["err_code"], Value(0));
+  EXPECT_LT(std::chrono::steady_clock::now() - begin, 3s);
+  for (std::thread& each : renewers) each.join();
 }
 
 // Nine addresses once held all threads in this way.
