@@ -252,7 +252,7 @@ Answer LoginByOtherApp(Call& call) {
   if (call.Has("token") && !call.Has("mobile")) return VerifyToken(call);
   const int64_t account = call.store.AccountWith("mobile:" + call.Text("mobile"));
   if (call.device.empty() || !call.store.KnowsDevice(account, call.device))
-    return Refuse(403, "请使用验证码登录");
+    return Refuse(403, "这台设备上的登录已失效：账号已注销，或者换到了别的设备上。请用短信验证码重新登录。");
   return LoggedIn(call, account);
 }
 

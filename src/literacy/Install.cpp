@@ -31,12 +31,16 @@ bool IsNewcomer() {
          StudyProgressService::getInstance().StudyingLevelList().empty();
 }
 
+// Why the back end no longer knows the stored login, and which one that is.
+std::string refusal, refusedToken;
+
 class Literacy : public SubAppBehaviour {
  public:
   // The app centre's login is literacy's.
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     if (Membership.IsTooManyDevice())
-      entry->Refuse(TooManyDevicesMessage(fmt::format("{}", Membership.UserId())));
+      entry->Refuse(TooManyDevicesMessage(std::to_string(Membership.UserId())));
+    else if (!refusal.empty() && refusedToken == Membership.UserToken()) entry->Refuse(refusal);
     else entry->Succeed();
   }
   bool OpenHome() override {
@@ -84,6 +88,16 @@ class Literacy : public SubAppBehaviour {
 // The app centre has logged in with a partner's account before all others do.
 SubAppAccount AccountOfLiteracy() {
   SubAppAccount account = AccountWith<UserDal, Membership>;
+  account.logIn = [](const std::string& mobile, SubAppAccount::Stays stays, Action done) {
+    LoginAsKnown(UserDal(), mobile, [stays, done](const LoginResult<UserInfo>& login) {
+      if (stays()) {
+        refusal = login.isRefused ? login.msg : "";
+        refusedToken = Membership.UserToken();
+        if (login.userInfo) Membership.Renew(*login.userInfo);
+      }
+      done();
+    });
+  };
   account.logInAsPartner = [](const std::string&, SubAppAccount::Stays, Action done) { done(); };
   return account;
 }
