@@ -164,8 +164,11 @@ bool SpellMergeManager::TakeFirstLessonBonus() {
   return true;
 }
 
+// Nothing but the bonus: parents may have changed the rest elsewhere since it was fetched.
 void SpellMergeManager::UpdateUserExtraInfo(const UserDetailInfo& userDetailInfo) {
-  UserDalSpell().UpdateUserInfo(userDetailInfo, [](const auto&) {});
+  NetworkServiceSpell().PostAPI(
+      AppConstSpell::ApiHost + "v1/user/update-profile?user_id=" + EscapeUrl(userDetailInfo.UserId),
+      {{"district_id", userDetailInfo.CountyId}});
 }
 
 Task SpellMergeManager::LoadAssembly() {

@@ -114,6 +114,10 @@ TEST_F(ServerTest, MergesProgressWithoutLoss) {
   EXPECT_EQ(Reply(Mine("/chinese/v1/progress/word-new"))["data"][1]["status"], Value(1));
   EXPECT_EQ(WriteJson(Reply(Mine("/chinese/v1/progress/word-new-progress"))["data"]),
             R"({"learn_today":1,"learn_total":1})");
+  Reply("/chinese/v1/progress/save-word-new",  // learned without a network, long ago
+        {{"user_id", user}, {"data", R"([{"word_id":7,"status":2,"time":1700000000}])"}});
+  EXPECT_EQ(WriteJson(Reply(Mine("/chinese/v1/progress/word-new-progress"))["data"]),
+            R"({"learn_today":1,"learn_total":2})");
 
   // All levels at once, as after a long time without a network.
   std::string all;

@@ -2,7 +2,6 @@
 #include "accounts/Membership.h"
 #include "accounts/UserDalSpell.h"
 #include "engine/ui/TextInput.h"
-#include "pinyin/SpellMergeManager.h"
 #include "pinyin/account/SettingVerify.h"
 #include "pinyin/home/Panels.h"
 #include "pinyin/ui/GameManagerSpell.h"
@@ -141,8 +140,6 @@ void SettingInfoUI::Saved(const UserDetailInfo& saved) {
   user->IsSystemAvatar = saved.IsSystemAvatar;
   user->NickName = saved.Nickname;
   user->Gender = saved.Gender;
-  // The first lesson's bonus posts this copy, which would bring the former name back.
-  SpellMergeManager::getInstance().CheckUserExtraInfo(user->UserId);
   PinyinHome::ShowLearner();
 }
 

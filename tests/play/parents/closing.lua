@@ -2,8 +2,8 @@
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local gate = dofile "tests/play/parts/parents.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
-local function close()
-  tap "cancellationBtn"
+local function close(button)
+  tap(button or "cancellationBtn")
   waitFor("DevicePage", 3)
   wait(1)
   picture "service"
@@ -41,3 +41,21 @@ told "账号已注销，服务器上的资料和学习进度都已删除。"
 for _, key in ipairs { "kUserDefaultsKey_Nickname", "kUserDefaultsKey_UserToken", "kUserDefault_PostAddress" } do
   assert(pref(key) == "", key)
 end
+
+-- The pinyin edition's app centre closes the account that its page shows, while nobody is logged in at pinyin.
+restart()
+options("--host", "devices/editions/pinyin.json")
+start.press()
+waitFor("CanvasMobileLogin", 5)
+tap "btnTick"
+tap "btnGuest"
+waitScene("PinYinMainNewScene", 60)
+wait(0.5)
+tap "setting"
+waitScene("SettingSceneCommon", 10)
+wait(1)
+tap "customerServiceBtn"
+wait(1)
+close "btnService"
+start.waitScene("LoginScene", 10)
+told "账号已注销，服务器上的资料和学习进度都已删除。"
