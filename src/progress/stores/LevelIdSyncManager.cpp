@@ -16,7 +16,7 @@ void LevelIdSyncManager::ChineseSyncLevel() {
     const std::string learner = LearnerOf(AppType::Chinese).id;
     if (!cloud || (userId && std::to_string(userId) != learner)) return;
     StudyProgressService& progress = StudyProgressService::getInstance();
-    progress.CompareCloudProgress(cloud.Data, false, false);
+    progress.CompareCloudProgress(cloud.Data, false, true);
     if (progress.HasUnsent()) StartGlobalTask(CountAgainWhenSent(learner));
     else LogInfo("ChineseSyncLevel 主列表 没有需要同步的id");
 

@@ -87,7 +87,7 @@ class ProgressStore : public Entity {
   }
 
   void AddNeedUpdateCloud(int levelId) {
-    needUpdateCloudList.push_back(levelId);
+    if (std::ranges::count(needUpdateCloudList, levelId) == 0) needUpdateCloudList.push_back(levelId);
     unsent.Add(levelId);
   }
   bool HasUnsent() const { return !unsent.IsEmpty(); }
