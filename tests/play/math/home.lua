@@ -44,6 +44,7 @@ setPref("Math_UserDefault_TimeLimit", 1)
 options("--date", "2030-05-01 10:00")  -- the calendar then follows the stepped clock
 restart()
 start.again()
+setPref("Math_UserDefaultKey_TotalPlayTime", 0)  -- the server's day is still the same
 maths.tapIsland()
 maths.waitHome()
 wait(40)
