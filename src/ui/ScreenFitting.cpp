@@ -1,6 +1,7 @@
 #include "ui/ScreenFitting.h"
 
 #include "engine/core/World.h"
+#include "engine/draw/Spotlight.h"
 #include "engine/scene/Scenes.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
@@ -9,7 +10,6 @@
 #include "engine/video/Video.h"
 #include "platform/ApplicationUtil.h"
 #include "ui/ByShape.h"
-#include "ui/GlobalUi.h"
 #include "ui/Transition.h"
 
 namespace sprout {
@@ -65,14 +65,18 @@ void UICanvasFixed::Start() { Fixed(Window::Size()); }
 
 void CanvasByShape::Awake() { Ref(object->Get<Canvas>())->match = ByShape{pad, usual, wide}.Now(); }
 
+// On whatever lies over a scene until somebody answers or closes it.
+class CoversScene : public Component {};
+DESCRIBE(CoversScene);
+
 void ReopensForShape::Awake() { ownInputs = FindAll<TextInput>(true).size(); }
 
-// A cover means that something has been chosen and is about to open.
+// A transition means that something has been chosen and is about to open, a spotlight that a guide is showing
+// something.
 bool ReopensForShape::IsCovered() const {
   const Object* selected = Pointer::Selected();
   return (selected && selected->Get<TextInput>()) || FindAll<TextInput>(true).size() > ownInputs ||
-         VideosRun() || FindFirst<TransitionScreen>() ||
-         std::ranges::any_of(FindAll<GlobalUi>(), &GlobalUi::HavePopupCanvas);
+         VideosRun() || FindFirst<TransitionScreen>() || FindFirst<Spotlight>() || FindFirst<CoversScene>();
 }
 
 void ReopensForShape::Update() {
