@@ -93,7 +93,7 @@ local function tower(x, top, width, roof)
     shape(("M%g %gv-26l24 8l-21 8v10Z"):format(x - 1.5, top - 56), "#FFB545")
 end
 
-function worlds.pinyin(width, height, _, seed, leavesCorner, castleInset)
+function worlds.pinyin(width, height, _, seed, places)
   local roof = colours[({ "pinyin", "literacy", "math" })[seed % 3 + 1]][1]
   local castle = ellipse(0, 14, 170, 40, "#A9E2A0") .. tower(0, -190, 64, roof) .. box(-80, -96, 160, 96, 6,
     "#F5E2BE") ..
@@ -105,11 +105,12 @@ function worlds.pinyin(width, height, _, seed, leavesCorner, castleInset)
   end
   return box(0, height - 280, width, 280, 0, "#9BDCF7") .. wave(width, height, height - 225, 4, seed, "#74C9F2")
     .. ripples ..
-    at(width - (castleInset or 120), height - 270, castle, .85) .. thing("sailboat", 96, height - 300, 84) ..
+    (places.castle and at(width - places.castle, height - 270, castle, .85) or "") ..
+    (places.boat and thing("sailboat", places.boat, height - 300, 84) or "") ..
     wave(width, height, height - 172, 9, seed + 2, "#F2FBFF") .. wave(width, height, height - 158, 9, seed + 2.2,
       "#FBE3B8") ..
-    thing("spiral-shell", width - 110, height - 70, 54, 15) ..
-    (leavesCorner and "" or thing("crab", 76, height - 60, 60))
+    thing("spiral-shell", width - places.shell, height - 70, 54, 15) ..
+    (places.crab and thing("crab", places.crab, height - 60, 60) or "")
 end
 
 function worlds.english(width, height, ground, seed)
@@ -163,16 +164,18 @@ function worlds.knowledge(width, height, ground, seed)
     thing("mushroom", width - 150, height - 90, 52)
 end
 
+-- How far pinyin's things stand from the sides: the boat and the crab from the left one, the others from the right one.
+local usualPlaces = { castle = 120, boat = 96, shell = 110, crab = 76 }
+
 -- A world's scenery from its top left corner, 1280 by 720 unless given. `look` is any number, such as the lesson's, or
--- day, spring, autumn, evening, winter or night. Space has numbers only. With `leavesCorner` nobody sits on pinyin's
--- beach at the lower left, for screens that have something there; `castleInset` is its castle's way from the right edge.
--- Above `top`, which wide screens cut off, lies no cloud.
-function backdrop(world, look, width, height, leavesCorner, castleInset, top)
+-- day, spring, autumn, evening, winter or night. Space has numbers only. `places` changes those of pinyin's things, or
+-- leaves one out: { castle = 270, crab = false }. Above its `top`, which wide screens cut off, lies no cloud.
+function backdrop(world, look, width, height, places)
   look, width, height = look or 1, width or 1280, height or 720
+  places = setmetatable(places or {}, { __index = usualPlaces })
   local seed = math.type(look) and look or #look
   local chosen = looks[math.type(look) and (look - 1) % #looks + 1 or look] or error("there is no look named " .. look)
   local draw = worlds[world] or error("there is no world named " .. tostring(world))
-  return (world ~= "math" and sky(chosen[1], width, height, seed, top or 0) or "") .. draw(width, height,
-    grounds[chosen[2]],
-    seed, leavesCorner, castleInset)
+  return (world ~= "math" and sky(chosen[1], width, height, seed, places.top or 0) or "") ..
+    draw(width, height, grounds[chosen[2]], seed, places)
 end

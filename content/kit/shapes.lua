@@ -54,7 +54,7 @@ end
 function childText(words, x, y, size, fill, options)
   options = options or {}
   options.font_family = "Andika, LXGW WenKai"
-  if words:find "%w" then
+  if words:find "[%w\xC3-\xC7]" then  -- also a lone ü
     words = words:gsub("[\xE3-\xEF][\x80-\xBF][\x80-\xBF]", '<tspan font-family="LXGW WenKai">%0</tspan>')
     words = words:gsub('</tspan><tspan font%-family="LXGW WenKai">', "")
   end

@@ -79,8 +79,9 @@ centred("Spells/word", 424, 204, box(-210, -88, 420, 188, 44, colours.cream[2]) 
 centred("Spells/word_card", 174, 184, box(-85, -78, 170, 168, 36, colours.english[2]) ..
   box(-85, -90, 170, 170, 36, colours.english[1]), { scale = 1.5 })
 centred("Spells/count", 150, 64, box(-75, -32, 150, 64, 32, white, .9))
-picture("Spells/scenery", 1680, 720, backdrop("pinyin", 1, 1680, 720, false, 270))  -- the castle also at 16:9
-picture("Spells/scenery_pad", 1280, 768, backdrop("pinyin", 1, 1280, 768, false, -200))  -- no room for it
+picture("Spells/scenery", 1680, 720, backdrop("pinyin", 1, 1680, 720, { castle = 320 }))  -- the castle also at 16:9
+picture("Spells/scenery_pad", 1280, 768,  -- no room for them
+  backdrop("pinyin", 1, 1280, 768, { castle = false, boat = false }))
 
 for i, words in ipairs { "再听一听。", "再试一次。", "想一想。", "换一个试试。", "仔细听一听。" } do voice("Spells/wrong_" .. i, words) end
 

@@ -5,6 +5,9 @@ local share, soft = motions.share, motions.soft
 local rate = 20
 local lead, between, rest = .5, .35, .6  -- seconds before, between and after a shot's sentences
 local middle, stageWidth, stageHeight = { 640, 320 }, 880, 400
+-- Wide screens show the outermost 140 pixels a second time, mirrored: what exists once stands further in.
+local places = { castle = 290, boat = 236, shell = 190, crab = false }
+local function scenery(world, look) return backdrop(world, look, nil, nil, places) end
 
 local function asProp(prop) return type(prop) == "string" and { prop } or prop end
 
@@ -141,9 +144,9 @@ local function schedule(story, sounds)
     now = shot.seconds and math.max(now, take.start + shot.seconds) or math.max(busy,
       now + (shot.pause or story.pause or rest))
     take.stop, take.caption = now, captionOf(shot, story, sounds[i].lines)
-    take.backdrop = shot.backdrop or (shot.world or shot.look) and backdrop(shot.world or story.world,
+    take.backdrop = shot.backdrop or (shot.world or shot.look) and scenery(shot.world or story.world,
       shot.look or story.look)
-      or before and before.backdrop or story.backdrop or backdrop(story.world or "literacy", story.look)
+      or before and before.backdrop or story.backdrop or scenery(story.world or "literacy", story.look)
     takes[i] = take
   end
   if sounds.music then track[#track + 1] = { file = sounds.music.file, loops = true,

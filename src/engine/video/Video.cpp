@@ -15,6 +15,7 @@ namespace {
 
 constexpr float MostWidth = 1280, MostHeight = 720;  // larger frames cost more than they show
 constexpr std::array Endings{".mp4", ".m4v", ".webm", ".mkv", ".mov"};
+constexpr float MirroredEdge = 0.11f;  // the share of its width that goes on beside a video
 constexpr float MostCut = 0.14f;   // the share of its height that a raised video may lose at its top
 constexpr double MostMissing = 1;  // seconds by which the last frame may come before the stated end
 int64_t lastFrame = -10;           // in which a video played
@@ -289,9 +290,16 @@ void Video::Fill(Painter& painter, Box room) const {
     if (rise > 0) painter.Image(*picture, {x, room.y, length, rise}, Box{first, 0, share, 0});
   };
   if (beside <= 0) return paint(room.x, room.width, -beside / width, room.width / width);
-  paint(room.x, beside, beside / width, -beside / width);
   paint(left, width, 0, 1);
-  paint(left + width, beside, 1, -beside / width);
+  // The picture's edges go on to and fro, so that what stands further in isn't seen twice.
+  bool isMirrored = true;
+  for (float done = 0; done < beside; isMirrored = !isMirrored) {
+    const float length = std::min(beside - done, MirroredEdge * width), share = length / width;
+    const float from = isMirrored ? share : MirroredEdge - share, sign = isMirrored ? -1 : 1;
+    done += length;
+    paint(left - done, length, from, sign * share);
+    paint(left + width + done - length, length, isMirrored ? 1 : 1 - MirroredEdge, sign * share);
+  }
 }
 
 void Video::Draw(Painter& painter) {

@@ -50,16 +50,16 @@ class VideoTest : public ScreenTest {
 
 TEST_F(VideoTest, ItsMirroredEdgesFillAWideScreen) {
   std::string rows;
-  for (int y = 0; y < 48; ++y) rows += std::string(16, char(235)) + std::string(48, char(16));
+  for (int y = 0; y < 48; ++y) rows += std::string(8, char(235)) + std::string(56, char(16));
   folder.Put("data/striped.mp4", "YUV4MPEG2 W64 H48 F20:1 Ip A1:1 C420jpeg\nFRAME\n" + rows +
                                      std::string(64 * 48 / 2, char(128)));
   video->Open("striped.mp4", false);
   ASSERT_TRUE(Hears(VideoNews::FirstFrame));
   auto brightness = [](int x) { return CaptureScreen()->At(x, 100).r; };
-  video->fills = VideoExtent::Screen;  // 267 wide in the middle of 400, bright as far as x = 133
+  video->fills = VideoExtent::Screen;  // 267 wide in the middle of 400, bright as far as x = 100
   Frames(2);
-  for (int x : {5, 60, 125}) EXPECT_GT(brightness(x), 200) << x;
-  for (int x : {140, 330, 395}) EXPECT_LT(brightness(x), 60) << x;
+  for (int x : {5, 60, 95}) EXPECT_GT(brightness(x), 200) << x << ": only the outermost edge is repeated";
+  for (int x : {105, 330, 395}) EXPECT_LT(brightness(x), 60) << x;
 }
 
 TEST_F(VideoTest, PlaysToItsExactEndAndAgain) {
