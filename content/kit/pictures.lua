@@ -38,5 +38,5 @@ function things(names)
 end
 
 function thingsNamedIn(source)
-  for name in source:gmatch("Sprites/Things/(%d+/[%w-]+)") do things { name } end
+  for name in source:gmatch("Sprites/Things/(%d+/@?[%w_-]+)") do things { name } end
 end

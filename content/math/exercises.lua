@@ -37,10 +37,12 @@ local function times(count, member)
   for i = 1, count do list[i] = member end
   return list
 end
--- Three numbers in a row, among them this one.
-local function around(number, least)
-  local first = math.max(least or 1, number - number % 3)
-  if number == 0 then first = 0 end
+-- Three numbers in a row, among them this one. Levels teach them up to 3, to 5 and to 10, and none shows later ones.
+local function around(number)
+  local first = number == 0 and 0 or math.max(1, number - number % 3)
+  for _, last in ipairs { 10, 5, 3 } do
+    if number <= last then first = math.min(first, last - 2) end
+  end
   return { first, first + 1, first + 2 }
 end
 local function numerals(list) return each(list, function(number) return numeral(number) end) end

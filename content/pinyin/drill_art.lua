@@ -41,8 +41,10 @@ function art.grid(width, band, thickness)
 end
 
 for name, look in pairs { day = 1, spring = 2, evening = "evening" } do
-  picture("Drills/shore_" .. name, 1560, 880, backdrop("pinyin", look, 1560, 880, { boat = false, crab = false, top = 160 }))
-  picture("Drills/shore_" .. name .. "_pad", 1280, 960, backdrop("pinyin", look, 1280, 960, { boat = false, crab = false }))
+  picture("Drills/shore_" .. name, 1560, 880,
+    backdrop("pinyin", look, 1560, 880, { boat = false, crab = false, top = 160 }))
+  picture("Drills/shore_" .. name .. "_pad", 1280, 960,
+    backdrop("pinyin", look, 1280, 960, { boat = false, crab = false }))
 end
 
 -- "1" rests, "2" sounds.

@@ -23,7 +23,7 @@ local function hills(name, colour, height, waves, turn)
 end
 for season, colour in pairs {
   green = { "#C9EEC2", "#A9E2A0", "#86D089" }, sand = { "#FBE3B8", "#FBD9A4", "#F6C784" },
-  snow = { "#E9F6FF", "#F4FBFF", "#FFFFFF" }, autumn = { "#FBDFA8", "#F6C27C", "#EBA45E" },
+  snow = { "#F4FBFF", "#E0EFFA", "#C6DEF1" }, autumn = { "#FBDFA8", "#F6C27C", "#EBA45E" },
   blossom = { "#FFE0E6", "#FBC8D4", "#F5AFC1" }, night = { "#5C66A8", "#4A5496", "#3A437F" },
 } do
   hills(season .. "_far", colour[1], 110, 2, .4)

@@ -15,7 +15,7 @@ return {
       new = { { "日", "sun" }, { "月", "crescent-moon" }, { "星", "star" } },
       page("日出了，天亮了。", "morning", { "sun", 0, 0.3, 44, far = true }),
       page("天亮了，小鸟醒了。", "morning", { "sun", 0.6, 0.7, 24 }, { "bird", -0.2, 0, 34 }),
-      page("天亮了，小朋友醒了。", "day", { "sun", 0.6, 0.8, 24 }, { "child", -0.2, 0, 38 }),
+      page("天亮了，小朋友醒了。", "day", { "sun", 0.4, 0.8, 24 }, { "child", -0.2, 0, 38 }),
       page("日落了，天黑了。", "evening", { "sun", 0.3, 0.2, 34, far = true }),
       page("月亮出来了，星星亮了。", "night", { "crescent-moon", 0, 0.65, 32 }, { "star", -0.6, 0.8, 12 },
         { "star", 0.6, 0.7, 14 }),

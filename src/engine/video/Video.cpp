@@ -16,9 +16,9 @@ namespace {
 constexpr float MostWidth = 1280, MostHeight = 720;  // larger frames cost more than they show
 constexpr std::array Endings{".mp4", ".m4v", ".webm", ".mkv", ".mov"};
 constexpr float MirroredEdge = 0.11f;  // the share of its width that goes on beside a video
-constexpr float MostCut = 0.14f;   // the share of its height that a raised video may lose at its top
-constexpr double MostMissing = 1;  // seconds by which the last frame may come before the stated end
-int64_t lastFrame = -10;           // in which a video played
+constexpr float MostCut = 0.14f;       // the share of its height that a raised video may lose at its top
+constexpr double MostMissing = 1;      // seconds by which the last frame may come before the stated end
+int64_t lastFrame = -10;               // in which a video played
 
 std::string Locate(const std::string& path) {
   if (path.starts_with("file://")) return path.substr(path.find('/') + 2);

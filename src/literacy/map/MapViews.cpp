@@ -20,9 +20,9 @@ void MapBackdrop::Draw(Painter& painter) {
   Box view = painter.View();
   float ground = object->LocalBox().y;
   if (sky) painter.Image(*sky, view);
-  Scatter(painter, {cloud}, view, 460, 0.12f, 370, 395);
-  Hills(painter, far, view, 0.3f, ground + 395, {});
-  Scatter(painter, treePictures, view, 330, 0.55f, 296, 314);
+  Scatter(painter, {cloud}, view, 460, 0.12f, 410, 430);
+  Hills(painter, far, view, 0.3f, ground + 445, {});
+  Scatter(painter, treePictures, view, 330, 0.3f, 346, 364);
   Hills(painter, middle, view, 0.55f, ground + 320, {});
   Hills(painter, near, view, 1, ground + 175, {});
   PutBetweenLevels(painter, view);
@@ -70,16 +70,20 @@ void MapBackdrop::Scatter(Painter& painter, const std::vector<Asset<Picture>>& p
   }
 }
 
-// Far things pass behind the rides more slowly: they shrink to nothing before they would look out of one.
+// Far things pass behind the rides and the signs to other pages more slowly: they shrink to nothing before
+// they would look out of one.
 float MapBackdrop::RoomBesideRides(Box place) const {
   float room = 1;
-  for (const Object* ride : object->Children()) {
-    Box box = ride->LocalBox();
-    float left = ride->LocalPosition().x + box.x;
-    if (place.y > ride->LocalPosition().y + box.Top()) continue;
-    float gap = std::max(left - place.Right(), place.x - left - box.width);
+  auto stayBeside = [&](const Object& ride) {
+    const Box box = ride.LocalBox();
+    const Vec2 at = object->ToLocal(Vec2(ride.Position()));
+    if (!ride.IsActive() || place.y > at.y + box.Top()) return;
+    const float gap = std::max(at.x + box.x - place.Right(), place.x - at.x - box.Right());
     room = std::min(room, std::clamp(1 + gap / 25, 0.f, 1.f));
-  }
+  };
+  for (const Object* ride : object->Children()) stayBeside(*ride);
+  if (const Object* signs = levels ? levels->Parent()->Child("arrows") : nullptr)
+    for (const Object* sign : signs->Children()) stayBeside(*sign);
   return room;
 }
 

@@ -51,7 +51,11 @@ SubQuestion_Choice* Question_Choice::PlaceOf(const Word& word) const {
 
 void Question_Choice::AddOptions(bool isOnly) {
   const auto words = AddWords<Word_Choice>("Prefabs/Test/Question-Choice/Word");
+  // Larger letters on some cards would look like a hint.
+  float textSize = 1000;
+  for (auto& word : words) textSize = std::min(textSize, word->TextSize());
   for (auto& word : words) {
+    word->SetTextSize(textSize);
     if (SubQuestion_Choice* sub = PlaceOf(*word)) word->object->SetParent(sub->object);
     word->Rest(0.6f);
   }

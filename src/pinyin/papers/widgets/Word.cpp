@@ -41,6 +41,9 @@ void Word::FitText() {
   object->Get<DeepBox>()->size = Vec3(size + TouchMargin, 1);
 }
 
+float Word::TextSize() const { return label->size; }
+void Word::SetTextSize(float points) { label->size = points; }
+
 // Animation N is the idle one, N + 1 that of a press and N + 2 that of the release.
 void Word::LoadAnimation() {
   m_Animation =

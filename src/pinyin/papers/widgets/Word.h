@@ -20,6 +20,8 @@ class Word : public Component {
   void MoveWord(Vec2 orderPoint, Action arrived = {});  // glides there, in its parent's coordinates
   Vec2 Size() const { return size * object->LocalScale().x; }
   Box Bounds() const;
+  float TextSize() const;
+  void SetTextSize(float points);
 
   QuestionWordInformation info;
 
