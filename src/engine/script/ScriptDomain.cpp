@@ -156,7 +156,7 @@ void ScriptDomain::Spend(lua_State* running, int64_t steps) {
 }
 
 Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
-  if (stopped) return Error{};
+  if (stopped || HasLostItsScenes()) return Error{};
   auto keep = shared_from_this();  // the script may let go of its own domain
   const ScriptReach reach(folder);
   const double begin = Clock::CpuSeconds();
@@ -189,6 +189,11 @@ void ScriptDomain::Own(const Scene& scene) {
 }
 bool ScriptDomain::Owns(const Scene* scene) const {
   return scene && std::ranges::count(scenes, scene->serial) > 0;
+}
+
+bool ScriptDomain::HasLostItsScenes() const {
+  return !scenes.empty() &&
+         std::ranges::none_of(World::Scenes(), [this](const Scene* scene) { return Owns(scene); });
 }
 
 void ScriptDomain::Log(const Error& error) const {

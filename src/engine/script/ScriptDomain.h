@@ -39,6 +39,7 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
 
   // Its scripts touch nothing beyond their own scenes. A scene is theirs from the first script on that the
   // application puts on an object there; what survives scenes never is.
+  // When none of them is left its scripts do nothing, even if something that survives still has them.
   void Own(const Scene& scene);
   bool Owns(const Scene* scene) const;
 
@@ -55,6 +56,7 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   friend struct ScriptCall;
   explicit ScriptDomain(ScriptLimits limits);
   static void* Allocate(void* domain, void* block, size_t old, size_t size);
+  bool HasLostItsScenes() const;
 
   ScriptLimits limits;
   std::vector<int> scenes;   // by their serial numbers

@@ -17,6 +17,11 @@ DESCRIBE(ConfigInfo, Field(words));
 void HapManage::Awake() {
   if (_instance) Destroy(_instance->object);
   _instance = this;
+  // Nothing else survives that a level's package has put on this object or below it.
+  std::vector<Entity*> others(object->Children().begin(), object->Children().end());
+  for (const auto& component : object->Components())
+    if (component.get() != this) others.push_back(component.get());
+  for (Entity* other : others) Destroy(other);
   World::Keep(object);
   Scene_num = 1;
   Level_index = LevelSceneHelper::LevelId;

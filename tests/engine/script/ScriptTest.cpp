@@ -177,6 +177,27 @@ TEST_F(ScriptTest, TouchesOnlyItsOwnScenesAndWhatIsNamed) {
   EXPECT_EQ(Run("return page:Name()"), "page");
 }
 
+TEST_F(ScriptTest, DoesNothingOnceItsScenesAreGone) {
+  int heard = 0;
+  const Subscription applause = Bus::Listen("Applause", [&] { ++heard; });
+  Run(R"(class("Guest").Update = function() Bus.Send("Applause") end
+         Bus.Listen("Reset", function() Bus.Send("Applause") end))");
+  Object* kept = Object::Create("kept");
+  AddScript(*kept, domain, "Guest");
+  World::Keep(kept);  // as some components do with theirs
+  const auto look = [&] {
+    heard = 0;
+    RunFrame(0.02);
+    Bus::Send("Reset");
+    return heard;
+  };
+  EXPECT_EQ(look(), 2);
+  World::Remove(World::Active());
+  EXPECT_EQ(look(), 0);
+  domain->Own(*World::Active());  // the lesson goes on after a film
+  EXPECT_EQ(look(), 2);
+}
+
 TEST_F(ScriptTest, FindsShapes) {
   for (const auto& [name, x] : {std::pair{"near", 2.f}, {"far", 5.f}}) {
     Object* object = Object::Create(name);
