@@ -20,6 +20,7 @@ class LoginFlow {
   virtual void MakeWay() = 0;
   virtual void Check(CheckLoginData login) = 0;
   virtual void Succeed() = 0;
+  virtual void SucceedAlone() = 0;  // while the back end does not answer
 
   // Logs in with the number of the stored account, through all checks to the home screen. The partner's
   // tablet answers false when too many devices use the account.
@@ -39,9 +40,11 @@ struct CheckLogin {
   void Start(CheckLoginData checkLoginData) const { LoginFlow::Get().Check(std::move(checkLoginData)); }
 };
 
-// Brings the learner's data up to date, then opens the home screen.
+// Brings the learner's data up to date, then opens the home screen; alone it does so with what the device
+// has.
 struct SuccessLogin {
   void Start() const { LoginFlow::Get().Succeed(); }
+  void StartAlone() const { LoginFlow::Get().SucceedAlone(); }
 };
 
 }  // namespace sprout

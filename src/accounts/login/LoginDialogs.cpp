@@ -71,7 +71,7 @@ void LoginAsGuest() {
   if (Membership.IsTooManyDevice()) ApplicationUtil::LoginOutMember();
   UserDal().GuestLogin([run](const LoginResult<UserInfo>& login) {
     HideLoading();
-    if (PlaysWithoutServer(login, Membership)) return SuccessLogin().Start();
+    if (PlaysWithoutServer(login, Membership)) return SuccessLogin().StartAlone();
     if (!login.userInfo) {
       if (!login.msg.empty()) ShowMsg(login.msg);
       if (login.isRefused) OfferAnotherLogin();

@@ -91,6 +91,13 @@ void CentreLoginFlow::Succeed() {
   CommonAssistDal::GetSetting();
 }
 
+// A server that sleeps would keep each request of a refresh waiting.
+void CentreLoginFlow::SucceedAlone() {
+  HostDevice::TellAndroid("StopLoginBgm");
+  UserDefaultKey::MainNewScenePageIndex.Set(0);
+  OpenHome({});
+}
+
 void CentreLoginFlow::Check(CheckLoginData login) {
   LoginRun::Check(std::move(login), {.complete = [this] { Succeed(); }, .quit = ShowMessage});
 }

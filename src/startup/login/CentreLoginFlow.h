@@ -10,6 +10,7 @@ class CentreLoginFlow : public LoginFlow {
   void MakeWay() override;
   void Check(CheckLoginData login) override;
   void Succeed() override;
+  void SucceedAlone() override;
   void LoginAgain(std::string mobile) override;
   void PartnerLoginAgain(std::string mobile, Answer answer) override;
   void PartnerLogin(std::string mobile, std::string captcha, Answer answer) override;
