@@ -14,7 +14,7 @@ local needed = {
   -- The app centre's login is literacy's, and compares these lists with the server's.
   "^data/Config/NewCacheTime%.", "^data/Config/NewLevelListList%.", "^data/Config/SceneCategoryModuleList%.",
   "^data/Config/ExamListModuleList%.", "^data/Levels/Config/", "^data/NewGenericRes/Config/",
-  "^data/SingleModule/Config/",
+  "^data/SingleModule/Config/", "^data/Config/NewLessonProgress_",
 }
 
 -- The film player brings the scorer's library along, so the scorer is known by its model.
