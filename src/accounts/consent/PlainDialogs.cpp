@@ -31,8 +31,10 @@ void KdvTooMany::ClickSwitch() { Answer(object, SwitchAction); }
 void KdvTooMany::ClickConfirm() { Answer(object, ConfirmAction); }
 
 std::string TooManyDevicesMessage(const std::string& userId) {
-  return fmt::format("此账号（{}）登录设备数超过了最大值，请更换账号后再进行登录。如有问题，请联系客服。",
-                     userId);
+  return fmt::format(
+      "此账号（{}）登录设备数超过了最大值，请更换账号后再进行登录。如有问题，请联系客服。\n"
+      "也可以用短信验证码登录，最久没用的设备会退出。",
+      userId);
 }
 
 DESCRIBE(PlainDialog, Field(isDestroyWhenCancel), Method(OnBtnConfirm), Method(OnBtnCancel),
