@@ -81,7 +81,7 @@ Task MainUserUi::GetlearnTotalCount() {
   int learned = LearnedCount();
   int known = static_cast<int>(ChineseSkipService::getInstance().GetListForInt().size());
   self->learnedTextTotal->text = std::to_string(learned + known);
-  self->dayCompleteNum = UserDefaultKey::LearnTodayCount.Get();
+  self->dayCompleteNum = std::min(UserDefaultKey::LearnTodayCount.Get(), learned + known);
   self->learnedTextToday->text = std::to_string(self->dayCompleteNum);
   if (learned > 0) UserDefaultKey::IsShowGuide.Set(1);
 }

@@ -7,7 +7,6 @@
 #include <unordered_map>
 
 #include "engine/core/Frame.h"
-#include "engine/files/Files.h"
 #include "progress/stores/LearnerList.h"
 #include "progress/stores/ProgressApi.h"
 #include "progress/stores/Unsent.h"
@@ -205,11 +204,10 @@ class ProgressStore : public Entity {
   }
   void Restore(std::vector<Record> levels, std::string path) {
     constexpr double Pause = 5;  // seconds
-    constexpr uint64_t Room = 1 << 20;
     const auto tryAgain = [self = Ref(this), levels = std::move(levels), path = std::move(path)] {
       if (!self || self->records.Path() != path) return;  // another learner
-      if (CheckRoom(Paths::Folder(path), Room)) self->Merge(levels);
-      else self->Restore(levels, path);
+      if (FileUtil::IsDiskFull()) self->Restore(levels, path);
+      else self->Merge(levels);
     };
     After(Pause, tryAgain, nullptr, TimeKind::Real);
   }
