@@ -1,9 +1,11 @@
 // The limits of what one client can cost the server and everybody else.
 #include <netinet/in.h>
 #include <poll.h>
+#include <sys/resource.h>
 
 #include "engine/core/Log.h"
 #include "engine/files/Database.h"
+#include "server/Limits.h"
 #include "tests/Waiting.h"
 #include "tests/server/ServerTest.h"
 
@@ -12,6 +14,12 @@ namespace {
 
 class LimitsTest : public ServerTest {
  protected:
+  LimitsTest() {  // both ends of a connection are files of this process, and a desktop allows it 1,024
+    rlimit files{};
+    getrlimit(RLIMIT_NOFILE, &files);
+    files.rlim_cur = std::min<rlim_t>(files.rlim_max, server::OpenFiles);
+    setrlimit(RLIMIT_NOFILE, &files);
+  }
   int Connect() {
     const int made = socket(AF_INET, SOCK_STREAM, 0);
     sockaddr_in place{.sin_family = AF_INET, .sin_port = htons(static_cast<uint16_t>(server->Port()))};
