@@ -10,6 +10,7 @@
 #include "Store.h"
 #include "engine/core/Json.h"
 #include "engine/draw/PictureFile.h"
+#include "engine/files/Files.h"
 
 namespace sprout::server {
 namespace {
@@ -45,14 +46,15 @@ std::string OwnField(std::string_view folder, std::string_view name) {
   return fmt::format("{} at {}", name, folder);
 }
 
-// The portrait as it is stored, empty when it is none: the number of a built-in one, or a file that this
-// server has handed out. Other children's devices fetch it, so no other address will do.
+// The portrait as it is stored, empty when it is none: the number of a built-in one, or a small file that
+// this server has handed out. Other children's devices fetch it, so no other address will do.
 std::string PortraitAt(Call& call, const std::string& address) {
   constexpr std::string_view Files = "/files/";
   if (std::ranges::count(BuiltInPortraits, address)) return address;
   const size_t at = address.find(Files);
-  if (at == address.npos || call.catalogue.PathOf(address.substr(at + Files.size())).empty()) return "";
-  return "~" + address.substr(at);
+  if (at == address.npos) return "";
+  const int64_t size = FileSize(call.catalogue.PathOf(address.substr(at + Files.size())));
+  return size < 0 || size > LargestPortrait ? "" : "~" + address.substr(at);
 }
 
 // Literacy has numbers for two built-in portraits, pinyin for ten, and all others know only the first. The
@@ -338,7 +340,7 @@ Answer UpdateProfile(Call& call) {
 }
 
 Answer UpdateAvatar(Call& call) {
-  if (call.files.empty() || call.files[0].bytes.size() > LargestPortrait ||
+  if (call.files.empty() || std::ssize(call.files[0].bytes) > LargestPortrait ||
       !LooksLikePicture(call.files[0].bytes, MostInAvatar))
     return Refuse(422, "请选择图片文件");
   auto address = call.catalogue.Keep(call, call.account, call.files[0]);

@@ -29,7 +29,7 @@ constexpr size_t LongestTarget = 8 << 10, LongestPath = 300, LongestHost = 100, 
 constexpr int64_t RoomOfList = 2 << 20;
 constexpr int64_t RoomOfAccount = 8 << 20;       // all lists of a learner
 constexpr int64_t UploadsOfAccount = 256 << 20;  // pictures and recordings of a learner
-constexpr size_t LargestPortrait = 256 << 10;    // other children's devices have to decode it
+constexpr int64_t LargestPortrait = 256 << 10;   // other children's devices have to decode it
 constexpr int64_t SmallestUpload = 64 << 10;     // as which a smaller file counts
 constexpr int64_t UploadsOfAll = int64_t(20) << 30;
 constexpr int64_t DiskReserve = 1 << 30;  // that uploads leave free for progress

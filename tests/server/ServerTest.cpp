@@ -336,6 +336,9 @@ TEST_F(ServerTest, HandsOutNoPortraitFromElsewhere) {
   EXPECT_EQ(save(*photo.AsText(), "b"), photo);
   for (const char* foreign : {"http://127.0.0.1/reboot", "https://elsewhere.test/files/a.png", "11", "~/a"})
     EXPECT_EQ(save(foreign, "c"), photo) << foreign;
+  const Value large = Send("/chinese/admin-api/v1/server/upload?package_id=1",
+                           {{"data", std::string(300'000, 'a'), "large.png", ""}})["data"];
+  EXPECT_EQ(save(*large.AsText(), "d"), photo) << "each device would fetch it";
 
   ASSERT_TRUE(
       Database::Open(folder / "data/server/server.db")
