@@ -60,18 +60,17 @@ tap "choose"
 tap "btnStartLearning"
 waitScene("PinYinMainNewScene", 20)
 
--- Without a network the login waits, and no tap puts a guest in its place.
+-- Without a network a known child plays on, and no tap puts a guest in its place.
 local child = pref "EN_UserDefaultsKey_UserId"
 restart()
 network(false, true)
-told "网络"
-assert(not exists "mobileLogin(Clone)")
+waitFor("btnStartLearning", 10)
+wait(2)
+assert(not exists "mobileLogin(Clone)" and not exists "PanelMessageBg")
 for _, thing in ipairs(touchable()) do assert(not thing[3]:find "Guest", thing[3]) end
 tap "btnStartLearning"
-told "网络"
-network(true, true)
-tap "btnStartLearning"
 waitScene("PinYinMainNewScene", 20)
+network(true, true)
 assert(pref "EN_UserDefaultsKey_UserId" == child)
 
 -- A login that is refused leads to the phone panel; behind it the buttons still work.
