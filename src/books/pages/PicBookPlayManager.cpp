@@ -233,7 +233,7 @@ void PicBookPlayManager::OnClickBack(bool value) { ReaderParts::ShowBackPanel(va
 void PicBookPlayManager::OnClickReplay() { CGObject::LoadScene("BookPlayScene"); }
 
 void PicBookPlayManager::OnClickConfirm() {
-  CGObject::LoadScene("BookList");
+  ReaderParts::GoToShelf();
   PicBookStaticCache::PicBook_HelloWorld = 1;
   PicBookDataMemoryCache::Disposed();
 }

@@ -1,6 +1,9 @@
 #include "books/shelf/ReaderParts.h"
 
 #include "books/shelf/PicBookState.h"
+#include "engine/core/World.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/video/Video.h"
 #include "platform/ApplicationUtil.h"
 #include "resources/FileUtil.h"
 #include "resources/kit/CGObject.h"
@@ -17,6 +20,14 @@ void ShowBackPanel(bool value) {
   if (!canvas) return;
   if (ApplicationUtil::IsDeviceForPad()) canvas->Child("option")->SetLocalScale({0.65f, 0.65f, 1});
   for (const char* name : {"Panel", "option"}) canvas->Child(name)->SetActive(value);
+  Time::SetScale(value ? 0 : 1);
+  for (AudioSource* source : FindAll<AudioSource>()) source->pitch = Time::Scale();
+  for (Video* film : FindAll<Video>()) value ? film->Pause() : film->Play();
+}
+
+void GoToShelf() {
+  Time::SetScale(1);
+  CGObject::LoadScene("BookList");
 }
 
 void ShowEndPanel(Object* panel, Object* figure, Asset<Clip> sound) {
@@ -32,7 +43,7 @@ void GiveUp(int bookId, const Error& error) {
   const std::string full = FileUtil::CheckDiskFullException(error);
   if (full.empty()) DiscardPicBook(bookId);
   PicBookStaticCache::PicBook_HelloWorld = 1;
-  CGObject::LoadScene("BookList");
+  GoToShelf();
   ShowMsg(full.empty() ? BookIsDamaged : full);
 }
 

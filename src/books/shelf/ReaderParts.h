@@ -8,7 +8,9 @@ namespace sprout::ReaderParts {
 
 bool IsAutoPageOn();
 void StoreAutoPage(bool isOn);
-void ShowBackPanel(bool value);  // that of the scene's "CanvasBack"
+// The question of the scene's "CanvasBack". The book stands still behind it.
+void ShowBackPanel(bool value);
+void GoToShelf();
 // `panel` is a Books/EndPanel.
 void ShowEndPanel(Object* panel, Object* figure, Asset<Clip> sound);
 // Says why, and goes back to the shelf. The book is discarded, unless only the disk is full.

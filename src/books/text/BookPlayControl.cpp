@@ -70,13 +70,6 @@ void BookPlayControl::Init() {
   StartTask(ReadCover(PauseBeforeTurn));
 }
 
-void BookPlayControl::Update() {
-  if (!pauseOn) return;
-  wasCutShort |= audioPlayer->IsPlaying();
-  audioPlayer->Pause();
-  typewriter->ForcePause();
-}
-
 void BookPlayControl::LoadPage(int index) {
   struct Page {
     Asset<Picture> sprite;
@@ -100,7 +93,7 @@ void BookPlayControl::LoadPage(int index) {
 // Also hands the page's narration to its player.
 Task BookPlayControl::ShowPicture() {
   audioPlayer->Stop();
-  wasCutShort = doneCurrent = false;
+  doneCurrent = false;
   left_obj->SetActive(current_index > 0);
   for (int index = 0; index <= LastIndex(); ++index) {
     if (index == current_index || index == current_index + 1 || !isLoaded.erase(index)) continue;
@@ -122,15 +115,8 @@ void BookPlayControl::ClearText() {
   content->object->Child("card")->SetActive(false);
 }
 
-Task BookPlayControl::Wait(double seconds) {
-  while (seconds > 0) {
-    co_await NextFrame{};
-    if (!pauseOn) seconds -= Time::Delta();
-  }
-}
-
 Task BookPlayControl::TurnLater() {
-  co_await Wait(PauseBeforeTurn);
+  co_await Seconds{PauseBeforeTurn};
   ClickNextPage();
 }
 
@@ -139,10 +125,10 @@ Task BookPlayControl::ReadCover(double pauseBeforeTurn) {
   pageText->text = "1/" + player->model.GetPageCount();
   co_await ShowPicture();
   if (audioPlayer->clip) audioPlayer->Play();
-  co_await Wait(LengthOf(audioPlayer->clip));
+  co_await Seconds{LengthOf(audioPlayer->clip)};
   doneCurrent = !autoPageOn;
   if (doneCurrent) co_return;
-  co_await Wait(pauseBeforeTurn);
+  co_await Seconds{pauseBeforeTurn};
   ShowNextPage();
 }
 
@@ -158,13 +144,13 @@ Task BookPlayControl::ReadPage(bool endsBook) {
   content->size = float(data.GetFontSize());
   content->object->Child("card")->SetActive(!data.text.empty());
 
-  co_await Wait(1);
+  co_await Seconds{1};
   typewriter->OutPut();
   typewriter->OutCompleteCallback = [this, endsBook] { OnRevealed(endsBook); };
-  if (data.NeedTwoSpacing()) co_await Wait(0.5);
+  if (data.NeedTwoSpacing()) co_await Seconds{0.5};
   if (audioPlayer->clip) audioPlayer->Play();
   if (content->CharacterCount() > 0) co_return;
-  co_await Wait(LengthOf(audioPlayer->clip));  // nothing is revealed, so the narration decides
+  co_await Seconds{LengthOf(audioPlayer->clip)};  // nothing is revealed, so the narration decides
   OnRevealed(endsBook);
 }
 
@@ -201,13 +187,7 @@ void BookPlayControl::ClickAutoPage() {
   ReaderParts::StoreAutoPage(autoPageOn);
 }
 
-void BookPlayControl::OnClickBack(bool value) {
-  ReaderParts::ShowBackPanel(value);
-  pauseOn = typewriter->m_pause = value;
-  if (value) return Update();
-  if (std::exchange(wasCutShort, false)) audioPlayer->Resume();
-  else if (audioPlayer->clip) audioPlayer->Play();
-}
+void BookPlayControl::OnClickBack(bool value) { ReaderParts::ShowBackPanel(value); }
 
 void BookPlayControl::ShowOver() {
   if (std::exchange(isOver, true)) return;
@@ -221,7 +201,7 @@ void BookPlayControl::ShowOver() {
 
 void BookPlayControl::OnClickConfirm() {
   BookPlayAlbum::album = nullptr;
-  CGObject::LoadScene("BookList");
+  ReaderParts::GoToShelf();
 }
 
 void BookPlayControl::Replay() { CGObject::LoadScene("BookPlayScenev3"); }

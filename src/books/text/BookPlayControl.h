@@ -24,7 +24,6 @@ class ImagesList : public Component {
 class BookPlayControl : public Component {
  public:
   void Start() override;
-  void Update() override;
   void OnDestroy() override { files.reset(); }  // now, since reading again extracts the same files
 
   void ClickNextPage();
@@ -53,7 +52,6 @@ class BookPlayControl : public Component {
   void LoadPage(int index);
   Task ShowPicture();
   void CoverScreen(const Asset<Picture>& picture);
-  Task Wait(double seconds);  // those while the back panel is open do not count
   Task TurnLater();
   Task ReadCover(double pauseBeforeTurn);
   Task ReadPage(bool endsBook);
@@ -71,7 +69,6 @@ class BookPlayControl : public Component {
   bool isOpen = false, isOver = false;
   bool doneCurrent = false;  // the page has been read, so switching on turns it at once
   bool wasSwitched = false;  // only then are pages after the cover marked so
-  bool pauseOn = false, wasCutShort = false;
 };
 
 }  // namespace sprout::CCHuiben

@@ -32,13 +32,28 @@ end
 waitFor("endEgg", 1)
 tap "endEgg"
 waitFor("reward", 0.5)
+-- Neither the film nor a page goes on behind the question.
+waitUntil(function() return film() and film()[1] > 1 end, 20, "the film")
+tap "btnBack"
+wait(0.2)
+local position = film()[1]
+wait(10)
+assert(film()[1] == position and not exists "btnReplay")
+tap "btnStay"
 waitFor("btnReplay", 20)
 tap "btnReplay"
 wait(1.5)
 isPage(1)
+tap "autoPage"
 tap "btnBack"
-wait(0.5)
+local page = tonumber(text "pageCount":match "%d")
+wait(10)
 picture "question"
+isPage(page)
+tap "btnStay"
+shelf.waitPage(page + 1)
+tap "autoPage"
+tap "btnBack"
 tap "btnLeave"
 shelf.wait()
 assert(shelf.coins() == 0, "page books give no coins")
