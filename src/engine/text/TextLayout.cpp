@@ -169,7 +169,12 @@ std::vector<TextLayout::Line> TextLayout::EvenLines(float width) const {
   auto found = BreakLines(width);
   if (found.size() < 2 || characters.size() > MostCharacters) return found;
   const float nearly = std::max(base.size / 4, width / 1000);  // of any size, also none
-  float enough = width, tooNarrow = 0;
+  float word = 0, longestWord = 0;
+  for (int i = 0; i < std::ssize(characters); ++i) {
+    if (i > 0 && (characters[i - 1].code == U'\n' || MayBreakBefore(i))) word = 0;
+    if (characters[i].code != U' ') longestWord = std::max(longestWord, word += characters[i].advance);
+  }
+  float enough = width, tooNarrow = std::min(width, longestWord);
   while (enough - tooNarrow > nearly) {
     const float tried = (enough + tooNarrow) / 2;
     (BreakLines(tried).size() > found.size() ? tooNarrow : enough) = tried;

@@ -42,6 +42,7 @@ TEST(TextLayout, EvensOutLinesAroundTheMiddle) {
            {"小猫爱吃大鲤鱼", 60, "小猫爱吃|大鲤鱼"},
            {"打不开，下次重新下载", 90, "打不开，|下次重新下载"},  // between two clauses
            {"哦，下次打开时会重新下载", 110, "哦，下次打开|时会重新下载"},
+           {"Summer is hot.", 47, "Summer |is hot."},  // words stay whole
            {"小猫爱吃鱼", 50, "小猫爱吃鱼"},
            {"一\n二三四五", 40, "一|二三四五"}})
     EXPECT_EQ(Lines(text, width, true, {0.5f, 0.5f}), lines) << text;
