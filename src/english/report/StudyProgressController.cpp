@@ -16,7 +16,7 @@ namespace sprout {
 
 class StudyProgressController : public PackageOpener {
  public:
-  StudyProgressController() : PackageOpener(AssessmentPackages) {}
+  StudyProgressController() : PackageOpener(AssessmentPackages) { showsProgress = true; }
   void OnClick(Object* button);
 
  private:
@@ -167,7 +167,9 @@ void StudyProgressController::Close(Object* dialog) {
 }
 
 void StudyProgressController::EnterAssessment(int assessmentId) {
-  if (!enterAssessment()) BeginLevel(assessmentId);
+  if (enterAssessment()) return;
+  FollowDownloads();
+  BeginLevel(assessmentId);
 }
 
 void StudyProgressController::Open(int assessmentId) {
