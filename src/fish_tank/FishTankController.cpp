@@ -74,7 +74,11 @@ Task FishTankController::StartGoldAnimator(Ref<FishTankController> tank, int gol
   tank->textGoldMove->text = fmt::format("+{}", tank->goldNumTemp);
   gain->SetActive(true);
   const Vec3 from = gain->Position();
-  MoveTo(gain, {from.x, from.y + 0.2f}, {.time = 1.5f, .ease = Ease::Linear});
+  constexpr float Time = 1.5f;
+  MoveTo(gain, {from.x, from.y + 0.2f}, {.time = Time, .ease = Ease::Linear});
+  co_await Seconds{Time + 0.5};
+  gain->SetActive(false);
+  gain->SetPosition(from);
 }
 
 void FishTankController::ClickFishTank() {
