@@ -21,6 +21,7 @@
 namespace sprout {
 namespace {
 
+constexpr double RetryPause = 3;  // seconds, while there is no list at all
 constexpr float FirstInset = 150, Step = 308, CardWidth = 232, StripWidth = 9800;
 constexpr std::array<float, 30> positionY{60, -30, 10, 50, -20, 40, -50, -30, 40, -60, 10, -70, -20, 30, -30,
                                           20, -20, 10, 50, -20, 50, -40, 40,  60, -20, 30, -40, -10, 10, -30};
@@ -65,8 +66,11 @@ class MathLevelListUI : public Component {
   DESCRIBED;
 
   void RquestList() {
-    const auto bind = [self = Ref(this)](Result<void>) {
-      if (self) self->BindingList();
+    const auto bind = [self = Ref(this)](Result<void> refreshed) {
+      if (!self) return;
+      const bool isMissing = !refreshed && MathLevelListInfoService::getInstance().GetList().empty();
+      if (isMissing) After(RetryPause, [list = self.get()] { list->RquestList(); }, self.get());
+      else self->BindingList();
     };
     Refresh<MathLevelListInfoService>(bind, AlwaysOnKestrom());
   }
