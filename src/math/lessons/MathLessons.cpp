@@ -73,6 +73,7 @@ void MathLessons::LoadScene(std::string sceneName) {
 }
 
 void MathLessons::SceneLoaded(const std::string&, const std::string& sceneName) {
+  if (sceneName == SceneName(2)) doneScenes.emplace(VideoScene);  // watched, or skipped and counted as that
   AddLevelTool();
   SetLevelToolStatus(sceneName);
   ShowLevelTool();
