@@ -10,6 +10,7 @@ namespace sprout {
 using namespace MathTest;
 
 static int TargetNumber(const Object& target) { return NumberAfter("object-", target.Name()); }
+static Vec2 DotOf(const Object& card) { return card.Child("dot")->Position(); }
 
 int DrawLine::Source() const { return NumberAfter("line_", object->Name()); }
 
@@ -22,11 +23,13 @@ float DrawLine::CalculateAngle(Vec2 vector, Vec2 center) {
   return std::atan2(vector.x - center.x, vector.y - center.y) * 180 / std::numbers::pi_v<float>;
 }
 
+void DrawLine::Reach(Vec2 place) {
+  line->SetRotation(-CalculateAngle(place, object->Position()));
+  UpdateScale({1, 10 * Distance(place, line->Position()), 1});
+}
+
 void DrawLine::Update() {
-  if (Pointer::IsDown()) {
-    line->SetRotation(-CalculateAngle(Pointer::World(), object->Position()));
-    return UpdateScale({1, 10 * Distance(Pointer::World(), line->Position()), 1});
-  }
+  if (Pointer::IsDown()) return Reach(Pointer::World());
   UpdateScale({1, 1, 1});
   isTrigger = false;
   line->SetActive(false);
@@ -39,6 +42,7 @@ void DrawLine::TriggerEvent(Object* o) {
   temp_object = o;
   right_end = target == Source();
   SetEnabled(false);
+  Reach(DotOf(*o));
   PlaySound("Audios/Effects/pop");
   Ref(object->Parent()->Get<LinePools>())->IsLast(Source(), [](bool areAllJoined) {
     if (!areAllJoined) return;
@@ -61,7 +65,7 @@ void LinePools::Touch(Object* o) {
   }
   UnLast(source);
   DrawLine* line = GetDrawLineItem(source);
-  line->SetLineStartPos(Vec2(o->Position()) - Vec2{0, 0.52f});
+  line->SetLineStartPos(DotOf(*o));
   line->object->SetActive(true);
   line->SetEnabled(true);
   PlaySound("Audios/Effects/click");

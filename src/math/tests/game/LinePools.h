@@ -15,6 +15,7 @@ class DrawLine : public Component {
   Ref<Object> temp_object;  // the target on which it ends
 
   void SetLineStartPos(Vec2 value);
+  void Reach(Vec2 place);
   void UpdateScale(Vec3 value) { line->SetLocalScale(value); }
   static float CalculateAngle(Vec2 vector, Vec2 center);  // degrees from straight up, clockwise
   void TriggerEvent(Object* o);
