@@ -53,6 +53,7 @@ TEST(HasWritten, TellsWritingFromBrushing) {
       {"a dab", dot, {0.2f, 0}, {0.15f, 0.05f}, true, true},
       {"a dab that lasts", dot, {0.2f, 0}, {0.15f, 0.05f}, false, false},
       {"a dot from its end", dot, {0.2f, -0.2f}, {0, 0.2f}, true, false},
+      {"a dot from near its start, backwards", dot, {0.02f, 0.15f}, {-0.15f, 0.5f}, true, false},
       {"a tap", dot, {0, 0.2f}, {0, 0.2f}, true, false},
   };
   for (auto& [what, stroke, began, finger, isLifted, isWritten] : cases)

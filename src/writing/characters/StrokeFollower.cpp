@@ -64,8 +64,10 @@ bool HasWritten(const std::vector<Vec2>& stroke, Vec2 began, Vec2 finger, bool i
   const float share = ShareAt(stroke, finger) - ShareAt(stroke, began);
   if (share >= GoodPart) return true;
   const float length = PathLength(stroke);
-  const bool isDab = share > -GoodPart && Distance(began, finger) > TapShare * length;
-  return isLifted && length < ShortStroke && isDab;
+  if (!isLifted || length == 0 || length >= ShortStroke) return false;
+  // A dab may go anywhere but backwards. Beyond the stroke's start the share does not tell.
+  const float forward = Dot(finger - began, stroke.back() - stroke.front()) / (length * length);
+  return forward > -GoodPart && Distance(began, finger) > TapShare * length;
 }
 
 void StrokeFollower::CutOffTweenNode() {
