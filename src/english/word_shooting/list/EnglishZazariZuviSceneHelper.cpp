@@ -1,8 +1,10 @@
 #include "english/word_shooting/list/EnglishZazariZuviSceneHelper.h"
 
-#include <unordered_set>
+#include <set>
 
+#include "accounts/Membership.h"
 #include "engine/files/Files.h"
+#include "engine/scene/Scenes.h"
 #include "english/word_shooting/list/EnglishZazariZuviResService.h"
 #include "lessons/LessonFlow.h"
 #include "lessons/PackageScene.h"
@@ -12,6 +14,7 @@
 namespace sprout::EnglishZazariZuviSceneHelper {
 
 static std::string sceneInUse;
+static std::set<std::pair<int, int>> offered;  // learners and the levels whose letter they have seen
 
 static EnglishZazariZuviResService& Levels() { return EnglishZazariZuviResService::getInstance(); }
 
@@ -57,6 +60,9 @@ void LoadPackageScene(std::string sceneName, bool clearResource) {
 void GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
 
 void ActionBack() {
+  // The film before the letter was left.
+  if (sceneInUse == "write_1" && Scenes::ActiveName() != sceneInUse)
+    offered.erase({EnglishMembership.UserId(), LevelId});
   GameManager::Instance().HideBtnBack();
   LeaveLessonTo(IsNewMainScene ? "EnglishMainSceneNew" : "EnglishZazariZuviListScene",
                 LoadingType::TransitionEnglish);
@@ -71,10 +77,9 @@ static void Begin(std::string scene) {
 void ActionReset() { Begin(sceneInUse); }
 
 void Enter(int levelId) {
-  static std::unordered_set<int> offered;
   LevelId = levelId;
   const bool hasLetter = FileExists(Levels().GetAssetBundleFilePath(levelId, "write_1"));
-  Begin(hasLetter && offered.insert(levelId).second ? "write_1" : "scene_1");
+  Begin(hasLetter && offered.emplace(EnglishMembership.UserId(), levelId).second ? "write_1" : "scene_1");
 }
 
 }  // namespace sprout::EnglishZazariZuviSceneHelper
