@@ -18,9 +18,7 @@ void ParentalgateUI::ShowParentalgate2(Action correct, Action cancel, std::strin
 
 void EnglishParentalgateUI::ShowParentalgate(Action correct, Action cancel, std::string msg, std::string) {
   Open(std::move(correct), std::move(cancel));
-  textMsg->object->SetActive(!msg.empty());
-  textMsg->text = std::move(msg);
-  PlayAudio(audioSource, "Common/unlock");
+  Say("Common/unlock", {}, msg);
 }
 
 void ParentalgateUI::Open(Action correct, Action cancel) {
@@ -46,7 +44,7 @@ void ParentalgateUI::PlayAudio(AudioSource* source, const std::string& audioPath
 void ParentalgateUI::OnEnable() {
   question = GateQuestion(Kind());
   isJudged = false;
-  if (textQuestion) textQuestion->text = fmt::format("{} X {} = ", question.A(), question.B());
+  if (textQuestion) textQuestion->text = fmt::format("{} × {} = ", question.A(), question.B());
   if (textQuestion1) textQuestion1->text = std::to_string(question.A());
   if (textQuestion2) textQuestion2->text = std::to_string(question.B());
   ShowDigits();

@@ -25,6 +25,7 @@ class ParentalgateUI : public ParentalGate {
   virtual GateKind Kind() const { return GateKind::TwoDigits; }
   virtual void TellClosed() const;
   void Open(Action correct, Action cancel);
+  void Say(const std::string& voice, const std::string& msg, const std::string& txt);
 
   const GateQuestion& Question() const { return question; }
   Ref<Text> textMsg;
@@ -32,7 +33,6 @@ class ParentalgateUI : public ParentalGate {
   bool judgesOnce = false;  // digits after the verdict are ignored
 
  private:
-  void Say(const std::string& voice, const std::string& msg, const std::string& txt);
   void ShowDigits();
   void CheckAnswer(int num);
   Task Judge(bool right);
@@ -47,7 +47,7 @@ class ParentalgateUI : public ParentalGate {
   bool isShowParentalgate = false, isJudged = false;
 };
 
-// Shows the caller's own message, and none without one.
+// Shows the caller's own message in place of the usual one.
 class EnglishParentalgateUI : public ParentalgateUI {
  public:
   EnglishParentalgateUI() { judgesOnce = true; }

@@ -2,7 +2,6 @@
 
 #include "books/BookContent.h"
 #include "english/books/BookLists.h"
-#include "english/progress/EnglishStudyProgressService.h"
 
 namespace sprout {
 
@@ -22,13 +21,10 @@ void EnglishBookListItem::UpdateBtnStatus(const PackageRecord* resInfo) {
   imgBg->SetPicture(resInfo && resInfo->IsComplete() ? spriteBgOn : spriteBgOff);
 }
 
-// The lock only shows that the lesson is not done; the work opens all the same.
 void EnglishMyWordListItem::UpdateBtnStatus(const PackageRecord* resInfo) {
   PackageCard::UpdateBtnStatus(resInfo);
   imgBg->SetPicture(spriteBgOn);
   panelLock->SetActive(false);
-  if (!EnglishStudyProgressService::getInstance().CompleteGame(ItemId))
-    Switch({goLock}, {goProgressBg, goDownload});
 }
 
 void EnglishMyWordListItem::ClickDeleteButton() {
@@ -47,7 +43,7 @@ void EnglishMyWordListItem::DeleteItem() {
 
 DESCRIBE(BookCard, Base(PackageCard), Field(imgBg), Field(spriteBgOn));
 DESCRIBE(EnglishBookListItem, Base(BookCard), Field(spriteBgOff));
-DESCRIBE(EnglishMyWordListItem, Base(BookCard), Field(goLock), Field(DeleteButton), Field(Select),
-         Field(NoSelect), Field(isSelect), Method(ClickItem), Method(DeleteItem));
+DESCRIBE(EnglishMyWordListItem, Base(BookCard), Field(DeleteButton), Field(Select), Field(NoSelect),
+         Field(isSelect), Method(ClickItem), Method(DeleteItem));
 
 }  // namespace sprout

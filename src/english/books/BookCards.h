@@ -42,7 +42,6 @@ class EnglishMyWordListItem : public BookCard {
 
  private:
   DESCRIBED;
-  Ref<Object> goLock;
   Ref<Image> DeleteButton;
   Asset<Picture> Select, NoSelect;
 };

@@ -120,9 +120,7 @@ void MainUIPinYin::ShowLoginType() {
 
 void MainUIPinYin::RefreshSpellEntry() {
   studyLevel = ProgressService::getInstance().StudyingLevel();
-  const bool spells = studyLevel >= FirstSpellingLesson;
-  btnSpell->SetActive(spells);
-  if (isPad) btnTrain->groupAlpha = spells ? 1 : 0.6f;  // it opens all the same
+  btnSpell->SetActive(studyLevel >= FirstSpellingLesson);
 }
 
 void MainUIPinYin::BeginDay() {

@@ -12,6 +12,7 @@
 #include "pinyin/progress/ProgressService.h"
 #include "pinyin/spelling/AlphabeticList.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "ui/IdleFinger.h"
 
 namespace sprout {
 namespace {
@@ -68,6 +69,7 @@ void Spell_Main::Start() {
   qor->Play("5");
   for (Armature* mascot : {zef.get(), qor.get()})
     mascot->complete.Add([this](std::string name) { zefAnimationEventHandler(name); });
+  object->Get<IdleFinger>()->findNext = [this] { return FindObject(Wanted()); };
   showChooseCharacter();
 }
 

@@ -21,7 +21,6 @@ struct HomeEdition {
   std::optional<Color> otherColor;
 
   // The mascot's ways, in the world.
-  Vec2 leavesTo;
   float leaves;  // seconds
   Vec2 standsAt;
   float comes, comesFirst;

@@ -37,6 +37,8 @@ constexpr const char *Walk = "1", *Stop = "2", *Welcome = "3", *Jump = "4";
 constexpr const char *Rock = "1", *Greet = "2", *Stir = "3";
 constexpr const char *Come = "1", *Tap = "2";
 
+constexpr float Outside = 10;  // of the screen, on either side of its middle
+
 float Play(Armature& figure, const char* animation, int times = -1) {
   return figure.Play(animation, times).duration;
 }
@@ -189,8 +191,8 @@ Task HomeScreen::Settle() {
   Play(*isLandAnims[pageIndex], pageIndex == 1 ? Greet : Stir, 0);
 }
 
-Task HomeScreen::ComeIn(float seconds, int stops) {
-  zefAnim->object->SetPosition({-10, -1, 0});
+Task HomeScreen::ComeIn(float from, float seconds, int stops) {
+  zefAnim->object->SetPosition({from, edition.standsAt.y, 0});
   // Between two islands, which are closer together on pads.
   float closer = object->ToWorld({100, 0}).x - object->ToWorld({}).x;
   Vec2 place{edition.standsAt.x * closer, edition.standsAt.y};
@@ -210,19 +212,21 @@ Task HomeScreen::ComeIn(float seconds, int stops) {
 }
 
 Task HomeScreen::StartMove() {
-  co_await ComeIn(edition.comesFirst, 0);
+  co_await ComeIn(-Outside, edition.comesFirst, 0);
   co_await Settle();
 }
 
-Task HomeScreen::PlayZef() {
+Task HomeScreen::PlayZef(int page) {
+  const float ahead = page < pageIndex ? -Outside : Outside;
+  pageIndex = page;
   StopEntering();  // the child wants another island
   SetProgress();
-  MoveTo(zefAnim->object, edition.leavesTo, {.time = edition.leaves, .ease = Ease::Linear});
+  MoveTo(zefAnim->object, Vec2{ahead, edition.standsAt.y}, {.time = edition.leaves, .ease = Ease::Linear});
   if (pageIndex < static_cast<int>(isLandAnims.size())) Play(*isLandAnims[pageIndex], Rock, 0);
   Play(*zefAnim, Walk, 0);
   co_await Seconds{0.5};
   scrollView->scrollToPage(pageIndex);
-  co_await ComeIn(edition.comes, 1);
+  co_await ComeIn(-ahead, edition.comes, 1);
   timer = 0;
   isScrolling = false;
   AudioHelper::PlayAudio(audioDub, voices[pageIndex]);
@@ -231,8 +235,7 @@ Task HomeScreen::PlayZef() {
 
 void HomeScreen::OnPageChanged(int page) {
   EndInvitation();
-  pageIndex = page;
-  StartTask(PlayZef());
+  StartTask(PlayZef(page));
   isClick = false;
 }
 
@@ -299,9 +302,8 @@ void HomeScreen::TurnPage(int by) {
   int page = pageIndex + by;
   if (isScrolling || page < 0 || page >= pages) return;
   isScrolling = true;
-  pageIndex = page;
   scrollView->scrollToPage(page);
-  StartTask(PlayZef());
+  StartTask(PlayZef(page));
 }
 
 void HomeScreen::GoKdvRefresh() {
@@ -312,9 +314,8 @@ void HomeScreen::GoKdvSpecial() { CommonMergeManager::ShowWebExtension(UserDefau
 void HomeScreen::OnClickBottonBtn(int page) {
   EndGuide();
   if (page == pageIndex) return;
-  pageIndex = page;
   scrollView->scrollToPage(page);
-  StartTask(PlayZef());
+  StartTask(PlayZef(page));
 }
 
 DESCRIBE(HomeScreen, Field(textLoginStatus), Field(headBottom), Field(imgHeadCrown), Field(mask),

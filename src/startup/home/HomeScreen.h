@@ -69,9 +69,9 @@ class HomeScreen : public Component {
   void SetProgress();
   void ShowArrows();
   void PlaceIslands();
-  Task ComeIn(float seconds, int stops);  // the mascot, and how often it plays its stop
+  Task ComeIn(float from, float seconds, int stops);  // the mascot, and how often it plays its stop
   Task StartMove();
-  Task PlayZef();            // it walks to another page
+  Task PlayZef(int page);    // it walks there: out at one side, in at the other
   Task Settle();             // the island greets
   void Invite(float waits);  // the finger and a greeting
   void EndInvitation();
