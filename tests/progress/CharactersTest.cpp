@@ -251,6 +251,14 @@ TEST_F(CharactersTest, ThatWereKnownBeforeComeTogetherFromTwoDevices) {
   ChineseSkipService::getInstance().GetSkipWordList();
   Settle();
   EXPECT_EQ(known(), (std::set{2, 3, 4, 6}));
+
+  // An earlier version has kept a list that never reached the server.
+  folder.Put(fmt::format("tablet/Config/ChineseSkipList_{}.txt", learner), "2,7");
+  Preferences::Set(fmt::format("ChineseSkipList_Unsent_{}", learner), 1);
+  ChineseSkipService::DestoryInstance();
+  ChineseSkipService::getInstance().GetSkipWordList();
+  Settle();
+  EXPECT_EQ(known(), (std::set{2, 3, 4, 6, 7}));
 }
 
 }  // namespace

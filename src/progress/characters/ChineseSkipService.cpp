@@ -68,6 +68,12 @@ ChineseSkipService::Skipped& ChineseSkipService::Read() {
       skipped.known.insert(number);
     }
   }
+  // Earlier versions have noted only that the server lacks the list.
+  const std::string unsentList = "ChineseSkipList_Unsent_" + LearnerOf(AppType::Chinese).id;
+  if (Preferences::GetInt(unsentList)) {
+    for (int word : skipped.known) unsent.Add(word);
+    Preferences::Remove(unsentList);
+  }
   return skipped;
 }
 
