@@ -20,7 +20,6 @@ LoginCallback<KnowledgeUserInfo> KnowledgeMergeManager::Begin(std::string mobile
   ShowLoading("正在加载...");
   return [mobile](const LoginResult<KnowledgeUserInfo>& login) {
     HideLoading();
-    if (PlaysWithoutServer(login, KnowledgeMembership)) return OpenCentre();
     if (!login.isOk || !login.userInfo) {
       ShowMsg(login.msg.empty() ? "网络异常，查询登录信息失败!请稍后重试。" : login.msg);
       if (login.isRefused) OfferAnotherLogin();
@@ -38,8 +37,13 @@ LoginCallback<KnowledgeUserInfo> KnowledgeMergeManager::Begin(std::string mobile
 }
 
 void KnowledgeMergeManager::OnKnowledgeLogin(const std::string& mobile) {
-  if (mobile.empty()) KnowledgeUserDal().GuestLogin(Begin());
-  else KnowledgeUserDal().MobileLoginByOther(mobile, Begin(mobile));
+  const auto answer = [then = Begin(mobile)](const LoginResult<KnowledgeUserInfo>& login) {
+    if (!PlaysWithoutServer(login, KnowledgeMembership)) return then(login);
+    HideLoading();
+    OpenCentre();
+  };
+  if (mobile.empty()) KnowledgeUserDal().GuestLogin(answer);
+  else KnowledgeUserDal().MobileLoginByOther(mobile, answer);
 }
 
 void KnowledgeMergeManager::OnKnowledgeOneClickLogin(const std::string& token) {

@@ -1,6 +1,6 @@
 -- The knowledge edition's links for parents, and the logins that the device brings.
 local start, know = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/knowledge.lua"
-local parents = dofile "tests/play/parts/parents.lua"
+local parents, boxes = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/boxes.lua"
 
 local path = data .. "/carrier.json"
 local file = assert(io.open(path, "w"))
@@ -49,3 +49,15 @@ for number, answer in pairs { ["13800138001"] = "OnCorbalentLoginCallBack",
   waitScene("BookList-ver2", 20)
   assert(pref "KL_kUserDefaultsKey_Mobile" == number, "the courses were opened for somebody else")
 end
+
+-- Somebody who logs in without a network does not come in as the learner who was refused.
+restart()
+start.waitScene("LoginSceneKnow", 15)
+setPref("DeviceIdentifier", "a device that the server does not know")
+know.pressStart()
+boxes.told "登录已失效"
+know.waitPhonePanel()
+network(false, true)
+host("KnowMobileLogin", "OnFenwistorLoginCallBack", "mobile=13800138003,captcha=1234")
+boxes.told "网络"
+assert(scene() == "LoginSceneKnow")
