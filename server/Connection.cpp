@@ -38,7 +38,7 @@ Connection::Connection(const Door& door, int socket, std::string address)
   // Otherwise a single read goes on for as long as the client sends new keys and no data.
   SSL_clear_mode(ssl, SSL_MODE_AUTO_RETRY);
   // A private server has one client, which needs no other thread for this.
-  Enter(door.login.empty() ? Stage::Arriving : Stage::Greeting, door.patience);
+  Enter(door.login.empty() ? Stage::Arriving : Stage::Handshake, door.patience);
 }
 
 Connection::~Connection() {
@@ -84,7 +84,7 @@ bool Connection::Step() {
     case Stage::Arriving:
       stage = Stage::Arrived;
       return false;
-    case Stage::Greeting:
+    case Stage::Handshake:
       if (!Try(EPOLLIN, [this] { return SSL_do_handshake(ssl); })) return false;
       Enter(Stage::Head, SilenceSeconds);
       return true;

@@ -16,7 +16,7 @@
 namespace sprout::server {
 namespace {
 
-constexpr uint64_t Arrivals = 0, Alarm = 1;  // numbers that no connection has
+constexpr uint64_t Arrivals = 0, Alarm = 1;  // epoll events of no connection; theirs have larger numbers
 constexpr auto LastResponses = std::chrono::seconds(1);
 constexpr int CheckEvery = 1000, CheckAtTheEnd = 20;  // milliseconds
 constexpr int AcceptedAtOnce = 64;
@@ -75,7 +75,7 @@ void Connections::MoveBytes() {
   while (!end || (!all.empty() && Clock::now() < *end)) {
     const int pause = end ? CheckAtTheEnd : all.empty() ? -1 : CheckEvery;
     const int count = epoll_wait(events, happened.data(), static_cast<int>(happened.size()), pause);
-    // Before what happened, since a client may have asked again already.
+    // Comes before the events, among which may be a client's next request.
     if (isRenewed.exchange(false))
       EndThose([](Entry& entry) {
         entry.isLast = true;
@@ -133,7 +133,7 @@ bool Connections::HasRoomFor(const std::string& address) {
   return true;
 }
 
-// Something has happened at the socket.
+// A socket is ready. While its request is being answered, that means that the client has left.
 void Connections::Continue(Entry& entry) {
   if (entry.connection->IsBusy()) entry.connection->isGone = true;
   else GoOn(entry);
@@ -142,7 +142,7 @@ void Connections::Continue(Entry& entry) {
 void Connections::GoOn(Entry& entry) {
   Connection& connection = *entry.connection;
   connection.GoOn();
-  if (connection.IsSilent()) Hold(entry, 0);
+  if (connection.IsSilent()) Reserve(entry, 0);
   if (connection.At() == Connection::Stage::Over || (entry.isLast && connection.IsSilent()))
     return End(entry);
   const bool isBusy = connection.IsBusy();
@@ -165,21 +165,22 @@ void Connections::TakeAnswers() {
   for (Entry* entry : ready) {
     Connection& connection = *entry->connection;
     if (connection.At() == Connection::Stage::Arrived) {
-      connection.Greet();
+      connection.EndHandshake();
       GoOn(*entry);
       continue;
     }
     const bool isWhole = connection.At() == Connection::Stage::Asked;
     std::optional<Response> response = std::exchange(entry->response, {});
-    if (!Hold(*entry, response ? response->memory : connection.Request().length)) response = {.status = 503};
+    if (!Reserve(*entry, response ? response->memory : connection.Request().length))
+      response = {.status = 503};
     if (response) connection.Respond(std::move(*response), entry->isLast || !isWhole);
     else connection.ReadBody();
     GoOn(*entry);
   }
 }
 
-// Small things have always room.
-bool Connections::Hold(Entry& entry, int64_t memory) {
+// Bodies and responses that are no longer than a head are not counted.
+bool Connections::Reserve(Entry& entry, int64_t memory) {
   if (entry.memory) memoryShares.GiveBack(entry.connection->address, entry.memory);
   entry.memory = memory > LargestHead ? memory : 0;
   if (!entry.memory || memoryShares.Take(entry.connection->address, memory)) return true;
@@ -188,7 +189,7 @@ bool Connections::Hold(Entry& entry, int64_t memory) {
 }
 
 void Connections::End(Entry& entry) {
-  Hold(entry, 0);
+  Reserve(entry, 0);
   if (door.login.empty()) connectionShares.GiveBack(entry.connection->address);
   all.erase(entry.id);
 }

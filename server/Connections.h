@@ -37,45 +37,46 @@ class Connections {
   struct Entry {
     uint64_t id = 0;
     std::unique_ptr<Connection> connection = {};
-    bool isLast = false;                    // its request under way is the last one
-    int64_t memory = 0;                     // of a long body or response
-    std::optional<Response> response = {};  // from a thread; none when the body may come
+    bool isLast = false;                    // the connection ends after the request under way
+    int64_t memory = 0;                     // reserved for a long body or response
+    std::optional<Response> response = {};  // what a thread has answered; none if the body may come
   };
 
-  // The thread that has the connections.
+  // For `mover`, the thread that owns all connections.
   void MoveBytes();
   void Accept();
   bool HasRoomFor(const std::string& address);
   void Continue(Entry& entry);
   void GoOn(Entry& entry);
   void TakeAnswers();
-  bool Hold(Entry& entry, int64_t memory);  // instead of what it held
+  bool Reserve(Entry& entry, int64_t memory);  // in place of what it had reserved
   void End(Entry& entry);
   template <class Condition>
   void EndThose(Condition condition);
   void RefuseWaiting();
 
-  // The threads that answer.
+  // For the threads that answer requests.
   void Answer();
   void AddThread();
   Entry* Next(std::unique_lock<std::mutex>& hold);
 
   const Door door;
   const Service service;
-  const int events, alarm;  // of the system's watch over all sockets; from other threads
-  const int64_t room;       // for connections
+  const int events;    // the epoll instance that watches all sockets
+  const int alarm;     // an eventfd, by which other threads wake `mover`
+  const int64_t room;  // the most connections at a time
   Shares connectionShares, threadShares, memoryShares;
   std::map<uint64_t, Entry> all;  // the newest has the largest number
   uint64_t lastId;
-  Clock::time_point lastCheck;  // for late ones
+  Clock::time_point lastCheck;  // when late connections were last looked for
   std::atomic<bool> isRenewed = false, isEnding = false;
   std::thread mover;
 
-  std::mutex mutex;  // for all that follows
+  std::mutex mutex;  // guards all that follows
   std::condition_variable wake;
   std::list<Entry*> asked, answered;
   std::vector<std::thread> threads;
-  size_t waiting = 0;  // threads
+  size_t waiting = 0;  // number of idle threads
 };
 
 }  // namespace sprout::server
