@@ -5,6 +5,8 @@
 #include "accounts/Membership.h"
 #include "platform/PreferenceKeys.h"
 #include "platform/SubAppBehaviour.h"
+#include "progress/stores/LevelIdSyncManager.h"
+#include "progress/stores/StudyProgressService.h"
 #include "resources/FileUtil.h"
 #include "tests/ServedTest.h"
 
@@ -216,6 +218,27 @@ TEST_F(CharactersTest, ThatWereKnownBeforeFollowTheLearner) {
   ChineseSkipService::getInstance().GetSkipWordList();
   Settle();
   EXPECT_TRUE(ChineseSkipService::getInstance().GetList().empty());
+}
+
+TEST_F(CharactersTest, OfLevelsFromAnotherDeviceAreTakenOverAsTheyAre) {
+  const auto learn = [&](int level, int status) {
+    StudyProgressService::getInstance().UpdateProgressForLevel(level, StudyType::Game, 1, 0, false);
+    Row row = Row::Mastered(level);
+    row.status = status;
+    Dictionary().UpdateStatus({row});
+  };
+  EXPECT_TRUE(Refill());
+  learn(1, MasteredCharacter);
+  TakeDevice("tablet");
+  StudyProgressService::DestoryInstance();
+  learn(3, LearningCharacter);  // a test has taken its mastered state back
+  TakeDevice("data");
+  StudyProgressService::DestoryInstance();
+  LevelIdSyncManager::getInstance().ChineseSyncLevel();
+  Settle();
+  EXPECT_EQ(OnDevice(), "1:21111 3:11111");
+  EXPECT_EQ(AtServer(), OnDevice());
+  StudyProgressService::DestoryInstance();
 }
 
 TEST_F(CharactersTest, ThatWereKnownBeforeComeTogetherFromTwoDevices) {

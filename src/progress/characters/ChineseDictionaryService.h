@@ -61,7 +61,8 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   // all.
   void UpdateChineseDatas(std::function<void()> actionComplete = {},
                           std::function<void(std::string)> actionFail = {});
-  void UpdateLocalStatus();        // merges the server's progress with the device's, and sends what it lacks
+  // Merges the server's progress with the device's, and sends what it lacks. `then` runs if it has answered.
+  void UpdateLocalStatus(std::function<void()> then = {});
   void UpdateChineseUserInfos();   // takes over the server's progress as it is
   void CheckChineseDataIsRight();  // characters of learned levels that have no progress are mastered
 

@@ -116,12 +116,13 @@ void ChineseDictionaryService::MarkSent(const Rows& sent, int owner) {
   }
 }
 
-void ChineseDictionaryService::UpdateLocalStatus() {
+void ChineseDictionaryService::UpdateLocalStatus(std::function<void()> then) {
   ChineseDictionaryDal::GetChineseDictionaryUserList(
-      [owner = Membership.UserId()](ApiModelListInfo<Row> list) {
+      [owner = Membership.UserId(), then = std::move(then)](ApiModelListInfo<Row> list) {
         if (!list || owner != Membership.UserId()) return;
         if (list.Data.empty()) getInstance().MigrateOldProgress();
         else getInstance().Merge(std::move(list.Data));
+        if (then) then();
       });
 }
 

@@ -10,6 +10,19 @@
 
 namespace sprout {
 
+// Learned levels whose character is unknown to the dictionary; none while that has no progress at all.
+static std::vector<int> LevelsWithoutCharacter() {
+  std::unordered_set<int> studied;
+  for (auto& character : ChineseDictionaryService::getInstance().GetUserStadyDatas())
+    studied.insert(character.levelId);
+  std::vector<int> missing;
+  for (const StudyProgressInfo& level : StudyProgressService::getInstance().GetList())
+    if (level.Game > 0 && !studied.contains(level.LevelId) &&
+        StudyProgressService::TaughtCharacter(level.LevelId))
+      missing.push_back(level.LevelId);
+  return studied.empty() ? std::vector<int>() : missing;
+}
+
 void LevelIdSyncManager::ChineseSyncLevel() {
   if (!Membership.IsLogin()) return;  // other editions open the app centre before this login
   StudyProgressDal.GetStudyProgress([](const ApiModelListInfo<StudyProgressInfo>& cloud, int userId) {
@@ -20,13 +33,10 @@ void LevelIdSyncManager::ChineseSyncLevel() {
     if (progress.HasUnsent()) StartGlobalTask(CountAgainWhenSent(learner));
     else LogInfo("ChineseSyncLevel 主列表 没有需要同步的id");
 
-    std::unordered_set<int> studied;
-    for (auto& character : ChineseDictionaryService::getInstance().GetUserStadyDatas())
-      studied.insert(character.levelId);
-    std::vector<int> missing;
-    for (const StudyProgressInfo& level : progress.GetList())
-      if (level.Game > 0 && !studied.contains(level.LevelId)) missing.push_back(level.LevelId);
-    if (!studied.empty()) SyncChineseService(missing);
+    // Another device may have learned them, and knows more of their characters.
+    if (!LevelsWithoutCharacter().empty())
+      ChineseDictionaryService::getInstance().UpdateLocalStatus(
+          [] { SyncChineseService(LevelsWithoutCharacter()); });
   });
 }
 
