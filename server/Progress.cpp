@@ -19,8 +19,9 @@ constexpr size_t MostAttempts = 200;    // things to say in one level
 constexpr std::string_view Awards = "awards", Resets = "resets";
 constexpr int64_t MarkLasts = 2 * 365 * 86400;  // clients do not repeat older awards
 
-// Of two values of a column the larger one stays, or the latest.
-enum Keep { Larger, Latest };
+// Of two values of a column the larger one stays, or the latest, or the one that came with the present
+// status.
+enum Keep { Larger, Latest, WithStatus };
 
 struct Column {
   std::string_view sent, replied = sent;
@@ -35,10 +36,10 @@ struct ListForm {
 };
 
 // A failed test takes a character's mastered state back.
-const std::vector<Column> Words{
-    {"status", "status", Latest},     {"lesson", "lesson", Latest},       {"write", "write", Latest},
-    {"practise", "practise", Latest}, {"recognize", "recognize", Latest}, {"train", "train", Latest},
-    {"time", "time", Latest}};
+const std::vector<Column> Words{{"status", "status", Latest},       {"lesson", "lesson", Latest},
+                                {"write", "write", Latest},         {"practise", "practise", Latest},
+                                {"recognize", "recognize", Latest}, {"train", "train", Latest},
+                                {"time", "time", WithStatus}};
 const ListForm Forms[] = {
     {"levels", {"scene_id"}, {{"game"}, {"test"}, {"star"}}, {"words", "skipped words"}},
     {"old levels", {"scene_id"}, {{"game"}, {"test"}, {"star"}}},
@@ -98,9 +99,12 @@ bool Merge(Call& call, const ListForm& form, const Record& sent) {
   }
   const Value item = form.keys.size() == 1 ? row.begin()->value : Value(WriteJson(row));
   const Record old = call.store.Find(call.account, StoredName(call, form.name), item);
+  const Value *status = sent.Find("status"), *formerStatus = old.Find("status");
+  const bool hasNewStatus = status && (!formerStatus || *status != *formerStatus);
   for (const Column& column : form.columns) {
     const Value* now = sent.Find(column.sent);
     const Value* before = old.Find(column.replied);
+    if (column.keep == WithStatus) (hasNewStatus ? before : now) = nullptr;
     if (now && (!before || column.keep == Latest || IsLarger(*now, *before))) row[column.replied] = *now;
     else if (before) row[column.replied] = *before;
   }

@@ -114,8 +114,10 @@ TEST_F(ServerTest, MergesProgressWithoutLoss) {
   EXPECT_EQ(Reply(Mine("/chinese/v1/progress/word-new"))["data"][1]["status"], Value(1));
   EXPECT_EQ(WriteJson(Reply(Mine("/chinese/v1/progress/word-new-progress"))["data"]),
             R"({"learn_today":1,"learn_total":1})");
-  Reply("/chinese/v1/progress/save-word-new",  // learned without a network, long ago
-        {{"user_id", user}, {"data", R"([{"word_id":7,"status":2,"time":1700000000}])"}});
+  for (int64_t time :
+       {int64_t{1700000000}, int64_t{::time(nullptr)}})  // learned long ago, and repeated today
+    Reply("/chinese/v1/progress/save-word-new",
+          {{"user_id", user}, {"data", fmt::format(R"([{{"word_id":7,"status":2,"time":{}}}])", time)}});
   EXPECT_EQ(WriteJson(Reply(Mine("/chinese/v1/progress/word-new-progress"))["data"]),
             R"({"learn_today":1,"learn_total":2})");
 
