@@ -14,6 +14,7 @@ wait(2)
 assert(film()[1] > 0.5 and film()[1] < 3 and posts "video" == 1, "the film does not start over")
 tapAt(700, 400)
 wait(0.3)
+assert(ask("display", "rise") > 50, "the control bar lies on the film's sentence")
 tap "playBtn"
 wait(0.3)
 local paused = film()[1]

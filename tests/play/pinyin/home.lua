@@ -77,4 +77,4 @@ winCup(6, 3)
 assert(swings "btnSpell" and not swings "btnExam" and pref "UserDefault_IndicateExam_Spell" == 1)
 tap "btnBack"
 waitScene "MainNewScene"
-assert(pref "UserDefault_UserToken_Spell" == "")
+assert(pref "UserDefault_UserToken_Spell" ~= "", "who leaves is still known, and can come back without the server")

@@ -19,6 +19,10 @@ assert(text "curNum" == "1" and text "totalNum" == "6")
 
 -- A wrong card closes the taps for a while, and fills nothing.
 local right = waitForTurn()
+assert(not exists "finger")
+waitFor("finger", 11)  -- a child that only waits is shown the card
+local finger, card = points "finger"[1], points(right)[1]
+assert(math.abs(finger[1] - card[1]) < 2 and math.abs(finger[2] - card[2]) < 2)
 tap(right == "bt_spell_1" and "bt_spell_2" or "bt_spell_1")
 assert(wanted() == "")
 tap(right)
