@@ -17,7 +17,7 @@ namespace sprout::server {
 namespace {
 
 // The default buffer holds several seconds of a response, so a slow client would look stalled.
-constexpr int SendBuffer = 256 << 10;
+constexpr int SendBuffer = 64 << 10;
 constexpr size_t Record = 16 << 10;  // the longest that the encryption makes; none of it is left unread
 constexpr int StepsAtOnce = 16;      // before other connections have their turn
 
