@@ -44,7 +44,7 @@ void ParentalgateUI::PlayAudio(AudioSource* source, const std::string& audioPath
 void ParentalgateUI::OnEnable() {
   question = GateQuestion(Kind());
   isJudged = false;
-  if (textQuestion) textQuestion->text = fmt::format("{} × {} = ", question.A(), question.B());
+  if (textQuestion) textQuestion->text = fmt::format("{} X {} = ", question.A(), question.B());
   if (textQuestion1) textQuestion1->text = std::to_string(question.A());
   if (textQuestion2) textQuestion2->text = std::to_string(question.B());
   ShowDigits();
