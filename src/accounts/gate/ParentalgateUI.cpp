@@ -18,7 +18,9 @@ void ParentalgateUI::ShowParentalgate2(Action correct, Action cancel, std::strin
 
 void EnglishParentalgateUI::ShowParentalgate(Action correct, Action cancel, std::string msg, std::string) {
   Open(std::move(correct), std::move(cancel));
-  Say("Common/unlock", {}, msg);
+  textMsg->object->SetActive(!msg.empty());
+  textMsg->text = std::move(msg);
+  PlayAudio(audioSource, "Common/unlock");
 }
 
 void ParentalgateUI::Open(Action correct, Action cancel) {

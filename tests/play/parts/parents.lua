@@ -10,8 +10,8 @@ function parents.answer()
   end
   if not exists "EnglishParentalgateUI" then waitFor("PanelParentalgateUI", 0.1) end
   wait(0.4)
-  local question = exists "txtQuestion" and text "txtQuestion" or text "txtFactor1" .. " × " .. text "txtFactor2"
-  local a, b = question:match "(%d) × (%d)"
+  local question = exists "txtQuestion" and text "txtQuestion" or text "txtFactor1" .. " X " .. text "txtFactor2"
+  local a, b = question:match "(%d) X (%d)"
   local product = tostring(math.tointeger(a) * math.tointeger(b))
   for digit in product:gmatch "%d" do tap("btn" .. digit) end
   wait(0.5)
