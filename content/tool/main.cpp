@@ -23,6 +23,12 @@ int Print(const pack::Plan& plan, const std::string& path) {
   return 0;
 }
 
+// As dependency files write it.
+std::string Escaped(std::string path) {
+  for (size_t at = 0; (at = path.find(' ', at)) != std::string::npos; at += 2) path.insert(at, "\\");
+  return path;
+}
+
 }  // namespace
 
 int main(int count, char** arguments) try {
@@ -54,12 +60,9 @@ int main(int count, char** arguments) try {
   }
   if (count > 3) {
     const std::string depfile = arguments[3];
-    std::string list = depfile.substr(0, depfile.rfind('.')) + ":";
-    for (const std::string& source : plan->sources) {
-      std::string path = std::filesystem::absolute(source).string();
-      for (size_t at = 0; (at = path.find(' ', at)) != std::string::npos; at += 2) path.insert(at, "\\");
-      list += " \\\n  " + path;
-    }
+    std::string list = Escaped(depfile.substr(0, depfile.rfind('.'))) + ":";
+    for (const std::string& source : plan->sources)
+      list += " \\\n  " + Escaped(std::filesystem::absolute(source));
     if (auto written = pack::Save(depfile, list + "\n"); !written) {
       fmt::print(stderr, "{}: {}\n", depfile, written.error().message);
       return 1;
