@@ -157,16 +157,18 @@ std::optional<WindowEvent> Translate(const SDL_Event& e) {
   }
 }
 
-// What is too large for the display opens maximised, with a smaller size to return to.
+// What is too large for the display opens maximised, with a smaller size to return to. A size that somebody
+// has asked for keeps its shape instead, since that chooses the layout.
 Uint32 FitDisplay(int& width, int& height) {
   constexpr int Frame = 48;  // usually less, but known only once the window is there
   SDL_Rect usable;
   if (SDL_GetDisplayUsableBounds(0, &usable)) return 0;
   const float scale = std::min(float(usable.w) / width, float(usable.h - Frame) / height);
   if (scale >= 1) return 0;
+  const bool isUsual = width == DesignWidth && height == DesignHeight;
   width = int(width * scale * 0.9f);
   height = int(height * scale * 0.9f);
-  return SDL_WINDOW_MAXIMIZED;
+  return isUsual ? SDL_WINDOW_MAXIMIZED : 0;
 }
 
 void OpenScreen(int width, int height) {
