@@ -11,11 +11,12 @@ forms.logIn "13800000001"
 waitScene("MainNewScene", 20)
 wait(0.5)
 
--- A failed login leaves nothing behind.
+-- The app centre knows the child, who gets in although pinyin's own login fails.
 fail("CutOff", "pinyin/v1/user/login-by-other-app", 1)
-pinyin.tapIsland()
-told()
-assert(scene() == "MainNewScene" and not pref "UserDefault_LoginType_Spell")
+pinyin.enter()
+assert(not pref "UserDefault_LoginType_Spell")
+tap "btnBack"
+waitScene("MainNewScene", 10)
 
 pinyin.enter()
 assert(pref "UserDefault_LoginType_Spell" == 5 and exists "imgUserPortrait" and not exists "btnLogin")
@@ -24,7 +25,7 @@ pinyin.complete(5)
 picture "member"
 tap "btnBack"
 waitScene("MainNewScene", 10)
-assert(pref "UserDefault_UserId_Spell" == "" and pref "UserDefault_UserToken_Spell" == "")
+assert(pref "UserDefault_UserId_Spell" == id and pref "UserDefault_UserToken_Spell" == token)
 
 local function guestWithTestUser(device)
   forget()
