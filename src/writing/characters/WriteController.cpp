@@ -176,6 +176,7 @@ void WriteController::TryAgain() {
   if (writeEvent) writeEvent(false);
   painter->renderTexture->Restore(temp_texture);
   stroke = Stroke::Waits;
+  isFinish = false;  // a dot's pieces may all have been touched
   SetPath(std::to_string(m_currentPath), PathSpeed);
   if (gesture) gesture->InitPathMove(0);
 }
