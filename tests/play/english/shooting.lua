@@ -4,6 +4,13 @@ local films, sharing = dofile "tests/play/parts/films.lua", dofile "tests/play/p
 
 english.first()
 local coins = tonumber(text "textFishGold")
+-- Who leaves the film has not seen the letter yet.
+english.open(1, "fun")
+films.waitFor()
+wait(1)
+extras.leave()
+english.waitHome()
+
 -- Who does not want to write the letter goes back, and comes to the game with the next tap.
 english.open(1, "fun")
 films.watch()

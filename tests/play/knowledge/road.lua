@@ -22,6 +22,7 @@ assert(not exists "Summary" and not exists "loadingBG")
 assert(ask("Level2", "CurrentIndex") == 1, "the next course is not in the middle")
 waitUntil(function() return text "textFishGold" == "15" end, 20, "the coins")
 picture "done"
+waitUntil(function() return not exists "textGoldMove" end, 5, "the end of the gain")
 
 tap "btnBack"
 know.awaitMenu "Level1"

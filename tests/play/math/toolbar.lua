@@ -28,6 +28,15 @@ tap "always"
 tap "btnDetermine"
 assert(pref "Math_UserDefault_PassTeaching" == 2)
 films.watch()
+
+-- Back to the film that was watched, and on again.
+waitScene("scene_2", 20)
+wait(3)
+tap "LevelTool/btnPre"
+films.waitFor()
+wait(3)
+if not exists "LevelTool/btnNext" then tapAt(700, 300) end
+tap "LevelTool/btnNext"
 for number = 2, 3 do maths.playScene(number) end
 
 waitScene("scene_4", 20)

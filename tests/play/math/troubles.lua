@@ -11,6 +11,7 @@ told "."
 assert(scene():find "MainNewScene")
 fail "None"
 wait(3)  -- the app centre ignores a second tap for a while
+fail("ErrorPage", "math/v1/scene/list", 1)  -- the map asks again
 maths.enter()
 
 -- The download fails: the next tap fetches again. The child leaves meanwhile: it goes on, but nothing opens.
