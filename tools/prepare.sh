@@ -36,11 +36,11 @@ needs() {  # needs MEGABYTES FOLDER
 }
 [ -z "$missing" ] || needs $((45 * $(wc -w <<<"$missing"))) /usr
 if [ ! -e "$BUILD/content.done" ]; then
-  needs 400 "$HOME"
+  needs 400 ~
   size=1600
   [ "$1" != sprout ] || size=1100  # without the tests
   needs $((size - $(du -sm "$BUILD" 2>/dev/null | cut -f 1))) "$PWD/$BUILD"
-  echo "The first build takes about $((33 / $(nproc) + 1)) minutes on this computer."
+  [ -e "$BUILD/build.ninja" ] || echo "The first build takes about $((33 / $(nproc) + 1)) minutes on this computer."
 fi
 
 if [ -n "$missing" ]; then
