@@ -13,7 +13,7 @@ BookNavigation BookSceneHelper(OpenBook::LevelId), EnglishBookSceneHelper(englis
 
 void BookNavigation::LoadScene(std::string sceneName, bool immediately) {
   curSceneName = sceneName;
-  AppDomainBll::getInstance().IsReady = false;  // a lesson's script may still be loaded
+  AppDomainBll::getInstance().IsReady = false;  // a script that was loaded for a lesson must not be reused
   PackageScene{.packages = packages(),
                .itemId = LevelId,
                .sceneName = std::move(sceneName),

@@ -1,5 +1,5 @@
 #pragma once
-// Opens a scene of a downloaded English picture book, and leads back to where the book was chosen.
+// Opens the scenes of a downloaded English picture book, and returns to the screen where the book was chosen.
 #include <string>
 
 #include "books/OpenBook.h"
@@ -8,7 +8,7 @@ namespace sprout {
 
 class PackageList;
 
-// Where the books lie; the English sub-app says so when it is installed.
+// Returns the list of the books' packages. Set by the English sub-app.
 using BookPackages = PackageList& (*)();
 
 class BookNavigation {
@@ -17,8 +17,8 @@ class BookNavigation {
   static void UsePackages(BookPackages given) { packages = given; }
 
   int& LevelId;                 // the book's id
-  bool IsStudy = false;         // it was opened from the study report
-  bool IsNewMainScene = false;  // it was opened from the home; until it is left
+  bool IsStudy = false;         // the book was opened from the study report
+  bool IsNewMainScene = false;  // the book was opened from the home screen; reset when it is left
   std::string curSceneName;
 
   void LoadScene(std::string sceneName, bool immediately);
@@ -27,13 +27,14 @@ class BookNavigation {
   void ActionBack() { GoBack(); }
   void Complete() { GoBack(); }
   void ActionReset();
-  void LeaveDamaged();  // the book lacks something: says so, goes back, and has it fetched again
+  // for a book with missing files: shows a message, goes back and marks the book to be downloaded again
+  void LeaveDamaged();
 
  private:
   static inline BookPackages packages = nullptr;
 };
 
-// Screens use the first. The second has flags of its own.
+// Screens use BookSceneHelper. EnglishBookSceneHelper has its own book id and flags.
 extern BookNavigation BookSceneHelper, EnglishBookSceneHelper;
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// The picture book that is open.
+// The id of the picture book that is open.
 
 namespace sprout::OpenBook {
 

@@ -25,7 +25,7 @@ SingleResService& Packages() { return SingleResService::getInstance(); }
 }  // namespace
 
 void FishModule::Open() {
-  static std::weak_ptr<FishModule> opening;  // it lives until the package is ready
+  static std::weak_ptr<FishModule> opening;  // expires when the package is ready
   if (!opening.expired() || LoadingCtrl::IsLeaving()) return;
   UserDefaultKey::FishBackScene.Set(Scenes::ActiveName());
   auto tank = std::make_shared<FishModule>();
@@ -64,7 +64,8 @@ void FishModule::EnterLevel() {
 void FishModule::ReRequestResInfo() {
   isRequestResInfo = true;
   const auto fetched = [self = shared_from_this(), app = LevelSceneHelper::appType](Result<void>) {
-    // Another sub-app is in use as soon as the child is on the way into it.
+    // Checks that the child hasn't left meanwhile. The current sub-app changes as soon as the child enters
+    // another one.
     const bool isStillWanted =
         Scenes::ActiveName() == UserDefaultKey::FishBackScene.Get() && LevelSceneHelper::appType == app;
     if (isStillWanted && !LoadingCtrl::IsLeaving()) self->EnterLevel();

@@ -1,6 +1,6 @@
 #pragma once
-// Opens the fish tank, where children spend their coins. It comes in a package of its own, which is fetched
-// when it is missing or too old.
+// Opens the fish tank, where children spend their coins. It has its own package, which is downloaded when it
+// is missing or outdated.
 //
 //   FishModule::Open();
 #include <memory>
@@ -13,25 +13,25 @@ namespace sprout {
 
 class FishModule : public std::enable_shared_from_this<FishModule> {
  public:
-  static constexpr int FishModuleId = 1;  // in the list of single modules
+  static constexpr int FishModuleId = 1;  // number of the fish tank in the list of single modules
 
-  static void Open();  // and comes back to the present scene
+  static void Open();  // opens the tank; its back button returns to the present scene
 
-  Action ActionPlay;  // once the package is ready
+  Action ActionPlay;  // runs when the package is ready
   void EnterLevel();
   static void Play();
 
  private:
   void ReRequestResInfo();
   void OnQueueQuit(const std::string& message);
-  bool isRequestResInfo = false;  // the list was fetched anew
-  AppType appTypeTemp{};          // the application to which a failure leads back
+  bool isRequestResInfo = false;  // the list of modules was already downloaded again
+  AppType appTypeTemp{};          // the sub-app to return to after an error
 };
 
 namespace FishSceneHelper {
 void LoadScene(const std::string& sceneName, bool immediately);
 void GoLoading();
-void ActionBack();  // says once that the fish waits for the next visit
+void ActionBack();  // on the first visit, first plays a voice that says the fish will wait
 void GoBack();
 }  // namespace FishSceneHelper
 

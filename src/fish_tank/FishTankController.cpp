@@ -49,7 +49,7 @@ void FishTankController::OnAnswer(int balance, const std::string& msg) {
   else textGold->text = std::to_string(balance);
 }
 
-// The server may take longer; its answer still counts.
+// Reports a timeout after some seconds. An answer that arrives later is still used.
 void FishTankController::FixedUpdate() {
   countDownTime = isWaitIng ? countDownTime + Time::Delta() : 0;
   if (countDownTime <= Patience) return;
@@ -83,7 +83,7 @@ Task FishTankController::StartGoldAnimator(Ref<FishTankController> tank, int gol
 
 void FishTankController::ClickFishTank() {
   AudioHelper::PlayAudio(audioDub, "Main/ui_click", [tank = Ref(this)] {
-    if (tank) FishModule::Open();  // else something else was opened meanwhile
+    if (tank) FishModule::Open();  // null if another screen was opened meanwhile
   });
 }
 

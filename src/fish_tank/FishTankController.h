@@ -1,6 +1,6 @@
 #pragma once
-// The fish tank on menus, with the learner's coins beside it. When it appears, coins that were earned
-// meanwhile go to the server; the number grows once they are counted there. A tap opens the tank.
+// The fish tank on menu screens, with the learner's coins beside it. When it appears, newly earned coins are
+// sent to the server, and the number grows once the server has counted them. A tap opens the tank.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -10,15 +10,16 @@ namespace sprout {
 class FishTankController : public Component {
  public:
   void ClickFishTank();
-  void UpdateGld();           // takes in new coins
-  void UpdateGoldToClound();  // sends what the server has not counted yet
-  static Task StartGoldAnimator(Ref<FishTankController> tank, int goldNum);  // up to this balance
+  void UpdateGld();           // collects newly earned coins
+  void UpdateGoldToClound();  // sends the coins that the server hasn't counted yet
+  // shows how many coins were added, then the balance `goldNum`
+  static Task StartGoldAnimator(Ref<FishTankController> tank, int goldNum);
   void engineMakeToast(int code, const std::string& msg);
 
-  bool IsFishTankShow = true;  // the parents' choice
-  bool isWaitIng = false;      // for the server
-  float countDownTime = 0;     // seconds since then
-  int goldNumTemp = 0;         // coins that are being counted
+  bool IsFishTankShow = true;  // parents can hide the tank
+  bool isWaitIng = false;      // waiting for the server's answer
+  float countDownTime = 0;     // seconds of waiting so far
+  int goldNumTemp = 0;         // coins that were sent to the server and aren't confirmed yet
 
   void Awake() override;
   void Start() override;

@@ -1,4 +1,4 @@
-// A home's button that leads to the fish tank. It goes when the parents have switched the tank off.
+// The button on a home screen that opens the fish tank. It is hidden if the parents have turned the tank off.
 #include "engine/core/Object.h"
 #include "platform/PreferenceKeys.h"
 

@@ -8,18 +8,18 @@
 namespace sprout::lessons {
 namespace {
 
-// The components of lessons: in their scenes, in the templates that those use, and for their scripts. Whole
-// screens are not among them: those expect objects that only their own scenes have, and do what a script must
-// not.
+// The components that lessons can use: in their scenes, in the templates of these scenes, and in scripts.
+// Whole screens are excluded, since they need objects of their own scenes and do things that scripts must not
+// do.
 constexpr std::string_view Components[] = {
-    // of the engine
+    // engine
     "Animator", "Armature", "ArmatureSlot", "AudioSource", "Button", "Camera", "Canvas", "CanvasGroup",
     "CirclePicture", "Column", "DeepBox", "Grid", "HitBox", "HitCircle", "HitPolygon", "Image", "Line",
     "Mask", "MeshView", "OutsideLayout", "Particles", "ProgressBar", "ProgressRing", "Row", "ScrollView",
     "Slider", "Spotlight", "SpriteView", "Text", "TextInput", "Toggle", "ToggleGroup", "TouchArea", "Trail",
     "Video",
 
-    // for lessons of every sub-app
+    // lessons of all sub-apps
     "AnimatorLite", "AnimatorLiteEvent", "AnimatorLiteEventHandle", "AnimatorMini", "ButtonClickHandler",
     "ButtonCore", "ClipEvent", "ComponentShake", "ConditionLabel", "DbAutoPlay", "DbAutoPlayMove",
     "DragonBonesEvent", "EnterClipManager", "FadeEvent", "FontReplace", "GuideMaskClick",
@@ -28,17 +28,17 @@ constexpr std::string_view Components[] = {
     "SpriteEventListener", "StateLabel", "TriggerButtonComponent", "TweenPath", "UniversalCollisionListener",
     "UniversalTriggerListener", "ZefScriptBehaviour",
 
-    // of the mathematics tests
+    // mathematics tests
     "DragListener", "LinePools", "MathGameManager", "MultiSelect", "TextureManager", "_2or3setPicture",
     "_3squareContentSerialized", "_dragContentSerialized", "_lineContentSerialized", "_multiselectSerialized",
 
-    // of the colouring games
+    // colouring games
     "Drawable", "MainActivity",
 
-    // for scripts
+    // scripts only
     "GameCard", "LessonWord", "LevelSpell", "PhysicsMove"};
 
-// Folders and files of the built-in templates that lessons are made of.
+// Folders and files of built-in templates that lessons can use.
 constexpr std::string_view Templates[] = {"EnglishPrefabs/EnglishBook/",
                                           "EnglishPrefabs/Lesson/",
                                           "FishTank/",
@@ -61,10 +61,10 @@ constexpr std::string_view Templates[] = {"EnglishPrefabs/EnglishBook/",
                                           "ui/Scenery",
                                           "ui/Star"};
 
-// What scripts call and read by name, besides components. None of it logs anybody in or out, tells what opens
-// an account, or reaches hosts of others.
+// Functions, constants and classes that scripts can use by name, besides components. None of them can log in
+// or out, reveal access data of an account, or connect to other hosts.
 constexpr std::string_view Names[] = {
-    // of the engine
+    // engine
     "Bus", "Chance", "Clock", "Pointer", "Preferences", "Scenes", "Shapes", "Time",
 
     // constants
@@ -72,7 +72,7 @@ constexpr std::string_view Names[] = {
     "KnowledgeAppConst", "KnowledgeUserDefaultKey", "MathAppConst", "MathUserDefaultKey", "MsgConst",
     "MsgConstSpell", "UserDefaultKey", "UserDefaultKeySpell",
 
-    // the application
+    // application
     "ApplicationUtil", "AsyncImageBehaviour", "DownlaodFile", "GameManager", "GoldCollectAnimation",
     "GoldDal", "HapManage", "LevelGoldService", "LevelManager", "LevelSceneHelper", "Membership",
     "NetworkService", "RadicalListSet", "RadicalSceneHelper", "TrainLevelManager", "_DownloadHandler",
@@ -85,7 +85,7 @@ constexpr std::string_view Names[] = {
     "SpritesService", "TouchUtil", "TriggerEventSystem", "TweenPath", "TweenPlugin", "TweenUtil", "Workers",
     "ZefFactory"};
 
-// A picture book's script turns the pages, and says when it is over.
+// Bus messages that scripts can send: a picture book's script turns pages and reports its end.
 constexpr std::string_view Messages[] = {"AutoClip", "PlayerEnd"};
 
 }  // namespace

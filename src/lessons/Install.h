@@ -1,5 +1,6 @@
 #pragma once
-// Hands the script host to the scene loading.
+// Connects the lessons with the rest of the application: sets what packages may use, and how level scripts
+// are unloaded.
 
 namespace sprout::lessons {
 

@@ -1,7 +1,7 @@
 #pragma once
-// By what the lessons of the sub-apps differ: their scenes, the way back, what their end brings. Literacy and
-// the knowledge courses share one; pinyin leads its lessons itself and has none of this. A sub-app returns
-// its own from SubAppBehaviour::Lessons.
+// What differs between the lessons of the sub-apps: their scenes, the way back, what happens at their end.
+// Literacy and the knowledge courses share one LessonFlow. Pinyin runs its lessons itself and has none. A
+// sub-app returns its own from SubAppBehaviour::Lessons.
 #include <string>
 
 #include "engine/core/Frame.h"
@@ -17,32 +17,33 @@ class LessonFlow {
  public:
   explicit LessonFlow(LoadingType transition) : Transition(transition) {}
   virtual ~LessonFlow() = default;
-  static LessonFlow& Current();  // of the application in use
+  static LessonFlow& Current();  // the flow of the current sub-app
 
-  const LoadingType Transition;  // between the scenes of a lesson
+  const LoadingType Transition;  // the transition shown between the scenes of a lesson
 
   virtual void LoadFirstScene(std::string) {}
   virtual void LoadScene(std::string) {}
   virtual void LoadScene(std::string, LoadingType) {}
   virtual std::string VideoPath(const std::string& name) const { return name; }
-  virtual void VideoDamaged() {}  // the film of this level was missing or broke off
+  virtual void VideoDamaged() {}  // a film of this level was missing or failed
   virtual bool MayQueueVideo() const { return true; }
-  virtual bool HasCompleted(int /*levelId*/) const {
-    return false;
-  }  // English: then its films may be skipped
+  // Whether the level was completed before. In English, its films can then be skipped.
+  virtual bool HasCompleted(int /*levelId*/) const { return false; }
   virtual void SceneLoaded(const std::string& /*moduleName*/, const std::string& /*sceneName*/) {}
 
   virtual void ActionBack() {}
   virtual void ActionReset() {}
   virtual void ActionPre() {}
   virtual void ActionNext() {}
-  virtual bool Silences(const AudioSource&) const { return false; }  // when a scene is left
+  // whether a sound is stopped when its scene is left
+  virtual bool Silences(const AudioSource&) const { return false; }
 
   virtual void Complete() {}
   virtual void ShowLevelOver() {}
   virtual void SetSceneProgress(int, int) {}
 
-  // The toolbar of a mathematics level, as it is in that scene; the film's player hides and shows it.
+  // Control the toolbar of a mathematics level. `sceneName` decides which parts it shows; the film's player
+  // hides and shows it.
   virtual void SetLevelToolStatus(const std::string& /*sceneName*/) {}
   virtual void SetLevelToolShown(bool) {}
   virtual bool IsShowToolPanel() const { return false; }
@@ -50,7 +51,7 @@ class LessonFlow {
   virtual void PlayTips(AudioSource*, std::string, Asset<Clip>, Action) {}
 };
 
-// Frees what the lesson has loaded and opens the scene behind a transition.
+// Releases everything that the lesson has loaded, and opens a scene behind a transition.
 void LeaveLessonTo(std::string sceneName, LoadingType transition);
 
 }  // namespace sprout

@@ -1,16 +1,16 @@
 #pragma once
-// Loads one scene of a lesson. Instead of the global back button it brings the lesson's own toolbar.
+// Loads a scene of a lesson. It shows the lesson's own toolbar instead of the global back button.
 #include "lessons/LoadHotPatchCtrl.h"
 
 namespace sprout {
 
 class LevelHotPatchCtrl : public LoadHotPatchCtrl {
  public:
-  LevelHotPatchCtrl();  // with the lesson runner's ways back and anew
+  LevelHotPatchCtrl();  // sets the lesson runner's actions for going back and starting again
   void LoadSceneComplete() override;
 };
 
-// Puts a load into the queue and begins it.
+// Adds a load to the queue and starts it.
 void StartLoading(std::shared_ptr<BaseLoadCtrl> load);
 
 }  // namespace sprout

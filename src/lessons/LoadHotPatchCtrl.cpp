@@ -41,7 +41,8 @@ void LoadHotPatchCtrl::Run() {
   queue->AddItem(std::make_shared<LoadDragonCacheItem>(ModuleName, LevelId, true, DragonsCacheFilePath));
   queue->OnQueueComplete.Add([self = shared_from_this(), this] {
     if (!ScenePath.empty() && !ForPackages::HasScene(SceneName))
-      return ScriptIsDamaged();  // it may have named any
+      // there is no such scene; the name can come from a damaged script
+      return ScriptIsDamaged();
     LoadSceneThen(SceneName, [this] { LoadSceneComplete(); });
   });
   queue->OnQueueQuit.Add([self = shared_from_this(), this](std::string message) { Quit(message); });
@@ -57,14 +58,14 @@ void LoadHotPatchCtrl::LoadSceneComplete() {
 }
 
 void LoadHotPatchCtrl::Quit(const std::string& message) {
-  if (message.empty()) return;  // stopped by whoever leaves
+  if (message.empty()) return;  // the load was stopped on purpose
   auto back = [] { LoadingCtrl::getInstance().GoBack(); };
   if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message, {}, back);
   else ShowMsg(message, back);
 }
 
 void LoadStep::End(const std::string* failure) {
-  auto self = Self();  // the queue lets go of it
+  auto self = Self();  // keeps this step alive when the queue releases it
   if (std::exchange(hasEnded, true)) return;
   if (failure) Fail(*failure);
   else Complete();
@@ -75,7 +76,7 @@ void LoadStep::FetchAgain() const {
   else if (texts.fetchesAgain && LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
 }
 
-// Events about other paths are for somebody else.
+// Waits for the bus messages about this step's file, and ignores those about other files.
 void LoadStep::Await(std::string_view complete, std::string_view fail, std::string message) {
   answers.push_back(Bus::Listen(complete, [this](const std::string& loaded) {
     if (loaded == path) End();

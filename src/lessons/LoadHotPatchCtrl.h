@@ -1,6 +1,6 @@
 #pragma once
-// Brings up a level's scene: its script, its bundles, its skeletons, then the scene itself. A step that fails
-// leads back, after its message.
+// Loads a scene of a level in steps: its script, its bundles, its skeletons, and the scene itself. If a step
+// fails, a message is shown and the child goes back.
 #include <string>
 #include <vector>
 
@@ -13,20 +13,21 @@ namespace sprout {
 
 class LoadHotPatchCtrl : public BaseLoadCtrl {
  public:
-  bool clearMainResources = false;  // drop the skeletons of the scene before
+  bool clearMainResources = false;  // release the skeletons of the last scene first
   std::string ModuleName;
   int LevelId = 0;
-  std::string AssemblyPath;  // of the script; any path may be empty
+  std::string AssemblyPath;  // path of the script; each of the paths can be empty
   std::string AssetPath;
   std::string ScenePath;
   std::string SceneName;
-  std::string DragonsCacheFilePath;        // the list of the level's skeletons
-  std::vector<std::string> ScenePathList;  // further scenes' bundles
+  std::string DragonsCacheFilePath;        // file that lists the level's skeletons
+  std::vector<std::string> ScenePathList;  // bundles of additional scenes
   bool NoAddBackButton = false;
-  // Fetches the package again when one of its files cannot be loaded. Literacy levels need none.
+  // Marks the package to be downloaded again if one of its files can't be loaded. Not needed for literacy
+  // levels.
   Action ActionDamaged;
   void Begin() override;
-  // The scene is there, but names a class that the script lacks: it would never begin.
+  // Called if the scene uses a class that the script doesn't define. Such a scene would never start.
   void ScriptIsDamaged();
 
  protected:
@@ -38,22 +39,24 @@ class LoadHotPatchCtrl : public BaseLoadCtrl {
   bool isDamaged = false;
 };
 
-// Silent once it has ended.
+// The steps of a load. Failures after its end are ignored.
 class LoadQueue : public StepQueue {
  public:
   LoadQueue() { tellsLateFailures = false; }
 };
 
-// The messages for a bundle that cannot be loaded.
+// The error messages for bundles that can't be loaded.
 struct LoadTexts {
   const char *resources, *scene;
-  bool fetchesAgain = false;  // the literacy level that is being entered
+  // download the current literacy level again after an error
+  bool fetchesAgain = false;
 };
 inline constexpr LoadTexts ChineseLoad{"网络加载出现异常，请返回重试", "场景加载不成功，请返回重试", true},
     EnglishLoad{"资源加载不成功", "场景加载不成功"},
     SpellLoad{"本地资源加载不成功，请返回重试", "场景加载不成功，请返回重试"};
 
-// Each asks the owner of what it loads, and waits on the message bus for the answer about its own path.
+// A step of a load. Each starts loading a file and waits for the message on the bus that this file is ready
+// or has failed.
 class LoadStep : public ILoadItem {
  public:
   LoadStep(bool canSkinException, std::string path, const LoadTexts& texts = ChineseLoad)
@@ -63,9 +66,9 @@ class LoadStep : public ILoadItem {
 
  protected:
   const LoadTexts& texts;
-  void End(const std::string* failure = nullptr);  // once
+  void End(const std::string* failure = nullptr);  // only the first call counts
   void Await(std::string_view complete, std::string_view fail, std::string message);
-  void FetchAgain() const;  // a damaged level, when it is opened next
+  void FetchAgain() const;  // marks a damaged level, so that it is downloaded again when it is next opened
   std::vector<Subscription> answers;
 
  private:
@@ -91,14 +94,14 @@ struct LoadDragonCacheItem : LoadStep {
   void Begin() override;
 };
 
-// Stands for the loading of a pinyin package among the steps that fetch it; LevelBehaviour does the work.
+// Represents the loading of a pinyin package in its list of steps. LevelBehaviour does the actual loading.
 struct LoadResQueueItem : PackageStep {
   LoadResQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin)
       : PackageStep(QueueItemType::LoadRes, std::move(res), canSkin) {}
   void Begin() override {}
 };
 
-// The English and the pinyin lessons load alike.
+// The steps of English and pinyin lessons; only their error messages differ.
 template <class Item, const LoadTexts& Texts>
 struct LoadItemOf : Item {
   LoadItemOf(bool canSkinException, std::string path) : Item(canSkinException, std::move(path), Texts) {}

@@ -1,9 +1,9 @@
 #pragma once
-// The scene of a downloaded activity beside the lessons: a book, a test, a word card, the fish tank.
+// Loads the scene of a downloaded activity that is no lesson: a book, a test, a word card or the fish tank.
 //
 //   PackageScene{.packages = list, .itemId = id, .sceneName = "scene_1", .back = ActionBack}.Queue(true);
 //
-// A package whose files cannot be loaded is downloaded again when it is opened next.
+// If a package's files can't be loaded, it is downloaded again when it is next opened.
 #include <optional>
 
 #include "lessons/LoadHotPatchCtrl.h"
@@ -15,16 +15,17 @@ struct PackageScene {
   PackageList& packages;
   int itemId;
   std::string sceneName;
-  bool isBuiltIn = false;  // the scene comes with the application, and only its resources with the package
+  bool isBuiltIn = false;  // the scene is part of the application; the package contains only its resources
   bool hasScript = false;
-  std::optional<LoadingType> cover = {};  // none: the loading scene of the sub-app in use
-  Action back = {}, reset = {};           // of the back button
+  // what covers the screen meanwhile; empty: the current sub-app's loading scene
+  std::optional<LoadingType> cover = {};
+  Action back = {}, reset = {};  // actions of the back button: leave, start again
 
   std::shared_ptr<LoadHotPatchCtrl> MakeLoad() const;
   void Queue(bool immediately) const;
 };
 
-// Without `immediately` it waits for the next load that starts.
+// Queues a load. Without `immediately`, it waits until another load is started.
 void QueueLoad(std::shared_ptr<BaseLoadCtrl> load, bool immediately);
 
 }  // namespace sprout

@@ -1,4 +1,4 @@
-// The lesson runner's functions for level scripts, under the names that published lessons use.
+// Makes the lesson runner's functions available to level scripts, under the names that published lessons use.
 #include "lessons/LevelSceneHelper.h"
 #include "lessons/WrongAnswers.h"
 

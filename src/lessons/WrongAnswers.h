@@ -1,6 +1,6 @@
 #pragma once
-// A test's wrong answers in one pass, by the word from 1. Scripts and calls by name see them as a record
-// whose members are named by these numbers.
+// The wrong answers in one round of a test: the number of mistakes for each word, counted from 1. For scripts
+// it is a record whose members are named "1", "2" and so on.
 #include <cstdlib>
 #include <map>
 #include <string>

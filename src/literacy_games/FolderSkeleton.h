@@ -1,12 +1,13 @@
 #pragma once
-// Skeletons that lie unpacked in a package's folder, as skeleton.json, texture.json and texture.png.
+// Loads skeletons from an unpacked package folder, which has skeleton.json, texture.json and texture.png.
 #include <string>
 
 #include "engine/core/Task.h"
 
 namespace sprout {
 
-// A worker reads the files; then ZefFactory knows the skeleton as `dataName`. Answers whether it does.
+// Reads the files on a worker thread and registers the skeleton with ZefFactory as `dataName`. Resolves to
+// false on failure.
 Awaited<bool> LoadFolderSkeleton(std::string folder, std::string dataName);
 
 }  // namespace sprout

@@ -20,15 +20,15 @@ void Open(const std::shared_ptr<SubAppEntry>& entry) {
   MathUserDefaultKey::PassStartLearning.Set(1);
   SetFirstTimeLimit(AppType::Math);
   if (MathUserDefaultKey::LevelLimit.Get(-1) == -1) MathUserDefaultKey::LevelLimit.Set(UsualLevelsADay);
-  LevelSceneHelper::LevelId = 0;  // it may be another sub-app's
+  LevelSceneHelper::LevelId = 0;  // can still be the level of another sub-app
   entry->Succeed();
 }
 
-// The home opens whatever becomes of this request.
+// Opens the home screen, even if this request fails.
 void UpdateSceneProgress(std::shared_ptr<SubAppEntry> entry) {
   MathStudyProgressDal.GetSceneProgress([entry](ApiModelListInfo<SceneProgressInfo> rows) {
     if (!entry->IsRunning()) return;
-    // An empty list is merged too: all that was played without a network is still to be sent then.
+    // An empty list is merged, too, since that sends everything that was played offline.
     if (rows && (rows.Data.empty() || rows.Data.front().user_id == MathMembership.UserId()))
       MathSceneProgressService::getInstance().CompareCloudProgress(std::move(rows.Data));
     Open(entry);
@@ -54,7 +54,8 @@ void onMathLoginJump(std::shared_ptr<SubAppEntry> entry) {
   MathCacheTimeService::getInstance().RequestCacheTime(
       [] { MathLevelResService::getInstance().RequestResList(); });
   entry->LogIn(MathUserDal(), MathMembership, [entry, former = MathMembership.UserId()] {
-    if (former != MathMembership.UserId()) {  // the stores are tied to their learner's files
+    // another learner has logged in, and the stores belong to the files of one learner
+    if (former != MathMembership.UserId()) {
       MathStudyProgressService::DestoryInstance();
       MathSceneProgressService::DestoryInstance();
     }

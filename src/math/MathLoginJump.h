@@ -1,5 +1,6 @@
 #pragma once
-// The way into mathematics: logs the learner in at its back end and brings both sides' progress together.
+// Enters the mathematics sub-app: logs the learner in at its back end and merges the stored progress with the
+// server's.
 #include <memory>
 
 namespace sprout {

@@ -1,8 +1,8 @@
 #pragma once
-// State that the mathematics screens hand each other while the application runs; never stored.
+// State that the mathematics screens share while the application runs. It is never stored.
 
 namespace sprout::ApplicationUtil {
 
-inline int isLoadMathVideo = 0;  // 1: the lists of the videos have been fetched
+inline int isLoadMathVideo = 0;  // 1 once the lists of videos were downloaded
 
 }  // namespace sprout::ApplicationUtil

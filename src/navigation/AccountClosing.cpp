@@ -18,11 +18,11 @@ void Close(const Learner& learner, AppType app) {
   ShowLoading("正在注销...");
   const std::string url = SubApps::Of(app).host + "v1/user/close?user_id=" + learner.id;
   ClientOf(app).PostAPI(url, {}, [](const ApiReply& reply) {
-    constexpr int Unknown = 401;  // closed before, but the answer was lost
+    constexpr int Unknown = 401;  // the account was already closed, but the reply was lost
     HideLoading();
     const Envelope envelope = OpenReply(reply);
     if (!envelope && envelope.Code != Unknown) return ShowMsg(envelope.ErrMsg);
-    UserDefaultKey::MobileLoginAgain.Set("");  // the login scene would offer it
+    UserDefaultKey::MobileLoginAgain.Set("");  // otherwise the login screen would offer the closed account
     ApplicationUtil::LoginOutAll();
     ShowMsg("账号已注销，服务器上的资料和学习进度都已删除。");
   });
@@ -32,8 +32,8 @@ void Close(const Learner& learner, AppType app) {
 
 void FollowServiceLink(const std::string& link) {
   if (link != "app:close-account") return;
-  // Pinyin has no learner between two visits. The app centre's page then shows literacy's account, and each
-  // back end closes the same one.
+  // Pinyin doesn't keep its learner logged in. Then the app centre's page shows literacy's account, and
+  // closing it there closes the same account everywhere.
   const bool isKnown = LearnerOf(LevelSceneHelper::appType).loggedIn;
   const AppType app = isKnown ? LevelSceneHelper::appType : AppType::Chinese;
   const Learner learner = LearnerOf(app);

@@ -1,11 +1,11 @@
 #pragma once
-// The page of the customer service offers to close the account, by a link to the application.
+// Closes a learner's account. The customer service's page offers this with a special link to the application.
 #include <string>
 
 namespace sprout {
 
-// For links that are no web addresses. Once parents have agreed, the back ends delete what they know of the
-// learner, and the device logs out.
+// Handles links that aren't web addresses. After the parental gate and a question, the account is closed on
+// the server and the device logs out.
 void FollowServiceLink(const std::string& link);
 
 }  // namespace sprout

@@ -1,21 +1,21 @@
 #pragma once
-// Puts a phone number in the place of a guest.
+// Binds a phone number to a guest's account.
 #include <string_view>
 
 #include "engine/core/Object.h"
 
 namespace sprout::PhoneBinding {
 
-// Whether a learner with that number, or none, is more than a guest: partners' tablets have accounts of their
-// own.
+// Whether the learner is more than a guest: `mobile` isn't empty, or the tablet of a partner has logged in
+// with its own account.
 bool IsBound(const std::string& mobile);
 
-// On a partner's tablet, which has a page of its own for that.
+// Partners' tablets have their own page for binding a phone number.
 void OpenPartnerPage();
-// The dialog of that template, as the homes show it.
+// Opens the dialog for binding a phone number. Each home screen has its own template for it.
 void Open(std::string_view dialogPath, Object* parent, const Action& bindingSuccess,
           const Action& actionBack = {});
-// Sets the actions at the dialog's end.
+// Sets the actions for the end of an existing dialog.
 void Answer(const Object& dialog, const Action& bindingSuccess, const Action& actionBack = {});
 
 }  // namespace sprout::PhoneBinding

@@ -1,5 +1,5 @@
 #pragma once
-// The buttons of a home that lead to scenes, by their tags.
+// The buttons of a home screen that open scenes, found by their tags.
 #include <span>
 #include <string>
 #include <string_view>
@@ -8,12 +8,12 @@ namespace sprout {
 
 struct SceneDoor {
   static void Enter(std::string scene);
-  static void AskParents(std::string scene);  // and enter then
+  static void AskParents(std::string scene);  // shows the parental gate and then opens the scene
 
   std::string_view tag;
   const char* scene;
   void (*load)(std::string scene) = Enter;
 };
-void OpenDoor(std::span<const SceneDoor> doors, std::string_view tag);  // nothing for an unknown one
+void OpenDoor(std::span<const SceneDoor> doors, std::string_view tag);  // does nothing for an unknown tag
 
 }  // namespace sprout

@@ -46,7 +46,7 @@ SubAppEntry::SubAppEntry(AppType type, EntryTarget target)
       mobile(CommonMembership::Mobile()),
       former(LevelSceneHelper::appType),
       target(std::move(target)) {
-  GameManager::Instance();  // if there is none yet, it is the former sub-app's
+  GameManager::Instance();  // creates the global interface now, since it must belong to the former sub-app
   SwitchTo(type, UiChange::None);
 }
 
@@ -54,13 +54,13 @@ SubAppEntry::~SubAppEntry() { Undo(); }
 
 bool SubAppEntry::IsRunning() const { return !hasEnded && LevelSceneHelper::appType == app.type; }
 
-// The first entry sets a limit of play time.
+// The first entry into a sub-app sets its limit of play time, so that key tells.
 bool SubAppEntry::WasEnteredBefore() const {
   return Preferences::Has(app.Key(UserDefaultKey::TimeLimit).name);
 }
 
 void SubAppEntry::Succeed() {
-  if (!Undo()) return;  // the former play clock is stopped while its sub-app is in use
+  if (!Undo()) return;  // must run first: while this sub-app is in use, the former play clock is stopped
   UserDefaultKey::MainNewScenePageIndex.Set(app.homePage);
   SwitchTo(app.type, UiChange::Always);
   if (target.openPage) target.openPage();
@@ -77,7 +77,7 @@ void SubAppEntry::Fail(std::string message) {
 void SubAppEntry::Refuse(std::string message) {
   if (!Undo()) return;
   if (target.failed) return target.failed(message);
-  OpenMobileLogin();  // first, since it changes the look
+  OpenMobileLogin();  // must run first, since it changes the look of message boxes
   ShowMsg(std::move(message), {}, TextAnchor::MiddleLeft);
 }
 
@@ -85,7 +85,7 @@ void SubAppEntry::Cancel() {
   if (Undo() && target.failed) target.failed({});
 }
 
-// Ends the entry; false when it did not run any more.
+// Ends the entry and returns to the former sub-app. Returns false if the entry had already ended.
 bool SubAppEntry::Undo() {
   const bool wasRunning = IsRunning();
   hasEnded = true;

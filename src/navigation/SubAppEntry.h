@@ -1,18 +1,18 @@
 #pragma once
-// The one way into a sub-app. Whoever opens one calls EnterSubApp:
+// Enters a sub-app. All screens do this with EnterSubApp:
 //
 //   EnterSubApp(AppType::Math);
 //   EnterSubApp(AppType::Math, {.openPage = [] { Scenes::Load("MathExamListScene"); }, .failed = GoToLogin});
 //
-// The sub-app's SubAppBehaviour::Enter gets the entry, and ends it when its server has answered:
+// It calls the sub-app's SubAppBehaviour::Enter, which logs in and then ends the entry:
 //
 //   entry->LogIn(MathUserDal(), MathMembership, [entry] {
 //     FetchProgress([entry](bool isOk, std::string message) { isOk ? entry->Succeed() : entry->Fail(message);
 //     });
 //   });
 //
-// Meanwhile the sub-app is the one in use, but the look and the play clock are still the former one's. They
-// change only on success.
+// Meanwhile the new sub-app is already the current one, but the look and the play clock of the former one
+// stay until the entry succeeds.
 #include <functional>
 #include <memory>
 #include <string>
@@ -25,38 +25,38 @@
 namespace sprout {
 
 struct EntryTarget {
-  Action openPage;                                         // in place of the sub-app's home
-  std::function<void(const std::string& message)> failed;  // in place of the message box
+  Action openPage;                                         // replaces opening the sub-app's home screen
+  std::function<void(const std::string& message)> failed;  // replaces the message box
 };
 
-// Returns at once, with a panel that lets the child touch something else. Another sub-app takes the place of
-// the one that is being entered.
+// Starts entering a sub-app and returns immediately. A loading panel is shown, but the child can still touch
+// other things. A later call for another sub-app replaces this one.
 void EnterSubApp(AppType app, EntryTarget target = {});
-void StopEntering();               // for whatever else the child opens meanwhile
-void OpenHomeOf(AppType app);      // of the sub-app in use, without a login
-void LeaveForCentre(AppType app);  // from its home; the play clock stops
+void StopEntering();               // called when the child opens anything else meanwhile
+void OpenHomeOf(AppType app);      // for the sub-app that is already in use; doesn't log in
+void LeaveForCentre(AppType app);  // goes from a sub-app's home to the app centre and stops the play clock
 
 class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
  public:
   SubAppEntry(AppType app, EntryTarget target);
-  ~SubAppEntry();  // one that is dropped before its end is undone
+  ~SubAppEntry();  // cancels the entry if it hasn't ended
 
   const SubApp& app;
-  const std::string mobile;  // of the app centre's account; empty for a guest
-  bool isAlone = false;      // without the server; what the device has must do
+  const std::string mobile;  // phone number of the app centre's account; empty for a guest
+  bool isAlone = false;      // the server can't be reached, so only stored data is available
 
-  // Logs in by LoginAsKnown and stores the account in `membership`, then goes on. When the server cannot be
-  // reached, the stored account goes on alone.
+  // Logs in with LoginAsKnown, stores the account in `membership` and runs `then`. If the server can't be
+  // reached, continues with the stored account and sets isAlone.
   void LogIn(const auto& client, const auto& membership, Action then) {
     LoginAsKnown(client, mobile, [self = shared_from_this(), &membership, then](auto login) {
       if (!self->MayEnter(login, membership) || !self->IsRunning())
-        return;  // the parents may have logged out
+        return;  // the parents can have logged out meanwhile
       self->isAlone = !login.userInfo;
       if (login.userInfo) membership.SetUserInfo(*login.userInfo);
       then();
     });
   }
-  // Whether a login leads into the sub-app; else it ends the entry, says why, and offers the way on.
+  // Whether the learner can enter after this login. If not, ends the entry with the right message.
   template <class Info>
   bool MayEnter(const LoginResult<Info>& login, const auto& membership) {
     const bool hasPlace = login.isOk && login.userInfo && !login.userInfo->IsTooManyDevice;
@@ -67,19 +67,20 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
     return false;
   }
 
-  // One of these four ends it; later calls do nothing. All hide the loading panel.
-  void Succeed();  // new look and play clock; the app centre remembers the page; the target opens
-  void Fail(std::string message);    // back to the former sub-app; an empty message becomes a general one
-  void Refuse(std::string message);  // the same, above the form in which parents can log in anew
-  void Cancel();                     // the same without a message box, where the sub-app has said it itself
+  // Each of these four ends the entry and hides the loading panel. Later calls do nothing.
+  void Succeed();  // switches look and play clock, remembers the page in the app centre, and opens the target
+  // returns to the former sub-app; an empty message is replaced by a general one
+  void Fail(std::string message);
+  void Refuse(std::string message);  // like Fail, but opens the login form below the message
+  void Cancel();  // like Fail, without a message box, for sub-apps that have shown their own
 
-  void GiveWay() { Undo(); }  // nobody is told
+  void GiveWay() { Undo(); }  // like Cancel, without calling `failed`
 
-  // False after its end, and when the child has gone to another sub-app meanwhile.
+  // False after the end, or if the child has gone to another sub-app meanwhile.
   bool IsRunning() const;
 
  private:
-  bool WasEnteredBefore() const;  // so that its lists are here
+  bool WasEnteredBefore() const;  // if so, the sub-app's lists are stored on this device
   bool Undo();
   const AppType former;
   const EntryTarget target;

@@ -40,7 +40,7 @@ Task GameShare::StartRender(Ref<Image> ima, std::shared_ptr<SharedPicture> file)
   m_camera->SetEnabled(false);
 }
 
-// Scripts get no method, since it takes any folder.
+// SyntheticGameShareImage is hidden from scripts, since it writes to any folder.
 DESCRIBE(GameShare, Base(PosterComposer), Field(imgShare));
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// The poster after a mathematics level. In a small window its whole canvas shrinks.
+// The poster that can be shared after a mathematics level. In a small window its whole canvas is scaled down.
 #include "sharing/PosterComposer.h"
 
 namespace sprout {

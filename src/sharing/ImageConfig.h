@@ -1,5 +1,5 @@
 #pragma once
-// A table of pictures that a scene fills and its screens read by number.
+// A list of pictures that a scene sets and its screens look up by index.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -9,7 +9,7 @@ namespace sprout {
 
 class ImageConfig : public Component {
  public:
-  static ImageConfig* getInstance();  // none outside its scene
+  static ImageConfig* getInstance();  // null in scenes without an ImageConfig
   void Awake() override;
 
   std::vector<Asset<Picture>> images{Asset<Picture>{}};

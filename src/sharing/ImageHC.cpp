@@ -41,7 +41,8 @@ std::shared_ptr<SharedPicture> LearnerPoster::BeginFile() const {
 
 void LearnerPoster::WithAvatar(Action compose) { StartTask(AwaitAvatar(std::move(compose), BeginFile())); }
 
-// An avatar is an address or the number of a built-in one. No poster waits long for it.
+// The avatar is an address or the number of a built-in picture. If the download takes too long, the poster is
+// made without it.
 Task LearnerPoster::AwaitAvatar(Action compose, std::shared_ptr<SharedPicture> coming) {
   constexpr double Patience = 0.3;
   const std::string avatar = Learner().Avatar();

@@ -1,6 +1,6 @@
 #pragma once
-// Posters with the learner's portrait, name and the date. In a small window the background shrinks, and the
-// elements on it follow.
+// Posters with the learner's portrait and name and the date. In a small window the background is scaled down
+// and the other elements move with it.
 #include <functional>
 #include <initializer_list>
 
@@ -12,15 +12,15 @@ namespace sprout {
 class LoginState;
 class SharedPicture;
 
-// By how much a poster shrinks; nothing when it is smaller than the view in both directions.
+// The factor by which a poster must be scaled down to fit into the view; empty if it already fits.
 std::optional<float> PosterScale(Vec2 design, Vec2 view);
 
 class LearnerPoster : public PosterComposer {
  public:
   virtual void SyntheticGameShareImage(Asset<Picture> bg) = 0;
-  void SyntheticShareImage(Asset<Picture> t, Asset<Picture> bg);  // of a book; `t` is the QR picture
-  void SyntheticGiftShareImage(Asset<Picture> t);                 // on the template's own background
-  virtual std::string StartRender(Image* ima) = 0;                // gives the file's path
+  void SyntheticShareImage(Asset<Picture> t, Asset<Picture> bg);  // the poster of a book; `t` is the QR code
+  void SyntheticGiftShareImage(Asset<Picture> t);                 // uses the template's own background
+  virtual std::string StartRender(Image* ima) = 0;                // returns the path of the picture file
   virtual std::string OutputPath() const { return {}; }
 
   Ref<Image> img;
@@ -36,21 +36,21 @@ class LearnerPoster : public PosterComposer {
   void FitAndRender(std::initializer_list<Component*> following);
   static std::string DateLine();
 
-  std::shared_ptr<SharedPicture> file;  // of the poster being composed
+  std::shared_ptr<SharedPicture> file;  // the file of the poster that is being made
 
  private:
   std::shared_ptr<SharedPicture> BeginFile() const;
   Task AwaitAvatar(Action compose, std::shared_ptr<SharedPicture> coming);
 };
 
-// Literacy's writes no file.
+// The literacy poster. It is kept in memory and not written to a file.
 class ImageHC : public LearnerPoster {
  public:
   void SyntheticGameShareImage(Asset<Picture> bg) override;
   std::string StartRender(Image* ima) override;
   std::string QrText() const override;
 
-  std::shared_ptr<Picture> poster;  // the last one
+  std::shared_ptr<Picture> poster;  // the last poster that was made
 
  private:
   const LoginState& Learner() const override;

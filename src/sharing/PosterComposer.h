@@ -1,6 +1,6 @@
 #pragma once
-// Shared by all posters: a canvas that only the poster's camera sees, its QR code, and the render
-// into a picture. The object must not lie below another canvas.
+// The base of all posters: a canvas that only the poster's own camera sees, a QR code, and rendering into a
+// picture. The object must not be below another canvas.
 #include "engine/draw/Camera.h"
 #include "engine/ui/Image.h"
 
@@ -13,12 +13,13 @@ class PosterComposer : public Component {
   virtual std::string QrText() const = 0;
 
   Ref<Camera> m_camera;
-  float imgw = 0, imgh = 0;  // the design size in pixels
+  float imgw = 0, imgh = 0;  // size of the design in pixels
   Ref<Image> qrCodeimg;
 
  protected:
-  static std::string DefaultSharePage(const char* webHost);       // by its name in the build's settings
-  std::shared_ptr<Picture> RenderRegion(Vec2 corner, Vec2 size);  // leaves the camera enabled
+  // `webHost` is the name of the address in the build's settings
+  static std::string DefaultSharePage(const char* webHost);
+  std::shared_ptr<Picture> RenderRegion(Vec2 corner, Vec2 size);  // the camera stays enabled afterwards
 
  private:
   std::shared_ptr<Picture> m_renderTexture;

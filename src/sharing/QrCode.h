@@ -1,5 +1,5 @@
 #pragma once
-// A QR code as a picture; none when the text is empty or does not fit.
+// Draws a QR code. Null if the text is empty or too long.
 #include <memory>
 #include <string>
 

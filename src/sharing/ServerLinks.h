@@ -1,9 +1,10 @@
 #pragma once
-// Opens what a server has named, and only if it is an http or https address.
+// Opens links that came from a server, but only http and https addresses.
 #include <string>
 
 namespace sprout {
 
-bool OpenServerLink(const std::string& url);  // in the system's browser; false when it was not
+// opens the system's browser; returns false if the link was refused
+bool OpenServerLink(const std::string& url);
 
 }  // namespace sprout

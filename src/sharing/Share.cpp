@@ -68,7 +68,7 @@ void Share::ShowSheet(Object* obj) {
   ShowPreview();
 }
 
-// Previews the picture that will be sent, or the link's card.
+// Shows the picture that will be sent, or a preview of the link.
 void Share::ShowPreview() {
   Object* link = shareUI->FindBelow("link");
   Image* poster = shareUI->FindBelow("poster")->Get<Image>();

@@ -1,5 +1,5 @@
 #pragma once
-// The share sheet: hands a link or a picture file to the device, for WeChat or QQ.
+// The share sheet. It passes a link or a picture file to the device, which sends it with WeChat or QQ.
 #include <string>
 
 #include "engine/core/Object.h"
@@ -8,14 +8,14 @@ namespace sprout {
 
 class Share : public Component {
  public:
-  static constexpr int Link = 1, LocalPicture = 2;  // the kinds of shareingType
+  static constexpr int Link = 1, LocalPicture = 2;  // values of shareingType
 
   Share() = default;
   explicit Share(const char* sheetTemplate) : sheetTemplate(sheetTemplate) {}
 
   void ShowShareUrlUI(Object* obj, std::string url, std::string title, std::string description,
                       std::string thumbImageUrl);
-  // The sheet opens when the file is there; see SharedPicture.
+  // Waits until the picture file is written, then opens the sheet. See SharedPicture.
   void ShowShareImageUI(Object* obj, std::string url);
 
   void wxpyBtnClick();
@@ -23,7 +23,7 @@ class Share : public Component {
   void qqBtnClick();
   void chooseBtnClick();
 
-  // For screens with buttons of their own: to a WeChat friend, to Moments, to QQ.
+  // For screens with their own buttons: share with a WeChat friend, in WeChat Moments, or with QQ.
   void wxpyShareBtnClick(int shareingType, std::string shareUrl, std::string shareTitle,
                          std::string shareDescription, std::string shareThumbImageUrl);
   void wxpyqShareBtnClick(int shareingType, std::string shareUrl, std::string shareTitle,

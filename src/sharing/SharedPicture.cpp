@@ -11,7 +11,7 @@
 namespace sprout {
 namespace {
 
-// The latest one for each file; "a//b" and "a/b" are the same file.
+// The newest SharedPicture of each file. Paths are normalised, so "a//b" and "a/b" are the same.
 std::weak_ptr<SharedPicture>& Latest(const std::string& path) {
   static std::map<std::filesystem::path, std::weak_ptr<SharedPicture>> all;
   return all[std::filesystem::path(path).lexically_normal()];
@@ -38,7 +38,7 @@ void SharedPicture::WhenReady(const std::string& path, std::function<void(bool)>
   else then(FileExists(path));
 }
 
-// Under a name of its own, since a later picture may be begun meanwhile.
+// Writes to a temporary name first, since a newer picture with the same path can be started meanwhile.
 void SharedPicture::Write(const Picture& picture) {
   if (!MayShowMedia(path)) return LogWarning("{} is no place for a shared picture", path);
   static int drafts = 0;
@@ -59,7 +59,7 @@ void SharedPicture::PutInPlace(const std::string& draft) {
 }
 
 SharedPicture::~SharedPicture() {
-  // Later, since this may be the middle of a scene's end.
+  // Deferred, since this can run while a scene is being destroyed.
   for (auto& then : waiting) RunOnMain([then] { then(false); });
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// A picture file that is on its way to be shared. Whoever shares its path waits for it, so that an older file
-// of the same name is never sent.
+// A picture file that is still being written and will then be shared. Sharing waits for it, so that an older
+// file with the same name is never sent.
 #include <functional>
 #include <memory>
 #include <string>
@@ -12,13 +12,14 @@ namespace sprout {
 
 class SharedPicture : public std::enable_shared_from_this<SharedPicture> {
  public:
-  // The picture has failed when it is let go without having been written, and when it would leave the data
-  // folder. It replaces an earlier one of the same path, also for those who wait.
+  // Starts a new file and deletes an old one with this path; listeners that wait for the old one now wait for
+  // the new one. The file counts as failed if the object is destroyed before Write has finished, or if the
+  // path lies outside the data folder.
   static std::shared_ptr<SharedPicture> Begin(std::string path);
-  // Tells whether the file can be shared: at once, unless it is still being made.
+  // Calls `then` when the file is written or has failed; at once if it isn't being written.
   static void WhenReady(const std::string& path, std::function<void(bool isThere)> then);
 
-  void Write(const Picture& picture);  // as PNG, by a worker
+  void Write(const Picture& picture);  // writes a PNG file on a worker thread
   const std::string& Path() const { return path; }
   ~SharedPicture();
 

@@ -6,7 +6,7 @@ namespace sprout {
 
 enum class WaterMarkConrner { uperLeft, uperRight, lowerLeft, lowerRight };
 
-// `dis` is the distance from that corner, in whole pixels. Gives the background.
+// `dis` is the distance from that corner in whole pixels. Returns `backTextrue`.
 Picture& TextureOverlay(Picture& backTextrue, const Picture& upTeture, WaterMarkConrner w, Vec2 dis);
 
 }  // namespace sprout

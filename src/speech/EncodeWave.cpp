@@ -9,7 +9,7 @@
 namespace sprout::EncodeWave {
 namespace {
 
-constexpr float FullScale = 32768;  // of a clip's own samples
+constexpr float FullScale = 32768;  // the range of a clip's 16-bit samples
 
 std::vector<float> SamplesOf(const Clip& clip) {
   std::vector<float> samples;

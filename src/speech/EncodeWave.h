@@ -1,5 +1,5 @@
 #pragma once
-// Recordings as WAV files: 44 bytes of header, then 16 bits for each sample.
+// Writes recordings as WAV files, with 16 bits per sample.
 #include <memory>
 #include <span>
 #include <string>
@@ -10,11 +10,13 @@
 namespace sprout {
 
 namespace EncodeWave {
-// ".wav" is added to a name without it.
+// Writes `clip` to `filename`, and appends ".wav" if the name lacks it.
 Result<void> convert(const Clip* clip, std::string filename);
-std::vector<int16_t> ToPcm(std::span<const float> samples);  // times 32767, towards zero; beyond ±1 clamped
+// clamps samples to ±1, multiplies them by 32767 and rounds towards zero
+std::vector<int16_t> ToPcm(std::span<const float> samples);
 
-// Only the samples that are louder than `min` (of 1), wherever they lie; none when there is no such sample.
+// Drops all samples that aren't louder than `min` (0 to 1), also those between louder ones. Null if nothing
+// is left.
 std::shared_ptr<Clip> TrimSilence(const Clip* clip, float min);
 std::shared_ptr<Clip> TrimSilence(std::span<const float> samples, float min, int channels, int hz);
 }  // namespace EncodeWave

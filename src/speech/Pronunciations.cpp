@@ -13,7 +13,7 @@ constexpr const char* Ones[] = {"zero",    "one",     "two",       "three",    "
                                 "fifteen", "sixteen", "seventeen", "eighteen", "nineteen"};
 constexpr const char* Tens[] = {"twenty", "thirty", "forty", "fifty", "sixty", "seventy", "eighty", "ninety"};
 
-// Longer spellings come first.
+// Spellings and their phones. Longer spellings come first, since the first match is used.
 constexpr std::pair<std::string_view, const char*> Spellings[] = {
     {"ch", "CH"},   {"sh", "SH"}, {"th", "TH"}, {"ph", "F"},  {"ng", "NG"}, {"ck", "K"},  {"qu", "K W"},
     {"ee", "IY"},   {"ea", "IY"}, {"oo", "UW"}, {"ou", "AW"}, {"ai", "EY"}, {"ay", "EY"}, {"er", "ER"},

@@ -15,7 +15,7 @@ constexpr const char *AcousticModel = "/usr/share/pocketsphinx/model/en-us/en-us
                      *Dictionary = "/usr/share/pocketsphinx/model/en-us/cmudict-en-us.dict";
 constexpr const char *PhoneSearch = "phones", *WordSearch = "words";
 
-// The functions of the library that are used here.
+// The functions of libpocketsphinx that are used here, loaded at run time.
 struct Library {
   bool isThere = false;
 #define FUNCTIONS(use)                                                                                      \
@@ -46,8 +46,9 @@ std::unique_ptr<Recognizer> Recognizer::Load() {
   auto dictionary = ReadFile(Dictionary);
   if (!Sphinx().isThere || !dictionary) return nullptr;
   Sphinx().err_set_logfp(nullptr);
-  // Fits count from the best sound of each frame: all must be computed, so that two searches can be compared.
-  // Words cost nothing, and the beams are wide enough for a sentence that was not said to be aligned as well.
+  // "-compallsen": scores are relative to the best sound of each frame, so all sounds must be computed to
+  // make two searches comparable. The insertion penalties are off, and the beams are wide enough to align
+  // even a sentence that wasn't spoken.
   cmd_ln_t* settings = Sphinx().cmd_ln_init(
       nullptr, Sphinx().ps_args(), 1, "-hmm", AcousticModel, "-compallsen", "yes", "-topn", "2",
       "-allphone_ci", "yes", "-remove_silence", "no", "-bestpath", "no", "-wip", "1", "-silprob", "1",
@@ -74,7 +75,7 @@ std::vector<Recognizer::Segment> Recognizer::HearWords(std::span<const int16_t> 
   return Hear(WordSearch, samples);
 }
 
-// Each pronunciation becomes a word of its own, named by its phones.
+// Builds the grammar for a sentence. Each pronunciation becomes a word of its own, named after its phones.
 std::string Recognizer::Grammar(const std::vector<std::string>& words) {
   std::string grammar = "#JSGF V1.0; grammar asked; public <sentence> =";
   for (const std::string& word : words) {
@@ -93,14 +94,14 @@ std::string Recognizer::Grammar(const std::vector<std::string>& words) {
 std::vector<Recognizer::Segment> Recognizer::Hear(const char* search, std::span<const int16_t> samples) {
   const Library& sphinx = Sphinx();
   sphinx.ps_set_search(decoder, search);
-  sphinx.ps_start_stream(decoder);  // forgets the noise of the recording before
+  sphinx.ps_start_stream(decoder);  // resets the noise estimate of the last recording
   sphinx.ps_start_utt(decoder);
   sphinx.ps_process_raw(decoder, samples.data(), samples.size(), 0, 1);
   sphinx.ps_end_utt(decoder);
   std::vector<Segment> segments;
   for (ps_seg_t* at = sphinx.ps_seg_iter(decoder); at; at = sphinx.ps_seg_next(at)) {
     const std::string_view name = sphinx.ps_seg_word(at);
-    if (name == "(NULL)") continue;  // a step of the grammar
+    if (name == "(NULL)") continue;  // a transition of the grammar, not a word
     int from = 0, to = 0;
     int32 fit = 0, unused = 0;
     sphinx.ps_seg_frames(at, &from, &to);

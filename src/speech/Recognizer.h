@@ -1,5 +1,6 @@
 #pragma once
-// PocketSphinx with its US English model. Making one loads both, and every call takes its time: for workers.
+// The speech recogniser PocketSphinx with its US English model. Loading and every call are slow, so they
+// belong on worker threads.
 #include <cstdint>
 #include <memory>
 #include <set>
@@ -15,20 +16,21 @@ namespace sprout {
 
 class Recognizer {
  public:
-  static constexpr int Rate = 16000;  // of the samples that it takes
+  static constexpr int Rate = 16000;  // required sample rate in Hz
 
-  static std::unique_ptr<Recognizer> Load();  // none when the library or its model is not installed
+  static std::unique_ptr<Recognizer> Load();  // null if the library or its model isn't installed
   ~Recognizer();
 
-  // A stretch of the recording, in frames of 10 ms. `fit` is the logarithm of how well it matches what it is
-  // taken for: 0 at best, else below.
+  // A section of a recording, in frames of 10 ms. `fit` is the log-likelihood of the phone or word that was
+  // recognised there: 0 is a perfect match, worse ones are negative.
   struct Segment {
     bool isPause = false;
     int from = 0, frames = 0;
     double fit = 0;
   };
-  std::vector<Segment> HearPhones(std::span<const int16_t> samples);  // any phones in any order
-  // Aligns the words in the given order, with pauses between them; empty when the recording cannot hold them.
+  std::vector<Segment> HearPhones(std::span<const int16_t> samples);  // recognises phones in any order
+  // Aligns a recording with the given words in their order, with pauses between them. Empty if they can't be
+  // aligned.
   std::vector<Segment> HearWords(std::span<const int16_t> samples, const std::vector<std::string>& words);
 
  private:
@@ -38,7 +40,7 @@ class Recognizer {
 
   ps_decoder_s* decoder = nullptr;
   std::string dictionary;
-  std::set<std::string> known;  // the pronunciations that the decoder has
+  std::set<std::string> known;  // pronunciations that were already added to the decoder
 };
 
 }  // namespace sprout

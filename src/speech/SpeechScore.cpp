@@ -1,5 +1,5 @@
-// The recording is recognised twice: as any phones, and as the asked words. The less fit it loses by being
-// held to the words, the better they were said.
+// Each recording is recognised twice: once as free phones and once as the expected words. The smaller the
+// difference in likelihood, the better the pronunciation.
 #include "speech/SpeechScore.h"
 
 #include <algorithm>
@@ -14,13 +14,14 @@ namespace {
 
 using Segments = std::vector<Recognizer::Segment>;
 
-// The model knows grown-ups: a child's voice is also tried slowed down by these factors, and the best one
-// counts.
+// The model was trained with adults. So children's voices are also tried at these slower speeds, and the best
+// score counts.
 constexpr double Warps[] = {1, 1.2};
-constexpr int Excellent = 90;  // no need to try another one
-// Measured on the courses' sentences: the right ones lose up to 25 a frame, others from 40 on.
+constexpr int Excellent = 90;  // at this score, no other speed is tried
+// Score points per unit of lost likelihood. Measured with the courses' sentences: correct ones lose up to 25
+// per frame, wrong ones 40 or more.
 constexpr double PointsPerLoss = 1.7;
-constexpr int LeastSpoken = 8;  // frames
+constexpr int LeastSpoken = 8;  // the shortest speech that gets a score, in frames
 
 std::mutex lock;
 Recognizer* Shared() {
@@ -37,7 +38,7 @@ double FitWithin(const Segments& segments, int from, int to) {
   return fit;
 }
 
-// The whole sentence counts twice, its worst word once.
+// The average of all words counts two thirds of the score, the worst word one third.
 int Compare(const Segments& phones, const Segments& words) {
   int spoken = 0;
   double loss = 0, worstWord = 0;

@@ -8,9 +8,9 @@
 
 namespace sprout {
 namespace {
-constexpr double Quietest = 60;  // loudness of a voice, of 32768
-constexpr double Contrast = 3;   // between a voice and the noise behind it
-constexpr size_t Margin = 10;    // frames of 20 ms that are kept around what was said
+constexpr double Quietest = 60;  // minimum volume of a voice; the loudest possible is 32768
+constexpr double Contrast = 3;   // a voice must be this many times as loud as the background noise
+constexpr size_t Margin = 10;    // frames of 20 ms that are kept before and after the speech
 constexpr double Peak = 16000;
 }  // namespace
 
@@ -37,7 +37,8 @@ std::span<const int16_t> SpokenPart(std::span<const int16_t> samples, int rate) 
 }
 
 std::vector<int16_t> Resample(std::span<const int16_t> samples, double from, double to) {
-  // A windowed sinc of so many waves on each side, tabulated in so many steps for each.
+  // The filter is a windowed sinc with this many zero crossings on each side, stored as a table with this
+  // many steps between them.
   constexpr int Waves = 8, Steps = 128;
   static const std::vector<double> kernel = [] {
     std::vector<double> table{1};

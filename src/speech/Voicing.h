@@ -6,11 +6,12 @@
 
 namespace sprout {
 
-// From shortly before the first sound to shortly after the last; empty when nothing stands out from silence
-// or from an even noise.
+// Cuts off the silence before and after the speech, with a short margin. Empty if nothing is louder than the
+// background noise.
 std::span<const int16_t> SpokenPart(std::span<const int16_t> samples, int rate);
 
-// At another rate, equally loud whatever it was, and with the faint noise of a room in place of exact zeros.
+// Converts a recording to another sample rate, normalises its volume and adds faint noise, so that no sample
+// is exactly zero.
 std::vector<int16_t> Resample(std::span<const int16_t> samples, double from, double to);
 
 }  // namespace sprout

@@ -65,7 +65,8 @@ void AutoFlip::NextClick() {
 
 void AutoFlip::AutoClipMessenger() {
   LogInfo("AutoClipMessenger~~~");
-  if (!ControledBook->IsTurning()) StartTask(AutoClipAction());  // else the next sentence would be skipped
+  // during a turn, another one would skip the next sentence
+  if (!ControledBook->IsTurning()) StartTask(AutoClipAction());
 }
 
 Task AutoFlip::AutoClipAction() {

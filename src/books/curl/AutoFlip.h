@@ -1,6 +1,6 @@
 #pragma once
-// The reader's controls: the buttons that turn a page, and the switches for automatic turning and for the
-// translation, which are remembered from book to book.
+// The controls of the English book reader: buttons that turn a page, and switches for automatic page turning
+// and for the translation. Both switches are remembered for the next book.
 #include "books/curl/EnglishBookPro.h"
 
 namespace sprout {
@@ -11,8 +11,8 @@ class AutoFlip : public Component {
   void NextClick();
   void FlipLeftPage();
   void FlipRightPage();
-  void ClipClick();    // automatic turning on
-  void ClipedClick();  // and off
+  void ClipClick();    // turns automatic page turning on
+  void ClipedClick();  // turns automatic page turning off
   void BookTranslateClick();
   void BookTranslatedClick();
   void StartFlipping() { flippingStarted = true; }
@@ -26,7 +26,7 @@ class AutoFlip : public Component {
   void SwitchTurning(bool on);
   void SwitchTranslation(bool on);
   void refreshNextPreBtn();
-  bool Turn(FlipMode mode);  // unless a page is in the air, or there is none on that side
+  bool Turn(FlipMode mode);  // returns false if a page is already turning or there is none on that side
   void AutoClipMessenger();
   Task AutoClipAction();
   Task game_start();
@@ -34,8 +34,8 @@ class AutoFlip : public Component {
   Ref<EnglishBookPro> ControledBook;
   Ref<Object> BookPre, BookNext, clip, cliped, BookTranslate, BookTranslated;
   Ref<AudioSource> audioDub;
-  FlipMode Mode = FlipMode::RightToLeft;         // of the turns that the book asks for
-  float PageFlipTime = 1, TimeBetweenPages = 5;  // seconds
+  FlipMode Mode = FlipMode::RightToLeft;         // direction of automatic turns
+  float PageFlipTime = 1, TimeBetweenPages = 5;  // in seconds
   bool AutoStartFlip = true, flippingStarted = false, isPageFlipping = false;
   Subscription request, turned;
 };

@@ -47,7 +47,7 @@ void EnglishBookPro::Start() {
   if (IsFirstTime("isTalkBook2")) StartTask(ShowTipsClick());
 }
 
-// The container's last child is no page: it carries the book's script.
+// The container's last child isn't a page; it holds the book's script.
 bool EnglishBookPro::LoadPages() {
   Object* pages = BookContent::Create("pages", containerPage);
   if (!pages) return false;
@@ -74,7 +74,7 @@ Task EnglishBookPro::ShowTipsClick() {
   tipsClick->SetActive(false);
 }
 
-// ---- The spread ----
+// ---- Showing pages ----
 
 void EnglishBookPro::SetCurrentPaper(int paper) {
   if (paper == currentPaper || papers_my.empty()) return;
@@ -102,7 +102,7 @@ void EnglishBookPro::ShowInSlot(Object* page, const Object* slot, int siblingInd
   BookUtility::CopyTransform(slot, page);
 }
 
-// ---- The finger ----
+// ---- Turning with the finger ----
 
 bool EnglishBookPro::TakesDrag() {
   if (isTurnPage || IsAutoClipKey.Get() == 1) return false;
@@ -171,7 +171,8 @@ void EnglishBookPro::TweenForward() {
   });
 }
 
-// The spread is the same as before, so its end counts, also if it was reported meanwhile.
+// After a cancelled turn the same pages are visible again. So if the end of their narration was reported
+// meanwhile, it is handled now.
 void EnglishBookPro::TweenBack() {
   TweenTo(geometry.RestingCorner(mode), [this] {
     if (mode == FlipMode::RightToLeft) --currentPaper;
@@ -188,7 +189,7 @@ void EnglishBookPro::TweenTo(Vec2 corner, Action finish) {
       object, f, corner * 0.98f, 0.3f, [this](Vec2 point) { TweenUpdate(point); }, std::move(finish));
 }
 
-// ---- A turn ----
+// ---- The phases of a turn ----
 
 void EnglishBookPro::DragRightPageToPoint(Vec2 point) {
   if (currentPaper > EndFlippingPaper + 1) return;
@@ -206,7 +207,7 @@ void EnglishBookPro::DragLeftPageToPoint(Vec2 point) {
   Tell(currentPaper, "viewDidAppear");
 }
 
-// Each face has its pivot at its lower corner that the fold holds or moves.
+// Each page face rotates around one of its lower corners: the one at the fold or the pulled one.
 void EnglishBookPro::BeginTurn(FlipMode direction, Vec2 point) {
   const bool isForward = isAutoEnd = direction == FlipMode::RightToLeft;
   pageDragging = true;
@@ -226,7 +227,8 @@ void EnglishBookPro::BeginTurn(FlipMode direction, Vec2 point) {
   AudioHelper::PlayAudio(audioDub, TurnSound);
 }
 
-// Both faces stay in the mask during the turn. As it moves, the resting one is put back on its slot.
+// Both faces stay children of the mask while the page turns. Since the mask moves, the face that should rest
+// is moved back each time.
 void EnglishBookPro::Pose(FlipMode direction, Vec2 followLocation) {
   if (!Left) return;
   mode = direction;
@@ -275,7 +277,7 @@ void EnglishBookPro::Tell(int paper, const char* event) const {
   else Bus::Send(event);
 }
 
-// ---- The end ----
+// ---- The end of the book ----
 
 void EnglishBookPro::PlayerEnd() {
   if (isAutoEnd) StartTask(WaitFortimePlayerEnd());

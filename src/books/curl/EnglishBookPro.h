@@ -1,6 +1,7 @@
 #pragma once
 // The reader of an English picture book: an open book whose pages curl under the finger. Pages and narration
-// come with the book; its script and the reader talk over the message bus (see docs/books.md).
+// come from the book's package. The book's script and the reader exchange messages over the message bus (see
+// docs/books.md).
 #include "books/curl/CurlGeometry.h"
 #include "books/curl/Paper.h"
 #include "engine/core/Bus.h"
@@ -13,18 +14,19 @@ namespace sprout {
 class AutoFlip;
 class FoldShading;
 
-inline constexpr PreferenceKey<int> IsAutoClipKey{{"IsAutoClip"}};  // 1: the pages turn by themselves
+inline constexpr PreferenceKey<int> IsAutoClipKey{{"IsAutoClip"}};  // 1: pages turn automatically
 
 class EnglishBookPro : public Component {
  public:
   static constexpr int StartFlippingPaper = 0;
   static constexpr const char* TurnSound = "EnglishBook/bookTurnPage";
-  // For the book's script: a turn has ended and no other has begun.
+  // True when a page turn has ended and no other has begun. Read by the book's script.
   static inline bool AnimationEnable = false;
-  int EndFlippingPaper = -2;  // the last sheet that turns forward is the one after it
+  int EndFlippingPaper = -2;  // index of the last sheet that can be turned, minus one
   Event<> OnFlip;
 
-  int CurrentPaper() const { return currentPaper; }  // the sheet whose front is the right page
+  // index of the sheet whose front is the visible right page
+  int CurrentPaper() const { return currentPaper; }
   void SetCurrentPaper(int paper);
   int PaperCount() const { return int(papers_my.size()); }
   bool IsTurning() const { return pageDragging || tweening; }
@@ -33,7 +35,8 @@ class EnglishBookPro : public Component {
   float Height() const { return BookPanel->Size().y; }
   Vec2 transformPoint(Vec2 worldPoint) const { return BookPanel->ToLocal(worldPoint); }
 
-  // A turn: it begins, its corner moves, it is complete. Points are counted from the middle of the book.
+  // The phases of a page turn: start (Drag…), movement of the corner (Update…), end (Flip). Points are
+  // relative to the middle of the book.
   void DragRightPageToPoint(Vec2 point);
   void DragLeftPageToPoint(Vec2 point);
   void UpdateBookRTLToPoint(Vec2 followLocation) { Pose(FlipMode::RightToLeft, followLocation); }
@@ -54,7 +57,7 @@ class EnglishBookPro : public Component {
   void UpdatePages();
   void ShowInSlot(Object* page, const Object* slot, int siblingIndex);
 
-  // The finger.
+  // Turning a page with the finger.
   void RightPageClickEnter();
   void LeftPageClickEnter();
   void RightPageClickExit() { OnMouseRelease(); }
@@ -75,7 +78,8 @@ class EnglishBookPro : public Component {
   void BeginTurn(FlipMode direction, Vec2 point);
   void Pose(FlipMode direction, Vec2 followLocation);
   void LayFacesDown();
-  std::optional<std::string> setSafetyPaper(int index) const;  // the name of that sheet's front
+  // the name of the sheet's front page; empty for an invalid index
+  std::optional<std::string> setSafetyPaper(int index) const;
   void Tell(int paper, const char* event) const;
 
   void PlayerEnd();
@@ -88,21 +92,21 @@ class EnglishBookPro : public Component {
   Ref<AutoFlip> _autoFlip;
   Ref<AudioSource> audioDub;
   bool interactable = true;
-  bool enableShadowEffect = false;   // light and shadow on the fold
-  bool hasTransparentPages = false;  // all pages lie in their piles, not only the two on top
+  bool enableShadowEffect = false;   // draws light and shadow at the fold
+  bool hasTransparentPages = false;  // true: shows all pages of both piles; false: only the top ones
 
   std::vector<Paper> papers_my;
   int PaperLength = 0, currentPaper = 1;
   CurlGeometry geometry;
   FlipMode mode = FlipMode::RightToLeft;
-  Vec2 f, c;                // where the corner is pulled to, and where it is
-  Ref<Object> Left, Right;  // front and back of the sheet that turns
+  Vec2 f, c;                // where the finger pulls the corner, and the corner's actual position
+  Ref<Object> Left, Right;  // front and back of the turning sheet
   bool pageDragging = false, tweening = false, followsFinger = false;
-  bool isToRight = true;      // the last drag began on the right page
-  bool isTurnPage = false;    // one began less than a second ago
-  bool isAutoPlayer = true;   // the end panel has not come yet
-  bool isAutoEnd = true;      // the last turn was forward, or fell back
-  bool hasMissedEnd = false;  // the end was reported during a backward turn
+  bool isToRight = true;      // the last drag started on the right page
+  bool isTurnPage = false;    // a drag started less than a second ago, so a new one is ignored
+  bool isAutoPlayer = true;   // the end panel was not shown yet
+  bool isAutoEnd = true;      // the last turn went forward or was cancelled
+  bool hasMissedEnd = false;  // the narration's end was reported during a backward turn
   Subscription playerEnd;
 };
 

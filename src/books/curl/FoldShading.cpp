@@ -12,11 +12,11 @@ Color Light(float alpha) { return {1, 1, 1, alpha}; }
 Vec2 Towards(float degrees) { return Matrix::From({}, degrees, {1, 1}).Turn({1, 0}); }
 
 struct Stop {
-  float share;  // of the way across
+  float share;  // position across the band, from 0 to 1
   Color color;
 };
 
-// A gradient that begins at the line from a to b.
+// Draws a gradient that starts at the line from `a` to `b` and runs in the direction `across`.
 void Band(Painter& painter, Vec2 a, Vec2 b, Vec2 across, std::initializer_list<Stop> stops) {
   for (const Stop* stop = stops.begin(); stop + 1 != stops.end(); ++stop) {
     const Vec2 from = across * stop[0].share, to = across * stop[1].share;
@@ -28,7 +28,7 @@ void Band(Painter& painter, Vec2 a, Vec2 b, Vec2 across, std::initializer_list<S
   }
 }
 
-// Around the outside of a rectangle at any angle.
+// Draws a soft shadow around the outside of a rotated rectangle.
 void SoftShadow(Painter& painter, const std::array<Vec2, 4>& corners, float width, float alpha) {
   for (int i = 0; i < 4; ++i) {
     const Vec2 a = corners[i], b = corners[(i + 1) % 4], behind = corners[(i + 3) % 4];
@@ -62,7 +62,7 @@ void FoldShading::Draw(Painter& painter) {
   const Vec2 outwards = Towards(pose->maskAngle) * side, along = Towards(pose->maskAngle + 90) * Far;
   const Vec2 foldA = pose->t1 - along, foldB = pose->t1 + along;
 
-  // The bend grows as the page is lifted, and flattens as it lands.
+  // The fold gets wider as the page is lifted, and its shading fades as the page lands.
   const float lifted = Distance(pose->c, {side * pageWidth, book.y});
   const float strength = std::clamp(Distance(pose->c, {-side * pageWidth, book.y}) / pageWidth * 2, 0.f, 1.f);
   const float bend = std::min(lifted * 0.45f, pageWidth * 0.36f);

@@ -1,6 +1,6 @@
 #pragma once
-// Light and shadow of a turning page, which make it look like bent paper. It lies on the book's panel, in
-// front of the pages.
+// Draws light and shadow on a turning page, so that it looks like bent paper. Its object lies on the book's
+// panel, in front of the pages.
 #include <optional>
 
 #include "books/curl/CurlGeometry.h"
@@ -13,7 +13,8 @@ class FoldShading : public Visual {
   void Show(FlipMode turning, const CurlPose& to);
   void Hide();
   void Draw(Painter& painter) override;
-  Box Bounds() const override { return {}; }  // the lifted page reaches beyond the book
+  // empty, so it is never culled: the lifted page reaches beyond the book
+  Box Bounds() const override { return {}; }
 
  private:
   FlipMode mode = FlipMode::RightToLeft;

@@ -1,5 +1,6 @@
 #pragma once
-// Moves a page's corner when no finger does. Both components stay on their object and rest when idle.
+// Animates a page's corner when no finger moves it. Both components stay on their object and are disabled
+// between animations.
 #include "books/curl/CurlGeometry.h"
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
@@ -10,7 +11,7 @@ class EnglishBookPro;
 
 namespace PageCurl {
 
-// Lets a released corner settle.
+// Moves a released corner to its resting place.
 class Tween : public Component {
  public:
   static void ValueTo(Object* obj, Vec2 from, Vec2 to, float duration, std::function<void(Vec2)> update,
@@ -27,14 +28,15 @@ class Tween : public Component {
 
 }  // namespace PageCurl
 
-// Turns a page along a parabola, from one lower corner over the book's middle to the other.
+// Turns a page automatically. Its corner moves along a parabola from one lower corner of the book to the
+// other.
 class PageFlipper : public Component {
  public:
   static void FlipPage(EnglishBookPro* book, float duration, FlipMode mode, Action OnComplete);
   void Update() override;
 
  private:
-  Vec2 Curve(float share) const;  // 1 at the corner where the turn begins, −1 at the other
+  Vec2 Curve(float share) const;  // `share` goes from 1 at the starting corner to −1 at the other one
 
   Ref<EnglishBookPro> book;
   FlipMode flipMode = FlipMode::RightToLeft;

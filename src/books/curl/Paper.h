@@ -1,5 +1,5 @@
 #pragma once
-// The sheets of a book whose pages curl, and how their pages are shown.
+// The sheets of a book with curling pages, and functions that show and hide their pages.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -10,7 +10,7 @@ struct Paper {
 
 namespace BookUtility {
 void ShowPage(Object* page);
-void HidePage(Object* page);  // and puts it behind its siblings
+void HidePage(Object* page);  // hides the page and moves it behind its siblings
 void CopyTransform(const Object* from, Object* to);
 }  // namespace BookUtility
 

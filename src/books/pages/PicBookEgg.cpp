@@ -10,7 +10,7 @@
 namespace sprout {
 namespace {
 
-// The five flights: where each begins, and what the counter plays after it.
+// The start positions of the five small eggs, and the counter's animation for each.
 constexpr Vec3 pos[] = {
     {-3.57f, 1.27f, 0}, {-3.57f, -1.27f, 0}, {0, -1.27f, 0}, {-3.57f, -1.27f, 0}, {-3.57f, 1.27f, 0}};
 constexpr const char* _tag[] = {"zero2one", "one2two", "two2three", "three2four", "four2five"};
@@ -55,7 +55,7 @@ void PicBookEgg::OnClick() {
   if (std::exchange(isOpened, true)) return;
   huiben_egg_end->Get<TriggerButtonComponent>()->Interactable = false;
   NextFrameDo([this] { AnimatorLitePluginUtil::Play(huiben_egg_end, "3"); },
-              this);  // after a "2" that is due
+              this);  // deferred, so that it replaces an animation "2" that is due to start
   ShowPlaying(huiben_egg_light, "idle");
   CGObject::PlaySingleAudio("collect_over_mp3", collect_over_mp3);
 }

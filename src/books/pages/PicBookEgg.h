@@ -1,5 +1,6 @@
 #pragma once
-// The egg at the end of a page book, which opens at a tap or by itself, and small eggs that fly to a counter.
+// The egg at the end of a page book, which opens when it is tapped or after a moment. Also small eggs that
+// fly to a counter during the book.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/Clip.h"
@@ -11,16 +12,16 @@ class PicBookEgg : public Component {
   void Start() override { InitEgg(); }
   void ShowEndEgg();
   void OnClick();
-  Action collectOver;  // the egg is open and gone
+  Action collectOver;  // runs when the egg has opened and disappeared
 
-  // A flight. There are five; further ones do nothing.
+  // Appear shows a small egg, DoMove lets it fly to the counter. There are five; further calls do nothing.
   void Appear();
   void DoMove(Action action);
-  bool isPlay = false;  // pages wait meanwhile
+  bool isPlay = false;  // an egg is flying; pages can't be turned meanwhile
 
   Ref<Object> huiben_egg_right, huiben_egg_random, huiben_egg_end, huiben_egg_light, huiben_panel;
   Asset<Clip> collect_over_mp3;
-  int index = 0;  // finished flights
+  int index = 0;  // number of small eggs that have reached the counter
 
  private:
   void InitEgg();

@@ -52,7 +52,7 @@ void PicBookImgLoad::Decode(int index) {
          if (!self || !self->sprites.contains(index)) return;
          if (sprite) {
            (*sprite)->name = name;
-           (*sprite)->density = 1;  // the cameras count in its pixels
+           (*sprite)->density = 1;  // shown at full pixel size, for which this scene's cameras are set up
          } else {
            LogWarning("{}", sprite.error().detail);
          }

@@ -31,7 +31,8 @@ void PicBookPlayManager::Start() {
   FitCamera();
 }
 
-// A screen that is wider than the page loses some sky, never the sentence.
+// On screens wider than the page, the picture's upper part is cut off, so that the sentence at the bottom
+// stays visible.
 void PicBookPlayManager::FitCamera() {
   const bool isPad = ApplicationUtil::IsDeviceForPad();
   const float aspect = MainCameraAspect();
@@ -76,7 +77,7 @@ void PicBookPlayManager::SetAutoPage(bool isOn) {
   ReaderParts::StoreAutoPage(isOn);
 }
 
-// A page without narration stays for as long as a short one.
+// Plays the page's narration. A page without one is shown for two seconds.
 void PicBookPlayManager::Narrate() {
   const Asset<Clip> clip = imgLoad->book->Narration(index - 1);
   player->Stop();
@@ -216,7 +217,7 @@ void PicBookPlayManager::OnVideoEvent(VideoNews news) {
   After(0.2, clear, this);
 }
 
-// The copy of what the archive holds; a loose file is the book's own.
+// Deletes the film that was unpacked from the archive. A film that came as a single file is kept.
 void PicBookPlayManager::DeleteVideo() {
   if (PageBook::ArchiveIn(imgLoad->path).empty()) return;
   if (auto gone = Delete(imgLoad->video); !gone) LogWarning("{}", gone.error().detail);

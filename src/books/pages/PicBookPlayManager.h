@@ -1,6 +1,6 @@
 #pragma once
-// Reads a page book aloud: its pages, then the egg, the film and the end panel. Child 0 is the reading area,
-// child 1 the end panel.
+// Reads a page book aloud: its pages, then the egg, the film and the end panel. The object's first child is
+// the reading area, the second the end panel.
 #include "books/pages/PicBookEgg.h"
 #include "books/pages/PicBookImgLoad.h"
 #include "engine/sound/AudioSource.h"
@@ -24,14 +24,15 @@ class PicBookPlayManager : public Component {
   void OnClickBack(bool value);
   void OnClickReplay();
   void OnClickConfirm();
-  void OnClickRandom();  // lets the egg of `eggMove` fly
+  void OnClickRandom();  // starts `eggMove`, if it is set
 
   void ShowFinger(bool value);
   void SetAuto() {
     autoAction = [this] { AutoClickRight(); };
   }
   double GetCurrentPlayTime() const { return current_time + 2 - player->PlayTime(); }
-  std::function<void(Action then)> eggMove;  // an egg's flight, once, when the narration has ended
+  // lets an egg fly; runs once, when the page's narration has ended
+  std::function<void(Action then)> eggMove;
 
  private:
   DESCRIBED;
@@ -54,7 +55,7 @@ class PicBookPlayManager : public Component {
   void ShowEndPanel();
 
   Ref<Image> autoPageObj, left;
-  Asset<Picture> autoPageImg, temp;  // the switch when it is on, and off
+  Asset<Picture> autoPageImg, temp;  // icons of the automatic-turning switch: on and off
   Ref<Text> pageCount;
   Ref<AudioSource> player;
   Ref<AnimatorLite> animator;  // the mascot
@@ -63,13 +64,13 @@ class PicBookPlayManager : public Component {
   Ref<PicBookEgg> egg;
   Asset<Clip> completed_lesson_mp3;
 
-  int count = 12, index = 1;  // pages; the one on the screen, from 1
+  int count = 12, index = 1;  // number of pages, and number of the visible page, from 1
   bool autoPage = false, isOver = false;
-  Action autoAction;        // the turn that the clock makes; none: it waits
-  Action slideAction;       // each frame, while a page slides
-  double current_time = 1;  // length of the last narration
-  double clock = 0;         // since the last turn
-  double lockedUntil = 0;   // after a forward tap
+  Action autoAction;        // turns the page after its narration; empty when automatic turning is off
+  Action slideAction;       // runs every frame while a page slides
+  double current_time = 1;  // length of the page's narration in seconds
+  double clock = 0;         // seconds since the last page turn
+  double lockedUntil = 0;   // time until which further taps on "next" are ignored
   Timer narrationEnd, finger;
 };
 

@@ -44,7 +44,8 @@ Result<void> Recordings::SaveTakes(int pages) const {
   return done;
 }
 
-// The flag reaches the disk first: a kill must not leave a work that no list shows.
+// Marks the work as finished first and saves that. If the application is killed in between, the recordings
+// would otherwise not appear in any list.
 Result<void> Recordings::Adopt(const std::string& folder) const {
   const bool wasFinished = IsFinished();
   MarkFinished();

@@ -1,6 +1,7 @@
 #pragma once
-// The child's recordings of one book, a file for each page. Takes gather in a folder of their own and become
-// the saved work all at once, so that neither a full disk nor a kill costs the earlier work.
+// The child's own recordings of one book, a sound file for each page. New takes are collected in a temporary
+// folder and replace the saved recordings all at once, so that a full disk or a crash never destroys the
+// earlier ones.
 #include <string>
 
 #include "engine/core/Result.h"
@@ -11,7 +12,7 @@ class Recordings {
  public:
   explicit Recordings(int bookId) : bookId(bookId) {}
 
-  std::string TakesFolder() const;  // both end with "/"
+  std::string TakesFolder() const;  // both folders end with "/"
   std::string WorkFolder() const;
   std::string Take(int page) const;
   std::string Saved(int page) const;
@@ -19,20 +20,21 @@ class Recordings {
 
   bool HasAllTakes(int pages) const;
   bool HasAllSaved(int pages) const;
-  bool IsFinished() const;  // it is listed among the works
+  bool IsFinished() const;  // the book is listed among the child's works
 
   void MarkFinished() const;
-  Result<void> SaveTakes(int pages) const;  // they stay; a failure changes nothing
+  // copies the takes to the saved recordings; after an error nothing has changed
+  Result<void> SaveTakes(int pages) const;
   void DropTakes() const;
   void DeleteWork() const;
 
  private:
   std::string FinishedKey() const { return "finishWord" + std::to_string(bookId); }
-  Result<void> Adopt(const std::string& folder) const;  // makes it the work
+  Result<void> Adopt(const std::string& folder) const;  // replaces the saved recordings by `folder`
   int bookId;
 };
 
 Result<void> CopyDirectory(const std::string& srcDir, const std::string& tgtDir);
-void DeleteDirectory(const std::string& directoryPath);  // only the files directly inside it
+void DeleteDirectory(const std::string& directoryPath);  // deletes the folder's files, but not its subfolders
 
 }  // namespace sprout

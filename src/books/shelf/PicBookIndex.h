@@ -1,6 +1,7 @@
 #pragma once
-// The catalogue of the Chinese books as it is kept on the device: names and numbers in the preferences,
-// pictures below "Huiben/". Nothing here touches the network. Categories and books count from 1 in keys.
+// The stored catalogue of the Chinese picture books: names and numbers in the preferences, pictures in the
+// folder "Huiben/". This class never uses the network. In preference keys, categories and books are numbered
+// from 1.
 #include <functional>
 #include <string>
 #include <vector>
@@ -9,15 +10,16 @@
 
 namespace sprout {
 
-// The featured books, as parallel lists.
+// The featured books, as lists of equal length.
 struct EliteContent {
-  std::vector<std::string> image, name;  // paths of the thumbnails, with their endings
+  // `image` has the paths of the thumbnails, including their extensions
+  std::vector<std::string> image, name;
   std::vector<int> huiben_id, rank;
-  void Sort();  // the highest rank first; equal ones keep their order
+  void Sort();  // sorts by descending rank and keeps the order of equal ranks
   std::vector<Asset<Picture>> Convert() const;
 };
 
-// A picture that cannot be read is left empty, and the others still come.
+// Reads the stored catalogue. Pictures that can't be read are null.
 class PicBookIndex {
  public:
   using Pictures = std::vector<Asset<Picture>>;
@@ -25,7 +27,8 @@ class PicBookIndex {
   static std::vector<int> GetCategoryId();
   static std::vector<std::string> GetCategoryName();
   static std::vector<std::string> GetCategoryImgAddresse();
-  static std::vector<std::string> GetListItemImgAddress(int Category_id);  // as the files are named
+  // file names without ".png", as they are stored
+  static std::vector<std::string> GetListItemImgAddress(int Category_id);
   static std::vector<std::string> GetListItemName(int Category_id);
   static std::vector<int> GetHuibenId(int Category_id);
   static EliteContent GetElites();
@@ -33,13 +36,15 @@ class PicBookIndex {
 
   static Pictures GetCategoryImgSprites();
   static Pictures GetListItemSprites(int Category_id);
-  // The same by a worker. `id` is the category's place.
+  // Like the functions above, on a worker thread. `id` is the category's number, from 1.
   static void GetCategoryImgSprites(int id, std::function<void(Asset<Picture>)> action);
   static void GetListItemSprites(int Category_id, std::function<void(Pictures)> action);
 
   static std::vector<std::string> ThumbnailFiles(int categoryId);
-  static std::string StoredFile(const std::string& path);  // pictures are kept without ".png"
-  // Any thread. A file that is no picture is deleted, so that the next refresh fetches it again.
+  // removes ".png" from the file name, since pictures are stored without it
+  static std::string StoredFile(const std::string& path);
+  // Can be called on any thread. Deletes a file that isn't a picture, so that the next refresh downloads it
+  // again.
   static Asset<Picture> ReadPicture(const std::string& file, std::string name = {});
 
  protected:

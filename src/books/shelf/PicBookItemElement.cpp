@@ -59,7 +59,7 @@ void PicBookItemElement::OnClick() {
 
 void PicBookItemElement::BeginLevel() {
   LevelBGDownload::getInstance().StopDownload();
-  for (auto* cell : FindAll<PicBookItemElement>()) {  // a featured book stands on the shelf twice
+  for (auto* cell : FindAll<PicBookItemElement>()) {  // a featured book appears on the shelf twice
     if (cell->id != id) continue;
     cell->StopFetching();
     cell->downloadBar->SetActive(false);
@@ -106,7 +106,7 @@ void PicBookItemElement::ShowReady() {
 
 void PicBookItemElement::Open() {
   auto* shelf = object->GetAbove<PicBookItemManager>();
-  if (shelf->IsLeaving()) return;  // for another book, or the map
+  if (shelf->IsLeaving()) return;  // another book or the map is already being opened
   Preferences::Set(PicBookKeys::Book, id);
   shelf->RememberPlace(categoryId);
   if (playEffect) playEffect();

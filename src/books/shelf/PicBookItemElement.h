@@ -1,6 +1,6 @@
 #pragma once
-// A book on the shelf. A tap fetches and unpacks it, if need be, and opens the reader that its package is
-// made for.
+// A book on the shelf. A tap downloads and unpacks it if necessary, and opens the reader for its kind of
+// package.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "navigation/packages/FetchingCard.h"
@@ -13,18 +13,20 @@ class PicBookItemElement : public Component, FetchingCard {
   Action playEffect;
 
   void SetNeedDownload(bool value);
-  void SetThumbnail(Asset<Picture> picture);  // none: the placeholder
-  void SetNear(bool isNear);                  // a cell far from the screen shows nothing, but goes on working
+  void SetThumbnail(Asset<Picture> picture);  // null shows the placeholder
+  // false hides a cell that is far from the visible part of the shelf; its download continues
+  void SetNear(bool isNear);
   void OnClick();
   void BeginLevel();
   static void ReRequestResInfo();
-  Task newLoad(std::string uri);  // opens the text book with the cover at that address
+  Task newLoad(std::string uri);  // loads the cover from `uri` and opens the text book
   void OnDestroy() override { StopFetching(); }
 
  private:
   DESCRIBED;
   void Progress(float share, int64_t downloaded, int64_t total);
-  int CountDownloads(int) override { return 0; }  // the first book to arrive opens
+  // 0: the first book that is ready opens, even if other downloads are running
+  int CountDownloads(int) override { return 0; }
   void ShowReady() override;
   void ShowSlow() override { downloadText->text = SlowNetwork; }
   void ShowFailed() override { downloadBar->SetActive(false); }

@@ -12,7 +12,7 @@ namespace sprout {
 namespace {
 
 constexpr const char* LoadingText = "正在加载资源中,请稍等";
-constexpr double Patience = 8;  // seconds after which the shelf opens without the pictures that still lack
+constexpr double Patience = 8;  // seconds to wait for missing pictures before the shelf opens without them
 
 std::vector<ShelfSection> ReadSections() {
   std::vector<ShelfSection> sections;
@@ -198,7 +198,7 @@ DESCRIBE(PicBookItemManager, Field(bg), Field(onclickItem), Field(featuredHead),
          Field(loading), Field(canvas), Field(text), Field(slider), Field(tagBar), Field(hasElites),
          Field(lengths), Method(OnClick), Method(InitData));
 
-// Gives the shelf more height on pads. It lies beside "Topbar" and "View".
+// Makes the shelf taller on pads. Its object is a sibling of "Topbar" and "View".
 class PicBookViewFixed : public Component {
  public:
   void Awake() override {

@@ -1,6 +1,6 @@
 #pragma once
-// The shelf of the Chinese books, on the content of its strip: refreshes the catalogue, shows how far that
-// is, and builds the sections from the stored index.
+// The shelf of the Chinese picture books. Refreshes the catalogue, shows the progress, and builds the
+// sections from the stored catalogue. The component belongs on the content of the shelf's scroll view.
 #include "books/shelf/PicBookItemListManager.h"
 #include "books/shelf/PicBookRequest.h"
 #include "engine/sound/AudioSource.h"
@@ -14,24 +14,25 @@ class PicBookItemManager : public Component {
  public:
   void Start() override;
   void Update() override;
-  void OnClick();   // back to the map
-  void InitData();  // a shelf that stands is replaced only when the catalogue has changed
+  void OnClick();   // returns to the map
+  void InitData();  // builds the shelf, unless the catalogue is unchanged
 
   void RememberPlace(int categoryId);
-  void SetLeaving(bool isLeaving);  // nothing can be touched meanwhile
+  void SetLeaving(bool isLeaving);  // true ignores all touches while another scene is being opened
   bool IsLeaving() const;
   void ShowLoading();
   void HideLoading() { loading->SetActive(false); }
 
-  // Sets of pictures by a number. Beyond the number of sets, that of 1 is given.
+  // Returns a stored set of pictures, or set 1 if `id` is too large.
   PicBookIndex::Pictures GetSprites(int id) const;
-  Task AddSprites(int id, PicBookIndex::Pictures pictures);  // a frame later
+  Task AddSprites(int id, PicBookIndex::Pictures pictures);  // stores a set of pictures in the next frame
 
   std::vector<Ref<PicBookItemListManager>> items;
-  std::vector<int> lengths;  // the sections' widths, after a 0
+  std::vector<int> lengths;  // widths of the sections; the first entry is 0
   bool hasElites = false;
   Event<> listLoadComplete;
-  Event<> pool, release;  // every section hides what is far from the screen, or shows all
+  // `pool` makes all sections hide what is far away, `release` makes them show everything
+  Event<> pool, release;
 
  private:
   DESCRIBED;

@@ -1,10 +1,11 @@
 #pragma once
-// The replies of the books' catalogue. Their `data` counts whatever the code says; a failed one has none.
+// The replies of the picture books' catalogue. `data` is read whatever the error code says, and is empty if
+// the request failed.
 #include "net/Reply.h"
 
 namespace sprout {
 
-// A category or a book.
+// A row of the reply: a category or a book.
 struct ListData {
   int huiben_id = 0, rank = 0, elite = 0, category_id = 0;
   std::string name, image;

@@ -26,7 +26,8 @@ void Keep(std::string file, std::string text) {
   RunOnWorker([file = std::move(file), text = std::move(text)] { Note(WriteFile(file, text)); });
 }
 
-// Only what decodes is kept, so that an error page never counts as a picture that is there.
+// Downloads a picture. It is saved only if it can be decoded, so that an error page is never mistaken for a
+// picture.
 Fetching<WebReply> FetchInto(const PicBookRequest::Download& picture) {
   WebRequest request{.url = picture.url, .timeout = 20};
   request.prepare = [file = picture.file](const WebReply& reply) {
@@ -170,7 +171,7 @@ void PicBookRequest::StartDownload(Component* adaptor) {
   for (int i = 0; i < ParallelDownloads; ++i) adaptor->StartTask(DownloadInTurn());
 }
 
-// A picture that is given up stays missing until the next refresh.
+// Downloads queued pictures one after the other. Pictures that fail stay missing until the next refresh.
 Task PicBookRequest::DownloadInTurn() {
   while (nextDownload < downloadTask.size()) {
     const Download picture = downloadTask[nextDownload++];

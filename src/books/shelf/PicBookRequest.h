@@ -1,6 +1,7 @@
 #pragma once
-// One refresh of the catalogue: fetches categories, books and packages, writes the index, and brings the
-// pictures that are missing. Its tasks run on `adaptor` and end with it; the object must live as long.
+// Refreshes the catalogue: downloads the lists of categories, books and packages, stores them, and downloads
+// missing pictures. Its tasks run on the component `adaptor` and end with it, so this object must live as
+// long.
 #include "books/shelf/PicBookIndex.h"
 #include "books/shelf/PicBookLists.h"
 #include "engine/core/Object.h"
@@ -15,29 +16,30 @@ class PicBookRequest : public PicBookIndex {
     std::string url, file;
   };
 
-  // `fileCount` hears MaxTaskCount when the downloads start. Lists that fail are asked for again, at growing
-  // intervals.
+  // `fileCount` is called with MaxTaskCount when the downloads start. Lists that can't be downloaded are
+  // requested again, with growing pauses.
   void GetServerData(Component* adaptor, std::function<void(int)> fileCount);
   Action listFailed;
 
-  int taskCount = 1;      // downloads that have come or were given up, plus one
-  int MaxTaskCount = -1;  // all of them, at least 1
+  int taskCount = 1;      // number of finished or abandoned downloads, plus one
+  int MaxTaskCount = -1;  // number of all downloads, at least 1; -1 before they are known
   bool downloadStart = false;
   std::vector<Download> downloadTask;
   bool IsComplete() const { return downloadStart && taskCount - 1 >= std::ssize(downloadTask); }
 
-  // Parts of a refresh on their own: the categories with their headers and the packages; one category's
-  // books.
+  // Single steps of a refresh. GetCategoryCount downloads the categories, their headers and the packages,
+  // RequestBookList the books of one category.
   void GetCategoryCount(Component* adaptor);
   Task RequestBookList(int id, Component* adaptor, Action method);
-  int current_index = 0;  // answers to the latter
-  // The headers that are missing: queued for StartDownload, or fetched at once.
+  int current_index = 0;  // number of book lists that were answered
+  // Finds missing header pictures. The first function adds them to the queue of StartDownload, the second
+  // also starts it.
   void CreateLocalCategory(Component* adaptor, Action method);
   void CreateLocalCategory(Component* adaptor);
   void StartDownload(Component* adaptor);
 
   static void GetBookPackageList();
-  static void CreateLocalPackage(Component* adaptor);  // keeps the list of packages as it came
+  static void CreateLocalPackage(Component* adaptor);  // stores the list of packages as it was received
 
  private:
   using Rows = std::vector<ListData>;
@@ -55,11 +57,11 @@ class PicBookRequest : public PicBookIndex {
   Task QueueHeaders(Action then);
   Task DownloadInTurn();
 
-  int count = 0;  // of categories
+  int count = 0;  // number of categories
   std::vector<int> category_ids;
-  int failures = 0;  // of lists in a row
+  int failures = 0;  // failed requests since the last successful list
   size_t nextDownload = 0;
-  int retriesLeft = 12;  // for all pictures together, so that a dead host is soon given up
+  int retriesLeft = 12;  // shared by all pictures, so that an unreachable server is soon given up
 };
 
 }  // namespace sprout

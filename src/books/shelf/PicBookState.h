@@ -1,5 +1,5 @@
 #pragma once
-// State that the shelf and the two readers hand each other.
+// State that is passed between the shelf and the two readers.
 #include <string>
 
 #include "engine/core/Object.h"
@@ -9,20 +9,21 @@ namespace sprout {
 
 namespace PicBookKeys {
 inline constexpr const char *Book = "PicBook_id", *AutoPage = "PicBookAutoPageOn";
-// Where the shelf stood when a book was opened: the tag bar, the section (from 0) and the strip.
+// Preference keys for the shelf's scroll position when a book was opened: the tag bar, the section (from 0)
+// and the shelf itself.
 inline constexpr const char *TagsX = "PicBook_Cache_Pos", *Section = "PicBook_Cache_Pos_id",
                             *StripX = "PicBook_Cache_Pos_list";
 }  // namespace PicBookKeys
 
 namespace PicBookStaticCache {
-inline int PicBook_HelloWorld = 0;  // 1: back from a book, so the shelf does not greet
+inline int PicBook_HelloWorld = 0;  // 1 after returning from a book; then the shelf plays no greeting
 }
 
-// The cover of the text book that is being opened, to be shown until its pages are there.
+// The cover of the text book that is being opened. It is shown until the pages are ready.
 namespace BookPlayAlbum {
 inline Asset<Picture> album;
 inline std::string title_content;
-std::string MD5(std::string_view value);  // under which an entry of its archive is kept as a file
+std::string MD5(std::string_view value);  // names the files that are extracted from a book's archive
 }  // namespace BookPlayAlbum
 
 class BookHelper : public Component {
@@ -30,11 +31,11 @@ class BookHelper : public Component {
   static inline int BookId = 0;
 };
 
-std::string PicBookFolder(int bookId);  // without "/" at its end
-std::string PicBookCatalogueFolder();   // with it
+std::string PicBookFolder(int bookId);  // without a "/" at the end
+std::string PicBookCatalogueFolder();   // with a "/" at the end
 
 inline constexpr const char* BookIsDamaged = "这本绘本打不开，请重新下载";
-// Deletes a book that cannot be read, so that the next tap fetches it anew.
+// Deletes a damaged book, so that the next tap downloads it again.
 void DiscardPicBook(int bookId);
 
 }  // namespace sprout

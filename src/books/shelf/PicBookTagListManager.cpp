@@ -91,7 +91,8 @@ void PicBookTagListManager::OnClick2(int id) {
 
 int PicBookTagListManager::TagAt(float position) const {
   const int count = int(items.size());
-  if (position < 0.01f) return 1;  // behind a short first section, the second one is in the middle already
+  // a short first section is left of the middle even when the shelf isn't scrolled
+  if (position < 0.01f) return 1;
   const float line = Ref(Camera::Main())->ViewSize().x / 4;
   const auto xOf = [&](int section) { return manager->items[section - 1]->object->Position().x; };
   if (xOf(count) > line)

@@ -1,5 +1,5 @@
 #pragma once
-// Shared by the readers of page books and of text books.
+// Functions that the readers of page books and of text books share.
 #include "engine/core/Object.h"
 #include "engine/core/Result.h"
 #include "engine/sound/Clip.h"
@@ -8,12 +8,12 @@ namespace sprout::ReaderParts {
 
 bool IsAutoPageOn();
 void StoreAutoPage(bool isOn);
-// The question of the scene's "CanvasBack". The book stands still behind it.
+// Shows or hides the question "leave the book?" of the scene's "CanvasBack". The book is paused meanwhile.
 void ShowBackPanel(bool value);
 void GoToShelf();
-// `panel` is a Books/EndPanel.
+// `panel` is an instance of the template Books/EndPanel.
 void ShowEndPanel(Object* panel, Object* figure, Asset<Clip> sound);
-// Says why, and goes back to the shelf. The book is discarded, unless only the disk is full.
+// Shows the error and returns to the shelf. Deletes the book, unless the error is a full disk.
 void GiveUp(int bookId, const Error& error);
 
 }  // namespace sprout::ReaderParts

@@ -35,7 +35,7 @@ void BookPlayControl::Start() {
   StartTask(Open());
 }
 
-// With a picture, which is enlarged on wide screens.
+// Shows a picture and enlarges it to fill wide screens.
 void BookPlayControl::CoverScreen(const Asset<Picture>& picture) {
   bg->picture = picture;
   const float width = bg->DrawnSize().x, seen = 2 * Camera::Main()->size * MainCameraAspect();
@@ -49,7 +49,8 @@ Task BookPlayControl::Open() {
   const Result<void> extracted = co_await extraction;
   if (!extracted) co_return ReaderParts::GiveUp(bookId, extracted.error());
 
-  // The queues wait while the device reports no network.
+  // Files are read through a queue that waits while the device is offline, so tell the child why nothing
+  // happens.
   offlineHint->object->SetActive(HostDevice::Get().Network() == Reachability::None);
   const auto data = ReadQueued("data", ExtractedFiles::FileOf(rootPath, TextsFile));
   const auto setting = ReadQueued("setting", ExtractedFiles::FileOf(rootPath, SettingFile));
@@ -90,7 +91,7 @@ void BookPlayControl::LoadPage(int index) {
   });
 }
 
-// Also hands the page's narration to its player.
+// Shows the picture of the present page and prepares its narration.
 Task BookPlayControl::ShowPicture() {
   audioPlayer->Stop();
   doneCurrent = false;
@@ -150,7 +151,7 @@ Task BookPlayControl::ReadPage(bool endsBook) {
   if (data.NeedTwoSpacing()) co_await Seconds{0.5};
   if (audioPlayer->clip) audioPlayer->Play();
   if (content->CharacterCount() > 0) co_return;
-  co_await Seconds{LengthOf(audioPlayer->clip)};  // nothing is revealed, so the narration decides
+  co_await Seconds{LengthOf(audioPlayer->clip)};  // the page has no text, so the end of the narration ends it
   OnRevealed(endsBook);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// Reads a text book aloud: a picture, its narration, and its text, which is coloured as it is read. The end
-// earns five coins. Workers load the page on the screen and the next one.
+// Reads a text book aloud: shows a picture, plays its narration and colours the text as it is read. Finishing
+// the book earns five coins. Worker threads load the visible page and the next one.
 #include "books/text/TextBook.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/sound/AudioSource.h"
@@ -14,7 +14,7 @@ class BookPlayData : public Component {
   JsonModel model;
 };
 
-// A place for each page. Only those of the page on the screen and the next one are filled.
+// The pictures and narrations of all pages. Only the visible page and the next one are loaded.
 class ImagesList : public Component {
  public:
   std::vector<Asset<Picture>> sprites;
@@ -24,7 +24,8 @@ class ImagesList : public Component {
 class BookPlayControl : public Component {
  public:
   void Start() override;
-  void OnDestroy() override { files.reset(); }  // now, since reading again extracts the same files
+  // deletes the files right now, since reading the book again extracts the same ones
+  void OnDestroy() override { files.reset(); }
 
   void ClickNextPage();
   void ClickPreviousPage();
@@ -38,12 +39,12 @@ class BookPlayControl : public Component {
   Ref<ImagesList> images;
   Ref<SpriteView> bg;
   Ref<Text> content, pageText, offlineHint;
-  std::vector<Asset<Picture>> autoPageImg;  // on, off
+  std::vector<Asset<Picture>> autoPageImg;  // icons of the automatic-turning switch: on, off
   Ref<Image> autoPageObj;
   Ref<AudioSource> audioPlayer;
   Ref<Object> left_obj, right_obj, overImg, initPanel, backOption, huiben_watchOver;
   Asset<Clip> completed_lesson_mp3;
-  int current_index = 0;  // 0 is the cover
+  int current_index = 0;  // index of the visible page; 0 is the cover
   bool autoPageOn = true;
 
  private:
@@ -65,10 +66,11 @@ class BookPlayControl : public Component {
   std::string rootPath;
   std::shared_ptr<ExtractedFiles> files;
   ServerJsonModel server;
-  std::map<int, bool> isLoaded;  // the pages that were asked for
+  std::map<int, bool> isLoaded;  // for each requested page, whether it is loaded
   bool isOpen = false, isOver = false;
-  bool doneCurrent = false;  // the page has been read, so switching on turns it at once
-  bool wasSwitched = false;  // only then are pages after the cover marked so
+  // the page was read to its end; then turning on automatic turning turns the page at once
+  bool doneCurrent = false;
+  bool wasSwitched = false;  // the switch was used; before that, doneCurrent is set only by the cover
 };
 
 }  // namespace sprout::CCHuiben

@@ -1,6 +1,6 @@
 #pragma once
-// The files of a text book. Its archive has a picture and a narration for each page, the cover first, and
-// two JSON files in which every value is a text.
+// The file formats of a text book. Its archive has a picture and a narration for each page, starting with the
+// cover, and two JSON files in which all values are strings.
 #include <array>
 #include <string>
 #include <vector>
@@ -12,7 +12,7 @@ namespace sprout::CCHuiben {
 
 inline constexpr const char *TextsFile = "subText.json", *SettingFile = "server_setting.json";
 
-// The text of one page after the cover, and its layout.
+// The text and layout of one page. The cover has none.
 struct JsonData {
   std::string text;
   std::string need_two_spacing = "0";
@@ -20,7 +20,7 @@ struct JsonData {
   std::string font_size = "55";
   std::string belong_page = "1";
   std::string fade_speed = "3.5";  // characters a second
-  // Used by the editor in which books are made.
+  // Used only by the editor with which books are made.
   std::string rect = "0,0,220,210", dialog_rect = "0,0,220,50", window_scoll_pos = "0,0";
   std::string lock_attribute_toggle = "0", tmp_color_rgb = "255,102,0";
 
@@ -56,16 +56,16 @@ struct JsonModel {
 };
 
 struct ServerJsonDatasModel {
-  std::string png_name, audioclip_name;  // names without endings, between commas
+  std::string png_name, audioclip_name;  // file names without extensions, separated by commas
 };
 
 struct ServerJsonModel {
   float ver = 0;
   std::string token;
-  std::vector<ServerJsonDatasModel> datas;  // only the first counts
+  std::vector<ServerJsonDatasModel> datas;  // only the first entry is used
 
-  int GetLength() const;  // pages, with the cover
-  // Empty beyond the list.
+  int GetLength() const;  // number of pages, including the cover
+  // Names of a page's picture and narration; empty for an invalid index.
   std::string GetPng(int i) const;
   std::string GetAduio(int i) const;
 };
@@ -73,19 +73,19 @@ struct ServerJsonModel {
 struct TextBook {
   JsonModel model;
   ServerJsonModel server;
-  // Refuses a book that has no pages, or fewer texts than pages.
+  // Returns an error if the book has no pages or too few texts.
   static Result<TextBook> Parse(std::string_view texts, std::string_view setting);
 };
 
-// The entries of "res0.dat" as files of their folder, each named by the digest of its name. They are deleted
-// when this goes.
+// Extracts the archive "res0.dat" into its own folder, and deletes the files again when destroyed. Each file
+// is named by the MD5 digest of its original name.
 class ExtractedFiles {
  public:
   ExtractedFiles() = default;
   ExtractedFiles(const ExtractedFiles&) = delete;
   ~ExtractedFiles() { DeleteTmpFiles(); }
   void DeleteTmpFiles();
-  Result<void> Extract(const std::string& rootPath);  // for workers
+  Result<void> Extract(const std::string& rootPath);  // slow; belongs on a worker thread
   static std::string FileOf(const std::string& rootPath, std::string_view entry);
 
  private:

@@ -1,5 +1,5 @@
-// The end of a module or level: a short celebration, coins, the next module or the way
-// back, and the character's progress in the dictionary.
+// The end of a module or level: the celebration, the coins, the next module or the way back, and the progress
+// of the character in the dictionary.
 #include "engine/core/World.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Template.h"
@@ -14,7 +14,7 @@
 namespace sprout::LevelSceneHelper {
 namespace {
 
-// Marks a module of the level's character as done; with all four it is mastered.
+// Marks a module as done for the level's character. With all four modules, the character counts as mastered.
 void AddProgress(int ChineseDictionaryUserInfo::* module) {
   auto& dictionary = ChineseDictionaryService::getInstance();
   auto row = dictionary.GetChineseUserInfo(LevelId);
@@ -52,7 +52,7 @@ void CompleteStep(LessonType module) {
         step.addProgress();
         return ActionBack();
       case LevelPlayType::ChosseScene:
-        if (!isWrite) return;  // the level's script decides
+        if (!isWrite) return;  // the level's script continues by itself
         step.addProgress();
         return LoadPractiseScene();
       case LevelPlayType::Stroke:

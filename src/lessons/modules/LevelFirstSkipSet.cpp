@@ -6,7 +6,8 @@
 namespace sprout {
 namespace {
 
-// Pinyin and the knowledge courses have no such setting of their own.
+// The preference keys of this setting in each sub-app. Pinyin and the knowledge courses have no setting of
+// their own.
 struct SkipKeys {
   AppType app;
   PreferenceKey<int> isChosen, passTeaching;

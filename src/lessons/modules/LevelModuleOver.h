@@ -1,5 +1,5 @@
 #pragma once
-// The short celebration when a module of a level is done.
+// A short celebration at the end of a module.
 #include "engine/core/Frame.h"
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
@@ -8,7 +8,7 @@ namespace sprout {
 
 class LevelModuleOver : public Component {
  public:
-  Action ActionComplete;  // once, at the end of the animation "1"
+  Action ActionComplete;  // runs once, when the animation "1" has ended
   void Start() override;
   void Update() override;
 

@@ -39,8 +39,8 @@ struct Module {
   std::string_view scene;
   ToolbarStatus toolbar;
   void (*load)();
-  void (*otherwise)();  // in a whole level, when its scene is missing
-  const char* missing;  // what is said when it was asked for alone
+  void (*otherwise)();  // loads the next module if this one's scene is missing in a whole level
+  const char* missing;  // the error message if the module was opened alone
 };
 const Module Modules[] = {
     {LessonType::Recognize, LevelResType::Recognize, AppConst::RecognizeSceneName, ToolbarStatus::Recognize,
@@ -61,7 +61,7 @@ void LoadModule(LessonType type) {
   if (type == LessonType::Write) {
     AppCrashCache::moudle = AppCrashCache::Moudle::Write;
   } else {
-    AppDomainBll::getInstance().IsReady = false;  // each module brings its own script
+    AppDomainBll::getInstance().IsReady = false;  // each module has its own script
     auto record = LevelResService::getInstance().GetResInfo(LevelId, module.package);
     if (record) genericId = record->GenericId;
   }
@@ -88,21 +88,22 @@ std::shared_ptr<LevelHotPatchCtrl> NewLoad(ModuleFiles files) {
   return load;
 }
 
-// Loads a package that is no level's. When it is damaged, the next opening fetches it again.
+// Loads a scene from a package that doesn't belong to a level. A damaged package is downloaded again when it
+// is next opened.
 std::shared_ptr<LevelHotPatchCtrl> NewLoadFrom(PackageList& packages, int id, ModuleFiles files) {
   auto load = NewLoad(std::move(files));
   load->ActionDamaged = [&packages, id] { packages.Forget(id); };
   return load;
 }
 
-// The first test levels are part of the application.
+// The folder of a test level that is part of the application; empty for all others.
 std::string BuiltInExam() {
   return LevelId == 6 || LevelId == 12 || LevelId == 18
              ? Folders::BuiltIn() + "/Res/Game/Item" + std::to_string(LevelId / 6) + "/Game/"
              : std::string();
 }
 
-// Downloads the next level in the background while the child learns.
+// Downloads the next level in the background.
 void PrepareNextLevel() {
   LevelBGDownload::getInstance().AddItem(StudyProgressService::getInstance().StudyingLevel(LevelId));
 }
@@ -117,7 +118,7 @@ class LiteracyLessons : public LessonFlow {
     LoadRecognizeScene();
   }
 
-  // Scenes of a test level; with a transition of their own also of an ordinary one.
+  // Opens a scene of a test level. The overload with a transition also opens scenes of ordinary levels.
   void LoadScene(std::string sceneName) override {
     LogInfo("Test scene {}", sceneName);
     LoadExamScene(std::move(sceneName));
@@ -195,7 +196,7 @@ class LiteracyLessons : public LessonFlow {
     return source.object->tag != "GameManager" && source.object->Name() != "ToolbarAudioDub";
   }
 
-  void Complete() override {  // a test level
+  void Complete() override {  // ends a test level
     LogInfo("Test level {} is done", LevelId);
     if (isComplete) return;
     isComplete = ForbidPauseScene = true;
@@ -222,7 +223,7 @@ class LiteracyLessons : public LessonFlow {
   }
 };
 
-// One module of a character from the dictionary, whose packages are there already.
+// Opens one module of a character from the dictionary. Its packages must be downloaded already.
 void LoadAlone(int levelId, LessonType module) {
   ResetValue();
   playType = LevelPlayType::Dictionary;
@@ -230,14 +231,14 @@ void LoadAlone(int levelId, LessonType module) {
   LoadModule(module);
 }
 
-// The test that belongs to the running level; 0 when the list does not know it.
+// Finds the test of the running level and sets ExamId. Null, and ExamId 0, if the list doesn't contain it.
 const ExamListInfo* FindExam() {
   const ExamListInfo* exam = ExamListService::getInstance().GetInfoBySceneId(LevelId);
   ExamId = exam ? exam->LevelId : 0;
   return exam;
 }
 
-// None when the list does not know the test.
+// Null if the list doesn't contain the test.
 std::shared_ptr<LevelHotPatchCtrl> NewExamLoad(const std::string& sceneName) {
   if (std::string folder = BuiltInExam(); !folder.empty())
     return NewLoad({sceneName, folder + "resource_android/" + sceneName,

@@ -1,6 +1,6 @@
 #pragma once
-// Leads through a literacy level: its modules in their order, test levels, and single modules. The knowledge
-// courses use it too.
+// Runs literacy levels: their modules in order, test levels, and single modules. Also used by the knowledge
+// courses.
 #include "lessons/LessonFlow.h"
 
 namespace sprout {

@@ -16,7 +16,7 @@ struct Module {
   LessonType type;
   std::string_view prefix, resources;
   std::string (LevelResService::*bundles)(int) const;
-  std::string (LevelResService::*assembly)(int) const;  // the writing scenes have none
+  std::string (LevelResService::*assembly)(int) const;  // null for writing scenes, which have no script
 };
 const Module Modules[] = {
     {LessonType::Recognize, AppConst::RecognizeSceneName, "recognizeresources",
@@ -29,8 +29,8 @@ const Module Modules[] = {
      nullptr},
 };
 
-// The first eleven levels were made one by one, and their scenes carry the numbers of that time. 0 stands for
-// a name without a number.
+// The number in a scene's name; 0 if the name has no number. The first eleven levels have irregular numbers,
+// since they were made one by one.
 int SceneNumber(LessonType module, int level) {
   bool isOwn = level <= LevelSceneHelper::isInBundleLevel;
   if (module == LessonType::Recognize) return isOwn && level != 1 && level != 5;

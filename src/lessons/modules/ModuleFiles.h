@@ -1,5 +1,5 @@
 #pragma once
-// Which scene and which files each module of a literacy level has.
+// Finds the scene and the files of each module of a literacy level.
 #include <string>
 
 #include "platform/LessonState.h"
@@ -7,23 +7,24 @@
 namespace sprout {
 
 struct ModuleFiles {
-  std::string SceneName;  // empty when a shared package does not say which
+  std::string SceneName;  // empty if a shared package doesn't name its scene
   std::string ScenePath, AssetPath, AssemblyPath;
 };
 
-// With `genericId` above 0 some levels take a module from that shared package.
+// `genericId` is the shared package from which some levels take this module; 0: none.
 ModuleFiles FilesOfModule(LessonType module, int levelId, int genericId);
 
-// The scene's name that a package's "config.txt" gives. It becomes a part of a path, so anything but letters,
-// digits and "_" counts as nothing.
+// Reads a scene's name from the "config.txt" of a package. Returns an empty string if it contains anything
+// but letters, digits and "_", since it becomes part of a path.
 std::string ReadSceneName(const std::string& configFile);
 
-// The shared package's scene for practising.
+// Finds the practice scene of a shared package.
 class PractiseService {
  public:
   static PractiseService& getInstance();
   static void DestoryInstance() {}
-  std::string GetSceneName(int levelId) const;  // the package's number; empty when there is none
+  // `levelId` is the id of the package; empty if it names no scene
+  std::string GetSceneName(int levelId) const;
 };
 
 }  // namespace sprout

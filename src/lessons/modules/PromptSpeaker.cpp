@@ -52,7 +52,7 @@ void PromptSpeaker::ClickSpeaker() {
   if (!isStop) PlaySoundAnim();
 }
 
-// Whatever can be heard, the end comes: screens wait for it.
+// Speaks the prompt. Its end action always runs, even without sound, since screens wait for it.
 void PromptSpeaker::PlaySoundAnim() {
   ending.Stop();
   playingAudio = true;

@@ -1,6 +1,7 @@
 #pragma once
-// Speakers that say what a child is to do: when asked, when tapped, and twice more by themselves while the
-// child waits. The speaker of the toolbar also shows a character; the others are cards of test levels.
+// Speakers that tell the child what to do. They speak when a script asks for it, when they are tapped, and up
+// to twice more while the child does nothing. The speaker in the toolbar can also show a character; the
+// others are cards in test levels.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/core/Task.h"
@@ -12,12 +13,12 @@ namespace sprout {
 
 class PromptSpeaker : public Component {
  public:
-  void PlayAudioPath(AudioSource* source, std::string path, Action end);  // in the level's bundle
+  void PlayAudioPath(AudioSource* source, std::string path, Action end);  // `path` is in the level's bundle
   void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action end);
   void ClickSpeaker();
   void ClickSpell() { ClickSpeaker(); }
 
-  // Neither repeats by itself nor reacts to taps; what it is told to play still sounds.
+  // Turns off repetition and taps. The PlayAudio functions still work.
   bool isStop = false;
   bool IsPlaying() const { return playingAudio; }
 
@@ -25,22 +26,22 @@ class PromptSpeaker : public Component {
 
  protected:
   DESCRIBED;
-  void ShowPrompt();  // repeats it again from now on
+  void ShowPrompt();  // allows the prompt to be repeated again
   void PlaySoundAnim();
   void StopSoundAnim();
 
-  Ref<Animator> animatorSound;  // "2" while it speaks, "1" otherwise
+  Ref<Animator> animatorSound;  // plays "2" while the speaker speaks, otherwise "1"
   Ref<AudioSource> audioSource;
   std::string audioPath;
   Asset<Clip> audioClip;
-  Action actionPlayEnd;  // once
+  Action actionPlayEnd;  // runs after the present prompt only
 
  private:
-  void InvokeMethod1();  // once a second
+  void InvokeMethod1();  // called every second
   void PlayAudio(AudioSource* source, Asset<Clip> clip, Action callback);
   static Task AudioEffectCallback(float time, Action callback);
   static constexpr int Disarmed = -10000;
-  int waitTime = Disarmed;  // seconds since the last touch or sound
+  int waitTime = Disarmed;  // seconds since the last touch or prompt
   int autoPlayTimes = 0;
   bool playingAudio = false;
   float second = 0;
@@ -49,16 +50,17 @@ class PromptSpeaker : public Component {
 
 class ToolBarSpeaker : public PromptSpeaker {
  public:
-  // The character of the level that many before the running one's last.
+  // With `showWord`, shows the character of one of the last five levels; `wordIndex` 1 is the earliest of
+  // them.
   void ShowSpeaker(int wordIndex, bool showWord);
   void StopSpeaker() { isStop = true; }
-  void ResetWord();  // blank, as at first
+  void ResetWord();  // clears the character
 
  private:
   DESCRIBED;
   void ShowCard(bool shown);
   Ref<Image> imgWord;
-  Ref<Object> wordCard;  // behind it
+  Ref<Object> wordCard;  // the card behind the character
 };
 
 class LevelSpell : public PromptSpeaker {
@@ -68,17 +70,19 @@ class LevelSpell : public PromptSpeaker {
   void LoadImage(Image* image, std::string imgName);
 
   std::string
-      commonPath;  // the folder that holds "level_spell/"; that of the running test level unless given
+      // the folder that contains "level_spell/"; empty: the shared folder of the running test level
+      commonPath;
 
  private:
   DESCRIBED;
   Ref<Image> imgSpell;
 };
 
-// Two words, one of which is hidden by a question mark until the child finds it.
+// Shows two words. One of them is covered by a question mark until the child finds it.
 class LevelWord : public PromptSpeaker {
  public:
-  void ShowWord(std::string firstPic, std::string secondPic, int studyIndex);  // 2 asks for the second
+  // `studyIndex` 2 covers the second word, any other value the first
+  void ShowWord(std::string firstPic, std::string secondPic, int studyIndex);
   void AnswerRight();
   void StopWord() { isStop = true; }
   void LoadImage(Image* image, std::string imgName);
@@ -92,7 +96,7 @@ class LevelWord : public PromptSpeaker {
   int studyIndex = 0;
 };
 
-// Points at the question mark, three times.
+// A hand that points at the question mark three times.
 class LevelWordTips : public Component {
  public:
   void Update() override;

@@ -48,7 +48,8 @@ void Toolbar::Start() {
 void Toolbar::Update() {
   bool isUseful = isPause || !LevelSceneHelper::ForbidPauseScene;
   if (std::exchange(hasControls, isUseful) != isUseful) FadeTo(controls, isUseful ? 1 : 0, {.time = 0.2f});
-  // The question of a module's end, when nothing pauses, may still be there when the next one has come.
+  // Pauses if a question is open and nothing else has paused the lesson, for example when the question was
+  // opened at the end of a module and the next module has started meanwhile.
   const bool isCovered = LoadingCtrl::IsLeaving() || FindFirst<TransitionScreen>();
   if (PanelConfirm->IsActive() && !isPause && !isCovered) SetPause();
 }
@@ -137,7 +138,8 @@ void Toolbar::ClickContinue() {
   audioDub->Stop();
 }
 
-// The runner takes this toolbar away when it leaves; while a scene is loading, it stays and so does this.
+// Leaves the level. The lesson runner destroys the toolbar; if a scene is still being loaded, nothing
+// happens.
 void Toolbar::GoBack() {
   if (!ActionBack) return Destroy(object);
   PanelConfirm->SetActive(false);

@@ -1,6 +1,6 @@
 #pragma once
-// The controls that stay while a literacy level runs: pause, the module before and after, the way out, and
-// the speaker. The lesson runner makes one for each level.
+// The toolbar of a running literacy level: pause, previous and next module, back, and the speaker. The lesson
+// runner creates one for each level.
 #include "engine/core/Frame.h"
 #include "engine/sound/AudioSource.h"
 #include "lessons/modules/PromptSpeaker.h"
@@ -14,7 +14,9 @@ class Toolbar : public Component {
   LevelPlayType playType = LevelPlayType::Normal;
 
   void SetStatus(ToolbarStatus status);
-  void HideSteps();  // the module before and the next, until the next status: a film is no module
+  // hides the buttons for the previous and next module until SetStatus is called; used for films, which
+  // aren't modules
+  void HideSteps();
   bool HasPause() const { return btnPause->IsActiveItself(); }
   void ShowSpeaker(int wordIndex, bool showWord);
   void StopSpell();
@@ -25,13 +27,13 @@ class Toolbar : public Component {
   void ClickPause();
   void ClickPre();
   void ClickNext();
-  void ClickBack();      // asks first while the level is new
-  void ClickGoBack();    // "leave"
-  void ClickContinue();  // "stay"
+  void ClickBack();      // asks before leaving, if the level wasn't completed before
+  void ClickGoBack();    // answers the question with "leave"
+  void ClickContinue();  // answers the question with "stay"
 
   void Start() override;
   void Update() override;
-  void OnDisable() override;  // a rest begins: nobody has answered
+  void OnDisable() override;  // hides an unanswered question when a rest begins
 
  private:
   DESCRIBED;
@@ -44,25 +46,25 @@ class Toolbar : public Component {
   void SetPlay();
   void GoBack();
 
-  Ref<Object> statusLesson;  // the strip of modules; its children mark their places
-  Ref<Object> current;       // the mark on it
-  Ref<Object> controls;      // pause, the module before and the next; they go while a reward is given
-  Ref<Object> paused;        // dims the lesson and offers to go on
+  Ref<Object> statusLesson;  // the strip of modules; its children mark the position of each
+  Ref<Object> current;       // marks the present module on the strip
+  Ref<Object> controls;      // buttons for pause, previous and next module; hidden while a reward is shown
+  Ref<Object> paused;        // darkens the paused lesson and offers to continue
   Ref<Object> btnPause, btnPre, btnNext, toolBarSpeaker, PanelConfirm;
   Asset<Picture> spritePlay, spritePause;
   Ref<AudioSource> audioDub;
 
-  bool mayHaveNext = false;  // the present layout has a place for it
+  bool mayHaveNext = false;  // the present module can have a "next" button
   bool hasControls = true;
   bool isPause = false, isFirstStudy = false;
   int passTeaching = 0;
 };
 
-// Whether a module may be skipped. The setting: 0 not in a level's first study, once a parent has chosen;
-// 1 never; 2 always.
+// Whether the child may skip a module. `passTeaching` is the parents' setting: 0 not when a level is played
+// for the first time (applies only once a parent has chosen), 1 never, 2 always.
 bool MaySkipModule(int passTeaching, bool isFirstStudy, bool parentHasChosen);
 
-// A parent chooses that setting. One dialog for all applications.
+// The dialog in which a parent chooses this setting, for all sub-apps.
 class LevelFirstSkipSet : public Component {
  public:
   std::function<void(int)> ActionDetermine;
@@ -75,7 +77,7 @@ class LevelFirstSkipSet : public Component {
 
  private:
   DESCRIBED;
-  Ref<Object> UnSkip, IsSkip, IsSkipFirst;  // the marks of the choices
+  Ref<Object> UnSkip, IsSkip, IsSkipFirst;  // check marks of the choices
 };
 
 }  // namespace sprout

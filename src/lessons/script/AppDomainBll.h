@@ -1,7 +1,7 @@
 #pragma once
-// Runs the scripts of one downloaded lesson: Lua text in its file "dll/ZefProject.dll". Loading calls nothing
-// in them but the text itself, which defines classes; ZefScriptBehaviour puts those on the scene's objects.
-// The end is told on the bus: MsgConst::LoadAssemblyComplete with the path, or LoadAssemblyFail with the path
+// Runs the scripts of a downloaded lesson: Lua code in its file "dll/ZefProject.dll". Loading only runs the
+// top level of that code, which defines classes; ZefScriptBehaviour adds these to objects of the scene. The
+// result is sent on the bus: MsgConst::LoadAssemblyComplete with the path, or LoadAssemblyFail with the path
 // and the reason.
 #include <memory>
 #include <string>
@@ -17,14 +17,14 @@ class AppDomainBll : public std::enable_shared_from_this<AppDomainBll> {
   static constexpr auto Unusable = "这节课的文件坏了，请返回重试";
 
   static AppDomainBll& getInstance();
-  static void DestoryInstance();  // what runs already keeps its scripts
+  static void DestoryInstance();  // scripts that are already running continue
 
-  // Each load begins a new domain. To be run on an object that lasts as long as the load may:
+  // Loads scripts into a new domain. Run this task on an object that exists until the end of loading:
   //   GameManager::Instance().StartTask(AppDomainBll::getInstance().LoadAssembly(path));
   Task LoadAssembly(std::string path);
   std::shared_ptr<ScriptDomain> GetAppdomain() const { return appdomain; }
 
-  bool IsReady = false;  // may be taken back, so that the next level loads anew
+  bool IsReady = false;  // can be reset to false, so that the next level loads its scripts again
   bool HasLoaded(std::string_view path) const { return IsReady && path == loadedPath; }
 
  private:

@@ -42,7 +42,7 @@ void ScriptWatch::Look(ScriptBehaviour& script) {
   const bool wasVisible = std::exchange(isVisible, IsInView(object));
   if (hasMoved || hasOtherChildren) Begin(script);
 
-  const Ref<ScriptBehaviour> living = &script;  // each call may destroy it
+  const Ref<ScriptBehaviour> living = &script;  // each of the calls can destroy the script
   if (hasMoved) script.Call("OnParentChanged");
   if (living && hasOtherChildren) script.Call("OnChildrenChanged");
   if (living && wasVisible != isVisible) script.Call(isVisible ? "OnVisible" : "OnInvisible");

@@ -1,7 +1,7 @@
 #pragma once
-// Tells a script what has happened to its object during a frame, as far as its class has the method:
-// OnParentChanged, OnChildrenChanged, OnVisible and OnInvisible (what the object shows has entered or left
-// the view of all cameras), then BeforeDraw and AfterDraw.
+// Calls a script's methods for events that concern its object, if its class has them: OnParentChanged,
+// OnChildrenChanged, OnVisible and OnInvisible (the object's picture has entered or left the view of all
+// cameras), BeforeDraw and AfterDraw.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -13,7 +13,7 @@ class ScriptBehaviour;
 class ScriptWatch {
  public:
   void Begin(const ScriptBehaviour& script);
-  void Look(ScriptBehaviour& script);  // once a frame, before it is drawn
+  void Look(ScriptBehaviour& script);  // call once per frame, before drawing
 
  private:
   bool isWanted = false, isVisible = false;

@@ -79,7 +79,7 @@ void ZefScriptBehaviour::OnLoaded() {
   auto* script = AddScript(*object, AppDomainBll::getInstance().GetAppdomain(), scriptName);
   adaptorInstance = dynamic_cast<ScriptBehaviourAdapter*>(script);
   if (!adaptorInstance) {
-    // The script file may be cut between two classes.
+    // The class is missing, probably because the script file is incomplete.
     if (auto load = std::dynamic_pointer_cast<LoadHotPatchCtrl>(LoadingCtrl::getInstance().GetCurrent()))
       load->ScriptIsDamaged();
     return;

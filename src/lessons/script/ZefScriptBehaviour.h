@@ -1,12 +1,12 @@
 #pragma once
-// Puts a class of the lesson's scripts on the scene's object:
+// Adds a script class of the lesson to an object of the scene:
 //
 //   "ZefScriptBehaviour": { "scriptName": "Lesson.Card",
 //                           "valueParams": [{ "name": "speed", "value": "2" }],
 //                           "objectParams": [{ "name": "star", "value": "../star" }] }
 //
-// The class is looked up once, as soon as the scripts are loaded. The class's base gets the parameters by
-// ParamsLoaded, before the first call to the class itself.
+// The class is looked up as soon as the scripts are loaded. Its base class gets the parameters through
+// ParamsLoaded, before any method of the class itself is called.
 #include <string>
 #include <vector>
 
@@ -19,7 +19,8 @@ struct ValueParam {
   std::string name, value;
 };
 
-// An object of the scene, a picture, a sound or a template; in scene files its path.
+// A value of objectParams: an object of the scene, a picture, a sound or a template. Scene files contain its
+// path.
 struct EngineObject {
   Value held;
 };
@@ -34,22 +35,24 @@ struct ObjectParam {
   EngineObject value;
 };
 
-// Runs the class. Enabling and the end of a bump between deep shapes are not passed on.
+// Runs an instance of a script class as a component. It doesn't pass on OnEnable or the end of a collision
+// between deep shapes.
 class ScriptBehaviourAdapter : public ScriptBehaviour {
  public:
-  bool isStartedByScene = false;  // then animation events come by way of what started it
+  // ZefScriptBehaviour has created the script and passes on animation events, so they must not arrive twice
+  bool isStartedByScene = false;
   void Awake() override;
   void OnEnable() override {}
   void LateUpdate() override;
-  // Besides OnContact: OnTriggerBegin, …Stay and …End with the other shape, OnCollisionBegin and so on with
-  // {own, other}.
+  // Calls OnTriggerBegin, OnTriggerStay and OnTriggerEnd with the other shape, or OnCollisionBegin, …Stay and
+  // …End with {own, other}; then OnContact.
   void OnContact(const Contact& contact) override;
   std::optional<Value> CallOther(std::string_view method, std::span<const Value> arguments) override;
 
  private:
   ScriptWatch watch;
 };
-// ILScriptBehaviour is a class of the scripts here, so the same adapter runs what builds on it.
+// Scripts derived from ILScriptBehaviour use the same adapter, since that class is itself a script.
 using ILScriptBehaviourAdapter = ScriptBehaviourAdapter;
 
 class ZefScriptBehaviour : public Component {

@@ -7,7 +7,8 @@
 namespace sprout {
 
 void CharacterGrid::Fill(size_t count, int columns, UpdateListItemEvent binder) {
-  if (!std::exchange(hasPool, true)) InitData();  // once, since the pool grows with each call
+  // only at the first call, since each call of InitData adds cells
+  if (!std::exchange(hasPool, true)) InitData();
   columnCount = columns;
   offsetX = columns > 1 ? (width - columns * itemWidth) / (columns - 1) : 0;
   empty->SetActive(count == 0);

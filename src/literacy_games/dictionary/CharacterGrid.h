@@ -1,5 +1,5 @@
 #pragma once
-// The pooled grid of all screens that list characters; its template is Prefabs/Dictionary/Grid.
+// The grid with reused cells that all lists of characters share. Its template is Prefabs/Dictionary/Grid.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "ui/lists/PooledGrid.h"
@@ -8,33 +8,34 @@ namespace sprout {
 
 class CharacterGrid : public UIVertical {
  public:
-  // From its top. The columns share the width that the template gives them.
+  // Shows `count` items, scrolled to the top. The columns share the template's width.
   void Fill(size_t count, int columns, UpdateListItemEvent binder);
-  // Scrolls by this share of the content's rows, less `rowsBefore` rows that stay in sight.
+  // Scrolls down by `share` of the rows (0 to 1), minus `rowsBefore` rows that stay visible above.
   void ScrollTo(float share, int rowsBefore = 0);
 
  private:
   DESCRIBED;
   int width = 0;
-  Ref<Object> empty;  // shown while there is nothing else
+  Ref<Object> empty;  // shown if the list is empty
   bool hasPool = false;
 };
 
-// A cell of the grid. The item component that a screen adds beside it decides what it shows.
+// A cell of the grid. Each screen adds its own item component, which fills the cell.
 class CharacterCell : public Component {
  public:
   Ref<Image> img, wordImg;
-  Ref<Object> text;  // the area of the character, which its offsets move
+  Ref<Object> text;  // contains the character; its offsets move the character in the cell
   Ref<Object> indexImg, selectImg, skipImg, unMasterImg;
   Ref<Text> indexTxt;
   Action tapped;
 
-  void ShowCharacter(const std::string& word, const std::string& background);  // without any mark
+  void ShowCharacter(const std::string& word, const std::string& background);  // hides all marks
   void ShowIndex(int number, bool hasBackground);
   void OnClick();
 };
 
-// The base of those items: it knows the record that its cell stands for, and hands it to the screen at a tap.
+// The base of item components: keeps the record that the cell shows, and passes it to the screen when the
+// cell is tapped.
 template <class Data>
 class CharacterItem : public Component {
  public:
@@ -57,12 +58,13 @@ class CharacterItem : public Component {
   Tap actionSkip;
 };
 
-// The character's picture in black; without a character it shows nothing.
+// Shows the character's picture in black; hides the image if `word` is empty.
 void ShowCharacterPicture(Image& image, const std::string& word);
-// Each child of the bar is a tab, whose first child is its usual look and whose second the selected one.
+// Selects a tab. Each child of `bar` is a tab, with its normal look as first child and its selected look as
+// second.
 void SelectTab(Object& bar, int index);
-void DestroyChildren(Object* parent);  // nothing without one
-// Moves the corners of a rectangle that fills its parent.
+void DestroyChildren(Object* parent);  // does nothing if `parent` is null
+// Makes `area` fill its parent, apart from these offsets of its corners.
 void SetCornerOffsets(Object& area, Vec2 lowerLeft, Vec2 upperRight);
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// The dictionary and the skip screen show the course in six pages of 200 characters.
+// Splits the course's characters into six pages of 200 for the dictionary and the skip screen.
 #include <vector>
 
 #include "progress/characters/ChineseDictionaryInfo.h"
@@ -8,15 +8,16 @@ namespace sprout::CharacterPages {
 
 using Characters = std::vector<ChineseDictionaryData>;
 inline constexpr int Count = 6, Size = 200, PerRow = 5;
-// The words of the records that stand for a row's running number; the second while a search result shows.
+// Placeholder records for a row's number have one of these texts as their character; the second is used for
+// search results.
 inline constexpr const char *IndexWord = "!!", *SearchIndexWord = "!";
 
 int PageOf(int wordId);
-float ShareOf(int wordId);                         // how far down its page it lies, from 0 to 1
-Characters Page(const Characters& all, int page);  // empty when there is no such page
-// Ends each row with its running number. A last row that is not full has its number right behind it.
+float ShareOf(int wordId);                         // position of a character on its page, from 0 (top) to 1
+Characters Page(const Characters& all, int page);  // empty for an invalid page
+// Inserts a placeholder with the running number after each row, and directly after the last character.
 Characters WithIndex(const Characters& page, int dataIndex, bool isSearch);
 
-int StudyingWordId();  // of the level to study next; behind the last one when all are known
+int StudyingWordId();  // the character that is learned next; one past the last if all are known
 
 }  // namespace sprout::CharacterPages

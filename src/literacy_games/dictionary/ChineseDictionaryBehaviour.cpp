@@ -17,7 +17,8 @@ namespace sprout {
 namespace {
 
 constexpr DictionaryView Filters[] = {AllView, MasteredView, LearningView, NewView, SkippedView};
-constexpr const char* EnterToPlay = "enterToPlay";  // the character whose module is being entered
+// preference key: the character whose module is being opened
+constexpr const char* EnterToPlay = "enterToPlay";
 
 }  // namespace
 
@@ -31,7 +32,7 @@ void ChineseDictionaryBehaviour::Start() {
   StatsService::getInstance().ModuleClick(StatsService::Dictionary);
 }
 
-// ---- The grid ----
+// ---- The list of characters ----
 
 void ChineseDictionaryBehaviour::OnClickBtns(int index) {
   isSearch = false;
@@ -84,7 +85,7 @@ void ChineseDictionaryBehaviour::SearchChineseTxt() {
   searchIndexTxt->text = std::to_string(found->wordId);
 }
 
-// ---- One character ----
+// ---- The dialog of a character ----
 
 void ChineseDictionaryBehaviour::ShowDialog(const ChineseDictionaryData& data) {
   if (ChineseSkipService::getInstance().Has(data.wordId)) {
@@ -133,7 +134,7 @@ void ChineseDictionaryBehaviour::Enter(int levelId, LevelResType module) {
   queue = EnterSingleModule(levelId, module, this);
 }
 
-// ---- Leaving ----
+// ---- Leaving the screen ----
 
 void ChineseDictionaryBehaviour::OnClickSkipWord() {
   ApplicationUtil::skipSceneType = SkipSceneType::Dictionary;

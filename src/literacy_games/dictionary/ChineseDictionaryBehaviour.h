@@ -1,6 +1,6 @@
 #pragma once
-// The dictionary: all characters of the course by the learner's progress, a search, and for each learned one
-// its four modules to be played again.
+// The dictionary: all characters of the course with the learner's progress, a search, and the four modules of
+// each learned character to play again.
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/TextInput.h"
 #include "literacy_games/dictionary/CharacterGrid.h"
@@ -11,12 +11,12 @@ namespace sprout {
 
 class ChineseDictionaryBehaviour : public Component {
  public:
-  static inline bool IS_READER = false;  // the title was said; until the screen is closed
+  static inline bool IS_READER = false;  // the title was spoken; reset when the screen is closed
 
-  void OnClickBtns(int index);  // a filter: all, mastered, learning, new, skipped
+  void OnClickBtns(int index);  // `index` is a filter: 0 all, 1 mastered, 2 learning, 3 new, 4 skipped
   void OnTabClick(int index);
   void SearchChineseTxt();
-  void OnClickDialogBtn(int type);  // recognise, study, practise, write
+  void OnClickDialogBtn(int type);  // `type` is a module: 0 recognise, 1 study, 2 practise, 3 write
   void Enter2Recognize(int levelId) { Enter(levelId, LevelResType::Recognize); }
   void Enter2Study(int levelId) { Enter(levelId, LevelResType::Study); }
   void Enter2Practise(int levelId) { Enter(levelId, LevelResType::Practise); }
@@ -39,14 +39,15 @@ class ChineseDictionaryBehaviour : public Component {
   Ref<AudioSource> audioDub;
   Ref<CharacterGrid> vertical;
   Ref<Object> btnBG, tab;
-  std::vector<float> highlightX;  // of btnBG, for each filter
+  std::vector<float> highlightX;  // x position of btnBG, the highlight, for each filter
   Ref<TextInput> inputField;
   Ref<Object> searchIndex;
   Ref<Text> searchIndexTxt;
   Ref<Object> dialog, dialogItem, dialogNull, dialogText;
   Ref<Text> dialogTitle;
   Ref<Image> dialogWord, dialogImg;
-  Ref<Object> ren, xue, lian, xie;  // the marks of completed modules
+  // check marks for the completed modules recognise, study, practise and write
+  Ref<Object> ren, xue, lian, xie;
 
   CharacterPages::Characters chineseDatas;
   ChineseDictionaryData onClickSelectData;

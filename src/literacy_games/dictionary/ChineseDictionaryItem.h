@@ -1,21 +1,21 @@
 #pragma once
-// A character with the learner's progress, in the dictionary and on the skip screen.
+// Shows a character with the learner's progress, in the dictionary and on the skip screen.
 #include "literacy_games/dictionary/CharacterGrid.h"
 #include "progress/characters/ChineseDictionaryInfo.h"
 
 namespace sprout {
 
-// The lists of the dictionary; see ChineseDictionaryService::GetChineseDataListByType.
+// The lists of the dictionary, numbered as in ChineseDictionaryService::GetChineseDataListByType.
 enum DictionaryView { NewView, LearningView, MasteredView, AllView, SkippedView };
 
 class ChineseDictionaryItem : public CharacterItem<ChineseDictionaryData> {
  public:
   using Open = std::function<void(ChineseDictionaryData)>;
-  int studyingWordId = 0;  // highlighted in the view of all characters
+  int studyingWordId = 0;  // the character that is learned next; highlighted in the list of all characters
 
-  // Without `isMaster`, a character that is still being learned looks like a mastered one.
+  // If `isMaster` is false, characters that are still being learned look like mastered ones.
   void SetItemData(int type, const ChineseDictionaryData& data, bool isMaster);
-  // For the skip screen, which highlights no character.
+  // For the skip screen, where no character is highlighted.
   void SetItemData(const ChineseDictionaryData& data, bool isMaster) { Draw(data, isMaster); }
   void UpdateItemData(const ChineseDictionaryData& data, Vec2 offset);
   void OnClickItemAction(Open action) { ItemAction = std::move(action); }

@@ -1,19 +1,21 @@
 #pragma once
-// The screen on which parents tick the characters that their child knows already. Each tick is stored at
-// once; the server gets the list when the screen is left.
+// The screen on which parents tick the characters that their child already knows. Each tick is saved
+// immediately on the device; the server gets the list when the screen is closed.
 #include "engine/sound/AudioSource.h"
 #include "literacy_games/dictionary/CharacterGrid.h"
 #include "literacy_games/dictionary/CharacterPages.h"
 
 namespace sprout {
 
-// Takes the character off the list, or puts it at its end.
+// Removes the character from the list, or appends it if it isn't there.
 void ToggleWordId(std::vector<std::string>& list, int wordId);
-std::string JoinWordIds(const std::vector<std::string>& list);  // with commas, without "0"
+// joins the ids with commas and leaves out "0"
+std::string JoinWordIds(const std::vector<std::string>& list);
 
 class ChineseSkipBehaviour : public Component {
  public:
-  static inline bool IS_READER = false;  // the title was said; until the screen is left by its button
+  // the title was spoken; reset when the screen is left with its back button
+  static inline bool IS_READER = false;
 
   void OnTabClick(int index);
   void OnClickBack();

@@ -1,12 +1,12 @@
 #pragma once
-// Replays one module of a level from the dictionary, after a download when that is necessary.
+// Plays one module of a level again from the dictionary, and downloads it first if necessary.
 #include "resources/lists/LevelResService.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {
 
-// Gives the queue that is fetching the module; none when it has opened at once or cannot be had. Nothing
-// opens once the owner is gone.
+// Returns the running download queue; null if the module opened immediately or isn't available. The module
+// doesn't open if `owner` was destroyed meanwhile.
 std::shared_ptr<LevelQueue> EnterSingleModule(int levelId, LevelResType module, Ref<Component> owner);
 
 }  // namespace sprout

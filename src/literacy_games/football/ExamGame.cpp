@@ -62,7 +62,7 @@ ExamRules::WordList WordsOf(const std::vector<int>& ids) {
 }  // namespace
 
 void ExamGame::Start() {
-  tyWords = BuiltInHomophones();  // until the list comes, and without a network
+  tyWords = BuiltInHomophones();  // used until the server's list arrives, or if it doesn't
   ExamDal::GetTYWords([self = Ref(this)](bool, std::string, std::vector<std::string> groups) {
     if (self && !groups.empty()) self->tyWords = std::move(groups);
   });

@@ -1,6 +1,6 @@
 #pragma once
-// The character test as a penalty shoot-out: the right card scores a goal, a wrong one hits the post. Its
-// result stands in ExamGameResult.cpp.
+// The character test as a penalty shoot-out: the right card scores a goal, a wrong one hits the post. The
+// result screen is in ExamGameResult.cpp.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -14,13 +14,13 @@ class ExamGame : public Component {
   void OnClickCard(int index);
   void OnClickLaba();
   void OnClickBack();
-  void InGame();   // stays
-  void OutGame();  // leaves
+  void InGame();   // answers "leave the game?" with no
+  void OutGame();  // answers "leave the game?" with yes
   void ReStartGame();
   void ToMain();
 
-  int RightCard() const;                   // −1 while no question is open
-  std::vector<std::string> Cards() const;  // their characters
+  int RightCard() const;                   // index of the right card; −1 if no question is open
+  std::vector<std::string> Cards() const;  // the characters on the cards
 
   void Start() override;
   void OnDestroy() override;
@@ -49,21 +49,22 @@ class ExamGame : public Component {
   std::vector<Ref<Armature>> cards;
   Ref<Object> gameCard, btnLaba, back;
   Ref<Text> questionTxt, countTxt;
-  Ref<Armature> kuang, laba, zef, boll, men;  // frame, horn, mascot, ball, goal
+  // kuang: frame of the question; laba: speaker; zef: mascot; boll: ball; men: goal
+  Ref<Armature> kuang, laba, zef, boll, men;
   Ref<AudioSource> audio, audioBG, audioSay, audioPlay;
 
-  Ref<Object> resultPlane, plane, jxxxBtn, jxcsBtn;  // the children of `plane` are the ten cells
+  Ref<Object> resultPlane, plane, jxxxBtn, jxcsBtn;  // `plane` has ten children, one for each answer
   Ref<Text> person, personTxt;
   Ref<Armature> jiangbei, zef2;
 
-  ExamRules::WordList wordDatas;     // the five words
-  ExamRules::WordList wordList;      // on the cards
-  ExamRules::WordList questionList;  // not answered yet
-  std::map<int, int> worngDict;      // the character of each missed question, by its number
-  std::vector<std::string> tyWords;  // groups that sound alike
+  ExamRules::WordList wordDatas;     // the five characters of the test
+  ExamRules::WordList wordList;      // the characters on the four cards
+  ExamRules::WordList questionList;  // the characters that are still to be asked
+  std::map<int, int> worngDict;      // question number and character id of each wrong answer
+  std::vector<std::string> tyWords;  // groups of characters that sound alike
   int count = 0, questionID = 0;
   bool canThouch = false;
-  bool isOnlyModel = true;  // five questions by ear; else five that are shown come before them
+  bool isOnlyModel = true;  // true: five spoken questions; false: five written questions come before them
   bool wasSelected = false;
 };
 

@@ -1,4 +1,4 @@
-// The end of the character test: its panel, and what it has found out about the child's characters.
+// The result screen of the character test. It also updates the learner's progress with the tested characters.
 #include "accounts/Membership.h"
 #include "literacy_games/football/ExamGame.h"
 #include "literacy_games/football/ExamScreens.h"

@@ -1,5 +1,5 @@
 #pragma once
-// The rules of the character test: its words, the cards of a turn, and what its answers are worth.
+// The rules of the character test: which characters and cards it shows, and how answers are scored.
 #include <map>
 #include <span>
 #include <string>
@@ -11,7 +11,8 @@
 namespace sprout::ExamRules {
 
 inline constexpr int Words = 5, Cards = 4;
-// The ids that were chosen, each followed by a space. Without it the test asks about the last levels.
+// The ids of the chosen characters, separated by spaces. If it isn't set, the test uses the characters of the
+// last levels.
 inline constexpr PreferenceKey<std::string> SelectedWords{{"exam_select_word_id"}};
 
 using Word = ChineseDictionaryInfo;
@@ -19,19 +20,20 @@ using WordList = std::vector<Word>;
 
 WordList RandomList(WordList words);
 
-// Four of the words with the question among them. One that sounds like another card gives way to a character
-// of the dictionary that sounds like none of them, as far as there is one.
+// Picks four of the test's characters, including the one that is asked. If two cards sound alike, one is
+// replaced by a character from the dictionary that sounds like no other card, if there is one.
 WordList CardsFor(const Word& question, const WordList& wordDatas, std::span<const std::string> tyWords,
                   const WordList& dictionary);
 
 struct Grade {
-  int score;   // percent
-  int beaten;  // the figure in the words of praise
+  int score;   // in percent
+  int beaten;  // "better than … % of all children", for the praise
   bool isGood;
 };
 Grade GradeOf(int wrong, int questions);
 
-// `worngDict`: the character of each question that was missed. Those are being learned, the others mastered.
+// `worngDict` has the wrong answers (see ExamGame). Their characters are marked as learning, the others as
+// mastered.
 std::vector<ChineseDictionaryUserInfo> RecordsOf(const WordList& wordDatas,
                                                  const std::map<int, int>& worngDict, int userId);
 

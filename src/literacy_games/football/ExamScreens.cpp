@@ -19,7 +19,8 @@ bool HasEnoughLevels() {
 }
 
 void StartWithLastLevels() {
-  Preferences::Remove(ExamRules::SelectedWords);  // left behind when the application was killed in a test
+  // can be left over if the application was closed during a test
+  Preferences::Remove(ExamRules::SelectedWords);
   PackageSceneHelper::LoadExamGameScene();
 }
 
@@ -42,7 +43,7 @@ void AskParentToSkipExam(Action agreed) {
   GameManager::Instance().ShowParentalgate2(std::move(agreed), {}, {}, "需家长验证是否不进行测试");
 }
 
-// The welcome screen.
+// The welcome screen of the character test.
 class Exam : public Component {
  public:
   void Awake() override {

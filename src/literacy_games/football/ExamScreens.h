@@ -1,16 +1,16 @@
 #pragma once
-// Shared by the screens of the character test, and the way in from the literacy home.
+// Functions that the screens of the character test share, and its entry from the literacy home screen.
 #include "engine/ui/Image.h"
 
 namespace sprout {
 
-// Suggests a test of the last five characters; `closed` runs when it is declined.
+// Offers a test of the last five characters. `closed` runs if the child declines.
 void SuggestExam(Object* parent, Action closed);
 
 void ShowExamWord(Image* image, const std::string& word);
-// For so long; asking again meanwhile does not prolong it.
+// Shows a notice for some seconds. Calls while it is visible are ignored.
 void ShowExamNotice(Object* notice, float seconds);
-bool ExamNeedsParent();  // to decline or leave a suggested test
+bool ExamNeedsParent();  // whether a parent must confirm before a suggested test is declined or left
 void AskParentToSkipExam(Action agreed);
 
 }  // namespace sprout

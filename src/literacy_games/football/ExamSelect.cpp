@@ -1,4 +1,4 @@
-// The choice of five studied characters and a mode for the character test.
+// The screen on which five learned characters and a mode are chosen for the character test.
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "literacy_games/football/ExamRules.h"
@@ -47,7 +47,7 @@ class ExamSelect : public Component {
   void StartGame();
   void OnclickBack() { PackageSceneHelper::LoadMainScene(); }
 
-  // Orders by falling id: below 0 when `first` comes first.
+  // Sorts by descending id: negative if `first` comes first.
   static int CompareToWordId(const ChineseDictionaryData& first, const ChineseDictionaryData& second) {
     return (second.wordId > first.wordId) - (second.wordId < first.wordId);
   }
@@ -62,7 +62,8 @@ class ExamSelect : public Component {
     return std::ranges::count(selectWords, wordId, &ChineseDictionaryData::wordId) > 0;
   }
 
-  std::vector<ChineseDictionaryData> dataList, selectWords;  // of the open tab; in the order chosen
+  // characters of the open tab; chosen characters in the order of choosing
+  std::vector<ChineseDictionaryData> dataList, selectWords;
   std::array<int, ExamRules::Words> slotWords{};
   Ref<UIVertical> vertical;
   std::vector<Ref<Object>> selectItems;
@@ -74,7 +75,7 @@ class ExamSelect : public Component {
 void ExamSelect::Start() {
   AudioHelper::PlayAudio(audio, "Exam/select5");
   const int size = ApplicationUtil::IsDeviceForPad() ? 68 : 100;
-  vertical->Init(size, size, 8, 8);  // which makes ten columns
+  vertical->Init(size, size, 8, 8);  // gives ten columns
   ClickAllBtn();
   SetMode(Preferences::GetInt(AppConst::ExamSlelectModel) != 0);
   ShowChosen();

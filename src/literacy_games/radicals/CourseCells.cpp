@@ -19,7 +19,7 @@ void ReRequestResInfo() {
   Refresh<SideResService>([](Result<void>) { HideLoading(); }, Refetch::Always);
 }
 
-// None when the lists lack one of them.
+// Lists the packages that a lesson needs. Empty if one of them is unknown.
 std::vector<NeededPackage> PackagesOfLesson(int levelId) {
   auto& lessons = SideResService::getInstance();
   auto& shared = GenericResService::getInstance();
@@ -125,7 +125,7 @@ void SideLevelItem::Open() {
   StartTask(AudioHelper::PlayDownloadAudio(AudioHelper::SceneVoice(),
                                            SideResService::getInstance().GetItemPath(LevelId) + "side.mp3"));
   RadicalSceneHelper::ItemId = LevelId;
-  // The other tab may hide this cell meanwhile, and "back" may be on its way.
+  // Meanwhile the other tab can have hidden this cell, or the child can have left the screen.
   After(1, [self = Ref(this)] {
     if (!self) return;
     self->istime = true;

@@ -1,5 +1,6 @@
 #pragma once
-// The cells of the radicals course: a radical's lesson, a kind of stroke, and an example to be written.
+// The cells of the radicals and strokes course: a radical's lesson, a stroke, or an example character to
+// write.
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
@@ -11,7 +12,7 @@ namespace sprout {
 
 using CellPictureLoader = void (*)(const std::string& url, Image* image);
 
-// A picture with a caption, and marks that show how far its package has come.
+// A cell with a picture, a caption, and the download state of its package.
 class CourseCell : public Component, public PackageMarks {
  public:
   std::function<void(int id, int rank)> actionClick;
@@ -23,7 +24,7 @@ class CourseCell : public Component, public PackageMarks {
   void InitUI(const SidePackageinfo& examListInfo) { LevelId = examListInfo.LevelId; }
   virtual void ClickItem();
 
-  void UpdateBtn();  // shows it as ready
+  void UpdateBtn();  // shows the package as ready
   void UpdateBtnStatus(const PackageRecord* resInfo) override;
   void SetDownloading() override { ShowMarks({.progress = true}); }
   void SetDownloadPause() override { ShowMarks({.download = true, .paused = true}); }
@@ -43,16 +44,16 @@ class CourseCell : public Component, public PackageMarks {
 
   Ref<Text> namestr, textProgress;
   Ref<Image> imgThumbnail, imgProgress;
-  Ref<Object> panelLock;  // covers the cell while its package is not ready
-  Ref<Object> goLock;     // there is no package
+  Ref<Object> panelLock;  // covers the cell until its package is ready
+  Ref<Object> goLock;     // shown if there is no package
   Ref<Object> goProgressBg, goDownload, goLoading, goFloor;
-  int place = 0;  // its rank in the grid
+  int place = 0;  // the cell's rank in the grid
 };
 
-// The screen fetches a stroke's package; see StrokePackages.cpp.
+// A stroke. The screen downloads its package; see StrokePackages.cpp.
 using RadicalItem = CourseCell;
 
-// Fetches its lesson by itself.
+// A radical's lesson. The cell downloads its package itself.
 class SideLevelItem : public CourseCell, FetchingCard {
  public:
   void ClickItem() override;
@@ -69,14 +70,14 @@ class SideLevelItem : public CourseCell, FetchingCard {
   void ShowFailed() override;
   void Open() override;
 
-  Ref<Object> textTitle;  // gives its place to the progress
-  bool istime = true;     // the film's screen is not about to open
+  Ref<Object> textTitle;  // hidden while the download progress is shown
+  bool istime = true;     // false while the film's screen is about to open, so that taps are ignored
   int64_t totalSize = 0, downloadSize = 0;
 };
 
 class ExampleItem : public Component {
  public:
-  // Rank 0 is the stroke itself, 1 to 3 are its examples.
+  // `newRank` 0 is the stroke itself, 1 to 3 are its examples.
   void InitDataWithScore2(int newIds, int newRank, const std::string& url, CellPictureLoader loader);
   void ClickItem();
 

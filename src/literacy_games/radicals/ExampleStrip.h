@@ -1,16 +1,17 @@
 #pragma once
-// The strip with a stroke and its three examples. It opens below the stroke's row, and the rows after that
-// one slide down to make room.
+// A strip that shows a stroke and its three examples. It opens below the stroke's row and pushes the
+// following rows down.
 #include "engine/ui/ScrollView.h"
 #include "literacy_games/radicals/CourseCells.h"
 
 namespace sprout {
 
-// Where the cells of both grids lie, from the upper left corner of the content.
+// Positions of the cells in both grids, relative to the upper left corner of the content.
 namespace CourseGrid {
 inline constexpr int Columns = 5;
 inline constexpr float Width = 895.5f, RowHeight = 185, StripHeight = 250, StripRoom = 300;
-inline int Rows(int count) { return (count + Columns - 1) / Columns; }  // also the row of a rank, from 1
+// the number of rows; also the row of the cell with rank `count`, from 1
+inline int Rows(int count) { return (count + Columns - 1) / Columns; }
 inline Vec2 Center(int index) {
   return {(index % Columns + 0.5f) * Width / Columns, -(index / Columns + 0.5f) * RowHeight};
 }
@@ -18,9 +19,10 @@ inline Vec2 Center(int index) {
 
 class ExampleStrip : public Component {
  public:
-  // Opens it, closes it when it shows this rank already, or brings it there. `done` runs once it rests.
+  // Opens the strip for a stroke, moves it there, or closes it if it already shows this stroke. `done` runs
+  // when the strip has stopped moving.
   void settingExample(int itemid, int rank, std::vector<std::string> imageslist, Action done);
-  void Close();  // at once
+  void Close();  // closes without animation
   bool IsOpen() const { return ranknumber > 0; }
 
   void LateUpdate() override;
@@ -34,15 +36,15 @@ class ExampleStrip : public Component {
   void Place();
 
   Ref<ScrollView> grid;
-  Ref<Object> cells;    // the grid's
-  Ref<Object> mask;     // the gap between the rows, in which the panel is seen
-  Ref<Object> layout2;  // the panel
+  Ref<Object> cells;    // the grid's cells
+  Ref<Object> mask;     // the gap between the rows; shows only the visible part of the strip
+  Ref<Object> layout2;  // the strip itself, which slides inside the gap
   Ref<Object> examples;
-  Ref<Object> xiabiao;     // points at the stroke's column
-  int ranknumber = 0;      // of the stroke that it shows
-  int row = 0;             // below which it lies
-  float gap = 0;           // by how far the rows after it have moved
-  bool isstoproll = true;  // the room for the strip stays out of sight
+  Ref<Object> xiabiao;     // arrow to the column of the selected stroke
+  int ranknumber = 0;      // rank of the visible stroke; 0 if the strip is closed
+  int row = 0;             // number of the row above the strip
+  float gap = 0;           // how far the rows below the strip have moved down
+  bool isstoproll = true;  // keeps the list from scrolling to the space that is reserved for the strip
   TaskHandle change;
 };
 

@@ -1,12 +1,12 @@
 #pragma once
-// The film of a radical's lesson: its cover opens it in full screen, and its end leads to the game.
+// The film of a radical's lesson. Tapping its cover plays it in full screen, and at its end the game starts.
 #include "video/panel/VideoPanel.h"
 
 namespace sprout {
 
 class PlayerRadicalBehaviour : public Component {
  public:
-  static inline bool ReturnFromeen = false;  // tells the course that the child comes from here
+  static inline bool ReturnFromeen = false;  // tells the course's screen that the child returns from here
 
   void coverClick();
   void OnClickPlayGame();
@@ -20,7 +20,7 @@ class PlayerRadicalBehaviour : public Component {
 
   Ref<VideoPanel> videoControl;
   Ref<Image> cover;
-  Ref<Text> righttime;  // on the cover
+  Ref<Text> righttime;  // shows the playing time on the cover
   Ref<Object> btnPlayGame;
   bool isLeaving = false;
 };

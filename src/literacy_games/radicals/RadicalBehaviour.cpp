@@ -17,7 +17,7 @@ namespace {
 
 constexpr Color ChosenInk{1, 1, 1, 1}, OtherInk{0.23f, 0.23f, 0.35f, 1};
 
-// Answers whether there is a list to be used, be it an older one.
+// Refreshes a list. Resolves to true if there is any list to use, even an old one.
 template <class Service>
 Awaited<bool> Provide(const char* loadingText = nullptr) {
   Awaited<bool> isThere;
@@ -44,7 +44,7 @@ void RadicalBehaviour::Start() {
   AudioHelper::PlayAudio(audioDub, PlayerRadicalBehaviour::ReturnFromeen ? "ChineseRadical/Side"
                                                                          : "ChineseRadical/WelcomeToStudy");
   ChineseDictionaryService::getInstance().UpdateChineseDatas();
-  UseStoredLists();  // the tabs refresh them
+  UseStoredLists();  // each tab refreshes its own lists later
   FollowDownloads();
   reopens = std::exchange(LevelSceneHelper::ReturnFromStroke, false);
   OnClickBtns(reopens ? Strokes : Radicals);

@@ -1,6 +1,7 @@
 #pragma once
-// The screen of the radicals and strokes course: two tabs, each a grid. A radical's cell opens its lesson by
-// itself; a stroke's package is fetched here (StrokePackages.cpp), and then its examples are shown.
+// The screen of the radicals and strokes course, with a tab and a grid for each. A radical's cell downloads
+// and opens its lesson itself. A stroke's package is downloaded by this screen (see StrokePackages.cpp),
+// which then shows its examples.
 #include <map>
 
 #include "literacy_games/radicals/ExampleStrip.h"
@@ -13,12 +14,12 @@ class RadicalBehaviour : public PackageOpener {
   RadicalBehaviour();
 
   enum Tab { Radicals, Strokes };
-  void OnClickBtns(int index);  // a Tab
+  void OnClickBtns(int index);  // `index` is a Tab
   void OnClickBack();
 
-  // Pictures are fetched once and then come from the course's folders.
+  // Shows a picture. It is downloaded once and then read from the course's folder.
   static void LoadImage(const std::string& url, Image* image);
-  static void LoadImage2(const std::string& url, Image* image);  // of examples
+  static void LoadImage2(const std::string& url, Image* image);  // like LoadImage, for pictures of examples
 
   void Start() override;
 
@@ -38,7 +39,7 @@ class RadicalBehaviour : public PackageOpener {
   PackageMarks* CardOf(int itemId) override { return CellOf(itemId); }
   RadicalItem* CellOf(int itemId) const;
 
-  std::vector<Asset<Picture>> bjimages;  // by tab
+  std::vector<Asset<Picture>> bjimages;  // background of each tab
   Ref<Image> panle;
   Ref<ScrollView> Scrollview1, ScrollviewBH;
   Ref<Object> strokeCells;
@@ -47,10 +48,11 @@ class RadicalBehaviour : public PackageOpener {
   Ref<AudioSource> audioDub;
 
   Tab tab = Radicals;
-  bool ppmp3 = true;      // the welcome is not cut off by the name of the first tab
-  bool reopens = false;   // the strip of the stroke that was just written, once the grid stands
-  bool isWorking = true;  // the strip stands still
-  std::map<int, Ref<RadicalItem>> dicExamItem2;  // those that have a package
+  // the first tab's name isn't spoken when the screen opens, since it would interrupt the welcome
+  bool ppmp3 = true;
+  bool reopens = false;   // returning from writing a stroke: its strip opens again when the grid is ready
+  bool isWorking = true;  // the strip isn't moving, so taps are accepted
+  std::map<int, Ref<RadicalItem>> dicExamItem2;  // cells of the strokes that have a package, by id
 };
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// The lists of the radicals and strokes course, their stores on this device, and its server calls.
+// The lists of the radicals and strokes course: server calls and stored copies.
 #include "resources/lists/ExampleLists.h"
 #include "resources/lists/ListRequest.h"
 
@@ -8,15 +8,15 @@ namespace sprout {
 struct CourseRow : ListItemInfo {
   std::string radical_id, category_id, name, image, rank, audio, ver, platform, file, size_byte;
 };
-using Sideinfo = CourseRow;     // a radical
-using Strokesinfo = CourseRow;  // a kind of stroke
+using Sideinfo = CourseRow;     // a row of the radicals' list
+using Strokesinfo = CourseRow;  // a row of the strokes' list
 
-// The package of a radical.
+// The download package of a radical.
 struct SidePackageinfo : ResInfo {
   void JsonMap(const Value& data) override;
 };
 struct SideResInfo : SidePackageinfo {
-  int GenericId = 0;  // the shared package that it needs, 0 for none
+  int GenericId = 0;  // id of the shared package that the lesson needs; 0: none
   void JsonMap(const Value& data) override;
 };
 
@@ -38,10 +38,10 @@ class SideResService : public ResService<SideResInfo>, public Singleton<SideResS
   void ResetDownloadCount() { downloadCount = 0; }
 
  private:
-  int downloadCount = 0;  // lessons that are being fetched
+  int downloadCount = 0;  // number of lessons that are being downloaded
 };
 
-// Each callback comes once, whatever becomes of the screen that asked.
+// Each callback runs exactly once, even if the screen was closed meanwhile.
 namespace RadicalListSet {
 void GetSideList(ListCallback<Sideinfo> callback);
 void GetSidePackageList(ListCallback<SideResInfo> callback);
@@ -49,13 +49,13 @@ void GetStrokesList(ListCallback<Strokesinfo> callback);
 void GetExamplePackageList(ListCallback<ExamplePackageinfo> callback);
 void GetExampleList(ListCallback<Exampleinfo> callback);
 
-// For the games' scripts. The text is the reply's data, or why there is none.
+// Called by the games' scripts. The string is the reply's data, or the error message.
 using Posted = std::function<void(bool, std::string)>;
 void SyncApiCount(int scene_id, int UserId, std::vector<int> receiptList, Posted callback);
 void Saveresult(int scene_id, int UserId, std::vector<int> result, std::vector<int> api, Posted callback);
 }  // namespace RadicalListSet
 
-// The lists hold their numbers as texts; anything else there counts as 0.
+// Parses a number from the lists, which store numbers as strings. Returns 0 for other text.
 int NumberIn(std::string_view text);
 
 template <>

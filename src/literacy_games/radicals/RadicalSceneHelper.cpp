@@ -20,14 +20,15 @@ namespace sprout {
 namespace RadicalSceneHelper {
 namespace {
 
-// Goes with the scene, and its tasks with it.
+// Runs the tasks of this file. It is destroyed with the scene, and its tasks end with it.
 Component& Host() {
   static Ref<ResumableTaskAdaptor> host;
   if (!host) host = Object::Create("RadicalTasks")->Add<ResumableTaskAdaptor>();
   return *host;
 }
 
-// The name comes from a script, which may reach nothing but its lesson's folder.
+// Returns the path of a lesson's file. Throws if the name, which comes from a script, leads out of the
+// lesson's folder.
 std::string OwnFile(const std::string& name) {
   if (!Paths::StaysInside(name)) throw std::invalid_argument(name + " does not belong to this lesson");
   return GetConfigPath() + name;
@@ -53,7 +54,8 @@ void LoadScene(std::string sceneName, bool immediately) {
                                  .cover = LoadingType::TransitionPlay,
                                  .back = ActionBack}
                         .MakeLoad();
-  load->ModuleName = lessons.ModuleName;  // its skeletons are kept for the lesson, also in a shared scene
+  // skeletons are stored under the lesson, even if the scene is a shared one
+  load->ModuleName = lessons.ModuleName;
   load->LevelId = ItemId;
   QueueLoad(load, immediately);
 }

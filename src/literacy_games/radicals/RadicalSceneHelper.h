@@ -1,6 +1,6 @@
 #pragma once
-// Opens the game of a radical's lesson, and serves its script. What cannot be loaded never calls back, and
-// neither does anything once the scene is gone.
+// Opens the game of a radical's lesson and offers functions to its script. Callbacks don't run if loading
+// fails or the scene was left.
 #include <functional>
 #include <string>
 
@@ -10,18 +10,18 @@
 
 namespace sprout::RadicalSceneHelper {
 
-inline int ItemId = 0;  // the lesson
+inline int ItemId = 0;  // id of the running lesson
 
 void LoadScene(std::string sceneName, bool immediately);
 void GoLoading();
-void ActionBack();  // to the lesson's film
+void ActionBack();  // returns to the lesson's film
 void Complete();
 
 bool EnablePlayBgAudio();
 int UserId();
-std::string GetConfigPath();  // the lesson's own folder, also when its scene is a shared one
-void FetchAgain();            // its package is damaged: the next tap on the lesson brings a new one
-std::string ReadText(std::string name);  // of a file in that folder; empty when there is none
+std::string GetConfigPath();  // the lesson's own folder, even if its scene comes from a shared package
+void FetchAgain();  // marks a damaged package, so that the next tap on the lesson downloads it again
+std::string ReadText(std::string name);  // reads a file of the lesson's folder; empty if it is missing
 void PlayAudioStreamingAssets(AudioSource* source, std::string audioPath, Action callback);
 void AudioEffectCallback(float time, Action callback);
 void CreateSprite(std::function<void(Asset<Picture>)> callback);

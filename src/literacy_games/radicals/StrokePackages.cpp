@@ -1,5 +1,5 @@
-// From the tap on a stroke to its examples: while its package is fetched, checked and unpacked, the
-// strokes take no other tap.
+// Opens the examples of a stroke. While the stroke's package is downloaded, checked and unpacked, taps on
+// other strokes are ignored.
 #include "literacy_games/radicals/RadicalBehaviour.h"
 #include "platform/AppConst.h"
 #include "ui/AudioHelper.h"
@@ -54,11 +54,11 @@ void RadicalBehaviour::ActionClickItemtype2(int itemId, int rank) {
 }
 
 void RadicalBehaviour::Open(int itemId) {
-  isLeaving = false;  // the examples open on this screen
+  isLeaving = false;  // opening the examples doesn't leave this screen
   clickList.erase(itemId);
   if (tab != Strokes || !CellOf(itemId)) return;
   isWorking = false;
-  // A download of an earlier visit may end without a tap.
+  // Set again, since a download from an earlier visit can end without a new tap.
   AppConst::ChineseitemId = itemId;
   AppConst::Chineserank = RankOf(itemId);
   StartTask(AudioHelper::PlayDownloadAudio(audioDub, Packages().GetItemPath(itemId) + "strokes.mp3"));

@@ -1,4 +1,5 @@
-// The end of a test level: its score and ten answers. The level is done whatever the score.
+// The result screen of a test level, with the score and ten answers. The level counts as completed with any
+// score.
 #include "accounts/Membership.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"

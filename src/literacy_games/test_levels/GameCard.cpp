@@ -70,11 +70,12 @@ Task GameCard::CreateCards() {
   }
 }
 
-// The pointing hand of the very first level.
+// Shows a hand that points at the right card. Only in the first turn of level 1.
 Task GameCard::CreateTips() {
   if (LevelSceneHelper::LevelId != 1 || kpCount > 0 || tipsObj) co_return;
   if (!co_await LoadFolderSkeleton(LevelSceneHelper::GetGameCommonPath() + "tips/", "Tips_")) co_return;
-  if (kpCount > 0 || clooseTag > 0 || tipsObj) co_return;  // answered or made meanwhile
+  // meanwhile the child has answered, or another call has created the hand
+  if (kpCount > 0 || clooseTag > 0 || tipsObj) co_return;
   Armature* hand = ZefFactory::zefFactory().Build("drt", "Tips_");
   if (!hand) co_return;
   tipsObj = hand->object;
@@ -108,13 +109,13 @@ void GameCard::ShowKp(int wrong) {
 }
 
 void GameCard::ShowKp(int wrong, bool isIips, std::string tipstr) {
-  ShowKp(wrong);  // which waits before it looks at these
+  ShowKp(wrong);  // waits a moment before it reads isTips and tipstring, which are set below
   isTips = isIips;
   tipstring = std::move(tipstr);
   if (!turns.empty()) StartTask(CreateTips());
 }
 
-// Closes the taps; what was being said before will not open them.
+// Stops accepting taps and replaces the task that speaks, so that only the new one can accept taps again.
 void GameCard::Run(Task task) {
   isKp = false;
   speaking.Stop();
@@ -140,7 +141,7 @@ Task GameCard::RunTurn() {
   StartTask(CreateTips());
 }
 
-// Ends also when the voice cannot be read.
+// Speaks the present word. Also returns if the sound file can't be read.
 Task GameCard::SayWord() {
   const std::string file =
       fmt::format("{}Audio/{}.mp3", LevelSceneHelper::GetGameCommonPath(), Turn().target + 1);
@@ -148,7 +149,8 @@ Task GameCard::SayWord() {
   Work([file] { return Clip::Decode(ReadFile(file).ValueOr(""), file); }, read);
   const auto clip = co_await read;
   if (!clip) co_return LogWarning("{} cannot be read", file);
-  if (tipstring == std::to_string(Turn().target + 1))  // the prompt has said it
+  // the prompt was this word already, so don't wait for it again
+  if (tipstring == std::to_string(Turn().target + 1))
     co_return LevelSceneHelper::PlayClip(TipsPlayer, *clip, {});
   if (LevelSceneHelper::toolbarScript) LevelSceneHelper::PlaySpeakerClip(audioPlayer, *clip, {});
   else audioPlayer->Play(*clip);
@@ -159,7 +161,7 @@ Task GameCard::SayAgain() {
   co_await PlayBuiltIn(audioPlayer, "wrong" + std::to_string(Chance::Int(1, 4)));
   co_await SayWord();
   isKp = true;
-  StartTask(CreateTips());  // the wrong tap may have come before the hand
+  StartTask(CreateTips());  // if the child tapped before the hand appeared
 }
 
 void GameCard::MoveCards(bool up) {
@@ -185,7 +187,7 @@ void GameCard::ChooseWrong(int slot) {
   if (wrongNum == 0 || wrongConnt < wrongNum) Run(SayAgain());
   hasNums.insert(slot);
   kpDbs[slot - 1]->Play(AnimationOf(Turn().layout[slot - 1], IsWrong), 1);
-  LevelSceneHelper::SetWrong(Turn().target, kpCount + 1);  // the runner counts questions from 1
+  LevelSceneHelper::SetWrong(Turn().target, kpCount + 1);  // SetWrong counts questions from 1
   ActionChooseFalse.Raise(kpCount);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The card game of the test levels: a word is said, and the child taps it among five cards. The level's
-// script starts each turn and hears how it went.
+// The card game of the test levels: the child hears a word and taps it among five cards. The level's script
+// starts each turn and is told its outcome.
 #include <set>
 
 #include "engine/skeleton/Armature.h"
@@ -11,16 +11,17 @@ namespace sprout {
 
 class GameCard : public Component {
  public:
-  int wrongNum = 0;  // so many wrong taps lock the cards until the script acts; 0 is no limit
+  int wrongNum = 0;  // after this many wrong taps, the cards are locked until the script continues; 0: never
   bool isClick = true;
-  Event<int> ActionChooseTrue;  // the turn is over; with the number of finished turns
-  Event<int> ActionChooseTrueAfterClicking, ActionChooseFalse, ActionFalseDown;  // with the turn, from 0
+  Event<int> ActionChooseTrue;  // a turn is complete; sends the number of completed turns
+  Event<int> ActionChooseTrueAfterClicking, ActionChooseFalse, ActionFalseDown;  // send the index of the turn
 
-  std::vector<int> GetRandomNum() const;  // each turn's word, from 0
+  std::vector<int> GetRandomNum() const;  // index of the word that each turn asks for
   void ShowKp(int wrong);
-  void ShowKp(int wrong, bool isIips, std::string tipstr);  // with a prompt of its own, also in later turns
-  void DownKp(bool isSkip);                                 // gives the turn up, or its whole group
-  int RightSlot() const;                                    // from 1; 0 while no tap is judged
+  // speaks the prompt `tipstr` first, in later turns, too
+  void ShowKp(int wrong, bool isIips, std::string tipstr);
+  void DownKp(bool isSkip);  // ends the turn without an answer; with `isSkip` skips its whole group
+  int RightSlot() const;     // slot of the right card, from 1; 0 while taps aren't accepted
   static std::string LoadFile(std::string filePath);
 
   void Start() override;
@@ -44,13 +45,13 @@ class GameCard : public Component {
 
   std::vector<CardTurn> turns;
   Ref<Object> root, tipsObj;
-  std::vector<Ref<Armature>> kpDbs;  // by slot
+  std::vector<Ref<Armature>> kpDbs;  // the cards, by slot
   Ref<AudioSource> audioPlayer, TipsPlayer, soundPlayer;
-  TaskHandle speaking;    // what leads up to open taps
+  TaskHandle speaking;    // the running introduction of a turn, after which taps are accepted
   std::set<int> hasNums;  // slots that were wrong in this turn
   int kpCount = 0, wrongConnt = 0;
-  int clooseTag = 0;  // the slot whose right answer is being celebrated
-  bool isKp = false;  // taps are judged
+  int clooseTag = 0;  // slot of the right card while its animation plays; otherwise 0
+  bool isKp = false;  // taps are accepted
   bool isTips = false;
   std::string tipstring;
 };

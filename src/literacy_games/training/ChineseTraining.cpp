@@ -10,7 +10,7 @@ namespace sprout {
 
 using namespace TrainingRules;
 
-// ---- A level ----
+// ---- The rows of the list ----
 
 void TrainItem::Init(int startCount, int itemIndex, Characters characters, bool islearn, bool star) {
   constexpr Color Wrong{215 / 255.f, 79 / 255.f, 71 / 255.f, 1}, Played{0, 0, 0, 1},
@@ -49,7 +49,7 @@ void TrainItem::OnClick() {
 void ChineseTraining::Start() {
   const std::vector<TrainData> known = TrainingService::getInstance().Results();
   TrainItemData::starredLevels.clear();
-  if (known.empty()) ShowGroup(0);  // locked until the server has answered
+  if (known.empty()) ShowGroup(0);  // all levels are locked until the server has answered
   else TakeResults(known);
   for (int group = 0; group < std::ssize(toggles); ++group)
     toggles[group]->changed.Add([this, group](bool isOn) { OnToggle(group, isOn); });
@@ -64,7 +64,7 @@ void ChineseTraining::Start() {
 }
 
 void ChineseTraining::TakeResults(std::vector<TrainData> results) {
-  if (nextLevel && results == userTrainData) return;  // the child may have scrolled on
+  if (nextLevel && results == userTrainData) return;  // keeps the scroll position if nothing has changed
   userTrainData = std::move(results);
   TrainItemData::starredLevels = StarredLevels(userTrainData);
   const int group = GroupOf(NextLevel(userTrainData));

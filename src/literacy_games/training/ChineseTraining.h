@@ -1,5 +1,5 @@
 #pragma once
-// The list of the word training's levels, in three groups, with what the learner has reached in each.
+// The list of all levels of the word training, in three groups, with the learner's results.
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Toggle.h"
 #include "literacy_games/dictionary/CharacterGrid.h"
@@ -7,20 +7,22 @@
 
 namespace sprout {
 
-// One level: its number, its ten characters and its star.
+// A row of the list: a level's number, ten characters and star.
 class TrainItem : public Component {
  public:
-  // `startCount` characters lie before its group, in which it is row `itemIndex`, from 1.
+  // `startCount` is the number of characters before the group, `itemIndex` the level's row in the group, from
+  // 1.
   void Init(int startCount, int itemIndex, TrainingRules::Characters datas, bool islearn, bool star);
   void SetClickAble(bool able);
-  void SetTishi(bool isActive) { tishi->SetActive(isActive); }  // the mark of the next level
+  // shows whether this is the next level to play
+  void SetTishi(bool isActive) { tishi->SetActive(isActive); }
   void OnClick();
 
  private:
   DESCRIBED;
   Ref<Text> index, classIndex;
   std::vector<Ref<Text>> words;
-  std::vector<Ref<Object>> bgs;  // played, not played, star, no star
+  std::vector<Ref<Object>> bgs;  // backgrounds: played, not played, with star, without star
   Ref<Object> tishi, lockImg;
   TrainingRules::Characters datas;
   int curLevel = 0, starCount = NeverPlayed;
@@ -45,7 +47,7 @@ class ChineseTraining : public Component {
   Ref<Text> starCountTxt;
   Ref<Object> loading;
   std::vector<TrainData> userTrainData;
-  int nextLevel = 0;  // 0: all are locked, since nothing is known yet
+  int nextLevel = 0;  // 0 locks all levels until the results are known
 };
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// The results of the word training at the server; TrainingService keeps them. The calls outlive the screen
-// that makes them.
+// Server calls for the results of the word training, which TrainingService stores. The calls continue if the
+// screen is closed.
 #include <functional>
 #include <optional>
 #include <set>
@@ -12,8 +12,10 @@
 
 namespace sprout {
 
-enum TrainStatus { TrainNone, TrainWrong, TrainRight };  // of a character, in the last play of its level
-enum TrainStar { NeverPlayed, WithoutStar, WithStar };   // of a level: the star is for ten right answers
+// a character's result in the last round of its level
+enum TrainStatus { TrainNone, TrainWrong, TrainRight };
+// a level's result; the star is earned by ten right answers
+enum TrainStar { NeverPlayed, WithoutStar, WithStar };
 
 struct TrainWord {
   int wordId = 0, status = TrainNone;
@@ -21,7 +23,7 @@ struct TrainWord {
 };
 using TrainWordModel = TrainWord;
 
-// A level's result as the server has it.
+// A level's result, as the server sends it.
 struct TrainData {
   std::string uid;
   int levelId = 0, star = NeverPlayed;
@@ -30,17 +32,17 @@ struct TrainData {
   bool operator==(const TrainData&) const = default;
 };
 
-// And as it is sent.
+// A level's result, as it is sent to the server.
 struct TrainProgress {
   int levelId = 0, starStatus = WithoutStar;
   std::vector<TrainWordModel> wordData;
 };
 
-// The chosen level, handed from the list to the game.
+// The selected level; the list sets it and the game reads it.
 namespace TrainItemData {
 inline int level = 0, star = NeverPlayed;
 inline std::vector<ChineseDictionaryInfo> datas;
-inline std::set<int> starredLevels;  // for the levels that the game goes on to
+inline std::set<int> starredLevels;  // all levels with a star, needed when the game goes on to the next level
 }  // namespace TrainItemData
 
 namespace ChineseTrainingDal {

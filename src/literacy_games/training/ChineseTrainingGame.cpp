@@ -20,7 +20,7 @@ static void PlayOnce(Armature* armature) {
   armature->Play("1", 1);
 }
 
-// ---- The start ----
+// ---- Starting a level ----
 
 void ChineseTrainingGame::StartLevel() {
   Time::SetScale(1);
@@ -66,7 +66,7 @@ Task ChineseTrainingGame::CountDown() {
   isStart = true;
 }
 
-// ---- A question ----
+// ---- Questions ----
 
 void ChineseTrainingGame::Gameing() {
   if (level >= std::ssize(datas)) return;
@@ -91,7 +91,8 @@ void ChineseTrainingGame::OnClickSpeaker() {
 }
 
 void ChineseTrainingGame::Update() {
-  const bool isAsking = GameManager::Instance().HavePopupCanvas();  // until another question takes its place
+  // false once another dialog has replaced the question
+  const bool isAsking = GameManager::Instance().HavePopupCanvas();
   if (backPlane->IsActive() && !isAsking) OnClickCancle();
   if (!isStart) return;
   if (timer > endTime) return CloseQuestion();
@@ -127,7 +128,7 @@ void ChineseTrainingGame::CloseQuestion() {
 
 Task ChineseTrainingGame::Transition() {
   const bool isLast = level + 1 == std::ssize(datas);
-  if (isLast) SaveResult();  // before any wait, since the child may leave during the celebration
+  if (isLast) SaveResult();  // saved before the animation, since the child can leave while it plays
   co_await Seconds{1};
   if (isLast) {
     AudioHelper::PlayAudio(audioSay, "ChineseTraining/lihua");
@@ -143,7 +144,7 @@ Task ChineseTrainingGame::Transition() {
   isSelected = false;
 }
 
-// ---- The end ----
+// ---- The result ----
 
 void ChineseTrainingGame::SaveResult() {
   using namespace ApplicationUtil;
@@ -200,7 +201,7 @@ void ChineseTrainingGame::Restart() {
   isStart = true;
 }
 
-// ---- Leaving ----
+// ---- Leaving the game ----
 
 void ChineseTrainingGame::ShowBackPlane() {
   Time::SetScale(0);

@@ -1,5 +1,5 @@
 #pragma once
-// The rules of the word training: 120 levels of ten characters each, in the dictionary's order.
+// The rules of the word training: 120 levels with ten characters each, in the order of the dictionary.
 #include <span>
 
 #include "literacy_games/training/ChineseTrainingDal.h"
@@ -13,14 +13,14 @@ struct Group {
   int firstLevel, levels;
 };
 inline constexpr Group Groups[] = {{1, 20}, {21, 40}, {61, 60}};
-int GroupOf(int level);  // from 0; the last one for what lies behind it
+int GroupOf(int level);  // index of the level's group; levels beyond the last group count to it
 
-// Results are found by their level, so that a lost one shifts nothing.
+// Finds a result by its level number, since the list can have gaps.
 const TrainData* ResultOf(std::span<const TrainData> results, int level);
-int NextLevel(std::span<const TrainData> results);  // behind the highest one that was played
+int NextLevel(std::span<const TrainData> results);  // the level after the highest one that was played
 std::set<int> StarredLevels(std::span<const TrainData> results);
 
-// The asked character and three others of the level, in any order; fewer when the level has no more.
+// Shuffles the asked character with three others of the level; fewer if the level has too few.
 Characters DrawChoices(const Characters& datas, const ChineseDictionaryInfo& asked, int level);
 TrainProgress ResultOfPlay(int level, int starBefore, const Characters& datas,
                            const std::set<int>& rightWordIds);

@@ -1,6 +1,6 @@
 #pragma once
-// A learner's results in the word training. They are kept like the levels of a course: on the device as soon
-// as a level ends, and at the server as soon as that can be reached.
+// Stores a learner's results in the word training: on the device as soon as a level ends, and on the server
+// as soon as it can be reached.
 #include "literacy_games/training/ChineseTrainingDal.h"
 #include "platform/Singleton.h"
 #include "progress/stores/ProgressStore.h"
@@ -9,7 +9,7 @@ namespace sprout {
 
 struct TrainResult {
   int LevelId = 0;
-  int Game = NeverPlayed;  // a TrainStar
+  int Game = NeverPlayed;  // a TrainStar value
   std::vector<TrainWord> Words;
 };
 
@@ -24,7 +24,8 @@ class TrainingService : public Singleton<TrainingService>, public ProgressStore<
   TrainingService();
   std::vector<TrainData> Results() const;
   void Add(const TrainProgress& play);
-  static void SyncWithCloud(Action then);  // merges the server's results, if it answers
+  // merges the server's results into the stored ones; `then` also runs if the server doesn't answer
+  static void SyncWithCloud(Action then);
 
  private:
   bool MergeOthers(TrainResult& level, const TrainResult& cloud) override;

@@ -1,5 +1,5 @@
 #pragma once
-// The levels by their subjects: four tabs above a grid of cards.
+// A dialog that shows the levels by subject: four tabs above a grid of level cards.
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "math/packages/MathLevelListInfoService.h"
@@ -8,8 +8,9 @@ namespace sprout {
 
 class MathClassifyDialog : public Component {
  public:
-  void SetTag(int tag_page) { tagPage = tag_page; }  // the first tab, from 1; before it starts
-  void OnTagClick(int tag_id);                       // −1 closes the dialog
+  // the first tab to show, from 1; must be called before Start
+  void SetTag(int tag_page) { tagPage = tag_page; }
+  void OnTagClick(int tag_id);  // `tag_id` is the tab's number; −1 closes the dialog
   void Start() override;
 
  private:
@@ -20,7 +21,7 @@ class MathClassifyDialog : public Component {
   void ClassificationSelectMove(const Object& tag, std::string tag_title, int index);
   void initVerticalList(const std::vector<MathLevelListInfo>& levelList);
 
-  std::vector<Ref<Object>> tags;  // each with its caption below it
+  std::vector<Ref<Object>> tags;  // the tabs; each has its caption as a child
   Ref<Object> imgClassificationSelect;
   Ref<Text> textSelect;
   Ref<Object> scrollContent;

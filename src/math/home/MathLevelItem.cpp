@@ -37,7 +37,7 @@ void MathLevelItem::Update() {
     levelLoading->SetLocalRotation(levelLoading->LocalRotation() - 200 * Time::Delta());
 }
 
-// ---- What it shows ----
+// ---- The card's appearance ----
 
 void MathLevelItem::InitInfo(int itemIndex, MathLevelListInfo info) {
   levelInfo = std::move(info);
@@ -48,7 +48,7 @@ void MathLevelItem::InitInfo(int itemIndex, MathLevelListInfo info) {
     return;
   }
   textTitle->text = levelInfo.name;
-  // Within a category, the place says nothing about the level.
+  // In the dialog of subjects, the index isn't the level's number.
   const int number = IsClassify ? LevelId : itemIndex + 1;
   if (number >= 1 && number <= MathAppConst::MaxLevelCount)
     imgThumb->picture = Load<Picture>(fmt::format("MathSprites/math_level/{}", number));
@@ -108,7 +108,7 @@ void MathLevelItem::ShowFailed() {
   UpdateBtnStatus();
 }
 
-// ---- Opening ----
+// ---- Opening the level ----
 
 void MathLevelItem::ClickItem() {
   MathUserDefaultKey::IsShowGuide.Set(1);
@@ -158,13 +158,13 @@ void MathLevelItem::BeginLevel() {
     check->ActionSaveConfig = [] { Packages().SaveConfig(); };
     queue->AddItem(check);
   }
-  // The map's card shows it as well, also when the dialog with this one has been closed meanwhile.
+  // Tells the level's card on the map, even if this dialog is closed before the download ends.
   if (IsClassify) queue->OnQueueComplete.Add([level = LevelId](int) { Bus::Send(Msg_UpdateStatus, level); });
   Fetch(this, queue);
 }
 
 void MathLevelItem::OnUpdateStatus(QueueItemType itemType, BatchItemStatus itemStatus) {
-  // Steps that are done at once tell of their beginning only after the queue's end.
+  // Steps that finish immediately report their start only after the end of the queue.
   if (itemStatus != BatchItemStatus::Begin || !IsFetching()) return;
   if (itemType == QueueItemType::UnZip) SetLoading("资源解压中...");
   else if (itemType == QueueItemType::Download) SetDownloading({});

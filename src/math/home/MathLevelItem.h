@@ -1,6 +1,6 @@
 #pragma once
-// The card of one mathematics level, on the map or among those of a category. A tap fetches what the level
-// lacks, with the progress on the card, and opens it.
+// The card of a mathematics level, on the map or in the dialog of subjects. A tap downloads what is missing,
+// shows the progress on the card, and then opens the level.
 #include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -13,9 +13,10 @@ namespace sprout {
 
 class MathLevelItem : public Component, FetchingCard {
  public:
-  static constexpr std::string_view Msg_UpdateStatus = "Msg_List_UpdateStatusForClassify";  // with the level
+  // bus message: a level's state has changed; sent with its id
+  static constexpr std::string_view Msg_UpdateStatus = "Msg_List_UpdateStatusForClassify";
 
-  // Set by whoever makes it.
+  // Set by the screen that creates the card.
   int LevelId = 0;
   bool IsClassify = false;
   int StudyLevel = 0;
@@ -57,7 +58,7 @@ class MathLevelItem : public Component, FetchingCard {
   Ref<Text> textProgress;
   Ref<Object> levelLoading;
   Ref<Text> textLoading;
-  Ref<Object> curStudying, veil;  // the veil lies on a locked level
+  Ref<Object> curStudying, veil;  // the veil covers a locked level
   Asset<Picture> sStudingBg, sStudingStatus, spriteDownload, spriteLock;
   Ref<Object> Star1, Star2, Star3;
 

@@ -1,5 +1,5 @@
-// The map of the mathematics levels: a strip of cards along a wavy way, with the level being studied in the
-// middle.
+// The map of the mathematics levels: a strip of cards along a wavy path. The level that is learned next is in
+// the middle.
 #include <numbers>
 
 #include "engine/core/Clock.h"
@@ -21,7 +21,7 @@
 namespace sprout {
 namespace {
 
-constexpr double RetryPause = 3;  // seconds, while there is no list at all
+constexpr double RetryPause = 3;  // pause in seconds before the list of levels is requested again
 constexpr float FirstInset = 150, Step = 308, CardWidth = 232, StripWidth = 9800;
 constexpr std::array<float, 30> positionY{60, -30, 10, 50, -20, 40, -50, -30, 40, -60, 10, -70, -20, 30, -30,
                                           20, -20, 10, 50, -20, 50, -40, 40,  60, -20, 30, -40, -10, 10, -30};
@@ -30,7 +30,7 @@ float HeightOf(int index) {
   return positionY[index < std::ssize(positionY) ? index : Chance::Int(0, positionY.size())];
 }
 
-// Turns a card's dotted trail towards the next card.
+// Rotates a card's dotted trail so that it points to the next card.
 void Connect(const Object& card, const Object& next) {
   const Vec3 way = next.LocalPosition() - card.LocalPosition();
   card.Child("trail")->SetLocalRotation(std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>);
@@ -48,13 +48,13 @@ class MathLevelListUI : public Component {
       locationId = progress.StudyingLevel();
       if (locationId == MathAppConst::MaxLevelCount && progress.CompleteGame(locationId)) locationId = 0;
     }
-    // The left edge of the view lies at the same place in the world on every screen.
+    // Puts the left edge of the view at the same world position on every screen.
     const float viewWidth = ScreenShape::Present().x / ApplicationUtil::GetScaleFactor();
     Ref(FindObject("Main Camera"))->SetPosition({(ApplicationUtil::DesignWidth - viewWidth) / -200, 0, -10});
     RquestList();
   }
 
-  // The guide goes with the first touch, which reaches whatever lies below it.
+  // Removes the guide at the first touch. The touch still reaches whatever lies below.
   void Update() override {
     if (scrollRect->IsEnabled() || !Pointer::WentUp()) return;
     scrollRect->SetEnabled(true);
@@ -109,7 +109,7 @@ class MathLevelListUI : public Component {
     if (DeepLink::Take("math_lesson1")) StartTask(OpenFirstLevel(scrollContent->Child(NameOf(1))));
   }
 
-  // A card ignores taps until the home's own loading has ended.
+  // Waits until the home screen has loaded, since cards ignore taps before that.
   static Task OpenFirstLevel(Ref<Object> card) {
     co_await Until{[] { return !LoadingCtrl::getInstance().IsLoading; }};
     if (card) card->Get<MathLevelItem>()->ClickItem();
@@ -156,7 +156,7 @@ class MathLevelListUI : public Component {
   Ref<ScrollView> scrollRect;
   Ref<Object> scrollContent;
   Ref<AudioSource> audioDub;
-  int locationId = 0;  // the level in the middle; 0 for the strip's left end
+  int locationId = 0;  // id of the level in the middle; 0 shows the beginning of the strip
   Ref<Object> guide;
   Timer guideDelay;
 };

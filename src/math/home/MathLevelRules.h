@@ -1,5 +1,5 @@
 #pragma once
-// The rules for opening a mathematics level.
+// The rules that decide whether a mathematics level can be opened.
 #include <optional>
 #include <string_view>
 
@@ -9,8 +9,9 @@ struct MathOpening {
   int levelId = 1, studyingLevel = 1;
   bool isBeingMade = false, isCompleted = false;
   bool isFreeOrder = true;
-  int levelLimit = 0;                           // new levels a day, 1 or 2; else without a limit
-  bool hasDoneOne = false, hasDoneTwo = false;  // today
+  int levelLimit = 0;  // limit of new levels a day: 1 or 2; any other value means no limit
+  // new levels that were completed today: at least one, at least two
+  bool hasDoneOne = false, hasDoneTwo = false;
 };
 
 struct MathRefusal {

@@ -79,13 +79,13 @@ DESCRIBE(MathMainUi, Field(CommonStartViedo), Field(CanvasLevel), Field(CanvasBa
          Field(head), Field(btnClassification), Field(imgBinding), Field(btnActivity), Field(btnActivityAnim),
          Method(OnUiClick), Method(ClickBinding), Method(MathMainBack), Method(CloseGuideVideo));
 
-// ---- Opening ----
+// ---- Opening the screen ----
 
 void MathMainUi::Awake() {
   const bool isNewcomer = !MathStudyProgressService::getInstance().CompleteGame(1);
   if (!isNewcomer) UserDefaultKey::IsLevelFirstSkipMath.Set(1);
   if (!CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::Math, isNewcomer)) return OnOpenShowCanvas();
-  Refresh<MathLevelListInfoService>();  // else the map asks for it
+  Refresh<MathLevelListInfoService>();  // otherwise the map requests this list
 }
 
 void MathMainUi::CloseGuideVideo() {
@@ -101,7 +101,7 @@ void MathMainUi::OnOpenShowCanvas() {
   PrefetchKnowledge();
 }
 
-// The buttons stand in a row, so that others take the place of hidden ones.
+// Hidden buttons leave no gap, since the buttons are laid out in a row.
 void MathMainUi::OnEnable() {
   ShowActivityButton(btnActivity, btnActivityAnim, ApplicationUtil::IsActivityHide());
   ShowGuideMaskClick();
@@ -127,7 +127,7 @@ void MathMainUi::ShowHeader() {
   textGold->text = std::to_string(MathMembership.Gold());
 }
 
-// Else a child who plays only mathematics would never get its coins.
+// Sends the coins to the server, for children who play only mathematics and never open another home screen.
 void MathMainUi::SendCoins() {
   GoldService::getInstance().TakePending();
   GoldService::getInstance().UpdateToClound([label = textGold](int balance, const std::string&) {
@@ -137,7 +137,7 @@ void MathMainUi::SendCoins() {
   });
 }
 
-// ---- Scenery ----
+// ---- The scenery ----
 
 void MathMainUi::OnValueChange(Vec2 pos) {
   rocket->Get<RocketFlyControl>()->UpdateDirection(pos);
@@ -173,7 +173,7 @@ void MathMainUi::DestroyProps() {
   showProps();
 }
 
-// ---- Buttons ----
+// ---- The buttons ----
 
 void MathMainUi::OnUiClick(std::string tag) {
   if (tag == "img_classification") return ShowClassification();

@@ -1,6 +1,6 @@
 #pragma once
-// The home of mathematics, in space: the scenery behind the strip of levels, the learner's header, and the
-// ways to everything else.
+// The home screen of mathematics, set in space: the scenery behind the strip of levels, the learner's header,
+// and buttons to the other screens.
 #include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"

@@ -1,5 +1,6 @@
 #pragma once
-// A thing that floats on the mathematics home. A tap makes it react and fly away; it then says so on the bus.
+// An object that floats on the mathematics home screen. When it is tapped, it reacts and flies away, and then
+// sends the bus message `Gone`.
 #include "engine/core/Object.h"
 
 namespace sprout {

@@ -7,7 +7,8 @@ namespace sprout {
 
 DESCRIBE(RocketFlyControl, Field(zefRocket), Field(rectScrollContent), Method(MoveZefGoNext));
 
-// In the world. On narrow screens it stops short of the right edge.
+// The rocket's x position in the world for a scroll position. On narrow screens it stops before the right
+// edge.
 static float PlaceFor(float pos) {
   const Camera* camera = Camera::Main();
   const float edge = camera->object->Position().x + camera->ViewSize().x / 2;

@@ -1,6 +1,6 @@
 #pragma once
-// The mascot's rocket on the mathematics home. It flies in, follows the strip of levels, and blinks when it
-// rests.
+// The mascot's rocket on the mathematics home screen. It flies in, moves along when the strip of levels is
+// scrolled, and blinks while it rests.
 #include "engine/core/Frame.h"
 #include "engine/skeleton/Armature.h"
 
@@ -8,7 +8,7 @@ namespace sprout {
 
 class RocketFlyControl : public Component {
  public:
-  void UpdateDirection(Vec2 pos);  // of the strip, from 0 to 1
+  void UpdateDirection(Vec2 pos);  // `pos` is the strip's scroll position, from 0 to 1
   void MoveZefGoNext(Vec2 targetPos, Action callback);
 
   void Start() override;
@@ -28,7 +28,7 @@ class RocketFlyControl : public Component {
 
   Ref<Armature> zefRocket;
   Ref<Object> rectScrollContent;
-  float curientTime = 0;  // since the last blink
+  float curientTime = 0;  // seconds since the last blink
   bool isFlying = false, isBlinking = false, isFirstFly = true;
   float tempPos = 0;
   const Heading* direction = &Right;

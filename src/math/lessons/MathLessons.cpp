@@ -47,7 +47,7 @@ void MathLessons::LoadFirstScene(std::string name) {
   if (!name.empty()) levelName = std::move(name);
   Gold = 0;
   haveSkin = false;
-  // Else the results of a level that was left count in this one.
+  // Clears the results of a level that was left before its end.
   doneScenes.clear();
   dicGold.clear();
   dicWrong.clear();
@@ -73,7 +73,8 @@ void MathLessons::LoadScene(std::string sceneName) {
 }
 
 void MathLessons::SceneLoaded(const std::string&, const std::string& sceneName) {
-  if (sceneName == SceneName(2)) doneScenes.emplace(VideoScene);  // watched, or skipped and counted as that
+  // the film was watched or skipped; both count as done
+  if (sceneName == SceneName(2)) doneScenes.emplace(VideoScene);
   AddLevelTool();
   SetLevelToolStatus(sceneName);
   ShowLevelTool();
@@ -177,8 +178,8 @@ void MathLessons::SetLevelToolStatus(const std::string& sceneName) {
 
 void MathLessons::SetLevelToolShown(bool shown) {
   if (!levelToolScriptMath) return;
-  // The film's player hides it after a while, which must not take the pause panel or the parents' dialog
-  // away.
+  // The film's player hides the toolbar after some seconds. It must stay while its pause panel or the
+  // parents' dialog is open.
   if (shown || !levelToolScriptMath->HasDialog()) levelToolScriptMath->object->SetActive(shown);
 }
 
@@ -207,7 +208,8 @@ void MathLessons::ShowTips(TipsEdge edge, float place) {
   levelTips->Show(isBelow ? place : 0, isBelow ? 0 : place);
 }
 
-// A scene that is being left still runs. At the end of a tip it would go on, or end the level a second time.
+// Dismisses the mascot before a scene is left. Otherwise the end of a tip could still continue the old scene,
+// or end the level twice.
 void MathLessons::DismissMascot() {
   if (const auto mascot = std::exchange(levelTips, {})) mascot->HideZef();
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Leads through a mathematics level: scenes from "scene_1" on, with the lesson's film after the first,
-// under one toolbar.
+// Runs a mathematics level: its scenes from "scene_1" on, with the lesson's film after the first one, under a
+// common toolbar.
 #include <set>
 
 #include "lessons/LessonFlow.h"
@@ -32,7 +32,8 @@ class MathLessons : public LessonFlow {
   void AddLevelTool();
   void SetLevelToolStatus(const std::string& sceneName) override;
   void SetLevelToolShown(bool shown) override;
-  void HideLevelToolNoStatus() { SetLevelToolShown(false); }  // as long as a rest covers the level
+  // hides the toolbar while the child has to take a rest
+  void HideLevelToolNoStatus() { SetLevelToolShown(false); }
   void CloseLevelTool();
   bool IsShowToolPanel() const override;
   void ShowTips(TipsEdge edge, float place) override;
@@ -40,13 +41,13 @@ class MathLessons : public LessonFlow {
 
   static int GetTotalScene() { return SceneCount(LevelSceneHelper::LevelId); }
   static int SceneCount(int level) { return level == 2 || level == 4 ? 5 : 4; }
-  static int SceneNumber(std::string_view sceneName);  // "scene_3" is 3; 0 for other names
+  static int SceneNumber(std::string_view sceneName);  // 3 for "scene_3"; 0 for other names
   static int Stars(bool hasSkipped, int wrongAnswers);
 
  private:
   void DismissMascot();
 
-  std::set<std::string> doneScenes;  // all of whose tasks were done in this run
+  std::set<std::string> doneScenes;  // scenes whose tasks were all done since the level was opened
   Ref<MathLevelTool> levelToolScriptMath;
   Ref<MathLevelTips> levelTips;
 };

@@ -1,5 +1,5 @@
-// The end of a mathematics level. It records the result, shows the stars if they beat the former ones, and
-// offers to leave, to play again and to share.
+// The screen at the end of a mathematics level. It saves the result, shows the stars if there are more than
+// before, and offers to leave, to play again and to share.
 #include "engine/files/Files.h"
 #include "engine/scene/Template.h"
 #include "engine/skeleton/Armature.h"
@@ -20,7 +20,8 @@ namespace {
 
 constexpr int Coins = 20;
 
-// The animation after another one: the next star, if so many were earned, else the final pose.
+// What follows after the animation `after`: the next star's animation if at least `stars` were earned,
+// otherwise the final pose.
 struct StarStep {
   std::string_view after;
   int stars;
@@ -69,11 +70,11 @@ class MathLevelOverBehaviour : public Component {
     object->GetOrAdd<Share>()->ShowShareImageUI(object, folder + "GameShare.png");
   }
 
-  // In one function, so that level and coins are saved together.
+  // Saves the level's result and the coins together.
   void Record() {
     auto& progress = MathStudyProgressService::getInstance();
     if (!progress.CompleteGame(levelId)) {
-      LevelSceneHelper::LevelId = 0;  // the map then shows the next level
+      LevelSceneHelper::LevelId = 0;  // makes the map show the next level
       MathStudyTimeService::getInstance().SetLastCompleteTime();
     }
     ApplicationUtil::SetGoldNumTemp(ApplicationUtil::GoldTypeMathGame, Coins, levelId);
@@ -97,7 +98,7 @@ class MathLevelOverBehaviour : public Component {
   Ref<Object> poster;
   Ref<Armature> armatureAnim;
   Ref<AudioSource> audioEffects, audioStar;
-  int newStar = 0;  // 0 unless they are more than before
+  int newStar = 0;  // number of stars; 0 if it isn't higher than before
   int levelId = 0;
   bool isLeaving = false;
 };

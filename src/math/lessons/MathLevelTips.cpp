@@ -52,7 +52,7 @@ void MathLevelTips::PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action 
 
 void MathLevelTips::BeginSpeech(AudioSource* source, Action end) {
   speech.Cancel();
-  armatureZef->Stop();  // the former tip's last gesture would run the new action
+  armatureZef->Stop();  // otherwise the last tip's closing gesture would run the new action
   audioSource = source;
   actionPlayEnd = std::move(end);
   playingAudio = true;
@@ -64,7 +64,7 @@ void MathLevelTips::HandleZef(const std::string& completed) {
   if (completed == SpeechBegins) return Play();
   if (completed != SpeechEnds) return;
   Rest();
-  playingAudio = false;  // before the action, which may hand over the next tip
+  playingAudio = false;  // must be reset before the action runs, since that can start the next tip
   if (const Action end = std::exchange(actionPlayEnd, {})) end();
 }
 

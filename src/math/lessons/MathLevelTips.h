@@ -1,6 +1,5 @@
 #pragma once
-// The mascot that looks in at an edge of a mathematics scene and speaks its tips. A tap has it repeat the
-// last one.
+// The mascot that appears at an edge of a mathematics scene and speaks tips. A tap repeats the last tip.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 
@@ -11,14 +10,16 @@ DESCRIBE_ENUM(PositionType, Left, Right, Bottom);
 
 class MathLevelTips : public Component {
  public:
-  void Show(float positionX, float positionY);  // design pixels along its edge, from the middle
-  // A new tip takes the place of one that is being spoken, whose action then never runs.
+  // position along the mascot's edge in design pixels, from the middle of the screen
+  void Show(float positionX, float positionY);
+  // Speaks a tip and then runs `end`. If another tip is still being spoken, it is cut off and its action
+  // doesn't run.
   void PlayAudioPath(AudioSource* source, std::string path, Action end);
   void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action end);
   void OnClick();
   void HideZef();
 
-  static float GetFrustumHeight();  // of the main camera's view, in units
+  static float GetFrustumHeight();  // size of the main camera's view in units
   static float GetFrustumWidth();
 
   void Awake() override;
@@ -40,8 +41,8 @@ class MathLevelTips : public Component {
   Action actionPlayEnd;
   Asset<Clip> audioClip;
   Ref<Object> tipsZef;
-  bool playingAudio = false;   // or it has left
-  int waitTime = NotCounting;  // idle seconds
+  bool playingAudio = false;   // a tip is being spoken, or the mascot has left; taps are ignored
+  int waitTime = NotCounting;  // seconds without a tip
   Timer speech;
 };
 

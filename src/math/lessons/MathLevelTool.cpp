@@ -81,7 +81,7 @@ void MathLevelTool::ClickNext() {
 void MathLevelTool::AskParents() {
   GameManager::Instance().ShowParentalgate([self = Ref(this)] {
     if (!self) return;
-    LevelSceneHelper::ShowLevelTool();  // a film may have hidden it meanwhile
+    LevelSceneHelper::ShowLevelTool();  // the film can have hidden the toolbar meanwhile
     self->skipDialog = Create("Prefabs/Level/LevelFirstSkipMath", self->object);
     self->skipDialog->GetBelow<LevelFirstSkipSet>()->ActionDetermine = [self](int choice) {
       if (!self) return;

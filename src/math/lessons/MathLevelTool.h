@@ -1,6 +1,6 @@
 #pragma once
-// The controls that stay while a mathematics level runs: its title and stage, pause, the scene before and the
-// next one. The lesson runner makes one for each level.
+// The toolbar of a running mathematics level: the title, the stage, and buttons for pause, previous and next
+// scene. The lesson runner creates one for each level.
 #include "engine/core/Frame.h"
 #include "engine/text/Text.h"
 
@@ -21,7 +21,7 @@ class MathLevelTool : public Component {
   void ClickPause();
   void ClickContinue();
   void ClickPre();
-  void ClickNext();  // the first time, a parent chooses whether scenes may be skipped
+  void ClickNext();  // if no parent has decided yet whether scenes can be skipped, asks for that first
   void ClickReturn();
 
   void Awake() override;
@@ -35,9 +35,9 @@ class MathLevelTool : public Component {
 
   Ref<Object> imgKnow, imgLesson, imgGame;
   Ref<Object> btnPre, btnNext;
-  float filmRise = 0;  // of btnPre during a film, which has the mascot in that corner on pads
+  float filmRise = 0;  // moves btnPre up during films, when the mascot covers its corner on pads
   bool isRaised = false;
-  Ref<Object> panelPre, panelNext;  // the same two on the pause panel
+  Ref<Object> panelPre, panelNext;  // the same buttons on the pause panel
   Ref<Text> textTitle;
   Ref<Object> backPanel;
   Ref<Object> skipDialog;

@@ -1,5 +1,5 @@
 #pragma once
-// The catalogue of the mathematics levels, in the order of the map, and their categories.
+// The list of mathematics levels, in the order of the map, and the list of their categories.
 #include "resources/lists/LevelCatalogue.h"
 
 namespace sprout {
@@ -12,7 +12,7 @@ class MathLevelListInfoService : public LevelCatalogue<MathLevelListInfo>,
   MathLevelListInfoService() : LevelCatalogue(AppType::Math, "MainLevels") {}
 };
 
-// The same kind of list as literacy's, but in the folder of mathematics.
+// Like the list of literacy's categories, but stored in the mathematics folder.
 class MathLevelCategoryService : public ListService<LevelCategoryInfo>,
                                  public Singleton<MathLevelCategoryService> {
  public:

@@ -1,5 +1,5 @@
 #pragma once
-// The packages of the mathematics levels: each level has one with its game and one with its film.
+// The download packages of the mathematics levels. Each level has one for its game and one for its film.
 #include "resources/lists/LevelResService.h"
 #include "resources/queues/NeededPackages.h"
 
@@ -15,11 +15,13 @@ struct MathLevelResInfo : LevelPackageRecord<MathResInfo, MathLevelModules> {};
 class MathLevelResService : public LevelPackageList<MathLevelResInfo>, public Singleton<MathLevelResService> {
  public:
   MathLevelResService();
-  std::vector<NeededPackage> PackagesOf(int levelId);  // the film first; without those that the list lacks
+  // the level's film and game; packages that the list lacks are left out
+  std::vector<NeededPackage> PackagesOf(int levelId);
 
-  void RequestResList();   // when the server has a newer list
-  void RequestResList1();  // the same, also on tablets of Kestrom
-  void RequestResList2();  // in any case
+  // downloads the list if the server has a newer one; always does so on Kestrom tablets
+  void RequestResList();
+  void RequestResList1();  // downloads the list if the server has a newer one, on all devices
+  void RequestResList2();  // always downloads the list
 
   bool NoCheckFileExist() const { return false; }
 };

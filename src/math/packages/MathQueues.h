@@ -1,18 +1,18 @@
 #pragma once
-// The queues, steps and downloaders of mathematics. They are the shared ones; see docs/packages.md.
+// The download queues and steps of mathematics. They only configure the shared ones; see docs/packages.md.
 #include "resources/download/Downloader.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {
 
-// For a screen that waits: it shows the progress panel.
+// A download that the child waits for, so it shows the progress panel.
 class MathDownloadQueueItem : public DownloadStep {
  public:
   MathDownloadQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin);
 
  protected:
-  std::string LevelNumber() const override;  // in Chinese numerals
+  std::string LevelNumber() const override;  // the level's number in Chinese numerals
 };
 
 class MathDownloader : public MultiDownloader, public Singleton<MathDownloader> {};

@@ -1,5 +1,5 @@
 #pragma once
-// Packages of mathematics that belong to no level's lesson. The tests' packages have the same record.
+// Mathematics packages that don't belong to a level. The packages of the tests use the same record.
 #include "resources/lists/ResService.h"
 
 namespace sprout {

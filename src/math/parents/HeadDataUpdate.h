@@ -1,13 +1,14 @@
 #pragma once
-// The header of the math home: the learner's picture and name, and how many of the levels are done.
+// The header of the mathematics home screen: the learner's picture and name, and the number of completed
+// levels.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 
 namespace sprout {
 
-void ShowMathAvatar(Image* image);  // what cannot be had leaves the image as it is
-// A guest has no nickname, and is called as in the app centre.
+void ShowMathAvatar(Image* image);  // keeps the present picture if the avatar can't be loaded
+// Returns a default name for guests, who have no nickname; the app centre uses the same one.
 std::string NameToShow(std::string nickname);
 
 class HeadDataUpdate : public Component {
@@ -17,8 +18,9 @@ class HeadDataUpdate : public Component {
 
   void UpdateData();
   void UpdateProcess(float value);
-  void DownLoadTexture(std::string url, PictureCallback result);               // gets none after a failure
-  static void DownLoadImgUserHead(std::string url, PictureCallback callback);  // not called after a failure
+  void DownLoadTexture(std::string url, PictureCallback result);  // `result` gets null after a failure
+  // `callback` doesn't run after a failure
+  static void DownLoadImgUserHead(std::string url, PictureCallback callback);
 
  private:
   static Task IGetTexture(std::string url, PictureCallback result);

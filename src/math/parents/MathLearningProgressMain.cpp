@@ -1,4 +1,5 @@
-// The report for parents: since when the child has learned, and how much of each level it has done.
+// The progress report for parents: since when the child has been learning, and how much of each level is
+// done.
 #include "accounts/Membership.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Slider.h"
@@ -14,8 +15,8 @@ namespace sprout {
 
 struct MathProgressItemInfo {
   int userId = 0, levelId = 0;
-  int finishCount = 0, totalCount = 0;  // questions
-  float finishPercent = 0;              // 0 to 1
+  int finishCount = 0, totalCount = 0;  // numbers of questions
+  float finishPercent = 0;              // from 0 to 1
 };
 DESCRIBE(MathProgressItemInfo, Field(userId, user_id), Field(levelId, scene_id),
          Field(finishCount, finish_num), Field(totalCount, total_num), Field(finishPercent, finish_percent));

@@ -1,4 +1,4 @@
-// The agreements of mathematics, as its settings show them.
+// The page with the agreements in the settings of mathematics.
 #include "accounts/consent/ProtocolCenter.h"
 
 namespace sprout {

@@ -1,6 +1,6 @@
 #pragma once
-// How many tasks each scene of a mathematics level has, and how many the learner has done. The back end makes
-// the parents' report from that; changed rows go there together.
+// For each scene of a mathematics level, the number of tasks and how many of them the learner has done. The
+// back end uses this for the parents' report. Changed rows are sent together.
 #include "platform/Singleton.h"
 #include "progress/stores/LearnerList.h"
 #include "progress/stores/StudyProgressInfo.h"
@@ -12,18 +12,20 @@ class MathSceneProgressService : public Singleton<MathSceneProgressService>, pub
   MathSceneProgressService() { ResetList(); }
 
   const std::vector<SceneProgressInfo>& GetList() const { return *progressList; }
-  void ResetList();  // for the learner of now
+  void ResetList();  // opens the list of the present learner
   void SetList(std::vector<SceneProgressInfo> list) { progressList.Change() = std::move(list); }
   void AddNewProgress(SceneProgressInfo row) { progressList.ChangeUnsaved().push_back(std::move(row)); }
   const SceneProgressInfo* GetProgress(int levelId, std::string_view sceneName) const;
   void SaveConfig() { progressList.Change(); }
 
-  // The total follows the latest report; what is finished never falls. Nothing is sent yet.
+  // Stores the result of a scene without sending it. The total is replaced, but the number of finished tasks
+  // never decreases.
   void UpdateProgressForScene(int levelId, std::string sceneName, int totalNum, int finishNum);
   void UpdateProgress(const SceneProgressInfo& row);
   void UpdateCloud();
   void CompareCloudProgress(std::vector<SceneProgressInfo> cloud);
-  void KeepLevels(const std::vector<StudyProgressInfo>& levels);  // after a reset; rows of others go
+  // after a reset of the progress: deletes the rows of all other levels
+  void KeepLevels(const std::vector<StudyProgressInfo>& levels);
 
  private:
   SceneProgressInfo* Find(const SceneProgressInfo& row);
@@ -35,7 +37,9 @@ class MathSceneProgressService : public Singleton<MathSceneProgressService>, pub
     std::string sceneName;
   };
   std::vector<Change> updateCloudList;
-  int changes = 0;  // numbers them, so that an answer takes away only what was sent
+  // a running number for the changes; after a successful upload, only the changes up to that number are
+  // removed
+  int changes = 0;
 };
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// A learner's mathematics levels at the back end, and how far each of their scenes was played.
+// Server calls for a learner's mathematics levels and the progress in their scenes.
 #include "progress/stores/ProgressApi.h"
 #include "progress/stores/StudyProgressInfo.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// The learner's mathematics levels: which are done, with how many stars, and the best result of each test.
+// The learner's progress in mathematics: completed levels, their stars, and the best result of each test.
 //
 //   MathStudyProgressService::getInstance().UpdateProgressForLevel(level, StudyType::Exam, score);
 #include "platform/Singleton.h"
@@ -13,12 +13,13 @@ class MathStudyProgressService : public Singleton<MathStudyProgressService>,
  public:
   MathStudyProgressService();
 
-  int StudyingLevel() const;                  // the first that is not done; at most the last one
-  StudyProgressInfo GetCurrentStudy() const;  // the first level that was begun and not finished
+  int StudyingLevel() const;  // the first level that isn't completed; if all are, the last one
+  StudyProgressInfo GetCurrentStudy() const;  // the first level that was started but not completed
 
-  // Stores a result at once and sends it. Values never fall.
+  // Stores a result and sends it to the server. Stored values never decrease.
   void UpdateProgressForLevel(int levelId, StudyType studyType, int value, int star = 0);
-  void ResetProgress(Callback callback = {});  // everywhere, once the server agrees; tells the parents
+  // asks the server to delete the progress, then deletes it on this device, and shows the outcome
+  void ResetProgress(Callback callback = {});
 };
 
 }  // namespace sprout

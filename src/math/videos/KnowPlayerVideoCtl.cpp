@@ -46,7 +46,7 @@ Task KnowPlayerVideoCtl::ScrollToPositon(int levelIndex) {
   const float hidden = std::max(content.Size().y - content.Parent()->Size().y, 0.f);
   const float top = float(verticalCategoryVideo->itemHeight * levelIndex);
   content.SetAnchoredPosition({content.AnchoredPosition().x, std::min(top, hidden)});
-  co_await Seconds{0.02};  // until the cells have followed
+  co_await Seconds{0.02};  // waits until the list's items have moved
   for (Object* cell : categoryVideoContent->Children())
     cell->Child(0)->Child(1)->SetActive(cell->Name() == std::to_string(levelIndex));
 }

@@ -1,5 +1,6 @@
 #pragma once
-// Plays the videos of a category one after the other, beside their list. Each finished one earns coins.
+// Plays the videos of a category one after the other, with their list beside the player. Each completed video
+// earns coins.
 #include "math/videos/MathKnowledge.h"
 #include "ui/lists/PooledGrid.h"
 #include "video/panel/VideoPanel.h"
@@ -10,7 +11,8 @@ class KnowPlayerVideoCtl : public Component {
  public:
   Ref<VideoPanel> panel;
 
-  // With `isOpenVideo` the list is built; else the video is one of those that it shows.
+  // `isOpenVideo` is true when the player opens; then it also fills the list. When the child only chooses
+  // another video, it is false.
   void SetVideoData(std::vector<MathKnowVideoListInfo> dataInfo, std::string videoText, int index,
                     bool isOpenVideo);
   bool isShowScreen() const { return panel->IsScreen(); }

@@ -1,12 +1,12 @@
 #pragma once
-// The entries of the lists of categories and of videos.
+// The items in the lists of video categories and videos.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "math/videos/MathKnowledge.h"
 
 namespace sprout {
 
-// Child 1 of the object is the highlight.
+// A category. The object's second child is the highlight.
 class MathKnowCategoryItem : public Component {
  public:
   Ref<Text> textTitle;
@@ -19,7 +19,7 @@ class MathKnowCategoryItem : public Component {
   int indexNum = 0;
 };
 
-// The second child of its first child is the highlight.
+// A video. The highlight is the second child of the object's first child.
 class MathKnowVideoListItem : public Component {
  public:
   Ref<Image> imgVideoBg;
@@ -27,7 +27,8 @@ class MathKnowVideoListItem : public Component {
   std::function<void(const MathKnowVideoListInfo&, int index)> actionClick;
   void SetItemData(const MathKnowVideoListInfo& data, int index);
   void SetImage(const std::vector<MathKnowVideoListInfo>& list, int index);
-  // Gives the callback that fills a list's items; `tapped` hears the place of a video.
+  // Returns the callback that fills the items of a list. `tapped` gets the index of the video that was
+  // tapped.
   static std::function<void(Object*, int)> Fill(const std::vector<MathKnowVideoListInfo>& list,
                                                 std::function<void(int)> tapped);
   void OnClickItem() { actionClick(MathKnowVideoListInfo(dataInfo), indexNum); }

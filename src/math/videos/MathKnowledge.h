@@ -1,5 +1,5 @@
 #pragma once
-// The lists of the knowledge videos. They are fetched once in a run.
+// The lists of knowledge videos and their categories. Each is downloaded once per run of the application.
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/PicturedListService.h"
 
@@ -17,10 +17,10 @@ struct MathKnowVideoListInfo : ListItemInfo {
 
 namespace MathKnowledgeDal {
 void GetCategoryList(ListCallback<MathKnowCategoryInfo> callback);
-void GetVideoList(ListCallback<MathKnowVideoListInfo> callback);  // of all categories
+void GetVideoList(ListCallback<MathKnowVideoListInfo> callback);  // the videos of all categories
 }  // namespace MathKnowledgeDal
 
-// Gets none when the request has failed. With `isShowMsg`, waiting and failure are shown.
+// Gets null if the request has failed. With `isShowMsg`, a loading panel and error messages are shown.
 template <class Record>
 using KnowListCallback = std::function<void(const std::vector<Record>*)>;
 
@@ -41,6 +41,6 @@ class MathKnowVideoListService : public PicturedListService<MathKnowVideoListInf
   static Videos KnowVideoListForCategory(int categoryId, Videos list);
 };
 
-void PrefetchKnowledge();  // both lists, silently
+void PrefetchKnowledge();  // downloads both lists without showing messages
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
-// The screen of the knowledge videos: categories, the videos of the chosen one, and the player in their
-// place.
+// The screen of the knowledge videos: the categories, the videos of the selected one, and the player, which
+// replaces both.
 #include "math/videos/KnowPlayerVideoCtl.h"
 #include "math/videos/MathKnowItems.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -41,7 +41,7 @@ void MathKnowledgeBehaviour::Awake() {
   });
 }
 
-// Narrow screens show more of the design's width, except around a video in full screen.
+// Narrow screens show more of the layout's width, except while a video is in full screen.
 void MathKnowledgeBehaviour::SetZoom(bool isFullScreen) {
   const float match = isFullScreen ? 1 : ByShape{0.38f, 0.58f}.Now();
   for (Canvas* canvas : object->GetAllBelow<Canvas>(true)) canvas->match = match;

@@ -22,7 +22,8 @@ static void ClearStores() {
   SkeletonStore::Shared().Clear();
   ZefFactory::zefFactory().Clear();
 }
-// Later than films, sounds and requests, which end on threads of their own and let go of theirs only then.
+// Returns freed memory to the system. Waits a little, since films, sounds and requests end on threads of
+// their own and release their memory late.
 static Task ReturnFreeMemory() {
   co_await Seconds{2};
   RunOnWorker([] { malloc_trim(0); });
@@ -55,7 +56,7 @@ void FreeLevelResources(Action then, std::string step) {
       DragonBonesCache::getInstance()->ResetGameId();
       DropScriptsAndBundles();
     } catch (...) {
-      LogException(step + "_QueueOnMainThread异常");  // the child goes on all the same
+      LogException(step + "_QueueOnMainThread异常");  // ignores the error, so that the child can go on
     }
     then();
   };
@@ -66,7 +67,7 @@ static Task LoadAndGoOn(std::string sceneName, Action then) {
   SceneLoad load = Scenes::Load(sceneName);
   co_await Until{[load] { return load.IsDone(); }};
   if (!load.Failed()) then();
-  else LoadingCtrl::getInstance().IsLoading = false;  // the way back stays open
+  else LoadingCtrl::getInstance().IsLoading = false;  // keeps the back button working
 }
 void LoadSceneThen(std::string sceneName, Action then) {
   GameManager::Instance().StartTask(LoadAndGoOn(std::move(sceneName), std::move(then)));
@@ -105,7 +106,8 @@ void LoadPackageSceneCtrl::Begin() {
     LoadSceneThen(sceneName, [this] {
       LevelSceneHelper::ForbidPauseScene = false;
       if (!NoAddBackButton) ShowBtnBack(*this);
-      GameManager::Instance().HideTransition();  // nobody else tells a cover that the scene is there
+      // ordinary scenes don't report that they are ready, so the transition is ended here
+      GameManager::Instance().HideTransition();
       EndLoading();
     });
   };

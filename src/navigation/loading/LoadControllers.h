@@ -1,5 +1,5 @@
 #pragma once
-// Load controllers for ordinary scenes. Levels with scripts and bundles of their own have LoadHotPatchCtrl.
+// Load controllers for ordinary scenes. Levels with their own scripts and bundles use LoadHotPatchCtrl.
 #include <string>
 #include <vector>
 
@@ -8,12 +8,12 @@
 
 namespace sprout {
 
-// The literacy map, or another main screen of literacy.
+// Loads the literacy map or another main screen of literacy.
 class LoadMainSceneCtrl : public BaseLoadCtrl {
  public:
-  bool clearResources = false;  // everything that the last level has loaded
+  bool clearResources = false;  // release everything that the last level has loaded
   std::string sceneName;
-  bool isLoadThemeDone = false;  // the load does not wait for it
+  bool isLoadThemeDone = false;  // set when the map's theme is ready; loading doesn't wait for it
   ~LoadMainSceneCtrl() override;
   void Begin() override;
 
@@ -23,25 +23,26 @@ class LoadMainSceneCtrl : public BaseLoadCtrl {
 
 class LoadPackageSceneCtrl : public BaseLoadCtrl {
  public:
-  bool clearResources = false;  // only the skeletons
+  bool clearResources = false;  // release only the skeletons of the last scene
   std::string sceneName;
   bool NoAddBackButton = true;
   void Begin() override;
 };
 
-// The video player, which takes what it plays from here and then goes on with the next load that waits.
+// Opens the video player. It reads from this object what to play, and then continues with the next load in
+// the queue.
 class LoadVideoSceneCtrl : public BaseLoadCtrl {
  public:
-  std::vector<std::string> VideoList;  // full paths
+  std::vector<std::string> VideoList;  // full paths of the videos
   std::vector<std::string> VideoNameList;
   int LevelId = 0;
-  bool inBundle = false;       // built in
-  std::string VideoSceneName;  // empty: that of the application in use
+  bool inBundle = false;       // the videos are part of the application
+  std::string VideoSceneName;  // empty: the current sub-app's video scene
   bool NoAddBackButton = false;
   void Begin() override;
 };
 
-// From a level back to where it was started.
+// Returns from a level to the scene where it was started.
 class LoadBackSceneCtrl : public BaseLoadCtrl {
  public:
   bool ClearResources = false;
@@ -49,14 +50,17 @@ class LoadBackSceneCtrl : public BaseLoadCtrl {
   void Begin() override;
 };
 
-// Drops what a level has loaded, then goes on. `step` names who asked, for the log of a failure.
+// Releases the skeletons that a level has loaded, then runs `then`. `step` is the caller's name for the log.
 void FreeSkeletons(Action then, std::string step = "ClearMainResources");
 void DropScriptsAndBundles();
-void DropLevelScriptsWith(void (*drop)());  // the script host lies above, in lessons/
-void FreeLevelResources(Action then, std::string step = "RemoveResources");  // also scripts and bundles
-// For the app centre: drops the skeletons and glyphs that sub-apps have left behind. What is shown stays.
+// sets the function that unloads level scripts; needed because lessons/ is above this folder
+void DropLevelScriptsWith(void (*drop)());
+// releases scripts and bundles, too
+void FreeLevelResources(Action then, std::string step = "RemoveResources");
+// Releases skeletons and glyphs that sub-apps have left in memory. Called by the app centre. What is visible
+// stays.
 void FreeSubAppMemory();
-// In place of the present scene; `then` runs once it stands, not when it could not be loaded.
+// Replaces the present scene. `then` runs when the new one is ready, but not if it can't be loaded.
 void LoadSceneThen(std::string sceneName, Action then);
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// Every change of scene that takes a while goes through LoadingCtrl. A load controller knows how to bring up
-// one scene:
+// LoadingCtrl handles all scene changes that take a while. A load controller, derived from BaseLoadCtrl,
+// loads one scene:
 //
 //   auto load = std::make_shared<LoadPackageSceneCtrl>();
 //   load->sceneName = "ExamScene";
@@ -19,19 +19,19 @@ namespace sprout {
 
 class BaseLoadCtrl : public std::enable_shared_from_this<BaseLoadCtrl> {
  public:
-  BaseLoadCtrl();  // with the loading scene of the application in use
+  BaseLoadCtrl();  // uses the current sub-app's loading scene
   virtual ~BaseLoadCtrl() = default;
-  virtual void Begin() = 0;  // called by the screen that covers the load, once it is ready
+  virtual void Begin() = 0;  // starts loading; called by the covering screen when it is ready
 
   LoadingType LoadSceneType;
   bool AutoTranstion = false;
-  Action ActionBack;        // leaves the load, and later the scene
-  Action ActionReset;       // starts the scene anew
-  bool NoAlertMsg = false;  // the back button does not ask
+  Action ActionBack;        // action of the back button, while loading and later in the scene
+  Action ActionReset;       // restarts the scene
+  bool NoAlertMsg = false;  // the back button doesn't ask for confirmation
   std::function<void(Object*)> ActionBackCustom;
 
  protected:
-  // Brings up the scene, then goes on; not once the load was given up.
+  // Opens the scene and then runs `then`, unless the load was given up meanwhile.
   void LoadSceneThen(std::string sceneName, Action then);
 
  private:
@@ -47,24 +47,24 @@ class LoadingCtrl : public Entity {
   bool HaveScene() const { return !sceneQueue.empty(); }
   void AddScene(std::shared_ptr<BaseLoadCtrl> scene) { sceneQueue.push_back(std::move(scene)); }
   void RemoveScene() { sceneQueue.clear(); }
-  void GiveUp();  // the waiting loads and the present one, whose scene no longer comes
-  // Shows the screen of the next waiting load, or of the present one again when none waits.
+  void GiveUp();  // cancels all waiting loads and the present one
+  // Starts the next load in the queue, or the present one again if the queue is empty.
   void GoLoading();
-  // Leaves the present scene by this load. What that scene still asks for while the cover comes, such as its
-  // next part, is not loaded.
+  // Leaves the present scene with this load. Anything that the old scene still wants to load, such as its
+  // next part, is ignored.
   void TurnBack(std::shared_ptr<BaseLoadCtrl> load);
-  void LoadScene();  // the screen is ready
-  // Leaves the present load: by its own way back, else to the literacy map.
+  void LoadScene();  // called when the covering screen is ready
+  // Cancels the present load and goes back, with its ActionBack if it has one, otherwise to the literacy map.
   void GoBack();
   std::shared_ptr<BaseLoadCtrl> GetCurrent() const { return currentItem; }
 
-  bool IsLoading = false;   // until the scene of the present load is in place
-  static bool IsLeaving();  // another scene is on its way, by a load or directly
+  bool IsLoading = false;   // true until the scene of the present load is ready
+  static bool IsLeaving();  // another scene is being opened, with or without LoadingCtrl
 
  private:
   std::deque<std::shared_ptr<BaseLoadCtrl>> sceneQueue;
   std::shared_ptr<BaseLoadCtrl> currentItem;
-  std::string sceneLeft;  // by TurnBack
+  std::string sceneLeft;  // the scene that is being left by TurnBack
 };
 
 }  // namespace sprout

@@ -8,11 +8,12 @@ namespace sprout {
 void Loading::Awake() {
   ApplicationUtil::AllowLandscape();
   auto load = LoadingCtrl::getInstance().GetCurrent();
-  if (load) LoadingCtrl::getInstance().IsLoading = true;  // it may have replaced another loading scene
+  // another loading scene can have reset it when it was destroyed
+  if (load) LoadingCtrl::getInstance().IsLoading = true;
   CreateLoadingScreen(NameOf(load ? load->LoadSceneType : LoadingType::Loading2), screen);
 }
 
-// Also after a scene that lay over this one has hidden it.
+// Also runs when another scene that covered this one is closed.
 void Loading::OnEnable() {
   After(10, [this] { ShowBtnBack(); }, this);
   After(1, [this] { BeginLoad(); }, this);
@@ -22,7 +23,8 @@ void Loading::BeginLoad() {
   if (!std::exchange(hasBegun, true)) LoadingCtrl::getInstance().LoadScene();
 }
 
-// Two taps at once: the other one's scene has come first, and must not wait for this load.
+// After two quick taps, another scene can replace this one before loading starts. It must not wait for this
+// load.
 void Loading::OnDestroy() {
   if (!hasBegun) LoadingCtrl::getInstance().IsLoading = false;
 }

@@ -1,12 +1,12 @@
 #pragma once
-// The scene that is seen while another one is loaded, if nothing covers the change.
+// The scene that is shown while another one is loaded without a transition.
 #include "engine/core/Object.h"
 
 namespace sprout {
 
 class Loading : public Component {
  public:
-  void ShowBtnBack() { btnBack->SetActive(true); }  // when a load takes very long
+  void ShowBtnBack() { btnBack->SetActive(true); }  // shown when loading takes very long
   void ClickBtnBack();
   void Awake() override;
   void OnEnable() override;
@@ -14,7 +14,7 @@ class Loading : public Component {
 
  private:
   DESCRIBED;
-  Ref<Object> btnBack, screen;  // `screen` holds the picture of the application in use
+  Ref<Object> btnBack, screen;  // `screen` contains the current sub-app's picture
 
   void BeginLoad();
   bool hasBegun = false;

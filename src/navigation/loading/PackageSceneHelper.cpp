@@ -28,7 +28,7 @@ void Queue(std::shared_ptr<BaseLoadCtrl> load) {
   loading.GoLoading();
 }
 
-// Objects that an overlay has hidden and that its end shows again.
+// Preference key for an object that was hidden by an overlay and must be shown again afterwards.
 std::string MarkOf(const Object& root) { return "root_gameObject_" + root.Name(); }
 
 void ShowRoots(const std::string& scene) {
@@ -40,7 +40,7 @@ void ShowRoots(const std::string& scene) {
 
 void HideRoots(const std::string& scene) {
   auto roots = Scenes::Roots(scene);
-  // Marks that a crash has left would show objects that were hidden all along.
+  // Keys that are left over from a crash would show objects that were hidden before the overlay opened.
   for (Object* root : roots) Preferences::Remove(MarkOf(*root));
   for (Object* root : roots) {
     if (root->IsActiveItself()) Preferences::Set(MarkOf(*root), "need");
@@ -103,7 +103,7 @@ static Task ShowOver(std::string sceneName, std::string below) {
 }
 void LoadSceneNew(std::string sceneName) {
   if (isOpeningOverlay || Scenes::IsLoaded(sceneName))
-    return;  // a second tap would hide what is hidden already, and nothing would show it again
+    return;  // a second tap would hide everything again, and the overlay's end wouldn't show it
   isOpeningOverlay = true;
   strSceneNameForKdv = Scenes::ActiveName();
   strSceneName =
@@ -136,8 +136,8 @@ void LoadWebScene() {
 void WebBackScene() { Scenes::Load(strSceneNameForWeb); }
 
 void KdvBindBackScene(bool isFinish, std::string sceneName) {
-  // The home below is not shown again, since it would log its former learner in. The overlay fills the screen
-  // until the next scene replaces it.
+  // The home screen below stays hidden, since it would log in its former learner. The overlay fills the
+  // screen until the next scene replaces it.
   if (isFinish) return Scenes::Unload(strSceneNameForKdv);
   if (!Scenes::IsLoaded(strSceneNameForKdv)) {
     Scenes::Load(strSceneNameForKdv);

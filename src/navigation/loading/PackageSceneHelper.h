@@ -1,26 +1,26 @@
 #pragma once
-// Moves between the application's main screens: through the loading screen, directly, or as a scene that lies
-// over the present one until it is closed.
+// Switches between the application's main screens: with the loading screen, directly, or by opening a scene
+// over the present one.
 #include <string>
 
 #include "engine/core/Event.h"
 
 namespace sprout::PackageSceneHelper {
 
-void LoadScene(std::string sceneName, bool clearResource);  // drops all loads that wait
+void LoadScene(std::string sceneName, bool clearResource);  // cancels all waiting loads
 void GoLoading();
-void LoadMainScene();  // the literacy map, or what was asked for by ApplicationUtil::mainSceneType
+void LoadMainScene();  // opens the literacy map, or the screen chosen by ApplicationUtil::mainSceneType
 
 void LoadChineseDictionaryScene();
 void LoadChineseSkipScene();
 void LoadExamGameScene();
-void LoadSettingScene();  // of the application in use
+void LoadSettingScene();  // opens the settings of the current sub-app
 
-// Over the present scene, whose objects are hidden until the way back.
+// Opens a scene over the present one, whose objects are hidden until OnBackScene.
 void LoadSceneNew(std::string sceneName);
 void OnBackScene(std::string sceneName);
-void AskParents(Action passed);              // in the boxes of the application in use
-void LoadGatedScene(std::string sceneName);  // after that question
+void AskParents(Action passed);              // shows the parental gate of the current sub-app
+void LoadGatedScene(std::string sceneName);  // shows the parental gate and then calls LoadSceneNew
 void GatedBackScene(std::string sceneName);
 void LoadWebScene();
 void WebBackScene();
@@ -28,7 +28,7 @@ void KdvBindBackScene(bool isFinish, std::string sceneName);
 
 }  // namespace sprout::PackageSceneHelper
 
-// The English application's, by the names its screens know.
+// The same functions for the English sub-app, under the names that its screens use.
 namespace sprout::EnglishPackageSceneHelper {
 using PackageSceneHelper::GoLoading, PackageSceneHelper::LoadScene;
 inline void LoadMainScene() { LoadScene("MainScene", false); }

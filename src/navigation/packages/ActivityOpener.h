@@ -1,5 +1,6 @@
 #pragma once
-// Opens an activity of a level, such as its course, book or test. The caller has checked that the child may.
+// Opens an activity of a level, such as its course, book or test. The caller must check first whether the
+// child is allowed to.
 #include "engine/core/Object.h"
 
 namespace sprout {

@@ -24,7 +24,7 @@ void FetchingCard::Fetch(Component* card, std::shared_ptr<BatchDownloadQueue> st
     ShowFailed();
   });
   steps->Start();
-  SetCounted(steps->IsRuning);  // a card that was ready has opened by now
+  SetCounted(steps->IsRuning);  // false if the card was ready and has already opened
 }
 
 void FetchingCard::StopFetching() {

@@ -1,7 +1,7 @@
 #pragma once
-// A card that fetches what it needs, with the progress on itself, and then opens. One that is ready opens at
-// once; of several that are fetching only the last to finish opens by itself, and the others with the next
-// tap.
+// A card that downloads what it needs, shows the progress, and then opens. If nothing is missing, it opens
+// immediately. If several cards are downloading, only the last one to finish opens automatically; the others
+// need another tap.
 //
 //   class MathLevelItem : public Component, FetchingCard { … };
 #include "engine/core/Object.h"
@@ -13,19 +13,21 @@ class FetchingCard {
  protected:
   ~FetchingCard() = default;
 
-  // Runs the queue, which has all its steps; an empty one is done at once. `card` is this very object.
+  // Runs the queue of download steps; if it is empty, the card opens immediately. `card` must be this object.
   void Fetch(Component* card, std::shared_ptr<BatchDownloadQueue> steps);
-  void StopFetching();   // what has come is kept
-  void LeaveFetching();  // when the card goes: the packages still come, but nothing opens
+  void StopFetching();  // stops the download; what was downloaded is kept
+  // for a card that is being destroyed: the download continues, but nothing opens at its end
+  void LeaveFetching();
   bool IsFetching() const { return queue && queue->IsRuning; }
 
-  virtual int CountDownloads(int change) = 0;  // of all such cards; gives how many there are now
+  // adds `change` to the number of cards that are downloading, and returns the new number
+  virtual int CountDownloads(int change) = 0;
   virtual void ShowReady() = 0;
-  virtual void ShowSlow() = 0;    // the server takes its time
-  virtual void ShowFailed() = 0;  // people have read why
+  virtual void ShowSlow() = 0;    // the server is slow to respond
+  virtual void ShowFailed() = 0;  // an error message was already shown
   virtual void Open() = 0;
 
-  bool isClicking = false;  // a tap is being served
+  bool isClicking = false;  // a tap is being handled, so further taps are ignored
 
  private:
   void OnFetched(const Component& card);

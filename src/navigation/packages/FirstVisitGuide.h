@@ -1,6 +1,6 @@
 #pragma once
-// At the first visit of a list a finger points at its first card. Nothing reacts until the guide has spoken,
-// and then only that card.
+// A guide for the first visit to a list: a finger points at the first card. Touches are ignored until the
+// guide has spoken, and then only the first card reacts.
 #include "engine/core/Object.h"
 #include "platform/PreferenceKey.h"
 
@@ -11,21 +11,22 @@ class AudioSource;
 struct FirstCardGuide {
   PreferenceKey<int> firstVisitKey;
   const char *maskTemplate, *voice;
-  Vec2 maskOffset = {}, fingerOffset = {};  // from the first card's pivot, in design pixels
+  Vec2 maskOffset = {}, fingerOffset = {};  // relative to the first card's pivot, in design pixels
 };
 
 class FirstVisitGuide {
  protected:
   ~FirstVisitGuide() = default;
 
-  void BeginVisit(const FirstCardGuide* guide);  // without one it is as if the child had been here
-  // Once the cards are there. `screen` is this very object.
+  void BeginVisit(const FirstCardGuide* guide);  // null skips the guide
+  // Call when the cards are ready. `screen` must be this object.
   void ShowGuide(Component* screen, Object* firstCard, AudioSource* voice);
-  bool TakesTap(bool isFirstCard);  // ends the guide if it does
+  bool TakesTap(bool isFirstCard);  // whether the tap is accepted; if so, the guide ends
   virtual void SetScrolling(bool enabled) = 0;
 
   bool isFirstVisit = false, canTouch = false;
-  Ref<Object> guideMask, DrTip;  // of the guide, or a hint in the scene; gone with the first tap
+  // the guide's mask and finger, or a hint in the scene; removed at the first tap
+  Ref<Object> guideMask, DrTip;
 
  private:
   Task Point(Ref<Object> screen, Ref<Object> firstCard, Ref<AudioSource> voice);

@@ -1,5 +1,5 @@
 #pragma once
-// A card of a list of packages: its picture and title, and how far its package has come.
+// A card in a list of packages. It shows the picture, the title and the state of the download.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "resources/download/DownlaodFile.h"
@@ -7,7 +7,7 @@
 
 namespace sprout {
 
-// The marks of a package's progress.
+// What a card can show about the download of its package.
 class PackageMarks {
  public:
   virtual ~PackageMarks() = default;
@@ -15,11 +15,11 @@ class PackageMarks {
   virtual void SetLoading() = 0;
   virtual void SetProgress(float progress, int64_t downloadLength, int64_t totalLength) = 0;
   virtual void SetDownloading() = 0;
-  virtual void SetSlow() = 0;  // the server takes its time
+  virtual void SetSlow() = 0;  // the server is slow to respond
   virtual void SetDownloadPause() = 0;
   virtual void SetDownloadComplete() = 0;
   virtual void SetDownloadError() = 0;
-  virtual void SetStatusText(const std::string& text) const = 0;  // for the log only
+  virtual void SetStatusText(const std::string& text) const = 0;  // only logs the text
 };
 
 class PackageCard : public Component, public PackageMarks {

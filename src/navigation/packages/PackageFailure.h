@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// Says why a package could not be had; nothing for an empty message.
+// Shows why a package couldn't be downloaded. Does nothing for an empty message.
 inline void ShowPackageFailure(const std::string& message, TextAnchor align = TextAnchor::MiddleLeft) {
   if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
   else if (!message.empty()) ShowMsg(message, {}, align);

@@ -1,5 +1,5 @@
 #pragma once
-// A screen of cards on pages, each standing for a package.
+// A screen with pages of cards, each for one package.
 #include <map>
 #include <optional>
 
@@ -27,7 +27,8 @@ class PackageListScreen : public PackageOpener, public FirstVisitGuide {
   virtual int CardCount() const = 0;
   virtual void CountVisit() const = 0;
   virtual PackageCard& Fill(Object& card, int index) const = 0;
-  virtual bool CheckPermissions(int /*itemId*/) const { return true; }  // says why when it is locked
+  // whether the item is unlocked; if not, tells the child why
+  virtual bool CheckPermissions(int /*itemId*/) const { return true; }
   virtual void GoBack() const;
 
  private:
@@ -43,7 +44,7 @@ class PackageListScreen : public PackageOpener, public FirstVisitGuide {
   Ref<PageControl> pageControl;
   Ref<PageView> pageView;
   Ref<AudioSource> audioPlayer;
-  std::map<int, Ref<PackageCard>> cards;  // the first one of each item
+  std::map<int, Ref<PackageCard>> cards;  // the cards by item; if an item has several, the first one
 };
 
 }  // namespace sprout

@@ -62,7 +62,7 @@ void PackageOpener::EndRequest(const ListTexts& texts, bool isOk, bool isStored,
 void PackageOpener::FollowDownloads() {
   follows = true;
   auto& downloader = Transfers();
-  // A download that another screen began may still go on.
+  // Also handles downloads that were started by another screen.
   const auto concerns = [this](const std::string& module, int itemId) {
     return module == Packages().ModuleName && (CardOf(itemId) || begun.contains(itemId));
   };
@@ -95,7 +95,7 @@ void PackageOpener::BeginLevel(int itemId) {
   } else if (resInfo->DownloadStatus == DownloadStatus::Downloading) {
     StopDownload(resInfo);
   } else if (resInfo->UpdateLevel && !DownloadHelper::CheckPermissions({}, {}, true)) {
-    return PlayGame(itemId, resInfo);  // the version that is here
+    return PlayGame(itemId, resInfo);  // opens the installed version
   } else {
     const auto asked = [self = Ref(this), resInfo](bool passed) {
       if (passed && self) self->DownloadRes(resInfo);
@@ -120,7 +120,7 @@ void PackageOpener::DownloadRes(const Package& resInfo) {
   Packages().CreateResPath(resInfo->LevelId);
   if (auto* card = CardOf(resInfo->LevelId)) card->SetDownloading();
   SetStatusText(resInfo->LevelId, "正在下载");
-  if (showsProgress) {  // first, since a start that fails ends at once
+  if (showsProgress) {  // must come first, since a failing start ends immediately
     ShowBox("...");
     cancels = Bus::Listen(MsgConst::StopLevelQueue, [this, resInfo] {
       if (resInfo->DownloadStatus == DownloadStatus::Downloading) StopDownload(resInfo);
@@ -164,7 +164,7 @@ void PackageOpener::DownloadFailed(const Package& resInfo, const char* message) 
     PlayGame(resInfo->LevelId, resInfo);
 }
 
-// Behind the box there is only one download, which holds no other back.
+// With `showsProgress`, a box blocks the screen, so there is only one download at a time.
 void PackageOpener::CountDown(bool hasArrived) {
   if (hasArrived || showsProgress || !kind.countsFailedDownloads) downloadNum = std::max(downloadNum - 1, 0);
 }

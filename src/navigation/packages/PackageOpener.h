@@ -1,6 +1,6 @@
 #pragma once
-// Takes a tap on a test, book or song all the way: download, check, unpack, look for its main file, open.
-// Screens derive from it and say what shows meanwhile.
+// Handles a tap on a test, book or song: downloads the package, checks and unpacks it, looks for its main
+// file, and opens it. Screens derive from this class and decide what is shown meanwhile.
 #include <set>
 
 #include "navigation/packages/ActivityOpener.h"
@@ -10,20 +10,23 @@
 
 namespace sprout {
 
-// While a list is fetched, and when there is none to show.
+// The messages while a list is being downloaded, and if that fails.
 struct ListTexts {
   const char *loading, *failure;
 };
 
-// By what the modules differ.
+// What differs between the kinds of packages.
 struct PackageKind {
   PackageSource& (*packages)();
   TitleSource titles;
   ListTexts listTexts, packageTexts;
-  const char *mainFile = nullptr, *mainFileName = nullptr;         // none: nothing is looked for
-  const char* entering = nullptr;                                  // the last status text
-  const char *downloadFailure = nullptr, *checkFailure = nullptr;  // without them only the card tells
-  bool countsFailedDownloads = false;  // after one, or a pause, nothing opens by itself during that visit
+  // the file that must exist after unpacking; null: any package is accepted
+  const char *mainFile = nullptr, *mainFileName = nullptr;
+  const char* entering = nullptr;  // status text when the package opens
+  // error messages; null: only the card shows the error
+  const char *downloadFailure = nullptr, *checkFailure = nullptr;
+  // if a download fails or is paused, nothing opens automatically until the screen is left
+  bool countsFailedDownloads = false;
 };
 
 class PackageOpener : public ActivityOpener {
@@ -38,25 +41,26 @@ class PackageOpener : public ActivityOpener {
   Package RecordOf(int itemId) const { return kind.packages().RecordOf(itemId); }
   MultiDownloader& Transfers() const { return kind.packages().Transfers(); }
 
-  // Each takes the stored list unless the server has a newer one. BindingList follows when both are there.
+  // Request the lists of titles and packages. Stored lists are used unless the server has newer ones.
+  // BindingList is called when both are ready.
   void RequestList();
   void RequestResList(bool inAnyCase = false);
   void UseStoredLists() { requestListComplete = requestResComplete = true; }
   virtual void BindingList() {}
 
-  void FollowDownloads();       // else a finished download waits for the next tap
-  void BeginLevel(int itemId);  // by the state of its package
+  void FollowDownloads();       // opens packages when their download ends; otherwise that takes another tap
+  void BeginLevel(int itemId);  // downloads, checks or opens the item, depending on its package's state
   virtual void Open(int itemId) = 0;
   bool IsBusy() const { return downloadNum > 0 || !clickList.empty(); }
 
   virtual PackageMarks* CardOf(int /*itemId*/) { return nullptr; }
 
   const PackageKind& kind;
-  bool showsProgress = false;         // a box during a download, whose button stops it
-  bool showsLoading = true;           // while a list is fetched
-  bool reportsFailedRefresh = false;  // also when a stored list will do
-  bool isLeaving = false;             // nothing opens any more
-  std::set<int> clickList;            // items whose tap is being handled
+  bool showsProgress = false;         // shows a box during a download, with a button to cancel
+  bool showsLoading = true;           // shows a loading panel while a list is being downloaded
+  bool reportsFailedRefresh = false;  // shows an error even if there is a stored list to use
+  bool isLeaving = false;             // the screen is being left, so nothing opens any more
+  std::set<int> clickList;            // items whose tap is still being handled
 
  private:
   void BeginRequest(const ListTexts& texts);
@@ -68,7 +72,7 @@ class PackageOpener : public ActivityOpener {
   void DownloadComplete(int itemId);
   void DownloadError(int itemId);
   void DownloadFailed(const Package& resInfo,
-                      const char* message);  // without its update, the old version opens
+                      const char* message);  // if this was an update, opens the old version instead
   void CountDown(bool hasArrived);
   void VerifyFile(const Package& resInfo);
   void OnVerified(const Package& resInfo, bool isRight);
@@ -80,9 +84,10 @@ class PackageOpener : public ActivityOpener {
 
   std::shared_ptr<LevelQueue> levelQueue;
   Subscription cancels;
-  std::set<int> begun;  // items whose download was started here
-  int downloadNum = 0;  // started here and not yet checked; the last to arrive opens by itself
-  int requests = 0;     // that are on their way
+  std::set<int> begun;  // items whose download was started by this screen
+  // downloads that were started by this screen and aren't checked yet; only the last one opens automatically
+  int downloadNum = 0;
+  int requests = 0;  // number of lists that are being downloaded
   bool requestListComplete = false, requestResComplete = false, playingGame = false, follows = false;
 };
 

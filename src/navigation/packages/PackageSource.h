@@ -1,6 +1,6 @@
 #pragma once
-// The packages of a module that stands beside a sub-app's lessons, such as its tests or songs, and the list
-// of their titles. The templates take the sub-app as a profile:
+// The packages of a module outside of a sub-app's lessons, such as its tests or songs, and the list of their
+// titles. The templates take a profile of the sub-app:
 //
 //   struct MathModules {
 //     using Record = MathModuleResInfo;
@@ -15,7 +15,7 @@
 
 namespace sprout {
 
-// The packages of a screen, whatever the sub-app.
+// The packages of one screen, independent of the sub-app.
 class PackageSource {
  public:
   virtual ~PackageSource() = default;
@@ -23,7 +23,7 @@ class PackageSource {
   virtual std::shared_ptr<PackageRecord> RecordOf(int itemId) = 0;
   virtual MultiDownloader& Transfers() = 0;
   virtual bool IsEmpty() = 0;
-  virtual void Refresh(Refreshed then, Refetch when) = 0;  // as in ListRequest.h
+  virtual void Refresh(Refreshed then, Refetch when) = 0;  // see ListRequest.h
 };
 
 template <class Profile>
@@ -32,7 +32,7 @@ class ModulePackagesOf : public ResService<typename Profile::Record>, public Pac
   using Record = Profile::Record;
   using Source = ListSource<typename Profile::TimeInfo, Record>;
 
-  // No transfer outlives the run that began it.
+  // Resets packages that were being downloaded when the application was closed.
   ModulePackagesOf(std::string_view moduleName, Source source)
       : ResService<Record>(Profile::App, moduleName), source(source) {
     for (const auto& package : this->GetList())
@@ -40,7 +40,7 @@ class ModulePackagesOf : public ResService<typename Profile::Record>, public Pac
         package->DownloadStatus = DownloadStatus::WaitDownload;
   }
 
-  // A row without an id would be unpacked over the whole module's folder.
+  // Ignores rows without an id, since those would be unpacked over the folder of the whole module.
   void UpdateList(std::vector<Record> list) {
     std::erase_if(list, [](const auto& row) { return row.LevelId < 1; });
     this->Load();
@@ -60,7 +60,7 @@ class ModulePackagesOf : public ResService<typename Profile::Record>, public Pac
   const Source source;
 };
 
-// A list of titles and pictures, as PackageSource has one of packages.
+// The list of titles and pictures that belongs to a PackageSource.
 struct TitleSource {
   bool (*isEmpty)();
   void (*refresh)(Refreshed then, Refetch when);

@@ -35,7 +35,7 @@ void TransitionBehaviour::ShowComplete(float pause) {
     After(pause, [this] { ShowComplete(); }, this);
     return;
   }
-  if (isHiding) return;  // the child has turned back meanwhile
+  if (isHiding) return;  // the child has gone back meanwhile
   Scenes::Load("TransitionScene");
   FinishShowTransition();
 }

@@ -1,11 +1,11 @@
 #pragma once
-// Covers the screen while a scene gives way to the next one. It lies below the global user interface, so it
-// survives the change:
+// A transition, which covers the screen while the scene changes. It is a child of the global user interface,
+// so it persists through the change:
 //
 //   shown → the empty scene "TransitionScene" → the load → the new scene reports that it is complete → gone
 //
-// Where a template has an Animator on its child "transitionAnim", its states are "1" and "2" while the screen
-// is covered and "3" while it is uncovered.
+// If the template's child "transitionAnim" has an Animator, its states "1" and "2" cover the screen and "3"
+// uncovers it.
 #include "engine/core/Bus.h"
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
@@ -25,8 +25,9 @@ class TransitionBehaviour : public TransitionScreen {
  protected:
   virtual void TransitionInit() {}
   virtual void UpdateTransition() {}
-  bool HasFinished(std::string_view state) const;  // of the animator
-  void ShowComplete(float pause = 0);              // the screen is covered; the next scene may come
+  bool HasFinished(std::string_view state) const;  // whether the animator has reached the end of this state
+  // called when the screen is covered; opens the next scene after `pause` seconds
+  void ShowComplete(float pause = 0);
   void HideComplete();
   void FinishHideTransition() { Destroy(object); }
   void Say(std::string_view voice) const;
@@ -34,7 +35,7 @@ class TransitionBehaviour : public TransitionScreen {
   Ref<Animator> animator;
   Ref<AudioSource> audioDub;
   enum class Step { Begun, FirstShown, Shown, Hidden };
-  Step animStep = Step::Begun;  // only grows
+  Step animStep = Step::Begun;  // never goes back to an earlier step
   bool isHiding = false;
 
  private:
@@ -45,13 +46,13 @@ class TransitionBehaviour : public TransitionScreen {
   Subscription sceneComplete;
 };
 
-// The way out of a load that takes very long.
+// The back button that appears when a load takes very long.
 class TransitionBack : public Component {
  public:
   void ClickBack();
 };
 
-// The same in pinyin, where it leads to the home.
+// The same button in pinyin, where it returns to pinyin's home screen.
 class TransitionPinYinBack : public Component {
  public:
   void ClickBack();

@@ -1,25 +1,25 @@
 #pragma once
-// The covers by their looks; each template carries one of them.
+// The different looks of transitions. Each template has one of these components.
 #include "engine/skeleton/Armature.h"
 #include "navigation/transitions/TransitionBehaviour.h"
 
 namespace sprout {
 
-// Led by its animator alone. The voice goes with the template's name or, for literacy levels, with the module
-// that comes; a child named like the voice is shown with it.
+// A transition that is controlled only by its animator. It speaks a word that depends on the template or, for
+// literacy levels, on the next module, and shows the child object of the same name.
 class TransitionLesson : public TransitionBehaviour {
  public:
   void TransitionInit() override;
   void UpdateTransition() override;
   void HideTransition() override;
 
-  float pause = 0;  // after it was shown
+  float pause = 0;  // pause in seconds after the screen is covered
 
  private:
   std::string_view Voice() const;
 };
 
-// The card's animator goes from state to state by the parameter "animId".
+// A transition with a card, whose animator changes its state when the parameter "animId" is set.
 class TransitionCard : public TransitionBehaviour {
  public:
   void TransitionInit() override;
@@ -28,7 +28,7 @@ class TransitionCard : public TransitionBehaviour {
 };
 using TransitionEnglish = TransitionCard;
 
-// A picture slides over the screen.
+// A transition in which a picture slides over the screen.
 class Transition1 : public TransitionBehaviour {
  public:
   void TransitionInit() override;
@@ -40,7 +40,7 @@ class Transition1 : public TransitionBehaviour {
   Ref<Object> imgTransition;
 };
 
-// Two friends walk in and wait until the game is there.
+// A transition in which two friends walk in and wait until the game is loaded.
 class TransitionGame : public TransitionBehaviour {
  public:
   void TransitionInit() override;
@@ -54,7 +54,7 @@ class TransitionGame : public TransitionBehaviour {
   Vec2 zefBeginPosition, qorBeginPosition;
 };
 
-// A figure flies in, stays and flies away: its animations "1", "2" and "3".
+// A transition in which a figure flies in, waits and flies away, with the animations "1", "2" and "3".
 class TransitionMath : public TransitionBehaviour {
  public:
   void TransitionInit() override;

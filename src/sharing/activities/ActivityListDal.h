@@ -1,5 +1,5 @@
 #pragma once
-// The activities of the literacy back end, and how one is opened.
+// Lists the activities that the literacy back end offers, and opens them.
 #include <functional>
 #include <string>
 
@@ -22,7 +22,7 @@ void AppFeedback(int type);
 }  // namespace ActivityListDal
 
 bool IsWeChatInstalled();
-// As its mini program where that can be, else as its page.
+// Opens the activity as a WeChat mini program if possible, otherwise as a web page.
 void OpenActivity(const ActivityListInfo& activity);
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
-// "ActivityListScene": a row with the posters of all activities. Each opens its activity, after the parents'
-// question, since that lies outside the application.
+// "ActivityListScene": a row with the posters of all activities. A tap opens one after the parental gate,
+// since it leads out of the application.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "navigation/SubAppEntry.h"
@@ -27,7 +27,7 @@ class ActivityListUI : public Component {
     activities = std::move(found);
     const int count = static_cast<int>(activities.size());
     empty->SetActive(count == 0);
-    // A short row stands in the middle.
+    // Centres a row that is shorter than the screen.
     const float room = object->Size().x;
     list->object->SetWidth(std::min(room, float(std::max(count, 1) * list->itemWidth)));
     list->InitActivityList(
@@ -42,7 +42,7 @@ class ActivityListUI : public Component {
   }
 
   Ref<UIHorizontal> list;
-  Ref<Object> empty;  // says why there is none
+  Ref<Object> empty;  // a text that explains why the list is empty
   std::vector<ActivityListInfo> activities;
 };
 

@@ -1,14 +1,15 @@
 #pragma once
-// "GiftScene": the invitation or an activity's page, upright in the device's web view. The page talks back
-// through the device, which sends its messages to the object "GiftCtl".
+// "GiftScene": shows the invitation or an activity's web page in the device's web view, in portrait
+// orientation. The page answers through the device, which sends its messages to the object "GiftCtl".
 #include "sharing/Share.h"
 #include "sharing/activities/VerticalShareCtl.h"
 
 namespace sprout {
 
 namespace ApplicationUtil {
-inline std::string linkType, webviewUrl;  // "invite", or else the page at that address
-inline int gifLastScene = 0;              // 2 while the page is open
+// linkType "invite" opens the invitation, any other the page at webviewUrl
+inline std::string linkType, webviewUrl;
+inline int gifLastScene = 0;  // 2 while the web page is open
 }  // namespace ApplicationUtil
 
 class GiftCtl : public Component {
@@ -19,8 +20,8 @@ class GiftCtl : public Component {
 
   void Start() override;
   void AndroidGetUid(std::string uid);
-  void AndroidGotoShare(std::string msg);  // "0" to a WeChat friend, "1" to Moments, "2" to QQ
-  void RequestQrCide(std::string uid);     // makes the poster only
+  void AndroidGotoShare(std::string msg);  // `msg` is "0" for a WeChat friend, "1" for Moments, "2" for QQ
+  void RequestQrCide(std::string uid);     // makes the poster without sharing it
   void GotoShare(std::string msg);
   void GoBack(std::string unused);
 

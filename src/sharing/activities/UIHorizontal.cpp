@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-// The cache of remote pictures once more, with a folder of its own.
+// A second cache for downloaded pictures, with a folder of its own.
 class ActivityThumbs : public AsyncImageBehaviour {
  public:
   static ActivityThumbs* Instance() { return Only<ActivityThumbs>("ActivityThumbs"); }
@@ -61,7 +61,8 @@ void UIHorizontal::InitActivityList(int count, Callback callback_method, UpdateL
   });
 }
 
-// The mark lies on the item, so it has to go when that item comes to stand for another entry.
+// The highlight is a child of the selected item's object, so it must be hidden when the list reuses that
+// object for another entry.
 void UIHorizontal::Bound(Object& item, int index) {
   Object* face = item.Child(0);
   if (!ButtonSelect || !face) return;

@@ -1,5 +1,5 @@
 #pragma once
-// The pooled list that moves sideways, with pictures that the back ends name by address.
+// A horizontal list with reused items, whose pictures are downloaded from the back end.
 #include "engine/ui/Image.h"
 #include "ui/lists/PooledGrid.h"
 
@@ -14,18 +14,18 @@ class UIHorizontal : public PooledGrid {
 
   using Callback = std::function<void(int index)>;
   void InitList(int count, Callback callback_method,
-                UpdateListItemEvent updateItem);  // marks the tapped item
-  // The container's width leaves out the gaps.
+                UpdateListItemEvent updateItem);  // highlights the tapped item
+  // Like InitList, without a highlight. The width of the list doesn't include the gaps between items.
   void InitActivityList(int count, Callback callback_method, UpdateListItemEvent updateItem);
   void clickType(Object* eventargs) { SetSelectItem(std::stoi(eventargs->Name())); }
   void SetSelectItem(int itemIndex);
 
-  // Shows the picture of an address on the image, from this device when it was fetched before.
+  // Shows the picture at `url`, from the local cache if it was downloaded before.
   void SetImage(const std::string& url, Image* image);
   void DownloadImage(const std::string& url, Image* image, const std::string& thumbFilePath);
   void LoadLocalImage(const std::string& url, Image* image, const std::string& thumbFilePath);
-  // An address for each entry; of activities the picture is the item's first child, else it lies in the
-  // third.
+  // Sets the pictures of all entries. In activities the picture is the item's first child, otherwise the
+  // first child of its third.
   void SetItemThumb(const std::vector<std::string>& urls, bool areActivities = false);
   static std::string GetThumbPath();
   static std::string GetFileName(const std::string& url);

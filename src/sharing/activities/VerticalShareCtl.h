@@ -1,5 +1,6 @@
 #pragma once
-// The invitation poster: the back end's background with the learner's QR picture in its lower right corner.
+// The invitation poster: a background from the back end, with the learner's QR code in its lower right
+// corner.
 #include <functional>
 
 #include "engine/core/Object.h"
@@ -13,10 +14,10 @@ class SharedPicture;
 class VerticalShareCtl : public Component {
  public:
   static std::string PosterPath();
-  // `callback` runs when the file is there, `failed` when it will not be.
+  // `callback` runs when the file is written, `failed` if that fails.
   void SaveImage(Asset<Picture> qrcoce, Action callback = {}, Action failed = {});
 
-  // Gives `backTextrue` itself, or none when the other does not fit in.
+  // Draws into `backTextrue` and returns it. Null if `upTeture` doesn't fit into it.
   static std::shared_ptr<Picture> TextureOverlay(std::shared_ptr<Picture> backTextrue,
                                                  const Picture& upTeture, WaterMarkConrner w, Vec2 dis);
   static std::shared_ptr<Picture> ReSetTextureSize(const Picture& tex, int width, int height);

@@ -1,4 +1,5 @@
-// "WelfareActivitiesScene", over a home: the poster of the present activity, and a button to take part.
+// "WelfareActivitiesScene", opened over a home screen: the poster of the current activity and a button to
+// take part.
 #include "engine/device/HostDevice.h"
 #include "engine/ui/Image.h"
 #include "navigation/loading/PackageSceneHelper.h"

@@ -1,10 +1,10 @@
 #pragma once
-// The device asks for an install to be reported by sending "Request…Activate" with its advertising identifier
-// to the object "AndroidRequestObject" (literacy), "AndroidRequestAbc" (English) or "AndroidRequestKnow"
-// (knowledge).
+// Reports installs to advertisers. The device asks for it by sending "Request…Activate" with its advertising
+// identifier to the object "AndroidRequestObject" (literacy), "AndroidRequestAbc" (English) or
+// "AndroidRequestKnow" (knowledge).
 
 namespace sprout {
 
-void CreateActivationReceivers();  // they survive scene changes
+void CreateActivationReceivers();  // the receivers persist through scene changes
 
 }  // namespace sprout

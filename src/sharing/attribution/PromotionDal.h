@@ -1,5 +1,5 @@
 #pragma once
-// Advertising reports for the English and the knowledge back end. Literacy's is part of UserDal.
+// Reports to advertisers for the English and the knowledge back end. Those for literacy are in UserDal.
 #include "accounts/Advertisers.h"
 #include "engine/core/Event.h"
 
@@ -29,7 +29,7 @@ using EnglishPromotionDal = PromotionDal<AppType::English>;
 
 struct SimpleDal : PromotionDal<AppType::Knowledge> {
   void BaiduTgActivate(std::string type, std::string oaid, Told told = {}) const;
-  // The server's clock and the seconds of the conversion timers; `callback` runs in any case.
+  // Fetches the server's time and the delays of the conversion timers. `callback` also runs after an error.
   void GetSetting(Action callback = {}) const;
   void AppStartup() const;
 };

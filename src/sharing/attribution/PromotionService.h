@@ -1,6 +1,7 @@
 #pragma once
-// Conversion timers: some seconds after the home has opened, an advertiser hears that the learner has
-// registered, and later that the child has stayed. They follow the device's clock and last for one run.
+// Conversion timers. Some seconds after the home screen has opened, they report to an advertiser that the
+// learner has registered, and later that the child is still there. They use the device's clock and don't
+// survive a restart.
 #include <map>
 
 #include "accounts/Advertisers.h"
@@ -14,10 +15,11 @@ class PromotionService {
   explicit PromotionService(AppType backEnd) : backEnd(backEnd) {}
   static PromotionService& OfPackage();
 
-  // Both timers of the channel, if it has any here; that of success only until its report was accepted.
+  // Starts both timers for the channel's advertiser. The timer for success is skipped once its report was
+  // accepted.
   void BeginPlay(std::string_view channel);
   void BeginPlaySuccessTime(const Advertiser& advertiser);
-  void BeginPlayRegisterSuccessTime(const Advertiser& advertiser);  // once in a run
+  void BeginPlayRegisterSuccessTime(const Advertiser& advertiser);  // runs only once until the next restart
   void CheckPlayTime();
 
  private:

@@ -1,4 +1,4 @@
-// "AppRecommend": a row of cards, one for each application of the family, with its screenshots and its film.
+// "AppRecommend": a row of cards, one for each application of the family, with its screenshots and film.
 #include "engine/device/HostDevice.h"
 #include "engine/draw/Canvas.h"
 #include "engine/scene/Template.h"
@@ -19,7 +19,8 @@ namespace {
 
 constexpr float CardStep = 464, CardMargin = 74, CardTop = -137, ButtonLine = -433;
 
-// By the screen's height for one of width.
+// The layout of the page for one screen shape. `above` is the lowest ratio of height to width to which it
+// applies.
 struct ScreenKind {
   float above, pageWidth;
   std::vector<std::string> AppListInfo::* screenshots;
@@ -43,7 +44,7 @@ class AppListUi : public Component {
   void Start() override {
     if (auto place = PresentKind().title) {
       Title_img->SetAnchoredPosition(*place);
-      Title_img->SetWidth(-2 * place->x);  // which keeps its sign in the middle
+      Title_img->SetWidth(-2 * place->x);  // keeps the title's content in the middle
     }
     AppListDal::GetList([self = Ref(this)](ApiModelListInfo<AppListInfo> list) {
       if (self && list) self->ShowCards(std::move(list.Data));
@@ -67,7 +68,7 @@ class AppListUi : public Component {
  private:
   DESCRIBED;
 
-  // The cards have the screen's height, and as much of the row shows as fits.
+  // Scales the cards to the screen's height; the row can be wider than the screen.
   void Adaptation() {
     MainCanvs->design = ApplicationUtil::GetDesignSize();
     MainCanvs->match = 1;
@@ -128,7 +129,7 @@ class AppListUi : public Component {
     LoadAround(index);
   }
 
-  // Screenshots are large: only the shown one and its neighbours are held.
+  // Loads only the visible screenshot and its neighbours, since screenshots are large.
   void LoadAround(int shown) {
     for (int j = 0; j < Pages()->ChildCount(); ++j) {
       Image* page = Pages()->Child(j)->Child("picture")->Get<Image>();
@@ -143,7 +144,7 @@ class AppListUi : public Component {
               const Vec2 room = page->object->Parent()->Size(), own = picture->size();
               page->object->SetSize(own * std::max(room.x / own.x, room.y / own.y));
               page->object->SetActive(true);
-              page->object->Parent()->Child(0)->SetActive(false);  // the waiting mark
+              page->object->Parent()->Child(0)->SetActive(false);  // hides the loading sign
             });
       }
     }
@@ -156,7 +157,7 @@ class AppListUi : public Component {
     MainPage->SetActive(false);
   }
 
-  // Back to the cards, from the film or the screenshots.
+  // Returns to the cards from the film or the screenshots.
   void OnFinish() {
     if (ImgPage->IsActive() && !ImgUrl_List.empty()) pageView->pageTo(0);
     pageControl->BindingPage(0);

@@ -1,5 +1,5 @@
 #pragma once
-// A row of the applications that pinyin recommends; the template is "Prefabs/AppTableViewCell".
+// A row in the list of applications that pinyin recommends. Its template is "Prefabs/AppTableViewCell".
 #include <optional>
 
 #include "engine/text/Text.h"
@@ -12,7 +12,7 @@ namespace sprout {
 class AppTableViewCell : public Component, public PointerTarget {
  public:
   std::optional<RecommendAppInfo> AppInfo;
-  int RowNumber = 0;  // chooses one of four colours
+  int RowNumber = 0;  // the row's index; its colour is one of four
   void Display();
   void OnClick();
   void SetHighlighted() const;

@@ -1,5 +1,5 @@
 #pragma once
-// Offers three other sub-apps over a sub-app's home.
+// A dialog over a sub-app's home screen that offers three other sub-apps.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -8,7 +8,7 @@ class AudioSource;
 
 class MoreAppDialog : public Component {
  public:
-  static void ShowIfOffered();  // for homes, when they start
+  static void ShowIfOffered();  // called by home screens when they open
 
   void Awake() override;
   void Start() override;

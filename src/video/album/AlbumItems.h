@@ -1,5 +1,5 @@
 #pragma once
-// The tabs of the album's categories and the rows of its videos.
+// The items of the literacy album: a tab for each category, a row for each video.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 
@@ -15,7 +15,7 @@ class AlbumItem : public Component {
   DESCRIBED;
   Ref<Image> icon, bg;
   Ref<Text> title;
-  Vec2 orVect;  // where the title stands in the template
+  Vec2 orVect;  // the title's position in the template
 
  private:
   Action ActionChoose;

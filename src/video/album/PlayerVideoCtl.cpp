@@ -1,5 +1,5 @@
-// The literacy album of poems: tabs of categories, the videos of one of them, and a player that goes from one
-// video to the next. Choosing a category does not change what is playing.
+// The literacy album of poems: tabs for the categories, the videos of the selected one, and a player that
+// goes from one video to the next. Choosing another category doesn't interrupt the present video.
 #include "engine/core/Bus.h"
 #include "engine/core/World.h"
 #include "engine/scene/Template.h"
@@ -51,10 +51,10 @@ class PlayerVideoCtl : public Component {
   Ref<Text> EmptyText;
 
   std::vector<VideoClassModel> CmodelList;
-  std::vector<VideoListModel> LmodelList;  // of the last category that had any
+  std::vector<VideoListModel> LmodelList;  // videos of the last category that had any
   Items CItemList, LItemList;
   int playIndex = 0;
-  int requests = 0;  // only the answer to the last one counts
+  int requests = 0;  // number of the latest request; answers to earlier ones are ignored
   bool isIpad = false;
   Subscription pauses, resets;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// The categories and videos of the literacy album, from its back end.
+// Requests the categories and videos of the literacy album from the back end.
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/ListService.h"
 

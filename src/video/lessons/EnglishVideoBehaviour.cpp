@@ -1,4 +1,4 @@
-// The films of an English lesson. Parents decide whether they may be skipped.
+// The films of an English lesson. Parents decide whether they can be skipped.
 #include "engine/core/Type.h"
 #include "engine/scene/Template.h"
 #include "lessons/LessonFlow.h"
@@ -63,7 +63,7 @@ void EnglishVideoBehaviour::AskParents() {
 
 DESCRIBE(EnglishVideoBehaviour, Base(LessonVideo), Field(CanvasBtn));
 
-// A press beside all buttons shows or hides them.
+// Shows or hides the buttons when the child taps anywhere else on the screen.
 class EnglisjVideoButtonClick : public Component {
  public:
   Ref<EnglishVideoBehaviour> englishVideo;

@@ -1,5 +1,6 @@
 #pragma once
-// A spoken tip over a lesson. It lasts as long as its animation, whatever its voice does, and then goes away.
+// A spoken tip that lies over a lesson. It ends with its animation, even if the voice is still playing, and
+// is then destroyed.
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
 
@@ -8,7 +9,7 @@ namespace sprout {
 class LessonTips : public Component {
  public:
   Action actionComplete;
-  void PlayAnim(std::string name);  // "1" or "2"
+  void PlayAnim(std::string name);  // `name` is "1" or "2"
   void Update() override;
 
  protected:

@@ -75,7 +75,7 @@ void LessonVideo::ResetVideo() {
 void LessonVideo::ClickPlay() { isPaused ? ResetVideo() : PauseVideo(); }
 void LessonVideo::ClickSkin() { PlayNextVideo(); }
 
-// With no load waiting, the films would begin again for ever.
+// If no scene waits to be loaded, goes back; otherwise the films would start again forever.
 void LessonVideo::ChangeScene() {
   LoadingCtrl& loading = LoadingCtrl::getInstance();
   if (loading.HaveScene()) loading.GoLoading();
@@ -88,8 +88,9 @@ DESCRIBE(LessonVideo, Field(videoPlayer), Field(btnPlay), Field(btnSkin), Method
 void FullScreenLessonVideo::CheckFullScreen() { SetFullScreen(!fullScreen); }
 
 void FullScreenLessonVideo::SetFullScreen(bool on) {
-  if (isOver || LoadingCtrl::getInstance().IsLoading) return;  // the back button is the next scene's by now
-  fullScreen = on && !isPaused;                                // a film that stands still shows how to go on
+  // by now the back button belongs to the next scene
+  if (isOver || LoadingCtrl::getInstance().IsLoading) return;
+  fullScreen = on && !isPaused;  // a paused film keeps its controls, so that the child can resume it
   hiding.Cancel();
   if (!fullScreen) HideControlsSoon();
   ShowControls(!fullScreen);

@@ -1,6 +1,7 @@
 #pragma once
-// Plays the films that a lesson has queued by LevelSceneHelper::LoadVideo, one after the other, and hands the
-// level back. One that is missing or breaks off is passed over. A class for each sub-app says what differs.
+// Plays the films that a lesson has queued with LevelSceneHelper::LoadVideo, one after the other, and then
+// opens the level's next scene. Films that are missing or fail are skipped. Each sub-app has a subclass for
+// what is different there.
 #include "engine/core/Bus.h"
 #include "engine/ui/Image.h"
 #include "engine/video/Video.h"
@@ -12,9 +13,9 @@ class LessonVideo : public Component {
   void PlayNextVideo();
   void FinishPlay() { PlayNextVideo(); }
   void PauseVideo();
-  void ResetVideo();  // goes on, whoever has paused it
+  void ResetVideo();  // resumes the film, whoever has paused it
   void ClickPlay();
-  virtual void ClickSkin();  // skip
+  virtual void ClickSkin();  // skips the film
 
   void Start() override;
 
@@ -24,16 +25,16 @@ class LessonVideo : public Component {
   virtual bool IsLesson(const std::string& name) const { return name == "lesson.mp4"; }
   virtual void EntryStarted() {}
   virtual void PlayFirstFrameCallback() {}
-  virtual void EndList() { ChangeScene(); }  // runs once
+  virtual void EndList() { ChangeScene(); }  // called once, after the last film
   void ChangeScene();
 
   Ref<Video> videoPlayer;
   Ref<Image> btnPlay;
   Ref<Object> btnSkin;
   int levelId = 0;
-  bool isLesson = false, isEndVideo = false;  // of the entry that was tried last
-  bool haveVideoFile = false;                 // some entry was opened
-  bool isWatched = false;                     // the last one that was opened has not broken off
+  bool isLesson = false, isEndVideo = false;  // describe the entry of the list that was tried last
+  bool haveVideoFile = false;                 // at least one film existed
+  bool isWatched = false;                     // the film that was opened last has not failed
   bool isOver = false, isPaused = false;
 
  private:
@@ -41,12 +42,13 @@ class LessonVideo : public Component {
   void PlayVideo(const std::string& path);
 
   std::vector<std::string> videoList, videoNameList;
-  size_t videoIndex = 0;  // of the next entry
+  size_t videoIndex = 0;  // index of the next entry in the list
   bool inBundle = false;
   Subscription pauses, resets;
 };
 
-// In English and mathematics the controls of a film that plays go after five seconds, until it is tapped.
+// In English and mathematics the controls of a playing film disappear after five seconds. A tap shows them
+// again.
 class FullScreenLessonVideo : public LessonVideo {
  public:
   virtual void CheckFullScreen();

@@ -1,4 +1,4 @@
-// The films of a mathematics level. The lesson's own film has the level's toolbar instead of buttons.
+// The films of a mathematics level. During the lesson's own film the level's toolbar replaces the buttons.
 #include "engine/core/Type.h"
 #include "lessons/LessonFlow.h"
 #include "lessons/LevelSceneHelper.h"

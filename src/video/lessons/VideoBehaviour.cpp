@@ -1,4 +1,5 @@
-// The films of a literacy level: under its toolbar, with a tip before the lesson's film and coins after it.
+// The films of a literacy level. They play under the level's toolbar; the lesson's film starts with a tip and
+// earns coins at its end.
 #include "engine/core/Type.h"
 #include "engine/scene/Template.h"
 #include "lessons/LevelSceneHelper.h"
@@ -14,7 +15,8 @@ class VideoBehaviour : public LessonVideo {
  public:
   void ClickSkin() override {
     if (!isOver && Time::Scale() == 0 && LevelSceneHelper::toolbarScript)
-      LevelSceneHelper::toolbarScript->ClickPause();  // else nothing that follows would move
+      // ends the toolbar's pause, which has stopped the game's clock
+      LevelSceneHelper::toolbarScript->ClickPause();
     LessonVideo::ClickSkin();
   }
 
@@ -72,7 +74,8 @@ void VideoBehaviour::EndList() {
   btnSkin->SetActive(false);
   if (levelId <= 0 || !haveVideoFile) return ChangeScene();
   if (isEndVideo) {
-    Bus::Send(MsgConst::LoadSceneComplete);  // the cover is still there if the film could not be played
+    // removes the loading screen, which is still there if the film couldn't be played
+    Bus::Send(MsgConst::LoadSceneComplete);
     return CompleteLevel();
   }
   const bool isLearned = isLesson && isWatched;

@@ -1,4 +1,5 @@
-// Sizes the film of a lesson on a canvas that is 768 high: all of it is seen, on any screen.
+// Sets the size of a lesson's film on a canvas that is 768 units high, so that the whole picture is visible
+// on every screen.
 #include "engine/core/Type.h"
 #include "platform/ApplicationUtil.h"
 

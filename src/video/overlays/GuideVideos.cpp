@@ -101,7 +101,7 @@ void MainPlayerVideoCtl::FixedUpdate() {
 void MainPlayerVideoCtl::VideoEvent(VideoNews news) {
   if (news == VideoNews::FirstFrame) hasBegun = true;
   if (news == VideoNews::Finished) ClickClose();
-  if (news == VideoNews::Error) CloseVideo();  // it does not count as shown
+  if (news == VideoNews::Error) CloseVideo();  // the film doesn't count as seen
 }
 
 void MainPlayerVideoCtl::ClickClose() {

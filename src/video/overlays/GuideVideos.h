@@ -1,17 +1,19 @@
 #pragma once
-// The films that explain a home screen the first times it is opened. They come from the web.
+// The films that explain a home screen when it is opened for the first time. They are streamed from the web.
 #include "platform/SubApp.h"
 #include "video/overlays/OverlayVideo.h"
 
 namespace sprout {
 
-// The film of the sub-app in use: "Prefabs/Video/CommonStartViedo". Closing it lasts until the application
-// starts anew; after its end, or "do not show again", it never comes back.
+// The introductory film of the current sub-app: "Prefabs/Video/CommonStartViedo". Once closed, it isn't shown
+// again until the application restarts. If it was watched to the end or the child chose "do not show again",
+// it never returns.
 class CommonStartViedo : public OverlayVideo {
  public:
-  // The server names a film and neither has happened, for a newcomer to one of several sub-apps.
+  // Whether to show the film: only to a newcomer, in a sub-app other than the installed edition's own, if the
+  // server names a film and it was neither closed nor watched.
   static bool IsDue(AppType home, bool isNewcomer);
-  static bool ShowIfDue(Object* film, AppType home, bool isNewcomer);  // else destroys it
+  static bool ShowIfDue(Object* film, AppType home, bool isNewcomer);  // destroys `film` if it isn't due
 
   void ClickClose();
   void ClickBenotin();
@@ -25,11 +27,11 @@ class CommonStartViedo : public OverlayVideo {
   void PlayAgain();
 
   Ref<Object> loading, dialog;
-  float timer = 0;  // seconds in which it did not play; short stalls add up
+  float timer = 0;  // seconds in which the film did not play; short stalls add up
 };
 
-// The film of the app centre: "Prefabs/Video/MainPlayerVideo". It can be closed after a while, and earlier
-// when it has to wait for the network.
+// The introductory film of the app centre: "Prefabs/Video/MainPlayerVideo". Its close button appears after
+// some seconds, or earlier if the film waits for the network.
 class MainPlayerVideoCtl : public OverlayVideo {
  public:
   void ClickClose();

@@ -46,7 +46,8 @@ void OpenVideoBehaviour::Start() {
 
 std::string OpenVideoBehaviour::Address() const {
   std::string address = UserDefaultKey::OpenVideo.Get();
-  // The English edition's login comes before any request to the literacy back end.
+  // Uses the English address if there is none: the English edition shows its login before it asks the
+  // literacy back end for anything.
   if (address.empty()) address = SubApps::English.Key(UserDefaultKey::OpenVideo).Get();
   return address.empty() ? Setting{"addresses.englishContent"} + "/setting/li4RpmuUDLV9KVs5C2lQXiLXLLYh.mp4"
                          : address;

@@ -1,5 +1,6 @@
 #pragma once
-// One film over a screen. It closes once: it tells whoever has opened it, then its object goes.
+// A film that lies over a screen. When it closes, it notifies the code that opened it and destroys its
+// object.
 #include "engine/video/Video.h"
 
 namespace sprout {
@@ -8,7 +9,7 @@ class OverlayVideo : public Component {
  public:
   Ref<Video> videoPlayer;
   Action videoCloseAction;
-  Event<> closed;  // the same for scene files
+  Event<> closed;  // like videoCloseAction, for listeners in scene files
 
   void Start() override;
 
@@ -23,10 +24,10 @@ class OverlayVideo : public Component {
   bool isClosed = false;
 };
 
-// A film that comes with the application. It goes at its end, or when it cannot be played.
+// A film that is installed with the application. It closes at its end or when it can't be played.
 class SingleVideoBehaviour : public OverlayVideo {
  public:
-  std::string videoPath;  // below the built-in folder
+  std::string videoPath;  // relative to the built-in folder
   void ClickClose() { CloseVideo(); }
   void FinishPlay() { CloseVideo(); }
 
@@ -36,8 +37,8 @@ class SingleVideoBehaviour : public OverlayVideo {
 };
 using MainGuideVideo = SingleVideoBehaviour;
 
-// The film that introduces the application, from the web: "EnglishPrefabs/Login/OpenVideo". Its natural end
-// does not run the close action.
+// The film that introduces the application, streamed from the web: "EnglishPrefabs/Login/OpenVideo". When it
+// is watched to the end, the close action doesn't run.
 class OpenVideoBehaviour : public OverlayVideo {
  public:
   void ClickCloseVideo() { CloseVideo(); }

@@ -1,5 +1,5 @@
-// A video within a screen, as in "Prefabs/Video/EmbeddedVideo": it shows its first frame, and a tap plays or
-// pauses it. The second child has the video, the third the button.
+// A video inside a screen, as in "Prefabs/Video/EmbeddedVideo". It shows its first frame, and a tap plays or
+// pauses it. The object's second child has the video, the third the button.
 #include "engine/core/Type.h"
 #include "engine/ui/Button.h"
 #include "engine/video/Video.h"

@@ -1,5 +1,6 @@
 #pragma once
-// The chapters of a lesson's film, from the "video.txt" beside it: small pictures along the progress bar.
+// The chapters of a lesson's film, shown as small pictures along the progress bar. They are listed in the
+// file "video.txt" beside the film.
 #include <functional>
 #include <string>
 #include <vector>
@@ -10,15 +11,15 @@ namespace sprout {
 
 struct VideoSliceInfo {
   int frame = 0;
-  std::string image;  // in the folder "slice/"
+  std::string image;  // file name in the folder "slice/"
 };
 struct VideoConfigInfo {
   int lessonframeCount = 0;
   std::vector<VideoSliceInfo> lessonslice;
 };
 
-// Puts a button for each chapter below `bar`, in place of all that is there. A text that cannot be read gives
-// none, and a chapter without its picture is left out. `pathOf` finds "slice/NAME".
+// Replaces the children of `bar` by a button for each chapter. Shows none if the text can't be read, and
+// skips chapters whose picture is missing. `pathOf` returns the path of "slice/NAME".
 void ShowChapters(Object& bar, std::string_view configText,
                   const std::function<std::string(std::string)>& pathOf,
                   const std::function<void(int frame)>& choose);

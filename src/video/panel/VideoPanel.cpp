@@ -7,9 +7,11 @@
 namespace sprout {
 namespace {
 
-constexpr float ShortWait = 0.4f;       // seconds for which no loading mark is worth its flicker
-constexpr float RoomSpeed = 500;        // units a second at which the picture gives way to the bar
-constexpr float BelowCaptions = 0.03f;  // the share of a film's height that is free below them
+// in seconds; the loading sign appears only after longer waits, so that it doesn't flicker
+constexpr float ShortWait = 0.4f;
+constexpr float RoomSpeed = 500;  // speed at which the picture moves up for the bar, in units a second
+// height of the empty space below a film's captions, as a share of the film's height
+constexpr float BelowCaptions = 0.03f;
 
 void Show(Object* part, bool shown) {
   if (part) part->SetActive(shown);
@@ -112,7 +114,7 @@ void VideoPanel::OnVideoSliderBegin() {
   videoPlayer->Pause();
 }
 
-// The slider tells only what a finger does to it.
+// Runs only when a finger moves the slider, not when the film does.
 void VideoPanel::OnVideoSeekSlider() {
   controltime = 0;
   videoPlayer->Seek(progressBar->Fraction() * videoPlayer->Duration());

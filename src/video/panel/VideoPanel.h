@@ -1,6 +1,6 @@
 #pragma once
 // A video with a control bar: play and pause, a slider, the time, a lock, full screen. The template
-// "Prefabs/Video/VideoPanel" has all of it; a screen with a look of its own names only the parts it has.
+// "Prefabs/Video/VideoPanel" has all parts; screens with their own design set only the parts that they have.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
@@ -11,31 +11,32 @@ namespace sprout {
 class VideoPanel : public Component {
  public:
   Ref<Video> videoPlayer;
-  float hideAfter = 6;  // seconds without a touch until the controls go; 0 leaves that to the screen
+  // seconds without a touch after which the controls disappear; 0: the screen hides them itself
+  float hideAfter = 6;
   bool showsHours = false;
-  bool hasLock = false;  // then the lock button is one of the controls, and keeps the bar away while `isLock`
+  bool hasLock = false;  // adds a lock button to the controls; while `isLock`, the bar stays hidden
   bool isLock = true;
   bool hasScreenButton = false;
-  bool pauseKeepsControls = true;  // play and pause count as a touch
-  bool tapHides = true;            // else a tap on the picture only brings the controls
-  bool tapShowsLock = false;       // a tap on the picture hides the bar alone, and the lock shows in any case
+  bool pauseKeepsControls = true;  // play and pause count as a touch, so the controls stay visible
+  bool tapHides = true;            // false: a tap on the picture shows the controls, but never hides them
+  bool tapShowsLock = false;  // a tap on the picture hides only the bar, and the lock button stays visible
 
-  Event<> finished;           // never for a video that broke off
-  Event<bool> controlsShown;  // for what comes and goes with them, such as a back button
-  Event<bool> screenChanged;  // into full screen, or out of it
+  Event<> finished;           // not raised if the video fails
+  Event<bool> controlsShown;  // for things that appear and disappear with the controls, such as a back button
+  Event<bool> screenChanged;  // true: switched to full screen; false: back from it
 
-  void Open(std::string path, bool play = true);  // whatever Video::Open takes
-  void Reopen();                                  // after a failure, where it broke off
+  void Open(std::string path, bool play = true);  // `path` is anything that Video::Open accepts
+  void Reopen();  // opens the video again after an error, at the position where it failed
   void PauseVideo();
-  void ResetVideo();  // goes on playing
+  void ResetVideo();  // resumes the video
   void PlayPauseVideo();
 
   void ShowControls(bool shown);
-  void ShowVideoControl();  // a tap on the picture
+  void ShowVideoControl();  // handles a tap on the picture
   void SetControlLock();
   bool IsShowControl() const { return isShowControl; }
 
-  void SettingScreen();  // over the whole canvas, which must be its parent
+  void SettingScreen();  // switches to full screen: fills the canvas, which must be the parent
   void ReturnScreen();
   bool IsScreen() const { return framed.has_value(); }
 
@@ -51,32 +52,34 @@ class VideoPanel : public Component {
   void ShowPaused(bool paused);
   void ShowProgress();
 
-  Ref<Object> objProgress;  // the bar
-  float barRoom = 0;        // the height that the bar takes
+  Ref<Object> objProgress;  // the control bar
+  float barRoom = 0;        // height of the control bar
   Ref<Slider> progressBar;
   Ref<Text> progressText;
   Ref<Image> PlaypauseBtn, imgLock;
-  Asset<Picture> spPlay, spPause, spLockOff, spLockOn;  // in place of the common faces; "off" is locked
+  Asset<Picture> spPlay, spPause, spLockOff, spLockOn;  // replace the default icons; "off" means locked
   Ref<Object> ScreenBtn;
-  // Over the picture while it is paused (the shade and the sign), waits for data, has failed.
+  // Shown over the picture: shade and sign while it is paused, `loading` while it waits for data, `failure`
+  // after an error.
   Ref<Object> pauseShade, pauseMark, loading, failure;
-  Ref<Mask> corners;  // round while it is framed
+  Ref<Mask> corners;  // rounds the panel's corners, except in full screen
 
   std::string path;
   struct Frame {
     RectPlace place;
     float corner;
   };
-  std::optional<Frame> framed;  // what full screen has replaced
+  // the panel's place and corners before full screen; empty when not in full screen
+  std::optional<Frame> framed;
   float controltime = 0, waited = 0;
   bool isShowControl = true, isPaused = false, isHeld = false, _wasPlayingOnScrub = false;
 };
 
-// For each frame: the picture slowly gives way to a bar of that height, until its captions are free, or
-// comes back to its place when there is none.
+// Called every frame: slowly moves the picture up until a bar of this height leaves its captions free, or
+// back to its place if `height` is 0.
 void MakeRoomForBar(Video& video, float height);
 
-// The face of a round button that plays what is paused and pauses what plays.
+// Sets the icon of a round button: "play" while the film is paused, otherwise "pause".
 void ShowPlayOrPause(Image* button, bool paused);
 
 }  // namespace sprout

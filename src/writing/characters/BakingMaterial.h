@@ -1,5 +1,5 @@
 #pragma once
-// Inks the canvas of a colouring scene behind the guide finger, while that runs along its path.
+// Inks a colouring scene's canvas behind the guide finger while the finger moves along its path.
 #include <functional>
 
 #include "engine/core/Frame.h"
@@ -12,9 +12,10 @@ class InkPainter;
 
 class BakingMaterial : public Component {
  public:
-  bool start = false, end = false;                            // of the run
-  std::function<void(BakingMaterial*, Action)> tweenCallbck;  // makes the run: FingerGesture::SetBaking
-  InkSurface::Snapshot temp_texture;                          // the canvas after it
+  bool start = false, end = false;  // the finger's run has started, has ended
+  // starts the finger's run: FingerGesture::SetBaking
+  std::function<void(BakingMaterial*, Action)> tweenCallbck;
+  InkSurface::Snapshot temp_texture;  // the canvas after the run
 
   void Baking();
   void UpdateTexture();

@@ -19,9 +19,9 @@ DESCRIBE(CharacterSheet, Order(-100), Field(character), Field(only), Field(pale)
 
 namespace {
 constexpr Color Pale{0.914f, 0.894f, 0.855f, 1};
-constexpr float GuideSpeed = 2.5f;  // of the finger that shows the way, units a second
+constexpr float GuideSpeed = 2.5f;  // speed of the demonstrating finger, in units a second
 
-// An outline is thinner than a finger.
+// A touch area wider than the stroke's outline, which is thinner than a finger.
 class WideArea final : public HitPolygon {
  public:
   float margin = 0;
@@ -32,7 +32,7 @@ class WideArea final : public HitPolygon {
   }
 };
 
-// Points all over the stroke, a quarter of the pen apart.
+// Check points all over the stroke, a quarter of the pen's size apart.
 std::shared_ptr<PainterCheckData> PointsOn(const std::vector<Vec2>& outline, float step) {
   auto data = std::make_shared<PainterCheckData>();
   data->gridSize = {step, step};
@@ -85,7 +85,7 @@ void CharacterSheet::AddStroke(const SheetStroke& stroke, int number, int size) 
   area->SetEnabled(false);
   object->Get<AreaCache>()->polygonCollider2Ds.push_back(area);
 
-  Building together;  // the path knows its name when it wakes
+  Building together;  // delays waking, since the path reads its name then
   Object* way = Object::Create("path" + std::to_string(number), object);
   auto* path = way->Add<TweenPath>();
   path->pathName = std::to_string(number);

@@ -1,6 +1,6 @@
 #pragma once
-// Fills a writing scene with the strokes of one character: paths, pictures, voices, areas and what has to be
-// covered. Stands on the paper.
+// Fills a writing scene with the strokes of one character: their paths, pictures, voices, areas and the
+// points that the pen must cover. The component belongs on the object that shows the paper.
 #include <string>
 #include <vector>
 
@@ -8,10 +8,10 @@
 
 namespace sprout {
 
-// As the content tool writes it to "Write/" + character.
+// One stroke of the file "Write/" + character, as the content tool writes it.
 struct SheetStroke {
   std::string name, voice;
-  std::vector<Vec2> nodes, area;  // in pixels from the middle of the paper
+  std::vector<Vec2> nodes, area;  // points in pixels, from the middle of the paper
 };
 struct SheetData {
   std::string character;
@@ -22,11 +22,11 @@ struct SheetData {
 class CharacterSheet : public Component {
  public:
   std::string character;
-  int only = 0;       // above 0: this stroke alone, counted from 1
-  Ref<Object> pale;   // shows the whole character, pale
-  Ref<Object> under;  // shows it in ink; then the paper is a pale cover to be rubbed away
+  int only = 0;       // above 0: use only the stroke of this number, counted from 1
+  Ref<Object> pale;   // shows the whole character in a pale colour
+  Ref<Object> under;  // shows the character in ink, under a pale cover that the child rubs away
   Color ink{0.231f, 0.227f, 0.353f, 1};
-  float margin = 0;  // by which a stroke's area reaches beyond its outline
+  float margin = 0;  // how far a stroke's touch area reaches beyond its outline
 
   void Awake() override;
 

@@ -7,13 +7,13 @@
 namespace sprout::Rewards {
 namespace {
 
-// The machine's parameters, by their places.
+// Indices of the animator's parameters.
 constexpr int GoesOn = 0, Turn = 1, Side = 2;
 
 bool IsLast(const OtherSetting& scene, int step) { return !scene.DB || step >= scene.DB->Count() - 1; }
 void Change(OtherSetting& scene, int state) { scene.animator->ChangeState(std::to_string(state)); }
 
-// Each replaces the listener of an earlier set-up.
+// Runs `action` at the start or end of a state. Replaces the listener of an earlier call.
 void Listen(OtherSetting& scene, const std::string& state, bool atEnd, Action action) {
   scene.animator->RemoveListenerAll(state, atEnd);
   scene.animator->AddListener(state, atEnd, std::move(action));
@@ -25,7 +25,7 @@ void CompleteAfter(OtherSetting& scene, const std::string& state) {
   Listen(scene, state, true, [&scene] { scene.CompleteWrite(); });
 }
 
-// A part with a burst for each step; the machine comes forward with the first.
+// Each step adds a part with a star burst. At the first one the machine moves to the front.
 void InitAssembly(OtherSetting& scene) {
   for (int state = 1; state <= 10; ++state)
     Listen(scene, std::to_string(state), false, [&scene, state] {

@@ -1,5 +1,5 @@
 #pragma once
-// The finger that shows how a stroke is written, over and over, while the child is not writing itself.
+// The animated finger that demonstrates the present stroke again and again until the child starts writing.
 #include <string>
 #include <vector>
 
@@ -14,21 +14,22 @@ class ItemManager;
 
 struct ParamArgs {
   float speed = 2;   // units a second
-  std::string name;  // of a TweenPath
+  std::string name;  // the name of the stroke's TweenPath
 };
 
 class FingerGesture : public Component {
  public:
-  Ref<Object> finger;            // travels along the path and carries the figure named "guide"
-  std::vector<ParamArgs> paths;  // one for each stroke
+  Ref<Object> finger;            // moves along the path; its child "guide" is the figure of the hand
+  std::vector<ParamArgs> paths;  // the path of each stroke
   bool playOnStart = true;
-  int step = 0;                        // the present path
-  Ref<Object> touch_start, touch_end;  // markers, by default the objects of these names
-  Ref<Object> touch_temp;              // a second place to start from; hidden until a scene shows it
+  int step = 0;  // the present stroke's index in `paths`
+  // markers of a stroke's start and end; by default the objects named "touch_start" and "touch_end"
+  Ref<Object> touch_start, touch_end;
+  Ref<Object> touch_temp;  // an additional start marker; hidden until a scene shows it
 
-  void InitPathMove(int id = 0);  // shows the present path from its beginning
-  void Drawing();                 // the child writes: out of its way
-  void NextPath();                // stays on the last one
+  void InitPathMove(int id = 0);  // demonstrates the present path from its beginning
+  void Drawing();                 // hides the finger while the child writes
+  void NextPath();                // moves on to the next path, if there is one
   void ResetStep();
   void ResetTouch();
   Vec2 GetStartPosition() const;
@@ -41,9 +42,9 @@ class FingerGesture : public Component {
   const ParamArgs& Item(int index) const { return GetPathData(index); }
   const std::string& GetPathNames(int index) const { return GetPathData(index).name; }
   float GetPathSpeed(int index) const { return GetPathData(index).speed; }
-  // Runs along the present path once, very fast, while the material inks behind it.
+  // Runs along the present path once, very fast, while `bakingMaterial` inks the canvas behind it.
   void SetBaking(BakingMaterial* bakingMaterial, Action callBack);
-  // From the files "skeleton" and "texture" in the folder `path`.
+  // Loads the figure from the files "skeleton" and "texture" in the folder `path`.
   void LoadDragonBones(const std::string& path, Armature* anim, const std::string& skeleton,
                        const std::string& defaultAnimName, int layer);
 

@@ -10,7 +10,8 @@
 namespace sprout::Rewards {
 namespace {
 
-constexpr const char* Colours[] = {"b", "p", "g"};  // g is that of the second round
+// colour letters in the names of states; "g" is used in the second round
+constexpr const char* Colours[] = {"b", "p", "g"};
 
 Armature& Machine(const OtherSetting& scene) {
   return scene.animator ? *scene.animator->anim : *scene.animatorLite->anim;
@@ -46,7 +47,7 @@ void OnOver(OtherSetting& scene, bool isLastRound) {
           });
 }
 
-// The clips of three states; -1 is silence.
+// `fire`, `fade` and `over` are the clips of these three states; -1 plays nothing.
 void InitFlying(OtherSetting& scene, int fire, int fade, int over) {
   AnimatorLite& machine = *scene.animatorLite;
   machine.SetEnabled(true);

@@ -1,5 +1,5 @@
 #pragma once
-// Slots that arriving pieces fill, one for each round. A full one can fly off.
+// A row of slots, one for each round, that fill up as collected pieces arrive. A full slot can fly off.
 #include "engine/core/Frame.h"
 #include "engine/ui/Image.h"
 
@@ -7,21 +7,22 @@ namespace sprout {
 
 class GoodsSelection : public Component {
  public:
-  bool threeTimes = false;           // the reward counts rounds, not steps
-  bool LaunchItem = false;           // a full slot flies off
-  std::vector<Ref<Object>> objects;  // the slots; what flies is two levels above a slot's picture
-  std::vector<Vec3> position;        // two points on its way
+  bool threeTimes = false;  // tells the reward the present round instead of the step
+  bool LaunchItem = false;  // a full slot flies off
+  // the slots; the object that flies off is two levels above a slot's picture
+  std::vector<Ref<Object>> objects;
+  std::vector<Vec3> position;  // two points on the path of a slot that flies off
   Ref<Image> current, previous;
-  int max_count = 1;  // pieces that fill a slot
-  int step = 1;       // the present slot, from 1
+  int max_count = 1;  // number of pieces that fill a slot
+  int step = 1;       // the slot that is being filled, from 1
   float targetAmount = 0;
   bool startFill = false, isLaunched = false;
-  Action FillCallback;  // a full slot has gone
+  Action FillCallback;  // called when a slot is full and, if it flies, has flown off
 
   Image* GetObjectsImage(int index) const;
-  void SetState();  // all are empty
+  void SetState();  // empties all slots
   void SelectCurrent(int slot);
-  void Fill();  // a piece has arrived
+  void Fill();  // adds a piece that has arrived
   void LaunchTween();
 
   void Start() override;

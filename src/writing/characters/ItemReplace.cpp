@@ -38,7 +38,8 @@ void BurstAt(Vec2 place) {
 
 }  // namespace
 
-// The stroke's own area and the wide touch point lie on a piece before the pen is there.
+// Ignores the stroke's own area and the pen's wide touch point, which overlap a piece before the pen reaches
+// it.
 void ItemPhysicalMove::OnContact(const Contact& contact) {
   if (isLaunched || dynamic_cast<HitPolygon*>(&contact.other) ||
       contact.other.object->Get<ItemPhysicalMove>())
@@ -70,7 +71,7 @@ void ItemPhysicalMove::Disposed() {
   if (!isLaunched) DoMove(false);
 }
 
-// Each launch takes one piece from the pool; when that is another one, it was passed over.
+// Takes one piece from the queue at each launch. If it isn't this one, the pen skipped it.
 void ItemPhysicalMove::Check() const {
   ItemReplace& pieces = *FindFirst<ItemReplaceManager>()->Current();
   bool empty = false;

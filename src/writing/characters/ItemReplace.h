@@ -1,5 +1,6 @@
 #pragma once
-// Pieces that lie on a stroke, fly off when the pen touches them, and fill the goods of the scene.
+// Pieces that lie on a stroke. When the pen touches one, it flies off and fills a slot of the scene's
+// GoodsSelection.
 #include <deque>
 
 #include "engine/core/Frame.h"
@@ -10,16 +11,16 @@ namespace sprout {
 
 class LineStep;
 
-// One piece. It flies once, along the path `launchId`, and is gone when it arrives.
+// One piece. It flies once, along the path `launchId`, and is destroyed when it arrives.
 class ItemPhysicalMove : public Component, public ContactTarget {
  public:
   std::string launchId;
-  Action effect;                 // it takes off
-  Action callback, anim_effect;  // it arrives
+  Action effect;                 // called when the piece takes off
+  Action callback, anim_effect;  // called when the piece arrives
   bool isLaunched = false;
 
   void DoMove(bool check);
-  void Disposed();  // flies now, whatever its turn
+  void Disposed();  // flies now, even if it isn't the next piece in the queue
   void OnContact(const Contact& contact) override;
 
  private:
@@ -27,8 +28,8 @@ class ItemPhysicalMove : public Component, public ContactTarget {
 };
 
 struct NameContent {
-  std::string name;       // of a child of the step figure
-  Asset<Picture> sprite;  // what its piece shows
+  std::string name;       // the name of a child of the step's figure
+  Asset<Picture> sprite;  // the picture of the piece that is made from that child
 };
 struct NameData {
   std::vector<NameContent> contents;
@@ -39,21 +40,22 @@ struct MeshInfo {
   Asset<Picture> texture;
 };
 
-// Makes the pieces of one step after the other.
+// Turns the parts of a figure into flying pieces, step by step.
 class ItemReplace : public Component {
  public:
   using Queue = std::deque<Ref<Object>>;
 
-  Asset<Picture> cookie;  // what a part shows once it has become a piece
+  Asset<Picture> cookie;  // replaces a part's picture once the part has become a piece
   std::vector<NameData> names;
   Ref<LineStep> lineStep;
-  std::function<void(bool)> writeContrllerDelgate;  // hears false when the last piece of a step takes off
-  int Step = 1;                                     // the effect's animation when a piece arrives
-  Queue pool, lost_pool;                            // pieces in their order, and those that were passed over
+  // called with false when the last piece of a step takes off
+  std::function<void(bool)> writeContrllerDelgate;
+  int Step = 1;           // number of the effect's animation that plays when a piece arrives
+  Queue pool, lost_pool;  // the pieces that wait for the pen, in order, and those that it has skipped
 
-  void Replace(Action callback);  // it is called when the step's last piece arrives
+  void Replace(Action callback);  // `callback` runs when the last piece of the step has arrived
 
-  // The pool of the parts' former looks.
+  // Remember how the figure's parts looked before they became pieces, and restore them.
   void PutInPool();
   void PutInPool(Object* current);
   void ReturnToPool(int index);
@@ -63,9 +65,9 @@ class ItemReplace : public Component {
   void ReturnToPool(Object* obj) { pool.push_back(obj); }
   void ReturnToLostPool(Object* obj) { lost_pool.push_back(obj); }
   Object* GetItemFromPool(bool& empty);
-  void DisposeLostPool();  // one of them flies
+  void DisposeLostPool();  // launches one of the skipped pieces
   void NextItem() { Disposed(pool); }
-  static void Disposed(Queue& queue);  // all of them fly
+  static void Disposed(Queue& queue);  // launches all pieces of the queue
   static void Delete(Queue& queue);
 
   void SetScale();
@@ -74,7 +76,7 @@ class ItemReplace : public Component {
   Object* node() const;
 
  private:
-  std::span<const NameContent> Contents() const;  // of the next step
+  std::span<const NameContent> Contents() const;  // the parts that the next step turns into pieces
   Object* Part(const NameContent& content) const;
   void AddPiece(const NameContent& content, int number, bool isLast, const Action& callback);
 
@@ -91,7 +93,7 @@ class ItemReplaceManager : public Component {
   ItemReplace* GetItemReplace(int index) const { return itemReplaces.at(size_t(index)); }
   ItemReplace* Item(int index) const { return GetItemReplace(index); }
   ItemReplace* Current() const { return GetItemReplace(CurrentIndex); }
-  int GetCurrentMaxCount() const;  // pieces of all its steps
+  int GetCurrentMaxCount() const;  // number of pieces in all steps of the present ItemReplace
   void Next();
   void Start() override { node = Object::Create("Node"); }
 };

@@ -11,7 +11,7 @@ DESCRIBE(ItemData, Field(item), Field(mark));
 DESCRIBE(ItemManager, Field(items), Field(Count), Method(isNext), Method(Next), Method(ResetCurrentItem),
          Method(ResetItem), Method(ResetStatus));
 
-// The areas, the markers and other items lie on an item all the time; they collect nothing.
+// Only the brush collects items. Areas, markers and other items overlap them all the time and are ignored.
 void Item::OnContact(const Contact& contact) {
   const Object& other = *contact.other.object;
   bool isScenery =

@@ -1,5 +1,5 @@
 #pragma once
-// Things on the areas of a colouring scene that the brush collects; the last one of an area finishes it.
+// Items on the areas of a colouring scene that the brush collects. Collecting the last one finishes the area.
 #include "engine/core/Frame.h"
 #include "engine/physics/HitShapes.h"
 
@@ -7,13 +7,13 @@ namespace sprout {
 
 class PaintController;
 
-// With a SpriteView and a HitBox, two levels below its manager.
+// An item's object has a SpriteView and a HitBox, and lies two levels below the ItemManager.
 class Item : public Component, public ContactTarget {
  public:
   static constexpr Vec3 RestScale{0.5f, 0.5f, 1};
   Ref<PaintController> controller;
 
-  void Collect();  // only during a stroke, and once
+  void Collect();  // works once, and only during a brush stroke
   void ScaleAnimation();
   void ResetStatus();
   void OnContact(const Contact& contact) override;
@@ -24,17 +24,17 @@ class Item : public Component, public ContactTarget {
 
 struct ItemData {
   Ref<Item> item;
-  int mark = 1;  // the area on which it is shown, from 1
+  int mark = 1;  // the area that the item belongs to, from 1
 };
 
 class ItemManager : public Component {
  public:
   std::vector<ItemData> items;
-  int Count = 0;  // collected on the present area
+  int Count = 0;  // items collected on the present area
 
   const ItemData& Current() const { return items.at(size_t(index)); }
   bool isNext() const { return Count == m_MaxCount; }
-  void HideItem();  // all but those of the present area
+  void HideItem();  // hides the items of all other areas
   void SetCount();
   void Next();
   void ResetCurrentItem();

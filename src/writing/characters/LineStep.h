@@ -1,5 +1,6 @@
 #pragma once
-// Plays a step of a figure for each stroke, and has that step's parts turned into flying pieces.
+// Plays one step of a figure's animation for each stroke, and turns the parts of that step into flying
+// pieces.
 #include "engine/core/Frame.h"
 #include "engine/skeleton/Armature.h"
 
@@ -9,20 +10,23 @@ class ItemReplaceManager;
 
 class LineStep : public Component {
  public:
-  Ref<Armature> dragonBonesArmature;  // its children are the parts
+  Ref<Armature> dragonBonesArmature;  // the figure; its child objects are the parts
   Ref<ItemReplaceManager> itemReplace;
-  int max_step = 5;  // the number of strokes, once it has started
+  int max_step = 5;  // number of strokes; set at the start
   int m_step = 1;
 
-  void PlayStepAnimation(Action callback);  // only calls it, in a moment
+  void PlayStepAnimation(Action callback);  // plays nothing; only runs `callback` shortly after
   void PlayStepAnimation(const std::string& animName, Action callback);
-  void PlayStepAnimation2(const std::string& animName);  // pieces at once, and the step stays
+  // makes the pieces at once and doesn't advance the step
+  void PlayStepAnimation2(const std::string& animName);
   void ResetStep() { m_step = 1; }
-  void SetCallBack(Action value) { m_callback = std::move(value); }  // the last piece of a step has arrived
+  // runs when the last piece of a step has arrived
+  void SetCallBack(Action value) { m_callback = std::move(value); }
   void Start() override;
 
  private:
-  bool ComeForward();  // after the last step it goes behind instead
+  // draws the figure in front of the scene; after the last step draws it behind and returns false
+  bool ComeForward();
   Action m_callback;
 };
 

@@ -11,7 +11,7 @@
 
 namespace sprout {
 
-// After the guide finger, which it starts.
+// Starts after FingerGesture, since it starts the guide finger.
 DESCRIBE(Movement, Base(PathGame), Order(1), Field(cookie), Field(m_totalPath), Field(reach), Method(Step),
          Method(ResetGame));
 DESCRIBE(TweenPathCutOff, Method(CutOff));
@@ -39,7 +39,7 @@ void Movement::InitGameStatus() {
   };
 }
 
-// Where the scene has a picture of each stroke, only that is rubbed free.
+// If the scene has a picture of each stroke, the star rubs only that stroke free.
 void Movement::SetPath(const std::string& value, float speed) {
   auto* star = ob->Get<HitCircle>();
   float grip = star ? star->radius * ob->Scale().x : 0;
@@ -80,7 +80,7 @@ void Movement::Touched() {
   if (gesture) gesture->InitPathMove(0);
 }
 
-// The guide finger starts where the star was left.
+// Shortens the path to its rest, so that the guide finger starts where the star was let go.
 void Movement::ShowRest() {
   if (cacheTweenPath.empty()) cacheTweenPath = tweenPath->nodes;
   auto rest = follower.Rest();

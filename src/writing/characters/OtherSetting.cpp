@@ -17,9 +17,10 @@ DESCRIBE(OtherSetting, Field(animType), Field(animators), Field(clipCache), Fiel
          Method(animIntoEffect), Function(GetNode));
 
 namespace {
-constexpr int StrokeRounds = 3, StrokeCoins = 2;  // of the strokes course
+constexpr int StrokeRounds = 3, StrokeCoins = 2;  // rounds of stroke practice, and the coins they earn
 
-// Which figure a kind moves: the first or any of the animators, or the machine on "Animator".
+// The figure that a reward moves: the first or a random one of `animators`, or the machine on the object
+// "Animator".
 enum class Figure { First, Random, Lite };
 struct RewardKind {
   Figure figure;
@@ -27,7 +28,7 @@ struct RewardKind {
   void (*step)(OtherSetting&, int);
 };
 using namespace Rewards;
-// In the order of AnimType.
+// In the order of the AnimType values.
 constexpr RewardKind Kinds[] = {
     {Figure::Random, nullptr, EatFoodAndChangeColor},
     {Figure::First, InitEatChip, EatChip},
@@ -83,7 +84,7 @@ void OtherSetting::InitAnimator() {
   animator->ApplyBuiltInMotion();
 }
 
-// The one of the round before makes room.
+// Shows a random figure and hides the one of the last round.
 void OtherSetting::GetRandomAnimator() {
   Ref<AnimatorMini> chosen = EntryOf(animators, Chance::Int(0, int(animators.size())));
   if (animator && animator != chosen) animator->object->SetActive(false);

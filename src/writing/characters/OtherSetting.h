@@ -1,6 +1,6 @@
 #pragma once
-// The reward of a writing scene: a figure that gets on with every stroke, something special when the
-// character is written, and the end of the lesson after the last time.
+// The reward of a writing scene: a figure that reacts to every stroke, a special animation when the character
+// is complete, and the end of the lesson after the last round.
 #include <string>
 #include <vector>
 
@@ -43,30 +43,32 @@ class OtherSetting : public Component {
   AnimType animType = AnimType::EatFoodAndChangeColor;
   std::vector<Ref<AnimatorMini>> animators;
   Ref<AudioClipCache> clipCache;
-  Ref<AudioSource> player1, player2;  // voices; sounds
+  Ref<AudioSource> player1, player2;  // player1 plays voices, player2 sounds
 
   Ref<AnimatorMini> animator;
-  Ref<AnimatorLite> animatorLite;  // on the object "Animator" beside the animators
+  Ref<AnimatorLite> animatorLite;  // the one of the object "Animator", a sibling of `animators`
   Ref<DBAccess> DB;
   Ref<WriteController> controller;
-  Action ResetStatus;      // the figure's beginning once more
-  Action ResetController;  // what a stroke-practice round starts again; without it, one round is enough
-  Action onComplete;       // in place of the lesson, for a scene that is played outside of one
-  int writtenRounds = 0;   // whose last stroke the reward has heard of
+  Action ResetStatus;  // resets the figure to its first state
+  // restarts the game for the next round of stroke practice; if empty, there is only one round
+  Action ResetController;
+  Action onComplete;      // replaces the end of the lesson in scenes that are played outside a lesson
+  int writtenRounds = 0;  // number of rounds whose last stroke was reported to the reward
 
-  // For the classic kinds the finished step, for the others the round; both from 0.
+  // Plays the reward for a step. The classic kinds count finished strokes, the others finished rounds; both
+  // from 0.
   void PlayAnim(int step);
-  void CompleteWrite();  // counts once for each set-up
+  void CompleteWrite();  // ends the round or the lesson; only the first call after each set-up counts
   void PlayAgainAudio(Action callback);
-  void PlayClip(int index);                          // of the clip cache
-  Object* Neighbour(const std::string& name) const;  // beside the animators
+  void PlayClip(int index);                          // plays a clip of `clipCache`
+  Object* Neighbour(const std::string& name) const;  // finds a sibling of `animators`
   Object* anim_Effect() const { return Neighbour("effect"); }
   Object* animIntoEffect() const { return Neighbour("over"); }
   void Later(double seconds, Action action) { After(seconds, std::move(action), this); }
 
   void InitAnimator();
   void GetRandomAnimator();
-  static Object* GetNode(Object* target);  // its topmost ancestor
+  static Object* GetNode(Object* target);  // the topmost ancestor of `target`
   static float GetAnimDuration(const Armature* armature, const std::string& name);
 
   void Start() override;

@@ -44,7 +44,7 @@ void PaintController::InitGameStatus() {
 
 int PaintController::Strokes() const { return dBAccess ? dBAccess->Count() : 0; }
 
-// Where the scene has a picture of each area, the brush brings that to light.
+// If the scene has a picture of each area, the brush reveals that picture.
 void PaintController::BeginArea() {
   LoadCheckData(step);
   if (textureCache) painter->sourceTex = textureCache->Item(step);
@@ -53,7 +53,8 @@ void PaintController::BeginArea() {
 
 void PaintController::Touched() {
   if (Pointer::WentDownOnWorld() && canTouch) Press();
-  // The last way of a quick finger counts too, but flicking off the area while lifting spoils nothing.
+  // Uses the finger's last movement, too. A finger that leaves the area just as it is lifted doesn't spoil
+  // the stroke.
   bool endsInside = Pointer::WentUp() && GetRaycastHit2DExcept("start");
   if ((Pointer::IsDown() || endsInside) && canTouch) Hold();
   if (Pointer::WentUp() && _isMouseDown) Release();
@@ -88,7 +89,7 @@ void PaintController::Hold() {
   if (items && isHit) CollectItems(std::exchange(fingerAt, GetMousePos()), GetMousePos());
 }
 
-// In small steps, so that a quick finger jumps over none.
+// Moves in small steps, so that a quick finger misses no item.
 void PaintController::CollectItems(Vec2 from, Vec2 to) {
   for (Vec2 place : FingerSteps(from, to))
     for (FlatShape* shape : Shapes::AllAt(place))
@@ -132,7 +133,7 @@ void PaintController::ForgetStroke() {
 
 void PaintController::UpdateStatus() {
   if (textureCache && painter->sourceTex)
-    painter->renderTexture->Add(*painter->sourceTex);  // what the brush missed
+    painter->renderTexture->Add(*painter->sourceTex);  // fills the gaps that the brush has left
   strokeWritten.Raise(step + 1);
   setting->PlayAnim(step);
   gesture->NextPath();
@@ -181,7 +182,7 @@ void PaintController::SetMarker(bool catches, float size) const {
   box->size = Vec2{size, size};
 }
 
-// Only their pictures: the star burst hangs on the end marker.
+// Hides only the markers' pictures, since the star burst is a child of the end marker.
 void PaintController::ShowMarkers(bool shown) const {
   for (Object* marker : {gesture->touch_start.get(), gesture->touch_end.get()})
     if (auto* picture = marker ? marker->Get<Visual>() : nullptr) picture->SetEnabled(shown);

@@ -1,6 +1,6 @@
 #pragma once
-// Lets a child colour the areas of a picture one after the other. A stroke begins on the start marker, stays
-// inside its area and covers at least 40 % of it; any other is taken back.
+// Lets a child colour the areas of a picture one after the other. A stroke must begin on the start marker,
+// stay inside its area and cover at least 40 % of it; otherwise it is undone.
 #include "engine/draw/InkSurface.h"
 #include "ui/animation/ContactEvents.h"
 #include "writing/characters/StrokeGame.h"
@@ -13,16 +13,17 @@ class ItemManager;
 class PaintController : public StrokeGame {
  public:
   Asset<Picture> cookie;  // the brush's shape
-  // Keeps what a short stroke has coloured and goes on from its end; an area needs all its items.
+  // Short strokes are kept, and the next one continues at their end. An area is finished when all its items
+  // are collected.
   bool isBetaMode = false;
-  bool isScale = false;            // a stroke from the start marker is under way
-  bool isTriggerEndPoint = false;  // it has reached the end marker
+  bool isScale = false;            // a stroke that began on the start marker is in progress
+  bool isTriggerEndPoint = false;  // the stroke has reached the end marker
 
   int Strokes() const override;
   int CurrentStroke() const override { return IsEnabled() ? step + 1 : 0; }
-  void ResetGameStatus();              // everything once more
-  void IsNextAuto();                   // all items of the area are collected
-  bool CheckArea(Vec2 mousPos) const;  // within a band around a slanting stroke
+  void ResetGameStatus();              // starts the whole picture again
+  void IsNextAuto();                   // finishes the area because all its items are collected
+  bool CheckArea(Vec2 mousPos) const;  // whether the finger is inside the band around a slanting stroke
   void TriggerEventSystem_OnEnterTrigger2D(Object* sender, const UniversalEventArgs& eventArgs);
   void TriggerEventSystem_OnStayTrigger2D(Object* sender, const UniversalEventArgs& eventArgs);
 
@@ -46,14 +47,15 @@ class PaintController : public StrokeGame {
   void SetMarker(bool catches, float size) const;
 
   Ref<ItemManager> items;
-  InkSurface::Snapshot original_texture;  // the canvas when the area began
-  InkSurface::Snapshot temp_texture;      // when the stroke reached the end marker
-  int step = 0;                           // the area, within its stage
+  // the canvas before the present area was coloured; restored to undo a stroke
+  InkSurface::Snapshot original_texture;
+  InkSurface::Snapshot temp_texture;  // the canvas when the stroke reached the end marker
+  int step = 0;                       // index of the present area in its stage
   Vec2 end_pos, fingerAt;
   float timer = 0;
   bool _isMouseDown = false;
-  bool isHit = false;              // the press began on the start marker
-  bool isHitOnStartPoint = false;  // and has not left the area since
+  bool isHit = false;              // the finger came down on the start marker
+  bool isHitOnStartPoint = false;  // the finger came down on the start marker and has stayed inside the area
   bool inside = false, trunNext = false, capture = false;
 };
 

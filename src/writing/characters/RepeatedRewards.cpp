@@ -22,13 +22,14 @@ bool StateBegins(const OtherSetting& scene, char letter) {
   return scene.animatorLite->CurrentState().starts_with(letter);
 }
 
-// "kiwi_write" or "kiwi_idle" from any state that begins with "kiwi".
+// The state "kiwi_write" or "kiwi_idle", for any state that begins with "kiwi".
 std::string Pose(const OtherSetting& scene, bool writing = false) {
   const std::string& state = scene.animatorLite->CurrentState();
   return state.substr(0, state.find('_')) + (writing ? "_write" : "_idle");
 }
 
-// Not once a round's end has begun, which the last piece of a stroke can report before the pen does.
+// Changes the figure's pose while the child writes. Does nothing once the round's end has begun, since a
+// stroke's last piece can report that before the pen does.
 void PoseWhileWriting(OtherSetting& scene, std::string (*pose)(const OtherSetting&, bool)) {
   scene.controller->writeEvent = [&scene, pose](bool writing) {
     if (scene.controller->canTouch && scene.writtenRounds < scene.controller->threeTimesCount)
@@ -38,7 +39,7 @@ void PoseWhileWriting(OtherSetting& scene, std::string (*pose)(const OtherSettin
 
 void Once(OtherSetting& scene, const std::string& state, bool atEnd, Action action) {
   scene.animatorLite->AddListener(state, atEnd, [&scene, state, atEnd, action = std::move(action)] {
-    Action present = action;  // removing the listener frees this function
+    Action present = action;  // a copy, since removing the listener destroys this function
     scene.animatorLite->RemoveListener(state, atEnd);
     present();
   });
@@ -56,7 +57,7 @@ int MatchCaddyType(char colour) {
   return row == CaddyColours.npos ? -1 : int(row);
 }
 
-// Changes to another colour; never back to g.
+// Changes the figure to another random colour, but never back to "g".
 void GetCaddyType(OtherSetting& scene) {
   constexpr std::string_view Targets[] = {"ybp", "bp", "yp", "yb"};
   char from = scene.animatorLite->CurrentState()[0];
@@ -71,7 +72,7 @@ void GetCaddyType(OtherSetting& scene) {
   if (scene.clipCache) PlayOneShot(scene.clipCache->Item(0));
 }
 
-// A colour's idle pose also plays between two strokes; only the first time after a change counts.
+// Each colour's idle pose also plays between two strokes, so only its first start after a change counts.
 void OnColourReached(OtherSetting& scene) {
   if (scene.writtenRounds < scene.controller->threeTimesCount) return;
   scene.animatorLite->SetInteger("caddyType", 0);
@@ -84,7 +85,7 @@ void PlayBalloonClip(OtherSetting& scene) { scene.PlayClip(1); }
 
 }  // namespace
 
-// The machine's parameter "count" holds the strokes that are finished in this round.
+// Counts a finished stroke in the animator's parameter "count" and returns its place in the round.
 CountedStroke CountStroke(OtherSetting& scene, int round) {
   if (round < 0 || round > 2 || (round == 2 && !scene.animator)) return {};
   int number =
@@ -101,7 +102,7 @@ CountedStroke CountStroke(OtherSetting& scene, int round) {
   return {round == 0 ? FirstEnd : SecondEnd, number};
 }
 
-// A figure in one of four colours eats, and changes its colour each time the character is written.
+// A figure that eats, and changes between four colours each time the character is written.
 void InitNewEatFoodAndChangeColor(OtherSetting& scene) {
   AnimatorLite& machine = *scene.animatorLite;
   machine.SetEnabled(true);

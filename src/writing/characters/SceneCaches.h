@@ -1,6 +1,6 @@
 #pragma once
-// The assets of a writing scene, one list a component, one entry a stroke or stage. An index beyond a
-// list gives an empty entry.
+// Components that hold the assets of a writing scene: one list each, with an entry for every stroke or stage.
+// Reading beyond the end of a list gives an empty entry.
 #include <memory>
 #include <vector>
 
@@ -16,14 +16,14 @@ T EntryOf(const std::vector<T>& list, int index) {
   return index >= 0 && index < int(list.size()) ? list[size_t(index)] : T();
 }
 
-class AreaCache : public Component {  // where each stroke lies
+class AreaCache : public Component {  // the touch area of each stroke
  public:
   std::vector<Ref<HitPolygon>> polygonCollider2Ds;
   HitPolygon* GetPolygonCollider2D(int index) const { return EntryOf(polygonCollider2Ds, index).get(); }
   HitPolygon* Item(int index) const { return GetPolygonCollider2D(index); }
 };
 
-class AudioCache : public Component {  // one voice for each stroke; their number is that of the strokes
+class AudioCache : public Component {  // the voice of each stroke; the list's length is the number of strokes
  public:
   std::vector<Asset<Clip>> audioClips;
   Asset<Clip> GetAudioClip(int index) const { return EntryOf(audioClips, index); }
@@ -39,14 +39,14 @@ class AudioClipCache : public Component {  // sounds of the reward
   int Count() const { return int(clips.size()); }
 };
 
-class HintAudioClip : public Component {  // what to do; once more; now you
+class HintAudioClip : public Component {  // the spoken instructions: "what to do", "once more", "now you"
  public:
   std::vector<Asset<Clip>> audioClips;
   Asset<Clip> GetAudioClip(int index) const { return EntryOf(audioClips, index); }
   Asset<Clip> Item(int index) const { return GetAudioClip(index); }
 };
 
-class GuideEvents : public Component {  // voices of a guide, and its book, which is hidden at first
+class GuideEvents : public Component {  // the voices of a guide, and its book, which is hidden at first
  public:
   std::vector<Asset<Clip>> audioClips;
   Ref<Object> book;
@@ -55,7 +55,7 @@ class GuideEvents : public Component {  // voices of a guide, and its book, whic
   void Start() override;
 };
 
-class PainterScaleCache : public Component {  // sizes that the brush takes one after the other
+class PainterScaleCache : public Component {  // brush sizes, used one after the other
  public:
   struct Config {
     int id = 1;
@@ -65,7 +65,7 @@ class PainterScaleCache : public Component {  // sizes that the brush takes one 
   Config Item(int index) const { return EntryOf(configs, index); }
 };
 
-class BuildItem : public Component {};  // marks an object of a scene
+class BuildItem : public Component {};  // a tag without behaviour, set by scenes
 
 class ImageCache : public Component {
  public:
@@ -74,7 +74,7 @@ class ImageCache : public Component {
   Asset<Picture> Item(int index) const { return GetSprite(index); }
 };
 
-class TextureCache : public Component {  // a picture of each stroke, as large as the paper
+class TextureCache : public Component {  // a picture of each stroke, with the size of the paper
  public:
   std::vector<Asset<Picture>> sprites;
   Asset<Picture> GetSprite(int index) const { return EntryOf(sprites, index); }
@@ -90,18 +90,19 @@ class CheckDataCache : public Component {
 
 class BoardSwitch;
 
-// The object's children are stages, each with its own check data.
+// The stages of a writing or colouring scene are the children of this component's object. Each has its own
+// check data.
 class DBAccess : public Component {
  public:
-  int step = 0;  // the present stage
+  int step = 0;  // index of the present stage
   Ref<Object> currentDB;
-  Ref<BoardSwitch> board;  // for whoever shows the stages
+  Ref<BoardSwitch> board;  // the component that shows the stages' pictures
 
   CheckDataCache* dataCache() const { return currentDB ? currentDB->Get<CheckDataCache>() : nullptr; }
   int Count() const { return dataCache() ? int(dataCache()->datas.size()) : 0; }
-  // To the next stage; `trunNext` when there is none.
+  // Goes on to the next stage; `trunNext` is true if there is none.
   void UpdateDB(PainterProgressChecker* checker, bool& trunNext);
-  void Rewind();  // to the stage that the scene began with
+  void Rewind();  // returns to the stage that the scene has set
 
   void Awake() override;
 
@@ -109,7 +110,7 @@ class DBAccess : public Component {
   int firstStep = 0;
 };
 
-class BoardSwitch : public Component {  // shows one of the pictures of its cache
+class BoardSwitch : public Component {  // shows one picture of its cache at a time
  public:
   Ref<ImageCache> cache;
   void UpdateBoard(int value);

@@ -6,11 +6,13 @@
 namespace sprout {
 
 namespace {
-constexpr float GoodPart = 0.25f;  // of a stroke's length
-constexpr float ShortStroke = 1;   // hardly longer than a finger is wide
-constexpr float TapShare = 0.05f;  // no finger is lifted exactly where it came down
+constexpr float GoodPart = 0.25f;  // share of a stroke's length that must be written
+// a stroke of this length, hardly longer than a finger is wide, counts as short
+constexpr float ShortStroke = 1;
+// a movement below this share of the length is a tap, since fingers always slip a little
+constexpr float TapShare = 0.05f;
 
-// The share of the way at which it comes nearest to the place.
+// The point of the path that is nearest to `place`, as a share of the path's length.
 float ShareAt(const std::vector<Vec2>& way, Vec2 place) {
   float passed = 0, best = 0, nearest = std::numeric_limits<float>::max();
   for (size_t i = 1; i < way.size(); ++i) {
@@ -65,7 +67,8 @@ bool HasWritten(const std::vector<Vec2>& stroke, Vec2 began, Vec2 finger, bool i
   if (share >= GoodPart) return true;
   const float length = PathLength(stroke);
   if (!isLifted || length == 0 || length >= ShortStroke) return false;
-  // A dab may go anywhere but backwards. Beyond the stroke's start the share does not tell.
+  // A dab may go in any direction but backwards. Positions before the stroke's start give no share, so the
+  // direction decides.
   const float forward = Dot(finger - began, stroke.back() - stroke.front()) / (length * length);
   return forward > -GoodPart && Distance(began, finger) > TapShare * length;
 }
@@ -74,7 +77,8 @@ void StrokeFollower::CutOffTweenNode() {
   if (passed + 2 < nodes.size()) nodes[passed] = tip;
 }
 
-// On the present piece of the way. Pieces that run to the right follow the finger's x, others its y.
+// Projects the finger onto the present section. Sections that run to the right use the finger's x, others its
+// y.
 Vec2 StrokeFollower::Place(Vec2 finger) const {
   Vec2 from = nodes[passed], to = nodes[passed + 1], last = nodes.back();
   Vec2 way = to - from;
@@ -85,7 +89,7 @@ Vec2 StrokeFollower::Place(Vec2 finger) const {
   }
   if (way.x == 0) return {from.x, finger.y};
   if (way.y == 0) return {finger.x, from.y};
-  // Close to the right end of a piece the finger may run ahead.
+  // Near the right end of a section the finger may be ahead of the pen.
   float right = std::max(from.x, to.x);
   bool ahead = finger.x > right - 0.05f && finger.x < right;
   float y = ClampBetween(finger.y, from.y, ahead ? last.y : to.y);

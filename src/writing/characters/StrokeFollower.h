@@ -1,6 +1,6 @@
 #pragma once
-// Leads the pen along a stroke while a finger only roughly follows it: the nodes are passed strictly in their
-// order, whatever the finger does beside the way.
+// Moves the pen along a stroke while the child's finger follows the stroke only roughly. The pen passes the
+// stroke's nodes strictly in order, wherever the finger strays.
 #include <array>
 #include <string>
 #include <vector>
@@ -12,23 +12,25 @@ namespace sprout {
 class StrokeFollower {
  public:
   struct Rules {
-    bool isLevel = false;       // follows only the finger's way to the right
-    bool followsX = true;       // pieces that run to the right follow the finger's x instead of its y
-    bool fingerPasses = false;  // a node is passed when the finger comes near it, not the pen
-    float reach = 0.2f;         // how near
-    float grip = 0;             // above 0: the pen moves only while the finger is as near to it as this
+    bool isLevel = false;  // the pen follows only the finger's movement to the right
+    // on sections that run to the right, the pen follows the finger's x instead of its y
+    bool followsX = true;
+    bool fingerPasses = false;  // a node counts as passed when the finger is near it, not the pen
+    float reach = 0.2f;         // how near the finger or pen must come to a node
+    float grip = 0;             // above 0: the pen moves only while the finger is within this distance
   };
 
   StrokeFollower() = default;
   explicit StrokeFollower(std::vector<Vec2> nodes, bool level = false);
   StrokeFollower(std::vector<Vec2> nodes, Rules rules);
 
-  // The finger went from one place to another. Adds where the pen was on the way.
+  // Moves the pen for a finger that moved from `from` to `to`, and appends the pen's positions to `pen`.
   void Follow(Vec2 from, Vec2 to, std::vector<Vec2>& pen);
   bool IsAtEnd() const { return passed + 1 >= nodes.size(); }
   int Passed() const { return int(passed); }
   std::vector<Vec2> Rest() const { return {nodes.begin() + std::ptrdiff_t(passed), nodes.end()}; }
-  void CutOffTweenNode();  // the present piece begins at the pen, unless it is the last one
+  // shortens the present section so that it begins at the pen, except for the last section
+  void CutOffTweenNode();
   Vec2 Tip() const { return tip; }
   const std::vector<Vec2>& Nodes() const { return nodes; }
 
@@ -41,14 +43,15 @@ class StrokeFollower {
   Vec2 tip;
 };
 
-// Whether a finger that went from one place to another meant this stroke: along it, and for a good part of
-// it. Once it is lifted, a dab is enough for a short one.
+// Whether the finger's movement counts as writing this stroke: along it, and for a good part of its length.
+// For a short stroke, a small movement is enough once the finger is lifted.
 bool HasWritten(const std::vector<Vec2>& stroke, Vec2 began, Vec2 finger, bool isLifted);
 
-// How far a piece goes to the side for each unit upwards; 0 for level and upright ones.
+// The inverse slope of a line, dx / dy; 0 for horizontal and vertical lines.
 float ReturnValueA(Vec2 p1, Vec2 p2);
-inline float ReturnValueK(Vec2 p1, Vec2 p2) { return (p1.y - p2.y) / (p1.x - p2.x); }  // its slope
+// the slope of a line, dy / dx
+inline float ReturnValueK(Vec2 p1, Vec2 p2) { return (p1.y - p2.y) / (p1.x - p2.x); }
 inline std::array<float, 2> ReturnMinAndMax(float a, float b) { return {std::min(a, b), std::max(a, b)}; }
-float ToFloat(const std::string& value);  // cut after three decimals
+float ToFloat(const std::string& value);  // parses a number; ignores all but three decimals
 
 }  // namespace sprout

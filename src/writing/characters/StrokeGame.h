@@ -1,6 +1,6 @@
 #pragma once
-// Shared by writing, colouring and dragging a character: the parts of their scenes, and how far the child
-// is.
+// The base of the games in which a child writes, colours or drags along a character. It finds the parts of
+// the scene and knows the present stroke.
 #include <string>
 #include <vector>
 
@@ -22,7 +22,7 @@ class TweenPath;
 
 class StrokeGame : public Component {
  public:
-  // Set in the scene, or the first of their kind in it.
+  // Set by the scene; otherwise the first component of each type in the scene.
   Ref<InkPainter> painter;
   Ref<PainterProgressChecker> proChecker;
   Ref<FingerGesture> gesture;
@@ -32,25 +32,27 @@ class StrokeGame : public Component {
   Ref<TextureCache> textureCache;
   Ref<AreaCache> areaCache;
 
-  bool canTouch = false;     // touches are accepted
-  bool isGuide = false;      // a guide speaks first and allows them itself
-  Event<int> strokeWritten;  // its number, from 1; 0 when the character begins again
+  bool canTouch = false;  // the game accepts touches
+  bool isGuide = false;   // a guide speaks first, and then sets `canTouch` itself
+  // sends the number of the written stroke, from 1, or 0 when the character is started again
+  Event<int> strokeWritten;
 
   virtual int Strokes() const = 0;
-  virtual int CurrentStroke() const = 0;  // from 1; 0 while none is to be done
+  virtual int CurrentStroke() const = 0;  // the stroke's number, from 1; 0 if there is none to write
 
-  // At the finger: the first shape whose object's name ends like this, or does not.
+  // The first shape under the finger whose object's name ends with `name`, or doesn't end with it.
   static FlatShape* GetRaycastHit2D(const std::string& name);
   static FlatShape* GetRaycastHit2DExcept(const std::string& name);
   static Vec2 GetMousePos();
 
  protected:
   void FindParts();
-  // Pads see more of the scene's upper and lower parts, so the background has to reach further.
+  // On pads, shows more of the scene at the top and bottom, and enlarges the background to fill it. Returns
+  // false on other devices.
   static bool FitPad(Vec3 backgroundScale);
   void EnableArea(int index, bool on) const;
   void LoadCheckData(int index) const;
-  void Say(int clip) const;  // of the audio cache
+  void Say(int clip) const;  // plays a voice of `audioCache`
 };
 
 // A game in which a pen is led along the paths "1", "2", …
@@ -58,15 +60,16 @@ class PathGame : public StrokeGame {
  public:
   Ref<Object> ob;      // the pen's tip
   Ref<Object> end_ob;  // marks the path's end
-  Ref<Object> finger;  // of the demonstration
+  Ref<Object> finger;  // the finger that demonstrates the path
   Ref<TweenPath> tweenPath;
 
-  // Shows the present path with `finger`, over and over.
+  // Demonstrates the present path with `finger` again and again.
   void LaunchTween();
   void StopTween();
 
  protected:
-  std::vector<Vec2> TakePath(const std::string& value, float speed);  // the pen goes to its start
+  // takes the path of this name and puts the pen at its start
+  std::vector<Vec2> TakePath(const std::string& value, float speed);
   void MoveTip(Vec2 place) const;
 
   Ref<Object> m_trail;
@@ -78,6 +81,6 @@ class PathGame : public StrokeGame {
   TaskHandle demonstration;
 };
 
-TweenPath* FindPath(const std::string& value);  // the first of exactly this name
+TweenPath* FindPath(const std::string& value);  // the first TweenPath with exactly this name
 
 }  // namespace sprout

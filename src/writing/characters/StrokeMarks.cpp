@@ -16,7 +16,7 @@ namespace {
 constexpr float DotDistance = 0.3f, DotSize = 0.1f;
 constexpr float HintAlpha = 0.4f;
 
-// The same shape in white, to be tinted.
+// A white copy of the shape, which can be tinted.
 std::shared_ptr<Picture> Shape(const Picture& picture) {
   auto pixels = picture.Read();
   for (Pixel& pixel : pixels) pixel = {pixel.a, pixel.a, pixel.a, pixel.a};

@@ -1,15 +1,16 @@
 #pragma once
-// The marks of the strokes beside the pen: where the present one goes, and how many are done.
+// Marks that guide the child: where the present stroke goes, and how many strokes are done.
 #include "engine/draw/Visual.h"
 
 namespace sprout {
 
 class StrokeGame;
 
-// The present stroke, pale, with dots along its way. Stands on the paper.
+// Shows the present stroke in a pale colour with dots along it. The component belongs on the object that
+// shows the paper.
 class StrokeHint : public Visual {
  public:
-  bool showsShape = true;  // else only the dots
+  bool showsShape = true;  // false: shows only the dots
 
   void Start() override;
   void LateUpdate() override;
@@ -22,7 +23,8 @@ class StrokeHint : public Visual {
   int shown = 0;
 };
 
-// Copies its first child for every stroke; the copy's "star" appears when its stroke is written.
+// Shows a badge for every stroke, each a copy of the first child. The badge's "star" appears when its stroke
+// is written.
 class StrokeBadges : public Component {
  public:
   void Start() override;

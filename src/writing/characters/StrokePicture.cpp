@@ -5,9 +5,9 @@
 namespace sprout {
 
 namespace {
-constexpr int Lines = 4;  // to a row of pixels
+constexpr int Lines = 4;  // sample lines per pixel row
 
-// Adds how much of each pixel lies between two places of a line.
+// Adds the part of each pixel in a row that lies between `from` and `to`.
 void Cover(std::span<float> row, float from, float to) {
   from = std::clamp(from, 0.0f, float(row.size()));
   to = std::clamp(to, 0.0f, float(row.size()));

@@ -1,5 +1,5 @@
 #pragma once
-// Draws outlines into pictures, so that no character needs pictures of its strokes.
+// Draws the outlines of strokes into pictures, so that characters need no picture files for their strokes.
 #include <memory>
 #include <span>
 #include <vector>
@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// Closed outlines in pixels from the middle of a square picture, filled with smooth edges.
+// A square picture of closed outlines, filled and antialiased. Their points are in pixels from its middle.
 std::shared_ptr<Picture> StrokePicture(std::span<const std::vector<Vec2>> outlines, int size, Color color);
 
 }  // namespace sprout

@@ -12,7 +12,7 @@
 
 namespace sprout {
 
-// After the CharacterSheet, before the games.
+// Wakes after the CharacterSheet and before the games.
 DESCRIBE(ItemSheet, Order(-90), Field(pictures));
 DESCRIBE(PieceSheet, Order(-90), Field(pictures), Field(seed), Field(blank), Field(lineStep));
 
@@ -21,7 +21,7 @@ namespace {
 constexpr int MostOnAStroke = 4;
 constexpr float ThingDistance = 0.9f;
 
-// Evenly, the last one on the stroke's end.
+// Evenly spaced places on the stroke; the last one is at its end.
 std::vector<Vec2> PlacesOn(const std::vector<Vec2>& stroke) {
   int count = std::clamp(int(PathLength(stroke) / ThingDistance), 1, MostOnAStroke);
   std::vector<Vec2> places;
@@ -71,7 +71,7 @@ void PieceSheet::Awake() {
     Ref(object->Get<ItemReplaceManager>())->itemReplaces.push_back(round);
   }
   for (int i = 1; i <= MostOnAStroke; ++i) {
-    Building together;  // the path knows its name when it wakes
+    Building together;  // delays waking, since the path reads its name then
     auto* flight = object->Add<TweenPath>();
     flight->pathName = fmt::format("line_{}", i);
     flight->nodeCount = 3;
@@ -105,7 +105,7 @@ void PieceSheet::Start() {
   lineStep->PlayStepAnimation("1", {});
 }
 
-// A stroke that has written itself leaves pieces behind; they fly now.
+// Launches the pieces that are left when the game has written the rest of a stroke by itself.
 void PieceSheet::OnStrokeWritten(int number) {
   auto& rounds = *object->Get<ItemReplaceManager>();
   ItemReplace::Disposed(rounds.Current()->lost_pool);

@@ -1,5 +1,5 @@
 #pragma once
-// Lay things on the strokes of whatever character the CharacterSheet has brought.
+// Components that put items and pieces along the strokes of the character that the CharacterSheet has loaded.
 #include "engine/core/Object.h"
 #include "engine/draw/Picture.h"
 
@@ -7,18 +7,19 @@ namespace sprout {
 
 class LineStep;
 
-// Items to be collected while colouring. Stands beside their ItemManager.
+// Adds items that the child collects while colouring. The component belongs on the object of the ItemManager.
 class ItemSheet : public Component {
  public:
-  std::vector<Asset<Picture>> pictures;  // the strokes take turns
+  std::vector<Asset<Picture>> pictures;  // pictures of the items; the strokes use them in turn
   void Awake() override;
 };
 
-// Pieces that fly off while writing, and the steps that bring them. Stands beside their ItemReplaceManager.
+// Adds the pieces that fly off while the child writes, and the steps that make them. The component belongs on
+// the object of the ItemReplaceManager.
 class PieceSheet : public Component {
  public:
-  std::vector<Asset<Picture>> pictures;  // one for each round
-  Asset<Picture> seed, blank;            // where a piece will grow, and where one has been
+  std::vector<Asset<Picture>> pictures;  // the pieces' picture in each round
+  Asset<Picture> seed, blank;            // a part's picture before it turns into a piece, and afterwards
   Ref<LineStep> lineStep;
 
   void Awake() override;

@@ -22,9 +22,9 @@ DESCRIBE(WriteController, Base(PathGame), Order(-50), Field(stepTypes), Field(is
          Method(Step));
 
 namespace {
-constexpr float WideBrush = 5;        // of a stroke that writes itself
-constexpr float RestSeconds = 0.15f;  // how long that takes
-constexpr double ShowSeconds = 0.41;  // a finished stroke is seen before the next one begins
+constexpr float WideBrush = 5;        // brush scale for a stroke that the game completes by itself
+constexpr float RestSeconds = 0.15f;  // duration of completing a stroke
+constexpr double ShowSeconds = 0.41;  // pause that shows a finished stroke before the next one begins
 constexpr float PathSpeed = 2, AutoFindShare = 0.4f;
 
 Object* CreateTrigger(const char* name) {
@@ -60,7 +60,7 @@ void WriteController::InitGameStatus() {
   SetPath("1", PathSpeed);
 }
 
-// "Watch how it is written", then "now you".
+// Plays the instructions "watch how it is written" and "now you".
 Task WriteController::Introduce() {
   co_await Seconds{SayHint(0) + 0.5};
   co_await Seconds{SayHint(2)};
@@ -107,7 +107,7 @@ void WriteController::Update() {
   if (!Pointer::IsDown()) HeldUp();
 }
 
-// A quick child writes the next stroke before the last one is done; then the pen follows later.
+// A quick child begins the next stroke before the last one is complete; then the pen follows later.
 bool WriteController::IsBetweenStrokes() const {
   return stroke == Stroke::WritesItself || (stroke == Stroke::Waits && isFinish);
 }
@@ -125,7 +125,7 @@ void WriteController::Touched() {
   if (stroke == Stroke::IsWritten) FollowFinger();
 }
 
-// From the touch point on, wherever the finger came from.
+// Drops the finger's positions before it reached the touch point. Returns whether it has reached it.
 bool WriteController::FindStart() {
   auto isStart = [](Vec2 place) { return Shapes::At(place, {.ending = "TouchPoint"}) != nullptr; };
   auto start = std::ranges::find_if(finger, isStart);
@@ -181,7 +181,7 @@ void WriteController::TryAgain() {
   if (gesture) gesture->InitPathMove(0);
 }
 
-// The child has covered enough: the whole stroke is written from its start, with a wide brush.
+// If the child has covered enough, writes the whole stroke from its start with a wide brush.
 bool WriteController::CheckLastTwoPoint() {
   if (proChecker->Progress() <= 0) return false;
   painter->brushScale = ori_paint_size * WideBrush;
@@ -198,7 +198,7 @@ void WriteController::AutoFindingEvent() {
   };
 }
 
-// From where the pen is, at the speed of the path.
+// Writes the rest of the stroke from the pen's position, at the speed of the path.
 void WriteController::AutoFinding() {
   auto rest = follower.Rest();
   rest.front() = follower.Tip();
@@ -213,7 +213,7 @@ Task WriteController::WriteRest(std::vector<Vec2> way, float seconds) {
     co_await NextFrame{};
   }
   NextPath();
-  if (stroke != Stroke::Ended) co_return;  // it was the last one
+  if (stroke != Stroke::Ended) co_return;  // that was the last stroke
   stroke = Stroke::WritesItself;
   co_await Seconds{0.02};
   UpdateStatus();
@@ -234,7 +234,8 @@ void WriteController::NextPath() {
   if (m_currentPath >= m_totalPath) UpdateStatus();
 }
 
-// Brings to light what the pen has missed, and sweeps a trigger over the whole stroke.
+// Reveals the parts of the stroke that the pen has missed, and moves a trigger along all of it to launch its
+// pieces.
 void WriteController::FixedShader() {
   if (auto& picture = painter->sourceTex) painter->renderTexture->Add(*picture);
   Object* fixedObj = CreateTrigger("fixedObj");
@@ -257,7 +258,7 @@ void WriteController::UpdateStatus() {
   }
   if (hasPieces) return;
   ++step;
-  if (setting) setting->PlayAnim(threeTimesCount - 1);  // it may begin the next round
+  if (setting) setting->PlayAnim(threeTimesCount - 1);  // this call can begin the next round
 }
 
 void WriteController::NextTexture() {

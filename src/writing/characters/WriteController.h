@@ -1,7 +1,7 @@
 #pragma once
 // Lets a child write a character, stroke by stroke: the pen starts at the touch point, follows the finger
-// along the stroke and brings its picture to light. Whoever lets go on the way has the rest written for them;
-// whoever only taps, brushes the start or writes backwards starts the stroke again.
+// along the stroke and reveals the stroke's picture. If the finger is lifted on the way, the game writes the
+// rest of the stroke. A tap, a dab at the start or a movement backwards starts the stroke again.
 #include <functional>
 
 #include "engine/core/Bus.h"
@@ -15,24 +15,25 @@ namespace sprout {
 enum class EnumStepType { Default, Horizontal };
 DESCRIBE_ENUM(EnumStepType, Default, Horizontal);
 
-// The tip `ob` carries the shape "…TouchPoint".
+// The pen's tip `ob` needs a HitCircle and a name that ends with "TouchPoint".
 class WriteController : public PathGame {
  public:
-  std::vector<EnumStepType> stepTypes;  // one for each stroke
+  std::vector<EnumStepType> stepTypes;  // for each stroke, whether it is horizontal
 
-  bool isFinish = false;                 // the present stroke is written
-  int threeTimesCount = 1;               // how often the character is written, this time included
-  std::function<void(bool)> writeEvent;  // the child begins or stops writing
-  // Writes the rest of a stroke of which more than 40 % are covered; else it calls what it is given.
+  bool isFinish = false;    // the present stroke is complete
+  int threeTimesCount = 1;  // the present round, from 1; in each round the character is written once
+  // called with true when the child begins to write, with false when it stops
+  std::function<void(bool)> writeEvent;
+  // Writes the rest of a stroke if more than 40 % of it are covered; otherwise runs `call`.
   std::function<void(Action call)> autoFindEvent;
 
   bool IsTouched() const { return stroke == Stroke::IsWritten || stroke == Stroke::WritesItself; }
-  int Step() const { return follower.Passed(); }  // nodes of the present stroke
+  int Step() const { return follower.Passed(); }  // number of nodes that were passed on the present stroke
   int Strokes() const override { return m_totalPath; }
   int CurrentStroke() const override { return isFinish ? 0 : m_currentPath; }
-  void ResetGame();  // the character once more
+  void ResetGame();  // starts the character again
   void ResetTrail();
-  void Pause();  // the level is over
+  void Pause();  // stops the game at the end of the level
 
   void Start() override;
   void Update() override;
@@ -40,7 +41,7 @@ class WriteController : public PathGame {
  private:
   void InitGameStatus();
   Task Introduce();
-  double SayHint(int index) const;  // gives its length
+  double SayHint(int index) const;  // plays an instruction and returns its length in seconds
   void OnLineStep();
   void SetPath(const std::string& value, float speed);
   void NoteFinger();
@@ -55,7 +56,7 @@ class WriteController : public PathGame {
   void AutoFindingEvent();
   void AutoFinding();
   Task WriteRest(std::vector<Vec2> way, float seconds);
-  void NextPath();  // written to its end; the next one comes when the finger is lifted
+  void NextPath();  // ends the present stroke; the next one begins when the finger is lifted
   void UpdateStatus();
   void FixedShader();
   void NextTexture();
@@ -65,16 +66,16 @@ class WriteController : public PathGame {
   enum class Stroke { Waits, IsWritten, Ended, WritesItself };
   Stroke stroke = Stroke::Waits;
   StrokeFollower follower;
-  std::vector<Vec2> finger;           // where it was since the pen last followed it
-  Vec2 began;                         // where it began the present stroke
-  InkSurface::Snapshot temp_texture;  // the strokes that are finished
-  Ref<Object> m_traceObj;             // follows the tip and touches what lies on the stroke
+  std::vector<Vec2> finger;           // the finger's positions since the pen last moved
+  Vec2 began;                         // where the finger came down for the present stroke
+  InkSurface::Snapshot temp_texture;  // the canvas with all finished strokes
+  Ref<Object> m_traceObj;             // follows the pen's tip and triggers the pieces that lie on the stroke
   Subscription levelOver;
   float ori_paint_size = 1;
   int m_totalPath = 0, m_currentPath = 1;
-  int step = 0;  // strokes reported in this round
+  int step = 0;  // strokes that were reported in this round
   bool skipLevel = false;
-  bool hasPieces = false;  // then the last piece of a stroke reports it
+  bool hasPieces = false;  // the scene has flying pieces; then a stroke is reported by its last piece
 };
 
 }  // namespace sprout

@@ -22,7 +22,7 @@ Vec2 WorldPoint(Vec2 screen, const Camera* camera) {
   return camera ? camera->ScreenToWorld(screen) : screen;
 }
 
-// The place in its picture that a mesh shows at a point of the world.
+// The point of the mesh's picture that is shown at a world position.
 std::optional<Vec2> UvAt(const MeshView& mesh, Vec2 world) {
   Vec2 point = mesh.object->ToLocal(world);
   auto& corners = mesh.Triangles();
@@ -73,7 +73,7 @@ Vec2 InkPainter::SpriteHitPoint2UV(Vec2 hitPointOrUV, bool posIsInRectangle) con
   return {at.x / size.x, at.y / size.y};
 }
 
-// Off the meshes the stroke ends, unless the finger is on something else.
+// A finger that leaves the meshes ends the stroke, unless it is on some other object.
 std::optional<Vec2> InkPainter::Locate(Vec2 screenPosOrUV, const Camera* camera, bool posIsInRectangle) {
   if (m_colliders.empty())
     return SpriteHitPoint2UV(posIsInRectangle ? screenPosOrUV : WorldPoint(screenPosOrUV, camera),
@@ -115,7 +115,7 @@ void InkPainter::VectorGraphicDraw(Vec2 current, Vec2 prev, bool drawOutside) {
     renderTexture->Line(MakePen(), prev, current);
 }
 
-// Stamps beside the canvas leave nothing on it anyway, so only a piece that misses it altogether is left out.
+// Stamps outside the canvas paint nothing, so only sections that miss the canvas completely are skipped.
 void InkPainter::LerpDraw(Vec2 current, Vec2 prev, bool drawOutside) {
   if (!renderTexture || current == prev) return;
   Box way = Box::Around(prev - PenSize() / 2, prev + PenSize() / 2)

@@ -22,7 +22,8 @@ bool Conversion<std::shared_ptr<PainterCheckData>>::From(const Value& value,
 
 namespace {
 constexpr float PixelLength = 1 / PixelsPerUnit;
-constexpr float Reach = 0.75f;  // of a step: how far from its way the pen covers points
+// as a share of `step`: the distance from the pen's path at which points count as covered
+constexpr float Reach = 0.75f;
 
 Vec2 LocalPoint(const Object& object, Vec2 screen, const Camera* camera) {
   if (!camera) camera = Camera::Main();
@@ -80,7 +81,7 @@ void PainterProgressChecker::DrawAt(Vec2 world) {
   LerpDraw(at, MoveTo(at));
 }
 
-// The end is the beginning of the next piece.
+// Skips the end point, which is the start of the next section.
 void PainterProgressChecker::LerpDraw(Vec2 current, Vec2 prev) {
   float way = Distance(prev, current);
   for (float s = 0; s < way; s += step) {

@@ -1,5 +1,5 @@
 #pragma once
-// Tells how much of a shape the pen has covered, by points that are spread over the shape.
+// Measures how much of a shape the pen has covered, using check points that are spread over the shape.
 #include <memory>
 #include <vector>
 
@@ -13,14 +13,14 @@ class Camera;
 class InkPainter;
 
 struct PainterCheckData {
-  Vec2 gridSize;                  // from point to point, in pixels
-  std::vector<Vec2> checkPoints;  // in units from the picture's middle
+  Vec2 gridSize;                  // distance between check points in pixels
+  std::vector<Vec2> checkPoints;  // positions in units, from the picture's middle
 
-  // Points on all places of the picture that are less transparent than `minAlpha`.
+  // Puts check points on all parts of the picture whose alpha is above `minAlpha`.
   static PainterCheckData FromPicture(const Picture& picture, Vec2 gridSize, uint8_t minAlpha = 0);
 };
 
-// Scene files write it as a record.
+// Lets scene files write PainterCheckData as a record.
 template <>
 struct Conversion<std::shared_ptr<PainterCheckData>> {
   static Value To(const std::shared_ptr<PainterCheckData>& data);
@@ -28,34 +28,37 @@ struct Conversion<std::shared_ptr<PainterCheckData>> {
   static std::string Name() { return "check points"; }
 };
 
-// Stands on the painter's object.
+// The component belongs on the object of the InkPainter.
 class PainterProgressChecker : public Component {
  public:
   std::shared_ptr<PainterCheckData> checkData;
-  bool canResetData = true;  // else covered points leave the check data itself, for good
+  // false: covered points are removed from the check data for good, so Reset can't bring them back
+  bool canResetData = true;
 
-  void Reset();  // nothing is covered; the pen has the painter's present size
+  void Reset();  // starts again with all points uncovered, and takes over the painter's present pen size
   void Drawing(Vec2 screenPos, const Camera* camera = nullptr);
-  // `inside`: it covered something on the way here, and something is left.
+  // Covers the points on the way to `screenPos`. `inside` becomes true if it has covered any and some are
+  // left.
   void Drawing2(Vec2 screenPos, bool& inside, const Camera* camera = nullptr);
   void DrawAt(Vec2 world);
-  void LerpDraw(Vec2 current, Vec2 prev);  // in the object's coordinates
+  void LerpDraw(Vec2 current, Vec2 prev);  // both points are in the object's coordinates
   void LerpDraw2(Vec2 current, bool& inside, Vec2 prev);
   void ClickDraw(Vec2 screenPos, const Camera* camera = nullptr, bool isReverse = false);
   void EndDraw() { isDown = false; }
-  float Progress() const;  // 0 to 1; 0 without points
+  float Progress() const;  // the covered share, from 0 to 1; 0 if there are no points
   void SetDataByTexture(const Picture& texture, const Picture& penTexture, float brushScale,
                         uint8_t minAlpha);
 
   void Start() override;
 
  private:
-  Vec2 MoveTo(Vec2 local);  // gives the point before
+  Vec2 MoveTo(Vec2 local);  // sets the present point and returns the one before
 
-  std::shared_ptr<PainterCheckData> open = std::make_shared<PainterCheckData>();  // not covered yet
-  std::vector<Vec2> clicked;                                                      // covered by single clicks
+  // the points that are not covered yet
+  std::shared_ptr<PainterCheckData> open = std::make_shared<PainterCheckData>();
+  std::vector<Vec2> clicked;  // points that were covered by single taps
   size_t total = 0;
-  float step = 0.01f;  // half the pen's size
+  float step = 0.01f;  // half the pen's size, in units
   bool isDown = false;
   Vec2 previous;
 };

@@ -28,7 +28,7 @@ void RenderTexturePainter::Init() {
 
 void RenderTexturePainter::CreateQuad() {
   auto* quad = object->Get<SpriteView>();
-  if (!quad) return;  // an image shows the canvas
+  if (!quad) return;  // no sprite to set up, since an Image shows the canvas
   quad->sortingLayer = sortingLayer;
   quad->order = sortingOrder;
 }
@@ -38,7 +38,7 @@ void RenderTexturePainter::SetCanvasAlpha(float alpha) {
   if (auto* quad = object->Get<SpriteView>()) quad->SetAlpha(alpha);
 }
 
-// A canvas that gets another size begins empty.
+// A canvas whose size changes is created anew and empty.
 void RenderTexturePainter::FieldsChanged() {
   paintType = kind == PaintType::DrawLine           ? sprout::PaintType::DrawLine
               : kind == PaintType::DrawColorfulLine ? sprout::PaintType::DrawColorfulLine
@@ -46,7 +46,7 @@ void RenderTexturePainter::FieldsChanged() {
                                                     : sprout::PaintType::Scribble;
   if (canvasWidth >= 2) renderTexWidth = canvasWidth;
   if (canvasHeight >= 2) renderTexHeight = canvasHeight;
-  canvasWidth = renderTexWidth;  // a size that was ignored is not kept either
+  canvasWidth = renderTexWidth;  // resets the field when its value was ignored
   canvasHeight = renderTexHeight;
   if (!isInited()) return;
   if (renderTexture->width() != renderTexWidth || renderTexture->height() != renderTexHeight) {

@@ -1,6 +1,6 @@
 #pragma once
-// An InkPainter that needs nothing prepared: it shows its canvas by a sprite of its own, as large as its
-// source picture, and paints in red unless told otherwise.
+// An InkPainter that needs no preparation: it creates a sprite for its canvas, as large as its source
+// picture, and paints in red by default.
 #include "writing/painter/InkPainter.h"
 #include "writing/painter/PainterProgressChecker.h"
 
@@ -8,20 +8,20 @@ namespace sprout {
 
 class RenderTexturePainter : public InkPainter {
  public:
-  // Without the overlay kind, so that the lines have other numbers than in sprout::PaintType.
+  // Without ScribbleOverlay, so the values of the line kinds differ from those of sprout::PaintType.
   enum class PaintType { Scribble = 0, DrawLine = 1, DrawColorfulLine = 2, None = 100 };
 
   RenderTexturePainter();
-  Told<PaintType> kind{this};  // "paintType" in scenes
+  Told<PaintType> kind{this};  // the field "paintType" of scene files
   Told<int> sortingLayer{this}, sortingOrder{this};
-  Told<int> canvasWidth{this, 512}, canvasHeight{this, 512};  // below 2 they are ignored
+  Told<int> canvasWidth{this, 512}, canvasHeight{this, 512};  // values below 2 are ignored
   bool useSourceTexSize = true;
   bool isAutoDestroy = true;
 
   float canvasAlpha() const { return canvasColor.a; }
-  void SetCanvasAlpha(float alpha);  // also fades what is shown
+  void SetCanvasAlpha(float alpha);  // sets the opacity of the canvas, including what is already painted
   void Init() override;
-  void Dispose();  // Init makes a new canvas
+  void Dispose();  // releases the canvas; Init creates a new one
 
   void FieldsChanged() override;
   void OnDestroy() override;

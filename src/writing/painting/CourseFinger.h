@@ -1,5 +1,5 @@
 #pragma once
-// A finger that taps on what a child shall touch next; one for each scene.
+// An animated finger that taps on whatever the child should touch next. Each scene has one.
 #include "engine/skeleton/Armature.h"
 
 namespace sprout {

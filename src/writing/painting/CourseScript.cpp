@@ -26,7 +26,7 @@ namespace {
 
 Ref<PanelManager> Tools() { return FindFirst<PanelManager>(true); }
 
-// `below` is a path or a child's number; hidden objects are found only that way.
+// `below` is a path or an index below `holder`, since hidden objects can't be found by name.
 void ShowMask(std::string_view holder, auto below, bool isShown) {
   Object* found = FindObject(holder);
   if (Object* mask = found ? found->Child(below) : nullptr) mask->SetActive(isShown);
@@ -79,7 +79,7 @@ void CourseScript::Start() {
   lesson = FindFirst<MainActivity>();
   overCourse = true;
   if (!word) word = FindObject("word");
-  word->SetPosition({10.88f, word->Position().y, word->Position().z});  // out of view
+  word->SetPosition({10.88f, word->Position().y, word->Position().z});  // moves the word out of view
   if (ArePaintingToolsTaught()) isFirstLevelCourse = false;
   if (Draw::RandomMusic::_instance) Draw::RandomMusic::_instance->PlayRandomMusic();
   StartTask(isFirstLevelCourse ? TeachPens() : Course());

@@ -1,6 +1,6 @@
 #pragma once
-// The course around the painting of a word card: the finger that invites the first stroke, the
-// last tap and its reward. On one card it also teaches the tools, until a child has been through it once.
+// The tutorial of a word card's painting scene: a finger invites the first stroke, and later the last tap,
+// which brings the reward. On one card it also teaches the tools, until the child has completed it once.
 #include "engine/core/Object.h"
 #include "engine/sound/Clip.h"
 #include "platform/PreferenceKey.h"
@@ -9,25 +9,26 @@ namespace sprout {
 
 class MainActivity;
 
-inline constexpr PreferenceKey<int> PaintCourseKey{{"paint_course"}};  // 1 once the tools are taught
+// 1 once the child has learnt the tools
+inline constexpr PreferenceKey<int> PaintCourseKey{{"paint_course"}};
 bool ArePaintingToolsTaught();
 
 class CourseScript : public Component {
  public:
-  float speed = 4;  // of the hint finger, in units a second
+  float speed = 4;  // speed of the hint finger, in units a second
   std::string path_name;
-  Ref<Object> finger;       // the hint, on its path
-  Ref<Object> fingerClick;  // asks for the last tap
-  bool overCourse = true;   // false while the hint waits for the first touch
-  bool gameSet = false;     // the last tap is awaited
+  Ref<Object> finger;       // the hint finger, which moves along a path
+  Ref<Object> fingerClick;  // the finger that asks for the last tap
+  bool overCourse = true;   // false while the hint finger waits for the child's first touch
+  bool gameSet = false;     // waiting for the child's last tap
   Ref<Object> word;
-  bool isFirstLevelCourse = false;  // this card teaches
+  bool isFirstLevelCourse = false;  // this card teaches the tools
 
-  Task Course();    // shows the hint
-  void HandOver();  // ends the hint and lets the lesson run; once
+  Task Course();    // shows the hint finger
+  void HandOver();  // ends the hint and starts the lesson; later calls do nothing
   static Asset<Clip> GetStepClip(int step);
 
-  // The steps of teaching; on other cards they do nothing.
+  // The steps that teach the tools. On other cards they do nothing.
   void EnableEraser();
   void GameStart();
   void TalkNextStep();
@@ -46,14 +47,14 @@ class CourseScript : public Component {
   Task TeachPens();
   Task TeachEraser();
   void TeachButton(int step);
-  Seconds Say(int step) const;  // gives the wait for its end
+  Seconds Say(int step) const;  // plays an instruction and returns the time to wait for its end
   void OnFinalTap();
 
   Ref<MainActivity> lesson;
   bool hasHandedOver = false;
 };
 
-// Ends the spotlight on the next or finish button.
+// Removes the spotlight from the next or finish button.
 void EndButtonSpotlight();
 
 }  // namespace sprout

@@ -16,7 +16,7 @@ DESCRIBE(Drawable, Field(Pen_Width), Field(Reset_Canvas_On_Play), Method(PenBrus
          Method(ResetCanvas), Method(Coloured));
 
 namespace {
-constexpr int Far = 10'000;  // pixels; no canvas is that large
+constexpr int Far = 10'000;  // in pixels; strokes beyond this are ignored, and no canvas is larger
 
 bool IsOnTouchArea(Vec2 world) {
   FlatShape* hit = Shapes::At(world, {.layers = 1u << PaintingLayer::TouchArea});
@@ -25,7 +25,7 @@ bool IsOnTouchArea(Vec2 world) {
 }  // namespace
 
 PenColour PenColour::From(Color color) {
-  // The small addend keeps n / 255 from becoming n - 1.
+  // The small addend keeps rounding errors from turning n / 255 into n - 1.
   auto bits = [](float channel) { return uint8_t(std::clamp(channel, 0.f, 1.f) * 255 + 0.001f); };
   return {bits(color.r), bits(color.g), bits(color.b), bits(color.a)};
 }
@@ -57,7 +57,7 @@ void Drawable::Start() {
   NextStep = [manager = Ref(DrawerManager::OfScene())] { manager->ShowNextStep(); };
   auto pixels = ReadPixelFile();
   if (!pixels) return LogError("{}: {}", object->Path(), pixels.error().detail);
-  // A target that no pen can reach would keep the area from being done.
+  // Pixels that no pen can reach must not count, or the area could never be done.
   std::vector<Pixel> paintable = shape->Read();
   targetPixel.assign(paintable.size(), Target::None);
   for (auto [x, y] : pixels->matrix) {
@@ -71,7 +71,7 @@ void Drawable::Start() {
 
 void Drawable::OnDestroy() { PaintingCache::Clear(); }
 
-// A stroke ends wherever the finger is lifted.
+// Ends the stroke when the finger is lifted, wherever that is.
 void Drawable::Update() {
   if (!start) return;
   bool isDown = Pointer::IsDown();
@@ -96,13 +96,13 @@ void Drawable::SetPenBrush() {
 void Drawable::PenBrush(Vec2 world_point) {
   if (!surface) return;
   if (object->Layer() == PaintingLayer::Hidden)
-    object->SetLayer(0);  // the child is quicker than the change of step
+    object->SetLayer(0);  // a quick child paints before the step's change has ended
   Vec2 pixel = WorldToPixelCoordinates(world_point);
   ColourBetween(previous_drag_position.value_or(pixel), pixel, Pen_Width, Pen_Colour);
   previous_drag_position = pixel;
 }
 
-// The canvas's own scale counts once more here, so cards scale its parent instead.
+// The canvas's own scale counts twice here, so cards scale its parent instead.
 Vec2 Drawable::WorldToPixelCoordinates(Vec2 world_position) const {
   if (!shape) return {};
   float pixelsPerUnit = shape->size().x / object->Get<SpriteView>()->DrawnSize().x * object->LocalScale().x;
@@ -114,7 +114,7 @@ void Drawable::MarkPixelsToColour(Vec2 center_pixel, int pen_thickness, PenColou
   ColourBetween(center_pixel, center_pixel, pen_thickness, color_of_pen);
 }
 
-// The area that a square sweeps, stamped at every pixel: one piece of each row, inside the canvas.
+// The area that a square pen covers between two pixels: one span for each row, clipped to the canvas.
 std::vector<Area> Drawable::SweptRows(Vec2 from, Vec2 to, int reach) const {
   if (!(from.Length() < Far && to.Length() < Far)) return {};
   reach = std::clamp(reach, 0, Far);

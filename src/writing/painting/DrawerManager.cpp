@@ -52,7 +52,7 @@ void DrawerManager::ShowNextStep() {
   step = current_id;
   Ref course = FindFirst<CourseScript>();
   Ref lesson = FindFirst<MainActivity>();
-  course->HandOver();  // a quick child is done before the hint has begun
+  course->HandOver();  // a quick child finishes before the hint has begun
   if (current_id >= Count()) {
     course->TalkFinishStep();
     return lesson->finish->SetActive(true);

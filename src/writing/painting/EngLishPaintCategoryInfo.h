@@ -6,7 +6,7 @@ namespace sprout {
 
 struct EngLishPaintCategoryInfo : ListItemInfo {
   std::string CategoryName;
-  std::string ActiveImage, InActiveImage;  // while it is selected; otherwise
+  std::string ActiveImage, InActiveImage;  // pictures of the category's tab, selected and not selected
   std::string Audio;
   int ItemId = 0;
 };

@@ -1,6 +1,7 @@
 #pragma once
-// The lesson of one word card: a picture is painted area by area, and comes to life in the child's colours.
-// Stands on the main camera. The scene's event lists say what moves and fades at each step.
+// The lesson of one word card: the child paints a picture area by area, and the picture then comes to life in
+// the child's colours. The component belongs on the main camera. Event lists in the scene say what moves and
+// fades at each step.
 #include "engine/draw/SpriteView.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
@@ -11,9 +12,9 @@ namespace sprout {
 
 // One entry of an event list: { "method": "FadePicture", "arguments": [1] }.
 struct SceneCall {
-  Ref<Object> target;  // whose components are asked; none: the lesson's own object
+  Ref<Object> target;  // the object whose components have the method; null: this lesson's object
   std::string method;
-  Ref<Object> object;  // an argument before the others
+  Ref<Object> object;  // if set, passed as the first argument
   std::vector<Value> arguments;
 };
 using SceneCalls = std::vector<SceneCall>;
@@ -23,43 +24,44 @@ class MainActivity : public Component {
   enum class Marks { one, two, three, four, five, six, seven, eight, nine, ten, end, dragonBones, none };
   struct SceneObjectProperty {
     Ref<Object> sceneObject;
-    Vec3 positon, scale{1, 1, 1};  // where a move ends
+    Vec3 positon, scale{1, 1, 1};  // position and scale at the end of a move
     float fade_alpha = 0;
     Marks marks = Marks::one;
-    float delay = 0;  // before a fade
+    float delay = 0;  // seconds before a fade begins
     std::string context = "这是一个说明";
   };
   struct SpriteProperty {
     Ref<SpriteView> sceneObject;
-    int layer = 0;  // its order number
+    int layer = 0;  // drawing order
   };
   using Callback = std::function<void(bool)>;
   using Showing = std::function<Task()>;
 
-  Ref<Object> next, finish, pre;  // the last may be missing
+  Ref<Object> next, finish, pre;  // the buttons; `pre` is optional
   Ref<DrawerManager> drawerManager;
   Ref<Armature> dragonBones;
-  int animation_clip = 0;  // names the end animation, unless a Draw.JsonMono does
+  int animation_clip = 0;  // the name of the final animation, unless the scene has a Draw.JsonMono
   SceneCalls BeforeStartEvent, StartEvent, EndEvent;
-  std::vector<SceneCalls> Event;  // for each step, when it is left for the next
+  std::vector<SceneCalls> Event;  // the calls for each step, run when the child goes on to the next one
   Ref<AudioSource> player;
   std::vector<Ref<Object>> picture_list, draw_picture_list;  // outline and canvas of each step
   std::vector<SceneObjectProperty> fade_obj, move_obj;
-  std::vector<Ref<Object>> dragonBones_replace_obj;  // the part of the figure for each canvas
+  // for each canvas, the part of the figure that gets its painting
+  std::vector<Ref<Object>> dragonBones_replace_obj;
   std::vector<SpriteProperty> sprites;
-  Asset<Clip> pre_clip;            // when the result is saved
-  std::vector<Asset<Clip>> clips;  // the word; the second one is also heard at each step
-  Action instanceActivity;         // the opening, while it waits for the course
+  Asset<Clip> pre_clip;            // played while the result is saved
+  std::vector<Asset<Clip>> clips;  // recordings of the word; the second one also plays at each step
+  Action instanceActivity;         // starts the lesson; set only if the tutorial runs first
   int _step = 1;
 
-  int step() const { return drawerManager ? drawerManager->step : 0; }  // the last one that was done
-  void Instance();                                                      // the opening
+  int step() const { return drawerManager ? drawerManager->step : 0; }  // number of the last completed step
+  void Instance();                                                      // starts the lesson
   Task InitDrawable();
   void InitButton();
   void InitGameSet();
   void ReplaceDragonBones();
   Task Save();
-  Seconds Say(Asset<Clip> clip);  // gives the wait for its end
+  Seconds Say(Asset<Clip> clip);  // plays a clip and returns the time to wait for its end
   void PlayClip(Callback callback) { StartTask(IPlay(std::move(callback))); }
   Task IPlay(Callback callback);
   void PlayPreClip(Callback callback) { StartTask(IPrePlay(std::move(callback))); }
@@ -67,7 +69,7 @@ class MainActivity : public Component {
   void ChangeDragonBonesStatus(bool play);
   void PlayDB();
 
-  // For event lists; see MainActivityMoves.cpp. Numbers are places in fade_obj, move_obj or sprites.
+  // Called by event lists; see MainActivityMoves.cpp. Numbers are indices in fade_obj, move_obj or sprites.
   Task ShowPicture(int i, float delay);
   void FadePicture(int i) { StartTask(ShowPicture(i, fade_obj.at(i).delay)); }
   void FadePicture(int i, int delay) { StartTask(ShowPicture(i, float(delay))); }
@@ -103,8 +105,8 @@ class MainActivity : public Component {
   void OnFinish();
 
   NSButtonManager buttons;
-  std::vector<Vec3> origin_pos;  // where the first moving picture stands in each step
-  bool isBusy = false;           // between two steps, or finished: the buttons do nothing
+  std::vector<Vec3> origin_pos;  // position of the first moving picture at each step
+  bool isBusy = false;           // the buttons do nothing: a step is changing, or the picture is finished
 };
 DESCRIBE_ENUM(MainActivity::Marks, one, two, three, four, five, six, seven, eight, nine, ten, end,
               dragonBones, none);

@@ -11,7 +11,7 @@ void Move(const MainActivity::SceneObjectProperty& entry, bool always = false) {
   if (always || picture->LocalScale() != entry.scale) ScaleTo(picture, entry.scale, {.ease = Ease::Linear});
 }
 
-// A range that does not fit into the list moves only its first match.
+// If the range exceeds the list, only the first match moves.
 void MoveMarked(const std::vector<MainActivity::SceneObjectProperty>& entries, int start, int count,
                 MainActivity::Marks mark) {
   int left = int64_t(start) + count < std::ssize(entries) ? count : 1;

@@ -1,6 +1,6 @@
 #pragma once
-// Makes a button of any object in the world, by a hit shape. It is no component: the ResumableTaskAdaptor on
-// the main camera polls it, and all buttons fall silent when that goes.
+// Turns any object of the scene into a button by giving it a hit shape. A button is not a component: the
+// ResumableTaskAdaptor on the main camera polls it, so all buttons stop when that is destroyed.
 #include <map>
 
 #include "engine/core/Convert.h"
@@ -12,7 +12,8 @@ class ResumableTaskAdaptor;
 
 class NSButton {
  public:
-  enum class Status { None, True, False };  // plain; shrinks while pressed; shakes and reports an error
+  // None: no animation; True: shrinks while pressed; False: shakes and calls the error listeners
+  enum class Status { None, True, False };
   enum class Collider2DType { box, circle, polygon, none };
   using NsButtonIEnumerator = std::function<Task()>;
 
@@ -23,15 +24,17 @@ class NSButton {
   std::string buttonName;
   Status status;
   bool Interactable = true;
-  int id = -1;  // counts from 1 in the order of polling; -1 once disposed
+  int id = -1;  // position in the polling order, from 1; -1 once disposed
 
-  void LinkToSceneObject(Object* obj, Collider2DType type);  // which gets that shape unless it has any
+  // gives the object a shape of this type unless it has one
+  void LinkToSceneObject(Object* obj, Collider2DType type);
   static void SelectColliderType(Object* obj, Collider2DType type);
   void AddClickDownEvent(Action method) { clickDown_listener.push_back(std::move(method)); }
   void AddErrorEvent(Action method) { error_listener.push_back(std::move(method)); }
   void RemoveClickDownEvent(int index);
   void RemoveErrorEvent(int index);
-  // For False it replaces the shake; for True it only ends the shrinking.
+  // Replaces the shaking of a False button by `diy`. For a True button it only turns off the shrinking; `diy`
+  // isn't played.
   void CreateAnimation(NsButtonIEnumerator diy, Status of);
   void ChangeStatus(Status to) { status = to; }
   Task WrongAnimation() { return Shake(buttonInfo); }
@@ -52,17 +55,18 @@ class NSButton {
   void Press();
   void Shrink(float by) const;
 
-  std::shared_ptr<ButtonInfo> buttonInfo = std::make_shared<ButtonInfo>();  // a shake may outlive the button
+  // shared, because a shaking animation can outlive the button
+  std::shared_ptr<ButtonInfo> buttonInfo = std::make_shared<ButtonInfo>();
   Ref<ResumableTaskAdaptor> adaptor;
   NsButtonIEnumerator IE, IE2;
   std::vector<Action> error_listener, clickDown_listener;
 };
 
-// Plain buttons by key. Using a key that it lacks throws.
+// Buttons without animation, found by a key. An unknown key throws an exception.
 class NSButtonManager {
  public:
   void LinkToSceneObject(const std::string& key, Object* obj,
-                         NSButton::Collider2DType type);  // the first stays
+                         NSButton::Collider2DType type);  // if the key is taken, the first button stays
   void AddClickDownEvent(const std::string& key, Action m) { Find(key).AddClickDownEvent(std::move(m)); }
   void AddErrorEvent(const std::string& key, Action m) { Find(key).AddErrorEvent(std::move(m)); }
   NSButton& Find(const std::string& key) { return buttons.at(key); }

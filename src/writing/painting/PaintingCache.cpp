@@ -21,7 +21,7 @@ std::string SubstituteLetters(std::string text, std::string_view from, std::stri
 
 struct Job {
   std::string path;
-  std::optional<PixelRows> picture;  // none: the path is deleted
+  std::optional<PixelRows> picture;  // empty: deletes the path
 };
 std::mutex lock;
 std::deque<Job> waiting;
@@ -43,7 +43,7 @@ void DoJobs() {
   }
 }
 
-// Drops jobs that still wait for the same path, or for one inside it.
+// Drops waiting jobs for the same path or for files inside it.
 void Add(Job job) {
   std::lock_guard locked(lock);
   std::erase_if(waiting, [&](const Job& old) { return old.path.starts_with(job.path); });

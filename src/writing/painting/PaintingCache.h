@@ -1,6 +1,6 @@
 #pragma once
-// The files of the canvases of the card that is being painted. One worker at a time encodes, writes and
-// deletes them, in the order in which it was asked.
+// Saves the canvases of the word card that is being painted. One worker does all encoding, writing and
+// deleting, in the order of the requests.
 #include <string>
 #include <string_view>
 
@@ -12,7 +12,7 @@ namespace ConstDrawPath {
 inline constexpr std::string_view Directory = "/CacheOfPainting/";
 }
 
-// Scrambles the names of the files.
+// Obfuscates the names of the cache's files.
 namespace EncryptKey {
 inline constexpr std::string_view Original =
     "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_-";
@@ -23,11 +23,12 @@ std::string DeEncrypt(std::string value);
 }  // namespace EncryptKey
 
 namespace PaintingCache {
-// Names come from downloaded scenes; only one without separators and ".." may become part of a path.
+// Whether a name may become part of a path: no separators and no "..". Names come from downloaded scenes.
 bool IsPlainName(std::string_view name);
-std::string PathOf(const std::string& folder, const std::string& file);  // empty unless both are plain
+std::string PathOf(const std::string& folder, const std::string& file);  // empty unless both names are plain
 
-void Write(const std::string& path, const Picture& picture);  // replaces one that still waits for that path
+// replaces a picture that still waits to be written to the same path
+void Write(const std::string& path, const Picture& picture);
 void Clear();
 }  // namespace PaintingCache
 

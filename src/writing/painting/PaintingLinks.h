@@ -1,13 +1,13 @@
 #pragma once
-// The sub-app around a word card, as the card needs it.
+// What a word card needs from the sub-app that opened it.
 #include <functional>
 
 namespace sprout {
 
-// Filled by the English sub-app. While it is empty, a card has the number 0 and stays at its end.
+// Set by the English sub-app. Without it, the card's number is 0 and the scene stays open at its end.
 struct PaintingLinks {
-  std::function<int()> LevelId;    // of the card that is being painted
-  std::function<void()> Complete;  // back to the list of cards
+  std::function<int()> LevelId;    // number of the card that is being painted
+  std::function<void()> Complete;  // returns to the list of cards
 
   static PaintingLinks& Get() {
     static PaintingLinks links;

@@ -1,5 +1,5 @@
 #pragma once
-// The eight pens and the eraser of a word card. It stands on the object "tool".
+// The toolbox of a word card: eight pens and an eraser. The component belongs on the object "tool".
 #include "writing/painting/DrawerManager.h"
 #include "writing/painting/NSButton.h"
 
@@ -11,12 +11,12 @@ class PanelManager : public Component {
   Ref<Object> red, orange, yellow, green, sky_blue, blue, violet, pink;
   Ref<Object> eraser, eraserDottedLine;
   Ref<Object> butNext, butFinish;
-  Ref<Object> moveEraser;  // follows the finger
+  Ref<Object> moveEraser;  // the eraser's picture, which follows the finger
   bool isMoveEraser = false;
-  NSButtonManager buttonManager;  // empty until initButton
+  NSButtonManager buttonManager;  // filled by initButton
 
   void initButton();
-  void ResetPanel();  // back from the eraser to the last pen
+  void ResetPanel();  // switches from the eraser back to the last pen
   void SetLocked(bool isLocked);
 
   void Start() override;
@@ -29,7 +29,7 @@ class PanelManager : public Component {
 
   Ref<DrawerManager> drawerManager;
   PenColour lastPen;
-  Action sender;  // told of the next pen that is picked, once
+  Action sender;  // called once, when the child picks the next pen
 };
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// Small components from which the scene of a word card is put together.
+// Small components that the scenes of word cards are built from.
 #include <map>
 
 #include "engine/core/ScenePart.h"
@@ -8,24 +8,25 @@
 namespace sprout::Draw {
 namespace Manager {
 
-// Lets either the course or the lesson run. It stands on the main camera.
+// Switches between the tutorial and the lesson, so that only one of them runs. The component belongs on the
+// main camera.
 class GameManager : public Component {
  public:
   static constexpr std::string_view texture_path = "CategoryPic/";
-  // Where the result is cut out, in pixels of a screen of 1024 × 768.
+  // The part of the screen that is saved as the result, in pixels of a 1024 × 768 screen.
   static constexpr float rect_start_x = 89.7f, rect_start_y = 158.3f, rect_area_x = 566.7f,
                          rect_area_y = 578.1f;
 
-  std::string name_MainActivity, name_CourseScript;  // of their objects
-  bool needCourse = false;                           // the course comes first
-  Vec2 rect_offset;                                  // in units, for a figure that stands elsewhere
+  std::string name_MainActivity, name_CourseScript;  // names of the objects that have the two components
+  bool needCourse = false;                           // start with the tutorial
+  Vec2 rect_offset;                                  // offset in units, for figures that stand elsewhere
   Ref<Component> Current;
 
-  void ChangeStatus(const std::string& key);  // "activity" or "course"
+  void ChangeStatus(const std::string& key);  // `key` is "activity" or "course"
   void EnableCurrent();
   void DisableCurrent();
-  void GameSet();    // the picture is finished: no more strokes or buttons
-  Box rect() const;  // the result's place in the world, the same on every screen
+  void GameSet();    // ends the painting: turns off strokes and buttons, and asks for the last tap
+  Box rect() const;  // the area that is saved as the result, in world units; the same on every screen
 
   void Awake() override;
 
@@ -35,10 +36,10 @@ class GameManager : public Component {
 
 }  // namespace Manager
 
-// Slides its object off to the right after a while, and back when it is tapped.
+// Slides its object off the screen to the right after a while, and back when it is tapped.
 class AutoHide : public Component {
  public:
-  bool isAuto = false;  // "auto" in scenes
+  bool isAuto = false;  // the field "auto" of scene files
   float hide_time = 2, hide_cost_time = 1.5f, show_cost_time = 0.4f;
   bool hided = false;
 
@@ -63,20 +64,21 @@ class RandomMusic : public ScenePart<RandomMusic> {
   void PlayRandomMusic();
 };
 
-// The animations that the painted figure plays at the end, one after the other.
+// The animations that the painted figure plays at the end, in order.
 class JsonMono : public ScenePart<JsonMono> {
  public:
   struct IModelDataSet1 {
     std::string n;
   };
   struct IModel {
-    int access_code = 0;  // 0: the list is not used
+    int access_code = 0;  // 0: `state` is not used
     std::vector<IModelDataSet1> state;
   };
   std::string jsondata = R"({"access_code" : "0","state":[{"n":"0"}]})";
-  int index = 0;  // of the one that plays
+  int index = 0;  // index of the present animation
 
-  std::vector<std::string> GetState() const;  // one empty name when the list is not used
+  // the animations' names; a single empty name if the list isn't used
+  std::vector<std::string> GetState() const;
   void Awake() override;
 
  private:

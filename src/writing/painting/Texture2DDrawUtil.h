@@ -1,5 +1,5 @@
 #pragma once
-// Pictures onto sprites and meshes, for painting scenes. Most of it is what LoadTexture does for all lessons.
+// Loads pictures onto sprites and meshes of painting scenes, mostly with LoadTexture.
 #include "engine/files/Files.h"
 #include "ui/pictures/LoadTexture.h"
 
@@ -13,16 +13,17 @@ inline Result<void> SaveTextureToLocal(const std::string& path, const Picture& t
   return WriteFile(path, texture.EncodePng());
 }
 
-// The sprite itself becomes the decoded picture, for all who show it. A damaged file leaves it as it is.
+// Decodes `date` into the sprite's own picture, so everything that shows it changes. A damaged file changes
+// nothing.
 void BindTexture(Picture& sprite, const std::string& date);
-// The same with a picture of this size that has only the pixels from (startX, startY) on, each in its own
-// place.
+// Like above, for a picture of `width` × `height`, but copies only the pixels from (startX, startY) on, each
+// to its own place.
 void BindTexture(Picture& sprite, int startX, int width, int height, const std::string& date, int startY);
-// The mesh becomes a rectangle around its object, as large as its first corner tells. `uv`: none, or one for
-// each corner, clockwise from the lower left.
+// Turns the mesh into a rectangle around its object, with the size given by its first corner. `uv` is empty
+// or has one point for each corner, clockwise from the lower left.
 void BindMeshRenderer(Object* obj, const std::string& date, std::span<const Vec2> uv);
 
-// Both share the pixels, and stand around their middle.
+// The picture of a mesh or sprite as a new one, which shares the pixels and has its pivot in the middle.
 Asset<Picture> GetMeshFilterToSprite(const Object& obj);
 Asset<Picture> CreateNewSprite(const SpriteView& renderer);
 

@@ -1,5 +1,6 @@
 #pragma once
-// The geometry of tracing: smoothed strokes, lines that grow along them, and which nodes a finger reaches.
+// The geometry of letter tracing: smoothed strokes, lines that grow along them, and the nodes that a finger
+// reaches.
 #include <functional>
 #include <span>
 #include <vector>
@@ -9,24 +10,27 @@
 
 namespace sprout {
 
-// A Catmull-Rom spline through the nodes, 20 points for each. It begins just past the first node and ends on
-// the last one.
+// A Catmull-Rom spline through the nodes, with 20 points for each node. It begins just after the first node
+// and ends on the last one.
 std::vector<Vec2> GetDrawPath(std::span<const Vec2> nodes);
 
-// Smoothed points a frame, by the number of a stroke's nodes.
+// How many smoothed points a demonstrated line grows per frame, for a stroke with `nodeCount` nodes.
 int TipLineSpeed(int nodeCount);
 int SmallLineSpeed(int nodeCount);
 
-// Adds `speed` points a frame. `grown` hears of the first and the last one of each frame.
+// Draws a line that grows by `speed` points per frame. `grown` gets the first and last new point of each
+// frame.
 Task GrowLine(Ref<Line> line, std::vector<Vec2> points, int speed,
               std::function<void(Vec2, Vec2)> grown = {});
 
-// How many nodes from `next` on lie in the rectangle without a gap. Its right and top edge are outside.
+// Counts the consecutive nodes from index `next` on that lie inside the rectangle. Its right and top edges
+// don't belong to it.
 int NodesInReach(std::span<const Vec3> nodes, int next, Box rectangle);
 
-// The places that a finger has passed, close enough together to miss nothing. The last one is `to`.
+// Points along a finger's movement, close enough together to miss no node. The last one is `to`.
 std::vector<Vec2> FingerSteps(Vec2 from, Vec2 to);
-// Where in the world the finger came down. A quick one has moved on by the end of that frame.
+// Where the finger came down, in world coordinates. Pointer's position can be further along by the end of
+// that frame.
 Vec2 PressPoint();
 
 }  // namespace sprout

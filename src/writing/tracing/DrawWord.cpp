@@ -12,7 +12,8 @@ DESCRIBE(DrawWord, Method(ButtonClickEvent), Method(ResetDrawWord), Method(Start
 
 namespace {
 constexpr float StrokePause = 0.1f;
-constexpr int DrawSpeed = 10;  // smoothed points a frame; the nodes of our letters lie close together
+// smoothed points per frame; the nodes of the stored letters are close together
+constexpr int DrawSpeed = 10;
 }  // namespace
 
 std::vector<Ref<TweenPath>> JsonManager::CreateDrawPath(const std::string& word) {
@@ -39,7 +40,7 @@ void DrawWord::Awake() {
   m_PathLocation = object->Child("PathLocation");
 }
 
-// The drawing task has ended with the object.
+// The drawing task ends with the object, so the state must be reset.
 void DrawWord::OnDisable() {
   if (!object->IsActive()) m_DrawState = DrawState::Finish;
 }

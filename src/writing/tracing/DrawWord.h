@@ -1,20 +1,21 @@
 #pragma once
-// Shows how a letter is written, for the pinyin dictionary. The template "Prefabs/DictionaryPrefabs/DrawWord"
-// has the children that it needs: "Paths", "PathLocation" and "Lines".
+// Demonstrates how a letter is written, in the pinyin dictionary. Its template
+// "Prefabs/DictionaryPrefabs/DrawWord" has the child objects that it needs: "Paths", "PathLocation" and
+// "Lines".
 #include "engine/draw/Line.h"
 #include "engine/files/Bundles.h"
 #include "writing/tracing/LetterStrokes.h"
 
 namespace sprout {
 
-// Turns the stored strokes of a letter into paths below its object.
+// Creates a TweenPath below its object for each stored stroke of a letter.
 class JsonManager : public Component {
  public:
   std::string wordName;
   Asset<TextFile> textAsset;
   WordInforMation wordInformation;
 
-  std::vector<Ref<TweenPath>> CreateDrawPath(const std::string& word);  // none for an unknown one
+  std::vector<Ref<TweenPath>> CreateDrawPath(const std::string& word);  // empty for an unknown letter
   std::vector<Ref<TweenPath>> CreatePath();
 };
 
@@ -24,9 +25,9 @@ class DrawWord : public Component {
  public:
   void ButtonClickEvent(const std::string& word);
   void ResetDrawWord();
-  void StartDraw();                    // from the first stroke, unless it is drawing
-  void InitTweenPath(float scaleNum);  // lays the strokes out at this size
-  void EndDrawStrokesLine();           // also before the stroke is whole
+  void StartDraw();                    // starts with the first stroke; does nothing while it is drawing
+  void InitTweenPath(float scaleNum);  // places the strokes' paths and scales them by `scaleNum`
+  void EndDrawStrokesLine();           // ends the present stroke, even if it is incomplete
   static float GetScaleNum(const std::string& word);
   DrawState State() const { return m_DrawState; }
 
@@ -41,7 +42,7 @@ class DrawWord : public Component {
   Ref<Object> m_PathLocation;
   std::vector<Ref<TweenPath>> m_StrokesPaths;
   std::vector<Ref<Line>> m_StrokesLines;
-  float m_StorkesDeltaTime = 0;  // what is left of the pause between two strokes
+  float m_StorkesDeltaTime = 0;  // seconds left of the pause between two strokes
   size_t m_CurrentStorkesIndex = 0;
   DrawState m_DrawState = DrawState::Finish;
 };

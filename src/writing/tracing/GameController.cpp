@@ -50,7 +50,7 @@ void GameController::Awake() {
   if (Profile().IsNewWriteVersion() && !m_IsNewVersion) FitCameras();
 }
 
-// On very wide screens the scenery would end before the edge.
+// On very wide screens the scenery would end before the screen's edge, so the cameras show less.
 void GameController::FitCameras() {
   constexpr float WidestShape = 2.1657407f;
   Vec2 screen = Window::Size();
@@ -99,7 +99,7 @@ void GameController::LateUpdate() {
   if (Pointer::WentUp()) OnRelease(finger);
 }
 
-// A stroke is celebrated when the finger leaves it, not when its end is reached.
+// A stroke is celebrated when the finger is lifted, not when the line reaches its end.
 void GameController::OnRelease(Vec2 finger) {
   if (m_LastWriteTimes != m_CurrentWriteTimes) {
     StartTask(ShowTips(true));
@@ -130,7 +130,7 @@ Task GameController::ShowTips(bool isUpdate) {
     DrawTipsLine& hint = *m_TipsLines[m_CurrentWriteTimes];
     hint.object->SetActive(true);
     hint.StartDrawLine(m_Paths[m_CurrentWriteTimes]);
-  } else if (isUpdate) {  // the first stroke is begun by the demonstration
+  } else if (isUpdate) {  // WriteControlBehaviour begins the first stroke
     m_PickupThingsController->ShowByIndex(m_CurrentWriteTimes);
   }
 }
@@ -188,7 +188,7 @@ Task GameController::GameOver() {
   ChangeScene();
 }
 
-// A new-version scene has the letter written twice.
+// In scenes of the new version the child writes the letter twice.
 void GameController::EndPass() {
   m_Player->Hide();
   if (m_LiHuaAnimation) {
@@ -197,7 +197,8 @@ void GameController::EndPass() {
   }
   isCameOverAnimationPlaying = true;
   ++m_FinishTime;
-  m_IsChangingScene = m_FinishTime >= Passes;  // for good: a touch while the next scene loads begins nothing
+  // stays true, so that a touch while the next scene loads doesn't begin a stroke
+  m_IsChangingScene = m_FinishTime >= Passes;
   auto& helper = LetterWriteHelper::GetInstance();
   helper.InvokeDelay(this, 0.1f,
                      [this] { PlayOneShot(m_WriteControlBehaviour->m_GoodJobClip, object->Position()); });

@@ -1,5 +1,5 @@
 #pragma once
-// Leads a tracing scene from stroke to stroke, celebrates each, and ends the letter.
+// Controls a letter-tracing scene: starts stroke after stroke, celebrates each one and ends the letter.
 #include "engine/core/ScenePart.h"
 #include "engine/draw/Particles.h"
 #include "engine/skeleton/Armature.h"
@@ -19,10 +19,11 @@ class WriteControlBehaviour;
 
 class GameController : public ScenePart<GameController> {
  public:
-  static Vec3 SoundPoint();  // where the controller stands; the origin without one
+  // the controller's position, from which sounds are played; (0, 0, 0) without a controller
+  static Vec3 SoundPoint();
 
-  // One of each for every stroke, in writing order. New-version scenes have start points instead of tip
-  // lines.
+  // Each list has one entry per stroke, in writing order. Scenes of the new version use m_PlayerVectors
+  // instead of m_TipsLines.
   std::vector<Ref<TweenPath>> m_Paths;
   std::vector<Ref<sprout::DrawReadyLine>> m_ReadyLine;
   std::vector<Ref<DrawTipsLine>> m_TipsLines;
@@ -31,17 +32,17 @@ class GameController : public ScenePart<GameController> {
   Ref<TipsIndex> m_TipsIndex;  // optional
   Ref<PlayerController> m_Player;
   Ref<PickupThingsController> m_PickupThingsController;  // optional
-  int m_ParticleIndex = 0;                               // 0 to 5: the trail behind the finger
+  int m_ParticleIndex = 0;  // number of the particle trail behind the finger, 0 to 5
 
-  bool IsTouchEnabled = false;  // the marker is held and the stroke is not finished
-  int CurrentWriteTimes = 0;    // pickups that are gone; the stroke is counted apart from them
+  bool IsTouchEnabled = false;  // the child holds the marker, and the stroke is not finished
+  int CurrentWriteTimes = 0;    // number of collected pickups; m_CurrentWriteTimes counts the strokes
 
   virtual const TracingProfile& Profile() const { return TracingProfile::Pinyin; }
   bool IsGameOver() const { return m_IsGameOver; }
   int CurrentStroke() const { return m_CurrentWriteTimes; }
   DrawTouchLine* GetCurTouchLine() const;
 
-  // Begins the present stroke when its hint has run, or finishes it.
+  // If `isStart`, begins the present stroke after its hint; otherwise finishes it.
   void DrawReadyLine(bool isStart, Vec3 playerStartPos);
   void PickupThingsShowOverEvent();
   void PickupThingsShowOverEventNew();
@@ -69,9 +70,9 @@ class GameController : public ScenePart<GameController> {
   Ref<Particles> m_TouchingParticle, m_WriteOverParticle;
   Vec3 m_PlayerStartPos;
   int m_MaxWriteTimes = 0, m_CurrentWriteTimes = 0;
-  int m_LastWriteTimes = 0;     // the stroke at the last celebration
-  int m_OverParticalTimes = 0;  // celebrations so far
-  int m_FinishTime = 0;         // passes over the letter
+  int m_LastWriteTimes = 0;     // number of the stroke that was celebrated last
+  int m_OverParticalTimes = 0;  // number of celebrations since the letter was begun
+  int m_FinishTime = 0;         // how many times the letter was written
   bool m_IsGameOver = false, m_IsChangingScene = false, m_IsNewVersion = false;
   bool isCameOverAnimationPlaying = false;
 };

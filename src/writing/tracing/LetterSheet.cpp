@@ -13,20 +13,20 @@
 
 namespace sprout {
 
-// Before everything that it fills wakes.
+// Wakes before all components that it fills.
 DESCRIBE(LetterSheet, Order(-100), Field(letters), Field(paper), Field(pale), Field(strokes), Field(numbers),
          Field(numbersShown), Field(skipStart), Field(skipSize));
 
 namespace {
 
-// In units of the world.
+// In world units.
 constexpr Vec2 PaperSize{6.8f, 5.6f}, LetterRoom{5.4f, 3.9f};
 constexpr float LargestUnit = 2.9f, PickupDistance = 0.85f;
 constexpr float SmallWidth = 1.3f, SmallUnit = 0.58f, SmallRuleWidth = 1.45f;
 constexpr int MostPickups = 7;
-// In heights of a small letter.
+// Line widths, relative to the height of a small letter.
 constexpr float PaleWidth = 0.24f, InkWidth = 0.19f;
-constexpr float Rules[] = {-1.36f, -0.12f, 1.12f, 2.36f};  // the four lines of an exercise book
+constexpr float Rules[] = {-1.36f, -0.12f, 1.12f, 2.36f};  // heights of the four lines of an exercise book
 
 Box Around(Vec2 middle, Vec2 size) { return Box::Around(middle - size / 2, middle + size / 2); }
 
@@ -38,7 +38,7 @@ TweenPath* AddPath(Object* parent, const std::string& name, const Stroke& nodes)
   return path;
 }
 
-// Adds those of the four lines that lie on the sheet. They move with it.
+// Adds those of the four guide lines that fit on the paper, as its children.
 void AddRules(Object* sheet, const LetterStrokes& placed, Vec2 size, const char* look) {
   for (float rule : Rules) {
     float y = placed.baseLine + rule * placed.unit - sheet->Position().y;
@@ -54,7 +54,7 @@ void LetterSheet::Awake() {
   if (!stored) return LogError("there are no strokes for \"{}\"", letters);
   LetterStrokes large = stored->Fitted(Around(paper->Position(), LetterRoom), LargestUnit);
   DrawLetter(large);
-  // The small model and the English marker are shown by their own cameras alone.
+  // The small model letter and the English marker have their own cameras, so the main camera leaves them out.
   if (Camera* main = Camera::Main())
     for (auto* own : object->GetAllBelow<Camera>(true)) main->layers = main->layers & ~own->layers;
 
@@ -95,7 +95,7 @@ void LetterSheet::AddStroke(const Stroke& nodes, int number, float width) {
     traced->m_SkipSize = skipSize;
   }
 
-  // The way with its arrow, until the ink covers it.
+  // The stroke's path with an arrow, visible until the ink covers it.
   Object* way = ready->object->Child("StartLine");
   way->Get<Line>()->points = nodes;
   Vec2 last = nodes.back() - nodes[nodes.size() - 2];
@@ -137,7 +137,7 @@ void LetterSheet::AddNumbers(const LetterStrokes& large) {
   }
 }
 
-// The small model shows all four lines, so that a child sees where the letter lives.
+// The small model always shows all four guide lines, so that a child sees the letter's height on them.
 void LetterSheet::AddSmallModel(const LetterStrokes& stored) {
   auto* model = object->GetBelow<SmallLineController>();
   if (!model) return;
@@ -152,7 +152,8 @@ void LetterSheet::AddSmallModel(const LetterStrokes& stored) {
   }
 }
 
-// The finger of English tracing shows the first stroke, the point of a teaching scene the start of each.
+// In English tracing, a finger demonstrates the first stroke; in teaching scenes, a point shows the start of
+// each one.
 void LetterSheet::LeadHelpers(const LetterStrokes& large) {
   if (object->GetBelow<WriteGame::Guide>()) AddPath(strokes, "guide", large.strokes.front());
   auto* teaching = object->GetBelow<TeachingBehaviour>();

@@ -1,7 +1,7 @@
 #pragma once
-// Fills a tracing template with one to three letters: the pale picture, guide lines, and for each stroke its
-// path, lines, pickups and number, as far as the template has a place for them. Stands on the template's
-// root.
+// Fills a tracing template with one to three letters: the pale picture, the guide lines, and each stroke's
+// path, lines, pickups and number. Parts for which the template has no place are left out. The component
+// belongs on the template's root.
 #include "engine/core/Object.h"
 #include "writing/tracing/LetterStrokes.h"
 
@@ -10,11 +10,12 @@ namespace sprout {
 class LetterSheet : public Component {
  public:
   std::string letters;
-  Ref<Object> paper;  // its children "letter" and "letterArmature" show the picture
+  Ref<Object> paper;  // the paper; its children "letter" and "letterArmature" show the letter's picture
   Color pale;
-  Ref<Object> strokes, numbers;     // where they go
-  bool numbersShown = false;        // from the start; else a TipsIndex brings them
-  int skipStart = 0, skipSize = 0;  // the skip stretch of the first stroke
+  Ref<Object> strokes, numbers;  // the parents of the strokes and of their numbers
+  // true: the numbers are visible from the start; false: a TipsIndex shows them one by one
+  bool numbersShown = false;
+  int skipStart = 0, skipSize = 0;  // of the first stroke: DrawTouchLine's m_StartSkipPoint and m_SkipSize
 
   void Awake() override;
 

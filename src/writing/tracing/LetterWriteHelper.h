@@ -1,5 +1,5 @@
 #pragma once
-// Sounds and delays of pinyin tracing. What waits is a task of its host, and ends with it.
+// Sounds and delays for pinyin tracing. Delayed actions are tasks of the `host` component and end with it.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/Clip.h"
@@ -11,7 +11,7 @@ class LetterWriteHelper {
   static LetterWriteHelper& GetInstance();
 
   void PlayAudio(Component* host, Asset<Clip> clip, Vec3 position,
-                 Action action = {}) const;  // then the action
+                 Action action = {}) const;  // `action` runs when the clip has ended
   void InvokeDelay(Component* host, double time, Action callback) const;
   static Task WaitForSecondsCallback(double time, Action callback);
   double GetSubSeconds(double startTiem, double endTime) const { return std::abs(endTime - startTiem); }

@@ -11,7 +11,7 @@ namespace sprout {
 
 DESCRIBE(PickupThing, Alias(WriteGame.PickupThing), Field(IsTrigger), Method(Hide));
 DESCRIBE(ListOfPickupThing, Alias(WriteGame.ListOfPickupThing), Field(Scale), Method(Count));
-// After the controller, whose profile it needs.
+// Wakes after the controller, whose profile it needs.
 DESCRIBE(PickupThingsController, Alias(WriteGame.PickupThingsController), Order(2), Field(m_Scale),
          Field(newScale), Field(shadowPosition), Field(m_IsNewVersion), Method(ShowByIndex), Method(Hide),
          Method(ShowPlayAgain), Method(Count));
@@ -92,7 +92,7 @@ Task ListOfPickupThing::HideThings() {
   }
 }
 
-// In the second pass they are there already.
+// The second time the letter is written, the pickups are already visible.
 void ListOfPickupThing::ShowThingsNew() {
   auto isThere = [](auto& thing) { return ScaleDistance(thing->object->LocalScale(), FullScale) < 1e-5f; };
   if (!m_Things.empty() && std::ranges::none_of(m_Things, isThere)) return StartAnimation(0);
@@ -175,7 +175,7 @@ void PickupThingsController::Meet(const DeepBox& marker) {
 
 int PickupThingsController::Count() const { return Current() ? Current()->Count() : 0; }
 
-// The scenery stands beside this object, at the top of the scene or of its template.
+// The scenery's objects are siblings of this one, at the top of the scene or of its template.
 void PickupThingsController::AdaptOlderScene() {
   auto scenery = object->GetScene()->roots;
   if (Object* parent = object->Parent())
@@ -193,7 +193,7 @@ void PickupThingsController::AdaptOlderScene() {
   }
 }
 
-// On an object of its own the picture can shrink while its owner keeps its scale.
+// Moves the picture to an object of its own, so that it can shrink while its owner keeps its scale.
 Object* PickupThingsController::RebuildSprite(Object& owner, int order) const {
   auto* old = owner.Get<SpriteView>();
   if (!old) return nullptr;

@@ -1,5 +1,6 @@
 #pragma once
-// The little things along a letter that the marker collects in their order: one, those of a stroke, and all.
+// The pickups along a letter, which the marker collects in order: a single one, those of a stroke, and those
+// of the letter.
 #include "engine/physics/HitShapes.h"
 #include "writing/tracing/TracingProfile.h"
 
@@ -7,14 +8,14 @@ namespace sprout {
 
 class PickupThing : public Component {
  public:
-  bool IsTrigger = false;                // it has been collected; never cleared
-  bool IsTriggerEnabledForShow = false;  // it may be collected
+  bool IsTrigger = false;                // the pickup has been collected; never reset
+  bool IsTriggerEnabledForShow = false;  // the pickup may be collected
   bool IsNewVersion = false;
   Vec3 ShowActionTarget = FullScale;
 
-  void Show(PickupThing* lastThing);  // the one before it, if any
+  void Show(PickupThing* lastThing);  // `lastThing` is the pickup before this one, or null
   void Hide();
-  void Meet(const DeepBox& marker);  // collects it when they touch and it is its turn
+  void Meet(const DeepBox& marker);  // collects the pickup if the marker touches it and it is its turn
   void Update() override;
 
  private:
@@ -29,7 +30,7 @@ class ListOfPickupThing : public Component {
  public:
   Vec3 Scale = FullScale;
 
-  Task ShowThings();  // tells the controller when all are there
+  Task ShowThings();  // shows the pickups one by one, then tells the controller
   Task HideThings();
   void ShowThingsAgain(bool isFirstNum);
   void Meet(const DeepBox& marker);
@@ -49,16 +50,16 @@ class ListOfPickupThing : public Component {
 
 class PickupThingsController : public Component {
  public:
-  Vec3 m_Scale = FullScale;  // of shown pickups
+  Vec3 m_Scale = FullScale;  // scale of visible pickups
   Vec3 newScale = NewWriteVersionScale;
   Vec3 shadowPosition;
-  bool m_IsNewVersion = false;  // this is a new-version scene
+  bool m_IsNewVersion = false;  // the scene has the new version's design
 
   void ShowByIndex(int index);
   void Hide();
   void ShowPlayAgain();
   void Meet(const DeepBox& marker);
-  int Count() const;  // of the present stroke
+  int Count() const;  // number of pickups on the present stroke
   void Awake() override;
 
  private:

@@ -11,8 +11,9 @@
 
 namespace sprout {
 
-// Within a frame: the marker is grabbed and moved, the traced line follows, then the marker and last the
-// controller hear of a release. So both know of a stroke that ends in the frame of its release.
+// The order within a frame: the marker is grabbed and moved, the traced line follows, then first the marker
+// and last the controller handle a release. So both know of a stroke that was completed in the frame of its
+// release.
 DESCRIBE(PlayerController, Alias(WriteGame.PlayerController), Order(-2), Field(m_IsDirection),
          Field(m_UpAnimationName), Field(m_DownAnimationName), Field(m_LeftAnimationName),
          Field(m_RightAnimationName), Field(m_NormalAnimationName), Field(m_IsNewVersion),
@@ -64,7 +65,7 @@ void PlayerController::Show(Vec3 startPos) {
   object->SetPosition({startPos.x, startPos.y + DropHeight});
   object->SetLocalScale(ShownScale());
   m_IsShowPlayer = true;
-  m_IsStartAction = false;  // it may still be on its way back to the stroke before
+  m_IsStartAction = false;  // it may still be running back to the start of the last stroke
   m_BoxCollider->SetEnabled(true);
   m_DBAnimation->Play(m_DownAnimationName, 0);
 }
@@ -131,7 +132,7 @@ void PlayerController::Grab() {
   if (m_DestionBoxSize != Vec3{}) m_BoxCollider->size = m_DestionBoxSize;
 }
 
-// In small steps, so that a quick finger jumps over no pickup.
+// Moves in small steps, so that a quick finger misses no pickup.
 void PlayerController::Follow(Vec2 finger) {
   if (m_IsDirection) {
     for (auto* name : {&m_UpAnimationName, &m_DownAnimationName, &m_LeftAnimationName, &m_RightAnimationName})

@@ -1,6 +1,6 @@
 #pragma once
-// Helps beside the large letter of pinyin tracing: a small model that writes itself again and again, and the
-// numbers of the strokes.
+// Two helpers beside the large letter of pinyin tracing: a small model letter that is written again and
+// again, and the numbers of the strokes.
 #include "engine/core/ScenePart.h"
 #include "engine/draw/Line.h"
 #include "engine/scene/Template.h"
@@ -19,14 +19,15 @@ class DrawSmallLine : public Component {
   Task Draw();
 };
 
-// The object's siblings are the card "SmallBack1", the letter on it "SmallWord", and their "Camera".
+// Its object's siblings are the card "SmallBack1", the letter "SmallWord" on the card, and the "Camera" that
+// shows them.
 class SmallLineController : public ScenePart<SmallLineController> {
  public:
   std::vector<Ref<TweenPath>> m_Paths;
   std::vector<Ref<DrawSmallLine>> m_SmallLines;
-  float m_TimesDeltaTime = 0;  // seconds before each stroke
+  float m_TimesDeltaTime = 0;  // pause before each stroke in seconds
   float smallWordOffsetX = 0, smallWordOffsetY = 0;
-  Vec3 smallBack1Position;  // of the card of an older scene on pads; zero: the usual place
+  Vec3 smallBack1Position;  // position of the card on pads, in older scenes; zero: the usual position
   bool m_IsNewVersion = false;
 
   void DrawOverEvent();
@@ -39,11 +40,11 @@ class SmallLineController : public ScenePart<SmallLineController> {
   void setPathOffset(bool isPad);
 
   int m_MaxTimes = 0, m_CurrentTimes = 0, m_LastTimes = -1;
-  float m_DeltaTime = 0;  // what is left of the rest after the whole letter
+  float m_DeltaTime = 0;  // seconds left of the pause after the whole letter
   bool m_IsClear = true;
 };
 
-// The whole small letter in black, under the strokes that write themselves.
+// Draws the whole small letter in black, below the strokes of the demonstration.
 class SmallLetterDraw : public Component {
  public:
   Asset<Template> m_DrawLetterLineTemplate;
@@ -52,10 +53,11 @@ class SmallLetterDraw : public Component {
  private:
   void DrawLetter();
   void GenLetterTemplate(int num, const std::vector<Vec2>& mNodes);
-  std::vector<Line*> lineRenderers;  // while it wakes
+  std::vector<Line*> lineRenderers;  // used only by DrawLetter
 };
 
-// The sprites below it are the strokes' numbers; one more grows with each call.
+// Shows the numbers of the strokes, which are the sprites below its object. Each call of ShowIndex reveals
+// one more.
 class TipsIndex : public Component {
  public:
   void ShowIndex();
@@ -65,7 +67,7 @@ class TipsIndex : public Component {
  private:
   std::vector<Ref<Object>> m_TipsIndexs;
   size_t m_CurrentIndex = 0;
-  Ref<Object> m_CurrentTips;  // while it grows
+  Ref<Object> m_CurrentTips;  // the number that is being revealed
 };
 
 }  // namespace sprout

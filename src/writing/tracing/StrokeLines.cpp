@@ -94,7 +94,7 @@ void DrawTouchLine::Update() {
 
   GameController& game = *GameController::_instance;
   if (m_Count < NodeCount() && game.IsTouchEnabled) {
-    FollowFinger();  // also on its last way before it was lifted
+    FollowFinger();  // includes the finger's last movement before it was lifted
     if (!released) return;
   }
   if (m_Count >= NodeCount()) {
@@ -145,14 +145,14 @@ Task DrawTouchLine::ClearDrawLine() {
   Init(true);
 }
 
-// The child has the marker again before the line was back.
+// The child can grab the marker again before the line has shrunk back.
 void DrawTouchLine::EndClearing() {
   clearing.Stop();
   object->Get<Line>()->SetCount(0);
   Init(true);
 }
 
-// A second failure within ten seconds brings words of encouragement.
+// A second failure within ten seconds plays an encouragement.
 void DrawTouchLine::PlayTones() {
   if (!IsNewVersion || !IsTouchPlayer || m_Count < 2) return;
   auto& helper = LetterWriteHelper::GetInstance();

@@ -1,6 +1,6 @@
 #pragma once
-// The three lines of a stroke, each on an object with a Line: the hint, what stays, and what the finger
-// draws.
+// The three lines of a traced stroke, each on an object with a Line: the hint, the finished part, and what
+// the finger draws.
 #include "engine/core/Frame.h"
 #include "engine/draw/Line.h"
 #include "engine/sound/Clip.h"
@@ -8,7 +8,8 @@
 
 namespace sprout {
 
-// Runs along the stroke once, from a dot and behind an arrow, then hands the stroke to the controller.
+// The hint: a line that runs along the stroke once, from a dot and with an arrow at its tip. Then the
+// controller starts the stroke.
 class DrawTipsLine : public Component {
  public:
   Ref<TweenPath> TipsPath;
@@ -21,7 +22,7 @@ class DrawTipsLine : public Component {
   Object* CreateMarker(const char* path, Vec2 place) const;
 };
 
-// The first piece of a stroke that waits to be written, and all of it afterwards.
+// Shows the first part of a stroke before the child traces it, and the whole stroke afterwards.
 class DrawReadyLine : public Component {
  public:
   Ref<TweenPath> m_Path;
@@ -29,7 +30,8 @@ class DrawReadyLine : public Component {
   void DrawStart();
   void DrawEnd();
   void Redraw();
-  void ShowMark(const char* child, bool shown = true);  // "StartLine" or "EndLine", where there is one
+  // shows the child object "StartLine" or "EndLine", if it exists
+  void ShowMark(const char* child, bool shown = true);
   void Awake() override;
 
  private:
@@ -37,20 +39,23 @@ class DrawReadyLine : public Component {
   int m_CurrentIndex = 0;
 };
 
-// Follows the finger from node to node, strictly in order, and runs back when it is lifted too early.
+// The line that the finger draws. It follows the finger from node to node, strictly in order, and shrinks
+// back if the finger is lifted too early.
 class DrawTouchLine : public Component {
  public:
   Ref<TweenPath> m_TweenPath;
-  Vec2 m_RectSize{1, 1};  // how far a finger reaches
+  Vec2 m_RectSize{1, 1};  // size of the area around the finger in which nodes are reached
   bool IsNewVersion = false;
-  // When the line has so many points, so many more nodes come at once.
+  // When the line has m_StartSkipPoint points, the next m_SkipSize nodes are added at once.
   int m_StartSkipPoint = 0, m_SkipSize = 0;
 
   void Init(bool isTouchEnabled = true);
-  // Draws what the finger reaches. Without `isDrawLine` it only tells whether it is at the line's end.
+  // Extends the line to the nodes that the finger reaches. Without `isDrawLine`, only tells whether the
+  // finger is at the line's end.
   bool GetTouchContainsPoint(Vec2 touchPoint, bool isDrawLine = true);
   void DrawLine();
-  int DrawStart(float time);  // draws itself, a node every `time` seconds; gives their number
+  // draws the line by itself, one node every `time` seconds; returns the number of nodes
+  int DrawStart(float time);
   void Redraw(bool isFirst);
   int Count() const { return m_Count; }
 
@@ -67,11 +72,11 @@ class DrawTouchLine : public Component {
 
   bool m_IsTouchEnabled = false, IsTouchPlayer = false;
   int m_Count = 0;
-  std::optional<Vec2> finger;  // where it was in the frame before
+  std::optional<Vec2> finger;  // the finger's position in the frame before
   Timer drawing;
   TaskHandle clearing;
   int m_WrongTime = 0;
-  double currentTime = 0;  // of the failed attempt that waits for a second one
+  double currentTime = 0;  // time of the last failed attempt; a second one soon after gets an encouragement
   Asset<Clip> wrongToneClip, UrgeOnToneClip;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// A scene in which a letter writes itself, stroke by stroke, before the child does.
+// A teaching scene: it demonstrates a letter stroke by stroke before the child writes it.
 #include "engine/skeleton/Armature.h"
 #include "ui/AudioManager.h"
 #include "writing/tracing/StrokeLines.h"
@@ -9,8 +9,8 @@ namespace sprout {
 class TeachingBehaviour : public Component {
  public:
   Ref<Object> letterSprite;
-  Ref<Armature> letterArmature;       // "2" brings the letter
-  Ref<Armature> letterPointArmature;  // "1", "2", … show where each stroke starts
+  Ref<Armature> letterArmature;       // its animation "2" shows the letter
+  Ref<Armature> letterPointArmature;  // its animations "1", "2", … show where each stroke starts
   std::vector<Ref<TweenPath>> m_Paths;
   std::vector<Ref<DrawReadyLine>> m_ReadyLine;
   std::vector<Ref<DrawTouchLine>> m_TouchLines;

@@ -1,6 +1,6 @@
 #pragma once
-// Letter tracing is one design for pinyin and for English. This is where the two differ, and what a tracing
-// scene needs of the sub-app around it.
+// Letter tracing has one design for pinyin and English. TracingProfile holds the differences; TracingLinks
+// holds what a tracing scene needs from its sub-app.
 #include <functional>
 #include <string>
 
@@ -9,16 +9,16 @@
 
 namespace sprout {
 
-// Filled by the sub-apps. While one is empty, its scenes stay at their end.
+// Set by the sub-apps. If a function is empty, its scenes stay open at their end.
 struct TracingLinks {
-  std::function<void()> ChangeScene;        // pinyin: on from the present write scene
-  std::function<bool()> IsNewWriteVersion;  // pinyin: the running lesson's package has the new design
-  std::function<void(const std::string& sceneName, bool immediately)> LoadScene;  // English
+  std::function<void()> ChangeScene;        // pinyin: opens the scene after this one
+  std::function<bool()> IsNewWriteVersion;  // pinyin: whether the running lesson's package has the new design
+  std::function<void(const std::string& sceneName, bool immediately)> LoadScene;  // English: opens a scene
 
   static TracingLinks& Get();
 };
 
-// A sound of the game: a built-in one, or else a slot of the scene's WriteGame.AudioList.
+// A sound of the game: either a built-in clip or a slot in the scene's WriteGame.AudioList.
 struct TracingSound {
   const char* path = nullptr;
   int slot = -1;
@@ -29,19 +29,21 @@ struct TracingSound {
 
 struct TracingProfile {
   TracingSound strokeDone, finale, pickup, landing;
-  const char* entryClip = nullptr;  // comes first in scenes that have an EnterClipManager
-  bool hasVersions = false;         // follows the lesson's switch for the new writing version
-  bool hasGoal = false;             // ends at its WriteGame.GoalMark instead of at the next write scene
-  bool markerHasCamera = false;     // the marker is hidden with its camera, not by shrinking to nothing
-  bool pickupsStartHidden = false;  // whatever the scene says
+  const char* entryClip = nullptr;  // plays first in scenes that have an EnterClipManager
+  bool hasVersions = false;         // the lesson's package decides whether scenes use the new design
+  // the scene's WriteGame.GoalMark names the next scene; otherwise the sub-app chooses it
+  bool hasGoal = false;
+  bool markerHasCamera = false;  // the marker is hidden by turning off its camera, not by scaling it to zero
+  bool pickupsStartHidden = false;  // hides the pickups at the start, even if the scene shows them
 
   bool IsNewWriteVersion() const;
 
   static const TracingProfile Pinyin, English;
-  static const TracingProfile& Present();  // of the scene's controller; pinyin without one
+  // the profile of the scene's controller; Pinyin without a controller
+  static const TracingProfile& Present();
 };
 
-// Older scenes are shown at this part of their size in the new writing version.
+// The scale at which older scenes are shown in the new version.
 constexpr Vec3 NewWriteVersionScale{0.6666667f, 0.6666667f, 0.6666667f};
 constexpr Vec3 FullScale{1, 1, 1};
 constexpr Vec3 TracingSoundPoint{0, 0, -10};

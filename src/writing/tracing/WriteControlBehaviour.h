@@ -1,6 +1,6 @@
 #pragma once
-// Opens a new-version scene: the letter comes in and is said, then the child is asked to write it. It also
-// holds the scene's words and knows where the letter is.
+// Opens a new-version scene: the letter appears and is spoken, then the child is asked to write it. The
+// component also holds the scene's voices and knows where the letter is.
 #include "engine/draw/SpriteView.h"
 #include "engine/scene/Template.h"
 #include "engine/skeleton/Armature.h"
@@ -14,14 +14,15 @@ class WriteControlBehaviour : public Component {
  public:
   Ref<Armature> letterArmature;
   Ref<GameController> gameController;
-  Ref<Object> m_LetterObject;  // the letter's picture, opaque inside
+  Ref<Object> m_LetterObject;  // shows the letter's picture, which is opaque inside the letter
   Asset<Template> m_WriteFinishAnimationTemplate;
   Asset<Clip> m_GoodJobClip, m_ScreenWriteClip, m_UrgeOnToneClip, m_WrongToneClip, m_WriteAgainClip;
 
-  // On the letter, or one unit above, below or beside a point of it.
+  // Whether the point lies on the letter, or one unit above, below, left or right of it.
   bool CheckPlayerTouch(Vec2 worldPosition) const;
   bool PointTouchCheck(Vec2 worldPosition) const;
-  bool TransPoint(Vec2 worldPosition, Area& pixelPosition) const;  // false outside the picture
+  // converts a world position to a pixel of the picture; false if it lies outside
+  bool TransPoint(Vec2 worldPosition, Area& pixelPosition) const;
   void Start() override;
 
  private:

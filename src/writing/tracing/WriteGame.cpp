@@ -41,7 +41,7 @@ void Guide::Start() {
 void Guide::ShowFinger() {
   auto* marker = FindFirst<PlayerController>();
   if (!marker) return;
-  marker->SetEnabled(false);  // listen first
+  marker->SetEnabled(false);  // the child listens before the marker can be moved
   StartTask(Show(marker));
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The parts that only English tracing has. Its lines, pickups and marker are those of pinyin tracing, which
-// scenes may also name "WriteGame." + their name.
+// The components that only English tracing has. Its lines, pickups and marker are those of pinyin tracing,
+// under the prefix "WriteGame." in scenes.
 #include "engine/core/ScenePart.h"
 #include "engine/draw/Picture.h"
 #include "ui/AudioManager.h"
@@ -13,19 +13,19 @@ class GameController final : public sprout::GameController {
   const TracingProfile& Profile() const override { return TracingProfile::English; }
 };
 
-// Says the letter at every stroke, unless the scene has set `m_HadLetterAudioPlay`.
+// Speaks the letter at every stroke unless the scene has set `m_HadLetterAudioPlay`.
 class AudioController final : public sprout::AudioController {
  public:
   void PlayerLetterAudio() override;
 };
 
-// The scene's sounds: 1 the finale, 2 a pickup, 3 a finished stroke.
+// The scene's sounds by slot: 1 finale, 2 pickup, 3 finished stroke.
 class AudioList : public ScenePart<AudioList> {
  public:
   std::vector<Asset<Clip>> list{nullptr};
 };
 
-// The finger that shows the path "guide" until the marker has been grabbed once on this device.
+// A finger that shows the path "guide" until a child has grabbed the marker once on this device.
 class Guide : public Component {
  public:
   static inline Ref<Guide> ProxyFace;
@@ -41,12 +41,12 @@ class Guide : public Component {
   Task Show(Ref<Component> marker);
 };
 
-// Where the letter leads.
+// Holds the name of the scene that follows the letter.
 class GoalMark : public ScenePart<GoalMark> {
  public:
   std::string scene_Name;
 
-  void SetOver();  // the marker goes back to where the scene had it
+  void SetOver();  // returns the marker to its original position in the scene
   void ChangeScene();
   void Awake() override;
 
@@ -54,7 +54,7 @@ class GoalMark : public ScenePart<GoalMark> {
   Vec3 player_pos;
 };
 
-// Plays the numbered animations of its object's armature; 0 times is without end.
+// Plays the animations of its object's armature, which are named by numbers. 0 repetitions means forever.
 class AnimationManager : public Component {
  public:
   int idle = 1, over = 2, move = 2;
@@ -68,7 +68,7 @@ class AnimationManager : public Component {
   void Play(int number, int time);
 };
 
-// Gives all lines below an object one colour.
+// Sets the colour of all lines below `parent`.
 class ColorSetting : public Component {
  public:
   Color color;
@@ -76,7 +76,7 @@ class ColorSetting : public Component {
   void Start() override;
 };
 
-// Gives all sprites below an object one picture.
+// Sets the picture of all sprites below `parent`.
 class SpriteReplace : public Component {
  public:
   Asset<Picture> source_sprite;

@@ -1,5 +1,5 @@
 #pragma once
-// The figure that reads the questions out. While it talks, nothing can be answered.
+// The figure that reads the questions aloud. While it is speaking, the child can't answer.
 #include "engine/sound/Clip.h"
 #include "math/tests/game/QuestionData.h"
 
@@ -15,8 +15,8 @@ struct AudioInfos {
 class AudioList : public SceneSingleton<AudioList> {
  public:
   std::vector<Asset<Clip>> clips;   // one for each question
-  std::vector<Asset<Clip>> effect;  // by EffectType
-  Ref<Object> audio;                // its first child is the figure
+  std::vector<Asset<Clip>> effect;  // sound effects, by EffectType
+  Ref<Object> audio;                // the speaker; its first child is the figure
 
   Asset<Clip> GetAudio(size_t id) const { return id < clips.size() ? clips[id] : nullptr; }
   Asset<Clip> GetEffectAudio(size_t id) const { return id < effect.size() ? effect[id] : nullptr; }
@@ -27,7 +27,7 @@ class AudioList : public SceneSingleton<AudioList> {
   void EnableAudioTouch(bool value, bool play);
   void DisposeAudioAnimation() { audio->SetActive(false); }
   void FadeAudio(float value);
-  bool IsListening() const;  // the question has been read, and is not yet answered
+  bool IsListening() const;  // the question was read to its end and isn't answered yet
 
  private:
   static AudioInfos InfosOf(Asset<Clip> clip);

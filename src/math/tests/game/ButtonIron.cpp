@@ -14,7 +14,7 @@ using namespace MathTest;
 
 namespace {
 
-// By QuestionType.
+// The method that checks the answer, for each QuestionType.
 constexpr std::array Handlers{"CommonPart",      "CommonPart",    "CommonPart",   "CommonPart",
                               "MultiSelectPart", "UpAndDownPart", "DrawLinePart", "DragPart"};
 
@@ -31,7 +31,8 @@ void AfterSlidingOut() {
 }
 
 void AfterSlidingIn() {
-  if (auto* drag = FindFirst<DragListener>()) drag->ResetData();  // it has started out of sight
+  // stores its start positions only now, since it was created out of sight
+  if (auto* drag = FindFirst<DragListener>()) drag->ResetData();
   if (!Game().isOver) AudioList::ProxyFace->EnableAudioTouch(true, true);
 }
 

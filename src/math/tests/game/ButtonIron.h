@@ -1,5 +1,6 @@
 #pragma once
-// The button that gives the answer, once the child has chosen: it has it graded and moves the test on.
+// The button with which the child confirms an answer. It has the answer checked and goes on to the next
+// question.
 #include "engine/draw/SpriteView.h"
 #include "math/tests/game/AudioList.h"
 
@@ -15,23 +16,23 @@ class ButtonIron : public Component {
   void EnableButton(bool value);
   void HideButton(bool value) { button->object->SetActive(!value); }
   void Touch();
-  void PlayAudio(EffectType effect);  // and records the answer
+  void PlayAudio(EffectType effect);  // records the answer and plays its sound
 
  private:
   DESCRIBED;
-  const SpriteField& Chosen() const;  // without a chosen picture the question's first
+  const SpriteField& Chosen() const;  // the chosen picture; the question's first one if none was chosen
   void SetReady(bool ready);
   void Conclude(bool isRight);
   void MarkResultCard();
 
-  // Called by their names.
+  // Check the answer of one kind of question each. They are called by name; see `Handlers`.
   void CommonPart();
   void UpAndDownPart();
   void MultiSelectPart();
   void DrawLinePart();
   void DragPart();
 
-  std::vector<Asset<Picture>> irons;  // idle, ready
+  std::vector<Asset<Picture>> irons;  // the button's pictures: disabled and ready
   Ref<SpriteView> button;
   bool isSelect = false;
 };

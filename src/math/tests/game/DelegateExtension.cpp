@@ -45,7 +45,7 @@ void DelegateExtension::Invoke(const std::string& targetText, std::function<Ref<
       throw std::invalid_argument("there is no method for " + key);
     };
   }
-  const auto call = methodTree[key];  // a copy, since the method may end the scene
+  const auto call = methodTree[key];  // a copy, since the method can end the scene and clear the table
   call(param);
 }
 

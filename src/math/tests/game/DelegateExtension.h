@@ -1,6 +1,6 @@
 #pragma once
-// Calls described methods, and reads and writes described fields, by their names. A name is looked up once
-// in a scene. Unknown names, missing objects and values of the wrong kind throw.
+// Calls methods and accesses fields of described classes by name. Throws an exception for unknown names,
+// missing objects and values of the wrong type.
 #include "engine/core/World.h"
 #include "platform/Delays.h"
 #include "platform/Singleton.h"
@@ -18,7 +18,8 @@ class DelegateExtension : public Singleton<DelegateExtension> {
   static DelegateExtension& reference() { return getInstance(); }
 
   void InvokePrivateMethod(Entity& sender, const std::string& methodName, Arguments param = {});
-  // On the first component of that class in the scene, which is sought anew for each call.
+  // Calls a method of the first component of this class in the scene. The component is searched for at every
+  // call.
   void InvokePrivateMethod(const std::string& className, const std::string& methodName, Arguments param = {});
   template <class T>
   void InvokePrivateMethod(const std::string& methodName, Arguments param = {}) {
@@ -42,7 +43,7 @@ class DelegateExtension : public Singleton<DelegateExtension> {
   void SetValue(Entity& sender, const std::string& fieldName, const T& param) {
     Accessors(sender, fieldName).set(Conversion<T>::To(param));
   }
-  // field_value<int>(game)["step"] = 2;
+  // For example: field_value<int>(game)["step"] = 2;
   template <class T = Value>
   TValues<T>& field_value(Entity& sender) {
     TValues<T>::value().SetSender(sender);
@@ -63,7 +64,7 @@ class DelegateExtension : public Singleton<DelegateExtension> {
   std::map<std::string, ParamArgs> valueTree;
 };
 
-// The fields of one object, by their names.
+// Gives access to an object's fields by name; see DelegateExtension::field_value.
 template <class T>
 class TValues : public Singleton<TValues<T>> {
  public:

@@ -50,7 +50,8 @@ void DragListener::Update() {
   else SendHome(temp_obj);
 }
 
-// A finger a little below a piece takes it too, but not one that is meant for the answer button.
+// Picks up the piece at the finger, or slightly above it. The reach is short, so that taps on the answer
+// button below don't pick up a piece.
 void DragListener::PickUp() {
   constexpr float Reach = 0.3f;
   for (int i = 0; i < indexDeep; ++i) {
@@ -73,7 +74,8 @@ void DragListener::SendHome(Object* piece) {
 
 void DragListener::TriggerEvent(Object* o, Object* self) {
   const std::string& name = self->Name();
-  if (self != temp_obj.get() || !IsArea(o) || reach[name] != Nowhere) return;  // not on its flight home
+  // ignores pieces that are flying back
+  if (self != temp_obj.get() || !IsArea(o) || reach[name] != Nowhere) return;
   const bool isLeft = o->Name() == "left";
   const auto side = std::span(arr).subspan(isLeft ? 0 : SlotsASide, SlotsASide);
   const auto free = std::ranges::find(side, "");
@@ -93,7 +95,7 @@ void DragListener::PeekTarget(Object* target, Object* self, int offset) {
   PlaySound("Audios/Effects/pop");
   if (!AreAllPlaced()) return;
   const auto landed = [this] {
-    if (!AreAllPlaced()) return;  // one was taken out meanwhile
+    if (!AreAllPlaced()) return;  // the child has taken out a piece meanwhile
     Ref(FindFirst<ButtonIron>())->OnSelect();
     Ref(FindFirst<ButtonIron>())->EnableButton(!isPlayAudio);
     for (auto& [name, isRight] : right) LogInfo("{}--{}", name, isRight ? "True" : "False");
@@ -146,7 +148,7 @@ void DragListener::Submit(const std::function<void(bool)>& sender) {
   const MathGameManager& game = *MathGameManager::ProxyFace;
   temp_obj = nullptr;
   const bool value = GetResult();
-  if (value || !game.test_mode) StopListening();  // else the child tries again
+  if (value || !game.test_mode) StopListening();  // otherwise the child tries the question again
   if (auto* card = OverPageManager::ProxyFace->Get_dragtContent(game.step + 1)) card->UpdateMark(value);
   sender(value);
 }

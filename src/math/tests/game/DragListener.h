@@ -1,21 +1,22 @@
 #pragma once
-// A question whose six pieces are sorted into the areas "trigger_obj/left" and "trigger_obj/right". The
-// pieces are its first children; a name that ends in 1 belongs to the left, one that ends in 2 to the right.
+// A question in which six pieces are sorted into the areas "trigger_obj/left" and "trigger_obj/right". The
+// pieces are the first children of this object. Names that end with 1 belong on the left, those with 2 on the
+// right.
 #include "engine/core/Object.h"
 
 namespace sprout::MathTest {
 
 class DragListener : public Component {
  public:
-  int indexDeep = 6;        // pieces
-  bool isPlayAudio = true;  // nothing can be dragged until the question has been read
+  int indexDeep = 6;        // number of pieces
+  bool isPlayAudio = true;  // the question is being read, so pieces can't be dragged
 
-  void TriggerEvent(Object* o, Object* self);  // the piece has reached the area
-  void BackTo(Object* target, Object* self);   // it has left it
+  void TriggerEvent(Object* o, Object* self);  // handles a piece that enters an area
+  void BackTo(Object* target, Object* self);   // handles a piece that leaves an area
   void PeekTarget(Object* target, Object* self, int offset);
   void OnDragEvent(Object* o);
-  void ResetData();  // the pieces are at home where they lie now
-  bool GetResult();  // also fills the cards
+  void ResetData();  // stores the present positions of the pieces as their start positions
+  bool GetResult();  // whether all pieces are on the right side; also fills in the result cards
   void Submit(const std::function<void(bool)>& sender);
 
   void Start() override;
@@ -28,17 +29,18 @@ class DragListener : public Component {
   void PickUp();
   void SendHome(Object* piece);
   void StopListening();
-  std::string SlotsText() const;  // for the log: which are taken
+  std::string SlotsText() const;  // the occupied slots, for the log
   std::string ReachText() const;
   bool IsArea(const Object* o) const { return o->Parent() && o->Parent()->Name() == "trigger_obj"; }
   bool AreAllPlaced() const { return std::ssize(pools) == indexDeep; }
 
-  Ref<Object> temp_obj;              // carried by the finger
-  std::vector<Ref<Object>> pools;    // placed
-  std::map<std::string, int> reach;  // by piece: its slot
+  Ref<Object> temp_obj;              // the piece that is being dragged
+  std::vector<Ref<Object>> pools;    // the pieces that lie in an area
+  std::map<std::string, int> reach;  // the slot of each piece, by the piece's name
   std::map<std::string, Vec2> ori;
   std::map<std::string, bool> right;
-  std::array<std::string, 2 * SlotsASide> arr;  // by slot: its piece, empty while it is free
+  // the name of the piece in each slot; empty if the slot is free
+  std::array<std::string, 2 * SlotsASide> arr;
   int enterToken = 0, exitToken = 0;
 };
 

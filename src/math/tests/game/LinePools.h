@@ -1,23 +1,24 @@
 #pragma once
-// A question whose pairs are joined: the finger draws a line from each source "object_N" to a target
+// A question in which pairs are connected: the finger draws a line from each source "object_N" to a target
 // "object-N". The layout's first five children are the sources, the next five the targets from left to right.
 #include "engine/physics/HitShapes.h"
 
 namespace sprout::MathTest {
 
-// One line, named "line_N" after its source. It follows the finger as long as it is enabled.
+// A line, named "line_N" after its source. While the component is enabled, the line follows the finger.
 class DrawLine : public Component {
  public:
-  Ref<Object> line;  // a tenth of a unit long, upright
+  Ref<Object> line;  // the line's picture: vertical, and 0.1 units long at scale 1
   bool isTrigger = false;
   Vec3 triggerPoint;
   bool right_end = false;
-  Ref<Object> temp_object;  // the target on which it ends
+  Ref<Object> temp_object;  // the target at the end of the line
 
   void SetLineStartPos(Vec2 value);
   void Reach(Vec2 place);
   void UpdateScale(Vec3 value) { line->SetLocalScale(value); }
-  static float CalculateAngle(Vec2 vector, Vec2 center);  // degrees from straight up, clockwise
+  // direction from `center` to `vector` in degrees, clockwise from straight up
+  static float CalculateAngle(Vec2 vector, Vec2 center);
   void TriggerEvent(Object* o);
   int Source() const;
   void Update() override;
@@ -31,19 +32,21 @@ class LinePools : public Component {
   void Touch(Object* o);
   bool HasLine(int source) const { return GetDrawLineItem(source); }
   DrawLine* GetDrawLineItem(int source) const;
-  void IsLast(int source, const std::function<void(bool)>& endEvents);  // its line has ended
+  // marks a source as connected; `endEvents` gets whether all of them are
+  void IsLast(int source, const std::function<void(bool)>& endEvents);
   void UnLast(int source);
-  bool GetResult();  // also marks the cards
+  bool GetResult();  // whether all lines are right; also fills in the result cards
   void Submit(const std::function<void(bool)>& sender) { sender(GetResult()); }
   void Update() override;
 
  private:
   int PlaceOf(const Object* target) const;
   std::vector<Ref<DrawLine>> pools;
-  std::map<int, bool> check;  // by source: its line ends on a target
+  std::map<int, bool> check;  // whether each source is connected, by the source's number
 };
 
-// On the tip of a line or on a piece: passes its contacts to the line or the drag board above it.
+// Added to the end of a line or to a draggable piece. It reports contacts to the DrawLine or DragListener of
+// its parent.
 class TriggerListener : public Component, public ContactTarget {
  public:
   void OnContact(const Contact& contact) override;

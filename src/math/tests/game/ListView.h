@@ -1,19 +1,19 @@
 #pragma once
-// Parts that the scene of a test package may name although the game does not need them.
+// Components that scenes of test packages can contain but the game doesn't need.
 #include "engine/ui/Slider.h"
 
 namespace sprout::MathTest {
 
-// Copies of one item in a row or a column, with a handle that follows a scroll bar.
+// A row or column of copies of one item, with a handle that follows a scroll bar.
 class ListView : public Component {
  public:
   Ref<Object> handle, viewport, content, item;
   Ref<Slider> scrollbar;
   bool horizontal = false, vertical = false;
-  float width = 100, height = 100, spacing = 0;  // of an item
-  float MaxY = 0, MaxX = 0;                      // how far the handle goes
+  float width = 100, height = 100, spacing = 0;  // size of an item, and the gap between items
+  float MaxY = 0, MaxX = 0;                      // the distance that the handle can move
 
-  void InitData(int count, int _spacing) { InitData(item, count, _spacing); }  // −1 keeps the spacing
+  void InitData(int count, int _spacing) { InitData(item, count, _spacing); }  // −1 keeps the present spacing
   void InitData(Object* pattern, int count, int _spacing);
   void Dispose();
   void Start() override;

@@ -1,21 +1,21 @@
 #pragma once
-// Leads through the questions of a test, keeps the answers and scores them. The test's scene brings the
-// pictures, the answer keys and the pages; see docs/math-tests.md.
+// Runs a mathematics test: shows its questions, stores the answers and calculates the score. Pictures, right
+// answers and result pages come with the test's scene; see docs/math-tests.md.
 #include "engine/sound/AudioSource.h"
 #include "math/tests/game/QuestionData.h"
 
 namespace sprout::MathTest {
 
-int ScoreOf(int questions, int wrong);  // of 100, rounded down
+int ScoreOf(int questions, int wrong);  // the score from 0 to 100, rounded down
 
 class MathGameManager : public SceneSingleton<MathGameManager> {
  public:
-  int id = 0;               // of the question texts
-  int step = 0;             // the question on the board, from 0
-  Ref<Object> temp_object;  // the picture of a single choice
+  int id = 0;               // number of the folder with the question texts
+  int step = 0;             // index of the present question
+  Ref<Object> temp_object;  // the chosen picture in a single-choice question
   std::vector<Ref<Object>> temp_multiObject;
   std::vector<ExamData> examDatas;
-  bool test_mode = false;  // for makers: a question stays until it is answered right
+  bool test_mode = false;  // for content makers: repeats a question until it is answered correctly
   bool isOver = false;
   std::vector<int> wrongStep;
 
@@ -44,14 +44,14 @@ class MathGameManager : public SceneSingleton<MathGameManager> {
  private:
   DESCRIBED;
   void Play(AudioSource& player, Asset<Clip> clip, Action playOver);
-  std::string FindFault() const;  // in the package; empty when it can be played
+  std::string FindFault() const;  // describes what is missing in the package; empty if the test can be played
   void LoadSpeaker();
 
   Ref<AudioSource> player1, player2;
   QuestionData questionData;
 };
 
-// The makers' switch between asking again after a wrong answer (entry 0) and going on.
+// A switch for content makers: entry 0 repeats questions after a wrong answer, any other goes on.
 class TestMode : public Component {
  public:
   void Start() override { MathGameManager::ProxyFace->test_mode = true; }

@@ -1,12 +1,12 @@
 #pragma once
-// A question that asks for all fitting pictures. A touch selects one, the next lets it go.
+// A question with several right answers. A tap selects a picture, and another tap deselects it.
 #include "engine/draw/SpriteView.h"
 
 namespace sprout::MathTest {
 
 class MultiSelect : public Component {
  public:
-  Ref<SpriteView> source;  // the highlight; it lies before a selected picture and behind the others
+  Ref<SpriteView> source;  // the highlight; it is drawn in front of selected pictures and behind all others
 
   void OnSelect(Object* o);
   void CleanSelect();
@@ -14,7 +14,7 @@ class MultiSelect : public Component {
 
  private:
   std::map<std::string, bool> select;
-  std::map<std::string, Ref<SpriteView>> pools;  // highlights, by the name of their picture
+  std::map<std::string, Ref<SpriteView>> pools;  // the highlight of each picture, by the picture's name
 };
 
 }  // namespace sprout::MathTest

@@ -1,6 +1,6 @@
 #pragma once
-// The panel on which one question stands: its text, the layouts of its pictures, the frame around the chosen
-// one. Picture slots are objects named "object_N".
+// The panel that shows a question: its text, its pictures in one of several layouts, and the frame around the
+// chosen picture. The objects for pictures are called "object_N".
 #include "engine/draw/SpriteView.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
@@ -14,9 +14,10 @@ struct TextData {
 
 class TextManager : public Component {
  public:
-  Ref<Text> tips, label, question;  // the label counts the questions
+  Ref<Text> tips, label, question;  // `label` shows the question's number and the number of all questions
   Ref<Object> special;
-  std::vector<Ref<Object>> specials;  // panels with a picture; the text "特殊2" asks for the second
+  // panels for questions with a picture in their text; "特殊2" as text shows the second one
+  std::vector<Ref<Object>> specials;
 
   bool CanShow(const std::string& text) const;
   void InitQuestionData(const std::string& text);
@@ -25,16 +26,16 @@ class TextManager : public Component {
   void Dispose();
 };
 
-// A question that needs a picture, or a second line.
+// The content of such a panel: a question with a picture or a second line.
 class SpecialItem : public Component {
  public:
   Ref<Image> iron;
   Ref<Text> question_1, question_2;
-  Ref<Object> special_obj;  // the card on which they stand
+  Ref<Object> special_obj;  // the card that contains the texts and the picture
   void UpdateData(std::string t1, std::string t2, Asset<Picture> picture);
 };
 
-// On each layout.
+// Shows a question's pictures. Each layout has one.
 class TextureManager : public Component {
  public:
   std::vector<Ref<SpriteView>> sprites;
@@ -43,7 +44,8 @@ class TextureManager : public Component {
   void Touch(Object* o);
   void MultiTouch(Object* o);
   void ResetStatus();
-  static int FixedType(int value) { return value == UpAndDown ? InRow : value; }  // the frame of a kind
+  // the index of the frame's picture for a QuestionType
+  static int FixedType(int value) { return value == UpAndDown ? InRow : value; }
 };
 
 class SelectionIron : public Component {
@@ -58,8 +60,10 @@ class SelectionIron : public Component {
 
 class TypeLayoutSelection : public Component {
  public:
-  std::vector<Ref<Object>> types;          // for two pictures, for three, one above the other
-  std::vector<Ref<Object>> special_types;  // each question from InRow on uses up one
+  // layouts for two pictures, for three pictures, and for pictures one above the other
+  std::vector<Ref<Object>> types;
+  // layouts for the question types from InRow on; each is used by one question, in order
+  std::vector<Ref<Object>> special_types;
   Ref<Object> current;
   int awake_special_count = 0;
 
@@ -81,8 +85,8 @@ class TypeLayoutSelection : public Component {
   void ShowOnly(Object* layout);
 };
 
-// Slides the panel out to the left and in from the right. `sender1` runs while it is out of sight, `sender2`
-// when it is back.
+// Slides the panel out to the left and in again from the right. `sender1` runs while it is out of sight,
+// `sender2` when it is back.
 class SliderController : public SceneSingleton<SliderController> {
  public:
   void MoveLeft(Action sender1, Action sender2);

@@ -1,11 +1,11 @@
 #pragma once
-// The questions of a test package: pictures and answers in the scene, texts in the bundle.
+// The data of a test package's questions. Pictures and right answers are in the scene, texts in the bundle.
 #include "engine/core/Object.h"
 #include "engine/draw/Picture.h"
 
 namespace sprout::MathTest {
 
-// A component that a test's scene has once.
+// A component that exists once in a test's scene.
 template <class T>
 class SceneSingleton : public Component {
  public:
@@ -13,7 +13,8 @@ class SceneSingleton : public Component {
   void Awake() override { ProxyFace = static_cast<T*>(this); }
 };
 
-// Kinds of questions, as scenes number them. The first four are single choices; they differ by their frames.
+// The kinds of questions, as scene files number them. The first four are single-choice questions, which
+// differ only in their frames.
 enum QuestionType { Tall, Wide, BelowPicture, InRow, MultiChoice, UpAndDown, JoinLines, DragSorting };
 
 struct SpriteField {
@@ -23,7 +24,7 @@ struct SpriteField {
 };
 
 struct QuestionField {
-  std::vector<SpriteField> sprites;  // in the order of the slots
+  std::vector<SpriteField> sprites;  // the pictures, in the order of their places in the layout
   const SpriteField& getSprite(int index) const { return sprites.at(index); }
   int Length() const { return int(sprites.size()); }
 };
@@ -50,16 +51,16 @@ struct TextureData {
 };
 
 struct ExamData {
-  bool value = false;  // answered right
+  bool value = false;  // the answer was right
   bool isAnswer = false;
 };
 
-// The number behind the prefix of a name: 3 for "object_3". 0 when there is none.
+// Reads the number after a prefix: 3 for "object_3". Returns 0 if there is none.
 int NumberAfter(std::string_view prefix, std::string_view name);
 inline int SlotNumber(const Object& slot) { return NumberAfter("object_", slot.Name()); }
 
 namespace MathGameResources {
-// From the test's bundle.
+// Loads a resource from the test's bundle.
 template <class T>
 Asset<T> Load(std::string_view path, bool mainFramework = true) {
   return TryLoad<T>(mainFramework ? path : path.substr(0, path.find('.')));

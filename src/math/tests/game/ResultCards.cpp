@@ -19,7 +19,7 @@ static void ClearMark(Image* widget) {
   widget->object->SetActive(false);
 }
 
-// The last widget serves all positions that have none of their own.
+// Positions without a widget of their own use the last one.
 static Image* MarkAt(size_t position, std::initializer_list<Image*> widgets) {
   return widgets.begin()[std::min(position, widgets.size() - 1)];
 }

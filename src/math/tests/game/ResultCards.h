@@ -1,5 +1,5 @@
 #pragma once
-// The cards that show what a child has answered, one kind for each kind of question.
+// The cards that show the child's answers on the result pages. Each kind of question has its own.
 #include "engine/draw/SpriteView.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
@@ -10,7 +10,7 @@ namespace sprout::MathTest {
 class StaticImageList : public SceneSingleton<StaticImageList> {
  public:
   enum Mark { Right, Wrong, Selected };
-  std::vector<Asset<Picture>> images;  // by Mark
+  std::vector<Asset<Picture>> images;  // the pictures of the marks, by Mark
 };
 
 class TitleContentSerialized : public Component {
@@ -20,18 +20,18 @@ class TitleContentSerialized : public Component {
   void UpdateUserScore(std::string value) { userScore->text = std::move(value); }
 };
 
-// A single choice. Positions count from 0, here and below.
+// The card of a single-choice question. Positions count from 0, in the following classes, too.
 class _3squareContentSerialized : public Component {
  public:
   Ref<Text> number, describe;
   Ref<Image> mark1, mark2, mark3, mark4, icon1, icon2, icon3;
   void UpdateMark(int value, bool right);
-  void UpdateIcon(int value);  // shows the pictures of that question, if it has three
+  void UpdateIcon(int value);  // shows the pictures of question `value`, if it has exactly three
   void UpdateNumber(std::string value) { number->text = std::move(value); }
   void UpdateDescribe(std::string value) { describe->text = std::move(value); }
 };
 
-// The wrong choice on the review page: as its picture, or as a mark among the children of `wrong`.
+// Shows the wrong choice on the review page, either as its picture or as a mark, which is a child of `wrong`.
 class _2or3setPicture : public Component {
  public:
   Ref<SpriteView> wrong;
@@ -46,7 +46,8 @@ class _multiselectSerialized : public Component {
   void UpdateMark(bool right);
 };
 
-// Child 3 of the object has one child for each source, with a line "line_N" to each target.
+// The card of a question with lines. The object's fourth child has a child for each source, which contains a
+// line "line_N" to each target.
 class _lineContentSerialized : public Component {
  public:
   Ref<Image> mark1, mark2, mark3, mark4, mark5;
@@ -56,9 +57,11 @@ class _lineContentSerialized : public Component {
 
 class _dragContentSerialized : public Component {
  public:
-  std::vector<Ref<Image>> item1, item2, item3, item4, item5, item6;  // a left piece and a right one
+  // for each slot, the picture of a left piece and that of a right piece
+  std::vector<Ref<Image>> item1, item2, item3, item4, item5, item6;
   Ref<Image> mark1, mark2;
-  void UpdateItem(int value, int item);  // the side to which the piece belongs, and its slot; both from 1
+  // `value` is the side on which the piece belongs: 1 left, 2 right; `item` is its slot, from 1
+  void UpdateItem(int value, int item);
   void UpdateMark(bool right);
 };
 

@@ -1,22 +1,23 @@
 #pragma once
-// The two pages after the last question. They lie above the board, and the camera moves to them.
+// The result page and the review page, which follow the last question. They lie above the question panel, and
+// the camera moves up to them.
 #include "math/tests/game/ResultCards.h"
 
 namespace sprout::MathTest {
 
 class CardPage {
  public:
-  Ref<Object> content;  // its child N is the card of question N
+  Ref<Object> content;  // child N is the card of question N
 
-  // None when that question has a card of another kind.
+  // Null if the question's card is of another kind.
   auto* Get_3squareContent(int index) const { return Card<_3squareContentSerialized>(index); }
   auto* Get_lineContent(int index) const { return Card<_lineContentSerialized>(index); }
   auto* Get_multiselectContent(int index) const { return Card<_multiselectSerialized>(index); }
   auto* Get_dragtContent(int index) const { return Card<_dragContentSerialized>(index); }
 
  protected:
-  void MoveCamera(int page) const;  // the board is page 0
-  void RaiseBackObject();           // one page above the place where this page first found it
+  void MoveCamera(int page) const;  // 0 is the question panel, 1 the result page, 2 the review page
+  void RaiseBackObject();           // moves the back button one page up from its original position
 
  private:
   template <class T>
@@ -26,11 +27,13 @@ class CardPage {
   std::optional<Vec3> oriBack;
 };
 
-// Name, score and a card for each question. Child 2 is the button that leads to the review.
+// The result page with the name, the score and a card for each question. The object's third child is the
+// button that opens the review page.
 class OverPageManager : public SceneSingleton<OverPageManager>, public CardPage {
  public:
   void ShowOverPage();
-  void HideWrongButton(bool value) { Ref(object->Child(2))->SetActive(value); }  // true shows it
+  // despite its name, `true` shows the button
+  void HideWrongButton(bool value) { Ref(object->Child(2))->SetActive(value); }
   void UpdateScore(int value);
   static bool Has_3squareContent() { return FindFirst<_3squareContentSerialized>(); }
   static bool Has_lineContent() { return FindFirst<_lineContentSerialized>(); }
@@ -39,15 +42,16 @@ class OverPageManager : public SceneSingleton<OverPageManager>, public CardPage 
   void Start() override;
 };
 
-// The review of wrong answers, one at a time. Child 1 is the button that leads back to the result.
+// The review page, which shows the wrong answers one by one. The object's second child is the button that
+// returns to the result page.
 class Feedback : public SceneSingleton<Feedback>, public CardPage {
  public:
   Ref<Text> title;
-  int current = 1;  // among the wrong ones
+  int current = 1;  // number of the visible wrong answer, from 1
 
   void ShowFeedbackPage();
   void SetTitle(int value) { title->text = fmt::format("错误1/{}", value); }
-  void UpdateTitle(int value);  // −1: the previous one, 1: the next
+  void UpdateTitle(int value);  // −1 shows the previous wrong answer, 1 the next one
   void UpdateItem(int value);
   Object* GetPanel(int value) const;
   void Start() override;

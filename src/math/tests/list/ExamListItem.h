@@ -1,11 +1,11 @@
 #pragma once
-// A test on the list: locked, to be fetched, being fetched, or ready with its best score.
+// A test in the list. It is locked, not downloaded, being downloaded, or ready with its best score.
 #include "math/tests/list/MathExamLists.h"
 #include "navigation/packages/PackageCard.h"
 
 namespace sprout {
 
-bool AreAllExamsOpen();  // by a partner's link
+bool AreAllExamsOpen();  // a partner's link has unlocked all tests
 
 class ExamListItem : public PackageCard {
  public:
@@ -16,7 +16,7 @@ class ExamListItem : public PackageCard {
   void SetDownloadPause() override;
   void SetDownloadComplete() override;
   void SetDownloadError() override;
-  void Update() override {}  // its waiting panda must not spin
+  void Update() override {}  // keeps the loading sign from rotating, as it does in other cards
 
  private:
   DESCRIBED;

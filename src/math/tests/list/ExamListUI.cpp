@@ -1,4 +1,4 @@
-// The list of math tests, eight on a page. Each opens once the game of its level has been played.
+// The list of mathematics tests, eight on a page. A test is unlocked when its level's game was completed.
 #include "math/progress/MathStudyProgressService.h"
 #include "math/tests/list/ExamListItem.h"
 #include "math/tests/list/ExamSceneHelper.h"
@@ -59,7 +59,7 @@ class ExamListUI : public PackageListScreen {
   }
 
   void GoBack() const override {
-    DeepLink::Take("math_exam");  // else the link would open locks for good
+    DeepLink::Take("math_exam");  // otherwise the link would unlock the tests permanently
     PackageListScreen::GoBack();
   }
 

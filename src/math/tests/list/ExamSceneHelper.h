@@ -1,17 +1,17 @@
 #pragma once
-// Carries the chosen math test into its scene, and the child back to the list.
+// Opens the scene of a mathematics test, and returns to the list afterwards.
 #include <string>
 
 namespace sprout::ExamSceneHelper {
 
-inline int ItemId = 0;   // the test that is played, and its package
-inline int LevelId = 0;  // the level to which it belongs
+inline int ItemId = 0;   // id of the running test and its package
+inline int LevelId = 0;  // the level to which the test belongs
 
 void LoadScene(std::string sceneName, bool immediately);
 void GoLoading();
 void ActionBack();
-void ActionReset();  // from the first question
+void ActionReset();  // starts again with the first question
 inline void Complete() { ActionBack(); }
-void DiscardPackage();  // it is damaged: the next tap fetches it again
+void DiscardPackage();  // marks a damaged package, so that the next tap downloads it again
 
 }  // namespace sprout::ExamSceneHelper

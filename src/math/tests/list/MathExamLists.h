@@ -1,5 +1,5 @@
 #pragma once
-// The tests of mathematics, one for each level, and their packages.
+// The lists of the mathematics tests and of their packages. Each level has one test.
 #include "math/packages/MathQueues.h"
 #include "math/packages/MathSingleResService.h"
 #include "navigation/packages/PackageSource.h"
@@ -8,9 +8,9 @@
 
 namespace sprout {
 
-struct MathExamListInfo : ListItemInfo {  // its LevelId is the test's, and that of its package
+struct MathExamListInfo : ListItemInfo {  // LevelId is the id of the test and its package, not of the level
   std::string Name, Thumb;
-  std::string SceneId;  // the level, as a text
+  std::string SceneId;  // the level's id as a string
   std::string Test;
   int Level() const { return int(ParseNumber(SceneId)); }
 };
