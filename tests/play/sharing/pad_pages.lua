@@ -15,7 +15,8 @@ for _, case in ipairs {
   assert(pref "MainNewScenePageIndex" == case[4], case[2])
 end
 
+-- A learner whom the tablet knows gets in without a network, too.
 restart()
 sharing.useDevice { GetUmConfigTag = "ZefPadDz", GetZefPadChineseAction = "openmath" }
 network(false)
-start.waitScene("LoginScene", 30)
+start.waitScene("MathMainScene", 30)
