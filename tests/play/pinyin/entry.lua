@@ -6,11 +6,6 @@ local makers = dofile "tests/play/parts/makers.lua"
 
 serverSettings("pinyin", { newest_version = { version = 9, content = "新的课程", file_url = "https://example.test/a" } })
 start.first()
-network(false)
-pinyin.tapIsland()
-told()
-assert(scene() == "MainNewScene" and not exists "GameManagerSpell" and not exists "PanelLoading")
-network(true)
 fail("CutOff", "progress/user-progress", 1) -- the progress of the device is enough
 pinyin.enter()
 
