@@ -14,7 +14,7 @@ if [ "$(id -u)" = 0 ] && [ "$owner" != root ] && [ "$owner" = "${SUDO_USER:-}" ]
   stop "Start it without sudo. It asks for the password itself when it has something to install."
 fi
 folder=$PWD$([ ! -e build ] || echo /build)
-[ -w "$folder" ] || stop "You may not write in $folder. This makes it yours: sudo chown -R $(id -un) '$folder'"
+[ -w "$folder" ] || stop "You may not write in $folder. This makes it yours: sudo chown -R $(id -un) ${folder@Q}"
 mkdir -p "$BUILD"
 
 # A screen, for the application
