@@ -10,17 +10,18 @@
 namespace sprout {
 
 struct AppSettings {
-  std::string data;                   // the user's data folder when empty
-  std::string host;                   // a JSON file with the simulated device's answers
-  std::string server;                 // a back end that several devices share
-  std::string scene = "SplashScene";  // none when empty
+  std::string data;                   // the folder for saved data; empty: the user's own
+  std::string host;                   // a JSON file with the answers of the simulated device
+  std::string server;                 // the address of a back end that several devices share
+  std::string scene = "SplashScene";  // the first scene; empty: none
   int width = 1559, height = 720;
   bool visible = true;
   std::optional<uint64_t> seed;
-  std::string date;  // "2026-05-01" or "2026-05-01 08:30"; the machine's when empty
+  // The simulated date, such as "2026-05-01" or "2026-05-01 08:30"; empty: the machine's clock.
+  std::string date;
 };
 
-// The application's own steps of the start. Data folder, preferences and device are ready.
+// What the application does at the start, once the data folder, the preferences and the device are ready.
 struct StartHooks {
   std::function<void()> beforeWindow;
   Result<void> (*beforeFirstFrame)() = nullptr;
@@ -29,15 +30,14 @@ struct StartHooks {
 namespace App {
 Result<AppSettings> ReadArguments(int count, char** arguments);
 Result<void> Start(const AppSettings& settings, StartHooks hooks = {});
-Result<void> OpenWindow(const AppSettings& settings);  // also after a start that failed
-void Run();                                            // frames at the screen's pace until somebody quits
-// For tools: one frame of a stepped clock. Workers and requests take real time, so it doesn't run ahead of
-// them.
+Result<void> OpenWindow(const AppSettings& settings);  // may be called after a failed start, too
+void Run();  // runs frames at the screen's refresh rate until somebody quits
+// For tools: runs one frame of a stepped clock. It waits for workers and requests, which take real time.
 constexpr double Step = 1 / 60.;
 void StepFrame();
-void Quit();  // ends after the present frame
+void Quit();  // ends the program after the current frame
 bool IsQuitting();
-void Stop();  // tells the objects, saves and closes everything
+void Stop();  // notifies the objects, saves, and closes everything
 }  // namespace App
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// The texts for --help.
+// The help texts for --help.
 #include <algorithm>
 #include <string_view>
 
@@ -9,8 +9,7 @@ inline bool AsksForHelp(int count, char** arguments) {
   return std::find(arguments + 1, arguments + count, std::string_view("--help")) != arguments + count;
 }
 
-// The options that App::ReadArguments knows. The script `run` takes them from here, so each has a line of its
-// own.
+// The options that App::ReadArguments accepts, one a line, because the script `run` reads them from here.
 inline constexpr char AppOptionsHelp[] =
     "  --data DIR       the data folder\n"
     "  --size 1024x768  of the window; 1559x720 without it\n"

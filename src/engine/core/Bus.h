@@ -1,6 +1,6 @@
 #pragma once
 // The message bus: a name and up to three arguments, delivered at once on the main thread. Listeners whose
-// parameters the arguments do not fit are passed over; listeners may come and go meanwhile.
+// parameters don't match the arguments are skipped. Listeners may be added and removed during a delivery.
 #include <functional>
 #include <span>
 #include <string>
@@ -10,7 +10,7 @@
 
 namespace sprout {
 
-// Ends with its owner: keep it as long as the listener shall hear.
+// A registered listener. Destroying the subscription removes the listener, so keep it as a member.
 class [[nodiscard]] Subscription {
  public:
   Subscription() = default;
@@ -22,19 +22,21 @@ class [[nodiscard]] Subscription {
   }
   ~Subscription() { Cancel(); }
   void Cancel();
-  int Release() { return std::exchange(token, 0); }  // heard until the bus drops its listeners
-  Subscription Lasting() &&;  // of a service: it is passed over when the bus drops its listeners
+  int Release() { return std::exchange(token, 0); }  // keeps the listener until DropListeners removes it
+  Subscription Lasting() &&;                         // for services: DropListeners keeps this listener
 
  private:
   int token = 0;
 };
 
 namespace Bus {
-using Listener = std::function<bool(std::span<const Value>)>;  // false: the arguments do not fit
+// Returns false if the arguments don't match the parameters.
+using Listener = std::function<bool(std::span<const Value>)>;
 int AddListener(std::string_view name, Listener listener);
 void RemoveListener(int token);
 void SendValues(std::string_view name, std::span<const Value> arguments);
-void DropListeners(std::string_view exceptPrefix = {});  // all but those of names that begin with the prefix
+// Removes all listeners except those of names with this prefix.
+void DropListeners(std::string_view exceptPrefix = {});
 
 template <class... A>
 Subscription ListenAs(std::string_view name, std::function<void(A...)> call) {

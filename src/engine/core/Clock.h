@@ -9,20 +9,20 @@
 namespace sprout {
 
 namespace Clock {
-double Unix();               // seconds since 1970, with fractions; goes on with the game's clock in tests
+double Unix();               // seconds since 1970, with fractions; follows the game's clock in tests
 std::tm Local(double unix);  // in the device's time zone
 inline std::tm Today() { return Local(Unix()); }
 int DayOfYear();                                                        // 1 to 366
-std::string Text(double unix, const char* form = "%Y-%m-%d %H:%M:%S");  // local
-double Uptime();        // for how many seconds this program runs, also when the date is changed meanwhile
-void Set(double unix);  // from now on counted from here, by the frames' real time
-void Reset();           // the machine's clock again
-double CpuSeconds();    // for how many seconds this thread has computed, however busy the machine is
+std::string Text(double unix, const char* form = "%Y-%m-%d %H:%M:%S");  // the local time as text
+double Uptime();        // seconds since the program started, unaffected by changes of the date
+void Set(double unix);  // sets the clock, which then runs on with the frames' real time
+void Reset();           // returns to the machine's clock
+double CpuSeconds();    // processor seconds that this thread has used
 }  // namespace Clock
 
 namespace Chance {
 void Seed(uint64_t seed);
-int Int(int from, int below);  // uniform; `from` when the range is empty
+int Int(int from, int below);  // a uniform random number; `from` when the range is empty
 float Float(float from = 0, float to = 1);
 template <class List>
 void Shuffle(List& list) {

@@ -1,5 +1,5 @@
 #pragma once
-// The headers that nearly every file needs; precompiled, so that each costs nothing.
+// The headers that nearly every file needs. They are precompiled, so including this costs no build time.
 #include <algorithm>
 #include <array>
 #include <chrono>

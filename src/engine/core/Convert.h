@@ -1,6 +1,6 @@
 #pragma once
-// How C++ values become `Value`s and back. Conversions are strict: a text is no number, so that overloads can
-// be told apart; only whole numbers also serve as fractions.
+// Converts C++ values to `Value`s and back. Conversions are strict, so that overloads can be told apart: a
+// text never counts as a number. Only whole numbers also convert to fractions.
 #include <concepts>
 #include <functional>
 #include <limits>
@@ -27,7 +27,8 @@ class Lookup {
   virtual ~Lookup() = default;
   virtual Object* FindObject(std::string_view path) const = 0;
   virtual void Report(std::string problem) const = 0;
-  // The value to read in its place, for sources that are loose about kinds, as the replies of servers are.
+  // Returns a value to read instead of this one. Sources with loose types, such as servers' replies, override
+  // it.
   virtual std::optional<Value> Adapt(const Value&, Value::Kind) const { return {}; }
 };
 
@@ -37,20 +38,23 @@ struct EnumNames {
   static constexpr bool Known = false;
 };
 template <class T>
-struct EnumName {  // no std::pair, which is slow to compile
+struct EnumName {  // a small replacement for std::pair, which is slow to compile
   const char* name;
   T value;
 };
 
-Entity* FindEntity(const Value& value, const Lookup* lookup);  // an entity, or a path in a scene file
-Entity* FindOnObject(Entity* object, bool (*fits)(Entity*));   // the object's first fitting component
-std::shared_ptr<Resource> FindResource(const Value& value, const ResourceKind&);  // a resource, or a path
+// Finds an entity from a handle, or from a path in a scene file.
+Entity* FindEntity(const Value& value, const Lookup* lookup);
+// The object's first component of the wanted type.
+Entity* FindOnObject(Entity* object, bool (*fits)(Entity*));
+// Finds a resource from a handle or a path.
+std::shared_ptr<Resource> FindResource(const Value& value, const ResourceKind&);
 const Type* TypeAt(std::type_index index);
 std::string TypeNameAt(std::type_index index);
 Value RecordToValue(const Type& type, const void* record);
 bool RecordFromValue(const Type& type, const Value& value, void* record, const Lookup* lookup);
 
-// Anything without a form of its own is a described record.
+// The default conversion: a type without a specialisation is a described record.
 template <class T>
 struct Conversion {
   static Value To(const T& v) {
@@ -143,7 +147,7 @@ struct Conversion<std::string> {
 };
 
 template <>
-struct Conversion<std::string_view> {  // for arguments and constants: it lasts as long as the value
+struct Conversion<std::string_view> {  // for arguments and constants: the view is valid as long as the value
   static Value To(std::string_view v) { return v; }
   static bool From(const Value& value, std::string_view& to, const Lookup*) {
     if (!value.AsText()) return false;
@@ -182,7 +186,7 @@ struct Conversion<T> {
   }
 };
 
-// Numbers in a row: [x, y]. A single number stands for all of them.
+// Reads an array of numbers such as [x, y]. A single number fills all elements.
 bool ReadNumbers(const Value& value, std::span<float> to);
 template <>
 struct Conversion<Vec2> {
@@ -209,7 +213,8 @@ struct Conversion<Box> {
   }
   static std::string Name() { return "[left, bottom, width, height]"; }
 };
-std::optional<Color> ParseColor(std::string_view text);  // "#RGB", "#RRGGBB", "#RRGGBBAA" or a usual name
+// Parses "#RGB", "#RRGGBB", "#RRGGBBAA" or a common colour name.
+std::optional<Color> ParseColor(std::string_view text);
 std::string ColorText(Color color);
 template <>
 struct Conversion<Color> {
@@ -248,14 +253,15 @@ struct Conversion<Told<T>> {
   static std::string Name() { return Conversion<T>::Name(); }
 };
 
-// Objects that functions return by reference, such as services.
+// Converts objects that functions return by reference, such as services.
 template <class T>
   requires std::derived_from<T, Entity>
 struct Conversion<T> {
   static Value To(const T& v) { return static_cast<Entity*>(const_cast<T*>(&v)); }
 };
 
-// References to objects and components: in files a path ("Panel/title") from the object that holds the field.
+// Converts references to objects and components. In files they are paths ("Panel/title") relative to the
+// object that holds the field.
 template <class T>
   requires std::derived_from<T, Entity>
 struct Conversion<T*> {
@@ -307,7 +313,7 @@ struct Conversion<std::vector<T>> {
   }
   static bool From(const Value& value, std::vector<T>& to, const Lookup* lookup) {
     if (value.AsRecord() && value.AsRecord()->empty()) {
-      to.clear();  // an empty table of a script
+      to.clear();  // scripts write an empty list as an empty table
       return true;
     }
     if (!value.AsList()) return false;

@@ -1,6 +1,6 @@
 #pragma once
-// The targets of weak handles: objects, components and services. A handle reads empty as soon as its
-// target is destroyed, even while the target's memory is still valid for the rest of the frame.
+// The base class of everything that weak handles can refer to: objects, components and services. A handle
+// reads empty as soon as its target is destroyed, although the memory stays valid until the frame ends.
 #include <cstdint>
 #include <stdexcept>
 #include <type_traits>
@@ -22,11 +22,11 @@ class Entity {
   Entity& operator=(const Entity&) = delete;
   Life life() const { return place; }
   bool IsAlive() const { return place.Lasts(); }
-  virtual void FieldsChanged() {}  // after a field was set by name
+  virtual void FieldsChanged() {}  // called after a field was set by name
 
  protected:
   friend struct Living;
-  void EndLife();  // every handle reads empty from now on
+  void EndLife();  // makes every handle to this entity read empty
 
  private:
   Life place;
@@ -36,7 +36,7 @@ struct EmptyReference : std::logic_error {
   EmptyReference() : std::logic_error("used a reference whose target does not exist") {}
 };
 
-// A weak handle; copying it is free. Using an empty one throws, which ends only the present callback.
+// A weak handle, cheap to copy. Using an empty one throws an exception, which ends only the running callback.
 template <class T>
 class Ref {
  public:
@@ -64,7 +64,7 @@ class Ref {
   Entity::Life life;
 };
 
-// A field that reads and writes like a plain one; its owner hears of a new value by FieldsChanged.
+// A field that reads and writes like a plain one and calls its owner's FieldsChanged for each new value.
 template <class T>
 class Told {
  public:
@@ -81,7 +81,7 @@ class Told {
   const T& get() const { return value; }
   const T* operator->() const { return &value; }
   friend bool operator==(const Told& a, const T& b)
-    requires std::is_class_v<T>  // numbers compare by themselves
+    requires std::is_class_v<T>  // the language compares plain numbers itself
   {
     return a.value == b;
   }

@@ -1,6 +1,7 @@
 #pragma once
-// A list of listeners on a component: button clicks, ends of animations. Listeners may come and go while
-// it is being raised; one that throws ends only itself. Scene files and scripts bind to it as well.
+// A list of listeners on a component, for example for button clicks or ends of animations. Listeners may be
+// added and removed while the event is raised. One that throws doesn't keep the others from being called.
+// Scene files and scripts can bind to events, too.
 #include <functional>
 #include <memory>
 #include <span>
@@ -13,7 +14,7 @@ namespace sprout {
 
 using Action = std::function<void()>;
 
-// The list itself is no template, since each instantiation would slow down the build.
+// The part of Event that needs no template; each instantiation would slow down the build.
 class EventBase {
  public:
   virtual ~EventBase();
@@ -42,7 +43,7 @@ class Event final : public EventBase {
   using Listener = std::function<void(A...)>;
 
   int Add(Listener listener) { return Adopt(new Typed(std::move(listener))); }
-  // The only listener from now on.
+  // Replaces all listeners by this one.
   void Set(Listener listener) {
     Clear();
     if (listener) Add(std::move(listener));

@@ -1,6 +1,7 @@
 #pragma once
-// One world for everything that is drawn or touched: y points up, angles turn anticlockwise in degrees,
-// 100 design pixels are one unit. z only orders things, so all reckoning is done in two dimensions.
+// The coordinate system of everything that is drawn or touched: y points up, angles are in degrees and
+// anticlockwise, and 100 design pixels are one unit. z only decides what is in front, so the geometry is
+// two-dimensional.
 #include <algorithm>
 #include <cmath>
 #include <numbers>
@@ -44,7 +45,7 @@ struct Vec3 {
 };
 inline Vec3 Lerp(Vec3 a, Vec3 b, float t) { return a + (b - a) * t; }
 
-// An upright rectangle; x and y are its lower left corner.
+// An axis-aligned rectangle; x and y are its lower left corner.
 struct Box {
   float x = 0, y = 0, width = 0, height = 0;
   bool operator==(const Box&) const = default;
@@ -62,7 +63,7 @@ struct Box {
   }
 };
 
-// Parts from 0 to 1, not premultiplied.
+// A colour with components from 0 to 1, not premultiplied.
 struct Color {
   float r = 1, g = 1, b = 1, a = 1;
   bool operator==(const Color&) const = default;
@@ -73,18 +74,20 @@ inline Color Lerp(Color a, Color b, float t) {
   return {Lerp(a.r, b.r, t), Lerp(a.g, b.g, t), Lerp(a.b, b.b, t), Lerp(a.a, b.a, t)};
 }
 
-// A point p becomes (a·x + c·y + tx, b·x + d·y + ty).
+// An affine transformation: a point p becomes (a·x + c·y + tx, b·x + d·y + ty).
 struct Matrix {
   float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
   bool operator==(const Matrix&) const = default;
   Vec2 operator*(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
-  Vec2 Turn(Vec2 v) const { return {a * v.x + c * v.y, b * v.x + d * v.y}; }  // without the shift
+  // Transforms a direction: without the translation.
+  Vec2 Turn(Vec2 v) const { return {a * v.x + c * v.y, b * v.x + d * v.y}; }
   Matrix operator*(const Matrix& m) const {
     return {a * m.a + c * m.b, b * m.a + d * m.b,        a * m.c + c * m.d,
             b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};
   }
   float Determinant() const { return a * d - b * c; }
-  // A flattened matrix has no inverse; then everything lands on the origin's place instead of on NaN.
+  // The inverse. A matrix that flattens everything has none; then all points map to the origin's place, not
+  // to NaN.
   Matrix Inverse() const {
     float det = Determinant();
     if (std::abs(det) < 1e-20f) return {0, 0, 0, 0, 0, 0};

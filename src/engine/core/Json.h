@@ -6,16 +6,17 @@
 
 namespace sprout {
 
-// Comments are allowed in the files of this project, not in what others send.
+// Comments are allowed only in the project's own files, not in data from outside.
 Result<Value> ParseJson(std::string_view text, bool comments = false);
-// Without white space, or indented by two. Entities, resources and functions are left out.
+// Writes JSON without white space, or indented by two spaces. Entities, resources and functions are left out.
 std::string WriteJson(const Value& value, bool indented = false);
-std::string PlainText(const Value& value);  // a text as it is, nothing as an empty one, all else as JSON
+// A text unchanged, an empty value as an empty text, everything else as JSON.
+std::string PlainText(const Value& value);
 
 // The shortest text that reads back as the same number, without exponent or trailing zeros where possible.
 std::string NumberText(double number);
 std::string NumberText(float number);
-// Reads a leading sign, digits and fraction; the default when the text is anything else.
+// Parses a sign, digits and a fraction. Returns `otherwise` if the text is anything else.
 double ParseNumber(std::string_view text, double otherwise = 0);
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// The life cycle of objects: awake, enable, start, disable, destroy. Only for the core.
+// The life cycle of objects: awake, enable, start, disable, destroy. Only for use inside engine/core.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -7,24 +7,24 @@
 namespace sprout {
 
 struct Living {
-  static void Register(Object& object);  // in the index of names
+  static void Register(Object& object);  // adds the object to the index of names
   static void Unregister(Object& object);
   static void Activate(
-      std::vector<Component*> components);  // awake and enable, unless something is being built
+      std::vector<Component*> components);  // runs Awake and OnEnable, unless a tree is still being built
   static void Disable(Component& component);
   static bool Runs(const Component& component) { return component.running; }
   static void RunStarts();
   static void End(Object& object);
   static void End(Component& component);
   static void MoveTo(Object& root, Scene& scene);
-  static void Silence(Object& root);       // it hears neither of its end nor of anything else
-  static void Bury(Component& component);  // keeps its memory until the frame ends
+  static void Silence(Object& root);       // stops all callbacks of the tree, even those of its end
+  static void Bury(Component& component);  // keeps the component's memory until the frame ends
   static Object* CopyTree(const Object& from, Object* parent, std::string name,
                           std::unordered_map<const Entity*, Entity*>& twins);
 };
 
-int CountObjects();  // those that live
-void FreeTimers();   // all of them, those without an owner too
-void FreeTasks();    // those that have ended or were stopped
+int CountObjects();  // the number of living objects
+void FreeTimers();   // removes all timers, also those without an owner
+void FreeTasks();    // frees tasks that have ended or were stopped
 
 }  // namespace sprout

@@ -12,10 +12,11 @@ enum class LogKind { Info, Warning, Error, Exception };
 struct LogLine {
   LogKind kind;
   std::string text;
-  std::string trace;  // where it came from: object, component, task
+  std::string trace;  // the object, component or task that logged the line
 };
 
-// Any thread may write; listeners run on the main thread, at once or at the start of the next frame.
+// Writes a line to the log, from any thread. Listeners run on the main thread, at once or at the start of the
+// next frame.
 void WriteLog(LogKind kind, std::string text, std::string trace = {});
 
 template <class... A>
@@ -31,20 +32,20 @@ void LogError(fmt::format_string<A...> form, A&&... a) {
   WriteLog(LogKind::Error, fmt::format(form, std::forward<A>(a)...));
 }
 
-// The same text is written once in a run: a missing picture is worth one line, not one a frame.
+// Logs a text only once in a run, so that a missing picture gives one line and not one a frame.
 void LogOnce(LogKind kind, std::string text);
 
-// Logs the exception that is being handled, with its origin. For use in a catch block.
+// Logs the exception that is being handled, with its origin. Call it in a catch block.
 void LogException(std::string origin);
 
-// The application's own listener; a new one replaces the old. Returns a token with which only its owner
-// can take it away again.
+// Sets the application's log listener in place of the former one. Returns a token that identifies the
+// listener when it is removed.
 int SetLogListener(std::function<void(const LogLine&)> listener);
 void ClearLogListener(int token);
 
-// For tools and tests: sees every line beside the application's listener.
+// For tools and tests: adds a watcher that sees every line, besides the application's listener.
 void WatchLog(std::function<void(const LogLine&)> watcher);
-void SetLogLevel(LogKind least);  // lines below it are dropped
-void DeliverLog();                // hands lines of other threads to the listeners; the frame calls it
+void SetLogLevel(LogKind least);  // drops all lines below this kind
+void DeliverLog();                // passes lines of other threads to the listeners; called in each frame
 
 }  // namespace sprout

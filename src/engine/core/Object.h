@@ -1,6 +1,7 @@
 #pragma once
-// A scene is a tree of named objects that carry components. An object has a place, either free (position,
-// turn, scale) or as a rectangle that its parent lays out. All places are right the moment they are read.
+// A scene is a tree of named objects that carry components. An object is placed freely (position, rotation,
+// scale) or as a rectangle that its parent lays out. Positions and sizes are always up to date when they are
+// read.
 #include <array>
 #include <memory>
 #include <optional>
@@ -20,21 +21,21 @@ namespace sprout {
 class Object;
 class Scene;
 
-// An event in a scene file: when it is raised, the method is called with the one constant argument, if any.
+// An event binding from a scene file: the event calls the method, with one constant argument if there is one.
 struct Binding {
-  std::string event;  // "click"
+  std::string event;  // the event's name, such as "click"
   Ref<Object> target;
-  std::string component;  // empty: the first component that has the method
+  std::string component;  // the receiving component; empty: the first one that has the method
   std::string method;
-  std::vector<Value> argument;  // none or one
+  std::vector<Value> argument;  // holds one value or none
 };
 
-// The behaviour of an object. Callbacks in their order: Awake once, as soon as the whole tree around it
-// stands and the object is active; OnEnable at every activation; Start before the next phase of the frame, so
-// that whoever created it can set fields in between.
+// The base class of components, which give an object its behaviour. Callbacks come in this order: Awake once,
+// when the whole tree around the component exists and the object is active; OnEnable at each activation;
+// Start before the next phase of the frame, so that the creator can set fields first.
 class Component : public Entity {
  public:
-  Object* object = nullptr;  // the object it is on; set before Awake, never changed
+  Object* object = nullptr;  // the object that carries this component; set before Awake, never changed
 
   virtual void Awake() {}
   virtual void OnEnable() {}
@@ -44,22 +45,22 @@ class Component : public Entity {
   virtual void LateUpdate() {}
   virtual void OnDisable() {}
   virtual void OnDestroy() {}
-  virtual void OnPause(bool paused) { (void)paused; }  // on a desktop, losing focus sends it first
+  // On a desktop, called first when the window loses focus.
+  virtual void OnPause(bool paused) { (void)paused; }
   virtual void OnFocus(bool focused) { (void)focused; }
   virtual void OnQuit() {}
-  // Called when somebody looks below the object for a child that does not exist: a component can make it
-  // then.
+  // Called when somebody looks up a child that does not exist. The component can create it then.
   virtual Object* MakeChild(std::string_view /*name*/) { return nullptr; }
-  // For components with more methods than their description has, such as scripts: called by name.
+  // Calls a method that the type's description doesn't have, such as one of a script.
   virtual std::optional<Value> CallOther(std::string_view /*method*/, std::span<const Value> /*arguments*/) {
     return std::nullopt;
   }
 
   bool IsEnabled() const { return enabled; }
   void SetEnabled(bool on);
-  bool IsRunning() const;  // enabled on an active object
+  bool IsRunning() const;  // true when the component is enabled and its object active
 
-  // Connects an event of this component for good; copies of the object keep the connection.
+  // Connects an event of this component permanently. Copies of the object have the same connection.
   bool Bind(Binding binding);
   const std::vector<Binding>& Bindings() const { return bindings; }
 
@@ -75,19 +76,19 @@ class Component : public Entity {
   std::vector<Binding> bindings;
 };
 
-// How a rectangle lies in its parent's: its corners are the anchors (0 to 1) plus position and size, as usual
-// in such engines. In design pixels of its canvas.
+// The layout of a rectangle within its parent's, in design pixels of the canvas. Anchors are shares of the
+// parent's size, from 0 to 1; position and size are added to them.
 struct RectPlace {
   Vec2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f};
   Vec2 pivot{0.5f, 0.5f};
-  Vec2 position;  // of the pivot, from the anchors' point that corresponds to it
-  Vec2 size;      // added to the distance between the anchors
+  Vec2 position;  // the pivot's offset from the matching point between the anchors
+  Vec2 size;      // the size in addition to the distance between the anchors
   bool operator==(const RectPlace&) const = default;
 };
 enum class Edge { Left, Right, Top, Bottom };
 
-// Arranges an object's children, or its own size; called only when something has changed, before a place
-// below it is read. A component that is one arranges the object it is on.
+// A layout component: it arranges its object's children, or sets its object's own size. It runs only after a
+// change, before a position or size below it is read.
 class Arranger {
  public:
   virtual ~Arranger() = default;
@@ -96,29 +97,32 @@ class Arranger {
 
 class Object final : public Entity {
  public:
-  explicit Object(std::string name = "Object", Object* parent = nullptr);  // use Create
+  // For internal use; call Create instead.
+  explicit Object(std::string name = "Object", Object* parent = nullptr);
   ~Object() override;
   static Object* Create(std::string name, Object* parent = nullptr);
 
   // Names and tree. The order of siblings is their drawing order.
   const std::string& Name() const { return name; }
   void SetName(std::string newName);
-  std::string Path() const;  // "Canvas/Panel/title", for messages
+  std::string Path() const;  // the full path for messages, such as "Canvas/Panel/title"
   std::string tag;
   Object* Parent() const { return parent; }
-  Object* Ancestor(int levels) const;  // 1 is the parent
+  Object* Ancestor(int levels) const;  // the parent for level 1, its parent for level 2, and so on
   void SetParent(Object* newParent, bool keepPlace = false);
   const std::vector<Object*>& Children() const { return children; }
   int ChildCount() const { return static_cast<int>(children.size()); }
-  Object* Child(int index) const;                       // none when there is no such child
-  Object* Child(std::string_view path) const;           // by name or "a/b", hidden ones too
-  Object* FindBelow(std::string_view childName) const;  // depth first, hidden ones too
+  Object* Child(int index) const;              // null when there is no such child
+  Object* Child(std::string_view path) const;  // finds a child by name or by a path "a/b", hidden ones too
+  // Searches everything below this object, depth first, hidden objects too.
+  Object* FindBelow(std::string_view childName) const;
   int SiblingIndex() const;
-  void SetSiblingIndex(int index);  // −1 puts it last
+  void SetSiblingIndex(int index);  // −1 makes it the last sibling
   Scene* GetScene() const;
 
   bool IsActiveItself() const { return active; }
-  bool IsActive() const { return alive && activeInTree; }  // with all its ancestors
+  // True when the object and all its ancestors are active.
+  bool IsActive() const { return alive && activeInTree; }
   void SetActive(bool on);
   int Layer() const { return layer; }
   void SetLayer(int layer, bool below = false);
@@ -131,7 +135,8 @@ class Object final : public Entity {
     Attach(std::move(made));
     return component;
   }
-  Component* Add(std::string_view type);  // none, and a line in the log, when there is no such type
+  // Adds a component by its type's name; null and a line in the log when there is no such type.
+  Component* Add(std::string_view type);
   const std::vector<std::unique_ptr<Component>>& Components() const { return components; }
   template <class T>
   T* Get() const {
@@ -153,7 +158,7 @@ class Object final : public Entity {
         if (component->IsAlive()) all.push_back(found);
     return all;
   }
-  // On the object or below it, in tree order.
+  // Finds a component on this object or below it, in tree order.
   template <class T>
   T* GetBelow(bool hidden = false) const {
     if (!hidden && !IsActive()) return nullptr;
@@ -173,12 +178,12 @@ class Object final : public Entity {
     return all;
   }
   template <class T>
-  T* GetAbove() const {  // on the object or its nearest ancestor
+  T* GetAbove() const {  // finds a component on this object or the nearest ancestor
     for (const Object* at = this; at; at = at->parent)
       if (T* found = at->Get<T>()) return found;
     return nullptr;
   }
-  // The object and all below it, parents first. `visit` must not change the tree.
+  // Visits the object and everything below it, parents first. `visit` must not change the tree.
   template <class Visitor>
   void Visit(Visitor&& visit, bool hidden = true) const {
     if (!hidden && !IsActive()) return;
@@ -186,12 +191,12 @@ class Object final : public Entity {
     for (Object* child : children) child->Visit(visit, hidden);
   }
 
-  // Free placing. For a rectangle the local position is where its pivot lies from the parent's pivot.
+  // Free placement. A rectangle's local position is that of its pivot, relative to the parent's pivot.
   Vec3 LocalPosition() const;
-  void SetLocalPosition(Vec3 position);  // of a rectangle, too: its anchored position follows
-  Vec3 Position() const;                 // in the world
+  void SetLocalPosition(Vec3 position);  // works for rectangles, too, and adapts their anchored position
+  Vec3 Position() const;                 // the position in the world
   void SetPosition(Vec3 position);
-  float LocalRotation() const { return rotation; }  // degrees, anticlockwise
+  float LocalRotation() const { return rotation; }  // in degrees, anticlockwise
   void SetLocalRotation(float degrees);
   float Rotation() const;
   void SetRotation(float degrees);
@@ -199,9 +204,9 @@ class Object final : public Entity {
   void SetLocalScale(Vec3 scale);
   void SetLocalScale(float scale) { SetLocalScale({scale, scale, scale}); }
   Vec2 Scale() const;               // lengths of the world matrix's axes
-  void SetMirrored(bool mirrored);  // turned by half around its upright axis
+  void SetMirrored(bool mirrored);  // mirrors the object left to right
   bool IsMirrored() const { return mirrored; }
-  const Matrix& World() const;  // from own coordinates to the world
+  const Matrix& World() const;  // transforms the object's own coordinates to world coordinates
   Vec2 ToWorld(Vec2 point) const { return World() * point; }
   Vec2 ToLocal(Vec2 point) const { return World().Inverse() * point; }
 
@@ -212,23 +217,24 @@ class Object final : public Entity {
   }
   const RectPlace& GetRect() const;
   void SetRect(const RectPlace& place);
-  void SetAnchors(Vec2 min, Vec2 max);  // position and size stay as they are written
+  void SetAnchors(Vec2 min, Vec2 max);  // keeps the values of position and size, so the rectangle may move
   void SetPivot(Vec2 pivot);
   Vec2 AnchoredPosition() const { return GetRect().position; }
   void SetAnchoredPosition(Vec2 position);
-  Vec2 Size() const;        // as it is laid out
-  void SetSize(Vec2 size);  // as it will be laid out, whatever the anchors
+  Vec2 Size() const;        // the size after layout
+  void SetSize(Vec2 size);  // sets the size after layout, whatever the anchors are
   void SetWidth(float width) { SetSize({width, Size().y}); }
   void SetHeight(float height) { SetSize({Size().x, height}); }
-  void SetInset(Edge edge, float inset, float size);  // from an edge of the parent
-  void Stretch(float margin = 0);                     // over the whole parent
-  Box LocalBox() const;                               // around the pivot
-  std::array<Vec2, 4> WorldCorners() const;           // anticlockwise from the lower left
+  // Pins the rectangle to an edge of the parent, at this distance.
+  void SetInset(Edge edge, float inset, float size);
+  void Stretch(float margin = 0);            // fills the whole parent
+  Box LocalBox() const;                      // the rectangle in own coordinates, with the pivot at the origin
+  std::array<Vec2, 4> WorldCorners() const;  // the corners in the world, anticlockwise from the lower left
   Box WorldBounds() const;
 
   void SetArranger(Arranger* arranger);
-  void Rearrange();                // something that its arranger looks at has changed
-  Repaints<float> groupAlpha = 1;  // of everything below; see CanvasGroup
+  void Rearrange();                // asks for a new layout after a change that an Arranger depends on
+  Repaints<float> groupAlpha = 1;  // the opacity of everything below; see CanvasGroup
 
  private:
   friend struct Living;

@@ -1,5 +1,5 @@
 #pragma once
-// Pictures, sounds, texts and templates that are loaded from files, shared, and known by a name.
+// The base of pictures, sounds, texts and templates: they are loaded from files, shared, and have names.
 #include <memory>
 #include <span>
 #include <string>
@@ -13,8 +13,8 @@ namespace sprout {
 class Resource {
  public:
   virtual ~Resource() = default;
-  std::string name;  // at first the last part of its path without ending; logic may read and write it
-  bool live = true;  // false once its bundle was unloaded
+  std::string name;  // initially the file's name without its extension; the application may change it
+  bool live = true;  // false once the resource's bundle was unloaded
 };
 
 // A shared handle that reads empty once the resource's bundle was unloaded.
@@ -34,7 +34,7 @@ class Asset {
   std::shared_ptr<T> held;
 };
 
-// A kind of resource says which endings its files have, in order of preference, and how they are read:
+// Describes a kind of resource: the file extensions in order of preference, and the decoder:
 //   static constexpr std::array Endings{".png", ".jpg"};
 //   static Result<std::shared_ptr<Picture>> Decode(std::string bytes, const std::string& path);
 // If it also has a DecodeLater, that one is taken on the main thread.
@@ -57,15 +57,16 @@ const ResourceKind& KindOf() {
   return kind;
 }
 
-// From the current bundle ("Assets/Resources/" + path), then from the built-in folder, without regard to
-// case; the ending may be left out. What is loaded already is shared. A missing one is logged once.
+// Loads a resource from the current bundle ("Assets/Resources/" + path) or else from the built-in folder.
+// Case doesn't matter, and the extension may be left out. A loaded resource is shared. A missing one is
+// logged once.
 std::shared_ptr<Resource> LoadResource(const ResourceKind& kind, std::string_view path, bool mayMiss = false);
 template <class T>
 Asset<T> Load(std::string_view path) {
   return std::static_pointer_cast<T>(LoadResource(KindOf<T>(), path));
 }
 template <class T>
-Asset<T> TryLoad(std::string_view path) {  // for callers to whom a missing one is an ordinary answer
+Asset<T> TryLoad(std::string_view path) {  // for resources that may be missing; logs nothing
   return std::static_pointer_cast<T>(LoadResource(KindOf<T>(), path, true));
 }
 

@@ -13,17 +13,17 @@ namespace sprout {
 
 class ResourceCache {
  public:
-  // Reads and decodes what is not there yet. A damaged one is logged once and gives nothing.
+  // Returns a cached resource, or reads and decodes it. A damaged one is logged once and gives null.
   std::shared_ptr<Resource> Get(const ResourceKind& kind, const std::string& path,
                                 const std::function<Result<std::string>()>& read);
-  void End();  // all of them read as empty from now on, also those that are just being loaded
+  void End();  // makes all resources read as empty, also those that are still loading
 
  private:
-  void Forget();  // what nobody uses any more
+  void Forget();  // removes resources that are no longer used
 
   std::mutex lock;
   std::map<std::pair<std::type_index, std::string>, std::weak_ptr<Resource>> loaded;
-  size_t enough = 64;  // the next size at which to forget
+  size_t enough = 64;  // the number of entries at which unused ones are removed next
   bool hasEnded = false;
 };
 

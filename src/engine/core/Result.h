@@ -1,5 +1,6 @@
 #pragma once
-// Errors from outside (files, replies, packages, typed text) are values that the caller must look at.
+// The result of an operation that can fail through something outside the program, such as files, replies,
+// packages or typed text: a value or an error, which the caller must check.
 #include <string>
 #include <utility>
 #include <variant>
@@ -7,8 +8,8 @@
 namespace sprout {
 
 struct Error {
-  std::string message;  // for people
-  std::string detail;   // for the log
+  std::string message;  // the message for the user
+  std::string detail;   // the detail for the log
 };
 
 template <class T>
@@ -19,7 +20,8 @@ class [[nodiscard]] Result {
   explicit operator bool() const { return state.index() == 0; }
   T& operator*() & { return std::get<0>(state); }
   const T& operator*() const& { return std::get<0>(state); }
-  T operator*() && { return std::get<0>(std::move(state)); }  // so that a loop may run over `*Ask()`
+  // Returns a copy, so that a loop may run over `*Ask()`.
+  T operator*() && { return std::get<0>(std::move(state)); }
   T* operator->() { return &std::get<0>(state); }
   const T* operator->() const { return &std::get<0>(state); }
   T ValueOr(T other) && { return *this ? std::move(**this) : std::move(other); }

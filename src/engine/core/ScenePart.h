@@ -3,7 +3,7 @@
 
 namespace sprout {
 
-// A component of which a scene has one, for the others to reach.
+// A component that exists once in a scene, with access for all others.
 template <class T>
 class ScenePart : public Component {
  public:

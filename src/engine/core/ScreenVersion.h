@@ -1,5 +1,5 @@
 #pragma once
-// The dirty counter: a frame is drawn only when it has changed.
+// The dirty counter: a frame is drawn only if the counter has changed.
 #include <cstdint>
 #include <type_traits>
 #include <utility>
@@ -8,12 +8,12 @@ namespace sprout {
 
 inline uint64_t screenVersion = 1;
 
-// Every setter that can change what is seen calls this. While the number stands still there is no layout, no
-// draw list and no present. Main thread only.
+// Every setter that can change the picture calls this. Without a change there is no layout, no draw list and
+// no present. Main thread only.
 inline void ScreenChanged() { ++screenVersion; }
 inline uint64_t ScreenVersion() { return screenVersion; }
 
-// A field that can be seen: it reads and writes like a plain one, and a new value raises the counter.
+// A field that affects the picture. It reads and writes like a plain one, and a new value calls `Changed`.
 template <class T, void (*Changed)() = ScreenChanged>
 class Repaints {
  public:
@@ -33,7 +33,7 @@ class Repaints {
     if constexpr (requires(const T& v) { v.operator->(); }) return (value);
     else return &value;
   }
-  // Handles of pictures and objects turn into plain pointers.
+  // Converts handles of pictures and objects to plain pointers.
   template <class U>
     requires std::is_convertible_v<const T&, U*>
   operator U*() const {

@@ -46,7 +46,7 @@ class [[nodiscard]] Task {
   }
 
   bool await_ready() const noexcept { return false; }
-  void await_suspend(Frame waiting) noexcept;  // hands the child to the runner
+  void await_suspend(Frame waiting) noexcept;  // passes the child task to the task runner
   void await_resume() {
     if (frame.promise().error) std::rethrow_exception(frame.promise().error);
   }
@@ -54,7 +54,7 @@ class [[nodiscard]] Task {
   Frame frame;
 };
 
-// A task that was started; letting go of it changes nothing.
+// A running task. Dropping the handle doesn't stop the task.
 class TaskHandle {
  public:
   void Stop();
@@ -62,7 +62,7 @@ class TaskHandle {
   std::weak_ptr<Runner> runner;
 };
 
-// On a host that outlives every screen: server calls run here, so that none is left without its answer.
+// Starts a task that outlives every screen. Server calls run like this, so that each gets its answer.
 TaskHandle StartGlobalTask(Task task, std::string origin = "global task");
 
 // The base of everything that a task can await.
@@ -73,7 +73,7 @@ struct Wait {
 struct NextFrame : Wait {
   void await_suspend(Task::Frame frame) const;
 };
-struct Seconds : Wait {  // of game time; 0 is the next frame
+struct Seconds : Wait {  // waits for seconds of game time; 0 is the next frame
   double seconds;
   explicit Seconds(double seconds) : seconds(seconds) {}
   void await_suspend(Task::Frame frame) const;
@@ -86,7 +86,7 @@ struct RealSeconds : Wait {
 struct EndOfFrame : Wait {
   void await_suspend(Task::Frame frame) const;
 };  // after the picture is finished
-struct Until : Wait {  // asked once a frame
+struct Until : Wait {  // waits until a condition holds, which is checked once a frame
   std::function<bool()> condition;
   explicit Until(std::function<bool()> condition) : condition(std::move(condition)) {}
   void await_suspend(Task::Frame frame) const;
@@ -96,12 +96,12 @@ struct Until : Wait {  // asked once a frame
 //   Awaited<WebReply> answer;
 //   Send(request, answer);
 //   WebReply reply = co_await answer;
-std::function<void()> ResumeLater(Task::Frame frame);  // resumes it in the next phase for tasks
+std::function<void()> ResumeLater(Task::Frame frame);  // resumes the task in the next phase for tasks
 template <class T>
 class Awaited {
  public:
   void operator()(T value) const {
-    if (state->value) return;  // only the first one counts
+    if (state->value) return;  // only the first call counts
     state->value = std::move(value);
     if (state->resume) state->resume();
   }

@@ -34,39 +34,40 @@ class Type {
     size_t offset;
     Value (*get)(const void* field);
     bool (*set)(void* field, const Value& value, const Lookup* lookup);
-    EventBase* (*event)(void* field);  // none when the field is no event
-    std::string (*kind)();             // for messages: "a text", "a reference to Text"
+    EventBase* (*event)(void* field);  // null if the field is no event
+    std::string (*kind)();  // the expected type for messages, such as "a text" or "a reference to Text"
   };
   struct Method {
     std::string name;
     size_t arguments;
-    bool (*call)(void* self, std::span<const Value> arguments, Value& answer);  // false: they do not fit
+    // Returns false if the arguments don't match.
+    bool (*call)(void* self, std::span<const Value> arguments, Value& answer);
   };
   struct Global {
     std::string name;
     Value (*get)();
-    bool (*set)(const Value& value);  // none for constants
+    bool (*set)(const Value& value);  // null for constants
   };
 
   std::string name;
   std::type_index index = typeid(void);
   const Type* base = nullptr;
   int order = 0;
-  std::vector<Field> fields;  // in their written order, without those of the base
+  std::vector<Field> fields;  // in the order of the description, without fields of the base type
   std::vector<Method> methods;
-  std::vector<Method> functions;  // called without an object
+  std::vector<Method> functions;  // functions that need no object
   std::vector<Global> globals;
   Entity* (*create)() = nullptr;
-  void* (*self)(Entity*) = nullptr;  // the entity as this type, none when it is another
+  void* (*self)(Entity*) = nullptr;  // casts an entity to this type; null if it has another type
 
   static const Type* Find(std::string_view name);
   static const Type* Of(std::type_index index);
   static const Type* Of(const Entity& entity) { return Of(typeid(entity)); }
   static std::vector<const Type*> All();
 
-  const Field* FindField(std::string_view field) const;  // also of the base types
+  const Field* FindField(std::string_view field) const;  // also searches the base types
   bool HasMethod(std::string_view method) const;
-  bool Is(std::string_view typeName) const;  // this type or one of its bases, also by another of its names
+  bool Is(std::string_view typeName) const;  // true for the names and aliases of this type and its base types
 
   // Used by DESCRIBE.
   template <class Self, class T>
@@ -78,35 +79,35 @@ class Type {
   template <class Place>
   void AddGlobal(const char* name);
   static Type& Register(const char* name, std::type_index index);
-  static const Type* OfAllComponents();  // the base of those that name no other
+  static const Type* OfAllComponents();  // the base type of components that name no other
   static void AddAlias(const char* name, const Type& type);
 };
 
-// Fields and methods of a living entity, those of its base types included.
+// Gets, sets and lists fields and methods of a living entity by name, including those of its base types.
 bool SetField(Entity& entity, std::string_view field, const Value& value, const Lookup* lookup = nullptr);
 Value GetField(Entity& entity, std::string_view field);
 EventBase* FindEvent(Entity& entity, std::string_view field);
-// The first overload that takes the arguments; none when there is no such method. What it throws is passed
-// on.
+// Calls the first overload that accepts the arguments. Returns nothing if no method matches. Exceptions are
+// passed on.
 std::optional<Value> CallMethod(Entity& entity, std::string_view method, std::span<const Value> arguments);
 inline std::optional<Value> CallMethod(Entity& entity, std::string_view method,
                                        std::initializer_list<Value> arguments = {}) {
   return CallMethod(entity, method, std::span(arguments.begin(), arguments.size()));
 }
 
-// The same for what a type or namespace has without an object.
+// Calls a function of a type or namespace that needs no object.
 std::optional<Value> CallFunction(const Type& type, std::string_view name, std::span<const Value> arguments);
 
-// Records by their description. Reading ignores unknown members; absent ones keep their defaults.
+// Converts records by their descriptions. Unknown members are ignored, and missing ones keep their defaults.
 Value RecordToValue(const Type& type, const void* record);
 bool RecordFromValue(const Type& type, const Value& value, void* record, const Lookup* lookup);
 
 template <class T>
 struct Description;
 
-// --- how DESCRIBE works ---
+// --- The implementation of DESCRIBE ---
 
-// Objects and the base of all components are described, but no scene makes them by name.
+// Scene files can't create these types by name: objects and the base class of components.
 template <class T>
 constexpr bool IsBasic = std::same_as<T, Object> || std::same_as<T, Component>;
 

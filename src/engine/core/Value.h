@@ -18,7 +18,7 @@ namespace sprout {
 class Resource;
 class Value;
 
-// Named values in their written order. A later entry of the same name replaces the earlier one.
+// An ordered list of named values. A later entry of the same name replaces the earlier one.
 class Record {
  public:
   Record();
@@ -27,11 +27,12 @@ class Record {
   Record& operator=(const Record&);
   Record& operator=(Record&&) noexcept;
   ~Record();
-  struct Entry;                                 // name and value
-  explicit Record(std::vector<Entry> entries);  // many at once; of equal names the last value stays
+  struct Entry;  // name and value
+  // Adds many entries at once; the last of several equal names wins.
+  explicit Record(std::vector<Entry> entries);
   const Value* Find(std::string_view name) const;
   Value* Find(std::string_view name);
-  Value& operator[](std::string_view name);  // added at the end when missing
+  Value& operator[](std::string_view name);  // adds the entry if it is missing
   bool Remove(std::string_view name);
   const Entry* begin() const;
   const Entry* end() const;
@@ -58,7 +59,7 @@ class Value {
     requires(std::is_integral_v<T> && !std::is_same_v<T, bool>)
   Value(T v) : held(static_cast<int64_t>(v)) {}
   Value(double v) : held(v) {}
-  Value(float v);  // 0.1f becomes 0.1, not 0.10000000149011612
+  Value(float v);  // keeps the short decimal: 0.1f becomes 0.1, not 0.10000000149011612
   Value(std::string v) : held(std::move(v)) {}
   Value(std::string_view v) : held(std::string(v)) {}
   Value(const char* v) : held(std::string(v)) {}
@@ -73,10 +74,10 @@ class Value {
   bool IsNone() const { return kind() == Kind::None; }
   bool IsNumeric() const { return kind() == Kind::Int || kind() == Kind::Number; }
 
-  // Empty when the value is of another kind.
+  // Typed access; null if the value has another type.
   const bool* AsBool() const { return std::get_if<bool>(&held); }
   const int64_t* AsInt() const { return std::get_if<int64_t>(&held); }
-  std::optional<double> AsNumber() const;  // of both numeric kinds
+  std::optional<double> AsNumber() const;  // accepts whole numbers and fractions
   const std::string* AsText() const { return std::get_if<std::string>(&held); }
   const List* AsList() const { return std::get_if<List>(&held); }
   List* AsList() { return std::get_if<List>(&held); }
@@ -86,7 +87,7 @@ class Value {
   std::shared_ptr<Resource> AsResource() const;
   const Function* AsFunction() const;
 
-  // A record's entry, none when missing or when this is no record.
+  // The record's entry; an empty value if it is missing or this is no record.
   const Value& operator[](std::string_view name) const;
   const Value& operator[](size_t index) const;
   bool operator==(const Value&) const;

@@ -6,9 +6,9 @@
 
 namespace sprout {
 
-std::string LowerCase(std::string_view text);     // of plain letters
-std::string_view Trimmed(std::string_view text);  // without white space around it
-// The pieces before, between and behind the separators, also empty ones. An empty text has none.
+std::string LowerCase(std::string_view text);     // converts A to Z only
+std::string_view Trimmed(std::string_view text);  // the text without leading and trailing white space
+// Splits a text at each separator. Empty pieces are kept; an empty text has no pieces.
 std::vector<std::string_view> Split(std::string_view text, char separator);
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// A thread pool: at most eight jobs at a time, whose results return to the main thread.
+// A thread pool that runs at most eight jobs at a time and returns their results to the main thread.
 #include <functional>
 #include <memory>
 #include <utility>
@@ -8,7 +8,7 @@ namespace sprout {
 
 // Runs `job` on a worker and then `then` on the main thread, at the start of a frame.
 void RunOnWorker(std::function<void()> job, std::function<void()> then = {});
-// The job's result goes to `then`.
+// Runs `job` on a worker and passes its result to `then` on the main thread.
 template <class Job, class Then>
 void Work(Job job, Then then) {
   using Answer = decltype(job());
@@ -19,10 +19,11 @@ void Work(Job job, Then then) {
               });
 }
 
-void RunOnMain(std::function<void()> action);  // from any thread; runs at the start of the next frame
-void RunMainQueue();                           // the frame calls it
-bool IsWorker();                               // whether the present thread is one of them
-int RunningJobs();                             // jobs not yet done, their return included
-void FinishWorkers();                          // waits for all of them; at the end of the program
+// May be called from any thread; the action runs at the start of the next frame.
+void RunOnMain(std::function<void()> action);
+void RunMainQueue();   // runs the actions of RunOnMain; called in each frame
+bool IsWorker();       // true on a thread of the pool
+int RunningJobs();     // the number of jobs whose result has not been delivered yet
+void FinishWorkers();  // waits for all jobs; called at the end of the program
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// All scenes and what survives them; finding, copying and destroying objects.
+// All loaded scenes, and the objects that survive scene changes; functions to find, copy and destroy objects.
 #include <string>
 #include <string_view>
 #include <vector>
@@ -8,29 +8,30 @@
 
 namespace sprout {
 
-// A tree of objects from one file, or the one of objects that survive every scene change.
+// A scene: the objects from one scene file, or those that survive every scene change.
 class Scene {
  public:
   std::string name;
   std::vector<Object*> roots;
   bool survives = false;
-  int serial = 0;  // grows with each scene that is made
+  int serial = 0;  // a unique, rising number
 };
 
 namespace World {
-const std::vector<Scene*>& Scenes();  // the survivors' scene first
-Scene* Active();                      // where new objects without a parent go
+const std::vector<Scene*>& Scenes();  // all scenes, first the one of surviving objects
+Scene* Active();                      // the scene that new objects without a parent belong to
 void SetActive(Scene* scene);
 Scene* Add(std::string name);
-void Remove(Scene* scene);  // destroys its objects, completely before this returns
-void Keep(Object* root);    // it survives scene changes from now on
-void Clear();               // everything; for the end of the program and for tests
+void Remove(Scene* scene);  // destroys the scene's objects before it returns
+void Keep(Object* root);    // lets the object survive scene changes
+void Clear();               // destroys everything, at the end of the program and in tests
 }  // namespace World
 
-// By exact name or slash path, active ones only, survivors included; the first in tree order.
+// Finds an active object by its exact name or a path "a/b", surviving objects included; the first in tree
+// order.
 Object* FindObject(std::string_view nameOrPath);
 Object* FindTagged(std::string_view tag);
-// Components of active objects, disabled ones included, or of all objects.
+// All components of active objects, also disabled ones; with `hidden`, those of inactive objects, too.
 std::vector<Component*> AllComponents(bool hidden = false);
 template <class T>
 T* FindFirst(bool hidden = false) {
@@ -48,29 +49,29 @@ std::vector<T*> FindAll(bool hidden = false) {
   return all;
 }
 
-// Runs the disable and destroy callbacks inside the call and takes the object out of every look-up; all
-// handles read empty from then on, while its memory stays valid until the frame ends. An object or a single
-// component.
+// Destroys an object or a single component. Its disable and destroy callbacks run at once, handles to it read
+// empty, and look-ups no longer find it. Its memory stays valid until the frame ends.
 void Destroy(Entity* entity);
 void Destroy(Entity* entity, double afterSeconds);
 
-// Calls a method by name on the named object, as the device and tween ends do; false when nothing takes it.
+// Calls a method by name on the named object, as device answers and tweens do. False when no component has
+// it.
 bool CallOnObject(Object* object, std::string_view method, std::initializer_list<Value> arguments = {});
 
 void TellPause(bool paused);
 void TellFocus(bool focused);
 void TellQuit();
 
-// While one of these exists, new objects and components wait for their Awake, so that a whole tree can be
-// built first. Templates, scenes and copies use it.
+// Delays Awake of new objects and components while an instance exists, so that a whole tree can be built
+// first. Templates, scenes and copies use it.
 class Building {
  public:
   Building();
   ~Building();
 };
 
-// A deep copy named "name(Clone)": described fields are copied, references inside the tree point into the
-// copy.
+// Makes a deep copy named "name(Clone)". It copies described fields; references within the tree point to the
+// copies.
 Object* Clone(const Object* object, Object* parent = nullptr);
 
 }  // namespace sprout

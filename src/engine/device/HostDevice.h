@@ -1,7 +1,7 @@
 #pragma once
-// Everything that a phone's operating system would do: identifiers, logins, sharing, speech, camera, browser,
-// network kind, orientation. The application calls it by method name; answers come back to a named object and
-// method. On the desktop a simulated device answers.
+// The interface to the phone's operating system: identifiers, logins, sharing, speech, camera, browser,
+// network type, orientation. The application calls its methods by name; answers arrive at a method of a named
+// object. On a desktop a simulated device answers.
 #include <initializer_list>
 #include <memory>
 #include <string>
@@ -22,7 +22,7 @@ class HostDevice {
   virtual std::string Version() const = 0;
   virtual Reachability Network() const = 0;
 
-  // Gives the answer as a text, empty when there is none.
+  // Returns the device's answer as text; empty when there is none.
   static std::string Ask(std::string_view method, std::initializer_list<Value> arguments = {});
   static void TellAndroid(std::string_view method, std::initializer_list<Value> arguments = {});
 
@@ -30,8 +30,8 @@ class HostDevice {
   static void Set(std::unique_ptr<HostDevice> device);
 };
 
-// An answer of the device: calls the method of any component on the named object with one text. May come from
-// any thread; it is delivered at the start of the next frame, and a missing target is logged.
+// Delivers an answer of the device: calls the method on the named object with one text. It may be called from
+// any thread; delivery is at the start of the next frame. A missing target is logged.
 void SendToObject(std::string object, std::string method, std::string text);
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// An Android phone on a desktop. It answers what its file or a test tells it to, sends no message of its own
-// and keeps every call, so that tests can read what the application wanted.
+// Simulates an Android phone on a desktop. It gives the answers that its file or a test has set, sends
+// nothing unasked, and records every call for tests.
 #include <deque>
 #include <string>
 #include <vector>
@@ -28,7 +28,7 @@ class SimulatedDevice : public HostDevice {
     std::string method;
     std::vector<Value> arguments;
   };
-  std::deque<Heard> calls;  // the last thousand
+  std::deque<Heard> calls;  // the last thousand calls
 
   Value Call(std::string_view method, std::span<const Value> arguments = {}) override;
   bool IsAndroid() const override { return android; }

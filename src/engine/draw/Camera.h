@@ -1,5 +1,6 @@
 #pragma once
-// A camera: shows a part of the world on the screen or in a render target. It stands where its object is.
+// A camera: shows a part of the world on the screen or in a render target. Its object's position is the
+// centre.
 #include <cstdint>
 #include <vector>
 
@@ -8,35 +9,36 @@
 
 namespace sprout {
 
-void RefitCanvases();  // after a change of a camera or of the screen; see Canvas
+void RefitCanvases();  // updates all canvases after a change of a camera or the screen
 
 class Camera : public Component {
  public:
   // Half the height of the view in units; the width follows from the shape of the screen.
   Repaints<float, RefitCanvases> size = HalfViewHeight;
-  Repaints<int> depth;              // the higher, the later it paints
-  Repaints<uint32_t> layers = ~0u;  // one bit for each layer of objects that it shows
-  Repaints<bool> clears = true;     // paints its background first; the lowest one does so in any case
+  Repaints<int> depth;              // cameras with a higher depth paint later
+  Repaints<uint32_t> layers = ~0u;  // a bit mask of the object layers that the camera shows
+  Repaints<bool> clears = true;     // clears to the background colour first; the lowest camera always does
   Repaints<Color> background = Color{0, 0, 0, 1};
-  // Paints on this picture instead of the screen.
+  // The render target; without one the camera paints on the screen.
   Repaints<std::shared_ptr<Picture>, RefitCanvases> target;
 
   Camera();
   ~Camera() override;
-  // The running one on an object with the tag "MainCamera", else the first that paints on the screen.
+  // The main camera: an enabled one on an object with the tag "MainCamera", else the first that paints on the
+  // screen.
   static Camera* Main();
-  static const std::vector<Camera*>& All();  // in the order in which they were made
+  static const std::vector<Camera*>& All();  // all cameras in the order of their creation
 
-  Vec2 PixelSize() const;  // of the screen or the target
+  Vec2 PixelSize() const;  // the size of the screen or the render target in pixels
   float Aspect() const { return PixelSize().x / PixelSize().y; }
-  Vec2 ViewSize() const { return {2 * size * Aspect(), 2 * size}; }  // in units
-  Box View() const;                                                  // upright box around what it shows
-  Matrix WorldToScreen() const;                                      // pixels count from the lower left
+  Vec2 ViewSize() const { return {2 * size * Aspect(), 2 * size}; }  // the size of the view in units
+  Box View() const;              // the axis-aligned box around the visible part of the world
+  Matrix WorldToScreen() const;  // converts to pixels, counted from the lower left
   Vec2 WorldToScreen(Vec2 point) const { return WorldToScreen() * point; }
   Vec2 ScreenToWorld(Vec2 pixel) const { return WorldToScreen().Inverse() * pixel; }
   bool Shows(int layer) const { return layers >> (layer & 31) & 1; }
 
-  // Paints at once, also while disabled: for pictures that are made once and then read back.
+  // Paints at once, even if the camera is disabled. For pictures that are made once and read back.
   void Render();
 };
 

@@ -6,34 +6,35 @@
 namespace sprout {
 
 enum class CanvasKind {
-  Camera,  // lies in the world before its camera, which alone shows it
-  Screen,  // in front of all cameras; its world positions are screen pixels
-  World,   // an ordinary rectangle in the world
+  Camera,  // fills the view of its camera and is shown by that one alone
+  Screen,  // lies in front of all cameras; its world positions are screen pixels
+  World,   // a plain rectangle in the world
 };
 
 class Canvas final : public Component, public Arranger {
  public:
   Repaints<CanvasKind, RefitCanvases> kind = CanvasKind::Camera;
-  Repaints<Ref<Camera>, RefitCanvases> camera;  // none: the main camera
+  Repaints<Ref<Camera>, RefitCanvases> camera;  // the canvas's camera; none: the main camera
   Repaints<int> sortingLayer, order;
-  // Inside another canvas: draw by its own numbers instead of that one's.
+  // For a canvas inside another one: sorts by its own layer and order instead of the outer canvas's.
   Repaints<bool> ownOrder = false;
 
-  // The size in design pixels is this one at the width (match 0) or at the height (match 1) of the view, or
-  // something between the two.
+  // The reference size in design pixels. It holds for the view's width (match 0), its height (match 1), or a
+  // mix of both.
   Repaints<Vec2, RefitCanvases> design = Vec2{DesignWidth, DesignHeight};
   Repaints<float, RefitCanvases> match = 1;
-  Repaints<float, RefitCanvases> factor = 0;  // screen pixels for a design pixel; 0 leaves it to the above
+  // A fixed scale in screen pixels for each design pixel; 0: computed from design and match.
+  Repaints<float, RefitCanvases> factor = 0;
 
-  bool yieldsToShapes = false;  // hit shapes that are drawn in front of it are touched first
+  bool yieldsToShapes = false;  // hit shapes in front of the canvas receive touches first
 
   Canvas();
   ~Canvas() override;
   bool IsRoot() const;
-  Camera* GetCamera() const;                // none for a screen canvas
-  static Canvas* Of(const Object& object);  // the nearest one, on the object or above
+  Camera* GetCamera() const;                // null for a screen canvas
+  static Canvas* Of(const Object& object);  // the nearest canvas on the object or above it
   Canvas* Root();
-  float ScreenScale() const;  // screen pixels for a design pixel
+  float ScreenScale() const;  // screen pixels for each design pixel
 
   void Arrange() override;
 

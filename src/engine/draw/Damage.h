@@ -1,6 +1,6 @@
 #pragma once
-// Damage tracking, for screens that the processor has to fill. A frame is recorded instead of drawn; only
-// where its triangles differ from the last frame's are they painted again. For the folder's own use.
+// Damage tracking for screens that the processor fills. A frame is recorded first, and only the areas that
+// differ from the last frame are painted again. Only for use inside engine/draw.
 #include <SDL.h>
 
 #include <cstdint>
@@ -16,17 +16,20 @@ void DrawTriangles(SDL_Texture* texture, SDL_BlendMode blend, std::span<const SD
 
 class Damage {
  public:
-  static inline Damage* recording = nullptr;  // between Begin and Repair; the painter then draws through it
+  // The current recording; between Begin and Repair, the painter draws into it.
+  static inline Damage* recording = nullptr;
 
   void Begin(Vec2 screenSize);
   void Clear(Color color);
-  // In the order of painting. `look` tells apart what the corners do not: the picture, its version, blending.
+  // Records triangles in painting order. `look` is a hash of everything but the corners: picture, version,
+  // blending.
   void Note(uint64_t look, std::span<const SDL_Vertex> corners, std::span<const int> order);
-  // A call to the graphics card, to be made for each part of the screen that has changed.
+  // Records a call to the graphics card, which is repeated for each changed part of the screen.
   void Keep(SDL_Texture* texture, SDL_BlendMode blend, std::span<const SDL_Vertex> corners,
             std::span<const int> order);
-  int Repair();                           // gives the number of pixels painted
-  void Forget() { tilesBefore.clear(); }  // the screen no longer shows the last frame
+  int Repair();  // repaints the changed areas and returns the number of pixels painted
+  // Forces a full repaint, because the screen no longer shows the last frame.
+  void Forget() { tilesBefore.clear(); }
 
  private:
   struct Call {
@@ -39,7 +42,7 @@ class Damage {
 
   int width = 0, height = 0, columns = 0, rows = 0;
   Pixel background;
-  std::vector<uint64_t> tiles, tilesBefore;  // a hash of all that touches each
+  std::vector<uint64_t> tiles, tilesBefore;  // for each tile, a hash of everything painted on it
   std::vector<Call> calls;
   std::vector<SDL_Vertex> vertices;
   std::vector<int> indices, near;

@@ -1,5 +1,5 @@
 #pragma once
-// The renderer: sorts everything visible into the draw list and draws the frame.
+// The renderer: sorts everything visible into a draw list and draws the frame.
 #include <memory>
 #include <span>
 
@@ -10,26 +10,27 @@ namespace sprout {
 
 struct Drawn {
   Visual* visual;
-  Camera* camera;  // none on a screen canvas, where world positions are screen pixels
+  Camera* camera;  // null on a screen canvas, where world positions are screen pixels
 };
-// From the back to the front, over all cameras that paint on the screen. Valid until something changes.
+// All visible components from back to front, over all cameras that paint on the screen. Valid until the next
+// change.
 std::span<const Drawn> DrawingOrder();
 
-// Whether no mask above the object hides the point.
+// True if no mask above the object hides the point.
 bool IsInsideMasks(const Object& object, Vec2 worldPoint);
 
-// Paints the present state and reads it back, whether or not something has changed.
+// Takes a screenshot: paints the current state and reads the pixels back.
 std::shared_ptr<Picture> CaptureScreen();
-void PaintFrame();          // the frame calls it; returns at once when nothing has changed
-inline int paintEvery = 1;  // for tools that look at few frames
+void PaintFrame();          // called in each frame; returns at once if nothing has changed
+inline int paintEvery = 1;  // for tools that look at few frames: paints only each n-th frame
 
-// For tools: what the last painted frame was made of.
+// For tools: statistics of the last painted frame.
 struct DrawingFigures {
   int visuals = 0, calls = 0;
-  int pixels = 0;  // that were painted again, where only changes are
+  int pixels = 0;  // the number of pixels painted again, when only changes are painted
   double milliseconds = 0;
-  double cardSeconds = 0;  // processor time of handing it to the graphics card
-  bool shown = false;      // a new scene waits a moment for its pictures
+  double cardSeconds = 0;  // processor seconds for passing the frame to the graphics card
+  bool shown = false;      // false while a new scene still waits for its pictures
 };
 DrawingFigures LastDrawing();
 

@@ -1,6 +1,6 @@
 #pragma once
-// A surface to paint on with a finger: its pixels stay in memory, and only the touched rectangle goes to the
-// graphics card. Points are in its pixels, counted from the lower left corner.
+// A canvas for finger painting. Its pixels stay in memory, and only the changed rectangle is uploaded to the
+// graphics card. Points are in pixels from the lower left corner.
 #include <memory>
 #include <vector>
 
@@ -11,40 +11,43 @@ namespace sprout {
 struct Pen {
   enum Kind { Paints, Erases, Reveals };
   Kind kind = Paints;
-  Color color = {};  // its alpha holds for a whole stroke, however often that crosses itself
-  float width = 20;  // in pixels
-  // Stamped along the way, tinted with the colour. Without one the line is smooth and round.
+  Color color = {};  // the alpha applies to a stroke as a whole, even where it crosses itself
+  float width = 20;  // the stroke's width in pixels
+  // A stamp that is repeated along the stroke, tinted with the colour. Without one the stroke is smooth and
+  // round.
   std::shared_ptr<Picture> shape = {};
-  float spacing = 0.02f;  // from stamp to stamp, in parts of the stamp's smaller side
-  // The picture that the pen uncovers, stretched over the surface. Its transparent places leave the
-  // surface as it is.
+  float spacing = 0.02f;  // the distance between stamps, as a share of the stamp's smaller side
+  // The picture that a revealing pen uncovers, stretched over the surface. Transparent parts leave the
+  // surface unchanged.
   std::shared_ptr<Picture> revealed = {};
-  std::shared_ptr<Picture> mask = {};  // stretched likewise: the pen works only as far as this is opaque
+  // Limits the pen to the opaque parts of this picture, which is stretched over the surface, too.
+  std::shared_ptr<Picture> mask = {};
 };
 
 class InkSurface {
  public:
   InkSurface(int width, int height);
-  // To be shown by any number of components, and read by anybody. Change it only through the surface.
+  // The painted picture, for any number of components to show or read. Change it only through the surface.
   const std::shared_ptr<Picture>& picture() const { return shown; }
   int width() const { return shown->width(); }
   int height() const { return shown->height(); }
 
-  void Line(const Pen& pen, Vec2 from, Vec2 to);  // with stamps: the first at `from`, none at `to`
+  void Line(const Pen& pen, Vec2 from, Vec2 to);  // a stamp is set at `from`, but not at `to`
   void Dot(const Pen& pen, Vec2 at);
-  void Cover(const Pen& pen, std::span<const Area> areas);  // whole pixels, whatever the pen's shape
-  void EndStroke();  // what follows lies on top of what was drawn so far
+  // Paints whole rectangles, whatever the pen's shape.
+  void Cover(const Pen& pen, std::span<const Area> areas);
+  void EndStroke();  // ends the stroke; the next one is painted over it
 
   void Clear(Color color = {0, 0, 0, 0});
-  void Copy(const Picture& picture);                  // replaces everything, stretched
-  void Add(const Picture& picture, float alpha = 1);  // lays it on top, stretched
+  void Copy(const Picture& picture);                  // replaces the whole surface by the picture, stretched
+  void Add(const Picture& picture, float alpha = 1);  // paints the picture over the surface, stretched
 
   using Snapshot = std::vector<Pixel>;
   Snapshot Save() const { return shown->Read(); }
   void Restore(const Snapshot& earlier);
 
  private:
-  struct Stretched {  // a picture's pixels at another size
+  struct Stretched {  // a cached copy of a picture at another size
     std::shared_ptr<Picture> from;
     uint64_t version = 0;
     int width = 0, height = 0;
@@ -57,9 +60,9 @@ class InkSurface {
   void Replace(std::span<const Pixel> pixels);
 
   std::shared_ptr<Picture> shown;
-  std::vector<Pixel> before;  // as it was when the present stroke began
-  std::vector<Pixel> stroke;  // the present stroke alone
-  Area touched;               // by the present stroke
+  std::vector<Pixel> before;  // the surface at the start of the current stroke
+  std::vector<Pixel> stroke;  // only the current stroke
+  Area touched;               // the area that the current stroke has changed
   Stretched shape, revealed, mask;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
-// A smooth line through points, with round joints and ends; its width and colour may change on the way.
+// A line renderer: a smooth line through points, with round joints and ends. Width and colour may change
+// along it.
 #include "engine/draw/Visual.h"
 
 namespace sprout {
@@ -7,27 +8,27 @@ namespace sprout {
 class Line : public Visual {
  public:
   Repaints<std::vector<Vec2>> points;
-  Repaints<bool> inWorld = true;  // the points are places in the world, else on the object
-  Repaints<float> width = 0.1f;   // in the same units as the points
-  Repaints<float> endWidth = -1;  // below 0: the same
-  Repaints<Color> endColor;       // the colour at the end, multiplied with the line's
+  Repaints<bool> inWorld = true;  // true: the points are in world coordinates; false: in the object's own
+  Repaints<float> width = 0.1f;   // the line's width, in the same units as the points
+  Repaints<float> endWidth = -1;  // the width at the end; below 0: the same as at the start
+  Repaints<Color> endColor;       // the colour at the end, multiplied by the line's colour
   Repaints<bool> closed;
 
   void AddPoint(Vec2 point);
-  void SetPoint(int index, Vec2 point);  // adds what is missing
-  void SetCount(int count);              // keeps the first ones; adds none
+  void SetPoint(int index, Vec2 point);  // adds missing points up to the index
+  void SetCount(int count);              // shortens the line to its first points; never adds any
   void Draw(Painter& painter) override;
 
  private:
   std::vector<Vec2>& ChangePoints();
 };
 
-// A line that its object draws behind itself while it moves, and that fades away.
+// A trail renderer: draws a fading line behind a moving object.
 class Trail : public Visual {
  public:
   Repaints<float> width = 0.1f, endWidth = 0;
-  Repaints<float> seconds = 1;   // how long each piece of it lasts
-  Repaints<float> step = 0.05f;  // least distance between two points
+  Repaints<float> seconds = 1;   // seconds until a point of the trail disappears
+  Repaints<float> step = 0.05f;  // the least distance between two points
 
   void Clear();
   void LateUpdate() override;

@@ -1,14 +1,14 @@
 #pragma once
-// A mesh renderer: custom triangles, in the coordinates of the object.
+// A mesh renderer: draws triangles given in the object's own coordinates.
 #include "engine/draw/Visual.h"
 
 namespace sprout {
 
 class MeshView : public Visual {
  public:
-  Repaints<Asset<Picture>> picture;  // none: plain colours
+  Repaints<Asset<Picture>> picture;  // the texture; none: plain colours
 
-  // Three indices make a triangle.
+  // Sets the triangles; three indices make one.
   void SetMesh(std::vector<Vertex> newVertices, std::vector<uint16_t> newTriangles);
   const std::vector<Vertex>& Vertices() const { return vertices; }
   const std::vector<uint16_t>& Triangles() const { return triangles; }

@@ -6,24 +6,24 @@ namespace sprout {
 
 class Particles : public Visual {
  public:
-  Repaints<Asset<Picture>> picture;       // none: discs
-  float rate = 20;                        // a second; 0 for bursts alone
-  int burst = 0;                          // at once when it starts
-  float duration = 0;                     // seconds of its spring; 0 does not end
-  bool playsItself = true;                // whenever it is enabled
-  bool inWorld = true;                    // what has left moves on in the world, not with the object
-  bool destroysObject = false;            // after the last one has faded
-  float radius = 0;                       // of the disc in which they begin
-  float lifetime = 1, lifeSpread = 0.3f;  // seconds, and the part by which it varies
+  Repaints<Asset<Picture>> picture;       // the particles' picture; none: discs
+  float rate = 20;                        // particles a second; 0: only bursts
+  int burst = 0;                          // the number of particles at the start
+  float duration = 0;                     // seconds for which particles are emitted; 0: without end
+  bool playsItself = true;                // starts whenever the component is enabled
+  bool inWorld = true;                    // true: flying particles don't follow the object's movements
+  bool destroysObject = false;            // destroys the object after the last particle has faded
+  float radius = 0;                       // the radius of the disc in which particles start
+  float lifetime = 1, lifeSpread = 0.3f;  // a particle's life in seconds, and the share by which it varies
   float speed = 2, speedSpread = 0.5f;
-  float angle = 90, spread = 360;  // middle and width of the directions in degrees
-  float gravity = 0;               // units by second and second, downwards
+  float angle = 90, spread = 360;  // the mean direction and the width of the cone, in degrees
+  float gravity = 0;               // downwards, in units per second squared
   float startSize = 0.3f, endSize = 0;
-  float spin = 0;             // degrees a second, to either side
-  std::vector<Color> colors;  // each takes one of them
+  float spin = 0;             // the fastest rotation in either direction, in degrees a second
+  std::vector<Color> colors;  // each particle gets one of these colours at random
 
   void Play();
-  void Stop();  // what flies goes on
+  void Stop();  // stops emitting; flying particles live on
   void Clear();
   void Burst(int count);
   int Count() const { return flying.size(); }

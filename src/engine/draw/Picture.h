@@ -1,7 +1,7 @@
 #pragma once
-// Pictures: a rectangle of a texture with its pivot. Pixels are premultiplied and their rows count from the
-// bottom, like everything else; a picture from a file gives its memory to the graphics card on first use and
-// reads it back when somebody asks for pixels.
+// Pictures: rectangles of a texture, each with a pivot. Pixels are premultiplied, and rows count from the
+// bottom. A picture from a file is moved to the graphics card at its first use and read back if somebody
+// needs its pixels.
 #include <array>
 #include <cstdint>
 #include <memory>
@@ -17,22 +17,22 @@ namespace sprout {
 class Texture;
 
 struct Pixel {
-  uint8_t r = 0, g = 0, b = 0, a = 0;  // colours already multiplied by a
+  uint8_t r = 0, g = 0, b = 0, a = 0;  // colours are premultiplied by alpha
   bool operator==(const Pixel&) const = default;
   static Pixel From(Color color);
-  Color ToColor() const;  // not premultiplied
+  Color ToColor() const;  // undoes the premultiplication
 };
 
-// Whole pixels; x and y are the lower left corner.
+// A rectangle in whole pixels; x and y are its lower left corner.
 struct Area {
   int x = 0, y = 0, width = 0, height = 0;
   bool operator==(const Area&) const = default;
   bool IsEmpty() const { return width <= 0 || height <= 0; }
   Area Within(Area o) const;
-  Area Including(Area o) const;  // an empty one adds nothing
+  Area Including(Area o) const;  // the smallest area around both; an empty one counts for nothing
 };
 
-// Widths of the rim that keeps its size when a picture is stretched.
+// The borders of a nine-slice picture, which keep their size when the picture is stretched.
 struct Rim {
   float left = 0, bottom = 0, right = 0, top = 0;
   bool operator==(const Rim&) const = default;
@@ -42,17 +42,17 @@ class Picture final : public Resource {
  public:
   static constexpr std::array<const char*, 3> Endings{".png", ".jpg", ".jpeg"};
 
-  // From a PNG or JPEG file's bytes; any thread may do this.
+  // Decodes a PNG or JPEG file, on any thread.
   static Result<std::shared_ptr<Picture>> Decode(std::string bytes, const std::string& path = {});
-  // Knows its size at once and gets its pixels from a worker; until then it is not drawn. Load does this, so
-  // that no frame waits for a picture.
+  // Reads only the size at once and lets a worker decode the pixels; until then the picture is not drawn.
+  // Load uses this, so that no frame waits for a picture.
   static Result<std::shared_ptr<Picture>> DecodeLater(std::string bytes, const std::string& path);
-  static std::shared_ptr<Picture> ToPaintOn(int width,
-                                            int height);  // transparent, on the graphics card alone
+  // A transparent render target that exists only on the graphics card.
+  static std::shared_ptr<Picture> ToPaintOn(int width, int height);
   static std::shared_ptr<Picture> Blank(int width, int height, Color color = {0, 0, 0, 0});
-  // Missing pixels are transparent, surplus ones are left out.
+  // Makes a picture from pixels. Missing ones are transparent, surplus ones are ignored.
   static std::shared_ptr<Picture> FromPixels(int width, int height, std::vector<Pixel> pixels);
-  static Picture& White();  // a small white one, for solid shapes
+  static Picture& White();  // a small white picture for solid shapes
 
   Picture(std::shared_ptr<Texture> texture, Area area);
 
@@ -60,27 +60,29 @@ class Picture final : public Resource {
   int height() const { return area.height; }
   Vec2 size() const { return {float(area.width), float(area.height)}; }
 
-  Vec2 pivot{0.5f, 0.5f};  // the point that lies on its object's place, in parts of the size
-  Rim rim;                 // in pixels
-  float density = 1;       // pixels for each design pixel, above 1 when it is also shown larger
+  Vec2 pivot{0.5f, 0.5f};  // the point that is placed at the object's position, in shares of the size
+  Rim rim;                 // the nine-slice borders in pixels
+  float density = 1;       // pixels for each design pixel; above 1 for pictures that are also shown enlarged
   Vec2 designSize() const { return size() / density; }
 
-  // A picture on the same texture; its pixels are shared.
+  // A picture that shows a part of this one and shares its pixels.
   std::shared_ptr<Picture> Part(Area part, Vec2 pivot = {0.5f, 0.5f}) const;
-  const Area& region() const { return area; }  // inside the texture
+  const Area& region() const { return area; }  // the picture's rectangle in its texture
   const std::shared_ptr<Texture>& texture() const { return pixels; }
 
-  Pixel At(int x, int y) const;  // transparent outside
+  Pixel At(int x, int y) const;  // transparent for points outside the picture
   std::vector<Pixel> Read() const { return Read({0, 0, width(), height()}); }
-  std::vector<Pixel> Read(Area part) const;  // row by row from the bottom; outside is transparent
-  // Only the touched rectangle is uploaded, at the next drawing.
+  // Pixels row by row from the bottom; those outside the picture are transparent.
+  std::vector<Pixel> Read(Area part) const;
+  // Replaces pixels. Only the changed rectangle is uploaded, when the picture is drawn next.
   void Write(Area part, std::span<const Pixel> rows);
   void Fill(Area part, Color color);
 
-  std::shared_ptr<Picture> Scaled(int width, int height) const;  // smooth, also when much smaller
+  // A resized copy, smooth even when it is much smaller.
+  std::shared_ptr<Picture> Scaled(int width, int height) const;
   std::string EncodePng() const;
-  std::string EncodeJpeg(int quality = 90) const;  // on white
-  // The same for pixels that were read before, on any thread.
+  std::string EncodeJpeg(int quality = 90) const;  // transparent parts become white
+  // Encodes pixels that were read before; any thread may call it.
   static std::string EncodePng(int width, int height, std::span<const Pixel> pixels);
   static std::string EncodeJpeg(int width, int height, std::span<const Pixel> pixels, int quality = 90);
 

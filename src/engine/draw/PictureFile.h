@@ -1,5 +1,6 @@
 #pragma once
-// PNG and JPEG files. Their colours are straight, ours are multiplied by alpha. Any thread may do this.
+// Reads and writes PNG and JPEG files, and converts between their straight colours and the engine's
+// premultiplied ones. Any thread may call this.
 #include <span>
 #include <string>
 #include <string_view>
@@ -12,17 +13,19 @@ namespace sprout {
 
 struct PixelRows {
   int width = 0, height = 0;
-  std::vector<Pixel> pixels;  // from the bottom
+  std::vector<Pixel> pixels;  // row by row from the bottom
 };
 
-// A few bytes can claim any size.
+// The most pixels that are decoded, because a few bytes can claim any size.
 constexpr int64_t MostPixels = 1 << 24, MostInPhoto = 1 << 26;
-constexpr int64_t MostInAvatar = 1 << 22;  // lists show many at once, and anybody may choose what others see
+// Lower for avatars: a list shows many at once, and strangers choose them.
+constexpr int64_t MostInAvatar = 1 << 22;
 Result<PixelRows> ReadPictureFile(std::string_view bytes, int64_t mostPixels = MostPixels);
-// By its outer form alone: a small file can take minutes to decode.
+// Checks only the file's structure, because decoding can take minutes even for a small file.
 bool LooksLikePicture(std::string_view bytes, int64_t mostPixels);
-PixelRows SizeInFile(std::string_view bytes);  // without pixels; 0 × 0 when only reading it all would tell
+// Reads the size without the pixels; 0 × 0 if that would take reading the whole file.
+PixelRows SizeInFile(std::string_view bytes);
 std::string WritePng(const PixelRows& rows);
-std::string WriteJpeg(const PixelRows& rows, int quality);  // on white
+std::string WriteJpeg(const PixelRows& rows, int quality);  // transparent parts become white
 
 }  // namespace sprout

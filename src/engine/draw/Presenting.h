@@ -1,22 +1,21 @@
 #pragma once
-// The window's side of the renderer and the main loop.
+// The functions of the window for the renderer and the main loop.
 
 #include "engine/core/Geometry.h"
 
 namespace sprout::Window {
 
-Vec2 WholeSize();    // with the strips beside the scene, in real pixels
-Matrix FromScene();  // from the scene's pixels to the real ones
+Vec2 WholeSize();    // the size of the whole window, with the strips beside the scene, in real pixels
+Matrix FromScene();  // transforms the scene's pixels to real ones
 
-// For tools: while nobody looks, painting on the window does all its work but for filling the pixels.
+// For tools: while the window is unwatched, painting does everything except filling pixels.
 void SetWatched(bool isWatched);
 
-// Whether the processor fills the pixels, and what it has painted stays for the next frame. Then it pays to
-// paint only what has changed.
+// True if the processor fills the pixels and the last frame is kept. Then only changes need to be painted.
 bool KeepsPixels();
 bool HasLostPixels();
 
-double SecondsWithoutInput();    // 0 while the pointer is down
-void WaitForInput(double most);  // seconds
+double SecondsWithoutInput();    // 0 while a finger or mouse button is down
+void WaitForInput(double most);  // returns at the next input, or after so many seconds
 
 }  // namespace sprout::Window

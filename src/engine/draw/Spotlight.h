@@ -1,18 +1,18 @@
 #pragma once
-// A dark cover over the whole view with a hole that shows what matters now.
+// A dark overlay on the whole view, with a hole around the thing that the child should look at.
 #include "engine/draw/Visual.h"
 
 namespace sprout {
 
 class Spotlight : public Visual {
  public:
-  Repaints<Vec2> center;  // of the hole, in the coordinates of its object
-  Repaints<Vec2> size;    // none: everything is covered
+  Repaints<Vec2> center;  // the hole's centre in the object's own coordinates
+  Repaints<Vec2> size;    // the hole's size; none: everything is covered
   Repaints<float> corner =
-      1e6f;  // radius of its corners; at most half its smaller side, which makes it round
+      1e6f;  // the radius of the hole's corners, limited to half its smaller side, which makes it round
 
   Spotlight() { color = Color{0.17f, 0.165f, 0.29f, 0.63f}; }
-  void ShowWorld(Box place, float margin = 0);  // puts the hole around a place in the world
+  void ShowWorld(Box place, float margin = 0);  // puts the hole around a box in the world
   bool IsInHole(Vec2 worldPoint) const;
   void Draw(Painter& painter) override;
 };

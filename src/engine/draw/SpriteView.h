@@ -1,5 +1,5 @@
 #pragma once
-// A sprite renderer: a picture that stands in the world, on its pivot.
+// A sprite renderer: shows a picture in the world, with its pivot at the object's position.
 #include "engine/draw/Visual.h"
 
 namespace sprout {
@@ -7,8 +7,8 @@ namespace sprout {
 class SpriteView : public Visual {
  public:
   Repaints<Asset<Picture>> picture;
-  Repaints<bool> flipX, flipY;  // around the pivot
-  Repaints<Vec2> size;          // in units; 0 leaves it to the picture, 100 pixels to a unit
+  Repaints<bool> flipX, flipY;  // mirrors the picture around its pivot
+  Repaints<Vec2> size;          // the size in units; 0: the picture's own, at 100 pixels a unit
 
   Vec2 DrawnSize() const;
   Box Bounds() const override;

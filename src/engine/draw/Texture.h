@@ -1,6 +1,6 @@
 #pragma once
-// The pixels behind one or several pictures: in memory, on the graphics card, or both. For the folder's own
-// use.
+// The pixels of one or more pictures, in memory, on the graphics card, or both. Only for use inside
+// engine/draw.
 #include <atomic>
 #include <cstdint>
 #include <functional>
@@ -15,17 +15,18 @@ struct SDL_Renderer;
 
 namespace sprout {
 
-// Where a texture's pixels lie on the card: pixel (x, y) has the place ((x + left) / width, ...) there.
+// A texture's place on the graphics card: pixel (x, y) has the coordinates ((x + left) / width, (y + bottom)
+// / height).
 struct CardPlace {
   SDL_Texture* texture = nullptr;
   float left = 0, bottom = 0, width = 1, height = 1;
 };
 
-// Pixels that a worker will bring. Whoever needs them before makes them.
+// Pixels that a worker decodes later. Whoever needs them earlier decodes them at once.
 class LatePixels {
  public:
   explicit LatePixels(std::function<std::vector<Pixel>()> make) : make(std::move(make)) {}
-  void Make();  // on any thread; they are there when it returns
+  void Make();  // decodes the pixels unless that is done; any thread may call it
   bool AreThere() const { return there; }
   std::vector<Pixel> pixels;
 
@@ -37,25 +38,28 @@ class LatePixels {
 
 class Texture {
  public:
-  Texture(int width, int height);  // transparent, and without memory until somebody asks for it
+  // A transparent texture, which takes memory only once its pixels are needed.
+  Texture(int width, int height);
   Texture(int width, int height, std::vector<Pixel> pixels);
   Texture(int width, int height, std::shared_ptr<LatePixels> late);
-  ~Texture();  // on any thread
+  ~Texture();  // may run on any thread
   const int width, height;
-  const uint64_t serial = ++made;  // no other texture has ever had it
+  const uint64_t serial = ++made;  // a unique number that is never used again
 
-  // The rows from the bottom. What is only on the graphics card is read back, which needs the main thread.
+  // The pixels, row by row from the bottom. Those that are only on the graphics card are read back; that
+  // works on the main thread only.
   Pixel* Memory();
-  void Touch(Area area);                        // after writing into the memory
-  uint64_t Version() const { return version; }  // rises with every change
+  void Touch(Area area);                        // marks an area as changed after writing to Memory()
+  uint64_t Version() const { return version; }  // a number that rises with every change
 
-  // Uploads what is new. The memory is given back afterwards unless somebody writes into it. Each level
-  // halves the picture in both directions, for drawing it much smaller than it is.
+  // Uploads changes, then frees the memory unless somebody writes to it. Each level is half as wide and high
+  // as the one before, for drawing the picture much smaller than it is.
   CardPlace OnCard(int level);
-  // Whether painting waits for pixels that are not loaded yet, or leaves them out and counts them.
+  // Whether painting waits for pixels that are not decoded yet. If not, it skips them and counts them in
+  // `missed`.
   static inline bool waits = true;
   static inline int missed = 0;
-  SDL_Texture* AsTarget();  // to be painted on; the memory no longer counts
+  SDL_Texture* AsTarget();  // makes this a render target; the pixels in memory become invalid
 
  private:
   bool HasPixels(bool wait);
@@ -67,17 +71,17 @@ class Texture {
 
   static inline std::atomic<uint64_t> made = 0;
   std::vector<Pixel> memory;
-  std::shared_ptr<LatePixels> late;  // none once they are in the memory
+  std::shared_ptr<LatePixels> late;  // null once the pixels are in memory
   Area touched;
-  SDL_Texture* card = nullptr;  // its own, or a page that it shares
-  Area slot;                    // on the page
+  SDL_Texture* card = nullptr;  // the texture's own, or a page shared with others
+  Area slot;                    // the place on a shared page
   bool isTarget = false, written = false;
-  int generation = 0;  // of the renderer that owns `card`
+  int generation = 0;  // the renderer's generation in which `card` was made
   uint64_t version = 0, halvedVersion = 0;
   std::unique_ptr<Texture> half;
 };
 
-// Small pictures lie together on large pages, so that most of a screen is drawn in one go.
+// The texture atlas: small pictures share large pages, so that most of a screen takes one draw call.
 namespace Pages {
 constexpr int Width = 2048, Height = 1024, LargestPicture = 512;
 struct Place {
@@ -86,18 +90,18 @@ struct Place {
 };
 Place Take(int width, int height);
 void GiveBack(SDL_Texture* page, Area slot);
-void Forget();  // after the renderer was closed
+void Forget();  // drops all pages after the renderer was closed
 bool IsPage(SDL_Texture* texture);
-constexpr Vec2 White{2.f / Width, 2.f / Height};  // there every page is white
+constexpr Vec2 White{2.f / Width, 2.f / Height};  // a point that is white on every page
 }  // namespace Pages
 
-// The connection to the graphics card, which Window opens and closes.
+// The connection to the graphics card. Window opens and closes it.
 namespace Card {
-SDL_Renderer* Renderer();  // none before the window is open
-int Generation();          // another one after each opening
-int LargestTexture();      // its longer side
+SDL_Renderer* Renderer();  // null before the window is open
+int Generation();          // changes each time the renderer is opened
+int LargestTexture();      // the greatest width and height of a texture
 SDL_Texture* Create(int access, int width, int height);
-// Frees a texture, or its slot on a page, after the present frame; from any thread.
+// Frees a texture, or its slot on a page, after the current frame. Any thread may call it.
 void Drop(SDL_Texture* texture, Area slot, int generation);
 void FreeDropped();
 bool PaintsOnPicture();

@@ -7,30 +7,31 @@
 
 namespace sprout {
 
-// The drawing order is: camera, sorting layer, order number, z (the smaller the nearer), place in the tree. A
-// canvas takes part in it as one thing; everything on it is ordered in the same way among itself, only that
-// its rectangles have no z.
+// The base class of everything visible. Drawing order: camera, sorting layer, order number, z (smaller is
+// nearer), place in the tree. A canvas is sorted as one item; inside it the same rules hold, except that
+// rectangles have no z.
 class Visual : public Component {
  public:
   Repaints<Color> color;
   Repaints<int> sortingLayer, order;
 
-  // Paints in the coordinates of its object. Called only when something on the screen has changed.
+  // Paints in the object's own coordinates. Called only when something on the screen has changed.
   virtual void Draw(Painter& painter) = 0;
-  // The painted extent, in the same coordinates. A visual whose box is empty (unknown) is always painted.
+  // The painted area in the object's own coordinates. An empty box means unknown; such a component is always
+  // painted.
   virtual Box Bounds() const;
 
   Box WorldBounds() const;
   void SetAlpha(float alpha) { color = color->WithAlpha(alpha); }
 };
 
-// Whatever lies below its object, and on the object itself, is seen only inside the mask's shape. Masks can
-// be nested and turned.
+// A clipping mask. Everything on its object and below it is visible only inside the mask's shape. Masks can
+// be nested and rotated.
 class Mask : public Component {
  public:
-  Repaints<float> corner;  // radius of the corners, at most half the smaller side
+  Repaints<float> corner;  // the radius of the corners, limited to half the smaller side
 
-  // A convex outline in the coordinates of its object: by default its rectangle.
+  // The mask's convex outline in the object's own coordinates; by default its rectangle.
   virtual void Outline(std::vector<Vec2>& points) const;
   bool Contains(Vec2 worldPoint) const;
 };

@@ -18,7 +18,7 @@ namespace sprout {
 struct WindowSettings {
   std::string title;
   int width = 1559, height = 720;
-  bool visible = true;  // without a display it is drawn in memory in any case
+  bool visible = true;  // if there is no display, the window is a picture in memory in any case
 };
 
 struct WindowEvent {
@@ -35,41 +35,45 @@ struct WindowEvent {
     Wheel,
     KeyDown,
     KeyUp,
-    TextTyped,     // finished text of the keyboard or the input method
-    TextComposed,  // unfinished text of the input method; empty when it was given up
+    TextTyped,     // finished text from the keyboard or the input method
+    TextComposed,  // unfinished text of the input method; empty when the user cancels it
   };
   Kind kind = Quit;
-  Vec2 point = {};        // pointer events; turns of the wheel
-  std::string text = {};  // the typed text; the key's name, such as "Escape", "Space", "Backspace", "Left"
-  int cursor = 0;         // inside composed text, in characters
+  Vec2 point = {};  // the position of a pointer event, or the turns of the wheel
+  // The typed text, or the name of the key, such as "Escape", "Space", "Backspace", "Left".
+  std::string text = {};
+  int cursor = 0;  // the cursor's place in composed text, in characters
   bool repeated = false, shift = false, control = false;
 };
 
 namespace Window {
-// Opening it again changes its title and size.
+// Opens the window. Calling it again changes title and size.
 Result<void> Open(const WindowSettings& settings);
 void Close();
 bool IsOpen();
 bool HasFocus();
-Vec2 Size();  // of the scene
-// What a scene that begins now gets: the largest area between 4:3 and 7:3 in the middle of the window.
+Vec2 Size();  // the size of the scene's picture
+// The size that the next scene will get: the largest area in the middle of the window with a shape between
+// 4:3 and 7:3.
 Vec2 NextSize();
 void BeginScene();
-void Resize(int width, int height);  // the window
+void Resize(int width, int height);  // resizes the window
 
-// Events in their order; those of the user and those that tools and tests add behave alike.
+// Takes the next event. Events from tools and tests behave like those of the user.
 bool NextEvent(WindowEvent& event);
 void AddEvent(WindowEvent event);
 
-// Shows the on-screen keyboard or the input method's list near the given place.
+// Opens the on-screen keyboard, or places the input method's list near the text field.
 void StartTyping(Box place);
 void StopTyping();
 std::string Clipboard();
 void SetClipboard(const std::string& text);
 
-// Painting goes to the picture, or to the window without one, until the next call. A colour clears it first.
+// Chooses the target of painting until the next call: a picture, or the window if it is null. A colour clears
+// the target first.
 void PaintOn(Picture* target, std::optional<Color> clear);
-std::shared_ptr<Picture> ReadBack();  // what is painted on the window since the last Present, without alpha
+// A copy of what was painted on the window since the last Present, without alpha.
+std::shared_ptr<Picture> ReadBack();
 void Present();
 }  // namespace Window
 

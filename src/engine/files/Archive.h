@@ -1,5 +1,5 @@
 #pragma once
-// Zip archives, also with passwords. All functions may run on workers.
+// Reads and writes zip archives, also those with passwords. All functions may run on workers.
 #include <functional>
 #include <memory>
 #include <string>
@@ -16,19 +16,19 @@ class Archive {
   static Result<Archive> FromBytes(std::string bytes, std::string_view password = {});
   const std::vector<std::string>& Names() const;
   bool Has(std::string_view name) const;
-  Result<std::string> Read(std::string_view name) const;  // safe to call from several threads
+  Result<std::string> Read(std::string_view name) const;  // any thread may call it
 
  private:
   struct Body;
   std::shared_ptr<Body> body;
 };
 
-// Unpacks beside the old folder and swaps the new one in; nothing changes when it fails. An entry that would
-// leave the folder is refused. `progress` hears the share done, from 0 to 1.
+// Unpacks an archive into a new folder, which then replaces the old one. A failure changes nothing. Entries
+// that would land outside the folder are refused. `progress` gets the finished share from 0 to 1.
 Result<void> Unpack(const std::string& archive, const std::string& folder, std::string_view password = {},
                     const std::function<void(float)>& progress = {});
-// Packs the files below a folder, in the order of their names and without time stamps: same files, same
-// bytes.
+// Packs all files of a folder, sorted by name and without time stamps, so that equal files give equal
+// archives.
 Result<void> Pack(const std::string& folder, const std::string& archive, std::string_view password = {});
 
 }  // namespace sprout

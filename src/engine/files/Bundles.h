@@ -19,17 +19,18 @@ class Bundle {
   const std::string& Path() const;
   Result<std::string> Read(std::string_view entry) const;
   std::string Find(std::string_view entry,
-                   std::span<const char* const> endings) const;  // without regard to case
+                   std::span<const char* const> endings) const;  // finds an entry; case doesn't matter
   std::vector<std::string> SceneNames() const;
-  std::shared_ptr<Resource> Load(const ResourceKind& kind, std::string_view path);  // shared while it lives
-  void Unload();          // all that was taken from it reads as empty; main thread
-  bool IsLoaded() const;  // until then
+  // All users share a resource while it is in use.
+  std::shared_ptr<Resource> Load(const ResourceKind& kind, std::string_view path);
+  void Unload();          // makes all resources from this bundle read as empty; main thread only
+  bool IsLoaded() const;  // true until Unload
 
-  // One process-wide slot from which assets come before the built-in ones.
+  // The current bundle. There is one for the whole program; its resources take precedence over built-in ones.
   static void SetCurrent(std::shared_ptr<Bundle> bundle);
   static std::shared_ptr<Bundle> Current();
 
-  // Scenes of mounted bundles are found by name; of equal names the one mounted last wins.
+  // Makes the scenes of a bundle available by name. If names are equal, the bundle mounted last wins.
   static void Mount(std::shared_ptr<Bundle> bundle);
   static void Unmount(std::string_view path);
   static std::shared_ptr<Bundle> WithScene(std::string_view scene);
@@ -39,7 +40,7 @@ class Bundle {
   std::unique_ptr<Body> body;
 };
 
-// A text or bytes as they are in the file.
+// A file's contents, unchanged, as text or bytes.
 class TextFile : public Resource {
  public:
   static constexpr std::array Endings{".json", ".txt", ".lua", ".bytes", ".csv"};

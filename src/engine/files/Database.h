@@ -1,5 +1,5 @@
 #pragma once
-// An SQLite file. Values are always bound, never part of the statement's text.
+// An SQLite database. Values are always bound as parameters, never written into the statement.
 #include <functional>
 #include <memory>
 #include <span>
@@ -15,13 +15,15 @@ namespace sprout {
 class Database {
  public:
   static Result<Database> Open(const std::string& path);
-  // For data that can be had again: a damaged file is kept as "<path>.damaged", and an empty one takes its
-  // place.
+  // For data that can be restored from elsewhere: a damaged file is renamed to "<path>.damaged", and an empty
+  // database replaces it.
   static Result<Database> OpenOrRenew(const std::string& path);
-  // Rows are records in the order of their columns.
+  // Runs a query. Each row is a record with the columns in order.
   Result<std::vector<Record>> Query(std::string_view sql, std::span<const Value> values = {});
-  Result<int> Run(std::string_view sql, std::span<const Value> values = {});  // number of rows changed
-  Result<void> Together(const std::function<Result<void>()>& steps);          // all or nothing
+  // Returns the number of changed rows.
+  Result<int> Run(std::string_view sql, std::span<const Value> values = {});
+  // A transaction: if one step fails, all are undone.
+  Result<void> Together(const std::function<Result<void>()>& steps);
 
  private:
   struct Body;

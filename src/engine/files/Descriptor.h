@@ -1,5 +1,5 @@
 #pragma once
-// For the files of this folder only: a file descriptor, and what the disk's errors mean to people.
+// Only for use inside engine/files: a file descriptor, and messages for the disk's errors.
 #include <unistd.h>
 
 #include <cerrno>
@@ -11,7 +11,7 @@
 
 namespace sprout {
 
-// Names of files and folders that are still being written; no list shows them.
+// The prefix of files and folders that are still being written. Listings leave them out.
 inline constexpr std::string_view UnfinishedMark = ".new-";
 
 class Descriptor {

@@ -8,20 +8,20 @@
 
 namespace sprout {
 
-std::string Md5(std::string_view bytes);  // lower-case hexadecimal, as are the next two
+std::string Md5(std::string_view bytes);  // like the next two, in lower-case hexadecimal
 std::string Sha1(std::string_view bytes);
 std::string Sha256(std::string_view bytes);
-std::string Sha1Bytes(std::string_view bytes);                       // 20 raw bytes
-std::string HmacSha1(std::string_view key, std::string_view bytes);  // raw bytes
+std::string Sha1Bytes(std::string_view bytes);                       // returns 20 raw bytes
+std::string HmacSha1(std::string_view key, std::string_view bytes);  // returns raw bytes
 std::string Hex(std::string_view bytes);
 std::string EncodeBase64(std::string_view bytes);
 Result<std::string> DecodeBase64(std::string_view text);
-// Percent-encoding of all but letters, digits and the signs in `plain`.
+// Percent-encodes a text, except for letters, digits and the characters in `plain`.
 std::string EscapeUrl(std::string_view text, std::string_view plain = "-_.~");
 std::string UnescapeUrl(std::string_view text);
 
 enum class CipherMode { Cbc, Ecb };
-// AES with 16, 24 or 32 bytes of key and PKCS#7 padding.
+// AES encryption with a key of 16, 24 or 32 bytes and PKCS#7 padding.
 Result<std::string> EncryptAes(std::string_view plain, std::string_view key, std::string_view iv,
                                CipherMode mode = CipherMode::Cbc);
 Result<std::string> DecryptAes(std::string_view cipher, std::string_view key, std::string_view iv,

@@ -1,5 +1,5 @@
 #pragma once
-// Keeps a folder for one program: two that save into it would undo each other's changes.
+// Locks a folder for one program, because two that save into it would overwrite each other's changes.
 #include <memory>
 #include <string>
 
@@ -7,8 +7,8 @@
 
 namespace sprout {
 
-// Fails while another program has the folder. It is free again when the last copy of the lock is gone or the
-// program has ended, also by a kill.
+// Locks a folder. It fails while another program holds the lock. The lock ends with its last copy or with the
+// program, even if that is killed.
 using FolderLock = std::shared_ptr<const void>;
 Result<FolderLock> LockFolder(const std::string& folder);
 

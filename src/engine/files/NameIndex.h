@@ -1,5 +1,5 @@
 #pragma once
-// Finds paths without regard to case, and without or with another one of the wanted extensions.
+// An index of paths that ignores case and accepts missing or different file extensions.
 #include <span>
 #include <string>
 #include <string_view>
@@ -10,11 +10,11 @@ namespace sprout {
 class NameIndex {
  public:
   void Add(std::string path);
-  // The path as it was added; empty when there is none. Without `endings` it must be complete.
+  // Returns the path as it was added, or an empty text. Without `endings` the extension must be right.
   std::string Find(std::string_view path, std::span<const char* const> endings) const;
 
  private:
-  std::unordered_map<std::string, std::string> paths;  // by their lower-case form
+  std::unordered_map<std::string, std::string> paths;  // the added paths by their lower-case form
 };
 
 }  // namespace sprout

@@ -1,6 +1,7 @@
 #pragma once
-// One int, float or text per key, kept in memory and saved once a frame at most, at pause and at the end,
-// into a file that only its owner can read. A read of another type gives the default, as does an absent key.
+// The preference store: an int, a float or a text for each key. Changes are saved in the background at most
+// once a frame, and at pause and exit, to a file that only its owner can read. Reading a missing key, or one
+// of another type, returns the default.
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -14,14 +15,14 @@ void Set(std::string_view key, int value);
 void Set(std::string_view key, float value);
 void Set(std::string_view key, std::string_view value);
 inline void Set(std::string_view key, const char* value) { Set(key, std::string_view(value)); }
-void Set(std::string_view key, bool) = delete;  // flags are stored as 0 and 1, say which
+void Set(std::string_view key, bool) = delete;  // store flags as 0 or 1 instead
 bool Has(std::string_view key);
 void Remove(std::string_view key);
 void RemoveAll();
-// Saves the preferences that were open first. A damaged file is kept aside, and the last good one takes its
-// place. Without a name, they are kept in memory only.
+// Opens a preference file after saving the one that was open. A damaged file is set aside and replaced by the
+// last good one. An empty name keeps the preferences in memory only.
 void Open(const std::string& file);
-void Save();              // writes when something has changed, and returns when that is done
-void SaveInBackground();  // the same by a worker; the frame calls it
+void Save();              // saves changes and waits until they are written
+void SaveInBackground();  // lets a worker save changes; called in each frame
 
 }  // namespace sprout::Preferences

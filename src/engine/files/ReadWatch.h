@@ -1,6 +1,5 @@
 #pragma once
-// For tools: hears of each file that ReadFile has opened, on the thread that reads it. Set it before the
-// start.
+// For tools: a callback for each file that ReadFile opens, on the reading thread. Set it before the start.
 #include <string>
 
 namespace sprout {

@@ -1,7 +1,7 @@
 #pragma once
-// Saves files in the background, in the order of their changes. Whatever one callback or one stretch of a
-// task changes, the preferences included, reaches the disk together or not at all, however the application
-// ends: a lesson and its coins, or coins that move from one file to another. For the main thread.
+// Saves files in the background, in the order of their changes. All changes of one callback, or of a task
+// between two waits, reach the disk together or not at all, even if the application crashes. So a lesson is
+// never saved without its coins. The preferences are included. Main thread only.
 #include <functional>
 #include <string>
 
@@ -10,26 +10,28 @@
 namespace sprout::Saving {
 
 struct Content {
-  std::function<std::string()> text;               // called by a worker
-  std::function<void(const Error& error)> failed;  // the same
-  std::string copy = {};                           // a second path that gets the text afterwards
+  std::function<std::string()> text;               // returns the file's text; called by a worker
+  std::function<void(const Error& error)> failed;  // called by a worker, too
+  std::string copy = {};                           // another path to which the text is copied afterwards
   bool ownerOnly = false;
 };
 
-// However often it is asked for in a frame, `take` runs once, and copies what the text is made from.
+// Asks for a save of this file. `take` runs once a frame at most and copies the data from which the text is
+// made.
 void Soon(const std::string& path, std::function<Content()> take);
-// Runs when all changes until the end of the present callback are written. Whoever tells a server about a
-// change waits for this, so that the server never knows of half of them.
+// Calls `then` once all changes up to the end of the current callback are written. Wait for this before you
+// report a change to a server; else the server could know of a change that the device has lost.
 void After(std::function<void()> then);
-void Finish();                         // returns when nothing is left
-void Finish(const std::string& path);  // the same, but only if that file is waiting
+void Finish();                         // waits until everything is written
+void Finish(const std::string& path);  // waits only if this file is still to be written
 
-// For the preferences, which any thread may change: `ask` runs before each save, and calls `Soon` if needed.
+// For the preferences, which any thread may change: `ask` runs before each save and calls `Soon` if there are
+// changes.
 void AskBeforeEach(void (*ask)());
 
-// At the start, before anything is read: completes a save that was broken off.
+// Completes an interrupted save. Call it at the start, before anything is read.
 void Resume();
-// After that: a worker deletes the half-written files that earlier runs have left in the data folder.
+// Lets a worker delete half-written files of earlier runs from the data folder. Call it after Resume.
 void RemoveUnfinished();
 
 }  // namespace sprout::Saving

@@ -1,6 +1,6 @@
 #pragma once
-// Which files and addresses a script may name. Scripts come in downloaded packages: they write into the
-// folder of their own package alone, and read nothing but that, cached pictures, built-in files and what lies
+// The sandbox rules for files and addresses. Scripts come in downloaded packages. They may write only into
+// the folder of their own package, and read only that folder, cached pictures, built-in files and addresses
 // on the application's own hosts.
 //
 // Whatever scripts can call with a path or an address checks it here first. A check throws, which ends the
@@ -14,22 +14,24 @@ namespace sprout {
 void CheckScriptReads(std::string_view pathOrAddress);
 void CheckScriptWrites(std::string_view path, uint64_t size = 0);
 
-// Fields, timers and bindings use their texts while no script runs. So every text that a script hands over is
-// checked for a file or address beyond its reach. Of files, a scene may name only built-in ones.
+// Checks a text that a script stores in a field, timer or binding, since it is used later, when no script
+// runs. It throws if the text names a file or address that the script may not use. Files named in a scene
+// must be built-in ones.
 void CheckScriptHandsOver(std::string_view text);
 bool IsBeyondScenes(std::string_view text);
 
-// Whatever puts a file on the screen asks here, whoever has named it.
-bool MayShowPage(std::string_view pathOrAddress);   // of packages, cached pictures and built-in files
-bool MayShowMedia(std::string_view pathOrAddress);  // also the data folder without the server's part
+// Checked before any file appears on the screen, whoever asked for it.
+bool MayShowPage(std::string_view pathOrAddress);  // allows packages, cached pictures and built-in files
+// Also allows the data folder, except for the server's part.
+bool MayShowMedia(std::string_view pathOrAddress);
 
-// The folder "…/Item7/" of the data folder in which a file lies; empty when it lies in none.
+// The package folder ("…/Item7/") that contains the file; empty if there is none.
 std::string PackageFolderOf(std::string_view path);
 
-// Whether a package's folder may grow by so much. What its scripts write there counts towards its size.
+// True if a package's folder may grow by so many bytes. Files written by its scripts count towards its size.
 bool HasPackageRoom(std::string_view path, uint64_t size = 0);
 
-// A script runs on this thread as long as this exists.
+// Marks this thread as running a script while an instance exists.
 class ScriptReach {
  public:
   explicit ScriptReach(const std::string& ownFolder);

@@ -1,5 +1,6 @@
 #pragma once
-// Named states with key frames, in game time. A state's tracks change an object at or below the animator's:
+// Plays key-frame animations, in game time. Each state has tracks, which change the animator's object or
+// objects below it:
 //
 //   "Animator": {"start": "idle", "states": {
 //     "idle": {"length": 2, "loop": true, "tracks": {"star": {"scale": [[0, 1], [1, 1.1], [2, 1]]}}},
@@ -20,32 +21,34 @@
 
 namespace sprout {
 
-// A change of state: when `when` compares true, or the trigger of that name was set.
+// A transition to another state. It happens when the parameter has the given value, or when the trigger of
+// that name was set.
 struct AnimatorChange {
   std::string to;
-  std::string parameter;    // empty: as soon as the state has ended
-  std::optional<Value> is;  // the parameter's value; without it the parameter is a trigger
+  std::string parameter;    // the parameter or trigger; empty: change when the state has ended
+  std::optional<Value> is;  // the value to wait for; without one the parameter is a trigger
 };
 
 struct AnimatorState {
   float length = 0;
   bool loop = false;
-  std::string next;  // follows when the state has ended
+  std::string next;  // the state that follows at the end
   std::vector<AnimatorChange> changes;
   std::map<std::string, Record> tracks;
-  std::vector<Value> events;  // [time, "Class.Method", argument], at or below the animator
+  // [time, "Class.Method", argument]; calls a method on the animator's object or below it.
+  std::vector<Value> events;
 };
 
 class Animator : public Component {
  public:
-  // Switches at once, so that Length and StateName are the new state's; an unknown state does no harm.
+  // Switches to a state at once; Length and StateName change with it. An unknown name does nothing.
   void Play(std::string state);
-  void PlayAt(std::string state, float share);  // from this share of its length on
+  void PlayAt(std::string state, float share);  // starts at a share of the state's length, from 0 to 1
   const std::string& StateName() const { return current; }
   bool Has(const std::string& state) const { return states.contains(state); }
-  float Share() const;  // counts on past 1, also in a loop
+  float Share() const;  // the elapsed share of the state's length; it counts on past 1, also in a loop
   float Length() const;
-  float LengthOf(const std::string& state) const;  // 0 when there is none
+  float LengthOf(const std::string& state) const;  // 0 if there is no such state
   void Set(std::string parameter, Value value);
   void SetTrigger(std::string parameter);
   Value Parameter(const std::string& parameter) const;
@@ -53,12 +56,12 @@ class Animator : public Component {
   float speed = 1;
   std::string start;
   std::map<std::string, AnimatorState> states;
-  Event<std::string> ended;  // a state has reached its end; a loop does so each time
+  Event<std::string> ended;  // raised when a state reaches its end; for a loop, at the end of each pass
 
   void Awake() override;
   void OnEnable() override;
   void OnDisable() override;
-  void Step();  // the frame calls it
+  void Step();  // called in each frame
 
  private:
   struct Key {

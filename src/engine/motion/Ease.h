@@ -1,5 +1,5 @@
 #pragma once
-// Easing curves. Their numbers are part of scene data and scripts.
+// Easing curves. Scene files and scripts use their numbers, so don't reorder them.
 #include "engine/core/Type.h"
 
 namespace sprout {
@@ -44,7 +44,7 @@ DESCRIBE_ENUM(Ease, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, I
               OutCirc, InOutCirc, Linear, Spring, InBounce, OutBounce, InOutBounce, InBack, OutBack,
               InOutBack, InElastic, OutElastic, InOutElastic, Punch);
 
-// From 0 at 0 to 1 at 1, for Punch back to 0; some go beyond on the way.
+// The eased progress: it runs from 0 to 1, for Punch back to 0. Some curves overshoot on the way.
 float Eased(Ease ease, float t);
 
 }  // namespace sprout

@@ -1,11 +1,11 @@
 #pragma once
-// All running hit shapes, in no order. Only for this folder.
+// All enabled hit shapes, unsorted. Only for use inside engine/physics.
 #include "engine/physics/HitShapes.h"
 
 namespace sprout {
 
 std::vector<FlatShape*>& FlatShapes();
 std::vector<DeepBox*>& DeepBoxes();
-void SortToFront(std::vector<FlatShape*>& shapes);  // the frontmost one first
+void SortToFront(std::vector<FlatShape*>& shapes);  // sorts the frontmost shape first
 
 }  // namespace sprout

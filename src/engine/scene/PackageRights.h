@@ -1,6 +1,6 @@
 #pragma once
-// What packages may use. They may come from anybody, so their scenes and scripts reach nothing of the
-// application but what it names here, and objects of their own scenes alone.
+// What downloaded packages may use. Since a package may come from anybody, its scenes and scripts can use
+// only the parts of the application that are listed here, and only objects of their own scenes.
 #include <span>
 #include <string_view>
 
@@ -9,17 +9,18 @@ namespace sprout {
 class Type;
 
 constexpr int MostObjects = 20'000;
-constexpr int MostComponents = 32;  // on one object
+constexpr int MostComponents = 32;  // for each object
 
 struct PackageRights {
   using Names = std::span<const std::string_view>;
-  Names components = {};  // of their scenes and templates, and for their scripts
-  Names templates = {};   // built-in ones, by the beginnings of their paths; those have what they need
-  Names names = {};       // of namespaces, constants and services for scripts
-  Names messages = {};    // that the application hears from scripts
-  bool (*isOwnAddress)(std::string_view url) = nullptr;  // on the web; they reach no other
+  Names components = {};  // components for the packages' scenes, templates and scripts
+  // Prefixes of built-in templates that packages may create; these may contain any component.
+  Names templates = {};
+  Names names = {};                                      // namespaces, constants and services for scripts
+  Names messages = {};                                   // messages that scripts may send to the application
+  bool (*isOwnAddress)(std::string_view url) = nullptr;  // tells which web addresses packages may use
 };
-void AllowInPackages(const PackageRights& rights);  // whose lists have to last
+void AllowInPackages(const PackageRights& rights);  // the lists must stay valid, because they are not copied
 
 namespace ForPackages {
 bool MayHave(const Type* component);
@@ -28,7 +29,8 @@ bool MayName(const Type* type);
 bool MaySend(std::string_view message);
 bool MayFetch(std::string_view url);
 
-bool HasScene(std::string_view name);  // one that is mounted, and none of the application
+// True if a mounted package has the scene and the application has none of that name.
+bool HasScene(std::string_view name);
 }  // namespace ForPackages
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// Trees of objects described in JSON files: scenes ("Scenes/Name.json") and templates that scenes and code
-// make copies of. docs/engine.md describes the form. One file carries the phone's and the pad's layout.
+// Templates: trees of objects described in JSON files. Scenes ("Scenes/Name.json") are templates, too.
+// docs/engine.md describes the format. One file holds the layouts for phones and tablets ("pads").
 #include <array>
 #include <functional>
 #include <memory>
@@ -15,7 +15,7 @@
 namespace sprout {
 
 enum class Layout { Phone, Pad };
-// Below 16:9 it is a pad.
+// Screens narrower than 16:9 get the tablet's layout.
 Layout LayoutFor(Vec2 windowSize);
 Layout PresentLayout();
 
@@ -24,11 +24,12 @@ class Template final : public Resource {
   static constexpr std::array Endings{".json"};
   static Result<std::shared_ptr<Template>> Decode(std::string bytes, const std::string& path);
 
-  // Builds the tree, completely before its first Awake. Problems are logged with file, object and field, and
-  // what they concern is left out.
+  // Creates the whole tree before the first Awake. Problems are logged with file, object and field; the
+  // faulty parts are left out.
   Object* Create(Object* parent = nullptr, std::string_view name = {}) const;
-  std::vector<Object*> CreateAll() const;                  // the roots of a scene
-  void Prepare(Layout layout) const { Compiled(layout); }  // what a worker can do of it beforehand
+  std::vector<Object*> CreateAll() const;  // creates a scene's root objects
+  // Does the part of the work that a worker can do in advance.
+  void Prepare(Layout layout) const { Compiled(layout); }
 
   std::string path;
   Value source;
@@ -40,13 +41,14 @@ class Template final : public Resource {
   mutable std::shared_ptr<Node> compiled[2];
 };
 
-// A copy of a template, named like it with "(Clone)" behind. None, and a line in the log, when there is no
-// such file. "…Pad" and "…_pad" mean the pad's layout of a template that has no file of that name.
+// Creates a copy of a template, named "name(Clone)". Null and a line in the log if there is no such file. For
+// names ending in "…Pad" or "…_pad" without a file, it creates the tablet's layout of the template without
+// that ending.
 Object* Create(std::string_view templatePath, Object* parent = nullptr);
 bool TemplateExists(std::string_view templatePath);
 Asset<Template> FindTemplate(std::string_view templatePath);
 
-// Problems found while a template is built go here instead of into the log; for tools.
+// For tools: receives the problems found while a template is created, instead of the log.
 void SetProblemListener(std::function<void(std::string)> listener);
 
 }  // namespace sprout

@@ -1,7 +1,7 @@
 #pragma once
-// Runs a class of a script on an object. The instance gets the same calls as a component (Awake, OnEnable,
-// Start, Update, …) and those of the finger, as far as its class has them; self.object and self.component are
-// set.
+// Runs an instance of a script's class as a component of an object. The instance gets all calls that its
+// class has methods for: those of a component (Awake, OnEnable, Start, Update, …) and those of touches.
+// self.object and self.component are set.
 #include <memory>
 #include <string>
 #include <string_view>
@@ -22,17 +22,21 @@ class ScriptDomain;
 class ScriptBehaviour : public Component, public PointerTarget, public ContactTarget {
  public:
   ~ScriptBehaviour() override;
-  // Makes the instance, without its Init. To be called before the component wakes; AddScript does it all.
+  // Creates the script's instance without calling its Init. Call it before the component's Awake. AddScript
+  // does all of this.
   Result<void> Carry(std::shared_ptr<ScriptDomain> domain, const std::string& className);
   const std::string& ClassName() const { return className; }
   bool Has(std::string_view method) const;
-  // Nothing when the class has no such method, or when it fails, which is logged.
+  // Calls a method of the script. Returns an empty value if the class has no such method or if it fails; a
+  // failure is logged.
   Value Call(std::string_view method, std::initializer_list<Value> arguments = {}) const;
-  // The same for a method that a class above its own has.
+  // Like Call, but looks only in the base classes of the script's class.
   Value CallInherited(std::string_view method, std::initializer_list<Value> arguments = {}) const;
-  // Tweens, animations, buttons and the device call the script's methods by name, like those of C++.
+  // Lets tweens, animations, buttons and the device call the script's methods by name, like those of C++
+  // components.
   std::optional<Value> CallOther(std::string_view method, std::span<const Value> arguments) override;
-  bool PushInstance(lua_State* lua) const;  // for this folder; false in another domain
+  // Only for use inside engine/script; false if the interpreter belongs to another domain.
+  bool PushInstance(lua_State* lua) const;
 
   void Awake() override { Call("Awake"); }
   void OnEnable() override { Call("OnEnable"); }
@@ -54,7 +58,7 @@ class ScriptBehaviour : public Component, public PointerTarget, public ContactTa
   void OnPointerExit(const PointerEvent&) override;
   bool TakesDrag(const PointerEvent&) override { return Has("OnDrag"); }
   void OnDrag(const PointerEvent&) override { Call("OnDrag"); }
-  // The script gets {when = "Begin", "Stay" or "End", passes = …, own = shape, other = shape}.
+  // Passes a table to the script: {when = "Begin", "Stay" or "End", passes = …, own = shape, other = shape}.
   void OnContact(const Contact& contact) override;
 
  private:
@@ -66,10 +70,12 @@ class ScriptBehaviour : public Component, public PointerTarget, public ContactTa
   std::string className;
   int instance = Missing;
   bool isUnderPointer = false;
-  mutable std::vector<std::pair<std::string, int>> methods;  // looked up once, those that are missing too
+  // A cache of method look-ups, including failed ones.
+  mutable std::vector<std::pair<std::string, int>> methods;
 };
 
-// Adds the domain's kind of behaviour for a class of its scripts; on an active object it has woken by then.
+// Adds a component that runs the given class of the domain's scripts. On an active object, its Awake has run
+// when this returns.
 ScriptBehaviour* AddScript(Object& object, std::shared_ptr<ScriptDomain> domain,
                            const std::string& className);
 

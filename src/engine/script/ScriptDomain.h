@@ -1,7 +1,8 @@
 #pragma once
-// The Lua sandbox of one package's scripts: Lua text that came with a lesson. Whoever runs its classes holds
-// it; when the last one lets go, it is closed, and functions that were handed out do nothing from then on.
-// Scripts get no files, no system and no code but their own, and are stopped when they use too much.
+// The Lua sandbox for the scripts of one package, which come with a lesson. Components that run its classes
+// keep it alive; when the last one is gone, it is closed, and functions that it has handed out do nothing any
+// more. Scripts have no access to files, the system or other code, and are stopped when they use too much
+// time or memory.
 #include <functional>
 #include <memory>
 #include <string>
@@ -19,8 +20,9 @@ class Scene;
 class Type;
 
 struct ScriptLimits {
-  int64_t steps = 50'000'000;  // of one call from outside; beyond them the domain is stopped for good
-  double seconds = 10;         // of computing, in all calls of one frame together
+  // Interpreter steps for one call from C++; beyond that the domain is stopped for good.
+  int64_t steps = 50'000'000;
+  double seconds = 10;  // seconds of computing for all calls in one frame
   size_t memory = 64 << 20;
 };
 
@@ -29,27 +31,31 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   static std::shared_ptr<ScriptDomain> Create(ScriptLimits limits = {});
   ~ScriptDomain();
 
-  // Runs a text, which usually defines classes, and gives what it returns. `name` stands in messages.
+  // Runs Lua source code, which usually defines classes, and returns its result. `name` appears in error
+  // messages.
   Result<Value> Run(std::string_view text, const std::string& name);
   bool HasClass(std::string_view name);
 
-  std::string behaviour = "ScriptBehaviour";  // the component that carries an instance on an object
+  std::string behaviour = "ScriptBehaviour";  // the type of the component that AddScript adds to objects
 
-  std::string folder;  // of its package: the only one into which it may write
+  std::string folder;  // the package's folder, the only one that its scripts may write to
 
-  // Its scripts touch nothing beyond their own scenes. A scene is theirs from the first script on that the
-  // application puts on an object there; what survives scenes never is.
-  // When none of them is left its scripts do nothing, even if something that survives still has them.
+  // Gives the scripts access to a scene. They can only use objects of such scenes. A scene is added when the
+  // application puts the first script on one of its objects; objects that survive scene changes are never
+  // accessible. When none of them is left its scripts do nothing, even if something that survives still has
+  // them.
   void Own(const Scene& scene);
   bool Owns(const Scene* scene) const;
 
-  std::vector<const Type*> services;  // that it may name besides those of packages; for tools
+  // For tools: services that its scripts may use in addition to those allowed for packages.
+  std::vector<const Type*> services;
 
-  // For this folder: runs `body` with the interpreter. Whatever goes wrong in it ends it and is the error.
+  // Only for use inside engine/script: runs `body` with the interpreter. Any error ends it and is returned.
   Result<void> Enter(const std::function<void(lua_State*)>& body);
   void Log(const Error& error) const;
   void Forget(int reference);
-  void Spend(lua_State* lua, int64_t steps);  // for work that the interpreter does not count itself
+  // Counts work that the interpreter doesn't count itself, such as searching long texts.
+  void Spend(lua_State* lua, int64_t steps);
   static ScriptDomain& Of(lua_State* lua);
 
  private:
@@ -59,13 +65,14 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   bool HasLostItsScenes() const;
 
   ScriptLimits limits;
-  std::vector<int> scenes;   // by their serial numbers
-  lua_State* lua = nullptr;  // the coroutine that runs, else the main one
+  std::vector<int> scenes;   // the accessible scenes, by serial number
+  lua_State* lua = nullptr;  // the running coroutine, else the main one
   lua_State* main = nullptr;
   size_t used = 0;
-  int depth = 0, refused = 0;                  // calls within calls, and how often they got no memory
-  int64_t left = 0, nextLook = 0, frame = -1;  // steps, and how many are left at the next look at the time
-  double spent = 0, end = 0;  // seconds of computing in that frame, and when there have been enough
+  int depth = 0, refused = 0;  // the number of nested calls, and how often memory was refused
+  // Remaining steps, the remaining steps at which the time is checked next, and the frame that is counted.
+  int64_t left = 0, nextLook = 0, frame = -1;
+  double spent = 0, end = 0;  // seconds used in this frame, and the time at which the limit is reached
   bool stopped = false;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// The script that every domain runs before the package's own: classes, tasks, vectors. Written in Lua.
+// The Lua library that every domain loads before the package's scripts: classes, tasks, vectors.
 namespace sprout {
 extern const char* const ScriptPrelude;
 }

@@ -1,5 +1,5 @@
 #pragma once
-// The Lua bindings: values between scripts and C++. Only for this folder.
+// The Lua bindings, which convert values between scripts and C++. Only for use inside engine/script.
 #include "engine/core/Value.h"
 
 struct lua_State;
@@ -8,10 +8,12 @@ namespace sprout {
 
 void PushValue(lua_State* lua, const Value& value);
 Value ReadValue(lua_State* lua, int index);
-void AddValues(lua_State* lua);    // objects, components, resources, events and the described namespaces
-void AddPatterns(lua_State* lua);  // find, match, gmatch and gsub of texts, counted step by step
+// Adds objects, components, resources, events and the described namespaces to Lua.
+void AddValues(lua_State* lua);
+// Replaces Lua's find, match, gmatch and gsub by versions that count their steps.
+void AddPatterns(lua_State* lua);
 
-// A function for scripts: what it throws becomes an error of the script.
+// A C++ function for scripts. Exceptions become Lua errors.
 using ScriptFunction = int (*)(lua_State*);
 int CallFromScript(lua_State* lua, ScriptFunction run);
 template <ScriptFunction run>

@@ -1,5 +1,5 @@
 #pragma once
-// Shows an armature of a skeleton on its object and plays its animations.
+// Shows an armature, which is a figure made of bones and pictures, and plays its animations.
 #include "engine/core/Event.h"
 #include "engine/draw/MeshView.h"
 #include "engine/skeleton/Skeleton.h"
@@ -9,11 +9,11 @@ namespace sprout {
 
 class Armature;
 
-// A slot as an object of its own. It comes into being when somebody asks for the child of that name, moves
-// with the slot, and can show another picture or mesh in its place. Drawn by the armature.
+// A slot of an armature as an object. It is created when somebody looks up a child of that name. It moves
+// with the slot and can show another picture or mesh. The armature draws it.
 class ArmatureSlot final : public MeshView {
  public:
-  // A picture in place of the present one, as large as fits into it; without one, the slot's own again.
+  // Shows another picture in the slot, scaled to fit the original one. Null restores the original.
   void Replace(Asset<Picture> with);
   void Restore() { Replace(nullptr); }
   bool IsReplaced() const;
@@ -24,10 +24,10 @@ class ArmatureSlot final : public MeshView {
   friend class Armature;
   void Follow(const Armature& armature);
   int slot = -1, shown = -1;
-  const Vertex* given = nullptr;  // the mesh that came from the armature
+  const Vertex* given = nullptr;  // the mesh that the armature has set
 };
 
-// The animation that plays now. The length of one pass in seconds, without regard to the armature's speed.
+// The running animation. `duration` is the length of one pass in seconds at normal speed.
 struct ArmatureMotion {
   std::string name;
   float duration = 0;
@@ -36,44 +36,45 @@ struct ArmatureMotion {
 
 class Armature final : public Visual {
  public:
-  // Set in scene files. `animation` plays as soon as the armature is shown; later it is the name of the
-  // last one that was played.
+  // The fields for scene files. `animation` starts when the armature appears; afterwards it is the name of
+  // the last animation played.
   std::shared_ptr<Skeleton> skeleton;
-  std::string armature;  // empty: the first one of the skeleton
+  std::string armature;  // the armature's name; empty: the skeleton's first one
   std::string animation;
   int times = -1;
   float speed = 1;
 
-  // With the name of the animation, or of the event that it holds. An animation's last pass ends with
-  // loopComplete, then complete.
+  // Events with the name of the animation, or for `event` that of the animation's event. At the end of the
+  // last pass, loopComplete is raised, then complete.
   Event<std::string> start, complete, loopComplete, event;
 
   void Show(std::shared_ptr<Skeleton> skeleton, const std::string& armature = {});
-  void Dispose();  // shows nothing; the object and this component stay
+  void Dispose();  // removes the armature; the object and this component stay
 
-  // Times: −1 as often as the data says, 0 without end. An unknown name changes nothing, has the duration 0
-  // and is reported as complete one frame later, so that what waits for its end goes on.
+  // Plays an animation. `times` is the number of passes: −1 as set in the skeleton's file, 0 without end. For
+  // an unknown name nothing changes, and `complete` is raised one frame later, so that whoever waits for it
+  // goes on.
   ArmatureMotion Play(const std::string& name, int times = -1) { return PlayFrom(name, 0, times); }
   ArmatureMotion PlayFrom(const std::string& name, float progress, int times = -1);
-  void GoTo(const std::string& name, float progress);  // and stands still there
+  void GoTo(const std::string& name, float progress);  // shows the animation at this point and pauses
   void Stop();
-  void Stop(const std::string& name);  // only if it is that one which plays
+  void Stop(const std::string& name);  // stops only if this animation is playing
 
   bool IsPlaying() const { return player && player->IsPlaying(); }
   const std::string& LastAnimation() const { return animation; }
   std::string CurrentAnimation() const { return IsPlaying() ? animation : std::string(); }
   float Progress() const { return player ? player->Progress() : 0; }
-  float Duration(const std::string& name) const;  // seconds; 0 for an unknown one
+  float Duration(const std::string& name) const;  // seconds; 0 if there is no such animation
   bool Has(const std::string& name) const;
   std::vector<std::string> Animations() const;
 
-  // Another texture of the same arrangement for everything it shows.
+  // Replaces the texture by another one with the same arrangement of pictures.
   void SetTexture(Asset<Picture> texture);
   Asset<Picture> Texture() const;
 
   ArmatureSlot* Slot(std::string_view name);
   Object* MakeChild(std::string_view name) override;
-  static void AdvanceAll();  // the frame calls it
+  static void AdvanceAll();  // moves all armatures on; called in each frame
   const SkeletonPlayer* Player() const { return player.get(); }
 
   void Awake() override;
@@ -91,7 +92,7 @@ class Armature final : public Visual {
 
   std::shared_ptr<Skeleton> shown;
   std::unique_ptr<SkeletonPlayer> player;
-  std::vector<Ref<ArmatureSlot>> slots;  // only those that exist as objects
+  std::vector<Ref<ArmatureSlot>> slots;  // the slots that exist as objects
   Asset<Picture> texture;
 };
 

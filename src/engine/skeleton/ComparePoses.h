@@ -1,5 +1,5 @@
 #pragma once
-// Holds a skeleton against written poses that it must give; for tests and for the checking tool.
+// Compares a skeleton's poses with expected ones. For tests and the checking tool.
 #include "engine/core/Common.h"
 #include "engine/core/Result.h"
 
@@ -7,11 +7,13 @@ namespace sprout {
 
 struct PoseComparison {
   int poses = 0, matrices = 0;
-  float worstPlace = 0, worstTerm = 0;   // pixels; parts of a matrix
-  std::vector<std::string> differences;  // armature, animation, moment, bone or slot, and what differs
+  float worstPlace = 0, worstTerm = 0;  // the greatest deviations: in pixels, and in terms of a matrix
+  // For each difference: armature, animation, time, bone or slot, and what differs.
+  std::vector<std::string> differences;
 };
 
-// Both texts are JSON. Places may differ by 0.05 pixels, matrix terms and alpha by 0.002.
+// Compares a skeleton with a list of poses, both as JSON. Positions may differ by 0.05 pixels, matrix terms
+// and alpha by 0.002.
 Result<PoseComparison> ComparePoses(std::string_view skeleton, std::string_view poses,
                                     const std::string& source);
 

@@ -1,7 +1,6 @@
 #pragma once
-// A skeleton with its pictures, ready to be shown by any number of armatures; and the store in which loaded
-// ones are found by name. What is removed from the store or replaced there lives on in the armatures that
-// show it.
+// A skeleton with its pictures, which any number of armatures can show, and the store that finds loaded
+// skeletons by name. Armatures keep showing a skeleton that was removed from the store or replaced.
 #include <mutex>
 
 #include "engine/core/Convert.h"
@@ -24,8 +23,8 @@ class Skeleton final : public Resource {
   const std::shared_ptr<const SkeletonAtlas> atlas;
   const Asset<Picture> picture;
 
-  // The triangles of a display, as it is drawn at rest around its own place. Without triangles when there is
-  // nothing to draw.
+  // The triangles of a display (a picture or mesh of a slot) in its rest pose. Empty if there is nothing to
+  // draw.
   struct Shape {
     std::vector<Vertex> vertices;
     std::vector<uint16_t> triangles;
@@ -34,7 +33,7 @@ class Skeleton final : public Resource {
 
  private:
   Shape MakeShape(const DisplayData& display) const;
-  std::vector<std::vector<std::vector<Shape>>> shapes;  // by armature, slot and display
+  std::vector<std::vector<std::vector<Shape>>> shapes;  // indexed by armature, slot and display
 };
 
 class SkeletonStore {
@@ -42,34 +41,34 @@ class SkeletonStore {
   static SkeletonStore& Shared();
   virtual ~SkeletonStore() = default;
 
-  // Main thread. Reads "PATH.json" once and keeps it under the data's name, by default the one in the file.
-  // None, and a line in the log, when it can't be read.
+  // Reads "PATH.json" once and stores it under a name, by default the one in the file. Null and a line in the
+  // log if it can't be read. Main thread only.
   std::shared_ptr<const SkeletonData> LoadSkeleton(const std::string& path, const std::string& name = {},
                                                    float scale = 0.01f);
-  // The same for "PATH.json" and "PATH.png" with the pictures.
+  // Loads a skeleton's pictures from "PATH.json" and "PATH.png" in the same way.
   bool LoadAtlas(const std::string& path, const std::string& name = {});
-  // Reads the files now, parses them on workers and then calls back: for all that a level will show.
+  // Loads all skeletons of a level: reads the files at once, parses them on workers and then calls `done`.
   struct Wanted {
     std::string path, name;
   };
   void LoadSkeletons(std::vector<Wanted> wanted, Action done);
 
-  // Any thread.
+  // These functions may be called from any thread.
   void Add(const std::string& name, std::shared_ptr<const SkeletonData> data);
   void AddAtlas(const std::string& name, std::shared_ptr<const SkeletonAtlas> atlas, Asset<Picture> picture);
   void Remove(const std::string& name);
   void Clear();
 
-  // Main thread. By data name, or by the path of a skeleton whose files are PATH_ske.json, PATH_tex.json and
-  // PATH_tex.png, or lie in the folder PATH as skeleton.json, texture.json and texture.png.
+  // Finds a skeleton by name or path. The files of a path are PATH_ske.json, PATH_tex.json and PATH_tex.png,
+  // or skeleton.json, texture.json and texture.png in the folder PATH. Main thread only.
   std::shared_ptr<Skeleton> Find(const std::string& name);
 
-  // An armature on a new object of its name, or on the given one in place of what it showed. An empty
-  // armature name means the first. None, and a line in the log, when there is no such data or armature.
+  // Shows an armature on the given object, or on a new one. An empty armature name means the first. Null and
+  // a line in the log if there is no such skeleton or armature.
   Armature* Build(const std::string& armature, const std::string& dataName, Object* onto = nullptr);
 
  protected:
-  // Where texts and pictures come from: the current bundle and the built-in folder.
+  // Read files from the current bundle or the built-in folder.
   virtual std::optional<std::string> ReadText(const std::string& path, bool mayMiss);
   virtual Asset<Picture> ReadPicture(const std::string& path);
 
@@ -78,7 +77,7 @@ class SkeletonStore {
     std::shared_ptr<const SkeletonData> data;
     std::shared_ptr<const SkeletonAtlas> atlas;
     Asset<Picture> picture;
-    std::shared_ptr<Skeleton> skeleton;  // made of the above at first use
+    std::shared_ptr<Skeleton> skeleton;  // created from the fields above at first use
   };
   std::shared_ptr<const SkeletonData> Known(const std::string& path);
 
@@ -87,7 +86,7 @@ class SkeletonStore {
   std::map<std::string, std::shared_ptr<const SkeletonData>> byPath;
 };
 
-// In scene files a skeleton is named like in the store; copies of an object share it.
+// In scene files a skeleton is given by its name or path. Copies of an object share it.
 template <>
 struct Conversion<std::shared_ptr<Skeleton>> {
   static Value To(const std::shared_ptr<Skeleton>& v) { return std::shared_ptr<Resource>(v); }

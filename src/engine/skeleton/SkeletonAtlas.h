@@ -1,5 +1,6 @@
 #pragma once
-// Where the pictures of a skeleton lie in its texture. Never changed once read, and shared like the skeleton.
+// The texture atlas of a skeleton: where each picture lies in the texture. It never changes after it is read,
+// so skeletons can share it.
 #include "engine/core/Common.h"
 #include "engine/core/Geometry.h"
 #include "engine/core/Result.h"
@@ -9,20 +10,22 @@ namespace sprout {
 struct SkeletonAtlas {
   struct Region {
     std::string name;
-    Box area;  // in the texture's pixels, from its upper left corner; sizes as the picture stands upright
-    bool onItsSide = false;  // it lies there turned by a quarter, clockwise
-    Vec2 size;               // of the whole picture, in pixels of the skeleton
-    Box kept;                // the part of it that the area holds, from its lower left corner
+    // The place in the texture, in pixels from its upper left corner; the size is that of the upright
+    // picture.
+    Box area;
+    bool onItsSide = false;  // the picture is stored rotated by 90 degrees, clockwise
+    Vec2 size;               // the size of the untrimmed picture, in the skeleton's pixels
+    Box kept;                // the part of the picture that `area` holds, from the lower left corner
   };
-  std::string name, picture;  // picture: the name of the texture's file
-  Vec2 size;                  // of the texture; 0 when the file does not tell
+  std::string name, picture;  // `picture` is the name of the texture's file
+  Vec2 size;                  // the texture's size; 0 if the file doesn't say
   std::vector<Region> regions;
 
   const Region* Find(std::string_view region) const;
-  // From a point of the area (0 to 1, from its lower left corner) to one of the texture, counted likewise.
+  // Converts a point of a region (0 to 1, from its lower left corner) to one of the texture.
   Vec2 ToTexture(const Region& region, Vec2 point, Vec2 textureSize) const;
 
-  // Any thread. `source` names the file in errors.
+  // Parses an atlas file, on any thread. `source` names the file in error messages.
   static Result<std::shared_ptr<const SkeletonAtlas>> Parse(std::string_view text, const std::string& source);
 };
 

@@ -1,7 +1,7 @@
 #pragma once
-// The contents of a skeleton file, read once and never changed: many armatures share it, on any thread.
-// The reader has turned everything into the engine's own terms: y up, angles anticlockwise in radians,
-// lengths in units, times in frames of the armature, places of bones and slots instead of their names.
+// The contents of a skeleton file. Any number of armatures share them, on any thread, because they never
+// change. Everything is converted to the engine's units: y up, angles anticlockwise in radians, lengths in
+// units, times in frames of the armature. Bones and slots are referred to by index.
 #include "engine/core/Common.h"
 #include "engine/core/Geometry.h"
 #include "engine/core/Result.h"
@@ -15,84 +15,86 @@ Matrix ToMatrix(const BoneTransform& transform);
 
 struct BoneData {
   std::string name;
-  int parent = -1;  // always a smaller number than the bone's own
+  int parent = -1;  // the parent's index; parents always come before their children
   BoneTransform rest;
   float length = 0;
   bool inheritsPlace = true, inheritsRotation = true, inheritsScale = true;
 };
 
-// Turns a bone, or a chain of two, so that its tip reaches for another bone.
+// Inverse kinematics: turns a bone, or a bone and its parent, so that its tip reaches for a target bone.
 struct IkConstraint {
-  int bone = 0, upper = -1;  // the parent that bends too, −1 when only the bone itself turns
+  int bone = 0, upper = -1;  // `upper` is the parent that bends, too; −1 if only the bone itself turns
   int target = 0;
   bool bendsClockwise = true;
   float weight = 1;
 };
 
-// Bones and IK constraints in the order of their evaluation; bones below a constraint come once more.
+// The order in which bones and IK constraints are computed. Bones below a constraint are computed again after
+// it.
 struct PoseStep {
   bool isConstraint;
   uint16_t index;
 };
 
-// A picture bent by its vertices; with `bones`, each vertex follows up to all of them.
+// A picture that is deformed by moving its vertices. With `bones`, each vertex follows one or more of them.
 struct MeshData {
   struct Bone {
     int bone;
-    Matrix bind;  // from the space of the vertices to that of the bone
+    Matrix bind;  // transforms vertices to the bone's coordinates
   };
   struct BoneWeight {
-    uint16_t bone;  // place in `bones`
+    uint16_t bone;  // an index into `bones`
     float weight;
   };
-  std::vector<Vec2> vertices, uvs;  // uvs from 0 to 1, from the picture's lower left corner
+  // `uvs` are points in the picture, from (0, 0) at its lower left corner to (1, 1).
+  std::vector<Vec2> vertices, uvs;
   std::vector<uint16_t> triangles;
   std::vector<Bone> bones;
   std::vector<BoneWeight> weights;
-  std::vector<uint32_t> firstWeight;  // one more than there are vertices
+  std::vector<uint32_t> firstWeight;  // for each vertex its first index in `weights`, and the end at last
 };
 
 struct DisplayData {
   enum class Kind { Nothing, Picture, Mesh, Armature };
   Kind kind = Kind::Nothing;
-  std::string name, source;  // source: the name in the atlas, or of the armature
+  std::string name, source;  // `source` is the picture's name in the atlas, or that of the armature
   Matrix place;
-  Vec2 pivot{0.5f, 0.5f};  // counted from the lower left corner
+  Vec2 pivot{0.5f, 0.5f};  // in shares of the size, from the lower left corner
   std::shared_ptr<const MeshData> mesh;
 };
 
 struct SlotData {
   std::string name;
   int bone = 0;
-  int display = 0;  // −1 shows none
+  int display = 0;  // the display shown at first; −1: none
   Color color;
   bool additive = false;
   std::vector<DisplayData> displays;
 };
 
-// How the value of one key becomes that of the next.
+// The easing between one key frame and the next.
 struct EaseData {
   enum class Kind : uint8_t { Hold, Linear, In, Out, InOut, Curve };
   Kind kind = Kind::Hold;
   float strength = 0;
-  std::vector<Vec2> curve;  // control points from (0, 0) to (1, 1)
+  std::vector<Vec2> curve;  // the control points of a Bézier curve from (0, 0) to (1, 1)
   float At(float progress) const;
 };
 
 struct TrackData {
   enum class Kind : uint8_t { Move, Turn, Scale, Display, Tint, Order, Bend };
   Kind kind;
-  uint16_t target = 0;   // bone or slot
-  uint16_t display = 0;  // the mesh that is bent
-  uint16_t width = 0;    // numbers per key
+  uint16_t target = 0;   // the index of the bone or slot
+  uint16_t display = 0;  // for Bend: the index of the deformed mesh
+  uint16_t width = 0;    // the number of values for each key frame
   std::vector<float> times;
   std::vector<EaseData> eases;
   std::vector<float> values;
 };
 
 struct AnimationData {
-  // Something that happens on the way: an event for listeners, or another animation that starts, on the
-  // armature itself or on the one that a slot shows.
+  // An event of an animation at a certain time. It is reported to listeners, or starts another animation on
+  // this armature or on the one inside a slot.
   struct Cue {
     enum class Kind { Event, Play };
     float time = 0;
@@ -101,36 +103,36 @@ struct AnimationData {
     int slot = -1;
   };
   std::string name;
-  float duration = 1;  // in frames
-  int playTimes = 1;   // 0 endless
+  float duration = 1;  // the length in frames
+  int playTimes = 1;   // 0: without end
   std::vector<TrackData> tracks;
-  std::vector<Cue> cues;  // by time
+  std::vector<Cue> cues;  // sorted by time
 };
 
 struct ArmatureData {
   std::string name;
   float frameRate = 24;
-  Box bounds;  // at rest; as the author saved it
+  Box bounds;  // the bounds in the rest pose, as the file gives them
   std::vector<BoneData> bones;
   std::vector<IkConstraint> constraints;
   std::vector<PoseStep> steps;
-  std::vector<SlotData> slots;  // from back to front
+  std::vector<SlotData> slots;  // sorted from back to front
   std::vector<AnimationData> animations;
-  std::string defaultAnimation;  // empty: rest pose
+  std::string defaultAnimation;  // empty: the rest pose
 
   const AnimationData* FindAnimation(std::string_view name) const;
-  int FindBone(std::string_view name) const;  // −1: none
+  int FindBone(std::string_view name) const;  // −1 if there is none
   int FindSlot(std::string_view name) const;
   float Seconds(const AnimationData& animation) const { return animation.duration / frameRate; }
 };
 
 struct SkeletonData {
   std::string name;
-  float scale = 0.01f;  // units per pixel of the file
+  float scale = 0.01f;  // units for each pixel of the file
   std::vector<ArmatureData> armatures;
-  const ArmatureData* Find(std::string_view name) const;  // an empty name: the first
+  const ArmatureData* Find(std::string_view name) const;  // an empty name means the first armature
 
-  // Any thread. `source` names the file in errors.
+  // Parses a skeleton file, on any thread. `source` names the file in error messages.
   static Result<std::shared_ptr<const SkeletonData>> Parse(std::string_view text, const std::string& source,
                                                            float scale = 0.01f);
 };

@@ -1,35 +1,37 @@
 #pragma once
-// Plays the animations of one armature and of those that its slots show. Knows nothing of objects, pictures
-// or frames.
+// Plays the animations of an armature and of the armatures inside its slots. It doesn't depend on objects,
+// pictures or frames.
 #include "engine/skeleton/SkeletonPose.h"
 
 namespace sprout {
 
-// An event of the playback; `name` is that of the animation or of its event.
+// An event during playback. `name` is the name of the animation or of its own event.
 struct SkeletonMoment {
   enum class Kind { Start, Event, LoopComplete, Complete } kind;
-  const std::string* name;  // lives as long as the skeleton's data
+  const std::string* name;  // valid as long as the skeleton's data
 };
 
 class SkeletonPlayer {
  public:
-  // The data must outlive it.
+  // The data must live longer than the player.
   SkeletonPlayer(const SkeletonData& data, const ArmatureData& armature);
 
-  // Times: −1 as often as the data says, 0 without end. Begins at a part of its length.
+  // Plays an animation. `times` is the number of passes: −1 as set in the skeleton's file, 0 without end.
+  // `progress` is the starting point, from 0 to 1.
   void Play(const AnimationData& animation, int times = -1, float progress = 0);
-  void Stop() { playing = false; }  // and stays as it is
-  // Moves on by so many seconds and adds what happened. Tells whether anything looks different now.
+  void Stop() { playing = false; }  // stops in the current pose
+  // Moves on by some seconds and adds the events of that time to `moments`. Returns true if the pose has
+  // changed.
   bool Advance(float seconds, std::vector<SkeletonMoment>& moments);
 
   const SkeletonData& data;
   const ArmatureData& armature;
   const SkeletonPose& Pose() const { return pose; }
-  const AnimationData* Animation() const { return animation; }  // the last one, also when it has ended
+  const AnimationData* Animation() const { return animation; }  // the last animation, even if it has ended
   bool IsPlaying() const { return playing; }
-  float Progress() const;  // of the present pass, 0 to 1
+  float Progress() const;  // the progress of the current pass, from 0 to 1
   int Times() const { return times; }
-  // The armature that the slot shows now, if it shows one.
+  // The armature inside a slot; null if the slot shows none.
   const SkeletonPlayer* Inner(int slot) const;
 
  private:
@@ -46,9 +48,9 @@ class SkeletonPlayer {
   SkeletonPose pose;
   std::vector<Part> parts;
   const AnimationData* animation = nullptr;
-  const AnimationData* next = nullptr;  // asked for by the animation itself
+  const AnimationData* next = nullptr;  // an animation that the current one has started by an event
   int times = 1;
-  double frame = 0;  // since the beginning of the first pass
+  double frame = 0;  // frames since the start of the first pass
   bool playing = false, fresh = false;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
-// Where the bones and slots of one armature stand at one moment. All room is taken when it is made, so that
-// posing costs no allocation.
+// The pose of an armature: the matrices of its bones and the state of its slots at one moment. Memory is
+// allocated only once, so that computing a pose is fast.
 #include "engine/skeleton/SkeletonData.h"
 
 namespace sprout {
@@ -8,22 +8,24 @@ namespace sprout {
 struct SlotPose {
   int display = -1;
   Color color;
-  Matrix place;  // of the display, in the armature's space; a mesh that follows bones stands there itself
+  // The display's transformation within the armature; for a mesh that follows bones, the identity.
+  Matrix place;
   bool operator==(const SlotPose&) const = default;
 };
 
 class SkeletonPose {
  public:
-  explicit SkeletonPose(const ArmatureData& armature);  // which must outlive it
+  explicit SkeletonPose(const ArmatureData& armature);  // the data must live longer than the pose
 
-  // `frame` counts within one pass; `wraps` when another pass follows; without an animation it rests. Tells
-  // whether anything looks different now.
+  // Computes the pose at a frame of one pass. `wraps` means that another pass follows. Without an animation
+  // it is the rest pose. Returns true if the pose has changed.
   bool Set(const AnimationData* animation, float frame = 0, bool wraps = false);
 
   std::span<const Matrix> bones() const { return matrices; }
   std::span<const SlotPose> slots() const { return now.slots; }
-  std::span<const uint16_t> order() const { return now.order; }  // slots from back to front
-  // The vertices of a slot's mesh, to be placed by the slot's matrix; empty when it shows none.
+  std::span<const uint16_t> order() const { return now.order; }  // the slots' indices from back to front
+  // The deformed vertices of a slot's mesh, still to be transformed by the slot's matrix; empty if it shows
+  // no mesh.
   std::span<const Vec2> Vertices(int slot) const;
 
  private:
@@ -32,7 +34,7 @@ class SkeletonPose {
   void SolveIk(const IkConstraint& constraint);
   void Show(int slot);
   const DisplayData* Display(int slot, int display) const;
-  const MeshData* MeshOf(int slot) const;  // what it shows now
+  const MeshData* MeshOf(int slot) const;  // the mesh that the slot shows now
 
   const ArmatureData& armature;
   std::vector<BoneTransform> locals;
@@ -40,7 +42,8 @@ class SkeletonPose {
   struct Look {
     std::vector<SlotPose> slots;
     std::vector<uint16_t> order;
-    std::vector<std::vector<Vec2>> bent;  // by slot; empty while a mesh stands as it was drawn
+    // The deformed vertices by slot; empty while a mesh has its original shape.
+    std::vector<std::vector<Vec2>> bent;
     bool operator==(const Look&) const = default;
   };
   Look now, before;

@@ -1,5 +1,5 @@
 #pragma once
-// Plays one clip at a time. Sounds last in real time, so they go on while the game stands still.
+// Plays one clip at a time. Sounds run in real time, so they continue while the game is paused.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/Clip.h"
@@ -12,25 +12,25 @@ class AudioSource : public Component {
  public:
   ~AudioSource() override;
 
-  // All may change while it plays; another clip ends the sound.
+  // All of these may change during playback. Setting another clip stops the sound.
   Asset<Clip> clip;
   float volume = 1;
-  float pitch = 1;  // 0 freezes the sound in its place, 1 lets it go on
+  float pitch = 1;  // 0 pauses the sound, 1 continues it
   bool loop = false, mute = false;
-  // Plays a clip that is as loud as a voice at a fifth of that. The built-in music is made that quiet
-  // already.
+  // For background music: reduces clips at the loudness of a voice to a fifth. The built-in music is recorded
+  // that quietly already.
   bool music = false;
-  bool playOnEnable = false;  // from the start, at every activation
+  bool playOnEnable = false;  // plays from the start whenever the component is enabled
 
-  void Play();  // from the start
+  void Play();  // plays from the start
   void Play(Asset<Clip> newClip);
-  // Acts once the clip's length has passed in game time, whatever becomes of the sound. A missing clip lasts
-  // 0 seconds, so that the action comes with the next frame.
+  // Plays a clip and runs the action when the clip's length has passed in game time, whatever happens to the
+  // sound. A missing clip lasts 0 seconds, so the action runs in the next frame.
   Timer PlayThen(Asset<Clip> newClip, Action action);
   void Stop();
   void Pause();
   void Resume();
-  bool IsPlaying() const;  // neither paused nor over; a frozen sound counts
+  bool IsPlaying() const;  // false if the sound is paused or over; true at pitch 0
   double PlayTime() const;
   void SetPlayTime(double seconds);
 
@@ -40,20 +40,20 @@ class AudioSource : public Component {
  private:
   friend AudioSource* PlayOneShot(Asset<Clip> clip, Vec3 point, float volume, std::string name);
   void Begin(double at);
-  void Follow();  // once a frame
+  void Follow();  // called in each frame
   static void FollowAll();
   static const FrameWork following;
   double Elapsed() const;
 
-  std::shared_ptr<Clip> sounding;  // none when nothing plays
+  std::shared_ptr<Clip> sounding;  // null when nothing plays
   std::shared_ptr<Voice> voice;
-  double before = 0, since = 0;  // seconds played until `since`, in real time
+  double before = 0, since = 0;  // `before` holds the seconds played up to the time `since`, in real time
   bool paused = false, moves = false;
-  bool temporary = false;  // its object goes with the sound
+  bool temporary = false;  // the object is destroyed when the sound is over
 };
 
-// On an object of its own that goes when the sound is over; destroying it ends the sound. None without a
-// clip.
+// Plays a clip on a new object, which is destroyed when the sound is over. Destroying it earlier stops the
+// sound. Null if there is no clip.
 AudioSource* PlayOneShot(Asset<Clip> clip, Vec3 point = {}, float volume = 1,
                          std::string name = "One shot audio");
 

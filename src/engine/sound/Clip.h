@@ -1,5 +1,6 @@
 #pragma once
-// A sound of known length. It keeps its file's bytes, which are decoded while it plays, however long it is.
+// An audio clip. It keeps the compressed bytes of its file and is decoded during playback, so that long ones
+// take little memory.
 #include <array>
 #include <cstdint>
 #include <memory>
@@ -15,15 +16,15 @@ class Clip final : public Resource {
  public:
   static constexpr std::array<const char*, 3> Endings{".ogg", ".mp3", ".wav"};
 
-  // From an MP3, Ogg or WAV file's bytes, whatever its name; any thread may do this.
+  // Reads an MP3, Ogg or WAV file, on any thread. The format is recognised by the contents, not by the name.
   static Result<std::shared_ptr<Clip>> Decode(std::string bytes, const std::string& path = {});
-  // As a microphone gives them; the file becomes a WAV.
+  // Makes a WAV clip from a microphone's samples.
   static std::shared_ptr<Clip> FromSamples(std::span<const int16_t> samples, int rate, int channels = 1);
 
-  double Length() const { return double(frames) / rate; }  // seconds, exactly
-  int Rate() const { return rate; }                        // samples per second and channel
+  double Length() const { return double(frames) / rate; }  // the exact length in seconds
+  int Rate() const { return rate; }                        // samples a second for each channel
   int Channels() const { return channels; }
-  std::vector<int16_t> Samples() const;  // all of them; for short clips
+  std::vector<int16_t> Samples() const;  // decodes the whole clip; for short ones
   const std::shared_ptr<const std::string>& File() const { return file; }
 
  private:
@@ -32,6 +33,6 @@ class Clip final : public Resource {
   int rate = 1, channels = 1;
 };
 
-inline double LengthOf(const Clip* clip) { return clip ? clip->Length() : 0; }  // a missing one lasts 0 s
+inline double LengthOf(const Clip* clip) { return clip ? clip->Length() : 0; }  // 0 for a missing clip
 
 }  // namespace sprout

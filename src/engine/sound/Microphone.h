@@ -1,5 +1,5 @@
 #pragma once
-// The device's default microphone, in one channel. For the main thread.
+// Records mono sound from the default microphone. Main thread only.
 #include <memory>
 
 #include "engine/sound/Clip.h"
@@ -7,16 +7,17 @@
 namespace sprout::Microphone {
 
 bool IsThere();
-// Ends a running recording and begins one of at most so many seconds. The clip has that length and is silent
-// until the recording ends; then it holds what was heard, followed by silence. None without a microphone.
+// Starts a recording of at most so many seconds and ends a running one. The clip has its full length at once
+// and is silent until the recording ends; then it holds the sound, followed by silence. Null if there is no
+// microphone.
 std::shared_ptr<Clip> Start(double seconds, int rate);
 void End();
 bool IsRecording();
-double RecordedSeconds();  // of the present recording, or the last one
-// The latest samples of the running recording; none while it has fewer than that.
+double RecordedSeconds();  // the length of the current or last recording
+// The latest samples of the running recording; empty while there are fewer than `count`.
 std::vector<int16_t> LatestSamples(size_t count);
 
-// From now on every recording hears this clip from its start, by the frames' clock, or else silence.
+// For tests: from now on each recording hears this clip from its start, or silence without a clip.
 void Simulate(std::shared_ptr<Clip> heard, bool isThere = true);
 void UseDevice();
 

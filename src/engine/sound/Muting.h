@@ -1,9 +1,9 @@
 #pragma once
-// Lets the application silence some clips. They still last as long as they would sound.
+// A hook with which the application mutes certain clips. They still take their full time.
 
 namespace sprout {
 
 class Clip;
-inline bool (*isClipMuted)(const Clip&) = nullptr;  // asked when a clip begins
+inline bool (*isClipMuted)(const Clip&) = nullptr;  // called when a clip starts
 
 }  // namespace sprout

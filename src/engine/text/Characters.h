@@ -1,17 +1,17 @@
 #pragma once
-// Texts are UTF-8; these functions convert them to code points and back.
+// Converts UTF-8 texts to code points and back.
 #include <string>
 #include <string_view>
 
 namespace sprout {
 
-std::u32string ToCharacters(std::string_view text);  // broken bytes become U+FFFD
+std::u32string ToCharacters(std::string_view text);  // invalid bytes become U+FFFD
 std::string FromCharacters(std::u32string_view characters);
 int CountCharacters(std::string_view text);
-// With `end` in place of what is beyond the first `most` characters.
+// Cuts a text after `most` characters and appends `end`.
 std::string Shorten(std::string_view text, int most, std::string_view end = "...");
 
-// Written in the square of a Chinese character: Chinese and Japanese letters and full-width signs.
+// True for characters as wide as a Chinese one: Chinese, Japanese and full-width characters.
 bool IsSquare(char32_t c);
 
 }  // namespace sprout

@@ -1,8 +1,8 @@
 #pragma once
-// The pages on which glyphs are kept once they have been drawn.
+// The texture pages that hold drawn glyphs.
 
 namespace sprout::Glyphs {
 
-void Clear();  // not while painting; those that are needed are made again
+void Clear();  // drops all glyphs; they are drawn again when needed. Don't call it while painting
 
 }  // namespace sprout::Glyphs

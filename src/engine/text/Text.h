@@ -1,5 +1,5 @@
 #pragma once
-// A text on the screen. Its measures are right the moment they are read, also in Awake.
+// A text on the screen. Its size is always up to date when it is read, even in Awake.
 #include "engine/core/Event.h"
 #include "engine/draw/Visual.h"
 #include "engine/text/TextLayout.h"
@@ -18,43 +18,45 @@ enum class TextAnchor {
   LowerCenter,
   LowerRight,
 };
-// Which sides of its rectangle follow the text.
+// The sides of the rectangle that adapt to the size of the text.
 enum class TextFit { None, Width, Height, Both };
 
 class Text : public Visual, public Arranger, public PointerTarget {
  public:
-  Told<std::string> text{this};  // TextLayout.h lists the tags
-  Told<float> size{this, 30};    // in design pixels, which without a rectangle are hundredths of a unit
+  Told<std::string> text{this};  // may contain the tags listed in TextLayout.h
+  Told<float> size{this, 30};    // the font size in design pixels; without a rectangle, hundredths of a unit
   Told<bool> bold{this}, tags{this, true}, wraps{this, true};
   Told<TextAnchor> anchor{this, TextAnchor::MiddleCenter};
   Told<float> lineSpacing{this, 1};
   Told<TextFit> fit{this};
-  Told<float> smallest{this};  // shrinks down to this size until it fits its rectangle; 0: never
+  // The smallest font size to which the text shrinks to fit its rectangle; 0: it doesn't shrink.
+  Told<float> smallest{this};
 
-  Repaints<float> outline;  // its width
+  Repaints<float> outline;  // the outline's width
   Repaints<Color> outlineColor = Color{1, 1, 1, 1};
-  Repaints<Vec2> shadow;  // how far it is shifted; drawn when it has a colour
+  Repaints<Vec2> shadow;  // the shadow's offset; it is drawn if shadowColor is visible
   Repaints<Color> shadowColor = Color{0, 0, 0, 0};
   Repaints<Color> linkColor = Color{0x1E / 255.f, 0x94 / 255.f, 0xBF / 255.f, 1};
-  Repaints<int> visibleCharacters = -1;  // so many from the start; −1: all
+  Repaints<int> visibleCharacters = -1;  // the number of characters shown from the start; −1: all
 
-  Event<std::string> link;  // a link was tapped; with its target
+  Event<std::string> link;  // raised with the link's target when a link is tapped
 
   Text();
   void SetText(std::string to) { text = std::move(to); }
-  float PreferredWidth() const;   // in one line, unless the text has line breaks
-  float PreferredHeight() const;  // at its present width
+  float PreferredWidth() const;   // the width on one line, except for line breaks in the text
+  float PreferredHeight() const;  // the height at the current width
 
-  // Characters count as they are shown, without tags, with spaces and line breaks.
+  // The number of visible characters. Tags don't count; spaces and line breaks do.
   int CharacterCount() const;
   bool HasShape(int character) const;  // false for spaces
   void SetCharacterAlpha(int character, float alpha);
-  void ResetCharacterAlpha();  // a new text does this as well
-  // Around the characters from one up to before another, one box for each line, in own coordinates.
+  void ResetCharacterAlpha();  // setting a new text does the same
+  // The boxes around the characters from `from` up to, but not including, `to`: one for each line, in own
+  // coordinates.
   std::vector<Box> Boxes(int from, int to) const;
-  const TextLayout& Layout() const;  // as it stands now
+  const TextLayout& Layout() const;  // the current layout
 
-  const std::string* LinkAt(Vec2 point) const;  // the target of the link there, none beside all links
+  const std::string* LinkAt(Vec2 point) const;  // the target of the link at this point, or null
 
   void FieldsChanged() override;
   void Arrange() override;
@@ -75,7 +77,8 @@ class Text : public Visual, public Arranger, public PointerTarget {
   std::vector<float> alphas;
   Matrix lastPlace;
   int64_t lastFrame = -1;
-  float drawnScale = 0;  // screen pixels for a design pixel of the glyphs in use
+  // The scale at which the current glyphs were drawn, in screen pixels for each design pixel.
+  float drawnScale = 0;
 };
 
 }  // namespace sprout

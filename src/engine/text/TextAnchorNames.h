@@ -1,5 +1,5 @@
 #pragma once
-// The names of TextAnchor, for files that describe a field or a method with one.
+// The names of TextAnchor's values, for types whose description has such a field or argument.
 #include "engine/text/Text.h"
 
 namespace sprout {

@@ -1,5 +1,5 @@
 #pragma once
-// Where each character of a text stands: tags, fonts, lines and their ends, without anything on the screen.
+// Text layout: reads tags, chooses fonts, breaks lines and places each character. It draws nothing.
 //
 // Tags: <color=#rrggbb>, <size=40>, <b>, each with its closing tag, and links: <a href=page>label</a>. What
 // is no tag, such as "3 < 5", is text.
@@ -20,9 +20,9 @@ class TextLayout {
   };
   struct Frame {
     Box box;
-    Vec2 anchor;        // of the text in the box: (0, 0) lower left, (1, 1) upper right
-    bool wraps = true;  // and lines around the middle get about the same length
-    float spacing = 1;  // of lines
+    Vec2 anchor;  // the alignment of the text in the box: (0, 0) is the lower left, (1, 1) the upper right
+    bool wraps = true;  // wraps long lines; centred lines get about the same length
+    float spacing = 1;  // the line spacing
     bool operator==(const Frame&) const = default;
   };
   struct Character {
@@ -32,30 +32,30 @@ class TextLayout {
     std::optional<Color> color;
     int link = -1;
     int line = 0;
-    Vec2 at;  // the start of its base line
+    Vec2 at;  // the start of the character's baseline
   };
   struct Line {
-    int from = 0, to = 0;  // characters
+    int from = 0, to = 0;  // indices of characters
     float width = 0, left = 0, base = 0, ascent = 0, descent = 0;
   };
 
   void Read(std::string_view text, const Style& style);
   void Arrange(const Frame& frame);
 
-  std::vector<Character> characters;  // without tags, line breaks included
-  std::vector<std::string> links;     // their targets
+  std::vector<Character> characters;  // without tags, but with line breaks
+  std::vector<std::string> links;     // the targets of the links
   std::vector<Line> lines;
-  float naturalWidth = 0;  // without wrapping
-  Vec2 size;               // of the lines
+  float naturalWidth = 0;  // the width without wrapping
+  Vec2 size;               // the size of all lines together
 
-  float HeightFor(float width, float spacing) const;  // wrapped at this width
+  float HeightFor(float width, float spacing) const;  // the height when wrapped at this width
   Box LineBox(const Line& line) const {
     return {line.left, line.base - line.descent, line.width, line.ascent + line.descent};
   }
-  // The places of the characters from one up to before another, one box for each line that they touch.
+  // The boxes around the characters from `from` up to, but not including, `to`, one for each line.
   std::vector<Box> Boxes(int from, int to) const;
-  int CharacterAt(Vec2 point) const;  // before which the nearest gap lies; for the cursor
-  Vec2 Gap(int character) const;      // the base line's point before a character, or behind the last
+  int CharacterAt(Vec2 point) const;  // the character before which a cursor at this point belongs
+  Vec2 Gap(int character) const;      // the point on the baseline before a character, or after the last one
 
  private:
   struct Opened;

@@ -1,5 +1,5 @@
 #pragma once
-// The typeface of all texts. Usually letters have a font of their own; the Chinese one has them, too.
+// Chooses the fonts of all texts. Usually letters have a font of their own; the Chinese font can replace it.
 #include "engine/core/Convert.h"
 
 namespace sprout {

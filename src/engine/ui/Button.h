@@ -10,14 +10,14 @@ class Text;
 class Button : public Control {
  public:
   Event<> click;
-  Asset<Picture> pressed;                  // shown meanwhile; without one the button gets a little smaller
-  Told<Asset<Picture>> asleep;             // shown while it is not interactable
-  Color asleepInk{0.45f, 0.5f, 0.53f, 1};  // of the texts on it meanwhile
-  float sinks = 6;                         // how far its children follow the face of the pressed picture
+  Asset<Picture> pressed;       // the picture while pressed; without one the button shrinks a little
+  Told<Asset<Picture>> asleep;  // the picture while the button is disabled
+  Color asleepInk{0.45f, 0.5f, 0.53f, 1};  // the colour of its texts while it is disabled
+  float sinks = 6;  // design pixels by which the children move down while the button is pressed
   std::string sound = "Audios/Effects/click";
 
   Button() : asleep(this) {}
-  void Click();  // as if it were tapped; does nothing when it does not react
+  void Click();  // acts like a tap; does nothing if the button is disabled
   void Awake() override;
 
   void OnPointerDown(const PointerEvent&) override { SetDown(Reacts()); }
@@ -36,8 +36,8 @@ class Button : public Control {
   };
   bool isDown = false, hasTexts = false;
   std::vector<Shifted> shifted;
-  Asset<Picture> face;                            // what the present picture stands for
-  std::vector<std::pair<Ref<Text>, Color>> inks;  // of its texts while it is awake
+  Asset<Picture> face;                            // the picture to which the button returns
+  std::vector<std::pair<Ref<Text>, Color>> inks;  // the texts' colours while the button is enabled
   Vec3 restScale, downScale;
 };
 

@@ -6,7 +6,7 @@ namespace sprout {
 
 class CirclePicture : public Image {
  public:
-  Repaints<float> rim;  // width of a ring around it
+  Repaints<float> rim;  // the width of the ring around the picture
   Repaints<Color> rimColor;
   void Draw(Painter& painter) override;
 };

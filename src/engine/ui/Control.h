@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// Nothing to see, but it can be touched. Controls without a picture of their own get one.
+// An invisible area that receives touches. Controls without a picture of their own get one.
 class TouchArea : public Visual, public TouchSurface {
  public:
   void Draw(Painter&) override {}
@@ -16,11 +16,11 @@ class Control : public Component, public PointerTarget {
  public:
   Told<bool> interactable{this, true};
   void SetInteractable(bool on) { interactable = on; }
-  bool Reacts() const;  // switched on, with all groups above it
+  bool Reacts() const;  // true if this control and all groups above it are interactable
   void Awake() override;
 };
 
-// Plays a built-in sound; none when the path is empty.
+// Plays a built-in sound. An empty path plays nothing.
 void PlaySound(const std::string& path);
 
 }  // namespace sprout

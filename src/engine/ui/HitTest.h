@@ -3,7 +3,7 @@
 
 namespace sprout {
 
-// For tools: the frontmost object that a finger would meet at that pixel, UI or hit shape.
+// For tools: the frontmost object that a finger would touch at this pixel, either a widget or a hit shape.
 Object* HitTest(Vec2 pixel);
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// A picture that fills its rectangle.
+// A picture that fills the object's rectangle.
 #include "engine/draw/Visual.h"
 #include "engine/ui/Pointer.h"
 
@@ -7,23 +7,24 @@ namespace sprout {
 
 class Image : public Visual, public TouchSurface {
  public:
-  Repaints<Asset<Picture>> picture;  // none: a plain rectangle in its colour
-  Repaints<float> radius;            // of the plain rectangle's corners
-  Repaints<float> fill = 1;          // how much of it shows, from 0 to 1
+  Repaints<Asset<Picture>> picture;  // none: a rectangle in the component's colour
+  Repaints<float> radius;            // the radius of the corners, if there is no picture
+  Repaints<float> fill = 1;          // the visible share of the picture, from 0 to 1
   Repaints<FillShape> fillShape = FillShape::Horizontal;
-  Repaints<int> fillOrigin;  // see Filling
+  Repaints<int> fillOrigin;  // the side or corner where the filling starts; see Filling
   Repaints<bool> clockwise = true;
-  // A picture with a rim keeps it while the rest stretches.
+  // Stretches a picture with a rim as a nine-slice, so that the rim keeps its size.
   Repaints<bool> sliced = true;
   Repaints<bool> keepsProportions = false;
-  bool catchesTouches = false;  // else only when a component on the object wants them
+  // If false, the image receives touches only if a component on the same object wants them.
+  bool catchesTouches = false;
 
   void SetPicture(Asset<Picture> to) { picture = std::move(to); }
   bool Shows(const Asset<Picture>& other) const { return picture.get().get() == other.get(); }
   void SetFill(float to) { fill = std::clamp(to, 0.f, 1.f); }
-  void UseNaturalSize();  // that of the picture, in design pixels
+  void UseNaturalSize();  // sets the object's size to that of the picture, in design pixels
 
-  Box DrawnBox() const;  // in own coordinates
+  Box DrawnBox() const;  // the drawn area in own coordinates
   void Draw(Painter& painter) override;
   bool CatchesTouches() const override { return catchesTouches; }
 };

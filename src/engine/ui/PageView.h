@@ -1,7 +1,7 @@
 #pragma once
-// Makes a scroll view come to rest on whole pages. It sits beside the scroll view. Each child of the content
-// is a page as wide as the view, and a drag turns one of them at most; other kinds choose their page
-// themselves.
+// Makes a scroll view snap to whole pages. It belongs on the scroll view's object. Each child of the content
+// is a page as wide as the view, and a drag turns one page at most. Derived classes may choose the page
+// differently.
 #include "engine/ui/ScrollView.h"
 
 namespace sprout {
@@ -9,14 +9,16 @@ namespace sprout {
 class PageView : public Component, public PointerTarget {
  public:
   std::function<void(int)> OnPageChanged;
-  float smooting = 4;  // a glide lasts 1 / smooting seconds and covers a growing share of the remaining way
-  float sensitivity = 0.5f;  // how far a drag is thought to go on: 1 doubles it
+  // The speed of a glide, which lasts 1 / smooting seconds and gets faster towards its end.
+  float smooting = 4;
+  float sensitivity = 0.5f;  // the share by which a drag is extended to find the target page; 1 doubles it
   int currentPageIndex = 0;
-  std::vector<float> posList;  // each page's place, from 0 to 1
+  std::vector<float> posList;  // the scroll position of each page, from 0 to 1
 
-  void BindingData() { MeasurePages(ChildCount() - 2); }  // after the pages were made or changed
-  virtual void pageTo(int index);                         // at once
-  static int Nearest(const std::vector<float>& positions, float target);  // of two, the first
+  void BindingData() { MeasurePages(ChildCount() - 2); }  // call it after adding, removing or resizing pages
+  virtual void pageTo(int index);                         // shows a page at once
+  // The index of the nearest position; of two equally near ones, the first.
+  static int Nearest(const std::vector<float>& positions, float target);
 
   void Update() override;
   void OnDisable() override { isDrag = false; }
@@ -29,13 +31,13 @@ class PageView : public Component, public PointerTarget {
   float Position() const;
   void SetPosition(float position);
   int ChildCount() const;
-  void MeasurePages(int between);  // 0, so many places one view apart, and 1
+  void MeasurePages(int between);  // sets posList: 0, then `between` positions one view apart, then 1
   void GlideTo(float position);
-  void SetCurrent(int index);  // tells of a change
+  void SetCurrent(int index);  // reports the page if it has changed
 
   virtual bool LogsPages() const { return true; }
 
-  bool isUpright = false;  // it moves up and down
+  bool isUpright = false;  // true if the pages scroll vertically
   bool isDrag = false, stopMove = true;
   float targethorizontal = 0, startTime = 0, startDragHorizontal = 0;
 };

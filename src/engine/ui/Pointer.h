@@ -1,6 +1,6 @@
 #pragma once
-// Input: the one finger or the mouse's left button, and two keys. Whoever is touched is asked from the front
-// to the back: first the user interface, then hit shapes in the world. Points are pixels from the lower left.
+// Input: one finger or the mouse's left button, and two keys. Touches go to the frontmost object: first to
+// the user interface, then to hit shapes in the world. Points are in pixels from the lower left.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -9,15 +9,16 @@ struct WindowEvent;
 
 struct PointerEvent {
   Vec2 pixel, pressedAt;
-  Vec2 moved;                 // pixels since the last event
-  Object* touched = nullptr;  // the frontmost object at this point, none on empty ground
-  bool cancelled = false;     // a release that is no tap: it was dragged, or the window lost the pointer
-  Vec2 On(const Object& object) const;  // the point in an object's own coordinates
+  Vec2 moved;                 // the movement in pixels since the last event
+  Object* touched = nullptr;  // the frontmost object at this point; null if there is none
+  bool cancelled = false;  // the release is no tap, because of a drag or because the window lost the pointer
+  Vec2 On(const Object& object) const;  // the point in the object's own coordinates
   Vec2 World(const Object& object) const;
 };
 
-// For components that want touches of their object. A touch belongs to the nearest object, from the touched
-// one upwards, of which one component takes it; then all of them hear of it. The same goes for drags.
+// The interface of components that receive touches. A touch goes to the touched object or else its nearest
+// ancestor with a component that takes it; then all such components of that object are called. Drags work
+// alike.
 class PointerTarget {
  public:
   virtual ~PointerTarget() = default;
@@ -26,20 +27,22 @@ class PointerTarget {
 
   virtual bool TakesTouch(const PointerEvent&) { return true; }
   virtual void OnPointerDown(const PointerEvent&) {}
-  virtual void OnPointerUp(const PointerEvent&) {}     // wherever the finger is by then
-  virtual void OnPointerClick(const PointerEvent&) {}  // pressed and released here, not dragged
+  virtual void OnPointerUp(const PointerEvent&) {}  // called wherever the finger is released
+  // Called after a press and release on the object without a drag.
+  virtual void OnPointerClick(const PointerEvent&) {}
 
-  virtual bool TakesDrag(const PointerEvent&) { return false; }  // asked again until somebody does
+  // Asked during a drag until a component takes it.
+  virtual bool TakesDrag(const PointerEvent&) { return false; }
   virtual void OnBeginDrag(const PointerEvent&) {}
   virtual void OnDrag(const PointerEvent&) {}
   virtual void OnEndDrag(const PointerEvent&) {}
-  virtual bool OnWheel(Vec2 /*turns*/) { return false; }  // true: it was for me
+  virtual bool OnWheel(Vec2 /*turns*/) { return false; }  // returns true if it has used the event
 
-  // Which part of its object can be touched, in own coordinates: by default its rectangle.
+  // The touchable area in own coordinates; by default the object's rectangle.
   virtual bool Covers(Vec2 point) const;
 };
 
-// A visible component that can cover what is behind it.
+// The interface of visible components that can block touches to things behind them.
 class TouchSurface {
  public:
   virtual ~TouchSurface() = default;
@@ -49,33 +52,34 @@ class TouchSurface {
 namespace Pointer {
 Vec2 Position();
 bool IsDown();
-bool WentDown();  // in this frame, the same for everybody; never together with WentUp
+bool WentDown();  // true for the whole frame of the press; never in the same frame as WentUp
 bool WentUp();
 Vec2 PressedAt();
-Vec2 World();  // the position through the main camera
+Vec2 World();  // the position in the world, seen by the main camera
 
-bool IsPressed(const Object& object);  // the finger went down on it or on something below it
-Object* Touched();                     // the frontmost object under the pointer, UI or hit shape
+bool IsPressed(const Object& object);  // true if the press began on this object or below it
+Object* Touched();  // the frontmost object under the pointer, either a widget or a hit shape
 bool IsOverUi();
-// A press on what lies behind the user interface: what games with their own point tests ask.
+// True if a press began on the world and not on the user interface. For games that test points themselves.
 bool WentDownOnWorld();
 
-// The control that was pressed last; a press beside all controls clears it, before the frame's updates.
+// The control that was pressed last; null after a press outside of all controls. It is updated before the
+// frame's Update calls.
 Object* Selected();
 void Select(Object* object);
 
-// Hit shapes: the frontmost one at a pixel, or none. Returns the finder that was in use.
+// Sets the function that finds the frontmost hit shape at a pixel, and returns the former one.
 using ShapeFinder = Object* (*)(Vec2 pixel);
 ShapeFinder SetShapeFinder(ShapeFinder find);
-void Cancel();  // lets go of whatever is pressed, without a tap
+void Cancel();  // ends a press without a tap
 }  // namespace Pointer
 
 enum class Key { Space, Escape };
 namespace Keys {
-bool WentDown(Key key);  // in this frame, and not typed into a text
+bool WentDown(Key key);  // true for the frame of the press, unless the key was typed into a text field
 }
 
-// The selected control gets what is typed.
+// The interface of controls that receive typed text while they are selected.
 class TypingTarget {
  public:
   virtual ~TypingTarget() = default;
@@ -83,7 +87,7 @@ class TypingTarget {
   virtual void OnTyped(const WindowEvent& event) = 0;
 };
 
-// Simulates a finger, for tools; pixels count from the top left.
+// For tools: simulates a finger. Pixels count from the top left.
 namespace Finger {
 void Press(float x, float y);
 void Move(float x, float y);
@@ -91,7 +95,7 @@ void Release();
 void Tap(float x, float y);
 }  // namespace Finger
 
-// The user has closed the window; whoever runs the frames ends the program.
+// True after the user has closed the window. The main loop then ends the program.
 bool WantsToQuit();
 
 }  // namespace sprout

@@ -1,7 +1,7 @@
 #pragma once
-// A virtualised list in a scroll view: only visible items have objects. The first child of the content is
-// the template of its items; the list makes copies of it and lays them out in rows, or in columns when the
-// view moves sideways only.
+// A virtualised list in a scroll view: only visible items have objects. The content's first child is the
+// template that the list copies. Items are laid out in rows, or in columns if the view scrolls only
+// horizontally.
 #include <functional>
 
 #include "engine/draw/Picture.h"
@@ -11,18 +11,18 @@ namespace sprout {
 
 class PooledList : public Component {
  public:
-  // Fills an item for the entry of that number; called whenever an item comes to stand for another entry.
+  // Fills an item with the data of an entry. Called whenever an item gets another entry to show.
   std::function<void(Object& item, int index)> bind;
   Vec2 spacing;
   Rim padding;
-  // Items side by side, across the way in which the list moves; 0: as many as there is room for.
+  // The number of items side by side in a row (or column); 0: as many as fit.
   int lines = 1;
 
-  void SetCount(int count);  // binds all that can be seen anew, and stays where it is as far as possible
+  void SetCount(int count);  // refreshes all visible items and keeps the scroll position if possible
   int Count() const { return count; }
   void Refresh() { SetCount(count); }
   void Refresh(int index);
-  Object* Item(int index) const;  // none while it is out of sight
+  Object* Item(int index) const;  // null if the item is not visible
   ScrollView* View() const { return view; }
   void Show(int index, float seconds = 0);
 
@@ -37,8 +37,8 @@ class PooledList : public Component {
   bool Prepare();
   bool IsSideways() const { return view->horizontal && !view->vertical; }
   int Across() const;
-  Vec2 Corner(int index) const;  // its upper left one, from that of the content
-  Box VisibleBox() const;        // what the window shows, from the content's upper left corner
+  Vec2 Corner(int index) const;  // an item's upper left corner, relative to that of the content
+  Box VisibleBox() const;        // the visible part of the content, relative to its upper left corner
   void Fill();
   void Bind(Cell& cell, int index);
 

@@ -1,15 +1,15 @@
 #pragma once
-// Progress indicators, from 0 to 1.
+// Progress indicators; their value runs from 0 to 1.
 #include "engine/draw/Visual.h"
 
 namespace sprout {
 
-// Stretches a child over its object; that one keeps the shape of its ends.
+// A progress bar: resizes a child within its object. The child's rounded ends keep their shape.
 class ProgressBar : public Component, public Arranger {
  public:
   Told<float> value{this};
   Told<Ref<Object>> fill;
-  Told<float> margin{this};  // between the object's edge and a full bar
+  Told<float> margin{this};  // the distance between the object's edge and a full bar
 
   ProgressBar() : fill(this) {}
   void Set(float to) { value = to; }
@@ -17,13 +17,13 @@ class ProgressBar : public Component, public Arranger {
   void Arrange() override;
 };
 
-// A ring that closes clockwise from the top.
+// A progress ring that fills clockwise from the top.
 class ProgressRing : public Visual {
  public:
   Repaints<float> value;
   Repaints<float> thickness = 12;
   Repaints<Color> track = Color{0, 0, 0, 0.1f};
-  Repaints<bool> full;  // a pie instead of a ring
+  Repaints<bool> full;  // draws a filled sector instead of a ring
   void Set(float to) { value = to; }
   void Draw(Painter& painter) override;
 };

@@ -1,6 +1,6 @@
 #pragma once
-// A scroll view. Its first child is the window, whose first child is
-// the content. Other components on the object that want touches hear of the drags as well.
+// A scroll view. Its first child is the viewport, whose first child is the content. Other components on the
+// same object also receive the drags.
 #include "engine/core/Event.h"
 #include "engine/draw/Visual.h"
 #include "engine/ui/Control.h"
@@ -14,27 +14,27 @@ class ScrollView : public Component, public PointerTarget {
   bool horizontal = true, vertical = true;
   ScrollEdges edges = ScrollEdges::Elastic;
   bool inertia = true;
-  Ref<Object> bar;      // as long as the visible part, along the object that it lies on
-  Event<Vec2> changed;  // the content has moved, by a finger or by code; with the position
+  Ref<Object> bar;      // the scroll bar, whose length and place show the visible part
+  Event<Vec2> changed;  // raised with the new position after any movement of the content
 
   Object* Viewport() const { return object->Child(0); }
   Object* Content() const { return Viewport() ? Viewport()->Child(0) : nullptr; }
 
-  // From 0 (left, bottom) to 1 (right, top), beyond that while the content is pulled over its edge.
+  // The scroll position from 0 (left, bottom) to 1 (right, top). It is outside that range while the content
+  // is pulled over its edge.
   Vec2 Position() const;
-  void SetPosition(Vec2 to);  // at once; stops any motion
+  void SetPosition(Vec2 to);  // jumps to the position and stops any motion
   void SetHorizontal(float to) { SetPosition({to, Position().y}); }
   void SetVertical(float to) { SetPosition({Position().x, to}); }
   void GlideTo(Vec2 position, float seconds);
-  // Moves an object of the content, or a part of it, into the middle of the window, as far as the edges
-  // allow.
+  // Scrolls so that an object or a part of the content is centred, as far as the edges allow.
   void Center(Object* item, float seconds = 0);
-  void Center(Box part, float seconds = 0);      // in the content's own coordinates
-  void Reveal(Object* item, float seconds = 0);  // moves only as far as necessary
+  void Center(Box part, float seconds = 0);      // a box in the content's own coordinates
+  void Reveal(Object* item, float seconds = 0);  // scrolls only as far as necessary to show the object
 
-  Vec2 velocity;  // of the content, in design pixels a second
+  Vec2 velocity;  // the content's speed in design pixels a second
   void Stop();
-  void PutInside();  // within its edges, at once
+  void PutInside();  // moves the content back within its edges at once
   bool IsDragged() const { return isDragged; }
 
   void Awake() override;
@@ -50,10 +50,10 @@ class ScrollView : public Component, public PointerTarget {
 
  private:
   Box View() const { return Viewport()->LocalBox(); }
-  Box Inside() const;   // the content, in coordinates of the window
-  Vec2 Excess() const;  // how far it has to move to lie within its edges
+  Box Inside() const;   // the content's box in the viewport's coordinates
+  Vec2 Excess() const;  // how far the content has to move to be within its edges
   void MoveBy(Vec2 way);
-  void MoveTo(Vec2 corner, float seconds);  // the content's lower left corner
+  void MoveTo(Vec2 corner, float seconds);  // moves the content's lower left corner there
   void ShowBar();
 
   struct Glide {

@@ -7,18 +7,18 @@ namespace sprout {
 
 class Slider : public Control, public Arranger {
  public:
-  Told<float> value{this};  // setting it tells nobody; it stays exactly as it is set, within the limits
+  Told<float> value{this};  // setting it raises no event; it is limited to min and max, but not rounded
   Told<float> min{this}, max{this, 1};
   Told<bool> upright{this};
-  bool whole = false;  // fingers choose whole numbers only
+  bool whole = false;  // dragging selects only whole numbers
   Event<float> changed;
-  Event<> grabbed, released;  // by a finger
+  Event<> grabbed, released;  // raised when a finger grabs or releases the knob
   Told<Ref<Object>> knob, fill;
 
   Slider() : knob(this), fill(this) {}
-  void Set(float to);  // and reports it when it is new
+  void Set(float to);  // sets the value and raises `changed` if it is a new one
   void SetSilently(float to) { value = to; }
-  float Fraction() const;  // from 0 to 1
+  float Fraction() const;  // the value's place between min and max, from 0 to 1
 
   void OnPointerDown(const PointerEvent& event) override;
   void OnPointerUp(const PointerEvent& event) override;
@@ -29,7 +29,7 @@ class Slider : public Control, public Arranger {
 
  private:
   void Follow(const PointerEvent& event);
-  float Travel(float& start) const;  // of the knob's middle
+  float Travel(float& start) const;  // the length of the way that the knob's centre can move
   bool isHeld = false;
 };
 

@@ -11,13 +11,13 @@ enum class Typing { Anything, Digits, Secret };
 
 class TextInput : public Control, public TypingTarget {
  public:
-  Told<std::string> text{this};  // setting it tells nobody
-  Told<Ref<Text>> label;         // shows it
-  Ref<Object> hint;              // shown while it is empty
-  Told<Typing> typing{this};     // secrets show as dots
-  int limit = 0;                 // of characters; 0: none
-  Event<std::string> changed;    // by the user
-  Event<std::string> ended;      // confirmed, or left for something else
+  Told<std::string> text{this};  // setting it raises no event
+  Told<Ref<Text>> label;         // the component that shows the text
+  Ref<Object> hint;              // shown while the text is empty
+  Told<Typing> typing{this};     // what may be typed; secrets are shown as dots
+  int limit = 0;                 // the greatest number of characters; 0: no limit
+  Event<std::string> changed;    // raised after a change by the user
+  Event<std::string> ended;      // raised when the user confirms the text or leaves the field
 
   TextInput() : label(this) {}
   void SetText(std::string to) { text = std::move(to); }
@@ -35,11 +35,11 @@ class TextInput : public Control, public TypingTarget {
  private:
   friend class TypingMarks;
   void Insert(std::string_view typed);
-  void Erase(int from, int to);  // characters
+  void Erase(int from, int to);  // `from` and `to` count characters
   void Report(std::string before);
   void ShowMarks();
 
-  std::string composed;  // by the input method, not yet part of the text
+  std::string composed;  // unfinished text of the input method, not yet part of `text`
   int composedCursor = 0, cursor = 0;
   bool hasFocus = false, cursorShows = false;
   Timer blinking;

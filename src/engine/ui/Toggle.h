@@ -9,15 +9,15 @@ class ToggleGroup;
 
 class Toggle : public Control {
  public:
-  Told<bool> on{this};  // setting it tells nobody
+  Told<bool> on{this};  // setting it raises no event
   Event<bool> changed;
-  Ref<Object> mark;  // shown while it is on
+  Ref<Object> mark;  // visible while the toggle is on
   Told<Asset<Picture>> onPicture, offPicture;
-  Ref<ToggleGroup> group;  // at most one toggle of a group is on
+  Ref<ToggleGroup> group;  // in a group, at most one toggle is on
   std::string sound = "Audios/Effects/click";
 
   Toggle() : onPicture(this), offPicture(this) {}
-  void Set(bool to);  // and reports it when it is new
+  void Set(bool to);  // sets the state and raises an event if it is new
   void SetSilently(bool to) { on = to; }
 
   void OnPointerClick(const PointerEvent&) override;
@@ -27,8 +27,8 @@ class Toggle : public Control {
 
 class ToggleGroup : public Component {
  public:
-  bool mayBeEmpty = false;              // a second tap switches a toggle off
-  std::vector<Toggle*> Active() const;  // those that are on, in the order of the tree
+  bool mayBeEmpty = false;              // true: tapping the active toggle switches it off
+  std::vector<Toggle*> Active() const;  // the toggles that are on, in tree order
 };
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// A web page without scripts, as the agreements and guides are. It lies in a scroll view and is as high as
-// its text; links lead to other pages in the same place.
+// Shows a web page without scripts, such as agreements and guides. It belongs in a scroll view and is as high
+// as its text. Links open in the same place.
 #include "engine/core/Event.h"
 #include "engine/draw/Visual.h"
 #include "engine/ui/Pointer.h"
@@ -12,13 +12,14 @@ class WebPage : public Visual, public PointerTarget {
   WebPage();
   ~WebPage() override;
   void Load(std::string url);
-  void ShowHtml(std::string html, std::string url = {});  // relative addresses in it start from the url
+  // `url` is the base for relative addresses in the page.
+  void ShowHtml(std::string html, std::string url = {});
   const std::string& Url() const { return url; }
   const std::string& Title() const { return title; }
-  bool GoBack();  // to the page on which a link was tapped; false when there is none
+  bool GoBack();  // returns to the page before; false if there is none
 
-  Event<int> finished;         // with the server's status, 0 when there was no answer
-  Event<std::string> message;  // a link that is no web address was tapped
+  Event<int> finished;         // raised with the HTTP status, or 0 without an answer
+  Event<std::string> message;  // raised when a link is tapped whose target is no web address
 
   void Update() override;
   void Draw(Painter& painter) override;
@@ -33,7 +34,7 @@ class WebPage : public Visual, public PointerTarget {
   std::string url, title, html;
   std::vector<std::string> visited;
   std::unique_ptr<Document> document;
-  int loading = 0;  // number of the page that is being fetched; answers for earlier ones are dropped
+  int loading = 0;  // the number of the latest request; answers to earlier ones are ignored
   float width = 0;
 };
 

@@ -18,14 +18,15 @@ class WebStream;
 
 class MediaFile {
  public:
-  // A change since the last look; main thread.
+  // A change of the player's state since the last call. Main thread only.
   struct Change {
     enum Kind { Loaded, Failed, Moved, Length, Rate, Width, Height, Ended, Starves, Settled } kind;
     double value = 0;
   };
 
   ~MediaFile();
-  // Start and Stop take their time, so they belong on workers. Start fails without the library or the file.
+  // Start and Stop can take a while, so call them on workers. Start fails if the library or the file is
+  // missing.
   bool Start(const std::string& address, bool hasSound);
   void Stop();
   void SetPaused(bool paused);
@@ -36,20 +37,20 @@ class MediaFile {
   // How far the file has been read, in seconds of the video.
   struct Progress {
     double until = 0;
-    bool isOver = false;  // there is no more, be the file whole or not
+    bool isOver = false;  // nothing more will come, whether the file is complete or not
   };
   Progress ReadAhead();
   bool HasLostStream() const;
 
   bool HasFrame() { return hasFrame.exchange(false); }
-  // On a worker: the newest frame in rows from the bottom, empty when there is none.
+  // Renders the newest frame, row by row from the bottom; empty if there is none. Call it on a worker.
   std::vector<Pixel> Render(int width, int height);
 
  private:
   void Run(std::initializer_list<const char*> command);
 
-  std::shared_ptr<WebStream> stream;  // none for a file of this device
-  std::mutex lock;                    // of the renderer
+  std::shared_ptr<WebStream> stream;  // null for local files
+  std::mutex lock;                    // protects the renderer
   std::atomic<bool> hasFrame = false;
   std::atomic<bool> mustRender = false;
   mpv_handle* core = nullptr;

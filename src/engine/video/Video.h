@@ -1,6 +1,6 @@
 #pragma once
-// Shows a video in its rectangle, or around its object's place, and lets it sound. It plays in real time,
-// whatever the game's time does, and rests while its object is inactive.
+// Plays a video in its object's rectangle, or around the object's position. It plays in real time, whatever
+// the speed of the game, and pauses while its object is inactive.
 #include <memory>
 #include <string>
 
@@ -11,9 +11,9 @@ namespace sprout {
 
 class MediaFile;
 
-// In their usual order. Every seek that starts is finished; the first frame is told once for each file,
-// however often it is stopped and played again, and the end once for each pass. A video that breaks
-// off plays as far as it can and then tells an error instead of its end.
+// The events of a video, in their usual order. Each SeekStarted is followed by SeekFinished. FirstFrame comes
+// once for each file, even if it is played again; Finished comes after each pass. A video that breaks off
+// plays as far as it can and then raises Error instead of Finished.
 enum class VideoNews {
   MetaData,
   Ready,
@@ -27,48 +27,50 @@ enum class VideoNews {
 };
 DESCRIBE_ENUM(VideoNews, MetaData, Ready, Started, FirstFrame, SeekStarted, SeekFinished, Finished, Closing,
               Error);
-// The file or its stream cannot be had; or what came is cut or no video.
+// LoadFailed: the file or stream can't be opened. DecodeFailed: it is damaged, incomplete or no video.
 enum class VideoError { None, LoadFailed, DecodeFailed };
 DESCRIBE_ENUM(VideoError, None, LoadFailed, DecodeFailed);
 
-// The extent of a video: it is seen as a whole within its rectangle, or fills that or the screen. Where that
-// is narrower than the video, the middle is shown; where it is wider, the mirrored edges of the picture go
-// on.
+// How a video is scaled: Whole shows all of it within the rectangle; the others fill the rectangle or the
+// screen. If that is narrower than the video, the sides are cut off; if it is wider, the picture is continued
+// by its mirror image.
 enum class VideoExtent { Whole, Rectangle, Screen };
 DESCRIBE_ENUM(VideoExtent, Whole, Rectangle, Screen);
 
 class Video : public Visual {
  public:
-  std::string path;  // opened by itself at the start, if there is one
+  std::string path;  // opened automatically at the start
   bool autoStart = true;
   bool loop = false;
   Repaints<VideoExtent> fills;
-  Repaints<float> rise =
-      0;  // of a video that fills: so much stays free below it, but for its lowest row, which goes on
-  float volume = 1;  // 0 to 1
+  // For a video that fills: the height of the strip below it, into which its lowest row of pixels is
+  // stretched.
+  Repaints<float> rise = 0;
+  float volume = 1;  // from 0 to 1
   Event<VideoNews, VideoError> told;
 
-  // A file of the built-in or the data folder, by its name there or its full path, or an address on the web.
-  // The picture of the video before stays until the first frame of this one.
+  // Opens a built-in file, a file of the data folder (by relative or full path) or a web address. The last
+  // picture of the former video stays until this one's first frame.
   void Open(std::string path, bool play);
   void Open(std::string path) { Open(std::move(path), autoStart); }
   void Close();
-  void Play();  // at its end from the start again
+  void Play();  // at the end, it starts again
   void Pause();
-  void Stop();  // back at the start; the file stays open
+  void Stop();  // returns to the start; the file stays open
   void Seek(double seconds);
   void SeekToFrame(int frame);
 
   bool IsOpen() const { return isOpen; }
-  bool IsPlaying() const;  // not while it waits for data
+  bool IsPlaying() const;  // false while the video waits for data
   bool IsSeeking() const { return isSeeking; }
   bool IsBuffering() const { return isWanted && !hasFailed && (!hasFrame || starves); }
-  bool HasFailed() const { return hasFailed; }  // it stands where it broke off until it is opened anew
-  double Position() const { return position; }  // in seconds; at the end exactly the duration
+  // After a failure the video stays where it broke off, until it is opened again.
+  bool HasFailed() const { return hasFailed; }
+  double Position() const { return position; }  // in seconds; exactly Duration() at the end
   double Duration() const { return duration; }  // 0 until it is known
   int Frame() const;
   int FrameCount() const;
-  const std::shared_ptr<Picture>& Shown() const { return picture; }  // none before the first frame
+  const std::shared_ptr<Picture>& Shown() const { return picture; }  // null before the first frame
 
   void Start() override {
     if (!path.empty() && !isWanted) Open(path);
@@ -82,7 +84,7 @@ class Video : public Visual {
 
  private:
   friend struct SteppedVideos;
-  void Apply();  // tells the player whether to go on, as soon as there is one
+  void Apply();  // passes the wanted state to the player once there is one
   void Follow();
   void TakeChanges();
   void Step();
@@ -97,26 +99,27 @@ class Video : public Visual {
 
   std::shared_ptr<MediaFile> media;
   std::shared_ptr<Picture> picture;
-  int number = 0;  // of the file, so that nothing late reaches the next one
+  int number = 0;  // a number for each opened file, by which late results of an earlier one are ignored
   double position = 0, duration = 0, frameRate = 0;
-  double start = 0;  // a seek that came before the file was open
-  double reach = 0;  // how far the file is known to be there
-  double drawn = 0;  // on a stepped clock: the position of the picture
+  double start = 0;  // the position of a seek that was asked for before the file was open
+  double reach = 0;  // the position up to which the file is known to be available
+  double drawn = 0;  // on a stepped clock: the position of the shown picture
   int width = 0, height = 0;
-  float heard = 1;  // the volume that the player knows
+  float heard = 1;  // the volume that was last set in the player
   bool isWanted = false, plays = false, isOpen = false, isSeeking = false, starves = false;
   bool isAtEnd = false, hasFinished = false, hasStarted = false, isDrawing = false;
   bool hasFrame = false, hasFailed = false, isRead = false;
 };
 
-// For tools and tests. Videos are opened and read as ever, but then follow the frames' clock, however fast
-// that goes; they are silent, and after the first frame nothing is decoded unless somebody wants to see it.
+// For tools and tests: videos are opened as usual, but follow the frames' clock at any speed. They are
+// silent, and after the first frame pictures are decoded only on request.
 struct SteppedVideos {
   static inline bool isOn = false;
-  static void AwaitOpening();  // between frames, so that opening a file takes no game time
-  static void CatchUp();       // the pictures show the present positions
+  static void AwaitOpening();  // waits between frames, so that opening a file takes no game time
+  static void CatchUp();       // updates the pictures to the current positions
 };
 
-bool VideosRun();  // in real time; then a stepped clock may go no faster than the real one
+// True while videos play in real time; then a stepped clock must not run faster than the real one.
+bool VideosRun();
 
 }  // namespace sprout

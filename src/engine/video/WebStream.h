@@ -1,6 +1,6 @@
 #pragma once
-// A file on the web, read like one on the disk. Its bytes come through the web layer, by range requests; only
-// a few megabytes around the reader's place are kept. The reader waits, so it must not be the main thread.
+// Reads a file from the web like one on the disk. It uses HTTP range requests and keeps only a few megabytes
+// around the current position. Reading blocks, so don't call it on the main thread.
 #include <condition_variable>
 #include <cstdint>
 #include <memory>
@@ -16,18 +16,18 @@ class WebStream : public std::enable_shared_from_this<WebStream> {
  public:
   explicit WebStream(std::string url) : url(std::move(url)) {}
 
-  int64_t Read(std::span<char> to);  // how many bytes; 0 at the end, -1 when they cannot be had
+  int64_t Read(std::span<char> to);  // returns the number of bytes read; 0 at the end, -1 on failure
   void Seek(int64_t offset);
-  int64_t Size();    // -1 when the server does not tell
-  void Close();      // from any thread; a reader that waits gives up
-  bool HasFailed();  // bytes were needed that did not come
+  int64_t Size();    // -1 if the server doesn't say
+  void Close();      // may be called from any thread; ends a waiting Read
+  bool HasFailed();  // true if needed bytes could not be loaded
 
  private:
   bool AwaitBytes(std::unique_lock<std::mutex>& guard);
   void Request(int64_t offset);
   int64_t End() const { return first + int64_t(bytes.size()); }
 
-  // Called on the main thread.
+  // These functions run on the main thread.
   void Send(int number, int64_t offset);
   void Begin(int number, int status, int64_t length);
   bool Receive(int number, const std::string& piece);
@@ -35,13 +35,14 @@ class WebStream : public std::enable_shared_from_this<WebStream> {
   WebCall call;
 
   const std::string url;
-  std::mutex lock;  // for all that follows
+  std::mutex lock;  // protects all fields below
   std::condition_variable changed;
-  std::string bytes;  // of the file, from `first` on
+  std::string bytes;  // the loaded bytes; `first` is their offset in the file
   int64_t first = 0, place = 0, size = -1;
-  int64_t surplus = 0;     // what a server without ranges sends before the wanted bytes
-  int64_t lastBreak = -1;  // where a request broke off
-  int requests = 0;        // the newest one counts
+  // Bytes to skip, because a server without range requests sends the file from its start.
+  int64_t surplus = 0;
+  int64_t lastBreak = -1;  // the offset at which a request last broke off
+  int requests = 0;        // the number of the latest request; results of earlier ones are ignored
   bool isComing = false, isRefused = false, isHeld = false, isClosed = false, hasFailed = false;
 };
 

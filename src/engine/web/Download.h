@@ -1,5 +1,5 @@
 #pragma once
-// Loads pictures, sounds and other resources from a URL, also a file URL.
+// Loads pictures, sounds and other resources from a web or file URL.
 #include <functional>
 #include <memory>
 #include <optional>
@@ -12,8 +12,8 @@
 
 namespace sprout {
 
-// A worker decodes it. The answer gets none when the request failed or brought something else; the reply says
-// which, and has the bytes.
+// Loads a resource and decodes it on a worker. If that fails, `answer` gets null; the reply then says why and
+// holds the bytes.
 template <class T>
 WebCall Download(WebRequest request, std::function<void(std::shared_ptr<T>, const WebReply&)> answer) {
   auto made = std::make_shared<std::shared_ptr<T>>();

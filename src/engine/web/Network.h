@@ -1,5 +1,6 @@
 #pragma once
-// The network thread. It sleeps while there is nothing to do, and closes idle connections after a while.
+// The network thread. It sleeps while there is nothing to do, and closes connections that are idle for a
+// while.
 #include <atomic>
 #include <condition_variable>
 #include <deque>
@@ -21,13 +22,13 @@ class Network {
   static inline std::atomic<bool> isOn = true;
   static inline std::atomic<int> unanswered = 0;
 
-  bool Add(const Call& call);  // false once the program ends
+  bool Add(const Call& call);  // returns false when the program is ending
   void Answered(const Call& call);
-  void Abort(const Call& call);     // ends its transfer
-  void Continue(const Call& call);  // its transfer was held
-  void Disconnect();                // all transfers but those of files fail
-  // Ends the thread with its connections and returns the requests without an answer. Nothing is added
-  // until Reopen.
+  void Abort(const Call& call);     // cancels the request's transfer
+  void Continue(const Call& call);  // resumes a paused transfer
+  void Disconnect();                // makes all transfers fail except those of files
+  // Ends the thread and its connections, and returns the unanswered requests. New ones are refused until
+  // Reopen.
   std::vector<Call> Close();
   void Reopen();
 
@@ -40,22 +41,22 @@ class Network {
   void OpenMulti();
 
   void Run();
-  bool TakeOrders();  // false when the thread has to end
+  bool TakeOrders();  // returns false when the thread has to end
   void StartWaiting();
   void TakeResults();
-  int Attend();  // to files, stalled and ended transfers; returns milliseconds that may pass until the next
-                 // time
+  // Moves file transfers on and ends stalled ones. Returns the milliseconds until it must be called again.
+  int Attend();
   void Drop(const Call& call);
 
-  std::mutex lock;  // for what stands before the thread's own
+  std::mutex lock;  // protects the fields up to `thread`
   std::condition_variable woken;
   std::vector<std::function<void()>> orders;
-  std::unordered_set<Call> open;  // not yet answered
+  std::unordered_set<Call> open;  // requests without an answer so far
   bool stopping = false;
   std::thread thread;
-  void* multi = nullptr;  // curl's handle; the thread alone replaces it
+  void* multi = nullptr;  // curl's multi handle; only the network thread replaces it
 
-  std::deque<Call> waiting;  // the thread's own, like the transfers
+  std::deque<Call> waiting;  // like `transfers`, used only by the network thread
   std::unordered_map<Call, std::unique_ptr<Transfer>> transfers;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// One request on its way, from the network or from a file. For the network thread only.
+// The transfer of one request, over the network or from a file. Used only by the network thread.
 #include <atomic>
 #include <chrono>
 #include <cstdio>
@@ -26,22 +26,22 @@ struct WebCall::Body {
   WebRequest request;
   std::function<void(WebReply)> answer;
   const bool streams, watched;
-  bool delivering = false;           // a callback is running; main thread
-  bool onHold = false;               // the receiver has enough for now; main thread
-  std::atomic<bool> running = true;  // until it is answered or cancelled
+  bool delivering = false;           // a callback is running; main thread only
+  bool onHold = false;               // the receiver has paused the reply; main thread only
+  std::atomic<bool> running = true;  // false once the request is answered or cancelled
   std::atomic<float> progress = 0;
 
-  std::mutex lock;  // for all that follows
-  WebReply reply;   // when streaming, its body is what waits for the main thread
+  std::mutex lock;  // protects all fields below
+  WebReply reply;   // when streaming, its body holds the bytes that the main thread has not taken yet
   int64_t length = -1;
-  bool begun = false, told = false;  // the body begins; the receiver knows
-  bool held = false;                 // the transfer waits until the main thread has taken something
+  bool begun = false, told = false;  // the body has begun; the receiver has been told
+  bool held = false;                 // the transfer is paused until the main thread has taken some bytes
   bool ended = false;
-  bool scheduled = false;  // Deliver will run
+  bool scheduled = false;  // a call of Deliver is scheduled
 };
 using Call = std::shared_ptr<WebCall::Body>;
 
-// Hands over on the main thread what has come since the last time, the answer at last.
+// Passes new data to the receiver, and in the end the answer. Main thread only.
 void Deliver(const Call& call);
 
 class Transfer {
@@ -52,14 +52,14 @@ class Transfer {
   Transfer& operator=(const Transfer&) = delete;
 
   void Open();
-  bool ReadFile();           // its next piece; false when there is none to read now
-  void Continue();           // after it was held
-  void End(int curlResult);  // nothing more is taken from here on
+  bool ReadFile();           // reads the file's next piece; false if nothing can be read now
+  void Continue();           // resumes a paused transfer
+  void End(int curlResult);  // ends the transfer; later data is ignored
   void End(std::string error);
   bool HasEnded() const { return ended; }
-  double Patience() const;  // seconds until it counts as stalled; very many when it never does
+  double Patience() const;  // seconds until the transfer counts as stalled; a huge number if it never does
 
-  void* easy = nullptr;  // curl's handle, none for a file
+  void* easy = nullptr;  // curl's easy handle; null for a file
 
  private:
   void OpenFile(const std::string& path);
@@ -70,9 +70,9 @@ class Transfer {
   void Set(int option, T value);
 
   void TakeHeader(std::string_view line);
-  void Begin();  // the head of the reply is complete
+  void Begin();  // called when all headers have arrived
   bool MayTake();
-  bool Take(std::string_view bytes);  // false when the reply is too long
+  bool Take(std::string_view bytes);  // returns false if the reply is too long
   bool IsTrusted();
   static size_t OnHeader(char* bytes, size_t, size_t size, void* self);
   static size_t OnBody(char* bytes, size_t, size_t size, void* self);
@@ -84,10 +84,10 @@ class Transfer {
   curl_slist* headers = nullptr;
   curl_slist* connectTo = nullptr;
   curl_mime* parts = nullptr;
-  std::string form;  // as it is sent
+  std::string form;  // the encoded form
   std::string message = std::string(256, 0);
-  int64_t seen = 0;                            // bytes sent and received
-  std::chrono::steady_clock::time_point last;  // when that grew
+  int64_t seen = 0;                            // the number of bytes sent and received
+  std::chrono::steady_clock::time_point last;  // the time when `seen` last grew
   bool held = false, ended = false, refused = false;
 };
 

@@ -1,7 +1,6 @@
 #pragma once
-// HTTP requests. They run beside the frame; every request is answered exactly once on the main thread, unless
-// it was cancelled. Addresses of files ("file://") and their plain
-// paths take the same road.
+// HTTP requests. They run in the background. Each one is answered exactly once, on the main thread, unless it
+// is cancelled. URLs of files ("file://") and plain paths work, too.
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -15,58 +14,60 @@ namespace sprout {
 using TextPairs = std::vector<std::pair<std::string, std::string>>;
 
 struct WebReply {
-  int status = 0;          // 0 when no reply came
-  std::string error = {};  // of the connection, not of the server; empty when a reply came whole
+  int status = 0;          // the HTTP status; 0 without a reply
+  std::string error = {};  // describes a failed connection; empty if the whole reply arrived
   TextPairs headers = {};
   std::string body = {};
-  std::string Header(std::string_view name) const;  // without regard to case
+  std::string Header(std::string_view name) const;  // finds a header; case doesn't matter
   bool Good() const { return error.empty() && status >= 200 && status < 300; }
 };
 
 struct WebRequest {
   std::string url = {};
-  std::string method = "GET";  // with something to send, POST
-  TextPairs headers = {};      // in order; a later one replaces an earlier one of the same name
-  TextPairs form = {};         // sent URL-encoded and in order, names may repeat
-  std::string body = {};       // raw bytes instead of a form
+  std::string method = "GET";  // becomes POST if there is something to send
+  TextPairs headers = {};      // sent in order; a later header replaces an earlier one of the same name
+  TextPairs form = {};         // form fields, sent URL-encoded and in order; names may repeat
+  std::string body = {};       // raw bytes to send instead of a form
   struct Part {
     std::string name, fileName = {}, type = {}, bytes = {};
   };
-  std::vector<Part> files = {};  // when not empty, form and files are sent as multipart
-  double timeout = 0;            // seconds for everything, 0 for none
-  double stallLimit = 0;         // seconds without a byte after which it fails, 0 for none
-  // Decides on the server's certificate, given in DER form; runs on the network thread. Without it the usual
-  // authorities decide.
+  std::vector<Part> files = {};  // if there are any, form and files are sent as multipart
+  double timeout = 0;            // the limit for the whole request in seconds; 0: none
+  double stallLimit = 0;         // seconds without any data after which the request fails; 0: never
+  // Checks the server's certificate, given in DER format. It runs on the network thread. Without it, the
+  // system's certificate authorities decide.
   std::function<bool(std::string_view der)> trust = {};
-  // When set, the body is handed over piece by piece on the main thread instead of being kept; false stops.
+  // Receives the reply's body in pieces, on the main thread, instead of collecting it. Returning false
+  // cancels the request.
   std::function<bool(std::string piece)> receive = {};
   std::function<void(int status, int64_t length)> begin =
-      {};  // before the first piece; length -1 when unknown
-  // Long work on the reply, such as decoding; a worker does it before the answer.
+      {};  // called before the first piece; `length` is -1 if unknown
+  // Expensive work on the reply, such as decoding. It runs on a worker before the answer is delivered.
   std::function<void(const WebReply& reply)> prepare = {};
 };
 
-// A running request. Letting go of it changes nothing; Cancel ends it without an answer.
+// A running request. Dropping the handle doesn't stop the request. Cancel stops it without an answer.
 class WebCall {
  public:
   void Cancel();
-  // While held, the receiver gets nothing, and the server has to wait, too.
+  // Pauses the reply: the receiver gets nothing, and the server has to wait.
   void Hold(bool on);
   bool IsRunning() const;
-  float Progress() const;  // of the body, 0 to 1
+  float Progress() const;  // the loaded share of the body, from 0 to 1
 
   struct Body;
   std::shared_ptr<Body> body;
 };
 
 WebCall Send(WebRequest request, std::function<void(WebReply)> answer);
-int RunningRequests();  // those not yet answered
-// Off: every request to another address than a file's fails as without a connection, running ones too.
+int RunningRequests();  // the number of unanswered requests
+// Simulates a lost connection: while off, all requests fail except those for files, including running ones.
 void SetNetwork(bool on);
-// Hosts of this domain are answered at another address, such as "https://127.0.0.1:4711", whose certificate
-// `trust` decides on unless the request does. An empty address ends it.
+// Redirects all hosts of a domain to another address, such as "https://127.0.0.1:4711". `trust` checks that
+// server's certificate unless the request has its own check. An empty address ends the redirection.
 void RouteDomain(const std::string& domain, const std::string& address,
                  std::function<bool(std::string_view der)> trust);
-void FinishRequests();  // answers all that run as cut off, within the call; at the end of the program
+// Answers all running requests as failed before it returns; called at the end of the program.
+void FinishRequests();
 
 }  // namespace sprout
