@@ -32,9 +32,10 @@ namespace sprout::App {
 namespace {
 
 bool quitting = false;
-FolderLock dataLock;  // held until the program ends
+FolderLock dataLock;  // the lock of the data folder, held until the program ends
 
-double ProcessorSeconds() { return double(std::clock()) / CLOCKS_PER_SEC; }  // of all threads
+// Processor seconds of all threads together.
+double ProcessorSeconds() { return double(std::clock()) / CLOCKS_PER_SEC; }
 
 Result<double> ReadDate(const std::string& text) {
   std::tm parts{};
@@ -67,12 +68,14 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
 }
 
 Result<void> Start(const AppSettings& settings, StartHooks hooks) {
-  mallopt(M_ARENA_MAX, 2);               // else each worker keeps what it has freed, after some scenes 100 MB
-  mallopt(M_MMAP_THRESHOLD, 128 << 10);  // and the memory of pictures goes back to the system
+  // Fewer memory arenas: else each worker keeps freed memory, some 100 MB after a few scenes.
+  mallopt(M_ARENA_MAX, 2);
+  mallopt(M_MMAP_THRESHOLD, 128 << 10);  // returns the memory of freed pictures to the system
   std::string data = settings.data.empty() ? Folders::Data() : settings.data;
   if (auto made = CreateFolder(data); !made) return made;
-  if (chmod(data.c_str(), 0700)) LogWarning("others may read {}", data);  // the child's voice and progress
-  dataLock.reset();  // of an earlier start in this program
+  // The folder holds the child's voice and progress.
+  if (chmod(data.c_str(), 0700)) LogWarning("others may read {}", data);
+  dataLock.reset();  // releases the lock of an earlier start in this program
   auto locked = LockFolder(data);
   if (!locked) return locked.error();
   dataLock = *locked;
@@ -91,7 +94,7 @@ Result<void> Start(const AppSettings& settings, StartHooks hooks) {
     if (auto read = device->Load(settings.host); !read) return read;
   HostDevice::Set(std::move(device));
   if (hooks.beforeWindow) hooks.beforeWindow();
-  // A worker reads the first scene while the window opens. After a start that fails it never shows.
+  // A worker reads the first scene while the window opens. If the start fails, the scene is never shown.
   SceneLoad first;
   if (!settings.scene.empty()) first = Scenes::Load(settings.scene, {.hold = true});
   if (auto opened = OpenWindow(settings); !opened) return opened;
@@ -124,7 +127,7 @@ void Run() {
   Pace pace;
   double spent = ProcessorSeconds();
   while (!IsQuitting()) {
-    // Without a display that sets the pace, and on faster ones, the frame rests until its time has come.
+    // Limits the frame rate where the display doesn't, or where it is a faster one.
     std::this_thread::sleep_for(Seconds(Pace::Quickest - passed()));
     const double rest = pace.Interval(Window::SecondsWithoutInput(), VideosRun()) - passed();
     if (rest > 0) Window::WaitForInput(rest);
@@ -133,7 +136,7 @@ void Run() {
     RunFrame(Seconds(now - last).count());
     const double spentBefore = std::exchange(spent, ProcessorSeconds());
     pace.Count(ScreenVersion() != before, spent - spentBefore);
-    // Opening it would delay the first picture.
+    // The sound device is opened only now, because it would delay the first picture.
     if (silent && LastDrawing().shown) {
       silent = false;
       Mixer::Get().OpenDevice();

@@ -5,11 +5,11 @@
 namespace sprout {
 namespace {
 struct Slots {
-  std::vector<uint32_t> generations{0};  // slot 0 stands for "none"
+  std::vector<uint32_t> generations{0};  // slot 0 means "no entity"
   std::vector<uint32_t> free;
 };
 Slots& slots() {
-  static Slots& all = *new Slots;  // outlives every static entity
+  static Slots& all = *new Slots;  // never destroyed, because static entities need it until the program ends
   return all;
 }
 }  // namespace

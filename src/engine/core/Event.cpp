@@ -21,7 +21,7 @@ void EventBase::Clear() {
 }
 
 void EventBase::CallEach(void (*call)(Entry& entry, void* context), void* context) const {
-  auto present = listeners;  // a listener may change the list, or destroy the event
+  auto present = listeners;  // a copy, because a listener may change the list or destroy the event
   for (auto& entry : present) {
     if (entry->gone) continue;
     try {

@@ -15,7 +15,7 @@ struct Timer::Body {
   Ref<Entity> owner;
   bool owned = false, pending = true;
   TimeKind kind = TimeKind::Game;
-  bool moves = true;  // waits for seconds, so it stands still with the game
+  bool moves = true;  // counts game time, so it stops while the game is paused
 };
 
 namespace {
@@ -35,7 +35,7 @@ struct FrameState {
   double now = 0, realNow = 0, left = 0;
   float delta = 0, realDelta = 0, scale = 1;
   int64_t frame = 0, serial = 0;
-  std::set<std::shared_ptr<Timer::Body>, Earlier> timers[2];  // by kind of time
+  std::set<std::shared_ptr<Timer::Body>, Earlier> timers[2];  // one set for game time, one for real time
 };
 FrameState& state() {
   static FrameState& one = *new FrameState;
@@ -78,7 +78,8 @@ void RunTimers(TimeKind kind, double now) {
       continue;
     }
     if (timer->period >= 0) {
-      timer->due = std::max(timer->due + timer->period, now - timer->period);  // no burst after a long frame
+      // After a long frame, missed repetitions are not made up for.
+      timer->due = std::max(timer->due + timer->period, now - timer->period);
       timer->frame = state().frame;
       timer->serial = ++state().serial;
       timers.insert(timer);
@@ -161,7 +162,8 @@ float RealDelta() { return state().realDelta; }
 int64_t Frame() { return state().frame; }
 float Scale() { return state().scale; }
 void SetScale(float scale) {
-  constexpr float Fastest = 100;  // a frame runs all the fixed steps of its game time
+  // A frame runs all fixed steps of its game time, so a higher scale would block it.
+  constexpr float Fastest = 100;
   state().scale = std::min(std::max(0.f, scale), Fastest);
 }
 }  // namespace Time

@@ -6,9 +6,11 @@
 namespace sprout {
 namespace {
 constexpr size_t DeepestNesting = 500;
-constexpr size_t MostValues = 1 << 21;  // a few bytes of text each, but 40 and more in memory
+// The greatest number of values: each takes at least 40 bytes of memory, but only a few in the file.
+constexpr size_t MostValues = 1 << 21;
 
-// A SAX handler that builds a Value. Members wait in one stack until their list or record is complete.
+// A SAX handler that builds a Value. Elements are collected on one stack until their list or record is
+// complete.
 class Builder : public nlohmann::json_sax<nlohmann::json> {
  public:
   std::string problem;
@@ -43,7 +45,7 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
   }
   bool parse_error(size_t, const std::string&, const nlohmann::json::exception& error) override {
     problem = error.what();
-    problem.erase(0, problem.find("] ") + 2);  // the library's own error number
+    problem.erase(0, problem.find("] ") + 2);  // removes the library's error number
     return false;
   }
 
@@ -98,7 +100,8 @@ class Writer {
   }
 
  private:
-  static bool IsLeftOut(const Value&) { return false; }  // a list keeps its places
+  // Elements of a list are never left out, because that would shift the others.
+  static bool IsLeftOut(const Value&) { return false; }
   static bool IsLeftOut(const Record::Entry& entry) { return entry.value.kind() >= Value::Kind::Entity; }
 
   void WriteMembers(char opening, char closing, const auto& members, auto writeOne) {
@@ -126,7 +129,7 @@ class Writer {
     std::string digits = NumberText(number);
     text += digits;
     if (digits.find_first_of(".e") == std::string::npos)
-      text += ".0";  // it must not come back as a whole one
+      text += ".0";  // keeps the number a fraction when it is read back
   }
   void WriteText(const std::string& words) {
     bool isPlain = std::ranges::all_of(words, [](char c) { return c >= ' ' && c != '"' && c != '\\'; });

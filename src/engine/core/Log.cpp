@@ -10,7 +10,7 @@ namespace sprout {
 namespace {
 struct LogState {
   std::mutex lock;
-  std::vector<LogLine> waiting;  // of other threads
+  std::vector<LogLine> waiting;  // lines of other threads that are not delivered yet
   std::function<void(const LogLine&)> listener;
   std::vector<std::function<void(const LogLine&)>> watchers;
   std::unordered_set<std::string> once;
@@ -20,11 +20,12 @@ struct LogState {
   std::thread::id mainThread = std::this_thread::get_id();
 };
 LogState& state() {
-  static LogState& one = *new LogState;  // must serve the very last destructor
+  static LogState& one = *new LogState;  // never destroyed, because the very last destructors may log
   return one;
 }
 
-// A listener that logs in turn must not start an endless chain; its own lines reach the watchers only.
+// Passes a line to the listener and the watchers. Lines that the listener logs itself go only to the
+// watchers, because they would start an endless chain.
 void Deliver(const LogLine& line) {
   LogState& log = state();
   for (auto& watcher : log.watchers) watcher(line);

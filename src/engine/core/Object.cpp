@@ -37,7 +37,7 @@ bool Component::Bind(Binding binding) {
       const Type* type = Type::Of(*component);
       if (!type || (!binding.component.empty() && !type->Is(binding.component))) continue;
       if (!component->IsAlive()) continue;
-      // Without a constant the method gets what the event tells, if it wants it.
+      // Without a constant, the method gets the event's own arguments if it accepts them.
       if (binding.argument.empty() && !raised.empty() && CallMethod(*component, binding.method, raised))
         return;
       if (CallMethod(*component, binding.method, binding.argument)) return;
@@ -67,7 +67,7 @@ Object::Object(std::string name, Object* parent) : name(std::move(name)) {
 Object::~Object() = default;
 Object* Object::Create(std::string name, Object* parent) {
   auto* made = new Object(std::move(name), parent);
-  if (parent && !parent->alive) Living::End(*made);  // it can be used like its parent until the frame ends
+  if (parent && !parent->alive) Living::End(*made);  // like its parent, it stays usable until the frame ends
   return made;
 }
 
@@ -183,7 +183,7 @@ void Object::UpdateActive() {
     for (auto& component : object->components) touched.push_back(component.get());
   if (activeInTree) return Living::Activate(std::move(touched));
   for (Component* component : touched) component->StopTasks();
-  for (Component* component : touched)  // one of them may activate the others again
+  for (Component* component : touched)  // one callback may activate the others again
     if (!component->object->IsActive()) Living::Disable(*component);
 }
 void Object::SetLayer(int newLayer, bool below) {
@@ -213,16 +213,17 @@ void Object::Attach(std::unique_ptr<Component> made) {
   components.push_back(std::move(made));
   ScreenChanged();
   if (!IsAlive()) return Living::End(*component);
-  if (auto* own = dynamic_cast<Arranger*>(component)) SetArranger(own);  // right before the first Awake
+  // Set just before Awake, so that positions are right there.
+  if (auto* own = dynamic_cast<Arranger*>(component)) SetArranger(own);
   Living::Activate({component});
 }
 
-// Places
+// Positions and layout
 
 void Object::Invalidate() const {
   ScreenChanged();
   if (arranger && !arranging) arranged = false;
-  if (!settled) return;  // then nothing below is settled either
+  if (!settled) return;  // everything below is marked already
   settled = false;
   for (Object* child : children) child->Invalidate();
 }
@@ -230,7 +231,7 @@ void Object::Invalidate() const {
 void Object::Settle() const {
   if (settled) return;
   if (parent) parent->Settle();
-  if (settled) return;  // the parent's arranger has asked for it
+  if (settled) return;  // the parent's layout has just settled this object
   auto compute = [this] {
     if (isRect) {
       Vec2 whole = parent && parent->isRect ? parent->size : Vec2{};
@@ -249,7 +250,7 @@ void Object::Settle() const {
     arranged = arranging = true;
     arranger->Arrange();
     arranging = false;
-    if (!settled) compute();  // it has changed this object's own size
+    if (!settled) compute();  // the layout has changed this object's own size
   }
 }
 
@@ -324,7 +325,7 @@ const Matrix& Object::World() const {
 // Rectangles
 
 const RectPlace& Object::GetRect() const {
-  if (parent) parent->Settle();  // an arranger may still have to write it
+  if (parent) parent->Settle();  // the parent's layout may have to set the rectangle first
   return place;
 }
 void Object::SetRect(const RectPlace& to) {

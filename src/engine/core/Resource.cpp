@@ -25,7 +25,7 @@ std::shared_ptr<Resource> ResourceCache::Get(const ResourceKind& kind, const std
   std::lock_guard guard(lock);
   if (hasEnded) return nullptr;
   std::weak_ptr<Resource>& place = loaded[key];
-  if (auto earlier = place.lock()) return earlier;  // another thread was quicker
+  if (auto earlier = place.lock()) return earlier;  // another thread has loaded it in the meantime
   place = *made;
   if (loaded.size() >= enough) Forget();
   return *made;
@@ -46,7 +46,7 @@ void ResourceCache::Forget() {
 
 std::shared_ptr<Resource> LoadResource(const ResourceKind& kind, std::string_view path, bool mayMiss) {
   static ResourceCache& builtIn = *new ResourceCache;
-  // A package brings templates of its own, but replaces none of the application's.
+  // A package may bring its own templates, but must not replace those of the application.
   const bool isTemplate = std::string_view(kind.endings.back()) == ".json";
   std::string file = isTemplate ? FindBuiltIn(path, kind.endings) : "";
   if (auto bundle = file.empty() ? Bundle::Current() : nullptr)

@@ -6,9 +6,9 @@
 
 namespace sprout {
 
-// Owns a root task and resumes its innermost frame; frames never resume each other, so that a million
-// finished children do not grow the stack. Stopping only marks it: the step runs on to its next wait, and one
-// loop alone frees frames.
+// Owns a task and resumes its innermost coroutine frame. Frames never resume each other, so that even a
+// million finished subtasks don't use up the stack. Stopping only marks the task: it runs on to its next
+// wait, and FreeTasks then frees its frames.
 struct Runner : std::enable_shared_from_this<Runner> {
   Task root;
   Task::Frame innermost;
@@ -57,7 +57,7 @@ std::shared_ptr<Runner> Create(Task task, std::string origin) {
   runners().push_back(runner);
   return runner;
 }
-// Marks the frame's runner as waiting and returns what wakes it.
+// Marks the task as waiting and returns the function that wakes it up.
 std::function<void()> Sleep(Task::Frame frame) {
   Runner* runner = frame.promise().runner;
   runner->waiting = true;
@@ -140,7 +140,8 @@ void Component::StopTasks() {
 }
 
 void FreeTasks() {
-  std::vector<std::shared_ptr<Runner>> ended;  // the clean-up of one may start another
+  // The tasks are first taken out of the list, because destroying one may start another.
+  std::vector<std::shared_ptr<Runner>> ended;
   std::erase_if(runners(), [&](auto& runner) {
     if (!runner->stopped || runner->running) return false;
     ended.push_back(std::move(runner));

@@ -13,7 +13,7 @@ Types& types() {
   return all;
 }
 
-// Runs before main, where nothing could catch an exception and no log is open.
+// Runs before main, when exceptions can't be caught and the log isn't open yet.
 void AddName(const char* name, const Type& type) {
   const Type* known = types().byName.try_emplace(name, &type).first->second;
   if (known == &type) return;
@@ -69,7 +69,7 @@ bool Type::Is(std::string_view typeName) const {
   return false;
 }
 
-// Offsets count from the object as the type that declares the field.
+// Finds a field and its address. Offsets are relative to the type that declares the field.
 static std::pair<const Type::Field*, char*> Locate(Entity& entity, std::string_view name) {
   for (const Type* type = Type::Of(entity); type; type = type->base)
     for (auto& field : type->fields)
@@ -117,7 +117,7 @@ std::optional<Value> CallFunction(const Type& type, std::string_view name, std::
 
 Value RecordToValue(const Type& type, const void* record) {
   std::vector<Record::Entry> entries;
-  auto add = [&](auto& self, const Type& part) -> void {  // the base's first
+  auto add = [&](auto& self, const Type& part) -> void {  // fields of the base type come first
     if (part.base) self(self, *part.base);
     for (auto& field : part.fields)
       if (field.get)

@@ -18,12 +18,12 @@ struct Pool {
   std::mutex lock;
   std::condition_variable hasTask, hasReturn;
   std::queue<Task> tasks;
-  std::vector<std::function<void()>> returns;  // for the main thread
+  std::vector<std::function<void()>> returns;  // results that wait for the main thread
   int workers = 0, idle = 0;
   int running = 0;
 };
 Pool& pool() {
-  static Pool& one = *new Pool;  // workers may outlast the program's last line
+  static Pool& one = *new Pool;  // never destroyed, because workers may run longer than main
   return one;
 }
 
@@ -49,7 +49,7 @@ void ServeTasks() {
     all.tasks.pop();
     guard.unlock();
     Try(task.job, "worker");
-    // The job returns as well, since what it holds may only be freed on the main thread.
+    // The finished job is handed back as well, because what it holds may have to be freed on the main thread.
     RunOnMain([task = std::move(task)] {
       Try(task.then, "result of a worker");
       std::lock_guard guard(pool().lock);
@@ -87,7 +87,7 @@ void RunMainQueue() {
   }
   for (auto& action : present) {
     Try(action, "main queue");
-    action = nullptr;  // frees what it holds before the next one runs
+    action = nullptr;  // frees what the action holds before the next one runs
   }
 }
 

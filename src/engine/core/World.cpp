@@ -18,13 +18,15 @@ struct WorldState {
   int serial = 0;
 
   std::unordered_map<std::string, std::vector<Object*>> byName;
-  std::map<int, std::vector<Ref<Component>>> running;  // by execution order, in the order of enabling
-  std::unordered_set<const Component*> resting;  // still have their place there, until a phase has ended
-  bool hasGaps = false;                          // some places belong to nobody who runs
+  // Enabled components by execution order, then in the order of enabling.
+  std::map<int, std::vector<Ref<Component>>> running;
+  // Disabled components that are still in `running` until the current phase ends.
+  std::unordered_set<const Component*> resting;
+  bool hasGaps = false;  // `running` has entries of disabled components
   std::vector<Ref<Component>> starts;
-  std::vector<Ref<Component>> unborn;  // waits for the tree around it
+  std::vector<Ref<Component>> unborn;  // components that wait until the tree around them is complete
   int objects = 0, building = 0, visiting = 0;
-  std::vector<const Component*> ending;  // those whose end is being told to them
+  std::vector<const Component*> ending;  // components whose OnDestroy is running
   std::vector<std::unique_ptr<Object>> deadObjects;
   std::vector<std::unique_ptr<Component>> deadComponents;
 
@@ -49,12 +51,13 @@ void Guard(Component& component, const char* phase, Call&& call) {
   }
 }
 
-// Whoever is disabled meanwhile keeps a place, so that nobody is passed over or called twice.
+// Calls every enabled component once. Components disabled during the loop keep their entry, so that none is
+// skipped or called twice.
 template <class Call>
 void EachRunning(const char* phase, Call&& call) {
   ++state().visiting;
   for (auto& [order, components] : state().running) {
-    size_t count = components.size();  // those enabled meanwhile begin with the next phase
+    size_t count = components.size();  // components enabled during this phase take part from the next one on
     for (size_t i = 0; i < count; ++i)
       if (Component* component = components[i]; component && Living::Runs(*component))
         Guard(*component, phase, [&] { call(*component); });
@@ -111,7 +114,7 @@ void Living::Disable(Component& component) {
 }
 
 void Living::RunStarts() {
-  // A start may create further objects, whose starts are due at once; a chain without end must not hang.
+  // Start may create more objects, whose Start is called at once. The limit prevents an endless chain.
   for (int round = 0; round < 1000 && !state().starts.empty(); ++round) {
     auto starts = std::exchange(state().starts, {});
     std::erase_if(starts, [](auto& component) { return !component; });
@@ -141,15 +144,15 @@ void Living::End(Object& object) {
   if (!object.alive) return;
   std::vector<Object*> all;
   object.Visit([&](Object& o) { all.push_back(&o); });
-  for (Object* o : all) o->alive = false;  // a callback that destroys one of them again does nothing
+  for (Object* o : all) o->alive = false;  // so that destroying one of them again in a callback does nothing
   for (Object* o : all)
     for (size_t i = 0; i < o->components.size(); ++i) Disable(*o->components[i]);
   for (Object* o : all)
     for (size_t i = 0; i < o->components.size(); ++i) End(*o->components[i]);
-  if (!object.IsAlive()) return;  // a callback has destroyed what is above it
+  if (!object.IsAlive()) return;  // a callback has destroyed an ancestor, and this object with it
   Object* parent = object.parent;
   std::erase(parent ? parent->children : object.scene->roots, &object);
-  all.clear();  // the callbacks may have added some
+  all.clear();  // collects again, because callbacks may have added objects
   object.Visit([&](Object& o) { all.push_back(&o); });
   for (Object* o : all) {
     o->alive = false;
@@ -178,7 +181,7 @@ Scene* World::Add(std::string name) {
   return state().scenes.back();
 }
 void World::Remove(Scene* scene) {
-  // Two that bring each other back when they are destroyed would go on for ever.
+  // The limit stops objects that create each other again whenever they are destroyed.
   constexpr int MostNew = 1000;
   for (int left = scene->roots.size() + MostNew; !scene->roots.empty(); --left) {
     Object& last = *scene->roots.back();
@@ -217,7 +220,7 @@ void World::Clear() {
   state().deadObjects.clear();
 }
 
-// The place in the whole tree, for "the first one".
+// An object's position in the tree, for finding the first of several.
 static std::vector<int> Place(const Object* object) {
   std::vector<int> place;
   for (const Object* at = object; at; at = at->Parent()) place.push_back(at->SiblingIndex());
@@ -262,7 +265,7 @@ void Destroy(Entity* entity) {
   }
 }
 void Living::Bury(Component& component) {
-  if (!component.object->alive) return;  // it goes with its object
+  if (!component.object->alive) return;  // the dead object owns the component and frees it
   auto& siblings = component.object->components;
   auto found =
       std::find_if(siblings.begin(), siblings.end(), [&](auto& owned) { return owned.get() == &component; });
@@ -349,7 +352,7 @@ Object* Living::CopyTree(const Object& from, Object* parent, std::string name, T
 Object* Clone(const Object* object, Object* parent) {
   Building building;
   Twins twins;
-  // A copy that stands within its original would be copied itself.
+  // If the copy's parent lies inside the original, the copy would contain itself without end.
   const Object* above = parent;
   while (above && above != object) above = above->Parent();
   Object* copy = Living::CopyTree(*object, above ? nullptr : parent, object->Name() + "(Clone)", twins);

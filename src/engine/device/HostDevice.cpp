@@ -8,7 +8,7 @@
 namespace sprout {
 namespace {
 
-// A plain computer, until the program says on what it runs.
+// The default device: a desktop computer, which answers nothing.
 class NoDevice : public HostDevice {
   Value Call(std::string_view, std::span<const Value>) override { return {}; }
   bool IsAndroid() const override { return false; }

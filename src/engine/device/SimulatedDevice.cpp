@@ -7,11 +7,12 @@
 namespace sprout {
 namespace {
 constexpr size_t MostCalls = 1000;
-constexpr std::array<std::string_view, 3> NetworkWords{"none", "mobile", "wifi"};  // as in Reachability
+// In the order of the values of Reachability.
+constexpr std::array<std::string_view, 3> NetworkWords{"none", "mobile", "wifi"};
 
 bool IsMessage(const Value& value) { return value["object"].AsText() && value["method"].AsText(); }
 
-// Lists of anything else are plain values.
+// True if the answer is a list of messages {object, method, text} to send back. Other lists are plain values.
 bool AreMessages(const Value& answer) {
   auto* list = answer.AsList();
   return list && !list->empty() && std::ranges::all_of(*list, IsMessage);
@@ -66,7 +67,7 @@ Value SimulatedDevice::Call(std::string_view method, std::span<const Value> argu
     LogOnce(LogKind::Info, fmt::format("the simulated device has no answer to {}", method));
     return {};
   }
-  Value answer = *found;  // a function may change the answers
+  Value answer = *found;  // a copy, because a function may change the answers
   if (auto* function = answer.AsFunction()) return (*function)(arguments);
   if (!AreMessages(answer)) return answer;
   for (auto& message : *answer.AsList()) Send(message);

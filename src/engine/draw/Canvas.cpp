@@ -11,7 +11,7 @@ std::vector<Canvas*>& All() {
   return all;
 }
 
-// Cameras move and windows change their size at any time.
+// Refits all canvases before each update, because cameras may move and windows change their size at any time.
 FrameWork beforeUpdates(Phase::Update, -1000, RefitCanvases);
 FrameWork beforeLayout(Phase::Layout, -1000, RefitCanvases);
 
@@ -22,7 +22,7 @@ void RefitCanvases() {
     if (!canvas->IsAlive() || !canvas->object || !canvas->IsRoot()) continue;
     Canvas::Fit wanted = canvas->ComputeFit();
     if (wanted == canvas->fitted) continue;
-    canvas->fitted = wanted;  // once, since an empty canvas is never arranged
+    canvas->fitted = wanted;  // notes the size here, because a canvas without children is never laid out
     canvas->object->Rearrange();
   }
 }
@@ -48,7 +48,8 @@ float Canvas::ScreenScale() const {
   if (factor > 0) return factor;
   Camera* shownBy = GetCamera();
   Vec2 pixels = shownBy ? shownBy->PixelSize() : Window::Size(), wanted = design;
-  // Pads are laid out for 4:3. On wider ones a canvas keeps its height and gets room at its sides.
+  // Layouts for tablets are made for 4:3. On wider tablets a canvas keeps its height and gets more room at
+  // its sides.
   const bool isPad = pixels.x < pixels.y * 1.77f;
   if (isPad && match > 0 && match < 1) pixels.x = std::min(pixels.x, pixels.y * 4 / 3);
   return std::exp2(Lerp(std::log2(pixels.x / wanted.x), std::log2(pixels.y / wanted.y), match));

@@ -8,9 +8,9 @@
 namespace sprout {
 namespace {
 
-constexpr int Tile = 32;  // pixels
+constexpr int Tile = 32;  // the side of a tile in pixels
 constexpr size_t MostAreas = 16;
-constexpr int AreaCost = 8 * Tile * Tile;  // an area of its own takes as long as filling so many pixels
+constexpr int AreaCost = 8 * Tile * Tile;  // painting one more area costs as much as filling so many pixels
 
 uint64_t Mix(uint64_t hash, uint64_t value) { return (std::rotl(hash, 23) ^ value) * 0x9E3779B97F4A7C15; }
 
@@ -20,12 +20,12 @@ uint64_t Mix(uint64_t hash, const SDL_Vertex& corner) {
   return Mix(hash, std::bit_cast<uint64_t>(corner.tex_coord));
 }
 
-// The pixels of `limit` that a triangle may touch.
+// The rectangle within `limit` that a triangle can touch.
 Area Reach(const SDL_Vertex* corners, const int* three, Area limit) {
   const SDL_FPoint a = corners[three[0]].position, b = corners[three[1]].position,
                    c = corners[three[2]].position;
   const auto within = [](float at, int first, int count) {
-    return at > float(first) ? int(std::min(at, float(first + count))) : first;  // also for what is no number
+    return at > float(first) ? int(std::min(at, float(first + count))) : first;  // NaN counts as the far end
   };
   const int left = within(std::min({a.x, b.x, c.x}), limit.x, limit.width);
   const int right = within(std::max({a.x, b.x, c.x}) + 1, limit.x, limit.width);
@@ -36,7 +36,7 @@ Area Reach(const SDL_Vertex* corners, const int* three, Area limit) {
 
 int Pixels(Area area) { return area.width * area.height; }
 
-// Into the area that grows least by it, if that is cheaper than one more.
+// Adds an area to the one that grows least by it, or as a new one if that is cheaper.
 void Gather(std::vector<Area>& areas, Area added) {
   const auto waste = [&](Area area) { return Pixels(area.Including(added)) - Pixels(area) - Pixels(added); };
   const auto best = std::ranges::min_element(areas, {}, waste);
@@ -44,7 +44,7 @@ void Gather(std::vector<Area>& areas, Area added) {
     return areas.push_back(added);
   added = best->Including(added);
   areas.erase(best);
-  Gather(areas, added);  // it may now reach another
+  Gather(areas, added);  // the grown area may now touch another one
 }
 
 }  // namespace

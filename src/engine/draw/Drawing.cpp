@@ -17,26 +17,26 @@ namespace {
 DrawingFigures figures;
 Damage damage;
 
-// Adds the time of its block to the figures.
+// Measures the processor time of a block and adds it to cardSeconds.
 struct OnCard {
   ~OnCard() { figures.cardSeconds += Clock::CpuSeconds() - start; }
   double start = Clock::CpuSeconds();
 };
 
-// Places in the drawing order: earlier fields matter more.
+// The sort key of the drawing order; earlier fields matter more.
 struct Rank {
   int layer = 0, order = 0;
-  float depth = 0;  // the farther away, the smaller
-  int place = 0;    // in the tree
+  float depth = 0;  // lower for things farther away
+  int place = 0;    // the position in the tree
   auto operator<=>(const Rank&) const = default;
 };
 
 struct Entry {
   Visual* visual;
-  Canvas* canvas;   // the outermost one
-  Rank group, own;  // of the canvas among everything, and of the visual on it
+  Canvas* canvas;   // the outermost canvas around the visual; null in the world
+  Rank group, own;  // `group` sorts the canvas among everything, `own` the visual within its canvas
   float alpha;
-  int mask;  // the innermost one, -1 for none
+  int mask;  // the index of the innermost mask; -1 for none
 };
 struct MaskEntry {
   Mask* mask;
@@ -54,7 +54,7 @@ std::vector<Drawn> order;
 uint64_t orderVersion = 0, paintedVersion = 0;
 
 enum class Part { Other, Visual, Mask, Canvas };
-// The component's kind, looked up once for each type.
+// The component's kind, determined once for each type.
 Part PartOf(Component& component) {
   static auto& known = *new std::unordered_map<const void*, Part>;
   auto [found, added] = known.try_emplace(&typeid(component), Part::Other);
@@ -115,12 +115,13 @@ const Collection& Everything() {
     auto groups = a.group <=> b.group;
     return groups != 0 ? groups < 0 : (a.own <=> b.own) < 0;
   });
-  all.version = ScreenVersion();  // reading places may have arranged something
+  // The version after sorting, because reading positions may have changed the layout.
+  all.version = ScreenVersion();
   return all;
 }
 
-// A camera shows what lies in its layers, and of the canvases those that were made for it. Without a camera
-// it is the turn of the screen canvases.
+// True if the camera shows the component: the object is on one of its layers, and a canvas must belong to the
+// camera. The null camera shows the canvases of kind Screen.
 bool Shows(Camera* camera, const Entry& entry) {
   bool onScreen = entry.canvas && entry.canvas->kind == CanvasKind::Screen;
   if (!camera || onScreen) return !camera && onScreen;
@@ -137,7 +138,7 @@ std::vector<Camera*> RunningCameras(bool withTarget) {
   return cameras;
 }
 
-// What the scene leaves free in a window of another shape.
+// Fills the strips beside the scene in a window of another shape.
 void PaintStrips(Painter& painter) {
   constexpr Color Calm{0.13f, 0.2f, 0.27f, 1};
   painter.matrix = {};
@@ -154,10 +155,10 @@ void PaintStrips(Painter& painter) {
 
 void Paint(Camera* camera, bool clear, bool complete) {
   static Painter& painter = *new Painter;
-  static std::vector<int> clips;  // of the painter, for each mask
+  static std::vector<int> clips;  // the painter's clip for each mask
   static std::vector<Vec2> outline;
   Picture* target = camera ? camera->target.get().get() : nullptr;
-  Texture::waits = complete || target;  // what is painted on a picture stays
+  Texture::waits = complete || target;  // a render target is painted only once, so nothing may be missing
   std::optional<Color> background;
   if (clear) background = camera ? camera->background.get() : Color{0, 0, 0, 1};
   if (Damage::recording && background) damage.Clear(*std::exchange(background, {}));
@@ -205,7 +206,7 @@ void Paint(Camera* camera, bool clear, bool complete) {
   figures.calls += painter.LastCalls();
 }
 
-// `complete` waits for all pictures and paints every pixel.
+// Paints all cameras. `complete` waits for all pictures and repaints every pixel.
 void PaintAll(bool complete) {
   auto start = std::chrono::steady_clock::now();
   figures = {};
@@ -226,7 +227,8 @@ void PaintAll(bool complete) {
       std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
 
-// A new scene appears with all its pictures, unless they take long. The old one is seen until then.
+// False while a new scene still waits for its pictures, for a short time at most. Until then, the old scene
+// stays on the screen.
 bool MayAppear() {
   constexpr double Longest = 0.4;
   static int appeared = 0, waiting = 0;
@@ -282,7 +284,8 @@ void PaintFrame() {
   figures.shown = true;
   OnCard measured;
   Window::Present();
-  paintedVersion = ScreenVersion();  // with what painting itself has changed, such as new glyphs
+  // Read after painting, which may itself count as a change, for example with new glyphs.
+  paintedVersion = ScreenVersion();
 }
 
 DrawingFigures LastDrawing() { return figures; }

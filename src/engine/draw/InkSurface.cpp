@@ -6,7 +6,7 @@
 namespace sprout {
 namespace {
 
-constexpr float Far = 10'000;  // farther away nothing is told apart
+constexpr float Far = 10'000;  // points are limited to this distance; no surface is larger
 
 uint8_t Times(unsigned a, unsigned b) {
   unsigned product = a * b + 128;
@@ -45,7 +45,7 @@ InkSurface::InkSurface(int width, int height)
     : shown(Picture::Blank(width, height)), before(shown->Read()), stroke(before.size()) {}
 
 void InkSurface::Line(const Pen& pen, Vec2 from, Vec2 to) {
-  // A finger can be far outside, and an object that is scaled to nothing makes it endlessly far.
+  // Skips invalid points. The finger's position is infinite on an object that is scaled to nothing.
   if (!std::isfinite(from.x + from.y + to.x + to.y + pen.width)) return;
   for (float* place : {&from.x, &from.y, &to.x, &to.y}) *place = std::clamp(*place, -Far, Far);
   Show(pen, pen.shape ? Stamps(pen, from, to) : Capsule(pen, from, to));
@@ -63,7 +63,8 @@ void InkSurface::Cover(const Pen& pen, std::span<const Area> areas) {
   }
 }
 
-// Adds the line to the stroke; where it overlaps itself its smooth rim does not add up.
+// Adds a line with round ends to the stroke. Its soft edge doesn't get darker where the stroke overlaps
+// itself.
 Area InkSurface::Capsule(const Pen& pen, Vec2 from, Vec2 to) {
   float radius = std::max(pen.width / 2, 0.5f), inside = std::max(radius - 0.5f, 0.f),
         outside = radius + 0.5f;
@@ -106,7 +107,7 @@ Area InkSurface::Stamps(const Pen& pen, Vec2 from, Vec2 to) {
   return area;
 }
 
-// Puts the stroke together with what was there before.
+// Combines the current stroke with the surface as it was before, and shows the result.
 void InkSurface::Show(const Pen& pen, Area area) {
   if (area.IsEmpty()) return;
   Pixel* pixels = shown->texture()->Memory();

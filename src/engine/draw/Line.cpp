@@ -27,7 +27,7 @@ void Line::SetCount(int count) {
   if (count < std::ssize(points.get())) ChangePoints().resize(std::max(count, 0));
 }
 
-// In place: a line that grows point by point is not copied each time.
+// The list of points, to be changed in place, so that adding a point doesn't copy the whole line.
 std::vector<Vec2>& Line::ChangePoints() {
   ScreenChanged();
   return const_cast<std::vector<Vec2>&>(points.get());

@@ -10,7 +10,7 @@ struct Span {
 };
 struct Shelf {
   int y, height;
-  std::vector<Span> free;  // from left to right
+  std::vector<Span> free;  // free stretches of the row, from left to right
   bool IsEmpty() const { return free.size() == 1 && free[0].width == Pages::Width; }
 };
 struct Page {
@@ -79,7 +79,7 @@ void Pages::GiveBack(SDL_Texture* texture, Area slot) {
     }
     while (!page.shelves.empty() && page.shelves.back().IsEmpty()) page.shelves.pop_back();
   }
-  // A page with nothing but its white corner goes, unless it is the first.
+  // Frees pages without pictures, except for the first one.
   std::erase_if(pages, [texture, first = pages.empty() ? nullptr : pages[0].texture](const Page& page) {
     const bool goes = page.texture == texture && texture != first && page.IsEmpty();
     if (goes) SDL_DestroyTexture(texture);

@@ -25,26 +25,26 @@ struct Bounds {
   }
 };
 
-// A line; what lies left of it stays.
+// A directed line; clipping keeps what is to the left of it.
 struct Border {
   Vec2 from, along;
   float Side(float x, float y) const { return along.x * (y - from.y) - along.y * (x - from.x); }
 };
 
-// A corner of a clip. Towards its edge a clip fades out within a pixel, between an inner and an outer
-// outline.
+// A corner of a clip. The clip's edge is antialiased: it fades out within a pixel, between the inner and the
+// outer outline.
 struct ClipPoint {
   Vec2 at, inner, outer;
 };
 
-// A side of a clip that cuts something, with the unit vector along it.
+// An edge of a clip that cuts through the drawn shape.
 struct ClipEdge {
   const ClipPoint *from, *to;
   Border line;
 };
 
 struct ClipShape {
-  int first, count;  // points; none when nothing can be seen
+  int first, count;  // indices of the clip's points; `count` is 0 if nothing is visible
 };
 
 SDL_Vertex Between(const SDL_Vertex& a, const SDL_Vertex& b, float t) {
@@ -71,7 +71,8 @@ void Cut(const std::vector<Point>& polygon, const Border& border, std::vector<Po
 }
 
 SDL_BlendMode ModeFor(Blend blend) {
-  // Colours are premultiplied; adding is the normal mode with an alpha of 0, so that it breaks no batch.
+  // Because colours are premultiplied, additive blending is normal blending with an alpha of 0. So both fit
+  // into one batch.
   static const SDL_BlendMode normal = SDL_ComposeCustomBlendMode(
       SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
       SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
@@ -84,11 +85,11 @@ SDL_BlendMode ModeFor(Blend blend) {
 }  // namespace
 
 struct Painter::Batches {
-  // Triangles that one component added in one go. Indices count from the run's first vertex.
+  // The triangles of one call by a component. Indices count from the run's first vertex.
   struct Run {
     int firstVertex, vertexCount, firstIndex, indexCount, next;
   };
-  // Runs that can be drawn in one call.
+  // Runs that are drawn in one call.
   struct Batch {
     SDL_Texture* texture;
     Blend blend;
@@ -110,7 +111,8 @@ struct Painter::Batches {
   Bounds target;
   int calls = 0;
 
-  // Leaves the sides that cut the bounds in `edges`; false when nothing of them is inside.
+  // Collects the clip's edges that cut through the bounds in `edges`. Returns false if the bounds are
+  // completely outside.
   bool FindEdges(int clip, const Bounds& b) {
     edges.clear();
     if (clip < 0) return true;
@@ -129,9 +131,9 @@ struct Painter::Batches {
     return shape.count;
   }
 
-  // Takes the polygon as a clip.
+  // Makes a clip from `polygon`.
   void AddClip() {
-    polygonAgain.clear();  // without points that lie too close together to give a direction
+    polygonAgain.clear();  // leaves out points that are too close together to give a direction
     for (Vec2 point : polygon)
       if (polygonAgain.empty() || Distance(polygonAgain.back(), point) > 0.05f) polygonAgain.push_back(point);
     while (polygonAgain.size() > 1 && Distance(polygonAgain.back(), polygonAgain[0]) <= 0.05f)
@@ -142,7 +144,8 @@ struct Painter::Batches {
       Vec2 at = polygonAgain[i], in = at - polygonAgain[(i + count - 1) % count],
            out = polygonAgain[(i + 1) % count] - at;
       Vec2 sum = in / in.Length() + out / out.Length(), inward{-sum.y, sum.x};
-      Vec2 shift = inward / std::max(inward.SquaredLength(), 0.1f);  // half a pixel from both sides
+      // Moves the corner half a pixel away from both edges.
+      Vec2 shift = inward / std::max(inward.SquaredLength(), 0.1f);
       clipPoints.push_back({at, at + shift, at - shift});
     }
   }
@@ -159,7 +162,7 @@ struct Painter::Batches {
     for (int k = 2; k < int(cut.size()); ++k) indices.insert(indices.end(), {base, base + k - 1, base + k});
   }
 
-  // Replaces the triangles from `firstIndex` on by what is left of them inside the edges.
+  // Clips the triangles from `firstIndex` on to the inner side of `edges`.
   void CutTriangles(int firstVertex, int firstIndex) {
     gatheredIndices.assign(indices.begin() + firstIndex, indices.end());
     indices.resize(firstIndex);
@@ -182,7 +185,7 @@ struct Painter::Batches {
       cut.assign(whole.begin(), whole.end());
       for (const ClipEdge* edge : nearEdges) CutBy({edge->from->inner, edge->to->inner - edge->from->inner});
       AddCut(firstVertex);
-      for (const ClipEdge* edge : nearEdges) {  // the strip in which it fades out
+      for (const ClipEdge* edge : nearEdges) {  // adds the strip in which the edge fades out
         Vec2 strip[]{edge->from->outer, edge->to->outer, edge->to->inner, edge->from->inner};
         cut.assign(whole.begin(), whole.end());
         for (int k = 0; k < 4; ++k) CutBy({strip[k], strip[(k + 1) % 4] - strip[k]});
@@ -195,8 +198,8 @@ struct Painter::Batches {
     }
   }
 
-  // Finds an earlier batch that may take the run, because nothing drawn since then touches it.
-  // A plain one can be drawn from any page.
+  // Adds a run to an earlier batch if nothing drawn since then overlaps it, or else to a new one. Plain
+  // colours can be drawn with any page.
   void Add(SDL_Texture* texture, Blend blend, const Bounds& bounds, int firstVertex, int firstIndex,
            bool plain) {
     Run run{firstVertex, int(vertices.size()) - firstVertex, firstIndex, int(indices.size()) - firstIndex,
@@ -208,7 +211,7 @@ struct Painter::Batches {
       if (fits && batch.blend == blend) {
         batch.bounds.Add(bounds);
         Run& before = runs[batch.lastRun];
-        if (batch.lastRun + 1 == int(runs.size())) {  // right behind it: one longer run
+        if (batch.lastRun + 1 == int(runs.size())) {  // directly after the batch's last run: both become one
           for (int k = firstIndex; k < int(indices.size()); ++k) indices[k] += before.vertexCount;
           before.vertexCount += run.vertexCount;
           before.indexCount += run.indexCount;
@@ -235,7 +238,7 @@ std::vector<Vertex>& Painter::Shape() {
 
 void Painter::Begin(const Matrix& worldToPixels, Vec2 size) {
   camera = toTarget = worldToPixels;
-  if (!Card::PaintsOnPicture())  // a window's rows count from the top
+  if (!Card::PaintsOnPicture())  // the rows of a window count from the top
     toTarget = Matrix{1, 0, 0, -1, 0, size.y} * camera;
   Batches& b = *batches;
   b.target = {0, 0, size.x, size.y};
@@ -324,7 +327,8 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
     return;
   }
 
-  // A picture that is drawn much smaller than it is takes one of its smaller copies, else it flickers.
+  // For a picture that is drawn much smaller than it is, a smaller copy is used, because it would flicker
+  // otherwise.
   int level = 0;
   if (picture) {
     const SDL_Vertex* first = &b.vertices[firstVertex];
@@ -349,7 +353,7 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
     scale = {region.width / place.width, region.height / place.height};
   }
   out = &b.vertices[firstVertex];
-  // NaN counts as 0.
+  // Converts a colour component to a byte; NaN becomes 0.
   auto byte = [](float part) { return uint8_t(std::min(std::max(0.f, part), 1.f) * 255 + 0.5f); };
   for (const Vertex& corner : corners) {
     Color color = corner.color * tint;
@@ -363,7 +367,7 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
   b.indices.insert(b.indices.end(), order.begin(), order.end());
   if (!b.edges.empty()) b.CutTriangles(firstVertex, firstIndex);
   if (int(b.indices.size()) == firstIndex) {
-    b.vertices.resize(firstVertex);  // runs that are joined must have nothing between them
+    b.vertices.resize(firstVertex);  // removes unused vertices, because joined runs must be adjacent
     return;
   }
   if (Damage::recording)

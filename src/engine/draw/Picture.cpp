@@ -21,8 +21,9 @@ std::string LastPart(const std::string& path) {
   return last.substr(0, last.find_last_of('.'));
 }
 
-// Our own pictures say right behind their header what whoever draws them must know, in design pixels:
-// "slice=46,45,46,54 scale=2" are the borders at the left, top, right and bottom, and the density.
+// Reads the note that the application's own PNG files have after their header, in design pixels:
+// "slice=46,45,46,54 scale=2" gives the nine-slice borders at the left, top, right and bottom, and the
+// density.
 void ReadNote(std::string_view png, Picture& picture) {
   constexpr size_t AfterHeader = 33;
   constexpr std::string_view Mark("tEXtsprout\0", 11);
@@ -40,7 +41,7 @@ void ReadNote(std::string_view png, Picture& picture) {
   picture.rim = {left * k, bottom * k, right * k, top * k};
 }
 
-// Which pixels of one line make up each pixel of the line's scaled copy, and with which weights.
+// The weights for scaling a line of pixels: which source pixels make up each new pixel.
 struct Mix {
   int first;
   std::vector<float> weights;
@@ -138,7 +139,8 @@ std::shared_ptr<Picture> Picture::ToPaintOn(int width, int height) {
 }
 
 Picture& Picture::White() {
-  static Picture& white = *new Picture(*Blank(4, 4, {}));  // outlives every static user
+  // Never destroyed, because static objects use it until the end.
+  static Picture& white = *new Picture(*Blank(4, 4, {}));
   return white;
 }
 
@@ -187,7 +189,8 @@ std::shared_ptr<Picture> Picture::Scaled(int toWidth, int toHeight) const {
   toWidth = std::max(toWidth, 1);
   toHeight = std::max(toHeight, 1);
   std::vector<Pixel> from = Read();
-  std::vector<std::array<float, 4>> half(size_t(toWidth) * area.height);  // scaled across only
+  // The picture after horizontal scaling.
+  std::vector<std::array<float, 4>> half(size_t(toWidth) * area.height);
   auto mixes = Mixes(area.width, toWidth);
   for (int y = 0; y < area.height; ++y)
     for (int x = 0; x < toWidth; ++x) {

@@ -1,4 +1,5 @@
-// The painter's ready-made shapes. Plain ones get a rim one screen pixel wide that fades out.
+// The painter's ready-made shapes. Plain ones are antialiased by an edge one screen pixel wide that fades
+// out.
 #include <numbers>
 
 #include "engine/draw/Painter.h"
@@ -16,7 +17,7 @@ Vec2 Left(Vec2 v) { return {-v.y, v.x}; }
 Vec2 Toward(float radians) { return {std::cos(radians), std::sin(radians)}; }
 Vec2 Within(Box box, Vec2 part) { return {box.x + box.width * part.x, box.y + box.height * part.y}; }
 
-// Enough steps for an arc to look round on the screen.
+// The number of segments with which an arc looks round on the screen.
 int ArcSteps(float radians, float radius, float pixel) {
   float wanted = std::abs(radians) * std::sqrt(std::max(radius / std::max(pixel, 1e-9f), 1.f)) * 0.9f;
   return std::clamp(int(std::ceil(wanted)), 1, 160);
@@ -45,7 +46,7 @@ void RoundedOutline(Box box, float radius, float pixel, std::vector<Vec2>& point
 
 void Painter::Strip(std::span<const Vertex> rows, int length, bool closed) {
   static std::vector<uint16_t> indices;
-  const int most = 65535 / length;  // rows that 16-bit indices can name
+  const int most = 65535 / length;  // 16-bit indices can't address more rows at once
   for (int count; (count = rows.size() / length) > 1; rows = rows.subspan((count - 1) * length)) {
     closed = closed && count <= most;
     count = std::min(count, most);
@@ -60,7 +61,7 @@ void Painter::Strip(std::span<const Vertex> rows, int length, bool closed) {
 }
 
 void Painter::Quads(const Picture* picture, std::span<const Vertex> corners) {
-  constexpr int Most = 16384;  // quads that 16-bit indices can name
+  constexpr int Most = 16384;  // 16-bit indices can't address more quads at once
   static const std::vector<uint16_t> indices = [] {
     std::vector<uint16_t> all;
     for (int i = 0; i < Most; ++i)
@@ -108,7 +109,7 @@ void Painter::NineSlice(const Picture& picture, Box place, Rim rim, float scale,
 }
 
 void Painter::Tiled(const Picture& picture, Box place, Vec2 tile, Color color) {
-  // A tile that is far too small would cost a second and look plain anyway.
+  // Tiles that are far too small are drawn as a plain colour, because drawing them would take a second.
   if (tile.x <= 0 || tile.y <= 0 || place.width / tile.x * (place.height / tile.y) > 20000)
     return Image(picture, place, color);
   auto& shape = Shape();
@@ -138,10 +139,11 @@ void Painter::Filled(const Picture& picture, Box place, Filling filling, Color c
   if (filling.shape == FillShape::Horizontal) return part({origin ? 1 - amount : 0, 0, amount, 1});
   if (filling.shape == FillShape::Vertical) return part({0, origin ? 1 - amount : 0, 1, amount});
 
-  // A hand turns round a centre. Reckoned as if the picture were a square, so that it reaches the corners
-  // at the same time; `reach` leads from the centre to the sides that are 45 degrees from a corner.
+  // A radial filling, like the hand of a clock that turns around a centre. Angles are those of a square, so
+  // that the hand reaches all corners at the same progress. `reach` points from the centre to the sides at 45
+  // degrees from a corner.
   Vec2 center{0.5f, 0.5f}, reach{0.5f, 0.5f};
-  float start, sweep;  // degrees, clockwise from `start`
+  float start, sweep;  // in degrees; `sweep` is clockwise from `start`
   if (filling.shape == FillShape::Radial90) {
     constexpr Vec2 corners[]{{0, 0}, {0, 1}, {1, 1}, {1, 0}};
     center = corners[origin];
@@ -190,7 +192,7 @@ void Painter::Convex(std::span<const Vec2> points, Color color) {
   float half = PixelSize() / 2 * (area < 0 ? -1 : 1);
   auto& shape = Shape();
   for (int i = 0; i < count; ++i) {
-    // Neighbours that lie on the same spot say nothing about the direction.
+    // Neighbours at the same position are skipped, because they give no direction.
     Vec2 here = points[i], before, after;
     for (int k = 1; k < count && before == Vec2{}; ++k) before = Unit(here - points[(i + count - k) % count]);
     for (int k = 1; k < count && after == Vec2{}; ++k) after = Unit(points[(i + k) % count] - here);
@@ -244,7 +246,7 @@ void Painter::Frame(Box place, Color color, float thickness, float radius) {
 void Painter::Cover(Box hole, Color color, float radius) {
   Box view = View();
   if (hole.width <= 0 || hole.height <= 0) return Rectangle(view, color);
-  // Each corner of the hole is joined to the corner of the view on its side.
+  // Connects each corner of the hole to the nearest corner of the view.
   float pixel = PixelSize();
   view = view.Including({hole.x - pixel, hole.y - pixel, hole.width + 2 * pixel, hole.height + 2 * pixel});
   Vec2 corners[]{{view.Right(), view.Top()}, {view.x, view.Top()}, {view.x, view.y}, {view.Right(), view.y}};
@@ -310,7 +312,7 @@ void Painter::Polyline(std::span<const LinePoint> given, bool closed) {
   points.clear();
   for (LinePoint point : given) {
     if (!points.empty() && Distance(points.back().at, point.at) <= pixel / 8) continue;
-    if (point.width < pixel) {  // thinner than a pixel: paler instead
+    if (point.width < pixel) {  // lines thinner than a pixel are drawn paler instead
       point.color.a *= std::max(point.width, 0.f) / std::max(pixel, 1e-9f);
       point.width = pixel;
     }
@@ -326,7 +328,7 @@ void Painter::Polyline(std::span<const LinePoint> given, bool closed) {
   closed = closed && count > 2;
 
   auto& shape = Shape();
-  // A cut across the line: from the faded left rim to the faded right one.
+  // Adds a cross-section of the line, from its faded left edge to its faded right one.
   auto across = [&](const LinePoint& point, Vec2 left, Vec2 right) {
     Vec2 leftRim = Unit(left) * half, rightRim = Unit(right) * half;
     Color faded = point.color.WithAlpha(0);
@@ -348,7 +350,7 @@ void Painter::Polyline(std::span<const LinePoint> given, bool closed) {
     float radius = point.width / 2, turn = std::atan2(Cross(a, b), sprout::Dot(a, b)),
           cosine = std::cos(turn / 2);
     Vec2 middle = std::abs(cosine) > 1e-3f ? Unit(a + b) : a;
-    // On the inner side both edges meet in one point, unless the line is too short for that.
+    // On the inner side of a bend both edges meet in one point, unless the segments are too short for that.
     float room = std::max(std::min(in.Length(), out.Length()), radius);
     Vec2 inner = middle * std::min(radius / std::max(cosine, 1e-3f), room);
     if (std::abs(turn) < 0.15f) return across(point, inner, -inner);

@@ -8,11 +8,12 @@ namespace sprout {
 namespace {
 
 constexpr int Border =
-    1;  // around a picture on a page its edge is repeated, or its neighbours would shine in
-// SDL keeps the memory of the last target of each size for ever, so pictures are read back through one size.
+    1;  // on a page, each picture's edge is repeated so much around it, or neighbours would bleed in
+// Pictures are read back in tiles of one size, because SDL never frees the memory of the last target of each
+// size.
 constexpr int TileSize = 512;
 
-// The target that is painted on stays the same.
+// Copies to a texture and restores the render target afterwards.
 void CopyOnto(SDL_Texture* target, SDL_Texture* source, const Area& part) {
   SDL_Renderer* renderer = Card::Renderer();
   SDL_Texture* before = SDL_GetRenderTarget(renderer);
@@ -115,7 +116,8 @@ void Texture::Download() {
 
 bool Texture::Upload() {
   if (!Card::Renderer()) return false;
-  // Pages are not written again and again, since the card may still be drawing from them.
+  // A changed picture gets a new place instead of overwriting its page, because the card may still be drawing
+  // from that.
   if (HasCard() && written && !slot.IsEmpty()) Release();
   if (!HasCard()) {
     memory.resize(size_t(width) * height);
@@ -164,7 +166,7 @@ CardPlace Texture::OnCard(int level) {
       half = std::make_unique<Texture>(width / 2, height / 2, Halve());
       halvedVersion = version;
     }
-    // Each pixel of the half size counts twice: callers reckon with the full size.
+    // The half-size copy is addressed with the coordinates of the full size.
     CardPlace place = half->OnCard(level - 1);
     float across = float(width) / half->width, up = float(height) / half->height;
     return {place.texture, place.left * across, place.bottom * up, place.width * across, place.height * up};
@@ -191,7 +193,7 @@ std::vector<Pixel> Texture::Halve() {
 }
 
 SDL_Texture* Texture::AsTarget() {
-  if (!HasCard()) {  // at once as one, instead of making it one later
+  if (!HasCard()) {  // creates it as a render target at once, instead of converting it later
     HasPixels(true);
     card = Card::Create(SDL_TEXTUREACCESS_TARGET, width, height);
     if (!card) return nullptr;
@@ -203,7 +205,7 @@ SDL_Texture* Texture::AsTarget() {
     isTarget = true;
   }
   if (!isTarget || !touched.IsEmpty() || !HasCard()) {
-    written = true;  // then it gets a texture of its own
+    written = true;  // a written texture gets no place on a shared page
     if (!isTarget) Memory();
     if (!Upload()) return nullptr;
   }

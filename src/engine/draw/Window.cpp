@@ -21,12 +21,13 @@ SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 int generation = 0;
 bool focused = true, watched = true, keepsPixels = false, pointerDown = false;
-int wholeFrames = 0;  // that are yet to be painted whole
+int wholeFrames = 0;  // the number of next frames that must be painted completely
 std::chrono::steady_clock::time_point lastInput;
 std::deque<WindowEvent> added;
-std::shared_ptr<Picture> screen;    // takes the place of the window when there is no display
-Vec2 sceneSize;                     // none before the first scene
-void (*finishDrawing)() = nullptr;  // a window that is never shown would gather all frames in its memory
+std::shared_ptr<Picture> screen;  // replaces the window if there is no display
+Vec2 sceneSize;                   // zero before the first scene
+// GlFinish for a window that is never shown, because the driver would queue all its frames.
+void (*finishDrawing)() = nullptr;
 
 template <class Function>
 Function* GlFunction(const char* name) {
@@ -40,7 +41,7 @@ bool DrawsBySoftware() {
   return name && (std::strstr(name, "llvmpipe") || std::strstr(name, "softpipe"));
 }
 
-// Nothing promises that a picture is still there after it was presented, so it is tried.
+// Tests whether the last frame is still there after it was presented; nothing guarantees that.
 bool PictureOutlastsPresent() {
   const Pixel painted{1, 2, 3, 255};
   SDL_SetRenderDrawColor(renderer, painted.r, painted.g, painted.b, painted.a);
@@ -58,7 +59,7 @@ struct Dropped {
   int generation;
 };
 std::mutex droppedGuard;
-auto& dropped = *new std::vector<Dropped>;  // outlives every static picture
+auto& dropped = *new std::vector<Dropped>;  // never destroyed, because static pictures use it until the end
 
 Error Failure(const char* what) {
   Error error{"The window cannot be opened.", fmt::format("{}: {}", what, SDL_GetError())};
@@ -66,7 +67,8 @@ Error Failure(const char* what) {
   return error;
 }
 
-// Never the software renderer: it is ten times as slow as OpenGL, even where that runs without a card.
+// Creates an OpenGL renderer. SDL's software renderer is ten times slower, even where OpenGL runs without a
+// graphics card.
 SDL_Renderer* CreateRenderer(bool waitForScreen) {
   for (const char* wanted : {"opengl", "opengles2"})
     for (int i = 0; i < SDL_GetNumRenderDrivers(); ++i) {
@@ -78,7 +80,7 @@ SDL_Renderer* CreateRenderer(bool waitForScreen) {
   return nullptr;
 }
 
-// From the scene's pixels to the points by which SDL tells places, which count from the window's top left.
+// Converts the scene's pixels to SDL's window coordinates, which count from the top left.
 Matrix ToPoints() {
   int width = 1, height = 1;
   SDL_GetWindowSize(window, &width, &height);
@@ -157,10 +159,10 @@ std::optional<WindowEvent> Translate(const SDL_Event& e) {
   }
 }
 
-// What is too large for the display opens maximised, with a smaller size to return to. A size that somebody
-// has asked for keeps its shape instead, since that chooses the layout.
+// Shrinks a window that is too large for the display. One of the usual size opens maximised; one of another size
+// keeps its shape, because that chooses the layout.
 Uint32 FitDisplay(int& width, int& height) {
-  constexpr int Frame = 48;  // usually less, but known only once the window is there
+  constexpr int Frame = 48;  // room for the title bar; its real height is known only once the window is open
   SDL_Rect usable;
   if (SDL_GetDisplayUsableBounds(0, &usable)) return 0;
   const float scale = std::min(float(usable.w) / width, float(usable.h - Frame) / height);
@@ -174,7 +176,8 @@ Uint32 FitDisplay(int& width, int& height) {
 void OpenScreen(int width, int height) {
   screen = Picture::ToPaintOn(width, height);
   Window::PaintOn(nullptr, Color{0, 0, 0, 1});
-  Card::FreeDropped();  // the screen before: a program that only resizes has no frame that would do it
+  // Frees the former screen, since a program that only resizes never draws a frame that would do it.
+  Card::FreeDropped();
 }
 
 }  // namespace
@@ -253,7 +256,7 @@ Result<void> Window::Open(const WindowSettings& settings) {
     OpenScreen(settings.width, settings.height);
     finishDrawing = GlFunction<void()>("glFinish");
   }
-  StopTyping();  // on a desktop it starts by itself
+  StopTyping();  // on a desktop SDL starts text input by itself
   ScreenChanged();
   return {};
 }
@@ -290,7 +293,7 @@ Vec2 Window::NextSize() {
 }
 void Window::BeginScene() { sceneSize = NextSize(); }
 
-// In the middle, as large as it fits.
+// Centres the scene in the window, as large as possible.
 Matrix Window::FromScene() {
   const Vec2 whole = WholeSize(), size = Size();
   const float scale = std::min(whole.x / size.x, whole.y / size.y);
@@ -319,7 +322,7 @@ bool Window::NextEvent(WindowEvent& event) {
   if (event.kind == WindowEvent::FocusGained) focused = true;
   if (event.kind == WindowEvent::FocusLost) focused = false;
   if (event.kind == WindowEvent::Resized) {
-    wholeFrames = screen ? 1 : 3;  // the driver follows a frame or two later
+    wholeFrames = screen ? 1 : 3;  // the driver may resize its buffers a frame or two later
     ScreenChanged();
   }
   if (event.kind == WindowEvent::PointerDown) pointerDown = true;
@@ -384,7 +387,7 @@ std::shared_ptr<Picture> Window::ReadBack() {
     pixels = screen->Read();
   } else {
     pixels.resize(size_t(size.x) * size_t(size.y));
-    std::vector<Pixel> rows(pixels.size());  // from the top
+    std::vector<Pixel> rows(pixels.size());  // rows from the top, as SDL returns them
     if (renderer) {
       SDL_SetRenderTarget(renderer, nullptr);
       SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, rows.data(), int(size.x) * 4);

@@ -10,7 +10,7 @@
 
 namespace sprout {
 namespace {
-constexpr int PatienceInMs = 5000;  // with another program that writes
+constexpr int PatienceInMs = 5000;  // how long to wait for another program that is writing
 constexpr size_t MostStatements = 100;
 
 using Statement = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;
@@ -50,7 +50,7 @@ Value Column(sqlite3_stmt* statement, int place) {
   }
 }
 
-// A file that is only busy or out of reach is not damaged.
+// A file that is only locked or not accessible doesn't count as damaged.
 bool IsDamaged(const std::string& path) {
   sqlite3* file = nullptr;
   bool isWhole = true;
@@ -68,10 +68,11 @@ bool IsDamaged(const std::string& path) {
 struct Database::Body {
   sqlite3* file = nullptr;
   std::string path;
-  std::recursive_mutex lock;  // held for a whole group of steps
-  int depth = 0;              // of such groups
+  std::recursive_mutex lock;  // held during a whole transaction
+  int depth = 0;              // the number of nested transactions
   std::unordered_map<std::string, Statement>
-      statements;  // by their text: preparing one takes longer than most runs
+      // Prepared statements by their text, because preparing one usually takes longer than running it.
+      statements;
 
   ~Body() {
     statements.clear();
@@ -108,7 +109,7 @@ struct Database::Body {
     const auto known = Prepare(sql);
     if (!known) return known.error();
     sqlite3_stmt* prepared = *known;
-    // Whatever happens, it ends here, and lets go of the values.
+    // Resets the statement in any case, so that it lets go of the bound values.
     const std::unique_ptr<sqlite3_stmt, void (*)(sqlite3_stmt*)> run(prepared, [](sqlite3_stmt* statement) {
       sqlite3_reset(statement);
       sqlite3_clear_bindings(statement);
@@ -142,15 +143,15 @@ Result<Database> Database::Open(const std::string& path) {
   database.body = std::make_shared<Body>();
   Body& body = *database.body;
   body.path = path;
-  // A file that must not change is read without lock files beside it.
+  // Opens a read-only file as immutable, so that SQLite creates no lock files beside it.
   std::string address = isBuiltIn ? "file:" + EscapeUrl(path) + "?immutable=1" : path;
   int flags = isBuiltIn ? SQLITE_OPEN_READONLY | SQLITE_OPEN_URI : SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE;
   if (sqlite3_open_v2(address.c_str(), &body.file, flags, nullptr) != SQLITE_OK) return body.Failure("open");
   sqlite3_busy_timeout(body.file, PatienceInMs);
-  auto pages = body.Run("PRAGMA page_count", {});  // shows whether it is a database at all
+  auto pages = body.Run("PRAGMA page_count", {});  // fails if the file is no database
   if (!pages) return pages.error();
   bool isNew = (*pages)[0]["page_count"] == Value(0);
-  if (isNew)  // writes reach the disk in one go
+  if (isNew)  // the write-ahead log needs only one disk write for each change
     if (auto set = body.Execute("PRAGMA journal_mode=WAL"); !set) return set.error();
   return database;
 }
@@ -158,7 +159,7 @@ Result<Database> Database::Open(const std::string& path) {
 Result<Database> Database::OpenOrRenew(const std::string& path) {
   if (Folders::IsBuiltIn(path) || !IsDamaged(path)) return Open(path);
   LogWarning("{0} is damaged; it is kept as {0}.damaged", path);
-  // The journals go first: SQLite would replay them into the new file.
+  // The journals are removed first, because SQLite would replay them into the new file.
   for (const char* ending : {"-wal", "-shm", "-journal", ""})
     if (FileExists(path + ending))
       if (auto moved = MoveFile(path + ending, path + ".damaged" + ending); !moved) return moved.error();
@@ -186,7 +187,7 @@ Result<void> Database::Together(const std::function<Result<void>()>& steps) {
   ++held->depth;
   auto undo = [&] {
     --held->depth;
-    // A full disk may have undone everything already.
+    // After an error such as a full disk, SQLite may have rolled back already.
     if (!sqlite3_get_autocommit(held->file)) (void)held->Execute("ROLLBACK TO " + name + "; RELEASE " + name);
   };
   Result<void> done;

@@ -16,7 +16,7 @@ std::string Digest(std::string_view bytes, const EVP_MD* kind) {
   return digest;
 }
 
-// 64 for characters that do not belong to the alphabet.
+// The value of a base64 character; 64 for characters outside the alphabet.
 constexpr std::string_view Alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
 constexpr std::array<uint8_t, 256> Places = [] {
   std::array<uint8_t, 256> places{};
@@ -87,7 +87,8 @@ std::string Hex(std::string_view bytes) {
 }
 
 std::string EncodeBase64(std::string_view bytes) {
-  std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');  // a closing zero is written as well
+  // Includes the terminating zero that the library writes.
+  std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');
   text.resize(EVP_EncodeBlock(Raw(text), Raw(bytes), static_cast<int>(bytes.size())));
   return text;
 }
@@ -96,7 +97,7 @@ Result<std::string> DecodeBase64(std::string_view text) {
   std::string bytes;
   bytes.reserve(text.size() / 4 * 3);
   uint32_t bits = 0;
-  int held = 0;  // of the bits, those not yet written
+  int held = 0;  // the number of bits that are not written yet
   size_t letters = 0, padding = 0;
   for (char c : text) {
     if (c == ' ' || c == '\t' || c == '\r' || c == '\n') continue;

@@ -25,7 +25,7 @@ namespace {
 struct Roots {
   std::string builtIn, data;
   std::mutex lock;
-  std::optional<NameIndex> index;  // of the built-in folder, made at its first use
+  std::optional<NameIndex> index;  // the index of the built-in folder, made at its first use
 };
 Roots& roots() {
   static Roots& one = *[] {
@@ -47,7 +47,8 @@ Error Failure(std::string message, const std::string& path, int code = errno) {
 const char* const CannotRead = "文件无法读取";
 const char* const CannotDelete = "文件无法删除";
 
-// Folders are compared by their identity on the disk, which no spelling, link or second mount can disguise.
+// True if the path is in the folder. Folders are compared by their inode, so that other spellings, links or
+// mounts make no difference.
 bool IsBelow(fs::path path, const struct stat& folder) {
   for (struct stat found;; path = path.parent_path()) {
     bool exists = stat(path.c_str(), &found) == 0;
@@ -62,7 +63,7 @@ fs::path Resolved(const fs::path& path) {
   return error ? path : real;
 }
 
-// Where a path leads: as it is spelled, and in truth but for a link at its very end.
+// A path as it is spelled and with its links resolved, except for a link at the very end.
 struct Place {
   fs::path spelled, real;
   explicit Place(const std::string& path) {
@@ -78,7 +79,7 @@ struct Place {
     return stat(Folders::BuiltIn().c_str(), &folder) == 0 &&
            (IsBelow(spelled, folder) || IsBelow(real, folder) || IsBelow(Resolved(real), folder));
   }
-  // A link elsewhere that points to the built-in folder may go; what lies in or around that folder may not.
+  // A link to the built-in folder may be deleted, but nothing inside that folder and no folder around it.
   bool MayGo() const {
     struct stat folder, itself;
     if (stat(Folders::BuiltIn().c_str(), &folder)) return true;
@@ -101,7 +102,7 @@ std::string UnfinishedName(const fs::path& target) {
   return target.parent_path() / fmt::format("{}{}-{}", UnfinishedMark, getpid(), ++last);
 }
 
-// Writes beside the target, which is replaced only once everything has reached the disk.
+// Writes a temporary file, which replaces the target only after everything has reached the disk.
 Result<void> Replace(const std::string& path, mode_t mode, const std::function<bool(int file)>& write) {
   if (path.empty()) return CannotWrite(path, ENOENT);
   Place place(path);
@@ -161,10 +162,10 @@ Result<std::string> ReadFile(const std::string& path) {
   struct stat about;
   if (!file || fstat(file.get(), &about)) return Failure(CannotRead, path);
   if (watchReading) watchReading(path);
-  std::string bytes(about.st_size + 1, '\0');  // one more, to see the end
+  std::string bytes(about.st_size + 1, '\0');  // one byte more, to detect the end of the file
   size_t size = 0;
   while (true) {
-    if (size == bytes.size()) bytes.resize(2 * size);  // it has grown meanwhile
+    if (size == bytes.size()) bytes.resize(2 * size);  // the file has grown in the meantime
     ssize_t count = read(file.get(), bytes.data() + size, bytes.size() - size);
     if (count < 0 && errno == EINTR) continue;
     if (count < 0) return Failure(CannotRead, path);
@@ -216,7 +217,7 @@ Result<void> MoveFile(const std::string& from, const std::string& to) {
   if (!CreateParents(target.real)) return CannotWrite(to);
   if (rename(source.real.c_str(), target.real.c_str()) == 0) return {};
   if (errno != EXDEV) return CannotWrite(to);
-  // To another disk: a copy is made there first.
+  // A rename can't cross disks, so the folder is copied to the target's disk first.
   std::string copy = UnfinishedName(target.real);
   std::error_code error;
   fs::copy(source.real, copy, fs::copy_options::recursive | fs::copy_options::copy_symlinks, error);
@@ -235,7 +236,7 @@ Result<void> ReplaceFolder(const std::string& from, const std::string& to) {
   if (!FolderExists(to)) return MoveFile(from, to);
   if (renameat2(AT_FDCWD, source.real.c_str(), AT_FDCWD, target.real.c_str(), RENAME_EXCHANGE) == 0)
     return Delete(from);
-  // Not every disk can exchange two folders in one step.
+  // Not every file system can exchange two folders in one step.
   std::string old = UnfinishedName(target.real);
   if (rename(target.real.c_str(), old.c_str())) return CannotWrite(to);
   if (rename(source.real.c_str(), target.real.c_str()) == 0) return Delete(old);
@@ -308,7 +309,7 @@ std::string FindBuiltIn(std::string_view path, std::span<const char* const> endi
   Roots& all = roots();
   std::lock_guard guard(all.lock);
   if (!all.index) {
-    // The first scene need not wait for the index of all files.
+    // Tries the exact path first, so that the first scene needn't wait for the index of all files.
     std::string exact = all.builtIn + '/' + std::string(path);
     if (endings.empty() && FileSize(exact) >= 0) return exact;
     all.index = IndexOf(all.builtIn);
@@ -338,8 +339,7 @@ std::string Paths::Ending(std::string_view path) {
 }
 bool Paths::StaysInside(std::string_view relative) {
   if (relative.starts_with('/') || relative.find('\0') != std::string_view::npos) return false;
-  // No ".." at all, with either kind of slash: some archives mean a folder by a backslash, the system does
-  // not.
+  // Refuses every ".." between slashes or backslashes, because some archives use backslashes.
   bool namesSomething = false;
   for (size_t start = 0; start <= relative.size();) {
     size_t end = std::min(relative.find_first_of("/\\", start), relative.size());

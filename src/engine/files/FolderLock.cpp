@@ -16,7 +16,8 @@ Result<FolderLock> LockFolder(const std::string& folder) {
   if (errno == EWOULDBLOCK)
     return Error{"应用已经在另一个窗口里打开了。请回到那个窗口，或者先把它关掉。",
                  folder + " is in use by another program"};
-  LogWarning("{} cannot be locked: {}", folder, std::strerror(errno));  // not every file system knows locks
+  // Not every file system supports locks.
+  LogWarning("{} cannot be locked: {}", folder, std::strerror(errno));
   return FolderLock(held);
 }
 

@@ -20,19 +20,19 @@ struct Hash : std::hash<std::string_view> {
 };
 using Entries = std::unordered_map<std::string, Held, Hash, std::equal_to<>>;
 
-// Whoever writes keeps a copy of all entries, to which the changes since then are added: a frame that changes
-// one of thousands pays for one.
+// The writer has its own copy of all entries. `changes` brings it up to date, so that saving one of thousands
+// costs little.
 struct State {
   std::mutex lock;
   Entries entries;
-  std::vector<std::pair<std::string, std::optional<Held>>> changes;  // without a value: removed
+  std::vector<std::pair<std::string, std::optional<Held>>> changes;  // without a value, the key was removed
   std::atomic<bool> isChanged = false;
 
-  std::mutex writing;  // taken before the other one
+  std::mutex writing;  // locked before `lock` if both are needed
   std::map<std::string, Held> written;
   std::string file;
 
-  bool isBusy = false;  // main thread
+  bool isBusy = false;  // used only on the main thread
   std::atomic<Clock::time_point> retry{Clock::time_point()};
 };
 State& state() {
@@ -72,7 +72,7 @@ void Change(State& all, std::string key, std::optional<Held> value) {
   all.isChanged = true;
 }
 
-// The content of the first file that is whole. Damaged ones are kept aside, for whoever wants to look.
+// Loads the first file that is intact. Damaged ones are set aside for examination.
 Entries Load(const std::string& file) {
   for (const std::string& name : {file, LastGood(file)}) {
     auto text = ReadFile(name);
@@ -164,7 +164,8 @@ void Open(const std::string& file) {
   std::scoped_lock guard(all.writing, all.lock);
   all.file = file;
   all.written = {entries.begin(), entries.end()};
-  all.isChanged = !entries.empty() && !FileExists(file);  // when it comes from the last good one
+  // Saves at once if the data came from the last good copy.
+  all.isChanged = !entries.empty() && !FileExists(file);
   all.entries = std::move(entries);
   all.changes.clear();
 }

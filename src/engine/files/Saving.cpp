@@ -23,27 +23,28 @@ struct File {
   Result<void> done = {};
 };
 struct Batch {
-  std::string root;  // the data folder, with its slash
+  std::string root;  // the data folder, ending with "/"
   std::vector<File> files;
   std::vector<std::function<void()>> after;
 };
 
 struct Saver {
-  std::map<std::string, std::function<Content()>> asked;  // main thread
-  std::vector<std::function<void()>> after;               // main thread
+  std::map<std::string, std::function<Content()>> asked;  // files to save; used only on the main thread
+  std::vector<std::function<void()>> after;               // used only on the main thread
   void (*ask)() = nullptr;
-  bool isAwake = false;  // a `Take` is on its way, or running
-  std::mutex writing;    // held while batches are written, in their order
+  bool isAwake = false;  // a call of Take is scheduled or running
+  std::mutex writing;    // held while batches are written, which keeps them in order
   std::mutex lock;
   std::deque<Batch> taken;
-  std::multiset<std::string> unwritten;  // the paths of taken files
+  std::multiset<std::string> unwritten;  // the paths of files in `taken` or being written
 };
 Saver& saver() {
   static Saver& one = *new Saver;
   return one;
 }
 
-// Several files are first written beside their targets. From the moment this list of them exists, they count.
+// Several files are saved together in two steps: they are written beside their targets, then listed in this
+// file. Once the list exists, Resume can complete the save.
 std::string ListIn(const std::string& root) { return Paths::Join(root, "saving"); }
 std::string StagingPath(const std::string& path) {
   return Paths::Join(Paths::Folder(path), fmt::format("{}next-{}", UnfinishedMark, Paths::Name(path)));
@@ -86,7 +87,7 @@ void WriteTaken() {
   }
 }
 
-// False when there is nothing to do.
+// Collects the changes to save. Returns false if there are none.
 bool Take() {
   Saver& all = saver();
   all.isAwake = true;
@@ -101,7 +102,7 @@ bool Take() {
   return true;
 }
 
-// A job that does nothing brings the saving into the next frame, and counts as running until then.
+// Schedules Take for the next frame. The empty job makes it count as running work until then.
 void Wake() {
   if (std::exchange(saver().isAwake, true)) return;
   RunOnWorker({}, [] {
@@ -155,7 +156,7 @@ void Resume() {
 }
 
 void RemoveUnfinished() {
-  constexpr double Lag = 0.02;  // of the clock that stamps files
+  constexpr double Lag = 0.02;  // seconds by which the file system's time stamps may be late
   const std::chrono::duration<double> now = std::chrono::system_clock::now().time_since_epoch();
   RunOnWorker([folder = Folders::Data(), before = now.count() - Lag] {
     std::error_code error;

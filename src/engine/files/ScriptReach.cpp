@@ -12,7 +12,8 @@ namespace {
 
 thread_local const std::string* ownFolder = nullptr;
 
-// The rest of a path that lies in the folder, else nothing. Some readers take "%2e%2e" for "..".
+// The rest of a path below the folder; empty if it lies elsewhere. "%2e%2e" counts as "..", because some
+// readers decode it.
 std::string_view Below(const std::string& folder, std::string_view path) {
   if (!path.starts_with(folder + "/")) return {};
   path.remove_prefix(folder.size());
@@ -20,7 +21,7 @@ std::string_view Below(const std::string& folder, std::string_view path) {
   return Paths::StaysInside(path) && Paths::StaysInside(UnescapeUrl(path)) ? path : std::string_view();
 }
 
-// The same for the data folder without the server's files, however their path is spelled.
+// The path below the data folder, however it is spelled; empty elsewhere and for the server's files.
 std::string_view BelowData(std::string_view path) {
   const std::string_view below = Below(Folders::Data(), path);
   const std::string plain = UnescapeUrl(below);
@@ -29,7 +30,7 @@ std::string_view BelowData(std::string_view path) {
   return {};
 }
 
-// Read as a path, an address with ".." could lead anywhere.
+// True for web addresses. Those with ".." are refused, because they could lead anywhere if read as a path.
 bool IsWeb(std::string_view address) {
   return (address.starts_with("https://") || address.starts_with("http://")) &&
          address.find("..") == address.npos;
@@ -42,7 +43,7 @@ std::string_view FileOf(std::string_view address) {
   return address;
 }
 
-// "Item7", or "Level7".
+// True for the names of package folders, such as "Item7" or "Level7".
 bool IsPackage(std::string_view name) {
   const std::string_view word = name.substr(0, name.find_last_not_of("0123456789") + 1);
   return word.size() < name.size() && (word == "Item" || word == "Level");
@@ -58,11 +59,12 @@ bool MayRead(std::string_view address) {
   return MayShowPage(address) && (package.empty() || package == *ownFolder);
 }
 
-// The file that a text names, by its address or from the data folder on; nothing for a built-in one.
+// The file that a text names by an address or a path, also one relative to the data folder; empty for
+// built-in files.
 std::string PrivateFileOf(std::string_view text) {
-  constexpr size_t LongestAddress = 3 * 4096;  // a path with every character escaped
+  constexpr size_t LongestAddress = 3 * 4096;  // the longest path with every character escaped
   std::string_view path = FileOf(text).substr(0, LongestAddress);
-  path = path.substr(0, path.find('\0'));  // where the system stops reading
+  path = path.substr(0, path.find('\0'));  // the system reads paths only up to a zero byte
   if (path.find_first_of("./") == path.npos || !Below(Folders::BuiltIn(), path).empty()) return {};
   const std::string whole = path.starts_with('/') ? std::string(path) : Paths::Join(Folders::Data(), path);
   const std::string plain = UnescapeUrl(whole.substr(0, whole.find_first_of("?#")));
@@ -117,7 +119,7 @@ void CheckScriptWrites(std::string_view path, uint64_t size) {
 }
 
 bool HasPackageRoom(std::string_view path, uint64_t size) {
-  constexpr uint64_t Most = 64 << 20, Block = 4096;  // bytes; an empty file takes room, too
+  constexpr uint64_t Most = 64 << 20, Block = 4096;  // in bytes; even an empty file takes up a block
   std::error_code error;
   for (std::filesystem::recursive_directory_iterator entry(PackageFolderOf(path), error), end;
        !error && entry != end; entry.increment(error))

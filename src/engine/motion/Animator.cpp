@@ -32,7 +32,7 @@ Value Between(const Value& a, const Value& b, float t) {
 void Animator::Awake() {
   if (start.empty() && !states.empty()) start = states.begin()->first;
 }
-// The animators on active objects, so that a frame need not search a whole screen for them.
+// The animators on active objects, so that a frame doesn't have to search all objects.
 static std::vector<Ref<Animator>>& Running() {
   static auto& running = *new std::vector<Ref<Animator>>;
   return running;
@@ -119,7 +119,7 @@ void Animator::Pose() const {
   }
 }
 
-// The nearest one at or below the object.
+// The nearest component of the type, on the object or below it.
 static Component* FindTyped(const Object& object, std::string_view type) {
   for (auto* component : object.GetAllBelow<Component>(true))
     if (const Type* its = Type::Of(*component); its && its->Is(type)) return component;
@@ -129,13 +129,15 @@ static Component* FindTyped(const Object& object, std::string_view type) {
 void Animator::RaiseEvents(float from, float to) {
   auto found = states.find(current);
   if (found == states.end()) return;
-  std::vector<Value> events = found->second.events;  // a called method may play another state
+  // A copy, because a called method may start another state.
+  std::vector<Value> events = found->second.events;
   for (const Value& event : events) {
     float at = static_cast<float>(event[size_t(0)].AsNumber().value_or(0));
     const std::string* call = event[size_t(1)].AsText();
     if (!call || at <= from || at > to) continue;
     size_t point = call->rfind('.');
-    std::string_view method = std::string_view(*call).substr(point + 1);  // npos + 1 is 0
+    // Without a point the whole text is the method, since npos + 1 is 0.
+    std::string_view method = std::string_view(*call).substr(point + 1);
     std::vector<Value> argument;
     if (!event[size_t(2)].IsNone()) argument.push_back(event[size_t(2)]);
     if (Component* target = point == call->npos ? nullptr : FindTyped(*object, call->substr(0, point)))
@@ -184,7 +186,7 @@ void Animator::FollowChanges() {
     auto parameter = parameters.find(change.parameter);
     if (parameter == parameters.end()) continue;
     if (change.is ? parameter->second != *change.is : !parameter->second.AsBool()) continue;
-    if (!change.is) parameters.erase(parameter);  // a trigger is used up
+    if (!change.is) parameters.erase(parameter);  // a trigger is reset after use
     return Enter(std::string(change.to), 0);
   }
   if (!state.next.empty() && time >= state.length) Enter(std::string(state.next), 0);
@@ -213,7 +215,7 @@ void Animator::OnDisable() {
 }
 
 static FrameWork animators(Phase::Motion, 10, [] {
-  auto present = Running();  // a called method may show or hide others
+  auto present = Running();  // a copy, because a called method may enable or disable animators
   for (const Ref<Animator>& animator : present)
     if (animator) animator->Step();
 });

@@ -20,7 +20,7 @@ float OutBounce(float t) {
   return K * t * t + 0.984375f;
 }
 
-// The curves that speed up; their mirror images slow down, both halves together do both.
+// The curve that accelerates, for each family. Its mirror image decelerates, and a half of each gives InOut.
 float In(int family, float t) {
   switch (family) {
     case 0:
@@ -57,7 +57,8 @@ float Eased(Ease ease, float t) {
     return swing * (1 + 1.2f * (1 - t));
   }
   if (ease == Ease::Punch) return t == 0 || t == 1 ? 0 : std::pow(2.f, -10 * t) * std::sin(t * 2 * Pi / 0.3f);
-  if (number > static_cast<int>(Ease::Spring)) number -= 2;  // the two single curves stand between the groups
+  // Skips the two single curves, which stand between the groups.
+  if (number > static_cast<int>(Ease::Spring)) number -= 2;
   int family = number / 3;
   switch (number % 3) {
     case 0:

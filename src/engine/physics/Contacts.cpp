@@ -1,4 +1,4 @@
-// Finds contacts after every fixed step, and fingers on hit shapes.
+// Detects contacts after each fixed step, and finds the hit shapes under a finger.
 #include "engine/core/Frame.h"
 #include "engine/draw/Drawing.h"
 #include "engine/physics/ShapeSets.h"
@@ -8,7 +8,7 @@
 namespace sprout {
 namespace {
 
-constexpr float Slack = 0.01f;  // solid shapes that lie side by side touch each other
+constexpr float Slack = 0.01f;  // the distance at which solid shapes side by side still count as touching
 
 struct Pair {
   Ref<HitShape> a, b;
@@ -81,7 +81,7 @@ void Tell(const Pair& pair, Contact::When when) {
   Tell(pair.b, pair.a, when, pair.passes);
 }
 
-// The pairs of one set of shapes, from one step to the next.
+// Remembers the touching pairs of one kind of shapes from one step to the next.
 class Meetings {
  public:
   explicit Meetings(std::vector<Pair> (*find)()) : find(find) {}
@@ -122,7 +122,7 @@ FrameWork contacts(Phase::FixedStep, 20, [] {
   deep.Step();
 });
 
-// Only shapes whose object, or one above it, wants touches: others are for the games' own questions.
+// True if the shape's object or an ancestor receives touches. Other shapes exist only for queries by games.
 bool TakesTouch(const HitShape& shape, Vec2 world) {
   return shape.object->GetAbove<PointerTarget>() && CanvasGroup::TakesTouches(*shape.object) &&
          IsInsideMasks(*shape.object, world);

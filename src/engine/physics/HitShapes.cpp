@@ -36,7 +36,7 @@ std::array<Vec2, 4> Corners(const Matrix& world, Box box) {
           world * Vec2{box.x, box.Top()}};
 }
 
-// The place in the drawing order, as far as it can be told without a picture.
+// The sort key of an object in the drawing order, also for objects without a picture.
 struct Rank {
   struct Step {
     int layer, order;
@@ -71,7 +71,8 @@ Rank RankOf(const Object& object) {
           own};
 }
 
-// The distance between two boxes, less than 0 when one is inside the other; then also the shortest way out.
+// The distance between two boxes. If they overlap, `width` is below 0 and `wayOut` is the shortest way to
+// separate them.
 struct Gap {
   float width;
   Vec2 wayOut;
@@ -92,7 +93,7 @@ Gap GapTo(const DeepBox& box, const DeepBox& other) {
     };
     auto [low, high] = range(own);
     auto [otherLow, otherHigh] = range(others);
-    float back = otherLow - high, on = low - otherHigh;  // the gap on either side
+    float back = otherLow - high, on = low - otherHigh;  // the gaps on either side
     if (std::max(back, on) > widest.width) widest = {std::max(back, on), axis * (back > on ? back : -on)};
   }
   return widest;
@@ -203,7 +204,7 @@ bool DeepBox::Touches(const DeepBox& other, float slack) const { return GapTo(*t
 
 bool DeepBox::PushOut() {
   bool touched = false;
-  for (int round = 0; round < 8; ++round) {  // out of one may be into the next
+  for (int round = 0; round < 8; ++round) {  // moving out of one box may move it into another
     Vec2 way;
     for (DeepBox* other : DeepBoxes()) {
       if (other == this || other->trigger || !other->IsThere()) continue;

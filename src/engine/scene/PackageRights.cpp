@@ -34,7 +34,7 @@ void AllowInPackages(const PackageRights& rights) {
 
 bool ForPackages::MayHave(const Type* component) { return components.contains(component); }
 bool ForPackages::MayUse(std::string_view templateFile) {
-  if (!templateFile.starts_with(Folders::BuiltIn())) return true;  // it came in a package itself
+  if (!templateFile.starts_with(Folders::BuiltIn())) return true;  // the template comes from a package itself
   templateFile.remove_prefix(Folders::BuiltIn().size());
   while (templateFile.starts_with('/')) templateFile.remove_prefix(1);
   return std::ranges::any_of(templates, [&](auto beginning) { return templateFile.starts_with(beginning); });

@@ -13,8 +13,8 @@
 
 namespace sprout {
 
-// On what survives scene changes in the layout of one shape, such as the tools of a lesson: as long as it is
-// there, new scenes keep the size of the one before.
+// A marker for surviving objects that are laid out for one shape of the window, such as the lesson tools.
+// While one exists, new scenes keep the size of the scene before.
 class KeepsSceneSize : public Component {};
 DESCRIBE(KeepsSceneSize);
 
@@ -40,14 +40,14 @@ Event<std::string> ActiveChanged;
 
 namespace {
 std::deque<std::shared_ptr<SceneLoad::Body>> requests;
-constexpr size_t MostRequests = 32;  // more come only from a script that has run wild
+constexpr size_t MostRequests = 32;  // more can only come from a faulty script
 
 bool HasRoom() {
   if (requests.size() >= MostRequests) LogOnce(LogKind::Error, "too many scenes are asked for at once");
   return requests.size() < MostRequests;
 }
 
-// A scene whose name ends in "Pad" may be the pad's layout of the scene without it.
+// The name without the ending "Pad", because "NamePad" may stand for the tablet's layout of "Name".
 std::string_view Plain(std::string_view name) {
   return name.ends_with("Pad") ? name.substr(0, name.size() - 3) : name;
 }
@@ -64,7 +64,7 @@ struct Source {
   std::string path;
   std::string WholePath() const { return bundle ? bundle->Path() + "/" + path : path; }
 };
-// No package replaces a scene of the application.
+// Finds a scene's file. Packages can't replace a scene of the application.
 Source Locate(std::string_view name) {
   if (std::string file = FileOf(name); !file.empty()) return {nullptr, file};
   for (std::string_view candidate : {name, Plain(name)})
@@ -111,11 +111,11 @@ void Activate(Scene* scene) {
 }
 
 void Show(SceneLoad::Body& request) {
-  // Objects that are made meanwhile may need a scene of their own, which goes as well.
+  // Repeats, because objects created during the destruction may get a new scene, which has to go, too.
   while (!request.options.beside && World::Scenes().size() > 1) World::Remove(World::Scenes()[1]);
   if (!request.options.beside && !FindFirst<KeepsSceneSize>(true)) {
     Window::BeginScene();
-    RefitCanvases();  // of what survives
+    RefitCanvases();  // fits the canvases of surviving objects to the new size
   }
   Scene* before = request.options.beside ? World::Active() : nullptr;
   Scene* scene = World::Add(request.name);
@@ -128,7 +128,7 @@ void Show(SceneLoad::Body& request) {
   Loaded.Raise(request.name, request.options.beside);
 }
 
-// One a frame, so that no frame pays for two.
+// Serves one request a frame, so that no frame has to load two scenes.
 void ServeOne() {
   auto next = std::ranges::find_if(requests, [](auto& request) { return !request->IsHeld(); });
   if (next == requests.end() || (!(*next)->unload && !(*next)->read)) return;

@@ -14,7 +14,7 @@ namespace sprout {
 namespace {
 
 std::function<void(std::string)> problemListener;
-std::optional<Layout> forcedLayout;  // while a "…Pad" template is created
+std::optional<Layout> forcedLayout;  // set while a template with the ending "Pad" is created
 
 void Problem(const std::string& file, const std::string& text) {
   if (problemListener) problemListener(file + ": " + text);
@@ -23,7 +23,7 @@ void Problem(const std::string& file, const std::string& text) {
 
 bool IsOfPackage(std::string_view file) { return !file.starts_with(Folders::BuiltIn()); }
 
-// Removes a package's references beyond its components, also from the values for other templates.
+// Removes references to components that a package must not use, also from values for other templates.
 void LeaveOutOthers(Value& value, const std::string& file) {
   if (auto* list = value.AsList())
     for (Value& item : *list) LeaveOutOthers(item, file);
@@ -81,7 +81,8 @@ size_t SizeOf(const Value& value) {
   return size;
 }
 
-// Resolves templates that are used and the pad's changes; what remains is a plain tree.
+// Replaces references to other templates by their contents and applies the changes for tablets. The result is
+// a plain tree.
 //
 // The tree grows with every template. A few that use each other twice, or hand on a text that names itself
 // twice, would fill all memory, and a long chain of them the stack.
@@ -89,8 +90,8 @@ class Expansion {
  public:
   Expansion(Layout layout, std::string outermost) : layout(layout), outermost(std::move(outermost)) {}
 
-  // The values that a file's root sets are also what its users may change; those that the template it uses
-  // knows go on to it.
+  // Expands an object. Values set at a file's root can also be changed by whoever uses the template; those
+  // that an inner template declares are passed on to it.
   Record Expand(Record own, const std::string& file, int depth = 0, bool isRoot = true) {
     if (depth > Deepest || ++objects > MostObjects) Refuse();
     Record whole;
@@ -116,7 +117,7 @@ class Expansion {
     if (bytes > MostBytes) Refuse();
   }
 
-  // "$name" stands for a value of any kind, "${name}" for a part of a text.
+  // Replaces placeholders: "$name" by a value of any type, "${name}" within a text.
   Value Fill(const Value& value, const Record& with) {
     Take(sizeof(Value));
     if (auto* text = value.AsText()) return FillText(*text, with);
@@ -183,7 +184,7 @@ class Expansion {
     return whole;
   }
 
-  // The children that it has or adds, also those that it adds further down.
+  // Expands an object's children and the children that it adds to objects below it.
   void ExpandChildren(Record& record, const std::string& file, int depth) {
     if (Value* children = record.Find("children"); children && children->AsList())
       for (Value& child : *children->AsList())
@@ -193,12 +194,12 @@ class Expansion {
         if (inner.AsRecord()) ExpandChildren(*inner.AsRecord(), file, depth);
   }
 
-  // Lays changes over an object's description: components and rectangles member by member, children at the
-  // end. What it takes from the changes is missing there afterwards.
+  // Applies changes to an object's description. Components and rectangles are merged field by field, children
+  // are appended. Moves the values out of `changes`.
   void Overlay(Record& base, Record& changes, const std::string& file) {
     for (auto& [key, value] : changes) {
       if (key == "use" || key == "with" || key == "pad" || key == "change") continue;
-      Take(base.size());  // names are compared one by one
+      Take(base.size());  // counts as work, because names are compared one by one
       Value& old = base[key];
       if (key == "children" && old.AsList() && value.AsList()) {
         std::ranges::move(*value.AsList(), std::back_inserter(*old.AsList()));
@@ -229,7 +230,7 @@ class Expansion {
 
   const Layout layout;
   const std::string outermost;
-  std::vector<const Template*> open;  // each is used by the one before
+  std::vector<const Template*> open;  // the templates being expanded, each used by the one before
   int objects = 0;
   size_t bytes = 0;
 };
@@ -283,7 +284,8 @@ struct RectReader {
     }
     problem("rect.anchor must be [x, y] or [[x, y], [x, y]] with parts from 0 to 1");
   }
-  // Distances from the parent's edges: both stretch it, one places it.
+  // Distances from two opposite edges of the parent. Both together stretch the rectangle; one alone positions
+  // it.
   void Inset(const char* lowKey, const char* highKey, RectPlace& place, float Vec2::* axis) const {
     float low = 0, high = 0;
     bool hasLow = Get(lowKey, low), hasHigh = Get(highKey, high);
@@ -298,7 +300,7 @@ struct RectReader {
   }
 };
 
-// Names are looked for where the object stands: at it, below it, then the same from each ancestor.
+// Finds an object by name: first the object itself, then below it, then the same for each ancestor.
 Object* FindFrom(Object* from, std::string_view path, const std::vector<Object*>& roots) {
   if (path == ".") return from;
   if (path.starts_with("/")) return FindObject(path.substr(1));
@@ -397,8 +399,8 @@ class Builder : public Lookup {
   }
 
  private:
-  // "Panel/Class.Method", "Class.Method", "Panel/Class.Method(7)": the constant is any JSON value, "@name" an
-  // object.
+  // Connects an event to "Panel/Class.Method" or "Class.Method", optionally with a constant:
+  // "Class.Method(7)". The constant is any JSON value, or "@name" for an object.
   void Connect(const Connection& connection) {
     auto complain = [&](std::string text) {
       Problem(file, fmt::format("{}: on {}: {}", connection.object->Path(), connection.event, text));
@@ -442,7 +444,8 @@ class Builder : public Lookup {
       return complain(fmt::format("{} has no method {}", binding.component, binding.method));
     source->Bind(std::move(binding));
   }
-  // Without a path: the nearest ancestor that carries such a component, or any object of the tree.
+  // Finds the object for a reference without a path: the nearest ancestor with such a component, or any
+  // object of the tree that has one.
   Object* HolderOf(Object* from, std::string_view componentType) const {
     auto carries = [&](const Object& object) {
       for (auto& candidate : object.Components())
@@ -613,7 +616,7 @@ std::vector<Object*> Template::CreateAll() const {
 }
 
 Layout LayoutFor(Vec2 size) {
-  // Whole hundredths, so that 16:9 is exactly 1.77 and counts as a phone.
+  // Compares whole hundredths, so that exactly 16:9 (1.77) counts as a phone.
   return size.y > 0 && std::floor(size.x / size.y * 100 + 0.001f) < 177 ? Layout::Pad : Layout::Phone;
 }
 Layout PresentLayout() { return Window::IsOpen() ? LayoutFor(Window::Size()) : Layout::Phone; }

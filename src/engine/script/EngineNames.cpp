@@ -1,4 +1,4 @@
-// The engine's functions for scripts, besides objects and their components.
+// The engine's functions for scripts, except for those of objects and components.
 #include "engine/core/Bus.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
@@ -19,14 +19,15 @@ DESCRIBE_NAMESPACE(Time, Function(Now), Function(RealNow), Function(Delta), Func
                    Function(SetScale));
 DESCRIBE_NAMESPACE(Clock, Function(Unix), Function(DayOfYear), Function(Text, std::string(double)));
 DESCRIBE_NAMESPACE(Chance, Function(Int), Function(Float, float(float, float)));
-// Texts among them open the child's account, and what a script could write stays for good.
+// Scripts can't read texts, because some of them give access to the child's account. They can't write either,
+// because that would last beyond the lesson.
 DESCRIBE_NAMESPACE(Preferences, Function(GetInt, int(std::string), int(std::string, int)));
 DESCRIBE_NAMESPACE(Pointer, Function(Position), Function(World), Function(IsDown), Function(WentDown),
                    Function(WentUp), Function(IsOverUi));
 
 // Messages of any kind: Bus.Listen("Main_UpdateGold", function(gold) … end); Bus.Send("Done", 3)
-// Other scripts hear all of them, the application only those that packages may send to it. What the others
-// are called begins with a mark.
+// Scripts receive all messages from other scripts. The application receives only those that packages may
+// send; the names of all others get a prefix.
 namespace ScriptBus {
 static std::string AmongScripts(const std::string& name) { return "script " + name; }
 static void SendAll(const std::string& name, std::span<const Value> arguments) {
@@ -37,7 +38,8 @@ static void Send(std::string name, Value a) { SendAll(name, std::array{a}); }
 static void Send(std::string name, Value a, Value b) { SendAll(name, std::array{a, b}); }
 static void Send(std::string name, Value a, Value b, Value c) { SendAll(name, std::array{a, b, c}); }
 
-static std::map<int, int>& Twins() {  // of scripts' listeners: that for the application, and that for scripts
+// A script listens twice: to the application's messages and to those among scripts.
+static std::map<int, int>& Twins() {
   static auto& twins = *new std::map<int, int>;
   return twins;
 }
@@ -53,7 +55,7 @@ static int Listen(std::string name, Value listener) {
 }
 static void RemoveListener(int token) {
   const auto twin = Twins().extract(token);
-  if (!twin) return;  // the application's own
+  if (!twin) return;  // a listener of the application, which scripts can't remove
   Bus::RemoveListener(token);
   Bus::RemoveListener(twin.mapped());
 }
@@ -63,7 +65,7 @@ DESCRIBE_NAMESPACE(ScriptBus, Alias(Bus),
                             void(std::string, Value, Value), void(std::string, Value, Value, Value)),
                    Function(Listen), Function(RemoveListener));
 
-// Which objects have a shape at a point of the world, or on the way from one: Shapes.At(Pointer.World())
+// Finds objects with a hit shape at a point of the world or along a ray: Shapes.At(Pointer.World())
 namespace ScriptShapes {
 static Object* ObjectOf(const HitShape* shape) {
   if (!shape) return nullptr;
@@ -95,8 +97,8 @@ static void Load(std::string name) {
 DESCRIBE_NAMESPACE(ScriptScenes, Alias(Scenes), Function(Load), Function(Exists), Function(ActiveName),
                    Function(IsLoaded));
 
-// Names without a namespace. Tweens: MoveTo(card, {3, 1}, {time = 0.4, ease = "OutBack", done = function() …
-// end})
+// Functions without a namespace, such as tweens:
+//   MoveTo(card, {3, 1}, {time = 0.4, ease = "OutBack", done = function() … end})
 DESCRIBE(TweenOptions, Field(time), Field(speed), Field(delay), Field(ease), Field(loop), Field(end, done),
          Field(target), Field(text));
 namespace Globals {
@@ -111,7 +113,7 @@ using sprout::PunchTurn;
 using sprout::ScaleTo;
 using sprout::StopTweens;
 using sprout::TurnTo;
-// A script that goes on making objects would take all memory of the device.
+// Limits the number of objects that scripts create, because they could use up the device's memory.
 static void CheckRoom() {
   if (CountObjects() > MostObjects) throw std::length_error("there are too many objects");
 }

@@ -1,5 +1,5 @@
-// Text patterns as the language defines them. Its own functions cannot be stopped, and a short pattern can
-// keep them busy for years; these count every step.
+// Lua's text patterns, with a limit on the number of steps. Lua's own functions can't be interrupted, and a
+// short pattern can keep them busy for years.
 #include "engine/script/ScriptDomain.h"
 #include "engine/script/ScriptValue.h"
 
@@ -9,7 +9,7 @@ namespace sprout {
 namespace {
 
 constexpr size_t None = std::string::npos;
-constexpr size_t LongestPattern = 200;  // also how deep the search can go
+constexpr size_t LongestPattern = 200;  // also limits the depth of the recursion
 
 struct Matcher {
   struct Capture {
@@ -26,7 +26,7 @@ struct Matcher {
   Matcher(lua_State* lua, std::string_view text, std::string_view pattern, bool mayAnchor = true)
       : lua(lua), text(text), pattern(pattern), anchored(mayAnchor && pattern.starts_with('^')) {}
 
-  // The first match from `from` on: its start and end.
+  // Finds the first match at or after `from` and returns its start and end.
   std::pair<size_t, size_t> Search(size_t from) {
     if (pattern.size() > LongestPattern) throw std::runtime_error("the pattern is too long");
     for (size_t at = from; at <= text.size(); ++at) {
@@ -160,7 +160,7 @@ struct Matcher {
     }
   }
 
-  // One character's pattern, from p to the returned place.
+  // The end of the single-character pattern that starts at p.
   size_t ItemEnd(size_t p) const {
     if (pattern[p] == '%') {
       At(p + 1);
@@ -188,7 +188,7 @@ struct Matcher {
     }
   }
   bool InSet(char c, size_t p, size_t end) const {
-    size_t last = end - 1;  // the closing bracket
+    size_t last = end - 1;  // the index of the closing bracket
     bool wanted = pattern[++p] != '^';
     if (!wanted) ++p;
     while (p < last) {
@@ -251,7 +251,7 @@ std::string_view Text(lua_State* lua, int index) {
   const char* text = luaL_checklstring(lua, index, &length);
   return {text, length};
 }
-// A place that scripts count from 1, from the end when negative.
+// Reads a position argument. Scripts count from 1, or from the end if it is negative.
 size_t Start(lua_State* lua, int index, size_t length) {
   lua_Integer at = luaL_optinteger(lua, index, 1), size = static_cast<lua_Integer>(length);
   return static_cast<size_t>(at > 0 ? at - 1 : at == 0 || at < -size ? 0 : size + at);
@@ -283,7 +283,8 @@ int FindOrMatch(lua_State* lua, bool find) {
 int Find(lua_State* lua) { return FindOrMatch(lua, true); }
 int Match(lua_State* lua) { return FindOrMatch(lua, false); }
 
-// Keeps as upvalues: the text, the pattern, where to go on, where the last match ended.
+// The iterator of gmatch. Its upvalues are the text, the pattern, the next position and the end of the last
+// match.
 int NextMatch(lua_State* lua) {
   std::string_view text = Text(lua, lua_upvalueindex(1)), pattern = Text(lua, lua_upvalueindex(2));
   Matcher matcher(lua, text, pattern, false);
@@ -292,7 +293,7 @@ int NextMatch(lua_State* lua) {
     auto [start, end] = matcher.Search(from);
     if (start == None) return 0;
     from = start + 1;
-    if (static_cast<lua_Integer>(end) == last) continue;  // an empty match right behind the last one
+    if (static_cast<lua_Integer>(end) == last) continue;  // skips an empty match directly after the last one
     for (int place : {3, 4}) {
       lua_pushinteger(lua, static_cast<lua_Integer>(end));
       lua_replace(lua, lua_upvalueindex(place));
@@ -311,7 +312,7 @@ int AllMatches(lua_State* lua) {
   return 1;
 }
 
-// Appends the replacement of a match, by the third argument.
+// Appends the replacement for a match, which the third argument defines.
 void AddReplacement(lua_State* lua, const Matcher& matcher, size_t start, size_t end, std::string& result) {
   std::string_view found = matcher.text.substr(start, end - start);
   int kind = lua_type(lua, 3);
@@ -355,7 +356,7 @@ int Replace(lua_State* lua) {
   while (count < most) {
     auto [start, end] = matcher.Search(at);
     if (start == None) break;
-    if (end == last) {  // an empty match right behind the last one
+    if (end == last) {  // skips an empty match directly after the last one
       if (start >= text.size()) break;
       result += text[at++];
       continue;

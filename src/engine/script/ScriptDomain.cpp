@@ -13,19 +13,20 @@
 namespace sprout {
 namespace {
 
-constexpr int Stride = 1000;   // steps between two looks at the limits
-constexpr int CallSteps = 50;  // what a call of C++ counts for
+constexpr int Stride = 1000;   // the number of steps between two checks of the limits
+constexpr int CallSteps = 50;  // the number of steps that a call of a C++ function counts for
 constexpr int MostRefused = 20;
 constexpr size_t LastMemory = 16 << 20;
 
 [[noreturn]] void Stop(lua_State* lua, lua_Hook hook) {
-  lua_sethook(lua, hook, LUA_MASKCOUNT, 1);  // a protected call that catches this is stopped at its next step
+  // If the script catches the error, it is stopped again at its next step.
+  lua_sethook(lua, hook, LUA_MASKCOUNT, 1);
   luaL_error(lua, "the script takes too long");
   std::abort();
 }
 void Count(lua_State* lua, lua_Debug*) { ScriptDomain::Of(lua).Spend(lua, Stride); }
 
-// Adds where the error came from: "Card:12: … (called at Card:40, Game:7)".
+// Adds the call stack to an error message: "Card:12: … (called at Card:40, Game:7)".
 int Trace(lua_State* lua) {
   std::string text = lua_type(lua, 1) == LUA_TSTRING ? lua_tostring(lua, 1) : "an error that is no text";
   std::vector<std::string> places;
@@ -44,8 +45,8 @@ int RunBody(lua_State* lua) {
   return 0;
 }
 
-// Library functions whose work depends on a number or on the length that a table claims to have, not on what
-// there is: they would run on where no hook reaches them.
+// Library functions whose running time depends on an argument or on the claimed length of a table. The step
+// limit can't interrupt them, so their steps are counted in advance.
 struct LongCall {
   const char* table;
   const char* name;
@@ -131,9 +132,9 @@ std::shared_ptr<ScriptDomain> ScriptDomain::Create(ScriptLimits limits) {
 
 void* ScriptDomain::Allocate(void* domain, void* block, size_t old, size_t size) {
   auto& self = *static_cast<ScriptDomain*>(domain);
-  if (!block) old = 0;  // then it tells the kind of what is made
-  // Before each refusal all memory is searched for garbage. Whoever catches them and goes on is stopped at
-  // the next look at the limits, and reaches that with a little more memory.
+  if (!block) old = 0;  // without a block, Lua passes the type of the new object here
+  // Lua collects garbage before it accepts a refusal. A script that catches the error again and again is
+  // stopped at the next check; until then it gets a little extra memory.
   if (size > old && self.used + size - old > self.limits.memory + (self.stopped ? LastMemory : 0)) {
     self.stopped |= ++self.refused > MostRefused;
     return nullptr;
@@ -157,7 +158,7 @@ void ScriptDomain::Spend(lua_State* running, int64_t steps) {
 
 Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   if (stopped || HasLostItsScenes()) return Error{};
-  auto keep = shared_from_this();  // the script may let go of its own domain
+  auto keep = shared_from_this();  // keeps the domain alive, because the script may release it
   const ScriptReach reach(folder);
   const double begin = Clock::CpuSeconds();
   if (!depth) {
@@ -223,7 +224,7 @@ bool ScriptDomain::HasClass(std::string_view name) {
   return done && found;
 }
 
-// The coroutine that runs is where calls back into the domain must go on.
+// Makes calls back into the domain run on the coroutine that has called C++.
 struct ScriptCall {
   explicit ScriptCall(lua_State* running) : domain(ScriptDomain::Of(running)), before(domain.lua) {
     domain.lua = running;

@@ -14,10 +14,11 @@
 namespace sprout {
 namespace {
 
-constexpr const char* Boxes =
-    "boxes";  // entities, resources and functions, each once, so that they can be keys
+// A registry table with one Lua object for each entity, resource and function, so that they can be table
+// keys.
+constexpr const char* Boxes = "boxes";
 constexpr const char* BoxKind = "box";
-constexpr int Deepest = 30, Most = 100'000;  // of tables that are handed over
+constexpr int Deepest = 30, Most = 100'000;  // limits for tables that are passed to C++
 
 [[noreturn]] void Fail(std::string text) { throw std::runtime_error(std::move(text)); }
 
@@ -48,7 +49,7 @@ std::string PlaceOf(Entity& entity) {
   return (component ? component->object->Path() + "." : "") + TypeName(entity);
 }
 
-// An object of the lesson's own scenes, or a component there that packages may have.
+// True for an object in the lesson's own scenes, and for components of it that packages may use.
 bool IsOwn(lua_State* lua, Entity& entity) {
   const auto* component = dynamic_cast<Component*>(&entity);
   const auto* object = component ? component->object : dynamic_cast<Object*>(&entity);
@@ -56,14 +57,15 @@ bool IsOwn(lua_State* lua, Entity& entity) {
   return !component || dynamic_cast<ScriptBehaviour*>(&entity) || ForPackages::MayHave(Type::Of(entity));
 }
 
-// What a script hands over. It may know of others, but do nothing with them.
+// Checks a value that a script passes to C++. Scripts may hold references to foreign objects, but can't use
+// them.
 Value OwnBox(lua_State* lua, const Value& value) {
   Entity* entity = value.AsEntity();
   if (entity && !IsOwn(lua, *entity)) Fail(PlaceOf(*entity) + " does not belong to this lesson");
   return value;
 }
 
-// A function of a script for C++. It does nothing once its domain is closed.
+// A script's function as a C++ function. It does nothing after its domain is closed.
 struct Callback {
   std::weak_ptr<ScriptDomain> domain;
   int function;
@@ -115,7 +117,7 @@ Value ReadTable(lua_State* lua, int index, int depth, int& left) {
     if (--left < 0) Fail("a table that is handed over is too large");
     return lua_istable(lua, at) ? ReadTable(lua, at, depth + 1, left) : ReadValue(lua, at);
   };
-  // An instance of a class that runs on an object stands for its component.
+  // An instance of a script class that belongs to an object is converted to its component.
   if (lua_getmetatable(lua, index)) {
     lua_pushliteral(lua, "component");
     lua_rawget(lua, index);
@@ -134,7 +136,7 @@ Value ReadTable(lua_State* lua, int index, int depth, int& left) {
   }
   std::vector<Record::Entry> entries;
   for (lua_pushnil(lua); lua_next(lua, index); lua_pop(lua, 1)) {
-    lua_pushvalue(lua, -2);  // converting the key itself would confuse the traversal
+    lua_pushvalue(lua, -2);  // a copy, because converting the key itself would confuse lua_next
     if (const char* name = lua_tostring(lua, -1)) entries.push_back({name, read(lua_gettop(lua) - 1)});
     lua_pop(lua, 1);
   }
@@ -147,8 +149,8 @@ bool MayName(lua_State* lua, const Type* type) {
   return ForPackages::MayName(type) || std::ranges::count(ScriptDomain::Of(lua).services, type) > 0;
 }
 
-// Whom a script calls or reads: besides its own entities the services that it may name, which have nothing of
-// a component then.
+// The entity on which a script calls or reads a member. Apart from its own entities, it may be a permitted
+// service, but then without the members that all components have.
 Entity& EntityAt(lua_State* lua, int index, std::string_view member) {
   Value* box = BoxAt(lua, index);
   const bool isEntity = box && box->kind() == Value::Kind::Entity;
@@ -168,7 +170,7 @@ Object& ObjectAt(lua_State* lua, int index) {
   return dynamic_cast<Object&>(entity);
 }
 
-// For looking only: what is found there is checked when it is touched.
+// For looking up things only: what is found is checked when it is used.
 Object& SeenAt(lua_State* lua, int index) {
   Value* box = BoxAt(lua, index);
   Entity* entity = box ? box->AsEntity() : nullptr;
@@ -191,7 +193,7 @@ int IsAlive(lua_State* lua) {
   return 1;
 }
 
-// A component by its name, of a script's class or of C++.
+// Finds a component by name: that of a script class or a C++ type.
 Value Matching(const Object& object, std::string_view name) {
   for (auto& component : object.Components()) {
     if (!component->IsAlive()) continue;
@@ -241,7 +243,7 @@ constexpr luaL_Reg Finders[] = {{"Get", ForScripts<Get>},
                                 {"Add", ForScripts<Add>},
                                 {"IsAlive", ForScripts<IsAlive>}};
 
-// An event of a component: button.click:Add(function() … end)
+// The methods of events: button.click:Add(function() … end)
 enum EventCall { AddListener, RemoveListener, SetListener, ClearListeners };
 int CallEvent(lua_State* lua) {
   luaL_checktype(lua, 1, LUA_TTABLE);
@@ -331,7 +333,7 @@ int ShowBox(lua_State* lua) {
   return 1;
 }
 
-// --- described namespaces and what types have without an object ---
+// --- described namespaces, and static members of types ---
 
 int CallFunctionFromScript(lua_State* lua) {
   auto* type = static_cast<const Type*>(lua_touserdata(lua, lua_upvalueindex(1)));
@@ -351,7 +353,8 @@ bool PushFunction(lua_State* lua, const Type& type, const char* name) {
   lua_pushcclosure(lua, ForScripts<CallFunctionFromScript>, 2);
   return true;
 }
-// Functions stay in the table once they were looked up; variables are read each time.
+// Reads a global name. Functions are stored in the table after the first look-up; variables are read each
+// time.
 int ReadGlobal(lua_State* lua) {
   auto* type = static_cast<const Type*>(lua_touserdata(lua, lua_upvalueindex(1)));
   const char* name = luaL_checkstring(lua, 2);
@@ -430,7 +433,7 @@ constexpr luaL_Reg BoxEvents[] = {{"__index", ForScripts<ReadMember>},
                                   {}};
 void AddKind(lua_State* lua, const char* kind) {
   luaL_newmetatable(lua, kind);
-  lua_pushboolean(lua, false);  // scripts don't get at this table
+  lua_pushboolean(lua, false);  // hides the metatable from scripts
   lua_setfield(lua, -2, "__metatable");
 }
 

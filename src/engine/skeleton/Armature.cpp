@@ -25,14 +25,14 @@ Box BoxOf(std::span<const Vertex> vertices) {
   return Box::Around(low, high);
 }
 
-// The corners of a box, moved and boxed again.
+// The bounding box of a transformed box.
 Box Moved(const Matrix& matrix, const Box& box) {
   Vec2 corners[]{matrix * Vec2{box.x, box.y}, matrix * Vec2{box.Right(), box.y},
                  matrix * Vec2{box.Right(), box.Top()}, matrix * Vec2{box.x, box.Top()}};
   return Box::Around(corners[0], corners[2]).Including(Box::Around(corners[1], corners[3]));
 }
 
-// The triangles of a slot as they are now.
+// The current triangles of a slot.
 struct Drawn {
   std::span<const Vertex> vertices;
   std::span<const uint16_t> triangles;
@@ -54,7 +54,7 @@ Drawn Now(const Skeleton& skeleton, const SkeletonPlayer& player, int slot) {
 bool ArmatureSlot::IsReplaced() const { return Vertices().data() != given; }
 
 void ArmatureSlot::Replace(Asset<Picture> with) {
-  // The slot's own picture comes first: its vertices tell how large the new one may be.
+  // The slot's own picture is set first, because its vertices give the available size.
   replacement = with;
   given = Vertices().data();
   shown = -1;
@@ -71,7 +71,7 @@ void ArmatureSlot::Replace(Asset<Picture> with) {
           {0, 1, 2, 0, 2, 3});
 }
 
-// Takes the place and, unless it shows something else, the picture of its slot.
+// Moves the object to the slot's position and, unless it was replaced, shows the slot's picture.
 void ArmatureSlot::Follow(const Armature& armature) {
   auto& pose = armature.player->Pose().slots()[slot];
   const Matrix& place = pose.place;
@@ -80,7 +80,7 @@ void ArmatureSlot::Follow(const Armature& armature) {
   object->SetLocalPosition({place.tx, place.ty, object->LocalPosition().z});
   object->SetLocalRotation(turn);
   object->SetLocalScale({width, place.Determinant() < 0 ? -height : height, 1});
-  // While it is hidden it keeps what it showed last, or will show first.
+  // A hidden slot keeps the last display, or gets the one that it will show first.
   int display = pose.display >= 0 ? pose.display : std::max(shown, 0);
   if (display == shown || IsReplaced()) return;
   shown = display;
@@ -94,7 +94,7 @@ ArmatureSlot* Armature::Slot(std::string_view name) {
   int index = player ? player->armature.FindSlot(name) : -1;
   if (index < 0) return nullptr;
   if (auto* known = SlotComponent(index)) return known;
-  Object* child = object->Child(name);  // which makes it if there is none
+  Object* child = object->Child(name);  // creates the child if there is none
   return child ? child->Get<ArmatureSlot>() : nullptr;
 }
 
@@ -114,7 +114,7 @@ Object* Armature::MakeChild(std::string_view name) {
 
 void Armature::Adopt(Object& child, int slot) {
   auto* component = child.GetOrAdd<ArmatureSlot>();
-  component->SetEnabled(false);  // the armature draws it
+  component->SetEnabled(false);  // disabled, because the armature draws the slot
   component->slot = slot;
   component->shown = -1;
   component->given = component->Vertices().data();
@@ -123,14 +123,14 @@ void Armature::Adopt(Object& child, int slot) {
   slots.push_back(component);
 }
 
-// Showing
+// Showing an armature
 
 void Armature::Awake() {
   if (!player && skeleton) Show(skeleton, armature);
 }
 void Armature::OnEnable() { Running().push_back(this); }
 void Armature::OnDisable() {
-  // The entry is only emptied: the list may be in the middle of a loop that advances all armatures.
+  // The entry is only set to null, because AdvanceAll may be running through the list.
   std::replace(Running().begin(), Running().end(), this, static_cast<Armature*>(nullptr));
 }
 
@@ -172,7 +172,7 @@ Asset<Picture> Armature::Texture() const {
   return shown ? shown->picture : Asset<Picture>();
 }
 
-// Playing
+// Playback
 
 ArmatureMotion Armature::PlayFrom(const std::string& name, float progress, int count) {
   Awake();
@@ -214,7 +214,8 @@ std::vector<std::string> Armature::Animations() const {
   return names;
 }
 
-// All armatures move first; only then do listeners hear of it, who may play, destroy or build others.
+// Moves all armatures on before any listener is called, because listeners may play, destroy or create
+// armatures.
 void Armature::AdvanceAll() {
   struct Heard {
     Ref<Armature> armature;

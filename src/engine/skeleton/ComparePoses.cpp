@@ -7,7 +7,7 @@ namespace sprout {
 namespace {
 
 constexpr float PlaceLimit = 0.05f, TermLimit = 0.002f;
-constexpr float Moments[] = {0, 0.25f, 0.5f, 0.9f};  // of a pass, as the poses are taken
+constexpr float Moments[] = {0, 0.25f, 0.5f, 0.9f};  // the shares of a pass at which poses are compared
 
 class Comparison {
  public:
@@ -24,7 +24,7 @@ class Comparison {
     auto* moments = expected["at"].AsList();
     if (!moments || moments->empty()) return differs("no poses are given");
     for (auto& moment : *moments) {
-      // Written times are rounded; the moment itself is not.
+      // The time in the file is rounded, so it is computed from the share.
       float time = Number(moment["time"]);
       for (float part : Moments)
         if (std::abs(part * duration - time) < 0.001f) time = part * duration;
@@ -66,12 +66,13 @@ class Comparison {
         Differs("slot " + name + ": display");
       if (!(std::abs(Number(expected["alpha"]) - found.color.a) <= TermLimit))
         Differs(fmt::format("slot {}: alpha {}", name, found.color.a));
-      bool placed = found.display >= 0 || armature.slots[slot].display >= 0;  // else it has shown nothing yet
+      // Otherwise the slot has not shown anything yet.
+      bool placed = found.display >= 0 || armature.slots[slot].display >= 0;
       CompareMatrix("slot " + name, expected["m"], placed ? found.place : Matrix{1, 0, 0, -1, 0, 0});
     }
   }
 
-  // The written matrices still take points of the file, whose y axis points down.
+  // Compares matrices. Those in the file still use its coordinates, whose y axis points down.
   void CompareMatrix(const std::string& what, const Value& expected, const Matrix& found) {
     float terms[] = {found.a, found.b, -found.c, -found.d, found.tx, found.ty};
     result->matrices++;

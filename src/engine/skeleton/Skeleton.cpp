@@ -42,8 +42,7 @@ Skeleton::Shape Skeleton::MakeShape(const DisplayData& display) const {
     shape.triangles = display.mesh->triangles;
     return shape;
   }
-  // The order of the corners matters to those who read how large a slot's picture is: the first is the lower
-  // left one.
+  // The lower left corner comes first. Others rely on this order to read the size of a slot's picture.
   Vec2 low = Vec2{region->kept.x, region->kept.y} - display.pivot * region->size;
   for (Vec2 corner : {Vec2{0, 0}, Vec2{1, 0}, Vec2{1, 1}, Vec2{0, 1}}) {
     Vec2 at = low + corner * Vec2{region->kept.width, region->kept.height};
@@ -65,7 +64,7 @@ std::optional<std::string> SkeletonStore::ReadText(const std::string& path, bool
 Asset<Picture> SkeletonStore::ReadPicture(const std::string& path) { return Load<Picture>(path); }
 
 namespace {
-// Parses and tells the log what is wrong.
+// Parses a file and logs errors.
 template <class Data, class... More>
 std::shared_ptr<const Data> ParseOrLog(const std::string& text, const std::string& path, More... more) {
   auto parsed = Data::Parse(text, path, more...);
@@ -152,7 +151,7 @@ void SkeletonStore::AddAtlas(const std::string& name, std::shared_ptr<const Skel
   entry.skeleton = nullptr;
 }
 
-// Pictures must end on the main thread, whoever lets them go.
+// Pictures must be freed on the main thread, whichever thread removes them.
 void SkeletonStore::Remove(const std::string& name) {
   std::lock_guard guard(lock);
   auto found = entries.find(name);
@@ -180,7 +179,7 @@ std::shared_ptr<Skeleton> SkeletonStore::Find(const std::string& name) {
   };
   if (auto known = take()) return known;
   for (auto [skeleton, atlas] : {std::pair{"_ske", "_tex"}, std::pair{"/skeleton", "/texture"}}) {
-    auto data = Known(name + skeleton);  // read before the scene, as LoadSkeletons does
+    auto data = Known(name + skeleton);  // loaded earlier by LoadSkeletons
     auto text = data ? std::nullopt : ReadText(name + skeleton, true);
     if (text) data = ParseOrLog<SkeletonData>(*text, name + skeleton, 0.01f);
     if (!data) continue;

@@ -10,10 +10,10 @@ namespace {
 using Kind = TrackData::Kind;
 
 constexpr float Pi = std::numbers::pi_v<float>;
-// More can only be a damaged file, which must not eat all memory.
-constexpr size_t Most = 10000;  // bones, slots, displays, steps
+// Larger numbers mean a damaged file, which must not use up the memory.
+constexpr size_t Most = 10000;  // the greatest number of bones, slots, displays or steps
 constexpr size_t MostArmatures = 1000;
-constexpr size_t MostNumbers = 1 << 24;  // in the keys of a file
+constexpr size_t MostNumbers = 1 << 24;  // the greatest number of values in a file's key frames
 
 struct Damage {
   std::string what;
@@ -41,7 +41,7 @@ int WholeIn(const Value& value, std::string_view name, int otherwise = 0) {
   return static_cast<int>(NumberIn(value, name, static_cast<float>(otherwise)));
 }
 
-// Some editors write the words instead of the values.
+// Reads a flag. Some editors write "true" and "false" as texts.
 bool FlagIn(const Value& value, std::string_view name, bool otherwise) {
   const Value& flag = value[name];
   if (auto* yes = flag.AsBool()) return *yes;
@@ -53,7 +53,7 @@ bool FlagIn(const Value& value, std::string_view name, bool otherwise) {
 float Radians(float degrees) { return degrees * Pi / 180; }
 float ShortestTurn(float angle) { return std::remainder(angle, 2 * Pi); }
 
-// Reads one armature; everything of the file's own axes and names ends here.
+// Reads one armature and converts it from the file's axes and names to the engine's.
 class Reader {
  public:
   Reader(const Value& source, float fileRate, float scale) : source(source), scale(scale) {
@@ -87,7 +87,8 @@ class Reader {
   }
 
   static Color ReadColor(const Value& from) {
-    // Drawing can only multiply, so an offset counts as if the picture were white there.
+    // Colour offsets can't be drawn, because drawing only multiplies. They are converted as if the picture
+    // were white.
     auto part = [&](std::string_view factor, std::string_view offset) {
       return std::clamp(NumberIn(from, factor, 100) / 100 + NumberIn(from, offset) / 255, 0.f, 1.f);
     };
@@ -110,7 +111,7 @@ class Reader {
       if (!placeInFile.emplace(TextIn(listed[i], "name"), i).second)
         Fail("two bones are named " + TextIn(listed[i], "name"));
 
-    // Parents first, else in the order of the file.
+    // Sorts parents before their children, otherwise in the order of the file.
     boneOfFile.assign(listed.size(), -1);
     std::vector<size_t> chain;
     for (size_t first = 0; first < listed.size(); first++) {
@@ -156,7 +157,7 @@ class Reader {
     }
   }
 
-  // Evaluates the bones of an IK chain, then its constraint, then the bones below them.
+  // Plans the order of computation: the bones of an IK chain, then its constraint, then the bones below them.
   void PlanSteps() {
     auto& bones = armature.bones;
     std::vector<bool> done(bones.size());
@@ -311,7 +312,7 @@ class Reader {
     return animation;
   }
 
-  // Editors write keys for every bone, moved or not.
+  // True for tracks without effect, because editors write keys even for bones that don't move.
   static bool ChangesNothing(const TrackData& track) {
     if (track.kind > Kind::Scale) return false;
     float still = track.kind == Kind::Scale ? 1 : 0;
@@ -322,7 +323,7 @@ class Reader {
     return std::max(0.f, std::round(NumberIn(frame, "duration", 1)));
   }
 
-  // `put` writes the numbers of one key.
+  // Reads the keys of a track; `put` writes the values of one.
   template <class Put>
   TrackData* ReadTrack(const Value::List& frames, Kind kind, int target, int width, Put put) {
     if (frames.empty()) return nullptr;
@@ -380,7 +381,7 @@ class Reader {
       to[1] = NumberIn(from, "y", 1);
     });
 
-    // The older form keeps a bone's keys together.
+    // The older file format has one list of keys for all properties of a bone.
     auto& frames = ListIn(timeline, "frame");
     ReadTrack(frames, Kind::Move, bone, 2,
               [&](const Value& from, float* to) { move(from["transform"], to); });
@@ -397,7 +398,8 @@ class Reader {
     });
   }
 
-  // From key to key a bone turns the short way, or as many whole turns more as the earlier key asks for.
+  // Adjusts angles so that a bone turns the shorter way between two keys, plus the full turns that the
+  // earlier key asks for.
   static void KeepTurning(TrackData* track, const Value::List& frames, std::string_view turnsName) {
     if (!track) return;
     for (size_t i = 1; i < frames.size(); i++) {
@@ -412,7 +414,7 @@ class Reader {
   }
 
   void ReadSlotTracks(const Value& timeline, int slot, AnimationData& animation) {
-    auto& frames = ListIn(timeline, "frame");  // the older form
+    auto& frames = ListIn(timeline, "frame");  // the older file format
     auto display = [](std::string_view name) {
       return [name](const Value& from, float* to) { *to = std::round(NumberIn(from, name)); };
     };
@@ -458,7 +460,7 @@ class Reader {
     if (track) track->display = static_cast<uint16_t>(display - displays.begin());
   }
 
-  // Pairs of a slot and its shift become the whole order.
+  // Converts pairs of a slot and its offset to the complete drawing order.
   void ReadOrder(const Value::List& frames) {
     int count = static_cast<int>(armature.slots.size());
     ReadTrack(frames, Kind::Order, 0, count, [&](const Value& from, float* to) {
@@ -500,13 +502,13 @@ class Reader {
   const Value& source;
   const float scale;
   ArmatureData armature;
-  std::vector<int> boneOfFile;  // our place of the file's bones
+  std::vector<int> boneOfFile;  // maps the file's bone indices to the sorted ones
   std::vector<TrackData>* tracks = nullptr;
   size_t numbers = 0;
 };
 
-// An armature that shows itself, directly or through others, would be built without end; and a few that show
-// each other twice or more soon make thousands.
+// Refuses armatures that contain themselves, directly or through others, because they would never end. Also
+// refuses nesting that would create thousands of armatures.
 void RefuseEndlessNesting(const SkeletonData& data) {
   constexpr int Open = -1, MostInside = 1000;
   std::vector<int> sizes(data.armatures.size());
@@ -572,7 +574,7 @@ float EaseData::At(float progress) const {
     case Kind::Curve:
       break;
   }
-  // The stretch of the chain that covers this progress, then the place on it by halving.
+  // Finds the segment of the curve at this progress, then the point on it by bisection.
   size_t first = 0;
   while (first + 6 < curve.size() && curve[first + 3].x < progress) first += 3;
   auto bezier = [&](float Vec2::* part, float t) {

@@ -52,7 +52,7 @@ bool SkeletonPlayer::Advance(float seconds, std::vector<SkeletonMoment>& moments
       changed = true;
     }
   }
-  static std::vector<SkeletonMoment> inside;  // nobody listens to those
+  static std::vector<SkeletonMoment> inside;  // events of armatures inside slots, which nobody listens to
   for (auto& part : parts) {
     if (part.shown) changed |= part.player->Advance(seconds, inside);
     inside.clear();
@@ -78,10 +78,10 @@ bool SkeletonPlayer::Show() {
   return changed;
 }
 
-// All that lies between two moments, in its order, over as many passes as fit between them.
+// Fires all events between two times, in order, across repeated passes.
 void SkeletonPlayer::Cross(double from, double to, bool begins, std::vector<SkeletonMoment>& moments) {
   if (begins) moments.push_back({Kind::Start, &animation->name});
-  constexpr int MostPasses = 100;  // after a long sleep the rest is left out
+  constexpr int MostPasses = 100;  // after a long pause, further passes are skipped
   double duration = animation->duration, pass = std::floor(from / duration);
   for (int i = 0; i < MostPasses; i++, pass++) {
     for (auto& cue : animation->cues) {
@@ -91,7 +91,7 @@ void SkeletonPlayer::Cross(double from, double to, bool begins, std::vector<Skel
     double end = (pass + 1) * duration;
     if (end > to) break;
     moments.push_back({Kind::LoopComplete, &animation->name});
-    begins = times == 0 || pass + 1 < times;  // events at 0 happen in each pass
+    begins = times == 0 || pass + 1 < times;  // events at time 0 fire in each pass
     from = end;
     if (!begins) break;
   }

@@ -9,7 +9,7 @@ constexpr float Pi = std::numbers::pi_v<float>;
 
 float Angle(Vec2 v) { return std::atan2(v.y, v.x); }
 
-// Turns the matrix in its place.
+// Rotates a matrix without moving its origin.
 Matrix Turned(const Matrix& m, float angle) {
   float cosine = std::cos(angle), sine = std::sin(angle);
   return {cosine * m.a - sine * m.b,
@@ -20,7 +20,7 @@ Matrix Turned(const Matrix& m, float angle) {
           m.ty};
 }
 
-// The key at or before a moment, the next one, and how far it is on the way.
+// The key frames before and after a time, and the progress between them.
 struct Moment {
   const float *key, *next;
   float way = 0;
@@ -29,7 +29,7 @@ struct Moment {
 
 Moment Find(const TrackData& track, float frame, bool wraps, float duration) {
   auto& times = track.times;
-  // Keys of no length share their moment; the last of them counts.
+  // Of several keys at the same time, the last one counts.
   size_t after = std::upper_bound(times.begin() + 1, times.end(), frame) - times.begin(), key = after - 1;
   auto values = [&](size_t i) { return track.values.data() + i * track.width; };
   bool last = after == times.size();
@@ -102,7 +102,7 @@ void SkeletonPose::Apply(const TrackData& track, float frame, bool wraps, float 
     case TrackData::Kind::Order:
       std::copy_n(value.key, now.order.size(), now.order.begin());
       break;
-    case TrackData::Kind::Bend: {  // these tracks come last, when it is known which mesh shows
+    case TrackData::Kind::Bend: {  // deformations are applied last, when it is known which mesh is shown
       if (now.slots[track.target].display != track.display) break;
       auto& mesh = *MeshOf(track.target);
       auto& points = now.bent[track.target];
@@ -126,7 +126,7 @@ void SkeletonPose::Compose(int index) {
   if (bone.inheritsScale && bone.inheritsRotation) {
     result = parent * own;
   } else {
-    // The parent's turn alone, with the mirroring that it may hold.
+    // Only the parent's rotation, which may include mirroring.
     float length = std::hypot(parent.a, parent.b);
     float cosine = length > 0 ? parent.a / length : 1, sine = length > 0 ? parent.b / length : 0;
     float side = parent.Determinant() < 0 ? -1.f : 1.f;
@@ -150,7 +150,8 @@ void SkeletonPose::SolveIk(const IkConstraint& constraint) {
     float first = toJoint.Length(), second = tip.Turn({armature.bones[constraint.bone].length, 0}).Length();
     float distance = toTarget.Length();
     if (first > 0 && distance > 0) {
-      // The angle between the upper bone and the way to the target; 0 or half a turn out of reach.
+      // The angle between the upper bone and the direction to the target (law of cosines); 0 or 180 degrees
+      // if that is out of reach.
       float cosine = (first * first + distance * distance - second * second) / (2 * first * distance);
       float bend = std::acos(std::clamp(cosine, -1.f, 1.f));
       float wanted = Angle(toTarget) + (constraint.bendsClockwise ? bend : -bend);
@@ -180,7 +181,7 @@ const MeshData* SkeletonPose::MeshOf(int slot) const {
 void SkeletonPose::Show(int index) {
   auto& slot = armature.slots[index];
   auto& pose = now.slots[index];
-  // A slot that is hidden for a while keeps the place of what it shows at rest.
+  // A hidden slot keeps the position of its display in the rest pose.
   auto* display = Display(index, pose.display < 0 ? slot.display : pose.display);
   const MeshData* mesh = MeshOf(index);
   if (!mesh || mesh->bones.empty()) {

@@ -9,7 +9,7 @@
 namespace sprout {
 namespace {
 constexpr float MusicGain = 0.2f;
-std::vector<Ref<AudioSource>> active;  // those that sound
+std::vector<Ref<AudioSource>> active;  // the sources that are playing
 }  // namespace
 
 DESCRIBE(AudioSource, Field(clip), Field(volume), Field(pitch), Field(loop), Field(mute), Field(music),
@@ -91,7 +91,7 @@ void AudioSource::Follow() {
   if (sounding.get() != clip.get()) return Stop();
   if (loop && Elapsed() >= length) before -= length * std::floor(Elapsed() / std::max(length, 1e-3));
   voice->loops = loop;
-  if (Elapsed() >= length) {  // the device may still have the last bit of it before itself
+  if (Elapsed() >= length) {  // the device may not have played the last samples yet
     voice = nullptr;
     return Stop();
   }

@@ -55,7 +55,7 @@ class Mp3 final : public Decoder {
   ~Mp3() override { mpg123_delete(handle); }
 
   int64_t CountFrames() override {
-    mpg123_scan(handle);  // a file need not say how long it is
+    mpg123_scan(handle);  // counts the frames, because a file need not state its length
     return mpg123_length(handle);
   }
   size_t Read(std::span<float> to) override {
@@ -78,8 +78,8 @@ class Opus final : public Decoder {
       : file(file),
         opus(op_open_memory(reinterpret_cast<const unsigned char*>(file->data()), file->size(), nullptr)) {
     if (!opus) return;
-    rate = 48000;  // whatever it was recorded with
-    channels = 2;  // parts of a file may differ in theirs
+    rate = 48000;  // Opus always decodes at this rate
+    channels = 2;  // the number of channels may change within a file
   }
 
   int64_t CountFrames() override { return op_pcm_total(opus.get(), -1); }

@@ -11,7 +11,8 @@
 namespace sprout::Microphone {
 namespace {
 
-// The buffer that the device's thread fills. Opening and closing the device take a while, so workers do it.
+// The recording buffer, which the device's thread fills. Workers open and close the device, because that
+// takes a while.
 struct Capture {
   std::mutex lock;
   std::vector<int16_t> samples;

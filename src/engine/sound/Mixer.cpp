@@ -15,7 +15,8 @@ class Mixer::Playing {
   ~Playing() { SDL_FreeAudioStream(converter); }
   Playing(const Playing&) = delete;
 
-  // False when it has ended. Loudness never jumps, since that would crack.
+  // Adds the voice's samples to the output. Returns false when it has ended. Volume changes are gradual, to
+  // avoid clicks.
   bool MixInto(std::span<float> samples, int rate) {
     if (!decoder && !Open(rate)) return false;
     const bool rests = voice->held || voice->stopped;
@@ -67,7 +68,7 @@ class Mixer::Playing {
 };
 
 Mixer& Mixer::Get() {
-  static Mixer& one = *new Mixer;  // the device's thread may outlast the program's last line
+  static Mixer& one = *new Mixer;  // never destroyed, because the device's thread may run longer than main
   return one;
 }
 

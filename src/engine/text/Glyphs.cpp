@@ -14,7 +14,8 @@
 namespace sprout {
 namespace {
 
-constexpr const char* SystemFonts = "/usr/share/fonts/truetype/";  // where the font packages put them
+// The folder in which the font packages install their files.
+constexpr const char* SystemFonts = "/usr/share/fonts/truetype/";
 constexpr const char* Files[]{"lxgw-wenkai/LXGWWenKai-Regular.ttf", "lxgw-wenkai/LXGWWenKai-Bold.ttf",
                               "andika/Andika-Regular.ttf", "andika/Andika-Bold.ttf"};
 constexpr int PageSize = 1024, Gap = 2, UsualPages = 4;
@@ -42,7 +43,7 @@ FT_Face Face(Font font) {
 
 bool Knows(Font font, char32_t c) { return Face(font) && FT_Get_Char_Index(Face(font), c); }
 
-// A page is filled in rows of glyphs of about the same height.
+// A page of the atlas. It is filled in rows of glyphs of about the same height.
 struct Page {
   struct Row {
     int y, height, x = Gap;
@@ -50,7 +51,7 @@ struct Page {
   std::shared_ptr<Picture> picture = Picture::Blank(PageSize, PageSize);
   std::vector<Row> rows;
   int top = Gap;
-  int64_t used = 0;  // the frame of its last use
+  int64_t used = 0;  // the number of the frame in which it was last used
 
   std::optional<Area> Place(int width, int height) {
     for (Row& row : rows)
@@ -83,7 +84,7 @@ Page& EmptyPage() {
   return *pages.back();
 }
 
-// An 8-bit picture of the shape, whose rows count from the top.
+// Draws a glyph as an 8-bit bitmap, whose rows count from the top.
 FT_BitmapGlyph Render(Font font, char32_t c, float pixels, int shift, float outline) {
   FT_Face face = Face(font);
   if (!face) return nullptr;
@@ -144,7 +145,8 @@ Kept Make(Font font, char32_t c, float pixels, int shift, float outline) {
 }  // namespace
 
 Font Glyphs::FontFor(char32_t c, bool bold, bool amongChinese) {
-  bool either = c == U'·' || (c >= 0x2010 && c <= 0x2027);  // dashes, quotation marks, dots
+  bool either =
+      c == U'·' || (c >= 0x2010 && c <= 0x2027);  // dashes, quotation marks and dots, which both fonts have
   bool chinese = IsSquare(c) || (either && amongChinese);
   if (c > 0x7E && !Knows(chinese ? Font::Chinese : Font::Letters, c)) chinese = !chinese;
   return chinese ? (bold ? Font::ChineseBold : Font::Chinese) : (bold ? Font::LettersBold : Font::Letters);

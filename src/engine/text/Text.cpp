@@ -8,8 +8,8 @@
 namespace sprout {
 namespace {
 
-// A text in motion glides between the pixels with the glyphs that it has; as soon as it rests it is drawn
-// once more, sharp.
+// A moving text uses its existing glyphs without snapping to pixels. When it comes to rest, it is drawn once
+// more, sharply.
 bool someMove = false;
 FrameWork sharpen(Phase::EndOfFrame, 0, [] {
   if (std::exchange(someMove, false)) ScreenChanged();
@@ -49,7 +49,7 @@ const TextLayout& Text::Layout() const {
 }
 
 float Text::PreferredWidth() const {
-  if (smallest > 0) Layout();  // its size depends on its rectangle
+  if (smallest > 0) Layout();  // the font size depends on the rectangle
   if (!isRead) {
     layout.Read(text.get(), {size, bold, tags});
     isRead = true;
@@ -113,21 +113,21 @@ Box Text::Bounds() const {
   if (now.lines.empty()) return {};
   Box all = now.LineBox(now.lines.front());
   for (auto& line : now.lines) all = all.Including(now.LineBox(line));
-  // Some shapes reach a little beyond their line.
+  // Some glyphs extend a little beyond their line.
   float rim = outline + std::max(std::abs(shadow->x), std::abs(shadow->y)) + size / 4;
   return {(all.x - rim) * Unit(), (all.y - rim) * Unit(), (all.width + 2 * rim) * Unit(),
           (all.height + 2 * rim) * Unit()};
 }
 
-// One round over all characters: the shadow, the outline or the letters themselves.
+// One pass over all characters: for the shadow, the outline or the text itself.
 struct Text::Pass {
   Matrix toScreen;
-  float scale, exact;  // of the glyphs in use, and of the place where they go
-  bool snaps;          // onto whole pixels
+  float scale, exact;  // `scale` is that of the glyphs in use, `exact` that of the text on the screen
+  bool snaps;          // aligns glyphs to whole pixels
   Vec2 shift;
   float outline;
   Color color;
-  bool own;  // characters may have colours of their own
+  bool own;  // uses the characters' own colours
 };
 
 void Text::Paint(Painter& painter, const Pass& pass) const {
@@ -151,8 +151,7 @@ void Text::Paint(Painter& painter, const Pass& pass) const {
       Vec2 pixel = m * at;
       bool fine = c.font >= Font::Letters && pixels < 48;
       float x = std::round(pixel.x * (fine ? 4 : 1)) / (fine ? 4 : 1);
-      shift =
-          x > std::floor(x) ? static_cast<int>((x - std::floor(x)) * 4) : 0;  // also for what is no number
+      shift = x > std::floor(x) ? static_cast<int>((x - std::floor(x)) * 4) : 0;  // NaN gives 0
       at = {(std::floor(x) - m.tx) / m.a, (std::round(pixel.y) - m.ty) / m.d};
     }
     const Glyph& glyph = Glyphs::Get(c.font, c.code, pixels, shift, pass.outline * pass.scale);
@@ -181,13 +180,13 @@ void Text::Draw(Painter& painter) {
   float scale = std::sqrt(std::abs(place.Determinant()));
   if (scale <= 0 || layout.characters.empty()) return;
 
-  // Only the first camera of a frame that shows it has a say.
+  // If several cameras show the text, only the first one in a frame decides whether it moves.
   bool isFirst = lastFrame != Time::Frame();
   bool rests = place == lastPlace;
   if (lastFrame < 0) {
     Canvas* canvas = Canvas::Of(*object);
     float usual = canvas ? canvas->Root()->ScreenScale() : scale;
-    rests = scale > usual / 2;  // else it is about to pop up
+    rests = scale > usual / 2;  // a text that starts much smaller is about to pop up
     drawnScale = rests ? scale : usual;
   }
   if (isFirst) {

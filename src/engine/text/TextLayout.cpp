@@ -56,7 +56,7 @@ void TextLayout::Read(std::string_view text, const Style& style) {
   std::vector<Color> colors;
   std::vector<float> sizes;
   int bold = style.bold, link = -1;
-  constexpr size_t MostBytes = 200'000;  // a longer text could stop the frame
+  constexpr size_t MostBytes = 200'000;  // longer texts would take too long for one frame
   std::u32string all = ToCharacters(text.substr(0, MostBytes));
   size_t lastLinkEnd = all.rfind(U"</a>");
   for (size_t i = 0; i < all.size();) {
@@ -67,7 +67,7 @@ void TextLayout::Read(std::string_view text, const Style& style) {
       char32_t c = all[i++];
       if (c == U'\r') continue;
       if (c == U'\t') c = U' ';
-      // The font is chosen below; until then it says whether the character is bold.
+      // The font is chosen later; until then the field only says whether the character is bold.
       characters.push_back({c,
                             bold > 0 ? Font::ChineseBold : Font::Chinese,
                             sizes.empty() ? style.size : sizes.back(),
@@ -127,7 +127,7 @@ std::vector<TextLayout::Line> TextLayout::BreakLines(float width, int alsoBefore
   int count = characters.size(), from = 0;
   auto finish = [&](int to) {
     Line line{from, to};
-    int seen = to;  // spaces and breaks at the end take no room
+    int seen = to;  // spaces and line breaks at the end don't count for the width
     while (seen > from && (characters[seen - 1].code == U' ' || characters[seen - 1].code == U'\n')) --seen;
     float largest = from == to ? (from ? characters[from - 1].size : base.size) : 0;
     for (int i = from; i < to; ++i) {
@@ -140,7 +140,7 @@ std::vector<TextLayout::Line> TextLayout::BreakLines(float width, int alsoBefore
     from = to;
   };
   float used = 0;
-  int chance = 0;  // the last place where the line may end
+  int chance = 0;  // the last position where the line may be broken
   for (int i = 0; i < count; ++i) {
     const Character& c = characters[i];
     if (i == alsoBefore) {
@@ -163,12 +163,13 @@ std::vector<TextLayout::Line> TextLayout::BreakLines(float width, int alsoBefore
   return found;
 }
 
-// As many lines as needed, but no last one of a single word: two lines part between two clauses if they can.
+// Breaks a text into lines of about the same length, so that no single word is left on the last one. Two
+// lines are broken between two clauses if possible.
 std::vector<TextLayout::Line> TextLayout::EvenLines(float width) const {
   constexpr size_t MostCharacters = 200;
   auto found = BreakLines(width);
   if (found.size() < 2 || characters.size() > MostCharacters) return found;
-  const float nearly = std::max(base.size / 4, width / 1000);  // of any size, also none
+  const float nearly = std::max(base.size / 4, width / 1000);  // stays above 0 even for a font size of 0
   float word = 0, longestWord = 0;
   for (int i = 0; i < std::ssize(characters); ++i) {
     if (i > 0 && (characters[i - 1].code == U'\n' || MayBreakBefore(i))) word = 0;

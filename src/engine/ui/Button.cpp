@@ -45,7 +45,8 @@ void Button::SetDown(bool down) {
   if (isDown == down) return;
   isDown = down;
   auto* image = object->Get<Image>();
-  // Whatever somebody else has changed in the meantime stays as it is now.
+  // On release, only what still has the pressed state is restored, because others may have changed it in the
+  // meantime.
   if (down && pressed && image) {
     face = image->picture;
     image->picture = pressed;

@@ -11,7 +11,7 @@ void CirclePicture::Draw(Painter& painter) {
   Vec2 center = box.Center();
   float radius = std::min(box.width, box.height) / 2, inner = std::max(radius - rim, 0.f);
   const Picture& shown = picture ? *picture.get() : Picture::White();
-  // The middle square of the picture, with an edge that fades within a pixel.
+  // Draws the central square of the picture as a circle with an antialiased edge.
   Vec2 natural = shown.size(), part = Vec2{1, 1} * std::min(natural.x, natural.y) / 2;
   part = {part.x / natural.x, part.y / natural.y};
   float soft = painter.PixelSize() / 2;

@@ -25,7 +25,7 @@ void Image::Draw(Painter& painter) {
   if (fill <= 0) return;
   if (fill < 1 && !(stretches && straight))
     return painter.Filled(shown ? *shown : Picture::White(), box, {fillShape, fill, fillOrigin, clockwise});
-  if (fill < 1) {  // the rim keeps its shape and is cut off
+  if (fill < 1) {  // the rim isn't stretched, but cut off with the rest
     Box part = box;
     (fillShape == FillShape::Horizontal ? part.width : part.height) *= fill;
     if (fillOrigin == 1) {

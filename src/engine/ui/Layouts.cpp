@@ -25,7 +25,7 @@ void Arrangement::Place(Object& child, Vec2 corner, Vec2 size) {
                  .size = size});
 }
 
-// Reckons along the line (x) and across it (y), both from the upper left corner.
+// Computes with x along the row or column and y across it, both from the upper left corner.
 void RowOrColumn::Arrange() {
   bool upright = IsUpright();
   auto turn = [upright](Vec2 v) { return upright ? Vec2{v.y, v.x} : v; };

@@ -36,9 +36,9 @@ class RowOrColumn : public Arrangement {
  public:
   Told<float> spacing{this};
   Told<float> align{this, 0.5f};  // the alignment across the row or column: 0 left or top, 1 right or bottom
-  Told<float> start{this};  // the alignment along it if there is room left: 0 start, 0.5 centred, 1 end
-  Told<bool> stretches{this};  // children fill the whole width of a column, or the height of a row
-  Told<bool> shares{this};     // children share the length of the row or column equally
+  Told<float> start{this};        // the alignment along it if there is room left: 0 start, 0.5 centred, 1 end
+  Told<bool> stretches{this};     // children fill the whole width of a column, or the height of a row
+  Told<bool> shares{this};        // children share the length of the row or column equally
   Told<bool> reversed{this};
   void Arrange() override;
 

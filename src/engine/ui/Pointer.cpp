@@ -23,12 +23,12 @@ struct State {
   Vec2 position, pressedAt;
   bool isDown = false, wentDown = false, wentUp = false, pressedUi = false;
   bool mayTap = false;
-  Ref<Object> touched;                    // what lay under the pointer at its last event
-  Ref<Object> entered, pressed, dragged;  // who has heard of it
+  Ref<Object> touched;                    // the object under the pointer at its last event
+  Ref<Object> entered, pressed, dragged;  // the objects that were told of it
   Ref<Object> pressedPart, selected;
   bool space = false, escape = false, quits = false, isAway = false;
 } state;
-constinit Object* (*findShape)(Vec2) = nullptr;  // may be set before anything else is made
+constinit Object* (*findShape)(Vec2) = nullptr;  // constant-initialised, because it may be set before main
 
 Vec2 PlaceFor(const Object& object, Vec2 pixel) {
   Canvas* canvas = Canvas::Of(object);
@@ -36,7 +36,7 @@ Vec2 PlaceFor(const Object& object, Vec2 pixel) {
   return camera ? camera->ScreenToWorld(pixel) : pixel;
 }
 
-// Calls every running component of the object that wants touches; true when one answers so.
+// Calls each enabled component of the object that receives touches. Returns true if one of the calls does.
 template <class Call>
 bool Tell(Object* object, Call call) {
   if (!object || !object->IsActive() || !CanvasGroup::Reacts(*object)) return false;
@@ -58,7 +58,7 @@ void Tell(Object* object, void (PointerTarget::*call)(const PointerEvent&), cons
     return false;
   });
 }
-// From the object upwards, until somebody wants it.
+// Offers the event to the object and its ancestors until one accepts it.
 template <class Call>
 Object* Offer(Object* object, Call call) {
   while (object && !Tell(object, call)) object = object->IsAlive() ? object->Parent() : nullptr;
@@ -67,11 +67,11 @@ Object* Offer(Object* object, Call call) {
 
 bool Catches(Visual& visual, Vec2 world) {
   Object& object = *visual.object;
-  // All places are the same to an object that is scaled to nothing.
+  // An object that is scaled to nothing would seem to be touched everywhere.
   if (!object.HasRect() || std::abs(object.World().Determinant()) < 1e-12f) return false;
   Vec2 point = object.ToLocal(world);
   Box box = object.LocalBox();
-  constexpr float Reach = 100;  // farther from its rectangle nothing is touched
+  constexpr float Reach = 100;  // nothing farther away from an object's rectangle can be touched
   if (!Box{box.x - Reach, box.y - Reach, box.width + 2 * Reach, box.height + 2 * Reach}.Contains(point))
     return false;
   if (auto* surface = dynamic_cast<TouchSurface*>(&visual);
@@ -96,7 +96,7 @@ struct Hit {
 Hit Find(Vec2 pixel) {
   auto order = DrawingOrder();
   Object* shape = findShape ? findShape(pixel) : nullptr;
-  bool isBehind = false;  // what comes now is drawn behind the shape
+  bool isBehind = false;  // true for everything that is drawn behind the hit shape
   for (size_t i = order.size(); i-- > 0;) {
     auto [visual, camera] = order[i];
     isBehind |= shape && IsWithin(visual->object, shape);
@@ -113,7 +113,7 @@ Hit Find(Vec2 pixel) {
 
 PointerEvent Event(Vec2 moved = {}) { return {state.position, state.pressedAt, moved, state.touched}; }
 
-// The nearest object that has somebody who wants touches.
+// The nearest object, from this one upwards, with a component that receives touches.
 Object* Listener(Object* object) {
   return Offer(object, [](PointerTarget&) { return true; });
 }
@@ -164,7 +164,7 @@ void Move(Vec2 to) {
   Tell(state.dragged, &PointerTarget::OnDrag, Event(moved));
 }
 
-// By a box that has opened since.
+// True if something that has appeared since the press, such as a dialog, covers the object.
 bool IsCovered(const Object& pressed) {
   const Hit hit = Find(state.position);
   if (!hit.isUi || IsWithin(hit.object, &pressed)) return false;
@@ -177,7 +177,7 @@ void Release(bool cancelled) {
   state.wentUp = true;
   PointerEvent event = Event();
   Object* pressed = std::exchange(state.pressed, nullptr);
-  // An object that was hidden or covered under the finger is not tapped.
+  // It is no tap if the object was hidden or covered during the press.
   bool isTap = !cancelled && state.mayTap && pressed && pressed->IsActive() &&
                (!HasLeftItsPlace() || IsWithin(state.touched, pressed)) && !IsCovered(*pressed);
   event.cancelled = !isTap;
@@ -206,14 +206,15 @@ void Handle(const WindowEvent& event) {
       TellFocus(false);
       break;
     case WindowEvent::FocusGained:
-      if (!std::exchange(state.isAway, false)) break;  // the window has just opened
+      // The window has just opened, so the application was not paused.
+      if (!std::exchange(state.isAway, false)) break;
       TellPause(false);
       TellFocus(true);
       break;
     case WindowEvent::PointerDown:
       state.waiting.push_back({Change::Down, event.point});
       break;
-    case WindowEvent::PointerMove:  // without a press only the last one of a frame counts
+    case WindowEvent::PointerMove:  // without a press, only the last movement of a frame counts
       if (!state.isDown && !state.waiting.empty() && state.waiting.back().kind == Change::Move)
         state.waiting.pop_back();
       state.waiting.push_back({Change::Move, event.point});
@@ -240,7 +241,7 @@ void Handle(const WindowEvent& event) {
   }
 }
 
-// One press or release a frame, so that whoever looks once a frame misses none.
+// Reads events up to one press or release a frame, so that components that check once a frame miss none.
 void ReadEvents() {
   state.wentDown = state.wentUp = state.space = state.escape = false;
   for (WindowEvent event; Window::NextEvent(event);) Handle(event);
@@ -260,7 +261,7 @@ void ReadEvents() {
 
 FrameWork events(Phase::Events, -1000, ReadEvents);
 
-Vec2 finger;  // where tools have put it last
+Vec2 finger;  // the last position of the simulated finger
 
 }  // namespace
 

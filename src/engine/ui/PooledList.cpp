@@ -59,7 +59,7 @@ void PooledList::SetCount(int newCount) {
 }
 
 void PooledList::Refresh(int index) {
-  for (size_t i = 0; i < cells.size(); ++i)  // binding may bring new ones
+  for (size_t i = 0; i < cells.size(); ++i)  // by index, because binding may add cells
     if (cells[i].index == index && cells[i].object) return Bind(cells[i], index);
 }
 
@@ -99,7 +99,7 @@ Box PooledList::VisibleBox() const {
                      content->ToLocal(window->ToWorld({seen.Right(), seen.Top()})) - corner);
 }
 
-// Gives every entry in sight an item: its own if it has one, else one whose entry has left.
+// Gives each visible entry an item: the one that it has, or one whose entry has scrolled out of sight.
 void PooledList::Fill() {
   filled = VisibleBox();
   int across = Across();

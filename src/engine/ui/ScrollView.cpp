@@ -6,13 +6,12 @@
 namespace sprout {
 namespace {
 
-constexpr float Slowdown = 0.135f;  // the part of the speed that is left after a second
+constexpr float Slowdown = 0.135f;  // the share of the speed that is left after a second
 constexpr float SpringTime = 0.1f;
 constexpr float WheelStep = 60;
 
-float Passed() {
-  return std::clamp(Time::RealDelta(), 0.001f, 0.1f);
-}  // lists move while the game stands still
+// The seconds of this frame in real time, because lists can be scrolled while the game is paused.
+float Passed() { return std::clamp(Time::RealDelta(), 0.001f, 0.1f); }
 
 }  // namespace
 
@@ -109,7 +108,7 @@ Vec2 ScrollView::Excess() const {
   };
   Vec2 out;
   if (horizontal) out.x = excess(inside.x, inside.Right(), view.x, view.Right());
-  // A short list hangs from the top.
+  // Content that is shorter than the view is aligned to its top.
   if (vertical) out.y = -excess(-inside.Top(), -inside.y, -view.Top(), -view.y);
   return out;
 }
@@ -133,7 +132,7 @@ void ScrollView::Update() {
       speed = 0;
       return excess;
     }
-    if (excess != 0) {  // a spring that does not swing
+    if (excess != 0) {  // a critically damped spring
       float pull = 2 / SpringTime, fade = std::exp(-pull * delta), push = (speed - pull * excess) * delta;
       speed = (speed - pull * push) * fade;
       return excess - (excess - push) * fade;
@@ -181,7 +180,8 @@ bool ScrollView::TakesDrag(const PointerEvent& event) {
   Vec2 way = event.pixel - event.pressedAt;
   if (!Content() || !(horizontal || vertical)) return false;
   if (horizontal && vertical) return true;
-  return horizontal == (std::abs(way.x) > std::abs(way.y));  // else it may be for a list around this one
+  // A drag in the other direction may be meant for an outer scroll view.
+  return horizontal == (std::abs(way.x) > std::abs(way.y));
 }
 
 void ScrollView::OnBeginDrag(const PointerEvent& event) {
@@ -199,7 +199,7 @@ void ScrollView::OnDrag(const PointerEvent& event) {
   Box view = View(), inside = Inside();
   Vec2 wanted = contentFrom + Vec2{horizontal ? way.x : 0, vertical ? way.y : 0};
   MoveBy(wanted - Vec2{inside.x, inside.y});
-  // Beyond its edges the content follows ever less.
+  // Beyond its edges, the content follows the finger more and more slowly.
   Vec2 excess = Excess();
   auto rest = [&](float excess, float length) {
     if (edges == ScrollEdges::Hard) return excess;

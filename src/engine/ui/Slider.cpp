@@ -13,7 +13,8 @@ void Slider::Set(float to) {
 }
 
 void Slider::FieldsChanged() {
-  float wanted = std::isnan(value) ? min.get() : value.get();  // a share of a length that is not known yet
+  // NaN happens with a fraction of a length that is still unknown.
+  float wanted = std::isnan(value) ? min.get() : value.get();
   float within = std::clamp(wanted, min.get(), std::max(min.get(), max.get()));
   if (value != within) value = within;
   if (object) object->Rearrange();
@@ -37,7 +38,7 @@ void Slider::Arrange() {
     place.position = upright ? Vec2{box.Center().x, along} : Vec2{along, box.Center().y};
     moved->SetRect(place);
   }
-  if (Object* grown = fill.get()) {  // from the start to below the knob
+  if (Object* grown = fill.get()) {  // fills the track from its start to the knob
     RectPlace place = grown->GetRect();
     auto axis = [this](Vec2& v) -> float& { return upright ? v.y : v.x; };
     axis(place.anchorMin) = axis(place.anchorMax) = axis(place.pivot) = axis(place.position) = 0;

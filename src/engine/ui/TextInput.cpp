@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-// The cursor, and a line below what the input method is still composing.
+// Draws the cursor, and a line under the text that the input method is still composing.
 class TypingMarks : public Visual {
  public:
   Ref<TextInput> input;
@@ -46,7 +46,7 @@ void TextInput::FieldsChanged() {
   ShowMarks();
 }
 
-// Keeps the cursor in sight and tells the input method where it is.
+// Shows the cursor and tells the input method where it is.
 void TextInput::ShowMarks() {
   ScreenChanged();
   if (!hasFocus) return;
@@ -138,7 +138,8 @@ void TextInput::OnTyped(const WindowEvent& event) {
     composedCursor = 0;
     Insert(event.text);
   }
-  if (event.kind != WindowEvent::KeyDown || !composed.empty()) return;  // the input method has those keys
+  // While text is composed, the input method handles these keys.
+  if (event.kind != WindowEvent::KeyDown || !composed.empty()) return;
   const std::string& key = event.text;
   int length = CountCharacters(text.get());
   if (key == "Backspace" && cursor > 0) Erase(cursor - 1, cursor);

@@ -14,7 +14,7 @@
 namespace sprout {
 namespace {
 
-// How a page looks that says nothing about it.
+// The default style sheet.
 constexpr const char* UsualStyle = R"css(
 html, body, div, p, h1, h2, h3, h4, h5, h6, ul, ol, dl, dt, dd, blockquote, pre, hr, center, form, address,
 article, section, header, footer, nav, main, figure, figcaption { display: block; }
@@ -46,15 +46,15 @@ bool IsWeb(std::string_view address) {
   return address.starts_with("http://") || address.starts_with("https://");
 }
 
-// A page from the web must not reach files of this device, and any other only those of packages.
+// Resolves a link. Pages from the web must not open local files; other pages may only open those of packages.
 std::string Resolve(const std::string& base, const std::string& reference) {
   std::string whole =
       base.empty() ? reference : litehtml::resolve(litehtml::url(base), litehtml::url(reference)).string();
   return IsWeb(whole) || (!IsWeb(base) && whole.starts_with("file://") && MayShowPage(whole)) ? whole : "";
 }
 
-// The library needs three times as long for each table that lies within another one. Those that lie too deep
-// become plain blocks.
+// Replaces deeply nested tables by plain blocks, because the library's layout takes three times as long for
+// each level.
 void FlattenTables(std::string& html) {
   constexpr int Deepest = 6;
   constexpr std::string_view Begin = "<table", End = "</table";
@@ -68,15 +68,15 @@ void FlattenTables(std::string& html) {
   }
 }
 
-// Layout time grows faster than the number of elements, so an endless page is cut.
+// Cuts a page after a number of elements, because layout time grows faster than their number.
 void CutAfterMostTags(std::string& html) {
   constexpr int MostTags = 6000;
   int tags = 0;
   html.erase(std::ranges::find_if(html, [&](char c) { return c == '<' && ++tags > MostTags; }), html.end());
 }
 
-// The library copies a selector for each of its parts, and what stands in a bracket for each bracket around
-// it. A style sheet ends where that would become too much.
+// Cuts a style sheet before it gets too expensive. The library copies a selector for each of its parts, and
+// nested brackets once for each level.
 std::string Affordable(std::string_view css) {
   constexpr int64_t MostCopied = 10'000'000;
   int64_t copied = 0, depth = 0, part = 0;
@@ -108,14 +108,15 @@ void CutStyles(std::string& html) {
   html = cut.append(html, done);
 }
 
-// Signs that must not begin a line.
+// Punctuation that must not begin a line.
 bool ClosesWord(char32_t c) {
   return std::u32string_view(U"，。、；：？！）》」』】”’…—·").find(c) != std::u32string_view::npos;
 }
 
 }  // namespace
 
-// Measures and paints for the library; its lengths are design pixels, y counts from the page's top.
+// The interface that the library uses to measure and draw. Its lengths are design pixels, and y counts from
+// the page's top.
 struct WebPage::Document final : litehtml::document_container {
   explicit Document(WebPage& page) : page(page) {}
 
@@ -129,8 +130,8 @@ struct WebPage::Document final : litehtml::document_container {
     tree = litehtml::document::createFromUTF8(html.c_str(), this, context);
   }
 
-  // Style sheets and pictures come later; then the page is read and laid out once more. Without its styles it
-  // isn't shown.
+  // Loads a style sheet or picture in the background. When it arrives, the page is parsed and laid out again.
+  // The page is hidden until its style sheets are there.
   template <class Kept, class Take>
   void Want(std::map<std::string, Kept>& kept, const std::string& address, Take take) {
     if (address.empty() || !kept.try_emplace(address).second) return;
@@ -323,7 +324,7 @@ struct WebPage::Document final : litehtml::document_container {
   std::map<std::string, std::string> styles;
   std::map<std::string, std::shared_ptr<Picture>> pictures;
   TextLayout layout;
-  int missing = 0;  // styles
+  int missing = 0;  // the number of style sheets that are still loading
 };
 
 WebPage::WebPage() = default;
@@ -338,7 +339,8 @@ void WebPage::Load(std::string address) {
 void WebPage::Fetch(std::string address) {
   int number = ++loading;
   url = address;
-  if (!IsWeb(address) && !MayShowPage(address)) address.clear();  // it ends as one without an answer
+  // An empty address fails like a request without an answer.
+  if (!IsWeb(address) && !MayShowPage(address)) address.clear();
   Send({.url = std::move(address), .timeout = 20}, [self = Ref(this), number](WebReply reply) {
     if (!self || self->loading != number) return;
     if (!reply.body.empty()) self->ShowHtml(std::move(reply.body), self->url);

@@ -13,12 +13,13 @@
 namespace sprout {
 namespace {
 
-constexpr float MostWidth = 1280, MostHeight = 720;  // larger frames cost more than they show
+// Larger frames are scaled down, because they cost more than they improve.
+constexpr float MostWidth = 1280, MostHeight = 720;
 constexpr std::array Endings{".mp4", ".m4v", ".webm", ".mkv", ".mov"};
-constexpr float MirroredEdge = 0.11f;  // the share of its width that goes on beside a video
-constexpr float MostCut = 0.14f;       // the share of its height that a raised video may lose at its top
-constexpr double MostMissing = 1;      // seconds by which the last frame may come before the stated end
-int64_t lastFrame = -10;               // in which a video played
+constexpr float MirroredEdge = 0.11f;  // the share of the video's width that is mirrored beside it
+constexpr float MostCut = 0.14f;       // the greatest share of its height that is cut off at the top
+constexpr double MostMissing = 1;      // seconds by which the last frame may come before the stated duration
+int64_t lastFrame = -10;               // the number of the last frame in which a video played
 
 std::string Locate(const std::string& path) {
   if (path.starts_with("file://")) return path.substr(path.find('/') + 2);
@@ -31,7 +32,8 @@ void Leave(std::shared_ptr<MediaFile> media) {
   if (media) RunOnWorker([media] { media->Stop(); });
 }
 
-// Takes the results of workers and requests until `done` holds, between two frames. False when it gives up.
+// Processes the results of workers and requests between two frames until `done` returns true. Returns false
+// after a time limit.
 bool Await(const std::function<bool()>& done) {
   const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(30);
   while (!done()) {
@@ -41,11 +43,11 @@ bool Await(const std::function<bool()>& done) {
   }
   return true;
 }
-std::vector<Ref<Video>> opening;  // on a stepped clock
+std::vector<Ref<Video>> opening;  // videos being opened on a stepped clock
 
 }  // namespace
 
-// While a request runs, time has to pass: its server may be slow on purpose.
+// Doesn't wait during web requests, because a test server may answer slowly on purpose.
 void SteppedVideos::AwaitOpening() {
   const bool isDone = Await([] {
     std::erase_if(opening, [](const Ref<Video>& video) {
@@ -58,7 +60,8 @@ void SteppedVideos::AwaitOpening() {
     return false;
   });
   if (isDone) return;
-  for (const Ref<Video>& video : std::exchange(opening, {}))  // else every further frame would wait as long
+  // Gives up on them, else each further frame would wait as long.
+  for (const Ref<Video>& video : std::exchange(opening, {}))
     if (video)
       LogWarning("a video is stuck: open {}, first frame {}, read to its end {}", video->isOpen,
                  video->hasFrame, video->isRead);
@@ -141,7 +144,7 @@ void Video::Stop() {
 }
 
 void Video::Seek(double seconds) {
-  if (!std::isfinite(seconds)) return;  // a share of a length that is not known yet
+  if (!std::isfinite(seconds)) return;  // happens with a fraction of a duration that is still unknown
   start = std::max(seconds, 0.);
   if (!isOpen || hasFailed) return;
   position = duration > 0 ? std::min(start, duration) : start;
@@ -164,7 +167,7 @@ void Video::Update() {
   Follow();
 }
 
-// Every listener may close the video or open another one; `number` tells.
+// Handles changes of the player. Each listener may close the video or open another one, which `number` shows.
 void Video::Follow() {
   if (!media || hasFailed) return;
   if (heard != volume) media->SetVolume(heard = volume);
@@ -205,7 +208,7 @@ void Video::TakeChanges() {
   }
 }
 
-// On a stepped clock: goes on by the frame's time, as far as the file has been read.
+// Moves a video on by the frame's time, as far as the file is loaded. Only on a stepped clock.
 void Video::Step() {
   if (std::exchange(isSeeking, false)) return Tell(VideoNews::SeekFinished);
   if (!plays || hasFinished) return;
@@ -247,14 +250,14 @@ void Video::Finish() {
     isAtEnd = false;
     if (SteppedVideos::isOn) position = 0;
     else media->Seek(0);
-    Apply();  // at the end the player pauses by itself
+    Apply();  // the player pauses by itself at the end
   } else {
     hasFinished = true;
   }
   Tell(VideoNews::Finished);
 }
 
-// A worker turns the newest frame into a picture; there is never more than one on its way.
+// Lets a worker turn the newest frame into a picture; only one at a time.
 void Video::TakeFrame() {
   if (isDrawing || width <= 0 || height <= 0 || !media->HasFrame()) return;
   isDrawing = true;
@@ -284,14 +287,16 @@ void Video::Fill(Painter& painter, Box room) const {
   const float free = room.height - rise, height = std::min(room.height, free / (1 - MostCut));
   if (free <= 0) return;
   const float width = height * picture->width() / picture->height(), seen = free / height;
-  const float left = room.Center().x - width / 2, beside = left - room.x;  // negative where it is cut off
+  // `beside` is negative if the sides are cut off.
+  const float left = room.Center().x - width / 2, beside = left - room.x;
   auto paint = [&](float x, float length, float first, float share) {
     painter.Image(*picture, {x, room.y + rise, length, free}, Box{first, 0, share, seen});
     if (rise > 0) painter.Image(*picture, {x, room.y, length, rise}, Box{first, 0, share, 0});
   };
   if (beside <= 0) return paint(room.x, room.width, -beside / width, room.width / width);
   paint(left, width, 0, 1);
-  // The picture's edges go on to and fro, so that what stands further in isn't seen twice.
+  // Continues the picture beside the video with its edge, alternately mirrored, so that nothing farther
+  // inside is seen twice.
   bool isMirrored = true;
   for (float done = 0; done < beside; isMirrored = !isMirrored) {
     const float length = std::min(beside - done, MirroredEdge * width), share = length / width;

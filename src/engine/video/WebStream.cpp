@@ -5,9 +5,10 @@
 
 namespace sprout {
 namespace {
-constexpr int64_t Ahead = 2 << 20, Behind = 1 << 20;  // bytes that are kept around the reader's place
-constexpr int64_t Near = 256 << 10;                   // waiting for so many is quicker than a new request
-constexpr double StallLimit = 10;                     // seconds
+// The number of bytes kept after and before the reading position.
+constexpr int64_t Ahead = 2 << 20, Behind = 1 << 20;
+constexpr int64_t Near = 256 << 10;  // waiting for so many bytes is quicker than a new request
+constexpr double StallLimit = 10;    // in seconds
 }  // namespace
 
 int64_t WebStream::Read(std::span<char> to) {
@@ -22,7 +23,8 @@ int64_t WebStream::Read(std::span<char> to) {
   return count;
 }
 
-// False at the end of the file, and when no bytes will come for the reader's place.
+// Waits until there are bytes at the reading position. Returns false at the end of the file or if none will
+// come.
 bool WebStream::AwaitBytes(std::unique_lock<std::mutex>& guard) {
   while (!isClosed && (size < 0 || place < size)) {
     if (isHeld && End() - place < Ahead / 2) {
@@ -105,7 +107,7 @@ bool WebStream::Receive(int number, const std::string& piece) {
   return true;
 }
 
-// A request that breaks off is made once more; and again, if that one has brought a good deal.
+// After a request that has broken off, another one may follow, unless both end at nearly the same byte.
 void WebStream::Finish(int number, const WebReply& reply) {
   std::lock_guard guard(lock);
   if (number != requests) return;

@@ -6,8 +6,8 @@
 
 namespace sprout {
 namespace {
-constexpr size_t MostTransfers = 32;                // at once; others wait
-constexpr auto KeepIdle = std::chrono::seconds(4);  // connections stay open so long once nothing runs
+constexpr size_t MostTransfers = 32;                // more requests have to wait
+constexpr auto KeepIdle = std::chrono::seconds(4);  // how long connections stay open after the last transfer
 }  // namespace
 
 Network& Network::Get() {

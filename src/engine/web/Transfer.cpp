@@ -17,9 +17,9 @@ namespace sprout {
 namespace {
 using Clock = std::chrono::steady_clock;
 
-constexpr size_t MostWaiting = 2 << 20;  // bytes of a body that the main thread hasn't taken yet
-constexpr size_t MostKept = 32 << 20;    // of a body that isn't handed over piece by piece
-constexpr size_t FilePiece = 256 << 10;  // bytes read from a file at once
+constexpr size_t MostWaiting = 2 << 20;  // the most bytes of a reply that may wait for the main thread
+constexpr size_t MostKept = 32 << 20;    // the longest reply that is kept in memory
+constexpr size_t FilePiece = 256 << 10;  // the number of bytes read from a file at once
 constexpr const char* FileScheme = "file://";
 constexpr const char* AddressMarks = "-._~!#$%&'()*+,/:;=?@[]";
 
@@ -36,7 +36,7 @@ std::string Encode(const TextPairs& form) {
   return encoded;
 }
 
-// A line break inside a value must not begin another header.
+// Builds a header line. Line breaks become spaces, because they would start another header.
 std::string HeaderLine(const std::string& name, const std::string& value) {
   std::string line = value.empty() ? name + ';' : name + ": " + value;
   for (char& c : line)
@@ -44,13 +44,14 @@ std::string HeaderLine(const std::string& name, const std::string& value) {
   return line;
 }
 
-std::string HostOf(std::string_view url) {  // with its port
+std::string HostOf(std::string_view url) {  // includes the port
   const size_t scheme = url.find("://");
   if (scheme != url.npos) url.remove_prefix(scheme + 3);
   return std::string(url.substr(0, url.find_first_of("/?#")));
 }
 
-// Where the hosts of a domain really are. The address may have a name and a password before the host.
+// The redirection of a domain's hosts to another address. In URLs, a user name and password may stand before
+// the host.
 struct Route {
   std::string domain, host, login;
   std::function<bool(std::string_view)> trust;
@@ -65,7 +66,7 @@ Route FindRoute(std::string_view url) {
                                                                                              : Route();
 }
 
-void Schedule(const Call& call) {  // call->lock is held
+void Schedule(const Call& call) {  // needs call->lock
   if (!std::exchange(call->scheduled, true)) RunOnMain([call] { Deliver(call); });
 }
 }  // namespace
@@ -103,7 +104,7 @@ void Transfer::Open() {
 
 void Transfer::OpenFile(const std::string& path) {
   file = std::fopen(path.c_str(), "rb");
-  if (!file) {  // then its special characters may be escaped
+  if (!file) {  // the path may be percent-encoded
     int size = 0;
     char* plain = curl_easy_unescape(nullptr, path.c_str(), int(path.size()), &size);
     file = std::fopen(plain, "rb");
@@ -176,7 +177,8 @@ void Transfer::OpenAddress() {
   Set(CURLOPT_XFERINFODATA, this);
   Set(CURLOPT_XFERINFOFUNCTION, &OnProgress);
   if (!request.trust) return;
-  // Asked before each request, since the connection may have been opened for another one.
+  // Switches off curl's own check; IsTrusted checks before each request, because the connection may have been
+  // opened for another one.
   Set(CURLOPT_SSL_VERIFYPEER, 0L);
   Set(CURLOPT_SSL_VERIFYHOST, 0L);
   Set(CURLOPT_PREREQDATA, this);
@@ -224,7 +226,7 @@ void Transfer::SetHeaders() {
     if (!name.empty() && !has(name, i + 1)) add(HeaderLine(name, value));
   }
   if (!call->request.body.empty() && !has("Content-Type")) add("Content-Type: application/octet-stream");
-  if (!has("Expect")) add("Expect:");  // else a long body waits for the server's word
+  if (!has("Expect")) add("Expect:");  // otherwise curl waits for the server's permission to send a long body
   Set(CURLOPT_HTTPHEADER, headers);
 }
 
@@ -255,7 +257,7 @@ void Transfer::TakeHeader(std::string_view line) {
   while (!line.empty() && (line.back() == '\r' || line.back() == '\n')) line.remove_suffix(1);
   const size_t colon = line.find(':');
   if (line.starts_with("HTTP/")) {
-    call->reply.headers.clear();  // those before belong to a redirection
+    call->reply.headers.clear();  // drops the headers of a redirection
   } else if (colon != line.npos) {
     const size_t start = std::min(line.find_first_not_of(" \t", colon + 1), line.size());
     call->reply.headers.emplace_back(line.substr(0, colon), line.substr(start));

@@ -8,7 +8,7 @@
 
 namespace sprout {
 namespace {
-void Release(const Call& call) {  // what the callbacks hold; never while one of them runs
+void Release(const Call& call) {  // frees what the callbacks hold, but never while one of them runs
   if (call->delivering) return;
   call->answer = nullptr;
   call->request.receive = nullptr;
@@ -25,7 +25,7 @@ void Answer(const Call& call, WebReply reply) {
   }
 }
 
-// False when the receiver wants no more.
+// Passes a piece of the reply to the receiver. Returns false if that wants no more.
 bool HandOver(const Call& call, int status, bool begins, std::string piece) {
   try {
     if (call->running && begins && call->request.begin) call->request.begin(status, call->length);
@@ -64,7 +64,7 @@ void Deliver(const Call& call) {
 
 void WebCall::Cancel() {
   if (!IsRunning()) return;
-  const Call call = body;  // what Release lets go of may hold this very handle
+  const Call call = body;  // a copy, because Release may free this handle
   call->running = false;
   Network::Get().Abort(call);
   Network::Get().Answered(call);
