@@ -11,7 +11,7 @@ namespace sprout {
 namespace {
 
 constexpr double ThirdTimeout = 20;
-constexpr int Refused = 403;  // for its signature, its time or its login
+constexpr int Refused = 403;  // the HTTP status for a wrong signature, time or login
 
 std::string GetCommonParam(const ApiRequest& request) {
   std::string url = request.url;
@@ -37,23 +37,23 @@ void ResponseDecrypt(const ApiCallback& callback, const std::string& response) {
 
 }  // namespace
 
-// By what the operations differ.
+// The options in which the client's functions differ.
 struct ApiClient::Call {
   ApiCallback callback;
   WebRequest web;
   bool addsParameters = false, isSigned = false, isPinned = false;
-  const ApiProfile* as = nullptr;  // instead of the client's own
+  const ApiProfile* as = nullptr;  // a profile to use instead of the client's own
   bool sealed = false;             // the reply is encrypted
-  bool anyStatusIsGood = false;    // only a lost connection is a failure
+  bool anyStatusIsGood = false;    // only a failed connection counts as a failure, not an HTTP error
   bool isRepeated = false;
-  int timespan = 0;               // with which it was signed
-  const char* service = nullptr;  // under which failures are reported; none for those that are not
+  int timespan = 0;               // the difference of the clocks with which the request was signed
+  const char* service = nullptr;  // the client's name in reports of failures; null: they are not reported
 
   static void AskServerTime(Action then);
   void RepeatInTime(ApiClient client, const ApiReply& refusal);
 };
 
-// From literacy's settings, once for all that wait.
+// Asks literacy's back end for the server's time. Calls during the request wait for the same answer.
 void ApiClient::Call::AskServerTime(Action then) {
   static std::vector<Action> waiting;
   waiting.push_back(std::move(then));
@@ -68,15 +68,15 @@ void ApiClient::Call::AskServerTime(Action then) {
   client.Run(std::move(call));
 }
 
-// Requests are signed with the server's time, reckoned from the device's clock. When that has been set since,
-// they are refused until the difference is known again.
+// Repeats a refused request after correcting the time. Signatures contain the server's time, which is
+// computed from the device's clock and therefore wrong after somebody has changed that.
 void ApiClient::Call::RepeatInTime(ApiClient client, const ApiReply& refusal) {
   constexpr int Noticeable = 60;
   isRepeated = true;
   const auto wasWrong = [before = timespan] {
     return std::abs(int64_t(ApplicationUtil::ServerTimespan()) - before) > Noticeable;
   };
-  if (wasWrong()) return client.Run(std::move(*this));  // another refusal has led to the right time
+  if (wasWrong()) return client.Run(std::move(*this));  // another request has corrected the time already
   AskServerTime([call = std::move(*this), client, refusal, wasWrong]() mutable {
     if (wasWrong()) client.Run(std::move(call));
     else call.callback(refusal);
@@ -122,7 +122,7 @@ void ApiClient::Run(Call call) const {
       call.callback({false, GetErrMsg(lost ? 0 : reply.status)});
       return report(lost ? reply.error : fmt::format("HTTP {}", reply.status));
     }
-    // A reply without an envelope counts as a failed one, too; the caller finds out by itself.
+    // A reply without an envelope counts as a failure in reports; the caller notices it as well.
     int code = JsonDataConverter::GetInt(answer->Json(), "err_code", -1);
     if (code != 0)
       report(fmt::format("{} {}", code, JsonDataConverter::GetString(answer->Json(), "err_msg")));

@@ -1,6 +1,6 @@
 #pragma once
-// The client of all back ends: it adds what every request carries, signs it, sends it and hands over the
-// reply. Each call is answered exactly once, whatever happens to the screen that asked.
+// The client for all back ends. It adds the common parameters to a request, signs and sends it, and passes on
+// the reply. Each call is answered exactly once, whatever happens to the screen that asked.
 //
 //   MathNetworkService().CallAPI(MathAppConst::ApiHost + "v1/level/list", [](ApiReply reply) { … });
 //   ApiReply reply = co_await MathNetworkService().Get(url);   // in a task
@@ -20,7 +20,7 @@ namespace sprout {
 struct ApiProfile;
 using ApiCallback = std::function<void(ApiReply)>;
 
-// The body of a post: named values, and files if there are any.
+// The body of a POST request: named values, and optionally files.
 struct ApiForm {
   TextPairs fields;
   std::vector<WebRequest::Part> files;
@@ -34,14 +34,14 @@ class ApiClient {
  public:
   explicit ApiClient(const ApiProfile& profile) : profile(&profile) {}
 
-  // With `sealed`, an encrypted reply is opened first; one that is too old is a failure.
+  // `sealed` is for encrypted replies: they are decrypted first, and old ones are treated as failures.
   void CallAPI(std::string url, ApiCallback callback = {}, bool sealed = false) const;
   void PostAPI(std::string url, ApiForm form, ApiCallback callback = {}, bool sealed = false) const;
-  // Addresses of others: nothing is added, nothing signed.
+  // For addresses of other providers: adds no parameters and no signature.
   void CallThird(std::string url, ApiCallback callback = {}) const;
-  // Signed over the address as it is.
+  // Posts a form and signs the address without adding parameters to it.
   void PostUploadAPI(std::string url, ApiForm form, ApiCallback callback) const;
-  // One file to an object store, unsigned.
+  // Uploads a file to an object store, without a signature.
   void PostUploadFile(std::string url, TextPairs fields, std::string fileName, std::string fileData,
                       ApiCallback callback) const;
 
@@ -56,17 +56,17 @@ class ApiClient {
   const ApiProfile* profile;
 };
 
-inline bool isServerShared = false;  // it is a family's own, on another device
-// For people, by the HTTP status; 0 when no reply came.
+inline bool isServerShared = false;  // true if the back end runs on another device of the family
+// An error message for the user, for an HTTP status or 0 without a reply.
 std::string GetErrMsg(int64_t errCode);
 
-// The clients by the names that callers know.
+// The clients for each back end.
 struct ChineseNetworkService : ApiClient {
   ChineseNetworkService();
 };
 struct NetworkService : ApiClient {
   NetworkService();
-};  // of the application in use; literacy for pinyin
+};  // for the current sub-app; for pinyin, literacy's back end
 struct MathNetworkService : ApiClient {
   MathNetworkService();
 };

@@ -12,7 +12,7 @@ namespace {
 
 using Request = const ApiRequest&;
 
-// Values
+// The values of parameters and headers
 std::string TimeStamp(Request r) { return std::to_string(r.time); }
 std::string Signature(Request r) { return r.profile.sign(r); }
 std::string ChannelId(Request r) { return std::to_string(r.channel.id); }
@@ -51,7 +51,7 @@ std::string DeviceIdOnceAgreed(Request r) {
   return ApplicationUtil::IsAgreementAccepted() ? DeviceId(r) : std::string();
 }
 
-// Parameters and headers under one name everywhere
+// Parameters and headers that have the same name for all back ends
 constexpr ApiField Platform{"platform", Android}, FrameworkVersion{"framework_ver", Version};
 constexpr ApiField ChannelNumber{"channel_id", ChannelId}, Width{"device", PadByWidth};
 constexpr ApiField Oaid{"oaid", AdvertisingId, true}, Tablet{"kdv_device", MachineId, true};
@@ -87,7 +87,7 @@ std::function<Channel()> ChannelFor(AppType app) {
 std::function<Learner()> LearnerFor(AppType app) {
   return [app] { return LearnerOf(app); };
 }
-// How most sub-apps' back ends are spoken to.
+// The protocol that most sub-apps' back ends share.
 ApiProfile Usual(AppType app, const char* service) {
   return {.service = service,
           .channel = ChannelFor(app),
@@ -162,7 +162,7 @@ const ApiProfile Song{.service = "CenterkServiceForSong",
                       .reportsUploads = false,
                       .thirdService = "null"};
 
-// Pinyin's `device` parameter carries the version, and the token travels in a header.
+// For pinyin, the parameter `device` contains the version, and the token is sent in a header.
 const ApiProfile Pinyin{.service = "NetworkServiceSpell",
                         .channel = PinyinChannel,
                         .learner = LearnerFor(AppType::Spell),
@@ -185,7 +185,7 @@ const ApiProfile Pinyin{.service = "NetworkServiceSpell",
                         .emptyQuery = "?abc=1",
                         .pinsThird = false};
 
-// Fetches the key that the servers must have, hence without that check.
+// Fetches the key for certificate pinning, so it can't use pinning itself.
 const ApiProfile CommonCentre{
     .service = "CommonNetworkSpell",
     .channel = ApplicationUtil::GetCenterChannel,

@@ -26,10 +26,10 @@ constexpr unsigned Chinese = Bit(AppType::Chinese), Spell = Bit(AppType::Spell),
                    English = Bit(AppType::English), Math = Bit(AppType::Math),
                    Knowledge = Bit(AppType::Knowledge);
 
-// A member of the settings reply and the preference that keeps it.
+// A member of the settings reply and the preference in which it is stored.
 struct SettingRow {
   const char* member;
-  unsigned apps;  // whose replies have it
+  unsigned apps;  // the sub-apps whose replies contain it
   PreferenceName key;
   bool isText;
   int otherwise = 0;
@@ -39,7 +39,7 @@ struct SettingRow {
       : member(member), apps(apps), key(key), isText(false), otherwise(otherwise) {}
 };
 
-// Keys of the literacy application stand for those of the others as well.
+// For other sub-apps, literacy's keys stand for their own ones (see SubApp::Key).
 constexpr SettingRow SettingRows[] = {
     {"share_url", Chinese | Spell | English | Math, UserDefaultKey::ShareAppUrl},
     {"share_title", Chinese | Spell | English | Math, UserDefaultKey::ShareAppTitle},
@@ -57,7 +57,7 @@ constexpr SettingRow SettingRows[] = {
     {"credit_game", Chinese | English | Math, UserDefaultKey::Credit_Game},
     {"credit_achievement", Chinese | English | Math, UserDefaultKey::Credit_Achievement},
 
-    // After how many seconds of play a channel is told of its success.
+    // The seconds of play after which the distribution channel is told of a new user.
     {"vivo_success_sec", Chinese | English | Knowledge, UserDefaultKey::VivoSuccessSec},
     {"vivo_register_sec", Chinese | English | Knowledge, UserDefaultKey::VivoRegisterSec},
     {"oppo_success_sec", Chinese | English | Knowledge, UserDefaultKey::OppoSuccessSec},
@@ -124,7 +124,7 @@ std::string DeviceDescription(bool pad) {
                      facts.megabytes);
 }
 
-// Literacy logs what its back end answers.
+// Literacy's replies are also written to the log.
 ApiCallback Logged(AppType app, const char* operation, ApiCallback callback = {}) {
   return [=](ApiReply reply) {
     if (app == AppType::Chinese) LogInfo("AssistDal {} text >>>{}", operation, reply.text);
@@ -132,7 +132,7 @@ ApiCallback Logged(AppType app, const char* operation, ApiCallback callback = {}
   };
 }
 
-// Literacy asks for the region and at the store as the sub-app in use.
+// For literacy, the region and the store's version are requested for the sub-app that is open.
 ApiClient ClientForLookUps(AppType app) { return app == AppType::Chinese ? NetworkService() : ClientOf(app); }
 
 void AskStore(AppType app, const std::function<void(int)>& callback) {
@@ -172,7 +172,8 @@ void AssistApi::GetSetting(Action then) const {
   const SubApp& subApp = SubApps::Of(app);
   auto keep = [app = app, then = std::move(then), &subApp](ApiReply reply) {
     if (auto info = GetModel<SettingInfo>(reply)) {
-      const SubApp& clock = app == AppType::Knowledge ? SubApps::Chinese : subApp;  // the two share one
+      // Literacy and the knowledge courses share a clock.
+      const SubApp& clock = app == AppType::Knowledge ? SubApps::Chinese : subApp;
       if (info.Data.ServerTime > 0)
         ApplicationUtil::SetServerTime(clock.Key(UserDefaultKey::TimeSpan), info.Data.ServerTime);
       StoreSettings(app, info.Data.members);
@@ -225,7 +226,7 @@ void AssistApi::GetStoreVersion(std::function<void(int)> callback) const { AskSt
 namespace AssistServiceSpell {
 namespace {
 
-constexpr int LongestTitle = 255;  // bytes would cut characters: counted in characters
+constexpr int LongestTitle = 255;  // in characters, because cutting by bytes could split one
 
 std::string Host() { return AppConstSpell::ApiHost; }
 std::string UserId() { return LearnerOf(AppType::Spell).id; }

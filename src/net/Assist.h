@@ -1,6 +1,6 @@
 #pragma once
-// The services that every sub-app's back end offers beside its lessons: settings, the server's clock,
-// counters, the newest version, reports of errors. Nothing here is shown to anybody.
+// Services that every sub-app's back end offers besides lessons: settings, the server's clock, usage
+// counters, the newest version, error reports. They show nothing on the screen.
 #include <functional>
 #include <string>
 
@@ -19,13 +19,13 @@ struct VersionInfo {
 using VersionInfoPinYin = VersionInfo;
 using VersionCallback = std::function<void(ApiModelInfo<VersionInfo>)>;
 
-// Literacy, English and math.
+// These services for literacy, English and math.
 class AssistApi {
  public:
   explicit constexpr AssistApi(AppType app) : app(app) {}
 
-  // Writes every setting into the preferences, missing ones with their defaults, and learns the server's
-  // time. A failure changes nothing; `then` runs in any case.
+  // Stores all settings from the server in the preferences, missing ones with their defaults, and sets the
+  // server's time. A failure changes nothing. `then` runs in any case.
   void GetSetting(Action then = {}) const;
   void GetIsChinaClient() const;
   void StatActiveUser() const;
@@ -33,7 +33,7 @@ class AssistApi {
   void GetVersion(VersionCallback callback) const;
   void AddException(std::string moduleName, int levelId, std::string title, std::string content,
                     std::function<void(bool)> callback = {}) const;
-  // Once the public store has this version, it is no longer being reviewed.
+  // The version in the app store. If it is this one, the store's review is over.
   void GetStoreVersion(std::function<void(int)> callback = {}) const;
 
  private:
@@ -50,7 +50,8 @@ inline constexpr AssistDal AssistService;
 inline constexpr EnglishAssistDal EnglishAssistService;
 inline constexpr MathAssistDal MathAssistService;
 
-// The settings reply. Which of its members a sub-app keeps, and under which keys, is a table in Assist.cpp.
+// The reply with the settings. A table in Assist.cpp says which of them a sub-app stores, and under which
+// keys.
 struct SettingInfo {
   int64_t ServerTime = 0;
   Value members;
@@ -67,7 +68,8 @@ namespace AssistServiceSpell {
 void GetSetting();
 void GetServerTime();
 void GetIsChinaClient();
-// A failed request, or a reply without an advertisement, is ok and has none; only a refusal is not ok.
+// Loads the advertisement for the start screen. `ok` is false only if the back end refuses; without an
+// advertisement or after a failed request it is true, with an empty result.
 void GetSplashAd(std::function<void(bool ok, std::string message, std::optional<SplashAdInfo>)> callback);
 void StatActiveUser();
 void AdPromotion();

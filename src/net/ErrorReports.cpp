@@ -14,9 +14,10 @@
 namespace sprout {
 namespace {
 
-constexpr size_t MostReports = 50;  // in a run: a text with a changing number is another one every time
+// For each run, because texts with changing numbers count as different errors.
+constexpr size_t MostReports = 50;
 
-// The name of a literacy module, by the beginning of its scene's name.
+// The name of a literacy module, found by the prefix of its scene's name.
 std::string ModuleOf(std::string_view scene) {
   for (auto& [start, name] : std::initializer_list<std::pair<std::string_view, const char*>>{
            {AppConst::WriteSceneName, "Write"},
@@ -27,8 +28,8 @@ std::string ModuleOf(std::string_view scene) {
   return std::string(AppConst::LevelModuleName);
 }
 
-std::vector<ExceptionBehaviour*> reporters;  // in the order in which they were made
-std::set<std::string> exceptionList;         // outlasts them, since every change of sub-app makes a new one
+std::vector<ExceptionBehaviour*> reporters;  // in the order of their creation
+std::set<std::string> exceptionList;  // static, because each change of the sub-app creates new reporters
 
 }  // namespace
 

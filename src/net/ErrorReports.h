@@ -1,12 +1,12 @@
 #pragma once
-// Every error that is logged is told to the maker once in a run, with the place where it happened.
+// Reports each logged error to the maker once in a run, with the place where it happened.
 #include "engine/core/Log.h"
 #include "engine/core/Object.h"
 
 namespace sprout {
 
-// Each global user interface has one; the one made last reports. Nothing is sent before the agreement was
-// accepted.
+// Each global user interface has this component; only the newest one reports. Nothing is sent before the
+// agreement is accepted.
 class ExceptionBehaviour : public Component {
  public:
   bool IsQuitWhenException = false;

@@ -21,21 +21,23 @@ constexpr size_t MostWaiting = 100;
 constexpr double Timeout = 10;
 constexpr const char* Hidden = "***";
 
-// The values that a report may show. All others may be names, numbers of phones or identity cards, codes,
-// tokens.
+// Parameters whose values may appear in reports. All others could be names, phone or identity numbers, codes
+// or tokens.
 constexpr std::string_view Open[] = {
     "abc",     "category_id", "channel_id", "device", "framework_ver", "from_app",  "id",
     "item_id", "level",       "level_id",   "module", "page",          "page_size", "platform",
     "res_id",  "scene",       "source",     "star",   "type",          "ver",       "version"};
 
-// Mistakes of people rather than of programs: phone number or code not right, asked too often, saved already.
+// Errors that users cause themselves, which are not reported: a wrong phone number or code, too many
+// attempts, something saved twice.
 constexpr std::string_view Expected[] = {"手机号码格式", "验证码", "发送太频繁", "Unknown", "记录已存在"};
 
 std::string Pair(std::string_view name, std::string_view value) {
   return fmt::format("{}={}", name, std::ranges::find(Open, name) == std::end(Open) ? Hidden : value);
 }
 
-// Works on the address as it was sent: once unescaped, a value could end too early.
+// Hides parameter values. It needs the address as it was sent, because an unescaped value could seem to end
+// too early.
 std::string HideQuery(std::string_view url) {
   size_t query = std::min(url.find('?'), url.size());
   std::string text(url.substr(0, query));
@@ -57,7 +59,7 @@ std::string HideForm(const TextPairs& form) {
   return text.empty() ? "get请求无body参数" : text;
 }
 
-// A message of the server may repeat a number that was typed.
+// Hides long numbers, because a server's message may repeat what was typed.
 std::string HideNumbers(std::string_view text) {
   std::string shown;
   for (size_t at = 0; at < text.size();) {
@@ -161,7 +163,8 @@ BmobLoggerManager& BmobLoggerManager::Instance() {
 
 BmobLoggerManager::BmobLoggerManager() : dataFolder(Folders::Data()) {
   std::string learner = UserId();
-  std::erase_if(learner, [](unsigned char c) { return !std::isalnum(c); });  // a server has chosen it
+  // Removes other characters, because the server chooses the id.
+  std::erase_if(learner, [](unsigned char c) { return !std::isalnum(c); });
   configPath =
       fmt::format("{}BmobLogger_{}.txt", PathHelper::GetConfigPath(LevelSceneHelper::appType), learner);
   rows = JsonHelper::getListForJson<BmobLoggerBean>(ReadFile(configPath).ValueOr({})).ValueOr({});
@@ -204,7 +207,7 @@ Task BmobLoggerManager::RemoveList(BmobLoggerBean row) {
   if (std::erase(rows, row)) Save();
 }
 
-// One file at a time, so that the last one written is the newest.
+// Saves are not run in parallel, so that the newest state is written last.
 void BmobLoggerManager::Save() {
   hasChanged = std::exchange(isSaving, true);
   if (hasChanged) return;

@@ -1,6 +1,6 @@
 #pragma once
-// Calls that failed are told to the maker, so that faults in the field are seen: which address, which error,
-// under which circumstances, but never who or what. Nothing is kept or sent before the agreement was
+// Reports failed server calls to the maker, so that faults on users' devices are noticed: the address, the
+// error and the circumstances, but no personal data. Nothing is stored or sent before the agreement is
 // accepted.
 #include <functional>
 #include <string>
@@ -12,19 +12,19 @@
 namespace sprout {
 
 struct FailedCall {
-  std::string service;  // the client that made it
+  std::string service;  // the name of the client that made the call
   std::string url;
   TextPairs headers, form;
   std::string error;
 };
 
-// A row of the table in which the maker reads them. Those of the same second count as one.
+// A row of the maker's error table. Rows of the same second count as equal.
 struct BmobLoggerBean {
   std::string userId, urlApi, responseEror, requestTime, requestBody, requestHeater;
   bool operator==(const BmobLoggerBean& other) const { return requestTime == other.requestTime; }
 };
 
-// The client of the service that keeps that table.
+// The client of the service that stores the error table.
 class BmobNetworkService {
  public:
   using Callback = std::function<void(bool ok, std::string text)>;
@@ -38,19 +38,20 @@ class BmobNetworkService {
   static void Ask(WebRequest request, Callback callback);
 };
 
-// Sends rows at once; what cannot be delivered waits in a file of the learner and sub-app of its first use.
+// Sends rows at once. Rows that can't be delivered are kept in a file, in the folder of the learner and
+// sub-app at the first use.
 class BmobLoggerManager {
  public:
   static BmobLoggerManager& Instance();
   static BmobLoggerManager& GetInstance() { return Instance(); }
 
   void BmobLoggerReport(const FailedCall& call);
-  void SupplementReportAsync();  // sends what has been waiting; home screens ask for it when they open
+  void SupplementReportAsync();  // sends rows that are waiting; home screens call it when they open
   const std::vector<BmobLoggerBean>& GetList() const { return rows; }
   void AddList(const BmobLoggerBean& row);
-  Task RemoveList(BmobLoggerBean row);  // after two seconds
+  Task RemoveList(BmobLoggerBean row);  // removes the row after two seconds
   void BmobLogger(const BmobLoggerBean& row);
-  static std::string GetDateTimeMilliseconds(int64_t milliseconds);  // in China, whatever the device's zone
+  static std::string GetDateTimeMilliseconds(int64_t milliseconds);  // formats the time in China's time zone
 
  private:
   BmobLoggerManager();
@@ -58,11 +59,11 @@ class BmobLoggerManager {
   void Save();
 
   std::string dataFolder, configPath;
-  std::vector<BmobLoggerBean> rows;  // as in the file
+  std::vector<BmobLoggerBean> rows;  // the waiting rows, as in the file
   bool isSaving = false, hasChanged = false;
 };
 
-// A text without long numbers, such as those of phones, and without what addresses in it carry.
+// Removes long numbers, such as phone numbers, and the parameters of addresses from a text.
 std::string WithoutPersonalData(std::string_view text);
 
 }  // namespace sprout

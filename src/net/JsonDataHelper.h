@@ -1,10 +1,10 @@
 #pragma once
-// The readers of net/Reply.h for callers who hold a reply as a flag and a text.
+// Variants of the functions in net/Reply.h for callers that have a reply as a flag and a text.
 #include "net/Reply.h"
 
 namespace sprout {
 
-// A record that reads itself from a reply.
+// The interface of records that read themselves from a reply.
 struct IApiModel {
   virtual ~IApiModel() = default;
   virtual void JsonMap(const Value& data) = 0;
@@ -40,7 +40,7 @@ Result<std::vector<T>> getArrayForWrapper(std::string_view json) {
 }  // namespace JsonHelper
 namespace JsonHelperSpell = JsonHelper;
 
-// As what the painting course reads each member of an object.
+// The type as which the painting course parses a member of an object.
 struct JsonDeserializeType {
   enum class Type { String, Integer, Float, Bool, List };
 };

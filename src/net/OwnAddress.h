@@ -3,7 +3,7 @@
 
 namespace sprout {
 
-// An address on the web that lies on a host of the back ends.
+// True for web addresses on a host of the back ends.
 bool IsOwnAddress(std::string_view url);
 
 }  // namespace sprout

@@ -33,7 +33,7 @@ Verdict Judge(std::string_view server, std::string_view known, int64_t time) {
 }
 
 bool DefaultCertificateHandler::ValidateCertificate(std::string_view der) const {
-  if (isFresh && der == pubKey) return true;  // if it seems to have expired, the clocks are wrong
+  if (isFresh && der == pubKey) return true;  // the key is current, so if it seems expired, a clock is wrong
   const Verdict verdict = Judge(der, pubKey, time);
   if (verdict == Verdict::Expired) GetSignKey(false);
   return verdict == Verdict::Accepted;
@@ -42,7 +42,8 @@ bool DefaultCertificateHandler::ValidateCertificate(std::string_view der) const 
 void DealCertificateHandler(WebRequest& request) {
   std::string known = DecodeBase64(ApplicationUtilSpell::PublicKey()).ValueOr({});
   if (known.empty()) return GetSignKey(true);
-  // Either clock may be wrong, and a wrong difference can only be mended by a request.
+  // Uses the earlier of both clocks, because either may be wrong, and only a successful request can correct
+  // the difference.
   const int64_t time = std::min(ApplicationUtil::ServerTime(), static_cast<int64_t>(Clock::Unix()));
   request.trust = std::bind_front(&DefaultCertificateHandler::ValidateCertificate,
                                   DefaultCertificateHandler{std::move(known), time, fetched});

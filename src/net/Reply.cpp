@@ -11,15 +11,15 @@ ApiModelInfo<T> ReadSingle(const ApiReply& reply, T (*convert)(const Value&, T))
   return {envelope, envelope && envelope.data ? convert(*envelope.data, T()) : T()};
 }
 
-// The default only when there is nothing; what cannot be read is 0.
+// Missing values give the default, unreadable ones 0.
 template <class T>
 T Member(const Value& json, std::string_view key, T otherwise, T (*convert)(const Value&, T)) {
   const Value& value = json[key];
   return value.IsNone() ? otherwise : convert(value, T());
 }
 
-// Servers write numbers as texts and flags as numbers, now and then. What is null or missing keeps its
-// default.
+// Accepts numbers written as texts and flags written as numbers, because servers send them now and then. Null
+// and missing members keep their defaults.
 class LooseLookup : public Lookup {
   Object* FindObject(std::string_view) const override { return nullptr; }
   void Report(std::string) const override {}

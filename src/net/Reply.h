@@ -1,5 +1,5 @@
 #pragma once
-// The results of API calls, and how a reply's envelope becomes one:
+// Converts replies of the back ends to typed results:
 //
 //   struct VersionInfo { float Version = 0; std::string Content; };
 //   DESCRIBE(VersionInfo, Field(Version, version), Field(Content, content));
@@ -22,19 +22,19 @@
 namespace sprout {
 
 struct ApiReply {
-  bool ok = false;   // answered, whatever the answer says
-  std::string text;  // the reply, or a message for people when there is none
+  bool ok = false;   // true if there was an answer, even if it reports an error
+  std::string text;  // the reply's text, or an error message for the user
 
-  const Value& Json() const;                            // the reply; none when it cannot be read
-  mutable std::shared_ptr<const Value> json = nullptr;  // once it was read
+  const Value& Json() const;  // the parsed reply; an empty value if it is no valid JSON
+  mutable std::shared_ptr<const Value> json = nullptr;  // set after the first parsing
 };
 
 struct ApiResultInfo {
-  int Code = 0;  // 0 is success, −1 a failed request or an unreadable reply, else the back end's own
+  int Code = 0;  // 0: success; −1: failed request or unreadable reply; otherwise the back end's error code
   std::string ErrMsg;
   int BusinsessCode = 0;
   explicit operator bool() const { return Code == 0; }
-  // By a back end that could answer: it would refuse the same again.
+  // True if a working back end has refused the request, so that repeating it would be useless.
   bool IsRefused() const { return Code > 0 && Code != 500; }
 };
 template <class T>
@@ -56,8 +56,8 @@ struct ApiActionInfo {
   int BusinsessCode = 0;
 };
 
-// Members of a JSON object, which may be absent. Numbers and flags are also read from texts; one that is
-// there but cannot be read is 0, not the default.
+// Reads members of a JSON object. Missing ones give the default. Numbers and flags may also be written as
+// texts; unreadable ones give 0, not the default.
 namespace JsonDataConverter {
 std::string GetString(const Value& json, std::string_view key);
 int GetInt(const Value& json, std::string_view key, int otherwise = 0);
@@ -68,10 +68,10 @@ bool GetBool(const Value& json, std::string_view key, bool otherwise = false);
 bool ToBool(const Value& json, bool otherwise = false);
 }  // namespace JsonDataConverter
 
-// Reads values whose kinds are only roughly right, by the rules above.
+// A conversion that accepts other types according to the rules above.
 const Lookup& LooseKinds();
 
-// Fills a record from what a server sent. False when it is no object.
+// Fills a record from a server's reply. Returns false if that is no JSON object.
 template <class T>
 bool ReadModel(T& record, const Value& json) {
   if constexpr (requires {
@@ -87,17 +87,17 @@ bool ReadModel(T& record, const Value& json) {
   }
 }
 
-// In DESCRIBE: a field that is stored under its own name, and has another one in replies. One that belongs to
-// the base is described there, and only has its name in replies here.
+// For DESCRIBE: a field with one name in files and another in replies. If the field belongs to the base type,
+// only its name in replies is added.
 #define SPROUT_ReplyField(member, name) AddReplyField<Self>(type, #member, #name, &Self::member);
 template <class Self, class Owner, class T>
 void AddReplyField(Type& type, const char* stored, const char* sent, T Owner::* member) {
   if constexpr (std::same_as<Self, Owner>) type.AddField<Self>(stored, member);
   type.AddField<Self>(sent, static_cast<T Self::*>(member));
-  type.fields.back().get = nullptr;  // read, but never written
+  type.fields.back().get = nullptr;  // used for reading, but not for writing
 }
 
-// Whole texts as records or lists of them, for the device's own files and replies that are kept as they came.
+// Converts JSON texts to records and back. For the device's own files and for stored replies.
 namespace JsonHelper {
 template <class T>
 Result<T> getModel(std::string_view json) {
@@ -118,14 +118,14 @@ std::string toJson(const T& model) {
 }
 }  // namespace JsonHelper
 
-// The envelope of a reply: its `data`, or why there is none.
+// The envelope of a reply: its `data`, or the error.
 struct Envelope : ApiResultInfo {
-  const Value* data = nullptr;  // part of the reply
+  const Value* data = nullptr;  // points into the reply
 };
 Envelope OpenReply(const ApiReply& reply);
 ApiResultInfo UnreadableReply();
 
-ApiActionInfo ApiAction(const ApiReply& reply);  // succeeded when `data` says "success"
+ApiActionInfo ApiAction(const ApiReply& reply);  // succeeds if `data` is "success"
 ApiStringValueInfo GetStringValue(const ApiReply& reply);
 ApiBoolValueInfo GetBoolValue(const ApiReply& reply);
 ApiIntValueInfo GetIntValue(const ApiReply& reply);
@@ -155,8 +155,7 @@ ApiModelListInfo<T> GetModelList(const ApiReply& reply) {
   return info;
 }
 
-// Makes the handler for CallAPI and PostAPI from a callback that takes the reply's `data` as a value, record
-// or list.
+// Turns a callback for a value, record or list into a handler for CallAPI and PostAPI.
 template <class T>
 auto Typed(std::function<void(ApiModelInfo<T>)> callback) {
   return [callback = std::move(callback)](const ApiReply& reply) {

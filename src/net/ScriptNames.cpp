@@ -1,4 +1,4 @@
-// How level scripts ask the back ends and read what they answer.
+// Lets level scripts send requests to the back ends and read the replies.
 #include "engine/core/Json.h"
 #include "engine/core/Type.h"
 #include "engine/files/ScriptReach.h"
@@ -9,7 +9,7 @@
 
 namespace sprout {
 
-// A reply's text, or any part of it that was read before.
+// Reads values from a reply's text or from a part that was parsed before.
 namespace ScriptReplies {
 static Value Read(const Value& json) {
   if (!json.AsText()) return json;
@@ -42,7 +42,7 @@ DESCRIBE_NAMESPACE(ScriptReplies, Alias(JsonDataConverter), Function(GetValue), 
                    Function(ToBool));
 
 //   NetworkService.CallAPI(AppConst.ApiHost .. "v1/word-new/all", function(isOk, text) … end)
-// The client says who is learning and proves it, so scripts ask only for what is the same for all learners.
+// Requests carry the login, so scripts may only ask for data that is the same for all learners.
 namespace ScriptRequests {
 constexpr std::string_view PublicPaths[] = {
     "v1/book/list",  "v1/children-song/list", "v1/draw/list", "v1/scene-new/list",

@@ -6,7 +6,7 @@
 namespace sprout {
 namespace {
 
-// Addresses that hold this text are signed with escaped values by the pinyin back end.
+// For addresses that contain this text, the pinyin back end expects a signature over escaped values.
 constexpr std::string_view EscapingMarker = "app-startup-for-kestrom";
 constexpr std::string_view Escapable = "@&;:<>=?\"'/\\!#%+$,{}|^[]`";
 

@@ -1,6 +1,6 @@
 #pragma once
-// The results of a test, and how many of its spoken answers were scored. The back ends of literacy and
-// English take them in the same form.
+// The results of a test, including the number of spoken answers with a score. Literacy's and English's back
+// ends receive them in the same format.
 #include <span>
 
 #include "net/ApiClient.h"
@@ -9,7 +9,7 @@ namespace sprout {
 
 struct TestResults {
   using Callback =
-      std::function<void(bool isOk, std::string text)>;  // the reply's data, or why there is none
+      std::function<void(bool isOk, std::string text)>;  // receives the reply's data, or an error message
 
   ApiClient client;
   std::string host;
@@ -17,7 +17,7 @@ struct TestResults {
 
   void SyncApiCount(std::span<const int> counts, Callback callback) const;
   void Save(std::span<const int> results, std::span<const int> counts, Callback callback) const;
-  // Without the results below 0, which were not measured.
+  // Leaves out results below 0, which were not measured.
   static TextPairs ResultFields(std::span<const int> results, std::span<const int> counts);
 
  private:

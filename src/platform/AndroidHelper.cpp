@@ -33,7 +33,7 @@ std::string GetSceneName(std::string_view name) {
   return (std::ranges::count(Shared, name) ? "Spell" : "") + std::string(name);
 }
 
-// A scene in pinyin's own folder comes before one of that name among all others.
+// Prefers a scene in pinyin's own folder to others with the same name.
 std::string FindScene(std::string_view name) {
   const std::string plain = GetSceneName(name), own = std::string(PreName) + plain;
   return Scenes::Exists(own) ? own : plain;

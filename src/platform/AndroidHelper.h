@@ -1,6 +1,6 @@
 #pragma once
-// The pinyin application's own side of the device: how it sees the screen, under which name it was published,
-// and the way to its scenes.
+// Pinyin's own functions for the device: the shape of its screen, the edition and channel of the application,
+// and pinyin's scenes.
 #include <string>
 #include <string_view>
 
@@ -12,27 +12,28 @@ namespace AndroidHelper {
 
 inline constexpr std::string_view PreName = "PinYinMerge/Scenes/";
 
-bool checkIsIpad();  // by the present shape of the screen
+bool checkIsIpad();  // true if the screen has the shape of a pad now
 bool IsPad();
 float GetScaleFactorPad();
-void checkIsPad();  // tells the device, which adopts the same layout
-bool IsSpellApp();  // installed alone, not as a part of the suite
+// Tells the device whether the screen has the shape of a pad, so that it uses the same layout.
+void checkIsPad();
+bool IsSpellApp();  // true for the edition that contains only pinyin
 
-// Asks the device for the channel, once in a run; requests to the pinyin back end are signed with its tag.
+// Asks the device for the distribution channel, once in a run. Requests to the pinyin back end are signed
+// with the channel's tag.
 void SetChannelInfo();
 inline bool isInitChannelInfo = false;
 
-// Some pinyin scenes have names that other applications use as well; theirs begin with "Spell". A scene holds
-// its layout for pads itself.
+// The file name of a pinyin scene. Names that other sub-apps use as well begin with "Spell" for pinyin.
 std::string GetSceneName(std::string_view name);
-std::string FindScene(std::string_view name);  // as Scenes knows it
+std::string FindScene(std::string_view name);  // the scene's name as Scenes knows it, with its folder
 void LoadScene(std::string_view name);
 void LoadSceneSpell(std::string_view name, bool hasPadScene);
 
 }  // namespace AndroidHelper
 
 namespace AndroidDebug {
-void AndroidLog(std::string_view text);  // into the device's log
+void AndroidLog(std::string_view text);  // writes to the device's log
 }
 
 }  // namespace sprout

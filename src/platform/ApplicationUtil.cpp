@@ -14,7 +14,7 @@ namespace {
 
 constexpr std::string_view PartnerTablet = "CorbalentZx";
 
-// Made once and kept, as a phone's own identifier would be.
+// An identifier for this installation. It is created once and stored, like a phone's own identifier.
 std::string SystemIdentifier() {
   constexpr PreferenceKey<std::string> Key{{"DeviceIdentifier"}};
   std::string identifier = Key.Get();
@@ -72,7 +72,7 @@ int GetMergeFlag() {
 }
 
 std::string GetDeviceUniqueIdentifier() {
-  // Without any number nobody could log in, so a tablet that tells none goes by the system's.
+  // A login needs a machine number. If a tablet reports none, the system's identifier is used.
   const std::string machine = IsKdvChannel() ? HostDevice::Ask("getMachineId") : std::string();
   return machine.empty() ? SystemIdentifier() : machine;
 }

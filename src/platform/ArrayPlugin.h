@@ -1,5 +1,5 @@
 #pragma once
-// Helpers for lists of loosely typed values.
+// Helpers for lists of values of any type.
 #include <algorithm>
 #include <stdexcept>
 #include <vector>
@@ -8,7 +8,7 @@
 
 namespace sprout::ArrayPlugin {
 
-// Throws when an element is no T.
+// Converts a list; throws if an element is not of type T.
 template <class T>
 std::vector<T> ToList(const Value::List& array) {
   std::vector<T> list;

@@ -21,7 +21,7 @@ Value Load() {
     auto text = ReadFile(path);
     auto read = text ? ParseJson(*text, true) : Result<Value>(text.error());
     if (read) Merge(settings, *read);
-    else LogError("{} cannot be read", path);  // without the detail, which may quote a key
+    else LogError("{} cannot be read", path);  // the error's detail isn't logged, because it may quote a key
   }
   return settings;
 }
@@ -33,7 +33,7 @@ Value& Settings() {
 
 struct Found {
   const Value* value;
-  bool isForAll;  // from a row named "*"
+  bool isForAll;  // true for a value from a row named "*"
 };
 Found Find(std::string_view path) {
   Found found{&Settings(), false};

@@ -1,6 +1,6 @@
 #pragma once
-// Settings that differ between the builds of this application: addresses, salts, keys and distribution
-// channels, from config/build.json in the built-in folder. None of it is ever logged or shown.
+// Settings that differ between builds of the application: addresses, salts, keys and distribution channels,
+// from config/build.json in the built-in folder. They are never logged or shown.
 #include <string>
 #include <string_view>
 
@@ -8,14 +8,14 @@
 
 namespace sprout {
 
-// A value by its path, such as "hosts.math". Where there is none, that of "hosts.*" holds, with the name that
-// was asked for in the place of its "*". Without that one too it is none, with a line in the log.
+// Returns a setting by its path, such as "hosts.math". If it is missing, "hosts.*" is used, with the
+// requested name in place of its "*". If that is missing, too, the result is empty and the log says so.
 const Value& BuildSetting(std::string_view path);
 
-// Replaces all values.
+// Replaces all settings.
 void UseBuildSettings(Value settings);
 
-// A setting by which a constant is known: `AppConst::ApiHost + "v1/server/setting"`.
+// Reads like a text constant whose value is a build setting: `AppConst::ApiHost + "v1/server/setting"`.
 struct Setting {
   const char* path;
   std::string Text() const;

@@ -1,6 +1,6 @@
 #pragma once
-// The distribution channels: the device reports under which name this copy was published, and every back end
-// knows it by a number and a tag that goes into the signatures.
+// The distribution channels. The device reports the name of the channel through which the application was
+// installed. Each back end knows the channel by a number and by a tag, which is part of the signatures.
 #include <string>
 #include <string_view>
 
@@ -11,14 +11,14 @@ struct Channel {
   std::string tag;
 };
 
-// The row of that name in a back end's table ("chinese", "pinyin", "english", "math", "knowledge", "centre"),
-// or the official row when there is none.
+// Finds a channel by name in a back end's table ("chinese", "pinyin", "english", "math", "knowledge",
+// "centre"). Unknown names give the official channel.
 Channel FindChannel(std::string_view table, std::string_view name);
 
-// The name that the device reports; empty off Android.
+// The channel's name as the device reports it; empty if the device is not an Android one.
 std::string ReportedChannel();
 
-// The pinyin application's channel: the official one until the device was asked.
+// The channel for pinyin: the official one until SetChannelInfo has asked the device.
 const Channel& PinyinChannel();
 void SetPinyinChannel(std::string_view reported);
 

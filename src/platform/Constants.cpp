@@ -1,5 +1,5 @@
-// Constants, preference keys and event names for level scripts, by the names that code uses:
-// `MathAppConst.LevelModuleName`, `UserDefaultKey.Gold`. What signs requests is not among them.
+// Makes constants, preference keys and message names available to level scripts, under the same names as in
+// C++: `MathAppConst.LevelModuleName`, `UserDefaultKey.Gold`. The secrets for signing requests are left out.
 #include "engine/core/Type.h"
 #include "platform/AppConst.h"
 #include "platform/MsgConst.h"

@@ -16,7 +16,7 @@ Values AsTexts(const Values& values) {
   return texts;
 }
 
-// "a = ?, b = ?", whose values are added to `bound`. A name without a value at the end is left out.
+// Builds "a = ?, b = ?" and adds the values to `bound`. A last name without a value is ignored.
 std::string Pairs(const Values& pairs, std::string_view separator, Values& bound) {
   std::string text;
   for (size_t i = 0; i + 1 < pairs.size(); i += 2) {
@@ -47,13 +47,13 @@ DBManager& DBManager::Instance() {
   return instance;
 }
 
-// The learning records lie in one file, whichever sub-app is in use when it is opened.
+// The database lies in one folder for all sub-apps, whichever is open.
 void DBManager::OpenConnect() {
   auto opened =
       Database::OpenOrRenew(fmt::format("{}{}.db", PathHelper::GetSaveDirectory(AppType::Chinese), DB_NAME));
   if (!opened) return LogError("{}", opened.error().detail);
   connection = std::move(*opened);
-  // A write costs no wait for the disk, and the file stays whole.
+  // Writes don't wait for the disk; the file can't be damaged by that.
   if (auto set = connection->Run("PRAGMA synchronous = NORMAL"); !set) LogError("{}", set.error().detail);
 }
 void DBManager::CheckConnect() {

@@ -1,5 +1,5 @@
 #pragma once
-// The one way into the application's database. It is opened at the first use and stays open until CloseDB.
+// Gives access to the application's database. It is opened at the first use and stays open until CloseDB.
 //
 //   DBManager& db = DBManager::Instance();
 //   db.CreateTable("words", {"id", "word"}, {"INT PRIMARY KEY", "TEXT"});
@@ -24,36 +24,39 @@ class DBManager {
   using Rows = std::vector<Record>;
   using Values = std::vector<Value>;
   using Names = std::vector<std::string_view>;
-  using Found = std::optional<Rows>;  // none, and a line in the log, when the statement failed
+  using Found = std::optional<Rows>;  // empty if the statement failed, which is logged
 
   static constexpr std::string_view DB_NAME = "ChineseData";
   static DBManager& Instance();
 
   void OpenConnect();
   void CheckConnect();
-  Database* GetConnection();  // for steps that belong together; none when the file cannot be opened
+  Database* GetConnection();  // for transactions; null if the file can't be opened
   void CloseDB();
   void Init() {}
 
   Found ExecuteQuery(std::string_view sql, const Values& values = {});
-  Result<int> ExecuteNonQuery(std::string_view sql, const Values& values = {});  // number of rows changed
-  Result<int> ExectuteCount(std::string_view sql, const Values& values = {});    // the first number found
+  // Returns the number of changed rows.
+  Result<int> ExecuteNonQuery(std::string_view sql, const Values& values = {});
+  // Returns the first number of the result.
+  Result<int> ExectuteCount(std::string_view sql, const Values& values = {});
 
-  // Conditions and changes are a column, its value, the next column, its value, and so on.
-  Found CreateTable(std::string_view table, const Names& columns, const Names& types);  // unless it exists
+  // `conditions` and `changes` list a column, its value, the next column, its value, and so on.
+  Found CreateTable(std::string_view table, const Names& columns, const Names& types);
   Found InsertValues(std::string_view table, const Values& values);
   Found UpdataData(std::string_view table, const Values& changes, const Values& conditions);
   Found DeleteValues(std::string_view table, const Values& conditions);
   Found SelectData(std::string_view table, const Names& columns, const Values& conditions);
   Found SelectFullTableData(std::string_view table);
-  std::vector<std::string> GetDataBySqlQuery(std::string_view table,
-                                             const Names& fields = {});  // cell by cell
+  // Returns the cells one after the other, row by row.
+  std::vector<std::string> GetDataBySqlQuery(std::string_view table, const Names& fields = {});
   Found DeleteTable(std::string_view table);
-  Found AddCloumn(std::string_view table, std::string_view column);  // of fractions
+  Found AddCloumn(std::string_view table, std::string_view column);  // adds a column of type REAL
   bool isExistTable(std::string_view table);
-  bool IsExistColumn(std::string_view table, std::string_view column);  // also as a part of a longer name
+  // Also true if the name is only a part of a column's name.
+  bool IsExistColumn(std::string_view table, std::string_view column);
 
-  // A table of described records, named like their type.
+  // Works with a table of described records, which has the name of their type.
   template <class T>
   Found CreateTable() {
     return CreateTableFor(TypeNameAt(typeid(T)), Conversion<T>::To(T()));

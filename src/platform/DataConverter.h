@@ -1,6 +1,6 @@
 #pragma once
-// Tolerant readings of loosely typed values, as replies and files of other makers hold them, and times as the
-// server counts and people read them.
+// Converts values of any type, as they come in replies and files from outside, and converts times between
+// seconds and text.
 #include <cstdint>
 #include <ctime>
 #include <optional>
@@ -13,33 +13,33 @@ namespace sprout {
 
 namespace DataConverter {
 
-std::string ToString(const Value& value);  // empty for none
-// The value's text as a number. Whole numbers may have a sign and white space around them; fractions also a
-// point, an exponent and "," between their digits.
+std::string ToString(const Value& value);  // an empty value gives an empty text
+// Reads a number, also from a text. Whole numbers may have a sign and white space around them; fractions also
+// a point, an exponent and "," between their digits.
 int ToInt(const Value& value, int otherwise = 0);
 int64_t ToInt64(const Value& value, int64_t otherwise = 0);
 double ToDouble(const Value& value, double otherwise = 0);
 float ToFloat(const Value& value, float otherwise = 0);
-// A text is true when it is "1" or "true", in any case.
+// Reads a flag. The texts "1" and "true" count as true, in upper or lower case.
 bool ToBool(const Value& value, bool otherwise = false);
 
-// Local times by a pattern of yyyy, yy, MM, dd, HH, mm and ss; other characters stand for themselves.
+// Formats a local time. The pattern may contain yyyy, yy, MM, dd, HH, mm and ss; other characters are copied.
 std::string TimeStampToString(double unix, std::string_view pattern);
 std::optional<int64_t> StringToDateTime(std::string_view text,
                                         std::string_view pattern = "yyyy-MM-dd HH:mm:ss");
 int64_t TimeToTimeStamp(std::tm local);
-int64_t TimeToTimeStamp();  // now
+int64_t TimeToTimeStamp();  // the current time in seconds since 1970
 
 std::string StringToMd5(std::string_view value);
 
 }  // namespace DataConverter
 
 namespace DataHelper {
-// 1 to `number` so mixed that none stands in its own place.
+// The numbers from 1 to `number`, shuffled so that none is at its own position.
 std::vector<int> GetRandomArray(int number);
 }  // namespace DataHelper
 
-// English names that a child may choose.
+// The English names that a child can choose from.
 namespace DataList {
 inline constexpr std::array<std::string_view, 9> boyEngName{"Aaron",  "Abel", "Adam",   "Adrian", "Alan",
                                                             "Albert", "Alex", "Alfred", "Alva"};
@@ -47,9 +47,9 @@ inline constexpr std::array<std::string_view, 9> girlEngName{
     "Abby", "Ada", "Adelaide", "Adeline", "Ailsa", "Aimee", "Alexandra", "Alice", "Alina"};
 }  // namespace DataList
 
-// A level's configuration text.
+// The configuration of a level.
 struct ConfigInfo {
-  std::string words;  // with "," between them
+  std::string words;  // the level's words, separated by ","
 };
 
 }  // namespace sprout

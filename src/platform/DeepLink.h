@@ -1,6 +1,6 @@
 #pragma once
-// The place inside a sub-app that a partner's tablet wants to open, such as "math_classify2". It stays in
-// ApplicationUtil::KdvPageAction until the screen that it means takes it.
+// The deep link that a partner's tablet passes to open a certain place in a sub-app, such as
+// "math_classify2". It is kept in ApplicationUtil::KdvPageAction until the screen that it names handles it.
 #include <string_view>
 
 #include "platform/ApplicationUtil.h"

@@ -7,7 +7,7 @@
 namespace sprout {
 namespace {
 
-// An object of the active scene, so that it ends with it.
+// An object of the active scene, so that the actions end with the scene.
 Object* Host(const std::string& name) {
   for (Object* root : World::Active()->roots)
     if (root->Name() == name && root->IsAlive()) return root;
@@ -71,7 +71,7 @@ AsyncEvent* AsyncEvent::_instance() {
   return self;
 }
 
-// The action's timer comes first, so that it wins when both are due at once.
+// The action's timer is created before that of Dispose, so that it runs first if both are due at once.
 Timer AsyncEvent::Create(Action customer, float delay, bool auto_dispose) {
   AsyncEvent* host = _instance();
   Timer task = After(delay, customer ? std::move(customer) : [] {}, host);
@@ -115,7 +115,7 @@ void CorotinueEvent::Run(const std::string& taskName, Action action, float delay
     } catch (...) {
       LogException(taskName);
     }
-    // The action may have stopped the name and used it again.
+    // Checks the entry, because the action may have stopped its name and used it again.
     std::erase_if(corotinues, [&](auto& task) { return task.second.body == own.body; });
   };
   corotinues[taskName] = After(delay, run, CameraOr("CorotinueEvent"));
@@ -129,7 +129,7 @@ void CorotinueEvent::StopAll() {
   for (auto& [name, timer] : std::exchange(corotinues, {})) timer.Cancel();
 }
 
-// A script's handle of a task is a function that calls it off.
+// For scripts, a task is a function that cancels it.
 struct ScriptAsyncEvent : Entity {
   static ScriptAsyncEvent& _instance() {
     static auto& one = *new ScriptAsyncEvent;

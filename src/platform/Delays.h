@@ -1,25 +1,26 @@
 #pragma once
-// Actions after a while of game time that end with the scene in which they were asked for. New code calls
-// After(); these are the names and habits that games and level scripts know.
+// Delayed actions, in game time; they are dropped when the current scene ends. New code uses After(). These
+// functions exist because games and level scripts know their names.
 #include <string>
 
 #include "engine/core/Object.h"
 
 namespace sprout {
 
-// Each waits on an object of its own, below one that is there as long as any of them waits.
+// Runs each action on an object of its own, below a common one that exists while actions are waiting.
 class ActionEvent : public Entity {
  public:
   static constexpr std::string_view RootObjctName = "ActionEvent";
   static ActionEvent& Factory();
-  static Action Run(Action action, float delay);  // the answer calls it off
+  static Action Run(Action action, float delay);  // returns a function that cancels the action
 };
 
-// All of these live on one host that goes away 20 s after the last call (and its delay, when that is longer).
-// A short call after a long one can therefore drop the long one.
+// Runs all actions on one host, which is destroyed 20 s after the last call, or later if that call has a
+// longer delay. So a short delay after a long one can drop the long one.
 class AsyncEvent : public Component {
  public:
-  static AsyncEvent* _instance();  // on the main camera, or without one on an object of its own
+  // The component on the main camera, or on a new object if there is no camera.
+  static AsyncEvent* _instance();
   static AsyncEvent* reference() { return _instance(); }
   static Timer Create(Action customer, float delay, bool auto_dispose = true);
   static Timer Create(Action customer, float delay, std::function<void(bool)> result,
@@ -30,11 +31,11 @@ class AsyncEvent : public Component {
 
  private:
   static inline Ref<AsyncEvent> self;
-  Timer current;  // the disposal
+  Timer current;  // the timer that destroys the host
 };
 
-// Actions that are called off by name. A name is free again once its action has run or was stopped, but not
-// because its scene has ended.
+// Delayed actions with names, by which they can be cancelled. A name can be used again after its action has
+// run or was cancelled; the end of the scene does not release it.
 class CorotinueEvent : public Entity {
  public:
   static CorotinueEvent& Factory();
@@ -52,7 +53,7 @@ inline Timer TaskDelay(Entity*, Action action, float delay) {
 }
 }  // namespace InvokePlugin
 
-// Runs when the present scene ends.
+// Runs an action when the current scene ends.
 namespace DestroyDelegate {
 void CreateDelegate(Action action);
 void CleanDelegate();

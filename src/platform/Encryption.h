@@ -1,5 +1,6 @@
 #pragma once
-// Texts that are not to be read or changed on their way or on the device: replies of logins, progress files.
+// Encrypts and decrypts texts that nobody may read or change on their way or on the device, such as replies
+// to logins and progress files.
 #include <optional>
 #include <string>
 #include <string_view>
@@ -11,16 +12,16 @@ namespace sprout {
 namespace ApplicationUtil {
 inline constexpr std::string_view DecryptErrorMsg = "信息获取失败，请联系客服！";
 
-// AESDecrypt reads texts that a server has encrypted; AESEncrypt is the server's side of it.
+// Decrypts a text from a server; AESEncrypt is the server's part.
 Result<std::string> AESDecrypt(std::string_view text);
 std::string AESEncrypt(std::string_view text);
 
-// The envelope inside an encrypted reply; replies that are not encrypted come back unchanged. Nothing when it
-// was not made within a day of now by the server's clock: somebody may be playing back an old one.
+// Decrypts a reply and returns its envelope. Unencrypted replies come back unchanged. Empty if the reply is
+// more than a day older or newer than the server's clock, because somebody could replay an old one.
 std::optional<std::string> AESCallBackJson(const std::string& reply);
 }  // namespace ApplicationUtil
 
-// For the device's own files.
+// Encryption for the device's own files.
 namespace DataUtil {
 std::string AesEncrypt(std::string_view text);
 Result<std::string> AesDecrypt(std::string_view text);

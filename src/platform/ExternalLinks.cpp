@@ -6,7 +6,7 @@
 
 namespace sprout::ApplicationUtil {
 
-// The partner's own copies of the agreement pages.
+// The agreement pages for the partner's tablets.
 constexpr std::pair<std::string_view, std::string_view> PartnerPages[] = {
     {"zhengce", "/h5/shizi/zhengce.htm"},
     {"zhiyin", "/h5/shizi/zhiyin.htm"},

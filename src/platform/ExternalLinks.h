@@ -5,7 +5,7 @@
 namespace sprout::ApplicationUtil {
 
 void GoAppStore(const std::string& packageName, const std::string& url);
-// True when the device shows the page; only some do.
+// Opens a page in the device's browser; returns false if the device can't do that.
 bool JumpBrowser(const std::string& url, bool isJubao = false);
 
 }  // namespace sprout::ApplicationUtil

@@ -1,5 +1,5 @@
 #pragma once
-// For what a child gets coins, and how many.
+// The kinds of coin awards and the usual amounts.
 
 namespace sprout::ApplicationUtil {
 

@@ -1,5 +1,6 @@
 #pragma once
-// For screens on which a child may only watch or think for a while.
+// Keeps the screen from switching off. For screens on which a child may watch or think for a while without
+// touching.
 #include "engine/device/HostDevice.h"
 
 namespace sprout {

@@ -1,5 +1,5 @@
 #pragma once
-// The settings that parents choose for each sub-app: where they are stored, and what holds until they are.
+// The settings that parents can change for each sub-app: their preference keys and defaults.
 #include <optional>
 
 #include "platform/PreferenceKeys.h"
@@ -8,35 +8,37 @@
 namespace sprout {
 
 struct LearningOption {
-  PreferenceKey<int> key;  // without a name: the sub-app has no such setting
+  PreferenceKey<int> key;  // without a name, the sub-app doesn't have this setting
   int usual = 0;
-  int on = 1;                         // the value of a switch that is on
-  std::optional<int> ifInvalid = {};  // what a tap makes of a value that is neither 0 nor 1; else it stays
+  int on = 1;  // the value that means "on"
+  // The new value after a tap if the old one is neither 0 nor 1; without it, nothing changes.
+  std::optional<int> ifInvalid = {};
 
   explicit operator bool() const { return !key.name.empty(); }
   int Get() const { return key.Get(usual); }
   bool IsOn() const { return Get() == on; }
-  int Flip() const;  // between 0 and 1; gives the new value
+  int Flip() const;  // switches between 0 and 1 and returns the new value
 };
 
-// The same for all sub-apps.
+// These settings are shared by all sub-apps.
 inline constexpr LearningOption FishTankOption{
     .key = UserDefaultKey::IsFishTankShow, .usual = 1, .ifInvalid = 1},
     RefusesMobileData{UserDefaultKey::Allow4GDownload}, ParentCheck{UserDefaultKey::DownloadCheckByParent};
 
 struct LearningOptions {
   LearningOption timeLimit;
-  std::string_view timeChanged;  // the event for the play clock
+  std::string_view timeChanged;  // the message that tells the play clock about a change
   LearningOption levelLimit, passTeaching;
-  PreferenceKey<int> passChosen;  // set once a parent has chosen
+  PreferenceKey<int> passChosen;  // set to 1 once a parent has chosen whether steps can be skipped
   LearningOption learnInOrder, examNeedVerify, freeMode, music, effects, language;
-  bool storesAtOpening = true;       // the limits, with their usual values
-  bool storesFreeMode = false;       // and that one too
-  const char* shortNever = nullptr;  // on tablets the choices of skipping have shorter captions
-  const char* storage = nullptr;     // the template of the screen that frees storage
+  bool storesAtOpening = true;  // stores the limits' defaults when the settings are opened
+  bool storesFreeMode = false;  // also stores the default of freeMode
+  // A shorter caption on pads for "never", in the choice of what can be skipped.
+  const char* shortNever = nullptr;
+  const char* storage = nullptr;  // the template of the screen for freeing storage space
   const char* privacyCentre = "Prefabs/Setting/protocolCenter";
 
-  void SetCheckInfo() const;  // stores the limits as the panel shows them
+  void SetCheckInfo() const;  // stores the current values or defaults of the settings on the panel
 };
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// The state of the running lesson, for the whole application to read. Only src/lessons leads lessons;
-// downloaded level scripts read and write these values too.
+// The state of the running lesson, readable everywhere in the application. Only src/lessons changes it, and
+// downloaded level scripts, which know these names.
 #include <map>
 #include <string>
 
@@ -9,10 +9,10 @@
 
 namespace sprout {
 
-inline constexpr int LiteracyLevels = 1439;  // tests included
+inline constexpr int LiteracyLevels = 1439;  // the number of levels, including tests
 enum class LevelType { Study, Exam };
 enum class LessonType { None, Recognize, Study, Practise, Write, Exam };  // the modules of a literacy level
-// How the level was entered: from the map, for one module from the character dictionary, for modules that a
+// How a level was opened: from the map, for one module from the character dictionary, for modules that a
 // script chooses, or for a writing scene of the strokes course.
 enum class LevelPlayType { Normal, Dictionary, ChosseScene, Stroke };
 enum class ToolbarStatus { Recognize, Study, Practise, Write, Exam };
@@ -21,30 +21,33 @@ DESCRIBE_ENUM(LessonType, None, Recognize, Study, Practise, Write, Exam);
 DESCRIBE_ENUM(LevelPlayType, Normal, Dictionary, ChosseScene, Stroke);
 DESCRIBE_ENUM(ToolbarStatus, Recognize, Study, Practise, Write, Exam);
 
-namespace LevelSceneHelper {  // appType and LevelId stand in SubApp.h
+namespace LevelSceneHelper {  // appType and LevelId are declared in SubApp.h
 inline sprout::LevelType LevelType = sprout::LevelType::Study;
 inline LessonType lessonType = LessonType::None;  // the module that is being loaded
 inline LevelPlayType playType = LevelPlayType::Normal;
-inline int ExamId = 0;                      // the running test level's test
-inline constexpr int isInBundleLevel = 11;  // up to here modules are loaded without looking for their files
+inline int ExamId = 0;  // the number of the running test
+// Up to this level, modules are loaded without checking that their files exist.
+inline constexpr int isInBundleLevel = 11;
 
-inline int Star = 0;                                 // of a finished math level, 1 to 3
-inline int Gold = 0;                                 // earned in the running level
-inline std::map<std::string, int> dicGold;           // the best gold of each scene
-inline std::map<int, int> dicWrong, dicWrongSecond;  // wrong answers of a test: word from 1 → how many
-inline std::map<std::string, int> dicWrongMath;      // the same by scene, for scripts
-inline bool haveSkin = false;                        // a scene of the running math level was skipped
-inline bool isComplete = false;                      // the end of the running test level was handled
-inline int KpCount = 0;                              // turns of the card game
-inline int ChineseIndex = 0;                         // the character within the level's material, from 1
+inline int Star = 0;                        // the stars of a finished math level, from 1 to 3
+inline int Gold = 0;                        // the coins earned in the running level
+inline std::map<std::string, int> dicGold;  // the most coins earned in each scene
+// The number of wrong answers in a test, for each word, counted from 1.
+inline std::map<int, int> dicWrong, dicWrongSecond;
+// The number of wrong answers for each scene; used by level scripts.
+inline std::map<std::string, int> dicWrongMath;
+inline bool haveSkin = false;    // true if a scene of the running math level was skipped
+inline bool isComplete = false;  // true once the end of the running test was handled
+inline int KpCount = 0;          // the number of turns in the card game
+inline int ChineseIndex = 0;     // the position of the character in the level's material, from 1
 inline std::string levelName;
 
-inline bool ForbidPauseScene = false;  // the toolbar does not pause, skip or go back
-inline bool ReturnFromStroke = false;  // the strokes course is opened again after writing
-// Whether the toolbars belong on the screen, whatever covers them now.
+inline bool ForbidPauseScene = false;  // disables pause, skip and back on the toolbar
+inline bool ReturnFromStroke = false;  // reopens the strokes course after the writing scene
+// Whether the toolbars should be visible, even if something covers them at the moment.
 inline bool isShowingToolbar = false, isShowingLevelTool = false;
 
-// Kept for level scripts; nothing else reads them.
+// Used only by level scripts.
 inline int TempLevelSpeed = 0;
 inline bool isUpdateLevelStatus = false, isMainSceneNew = false;
 }  // namespace LevelSceneHelper

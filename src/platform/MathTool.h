@@ -1,5 +1,5 @@
 #pragma once
-// The point-in-polygon test under the name that lessons know.
+// The point-in-polygon test, under the name that level scripts use.
 #include <span>
 
 #include "engine/physics/HitShapes.h"

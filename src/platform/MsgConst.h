@@ -1,5 +1,5 @@
 #pragma once
-// The names of the events on the message bus: MsgConst for the whole application, MsgConstSpell for pinyin.
+// The names of the messages on the message bus: MsgConst for the whole application, MsgConstSpell for pinyin.
 #include <string>
 #include <string_view>
 

@@ -1,5 +1,5 @@
 #pragma once
-// Where each sub-app keeps its files below the data folder. All folders end with "/".
+// The folders in which each sub-app keeps its files, below the data folder. All paths end with "/".
 #include <string>
 #include <string_view>
 
@@ -12,19 +12,19 @@ inline constexpr std::string_view ConfigDirectory = "Config";
 std::string GetSaveDirectory(AppType app);
 std::string GetConfigPath(AppType app);
 void InitPath(AppType app);
-// For scripts, which work in the sub-app in use. All else says whose folder it means.
+// For level scripts: the folders of the current sub-app. Other code names the sub-app.
 std::string GetSaveDirectory();
 std::string GetConfigPath();
-// The address of a local file, for web requests.
+// Turns a path into a URL for web requests.
 std::string AddFileProtocol(std::string_view path);
 }  // namespace PathHelper
 
 namespace ApplicationUtil {
 using PathHelper::AddFileProtocol;
-bool DeleteAllFile(const std::string& DeletePath);  // all in it, not the folder, which is made if missing
+bool DeleteAllFile(const std::string& DeletePath);  // empties a folder, or creates it if it is missing
 }  // namespace ApplicationUtil
 
-// The pinyin application's own folders, whichever sub-app is in use.
+// The folders of pinyin, whichever sub-app is open.
 namespace PathHelperSpell {
 using PathHelper::AddFileProtocol, PathHelper::ConfigDirectory;
 std::string GetSaveDirectory();

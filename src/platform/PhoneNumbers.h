@@ -1,12 +1,12 @@
 #pragma once
-// Checks and masks phone numbers and their verification codes.
+// Checks and masks phone numbers, and checks verification codes.
 #include <string>
 #include <string_view>
 
 namespace sprout::ApplicationUtil {
 
 bool IsValidPhoneNumber(std::string_view phoneNumber);
-bool IsValidCodeNumber(std::string_view input);       // as it comes by text message
-std::string ReturnPhoneNO(std::string_view phoneNo);  // without its middle digits
+bool IsValidCodeNumber(std::string_view input);  // checks the form of a verification code from a text message
+std::string ReturnPhoneNO(std::string_view phoneNo);  // masks the middle digits
 
 }  // namespace sprout::ApplicationUtil

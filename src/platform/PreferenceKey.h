@@ -1,5 +1,5 @@
 #pragma once
-// A key of the preference store. Those that the application uses are in PreferenceKeys.h.
+// A typed key of the preference store. The application's keys are in PreferenceKeys.h.
 #include <string>
 #include <string_view>
 
@@ -12,7 +12,7 @@ struct PreferenceName {
   constexpr operator std::string_view() const { return name; }
 };
 
-// A key knows the type of its value: `UserDefaultKey::Gold.Set(UserDefaultKey::Gold.Get() + 5)`.
+// Reads and writes a preference with its type: `UserDefaultKey::Gold.Set(UserDefaultKey::Gold.Get() + 5)`.
 template <class T>
 struct PreferenceKey : PreferenceName {
   T Get(T otherwise = {}) const {

@@ -1,7 +1,8 @@
 #pragma once
-// The keys of the preference store, by sub-app: UserDefaultKey (literacy and what all share),
+// The keys of the preference store, by sub-app: UserDefaultKey (literacy and shared ones),
 // UserDefaultKeySpell and AppConstSpell (pinyin), MathUserDefaultKey, EnglishUserDefaultKey and
-// KnowledgeUserDefaultKey. Headers do without it where they can: a new key rebuilds whatever includes it.
+// KnowledgeUserDefaultKey. Avoid including this in headers, because each new key rebuilds all files that
+// include it.
 #include "platform/PreferenceKey.h"
 
 namespace sprout {

@@ -1,5 +1,6 @@
 #pragma once
-// QR codes, black on white, with a quiet zone and modules of whole pixels. Any thread may make one.
+// Draws QR codes: black on white, with a quiet zone, and with modules that are whole pixels wide. Any thread
+// may call it.
 #include <string>
 #include <vector>
 
@@ -7,7 +8,7 @@
 
 namespace sprout {
 
-// Rows from the bottom. Empty when the text is empty or does not fit.
+// The pixels, row by row from the bottom; empty if the text is empty or doesn't fit.
 std::vector<Pixel> QrPixels(const std::string& text, int width, int height);
 
 }  // namespace sprout

@@ -1,8 +1,8 @@
 #pragma once
-// Flags that stand among the preference keys, but are only kept as long as the application runs.
+// Flags that level scripts know as preference keys, although they are kept only while the application runs.
 
 namespace sprout::UserDefaultKey {
 
-inline int MainNewSayHi = 0;  // 1 once a home has greeted the child
+inline int MainNewSayHi = 0;  // 1 after a home scene has greeted the child
 
 }  // namespace sprout::UserDefaultKey

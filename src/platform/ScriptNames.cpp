@@ -1,4 +1,4 @@
-// The platform's functions for level scripts, and how they read loosely typed values.
+// Functions of src/platform for level scripts, and conversions of loosely typed values.
 #include "engine/core/Type.h"
 #include "engine/core/Workers.h"
 #include "platform/ApplicationUtil.h"
@@ -11,7 +11,7 @@ DESCRIBE_NAMESPACE(ApplicationUtil, Function(IsDeviceForPad), Function(IsIpad), 
                    Function(SetGoldNumTemp), Function(GetChineseNum), Function(GetCategory),
                    Function(SetTextColor), Function(EnablePlayBgAudio));
 
-// Scripts run on the main thread alone, so what they hand to the pool runs there, at the start of a frame.
+// Scripts run only on the main thread, so their "thread pool" calls them there, at the start of a frame.
 namespace ScriptWorkers {
 static void QueueOnMainThread(Action action) {
   if (action) RunOnMain(std::move(action));
@@ -22,7 +22,7 @@ DESCRIBE_NAMESPACE(ScriptWorkers, Alias(Workers), Function(RunAsync), Function(Q
 
 namespace ScriptValues {
 using namespace DataConverter;
-static Value StringToDateTime(std::string text) {  // none when it is no time
+static Value StringToDateTime(std::string text) {  // empty if the text is no time
   auto time = DataConverter::StringToDateTime(text);
   return time ? Value(*time) : Value();
 }

@@ -1,5 +1,6 @@
 #pragma once
-// One object for the whole program, made at its first use: `class LevelResService : public Singleton<…>`.
+// The base class of singletons, which are created at their first use: `class LevelResService : public
+// Singleton<…>`.
 #include <utility>
 
 namespace sprout {
@@ -11,13 +12,13 @@ class Singleton {
     if (!one) Replace(new T);
     return *one;
   }
-  static void DestoryInstance() { Replace(nullptr); }  // the next use makes a new one
+  static void DestoryInstance() { Replace(nullptr); }  // destroys the object; the next use creates a new one
   static bool HasInstance() { return one != nullptr; }
 
  private:
   static void Replace(T* next) { delete std::exchange(one, next); }
 
-  static inline T* one = nullptr;  // not freed at exit: still there for whatever ends last
+  static inline T* one = nullptr;  // not freed at exit, because the last destructors may still use it
 };
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// Fills a reference with the component of its type.
+// Sets a reference to the object's component of the matching type.
 #include "engine/core/Object.h"
 
 namespace sprout::StaticUtilities {

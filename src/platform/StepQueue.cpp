@@ -23,8 +23,8 @@ void StepQueue::RunItem() {
     return;
   }
   auto step = queueList[runIndex];
-  // The step holds the queue until it is gone itself; the queue lets go of its steps at its end.
-  // One that was abandoned may still end: it moves nothing in a run that has begun since.
+  // Each step keeps the queue alive, and the queue drops its steps at the end. A cancelled step may still
+  // report; that has no effect on a later run.
   step->OnComplete.Add([queue = shared_from_this(), step = step.get()] {
     queue->StepCompleted(*step);
     if (queue->GetCurQueueItem().get() == step) queue->Next();

@@ -17,8 +17,8 @@
 
 namespace sprout {
 
-// Why a step or a queue has failed, for people; empty when they know already. Listeners may take it as a
-// text.
+// The error message of a failed step or queue; empty if the user has seen one already. Listeners can receive
+// it as text.
 struct MsgEventArgs {
   MsgEventArgs(std::string msg) : Msg(std::move(msg)) {}
   operator std::string() const { return Msg; }
@@ -29,7 +29,8 @@ struct Conversion<MsgEventArgs> {
   static Value To(const MsgEventArgs& args) { return args.Msg; }
 };
 
-// Reports once, inside Begin or later. What it waits for keeps it alive by `Self`.
+// A step of a queue. It calls Complete or Fail exactly once, during Begin or later. Callbacks hold `Self()`,
+// so that the step lives until then.
 class QueueStep : public std::enable_shared_from_this<QueueStep> {
  public:
   explicit QueueStep(bool canSkinException = false) : CanSkinException(canSkinException) {}
@@ -37,7 +38,7 @@ class QueueStep : public std::enable_shared_from_this<QueueStep> {
   virtual void Begin() = 0;
   virtual void Stop() {}
 
-  bool CanSkinException;  // a failure lets the queue go on with the next step
+  bool CanSkinException;  // if true, the queue continues after a failure of this step
   Event<> OnComplete;
   Event<MsgEventArgs> OnException;
 
@@ -45,37 +46,39 @@ class QueueStep : public std::enable_shared_from_this<QueueStep> {
   void Fail(std::string message) { OnException.Raise(std::move(message)); }
   std::shared_ptr<QueueStep> Self() { return shared_from_this(); }
 };
-using ILoginStep = QueueStep;  // of the queues around a login
-using ILoadItem = QueueStep;   // of the loading of a level
+using ILoginStep = QueueStep;  // a step of a login
+using ILoadItem = QueueStep;   // a step of loading a level
 
-// Lives until its last step has reported, so nobody has to hold it. A queue without steps reports nothing.
-// All steps may end inside Start; the queue's own end then comes inside it, too.
+// Runs steps one after another. The queue keeps itself alive until its last step has reported. An empty queue
+// raises no event. If all steps end at once, OnQueueComplete is raised before Start returns.
 class StepQueue : public std::enable_shared_from_this<StepQueue> {
  public:
   virtual ~StepQueue() = default;
   void AddStep(std::shared_ptr<QueueStep> step) { queueList.push_back(std::move(step)); }
   void AddItem(std::shared_ptr<QueueStep> step) { AddStep(std::move(step)); }
   void Start();
-  void RunItem();  // for owners who set runIndex, IsRuning and isStop themselves
-  void Stop();     // abandons all steps and quits with an empty message
+  void RunItem();  // for owners that set runIndex, IsRuning and isStop themselves
+  void Stop();     // cancels all steps and raises OnQueueQuit with an empty message
   std::shared_ptr<QueueStep> GetCurQueueItem() const;
   bool IsEmpty() const { return queueList.empty(); }
 
   Event<> OnQueueComplete;
-  Event<MsgEventArgs> OnQueueQuit;  // the message of the step that failed
+  Event<MsgEventArgs> OnQueueQuit;  // raised with the error message of the step that failed
 
   bool IsRuning = false;
-  bool isStop = false;  // no step begins meanwhile
+  bool isStop = false;  // while true, no further step begins
   int runIndex = 0;
 
  protected:
-  // For queues that tell how far they are. A step that ends inside Begin is complete before it has begun.
+  // For derived queues that show their progress. For a step that ends during Begin, StepCompleted comes
+  // before StepBegan.
   virtual void StepBegan(QueueStep&) {}
   virtual void StepCompleted(QueueStep&) {}
-  virtual void OnEnd() {}  // before the event of the end; the list is empty by then
+  virtual void OnEnd() {}  // called before the final event, when the list of steps is already empty
   virtual void OnStop() { Quit({}); }
 
-  // A step that fails after the queue's end makes it quit once more, so that its message is seen.
+  // If true, a step that fails after the end of the queue raises OnQueueQuit again, so that its message is
+  // shown.
   bool tellsLateFailures = true;
 
   void Quit(std::string message);

@@ -1,5 +1,5 @@
 #pragma once
-// The plain facts of the sub-apps, and which of them is in use. What they do is in SubAppBehaviour.h.
+// The constants of each sub-app, and which one is open. Their behaviour is in SubAppBehaviour.h.
 #include <array>
 #include <span>
 #include <string>
@@ -18,35 +18,38 @@ enum class AppType {
 
 struct SubApp {
   AppType type;
-  std::string_view name;           // "Chinese": in scene files and for the log
-  std::string_view word;           // "chinese": in the build's settings, and its place at the local server
-  std::string_view fromApp;        // "shizi": the back ends' word for it
-  std::string_view package;        // of the edition that has only this one
-  std::string_view keyTable = {};  // "UserDefaultKey"; without one, see TwinKey
-  Setting host;                    // the address of its back end, with "/" at its end
-  Setting web = {"addresses.chineseWeb"};   // the address of its web pages
-  std::string_view folder = {};             // below the data folder, with "/" at its end
-  int homePage;                             // its island in the app centre, as MainNewScenePageIndex counts
-  std::array<std::string_view, 2> buttons;  // the tags of what opens it there
-  // The app centre's scenes have the islands of the first five; any other is put behind them. What stands on
-  // it is "Skeletons/Islands/WORD", and the mascot says "Main/new_WORD".
+  std::string_view name;  // the name in scene files and the log, such as "Chinese"
+  // The name in the build settings and in the local server's addresses, such as "chinese".
+  std::string_view word;
+  std::string_view fromApp;  // the name that the back ends use, such as "shizi"
+  std::string_view package;  // the package name of the edition that contains only this sub-app
+  // Its table of preference keys, such as "UserDefaultKey"; without one, see TwinKey.
+  std::string_view keyTable = {};
+  Setting host;                            // the address of its back end, ending with "/"
+  Setting web = {"addresses.chineseWeb"};  // the address of its web pages
+  std::string_view folder = {};            // its folder below the data folder, ending with "/"
+  int homePage;  // the number of its island in the app centre, as in MainNewScenePageIndex
+  std::array<std::string_view, 2> buttons;  // the tags of the buttons that open it in the app centre
+  // For a new sub-app. The app centre's scenes contain the islands of the first five; further ones are added
+  // after them. The picture on the island is "Skeletons/Islands/WORD", and the mascot says "Main/new_WORD".
   struct Island {
     std::string_view caption = {}, color = {};
   } island = {};
-  std::string_view homeScene, settingScene = "SettingScene", videoScene = "VideoScene";  // without "Pad"
+  // The names of the phone's scenes, without "Pad".
+  std::string_view homeScene, settingScene = "SettingScene", videoScene = "VideoScene";
   struct Look {
     std::string_view manager = "Prefabs/GameManager";  // the template of its GameManager
     std::string_view covers = "Prefabs/Loading/";      // the folder of its loading screens and transitions
-    std::string_view coverBack = "CanvasBack";         // the back button on them
+    std::string_view coverBack = "CanvasBack";         // the name of the back button on them
   } look = {};
 
-  // This sub-app's key for what `chinese` stores for literacy: math.Key(UserDefaultKey::TimeLimit).
+  // This sub-app's key for the same setting as a key of literacy: math.Key(UserDefaultKey::TimeLimit).
   template <class T>
   PreferenceKey<T> Key(PreferenceKey<T> chinese) const {
     return {{TwinKey(chinese.name)}};
   }
-  // Keys of other tables stand for themselves. A sub-app without a table has literacy's keys, each with its
-  // word before it.
+  // Finds the key by its name. Keys outside literacy's table are returned unchanged. A sub-app without a
+  // table uses literacy's keys, with its own `word` as a prefix.
   std::string_view TwinKey(std::string_view key) const;
 };
 
@@ -56,19 +59,21 @@ namespace SubApps {
 #undef SUB_APP
 std::span<const SubApp* const> All();  // in the order of AppType
 const SubApp& Of(AppType type);
-const SubApp* Behind(std::string_view button);  // what a button of the app centre opens; none for other tags
-const SubApp& Installed();                      // by the package; literacy for one that is not known
+// The sub-app that a button of the app centre opens; null for other tags.
+const SubApp* Behind(std::string_view button);
+// The sub-app of the installed edition, by its package name; literacy if that is unknown.
+const SubApp& Installed();
 const SubApp& Current();
 }  // namespace SubApps
 
 namespace LevelSceneHelper {
-inline AppType appType = AppType::Chinese;  // only SwitchTo (ui/SwitchTo.h) writes it
-inline int LevelId = 0;                     // the running literacy level, below 1 when none runs
+inline AppType appType = AppType::Chinese;  // changed only by SwitchTo (ui/SwitchTo.h)
+inline int LevelId = 0;                     // the running literacy level; below 1 if none is running
 }  // namespace LevelSceneHelper
 
-// The learner who is logged in at a sub-app's back end.
+// The learner's login at a sub-app's back end.
 struct Learner {
-  std::string id;  // as it is sent; "0" for nobody, but "1" for nobody in the knowledge courses
+  std::string id;  // the id that requests send; for nobody "0", but "1" in the knowledge courses
   std::string token;
   bool loggedIn = false;
 };

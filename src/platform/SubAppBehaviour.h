@@ -1,6 +1,6 @@
 #pragma once
-// The behaviour of a sub-app, as the shared folders call it. Each sub-app's folder implements it and hands it
-// over in its Install(). What a sub-app does not override does nothing.
+// The interface through which shared code uses a sub-app. Each sub-app implements it in its folder and
+// registers it in its Install(). Functions that it doesn't override do nothing.
 #include <memory>
 #include <optional>
 
@@ -13,40 +13,44 @@ class LessonFlow;
 class PlayTime;
 class SubAppEntry;
 
-enum class ResetBy { ThisDevice, AnotherDevice };  // of a course, by the parents
+enum class ResetBy { ThisDevice, AnotherDevice };  // the device on which the parents have reset a course
 
 class SubAppBehaviour {
  public:
   virtual ~SubAppBehaviour() = default;
 
-  // Entering; see navigation/SubAppEntry.h. Enter logs in and refreshes, then ends the entry.
+  // Enter logs the learner in, refreshes the data and then ends the entry; see navigation/SubAppEntry.h.
   virtual void Enter(std::shared_ptr<SubAppEntry>) {}
-  virtual bool OpenHome() { return false; }  // true if it does so itself; else `homeScene` is loaded
+  // Returns true if it opens the home itself; otherwise the caller loads `homeScene`.
+  virtual bool OpenHome() { return false; }
 
   // Lessons.
   virtual LessonFlow* Lessons() { return nullptr; }
-  virtual bool EnterLesson(int /*levelId*/) { return false; }  // for a deep link; false if it cannot
-  virtual void LeaveLesson() {}                                // a load was given up: close the toolbar
-  virtual int RunningLevel() const { return 0; }               // for error reports
+  // Opens a lesson for a deep link; returns false if it can't.
+  virtual bool EnterLesson(int /*levelId*/) { return false; }
+  virtual void LeaveLesson() {}  // closes the toolbar after the loading of a lesson was cancelled
+  virtual int RunningLevel() const { return 0; }  // the number of the running level, for error reports
 
   // Play time and rest.
   virtual PlayTime* PlayClock() { return nullptr; }
-  virtual void HideForRest() {}  // what lies over the lesson
+  virtual void HideForRest() {}  // hides what lies over the lesson during a rest
   virtual void ShowAfterRest() {}
 
-  // The account. Logout also runs when another learner logs in; the former one is still known meanwhile.
+  // The account. Logout is also called when another learner logs in; the former one is still known then.
   virtual void Logout() {}
-  // Drops what this device has kept of the learner's levels. After a reset on another device, what the back
-  // end never had stays; see CourseReset.h.
+  // Deletes the learner's progress in levels from this device. After a reset on another device, progress that
+  // was never uploaded is kept; see CourseReset.h.
   virtual void ForgetProgress(ResetBy) {}
-  virtual std::optional<Learner> OwnLearner() const { return {}; }  // if not kept in the preferences
+  // The learner, if the login is not stored in the preferences.
+  virtual std::optional<Learner> OwnLearner() const { return {}; }
 
-  // A global user interface of its own beside the GameManager.
+  // A user interface that the sub-app has in addition to the GameManager.
   virtual GlobalUi* OwnUi() { return nullptr; }
   virtual void CloseOwnUi() {}
 };
 
 SubAppBehaviour& BehaviourOf(AppType app);
-void InstallSubApp(AppType app, SubAppBehaviour& behaviour);  // keeps the reference
+// The behaviour must exist until the program ends.
+void InstallSubApp(AppType app, SubAppBehaviour& behaviour);
 
 }  // namespace sprout

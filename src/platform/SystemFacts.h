@@ -1,16 +1,16 @@
 #pragma once
-// Facts about the device that back ends are told.
+// Facts about the device that are sent to back ends.
 #include <cstdint>
 #include <string>
 
 namespace sprout {
 
 struct SystemFacts {
-  std::string system;  // "Linux 6.1"
+  std::string system;  // the operating system, such as "Linux 6.1"
   std::string model;
   int64_t megabytes = 0;
 };
 const SystemFacts& TheSystem();
-int64_t SystemMemorySize();  // in megabytes; a simulated device may tell less than the machine has
+int64_t SystemMemorySize();  // in megabytes; a simulated device may report less than the machine has
 
 }  // namespace sprout

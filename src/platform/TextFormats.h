@@ -1,13 +1,13 @@
 #pragma once
-// Numbers in Chinese words, and coloured rich text.
+// Converts numbers to Chinese words, and colours parts of a text.
 #include <string>
 #include <string_view>
 
 namespace sprout {
 
 namespace ApplicationUtil {
-std::string GetChineseNum(int num);                                       // up to 30, else empty
-std::string SetTextColor(std::string_view color, std::string_view text);  // "FF7F6B"
+std::string GetChineseNum(int num);  // for numbers up to 30; empty for larger ones
+std::string SetTextColor(std::string_view color, std::string_view text);  // `color` is given like "FF7F6B"
 }  // namespace ApplicationUtil
 
 namespace ApplicationUtilSpell {

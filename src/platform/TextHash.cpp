@@ -5,7 +5,7 @@
 namespace sprout {
 
 int32_t TextHash(std::string_view text) {
-  uint32_t sums[] = {5381, 5381};  // of every other UTF-16 unit
+  uint32_t sums[] = {5381, 5381};  // one sum for the even and one for the odd UTF-16 units
   int at = 0;
   auto add = [&](uint32_t unit) {
     sums[at] = (sums[at] * 33) ^ unit;

@@ -1,5 +1,6 @@
 #pragma once
-// A number for an address, after which its picture on this device is named. Fixed: files keep their names.
+// The hash of a picture's URL, which gives its file name in the cache. Don't change it, or cached files are
+// lost.
 #include <cstdint>
 #include <string_view>
 

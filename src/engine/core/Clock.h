@@ -10,9 +10,9 @@ namespace sprout {
 
 namespace Clock {
 double Unix();               // seconds since 1970, with fractions; follows the game's clock in tests
-std::tm Local(double unix);  // in the device's time zone
+std::tm Local(double unix);  // converts to the device's time zone
 inline std::tm Today() { return Local(Unix()); }
-int DayOfYear();                                                        // 1 to 366
+int DayOfYear();                                                        // the day of the year, from 1 to 366
 std::string Text(double unix, const char* form = "%Y-%m-%d %H:%M:%S");  // the local time as text
 double Uptime();        // seconds since the program started, unaffected by changes of the date
 void Set(double unix);  // sets the clock, which then runs on with the frames' real time

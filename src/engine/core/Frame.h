@@ -17,8 +17,8 @@ enum class Phase {
   Results,    // results of workers and web requests
   FixedStep,  // fixed steps, 50 for each second of game time, with trigger contacts
   Update,
-  Tasks,   // timers and tasks
-  Motion,  // tweens and animations
+  Tasks,   // runs timers and tasks
+  Motion,  // runs tweens and animations
   LateUpdate,
   Layout,
   Draw,

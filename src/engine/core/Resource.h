@@ -17,7 +17,7 @@ class Resource {
   bool live = true;  // false once the resource's bundle was unloaded
 };
 
-// A shared handle that reads empty once the resource's bundle was unloaded.
+// A shared handle to a resource, which reads empty once the resource's bundle was unloaded.
 template <class T>
 class Asset {
  public:

@@ -85,7 +85,7 @@ struct RealSeconds : Wait {
 };
 struct EndOfFrame : Wait {
   void await_suspend(Task::Frame frame) const;
-};  // after the picture is finished
+};  // waits until the frame's picture is finished
 struct Until : Wait {  // waits until a condition holds, which is checked once a frame
   std::function<bool()> condition;
   explicit Until(std::function<bool()> condition) : condition(std::move(condition)) {}

@@ -16,12 +16,12 @@ class SimulatedDevice : public HostDevice {
   std::string package = "com.wuj.app.chinese";
   std::string version = "1.0";
   Reachability network = Reachability::Wifi;
-  // By method: the value to return; or a list of records {object, method, text} to send back, where a text
-  // may also be written as JSON; or a function. A method without an answer returns nothing.
+  // The answers by method: a value to return, a list of records {object, method, text} to send back (the text
+  // may also be written as JSON), or a function. A method without an answer returns nothing.
   Record answers{{{"GetUmConfigTag", "ZefChinese"}}};
 
-  // Takes over what the file sets: {"android", "package", "version", "network": "none", "mobile" or "wifi",
-  // "answers": {method: answer}}. With an error, everything stays as it was.
+  // Reads a file with {"android", "package", "version", "network": "none", "mobile" or "wifi", "answers":
+  // {method: answer}}. If it has an error, nothing changes.
   Result<void> Load(const std::string& file);
 
   struct Heard {

@@ -48,7 +48,7 @@ float Canvas::ScreenScale() const {
   if (factor > 0) return factor;
   Camera* shownBy = GetCamera();
   Vec2 pixels = shownBy ? shownBy->PixelSize() : Window::Size(), wanted = design;
-  // Layouts for tablets are made for 4:3. On wider tablets a canvas keeps its height and gets more room at
+  // Layouts for pads are made for 4:3. On wider pads a canvas keeps its height and gets more room at
   // its sides.
   const bool isPad = pixels.x < pixels.y * 1.77f;
   if (isPad && match > 0 && match < 1) pixels.x = std::min(pixels.x, pixels.y * 4 / 3);

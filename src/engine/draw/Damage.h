@@ -12,7 +12,7 @@
 namespace sprout {
 
 void DrawTriangles(SDL_Texture* texture, SDL_BlendMode blend, std::span<const SDL_Vertex> corners,
-                   std::span<const int> order);  // at once
+                   std::span<const int> order);  // draws at once, without recording
 
 class Damage {
  public:

@@ -1,5 +1,5 @@
 #pragma once
-// Everything needed to show something: pictures, the painter, the window and the counter of changes.
+// Includes everything needed to show something: pictures, the painter, the window and the dirty counter.
 #include "engine/core/ScreenVersion.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"

@@ -47,7 +47,7 @@ bool HasRoom() {
   return requests.size() < MostRequests;
 }
 
-// The name without the ending "Pad", because "NamePad" may stand for the tablet's layout of "Name".
+// The name without the ending "Pad", because "NamePad" may stand for the pad's layout of "Name".
 std::string_view Plain(std::string_view name) {
   return name.ends_with("Pad") ? name.substr(0, name.size() - 3) : name;
 }

@@ -81,7 +81,7 @@ size_t SizeOf(const Value& value) {
   return size;
 }
 
-// Replaces references to other templates by their contents and applies the changes for tablets. The result is
+// Replaces references to other templates by their contents and applies the changes for pads. The result is
 // a plain tree.
 //
 // The tree grows with every template. A few that use each other twice, or hand on a text that names itself

@@ -1,6 +1,6 @@
 #pragma once
 // Templates: trees of objects described in JSON files. Scenes ("Scenes/Name.json") are templates, too.
-// docs/engine.md describes the format. One file holds the layouts for phones and tablets ("pads").
+// docs/engine.md describes the format. One file holds the layouts for phones and pads.
 #include <array>
 #include <functional>
 #include <memory>
@@ -15,7 +15,7 @@
 namespace sprout {
 
 enum class Layout { Phone, Pad };
-// Screens narrower than 16:9 get the tablet's layout.
+// Screens narrower than 16:9 get the pad's layout.
 Layout LayoutFor(Vec2 windowSize);
 Layout PresentLayout();
 
@@ -42,7 +42,7 @@ class Template final : public Resource {
 };
 
 // Creates a copy of a template, named "name(Clone)". Null and a line in the log if there is no such file. For
-// names ending in "…Pad" or "…_pad" without a file, it creates the tablet's layout of the template without
+// names ending in "…Pad" or "…_pad" without a file, it creates the pad's layout of the template without
 // that ending.
 Object* Create(std::string_view templatePath, Object* parent = nullptr);
 bool TemplateExists(std::string_view templatePath);
