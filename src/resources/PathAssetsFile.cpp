@@ -3,7 +3,7 @@
 
 namespace sprout {
 
-// Lets a scene hold the pictures and sounds of a folder for its script.
+// Lets a scene provide the pictures and sounds of a folder for its script.
 struct PathAssetsFile : Component {
   std::string path;
   std::vector<Asset<Picture>> img;

@@ -15,12 +15,14 @@ std::string UrlSafeBase64Encode(std::string_view data) {
   return text;
 }
 
-// One digest for a file of one block, else a digest over those of all blocks; the first byte says which.
+// For a file of one block, the hash of the block; otherwise the hash of all blocks' hashes. The first byte
+// shows which.
 std::string CalcHash(const std::string& path) {
   std::ifstream file(path, std::ios::binary);
   if (!file) return {};
   file.seekg(0, std::ios::end);
-  const std::streamsize size = std::clamp<std::streamsize>(file.tellg(), 1, BLOCK_SIZE);  // most are small
+  // A small buffer is enough for most files.
+  const std::streamsize size = std::clamp<std::streamsize>(file.tellg(), 1, BLOCK_SIZE);
   file.seekg(0);
   std::string block(static_cast<size_t>(size), '\0'), digests;
   do {

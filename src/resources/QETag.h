@@ -1,6 +1,6 @@
 #pragma once
-// The name of a file by its content, as object storage computes it: packages carry it, so that a download can
-// be checked against its own address.
+// A hash of a file's contents, as object storage services compute it. Packages are named by it, so that a
+// download can be checked against its own URL.
 #include <string>
 #include <string_view>
 
@@ -8,9 +8,9 @@ namespace sprout::QETag {
 
 inline constexpr int BLOCK_SIZE = 4 << 20, BLOCK_SHA1_SIZE = 20;
 
-// 28 characters, or none when the file cannot be read. Reads it in blocks; a large one belongs on a worker.
+// Returns 28 characters, or an empty text if the file can't be read. Call it on a worker for large files.
 std::string CalcHash(const std::string& filePath);
-std::string CalcSHA1(std::string_view data);  // the bytes of the digest
+std::string CalcSHA1(std::string_view data);  // returns the raw bytes of the hash
 std::string UrlSafeBase64Encode(std::string_view data);
 
 }  // namespace sprout::QETag

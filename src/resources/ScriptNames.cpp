@@ -1,4 +1,4 @@
-// The functions for files and downloads that level scripts may call.
+// The functions for files and downloads that level scripts may use.
 #include "engine/draw/Picture.h"
 #include "engine/files/Files.h"
 #include "engine/files/ScriptReach.h"
@@ -33,7 +33,7 @@ static bool CheckZipMd5(std::string path) {
   CheckScriptReads(path);
   return FileUtil::CheckZipMd5(path);
 }
-// Takes the text of an error that a script has caught.
+// Accepts the text of an error that a script has caught.
 static std::string CheckDiskFullException(std::string error) {
   return FileUtil::CheckDiskFullException({std::move(error), {}});
 }
@@ -52,7 +52,7 @@ struct ScriptDownloads : Entity {
     static auto& one = *new ScriptDownloads;
     return one;
   }
-  // None while the address is being fetched already.
+  // Null if the URL is being downloaded already.
   static DownloadHandler* StartDownload(std::string url, std::string path, bool checkSpeed = true) {
     CheckScriptReads(url);
     CheckScriptWrites(path);
@@ -73,7 +73,7 @@ struct ScriptDownloads : Entity {
 DESCRIBE(ScriptDownloads, Alias(DownlaodFile), Function(_Instance), DOWNLOADS(Function), DOWNLOADS(Method),
          Function(StopDownload, void(), void(std::string)), Method(StopDownload, void(), void(std::string)));
 
-// Loads an asset of any kind: a picture, sound, template or text of the lesson's bundle.
+// Loads a resource of any type from the lesson's bundle: a picture, sound, template or text.
 namespace ScriptResources {
 static Value Load(std::string path) {
   auto bundle = AssetBundleManager::getInstance().assetBundle();

@@ -1,12 +1,12 @@
 #pragma once
-// A home's way to the present activity: a plain button, or an animated one where the server asks for that.
+// The home's button for the current activity. The server decides whether it is plain or animated.
 #include "engine/core/Object.h"
 #include "platform/ApplicationUtil.h"
 
 namespace sprout {
 
 namespace ApplicationUtil {
-// Where the server has closed the activities, the animated button must not lead there either.
+// True if the server has closed the activities; then the animated button is hidden, too.
 inline bool IsActivityHide() { return !IsActivityEnable(); }
 }  // namespace ApplicationUtil
 

@@ -16,7 +16,7 @@ Asset<Clip> ReadClip(const std::string& path) {
   return clip ? Asset<Clip>(*clip) : nullptr;
 }
 
-// Nothing is kept that is no sound.
+// Saves a downloaded sound. Files that contain no sound are not saved.
 Asset<Clip> KeepClip(const std::string& path, std::string bytes) {
   auto clip = Clip::Decode(bytes, path);
   if (!clip) return nullptr;
@@ -38,7 +38,7 @@ Task DownloadAudio(Ref<AudioSource> source, std::string url, std::string path, A
   PlayIfThere(source, co_await fetched, callback);
 }
 
-// A file that is missing or damaged is fetched.
+// Plays a stored sound; if the file is missing or damaged, it is downloaded again.
 Task LoadLocalAudio(Ref<AudioSource> source, std::string url, std::string path, Action callback) {
   Awaited<Asset<Clip>> kept;
   Work([path] { return ReadClip(path); }, kept);
@@ -82,7 +82,7 @@ std::string GetFileName(std::string_view url) { return fmt::format("{}.mp3", Tex
 namespace sprout {
 
 namespace AudioHelper {
-static double ClipLength(Asset<Clip> clip) { return LengthOf(clip.get()); }  // for scripts
+static double ClipLength(Asset<Clip> clip) { return LengthOf(clip.get()); }  // for level scripts
 }  // namespace AudioHelper
 
 DESCRIBE_NAMESPACE(AudioHelper, Function(ClipLength),

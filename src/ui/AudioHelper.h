@@ -1,7 +1,7 @@
 #pragma once
-// Plays the application's short sounds, built-in ones by their path below "Audios/". A callback comes once
-// the sound's length has passed in game time, whatever becomes of the source; a missing built-in sound has no
-// length, so that its callback comes with the next frame.
+// Plays short sounds. Built-in ones are given by their path below "Audios/". The callback runs after the
+// sound's length in game time, even if the source is stopped or destroyed. For a missing built-in sound it
+// runs in the next frame.
 #include <string>
 
 #include "engine/core/Task.h"
@@ -9,21 +9,21 @@
 
 namespace sprout::AudioHelper {
 
-AudioSource* SceneVoice();  // on the scene's object "Audio Source"; none without it
+AudioSource* SceneVoice();  // the source on the scene's object "Audio Source"; null if there is none
 
 void PlayAudio(AudioSource* source, std::string_view audioPath, Action callback = {});
-template <std::same_as<bool> Loop>  // else functions would be taken for flags
+template <std::same_as<bool> Loop>  // accepts only bool, because functions would convert to it
 void PlayAudio(AudioSource* source, std::string_view audioPath, Loop loop, Action callback = {}) {
   if (source) source->loop = loop;
   PlayAudio(source, audioPath, std::move(callback));
 }
 void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action callback = {});
 
-// Fetched once and kept in the folder, without one in that of the application in use. When it cannot be had,
-// nothing plays and the callback does not come.
+// Downloads a sound once and keeps it in `savePath`, or by default in the folder of the current sub-app. If
+// that fails, nothing plays and the callback doesn't run.
 void PlayNetworkAudio(AudioSource* source, std::string audioUrl, std::string savePath = {},
                       Action callback = {});
 Task PlayDownloadAudio(Ref<AudioSource> source, std::string filePath, Action callback = {});
-std::string GetFileName(std::string_view url);  // in that folder
+std::string GetFileName(std::string_view url);  // the name under which the sound of this URL is stored
 
 }  // namespace sprout::AudioHelper

@@ -1,5 +1,5 @@
 #pragma once
-// Sounds of question screens: a title, a part of it and a word, each on its own source.
+// The sounds of question screens: a title, a subtitle and a word, each with its own source.
 #include "engine/core/Frame.h"
 #include "engine/sound/AudioSource.h"
 
@@ -7,8 +7,8 @@ namespace sprout {
 
 class AudioManager : public Component {
  public:
-  static AudioManager* _instance() { return instance; }  // the one made last, none without such a screen
-  // A sound that its channel is still playing is not started anew.
+  static AudioManager* _instance() { return instance; }  // the newest instance; null if the screen has none
+  // Plays a clip, unless its source is already playing that one.
   void PlayTittleAudio(Asset<Clip> clip) { Play(title, std::move(clip)); }
   void PlaySubAudio(Asset<Clip> clip) { Play(sub, std::move(clip)); }
   void PlayWordAudio(Asset<Clip> clip) { Play(word, std::move(clip)); }
@@ -19,7 +19,7 @@ class AudioManager : public Component {
  private:
   struct Channel {
     Ref<AudioSource> source;
-    Asset<Clip> clip;  // until its length has passed
+    Asset<Clip> clip;  // the clip that is playing; null after its length has passed
     Timer clearing;
   };
   void Play(Channel& channel, Asset<Clip> clip);
@@ -27,7 +27,7 @@ class AudioManager : public Component {
   Channel title, sub, word;
 };
 
-// Says a letter once.
+// Plays the sound of a letter, once.
 class AudioController : public Component {
  public:
   Ref<AudioSource> m_AudioSource;
@@ -40,8 +40,8 @@ class AudioController : public Component {
 enum class AudioType { UNKNOWN, MPEG, OGGVORBIS, WAV };
 
 namespace AudioClipService {
-// A file on this device as a sound, which is decoded while it plays; its bytes tell its type best. None, and
-// a line in the log, when it cannot be read.
+// Loads a local file as a clip. The format is recognised by the contents, whatever `audioType` says. Null and
+// a line in the log if it can't be read.
 Asset<Clip> GetOnWWW(const std::string& path, AudioType audioType, const std::string& name);
 }  // namespace AudioClipService
 

@@ -1,6 +1,7 @@
 #pragma once
-// Values that depend on the shape of the screen. Most stand in the "pad" parts of scene files; these also
-// differ between 16:9 and wider screens. Pads are told by ApplicationUtil::IsDeviceForPad.
+// Values that depend on the shape of the screen. Scene files have a "pad" part for that; use this for values
+// that also differ between 16:9 and wider screens. ApplicationUtil::IsDeviceForPad tells which screens are
+// pads.
 #include "engine/draw/Camera.h"
 #include "platform/ApplicationUtil.h"
 
@@ -16,7 +17,7 @@ struct ByShape {
   float Now() const { return Of(ScreenShape::Present().x / ScreenShape::Present().y); }
 };
 
-inline float MainCameraAspect() {  // the design's without a camera
+inline float MainCameraAspect() {  // the design's aspect ratio if there is no camera
   return Camera::Main() ? Camera::Main()->Aspect() : DesignWidth / DesignHeight;
 }
 

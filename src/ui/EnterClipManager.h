@@ -1,5 +1,5 @@
 #pragma once
-// The sounds with which the games of a scene begin.
+// Holds the sounds that play when a game of the scene begins.
 #include <vector>
 
 #include "engine/core/Object.h"

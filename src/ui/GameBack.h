@@ -1,5 +1,5 @@
 #pragma once
-// The way out of a game: the button at the top left and the panel with which it pauses.
+// The way out of a game: a back button at the top left, and a pause panel.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
@@ -10,14 +10,15 @@ using ObjectAction = std::function<void(Object*)>;
 
 class GameBackBehaviour : public Component {
  public:
-  virtual void ShowBtnBack(bool noAlertMsg);  // with the actions of the last time
-  // With a reset action a press pauses the game; else it asks before it leaves, unless noAlertMsg is set.
-  // actionCustom gets the button, to restyle or move it.
+  virtual void ShowBtnBack(bool noAlertMsg);  // shows the button again with its last actions
+  // Shows the back button. With `actionReset`, pressing it opens the pause panel; without, it asks before
+  // leaving, unless noAlertMsg is set. `actionCustom` receives the button, to change its look or position.
   void ShowBtnBack(Action actionBack, Action actionReset, bool noAlertMsg = false,
                    ObjectAction actionCustom = {});
   void SetBtnBackCustom(ObjectAction actionCustom);
   virtual void HideBtnBack();
-  virtual void HideBtnBackNoStatus();  // for a while: GetIsShowStatus still tells whether to show it again
+  // Hides the button for a while; GetIsShowStatus stays true, so that it can be shown again.
+  virtual void HideBtnBackNoStatus();
   bool GetIsShowStatus() const { return isShow; }
   virtual void ClickBtnBack();
 
@@ -28,10 +29,10 @@ class GameBackBehaviour : public Component {
   DESCRIBED;
   void Leave();
   bool isShow = false;
-  std::string pausePanel;  // the template of this look
+  std::string pausePanel;  // the pause panel's template for this sub-app
 };
 
-// The pause panel: go on, start again, or leave.
+// The pause panel, with buttons to continue, restart or leave.
 class GameBackPanel : public Component {
  public:
   Action ActionBack, ActionReset;

@@ -98,11 +98,12 @@ void GameManager::ShowTransition(bool, LoadingType loadingType) {
   }
   transition = CreateLoadingScreen(NameOf(loadingType), object);
   if (!transition) return;
-  transition->SetSiblingIndex(1);  // the boxes stay in front
+  transition->SetSiblingIndex(1);  // behind the message boxes
 }
 
 Object* CreateLoadingScreen(std::string_view name, Object* parent) {
-  // A look that has no cover of that name borrows it, since only the cover starts the load.
+  // Uses another sub-app's cover if this one has none with that name, because only a cover starts the loading
+  // of the next scene.
   const std::string_view folders[] = {SubApps::Current().look.covers, "Prefabs/Loading/",
                                       "MathPrefabs/MathLoading/", "EnglishPrefabs/EnglishLoading/"};
   auto folder =

@@ -1,5 +1,5 @@
 #pragma once
-// The global user interface of the sub-app in use, with the covers between scenes and the play clock.
+// The global user interface of the current sub-app, including the covers between scenes and the play clock.
 #include "platform/SubApp.h"
 #include "ui/GlobalUi.h"
 
@@ -8,31 +8,31 @@ namespace sprout {
 class ExceptionBehaviour;
 enum class LoadingType;
 
-// The manager survives scene changes, and has the look and the play clock of the sub-app that was in use when
-// it was made. SwitchTo replaces it.
+// It survives scene changes. Its look and play clock belong to the sub-app that was open when it was created;
+// SwitchTo replaces it for another sub-app.
 class GameManager : public GlobalUi {
  public:
-  static GameManager& Instance();  // made at the first use
+  static GameManager& Instance();  // created at the first use
   static GameManager& GetInstance() { return Instance(); }
   static bool Exists();
   static void DestoryInstance();
   void Init() {}
   ExceptionBehaviour* GetExceptionBehaviour() const;
   const AppType app = LevelSceneHelper::appType;
-  bool isForPad = false;  // its boxes have another size there
+  bool isForPad = false;  // true if it was created for pads, where its boxes have another size
 
   void ShowParentalgate2(Action correctAction, Action cancelAction = {}, std::string msg = {},
                          std::string txt = {});
-  // One at a time. With `alertSettingKey` it offers "do not show again"; the caller checks that preference
-  // first.
+  // Shows one alert at a time. With `alertSettingKey` it has an option "do not show again", which is stored
+  // under that key. The caller must check the key before.
   void ShowNetworkAlert(std::string msg, std::string alertSettingKey = {}, Action actionConfirm = {},
                         std::string audio = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
                         std::string confirmTitle = {}, std::string title = {});
 
-  // The first call covers the screen; one after that is done goes on to the next scene.
+  // The first call covers the screen. A call when the cover is complete loads the next scene.
   void ShowTransition(bool autoTranstion, LoadingType loadingType);
   void HideTransition();
-  bool IsShowTransition = false;  // written by the cover
+  bool IsShowTransition = false;  // set by the cover
 
   void BackIsInstallation(std::string) {}
 

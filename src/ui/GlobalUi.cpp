@@ -26,7 +26,7 @@ void GlobalUi::Awake() {
   find(gameBackBehaviour, "btnGameBack");
   find(progressUI, "PanelProgress");
   parentalgateUI = object->GetBelow<ParentalGate>(true);
-  // A parents' question of the scene before is no longer wanted.
+  // After a scene change, an open parental gate is no longer needed.
   sceneChanges = Scenes::Loaded.Add([this](std::string, bool isBeside) {
     if (!isBeside) HideParentalgate();
   });
@@ -35,7 +35,7 @@ void GlobalUi::OnDestroy() { Scenes::Loaded.Remove(sceneChanges); }
 
 void GlobalUi::ShowMsg(std::string msg, Action actionCancel, TextAnchor textAlign, std::string cancelTitle,
                        std::string title) {
-  // Children cannot read why nothing goes on.
+  // Messages about the network are also spoken, because children can't read them.
   if (msg.find(GetErrMsg(0)) != msg.npos) PlayOneShot(Load<Clip>("Audios/Common/network"));
   if (messageBoxBehaviour)
     messageBoxBehaviour->ShowMsgBox(std::move(msg), std::move(actionCancel), textAlign,
@@ -79,7 +79,7 @@ void GlobalUi::ShowParentalgate(Action correctAction, Action cancelAction, std::
     return parentalgateUI->ShowParentalgate(std::move(correctAction), std::move(cancelAction), std::move(msg),
                                             {});
   LogError("there is no parental gate in {}", object->Path());
-  if (cancelAction) cancelAction();  // nobody was asked
+  if (cancelAction) cancelAction();  // without a gate, the request counts as refused
 }
 void GlobalUi::HideParentalgate() {
   if (parentalgateUI && parentalgateUI->IsShowParentalgate()) parentalgateUI->HideParentalgate();
@@ -127,7 +127,7 @@ void GlobalUi::WaitAction(float second, Action actionCallback) {
   if (actionCallback) After(second, std::move(actionCallback), this);
 }
 
-// Losing the focus may come with a pause or alone; the time until then is counted once.
+// Counts the play time once. The loss of focus may come with a pause or alone.
 void GlobalUi::OnPause(bool paused) {
   if (paused) CountPlay(false);
 }

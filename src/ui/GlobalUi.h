@@ -1,6 +1,6 @@
 #pragma once
-// The global user interface: message and confirm boxes, the loading and progress panels, the back button and
-// the parental gate.
+// The global user interface: message and confirmation boxes, the loading and progress panels, the back button
+// and the parental gate.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
@@ -14,17 +14,19 @@ class ParentalGate;
 class PlayTime;
 class ProgressUI;
 
-// Shared by all sub-apps. A template of each look holds the panels, found by the names of their objects.
+// The shared base for all sub-apps. Each sub-app's template contains the panels, which are found by the names
+// of their objects.
 class GlobalUi : public Component {
  public:
   void ShowMsg(std::string msg, Action actionCancel = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
                std::string cancelTitle = {}, std::string title = {});
-  // The first caption is that of the button that confirms.
+  // `leftButtonTitle` is the caption of the button that confirms.
   void ShowConfirmBox(std::string msg, Action actionConfirm = {}, Action actionCancel = {},
                       TextAnchor textAlign = TextAnchor::MiddleCenter, std::string leftButtonTitle = {},
                       std::string rightButtonTitle = {}, std::string title = {});
   void ShowLoading(std::string msg);
-  void ShowLoadingBeside(std::string msg, Action closed);  // see LoadingBehaviour
+  // A panel that doesn't block the screen; see LoadingBehaviour.
+  void ShowLoadingBeside(std::string msg, Action closed);
   void HideLoading();
   void ShowProgress(std::string title, std::string msg, bool isloading);
   void UpdateProgress(float progress);
@@ -32,8 +34,9 @@ class GlobalUi : public Component {
   void CloseProgress();
   void ShowParentalgate(Action correctAction, Action cancelAction = {}, std::string msg = {});
   void HideParentalgate();
-  bool HavePopupCanvas() const;  // any of them is up
-  // Nobody answers any more: parents have not agreed, and downloads that the child waits for end.
+  bool HavePopupCanvas() const;  // true while any box or panel is open
+  // Closes all boxes without an answer. A parental gate counts as refused, and downloads that the child waits
+  // for are cancelled.
   void CloseBoxes();
 
   void ShowBtnBack(bool noAlertMsg = false);
@@ -44,10 +47,11 @@ class GlobalUi : public Component {
   void HideBtnBackNoStatus();
   bool GetIsShowStatus() const;
 
-  // Tasks with requests to servers belong here. They go on when this object gives way to that of another
-  // application, so that none is left without its end.
+  // Starts a task that also survives the change to another sub-app. Use it for server requests, so that each
+  // one is completed.
   TaskHandle StartTask(Task task);
-  void WaitAction(float second, Action actionCallback);  // in game time; ends with this object
+  // Runs an action after some game time, unless this object is destroyed before.
+  void WaitAction(float second, Action actionCallback);
 
   void Awake() override;
   void OnDestroy() override;
@@ -56,11 +60,12 @@ class GlobalUi : public Component {
 
  protected:
   DESCRIBED;
-  bool IsTimeToLook();  // once a second, the first time at once
+  bool IsTimeToLook();  // true once a second, beginning at once
   void CountPlay(bool on);
-  virtual PlayTime* PresentPlay() const = 0;  // to which the time belongs, none when the child only chooses
+  // The play clock that runs now; null while the child is only choosing.
+  virtual PlayTime* PresentPlay() const = 0;
 
-  Ref<MessageBox> messageBoxBehaviour, confirmBoxBehaviour;  // one box for both in some looks
+  Ref<MessageBox> messageBoxBehaviour, confirmBoxBehaviour;  // one and the same box in some sub-apps
   Ref<LoadingBehaviour> loadingBehaviour;
   Ref<GameBackBehaviour> gameBackBehaviour;
   Ref<ParentalGate> parentalgateUI;
@@ -68,8 +73,9 @@ class GlobalUi : public Component {
 
  private:
   float triggerTimer = 0;
-  int sceneChanges = 0;  // the listener
-  bool isAway = false;   // the play time up to now is counted
+  int sceneChanges = 0;  // the token of the listener for scene changes
+  // True while the application is in the background and the play time before that is counted.
+  bool isAway = false;
 };
 
 }  // namespace sprout

@@ -13,8 +13,8 @@ void IdleFinger::Update() {
   finger->SetActive(idle >= patience);
   if (idle < patience) return;
   finger->SetPosition(next->Position());
-  // A hand below a thing at the lower edge would be cut off, so it comes from above.
-  constexpr float HandHeight = 0.15f;  // of the screen
+  // Near the lower edge, the hand points from above, because it would be cut off below.
+  constexpr float HandHeight = 0.15f;  // as a share of the screen's height
   const Camera& camera = *Camera::Main();
   const bool isLow = camera.WorldToScreen(next->Position()).y < HandHeight * camera.PixelSize().y;
   finger->SetLocalRotation(isLow ? 180 : 0);

@@ -1,5 +1,5 @@
 #pragma once
-// A finger that points at what a child should tap next, once it has touched nothing for a while.
+// An animated finger that points at the next thing to tap after the child has touched nothing for a while.
 #include <functional>
 
 #include "engine/core/Object.h"
@@ -8,13 +8,13 @@ namespace sprout {
 
 class IdleFinger : public Component {
  public:
-  std::function<Object*()> findNext;  // gives nothing while there is nothing to tap
+  std::function<Object*()> findNext;  // returns the object to point at; null if there is nothing to tap
   void Update() override;
 
  private:
   DESCRIBED;
   Ref<Object> finger;
-  float patience = 5;  // seconds
+  float patience = 5;  // seconds without a touch before the finger appears
   float idle = 0;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// Lines for developers over the screen: its size, who is logged in, and what others add.
+// An overlay for developers with the size of the screen, the learner and any added lines.
 #include <functional>
 #include <string>
 
@@ -11,9 +11,9 @@ namespace sprout {
 
 class InfoLogger : public Component {
  public:
-  static void AddLog(std::function<std::string()> provider);  // asked in every frame
+  static void AddLog(std::function<std::string()> provider);  // called in each frame
   static void Clean();
-  static std::string GetID();  // with at least five digits
+  static std::string GetID();  // the learner's id with at least five digits
   void Update() override;
 
  private:

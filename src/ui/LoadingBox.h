@@ -1,5 +1,5 @@
 #pragma once
-// Keeps the screen covered while something is fetched.
+// A loading panel that covers the screen while something is fetched.
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
@@ -9,8 +9,8 @@ namespace sprout {
 class LoadingBehaviour : public Component {
  public:
   void ShowLoading(std::string title);
-  // Covers nothing: what lies behind can be touched. `closed` answers the cross, also when other titles
-  // follow.
+  // Shows the panel without blocking the screen. `closed` runs when the user presses the cross, even if the
+  // title has changed since.
   void ShowBeside(std::string title, Action closed);
   void HideLoading();
   void OnClickCancel();

@@ -1,6 +1,6 @@
 #pragma once
-// A box that says something, with one button, or asks something, with two. All applications use this one; by
-// what they differ is set in their templates.
+// A box for a message with one button or a question with two. All sub-apps use it; their templates contain
+// the differences.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
@@ -9,20 +9,21 @@ namespace sprout {
 
 class MessageBox : public Component {
  public:
-  // An empty message shows nothing. Without a title it is "提示". Showing it again while it is up replaces
-  // texts and actions.
+  // Shows a message; does nothing if it is empty. The default title is "提示". If the box is already open,
+  // its texts and actions are replaced.
   void ShowMsgBox(std::string msg, Action actionCancel = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
                   std::string cancelTitle = {}, std::string title = {});
-  // The first caption is that of the button that confirms.
+  // `leftButtonTitle` is the caption of the button that confirms.
   void ShowConfirmBox(std::string msg, Action actionConfirm = {}, Action actionCancel = {},
                       TextAnchor textAlign = TextAnchor::MiddleCenter, std::string leftButtonTitle = {},
                       std::string rightButtonTitle = {}, std::string title = {});
-  void ShowErr(std::string msg, std::string errorMsg);  // the second text is for developers, not shown
+  // Shows the first text only; the second is for developers.
+  void ShowErr(std::string msg, std::string errorMsg);
   bool IsShowMsgBox() const { return isShowMsgBox; }
   bool IsShowBox() const { return isShowMsgBox; }
 
-  void Hide() { Close({}); }  // without an answer
-  // The box is gone before the action runs, so that it may show it again.
+  void Hide() { Close({}); }  // closes the box without running an action
+  // Closes the box before running the action, so that the action can open it again.
   void OnClickConfirm() { Close(confirmAciton); }
   void OnClickCancel() { Close(cancelAction); }
 
@@ -33,9 +34,10 @@ class MessageBox : public Component {
   void Close(Action action);
 
   Ref<Text> textTitle, textMsg;
-  Ref<Text> commonTextTitle, commonTextMsg;  // for looks in which a message has a layout of its own
-  Ref<Object> btnCancel;                     // the only button of a message
-  Ref<Object> btnConfirm, btnCancel2;        // those of a question
+  // The texts of messages, in sub-apps where these are laid out differently from questions.
+  Ref<Text> commonTextTitle, commonTextMsg;
+  Ref<Object> btnCancel;               // the only button of a message
+  Ref<Object> btnConfirm, btnCancel2;  // the buttons of a question
   bool isShowMsgBox = false;
   Action confirmAciton, cancelAction;
 };

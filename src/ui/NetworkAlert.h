@@ -1,6 +1,6 @@
 #pragma once
-// Tells that there is no network. Screens that can do without can offer to say so only once: they ask the
-// preference themselves before they want the alert.
+// An alert that there is no network. It can have an option "do not show again"; screens must check that
+// preference before they show the alert.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
@@ -23,7 +23,7 @@ class NetworkAlertBehaviour : public Component {
   Ref<Text> textTitle, textMsg, textConfirm;
   bool isShowMsgBox = false;
   Action confirmAciton;
-  std::string settingKey;  // 1: don't show it again
+  std::string settingKey;  // the preference that is set to 1 for "do not show again"
 };
 
 }  // namespace sprout

@@ -1,11 +1,11 @@
 #pragma once
-// Parts of paged lists: the dots below them, and the way to an item.
+// Helpers for paged lists: page dots, and scrolling to an item.
 #include "engine/ui/Image.h"
 #include "engine/ui/PageView.h"
 
 namespace sprout {
 
-// The row of dots below the pages.
+// The row of dots that shows the current page.
 class PageControl : public Component {
  public:
   void BindingPage(int totalPage);
@@ -14,13 +14,13 @@ class PageControl : public Component {
 
  protected:
   virtual float Gap(float /*width*/) const { return 8; }
-  virtual bool HasOwnSizes() const { return false; }  // each dot is as large as its picture
+  virtual bool HasOwnSizes() const { return false; }  // if true, each dot has the size of its picture
 
  private:
   std::vector<Ref<Image>> imgItemList;
 };
 
-// Moves a list until an item is in the middle, as far as its ends allow.
+// Scrolls a list to centre an item, as far as the list's ends allow.
 class ScrollViewNevigation : public Component {
  public:
   void Nevigate(Object* item, float time);

@@ -1,7 +1,7 @@
 #pragma once
-// Asks for a grown-up before something that children shall not do alone. The gates of the applications derive
-// from it; the template of the global user interface holds one on a child whose name ends with
-// "ParentalgateUI".
+// The parental gate: asks a question for adults before something that children must not do alone. Each
+// sub-app has its own version. It is in the template of the global user interface, on a child whose name ends
+// with "ParentalgateUI".
 #include <string>
 
 #include "engine/core/Frame.h"
@@ -13,13 +13,13 @@ class ParentalGate : public Component {
  public:
   virtual void ShowParentalgate(Action correctAction, Action cancelAction, std::string msg,
                                 std::string txt) = 0;
-  // With another voice.
+  // The same with a different spoken prompt.
   virtual void ShowParentalgate2(Action correctAction, Action cancelAction, std::string msg,
                                  std::string txt) {
     ShowParentalgate(std::move(correctAction), std::move(cancelAction), std::move(msg), std::move(txt));
   }
   virtual bool IsShowParentalgate() const = 0;
-  virtual void HideParentalgate() {}  // as its close button does
+  virtual void HideParentalgate() {}  // acts like the gate's close button
 };
 
 }  // namespace sprout

@@ -37,7 +37,7 @@ void PingDialog::ChangeDialogPos(Box place) {
   object->SetLocalPosition((corner + far) / 2);
 }
 
-// The connection stays open, so that what is measured is the way there and back.
+// Keeps the connection open, so that only the response time is measured.
 void PingDialog::SendPing() {
   ping.Cancel();
   pause.Cancel();

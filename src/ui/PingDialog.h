@@ -1,5 +1,5 @@
 #pragma once
-// Shows developers how long the way to a server takes, once a second.
+// Shows developers the response time of a server, measured once a second.
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
 #include "engine/web/Web.h"
@@ -9,8 +9,8 @@ namespace sprout {
 class PingDialog : public Component {
  public:
   void SendPing();
-  void ChangeIpOrAddress(std::string ip_string);  // another server, by the address of any of its pages
-  void ChangeDialogPos(Box place);                // pixels of the screen, from its lower left corner
+  void ChangeIpOrAddress(std::string ip_string);  // measures another server, given by the URL of any page
+  void ChangeDialogPos(Box place);                // in pixels from the screen's lower left corner
   void SetFontSize(int value) { label->size = fontSize = value; }
   void Awake() override;
 
@@ -20,7 +20,7 @@ class PingDialog : public Component {
   DESCRIBED;
   std::string IP;
   void Show(bool answered, double delayTime);
-  Ref<Text> label;  // none: one of its own, in the lower left corner
+  Ref<Text> label;  // if none is set, a new one in the lower left corner
   int fontSize = 25;
   WebCall ping;
   Timer pause;

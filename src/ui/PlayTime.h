@@ -1,6 +1,6 @@
 #pragma once
-// A clock that counts how long a child plays. The global user interface tells it when the child begins and
-// pauses, and asks it once a second whether it is time to rest.
+// The interface of play clocks, which count how long a child plays. The global user interface calls it when
+// playing begins and pauses, and once a second to check whether it is time for a rest.
 #include "platform/SubAppBehaviour.h"
 
 namespace sprout {
@@ -11,8 +11,9 @@ class PlayTime {
   virtual void BeginPlay() {}
   virtual void PausePlay() {}
   virtual void CheckPlayTime() {}
-  virtual void ResetPlayTime() {}  // ends a rest
-  virtual void ForgetDay() {}      // the learner may do as many levels as if it had done none today
+  virtual void ResetPlayTime() {}  // ends a rest and starts counting again
+  // Clears the number of levels learned today, so that the daily limit starts again.
+  virtual void ForgetDay() {}
 };
 
 inline PlayTime& PlayTimeOf(AppType app) {
@@ -21,7 +22,7 @@ inline PlayTime& PlayTimeOf(AppType app) {
   return clock ? *clock : none;
 }
 
-// Tells advertisers how long a new user has stayed; src/sharing hands it over in its Install().
+// Measures how long a new user stays, for advertisers. src/sharing sets it in its Install().
 inline PlayTime* promotionTime = nullptr;
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// Lets its object appear with a small jump at every activation, in real time: boxes also open while the game
-// stands still.
+// Animates its object with a small jump whenever that is activated. It uses real time, because boxes also
+// open while the game is paused.
 #include "engine/core/Object.h"
 #include "engine/motion/Ease.h"
 
@@ -8,7 +8,7 @@ namespace sprout {
 
 class PopIn : public Component {
  public:
-  float seconds = 0.25f, from = 0.8f;  // of its scale
+  float seconds = 0.25f, from = 0.8f;  // the duration, and the scale at the start
   Ease ease = Ease::OutBack;
 
   void OnEnable() override;
@@ -17,7 +17,7 @@ class PopIn : public Component {
 
  private:
   void Show(float share);
-  float passed = -1;  // none: it rests
+  float passed = -1;  // the elapsed seconds; below 0 when the animation is over
   Vec3 rest;
 };
 

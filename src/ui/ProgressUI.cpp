@@ -7,7 +7,7 @@
 
 namespace sprout {
 
-// The ship's way, in the coordinates of the bar.
+// The start and end of the ship's way, in the bar's coordinates.
 static constexpr Vec3 ShipStart{-150, 58};
 static constexpr float ShipWay = 290;
 

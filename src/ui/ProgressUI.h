@@ -1,6 +1,6 @@
 #pragma once
-// Shows how far a download has come: a ship sails along a bar. While something is unpacked, a mark turns
-// instead. Its cancel button asks the running queue to stop.
+// The progress panel for downloads: a ship sails along a bar. While files are unpacked, it shows a spinner
+// instead. The cancel button asks the running queue to stop.
 #include <cstdint>
 
 #include "engine/core/Frame.h"
@@ -13,10 +13,12 @@ namespace sprout {
 
 class ProgressUI : public Component {
  public:
-  // The ship and the waiting voice come only when the panel opens, not with the next file of the same queue.
+  // Shows the panel. The ship and the spoken prompt appear only when the panel opens, not for further files
+  // of the same queue.
   void ShowPanel(std::string title, std::string msg, bool isloading);
-  void UpdateProgress(float progress);                                               // 0 to 1
-  void UpdateProgress(float progress, int64_t downloadLength, int64_t totalLength);  // with bytes
+  void UpdateProgress(float progress);  // a share from 0 to 1
+  // Also shows the number of bytes.
+  void UpdateProgress(float progress, int64_t downloadLength, int64_t totalLength);
   void CloseProgress();
   void ClickBtnCancel();
   bool IsShowProgress() const { return isShowProgress; }
@@ -24,10 +26,10 @@ class ProgressUI : public Component {
 
  protected:
   DESCRIBED;
-  virtual std::string_view StopEvent() const;      // on the message bus
-  virtual bool KeepsBar() const { return false; }  // when the next file begins
+  virtual std::string_view StopEvent() const;      // the message that the cancel button sends
+  virtual bool KeepsBar() const { return false; }  // if true, the next file doesn't reset the bar
   void SetTexts(std::string title, std::string msg, bool isloading);
-  void Embark(bool showShip);  // whether it sails along, and says so
+  void Embark(bool showShip);  // shows or hides the ship; showing it plays the spoken prompt
   void ResetBar();
 
   Ref<Text> textTitle, textMsg, textProgress;
@@ -37,14 +39,14 @@ class ProgressUI : public Component {
   bool isShowProgress = false;
 };
 
-// For callers who decide themselves whether the ship comes; with `reload`, the bar stays as it is.
+// For callers that decide themselves whether to show the ship. With `reload`, the bar keeps its progress.
 class EnglishProgressUI : public ProgressUI {
  public:
   using ProgressUI::ShowPanel;
   void ShowPanel(std::string title, std::string msg, bool isloading, bool showShip, bool reload);
 };
 
-// Without ship, voice and bytes. Some devices don't want the cancel button.
+// The version without ship, spoken prompt and bytes. Some devices have no cancel button.
 class ProgressUISpell : public ProgressUI {
  public:
   void Start() override;

@@ -1,6 +1,6 @@
 #pragma once
-// Messages and the loading panel, in the look of the sub-app in use. Its GameManager has everything else that
-// covers the screen.
+// Shows messages and the loading panel in the style of the current sub-app. For other panels, use its
+// GameManager.
 #include <string>
 
 #include "engine/core/Event.h"
@@ -8,10 +8,10 @@
 
 namespace sprout {
 
-// With one button, which runs the action.
+// Shows a message with one button, which runs the action.
 void ShowMsg(std::string msg, Action actionCancel = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
              std::string cancelTitle = {}, std::string title = {});
-void ShowLoading(std::string msg);  // until HideLoading
+void ShowLoading(std::string msg);  // stays until HideLoading
 void HideLoading();
 
 }  // namespace sprout

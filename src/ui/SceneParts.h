@@ -1,11 +1,11 @@
 #pragma once
-// Small components that scenes and templates name.
+// Small components for use in scene files and templates.
 #include "engine/text/Typeface.h"
 #include "engine/ui/TextInput.h"
 
 namespace sprout {
 
-// Gives objects that are no components their turn in each frame, and hosts their tasks.
+// Raises an event in each frame and hosts tasks, for objects that are no components.
 class ResumableTaskAdaptor : public Component {
  public:
   Event<> listener;
@@ -13,13 +13,13 @@ class ResumableTaskAdaptor : public Component {
   void Update() override { SendUpdate(); }
 };
 
-// Every press selects it anew, so that the keyboard comes back when it was put away.
+// A text field that opens the on-screen keyboard at each press, even if it is selected already.
 class CustomInputField : public TextInput {
  public:
   void OnPointerDown(const PointerEvent& event) override;
 };
 
-// Changes the typeface of every text, hidden ones too, for as long as it exists.
+// Changes the font of all texts, including hidden ones, while this component exists.
 class FontReplace : public Component {
  public:
   Typeface font = Typeface::Chinese, ori = Typeface::Usual;
@@ -28,7 +28,8 @@ class FontReplace : public Component {
   void OnDestroy() override { SetTypeface(Typeface::Usual); }
 };
 
-// On forms and pages of parents that lie over a child's screen: no rest comes while one is shown.
+// Marks forms and pages for parents that cover a child's screen. While one is visible, the play clock starts
+// no rest.
 class ForParents : public Component {};
 
 }  // namespace sprout

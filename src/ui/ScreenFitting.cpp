@@ -15,7 +15,8 @@
 namespace sprout {
 namespace {
 
-constexpr Vec2 DesignCorner{4.8f, 3.6f};  // of the view that things in the world are placed for
+// The upper right corner of the view for which objects in the world are placed.
+constexpr Vec2 DesignCorner{4.8f, 3.6f};
 
 const std::vector<DeviceSpecs> UsualSizes{{{2.16f, 1}, {1660, 768}}, {{1.77f, 1}, {1366, 768}},
                                           {{1.33f, 1}, {1024, 768}}, {{2.05f, 1}, {1578, 768}},
@@ -65,14 +66,14 @@ void UICanvasFixed::Start() { Fixed(Window::Size()); }
 
 void CanvasByShape::Awake() { Ref(object->Get<Canvas>())->match = ByShape{pad, usual, wide}.Now(); }
 
-// On whatever lies over a scene until somebody answers or closes it.
+// Marks things that cover a scene until the user answers or closes them.
 class CoversScene : public Component {};
 DESCRIBE(CoversScene);
 
 void ReopensForShape::Awake() { ownInputs = FindAll<TextInput>(true).size(); }
 
-// A transition means that something has been chosen and is about to open, a spotlight that a guide is showing
-// something.
+// True while something is open or about to open. A transition means that a choice was made; a spotlight
+// belongs to a guide.
 bool ReopensForShape::IsCovered() const {
   const Object* selected = Pointer::Selected();
   return (selected && selected->Get<TextInput>()) || FindAll<TextInput>(true).size() > ownInputs ||
@@ -80,14 +81,16 @@ bool ReopensForShape::IsCovered() const {
 }
 
 void ReopensForShape::Update() {
-  constexpr double DragEnds = 0.4;  // seconds without another size
+  // The seconds without a further change after which dragging counts as finished.
+  constexpr double DragEnds = 0.4;
   const Vec2 next = Window::NextSize(), present = Window::Size();
   const bool isRight = std::abs(next.x * present.y / next.y - present.x) < 2;
   if (std::exchange(wanted, next) != next || isRight || Scenes::IsBusy() || IsCovered())
     changed = Time::RealNow();
   if (Time::RealNow() - changed < DragEnds) return;
   std::string scene = object->GetScene()->name;
-  if (scene.ends_with("Pad")) scene.resize(scene.size() - 3);  // that name has the pad's layout on any screen
+  // The name with "Pad" would give the pad's layout on any screen.
+  if (scene.ends_with("Pad")) scene.resize(scene.size() - 3);
   Scenes::Load(scene);
 }
 

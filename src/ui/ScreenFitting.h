@@ -1,30 +1,31 @@
 #pragma once
-// Places for things that depend on the shape of the screen. Scenes usually say this in their "pad" part;
-// these are for what moves or is made later, and for scenes that name them.
+// Adapts positions and sizes to the shape of the screen. Scene files have a "pad" part for that. Use these
+// for things that move or are created later, and in scenes that name them.
 #include "engine/draw/Canvas.h"
 
 namespace sprout {
 
 namespace ScreenFixedUtil {
-// Moves a thing in the world outwards, so that it keeps its distance from the edge of a wide screen.
+// Moves an object in the world outwards, so that it keeps its distance from the edge on wide screens.
 void Fixed(Object* needFixedItem);
-void Fixed(Object* needFixedItem, Vec2 offset);  // of the corner for which it was placed
+// `offset` is the corner of the view for which the object was placed.
+void Fixed(Object* needFixedItem, Vec2 offset);
 }  // namespace ScreenFixedUtil
 
 namespace TouchUtil {
-Vec3 GetCurrentPlatformClickPosition(const Camera* camera);  // in the world
+Vec3 GetCurrentPlatformClickPosition(const Camera* camera);  // the pointer's position in the world
 }  // namespace TouchUtil
 
-// Keeps a part of the user interface over something in the world.
+// Keeps a widget above an object in the world.
 class follow : public Component {
  public:
   Ref<Object> target, UI;
-  Ref<Canvas> UI_canvas;  // none: the one on which it lies
+  Ref<Canvas> UI_canvas;  // the widget's canvas; none: the nearest one above it
   Vec3 offset;
   void LateUpdate() override;
 };
 
-// Canvases follow the width of screens that are narrower than their design, else the height.
+// Scales a canvas by its width on screens narrower than the design, otherwise by its height.
 class UICanvasFixed : public Component {
  public:
   float standard_width = 1920, standard_height = 1080;
@@ -32,16 +33,16 @@ class UICanvasFixed : public Component {
   void Start() override;
 };
 
-// A canvas whose `match` depends on the shape of the screen.
+// Sets a canvas's `match` according to the shape of the screen.
 class CanvasByShape : public Component {
  public:
   float pad = 1, usual = 1, wide = 1;
   void Awake() override;
 };
 
-// For scenes that keep nothing but what is stored: when the window has been dragged to another shape, the
-// scene is loaded again to fill it, but never while a film plays, somebody types, or a box, a form or a
-// parents' page lies over it. Where games play in the same scene, it lies on what they hide.
+// Reloads the scene after the window was dragged to another shape, so that it fills the window. Use it only
+// in scenes that lose nothing by this. It waits while a film plays, somebody types, or a box, form or
+// parents' page is open. If games run in the same scene, put it on an object that they hide.
 class ReopensForShape : public Component {
  public:
   void Awake() override;
@@ -50,12 +51,13 @@ class ReopensForShape : public Component {
  private:
   bool IsCovered() const;
 
-  size_t ownInputs = 0;  // a search field, say; further ones belong to what lies over the scene
+  // The number of the scene's own text fields; further ones belong to forms in front of it.
+  size_t ownInputs = 0;
   Vec2 wanted;
-  double changed = 0;  // when that size was last another one, or could not be taken
+  double changed = 0;  // the time of the last change of the window's size, or of the last attempt to reload
 };
 
-// The size for a shape of the screen, which is its width for one of height, cut to two decimals.
+// A reference size for one shape of the screen. The shape is width divided by height, cut to two decimals.
 struct DeviceSpecs {
   Vec2 resolution, setToValue;
 };
@@ -65,26 +67,26 @@ void SetResolution(Object* canvas);
 }
 class CanvasFixed : public Component {
  public:
-  std::vector<DeviceSpecs> specs;  // none: the usual ones
+  std::vector<DeviceSpecs> specs;  // if empty, the default sizes
   void Start() override;
 };
 
-class CanvasGlobal : public Component {  // survives scene changes, in the size of pinyin screens
+class CanvasGlobal : public Component {  // survives scene changes and has the size of pinyin's screens
  public:
   void Awake() override;
 };
-class CanvasBackUtils : public Component {  // the back button's size and place
+class CanvasBackUtils : public Component {  // sets the size and position of the back button
  public:
   void Awake() override;
 };
-// Adds what an object needs for its role.
+// Adds the component that the object needs for its role.
 class UIComponentFixed : public Component {
  public:
   enum Mask { None, Canvas, Text, Button, Image };
   Mask mask = None;
   void ScanComponent();
   void Awake() override { ScanComponent(); }
-  void Start() override;  // it goes a second later
+  void Start() override;  // removes this component after a second
 };
 class Native2DLayerScaler : public Component {
  public:

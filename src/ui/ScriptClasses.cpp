@@ -77,8 +77,8 @@ end
 
 }  // namespace
 
-// The channels' numbers, by the table of constants that has them. Their tags sign requests, so no script sees
-// those.
+// Gives level scripts the numbers of the channels, by the names of their constants. The tags stay hidden,
+// because they are used to sign requests.
 namespace ChannelFields {
 static Record All() {
   static constexpr std::array<const char*, 3> Tables[] = {

@@ -1,5 +1,5 @@
 #pragma once
-// Classes that level scripts make and derive from, written in Lua: buttons in the world and state machines.
+// Lua classes for level scripts: buttons in the world and state machines.
 
 namespace sprout {
 

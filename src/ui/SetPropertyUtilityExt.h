@@ -1,5 +1,5 @@
 #pragma once
-// Assignments that tell whether they changed anything.
+// Assign a value and return whether it has changed.
 
 namespace sprout::SetPropertyUtilityExt {
 
@@ -12,7 +12,7 @@ bool SetStruct(T& currentValue, const U& newValue) {
 inline constexpr auto SetColor = [](auto& currentValue, const auto& newValue) {
   return SetStruct(currentValue, newValue);
 };
-// For handles, which are equal when they mean the same thing.
+// For handles, which are compared by their target.
 template <class T, class U>
 bool SetClass(T& currentValue, const U& newValue) {
   if (static_cast<const U&>(currentValue).get() == newValue.get()) return false;

@@ -8,8 +8,8 @@
 
 namespace sprout {
 
-// In the file of a scene: "SubAppScene": { "app": "Math" }. Before anything else of the scene wakes, that
-// sub-app is in use, wherever the child comes from.
+// Names a scene's sub-app in its file: "SubAppScene": { "app": "Math" }. That sub-app becomes the current one
+// before anything else in the scene wakes up.
 class SubAppScene : public Component {
  public:
   void Awake() override {
@@ -24,7 +24,8 @@ class SubAppScene : public Component {
 };
 DESCRIBE(SubAppScene, Order(-1000), Field(app));
 
-// The cover between two scenes belongs to the GameManager, which therefore stays until that has gone.
+// True if the GameManager was made for another layout. During a transition it must stay, because it owns the
+// cover.
 static bool IsOfOtherLayout() {
   return GameManager::Instance().isForPad != ApplicationUtil::IsDeviceForPad() &&
          !FindFirst<TransitionScreen>();

@@ -1,14 +1,14 @@
 #pragma once
-// Makes another sub-app the one in use. To log in there and open its home, see navigation/SubAppEntry.h.
-// Scenes that are reached from other sub-apps name theirs in their file, by the component SubAppScene.
+// Makes another sub-app the current one. To log in and open its home as well, see navigation/SubAppEntry.h.
+// Scenes that can be opened from other sub-apps name their own in their file, with the component SubAppScene.
 #include "platform/SubApp.h"
 
 namespace sprout {
 
 enum class UiChange {
-  IfOther,  // a GameManager of another sub-app or layout gives way: the look and the play clock follow
-  Always,   // even its own is made anew, which starts its play clock
-  None,     // look and play clock stay; for an entry that may still fail
+  IfOther,  // replaces the GameManager if it belongs to another sub-app or layout
+  Always,   // always replaces the GameManager, which restarts the play clock
+  None,     // keeps the GameManager, in case the change may still fail
 };
 void SwitchTo(AppType app, UiChange change = UiChange::IfOther);
 

@@ -1,5 +1,5 @@
 #pragma once
-// A line of text that says something in passing and goes by itself, as phones show them.
+// A toast: a short message that disappears by itself.
 #include <string>
 
 namespace sprout {

@@ -1,6 +1,6 @@
 #pragma once
-// Covers hide the screen while one scene follows another. Types whose names begin with "Transition" lie over
-// the present scene; the others are shown by a scene of their own. Their templates are named like them.
+// Covers hide the screen during a scene change. Those whose names begin with "Transition" are shown over the
+// current scene, the others in a scene of their own. Each template has the name of its type.
 #include "engine/core/Object.h"
 #include "engine/core/Type.h"
 
@@ -31,14 +31,14 @@ inline std::string_view NameOf(LoadingType type) {
 }
 inline bool IsTransition(LoadingType type) { return NameOf(type).starts_with("Transition"); }
 
-// From the loading screens of the application in use; none when there is no such template.
+// Creates a loading screen of the current sub-app; null if it has no such template.
 Object* CreateLoadingScreen(std::string_view name, Object* parent);
 
-// The interface of a cover that the global user interface has created.
+// The interface of a cover, which the global user interface creates.
 class TransitionScreen : public Component {
  public:
-  bool IsShow = false;                      // it covers the screen
-  virtual void FinishShowTransition() = 0;  // loads the next scene behind it
+  bool IsShow = false;                      // true while it covers the screen
+  virtual void FinishShowTransition() = 0;  // loads the next scene behind the cover
   virtual void HideTransition() = 0;
 };
 

@@ -1,12 +1,11 @@
 #pragma once
-// Web pages on the screen: a plain panel with a button that closes it, and the place where a screen shows the
-// pages of activities.
+// Shows web pages: a simple panel with a close button, and a controller for the pages of activities.
 #include "engine/core/Frame.h"
 #include "engine/ui/WebPage.h"
 
 namespace sprout {
 
-void ShowPageFailure(WebPage& page);  // in the place of what did not come
+void ShowPageFailure(WebPage& page);  // shows an error text instead of a page that could not be loaded
 
 class WebUI : public Component {
  public:
@@ -17,15 +16,17 @@ class WebUI : public Component {
   void ClickClose();
 };
 
-// While the application is paused there is no page; it is fetched again afterwards.
+// Shows a web page on the current screen. The page is removed while the application is paused, and loaded
+// again afterwards.
 class ShowH5Controller : public Component {
  public:
-  using Messages = std::function<void(std::string)>;  // links of the page that are no web addresses
-  using MayClose = std::function<bool()>;             // asked when the device's back key is pressed
+  using Messages = std::function<void(std::string)>;  // receives tapped links that are no web addresses
+  using MayClose = std::function<bool()>;  // asked whether the device's back key may close the page
 
-  static ShowH5Controller* Instance() { return instance; }  // the one made last
+  static ShowH5Controller* Instance() { return instance; }  // the newest instance
   WebPage& h5WebView();
-  // Parameters follow the address as they are; those without a value are left out.
+  // Opens a page. The parameters are added to the address without escaping; those without a value are left
+  // out.
   void ShowH5(std::string h5_url, const std::vector<std::pair<std::string, std::string>>& url_param,
               Messages OnReceivedMessage, MayClose OnWebViewShouldClose);
   void ShowH5(std::string h5_url, Messages OnReceivedMessage, MayClose OnWebViewShouldClose);
@@ -33,8 +34,8 @@ class ShowH5Controller : public Component {
               MayClose OnWebViewShouldClose);
   void CloseH5();
 
-  Action errorCallBack;           // there was no address
-  bool backButtonEnable = false;  // the back key leads back inside the page
+  Action errorCallBack;           // called if the address is empty
+  bool backButtonEnable = false;  // if true, the back key returns to the previous page
 
   void Awake() override { instance = this; }
   void Update() override;
@@ -49,7 +50,7 @@ class ShowH5Controller : public Component {
     MayClose OnWebViewShouldClose;
   };
   static inline Ref<ShowH5Controller> instance;
-  std::optional<H5Data> data;  // of the page that is meant to be shown
+  std::optional<H5Data> data;  // the page that is open, or will be again after a pause
   Ref<Object> view;
   Ref<WebPage> page;
   Ref<Object> loadingGo;

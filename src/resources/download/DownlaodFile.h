@@ -1,5 +1,6 @@
 #pragma once
-// Fetches files: one transfer for each address, with resume. It goes on while scenes change.
+// Downloads files, with one transfer for each URL. Interrupted transfers are resumed. Downloads continue
+// during scene changes.
 #include <memory>
 #include <string>
 #include <vector>
@@ -10,19 +11,20 @@
 
 namespace sprout {
 
-inline constexpr const char* SlowNetwork = "网络有点慢...";  // while a stalled transfer begins anew
+inline constexpr const char* SlowNetwork = "网络有点慢...";  // shown while a stalled transfer is restarted
 
 class DownlaodFile : public Component {
  public:
-  static constexpr double LeastPatience = 3;  // seconds
+  static constexpr double LeastPatience = 3;  // in seconds
   static DownlaodFile& _Instance();
 
-  // Register callbacks and set whom it is for on what comes back. None when the address is being fetched
-  // already; an error when the file cannot be written. Every transfer is watched, whatever checkSpeed says.
+  // Starts a download and returns its handler, on which the caller sets callbacks and the package's name.
+  // Null if the URL is being downloaded already; an error if the file can't be written. Stalled transfers are
+  // detected whatever checkSpeed is.
   Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, bool checkSpeed = true);
-  const DownloadHandler* Find(std::string_view url) const;  // none when nobody is fetching it
-  void StopDownload(const std::string& url);  // what has come stays, so that a new start goes on from there
-  void StopDownload();                        // all
+  const DownloadHandler* Find(std::string_view url) const;  // null if the URL is not being downloaded
+  void StopDownload(const std::string& url);  // keeps the loaded part, so that the next start resumes there
+  void StopDownload();                        // stops all downloads
 
   void OnQuit() override { StopDownload(); }
   void OnDestroy() override { StopDownload(); }
@@ -42,8 +44,8 @@ class DownlaodFile : public Component {
 
  private:
   void DropEnded();
-  // How long a server may be silent before its transfer counts as stalled: twice the time that the last one
-  // took to begin, and after each stall twice as long as before.
+  // Seconds without data after which a transfer counts as stalled. It is twice the time that the last
+  // transfer took to start, and doubles after each stall.
   double patience = LeastPatience;
   std::vector<std::unique_ptr<DownloadHandler>> running;
 };

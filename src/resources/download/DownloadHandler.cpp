@@ -19,7 +19,8 @@ DESCRIBE(DownloadHandler, Alias(_DownloadHandler), Alias(_DownloadHandlerSpell),
 namespace {
 
 constexpr double MostPatience = 30;
-constexpr int64_t LeastBytes = 100;  // in the time of its patience; with less, the transfer has stalled
+// A transfer with fewer bytes within the time `patience` counts as stalled.
+constexpr int64_t LeastBytes = 100;
 constexpr const char* NetworkError = "网络异常，请重试!";
 
 }  // namespace
@@ -27,7 +28,7 @@ constexpr const char* NetworkError = "网络异常，请重试!";
 std::string DownloadHandler::FileName() const { return Paths::Name(savePath); }
 std::string DownloadHandler::DirectoryPath() const { return savePath.substr(0, savePath.rfind('/')); }
 
-// Data of a stopped transfer may still be on its way to the disk.
+// Opens the temporary file. The transfer begins once the data of an earlier one is written.
 Result<void> DownloadHandler::Open() {
   if (auto opened = AppendFile(Temp(), {}); !opened) return opened;
   static auto& writers = *new std::map<std::string, std::weak_ptr<FileWriter>>;
@@ -62,8 +63,8 @@ void DownloadHandler::Begin() {
               });
 }
 
-// Only 206 goes on where the file ends. A server that sends the whole file again begins it anew, and the page
-// of an error is no part of it.
+// Handles the reply's headers. Only status 206 continues the file; with 200 the server sends the whole file
+// again. The body of an error page is ignored.
 void DownloadHandler::TakeHead(int status, int64_t length) {
   takes = status == 200 || status == 206;
   if (!takes) return;
@@ -73,7 +74,7 @@ void DownloadHandler::TakeHead(int status, int64_t length) {
     beginLength = downedLength = 0;
   }
   contentLength = std::max<int64_t>(length, 0);
-  // Other things have to be saved, too: what has no room isn't even begun.
+  // Checks the free space before the download, so that enough is left to save other things.
   if (disk) disk = CheckRoom(Temp(), static_cast<uint64_t>(contentLength));
   onLength.Raise(ModuleName, ItemId, contentLength);
 }
@@ -117,14 +118,14 @@ void DownloadHandler::End(const WebReply& reply) {
 
 void DownloadHandler::EndFailed(const WebReply& reply) {
   LogWarning("request.isNetworkError url={} status={} {}", url, reply.status, reply.error);
-  if (!IsSHowErrorMsg) return;  // CheckSpeed finds that it has stalled
+  if (!IsSHowErrorMsg) return;  // CheckSpeed will notice the stall
   refusal = reply;
   OnDispose();
   SendNetworkError(NetworkError);
 }
 
-// There is nothing behind the end of what is here: either all of it came before, or it belongs to another
-// file.
+// Handles status 416: the server has nothing after the end of the temporary file. Either that is complete, or
+// it belongs to another file.
 void DownloadHandler::TakeWhole() {
   auto isWhole = [temp = Temp(), path = savePath] {
     const bool isRight = FileUtil::HasContentOf(temp, path);
@@ -181,10 +182,10 @@ void DownloadHandler::OnDispose() {
   watch.Cancel();
   call.Cancel();
   if (file) file->Abandon();
-  file = nullptr;  // its worker brings what has come to the disk
+  file = nullptr;  // the writer's worker still writes the remaining data
 }
 
-// Whoever waits for the file decides what to do about a stalled transfer. It is told once.
+// Reports a stalled transfer once. The receiver of the message decides what to do.
 void DownloadHandler::CheckSpeed() {
   if (isHeldUp || downedLength - lengthBefore >= LeastBytes) {
     lengthBefore = downedLength;

@@ -1,6 +1,6 @@
 #pragma once
-// One file on its way to this device. What has come lies in "<path>.temp", so that a transfer that was cut
-// off goes on from there; at the end that file gets its own name.
+// The download of one file. The data is written to "<path>.temp", from which an interrupted transfer is
+// resumed. The complete file is then renamed.
 #include <functional>
 #include <memory>
 #include <string>
@@ -15,22 +15,24 @@ namespace sprout {
 
 class DownloadHandler : public Entity {
  public:
-  // Whom it is for; all callbacks and the event of a stalled transfer carry it.
+  // Identifies the package. All callbacks and the message about a stalled transfer receive it.
   std::string ModuleName;
   int ItemId = 0;
   std::string Identify;
 
   const std::string url, savePath;
   int64_t DownedLength() const { return downedLength; }
-  int64_t ContentLength() const { return contentLength; }  // of the reply, without the part before
+  // The length of the reply, without the part loaded before.
+  int64_t ContentLength() const { return contentLength; }
   int64_t TotalLength() const { return beginLength + contentLength; }
   float Share() const { return TotalLength() > 0 ? float(double(downedLength) / double(TotalLength())) : 0; }
   std::string FileName() const;
   std::string FileNameTemp() const { return FileName() + ".temp"; }
   std::string DirectoryPath() const;
 
-  // Module, item, with "Identify" also that text, and then: the announced length; the share done; the share,
-  // the bytes here and those of the whole file; the file's path; what went wrong, for people.
+  // The type of callbacks. The first arguments are the module and the item, for the "Identify" functions also
+  // that text. Then follow, depending on the function: the total length; the share loaded; the share, the
+  // loaded and the total bytes; the file's path; or an error message for the user.
   template <class... A>
   using Back = std::function<void(std::string, int, A...)>;
   void RegisteReceiveTotalLengthBack(Back<int64_t> back) { Add(onLength, std::move(back)); }
@@ -46,11 +48,13 @@ class DownloadHandler : public Entity {
   }
   void RegisteErrorIdentify(Back<std::string, std::string> back) { Add(onErrorIdentify, std::move(back)); }
 
-  void OnDispose();  // stops it and keeps what has come; nobody is called back
+  void OnDispose();  // stops the download and keeps the loaded part; no callback is called
   void SendNetworkError(std::string message);
   bool IsRunning() const { return isRunning; }
-  bool WasResumed() const { return beginLength > 0; }  // a part of the file came by an earlier transfer
-  const WebReply& Refusal() const { return refusal; }  // when the network or the server has ended it
+  // True if a part of the file comes from an earlier transfer.
+  bool WasResumed() const { return beginLength > 0; }
+  // The reply, if the network or the server has ended the transfer.
+  const WebReply& Refusal() const { return refusal; }
 
  private:
   friend class DownlaodFile;
@@ -63,12 +67,12 @@ class DownloadHandler : public Entity {
         IsSHowErrorMsg(!isSilent) {}
   Result<void> Open();
   void Begin();
-  void HoldUp();  // until the disk has caught up
+  void HoldUp();  // pauses the transfer until the disk has caught up
   void TakeHead(int status, int64_t length);
   bool TakePiece(std::string piece);
   void End(const WebReply& reply);
   void EndFailed(const WebReply& reply);
-  void TakeWhole();  // a file that was complete before the request
+  void TakeWhole();  // handles a file that was complete before the request
   void Finish();
   void Complete();
   void Fail(const Error& error);
@@ -81,12 +85,12 @@ class DownloadHandler : public Entity {
   std::string Temp() const { return savePath + ".temp"; }
 
   const std::string_view stallEvent;
-  double& patience;             // of its downloader, see there
-  const bool IsSHowErrorMsg;    // else failures of the network only count as a stall
-  bool IsStopDownload = false;  // it takes no more data
+  double& patience;             // owned by DownlaodFile, which explains it
+  const bool IsSHowErrorMsg;    // if false, network errors only count as a stall
+  bool IsStopDownload = false;  // if true, further data is refused
   bool isRunning = false, hasRestarted = false, takes = false, isHeldUp = false;
   int64_t contentLength = 0, beginLength = 0, downedLength = 0, lengthBefore = 0;
-  double begun = 0, silence = 0;  // since when the server has been asked, and how long it may say nothing
+  double begun = 0, silence = 0;  // the time of the request, and the seconds without data so far
   Result<void> disk;
   std::shared_ptr<FileWriter> file;
   WebCall call;

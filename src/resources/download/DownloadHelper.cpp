@@ -13,10 +13,10 @@ namespace sprout {
 namespace {
 
 struct Rules {
-  int& day;         // on which a grown-up agreed
-  int asksUsually;  // without a setting
+  int& day;         // the day of the year on which an adult last agreed
+  int asksUsually;  // the default of the setting to ask an adult
   bool tellsClosedGate;
-  std::string_view gate;  // what the gate says
+  std::string_view gate;  // the text of the parental gate
   std::function<void(std::string)> showNoNetwork;
   GlobalUi* ui;
 };
@@ -30,7 +30,7 @@ bool IsAllowed(const Rules& rules, const GateCallback& gate, const MessageCallba
     return false;
   };
   if (network == Reachability::None) return refuse(AppConst::NoNetworkAlertMsg, rules.showNoNetwork);
-  // The key's name says the opposite.
+  // Despite its name, the value 1 of this preference forbids downloads.
   if (isMobile && UserDefaultKey::Allow4GDownload.Get() == 1)
     return refuse("当前设置为4G网络环境下，不允许下载！", [&](std::string reason) {
       if (rules.ui) rules.ui->ShowMsg(std::move(reason));

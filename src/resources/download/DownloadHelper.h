@@ -1,6 +1,6 @@
 #pragma once
-// The parents' rules for downloads: none without a network; over mobile data none at all, or only after a
-// grown-up has agreed, once a day.
+// The parents' rules for downloads. Without a network there are none. Over mobile data they are forbidden, or
+// an adult must agree once a day.
 #include <functional>
 #include <string>
 
@@ -10,13 +10,15 @@ using GateCallback = std::function<void(bool passed)>;
 using MessageCallback = std::function<void(std::string)>;
 
 namespace DownloadHelper {
-// Whether a download may start now. Otherwise a grown-up is asked, who answers actionParentalgate, or the
-// reason goes to actionAlertMsg, without which it is shown. With noAlert nothing happens but the answer.
+// Returns true if a download may start now. If an adult has to agree first, the parental gate opens and
+// actionParentalgate gets the answer. Other reasons go to actionAlertMsg, or are shown if that is empty. With
+// noAlert, nothing is shown or called.
 bool CheckPermissions(GateCallback actionParentalgate = {}, MessageCallback actionAlertMsg = {},
                       bool noAlert = false);
 }  // namespace DownloadHelper
 
-// Pinyin: a gate that is closed answers nobody, and without actionAlertMsg a missing network is not shown.
+// The version for pinyin: closing the parental gate calls nothing, and a missing network is reported only to
+// actionAlertMsg.
 namespace DownloadHelperSpell {
 bool CheckPermissions(GateCallback actionParentalgate = {}, MessageCallback actionAlertMsg = {},
                       bool noAlert = false);

@@ -20,7 +20,7 @@ void MultiDownloader::Add(std::shared_ptr<PackageRecord> itemInfo) {
     downloadList.push_back(std::move(itemInfo));
 }
 
-// Counts anew, so that a second start may have more of them running.
+// Starts counting from zero, so after a second call more than five downloads may be running.
 void MultiDownloader::StartDownload() {
   queueNum = 0;
   DownloadNext();
@@ -28,8 +28,9 @@ void MultiDownloader::StartDownload() {
 
 void MultiDownloader::DownloadNext() {
   for (auto& item : std::vector(downloadList))
+    // Checks the list, because a callback may have removed the package.
     if (queueNum < queueMaxNum && item->DownloadStatus == DownloadStatus::WaitDownload &&
-        std::ranges::count(downloadList, item) && Download(item))  // a callback may have taken it out
+        std::ranges::count(downloadList, item) && Download(item))
       ++queueNum;
 }
 
@@ -42,7 +43,7 @@ bool MultiDownloader::Download(const std::shared_ptr<PackageRecord>& item) {
     return false;
   }
   DownloadHandler* handler = *started;
-  if (!handler) return false;  // it stays waiting
+  if (!handler) return false;  // the package stays in the list
   handler->ModuleName = item->ModuleName;
   handler->ItemId = item->LevelId;
   item->DownloadStatus = DownloadStatus::Downloading;
@@ -64,7 +65,8 @@ bool MultiDownloader::Download(const std::shared_ptr<PackageRecord>& item) {
   return true;
 }
 
-// The device may have come from Wi-Fi to mobile data meanwhile, for which nobody has been asked.
+// Restarts a stalled download after checking the rules again, because the device may have changed from Wi-Fi
+// to mobile data.
 void MultiDownloader::Restart(const std::string& module, int itemId) {
   auto stalled = std::ranges::find_if(downloadList, [&](auto& item) {
     return item->ModuleName == module && item->LevelId == itemId &&

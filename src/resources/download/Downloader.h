@@ -1,6 +1,6 @@
 #pragma once
-// Fetches packages for list screens, up to five at a time; each row shows its own progress. What has come
-// waits for the screen to check and unpack it.
+// Downloads packages for list screens, up to five at a time, with progress for each row. The screen then
+// checks and unpacks them.
 #include <functional>
 #include <memory>
 #include <string>
@@ -16,16 +16,17 @@ namespace sprout {
 class MultiDownloader {
  public:
   MultiDownloader();
-  void Add(std::shared_ptr<PackageRecord> itemInfo);  // once; its SavePath must be set
+  // Adds a package unless it is in the list; its SavePath must be set.
+  void Add(std::shared_ptr<PackageRecord> itemInfo);
   void StartDownload();
   void Stop(const std::shared_ptr<PackageRecord>& itemInfo);
-  void StopAll(Action actionBack = {});  // of its own list; nobody is called back
+  void StopAll(Action actionBack = {});  // stops the downloads of this list without calling their callbacks
 
-  // The callbacks of the present screen, which takes them back when it goes: module, item, and then the share
-  // with the bytes here and in all, or what went wrong.
+  // The callbacks of the current screen, which must remove them when it closes. They receive the module and
+  // the item, then the progress (share, loaded and total bytes) or an error message.
   std::function<void(std::string, int, float, int64_t, int64_t)> ProgressCallback;
   std::function<void(std::string, int)> CompleteCallback;
-  std::function<void(std::string, int)> SlowCallback;  // it has stalled and begins anew
+  std::function<void(std::string, int)> SlowCallback;  // called when a stalled download is restarted
   std::function<void(std::string, int, std::string)> ErrorCallback;
 
  private:
@@ -33,10 +34,11 @@ class MultiDownloader {
   void Restart(const std::string& module, int itemId);
   void Error(const std::string& module, int itemId, const std::string& message);
   bool Download(const std::shared_ptr<PackageRecord>& itemInfo);
-  std::shared_ptr<PackageRecord> Take(const std::string& module, int itemId);  // out of the list
+  // Removes and returns a package.
+  std::shared_ptr<PackageRecord> Take(const std::string& module, int itemId);
 
   std::vector<std::shared_ptr<PackageRecord>> downloadList;
-  int queueNum = 0;  // running ones
+  int queueNum = 0;  // the number of running downloads
   Subscription stalls;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// Writes a file by a worker, in order, so that a slow disk holds up no frame.
+// Writes a file on a worker, piece by piece, so that a slow disk doesn't block a frame.
 #include <memory>
 #include <mutex>
 #include <string>
@@ -12,13 +12,14 @@ namespace sprout {
 class FileWriter : public std::enable_shared_from_this<FileWriter> {
  public:
   explicit FileWriter(std::string path) : path(std::move(path)) {}
-  // At the end of the file. The error of an earlier piece comes with a later one.
+  // Appends to the file. An error may be returned only by a later call.
   Result<void> Add(std::string piece);
-  void BeginAnew();  // without what the file holds
-  void Abandon();    // writes what it has, but leaves the file where it is: it may be somebody else's soon
-  bool IsBehind() const;  // much is waiting: add nothing more before Finish has returned
+  void BeginAnew();  // empties the file
+  // Writes the remaining data, but doesn't touch the file afterwards, because another download may use it.
+  void Abandon();
+  bool IsBehind() const;  // true if much data is waiting; then call Finish before adding more
 
-  // For workers. Return when everything has reached the file.
+  // These functions are for workers. They return when everything is written.
   Result<void> Finish();
   Result<void> MoveTo(const std::string& target);
 
@@ -32,8 +33,8 @@ class FileWriter : public std::enable_shared_from_this<FileWriter> {
   Result<void> Write(const Pieces& pieces) const;
 
   const std::string path;
-  std::mutex writing;       // held by whoever writes
-  mutable std::mutex lock;  // for what follows
+  std::mutex writing;       // held while writing
+  mutable std::mutex lock;  // protects the fields below
   Pieces waiting;
   bool isBusy = false, isAbandoned = false;
   Result<void> state;

@@ -9,7 +9,7 @@ namespace {
 
 std::string SuffixOf(const std::string& url) { return url.substr(url.rfind('.') + 1); }
 
-// Empty when the address or the name would lead elsewhere.
+// The path for a stored file; empty if the parts would lead out of the folder.
 std::string FileOf(const std::string& suffix, const std::string& id) {
   const std::string path = fmt::format("{0}/{1}.{0}", suffix, id);
   const bool isPlain = suffix.find_first_of("/?") == suffix.npos && id.find('/') == id.npos;
@@ -31,7 +31,8 @@ void LoadFileUtile::Load(const std::string& url, const std::string& id,
       RunOnWorker([file, bytes = reply.body] {
         if (auto kept = WriteFile(file, bytes); !kept) LogWarning("{}", kept.error().detail);
       });
-    if (!made && isHere) (void)Delete(file);  // damaged: the next time it is fetched again
+    // Deletes a damaged file, so that it is downloaded again next time.
+    if (!made && isHere) (void)Delete(file);
     if (self && callback) callback(made ? Asset<T>(made) : nullptr);
   };
   Download<T>({.url = isHere ? "file://" + file : url}, answer);

@@ -1,6 +1,6 @@
 #pragma once
-// Sounds and pictures that are fetched once and then kept under a name which the caller chooses. It belongs
-// to the present scene, so that no answer comes to a screen that is gone.
+// Downloads sounds and pictures and stores them under a name that the caller chooses. It belongs to the
+// current scene, so that callbacks are dropped when the scene ends.
 #include <functional>
 #include <string>
 
@@ -13,7 +13,7 @@ namespace sprout::ToolsCache {
 class LoadFileUtile : public Component {
  public:
   static LoadFileUtile* GetCache();
-  // Nothing when it cannot be had; then nothing is kept either.
+  // The callback gets null if the file can't be loaded; then nothing is stored.
   void DownLoad(std::string url, std::string identifyId, std::function<void(Asset<Clip>)> callback);
   void DownLoad(std::string url, std::string identifyId, std::function<void(Asset<Picture>)> callback);
   bool isDownLoad(const std::string& url, const std::string& identifyId) const;

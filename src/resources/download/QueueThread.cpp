@@ -39,7 +39,7 @@ void QueueThread::ExcuteAsync() {
         if (!alive || started != run) return;
         LogInfo("end");
         LogInfo("剩余队列: {}", jobs.size());
-        ExcuteAsync();  // first, so that a part that fails holds nothing up
+        ExcuteAsync();  // starts the next job first, so that a failing callback doesn't block the queue
         if (after) after();
       });
 }

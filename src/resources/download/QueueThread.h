@@ -1,6 +1,6 @@
 #pragma once
-// Jobs that run one after the other by a worker, each with a second part for the main thread. At most one of
-// those runs in a frame.
+// Runs jobs one after another on a worker. Each job has a second part for the main thread, of which at most
+// one runs in each frame.
 #include <deque>
 #include <functional>
 #include <string>
@@ -12,12 +12,13 @@ namespace sprout {
 
 class QueueThread : public Component {
  public:
-  static QueueThread& Instance();  // on an object of the present scene, with which its jobs end
-  void AddQueue(std::string mask, Action async_method, Action sync_method);  // the mask names it in the log
-  static void QueueStart();                                                  // unless it runs or has no jobs
+  static QueueThread& Instance();  // created on an object of the current scene; its jobs end with the scene
+  // `mask` is the job's name in the log.
+  void AddQueue(std::string mask, Action async_method, Action sync_method);
+  static void QueueStart();  // does nothing if the queue is running or empty
   void StartQueue();
-  static Task IDelay(Action action);  // after a second
-  static void Stop();  // drops what has not run on the main thread; jobs that wait go on waiting
+  static Task IDelay(Action action);  // runs the action after a second
+  static void Stop();  // drops second parts that have not run yet; waiting jobs stay in the queue
   void IsCompleted(std::string mask) { isCompleted.Raise(std::move(mask)); }
 
   static inline Event<std::string> isCompleted;
@@ -31,7 +32,7 @@ class QueueThread : public Component {
   void ExcuteAsync();
   static inline Ref<QueueThread> self;
   std::deque<Job> jobs;
-  int run = 0;  // counts the starts, so that a stopped one ends
+  int run = 0;  // the number of starts; a stopped run ends when it changes
 };
 
 }  // namespace sprout

@@ -36,7 +36,7 @@ Task RequestQueue::SendOne(RequestInv record) {
   }
   Deliver(record, reply);
   if (++m_currentDone != added) co_return;
-  m_currentDone = added = 0;  // first, so that what the listener adds is a new batch
+  m_currentDone = added = 0;  // reset first, so that requests added by the listener start a new batch
   Completed();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
-// Queues of web requests that send one a frame, while there is a network, and try each until it succeeds. A
-// batch is complete when all that were added since the last one have succeeded.
+// Queues of web requests. One request is sent in each frame while there is a network, and failed ones are
+// repeated until they succeed. A batch is complete when all requests added since the last batch have
+// succeeded.
 #include <deque>
 #include <map>
 
@@ -13,7 +14,7 @@ namespace sprout {
 class RequestQueue : public Component {
  public:
   struct RequestInv {
-    WebRequest web;  // each try sends a copy
+    WebRequest web;  // copied for each attempt
     std::function<void(const WebReply&)> web_callback_content = {};
     int failures = 0;
     const std::string& timeout_uri() const { return web.url; }
@@ -21,30 +22,31 @@ class RequestQueue : public Component {
   void AddUriTask(RequestInv record);
 
  protected:
-  bool Dispatch();  // true when a request was sent
-  void Forget();    // the waiting ones and the counts
+  bool Dispatch();  // returns true if a request was sent
+  void Forget();    // drops waiting requests and resets the counters
   virtual void Deliver(const RequestInv& record, const WebReply& reply) = 0;
   virtual void Completed() = 0;
-  int added = 0;  // in this batch
+  int added = 0;  // the number of requests in this batch
 
  private:
   Task SendOne(RequestInv record);
   std::deque<RequestInv> wait_queue;
-  std::multimap<double, RequestInv> timeout_queue;  // by the real time from which they may go again
+  // Failed requests by the time (real time) of their next attempt.
+  std::multimap<double, RequestInv> timeout_queue;
   int m_currentDone = 0;
 };
 
-// The scene's one queue, which can be paused and tells when the network has been away for five seconds.
+// The scene's main queue. It can be paused, and it reports when there was no network for five seconds.
 class CGNetRequestQueue : public RequestQueue {
  public:
-  static void InitCGNetQueue(Object* on);  // unless the scene has one
-  Action networkError;                     // once, then the queue is paused until Retry
+  static void InitCGNetQueue(Object* on);  // does nothing if the scene has a queue
+  Action networkError;                     // called once; the queue is then paused until Retry
   Action all_done;
 
   int CurrentMaxQueue() const { return added; }
   void Pause() { m_isPause = true; }
   void Retry();
-  void Clean();  // answers of running requests are dropped, too
+  void Clean();  // also ignores the answers to running requests
   void Update() override;
 
  private:
@@ -68,7 +70,8 @@ class CGNetSimulatedQueueAdaptor : public RequestQueue {
   int history = 0;
 };
 
-// A small queue for each key, on an object "CGNet_Agent_KEY" that goes when its batch is complete.
+// Keeps a small queue for each key, on an object "CGNet_Agent_KEY" that is destroyed when its batch is
+// complete.
 class CGNetSimulatedQueue : public Component {
  public:
   void AddTask(const std::string& value, RequestQueue::RequestInv record);
@@ -80,7 +83,8 @@ class CGNetSimulatedQueue : public Component {
 };
 
 namespace CGObject {
-void NetRequest(const std::string& PID, RequestQueue::RequestInv record);  // through the scene's keyed queues
-}
+// Adds a request to the scene's queue for the key PID.
+void NetRequest(const std::string& PID, RequestQueue::RequestInv record);
+}  // namespace CGObject
 
 }  // namespace sprout

@@ -1,5 +1,6 @@
 #pragma once
-// Single GET requests as tasks: no retry, no queue, no message. The callback hears whether it has succeeded.
+// Single GET requests as tasks, without repetition, queue or error message. The callback receives whether the
+// request succeeded.
 #include "ui/pictures/WebMedia.h"
 
 namespace sprout::CGNetWork {
@@ -7,7 +8,7 @@ namespace sprout::CGNetWork {
 template <class T>
 using Callback = std::function<void(bool isOk, T value)>;
 
-// Status and headers; the body is not kept.
+// Passes on the status and headers, but not the body.
 inline Task GetHttp(std::string uri, Callback<WebReply> WebClient) {
   WebRequest request{.url = uri, .timeout = 20};
   request.receive = [](const std::string&) { return true; };
@@ -15,7 +16,7 @@ inline Task GetHttp(std::string uri, Callback<WebReply> WebClient) {
   if (WebClient) WebClient(reply.Good(), reply.Good() ? reply : WebReply());
 }
 
-// Only whether it has succeeded, and only for replies: any other type asks nothing.
+// Only reports whether the request succeeded. Works for WebReply only; for other types, no request is sent.
 template <class T>
 Task Get(std::string uri, Callback<T> WebClient) {
   if constexpr (std::is_same_v<T, WebReply>)

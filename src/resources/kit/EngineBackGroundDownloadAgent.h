@@ -1,6 +1,7 @@
 #pragma once
-// The object "downloadAgent", which survives scene loads. It hosts downloads that outlive their screen, and
-// runs what workers hand back, one callback a frame, so that a burst of them stalls nothing.
+// The object "downloadAgent", which survives scene changes. It runs downloads that continue after their
+// screen was closed. It also runs the callbacks of workers, one in each frame, so that many at once don't
+// delay a frame.
 #include <deque>
 #include <memory>
 #include <mutex>
@@ -12,11 +13,11 @@ namespace sprout {
 
 class EngineBackGroundDownloadAgent : public Component {
  public:
-  // Any thread may add to it; a worker keeps its own pointer to the list.
+  // The waiting callbacks. Any thread may add one; workers hold their own pointer to the list.
   class Callbacks {
    public:
     void Add(Action action);
-    Action Take();  // the oldest; empty when there is none
+    Action Take();  // removes and returns the oldest callback; empty if there is none
 
    private:
     std::mutex lock;
@@ -24,7 +25,7 @@ class EngineBackGroundDownloadAgent : public Component {
   };
   const std::shared_ptr<Callbacks> callback = std::make_shared<Callbacks>();
 
-  static EngineBackGroundDownloadAgent& Shared();  // made at the first use
+  static EngineBackGroundDownloadAgent& Shared();  // created at the first use
   void Update() override;
 };
 

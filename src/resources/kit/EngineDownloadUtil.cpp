@@ -13,7 +13,7 @@ namespace {
 constexpr double Timeout = 20;
 using SharedBundle = std::shared_ptr<Bundle>;
 
-// A bundle is read from a file, so it is kept as one, named after its address.
+// Downloads a bundle to a file named after its URL, because bundles are read from files.
 Fetching<SharedBundle> FetchBundle(const std::string& url, double timeout) {
   auto made = std::make_shared<SharedBundle>();
   WebRequest request{.url = url, .timeout = timeout};
@@ -56,7 +56,7 @@ struct FileDownload {
 };
 std::map<int, EngineDownloadUtil::Attempt> requests;
 
-// Holds a download's place in the registry for as long as its task lasts.
+// Registers a download while its task is running.
 struct Registered {
   int id;
   ~Registered() {

@@ -1,7 +1,7 @@
 #pragma once
-// The books' three downloaders, which differ in what a failure leads to. All share one agent. Sounds are told
-// apart by their bytes, so nobody names their type. Files are written by a worker, whole or not at all;
-// `result` gets the path, or an empty text when the file could not be written.
+// Three downloaders for books, which handle failures differently. The format of sounds is recognised by their
+// contents. Files are written by a worker, completely or not at all; `result` receives the path, or an empty
+// text if writing fails.
 #include "engine/draw/Picture.h"
 #include "engine/sound/Clip.h"
 #include "engine/web/Web.h"
@@ -13,7 +13,8 @@ class Bundle;
 template <class T>
 using Downloaded = std::function<void(T)>;
 
-// Media get one silent try, on `adaptor`. Files are tried until they come; the retries outlive the screen.
+// Pictures, sounds and bundles: one attempt without an error message, as a task of `adaptor`. Files: repeated
+// until they succeed, even if the screen is closed.
 namespace EngineDownloadUtil {
 
 inline EngineBackGroundDownloadAgent& DownloadAgent() { return EngineBackGroundDownloadAgent::Shared(); }
@@ -22,7 +23,7 @@ inline void Run() { DownloadAgent(); }
 void DownLoadTexture(Component* adaptor, std::string url, Downloaded<Asset<Picture>> result);
 void DownLoadAudioClip(Component* adaptor, std::string url, Downloaded<Asset<Clip>> result);
 void DownLoadAssetBundle(Component* adaptor, std::string url, Downloaded<std::shared_ptr<Bundle>> result);
-// Gives the download's id. `webRequest` sees each try before it is sent.
+// Returns the download's id. `webRequest` can change each request before it is sent.
 int DownLoadFile(Component* adaptor, std::string url, std::string savePath, Downloaded<std::string> result,
                  std::function<void(WebRequest&)> webRequest = {});
 
@@ -31,15 +32,15 @@ struct Attempt {
   std::string url;
   int threadId = 0;
 };
-std::optional<Attempt> GetRequest(int id);  // the latest try, until the file has come
+std::optional<Attempt> GetRequest(int id);  // the latest attempt; empty once the file is loaded
 
 }  // namespace EngineDownloadUtil
 
-// Three tries for an address, then the network alert.
+// Three attempts for each URL, then the alert about the network.
 namespace EngineDownloadClass {
 
 using EngineDownloadUtil::DownloadAgent;
-int GetDownloadStatus(const std::string& uri);  // its failed tries
+int GetDownloadStatus(const std::string& uri);  // the number of failed attempts
 void DownLoadTexture(std::string url, Downloaded<Asset<Picture>> result);
 void DownLoadAudioClip(std::string url, Downloaded<Asset<Clip>> result);
 void DownLoadAssetBundle(std::string url, Downloaded<std::shared_ptr<Bundle>> result);
@@ -48,7 +49,7 @@ void Download(std::string url, Downloaded<Asset<T>> result) {
   if constexpr (std::is_same_v<T, Picture>) DownLoadTexture(url, result);
   if constexpr (std::is_same_v<T, Clip>) DownLoadAudioClip(url, result);
 }
-void ShowNetworkError(Action action = {});  // stops these downloads; confirming loads the scene anew
+void ShowNetworkError(Action action = {});  // stops these downloads; the alert's button reloads the scene
 
 }  // namespace EngineDownloadClass
 
@@ -58,7 +59,7 @@ struct EngineDownloadOperationParam {
   float Progress() const { return request.IsRunning() ? request.Progress() : 1; }
 };
 
-// One try for a file, with its progress.
+// A single attempt for a file, with its progress.
 namespace EngineDownloadOperation {
 
 using EngineDownloadUtil::DownloadAgent, EngineDownloadUtil::Run;

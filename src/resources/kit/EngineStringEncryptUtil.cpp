@@ -8,7 +8,7 @@
 
 namespace sprout::EngineStringEncryptUtil {
 
-// As far as it can be converted.
+// Converts a text between encodings and stops at the first invalid character.
 static std::string Convert(std::string text, const char* from, const char* to) {
   const iconv_t converter = iconv_open(to, from);
   if (converter == reinterpret_cast<iconv_t>(-1)) return {};

@@ -1,5 +1,5 @@
 #pragma once
-// Texts as escaped UTF-16 code units, within GB2312, and as digests.
+// Converts texts to escaped UTF-16, to and from GB2312, and to hashes.
 #include <string>
 #include <string_view>
 
@@ -7,11 +7,11 @@
 
 namespace sprout::EngineStringEncryptUtil {
 
-std::string StringToUnicode(std::string_view inputText);  // a backslash, "u" and four digits for each unit
-Result<std::string> UnicodeToString(
-    std::string_view srcText);                       // what follows the last whole group is ignored
-std::string GB2312ToUTF8(std::string_view srcText);  // characters that GB2312 lacks become "?"
+// Each UTF-16 unit becomes a backslash, "u" and four digits.
+std::string StringToUnicode(std::string_view inputText);
+Result<std::string> UnicodeToString(std::string_view srcText);  // an incomplete group at the end is ignored
+std::string GB2312ToUTF8(std::string_view srcText);  // characters that GB2312 doesn't have become "?"
 inline constexpr auto& UTF8ToGB2312 = GB2312ToUTF8;
-std::string GetMD532(std::string_view content);  // in capitals
+std::string GetMD532(std::string_view content);  // the MD5 hash in capital letters
 
 }  // namespace sprout::EngineStringEncryptUtil

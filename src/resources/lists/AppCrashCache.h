@@ -1,12 +1,13 @@
 #pragma once
-// Literacy levels that have to be downloaded again.
+// Marks literacy levels that have to be downloaded again.
 #include <string>
 
 #include "engine/core/Task.h"
 
 namespace sprout {
 
-// The level that is being entered. When one of its bundles cannot be loaded, the level is downloaded again.
+// Remembers the level that is being opened. If one of its bundles can't be loaded, the level is downloaded
+// again.
 namespace AppCrashCache {
 enum class Moudle { None, Recognize, Study, Practise, Write };
 inline Moudle moudle = Moudle::None;
@@ -16,8 +17,7 @@ void CheckFile();
 }  // namespace AppCrashCache
 
 namespace ApplicationUtil {
-// Deletes what was unpacked of a level and has it downloaded again. Levels that are part of the application
-// stay.
+// Deletes a level's unpacked files, so that it is downloaded again. Built-in levels are not deleted.
 Task DelChineseLevel(int levelId);
 }  // namespace ApplicationUtil
 

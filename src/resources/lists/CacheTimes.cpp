@@ -63,7 +63,7 @@ struct Rules<CacheTimeInfoPinYin> {
   static std::string Path() { return PathHelperSpell::GetConfigPath() + "CacheTime.txt"; }
 };
 
-// A new copy has never been fetched.
+// The times of a list that was never loaded.
 template <class Info>
 Info NewTimes() {
   Info times;

@@ -1,6 +1,6 @@
 #pragma once
-// When each list of a back end has changed there, and how old the copy on this device is. ListRequest.h
-// fetches a list again when the server has a newer one.
+// For each list of a back end: the time of its last change on the server, and that of the copy on this
+// device. ListRequest.h loads a list again if the server's is newer.
 #include <cstdint>
 #include <string>
 
@@ -9,7 +9,8 @@
 
 namespace sprout {
 
-// TIME(field, the reply's key). Each server time is followed by the local one, with "Local" before its name.
+// TIME(field, the name in the reply). Each field for a server time is followed by one for the local copy,
+// whose name begins with "Local".
 #define CHINESE_TIMES(TIME)                                    \
   TIME(SceneTime, "scene_new")                                 \
   TIME(ResTime, "res_package_new")                             \
@@ -52,7 +53,8 @@ namespace sprout {
 #define TIME(field, key) int64_t field = 0, Local##field = 0;
 struct CacheTimeInfo {
   CHINESE_TIMES(TIME)
-  int64_t HuiBenTime = 0, HuiBenResTime = 0, HuiBenPadResTime = 0, LocalHuiBenResTime = 0;  // picture books
+  // For picture books.
+  int64_t HuiBenTime = 0, HuiBenResTime = 0, HuiBenPadResTime = 0, LocalHuiBenResTime = 0;
 };
 struct EnglishCacheTimeInfo {
   ENGLISH_TIMES(TIME)
@@ -71,14 +73,15 @@ class CacheTimes : public Singleton<CacheTimes<Info>> {
   using Time = int64_t Info::*;
 
   CacheTimes();
-  Info& CacheTime();  // read from the disk at its first use
+  Info& CacheTime();  // loaded from the file at the first use
   void SaveConfig();
-  // Learns the server's times. `then` runs in any case. Pinyin has its own request.
+  // Loads the times from the server. `then` runs in any case. Pinyin uses another request.
   void RequestCacheTime(Action then = {});
 
-  // The common rule for all lists; `server` is a server's time, its local one is known.
+  // True if a list must be loaded: it is empty here, or the server has a newer one.
   bool MustFetch(Time server, bool isEmpty);
-  // The list here is the server's of that time, which was known when it was asked for. Saves, too.
+  // Stores the server's time for a list that was just loaded. `time` must be the one known before the
+  // request.
   void SetFetched(Time server, int64_t time);
 
  private:

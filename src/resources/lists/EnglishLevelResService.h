@@ -1,5 +1,6 @@
 #pragma once
-// The packages of the English levels, one for every module of a level. None is part of the application.
+// The packages of the English levels. Each level has one package for each of its modules; none of them is
+// built in.
 #include "resources/lists/LevelPackageList.h"
 #include "resources/lists/ListRequest.h"
 
@@ -20,9 +21,9 @@ class EnglishLevelResService : public LevelPackageList<EnglishLevelResInfo>,
                                public Singleton<EnglishLevelResService> {
  public:
   EnglishLevelResService();
-  void RequestResList();   // when the server has a newer list
-  void RequestResList1();  // the same, also on tablets of Kestrom
-  void RequestResList2();  // in any case
+  void RequestResList();   // loads the list if the server has a newer one
+  void RequestResList1();  // the same, but on Kestrom tablets it always loads the list
+  void RequestResList2();  // always loads the list
 
   std::string GetCardPath(int levelId) const { return GetItemPath(levelId) + "Card/"; }
   std::string GetReadPath(int levelId) const { return GetItemPath(levelId) + "Read/"; }
@@ -51,7 +52,7 @@ template <>
 inline constexpr ListSource SourceOf<EnglishLevelResService>{&EnglishCacheTimeInfo::ResTime,
                                                              EnglishLevelDal::GetResList};
 
-// The packages of English beside its lessons: books, songs, paintings.
+// The record of English packages that belong to no level: books, songs, paintings.
 struct EnglishModuleResInfo : EnglishResInfo {
   void JsonMap(const Value& data) override;
 };

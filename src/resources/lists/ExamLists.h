@@ -1,5 +1,5 @@
 #pragma once
-// The list of literacy's tests, and their packages.
+// The list of literacy's tests, and the list of their packages.
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/PicturedListService.h"
 
@@ -14,9 +14,9 @@ class ExamResService : public ResService<ExamResInfo>, public Singleton<ExamResS
   ExamResService();
 };
 
-struct ExamListInfo : ListItemInfo {  // its LevelId is the test's
+struct ExamListInfo : ListItemInfo {  // LevelId is the number of the test
   std::string Name, Thumb;
-  int SceneId = 0;  // the level
+  int SceneId = 0;  // the number of the level
   int GenericId = 0;
 };
 class ExamListService : public PicturedListService<ExamListInfo>, public Singleton<ExamListService> {

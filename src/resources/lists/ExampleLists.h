@@ -1,5 +1,5 @@
 #pragma once
-// The examples of the strokes course, and their packages.
+// The lists of the strokes course's examples and their packages.
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/PicturedListService.h"
 
@@ -21,8 +21,8 @@ struct ExamplePackageinfo : ResInfo {
 class ExamplePackageService : public ResService<ExamplePackageinfo>, public Singleton<ExamplePackageService> {
  public:
   ExamplePackageService();
-  std::vector<std::string> GetConfig(int levelId) const;     // what its "config.txt" lists
-  std::string GetSceneName(int itemId, int position) const;  // positions count from 1
+  std::vector<std::string> GetConfig(int levelId) const;     // the entries of the example's "config.txt"
+  std::string GetSceneName(int itemId, int position) const;  // `position` counts from 1
 };
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// Packages that several literacy levels share.
+// The list of packages that several literacy levels share.
 #include "resources/lists/LevelResService.h"
 
 namespace sprout {

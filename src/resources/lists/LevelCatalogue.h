@@ -1,5 +1,5 @@
 #pragma once
-// The levels and their categories as the homes, the maps and the statistics know them.
+// The lists of levels and categories for homes, maps and statistics.
 #include "platform/LessonState.h"
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/ListService.h"
@@ -9,7 +9,7 @@ namespace sprout {
 struct LevelCatalogueInfo : ListItemInfo {
   int categoryId = 0;
   std::string name, image;
-  std::string scene_status;  // "prod" once it is released, "test" while it is being made
+  std::string scene_status;  // "prod" for released levels, "test" for unfinished ones
 };
 
 template <class Level>

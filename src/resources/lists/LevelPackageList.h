@@ -1,13 +1,13 @@
 #pragma once
-// The levels of literacy, English and mathematics come as several packages each, one for every module. A
-// table of its modules is the profile of a sub-app; the first row stands in for an unknown one.
+// Package lists for the levels of literacy, English and mathematics. Each level has one package for each of
+// its modules. Each sub-app has a table of its modules; its first row is used for unknown ones.
 #include "resources/lists/ResService.h"
 
 namespace sprout {
 
 template <class Type>
 struct LevelModuleRow {
-  std::string_view word;  // the server's
+  std::string_view word;  // the module's name on the server
   Type type;
   const char *folder, *name;
 };
@@ -73,7 +73,8 @@ class LevelPackageList : public ResService<Record> {
   std::string GetDllFilePath(int levelId) const override { return GetGamePath(levelId) + Dll; }
   std::string GetAssetBundlePath(int levelId) const override { return GetGamePath(levelId) + Bundles; }
 
-  int SetDownloadCount(int count) { return downloadCount += count; }  // levels that are being downloaded
+  // Adds to the number of levels being downloaded.
+  int SetDownloadCount(int count) { return downloadCount += count; }
   void ResetDownloadCount() { downloadCount = 0; }
 
  protected:

@@ -16,7 +16,7 @@ namespace {
 
 bool IsInBundle(int levelId) { return levelId <= AppConst::InBundleLevel; }
 
-// The built-in levels stay as they are.
+// Updates a record from the server, except for built-in levels.
 void TakeLevel(LevelResInfo& local, const LevelResInfo& server) {
   local.ResType = server.ResType;
   if (IsInBundle(server.LevelId)) {
@@ -71,8 +71,8 @@ std::string LevelResService::GetItemPath(int itemId) const {
 void LevelDal::GetResList(ListCallback<LevelResInfo> callback) {
   ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/res-new/package", [callback](
                                                                                 const ApiReply& reply) {
-    LogInfo("GetResList text ========== {:.200}", reply.text);  // the whole list has a megabyte
-    // The worker also lets go of the parsed reply, which takes as long as a frame.
+    LogInfo("GetResList text ========== {:.200}", reply.text);  // shortened, because the list has a megabyte
+    // The worker also frees the parsed reply, because that takes as long as a frame.
     Work([held = reply]() mutable { return GetModelList<LevelResInfo>(std::exchange(held, {})); }, callback);
   });
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The packages of the literacy levels: each level comes as several, one for every module. The first five
-// levels are part of the application.
+// The packages of the literacy levels. Each level has one package for each of its modules. The first five
+// levels are built in.
 #include "platform/LessonState.h"
 #include "resources/lists/LevelPackageList.h"
 #include "resources/lists/ListRequest.h"
@@ -21,7 +21,7 @@ inline constexpr LevelModuleRow<LevelResType> LiteracyLevelModules[] = {
 };
 
 struct LevelResInfo : LevelPackageRecord<ResInfo, LiteracyLevelModules> {
-  int GenericId = 0;  // of the shared package that serves this module instead, when above 0
+  int GenericId = 0;  // if above 0, the number of a shared package that replaces this one
   void JsonMap(const Value& data) override;
 };
 
@@ -29,11 +29,11 @@ class LevelResService : public LevelPackageList<LevelResInfo>, public Singleton<
  public:
   LevelResService();
   void UpdateList(const std::vector<LevelResInfo>& apiLevelList);
-  // For the built-in levels there is always one; it is not part of the list then.
+  // For built-in levels without a package in the list, it returns a new record.
   std::shared_ptr<LevelResInfo> GetResInfo(int levelId, LevelResType resType);
-  void RequestResList();  // fetches the list when the server has a newer one
+  void RequestResList();  // loads the list if the server has a newer one
 
-  // The level that was asked for last counts as the one that is being entered: see AppCrashCache.
+  // Also remembers the level as the one being opened; see AppCrashCache.
   std::string GetItemPath(int itemId) const override;
   std::string GetRecognizePath(int levelId) const { return GetItemPath(levelId) + "Recognize/"; }
   std::string GetStudyPath(int levelId) const { return GetItemPath(levelId) + "Study/"; }

@@ -1,5 +1,6 @@
 #pragma once
-// Keeps a list as new as the server's. Each list has one row, below the requests of its back end:
+// Updates a stored list if the server has a newer one. Each list has a row that says how to load it, next to
+// the requests of its back end:
 //
 //   template <>
 //   inline constexpr ListSource SourceOf<SongList>{&EnglishCacheTimeInfo::SongListTime, GetSongs};
@@ -17,7 +18,7 @@ namespace sprout {
 template <class Record>
 using ListCallback = std::function<void(ApiModelListInfo<Record>)>;
 
-// As GetModelList, for back ends that leave out a list when it is empty.
+// Like GetModelList, for back ends that leave out empty lists.
 template <class Record>
 ApiModelListInfo<Record> GetOptionalList(const ApiReply& reply) {
   const Envelope envelope = OpenReply(reply);
@@ -26,14 +27,14 @@ ApiModelListInfo<Record> GetOptionalList(const ApiReply& reply) {
 
 template <class Info, class Record>
 struct ListSource {
-  int64_t Info::* changeTime;  // the server's
+  int64_t Info::* changeTime;  // the field with the server's time
   void (*fetch)(ListCallback<Record>);
 };
 template <class Service>
 inline constexpr std::nullptr_t SourceOf = nullptr;
 
 enum class Refetch { IfNewer, Always };
-Refetch AlwaysOnKestrom();  // tablets of that partner fetch some lists whatever the change times say
+Refetch AlwaysOnKestrom();  // always for tablets of the partner Kestrom, which must load some lists each time
 
 using Refreshed = std::function<void(Result<void>)>;
 
@@ -42,8 +43,9 @@ bool IsCurrent(auto& list, const ListSource<Info, Record>& source) {
   return !CacheTimes<Info>::getInstance().MustFetch(source.changeTime, list.GetList().empty());
 }
 
-// `then` comes in any case, at once when the stored list is current. A failure changes nothing: the next
-// refresh repeats the request. `list` gives the service, which may be a new one when the answer arrives.
+// Loads the list if necessary. `then` is always called, at once if the list is up to date. After a failure
+// the old list stays, and the next Refresh tries again. `list` returns the service, which may have been
+// replaced before the answer arrives.
 template <class Info, class Record>
 void Refresh(auto list, const ListSource<Info, Record>& source, Refreshed then, Refetch when) {
   if (!then) then = [](Result<void>) {};

@@ -1,6 +1,6 @@
 #pragma once
-// A list that a server hands out and that is kept as it came: levels, categories, songs. One file each, in
-// its sub-app's folder for settings unless its path is given.
+// A list from a server, such as levels, categories or songs, with a copy in a file. The file is in the
+// sub-app's configuration folder unless another path is given.
 //
 //   class SongListService : public ListService<SongInfo>, public Singleton<SongListService> {
 //    public:
@@ -37,14 +37,14 @@ class ListService {
     if (configPath.empty()) configPath = PathHelper::GetConfigPath(app) + ConfigName + "List.txt";
     return configPath;
   }
-  // Empty when there is none. A file that cannot be read changes nothing.
+  // Loads the list at the first use. Empty if there is no file; an unreadable file changes nothing.
   const std::vector<Record>& GetList() {
     if (!list.empty() || FileSize(GetConfigPath()) <= 0) return list;
     Saving::Finish(GetConfigPath());
     Take(Read(GetConfigPath()));
     return list;
   }
-  // Preloads the list on a worker.
+  // Loads the list in advance on a worker.
   void LoadAhead() {
     if (!list.empty() || FileSize(GetConfigPath()) <= 0) return;
     Work([path = GetConfigPath()] { return Read(path); },
@@ -57,8 +57,9 @@ class ListService {
     exists = true;
     SaveConfig();
   }
-  void UpdateList(std::vector<Record> server) { SetList(std::move(server)); }  // for Refresh
-  const Record* GetInfo(int itemId) {  // the first one with this level or item; lasts until the list changes
+  void UpdateList(std::vector<Record> server) { SetList(std::move(server)); }  // called by Refresh
+  // The first entry with this level or item number; valid until the list changes.
+  const Record* GetInfo(int itemId) {
     for (const Record& record : GetList())
       if (IdOf(record) == itemId) return &record;
     return nullptr;
@@ -90,7 +91,7 @@ class ListService {
   const std::shared_ptr<int> life = std::make_shared<int>();
   std::vector<Record> list;
   bool exists = false;
-  mutable std::string configPath;  // found at its first use, which may come before the folder is known
+  mutable std::string configPath;  // determined at the first use, because the folder may not be known before
 };
 template <class Record>
 using EnglishListService = ListService<Record>;

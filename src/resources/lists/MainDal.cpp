@@ -12,7 +12,7 @@ SceneCategorytService::SceneCategorytService()
 
 namespace MainDal {
 
-// With `logged`, the answer's text goes into the log behind these words.
+// With `logged`, the reply is written to the log after this text.
 template <class Record>
 static void Fetch(const std::string& url, ListCallback<Record> callback, std::string logged = {}) {
   NetworkService().CallAPI(url, [callback = std::move(callback), logged](const ApiReply& reply) {

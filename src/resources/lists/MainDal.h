@@ -1,5 +1,5 @@
 #pragma once
-// The requests of the literacy home: levels, their categories and themes, and the announcement.
+// Requests for literacy's home: levels, categories, themes and the announcement.
 #include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/PicturedListService.h"
@@ -8,7 +8,7 @@
 namespace sprout {
 
 struct SceneCategoryInfo : ListItemInfo {
-  std::string categoryId, name, image, audio;  // addresses of the picture and of the sound
+  std::string categoryId, name, image, audio;  // `image` and `audio` are URLs
 };
 class SceneCategorytService : public PicturedListService<SceneCategoryInfo>,
                               public Singleton<SceneCategorytService> {
@@ -16,12 +16,12 @@ class SceneCategorytService : public PicturedListService<SceneCategoryInfo>,
   SceneCategorytService();
 };
 
-// Each callback comes once. None of them stores anything.
+// Each callback is called once. The replies are not stored.
 namespace MainDal {
 void GetLevelList(ListCallback<LevelListInfo> callback);
 void GetSceneCategory(ListCallback<SceneCategoryInfo> callback);
 void GetCategoryPackage(ListCallback<ThemeResInfo> callback);
-// Whether it worked, the text or a message for people, and how often it is to be shown.
+// The callback gets: success, the text or an error message, and how often the text is to be shown.
 void GetAnnouncement(std::function<void(bool, std::string, int)> callback);
 void SaveAnnouncementCount(int read_count, std::function<void(bool, std::string)> callback);
 }  // namespace MainDal

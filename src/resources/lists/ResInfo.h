@@ -1,6 +1,5 @@
 #pragma once
-// The record of a downloadable package: where it comes from, which version is here, how far it has
-// come.
+// The record of a downloadable package: its URL, the version on this device and the state of its download.
 #include <cstdint>
 #include <string>
 
@@ -8,61 +7,64 @@
 
 namespace sprout {
 
-enum class DownloadStatus { WaitDownload, Downloading, WaitVerify, DownloadComplete };  // stored as a number
+// Stored as a number, so don't reorder the values.
+enum class DownloadStatus { WaitDownload, Downloading, WaitVerify, DownloadComplete };
 
-// Shared by the list that owns it and the steps that download and unpack it. Its kinds choose which fields
-// their files hold.
+// Shared between the list that owns it and the steps that download and unpack it. Derived types define which
+// fields are stored.
 struct PackageRecord {
   virtual ~PackageRecord() = default;
 
   int PackageId = 0;
-  std::string ResId;  // identity within its module
-  int LevelId = 0;    // the level or item that it belongs to
+  std::string ResId;  // a unique id within the module
+  int LevelId = 0;    // the number of the level or item to which the package belongs
   std::string ModuleName;
-  std::string Version;    // on the server, a decimal number
-  std::string LevelFile;  // address of the package, whose last part is the name of the local file
+  std::string Version;    // the version on the server, a decimal number
+  std::string LevelFile;  // the package's URL; its last part is the name of the local file
   int64_t SizeByte = 0;
-  std::string LocalVersion;  // of the package on the disk
+  std::string LocalVersion;  // the version on this device
   int DownloadErrNum = 0;
-  std::string SavePath;  // of the package file, set before a download
+  std::string SavePath;  // the path of the downloaded file; set it before a download
   sprout::DownloadStatus DownloadStatus{};
   bool IsUnZiped = false;
-  bool UpdateLevel = false;     // a newer package must take the place of what is unpacked
-  bool IsNoBgDownload = false;  // the learner or a failure removed it: not again without being asked
+  bool UpdateLevel = false;  // true if a newer package must replace the unpacked files
+  // Set after the learner has deleted the package or a download has failed; then it isn't loaded in the
+  // background.
+  bool IsNoBgDownload = false;
   std::string PreLevelFile;
 
-  virtual void JsonMap(const Value& data);  // from the server's row
+  virtual void JsonMap(const Value& data);  // reads the record from the server's reply
   virtual std::string GetItemName() const { return "资源"; }
   virtual std::string GetItemUnin() const { return "关"; }
   virtual sprout::DownloadStatus CompleteStatus() const { return DownloadStatus::DownloadComplete; }
 
   bool IsComplete() const { return DownloadStatus == CompleteStatus(); }
-  void Forget() {  // what is here of it is damaged or gone
+  void Forget() {  // marks the package as missing or damaged
     DownloadStatus = sprout::DownloadStatus::WaitDownload;
     IsUnZiped = UpdateLevel = false;
   }
 };
 
-// In DESCRIBE: a field that the record has from PackageRecord.
+// For DESCRIBE: describes a field inherited from PackageRecord.
 template <class Self, class Base, class T>
 T Self::* InheritedMember(T Base::* member) {
   return member;
 }
 #define SPROUT_Inherited(member) type.AddField<Self>(#member, InheritedMember<Self>(&Self::member));
-// An enumeration that is stored as a number, although its values have names.
+// Describes an enumeration that is stored as a number instead of a name.
 #define SPROUT_Number(member)                                                    \
   type.AddField<Self>(#member, &Self::member);                                   \
   type.fields.back().get = [](const void* field) -> Value {                      \
     return static_cast<int>(*static_cast<const decltype(Self::member)*>(field)); \
   };
 
-// Literacy and what it shares.
+// Packages of literacy, and shared ones.
 struct ResInfo : PackageRecord {};
-// English and mathematics have packages without a number of their own.
+// Packages of English and mathematics, which have no PackageId.
 struct EnglishResInfo : PackageRecord {};
 struct MathResInfo : PackageRecord {};
 
-// A plain list's entry, known by its level or item.
+// The base for entries of simple lists, identified by a level or item number.
 struct ListItemInfo {
   int LevelId = 0;
 };

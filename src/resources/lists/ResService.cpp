@@ -9,7 +9,7 @@
 namespace sprout {
 namespace {
 
-// Versions are decimal numbers: 1.10 is older than 1.9. What cannot be read counts as the oldest.
+// Versions are compared as decimal numbers, so 1.10 is older than 1.9. Invalid ones count as the oldest.
 float VersionNumber(const std::string& version) {
   constexpr float Oldest = 0.1f;
   return std::max(Oldest, DataConverter::ToFloat(version, Oldest));
@@ -31,7 +31,7 @@ std::string PackageList::GetAssetBundleThumbnailFilePath(int itemId, std::string
 }
 std::string PackageList::GetDownloadSavePath(std::string_view fileUrl) const {
   const std::string_view name = fileUrl.substr(fileUrl.find_last_of("/\\") + 1);
-  if (name.empty() || name == "." || name == "..") return {};  // it would be a folder
+  if (name.empty() || name == "." || name == "..") return {};  // these would name a folder
   return GetModulePath().append(name);
 }
 void PackageList::CreateResPath(int itemId) const {
@@ -95,7 +95,7 @@ PackageRecord& PackageList::Merge::Take(const PackageRecord& server) {
     local.ModuleName = list.ModuleName;
     known.try_emplace(local.ResId, &local);
   }
-  // The file that was fetched last, or the address of the last list where no path is kept.
+  // The name of the last downloaded file, or else that in the last list, to compare with the new one.
   const std::string& here = local.SavePath.empty() ? local.LevelFile : local.SavePath;
   if (!isNew && !list.IsBuiltIn(local) && Paths::Name(here) != Paths::Name(server.LevelFile))
     list.MarkOutdated(local);

@@ -1,6 +1,6 @@
 #pragma once
-// The packages of one content module: which there are, how far each has come on this device, and where their
-// files lie. Kept in the module's folder and merged with each new list of the server.
+// The list of packages of one content module: their versions, the states of their downloads, and the paths of
+// their files. The list is stored in the module's folder and merged with each new list from the server.
 //
 //   class SingleResService : public ResService<ModuleResInfo>, public Singleton<SingleResService> {
 //    public:
@@ -22,7 +22,7 @@
 
 namespace sprout {
 
-// The part that is the same for all kinds of records.
+// The part that doesn't depend on the type of the records.
 class PackageList {
  public:
   PackageList(AppType app, std::string_view moduleName) : app(app), ModuleName(moduleName) {}
@@ -33,28 +33,29 @@ class PackageList {
   const AppType app;
   const std::string ModuleName;
 
-  // Folders end with "/". They lie below those of the list's sub-app.
+  // The paths of folders end with "/" and are below the sub-app's folder.
   std::string GetModulePath() const;
   std::string GetConfigPath() const { return GetModulePath() + "Config/"; }
   std::string GetConfigName() const { return "Res.txt"; }
   virtual std::string GetConfigFile() const { return GetConfigPath() + GetConfigName(); }
-  virtual std::string GetItemPath(int itemId) const;  // of item 0: the module's
+  virtual std::string GetItemPath(int itemId) const;  // for item 0, the module's folder
   virtual std::string GetDllFilePath(int itemId) const { return GetItemPath(itemId) + "dll/ZefProject.dll"; }
   virtual std::string GetAssetBundlePath(int itemId) const {
     return GetItemPath(itemId) + "resource_android/";
   }
   std::string GetAssetBundleFilePath(int itemId, std::string_view fileName) const;
   std::string GetAssetBundleThumbnailFilePath(int itemId, std::string_view fileName) const;
-  std::string GetDownloadSavePath(std::string_view fileUrl) const;  // of a package; empty for no address
-  void CreateResPath(int itemId) const;                             // to be called before a download
+  // The path for a downloaded package; empty for an empty URL.
+  std::string GetDownloadSavePath(std::string_view fileUrl) const;
+  void CreateResPath(int itemId) const;  // creates the item's folders; call it before a download
 
-  // Packages whose version on the server is greater than that on the disk are outdated.
+  // Marks packages as outdated if the server has a higher version.
   void CheckVersion();
-  void SaveConfig() const;  // soon, by a worker
-  // The package is damaged: the next opening downloads it again.
+  void SaveConfig() const;  // saves the list in the background
+  // Marks a package as damaged, so that it is downloaded again when it is opened next.
   void Forget(int itemId) { Forget(Find(itemId)); }
   void Forget(const std::shared_ptr<PackageRecord>& package);
-  // Preloads the list on a worker. Call it for the sub-app that opens next.
+  // Loads the list in advance on a worker. Call it for the sub-app that will be opened next.
   void LoadAhead();
 
  protected:
@@ -62,36 +63,38 @@ class PackageList {
   using Reader = Result<Records> (*)(const std::string& text);
   virtual std::shared_ptr<PackageRecord> NewRecord() const = 0;
   virtual Reader GetReader() const = 0;
-  virtual FileUtil::TextMaker Copy(const Records& records) const = 0;   // what makes the file's text
-  virtual bool IsBuiltIn(const PackageRecord&) const { return false; }  // always there, in its own version
-  virtual bool ForgetsUnpacked() const = 0;  // an outdated package no longer counts as unpacked
+  // Returns a function that makes the file's text.
+  virtual FileUtil::TextMaker Copy(const Records& records) const = 0;
+  // True for built-in packages, which are never outdated.
+  virtual bool IsBuiltIn(const PackageRecord&) const { return false; }
+  virtual bool ForgetsUnpacked() const = 0;  // if true, outdated packages don't count as unpacked
 
   const Records& Load();
   std::shared_ptr<PackageRecord> Find(int levelId);
-  std::span<const std::shared_ptr<PackageRecord>> OfLevel(int levelId);  // in their order
+  std::span<const std::shared_ptr<PackageRecord>> OfLevel(int levelId);  // in the order of the list
 
-  // One merge with the server's list. Packages are named after their content, so one whose name has changed
-  // is outdated.
+  // Merges the list with the server's. A package's name is a hash of its contents, so a different name means
+  // a new version.
   class Merge {
    public:
     explicit Merge(PackageList& list);
-    PackageRecord& Take(const PackageRecord& server);  // the record here, up to date
-    bool isNew = false;                                // it was not known before
+    PackageRecord& Take(const PackageRecord& server);  // updates and returns the local record
+    bool isNew = false;  // true if the package was added by the last call of Take
 
    private:
     PackageList& list;
-    std::unordered_map<std::string_view, PackageRecord*> known;  // by ResId
+    std::unordered_map<std::string_view, PackageRecord*> known;  // the known records by ResId
     const bool wasEmpty;
   };
 
  private:
-  void MarkOutdated(
-      PackageRecord& package) const;  // fetched again when it is needed; until then the old one is used
+  // Marks a package to be downloaded again at its next use; until then the old version is used.
+  void MarkOutdated(PackageRecord& package) const;
   void Take(Result<Records> read);
   Records records;
   const std::shared_ptr<int> life = std::make_shared<int>();
-  bool exists = false;                      // loaded or merged at least once; else there is nothing to save
-  std::unordered_map<int, Records> levels;  // of `indexed` records
+  bool exists = false;  // true once the list was loaded or merged; otherwise there is nothing to save
+  std::unordered_map<int, Records> levels;  // the first `indexed` records by level
   size_t indexed = 0;
 };
 
@@ -102,16 +105,17 @@ class ResService : public PackageList {
   ~ResService() override { FileUtil::FinishSaving(); }
   using Handle = std::function<void(Record& local, const Record& server)>;
 
-  // The records as shared pointers: `for (auto&& res : service.GetList())`. Read from the disk at first.
+  // The records as shared pointers: `for (auto&& res : service.GetList())`. The first call loads the list.
   auto GetList() {
     return Load() |
            std::views::transform([](const auto& record) { return std::static_pointer_cast<Record>(record); });
   }
   std::shared_ptr<Record> GetResInfo(int levelId) {
-    return std::static_pointer_cast<Record>(Find(levelId));  // the first one; none when there is none
+    // The level's first package; null if there is none.
+    return std::static_pointer_cast<Record>(Find(levelId));
   }
-  // Only merges with what is in memory: GetList comes before it. Literacy's lists call handleInfo for known
-  // records too, unless they have a handler of their own.
+  // Merges the server's list with the one in memory, so call GetList before. For literacy, handleInfo is also
+  // called for known records unless there is a handleExistInfo.
   void UpdateList(const std::vector<Record>& apiList, Handle handleInfo = {}, Handle handleExistInfo = {}) {
     if (!handleExistInfo && std::derived_from<Record, ResInfo>) handleExistInfo = handleInfo;
     if (!apiList.empty()) {

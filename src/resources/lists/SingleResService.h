@@ -1,5 +1,5 @@
 #pragma once
-// Packages of activities that stand alone, such as the fish tank.
+// The packages of activities that belong to no level, such as the fish tank.
 #include "resources/lists/LevelResService.h"
 
 namespace sprout {

@@ -37,7 +37,7 @@ void ThemeResService::CheckInBundle() {
   SaveConfig();
 }
 
-// Where a category's own theme lies; empty when it is not on this device.
+// The folder of a category's own theme; empty if that is not on this device.
 std::string ThemeResService::BaseFolder(int categoryId) {
   auto theme = GetResInfo(categoryId);
   if (!theme) return {};

@@ -30,7 +30,7 @@ Loaded Decode(const std::string& bytes, const std::string& path) {
   return picture;
 }
 
-// One that is damaged is fetched again.
+// Reads a stored picture. A damaged one is downloaded again.
 Loaded ReadKept(const std::string& file) {
   auto bytes = ReadFile(file);
   if (!bytes) return nullptr;
@@ -89,7 +89,7 @@ void AsyncImageBehaviour::SetImage(std::string url, Image* image, std::string pl
   Fetch(url, true, ShowOn(image, url));
 }
 
-// Unless the image is asked to show another address meanwhile.
+// Returns a callback that shows the picture, unless another URL was requested for the image in the meantime.
 PictureCallback AsyncImageBehaviour::ShowOn(Image* image, const std::string& url) {
   if (image) wanted[image] = url;
   return [self = Ref(this), url, key = image, image = Ref(image)](Asset<Picture> picture) {
@@ -141,7 +141,7 @@ void AsyncImageBehaviour::LoadSprite(std::string path, PictureCallback callback)
   });
 }
 
-// From what is on the screen already, from the folder, or from the network.
+// Gets a picture: one that is in use, else the stored file, else from the network.
 void AsyncImageBehaviour::Fetch(std::string url, bool keep, PictureCallback then) {
   CheckScriptReads(url);
   const std::string file = path() + GetFileName(url);
@@ -161,7 +161,8 @@ void AsyncImageBehaviour::FetchFromNetwork(std::string url, std::string file, Pi
     Result<void> kept;
   };
   auto fetched = std::make_shared<Fetched>();
-  WebRequest request{.url = MayShowMedia(url) ? url : "", .stallLimit = 15};  // others may wait for it
+  // An empty URL fails at once, because others may be waiting for this request.
+  WebRequest request{.url = MayShowMedia(url) ? url : "", .stallLimit = 15};
   request.prepare = [fetched, url, file](const WebReply& reply) {
     if (!reply.Good()) return;
     fetched->picture = Decode(reply.body, url);

@@ -1,5 +1,5 @@
 #pragma once
-// Pictures that the back ends name by address: fetched once, then kept as PNG files on this device.
+// Shows pictures from URLs. They are downloaded once and stored on this device as PNG files.
 #include <deque>
 #include <functional>
 #include <string>
@@ -15,30 +15,32 @@ using PictureCallback = std::function<void(Asset<Picture>)>;
 
 class AsyncImageBehaviour : public Component {
  public:
-  static AsyncImageBehaviour* Instance();  // made at its first use; survives scene changes
+  static AsyncImageBehaviour* Instance();  // created at the first use; survives scene changes
   static AsyncImageBehaviour* GetInstance() { return Instance(); }
 
-  bool Init();                       // creates the folder
-  virtual std::string path() const;  // of the sub-app in use, ends with "/"
+  bool Init();                       // creates the folder for the pictures
+  virtual std::string path() const;  // the folder for the current sub-app, ending with "/"
   std::string GetFileName(const std::string& url) const;
 
-  // Until the picture is there, the image shows the built-in one of that name, if any. A later call for the
-  // same image wins.
+  // Shows a picture in an image component. Until it is loaded, the built-in picture `placeholderName` is
+  // shown. If the same image gets several calls, the last one counts.
   void SetImage(std::string url, Image* image, std::string placeholderName = {});
-  // The two ways of SetImage; without a file's name it is that of the address in the folder.
+  // The two steps of SetImage: download, or load the stored file. If no file is given, its name follows from
+  // the URL.
   void DownloadImage(std::string url, Image* image, std::string file = {});
   void LoadLocalImage(std::string url, Image* image, std::string file = {});
-  // Hand over what the address shows, or nothing when it has none. When it cannot be had, the callback of
-  // SetImageBlock does not come; that of the others gets nothing.
+  // Pass the picture to the callback; null for an empty URL. If the picture can't be loaded, SetImageBlock
+  // doesn't call back, while the others pass null.
   void SetImageBlock(std::string url, PictureCallback callback);
-  void GetTexture2D(std::string url, PictureCallback callback);  // keeps no new files
-  void LoadSprite(std::string path, PictureCallback callback);   // a file of the data folder
+  void GetTexture2D(std::string url, PictureCallback callback);  // doesn't store the picture
+  void LoadSprite(std::string path, PictureCallback callback);   // loads a file of the data folder
 
  protected:
-  virtual bool IsPinyin() const { return false; }  // SetImageBlock tells of failures; the log is quieter
+  // If true, SetImageBlock reports failures, too, and less is logged.
+  virtual bool IsPinyin() const { return false; }
   static AsyncImageBehaviour* Make(const char* type);
   template <class T>
-  static T* Only(const char* type) {  // made at its first use
+  static T* Only(const char* type) {  // creates the component at the first use
     static Ref<T> one;
     if (!one) one = dynamic_cast<T*>(Make(type));
     return one;
@@ -50,14 +52,15 @@ class AsyncImageBehaviour : public Component {
   void FetchFromNetwork(std::string url, std::string file, PictureCallback then);
   void SendNext();
 
-  static constexpr int AtOnce = 5;  // requests; a grid of pictures leaves the line to others
+  // The number of parallel requests, limited so that many pictures don't block other requests.
+  static constexpr int AtOnce = 5;
   int running = 0;
   std::deque<Action> waiting;
-  std::unordered_map<std::string, std::weak_ptr<Picture>> shown;  // by file, while in use
-  std::unordered_map<const Image*, std::string> wanted;           // the address last asked for
+  std::unordered_map<std::string, std::weak_ptr<Picture>> shown;  // pictures in use, by file
+  std::unordered_map<const Image*, std::string> wanted;  // the URL that was last requested for each image
 };
 
-// The pinyin application's, with its own folder.
+// The version for pinyin, with a folder of its own.
 class AsyncImageBehaviourSpell : public AsyncImageBehaviour {
  public:
   static AsyncImageBehaviourSpell* Instance();

@@ -40,8 +40,7 @@ void BundleRegistry::SetAssetBundle(std::shared_ptr<Bundle> bundle) {
   Bundle::SetCurrent(std::move(bundle));
 }
 
-// The bundle that was loaded before under the same name goes first, also when the new file turns out to be
-// damaged.
+// Unloads the former bundle with the same file name first, even if the new file turns out to be damaged.
 Task BundleRegistry::Read(std::string path, std::shared_ptr<Bundle>* read) {
   const std::string name = FileName(path);
   bundles.erase(path);
@@ -82,7 +81,7 @@ Task BundleRegistry::LoadSceneBundle(std::vector<std::string> paths) {
     if (bundle) last = path;
     else if (failed.empty()) failed = path;
   }
-  // All paths count, so that one without a name can fail, too.
+  // Checks all paths, including empty ones, which fail.
   const bool all = CheckCompleteList(paths);
   Bus::Send(all ? kind.complete : kind.fail, all ? last : failed);
 }

@@ -1,7 +1,7 @@
 #pragma once
-// The bundles of the running lesson, by their full paths. A path is read once while its bundle stays loaded;
-// a file of the same name from another folder, such as another level's, takes the place of the first. Each
-// load ends with an event on the message bus that carries the path.
+// The loaded bundles of the running lesson, by their full paths. A bundle is loaded only once. One with the
+// same file name from another folder, such as another level's, replaces it. At the end of each load, a
+// message with the path is sent.
 //
 // There are four of them: scenes and resources, for pinyin and for all other applications.
 #include <functional>
@@ -19,36 +19,38 @@ namespace sprout {
 class BundleRegistry {
  public:
   struct Kind {
-    std::string_view complete, fail;  // the events
+    std::string_view complete, fail;  // the messages for success and failure
     bool isScenes;
-    BundleRegistry& (*twin)();  // emptied together with this one; none without
+    BundleRegistry& (*twin)();  // another registry that is emptied together with this one; may be null
   };
   using Bundles = std::map<std::string, std::shared_ptr<Bundle>>;
   explicit BundleRegistry(const Kind& kind) : kind(kind) {}
   BundleRegistry(const BundleRegistry&) = delete;
   BundleRegistry& operator=(const BundleRegistry&) = delete;
 
-  // Loaded bundles of resources become the current one, from which ResourcesUtil::Load reads.
+  // Checks whether a bundle is loaded. If it is one of resources, it becomes the current one for
+  // ResourcesUtil::Load.
   bool CheckComplete(const std::string& path);
   bool CheckCompleteList(const std::vector<std::string>& paths) const;
   bool CheckResourcesBundleLoaded(const std::string& path) const { return GetAssetBundle(path) != nullptr; }
-  std::shared_ptr<Bundle> GetAssetBundle(const std::string& path) const;  // none when it is not loaded
+  std::shared_ptr<Bundle> GetAssetBundle(const std::string& path) const;  // null if it is not loaded
 
-  const Bundles& SceneBoundleList() const { return bundles; }  // by path
+  const Bundles& SceneBoundleList() const { return bundles; }  // the loaded bundles by path
   const Bundles& ResourceBoundleList() const { return bundles; }
 
   Task LoadSceneBundle(std::string path) { return Load(std::move(path)); }
-  Task LoadSceneBundle(std::vector<std::string> paths);  // one event: the last path, or the first that failed
+  // Sends one message, with the last path or with the first that has failed.
+  Task LoadSceneBundle(std::vector<std::string> paths);
   Task loadResourcesBundle(std::string path) { return Load(std::move(path)); }
 
-  void Remove();  // unloads all, with everything that was taken from them
+  void Remove();  // unloads all bundles and all resources taken from them
   void Remove(const std::string& fileName);
 
-  std::shared_ptr<Bundle> assetBundle() const;  // the current one
+  std::shared_ptr<Bundle> assetBundle() const;  // the current bundle
   void SetAssetBundle(std::shared_ptr<Bundle> bundle);
-  void Forget();  // everything, without unloading it
+  void Forget();  // clears the registry without unloading the bundles
 
-  // The part behind the last "/"; nothing when that is the path's first letter.
+  // The part after the last "/"; empty if the only "/" is at the start.
   static std::string FileName(std::string_view path);
 
  private:
@@ -57,7 +59,7 @@ class BundleRegistry {
 
   const Kind kind;
   Bundles bundles;
-  std::map<std::string, std::string> fileNames;  // to the path under which one is loaded
+  std::map<std::string, std::string> fileNames;  // the path of the loaded bundle for each file name
   std::weak_ptr<Bundle> current;
 };
 
@@ -73,7 +75,7 @@ REGISTRY(AssetBundleManagerSpell);
 #undef REGISTRY
 
 namespace ResourcesUtil {
-// From the current bundle alone; none when there is no such thing in it.
+// Loads a resource from the current bundle only; null if it isn't there.
 template <class T>
 Asset<T> Load(std::string_view path) {
   auto bundle = AssetBundleManager::getInstance().assetBundle();

@@ -1,5 +1,6 @@
 #pragma once
-// Pictures straight from a file or an address; nothing is kept. Each is named after its file unless told.
+// Loads pictures from files or URLs without storing them. A picture gets the name of its file unless another
+// one is given.
 #include <functional>
 #include <string>
 
@@ -10,15 +11,16 @@
 
 namespace sprout::SpritesService {
 
-Asset<Picture> GetOnResources(std::string_view path);  // a built-in one
+Asset<Picture> GetOnResources(std::string_view path);  // loads a built-in picture
 inline Asset<Picture> GetOnAssetBundle(std::string_view) { return nullptr; }
-// A file can be waited for; for an address that is an error in the log.
+// True for files, which load at once. For URLs it logs an error.
 bool WaitUntilDoneIfPossible(const std::string& request);
-// The picture of a file, none when it cannot be read; a blank one for an address.
+// Loads a picture from a file; null if it can't be read. For a URL, the picture is blank.
 Asset<Picture> CreateTextureFromDownloadedData(const std::string& request);
-// At once, from a file on this device; none when it cannot be read. An address gives a blank picture.
+// Loads a local file at once; null if it can't be read. For a URL, the picture is blank.
 Asset<Picture> GetOnWWW(const std::string& path, const std::string& name = {});
-// A file is there at once, an address later, unless `host` is gone by then.
+// Shows a picture in `target`: at once for a file, later for a URL, and not at all if `host` is destroyed
+// before.
 void GetOnHost(Component* host, SpriteView* target, const std::string& path, const std::string& name = {});
 void GetOnHost(Component* host, Image* target, const std::string& path, const std::string& name = {});
 void GetOnWebService(Component* host, SpriteView* target, const std::string& path,

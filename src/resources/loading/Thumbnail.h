@@ -4,7 +4,7 @@
 
 namespace sprout {
 
-// Shows the picture of an address that a list keeps in a file of its own; it is fetched only once.
+// Shows a picture from a URL. It is downloaded only once and then stored in the given file.
 inline void ShowThumbnail(const std::string& url, const std::string& file, Image* image) {
   if (url.empty()) return;
   if (FileExists(file)) AsyncImageBehaviour::Instance()->LoadLocalImage(url, image, file);

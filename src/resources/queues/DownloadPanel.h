@@ -1,5 +1,6 @@
 #pragma once
-// The map's panel while a level is being fetched. Its creator sets what closing it does.
+// The map's panel that shows the progress while a level is downloaded. Whoever creates it sets the action for
+// closing it.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
@@ -11,10 +12,10 @@ namespace sprout {
 class DownloadPanel : public Component {
  public:
   Action actionClose;
-  void SetProgress(float progress);  // 0 to 1
-  void ShowSlow();                   // until the next progress
+  void SetProgress(float progress);  // a share from 0 to 1
+  void ShowSlow();                   // shows a note about a slow network until the next progress
   void HideProgress();
-  void ClickClose();  // acts, and goes away
+  void ClickClose();  // runs the action and destroys the panel
   void Start() override;
 
  private:

@@ -37,7 +37,7 @@ void DownloadStep::Begin() {
   else Start();
 }
 
-// A damaged file goes, so that the next attempt begins from nothing.
+// Checks a downloaded file. A damaged one is deleted, so that the next attempt starts from the beginning.
 static bool IsRight(const std::string& path) {
   if (FileUtil::CheckZipMd5(path)) return true;
   LogInfo("校验失败，fileName={},fileMd5={},fileCode = {}", Paths::Name(path), Paths::Stem(path),
@@ -50,7 +50,7 @@ void DownloadStep::Start() {
   if (resInfo->LevelFile.empty()) return GiveUp("下载地址为空");
   if (kind.logsAddress) LogInfo("url={}", resInfo->LevelFile);
   if (!FileExists(SavePath())) return AskPermission();
-  // The application may have ended between the download and its check.
+  // Checks an existing file first, because the application may have ended between the download and its check.
   Work([path = SavePath()] { return IsRight(path); },
        [self = Keep(this)](bool isRight) {
          if (isRight) self->Settle(true);
@@ -61,7 +61,7 @@ void DownloadStep::Start() {
 void DownloadStep::AskPermission() {
   auto self = Keep(this);
   auto gate = [self](bool passed) {
-    if (self->isStopped) return;  // while the gate stood open
+    if (self->isStopped) return;  // the step was stopped while the parental gate was open
     passed ? self->Transfer() : self->Refuse(self->kind.closedGate);
   };
   auto refuse = [self](std::string reason) { self->GiveUp(std::move(reason)); };
@@ -89,7 +89,7 @@ std::string DownloadStep::StartFailedText(const Error& error) const {
   return IsInUse(error) ? "下载失败，临时文件被占用，请重试下载" : "下载失败，初始化下载器异常，请重试下载";
 }
 
-// Somebody else is fetching the file. This step goes on when that has ended, however it does.
+// Waits while another download of the same file is running, then tries again, however that has ended.
 void DownloadStep::Join() {
   isDownloading = false;
   const DownloadHandler* other = Service().Find(resInfo->LevelFile);
@@ -117,7 +117,7 @@ void DownloadStep::Register(DownloadHandler& handler) {
   handler.ModuleName = resInfo->ModuleName;
   handler.ItemId = resInfo->LevelId;
   handler.Identify = Identify;
-  // The queue keeps the step; a transfer that outlives both has nobody to tell.
+  // Weak, because the queue owns the step. If both are gone, the transfer has nobody to report to.
   std::weak_ptr<DownloadStep> weak = Keep(this);
   handler.RegisteProgressIdentify(
       [weak](std::string, int, std::string, float share, int64_t done, int64_t total) {
@@ -142,7 +142,8 @@ void DownloadStep::ShowProgress(float share, int64_t downloaded, int64_t total) 
 void DownloadStep::Check() {
   isDownloading = false;
   ShowCheck();
-  // Parts of two files may have met, which needn't bother anybody.
+  // A resumed file may consist of parts of two versions. Then it is downloaded again without an error
+  // message.
   const bool mayBeMixed = transfer && transfer->WasResumed();
   Work([path = SavePath()] { return IsRight(path); },
        [self = Keep(this), mayBeMixed](bool isRight) {
@@ -203,7 +204,7 @@ void DownloadStep::Stop() {
   StopTransfer();
 }
 
-// Without its update, the version that is here can still be played.
+// Ends the step after a failed download. If that was only an update, the old version stays playable.
 void DownloadStep::GiveUp(std::string message) {
   auto self = Keep(this);
   Stop();
@@ -217,7 +218,7 @@ void DownloadStep::Refuse(std::string message) {
   GiveUp(std::move(message));
 }
 
-// The applications' own
+// The steps of the sub-apps
 
 static constexpr DownloadKind Literacy{
     .name = "DownloadQueueItem", .damaged = "文件完整性校验失败，", .mostRestarts = 2, .pause = 3};

@@ -1,5 +1,6 @@
 #pragma once
-// Downloads a package, starts anew when the transfer stalls, and checks what has come by its name.
+// A queue's step that downloads a package, restarts stalled transfers, and checks the file by the hash in its
+// name.
 #include <functional>
 #include <string>
 
@@ -11,16 +12,17 @@ namespace sprout {
 
 struct WebReply;
 
-// By what the applications' steps differ.
+// The differences between the steps of the sub-apps.
 struct DownloadKind {
-  const char* name;       // in reports
-  const char* damaged;    // begins the message about a file with wrong content
-  int mostRestarts = -1;  // without a limit
-  double pause = 0;       // before a restart; 0 is the next frame
+  const char* name;       // the name in error reports
+  const char* damaged;    // the start of the message about a damaged file
+  int mostRestarts = -1;  // the greatest number of restarts; -1: no limit
+  double pause = 0;       // seconds before a restart; 0: in the next frame
   bool showsPanel = true;
   bool logsAddress = false;
-  bool clearsLevel = true;  // a failed transfer is reported, and a literacy level begins from nothing again
-  const char* closedGate = "";  // when no grown-up agreed
+  // If true, a failed transfer is reported, and a literacy level is downloaded again from the beginning.
+  bool clearsLevel = true;
+  const char* closedGate = "";  // the message if no adult has agreed
 };
 
 class DownloadStep : public PackageStep {
@@ -31,11 +33,12 @@ class DownloadStep : public PackageStep {
   DownloadStep(const DownloadKind& kind, std::shared_ptr<PackageRecord> res, bool canSkin,
                std::string_view stallEvent);
   void Begin() override;
-  void Stop() override;  // a file that is being checked is still marked as complete
+  // Stops the download; a file that is being checked is still marked as complete afterwards.
+  void Stop() override;
 
-  std::string Identify;     // tells packages of one level apart
-  Progress ActionProgress;  // instead of the panel
-  std::string Msg;          // stands for the level's number on the panel
+  std::string Identify;     // distinguishes the packages of one level
+  Progress ActionProgress;  // receives the progress instead of the panel
+  std::string Msg;          // replaces the level's number on the panel
 
  protected:
   virtual void AskPermission();
@@ -56,8 +59,8 @@ class DownloadStep : public PackageStep {
   static bool IsInUse(const Error& error) { return error.message.starts_with("Sharing violation on path"); }
   void Transfer();
   void GiveUp(std::string message);
-  void Refuse(std::string message);  // a grown-up said no, which holds for the whole queue
-  // On the panel, behind what is being fetched.
+  void Refuse(std::string message);  // called when an adult has refused, which applies to the whole queue
+  // The second part of the panel's text.
   std::string Stage() const {
     return reloadDownloadTimes > 0 ? "正在下载，" + std::string(SlowNetwork) : "正在下载中...";
   }
@@ -82,7 +85,7 @@ class DownloadStep : public PackageStep {
   Subscription stalls;
 };
 
-// Steps of a LevelQueue, which show the panel.
+// Download steps for a LevelQueue, which show the progress panel.
 class DownloadQueueItem : public DownloadStep {
  public:
   DownloadQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin);
@@ -94,7 +97,7 @@ class EnglishDownloadQueueItem : public DownloadStep {
  protected:
   std::string LevelNumber() const override;  // in Chinese numerals
 };
-// Steps of a BatchDownloadQueue, whose owner shows what it likes.
+// Download steps for a BatchDownloadQueue, which leave the display to its owner.
 class BatchDownloadItem : public DownloadStep {
  public:
   BatchDownloadItem(std::shared_ptr<PackageRecord> res, bool canSkin);

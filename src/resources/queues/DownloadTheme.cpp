@@ -112,7 +112,8 @@ void DownloadTheme::ActionSkin() {
 void DownloadTheme::CompleteDownloadTheme() { Bus::Send(MsgConst::DownloadThemeComplete); }
 
 void DownloadTheme::Update() {
-  constexpr float Width = 753, Speed = 150;  // design pixels, and those in a second
+  // The band's width in design pixels, and its speed in pixels a second.
+  constexpr float Width = 753, Speed = 150;
   if (!showProgress || !anim1 || !anim2) return;
   for (auto& [strip, other] : {std::pair(anim1, anim2), std::pair(anim2, anim1)})
     if (strip->LocalPosition().x >= Width) strip->SetLocalPosition({other->LocalPosition().x - Width, 0, 0});

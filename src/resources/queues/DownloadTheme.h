@@ -1,6 +1,6 @@
 #pragma once
-// Brings the looks of all pages of the map to this device as soon as its scene starts, and says so on the
-// message bus. Whatever goes wrong, that word comes: the child may skip.
+// Downloads the themes for all pages of the map when its scene starts, and sends a message at the end. The
+// message is also sent after a failure or when the child skips the download.
 #include <string>
 
 #include "engine/core/Object.h"
@@ -29,16 +29,17 @@ class DownloadTheme : public Component {
   void ActionSkin();
   static void CompleteDownloadTheme();
 
-  Ref<Object> downloadUI;    // hidden until there is something to wait for
-  Ref<Object> anim1, anim2;  // an endless band of two strips
+  Ref<Object> downloadUI;    // hidden while nothing is downloaded
+  Ref<Object> anim1, anim2;  // two strips that form an endless animated band
   Ref<Image> imgProgress;
   Ref<Text> textTitle, textProgress;
   std::shared_ptr<BatchDownloadQueue> themeQueue;
-  int64_t totalSize = 0, downloadSize = 0;  // of this run: in all, and of what has come whole
+  // In bytes: the size of all downloads of this run, and that of the complete ones.
+  int64_t totalSize = 0, downloadSize = 0;
   bool showProgress = false;
 };
 
-// Something went wrong: try again, or go on without.
+// The alert after a failed download, with buttons to retry or skip.
 class DownloadThemeAlert : public Component {
  public:
   Action actionSkin, actionRetry;

@@ -1,6 +1,6 @@
 #pragma once
-// Makes sure that a file is there without which a screen cannot open. When it is missing, the package has to
-// be fetched again.
+// A queue's step that checks whether a file exists that the next screen needs. If it is missing, the package
+// must be downloaded again.
 #include "resources/queues/PackageStep.h"
 
 namespace sprout {
@@ -16,13 +16,13 @@ class FileStep : public PackageStep {
  protected:
   virtual bool IsAlwaysThere() const { return false; }
   virtual std::string MissingText() const { return "未找到" + itemName + "，点击后重新下载"; }
-  const std::string checkFile, itemName;  // the name is for people
+  const std::string checkFile, itemName;  // `itemName` is the name shown to the user
 };
 
-// A step of a LevelQueue.
+// The step for a LevelQueue.
 using FileExistQueueItem = FileStep;
 
-// A step of a BatchDownloadQueue.
+// The step for a BatchDownloadQueue.
 class CardFileStep : public FileStep {
  public:
   using FileStep::FileStep;
@@ -30,7 +30,7 @@ class CardFileStep : public FileStep {
  protected:
   std::string MissingText() const override { return "未找到" + itemName; }
 };
-// Literacy's. The records of the first levels always pass, whatever their module.
+// The step for literacy. It always succeeds for the first levels, whatever their module.
 class BatchFileExistItem : public CardFileStep {
  public:
   using CardFileStep::CardFileStep;

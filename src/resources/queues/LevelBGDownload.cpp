@@ -29,7 +29,7 @@ void BackgroundDownload::AddItem(int levelId) {
   auto queue = QueueFor(levelId);
   if (!queue) return;
   queue->LevelId = levelId;
-  // A queue that was stopped may still end; it is no longer in the list then.
+  // A stopped queue may still report its end, although it is no longer in the list.
   std::weak_ptr<BatchQueue> weak = queue;
   auto ended = [this, weak] {
     const auto found = std::ranges::find(downloadList, weak.lock());

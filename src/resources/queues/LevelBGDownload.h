@@ -1,6 +1,6 @@
 #pragma once
-// Fetches the next level while one is being played: a queue for each level, one after the other, without a
-// word to the child. Screens that open a level stop it first.
+// Downloads the next levels in the background during a lesson: one queue for each level, one after another,
+// without any messages. Screens that open a level must stop it first.
 #include <memory>
 #include <vector>
 
@@ -15,18 +15,19 @@ class BackgroundDownload {
   virtual ~BackgroundDownload() = default;
   void AddItem(int levelId);
   void StartDownload();
-  void StopDownload();  // and forgets them all
+  void StopDownload();  // also empties the list
   bool IsDownloading = false;
-  size_t Waiting() const { return downloadList.size(); }  // the running one included
+  size_t Waiting() const { return downloadList.size(); }  // includes the running queue
 
  protected:
-  virtual std::shared_ptr<BatchQueue> QueueFor(int levelId) const = 0;  // none when nothing is to be done
+  // Null if there is nothing to download.
+  virtual std::shared_ptr<BatchQueue> QueueFor(int levelId) const = 0;
   static std::shared_ptr<BatchQueue> SilentQueueOf(
-      const std::vector<NeededPackage>& packages);  // sends no reports
+      const std::vector<NeededPackage>& packages);  // its steps send no error reports
 
  private:
   void RunNext();
-  std::vector<std::shared_ptr<BatchQueue>> downloadList;  // the first one runs
+  std::vector<std::shared_ptr<BatchQueue>> downloadList;  // the first queue is the running one
 };
 
 class LevelBGDownload : public BackgroundDownload, public Singleton<LevelBGDownload> {

@@ -1,5 +1,5 @@
 #pragma once
-// Queues of steps that bring packages to this device.
+// Queues of steps that download and unpack packages.
 #include <functional>
 
 #include "resources/queues/DownloadStep.h"
@@ -8,12 +8,12 @@
 
 namespace sprout {
 
-// For a screen that waits: the steps show the progress panel, which closes at the end and whose button stops
-// the queue. The owner shows why it quit, unless the message is empty.
+// A queue for screens that wait for it. Its steps show the progress panel, whose button stops the queue. At
+// the end the panel closes. The owner shows the error message unless it is empty.
 class LevelQueue : public StepQueue {
  public:
   LevelQueue();
-  int LevelId = 0, PositionId = 0;  // for its owner
+  int LevelId = 0, PositionId = 0;  // free for use by the owner
 
  protected:
   explicit LevelQueue(std::string_view stopEvent);
@@ -23,14 +23,15 @@ class LevelQueue : public StepQueue {
   Subscription stops;
 };
 
-// Shows nothing; its callbacks carry the level. A step that is done at once is complete before it has begun.
+// A queue without a display. Its events include the level's number. For a step that ends at once,
+// StepCompleted comes before StepBegan.
 class BatchQueue : public StepQueue {
  public:
   BatchQueue();
   int LevelId = 0;
   Event<int> OnQueueComplete;
-  Event<int, std::string> OnQueueQuit;  // a step failed
-  Event<int, std::string> OnQueueStop;  // the owner stopped it; the text is empty
+  Event<int, std::string> OnQueueQuit;  // raised when a step has failed
+  Event<int, std::string> OnQueueStop;  // raised when the owner has stopped the queue; the text is empty
 
  protected:
   void OnStop() override { OnQueueStop.Raise(LevelId, {}); }
@@ -38,11 +39,11 @@ class BatchQueue : public StepQueue {
 
 enum class BatchItemStatus { Begin, InProgress, Complete };
 
-// For a level's card, which shows the progress itself: tells the stages of each step.
+// A queue for a level's card, which shows the progress itself. It reports the state of each step.
 class BatchDownloadQueue : public BatchQueue {
  public:
   Event<int, QueueItemType, BatchItemStatus> OnUpdateStatus;
-  Event<> OnSlow;  // the server lets a step wait
+  Event<> OnSlow;  // raised when the server is slow
 
   void AddItem(std::shared_ptr<PackageStep> step) {
     step->OnInProgress.Add([this, step = step.get()] { Tell(*step, BatchItemStatus::InProgress); });

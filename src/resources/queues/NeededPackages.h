@@ -1,5 +1,5 @@
 #pragma once
-// Which packages a level needs, and the steps that bring them to this device.
+// Determines the packages that a level needs, and the steps to download and unpack them.
 #include <functional>
 #include <memory>
 #include <string>
@@ -12,18 +12,19 @@
 namespace sprout {
 
 struct NeededPackage {
-  PackageList& list;  // to which the record belongs
+  PackageList& list;  // the list that contains the record
   std::shared_ptr<PackageRecord> record;
-  std::string identify;  // tells packages of one level apart
+  std::string identify;  // distinguishes the packages of one level
   std::string folder;
   std::string Zip() const { return list.GetDownloadSavePath(record->LevelFile); }
 };
 
-// The packages of a literacy level: of its modules or its test, each behind the one that it shares with other
-// levels. Without those that the lists do not know; nothing at all when they lack the test itself.
+// The packages of a literacy level: those of its modules or its test. A shared package comes before the one
+// that needs it. Packages missing in the lists are left out; if the test itself is missing, the result is
+// empty.
 std::vector<NeededPackage> PackagesOf(const LevelListInfo& level);
 
-// The packages of a level's modules, in that order; they are known by their folders.
+// The packages of the given modules of a level, in that order. `identify` is the name of the module's folder.
 template <class List>
 std::vector<NeededPackage> PackagesOf(List& levels, int levelId,
                                       std::initializer_list<typename List::ModuleType> modules) {
@@ -38,10 +39,10 @@ std::vector<NeededPackage> PackagesOf(List& levels, int levelId,
   return packages;
 }
 
-// The English steps send no reports, and every package has its unpacking, which finds out about updates.
+// English steps send no error reports. They unpack every package, because that step also checks for updates.
 enum class StepFamily { Literacy, English };
 
-// First all are downloaded, then all are unpacked; what is here already is left out.
+// First the downloads of all packages, then their unpacking. Packages that are complete already are left out.
 std::vector<std::shared_ptr<PackageStep>> StepsFor(const std::vector<NeededPackage>& packages,
                                                    const std::function<void(DownloadStep&)>& prepare,
                                                    StepFamily family = StepFamily::Literacy);

@@ -1,6 +1,6 @@
 #pragma once
-// A step of a queue that brings a package to this device: it is downloaded, unpacked, and then looked for.
-// Steps never show their failures, the queue's owner does.
+// The base of the steps that get a package ready: download, unpack, check its files. Steps never show errors;
+// the owner of the queue does.
 #include <memory>
 #include <string>
 
@@ -11,30 +11,31 @@ namespace sprout {
 
 enum class QueueItemType { Download, UnZip, LoadRes, FileExist };
 
-// The queues of all sub-apps run the same steps.
+// The queues of all sub-apps use these steps.
 class PackageStep : public QueueStep {
  public:
   PackageStep(QueueItemType type, std::shared_ptr<PackageRecord> res, bool canSkin)
       : QueueStep(canSkin), ItemType(type), resInfo(std::move(res)) {}
 
   const QueueItemType ItemType;
-  std::shared_ptr<PackageRecord> resInfo;  // of the list that owns it; the step keeps its state up to date
+  std::shared_ptr<PackageRecord> resInfo;  // a record of the list that owns it; the step updates its state
   Action ActionSaveConfig;                 // saves that list
-  bool IsBackground = false;               // nobody is asked and nothing shown
-  Event<> OnInProgress;                    // the long part begins
-  Event<> OnSlow;                          // the server lets it wait
+  bool IsBackground = false;               // if true, the step shows nothing and asks nothing
+  Event<> OnInProgress;                    // raised when the long part of the work begins
+  Event<> OnSlow;                          // raised when the server is slow
 
   void SaveConfig() const {
     if (ActionSaveConfig) ActionSaveConfig();
   }
 
  protected:
-  // Keeps the step through whatever its end sets going, and its own type.
+  // Returns a shared pointer, which keeps the step alive during its own callbacks.
   template <class T>
   static std::shared_ptr<T> Keep(T* step) {
     return std::static_pointer_cast<T>(step->shared_from_this());
   }
-  // Fails for good when the disk is full; then the message says so.
+  // If the disk is full, the step fails for good and returns the message for that; otherwise the text is
+  // empty.
   std::string FullDisk(const Error& error);
 };
 

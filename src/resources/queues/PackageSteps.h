@@ -1,5 +1,5 @@
 #pragma once
-// Puts the steps of one package into a LevelQueue. Each of them saves the list to which the package belongs.
+// Adds the steps for one package to a LevelQueue. Each step saves the list to which the package belongs.
 #include "resources/lists/ResService.h"
 #include "resources/queues/LevelQueue.h"
 
@@ -9,13 +9,13 @@ struct PackageSteps {
   LevelQueue& queue;
   const PackageList& list;
   std::shared_ptr<PackageRecord> package;
-  bool maySkip = false;  // the queue goes on after a failed download or unpacking
+  bool maySkip = false;  // if true, the queue continues after a failed download or unpacking
 
   void Add(std::shared_ptr<PackageStep> step) const {
     step->ActionSaveConfig = [&list = list] { list.SaveConfig(); };
     queue.AddItem(std::move(step));
   }
-  // Unless it is here already; tells whether a step was added.
+  // Adds a download unless the package is complete already. Returns true if it was added.
   template <class Step = DownloadQueueItem>
   bool Download(auto... options) const {
     if (package->IsComplete()) return false;

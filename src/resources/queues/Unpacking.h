@@ -3,7 +3,7 @@
 
 namespace sprout {
 
-// Runs `action` as soon as no UnzipStep is writing into a folder. Stopping a queue does not stop that work.
+// Runs `action` when no UnzipStep is writing files. Stopping a queue doesn't interrupt an UnzipStep.
 void AfterUnpacking(std::function<void()> action);
 
 }  // namespace sprout

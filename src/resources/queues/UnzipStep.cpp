@@ -11,10 +11,11 @@
 
 namespace sprout {
 
-// Steps that wait for a package to get into its folder. A child may open a level that is just being unpacked
-// in the background.
+// The steps that wait for the same package to be unpacked. A child may open a level that is being unpacked in
+// the background.
 static auto& running = *new std::map<std::string, std::vector<std::shared_ptr<UnzipStep>>>;
-// Packages that steps have yet to unpack. Levels may share one, since its name says only what is in it.
+// The package files that still have to be unpacked. Several levels may use the same one, because files are
+// named by their contents.
 static auto& needed = *new std::multiset<std::string>;
 static auto& afterwards = *new std::vector<std::function<void()>>;
 
@@ -42,8 +43,8 @@ void UnzipStep::Begin() {
        [self = Keep(this)](bool isRight) { self->Settle(isRight); });
 }
 
-// An outdated version, which is played when the newer one does not get there. Literacy's lists no longer
-// count it as unpacked.
+// True if there is an old version that can be played if the update fails. In literacy's lists, outdated
+// packages no longer count as unpacked.
 static bool HasOld(const PackageRecord& package, const std::string& folder) {
   return package.UpdateLevel && FolderExists(folder);
 }
@@ -57,7 +58,7 @@ static void DeletePackage(const std::string& zip) {
   if (auto gone = Delete(zip); !gone) LogWarning("删除压缩文件失败，错误：{}", gone.error().detail);
 }
 
-// The fault lies with the folder: neither is the package damaged nor the disk full.
+// True if only the folder is the problem, and not a damaged package or a full disk.
 static bool IsFolderStuck(const Result<void>& unpacked) {
   return !unpacked && !unpacked.error().message.starts_with("数据包") &&
          FileUtil::CheckDiskFullException(unpacked.error()).empty();
@@ -74,8 +75,8 @@ void UnzipStep::Unpack(bool isUpdate) {
     return Save();
   }
   OnInProgress.Raise();
-  // A package that cannot be unpacked is of no use, and its record says that it has to be fetched again.
-  // An update whose folder cannot be replaced is kept for the next time, and the old version is played.
+  // A package that can't be unpacked is deleted, and its record is marked for a new download. If only the old
+  // folder can't be replaced, the update is kept for the next time and the old version is played.
   const bool hasOld = HasOld(*resInfo, itemPath);
   auto unpack = [zip = zipFilePath, folder = itemPath, isUpdate, hasOld]() -> Result<void> {
     Result<void> done = isUpdate ? Result<void>() : CreateFolder(folder);
@@ -93,7 +94,8 @@ void UnzipStep::Unpack(bool isUpdate) {
       return;
     }
     for (auto& step : waiting.mapped()) step->OnUnpacked(done);
-    // Whenever the application ends, either the package is here or its list says that it needn't be.
+    // Deletes the package file only after the list is saved. So even after a crash, there is either the file
+    // or a note that it isn't needed any more.
     if (done)
       FileUtil::AfterSaving([zip] {
         if (!needed.contains(zip)) RunOnWorker([zip] { DeletePackage(zip); });

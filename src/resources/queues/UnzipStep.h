@@ -1,6 +1,6 @@
 #pragma once
-// Turns a downloaded package into the module's folder. A newer package takes the place of the old folder only
-// once it is complete; until then the old one stays in use.
+// A queue's step that unpacks a package into its module's folder. With an update, the old folder stays in use
+// until the new one is complete.
 #include <set>
 
 #include "resources/queues/PackageStep.h"
@@ -11,7 +11,7 @@ class UnzipStep : public PackageStep {
  public:
   UnzipStep(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zipFilePath, std::string itemPath);
   ~UnzipStep() override;
-  void Begin() override;  // what is being unpacked when the queue stops still gets there
+  void Begin() override;  // the unpacking is completed even if the queue is stopped
 
  protected:
   virtual void ShowPanel() {}
@@ -23,10 +23,10 @@ class UnzipStep : public PackageStep {
   void OnUnpacked(const Result<void>& unpacked);
   void Release();
   const std::string zipFilePath, itemPath;
-  std::optional<std::multiset<std::string>::iterator> need;  // until it is unpacked, the file stays
+  std::optional<std::multiset<std::string>::iterator> need;  // keeps the package file until it is unpacked
 };
 
-// A step of a LevelQueue; it shows the panel. Without texts of its own it names the package.
+// The step for a LevelQueue. It shows the panel, by default with the name of the package.
 class UnZipResQueueItem : public UnzipStep {
  public:
   UnZipResQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zipFilePath,
@@ -42,7 +42,7 @@ class UnZipResQueueItem : public UnzipStep {
   const std::string progressTitle, progressMsg;
 };
 
-// A step of a BatchDownloadQueue.
+// The step for a BatchDownloadQueue.
 using BatchUnZipItem = UnzipStep;
 
 }  // namespace sprout

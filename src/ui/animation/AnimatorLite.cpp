@@ -67,7 +67,7 @@ void AnimatorLite::PlayAnimation() {
   updates = runMode == PlayeMode::HaveExitTime;
 }
 
-// The new state's end replaces the one that is still to come.
+// Schedules the end event of the new state and cancels that of the last one.
 void AnimatorLite::InvokeEvent(Action action, float delay) {
   if (invokingCorotine.IsRunning()) StopTasks();
   invokingCorotine = StartTask(IApi(std::move(action), delay));
@@ -142,7 +142,7 @@ void AnimatorLite::UpdateAnimator() {
   schedule += Time::Delta();
 }
 
-// Where the companion stands in a state with an exit time: the last transition decides.
+// The settings for the Animator that follows this machine; those of the state's last transition count.
 AnimatorLite::AnimatorLiteTransitionsSetting AnimatorLite::GetCurrentSetting() const {
   auto* state = GetLiteState(current.state);
   if (!state || state->transitions.empty()) return {};

@@ -1,7 +1,7 @@
 #pragma once
-// A state machine over one armature: named states that each play one animation, and transitions that follow
-// when conditions on its parameters hold. Games set parameters, force states and hear of their begin and end.
-// An engine animator on the same object follows it and can move more than the armature.
+// A state machine for an armature's animations. Each state plays one animation, and transitions depend on
+// conditions for parameters. Games set parameters, start states directly, and can listen for the start and
+// end of a state. An Animator on the same object follows the states and can animate other things as well.
 //
 //   {"name": "panda", "Armature": {…}, "AnimatorLite": {"anim": ".", "defaultState": "idle",
 //     "parameters": [{"m_Name": "happy", "m_Type": "Bool"}],
@@ -24,7 +24,7 @@ class Armature;
 
 class AnimatorLite : public Component {
  public:
-  // Whether transitions are looked at whenever a parameter is set, or only when a state's time has run out.
+  // When transitions are checked: whenever a parameter changes, or only at the end of a state's animation.
   enum class PlayeMode { NotHaveExitTime, HaveExitTime };
   enum class ParameterType { Float = 1, Int = 3, Bool = 4, Trigger = 9 };
   enum class AnimatorConditionMode { If = 1, IfNot, Greater, Less, Equals = 6, NotEqual };
@@ -39,14 +39,14 @@ class AnimatorLite : public Component {
   struct AnimatorLiteParameter {
     std::string m_Name;
     ParameterType m_Type = ParameterType::Float;
-    float m_DefaultFloat = 0;  // these three are the present value
+    float m_DefaultFloat = 0;  // this field and the next two hold the current value
     int m_DefaultInt = 0;
     bool m_DefaultBool = false;
     int nameHash() const;
     bool operator==(const AnimatorLiteParameter&) const = default;
   };
-  // Greater and Less compare the threshold with the value, not the other way round: with a threshold of 3,
-  // Greater holds for 1.
+  // A condition for a parameter. Greater and Less compare the threshold with the value, not the other way
+  // round: with a threshold of 3, Greater is true for 1.
   struct AnimatorLiteConditions {
     std::string parameter;
     AnimatorConditionMode mode = AnimatorConditionMode::If;
@@ -74,8 +74,9 @@ class AnimatorLite : public Component {
   struct AnimatorLiteState {
     std::string state, motion;
     bool isLooping = false;
-    std::vector<AnimatorLiteTransitions> transitions;  // the first one that holds is taken
-    Action beginAnimationEvents, endAnimationEvents;   // for authoring code; the machine has its own
+    std::vector<AnimatorLiteTransitions> transitions;  // the first transition whose conditions hold is used
+    // Used only by tools that write scenes; the machine has its own events.
+    Action beginAnimationEvents, endAnimationEvents;
 
     AnimatorLiteState& SetState(std::string name) {
       state = std::move(name);
@@ -114,16 +115,18 @@ class AnimatorLite : public Component {
     Action beginAnimationEvents, endAnimationEvents;
   };
 
-  std::map<std::string, AnimatorState> animator;  // for the companion, when there is none yet
+  // The states of the Animator that is added if the object has none.
+  std::map<std::string, AnimatorState> animator;
   Ref<Armature> anim;
   PlayeMode runMode = PlayeMode::NotHaveExitTime;
-  std::vector<AnimatorLiteParameter> parameters;  // the place in the list is the id
+  std::vector<AnimatorLiteParameter> parameters;  // a parameter's index is its id
   std::string defaultState;
   std::vector<AnimatorLiteState> animatorLiteStates;
 
-  void Play(const std::string& state);  // an unknown name changes nothing
+  void Play(const std::string& state);  // starts a state; does nothing if there is none of that name
 
-  // By name, what doesn't exist is passed over. By id, another kind of parameter throws.
+  // Parameters by name or id. Unknown names are ignored. An id of a parameter with another type throws an
+  // exception.
   void SetBool(const std::string& name, bool value);
   void SetBool(int id, bool value);
   void SetInteger(const std::string& name, int value);
@@ -137,11 +140,11 @@ class AnimatorLite : public Component {
   float GetFloat(const std::string& name) const;
   float GetFloat(int id) const;
 
-  // One for the begin and one for the end of each state; the end comes after the length of its animation,
-  // unless another state was played meanwhile.
+  // Sets the action for the start of a state, or with `animOver` for its end. The end comes after the length
+  // of the animation, unless another state was started before.
   void AddListener(const std::string& state, bool animOver, Action action);
   void RemoveListener(const std::string& state, bool animOver);
-  void SetAsDefaultState(std::string name) { defaultState = std::move(name); }  // before it starts
+  void SetAsDefaultState(std::string name) { defaultState = std::move(name); }  // call it before Start
 
   const std::string& CurrentState() const { return current.state; }
   Armature* Motion() const { return anim; }
@@ -163,13 +166,14 @@ class AnimatorLite : public Component {
   bool IsChosen(const Transition& transition) const;
   AnimatorLiteParameter* Parameter(int id, ParameterType type);
   const AnimatorLiteParameter* Parameter(int id, ParameterType type) const;
-  int Id(const std::string& name) const;  // −1 when there is none
+  int Id(const std::string& name) const;  // −1 if there is no such parameter
   void Changed(const AnimatorLiteParameter& parameter, Value value);
   Animator& Companion();
   Task LateInit();
   static Task IApi(Action action, float delay);
   RuntimeAnimatorLiteInfo InfoOf(const AnimatorLiteState& state) const;
-  const Transition* MatchNextState() const;  // the first one of the present state that holds
+  // The first transition of the current state whose conditions hold.
+  const Transition* MatchNextState() const;
   void CreateNextInfo();
   void CheckNextState();
   void PlayAnimation();
@@ -179,10 +183,10 @@ class AnimatorLite : public Component {
 
   RuntimeAnimatorLiteInfo current, next;
   std::map<std::string, Action> beginAnimationEvents, endAnimationEvents;
-  std::deque<Action> methodList;  // one a frame
-  bool updates = false;           // counts the state's time by itself
+  std::deque<Action> methodList;  // changes of state, carried out one in each frame
+  bool updates = false;           // true if Update counts the state's time
   TaskHandle invokingCorotine;
-  float schedule = 0;  // seconds in the present state
+  float schedule = 0;  // seconds since the start of the current state
 };
 
 }  // namespace sprout

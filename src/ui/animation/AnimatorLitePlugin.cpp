@@ -7,7 +7,7 @@ namespace sprout {
 namespace AnimatorLitePluginUtil {
 
 static AnimatorLite& Machine(Object* object) {
-  return *Ref(object ? object->Get<AnimatorLite>() : nullptr);  // an empty one throws
+  return *Ref(object ? object->Get<AnimatorLite>() : nullptr);  // throws if the object has no AnimatorLite
 }
 
 void AnimatorLitePluginListener::AddListener(const std::string& state, bool animOver, Action action) {

@@ -1,5 +1,5 @@
 #pragma once
-// One-line access to the AnimatorLite of an object, and components that stand beside one.
+// Functions to use an object's AnimatorLite in one line, and components that go with it.
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 
@@ -9,7 +9,7 @@ class AnimatorLite;
 
 namespace AnimatorLitePluginUtil {
 
-// Bound to an object for the one call that follows.
+// A short-lived helper: use it only in the expression that calls Listener().
 class AnimatorLitePluginListener {
  public:
   void AddListener(const std::string& state, bool animOver, Action action);
@@ -18,8 +18,8 @@ class AnimatorLitePluginListener {
 };
 AnimatorLitePluginListener& Listener(Object* object);
 
-void Play(Object* object, const std::string& state);  // whatever fails is passed over
-// The parameter functions throw when the object has no such machine or parameter.
+void Play(Object* object, const std::string& state);  // errors are ignored
+// These functions throw if the object has no AnimatorLite or no such parameter.
 void SetBool(Object* object, const std::string& name, bool value);
 void SetBool(Object* object, int id, bool value);
 bool GetBool(Object* object, const std::string& name);
@@ -36,7 +36,7 @@ void SetAsDefaultState(Object* object, const std::string& name);
 
 }  // namespace AnimatorLitePluginUtil
 
-// A pair of events that other code can raise by kind.
+// A start and an end event that other code can raise.
 class AnimatorLiteEventHandle : public Component {
  public:
   enum class EventType { BEGIN, END };
@@ -45,6 +45,6 @@ class AnimatorLiteEventHandle : public Component {
   void Start() override;
 };
 
-class AnimatorLiteEvent : public Component {};  // marks an object
+class AnimatorLiteEvent : public Component {};  // a marker without behaviour
 
 }  // namespace sprout

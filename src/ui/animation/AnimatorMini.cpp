@@ -73,7 +73,7 @@ void AnimatorMini::ChangeState(const std::string& tag) {
     if (!enable_on_awake) LogInfo("the motion is not apply, use ApplyBuiltInMotion instead");
     return;
   }
-  constexpr int Most = 20;  // ways without an exit time can lead in a circle
+  constexpr int Most = 20;  // limits nested changes, because transitions without exit time can form a cycle
   if (changing == Most) return LogError("{} never comes to rest", object->Path());
   struct Count {
     int& number;
@@ -175,7 +175,7 @@ void StateLabel::Run(AnimatorMini& machine) {
 }
 
 void StateLabel::FollowTransitions(AnimatorMini& machine) {
-  bool isDecided = false;  // what has no condition only leads on when no condition was fulfilled
+  bool isDecided = false;  // a transition without conditions is used only if no other one applies
   for (ConditionLabel* label : object->GetAllBelow<ConditionLabel>()) {
     if (label->has_condition() ? !label->IsFulfilled(machine) : isDecided) continue;
     isDecided = true;

@@ -1,7 +1,7 @@
 #pragma once
-// A state machine over one armature that is put together in a scene file: each child with a StateLabel is a
-// state, named like the child, and each ConditionLabel below it is a way out. The ways are looked at when a
-// state is entered and at the end of each of its cycles.
+// A state machine for an armature's animations that is defined by objects in a scene file. Each child with a
+// StateLabel is a state with the child's name, and each ConditionLabel below it is a transition. Transitions
+// are checked when a state starts and at the end of each cycle of its animation.
 //
 //   {"name": "panda", "Armature": {…}, "AnimatorMini": {"anim": ".", "parameters": [{"condition": "happy",
 //    "selection": "Bool"}]}, "children": [
@@ -28,16 +28,16 @@ DESCRIBE_ENUM(MiniParameter, Float, Int, Bool);
 DESCRIBE_ENUM(MiniComparison, Equal, Greater, Less);
 
 struct ParametersField {
-  std::string condition;  // its name
+  std::string condition;  // the parameter's name
   MiniParameter selection = MiniParameter::Float;
   bool bool_value = false;
   float float_value = 0;
   int int_value = 0;
 };
 
-// The condition of a transition on a parameter. Booleans are always compared for equality.
+// A condition for a parameter. Booleans are always compared for equality.
 struct ConditionField {
-  int condition = 0;  // index into the machine's parameters
+  int condition = 0;  // the parameter's index
   MiniComparison selection = MiniComparison::Equal;
   bool bool_value = false;
   float float_value = 0;
@@ -49,18 +49,19 @@ class AnimatorMini : public Component {
   using AnimatorEvents = Event<std::string, Action>;
 
   Ref<Armature> anim;
-  bool enable_on_awake = true;  // starts by itself
-  float Progress = 0;           // seconds of the present cycle
-  float duration = 0;           // of the present state's animation
+  bool enable_on_awake = true;  // starts the machine automatically
+  float Progress = 0;           // the elapsed seconds of the current cycle
+  float duration = 0;           // the length of the current animation in seconds
   std::string current_state;
   std::vector<ParametersField> parameters;
-  int defaultState = 0;                              // which child is the first state
-  std::vector<std::pair<std::string, Action>> tree;  // what runs a state, in the order of registration
-  std::map<std::string, Event<>> bleedtree;          // who wants to know of a state's end
-  Action toNextState;                                // follows at the end of the cycle
-  bool is_current = false;                           // the state has finished its first cycle
-  Event<> afterInit;                                 // once, after the start
-  bool isApply = false;                              // it was started
+  int defaultState = 0;  // the index of the child that is the first state
+  // The actions that run the states, in the order in which they were added.
+  std::vector<std::pair<std::string, Action>> tree;
+  std::map<std::string, Event<>> bleedtree;  // events for the end of each state
+  Action toNextState;                        // carried out at the end of the cycle
+  bool is_current = false;                   // true once the state has finished its first cycle
+  Event<> afterInit;                         // raised once after the start
+  bool isApply = false;                      // true once the machine was started
   AnimatorEvents onAnimationOver, onAnimationStart;
 
   void ApplyBuiltInMotion();
@@ -68,13 +69,14 @@ class AnimatorMini : public Component {
   void AddState(const std::string& key, Action sender);
   std::string GetIdle() const;
 
-  // Called when a state is entered or, with `anim_over`, when it has finished its first cycle and again when
-  // it is left after that.
+  // Adds a listener for the start of a state. With `anim_over` it is called at the end of the first cycle,
+  // and again when the state is left after that.
   void AddListener(const std::string& state, bool anim_over, Action events);
   void RemoveListenerAll(const std::string& state, bool anim_over);
   void RemoveListenerAllAndAddNew(const std::string& state, bool anim_over, Action events);
 
-  // Nothing changes before the end of the cycle. Setting what does not exist is a warning, reading it throws.
+  // Parameters take effect at the end of the cycle. Setting an unknown one logs a warning; reading it throws
+  // an exception.
   void SetInteger(const std::string& name, int value) { Set(name, MiniParameter::Int, value); }
   void SetInteger(int id, int value) { Set(id, MiniParameter::Int, value); }
   void SetFloat(const std::string& name, float value) { Set(name, MiniParameter::Float, value); }
@@ -96,30 +98,30 @@ class AnimatorMini : public Component {
   }
   void DrawRect() {}
 
-  void RunIn();  // one frame; AnimatorSystem calls it
+  void RunIn();  // called by AnimatorSystem in each frame
   void Awake() override;
   void Start() override;
 
  private:
-  using Key = std::variant<std::string, int>;  // a parameter's name or its place in the list
+  using Key = std::variant<std::string, int>;  // a parameter's name or index
   std::vector<const ParametersField*> Find(const Key& key, MiniParameter kind) const;
   void Set(const Key& key, MiniParameter kind, double value);
   const ParametersField& Get(const Key& key, MiniParameter kind) const;
   void Run(const std::string& state);
   void TellEnd();
   class StateLabel* Label(const std::string& state) const;
-  int changing = 0;  // how many changes of state run within each other
+  int changing = 0;  // the depth of nested state changes
 };
 
-// A state; see AnimatorMini.
+// Marks an object as a state; see AnimatorMini.
 class StateLabel : public Component {
  public:
-  int motion = 0;  // the animation has this number as its name
+  int motion = 0;  // the number that is the animation's name
   bool loop = false;
   float time_scale = 1;
   struct StateLabelInternal {
-    Event<> events;                  // the state is entered
-    Ref<ConditionLabel> transition;  // the last one that was fulfilled
+    Event<> events;                  // raised when the state starts
+    Ref<ConditionLabel> transition;  // the last transition whose conditions were met
   } Internal;
 
   void SetEvent(Action events) { Internal.events.Set(std::move(events)); }
@@ -131,13 +133,13 @@ class StateLabel : public Component {
   void FollowTransitions(AnimatorMini& machine);
 };
 
-// A way out of the state above it.
+// A transition from the state on the parent object.
 class ConditionLabel : public Component {
  public:
-  bool HasExitTime = true;        // waits for the end of the cycle
-  std::string next_tag = "idle";  // the next state; "None" switches the way off
+  bool HasExitTime = true;        // if true, it waits for the end of the cycle
+  std::string next_tag = "idle";  // the next state; "None" disables the transition
   int selection = 1;
-  std::vector<ConditionField> _fields;  // all have to be fulfilled
+  std::vector<ConditionField> _fields;  // all conditions must be met
 
   bool has_condition() const { return !_fields.empty(); }
   bool IsFulfilled(const AnimatorMini& machine) const;

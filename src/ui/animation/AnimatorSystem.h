@@ -1,5 +1,6 @@
 #pragma once
-// Moves all machines of a scene on, in the order in which they came. Each scene gets one by itself.
+// Updates all AnimatorMini machines of a scene, in the order in which they were added. It is created
+// automatically for each scene.
 #include <string>
 #include <vector>
 
@@ -11,13 +12,13 @@ class AnimatorMini;
 
 class AnimatorSystem : public Component {
  public:
-  static AnimatorSystem& Of(const Object& object);  // that of its scene
+  static AnimatorSystem& Of(const Object& object);  // the system of the object's scene
 
   void AddAnimator(AnimatorMini* machine);
   int Count() const { return static_cast<int>(pairs.size()); }
-  AnimatorMini* operator[](int number) const;  // none once it is gone
+  AnimatorMini* operator[](int number) const;  // null after the machine was destroyed
   std::vector<AnimatorMini*> GetAnimatorMinis() const;
-  AnimatorMini* GetName(const std::string& name) const;  // by the name of its object; the first one
+  AnimatorMini* GetName(const std::string& name) const;  // finds the first machine whose object has this name
 
   void Update() override;
 
@@ -26,7 +27,7 @@ class AnimatorSystem : public Component {
 };
 
 namespace AnimatorAttachTools {
-// A copy with a name of its own, "Bird(1)", below the object "Tree"; the reference then means the copy.
+// Replaces the machine by a copy with a unique name, such as "Bird(1)", below the object "Tree".
 void LoadAnimator(AnimatorMini*& machine);
 }  // namespace AnimatorAttachTools
 

@@ -1,5 +1,5 @@
 #pragma once
-// Plays the animations "1" up to "dragonSize" in ever new orders.
+// Plays the animations "1" to "dragonSize" in random order, again and again.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -9,8 +9,8 @@ namespace sprout {
 class BigPlanetControl : public Component {
  public:
   int dragonSize = 0;
-  // All numbers from the first up to before the second. The last one is never drawn directly, so that of two
-  // numbers the smaller one comes first.
+  // The numbers from `minValue` up to, but not including, `maxValue` in random order. The last number is
+  // never drawn first, so two numbers always come in ascending order.
   static std::vector<int> GetIndexRandomNum(int minValue, int maxValue);
   void Start() override;
 

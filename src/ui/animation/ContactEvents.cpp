@@ -13,7 +13,7 @@ namespace {
 
 using Args = UniversalEventArgs;
 
-// By flat or deep shapes, then in the order of Contact::When.
+// The events by name: first for flat, then for deep shapes, each in the order of Contact::When.
 struct Named {
   std::string_view name;
   ReciverEvent* event;

@@ -1,17 +1,17 @@
 #pragma once
-// Trigger contacts, told to everybody: a listener on a hit shape raises the events of its system, to which
-// any code can subscribe. When any listener is destroyed, its system forgets all subscribers; those who stay
-// longer subscribe again.
+// Global events for contacts between hit shapes. Put a listener component on a hit shape; any code can then
+// subscribe to the events. When a listener component is destroyed, all subscriptions of its system end, so
+// whoever needs them longer must subscribe again.
 #include "engine/core/Event.h"
 #include "engine/core/World.h"
 #include "engine/physics/HitShapes.h"
 
 namespace sprout {
 
-// The other one.
+// The other object of a contact.
 struct UniversalEventArgs {
   Ref<Object> target;
-  Vec3 position;  // where it was at that moment
+  Vec3 position;  // its position at the time of the contact
 
   UniversalEventArgs() = default;
   explicit UniversalEventArgs(Object* target) : target(target), position(target->Position()) {}
@@ -27,7 +27,7 @@ struct UniversalEventArgs {
 
 using ReciverEvent = Event<Object*, UniversalEventArgs>;  // the listener's object, and the other one
 
-// One passes through the other. Without 2D: boxes with depth.
+// Contacts in which one shape is a trigger. Events without "2D" are for boxes with depth.
 struct TriggerEventSystem {
   static ReciverEvent OnEnterTrigger2D, OnExitTrigger2D, OnStayTrigger2D;
   static ReciverEvent OnEnterTrigger, OnExitTrigger, OnStayTrigger;
@@ -38,12 +38,12 @@ struct TriggerEventSystem {
   static void SetOnExitTrigger(Object* sender, const UniversalEventArgs& eventArgs);
   static void SetOnStayTrigger(Object* sender, const UniversalEventArgs& eventArgs);
   static void Dispose();
-  // For scripts: by the name of the event.
+  // For scripts: subscribes to an event by its name.
   static int Listen(const std::string& event, ReciverEvent::Listener listener);
   static void RemoveListener(const std::string& event, int token);
 };
 
-// Solid ones bump into each other.
+// Contacts between solid shapes.
 struct CollisionEventSystem {
   static ReciverEvent OnEnterCollision2D, OnExitCollision2D, OnStayCollision2D;
   static ReciverEvent OnEnterCollision, OnExitCollision, OnStayCollision;

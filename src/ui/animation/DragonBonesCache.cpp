@@ -90,7 +90,7 @@ Asset<Picture> ZefFactory::LoadTexture2D(const std::string& path) {
   return given ? *given : SkeletonStore::ReadPicture(path);
 }
 
-// For level scripts: skeletons that they bring themselves.
+// Lets level scripts add their own skeletons.
 struct ScriptFactory : Entity {
   static ScriptFactory& zefFactory() {
     static auto& one = *new ScriptFactory;

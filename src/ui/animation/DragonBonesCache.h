@@ -1,5 +1,5 @@
 #pragma once
-// Reads a level's skeletons before its scene is shown, so that none is parsed while a child watches.
+// Loads a level's skeletons before its scene is shown, so that parsing them doesn't interrupt the game.
 #include <map>
 #include <string>
 
@@ -12,12 +12,12 @@ class DragonBonesCache {
  public:
   static DragonBonesCache* getInstance();
 
-  // The skeletons of this level were the last ones to be loaded: nothing to do.
+  // True if this level's skeletons were the last ones loaded, so that they need not be loaded again.
   bool CacheExist(const std::string& moduleName, int levleId) const;
-  // Loads what the file's lines list and then sends MsgConst::LoadDragonBonesDataComplete, whatever was
-  // missing or damaged. The task itself ends at once.
+  // Starts loading the skeletons listed in a file and returns. MsgConst::LoadDragonBonesDataComplete is sent
+  // at the end, even if files were missing or damaged.
   Task LoadData(std::string moduleName, int levelId, std::string filePath);
-  void ResetGameId() { successLoadId.clear(); }  // when a level is left
+  void ResetGameId() { successLoadId.clear(); }  // call it when a level is left
 
   static std::string GetDataCacheKey(const std::string& name);
   static std::string GetExistKey(const std::string& moduleName, int levelId);
@@ -26,22 +26,23 @@ class DragonBonesCache {
   std::string successLoadId;
 };
 
-// The names of the skeletons among the lines of a level's file list.
+// The names of the skeletons in a level's file list, which has one file in each line.
 std::vector<std::string> SkeletonEntries(std::string_view fileList);
 
-// A store whose texts and pictures can also be handed over from memory, as those of downloaded cards are.
-// Reads files that it was not given from the built-in folder.
+// A skeleton store that also accepts texts and pictures from memory, for example those of downloaded cards.
+// Other files are read from the built-in folder.
 class ZefFactory : public SkeletonStore {
  public:
   static ZefFactory& zefFactory();
 
-  // A path loses its ending, and all up to a folder "Resources" within it.
+  // Adds a file from memory. Its path is stored without the extension and without everything up to a folder
+  // "Resources".
   void AddTextAsset(const std::string& path, std::string textAsset);
   void AddTexture2D(const std::string& path, Asset<Picture> texture);
-  // The text that was handed over under this path, else the built-in file.
+  // Returns the text that was added under this path, or else the built-in file.
   std::optional<std::string> LoadTextAsset(const std::string& path, bool mayMiss = true);
   Asset<Picture> LoadTexture2D(const std::string& path);
-  void Clear(bool disposeData = true);  // any thread; armatures keep what they show in either case
+  void Clear(bool disposeData = true);  // may be called from any thread; visible armatures keep their data
 
  protected:
   std::optional<std::string> ReadText(const std::string& path, bool mayMiss) override {

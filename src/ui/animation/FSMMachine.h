@@ -1,5 +1,5 @@
 #pragma once
-// A small machine of named states for games and level scripts. Its owner calls Update once a frame.
+// A simple state machine for games and level scripts. Its owner calls Update in each frame.
 #include <map>
 #include <memory>
 #include <string>
@@ -25,7 +25,8 @@ class FSMMachine {
   std::map<std::string, std::shared_ptr<FSMState>> collections;
   std::shared_ptr<FSMState> m_current;
 
-  void AddState(const std::string& key, std::shared_ptr<FSMState> value) {  // a known name keeps its state
+  // Does nothing if the name exists already.
+  void AddState(const std::string& key, std::shared_ptr<FSMState> value) {
     collections.try_emplace(key, std::move(value));
   }
   void SetIdle(const std::string& value) {
@@ -41,7 +42,7 @@ class FSMMachine {
   void Update() {
     if (auto state = m_current) state->Update();
   }
-  // The present state as the type that it is; asking for another one throws.
+  // The current state, converted to its type; throws if it has another one.
   template <class T>
   T* UnSafeReference() const {
     return m_current ? &dynamic_cast<T&>(*m_current) : nullptr;

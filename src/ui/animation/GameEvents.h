@@ -1,6 +1,6 @@
 #pragma once
-// Sequences that scenes describe and code starts by the name of their object: animations with sounds,
-// animations in turn, and steps of any kind.
+// Sequences that are defined in scene files and started by the name of their object: animations with sounds,
+// animations in a loop, and arbitrary steps.
 #include <map>
 #include <string>
 #include <vector>
@@ -11,29 +11,29 @@
 
 namespace sprout {
 
-// Animations are named by numbers here.
+// An animation with a sound. The animation's name is a number.
 struct ClipEventProperty {
   Ref<Armature> dragonsBones;
-  int reflect_properties_ch = -1;  // which follow-up entry comes after it
+  int reflect_properties_ch = -1;  // the index of the entry in `properties_ch` that follows; -1: none
   int animationClip = 0;
   Asset<Clip> clip;
-  bool isAddMusicTime = false;  // it lasts as long as the clip, and the delay
+  bool isAddMusicTime = false;  // if true, the entry lasts as long as its clip plus the delay
   float delay = 0;
 };
 
-// Plays its entries one after another, each perhaps followed by one in a second language.
+// Plays a list of entries. Each may be followed by an entry in a second language.
 class ClipEvent : public Component {
  public:
   Ref<AudioSource> player;
-  float time = 0;         // length of the clip that was played last
-  int language_type = 0;  // others than 0 leave out what follows
+  float time = 0;         // the length of the last clip in seconds
+  int language_type = 0;  // 0: also plays the entries in the second language
   std::vector<ClipEventProperty> properties, properties_ch;
   Action Run = [this] { Play(); };
   void Play() { StartTask(PlayAll()); }
 
  private:
   Task PlayAll();
-  float Begin(const ClipEventProperty& entry);  // how long it lasts
+  float Begin(const ClipEventProperty& entry);  // starts an entry and returns its duration in seconds
 };
 
 struct DragonBonesEventProperty {
@@ -41,7 +41,7 @@ struct DragonBonesEventProperty {
   float delay = 0;
 };
 
-// Plays its animations in turn until it is stopped; without `loop` only the first one.
+// Plays a list of animations in a loop until it is stopped. Without `loop`, it plays only the first one.
 class DragonBonesEvent : public Component {
  public:
   Ref<Armature> dragonsBones;
@@ -49,7 +49,7 @@ class DragonBonesEvent : public Component {
   std::vector<DragonBonesEventProperty> properties;
   Action Run = [this] { Play(); }, Exit = [this] { Stop(); };
   void Play() { self = StartTask(PlayInTurn()); }
-  void Stop() { loop = false; }  // the animation after the present one still begins
+  void Stop() { loop = false; }  // one more animation may start before it stops
 
   void Awake() override;
   void Start() override;
@@ -59,7 +59,7 @@ class DragonBonesEvent : public Component {
   Task PlayInTurn();
   TaskHandle self;
 };
-namespace DragonBonesEventManager {  // unknown names do nothing
+namespace DragonBonesEventManager {  // unknown names are ignored
 void Add(const std::string& key, DragonBonesEvent* m);
 void Remove(const std::string& key);
 void Play(const std::string& key);
@@ -69,21 +69,21 @@ void Stop(const std::string& key);
 enum class FadeValue { one, zero };
 DESCRIBE_ENUM(FadeValue, one, zero);
 
-// Runs its steps once and goes ten seconds later. A step is a call like in an animator's events,
-// ["PlayClip", 0] or ["Panel.Open"], or a function of a script. Before the method stands a component of this
-// object, any other object, or both as in "Door/Panel.Open".
+// Runs a list of steps once and destroys itself ten seconds later. A step is a script's function or a method
+// call like in an Animator's events: ["PlayClip", 0] or ["Panel.Open"]. The method may be preceded by a
+// component of this object, by another object, or by both as in "Door/Panel.Open".
 class FadeEvent : public Component {
  public:
   std::vector<Ref<Object>> objs;
   std::vector<Asset<Clip>> clips;
   Ref<AudioSource> player;
   FadeValue fadevalue = FadeValue::one;
-  float delay = 0.2f;  // after each step; also how long fading takes
-  float clipTime = 0;  // length of the clip that was played last
+  float delay = 0.2f;  // seconds after each step, and the duration of a fade
+  float clipTime = 0;  // the length of the last clip in seconds
   std::vector<Value> events;
   std::function<void(std::string)> Run = [this](std::string name) { Doit(name); };
 
-  void Doit(const std::string& name);  // only when it is the name of its object
+  void Doit(const std::string& name);  // runs the steps if `name` is the name of its object
   void PlayClip(int i);
   void FadeObject(int i);
 
@@ -96,9 +96,9 @@ class FadeEvent : public Component {
 };
 namespace FadeEventManager {
 using FadeDelegate = std::function<void(std::string)>;
-void Add(const std::string& key, FadeDelegate d);  // throws when the name is taken
+void Add(const std::string& key, FadeDelegate d);  // throws if the name is in use
 void Remove(const std::string& key);
-void Run(const std::string& name);  // throws when there is none
+void Run(const std::string& name);  // throws if there is no such name
 }  // namespace FadeEventManager
 
 }  // namespace sprout

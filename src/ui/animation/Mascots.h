@@ -1,5 +1,5 @@
 #pragma once
-// Figures that now and then do something by themselves while their page of the map is shown.
+// Figures on the map that perform an animation from time to time while their page is visible.
 #include <string>
 
 #include "engine/core/Object.h"
@@ -8,16 +8,16 @@
 
 namespace sprout {
 
-// Waits a while, acts, waits again. The time stands still while another page is shown.
+// Waits for a random time, acts, and waits again. The time stops while another page is shown.
 class IdleFigure : public Component {
  public:
-  int page = 0;  // compared with the preference "maincurrpage"
+  int page = 0;  // the page on which the figure is, as in the preference "maincurrpage"
   void Start() override;
   void Update() override;
 
  protected:
   virtual void Act() = 0;
-  void Rest();  // it has done what it wanted
+  void Rest();  // call it at the end of the action, to start the next wait
 
  private:
   bool isplay = false;
@@ -26,9 +26,9 @@ class IdleFigure : public Component {
 
 class DbAutoPlay : public IdleFigure {
  public:
-  std::string pnum, snum;  // the animations of acting and of waiting
-  bool isloop = false;     // it goes on moving while it waits
-  bool isone = false;      // stays as it is after it has acted
+  std::string pnum, snum;  // the names of the animations for acting and for waiting
+  bool isloop = false;     // true if the waiting animation loops
+  bool isone = false;      // if true, the figure stays in the last pose after acting
   void Start() override;
 
  protected:
@@ -39,11 +39,11 @@ class DbAutoPlay : public IdleFigure {
   Ref<Armature> thisdb;
 };
 
-// Crosses the picture and returns unseen to where it began.
+// Moves across the screen and returns invisibly to its start.
 class DbAutoPlayMove : public IdleFigure {
  public:
-  bool isaplhe = false;  // appears for it, and vanishes
-  float timeed = 0;      // seconds on the way
+  bool isaplhe = false;  // fades in at the start and out at the end
+  float timeed = 0;      // the duration of the movement in seconds
   Ref<Object> startP, endP;
   void TweenOncomplete(const std::string& param);
   void Start() override;
@@ -55,10 +55,10 @@ class DbAutoPlayMove : public IdleFigure {
   void Fade(float alpha);
 };
 
-// Beside an animator: resets one of its parameters when a state has been played.
+// Resets a parameter of the Animator on the same object after a state has finished.
 class SimpleAnimState : public Component {
  public:
-  std::string state;  // empty: any
+  std::string state;  // the state's name; empty: any state
   float normalizedTime = 1;
   void Update() override { Reset("playing", normalizedTime); }
 

@@ -62,7 +62,8 @@ bool MoveTargetTouch::Pick() {
 }
 
 void MoveTargetTouch::Update() {
-  if (isMoveing && !touchObject) TweenOncomplete("MoveTarget");  // it was destroyed on its way
+  // The object was destroyed while it was moving.
+  if (isMoveing && !touchObject) TweenOncomplete("MoveTarget");
   if (isMoveing) return;
   if (!Pick() && Pointer::WentUp()) {
     if (AutoMoveToTarget) MoveOrigin();

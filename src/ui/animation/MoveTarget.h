@@ -1,8 +1,8 @@
 #pragma once
-// Dragging things to their places. One MoveTargetTouch leads the drags of a game; each place has a
-// MoveTargetObject, which tells it over the message bus that something touches the place. When the finger
-// lets go, the thing glides to the place that accepts it, or back. What is what and what fits is said by the
-// owner, usually a level script, by functions.
+// Drag and drop for games. A game has one MoveTargetTouch, which handles the dragging, and a MoveTargetObject
+// on each target, which reports touching objects over the message bus. When the finger is lifted, the object
+// glides to the target that accepts it, or back. The owner, usually a level script, sets functions that
+// decide what can be dragged and what fits.
 #include <functional>
 #include <string>
 
@@ -14,8 +14,8 @@ namespace sprout {
 
 class MoveTargetObject : public Component, public ContactTarget {
  public:
-  std::string messengerName;  // "CollisionTarget" unless it is set
-  std::string triggerName;    // names of what it reacts to begin like this
+  std::string messengerName;  // the message to send; empty: "CollisionTarget"
+  std::string triggerName;    // reacts only to objects whose names begin with this text
 
   void Start() override;
   void OnContact(const Contact& contact) override;
@@ -23,19 +23,23 @@ class MoveTargetObject : public Component, public ContactTarget {
 
 class MoveTargetTouch : public Component {
  public:
-  bool IsCopy = false;                 // drags a copy, which goes when it has come back
-  bool AutoMoveToTarget = false;       // decides at the first touch of a place; letting go always leads back
-  bool IsMoveToTouchPosition = false;  // what is accepted lands under the finger
-  std::string MessengerName;           // "CollisionTarget" unless it is set
-  float MoveObjectZ = 0;               // while it is dragged
-  float MoveSpeed = 0, MoveOriginSpeed = 0, RotateSpeed = 0, ScaleSpeed = 0;  // in seconds; 0 becomes 0.5
+  bool IsCopy = false;  // drags a copy, which is destroyed after it has returned
+  // Accepts an object as soon as it touches a target; lifting the finger always returns it.
+  bool AutoMoveToTarget = false;
+  bool IsMoveToTouchPosition = false;  // accepted objects stay where the finger has left them
+  std::string MessengerName;           // the message to listen for; empty: "CollisionTarget"
+  float MoveObjectZ = 0;               // the z coordinate during the drag
+  // Durations in seconds; 0 means 0.5.
+  float MoveSpeed = 0, MoveOriginSpeed = 0, RotateSpeed = 0, ScaleSpeed = 0;
 
-  std::function<bool(Object*)> Condition;              // may it be dragged?
-  std::function<bool(Object*, Object*)> CheckCorrect;  // does it fit into that place?
+  std::function<bool(Object*)> Condition;              // returns whether an object can be dragged
+  std::function<bool(Object*, Object*)> CheckCorrect;  // returns whether an object fits into a target
   std::function<void(Object*)> MouseDownCallback, MouseUpCallback, MoveOriginCompleteCallback;
-  std::function<void(Object*, Object*)> MoveTargetCallback, MoveTargetCompleteCallback;  // begins, ends
+  // Called when the movement to the target begins and when it ends.
+  std::function<void(Object*, Object*)> MoveTargetCallback, MoveTargetCompleteCallback;
   std::function<void(Object*, Vec3)> MoveObjectInject;
-  std::function<Vec3(Object*, Vec3)> MoveOriginInject;  // may send it elsewhere than back
+  // Returns the position to which a refused object moves; by default its origin.
+  std::function<Vec3(Object*, Vec3)> MoveOriginInject;
   std::function<Vec3(Object*, Object*)> MoveTargetPosition, RotationTargetVector, ScaleTargetVector;
   std::function<Object*(Object*, Object*)> RotationTargetObject, ScaleTargetObject;
 
@@ -56,7 +60,7 @@ class MoveTargetTouch : public Component {
   bool Pick();
   bool isTouched = false, isInTarget = false, isMoveing = false;
   Ref<Object> touchObject, targetObject;
-  Vec3 originPosition, offset;  // an origin of 0, 0, 0 means none
+  Vec3 originPosition, offset;  // an origin of (0, 0, 0) counts as unset
   Subscription reports;
 };
 

@@ -9,7 +9,7 @@
 namespace sprout {
 namespace {
 constexpr int MostCoins = 4;
-constexpr float Apart = 0.22f, Flight = 1, Rest = 0.3f;  // seconds
+constexpr float Apart = 0.22f, Flight = 1, Rest = 0.3f;  // in seconds
 Ref<ObliqueThrowPool> current;
 }  // namespace
 

@@ -1,5 +1,5 @@
 #pragma once
-// Coins that fly into the collector, one after another.
+// An animation of coins that fly into a collector, one after another.
 #include <string>
 #include <vector>
 
@@ -8,25 +8,27 @@
 
 namespace sprout {
 
-// The animation that collects the flying coins.
+// The interface of objects that collect flying coins.
 class CoinCollector {
  public:
   virtual ~CoinCollector() = default;
-  virtual std::string CoinPath() const = 0;  // the name of the way they fly
-  virtual Vec3 CoinStart() const = 0;        // in the world
-  virtual void PlayCoinClip() = 0;           // the first one has arrived
+  virtual std::string CoinPath() const = 0;  // the name of the coins' path
+  virtual Vec3 CoinStart() const = 0;        // the start of the path in the world
+  virtual void PlayCoinClip() = 0;           // called when the first coin arrives
 };
 
-// Lies below the collector's object.
+// Creates the coins. It must be on an object below the collector's.
 class ObliqueThrowPool : public Component {
  public:
-  static ObliqueThrowPool* ProxyFace();  // the one that was made last, while it is there
+  static ObliqueThrowPool* ProxyFace();  // the newest instance; null if it is gone
 
-  void BindEndEvent(Action sender) { end = std::move(sender); }  // 0.3 seconds after the last coin
-  void AddCoin(int count);                                       // four at most
-  Object* CreateCoin(int id);                                    // "coin_0"
+  // The action runs 0.3 seconds after the last coin has arrived.
+  void BindEndEvent(Action sender) { end = std::move(sender); }
+  void AddCoin(int count);     // adds four coins at most
+  Object* CreateCoin(int id);  // creates an object named like "coin_0"
   void CollectItem(Object* coin);
-  int Waiting() const { return static_cast<int>(pool_list.size()); }  // asked for and not yet collected
+  // The number of coins that have not arrived yet.
+  int Waiting() const { return static_cast<int>(pool_list.size()); }
 
   void Awake() override;
   void OnDestroy() override;
@@ -36,7 +38,7 @@ class ObliqueThrowPool : public Component {
   Action end;
 };
 
-// A coin on its way: one second along the collector's path, turning.
+// A flying coin. It takes one second for the collector's path and spins on the way.
 class PhysicsObliqueThrow : public Component {
  public:
   float height() const { return object->Position().y; }

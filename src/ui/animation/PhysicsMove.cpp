@@ -8,7 +8,7 @@
 namespace sprout {
 namespace {
 
-// The angle between a direction and the way to a point, negative for points on the left.
+// The angle between a direction and the way to a point; negative if the point is on the left.
 float Slant(Vec2 direction, Vec2 from, Vec2 to) {
   Vec2 way = to - from;
   float angle =
@@ -78,7 +78,7 @@ void PhysicsMove::FlyBack(float seconds) {
   if (!GoTo(second.position, _3acceleration)) return;
   flip = false;
   stage = Stage::Rest;
-  if (Action callback = second.callback) callback();  // which may start another flight
+  if (Action callback = second.callback) callback();  // the callback may start another flight
 }
 
 void MeteorPhysicMove::Start() {

@@ -1,6 +1,6 @@
 #pragma once
-// Writes a text letter by letter. Over another text with the same words it fades each letter in while the one
-// below fades out, so that a page seems to be coloured as it is read.
+// A typewriter effect: shows a text letter by letter. Placed over another text with the same words, it fades
+// in each letter while the lower one fades out, so that a page seems to be coloured while it is read.
 #include "engine/text/Text.h"
 
 namespace sprout {
@@ -8,7 +8,7 @@ namespace sprout {
 enum class TypewriterState { Completed, Outputting, Interrupted };
 DESCRIBE_ENUM(TypewriterState, Completed, Outputting, Interrupted);
 
-// Tells its owner of every assignment, also of the value that it has already.
+// A field that calls its owner's FieldsChanged at each assignment, even if the value stays the same.
 template <class T>
 class AlwaysTold {
  public:
@@ -42,16 +42,17 @@ class RichText_Effect : public Component {
   using OutputEnd = std::function<void(TypewriterState)>;
 
   bool m_pause = false;
-  Ref<Text> target_text;       // what it lies over, and whose words, size and place it takes
-  Action OutCompleteCallback;  // a fading output without an own end has ended by itself
+  Ref<Text> target_text;  // the text below, whose words, size and position are copied
+  // Called at the end if no other callback was given and the output was not stopped.
+  Action OutCompleteCallback;
   TypewriterState State = TypewriterState::Completed;
-  // Setting these two completes what is being written.
-  AlwaysTold<float> OutputSpeed{this, 20};  // characters a second, and at most one a frame
-  AlwaysTold<uint8_t> FadeRange{this,
-                                10};  // so many fade at the same time; 0: they just appear, without pauses
+  // Changing one of these two completes the running output.
+  AlwaysTold<float> OutputSpeed{this, 20};  // letters a second, but at most one in each frame
+  // The number of letters that fade at the same time; 0: they appear at once, without pauses for punctuation.
+  AlwaysTold<uint8_t> FadeRange{this, 10};
 
   void OutputText(std::string text, OutputEnd onOutputEnd = {});
-  void OutPut();  // the target's words
+  void OutPut();  // outputs the words of target_text
   void CompleteOutput();
   void PauseOrPlay() { m_pause = !m_pause; }
   void ForcePause() { m_pause = true; }
@@ -69,7 +70,7 @@ class RichText_Effect : public Component {
   void OnOutputEnd(bool showAll);
   Task OutputFading();
   Task OutputPlain();
-  bool Fade(int head, float intervals);  // true when all of them are there
+  bool Fade(int head, float intervals);  // returns true when all letters are fully visible
 
   TaskHandle outputTask;
   OutputEnd outputEndCallback;

@@ -1,18 +1,18 @@
 #pragma once
-// Things that tremble to be noticed.
+// Components that shake an object to draw attention to it.
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 
 namespace sprout {
 
-// Trembles more and more for a moment when `isEnable` is set. While it rests, its object stays where it was
-// at the start, whoever moves it.
+// Shakes an object for a moment when `isEnable` is set, more and more strongly. The rest of the time, it
+// keeps the object at its original position.
 class ObjectShake : public Component {
  public:
   explicit ObjectShake(float degree = 0.1f) : shakedegree(degree, degree, degree) {}
   bool isEnable = false;
-  Vec3 shakedegree;         // how much it grows in a second, on each axis
-  float addDegreeTime = 2;  // after so many seconds it grows no more
+  Vec3 shakedegree;         // the increase of the movement in a second, for each axis
+  float addDegreeTime = 2;  // the number of seconds after which the movement grows no more
   Vec3 originPosition;
   float timeCount = 0, duration = 0.2f;
 
@@ -36,7 +36,7 @@ class ObjectShakeAgreement : public ObjectShake {
 };
 class ComponentShake : public ObjectShake {
  public:
-  Action action;  // after each shake
+  Action action;  // called after each shake
 
  protected:
   void OnEnd() override {
@@ -44,7 +44,7 @@ class ComponentShake : public ObjectShake {
   }
 };
 
-// Jumps about in steps, then returns to its place.
+// Moves an object in random steps and then back to its position.
 class ShakeEffect : public Component {
  public:
   Vec3 shakeRate{0.1f, 0.1f, 0.1f};

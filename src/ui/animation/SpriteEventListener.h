@@ -1,5 +1,6 @@
 #pragma once
-// A picture in the world that knows on which half of it a press was: to the next question, or back.
+// A clickable picture in the world that reports which half was pressed, for example to go to the next
+// question or back.
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 
@@ -10,15 +11,16 @@ DESCRIBE_ENUM(TouchPointType, Left, Right, Up, Down, None);
 
 class SpriteEventListener : public Component {
  public:
-  static SpriteEventListener* Get(Object* go);  // added when there is none
+  static SpriteEventListener* Get(Object* go);  // adds the component if it is missing
 
   bool ButtonClickEnabled = true;
-  Event<Object*> onClick;  // with its object
+  Event<Object*> onClick;  // raised with the picture's object
 
-  bool IsContainsRect() const { return m_IsContainsRect; }      // the pointer is over it
-  TouchPointType RightOrLeft() const { return m_RightOrLeft; }  // None beside it
-  TouchPointType UpOrDown() const { return m_UpOrDown; }        // as it last was
-  void ResetRect() { m_rect = GetRect(); }                      // after the picture has moved or grown
+  bool IsContainsRect() const { return m_IsContainsRect; }      // true while the pointer is over the picture
+  TouchPointType RightOrLeft() const { return m_RightOrLeft; }  // None if the pointer is not over the picture
+  // Keeps its last value when the pointer leaves the picture.
+  TouchPointType UpOrDown() const { return m_UpOrDown; }
+  void ResetRect() { m_rect = GetRect(); }  // call it after the picture has moved or changed its size
   Box GetRect() const;
 
   void Start() override { ResetRect(); }

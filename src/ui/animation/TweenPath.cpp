@@ -22,7 +22,7 @@ void TweenPath::OnEnable() {
 
 void TweenPath::OnDisable() {
   paths.erase(LowerCase(pathName));
-  // The path may have been renamed since.
+  // Removes the name under which it was registered, because the path may have been renamed.
   if (auto found = paths.find(registered); found != paths.end() && found->second.get() == this)
     paths.erase(found);
 }

@@ -1,6 +1,6 @@
 #pragma once
-// A way through the world that code asks for by name: of a guiding finger, of something that flies, of a
-// stroke that is written.
+// A path in the world that code finds by name, for example for a guiding finger, a flying object or a written
+// stroke.
 #include <map>
 #include <optional>
 #include <string>
@@ -11,7 +11,7 @@
 
 namespace sprout {
 
-// A path as it is stored with a character.
+// The format in which paths are stored with a character.
 struct NodeVector3 {
   float x = 0, y = 0, z = 0;
 };
@@ -24,29 +24,29 @@ struct WordStrokes {
 class TweenPath : public Component {
  public:
   std::string pathName;
-  std::vector<Vec3> nodes{{}, {}};  // in the world
-  int nodeCount = 2;                // kept by whoever changes the nodes
-  std::vector<Vec3> m_localPoint;   // the nodes as seen from the object; see RefreshPoint
-  bool m_IsMotionNodes = true;      // the nodes stay where they are when the object moves
+  std::vector<Vec3> nodes{{}, {}};  // positions in the world
+  int nodeCount = 2;                // must be updated by whoever changes `nodes`
+  std::vector<Vec3> m_localPoint;   // the nodes in the object's coordinates; see RefreshPoint
+  bool m_IsMotionNodes = true;      // if true, the nodes stay in place when the object moves
   Vec3 m_offset;
-  // Used by scene editors only.
+  // Used only by scene editors.
   Color pathColor{0, 1, 1, 1};
   bool pathVisible = true, initialized = false;
   std::string initialName;
 
-  // By their names in small letters. Disabling a path frees its name, whoever holds it.
+  // Enabled paths by their names in lower case. Disabling a path frees its name.
   static inline std::map<std::string, Ref<TweenPath>> paths;
 
-  // Among enabled paths, in small or capital letters; the first one of a name keeps it. None, and a line in
-  // the log, when there is no such path.
+  // Finds an enabled path; case doesn't matter. If several have the same name, the first one is found. Empty,
+  // with a line in the log, if there is none.
   static std::optional<std::vector<Vec3>> GetPath(const std::string& requestedName);
   static std::optional<std::vector<Vec3>> GetPathReversed(const std::string& requestedName);
 
-  static std::vector<Vec2> GetFlatPath(const std::string& requestedName);  // empty when there is none
+  static std::vector<Vec2> GetFlatPath(const std::string& requestedName);  // empty if there is no such path
   std::vector<Vec2> WorldPoints() const { return {nodes.begin(), nodes.end()}; }
   std::vector<Vec3> TurnWorldToLocal() const;
   void RefreshLocalPoint() { m_localPoint = TurnWorldToLocal(); }
-  void RefreshPoint();  // the nodes follow the object
+  void RefreshPoint();  // moves the nodes along with the object
   WordStrokes SaveNodes() const;
   void InitPath(const WordStrokes& wordStrokes);
 
@@ -57,7 +57,7 @@ class TweenPath : public Component {
   std::string registered;
 };
 
-// Along what GetPath gives; like every tween, it leaves the object at its own depth.
+// Moves an object along a path from GetPath. The object keeps its z coordinate.
 Tween MoveAlong(Object* object, const std::same_as<std::vector<Vec3>> auto& path, TweenOptions options = {},
                 bool smooth = false) {
   return MoveAlong(object, std::vector<Vec2>(path.begin(), path.end()), std::move(options), smooth);

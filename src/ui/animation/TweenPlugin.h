@@ -1,22 +1,23 @@
 #pragma once
-// Tweens that call a plain function once their time has passed in game time. The call comes by the clock, not
-// by the tween, and not at all when the object is gone or inactive by then.
+// Tweens that call a function after their duration in game time. The call depends only on the time, not on
+// the tween, and is dropped if the object is gone or inactive by then.
 #include "engine/core/Object.h"
 #include "engine/motion/Tween.h"
 
 namespace sprout {
 
-// Carries the wait of one tween. The first wait that ends on an object takes its oldest carrier away.
+// A component that waits for one tween. The first wait that ends on an object removes the oldest of these
+// components.
 class _ResumableTaskAdaptor : public Component {};
 
 namespace TweenPlugin {
 TaskHandle TweenMoveTo(Object* go, Vec3 target, float time, Action callback);
 TaskHandle TweenRotateTo(Object* go, Vec3 target, float time, Action callback);
 TaskHandle TweenScaleTo(Object* go, Vec3 target, float time, Action callback);
-// By a table of "position", "time" or "speed", "delay", "easeType" and "loopType". Calls back 0.04 seconds
-// after the time or, without one, after 0.2 seconds.
+// Starts a tween from a table with "position", "time" or "speed", "delay", "easeType" and "loopType". The
+// callback runs 0.04 seconds after the time, or after 0.2 seconds if no time is given.
 TaskHandle TweenMoveTo(Object* go, const Record& table, Action callback);
-void TweenStop(Object* go, TaskHandle task = {});  // ends all tweens of the object, and that wait
+void TweenStop(Object* go, TaskHandle task = {});  // stops all tweens of the object and the given wait
 }  // namespace TweenPlugin
 
 }  // namespace sprout

@@ -5,7 +5,7 @@
 namespace sprout {
 namespace {
 
-// The turn that leads from the present one to `world` by the shorter way.
+// The rotation by the shorter way from the current angle to the world angle.
 float ShortWay(const Object& object, float world) {
   return object.LocalRotation() + std::remainder(world - object.Rotation(), 360.f);
 }

@@ -1,7 +1,7 @@
 #pragma once
-// Tweens in the form that screens and level scripts use everywhere. When one ends, TweenOncomplete is called
-// on the target's components with `completeparams`, so that they can tell their tweens apart. Eases and loops
-// are the numbers of Ease and Loop.
+// Tweens with the parameters that screens and level scripts use. At the end, TweenOncomplete is called on the
+// target's components with `completeparams`, which identifies the tween. easeType and loopType are the
+// numbers of Ease and Loop.
 //
 //   TweenUtil::MoveTo(card, object, {3, 1}, 0.4f, 0, "home");
 #include <string>
@@ -12,15 +12,15 @@ namespace sprout {
 
 namespace TweenUtil {
 
-// The options of all of them.
+// Makes the options that all these tweens share.
 TweenOptions GetHashtable(Object* target, float time, float speed, std::string completeparams, int easeType,
                           int loopType);
 
-// One kind of tween, called like a function.
+// A kind of tween, which is called like a function.
 template <class Amount>
 struct Starter {
   Tween (*begin)(Object* go, Amount amount, TweenOptions options);
-  // `speed`, when above 0, decides instead of the time.
+  // If `speed` is above 0, it replaces `time`.
   Tween operator()(Object* go, Object* target, Amount amount, float time = 1, float speed = 0,
                    std::string completeparams = {}, int easeType = static_cast<int>(Ease::Linear),
                    int loopType = static_cast<int>(Loop::None)) const {
@@ -29,14 +29,14 @@ struct Starter {
   }
 };
 
-// In the world; "From" begins there and ends where the object is now.
+// Positions in the world. The "From" version starts at the given position and ends at the current one.
 extern const Starter<Vec3> MoveTo, MoveFrom;
-// The object's own scale: up to it, from it, so much more, and so many times as large.
+// The object's own scale: to a value, from a value, plus a value, or times a value.
 extern const Starter<Vec3> ScaleTo, ScaleFrom, ScaleAdd, ScaleBy;
-// Degrees around z. To and From mean the world and go the short way; By counts full turns.
+// Rotation in degrees around z. "To" and "From" use world angles and the shorter way; "By" counts full turns.
 extern const Starter<Vec3> RotateTo, RotateFrom, RotateAdd, RotateBy, PunchRotation;
 extern const Starter<float> FadeTo, FadeFrom;
-// Calls TweenOnUpdate(go) of the target meanwhile.
+// Changes a number and calls TweenOnUpdate(go) on the target's components in each frame.
 Tween ValueTo(Object* go, Object* target, float from, float to, float time = 1,
               std::string completeparams = {}, int easeType = static_cast<int>(Ease::Linear),
               int loopType = static_cast<int>(Loop::None));

@@ -1,19 +1,20 @@
 #pragma once
-// Buttons that look for a press themselves, and buttons that rest after one.
+// Buttons for the world that check for presses themselves, and buttons that are disabled for a while after a
+// click.
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 #include "engine/ui/Button.h"
 
 namespace sprout {
 
-// Clicks when a press hits the frontmost flat shape at that point and it is the one of `obj`. What the user
-// interface catches is no press.
+// Clicks if the frontmost flat hit shape under a press is that of `obj`. Presses on the user interface don't
+// count.
 class TapButton : public Component {
  public:
-  Ref<Object> obj;  // its own object, unless it is set
+  Ref<Object> obj;  // the object to press; by default its own
   bool Interactable = true;
   sprout::Event<> Event;
-  float delay_Invoke = 0;  // seconds of rest after a click
+  float delay_Invoke = 0;  // the seconds after a click during which it ignores presses
 
   void addOnClickEventListener(Action action) { Event.Add(std::move(action)); }
   void ChangeDelayTime(float time) { delay_Invoke = time; }
@@ -24,7 +25,7 @@ class TapButton : public Component {
   void Update() override;
 
  protected:
-  virtual int Layer() const = 0;  // where it puts its object
+  virtual int Layer() const = 0;  // the layer to which `obj` is moved
   virtual uint32_t Mask() const = 0;
 
  private:
@@ -40,14 +41,14 @@ class ButtonCore : public TapButton {
 class RayerButton : public TapButton {
  public:
   int obj_layer = 5;
-  uint32_t RayCastCheckLayer = 1 << 5;  // a bit for each layer
+  uint32_t RayCastCheckLayer = 1 << 5;  // a bit mask of the layers that are checked for presses
 
  protected:
   int Layer() const override { return obj_layer; }
   uint32_t Mask() const override { return RayCastCheckLayer; }
 };
 
-// Can't be pressed again for a while.
+// A button that ignores presses for some seconds after a click.
 class MButton : public Button {
  public:
   float dealTime = 4.2f;
@@ -60,7 +61,7 @@ class MButton : public Button {
   float gapTime = 0;
 };
 
-// Tells which object was clicked.
+// Raises an event with the clicked object.
 class ButtonClickHandler : public Component, public PointerTarget {
  public:
   using ButtonClickEvent = Event<Object*>;

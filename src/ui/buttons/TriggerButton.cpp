@@ -29,7 +29,7 @@ void TriggerButtonComponent::FixGraphic(bool value) {
   if (IgnoreUI) Yield(value);
 }
 
-// Colours what is seen of it, on top of the colours that others have given.
+// Tints all visible parts, and keeps changes that others have made to their colours.
 void TriggerButtonComponent::Tint(Color color) {
   std::vector<Tinted> now;
   for (Visual* visual : object->GetAllBelow<Visual>(true)) {

@@ -1,5 +1,5 @@
 #pragma once
-// Buttons for things in the world that have a hit shape: pictures, skeletons, cards.
+// Buttons for objects in the world that have a hit shape, such as pictures, skeletons and cards.
 #include "engine/core/Event.h"
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Visual.h"
@@ -7,10 +7,11 @@
 
 namespace sprout {
 
-// Answers by colour or by getting a little smaller, and clicks at most every `touch_interal` seconds.
+// Reacts to touches by its colour or by shrinking a little. It clicks at most once in `touch_interal`
+// seconds.
 class TriggerButtonComponent : public Component, public PointerTarget {
  public:
-  enum ColliderType { _Collider, _Collider2D };  // a box with depth, or a flat shape
+  enum ColliderType { _Collider, _Collider2D };  // _Collider is a box with depth, _Collider2D a flat shape
 
   Event<> ClickEvent;
   Color normalColor, enterColor{245 / 255.f, 245 / 255.f, 245 / 255.f, 1},
@@ -18,10 +19,10 @@ class TriggerButtonComponent : public Component, public PointerTarget {
       disableColor{200 / 255.f, 200 / 255.f, 200 / 255.f, 128 / 255.f};
   ColliderType RayCasterType = _Collider;
   bool scaleAnim = false, feedback = true, Interactable = true;
-  bool IgnoreUI = false;  // the canvases below don't hide it while it can be pressed
+  bool IgnoreUI = false;  // if true, the canvases in `blockGraphic` don't block the button
   float touch_interal = 0.2f;
   std::vector<Ref<Canvas>> blockGraphic;
-  Vec3 origin_scale;  // taken at the start
+  Vec3 origin_scale;  // the scale at the start
 
   void FixGraphic(bool value);
 
@@ -41,7 +42,7 @@ class TriggerButtonComponent : public Component, public PointerTarget {
   friend class TriggerButton;
   struct Tinted {
     Ref<Visual> visual;
-    Color own, shown;  // its own colour, and what became of it
+    Color own, shown;  // the original colour, and the tinted one
   };
   bool HasShape() const;
   void Tint(Color color);
@@ -51,8 +52,8 @@ class TriggerButtonComponent : public Component, public PointerTarget {
   float current_time = 0;
 };
 
-// Makes an object a button, or finds the one that it is, and gives it something to do. Without an object it
-// does nothing and has no name.
+// Turns an object into a button, or gives access to an existing one. Without an object it does nothing, and
+// its name is empty.
 class TriggerButton {
  public:
   using ColliderType = TriggerButtonComponent::ColliderType;
@@ -62,10 +63,10 @@ class TriggerButton {
   std::string Name;
   Ref<Object> sceneObject;
 
-  void AddStaticClickListener(Action sender);  // the only one from now on
+  void AddStaticClickListener(Action sender);  // replaces all other listeners
   void AddClickListener(Action sender);
   void RemoveAllClickListener();
-  void FixGraphic(bool value);  // also while it doesn't ignore the user interface
+  void FixGraphic(bool value);  // works even if IgnoreUI is not set
 
   Event<>& _event() { return Component().ClickEvent; }
   Color& normalColor() { return Component().normalColor; }

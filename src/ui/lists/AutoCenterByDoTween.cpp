@@ -14,7 +14,7 @@ void AutoCenterByDoTween::Awake() {
   else LogInfo("LayoutGroup component is null");
 }
 
-// Positions count from where the content's first edge lies on that of the window.
+// Computes the positions, relative to the place where the start of the content meets that of the viewport.
 void AutoCenterByDoTween::Measure() {
   auto* grid = _content->Get<Grid>();
   RowOrColumn* line = IsUpright() ? static_cast<RowOrColumn*>(_content->Get<Column>()) : _content->Get<Row>();

@@ -1,6 +1,6 @@
 #pragma once
-// A list that glides to rest with the nearest item in the middle. It lies on a scroll view whose content is a
-// row, a column or a grid that already has its items.
+// A list that glides to the nearest item after a drag, so that this is centred. It belongs on a scroll view
+// whose content is a row, a column or a grid that already contains its items.
 #include "engine/ui/ScrollView.h"
 
 namespace sprout {
@@ -14,7 +14,7 @@ class AutoCenterByDoTween : public Component, public PointerTarget {
   float ToCenterTime = 0.5f;
   float CenterScale = 1, UnCenterScale = 0.9f;
 
-  Object* CurCenterChildItem() const;  // none before the first drag
+  Object* CurCenterChildItem() const;  // null before the first drag
   void SetCellScale();
 
   void Awake() override;
@@ -28,11 +28,11 @@ class AutoCenterByDoTween : public Component, public PointerTarget {
   bool IsUpright() const { return Dir == AutoCenterLayoutDirection::Vertical; }
   float Along(Vec2 way) const { return IsUpright() ? way.y : way.x; }
   void Measure();
-  float FindClosestChildPos(float currentPos);  // and makes that item the centred one
+  float FindClosestChildPos(float currentPos);  // also makes that item the current one
 
   Ref<ScrollView> _scrollView;
   Ref<Object> _content;
-  std::vector<float> _childrenPos;  // the content's local position that centres each item
+  std::vector<float> _childrenPos;  // for each item, the content's local position that centres it
   int _curCenterChildIndex = -1;
 };
 

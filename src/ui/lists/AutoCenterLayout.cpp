@@ -14,7 +14,7 @@ namespace {
 
 constexpr float MoveDelay = 0.04f, GlideSpeed = 3000, StepSpeed = 400, LongestStay = 5;
 
-// Calls its action in every frame, also while the carousel is hidden.
+// Calls its action in each frame, even while the carousel is hidden.
 class _ActionListener : public Component {
  public:
   Action action;
@@ -84,7 +84,8 @@ float AutoCenterLayout::TargetOf(int index) const {
   return before ? offset - before->AnchoredPosition().x + padding : 0;
 }
 
-// The carousel's own moves do not count as scrolling, or the spring would stand still in every second frame.
+// Moves the content without counting that as scrolling, because that would stop the spring in every second
+// frame.
 void AutoCenterLayout::MoveContent(float x) {
   m_content->SetAnchoredPosition({x, m_content->AnchoredPosition().y});
   lastScrollPos = nextScrollPos = m_scrollRect->Position();

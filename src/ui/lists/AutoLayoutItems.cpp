@@ -28,8 +28,8 @@ bool AutoLayoutItems::IsCached() const {
   return !localPath.empty() && url.find(Paths::Name(localPath)) != url.npos && FileExists(localPath);
 }
 
-// The address stays, since any card that goes takes the folder with it. Scripts can set it, so it
-// may not name a file of this device.
+// Keeps the address, because the stored file may be deleted together with any other card. Level scripts can
+// set the address, so it must not refer to a local file.
 Task AutoLayoutItems::NetRequest() {
   for (bool isFirst = true; url.starts_with("http"); isFirst = false) {
     const std::string asked = url;

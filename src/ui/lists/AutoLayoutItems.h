@@ -1,6 +1,6 @@
 #pragma once
-// A remote picture on a carousel's card, fetched at half its size when the card comes near the middle. A
-// device with little memory puts it into a folder while the card is far away.
+// A picture from the web on a card of a carousel. It is loaded at half its size when the card comes near the
+// middle. On devices with little memory, it is moved to a file while the card is far away.
 #include "engine/ui/Image.h"
 
 namespace sprout {
@@ -8,12 +8,12 @@ namespace sprout {
 class AutoLayoutItems : public Component {
  public:
   std::string url;
-  Asset<Picture> sp;            // the placeholder; nothing happens without it
-  int64_t littleMemory = 1199;  // in megabytes; devices with more keep their pictures
+  Asset<Picture> sp;            // the placeholder; without one, no picture is loaded
+  int64_t littleMemory = 1199;  // in megabytes; devices with more memory keep the pictures loaded
 
   void LoadImg();
   void DisposedImg();
-  Task NetRequest();  // until the picture has come
+  Task NetRequest();  // repeats the request until the picture is loaded
   void SaveLocal(Asset<Picture> png);
 
   void OnDisable() override;

@@ -1,5 +1,5 @@
 #pragma once
-// A list item that grows towards the middle of its scroll area.
+// A list item that becomes larger near the middle of its scroll view.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -7,8 +7,8 @@ namespace sprout {
 class ImageItem : public Component {
  public:
   Ref<Object> scrollRect;
-  float offset = -1;         // the share of its size that it keeps far away
-  float imgRectWidth = 484;  // how wide it is at scale 1
+  float offset = -1;         // the scale of items far from the middle
+  float imgRectWidth = 484;  // the item's width at scale 1
   void Start() override;
   void Update() override;
 

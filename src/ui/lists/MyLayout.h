@@ -1,5 +1,5 @@
 #pragma once
-// Spreads things in a row around a middle.
+// Arranges objects in a row around a centre.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -8,12 +8,12 @@ namespace sprout {
 
 class MyLayout : public Component {
  public:
-  float m_size = 0;                  // half the row's width
-  static MyLayout* Get(Object* go);  // added when there is none
-  // A supplement row begins at its left end, others keep the same distance to both ends.
+  float m_size = 0;                  // half the width of the row
+  static MyLayout* Get(Object* go);  // adds the component if it is missing
+  // With `isSupplement`, the row starts at its left end; otherwise the distance to both ends is the same.
   void OpenLayout(const std::vector<Ref<Object>>& transforms, float size, bool isSupplement, bool isOnly);
   void OpenLayout(Object* layoutPoint, const std::vector<Ref<Object>>& transforms,
-                  float size);  // in hundreds
+                  float size);  // `size` is in hundreds
 };
 class CenterLayout : public Component {};
 

@@ -1,6 +1,6 @@
 #pragma once
-// Makes the scroll view of a home come to rest on whole pages, one for each swipe. It sits beside the scroll
-// view. Each child of the content is a page, however wide it is.
+// Makes the scroll view of a home snap to pages, one for each swipe. It belongs on the scroll view's object.
+// Each child of the content is a page, whatever its width.
 #include "engine/ui/ScrollView.h"
 
 namespace sprout {
@@ -10,18 +10,18 @@ class PageScrollView : public Component, public PointerTarget {
   enum class ScrolType { HorizontalType, VerticalType };
 
   ScrolType scroltype = ScrolType::HorizontalType;
-  float movetime = 0.3f;  // how much of a move passes in a second
-  float offset = 0.03f;   // the part of the whole way that is enough to turn a page
+  float movetime = 0.3f;  // the speed of page changes: the share of the way covered in a second
+  float offset = 0.03f;   // the length of a drag that turns the page, as a share of the whole content
   int currentindex = 0;
-  bool isAutoScrol = false;         // pages turn by themselves
-  float AutoTime = 2;               // seconds between two of them
-  std::function<void(int)> action;  // a swipe has turned to that page
-  Event<> moved;                    // the pages stand elsewhere now
+  bool isAutoScrol = false;         // turns the pages automatically
+  float AutoTime = 2;               // the seconds between automatic page changes
+  std::function<void(int)> action;  // called with the new page after a swipe
+  Event<> moved;                    // raised when the pages have moved
 
-  void Init();  // once the content has its pages
+  void Init();  // call it once the content contains its pages
   void SetPagechangeListener(std::function<void(int)> listener) { action = std::move(listener); }
-  void scrollToPage(int page);    // gliding
-  void SetCurrentPage(int page);  // at once
+  void scrollToPage(int page);    // glides to the page
+  void SetCurrentPage(int page);  // jumps to the page
   void SetDragging(bool on);
 
   void Update() override;
@@ -31,8 +31,9 @@ class PageScrollView : public Component, public PointerTarget {
   void OnEndDrag(const PointerEvent&) override;
 
  protected:
-  bool tellsAll = false;  // the action hears of every move, and swipes beyond the last page are heard
-  const char* speaker = "AudioDub";  // the object that plays the sound of a swipe
+  // If true, `action` is called for every page change, and swipes beyond the last page play a sound, too.
+  bool tellsAll = false;
+  const char* speaker = "AudioDub";  // the name of the object that plays the sound of a swipe
 
  private:
   bool Has(int page) const;
@@ -40,17 +41,18 @@ class PageScrollView : public Component, public PointerTarget {
   void SetPosition(float to);
 
   Ref<ScrollView> rect;
-  std::vector<float> pages;  // their places, from 0 to 1
+  std::vector<float> pages;  // the scroll positions of the pages, from 0 to 1
   bool ismoving = false, isDraging = false;
   float timer = 0, startmovepos = 0, autotimer = 0;
   Vec2 startPos;
 };
 DESCRIBE_ENUM(PageScrollView::ScrolType, HorizontalType, VerticalType);
 
-// Places from 0 to 1 as a scroll view counts them: the first page lies at the left, or at the top.
+// The scroll positions of the pages, from 0 to 1. The first page is at the left or at the top.
 std::vector<float> PagePositions(int count, PageScrollView::ScrolType type);
 
-// Where a drag ends: when it was longer than the offset at the neighbouring page, else at the nearest one.
+// The page after a drag: the next or previous one if the drag was longer than `offset`, otherwise the
+// nearest.
 struct PageChoice {
   int page;
   bool swiped;

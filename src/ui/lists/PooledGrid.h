@@ -1,7 +1,7 @@
 #pragma once
-// Long lists and grids with a fixed pool of items: the owner says how many entries there are and fills each
-// item when it comes to stand for another one. An item's name is always the number of its entry, and the
-// items are the first children of the container. One of them can be marked.
+// A virtualised list or grid for many entries, with a fixed number of items. The owner gives the number of
+// entries and a function that fills an item with an entry. Items are the first children of the container, and
+// each has the number of its entry as its name. One item can be marked as selected.
 #include <functional>
 #include <map>
 #include <string>
@@ -15,40 +15,44 @@ class PooledGrid : public Component {
  public:
   using UpdateListItemEvent = std::function<void(Object* item, int index)>;
 
-  int itemWidth = 0, itemHeight = 0;  // the room for an item
-  int columnCount = 1, rowCount = 1;  // that fit; the larger one grows by two with each InitData
-  int offsetX = 0, offsetY = 0;       // between the items
-  Ref<ScrollView> scrollRect;         // none: that of this object
-  Ref<Object> itemParent;             // the container; none: the scroll view's content
-  Ref<Object> itemObj;                // the template; none: the container's first child
-  Ref<Object> ButtonSelect;           // marks the chosen item
+  int itemWidth = 0, itemHeight = 0;  // the size of an item's cell
+  // The number of visible columns and rows; InitData adds two to the larger one.
+  int columnCount = 1, rowCount = 1;
+  int offsetX = 0, offsetY = 0;  // the gaps between items
+  Ref<ScrollView> scrollRect;    // the scroll view; none: the one on this object
+  Ref<Object> itemParent;        // the container of the items; none: the scroll view's content
+  Ref<Object> itemObj;           // the template of the items; none: the container's first child
+  Ref<Object> ButtonSelect;      // the marker for the selected item
 
   void Init(int width, int heigh, int column, int row);
-  virtual void InitData();  // before the first entries
+  virtual void InitData();  // call it before the first list is shown
   virtual void SetOffset(int x, int y);
-  void Refresh(int count, UpdateListItemEvent updateItem);  // other entries at the same place
+  // Shows other entries and keeps the scroll position.
+  void Refresh(int count, UpdateListItemEvent updateItem);
 
-  Object* GetItem(int index);  // that child of the container, or a new one
+  Object* GetItem(int index);  // the container's child with this index; creates it if it is missing
   void SetItem(Object* item, int index);
-  Object* Item(int index) const;  // that stands for the entry; none while it is out of sight
+  Object* Item(int index) const;  // the item that shows this entry; null if that is not visible
   virtual Vec2 GetPos(int index) const = 0;
-  // The first entry that has an item, at this position of the container from where the list begins.
+  // The first entry with an item when the container is scrolled to this position, counted from the start of
+  // the list.
   virtual int GetStartIndex(float position) const = 0;
   void ShowListCount(Object* trans, int num);
   void OnValueChange(Vec2 pos);
 
  protected:
   using Tap = std::function<void(Object& item)>;
-  // Binds the first entries, or all of them. The items' buttons call `tap`.
+  // Fills items for the first entries, or for all of them. Tapping an item's button calls `tap`.
   void Show(int count, UpdateListItemEvent updateItem, Tap tap = {}, bool all = false);
-  void Forget();  // which item stands for which entry
+  void Forget();  // forgets which item shows which entry
   int StartAt(float scrolled, int item, int gap, float hidden, int across) const;
-  Vec2 Scrolled() const;  // the container's upper left corner from that of the window
+  Vec2 Scrolled() const;  // the container's upper left corner, relative to that of the viewport
   void ScrollToStart();
   static int Lines(int count, int across) { return (count + std::max(across, 1) - 1) / std::max(across, 1); }
 
   virtual bool MovesSideways() const = 0;
-  virtual Vec2 SizeFor(int count) const = 0;  // of the container, after Refresh
+  // The size of the container for this number of entries; used by Refresh.
+  virtual Vec2 SizeFor(int count) const = 0;
   virtual void Bound(Object&, int) {}
 
  private:
@@ -60,24 +64,27 @@ class PooledGrid : public Component {
   std::map<int, Ref<Object>> dic_itemIndex;
   UpdateListItemEvent m_updateItem;
   Tap tap;
-  std::vector<Ref<Object>> connected;  // items whose buttons are listened to
+  std::vector<Ref<Object>> connected;  // the items whose buttons have a listener
 };
 
-// Moves up and down.
+// A list that scrolls vertically.
 class UIVertical : public PooledGrid {
  public:
-  Ref<Object> Content;  // when set, InitListB and CleanButton give it the place and size of the name picker
+  // If set, InitListB and CleanButton give this object the size and position for choosing a name.
+  Ref<Object> Content;
 
-  // A tapped item is marked; the callback gets the words of its child "Text" and its number.
+  // Called when an item is tapped, which also marks it. It receives the text of the item's child "Text" and
+  // the entry's number.
   using Callback = std::function<void(std::string text, int index)>;
   void InitList(int count, Callback callback_method, UpdateListItemEvent updateItem);
-  void InitListB(int count, Callback callback_method, UpdateListItemEvent updateItem);  // from its beginning
+  // Also scrolls to the start.
+  void InitListB(int count, Callback callback_method, UpdateListItemEvent updateItem);
   void InitList(int count, UpdateListItemEvent updateItem);
   void InitTrainingList(int count, UpdateListItemEvent updateItem) { InitList(count, std::move(updateItem)); }
-  // With isShowAll every entry has its own item.
+  // With isShowAll, every entry has its own item.
   void InitListForVideo(int count, int columnCountNum, UpdateListItemEvent updateItem, bool isShowAll);
-  void clickType(Object* eventargs, const std::string& name);  // marks that item with these words
-  void CleanButton();                                          // destroys the items
+  void clickType(Object* eventargs, const std::string& name);  // marks the item; `name` is its text
+  void CleanButton();                                          // destroys all items
 
   Vec2 GetPos(int index) const override;
   int GetStartIndex(float y) const override;

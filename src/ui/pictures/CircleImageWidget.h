@@ -1,14 +1,14 @@
 #pragma once
-// Pictures that are cut by their shape.
+// Special picture components: a circular one, and one that can be covered temporarily.
 #include "engine/ui/Image.h"
 
 namespace sprout {
 
-// A pie or a ring, drawn as far as a share of its segments.
+// A picture cut to a circle or ring, of which a share can be shown.
 class CircleImageWidget : public Image {
  public:
   Repaints<float> FillPercent = 1;
-  Repaints<bool> Fill = true;  // a pie; else a ring
+  Repaints<bool> Fill = true;  // true: a full circle; false: a ring
   Repaints<float> Thickness = 5;
   Repaints<int> Segements = 20;
 
@@ -20,12 +20,12 @@ class CircleImageWidget : public Image {
   void Draw(Painter& painter) override;
 };
 
-// A picture that another one can cover for a while.
+// A picture that can be temporarily replaced by another one (m_OverrideSprite).
 class BaseImage : public Visual {
  public:
   Repaints<Asset<Picture>> m_Sprite, m_OverrideSprite;
   const Asset<Picture>& sprite() const { return m_Sprite; }
-  bool SetSprite(const Asset<Picture>& to);  // whether it is another one
+  bool SetSprite(const Asset<Picture>& to);  // returns whether the picture has changed
   const Asset<Picture>& overrideSprite() const {
     return m_OverrideSprite.get() ? m_OverrideSprite.get() : sprite();
   }

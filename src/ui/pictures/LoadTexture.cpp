@@ -8,14 +8,15 @@ namespace {
 
 const std::vector<uint16_t> Halves{0, 2, 1, 0, 3, 2};
 
-// Corners from the lower left one, clockwise.
+// Sets the corners of a rectangle, clockwise from the lower left.
 void SetQuad(MeshView& mesh, Vec2 low, Vec2 high) {
   mesh.SetMesh(
       {{low, {0, 0}, {}}, {{low.x, high.y}, {0, 1}, {}}, {high, {1, 1}, {}}, {{high.x, low.y}, {1, 0}, {}}},
       Halves);
 }
 
-// A mesh whose first corner lies on the object's upright axis begins there.
+// Rebuilds a mesh as a rectangle. If its first corner has x = 0, the rectangle starts there; otherwise it is
+// centred.
 void Rebuild(MeshView& mesh) {
   auto& corners = mesh.Vertices();
   if (corners.size() < 2) return;
@@ -94,9 +95,9 @@ Asset<Picture> PackAtlas(std::span<const Asset<Picture>> textures, int padding,
   return atlas;
 }
 
-// Each pixel takes what lies at its share of the source's width and height.
+// Scales a picture by taking the nearest source pixel for each new one.
 Asset<Picture> ScaleTexture(const Picture& source, int targetWidth, int targetHeight) {
-  // Much smaller, single samples would miss thin lines.
+  // For much smaller copies, pixels are averaged, because thin lines would be lost.
   if (source.width() > 2 * targetWidth || source.height() > 2 * targetHeight)
     return source.Scaled(targetWidth, targetHeight);
   std::vector<Pixel> from = source.Read(), to;

@@ -35,7 +35,7 @@ void SetAnchor(Object* rect, AnchorPresets preset, float offsetX, float offsetY)
   if (index < Presets.size() && Presets[index]) rect->SetAnchors(Presets[index]->min, Presets[index]->max);
 }
 void SetPivot(Object* rect, PivotPresets preset) {
-  auto index = static_cast<size_t>(preset);  // the first nine anchors in the same order
+  auto index = static_cast<size_t>(preset);  // the first nine values have the same order as the pivots
   if (index < 9) rect->SetPivot(Presets[index]->min);
 }
 

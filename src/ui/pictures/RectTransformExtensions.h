@@ -1,5 +1,5 @@
 #pragma once
-// Usual places of rectangles in their parent, by number.
+// Common anchors and pivots of rectangles, by number.
 #include "engine/core/Convert.h"
 
 namespace sprout {
@@ -14,7 +14,7 @@ enum class AnchorPresets {
   BottomLeft,
   BottonCenter,
   BottomRight,
-  BottomStretch,  // leaves the anchors as they are
+  BottomStretch,  // leaves the anchors unchanged
   VertStretchLeft,
   VertStretchRight,
   VertStretchCenter,

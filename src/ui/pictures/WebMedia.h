@@ -1,5 +1,5 @@
 #pragma once
-// Pictures and sounds from the web, decoded and shrunk by a worker:
+// Downloads pictures and sounds and decodes them on a worker:
 //
 //   Asset<Picture> cover = co_await FetchPicture(url, 20);   // none when it cannot be had
 #include "engine/core/Task.h"
@@ -9,7 +9,7 @@
 
 namespace sprout {
 
-// An awaitable request. It ends with its task, so a task that is stopped leaves nothing running.
+// A request that a task can await. Stopping the task cancels the request.
 template <class T>
 class Fetching : public Awaited<T> {
  public:
@@ -21,13 +21,13 @@ class Fetching : public Awaited<T> {
   WebCall call;
 };
 
-// Time-outs are seconds, 0 for none. `shrink` divides width and height.
+// `timeout` is in seconds; 0 means none. The picture's width and height are divided by `shrink`.
 Fetching<Asset<Picture>> FetchPicture(const std::string& url, double timeout, int shrink = 1);
 Fetching<Asset<Clip>> FetchClip(const std::string& url, double timeout);
 Fetching<WebReply> FetchReply(WebRequest request);
 
 bool IsWebAddress(
-    std::string_view url);        // what a server names may be nothing else, such as a file of this device
-double RetryPause(int failures);  // seconds before the next try: 0.5, 1, 2 … 16
+    std::string_view url);        // checks addresses from servers, which must not refer to local files
+double RetryPause(int failures);  // the seconds to wait before the next attempt: 0.5, 1, 2 … 16
 
 }  // namespace sprout
