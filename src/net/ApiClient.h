@@ -5,7 +5,7 @@
 //   MathNetworkService().CallAPI(MathAppConst::ApiHost + "v1/level/list", [](ApiReply reply) { … });
 //   ApiReply reply = co_await MathNetworkService().Get(url);   // in a task
 //
-// A reply counts as answered also when its `err_code` is not 0: see net/Reply.h.
+// `ok` is true for any reply, even if its `err_code` reports an error: see net/Reply.h.
 #include <functional>
 #include <initializer_list>
 #include <string>

@@ -9,9 +9,9 @@
 //     if (info) Show(info.Data.Content); else ShowMessage(info.ErrMsg);
 //   });
 //
-// Members that the reply lacks keep the value with which the record was made. A record that is also stored,
-// and there under other names, has both in its description: ReplyField(Thumb, image). One with a function
-// `void JsonMap(const Value& data)` reads itself; if that answers false, the whole reply is unreadable.
+// Members missing in the reply keep their defaults. If a record is also stored in files, where a field has
+// another name than in replies, describe both: ReplyField(Thumb, image). A record with a function `void
+// JsonMap(const Value& data)` reads itself; if that returns false, the reply counts as unreadable.
 #include <functional>
 #include <string>
 #include <vector>

@@ -6,8 +6,8 @@
 //   db.InsertValues("words", {7, "日"});
 //   for (const Record& row : db.SelectData("words", {"word"}, {"id", 7}).value_or(DBManager::Rows())) …
 //
-// Values are always bound, as texts: the type of a column says what becomes of them there. Names of tables
-// and columns are constants of the caller, never something that was typed or sent.
+// Values are always bound as texts, and SQLite converts them to the column's type. Names of tables and
+// columns must be constants, never input from users or servers.
 #include <memory>
 #include <optional>
 #include <string>

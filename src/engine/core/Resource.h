@@ -37,7 +37,7 @@ class Asset {
 // Describes a kind of resource: the file extensions in order of preference, and the decoder:
 //   static constexpr std::array Endings{".png", ".jpg"};
 //   static Result<std::shared_ptr<Picture>> Decode(std::string bytes, const std::string& path);
-// If it also has a DecodeLater, that one is taken on the main thread.
+// If the type has a function DecodeLater, that is used instead.
 struct ResourceKind {
   std::type_index type;
   std::span<const char* const> endings;

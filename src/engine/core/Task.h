@@ -1,6 +1,6 @@
 #pragma once
-// Coroutines. A task function returns Task, takes its arguments by value and is never a capturing
-// lambda:
+// Coroutines. A task function returns Task and takes its arguments by value. It must not be a lambda with
+// captures:
 //
 //   Task Greet(Ref<Text> label, std::string name) {
 //     co_await Seconds{0.5};
@@ -8,8 +8,8 @@
 //   }
 //   StartTask(Greet(label, name));   // in a component; runs at once up to its first wait
 //
-// When the component's object is destroyed or deactivated, the task is cancelled: its locals are destroyed,
-// the rest never runs. A task may destroy its own host: the present step still runs to its next wait.
+// When the component's object is destroyed or deactivated, the task is cancelled and its local variables are
+// destroyed. A task may destroy its own object; it then still runs up to its next wait.
 #include <coroutine>
 #include <exception>
 #include <functional>

@@ -1,19 +1,21 @@
 #pragma once
-// Reflection. A description of a type (component, record or service: its fields and methods, by name) serves
-// scene files, tap bindings, tween ends, host answers, JSON records, database columns and scripts:
+// Reflection: describes the fields and methods of a type by name. Scene files, event bindings, tweens,
+// answers of the device, JSON records, database tables and scripts use these descriptions:
 //
 //   class ConfirmBox : public Component {   // header
 //     …
 //     DESCRIBED;                            // only needed for private members
 //     Ref<Text> message;
 //   };
-//   DESCRIBE(ConfirmBox, Field(message), Method(Show, void(std::string), void(std::string, Action)));  //
-//   source
 //
-// An overloaded method lists its signatures. Further items: Base(Class), Order(n) for the execution order,
-// Field(member, other_name), Alias(OtherTypeName), and what needs no object: Function(name),
-// Global(variable). A namespace is described in the same way: DESCRIBE_NAMESPACE(Paths, Function(Join),
-// Function(Name));
+//   DESCRIBE(ConfirmBox, Field(message),  // source
+//            Method(Show, void(std::string), void(std::string, Action)));
+//
+// Overloaded methods need a list of their signatures. Other items are Base(Class), Order(n) for the execution
+// order, Field(member, other_name) and Alias(OtherTypeName), and without an object Function(name) and
+// Global(variable). Namespaces are described alike:
+//
+//   DESCRIBE_NAMESPACE(Paths, Function(Join), Function(Name));
 #include <concepts>
 #include <string>
 #include <string_view>

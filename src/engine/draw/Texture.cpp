@@ -8,7 +8,7 @@ namespace sprout {
 namespace {
 
 constexpr int Border =
-    1;  // on a page, each picture's edge is repeated so much around it, or neighbours would bleed in
+    1;  // pixels by which a picture's edge is repeated on a page, or its neighbours would bleed in
 // Pictures are read back in tiles of one size, because SDL never frees the memory of the last target of each
 // size.
 constexpr int TileSize = 512;

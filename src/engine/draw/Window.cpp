@@ -159,8 +159,8 @@ std::optional<WindowEvent> Translate(const SDL_Event& e) {
   }
 }
 
-// Shrinks a window that is too large for the display. One of the usual size opens maximised; one of another size
-// keeps its shape, because that chooses the layout.
+// Shrinks a window that is too large for the display. One of the usual size opens maximised; one of another
+// size keeps its shape, because that chooses the layout.
 Uint32 FitDisplay(int& width, int& height) {
   constexpr int Frame = 48;  // room for the title bar; its real height is known only once the window is open
   SDL_Rect usable;

@@ -3,8 +3,8 @@
 // the folder of their own package, and read only that folder, cached pictures, built-in files and addresses
 // on the application's own hosts.
 //
-// Whatever scripts can call with a path or an address checks it here first. A check throws, which ends the
-// script's call; while no script runs it lets everything pass.
+// Each function that scripts can call with a path or address checks it here first. A failed check throws an
+// exception, which ends the script's call. While no script runs, everything is allowed.
 #include <cstdint>
 #include <string>
 #include <string_view>

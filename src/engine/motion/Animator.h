@@ -10,7 +10,8 @@
 //              "events": [[0.3, "Panel.Opened"]]}}}
 //
 // Tracks: at, scale, turn, alpha, active, and "Component.field". A key is [time, value, how it is reached].
-// Numbers, vectors and colours glide; everything else switches. Going on after the last key holds its value.
+// Numbers, vectors and colours change gradually, everything else at once. After the last key, its value
+// stays.
 #include <map>
 #include <string>
 #include <vector>

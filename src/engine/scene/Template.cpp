@@ -84,8 +84,8 @@ size_t SizeOf(const Value& value) {
 // Replaces references to other templates by their contents and applies the changes for pads. The result is
 // a plain tree.
 //
-// The tree grows with every template. A few that use each other twice, or hand on a text that names itself
-// twice, would fill all memory, and a long chain of them the stack.
+// The size of the result is limited. Otherwise a few templates that use each other twice could fill the
+// memory, and a long chain of them the stack.
 class Expansion {
  public:
   Expansion(Layout layout, std::string outermost) : layout(layout), outermost(std::move(outermost)) {}

@@ -42,8 +42,8 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
 
   // Gives the scripts access to a scene. They can only use objects of such scenes. A scene is added when the
   // application puts the first script on one of its objects; objects that survive scene changes are never
-  // accessible. When none of them is left its scripts do nothing, even if something that survives still has
-  // them.
+  // accessible. When none of these scenes is left, the scripts do nothing, even if a surviving object still
+  // has them.
   void Own(const Scene& scene);
   bool Owns(const Scene* scene) const;
 

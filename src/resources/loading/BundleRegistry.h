@@ -3,7 +3,7 @@
 // same file name from another folder, such as another level's, replaces it. At the end of each load, a
 // message with the path is sent.
 //
-// There are four of them: scenes and resources, for pinyin and for all other applications.
+// There are four registries: for scenes and for resources, each for pinyin and for all other sub-apps.
 #include <functional>
 #include <map>
 #include <memory>
