@@ -57,9 +57,9 @@ const ResourceKind& KindOf() {
   return kind;
 }
 
-// Loads a resource from the current bundle ("Assets/Resources/" + path) or else from the built-in folder.
-// Case doesn't matter, and the extension may be left out. A loaded resource is shared. A missing one is
-// logged once.
+// Loads a resource from the current bundle ("Assets/Resources/" + path) or else from the built-in folder;
+// templates come from the built-in folder first. Case doesn't matter, and the extension may be left out. A
+// loaded resource is shared. A missing one is logged once.
 std::shared_ptr<Resource> LoadResource(const ResourceKind& kind, std::string_view path, bool mayMiss = false);
 template <class T>
 Asset<T> Load(std::string_view path) {
