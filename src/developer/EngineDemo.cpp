@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// The buttons of the scene "EngineScene".
+// Reacts to the buttons of the scene "EngineScene", which shows parts of the engine.
 class EngineDemo : public Component {
  public:
   void Count(int by) { counter->SetText(std::to_string(count += by)); }

@@ -10,7 +10,8 @@
 
 namespace sprout {
 
-// The scene "FoundationScene": every back end, box and sound, in the look of each application.
+// The scene "FoundationScene". It tries all back ends, message boxes and sounds, with the look of each
+// sub-app.
 class FoundationDemo : public Component {
  public:
   void UseLook(int app) {

@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// The scene "ListsScene": a thousand rows, of which a tapped one is marked.
+// The scene "ListsScene". It shows a list of a thousand rows and marks a tapped one.
 class ListsDemo : public Component {
  public:
   Ref<UIVertical> list;

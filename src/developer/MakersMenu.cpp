@@ -22,7 +22,7 @@ MakersPage::MakersPage(std::string title, std::vector<MakersRow> rows) {
   page.insert(page.end(), rows.begin(), rows.end());
 }
 
-// Shows the pages on the left and the rows of the chosen one on the right.
+// The developers' menu. It lists its pages on the left and the rows of the selected page on the right.
 class MakersMenu : public Component {
  public:
   void Start() override {
@@ -55,11 +55,12 @@ class MakersMenu : public Component {
     return button;
   }
 
-  static inline std::string shown;  // also after coming back
+  static inline std::string shown;  // the selected page, which is still selected after a return to the menu
 };
 DESCRIBE(MakersMenu, Field(pages), Field(rows), Field(title));
 
-// The small button that stays on top of whatever the menu has opened, and leads back to it.
+// A small button that returns to the developers' menu. It stays on top of every screen that the menu has
+// opened.
 class MakersReturn : public Component {
  public:
   void Awake() override { World::Keep(object); }
@@ -67,7 +68,7 @@ class MakersReturn : public Component {
     Time::SetScale(1);
     LoadingCtrl::getInstance().RemoveScene();
     LoadingCtrl::getInstance().IsLoading = false;
-    SwitchTo(AppType::Chinese, UiChange::Always);  // without the boxes and covers that were up
+    SwitchTo(AppType::Chinese, UiChange::Always);  // also removes message boxes and covers that were open
     Scenes::Load("MakersScene");
   }
 };

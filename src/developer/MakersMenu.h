@@ -1,7 +1,7 @@
 #pragma once
-// The makers' menu, scene "MakersScene". It has two kinds of rows: short ways to what the application opens
-// as well, and what nothing in the application leads to, each with the reason. A screen whose job another one
-// does gets no button. Each feature has one page, in a file of its own in developer/pages/:
+// The developers' menu, scene "MakersScene". Some of its rows are shortcuts to screens of the application;
+// others open what nothing in the application opens, and say why. Screens that were replaced by others have
+// no row. Each feature has one page, in its own file in developer/pages/:
 //
 //   const MakersPage page("Pinyin", {
 //       {"Curtain", OpensTemplate("PinyinPrefabs/Curtain")},
@@ -18,21 +18,21 @@
 namespace sprout {
 
 struct MakersRow {
-  std::string caption;  // also the name of its button, so without "/"
+  std::string caption;  // also the name of its button, so it must not contain "/"
   Action open;
-  std::string onlyHere{};  // why nothing in the application leads there; empty if something does
+  std::string onlyHere{};  // why nothing in the application opens this; empty if something does
 };
 
 namespace OnlyHere {
 inline constexpr const char *Sample = "Sample", *ForTests = "For tests";
 }
 
-// A static variable, which adds itself to the menu as a DESCRIBE does to the types.
+// A page of the developers' menu. Define it as a static variable; it adds itself to the menu.
 struct MakersPage {
   MakersPage(std::string title, std::vector<MakersRow> rows);
 };
 
 Action OpensScene(std::string name);
-Action OpensTemplate(std::string path);  // on the menu's canvas, over the menu
+Action OpensTemplate(std::string path);  // creates the template on top of the menu
 
 }  // namespace sprout

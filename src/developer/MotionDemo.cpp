@@ -8,14 +8,15 @@
 
 namespace sprout {
 
-// The scene "MotionScene": a panda with moods, and an animal to be brought to its character.
+// The scene "MotionScene". It shows a panda with several moods, and an animal that has to be dragged to its
+// Chinese character.
 class MotionDemo : public Component, public CoinCollector {
  public:
   Ref<AnimatorLite> panda;
   Ref<MoveTargetTouch> mover;
   Ref<TweenPath> way;
   Ref<Object> place;
-  std::string answer;  // the card that belongs there
+  std::string answer;  // the name of the card that belongs to the place
 
   void Feel(int mood) { panda->SetInteger("mood", mood); }
 

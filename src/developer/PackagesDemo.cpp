@@ -20,8 +20,8 @@ constexpr int Item = 9001, ThemeCategory = 9001;
 constexpr size_t Size = 30'000'000;
 constexpr const char* SceneName = "SamplePackageScene";  // not an asset
 
-// A package as the content team makes it, laid out where the local server looks: a bundle with a scene, and
-// much that cannot be packed any smaller.
+// Creates a sample package in the folder of the local server. It contains a bundle with a scene, and random
+// data that can't be compressed.
 Result<void> MakePackage(const std::string& text) {
   const std::string content = Paths::Join(Folders::Data(), "server/content"), made = content + "/making";
   const std::string row = R"([{{"package_id":1,"{}":{},"ver":"1.0","file":"~/sample.zip"}}])";
@@ -50,7 +50,7 @@ std::string Megabytes(int64_t bytes) { return fmt::format("{:.1f} MB", double(by
 
 }  // namespace
 
-// The scene "PackagesScene": a package on its whole way, from the server into a scene.
+// The scene "PackagesScene". It downloads a package from the server, unzips it and opens its scene.
 class PackagesDemo : public Component {
  public:
   void Start() override {

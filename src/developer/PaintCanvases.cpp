@@ -7,15 +7,15 @@
 
 namespace sprout {
 
-// Stands on a toggle that chooses a pen.
+// The settings of a pen, for the toggle that selects it.
 class PenSetting : public Component {
  public:
   bool isColorful = false;
-  bool isRawImg = false;  // stamps its picture in the picture's own colours
+  bool isRawImg = false;  // stamps its picture in the original colors
 };
 DESCRIBE(PenSetting, Field(isColorful), Field(isRawImg));
 
-// Tries the pens of the painter: shapes, colours, size, alpha, spacing, the eraser.
+// Tries the painter's pens: shapes, colors, size, transparency, spacing and the eraser.
 class PaintCanvas2Controller : public Component {
  public:
   void FixedUpdate() override {
@@ -48,7 +48,7 @@ class PaintCanvas2Controller : public Component {
   DESCRIBED;
   static Image* PictureOf(const Toggle& toggle) { return toggle.object->GetBelow<Image>(true); }
 
-  Ref<ToggleGroup> leftBar, rightBar;  // pens; colours
+  Ref<ToggleGroup> leftBar, rightBar;  // the pens on the left, the colors on the right
   Ref<Slider> penScaleBar, penAlphaBar, penLerp;
   Ref<Toggle> isEarseBar, isColorfulBar;
   Ref<InkPainter> painterCanvas;
@@ -58,7 +58,7 @@ DESCRIBE(PaintCanvas2Controller, Alias(GameViewController), Field(leftBar), Fiel
          Field(penScaleBar), Field(penAlphaBar), Field(penLerp), Field(isEarseBar), Field(isColorfulBar),
          Field(painterCanvas), Method(OnClickClearCanvas));
 
-// Lays each stroke on a picture as a whole when it is finished, with the pen's alpha.
+// When a stroke is finished, draws it as a whole onto a picture, with the pen's transparency.
 class PainterCanva2Controller2 : public Component {
  public:
   void Start() override {

@@ -1,4 +1,4 @@
-// The scene in which developers see the rewards one by one.
+// A scene in which developers can play each reward.
 #include "accounts/AccountClient.h"
 #include "accounts/Membership.h"
 #include "engine/scene/Scenes.h"

@@ -1,4 +1,4 @@
-// Samples of scratching off and of scribbling a picture to light; scene "ScribbleScene".
+// The scene "ScribbleScene". It shows how a child rubs a cover away, or uncovers a picture by scribbling.
 #include "engine/core/Type.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Pointer.h"
@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-// The finger rubs a cover away, and a bar tells how much of it is gone.
+// The finger rubs a cover away, and a bar shows how much of it is gone.
 class EarseController : public Component {
  public:
   Ref<Object> proBar;
@@ -49,7 +49,8 @@ class EarseController : public Component {
 };
 DESCRIBE(EarseController, Field(proBar), Field(proTex), Method(OnClickReset));
 
-// Each piece of a stroke is scribbled on a second painter and takes the place of what the canvas had there.
+// Uncovers a picture with two painters: the second one draws each piece of a stroke, which then replaces
+// that part of the canvas.
 class ScribbleImageController : public Component {
  public:
   Ref<RenderTexturePainter> tempPainter;
@@ -58,7 +59,8 @@ class ScribbleImageController : public Component {
     _painterCanvas = object->Get<RenderTexturePainter>();
     _painterCanvas->kind = RenderTexturePainter::PaintType::None;
     tempPainter->kind = RenderTexturePainter::PaintType::Scribble;
-    _painterCanvas->brushScale = tempPainter->brushScale * 0.92f;  // so that no seam shows
+    // a little smaller, so that no edge is visible
+    _painterCanvas->brushScale = tempPainter->brushScale * 0.92f;
   }
   void Update() override {
     if (Pointer::WentDown()) {
@@ -82,7 +84,7 @@ class ScribbleImageController : public Component {
 };
 DESCRIBE(ScribbleImageController, Field(tempPainter), Method(ChangeScribbleTexture));
 
-// The same with one painter, whose surface keeps the present stroke apart by itself.
+// Uncovers a picture with only one painter, which keeps the current stroke separate by itself.
 class ScribbleImage2Controller : public Component {
  public:
   Ref<InkPainter> painter;

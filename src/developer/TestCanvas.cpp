@@ -9,17 +9,17 @@ namespace sprout {
 
 constexpr PreferenceKey<int> KnowledgeUserIdKey{{"user_id"}};
 
-// Forgets how far a learner has come in the knowledge courses.
+// Deletes a learner's progress in the knowledge courses.
 class TestCanvas : public Component {
  public:
   void Init() { object->SetActive(true); }
   void Close() { object->SetActive(false); }
   void Clean() {
-    SwitchTo(AppType::Knowledge);  // the back end only lets a learner clear their own progress
+    SwitchTo(AppType::Knowledge);  // the server only lets the logged-in learner delete its own progress
     StartTask(Forget(KnowledgeUserIdKey.Get(KnowledgeMembership.UserId())));
   }
 
-  // Samples on which to try what scene files can hold.
+  // Sample types that show which fields scene files can contain.
   struct STATUS {
     float HP = 0, ATK = 0, DEF = 0;
   };

@@ -1,5 +1,5 @@
-// Packs and scales pictures, pastes one into a figure, and shows a right and a wrong sprite button; scene
-// "TextureScene".
+// The scene "TextureScene". It packs and scales pictures, replaces a picture in a skeleton animation, and
+// has two sprite buttons, one for a right and one for a wrong answer.
 #include "engine/core/Type.h"
 #include "writing/painting/DragonBonesUtil.h"
 #include "writing/painting/NSButton.h"
@@ -12,7 +12,7 @@ class TextureSamples : public Component {
   std::vector<Asset<Picture>> pictures;
   Ref<SpriteView> packed, scaled;
   Ref<GenerateDragonBones> figure;
-  Ref<Object> right, wrong;  // the right one pastes
+  Ref<Object> right, wrong;  // the button for the right answer replaces the picture
 
   void Start() override {
     packed->picture = Texture2DDrawUtil::PackAtlas(pictures, 12, "packed.png");

@@ -1,5 +1,5 @@
-// Lists every letter in every kind of tracing scene, and every kind of writing scene and reward. Each
-// opens from a bundle and ends back here.
+// Lists all letters for each kind of tracing scene, and all writing scenes and rewards. Each one opens from
+// a bundle and returns here at its end.
 #include "engine/core/Type.h"
 #include "engine/files/Bundles.h"
 #include "engine/files/Files.h"
@@ -33,7 +33,7 @@ class TracingSamples : public Component {
     ShowKind("NewVersion");
   }
 
-  // The name of a template in assets/Tracing, "Dictionary" or "Writing".
+  // `kind` is "Dictionary", "Writing" or the name of a template in assets/Tracing.
   void ShowKind(const std::string& kind) {
     while (Object* old = list->Child(0)) Destroy(old);
     dictionary->ResetDrawWord();

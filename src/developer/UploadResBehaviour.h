@@ -1,6 +1,6 @@
 #pragma once
-// Uploads the packages that were built for the levels to the content administration, one after the other. The
-// archives lie in the folder "Uploads" beside the data folder.
+// Uploads the packages of the literacy levels to the content server, one after another. Their zip files are
+// in the folder "Uploads" beside the data folder.
 #include <string>
 #include <vector>
 
@@ -19,7 +19,7 @@ class UploadResBehaviour : public Component {
   void ClickPractise() { UploadLevels(LevelResType::Practise, "Practise"); }
   void ClickWrite() { UploadLevels(LevelResType::Write, "Write"); }
   void ClickExam();
-  void ClickUpload();  // one package on trial
+  void ClickUpload();  // uploads one package as a test
 
  private:
   DESCRIBED;
@@ -29,7 +29,7 @@ class UploadResBehaviour : public Component {
   struct Range {
     int first = 0, last = 0;
   };
-  std::optional<Range> ReadRange();  // says what is wrong with it
+  std::optional<Range> ReadRange();  // shows a message if the range is invalid
   void UploadLevels(LevelResType type, std::string folder);
   void StartUpload(std::vector<Package> packages, std::string folder, std::string kind);
   Task UploadAll(std::vector<Package> packages, std::string folder, std::string kind);
@@ -38,7 +38,7 @@ class UploadResBehaviour : public Component {
   Ref<TextInput> inputBeginLevel, inputEndLevel, inputPlatform;
   Ref<Image> imgProgress;
   Ref<Text> textProgress, textFail;
-  std::string moduleType = "res";  // of the last upload, as the server calls it
+  std::string moduleType = "res";  // the kind of the last upload, as the server names it
   int totalCount = 0, successCount = 0, failCount = 0;
 };
 

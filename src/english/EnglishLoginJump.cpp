@@ -15,7 +15,7 @@ void UpdateProgress(std::function<void(bool, std::string)> done) {
   EnglishStudyProgressDal.GetStudyProgress(
       [done](ApiModelListInfo<EnglishStudyProgressInfo> levels, int userId) {
         if (!levels) return done(false, levels.ErrMsg);
-        EnglishStudyProgressService::DestoryInstance();  // it is tied to the file of whoever was here before
+        EnglishStudyProgressService::DestoryInstance();  // the service is tied to the previous learner's file
         if (userId == EnglishMembership.UserId())
           EnglishStudyProgressService::getInstance().CompareCloudProgress(std::move(levels.Data));
         SetFirstTimeLimit(AppType::English);

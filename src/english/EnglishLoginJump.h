@@ -1,5 +1,5 @@
 #pragma once
-// The way into English: logs the learner in at its back end and brings both sides' progress together.
+// Enters the English sub-app: logs the learner in at its back end and merges the progress on both sides.
 #include <functional>
 #include <memory>
 #include <string>
@@ -10,8 +10,8 @@ class SubAppEntry;
 
 namespace EnglishLoginJump {
 void onEnglichLoginJump(std::shared_ptr<SubAppEntry> entry);
-// Fetches and merges the progress of the learner who has just logged in, and sets what a first login sets.
-// The caller shows and hides the loading panel.
+// Merges the back end's progress of the learner who has just logged in, and sets the defaults of a first
+// login. The caller shows and hides the loading box.
 void UpdateProgress(std::function<void(bool isOk, std::string message)> done);
 }  // namespace EnglishLoginJump
 

@@ -23,10 +23,10 @@ namespace {
 class English : public SubAppBehaviour {
  public:
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
-    EnglishAppConst::CurPageIndex = -1;  // the home opens where the child is
+    EnglishAppConst::CurPageIndex = -1;  // the home opens at the child's current lesson
     EnglishLoginJump::onEnglichLoginJump(std::move(entry));
   }
-  bool OpenHome() override {  // also at the end of a rest
+  bool OpenHome() override {  // also called at the end of a rest
     PackageSceneHelper::LoadScene(std::string(SubApps::English.homeScene), true);
     return true;
   }

@@ -28,7 +28,8 @@ void KonwledgeManager::LogIn(std::shared_ptr<SubAppEntry> entry) {
     const bool isOk = login.isOk && login.userInfo;
     if (isOk && stays()) KnowledgeMembership.Renew(*login.userInfo);
     if (!entry) HideLoading();
-    else if (!login.isOk && !login.isRefused) entry->Fail(login.msg);  // the courses come from the server
+    // without the server there are no courses to show
+    else if (!login.isOk && !login.isRefused) entry->Fail(login.msg);
     else if (entry->MayEnter(login, KnowledgeMembership)) StartGlobalTask(RequestReport(entry));
     if (!entry && !isOk) ShowMsg(login.msg.empty() ? "网络异常，请重试！" : login.msg);
     if (callBack) callBack(isOk, login.userInfo.value_or(KnowledgeUserInfo()));

@@ -1,6 +1,6 @@
 #pragma once
-// The way into the knowledge courses: logs in with what the app centre knows, then fetches how many courses
-// are done.
+// Enters the knowledge courses: logs in with the app centre's account, then loads how many courses the
+// learner has finished.
 #include <functional>
 #include <memory>
 
@@ -15,13 +15,14 @@ class KonwledgeManager : public Singleton<KonwledgeManager> {
  public:
   using Callback = std::function<void(bool ok, const KnowledgeUserInfo& user)>;
 
-  // With `isSetting` it only refreshes the login, for the parents' pages. `callBack` hears of the login.
+  // Logs in, and calls `callBack` with the result. With `isSetting`, only renews the login for the parents'
+  // pages.
   void OnKnowLogin(Callback callBack = {}, bool isSetting = false);
-  void Enter(std::shared_ptr<SubAppEntry> entry);  // for EnterSubApp
-  bool isOpeningHome = false;                      // at the end of an entry
+  void Enter(std::shared_ptr<SubAppEntry> entry);  // called by EnterSubApp
+  bool isOpeningHome = false;  // the login has succeeded, and the home of the courses is opening
 
  private:
-  void LogIn(std::shared_ptr<SubAppEntry> entry);  // without one, that is all
+  void LogIn(std::shared_ptr<SubAppEntry> entry);  // without an entry, only logs in
   Task RequestReport(std::shared_ptr<SubAppEntry> entry);
   Callback actionCallBack;
 };

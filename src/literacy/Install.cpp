@@ -24,19 +24,19 @@
 namespace sprout::literacy {
 namespace {
 
-// Neither has this learner seen the map, nor is any character known.
+// Returns whether this learner has neither seen the map yet nor learned or skipped any characters.
 bool IsNewcomer() {
   return !UserDefaultKey::IsMainFirstSkip.Get() && !ApplicationUtil::isFishScene &&
          ApplicationUtil::mainSceneType == MainSceneType::Map &&
          StudyProgressService::getInstance().StudyingLevelList().empty();
 }
 
-// Why the back end no longer knows the stored login, and which one that is.
+// The reason why the back end has refused the stored login, and the token of that login.
 std::string refusal, refusedToken;
 
 class Literacy : public SubAppBehaviour {
  public:
-  // The app centre's login is literacy's.
+  // Needs no login of its own, because literacy uses the app centre's account.
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     if (Membership.IsTooManyDevice())
       entry->Refuse(TooManyDevicesMessage(std::to_string(Membership.UserId())));
@@ -55,7 +55,8 @@ class Literacy : public SubAppBehaviour {
   PlayTime* PlayClock() override { return &ChineseStudyTimeService::getInstance(); }
   void HideForRest() override { LevelSceneHelper::HideToolbarNoStatus(); }
   void ShowAfterRest() override {
-    LevelSceneHelper::ForbidPauseScene = false;  // the module begins anew, even if it was about to end
+    // after a rest the lesson's module starts again, even if it was about to end
+    LevelSceneHelper::ForbidPauseScene = false;
     if (LevelSceneHelper::isShowingToolbar) LevelSceneHelper::ShowToolbar();
   }
 
@@ -79,13 +80,14 @@ class Literacy : public SubAppBehaviour {
                       UserDefaultKey::LearnTotalTemp, UserDefaultKey::LearnExamTemp})
       key.Set(0);
     if (isOwn) return;
-    // What the learner has done since then, maybe on this device
+    // Loads what the learner has done since the last reset.
     ChineseDictionaryService::getInstance().UpdateLocalStatus();
     ChineseSkipService::getInstance().GetSkipWordList();
   }
 };
 
-// The app centre has logged in with a partner's account before all others do.
+// Literacy's account. With a partner's account, the app centre has already logged in to literacy before the
+// other sub-apps.
 SubAppAccount AccountOfLiteracy() {
   SubAppAccount account = AccountWith<UserDal, Membership>;
   account.logIn = [](const std::string& mobile, SubAppAccount::Stays stays, Action done) {

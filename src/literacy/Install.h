@@ -1,9 +1,9 @@
 #pragma once
-// Hands the literacy sub-app to the shared folders.
+// Registers the literacy sub-app with the folders that all sub-apps share.
 
 namespace sprout::literacy {
 
 void Install();
-void LoadAhead();  // workers read the two long lists that the login compares with the server's
+void LoadAhead();  // reads two long lists in the background, which the login compares with the server's
 
 }  // namespace sprout::literacy

@@ -27,7 +27,8 @@
 namespace sprout {
 namespace {
 
-// The bonus was given on this device, also when the back end has not heard of it.
+// This key stores that the first lesson's bonus was given on this device, even if the back end doesn't know
+// it yet.
 std::string BonusKey() { return "UserDefault_FirstLessonBonus_Spell_" + MembershipPinYin.UserId(); }
 
 void CourseClickRequest(std::function<void(ApiStringValueInfo)> callback) {
@@ -128,7 +129,7 @@ void SpellMergeManager::UserLogin(const SpellLogin& spellLogin, const std::strin
 void SpellMergeManager::LoginOut() {
   GameManagerSpell* ui = GameManagerSpell::Instance();
   ApplicationUtil::LoginOutAll();
-  if (ui) ui->GoBack(true);  // it is gone, but lives until the frame ends
+  if (ui) ui->GoBack(true);  // the object is destroyed by now, but stays valid until the frame ends
 }
 
 void SpellMergeManager::ForgetLearner() {
@@ -140,7 +141,7 @@ void SpellMergeManager::ForgetLearner() {
 
 void SpellMergeManager::GetUserExtraInfo(int curProgressCount, const std::string& userId) {
   mUserExtraInfo = {};
-  progressSize = curProgressCount;  // at once: the map asks again before this answer is there
+  progressSize = curProgressCount;  // set before the reply comes, since the map asks again meanwhile
   UserDalSpell().GetUserInfo(userId, [this, curProgressCount, userId](ApiModelInfo<UserDetailInfo> profile) {
     if (userId != MembershipPinYin.UserId()) return;
     mUserExtraInfo = {curProgressCount, profile ? profile.Data : UserDetailInfo()};
@@ -157,14 +158,15 @@ bool SpellMergeManager::TakeFirstLessonBonus() {
   if (details.CountyId != "1") return false;
   details.CountyId = "2";
   Preferences::Set(BonusKey(), 1);
-  // Else a crash could leave the back end with a used bonus and the child without its coins.
+  // The coins are saved before the back end marks the bonus as used. After a crash in between, the child
+  // keeps its coins.
   FileUtil::AfterSaving([this, details, userId = MembershipPinYin.UserId()] {
     if (userId == MembershipPinYin.UserId()) UpdateUserExtraInfo(details);
   });
   return true;
 }
 
-// Nothing but the bonus: parents may have changed the rest elsewhere since it was fetched.
+// Sends only the bonus, because parents may have changed the rest of the profile on another device.
 void SpellMergeManager::UpdateUserExtraInfo(const UserDetailInfo& userDetailInfo) {
   NetworkServiceSpell().PostAPI(
       AppConstSpell::ApiHost + "v1/user/update-profile?user_id=" + EscapeUrl(userDetailInfo.UserId),

@@ -1,4 +1,4 @@
-// Literacy's lists of characters that no button of the application leads to.
+// Lists of Chinese characters that no button in the application opens.
 #include "developer/MakersMenu.h"
 #include "literacy/map/LevelService.h"
 #include "literacy/medals/TrophyManager.h"
@@ -8,7 +8,7 @@
 namespace sprout {
 namespace {
 
-// Stores the levels of the map's first page and reads them back from their file.
+// Saves the levels of the map's first page to a file and reads them back.
 void CacheFirstCategory() {
   constexpr int Category = 1;
   LevelService::Levels levels;

@@ -1,4 +1,5 @@
-// The rows that name a book need the first one on the device: open it once from the list.
+// Menu rows for the English books. Some of them need the first book on the device, so open it once from the
+// list of books.
 #include "books/BookNavigation.h"
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"

@@ -1,4 +1,4 @@
-// The parts of English that no button leads to.
+// Menu rows for screens of the English sub-app that no button opens.
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
@@ -24,7 +24,7 @@ void ShowFreeClassHint() {
   });
 }
 
-// As if the back end had asked for a phone number.
+// Opens the panel that binds a phone number, as if the back end had asked for one.
 void OpenBinding(LoginType type, std::string data) {
   LoadSceneThen("EnglishLoginScene", [type, data] {
     FindFirst<EnglishLoginBehaviour>()->LoginOf(type, data).OnAnswer({.isOk = true}, true);

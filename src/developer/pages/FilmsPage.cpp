@@ -1,4 +1,5 @@
-// The players that no button leads to, with the sample films of content/video/samples.lua.
+// Menu rows for film players that no button opens. They play the sample films from
+// content/video/samples.lua.
 #include "developer/MakersMenu.h"
 #include "engine/core/Bus.h"
 #include "engine/files/Files.h"
@@ -23,7 +24,7 @@ constexpr const char *Menu = "MakersScene", *FirstFilm = "Res/Levels/Item1/Video
 
 std::string BuiltIn(const std::string& path) { return Paths::Join(Folders::BuiltIn(), path); }
 
-// As a lesson would queue them, with the menu as the scene that follows.
+// Queues films as a lesson does. After them the menu opens again.
 Action PlaysLesson(std::string scene, std::vector<std::string> paths, int chineseIndex = 0) {
   return [=] {
     SwitchTo(scene == "EnglishVideoScene" ? AppType::English
@@ -58,7 +59,7 @@ Action PlaysLesson(std::string scene, std::vector<std::string> paths, int chines
 
 class SampleLesson : public PinyinFilms {
   int LevelId() const override { return 1; }
-  // The trailer is not the last one here, so that the device's mask is seen as well.
+  // The trailer isn't the last film here, so that the device's cover appears, too.
   std::vector<std::string> GetVideoList() const override {
     return {"open.mp4", "lesson_1.mp4", "lesson_2.mp4", "scene_1.mp4", "trailer.mp4", "close.mp4"};
   }
@@ -76,7 +77,7 @@ class SampleLesson : public PinyinFilms {
   void AddSkipVideo(const std::string& name) override { LogInfo("The sample lesson skips {}", name); }
 
  public:
-  PinyinFilms* real = nullptr;  // the lesson that it stands in for
+  PinyinFilms* real = nullptr;  // the real lesson, which the sample replaces meanwhile
 };
 
 Action PlaysPinyin(std::string scene) {
@@ -117,7 +118,7 @@ const MakersPage page(
       PlaysLesson("EnglishVideoScene",
                   {"Samples/English/scene_1.mp4", "Samples/English/lesson.mp4", "Samples/English/scene_2.mp4",
                    "Samples/English/talk_1.mp4", "Samples/English/scene_3.mp4", "Samples/English/scene_4.mp4",
-                   FirstFilm})},  // long enough for the buttons to go
+                   FirstFilm})},  // a long film, during which the buttons disappear
      {"Math lesson", PlaysLesson("MathVideoScene", {"Samples/Math/lesson.mp4"})},
      {"Broken films", PlaysLesson("MathVideoScene", {"missing.mp4", "Samples/Pinyin/video.txt"}),
       OnlyHere::Sample},

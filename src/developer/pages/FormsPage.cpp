@@ -1,5 +1,5 @@
-// The forms and storage screens that few or no buttons lead to. Those of a login ask for a name only while
-// the literacy back end's setting "ask_identity" is 1.
+// Menu rows for forms and storage screens that are hard or impossible to reach by buttons. The login forms
+// only ask for a name while the setting "ask_identity" of the literacy back end is 1.
 #include "accounts/LoginQueues.h"
 #include "accounts/binding/BindingPhone.h"
 #include "accounts/binding/MobileBinding.h"
@@ -46,7 +46,7 @@ RealNameManager& OpenLogin(std::string_view path, AppType app, std::string mode)
   return form;
 }
 
-// Number and code come from a phone form.
+// Opens the form for a real name with a phone number and a code, as a phone login does.
 Action OpensPhoneLogin(AppType app, std::string mode) {
   const char* path =
       app == AppType::Math ? "MathPrefabs/RealName/realNameLogin" : "Prefabs/RealName/realNamePrefabsLogin";

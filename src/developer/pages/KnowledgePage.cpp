@@ -11,7 +11,7 @@ namespace sprout {
 
 static void Say(std::string text) { ShowMsg(std::move(text)); }
 
-// The first album's cover as a picture and as a file, and its title sound.
+// Downloads the first album's cover and its spoken title.
 static Task TryDownloadKit() {
   const ApiReply reply = co_await PicbookV2::RequestBase::Get(PicbookV2::RequestBase::level_uri);
   const auto albums = PicbookV2::Level1Model::Read(reply.text).data;

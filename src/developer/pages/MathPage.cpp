@@ -4,7 +4,7 @@
 
 namespace sprout {
 
-// As a partner's deep link would.
+// Enters mathematics as a partner's deep link does.
 static Action EntersWith(const char* pageAction) {
   return [pageAction] {
     ApplicationUtil::KdvPageAction = pageAction;

@@ -1,4 +1,4 @@
-// The pages of mathematics that belong to its settings, and the tests' switches for makers.
+// Menu rows for mathematics: the pages of its settings, and developers' options for the quizzes.
 #include "accounts/identity/RealNameManager.h"
 #include "developer/MakersMenu.h"
 #include "engine/scene/Scenes.h"
@@ -11,7 +11,7 @@
 namespace sprout {
 namespace {
 
-// In the place of the settings screen.
+// Opens a page in place of the settings screen.
 Object* Open(const std::string& path) {
   SwitchTo(AppType::Math);
   Object* screen = Object::Create("MathSettings");

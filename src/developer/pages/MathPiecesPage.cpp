@@ -1,4 +1,4 @@
-// Parts of mathematics that none of its screens uses.
+// Menu rows for parts of mathematics that none of its screens uses.
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"
 #include "math/home/RocketFlyControl.h"
@@ -13,7 +13,7 @@ namespace {
 
 Task OnceAtHome(Action show) {
   co_await Until{[] { return FindObject("levelItem1") != nullptr; }};
-  co_await Seconds{3};  // the rocket flies in
+  co_await Seconds{3};  // waits until the rocket has flown in
   if (FindObject("levelItem1")) show();
 }
 

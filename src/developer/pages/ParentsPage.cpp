@@ -1,4 +1,4 @@
-// The parents' pages without their gates, and those of their parts that no button leads to.
+// Menu rows for the parents' pages without the parental gate, and for parts of them that no button opens.
 #include "accounts/AccountClient.h"
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"

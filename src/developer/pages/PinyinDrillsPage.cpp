@@ -9,7 +9,7 @@ static void OpenPaper() {
   if (ReadTestInformation::getInstance().LoadTestInformation(14)) Scenes::Load("SpellExamScene");
 }
 
-// The switch goes off again once the screen has started.
+// Opens the result screen with sample data. The option is reset once the screen has started.
 static void OpenSampleResult() {
   TrainConstants::IS_GEN_RESULT_TEST_DATA = true;
   Scenes::Load("SpellTrainCardResultScene");

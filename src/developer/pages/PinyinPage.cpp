@@ -1,4 +1,4 @@
-// Pages of pinyin that no button leads to. Rows that need its home enter it first.
+// Menu rows for pinyin screens that no button opens. Rows that need the pinyin home open it first.
 #include "developer/MakersMenu.h"
 #include "engine/scene/Scenes.h"
 #include "navigation/SubAppEntry.h"
@@ -17,7 +17,7 @@ namespace {
 
 using HomeAction = std::function<void(Object& home)>;
 
-// Before the home's components start.
+// Opens the pinyin home and runs `act` before the home's components start.
 Action AtHome(HomeAction act) {
   static HomeAction waiting;
   static const bool listens [[maybe_unused]] = [] {

@@ -1,4 +1,4 @@
-// Panels, cards and buttons that are ready for screens to use.
+// Menu rows for panels, cards and buttons that no screen uses yet.
 #include "accounts/consent/AgreementPages.h"
 #include "developer/MakersMenu.h"
 #include "engine/scene/Template.h"

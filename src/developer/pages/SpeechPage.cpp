@@ -1,11 +1,11 @@
-// The microphone and the device's scorer, without a lesson around them.
+// Menu rows that try the microphone and the device's speech scoring without a lesson.
 #include "developer/MakersMenu.h"
 #include "engine/device/HostDevice.h"
 #include "ui/Say.h"
 
 namespace sprout {
 
-// Listens for four seconds, plays them back and shows what the device answers.
+// Records for four seconds, plays the recording and shows the device's score.
 class SpeechTrial : public Component {
  public:
   static void Begin(const char* sentence) {

@@ -1,4 +1,4 @@
-// Opens each word card as the English sub-app does, from a built-in copy of its package.
+// Menu rows for the English word cards. Each opens from a built-in copy of its package.
 #include "developer/MakersMenu.h"
 #include "engine/files/Files.h"
 #include "lessons/LoadHotPatchCtrl.h"

@@ -1,5 +1,5 @@
 #pragma once
-// The covers in the lists of books and of works.
+// The covers in the lists of English books and of the books that the child has recorded.
 #include "navigation/packages/PackageCard.h"
 
 namespace sprout {
@@ -18,7 +18,7 @@ class BookCard : public PackageCard {
 
 class EnglishBookListItem : public BookCard {
  public:
-  Action changeTrfClick;  // shows the guide, once, on the first book
+  Action changeTrfClick;  // shows the guide on the first book, only once
   void UpdateBtnStatus(const PackageRecord* resInfo) override;
   void Start() override;
 
@@ -27,7 +27,7 @@ class EnglishBookListItem : public BookCard {
   Asset<Picture> spriteBgOff;
 };
 
-// A work can also be marked for deletion.
+// The cover of a book that the child has recorded. It can be selected for deletion.
 class EnglishMyWordListItem : public BookCard {
  public:
   std::function<void(int)> deleteClick;

@@ -1,6 +1,6 @@
 #pragma once
-// The English picture books, their packages, and what the back end is asked about them. A book has the number
-// of its lesson.
+// The English picture books, their packages, and the requests to the back end about them. A book has the
+// same number as its lesson.
 #include "english/packages/ModulePackages.h"
 #include "english/speech/UploadAudioTokens.h"
 #include "navigation/packages/PackageOpener.h"
@@ -29,10 +29,11 @@ void GetList(ListCallback<EnglishBookInfo> callback);
 void GetResList(ListCallback<EnglishModuleResInfo> callback);
 void GetToken(int book_id, int user_id, int quantity,
               std::function<void(ApiModelInfo<EnglishUploadAudioTokenInfo>)> callback);
-// One recording, to the store that its form `p` names.
+// Uploads one recording to the file storage; the form `p` contains its address.
 void UploadAudio(const std::string& imgPath, std::map<std::string, std::string> p,
                  std::function<void(bool isOk, std::string message)> callback);
-std::string UnBase64String(std::string_view value);  // empty when it is none
+// decodes Base64; returns an empty text if `value` is not valid
+std::string UnBase64String(std::string_view value);
 }  // namespace EnglishBookDal
 
 template <>
@@ -41,14 +42,14 @@ inline constexpr ListSource SourceOf<EnglishBookListService>{&EnglishCacheTimeIn
 
 extern const PackageKind EnglishBooks;
 
-// The base of all screens that open books.
+// The base class of all screens that open English books.
 class EnglishBookOpener : public PackageOpener {
  protected:
   EnglishBookOpener() : PackageOpener(EnglishBooks) {}
   void RequestBookList() { RequestList(); }
 };
 
-bool HasFinishedWork();  // the child has recorded one of the course's books
+bool HasFinishedWork();  // whether the child has recorded a whole book of the course
 void InstallBooks();
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// A screen of book covers, eight on a page; a tap brings the book to the device and opens it.
+// A screen with eight book covers on each page. A tap on a cover downloads the book and opens it.
 #include <map>
 
 #include "english/books/BookCards.h"
@@ -16,10 +16,11 @@ class EnglishBookShelf : public EnglishBookOpener {
 
  protected:
   DESCRIBED;
-  std::vector<BookCard*> ShowBooks(const std::vector<EnglishBookInfo>& bookList);  // in place of those before
+  // replaces the covers that were shown before
+  std::vector<BookCard*> ShowBooks(const std::vector<EnglishBookInfo>& bookList);
   void ActionClickItem(int itemId) { BeginLevel(itemId); }
 
-  std::map<int, Ref<BookCard>> dicBookItem;  // the first card of each book
+  std::map<int, Ref<BookCard>> dicBookItem;  // the first cover of each book
   Ref<PageView> pageView;
 
  private:
@@ -31,6 +32,6 @@ class EnglishBookShelf : public EnglishBookOpener {
   Ref<PageControl> pageControl;
 };
 
-void LeaveForEnglishHome();  // downloads stop
+void LeaveForEnglishHome();  // also stops the downloads
 
 }  // namespace sprout

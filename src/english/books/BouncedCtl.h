@@ -1,6 +1,6 @@
 #pragma once
-// Drops in over the list of books and asks: read the book, or read along? The first time a finger explains
-// both.
+// The panel that asks how to open an English book: listen to it, or read aloud and record. It drops in over
+// the list of books. At the first visit a finger explains both buttons.
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Image.h"
 #include "progress/stats/StatsService.h"
@@ -9,7 +9,7 @@ namespace sprout {
 
 class BouncedCtl : public Component {
  public:
-  std::function<void(int itemId)> closed;  // without a choice
+  std::function<void(int itemId)> closed;  // called when the panel closes without a choice
 
   void ShowBouncedUI(int id);
   void ClooseBtnClick();
@@ -32,7 +32,7 @@ class BouncedCtl : public Component {
   Ref<AudioSource> audioDub;
   Vec3 originalPoint;
   int itemId = 0;
-  bool isAnswered = true;  // only the first tap counts
+  bool isAnswered = true;  // a button was tapped, so further taps are ignored
   TaskHandle fading, guiding;
 };
 

@@ -56,7 +56,8 @@ class EnglishBookListUI : public EnglishBookShelf {
     });
   }
 
-  // The guide lets the first book be tapped once it has spoken. The way back stays open.
+  // Shows a guide that lets the child tap the first book after the guide's voice has ended. The back button
+  // works throughout.
   void ChangeTrf() {
     object->Child("btnBack")->SetSiblingIndex(shadowContainer->SiblingIndex());
     guide = Create("EnglishPrefabs/EnglishBookList/ListShadow", shadowContainer);

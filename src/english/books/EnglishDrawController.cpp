@@ -1,4 +1,4 @@
-// Opens a lesson's book straight from the English home, which has checked that the lesson is done.
+// Opens a lesson's book directly from the English home, which has already checked that the lesson is done.
 #include "books/BookContent.h"
 #include "books/BookNavigation.h"
 #include "engine/scene/Scenes.h"
@@ -21,7 +21,8 @@ class EnglishDrawController : public EnglishBookOpener {
     BookSceneHelper.IsStudy = false;
     RequestBookList();
     RequestResList();
-    if (HasFinishedWork()) IsFirstTime("isTalkBook3");  // the list of books will not point to the works
+    // the list of books then doesn't show the hint at the recorded books
+    if (HasFinishedWork()) IsFirstTime("isTalkBook3");
     EnglishStatsService::getInstance().ModuleClick(StatsModule::Book);
   }
 
@@ -56,7 +57,8 @@ class EnglishDrawController : public EnglishBookOpener {
   }
 
   void Enter(const char* scene, StatsSubModule way) {
-    if (LoadingCtrl::getInstance().IsLoading) return;  // the child chose something else while the voice spoke
+    // the child has opened something else while the voice was speaking
+    if (LoadingCtrl::getInstance().IsLoading) return;
     BookSceneHelper.LevelId = bookId;
     BookSceneHelper.LoadScene(scene, true);
     BookSceneHelper.IsNewMainScene = true;

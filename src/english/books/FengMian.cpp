@@ -1,4 +1,5 @@
-// The cover page of an open book: read it, read along, or see the finished work.
+// The cover page of an open English book. It offers to listen to the book, to record it, or to play the
+// child's finished recording.
 #include "books/BookContent.h"
 #include "books/BookNavigation.h"
 #include "books/read_along/Recordings.h"

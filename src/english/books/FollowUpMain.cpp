@@ -25,7 +25,7 @@ Task PlayRecording(Ref<AudioSource> player, std::string file) {
   co_await Seconds{LengthOf(clip.get())};
 }
 
-void FollowUpMain::Awake() { MayRecord(); }  // a device asks the parents now
+void FollowUpMain::Awake() { MayRecord(); }  // lets the device ask for the microphone permission now
 
 void FollowUpMain::Start() {
   level = BookSceneHelper.LevelId;
@@ -36,7 +36,8 @@ void FollowUpMain::Start() {
   Bus::Send("pageViewStartInit", 0);
   for (int page = 0; page < totalPage; ++page)
     _audioStrList.push_back(BookContent::Path(fmt::format("Audios/{}.mp3", page)));
-  // A rest or a kill may have come before the child had chosen what becomes of its takes.
+  // All pages are already recorded, but a rest or a crash came before the child decided whether to save
+  // them.
   if (Files().HasAllTakes(totalPage)) ShowWork(false);
   else StartTask(Greet());
 }
@@ -51,7 +52,8 @@ Task FollowUpMain::Greet() {
   co_await AutoFollowUp(1.5);
 }
 
-// Lets a take of the page before come to its end first.
+// Plays the page's narration and then starts recording. If the previous page is still being recorded, waits
+// for its end.
 Task FollowUpMain::AutoFollowUp(double time) {
   const int page = currentIndex;
   co_await Seconds{time};
@@ -190,7 +192,8 @@ void FollowUpMain::JudgeIfWorkComplete() {
   if (Files().HasAllTakes(totalPage)) ShowWork(true);
 }
 
-// An earlier work is replaced only when the child says so.
+// Shows the panel to save or share the recorded book. An earlier recording is only replaced if the child
+// agrees.
 void FollowUpMain::ShowWork(bool isNew) {
   currentIndex = 0;
   isautoFollowUp = false;

@@ -1,6 +1,6 @@
 #pragma once
-// Reading along: the child hears a page, says it, and hears itself. With the last page the takes become a
-// work.
+// The screen on which a child records an English book. On each page it hears the text, repeats it, and
+// listens to its own recording. After the last page, the recordings can be saved as a book.
 #include "books/read_along/Recordings.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
@@ -13,11 +13,11 @@ class ShareCtl;
 
 class FollowUpMain : public Component {
  public:
-  void Org_beekerBtnClick();  // starts a recording, or ends it
+  void Org_beekerBtnClick();  // starts or stops a recording
   void AgainRecordBtnClick();
-  void FinishBtnClick();  // the next page
+  void FinishBtnClick();  // turns to the next page
   void PlayRecordBtnClick();
-  bool DetermineRecord();  // shows the page's buttons if it has a take
+  bool DetermineRecord();  // shows the page's buttons if the page is recorded
 
   void Awake() override;
   void Start() override;
@@ -26,7 +26,7 @@ class FollowUpMain : public Component {
 
  private:
   DESCRIBED;
-  static constexpr int recordTotalTime = 5;  // seconds
+  static constexpr int recordTotalTime = 5;  // the longest recording, in seconds
   Recordings Files() const { return Recordings(level); }
   bool IsBusy() const { return recroding || allrecroding || playrecroding || playoriginaling; }
   void ShowPageButtons(bool on);
@@ -41,7 +41,7 @@ class FollowUpMain : public Component {
   Task PlayerRecord(int page);
   Task PlayerbtnRecord();
   void JudgeIfWorkComplete();
-  void ShowWork(bool isNew);  // only a new one, or the first, brings coins
+  void ShowWork(bool isNew);  // gives coins only for a new recorded book, or for the first one
 
   Ref<Armature> org_beeker, playRecord;
   Ref<Image> loading;
@@ -50,18 +50,20 @@ class FollowUpMain : public Component {
   Ref<EnglishImageHC> ihctl;
   Ref<ShareCtl> sCtl;
 
-  std::vector<std::string> _audioStrList;  // the narration of each page
+  std::vector<std::string> _audioStrList;  // the path of each page's narration
   std::shared_ptr<Clip> _RecordAudio;
   int level = 0, currentIndex = 0, totalPage = 0;
-  int recordedPage = 0;  // that of the running recording, wherever the child has gone since
+  int recordedPage = 0;  // the page that is being recorded, even if the child has turned to another one
   float recordTime = 0;
-  bool recroding = false, allrecroding = false;         // a take is recorded, is saved
-  bool playrecroding = false, playoriginaling = false;  // a take plays, the narration does
-  bool isautoFollowUp = true;                           // narration and recording will come by themselves
+  bool recroding = false, allrecroding = false;  // a page is being recorded; its recording is being saved
+  // a recording is being played; the narration is being played
+  bool playrecroding = false, playoriginaling = false;
+  bool isautoFollowUp = true;  // the next page's narration and recording start automatically
   TaskHandle buttonPlayback;
 };
 
-// A worker reads the file. One that is missing or broken is silent and lasts no time.
+// Plays a recording and ends with it. If the file is missing or damaged, ends at once. The file is read in
+// the background.
 Task PlayRecording(Ref<AudioSource> player, std::string file);
 
 }  // namespace sprout

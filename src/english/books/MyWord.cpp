@@ -1,4 +1,4 @@
-// Plays a saved work: each page with what the child said to it.
+// Plays an English book that the child has recorded, each page with the child's own voice.
 #include "books/BookContent.h"
 #include "books/BookNavigation.h"
 #include "engine/core/Bus.h"
@@ -96,8 +96,8 @@ class MyWord : public Component {
     co_await playerRecord();
   }
 
-  // The page, and then the next ones as long as they follow by themselves. It ends when the child turns a
-  // page.
+  // Plays the page's recording, and then those of the next pages in automatic mode. Ends when the child
+  // turns a page.
   Task playerRecord() {
     ShowPlaying(true);
     co_await PlayRecording(yinpinPlayer, Recordings(level).Saved(currentIndex));
@@ -123,7 +123,7 @@ class MyWord : public Component {
   Ref<EnglishImageHC> ihctl;
   Ref<ShareCtl> sCtl;
   int level = 0, currentIndex = 0, totalPage = 0;
-  bool isAutoClip = true;  // the pages follow each other by themselves
+  bool isAutoClip = true;  // automatic mode: the pages turn by themselves
   TaskHandle playing;
   Subscription reported, asked;
 };

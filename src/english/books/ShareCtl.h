@@ -1,6 +1,6 @@
 #pragma once
-// The panel after a whole book was recorded or played back: save the new takes over the earlier work, read
-// again, listen, or upload the work and share its poster.
+// The panel after a whole English book was recorded or played back. The child can save the recording in
+// place of an earlier one, record again, listen to it, or upload it and share a poster.
 #include "books/read_along/Recordings.h"
 #include "english/books/BookLists.h"
 #include "english/sharing/EnglishImageHC.h"
@@ -23,9 +23,9 @@ struct Share : sprout::Share {
 class ShareCtl : public Component {
  public:
   static ShareCtl* Open(Object* screen, EnglishImageHC* composer, int totalPage);
-  void ShowState(bool isSaved);              // with unsaved takes, the way back leads through this panel
-  bool SaveTakes();                          // says why not
-  static void OutputRt(const Picture& png);  // writes it as the poster of the open book's work
+  void ShowState(bool isSaved);  // if the recording isn't saved yet, the back button leads to this panel
+  bool SaveTakes();              // shows a message if the recording can't be saved
+  static void OutputRt(const Picture& png);  // writes the picture to the poster's file for the open book
 
   Ref<FollowUpMain> fmCtl;
   Ref<Object> isSaveBtn;
@@ -53,10 +53,10 @@ class ShareCtl : public Component {
   Asset<Picture> hasSave, noSave;
   Ref<EnglishImageHC> ihc;
   int level = 0, totalPage = 0;
-  int upLoadCount = 0;  // the next page; after a failure the next try begins there
+  int upLoadCount = 0;  // the next page to upload; after a failure the upload resumes there
   bool isSave = false;
   TaskHandle saving;
-  TaskHandle sharing;  // goes on when its box is closed, until another button is tapped
+  TaskHandle sharing;  // continues after its loading box was closed, until another button is tapped
 };
 
 }  // namespace sprout

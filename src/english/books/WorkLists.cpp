@@ -1,4 +1,5 @@
-// The two lists of the child's works: that behind the list of books, and that of the study report.
+// The two lists of books that the child has recorded: one is opened from the list of books, the other from
+// the study report.
 #include "books/BookNavigation.h"
 #include "books/read_along/Recordings.h"
 #include "engine/scene/Scenes.h"
@@ -68,7 +69,7 @@ class WorkList : public EnglishBookShelf {
 };
 DESCRIBE(WorkList, Base(EnglishBookShelf), Field(emptyObj), Method(DeleteClickAllItem));
 
-// Works are marked and deleted in a mode of its own.
+// The list opened from the list of books. Recordings are selected and deleted in a separate edit mode.
 class EnglishMyWordListUI : public WorkList {
  public:
   EnglishMyWordListUI()
@@ -115,7 +116,7 @@ class EnglishMyWordListUI : public WorkList {
 DESCRIBE(EnglishMyWordListUI, Base(WorkList), Field(editText), Field(editObj), Field(deleteObj),
          Field(editSp), Field(NoEditSp), Method(TestOnClickBack), Method(OnClickBack));
 
-// A list whose marks are always there, and which asks the server for nothing.
+// The list in the study report. It always shows its selection marks and sends no requests to the server.
 class Oral_worksUI1 : public WorkList {
  public:
   Oral_worksUI1() : WorkList("Prefabs/BookList/BookListPage", "Prefabs/BookList/MyWordListItem") {}

@@ -1,5 +1,5 @@
 #pragma once
-// The contents of a lesson's "Card/DBConfig.json".
+// The contents of a lesson's file "Card/DBConfig.json", for the card course.
 #include "english/lessons/LevelConfig.h"
 
 namespace sprout::ClickCard::Config {
@@ -9,14 +9,15 @@ struct InfoChild {
 };
 struct InfoBase {
   int id = 0;
-  std::string armature_name, armature_path, texture_path;  // the paths are below "Animations/ClickCard/"
-  std::vector<InfoChild> level_info;                       // the cards
+  // both paths are relative to "Animations/ClickCard/"
+  std::string armature_name, armature_path, texture_path;
+  std::vector<InfoChild> level_info;  // the lesson's cards
 };
 struct Root {
   std::vector<InfoBase> scene_info;
 };
 
-// An author's input for a lesson.
+// The values that an author enters for a lesson, from which the file is generated.
 struct MyAttribute {
   int id = 0;
   std::string armature_name, armature_path, texture_path;

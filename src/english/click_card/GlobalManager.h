@@ -1,6 +1,6 @@
 #pragma once
-// The card course of an English lesson: each card turns over and says its word once. This part knows the
-// lesson, and leads on to follow-talk.
+// The card course of an English lesson. The child taps each card, which turns over and says its word. This
+// component loads the lesson's cards and opens the follow-talk game at the end.
 #include "engine/core/ScenePart.h"
 #include "engine/sound/AudioSource.h"
 #include "english/click_card/Config.h"
@@ -14,9 +14,9 @@ class GlobalManager : public ScenePart<GlobalManager> {
  public:
   static constexpr std::string_view data_path = "Animations/ClickCard/";  // not an asset
   static constexpr std::string_view wav_path = "ClickCardAudios/";
-  int id = 1;                          // unless a lesson is running
-  std::string path = "Json/DBConfig";  // for a lesson without a file of its own
-  int step = 0;                        // cards that have spoken
+  int id = 1;                          // the lesson's number; 1 if no lesson is running
+  std::string path = "Json/DBConfig";  // used if the lesson has no file of its own
+  int step = 0;                        // how many cards have been played
 
   std::string GetTexture() const { return entry.texture_path; }
   std::string GetArmature() const { return entry.armature_name; }
@@ -25,7 +25,7 @@ class GlobalManager : public ScenePart<GlobalManager> {
   int CardCount() const { return static_cast<int>(entry.level_info.size()); }
   bool IsGuided() const { return id == 1 && HasSeenCourse.Get() == 0; }
 
-  void GameSetToScene();  // once
+  void GameSetToScene();  // opens the next part of the lesson, only once
   void Awake() override;
 
  private:
@@ -33,14 +33,14 @@ class GlobalManager : public ScenePart<GlobalManager> {
   bool isOver = false;
 };
 
-// The cards' voices.
+// Plays the words of the cards.
 class ClipManager : public ScenePart<ClipManager> {
  public:
   Ref<AudioSource> player;
   Asset<Clip> effect_audio;
 
   void PlayEffectAudio() { player->Play(effect_audio); }
-  Task PlayAudio(int id);  // the effect, then the word
+  Task PlayAudio(int id);  // plays a sound effect, then the word
   void Start() override;
 
  private:

@@ -1,4 +1,4 @@
-// The cards of the card course on their table: three, four or five of them.
+// Lays out the cards of the card course. There are layouts for three, four and five cards.
 #include "engine/core/World.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Template.h"
@@ -17,7 +17,7 @@ namespace ClickCard {
 
 static GlobalManager& Course() { return *GlobalManager::_instance; }
 
-// Shows the lesson's armature on a card.
+// Shows the lesson's skeleton animation on a card.
 class BindDragonBones : public Component {
  public:
   Ref<Armature> anim;
@@ -41,10 +41,10 @@ class BindDragonBones : public Component {
 
 class LayoutManager : public Component {
  public:
-  std::vector<Ref<Object>> anim_obj;  // the cards
-  bool stop_touched = false;          // one of them is playing
+  std::vector<Ref<Object>> anim_obj;  // the cards' objects
+  bool stop_touched = false;          // a card is being played, so taps are ignored
 
-  // A card's button calls these three in turn.
+  // A tapped card calls these three methods in this order.
   void GetAnimationName(std::string name) { current_animName = std::move(name); }
   void ForbiddenButton(Object* card) { current_btn = card->Get<RayerButton>(); }
   void Touch(int id);
@@ -80,7 +80,8 @@ void LayoutManager::Start() {
 void LayoutManager::ShowGuide() {
   Create("LeadCommon/lead_obj")->SetName("lead_obj");
   constexpr int Shape = static_cast<int>(ShadowBakeLigthType::rectangle2);
-  ShadowBake::_instance()->cookie[Shape].size = {0.25f, 0.28f};  // no more than the card
+  // makes the spotlight no larger than the card
+  ShadowBake::_instance()->cookie[Shape].size = {0.25f, 0.28f};
   ShadowBake::_instance()->SpotWhat(anim_obj[0], Shape, 110, 15);
   ClipManager::_instance->player->Play(EnterClipManager::ProxyFace()->clips[0]);
   CourseFinger::ProxyFace->ShowFinger(anim_obj[0]->Position());
@@ -108,14 +109,14 @@ Task LayoutManager::PlayAnim(std::string name) {
   co_await ClipManager::_instance->PlayAudio(current_clickId);
   stop_touched = false;
   if (++Course().step < Course().CardCount()) co_return;
-  co_await Seconds{0.6};  // the last picture is seen before the cover comes
+  co_await Seconds{0.6};  // lets the child see the last picture before the scene changes
   Course().GameSetToScene();
 }
 
-// Shows the layout that fits the lesson.
+// Activates the layout that has as many cards as the lesson.
 class LayoutTypeManager : public Component {
  public:
-  std::vector<Ref<Object>> Type;  // for three, four and five cards
+  std::vector<Ref<Object>> Type;  // the layouts for three, four and five cards
 
   void Start() override {
     const int index = Course().CardCount() - 3;

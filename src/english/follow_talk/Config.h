@@ -1,21 +1,22 @@
 #pragma once
-// The contents of a lesson's "Read/FileConfig.json".
+// The contents of a lesson's file "Read/FileConfig.json", for the follow-talk game.
 #include "english/lessons/LevelConfig.h"
 
 namespace sprout::FollowTalk::Config {
 
 struct InfoChild {
-  std::string page_texture, text, clip;  // the files lie in "Read/texture/" and "Read/mp3/"
+  // names of files in "Read/texture/" and "Read/mp3/", and the sentence
+  std::string page_texture, text, clip;
 };
 struct InfoBase {
   int id = 0;
-  std::vector<InfoChild> level_info;  // the sentences
+  std::vector<InfoChild> level_info;  // the lesson's sentences
 };
 struct Root {
   std::vector<InfoBase> scene_info;
 };
 
-// An author's input for a lesson.
+// The values that an author enters for a lesson, from which the file is generated.
 struct MyAttribute {
   int id = 0;
   std::vector<InfoChild> infos{1};

@@ -11,7 +11,8 @@ namespace FollowTalk {
 
 static void MarkSentenceDone() {
   if (ToolBarProcessManager::_instance)
-    ToolBarProcessManager::_instance->Next();  // not every count has a bar
+    // lessons with fewer than three or more than five sentences have no tool bar
+    ToolBarProcessManager::_instance->Next();
 }
 
 void GlobalManager::Awake() {
@@ -64,7 +65,8 @@ void GlobalManager::GameSetToScene() {
   LevelSceneHelper::LoadGameScene();
 }
 
-// The rows of a lesson count in their order, whatever their numbers.
+// Loads how often each sentence was scored today. The server's rows are in the order of the sentences,
+// whatever their numbers.
 void GlobalManager::FetchCounts() {
   const auto cache = std::make_shared<DataCreator>(DataPath::_directory);
   const auto fetched = [this, cache](bool ok, std::string msg, std::string,

@@ -1,6 +1,7 @@
 #pragma once
-// Follow-talk: the child hears the sentences of a lesson and repeats them, and the device scores that. This
-// part knows the sentences, where the game stands, and how often each has been scored today.
+// The follow-talk game: the child hears the sentences of an English lesson and repeats them, and the device
+// scores the pronunciation. This component holds the sentences, the state of the game, and how often each
+// sentence was scored today.
 #include "engine/core/ScenePart.h"
 #include "english/follow_talk/Config.h"
 
@@ -9,29 +10,28 @@ namespace sprout::FollowTalk {
 class GlobalManager : public ScenePart<GlobalManager> {
  public:
   static constexpr std::string_view mp3_path = "Read/mp3/", texture_path = "Read/texture/";  // not an asset
-  int id = 1;                            // unless a lesson is running
-  std::string path = "Json/FileConfig";  // of lesson 1
+  int id = 1;                            // the lesson's number; 1 if no lesson is running
+  std::string path = "Json/FileConfig";  // the built-in file for lesson 1
 
-  bool stop = false;    // something is said or shown: the buttons ignore taps
-  bool record = false;  // the microphone is listening
+  bool stop = false;    // a voice or animation is playing, so the buttons ignore taps
+  bool record = false;  // the child is being recorded
   bool isOver = false;
-  int step = 0;                 // the present sentence
-  int error = 0;                // wrong answers to it
-  bool hasSpoken = false;       // in one of them
-  std::vector<int> use_chance;  // by sentence
+  int step = 0;                 // the current sentence, from 0
+  int error = 0;                // how many wrong answers the current sentence got
+  bool hasSpoken = false;       // the child has said something in at least one try
+  std::vector<int> use_chance;  // how often each sentence was scored today
 
   const std::vector<Config::InfoChild>& Sentences() const { return entry.level_info; }
   std::vector<std::string> GetAudioClip() const { return Column(&Config::InfoChild::clip); }
   std::vector<std::string> GetText() const { return Column(&Config::InfoChild::text); }
   std::vector<std::string> GetPageTexture() const { return Column(&Config::InfoChild::page_texture); }
-  std::string Sentence() const {
-    return Sentences().empty() ? "" : Sentences()[step].text;
-  }  // the present one
-  std::string PathOf(std::string_view folder) const;  // in the lesson's packages
+  std::string Sentence() const { return Sentences().empty() ? "" : Sentences()[step].text; }
+  // the path of the current sentence's file in the lesson's packages
+  std::string PathOf(std::string_view folder) const;
 
-  void FinishSentence();                          // on to the next one, or to the end
-  void GameSetToScene();                          // on to the lesson's game; once
-  void UpdateToServer(Action sender = {}) const;  // `sender` follows, also after a failure
+  void FinishSentence();  // shows the next sentence, or ends the game after the last one
+  void GameSetToScene();  // opens the lesson's next game, only once
+  void UpdateToServer(Action sender = {}) const;  // sends the counts, then calls `sender` even if that failed
 
   void Awake() override;
   void Start() override;

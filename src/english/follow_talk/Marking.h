@@ -1,5 +1,5 @@
 #pragma once
-// The consequences of a sentence's score.
+// The rules of follow-talk: what happens after a sentence was scored.
 #include <cstdlib>
 #include <string>
 
@@ -7,7 +7,7 @@ namespace sprout::FollowTalk {
 
 inline constexpr int MostRetries = 2;
 
-// The device says "85.5+details". Anything else counts as 0.
+// Reads the score from the device's reply, such as "85.5+details". Any other text counts as 0.
 inline double ScoreOf(const std::string& answer) {
   const size_t plus = answer.find('+');
   if (plus == answer.npos) return 0;
@@ -17,16 +17,16 @@ inline double ScoreOf(const std::string& answer) {
   return *end == '\0' ? score : 0;
 }
 
-// The device's answer when nobody has spoken.
+// Tells whether the device reports that nobody has spoken.
 inline bool IsSilence(const std::string& answer) { return answer == "0+silence"; }
 
 struct Outcome {
   bool isRight = false, triesAgain = false;
-  int gold = 0;  // none for silence, which ends without a word
+  int gold = 0;  // 0 if the child stayed silent in all tries
   bool operator==(const Outcome&) const = default;
 };
 
-// `hasSpoken` is about all tries of the sentence.
+// `hasSpoken` tells whether the child said something in any try for this sentence.
 inline Outcome OutcomeOf(double score, int wrongAnswers, bool hasSpoken) {
   if (score > 40) return {.isRight = true, .gold = wrongAnswers == 0 ? 3 : 2};
   if (wrongAnswers < MostRetries) return {.triesAgain = true};

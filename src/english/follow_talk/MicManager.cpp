@@ -126,9 +126,9 @@ void MicManager::OnDisable() {
   StopWaiting();
 }
 
-// ---- What follows ----
+// ---- After the recording ----
 
-// A device may also end the recording by itself.
+// Handles the score of a recording. The device may also end a recording by itself.
 void MicManager::Marking() {
   ShowIdle();
   Game().hasSpoken |= !Score().isSilent;
@@ -150,7 +150,7 @@ Task MicManager::AskAgain() {
 Task MicManager::Reward(Outcome outcome) {
   if (outcome.isRight) Hints().PlayAnimForRightWait();
   else Hints().PlayAnimForNextWait();
-  // The coin has sounds of its own, so it comes after the voice.
+  // The coins appear after the voice, because they have their own sounds.
   co_await Play(outcome.isRight ? Hints().GetRandomRightClip() : Hints().wrong_clip.at(HintClips::MovingOn));
   Awaited<bool> collected;
   LevelSceneHelper::ShowGoldCollector(outcome.gold, -1, [collected] { collected(true); });

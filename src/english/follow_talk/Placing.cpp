@@ -1,11 +1,11 @@
-// Two helpers with which follow-talk places things.
+// Two components that position objects in follow-talk.
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 
 namespace sprout {
 namespace FollowTalk {
 
-// Larger on the small screen of an old pad.
+// Enlarges its object on old pads with 1024 x 768 pixels.
 class UIFixed : public Component {
  public:
   static constexpr float _1024X768 = 1.3f;
@@ -14,11 +14,11 @@ class UIFixed : public Component {
   }
 };
 
-// Keeps an element of a canvas over an object of the world.
+// Keeps a UI element at the position of an object in the scene.
 class UIFollowed : public Component {
  public:
   Ref<Object> target, UI;
-  Vec2 offset;  // units; it is taken off
+  Vec2 offset;  // in units; subtracted from the object's position
 
   void Start() override { Update(); }
   void Update() override {

@@ -10,10 +10,10 @@
 namespace sprout {
 namespace FollowTalk {
 
-// Reads the lesson's files on a worker; one that is missing or damaged gives nothing.
+// Reads a file of the lesson in the background. Returns null if it is missing or damaged.
 namespace DownLoadAgenter {
 
-constexpr double Patience = 5;  // seconds
+constexpr double Patience = 5;  // how many seconds to wait for a file
 
 static Fetching<Asset<Clip>> IGetAudioClip(const std::string& path) {
   LogInfo("download from {}", path);

@@ -1,5 +1,6 @@
 #pragma once
-// How follow-talk shows a sentence: its panel slides in with picture and text, and the mascot says it.
+// Presents the sentences of follow-talk: a panel with picture and text slides in, and a mascot reads the
+// sentence out.
 #include "engine/core/ScenePart.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
@@ -9,11 +10,11 @@
 
 namespace sprout::FollowTalk {
 
-// Moves the panel; places are in the world.
+// Moves the panel. Positions are in world coordinates.
 class PanelManager : public ScenePart<PanelManager> {
  public:
   Vec2 left, right, top, bottom, center;
-  float speed = 1;  // units a second
+  float speed = 1;  // in units per second
 
   void SetLeft() { Place(left); }
   void SetRight() { Place(right); }
@@ -30,24 +31,24 @@ class PanelManager : public ScenePart<PanelManager> {
   void Move(Vec2 to, Action arrived);
   void CallBack();
 
-  Action callback;  // of the latest move
+  Action callback;  // called when the latest move has ended
 };
 
 class PageViewManger : public ScenePart<PageViewManger> {
  public:
   Ref<Image> _renderer;
-  Task Setup();  // the picture of the present sentence; none when it cannot be read
+  Task Setup();  // shows the current sentence's picture, or none if it can't be read
 };
 
 class ClipManager : public ScenePart<ClipManager> {
  public:
-  Ref<AudioSource> player;  // also of the answers to the child
-  Ref<Button> button;       // says the sentence again
+  Ref<AudioSource> player;  // also plays the comments on the child's answers
+  Ref<Button> button;       // repeats the sentence
   Ref<Armature> _animation;
-  int animation_count = 2;  // the name of its talking
+  int animation_count = 2;  // the name of the mascot's talking animation
   Ref<Text> context;
 
-  void Begin();  // with the first sentence
+  void Begin();  // starts with the first sentence
   void Next();
   void InitPlayer(const std::function<void(ClipManager*)>& callback) { callback(this); }
   void Touch();
@@ -56,13 +57,13 @@ class ClipManager : public ScenePart<ClipManager> {
  private:
   struct MyAttribute {
     Asset<Clip> clip;
-    bool hasAnswered = false;  // its file, even if it holds no clip
+    bool hasAnswered = false;  // the file was read, even if it contains no sound
   };
   Task LoadClip(size_t index, std::string path);
-  void Present();  // the present sentence comes and is said; then the microphone listens
+  void Present();  // shows and reads out the current sentence, then activates the microphone
   Task InitClip();
 
-  std::vector<MyAttribute> attribute;  // by sentence
+  std::vector<MyAttribute> attribute;  // the sound of each sentence
 };
 
 }  // namespace sprout::FollowTalk

@@ -1,4 +1,5 @@
-// Skips follow-talk, after a question. It reacts only while the microphone listens, which waits meanwhile.
+// The button that skips follow-talk after a confirmation. It only works while the child is being recorded;
+// the recording pauses meanwhile.
 #include "english/follow_talk/GlobalManager.h"
 #include "english/follow_talk/MicManager.h"
 #include "english/lessons/SkipControl.h"
@@ -25,7 +26,8 @@ class SkipRecord : public SkipControl {
     Game().GameSetToScene();
   }
 
-  // By a value of the parents' setting: 1 never skip, 0 not in a lesson's first study.
+  // Hides the button according to the parents' setting: 1 never allows skipping, 0 only allows it once the
+  // lesson was finished.
   void SetLockLevel(int level) {
     const bool isDone = EnglishStudyProgressService::getInstance().CompleteGame(Game().id);
     if (level == 1 || (level == 0 && !isDone)) objButton->SetActive(false);

@@ -24,9 +24,10 @@ Task EnglishMainNewView::ShowGuideFirst() {
   Scrolling().horizontal = true;
 }
 
-// For who has just finished the first lesson.
+// Starts the second guide after the first finished lesson.
 void EnglishMainNewView::BeginGuides() {
-  constexpr int Finished = 2;  // of IsShowGuide, which the first guide sets to 1
+  // the value of IsShowGuide after the second guide; the first guide sets it to 1
+  constexpr int Finished = 2;
   const EnglishStudyProgressInfo* first = EnglishStudyProgressService::getInstance().GetProgress(1);
   const bool isNext = first && first->Game == 1 && first->Book == 0 && first->Assessment == 0;
   if (isNext && pageIndex == 0 && EnglishUserDefaultKey::IsShowGuide.Get() != Finished) {
@@ -36,7 +37,8 @@ void EnglishMainNewView::BeginGuides() {
   StartTask(ShowHomeDrt());
 }
 
-// Ends as soon as the child turns the page.
+// The second guide, which points at the first lesson's test and book. It ends as soon as the child turns
+// the page.
 Task EnglishMainNewView::ShowGuideTwo() {
   EnglishAppConst::TapHereTime = 0;
   drt->object->SetActive(false);
@@ -46,7 +48,7 @@ Task EnglishMainNewView::ShowGuideTwo() {
   tap->SetLocalPosition({134, 21, 0});
   co_await Say("English/Main/finishFirst");
   if (pageIndex != 0) co_return;
-  itemViews[0]->ShowMascot(false);  // it is the one that walks now
+  itemViews[0]->ShowMascot(false);  // hides the card's own mascot, because the guide shows a walking one
   drt->object->SetActive(true);
   drt->Play("2", 0);
   co_await Say("English/Main/todraw");
@@ -75,7 +77,8 @@ Task EnglishMainNewView::ShowHomeDrt() {
   const std::string today = fmt::format("{}:{}", now.tm_mon + 1, now.tm_mday);
   if (EnglishUserDefaultKey::CurDate.Get() == today) co_return;
   co_await Seconds{25};
-  EnglishUserDefaultKey::CurDate.Set(today);  // a child who has gone on sooner is greeted at the next visit
+  // saved only now, so that a child who left the home earlier is greeted at the next visit
+  EnglishUserDefaultKey::CurDate.Set(today);
   drtHome->object->SetActive(true);
   drtHome->Play("2", 0);
   AudioHelper::PlayAudio(audioDub, GuideVoice("English/Main/tohome"));

@@ -1,4 +1,4 @@
-// Opens a lesson's course from the home, once its four packages are on this device.
+// Opens a lesson's course from the English home, once its four packages are downloaded.
 #include "english/lessons/EnglishLessons.h"
 #include "lessons/LevelSceneHelper.h"
 #include "navigation/packages/ActivityOpener.h"

@@ -1,6 +1,6 @@
 #pragma once
-// A lesson's card on the English home: its scene, and buttons for its course, book, test and word game, in
-// this order. It only reports taps; the home decides what may open.
+// A lesson's card on the English home. It has buttons for the lesson's course, book, test and word game, in
+// this order. The card only reports taps; the home decides what may open.
 #include "engine/skeleton/Armature.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
@@ -13,12 +13,12 @@ class EnglishLessonItemView : public Component {
   enum class LabelStyle { Done, Plain, Current };
   std::function<void(int lesson)> lessonOnClickAction, drawOnClickAction, testOnClickAction, funOnClickAction;
 
-  static std::string Title(int lesson);   // empty when there is no such lesson
-  static std::string Letter(int lesson);  // of its word game: "Aa"
+  static std::string Title(int lesson);   // empty for unknown lessons
+  static std::string Letter(int lesson);  // the letter of the lesson's word game, such as "Aa"
 
   void Init(int lesson);
   void Lock(EnglishStudyType part);
-  void SetCurLesson(int lesson, int prgress);  // the mascot comes onto that activity
+  void SetCurLesson(int lesson, int prgress);  // places the mascot beside the given activity
   void ShowMascot(bool isShown);
   void SetTextColor(LabelStyle state, int index);
 
@@ -36,14 +36,14 @@ class EnglishLessonItemView : public Component {
 
   Ref<Image> lessonImage;
   Ref<Object> animObject, chain;
-  std::vector<Ref<Armature>> zefArma;  // the mascot and its finger; they always play the same
+  std::vector<Ref<Armature>> zefArma;  // the mascot and its finger, which always play the same animations
   std::vector<Ref<Armature>> titleArmas, backgroundArmas;
   std::vector<Ref<Text>> lessonTexts;
   std::vector<Ref<Object>> locks;
-  std::vector<Ref<Image>> classImgs;  // of all activities but the course
+  std::vector<Ref<Image>> classImgs;  // the pictures of the book, the test and the word game
 
   int curLesson = 0;
-  int curProgress = -1;  // the current activity's place in classImgs
+  int curProgress = -1;  // the current activity's index in classImgs
   Ref<Armature> lessonArma;
 };
 

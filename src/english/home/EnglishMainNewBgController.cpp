@@ -12,7 +12,8 @@ Object* EnglishMainNewBgController::AddBackground(int index) {
   return background;
 }
 
-// The old one stays whole below the new one, else the camera's colour would shine through both.
+// Fades the new background in. The old one stays opaque behind it, so that the camera's color doesn't show
+// through.
 void EnglishMainNewBgController::ShowBGbyIndex(int tagIndex) {
   if (tagIndex == curIndex) return;
   curIndex = tagIndex;

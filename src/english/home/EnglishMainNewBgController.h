@@ -1,5 +1,5 @@
 #pragma once
-// The scenery behind the English home, which changes with the lesson. Only what is seen is loaded.
+// The background of the English home, which changes with the lesson. Only visible backgrounds are loaded.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -13,7 +13,7 @@ class EnglishMainNewBgController : public Component {
   DESCRIBED;
   Object* AddBackground(int index);
 
-  float payTime = 0.5f;  // seconds of a cross-fade
+  float payTime = 0.5f;  // the length of a cross-fade in seconds
   int curIndex = 0;
   Ref<Object> shown;
 };

@@ -34,7 +34,8 @@ constexpr PreferenceKey<int> HasSeenFish{{"EN_UserDefault_IsFirstShowFish"}};
 
 EnglishStudyProgressService& Progress() { return EnglishStudyProgressService::getInstance(); }
 
-// A lesson's book, test and word game open after its course. The first lesson's test and game are free.
+// Returns whether the lesson's course must be finished before this activity opens. The first lesson's test
+// and word game are always open.
 bool NeedsCourse(int levelId, EnglishStudyType type) {
   if (type == EnglishStudyType::Game || Progress().CompleteGame(levelId)) return false;
   return levelId > 1 || type == EnglishStudyType::Book;
@@ -83,18 +84,19 @@ void EnglishMainNewView::CloseGuideVideo() {
 
 void EnglishMainNewView::OnEnable() {
   isAnswering = false;
-  HideGuide();  // a scene over the home has ended its tasks
+  HideGuide();  // a scene that was opened over the home has ended the guide's tasks
   drtHome->object->SetActive(false);
-  // No welfare activity is on offer: the free class has its place in the row.
+  // There is no welfare activity at present, so the free class takes its place in the row of buttons.
   btnActivity->SetActive(false);
   btnActivityAnim->SetActive(false);
   btnFree->SetSiblingIndex(btnActivity->SiblingIndex());
   StartTask(ShowGuideMaskClick());
 }
 
-// The link waits for the load that has brought the home, and at the first start for the list of packages.
+// Opens the first lesson if a deep link asks for it. Waits until the home is loaded, and at the first start
+// for the list of packages.
 Task EnglishMainNewView::ShowGuideMaskClick() {
-  constexpr double Patience = 5;  // seconds
+  constexpr double Patience = 5;  // how many seconds to wait for the list of packages
   if (itemViews.empty() || !DeepLink::Take("abc_lesson1")) co_return;
   auto& packages = EnglishLevelResService::getInstance();
   packages.RequestResList();
@@ -113,7 +115,7 @@ void EnglishMainNewView::OnOpenShowCanvas() {
   EnglishAppConst::TapHereTime = 2;
   ShowCoins();
   counted = Bus::Listen(MsgConst::UpdateGold, [this](int) {
-    if (TextCoin) ShowCoins();  // else the home is just being left
+    if (TextCoin) ShowCoins();  // null while the home is closing
   });
 
   const float width = scrollView->object->Size().x;
@@ -132,7 +134,8 @@ void EnglishMainNewView::OnOpenShowCanvas() {
   LevelGoldService::getInstance().CheckReward();
 }
 
-// Coins are counted for the literacy account, whose balance is newer than that of the English login.
+// Shows the balance of the literacy account, where coins are booked. The English login's balance may be
+// outdated.
 void EnglishMainNewView::ShowCoins() {
   if (Membership.IsLogin()) EnglishMembership.SetGold(Membership.Gold());
   TextCoin->text = std::to_string(EnglishMembership.Gold());
@@ -147,7 +150,8 @@ void EnglishMainNewView::SetLessonProgress() {
   if (isNewcomer && EnglishUserDefaultKey::IsShowGuide.Get() == 0) StartTask(ShowGuideFirst());
   else Scrolling().horizontal = true;
   const int page = CurPageIndex == -1 ? marker.lesson - 1 : CurPageIndex;
-  Scrolling().SetHorizontal(float(page) / (EnglishLessonCount - 1));  // the pages on the way are empty
+  // jumps near the page at once, since the pages in between have no content
+  Scrolling().SetHorizontal(float(page) / (EnglishLessonCount - 1));
   scrollView->scrollToPage(page);
 }
 
@@ -188,7 +192,7 @@ void EnglishMainNewView::InitUserInfo() {
 }
 
 Task EnglishMainNewView::DownLoadImgUserHead(std::string url) {
-  constexpr double Patience = 20;  // seconds
+  constexpr double Patience = 20;  // how many seconds the download may take
   const Asset<Picture> picture = co_await FetchPicture(url, Patience);
   if (picture) headBottom->Get<Image>()->picture = picture;
 }
@@ -196,7 +200,7 @@ Task EnglishMainNewView::DownLoadImgUserHead(std::string url) {
 void EnglishMainNewView::Update() {
   if (itemViews.empty()) return;
   const float width = scrollView->object->Size().x * EnglishLessonCount;
-  if (std::abs(content->Size().x - width) > 1) {  // the window has changed
+  if (std::abs(content->Size().x - width) > 1) {  // the window was resized
     content->SetWidth(width);
     scrollView->scrollToPage(pageIndex);
   }

@@ -1,6 +1,6 @@
 #pragma once
-// The home of English: a page for each lesson, who is learning, and the ways to everything else. It keeps the
-// lessons in their order.
+// The home of the English sub-app. It has a page for each lesson, the learner's name and coins, and buttons
+// for everything else. It only opens lessons in their order.
 #include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/ScrollView.h"
@@ -27,7 +27,7 @@ class EnglishMainNewView : public Component {
   void EnglishMainBack();
   void CloseGuideVideo();
 
-  Task IEGuideMaskClick();  // the hint at the free class, which the home does not begin by itself
+  Task IEGuideMaskClick();  // points at the free class; only the developers' menu starts this hint
 
   void Awake() override;
   void OnEnable() override;
@@ -43,17 +43,17 @@ class EnglishMainNewView : public Component {
   Task DownLoadImgUserHead(std::string url);
   void ShowPage(int page);
   void AddCard(int page);
-  bool CheckPermissions(int levelId);  // says why not
+  bool CheckPermissions(int levelId);  // shows a message if the lesson is locked
   void Open(ActivityOpener* activity, int levelId);
   void OpenAfterCourse(ActivityOpener* activity, int levelId, EnglishStudyType type);
   void Dispatch(const std::string& type);
-  Task ShowGuideMaskClick();  // follows a partner's deep link
-  // See EnglishGuides.cpp.
+  Task ShowGuideMaskClick();  // opens the lesson for which a partner's deep link asks
+  // The guides, which are defined in EnglishGuides.cpp.
   void BeginGuides();
   Task ShowGuideFirst();
   Task ShowGuideTwo();
   void HideGuide();
-  Task ShowHomeDrt();  // once a day
+  Task ShowHomeDrt();  // shows the mascot once a day
   Task CloseTap();
   Task Say(std::string voice);
   ScrollView& Scrolling() const { return *scrollView->object->Get<ScrollView>(); }
@@ -67,13 +67,14 @@ class EnglishMainNewView : public Component {
   Ref<Object> content, tap, textLoginStatus, headBottom, imgHeadCrown, btnFree, btnActivity, btnActivityAnim,
       CanvasBack, CanvasTop, CommonStartViedo;
 
-  std::vector<Ref<EnglishLessonItemView>> itemViews;  // only the shown one and its neighbours exist
+  // only the current page's card and its neighbours exist; the others are null
+  std::vector<Ref<EnglishLessonItemView>> itemViews;
   LessonMarker marker;
   int pageIndex = 0;
   bool ShowFreeClassIng = false;
-  bool isAnswering = false;  // a button's click is sounding; its effect follows
+  bool isAnswering = false;  // a button was tapped; its sound is playing before its effect
   Subscription counted;
-  Timer CheckSrcoll;  // lets the pages be turned again, whatever becomes of a guide
+  Timer CheckSrcoll;  // lets the child turn pages again, even if the guide was interrupted
 };
 
 }  // namespace sprout

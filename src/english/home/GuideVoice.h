@@ -1,5 +1,5 @@
 #pragma once
-// The guides of the English home speak the language that the parents have chosen.
+// Returns the guide's voice file in the language that the parents have chosen.
 #include "platform/PreferenceKeys.h"
 
 namespace sprout {

@@ -1,5 +1,5 @@
 #pragma once
-// Where on the English home the mascot stands: on what the child should do next.
+// The mascot's position on the English home: beside the activity that the child should do next.
 #include "english/progress/EnglishStudyProgressService.h"
 
 namespace sprout {
@@ -7,8 +7,9 @@ namespace sprout {
 struct LessonMarker {
   int lesson = 1;
   EnglishStudyType activity = EnglishStudyType::Game;
-  bool isCurrentStudy = false;   // the lesson that decides is still being worked on
-  bool followsFinished = false;  // all four parts of that lesson are done
+  bool isCurrentStudy = false;  // the child has begun the lesson but not finished it
+  // the child has finished a lesson completely, so the mascot moves to the next one
+  bool followsFinished = false;
 };
 
 inline LessonMarker MarkerOf(const EnglishStudyProgressService& progress) {

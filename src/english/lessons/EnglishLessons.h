@@ -1,5 +1,5 @@
 #pragma once
-// An English lesson: films, its cards, reading aloud, the level's own game, and the reward.
+// The order of an English lesson: films, its cards, follow-talk, the lesson's own game, and the reward.
 #include "engine/core/Task.h"
 #include "lessons/LessonFlow.h"
 #include "resources/lists/EnglishLevelResService.h"
@@ -8,9 +8,9 @@ namespace sprout {
 
 LessonFlow& EnglishLessonFlow();
 
-// A package of the running lesson is damaged: it is fetched again when the lesson is opened next.
+// Marks a damaged package of the running lesson. It is downloaded again when the lesson is opened next.
 void FetchAgain(EnglishLevelResType package);
-// The same, and goes on with the lesson as soon as its scene stands.
+// Marks a damaged package in the same way, and continues the lesson with `next` once its scene is open.
 Task PassOverDamaged(EnglishLevelResType package, Action next);
 
 namespace LevelSceneHelper {

@@ -1,4 +1,5 @@
-// The end of a lesson's course: it is recorded and paid, and the child may go home, play again or share it.
+// The end of an English lesson's course. Saves the progress and gives the coins; the child can then go
+// home, play again or share the lesson.
 #include "engine/draw/Canvas.h"
 #include "engine/scene/Template.h"
 #include "english/home/FreeClassHint.h"
@@ -46,10 +47,11 @@ class EnglishLevelOverBehaviour : public Component {
   static bool IsLeaving() { return LoadingCtrl::getInstance().IsLoading; }
 
   void ShowGold() {
-    // The lesson itself brings this much, so that honest tries never earn less than silence.
+    // A lesson gives at least this many coins, so that a child who tries never gets less than a silent one.
     LevelSceneHelper::Gold = std::max(LevelSceneHelper::Gold, 5);
     auto* gold = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();
-    gold->object->Get<Canvas>()->sortingLayer = 0;  // it stays, so it must not cover sheets and panels
+    // the coins stay on the screen, so they are drawn behind the other panels
+    gold->object->Get<Canvas>()->sortingLayer = 0;
     gold->object->Get<Canvas>()->order = 15;
     gold->AddType = AddGoldType::Game;
     gold->LevelId = LevelId;
@@ -72,7 +74,7 @@ class EnglishLevelOverBehaviour : public Component {
 
   Ref<EnglishImageHC> ihc;
   Ref<Share> shareCs;
-  Ref<Object> obj;  // that holds the share sheet
+  Ref<Object> obj;  // the parent object of the share panel
   bool isSharing = false;
 };
 

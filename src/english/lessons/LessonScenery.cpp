@@ -1,4 +1,4 @@
-// Shows the running lesson's part of the toy town on the picture of its object.
+// Shows a part of the toy town as background, depending on the running lesson.
 #include "engine/ui/Image.h"
 #include "platform/LessonState.h"
 

@@ -1,5 +1,6 @@
 #pragma once
-// The files that tell the card course and follow-talk what a lesson is about: {"scene_info": [{"id": 1, …}]}.
+// Reads and writes the files that describe a lesson's card course and follow-talk, such as {"scene_info":
+// [{"id": 1, …}]}.
 #include "engine/core/Object.h"
 #include "engine/core/World.h"
 #include "engine/files/Bundles.h"
@@ -12,7 +13,7 @@ inline std::string BuiltInText(const std::string& path) {
   return file ? file->text : std::string();
 }
 
-// The last entry of that lesson; an empty one when there is none or the text is damaged.
+// Returns the lesson's last entry in the file. The entry is empty if there is none or the text is damaged.
 template <class Root>
 auto EntryOf(const std::string& json, int id) {
   typename decltype(Root::scene_info)::value_type found;
@@ -22,11 +23,12 @@ auto EntryOf(const std::string& json, int id) {
   return found;
 }
 
-// For authors: writes such a file's text from its fields. It removes itself from a running scene.
+// Helps authors: generates the text of such a file from this component's fields. It removes itself when a
+// scene runs.
 template <class Root, class Attribute>
 class ConfigBuilderOf : public Component {
  public:
-  std::vector<Attribute> attributes{1};  // one for each lesson
+  std::vector<Attribute> attributes{1};  // the values for each lesson
   std::string previewText;
 
   void CreateJson() {

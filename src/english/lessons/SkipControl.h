@@ -1,5 +1,6 @@
 #pragma once
-// The button that skips a part of an English lesson. At its first use a parent chooses when it is offered.
+// The button that skips a part of an English lesson. At its first use, a parent chooses when the button is
+// available.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -10,8 +11,8 @@ class SkipControl : public Component {
 
  protected:
   DESCRIBED;
-  bool MaySkipNow();         // else a parent is being asked, and the next tap will do
-  virtual void Refused() {}  // by that parent: the button is gone
+  bool MaySkipNow();         // if not, asks a parent first; the child then has to tap again
+  virtual void Refused() {}  // called when the parent forbids skipping; the button is then hidden
 
   Ref<Object> objButton;
 

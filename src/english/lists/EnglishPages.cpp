@@ -54,7 +54,8 @@ float EnglishPageView::setSafetyString(const std::vector<float>& list, int sub) 
   return sub >= 0 && sub < std::ssize(list) ? list[sub] : 0;
 }
 
-// The index is set first, so that a drag is told on the bus alone, never by OnPageChanged.
+// Sets the index before the page moves, so that a drag is only reported on the bus and not by
+// OnPageChanged.
 void EnglishPageView::OnEndDrag(const PointerEvent&) {
   if (Position() <= startDragHorizontal) currentPageIndex = std::max(currentPageIndex - 1, 0);
   else if (currentPageIndex + 1 != BookTotalPageKey.Get()) ++currentPageIndex;

@@ -1,6 +1,6 @@
 #pragma once
-// The pages of the English sub-app: those of its home screen, which also turn by themselves, and those of its
-// picture books, which other screens turn over the message bus.
+// The scrolling pages of the English home, which also turn automatically, and those of the English picture
+// books. Messages on the bus can turn the pages of a book.
 #include "engine/core/Bus.h"
 #include "engine/ui/PageView.h"
 #include "ui/lists/PageScrollView.h"
@@ -18,9 +18,10 @@ struct EnglishPageScrollView : PageScrollView {
 
 class EnglishPageView : public PageView {
  public:
-  int isWord = 0;  // 1 for the pages with words, 0 for those that are read aloud; each has its own start
+  // 1 for a book's pages with words, 0 for the pages that the child records; they start differently
+  int isWord = 0;
 
-  void pageTo(int index) override;  // gliding
+  void pageTo(int index) override;  // scrolls smoothly to the page
 
   void Awake() override;
   void OnDestroy() override;
@@ -29,7 +30,7 @@ class EnglishPageView : public PageView {
  private:
   void Begin(int kind);
   void SetPageIndex(int index);
-  int Recordings() const;  // how many pages the child has read aloud
+  int Recordings() const;  // how many pages of the book the child has recorded
   static float setSafetyString(const std::vector<float>& list, int sub);
 
   int totalPage = 0, level = 0;

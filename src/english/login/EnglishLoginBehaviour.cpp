@@ -78,7 +78,8 @@ void EnglishLoginBehaviour::VerifyToken(bool goesOn) {
     if (!self) return;
     self->info = login.userInfo;
     const bool playsAlone = PlaysWithoutServer(login, EnglishMembership);
-    if (login.isRefused) PassStartLearning.Set(0);  // it takes a code to come back
+    // the next start must not use the refused login again
+    if (login.isRefused) PassStartLearning.Set(0);
     if (login.isRefused) self->Refuse(login.msg, TextAnchor::MiddleCenter);
     else if (playsAlone && goesOn) OpenCentre();
     else if (playsAlone) return;
@@ -154,7 +155,7 @@ void EnglishLoginBehaviour::CloseMobileContentA() {
 }
 
 void EnglishLoginBehaviour::onClickGuest() {
-  if (KnowsLearner()) return onClickMobile();  // whoever is logged in stays
+  if (KnowsLearner()) return onClickMobile();  // the stored learner stays logged in
   if (isRefused) ApplicationUtil::LoginOutMember();
   ShowLoading("正在游客登录");
   EnglishUserDal().GuestLoagin(Answer({.screen = object}, StoreTypeThen(LoginType::Guest, Success())),
@@ -206,7 +207,7 @@ EnglishLogins::Success EnglishLoginBehaviour::Success() {
 void EnglishLoginBehaviour::Refuse(std::string message, TextAnchor align) {
   ShowMsg(std::move(message), {}, align);
   isRefused = true;
-  CloseBinding();  // it would cover the new panel
+  CloseBinding();  // the phone binding panel would cover the new one
   OpenPhonePanel();
   CloseMobileContent->SetActive(true);
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The login scene of the English edition. It logs in at the English back end only, and then opens the app
-// centre. A known account is verified at once and waits for the start button.
+// The login scene of the English edition. It logs in only at the English back end, and then opens the app
+// centre. If an account is stored, its login is checked at once, and the child just taps the start button.
 #include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "english/login/EnglishMobileLogin.h"
@@ -16,14 +16,14 @@ class EnglishLoginBehaviour : public Component {
   void CloseBinding();
   EnglishLogins::ProviderLogin LoginOf(LoginType type, std::string data);
 
-  // For parents; see EnglishLoginLinks.cpp.
+  // Links for parents, which are defined in EnglishLoginLinks.cpp.
   void ClickVideo();
   void OnCallCustomerServiceBtn();
   void OnShareBtn();
   void ClickReport();
   void ClickReport2() { ClickReport(); }
 
-  // Answers of the device.
+  // The device calls these methods after a login with another provider's account.
   void onClickOneLogin(std::string token);
   void LoginWeixinCallBack(std::string data) { LogInBy(LoginType::WeiXin, data); }
   void LoginQQCallBack(std::string data) { LogInBy(LoginType::QQ, data); }
@@ -32,7 +32,7 @@ class EnglishLoginBehaviour : public Component {
   void LoginCorbalentCallBack(std::string data) { LogInBy(LoginType::corbalent, data); }
   void LoginWeixinFail(std::string message) { LoginFailed(LoginType::WeiXin, message); }
   void LoginQQFail(std::string message) { LoginFailed(LoginType::QQ, message); }
-  void ReleaseWeixinLogin() {}  // cancelled
+  void ReleaseWeixinLogin() {}  // the device calls this after a login was cancelled
   void ReleaseQQLogin() {}
 
   void Awake() override;
@@ -41,7 +41,7 @@ class EnglishLoginBehaviour : public Component {
  private:
   DESCRIBED;
   void StarOpenPrivacy();
-  void VerifyToken(bool goesOn);  // into the application, once the login is found good
+  void VerifyToken(bool goesOn);  // checks the stored login; with `goesOn` it then opens the app centre
   Task ShowTips();
   bool KnowsLearner() const;
   void onClickMobile();
@@ -64,10 +64,10 @@ class EnglishLoginBehaviour : public Component {
   Ref<Text> version;
   Ref<AudioSource> audioBg, audio;
   Ref<EnglishMobileLogin> binding;
-  std::optional<UserInfo> info;  // of the stored login, once it is verified
-  std::string huaweiPuchToken;   // for push messages; empty unless the scene sets it
+  std::optional<UserInfo> info;  // the stored login's account, once the back end has confirmed it
+  std::string huaweiPuchToken;   // the token for push messages; empty unless the scene sets it
   bool isFirstShowOneLogin = false;
-  bool isRefused = false;  // the stored login, which the next start tries again
+  bool isRefused = false;  // the back end has refused the stored login, so the child has to log in again
   Subscription consent;
 };
 

@@ -1,4 +1,4 @@
-// The links of the English login scene.
+// The links on the English login scene: film, customer service, sharing and complaints.
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "accounts/login/LoginDialogs.h"

@@ -1,5 +1,5 @@
 #pragma once
-// Shared by the login screens of the English edition.
+// Functions that the login screens of the English edition share.
 #include "accounts/AccountClient.h"
 #include "engine/core/Object.h"
 
@@ -8,26 +8,28 @@ namespace sprout::EnglishLogins {
 using Success = std::function<void(const UserInfo&)>;
 using Binding = std::function<void(LoginType, std::string data)>;
 
-// A login that the back end may hold back until it is repeated with a name: the form's mode, and its values.
+// A login that the back end may refuse until it is repeated with the parent's real name. These values
+// configure the form that asks for the name.
 struct Attempt {
-  Ref<Object> screen;  // holds the form; once it is gone, the answer leads nowhere
+  Ref<Object> screen;  // contains the form; if it no longer exists, the reply is ignored
   std::string moduleName = "login";
   std::string token, snsInfo;
   LoginType boundType = LoginType::None;
   const char* form = "EnglishPrefabs/RealName/realNamePrefabsLogin";
 };
 
-// Hides the loading box, and says why the login failed, or asks for the name, or goes on with the account.
+// Returns a callback that hides the loading box and handles the back end's reply: it shows an error, asks
+// for the real name, or calls `success` with the account.
 LoginCallback<UserInfo> Answer(Attempt attempt, Success success);
-Success StoreTypeThen(LoginType type, Success success);  // stores the kind of the login first
+Success StoreTypeThen(LoginType type, Success success);  // saves the kind of login, then calls `success`
 
-// A login with what the device has told of a login elsewhere.
+// A login with the account of another provider. The device has supplied its data.
 struct ProviderLogin {
   LoginType type;
   std::string data;
   Ref<Object> screen;
   Success success;
-  Binding bind;  // in its place, when the account has to be joined to a phone number first
+  Binding bind;  // called instead of `success` if the account has to be bound to a phone number first
 
   void Start(std::string pushToken = {}) const;
   void OnAnswer(const LoginResult<UserInfo>& login, bool needsBinding) const;

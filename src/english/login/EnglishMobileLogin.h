@@ -1,6 +1,6 @@
 #pragma once
-// The phone panel of the English edition. It logs in with a number and the code of a text message, or joins a
-// login elsewhere to that number.
+// The phone panel of the English edition. It logs in with a phone number and the code from a text message,
+// or binds another provider's account to that number.
 #include "accounts/consent/AgreementSelect.h"
 #include "accounts/login/PhoneForm.h"
 #include "engine/text/Text.h"
@@ -10,7 +10,7 @@ namespace sprout {
 
 class EnglishMobileLogin : public PhoneForm {
  public:
-  bool IsBinding = false;  // set, like the next two, before the first frame
+  bool IsBinding = false;  // IsBinding, loginType and SnsInfo must be set before the first frame
   LoginType loginType = LoginType::None;
   std::string SnsInfo;
   EnglishLogins::Success MobileLoginCallback;
@@ -27,7 +27,8 @@ class EnglishMobileLogin : public PhoneForm {
 
   Ref<Text> btnLoginText;
   Ref<AgreementSelect> bottomAgreementSelect;
-  bool isAsking = false;  // no loading box keeps a second tap away
+  // a request is running; further taps are ignored, because no loading box covers the button
+  bool isAsking = false;
 };
 
 }  // namespace sprout

@@ -1,4 +1,5 @@
-// The first scene of the English edition: it asks for the parents' consent, twice if need be.
+// The first scene of the English edition. It asks parents to accept the user agreement; if they decline, it
+// asks a second time.
 #include "engine/app/App.h"
 #include "engine/scene/Scenes.h"
 #include "english/login/EnglishLogins.h"

@@ -14,7 +14,7 @@ void MobileLoginOther::Start() {
   if (channel != "Corbalent" && channel != "Fenwistor") return;
   btnOtherLogin->picture =
       Load<Picture>(fmt::format("Sprites/moblieLogin/mobileLogin_{}", LowerCase(channel)));
-  object->SetName("Login" + channel);  // the device answers to it
+  object->SetName("Login" + channel);  // the device sends its reply to an object with this name
 }
 
 void MobileLoginOther::ClickOtherLogin() {

@@ -1,5 +1,5 @@
 #pragma once
-// A panel whose one button logs in to English with the account of a partner's tablet.
+// A login panel of the English edition. Its only button logs in with the account that a partner tablet has.
 #include "accounts/consent/AgreementSelect.h"
 #include "engine/ui/Image.h"
 #include "english/login/EnglishLogins.h"
@@ -19,7 +19,7 @@ class MobileLoginOther : public Component {
     return {type, std::move(data), object, OtherLoginCallback, OtherBindingCallback};
   }
 
-  // Answers of the device.
+  // The device calls these methods with the result of the login.
   void LoginCorbalentCallBack(std::string data) { LogIn(LoginType::corbalent, data); }
   void FenwistorCallBack(std::string data) { LogIn(LoginType::fenwistor, data); }
   void LoginXiaomiCallBack(std::string data) { LogIn(LoginType::xiaomi, data); }

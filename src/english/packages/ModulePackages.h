@@ -1,6 +1,6 @@
 #pragma once
-// The packages of the English modules beside the lessons: assessments, books, songs, word cards, word
-// shooting.
+// The packages of the English sub-app apart from the lessons: assessments, books, songs, word cards and
+// word shooting.
 #include "navigation/packages/PackageSource.h"
 #include "resources/lists/EnglishLevelResService.h"
 

@@ -22,7 +22,7 @@ const ProgressApi<Level> EnglishStudyProgressDal{.app = AppType::English,
                                                            {"spell", &Level::Spell}},
                                                  .listLog = "学习进度："};
 
-// The parts are in the order of EnglishStudyType.
+// The merged parts are in the order of EnglishStudyType.
 static const ProgressProfile<Level> Profile{
     .fileName = "EnglishLessonProgress",
     .merged = {&Level::Game, &Level::Book, &Level::Assessment, &Level::Spell},

@@ -1,6 +1,6 @@
 #pragma once
-// Which parts of the twenty English lessons a learner has done: the course, its book, its test and its word
-// game.
+// Which parts of the twenty English lessons a learner has finished: the course, the book, the test and the
+// word game.
 #include "platform/Singleton.h"
 #include "progress/stores/ProgressStore.h"
 
@@ -10,8 +10,8 @@ inline constexpr int EnglishLessonCount = 20;
 
 struct EnglishStudyProgressInfo {
   int UserId = 0, LevelId = 0;
-  int Game = 0, Book = 0, Assessment = 0, Spell = 0;                            // 1 once it is done
-  bool IsStudied() const { return Game == 1 && Book == 1 && Assessment == 1; }  // the word game is an extra
+  int Game = 0, Book = 0, Assessment = 0, Spell = 0;  // each is 1 when it is finished
+  bool IsStudied() const { return Game == 1 && Book == 1 && Assessment == 1; }  // the word game is optional
 };
 
 enum class EnglishStudyType { Game, Book, Assessment, Spell };
@@ -24,8 +24,8 @@ class EnglishStudyProgressService : public ProgressStore<EnglishStudyProgressInf
   using Level = EnglishStudyProgressInfo;
   EnglishStudyProgressService();
 
-  int StudyingLevel() const;  // the first one whose course is not done; later ones are locked
-  // The first lesson that is begun but not complete, else a new record of lesson 1.
+  int StudyingLevel() const;  // the first lesson without a finished course; later lessons are locked
+  // Returns the first lesson that was begun but not completed, or a new record of lesson 1.
   Level GetCurrentStudy(const std::function<bool(const Level&)>& isComplete = {}) const;
   Level GetCurrentStudyBook() const;
   Level GetCurrentStudyAssessment() const;

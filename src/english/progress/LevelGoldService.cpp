@@ -21,7 +21,7 @@ namespace {
 
 constexpr int FirstCelebrated = 4, UsualReward = 100;
 
-// Rewards that wait for a learner while another one is logged in.
+// The preference key for the unclaimed rewards of a learner who is logged out.
 std::string KeyOfLearner() {
   return fmt::format("{}_{}", LevelGoldService::RewardKey.name, EnglishMembership.UserId());
 }
@@ -90,7 +90,8 @@ void LevelGoldService::ClaimNext() {
                    });
 }
 
-// The first two rewards wait on for the first popup; the server pays each only once.
+// Shows the claimed rewards. The first two only appear together with the third, though the server has
+// already paid them.
 void LevelGoldService::ShowMsg() {
   isClaiming = false;
   UserDefaultKey::LevelGold_TotalGold.Set(totalGold);
@@ -102,7 +103,7 @@ void LevelGoldService::ShowMsg() {
   Create("LevelGold")->SetName("LevelGold");
 }
 
-// The popup.
+// The popup that shows the reward for a new level.
 class LevelGoldBehaviour : public Component {
  public:
   Ref<Text> textGold, textLevel;
@@ -111,7 +112,7 @@ class LevelGoldBehaviour : public Component {
     const int gold = UserDefaultKey::LevelGold_Gold.Get();
     textGold->text = std::to_string(gold == 0 ? UsualReward : gold);
     textLevel->text = fmt::format("LV.{}", UserDefaultKey::LevelGold_LevelId.Get());
-    EnglishAppConst::TapHereTime = 0;  // the home's mascot would talk into it
+    EnglishAppConst::TapHereTime = 0;  // keeps the home's mascot from talking at the same time
     AudioHelper::PlayAudio(AudioHelper::SceneVoice(), "English/Main/reward");
   }
   void ClickClose() {

@@ -1,6 +1,6 @@
 #pragma once
-// The coins for reaching an English lesson. They are noted when the lesson before it is studied, and claimed
-// from the server when the home opens.
+// Gives coins for reaching a new English lesson. A reward is stored when the previous lesson is finished,
+// and claimed from the server when the English home opens.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -11,13 +11,15 @@ namespace sprout {
 
 class LevelGoldService : public Singleton<LevelGoldService>, public Entity {
  public:
-  static constexpr PreferenceKey<std::string> RewardKey{{"UserDefault_Reward"}};  // "2,3,4"
+  // the lessons with an unclaimed reward, such as "2,3,4"
+  static constexpr PreferenceKey<std::string> RewardKey{{"UserDefault_Reward"}};
 
   LevelGoldService();
-  static void LeaveLearner();  // at a logout: what waits is there again at the next login
+  // called at a logout; the learner's unclaimed rewards return with the next login
+  static void LeaveLearner();
 
   void AddReward(int levelId);
-  void CheckReward();  // claims all that wait, one after the other; from lesson 4 on the home shows it
+  void CheckReward();  // claims all stored rewards one after another; from lesson 4 on, the home shows them
 
  private:
   void ClaimNext();
@@ -25,8 +27,9 @@ class LevelGoldService : public Singleton<LevelGoldService>, public Entity {
 
   std::vector<int> rewardLevel, failList;
   size_t rewardIndex = 0;
-  int totalGold = 0, rewardGold = 0;  // the largest balance, and what has come
-  int reached = 0;                    // the highest lesson that was paid for
+  // the highest balance that the server has reported, and the coins claimed so far
+  int totalGold = 0, rewardGold = 0;
+  int reached = 0;  // the highest lesson whose reward was paid
   bool isClaiming = false;
 };
 

@@ -1,5 +1,5 @@
-// The buttons of the English study report: lists of right and wrong answers, where an item is taught, the way
-// back into its assessment, and the poster.
+// The buttons of the English study report. They open the lists of right and wrong answers, show where a
+// word is taught, repeat an assessment, and share the poster.
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
@@ -35,7 +35,7 @@ class StudyProgressController : public PackageOpener {
   void Close(Object* dialog);
 
   void EnterAssessment(int assessmentId);
-  bool enterAssessment() const { return !clickList.empty(); }  // an entry is under way
+  bool enterAssessment() const { return !clickList.empty(); }  // an entry of the list is being opened
   void Open(int assessmentId) override;
 
   Task BeginSharing();
@@ -64,14 +64,15 @@ void StudyProgressController::OnClick(Object* button) {
   }
 }
 
-// A child who came from the home has not passed the gate of the parents' page.
+// A child who opened the report from the home returns there, because it hasn't passed the parental gate.
 void StudyProgressController::GoBack() {
   if (std::exchange(isLeaving, true)) return;
   if (AssessmentSceneHelper::isReportFromHome) PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
   else Scenes::Load("EnglishSettingScene");
 }
 
-// Shows the loading box until the answer, and a failure's message.
+// Returns a callback that hides the loading box and passes the records to `take`, or shows the error's
+// message.
 template <class Record>
 ListCallback<Record> StudyProgressController::WhenLoaded(
     void (StudyProgressController::*take)(const std::vector<Record>&)) {
@@ -190,7 +191,7 @@ Task StudyProgressController::BeginSharing() {
   preview->SetEnabled(true);
 }
 
-// The first of two quick taps ends the sharing, so the second finds no poster.
+// Shares the poster. Does nothing if the poster no longer exists, such as after a quick second tap.
 Task StudyProgressController::SharePoster(bool toMoments) {
   const Ref poster(ShareObj->Child(0)->Get<achievementHC>());
   co_await Until{[poster] { return !poster || poster->IsFilled(); }};

@@ -1,4 +1,5 @@
-// The overview of the English study report: the present unit, and what was learned, heard and spoken.
+// The overview of the English study report: the current lesson, and how much the child has learned, heard
+// and spoken.
 #include "accounts/Membership.h"
 #include "engine/text/Text.h"
 #include "english/progress/EnglishStudyProgressService.h"

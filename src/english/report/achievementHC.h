@@ -1,5 +1,6 @@
 #pragma once
-// The poster of the English study report: the learner's name, words and sentences learned, and a QR code.
+// The poster of the English study report. It shows the learner's name, the number of learned words and
+// sentences, and a QR code.
 #include "engine/text/Text.h"
 #include "sharing/PosterComposer.h"
 
@@ -7,8 +8,8 @@ namespace sprout {
 
 class achievementHC : public PosterComposer {
  public:
-  bool IsFilled() const { return isFilled; }  // the numbers have come, or will not come
-  void CaptureCamera();                       // the file is written by a worker; see SharedPicture
+  bool IsFilled() const { return isFilled; }  // the numbers have arrived, or their request has failed
+  void CaptureCamera();                       // writes the poster's file in the background; see SharedPicture
   std::string OutputPath() const;
   std::shared_ptr<Picture> Render();
   std::string QrText() const override;

@@ -1,5 +1,5 @@
 #pragma once
-// The posters of English, of which each writes a file.
+// Composes the posters that can be shared from English, and writes each to a file.
 #include "sharing/ImageHC.h"
 
 namespace sprout {
@@ -8,7 +8,8 @@ class EnglishImageHC : public LearnerPoster {
  public:
   void SyntheticGameShareImage(Asset<Picture> bg) override;
   std::string StartRender(Image* ima) override;
-  // By shareType. 1: of the running level, 2: by its name alone, 3: of the word game, else: of the open book.
+  // The file depends on shareType. 1: the running lesson's poster; 2: a poster with a name of its own; 3:
+  // the word game's; otherwise the open book's.
   std::string OutputPath() const override;
   std::string QrText() const override;
 

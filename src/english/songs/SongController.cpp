@@ -1,4 +1,4 @@
-// Plays one song, and goes back to the list at its end. The control bar is the VideoPanel's.
+// Plays one English song and returns to the list of songs at its end. VideoPanel provides the control bar.
 #include "engine/scene/Scenes.h"
 #include "english/songs/SongLists.h"
 #include "video/panel/VideoPanel.h"
@@ -36,7 +36,7 @@ class SongController : public Component {
                                                         {VideoNews::Closing, "关闭播放器触发"},
                                                         {VideoNews::Error, "报错误时触发"}};
     if (notes.contains(news)) LogInfo("{}", notes.at(news));
-    // Going back and tapping the song again then fetches it anew.
+    // Removes the damaged song, so that the next tap on it downloads it again.
     if (news == VideoNews::Error) SongResService::getInstance().Forget(SongSceneHelper::SongId);
   }
 

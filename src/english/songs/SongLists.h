@@ -1,5 +1,5 @@
 #pragma once
-// The children's songs and their packages.
+// The English children's songs and their packages.
 #include "english/packages/ModulePackages.h"
 #include "resources/lists/PicturedListService.h"
 
@@ -24,7 +24,7 @@ void GetList(ListCallback<SongInfo> callback);
 void GetResList(ListCallback<EnglishModuleResInfo> callback);
 }  // namespace SongDal
 
-// The choice in the list, for the song's scene.
+// The song that was chosen in the list; the song's scene reads it.
 namespace SongSceneHelper {
 inline int SongId = 0;
 inline std::string VideoPath;

@@ -1,6 +1,6 @@
 #pragma once
-// How often the scorer has heard each sentence today. The back end counts; a file for each day and learner
-// mirrors it.
+// How often each sentence was scored today. The back end keeps the counts; for each learner and day, a file
+// on the device has a copy.
 #include <span>
 #include <string>
 #include <vector>
@@ -14,18 +14,20 @@ struct DataPath {
   static constexpr const char* _directory = "FollowTalk/";  // not an asset
 };
 
-// Fetches the counts of the learner `id`, for all lessons. No answer comes once `sender` is gone.
+// Loads the counts of the learner `id` for all lessons. If `sender` no longer exists, the callback is not
+// called.
 void DataGetter(int id, EvaluationCountSet::ListCallback callback, Component* sender);
 
 namespace DataUpload {
-// Sends a lesson's counts, by sentence.
+// Sends the counts of one lesson, in the order of its sentences.
 void ISync(int id, int scene_id, std::span<const int> arr, EvaluationCountSet::Callback callback);
 }  // namespace DataUpload
 
 class DataCreator {
  public:
-  explicit DataCreator(const std::string& folderName);  // ends with "/"; earlier days' files are deleted
-  // Joins the server's rows with the file's, of two counts the larger, and saves them.
+  // `folderName` ends with "/"; files of earlier days are deleted
+  explicit DataCreator(const std::string& folderName);
+  // Merges the server's counts with those in the file, keeps the larger ones, and saves the file.
   void InitNameList(std::vector<EvaluationCountList> server);
   const std::vector<EvaluationCountList>& BindData() const { return progressList; }
 
@@ -35,7 +37,7 @@ class DataCreator {
  private:
   void SaveConfig() const;
   static void DeleteCacheFile(const std::string& folderName);
-  static void DeleteFile(const std::string& path);  // or a folder with all it holds
+  static void DeleteFile(const std::string& path);  // deletes a file, or a folder with its contents
   std::vector<EvaluationCountList> progressList;
 };
 

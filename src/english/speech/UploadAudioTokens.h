@@ -1,6 +1,6 @@
 #pragma once
-// The forms with which a learner's recordings may be uploaded, one for each file, and a picture that comes
-// with them.
+// The forms that permit uploading a learner's recordings, one for each file. The reply may also contain a
+// picture.
 #include <map>
 #include <string>
 #include <vector>
@@ -9,10 +9,10 @@
 
 namespace sprout {
 
-// JsonMap is false when a form lacks a field: the whole reply is unreadable then.
+// The server's reply. If a form lacks a field, JsonMap returns false, and the whole reply is invalid.
 struct UploadAudioTokenInfo {
   std::vector<std::map<std::string, std::string>> tokens;
-  std::string buffer;  // Base64
+  std::string buffer;  // the picture, encoded as Base64
   bool JsonMap(const Value& data) { return Read(data, {"policy", "authorization"}); }
 
  protected:

@@ -1,4 +1,4 @@
-// The list of word cards, by category.
+// The list of English word cards, by category.
 #include "engine/core/World.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/ScrollView.h"
@@ -59,7 +59,7 @@ class EnglishPaintListUI : public PackageOpener, public FirstVisitGuide {
   Ref<Object> scrollContent, scrollMenuContent;
   Ref<AudioSource> audioPlayer;
   std::vector<Ref<EnglishPaintListMenu>> menuList;
-  std::map<int, Ref<EnglishPaintListItem>> dicPaintItem;  // the first one of each card
+  std::map<int, Ref<EnglishPaintListItem>> dicPaintItem;  // the first list item of each word card
   int selectCategoryId = 0;
 };
 

@@ -1,10 +1,10 @@
 #pragma once
-// The way into a word card's painting scene, and back to the list.
+// Opens the painting scene of a word card, and returns to the list.
 #include <string>
 
 namespace sprout::EnglishPaintSceneHelper {
 
-inline int LevelId = 0;  // of the card
+inline int LevelId = 0;  // the number of the word card
 
 void LoadScene(const std::string& sceneName, bool immediately);
 void GoLoading();

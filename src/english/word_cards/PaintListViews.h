@@ -1,5 +1,5 @@
 #pragma once
-// The category buttons and the cards of the list of word cards.
+// The category buttons and the cards in the list of English word cards.
 #include "english/word_cards/PaintLists.h"
 #include "navigation/packages/PackageCard.h"
 
@@ -10,7 +10,7 @@ class EnglishPaintListMenu : public Component {
   std::function<void(int categoryId)> actionClick;
 
   void InitUI(const EngLishPaintCategoryInfo& category, int selectId);
-  void Select(int selectId);  // the selected one says its name
+  void Select(int selectId);  // the selected button says its category's name
   void ClickMenu() { actionClick(categoryInfo.ItemId); }
 
  private:

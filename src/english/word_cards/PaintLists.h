@@ -1,12 +1,12 @@
 #pragma once
-// The word cards that a child paints: their categories, the cards and their packages.
+// The English word cards that a child can paint: their categories, the cards and their packages.
 #include "english/packages/ModulePackages.h"
 #include "resources/lists/ListService.h"
 #include "writing/painting/EngLishPaintCategoryInfo.h"
 
 namespace sprout {
 
-struct EnglishPaintInfo : EnglishListItemInfo {  // its id is that of its package
+struct EnglishPaintInfo : EnglishListItemInfo {  // its id is also that of its package
   std::string PaintName;
   int CategoryId = 0;
   std::string Image;

@@ -29,7 +29,7 @@ Task FetchMedia(std::string uri, MediaRules rules, std::function<void(Asset<T>)>
     }
     if (failures == TriesUntilMissed && missed) missed();
     if (rules.alerts && failures >= TriesUntilAlert) co_await AwaitNetworkAlert();
-    co_await RealSeconds{RetryPause(failures)};  // after the alert, time to go back
+    co_await RealSeconds{RetryPause(failures)};  // pauses after the alert, too, so that the child can go back
   }
 }
 

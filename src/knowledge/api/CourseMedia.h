@@ -1,6 +1,6 @@
 #pragma once
-// The pictures and sounds that replies of the course API point at. They are fetched with plain requests,
-// again and again with growing pauses, and kept in memory only.
+// Downloads the pictures and sounds of the knowledge courses. A failed download is repeated with growing
+// pauses. The files are only kept in memory.
 #include <map>
 #include <memory>
 
@@ -16,33 +16,36 @@ class Image;
 namespace sprout::PicbookV2 {
 
 namespace NaiveSystemInfo {
-inline constexpr int MinMemorySize = 1200;  // megabytes
+inline constexpr int MinMemorySize = 1200;  // in megabytes
 bool HasLittleMemory();
 }  // namespace NaiveSystemInfo
 
 struct MediaRules {
   double timeout = 20;
-  bool alerts = false;   // from the fifth failure on, each shows the network alert
-  bool shrinks = false;  // a picture is halved where memory is short
+  bool alerts = false;   // from the fifth failure on, each one shows the network alert
+  bool shrinks = false;  // halves the picture on devices with little memory
 };
 
-// Calls `arrived` with it. `missed` is called once, when three tries have failed or it has no web address:
-// whoever waits should go on without it then.
+// Downloads a picture or sound and calls `arrived`. After three failures, or if `uri` is no web address,
+// calls `missed` once, so that the caller can continue without the file.
 template <class T>
 Task FetchMedia(std::string uri, MediaRules rules, std::function<void(Asset<T>)> arrived, Action missed = {});
 
-// Shows it on the image, unless that does so already. `action` follows when it has come.
+// Downloads a picture, shows it on the image and then calls `action`. Does nothing if the image shows it
+// already.
 Task RequestLevelPng(Ref<Image> image, std::string uri, std::function<void(const Picture&)> action = {});
 
-// Media with one slot for each position, whatever the order in which they come. Copies share their slots;
-// downloads that still run when the list is replaced by a new one cannot reach that.
+// A list of downloaded pictures or sounds. Each has a fixed slot, so they may arrive in any order. Copies
+// of a list share its slots; a new list is not affected by older downloads that are still running.
 template <class T>
 class SlotList {
  public:
-  Asset<T> At(int slot) const;                                      // none while it has not come
-  bool IsSettled(int slot) const { return slots->contains(slot); }  // it has come, or is missed
+  Asset<T> At(int slot) const;  // null until the file has arrived
+  // the file has arrived, or its download has failed three times
+  bool IsSettled(int slot) const { return slots->contains(slot); }
   void Put(int slot, Asset<T> media) const { (*slots)[slot] = std::move(media); }
-  // Nothing is fetched for a slot that is filled. `settled` is called once.
+  // Downloads a file unless its slot is filled. `settled` is called once, when the file has arrived or was
+  // missed.
   Task Fetch(int slot, std::string uri, MediaRules rules, Action settled = {}) const;
 
  private:

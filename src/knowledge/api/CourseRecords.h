@@ -1,5 +1,6 @@
 #pragma once
-// The replies of the course API. Fields have the names of their JSON keys; absent ones keep their defaults.
+// The replies of the knowledge courses' server. Fields are named like their JSON keys; missing ones keep
+// their default values.
 #include <string>
 #include <vector>
 
@@ -11,9 +12,9 @@ template <class T>
 struct CommonModel2 {
   int err_code = 0;
   T data{};
-  bool enable_error_alert = false;  // of questions and summaries: tell of downloads that keep failing
+  bool enable_error_alert = false;  // shows an alert if downloads for questions or summaries keep failing
 
-  // A text that cannot be read gives the defaults.
+  // Returns default values if the text can't be read.
   static CommonModel2 Read(const std::string& text) {
     const Value json = ParseJson(text).ValueOr({});
     CommonModel2 model;
@@ -30,7 +31,7 @@ struct ServerData {
   std::string h5_url, h5_course_report_url;
 };
 
-struct Level1Data {  // an album
+struct Level1Data {  // an album, which is a group of courses
   int album_id = 0;
   std::string name, name_image, name_mp3, image;
 };
@@ -45,11 +46,12 @@ struct Level2Data {  // a course
 
 struct ProgressData {
   int user_id = 0, album_id = 0, item_id = 0;
-  int video = 0, question = 0, summary = 0, finish = 0;  // flags
+  // 1 if the stage or the whole course is finished, otherwise 0
+  int video = 0, question = 0, summary = 0, finish = 0;
   int practice_num = 0;
 };
 
-struct AlbumProgressData {  // in the order of the album's courses
+struct AlbumProgressData {  // the list has the same order as the album's courses
   int album_id = 0, item_id = 0, finish = 0;
 };
 
@@ -82,7 +84,7 @@ struct ReportAlbum {
   std::string name, report_name_image;
   std::vector<ReportDataChildren> children;
 
-  std::vector<ReportDataChildren> Courses() const;  // those of `children` that belong to it
+  std::vector<ReportDataChildren> Courses() const;  // the entries of `children` whose album is this one
 };
 
 struct ReportData {

@@ -11,7 +11,8 @@
 namespace sprout::PicbookV2 {
 namespace {
 
-// Until the reply comes. The alert is shown at one failure, counted from 1, and then at every fifth.
+// Repeats a request until a reply comes. The failure with the number `alertAt`, and then every fifth, shows
+// the network alert.
 Task Insist(std::string path, int alertAt, RequestBase::TextCallback callback) {
   for (int failures = 1;; ++failures) {
     const ApiReply reply = co_await RequestBase::Get(path);
@@ -24,7 +25,8 @@ Task Insist(std::string path, int alertAt, RequestBase::TextCallback callback) {
   }
 }
 
-// About the learner, and after the stages that wait for the server have had their chance.
+// Sends a request about the learner. Before that, tries to send all finished stages, so that the reply
+// includes them.
 Task AskOwn(std::string path, std::string query, RequestBase::TextCallback callback) {
   if (!KnowledgeMembership.IsLogin()) {
     callback({});
@@ -50,13 +52,14 @@ Awaited<ApiReply> RequestBase::Get(const std::string& path) {
 }
 
 Task RequestBase::RequestSetting(TextCallback callback) {
-  static int failures = 0;  // in a row, over the loads of the scene
+  static int failures = 0;  // how often the request has failed in a row, even if the scene was reloaded
   const ApiReply reply = co_await Get(setting_uri);
   if (reply.ok) {
     failures = 0;
     co_return callback(reply.text);
   }
-  // The courses can be played without the settings, so a child is thrown out of the menus only once.
+  // After the first failure, reloads the scene. After that keeps trying in the background, because the
+  // courses also work without these settings.
   if (++failures > 1) co_return co_await Insist(setting_uri, -1, callback);
   co_await RealSeconds{RetryPause(failures)};
   Scenes::Load(Scenes::ActiveName());

@@ -1,7 +1,7 @@
 #pragma once
-// The course API. Each operation is a task, which ends with whoever has started it, retries included. A reply
-// with an error code is no failure here: it arrives as a record of defaults. Nothing of a learner is asked
-// without a login.
+// Requests to the knowledge courses' server. Each one is a task, which ends together with the component
+// that started it, including its retries. A reply with an error code doesn't count as a failure; it is read
+// as default values. Requests about a learner need a login.
 #include <functional>
 
 #include "engine/core/Event.h"
@@ -15,7 +15,7 @@ inline constexpr const char* ConnectionLost = "与服务器断开连接，请重
 inline constexpr const char* ContentMissing = "检测到与服务器连接出现网络异常，请返回重试";
 
 void ShowNetworkAlert(const std::string& message = ConnectionLost, Action confirm = {});
-// Shows it and waits until it is gone; while another one is up, that one counts.
+// Shows the network alert and waits until it is closed. If one is open already, waits for that.
 Task AwaitNetworkAlert();
 
 class RequestBase {
@@ -30,22 +30,24 @@ class RequestBase {
                               *report_uri = "v1/progress/get-report?user_id=";
   using TextCallback = std::function<void(const std::string& reply)>;
 
-  static Awaited<ApiReply> Get(const std::string& path);  // one try
+  static Awaited<ApiReply> Get(const std::string& path);  // sends the request once, without retries
 
-  static Task RequestSetting(TextCallback callback);    // a failure loads the scene anew, after a pause
-  static Task RequestLevelList(TextCallback callback);  // until it comes
-  static Task RequestLevel2List(int id, TextCallback callback);  // confirming its alert loads the scene anew
-  // The progress requests show the alert and go on trying meanwhile. Stages that the server does not know of
-  // yet count as done.
+  static Task RequestSetting(TextCallback callback);    // after a failure, pauses and then reloads the scene
+  static Task RequestLevelList(TextCallback callback);  // repeats the request until it succeeds
+  // after a failure, shows an alert; closing it reloads the scene
+  static Task RequestLevel2List(int id, TextCallback callback);
+  // These requests are repeated until they succeed, and show the network alert meanwhile. Finished stages
+  // that the server doesn't know yet count as finished.
   static Task GetProgress(int album_id, int item_id, std::function<void(ProgressModel)> callback);
   static Task GetAlbumProgress(int album_id, std::function<void(AlbumProgressModel)> callback);
   static Task RequestShare(int id, TextCallback callback);
-  // Shows the alert and asks again when it is confirmed. Until the next alert, some tries later, the child
-  // can go back.
+  // After a failure, shows the network alert and repeats the request when it is closed. After more failures
+  // the alert returns; until then the child can go back.
   static Task RequestOnConfirm(std::string path,
                                std::function<void(const std::string& reply, bool wasRetried)> callback);
 
-  static void PostProgress(int album_id, int item_id, const std::string& module);  // see StageOutbox
+  // reports a finished stage; see StageOutbox
+  static void PostProgress(int album_id, int item_id, const std::string& module);
 };
 
 }  // namespace sprout::PicbookV2

@@ -13,11 +13,11 @@ namespace {
 TaskHandle round;
 Timer retry;
 int failedRounds = 0;
-bool isNews = false;  // the child has not heard yet that the latest stage could not be saved
+bool isNews = false;  // the latest stage could not be sent, and the child hasn't been told yet
 
 std::string KeyOf(int user) { return fmt::format("Know_UserDefaultKey_UnsentStages_{}", user); }
 
-// Each is [album, item, stage].
+// Reads the unsent stages. Each is a list of album, course and stage.
 Value::List Read(int user) {
   const Value stored = ParseJson(Preferences::GetText(KeyOf(user), "[]")).ValueOr({});
   Value::List stages = stored.AsList() ? *stored.AsList() : Value::List();
@@ -30,7 +30,8 @@ Value::List Waiting() {
   return KnowledgeMembership.IsLogin() ? Read(KnowledgeMembership.UserId()) : Value::List();
 }
 
-// A stage that is refused does not hold up the others; stages that come meanwhile go along.
+// Sends all waiting stages, including those that are added meanwhile. A refused stage doesn't hold up the
+// others.
 Task SendAll(int user) {
   for (size_t refused = 0; KnowledgeMembership.UserId() == user && refused < Waiting().size();) {
     const Value stage = Waiting()[refused];
@@ -64,7 +65,7 @@ void Add(int album_id, int item_id, const std::string& stage) {
   if (!Holds(item_id, stage)) stages.push_back(Value::List{album_id, item_id, stage});
   Write(KnowledgeMembership.UserId(), std::move(stages));
   isNews = true;
-  Saving::After(Send);  // with the coins, which the same callback books
+  Saving::After(Send);  // sends it once it is saved together with its coins
 }
 
 bool Holds(int item_id, const std::string& stage) {

@@ -1,17 +1,17 @@
 #pragma once
-// Completed stages on their way to the server. They are kept in the preferences, for each learner, until it
-// has answered with code 0, so that neither a kill nor a time without network loses one.
+// Sends finished stages of the knowledge courses to the server. Each stage is stored in the learner's
+// preferences until the server has accepted it. So none is lost if the application crashes or is offline.
 #include <string>
 
 #include "engine/core/Task.h"
 
 namespace sprout::PicbookV2::StageOutbox {
 
-// All of these concern the learner who is logged in, and do nothing without one.
+// These functions concern the learner who is logged in. Without a login they do nothing.
 void Add(int album_id, int item_id, const std::string& stage);
 bool Holds(int item_id, const std::string& stage);
-void Send();   // now, and again with growing pauses while something is left
-Task Flush();  // sends, and waits until each stage had one try
+void Send();   // sends now, and repeats with growing pauses until nothing is left
+Task Flush();  // sends each stage once and waits for the replies
 void Clear();
 
 }  // namespace sprout::PicbookV2::StageOutbox

@@ -1,4 +1,5 @@
-// The start screen of the knowledge edition: one large button, the version line and links for parents.
+// The start screen of the knowledge edition. It has one large button, the version number, and links for
+// parents.
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "accounts/consent/AgreementPages.h"
@@ -56,7 +57,7 @@ class KnowLoginBehaviour : public Component {
     });
   }
 
-  bool isStarting = false;  // the button's voice still speaks
+  bool isStarting = false;  // the button was tapped, and its voice is still playing
 };
 
 DESCRIBE(KnowLoginBehaviour, Field(audioDub), Field(planeAnim), Field(btnStar), Field(textVersion),

@@ -1,5 +1,6 @@
-// The knowledge edition's dialog for logging in: by phone number and code, as a guest, through the carrier or
-// with a partner's tablet. The device answers its object, "KnowMobileLogin".
+// The login dialog of the knowledge edition. Parents can log in by phone number and text message, as a
+// guest, through the phone's carrier, or with a partner tablet's account. The device sends its replies to
+// the object "KnowMobileLogin".
 #include "accounts/consent/AgreementSelect.h"
 #include "accounts/login/CaptchaButton.h"
 #include "accounts/login/LoginProvider.h"
@@ -37,7 +38,7 @@ class KnowMobileLogin : public PhoneForm {
   void AgreementSelectTrue() { objBottom->SetSelect(true); }
   void OnClose() { Destroy(object); }
 
-  // Answers of the device.
+  // The device calls these methods with the result of a login.
   void LoginSuccess(std::string token) {
     HostDevice::TellAndroid("ApplicationAuthority");
     Logins().OnKnowledgeOneClickLogin(token);

@@ -1,6 +1,6 @@
 #pragma once
-// The logins of the knowledge edition's own login scene. Each shows the loading panel; one that succeeds is
-// stored and opens the app centre, one that fails says why.
+// The logins on the knowledge edition's login scene. Each one shows the loading box. A successful login is
+// saved and opens the app centre; a failed one shows a message.
 #include <string>
 
 #include "accounts/AccountClient.h"
@@ -11,7 +11,8 @@ namespace sprout {
 class KnowledgeMergeManager : public Singleton<KnowledgeMergeManager> {
  public:
   void OnKnowledgeLogin(
-      const std::string& mobile);  // with a number that this device knows; without one as a guest
+      // logs in with a phone number that was used on this device, or as a guest if `mobile` is empty
+      const std::string& mobile);
   void OnKnowledgeOneClickLogin(const std::string& token);
   void OnKnowledgeCaptchaLogin(const std::string& mobile, const std::string& captcha);
   void OnFenwistorLogin(const std::string& snsInfo);
@@ -22,7 +23,8 @@ class KnowledgeMergeManager : public Singleton<KnowledgeMergeManager> {
   static Task GetSetting(Action actionCallback = {});
 
  private:
-  static LoginCallback<KnowledgeUserInfo> Begin(std::string mobile = {});  // gives what takes the answer
+  // shows the loading box and returns the callback for the server's reply
+  static LoginCallback<KnowledgeUserInfo> Begin(std::string mobile = {});
 };
 
 }  // namespace sprout

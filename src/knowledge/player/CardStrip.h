@@ -1,43 +1,46 @@
 #pragma once
-// A menu of the course player, for albums and courses alike: cards on a carousel, and for each a title
-// picture and a title sound. Its first card, "item1", is the pattern of the others.
+// A menu of albums or courses in the knowledge sub-app. Its cards form a carousel, and each has a title
+// picture and a spoken title. All cards are copies of the first one, "item1".
 #include "knowledge/api/CourseMedia.h"
 #include "ui/SceneParts.h"
 #include "ui/lists/AutoCenterLayout.h"
 
 namespace sprout::PicbookV2 {
 
-// On a card's picture.
+// Plays the animations of a card's picture.
 class AnimationForItem : public Component {
  public:
-  void Play(const std::string& tag, Action endingCall = {});  // an unknown state ends at once
+  // if there is no such animation, calls `endingCall` at once
+  void Play(const std::string& tag, Action endingCall = {});
   void Stop() { object->Get<Animator>()->SetEnabled(false); }
 };
 
 class CardStrip : public Component {
  public:
   struct Card {
-    int number;  // in its name, after "item"
+    int number;  // the number in the card's name, after "item"
     std::string name_image, name_mp3;
   };
   SlotList<Picture> titles;
   SlotList<Clip> clips;
-  int shownTitle = -1;  // the position whose title was shown last
+  int shownTitle = -1;  // the position of the card whose title was shown last
 
   AutoCenterLayout& Layout() const { return *object->Get<AutoCenterLayout>(); }
   int Count() const { return static_cast<int>(cards.size()); }
   Object* Face(int position) const { return Content()->Child(position)->Child("img"); }
 
-  // Makes or removes cards until there are these, and ends the downloads for the former ones.
+  // Creates or removes cards to match `wanted`, and stops the previous cards' downloads.
   void SetCards(std::vector<Card> wanted, std::function<void(Object* card)> click);
-  void Download(Task task) { downloads->StartTask(std::move(task)); }  // goes on while the strip is hidden
-  void RequestTitles(int first);                                       // that of one card, then all others
-  bool HasTitles() const;  // none of the pictures is worth waiting for any more
+  // the download continues while the menu is hidden
+  void Download(Task task) { downloads->StartTask(std::move(task)); }
+  void RequestTitles(int first);  // downloads the title of card `first`, then all others
+  bool HasTitles() const;         // whether all title pictures have arrived or were missed
   void ForgetTitles();
 
   void Open(int centred, const std::string& animation);
-  void PlayAnimation(const std::string& tag, int centred);  // the three in the middle one after the other
-  void PlayOnSelect(int value);                             // the highlight
+  // animates the three cards in the middle one after another
+  void PlayAnimation(const std::string& tag, int centred);
+  void PlayOnSelect(int value);  // highlights the card at position `value`
 
  private:
   DESCRIBED;
@@ -48,6 +51,6 @@ class CardStrip : public Component {
   std::vector<Card> cards;
 };
 
-int NumberOf(const Object& card);  // 7 for "item7"
+int NumberOf(const Object& card);  // returns 7 for "item7"
 
 }  // namespace sprout::PicbookV2

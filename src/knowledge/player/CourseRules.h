@@ -1,5 +1,6 @@
 #pragma once
-// The rules of the menus: which course is open, done or next.
+// The rules of the knowledge courses' menus: which courses and stages are locked or finished, and which
+// course comes next.
 #include "knowledge/api/CourseRecords.h"
 #include "knowledge/stages/IPerformance.h"
 
@@ -11,17 +12,17 @@ inline bool IsDone(Stage stage, const ProgressData& progress) {
                                      : progress.summary) != 0;
 }
 
-// Each stage opens with the one before it.
+// A stage is unlocked when the previous one is finished.
 inline bool IsUnlocked(Stage stage, const ProgressData& progress) {
   return stage == Stage::Video || IsDone(static_cast<Stage>(static_cast<int>(stage) - 1), progress);
 }
 
-// A course that the reply lacks is not finished.
+// A course that is missing in the server's reply counts as unfinished.
 inline int FinishOf(const AlbumProgressModel& album, int position) {
   return position < std::ssize(album.data) ? album.data[position].finish : 0;
 }
 
-// The position of the first unfinished one of `count` courses; 0 when all are finished.
+// Returns the position of the first unfinished course, or 0 if all are finished.
 inline int GetJumpIndex2(const AlbumProgressModel& album, int count) {
   for (int position = 0; position < count; ++position)
     if (FinishOf(album, position) == 0) return position;

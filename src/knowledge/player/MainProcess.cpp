@@ -123,8 +123,8 @@ void MainProcess::BackToLevel3(IPerformance& stage) {
   BookCoins();
 }
 
-// After a course's end the menu opens on the first unfinished course, or on this one if it is unfinished
-// itself.
+// Leaves a stage and returns to the menu. The menu then shows the current course if it is unfinished,
+// otherwise the first unfinished one.
 void MainProcess::BackToHome() {
   IPerformance* stage = RunningStage();
   if (!stage) return;
@@ -138,7 +138,8 @@ void MainProcess::BackToHome() {
   BookCoins();
 }
 
-// The menus are built anew when the report closes, so their cards and pictures can go.
+// Opens the report. It frees the menus' cards and pictures, because closing the report reloads the scene
+// anyway.
 void MainProcess::OpenReport() {
   if (level == Level::Level_1) backCanvas->PlayAt("back_button_change", 0.5f);
   level = Level::Report;

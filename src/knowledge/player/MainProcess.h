@@ -1,7 +1,8 @@
 #pragma once
-// The course player, which runs the scene "BookList-ver2": albums, an album's courses and a course's three
-// entries on one screen, with the stages and the report above them. MainProcess.cpp has its start, the ways
-// back and the side buttons, MainProcessMenus.cpp the menus, MainProcessStages.cpp the hosting of the stages.
+// Controls the knowledge courses' scene, "BookList-ver2". Its three menus show the albums, an album's
+// courses and a course's three stages; the running stage or the report covers them. MainProcess.cpp
+// contains the start, the way back and the buttons at the side; MainProcessMenus.cpp the menus;
+// MainProcessStages.cpp the stages.
 #include "knowledge/player/CardStrip.h"
 #include "knowledge/report/ReportPerformance.h"
 #include "knowledge/stages/IPerformance.h"
@@ -12,7 +13,7 @@ enum class Level { Level_1, Level_2, Level_3, Play, Question, Summary, Report };
 
 class MainProcess : public StageHost {
  public:
-  // Buttons. Without a card or entry, the last two lead one menu back.
+  // Called by buttons. EndingLevel2 and EndingLevel3 return to the previous menu if their argument is null.
   void BackClick();
   void ConfirmBackToMenu(bool value);
   void OpenReport();
@@ -23,7 +24,7 @@ class MainProcess : public StageHost {
   void EndingLevel2(Object* card);
   void EndingLevel3(Object* entry);
 
-  void OpenReportedCollect(int itemID);  // shares a course
+  void OpenReportedCollect(int itemID);  // opens the share panel for a course
   static Task CleanProgress(std::function<void(bool isCleared)> answer = {});
 
   const Level2Data& SelectedItem() const override { return selected; }
@@ -42,14 +43,14 @@ class MainProcess : public StageHost {
 
  private:
   DESCRIBED;
-  // Places in `other_clip`.
+  // Indexes of sounds in `other_clip`.
   enum Sound { AlbumTitle, AlbumClick, ItemTitle, ItemClick, StageTitles, SceneOpens = 7, Locked = 9 };
   void PlayAudio(int sound) const;
   void PlayMusic() const;
   void InitUserInfo();
   void ShowDialog(bool on);
   void BackToHome();
-  void Go(Task way);  // to another menu, instead of the way that is being gone
+  void Go(Task way);  // changes to another menu, and cancels a change that is still running
 
   Task Opening();
   Task AwaitNetwork();
@@ -82,11 +83,12 @@ class MainProcess : public StageHost {
   std::vector<Asset<Clip>> other_clip;
 
   Level level = Level::Level_1;
-  int request_index = 0;  // the open album's id
-  int select_index = 0;   // the selected course's position in it
+  int request_index = 0;  // the id of the open album
+  int select_index = 0;   // the selected course's position in the album
   Level2Data selected;
   bool isLoading = false;
-  bool isMouduleExist = false;  // the scene has brought the stages, which therefore stay
+  // the scene already contains the stages, so they are not destroyed when they close
+  bool isMouduleExist = false;
   std::array<Ref<IPerformance>, 3> stages;
   TaskHandle way, leaving, level3Picture, request_share;
   std::optional<ServerModel> server;

@@ -1,4 +1,4 @@
-// The course player's three menus.
+// The three menus of the knowledge courses: albums, courses and stages.
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Scenes.h"
 #include "knowledge/api/RequestBase.h"
@@ -12,8 +12,9 @@
 namespace sprout::PicbookV2 {
 namespace {
 
-constexpr PreferenceKey<int> NetErrorTimes{{"NET_ERROR_TIMES"}};  // alerts in a row
-constexpr double MenuChange = 1.2;                                // seconds in which the cards leave
+// how many network alerts were shown in a row
+constexpr PreferenceKey<int> NetErrorTimes{{"NET_ERROR_TIMES"}};
+constexpr double MenuChange = 1.2;  // how many seconds the cards take to disappear
 constexpr const char* NoCourses = "课程暂时没有准备好，请稍后再来。";
 
 bool IsOnline() { return HostDevice::Get().Network() != Reachability::None; }
@@ -82,8 +83,8 @@ void MainProcess::EndingLevel1(Object* card) {
   Go(OpeningLevel2(false));
 }
 
-// From the albums on it counts as the menu of courses, so that "back" does not leave the sub-app while that
-// loads.
+// Opens the menu of courses. It sets `level` before loading, so that the back button returns to the albums
+// meanwhile and doesn't leave the sub-app.
 Task MainProcess::OpeningLevel2(bool keepsSelection) {
   level = Level::Level_2;
   UserHead->SetActive(false);
@@ -96,7 +97,7 @@ Task MainProcess::OpeningLevel2(bool keepsSelection) {
   ShowLoading(true);
   co_await RequestBase::RequestLevel2List(
       request_index, [this](const std::string& reply) { cache_data = Level2Model::Read(reply); });
-  if (Scenes::IsBusy()) co_return;  // it has failed, and the scene starts over
+  if (Scenes::IsBusy()) co_return;  // the request has failed, and the scene is being reloaded
   const int count = static_cast<int>(cache_data.data.size());
   if (count == 0) {
     ShowMsg(NoCourses);
@@ -120,7 +121,8 @@ Task MainProcess::InitLevel2Info(int centred) {
   ShowLoading(false);
 }
 
-// Where memory is short, the carousel itself fetches the pictures of the cards near its middle.
+// Downloads a course's picture. On devices with little memory the carousel does this itself, only for cards
+// near the middle.
 void MainProcess::RequestLevel2Png(int position) {
   const Level2Data& item = cache_data.data[position];
   const int finish = FinishOf(cache_album_progress, position);
@@ -141,7 +143,8 @@ void MainProcess::RequestLevel2Png(int position) {
   }));
 }
 
-// In every frame: once for each card that comes to the middle, as soon as its title is there.
+// Called in each frame. When a new card is in the middle and its title has arrived, shows and speaks the
+// title once.
 void MainProcess::PlayTitleAnimation(CardStrip& strip, Sound sound) {
   const int id = strip.Layout().CurrentIndex();
   const Asset<Picture> picture = strip.titles.At(id);

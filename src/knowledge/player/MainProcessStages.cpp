@@ -1,4 +1,4 @@
-// How the course player starts, chains and ends the stages of a course.
+// How the knowledge courses start a stage, go on to the next one, and close it.
 #include "accounts/centre/CommonMergeManager.h"
 #include "knowledge/api/RequestBase.h"
 #include "knowledge/player/CourseRules.h"
@@ -20,9 +20,10 @@ struct StagePlace {
 constexpr StagePlace Places[] = {{"Picbook/Video", "Video", Level::Play},
                                  {"Picbook/Question", "Question", Level::Question},
                                  {"Picbook/Summary", "Summary", Level::Summary}};
-constexpr int FirstEntry = 2;  // the video's entry is "item2"
+constexpr int FirstEntry = 2;  // the video's button is named "item2"
 
-// The parents may allow only one new course a day; what was begun can always be finished.
+// Returns whether the child may not begin another course today. Parents can allow only one new course a
+// day; courses that were begun can always be finished.
 bool IsEnoughForToday(const ProgressData& course) {
   return KnowledgeUserDefaultKey::LevelLimit.Get() == 1 && !IsDone(Stage::Video, course) &&
          KnowStudyTimeService::getInstance().IsCompleteOnce();
@@ -87,7 +88,7 @@ void MainProcess::GoOnFrom(IPerformance& stage) {
   UnloadStage(stage);
 }
 
-// The panel goes at once, so that its countdown cannot start another stage meanwhile.
+// Closes a stage. The panel closes first, because its countdown could start another stage meanwhile.
 Task MainProcess::LeaveStage(Ref<IPerformance> stage) {
   completePanel->Close();
   co_await Seconds{0.4};
@@ -111,7 +112,7 @@ void MainProcess::ShowLoadingBG(bool value) {
   ShowDialog(false);
 }
 
-// In one frame, so that the stage and its coins are saved together.
+// Records a finished stage. Its coins are booked in the same frame, so that both are saved together.
 void MainProcess::Post(Stage stage) {
   const char* module = StageNames[static_cast<int>(stage)];
   LogInfo("send to album_id: {}, item_id: {}, module: {}", selected.album_id, selected.item_id, module);

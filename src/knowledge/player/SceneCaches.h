@@ -1,5 +1,5 @@
 #pragma once
-// Two small components that a course scene may use to keep sounds and to fetch pictures of its own.
+// Two small components for course scenes: one keeps sounds, the other downloads pictures.
 #include "engine/core/Object.h"
 #include "knowledge/api/CourseMedia.h"
 
@@ -19,7 +19,7 @@ class AudiosCache : public Component {
 
 class PicBookSecondAlbumInfo : public Component {
  public:
-  std::vector<std::string> names;  // addresses
+  std::vector<std::string> names;  // the pictures' web addresses
   void __LoadSprite(int index, std::function<void(Asset<Picture>)> action);
 };
 

@@ -39,7 +39,8 @@ void ReportItem::Fill(Object& element, Ref<Image> title, const ReportAlbum& albu
   StartTask(RequestLevelPng(title, album.report_name_image));
 }
 
-// A cell counts by its nearer edge, since half of it is wider than the margin.
+// Only draws the pictures near the screen. A picture counts by its nearer edge, because half of its width
+// is more than the margin.
 void ReportItem::Update() {
   const Ref<Camera> camera = Camera::Main();
   const float edge = camera->ScreenToWorld(camera->PixelSize()).x + 0.5f;

@@ -60,7 +60,8 @@ void ReportPerformance::Build() {
   ReportItem& bottom = AddRow(ori_bottom, "bottom", height - RowHeight);
   SetItem(bottom, n % 2 ? n - 2 : -1, n - 1);
   if (n % 2) return;
-  // The upper half of the last row lies over the row before, which gets its ornament.
+  // With an even number of albums, the last row has only its lower half. The upper half would cover the
+  // previous row, so it is hidden, and the previous row takes over its ornament.
   bottom.object->Child(2)->SetActive(false);
   Object* ornament = bottom.object->Child(0);
   ornament->SetParent(above->object);

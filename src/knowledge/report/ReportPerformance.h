@@ -1,6 +1,6 @@
 #pragma once
-// The report over all courses, for parents: how many are finished, and the stars of each. The first row has
-// the sums and the first album, every further row two albums.
+// The parents' report about all knowledge courses. It shows how many are finished, and the stars of each.
+// The first row has the totals and the first album; each further row has two albums.
 #include "knowledge/report/ReportItem.h"
 
 namespace sprout::PicbookV2 {
@@ -10,8 +10,9 @@ class ReportPerformance : public Component {
   std::function<void(int itemID)> OpenReportedCollect;
 
   void Init();
-  void Close();              // loads the course scene anew
-  void LockItem(Object* o);  // a tap on a child of a cell; with three stars the course can be shared
+  void Close();  // reloads the course scene
+  // called when a child object of a course is tapped; a course with three stars can be shared
+  void LockItem(Object* o);
 
  private:
   DESCRIBED;
@@ -19,7 +20,7 @@ class ReportPerformance : public Component {
   Task RequestReport();
   void Build();
   ReportItem& AddRow(Object* original, const std::string& name, float top);
-  void SetItem(ReportItem& row, int first, int second);  // albums; −1 for none
+  void SetItem(ReportItem& row, int first, int second);  // indexes of the row's two albums; -1 for none
 
   Ref<Object> loading, BG_tmp, ReportBG, ori_top, ori_content, ori_bottom;
   Ref<ScrollView> view;

@@ -60,7 +60,7 @@ void CompletePanel::Halt(bool on) {
   for (Object* button : Buttons()) button->Get<Button>()->SetEnabled(!on);
 }
 
-// The action may set the panel's actions anew, so it is a copy.
+// Takes a copy of the action, because the action may replace the panel's actions.
 void CompletePanel::Answer(Action action) {
   if (action) action();
   Close();

@@ -1,6 +1,6 @@
 #pragma once
-// The panel at the end of every stage: replay or go on; at the end of a course also home and share. Its
-// buttons and the countdown are brought by the states of its animator.
+// The panel at the end of each stage of a knowledge course. It offers to repeat the stage or go on, and at
+// the end of the course also to go home or share. Its animations show the buttons and the countdown.
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 #include "engine/motion/Animator.h"
@@ -12,14 +12,14 @@ class Text;
 
 namespace sprout::PicbookV2 {
 
-// The countdown to the next stage. An animation writes its first three fields.
+// The countdown to the next stage. The panel's animation sets the first three fields.
 class UpdateText : public Component {
  public:
   bool start = false;
   int time = 0;
   bool isNext = false;
   Ref<Text> text;
-  Action callback;  // runs once
+  Action callback;  // called once, at the end of the countdown
 
   void FixedUpdate() override;
 };
@@ -35,7 +35,7 @@ class CompletePanel : public Component {
   void Init();
   void InitGameset();
   void Close();
-  void Halt(bool on);  // its countdown and buttons, while a dialog is above it
+  void Halt(bool on);  // pauses the countdown and the buttons while a dialog covers the panel
 
   void OnClickNext();
   void OnClickReplay();

@@ -8,7 +8,7 @@
 namespace sprout {
 namespace PicbookV2 {
 
-// Places in `other_audio`.
+// Indexes of sounds in `other_audio`.
 enum Effect { Cheer, Right, Wrong, BarLeaves, Hint, TryAgain, FirstPraise, OtherPraise };
 
 void QuestionPerformance::PlayEffect(int index) const { PlayOneShot(other_audio.at(index)); }
@@ -89,7 +89,7 @@ void QuestionPerformance::SetImg(int id) {
   m_currentRight = std::clamp(model.data[id].correct_index, 0, 1);
 }
 
-// Presents the two answers, one after the other.
+// Shows and speaks the two answers one after the other.
 Task QuestionPerformance::PlayShakeAnimation() {
   auto* border = Answer(0)->Parent()->Get<Animator>();
   const Asset<Clip> first = model.subject_selection_audios.At(2 * m_subject_id + 1);
@@ -129,7 +129,8 @@ void QuestionPerformance::OnClick(int selection) {
     return PlayEffect(Right);
   }
   PlayEffect(Wrong);
-  CGObject::PlaySingleAudio("temp_audio", other_audio.at(TryAgain));  // so that quick taps do not pile it up
+  // plays only one at a time, so that quick taps don't add up
+  CGObject::PlaySingleAudio("temp_audio", other_audio.at(TryAgain));
   Answer(selection)->Get<Animator>()->Play("QuestionBar_border_wrong");
 }
 

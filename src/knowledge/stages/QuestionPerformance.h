@@ -1,6 +1,6 @@
 #pragma once
-// The second stage: spoken questions, each with two pictures as answers. A wrong one wobbles and the child
-// tries again; there is no score.
+// The second stage of a knowledge course. Each spoken question has two pictures as answers. A wrong picture
+// wobbles, and the child tries again; there is no score.
 #include "knowledge/stages/IPerformance.h"
 #include "knowledge/stages/StageModels.h"
 #include "ui/SceneParts.h"
@@ -17,7 +17,7 @@ class QuestionPerformance : public IPerformance {
   void ToNext() { host->GoOnFrom(*this); }
 
   void OnClick(int selection);
-  void PlayAudioAnimation();  // speaks the question again
+  void PlayAudioAnimation();  // repeats the question
   void SetText(std::string value) { questionText->text = std::move(value); }
   void Update() override;
 
@@ -27,7 +27,7 @@ class QuestionPerformance : public IPerformance {
   void Reset();
   void RequestQuestion();
   Task ShowQuestion(bool opensEarly);
-  double Speak();  // gives the sentence's length
+  double Speak();  // returns the length of the sentence in seconds
   void SetImg(int id);
   Task PlayShakeAnimation();
   void PlayHint();
@@ -42,17 +42,17 @@ class QuestionPerformance : public IPerformance {
   Ref<Canvas> serialUI;
   std::vector<Ref<Image>> serialObj;
   std::vector<Asset<Picture>> defaultImg, serialImg;
-  Asset<Picture> missingImg;  // for an answer whose picture does not come
+  Asset<Picture> missingImg;  // shown if an answer's picture can't be downloaded
   Ref<Animator> questionBar;
   Ref<Text> questionText;
   std::vector<Asset<Clip>> other_audio;
-  Asset<Clip> null_audio;               // its length is the time of an answer without sound
-  Ref<ResumableTaskAdaptor> downloads;  // hosts them, since a tap stops the stage's own tasks
+  Asset<Clip> null_audio;               // an answer without a sound takes as long as this clip
+  Ref<ResumableTaskAdaptor> downloads;  // runs the downloads, because a tap stops the stage's own tasks
 
   QuestionModel model;
   int m_subject_id = 0, m_currentRight = 0;
   bool m_canClick = false;
-  bool isAsked = false;  // from the question being spoken until its right answer
+  bool isAsked = false;  // the question was asked and not yet answered correctly
   TaskHandle hint;
 };
 

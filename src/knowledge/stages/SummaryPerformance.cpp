@@ -8,7 +8,7 @@
 namespace sprout {
 namespace PicbookV2 {
 
-// Places in `other`.
+// Indexes of sounds in `other`.
 enum Sound { Arrival, Ignition, LiftOff, Narration };
 
 void SummaryPerformance::Init() {

@@ -1,6 +1,6 @@
 #pragma once
-// The last stage: for each thing that was learned a rocket comes to the pad with its picture and sentence,
-// and the child launches it to its place in the sky.
+// The last stage of a knowledge course. For each thing that was learned, a rocket arrives with a picture
+// and a sentence, and the child launches it into the sky.
 #include "knowledge/stages/IPerformance.h"
 #include "knowledge/stages/StageModels.h"
 #include "ui/animation/AnimatorLite.h"
@@ -33,7 +33,7 @@ class SummaryPerformance : public IPerformance {
 
   Ref<AnimatorLite> transition, summary_launch_button, summary_pool;
   Ref<Object> summaryBG;
-  std::vector<Ref<Animator>> summary_rocket;  // entries beyond them are left out
+  std::vector<Ref<Animator>> summary_rocket;  // if there are more entries than rockets, the rest is skipped
   std::vector<Asset<Clip>> other;
 
   SummaryModel model;

@@ -165,12 +165,12 @@ void VideoPerformance::OnVideoSliderBegin() {
   if (_wasPlayingOnScrub) mediaPlayer->Pause();
 }
 
-// The slider reports only what a finger does to it.
+// Called only when a finger moves the slider, not when the film does.
 void VideoPerformance::OnVideoSeekSlider() {
   mediaPlayer->Seek(progressBar->value * mediaPlayer->Duration());
 }
 
-// At its end the player would start over.
+// Playing at the very end would restart the film.
 void VideoPerformance::OnVideoSliderEnd() {
   if (std::exchange(_wasPlayingOnScrub, false) && mediaPlayer->Position() < mediaPlayer->Duration())
     mediaPlayer->Play();

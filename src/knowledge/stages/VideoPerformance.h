@@ -1,7 +1,7 @@
 #pragma once
-// The first stage: the course's film, streamed, with a control bar that is locked away at first. It is
-// completed when the position reaches the end, by watching or by seeking. A stream that breaks off keeps its
-// last frame and is opened again at the same position.
+// The first stage of a knowledge course: a streamed film. Its control bar is locked at first. The stage is
+// finished when the film reaches its end, even by moving the slider. If the stream breaks off, the last
+// picture stays, and the stream is reopened at the same position.
 #include "engine/ui/Slider.h"
 #include "engine/video/Video.h"
 #include "knowledge/stages/IPerformance.h"
@@ -24,7 +24,8 @@ class VideoPerformance : public IPerformance {
   void OnVideoSeekSlider();
   void OnVideoSliderEnd();
 
-  static Task IRequstVideo(std::string uri, std::function<void(std::string bytes)> buffer);  // the whole file
+  // downloads the whole file
+  static Task IRequstVideo(std::string uri, std::function<void(std::string bytes)> buffer);
 
   void Update() override;
   void OnDestroy() override { LetScreenSleep(); }
@@ -48,17 +49,18 @@ class VideoPerformance : public IPerformance {
   Ref<Text> progressText;
   Ref<Image> playBtn, lockBtn;
   Asset<Picture> playBtnIMG, pauseBtnIMG, lockImg, unlockImg;
-  Ref<Object> VideoCanvas, controls;  // those of the bar
+  Ref<Object> VideoCanvas, controls;  // `controls` are the buttons on the control bar
   Ref<Canvas> ProgressCanvas;
   Ref<Animator> lockBtnStatus, ProgressStatus;
 
-  bool isPlay = false;  // the controls follow the film, and its end counts
+  bool isPlay = false;  // the film is open: the controls follow it, and its end finishes the stage
   bool hasBegun = false, isWaiting = false;
   bool m_isPause = false, m_isLock = true, _wasPlayingOnScrub = false;
-  double m_currentTime = 0;  // seconds; where a lost stream goes on
-  int failures = 0;          // since the film last got further
+  double m_currentTime = 0;  // in seconds; a lost stream continues here
+  int failures = 0;          // how often the stream has failed since the film last moved on
   TaskHandle reconnecting;
-  std::optional<Value> sleepTimeout;  // the device's own setting, while the screen is kept awake
+  // the device's own setting, which is restored when the screen may sleep again
+  std::optional<Value> sleepTimeout;
 };
 
 }  // namespace sprout::PicbookV2

@@ -44,7 +44,7 @@ void FirstSkipBehaviour::Start() {
   ShowHead();
 }
 
-// What a child taps that cannot read the buttons.
+// Returns the button to tap next. A finger points at it, because the child can't read the labels.
 Object* FirstSkipBehaviour::NextStep() const {
   if (Dialog1->IsActive()) return stage == 0 ? book1->object : Dialog1BtnSelect->object;
   if (Dialog2->IsActive()) return Dialog2BtnStarStudys->object;
@@ -64,14 +64,14 @@ void FirstSkipBehaviour::ShowPanel(int number) {
   AudioHelper::PlayAudio(audioDub, fmt::format("MainFirstSkip/dialog{}_hint", number));
 }
 
-// The onward buttons of all panels lie in one place. Tapping on there must not tick off characters that the
-// child has not seen.
+// Returns whether a tap follows too quickly. The "next" buttons of all panels are in the same place, so
+// tapping on without looking would mark characters as known that the child hasn't seen.
 bool FirstSkipBehaviour::IsHastyTap() {
-  constexpr double Pause = 0.6;  // seconds
+  constexpr double Pause = 0.6;  // in seconds
   return Time::Now() - std::exchange(lastTap, Time::Now()) < Pause;
 }
 
-// ---- The books ----
+// ---- Panel 1: the choice of a book ----
 
 void FirstSkipBehaviour::ShowDialog1() {
   skipList.clear();
@@ -112,7 +112,7 @@ void FirstSkipBehaviour::Dialog1ClickSelect() {
   });
 }
 
-// ---- A beginner ----
+// ---- Panel 2: the start for beginners ----
 
 void FirstSkipBehaviour::Dialog2ClickPreviousStep() {
   vertical1->CleanButton();
@@ -121,7 +121,7 @@ void FirstSkipBehaviour::Dialog2ClickPreviousStep() {
 
 void FirstSkipBehaviour::Dialog2ClickStarStudy() { BeginCourse(); }
 
-// ---- The list and its summary ----
+// ---- Panels 3 and 4: the list and its summary ----
 
 void FirstSkipBehaviour::ShowDialog3() {
   Dialog2ImgStage2->SetActive(stage == Stages[1]);
@@ -160,7 +160,7 @@ void FirstSkipBehaviour::Dialog4ClickStarStudy() {
 
 void FirstSkipBehaviour::SaveSkipWordList(const std::vector<std::string>& list) {
   ShowLoading("正在加载中...");
-  // The device has the list. What the server has not taken, it gets with the next login.
+  // The list is already saved on the device. If the server doesn't receive it now, the next login sends it.
   ChineseSkipService::getInstance().SaveSkipWordList(JoinWordIds(list),
                                                      [](const ApiIntValueInfo&) { BeginCourse(); });
 }

@@ -1,6 +1,7 @@
 #pragma once
-// Asks a newcomer how many characters it knows, lets it tick them, and makes them its skip list. Four panels:
-// the choice of a book, the start for beginners, the list, and the summary.
+// Asks a new learner how many Chinese characters it knows already. The child marks them in a list, and the
+// course then skips them. There are four panels: the choice of a book, the start for beginners, the list,
+// and the summary.
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
 #include "literacy_games/dictionary/CharacterGrid.h"
@@ -16,7 +17,7 @@ class FirstSkipItem : public CharacterItem<ChineseDictionaryData> {
 
 class FirstSkipBehaviour : public Component {
  public:
-  void Dialog1ClickBook(int index);  // 1 to 3
+  void Dialog1ClickBook(int index);  // `index` is 1 to 3
   void Dialog1ClickSelect();
   void Dialog2ClickPreviousStep();
   void Dialog2ClickStarStudy();
@@ -31,7 +32,7 @@ class FirstSkipBehaviour : public Component {
 
  private:
   DESCRIBED;
-  void ShowPanel(int number);  // and says what it is for
+  void ShowPanel(int number);  // also explains the panel by voice
   void ShowDialog1();
   void UntickBooks();
   void ShowDialog3();
@@ -49,8 +50,9 @@ class FirstSkipBehaviour : public Component {
 
   std::vector<ChineseDictionaryData> chineseDatas, chineseDatasSelect;
   std::vector<std::string> skipList;
-  double lastTap = 0;  // on an onward button, or the panel's beginning
-  int stage = 0;       // how many characters the chosen book lists; 1 is the beginner's, 0 none yet
+  double lastTap = 0;  // when a "next" button was last tapped or a panel was opened
+  // how many characters the chosen book contains; 1 is the beginners' book, 0 means no choice yet
+  int stage = 0;
 };
 
 }  // namespace sprout

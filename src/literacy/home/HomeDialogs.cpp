@@ -11,10 +11,10 @@
 
 namespace sprout {
 
-// Where the second and the third stage begin.
+// The first level of each of the three stages.
 constexpr int StageBegins[] = {0, 240, 720};
 
-// ---- Stages ----
+// ---- The choice of a stage ----
 
 void MainOneDialog::Awake() {
   audioDub = AudioHelper::SceneVoice();
@@ -22,7 +22,7 @@ void MainOneDialog::Awake() {
   const int index = studyLevel < StageBegins[1] ? 1 : studyLevel < StageBegins[2] ? 2 : 3;
   const Ref<Image> button = index == 1 ? dialogLevel1 : index == 2 ? dialogLevel2 : dialogLevel3;
   if (guideFinger) guideFinger->SetLocalPosition({button->object->LocalPosition().x, 0, 0});
-  if (index == 3) return;  // no stage is closed any more
+  if (index == 3) return;  // the last stage is open, so none is locked
   button->SetPicture(Load<Picture>("Sprites/MianOne/lock/dialog_level_select" + std::to_string(index)));
   StartTask(ShowThis(index));
 }
@@ -35,7 +35,8 @@ Task MainOneDialog::ShowThis(int index) {
   AudioHelper::PlayAudio(source, "Main/one/dialog_lock_index" + std::to_string(index));
 }
 
-// The home opens at the child's own level, or at the beginning of another stage.
+// Opens a stage of the map: at the child's current level if that belongs to the stage, otherwise at the
+// stage's beginning.
 void MainOneDialog::ClickLevelIndex(int index) {
   if (index < 0 || index > 2 || studyLevel < StageBegins[index]) return;
   const int stage = index + 1;
@@ -49,7 +50,7 @@ void MainOneDialog::ClickClose() {
   Destroy(object);
 }
 
-// ---- A known character ----
+// ---- The message about a known character ----
 
 void DialogSkipTip::OnEnable() {
   After(2, [this] { ClickClose(); }, this);
@@ -91,7 +92,7 @@ void TextScroll::ScrollValue() {
     if (ApplicationUtil::hornCount <= 1 && ApplicationUtil::hornServiceCount <= 9) CountPass();
   }
   position += speed * Time::Delta();
-  rect->SetHorizontal(position);  // a short text stands still, but its time passes as well
+  rect->SetHorizontal(position);  // a short text doesn't move, but its time counts, too
 }
 
 void TextScroll::CountPass() {

@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// Says that a stage is not open yet, and offers those that are.
+// Tells the child that a stage of the map is still locked, and offers the open ones.
 class MainOneDialog : public Component {
  public:
   Action OnClose;
@@ -26,7 +26,7 @@ class MainOneDialog : public Component {
   int studyLevel = 0;
 };
 
-// Tells for two seconds that a character is known already.
+// Shows for two seconds that the child already knows a character.
 class DialogSkipTip : public Component {
  public:
   Action actionClose;
@@ -37,7 +37,7 @@ class DialogSkipTip : public Component {
   DESCRIBED;
 };
 
-// The announcement runs through its bar, twice in a run of the application at most.
+// An announcement that scrolls through a bar. It appears at most twice while the application runs.
 class TextScroll : public Component {
  public:
   void ScrollValue();
@@ -51,8 +51,8 @@ class TextScroll : public Component {
   void CountPass();
   Ref<Text> textBroadcast;
   Ref<ScrollView> rect;
-  float speed = 0.05f;  // of the whole way, a second
-  float position = 0;   // 0 to 1
+  float speed = 0.05f;  // the part of the text's way that it scrolls each second
+  float position = 0;   // 0 at the beginning of the text, 1 at its end
   float deltaScrollTime = 0;
 };
 

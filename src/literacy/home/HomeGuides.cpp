@@ -13,7 +13,7 @@
 
 namespace sprout {
 
-// ---- The first learned character ----
+// ---- The guide after the first learned character ----
 
 void MainFirstWordOver::Awake() { FixedCanvas(); }
 
@@ -28,7 +28,7 @@ void MainFirstWordOver::Start() {
   audioDub = AudioHelper::SceneVoice();
   learnedToday = FindObject("CanvasTop/text_learned_today");
   userHead = FindObject("CanvasTop/head/userHead");
-  if (!userHead) userHead = FindObject("CanvasTop/head");  // a guest has no frame
+  if (!userHead) userHead = FindObject("CanvasTop/head");  // guests have no picture frame
   fishTankObj = FindObject("CanvasPublic/fishTankObj/textClick");
   Begin();
 }
@@ -38,7 +38,7 @@ void MainFirstWordOver::Begin() {
   StartTask(PlayFingerAnimator(this));
 }
 
-// Once more, after a scene that lay over the map.
+// Repeats the guide after another scene has covered the map.
 void MainFirstWordOver::OnEnable() {
   if (userHead) Begin();
 }
@@ -60,7 +60,7 @@ Task MainFirstWordOver::PlayFingerAnimator(Ref<MainFirstWordOver> self) {
   Destroy(self->object);
 }
 
-// ---- The way to the settings ----
+// ---- The guide to the settings ----
 
 void MainGuideOneBack::Start() {
   audioDub = AudioHelper::SceneVoice();
@@ -69,7 +69,7 @@ void MainGuideOneBack::Start() {
 }
 
 void MainGuideOneBack::Update() {
-  if (GameManager::Instance().HavePopupCanvas()) return;  // its keys lie over the button
+  if (GameManager::Instance().HavePopupCanvas()) return;  // the parental gate's keypad covers the button
   if (!Pointer::WentDown() || !Shapes::At(Pointer::World(), {.name = "btn_go_setting"})) return;
   GameManager::Instance().ShowParentalgate([] { PackageSceneHelper::LoadSettingScene(); });
 }

@@ -1,12 +1,12 @@
 #pragma once
-// Fingers and prompts that show beginners and their parents the way on the literacy home.
+// Guides on the literacy home: pointing fingers and prompts for beginners and their parents.
 #include "engine/core/Task.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 
 namespace sprout {
 
-// After the first learned character: here you find it again, and there are the fish.
+// After the first learned character, points at the list of learned characters and at the fish tank.
 class MainFirstWordOver : public Component {
  public:
   void FixedCanvas();
@@ -23,7 +23,7 @@ class MainFirstWordOver : public Component {
   Ref<Armature> GuideFinger;
 };
 
-// Levels are learned in order; parents can change that.
+// Explains that levels are learned in order, and that parents can change this in the settings.
 class MainGuideOneBack : public Component {
  public:
   Action closeAction;

@@ -28,7 +28,7 @@ bool IsSkipped(const LevelListInfo& level) {
 
 }  // namespace
 
-// ---- Cells ----
+// ---- List entries ----
 
 void TotalLiteracyItem::SetItemData(const LevelListInfo& learnData) {
   CharacterCell& cell = Take(learnData);

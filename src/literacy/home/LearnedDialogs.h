@@ -1,6 +1,6 @@
 #pragma once
-// The dialogs of the literacy home that list what the child has learned, today and in all. A tap on a
-// character asks whether its level is to be opened again.
+// The dialogs of the literacy home that list the characters that the child has learned, today and in all. A
+// tap on a character offers to open its level again.
 #include <set>
 
 #include "engine/sound/AudioSource.h"
@@ -10,19 +10,19 @@
 
 namespace sprout {
 
-// A level of the course, which is marked when its character was skipped.
+// An entry for a level of the course. It has a mark if the child skipped the character.
 class TotalLiteracyItem : public CharacterItem<LevelListInfo> {
  public:
   void SetItemData(const LevelListInfo& learnData);
 };
 
-// A learned level, which is marked while its character is not mastered.
+// An entry for a learned level. It has a mark until the child has mastered the character.
 class LearnTodayItem : public CharacterItem<StudyProgressInfo> {
  public:
   void SetItemData(const StudyProgressInfo& learnData, const std::set<int>& learningLevels);
 };
 
-// The base of the three dialogs. They read their figures and lists once.
+// The common base of the three dialogs. They load their numbers and lists once, when they open.
 class LearnedDialog : public Component {
  public:
   void ClickConfirmYes();
@@ -32,8 +32,9 @@ class LearnedDialog : public Component {
  protected:
   DESCRIBED;
   static int LearnedAndSkippedCount();
-  void FillWithCourse(CharacterGrid& grid);             // the learned and the skipped levels, in their order
-  void FillWithNewest(CharacterGrid& grid, int count);  // the level that was learned last comes first
+  // shows the learned and the skipped levels in the order of the course
+  void FillWithCourse(CharacterGrid& grid);
+  void FillWithNewest(CharacterGrid& grid, int count);  // shows the last learned levels, the newest first
   Ref<CharacterGrid> vertical1;
 
  private:
@@ -61,7 +62,7 @@ class TwoTabDialog : public LearnedDialog {
  protected:
   DESCRIBED;
   void ShowFigures(int today, int total);
-  virtual void Selected(bool /*isToday*/) {}  // shows the list of that tab
+  virtual void Selected(bool /*isToday*/) {}  // shows the list of the selected tab
   Ref<CharacterGrid> vertical2;
 
  private:
@@ -70,17 +71,17 @@ class TwoTabDialog : public LearnedDialog {
   Ref<Text> LearnToday1, LearnToday2, LearnTotal1, LearnTotal2;
 };
 
-// The total counts skipped characters as learned.
+// The dialog in which skipped characters count as learned.
 class TotalLearnDialog : public TwoTabDialog {
  public:
-  void SetDialogType(int type);  // 1 shows the total, all others today
+  void SetDialogType(int type);  // 1 shows all characters, any other number only today's
   void Awake() override;
 
  private:
   void Selected(bool isToday) override;
 };
 
-// The total leaves out skipped characters, and the dialog speaks.
+// The dialog in which skipped characters don't count. It also speaks.
 class LearnTodayDialog : public TwoTabDialog {
  public:
   void Awake() override;

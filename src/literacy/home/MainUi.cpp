@@ -39,7 +39,7 @@ const std::string Templates = "Prefabs/Main1/";
 
 int StudyingLevel() { return StudyProgressService::getInstance().StudyingLevel(); }
 
-// Where the entry buttons lead, by their tags: to scenes, and elsewhere.
+// Which scene or page each button of the home opens, by the button's tag.
 using namespace PackageSceneHelper;
 void Enter(std::string scene) { LoadScene(std::move(scene), true); }
 constexpr SceneDoor Doors[] = {
@@ -83,7 +83,7 @@ void MainUi::Awake() {
   if (learned > 0) UserDefaultKey::IsLevelFirstSkip.Set(1);
 
   if (CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::Chinese, learned == 0))
-    return audioBg->SetEnabled(false);  // until CloseBootstrapVideo
+    return audioBg->SetEnabled(false);  // the music stays off until CloseBootstrapVideo
   CanvasTop->SetActive(true);
   OnOpenShowCanvasTop();
 }
@@ -103,7 +103,8 @@ void MainUi::OnOpenShowCanvasTop() {
   if (UserDefaultKey::GuideUrl.Get().empty() && objFingerpost) objFingerpost->SetActive(false);
 }
 
-// A scene that lay over this one has ended whatever was going on here.
+// Restores the home after another scene has covered it, because that scene has interrupted animations and
+// page changes.
 void MainUi::OnEnable() {
   ShowActivityButton(btnActivity, btnActivityAnim);
   isPlayingZef = false;
@@ -253,11 +254,11 @@ Task MainUi::PlayZefTimingAnimator(Ref<MainUi> self) {
   ++self->random;
 }
 
-// ---- Entry buttons ----
+// ---- The home's buttons ----
 
 void MainUi::MainClickEvent(std::string type) {
   if (isLoadLevelAndScene) return;
-  for (CanvasGroup* group : FindAll<CanvasGroup>())  // an overlay may have switched them off
+  for (CanvasGroup* group : FindAll<CanvasGroup>())  // an overlay may have disabled the canvases
     if (group->object->Get<Canvas>()) group->interactable = group->catchesTouches = true;
   ApplicationUtil::mainSceneType = MainSceneType::Map;
   AudioHelper::PlayAudio(audioDub, "Main/click_effect", [self = Ref(this), type] {
@@ -283,13 +284,13 @@ void MainUi::UnListLock() {
 
 // ---- Guides ----
 
-// A finger comes and then goes on tapping.
+// Shows a finger that moves to a place and then taps repeatedly.
 Object* MainUi::PointAt(Object* parent, std::optional<Vec3> world, float scale, Action arrived) {
   Object* mask = Create("Prefabs/Main/GuideMask2", parent);
   if (!mask || !world) return mask;
   mask->SetLocalScale({scale, scale, 0});
   for (Object* part : mask->Children())
-    part->SetLocalScale(part->LocalScale() * (1 / scale));  // as large as any other
+    part->SetLocalScale(part->LocalScale() * (1 / scale));  // keeps the parts at their normal size
   mask->SetPosition(*world);
   auto* finger = mask->Child(4)->GetBelow<Armature>(true);
   auto goOn = [finger = Ref(finger), arrived = std::move(arrived)] {
@@ -311,7 +312,7 @@ void MainUi::ShowGuideDraw() {
     AudioHelper::PlayAudio(audioDub, "Main/click_draw");
     After(5, [this] { Destroy(drawGuide); }, this);
   });
-  // The button lies at the lower edge, so the hand comes from above.
+  // The button is at the lower edge of the screen, so the finger points from above.
   if (drawGuide) drawGuide->Child(4)->SetLocalRotation(180);
 }
 
@@ -329,7 +330,7 @@ void MainUi::ShowLevelMaskFinger() {
         Object* mask = PointAt(Board(), Vec3{at.x, at.y - 0.5f, 0}, 1);
         if (!mask) return;
         for (Object* part : mask->Children())
-          part->SetLocalPosition({30, -84, 0});  // clear of the mascot's face
+          part->SetLocalPosition({30, -84, 0});  // keeps the finger away from the mascot's face
       },
       this);
 }

@@ -1,5 +1,6 @@
 #pragma once
-// The home screen of literacy: the level map, one page at a time, and the ways to everything else.
+// The home of the literacy sub-app. It shows one page of the level map at a time, and the buttons for
+// everything else.
 #include "engine/core/Task.h"
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
@@ -10,10 +11,10 @@ namespace sprout {
 
 class MainUi : public Component {
  public:
-  int pages = 0;                     // on show, from 0 to 11
-  bool isLoadLevelAndScene = false;  // a page change runs; taps wait
+  int pages = 0;                     // the map's current page, 0 to 11
+  bool isLoadLevelAndScene = false;  // the map is changing its page, so taps are ignored
 
-  // The tags of the entry buttons. Three of them lead nowhere.
+  // The tags of the home's buttons. Three of them have no function.
   static constexpr std::string_view typeBack = "back", typeFree = "free", typeWelfare = "welfare",
                                     typeMoreApp = "more_app", typeSetting = "setting",
                                     typeAncient = "ancient", typeRadical = "radical",
@@ -27,12 +28,12 @@ class MainUi : public Component {
   void UpdateBtnStatus();
   void ShowLevelMaskFinger();
   void ShowGuideDraw();
-  void MainClickEvent(std::string type);  // an entry button, by its tag
+  void MainClickEvent(std::string type);  // called when a button is tapped; `type` is its tag
   void ClickQuickReturn();
   void ShowOneLockDialog();
   void AudioBgSwitch(bool isPlay);
   void UnListLock();
-  void CloseBootstrapVideo();  // the film for newcomers is over
+  void CloseBootstrapVideo();  // called when the film for new learners has ended
   void LoadBtnSwitch(const std::string& path);
 
   void Awake() override;
@@ -58,16 +59,16 @@ class MainUi : public Component {
   Ref<ScrollView> scrollMainList;
   Ref<Text> textGold;
   Ref<Object> zefObj, drawGuide;
-  Ref<Object> cover;  // of a page change
+  Ref<Object> cover;  // hides the map while its page changes
   int nextPage = 0;
   Ref<Object> imgQuickReturnLeft, imgQuickReturnRight;
   Ref<Object> btnDraw, btnActivity, btnActivityAnim, btnFree, objFingerpost;
   std::string switchStagePage1 = "switchStage1", switchStagePage2 = "switchStage2",
               switchStagePage3 = "switchStage3";
   int maxLevelId = 0, minLevelId = 0, studyLevel = 0;
-  float zefActionTime = 0;  // seconds that the mascot has stood in view without doing anything
+  float zefActionTime = 0;  // for how many seconds the mascot has been visible without an animation
   bool isPlayingZef = false;
-  int random = 0;  // the mascot's next action
+  int random = 0;  // the number of the mascot's next animation
 };
 
 namespace newMainUi {

@@ -26,7 +26,7 @@ namespace {
 
 int LearnedCount() { return StudyProgressService::getInstance().GetListNoExamCount(); }
 
-// Lets a button swing.
+// Swings a button to attract attention.
 void Attract(Object* button, bool on = true) {
   if (!button) return;
   if (on) return (void)PunchTurn(button, 14, {.time = 1.5f, .loop = Loop::Restart});
@@ -86,7 +86,8 @@ Task MainUserUi::GetlearnTotalCount() {
   if (learned > 0) UserDefaultKey::IsShowGuide.Set(1);
 }
 
-// ---- What pops up: the suggestion of a test, then medals, then the finger for beginners ----
+// ---- What appears when the home opens: first the suggestion of a test, then medals, then the guide for
+// beginners ----
 
 void MainUserUi::ShowExamHintDialog() {
   int learned = UserDefaultKey::LearnTotalTemp.Get();
@@ -113,7 +114,8 @@ void MainUserUi::ShowTrophy() {
 void MainUserUi::PointAtMedals() {
   Attract(imgTrophy);
   AudioHelper::PlayAudio(audioDub, "Main/new/trophy_hint1", [self = Ref(this)] {
-    if (self) After(5, [trophy = self->imgTrophy] { Attract(trophy, false); });  // whatever lies over it now
+    // stops the swinging even if another scene has covered the home
+    if (self) After(5, [trophy = self->imgTrophy] { Attract(trophy, false); });
   });
 }
 
@@ -138,7 +140,8 @@ void MainUserUi::ClickHead(int type) {
   if (FindObject("TotalLearnDialog")) return;
   Object* dialog = OpenDialog("Prefabs/MainFirstSkip/TotalLearnDialog", 0.8f);
   if (!dialog) return;
-  CallOnObject(dialog, "SetDialogType", {dayCompleteNum > 0 ? type : 1});  // today's list would be empty
+  // shows all characters if today's list would be empty
+  CallOnObject(dialog, "SetDialogType", {dayCompleteNum > 0 ? type : 1});
   dialog->SetName("TotalLearnDialog");
 }
 
@@ -152,7 +155,7 @@ void MainUserUi::ClickBinding() {
   });
 }
 
-// ---- The card ----
+// ---- The learner's card ----
 
 void UserDataUpdate::UpdateData() {
   textName->text = Membership.Nickname();

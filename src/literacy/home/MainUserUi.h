@@ -1,5 +1,6 @@
 #pragma once
-// The top of the literacy home: who is learning, how much was learned, and what pops up when it opens.
+// The top of the literacy home. It shows the learner and the number of learned characters, and opens hints
+// and medals when the home appears.
 #include "engine/core/Task.h"
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
@@ -40,7 +41,7 @@ class MainUserUi : public Component {
   float countTimeDraw = 0;
 };
 
-// Whether it is time to suggest the next test of characters.
+// Returns whether the home should suggest the next test.
 bool IsTestDue(int learnedSinceTest, int suggested);
 
 // A card with the learner's name, picture, coins and progress.

@@ -17,7 +17,7 @@ DESCRIBE(ConfigInfo, Field(words));
 void HapManage::Awake() {
   if (_instance) Destroy(_instance->object);
   _instance = this;
-  // Nothing else survives that a level's package has put on this object or below it.
+  // Removes everything else that a level's package has added to this object.
   std::vector<Entity*> others(object->Children().begin(), object->Children().end());
   for (const auto& component : object->Components())
     if (component.get() != this) others.push_back(component.get());

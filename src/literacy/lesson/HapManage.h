@@ -1,6 +1,6 @@
 #pragma once
-// Gives a level's script the words of its "Config/LEVEL/config.txt". It survives scene changes, until the
-// next one takes its place.
+// Provides a level's script with the words from its "Config/LEVEL/config.txt". The object survives scene
+// changes until the next one replaces it.
 #include <string>
 #include <vector>
 
@@ -14,7 +14,7 @@ class HapManage : public Component {
   int Scene_num = 0, Level_index = 0;
   std::vector<std::string> ReadList;
 
-  void Read_Config();  // without a readable file the list is empty
+  void Read_Config();  // leaves the list empty if the file can't be read
   void Awake() override;
 
  private:

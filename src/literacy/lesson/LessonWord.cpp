@@ -17,18 +17,19 @@ DESCRIBE(LessonWord, Order(-100), Field(id), Field(character), Field(pinyin), Fi
 
 void LessonWord::Awake() {
   voice = object->GetOrAdd<AudioSource>();
-  if (LevelSceneHelper::LevelId == 0) LevelSceneHelper::LevelId = 1;  // a scene that is opened by itself
+  // for a lesson scene that was opened directly
+  if (LevelSceneHelper::LevelId == 0) LevelSceneHelper::LevelId = 1;
   std::string folder = LevelSceneHelper::GetStudyPath();
   auto text = ReadFile(folder + "lesson.json");
   auto facts = text ? ParseJson(*text) : Result<Value>(text.error());
   if (!facts || !facts->AsRecord()) {
-    AppCrashCache::CheckFile();  // the level is fetched again when it is opened next
+    AppCrashCache::CheckFile();  // marks the level, so that it is downloaded again when it is opened next
     return LogError("{}lesson.json cannot be read", folder);
   }
   for (auto& [name, value] : *facts->AsRecord()) SetField(*this, name, value);
   if (auto bytes = ReadFile(folder + "title.png"))
     if (auto decoded = Picture::Decode(std::move(*bytes), folder + "title.png")) picture = *decoded;
-  hasPicture = hasPicture && picture;  // the file may be damaged
+  hasPicture = hasPicture && picture;  // false if the picture's file is damaged
 }
 
 void LessonWord::Say(int characterId, Action then) {
@@ -41,7 +42,8 @@ void LessonWord::SayText(std::string clip, Action then) {
 
 void LessonWord::Prompt(std::string clip, bool showsCharacter) {
   if (!LevelSceneHelper::toolbarScript) return SayText(std::move(clip));
-  constexpr int OwnCharacter = 6;  // the speaker counts the characters of a test, which end with the level's
+  // the speaker's number for the level's own character; lower numbers are those of a test
+  constexpr int OwnCharacter = 6;
   LevelSceneHelper::ShowSpeaker(OwnCharacter, showsCharacter);
   LevelSceneHelper::PlaySpeakerClip(voice, Load<Clip>("Audios/" + clip), {});
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The character that a lesson is about, with all that its scenes and scripts need to show and say it. Comes
-// from the files "lesson.json" and "title.png" in the level's study folder.
+// The Chinese character that a lesson teaches, with everything that the lesson's scenes and scripts show
+// and say about it. It is read from "lesson.json" and "title.png" in the level's study folder.
 #include <string>
 #include <vector>
 
@@ -10,7 +10,7 @@
 namespace sprout {
 
 struct LessonCharacter {
-  int id = 0;  // its number in the course
+  int id = 0;  // the character's number in the course
   std::string character, pinyin;
 };
 
@@ -18,16 +18,18 @@ class LessonWord : public Component {
  public:
   int id = 0;
   std::string character, pinyin, word, word_pinyin, meaning;
-  std::vector<LessonCharacter> others;  // to be told apart from it; learned before, if there are such
-  Asset<Picture> picture;               // of the meaning, else of the character itself
+  // other characters for comparison, if possible ones that the child has learned before
+  std::vector<LessonCharacter> others;
+  Asset<Picture> picture;  // shows the meaning, or the character itself if there is no such picture
   bool hasPicture = false;
 
-  void Say(int characterId = 0, Action then = {});    // by default the lesson's own
-  void SayText(std::string voice, Action then = {});  // a clip below "Audios/"
-  // The same for what the child is to do: the toolbar's speaker says it, and repeats it when asked or waited
-  // on.
+  // says a character, or the lesson's own one if `characterId` is 0
+  void Say(int characterId = 0, Action then = {});
+  void SayText(std::string voice, Action then = {});  // plays a sound in the folder "Audios/"
+  // Gives the child a task by voice. The toolbar's speaker repeats it when the child taps it or waits too
+  // long.
   void Prompt(std::string voice, bool showsCharacter);
-  void Sound(std::string effect);  // a clip below "Audios/Effects/"
+  void Sound(std::string effect);  // plays a sound in the folder "Audios/Effects/"
 
   void Awake() override;
 

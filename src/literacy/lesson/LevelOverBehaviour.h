@@ -1,5 +1,6 @@
 #pragma once
-// The end of a literacy level: praise, coins, and the way back by itself. It also stores what was learned.
+// The end of a literacy level: praise, coins, and an automatic return to the map. It also saves the
+// progress.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 

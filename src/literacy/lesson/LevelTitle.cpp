@@ -12,7 +12,8 @@
 
 namespace sprout {
 
-// A title that cannot be played never reports its end; nobody speaks longer than this.
+// The longest time for a title's voice, in seconds. If its sound can't be played, its end is never
+// reported.
 constexpr double LongestTitle = 8;
 
 void LevelTitle::Awake() {
@@ -28,7 +29,7 @@ void LevelTitle::Start() {
 void LevelTitle::ShowPicture() {
   std::string file = LevelResService::getInstance().GetStudyPath(LevelSceneHelper::LevelId) + "title.png";
   auto* display = zi->Child("display")->Get<SpriteView>();
-  if (!FileExists(file)) {  // the character itself
+  if (!FileExists(file)) {  // shows the character itself instead
     const auto* character =
         ChineseDictionaryService::getInstance().GetChineseByLevelId(LevelSceneHelper::LevelId);
     if (character) display->picture = TryLoad<Picture>("Sprites/ChineseNew/1200/" + character->word);
@@ -41,7 +42,7 @@ void LevelTitle::ShowPicture() {
 
 void LevelTitle::Update() {
   if (completeAnim) {
-    // While another load runs, the level's first one would be refused.
+    // Waits for any other scene load, which would refuse the level's first scene.
     if (!completeAudio || isLeaving || LoadingCtrl::getInstance().IsLoading) return;
     isLeaving = true;
     return LevelSceneHelper::LoadFirstScene();

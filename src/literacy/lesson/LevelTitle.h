@@ -1,6 +1,6 @@
 #pragma once
-// Opens a literacy level: its picture comes in two movements while its title is spoken, then the first module
-// follows.
+// The title screen of a literacy level. Its picture appears with two animations while the title is spoken;
+// then the level's first module starts.
 #include "engine/core/Task.h"
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
@@ -11,8 +11,8 @@ enum class PlayStatus { None, PlayAnim1, PlayAnim2, PlayAnim2Complete };
 
 class LevelTitle : public Component {
  public:
-  Task PlaySweetConeAnimator();                                  // the sounds that go with the first movement
-  void StartSweetCone() { StartTask(PlaySweetConeAnimator()); }  // for the scene's animation
+  Task PlaySweetConeAnimator();                                  // plays the sounds of the first animation
+  void StartSweetCone() { StartTask(PlaySweetConeAnimator()); }  // called by the scene's animation
   static float GetLengthByName(const Animator& animator, const std::string& name) {
     return animator.LengthOf(name);
   }
@@ -26,7 +26,7 @@ class LevelTitle : public Component {
   void ShowPicture();
   void PlayTitle();
   Ref<Animator> animTitle;
-  Ref<Object> zi;  // its child "display" shows the picture
+  Ref<Object> zi;  // its child object "display" shows the picture
   Ref<AudioSource> audioDub, AudioDubSound;
   PlayStatus playStatus = PlayStatus::None;
   bool completeAudio = false, completeAnim = false, isLeaving = false;

@@ -55,7 +55,7 @@ void ChineseMergeManager::LoginWithPartnerAccount() {
     if (PlaysWithoutServer(login, Membership)) return OnSuccessQueueComplete();
     if (!login.isOk || !login.userInfo) return LoginFailed(login.msg);
     Accept(*login.userInfo);
-    // A logout before has dropped both.
+    // Saves the partner's account again, since a previous logout has deleted it.
     UserDefaultKey::IsKdvLogin.Set(1);
     UserDefaultKey::KdvLoginData.Set(account);
     Start({.LoginType = LoginType::Mobile, .UserInfo = login.userInfo});
@@ -95,7 +95,7 @@ void ChineseMergeManager::OnSuccessQueueComplete() {
   const std::string home = ApplicationUtil::GetMainSceneName();
   const bool isStart = Scenes::ActiveName().starts_with("LoginScene");
   const bool opensHome = isStart || installed == AppType::Chinese || installed == AppType::Knowledge;
-  // A learner who was at the home already wants to learn.
+  // If the learner already was on the home, literacy opens.
   if (opensHome && Scenes::ActiveName() != home) Scenes::Load(home);
   else PackageSceneHelper::LoadMainScene();
 }
@@ -132,7 +132,7 @@ void ChineseMergeManagerKdv::OnMobileKdvByCaptcha(std::string mobile, std::strin
   UserDal().MobileLogin(mobile, std::move(captcha), [this, mobile](Login login) {
     if (!login.isOk) return ShowFailure(login.msg);
     if (login.userInfo) {
-      ApplicationUtil::LoginOutMember();  // the tablet's own account, too
+      ApplicationUtil::LoginOutMember();  // also logs out the tablet's own account
       ChineseMergeManager::Accept(*login.userInfo);
     }
     Start({.LoginType = LoginType::Mobile,
@@ -155,14 +155,15 @@ void ChineseMergeManagerKdv::StartByKdv(const UserInfo& user, Action failed) {
 
 bool ChineseMergeManagerKdv::HasPartnerAccount() const { return UserDefaultKey::IsKdvLogin.Get() == 1; }
 void ChineseMergeManagerKdv::Accept(const UserInfo& user) {
-  // Logs the former account out of the other sub-apps. The partner's home logs in at every visit, so the
-  // same learner stays: a logout would drop rewards and known characters that the servers have not heard of.
+  // Logs a previous learner out of the other sub-apps. The partner's home repeats the login at each visit,
+  // so the same learner must not be logged out: rewards and known characters that the servers don't have
+  // yet would be lost.
   if (user.UserId != Membership.UserId()) ApplicationUtil::LoginOutMember();
   ChineseMergeManager::Accept(user);
 }
 
 void ChineseMergeManagerKdv::Tell(bool ok) {
-  wayOut = {};  // the caller goes on from here
+  wayOut = {};  // after a success there is no failure message to wait for
   if (auto callback = actionCallBack) callback(ok);
 }
 void ChineseMergeManagerKdv::LoginFailed(const std::string& message) {

@@ -1,7 +1,7 @@
 #pragma once
-// Logs the literacy back end in from elsewhere than the login screen, with an account that is known already,
-// and goes through the same checks and refreshes. ChineseMergeManager enters literacy; the other one serves
-// the tablet of a partner, which wants to hear how it went.
+// Logs in to the literacy back end with a known account, outside the login screen. Runs the same checks and
+// updates as that screen. ChineseMergeManager then opens literacy; ChineseMergeManagerKdv serves a partner
+// tablet and reports the result to its caller.
 #include <functional>
 #include <optional>
 #include <string>
@@ -15,40 +15,43 @@ class ChineseMergeManager {
   static ChineseMergeManager& getInstance();
   virtual ~ChineseMergeManager() = default;
 
-  // As a guest when there is no phone number.
+  // Logs in as a guest if `mobile` is empty.
   virtual void OnChineseLogin(std::string mobile);
   void Start(CheckLoginData login);
 
  protected:
   using Login = LoginResult<UserInfo>;
   virtual bool HasPartnerAccount() const;
-  virtual void Accept(const UserInfo& user);  // a login that succeeded is stored
+  virtual void Accept(const UserInfo& user);  // saves the account after a successful login
   virtual void LoginFailed(const std::string& message);
   virtual void OnQueueQuit(const std::string& message);
   virtual void OnSuccessQueueQuit(const std::string& message) { OnQueueQuit(message); }
   virtual void OnSuccessQueueComplete();
   void ShowFailure(const std::string& message);
 
-  Action wayOut;  // when the message of a failure is closed
+  Action wayOut;  // called when the message about a failed login is closed
 
  private:
   void LoginWithPartnerAccount();
-  void OnQueueComplete();  // the checks are passed
+  void OnQueueComplete();  // called when all checks after the login are passed
 };
 
 class ChineseMergeManagerKdv : public ChineseMergeManager {
  public:
   static ChineseMergeManagerKdv& getInstance();
-  // Whether the account may be used on this device. Other failures are shown to the child instead.
+  // Receives whether the account may be used on this device. Other errors are only shown as messages.
   using Callback = std::function<void(bool ok)>;
 
   void OnChineseLogin(std::string mobile) override;
   void OnChineseLogin(std::string mobile, Callback callback);
-  void OnChineseLoginKdv(std::string mobile, Callback callback);  // changes no scene
-  void OnMobileLoginKdv(std::string mobile, Callback callback);   // goes on to the home or a partner's page
+  void OnChineseLoginKdv(std::string mobile, Callback callback);  // doesn't open another scene
+  // then opens the home or the page that the partner asks for
+  void OnMobileLoginKdv(std::string mobile, Callback callback);
   void OnMobileKdvByCaptcha(std::string mobile, std::string captcha, Callback callback);
-  void StartByKdv(const UserInfo& user, Action failed = {});  // that account was just logged in
-  // For the login that has just begun, on a screen without buttons: where a failure leads after its message.
+  // continues after the partner's account was logged in
+  void StartByKdv(const UserInfo& user, Action failed = {});
+  // Sets what happens when the message about a failed login is closed. Needed on screens without buttons,
+  // and valid for the current login only.
   void SetWayOut(Action leave) { wayOut = std::move(leave); }
 
  private:
@@ -62,12 +65,13 @@ class ChineseMergeManagerKdv : public ChineseMergeManager {
   void OnSuccessQueueComplete() override;
   void Tell(bool ok);
 
-  // The end of the present run: the caller is only told; the home opens instead of literacy.
+  // What follows the current login: the first flag means that only the caller is told, the second that the
+  // home opens instead of literacy.
   bool isKdvMainGetTooMany = false, isKdvMobileLogin = false;
   Callback actionCallBack;
 };
 
-// Opens the page that a partner's tablet asks for; src/startup hands it over in its Install().
+// Opens the page that a partner tablet asks for. src/startup sets this function.
 inline std::function<void()> openPartnerPage;
 
 }  // namespace sprout

@@ -12,8 +12,8 @@
 namespace sprout::LoginRun {
 namespace {
 
-// Another learner comes, so the logins of the one before end at all back ends. What a partner's tablet has
-// just logged in with belongs to the new one.
+// Logs the previous learner out of all back ends when another one logs in. The account that a partner
+// tablet has just stored belongs to the new learner, so it is kept.
 void LeaveFormerLearner(const CheckLoginData& login) {
   if (!Membership.IsLogin() || (login.UserInfo && login.UserInfo->UserId == Membership.UserId())) return;
   const bool isPartners = login.LoginType == LoginType::corbalent && UserDefaultKey::IsKdvLogin.Get() == 1;
@@ -30,7 +30,8 @@ void Check(CheckLoginData login, End end) {
   if (login.UserInfo && login.UserInfo->IsTooManyDevice)
     return end.quit(TooManyDevicesMessage(std::to_string(login.UserInfo->UserId)));
   ApplicationUtil::IsInCheckLoginStatus = true;
-  if (Membership.IsTooManyDevice()) LeaveFormerLearner(login);  // the limit is that of another account
+  // the device limit concerns the previous account, not the new one
+  if (Membership.IsTooManyDevice()) LeaveFormerLearner(login);
   auto data = std::make_shared<CheckLoginData>(std::move(login));
   auto queue = std::make_shared<CheckLoginQueue>();
   queue->AddStep(std::make_shared<CheckTooManyLoginStep>());

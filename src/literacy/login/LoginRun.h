@@ -1,5 +1,5 @@
 #pragma once
-// The two queues that follow every login to the literacy back end, wherever it was started from.
+// The two queues of steps that run after every login to the literacy back end.
 #include <functional>
 #include <string>
 
@@ -8,21 +8,21 @@
 #include "platform/StepQueue.h"
 
 namespace sprout {
-using ReadyLoginQueue = StepQueue;    // when the login scene opens
-using CheckLoginQueue = StepQueue;    // after every login
-using SuccessLoginQueue = StepQueue;  // once its checks are passed
+using ReadyLoginQueue = StepQueue;    // runs when the login scene opens
+using CheckLoginQueue = StepQueue;    // the checks after every login
+using SuccessLoginQueue = StepQueue;  // the updates after these checks are passed
 }  // namespace sprout
 
 namespace sprout::LoginRun {
 
 struct End {
   Action complete;
-  std::function<void(const std::string& message)> quit;  // a dialog that was closed leaves no message
+  std::function<void(const std::string& message)> quit;  // `message` is empty if the user has closed a dialog
 };
 
-// Device limit and phone number. The login is stored when they are passed.
+// Checks the device limit, the phone number and the real name. Saves the login if all are passed.
 void Check(CheckLoginData login, End end);
-// Lists, dictionary and progress.
+// Updates the lists, the dictionary and the progress.
 void Refresh(End end);
 void AskForPushToken();
 

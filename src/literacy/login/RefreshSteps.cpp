@@ -16,8 +16,8 @@
 namespace sprout {
 namespace {
 
-// A list that the home cannot do without: fetched when the server has a newer one. Where there is an older
-// copy, a failure is none.
+// Loads a list that the home needs, if the server has a newer one. A failed request only matters if the
+// device has no older copy.
 template <class Service>
 void Demand(QueueStep& step, std::string_view failure, Action count, Refetch when = Refetch::IfNewer) {
   const bool hasCopy = when == Refetch::IfNewer && !Service::getInstance().GetList().empty();

@@ -1,6 +1,6 @@
 #pragma once
-// Bring the learner's data up to date after a login. Each step starts all its requests at once and is done
-// when all are counted; some are counted as soon as they are on their way.
+// The steps that update the learner's data after a login. Each one starts all its requests at once and ends
+// when all are counted. Requests that nobody waits for are counted as soon as they are sent.
 #include <string>
 
 #include "platform/StepQueue.h"
@@ -23,14 +23,15 @@ class CountingStep : public ILoginStep {
   int completeCount = 0;
 };
 
-// When the lists on the server have last changed, which the next step compares with.
+// Loads the times when the server's lists were last changed. The next step compares them with the local
+// ones.
 struct RequestPriorityHighStep : CountingStep {
   RequestPriorityHighStep() : CountingStep(2) {}
   void Begin() override;
 };
 
-// The lists without which the home and the level map cannot be shown. A failure matters only where there is
-// no list yet.
+// Loads the lists that the home and the level map need. A failure only matters if the device has no such
+// list yet.
 class RequestPriorityMediumStep : public CountingStep {
  public:
   RequestPriorityMediumStep() : CountingStep(8) {}
@@ -44,13 +45,13 @@ class RequestPriorityMediumStep : public CountingStep {
   void RequestExamList();
 };
 
-// Requests whose replies may arrive while the child is playing already.
+// Sends requests whose replies may arrive while the child is already playing.
 class RequestPriorityLowStep : public CountingStep {
  public:
   RequestPriorityLowStep() : CountingStep(7) {}
   void Begin() override;
   void RequestSingleModuleRes();
-  void RequestRecommendRes() { Count(); }  // nothing is recommended yet, and so on
+  void RequestRecommendRes() { Count(); }  // this request and the next three do nothing at present
   void RequestAppList() { Count(); }
   void InitAppInstallStatus() { Count(); }
   void InitUserInfo() { Count(); }

@@ -8,14 +8,17 @@ namespace {
 
 constexpr float First = -1360, Distance = 159.2f;
 constexpr int Shown = 100, Ends = 10;
-constexpr int Turns = 13;  // between the ten levels at either end
+// how often the road turns up or down between the first ten and the last ten levels
+constexpr int Turns = 13;
 
-// The heights at both ends are given; between them the way goes up and down within its range.
+// The road on a page of the map. The heights of the first and last ten levels are fixed; between them the
+// road goes up and down from `low` to `high`.
 struct Way {
   float low, high;
   float begin[Ends], end[Ends];
 
-  float Turn(int index) const {  // 0 is the last given height, Turns + 1 the next one
+  // index 0 is the last fixed height on the left, Turns + 1 the first one on the right
+  float Turn(int index) const {
     if (index == 0) return begin[Ends - 1];
     return index > Turns ? end[0] : index % 2 ? high : low;
   }
@@ -24,7 +27,7 @@ struct Way {
   }
   float Height(int k) const {
     if (k < Ends) return begin[k];
-    if (k >= Shown) return Height(k - Shown);  // as on the next page; no level lies there
+    if (k >= Shown) return Height(k - Shown);  // continues as on the next page; no level is there
     if (k >= Shown - Ends) return end[k - (Shown - Ends)];
     int index = 0;
     while (TurnsAt(index + 1) <= k) ++index;

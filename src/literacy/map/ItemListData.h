@@ -1,5 +1,6 @@
 #pragma once
-// Where the levels of a page lie: evenly from left to right, on a way that winds up and down.
+// The positions of the levels on a page of the literacy map: evenly spaced from left to right, on a road
+// that goes up and down.
 #include <array>
 
 #include "engine/core/Geometry.h"
@@ -10,7 +11,7 @@ using Places = std::array<Vec3, 120>;
 extern const Places vItemPosList, vCurrencyItemPosList, vCurrencyItemPosList2, vCurrencyItemPosList3,
     vItemPosListPad, vCurrencyItemPosListPad, vCurrencyItemPosListPad2, vCurrencyItemPosListPad3;
 
-// The first page has a way of its own, the others take turns.
+// The first page has its own road; the other pages use three roads in turn.
 const Places& OfPage(int page, bool isPad);
 
 }  // namespace sprout::ItemListData

@@ -17,12 +17,13 @@ Error TryLater(const char* message) {
   return {message, {}};
 }
 
-// The scene with which the level begins, and the package that it comes from.
+// The first scene of a level, and the package that contains it.
 struct FirstScene {
   std::string folder;
-  int genericId = 0;  // above 0 it comes from that shared package
+  // the number of the shared package that contains the scene; 0 if it is in the level's own
+  int genericId = 0;
   std::string_view name;
-  const char* description = "";  // for people
+  const char* description = "";  // the name that people read
 };
 
 Result<FirstScene> FindStudy(const LevelListInfo& info) {
@@ -34,7 +35,7 @@ Result<FirstScene> FindStudy(const LevelListInfo& info) {
   const bool shares = std::ranges::any_of(PackagesOf(info), [&](const NeededPackage& package) {
     return &package.list == &levels && static_cast<const LevelResInfo&>(*package.record).GenericId > 0;
   });
-  if (shares && shared.GetList().empty())  // it did not come with the login
+  if (shares && shared.GetList().empty())  // the list was not loaded at the login
     return TryLater<GenericResService>(Unknown);
   auto recognize = levels.GetResInfo(level, LevelResType::Recognize);
   if (!recognize) return FirstScene{};

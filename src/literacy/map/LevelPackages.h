@@ -1,12 +1,13 @@
 #pragma once
-// The packages that a literacy level needs before it can open: those of its modules or of its test,
-// and those that they share with other levels.
+// The packages that a literacy level needs before it can open: those of its modules or of its test, and
+// packages that it shares with other levels.
 #include "resources/lists/LevelCatalogue.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {
 
-// Puts all steps into the queue. When a list does not know the level, it is fetched anew and people are told.
+// Adds all download steps to the queue. If a list doesn't contain the level, reloads the list and returns
+// an error message to show.
 Result<void> AddLevelPackages(BatchDownloadQueue& queue, const LevelListInfo& level,
                               const DownloadStep::Progress& progress);
 

@@ -1,5 +1,5 @@
 #pragma once
-// Lists of levels by their category, in memory and in one file for each.
+// The lists of levels in each category. They are kept in memory, and each category has a file.
 #include <map>
 #include <optional>
 
@@ -13,7 +13,7 @@ class LevelService : public Singleton<LevelService> {
   using Levels = std::vector<LevelInfo>;
 
   std::string GetFilePath(int categoryId) const;
-  std::optional<Levels> GetList(int categoryId) const;  // the file's when memory has no levels
+  std::optional<Levels> GetList(int categoryId) const;  // reads the file if the levels aren't in memory
   void SetList(Levels list, int categoryId);
   void SaveConfig(int categoryId) const;
   std::optional<LevelInfo> GetInfo(int gameId, int categoryId) const;

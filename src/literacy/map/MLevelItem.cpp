@@ -26,7 +26,7 @@
 namespace sprout {
 namespace {
 
-// In the template's pixels.
+// In pixels of the template.
 constexpr float TestRise = 10, SignRise = 155;
 constexpr Vec3 MascotPlace{0.02f, 1.05f, 0};
 const Color LockedPlate{0.88f, 0.92f, 0.9f, 1}, LockedCharacter{0, 0, 0, 0.35f};
@@ -104,14 +104,13 @@ void MLevelItem::ShowLocked() {
 void MLevelItem::Awake() { audioDub = AudioHelper::SceneVoice(); }
 
 void MLevelItem::Start() {
-  // The mascot stands nowhere until the current level's card adopts it. Before that, only first-time learners
-  // see it.
+  // Until the current level's item takes the mascot, only new learners see it.
   if (zefObj && zefObj->Parent() == object->Ancestor(2))
     zefObj->SetActive(UserDefaultKey::IsShowGuide.Get() == 0);
   SetZefState();
 }
 
-// Brings the level where the child is, or was last, into view.
+// Scrolls to the child's current level, or to the one that was opened last.
 void MLevelItem::SetZefState() {
   int opened = ApplicationUtil::tempLevelId;
   if (opened > 0) {
@@ -129,7 +128,7 @@ void MLevelItem::SetZefState() {
   }
 }
 
-// The mascot stands on the lower plate and holds up the upper one.
+// Places the mascot on the lower plate of this level, where it holds up the upper plate.
 void MLevelItem::SetZefPosition() {
   textTitle->object->SetAnchoredPosition({0, -0.9f});
   textTitle->object->SetSize({120, 256});
@@ -143,7 +142,7 @@ void MLevelItem::SetZefPosition() {
   StartTask(ShowZefobj());
 }
 
-// Once more, since the scrolling of this or another level hides it.
+// Shows the mascot again a moment later, because scrolling to a level hides it.
 Task MLevelItem::ShowZefobj() {
   co_await Seconds{0.02};
   if (zefObj) zefObj->SetActive(true);
@@ -221,7 +220,7 @@ void MLevelItem::ShowSkipTip() {
   AudioHelper::PlayAudio(AudioHelper::SceneVoice(), "Main/has_been_skipped");
 }
 
-// Levels are learned in order: parents can change that in the settings.
+// Explains that levels are learned in order, and that parents can change this in the settings.
 void MLevelItem::ItemClickTips() {
   AudioHelper::PlayAudio(audioDub, "Level/hint_skip");
   if (std::exchange(ApplicationUtil::isShowSkipTips, 1) == 0) {
@@ -244,10 +243,10 @@ void MLevelItem::Open() {
   if (level->LevelType == LevelType::Exam) LevelSceneHelper::LoadExam();
   else LevelSceneHelper::LoadLevel();
   CommonMergeManager::CenterAppStartChinese();
-  isClicking = LoadingCtrl::IsLeaving();  // else it did not open
+  isClicking = LoadingCtrl::IsLeaving();  // false if the level didn't open
 }
 
-// ---- Levels that come from the server ----
+// ---- Downloading a level ----
 
 void MLevelItem::Prepare() {
   LevelBGDownload::getInstance().StopDownload();

@@ -1,6 +1,6 @@
 #pragma once
-// One character on the literacy map. It shows how far the child is, and a tap opens its level, after a
-// download when that is necessary.
+// A character on the literacy map. It shows the child's progress. A tap opens its level, if necessary after
+// a download.
 #include "engine/draw/SpriteView.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -14,11 +14,11 @@
 
 namespace sprout {
 
-// The plates of the map; those that begin with "spt" are for test levels.
+// The pictures of the plates on which the map's levels stand. Names with "spt" are for tests.
 struct LevelPlates {
   Asset<Picture> spNormalTop, spNormalBottom, spCurrentBottom, spLightBg, spLearnedTop;
   Asset<Picture> sptNormalTop, sptNormalBottom, sptCurrentBottom, sptLightBg, sptLearnedTop;
-  Asset<Picture> spBgBottom;  // of a learned level
+  Asset<Picture> spBgBottom;  // the lower plate of a learned level
   Asset<Picture> spSkippedTop, spSkippedBottom;
   static LevelPlates Load();
 };
@@ -27,15 +27,15 @@ class MLevelItem : public Component, FetchingCard {
  public:
   void InitInfo(LevelListInfo levelInfo, const LevelPlates& plates);
   void ClickItem();
-  void ClickItemWord(LevelListInfo levelInfo, int levelId);  // opens another level in its place
+  void ClickItemWord(LevelListInfo levelInfo, int levelId);  // opens another level instead of this one
   static void ShowSkipTip();
 
-  // Set by the list before InitInfo.
-  Ref<Object> zefObj;  // the mascot, one for the page
+  // The map's list sets these members before it calls InitInfo.
+  Ref<Object> zefObj;  // the mascot, which all levels of a page share
   int pages = 0;
-  int SerialNumber = 0;  // place among the levels that are no tests, from 0
+  int SerialNumber = 0;  // the level's position among those that aren't tests, from 0
   int LevelId = 0;
-  int StudyLevel = 0;  // where the child is now
+  int StudyLevel = 0;  // the child's current level
   std::string WordId;
   LevelListInfo levelInfo;
 
@@ -47,7 +47,7 @@ class MLevelItem : public Component, FetchingCard {
   DESCRIBED;
   void SetZefState();
   void SetZefPosition();
-  void ScrollLocationX();  // brings it into view
+  void ScrollLocationX();  // scrolls the map until the level is visible
   Task ShowZefobj();
 
   LevelRequest RequestFor(const LevelListInfo& level, int levelId, int studying) const;
@@ -56,7 +56,7 @@ class MLevelItem : public Component, FetchingCard {
   bool CheckPermissions(int levelId);
   void ItemClickTips();
 
-  // Levels that come from the server; see FetchingCard.
+  // These functions download the level; FetchingCard calls them.
   void Prepare();
   void SetDownloading();
   void HidePanel();
@@ -75,7 +75,7 @@ class MLevelItem : public Component, FetchingCard {
   Ref<Object> levelSkip, levelLock;
   Ref<AudioSource> audioDub;
   Ref<DownloadPanel> downloadPanel;
-  LevelListInfo opening;  // its own level, or the one that it was asked for
+  LevelListInfo opening;  // the level that is being opened: this one, or the one given to ClickItemWord
 };
 
 }  // namespace sprout

@@ -31,7 +31,7 @@ float Lowest(const ItemListData::Places& places) {
 void MLevelListUI::Awake() { RquestList(); }
 
 void MLevelListUI::RquestList() {
-  // The characters come with the login; after a failure then they come now.
+  // The dictionary is usually loaded at the login. If that failed, it is loaded now.
   if (auto& dictionary = ChineseDictionaryService::getInstance(); dictionary.CountDatas() == 0)
     dictionary.UpdateChineseDatas(
         [self = Ref(this)] {
@@ -57,7 +57,8 @@ void MLevelListUI::BindingList() {
   if (const MainUi* home = FindFirst<MainUi>()) pages = home->pages;
   bool isPad = ApplicationUtil::IsDeviceForPad();
   const ItemListData::Places& places = ItemListData::OfPage(pages, isPad);
-  // No page's way comes nearer to the buttons at the lower edge than the first one's.
+  // Raises the levels so that no page's road comes closer to the buttons at the lower edge than the first
+  // page's.
   const float rise = Lowest(ItemListData::OfPage(0, isPad)) - Lowest(places);
   const Vec3 base = levelObj->LocalPosition();
   levelObj->SetLocalPosition({base.x, base.y + rise * levelObj->LocalScale().y, base.z});
@@ -65,7 +66,7 @@ void MLevelListUI::BindingList() {
   const LevelPlates plates = LevelPlates::Load();
   int studying = StudyProgressService::getInstance().StudyingLevel();
 
-  int start = pages * MapPages::Shown, index = 0;  // tests are not on the map
+  int start = pages * MapPages::Shown, index = 0;  // the map doesn't show tests
   for (const LevelListInfo& level : levels) {
     if (level.LevelType == LevelType::Exam || index++ < start) continue;
     int place = index - 1 - start;
@@ -89,12 +90,12 @@ void MLevelListUI::RequestLevelResList() {
   });
 }
 
-// A partner's page may ask for the first lesson.
+// Opens the first lesson if a partner's deep link asks for it.
 void MLevelListUI::RequestResComplete() {
   if (DeepLink::Take("chinese_lesson1")) After(0.02, [this] { GoChineseLesson1(); }, this);
 }
 
-// The last level of the page stands in for the first one, which may lie on another page.
+// The first lesson may be on another page, so the last level of this page opens it.
 void MLevelListUI::GoChineseLesson1() {
   const LevelListInfo* first = LevelListInfoService::getInstance().GetInfo(1);
   if (!itemBehaviour || !first) return;

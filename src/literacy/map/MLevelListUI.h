@@ -1,5 +1,5 @@
 #pragma once
-// Lays out the levels of one page of the map, once their lists are up to date.
+// Places the levels on one page of the literacy map, after their lists are updated.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -8,7 +8,7 @@ class MLevelItem;
 
 class MLevelListUI : public Component {
  public:
-  Ref<Object> levelObj;  // the levels are its children
+  Ref<Object> levelObj;  // the parent object of the levels
   Ref<Object> zefObj;    // the mascot
   int pages = 0;
 
@@ -24,7 +24,7 @@ class MLevelListUI : public Component {
  private:
   DESCRIBED;
   void RequestLevels();
-  Ref<MLevelItem> itemBehaviour;  // the last one
+  Ref<MLevelItem> itemBehaviour;  // the last level on the page
 };
 
 }  // namespace sprout

@@ -15,7 +15,8 @@ void MapBackdrop::Awake() {
   for (auto& name : things) thingPictures.push_back(Load<Picture>(name));
 }
 
-// Own coordinates move with the levels, so a part that moves more slowly is pushed after the view.
+// Draws the landscape. It scrolls with the levels, so distant layers are shifted with the view to move more
+// slowly.
 void MapBackdrop::Draw(Painter& painter) {
   Box view = painter.View();
   float ground = object->LocalBox().y;
@@ -43,7 +44,8 @@ void MapBackdrop::Hills(Painter& painter, Picture* hills, Box view, float share,
 
 namespace {
 
-// Numbers from 0 to 1 that are the same for a place whenever it is drawn.
+// Random numbers from 0 to 1. The same place always gets the same numbers, so the landscape looks the same
+// each time.
 struct FixedChance {
   uint32_t state;
   explicit FixedChance(int place) : state((place + 1000) * 2654435761u) { (*this)(); }
@@ -52,7 +54,7 @@ struct FixedChance {
 
 }  // namespace
 
-// Evenly, but shifted and sized by chance.
+// Draws pictures at even distances, with small random differences in position and size.
 void MapBackdrop::Scatter(Painter& painter, const std::vector<Asset<Picture>>& pictures, Box view,
                           float distance, float share, float low, float high) const {
   if (pictures.empty()) return;
@@ -70,8 +72,8 @@ void MapBackdrop::Scatter(Painter& painter, const std::vector<Asset<Picture>>& p
   }
 }
 
-// Far things pass behind the rides and the signs to other pages more slowly: they shrink to nothing before
-// they would look out of one.
+// Returns how wide a distant tree may be, from 0 to 1. Near a ride or a sign it shrinks to nothing, because
+// it would otherwise stick out from behind it.
 float MapBackdrop::RoomBesideRides(Box place) const {
   float room = 1;
   auto stayBeside = [&](const Object& ride) {
@@ -87,7 +89,7 @@ float MapBackdrop::RoomBesideRides(Box place) const {
   return room;
 }
 
-// Below the road where the meadow is wide enough, else behind it.
+// Draws objects between the levels: below the road if there is enough grass, otherwise above it.
 void MapBackdrop::PutBetweenLevels(Painter& painter, Box view) const {
   constexpr float Above = 34, Below = 62, Lowest = 122;
   const float ground = object->LocalBox().y;
@@ -116,7 +118,7 @@ const std::vector<Vec2>& MapRoad::Way() {
   std::vector<Vec2> points;
   for (Object* place : places->Children()) points.push_back(object->ToLocal(Vec2(place->Position())));
   if (points.size() < 2) return way;
-  // The road begins before the first level and leads on behind the last.
+  // The road begins before the first level and continues after the last one.
   points.insert(points.begin(), points.front() + Vec2{-400, 40});
   points.push_back(points.back() + Vec2{900, 40});
   way = SmoothPath(points, 10);

@@ -1,15 +1,15 @@
 #pragma once
-// The scenery behind the levels of the map: a landscape whose far parts move more slowly than the near ones,
-// and the road from level to level.
+// The scenery behind the levels of the map: a landscape whose distant layers scroll more slowly than the
+// near ones, and the road between the levels.
 #include "engine/ui/Image.h"
 
 namespace sprout {
 
 class MapBackdrop : public Visual {
  public:
-  // Things along the road, far and near ones in turn.
+  // The names of the pictures of trees, which are drawn far away, and of objects near the road.
   std::vector<std::string> trees, things;
-  Ref<Object> levels;  // its children; near things stand between them
+  Ref<Object> levels;  // the parent object of the levels; near objects are drawn between them
   Asset<Picture> sky, far, middle, near, cloud;
 
   void Draw(Painter& painter) override;
@@ -27,7 +27,7 @@ class MapBackdrop : public Visual {
 
 class MapRoad : public Visual {
  public:
-  Ref<Object> places;  // the levels are its children
+  Ref<Object> places;  // the parent object of the levels, which the road connects
   Repaints<Color> edge, dots;
   Repaints<float> width = 50;
   void Draw(Painter& painter) override;
@@ -39,7 +39,7 @@ class MapRoad : public Visual {
   int known = 0;
 };
 
-// A picture that is read when it is first seen: a page has a hundred characters.
+// A picture that is only loaded when it becomes visible, because a page has a hundred characters.
 class LateImage : public Image {
  public:
   void Draw(Painter& painter) override;

@@ -12,7 +12,8 @@ MainUi* StageSwitch::Home() const { return FindFirst<MainUi>(); }
 Object* StageSwitch::ButtonOf(int page) const {
   return buttons ? buttons->Child(page - MapPages::FirstOfStage(MapPages::Stage(page))) : nullptr;
 }
-Vec3 StageSwitch::PlaceOf(const Object& button) const {  // behind its number
+// the position of the highlight behind a page's number
+Vec3 StageSwitch::PlaceOf(const Object& button) const {
   return {button.LocalPosition().x, btnSwitchMove->LocalPosition().y, 0};
 }
 void StageSwitch::Click() { AudioHelper::PlayAudio(audioDub, "Main/click_effect"); }
@@ -24,13 +25,14 @@ void StageSwitch::Awake() {
   textLevelNum->text = MapPages::GetPageLeveleNum(page);
 }
 
-// A scene that lay over the map has ended the change.
+// Restarts a page change that was interrupted because another scene covered the map.
 void StageSwitch::OnEnable() {
   if (isSwitchMoving) StartTask(ChangePage(this));
 }
 
 void StageSwitch::Start() {
-  if (AudioSource* voice = AudioHelper::SceneVoice()) audioDub = voice;  // else the template's own
+  // without a scene voice, the template's own audio source is used
+  if (AudioSource* voice = AudioHelper::SceneVoice()) audioDub = voice;
   if (Object* button = ButtonOf(Home() ? Home()->pages : 0)) {
     switchPosAwake = PlaceOf(*button);
     btnSwitchMove->SetLocalPosition(switchPosAwake);
@@ -62,7 +64,7 @@ Task StageSwitch::ChangePage(Ref<StageSwitch> self) {
   self->textLevelNum->object->SetActive(false);
   if (self->FillsSlowly()) self->btnSwitchMove->SetActive(false);
   co_await Seconds{0.02};
-  self->DestroyImmediateObj();  // the page change brings another switch
+  self->DestroyImmediateObj();  // the new page creates its own buttons
 }
 
 void StageSwitch::Update() {
@@ -85,7 +87,7 @@ void StageSwitch::TweenOncomplete(std::string param) {
 }
 void StageSwitch::DestroyImmediateObj() { Destroy(object); }
 
-// ---- With a panel that rises ----
+// ---- The version with a panel that slides up ----
 
 float LevelSwitchForMain::Progress(int page) const {
   int stage = MapPages::Stage(page);
@@ -113,7 +115,7 @@ void LevelSwitchForMain::ClickStageOther(int stage) {
   HoldArrow();
 }
 
-// The panel and the arrow to the left would lie on each other.
+// Hides the arrow on the left while the panel is open, because they would overlap.
 void LevelSwitchForMain::HoldArrow() {
   hideQuickReturnLeft = !hideQuickReturnLeft;
   if (!Home()) return;
@@ -130,7 +132,7 @@ void LevelSwitchForMain::ClickStageSwitch(int index) {
   DestroyImmediateObj();
 }
 
-// ---- With a panel that grows and a strip that can be hidden ----
+// ---- The version with a growing panel and buttons that can be hidden ----
 
 float LevelSwitchNew::Progress(int page) const {
   static constexpr float progress[MapPages::Count] = {0.33f, 1,     0.1f,  0.4f,  0.7f,  1,
@@ -165,7 +167,7 @@ void LevelSwitchNew::ClickShowMovingObj() {
   imgClickUp->SetActive(!shows);
 }
 
-// ---- With four buttons ----
+// ---- The old version with four buttons ----
 
 void LevelSwitch::Choose(int button) {
   switchObj = btnSwitchs->Child(button);
@@ -216,7 +218,7 @@ Task LevelSwitch::ChangePage(Ref<LevelSwitch> self, int page) {
   self->DestroyImmediateObj();
 }
 
-// The label goes when nobody has touched anything for a while.
+// Hides the label a few seconds after the last touch.
 void LevelSwitch::Update() {
   float before = countDownTime;
   countDownTime += Time::Delta();
@@ -240,7 +242,7 @@ void LevelSwitchAnimator::Start() {
   levelSwitchRight->SetActive(false);
 }
 
-// An arrow shows itself at its end of the map, if there is a page beyond it.
+// Shows the arrow at an end of the map if there is another page in that direction.
 void LevelSwitchAnimator::Update() {
   const auto* view = object->GetAbove<ScrollView>();
   if (!view) return;

@@ -1,5 +1,6 @@
 #pragma once
-// The buttons above the map: the pages of the present stage, how far it goes, and the other stages.
+// The buttons above the literacy map. They open the pages of the current stage and the other stages, and
+// show the progress.
 #include "engine/core/Task.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -9,7 +10,8 @@ namespace sprout {
 
 class MainUi;
 
-// The base of both looks. The page buttons are the children of `buttons`, in their order.
+// The common base of two versions of these buttons. The page buttons are the children of `buttons`, in the
+// order of the pages.
 class StageSwitch : public Component {
  public:
   void ClickPageEvent(int index);
@@ -24,7 +26,7 @@ class StageSwitch : public Component {
  protected:
   DESCRIBED;
   virtual float Progress(int page) const = 0;
-  virtual bool FillsSlowly() const = 0;  // else the bar is full at once
+  virtual bool FillsSlowly() const = 0;  // whether the progress bar fills gradually or at once
   void Click();
   void GoTo(int page);
   MainUi* Home() const;
@@ -39,7 +41,7 @@ class StageSwitch : public Component {
   Vec3 switchPosAwake;
   int nextPage = 0;
   bool isSwitchMoving = false;
-  bool canClickStageOther = false;  // the panel is moving
+  bool canClickStageOther = false;  // true while the panel moves; taps are then ignored
   float stageProgress = 0, targetProgress = 0, fillAmountTimer = 0, duration = 0.32f;
   bool isFillAmountPlay = false;
 };
@@ -47,7 +49,7 @@ class StageSwitch : public Component {
 class LevelSwitchForMain : public StageSwitch {
  public:
   void ClickStageOther(int stage);
-  void ClickStageSwitch(int index);  // 1 the first of the two stages on the panel
+  void ClickStageSwitch(int index);  // `index` is 1 or 2, for the two stages on the panel
   int GethideQuickReturnLeft() const { return hideQuickReturnLeft ? 0 : 1; }
 
  private:
@@ -63,8 +65,8 @@ class LevelSwitchForMain : public StageSwitch {
 class LevelSwitchNew : public StageSwitch {
  public:
   void ClickStageOther();
-  void ClickStageSwitch(int index);  // the stage
-  void ClickShowMovingObj();         // the strip of buttons comes and goes
+  void ClickStageSwitch(int index);  // `index` is the stage's number
+  void ClickShowMovingObj();         // shows or hides the row of buttons
 
  private:
   DESCRIBED;
@@ -73,7 +75,8 @@ class LevelSwitchNew : public StageSwitch {
   Ref<Object> SwitchMovingObj, imgClickDown, imgClickUp;
 };
 
-// An older one with four buttons, for the first eight pages. Each button has a label that comes and goes.
+// An older version with four buttons, for the first eight pages. Each button has a label that disappears
+// after a while.
 class LevelSwitch : public Component {
  public:
   void ClickEvent(int index);
@@ -89,17 +92,17 @@ class LevelSwitch : public Component {
   static Task ChangePage(Ref<LevelSwitch> self, int page);
   void Choose(int button);
   Ref<AudioSource> audioDub;
-  Ref<Object> btnSwitch;             // the mark
-  Ref<Object> btnSwitchs, btnTexts;  // the buttons and their labels, in their order
+  Ref<Object> btnSwitch;             // the highlight on the current button
+  Ref<Object> btnSwitchs, btnTexts;  // the parent objects of the buttons and of their labels
   Ref<Object> switchTextObj, switchObj;
   float countDownTime = 0;
   bool isSwitchMoving = false;
 };
 
-// Arrows to the page before and after.
+// The arrows to the previous and the next page.
 class LevelSwitchAnimator : public Component {
  public:
-  void ClickSwitchAnimator(int index);  // 0 goes back
+  void ClickSwitchAnimator(int index);  // 0 opens the previous page, any other number the next one
   void Start() override;
   void Update() override;
 

@@ -12,7 +12,8 @@
 namespace sprout {
 namespace {
 
-constexpr int LevelsNeeded[] = {2, 5, 10, 20, 50, 100, 200, 300, 400, 600};  // for the medals 1 to 10
+// how many learned levels the medals 1 to 10 need
+constexpr int LevelsNeeded[] = {2, 5, 10, 20, 50, 100, 200, 300, 400, 600};
 
 std::optional<TrophyManager::TrophyModel> ReadMedals(const ApiReply& reply) {
   using namespace JsonDataConverter;
@@ -68,12 +69,13 @@ void TrophyAnimationController::TrophyGetServerCache::SetTrophyCache(
   TrophyManager::Set(TrophyManager::firstSync);
 }
 
-// ---- The award ----
+// ---- Awarding a medal ----
 
 void TrophyAnimationController::ContinueLogin(int count, Action nextDayCallback) {
   if (!CheckUpdateOrOldUser()) GetLocalData();
   if (Membership.IsLoginMedal() && !GetCache(TrophyManager::LoginMedal))
-    return Award(TrophyManager::LoginMedal, Login, std::move(nextDayCallback));  // a level's medal waits
+    // a medal for learned levels is awarded the next time
+    return Award(TrophyManager::LoginMedal, Login, std::move(nextDayCallback));
   LearnWord(count);
   if (nextDayCallback) nextDayCallback();
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Awards medals. The literacy home creates its template, Prefabs/Trophy/Trophy, which shows one new medal at
-// most and then removes itself.
+// Awards medals. The literacy home creates this component with the template Prefabs/Trophy/Trophy. It shows
+// at most one new medal and then removes itself.
 #include "engine/draw/Picture.h"
 #include "engine/sound/Clip.h"
 #include "literacy/medals/TrophyManager.h"
@@ -10,11 +10,12 @@ namespace sprout {
 
 class TrophyAudioCache : public Component {
  public:
-  std::vector<Asset<Clip>> clips;       // of the award, by its Level; on the wall the first says "not yet"
-  std::vector<Asset<Clip>> isGetClips;  // on the wall, each medal's saying
+  // the award's sounds, in the order of Level; on the medal wall the first one says "not yet"
+  std::vector<Asset<Clip>> clips;
+  std::vector<Asset<Clip>> isGetClips;  // on the medal wall, the saying of each medal
 };
 
-// The three parts of each medal's picture.
+// The pictures of the medals, each of which has three parts.
 class TrophyImageReplace : public Component {
  public:
   std::vector<Asset<Picture>> hand, middle, bottom;
@@ -24,23 +25,24 @@ class TrophyAnimationController : public Component {
  public:
   enum Level { Login, SecondLevel, FifthLevel, AnotherLevel };
 
-  // Takes over the server's medals, once on a device.
+  // Loads the learner's medals from the server, once on each device.
   struct TrophyGetServerCache {
     static void IRequestServer();
     static bool GetFirstSync() { return TrophyManager::IsSet(TrophyManager::firstSync); }
     static void SetTrophyCache(const TrophyManager::TrophyModel& model);
   };
 
-  static int GetId(int count);  // the medal for so many learned levels; 0 for none
+  static int GetId(int count);  // the medal that `count` learned levels earn, or 0
   static bool GetCache(int id) { return TrophyManager::GetCache(id); }
-  static void SetCache(int id);  // it is earned, which the server is told
+  static void SetCache(int id);  // saves the medal as earned and reports it to the server
   static void PostTrophyInfo(int id) { TrophyManager::Report(id, true); }
   static bool CheckUpdateOrOldUser() { return TrophyManager::IsSet(TrophyManager::signal); }
-  static void GetLocalData();  // gives the medals for what was learned before, without a word
+  static void GetLocalData();  // silently gives the medals for levels that were learned before medals existed
   static void SyncLocalCache(const TrophyManager::TrophyModel& model);
 
-  Action callback;  // after the award of the first or second medal
-  // `nextDayCallback` comes after the login medal, else at once.
+  Action callback;  // called after the first or second medal was awarded
+  // Awards due medals. `nextDayCallback` is called after the login medal was shown, or at once if it isn't
+  // due.
   void ContinueLogin(int count, Action nextDayCallback);
   void LearnWord(int count);
   void ShowAnimation(bool value, int id = 0);

@@ -1,6 +1,7 @@
 #pragma once
-// The medals of literacy: ten for learned levels and one for coming back. The preferences remember which are
-// earned, and the server hears of each. As a component this is the root of the medal wall.
+// The medals of literacy: ten for learned levels, and one for returning on another day. The preferences
+// store which ones are earned, and each is reported to the server. As a component, this class is the root
+// of the medal wall.
 #include <string>
 #include <vector>
 
@@ -10,7 +11,7 @@ namespace sprout {
 
 class TrophyManager : public Component {
  public:
-  static constexpr int LoginMedal = 11;  // the last one
+  static constexpr int LoginMedal = 11;  // the number of the medal for returning, which is the last one
   static constexpr const char *cacheName = "Trophy_Status: item", *signal = "Trophy_signal",
                               *firstSync = "Trophy_firstSync", *api_saveInfo = "v1/medal-status/save",
                               *api_getInfo = "v1/medal-status/list?user_id=";
@@ -27,15 +28,15 @@ class TrophyManager : public Component {
     std::vector<TrophyListModel> data;
   };
 
-  static bool GetCache(int id);  // whether it is earned
-  static void DeleteAllKey();    // on this device: for a logout
-  static void DeleteCache();     // and on the server: for a reset of the course
+  static bool GetCache(int id);  // whether the medal is earned
+  static void DeleteAllKey();    // deletes the medals on this device, after a logout
+  static void DeleteCache();     // also deletes the medals on the server, when the course is reset
   void ClickClose();
 
-  // The preferences hold "true", or nothing.
+  // Reads or sets a mark in the preferences; a set mark is stored as "true".
   static bool IsSet(const std::string& key);
   static void Set(const std::string& key);
-  static void Report(int id, bool isEarned);  // once, whatever becomes of it
+  static void Report(int id, bool isEarned);  // sends the report once and ignores errors
 };
 
 }  // namespace sprout

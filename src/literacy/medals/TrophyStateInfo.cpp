@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-// ---- The bubble ----
+// ---- The speech bubble ----
 
 const std::array<const char*, TrophyManager::LoginMedal> TrophyHintManager::keyWord{
     "天才就是99%的汗水加1%的灵感",    "读书破万卷，下笔如有神",
@@ -54,7 +54,7 @@ void TrophyStateInfo::OnClick() {
     SetIsGet(true);
   }
   for (TrophyHintManager* bubble : FindAll<TrophyHintManager>())
-    bubble->ShowHint(false);  // they would overlap
+    bubble->ShowHint(false);  // closes other bubbles, which would overlap this one
   ShowHint(true);
   const Asset<Clip>& notYet = m_cache->clips.at(0);
   hiding.Cancel();

@@ -1,27 +1,27 @@
 #pragma once
-// A medal on the wall, and the bubble that answers a tap on it.
+// A medal on the medal wall, and the speech bubble that opens when it is tapped.
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "literacy/medals/TrophyAnimationController.h"
 
 namespace sprout {
 
-// The object's children are three pictures and a text.
+// The speech bubble. Its object has three pictures and a text as children.
 class TrophyHintManager : public Component {
  public:
-  static const std::array<const char*, TrophyManager::LoginMedal> keyWord;  // each medal's saying
+  static const std::array<const char*, TrophyManager::LoginMedal> keyWord;  // the saying of each medal
 
   void ShowHint(bool value);
-  void SetText(std::string text, int fontSize = 0);  // 0 keeps the size
+  void SetText(std::string text, int fontSize = 0);  // 0 keeps the present font size
   int GetFontSize(int index) const { return size.at(index); }
   void Start() override;
 
  private:
   Text& Content() const { return *object->Child(3)->Get<Text>(); }
-  std::vector<int> size;  // of the saying in each bubble of the wall
+  std::vector<int> size;  // the font size for the saying of each medal
 };
 
-// The object is named "item" and the medal's number.
+// A medal on the wall. Its object's name is "item" followed by the medal's number.
 class TrophyStateInfo : public Component {
  public:
   void OnClick();
@@ -43,7 +43,7 @@ class TrophyStateInfo : public Component {
   Ref<Object> able_png;
   Ref<TrophyHintManager> hint;
   Ref<Text> counter;
-  int m_currentNum = 0, m_totalNum = 10;  // learned levels
+  int m_currentNum = 0, m_totalNum = 10;  // how many levels are learned, and how many the medal needs
   bool m_isGet = false;
   Ref<TrophyAudioCache> m_cache;
   Timer hiding;

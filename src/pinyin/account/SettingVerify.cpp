@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// On the way into pinyin its own boxes are not there yet.
+// While the child is still entering pinyin, pinyin's own message boxes don't exist yet.
 void PinyinIdentityForm::Say(const std::string& message, Action dismissed) {
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->ShowMsg(message, std::move(dismissed));
   else IdentityForm::Say(message, std::move(dismissed));
@@ -27,8 +27,6 @@ void PinyinIdentityForm::Check(const Identity& identity, Action passed) {
   if (checkByLogin) checkByLogin(identity, WaitThen(answered));
   else UserDalSpell().CheckRealVerify(identity.name, identity.number, WaitThen(answered));
 }
-
-// ---- SettingVerify ----
 
 void SettingVerify::onClickVerify() {
   const std::optional<Identity> typed = Read();
@@ -67,8 +65,6 @@ void SettingVerify::onClose() {
   if (CancelBindingCallback) CancelBindingCallback();
   Destroy(object);
 }
-
-// ---- LoginVerify ----
 
 void LoginVerify::onClickVerify() {
   const std::optional<Identity> typed = Read();

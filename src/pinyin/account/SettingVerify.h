@@ -1,5 +1,5 @@
 #pragma once
-// The identity forms of pinyin.
+// The forms in which parents enter their name and identity number in pinyin.
 #include "accounts/identity/IdentityForm.h"
 
 namespace sprout {
@@ -9,20 +9,22 @@ class Picture;
 
 class PinyinIdentityForm : public IdentityForm {
  public:
-  // Asks the back end in place of the check of the account, where none is logged in yet.
+  // Checks the identity by a login, if nobody is logged in yet.
   std::function<void(const Identity&, ModelCallback<bool> verified)> checkByLogin;
 
  protected:
   void Say(const std::string& message, Action dismissed = {}) override;
   std::optional<Identity> Read();
-  void Check(const Identity& identity, Action passed);  // at the back end; a failure is told
+  // asks the back end, and shows a message if the check fails
+  void Check(const Identity& identity, Action passed);
 };
 
-// With an agreement to tick; of the profile panel and the way into pinyin.
+// The identity form on the profile panel and on the way into pinyin. It has a tick for the privacy
+// agreement.
 class SettingVerify : public PinyinIdentityForm {
  public:
-  Action BindingCallback;        // once the message of a success is dismissed; the form is gone by then
-  Action CancelBindingCallback;  // whenever the form closes
+  Action BindingCallback;  // called when the message of success is dismissed; the form no longer exists then
+  Action CancelBindingCallback;  // called whenever the form closes
 
   void setPad(bool is_pad) { isPad = is_pad; }
   void onClickVerify();
@@ -43,11 +45,12 @@ class SettingVerify : public PinyinIdentityForm {
   Timer hidingTip;
 };
 
-// Hands name and number to a login. Those of a login by the carrier are checked first.
+// The identity form that hands name and number to a login. After a login by the phone's carrier it checks
+// them first.
 class LoginVerify : public PinyinIdentityForm {
  public:
   std::function<void(std::string name, std::string number)> VerifyCallback;
-  Action CancelVerifyCallback;  // whenever the form closes
+  Action CancelVerifyCallback;  // called whenever the form closes
   bool isOneKeyLogin = false;
 
   void onClickVerify();

@@ -1,5 +1,5 @@
 #pragma once
-// Pinyin's adverts. Their pictures are kept like all others, but in a folder of their own.
+// Fetches pinyin's adverts and keeps their pictures in a folder of their own.
 #include <string>
 
 #include "engine/core/Task.h"
@@ -15,8 +15,8 @@ class AdService : public Singleton<AdService> {
   static bool ExistsAdImage(const std::string& adUrl);
 
   static bool HasSplashAd();
-  void GetSplashAd();  // for the next time that its screen opens
-  // The picture from the device, or else fetched and kept; none when it cannot be had.
+  void GetSplashAd();  // fetches the advert that the splash screen shows next time
+  // Returns the stored picture, or downloads and stores it; null if that fails.
   static Awaited<Asset<Picture>> DownloadAdImage(std::string url);
 
  private:

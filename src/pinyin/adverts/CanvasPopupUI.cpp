@@ -1,4 +1,4 @@
-// Puts the server's advert over pinyin's home, each time that it opens.
+// Shows the server's advert over the pinyin home each time the home opens.
 #include "pinyin/adverts/AdService.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"

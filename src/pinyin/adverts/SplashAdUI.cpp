@@ -1,4 +1,4 @@
-// "SplashAdScene": an advert for five seconds before pinyin's opening film.
+// "SplashAdScene" shows an advert for five seconds before pinyin's opening film.
 #include "pinyin/adverts/AdService.h"
 #include "platform/AndroidHelper.h"
 #include "platform/PreferenceKeys.h"
@@ -27,7 +27,8 @@ class SplashAdUI : public Component {
  private:
   DESCRIBED;
 
-  static bool CheckGuiRaycastObjects() { return Pointer::IsOverUi(); }  // the advert itself is no widget
+  // the advert is a sprite, not part of the user interface
+  static bool CheckGuiRaycastObjects() { return Pointer::IsOverUi(); }
 
   Task LoadLocalImage() {
     const Asset<Picture> picture = co_await AdService::DownloadAdImage(adImage);
@@ -36,7 +37,7 @@ class SplashAdUI : public Component {
     FillScreen();
   }
 
-  // What is too much at the sides is cut.
+  // Scales the picture to cover the screen; whatever reaches beyond the edges is cut off.
   void FillScreen() {
     const Camera& camera = *Ref(Camera::Main());
     const Vec2 view = camera.ViewSize(), drawn = adPic->DrawnSize();

@@ -1,4 +1,4 @@
-// The end of a pinyin lesson: its cup rises, the stars light up, coins fly.
+// The scene at the end of a pinyin lesson: the cup rises, the stars light up and coins fly.
 #include "navigation/loading/PackageSceneHelper.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/cups/CupDal.h"
@@ -33,7 +33,7 @@ class CupBehaviour : public Component {
   Ref<Text> textIntro, textGold;
   Ref<Animator> animator;
   Ref<Armature> armatureStar;
-  Ref<Armature> testArmature;  // a scene may show a moving cup, too
+  Ref<Armature> testArmature;  // an animated cup, which only some scenes have
   Ref<AudioSource> audioEffects;
   Ref<Object> btnShare, guide;
 
@@ -46,7 +46,7 @@ void CupBehaviour::Awake() {
   if (ArmatureSlot* slot =
           testArmature && testArmature->object->IsActive() ? testArmature->Slot("wosdy") : nullptr)
     slot->Replace(Load<Picture>("Sprites/CupNew/100002"));
-  GameManagerSpell::Provide().HideBtnBack();  // and the lesson's bar
+  GameManagerSpell::Provide().HideBtnBack();  // also hides the lesson's button bar
   SpellMergeManager::getInstance().mLearnStatus = SpellMergeManager::LessonFinished;
 }
 
@@ -88,7 +88,7 @@ Task CupBehaviour::playAudioEffect(std::string path) {
   co_await isOver;
 }
 
-// Three coins fly, however many were earned; the scene says how many those are.
+// Three coins always fly; the text shows how many were earned.
 void CupBehaviour::ThrowCoins() {
   GoldCollectAnimation::Collect({.coins = 3}, [self = Ref(this)] {
     if (self) self->textGold->object->Parent()->SetActive(self->reward.gold > 0);
@@ -97,7 +97,7 @@ void CupBehaviour::ThrowCoins() {
   Destroy(collector->FindBelow("count"));
   auto* coins = collector->Get<GoldCollectAnimation>();
   coins->OnClick();
-  coins->coin->object->SetActive(false);  // the large one is only for tapping
+  coins->coin->object->SetActive(false);  // the large coin is shown only when coins are collected by a tap
 }
 
 void CupBehaviour::OnShare() { AndroidHelper::LoadSceneSpell("ShareScene", false); }

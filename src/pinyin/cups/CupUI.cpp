@@ -1,4 +1,4 @@
-// The page of all 20 cups. Since when they are the learner's, only the back end knows.
+// The page with all 20 pinyin cups. Only the back end knows the dates on which they were earned.
 #include "accounts/UserDalSpell.h"
 #include "pinyin/cups/CupDal.h"
 #include "pinyin/progress/ProgressService.h"
@@ -48,7 +48,7 @@ void CupUI::RequestData() {
   });
 }
 
-// Lessons that were done without a network have their cup, too.
+// Adds the cups of lessons that were finished offline, which the back end doesn't know yet.
 void CupUI::AddUnreported() {
   for (int cupId = 1; cupId <= ProgressService::LessonCount; ++cupId)
     if (!Obtained(cupId) && ProgressService::getInstance().CompleteGame(cupId))

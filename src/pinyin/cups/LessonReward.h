@@ -1,11 +1,11 @@
 #pragma once
-// The rewards at a pinyin lesson's end, apart from those in the cup scene.
+// The rewards at the end of a pinyin lesson, apart from those that the cup scene gives.
 
 namespace sprout {
 
 struct LessonReward {
-  // Records the lesson and books its coins, both at once. After a first completion the home has something new
-  // to point at, also when the child leaves the cup early.
+  // Saves the lesson's progress and books its coins at once. After a first completion it also schedules the
+  // home's next guide. All of this holds even if the child leaves the cup scene early.
   static LessonReward Give(int levelId, int star);
 
   bool firstCompleteLevel = false;

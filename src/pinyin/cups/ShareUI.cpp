@@ -1,5 +1,5 @@
-// "ShareScene": the cup of the lesson that has just ended, as a card. A screenshot of it goes to the device,
-// which answers the object "ShareCanvas".
+// "ShareScene" shows the cup of the lesson that has just ended as a card to share. The device receives a
+// screenshot of it and answers to the object "ShareCanvas".
 #include "engine/draw/Drawing.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/cups/CupDal.h"

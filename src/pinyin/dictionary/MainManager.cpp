@@ -1,4 +1,5 @@
-// The pinyin dictionary: a button for each unit, which is then said, explained and traced or shown large.
+// The pinyin dictionary: a button for each letter or syllable. A tap plays its sound and explains it; the
+// child then traces it or sees it large.
 #include "engine/core/Type.h"
 #include "engine/files/Bundles.h"
 #include "net/Reply.h"
@@ -11,7 +12,7 @@
 
 namespace sprout {
 
-// Stands for the entry of this place.
+// A dictionary button, which shows one entry.
 class WordButton : public Component {
  public:
   void InitButton(const WordInformation& wordInfo);
@@ -42,7 +43,7 @@ class MainManager : public Component {
   Ref<DrawWord> drawWord;
   Ref<Text> remarksText, unitText, wordText;
   Ref<Armature> speaker;
-  Ref<Object> chosenMark, invitation;  // on the button of the unit; on the empty pad
+  Ref<Object> chosenMark, invitation;  // the mark on the chosen button; the hint on the empty writing pad
   float textScaleTime = 1;
 
   int m_CurrentWordIndex = -1;
@@ -61,7 +62,7 @@ DESCRIBE(MainManager, Field(drawWord), Field(remarksText), Field(unitText), Fiel
          Field(chosenMark), Field(invitation), Field(textScaleTime), Field(m_IsPlayingAudio),
          Method(OnToneButtonClick), Method(OnMistakeButtonClick), Method(OnAudioButtonClick));
 
-// The greeting plays where the units do, so that the first of them ends it.
+// The greeting uses the same audio source as the entries, so the first entry's sound stops it.
 void MainManager::Start() {
   GameManagerSpell::Provide().ShowBtnBack();
   Ref(object->Get<AudioSource>())->Play(Load<Clip>("Audios/main/main_dictionary"));

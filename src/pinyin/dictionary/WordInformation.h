@@ -9,7 +9,7 @@ enum class WordType { YunMu, ShengMu, ZhengTiRenDu };  // finals, initials, whol
 
 struct WordInformation {
   int index = 0;             // unique in the whole dictionary
-  bool writeEnable = false;  // it is traced; else it is shown large
+  bool writeEnable = false;  // the child traces the entry; otherwise it is only shown large
   std::string word, remarks;
 };
 

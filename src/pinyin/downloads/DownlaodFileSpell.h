@@ -1,5 +1,5 @@
 #pragma once
-// Pinyin's own downloader, for the lesson that is waited for and for those in the background.
+// Pinyin's downloader. It fetches both the lesson that the child waits for and those in the background.
 #include "resources/download/DownlaodFile.h"
 
 namespace sprout {
@@ -7,7 +7,7 @@ namespace sprout {
 class DownlaodFileSpell : public DownlaodFile {
  public:
   static DownlaodFileSpell& _Instance();
-  // In the background, a failure of the network only counts as a stall.
+  // For a background download (`isDownloadService`), a network error counts as a stall, not as a failure.
   Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, bool checkSpeed,
                                          bool isDownloadService, int levelId);
   Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, int levelId) {

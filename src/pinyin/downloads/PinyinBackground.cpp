@@ -21,11 +21,11 @@ DESCRIBE(DownloadLevelBehaviour, Method(RequestCacheTime), Method(BackgroundDown
 
 namespace {
 
-constexpr int MostErrors = 1;  // a package whose check fails is fetched once more
+constexpr int MostErrors = 1;  // a package whose check fails is downloaded once more
 
 LevelResListServiceSpell& Packages() { return LevelResListServiceSpell::getInstance(); }
 
-// How far ahead of the child lessons are fetched.
+// Tells whether a lesson is near enough to the child's current one to be downloaded now.
 bool IsNear(int lesson, int current) {
   if (lesson == 1) return AppConstSpell::Is_LoadRes_Local_Level1;
   return (lesson >= 2 && lesson <= 10) || (lesson >= 11 && lesson <= 15 && current >= 6) ||
@@ -40,7 +40,8 @@ DownloadLevelServiceSpell::DownloadLevelServiceSpell() {
   stalls = Bus::Listen(MsgConstSpell::ReloadDownload, [this](std::string, int) {
     if (!IsDownloading) return;
     StopDownload();
-    std::ranges::rotate(downloadList, std::next(downloadList.begin()));  // it does not hold up the others
+    // moves the stalled package to the end of the queue
+    std::ranges::rotate(downloadList, std::next(downloadList.begin()));
     StartDownload();
   });
 }
@@ -111,7 +112,8 @@ void DownloadLevelServiceSpell::Complete(Item item) {
            }
          }
          Packages().SaveConfig();
-         // After a stop during the check, the next package may be the one that the child is waiting for.
+         // If the download was stopped during the check, the next one must not start: the child may be
+         // waiting for it, and the lesson's own download fetches it.
          if (std::exchange(IsDownloading, false)) StartDownload();
        });
 }

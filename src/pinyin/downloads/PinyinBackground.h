@@ -1,5 +1,5 @@
 #pragma once
-// Keeps the pinyin lessons' lists fresh and fetches packages a few lessons ahead of the child.
+// Keeps the lists of pinyin lessons up to date and downloads packages a few lessons ahead of the child.
 #include <memory>
 #include <string>
 #include <vector>
@@ -11,17 +11,18 @@
 
 namespace sprout {
 
-// One package after the other, without a word to the child. The screens that open lessons stop it meanwhile.
+// Downloads queued packages one after another, without any message. The screens that open lessons stop it
+// while they download themselves.
 class DownloadLevelServiceSpell : public Singleton<DownloadLevelServiceSpell> {
  public:
   DownloadLevelServiceSpell();
   using Item = std::shared_ptr<LocalLevelResInfo>;
-  void AddItem(Item item);     // once
-  void InsertItem(Item item);  // as the next one
+  void AddItem(Item item);     // does nothing if the package is already queued
+  void InsertItem(Item item);  // puts the package first in the queue
   Item GetCurDownloadItem() const { return downloadList.empty() ? nullptr : downloadList.front(); }
   size_t Waiting() const { return downloadList.size(); }
   void StartDownload();
-  void StopDownload();  // what waits goes on waiting
+  void StopDownload();  // keeps the queue
   static std::string GetFilePath(const LocalLevelResInfo& item);
   static bool CheckZipMd5(const std::string& filePath);
 
@@ -30,7 +31,7 @@ class DownloadLevelServiceSpell : public Singleton<DownloadLevelServiceSpell> {
  private:
   void Complete(Item item);
   std::vector<Item> downloadList;
-  std::string fetched;  // the address of the running transfer
+  std::string fetched;  // the address of the running download
   Subscription stalls;
 };
 
@@ -39,8 +40,9 @@ class DownloadLevelBehaviour : public Component {
   void RequestCacheTime();
   void RequestLevelList();
   void RequestLevelResList();
-  void BackgroundDownloadRes(bool mainScenLoad);  // from the lessons' map, it begins only once
-  void CheckVersion(int curStudyLevel);           // outdated packages are fetched again
+  // when the lessons' map calls it, it starts only the first time
+  void BackgroundDownloadRes(bool mainScenLoad);
+  void CheckVersion(int curStudyLevel);  // downloads outdated packages again
   void StopBgDownload() { DownloadLevelServiceSpell::getInstance().StopDownload(); }
   void Start() override { RequestCacheTime(); }
 

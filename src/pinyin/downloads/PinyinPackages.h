@@ -1,5 +1,5 @@
 #pragma once
-// The packages of the pinyin lessons: their kinds, and the record of each on this device.
+// The kinds of packages that pinyin lessons have, and the record of each package on this device.
 #include <string>
 
 #include "platform/AppConst.h"
@@ -26,16 +26,16 @@ inline constexpr LevelModuleRow<LevelResTypeSpell> PinyinModules[] = {
 };
 
 namespace ResourcesHelper {
-std::string GetResName(LevelResTypeSpell resType);  // for people
+std::string GetResName(LevelResTypeSpell resType);  // the name that people read
 }
 
-// Pinyin's lists store 2 for complete, where the others store 3.
+// Pinyin's lists store 2 for a complete package, where the other sub-apps store 3.
 inline constexpr DownloadStatus PinyinDownloadComplete = DownloadStatus::WaitVerify;
 
 struct LocalLevelResInfo : LevelPackageRecord<PackageRecord, PinyinModules> {
   std::string LevelIdentify() const { return "Level" + std::to_string(LevelId); }
   sprout::DownloadStatus CompleteStatus() const override { return PinyinDownloadComplete; }
 };
-using LevelResInfoSpell = LocalLevelResInfo;  // as the server lists it
+using LevelResInfoSpell = LocalLevelResInfo;  // a package as the server lists it
 
 }  // namespace sprout

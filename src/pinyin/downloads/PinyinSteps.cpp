@@ -63,7 +63,7 @@ void DownloadQueueItemSpell::AskPermission() {
                     network == Reachability::Mobile && ApplicationUtilSpell::AlreadyRemind4GDay != today;
   if (!asks || !ui) return Transfer();
   auto self = Keep(this);
-  // The queue may be stopped while a box stands open.
+  // The queue may have been stopped while the box was open.
   auto leave = [self] {
     if (!self->IsStopped()) self->Refuse({});
   };

@@ -1,19 +1,21 @@
 #pragma once
-// The pinyin lessons' own steps. Their folders belong to the kinds of packages, not to the lessons.
+// The steps that download and unzip a pinyin lesson's packages. Packages of one kind share a folder.
 #include "pinyin/downloads/PinyinPackages.h"
 #include "resources/queues/DownloadStep.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {
 
-std::string PinyinFilePath(const LocalLevelResInfo& package);  // of its file; empty without an address
+// the path of the downloaded zip; empty if the package has no address
+std::string PinyinFilePath(const LocalLevelResInfo& package);
 
 class DownloadQueueItemSpell : public DownloadStep {
  public:
   DownloadQueueItemSpell(std::shared_ptr<LocalLevelResInfo> res, bool canSkin);
 
  protected:
-  void AskPermission() override;  // over mobile data, the child's parents are asked twice
+  // before using mobile data, asks for confirmation and then shows the parental gate
+  void AskPermission() override;
   Result<DownloadHandler*> StartTransfer() override;
   DownlaodFile& Service() const override;
   void ShowPanel() override;
@@ -36,12 +38,12 @@ class UnZipResQueueItemPinYin : public UnzipStep {
   void Save() override;
 };
 
-// Like a LevelQueue; it closes the pinyin application's panel.
+// A LevelQueue that closes pinyin's progress panel at its end.
 class LevelQueuePinYin : public LevelQueue {
  public:
   LevelQueuePinYin();
-  // First all that lack are fetched, then all are unpacked; a package may be none. Only the last one has to
-  // arrive. Tells whether anything is fetched.
+  // Queues the downloads of all missing packages, then their unzipping. Null packages are ignored. With
+  // `mayLastFail` the last package may be missing. Returns whether anything is downloaded.
   bool AddPackages(std::initializer_list<std::shared_ptr<LocalLevelResInfo>> packages,
                    bool mayLastFail = false);
 

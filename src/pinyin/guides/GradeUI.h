@@ -11,7 +11,7 @@ class GradeUI : public Component {
   void OnClickCompleteClose() { object->SetActive(false); }
   void Start() override;
 
-  bool isComplete = false;  // the whole course is done
+  bool isComplete = false;  // the child has finished the whole course
 
  private:
   DESCRIBED;

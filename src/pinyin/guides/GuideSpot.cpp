@@ -4,8 +4,8 @@
 
 namespace sprout {
 
-// Lays its object, and the hole of the spotlight on it, over those that a guide points at, whichever canvas
-// and layout they are in. A guide covers the whole screen, so it goes when they are not there to be tapped.
+// Moves the guide's spotlight and finger to the buttons that the guide points at, in any canvas and layout.
+// The guide covers the whole screen, so it closes if the buttons can't be tapped.
 class GuideSpot : public Component {
  public:
   void LateUpdate() override {
@@ -32,18 +32,18 @@ class GuideSpot : public Component {
     if (place == object->GetRect()) return;
     object->SetRect(place);
     object->Get<Spotlight>()->size = size;
-    // At the lower edge there is no room below, so the finger points from above.
+    // Near the lower edge of the screen there is no room below the button, so the finger points from above.
     const bool isLow = bottom.y < object->Parent()->LocalBox().y + FingerLength;
     finger->SetLocalRotation(isLow ? 180 : 0);
     finger->SetAnchoredPosition({0, isLow ? size.y / 2 - Margin : 0});
   }
 
   static constexpr float Margin = 24, FingerLength = 100;
-  static constexpr float Patience = 1;  // seconds, in which a target may still slide in
-  float outOfReach = 0;                 // for so many seconds
+  static constexpr float Patience = 1;  // how many seconds the guide waits for its buttons to slide in
+  float outOfReach = 0;                 // for how many seconds the buttons have been missing
   Ref<Object> finger;
   std::vector<std::string> targets;
-  float least = 0;  // of its width and height
+  float least = 0;  // the spotlight's smallest width and height
 };
 
 DESCRIBE(GuideSpot, Field(finger), Field(targets), Field(least));

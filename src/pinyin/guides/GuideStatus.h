@@ -1,5 +1,6 @@
 #pragma once
-// How far the guides of the pinyin home have come. Cups make one due; the home marks it when it begins.
+// Which guide of the pinyin home is due or done. Earning a cup makes the next one due; the home marks it as
+// done when it starts.
 #include "platform/PreferenceKeys.h"
 
 namespace sprout {
@@ -21,7 +22,7 @@ inline GuideStatus StoredGuideStatus() {
 inline void StoreGuideStatus(GuideStatus status) {
   AppConstSpell::UserDefault_GuideStatus.Set(static_cast<int>(status));
 }
-inline bool IsLessonGuideDue() {  // one of those that follow a lesson
+inline bool IsLessonGuideDue() {  // a guide that follows a finished lesson is due
   return StoredGuideStatus() == GuideStatus::Ready_Module || StoredGuideStatus() == GuideStatus::Ready_Spell;
 }
 

@@ -14,7 +14,7 @@
 namespace sprout {
 namespace {
 
-constexpr float Pause = 0.5f;  // seconds between two guides
+constexpr float Pause = 0.5f;  // the seconds between two guides
 
 std::string VoiceOf(std::string module) {
   std::ranges::transform(module, module.begin(), [](unsigned char letter) { return std::tolower(letter); });
@@ -91,7 +91,8 @@ void GuideUI::ShowWelcomeGuide() {
 void GuideUI::ShowLevelGuide() {
   audio_name.clear();
   auto show = [this] {
-    for (MainLevelUI* map : FindAll<MainLevelUI>()) map->onClickCategory1();  // the child may have turned on
+    // turns back to the first page, since the child may have turned it
+    for (MainLevelUI* map : FindAll<MainLevelUI>()) map->onClickCategory1();
     AddModuleGuide("panelGuideLevel")->Child("Image")->SetActive(!removeWelcomeGuide);
     Connect("PanelCenter/btnGuide", &GuideUI::OnClickGuideLevel);
     PlayAudioEffect(removeWelcomeGuide ? "guide_start" : "guide_level");
@@ -134,7 +135,7 @@ void GuideUI::ShowModule() {
 }
 
 void GuideUI::ShowNextModule() {
-  audio_name.clear();  // a tap during the pause must not skip another guide
+  audio_name.clear();  // during the pause, a tap must not skip the next guide
   auto next = [this] {
     RemoveGuide();
     if (++guideIndex < guideNameList.size()) ShowModule();
@@ -165,7 +166,7 @@ bool GuideUI::ShowFreeLessonTip() {
   NeedShowFreeClass.Set(0);
   const MainUIPinYin& home = *object->Get<MainUIPinYin>();
   if (!home.btnFreeLesson->IsActiveItself()) return false;
-  // The guide's finger finds the button wherever that stands.
+  // The guide's finger finds the button at any position.
   AddModuleGuide("panelGuideFreeLesson")->Child("panelCenter/imgMask")->Get<Button>()->click.Add([this] {
     StopAudio();
     SpellMergeManager::getInstance().LoadFreeLessonScene();
@@ -175,7 +176,7 @@ bool GuideUI::ShowFreeLessonTip() {
   return true;
 }
 
-// Some guides also go on at a tap beside their button.
+// Some guides also go on when the child taps beside the button.
 void GuideUI::Update() {
   if (!Pointer::WentDown() || !guide || audio_name.empty() || Pointer::Selected()) return;
   if (guideStatus == GuideStatus::Ready_Spell && audio_name == "guide_spell") return OnClickGuideSpell();

@@ -1,6 +1,7 @@
 #pragma once
-// The spoken guides of the pinyin home: to lesson 1, after it to the activities, and after lesson 4 to
-// spelling. Each is an overlay with a finger; the next follows when the voice ends or the child taps.
+// The spoken guides of the pinyin home. The first leads to lesson 1, the next to the activities, and the
+// one after lesson 4 to spelling. Each is an overlay with a finger; the next one follows when the voice
+// ends or the child taps.
 #include <string>
 #include <vector>
 
@@ -13,10 +14,10 @@ class LevelSceneUI;
 
 class GuideUI : public Component {
  public:
-  static bool IsFilmDue();  // the guide's film comes first; whoever plays it calls ShowGuide afterwards
+  static bool IsFilmDue();  // the guide's film comes first; its player calls ShowGuide afterwards
 
-  void ShowGuide();          // the one that is due, if any
-  bool ShowFreeLessonTip();  // true when the home offers a free lesson, to which it then points
+  void ShowGuide();          // shows the guide that is due, if any
+  bool ShowFreeLessonTip();  // points at the free lesson; returns false if the home offers none
 
   static Object* AddGuide(std::string_view guideName, Object* parent);
   Object* AddModuleGuide(std::string_view guideName);
@@ -33,8 +34,8 @@ class GuideUI : public Component {
   void Start() override;
   void Update() override;
 
-  bool m_CancelSingleGuide = true;  // one guide for all activities, which can be closed
-  bool removeWelcomeGuide = true;   // the first tap starts lesson 1
+  bool m_CancelSingleGuide = true;  // one closable guide covers all activities, instead of one guide each
+  bool removeWelcomeGuide = true;   // skips the welcome guide; the first tap starts lesson 1
 
  private:
   DESCRIBED;
@@ -49,7 +50,7 @@ class GuideUI : public Component {
   void playAudioEffectAndCallback(std::string audioName, Step callback);
 
   Ref<AudioSource> audioSourceEffect;
-  GuideStatus guideStatus{};  // as it was when the home opened
+  GuideStatus guideStatus{};  // the status when the home opened
   bool isimmediatelyShow = false;
   std::vector<std::string> guideNameList;
   size_t guideIndex = 0;

@@ -2,7 +2,8 @@
 
 namespace sprout {
 
-// Swings the home's button of an activity that the last lesson has opened: one each time, the others wait.
+// Swings the home's button of an activity that the last lesson has unlocked. If there are several, each
+// visit to the home swings one.
 class IndicateBehaviour : public Component {
  public:
   void Start() override {
@@ -29,7 +30,7 @@ class IndicateBehaviour : public Component {
     transFormAnim = object->Child(button);
   }
 
-  static constexpr float Widest = 20, Speed = 80;  // degrees, and degrees a second
+  static constexpr float Widest = 20, Speed = 80;  // in degrees, and in degrees per second
   Ref<Object> transFormAnim;
   float rotationZ = 0;
   bool addValue = true;

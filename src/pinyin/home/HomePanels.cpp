@@ -1,4 +1,5 @@
-// The small parts of the pinyin home: the best three, the server's announcement and gift, the spark of a tap.
+// The small panels of the pinyin home: the three best learners, the server's announcement and gift, and the
+// sparkle where the child taps.
 #include "accounts/Membership.h"
 #include "pinyin/adverts/AdService.h"
 #include "pinyin/home/Panels.h"
@@ -25,7 +26,8 @@ class MainRankUI : public Component {
       if (self) self->UpdateMainRankCallback();
     };
   }
-  void UpdateMainRankCallback() { GetRankList(); }  // the learner follows somebody else now
+  // reloads the ranking after the child has followed or unfollowed somebody
+  void UpdateMainRankCallback() { GetRankList(); }
 
  private:
   DESCRIBED;
@@ -45,7 +47,7 @@ class MainRankUI : public Component {
 DESCRIBE(MainRankUI, Field(rank1), Field(rank2), Field(rank3), Field(rankUser1), Field(rankUser2),
          Field(rankUser3), Method(GetRankList), Method(OnClickRankList));
 
-// Opened only once its picture has been fetched.
+// The server's announcement. It opens once its picture has been downloaded.
 class MainSceneAdUI : public Component {
  public:
   void Start() override { StartTask(ShowPicture()); }
@@ -63,7 +65,7 @@ class MainSceneAdUI : public Component {
   Task ShowPicture() {
     const std::string adImage = AppConstSpell::UserDefault_MainSceneAdImage.Get();
     if (Asset<Picture> picture = co_await AdService::DownloadAdImage(adImage)) imgAd->SetPicture(picture);
-    else Destroy(object);  // the server has named another one meanwhile
+    else Destroy(object);  // closes, because the server has named another picture meanwhile
   }
 
   Ref<Image> imgAd;
@@ -109,7 +111,8 @@ class MainBehaviour : public Component {
 
  private:
   DESCRIBED;
-  // The map takes every touch, to be dragged.
+  // The map takes every touch so that it can be dragged, so a touch on the map counts as one on the
+  // scenery.
   bool IsOnScenery() const {
     const Object* touched = Pointer::Touched();
     if (!touched) return true;

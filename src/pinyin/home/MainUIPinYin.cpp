@@ -141,7 +141,8 @@ void MainUIPinYin::playAudioEffect(std::string_view name) {
   AudioHelper::PlayAudio(audioSourceEffect, fmt::format("main/{}", name));
 }
 
-// Coins count from the moment they are in the ledger, so leaving in the middle of a pay-out loses none.
+// Coins belong to the learner as soon as they are in the ledger. Leaving while they are still being counted
+// up loses none.
 void MainUIPinYin::ShowGold() {
   const int gold = Membership.Gold() + GoldService::getInstance().Unconfirmed();
   goldCountText->text = std::to_string(std::max(gold - unpaid, 0));
@@ -220,7 +221,8 @@ void MainUIPinYin::OnClickTest() {
 }
 
 void MainUIPinYin::OnClickTrain() {
-  btnTrain->Get<Button>()->interactable = false;  // the sound has a second before the scene changes
+  // the button stays disabled for the second in which its sound plays, before the scene changes
+  btnTrain->Get<Button>()->interactable = false;
   if (AudioSource* voice = PlayOneShot(Load<Clip>("Audios/Train/trainBtnClick"))) World::Keep(voice->object);
   training =
       After(1, [] { TrainLevelManager::getInstance().LoadTransitionScene("SpellTrainingScene"); }, this);

@@ -1,6 +1,6 @@
 #pragma once
-// The pinyin home over the map: how far the learner is, the coins, and the ways to everything beside the
-// lessons.
+// The pinyin home, which lies over the map. It shows the learner's progress and coins, and has the buttons
+// for everything besides the lessons.
 #include <string>
 
 #include "engine/core/Bus.h"
@@ -14,15 +14,15 @@ namespace sprout {
 class MainUIPinYin : public Component {
  public:
   void UpdateUserInfo();
-  void RefreshSpellEntry();  // spelling is offered from lesson 5 on
+  void RefreshSpellEntry();  // shows the spelling activity's button from lesson 5 on
   void ShowLoginType();
-  void ShowFishTank();  // unless the parents have hidden it
-  void showGoldCoin();  // pays out the coins of a lesson that has just ended
+  void ShowFishTank();  // shows the fish tank's button, unless the parents have hidden it
+  void showGoldCoin();  // counts up the coins of a lesson that has just ended
   void TweenOncomplete(std::string param);
   void StopMainBgAudio(bool isStop);
   void WebServiceCloseCallback() { StopMainBgAudio(false); }
   void ShowSettingUI(bool isCup);
-  void ShowGrade(bool isComplete);  // asks for a rating, a moment later
+  void ShowGrade(bool isComplete);  // asks for a rating in the store, after a short delay
   void CheckVersion();
 
   void OnClickWrite();
@@ -54,7 +54,7 @@ class MainUIPinYin : public Component {
   void CloseGaps();
   void UpdateStudyProgress();
   void hideImageUser();
-  void BeginDay();  // counts the learner and looks for an update
+  void BeginDay();  // on the first visit of a day, reports the learner and checks for an update
   void Greet();
   void playAudioEffect(std::string_view name);
   void BindSuccessCallBack();
@@ -73,12 +73,12 @@ class MainUIPinYin : public Component {
 
   Ref<Object> popups;
   int studyLevel = 1;
-  int unpaid = 0;       // coins that are the learner's already, and that the counter has yet to show
-  bool isShow = true;   // the map's menu
-  float menuPlace = 0;  // where that is shown
+  int unpaid = 0;       // coins that the learner already owns but the counter doesn't show yet
+  bool isShow = true;   // whether the map's menu is open
+  float menuPlace = 0;  // the position of the open menu
   std::string guideUrl;
   Subscription bound, counted;
-  Timer training;  // opens it once the button's sound is over
+  Timer training;  // opens the syllable training when its button's sound has ended
 };
 
 }  // namespace sprout

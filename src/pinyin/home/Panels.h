@@ -1,5 +1,5 @@
 #pragma once
-// Shared by the panels of the pinyin home.
+// Functions that the panels of the pinyin home share.
 #include <string>
 #include <string_view>
 
@@ -7,12 +7,12 @@
 
 namespace sprout::pinyin {
 
-Object* OpenPanel(std::string_view path, Object* parent);  // stretched over it
+Object* OpenPanel(std::string_view path, Object* parent);  // creates a panel that fills `parent`
 
-// Addresses come from servers; only those of web pages are opened.
+// Opens a link that came from a server, but only if it is the address of a web page.
 void OpenInBrowser(const std::string& url);
 
-// Asks a guest to bind a phone before logging out, beside `anchor`.
+// Shows a hint beside `anchor`: a guest should bind a phone number before logging out.
 void ShowGuestBindTips(Object* anchor, Action showBinding, bool isPad);
 
 }  // namespace sprout::pinyin

@@ -1,9 +1,9 @@
 #pragma once
-// Reads the skeletons of a pinyin lesson's next scene before it is shown, one file a frame.
+// Preloads the skeleton animations of a pinyin lesson's next scene, one file per frame.
 #include "engine/core/Task.h"
 
 namespace sprout::DragonBonesCacheSpell {
 
-Task LoadData();  // ends with MsgConstSpell::LoadDragonBonesDataComplete, whatever was missing
+Task LoadData();  // always ends with MsgConstSpell::LoadDragonBonesDataComplete, even if files were missing
 
 }  // namespace sprout::DragonBonesCacheSpell

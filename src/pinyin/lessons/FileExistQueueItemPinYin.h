@@ -1,6 +1,6 @@
 #pragma once
-// The last step before a pinyin lesson or training level opens: its package must hold the first scene, and
-// the script. Otherwise it is fetched again at the next attempt.
+// The last step before a pinyin lesson or training level opens. It checks that the package contains the
+// first scene and the script. If not, the package is downloaded again at the next attempt.
 #include "pinyin/downloads/PinyinPackages.h"
 #include "resources/queues/PackageStep.h"
 
@@ -16,7 +16,7 @@ class FileExistQueueItemPinYin : public PackageStep {
 
  private:
   void Refuse(std::string message);
-  const std::string fileName;  // in the package's folder of bundles
+  const std::string fileName;  // the bundle to look for in the package
 };
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// Hands the pinyin lessons to those who serve them without knowing them: film players and tracing.
+// Registers the pinyin lessons with the film players and the tracing screens, which don't include them.
 
 namespace sprout::pinyin {
 

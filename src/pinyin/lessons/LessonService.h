@@ -1,6 +1,7 @@
 #pragma once
-// To which lesson each numbered activity of pinyin belongs: writing, reading aloud, spelling and tests. A few
-// lessons have two of a kind. An index counts from 1; one that no table has belongs to lesson 0.
+// Finds the lesson to which a numbered pinyin activity (writing, reading aloud, spelling, test) belongs.
+// Some lessons have two activities of one kind. Activities are numbered from 1; unknown numbers give lesson
+// 0.
 #include <vector>
 
 #include "platform/Singleton.h"
@@ -29,12 +30,12 @@ class LessonService : public Singleton<LessonService> {
   int GetLevelIdForSpellIndex(int index) const { return spellList.LessonOf(index); }
   int GetLevelIdForExamIndex(int index) const { return examList.LessonOf(index); }
 
-  // The lesson's first activity; 0 when it has none.
+  // Returns the number of the lesson's first activity of that kind, or 0.
   int GetReadIdForLevelId(int levelId) const { return readList.FirstIn(levelId); }
   int GetSpellIdForLevelId(int levelId) const { return spellList.FirstIn(levelId); }
 
   struct Activities {
-    std::vector<int> lessons;  // rising
+    std::vector<int> lessons;  // the lesson of each activity, in ascending order
     int CountIn(int levelId) const;
     int FirstIn(int levelId) const;
     int LessonOf(int index) const;

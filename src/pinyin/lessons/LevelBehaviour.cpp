@@ -25,7 +25,7 @@ constexpr float ReadyProgress = 0.89f;
 LevelManager& Lesson() { return LevelManager::getInstance(); }
 LevelResListServiceSpell& Packages() { return LevelResListServiceSpell::getInstance(); }
 
-// A file of the package to which the next scene belongs.
+// Returns the path of a file in the package to which the next scene belongs.
 std::string PathOf(std::string_view fileName) {
   return Packages().GetResourcePath(Lesson().LevelId, Lesson().GetNextSceneType(), fileName);
 }
@@ -106,7 +106,7 @@ void LevelBehaviour::LoadGame() {
 }
 
 void LevelBehaviour::LoadWriting() {
-  isLoadAssembly = true;  // these scenes have no script
+  isLoadAssembly = true;  // writing scenes have no script
   if (Lesson().LevelId != 1 && !FolderExists(Packages().GetResourceDir(Lesson().LevelId, Write)))
     return GiveUp("未检测到此关卡的写一写文件夹");
   std::vector<std::string> paths;
@@ -143,11 +143,13 @@ void LevelBehaviour::LoadResourceBundle() {
   else StartTask(resources.loadResourcesBundle(path));
 }
 
-// Reading a scene already looks for what it names, so its resources have to be there.
+// Starts to load the next scene. Its resource bundles must be loaded before, because the scene already
+// looks them up while it is read.
 void LevelBehaviour::BeginSceneLoad() {
   if (!hasSceneBundle || !isLoadBundle || mAsyncOperation.body || isChangingScene) return;
   const std::string& next = Lesson().NextSceneName;
-  if (!ForPackages::HasScene(next)) return GiveUp(SpellLoad.scene);  // its name comes from a script
+  // scripts choose the next scene, so it may not exist
+  if (!ForPackages::HasScene(next)) return GiveUp(SpellLoad.scene);
   mAsyncOperation = Scenes::Load(next, {.hold = true});
   SetSceneLoadAction(next);
 }
@@ -155,7 +157,8 @@ void LevelBehaviour::BeginSceneLoad() {
 void LevelBehaviour::Update() {
   if (!mAsyncOperation.body || isLoadScene) return;
   if (mAsyncOperation.Failed()) {
-    if (!Scenes::IsBusy()) GiveUp(SpellLoad.scene);  // else it gave way to another scene
+    // if another scene is being loaded, this one was only replaced
+    if (!Scenes::IsBusy()) GiveUp(SpellLoad.scene);
   } else if (mAsyncOperation.Progress() >= ReadyProgress) {
     isLoadScene = true;
     CheckComplete();
@@ -169,7 +172,8 @@ void LevelBehaviour::CheckComplete() {
 }
 
 void LevelBehaviour::ChangeSceneForVideoScene() {
-  if (hasFailed) return GameManagerSpell::Provide().HideTransitionNative();  // it would hide the message
+  // the device's cover would hide the error message
+  if (hasFailed) return GameManagerSpell::Provide().HideTransitionNative();
   if (isChangingScene) return;
   ChangeSceneForLoadingScene();
   if (!std::exchange(isChangingScene, true)) AndroidHelper::LoadSceneSpell("LoadingScene", false);
@@ -207,7 +211,7 @@ void LevelBehaviour::LoadNextScene() {
     SpellMergeManager::getInstance().AddGoldCoin(GoldForScene);
 }
 
-// The loader goes with its scene, so this waits without it.
+// A static listener, because this component is destroyed with its scene before the next one is loaded.
 void LevelBehaviour::SetSceneLoadAction(std::string nextScene) {
   static int waiting = 0;
   Scenes::Loaded.Remove(waiting);
@@ -228,7 +232,8 @@ void LevelBehaviour::GiveUp(const std::string& message) {
   GameManagerSpell& ui = GameManagerSpell::Provide();
   ui.HideTransitionNative();
   ui.ShowMsg(message, [] { ApplicationUtilSpell::GoMainScene(true); }, TextAnchor::MiddleLeft);
-  if (object == ui.object) Destroy(this);  // there no change of scene would end it
+  // that object survives scene changes, so the component must be removed here
+  if (object == ui.object) Destroy(this);
 }
 
 DESCRIBE(LevelBehaviour, Field(IsAutoChangeScene), Method(ChangeSceneForVideoScene),

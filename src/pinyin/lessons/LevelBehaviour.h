@@ -1,8 +1,8 @@
 #pragma once
-// Loads the next scene of a pinyin lesson, LevelManager's NextSceneName, and then enters it. The film
-// players, the loading scene and the device's mask add it; MsgConstSpell::LoadAllResourceComplete tells them
-// when the script, the bundles and the skeletons are there. A file that cannot be loaded leads home, after a
-// message.
+// Loads the next scene of a pinyin lesson, LevelManager's NextSceneName, and then opens it. The film
+// players, the loading scene and the device's cover add this component. They are told by
+// MsgConstSpell::LoadAllResourceComplete when script, bundles and skeletons are loaded. If a file can't be
+// loaded, the child sees a message and returns to the pinyin home.
 #include <string>
 #include <vector>
 
@@ -12,16 +12,17 @@
 
 namespace sprout {
 
-// The number of writing scenes in a built-in lesson 1, which cannot be listed as files.
+// How many writing scenes lesson 1 has when it ships with the application; built-in files can't be listed.
 int BuiltInWriteScenes();
 
 class LevelBehaviour : public Component {
  public:
-  void ChangeSceneForVideoScene();    // if the scene is not ready, the loading scene takes over
-  void ChangeSceneForLoadingScene();  // if the scene is not ready, nothing happens
-  static void SetSceneLoadAction(std::string nextScene);  // shows the lesson's buttons once a scene has come
+  void ChangeSceneForVideoScene();    // opens the loading scene if the next scene isn't ready
+  void ChangeSceneForLoadingScene();  // does nothing if the next scene isn't ready
+  // shows the lesson's buttons when the next scene has opened
+  static void SetSceneLoadAction(std::string nextScene);
 
-  bool IsAutoChangeScene = false;  // enters the scene as soon as it is ready
+  bool IsAutoChangeScene = false;  // opens the next scene as soon as it is ready
 
   void Awake() override;
   void Update() override;
@@ -41,7 +42,7 @@ class LevelBehaviour : public Component {
 
   bool isLoadAssembly = false, isLoadBundle = false, isLoadScene = false, isLoadDragonBones = false;
   bool hasSceneBundle = false, isChangingScene = false, hasFailed = false;
-  SceneLoad mAsyncOperation;  // held back until the scene is entered
+  SceneLoad mAsyncOperation;  // the loaded scene, which waits until it is opened
   std::vector<Subscription> answers;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
-// Asks the pinyin back end for its two catalogues, the lessons and their packages, and for when they changed.
-// Also sends and fetches the records of the syllable training.
+// Requests to the pinyin back end: the lists of lessons and packages and the times of their last change,
+// and the records of the syllable training.
 #include <functional>
 #include <string>
 
@@ -21,7 +21,8 @@ struct LevelInfoPinYin {
 namespace LevelDalSpell {
 void GetList(ListCallback<LevelInfoPinYin> callback);
 void GetResList(ListCallback<LevelResInfoSpell> callback);
-void GetCacheTime(std::function<void(const CacheTimeInfoPinYin*)> callback);  // none on any failure
+// the callback gets null if the request fails
+void GetCacheTime(std::function<void(const CacheTimeInfoPinYin*)> callback);
 void GetTrainingRecordList(const std::string& userId, std::function<void(TrainRecordModel)> callback);
 void SaveTrainingRecordList(const TrainingLocalResult& result, std::function<void(bool isAccepted)> callback);
 std::string GetFrameworkVer(std::string type);

@@ -1,5 +1,5 @@
 #pragma once
-// The list of the pinyin lessons, kept in "LevelList.txt".
+// The list of the pinyin lessons, stored in "LevelList.txt".
 #include <optional>
 
 #include "pinyin/lessons/LevelDalSpell.h"
@@ -11,7 +11,7 @@ class LevelListService : public ListService<LevelInfoPinYin>, public Singleton<L
  public:
   LevelListService()
       : ListService(AppType::Spell, "Level", PathHelperSpell::GetConfigPath() + "LevelList.txt") {}
-  std::optional<LevelInfoPinYin> GetInfo(int levelId);  // lesson 1 is known without the list
+  std::optional<LevelInfoPinYin> GetInfo(int levelId);  // has lesson 1 even without the stored list
   void UpdateList(std::vector<LevelInfoPinYin> server) {
     if (!server.empty()) SetList(std::move(server));
   }

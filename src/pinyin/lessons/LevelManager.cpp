@@ -17,10 +17,10 @@ constexpr const char* Receiver = "LevelManager";
 
 LevelResListServiceSpell& Packages() { return LevelResListServiceSpell::getInstance(); }
 
-// The device has a mask for each five lessons.
+// The device has a different cover for each group of five lessons.
 int MaskOf(int levelId) { return ApplicationUtilSpell::GetCategory(levelId) - 1; }
 
-// The player has buttons of its own; the lesson's pause would not stop it.
+// Hides the lesson's pause button, because it can't pause the film player, which has its own buttons.
 void ShowFilms() {
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->HideBtnBack();
   ApplicationUtilSpell::GoVideoScene();
@@ -60,7 +60,8 @@ void LevelManager::EnterWriteScene(const LocalLevelResInfo& resInfo, int writeIn
   Enter(resInfo);
   if (!LessonService::getInstance().CheckIsSecondWrite(writeIndex))
     return LoadNextScene("writescene_1", false);
-  // The first activity has three letters: with a teaching scene for each, or without.
+  // The first writing activity has three letters. In some packages each letter also has a teaching scene,
+  // so the second activity starts at scene 7 instead of 4.
   const auto scenes =
       std::ranges::count_if(ListFolder(Packages().GetResourceDir(LevelId, Write)),
                             [](auto& name) { return name.ends_with(LevelResListServiceSpell::SceneEnding); });

@@ -1,6 +1,6 @@
 #pragma once
-// Leads through a pinyin lesson: its films, its writing scenes, its three games and at last the cup. The
-// lesson's scripts say what comes next; LevelBehaviour loads it.
+// Runs a pinyin lesson: its films, its writing scenes, its three games and the cup. The lesson's scripts
+// say which scene comes next; LevelBehaviour loads it.
 #include <string>
 #include <vector>
 
@@ -11,13 +11,13 @@
 
 namespace sprout {
 
-// How a lesson was entered, and how far it has come.
+// How the child entered a pinyin lesson, and how far it has come.
 enum class VisitSceneType {
-  BeginScene,     // all of it
-  ChoseScene,     // one of its games
-  WriteScene,     // only its writing
-  CompleteScene,  // the chosen game was reached: whatever follows leads home
-  GoMainScene     // it is complete: the closing films lead to the cup
+  BeginScene,     // plays the whole lesson
+  ChoseScene,     // plays only one of the lesson's games
+  WriteScene,     // plays only the lesson's writing scenes
+  CompleteScene,  // the chosen game was reached; the next scene change leads home
+  GoMainScene     // the lesson is complete; after the closing films comes the cup
 };
 DESCRIBE_ENUM(VisitSceneType, BeginScene, ChoseScene, WriteScene, CompleteScene, GoMainScene);
 
@@ -25,36 +25,38 @@ class LevelManager : public Entity, public Singleton<LevelManager> {
  public:
   LevelManager();
 
-  // Each takes the record of the lesson's game package.
+  // These functions take the record of the lesson's game package.
   void EnterLevel(const LocalLevelResInfo& resInfo);
-  void EnterScene(const LocalLevelResInfo& resInfo);  // the one in NextSceneName
+  void EnterScene(const LocalLevelResInfo& resInfo);  // enters the scene that NextSceneName names
   void EnterWriteScene(const LocalLevelResInfo& resInfo, int writeIndex);
 
-  void LoadNextScene(std::string sceneName);                  // behind the device's mask
-  void LoadNextScene(std::string sceneName, bool goLoading);  // through the loading scene, in either case
-  // A film, then the scene. Without the film's file the scene comes at once.
+  void LoadNextScene(std::string sceneName);  // loads the scene while the device's cover hides the screen
+  // loads the scene by the loading scene, whatever `goLoading` says
+  void LoadNextScene(std::string sceneName, bool goLoading);
+  // Plays a film, then opens the scene. If the film's file is missing, the scene opens at once.
   void LoadVideoScene(std::string videoName, std::string nextSceneName, bool showTransition = true);
-  void LoadVideoSceneForList(std::string nextSceneName, bool showTransition = true);  // the queued films
+  // plays the queued films, then opens the scene
+  void LoadVideoSceneForList(std::string nextSceneName, bool showTransition = true);
   void CompleteLevel(std::string videoName);
   void GoVideoScene(bool showTransition);
-  bool checkVideoExist();  // any of the queued ones
+  bool checkVideoExist();  // whether any of the queued films exists
 
   std::vector<std::string>& GetVideoList() { return videoList; }
   void SetVideoList(std::vector<std::string> names) { videoList = std::move(names); }
   static LevelResTypeSpell GetScenetype(std::string sceneName);
   LevelResTypeSpell GetNextSceneType() const { return GetScenetype(NextSceneName); }
-  std::string GetGameCommonPath() const;  // the loose files of the running lesson's games
-  bool IsNewWriteVersion() const;         // of the running lesson's writing package
+  std::string GetGameCommonPath() const;  // the folder of the files that the running lesson's games share
+  bool IsNewWriteVersion() const;         // whether the running lesson's writing package has the new format
 
-  std::string LevelName;  // "Level7"
+  std::string LevelName;  // such as "Level7"
   int LevelId = 0;
   VisitSceneType VisitScene = VisitSceneType::BeginScene;
   std::string NextSceneName;
-  static inline int Star = 0;  // earned in the lesson that has just ended
+  static inline int Star = 0;  // the stars earned in the lesson that has just ended
 
  private:
   void Enter(const LocalLevelResInfo& resInfo);
-  bool LeavesChosenScene() const;  // and goes home, if so
+  bool LeavesChosenScene() const;  // goes home and returns true if the chosen game is over
   bool HasVideo(const std::string& name) const;
   void FinishShowTransition(const std::string& receiver);
 

@@ -1,6 +1,6 @@
 #pragma once
-// The packages of the pinyin lessons with their state on this device, kept in "LevelResList.txt", and where
-// their files lie. Folders end with "/".
+// The list of the pinyin lessons' packages with their state on this device, stored in "LevelResList.txt",
+// and the paths of their files. Paths of folders end with "/".
 #include <string_view>
 
 #include "pinyin/lessons/LevelDalSpell.h"
@@ -8,24 +8,26 @@
 
 namespace sprout {
 
-// The shared list keeps the records; the folders are pinyin's own, so that the base is private.
+// The base class keeps the records. It is private because pinyin's packages have their own folders.
 class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, ResService<LocalLevelResInfo> {
  public:
   using Type = LevelResTypeSpell;
   static constexpr std::string_view SceneEnding = ".scene";
-  // The bundle of a lesson's scene. Those of lesson 1 have no ending.
+  // The file name of a scene's bundle. Bundles of lesson 1 have no file extension.
   static std::string SceneFile(int levelId, std::string_view sceneName);
 
   LevelResListServiceSpell();
   void InitResPath() const;
 
   using ResService::Forget, ResService::GetList, ResService::SaveConfig;
-  // Known packages get the new address and version and keep their state; none is dropped.
+  // Adds new packages to the list. Known packages get the new address and version but keep their state;
+  // none is removed.
   void UpdateList(const std::vector<LevelResInfoSpell>& apiList);
-  std::shared_ptr<LocalLevelResInfo> GetResInfo(int levelId, Type resType);  // none when it is not listed
-  static float GetLevelBundleResVersion(Type resType);                       // of the built-in lesson 1
+  // null if the package isn't listed
+  std::shared_ptr<LocalLevelResInfo> GetResInfo(int levelId, Type resType);
+  static float GetLevelBundleResVersion(Type resType);  // the version of the package in the built-in lesson 1
 
-  static std::string GetLevelResDirectory(Type resType);  // only the folder's name
+  static std::string GetLevelResDirectory(Type resType);  // the folder's name without its path
   static std::string GetLevelResPath(Type resType);
   static std::string GetLevelGameDirectory() { return GetLevelResPath(Type::Game); }
   static std::string GetLevelExamDirectory() { return GetLevelResPath(Type::Exam); }
@@ -42,17 +44,18 @@ class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, Res
   std::string GetVideoPath(int levelId, std::string_view videoName);
   std::string GetLevelDllPath(int levelId, Type resType);
   bool CheckVideoInBundle(int levelId, std::string_view videoName);
-  bool NoCheckFileExist() const;  // the running lesson is built in: nobody looks for its files
+  bool NoCheckFileExist() const;  // the running lesson is built in, so its files need no check
 
-  // Whether the application ships with that lesson; only lesson 1 can, without its training.
+  // Whether the lesson ships with the application. Only lesson 1 can, and without its training.
   bool IsBuiltIn(int levelId) const { return levelId == 1 && shipsLevel1; }
   bool shipsLevel1;
 
  private:
   std::string GetConfigFile() const override;
   bool IsBuiltIn(const PackageRecord& package) const override;
-  void SetUp(LocalLevelResInfo& package, Type resType) const;  // one that was not known before
-  // Within the built-in copy, unless a newer one was downloaded.
+  void SetUp(LocalLevelResInfo& package, Type resType) const;  // sets up the record of a new package
+  // Returns a file's path in the downloaded package, or in the built-in one if no newer package was
+  // downloaded.
   std::string Locate(int levelId, Type resType, const std::string& relative);
 };
 

@@ -69,7 +69,7 @@ void LevelSceneUI::Show(const LevelInfoPinYin& lesson) {
   btnWrite->SetActive(activities.CheckHaveWrite(curLevelId));
   btnRead->SetActive(activities.CheckHaveRead(curLevelId));
   btnSpell->SetActive(activities.CheckHaveSpell(curLevelId));
-  // A button that a tap would refuse is pale.
+  // Buttons that would refuse a tap are half transparent.
   btnBegin->groupAlpha = preLessonComplete ? 1 : 0.5f;
   for (Object* button : {btnWrite.get(), btnRead.get(), btnSpell.get()})
     button->groupAlpha = completeGame ? 1 : 0.5f;
@@ -120,7 +120,7 @@ void LevelSceneUI::ClickScene(int number) {
   });
 }
 
-// One new lesson a day, unless the parents allow more.
+// The child may begin one new lesson a day, unless the parents allow more.
 bool LevelSceneUI::CheckPermissions() {
   if (curLevelId == 1 || AppConstSpell::UserDefault_SettingLevelLimit.Get(0) == 1) return true;
   if (!StudyTimeServiceSpell::getInstance().IsCompleteOnce() || completeGame) return true;
@@ -192,7 +192,7 @@ void LevelSceneUI::ReturnHere() const {
   ApplicationUtilSpell::quitForLevelId = curLevelId;
 }
 
-// The queue itself listens to the button of the progress panel.
+// Replaces the queue. It listens to the progress panel's cancel button itself.
 void LevelSceneUI::NewQueue() {
   StopQueueNotify();
   stopBgDownload = false;
@@ -209,7 +209,7 @@ void LevelSceneUI::StopQueueNotify() {
   if (levelQueue && levelQueue->IsRuning) levelQueue->Stop();
 }
 
-// There is one downloader for both.
+// Background downloads stop first, because both use the same downloader.
 void LevelSceneUI::StartQueue() {
   if (stopBgDownload) Ui().GetDownloadLevelBehaviour()->StopBgDownload();
   levelQueue->Start();
@@ -224,7 +224,8 @@ void LevelSceneUI::OnQueueComplete() {
   if (lesson.VisitScene == VisitSceneType::ChoseScene) lesson.EnterScene(*game);
   else if (lesson.VisitScene == VisitSceneType::WriteScene) lesson.EnterWriteScene(*game, 0);
   else lesson.EnterLevel(*game);
-  // In the edition that is installed as pinyin, the guide has switched it off for the first lesson.
+  // In pinyin's own edition, the guide has switched background downloads off until the first lesson is
+  // ready.
   if (AndroidHelper::IsSpellApp()) AppConstSpell::UserDefault_Background_Download.Set(1);
   if (std::exchange(stopBgDownload, false)) Ui().GetDownloadLevelBehaviour()->BackgroundDownloadRes(false);
 }

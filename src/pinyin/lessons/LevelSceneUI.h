@@ -1,6 +1,6 @@
 #pragma once
-// The panel of one pinyin lesson: the child begins it here, plays one of its games again, or goes to its
-// activities. It brings the packages to the device and then hands over to the LevelManager.
+// The panel of one pinyin lesson. Here the child starts the lesson, plays one of its games again, or opens
+// its activities. The panel downloads the packages and then starts the LevelManager.
 #include <memory>
 #include <string>
 
@@ -18,11 +18,11 @@ struct LocalLevelResInfo;
 
 class LevelSceneUI : public Component {
  public:
-  // Stretched over the popup layer; SetBinding must follow.
+  // Creates the panel over the whole popup layer. The caller must call SetBinding next.
   static LevelSceneUI* Open(Object* parent, bool isPad);
 
   void SetBinding(int levelId);
-  void setActive(bool visible) { object->SetActive(visible); }  // a hidden panel can still begin its lesson
+  void setActive(bool visible) { object->SetActive(visible); }  // a hidden panel can still start its lesson
 
   void onClickBegin();
   void onClickScene1() { ClickScene(1); }
@@ -49,7 +49,8 @@ class LevelSceneUI : public Component {
   void FetchAgain(void (*refresh)(Refreshed, Refetch), std::string caption, Action then);
   std::shared_ptr<LocalLevelResInfo> GamePackage(Action tryAgain);
 
-  void Prepare(std::string sceneName);  // of that scene, or of the whole lesson
+  // downloads what the scene needs, or the whole lesson if `sceneName` is empty
+  void Prepare(std::string sceneName);
   void NewQueue();
   void StartQueue();
   void OnQueueComplete();
@@ -63,8 +64,8 @@ class LevelSceneUI : public Component {
   int curLevelId = 0;
   bool completeGame = false, preLessonComplete = false;
   bool playingNoCanAudio = false;
-  bool stopBgDownload = false;  // this preparation has stopped the downloads in the background
-  bool isRequestLevelInfo = false, isRequestResInfo = false;  // each list is fetched again once at most
+  bool stopBgDownload = false;  // this panel has stopped the background downloads
+  bool isRequestLevelInfo = false, isRequestResInfo = false;  // the panel reloads each list at most once
   Timer afterSceneName;
   std::shared_ptr<LevelQueuePinYin> levelQueue;
 };

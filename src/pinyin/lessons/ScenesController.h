@@ -1,13 +1,12 @@
 #pragma once
-// Leads from one writing scene of a pinyin lesson to the next, and after the last one on to the games, or
-// home.
+// Opens a pinyin lesson's next writing scene. After the last one come the games or the home.
 
 namespace sprout {
 
 class ScenesController {
  public:
   static ScenesController& GetInstance();
-  int GetSceneLevel() const;  // 3 in "writescene_3"
+  int GetSceneLevel() const;  // the scene's number, such as 3 for "writescene_3"
   void ChangeScene() const;
 };
 

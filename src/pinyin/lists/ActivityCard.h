@@ -1,5 +1,6 @@
 #pragma once
-// A card in one of the four lists. It is locked until its lesson has been played.
+// A card in pinyin's lists of writing, reading aloud, spelling and tests. It stays locked until the child
+// has played its lesson.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "pinyin/PinyinState.h"
@@ -16,14 +17,15 @@ class ActivityCard : public Component {
   DESCRIBED;
   ActivityCard(LevelResTypeSpell type, const char* word) : kind(*ActivityKind::Of(type)), word(word) {}
   virtual bool OpensForLinks() const { return true; }
-  virtual void Show(const StudyProgressInfoPinYin& lesson);  // an empty record when the lesson has none
+  // gets an empty record if the lesson was never played
+  virtual void Show(const StudyProgressInfoPinYin& lesson);
   virtual void Begin() = 0;
 
-  float Result(const StudyProgressInfoPinYin& lesson) const;  // of this activity
+  float Result(const StudyProgressInfoPinYin& lesson) const;  // this activity's result
   void ShowLetter();
 
   const ActivityKind& kind;
-  const char* word;  // in the names of its pictures
+  const char* word;  // the word for this activity in the names of the pictures
   Ref<Object> imgLock, imgComplete;
   Ref<Text> textTitle;
   Ref<Image> imgLetter;

@@ -1,4 +1,4 @@
-// A card of the list of tests: what the test is about, and the best score with its date.
+// A card in pinyin's list of tests. It shows the test's topics and the best score with its date.
 #include "pinyin/lists/ActivityCard.h"
 #include "pinyin/papers/TestInformation.h"
 #include "pinyin/ui/GameManagerSpell.h"
@@ -11,7 +11,7 @@ struct Topic {
   int test;
   const char *lesson, *first, *second;
 };
-// The other tests have templates with texts of their own.
+// The topics of the tests whose cards share a template; the other templates contain their texts.
 constexpr Topic Topics[] = {{1, "单韵母：", "认识四线三格", "韵母的四个声调"},
                             {2, "单韵母：", "熟悉四线三格", "熟悉四个声调"},
                             {3, "声母：", "对应的常见字拼读", "区分声母和韵母"},

@@ -1,4 +1,4 @@
-// A card of the writing list, which brings its lesson's writing package to the device first.
+// A card in pinyin's writing list. Before it opens, it downloads the lesson's writing package.
 #include "pinyin/downloads/PinyinBackground.h"
 #include "pinyin/downloads/PinyinSteps.h"
 #include "pinyin/lessons/LevelManager.h"
@@ -24,7 +24,8 @@ class ListWriteItem : public ActivityCard {
 
   Ref<Image> imgCompleteState;
   Asset<Picture> completeSprite;
-  std::shared_ptr<LevelQueuePinYin> levelQueue;  // listens to the progress panel's button itself
+  // the queue listens to the progress panel's cancel button itself
+  std::shared_ptr<LevelQueuePinYin> levelQueue;
   bool stopBgDownload = false;
 };
 

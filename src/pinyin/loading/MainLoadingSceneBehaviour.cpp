@@ -1,4 +1,5 @@
-// The way to the pinyin home: from the login, and from all that may have left a lesson's resources behind.
+// The loading scene before the pinyin home, after a login or a lesson. It also frees the lesson's
+// resources.
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/loading/PinyinLoader.h"
 #include "pinyin/login/SpellChannelHelper.h"
@@ -28,7 +29,7 @@ class MainLoadingSceneBehaviour : public Component {
         0, "MainLoadingSceneBehaviour_RemoveResources");
   }
 
-  // A link may lead into lesson 1, which then replaces this scene itself.
+  // If a deep link leads into lesson 1 instead, the lesson replaces this scene itself.
   void LoadMainScene() {
     if (auto load = AndroidHelper::LoadSceneAsync(AppConstSpell::MainScene))
       StartGlobalTask(GoMainScene(*load), "pinyin home");

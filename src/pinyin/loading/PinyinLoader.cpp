@@ -13,7 +13,8 @@ int droppedLessons = 0;
 Task Free(Action action, float waitTime, std::string step) {
   const int dropped = droppedLessons;
   co_await Seconds{waitTime};
-  if (dropped != droppedLessons) {  // a quick child has opened the next lesson, whose resources must stay
+  // the child has already opened the next lesson, whose resources must stay loaded
+  if (dropped != droppedLessons) {
     if (action) action();
     co_return;
   }

@@ -1,5 +1,5 @@
 #pragma once
-// Loads and frees what the pinyin lessons bring along.
+// Loads and frees the resources of pinyin lessons.
 #include <functional>
 #include <memory>
 #include <string>
@@ -10,25 +10,25 @@
 namespace sprout {
 
 namespace ResourcesHelper {
-void DropLesson();  // its scripts and bundles, at once
-// Frees skeletons, scripts and bundles after that time, then acts.
-// A failure is logged under the name of `step` and stops nothing.
+void DropLesson();  // frees the lesson's scripts and bundles at once
+// Frees skeletons, scripts and bundles after `waitTime` seconds, then calls `action` even if something
+// failed. `step` names the caller in the log.
 void RemoveResources(Action action, float waitTime, std::string step = "RemoveResources");
 }  // namespace ResourcesHelper
 
-// Brings up a scene of the syllable training. Set the fields, then Load.
+// Loads and opens a scene of the syllable training. Set the fields, then call Load.
 class ResourceBundleLoader : public std::enable_shared_from_this<ResourceBundleLoader> {
  public:
   virtual ~ResourceBundleLoader() = default;
   void Load();
 
   bool clearMainResources = false;
-  std::string AssemblyPath, AssetPath, ScenePath;  // an empty one is left out
+  std::string AssemblyPath, AssetPath, ScenePath;  // empty paths are skipped
   std::string SceneName;
-  Action ActionBack, ActionReset;  // of the back button
+  Action ActionBack, ActionReset;  // what the back button does in that scene
   bool NoAlertMsg = false;
   std::function<void(Object*)> ActionBackCustom;
-  Action ActionBackLoadError;  // once the message about a failure was read
+  Action ActionBackLoadError;  // called when the message about a loading error was dismissed
 
  protected:
   virtual void LoadSceneComplete();

@@ -1,6 +1,6 @@
 #pragma once
-// A curtain over a change of scenes. Its animation "1" closes it, during "2" the scene is loaded, and "3",
-// which the new scene asks for, opens and removes it.
+// A curtain that hides the change between two scenes. Its animation "1" closes the curtain, and the new
+// scene is loaded during "2". The new scene then starts "3", which opens the curtain and removes it.
 #include <string>
 
 #include "engine/motion/Animator.h"
@@ -22,7 +22,7 @@ class SpellTransition : public Component {
   Ref<SpellAnimator> spellAnimator;
 };
 
-// Hears the events of the curtain's clips.
+// Receives the events of the curtain's animations.
 class SpellAnimator : public Component {
  public:
   void Play(std::string name);

@@ -9,7 +9,8 @@
 namespace sprout {
 namespace {
 
-constexpr const char* LessonLoader = "LevelBehaviour";  // of the pinyin application
+// the component that loads a pinyin lesson's next scene
+constexpr const char* LessonLoader = "LevelBehaviour";
 
 void GoOn(Component* loader) {
   if (loader) CallMethod(*loader, "ChangeSceneForLoadingScene");  // not an asset
@@ -48,7 +49,7 @@ void TransitionNativeSpell::Update() {
 
 void TransitionNativeSpell::BeginLoadScene() {
   loaded = Bus::Listen(MsgConstSpell::LoadAllResourceComplete, [this] { LoadResourceComplete(); });
-  object->Add(LessonLoader);  // which may be ready at once
+  object->Add(LessonLoader);  // the loader may be ready at once, so the listener must exist already
 }
 void TransitionNativeSpell::LoadResourceComplete() {
   NextFrameDo([this] { loaded.Cancel(); }, this);

@@ -1,6 +1,6 @@
 #pragma once
-// Pinyin lets the device draw its cover: a mask over everything, which reports when it is shown. The
-// component sits on the object "GameManagerSpell", to which the device answers.
+// Lets the device cover the screen while pinyin loads. The device reports to the object "GameManagerSpell"
+// when its cover is shown, so this component sits there.
 #include <string>
 
 #include "engine/core/Bus.h"
@@ -10,10 +10,10 @@ namespace sprout {
 
 class TransitionNativeSpell : public Component {
  public:
-  // `receiver` hears by MsgConstSpell::FinishShowTransition that the screen is covered. With `autoTranstion`
-  // the mask goes as soon as another scene is there.
+  // Covers the screen, then sends MsgConstSpell::FinishShowTransition with the name `receiver`. With
+  // `autoTranstion` the cover disappears when another scene has opened.
   void ShowTransition(bool autoTranstion, std::string receiver, int showType);
-  void ShowTransitionForGame(std::string receiver, int showType);  // and loads the next part of the lesson
+  void ShowTransitionForGame(std::string receiver, int showType);  // also loads the lesson's next scene
   void HideTransition();
   void FinishShowTransitionCallback();
   void FinishHideTransitionCallback() {}
@@ -30,7 +30,7 @@ class TransitionNativeSpell : public Component {
   Subscription loaded;
 };
 
-// Behind such a mask to the pinyin home or its dictionary.
+// Opens the pinyin home or the dictionary while the device covers the screen.
 class TransitionUtil {
  public:
   static TransitionUtil& getInstance();
@@ -44,7 +44,7 @@ class TransitionUtil {
   Subscription shown;
 };
 
-// The scene that is seen while a pinyin lesson gets its next part.
+// The loading scene between two parts of a pinyin lesson.
 class LoadingSceneBehaviour : public Component {
  public:
   void Start() override;

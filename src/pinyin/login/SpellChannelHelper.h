@@ -1,5 +1,5 @@
 #pragma once
-// A link from outside that leads past the home screen of pinyin.
+// Handles deep links that open a pinyin lesson or list instead of the pinyin home.
 #include <optional>
 #include <string>
 
@@ -12,19 +12,19 @@ class SpellChannelHelper : public Singleton<SpellChannelHelper> {
  public:
   SpellChannelHelper();
 
-  void Init();                             // decides whether lesson 1 opens in place of the home
-  std::string GetDeeplinkTestSceneName();  // of the list that opens instead, else empty
-  bool EnterLesson(int curLevelId);        // false when the lesson is not listed
+  void Init();                             // decides whether lesson 1 opens instead of the home
+  std::string GetDeeplinkTestSceneName();  // the scene of the list that opens instead of the home, or empty
+  bool EnterLesson(int curLevelId);        // false if the lesson isn't listed
   void ResetAttr();
 
   bool IsEnterLessonOne = false;
-  bool IsTest = false;           // the device tries links out
+  bool IsTest = false;           // the device is testing deep links
   std::string m_DeepLinkAction;  // "spell_write", "spell_read" or "spell_exam"
 };
 
 namespace AndroidHelper {
-// Where the home screen is asked for, a link may lead to a list, or into lesson 1: then there is no scene to
-// wait for.
+// Loads a scene. If a deep link is waiting, a list opens instead of the pinyin home, or lesson 1; for
+// lesson 1 it returns nothing to wait for.
 std::optional<SceneLoad> LoadSceneAsync(std::string_view name);
 }  // namespace AndroidHelper
 

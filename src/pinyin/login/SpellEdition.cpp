@@ -1,4 +1,4 @@
-// Found only in the edition that is installed as pinyin.
+// Components that only exist in the edition with pinyin alone.
 #include "accounts/Membership.h"
 #include "engine/device/HostDevice.h"
 #include "pinyin/SpellMergeManager.h"
@@ -11,14 +11,15 @@ class SpellMergeLanch : public Component {
 };
 DESCRIBE(SpellMergeLanch);
 
-// Hands the pause and resume that a device sends to its object on to the bridge.
+// Receives pause and resume from the device and passes them to the device's interface for pinyin.
 struct SpellGmLister : Component {
   void onPause() { SpellMergeManager::getInstance().CallBridge("onPause"); }
   void onResume() { SpellMergeManager::getInstance().CallBridge("onResume"); }
 };
 DESCRIBE(SpellGmLister, Method(onPause), Method(onResume));
 
-// Says with which number to log in to the literacy application, and leads to it in the store.
+// Tells parents which phone number to use for the login in the literacy edition, and opens that edition's
+// page in the store.
 class SpellPhoneHint : public Component {
  public:
   void Awake() override {

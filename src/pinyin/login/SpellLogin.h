@@ -1,6 +1,6 @@
 #pragma once
-// Carries the app centre's account into the pinyin back end, merges the progress and ends the entry. Its
-// boxes are those of the GameManager: pinyin's own do not exist yet.
+// Logs the app centre's account in at the pinyin back end, merges the learner's progress and opens pinyin.
+// Uses the app centre's message boxes, because pinyin's own don't exist yet.
 #include <memory>
 
 #include "accounts/UserDalSpell.h"
@@ -14,19 +14,19 @@ class SpellLogin {
 
   void GuestLogin() const;
   void LoginByPhoneNum(const std::string& phoneNumber) const;
-  void LoginByPartner() const;  // with the account that a partner's tablet has stored
+  void LoginByPartner() const;  // uses the account that a partner tablet has stored
   void LoginVerifyToken(std::string user_id,
-                        std::string verifyToken) const;  // empty ones are the stored ones
+                        std::string verifyToken) const;  // empty arguments stand for the stored ones
 
  private:
   using Answer = LoginResult<UserInfoPinYin>;
-  // A login, with the name and the identity number or without.
+  // A login request. Name and identity number may be empty.
   using Request = std::function<void(std::string name, std::string id_Card, UserDalSpell::Callback)>;
   void Send(const Request& request, std::optional<LoginTypePinYin> type, std::string failure = {}) const;
   std::optional<UserInfoPinYin> StoredLearner() const;
   void LoginSuccessWithVerify(const Answer& answer, const Request& request) const;
   void LoginSuccess(const UserInfoPinYin& userInfo) const;
-  bool MayEnter(const UserInfoPinYin& userInfo) const;  // else it says why and ends the entry
+  bool MayEnter(const UserInfoPinYin& userInfo) const;  // if not, shows the reason and cancels the entry
   void verifyName(const Request& request) const;
   void UpdateProgress(const UserInfoPinYin& userInfo) const;
 

@@ -1,6 +1,6 @@
 #pragma once
-// The moving things on one page of the pinyin map, while that page is shown. Places are the page's design
-// pixels, from the middle of its left edge.
+// The moving decorations on one page of the pinyin map. They only move while that page is shown. Positions
+// are in the page's design pixels, from the middle of its left edge.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -10,25 +10,25 @@ namespace sprout {
 
 class MainAnim : public Component {
  public:
-  int curCategory = 0;  // the page that is shown
+  int curCategory = 0;  // the page that is shown now
   void Update() override;
 
  private:
   DESCRIBED;
-  // Goes to and fro between two places.
+  // Moves a picture to and fro between two positions.
   struct Mover {
-    float speed;  // units a second, to the right
+    float speed;  // in units per second; positive means to the right
     float left = -200, right = 1759;
-    bool looksRight = false;  // in its picture
-    int rest = 0;             // frames, after each turn
+    bool looksRight = false;  // the figure in the picture looks to the right
+    int rest = 0;             // how many frames it rests after each turn
     int pause = 0;
     void Move(Object* picture);
   };
   void StartNextAnimator();
   void MoveRisingFish();
 
-  int animaCategory = 1;                 // its own page
-  std::vector<Ref<Animator>> animators;  // begin one after the other, by their parameter "playing"
+  int animaCategory = 1;                 // the page to which these decorations belong
+  std::vector<Ref<Animator>> animators;  // started one after another by their parameter "playing"
   Ref<Object> boat, rabbit, ship1, ship2, fish1, fish2;
 
   int frames = 0;

@@ -23,7 +23,7 @@ constexpr int Pages = 4;
 constexpr float MarkerLiftOnPads = 0.2f;
 constexpr Vec2 StarPlaces[Pages] = {{0.15f, 0.36f}, {0.16f, 0.35f}, {0.25f, 0.34f}, {0.42f, 0.30f}};
 
-// Lesson 1 is always lit.
+// Shows a lesson's title lit or dark. Lesson 1 has only one picture, which is always lit.
 void LightTitle(Object* title, int levelId, bool isLit) {
   if (levelId < 2) return;
   const auto path =
@@ -105,7 +105,8 @@ void MainLevelUI::CategoryMenuInit(bool mInit) {
   TurnTo(isTipShown ? 1 : GetCategory(target));
 }
 
-// The lesson that the child has just left opens again; without one the map shows the one that is next.
+// Returns the lesson that the child has just left, so that its panel opens again; otherwise the next lesson
+// to learn.
 int MainLevelUI::TakeReturnedLesson(bool isTipShown) {
   using namespace ApplicationUtilSpell;
   const int levelId = std::exchange(quitForLevelId, 0);

@@ -1,6 +1,6 @@
 #pragma once
-// The map of the pinyin lessons, behind the home's buttons: four pages of five lessons, with their stars and
-// a marker on the one that the child is at.
+// The map of the pinyin lessons, behind the home's buttons. It has four pages of five lessons, with their
+// stars and a marker on the child's current lesson.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -11,12 +11,12 @@ namespace sprout {
 
 class MainLevelUI : public Component {
  public:
-  void PlayBgAudio();  // unless the settings forbid music
+  void PlayBgAudio();  // stays silent if music is switched off in the settings
   void StopBgAudio();
-  void refreshUI();  // after the progress has changed
+  void refreshUI();  // shows the progress after it has changed
 
   void OnClickLevel(int levelId);
-  void ShowLevelUI(int levelId);  // the lesson's panel, unless a cup was just given
+  void ShowLevelUI(int levelId);  // opens the lesson's panel, unless a cup was just given
   void onClickCategory1() { TurnTo(1); }
   void onClickCategory2() { TurnTo(2); }
   void onClickCategory3() { TurnTo(3); }
@@ -49,12 +49,12 @@ class MainLevelUI : public Component {
   Ref<Object> CommonStartViedo;
   Ref<AudioSource> musicPlayer, effectPlayer;
   Ref<Object> levelTags;
-  std::vector<Vec2> arrLevelTags;  // where the marker stands in each lesson's node, in units
+  std::vector<Vec2> arrLevelTags;  // the marker's position at each lesson, in units
   Ref<PageViewSpell> pageView;
   bool isPad = false;
 
   int studyLevel = 1, categoryId = 1;
-  bool isInit = false;  // the map turns the page by itself, so its name is not spoken
+  bool isInit = false;  // the map is turning the page by itself, so it doesn't speak the page's name
 };
 
 }  // namespace sprout

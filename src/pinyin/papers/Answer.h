@@ -1,5 +1,5 @@
 #pragma once
-// Answers to the questions of a pinyin test paper, and the store that carries them to the grade screen.
+// The answers to a pinyin test's questions, and the store that carries them to the grade screen.
 #include <string>
 #include <vector>
 
@@ -7,18 +7,19 @@
 
 namespace sprout {
 
-enum class PointLayer { None, Top, TopLine, Center, BottomLine, Bottom };  // of the four-line grid
+// the rows and lines of the four-line writing grid, from top to bottom
+enum class PointLayer { None, Top, TopLine, Center, BottomLine, Bottom };
 
-// A true answer, or one that the child gave.
+// The correct answer to a question, or the one that the child gave.
 struct Answer {
   int QuestionIndex = 0, SubQuestionIndex = 0;
   sprout::QuestionType QuestionType = QuestionType::Sort;
   int SortIndex = -1;
   std::string AnswerString;
   sprout::PointLayer PointLayer = PointLayer::Center;
-  bool IsPlayerAnswerTrue = false;  // grading sets it
+  bool IsPlayerAnswerTrue = false;  // set by the grading
 
-  void Show() const;  // in the log
+  void Show() const;  // writes the answer to the log
 };
 
 std::string UsedTimeText(double seconds);

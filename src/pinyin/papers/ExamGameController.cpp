@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-// Starts the test paper's scene: its clock, its animations, then its questions.
+// Starts the test's scene: first its clock, then its animations, then its questions.
 class ExamGameController : public Component {
  public:
   void Start() override {

@@ -1,5 +1,6 @@
 #pragma once
-// The common part of a question on the paper and its printed form on the grade screen.
+// The common base of a question in a pinyin test: the one that the child answers, and the graded one on the
+// grade screen.
 #include "engine/core/Object.h"
 #include "pinyin/papers/Answer.h"
 
@@ -16,7 +17,7 @@ class Question : public Component {
 
  protected:
   SharedQuestion m_Information;
-  int m_RandomIndex = 0;  // its place on the paper
+  int m_RandomIndex = 0;  // the question's position in the test
 };
 
 }  // namespace sprout

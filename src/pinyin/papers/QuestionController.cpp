@@ -16,7 +16,7 @@ DESCRIBE(QuestionController, Field(m_UIManager), Field(m_TouchEffect), Field(Que
 
 namespace {
 
-// By QuestionType.
+// The template for each QuestionType, in the enumeration's order.
 constexpr std::array Templates{
     "Prefabs/Test/Question/Question_Sort",        "Prefabs/Test/Question/Question_Link",
     "Prefabs/Test/Question/Question_Supplement",  "Prefabs/Test/Question/Question_Classify",
@@ -58,7 +58,7 @@ void QuestionController::LoadQuestionInformation() {
     widget->object->SetActive(false);
   }
   m_UIManager->ShowPlace();
-  // The sound channels are ready once everything has started.
+  // Waits one frame, because the audio channels only work after all components have started.
   NextFrameDo([this] { PlayTittleAudio(); }, this);
 }
 
@@ -97,7 +97,7 @@ Task QuestionController::MoveQuestion(Ref<Object> enterObj, Ref<Object> exitObj,
   m_UIManager->ShowPlace();
   MoveTo(enterObj, {0, 0}, {.time = 0.3f});
   MoveTo(exitObj, {isNext ? -SceneWidth : SceneWidth, 0}, {.time = 0.3f});
-  // Wide screens show a strip of the neighbouring places.
+  // The questions fade, because a wide screen shows a strip of the ones to the left and right.
   enterObj->groupAlpha = 0;
   FadeTo(enterObj, 1, {.time = 0.15f});
   FadeTo(exitObj, 0, {.time = 0.3f});

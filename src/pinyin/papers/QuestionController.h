@@ -1,5 +1,5 @@
 #pragma once
-// The test paper: its questions stand side by side in a shuffled order, and slide in one at a time.
+// A pinyin test. Its questions are in random order and slide in one at a time.
 #include "engine/core/Object.h"
 #include "pinyin/papers/TestInformation.h"
 
@@ -9,7 +9,7 @@ class Armature;
 class QuestionWidget;
 class UIManager;
 
-// The owner of the pointer; only in None may anybody take it.
+// Who handles the touches of a pinyin test now. Only in the state None may somebody else take over.
 enum class QuestionState { None, DoingTest, MovingTest, TouchingForMove, TouchButton };
 
 class QuestionController : public Component {
@@ -17,7 +17,7 @@ class QuestionController : public Component {
   static constexpr float SceneWidth = 12.8f;
 
   void LoadQuestionInformation();
-  void TurnNextQuestion();  // behind the last one it asks whether to hand the paper in
+  void TurnNextQuestion();  // after the last question, asks whether to submit the test
   void TurnLastQuestion();
   void SaveAnswer() const;
   void PlayTittleAudio() const;

@@ -25,7 +25,7 @@ namespace {
 
 bool CanBeShown(const QuestionInformation& question) {
   const size_t cards = question.questionWordList.size();
-  if (!question.HasKnownType()) return true;  // it is left out
+  if (!question.HasKnownType()) return true;  // questions of unknown types are skipped anyway
   if (question.questionType == QuestionType::Sort) return cards > 0;
   if (question.questionType == QuestionType::Select) return cards >= QuestionInformation::listCount;
   if (question.questionType == QuestionType::Classify && cards > QuestionInformation::MostClassifyCards)

@@ -13,7 +13,8 @@ namespace sprout {
 DESCRIBE(UIManager, Field(paper), Field(btnChange), Field(btnTittle), Field(btnSubmit), Field(place));
 
 static constexpr std::string_view NormalPicture = "Sprites/Test/Other/btn-Normal";
-static constexpr float SignRadius = 0.6f;  // of the sign that leads on, which stands below the submit button
+// the radius of the "next" arrow, which lies below the submit button
+static constexpr float SignRadius = 0.6f;
 
 void UIManager::Awake() {
   SpriteEventListener::Get(btnChange)->onClick.Add([this](Object*) { OnChangeButtonClick(); });
@@ -25,7 +26,8 @@ void UIManager::Awake() {
   btnSubmit->SetActive(false);
 }
 
-// The change button reaches from the lower left corner, where its sign leads back, to the lower right one.
+// The change button is one wide bar along the lower edge, with the "back" arrow in the left corner and the
+// "next" arrow in the right one.
 void UIManager::PlaceChangeButton() {
   const Vec2 corner = btnSubmit->Position();
   btnChange->SetPosition({0, corner.y});
@@ -33,7 +35,7 @@ void UIManager::PlaceChangeButton() {
   bar->size = Vec2{2 * (corner.x / btnChange->LocalScale().x + SignRadius), bar->DrawnSize().y};
 }
 
-// Between the signs lies the question.
+// Returns whether a touch is on one of the two arrows. Between them lies the question.
 bool UIManager::IsOnSign() const {
   const Box bar = btnChange->Get<SpriteView>()->WorldBounds();
   const float x = Pointer::World().x;
@@ -73,7 +75,8 @@ void UIManager::OnTittleButtonClick() {
   btnTittle->Get<Animator>()->SetTrigger("Pressed");
 }
 
-// During a slide the answer could come before the slide's end, and let two slides overlap.
+// Ignored while a question slides in, since the child could answer the box before the slide ends, and two
+// slides would overlap.
 void UIManager::OnSubmitButtonClick() {
   if (paper->QuestionState != QuestionState::None) return;
   btnSubmit->Get<Animator>()->SetTrigger("Pressed");
@@ -95,7 +98,7 @@ void UIManager::AskToSubmit() {
       });
 }
 
-// The paper stays closed until the scene has gone, so that it is handed in once.
+// The test takes no more touches until its scene has closed, so it is submitted only once.
 void UIManager::OnConfimButtonClick() {
   paper->SaveAnswer();
   AndroidHelper::LoadScene("GradeScene");

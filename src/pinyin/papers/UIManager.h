@@ -1,5 +1,6 @@
 #pragma once
-// The controls of the test paper: to the previous or next question, the title once more, and handing in.
+// The buttons of a pinyin test: next and previous question, reading the title aloud again, and submitting
+// the test.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -10,9 +11,9 @@ class Text;
 class UIManager : public Component {
  public:
   void AskToSubmit();
-  void OpenButtonClick();  // the paper takes presses again
+  void OpenButtonClick();  // lets the buttons react again
   void ShowSubmitButton() { btnSubmit->SetActive(true); }
-  void ShowPlace();  // the number of the question; only the last one can be followed by handing in
+  void ShowPlace();  // shows the question's number; the submit button only appears at the last question
 
   void Awake() override;
 
@@ -27,7 +28,7 @@ class UIManager : public Component {
   void OnCancelButtonClick() { OpenButtonClick(); }
   void CloseBottonClick() { ButtonClickControl(false); }
   Task ResetChangeButtonState();
-  void ButtonClickControl(bool isOpen);  // of the title and submit buttons
+  void ButtonClickControl(bool isOpen);  // switches the title and submit buttons on or off
   void ShowChangePicture(std::string_view path);
 
   Ref<QuestionController> paper;

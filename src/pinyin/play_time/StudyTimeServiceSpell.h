@@ -1,6 +1,6 @@
 #pragma once
-// The play time of pinyin. It counts only between entering and leaving that sub-app, and a rest uses pinyin's
-// own back button and scenes.
+// The limit on play time in pinyin. Time only counts from entering pinyin until leaving it. When the limit
+// is reached, a rest hides pinyin's back button and opens a scene of its own.
 #include "progress/play_time/PlayTimeLimit.h"
 
 namespace sprout {
@@ -11,16 +11,17 @@ class StudyTimeServiceSpell : public DayMarkingPlayTime, public Singleton<StudyT
 
   void BeginPlay() override;
   void PausePlay() override { PausePlay(true); }
-  void PausePlay(bool isPause);  // false: the child leaves pinyin, and the total is not stored
+  void PausePlay(bool isPause);  // false when the child leaves pinyin; the total is then not saved
   bool CheckCanRestScene() const override;
-  void ChangeRestTimeSetting();  // the time counts anew
+  void ChangeRestTimeSetting();  // starts counting from zero
 
-  static inline bool isPlaySpell = false;  // kept by SpellMergeManager::SetPlaySpell
+  static inline bool isPlaySpell = false;  // whether pinyin is open; set by SpellMergeManager::SetPlaySpell
 
  private:
   void UpdateRestSetting() override { ChangeRestTimeSetting(); }
   bool IsCounting() const override;
-  bool IsHere() const override { return true; }  // only pinyin's own user interface asks
+  // only called by pinyin's own user interface, so the child is in pinyin
+  bool IsHere() const override { return true; }
   void HideControls() override;
   void ReturnTo(const std::string& scene) override;
 };

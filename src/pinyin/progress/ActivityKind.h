@@ -1,5 +1,6 @@
 #pragma once
-// Writing, reading aloud, spelling and tests, for code that treats all four alike.
+// Describes pinyin's four activities (writing, reading aloud, spelling and tests), for code that handles
+// all of them alike.
 #include <span>
 
 #include "accounts/StudyProgressInfoPinYin.h"
@@ -10,7 +11,7 @@ namespace sprout {
 
 struct ActivityKind {
   static std::span<const ActivityKind> All();
-  static const ActivityKind* Of(LevelResTypeSpell type);  // none for what is no activity
+  static const ActivityKind* Of(LevelResTypeSpell type);  // null if that package holds no activity
 
   LevelResTypeSpell type;
   float StudyProgressInfoPinYin::* first;

@@ -28,7 +28,7 @@ ProgressService::ProgressService() : ProgressStore(Profile) { SetTotalProgress()
 
 void ProgressService::ResetList() {
   ProgressStore::ResetList();
-  GetList();  // so that a list that is set next goes into the present learner's file
+  GetList();  // loads the learner's list now, so that a later list is saved into this learner's file
   totalProgress = 0;
 }
 
@@ -72,7 +72,7 @@ void ProgressService::UpdateProgressForIndex(int index, LevelResTypeSpell resTyp
   const ActivityKind* kind = ActivityKind::Of(resType);
   const bool isGame = resType == LevelResTypeSpell::Game;
   const int levelId = isGame ? index : kind ? kind->Table().LessonOf(index) : 0;
-  if (levelId == 0) return;  // a record of no lesson would count as progress
+  if (levelId == 0) return;  // a record without a lesson would count as progress
   bool isChanged = !GetProgress(levelId);
   Lesson& lesson = RecordOf(levelId);
   if (isGame) lesson.Game = value;
@@ -95,10 +95,10 @@ void ProgressService::SaveAndSend(int levelId) {
 }
 
 bool ProgressService::MergeOthers(Lesson& lesson, const Lesson& cloud) {
-  // A better score brings its date along; the score itself is taken, and saved, afterwards.
+  // A better test score also brings its date. The score itself is taken over and saved later.
   if (lesson.Exam < cloud.Exam) lesson.ExamDate = cloud.ExamDate;
   if (lesson.Exam2 < cloud.Exam2) lesson.Exam2Date = cloud.Exam2Date;
-  // A lesson that was played again without a network may have nothing new but its stars.
+  // After a lesson was played again offline, its stars may be all that is new.
   if (lesson.Game == cloud.Game && lesson.Star > cloud.Star) AddNeedUpdateCloud(lesson.LevelId);
   return lesson.Exam2 == cloud.Exam2 && RaiseTo(lesson.Star, cloud.Star);
 }

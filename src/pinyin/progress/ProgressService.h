@@ -1,6 +1,6 @@
 #pragma once
-// The learner's pinyin lessons and their activities. A result is stored at once and then sent; the best
-// stays.
+// The learner's progress in the pinyin lessons and their activities. Each result is saved at once and then
+// sent to the back end; only the best one is kept. Example:
 //
 //   ProgressService::getInstance().UpdateProgressForIndex(readIndex, LevelResTypeSpell::Read, 100);
 #include "pinyin/downloads/PinyinPackages.h"
@@ -20,19 +20,20 @@ class ProgressService : public Singleton<ProgressService>,
   void ResetList();
 
   bool IsCompleteWrite(int levelId) const;
-  int StudyingLevel() const;                            // the first that is not done; at most the last one
-  static float GetLevelProgress(const Lesson& lesson);  // 0 to 100, over all that the lesson has
-  // The progress in the whole course, 0 to 1. New results count only once it is set again.
+  int StudyingLevel() const;  // the first unfinished lesson, or the last lesson if all are finished
+  static float GetLevelProgress(const Lesson& lesson);  // the average of all parts of the lesson, 0 to 100
+  // The progress in the whole course, 0 to 1. It doesn't include new results until SetTotalProgress is
+  // called again.
   void SetTotalProgress() { SetTotalProgress(GetList()); }
   void SetTotalProgress(const std::vector<Lesson>& list);
   float GetTotalProgress() const { return totalProgress; }
 
-  // For both activities where the lesson has two of that kind.
+  // Saves a result for both activities, if the lesson has two of that kind.
   void UpdateProgressForLevel(int levelId, LevelResTypeSpell resType, float value, int star = 0);
-  // For one activity, by its number in its list.
+  // Saves a result for one activity; `index` is its number in its list.
   void UpdateProgressForIndex(int index, LevelResTypeSpell resType, float value);
 
-  // Fetches the back end's list and merges it; `then` hears whether that has happened.
+  // Merges the back end's progress into the local one. `then` receives whether that has succeeded.
   static void SyncWithCloud(Callback then);
 
  private:

@@ -1,5 +1,6 @@
 #pragma once
-// A learner's pinyin lessons at the back end. Each callback comes once.
+// Requests to the back end about a learner's progress in the pinyin lessons. Each callback is called
+// exactly once.
 #include <functional>
 
 #include "accounts/StudyProgressInfoPinYin.h"
@@ -12,10 +13,10 @@ struct StudyDalSpell {
   using Lesson = StudyProgressInfoPinYin;
   static constexpr AppType app = AppType::Spell;
 
-  // `userId` is that of the learner to whom the list belongs, empty without an answer.
+  // `userId` tells to which learner the list belongs; it is empty if the request failed.
   static void GetStudyProgress(std::function<void(ApiModelListInfo<Lesson>, std::string userId)> callback);
   static void UpdateProgress(const Lesson& progressInfo, std::function<void(ApiModelInfo<Lesson>)> callback);
-  // Answered with the number of resets that are left.
+  // The callback receives how many more times the progress may be reset.
   static void ResetStudyProgress(const std::string& userId, std::function<void(ApiIntValueInfo)> callback);
 };
 

@@ -14,7 +14,8 @@ void RankListInfo::JsonMap(const Value& data) {
   NickName = GetString(data, "nickname");
   Avatar = GetString(data, "avatar");
   IsSystemAvatar = GetString(data, "avatar_type") == "system";
-  // A picture at another place would tell its owner of every child that sees the ranking.
+  // Pictures at foreign addresses are dropped, because their owner would learn of every child that sees the
+  // ranking.
   if (!IsSystemAvatar && !IsOwnAddress(Avatar)) Avatar.clear();
   lastSceneId = std::max(GetInt(data, "last_scene_id"), 1);
   CupNum = GetInt(data, "medal_count");
@@ -30,7 +31,7 @@ namespace {
 
 constexpr const char* ListNames[] = {"follow", "nearby", "country", "school"};
 
-// As in a form, and all in capitals.
+// Escapes the keyword as in a web form, with "+" for spaces, and in capitals.
 std::string Escaped(const std::string& keyword) {
   std::string text = EscapeUrl(keyword);
   for (size_t at = 0; (at = text.find("%20", at)) != text.npos;) text.replace(at, 3, "+");

@@ -1,5 +1,5 @@
 #pragma once
-// How other pinyin learners are doing, and whom this one follows.
+// Requests to the back end about the ranking of pinyin learners, and about following other learners.
 #include <functional>
 #include <string>
 
@@ -13,7 +13,7 @@ struct RankListInfo {
   std::string UserId, NickName, Avatar;
   bool IsSystemAvatar = false;
   int lastSceneId = 1, CupNum = 0;
-  std::string Complete;  // shown as it comes
+  std::string Complete;  // the progress as a text, which is shown unchanged
   bool IsFollow = false;
   std::string SchoolName, Province, City;
 
@@ -25,7 +25,7 @@ using List = ApiModelListInfo<RankListInfo>;
 using Done = std::function<void(bool isOk, std::string message)>;
 
 void GetRankList(RankListTypeSpell listType, const std::string& keyword,
-                 std::function<void(List)> callback);  // the best 100
+                 std::function<void(List)> callback);  // returns the best 100 learners
 void GetRankList(RankListTypeSpell listType, const std::string& keyword, int pageSize,
                  std::function<void(List)> callback);
 void AddFollow(const std::string& followUserId, Done callback);

@@ -6,7 +6,7 @@
 namespace sprout {
 namespace {
 
-// Hides the loading box, and shows the message if there is one.
+// Hides the loading box and shows `message`, unless it is empty.
 void EndRequest(const std::string& message) {
   GameManagerSpell* ui = GameManagerSpell::Instance();
   if (!ui) return;
@@ -26,7 +26,7 @@ void RankListUI::ChooseTab(RankListTypeSpell type) {
   Object* const marks[] = {imgMenuFollow, imgMenuNearby, imgMenuCountry, imgMenuSchool};
   for (Object* mark : marks) mark->SetActive(mark == marks[static_cast<int>(type)]);
   inputSearch->SetText({});
-  // The former tab's learners may not stand under the new one's mark when its list does not come.
+  // Clears the previous tab's learners, since the new list may fail to load.
   rankList.clear();
   tableView->SetCount(0);
   nobody->SetActive(false);
@@ -60,7 +60,7 @@ void RankListUI::CellForRowInTableView(Object& cell, int row) {
   };
 }
 
-// The answer belongs to that learner, whichever row shows it by then.
+// Finds the learner by id, because another row may show that learner by the time the reply comes.
 void RankListUI::SetFollowed(const std::string& userId, bool follows) {
   GameManagerSpell::Provide().ShowLoading(follows ? "正在关注" : "正在取消关注");
   auto done = [self = Ref(this), userId, follows](bool isOk, const std::string& message) {

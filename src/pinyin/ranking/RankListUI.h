@@ -1,5 +1,6 @@
 #pragma once
-// The ranking of pinyin learners: those who are followed, nearby, in the country and in the same school.
+// The ranking of pinyin learners. It has four tabs: followed learners, nearby, the whole country, and the
+// same school.
 #include <vector>
 
 #include "engine/ui/PooledList.h"
@@ -18,7 +19,8 @@ class RankListUI : public Component {
   void OnClickClose();
   void Start() override;
 
-  Action UpdateMainRankCallback;  // at the close, when somebody was followed or let go
+  // called when the ranking closes, if the child has followed or unfollowed anybody
+  Action UpdateMainRankCallback;
 
  private:
   DESCRIBED;

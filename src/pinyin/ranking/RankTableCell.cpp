@@ -23,7 +23,8 @@ void RankTableCell::Display(const RankListInfo& rankInfo, int row) {
   btnFollow->SetPicture(rankInfo.IsFollow ? spriteFollow : spriteNoFollow);
   btnFollow->object->Child("Text")->Get<Text>()->text = rankInfo.IsFollow ? "取消" : "关注";
 
-  UserServicePinYin::SetRecommendPortrait(0, imgPortrait);  // not the last row's, while this one's is fetched
+  // replaces the reused row's old portrait until the new one is loaded
+  UserServicePinYin::SetRecommendPortrait(0, imgPortrait);
   UserServicePinYin::DisplayPortrait(rankInfo.IsSystemAvatar, rankInfo.Avatar, imgPortrait);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
-// A row of the ranking. Rows are reused while the list scrolls, so one only shows a record and reports taps.
+// A row of the ranking. The list reuses its rows while it scrolls, so a row only shows a record and reports
+// taps.
 #include "engine/core/Event.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"

@@ -29,7 +29,7 @@ std::string getImage(std::string_view name) {
   return fmt::format("read_{}", isLetter || std::ranges::count(Longer, name) ? name : "a");
 }
 
-// Only o itself has a second reading, not ou and ong.
+// Only the letter o itself has a second pronunciation, "wo"; ou and ong have none.
 std::string AudioPath(const Read_Character_Mode& list, const Read_Character_Detail& card) {
   const std::string path = list.audioPath + card.audios;
   const bool asWo = AppConstSpell::UserDefault_SettingOSpeakMode.Get() == 1 && path.ends_with("read_o");

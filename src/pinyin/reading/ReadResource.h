@@ -1,12 +1,12 @@
 #pragma once
-// The lists, pictures and stored results of reading aloud.
+// The card lists, pictures and saved results of the activity "reading aloud".
 #include <string>
 #include <vector>
 
 namespace sprout {
 
 struct Read_Character_Detail {
-  std::string contents;  // "zh"; ü is written v
+  std::string contents;  // the letters on the card, such as "zh"; ü is written as v
   std::string audios;
 };
 
@@ -19,10 +19,10 @@ namespace ReadResource {
 
 std::string ConfigPath(int readIndex, int levelId);
 std::string ImageCommonPath(bool isPad);
-std::string getImage(std::string_view name);  // that of a for what is no unit
+std::string getImage(std::string_view name);  // returns the picture of "a" for unknown names
 std::string AudioPath(const Read_Character_Mode& list, const Read_Character_Detail& card);
 
-// Both belong to the device, not to a learner or a list.
+// Marks and recordings are saved for the whole device, not for each learner or list.
 std::string MarkKey(const std::string& contents);
 std::string RecordingPath(const std::string& contents);
 

@@ -17,8 +17,9 @@ namespace sprout {
 DESCRIBE(Read_Main, Field(isPad), Field(_characterInst), Method(ShownContents), Method(TakesTaps));
 
 namespace {
-constexpr int LongestRecording = 15;            // seconds
-constexpr int ButtonOrder = 5, HeldOrder = 25;  // behind and before the dimming layer
+constexpr int LongestRecording = 15;  // in seconds
+// draws buttons behind the dimming layer; a held button is drawn in front of it
+constexpr int ButtonOrder = 5, HeldOrder = 25;
 constexpr float CardSpeed = 20;
 }  // namespace
 
@@ -178,7 +179,7 @@ void Read_Main::checkIsRight() const {
   bgNormal->SetActive(!_chracterList[curIndex]._isChecked);
 }
 
-// Taps are closed until it has ended.
+// Plays a card's sound. Taps are ignored until it has ended.
 Task Read_Main::PlayAudio(int _index) {
   if (std::exchange(chineseAudioPlaying, true)) co_return;
   isTouched = false;
@@ -267,7 +268,8 @@ Task Read_Main::playRecrodedAudio() {
   isTouched = true;
 }
 
-// The result is kept before the feedback, during which the child may leave.
+// Saves whether the child's reading was right before the feedback plays, since the child may leave during
+// the feedback.
 Task Read_Main::Judge(Ref<Object> button, bool isRight) {
   if (isRight) LogInfo("rigth");
   isTouched = _check_enable = false;

@@ -1,6 +1,6 @@
 #pragma once
-// Reading aloud: the child hears a card, records its own reading, listens to it and says whether it was
-// right. When all cards of the list are right, the activity is complete.
+// The activity "reading aloud". The child hears a card, records its own voice, listens to the recording and
+// decides whether it was right. The activity is complete when all cards of the list are right.
 #include "engine/core/Object.h"
 #include "engine/core/Resource.h"
 #include "pinyin/reading/ReadResource.h"
@@ -16,12 +16,12 @@ struct Read_Character {
   Ref<Object> _inst;
   Read_Character_Detail _detail;
   Box _spriteBounds;
-  bool _isChecked = false;  // marked right
+  bool _isChecked = false;  // the child has marked its reading as right
 };
 
 class Read_Main : public Component {
  public:
-  // Set before "ReadScene" is loaded: the number of the activity, or a lesson that has two of them.
+  // Set before "ReadScene" is loaded: the activity's number, or the lesson if it has two such activities.
   static inline int readIndex = 1, levelId = 0;
   static inline std::string _configPath;
 
@@ -67,19 +67,19 @@ class Read_Main : public Component {
   bool TakesTaps() const { return isTouched; }
 
   bool isPad = false;
-  Ref<Object> _characterInst;  // the card that is copied
+  Ref<Object> _characterInst;  // the card from which all cards are copied
 
   Read_Character_Mode configInfo;
-  int _character_index = 0;  // the entry of the list that is shown first
+  int _character_index = 0;  // the list entry of the first card, chosen at random
   std::vector<Read_Character> _chracterList;
   int curIndex = 0, audioIndex = 0;
   bool chineseAudioPlaying = false;
-  bool isTouched = false;       // taps are taken
-  bool _mask_enable = false;    // recording or playing back
-  bool _listen_enable = false;  // the card has a recording
-  bool _check_enable = false;   // the dialog's answers are open
+  bool isTouched = false;       // the screen reacts to taps
+  bool _mask_enable = false;    // the child is recording or playing back
+  bool _listen_enable = false;  // the card has a recording to listen to
+  bool _check_enable = false;   // the dialog accepts "right" and "wrong"
   bool _black_bg_active = false;
-  Ref<Object> _clickedObject;  // the button that is held
+  Ref<Object> _clickedObject;  // the button that the child is holding down
   std::shared_ptr<Clip> _RecordAudio;
 
   Ref<Object> blackBg, btnListen, btnConfirm, dialog, bgRight, bgNormal;

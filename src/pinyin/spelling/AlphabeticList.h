@@ -1,5 +1,5 @@
 #pragma once
-// The 46 cards of the spelling game: their numbers and their pictures. "v" stands for ü.
+// The numbers and pictures of the 46 letter cards in the spelling game. "v" stands for ü.
 #include <optional>
 #include <string>
 #include <string_view>
@@ -19,12 +19,13 @@ class AlphabeticList : public Singleton<AlphabeticList> {
   // clang-format on
   static inline const std::string _imagePath = "Sprites/Spells/";
 
-  // A sound without a card of that kind counts as "a".
+  // Returns the number of a sound's card, or that of "a" if there is no such card.
   int changeAlphabeticList(std::string_view value) const;
-  std::string getImageContentByIndex(int value) const;  // single letters, as they stand in the answer
+  // only for single letters, as they are shown in the answer
+  std::string getImageContentByIndex(int value) const;
   std::string getImageContentByName(std::string_view value) const;
-  std::string getRedImageByName(std::string_view value) const;               // its i has no dot
-  std::optional<std::string> getChooseImageContentByIndex(int value) const;  // none for other numbers
+  std::string getRedImageByName(std::string_view value) const;  // shows the letter i without its dot
+  std::optional<std::string> getChooseImageContentByIndex(int value) const;  // empty for unknown numbers
   std::string getChooseImageContentByName(std::string_view value) const;
 };
 

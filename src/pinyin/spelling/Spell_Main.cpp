@@ -17,10 +17,10 @@
 namespace sprout {
 namespace {
 
-// The scene's groups are shown at a tenth of their size, and what lies in them at ten times its own.
+// The scene's groups are scaled down to a tenth, so the objects in them are scaled up by ten.
 constexpr float GroupScale = 0.1f, MemberScale = 10;
 constexpr float PartSeconds = 1.1f;
-constexpr float AboveDots = 2.4f;  // a tone mark on ü stands higher
+constexpr float AboveDots = 2.4f;  // the additional height of a tone mark above the dots of ü
 
 const AlphabeticList& Alphabet() { return AlphabeticList::getInstance(); }
 
@@ -46,7 +46,7 @@ void SetText(std::string_view objectName, std::string text) {
   FindObject(objectName)->Get<Text>()->text = std::move(text);
 }
 
-// Gives its length.
+// Plays a sound and returns its length in seconds.
 float Play(const Asset<Clip>& clip) {
   PlayOneShot(clip);
   return clip ? float(clip->Length()) : 0;
@@ -276,7 +276,7 @@ void Spell_Main::ChangeSpelling() const {
   }
 }
 
-// Each part turns red while it is said, at last the whole syllable.
+// Colors each part of the syllable red while it is spoken, and finally the whole syllable.
 Task Spell_Main::showRedCard() {
   const Word_Detail& word = CurrentWord();
   std::vector<Ref<Object>> lit;

@@ -1,6 +1,7 @@
 #pragma once
-// The spelling game, "SpellScene": the child hears a word, builds its syllable from seven cards and picks its
-// tone; then it is read out part by part. Nothing is scored; the last word completes the activity.
+// The spelling game, "SpellScene". The child hears a word, builds its syllable from seven cards and chooses
+// its tone; then the syllable is read out part by part. There is no score; the activity is complete after
+// the last word.
 #include "engine/core/Object.h"
 #include "engine/core/Task.h"
 #include "engine/skeleton/Armature.h"
@@ -11,23 +12,24 @@ namespace sprout {
 
 class Spell_Main : public Component {
  public:
-  // Which list is played: that of a lesson with two activities, or with levelId 0 a single activity's.
+  // Which word list is played. For a lesson with two spelling activities, `levelId` is the lesson;
+  // otherwise it is 0, and `spellIndex` is the activity's number.
   static inline int spellIndex = 1, levelId = 0;
 
-  std::string Wanted() const;  // the name of what is to be tapped now; empty while nothing is
+  std::string Wanted() const;  // the name of the object that the child should tap now; empty if there is none
 
   void Start() override;
   void Update() override;
 
  private:
   DESCRIBED;
-  // One of the seven cards.
+  // One of the seven letter cards.
   struct SpellCharacter_Mode {
-    Ref<Object> _character, target;  // its face, and what is tapped
-    int _character_type = 0;         // its number in the AlphabeticList
+    Ref<Object> _character, target;  // the card's picture, and the object that reacts to taps
+    int _character_type = 0;         // the card's number in AlphabeticList
     bool _isUsed = false;
   };
-  // The place of one letter in the answer.
+  // The objects for one letter of the answer.
   struct Slot {
     Ref<Object> letter, red, line, tone, toneRed;
   };
@@ -36,12 +38,13 @@ class Spell_Main : public Component {
   void FindObjects();
   const Word_Detail& CurrentWord() const { return configInfo.words[size_t(_word_index)]; }
   Asset<Clip> WordAudio() const;
-  int WantedCard() const;  // 0 when all letters are there
+  int WantedCard() const;  // the number of the next right card; 0 if all letters are placed
 
-  // A turn.
+  // The steps for one word.
   void showChooseCharacter();
   void showChooseSprite(const std::string& _spritePath, size_t _index) const;
-  float showChoosedAudio(const std::string& name) const;  // of a part; gives its length
+  // speaks a part of the syllable and returns the sound's length in seconds
+  float showChoosedAudio(const std::string& name) const;
   void showChinese();
   Task showChineseAudio();
   void getLineList();
@@ -64,9 +67,10 @@ class Spell_Main : public Component {
 
   Word_Mode configInfo;
   int _word_index = 0;
-  int _word_cur_index = 1;                                                 // how many words have come
-  size_t _character_finish_index = 0, _choosedCharacter_finish_index = 0;  // cards picked, letters filled
-  bool isTouched = false;                                                  // cards and tones take taps
+  int _word_cur_index = 1;  // the current word's number, from 1
+  // how many cards were chosen, and how many letters they have filled
+  size_t _character_finish_index = 0, _choosedCharacter_finish_index = 0;
+  bool isTouched = false;  // cards and tone buttons react to taps
   bool chineseAudioPlaying = false;
 
   Ref<Armature> speaker, zef, qor;
@@ -75,7 +79,7 @@ class Spell_Main : public Component {
   std::array<SpellCharacter_Mode, SpellingRules::Cards> chooseSpellList;
   std::array<Ref<Object>, SpellingRules::Tones> toneButtons;
   std::array<Slot, SpellingRules::MostLetters> slots;
-  std::vector<Slot> row;  // those of the present word
+  std::vector<Slot> row;  // the slots that the current word uses
 };
 
 }  // namespace sprout

@@ -45,7 +45,8 @@ std::vector<int> SlotsFor(int letters) {
 }
 
 std::array<int, Cards> Deal(const Word_Detail& word, int firstOther) {
-  // For each number of steps: which step lies on each card; "-" is another card.
+  // The arrangement of the seven cards, by how many of them the child needs. A digit stands for a needed
+  // card in the order of choice; "-" stands for a wrong card.
   static constexpr std::string_view Layouts[] = {"0------", "1-----0", "2--1--0",
                                                  "3-21-0-", "43-21-0", "54-3210"};
   std::vector<int> own;

@@ -1,5 +1,5 @@
 #pragma once
-// The word lists of the spelling game, and its rules apart from the screen.
+// The word lists of the spelling game, and its rules, which don't depend on the screen.
 #include <array>
 #include <string>
 #include <vector>
@@ -8,30 +8,30 @@
 
 namespace sprout {
 
-// A letter of the answer.
+// One letter of the answer.
 struct Spell_Mode {
   std::string spell;
-  std::string spell_audio;  // "none": it is read together with the next one
-  std::string ischange;     // when the tone is set, "i" loses its dot and "v" is written as u
+  std::string spell_audio;  // "none" means that the letter is spoken together with the next one
+  std::string ischange;     // once the tone is chosen, "i" loses its dot, and "v" (for ü) is written as u
 };
 
-// A card that has to be picked.
+// A card that the child has to choose.
 struct ChooseCharacter_Mode {
   std::string spell, spell_audio;
-  int spell_count = 0;  // how many letters of the answer it fills
+  int spell_count = 0;  // how many letters of the answer the card fills
 };
 
 struct Word_Detail {
   std::string chinese, chineseAudio;
-  std::string picture;  // of what the word means; may be left out
-  int tone_pos = 0;     // the letter with the mark, from 1
+  std::string picture;  // shows what the word means; may be empty
+  int tone_pos = 0;     // the position of the letter with the tone mark, from 1
   int tone = 0;
   std::vector<Spell_Mode> spells;
   std::vector<ChooseCharacter_Mode> chooseSpells;
 };
 
 struct Word_Mode {
-  std::string audioPath;  // stands before the name of each sound
+  std::string audioPath;  // the path that is put before the name of each sound
   std::vector<Word_Detail> words;
 };
 
@@ -40,13 +40,14 @@ namespace SpellingRules {
 inline constexpr int Cards = 7, MostLetters = 6, Tones = 4;
 
 std::string ListPath(int spellIndex, int levelId);
-Result<Word_Mode> ReadList(std::string_view json);  // refuses one with a word that could not be finished
+Result<Word_Mode> ReadList(std::string_view json);  // returns an error if a word couldn't be finished
 
-// The slots of an answer of so many letters, from left to right; they count from 1.
+// Returns the slots for an answer of `letters` letters, from left to right. Slots are numbered from 1.
 std::vector<int> SlotsFor(int letters);
-// The numbers on the cards: the word's own, and others in a rising run from `firstOther` on.
+// Returns the numbers of the seven cards: those that the word needs, and wrong ones, which are counted up
+// from `firstOther`.
 std::array<int, Cards> Deal(const Word_Detail& word, int firstOther);
-// Some teachers say o as "wo".
+// Returns the path of a sound. The letter o is spoken as "wo" if the parents have chosen that.
 std::string PartAudio(const Word_Mode& list, const std::string& name);
 
 }  // namespace SpellingRules

@@ -1,4 +1,5 @@
-// The result of a training: a row for each word with the options that were offered, the chosen one marked.
+// The result screens of a syllable training. Each word has a row with the offered options, and the child's
+// choice is marked.
 #include "engine/core/Type.h"
 #include "net/Reply.h"
 #include "pinyin/training/SpellTrainResultService.h"
@@ -9,7 +10,7 @@
 
 namespace sprout {
 
-// The common part of the two result screens.
+// The common base of the two result screens.
 class TrainResultScreen : public Component {
  public:
   void OnClickBack() { TrainLevelManager::getInstance().GoBackSecondaryScene(); }
@@ -18,7 +19,7 @@ class TrainResultScreen : public Component {
 
  protected:
   DESCRIBED;
-  // When it gives none, it has shown a message.
+  // Reads the result. If that fails, shows a message and returns nothing.
   template <class Model>
   static std::optional<Model> Read();
   template <class Model, class Fill>
@@ -31,7 +32,7 @@ class TrainResultScreen : public Component {
   Ref<Image> titleImage;
 };
 
-// With a box for each letter, and tone marks as pictures.
+// The result screen for letter cards. Each letter has its own box, and tone marks are pictures.
 class SpellTrainResult : public TrainResultScreen {
  public:
   void Start() override;
@@ -41,7 +42,7 @@ class SpellTrainResult : public TrainResultScreen {
   static void FillLetters(Object& parent, const TrainingLetter& syllable, const std::string& answer);
 };
 
-// With marked-up texts.
+// The result screen for words that are shown as colored texts.
 class SpellTrainResultBehaviour : public TrainResultScreen {
  public:
   void Start() override;
@@ -58,8 +59,8 @@ DESCRIBE(SpellTrainResultBehaviour, Base(TrainResultScreen));
 namespace {
 
 constexpr Color Red{0.8862745f, 0, 0.0039216f, 1};
-constexpr float TONE_Y_CHANGE = 8;  // over the dots of ü
-constexpr int TONE_POS_OFFSET = 1;  // results count letters from 1
+constexpr float TONE_Y_CHANGE = 8;  // the additional height of a tone mark above the dots of ü
+constexpr int TONE_POS_OFFSET = 1;  // the results count letters from 1
 
 float LetterWidth(char letter) {
   static constexpr std::array<float, 26> lettersDictionary{
@@ -67,7 +68,8 @@ float LetterWidth(char letter) {
   return lettersDictionary.at(letter - 'a');
 }
 
-// Rows have room for only so many letters and options.
+// Returns a child object of a result row. Throws if the row has too few places for the word's letters or
+// options.
 Object& Part(Object& parent, const std::string& path) {
   Object* part = parent.Child(path);
   if (!part) throw std::out_of_range("a row has no " + path);
@@ -161,7 +163,8 @@ void SpellTrainResultBehaviour::Start() {
   Show(result, [this](Object& row, const TrainingWordModel& word) { FillRow(row, word); });
 }
 
-// Two texts lie on each other; each shows its half and keeps room for the other one.
+// Pinyin and character are two texts on top of each other. Each text contains both words, with the other
+// one invisible, so that they line up.
 void SpellTrainResultBehaviour::FillRow(Object& row, const TrainingWordModel& word) const {
   const auto [pinyin, character] = SplitWord(word.word);
   Object* texts = row.Child("trainingword");

@@ -18,7 +18,7 @@ constexpr std::string_view TRAIN_RESULT_CONFIG_NAME = "TrainResult";
 
 std::string SpellTrainResultService::PathOf(const std::string& userId) {
   std::string name = fmt::format("{}_{}.txt", TRAIN_RESULT_CONFIG_NAME, userId);
-  std::ranges::replace(name, '/', '_');  // the server chooses the id
+  std::ranges::replace(name, '/', '_');  // the id comes from the server and must not name another folder
   return PathHelperSpell::GetConfigPath() + name;
 }
 
@@ -30,7 +30,7 @@ SpellTrainResultService::Records SpellTrainResultService::GetLocalTrainResult(co
   auto read = JsonHelper::getModel<TrainingLocalResult>(DataUtil::AesDecrypt(stored).ValueOr(""));
   if (read) return read->localResult;
   LogError("获取本地训练成果失败！");
-  (void)MoveFile(path, path + ".damaged");  // else the next record would overwrite it
+  (void)MoveFile(path, path + ".damaged");  // keeps the damaged file, which the next record would overwrite
   return {};
 }
 
@@ -80,7 +80,7 @@ Task SpellTrainResultService::Upload(Request request) {
   while (isUploading) co_await NextFrame{};
   Records sent = GetLocalTrainResult(userId);
   if (unsaved) sent.push_back(*unsaved);
-  // The request is signed for whoever is logged in now.
+  // The request is signed for the learner who is logged in now, so other learners' records are not sent.
   if (!sent.empty() && userId == MembershipPinYin.UserId()) {
     isUploading = true;
     if (isShowLoading) GameManagerSpell::Provide().ShowLoading("正在加载中...");

@@ -1,6 +1,6 @@
 #pragma once
-// Records of finished trainings. Each waits in a file of its learner until the server has accepted it; the
-// history is the server's alone.
+// Sends the records of finished trainings to the server. Until the server has accepted a record, it waits
+// in a file of its learner. Only the server keeps the history.
 #include "engine/core/Event.h"
 #include "engine/core/Task.h"
 #include "pinyin/training/TrainingResults.h"
@@ -15,8 +15,8 @@ class SpellTrainResultService : public Singleton<SpellTrainResultService> {
     int rightCount, errCount;
   };
 
-  // Stores a record of the present level at once, if there is a result, and sends all that wait. Uploads
-  // follow one another, and outlive the screen that asked.
+  // Saves a record of the current level, if `result` isn't empty, and sends all waiting records. Uploads
+  // run one after another, and continue after the calling screen has closed.
   void UpLoadTrainResult(std::optional<Counts> result, bool isShowLoading, Action callBack = {});
   void UpLoadTrainResultModel(std::optional<Counts> result, bool isShowLoading, Action callBack = {});
 
@@ -28,7 +28,7 @@ class SpellTrainResultService : public Singleton<SpellTrainResultService> {
  private:
   struct Request {
     std::string userId;
-    std::optional<TrainingRecordDataItem> unsaved;  // the file could not take it
+    std::optional<TrainingRecordDataItem> unsaved;  // a record that couldn't be written to the file
     bool isShowLoading = false;
     std::string_view logText;
     Action callBack;

@@ -1,5 +1,5 @@
-// Choosing a training: first one of the groups, then one of its levels. Their hit shapes are named by the
-// group's place ("0") or the level ("Level7").
+// The menu of the syllable training: the child chooses a group, then one of its levels. The tappable shapes
+// are named after the group's index ("0") or the level ("Level7").
 #include "engine/core/Type.h"
 #include "engine/physics/HitShapes.h"
 #include "pinyin/training/SpellTrainResultService.h"
@@ -26,12 +26,12 @@ class SpellTraining : public Component {
   void playAudioEffect() { AudioHelper::PlayAudio(audioSource, "Train/levelSelect"); }
   int GroupOf(int levelId) const;
 
-  Ref<Object> mMainMenus, mMenus;  // the buttons of the groups; the parent of their pages
+  Ref<Object> mMainMenus, mMenus;  // the groups' buttons, and the parent object of the groups' pages
   Ref<TrainDownloadBehaviour> trainDownloadBehaviour;
   Ref<SpellTrainingRecored> viewTrainRecoredData;
   Ref<Object> viewTrainRecoredDataItem, Background;
   Ref<AudioSource> audioSource;
-  Ref<Object> currMenus;  // the open page
+  Ref<Object> currMenus;  // the open group's page
 };
 
 DESCRIBE(SpellTraining, Field(mMainMenus), Field(mMenus), Field(trainDownloadBehaviour),
@@ -39,7 +39,7 @@ DESCRIBE(SpellTraining, Field(mMainMenus), Field(mMenus), Field(trainDownloadBeh
          Method(OnClickBack));
 
 void SpellTraining::Start() {
-  GameManagerSpell::Provide().HideBtnBack();  // this screen has its own
+  GameManagerSpell::Provide().HideBtnBack();  // this screen has its own back button
   SpellTrainResultService::getInstance().UpLoadTrainResult({}, true);
   if (const int played = std::exchange(TrainLevelManager::LEVELID, 0); played >= 1)
     OnClickMenus(GroupOf(played));

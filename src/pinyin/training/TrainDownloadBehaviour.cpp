@@ -20,7 +20,7 @@ DESCRIBE(TrainDownloadBehaviour);
 
 namespace {
 
-// The download step of the lessons, with the training's title on its panel.
+// Downloads a training package like a lesson's, but shows the training's title on the progress panel.
 class TrainDownloadQueueItem : public DownloadQueueItemSpell {
  public:
   using DownloadQueueItemSpell::DownloadQueueItemSpell;
@@ -57,7 +57,7 @@ class TrainDownloadQueueItem : public DownloadQueueItemSpell {
     GameManagerSpell& ui = GameManagerSpell::Provide();
     ui.ShowProgress(TrainLevelManager::GetTrainLevelName(resInfo->LevelId), resInfo->GetItemName() + stage,
                     isLoading);
-    // The panel may hide it when it first opens.
+    // Shows the cancel button a moment later, because the panel may hide it when it first opens.
     ui.WaitAction(0.01f, [&ui] {
       if (TrainConstants::IS_TRAIN_DOWNLOAD) ui.object->FindBelow("ButtonDownloadCancel")->SetActive(true);
     });
@@ -72,13 +72,13 @@ void TrainDownloadBehaviour::Start() {
 }
 
 void TrainDownloadBehaviour::OnDestroy() {
-  hasPausedBackground = false;  // the application may be ending
+  hasPausedBackground = false;  // does not resume background downloads, since the application may be closing
   if (levelQueue && TrainConstants::IS_TRAIN_DOWNLOAD) levelQueue->Stop();
   EndDownload();
 }
 
 void TrainDownloadBehaviour::BeginTrain(int levelId) {
-  if (TrainConstants::IS_TRAIN_DOWNLOAD) return;  // a second tap before the panel covers the screen
+  if (TrainConstants::IS_TRAIN_DOWNLOAD) return;  // ignores a second tap before the panel covers the screen
   TrainLevelManager::LEVELID = levelId;
   auto package = LevelResListServiceSpell::getInstance().GetResInfo(levelId, LevelResTypeSpell::Train);
   if (!package && isRequestResInfo) return GameManagerSpell::Provide().ShowMsg("未获取到场景资源信息");
@@ -103,15 +103,15 @@ void TrainDownloadBehaviour::BeginTrain(int levelId) {
   levelQueue->Start();
 }
 
-// The background may be fetching this very package, and a cancelled training would end that transfer
-// unnoticed.
+// Stops the background downloads. They may be fetching the same package, and cancelling the training would
+// also cancel that download without the queue noticing.
 void TrainDownloadBehaviour::PauseBackground() {
   auto& background = DownloadLevelServiceSpell::getInstance();
   hasPausedBackground = background.IsDownloading;
   background.StopDownload();
 }
 
-// After a failure the next tap asks again.
+// Reloads the list of packages. If that fails, the next tap tries again.
 void TrainDownloadBehaviour::ReRequestResInfo() {
   GameManagerSpell::Provide().ShowLoading("正在获取资源信息");
   const auto end = [self = Ref(this)](Result<void> refreshed) {

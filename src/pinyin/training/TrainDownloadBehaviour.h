@@ -1,5 +1,5 @@
 #pragma once
-// Brings the package of a training level to the device, and opens the level.
+// Downloads the package of a training level, then opens the level.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -21,9 +21,10 @@ class TrainDownloadBehaviour : public Component {
   void EndDownload();
 
   std::shared_ptr<LevelQueuePinYin> levelQueue;
-  Ref<Object> progressCancelBtn;  // some devices hide it, but a training can always be cancelled
+  // the cancel button, which some devices hide; a training can always be cancelled
+  Ref<Object> progressCancelBtn;
   bool cancelBtnActive = false, hasPausedBackground = false;
-  bool isRequestResInfo = false;  // the list of packages was fetched on this screen
+  bool isRequestResInfo = false;  // this screen has already reloaded the list of packages
 };
 
 }  // namespace sprout

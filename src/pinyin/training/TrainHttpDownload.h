@@ -1,12 +1,13 @@
 #pragma once
-// The messages for a training package that does not arrive.
+// The messages that are shown when a training package can't be downloaded.
 #include <string>
 
 #include "engine/web/Web.h"
 
 namespace sprout::TrainHttpDownload {
 
-// `message` is the downloader's own; `refusal` is empty when the fault lies with the disk.
+// Returns the text to show. `message` comes from the downloader; `refusal` is the server's reply, which is
+// empty if the disk caused the error.
 std::string FailedText(const std::string& message, const WebReply& refusal);
 
 }  // namespace sprout::TrainHttpDownload

@@ -83,7 +83,7 @@ void TrainLevelManager::ShowTrainingResult(std::string result) {
   LoadScene("SpellTrainResultScene");
 }
 
-// The level's bundles and scripts are still loaded.
+// Restarts the level, whose bundles and scripts are still loaded.
 void TrainLevelManager::PlayAgain() {
   TrainingResult.clear();
   LoadScene(LEVEL_FIRST_SCENE_NAME);
@@ -94,7 +94,7 @@ void TrainLevelManager::PlayAgain() {
   });
 }
 
-// The home's scene holds its layout for pads itself.
+// Returns to the pinyin home. That scene has a version for pads.
 void TrainLevelManager::GoBackMainScene() {
   TrainingResult.clear();
   LEVELID = 0;

@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// The scene between the screens of the training: it loads a level, or frees the one that was played.
+// The loading scene between the training's screens. It loads the next level, or frees the last one.
 class TrainLoadingBehaviour : public Component {
  public:
   void Start() override {

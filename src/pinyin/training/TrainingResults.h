@@ -1,20 +1,21 @@
 #pragma once
-// The results of a training level, in one of two forms, and the records that are kept of them.
+// The results of a training level, which exist in two formats, and the records that are kept of them.
 #include <cstdint>
 #include <string>
 #include <vector>
 
 namespace sprout {
 
-// The form for letter cards: plain letters, with ü as v, and the tone apart.
+// The result format for levels with letter cards. Letters are plain, ü is written as v, and the tone is
+// separate.
 struct TrainingLetter {
   std::string letters;
-  int tone = 0, tone_pos = 0;      // the letter that carries it, from 1
-  std::string need_change_letter;  // loses its dot under the mark
+  int tone = 0, tone_pos = 0;      // `tone_pos` is the position of the letter with the tone mark, from 1
+  std::string need_change_letter;  // the letter that loses its dot under the tone mark
 };
 
 struct TrainingWord {
-  std::string word;  // "mi 米"
+  std::string word;  // such as "mi 米"
   int isRight = 0;   // 1 means that the answer was wrong
   int selectIndex = 0, tone = 0, tone_pos = 0;
   std::string answer_letters, need_change_letter;
@@ -26,12 +27,12 @@ struct TrainingResult {
   std::vector<TrainingWord> details;
 };
 
-// The form for texts, which are shown as they are.
+// The result format for levels with texts, which are shown unchanged.
 struct TrainingWordModel {
-  std::string word;  // "mǐ 米"
+  std::string word;  // such as "mǐ 米"
   int isRight = 0;   // 1 means that the answer was wrong
   int selectIndex = 0;
-  std::string answer_letters;  // empty: the first option that occurs in the pinyin
+  std::string answer_letters;  // if empty, the first option that occurs in the word's pinyin is the answer
   std::vector<std::string> selectStrs;
 };
 
@@ -42,7 +43,7 @@ struct TrainingResultModel {
 
 struct TrainingRecordDataItem {
   std::string scene_id, user_id, right_num, wrong_num;
-  int64_t create_time = 0;  // by the server's clock
+  int64_t create_time = 0;  // the time by the server's clock
   bool operator==(const TrainingRecordDataItem&) const = default;
 };
 
@@ -50,7 +51,7 @@ struct TrainingLocalResult {
   std::vector<TrainingRecordDataItem> localResult;
 };
 
-// The server's history of one level, and of all.
+// The server's history of one training level, and of all levels.
 struct TrainingRecordData {
   std::string scene_id, name, user_id;
   int finish_num = 0;
@@ -67,8 +68,10 @@ struct PinyinAndCharacter {
   std::string pinyin, character;
 };
 PinyinAndCharacter SplitWord(const std::string& word);
-std::string MarkedPinyin(const TrainingWordModel& word);  // with what was asked for in red
+// returns the word's pinyin with the asked part in red
+std::string MarkedPinyin(const TrainingWordModel& word);
 TrainingResult SampleTrainingResult();
-std::vector<TrainingRecordDataItem> SampleTrainingRecords(int levelId);  // of the present learner, made now
+// sample records of the current learner with the current time
+std::vector<TrainingRecordDataItem> SampleTrainingRecords(int levelId);
 
 }  // namespace sprout

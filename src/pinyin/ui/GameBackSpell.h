@@ -1,5 +1,5 @@
 #pragma once
-// The way out of pinyin lessons: its button asks in lessons before it leaves, a bar beside it pauses the
+// The back button of pinyin. In lessons it asks before the child leaves, and a bar beside it pauses the
 // lesson and switches its music.
 #include "engine/ui/Image.h"
 #include "ui/GameBack.h"
@@ -9,16 +9,18 @@ namespace sprout {
 class GameBackBehaviourSpell : public GameBackBehaviour {
  public:
   using GameBackBehaviour::ShowBtnBack;
-  void ShowBtnBack(bool noAlertMsg) override;  // forgets the way back
+  void ShowBtnBack(bool noAlertMsg) override;  // also resets what the button does
   void HideBtnBack() override;
   void HideBtnBackNoStatus() override;
   void ClickBtnBack() override;
-  bool ClickBtnBackNew();  // true in lessons, where it pauses and asks
-  void exit();             // by its own way back, else to the list from which the lesson was entered
+  bool ClickBtnBackNew();  // in a lesson, pauses it, asks whether to leave, and returns true
+  // runs the action that was set for the button, or returns to the list where the lesson was opened
+  void exit();
   void OnExit();
   void OnContinue();
-  void OnGameState(bool isExit);  // pauses or goes on; with isExit it only pauses
-  bool ShowButtonBar(std::string_view sceneName, bool isCourseContent = false);  // only in lessons
+  void OnGameState(bool isExit);  // pauses or resumes the lesson; with `isExit` it only pauses
+  // shows the bar only in lessons
+  bool ShowButtonBar(std::string_view sceneName, bool isCourseContent = false);
   void HideButtonBar();
   void OnClickBgAudio();
 

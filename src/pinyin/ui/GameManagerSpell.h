@@ -1,6 +1,6 @@
 #pragma once
-// The global user interface of pinyin. The pinyin loading scene creates it, from the template
-// "Prefabs/GameManagerSpell", and it lives until the learner logs out there.
+// The user interface that all pinyin scenes share. The pinyin loading scene creates it from the template
+// "Prefabs/GameManagerSpell". It exists until the learner leaves pinyin.
 #include "pinyin/PinyinState.h"
 #include "pinyin/ui/GameBackSpell.h"
 #include "platform/AndroidHelper.h"
@@ -16,9 +16,9 @@ class TransitionNativeSpell;
 
 class GameManagerSpell : public GlobalUi {
  public:
-  static GameManagerSpell* Instance();  // none before it was created
+  static GameManagerSpell* Instance();  // null if it doesn't exist yet
   static GameManagerSpell* GetInstance() { return Instance(); }
-  static GameManagerSpell& Provide();  // creates it if there is none
+  static GameManagerSpell& Provide();  // creates it if it doesn't exist yet
   static void DestoryInstance();
 
   ExceptionBehaviourSpell* GetExceptionBehaviour() const;
@@ -28,15 +28,16 @@ class GameManagerSpell : public GlobalUi {
   bool ShowButtonBar(std::string_view name, bool isCourseContent = false);
   void HideButtonBar();
 
-  // The device's mask; see TransitionNativeSpell.
+  // Controls the cover that the device draws over the screen; see TransitionNativeSpell.
   void ShowTransitionNative(bool autoTranstion, std::string receiver, int showType);
   void ShowTransitionNativeForGame(std::string receiver, int showType);
   void HideTransitionNative();
-  // The curtain, behind which that scene is loaded. It stays closed until its animation "3" is played.
+  // Closes a curtain and loads a scene behind it. The curtain stays closed until its animation "3" is
+  // played.
   void ShowTransition(std::string transitionSceneName);
   void PlayTransitionAnimation(std::string name);
 
-  // Leaves pinyin for the app centre; with `isExit` the caller loads a scene of its own.
+  // Leaves pinyin for the app centre. With `isExit` the caller loads the next scene itself.
   void GoBack(bool isExit);
 
   void Awake() override;

@@ -1,5 +1,5 @@
 #pragma once
-// The switch of pinyin's settings: a knob with a label, which slides to the left for "on".
+// An on/off switch in pinyin's settings. Its knob has a label and slides to the left for "on".
 #include <functional>
 #include <string>
 
@@ -10,14 +10,14 @@ namespace sprout {
 class SwitchButton : public Component {
  public:
   bool IsOn() const { return isOn; }
-  void SetIsOn(bool on);  // at once, and tells nobody
+  void SetIsOn(bool on);  // sets the switch without animation and without calling ValueChange
   void SetText();
   void OnClickButton();
   void clickButton();
   void Update() override;
 
-  std::string LeftText, RightText;  // on and off
-  std::string AlertMsg;             // asked before it is switched on
+  std::string LeftText, RightText;  // the labels for "on" and "off"
+  std::string AlertMsg;             // asked before the switch is turned on; may be empty
   std::string AlertTitle, AlertLeftButtonText, AlertRightButtonText;
   std::function<void(bool)> ValueChange;
 

@@ -1,4 +1,5 @@
-// Hands the films of a pinyin lesson to the device's own player, whose messages drive every step.
+// Plays the films of a pinyin lesson in the device's own video player. Messages from that player drive each
+// step.
 #include "engine/core/Bus.h"
 #include "engine/core/Type.h"
 #include "engine/files/Files.h"
@@ -31,7 +32,7 @@ TransitionNativeSpell* DeviceMask() {
 
 class HevcVideoBehaviour : public Component {
  public:
-  // The device's messages.
+  // Messages from the device's video player.
   void PlayFirstFrameCallback() {
     if (auto* mask = DeviceMask(); mask && !isOver) mask->HideTransition();
   }
@@ -59,7 +60,7 @@ class HevcVideoBehaviour : public Component {
 
   PinyinFilms* lesson = nullptr;
   std::vector<std::string> videoList;
-  size_t videoIndex = 0;  // of the next entry
+  size_t videoIndex = 0;  // the index of the next film
   std::string videoName;
   bool isOver = false;
   Subscription loaded, covered;

@@ -1,5 +1,6 @@
 #pragma once
-// The running lesson, as the players of pinyin films need it. Whoever leads it names itself by Use.
+// What the film players need to know about the running pinyin lesson. The lesson registers itself with
+// `Use`.
 #include <string>
 #include <vector>
 
@@ -11,14 +12,16 @@ class PinyinFilms {
  public:
   virtual ~PinyinFilms() = default;
   static void Use(PinyinFilms* lesson) { current = lesson; }
-  static PinyinFilms* Current() { return current; }  // without one the players lead back to the pinyin home
+  // null if no lesson is running; the players then return to the pinyin home
+  static PinyinFilms* Current() { return current; }
 
   virtual int LevelId() const = 0;
-  virtual std::vector<std::string> GetVideoList() const = 0;            // names, such as "lesson_1.mp4"
-  virtual std::string GetVideoPath(const std::string& name) const = 0;  // also of "video.txt" and "slice/…"
+  virtual std::vector<std::string> GetVideoList() const = 0;  // file names, such as "lesson_1.mp4"
+  // also finds "video.txt" and files in "slice/"
+  virtual std::string GetVideoPath(const std::string& name) const = 0;
 
-  // Begins to load the scene that follows the films, by a component on the player's object; when it is ready,
-  // MsgConstSpell::LoadAllResourceComplete lets the child skip.
+  // Adds a component to the player's object that loads the scene after the films. When that scene is ready,
+  // MsgConstSpell::LoadAllResourceComplete is sent, and the child may skip the films.
   virtual void AttachLoader(Object& player) = 0;
   virtual void ChangeSceneForVideoScene(Object& player) = 0;
   virtual void AddGoldCoin(int coins) = 0;

@@ -1,5 +1,5 @@
-// Lets the device play one built-in film, chosen by ApplicationUtilSpell::singleVideoType, and then returns
-// to the screen that belongs to it.
+// Plays one built-in film in the device's video player, chosen by ApplicationUtilSpell::singleVideoType,
+// and then opens the screen that belongs to the film.
 #include "accounts/ExpiredLogin.h"
 #include "engine/core/Type.h"
 #include "engine/files/Files.h"
@@ -15,9 +15,10 @@ namespace sprout {
 namespace {
 
 struct SingleFilm {
-  const char *file, *fileWithWo, *sceneAfter;  // the second one says o as "wo"; no scene: the login
+  // `fileWithWo` pronounces o as "wo"; without `sceneAfter`, the login follows
+  const char *file, *fileWithWo, *sceneAfter;
 };
-constexpr SingleFilm Films[] = {  // by SingleVideoTypeSpell
+constexpr SingleFilm Films[] = {  // in the order of SingleVideoTypeSpell
     {"open.mp4", "open.mp4", nullptr},
     {"write.mp4", "write.mp4", "WriteListScene"},
     {"dictionary1.mp4", "dictionary1_wo.mp4", "DictionaryScene"},
@@ -29,7 +30,7 @@ class SingleHevcVideoBehaviour : public Component {
  public:
   bool isOpeningVideo = false;
 
-  // The device's messages.
+  // Messages from the device's video player.
   void FinishPlayCallback() { GoBack(); }
   void SkinCallback() { GoBack(); }
   void ClickBackCallback() { GoBack(); }

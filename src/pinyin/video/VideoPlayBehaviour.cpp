@@ -1,4 +1,4 @@
-// Plays the films of a pinyin lesson by the engine, for devices without a player of their own. It gives no
+// Plays the films of a pinyin lesson in the engine, on devices without their own video player. It gives no
 // coins.
 #include "engine/core/Bus.h"
 #include "engine/core/Type.h"
@@ -37,12 +37,12 @@ class VideoPlayBehaviour : public Component {
   Ref<Video> videoPlayer;
   Ref<Image> imgBtnPlay, imgBtnPlay2, imgProgress;
   Ref<Text> textTime;
-  Ref<Object> goTool, goTool2;  // the bars of the lesson's films and of the others
+  Ref<Object> goTool, goTool2;  // the button bar for a lesson's films, and the one for other films
   Ref<Object> goProgressBg, btnSkin, btnSkin2;
 
   PinyinFilms* lesson = nullptr;
   std::vector<std::string> videoList;
-  size_t videoIndex = 0;  // of the next entry
+  size_t videoIndex = 0;  // the index of the next film
   int autoHideUITime = ShownFrames;
   bool isPlaying = false, isLessonVideo = false, isOver = false;
   Subscription loaded;

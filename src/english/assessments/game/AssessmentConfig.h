@@ -1,25 +1,26 @@
 #pragma once
-// Prepares an assessment: reads its questions, keeps the day's counter file in step with the server, and then
-// adds the game to its object.
+// Prepares an English assessment: loads its questions, merges today's counter file with the server's
+// counts, and then adds the game to its object.
 #include "engine/sound/Clip.h"
 #include "english/assessments/game/ScoreSheetList.h"
 #include "english/speech/AttemptCounts.h"
 
 namespace sprout {
 
-// Texts also name their sound files; pictures go by number, places count from 1.
+// The questions of an assessment. A text is also the name of its sound file. Pictures are given by their
+// numbers; positions count from 1.
 struct AssessmentTables {
-  std::vector<std::vector<int>> Firstpass_List;  // for each heard question its two or three pictures
+  std::vector<std::vector<int>> Firstpass_List;  // the two or three pictures of each listening question
   std::vector<std::string> FirstpassEnglish1, FirstpassChinese1;
-  std::vector<int> Answerlist;       // the place of the right one
-  std::vector<int> SecondQuestions;  // for each spoken question its picture
+  std::vector<int> Answerlist;       // the right picture's position in each listening question
+  std::vector<int> SecondQuestions;  // the picture of each speaking question
   std::vector<std::string> SecondQuestionsEnglish;
 };
 
 class AssessmentConfig : public Component {
  public:
   int Checkpoint = 0;
-  AssessmentTables tables;  // empty for a checkpoint that does not exist
+  AssessmentTables tables;  // empty if the assessment doesn't exist
   Ref<AssessmentUIVertical> VerticalList;
 
   void Awake() override;
@@ -29,7 +30,7 @@ class AssessmentConfig : public Component {
   std::optional<FollowTalk::DataCreator> counterFile;
 };
 
-// The voices of the assessment's scene, by number.
+// The voices of the assessment's scene, by their numbers.
 class mp3Config : public Component {
  public:
   static inline Ref<mp3Config> getInstance;

@@ -68,7 +68,8 @@ void CapabilityAssessment::ShowPicture(Object* on, const std::string& file) cons
   on->Get<SpriteView>()->picture = picture;
 }
 
-// The panel fades as well, since a wide screen still shows a part of it at the end of its way.
+// Slides a panel in or out. The panel also fades, since a wide screen still shows a part of it after it has
+// slid out.
 void CapabilityAssessment::Slide(std::string_view panel, Vec2 from, Vec2 to) const {
   const bool comes = to.x == 0;
   Part(panel)->SetPosition(from);

@@ -1,7 +1,7 @@
 #pragma once
-// An English assessment: the child hears words and picks their pictures, repeats sentences, and gets a score
-// sheet from which each question can be taken again. The spoken part is in CapabilityAssessmentSpoken.cpp,
-// the first run's guide in CapabilityAssessmentGuide.cpp.
+// An English assessment. The child hears words and taps their pictures, then repeats sentences, and finally
+// sees a score sheet where each question can be repeated. The speaking part is in
+// CapabilityAssessmentSpoken.cpp, the first assessment's guide in CapabilityAssessmentGuide.cpp.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "english/assessments/game/AssessmentConfig.h"
@@ -11,7 +11,7 @@ namespace sprout {
 
 class CapabilityAssessment : public Component {
  public:
-  void ScoreCallback(std::string text);  // from the device
+  void ScoreCallback(std::string text);  // the device reports a spoken sentence's score here
   void PostSaveresult();
 
   void Start() override;
@@ -22,7 +22,7 @@ class CapabilityAssessment : public Component {
   DESCRIBED;
   static constexpr PreferenceKey<int> GuideIsDone{{"EN_UserDefaultKey_FirstAssessment"}};
   static constexpr float HearingY = -0.3f, SpokenY = 0.3f;
-  // Entries of mp3Config; 1 to 6 are those of SpokenAnswer::VoiceFor.
+  // Numbers of voices in mp3Config. SpokenAnswer::VoiceFor returns the numbers 1 to 6.
   enum Voices { Wrong = 7, Right, Opening, AboutReplay, AboutConfirm, AboutRerecord, Sheet, AboutRetakes };
 
   const AssessmentTables& Tables() const { return Checkpoints->tables; }
@@ -33,7 +33,8 @@ class CapabilityAssessment : public Component {
   void PlayQuestion(const std::string& text) const;
   void ShowPicture(Object* on, const std::string& file) const;
   void Slide(std::string_view panel, Vec2 from, Vec2 to) const;
-  void MoveMarker(int question, bool glides) const;  // counted over both parts, from 1
+  // moves the progress marker; questions of both parts count from 1
+  void MoveMarker(int question, bool glides) const;
   void HandleTouch();
 
   Task Open();
@@ -73,27 +74,29 @@ class CapabilityAssessment : public Component {
 
   Ref<AssessmentConfig> Checkpoints;
   int Checkpoint = 0, FirstQuestionCount = 0, TwoQuestionCount = 0, AllQuestionCount = 0;
-  int QuestionNumber = 1, QuestionNumber2 = 0;  // heard and spoken, from 1
-  int BigQuestionNumber = 1;                    // 2 in the spoken part
-  std::vector<int> MyChoice;                    // the chosen place of each heard question, 0 for none
-  std::vector<int> Judgelist, MyChoice2;        // 1 for a right answer, heard and spoken; or NotScored
+  // the current question of the listening and of the speaking part, from 1
+  int QuestionNumber = 1, QuestionNumber2 = 0;
+  int BigQuestionNumber = 1;  // 1 in the listening part, 2 in the speaking part
+  std::vector<int> MyChoice;  // the position chosen in each listening question; 0 if none
+  // for each question of the two parts: 1 if right, 0 if wrong, or NotScored
+  std::vector<int> Judgelist, MyChoice2;
   std::vector<int> Frequencyarr;
-  float Xnumber = 0;  // the marker's step
+  float Xnumber = 0;  // how far the progress marker moves for each question
 
-  bool isWorking = false;       // taps are handled
-  bool isTouchedPower = false;  // a press waits for that
-  bool isbf = true;             // the question may be played again
-  bool onequeding = false;      // a picture is chosen and can be confirmed
-  bool isqueding = false;       // it is confirmed
+  bool isWorking = false;       // the screen reacts to taps
+  bool isTouchedPower = false;  // a tap is waiting until the screen reacts to taps
+  bool isbf = true;             // the question's sound can be replayed
+  bool onequeding = false;      // a picture is chosen, so the child can confirm it
+  bool isqueding = false;       // the chosen picture is confirmed
   bool ischongce = false;       // the score sheet has been shown
-  bool isRetest = false;        // its rows can be tapped
+  bool isRetest = false;        // a tap on a row of the score sheet repeats its question
   bool isSheetUp = false;
   int chengjidantips = 0, firstVisit = 0;
 
   float record_time = 0, total_record_time = 4, RecordingTime = 0;
   bool over = true, luyinstop = true, isStartRecordEngine = false;
   bool awaitsScore = false;
-  int failedScorings = 0;  // in a row
+  int failedScorings = 0;  // how many sentences in a row the device could not score
   Timer scoreTimeOut;
 
   bool firsttips = false, firsttips2 = false, firsttips3 = false, firsttips4 = false, firsttips5 = false;

@@ -1,4 +1,5 @@
-// The spoken part of an assessment. The device records, plays back and scores.
+// The speaking part of an English assessment. The device records the child, plays the recording back and
+// scores it.
 #include "engine/device/HostDevice.h"
 #include "engine/motion/Tween.h"
 #include "engine/ui/Progress.h"
@@ -8,7 +9,7 @@
 
 namespace sprout {
 
-static constexpr double ScoreTimeOut = 10;  // seconds
+static constexpr double ScoreTimeOut = 10;  // how many seconds to wait for a score
 
 Task CapabilityAssessment::PresentSentence() {
   Part("Texttwo")->Get<Text>()->text = Sentence();
@@ -68,7 +69,7 @@ void CapabilityAssessment::ScoreCallback(std::string text) {
     LogInfo("交互失败");
     return ScoringFailed(text);
   }
-  if (!awaitsScore) return;  // about an earlier recording, or told twice
+  if (!awaitsScore) return;  // this score belongs to an earlier recording, or it was reported twice
   const auto score = SpokenAnswer::ScoreIn(text);
   if (!score) {
     LogInfo("{}", text);
@@ -78,8 +79,8 @@ void CapabilityAssessment::ScoreCallback(std::string text) {
   StartTask(Score(*score));
 }
 
-// A device that cannot score must not hold the child at one sentence: from the second failure in a row the
-// assessment goes on without a score.
+// Called if the device can't score a sentence. After two failures in a row the assessment goes on without a
+// score, so that the child isn't stuck.
 void CapabilityAssessment::ScoringFailed(const std::string& message) {
   scoreTimeOut.Cancel();
   if (awaitsScore && ++failedScorings >= 2) return void(StartTask(Score(SpokenAnswer::NotScored)));
@@ -121,7 +122,8 @@ Task CapabilityAssessment::ShowExpression(bool isHappy) {
 }
 
 Task CapabilityAssessment::LeaveSentence(float score) {
-  const int number = QuestionNumber2;  // a retake may begin before this ends
+  // remembers the number, since the child may start to repeat another question meanwhile
+  const int number = QuestionNumber2;
   isWorking = false;
   if (score != SpokenAnswer::NotScored) co_await ShowExpression(SpokenAnswer::LooksHappy(score));
   else Show({"complete", "Rerecord"}, false);

@@ -1,6 +1,6 @@
 #pragma once
-// How many spoken answers of each question were scored today, and the results of an assessment, as the back
-// end keeps them.
+// Requests to the English back end about assessments: their results, and how many spoken answers to each
+// question were scored today.
 #include <functional>
 #include <span>
 #include <string>
@@ -10,20 +10,21 @@
 
 namespace sprout {
 
-// The fields are named as in the day's file; the server calls the count "number".
+// How often a question was scored today. The fields are named as in the day's file; the server calls the
+// count "number".
 struct EvaluationCountList {
   int scene_id = 0, sn = 0, umbern = 0;
   bool operator==(const EvaluationCountList&) const = default;
 };
 
-// Whether two rows are about the same question.
+// Compares whether two rows belong to the same question.
 struct duibinew {
   bool operator()(const EvaluationCountList& a, const EvaluationCountList& b) const {
     return a.scene_id == b.scene_id && a.sn == b.sn;
   }
 };
 
-// One row for each question, local ones first, with the larger of the two counts.
+// Merges both lists into one row for each question, with the larger count. Rows of `local` come first.
 std::vector<EvaluationCountList> MergeCounts(std::vector<EvaluationCountList> local,
                                              const std::vector<EvaluationCountList>& server);
 

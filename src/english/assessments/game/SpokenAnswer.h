@@ -1,15 +1,18 @@
 #pragma once
-// The rules of an assessment's spoken part. Scores go from 0 to 100.
+// The rules for spoken answers in an English assessment. Scores range from 0 to 100.
 #include <optional>
 #include <string>
 
 namespace sprout::SpokenAnswer {
 
-inline constexpr int NotScored = -1;  // the device could not; neither right nor wrong
+// the device couldn't score the answer, so it is neither right nor wrong
+inline constexpr int NotScored = -1;
 inline bool IsRight(float score) { return score > 40; }
 inline bool LooksHappy(float score) { return score >= 40; }
-int VoiceFor(float score);                         // its entry of mp3Config
-float ListeningTime(const std::string& sentence);  // seconds from the sentence's start to the recording's
-std::optional<float> ScoreIn(const std::string& reply);  // of the device's "85+DETAIL"
+int VoiceFor(float score);  // the number of the voice in mp3Config that comments on the score
+// how many seconds the sentence is played before the recording starts
+float ListeningTime(const std::string& sentence);
+// reads the score from the device's reply, such as "85+DETAIL"
+std::optional<float> ScoreIn(const std::string& reply);
 
 }  // namespace sprout::SpokenAnswer

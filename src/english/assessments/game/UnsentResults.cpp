@@ -7,7 +7,8 @@
 namespace sprout::UnsentResults {
 namespace {
 
-// The key of an assessment's results; its value has a digit for each question, or '-' without a result.
+// The preference key of an assessment's unsent results. Its value has one digit for each question, or '-'
+// if there is no result.
 std::string KeyOf(int checkpoint) {
   return fmt::format("EN_UnsentAssessment_{}_{}", EnglishMembership.UserId(), checkpoint);
 }

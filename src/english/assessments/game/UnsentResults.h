@@ -1,13 +1,14 @@
 #pragma once
-// The results of assessments stay on the device until the back end has them, so that an assessment taken
-// without a network still reaches the study report.
+// Keeps the results of English assessments on the device until the back end has received them. So the study
+// report also contains assessments that were taken offline.
 #include "english/assessments/game/EvaluationCounts.h"
 
 namespace sprout::UnsentResults {
 
-// In the place of earlier results of that assessment. Those below 0 were not measured: the earlier ones stay.
+// Saves and sends an assessment's results. Results below 0 were not scored, so the earlier results of those
+// questions are kept.
 void Save(int checkpoint, std::span<const int> results, std::span<const int> counts,
           EvaluationCountSet::Callback callback);
-void SendAll(Action then = {});  // of the learner who is logged in; `then` runs in any case
+void SendAll(Action then = {});  // sends the current learner's results, then calls `then` even if that failed
 
 }  // namespace sprout::UnsentResults

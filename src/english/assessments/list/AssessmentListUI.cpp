@@ -1,4 +1,5 @@
-// The list of assessments, eight on a page. Each opens once its lesson has been played.
+// The list of English assessments, eight on a page. Each one is locked until the child has played its
+// lesson.
 #include "engine/scene/Scenes.h"
 #include "english/assessments/list/AssessmentLists.h"
 #include "english/assessments/list/AssessmentSceneHelper.h"

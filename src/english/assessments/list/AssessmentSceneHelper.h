@@ -1,14 +1,16 @@
 #pragma once
-// Carries the chosen assessment into its scene, and the child back to where it came from.
+// Opens the scene of the chosen English assessment, and later returns the child to the screen where it was
+// opened.
 #include <string>
 
 namespace sprout::AssessmentSceneHelper {
 
 inline int LevelId = 0;
-inline bool IsStudy = false;           // the assessment was opened from the study report
-inline bool IsStudyForList = false;    // the list was
-inline bool IsNewMainScene = false;    // the assessment was opened from the home; until it is left
-inline bool isReportFromHome = false;  // the study report was, and not from the parents' page
+inline bool IsStudy = false;         // the assessment was opened from the study report
+inline bool IsStudyForList = false;  // the list of assessments was opened from the study report
+inline bool IsNewMainScene = false;  // the assessment was opened from the English home
+// the study report was opened from the English home, not from the parents' page
+inline bool isReportFromHome = false;
 
 void LoadScene(std::string sceneName, bool immediately);
 void GoLoading();

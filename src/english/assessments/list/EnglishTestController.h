@@ -1,5 +1,6 @@
 #pragma once
-// Opens a lesson's assessment straight from the English home, which has checked that it is unlocked.
+// Opens a lesson's assessment directly from the English home, which has already checked that it is
+// unlocked.
 #include "navigation/packages/PackageOpener.h"
 
 namespace sprout {

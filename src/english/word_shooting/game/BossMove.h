@@ -1,5 +1,6 @@
 #pragma once
-// The boss: it walks slowly, stands for a moment at each hit, and ends the play when it reaches the hero.
+// The boss of the word-shooting game. It walks slowly, stops for a moment after each hit, and ends the game
+// when it reaches the hero.
 #include "english/word_shooting/game/GlobeManager.h"
 #include "ui/buttons/TapButton.h"
 
@@ -14,7 +15,7 @@ class BossMove : public Component {
 
   void InitBoss();
   void Touch();
-  void Send(std::string name) const;  // makes that object the hero's target
+  void Send(std::string name) const;  // selects the object with that name as the hero's target
   void StopMove() { start_move = false; }
   void ReMove() { start_move = true; }
 

@@ -1,5 +1,6 @@
 #pragma once
-// The tutorial, on the first monster: as soon as that is in sight the line stops, and a finger points at it.
+// The tutorial of the word-shooting game. When the first monster comes into sight, all monsters stop and a
+// finger points at it.
 #include "engine/skeleton/Armature.h"
 #include "platform/PreferenceKey.h"
 
@@ -8,10 +9,10 @@ namespace sprout::ZazariZuvi {
 class CourseAction : public Component {
  public:
   static constexpr PreferenceKey<int> IsDone{{"nature_course"}};
-  Ref<Armature> finger;  // a second one, if the scene has it
+  Ref<Armature> finger;  // an additional finger, which only some scenes have
   bool isTrigger = false;
 
-  void EndPointing();  // its monster was tapped
+  void EndPointing();  // called when the child has tapped the monster
   void Start() override;
   void Update() override;
 

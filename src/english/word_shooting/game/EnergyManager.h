@@ -1,21 +1,22 @@
 #pragma once
-// The bar that fills with each monster, the warning of the boss, and then the boss's own bar.
+// The energy bar of the word-shooting game. It fills with each defeated monster. Then a warning announces
+// the boss, whose own bar replaces it.
 #include "english/word_shooting/game/GlobeManager.h"
 
 namespace sprout::ZazariZuvi {
 
 struct DragonBonesLists {
-  std::string name, folder;  // of an armature and its built-in files
+  std::string name, folder;  // names a skeleton animation and the folder of its built-in files
 };
 
 class EnergyManager : public Component {
  public:
   static inline Ref<EnergyManager> ProxyFace;
   Ref<Armature> anim;
-  std::vector<DragonBonesLists> datas;  // looks of the bar; a play has one of them
+  std::vector<DragonBonesLists> datas;  // the designs of the bar; each game uses one of them
   DragonBonesLists boss_datas, warning_datas;
   Ref<Object> warning;
-  int current = 1;  // the bar's animation
+  int current = 1;  // the number of the bar's present animation
 
   void Charge() { anim->Play(std::to_string(++current)); }
   void ShowBoss() { StartTask(Warn()); }

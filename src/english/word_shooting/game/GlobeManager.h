@@ -1,6 +1,6 @@
 #pragma once
-// Shared by all parts of a word-shooting level: the kill counter, the sounds and the word pictures. Each
-// manager of the scene is found by its static handle. docs/english-extras.md tells how a play runs.
+// What all parts of the word-shooting game share: the kill counter, the sounds and the word pictures. Each
+// manager in the scene has a static reference to itself. docs/english-extras.md describes a game.
 #include "engine/core/Object.h"
 #include "engine/core/ScenePart.h"
 #include "engine/draw/Picture.h"
@@ -11,9 +11,9 @@ namespace sprout::ZazariZuvi {
 
 inline constexpr int MonsterCount = 10, BossHits = 10;
 
-// Speeds were chosen for each frame of 60 a second; this many of those have passed.
+// How many frames of 1/60 second have passed. The game's speeds are defined per such frame.
 inline float FramesPassed() { return Time::Delta() * 60; }
-// For tasks: plays an animation, and waits for its length.
+// Plays an animation. A task that awaits the result waits until the animation has ended.
 inline Seconds Played(Armature* figure, const std::string& name) {
   return Seconds{figure->Play(name).duration};
 }
@@ -21,14 +21,16 @@ void Shift(Object* object, float x);
 
 class GlobeManager : public ScenePart<GlobeManager> {
  public:
-  static inline int enemies_count = 0;  // one less for each monster and for each hit on the boss
+  // counts down by one for each defeated monster and each hit on the boss
+  static inline int enemies_count = 0;
   Ref<AudioSource> player;
 
-  static float offset();  // how far the screen's edge lies beyond that of a pad
+  static float offset();  // how much farther away the screen's edge is than on a pad
   void PlayAudio(Asset<Clip> clip) const { player->Play(std::move(clip)); }
-  Task PlayOverMusic(std::string path) const;  // which is quieter meanwhile
+  Task PlayOverMusic(std::string path) const;  // plays a sound and lowers the music meanwhile
   void GameOver();
-  static float CalculateAngle(float x, float y);  // degrees from the x axis, less 180 above 90
+  // the angle to the x axis in degrees, minus 180 if it is above 90
+  static float CalculateAngle(float x, float y);
 
   void Start() override { enemies_count = 0; }
 
@@ -40,8 +42,8 @@ class ClipManager : public Component {
  public:
   static inline Ref<ClipManager> Interface;
   enum Effect { Click, MonsterStrike, Shot, Boom, Warning, BossStrike };
-  std::vector<Asset<Clip>> clips;       // by word
-  std::vector<Asset<Clip>> other_clip;  // by effect
+  std::vector<Asset<Clip>> clips;       // the sound of each word
+  std::vector<Asset<Clip>> other_clip;  // in the order of Effect
 
   Asset<Clip> GetClip(int index) const { return index < std::ssize(clips) ? clips[index] : nullptr; }
   Asset<Clip> GetClick() const { return other_clip.at(Click); }
@@ -50,7 +52,7 @@ class ClipManager : public Component {
   Asset<Clip> GetBoom() const { return other_clip.at(Boom); }
   void Awake() override { Interface = this; }
 
-  // For levels that take their words in order.
+  // These members serve levels that use their words in order.
   int current = 0;
   Asset<Clip> GetCurrent() const { return GetClip(current); }
   void Miss() { ++current; }
@@ -59,9 +61,9 @@ class ClipManager : public Component {
 
 class TextureManager : public ScenePart<TextureManager> {
  public:
-  std::vector<Asset<Picture>> sprites;  // by word
+  std::vector<Asset<Picture>> sprites;  // the picture of each word
 
-  // For levels that bring missed words back, the first one first.
+  // These members serve levels that repeat missed words, beginning with the first one.
   std::vector<Asset<Picture>> hint;
   int curent = 0;
   bool isLast() const { return curent == std::ssize(hint); }
@@ -69,7 +71,7 @@ class TextureManager : public ScenePart<TextureManager> {
   bool IsEmpty() const { return _index.empty(); }
   int RecoveryLength() const { return int(_index.size()); }
   int PeekRecoveryItem() const { return _index.at(0); }
-  int PushRecoveryItem();  // takes it out
+  int PushRecoveryItem();  // removes the first missed word and returns it
 
  private:
   std::vector<int> _index;

@@ -29,7 +29,8 @@ void LifeManager::LoseLife(Action onDeath) {
   hearts[current--]->object->SetActive(false);
 }
 
-// The count falls at once, so that two strikes in a row never break the same heart.
+// Breaks the hero's last heart. The count falls before the animation, so that two quick strikes don't break
+// the same heart.
 Task LifeManager::BreakHeart(Action onDeath) {
   if (current < 0) co_return;
   const int heart = current--;

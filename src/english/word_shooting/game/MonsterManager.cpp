@@ -38,7 +38,7 @@ void MonsterManager::Start() {
   StartTask(Introduce());
 }
 
-// With copies of two monsters, drawn by chance.
+// Adds copies of two randomly chosen monsters, since the scene only contains eight of the ten.
 void MonsterManager::FillLine() {
   const auto drawn = GetRandomT(monsters, 2);
   for (int i = 0; i < 2; ++i) {
@@ -63,7 +63,8 @@ void MonsterManager::RandomWordBringer() {
 
 Task MonsterManager::Introduce() {
   co_await Seconds{0.04};
-  co_await NextFrame{};  // after a long frame the monsters take their places in this one
+  // waits for another frame, since a very long first frame delays the monsters' placement
+  co_await NextFrame{};
   StopAll();
   const Asset<Clip> voice = EnterClipManager::ProxyFace()->clips.at(0);
   GlobeManager::_instance->PlayAudio(voice);
@@ -75,7 +76,7 @@ void MonsterManager::StopAll() {
   for (Object* monster : monsters) monster->Get<MonsterMove>()->StopMove();
 }
 
-// The one that is being shot at stays where the fireball will look for it.
+// Lets the monsters walk on. The current target stands still, because the fireball flies to its position.
 void MonsterManager::MoveAll() {
   for (Object* monster : monsters)
     if (monster->Name() != recept_str) monster->Get<MonsterMove>()->ReMove();
@@ -148,7 +149,8 @@ Task MonsterManager::DefeatBoss() {
   co_await GameSet();
 }
 
-// The coins are saved together with the level. Their pig waits, hidden, for the end of the music.
+// Books the coins together with the level's progress. Returns the piggy bank, which stays hidden until the
+// music has ended.
 static GoldBehaviour* BookGold(int levelId) {
   if (!GoldService::getInstance().CanRewardGold(AddGoldType::Spell, levelId)) return nullptr;
   auto* gold = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();

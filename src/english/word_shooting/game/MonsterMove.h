@@ -1,13 +1,14 @@
 #pragma once
-// A monster with a word: it walks towards the hero, strikes, passes, and comes again until it is tapped.
+// A monster in the word-shooting game. It carries a word, walks to the hero, strikes, and walks past. It
+// comes back until the child taps it.
 #include "engine/draw/SpriteView.h"
 #include "english/word_shooting/game/GlobeManager.h"
 #include "ui/buttons/TapButton.h"
 
 namespace sprout::ZazariZuvi {
 
-// Where a monster that has left on the left comes back, `last` being the place of the line's last one: never
-// within sight.
+// The x where a monster returns after it has left the screen on the left, always out of sight. `last` is
+// the position of the last monster in the line.
 float ComebackX(int kills, float spawn, float last, float spacing);
 
 class MonsterMove : public Component {
@@ -18,10 +19,10 @@ class MonsterMove : public Component {
   Ref<Armature> anim;
   Ref<SpriteView> word;
   Ref<TapButton> button;
-  int clipId = 0;  // its word
+  int clipId = 0;  // the number of the monster's word
 
   void Touched();
-  void Send(std::string name) const;  // makes that object the hero's target
+  void Send(std::string name) const;  // selects the object with that name as the hero's target
   void StopMove();
   void ReMove();
 
@@ -30,13 +31,14 @@ class MonsterMove : public Component {
 
  private:
   void TakePlace();
-  void IsAlive();  // it has walked off the left edge, and joins the end of the line
+  void IsAlive();  // called when the monster has left the screen on the left; moves it to the end of the line
   Task Attack();
   Task Passthrough();
 
   int id = 0, word_sortLayer = 0;
   float original_y = 0;
-  float wait_start_move = 0, time = 0;  // seconds that it has to stand, and has stood
+  // in seconds: how long the monster must wait, and how long it has waited
+  float wait_start_move = 0, time = 0;
 };
 
 }  // namespace sprout::ZazariZuvi

@@ -17,7 +17,8 @@ void RoleManager::ResetRole() {
   can_shot = true;
 }
 
-// Between two shots only the boss is a target. The key counts as a tap on it, so that its bar stays true.
+// The space key also shoots at the boss. It counts as a tap on the boss, so that the boss's energy bar
+// stays correct.
 void RoleManager::Update() {
   if (!Keys::WentDown(Key::Space) || !can_shot || !MonsterManager::_instance->isBossLevel) return;
   auto* boss = MonsterManager::_instance->boss->Get<BossMove>();

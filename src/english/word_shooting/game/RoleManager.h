@@ -1,5 +1,5 @@
 #pragma once
-// The hero, his fireball, and the effect of a strike on him.
+// The hero of the word-shooting game, his fireball, and the effect when a monster strikes him.
 #include "engine/core/ScenePart.h"
 #include "english/word_shooting/game/GlobeManager.h"
 
@@ -7,12 +7,12 @@ namespace sprout::ZazariZuvi {
 
 class RoleManager : public ScenePart<RoleManager> {
  public:
-  Ref<Armature> _animation, boom_anim;  // the second is the muzzle flash
+  Ref<Armature> _animation, boom_anim;  // the hero, and the flash when he shoots
   int shot_animation = 1, last_animation = 1;
 
-  bool IsFree() const;       // not between a tap and its hit
-  void Shot(Action result);  // at the present target; `result` follows the hit
-  void Shot_ERR();           // the same motions without a fireball
+  bool IsFree() const;       // false from a tap until the shot has hit
+  void Shot(Action result);  // shoots at the current target and calls `result` after the hit
+  void Shot_ERR();           // plays the shooting animation without a fireball
   void ResetShot() { can_shot = true; }
   void Injured(Action after) { StartTask(Recover(std::move(after))); }
   Task Lose();
@@ -35,7 +35,7 @@ class FireManager : public ScenePart<FireManager> {
   float speed = 10;
   Ref<Armature> _animation;
   int loop_anim = 1;
-  bool isActived = false;  // it flies
+  bool isActived = false;  // the fireball is flying
   Vec3 original_pos;
 
   void Actived(Action result);
@@ -54,7 +54,8 @@ class AttackEffectManager : public Component {
  public:
   static inline Ref<AttackEffectManager> ProxyFace;
   Ref<Armature> anim;
-  void SetAnimPosition(Object* target, float offset, float time);  // to its left, after so many seconds
+  // after `time` seconds, plays the effect to the left of the target
+  void SetAnimPosition(Object* target, float offset, float time);
   void SetAnimPosition(Object* target, float time) { SetAnimPosition(target, 1, time); }
   void Awake() override { ProxyFace = this; }
 };

@@ -1,5 +1,5 @@
 #pragma once
-// Each play has one of four seasons, with its background and its music.
+// Chooses one of four seasons for each word-shooting game, with its background and music.
 #include "engine/core/ScenePart.h"
 #include "engine/sound/AudioSource.h"
 
@@ -15,7 +15,7 @@ class SeasonRandomer : public ScenePart<SeasonRandomer> {
 class BackgroundMusicManager : public ScenePart<BackgroundMusicManager> {
  public:
   Ref<AudioSource> player;
-  std::vector<Asset<Clip>> clips;  // by season
+  std::vector<Asset<Clip>> clips;  // the music of each season
   void Play(Asset<Clip> clip) const;
 };
 

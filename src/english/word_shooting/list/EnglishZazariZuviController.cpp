@@ -35,7 +35,8 @@ void ZazariZuviOpener::OpenLevel(int levelId, bool fromHome) {
                            fromHome ? lessons.GetResInfo(levelId, EnglishLevelResType::Video) : nullptr,
                            true};
   if (films.package && levelId > 1 && !films.package->IsComplete()) {
-    EnglishLevelBGDownload::getInstance().StopDownload();  // it may be writing the same file
+    // the background download may be writing the same file
+    EnglishLevelBGDownload::getInstance().StopDownload();
     films.Download<EnglishDownloadQueueItem>(true);
   }
   game.Download<EnglishDownloadQueueItem>(true);

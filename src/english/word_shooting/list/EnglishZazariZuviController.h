@@ -1,5 +1,6 @@
 #pragma once
-// Opens word-shooting levels: fetches, unpacks and checks the package, then plays its film and its game.
+// Opens word-shooting levels. Downloads, unzips and checks the level's package, then plays its film and
+// starts its game.
 #include "navigation/packages/ActivityOpener.h"
 #include "resources/queues/LevelQueue.h"
 
@@ -7,16 +8,17 @@ namespace sprout {
 
 class ZazariZuviOpener : public ActivityOpener {
  protected:
-  // From the home the lesson's films are fetched as well, and the level leads back there.
+  // If the level is opened from the English home, the lesson's films are downloaded too, and the level
+  // returns there at its end.
   void OpenLevel(int levelId, bool fromHome);
-  bool isBusy = false;  // a level is being opened, or the screen is being left
+  bool isBusy = false;  // a level is being opened, or the screen is closing
 
  private:
   void OnQueueComplete(int levelId, bool fromHome);
   std::shared_ptr<LevelQueue> levelQueue;
 };
 
-// On the English home, which has checked that the lesson is unlocked.
+// Opens word-shooting levels from the English home, which has already checked that the lesson is unlocked.
 class EnglishZazariZuviController : public ZazariZuviOpener {
  public:
   void EnterLevel(int levelId) override { OpenLevel(levelId, true); }

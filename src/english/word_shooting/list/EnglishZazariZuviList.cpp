@@ -1,4 +1,5 @@
-// The map of the word-shooting levels, which scrolls sideways over two slower backgrounds.
+// The map of the word-shooting levels. It scrolls sideways in front of two backgrounds that scroll more
+// slowly.
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
@@ -19,7 +20,7 @@ static constexpr FirstCardGuide FirstLevel{.firstVisitKey = {{"UserDefaultKey_Fi
 
 class EnglishZazariZuviList;
 
-// A level's button, named "Level" and its number.
+// The button of a word-shooting level. Its object is named "Level" plus the number.
 class EnglishZazariZuviItem : public Component {
  public:
   void ClickItem();
@@ -75,7 +76,7 @@ void EnglishZazariZuviList::Start() {
   const int playedLast = std::exchange(EnglishZazariZuviSceneHelper::LevelId, 0);
   Object* button = scrollContent->Child(fmt::format("Level{}", playedLast));
   if (button) scrollLevel->Center(button);
-  BeginVisit(button ? nullptr : &FirstLevel);  // who has just played a level needs no guide
+  BeginVisit(button ? nullptr : &FirstLevel);  // a child who has just played a level needs no guide
   RequestResList();
   EnglishStatsService::getInstance().ModuleClick(StatsModule::Spell);
 }
@@ -93,7 +94,8 @@ void EnglishZazariZuviList::RequestResList() {
 void EnglishZazariZuviList::RequestComplete() {
   for (auto* item : scrollContent->GetAllBelow<EnglishZazariZuviItem>()) item->UpdateStatus();
   ShowGuide(this, scrollContent->Child("Level1"), audioPlayer);
-  if (isFirstVisit) object->Child("btnBack")->SetSiblingIndex(-1);  // above the guide's mask
+  // draws the back button above the guide's dark mask
+  if (isFirstVisit) object->Child("btnBack")->SetSiblingIndex(-1);
 }
 
 void EnglishZazariZuviList::SetScrolling(bool enabled) {

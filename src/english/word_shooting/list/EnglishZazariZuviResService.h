@@ -1,5 +1,5 @@
 #pragma once
-// The packages of the word-shooting levels: an opening film, the game's scene, and its words.
+// The packages of the word-shooting levels. Each contains an opening film, the game's scene and its words.
 #include "english/packages/ModulePackages.h"
 
 namespace sprout {

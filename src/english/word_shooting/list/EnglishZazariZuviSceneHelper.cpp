@@ -14,7 +14,8 @@
 namespace sprout::EnglishZazariZuviSceneHelper {
 
 static std::string sceneInUse;
-static std::set<std::pair<int, int>> offered;  // learners and the levels whose letter they have seen
+// pairs of a learner and a level whose letter-writing scene that learner has already seen
+static std::set<std::pair<int, int>> offered;
 
 static EnglishZazariZuviResService& Levels() { return EnglishZazariZuviResService::getInstance(); }
 
@@ -60,7 +61,7 @@ void LoadPackageScene(std::string sceneName, bool clearResource) {
 void GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
 
 void ActionBack() {
-  // The film before the letter was left.
+  // The child has left during the film, before it could write the letter, so the letter is offered again.
   if (sceneInUse == "write_1" && Scenes::ActiveName() != sceneInUse)
     offered.erase({EnglishMembership.UserId(), LevelId});
   GameManager::Instance().HideBtnBack();

@@ -1,14 +1,16 @@
 #pragma once
-// Leads into a word-shooting level and out of it.
+// Opens and closes the films and scenes of a word-shooting level.
 #include <string>
 #include <vector>
 
 namespace sprout::EnglishZazariZuviSceneHelper {
 
-inline int LevelId = 0;              // the running level
-inline bool IsNewMainScene = false;  // a level was opened from the home; from then on all lead back there
+inline int LevelId = 0;  // the running word-shooting level
+// a level was opened from the English home, so all levels return there from now on
+inline bool IsNewMainScene = false;
 
-// Films and scenes of the present level. Without `immediately` they wait for the next load that starts.
+// Load films and scenes of the current level. Unless `immediately` is set, they wait until something else
+// is loaded.
 void LoadVideo(std::string videoName, bool immediately);
 void LoadVideo(std::vector<std::string> videoNameList, bool immediately);
 void LoadScene(std::string sceneName, bool immediately);
@@ -16,9 +18,9 @@ void LoadScene(std::string sceneName, bool immediately);
 void LoadPackageScene(std::string sceneName, bool clearResource);
 void GoLoading();
 void ActionBack();
-void ActionReset();  // the letter or the game anew, from the opening film
-// Through the film. The letter is written before the game, once until the application ends: who goes back
-// instead comes to the game with the next tap.
+void ActionReset();  // restarts the level's current scene, beginning with the opening film
+// Starts a level with its film. Before the game, the child writes the level's letter, but only once until
+// the application is closed. After going back there, the next tap opens the game.
 void Enter(int levelId);
 inline void Complete() { ActionBack(); }
 

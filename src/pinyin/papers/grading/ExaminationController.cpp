@@ -1,4 +1,4 @@
-// The marked paper with its head: name, time and score.
+// The graded test, with the child's name, the time and the score on top.
 #include "accounts/Membership.h"
 #include "engine/core/Type.h"
 #include "engine/ui/Slider.h"
@@ -9,7 +9,7 @@
 
 namespace sprout {
 
-// The scrolling column of the printed questions, with a slider beside it.
+// The scrolling list of the graded questions, with a slider beside it.
 class GradeTest : public Component {
  public:
   void LoadQuestionInformation(GradeController& screen) const;

@@ -10,7 +10,8 @@ Answer* FindText(const Answers& answers, const Answer* wanted) {
   return found == answers.end() ? nullptr : *found;
 }
 
-// Until ComputeGrade, the points of a verdict are the number of right units.
+// In the functions below, a verdict's points only count right units. ComputeGrade multiplies them by the
+// points for each unit.
 Verdict Whole(bool isRight) { return {.points = isRight, .isRight = isRight}; }
 
 void Count(Verdict& verdict, bool isRight) {

@@ -1,5 +1,5 @@
 #pragma once
-// The rules by which answers to the seven types of question earn points.
+// The rules by which answers to the seven types of test questions earn points.
 #include <vector>
 
 #include "pinyin/papers/Answer.h"
@@ -13,12 +13,13 @@ Answers AnswersAt(const Answers& answers, int subQuestionIndex);
 struct Verdict {
   int points = 0;
   bool isRight = true;
-  std::vector<int> wrongSubQuestions;  // of Link and Classify questions, which are reviewed one by one
+  // only for Link and Classify questions, whose mistakes are reviewed one by one
+  std::vector<int> wrongSubQuestions;
 };
 
-// Also marks the given answers, except those of Link, Sort and Select questions. The question's points are
-// earned by each blank (Choice, Supplement), card (Classify) or line (Link), or once by the whole (the
-// others).
+// Grades a question. Each right blank (Choice, Supplement), card (Classify) or line (Link) earns the
+// question's points; the other types earn them once for the whole question. Also marks each given answer as
+// right or wrong, except in Link, Sort and Select questions.
 Verdict ComputeGrade(const QuestionInformation& question, const Answers& truth, const Answers& given);
 
 }  // namespace sprout

@@ -23,7 +23,7 @@ void GradeController::Report(const SharedQuestion& question, const Verdict& verd
 
 void GradeController::OfferMistakes() { m_MistakeGradeToggle->object->SetActive(true); }
 
-// The mistakes wait below the screen, the paper leaves it upwards.
+// Switches between the graded test, which leaves upwards, and the mistakes, which wait below the screen.
 Task GradeController::ChangeModule(bool isMistake) {
   m_MistakeGradeToggle->interactable = false;
   const float screenHeight = object->Size().y;

@@ -1,5 +1,5 @@
 #pragma once
-// The grade screen: the marked paper and the review of its mistakes, of which one slides in for the other.
+// The grade screen of a pinyin test. It shows either the graded test or the review of the mistakes.
 #include "engine/core/Object.h"
 #include "pinyin/papers/grading/Grade.h"
 
@@ -17,7 +17,7 @@ class GradeController : public Component {
   void OfferMistakes();
   void Awake() override;
 
-  // In the order of the paper.
+  // The questions with mistakes, in the order of the test.
   std::vector<SharedQuestion> FalseQuestionInformations;
   std::vector<SubMistake> SubMistakeInformations;
 

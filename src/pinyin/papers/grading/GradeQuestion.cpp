@@ -32,7 +32,7 @@ void ShowTrueOrFalse(Object* item, bool isRight) {
       Load<Picture>(isRight ? "Sprites/Test/Other/Grade_True" : "Sprites/Test/Other/Grade_False");
 }
 
-// Says its word or sound again when it is tapped.
+// Shows the picture of a sub-question. A tap on it plays its sound again.
 void ShowPicture(Object* image, const SubQuestionInformation& sub) {
   image->Get<Image>()->picture = Load<Picture>(sub.gradeImagePath);
   const Asset<Clip> voice = ReadTestInformation::getInstance().LoadAudio(sub.audioName);
@@ -102,7 +102,7 @@ void GradeQuestion::UpdateGradeQuestionTittle() {
       ApplicationUtil::GetChineseNum(m_RandomIndex + 1) + "、" + m_Information->questionName;
 }
 
-// A picture with its answer and mark for each blank.
+// For each blank, shows a picture with the answer and a right or wrong mark.
 class GradeQuestion_Choice : public GradeQuestion {
   void InitGradeQuestion(const View& view) override {
     for (auto* sub : view.subQuestions) {
@@ -117,7 +117,7 @@ class GradeQuestion_Choice : public GradeQuestion {
 };
 class GradeQuestion_Supplement : public GradeQuestion_Choice {};
 
-// One picture and one mark for all blanks.
+// Shows one picture and one right or wrong mark for all blanks together.
 class GradeQuestion_DoubleChoice : public GradeQuestion {
   void InitGradeQuestion(const View& view) override {
     ShowPicture(object->Child("Image"), *view.subQuestions.at(0));
@@ -130,7 +130,7 @@ class GradeQuestion_DoubleChoice : public GradeQuestion {
 };
 
 class GradeQuestion_Link : public GradeQuestion {
-  // In the order in which the child saw the pictures.
+  // Puts the pictures into the order in which the child saw them.
   void Prepare() override {
     std::ranges::stable_sort(m_Information->subQuestionList, {}, &SubQuestionInformation::randomIndex);
   }
@@ -148,7 +148,7 @@ class GradeQuestion_Link : public GradeQuestion {
   }
 };
 
-// A line for each box, with a mark on each of its cards.
+// Shows a line for each box, with a right or wrong mark on each card in it.
 class GradeQuestion_Classify : public GradeQuestion {
   void InitGradeQuestion(const View& view) override {
     for (auto* sub : view.subQuestions) {
@@ -166,11 +166,11 @@ class GradeQuestion_Classify : public GradeQuestion {
   }
 };
 
-// The cards on a four-line grid, at the heights at which they were put.
+// Shows the cards on a four-line grid, at the heights where the child put them.
 class GradeQuestion_Sort : public GradeQuestion {
   static constexpr float TopGridPosY = 45, TopLinePosY = 25, CenterGridPosY = 0, BottomLinePosY = -25,
                          BottomGridPosY = -45;
-  // By PointLayer.
+  // The height for each PointLayer, in the enumeration's order.
   static constexpr std::array Heights{0.f,           TopGridPosY, TopLinePosY, CenterGridPosY, BottomLinePosY,
                                       BottomGridPosY};
 

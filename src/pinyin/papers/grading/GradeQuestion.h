@@ -1,5 +1,5 @@
 #pragma once
-// A question as it is printed: on the graded paper, or on a page of the review of mistakes.
+// A question with its answers on the grade screen, either in the graded test or in the review of mistakes.
 #include <optional>
 
 #include "pinyin/papers/Question.h"
@@ -11,21 +11,22 @@ class GradeQuestion : public Question {
  public:
   static GradeQuestion* Create(SharedQuestion question, int randomIndex, bool forReview, Object* parent);
 
-  // Grades the child's answers, adds the points to the score and shows title, answers and marks.
+  // Grades the child's answers, adds the points to the score, and shows the title, the answers and the
+  // marks.
   Verdict InitAboutGrade();
-  // Shows the child's answers as they were marked, or the true ones. Of Link and Classify questions
-  // only one sub-question is shown; without an index all are.
+  // Shows the child's answers with their marks, or the correct answers. Of Link and Classify questions it
+  // shows one sub-question, or all if `subIndex` is empty.
   void InitSubQuestionByIndex(std::optional<int> subIndex, bool isTrueAnswer);
 
  protected:
   struct View {
     Answers answers;
     std::vector<const SubQuestionInformation*> subQuestions;
-    std::optional<Verdict> verdict;  // none in the review
+    std::optional<Verdict> verdict;  // empty in the review of mistakes
     bool isTrueAnswer = false;
   };
   virtual void InitGradeQuestion(const View& view) = 0;
-  virtual void Prepare() {}  // before the sub-questions are listed
+  virtual void Prepare() {}  // called before the sub-questions are collected
 
  private:
   void UpdateGradeQuestionTittle();

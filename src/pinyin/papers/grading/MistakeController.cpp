@@ -1,4 +1,4 @@
-// The review: a page for each mistake, with the child's answer above the true one.
+// The review of a test's mistakes. Each page shows the child's answer above the correct one.
 #include "engine/core/Type.h"
 #include "pinyin/papers/grading/GradeController.h"
 #include "pinyin/papers/grading/GradeQuestion.h"
@@ -63,7 +63,7 @@ void MistakeController::Turn(int step) {
   const int wanted = m_CurrentQuestionIndex + step;
   if (wanted < 0 || wanted >= std::ssize(m_MistakeAnswerList)) return;
   OpenButtons(false);
-  // A task of the screen, since this panel may be hidden before it ends.
+  // The grade screen runs this task, since this panel may be hidden before the task ends.
   object->GetAbove<GradeController>()->StartTask(TurnToMistake(wanted));
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// Where a card that is dragged comes to lie.
+// Functions that find the position for a dragged card.
 #include <span>
 #include <vector>
 
@@ -9,20 +9,21 @@
 
 namespace sprout {
 
-// The four-line grid of Sort and Select questions, in the world.
+// The four-line grid of Sort and Select questions, in world coordinates.
 namespace WritingGrid {
 
-inline constexpr float OusideX = 4.25f;  // half its width
+inline constexpr float OusideX = 4.25f;  // half the grid's width
 
 bool Contains(Vec2 point);
-// Near the outer lines a card that is moved goes to the band beside them; one that is let go has no band.
+// Returns the row or line of the grid nearest to `point`. Just outside the outer lines, a card that is
+// still being dragged gets the nearest row, but one that was let go gets None.
 PointLayer NearestLayer(Vec2 point, bool isMoving);
 float HeightOf(PointLayer layer);
 
 }  // namespace WritingGrid
 
-// The x nearest to that of `card` at which it overlaps no other, between `left` and `right`; its own when
-// there is no room.
+// Returns the x nearest to the card's own, between `left` and `right`, where it overlaps no other card.
+// Without such a place the card's own x is returned.
 float PushAside(Box card, std::span<const Box> others, float left, float right);
 
 template <class T>

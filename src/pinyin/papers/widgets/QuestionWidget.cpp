@@ -28,7 +28,8 @@ void QuestionWidget::Update() {
     state = QuestionState::None;
     Release(Pointer::World());
   }
-  // A question that is complete from its start waits for the end of the slide that brings it.
+  // The next question waits until the current one has slid in, since a question may be complete from the
+  // start.
   if (state == QuestionState::None && std::exchange(movesOn, false)) m_Controller->TurnNextQuestion();
 }
 

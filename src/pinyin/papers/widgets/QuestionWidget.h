@@ -1,6 +1,7 @@
 #pragma once
-// A question on the paper. It builds itself when it is first shown, follows the finger, and keeps its true
-// and given answers up to date. The first time that it is answered completely, the paper moves on.
+// A question that the child answers in a pinyin test. It creates its parts when it is first shown, follows
+// the child's finger, and keeps the given and the correct answers. When it is complete for the first time,
+// the test goes on to the next question.
 #include "pinyin/papers/Question.h"
 #include "pinyin/papers/widgets/SubQuestion.h"
 
@@ -17,11 +18,11 @@ class QuestionWidget : public Question {
 
  protected:
   virtual void InitQuestion() = 0;
-  virtual bool Press(Object& hit) = 0;  // true when a drag begins
+  virtual bool Press(Object& hit) = 0;  // returns true if the touch begins to drag something
   virtual void OnTouchMoved(Vec2 point) = 0;
   virtual void Release(Vec2 point) = 0;
 
-  // Named "Sub" + its index, and "Word" + its place in the record.
+  // The created objects are named "Sub" and "Word" plus their index.
   SubQuestion* AddSubQuestion(std::string_view path, const SubQuestionInformation& info);
   Word* AddWord(std::string_view path, size_t place);
   template <class T>

@@ -1,10 +1,11 @@
-// Each blank has a row of options of its own, of which the child drags one onto it.
+// A test question with blanks. Each blank has its own row of options, and the child drags one of them onto
+// it.
 #include "engine/core/Type.h"
 #include "pinyin/papers/widgets/QuestionWidget.h"
 
 namespace sprout {
 
-// Every blank has its picture.
+// A Choice question, in which every blank has its own picture.
 class Question_Choice : public QuestionWidget {
  protected:
   void InitQuestion() override {
@@ -12,7 +13,7 @@ class Question_Choice : public QuestionWidget {
     LayOut(m_SubquestionList, "SubLayoutLocation", 8);
     AddOptions(m_SubquestionList.size() == 1);
   }
-  virtual int SortIndexOf(const Word&) const { return -1; }  // in a given answer
+  virtual int SortIndexOf(const Word&) const { return -1; }  // the SortIndex that a given answer gets
   void AddOptions(bool isOnly);
 
   std::vector<Ref<SubQuestion_Choice>> m_SubquestionList;
@@ -28,7 +29,7 @@ class Question_Choice : public QuestionWidget {
   Ref<SubQuestion_Choice> m_UsingSubQuestion;
 };
 
-// The blanks share the picture of the first one.
+// A DoubleChoice question, in which all blanks share the first one's picture.
 class Question_DoubleChoice : public Question_Choice {
   void InitQuestion() override {
     m_SubquestionList = AddSubQuestions<SubQuestion_Choice>("Prefabs/Test/Question_DoubleChoice/SubQuestion");
@@ -51,7 +52,7 @@ SubQuestion_Choice* Question_Choice::PlaceOf(const Word& word) const {
 
 void Question_Choice::AddOptions(bool isOnly) {
   const auto words = AddWords<Word_Choice>("Prefabs/Test/Question-Choice/Word");
-  // Larger letters on some cards would look like a hint.
+  // All cards get the same text size, because a larger one would look like a hint.
   float textSize = 1000;
   for (auto& word : words) textSize = std::min(textSize, word->TextSize());
   for (auto& word : words) {

@@ -1,4 +1,4 @@
-// Cards lie scattered above a row of boxes; the child drags each into the box to which it belongs.
+// A test question with cards above a row of boxes. The child drags each card into the box where it belongs.
 #include "engine/core/Type.h"
 #include "pinyin/papers/widgets/QuestionWidget.h"
 
@@ -20,7 +20,7 @@ class Question_Classify : public QuestionWidget {
 
   std::vector<Ref<SubQuestion_Classify>> m_SubQuestionList;
   Ref<Word_Classify> m_TouchingWord;
-  Ref<SubQuestion_Classify> m_SettingSubQuestion;  // the one box that is lit
+  Ref<SubQuestion_Classify> m_SettingSubQuestion;  // the box that is highlighted now
 };
 
 DESCRIBE(Question_Classify);
@@ -49,7 +49,7 @@ bool Question_Classify::Press(Object& hit) {
   return true;
 }
 
-// Across two boxes, the card belongs to the one under the finger.
+// If the card covers two boxes, the one under the finger counts.
 void Question_Classify::OnTouchMoved(Vec2 point) {
   m_TouchingWord->object->SetPosition(point);
   SubQuestion_Classify* target = nullptr;

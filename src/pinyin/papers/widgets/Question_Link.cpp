@@ -1,4 +1,5 @@
-// A row of pictures and a row of cards; the child draws lines between them, from either end.
+// A test question with a row of pictures and a row of cards. The child draws lines between them, starting
+// at either.
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 #include "engine/draw/Line.h"
@@ -20,7 +21,7 @@ class Question_Link : public QuestionWidget {
   bool Press(Object& hit) override;
   void OnTouchMoved(Vec2 point) override;
   void Release(Vec2 point) override;
-  Object* Counterpart() const;  // a free item of the other row under the finger
+  Object* Counterpart() const;  // the free picture or card under the finger, in the other row
   void Unlink(const Object* end);
   void InitTrueAnswer();
   void UpdateLinkGroupList(LinkGroup linkGroup, bool isClear);
@@ -31,7 +32,7 @@ class Question_Link : public QuestionWidget {
   std::vector<Ref<SubQuestion_Link>> m_SubQuestionList;
   std::vector<Ref<Word_Link>> m_WordList;
   std::vector<LinkGroup> m_LinkGroupList;
-  LinkGroup drawn;  // has one end while it is drawn
+  LinkGroup drawn;  // the line that the child is drawing, which only has its first end
 };
 
 DESCRIBE(Question_Link);
@@ -64,7 +65,7 @@ bool Question_Link::Press(Object& hit) {
   else return false;
 
   Unlink(&hit);
-  // The line's points belong to the widget, so that it slides along with it.
+  // The line is a child of the question, so it moves along when the question slides out.
   drawn.line = Create("Prefabs/Test/Question-Link/Line", object)->Get<Line>();
   drawn.line->AddPoint(LinePoint(hit));
   return true;

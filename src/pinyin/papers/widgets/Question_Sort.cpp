@@ -1,5 +1,5 @@
-// The child puts cards onto the four-line grid: all in the order of their records (Sort), or three that are
-// drawn from them in any order (Select).
+// A test question in which the child puts cards onto a four-line grid. In a Sort question all cards have a
+// fixed order; a Select question draws three cards, whose order is free.
 #include <numeric>
 
 #include "engine/core/Type.h"

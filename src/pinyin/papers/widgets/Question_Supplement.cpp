@@ -1,4 +1,4 @@
-// Lines on which some cards stand already; the child drags the missing ones beside them.
+// A test question with lines that already hold some cards. The child drags the missing cards beside them.
 #include "engine/core/Type.h"
 #include "pinyin/papers/widgets/Placing.h"
 #include "pinyin/papers/widgets/QuestionWidget.h"
@@ -11,7 +11,8 @@ class Question_Supplement : public QuestionWidget {
   void OnTouchMoved(Vec2 point) override;
   void Release(Vec2 point) override;
   void SaveAnswer();
-  std::vector<Ref<Word_Choice>> WordsOf(const SubQuestion& sub) const;  // that belong there
+  // the cards that belong onto that line
+  std::vector<Ref<Word_Choice>> WordsOf(const SubQuestion& sub) const;
   SubQuestion_Supplement* LineAt(Vec2 point) const;
   bool IsPlaced(const Word* word) const;
 
@@ -51,7 +52,7 @@ std::vector<Ref<Word_Choice>> Question_Supplement::WordsOf(const SubQuestion& su
   return words;
 }
 
-// Two lines reach a little into each other; the nearer one counts.
+// Returns the line at `point`. Where two lines overlap a little, the nearer one counts.
 SubQuestion_Supplement* Question_Supplement::LineAt(Vec2 point) const {
   auto distance = [&](auto& sub) { return std::abs(sub->LocationPoint().x - point.x); };
   auto& nearest = *std::ranges::min_element(m_SubquestionList, {}, distance);

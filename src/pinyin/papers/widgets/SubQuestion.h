@@ -1,6 +1,6 @@
 #pragma once
-// The places of a question that take answers. Most show a picture, their child "BG", which moves and says its
-// word when it is tapped.
+// The parts of a test question that take answers. Most of them show a picture, their child object "BG".
+// When it is tapped, it moves and says its word.
 #include "pinyin/papers/widgets/Word.h"
 
 namespace sprout {
@@ -15,10 +15,10 @@ class SubQuestion : public Component {
 
  protected:
   DESCRIBED;
-  void Play(int offset, int times = -1);  // the animation so far behind the idle one
+  void Play(int offset, int times = -1);  // plays the animation that is `offset` places after the idle one
 
   SubQuestionInformation m_SubQuestionInformation;
-  Ref<SpriteView> m_BG;  // none: it has no picture of its own
+  Ref<SpriteView> m_BG;  // null if the sub-question has no picture of its own
 
  private:
   void LoadAnimation();
@@ -29,18 +29,19 @@ class SubQuestion : public Component {
   bool m_isAnimationing = false;
 };
 
-// A sub-question with a blank, its child "Line", on which cards stand at the height of "LineLocation".
+// A sub-question with a blank, its child object "Line". Cards are placed on it at the height of
+// "LineLocation".
 class SubQuestionWithLine : public SubQuestion {
  public:
   Box LineBounds() const;
   Vec2 LocationPoint() const { return object->Child("LineLocation")->Position(); }
 };
 
-// Takes one of its own options.
+// A blank that takes only one of its own options.
 class SubQuestion_Choice : public SubQuestionWithLine {
  public:
   void OpenLayout(bool isOnly);
-  void SetWord(Word_Choice* word);  // another one goes home
+  void SetWord(Word_Choice* word);  // puts the card onto the blank; the card that was there moves back
   void RemoveWord(const Word_Choice* word);
   Word_Choice* UsingWord() const { return m_UsingWord; }
 
@@ -49,23 +50,23 @@ class SubQuestion_Choice : public SubQuestionWithLine {
 };
 class SubQuestion_DoubleChoice : public SubQuestion_Choice {};
 
-// Takes any cards, from left to right.
+// A line that takes any number of cards, ordered from left to right.
 class SubQuestion_Supplement : public SubQuestionWithLine {
  public:
-  void OpenLayout(int subLength);  // of the line and its preset cards, by the number of lines
+  void OpenLayout(int subLength);  // places the line and its preset cards; `subLength` is the number of lines
   void AddWord(Word* word);
 
   std::vector<Ref<Word>> WordList;
 };
 
-// A box.
+// A box into which the child sorts cards.
 class SubQuestion_Classify : public SubQuestion {
  public:
   void InitSubQuestionInformation(const SubQuestionInformation& subInfo) override;
   void Light(bool on);
   void RestSubQuestion() { Light(false); }
   Box Bounds() const;
-  Vec2 GetOrderPoint() const;  // a random one, away from its cards
+  Vec2 GetOrderPoint() const;  // a random position for a card, away from the other cards in the box
 
   std::vector<Ref<Word>> m_SettedWordList;
 
@@ -74,7 +75,7 @@ class SubQuestion_Classify : public SubQuestion {
   void LoadImage();
 
   Ref<SpriteView> m_BGSprite, m_WordClassSprite;
-  Vec2 room;  // around its place, for the middles of cards
+  Vec2 room;  // the area around the box's position where the centers of cards may lie
 };
 
 class SubQuestion_Link : public SubQuestion {

@@ -1,5 +1,6 @@
 #pragma once
-// The cards of a question. Their widget decides where they go; they only move, sound and fit their text.
+// The cards of a test question. The question decides where they go; the cards only move, play sounds and
+// fit their text.
 #include "engine/core/Geometry.h"
 #include "engine/core/Object.h"
 #include "pinyin/papers/Answer.h"
@@ -15,9 +16,10 @@ class Word : public Component {
   virtual void OnTouchBegan();
   virtual void OnTouchEnded();
 
-  void Rest(float scale);  // where it lies now is its home
+  void Rest(float scale);  // makes the present position the card's home
   void MoveBack();
-  void MoveWord(Vec2 orderPoint, Action arrived = {});  // glides there, in its parent's coordinates
+  // moves the card smoothly to a point, in its parent's coordinates
+  void MoveWord(Vec2 orderPoint, Action arrived = {});
   Vec2 Size() const { return size * object->LocalScale().x; }
   Box Bounds() const;
   float TextSize() const;
@@ -30,7 +32,7 @@ class Word : public Component {
   virtual void CameHome() {}
   virtual bool HasArmature() const { return info.animationIndex != -1; }
   virtual bool IdlesAfterRelease() const { return true; }
-  Ref<Object> face;  // moves with the armature
+  Ref<Object> face;  // the card's picture, which the skeleton moves
   Ref<SpriteView> m_BGSpriteRenderer;
 
  private:
@@ -39,7 +41,7 @@ class Word : public Component {
   void Raise(int orders);
 
   Ref<Text> label;
-  Vec2 size{1, 1};  // the least; a longer text widens it
+  Vec2 size{1, 1};  // the card's smallest size; a longer text makes it wider
   float margin = 0, widest = 10;
 
   Ref<Armature> m_Animation;
@@ -48,7 +50,7 @@ class Word : public Component {
   float m_DefaultScale = 1;
 };
 
-// A card of Choice, DoubleChoice and Supplement questions.
+// A card in Choice, DoubleChoice and Supplement questions.
 class Word_Choice : public Word {
  public:
   bool isPreSetWord() const { return info.positionType == QuestionWordPositionType::Inside; }
@@ -67,7 +69,7 @@ class Word_Link : public Word {
   bool IdlesAfterRelease() const override { return false; }
 };
 
-// Lies tilted in its row, and upright on the grid.
+// A card in Sort and Select questions. It lies tilted in its row, and upright on the grid.
 class Word_Sort : public Word {
  public:
   void OnTouchBegan() override;
