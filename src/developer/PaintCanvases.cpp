@@ -11,11 +11,11 @@ namespace sprout {
 class PenSetting : public Component {
  public:
   bool isColorful = false;
-  bool isRawImg = false;  // stamps its picture in the original colors
+  bool isRawImg = false;  // stamps its picture in the original colours
 };
 DESCRIBE(PenSetting, Field(isColorful), Field(isRawImg));
 
-// Tries the painter's pens: shapes, colors, size, transparency, spacing and the eraser.
+// Tries the painter's pens: shapes, colours, size, transparency, spacing and the eraser.
 class PaintCanvas2Controller : public Component {
  public:
   void FixedUpdate() override {
@@ -48,7 +48,7 @@ class PaintCanvas2Controller : public Component {
   DESCRIBED;
   static Image* PictureOf(const Toggle& toggle) { return toggle.object->GetBelow<Image>(true); }
 
-  Ref<ToggleGroup> leftBar, rightBar;  // the pens on the left, the colors on the right
+  Ref<ToggleGroup> leftBar, rightBar;  // the pens on the left, the colours on the right
   Ref<Slider> penScaleBar, penAlphaBar, penLerp;
   Ref<Toggle> isEarseBar, isColorfulBar;
   Ref<InkPainter> painterCanvas;

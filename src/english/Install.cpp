@@ -26,7 +26,7 @@ class English : public SubAppBehaviour {
     EnglishAppConst::CurPageIndex = -1;  // the home opens at the child's current lesson
     EnglishLoginJump::onEnglichLoginJump(std::move(entry));
   }
-  bool OpenHome() override {  // also called at the end of a rest
+  bool OpenHome() override {  // opens the English home; also called at the end of a rest
     PackageSceneHelper::LoadScene(std::string(SubApps::English.homeScene), true);
     return true;
   }

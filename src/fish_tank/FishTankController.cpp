@@ -11,7 +11,7 @@
 
 namespace sprout {
 namespace {
-constexpr float Patience = 10;  // seconds
+constexpr float Patience = 10;  // how many seconds to wait for the server's answer
 }
 
 void FishTankController::Awake() {

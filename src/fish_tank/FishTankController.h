@@ -17,7 +17,7 @@ class FishTankController : public Component {
   void engineMakeToast(int code, const std::string& msg);
 
   bool IsFishTankShow = true;  // parents can hide the tank
-  bool isWaitIng = false;      // waiting for the server's answer
+  bool isWaitIng = false;      // waiting for the server to answer with the balance
   float countDownTime = 0;     // seconds of waiting so far
   int goldNumTemp = 0;         // coins that were sent to the server and aren't confirmed yet
 

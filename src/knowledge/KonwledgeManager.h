@@ -18,11 +18,11 @@ class KonwledgeManager : public Singleton<KonwledgeManager> {
   // Logs in, and calls `callBack` with the result. With `isSetting`, only renews the login for the parents'
   // pages.
   void OnKnowLogin(Callback callBack = {}, bool isSetting = false);
-  void Enter(std::shared_ptr<SubAppEntry> entry);  // called by EnterSubApp
+  void Enter(std::shared_ptr<SubAppEntry> entry);  // enters the knowledge courses; called by EnterSubApp
   bool isOpeningHome = false;  // the login has succeeded, and the home of the courses is opening
 
  private:
-  void LogIn(std::shared_ptr<SubAppEntry> entry);  // without an entry, only logs in
+  void LogIn(std::shared_ptr<SubAppEntry> entry);  // if `entry` is null, only logs in
   Task RequestReport(std::shared_ptr<SubAppEntry> entry);
   Callback actionCallBack;
 };

@@ -20,7 +20,7 @@ class Math : public SubAppBehaviour {
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     MathLoginJump::onMathLoginJump(std::move(entry));
   }
-  bool OpenHome() override {  // also called at the end of a rest
+  bool OpenHome() override {  // opens the mathematics home; also called at the end of a rest
     PackageSceneHelper::LoadScene(std::string(SubApps::Of(AppType::Math).homeScene), true);
     return true;
   }

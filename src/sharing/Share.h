@@ -8,7 +8,7 @@ namespace sprout {
 
 class Share : public Component {
  public:
-  static constexpr int Link = 1, LocalPicture = 2;  // values of shareingType
+  static constexpr int Link = 1, LocalPicture = 2;  // values of `shareingType`: what is shared
 
   Share() = default;
   explicit Share(const char* sheetTemplate) : sheetTemplate(sheetTemplate) {}

@@ -65,7 +65,7 @@ void AutoFlip::NextClick() {
 
 void AutoFlip::AutoClipMessenger() {
   LogInfo("AutoClipMessenger~~~");
-  // during a turn, another one would skip the next sentence
+  // while a page is turning, another turn would skip the next sentence
   if (!ControledBook->IsTurning()) StartTask(AutoClipAction());
 }
 

@@ -34,8 +34,9 @@ class AutoFlip : public Component {
   Ref<EnglishBookPro> ControledBook;
   Ref<Object> BookPre, BookNext, clip, cliped, BookTranslate, BookTranslated;
   Ref<AudioSource> audioDub;
-  FlipMode Mode = FlipMode::RightToLeft;         // direction of automatic turns
-  float PageFlipTime = 1, TimeBetweenPages = 5;  // in seconds
+  FlipMode Mode = FlipMode::RightToLeft;  // direction of automatic turns
+  // how long a turn takes, and the pause between two automatic turns, in seconds
+  float PageFlipTime = 1, TimeBetweenPages = 5;
   bool AutoStartFlip = true, flippingStarted = false, isPageFlipping = false;
   Subscription request, turned;
 };

@@ -55,7 +55,8 @@ void PicBookEgg::OnClick() {
   if (std::exchange(isOpened, true)) return;
   huiben_egg_end->Get<TriggerButtonComponent>()->Interactable = false;
   NextFrameDo([this] { AnimatorLitePluginUtil::Play(huiben_egg_end, "3"); },
-              this);  // deferred, so that it replaces an animation "2" that is due to start
+              // runs in the next frame, so that it replaces the animation "2", which is about to start
+              this);
   ShowPlaying(huiben_egg_light, "idle");
   CGObject::PlaySingleAudio("collect_over_mp3", collect_over_mp3);
 }

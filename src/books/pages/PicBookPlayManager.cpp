@@ -9,7 +9,7 @@
 namespace sprout {
 
 static constexpr double MaxDelayTime = 0.6, PauseBeforeTurn = 1.5;
-static constexpr float SlideSpeed = 60;  // units a second
+static constexpr float SlideSpeed = 60;  // the speed of a sliding page, in units per second
 
 static void SetX(const SpriteView* page, float x) {
   page->object->SetPosition({x, page->object->Position().y, 0});

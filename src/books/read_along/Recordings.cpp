@@ -44,8 +44,8 @@ Result<void> Recordings::SaveTakes(int pages) const {
   return done;
 }
 
-// Marks the work as finished first and saves that. If the application is killed in between, the recordings
-// would otherwise not appear in any list.
+// Replaces the saved recordings. First marks the book as recorded and saves that. Otherwise, if the
+// application crashed in between, the recordings wouldn't appear in any list.
 Result<void> Recordings::Adopt(const std::string& folder) const {
   const bool wasFinished = IsFinished();
   MarkFinished();

@@ -20,7 +20,7 @@ class Recordings {
 
   bool HasAllTakes(int pages) const;
   bool HasAllSaved(int pages) const;
-  bool IsFinished() const;  // the book is listed among the child's works
+  bool IsFinished() const;  // whether the book is listed among those that the child has recorded
 
   void MarkFinished() const;
   // copies the takes to the saved recordings; after an error nothing has changed

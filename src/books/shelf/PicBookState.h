@@ -31,8 +31,8 @@ class BookHelper : public Component {
   static inline int BookId = 0;
 };
 
-std::string PicBookFolder(int bookId);  // without a "/" at the end
-std::string PicBookCatalogueFolder();   // with a "/" at the end
+std::string PicBookFolder(int bookId);  // the folder of a book, without a "/" at the end
+std::string PicBookCatalogueFolder();   // the folder of the catalogue, with a "/" at the end
 
 inline constexpr const char* BookIsDamaged = "这本绘本打不开，请重新下载";
 // Deletes a damaged book, so that the next tap downloads it again.

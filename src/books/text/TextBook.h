@@ -19,7 +19,7 @@ struct JsonData {
   std::string rect_transform_pos = "0,0", rect_transform_size = "1100,200";
   std::string font_size = "55";
   std::string belong_page = "1";
-  std::string fade_speed = "3.5";  // characters a second
+  std::string fade_speed = "3.5";  // how many characters appear per second
   // Used only by the editor with which books are made.
   std::string rect = "0,0,220,210", dialog_rect = "0,0,220,50", window_scoll_pos = "0,0";
   std::string lock_attribute_toggle = "0", tmp_color_rgb = "255,102,0";
@@ -28,8 +28,8 @@ struct JsonData {
   Vec2 GetRectTransformPos() const;
   Vec2 GetRectTransformSizeDelta() const;
   int GetFontSize() const;
-  float GetFadeSpeed() const;          // always above 0
-  std::array<int, 4> GetRect() const;  // x, y, width, height
+  float GetFadeSpeed() const;          // the speed in characters per second, always above 0
+  std::array<int, 4> GetRect() const;  // returns x, y, width and height
   std::array<float, 4> DialogRect() const;
   Vec2 GetWindowScrollPos() const;
   bool GetLockAttribute() const { return lock_attribute_toggle != "0"; }

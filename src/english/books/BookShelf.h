@@ -32,6 +32,6 @@ class EnglishBookShelf : public EnglishBookOpener {
   Ref<PageControl> pageControl;
 };
 
-void LeaveForEnglishHome();  // also stops the downloads
+void LeaveForEnglishHome();  // opens the English home and stops the downloads
 
 }  // namespace sprout

@@ -71,7 +71,7 @@ Task FollowUpMain::AutoplayerAudio() {
   Org_beekerBtnClick();
 }
 
-// ---- Recording ----
+// ---- Recording a page ----
 
 void FollowUpMain::Org_beekerBtnClick() {
   if (playrecroding || playoriginaling || allrecroding) return;
@@ -129,7 +129,7 @@ Task FollowUpMain::SaveRecording(int page) {
   allrecroding = false;
 }
 
-// ---- Listening ----
+// ---- Playing recordings ----
 
 Task FollowUpMain::PlayTake(int page) {
   playrecroding = true;
@@ -159,7 +159,7 @@ Task FollowUpMain::PlayerbtnRecord() {
   DetermineRecord();
 }
 
-// ---- Pages ----
+// ---- Turning pages ----
 
 void FollowUpMain::AgainRecordBtnClick() {
   if (IsBusy()) return;

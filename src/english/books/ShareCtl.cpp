@@ -36,7 +36,7 @@ void ShareCtl::ShowState(bool isSaved) {
   else Ui().HideBtnBack();
 }
 
-// ---- Saving ----
+// ---- Saving the recorded book ----
 
 bool ShareCtl::SaveTakes() {
   const auto saved = Files().SaveTakes(totalPage);
@@ -108,7 +108,7 @@ void ShareCtl::againReadBtnClick() {
   saving = StartTask(Finish(fmCtl ? Next::ReadAgainHere : Next::ReadAgain));
 }
 
-// ---- Sharing ----
+// ---- Sharing the recorded book ----
 
 void ShareCtl::shareBtnClick() {
   if (saving.IsRunning()) return;

@@ -28,7 +28,7 @@ class MicManager : public ScenePart<MicManager> {
   int touch_anim = 2, record_anim = 3, save_anim = 1;
   float total_record_time = 5,
         local_wait_time = 10;  // in seconds: the longest recording, and the longest wait for its score
-  bool isStartRecord = false;  // the ring is filling
+  bool isStartRecord = false;  // the ring around the microphone is filling
 
   void Invite();             // called after the sentence was read out; lets the child record
   void Touch();              // starts or stops the recording

@@ -14,7 +14,7 @@ namespace sprout::FollowTalk {
 class PanelManager : public ScenePart<PanelManager> {
  public:
   Vec2 left, right, top, bottom, center;
-  float speed = 1;  // in units per second
+  float speed = 1;  // the panel's speed, in units per second
 
   void SetLeft() { Place(left); }
   void SetRight() { Place(right); }
@@ -43,12 +43,12 @@ class PageViewManger : public ScenePart<PageViewManger> {
 class ClipManager : public ScenePart<ClipManager> {
  public:
   Ref<AudioSource> player;  // also plays the comments on the child's answers
-  Ref<Button> button;       // repeats the sentence
+  Ref<Button> button;       // repeats the sentence when it is tapped
   Ref<Armature> _animation;
   int animation_count = 2;  // the name of the mascot's talking animation
   Ref<Text> context;
 
-  void Begin();  // starts with the first sentence
+  void Begin();  // presents the first sentence
   void Next();
   void InitPlayer(const std::function<void(ClipManager*)>& callback) { callback(this); }
   void Touch();

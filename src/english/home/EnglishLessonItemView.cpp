@@ -17,7 +17,7 @@ constexpr const char* TITLEs[EnglishLessonCount] = {
     "交通大瘫痪", "积压的快递", "乱跑的家具", "珍贵的记忆", "丢失的情绪", "参观博物馆"};
 constexpr Vec2 zefV3s[] = {{-78, -3}, {118, -3}, {317, -3}, {507, -3}};
 
-// The colors and pictures of the title, in the order of LabelStyle.
+// The colours and pictures of the title, in the order of LabelStyle.
 constexpr struct {
   Color color;
   const char* title;

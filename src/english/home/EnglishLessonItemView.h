@@ -13,7 +13,7 @@ class EnglishLessonItemView : public Component {
   enum class LabelStyle { Done, Plain, Current };
   std::function<void(int lesson)> lessonOnClickAction, drawOnClickAction, testOnClickAction, funOnClickAction;
 
-  static std::string Title(int lesson);   // empty for unknown lessons
+  static std::string Title(int lesson);   // the lesson's title; empty for unknown lessons
   static std::string Letter(int lesson);  // the letter of the lesson's word game, such as "Aa"
 
   void Init(int lesson);

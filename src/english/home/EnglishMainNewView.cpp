@@ -66,7 +66,7 @@ DESCRIBE(EnglishMainNewView, Field(scrollView), Field(bgController), Field(lesso
          Field(CommonStartViedo), Method(onClickBtnToScene), Method(ClickBinding), Method(EnglishMainBack),
          Method(CloseGuideVideo));
 
-// ---- Opening ----
+// ---- Opening the home ----
 
 void EnglishMainNewView::Awake() {
   const bool isNewcomer = !Progress().CompleteGame(1);
@@ -115,7 +115,7 @@ void EnglishMainNewView::OnOpenShowCanvas() {
   EnglishAppConst::TapHereTime = 2;
   ShowCoins();
   counted = Bus::Listen(MsgConst::UpdateGold, [this](int) {
-    if (TextCoin) ShowCoins();  // null while the home is closing
+    if (TextCoin) ShowCoins();  // the label no longer exists while the home is closing
   });
 
   const float width = scrollView->object->Size().x;

@@ -28,7 +28,7 @@ auto EntryOf(const std::string& json, int id) {
 template <class Root, class Attribute>
 class ConfigBuilderOf : public Component {
  public:
-  std::vector<Attribute> attributes{1};  // the values for each lesson
+  std::vector<Attribute> attributes{1};  // the author's values for each lesson
   std::string previewText;
 
   void CreateJson() {

@@ -34,7 +34,7 @@ DESCRIBE(EnglishLoginBehaviour, Field(btnContainer), Field(btnStartLearning), Fi
          Method(LoginXiaomiCallBack), Method(FenwistorCallBack), Method(LoginCorbalentCallBack),
          Method(LoginWeixinFail), Method(LoginQQFail), Method(ReleaseWeixinLogin), Method(ReleaseQQLogin));
 
-// ---- Opening ----
+// ---- Opening the login scene ----
 
 void EnglishLoginBehaviour::Awake() {
   audioBg->Stop();

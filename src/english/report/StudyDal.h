@@ -15,14 +15,14 @@ struct StudyInfo {
 
 struct StudyDetailInfo {
   std::string content;
-  int result = 0;    // 0 means right
+  int result = 0;    // 0 if the answer was right
   int level_id = 0;  // the assessment that contains the question
   int content_id = 0;
 };
 
 // Where a word or sentence is taught.
 struct TipInfo {
-  std::string module;  // "game", "book" or "test"
+  std::string module;  // where it is taught: "game", "book" or "test"
   int scene_id = 0;
 };
 

@@ -16,7 +16,7 @@ class Image;
 namespace sprout::PicbookV2 {
 
 namespace NaiveSystemInfo {
-inline constexpr int MinMemorySize = 1200;  // in megabytes
+inline constexpr int MinMemorySize = 1200;  // devices with fewer megabytes have little memory
 bool HasLittleMemory();
 }  // namespace NaiveSystemInfo
 

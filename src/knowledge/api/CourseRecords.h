@@ -36,7 +36,7 @@ struct Level1Data {  // an album, which is a group of courses
   std::string name, name_image, name_mp3, image;
 };
 
-struct Level2Data {  // a course
+struct Level2Data {  // a course, which belongs to an album
   int item_id = 0, album_id = 0;
   std::string name, name_image, name_mp3, normal_image, finish_image, zhishi_image, video, report_image,
       question_mp3;

@@ -51,6 +51,6 @@ class CardStrip : public Component {
   std::vector<Card> cards;
 };
 
-int NumberOf(const Object& card);  // returns 7 for "item7"
+int NumberOf(const Object& card);  // the number in the card's name, such as 7 for "item7"
 
 }  // namespace sprout::PicbookV2

@@ -22,7 +22,7 @@ constexpr StagePlace Places[] = {{"Picbook/Video", "Video", Level::Play},
                                  {"Picbook/Summary", "Summary", Level::Summary}};
 constexpr int FirstEntry = 2;  // the video's button is named "item2"
 
-// Returns whether the child may not begin another course today. Parents can allow only one new course a
+// Returns whether the child has begun enough courses for today. Parents can allow only one new course a
 // day; courses that were begun can always be finished.
 bool IsEnoughForToday(const ProgressData& course) {
   return KnowledgeUserDefaultKey::LevelLimit.Get() == 1 && !IsDone(Stage::Video, course) &&

@@ -10,7 +10,7 @@ class ReportPerformance : public Component {
   std::function<void(int itemID)> OpenReportedCollect;
 
   void Init();
-  void Close();  // reloads the course scene
+  void Close();  // closes the report by reloading the course scene
   // called when a child object of a course is tapped; a course with three stars can be shared
   void LockItem(Object* o);
 

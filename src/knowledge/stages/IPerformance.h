@@ -10,7 +10,7 @@ namespace sprout::PicbookV2 {
 class IPerformance;
 
 enum class Stage { Video, Question, Summary };
-// the names that the server uses
+// the names of the stages that the server uses
 inline constexpr const char* StageNames[] = {"video", "question", "summary"};
 
 class StageHost : public Component {
@@ -34,7 +34,7 @@ class IPerformance : public Component {
  public:
   virtual Stage Kind() const = 0;
   virtual void Init() = 0;
-  virtual void Close() = 0;  // may be called at any time, even twice
+  virtual void Close() = 0;  // closes the stage; may be called at any time, even twice
   // while true, the back button only appears for a moment after a touch
   virtual bool HidesBackButton() const { return false; }
 

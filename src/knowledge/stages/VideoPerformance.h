@@ -24,7 +24,7 @@ class VideoPerformance : public IPerformance {
   void OnVideoSeekSlider();
   void OnVideoSliderEnd();
 
-  // downloads the whole file
+  // downloads a whole film
   static Task IRequstVideo(std::string uri, std::function<void(std::string bytes)> buffer);
 
   void Update() override;
@@ -56,7 +56,7 @@ class VideoPerformance : public IPerformance {
   bool isPlay = false;  // the film is open: the controls follow it, and its end finishes the stage
   bool hasBegun = false, isWaiting = false;
   bool m_isPause = false, m_isLock = true, _wasPlayingOnScrub = false;
-  double m_currentTime = 0;  // in seconds; a lost stream continues here
+  double m_currentTime = 0;  // the film's position in seconds, where a lost stream continues
   int failures = 0;          // how often the stream has failed since the film last moved on
   TaskHandle reconnecting;
   // the device's own setting, which is restored when the screen may sleep again

@@ -67,7 +67,7 @@ void FirstSkipBehaviour::ShowPanel(int number) {
 // Returns whether a tap follows too quickly. The "next" buttons of all panels are in the same place, so
 // tapping on without looking would mark characters as known that the child hasn't seen.
 bool FirstSkipBehaviour::IsHastyTap() {
-  constexpr double Pause = 0.6;  // in seconds
+  constexpr double Pause = 0.6;  // the shortest pause between two taps, in seconds
   return Time::Now() - std::exchange(lastTap, Time::Now()) < Pause;
 }
 

@@ -17,7 +17,7 @@ class FirstSkipItem : public CharacterItem<ChineseDictionaryData> {
 
 class FirstSkipBehaviour : public Component {
  public:
-  void Dialog1ClickBook(int index);  // `index` is 1 to 3
+  void Dialog1ClickBook(int index);  // `index` is the book's number, 1 to 3
   void Dialog1ClickSelect();
   void Dialog2ClickPreviousStep();
   void Dialog2ClickStarStudy();
@@ -32,7 +32,7 @@ class FirstSkipBehaviour : public Component {
 
  private:
   DESCRIBED;
-  void ShowPanel(int number);  // also explains the panel by voice
+  void ShowPanel(int number);  // shows a panel and explains it by voice
   void ShowDialog1();
   void UntickBooks();
   void ShowDialog3();

@@ -92,7 +92,8 @@ void TextScroll::ScrollValue() {
     if (ApplicationUtil::hornCount <= 1 && ApplicationUtil::hornServiceCount <= 9) CountPass();
   }
   position += speed * Time::Delta();
-  rect->SetHorizontal(position);  // a short text doesn't move, but its time counts, too
+  // a text that fits into the bar doesn't move, but its display time counts all the same
+  rect->SetHorizontal(position);
 }
 
 void TextScroll::CountPass() {

@@ -51,8 +51,8 @@ class TextScroll : public Component {
   void CountPass();
   Ref<Text> textBroadcast;
   Ref<ScrollView> rect;
-  float speed = 0.05f;  // the part of the text's way that it scrolls each second
-  float position = 0;   // 0 at the beginning of the text, 1 at its end
+  float speed = 0.05f;  // the share of the text that scrolls past each second
+  float position = 0;   // the scroll position, from 0 at the beginning of the text to 1 at its end
   float deltaScrollTime = 0;
 };
 

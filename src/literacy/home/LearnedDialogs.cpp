@@ -46,7 +46,7 @@ void LearnTodayItem::SetItemData(const StudyProgressInfo& learnData, const std::
   cell.unMasterImg->SetActive(isLearning);
 }
 
-// ---- Lists ----
+// ---- Lists of learned characters ----
 
 int LearnedDialog::LearnedAndSkippedCount() {
   return StudyProgressService::getInstance().GetListNoExamCount() +
@@ -105,7 +105,7 @@ void LearnedDialog::ClickConfirmYes() {
 
 void LearnedDialog::ClickClose() { Destroy(object); }
 
-// ---- The dialogs ----
+// ---- The three dialogs ----
 
 void TotalLiteracyDialog::Awake() {
   textTotal->text = std::to_string(LearnedAndSkippedCount());

@@ -74,7 +74,7 @@ class TwoTabDialog : public LearnedDialog {
 // The dialog in which skipped characters count as learned.
 class TotalLearnDialog : public TwoTabDialog {
  public:
-  void SetDialogType(int type);  // 1 shows all characters, any other number only today's
+  void SetDialogType(int type);  // `type` 1 selects the tab with all characters, any other number today's
   void Awake() override;
 
  private:

@@ -75,7 +75,7 @@ void Open(std::string_view tag) {
 
 int MainUi::GetLevelPages(int indexId) const { return MapPages::OfLevel(indexId); }
 
-// ---- Opening ----
+// ---- Opening the home ----
 
 void MainUi::Awake() {
   LevelIdSyncManager::getInstance().ChineseSyncLevel();
@@ -120,7 +120,7 @@ void MainUi::Start() {
   ShowGuideDraw();
 }
 
-// ---- Pages ----
+// ---- Changing the map's page ----
 
 void MainUi::FirstLoadLevelAndScene() {
   int opened = ApplicationUtil::tempLevelId;

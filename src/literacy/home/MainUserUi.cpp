@@ -40,7 +40,7 @@ bool IsTestDue(int learnedSinceTest, int suggested) {
   return learnedSinceTest / ExamDal::LevelsPerTest > suggested;
 }
 
-// ---- Opening ----
+// ---- Opening the home ----
 
 void MainUserUi::Awake() {
   InitUserInfo();
@@ -140,7 +140,7 @@ void MainUserUi::ClickHead(int type) {
   if (FindObject("TotalLearnDialog")) return;
   Object* dialog = OpenDialog("Prefabs/MainFirstSkip/TotalLearnDialog", 0.8f);
   if (!dialog) return;
-  // shows all characters if today's list would be empty
+  // `type` 1 shows all characters, because today's list would be empty
   CallOnObject(dialog, "SetDialogType", {dayCompleteNum > 0 ? type : 1});
   dialog->SetName("TotalLearnDialog");
 }

@@ -17,7 +17,7 @@ DESCRIBE(LessonWord, Order(-100), Field(id), Field(character), Field(pinyin), Fi
 
 void LessonWord::Awake() {
   voice = object->GetOrAdd<AudioSource>();
-  // for a lesson scene that was opened directly
+  // uses level 1 for a lesson scene that was opened directly
   if (LevelSceneHelper::LevelId == 0) LevelSceneHelper::LevelId = 1;
   std::string folder = LevelSceneHelper::GetStudyPath();
   auto text = ReadFile(folder + "lesson.json");

@@ -44,7 +44,7 @@ class ChineseMergeManagerKdv : public ChineseMergeManager {
 
   void OnChineseLogin(std::string mobile) override;
   void OnChineseLogin(std::string mobile, Callback callback);
-  void OnChineseLoginKdv(std::string mobile, Callback callback);  // doesn't open another scene
+  void OnChineseLoginKdv(std::string mobile, Callback callback);  // logs in without opening another scene
   // then opens the home or the page that the partner asks for
   void OnMobileLoginKdv(std::string mobile, Callback callback);
   void OnMobileKdvByCaptcha(std::string mobile, std::string captcha, Callback callback);

@@ -1,5 +1,5 @@
 #pragma once
-// The two queues of steps that run after every login to the literacy back end.
+// The queues of steps that run before and after each login to the literacy back end.
 #include <functional>
 #include <string>
 

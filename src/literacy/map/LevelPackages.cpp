@@ -23,7 +23,7 @@ struct FirstScene {
   // the number of the shared package that contains the scene; 0 if it is in the level's own
   int genericId = 0;
   std::string_view name;
-  const char* description = "";  // the name that people read
+  const char* description = "";  // a name of the package for people to read
 };
 
 Result<FirstScene> FindStudy(const LevelListInfo& info) {

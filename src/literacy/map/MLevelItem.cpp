@@ -26,7 +26,7 @@
 namespace sprout {
 namespace {
 
-// In pixels of the template.
+// Positions of the level's parts, in pixels of the template.
 constexpr float TestRise = 10, SignRise = 155;
 constexpr Vec3 MascotPlace{0.02f, 1.05f, 0};
 const Color LockedPlate{0.88f, 0.92f, 0.9f, 1}, LockedCharacter{0, 0, 0, 0.35f};
@@ -243,7 +243,7 @@ void MLevelItem::Open() {
   if (level->LevelType == LevelType::Exam) LevelSceneHelper::LoadExam();
   else LevelSceneHelper::LoadLevel();
   CommonMergeManager::CenterAppStartChinese();
-  isClicking = LoadingCtrl::IsLeaving();  // false if the level didn't open
+  isClicking = LoadingCtrl::IsLeaving();  // taps work again if the level didn't open
 }
 
 // ---- Downloading a level ----

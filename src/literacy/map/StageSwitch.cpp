@@ -232,7 +232,7 @@ void LevelSwitch::ResetTextObj() {
 }
 void LevelSwitch::DestroyImmediateObj() { Destroy(object); }
 
-// ---- Arrows ----
+// ---- The arrows to the next pages ----
 
 void LevelSwitchAnimator::Start() {
   if (!audioDub) audioDub = AudioHelper::SceneVoice();

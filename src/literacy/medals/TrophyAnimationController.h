@@ -12,7 +12,7 @@ class TrophyAudioCache : public Component {
  public:
   // the award's sounds, in the order of Level; on the medal wall the first one says "not yet"
   std::vector<Asset<Clip>> clips;
-  std::vector<Asset<Clip>> isGetClips;  // on the medal wall, the saying of each medal
+  std::vector<Asset<Clip>> isGetClips;  // the spoken proverb of each medal on the medal wall
 };
 
 // The pictures of the medals, each of which has three parts.

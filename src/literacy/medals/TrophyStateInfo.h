@@ -9,7 +9,8 @@ namespace sprout {
 // The speech bubble. Its object has three pictures and a text as children.
 class TrophyHintManager : public Component {
  public:
-  static const std::array<const char*, TrophyManager::LoginMedal> keyWord;  // the saying of each medal
+  // the proverb that belongs to each medal
+  static const std::array<const char*, TrophyManager::LoginMedal> keyWord;
 
   void ShowHint(bool value);
   void SetText(std::string text, int fontSize = 0);  // 0 keeps the present font size
@@ -18,7 +19,7 @@ class TrophyHintManager : public Component {
 
  private:
   Text& Content() const { return *object->Child(3)->Get<Text>(); }
-  std::vector<int> size;  // the font size for the saying of each medal
+  std::vector<int> size;  // the font size for each medal's proverb
 };
 
 // A medal on the wall. Its object's name is "item" followed by the medal's number.

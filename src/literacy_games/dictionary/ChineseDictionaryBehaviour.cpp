@@ -17,7 +17,7 @@ namespace sprout {
 namespace {
 
 constexpr DictionaryView Filters[] = {AllView, MasteredView, LearningView, NewView, SkippedView};
-// preference key: the character whose module is being opened
+// the preference key for the character whose module is being opened
 constexpr const char* EnterToPlay = "enterToPlay";
 
 }  // namespace

@@ -11,7 +11,8 @@ namespace sprout {
 
 class ChineseDictionaryBehaviour : public Component {
  public:
-  static inline bool IS_READER = false;  // the title was spoken; reset when the screen is closed
+  // the screen's title was already spoken; reset when the screen is closed
+  static inline bool IS_READER = false;
 
   void OnClickBtns(int index);  // `index` is a filter: 0 all, 1 mastered, 2 learning, 3 new, 4 skipped
   void OnTabClick(int index);

@@ -14,7 +14,7 @@ std::string JoinWordIds(const std::vector<std::string>& list);
 
 class ChineseSkipBehaviour : public Component {
  public:
-  // the title was spoken; reset when the screen is left with its back button
+  // the screen's title was already spoken; reset when the screen is left with its back button
   static inline bool IS_READER = false;
 
   void OnTabClick(int index);

@@ -26,7 +26,7 @@ WordList CardsFor(const Word& question, const WordList& wordDatas, std::span<con
                   const WordList& dictionary);
 
 struct Grade {
-  int score;   // in percent
+  int score;   // the share of right answers, in percent
   int beaten;  // "better than … % of all children", for the praise
   bool isGood;
 };

@@ -19,7 +19,7 @@ bool HasEnoughLevels() {
 }
 
 void StartWithLastLevels() {
-  // can be left over if the application was closed during a test
+  // an old selection can be left over if the application was closed during a test
   Preferences::Remove(ExamRules::SelectedWords);
   PackageSceneHelper::LoadExamGameScene();
 }

@@ -75,7 +75,7 @@ class ExamSelect : public Component {
 void ExamSelect::Start() {
   AudioHelper::PlayAudio(audio, "Exam/select5");
   const int size = ApplicationUtil::IsDeviceForPad() ? 68 : 100;
-  vertical->Init(size, size, 8, 8);  // gives ten columns
+  vertical->Init(size, size, 8, 8);  // these sizes and gaps result in ten columns
   ClickAllBtn();
   SetMode(Preferences::GetInt(AppConst::ExamSlelectModel) != 0);
   ShowChosen();

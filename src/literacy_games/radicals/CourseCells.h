@@ -47,7 +47,7 @@ class CourseCell : public Component, public PackageMarks {
   Ref<Object> panelLock;  // covers the cell until its package is ready
   Ref<Object> goLock;     // shown if there is no package
   Ref<Object> goProgressBg, goDownload, goLoading, goFloor;
-  int place = 0;  // the cell's rank in the grid
+  int place = 0;  // the cell's position in the grid
 };
 
 // A stroke. The screen downloads its package; see StrokePackages.cpp.

@@ -10,7 +10,7 @@ namespace sprout {
 namespace CourseGrid {
 inline constexpr int Columns = 5;
 inline constexpr float Width = 895.5f, RowHeight = 185, StripHeight = 250, StripRoom = 300;
-// the number of rows; also the row of the cell with rank `count`, from 1
+// the number of rows for `count` cells, which is also the row of the last cell, counted from 1
 inline int Rows(int count) { return (count + Columns - 1) / Columns; }
 inline Vec2 Center(int index) {
   return {(index % Columns + 0.5f) * Width / Columns, -(index / Columns + 0.5f) * RowHeight};

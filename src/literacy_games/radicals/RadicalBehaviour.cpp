@@ -44,7 +44,7 @@ void RadicalBehaviour::Start() {
   AudioHelper::PlayAudio(audioDub, PlayerRadicalBehaviour::ReturnFromeen ? "ChineseRadical/Side"
                                                                          : "ChineseRadical/WelcomeToStudy");
   ChineseDictionaryService::getInstance().UpdateChineseDatas();
-  UseStoredLists();  // each tab refreshes its own lists later
+  UseStoredLists();  // shows the stored lists at first; each tab refreshes its own lists later
   FollowDownloads();
   reopens = std::exchange(LevelSceneHelper::ReturnFromStroke, false);
   OnClickBtns(reopens ? Strokes : Radicals);

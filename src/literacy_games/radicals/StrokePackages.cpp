@@ -58,7 +58,7 @@ void RadicalBehaviour::Open(int itemId) {
   clickList.erase(itemId);
   if (tab != Strokes || !CellOf(itemId)) return;
   isWorking = false;
-  // Set again, since a download from an earlier visit can end without a new tap.
+  // Selects the stroke again, since a download from an earlier visit can end without a new tap.
   AppConst::ChineseitemId = itemId;
   AppConst::Chineserank = RankOf(itemId);
   StartTask(AudioHelper::PlayDownloadAudio(audioDub, Packages().GetItemPath(itemId) + "strokes.mp3"));

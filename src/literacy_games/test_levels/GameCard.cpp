@@ -149,7 +149,7 @@ Task GameCard::SayWord() {
   Work([file] { return Clip::Decode(ReadFile(file).ValueOr(""), file); }, read);
   const auto clip = co_await read;
   if (!clip) co_return LogWarning("{} cannot be read", file);
-  // the prompt was this word already, so don't wait for it again
+  // the prompt was already this word, so don't wait for it again
   if (tipstring == std::to_string(Turn().target + 1))
     co_return LevelSceneHelper::PlayClip(TipsPlayer, *clip, {});
   if (LevelSceneHelper::toolbarScript) LevelSceneHelper::PlaySpeakerClip(audioPlayer, *clip, {});
@@ -161,7 +161,7 @@ Task GameCard::SayAgain() {
   co_await PlayBuiltIn(audioPlayer, "wrong" + std::to_string(Chance::Int(1, 4)));
   co_await SayWord();
   isKp = true;
-  StartTask(CreateTips());  // if the child tapped before the hand appeared
+  StartTask(CreateTips());  // shows the pointing hand now if the child tapped before it had appeared
 }
 
 void GameCard::MoveCards(bool up) {

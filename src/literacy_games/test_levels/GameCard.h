@@ -48,7 +48,7 @@ class GameCard : public Component {
   std::vector<Ref<Armature>> kpDbs;  // the cards, by slot
   Ref<AudioSource> audioPlayer, TipsPlayer, soundPlayer;
   TaskHandle speaking;    // the running introduction of a turn, after which taps are accepted
-  std::set<int> hasNums;  // slots that were wrong in this turn
+  std::set<int> hasNums;  // the slots that the child has tapped wrongly in this turn
   int kpCount = 0, wrongConnt = 0;
   int clooseTag = 0;  // slot of the right card while its animation plays; otherwise 0
   bool isKp = false;  // taps are accepted

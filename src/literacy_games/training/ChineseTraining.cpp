@@ -10,7 +10,7 @@ namespace sprout {
 
 using namespace TrainingRules;
 
-// ---- The rows of the list ----
+// ---- A row of the list ----
 
 void TrainItem::Init(int startCount, int itemIndex, Characters characters, bool islearn, bool star) {
   constexpr Color Wrong{215 / 255.f, 79 / 255.f, 71 / 255.f, 1}, Played{0, 0, 0, 1},

@@ -9,7 +9,7 @@ namespace sprout {
 
 struct TrainResult {
   int LevelId = 0;
-  int Game = NeverPlayed;  // a TrainStar value
+  int Game = NeverPlayed;  // the level's star, as a TrainStar value
   std::vector<TrainWord> Words;
 };
 

@@ -21,7 +21,7 @@
 namespace sprout {
 namespace {
 
-constexpr double RetryPause = 3;  // pause in seconds before the list of levels is requested again
+constexpr double RetryPause = 3;  // how many seconds pass before the list of levels is requested again
 constexpr float FirstInset = 150, Step = 308, CardWidth = 232, StripWidth = 9800;
 constexpr std::array<float, 30> positionY{60, -30, 10, 50, -20, 40, -50, -30, 40, -60, 10, -70, -20, 30, -30,
                                           20, -20, 10, 50, -20, 50, -40, 40,  60, -20, 30, -40, -10, 10, -30};

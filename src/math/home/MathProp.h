@@ -1,5 +1,5 @@
 #pragma once
-// An object that floats on the mathematics home screen. When it is tapped, it reacts and flies away, and then
+// A floating object on the mathematics home screen. When it is tapped, it reacts, flies away, and then
 // sends the bus message `Gone`.
 #include "engine/core/Object.h"
 

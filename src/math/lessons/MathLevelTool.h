@@ -35,7 +35,7 @@ class MathLevelTool : public Component {
 
   Ref<Object> imgKnow, imgLesson, imgGame;
   Ref<Object> btnPre, btnNext;
-  float filmRise = 0;  // moves btnPre up during films, when the mascot covers its corner on pads
+  float filmRise = 0;  // how far btnPre moves up during films, when the mascot covers its corner on pads
   bool isRaised = false;
   Ref<Object> panelPre, panelNext;  // the same buttons on the pause panel
   Ref<Text> textTitle;

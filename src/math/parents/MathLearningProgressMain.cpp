@@ -15,8 +15,8 @@ namespace sprout {
 
 struct MathProgressItemInfo {
   int userId = 0, levelId = 0;
-  int finishCount = 0, totalCount = 0;  // numbers of questions
-  float finishPercent = 0;              // from 0 to 1
+  int finishCount = 0, totalCount = 0;  // how many questions are finished, and how many there are
+  float finishPercent = 0;              // the finished share of the questions, from 0 to 1
 };
 DESCRIBE(MathProgressItemInfo, Field(userId, user_id), Field(levelId, scene_id),
          Field(finishCount, finish_num), Field(totalCount, total_num), Field(finishPercent, finish_percent));

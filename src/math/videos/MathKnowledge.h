@@ -20,7 +20,8 @@ void GetCategoryList(ListCallback<MathKnowCategoryInfo> callback);
 void GetVideoList(ListCallback<MathKnowVideoListInfo> callback);  // the videos of all categories
 }  // namespace MathKnowledgeDal
 
-// Gets null if the request has failed. With `isShowMsg`, a loading panel and error messages are shown.
+// Receives a list, or null if the request has failed. With `isShowMsg`, a loading box and error messages
+// are shown.
 template <class Record>
 using KnowListCallback = std::function<void(const std::vector<Record>*)>;
 

@@ -8,7 +8,7 @@ namespace sprout {
 enum class WordType { YunMu, ShengMu, ZhengTiRenDu };  // finals, initials, whole-read syllables
 
 struct WordInformation {
-  int index = 0;             // unique in the whole dictionary
+  int index = 0;             // the entry's number, which is unique in the whole dictionary
   bool writeEnable = false;  // the child traces the entry; otherwise it is only shown large
   std::string word, remarks;
 };

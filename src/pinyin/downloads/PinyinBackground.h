@@ -22,7 +22,7 @@ class DownloadLevelServiceSpell : public Singleton<DownloadLevelServiceSpell> {
   Item GetCurDownloadItem() const { return downloadList.empty() ? nullptr : downloadList.front(); }
   size_t Waiting() const { return downloadList.size(); }
   void StartDownload();
-  void StopDownload();  // keeps the queue
+  void StopDownload();  // stops the running download but keeps the queue
   static std::string GetFilePath(const LocalLevelResInfo& item);
   static bool CheckZipMd5(const std::string& filePath);
 
@@ -40,7 +40,7 @@ class DownloadLevelBehaviour : public Component {
   void RequestCacheTime();
   void RequestLevelList();
   void RequestLevelResList();
-  // when the lessons' map calls it, it starts only the first time
+  // starts the background downloads; the lessons' map passes true, which only has an effect the first time
   void BackgroundDownloadRes(bool mainScenLoad);
   void CheckVersion(int curStudyLevel);  // downloads outdated packages again
   void StopBgDownload() { DownloadLevelServiceSpell::getInstance().StopDownload(); }

@@ -26,7 +26,7 @@ inline constexpr LevelModuleRow<LevelResTypeSpell> PinyinModules[] = {
 };
 
 namespace ResourcesHelper {
-std::string GetResName(LevelResTypeSpell resType);  // the name that people read
+std::string GetResName(LevelResTypeSpell resType);  // the name of a kind of package, for people to read
 }
 
 // Pinyin's lists store 2 for a complete package, where the other sub-apps store 3.

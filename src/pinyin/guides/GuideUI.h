@@ -50,7 +50,7 @@ class GuideUI : public Component {
   void playAudioEffectAndCallback(std::string audioName, Step callback);
 
   Ref<AudioSource> audioSourceEffect;
-  GuideStatus guideStatus{};  // the status when the home opened
+  GuideStatus guideStatus{};  // which guide was due when the home opened
   bool isimmediatelyShow = false;
   std::vector<std::string> guideNameList;
   size_t guideIndex = 0;

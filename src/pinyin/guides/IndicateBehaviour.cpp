@@ -30,7 +30,8 @@ class IndicateBehaviour : public Component {
     transFormAnim = object->Child(button);
   }
 
-  static constexpr float Widest = 20, Speed = 80;  // in degrees, and in degrees per second
+  // the widest angle in degrees, and the speed in degrees per second
+  static constexpr float Widest = 20, Speed = 80;
   Ref<Object> transFormAnim;
   float rotationZ = 0;
   bool addValue = true;

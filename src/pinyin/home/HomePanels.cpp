@@ -111,8 +111,8 @@ class MainBehaviour : public Component {
 
  private:
   DESCRIBED;
-  // The map takes every touch so that it can be dragged, so a touch on the map counts as one on the
-  // scenery.
+  // Returns whether a touch is on the scenery. The map, which takes every touch so that it can be dragged,
+  // counts as scenery.
   bool IsOnScenery() const {
     const Object* touched = Pointer::Touched();
     if (!touched) return true;

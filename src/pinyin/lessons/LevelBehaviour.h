@@ -1,8 +1,8 @@
 #pragma once
 // Loads the next scene of a pinyin lesson, LevelManager's NextSceneName, and then opens it. The film
-// players, the loading scene and the device's cover add this component. They are told by
-// MsgConstSpell::LoadAllResourceComplete when script, bundles and skeletons are loaded. If a file can't be
-// loaded, the child sees a message and returns to the pinyin home.
+// players, the loading scene and the device's cover add this component. When script, bundles and skeletons
+// are loaded, it sends them MsgConstSpell::LoadAllResourceComplete. If a file can't be loaded, the child
+// sees a message and returns to the pinyin home.
 #include <string>
 #include <vector>
 

@@ -31,7 +31,7 @@ class LevelManager : public Entity, public Singleton<LevelManager> {
   void EnterWriteScene(const LocalLevelResInfo& resInfo, int writeIndex);
 
   void LoadNextScene(std::string sceneName);  // loads the scene while the device's cover hides the screen
-  // loads the scene by the loading scene, whatever `goLoading` says
+  // opens the loading scene first; `goLoading` has no effect
   void LoadNextScene(std::string sceneName, bool goLoading);
   // Plays a film, then opens the scene. If the film's file is missing, the scene opens at once.
   void LoadVideoScene(std::string videoName, std::string nextSceneName, bool showTransition = true);
@@ -48,7 +48,7 @@ class LevelManager : public Entity, public Singleton<LevelManager> {
   std::string GetGameCommonPath() const;  // the folder of the files that the running lesson's games share
   bool IsNewWriteVersion() const;         // whether the running lesson's writing package has the new format
 
-  std::string LevelName;  // such as "Level7"
+  std::string LevelName;  // the folder name of the running lesson, such as "Level7"
   int LevelId = 0;
   VisitSceneType VisitScene = VisitSceneType::BeginScene;
   std::string NextSceneName;

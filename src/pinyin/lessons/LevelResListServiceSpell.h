@@ -23,7 +23,7 @@ class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, Res
   // Adds new packages to the list. Known packages get the new address and version but keep their state;
   // none is removed.
   void UpdateList(const std::vector<LevelResInfoSpell>& apiList);
-  // null if the package isn't listed
+  // null if the list doesn't contain the package
   std::shared_ptr<LocalLevelResInfo> GetResInfo(int levelId, Type resType);
   static float GetLevelBundleResVersion(Type resType);  // the version of the package in the built-in lesson 1
 

@@ -192,7 +192,7 @@ void LevelSceneUI::ReturnHere() const {
   ApplicationUtilSpell::quitForLevelId = curLevelId;
 }
 
-// Replaces the queue. It listens to the progress panel's cancel button itself.
+// Creates a new download queue, which listens to the progress panel's cancel button itself.
 void LevelSceneUI::NewQueue() {
   StopQueueNotify();
   stopBgDownload = false;

@@ -21,7 +21,7 @@ class ActivityCard : public Component {
   virtual void Show(const StudyProgressInfoPinYin& lesson);
   virtual void Begin() = 0;
 
-  float Result(const StudyProgressInfoPinYin& lesson) const;  // this activity's result
+  float Result(const StudyProgressInfoPinYin& lesson) const;  // the learner's result in this activity
   void ShowLetter();
 
   const ActivityKind& kind;

@@ -23,7 +23,7 @@ class ResourceBundleLoader : public std::enable_shared_from_this<ResourceBundleL
   void Load();
 
   bool clearMainResources = false;
-  std::string AssemblyPath, AssetPath, ScenePath;  // empty paths are skipped
+  std::string AssemblyPath, AssetPath, ScenePath;  // the paths of the level's files; empty ones are skipped
   std::string SceneName;
   Action ActionBack, ActionReset;  // what the back button does in that scene
   bool NoAlertMsg = false;

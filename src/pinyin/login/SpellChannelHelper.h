@@ -14,7 +14,7 @@ class SpellChannelHelper : public Singleton<SpellChannelHelper> {
 
   void Init();                             // decides whether lesson 1 opens instead of the home
   std::string GetDeeplinkTestSceneName();  // the scene of the list that opens instead of the home, or empty
-  bool EnterLesson(int curLevelId);        // false if the lesson isn't listed
+  bool EnterLesson(int curLevelId);        // false if there is no such lesson in the list
   void ResetAttr();
 
   bool IsEnterLessonOne = false;

@@ -16,7 +16,7 @@ class SpellLogin {
   void LoginByPhoneNum(const std::string& phoneNumber) const;
   void LoginByPartner() const;  // uses the account that a partner tablet has stored
   void LoginVerifyToken(std::string user_id,
-                        std::string verifyToken) const;  // empty arguments stand for the stored ones
+                        std::string verifyToken) const;  // empty arguments mean the stored user and token
 
  private:
   using Answer = LoginResult<UserInfoPinYin>;

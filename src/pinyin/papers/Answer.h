@@ -17,7 +17,7 @@ struct Answer {
   int SortIndex = -1;
   std::string AnswerString;
   sprout::PointLayer PointLayer = PointLayer::Center;
-  bool IsPlayerAnswerTrue = false;  // set by the grading
+  bool IsPlayerAnswerTrue = false;  // whether the child's answer was right; set by the grading
 
   void Show() const;  // writes the answer to the log
 };

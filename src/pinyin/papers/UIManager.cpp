@@ -75,8 +75,8 @@ void UIManager::OnTittleButtonClick() {
   btnTittle->Get<Animator>()->SetTrigger("Pressed");
 }
 
-// Ignored while a question slides in, since the child could answer the box before the slide ends, and two
-// slides would overlap.
+// The submit button is ignored while a question slides in. Otherwise the child could answer the submit
+// dialog before the slide ends, and two slides would overlap.
 void UIManager::OnSubmitButtonClick() {
   if (paper->QuestionState != QuestionState::None) return;
   btnSubmit->Get<Animator>()->SetTrigger("Pressed");

@@ -11,7 +11,7 @@ class Text;
 class UIManager : public Component {
  public:
   void AskToSubmit();
-  void OpenButtonClick();  // lets the buttons react again
+  void OpenButtonClick();  // lets the test's buttons react again
   void ShowSubmitButton() { btnSubmit->SetActive(true); }
   void ShowPlace();  // shows the question's number; the submit button only appears at the last question
 

@@ -13,7 +13,7 @@ class StudyTimeServiceSpell : public DayMarkingPlayTime, public Singleton<StudyT
   void PausePlay() override { PausePlay(true); }
   void PausePlay(bool isPause);  // false when the child leaves pinyin; the total is then not saved
   bool CheckCanRestScene() const override;
-  void ChangeRestTimeSetting();  // starts counting from zero
+  void ChangeRestTimeSetting();  // starts counting the play time from zero
 
   static inline bool isPlaySpell = false;  // whether pinyin is open; set by SpellMergeManager::SetPlaySpell
 

@@ -17,8 +17,8 @@ namespace sprout {
 DESCRIBE(Read_Main, Field(isPad), Field(_characterInst), Method(ShownContents), Method(TakesTaps));
 
 namespace {
-constexpr int LongestRecording = 15;  // in seconds
-// draws buttons behind the dimming layer; a held button is drawn in front of it
+constexpr int LongestRecording = 15;  // the longest recording, in seconds
+// the drawing order: buttons are behind the dimming layer, and a held button is in front of it
 constexpr int ButtonOrder = 5, HeldOrder = 25;
 constexpr float CardSpeed = 20;
 }  // namespace

@@ -25,7 +25,8 @@ class AlphabeticList : public Singleton<AlphabeticList> {
   std::string getImageContentByIndex(int value) const;
   std::string getImageContentByName(std::string_view value) const;
   std::string getRedImageByName(std::string_view value) const;  // shows the letter i without its dot
-  std::optional<std::string> getChooseImageContentByIndex(int value) const;  // empty for unknown numbers
+  // empty if there is no card with this number
+  std::optional<std::string> getChooseImageContentByIndex(int value) const;
   std::string getChooseImageContentByName(std::string_view value) const;
 };
 

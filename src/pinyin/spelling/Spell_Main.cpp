@@ -276,7 +276,7 @@ void Spell_Main::ChangeSpelling() const {
   }
 }
 
-// Colors each part of the syllable red while it is spoken, and finally the whole syllable.
+// Colours each part of the syllable red while it is spoken, and finally the whole syllable.
 Task Spell_Main::showRedCard() {
   const Word_Detail& word = CurrentWord();
   std::vector<Ref<Object>> lit;

@@ -42,7 +42,7 @@ class SpellTrainResult : public TrainResultScreen {
   static void FillLetters(Object& parent, const TrainingLetter& syllable, const std::string& answer);
 };
 
-// The result screen for words that are shown as colored texts.
+// The result screen for words that are shown as coloured texts.
 class SpellTrainResultBehaviour : public TrainResultScreen {
  public:
   void Start() override;
@@ -60,7 +60,7 @@ namespace {
 
 constexpr Color Red{0.8862745f, 0, 0.0039216f, 1};
 constexpr float TONE_Y_CHANGE = 8;  // the additional height of a tone mark above the dots of ü
-constexpr int TONE_POS_OFFSET = 1;  // the results count letters from 1
+constexpr int TONE_POS_OFFSET = 1;  // results count letters from 1, but the objects of a row count from 0
 
 float LetterWidth(char letter) {
   static constexpr std::array<float, 26> lettersDictionary{

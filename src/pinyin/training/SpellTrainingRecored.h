@@ -1,6 +1,6 @@
 #pragma once
-// Shows the learner's history of the syllable training: how often each level was played, and each run of
-// one level.
+// Shows the learner's history of the syllable training: how often each level was played, and every result
+// of one level.
 #include "engine/core/Object.h"
 #include "engine/core/Resource.h"
 #include "pinyin/training/TrainingResults.h"

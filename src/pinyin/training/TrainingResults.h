@@ -15,7 +15,7 @@ struct TrainingLetter {
 };
 
 struct TrainingWord {
-  std::string word;  // such as "mi 米"
+  std::string word;  // pinyin and character, such as "mi 米"
   int isRight = 0;   // 1 means that the answer was wrong
   int selectIndex = 0, tone = 0, tone_pos = 0;
   std::string answer_letters, need_change_letter;
@@ -29,7 +29,7 @@ struct TrainingResult {
 
 // The result format for levels with texts, which are shown unchanged.
 struct TrainingWordModel {
-  std::string word;  // such as "mǐ 米"
+  std::string word;  // pinyin and character, such as "mǐ 米"
   int isRight = 0;   // 1 means that the answer was wrong
   int selectIndex = 0;
   std::string answer_letters;  // if empty, the first option that occurs in the word's pinyin is the answer
@@ -43,7 +43,7 @@ struct TrainingResultModel {
 
 struct TrainingRecordDataItem {
   std::string scene_id, user_id, right_num, wrong_num;
-  int64_t create_time = 0;  // the time by the server's clock
+  int64_t create_time = 0;  // when the training was finished, by the server's clock
   bool operator==(const TrainingRecordDataItem&) const = default;
 };
 

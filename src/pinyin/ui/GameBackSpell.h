@@ -9,7 +9,7 @@ namespace sprout {
 class GameBackBehaviourSpell : public GameBackBehaviour {
  public:
   using GameBackBehaviour::ShowBtnBack;
-  void ShowBtnBack(bool noAlertMsg) override;  // also resets what the button does
+  void ShowBtnBack(bool noAlertMsg) override;  // shows the back button and resets what it does
   void HideBtnBack() override;
   void HideBtnBackNoStatus() override;
   void ClickBtnBack() override;
@@ -19,7 +19,7 @@ class GameBackBehaviourSpell : public GameBackBehaviour {
   void OnExit();
   void OnContinue();
   void OnGameState(bool isExit);  // pauses or resumes the lesson; with `isExit` it only pauses
-  // shows the bar only in lessons
+  // shows the button bar, but only in lessons
   bool ShowButtonBar(std::string_view sceneName, bool isCourseContent = false);
   void HideButtonBar();
   void OnClickBgAudio();

@@ -16,9 +16,9 @@ class TransitionNativeSpell;
 
 class GameManagerSpell : public GlobalUi {
  public:
-  static GameManagerSpell* Instance();  // null if it doesn't exist yet
+  static GameManagerSpell* Instance();  // null if pinyin's user interface doesn't exist yet
   static GameManagerSpell* GetInstance() { return Instance(); }
-  static GameManagerSpell& Provide();  // creates it if it doesn't exist yet
+  static GameManagerSpell& Provide();  // creates pinyin's user interface if it doesn't exist yet
   static void DestoryInstance();
 
   ExceptionBehaviourSpell* GetExceptionBehaviour() const;

@@ -9,7 +9,7 @@ namespace sprout {
 namespace ApplicationUtil {
 // linkType "invite" opens the invitation, any other the page at webviewUrl
 inline std::string linkType, webviewUrl;
-inline int gifLastScene = 0;  // 2 while the web page is open
+inline int gifLastScene = 0;  // 2 while an activity's web page is open
 }  // namespace ApplicationUtil
 
 class GiftCtl : public Component {

@@ -14,7 +14,7 @@ class UIHorizontal : public PooledGrid {
 
   using Callback = std::function<void(int index)>;
   void InitList(int count, Callback callback_method,
-                UpdateListItemEvent updateItem);  // highlights the tapped item
+                UpdateListItemEvent updateItem);  // the list highlights the tapped item
   // Like InitList, without a highlight. The width of the list doesn't include the gaps between items.
   void InitActivityList(int count, Callback callback_method, UpdateListItemEvent updateItem);
   void clickType(Object* eventargs) { SetSelectItem(std::stoi(eventargs->Name())); }

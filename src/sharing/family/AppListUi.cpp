@@ -1,4 +1,4 @@
-// "AppRecommend": a row of cards, one for each application of the family, with its screenshots and film.
+// "AppRecommend": a row of cards, one for each of the maker's applications, with its screenshots and film.
 #include "engine/device/HostDevice.h"
 #include "engine/draw/Canvas.h"
 #include "engine/scene/Template.h"

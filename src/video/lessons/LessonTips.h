@@ -9,7 +9,7 @@ namespace sprout {
 class LessonTips : public Component {
  public:
   Action actionComplete;
-  void PlayAnim(std::string name);  // `name` is "1" or "2"
+  void PlayAnim(std::string name);  // `name` is the animation's name, "1" or "2"
   void Update() override;
 
  protected:

@@ -32,7 +32,7 @@ class LessonVideo : public Component {
   Ref<Image> btnPlay;
   Ref<Object> btnSkin;
   int levelId = 0;
-  bool isLesson = false, isEndVideo = false;  // describe the entry of the list that was tried last
+  bool isLesson = false, isEndVideo = false;  // describe the film that was tried last
   bool haveVideoFile = false;                 // at least one film existed
   bool isWatched = false;                     // the film that was opened last has not failed
   bool isOver = false, isPaused = false;

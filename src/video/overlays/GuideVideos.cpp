@@ -12,7 +12,7 @@ namespace sprout {
 namespace {
 
 constexpr Setting Storage{"addresses.cloudStorage"};
-constexpr float LongestStall = 5, UntilClose = 9.5f, ShortWait = 1;  // seconds
+constexpr float LongestStall = 5, UntilClose = 9.5f, ShortWait = 1;  // lengths of waiting times, in seconds
 
 const GuideFilmKeys& PresentKeys() { return ProfileOf(LevelSceneHelper::appType).guideFilm; }
 
@@ -101,7 +101,7 @@ void MainPlayerVideoCtl::FixedUpdate() {
 void MainPlayerVideoCtl::VideoEvent(VideoNews news) {
   if (news == VideoNews::FirstFrame) hasBegun = true;
   if (news == VideoNews::Finished) ClickClose();
-  if (news == VideoNews::Error) CloseVideo();  // the film doesn't count as seen
+  if (news == VideoNews::Error) CloseVideo();  // closes the film without counting it as seen
 }
 
 void MainPlayerVideoCtl::ClickClose() {

@@ -37,7 +37,7 @@ DESCRIBE(SingleVideoBehaviour, Base(OverlayVideo), Alias(MainGuideVideo), Field(
          Method(ClickClose), Method(FinishPlay));
 
 void OpenVideoBehaviour::Start() {
-  constexpr double Patience = 10;  // seconds
+  constexpr double Patience = 10;  // how many seconds the film may take to start
   OverlayVideo::Start();
   isLoading = true;
   GameManager::Instance().ShowLoading("视频加载中");

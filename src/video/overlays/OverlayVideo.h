@@ -27,7 +27,7 @@ class OverlayVideo : public Component {
 // A film that is installed with the application. It closes at its end or when it can't be played.
 class SingleVideoBehaviour : public OverlayVideo {
  public:
-  std::string videoPath;  // relative to the built-in folder
+  std::string videoPath;  // the film's path, relative to the built-in folder
   void ClickClose() { CloseVideo(); }
   void FinishPlay() { CloseVideo(); }
 

@@ -21,7 +21,7 @@ class VideoPanel : public Component {
   bool tapHides = true;            // false: a tap on the picture shows the controls, but never hides them
   bool tapShowsLock = false;  // a tap on the picture hides only the bar, and the lock button stays visible
 
-  Event<> finished;           // not raised if the video fails
+  Event<> finished;           // raised at the end of the video, but not if it fails
   Event<bool> controlsShown;  // for things that appear and disappear with the controls, such as a back button
   Event<bool> screenChanged;  // true: switched to full screen; false: back from it
 

@@ -43,7 +43,7 @@ class ClipManager : public Component {
   static inline Ref<ClipManager> Interface;
   enum Effect { Click, MonsterStrike, Shot, Boom, Warning, BossStrike };
   std::vector<Asset<Clip>> clips;       // the sound of each word
-  std::vector<Asset<Clip>> other_clip;  // in the order of Effect
+  std::vector<Asset<Clip>> other_clip;  // the sound effects, in the order of Effect
 
   Asset<Clip> GetClip(int index) const { return index < std::ssize(clips) ? clips[index] : nullptr; }
   Asset<Clip> GetClick() const { return other_clip.at(Click); }

@@ -14,7 +14,7 @@ struct AudioInfos {
 
 class AudioList : public SceneSingleton<AudioList> {
  public:
-  std::vector<Asset<Clip>> clips;   // one for each question
+  std::vector<Asset<Clip>> clips;   // the sound of each question
   std::vector<Asset<Clip>> effect;  // sound effects, by EffectType
   Ref<Object> audio;                // the speaker; its first child is the figure
 

@@ -25,7 +25,8 @@ class ButtonIron : public Component {
   void Conclude(bool isRight);
   void MarkResultCard();
 
-  // Check the answer of one kind of question each. They are called by name; see `Handlers`.
+  // Each of these methods checks the answer to one kind of question. They are called by name; see
+  // `Handlers`.
   void CommonPart();
   void UpAndDownPart();
   void MultiSelectPart();

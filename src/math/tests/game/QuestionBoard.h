@@ -26,7 +26,7 @@ class TextManager : public Component {
   void Dispose();
 };
 
-// The content of such a panel: a question with a picture or a second line.
+// The content of a special panel, whose question has a picture or a second line.
 class SpecialItem : public Component {
  public:
   Ref<Image> iron;
@@ -35,7 +35,7 @@ class SpecialItem : public Component {
   void UpdateData(std::string t1, std::string t2, Asset<Picture> picture);
 };
 
-// Shows a question's pictures. Each layout has one.
+// Shows a question's pictures. Each layout has its own TextureManager.
 class TextureManager : public Component {
  public:
   std::vector<Ref<SpriteView>> sprites;

@@ -9,7 +9,7 @@ class CardPage {
  public:
   Ref<Object> content;  // child N is the card of question N
 
-  // Null if the question's card is of another kind.
+  // These functions return the card of a question, or null if its card is of another kind.
   auto* Get_3squareContent(int index) const { return Card<_3squareContentSerialized>(index); }
   auto* Get_lineContent(int index) const { return Card<_lineContentSerialized>(index); }
   auto* Get_multiselectContent(int index) const { return Card<_multiselectSerialized>(index); }

@@ -22,7 +22,7 @@ class GradeQuestion : public Question {
   struct View {
     Answers answers;
     std::vector<const SubQuestionInformation*> subQuestions;
-    std::optional<Verdict> verdict;  // empty in the review of mistakes
+    std::optional<Verdict> verdict;  // the result of the grading; empty in the review of mistakes
     bool isTrueAnswer = false;
   };
   virtual void InitGradeQuestion(const View& view) = 0;

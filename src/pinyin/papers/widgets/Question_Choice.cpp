@@ -13,7 +13,7 @@ class Question_Choice : public QuestionWidget {
     LayOut(m_SubquestionList, "SubLayoutLocation", 8);
     AddOptions(m_SubquestionList.size() == 1);
   }
-  virtual int SortIndexOf(const Word&) const { return -1; }  // the SortIndex that a given answer gets
+  virtual int SortIndexOf(const Word&) const { return -1; }  // the SortIndex of the child's answer
   void AddOptions(bool isOnly);
 
   std::vector<Ref<SubQuestion_Choice>> m_SubquestionList;

@@ -75,7 +75,7 @@ class SubQuestion_Classify : public SubQuestion {
   void LoadImage();
 
   Ref<SpriteView> m_BGSprite, m_WordClassSprite;
-  Vec2 room;  // the area around the box's position where the centers of cards may lie
+  Vec2 room;  // the area around the box's position where the centres of cards may lie
 };
 
 class SubQuestion_Link : public SubQuestion {
