@@ -22,7 +22,8 @@ MakersPage::MakersPage(std::string title, std::vector<MakersRow> rows) {
   page.insert(page.end(), rows.begin(), rows.end());
 }
 
-// The developers' menu. It lists its pages on the left and the rows of the selected page on the right.
+// The makers' menu, which only developers see. It lists its pages on the left and the rows of the selected
+// page on the right.
 class MakersMenu : public Component {
  public:
   void Start() override {
@@ -59,7 +60,7 @@ class MakersMenu : public Component {
 };
 DESCRIBE(MakersMenu, Field(pages), Field(rows), Field(title));
 
-// A small button that returns to the developers' menu. It stays on top of every screen that the menu has
+// A small button that returns to the makers' menu. It stays on top of every screen that the menu has
 // opened.
 class MakersReturn : public Component {
  public:

@@ -1,7 +1,7 @@
 #pragma once
-// The developers' menu, scene "MakersScene". Some of its rows are shortcuts to screens of the application;
-// others open what nothing in the application opens, and say why. Screens that were replaced by others have
-// no row. Each feature has one page, in its own file in developer/pages/:
+// The makers' menu, scene "MakersScene", which only developers see. Some of its rows are shortcuts to
+// screens of the application; others open what nothing in the application opens, and say why. Screens that
+// were replaced by others have no row. Each feature has one page, in its own file in developer/pages/:
 //
 //   const MakersPage page("Pinyin", {
 //       {"Curtain", OpensTemplate("PinyinPrefabs/Curtain")},
@@ -27,7 +27,7 @@ namespace OnlyHere {
 inline constexpr const char *Sample = "Sample", *ForTests = "For tests";
 }
 
-// A page of the developers' menu. Define it as a static variable; it adds itself to the menu.
+// A page of the makers' menu. Define it as a static variable; it adds itself to the menu.
 struct MakersPage {
   MakersPage(std::string title, std::vector<MakersRow> rows);
 };

@@ -15,7 +15,7 @@ class GlobalManager : public ScenePart<GlobalManager> {
   static constexpr std::string_view data_path = "Animations/ClickCard/";  // not an asset
   static constexpr std::string_view wav_path = "ClickCardAudios/";
   int id = 1;                          // the lesson's number; 1 if no lesson is running
-  std::string path = "Json/DBConfig";  // used if the lesson has no file of its own
+  std::string path = "Json/DBConfig";  // the built-in file for lessons that have no file of their own
   int step = 0;                        // how many cards have been played
 
   std::string GetTexture() const { return entry.texture_path; }

@@ -27,7 +27,7 @@ class EnglishMainNewView : public Component {
   void EnglishMainBack();
   void CloseGuideVideo();
 
-  Task IEGuideMaskClick();  // points at the free class; only the developers' menu starts this hint
+  Task IEGuideMaskClick();  // points at the free class; only the makers' menu starts this hint
 
   void Awake() override;
   void OnEnable() override;

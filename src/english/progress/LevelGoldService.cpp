@@ -90,8 +90,8 @@ void LevelGoldService::ClaimNext() {
                    });
 }
 
-// Shows the claimed rewards. The first two only appear together with the third, though the server has
-// already paid them.
+// Shows the claimed rewards. The first two wait for the third: they are claimed again then, but the server
+// pays each only once.
 void LevelGoldService::ShowMsg() {
   isClaiming = false;
   UserDefaultKey::LevelGold_TotalGold.Set(totalGold);

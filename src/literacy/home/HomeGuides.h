@@ -6,7 +6,8 @@
 
 namespace sprout {
 
-// After the first learned character, points at the list of learned characters and at the fish tank.
+// After the first learned character, points at the learner's picture, where learned characters are listed,
+// and then at the fish tank.
 class MainFirstWordOver : public Component {
  public:
   void FixedCanvas();

@@ -19,7 +19,7 @@ class SpellChannelHelper : public Singleton<SpellChannelHelper> {
 
   bool IsEnterLessonOne = false;
   bool IsTest = false;           // the device is testing deep links
-  std::string m_DeepLinkAction;  // "spell_write", "spell_read" or "spell_exam"
+  std::string m_DeepLinkAction;  // the deep link's action: "spell_write", "spell_read" or "spell_exam"
 };
 
 namespace AndroidHelper {

@@ -148,7 +148,8 @@ void DragListener::Submit(const std::function<void(bool)>& sender) {
   const MathGameManager& game = *MathGameManager::ProxyFace;
   temp_obj = nullptr;
   const bool value = GetResult();
-  if (value || !game.test_mode) StopListening();  // otherwise the child tries the question again
+  // in test mode, a wrong answer lets the child try the question again
+  if (value || !game.test_mode) StopListening();
   if (auto* card = OverPageManager::ProxyFace->Get_dragtContent(game.step + 1)) card->UpdateMark(value);
   sender(value);
 }
